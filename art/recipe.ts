@@ -1,0 +1,84 @@
+import type { Canvas } from './base/canvas.ts';
+
+// What a game's `art/` folder says of its pictures, sounds and data. Each file there has a list of these as its
+// default export; the builder makes the files and puts them into the game's `assets/`.
+
+type Now<T> = T | Promise<T>;
+
+/** Draws one picture, finished, in exactly its size. */
+export type Draw = () => Now<Canvas>;
+
+/** How a picture is stored. JPEG for names ending in .jpg (`quality` 1 to 100), else PNG with a palette of `colours` (default 256, `'all'` for none). */
+export interface Storing {
+  quality?: number;
+  colours?: number | 'all';
+}
+
+/** One picture in one file. */
+export interface PictureRecipe extends Storing {
+  kind: 'picture';
+  file: string;
+  w: number;
+  h: number;
+  draw: Draw;
+}
+
+/** Frames of one size in rows, as sprite sheets and bitmap fonts have them. */
+export interface GridRecipe extends Storing {
+  kind: 'grid';
+  file: string;
+  /** Size of one frame. */
+  w: number;
+  h: number;
+  columns: number;
+  frames: Draw[];
+}
+
+/** Named pictures packed into one file, with a table of where they lie. */
+export interface AtlasRecipe extends Storing {
+  kind: 'atlas';
+  file: string;
+  /**
+   * Where the table goes: `xml` beside the picture (`TextureAtlas` of `SubTexture`, trimmed frames with frameX …);
+   * `table` as JSON for the game's code to import, `assets/tables/NAME.json`: { name: [x, y, w, h, trimX, trimY, fullW, fullH] }.
+   */
+  form: 'xml' | 'table';
+  /** Cuts transparent borders away (default true); the table keeps the full size. */
+  trim?: boolean;
+  /** Widest the file may get (default 2048). */
+  maxWidth?: number;
+  frames: Record<string, { w: number; h: number; draw: Draw }>;
+}
+
+/** One sound in the encodings asked for: `file` without its ending. Channels hold samples from −1 to 1 at 48 kHz. */
+export interface SoundRecipe {
+  kind: 'sound';
+  file: string;
+  formats: SoundFormat[];
+  /** Music is encoded at a fixed rate. */
+  music?: boolean;
+  make: () => Now<Float64Array[]>;
+}
+export type SoundFormat = 'ogg' | 'm4a' | 'mp3' | 'wav';
+
+/** A file that is written or copied as it is: fonts, data. */
+export interface DataRecipe {
+  kind: 'data';
+  file: string;
+  make: () => Now<string | Uint8Array>;
+}
+
+export type Recipe = PictureRecipe | GridRecipe | AtlasRecipe | SoundRecipe | DataRecipe;
+
+export const picture = (file: string, w: number, h: number, draw: Draw, storing: Storing = {}): PictureRecipe => ({
+  kind: 'picture',
+  file,
+  w,
+  h,
+  draw,
+  ...storing,
+});
+export const grid = (o: Omit<GridRecipe, 'kind'>): GridRecipe => ({ kind: 'grid', ...o });
+export const atlas = (o: Omit<AtlasRecipe, 'kind'>): AtlasRecipe => ({ kind: 'atlas', ...o });
+export const sound = (o: Omit<SoundRecipe, 'kind'>): SoundRecipe => ({ kind: 'sound', ...o });
+export const data = (file: string, make: DataRecipe['make']): DataRecipe => ({ kind: 'data', file, make });
