@@ -1,3 +1,5 @@
+import { pick, seeded } from '../../platform/random.ts';
+
 /** Repeatable chance: the same seed always gives the same numbers, so a picture or sound can be made again to the byte. */
 export interface Chance {
   /** Uniform from 0 up to (not including) 1. */
@@ -14,19 +16,12 @@ export interface Chance {
 }
 
 export function chance(seed: string | number): Chance {
-  let state = 2166136261;
-  for (const c of String(seed)) state = Math.imul(state ^ c.charCodeAt(0), 16777619);
-  const next = () => {
-    state = (state + 0x6d2b79f5) | 0;
-    let t = Math.imul(state ^ (state >>> 15), 1 | state);
-    t = (t + Math.imul(t ^ (t >>> 7), 61 | t)) ^ t;
-    return ((t ^ (t >>> 14)) >>> 0) / 4294967296;
-  };
+  const next = seeded(seed);
   return Object.assign(() => next(), {
     range: (from: number, to: number) => from + (to - from) * next(),
     sign: () => next() * 2 - 1,
     gauss: () => Math.sqrt(-2 * Math.log(next() + 1e-12)) * Math.cos(2 * Math.PI * next()),
-    pick: <T>(list: readonly T[]): T => list[Math.floor(next() * list.length)]!,
+    pick: <T>(list: readonly T[]): T => pick(next, list),
     around: (x: number, share: number) => x * (1 + share * (next() * 2 - 1)),
   });
 }

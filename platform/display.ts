@@ -1,0 +1,103 @@
+import 'pixi.js/unsafe-eval';
+import { autoDetectRenderer, Container, type Renderer, Sprite, type Texture } from 'pixi.js';
+import { toGame, type View } from './fit.ts';
+
+export interface DisplayOptions {
+  /** The canvas fills this element. */
+  parent: HTMLElement;
+  /** Computes the view anew for each window size: `fitAll`, `fitSafe`, `fitHeight` of fit.ts. */
+  fit: (width: number, height: number) => View;
+  /** Colour behind everything, 0xRRGGBB. */
+  background?: number;
+  /** Sharp up to this many device pixels a page pixel. */
+  density?: number;
+  /** The window's size where the host knows it better than the page. */
+  size?: () => { width: number; height: number };
+}
+
+/** The renderer of a game and the root of its pictures, in the game's own units. */
+export class Display {
+  /** All of the game's pictures, in its units. */
+  readonly stage = new Container();
+  view!: View;
+  private readonly root = new Container();
+  private readonly backdrop = new Sprite();
+  private readonly resized = new Set<(view: View) => void>();
+
+  private constructor(
+    readonly renderer: Renderer,
+    private readonly options: DisplayOptions,
+  ) {
+    this.root.addChild(this.backdrop, this.stage);
+    this.backdrop.visible = false;
+    this.backdrop.anchor.set(0.5);
+    this.backdrop.tint = 0x5a5f80;
+    window.addEventListener('resize', () => this.resize());
+    this.resize();
+  }
+
+  static async open(options: DisplayOptions): Promise<Display> {
+    const renderer = await autoDetectRenderer({
+      preference: 'webgl',
+      background: options.background ?? 0x000000,
+      antialias: false,
+      autoDensity: true,
+      resolution: Math.min(window.devicePixelRatio || 1, options.density ?? 2),
+      // The platform's own input serves all games: the renderer's would listen a second time.
+      eventMode: 'none',
+    } as Parameters<typeof autoDetectRenderer>[0]);
+    const canvas = renderer.canvas as HTMLCanvasElement;
+    canvas.style.display = 'block';
+    canvas.style.touchAction = 'none';
+    options.parent.appendChild(canvas);
+    return new Display(renderer, options);
+  }
+
+  get canvas(): HTMLCanvasElement {
+    return this.renderer.canvas as HTMLCanvasElement;
+  }
+
+  /** Calls `listener` now and after every change of the window's size; returns how to stop that. */
+  onResize(listener: (view: View) => void): () => void {
+    this.resized.add(listener);
+    listener(this.view);
+    return () => this.resized.delete(listener);
+  }
+
+  /** The picture that fills the room beyond the play area: the screen's own background, enlarged and darkened. */
+  setBackdrop(texture: Texture | null): void {
+    this.backdrop.visible = texture !== null;
+    if (texture) this.backdrop.texture = texture;
+    this.placeBackdrop();
+  }
+
+  /** From the page's pixels to the game's units. */
+  readonly toGame = (x: number, y: number) => {
+    const box = this.canvas.getBoundingClientRect();
+    return toGame(this.view, x - box.left, y - box.top);
+  };
+
+  draw(): void {
+    this.renderer.render(this.root);
+  }
+
+  resize(): void {
+    const { width, height } = this.options.size?.() ?? { width: window.innerWidth, height: window.innerHeight };
+    if (width < 1 || height < 1) return;
+    this.renderer.resize(width, height);
+    this.view = this.options.fit(width, height);
+    this.stage.scale.set(this.view.scale);
+    this.stage.position.set(this.view.left, this.view.top);
+    this.placeBackdrop();
+    for (const listener of [...this.resized]) listener(this.view);
+    this.draw();
+  }
+
+  private placeBackdrop(): void {
+    if (!this.backdrop.visible) return;
+    const { width, height } = this.renderer.screen;
+    const { texture } = this.backdrop;
+    this.backdrop.scale.set(Math.max(width / texture.width, height / texture.height) * 1.08);
+    this.backdrop.position.set(width / 2, height / 2);
+  }
+}

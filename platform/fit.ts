@@ -1,0 +1,35 @@
+/** How a game's units lie in the window: game (x, y) is seen at (x * scale + left, y * scale + top). */
+export interface View {
+  scale: number;
+  left: number;
+  top: number;
+  /** The part of the game's plane that can be seen, in its own units. */
+  seen: { x: number; y: number; w: number; h: number };
+}
+
+function view(scale: number, left: number, top: number, width: number, height: number): View {
+  return { scale, left, top, seen: { x: -left / scale, y: -top / scale, w: width / scale, h: height / scale } };
+}
+
+/** All of w × h is seen, centred, with room left at two sides. */
+export function fitAll(width: number, height: number, w: number, h: number): View {
+  const scale = Math.min(width / w, height / h);
+  return view(scale, (width - w * scale) / 2, (height - h * scale) / 2, width, height);
+}
+
+/**
+ * The window is filled as far as may be, but of w × h at most `edgeX` and `edgeY` units a side are cut off: what lies
+ * within them is always seen.
+ */
+export function fitSafe(width: number, height: number, w: number, h: number, edgeX: number, edgeY: number): View {
+  const fill = Math.max(width / w, height / h);
+  const scale = Math.min(fill, width / (w - 2 * edgeX), height / (h - 2 * edgeY));
+  return view(scale, (width - w * scale) / 2, (height - h * scale) / 2, width, height);
+}
+
+/** The window is always `h` units high, and as many wide as its shape gives. */
+export function fitHeight(width: number, height: number, h: number): View {
+  return view(height / h, 0, 0, width, height);
+}
+
+export const toGame = (v: View, x: number, y: number) => ({ x: (x - v.left) / v.scale, y: (y - v.top) / v.scale });

@@ -1,0 +1,21 @@
+/**
+ * Lets the page read and set fields of a record under page-wide names, as getters and setters, while the game's own
+ * code works on the record. `names` maps a name on the page to the record's field; a list uses the fields' own names.
+ */
+export function publish<T extends object>(
+  record: T,
+  names: readonly (keyof T & string)[] | Record<string, keyof T>,
+  page: object = window,
+): void {
+  const pairs = Array.isArray(names) ? names.map((name) => [name, name] as const) : Object.entries(names);
+  for (const [name, field] of pairs) {
+    Object.defineProperty(page, name, {
+      configurable: true,
+      enumerable: true,
+      get: () => record[field as keyof T],
+      set: (value) => {
+        record[field as keyof T] = value;
+      },
+    });
+  }
+}

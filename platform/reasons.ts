@@ -1,0 +1,50 @@
+/**
+ * Why something stands still or is silent. It goes on only when no reason is left, so that a page that becomes
+ * visible again doesn't undo the host's pause, nor either of them the player's own.
+ */
+export class Reasons<Name extends string = string> {
+  private readonly names = new Set<Name>();
+  private readonly watchers = new Set<(any: boolean) => void>();
+
+  get any(): boolean {
+    return this.names.size > 0;
+  }
+
+  /** Whether a reason other than this one is left. */
+  anyBut(name: Name): boolean {
+    return this.names.size > (this.names.has(name) ? 1 : 0);
+  }
+
+  has(name: Name): boolean {
+    return this.names.has(name);
+  }
+
+  add(name: Name): void {
+    this.set(name, true);
+  }
+
+  remove(name: Name): void {
+    this.set(name, false);
+  }
+
+  set(name: Name, on: boolean): void {
+    if (this.names.has(name) === on) return;
+    if (on) this.names.add(name);
+    else this.names.delete(name);
+    for (const watcher of [...this.watchers]) watcher(this.any);
+  }
+
+  /** Calls `watcher` each time a reason comes or goes; returns how to stop that. */
+  watch(watcher: (any: boolean) => void): () => void {
+    this.watchers.add(watcher);
+    return () => this.watchers.delete(watcher);
+  }
+}
+
+/** Keeps the reason 'hidden' while the page can't be seen. */
+export function watchHiddenPage(reasons: Reasons<string>, page: Document = document): () => void {
+  const look = () => reasons.set('hidden', page.hidden === true);
+  page.addEventListener('visibilitychange', look);
+  look();
+  return () => page.removeEventListener('visibilitychange', look);
+}

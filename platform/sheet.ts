@@ -1,0 +1,49 @@
+import { Rectangle, Texture } from 'pixi.js';
+import { loadImage } from './images.ts';
+
+/** Where a picture lies in its file; a trimmed one also tells its place in its full size. */
+export type Place = readonly [
+  x: number,
+  y: number,
+  w: number,
+  h: number,
+  trimX?: number,
+  trimY?: number,
+  fullW?: number,
+  fullH?: number,
+];
+export type Places = Record<string, Place>;
+
+/** One texture from a file; an empty one, which draws nothing, when the file can't be had. */
+export async function loadTexture(address: string): Promise<Texture> {
+  const image = await loadImage(address);
+  return image ? Texture.from(image) : Texture.EMPTY;
+}
+
+/** Cuts named textures from a packed file. They behave as if each had its full size. */
+export function cutSheet(whole: Texture, places: Places): Record<string, Texture> {
+  const textures: Record<string, Texture> = {};
+  for (const [name, [x, y, w, h, trimX = 0, trimY = 0, fullW = w, fullH = h]] of Object.entries(places)) {
+    textures[name] = new Texture({
+      source: whole.source,
+      frame: new Rectangle(x, y, w, h),
+      orig: new Rectangle(0, 0, fullW, fullH),
+      trim: new Rectangle(trimX, trimY, w, h),
+    });
+  }
+  return textures;
+}
+
+/** Cuts frames of one size, row by row. */
+export function cutGrid(whole: Texture, w: number, h: number, count?: number): Texture[] {
+  const columns = Math.max(1, Math.floor(whole.width / w));
+  const all = count ?? columns * Math.floor(whole.height / h);
+  return Array.from(
+    { length: all },
+    (_, i) =>
+      new Texture({
+        source: whole.source,
+        frame: new Rectangle((i % columns) * w, Math.floor(i / columns) * h, w, h),
+      }),
+  );
+}

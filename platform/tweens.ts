@@ -1,0 +1,211 @@
+import { type Ease, linear } from './ease.ts';
+
+export interface TweenOptions {
+  /** Seconds before it begins; the start values are read then. */
+  delay?: number;
+  ease?: Ease;
+  /** Further runs after the first; `Infinity` for ever. */
+  repeat?: number;
+  /** Every second run goes back. */
+  reflect?: boolean;
+  /** Called with the target's new values set. */
+  update?: () => void;
+  done?: () => void;
+}
+
+/** A running change of numbers, or a timer. */
+export interface Tween {
+  readonly over: boolean;
+  /** Ends it; with `complete` it first jumps to its end and calls `done`. */
+  stop(complete?: boolean): void;
+  pause(): void;
+  resume(): void;
+}
+
+// biome-ignore lint/suspicious/noExplicitAny: any object with numeric fields can be tweened
+type Target = any;
+
+class Run implements Tween {
+  over = false;
+  paused = false;
+  halted = false;
+  private time = 0;
+  private from: Record<string, number> | null = null;
+
+  constructor(
+    readonly target: Target,
+    readonly to: Record<string, number>,
+    private readonly length: number,
+    private readonly options: TweenOptions,
+    private readonly begun: (run: Run) => void,
+  ) {}
+
+  /** Another tween has taken over this field. */
+  release(field: string): void {
+    if (!this.from) return;
+    delete this.from[field];
+    if (Object.keys(this.from).length === 0) this.over = true;
+  }
+
+  get started(): boolean {
+    return this.from !== null;
+  }
+
+  advance(seconds: number): void {
+    if (this.over || this.paused || this.halted) return;
+    this.time += seconds;
+    const { delay = 0, repeat = 0, reflect = false } = this.options;
+    const played = this.time - delay;
+    // Sums of frame lengths miss the mark by a rounding error: that must not cost a frame.
+    if (played < -1e-9) return;
+    this.begin();
+    if (this.over) return;
+    const runs = this.length > 0 ? played / this.length : repeat === Infinity ? 0 : repeat + 1;
+    if (runs >= repeat + 1 - 1e-9) {
+      this.finish();
+      return;
+    }
+    const run = Math.floor(runs);
+    const part = runs - run;
+    this.put(reflect && run % 2 === 1 ? 1 - part : part);
+    this.options.update?.();
+  }
+
+  stop(complete = false): void {
+    if (this.over) return;
+    if (complete) {
+      this.begin();
+      if (!this.over) this.finish();
+    } else this.over = true;
+  }
+
+  pause(): void {
+    this.paused = true;
+  }
+
+  resume(): void {
+    this.paused = false;
+  }
+
+  private begin(): void {
+    if (this.from) return;
+    this.from = {};
+    for (const field of Object.keys(this.to)) this.from[field] = Number(this.target[field]);
+    this.begun(this);
+  }
+
+  private finish(): void {
+    const { repeat = 0, reflect = false, update, done } = this.options;
+    this.over = true;
+    this.put(reflect && repeat % 2 === 1 ? 0 : 1);
+    update?.();
+    done?.();
+  }
+
+  private put(part: number): void {
+    const { ease = linear } = this.options;
+    const share = part >= 1 ? 1 : part <= 0 ? 0 : ease(part);
+    for (const field in this.from) {
+      const from = this.from[field]!;
+      const to = this.to[field]!;
+      this.target[field] = share === 1 ? to : from + (to - from) * share;
+    }
+  }
+}
+
+/**
+ * Tweens and timers that live and die together: those of a screen, a match. They run in the time that `advance` is
+ * given, so whatever stops that clock stops them too.
+ */
+export class Tweens {
+  private runs: Run[] = [];
+
+  /** Moves numeric fields of `target` to `values`. The later of two tweens on one field takes the field over. */
+  to<T extends object>(
+    target: T,
+    values: Partial<Record<keyof T, number>>,
+    seconds: number,
+    options: TweenOptions = {},
+  ) {
+    return this.add(new Run(target, { ...(values as Record<string, number>) }, seconds, options, this.takeOver));
+  }
+
+  /** Hands `use` a number on its way between two. */
+  value(from: number, to: number, seconds: number, use: (value: number) => void, options: TweenOptions = {}): Tween {
+    const holder = { value: from };
+    return this.to(holder, { value: to }, seconds, {
+      ...options,
+      update: () => {
+        use(holder.value);
+        options.update?.();
+      },
+    });
+  }
+
+  after(seconds: number, done: () => void): Tween {
+    return this.to({}, {}, 0, { delay: seconds, done });
+  }
+
+  /** Calls `tick` each time so many seconds have passed, until stopped. */
+  every(seconds: number, tick: () => void): Tween {
+    let current: Tween;
+    let over = false;
+    const again = () => {
+      current = this.after(seconds, () => {
+        again();
+        tick();
+      });
+    };
+    again();
+    return {
+      get over() {
+        return over;
+      },
+      stop: () => {
+        over = true;
+        current.stop();
+      },
+      pause: () => current.pause(),
+      resume: () => current.resume(),
+    };
+  }
+
+  /** Ends all tweens of a target. */
+  stop(target: object, complete = false): void {
+    for (const run of [...this.runs]) if (run.target === target) run.stop(complete);
+  }
+
+  /** Ends everything; nothing completes. */
+  clear(): void {
+    for (const run of this.runs) run.stop();
+    this.runs = [];
+  }
+
+  /** Holds what runs now, while new tweens may run; returns how to let it go on. */
+  halt(): () => void {
+    const held = this.runs.filter((run) => !run.halted);
+    for (const run of held) run.halted = true;
+    return () => {
+      for (const run of held) run.halted = false;
+    };
+  }
+
+  advance(seconds: number): void {
+    // What a callback adds begins with the next frame; what it stops doesn't move any more.
+    for (const run of [...this.runs]) run.advance(seconds);
+    this.runs = this.runs.filter((run) => !run.over);
+  }
+
+  private add(run: Run): Tween {
+    this.runs.push(run);
+    // A tween without a length or a delay ends at once.
+    run.advance(0);
+    return run;
+  }
+
+  private readonly takeOver = (newer: Run): void => {
+    for (const run of this.runs)
+      if (run !== newer && run.target === newer.target && run.started)
+        for (const field of Object.keys(newer.to)) run.release(field);
+  };
+}

@@ -1,0 +1,140 @@
+import type { PlayOptions, Voice } from './sound.ts';
+
+/** A clip in a decoded file. */
+export interface Source {
+  buffer: AudioBuffer;
+  start: number;
+  length: number;
+}
+
+/** What stands for a sound that isn't heard. */
+export const silentVoice = ({ volume = 1, rate = 1 }: PlayOptions = {}): Voice => ({
+  playing: false,
+  volume,
+  rate,
+  stop() {},
+  pause() {},
+  resume() {},
+  fade() {},
+});
+
+export class WebVoice implements Voice {
+  playing = true;
+  private node: AudioBufferSourceNode | null = null;
+  private readonly gain: GainNode;
+  private level: number;
+  private speed: number;
+  /** Seconds of the clip that have been played before the last start or change of rate. */
+  private played = 0;
+  private since = 0;
+  private paused = false;
+
+  constructor(
+    private readonly context: AudioContext,
+    out: AudioNode,
+    private readonly find: () => Source | undefined,
+    private readonly options: PlayOptions,
+    private readonly gone: () => void,
+  ) {
+    this.level = options.volume ?? 1;
+    this.speed = options.rate ?? 1;
+    this.gain = context.createGain();
+    this.gain.gain.value = this.level;
+    if (options.pan && context.createStereoPanner) {
+      const panner = context.createStereoPanner();
+      panner.pan.value = options.pan;
+      this.gain.connect(panner).connect(out);
+    } else this.gain.connect(out);
+  }
+
+  get volume(): number {
+    return this.level;
+  }
+
+  set volume(volume: number) {
+    this.level = volume;
+    this.gain.gain.cancelScheduledValues(this.context.currentTime);
+    this.gain.gain.setTargetAtTime(volume, this.context.currentTime, 0.01);
+  }
+
+  get rate(): number {
+    return this.speed;
+  }
+
+  set rate(rate: number) {
+    this.note();
+    this.speed = rate;
+    if (this.node) this.node.playbackRate.value = rate;
+  }
+
+  /** Starts as soon as the clip is there; until then nothing happens. */
+  begin(): void {
+    const source = this.find();
+    if (!this.playing || this.paused || this.node || !source) return;
+    const { buffer, start, length } = source;
+    const { loop = false, delay = 0, ended } = this.options;
+    const node = this.context.createBufferSource();
+    node.buffer = buffer;
+    node.playbackRate.value = this.speed;
+    node.connect(this.gain);
+    const when = this.context.currentTime + (this.played ? 0 : delay);
+    if (loop) {
+      node.loop = true;
+      node.loopStart = start;
+      node.loopEnd = start + length;
+      node.start(when, start + (this.played % length));
+    } else node.start(when, start + this.played, Math.max(0, length - this.played));
+    node.onended = () => {
+      if (this.node !== node) return;
+      this.stop();
+      ended?.();
+    };
+    this.since = when;
+    this.node = node;
+  }
+
+  stop(): void {
+    if (!this.playing) return;
+    this.playing = false;
+    this.silence();
+    this.gain.disconnect();
+    this.gone();
+  }
+
+  pause(): void {
+    if (!this.playing || this.paused) return;
+    this.note();
+    this.paused = true;
+    this.silence();
+  }
+
+  resume(): void {
+    if (!this.paused) return;
+    this.paused = false;
+    this.begin();
+  }
+
+  fade(volume: number, seconds: number): void {
+    const now = this.context.currentTime;
+    const gain = this.gain.gain;
+    gain.cancelScheduledValues(now);
+    gain.setValueAtTime(gain.value, now);
+    gain.linearRampToValueAtTime(volume, now + seconds);
+    this.level = volume;
+    if (volume === 0) this.node?.stop(now + seconds);
+  }
+
+  private note(): void {
+    if (!this.node) return;
+    const now = this.context.currentTime;
+    this.played += Math.max(0, now - this.since) * this.speed;
+    this.since = now;
+  }
+
+  private silence(): void {
+    const node = this.node;
+    this.node = null;
+    node?.stop();
+    node?.disconnect();
+  }
+}

@@ -1,0 +1,170 @@
+import { guardedStore, type RawStore, type TextStore } from '../platform/storage.ts';
+import type { EventName, EventRecords, ScreenName } from './sdk-names.ts';
+
+/** A result that comes later: anything with `then`. */
+interface Deferred {
+  then(done: (value?: unknown) => void, refused: (error?: unknown) => void): unknown;
+}
+
+/** What the host's page offers. Any of it may be missing, throw, or never answer. */
+interface HostPage {
+  qorvela?: {
+    showAd?(callback: () => void, force?: boolean): void;
+    moreGamesLink?(): void;
+    getMoreGamesButtonImage?(absolute?: boolean): string;
+    hasFeature?(name: string): boolean;
+    getAppLink?(): string;
+    getOrientation?(): string;
+    onOrientationChange?(listener: () => void): void;
+    log?(text: string): void;
+    __?(key: string): string;
+    localStorage?: RawStore;
+  };
+  qorvela_analytics?: {
+    trackEvent?(name: string, record?: unknown): Deferred | undefined;
+    trackScreen?(name: string, title?: string): Deferred | undefined;
+    trackStats?(key: unknown, value?: unknown): void;
+    [constant: string]: unknown;
+  };
+  qorvela_mgb_url?: string;
+}
+
+// An answer that hasn't come after so long without a pause of the host's won't come any more.
+const PATIENCE = 15_000;
+const LOOK_EVERY = 250;
+
+/**
+ * The way from a game to the distribution SDK. Calls go out at once and in order; whatever is missing or fails leaves
+ * its feature out, and the game goes on.
+ */
+export class Sdk {
+  constructor(
+    private readonly page: object = window,
+    /** Whether the host has the game paused: waiting for an answer takes no time then. */
+    private readonly paused: () => boolean = () => false,
+  ) {}
+
+  /** Whether a distribution SDK is there at all. */
+  get present(): boolean {
+    return !!this.host.qorvela;
+  }
+
+  /** Tells the host which screen shows. Resolves with whether it took that, never rejects. */
+  trackScreen(name: ScreenName, title?: string): Promise<boolean> {
+    return this.answer(() => {
+      const analytics = this.host.qorvela_analytics;
+      const screen = this.constant(name);
+      return title === undefined ? analytics?.trackScreen?.(screen) : analytics?.trackScreen?.(screen, title);
+    });
+  }
+
+  /** Reports an event. After a level's end it resolves when the advert, if one showed, has closed. */
+  trackEvent<Name extends EventName>(name: Name, record?: EventRecords[Name]): Promise<boolean> {
+    return this.answer(() => {
+      const analytics = this.host.qorvela_analytics;
+      const event = this.constant(name);
+      return record === undefined ? analytics?.trackEvent?.(event) : analytics?.trackEvent?.(event, record);
+    });
+  }
+
+  trackStats(key: string | Record<string, unknown>, value?: unknown): void {
+    this.attempt(() => this.host.qorvela_analytics?.trackStats?.(key, value), undefined);
+  }
+
+  /** Shows an advert if the host has one; resolves when the game may go on. */
+  showAd(force = false): Promise<boolean> {
+    return this.answer(() => {
+      const sdk = this.host.qorvela;
+      if (!sdk?.showAd) return undefined;
+      return new Promise<void>((closed) => sdk.showAd?.(closed, force));
+    });
+  }
+
+  moreGames(): void {
+    this.attempt(() => this.host.qorvela?.moreGamesLink?.(), undefined);
+  }
+
+  /** Address of the more-games button's picture, empty for none. */
+  moreGamesImage(absolute = false): string {
+    return (
+      this.text(() => this.host.qorvela?.getMoreGamesButtonImage?.(absolute)) ||
+      this.text(() => this.host.qorvela_mgb_url)
+    );
+  }
+
+  hasFeature(name: string): boolean {
+    return this.attempt(() => this.host.qorvela?.hasFeature?.(name) === true, false);
+  }
+
+  appLink(): string {
+    return this.text(() => this.host.qorvela?.getAppLink?.());
+  }
+
+  orientation(): string {
+    return this.text(() => this.host.qorvela?.getOrientation?.());
+  }
+
+  onOrientationChange(listener: () => void): void {
+    this.attempt(() => this.host.qorvela?.onOrientationChange?.(listener), undefined);
+  }
+
+  log(text: string): void {
+    this.attempt(() => this.host.qorvela?.log?.(text), undefined);
+  }
+
+  /** The SDK's own text for a key, or empty. */
+  words(key: string): string {
+    return this.text(() => this.host.qorvela?.__?.(key));
+  }
+
+  /** The SDK's text store. */
+  readonly store: TextStore = guardedStore(() => this.host.qorvela?.localStorage);
+
+  private get host(): HostPage {
+    return this.page as HostPage;
+  }
+
+  /** The SDK's own constant, where it has one. */
+  private constant(name: string): string {
+    const own = this.host.qorvela_analytics?.[name];
+    return typeof own === 'string' ? own : name;
+  }
+
+  private attempt<T>(call: () => T, otherwise: T): T {
+    try {
+      return call();
+    } catch (error) {
+      console.warn('the host refused a call', error);
+      return otherwise;
+    }
+  }
+
+  private text(call: () => unknown): string {
+    const text = this.attempt(call, '');
+    return typeof text === 'string' ? text : '';
+  }
+
+  private answer(call: () => unknown): Promise<boolean> {
+    return new Promise((settle) => {
+      const deferred = this.attempt(call, undefined) as Deferred | undefined;
+      if (typeof deferred?.then !== 'function') return settle(false);
+      let waited = 0;
+      const watch = setInterval(() => {
+        waited += this.paused() ? 0 : LOOK_EVERY;
+        if (waited >= PATIENCE) end(false);
+      }, LOOK_EVERY);
+      const end = (taken: boolean) => {
+        clearInterval(watch);
+        settle(taken);
+      };
+      this.attempt(
+        () =>
+          void deferred.then(
+            () => end(true),
+            () => end(false),
+          ),
+        undefined,
+      );
+    });
+  }
+}
