@@ -1,18 +1,23 @@
 import 'pixi.js/unsafe-eval';
 import { autoDetectRenderer, Container, type Renderer, Sprite, type Texture } from 'pixi.js';
 import { toGame, type View } from './fit.ts';
+import { onWindowSize, windowSize } from './window-size.ts';
 
 export interface DisplayOptions {
-  /** The canvas fills this element. */
-  parent: HTMLElement;
+  /** Gets the canvas, unless the page has one already. */
+  parent?: HTMLElement;
+  canvas?: HTMLCanvasElement;
+  /**
+   * The canvas has exactly this size in pixels and is scaled smoothly into the view. Else it covers the window, as
+   * sharp as the device is.
+   */
+  fixed?: { w: number; h: number };
   /** Computes the view anew for each window size: `fitAll`, `fitSafe`, `fitHeight` of fit.ts. */
   fit: (width: number, height: number) => View;
   /** Colour behind everything, 0xRRGGBB. */
   background?: number;
   /** Sharp up to this many device pixels a page pixel. */
   density?: number;
-  /** The window's size where the host knows it better than the page. */
-  size?: () => { width: number; height: number };
 }
 
 /** The renderer of a game and the root of its pictures, in the game's own units. */
@@ -32,24 +37,26 @@ export class Display {
     this.backdrop.visible = false;
     this.backdrop.anchor.set(0.5);
     this.backdrop.tint = 0x5a5f80;
-    window.addEventListener('resize', () => this.resize());
+    onWindowSize(() => this.resize());
     this.resize();
   }
 
   static async open(options: DisplayOptions): Promise<Display> {
+    const { canvas: given, fixed, parent } = options;
     const renderer = await autoDetectRenderer({
       preference: 'webgl',
+      ...(given ? { canvas: given } : {}),
       background: options.background ?? 0x000000,
       antialias: false,
-      autoDensity: true,
-      resolution: Math.min(window.devicePixelRatio || 1, options.density ?? 2),
+      autoDensity: !fixed,
+      resolution: fixed ? 1 : Math.min(window.devicePixelRatio || 1, options.density ?? 2),
       // The platform's own input serves all games: the renderer's would listen a second time.
       eventMode: 'none',
     } as Parameters<typeof autoDetectRenderer>[0]);
     const canvas = renderer.canvas as HTMLCanvasElement;
     canvas.style.display = 'block';
     canvas.style.touchAction = 'none';
-    options.parent.appendChild(canvas);
+    if (!given) (parent ?? document.body).appendChild(canvas);
     return new Display(renderer, options);
   }
 
@@ -72,22 +79,28 @@ export class Display {
   }
 
   /** From the page's pixels to the game's units. */
-  readonly toGame = (x: number, y: number) => {
-    const box = this.canvas.getBoundingClientRect();
-    return toGame(this.view, x - box.left, y - box.top);
-  };
+  readonly toGame = (x: number, y: number) => toGame(this.view, x, y);
 
   draw(): void {
     this.renderer.render(this.root);
   }
 
   resize(): void {
-    const { width, height } = this.options.size?.() ?? { width: window.innerWidth, height: window.innerHeight };
+    const { width, height } = windowSize();
     if (width < 1 || height < 1) return;
-    this.renderer.resize(width, height);
     this.view = this.options.fit(width, height);
-    this.stage.scale.set(this.view.scale);
-    this.stage.position.set(this.view.left, this.view.top);
+    const { scale, left, top } = this.view;
+    const { fixed } = this.options;
+    if (fixed) {
+      this.renderer.resize(fixed.w, fixed.h);
+      const { style } = this.canvas;
+      Object.assign(style, { position: 'absolute', left: `${left}px`, top: `${top}px` });
+      Object.assign(style, { width: `${fixed.w * scale}px`, height: `${fixed.h * scale}px` });
+    } else {
+      this.renderer.resize(width, height);
+      this.stage.scale.set(scale);
+      this.stage.position.set(left, top);
+    }
     this.placeBackdrop();
     for (const listener of [...this.resized]) listener(this.view);
     this.draw();

@@ -1,0 +1,33 @@
+export interface Size {
+  width: number;
+  height: number;
+}
+
+/** The host's size bridge: it knows the view better than the page does, where it is there. */
+interface SizeBridge {
+  getCurSize(): Size;
+  setResFunction(listener: () => void): void;
+}
+
+const bridge = () => (window as unknown as { iOSjs?: Partial<SizeBridge> }).iOSjs;
+
+/** The size of the game's view in page pixels. */
+export function windowSize(): Size {
+  try {
+    const size = bridge()?.getCurSize?.();
+    if (size && size.width > 0 && size.height > 0) return { width: size.width, height: size.height };
+  } catch {
+    // The window is measured instead.
+  }
+  return { width: window.innerWidth, height: window.innerHeight };
+}
+
+/** Calls `listener` after each change of the view's size. */
+export function onWindowSize(listener: () => void): void {
+  window.addEventListener('resize', listener);
+  try {
+    bridge()?.setResFunction?.(listener);
+  } catch {
+    // The window's own event serves.
+  }
+}
