@@ -1,0 +1,96 @@
+import { Difficulty } from '../model/enum1/difficulty.ts';
+import type { Game } from '../model/game.ts';
+import type { Chance } from '../model/player.ts';
+import type { AgentLogic } from './agent-logic.ts';
+import type { BgMove } from './bg/bg-move.ts';
+import { BoardRep } from './rep/board/board-rep.ts';
+import { MoveRepGenerator } from './rep/moves/move-rep-generator.ts';
+import { MoveRepList } from './rep/moves/move-rep-list.ts';
+
+/** How far behind in a pure race the computer may be and still take a double. */
+const RACE_TAKE_LIMIT = 1.12;
+
+/** The computer opponent of one game. */
+export class Agent {
+  private readonly candidates = new MoveRepList();
+  private readonly generator: MoveRepGenerator;
+
+  constructor(
+    private readonly game: Game,
+    private readonly logic: AgentLogic,
+    private readonly chance: Chance,
+  ) {
+    this.generator = new MoveRepGenerator(game);
+  }
+
+  /** Lists and rates all that the player to move can do, best first. */
+  viewBoard(): void {
+    for (const _ of this.viewBoardInSlices());
+  }
+
+  /** The same in pieces of work, so that a slow device goes on drawing. Between them the game stands as it was. */
+  *viewBoardInSlices(): Generator<void> {
+    const current = BoardRep.boardToNumberPattern(this.game);
+    yield* this.generator.generateInSlices(this.candidates);
+    yield* this.logic.gradeInSlices(this.candidates, current);
+    this.candidates.sort();
+  }
+
+  /** What the level plays, of the rated candidates. */
+  getMoveChain(level: Difficulty): BgMove {
+    return this.candidates.getAt(pick(level, this.candidates.count)).move;
+  }
+
+  cleanUp(): void {
+    this.candidates.clear();
+    this.generator.reset();
+  }
+
+  /** Whether the computer, which is to move, offers a double. */
+  shouldProposeDouble(level: Difficulty): boolean {
+    if (level === Difficulty.Easy) return false;
+    const { game } = this;
+    const self = game.turn;
+    game.turn = self === 1 ? 2 : 1;
+    const pattern = BoardRep.boardToNumberPattern(game);
+    game.turn = self;
+    // The evaluation alone would offer from lost positions.
+    const offers = this.logic.shouldProposeDouble(pattern) && this.pipsOfMover() < this.pipsOfOther();
+    const hesitation = level === Difficulty.Medium ? 0.5 : level === Difficulty.Hard ? 0.25 : 0;
+    const hesitates = hesitation > 0 && this.chance() < hesitation;
+    return offers && !hesitates;
+  }
+
+  /** Whether the computer takes the double that the human, who is to move, offers. */
+  shouldAcceptDouble(): boolean {
+    const own = this.pipsOfOther();
+    const human = this.pipsOfMover();
+    // The evaluation does not know who is ahead: without this a losing player wins by offering.
+    if (own < human) return true;
+    if (!hasContact(this.game) && own > human * RACE_TAKE_LIMIT) return false;
+    return this.logic.shouldAcceptDouble(BoardRep.boardToNumberPattern(this.game));
+  }
+
+  private pipsOfMover(): number {
+    return this.game.calculatePip(this.game.board, this.game.currentPlayer);
+  }
+
+  private pipsOfOther(): number {
+    const { game } = this;
+    return game.calculatePip(game.board, game.currentPlayer === game.player1 ? game.player2 : game.player1);
+  }
+}
+
+/** Position in a list of `n` candidates, best first. */
+function pick(level: Difficulty, n: number): number {
+  if (level === Difficulty.Hard) return n > 6 ? 2 : n === 6 ? 1 : 0;
+  if (level === Difficulty.Medium) return n > 3 ? Math.ceil(n / 2) : 0;
+  return level === Difficulty.Easy ? n - 1 : 0;
+}
+
+/** Whether the sides can still hit each other. */
+function hasContact({ board, player1, player2 }: Game): boolean {
+  const first = board.places.findIndex((p) => p.stones.last?.color === player1.color);
+  const last = board.places.findLastIndex((p) => p.stones.last?.color === player2.color);
+  return board.bar.stones.length > 0 || (first >= 0 && first < last);
+}

@@ -1,0 +1,14 @@
+/** Objects that were handed back, to be used again. */
+export class Pool<T> {
+  private readonly free: T[] = [];
+
+  constructor(private readonly make: () => T) {}
+
+  take(): T {
+    return this.free.pop() ?? this.make();
+  }
+
+  giveBack(x: T): void {
+    this.free.push(x);
+  }
+}
