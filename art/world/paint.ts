@@ -1,0 +1,59 @@
+import { clamp, smooth, type Vec3 } from '../base/maths.ts';
+import type { Surface } from './surface.ts';
+
+// Brushes for `paint` functions: they change a colour in place, because they run for every sample.
+
+export function set(colour: Vec3, to: Vec3): void {
+  colour[0] = to[0];
+  colour[1] = to[1];
+  colour[2] = to[2];
+}
+
+/** Lays a colour over another, `cover` of it from 0 to 1. */
+export function lay(colour: Vec3, over: Vec3, cover: number): void {
+  if (cover <= 0) return;
+  if (cover > 1) cover = 1;
+  colour[0] += (over[0] - colour[0]) * cover;
+  colour[1] += (over[1] - colour[1]) * cover;
+  colour[2] += (over[2] - colour[2]) * cover;
+}
+
+export function dim(colour: Vec3, by: number): void {
+  colour[0] *= by;
+  colour[1] *= by;
+  colour[2] *= by;
+}
+
+export function glow(s: Surface, colour: Vec3, strength: number): void {
+  s.glow[0] += colour[0] * strength;
+  s.glow[1] += colour[1] * strength;
+  s.glow[2] += colour[2] * strength;
+}
+
+/** Cover of a line of a width at a distance from its middle; thin lines fade instead of breaking up. */
+export function line(distance: number, width: number, pixel: number): number {
+  const edge = Math.max(pixel * 0.7, 1e-4);
+  return clamp(((width / 2 - Math.abs(distance)) / edge) * 0.5 + 0.5) * Math.min(1, (width / pixel) * 1.2);
+}
+
+/** Cover of a shape whose distance function is negative inside; `edge` is half the width of its border. */
+export const inside = (distance: number, edge: number) => 1 - smooth(-edge, edge, distance);
+
+/** Where in its cell a repeated pattern is: −0.5 to 0.5, 0 in the middle. */
+export const cycle = (x: number, length = 1) => {
+  const t = x / length;
+  return t - Math.floor(t) - 0.5;
+};
+
+/** How much of a pattern with so many features in a metre can still be seen. */
+export const seenDetail = (s: Surface, perMetre: number) => clamp(1.3 - s.pixel * perMetre * 1.6);
+
+/** Tilts the normal of a surface that faces up by a height over the ground. */
+export function bump(s: Surface, height: (x: number, z: number) => number, x: number, z: number, step: number): void {
+  const h = height(x, z);
+  const n = s.normal;
+  n[0] -= (height(x + step, z) - h) / step;
+  n[2] -= (height(x, z + step) - h) / step;
+  const k = 1 / Math.hypot(n[0], n[1], n[2]);
+  dim(n, k);
+}
