@@ -1,0 +1,30 @@
+/** The adjustable numbers that the page hands to the game. */
+export interface TuningRecord {
+  player_lives: number;
+  ball_points: number;
+  star_bonus_points: number;
+  bonus_no_collision: number;
+  bonus_multiplier: number;
+  random_ball_start_limit: number;
+  random_bonus_occurrency: number;
+  board_horizontal_movement_limit: number;
+  board_vertical_movement_limit: number;
+  fullscreen: boolean;
+  check_orientation: boolean;
+}
+
+export const PAGE_TUNING: TuningRecord = {
+  player_lives: 3,
+  ball_points: 1,
+  star_bonus_points: 5,
+  bonus_no_collision: 2,
+  bonus_multiplier: 2,
+  // From these scores on, counted at the start of a turn, the game gets harder.
+  random_ball_start_limit: 5,
+  board_horizontal_movement_limit: 10,
+  board_vertical_movement_limit: 24,
+  // A star appears when a whole number drawn from 0 to 99 is at most this.
+  random_bonus_occurrency: 30,
+  fullscreen: true,
+  check_orientation: true,
+};

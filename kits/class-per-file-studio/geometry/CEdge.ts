@@ -1,0 +1,81 @@
+import { CEdgeModel } from './CEdgeModel.ts';
+
+/** What a visible edge draws on the stage. */
+export interface EdgeViewer {
+  moveX(dx: number): void;
+  moveY(dy: number): void;
+  unload(): void;
+}
+
+type ViewerFactory = (x1: number, y1: number, x2: number, y2: number, iLength: number, iHeight: number) => EdgeViewer;
+
+/** A wall, paddle or hoop side: a segment that can move and grow, drawn only when it was made visible. */
+export class CEdge {
+  /** Set by the display side of a game that wants its edges seen; rules run without one. */
+  static createViewer: ViewerFactory | undefined;
+
+  private _oModel!: CEdgeModel;
+  private _oViewer: EdgeViewer | undefined;
+  private _iCounterSize = 0;
+  private readonly iHeight: number;
+  private readonly bVisible: boolean;
+
+  constructor(x1: number, y1: number, x2: number, y2: number, iHeight = 0, bVisible = false, iAngle?: number) {
+    this.iHeight = iHeight;
+    this.bVisible = bVisible;
+    this.init(x1, y1, x2, y2, iAngle);
+  }
+
+  init(x1: number, y1: number, x2: number, y2: number, iAngle?: number): void {
+    this._iCounterSize = 0;
+    this.build(new CEdgeModel(x1, y1, x2, y2, iAngle));
+  }
+
+  /** The current model: resizing replaces it, so ask again rather than keep one. */
+  getModel(): CEdgeModel {
+    return this._oModel;
+  }
+
+  moveX(dx: number): void {
+    this._oViewer?.moveX(dx);
+    this._oModel.moveX(dx);
+  }
+
+  moveY(dy: number): void {
+    this._oViewer?.moveY(dy);
+    this._oModel.moveY(dy);
+  }
+
+  /** Moves both ends apart by the size, for an edge that runs from right to left; the other way round it shrinks. */
+  changeSize(size: number): void {
+    this._iCounterSize += size;
+    this.widen(size);
+  }
+
+  /** Undoes every change of size; the side of the paddle that asks makes no difference. */
+  resetSize(_side?: number): void {
+    this.widen(-this._iCounterSize);
+    this._iCounterSize = 0;
+  }
+
+  destroy(): void {
+    this._oModel.destroy();
+    this._oViewer?.unload();
+    this._oViewer = undefined;
+  }
+
+  private widen(size: number): void {
+    const a = this._oModel.getPointA();
+    const b = this._oModel.getPointB();
+    this.destroy();
+    this.build(new CEdgeModel(a.getX() + size, a.getY(), b.getX() - size, b.getY()));
+  }
+
+  private build(model: CEdgeModel): void {
+    this._oModel = model;
+    if (!this.bVisible) return;
+    const a = model.getPointA();
+    const b = model.getPointB();
+    this._oViewer = CEdge.createViewer?.(a.getX(), a.getY(), b.getX(), b.getY(), model.getLength(), this.iHeight);
+  }
+}

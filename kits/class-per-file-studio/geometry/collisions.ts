@@ -1,0 +1,41 @@
+import type { CEdgeModel } from './CEdgeModel.ts';
+import { CVector2, type Point2 } from './CVector2.ts';
+
+interface Contact {
+  /** The point of the edge nearest to the circle's centre; the caller's own to change. */
+  closest_point: CVector2;
+}
+
+interface Segment {
+  p1: { x: number; y: number };
+  p2: { x: number; y: number };
+}
+
+/** Where a circle touches an edge, from either side; nothing when it does not reach it. */
+export function collideEdgeWithCircle(edge: CEdgeModel, centre: Point2, radius: number): Contact | undefined {
+  const a = edge.getPointA();
+  const b = edge.getPointB();
+  const nearest = nearestOnSegment(centre.getX(), centre.getY(), a.getX(), a.getY(), b.getX(), b.getY());
+  if (Math.hypot(centre.getX() - nearest.x, centre.getY() - nearest.y) >= radius) return undefined;
+  return { closest_point: new CVector2(nearest.x, nearest.y) };
+}
+
+/** The shortest distance from a point to a segment between two plain points. */
+export function circleDistFromLineSeg(x: number, y: number, { p1, p2 }: Segment): number {
+  const nearest = nearestOnSegment(x, y, p1.x, p1.y, p2.x, p2.y);
+  return Math.hypot(x - nearest.x, y - nearest.y);
+}
+
+/** Mirrors a velocity, in place, at the line that has this unit normal. */
+export function reflectVectorV2(v: CVector2, normal: Point2): void {
+  const along = 2 * v.dotProduct(normal);
+  v.add(-along * normal.getX(), -along * normal.getY());
+}
+
+function nearestOnSegment(x: number, y: number, ax: number, ay: number, bx: number, by: number) {
+  const dx = bx - ax;
+  const dy = by - ay;
+  const length2 = dx * dx + dy * dy;
+  const along = length2 > 0 ? Math.max(0, Math.min(1, ((x - ax) * dx + (y - ay) * dy) / length2)) : 0;
+  return { x: ax + along * dx, y: ay + along * dy };
+}
