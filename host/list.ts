@@ -1,0 +1,30 @@
+import type { Manifest } from '../shell/manifest.ts';
+
+const STYLE = `
+* { box-sizing: border-box; }
+body { margin: 0; min-height: 100vh; padding: 20px 16px 32px; color: #fff; font: 600 16px/1.3 "Baloo 2", system-ui, sans-serif;
+  background: radial-gradient(120% 90% at 20% 0, #3f5fd8 0, #26307f 55%, #12174a 100%) fixed; }
+main { display: grid; gap: 16px; max-width: 1080px; margin: 0 auto; grid-template-columns: repeat(auto-fill, minmax(156px, 1fr)); }
+a { display: block; color: inherit; text-decoration: none; text-align: center; border-radius: 22px; padding: 10px 10px 12px;
+  background: linear-gradient(#7c83f0, #5358cf 55%, #3c3da6); border: 3px solid #1a1d42; box-shadow: 0 6px 0 #262473, 0 14px 20px #0b0e3366; }
+a:active { transform: translateY(4px); box-shadow: 0 2px 0 #262473, 0 6px 10px #0b0e3366; }
+a:focus-visible { outline: 4px solid #ffd426; outline-offset: 3px; }
+img { display: block; width: 100%; aspect-ratio: 1; object-fit: cover; border-radius: 13px; background: #262a62; margin-bottom: 8px; }
+`;
+
+/** The page that lists the games which are built. */
+export const listPage = (games: readonly Manifest[]) => `<!DOCTYPE html>
+<html lang="en">
+<head>
+<meta charset="utf-8">
+<title>Small games</title>
+<meta name="viewport" content="width=device-width, initial-scale=1">
+<style>${STYLE}</style>
+</head>
+<body>
+<main>
+${games.map(({ folder, name }) => `<a href="${folder}/"><img src="${folder}/icon.png" alt="">${name}</a>`).join('\n')}
+</main>
+</body>
+</html>
+`;

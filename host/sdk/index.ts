@@ -1,0 +1,100 @@
+import { EVENTS, SCREENS } from '../../shell/sdk-names.ts';
+import { loadScript, runStartList, type StartList } from '../../shell/start-list.ts';
+import { showAdvert } from './advert.ts';
+import { CallRecord } from './calls.ts';
+import { eventFault, screenFault } from './contract.ts';
+import { readSettings } from './settings.ts';
+
+// The development host's stand-in for the distribution SDK: the whole contract, with a record of all calls.
+
+interface GamePage {
+  qorvela_gameJS?: StartList;
+  qorvela_onPauseRequested?(): void;
+  qorvela_onResumeRequested?(): void;
+}
+
+const page = window as unknown as GamePage & Record<string, unknown>;
+const settings = readSettings(location.href);
+const record = new CallRecord();
+const given = new URL((document.currentScript as HTMLScriptElement).src).searchParams.get('e');
+record.add('loader', given);
+
+function ask(hook: 'qorvela_onPauseRequested' | 'qorvela_onResumeRequested'): void {
+  record.add(hook);
+  page[hook]?.();
+}
+
+async function showAd(callback?: () => void, force = false): Promise<void> {
+  record.add('showAd', force);
+  if (settings.ads === 'none') return callback?.();
+  ask('qorvela_onPauseRequested');
+  try {
+    await showAdvert(settings);
+  } finally {
+    // What the callback starts must survive that the game is still paused.
+    callback?.();
+    ask('qorvela_onResumeRequested');
+  }
+}
+
+function trackEvent(name: unknown, values?: unknown): Promise<void> {
+  const fault = eventFault(name, values);
+  const answer = async () => {
+    if (fault) throw new Error(fault);
+    if (name === 'EVENT_LEVELSUCCESS' || name === 'EVENT_LEVELFAIL') await showAd();
+  };
+  const answered = record.follow(record.add('trackEvent', name, ...(values === undefined ? [] : [values])), answer());
+  answered.catch((error) => console.warn(`trackEvent ${String(name)}:`, error.message));
+  return answered;
+}
+
+let pageTitle = '';
+function trackScreen(name: unknown, title?: unknown): Promise<void> {
+  const fault = screenFault(name, title);
+  if (!fault) pageTitle = typeof title === 'string' ? title : '';
+  const answered = record.follow(
+    record.add('trackScreen', name, ...(title === undefined ? [] : [title])),
+    fault ? Promise.reject(new Error(fault)) : Promise.resolve(),
+  );
+  answered.catch((error) => console.warn(`trackScreen ${String(name)}:`, error.message));
+  return answered;
+}
+
+const store = {
+  getItem: (key: string) => localStorage.getItem(key),
+  setItem: (key: string, text: string) => {
+    record.add('setItem', key, text);
+    localStorage.setItem(key, text);
+  },
+  removeItem: (key: string) => {
+    record.add('removeItem', key);
+    localStorage.removeItem(key);
+  },
+};
+
+page.qorvela_analytics = {
+  ...Object.fromEntries([...EVENTS, ...SCREENS].map((name) => [name, name])),
+  trackEvent,
+  trackScreen,
+  trackStats: (key: unknown, value?: unknown) => void record.add('trackStats', key, value),
+  getPageTitle: () => pageTitle,
+};
+page.qorvela = {
+  showAd: (callback?: () => void, force?: boolean) => void showAd(callback, force).catch(() => undefined),
+  moreGamesLink: () => void record.add('moreGamesLink'),
+  getMoreGamesButtonImage: () => settings.moreGames,
+  hasFeature: (name: string) => name === 'standalone',
+  getAppLink: () => '',
+  getOrientation: () => settings.orientation || (window.innerHeight > window.innerWidth ? 'portrait' : 'landscape'),
+  onOrientationChange: (listener: () => void) => window.addEventListener('resize', listener),
+  log: (text: string) => void record.add('log', text),
+  __: () => '',
+  language: settings.language,
+  loadScript: (path: string, done: () => void) => void loadScript(path).then(done),
+  localStorage: store,
+};
+page.hostRecord = record;
+page.hostPause = () => ask('qorvela_onPauseRequested');
+page.hostResume = () => ask('qorvela_onResumeRequested');
+
+runStartList(page.qorvela_gameJS).catch((error) => console.error('the game does not start', error));

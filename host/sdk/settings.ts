@@ -1,0 +1,24 @@
+/** How the stand-in behaves: read from the page's address, so that a link or a test can ask for it. */
+export interface HostSettings {
+  /** Whether adverts show, there are none, they fail after a moment, or never answer. */
+  ads: 'show' | 'none' | 'fail' | 'hang';
+  /** Seconds that an advert covers the game. */
+  adSeconds: number;
+  language: string;
+  /** What the host says of the device; empty for what it is. */
+  orientation: string;
+  /** Address of a more-games picture; empty for none. */
+  moreGames: string;
+}
+
+export function readSettings(address: string): HostSettings {
+  const query = new URL(address).searchParams;
+  const ads = query.get('ads') as HostSettings['ads'];
+  return {
+    ads: ['show', 'none', 'fail', 'hang'].includes(ads) ? ads : 'show',
+    adSeconds: Number(query.get('adSeconds') ?? 1.2),
+    language: query.get('language') ?? 'en',
+    orientation: query.get('orientation') ?? '',
+    moreGames: query.get('moreGames') ?? '',
+  };
+}

@@ -1,0 +1,130 @@
+import { createReadStream, existsSync, statSync } from 'node:fs';
+import { readFile } from 'node:fs/promises';
+import { createServer, type Server, type ServerResponse } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { extname, join, normalize, sep } from 'node:path';
+import type { Manifest } from '../shell/manifest.ts';
+import { listPage } from './list.ts';
+
+const TYPES: Record<string, string> = {
+  '.html': 'text/html; charset=utf-8',
+  '.js': 'text/javascript; charset=utf-8',
+  '.json': 'application/json',
+  '.xml': 'application/xml',
+  '.txt': 'text/plain; charset=utf-8',
+  '.css': 'text/css',
+  '.png': 'image/png',
+  '.jpg': 'image/jpeg',
+  '.svg': 'image/svg+xml',
+  '.ogg': 'audio/ogg',
+  '.m4a': 'audio/mp4',
+  '.mp3': 'audio/mpeg',
+  '.wav': 'audio/wav',
+  '.woff': 'font/woff',
+  '.woff2': 'font/woff2',
+  '.ttf': 'font/ttf',
+  '.wasm': 'application/wasm',
+};
+
+const LOADER = /^\/[^/]+\/html5games\/gameapi\/v1\.js$/;
+
+export interface HostOptions {
+  /** The built collection. */
+  dist: string;
+  /** Scripts of the host itself: the SDK's stand-in and what is added to each page. */
+  scripts: string;
+  games: () => readonly Manifest[];
+  port?: number;
+}
+
+export interface Host {
+  address: string;
+  port: number;
+  /** Tells all open pages to load anew. */
+  changed(): void;
+  close(): Promise<void>;
+}
+
+/** Serves the built games as the host app does, with a stand-in for the distribution SDK below each game's page. */
+export async function startHost({ dist, scripts, games, port = 0 }: HostOptions): Promise<Host> {
+  const listening = new Set<ServerResponse>();
+
+  const server = createServer(async (request, response) => {
+    const { pathname, searchParams } = new URL(request.url ?? '/', 'http://host');
+    const path = decodeURIComponent(pathname);
+    const refuse = (code: number) => response.writeHead(code).end(String(code));
+
+    if (path === '/changes') {
+      response.writeHead(200, { 'content-type': 'text/event-stream', 'cache-control': 'no-store' });
+      response.write('\n');
+      listening.add(response);
+      response.on('close', () => listening.delete(response));
+      return;
+    }
+    if (path === '/') {
+      response.writeHead(200, { 'content-type': TYPES['.html'] }).end(listPage(games()));
+      return;
+    }
+    if (LOADER.test(path)) {
+      // A page that asks for it finds no SDK.
+      if (new URL(searchParams.get('e') ?? 'http://host').searchParams.get('sdk') === 'absent') return refuse(404);
+      return send(response, join(scripts, 'sdk.js'));
+    }
+    if (path === '/host.js') return send(response, join(scripts, 'page.js'));
+
+    const file = normalize(join(dist, path));
+    if (!file.startsWith(normalize(dist) + sep) || !existsSync(file)) return refuse(404);
+    if (!statSync(file).isDirectory()) return send(response, file, request.headers.range);
+    if (!path.endsWith('/')) return response.writeHead(302, { location: `${pathname}/` }).end();
+    const index = join(file, 'index.html');
+    if (!existsSync(index)) return refuse(404);
+    const page = await readFile(index, 'utf8');
+    response.writeHead(200, { 'content-type': TYPES['.html'], 'cache-control': 'no-store' });
+    response.end(page.replace('</body>', '<script src="/host.js"></script>\n</body>'));
+  });
+
+  await listen(server, port);
+  const { port: taken } = server.address() as AddressInfo;
+  return {
+    address: `http://localhost:${taken}/`,
+    port: taken,
+    changed: () => {
+      for (const response of listening) response.write('data: changed\n\n');
+    },
+    close: () =>
+      new Promise((done) => {
+        server.close(() => done());
+        server.closeAllConnections();
+      }),
+  };
+}
+
+/** Takes the next free port where the wanted one is in use. */
+function listen(server: Server, port: number): Promise<void> {
+  return new Promise((done, fail) => {
+    server.once('error', (error: NodeJS.ErrnoException) => {
+      if (error.code === 'EADDRINUSE' && port > 0) listen(server, port + 1).then(done, fail);
+      else fail(error);
+    });
+    server.listen(port, () => done());
+  });
+}
+
+function send(response: ServerResponse, file: string, range?: string): void {
+  const { size } = statSync(file);
+  const headers = { 'content-type': TYPES[extname(file)] ?? 'application/octet-stream', 'cache-control': 'no-store' };
+  const part = /^bytes=(\d+)-(\d*)$/.exec(range ?? '');
+  const start = part ? Number(part[1]) : 0;
+  const end = part?.[2] ? Math.min(Number(part[2]), size - 1) : size - 1;
+  if (part && start <= end) {
+    response.writeHead(206, {
+      ...headers,
+      'content-length': end - start + 1,
+      'content-range': `bytes ${start}-${end}/${size}`,
+    });
+    createReadStream(file, { start, end }).pipe(response);
+  } else {
+    response.writeHead(200, { ...headers, 'content-length': size });
+    createReadStream(file).pipe(response);
+  }
+}

@@ -1,0 +1,21 @@
+/** Paths of scripts and functions, to be loaded and called one after the other. */
+export type StartList = readonly (string | (() => void))[];
+
+/** Adds a script element and waits until the script has run. */
+export function loadScript(path: string, page: Document = document): Promise<void> {
+  return new Promise((done, fail) => {
+    const script = page.createElement('script');
+    script.src = path;
+    script.onload = () => done();
+    script.onerror = () => fail(new Error(`can't load ${path}`));
+    page.head.appendChild(script);
+  });
+}
+
+/** Runs a page's start list: each function once the scripts before it have run. */
+export async function runStartList(list: StartList | undefined, page: Document = document): Promise<void> {
+  for (const entry of list ?? []) {
+    if (typeof entry === 'function') entry();
+    else await loadScript(entry, page);
+  }
+}

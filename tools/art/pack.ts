@@ -1,0 +1,61 @@
+export interface Box {
+  w: number;
+  h: number;
+}
+export interface Packed {
+  w: number;
+  h: number;
+  /** Where each box lies, in the order given. */
+  at: { x: number; y: number }[];
+}
+
+// Scaled sprites take a little of their neighbours along: a gap keeps them apart.
+const GAP = 2;
+
+/** Puts boxes on a strip of the given width, each as high up as it goes; the tallest come first. */
+function strip(boxes: readonly Box[], width: number): Packed {
+  // The outline from above: runs of one height.
+  let line = [{ x: 0, w: width, y: 0 }];
+  const at = boxes.map(() => ({ x: 0, y: 0 }));
+  const order = boxes.map((_, i) => i).sort((a, b) => boxes[b]!.h - boxes[a]!.h || boxes[b]!.w - boxes[a]!.w);
+  let right = 0;
+  let bottom = 0;
+  for (const i of order) {
+    const w = boxes[i]!.w + GAP;
+    const h = boxes[i]!.h + GAP;
+    let best = { x: 0, y: Infinity };
+    for (const { x } of line) {
+      if (x + w > width + GAP) continue;
+      const y = Math.max(...line.filter((run) => run.x < x + w && run.x + run.w > x).map((run) => run.y));
+      if (y < best.y) best = { x, y };
+    }
+    if (best.y === Infinity) throw new Error(`a picture ${boxes[i]!.w} wide doesn't fit into ${width}`);
+    at[i] = best;
+    const end = best.x + w;
+    line = line
+      .flatMap((run) => [
+        { x: run.x, w: Math.min(run.x + run.w, best.x) - run.x, y: run.y },
+        { x: Math.max(run.x, end), w: run.x + run.w - Math.max(run.x, end), y: run.y },
+      ])
+      .filter((run) => run.w > 0);
+    line.push({ x: best.x, w, y: best.y + h });
+    line.sort((a, b) => a.x - b.x);
+    right = Math.max(right, end - GAP);
+    bottom = Math.max(bottom, best.y + h - GAP);
+  }
+  return { w: right, h: bottom, at };
+}
+
+/** Packs boxes into the smallest sheet found that is at most `limit` wide and high. */
+export function pack(boxes: readonly Box[], limit = 2048): Packed {
+  const widest = Math.max(...boxes.map((box) => box.w));
+  const area = boxes.reduce((sum, box) => sum + (box.w + GAP) * (box.h + GAP), 0);
+  let best: Packed | null = null;
+  for (let width = Math.max(widest, Math.ceil(Math.sqrt(area) * 0.8)); width <= limit; width += 16) {
+    const packed = strip(boxes, width);
+    if (packed.h <= limit && (!best || packed.w * packed.h < best.w * best.h)) best = packed;
+    if (packed.h * 2 < packed.w) break;
+  }
+  if (!best) throw new Error(`the pictures don't fit into ${limit} × ${limit}`);
+  return best;
+}

@@ -1,0 +1,91 @@
+import type { Browser, ConsoleMessage, Page } from 'playwright-core';
+import type { HostCall } from '../../host/sdk/calls.ts';
+
+export interface OpenOptions {
+  width?: number;
+  height?: number;
+  /** A touch screen instead of a mouse. */
+  touch?: boolean;
+  /** Device pixels a page pixel. */
+  density?: number;
+  /** Added to the page's address: how the host behaves (`ads=none`, `sdk=absent` …). */
+  query?: string;
+  /** Texts that the web view has stored before. */
+  stored?: Record<string, string>;
+  /** Runs in the page before anything else. */
+  before?: () => void;
+}
+
+/** A game in the browser, as a player has it before him. */
+export interface OpenGame {
+  page: Page;
+  /** What went wrong on the page: errors, and what the game could not load. */
+  faults: string[];
+  tap(x: number, y: number): Promise<void>;
+  /** Presses, moves in steps and lets go. */
+  drag(from: [number, number], to: [number, number], milliseconds?: number): Promise<void>;
+  key(code: string): Promise<void>;
+  wait(seconds: number): Promise<void>;
+  /** Reads a page-wide name, or any expression. */
+  read<T>(expression: string): Promise<T>;
+  /** Waits until an expression is true on the page. */
+  until(expression: string, seconds?: number): Promise<void>;
+  /** What game and host have said to each other. */
+  calls(): Promise<HostCall[]>;
+  shot(file: string): Promise<void>;
+  close(): Promise<void>;
+}
+
+// Browsers say this of any page that asks for a graphics card in software.
+const NOISE = /GPU stall|WebGL|swiftshader|Autofill|AudioContext was not allowed/i;
+
+const isFault = (message: ConsoleMessage) =>
+  (message.type() === 'error' || /^no (picture|sound|file)/.test(message.text())) && !NOISE.test(message.text());
+
+export async function openGame(browser: Browser, address: string, options: OpenOptions = {}): Promise<OpenGame> {
+  const { width = 844, height = 390, touch = false, density = 1, query = '', stored = {}, before } = options;
+  const context = await browser.newContext({
+    viewport: { width, height },
+    deviceScaleFactor: density,
+    hasTouch: touch,
+    isMobile: touch,
+  });
+  const page = await context.newPage();
+  const faults: string[] = [];
+  page.on('pageerror', (error) => faults.push(error.stack ?? error.message));
+  page.on('console', (message) => isFault(message) && faults.push(`${message.text()} ${message.location().url}`));
+  await page.addInitScript((texts) => {
+    try {
+      for (const [key, text] of Object.entries(texts))
+        if (localStorage.getItem(key) === null) localStorage.setItem(key, text);
+    } catch {
+      // A page whose storage is refused.
+    }
+  }, stored);
+  if (before) await page.addInitScript(before);
+  await page.goto(`${address}${query ? `?${query}` : ''}`);
+  const wait = (seconds: number) => page.waitForTimeout(seconds * 1000);
+  return {
+    page,
+    faults,
+    wait,
+    tap: (x, y) => (touch ? page.touchscreen.tap(x, y) : page.mouse.click(x, y, { delay: 40 })),
+    async drag([x, y], [toX, toY], milliseconds = 160) {
+      const steps = Math.max(2, Math.round(milliseconds / 16));
+      await page.mouse.move(x, y);
+      await page.mouse.down();
+      for (let i = 1; i <= steps; i++) {
+        await page.mouse.move(x + ((toX - x) * i) / steps, y + ((toY - y) * i) / steps);
+        await wait(milliseconds / 1000 / steps);
+      }
+      await page.mouse.up();
+    },
+    key: (code) => page.keyboard.press(code, { delay: 40 }),
+    read: (expression) => page.evaluate(expression),
+    until: (expression, seconds = 15) =>
+      page.waitForFunction(expression, undefined, { timeout: seconds * 1000, polling: 50 }).then(() => undefined),
+    calls: () => page.evaluate('structuredClone(window.hostRecord ? window.hostRecord.calls : [])'),
+    shot: async (file) => void (await page.screenshot({ path: file })),
+    close: () => context.close(),
+  };
+}

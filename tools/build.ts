@@ -1,0 +1,65 @@
+import { cpSync, existsSync, mkdirSync, rmSync, writeFileSync } from 'node:fs';
+import { join, sep } from 'node:path';
+import { type BuildContext, type BuildOptions, context } from 'esbuild';
+import { pageOf } from '../shell/page.ts';
+import { DIST, findGames, type Game, ROOT } from './games.ts';
+
+// Web views of the last years; older ones lack what the display library needs anyway.
+const TARGET = ['chrome80', 'safari14'];
+
+export const bundleOptions = (entry: string, outfile: string, minify = true): BuildOptions => ({
+  entryPoints: [entry],
+  outfile,
+  bundle: true,
+  // A classic script: the host's loader adds it to a page, and the page calls what it defines.
+  format: 'iife',
+  target: TARGET,
+  minify,
+  keepNames: false,
+  legalComments: 'none',
+  logLevel: 'silent',
+  loader: { '.xml': 'text', '.txt': 'text' },
+  define: { 'process.env.NODE_ENV': '"production"' },
+});
+
+/** Copies what the game's page loads; tables are part of the bundle. */
+export function copyAssets(game: Game, to: string): void {
+  const from = join(game.path, 'assets');
+  const tables = join(from, 'tables');
+  if (!existsSync(from)) return;
+  cpSync(from, to, { recursive: true, filter: (file) => file !== tables && !file.startsWith(tables + sep) });
+}
+
+export function writePage(game: Game, to: string): void {
+  mkdirSync(to, { recursive: true });
+  writeFileSync(join(to, 'index.html'), pageOf(game));
+}
+
+/** All bundles of a game, ready to be built once or again after each change. */
+export async function bundlesOf(game: Game, to: string, minify = true): Promise<BuildContext[]> {
+  const bundles = [context(bundleOptions(join(game.path, 'main.ts'), join(to, 'js/all.js'), minify))];
+  if (game.page.kind === 'sdk')
+    bundles.push(context(bundleOptions(join(ROOT, 'shell/inert-sdk.ts'), join(to, 'js/inert-sdk.js'), minify)));
+  return Promise.all(bundles);
+}
+
+export async function buildGame(game: Game, to = join(DIST, game.folder)): Promise<void> {
+  writePage(game, to);
+  copyAssets(game, to);
+  const bundles = await bundlesOf(game, to);
+  try {
+    await Promise.all(bundles.map((bundle) => bundle.rebuild()));
+  } finally {
+    await Promise.all(bundles.map((bundle) => bundle.dispose()));
+  }
+}
+
+/** Builds the whole collection into `dist/`. */
+export async function buildAll(to = DIST): Promise<Game[]> {
+  const games = await findGames();
+  rmSync(to, { recursive: true, force: true });
+  mkdirSync(to, { recursive: true });
+  cpSync(join(ROOT, 'shell/assets'), to, { recursive: true });
+  await Promise.all(games.map((game) => buildGame(game, join(to, game.folder))));
+  return games;
+}

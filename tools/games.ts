@@ -1,0 +1,27 @@
+import { readdirSync } from 'node:fs';
+import { join } from 'node:path';
+import { fileURLToPath } from 'node:url';
+import type { Manifest } from '../shell/manifest.ts';
+
+export const ROOT = fileURLToPath(new URL('..', import.meta.url));
+export const DIST = join(ROOT, 'dist');
+
+/** A game of the collection: its manifest and the folder it lives in. */
+export interface Game extends Manifest {
+  path: string;
+}
+
+/** Reads the manifests below `folder`, in the order of their names in the list. */
+export async function findGames(folder = join(ROOT, 'games')): Promise<Game[]> {
+  const games: Game[] = [];
+  for (const entry of readdirSync(folder, { withFileTypes: true })) {
+    if (!entry.isDirectory()) continue;
+    const path = join(folder, entry.name);
+    const files = readdirSync(path);
+    // A game that has no entry yet is still being built.
+    if (!files.includes('manifest.ts') || !files.includes('main.ts')) continue;
+    const { default: found } = (await import(join(path, 'manifest.ts'))) as { default: Manifest };
+    games.push({ ...found, path });
+  }
+  return games.sort((a, b) => a.name.localeCompare(b.name));
+}

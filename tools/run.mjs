@@ -1,0 +1,25 @@
+// What `npm start`, `npm test` and the other commands begin with: installs what is missing, then runs the tool.
+// Plain JavaScript, for it runs before anything is installed.
+import { spawnSync } from 'node:child_process';
+import { existsSync, readFileSync } from 'node:fs';
+
+const installed = 'node_modules/.package-lock.json';
+
+/** Whether every package of the lock file is there in its version. */
+function complete() {
+  if (!existsSync(installed)) return false;
+  const read = (file) => JSON.parse(readFileSync(file, 'utf8')).packages;
+  const there = read(installed);
+  return Object.entries(read('package-lock.json')).every(
+    ([path, { version, optional }]) => !path || optional || there[path]?.version === version,
+  );
+}
+
+const run = (command, args) => {
+  const { status } = spawnSync(command, args, { stdio: 'inherit', shell: process.platform === 'win32' });
+  if (status !== 0) process.exit(status ?? 1);
+};
+
+process.chdir(new URL('..', import.meta.url).pathname);
+if (!complete()) run('npm', ['ci', '--no-audit', '--no-fund']);
+run(process.execPath, ['--import', 'tsx', ...process.argv.slice(2)]);
