@@ -1,0 +1,103 @@
+import type { Chance } from '../../base/chance.ts';
+import { lerp } from '../../base/maths.ts';
+import { band } from '../synth/filter.ts';
+import { grains } from '../synth/noise.ts';
+import { inRoom } from '../synth/room.ts';
+import { ballAir, burst, hit, type Mode, push } from '../synth/strike.ts';
+import { add, dense, mix, shape } from '../synth/time.ts';
+
+/** Two resin balls. They are far too stiff to ring: what sounds is the air they push. */
+export function billiard(r: Chance, { power = 0.5 } = {}) {
+  const force = push(lerp(0.00046, 0.00017, power ** 0.7), r, 0.05);
+  const air = mix(0.1, [ballAir(0.02, 0.0286, force), 0, 1], [ballAir(0.02, 0.0286, force), 0.00017, -0.7]);
+  const glassy = hit(
+    r,
+    [
+      [2650, 0.8, 0.011],
+      [3900, 1, 0.01],
+      [5600, lerp(0.3, 0.75, power), 0.009],
+      [7900, lerp(0.1, 0.35, power), 0.007],
+    ],
+    lerp(0.0004, 0.00015, power),
+    { fill: 0.6, tick: lerp(0.05, 0.18, power) },
+  );
+  const slate = hit(
+    r,
+    [
+      [310, 0.7, 0.05],
+      [540, 0.8, 0.05],
+      [930, 0.7, 0.035],
+      [1500, 0.5, 0.025],
+    ],
+    0.0007,
+    { tick: 0, fill: 0.6 },
+  );
+  return inRoom(
+    dense(mix(0.1, [air, 0, 0.7], [glassy, 0, 0.8], [slate, 0, lerp(0.08, 0.14, power)]), 0.6 + 2.2 * power),
+    'room',
+    0.05,
+  );
+}
+
+export function cushion(r: Chance, { power = 0.5 } = {}) {
+  const rail = hit(
+    r,
+    [
+      [148, 0.4, 0.09],
+      [232, 0.8, 0.09],
+      [372, 1, 0.085],
+      [570, 1, 0.07],
+      [905, 0.8, 0.055],
+      [1420, 0.45, 0.035],
+    ],
+    lerp(0.0014, 0.0007, power),
+    { fill: 0.6, tick: 0.02 },
+  );
+  return inRoom(mix(0.2, [rail, 0, 1], [burst(r, 500, 2400, 0.035, 0.002), 0, 0.22]), 'room', 0.06);
+}
+
+/** Leather, then the drop onto the balls below, then a short roll in the gutter. */
+export function pocket(r: Chance) {
+  const out = mix(0.75, [
+    hit(
+      r,
+      [
+        [205, 0.8, 0.08],
+        [340, 1, 0.07],
+        [620, 0.9, 0.05],
+        [1010, 0.5, 0.035],
+      ],
+      0.0012,
+      { fill: 0.6, tick: 0 },
+    ),
+    0,
+    0.75,
+  ]);
+  const wood: Mode[] = [
+    [255, 0.5, 0.1],
+    [410, 0.9, 0.1],
+    [690, 1, 0.085],
+    [1080, 0.9, 0.065],
+    [1750, 0.7, 0.045],
+    [2600, 0.4, 0.03],
+  ];
+  for (const [t, gain] of [
+    [0.13, 1],
+    [0.215, 0.42],
+    [0.262, 0.2],
+  ])
+    add(out, hit(r, wood, 0.0005, { fill: 0.5 }), t + r.sign() * 0.01, gain);
+  add(out, billiard(r, { power: 0.35 }), 0.15, 0.4);
+  add(
+    out,
+    shape(band(grains(0.45, 1500, r, 3), 250, 1700), [
+      [0, 0],
+      [0.04, 1],
+      [0.25, 0.5],
+      [0.45, 0],
+    ]),
+    0.24,
+    0.5,
+  );
+  return inRoom(out, 'room', 0.08);
+}

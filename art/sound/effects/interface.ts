@@ -1,0 +1,172 @@
+// Buttons, coins, stars, countdown. All tuned to C D E G A, so they fit every tune of the collection.
+import type { Chance } from '../../base/chance.ts';
+import { lerp, TAU } from '../../base/maths.ts';
+import { band } from '../synth/filter.ts';
+import { white } from '../synth/noise.ts';
+import { inRoom } from '../synth/room.ts';
+import { burst, hit, type Mode, push, ring } from '../synth/strike.ts';
+import { add, mix, RATE, sec, shape, silence, toPeak } from '../synth/time.ts';
+
+/** A MIDI number as a frequency. */
+const hz = (n: number) => 440 * 2 ** ((n - 69) / 12);
+// Tones of struck bars: [times the lowest, level, times its length].
+const MALLETS: Record<'wood' | 'glass' | 'thumb', Mode[]> = {
+  wood: [
+    [1, 1, 1],
+    [3.93, 0.22, 0.35],
+    [9.24, 0.06, 0.15],
+  ],
+  glass: [
+    [1, 1, 1],
+    [2.76, 0.4, 0.6],
+    [5.4, 0.2, 0.35],
+    [8.93, 0.08, 0.2],
+  ],
+  thumb: [
+    [1, 1, 1],
+    [2.01, 0.12, 0.5],
+    [5.6, 0.16, 0.2],
+    [6.2, 0.1, 0.18],
+  ],
+};
+
+/** One tuned bar: note as MIDI number, t60 of its lowest tone. */
+export function bar(r: Chance, note: number, { kind = 'wood' as keyof typeof MALLETS, t60 = 0.3, soft = 0.5 } = {}) {
+  const f = hz(note);
+  const x = ring(
+    t60 * 1.1,
+    MALLETS[kind].map(([k, a, t]): Mode => [f * k, a, t60 * t]),
+    push(lerp(0.0003, 0.0012, soft), r),
+  );
+  return toPeak(mix(t60 * 1.1, [toPeak(x), 0, 1], [burst(r, 1800, 6000, 0.008), 0, lerp(0.25, 0.06, soft)]));
+}
+
+export const click = (r: Chance) =>
+  mix(0.09, [bar(r, 81, { t60: 0.075, soft: 0.6 }), 0, 1], [bar(r, 69, { t60: 0.06, soft: 0.8 }), 0, 0.5]);
+export const back = (r: Chance) =>
+  mix(0.1, [bar(r, 76, { t60: 0.08, soft: 0.7 }), 0, 1], [bar(r, 64, { t60: 0.07, soft: 0.8 }), 0, 0.6]);
+export const toggle = (r: Chance, { on = true } = {}) =>
+  mix(0.2, [bar(r, on ? 76 : 81, { t60: 0.08 }), 0, 0.7], [bar(r, on ? 81 : 76, { t60: 0.11 }), 0.065, 1]);
+export const refuse = (r: Chance) =>
+  mix(0.3, [bar(r, 69, { t60: 0.12, soft: 0.9 }), 0, 1], [bar(r, 67, { t60: 0.18, soft: 0.9 }), 0.1, 0.9]);
+
+/** Real coins: thin discs whose tones lie close together; each falls on the last. */
+export function coin(r: Chance, { count = 3 } = {}) {
+  const disc = [1, 1.016, 1.73, 2.33, 2.36, 3.91, 4.11];
+  const out = silence(0.75);
+  for (let k = 0, t = 0; k < count; k++, t += r.range(0.045, 0.075)) {
+    const f = r.range(2350, 2750) * (1 + 0.05 * k);
+    add(
+      out,
+      hit(
+        r,
+        disc.map((q, i): Mode => [f * q, 1 / (1 + i * 0.22), 0.42 / q ** 0.6]),
+        0.00012,
+        { fill: 0.05, pitch: 0.002, tick: 0.15 },
+      ),
+      t,
+      1 - k * 0.16,
+    );
+  }
+  return inRoom(mix(0.8, [out, 0, 0.8], [bar(r, 91, { kind: 'glass', t60: 0.5 }), 0.05 * count, 0.3]), 'room', 0.05);
+}
+
+const sparkle = (r: Chance, length: number, from = 96) => {
+  // small bells high up, thinning out
+  const out = silence(length + 0.3);
+  for (let t = 0; t < length; t += r.range(0.025, 0.06))
+    add(out, bar(r, from + r.pick([0, 2, 4, 7, 9, 12]), { kind: 'glass', t60: 0.3 }), t, 0.5 * (1 - t / length));
+  return out;
+};
+
+/** A latch springs, then light comes out. */
+export function unlock(r: Chance) {
+  const latch = () =>
+    hit(
+      r,
+      [
+        [720, 0.7, 0.04],
+        [1280, 1, 0.04],
+        [2150, 0.9, 0.03],
+        [3500, 0.6, 0.02],
+      ],
+      0.0004,
+      { fill: 0.6 },
+    );
+  const out = mix(1.5, [latch(), 0, 0.6], [latch(), 0.075, 0.9], [sparkle(r, 0.6), 0.36, 0.25]);
+  for (const [i, note] of [72, 76, 79, 81, 84, 88].entries())
+    add(out, bar(r, note, { kind: 'thumb', t60: 0.7 }), 0.14 + i * 0.052, 0.5 + i * 0.08);
+  return inRoom(out, 'studio', 0.16);
+}
+
+/** place 1, 2, 3: each star higher and richer. */
+export function star(r: Chance, { place = 1 } = {}) {
+  const root = [79, 81, 84][place - 1];
+  const out = mix(
+    1.2,
+    [bar(r, root, { kind: 'glass', t60: 0.8 }), 0, 1],
+    [bar(r, root + 12, { kind: 'glass', t60: 0.6 }), 0, 0.6],
+    [bar(r, root - 12, { t60: 0.35 }), 0, 0.5],
+  );
+  if (place > 1) add(out, bar(r, root + 7, { kind: 'glass', t60: 0.7 }), 0.05, 0.55);
+  if (place > 2) add(out, bar(r, root + 16, { kind: 'glass', t60: 0.7 }), 0.1, 0.5);
+  add(
+    out,
+    shape(band(white(0.3, r), 2500, 8000), [
+      [0, 0.3],
+      [0.05, 1],
+      [0.3, 0],
+    ]),
+    0,
+    0.05,
+  ); // glitter dust
+  add(out, sparkle(r, 0.2 + place * 0.14), 0.06, 0.22 + place * 0.06);
+  return inRoom(out, 'studio', 0.15);
+}
+
+/** Countdown: three the same, then go. Round tones that carry on a phone. */
+export function beep(_: Chance, { go = false } = {}) {
+  const length = go ? 0.55 : 0.15;
+  const n = sec(length);
+  const out = new Float64Array(n);
+  for (const [note, g] of go
+    ? [
+        [81, 1],
+        [88, 0.55],
+        [69, 0.4],
+      ]
+    : [
+        [76, 1],
+        [64, 0.35],
+      ]) {
+    for (let i = 0; i < n; i++) {
+      const t = i / RATE;
+      out[i] +=
+        g *
+        (Math.sin(TAU * hz(note) * t) +
+          0.28 * Math.sin(2 * TAU * hz(note) * t) +
+          0.16 * Math.sin(3 * TAU * hz(note) * t) +
+          0.05 * Math.sin(5 * TAU * hz(note) * t));
+    }
+  }
+  return inRoom(
+    shape(
+      toPeak(out),
+      go
+        ? [
+            [0, 0],
+            [0.006, 1],
+            [0.2, 0.75],
+            [length, 0],
+          ]
+        : [
+            [0, 0],
+            [0.006, 1],
+            [0.09, 0.8],
+            [length, 0],
+          ],
+    ),
+    'studio',
+    0.05,
+  );
+}

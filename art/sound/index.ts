@@ -1,0 +1,47 @@
+// The sound library: finished sounds by name, as loud as they belong, for the games' recipes.
+import { chance } from '../base/chance.ts';
+import { type Effect, FAMILIES, type Family, LOOPS, SONGS, type SongName } from './catalogue.ts';
+import { alike, level, tidy } from './mix.ts';
+import { arrange } from './music/arrange.ts';
+import type { Channels, Samples } from './synth/time.ts';
+
+export { ENGINES } from './engines/engine.ts';
+export { loopWithMargin, markedSprite, mono, type Place, type PlacedClip, spriteOf, turned } from './sprite.ts';
+export type { Channels } from './synth/time.ts';
+
+const channelsOf = (made: Samples | Channels): Channels => (Array.isArray(made) ? made : [made]);
+
+const takesMade = new Map<string, Promise<Channels[]>>();
+async function makeTakes(family: Family, name: string): Promise<Channels[]> {
+  const effects: Record<string, Effect> = FAMILIES[family];
+  const { make, loud, takes } = effects[name];
+  const made: Channels[] = [];
+  for (let take = 1; take <= takes; take++) {
+    const own = takes > 1 ? `${name}.${take}` : name;
+    made.push(level(tidy(channelsOf(await make(chance(`${family} ${own}`)))), loud));
+  }
+  return alike(made);
+}
+
+/** One take, 1 the first, of a short sound. */
+export async function effect<F extends Family>(
+  family: F,
+  name: keyof (typeof FAMILIES)[F] & string,
+  take = 1,
+): Promise<Channels> {
+  const key = `${family} ${name}`;
+  let takes = takesMade.get(key);
+  if (!takes) takesMade.set(key, (takes = makeTakes(family, name)));
+  const found = (await takes)[take - 1];
+  if (!found) throw new Error(`${key} has no take ${take}`);
+  return found;
+}
+
+/** A background or an engine, closed as a loop. */
+export function loop(name: string): Channels {
+  const { make, loud } = LOOPS[name];
+  return level(channelsOf(make(chance(name))), loud, { loop: true });
+}
+
+/** A piece of music, closed as a loop. */
+export const song = async (name: SongName): Promise<Channels> => arrange((await SONGS[name]()).default);

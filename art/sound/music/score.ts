@@ -1,0 +1,233 @@
+// Turns short texts into notes. Times are in beats until `perform`.
+import { chance } from '../../base/chance.ts';
+import { above, type Chord, type ChordInTime, type Hand, midi, voicings } from './theory.ts';
+
+export interface Note {
+  /** Start and duration: in beats while a song is written, in seconds once it is performed. */
+  t: number;
+  d: number;
+  /** MIDI number. */
+  n: number;
+  /** Strength: 0 to 1 while a song is written, then 1 to 127. */
+  v: number;
+}
+
+/** "d5:.5 g5 r:1 >b5:2" is note:beats; a length stays until changed, r rests, > accents, ' makes it short, | is ignored. */
+export function line(text: string, { at = 0 } = {}): Note[] {
+  const out: Note[] = [];
+  let t = at;
+  let length = 1;
+  for (const word of text.replaceAll('|', ' ').trim().split(/\s+/)) {
+    const m = /^(>?)([a-gr][#b]?-?\d?)(')?(?::([\d.]+))?$/.exec(word);
+    if (!m) throw new Error(`cannot read "${word}"`);
+    const [, accent, name, short, beats] = m;
+    if (beats) length = Number(beats);
+    if (name !== 'r') {
+      // Beats and long notes carry the phrase, short ones between are lighter.
+      const onBeat = Math.abs(t - Math.round(t)) < 1e-6;
+      const v = accent ? 0.95 : 0.7 + (onBeat ? 0.07 : 0) + (length >= 1 ? 0.05 : 0);
+      out.push({ t, d: length * (short ? 0.45 : 0.94), n: midi(name), v });
+    }
+    t += length;
+  }
+  return out;
+}
+
+/** One sign of a rhythm that falls into a chord. */
+interface Step {
+  sign: string;
+  /** Its number in the bar. */
+  k: number;
+  t: number;
+  /** Steps it lasts. */
+  hold: number;
+}
+interface Rhythm {
+  /** Beats in a bar, and of one sign. */
+  bar: number;
+  step?: number;
+}
+
+/** Signs of the patterns that fall into a chord: patterns take turns bar by bar, . rests, - holds the sign before it. */
+function stepsIn(chord: ChordInTime, patterns: string[], bar: number, step: number): Step[] {
+  const out: Step[] = [];
+  const end = chord.at + chord.beats - 1e-6;
+  for (let t = chord.at; t < end; t += step) {
+    const now = Math.floor(t / bar + 1e-6);
+    const pattern = patterns[now % patterns.length].replaceAll(' ', '');
+    const k = Math.round((t - now * bar) / step);
+    const sign = pattern[k % pattern.length];
+    if (sign === '.' || sign === '-') continue;
+    let hold = 1;
+    while (pattern[k + hold] === '-' && t + hold * step < end) hold++;
+    out.push({ sign, k, t, hold });
+  }
+  return out;
+}
+
+/** Chords to a rhythm: digits are strengths. `strum` is the time from string to string, down and up by turns. */
+export function comp(
+  chords: ChordInTime[],
+  patterns: string[],
+  { bar, step = 0.25, hand = {}, short = 1, strum = 0 }: Rhythm & { hand?: Hand; short?: number; strum?: number },
+): Note[] {
+  const hands = voicings(chords, hand);
+  return chords.flatMap((chord, i) =>
+    stepsIn(chord, patterns, bar, step).flatMap(({ sign, k, t, hold }) =>
+      hands[i].map((n, string) => ({
+        t: t + strum * (k % 2 ? hands[i].length - string : string),
+        d: hold * step * short,
+        n,
+        v: Number(sign) / 10 - string * 0.01,
+      })),
+    ),
+  );
+}
+
+/** Broken chords: digits, set apart by spaces, pick the note of the hand, 1 the lowest. */
+export function arpeggio(
+  chords: ChordInTime[],
+  patterns: string[],
+  { bar, step = 0.5, hand = {}, ring = 1, v = 0.6 }: Rhythm & { hand?: Hand; ring?: number; v?: number },
+): Note[] {
+  const hands = voicings(chords, hand);
+  return chords.flatMap((chord, i) =>
+    stepsIn(chord, patterns, bar, step).map(({ sign, k, t }) => {
+      const notes = hands[i];
+      const pick = Number(sign) - 1;
+      return {
+        t,
+        d: Math.min(step * ring, chord.at + chord.beats + 0.1 - t), // strings are damped when the chord changes
+        n: notes[pick % notes.length] + 12 * Math.floor(pick / notes.length),
+        v: v * (k % 4 === 0 ? 1.12 : 1),
+      };
+    }),
+  );
+}
+
+/** Bass: 1 root, 3 third, 5 fifth, 7 seventh, 8 octave, > half a step before the next root. */
+export function bass(
+  chords: ChordInTime[],
+  patterns: string[],
+  { bar, step = 0.5, from = 28, short = 0.9, v = 0.8 }: Rhythm & { from?: number; short?: number; v?: number },
+): Note[] {
+  return chords.flatMap((chord, i) => {
+    const next = chords[(i + 1) % chords.length];
+    return stepsIn(chord, patterns, bar, step).map(({ sign, k, t, hold }) => ({
+      t,
+      d: hold * step * short,
+      n: bassNote(sign, chord, next, from),
+      v: v * (k === 0 ? 1.08 : sign === '>' ? 0.85 : 1),
+    }));
+  });
+}
+
+function bassNote(sign: string, chord: Chord, next: Chord, from: number): number {
+  const root = above(chord.bass, from);
+  const tone = (k: number) => above(chord.tones[Math.min(k, chord.tones.length - 1)], root);
+  switch (sign) {
+    case '1':
+      return root;
+    case '3':
+      return tone(1);
+    case '5':
+      return above((chord.root + (chord.tones.includes((chord.root + 6) % 12) ? 6 : 7)) % 12, root);
+    case '7':
+      return tone(3);
+    case '8':
+      return root + 12;
+    case '>': {
+      let goal = above(next.bass, from); // the nearer octave of the next root
+      if (goal - root > 6) goal -= 12;
+      else if (root - goal > 6) goal += 12;
+      return goal + (goal > root ? -1 : 1);
+    }
+    default:
+      throw new Error(`no bass sign "${sign}"`);
+  }
+}
+
+const DRUMS = {
+  kick: 36,
+  rim: 37,
+  snare: 38,
+  brush: 38,
+  clap: 39,
+  floor: 41,
+  hat: 42,
+  pedal: 44,
+  lowtom: 45,
+  open: 46,
+  tom: 47,
+  crash: 49,
+  hightom: 50,
+  ride: 51,
+  tamb: 54,
+  splash: 55,
+  cow: 56,
+  bongo: 60,
+  lowbongo: 61,
+  mute: 62,
+  conga: 63,
+  lowconga: 64,
+  agogo: 67,
+  cabasa: 69,
+  shaker: 70,
+  clave: 75,
+  block: 76,
+  triangle: 81,
+};
+/** One bar: for each drum a text of digits for strength and dots, spread over the bar. */
+export type Beat = Partial<Record<keyof typeof DRUMS, string>>;
+
+export function drums(bars: Beat[], { bar }: Rhythm): Note[] {
+  return bars.flatMap((beat, i) =>
+    Object.entries(beat).flatMap(([drum, text]) => {
+      const signs = [...text.replaceAll(' ', '')];
+      return signs.flatMap((sign, k) =>
+        sign === '.'
+          ? []
+          : [{ t: (i + k / signs.length) * bar, d: 0.2, n: DRUMS[drum as keyof Beat], v: Number(sign) / 9 }],
+      );
+    }),
+  );
+}
+
+/** How a player plays. */
+export interface Feel {
+  /** Seconds the hand is off the beat, mostly. */
+  loose?: number;
+  /** Seconds behind the beat. */
+  late?: number;
+  /** Strongest MIDI velocity. */
+  top?: number;
+}
+export interface Time {
+  /** Beats a minute. */
+  bpm: number;
+  /** How late every second `swingStep` comes, as a share of it. */
+  swing?: number;
+  swingStep?: number;
+}
+
+/** Beats to seconds, with swing and a human hand; `name` tells one hand from another. */
+export function perform(
+  notes: Note[],
+  { bpm, swing = 0, swingStep = 0.5 }: Time,
+  name: string,
+  { loose = 0.005, late = 0, top = 118 }: Feel = {},
+): Note[] {
+  const r = chance(`hand ${name}`);
+  const beat = 60 / bpm;
+  const softest = 18;
+  return notes.map(({ t, d, n, v }) => {
+    const k = Math.round(t / swingStep);
+    const off = Math.abs(t - k * swingStep) < 0.02 && k % 2 ? swing * swingStep : 0;
+    return {
+      t: (t + off) * beat + late + loose * r.gauss() * 0.6,
+      d: d * beat,
+      n,
+      v: Math.round(Math.max(1, Math.min(127, softest + (top - softest) * v * (1 + 0.06 * r.gauss())))),
+    };
+  });
+}

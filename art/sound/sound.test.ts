@@ -1,0 +1,88 @@
+import { expect, test } from 'vitest';
+import { chance } from '../base/chance.ts';
+import { FAMILIES, SONGS } from './catalogue.ts';
+import { encode } from './encode.ts';
+import { effect, loop, loopWithMargin, markedSprite, spriteOf } from './index.ts';
+import { level, tidy } from './mix.ts';
+import { faults } from './music/check.ts';
+import { punch, truePeak } from './synth/loudness.ts';
+import { type Channels, peak } from './synth/time.ts';
+
+test.each([
+  ['interface', 'click', -20],
+  ['basketball', 'swish', -14],
+  ['football', 'whistle', -15],
+  ['bowling', 'strike', -11],
+] as const)('%s %s comes out at its level, starts at once and never overloads', async (family, name, loud) => {
+  const channels = await effect(family, name as never);
+  expect(punch(channels)).toBeCloseTo(loud, 0);
+  expect(Math.max(...channels.map(truePeak))).toBeLessThanOrEqual(-1.5);
+  const start = channels[0].findIndex((v) => Math.abs(v) > peak(channels[0]) / 10);
+  expect(start / 48000).toBeLessThan(0.015);
+});
+
+test('takes of one sound differ but are equally loud', async () => {
+  const takes = await Promise.all([1, 2, 3, 4].map((take) => effect('basketball', 'bounce', take)));
+  const punches = takes.map(punch);
+  expect(Math.max(...punches) - Math.min(...punches)).toBeLessThan(0.5);
+  expect(new Set(takes.map(([c]) => c.length + c[500])).size).toBe(4);
+});
+
+test.each(['ogg', 'm4a', 'mp3'] as const)(
+  'a sound made and encoded again as %s is the same to the byte',
+  async (format) => {
+    const make = () => {
+      const made = FAMILIES.airhockey.wall.make(chance('again')) as Float64Array;
+      return encode(level(tidy([made]), 'hit'), format);
+    };
+    const [first, second] = await Promise.all([make(), make()]);
+    expect(first.length).toBeGreaterThan(1000);
+    expect(first.equals(second)).toBe(true);
+  },
+);
+
+/** The sharpest bend of the curve within some samples. */
+const sharpest = (x: Float64Array, from: number, to: number) => {
+  let top = 0;
+  for (let i = from; i < to; i++) top = Math.max(top, Math.abs(x[i - 1] - 2 * x[i] + x[i + 1]));
+  return top;
+};
+
+test.each(['car-2', 'meadow'])('%s closes as a loop', (name) => {
+  const { channels, place } = loopWithMargin(loop(name));
+  const [start, length] = place.map((seconds) => Math.round(seconds * 48000));
+  for (const x of channels) {
+    expect(x.length).toBe(length + 2 * start);
+    expect(sharpest(x, start - 3, start + 3)).toBeLessThanOrEqual(sharpest(x, start + 3, start + length - 3));
+    expect(x[start + 100]).toBe(x[start + length + 100]);
+  }
+});
+
+test('clips lie exactly where they are placed, and are faded where their room ends', () => {
+  const tone = (seconds: number): Channels => [new Float64Array(seconds * 48000).fill(0.5)];
+  const [x] = spriteOf(
+    [
+      { at: 1, length: 0.5, clip: tone(2) },
+      { at: 2, length: 1, clip: tone(0.25) },
+    ],
+    4,
+  );
+  expect(x.length).toBe(4 * 48000);
+  const heard = [...x.keys()].filter((i) => x[i] !== 0);
+  expect(heard[0]).toBe(48000);
+  expect(heard.filter((i) => i < 96000).at(-1)).toBeLessThan(72000);
+  expect(heard.find((i) => i >= 72000)).toBe(96000);
+
+  const { channels, places } = markedSprite({ a: tone(0.25), b: tone(0.5) });
+  for (const [start, length] of Object.values(places)) {
+    const from = Math.round(start * 48000);
+    expect([...channels[0].subarray(from, from + length * 48000)].every((v) => v === 0.5)).toBe(true);
+    expect(channels[0][from - 1]).toBe(0);
+  }
+});
+
+test.each(Object.entries(SONGS))('nothing rubs in "%s", and its loop is whole at 44.1 and 48 kHz', async (_, load) => {
+  const { default: song } = await load();
+  expect(faults(song)).toEqual([]);
+  expect(song.seconds * 300).toBeCloseTo(Math.round(song.seconds * 300), 9);
+});

@@ -1,0 +1,102 @@
+import { clamp, TAU } from '../../base/maths.ts';
+import { RATE, type Samples } from './time.ts';
+
+export type FilterKind = 'low' | 'high' | 'band' | 'bell' | 'lowshelf' | 'highshelf';
+/** What a filter does: its kind, frequency in Hz, quality, and gain in dB for bells and shelves. */
+export type FilterSetting = [kind: FilterKind, frequency: number, quality?: number, gain?: number];
+export type Coefficients = [b0: number, b1: number, b2: number, a1: number, a2: number];
+
+/** The usual second order filters. */
+function coefficients(kind: FilterKind, frequency: number, quality = Math.SQRT1_2, gain = 0): Coefficients {
+  const w = (TAU * clamp(frequency, 5, RATE * 0.49)) / RATE;
+  const c = Math.cos(w);
+  const alpha = Math.sin(w) / (2 * quality);
+  const A = 10 ** (gain / 40);
+  const over = (a0: number, [b0, b1, b2, a1, a2]: Coefficients): Coefficients => [
+    b0 / a0,
+    b1 / a0,
+    b2 / a0,
+    a1 / a0,
+    a2 / a0,
+  ];
+  switch (kind) {
+    case 'low':
+      return over(1 + alpha, [(1 - c) / 2, 1 - c, (1 - c) / 2, -2 * c, 1 - alpha]);
+    case 'high':
+      return over(1 + alpha, [(1 + c) / 2, -(1 + c), (1 + c) / 2, -2 * c, 1 - alpha]);
+    case 'band':
+      return over(1 + alpha, [alpha, 0, -alpha, -2 * c, 1 - alpha]);
+    case 'bell':
+      return over(1 + alpha / A, [1 + alpha * A, -2 * c, 1 - alpha * A, -2 * c, 1 - alpha / A]);
+    default: {
+      const d = kind === 'lowshelf' ? 1 : -1;
+      const s = 2 * Math.sqrt(A) * alpha;
+      return over(A + 1 + d * (A - 1) * c + s, [
+        A * (A + 1 - d * (A - 1) * c + s),
+        d * 2 * A * (A - 1 - d * (A + 1) * c),
+        A * (A + 1 - d * (A - 1) * c - s),
+        -d * 2 * (A - 1 + d * (A + 1) * c),
+        A + 1 + d * (A - 1) * c - s,
+      ]);
+    }
+  }
+}
+
+/** Runs a second order filter; `state` carries over from one call to the next. */
+export function run(x: Samples, [b0, b1, b2, a1, a2]: Coefficients, state: [number, number] = [0, 0]): Samples {
+  const y = new Float64Array(x.length);
+  let [s1, s2] = state;
+  for (let i = 0; i < x.length; i++) {
+    const v = x[i];
+    const out = b0 * v + s1;
+    s1 = b1 * v - a1 * out + s2;
+    s2 = b2 * v - a2 * out;
+    y[i] = out;
+  }
+  state[0] = s1;
+  state[1] = s2;
+  return y;
+}
+
+export const filter = (x: Samples, ...setting: FilterSetting) => run(x, coefficients(...setting));
+
+/** Low or high pass, 12 dB per octave for each step. */
+export function steep(x: Samples, kind: 'low' | 'high', frequency: number, steps = 2): Samples {
+  for (let k = 0; k < steps; k++) {
+    x = filter(x, kind, frequency, 1 / (2 * Math.cos((Math.PI * (2 * k + 1)) / (4 * steps))));
+  }
+  return x;
+}
+export const band = (x: Samples, low: number, high: number, steps = 1) =>
+  steep(steep(x, 'high', low, steps), 'low', high, steps);
+
+/** Filter for a loop: runs twice round and keeps the second round, so that its end meets its start. */
+export function around(x: Samples, ...setting: FilterSetting): Samples {
+  const c = coefficients(...setting);
+  const state: [number, number] = [0, 0];
+  run(x, c, state);
+  return run(x, c, state);
+}
+
+/** A filter whose frequency moves over time. */
+export function sweep(x: Samples, kind: 'low' | 'band', frequency: (t: number) => number, quality = 0.7): Samples {
+  const y = new Float64Array(x.length);
+  const k = 1 / quality;
+  let a = 0;
+  let b = 0;
+  let g = 0;
+  let d = 1;
+  for (let i = 0; i < x.length; i++) {
+    if (i % 16 === 0) {
+      g = Math.tan((Math.PI * clamp(frequency(i / RATE), 10, RATE * 0.45)) / RATE);
+      d = 1 / (1 + g * (g + k));
+    }
+    const high = (x[i] - (g + k) * a - b) * d;
+    const middle = high * g + a;
+    const low = middle * g + b;
+    a = high * g + middle;
+    b = middle * g + low;
+    y[i] = kind === 'low' ? low : middle * k;
+  }
+  return y;
+}
