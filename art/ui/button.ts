@@ -1,0 +1,242 @@
+import { shrinkTo } from '../base/canvas.ts';
+import { mix, rgba } from '../base/colour.ts';
+import { clamp, smooth } from '../base/maths.ts';
+import type { Draw } from '../recipe.ts';
+import { glint } from './glint.ts';
+import { type Icon, icon } from './icons.ts';
+import { INK, SHADOW, SIGN, TONES, type Tone, type Tones } from './palette.ts';
+import { Paper, shaded } from './paper.ts';
+import { moved, newPath, type Path, roundRect } from './path.ts';
+import { MATERIAL, relief } from './relief.ts';
+import { CAPITALS, glyphs } from './text.ts';
+
+export interface ButtonLook {
+  tone?: Tone;
+  icon?: Icon;
+  /** A sign of the game's own, in a box of 100. */
+  sign?: Path;
+  label?: string;
+  state?: 'up' | 'down' | 'off';
+  /** Corner radius as a share of the smaller side: 0.5 for round ones (the default of square boxes), 0.36 for wide ones. */
+  corner?: number;
+  /** Size of the letters, as a share of the height. */
+  labelSize?: number;
+  /** How far the cap's inside sinks, 0 to 1, and how wide its border is, in percent of the smaller side. */
+  dish?: number;
+  border?: number;
+}
+
+interface Size {
+  w: number;
+  h: number;
+}
+
+/**
+ * Draws a button of w × h units with its middle at x, y; its shadow reaches a fifth of its height further.
+ * Fewer `layers` than five show how it is built.
+ */
+export function button(paper: Paper, x: number, y: number, size: Size, look: ButtonLook, layers = 5): void {
+  new Moulding(paper, x, y, size, look).draw(layers);
+}
+
+/** A button as a picture of w × h pixels, its short shadow included. */
+export const buttonPicture =
+  (w: number, h: number, look: ButtonLook): Draw =>
+  () => {
+    const fine = 3;
+    const paper = new Paper(fine, w * fine, h * fine);
+    // In percent of the smaller side: the socket stands out by 4 above and below, the shadow by 3 beside and 6 below.
+    const u = Math.min((h - 2) / 114, (w - 2) / 106);
+    // Nearly square ones stay round, or square.
+    const even = Math.max(w, h) < 1.2 * Math.min(w, h);
+    const size = even ? { w: 100 * u, h: 100 * u } : { w: w - 2 - 6 * u, h: h - 2 - 14 * u };
+    new Moulding(paper, w / 2, h / 2 - 3 * u, size, look).draw(5, true);
+    return shrinkTo(paper.canvas, w, h);
+  };
+
+/** The parts of one button, in the order in which they are laid on each other. */
+class Moulding {
+  private readonly tones: Tones;
+  private readonly down: boolean;
+  private readonly off: boolean;
+  /** One percent of the smaller side. */
+  private readonly u: number;
+  /** How far the cap is pressed in. */
+  private readonly sunk: number;
+  private readonly corner: number;
+  private readonly wide: boolean;
+
+  constructor(
+    private readonly paper: Paper,
+    private readonly x: number,
+    private readonly y: number,
+    private readonly size: Size,
+    private readonly look: ButtonLook,
+  ) {
+    const { w, h } = size;
+    this.down = look.state === 'down';
+    this.off = look.state === 'off';
+    this.tones = TONES[this.off ? 'grey' : (look.tone ?? 'green')];
+    this.u = Math.min(w, h) / 100;
+    this.sunk = this.down ? 6.5 * this.u : 0;
+    this.wide = w > h * 1.3;
+    this.corner = (look.corner ?? (this.wide ? 0.36 : 0.5)) * Math.min(w, h);
+  }
+
+  draw(layers = 5, shortShadow = false): void {
+    const { u, sunk } = this;
+    const inset = 4.7 * u;
+    const top = -4 * u + sunk;
+    const socket = this.hull(0.2 * u, -4 * u, 8.2 * u);
+    const cap = this.hull(inset, top, 0);
+    this.shadow(socket, shortShadow);
+    this.socket(socket);
+    if (layers > 1) this.wall(this.hull(inset, top, (this.down ? 2 : 8.5) * u));
+    if (layers > 2) this.cap(cap, layers > 3);
+    if (layers > 4) this.sign(top);
+  }
+
+  /** The button's outline, smaller by `inset`, moved down by `dy` and drawn out downwards by `longer`. */
+  private hull(inset: number, dy: number, longer: number): Path {
+    const { w, h } = this.size;
+    const corner = Math.min(this.corner - inset, Math.min(w, h) / 2 - inset);
+    return roundRect(-w / 2 + inset, -h / 2 + inset + dy, w - 2 * inset, h - 2 * inset + longer, corner);
+  }
+
+  private fill(shape: Path, colours: readonly string[], slant: 'down' | 'right'): Paper {
+    const { x, y } = this;
+    const { w, h } = this.size;
+    const layer = this.paper.layer(this.paper.pixels(shape.getBounds(), [x, y]));
+    const context = layer.at([x, y]);
+    context.fillStyle =
+      slant === 'right'
+        ? shaded(context, 0, 0, colours, -w / 2, w / 2)
+        : shaded(context, -h / 2 + this.sunk, h / 2 + this.sunk, colours, -h * 0.12, h * 0.12);
+    context.fill(shape);
+    return layer;
+  }
+
+  private shadow(socket: Path, short: boolean): void {
+    const { u } = this;
+    const context = this.paper.at([this.x, this.y]);
+    context.save();
+    context.filter = `blur(${(short ? 1.7 : 4.5) * u * this.paper.k}px)`;
+    context.fillStyle = rgba(SHADOW, 0.42);
+    context.fill(short ? moved(socket, 0.4 * u, 2.6 * u) : moved(socket, 1.5 * u, 5 * u));
+    context.restore();
+  }
+
+  private socket(shape: Path): void {
+    const layer = this.fill(shape, ['#2A2E5E', INK], 'down');
+    const { k } = this.paper;
+    const material = { ...MATERIAL.matte, light: 0.35, bounce: 0.5 };
+    relief(layer.canvas, { edge: 2.2 * this.u * k, high: 0.8, soft: 0.35 * this.u * k, material });
+    this.paper.put(layer);
+  }
+
+  private wall(shape: Path): void {
+    const { wall, low, deep } = this.tones;
+    const lit = mix(wall, low, 0.45);
+    this.paper.put(this.fill(shape, [wall, lit, mix(lit, deep, 0.5), deep], 'right'));
+  }
+
+  private cap(shape: Path, lit: boolean): void {
+    const { tones } = this;
+    const layer = this.fill(shape, [tones.light, tones.face, tones.low], 'down');
+    if (lit) this.light(layer, shape);
+    this.paper.put(layer);
+  }
+
+  private light(layer: Paper, shape: Path): void {
+    const { u, off, tones, look } = this;
+    const { k } = this.paper;
+    const { h } = this.size;
+    const dish = look.dish ?? (this.wide ? 0.3 : 0.6);
+    const edge = (look.border ?? (this.wide ? 8 : 9)) * u * k;
+    const profile = (distance: number) => {
+      const t = 1 - clamp(distance / edge);
+      const border = edge * 0.62 * Math.sqrt(1 - t * t);
+      return border - edge * 0.3 * dish * smooth(edge * 0.95, edge * (1.7 + 0.5 * (1 - dish)), distance);
+    };
+    const material = off ? { ...MATERIAL.satin, gloss: 0.12, light: 0.4, shade: 0.6 } : MATERIAL.satin;
+    relief(layer.canvas, { profile, soft: 0.5 * u * k, to: tones.wall, material });
+    if (!off)
+      glint(layer, shape, {
+        at: [this.x, this.y],
+        inset: 2.7 * u,
+        shift: [0.9 * u, 1.25 * u],
+        alpha: this.down ? 0.35 : 0.8,
+        fade: [0.05, 0.62],
+        y: [-h / 2 + this.sunk, h / 2],
+      });
+    if (this.down) this.dim(layer);
+  }
+
+  /** A pressed cap lies in the shade of its socket. */
+  private dim(layer: Paper): void {
+    const { w, h } = this.size;
+    const { wall, low } = this.tones;
+    const context = layer.at([this.x, this.y]);
+    context.globalCompositeOperation = 'source-atop';
+    const gradient = context.createLinearGradient(0, -h / 2, 0, h / 2);
+    gradient.addColorStop(0, rgba(wall, 0.95));
+    gradient.addColorStop(0.22, rgba(wall, 0.45));
+    gradient.addColorStop(0.6, rgba(low, 0.55));
+    gradient.addColorStop(1, rgba(low, 0.3));
+    context.fillStyle = gradient;
+    context.fillRect(-w, -h, 2 * w, 2 * h);
+  }
+
+  /** Icon and label in one raised piece. */
+  private signShape(middle: number): Path {
+    const { w, h } = this.size;
+    const { label, labelSize = 0.54 } = this.look;
+    const picture = this.look.sign ?? (this.look.icon && icon(this.look.icon));
+    const shape = newPath();
+    if (picture) {
+      const scale = ((label ? 0.58 : 0.66) * Math.min(w, h)) / 100;
+      shape.addPath(moved(picture, label ? -w / 2 + h * 0.52 : 0, middle, scale));
+    }
+    if (label) {
+      let size = h * labelSize;
+      const room = picture ? w - h * 1.16 : w - h * 0.42;
+      const full = glyphs(label, { size, track: size * 0.02 }).width;
+      if (full > room) size *= room / full;
+      const line = glyphs(label, { size, track: size * 0.02 });
+      const start = picture ? -w / 2 + h * 0.88 + (room - line.width) / 2 : -line.width / 2;
+      for (const letter of line.shapes) shape.addPath(moved(letter, start, middle + (size * CAPITALS) / 2));
+    }
+    return shape;
+  }
+
+  private sign(middle: number): void {
+    const { u, off, tones, x, y } = this;
+    const { k } = this.paper;
+    const { h } = this.size;
+    const shape = this.signShape(middle);
+    const [left, top, right, bottom] = shape.getBounds();
+    if (right <= left || bottom <= top) return;
+    const context = this.paper.at([x, y]);
+    context.save();
+    context.filter = `blur(${0.9 * u * k}px)`;
+    context.fillStyle = rgba(tones.shadow, 0.85);
+    context.fill(moved(shape, 1.4 * u, 3.4 * u));
+    context.restore();
+    context.fillStyle = tones.wall;
+    context.fill(moved(shape, 0.4 * u, 2 * u));
+    context.fill(moved(shape, 0.2 * u, u));
+
+    const layer = this.paper.layer(this.paper.pixels(shape.getBounds(), [x, y]));
+    const painter = layer.at([x, y]);
+    painter.fillStyle = shaded(painter, middle - h * 0.3, middle + h * 0.3, off ? ['#E4E9F1', '#C9D1DE'] : SIGN);
+    painter.fill(shape);
+    relief(layer.canvas, {
+      edge: 3.4 * u * k,
+      high: 0.7,
+      soft: 0.45 * u * k,
+      material: { ...MATERIAL.ivory, shade: 0.8 },
+      to: mix('#D9BC92', tones.low, 0.5),
+    });
+    this.paper.put(layer);
+  }
+}

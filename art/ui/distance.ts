@@ -1,0 +1,116 @@
+/**
+ * How far each covered pixel lies from the nearest pixel that is not wholly covered; 0 outside the shape.
+ * `alpha` holds the cover of each pixel, 0 to 255. The cover of that nearest pixel then shifts the border by part of
+ * a pixel: without it, slanted edges show a zipper of highlights.
+ */
+export function distanceInside(alpha: Uint8Array, w: number, h: number): Float32Array {
+  const distance = new Float32Array(w * h);
+  const nearest = nearestInColumns(alpha, w, h);
+  const gap = new Float64Array(w); // squared distance to the nearest border pixel in the column
+  const parabola = new Int32Array(w);
+  const from = new Float64Array(w + 1);
+  for (let y = 0; y < h; y++) {
+    const row = y * w;
+    let x = 0;
+    while (x < w) {
+      const cover = alpha[row + x];
+      if (cover < 255) {
+        if (cover > 127) distance[row + x] = cover / 255 - 0.5;
+        x++;
+        continue;
+      }
+      // A run of covered pixels: only the columns of the run and the border pixels beside it can be nearest.
+      const start = x;
+      while (x < w && alpha[row + x] === 255) x++;
+      const first = Math.max(0, start - 1);
+      const last = Math.min(w - 1, x);
+      let k = 0;
+      for (let q = first; q <= last; q++) {
+        const dy = nearest[row + q] - y;
+        const height = dy * dy;
+        gap[q] = height;
+        if (q === first) {
+          parabola[0] = q;
+          from[0] = -1e12;
+          continue;
+        }
+        let meet = 0;
+        while (k >= 0) {
+          const r = parabola[k];
+          meet = (height - gap[r] + q * q - r * r) / (2 * (q - r));
+          if (meet > from[k]) break;
+          k--;
+        }
+        k++;
+        parabola[k] = q;
+        from[k] = k ? meet : -1e12;
+      }
+      const end = k;
+      k = 0;
+      for (let q = start; q < x; q++) {
+        while (k < end && from[k + 1] < q) k++;
+        const column = parabola[k];
+        const line = nearest[row + column];
+        const dx = q - column;
+        const cover = line >= 0 && line < h ? alpha[line * w + column] / 255 : 0;
+        distance[row + q] = Math.max(0, Math.sqrt(dx * dx + gap[column]) + cover - 0.5);
+      }
+    }
+  }
+  return distance;
+}
+
+/** For each pixel the line of the nearest pixel in its column that is not wholly covered (far outside if there is none). */
+function nearestInColumns(alpha: Uint8Array, w: number, h: number): Int32Array {
+  const FAR = 1e6;
+  const nearest = new Int32Array(w * h);
+  const last = new Int32Array(w).fill(-FAR);
+  for (let y = 0, i = 0; y < h; y++)
+    for (let x = 0; x < w; x++, i++) {
+      if (alpha[i] < 255) last[x] = y;
+      nearest[i] = last[x];
+    }
+  last.fill(2 * FAR);
+  for (let y = h - 1; y >= 0; y--)
+    for (let x = 0, i = y * w; x < w; x++, i++) {
+      if (alpha[i] < 255) last[x] = y;
+      if (last[x] - y < y - nearest[i]) nearest[i] = last[x];
+    }
+  return nearest;
+}
+
+/** Softens a field of numbers in place: two rounds of averaging over 2r + 1 pixels each way. */
+export function blur(field: Float32Array, w: number, h: number, radius: number): Float32Array {
+  const r = Math.round(radius);
+  if (r < 1) return field;
+  const share = 1 / (2 * r + 1);
+  const between = new Float32Array(field.length);
+  const sums = new Float64Array(w);
+  for (let round = 0; round < 2; round++) {
+    for (let y = 0; y < h; y++) {
+      const row = y * w;
+      let sum = (r + 1) * field[row];
+      for (let i = 1; i <= r; i++) sum += field[row + Math.min(i, w - 1)];
+      for (let x = 0; x < w; x++) {
+        between[row + x] = sum * share;
+        sum += field[row + Math.min(w - 1, x + r + 1)] - field[row + Math.max(0, x - r)];
+      }
+    }
+    // Down the columns, but a whole row at a time: that is how they lie in memory.
+    for (let x = 0; x < w; x++) sums[x] = (r + 1) * between[x];
+    for (let i = 1; i <= r; i++) {
+      const row = Math.min(i, h - 1) * w;
+      for (let x = 0; x < w; x++) sums[x] += between[row + x];
+    }
+    for (let y = 0; y < h; y++) {
+      const row = y * w;
+      const enter = Math.min(h - 1, y + r + 1) * w;
+      const leave = Math.max(0, y - r) * w;
+      for (let x = 0; x < w; x++) {
+        field[row + x] = sums[x] * share;
+        sums[x] += between[enter + x] - between[leave + x];
+      }
+    }
+  }
+  return field;
+}

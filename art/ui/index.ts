@@ -1,0 +1,33 @@
+/**
+ * The interface and lettering kit: thick satin parts with a dark ink contour, lit from the upper left.
+ * `npx tsx art/ui/sheet.ts` draws all of it on one sheet.
+ *
+ * Finished pictures for recipes, in exactly the size asked for, nothing cut:
+ * - `buttonPicture(w, h, { tone, icon, label, state })`  every button; `ICON_NAMES` lists the signs
+ * - `wordPicture(text, w, h, MESSAGE.gold)`              a message
+ * - `thingPicture(coin, w, h)`                           star, coin, heart, clock, and the gear of `props.ts`
+ * - `digitFrames(w, h)`                                  digits for a counter, one frame each
+ * - `fitted(w, h, paint)`                                whatever `paint` draws, as large as it fits
+ * - `drawing(w, h, paint, unit)`                         the same without fitting, from the upper left corner
+ *
+ * Parts to draw on a `Paper`, in units: `button`, `panel`, `plate`, `bar`, `capsule`, `numberSlot`, `word`, `label`,
+ * `print`, `levelTile`, `shopCard`, `flipDigit`, `lampDigit`, the things and the gear. A `Place` is [x, y, scale, turn].
+ * New things: give `solid` a shape from `path.ts` (a slot: `hollow`); new words: `glyphs`, bent, then `letters`.
+ */
+export * from './button.ts';
+export * from './cards.ts';
+export * from './digits.ts';
+export * from './hollow.ts';
+export { ICON_NAMES, type Icon, icon } from './icons.ts';
+export * from './letter.ts';
+export * from './palette.ts';
+export * from './paper.ts';
+export * from './path.ts';
+export * from './props.ts';
+export * from './relief.ts';
+export * from './solid.ts';
+export * from './text.ts';
+export * from './things.ts';
+export * from './titles.ts';
+export * from './window.ts';
+export * from './words.ts';

@@ -1,0 +1,127 @@
+import { mix, rgba } from '../base/colour.ts';
+import { clamp, type Vec3 } from '../base/maths.ts';
+import { glint } from './glint.ts';
+import { INK, SHADOW } from './palette.ts';
+import { type Paper, shaded } from './paper.ts';
+import { type Box, boundsOf, type Path, together } from './path.ts';
+import { MATERIAL, type Material, relief } from './relief.ts';
+
+type Context = Paper['context'];
+
+/** The build of every word, from the ground up: shadow, ink, body, keyline, lit face. Lengths in units. */
+export interface LetterLook {
+  face?: readonly string[];
+  /** Adds a pattern to the face; gets its box and shapes. */
+  paint?: ((context: Context, box: Box, shapes: readonly Path[]) => void) | undefined;
+  key?: string;
+  keyWidth?: number;
+  /** Near and far colour of the body, and where its far end lies. */
+  body?: readonly [string, string];
+  depth?: readonly [x: number, y: number];
+  ink?: string;
+  inkWidth?: number;
+  shadow?: number;
+  edge?: number;
+  high?: number;
+  material?: Material;
+  /** Shade goes to this colour, or dims the face by these shares. */
+  to?: string;
+  dim?: Vec3;
+  /** Strength of the sickle of light. */
+  shine?: number;
+  /** Stops after so many layers: to show the build. */
+  layers?: number;
+}
+
+/** Draws shapes as moulded lettering, its origin at x, y. */
+export function letters(paper: Paper, shapes: readonly Path[], x: number, y: number, o: LetterLook = {}): void {
+  const { face = ['#FFF7DC', '#FFD23F', '#FF9A1F'], key = '#FFFFFF', keyWidth = 0, material = MATERIAL.satin } = o;
+  const { body = ['#C2410C', '#7A1F10'], depth = [0, 9], ink = INK, inkWidth = 4, shadow = 0.4 } = o;
+  const { edge = 5, high = 0.75, shine = 0.85, layers = 5 } = o;
+  const { k } = paper;
+  const all = together(shapes);
+  const box = boundsOf(shapes);
+  const [, top, , bottom] = box;
+  const steps = Math.max(6, Math.ceil(Math.hypot(...depth) * 1.5));
+  const layer = (margin: number, rest: number) => paper.layer(paper.pixels(box, [x, y], margin), rest);
+
+  const blob = (context: Context, grown: number, dx: number, dy: number, colour: string) => {
+    context.save();
+    context.translate(dx, dy);
+    context.fillStyle = context.strokeStyle = colour;
+    if (grown > 0) {
+      context.lineWidth = 2 * grown;
+      context.stroke(all);
+    }
+    context.fill(all);
+    context.restore();
+  };
+
+  if (shadow) {
+    const ground = layer(keyWidth + inkWidth + depth[1] + 14, 0);
+    const context = ground.at([x, y]);
+    context.filter = `blur(${3.2 * k}px)`;
+    context.translate(2.2, 6);
+    blob(context, keyWidth + inkWidth, 0, 0, SHADOW);
+    blob(context, keyWidth + inkWidth, depth[0], depth[1], SHADOW);
+    paper.put(ground, shadow);
+  }
+  const context = paper.at([x, y]);
+  for (let i = 0; i <= steps; i++)
+    blob(context, keyWidth + inkWidth, (depth[0] * i) / steps, (depth[1] * i) / steps, ink);
+  if (layers < 2) return;
+  for (let i = steps; i >= 0; i--) {
+    const t = i / steps;
+    blob(context, keyWidth, depth[0] * t, depth[1] * t, mix(body[0], body[1], clamp(t * 1.15 - 0.1)));
+  }
+  if (layers < 3) return;
+  if (keyWidth) {
+    const line = layer(keyWidth, 3);
+    blob(line.at([x, y]), keyWidth, 0, 0, key);
+    const lineMaterial = { ...MATERIAL.matte, light: 0.3, shade: 0.5, bounce: 0 };
+    relief(line.canvas, { edge: keyWidth * 0.9 * k, high: 0.55, soft: 0.3 * k, material: lineMaterial });
+    paper.put(line);
+  }
+  if (layers < 4) return;
+
+  const front = layer(0, 3);
+  const painter = front.at([x, y]);
+  painter.fillStyle = shaded(painter, top, bottom, face);
+  painter.fill(all);
+  if (o.paint) {
+    painter.globalCompositeOperation = 'source-atop';
+    o.paint(painter, box, shapes);
+    painter.globalCompositeOperation = 'source-over';
+  }
+  if (layers < 5) {
+    paper.put(front);
+    return;
+  }
+  relief(front.canvas, {
+    edge: edge * k,
+    high,
+    soft: 0.45 * k,
+    material,
+    ...(o.dim ? { dim: o.dim } : { to: o.to ?? mix(body[0], face[face.length - 1], 0.35) }),
+  });
+  if (shine)
+    glint(front, all, {
+      at: [x, y],
+      inset: edge * 0.42,
+      shift: [edge * 0.2, edge * 0.27],
+      alpha: shine,
+      fade: [0.25, 0.85],
+      y: [top, bottom],
+    });
+  if (keyWidth) {
+    // The face stands on the keyline: a thin shade where they touch.
+    const touch = paper.at([x, y]);
+    touch.save();
+    touch.filter = `blur(${0.5 * k}px)`;
+    touch.fillStyle = rgba(body[1], 0.55);
+    touch.translate(0.5, 1.3);
+    touch.fill(all);
+    touch.restore();
+  }
+  paper.put(front);
+}

@@ -1,0 +1,144 @@
+import type { Canvas } from '@napi-rs/canvas';
+import { type Context, newCanvas, shrinkTo } from '../base/canvas.ts';
+import type { Draw } from '../recipe.ts';
+import type { Box } from './path.ts';
+
+/** Where a drawing goes: its origin, scale and turn in radians, clockwise. */
+export type Place = [x: number, y: number, scale?: number, turn?: number];
+
+/** A canvas measured in units of `k` pixels, with its origin `left`, `top` pixels off its corner. */
+export class Paper {
+  readonly canvas: Canvas;
+  readonly context: Context;
+
+  constructor(
+    readonly k: number,
+    /** Width and height in pixels. */
+    w: number,
+    h: number,
+    readonly left = 0,
+    readonly top = 0,
+  ) {
+    [this.canvas, this.context] = newCanvas(Math.max(2, w), Math.max(2, h));
+  }
+
+  /** The context, set to units around a place. */
+  at([x, y, scale = 1, turn = 0]: Place = [0, 0]): Context {
+    const { context, k } = this;
+    context.setTransform(k, 0, 0, k, x * k - this.left, y * k - this.top);
+    if (turn) context.rotate(turn);
+    if (scale !== 1) context.scale(scale, scale);
+    context.lineJoin = 'round';
+    return context;
+  }
+
+  /** The box in units, turned with its place, as pixels of this paper's plane. */
+  pixels([l, t, r, b]: Box, [x, y, scale = 1, turn = 0]: Place = [0, 0], margin = 0): Box {
+    const c = Math.cos(turn) * scale;
+    const s = Math.sin(turn) * scale;
+    const xs: number[] = [];
+    const ys: number[] = [];
+    for (const u of [l - margin, r + margin])
+      for (const v of [t - margin, b + margin]) {
+        xs.push((x + c * u - s * v) * this.k);
+        ys.push((y + s * u + c * v) * this.k);
+      }
+    return [Math.min(...xs), Math.min(...ys), Math.max(...xs), Math.max(...ys)];
+  }
+
+  /** An empty sheet over a box of pixels, no larger than needed: work on layers costs time by the pixel. */
+  layer([l, t, r, b]: Box, margin = 3): Paper {
+    const left = Math.max(this.left, Math.floor(l - margin));
+    const top = Math.max(this.top, Math.floor(t - margin));
+    const right = Math.min(this.left + this.canvas.width, Math.ceil(r + margin));
+    const bottom = Math.min(this.top + this.canvas.height, Math.ceil(b + margin));
+    return new Paper(this.k, right - left, bottom - top, left, top);
+  }
+
+  /** Lays a layer where it belongs. */
+  put(layer: Paper, alpha = 1): void {
+    this.context.setTransform(1, 0, 0, 1, 0, 0);
+    this.context.globalAlpha = alpha;
+    this.context.drawImage(layer.canvas, layer.left - this.left, layer.top - this.top);
+    this.context.globalAlpha = 1;
+  }
+
+  /** Lays a finished canvas with its middle at a point, keeping its pixels. */
+  putCanvas(canvas: Canvas, x: number, y: number): void {
+    this.context.setTransform(1, 0, 0, 1, 0, 0);
+    this.context.drawImage(
+      canvas,
+      Math.round(x * this.k - this.left - canvas.width / 2),
+      Math.round(y * this.k - this.top - canvas.height / 2),
+    );
+  }
+}
+
+/** Pictures are drawn this much finer and scaled down: the smooth edges come from there. */
+const FINE = 3;
+
+/** A picture of w × h pixels, painted in units of `unit` pixels from its upper left corner. */
+export const drawing =
+  (w: number, h: number, paint: (paper: Paper) => void, unit = 1): Draw =>
+  () => {
+    const paper = new Paper(unit * FINE, w * FINE, h * FINE);
+    paint(paper);
+    return shrinkTo(paper.canvas, w, h);
+  };
+
+/**
+ * A picture of w × h pixels that holds all that `paint` draws, as large as fits, in its middle. `paint` draws around
+ * the origin in units of its own, within `room`.
+ */
+export const fitted =
+  (w: number, h: number, paint: (paper: Paper) => void, room: Box = [-160, -160, 160, 160], pad = 1): Draw =>
+  () => {
+    const [l, t, r, b] = paintedBox(paint, room);
+    const unit = Math.min((w - 2 * pad) / (r - l), (h - 2 * pad) / (b - t));
+    const k = unit * FINE;
+    const left = ((l + r) / 2) * k - (w * FINE) / 2;
+    const top = ((t + b) / 2) * k - (h * FINE) / 2;
+    const paper = new Paper(k, w * FINE, h * FINE, left, top);
+    paint(paper);
+    return shrinkTo(paper.canvas, w, h);
+  };
+
+/** What a drawing covers, in its own units, found by a coarse try. */
+export function paintedBox(paint: (paper: Paper) => void, room: Box): Box {
+  const [l, t, r, b] = room;
+  const k = Math.min(1, 400 / Math.max(r - l, b - t));
+  const paper = new Paper(k, (r - l) * k, (b - t) * k, l * k, t * k);
+  paint(paper);
+  const { width, height } = paper.canvas;
+  const bytes = paper.context.getImageData(0, 0, width, height).data;
+  const box: Box = [width, height, 0, 0];
+  for (let y = 0; y < height; y++)
+    for (let x = 0; x < width; x++)
+      if (bytes[(y * width + x) * 4 + 3] > 5) {
+        box[0] = Math.min(box[0], x);
+        box[1] = Math.min(box[1], y);
+        box[2] = Math.max(box[2], x + 1);
+        box[3] = Math.max(box[3], y + 1);
+      }
+  return [l + box[0] / k, t + box[1] / k, l + box[2] / k, t + box[3] / k];
+}
+
+/** A gradient of evenly spaced colours, downwards between two heights unless x is given too. */
+export function shaded(
+  context: Context,
+  y0: number,
+  y1: number,
+  colours: readonly string[],
+  x0 = 0,
+  x1 = 0,
+): CanvasGradient {
+  const gradient = context.createLinearGradient(x0, y0, x1, y1);
+  colours.forEach((colour, i) => {
+    gradient.addColorStop(colours.length > 1 ? i / (colours.length - 1) : 0, colour);
+  });
+  return gradient;
+}
+
+/** A plain colour, or a gradient down the height of a shape. */
+export const fillFor = (context: Context, fill: string | readonly string[], box: Box) =>
+  typeof fill === 'string' ? fill : shaded(context, box[1], box[3], fill);

@@ -1,0 +1,178 @@
+import { mix, rgba } from '../base/colour.ts';
+import { hollow } from './hollow.ts';
+import { BOARD, INK, SHADOW, TONES, type Tone } from './palette.ts';
+import { type Paper, shaded } from './paper.ts';
+import { circle, cut, roundRect } from './path.ts';
+import { relief } from './relief.ts';
+import { solid } from './solid.ts';
+import { label } from './words.ts';
+
+/** Upper left corner and size in units. */
+export type Rect = [x: number, y: number, w: number, h: number];
+
+export interface PanelLook {
+  corner?: number;
+  frame?: readonly string[];
+  frameWidth?: number;
+  wall?: string;
+  board?: readonly string[];
+  depth?: number;
+  /** 0 leaves the shadow out: for pictures that end at the wall. */
+  shadow?: number;
+}
+
+/** A window: a moulded frame around a sunk, empty board. Leave 20 units around it for ink, wall and shadow. */
+export function panel(paper: Paper, [x, y, w, h]: Rect, o: PanelLook = {}): void {
+  const { indigo } = TONES;
+  const { corner = 26, frame = [indigo.light, indigo.face, indigo.low], wall = indigo.wall, board = BOARD } = o;
+  const { frameWidth = 11, depth = 7, shadow = 0.42 } = o;
+  const { k } = paper;
+  const ink = 4;
+  const outer = roundRect(x, y, w, h, corner);
+  const inner = roundRect(
+    x + frameWidth,
+    y + frameWidth,
+    w - 2 * frameWidth,
+    h - 2 * frameWidth,
+    corner - frameWidth * 0.62,
+  );
+  const context = paper.at();
+  if (shadow) {
+    context.save();
+    context.filter = `blur(${4.5 * k}px)`;
+    context.fillStyle = rgba(SHADOW, shadow);
+    context.fill(roundRect(x, y + depth + 6, w, h, corner));
+    context.restore();
+  }
+  context.fillStyle = INK;
+  context.fill(roundRect(x - ink, y - ink, w + 2 * ink, h + 2 * ink + depth, corner + ink));
+  context.fillStyle = shaded(context, 0, 0, [mix(wall, frame[1] ?? frame[0], 0.25), wall], x, x + w);
+  context.fill(roundRect(x, y, w, h + depth, corner));
+  hollow(paper, inner, { fill: board, deep: 6, shade: '#7A5420', lip: '#000000' });
+
+  const ring = paper.layer(paper.pixels([x, y, x + w, y + h]));
+  const painter = ring.at();
+  painter.fillStyle = shaded(painter, y, y + h, frame);
+  painter.fill(cut(outer, inner));
+  relief(ring.canvas, { edge: frameWidth * 0.45 * k, high: 0.85, soft: 0.5 * k, to: wall });
+  paper.put(ring);
+}
+
+/** A name plate with two rivets, for a panel's upper frame; x, y is its middle. */
+export function plate(
+  paper: Paper,
+  text: string,
+  x: number,
+  y: number,
+  w: number,
+  h: number,
+  o: { tone?: Tone; size?: number } = {},
+): void {
+  const { light, face, low, wall, deep } = TONES[o.tone ?? 'amber'];
+  const { size = h * 0.62 } = o;
+  solid(paper, roundRect(-w / 2, -h / 2, w, h, h * 0.34), {
+    at: [x, y],
+    fill: [light, face, low],
+    wall,
+    depth: 5,
+    inkWidth: 4,
+    edge: h * 0.13,
+    high: 0.7,
+  });
+  for (const side of [-1, 1])
+    solid(paper, circle(0, 0, h * 0.085), {
+      at: [x + side * (w / 2 - h * 0.3), y],
+      fill: ['#FFFBEA', '#E9CF9B'],
+      inkWidth: 1.6,
+      ink: wall,
+      edge: h * 0.07,
+      shadow: 0,
+    });
+  label(paper, text, x, y, {
+    size,
+    track: size * 0.03,
+    face: ['#FFFFFF', '#FFF2D2'],
+    body: [wall, deep],
+    depth: [0, size * 0.07],
+    ink: deep,
+    inkWidth: size * 0.055,
+    edge: size * 0.045,
+    dim: [0.74, 0.62, 0.62],
+  });
+}
+
+const SLOT = { fill: ['#23285A', '#363C7C'], shade: '#05061C', strength: 0.8, deep: 4, lip: '#8C93E8' };
+
+/** The empty slot of a bar, dark with an ink rim. */
+export function barSlot(paper: Paper, [x, y, w, h]: Rect): void {
+  const context = paper.at();
+  context.fillStyle = INK;
+  context.fill(roundRect(x - 3, y - 3, w + 6, h + 6, h / 2 + 3));
+  hollow(paper, roundRect(x, y, w, h, h / 2), SLOT);
+}
+
+/** The striped filling of a bar: `share` of it. */
+export function barFill(
+  paper: Paper,
+  [x, y, w, h]: Rect,
+  share = 1,
+  fill: readonly string[] = ['#FFE27A', '#FFB422', '#F58A18'],
+): void {
+  const gap = h * 0.13;
+  const length = Math.max(h - 2 * gap, (w - 2 * gap) * share);
+  solid(paper, roundRect(x + gap, y + gap, length, h - 2 * gap, h / 2 - gap), {
+    fill,
+    inkWidth: 0,
+    shadow: 0,
+    edge: h * 0.3,
+    paint: (context) => {
+      context.globalAlpha = 0.28;
+      context.fillStyle = '#FFF6C8';
+      for (let i = -1; i < (length / h) * 1.1 + 1; i++) {
+        const left = x + i * h * 0.95;
+        context.beginPath();
+        context.moveTo(left, y + h);
+        context.lineTo(left + h * 0.42, y + h);
+        context.lineTo(left + h * 0.92, y);
+        context.lineTo(left + h * 0.5, y);
+        context.fill();
+      }
+      context.globalAlpha = 1;
+    },
+  });
+}
+
+export function bar(paper: Paper, rect: Rect, share: number, fill?: readonly string[]): void {
+  barSlot(paper, rect);
+  barFill(paper, rect, share, fill);
+}
+
+/** A dark capsule for a number beside a coin or clock in the head-up strip. */
+export function capsule(paper: Paper, [x, y, w, h]: Rect, shadow = 0.35): void {
+  const context = paper.at();
+  context.save();
+  context.filter = `blur(${3 * paper.k}px)`;
+  context.fillStyle = rgba(SHADOW, shadow);
+  context.fill(roundRect(x, y + 4, w, h, h / 2));
+  context.restore();
+  context.fillStyle = INK;
+  context.fill(roundRect(x - 3, y - 3, w + 6, h + 6, h / 2 + 3));
+  hollow(paper, roundRect(x, y, w, h, h / 2), {
+    fill: ['#2C3170', '#3D4390'],
+    shade: '#05061C',
+    strength: 0.75,
+    deep: 3.4,
+    lip: '#9AA0F4',
+  });
+}
+
+/** The sunk slot for a large number on a board. */
+export function numberSlot(paper: Paper, [x, y, w, h]: Rect): void {
+  hollow(paper, roundRect(x, y, w, h, h * 0.3), {
+    fill: ['#292D68', '#3C4190'],
+    shade: '#05061C',
+    strength: 0.85,
+    deep: 4,
+    lip: '#FFFFFF',
+  });
+}

@@ -1,0 +1,110 @@
+import { type Face, useFonts } from '../base/fonts.ts';
+import type { Draw } from '../recipe.ts';
+import { type LetterLook, letters } from './letter.ts';
+import { INK, SIGN } from './palette.ts';
+import { fitted, type Paper } from './paper.ts';
+import { MATERIAL } from './relief.ts';
+import { bulge, CAPITALS, fan, type Glyphs, glyphs, type TextOptions } from './text.ts';
+
+export interface WordLook extends LetterLook, TextOptions {
+  /** Where x lies on the word. */
+  align?: 'left' | 'center' | 'right';
+}
+
+const startOf = (x: number, width: number, align: WordLook['align']) =>
+  align === 'left' ? x : align === 'right' ? x - width : x - width / 2;
+
+/** A word in large lettering, its baseline at y: titles and messages. Returns its letters, for things that replace one. */
+export function word(paper: Paper, text: string, x: number, y: number, o: WordLook = {}): Glyphs {
+  const line = glyphs(text, { track: 2, ...o });
+  letters(paper, line.shapes, startOf(x, line.width, o.align), y, {
+    keyWidth: 3,
+    inkWidth: 4.6,
+    depth: [0, 9],
+    ...o,
+  });
+  return line;
+}
+
+/** A short raised text with its middle at x, y: numbers, names on plates. Returns its width. */
+export function label(paper: Paper, text: string, x: number, y: number, o: WordLook & { size: number }): number {
+  const { size, ink = INK } = o;
+  const line = glyphs(text, { track: size * 0.02, ...o });
+  letters(paper, line.shapes, startOf(x, line.width, o.align), y + (size * CAPITALS) / 2, {
+    face: SIGN,
+    body: [ink, ink],
+    depth: [0, size * 0.05],
+    inkWidth: size * 0.085,
+    edge: size * 0.05,
+    shadow: 0,
+    material: MATERIAL.ivory,
+    dim: [0.8, 0.66, 0.7],
+    ...o,
+  });
+  return line.width;
+}
+
+export interface PrintLook {
+  align?: 'left' | 'center' | 'right';
+  font?: Face;
+}
+
+/** Flat print, its baseline at y: captions and lists on a board. */
+export function print(
+  paper: Paper,
+  text: string,
+  x: number,
+  y: number,
+  size: number,
+  colour = '#3A2F63',
+  o: PrintLook = {},
+): void {
+  useFonts();
+  const context = paper.at();
+  context.font = `${size}px "${o.font ?? 'Lilita One'}"`;
+  context.textAlign = o.align ?? 'center';
+  context.fillStyle = colour;
+  context.fillText(text, x, y);
+}
+
+/** Ready looks for messages. Choose one whose colour the field behind does not have. */
+export const MESSAGE = {
+  gold: { warp: bulge(0.24, -4), edge: 6, keyWidth: 3.4, inkWidth: 5 },
+  ice: {
+    warp: fan(470),
+    edge: 4.6,
+    face: ['#F4FFFF', '#74E0FF', '#1F9BF0'],
+    body: ['#6A3CC9', '#34207E'],
+  },
+  win: {
+    warp: fan(560),
+    edge: 5,
+    face: ['#FFFDE0', '#FFD23F', '#F78F1E'],
+    body: ['#2A57C8', '#1B2570'],
+  },
+  loss: {
+    track: 3,
+    edge: 4.6,
+    face: ['#FFD9C2', '#F4604A', '#C22A48'],
+    body: ['#6E1640', '#3A0F3A'],
+  },
+} satisfies Record<string, WordLook>;
+
+/** A word as a picture of w × h pixels, as large as it fits. */
+export function wordPicture(text: string, w: number, h: number, look: WordLook = MESSAGE.gold): Draw {
+  const { size = 90 } = look;
+  const half = text.length * size * 0.45 + 60;
+  const paint = (paper: Paper) => {
+    word(paper, text, 0, 0, { ...look, size });
+  };
+  return fitted(w, h, paint, [-half, -size * 2, half, size * 1.6]);
+}
+
+/** The paint of a large golden number, for `label`. */
+export const GOLD_NUMBER = {
+  face: ['#FFFBD0', '#FFD23C', '#FF9F1E'],
+  ink: '#15173A',
+  body: ['#B4500F', '#7A2E10'],
+  depth: [0, 2.6],
+  inkWidth: 2.4,
+} satisfies LetterLook;
