@@ -5,7 +5,7 @@ import { pageOf } from '../shell/page.ts';
 import { DIST, findGames, type Game, ROOT } from './games.ts';
 
 // Web views of the last years; older ones lack what the display library needs anyway.
-const TARGET = ['chrome80', 'safari14'];
+const TARGET = ['chrome80', 'safari14.1'];
 
 export const bundleOptions = (entry: string, outfile: string, minify = true): BuildOptions => ({
   entryPoints: [entry],
@@ -54,12 +54,14 @@ export async function buildGame(game: Game, to = join(DIST, game.folder)): Promi
   }
 }
 
+/** What several pages point at, beside the games. */
+export const copyShared = (to: string) => cpSync(join(ROOT, 'shell/assets'), to, { recursive: true });
+
 /** Builds the whole collection into `dist/`. */
 export async function buildAll(to = DIST): Promise<Game[]> {
   const games = await findGames();
   rmSync(to, { recursive: true, force: true });
-  mkdirSync(to, { recursive: true });
-  cpSync(join(ROOT, 'shell/assets'), to, { recursive: true });
+  copyShared(to);
   await Promise.all(games.map((game) => buildGame(game, join(to, game.folder))));
   return games;
 }

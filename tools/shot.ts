@@ -3,7 +3,7 @@ import { join } from 'node:path';
 import { startHost } from '../host/server.ts';
 import { openBrowser } from './bed/chromium.ts';
 import { openGame } from './bed/open-game.ts';
-import { buildGame } from './build.ts';
+import { buildGame, copyShared } from './build.ts';
 import { findGames, ROOT } from './games.ts';
 import { buildHostScripts } from './host-scripts.ts';
 
@@ -23,6 +23,7 @@ const steps = words.filter((word) => /^(wait|tap|key|drag|read|until|shot|calls|
 
 // A folder of its own: several people may take pictures at once.
 const dist = join(ROOT, '.cache/shot', String(process.pid));
+copyShared(dist);
 await buildGame(game, join(dist, game.folder));
 const host = await startHost({ dist, scripts: await buildHostScripts(), games: () => [game] });
 const browser = await openBrowser();

@@ -31,9 +31,9 @@ async function showAd(callback?: () => void, force = false): Promise<void> {
   try {
     await showAdvert(settings);
   } finally {
-    // What the callback starts must survive that the game is still paused.
+    // The host app resumes a moment after the answer: what it starts must survive that the game is still paused.
     callback?.();
-    ask('qorvela_onResumeRequested');
+    setTimeout(() => ask('qorvela_onResumeRequested'), 50);
   }
 }
 
@@ -41,7 +41,8 @@ function trackEvent(name: unknown, values?: unknown): Promise<void> {
   const fault = eventFault(name, values);
   const answer = async () => {
     if (fault) throw new Error(fault);
-    if (name === 'EVENT_LEVELSUCCESS' || name === 'EVENT_LEVELFAIL') await showAd();
+    if (name === 'EVENT_LEVELSUCCESS' || name === 'EVENT_LEVELFAIL')
+      await new Promise<void>((closed, failed) => showAd(closed).catch(failed));
   };
   const answered = record.follow(record.add('trackEvent', name, ...(values === undefined ? [] : [values])), answer());
   answered.catch((error) => console.warn(`trackEvent ${String(name)}:`, error.message));

@@ -37,5 +37,5 @@ export async function openBrowser(): Promise<Browser> {
   const own = installed();
   if (own) return chromium.launch({ executablePath: own, args });
   const { default: packed } = await import('@sparticuz/chromium');
-  return chromium.launch({ executablePath: await packed.executablePath(), args: [...packed.args, ...args] });
+  return chromium.launch({ executablePath: await packed.executablePath(), args });
 }

@@ -82,8 +82,14 @@ export async function openGame(browser: Browser, address: string, options: OpenO
     },
     key: (code) => page.keyboard.press(code, { delay: 40 }),
     read: (expression) => page.evaluate(expression),
-    until: (expression, seconds = 15) =>
-      page.waitForFunction(expression, undefined, { timeout: seconds * 1000, polling: 50 }).then(() => undefined),
+    async until(expression, seconds = 15) {
+      // Asked from here: the page's own policy forbids it to evaluate text.
+      const end = Date.now() + seconds * 1000;
+      while (!(await page.evaluate(`!!(${expression})`))) {
+        if (Date.now() > end) throw new Error(`not true after ${seconds} s: ${expression}`);
+        await wait(0.05);
+      }
+    },
     calls: () => page.evaluate('structuredClone(window.hostRecord ? window.hostRecord.calls : [])'),
     shot: async (file) => void (await page.screenshot({ path: file })),
     close: () => context.close(),

@@ -1,0 +1,97 @@
+import { expect, test } from 'vitest';
+import { FrameClock, type Frames } from './clock.ts';
+import { quad } from './ease.ts';
+import { Tweens } from './tweens.ts';
+
+/** Frames that a test deals by hand. */
+function hand(): Frames & { deal(...at: number[]): void } {
+  let next = 1;
+  const asked = new Map<number, (ms: number) => void>();
+  return {
+    request: (callback) => {
+      asked.set(next, callback);
+      return next++;
+    },
+    cancel: (id) => void asked.delete(id),
+    deal(...at) {
+      for (const ms of at) {
+        const now = [...asked.values()];
+        asked.clear();
+        for (const callback of now) callback(ms);
+      }
+    },
+  };
+}
+
+test('a gap, a clock set back and a second start are no play time', () => {
+  const frames = hand();
+  const steps: number[] = [];
+  const clock = new FrameClock((s) => steps.push(Math.round(s * 1000)), { frames });
+  clock.start();
+  clock.start();
+  frames.deal(1000, 1016, 900, 916, 5000, 5016);
+  expect(steps).toEqual([0, 16, 0, 16, 0, 16]);
+  clock.stop();
+  clock.start();
+  frames.deal(9000, 9016);
+  expect(steps.slice(6)).toEqual([0, 16]);
+});
+
+test.each([50, 60, 90, 120])('fixed steps run at one speed on a display of %i Hz', (rate) => {
+  const frames = hand();
+  let steps = 0;
+  new FrameClock(() => steps++, { frames, rate: 60 }).start();
+  for (let i = 0; i <= rate * 2; i++) frames.deal((i * 1000) / rate);
+  expect(Math.abs(steps - 120)).toBeLessThanOrEqual(1);
+});
+
+test('a clock stopped by its own step stops at once', () => {
+  const frames = hand();
+  let steps = 0;
+  const clock: FrameClock = new FrameClock(() => void (++steps === 2 && clock.stop()), { frames, rate: 60 });
+  clock.start();
+  frames.deal(0, 200, 400);
+  expect([steps, clock.running]).toEqual([2, false]);
+});
+
+test('a tween reads its start when its delay is over, and the later one takes a field over', () => {
+  const tweens = new Tweens();
+  const thing = { x: 0, y: 0 };
+  const done: string[] = [];
+  tweens.to(thing, { x: 100 }, 1, { delay: 1, done: () => done.push('x') });
+  thing.x = 50;
+  tweens.advance(1.5);
+  expect(thing.x).toBe(75);
+  tweens.to(thing, { x: 0 }, 1, { ease: quad.in, done: () => done.push('back') });
+  tweens.advance(0.5);
+  expect(thing.x).toBe(75 - 75 * 0.25);
+  tweens.advance(0.5);
+  expect([thing.x, done]).toEqual([0, ['back']]);
+});
+
+test('tweens repeat, reflect, complete, halt, and end at once without a length', () => {
+  const tweens = new Tweens();
+  const thing = { x: 0 };
+  let done = 0;
+  const count = () => void done++;
+  tweens.to(thing, { x: 10 }, 1, { repeat: 1, reflect: true, done: count });
+  tweens.advance(1.5);
+  expect(thing.x).toBeCloseTo(5);
+  const goOn = tweens.halt();
+  tweens.to({ x: 0 }, { x: 1 }, 0, { done: count });
+  expect(done).toBe(1);
+  tweens.advance(5);
+  expect(thing.x).toBeCloseTo(5);
+  goOn();
+  tweens.advance(0.5);
+  expect([thing.x, done]).toEqual([0, 2]);
+  tweens.to(thing, { x: 7 }, 3, { done: count }).stop(true);
+  expect([thing.x, done]).toEqual([7, 3]);
+
+  const ticks: number[] = [];
+  const beat = tweens.every(0.5, () => ticks.push(ticks.length));
+  for (let i = 0; i < 11; i++) tweens.advance(0.1);
+  beat.stop();
+  tweens.advance(2);
+  expect(ticks).toEqual([0, 1]);
+});

@@ -1,0 +1,41 @@
+import { mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import type { Browser } from 'playwright-core';
+import { type Host, startHost } from '../../host/server.ts';
+import { buildGame, copyShared } from '../build.ts';
+import { findGames, type Game } from '../games.ts';
+import { buildHostScripts } from '../host-scripts.ts';
+import { openBrowser } from './chromium.ts';
+import { type OpenGame, type OpenOptions, openGame } from './open-game.ts';
+
+/** Built games behind a host, and a browser to open them in. */
+export interface Collection {
+  host: Host;
+  browser: Browser;
+  open(folder: string, options?: OpenOptions): Promise<OpenGame>;
+  close(): Promise<void>;
+}
+
+/** Builds the games that `wanted` picks into a folder of their own and serves them. */
+export async function openCollection(wanted: (game: Game) => boolean = () => true, from?: string): Promise<Collection> {
+  const games = (await findGames(from)).filter(wanted);
+  const dist = mkdtempSync(join(tmpdir(), 'games-'));
+  copyShared(dist);
+  const [scripts] = await Promise.all([
+    buildHostScripts(),
+    ...games.map((game) => buildGame(game, join(dist, game.folder))),
+  ]);
+  const host = await startHost({ dist, scripts, games: () => games });
+  const browser = await openBrowser();
+  return {
+    host,
+    browser,
+    open: (folder, options) => openGame(browser, `${host.address}${folder}/`, options),
+    async close() {
+      await browser.close();
+      await host.close();
+      rmSync(dist, { recursive: true, force: true });
+    },
+  };
+}

@@ -1,0 +1,78 @@
+import { fileURLToPath } from 'node:url';
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { type Collection, openCollection } from './collection.ts';
+
+let pages: Collection;
+beforeAll(async () => {
+  pages = await openCollection(undefined, fileURLToPath(new URL('pages', import.meta.url)));
+});
+afterAll(() => pages?.close());
+
+test('a canvas page starts through the host, which gets its whole address and may pause it', async () => {
+  const game = await pages.open('game112', { query: 'a=1&b=x%20y&adSeconds=0.4#part' });
+  await game.until('window.answer');
+  const address = await game.read<string>('location.href');
+  expect(address).toContain('?a=1&b=x%20y&adSeconds=0.4#part');
+  // The answer comes while the host still has the game paused.
+  expect(await game.read('[started, answer, qorvela_gameID]')).toEqual([1, 'true true', 'velkaris']);
+  await game.wait(0.2);
+  expect(await game.calls()).toEqual([
+    { call: 'loader', values: [address] },
+    { call: 'trackScreen', values: ['SCREEN_HOME'], answer: 'taken' },
+    { call: 'trackEvent', values: ['EVENT_LEVELSUCCESS', { levelName: '1' }], answer: 'taken' },
+    { call: 'showAd', values: [false] },
+    { call: 'qorvela_onPauseRequested', values: [] },
+    { call: 'qorvela_onResumeRequested', values: [] },
+  ]);
+  await game.read('hostPause()');
+  const stopped = await game.read<number>('frames');
+  await game.wait(0.3);
+  expect(await game.read('frames')).toBe(stopped);
+  await game.read('hostResume()');
+  await game.until(`frames > ${stopped}`);
+  expect(game.faults).toEqual([]);
+  await game.close();
+});
+
+test('a game starts all the same when the host has no SDK, and when storage is refused', async () => {
+  const game = await pages.open('game112', {
+    query: 'sdk=absent',
+    before: () =>
+      Object.defineProperty(window, 'localStorage', {
+        get() {
+          throw new Error('refused');
+        },
+      }),
+  });
+  await game.until('window.started === 1 && window.answer');
+  expect(game.faults.filter((fault) => !fault.includes('404'))).toEqual([]);
+  await game.close();
+});
+
+test('a display-list page is embedded with its size and colour, and draws', async () => {
+  const game = await pages.open('game232', { width: 600, height: 400 });
+  await game.until('window.embedded');
+  expect(await game.read('embedded')).toEqual([0, 0, '000000']);
+  expect(await colourAt(game.page, 300, 200)).toEqual([255, 122, 20]);
+  expect(await colourAt(game.page, 20, 20)).toEqual([0, 0, 0]);
+  expect(game.faults).toEqual([]);
+  await game.close();
+});
+
+test('the page without a start list loads its bundle itself after two seconds, once', async () => {
+  for (const query of ['', 'sdk=absent']) {
+    const game = await pages.open('game250', { query });
+    expect(await game.read('window.started')).toBeUndefined();
+    await game.until('window.started');
+    await game.wait(0.3);
+    expect(await game.read('started')).toBe(1);
+    expect(await game.read<number>('startedAt')).toBeGreaterThan(1990);
+    await game.close();
+  }
+});
+
+async function colourAt(page: import('playwright-core').Page, x: number, y: number): Promise<number[]> {
+  const { default: sharp } = await import('sharp');
+  const shot = await page.screenshot({ clip: { x, y, width: 1, height: 1 } });
+  return [...(await sharp(shot).removeAlpha().raw().toBuffer())];
+}

@@ -1,0 +1,8 @@
+// Started by its page after two seconds, whatever the host does.
+Object.assign(window, {
+  started: 0,
+  Spiel_Init() {
+    (window as unknown as { started: number }).started++;
+    Object.assign(window, { startedAt: performance.now() });
+  },
+});

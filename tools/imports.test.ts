@@ -1,0 +1,45 @@
+import { readdirSync, readFileSync } from 'node:fs';
+import { dirname, join, relative, resolve, sep } from 'node:path';
+import { expect, test } from 'vitest';
+import { ROOT } from './games.ts';
+
+// Who may import whom, by the first folders of a path. Libraries may be imported by all.
+const MAY: [from: RegExp, to: RegExp][] = [
+  [/^platform\//, /^platform\//],
+  [/^shell\//, /^(shell|platform)\//],
+  [/^shell\/art\//, /^art\//],
+  [/^kits\//, /^(platform|shell)\//],
+  [/^games\/[^/]+\/art\//, /^(art|platform)\//],
+  [/^games\//, /^(kits|platform|shell)\//],
+  [/^games\/.*\.test\.ts$/, /^tools\/bed\//],
+  [/^art\//, /^(art|platform)\//],
+  [/^host\//, /^(host|shell|platform)\//],
+  [/^tools\//, /^(tools|host|shell|platform|art)\//],
+];
+
+/** The part of the tree within which everything may import everything: one game, one kit. */
+const home = (path: string) => path.split('/', /^(games|kits)\//.test(path) ? 2 : 1).join('/');
+
+const filesBelow = (folder: string): string[] =>
+  readdirSync(join(ROOT, folder), { recursive: true, encoding: 'utf8' })
+    .filter((file) => file.endsWith('.ts'))
+    .map((file) => join(folder, file).replaceAll(sep, '/'));
+
+test('imports run one way: games, kits, platform, libraries', () => {
+  const wrong: string[] = [];
+  for (const folder of ['art', 'games', 'host', 'kits', 'platform', 'shell', 'tools'])
+    for (const file of filesBelow(folder))
+      for (const [, path] of readFileSync(join(ROOT, file), 'utf8').matchAll(/(?:from|import)\s*\(?\s*'(\.[^']+)'/g)) {
+        const to = relative(ROOT, resolve(ROOT, dirname(file), path!)).replaceAll(sep, '/');
+        // A game's code never takes build-time code along, nor the other way round.
+        const artOfGame = /^games\/[^/]+\/art\//;
+        const inside = home(to) === home(file) && artOfGame.test(to) === artOfGame.test(file);
+        if (!inside && !MAY.some(([a, b]) => a.test(file) && b.test(to))) wrong.push(`${file} → ${to}`);
+      }
+  expect(wrong).toEqual([]);
+});
+
+test('no kit names a game', () => {
+  const named = filesBelow('kits').filter((file) => /\bgame\d{2,3}\b/.test(readFileSync(join(ROOT, file), 'utf8')));
+  expect(named).toEqual([]);
+});

@@ -1,0 +1,32 @@
+import { defineConfig } from 'vitest/config';
+
+// Pages under test add scripts that needn't load.
+const environmentOptions = { happyDOM: { settings: { handleDisabledFileLoadingAsSuccess: true } } };
+
+export default defineConfig({
+  test: {
+    projects: [
+      {
+        test: {
+          name: 'rules',
+          environmentOptions,
+          include: ['**/*.test.ts'],
+          exclude: ['**/*.browser.test.ts', 'node_modules/**', 'dist/**', '.cache/**'],
+        },
+      },
+      {
+        test: {
+          name: 'browser',
+          include: ['**/*.browser.test.ts'],
+          exclude: ['node_modules/**', 'dist/**', '.cache/**'],
+          // Whole games are played by taps.
+          testTimeout: 120_000,
+          hookTimeout: 60_000,
+          maxWorkers: 4,
+          // After the quick tests: the browser needs the processor to itself.
+          sequence: { groupOrder: 1 },
+        },
+      },
+    ],
+  },
+});
