@@ -1,30 +1,11 @@
 import { expect, test } from 'vitest';
-import { FrameClock, type Frames } from './clock.ts';
+import { handFrames } from '../tools/bed/fakes.ts';
+import { FrameClock } from './clock.ts';
 import { quad } from './ease.ts';
 import { Tweens } from './tweens.ts';
 
-/** Frames that a test deals by hand. */
-function hand(): Frames & { deal(...at: number[]): void } {
-  let next = 1;
-  const asked = new Map<number, (ms: number) => void>();
-  return {
-    request: (callback) => {
-      asked.set(next, callback);
-      return next++;
-    },
-    cancel: (id) => void asked.delete(id),
-    deal(...at) {
-      for (const ms of at) {
-        const now = [...asked.values()];
-        asked.clear();
-        for (const callback of now) callback(ms);
-      }
-    },
-  };
-}
-
 test('a gap, a clock set back and a second start are no play time', () => {
-  const frames = hand();
+  const frames = handFrames();
   const steps: number[] = [];
   const clock = new FrameClock((s) => steps.push(Math.round(s * 1000)), { frames });
   clock.start();
@@ -38,7 +19,7 @@ test('a gap, a clock set back and a second start are no play time', () => {
 });
 
 test.each([50, 60, 90, 120])('fixed steps run at one speed on a display of %i Hz', (rate) => {
-  const frames = hand();
+  const frames = handFrames();
   let steps = 0;
   new FrameClock(() => steps++, { frames, rate: 60 }).start();
   for (let i = 0; i <= rate * 2; i++) frames.deal((i * 1000) / rate);
@@ -46,7 +27,7 @@ test.each([50, 60, 90, 120])('fixed steps run at one speed on a display of %i Hz
 });
 
 test('a clock stopped by its own step stops at once', () => {
-  const frames = hand();
+  const frames = handFrames();
   let steps = 0;
   const clock: FrameClock = new FrameClock(() => void (++steps === 2 && clock.stop()), { frames, rate: 60 });
   clock.start();

@@ -6,6 +6,9 @@ interface Deferred {
   then(done: (value?: unknown) => void, refused: (error?: unknown) => void): unknown;
 }
 
+const isDeferred = (value: unknown): value is Deferred => typeof (value as Deferred | null)?.then === 'function';
+const ignore = () => undefined;
+
 /** What the host's page offers. Any of it may be missing, throw, or never answer. */
 interface HostPage {
   qorvela?: {
@@ -132,7 +135,10 @@ export class Sdk {
 
   private attempt<T>(call: () => T, otherwise: T): T {
     try {
-      return call();
+      const result = call();
+      // An answer that nobody waits for may be a refusal all the same.
+      if (isDeferred(result)) result.then(ignore, ignore);
+      return result;
     } catch (error) {
       console.warn('the host refused a call', error);
       return otherwise;
@@ -146,8 +152,6 @@ export class Sdk {
 
   private answer(call: () => unknown): Promise<boolean> {
     return new Promise((settle) => {
-      const deferred = this.attempt(call, undefined) as Deferred | undefined;
-      if (typeof deferred?.then !== 'function') return settle(false);
       let waited = 0;
       const watch = setInterval(() => {
         waited += this.paused() ? 0 : LOOK_EVERY;
@@ -157,14 +161,17 @@ export class Sdk {
         clearInterval(watch);
         settle(taken);
       };
-      this.attempt(
-        () =>
-          void deferred.then(
-            () => end(true),
-            () => end(false),
-          ),
-        undefined,
-      );
+      try {
+        const result = call();
+        if (!isDeferred(result)) return end(false);
+        result.then(
+          () => end(true),
+          () => end(false),
+        );
+      } catch (error) {
+        console.warn('the host refused a call', error);
+        end(false);
+      }
     });
   }
 }

@@ -11,7 +11,7 @@ const MAY: [from: RegExp, to: RegExp][] = [
   [/^kits\//, /^(platform|shell)\//],
   [/^games\/[^/]+\/art\//, /^(art|platform)\//],
   [/^games\//, /^(kits|platform|shell)\//],
-  [/^games\/.*\.test\.ts$/, /^tools\/bed\//],
+  [/\.test\.ts$/, /^tools\/bed\//],
   [/^art\//, /^(art|platform)\//],
   [/^host\//, /^(host|shell|platform)\//],
   [/^tools\//, /^(tools|host|shell|platform|art)\//],
