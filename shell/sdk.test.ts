@@ -26,21 +26,20 @@ test('calls go out at once, in order, and answer in any way without ever failing
   expect(await refused).toBe(false);
 });
 
+const broken = new Proxy(
+  {},
+  {
+    get() {
+      throw new Error('broken');
+    },
+  },
+);
+
 test.each<[string, Record<string, unknown>]>([
   ['nothing there', {}],
   ['members missing', { qorvela: {}, qorvela_analytics: {} }],
-  [
-    'every call throws',
-    {
-      qorvela: new Proxy({}, { get: () => () => Promise.reject(new Error('broken')) }),
-      qorvela_analytics: {
-        trackEvent: () => {
-          throw new Error('broken');
-        },
-      },
-    },
-  ],
-])('a host with %s leaves the feature out', async (_, page) => {
+  ['every member broken', { qorvela: broken, qorvela_analytics: broken }],
+])('a host with %s leaves its features out', async (_, page) => {
   vi.spyOn(console, 'warn').mockImplementation(() => undefined);
   const sdk = new Sdk(page);
   expect(await sdk.trackEvent('EVENT_LEVELSUCCESS', { levelName: '1' })).toBe(false);
