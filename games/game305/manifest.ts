@@ -1,0 +1,17 @@
+import { studioPage } from '../../kits/class-per-file-studio/page/studioPage.ts';
+import { manifest } from '../../shell/manifest.ts';
+import { PAGE_TUNING } from './rules/tuning.ts';
+
+export default manifest({
+  folder: 'game305',
+  name: 'Swipe Basketball',
+  kit: 'class-per-file-studio',
+  orientation: 'portrait',
+  page: studioPage({
+    title: 'Swipe Basketball',
+    canvas: { width: 768, height: 1400 },
+    hold: 'portrait',
+    font: 'comfortaa',
+    tuning: PAGE_TUNING,
+  }),
+});

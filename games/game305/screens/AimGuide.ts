@@ -1,0 +1,71 @@
+import { Container, Graphics, GraphicsContext } from 'pixi.js';
+import type { Board } from '../rules/Board.ts';
+import { previewThrow } from '../rules/preview.ts';
+import type { Settings } from '../rules/settings.ts';
+import { type Spot, throwForce } from '../rules/throw.ts';
+
+/** Every so many sub-steps a dot, up to the ball's first steps back down: the last stretch is left to the player. */
+const DOT_STEPS = 4;
+const DOTS = 12;
+const WHITE = 0xffffff;
+const GOLD = 0xffd23c;
+
+interface Aim {
+  press: Spot;
+  finger: Spot;
+  ball: Spot;
+}
+
+/** Shows what the finger does: the line that counts, and the first dots of the flight that it would start. */
+export class AimGuide {
+  private readonly layer = new Container();
+  private readonly line = new Graphics();
+  private readonly dots: Graphics[];
+
+  constructor(
+    parent: Container,
+    private readonly board: Board,
+    private readonly settings: Settings,
+  ) {
+    const dot = new GraphicsContext()
+      .circle(0, 0, 13)
+      .fill({ color: 0x1a1d42, alpha: 0.45 })
+      .circle(0, 0, 10)
+      .fill(WHITE);
+    this.dots = Array.from({ length: DOTS }, () => new Graphics(dot));
+    this.layer.addChild(this.line, ...this.dots);
+    parent.addChild(this.layer);
+    this.hide();
+  }
+
+  hide(): void {
+    this.layer.visible = false;
+  }
+
+  /** With `marksHits` the guide turns gold while the throw would go in. */
+  show({ press, finger, ball }: Aim, marksHits: boolean): void {
+    this.layer.visible = true;
+    const force = throwForce(press, finger, this.settings);
+    const preview = force && previewThrow(force, ball, this.board, this.settings);
+    const isHit = marksHits && preview?.scores === true;
+    const colour = isHit ? GOLD : WHITE;
+
+    this.line.clear().moveTo(press.x, press.y).lineTo(finger.x, finger.y);
+    this.line.stroke({ width: 16, color: 0x1a1d42, alpha: 0.35, cap: 'round' });
+    this.line
+      .moveTo(press.x, press.y)
+      .lineTo(finger.x, finger.y)
+      .stroke({ width: 8, color: colour, alpha: 0.9, cap: 'round' });
+    this.line.circle(press.x, press.y, 12).fill(colour);
+
+    this.dots.forEach((dot, i) => {
+      const at = preview?.path[(i + 1) * DOT_STEPS];
+      dot.visible = at !== undefined;
+      if (!at) return;
+      dot.position.set(at.x, at.y);
+      dot.scale.set(at.scale * (1 - i * 0.03));
+      dot.alpha = 1 - i / (DOTS + 2);
+      dot.tint = colour;
+    });
+  }
+}

@@ -1,0 +1,75 @@
+import type { Container } from 'pixi.js';
+import { ticker } from '../../../kits/class-per-file-studio/globals.ts';
+import type { Ball } from '../rules/Ball.ts';
+import type { Board } from '../rules/Board.ts';
+import { firstStart, type Match } from '../rules/Match.ts';
+import type { Settings } from '../rules/settings.ts';
+import { AimGuide } from './AimGuide.ts';
+import { ThrowLesson } from './ThrowLesson.ts';
+
+const LESSON_WAIT = 0.8;
+
+/** Whether the player has scored on this page: until then a hand shows how to throw. */
+let hasLearned = false;
+
+/** What helps with the throw: the guide under the finger, and the lesson for whoever hasn't scored yet. */
+export class Aiming {
+  private readonly guide: AimGuide;
+  private lesson: ThrowLesson | undefined;
+  private idle = 0;
+
+  constructor(
+    private readonly parent: Container,
+    private readonly match: Match,
+    private readonly ball: Ball,
+    board: Board,
+    private readonly settings: Settings,
+  ) {
+    this.guide = new AimGuide(parent, board, settings);
+    ticker().animate({
+      get destroyed() {
+        return parent.destroyed;
+      },
+      advance: (seconds) => this.advance(seconds),
+    });
+  }
+
+  /** Follows the finger. */
+  draw(): void {
+    const swipe = this.match.getSwipe();
+    if (swipe) {
+      this.endLesson();
+      // Once balls start from anywhere, the player is on his own with the dots.
+      const marksHits = this.match.getScore() < this.settings.RANDOM_BALL_START_LIMIT;
+      this.guide.show({ press: swipe.press, finger: swipe.release, ball: this.start() }, marksHits);
+    } else if (!this.lesson) this.guide.hide();
+  }
+
+  learned(): void {
+    hasLearned = true;
+  }
+
+  end(): void {
+    this.endLesson();
+    this.guide.hide();
+  }
+
+  private advance(seconds: number): void {
+    const waits =
+      this.match._bStartGame && !this.match.isLaunched() && !this.match.getSwipe() && !this.ball.isStopped();
+    this.idle = waits && !hasLearned ? this.idle + seconds : 0;
+    if (this.idle < LESSON_WAIT) return;
+    this.lesson ??= new ThrowLesson(this.parent, this.guide, this.start());
+    this.lesson.advance(seconds);
+  }
+
+  private start() {
+    return { x: this.ball.getX(), y: firstStart(this.settings).y };
+  }
+
+  private endLesson(): void {
+    this.idle = 0;
+    this.lesson?.end();
+    this.lesson = undefined;
+  }
+}

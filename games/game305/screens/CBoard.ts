@@ -1,0 +1,50 @@
+import { Container, type Sprite } from 'pixi.js';
+import { getSprite } from '../../../kits/class-per-file-studio/globals.ts';
+import { createCentred } from '../../../kits/class-per-file-studio/sprites.ts';
+import { TickMotion } from '../../../kits/class-per-file-studio/TickMotion.ts';
+import type { Tweens } from '../../../platform/tweens.ts';
+import { Board } from '../rules/Board.ts';
+import type { Settings } from '../rules/settings.ts';
+
+const SHAKE_TIME = 0.5;
+const SHAKE_ANGLE = 0.014;
+
+/** The backboard as it is seen. */
+export class CBoard extends Board {
+  private readonly _oBoardContainer = new Container();
+  private readonly picture: Sprite;
+  private readonly motion: TickMotion;
+
+  constructor(
+    settings: Settings,
+    parent: Container,
+    private readonly tweens: Tweens,
+  ) {
+    super(settings);
+    this.motion = new TickMotion(this.getX(), this.getY());
+    this.picture = createCentred(getSprite('board'));
+    this._oBoardContainer.addChild(this.picture);
+    parent.addChild(this._oBoardContainer);
+    this.draw(1);
+  }
+
+  getBoardContainer(): Container {
+    return this._oBoardContainer;
+  }
+
+  override update(elapsed: number): void {
+    super.update(elapsed);
+    this.motion.moveTo(this.getX(), this.getY());
+  }
+
+  draw(between: number): void {
+    this.motion.place(this._oBoardContainer, between);
+  }
+
+  /** A hit on the rim goes through the whole board. */
+  shake(): void {
+    this.tweens.value(1, 0, SHAKE_TIME, (left) => {
+      this.picture.rotation = Math.sin(left * 28) * left * SHAKE_ANGLE;
+    });
+  }
+}

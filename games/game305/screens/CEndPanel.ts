@@ -1,0 +1,61 @@
+import { CGfxButton } from '../../../kits/class-per-file-studio/CGfxButton.ts';
+import { getSprite, globals, main, ticker } from '../../../kits/class-per-file-studio/globals.ts';
+import { SlidingPanel } from '../../../kits/class-per-file-studio/panels/SlidingPanel.ts';
+import { ON_MOUSE_UP } from '../../../kits/class-per-file-studio/settings.ts';
+import { GameText } from '../../../kits/class-per-file-studio/text.ts';
+import { settings, visit } from '../page.ts';
+import { texts } from '../texts.ts';
+import type { CGame } from './CGame.ts';
+import { CInterface } from './CInterface.ts';
+
+const RISE = 1;
+
+/** The result of a game, with the ways on from there. */
+export class CEndPanel {
+  private readonly panel = new SlidingPanel({ panel: 'msg_box_big', seconds: RISE });
+  private readonly _oInterface: CInterface;
+  private readonly buttons: CGfxButton[];
+  /** Due when the panel has risen, also after a restart has sent it away before. */
+  private readonly advert = ticker().feedback.after(RISE, () => main().trigger('show_interlevel_ad'));
+
+  constructor(_iScore: number) {
+    const { content, layer } = this.panel;
+    const write = (text: string, size: number, y: number) =>
+      content.addChild(new GameText(text, 0, y, { size, colour: settings.PRIMARY_FONT_COLOUR, wrap: 550 }));
+    write(texts.TEXT_GAMEOVER, 42, -160);
+    write(`${texts.TEXT_SCORE}: ${_iScore}`, 36, -40);
+    write(`${texts.TEXT_BEST_SCORE}: ${visit.s_iBestScore}`, 36, 20);
+
+    const _oButExit = new CGfxButton(-190, 130, getSprite('but_home'), content);
+    const _oButRestart = new CGfxButton(190, 130, getSprite('but_restart'), content);
+    _oButExit.addEventListener(ON_MOUSE_UP, this._onExit, this);
+    _oButRestart.addEventListener(ON_MOUSE_UP, this._onRestart, this);
+    this.buttons = [_oButExit, _oButRestart];
+
+    this._oInterface = new CInterface(layer);
+    layer.addChild(content);
+  }
+
+  unload(): void {
+    for (const button of this.buttons) button.disable();
+    this._oInterface.unload();
+    this.panel.leave();
+  }
+
+  /** Takes the panel away at once, with all that it would still have done. */
+  remove(): void {
+    this.advert.stop();
+    this._oInterface.unload();
+    this.panel.layer.remove();
+  }
+
+  private _onExit(): void {
+    this.unload();
+    globals.s_oGame?.onExit?.();
+  }
+
+  private _onRestart(): void {
+    this.unload();
+    (globals.s_oGame as CGame).restart();
+  }
+}

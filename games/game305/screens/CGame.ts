@@ -1,0 +1,253 @@
+import { Graphics } from 'pixi.js';
+import { CTweenController } from '../../../kits/class-per-file-studio/CTweenController.ts';
+import { type GameScreen, getSprite, globals, main } from '../../../kits/class-per-file-studio/globals.ts';
+import { Layer } from '../../../kits/class-per-file-studio/Layer.ts';
+import { listen } from '../../../kits/class-per-file-studio/StagePointers.ts';
+import { playSound, setVolume, soundPlaying, stopSound } from '../../../kits/class-per-file-studio/sound.ts';
+import { createBitmap } from '../../../kits/class-per-file-studio/sprites.ts';
+import { saveItem } from '../../../kits/class-per-file-studio/storage.ts';
+import { BEST_SCORE_KEY, settings, TOTAL_SCORE_KEY, visit } from '../page.ts';
+import { firstStart, Match, type MatchEvents } from '../rules/Match.ts';
+import { readTuning } from '../rules/settings.ts';
+import type { Spot } from '../rules/throw.ts';
+import type { TuningRecord } from '../rules/tuning.ts';
+import { texts } from '../texts.ts';
+import { Aiming } from './Aiming.ts';
+import { CBall } from './CBall.ts';
+import { CBoard } from './CBoard.ts';
+import { CBonus } from './CBonus.ts';
+import { CEndPanel } from './CEndPanel.ts';
+import { CHelpPanel } from './CHelpPanel.ts';
+import { CInterface } from './CInterface.ts';
+import { Hoop } from './Hoop.ts';
+import { PulsingText, showPoints } from './Messages.ts';
+
+const GAME_VOLUME = 0.5;
+const MUSIC_REST = 2000;
+
+/** The game screen: it shows and sounds what the rules report. */
+export class CGame implements GameScreen, MatchEvents {
+  private readonly layer = new Layer();
+  private readonly _oBoard: CBoard;
+  private readonly _oHoop: Hoop;
+  private readonly _oBall: CBall;
+  private readonly _oInterface: CInterface;
+  private readonly scoreBonus: PulsingText;
+  private readonly newBest: PulsingText;
+  private readonly match: Match;
+  private readonly aiming: Aiming;
+  private star: CBonus | undefined;
+  private endPanel: CEndPanel | undefined;
+  private music: ReturnType<typeof setTimeout> | undefined;
+
+  constructor(record: TuningRecord) {
+    readTuning(settings, record);
+    globals.s_oGame = this;
+    globals.s_oTweenController = new CTweenController();
+    const { layer } = this;
+    const { tweens } = layer;
+    setVolume('soundtrack', GAME_VOLUME);
+    main().setBackdrop('bg_game');
+    layer.addChild(createBitmap(getSprite('bg_game')));
+
+    this._oBoard = new CBoard(settings, layer, tweens);
+    this._oHoop = new Hoop(layer, this._oBoard, settings);
+    const bonusText = `x${settings.BONUS_MULTIPLIER} ${texts.TEXT_BONUS}!`;
+    const { CANVAS_WIDTH_HALF: middle } = settings;
+    this.scoreBonus = new PulsingText(layer, bonusText, middle, 350, settings, tweens);
+    this.newBest = new PulsingText(layer, texts.TEXT_NEWBESTSCORE, middle, 900, settings, tweens);
+    this._oBall = new CBall(settings, this.getBallStartPosition(), layer, tweens);
+    this.match = new Match({
+      settings,
+      scores: visit,
+      ball: this._oBall,
+      board: this._oBoard,
+      random: Math.random,
+      createStar: (x, y) => this.createStar(x, y),
+      events: this,
+    });
+    this.aiming = new Aiming(layer, this.match, this._oBall, this._oBoard, settings);
+    this.addHitArea();
+
+    this._oInterface = new CInterface(layer);
+    this._oInterface.initInterfacesText();
+    this._oInterface.updatePlayerLives();
+    if (visit.s_bFirstTimePlaying) new CHelpPanel();
+    else this._onExitHelp();
+  }
+
+  update(): void {
+    this._oHoop.updateBoardHoopPosition();
+    this.match.update(globals.s_iTimeElaps);
+    this._oBall.noteTick();
+  }
+
+  draw(between: number): void {
+    this._oBoard.draw(between);
+    this._oHoop.draw();
+    this._oBall.draw(between);
+    this.star?.draw(between);
+    this.aiming.draw();
+  }
+
+  getBallStartPosition(): Spot {
+    return firstStart(settings);
+  }
+
+  getLives(): number {
+    return this.match.getLives();
+  }
+
+  setStartGame(flag: boolean): void {
+    this.match._bStartGame = flag;
+  }
+
+  _onExitHelp(): void {
+    this.match.start();
+    visit.s_bFirstTimePlaying = false;
+  }
+
+  onPressDown(at: Spot): void {
+    this.match.press(at);
+  }
+
+  onPressMove(at: Spot): void {
+    this.match.drag(at);
+  }
+
+  onPressUp(): void {
+    this.match.release();
+  }
+
+  onExit(): void {
+    this.endPanel?.remove();
+    this.unload();
+    this.playMusic(1);
+    main().gotoMenu();
+    main().trigger('end_session');
+    main().trigger('show_interlevel_ad');
+  }
+
+  restart(): void {
+    main().trigger('restart_level');
+    this.unload();
+    this.playMusic(GAME_VOLUME);
+    main().gotoGame();
+  }
+
+  unload(): void {
+    clearTimeout(this.music);
+    this._oInterface.unload();
+    this._oHoop.unload();
+    this.layer.remove();
+    if (globals.s_oGame === this) globals.s_oGame = null;
+  }
+
+  ballThrown(): void {
+    this.aiming.end();
+    playSound('swish', 1, false);
+  }
+
+  ballRisen(): void {
+    this._oHoop.setNetInFront();
+  }
+
+  ringTouched(): void {
+    if (soundPlaying('boing') === false) playSound('boing', 1, false);
+    this._oHoop.tremble();
+    this._oBoard.shake();
+  }
+
+  netTouched(): void {
+    this._oHoop.moveHoop();
+  }
+
+  basketScored(): void {
+    this._oHoop.moveHoop();
+    playSound('score', 1, false);
+    this.aiming.learned();
+  }
+
+  pointsAdded(points: number, isStar: boolean): void {
+    const y = this._oBoard.getY() - (isStar ? 100 : 0);
+    showPoints(this.layer, this.layer.tweens, points, this._oBoard.getX(), y, settings.PRIMARY_FONT_COLOUR);
+    this._oInterface.refreshScoreText(this.match.getScore());
+  }
+
+  newBestScore(isFirstOfGame: boolean): void {
+    saveItem(BEST_SCORE_KEY, visit.s_iBestScore);
+    this._oInterface.refreshBestScoreText();
+    if (!isFirstOfGame) return;
+    this.newBest.show(0.5);
+    this.newBest.fade(2.5, 1);
+    if (soundPlaying('newbestscore') === false) playSound('newbestscore', 1, false);
+  }
+
+  starCollected(): void {
+    playSound('bonus_taken', 1, false);
+    this.star = undefined;
+  }
+
+  scoreBonusShown(): void {
+    playSound('bonus', 1, false);
+    this.scoreBonus.show(0.25);
+  }
+
+  scoreBonusHidden(): void {
+    this.scoreBonus.hide();
+  }
+
+  turnStarted(): void {
+    this._oHoop.resetNetZIndex();
+  }
+
+  lifeLost(): void {
+    playSound('malus', 1, false);
+    this._oInterface.removeLife();
+  }
+
+  gameOver(score: number): void {
+    saveItem(TOTAL_SCORE_KEY, visit.s_iTotalScore);
+    playSound('game_over', 1, false);
+    stopSound('soundtrack');
+    this.music = setTimeout(() => this.playMusic(GAME_VOLUME), MUSIC_REST);
+    this.endPanel = new CEndPanel(score);
+    main().trigger('share_event', [visit.s_iTotalScore]);
+    main().trigger('save_score', [visit.s_iTotalScore]);
+  }
+
+  /** Brings the soundtrack to a volume; after a game over it has to start anew. */
+  private playMusic(volume: number): void {
+    if (soundPlaying('soundtrack')) setVolume('soundtrack', volume);
+    else globals.s_oSoundtrack = playSound('soundtrack', volume, true);
+  }
+
+  private createStar(x: number, y: number): CBonus {
+    const index = this.layer.getChildIndex(this._oBall.getContainer());
+    this.star = new CBonus(x, y, this.layer, index, this.layer.tweens);
+    return this.star;
+  }
+
+  /** One finger throws: others that come down meanwhile don't count. */
+  private addHitArea(): void {
+    const { CANVAS_WIDTH: w, CANVAS_HEIGHT: h } = settings;
+    const area = this.layer.addChild(new Graphics().rect(-4 * w, -h, 9 * w, 3 * h).fill(0x000000));
+    area.alpha = 0.01;
+    let finger: number | undefined;
+    listen(area, {
+      press: (touch) => {
+        finger ??= touch.id;
+        if (finger === touch.id) this.onPressDown({ x: touch.x, y: touch.y });
+      },
+      move: (touch) => {
+        if (finger === touch.id) this.onPressMove({ x: touch.x, y: touch.y });
+      },
+      release: (touch, cancelled) => {
+        if (finger !== touch.id) return;
+        finger = undefined;
+        if (cancelled) this.match.cancelSwipe();
+        else this.onPressUp();
+      },
+    });
+  }
+}

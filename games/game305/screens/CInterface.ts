@@ -1,0 +1,138 @@
+import { Container, type Sprite } from 'pixi.js';
+import { CGfxButton } from '../../../kits/class-per-file-studio/CGfxButton.ts';
+import { createAudioToggle, createFullscreenToggle } from '../../../kits/class-per-file-studio/CornerToggles.ts';
+import type { CToggle } from '../../../kits/class-per-file-studio/CToggle.ts';
+import {
+  getSprite,
+  globals,
+  type HudScreen,
+  liveScreens,
+  ticker,
+} from '../../../kits/class-per-file-studio/globals.ts';
+import { CAreYouSurePanel } from '../../../kits/class-per-file-studio/panels/CAreYouSurePanel.ts';
+import { ON_MOUSE_UP } from '../../../kits/class-per-file-studio/settings.ts';
+import { createBitmap } from '../../../kits/class-per-file-studio/sprites.ts';
+import { GameText } from '../../../kits/class-per-file-studio/text.ts';
+import { cubic } from '../../../platform/ease.ts';
+import { settings, visit } from '../page.ts';
+import { texts } from '../texts.ts';
+import type { CGame } from './CGame.ts';
+import { CONTOUR } from './Messages.ts';
+
+const { CANVAS_WIDTH, CANVAS_HEIGHT, PRIMARY_FONT_COLOUR } = settings;
+const LIFE_STEP = settings.PLAYER_LIFE_SIZE * 1.1;
+
+interface Corner {
+  button: CGfxButton | CToggle;
+  x: number;
+  y: number;
+  /** Which way the visible area's edge moves it: 1 at the left, −1 at the right. */
+  side: 1 | -1;
+}
+
+/** Buttons at the top of a game, and score, lives and best score at its bottom. */
+export class CInterface implements HudScreen {
+  private readonly _oContainer = new Container();
+  private readonly _oPlayerLivesContainer = new Container();
+  private readonly corners: Corner[] = [];
+  private readonly _oButFullscreen: CToggle | undefined;
+  private _oScoreText: GameText | undefined;
+  private _oBestScoreText: GameText | undefined;
+  private _aPlayerLives: Sprite[] = [];
+
+  constructor(parent: Container) {
+    globals.s_oInterface = this;
+    liveScreens.add(this);
+    parent.addChild(this._oContainer, this._oPlayerLivesContainer);
+
+    const exit = getSprite('but_exit');
+    const exitX = CANVAS_WIDTH - exit.width / 2 - 20;
+    const exitY = exit.height / 2 + 10;
+    const _oButExit = new CGfxButton(exitX, exitY, exit, this._oContainer);
+    _oButExit.addEventListener(ON_MOUSE_UP, this._onExit, this);
+    this.corners.push({ button: _oButExit, x: exitX, y: exitY, side: -1 });
+
+    const audio = getSprite('audio_icon');
+    const audioX = exitX - exit.width / 2 - audio.width / 4 - 10;
+    const _oAudioToggle = createAudioToggle(audioX, exitY, this._oContainer);
+    if (_oAudioToggle) this.corners.push({ button: _oAudioToggle, x: audioX, y: exitY, side: -1 });
+
+    const place: Omit<Corner, 'button'> = _oAudioToggle
+      ? { x: 20 + audio.width / 4, y: audio.height / 2 + 10, side: 1 }
+      : { x: exitX - exit.width - 10, y: exitY, side: -1 };
+    this._oButFullscreen = createFullscreenToggle(place.x, place.y, this._oContainer);
+    if (this._oButFullscreen) this.corners.push({ button: this._oButFullscreen, ...place });
+    this.refreshButtonPos(globals.s_iOffsetX, globals.s_iOffsetY);
+  }
+
+  initInterfacesText(): void {
+    const style = { size: 30, colour: PRIMARY_FONT_COLOUR, outline: CONTOUR };
+    this._oScoreText = new GameText(`${texts.TEXT_SCORE} 0`, 60, 0, { ...style, align: 'left' });
+    this._oBestScoreText = new GameText('', CANVAS_WIDTH - 60, 0, { ...style, align: 'right' });
+    this._oContainer.addChild(this._oScoreText, this._oBestScoreText);
+    this.refreshBestScoreText();
+    this.refreshButtonPos(globals.s_iOffsetX, globals.s_iOffsetY);
+  }
+
+  /** One icon for each life that the game has left, centred. */
+  updatePlayerLives(): void {
+    const lives = (globals.s_oGame as CGame).getLives();
+    this._aPlayerLives = Array.from({ length: lives }, (_, i) => {
+      const icon = createBitmap(getSprite('player_life'));
+      icon.x = LIFE_STEP * i;
+      return this._oPlayerLivesContainer.addChild(icon);
+    });
+    const { width, height } = this._oPlayerLivesContainer.getLocalBounds();
+    this._oPlayerLivesContainer.pivot.set(width / 2, height / 2);
+  }
+
+  /** The game has taken the life already: the icon beyond those that are left goes. */
+  removeLife(): void {
+    const lost = this._aPlayerLives[(globals.s_oGame as CGame).getLives()];
+    if (!lost) return;
+    ticker().feedback.to(lost, { alpha: 0 }, 0.5, {
+      ease: cubic.out,
+      done: () => {
+        if (this._oPlayerLivesContainer.destroyed) return;
+        for (const icon of this._aPlayerLives) icon.destroy();
+        this.updatePlayerLives();
+      },
+    });
+  }
+
+  refreshScoreText(score: number): void {
+    this._oScoreText?.setText(`${texts.TEXT_SCORE} ${score}`);
+  }
+
+  refreshBestScoreText(): void {
+    this._oBestScoreText?.setText(`${texts.TEXT_BEST} ${visit.s_iBestScore}`);
+  }
+
+  refreshButtonPos(offsetX: number, offsetY: number): void {
+    for (const { button, x, y, side } of this.corners) button.setPosition(x + side * offsetX, y + offsetY);
+    const _iBottomLinePos = CANVAS_HEIGHT - offsetY - 50;
+    if (this._oScoreText) this._oScoreText.y = _iBottomLinePos;
+    if (this._oBestScoreText) this._oBestScoreText.y = _iBottomLinePos;
+    this._oPlayerLivesContainer.position.set(CANVAS_WIDTH / 2, _iBottomLinePos - 10);
+  }
+
+  resetFullscreenBut(): void {
+    this._oButFullscreen?.setActive(globals.s_bFullscreen);
+  }
+
+  unload(): void {
+    liveScreens.delete(this);
+    for (const { button } of this.corners) button.unload();
+    if (globals.s_oInterface === this) globals.s_oInterface = null;
+  }
+
+  private _onExit(): void {
+    new CAreYouSurePanel({
+      text: texts.TEXT_ARE_SURE,
+      style: { size: 36, colour: PRIMARY_FONT_COLOUR, wrap: 500 },
+      textY: -130,
+      buttons: { x: 190, y: 80 },
+    });
+    globals.s_oGame?.setStartGame?.(false);
+  }
+}

@@ -1,0 +1,66 @@
+import { Graphics, Sprite } from 'pixi.js';
+import { getSprite, globals, settings } from './globals.ts';
+import { fadeFromBlack, Layer } from './Layer.ts';
+import { createCentred } from './sprites.ts';
+import { GameText } from './text.ts';
+
+const FONT_WAIT = 3000;
+
+/** The loading screen: the game's icon, and a bar that fills up. */
+export class CPreloader {
+  private layer: Layer | undefined;
+  private bar: Sprite | undefined;
+  private barMask: Graphics | undefined;
+  private percentage: GameText | undefined;
+
+  constructor(private readonly ready: () => void) {
+    const library = globals.s_oSpriteLibrary!;
+    library.init(() => {}, this._onAllImagesLoaded, this);
+    library.addSprite('progress_bar', 'progress_bar.png');
+    library.addSprite('200x200', '200x200.jpg');
+    library.loadSprites();
+  }
+
+  refreshLoader(percent: number): void {
+    this.percentage?.setText(`${percent}%`);
+    if (!this.bar || !this.barMask) return;
+    const width = Math.max(1, Math.floor((percent * this.bar.width) / 100));
+    this.barMask.clear().rect(0, 0, width, this.bar.height).fill(0xffffff);
+  }
+
+  unload(): void {
+    this.layer?.remove();
+  }
+
+  private async _onAllImagesLoaded(): Promise<void> {
+    await waitForFont(settings().PRIMARY_FONT);
+    this._init();
+    this.ready();
+  }
+
+  private _init(): void {
+    const { CANVAS_WIDTH: w, CANVAS_HEIGHT: h } = settings();
+    const layer = new Layer();
+    this.layer = layer;
+    layer.addChild(new Graphics().rect(-4 * w, -2 * h, 9 * w, 5 * h).fill('#1e1510'));
+
+    const icon = layer.addChild(createCentred(getSprite('200x200'), w / 2, h / 2 - 80));
+    icon.mask = layer.addChild(new Graphics().roundRect(w / 2 - 100, h / 2 - 180, 200, 200, 10).fill(0xffffff));
+
+    this.bar = layer.addChild(new Sprite(getSprite('progress_bar')));
+    this.bar.position.set(w / 2 - this.bar.width / 2, h / 2 + 70);
+    this.barMask = layer.addChild(new Graphics());
+    this.barMask.position.copyFrom(this.bar.position);
+    this.bar.mask = this.barMask;
+    this.percentage = layer.addChild(new GameText('', w / 2, h / 2 + 120, { size: 30 }));
+    this.refreshLoader(0);
+    fadeFromBlack(layer, 0.5);
+  }
+}
+
+/** Texts are measured when they are made, so their font has to be there first; a missing one must not keep the game. */
+async function waitForFont(family: string): Promise<void> {
+  const late = new Promise((done) => setTimeout(done, FONT_WAIT));
+  const loaded = document.fonts?.load(`32px "${family}"`).catch(() => undefined);
+  await Promise.race([loaded, late]);
+}

@@ -1,0 +1,33 @@
+import type { Container, Texture } from 'pixi.js';
+import { cutGrid } from '../../platform/sheet.ts';
+import { createBitmap } from './sprites.ts';
+import { Widget } from './Widget.ts';
+
+/** A switch with two pictures side by side in one image: the left one stands for on. */
+export class CToggle extends Widget {
+  private readonly states: Texture[];
+
+  constructor(
+    x: number,
+    y: number,
+    image: Texture,
+    private active: boolean,
+    parent?: Container,
+  ) {
+    const states = halves(image);
+    super(createBitmap(states[active ? 0 : 1]!), x, y, parent);
+    this.states = states;
+  }
+
+  /** Shows a state; the listener isn't told. */
+  setActive(active: boolean): void {
+    this.active = active;
+    this.image.texture = this.states[active ? 0 : 1]!;
+  }
+
+  protected override onRelease(): void {
+    this.setActive(!this.active);
+  }
+}
+
+export const halves = (image: Texture) => cutGrid(image, Math.max(1, image.width / 2), image.height, 2);

@@ -1,0 +1,40 @@
+import { Container, Graphics } from 'pixi.js';
+import type { Tweens } from '../../platform/tweens.ts';
+import { settings, stage, ticker } from './globals.ts';
+import { listen } from './StagePointers.ts';
+
+/** What a screen or panel has on the stage, with its tweens: both go together, and nothing of others goes with them. */
+export class Layer extends Container {
+  readonly tweens: Tweens = ticker().scope();
+
+  constructor(parent: Container = stage()) {
+    super();
+    parent.addChild(this);
+  }
+
+  /** A black layer over everything that can be seen. It keeps presses from what lies beneath. */
+  addShade(alpha: number): Graphics {
+    const shade = createShade(alpha);
+    listen(shade, {});
+    return this.addChild(shade);
+  }
+
+  remove(): void {
+    ticker().drop(this.tweens);
+    if (!this.destroyed) this.destroy({ children: true });
+  }
+}
+
+/** Reaches far beyond the canvas: the window can show more than that. */
+export function createShade(alpha: number): Graphics {
+  const { CANVAS_WIDTH: w, CANVAS_HEIGHT: h } = settings();
+  const shade = new Graphics().rect(-4 * w, -2 * h, 9 * w, 5 * h).fill(0x000000);
+  shade.alpha = alpha;
+  return shade;
+}
+
+/** A black layer that fades away and lets presses through meanwhile. */
+export function fadeFromBlack(layer: Layer, seconds = 1): void {
+  const shade = layer.addChild(createShade(1));
+  layer.tweens.to(shade, { alpha: 0 }, seconds, { done: () => shade.destroy() });
+}

@@ -1,0 +1,26 @@
+type Listener = (...values: unknown[]) => void;
+
+/** Named events for the page: a listener gets exactly the event's values, and one that fails does the game no harm. */
+export class PageEvents {
+  private readonly listeners = new Map<string, Listener[]>();
+
+  on(name: string, listener: Listener): void {
+    this.listeners.set(name, [...(this.listeners.get(name) ?? []), listener]);
+  }
+
+  /** Without a listener, all of the event's are removed. */
+  off(name: string, listener?: Listener): void {
+    const left = listener ? (this.listeners.get(name) ?? []).filter((one) => one !== listener) : [];
+    this.listeners.set(name, left);
+  }
+
+  trigger(name: string, values: readonly unknown[] = []): void {
+    for (const listener of this.listeners.get(name) ?? []) {
+      try {
+        listener(...values);
+      } catch (error) {
+        console.error(`a listener of ${name} failed`, error);
+      }
+    }
+  }
+}

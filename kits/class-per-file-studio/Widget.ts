@@ -1,0 +1,150 @@
+import type { Container, PointData, Sprite } from 'pixi.js';
+import { quad } from '../../platform/ease.ts';
+import type { Tween } from '../../platform/tweens.ts';
+import { main, stage, ticker } from './globals.ts';
+import { listen, unlisten } from './StagePointers.ts';
+import { ON_MOUSE_DOWN, ON_MOUSE_UP } from './settings.ts';
+import { playSound } from './sound.ts';
+
+// biome-ignore lint/suspicious/noExplicitAny: each caller knows what value it registered
+type Callback = (this: any, value?: any) => void;
+
+interface Slot {
+  callback: Callback;
+  owner: unknown;
+  value: unknown;
+}
+
+const PRESSED_SCALE = 0.9;
+
+/** What buttons and toggles share: a picture that answers presses and tells one listener for each event. */
+export class Widget {
+  protected readonly view: Container;
+  private readonly slots = new Map<number, Slot>();
+  private clickable = true;
+  private muted = false;
+  private pulse: Tween | undefined;
+
+  constructor(
+    protected readonly image: Sprite,
+    x: number,
+    y: number,
+    parent: Container = stage(),
+    view: Container = image,
+  ) {
+    this.view = view;
+    image.anchor.set(0.5);
+    view.position.set(x, y);
+    parent.addChild(view);
+    listen(view, {
+      press: () => this.pressed(),
+      release: (_, cancelled) => this.released(cancelled),
+      hand: true,
+    });
+  }
+
+  addEventListener(event: number, callback: Callback, owner?: unknown): void {
+    this.addEventListenerWithParams(event, callback, owner, undefined);
+  }
+
+  /** The callback's only argument is the value. */
+  addEventListenerWithParams(event: number, callback: Callback, owner: unknown, value: unknown): void {
+    this.slots.set(event, { callback, owner, value });
+  }
+
+  unload(): void {
+    this.clickable = false;
+    this.pulse?.stop();
+    unlisten(this.view);
+    if (!this.view.destroyed) this.view.destroy({ children: true });
+  }
+
+  setPosition(x: number, y: number): void {
+    this.view.position.set(x, y);
+  }
+
+  setX(x: number): void {
+    this.view.x = x;
+  }
+
+  setY(y: number): void {
+    this.view.y = y;
+  }
+
+  getX(): number {
+    return this.view.x;
+  }
+
+  getY(): number {
+    return this.view.y;
+  }
+
+  setVisible(visible: boolean): void {
+    this.view.visible = visible;
+  }
+
+  getButtonImage(): Sprite {
+    return this.image;
+  }
+
+  /** For buttons that are held down. */
+  setMuted(muted: boolean): void {
+    this.muted = muted;
+  }
+
+  setClickable(clickable: boolean): void {
+    this.clickable = clickable;
+  }
+
+  disable(): void {
+    this.setClickable(false);
+  }
+
+  block(blocked: boolean): void {
+    this.setClickable(!blocked);
+  }
+
+  /** Draws the eye until the button goes. */
+  pulseAnimation(): void {
+    const { scale } = this.view;
+    this.pulse ??= ticker().feedback.to<PointData>(scale, { x: 1.08, y: 1.08 }, 0.55, {
+      ease: quad.inOut,
+      repeat: Infinity,
+      reflect: true,
+    });
+  }
+
+  /** Acts before the release is told. */
+  protected onRelease(): void {}
+
+  private pressed(): void {
+    if (!this.clickable) return;
+    this.pulse?.pause();
+    this.view.scale.set(PRESSED_SCALE);
+    this.image.tint = 0xd8d8e4;
+    const { pressSound } = main().options;
+    if (pressSound && !this.muted) playSound(pressSound.name, pressSound.volume, false);
+    this.tell(ON_MOUSE_DOWN);
+  }
+
+  private released(cancelled: boolean): void {
+    if (this.view.destroyed) return;
+    this.image.tint = 0xffffff;
+    ticker().feedback.to<PointData>(this.view.scale, { x: 1, y: 1 }, 0.12, {
+      ease: quad.out,
+      done: () => this.pulse?.resume(),
+    });
+    if (!this.clickable) return;
+    // A touch that was taken away lets go of what its press began, but starts nothing.
+    if (cancelled && !this.slots.has(ON_MOUSE_DOWN)) return;
+    this.onRelease();
+    this.tell(ON_MOUSE_UP);
+  }
+
+  private tell(event: number): void {
+    const slot = this.slots.get(event);
+    if (!slot) return;
+    if (slot.value === undefined) slot.callback.call(slot.owner);
+    else slot.callback.call(slot.owner, slot.value);
+  }
+}

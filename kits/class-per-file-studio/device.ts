@@ -1,0 +1,21 @@
+const agent = () => navigator.userAgent;
+
+/** Newer tablets call themselves a desktop, but no desktop of that make has a touch screen. */
+export const isIOS = () =>
+  /iPhone|iPad|iPod/.test(agent()) || (/Macintosh/.test(agent()) && navigator.maxTouchPoints > 1);
+
+export const isWindowsPhone = () => /windows phone/i.test(agent());
+
+/** Phones and tablets, also those that don't say so: they have a touch screen and no finer pointer. */
+export function isMobile(): boolean {
+  const isTouchOnly = navigator.maxTouchPoints > 0 && !window.matchMedia?.('(any-pointer: fine)').matches;
+  return isIOS() || isTouchOnly || /Android|Mobile|Windows Phone/i.test(agent());
+}
+
+export function inIframe(): boolean {
+  try {
+    return window.self !== window.top;
+  } catch {
+    return true;
+  }
+}

@@ -1,0 +1,99 @@
+import type { Container } from 'pixi.js';
+import { Reasons } from '../../platform/reasons.ts';
+import type { CMain } from './CMain.ts';
+import type { CSpriteLibrary } from './CSpriteLibrary.ts';
+import type { CTweenController } from './CTweenController.ts';
+import type { KitSettings } from './settings.ts';
+import type { CSound, SoundHandle } from './sound.ts';
+
+/** What the kit asks of any screen that is shown; all of it is optional. */
+export interface Screen {
+  refreshButtonPos?(offsetX: number, offsetY: number): void;
+  resetFullscreenBut?(): void;
+  update?(): void;
+  /** Called for each frame of the display: `between` (0 to 1) is how far it is on the way to the next tick. */
+  draw?(between: number): void;
+  unload?(): void;
+}
+
+/** What the kit's panels ask of a game screen, as far as the game uses those panels. */
+export interface GameScreen extends Screen {
+  update(): void;
+  pause?(flag: boolean): void;
+  setPause?(flag: boolean): void;
+  setStartGame?(flag: boolean): void;
+  onExit?(): void;
+}
+
+export interface HudScreen extends Screen {
+  unloadPause?(): void;
+}
+
+/**
+ * Why the game stands still or is silent. 'player' is the player's sound switch, which stops nothing; any other reason
+ * ('host', 'hidden', 'rotated') stops the game too.
+ */
+export const reasons = new Reasons();
+
+/** One page runs one game: these are its page-wide values, which the page can read and set under the same names. */
+export const globals = {
+  s_oMain: null as CMain | null,
+  s_oStage: null as Container | null,
+  s_oCanvas: null as HTMLCanvasElement | null,
+  s_oSpriteLibrary: null as CSpriteLibrary | null,
+  s_oTweenController: null as CTweenController | null,
+  s_aSounds: {} as Record<string, CSound>,
+  s_oSoundtrack: null as SoundHandle | null,
+
+  s_oMenu: null as (Screen & { exitFromCredits?(): void }) | null,
+  s_oGame: null as GameScreen | null,
+  s_oInterface: null as HudScreen | null,
+  s_oSelectPlayers: null as Screen | null,
+  s_oLevelMenu: null as Screen | null,
+
+  s_bMobile: false,
+  s_bFullscreen: false,
+  s_bStorageAvailable: true,
+  s_iTimeElaps: 0,
+  s_iPrevTime: 0,
+  s_iLastLevel: 1,
+  s_iAdsLevel: 1,
+
+  /** Logical pixels hidden beyond the side edges, and beyond top and bottom. */
+  s_iOffsetX: 0,
+  s_iOffsetY: 0,
+  /** The canvas area as the page shows it, in page pixels. */
+  s_iCanvasResizeWidth: 0,
+  s_iCanvasResizeHeight: 0,
+  s_iCanvasOffsetWidth: 0,
+  s_iCanvasOffsetHeight: 0,
+  s_fInverseScaling: 0,
+
+  get s_bAudioActive(): boolean {
+    return !reasons.has('player');
+  },
+  set s_bAudioActive(on: boolean) {
+    reasons.set('player', !on);
+  },
+};
+
+/** All screens that are shown, for what concerns each of them: new offsets, another fullscreen state. */
+export const liveScreens = new Set<Screen>();
+
+let current: KitSettings | undefined;
+
+/** The settings of the game that this page runs; the main object puts them in place before any screen is built. */
+export const settings = (): KitSettings => present(current);
+export const useSettings = (record: KitSettings): void => {
+  current = record;
+};
+
+export const main = () => present(globals.s_oMain);
+export const ticker = () => main().ticker;
+export const stage = () => present(globals.s_oStage);
+export const getSprite = (key: string) => present(globals.s_oSpriteLibrary).getSprite(key);
+
+function present<T>(value: T | null | undefined): T {
+  if (!value) throw new Error('no game has been started');
+  return value;
+}

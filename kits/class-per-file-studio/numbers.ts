@@ -1,0 +1,53 @@
+import type { Random } from '../../platform/random.ts';
+import type { CEdgeModel } from './geometry/CEdgeModel.ts';
+import type { Point2 } from './geometry/CVector2.ts';
+
+interface Spot {
+  x: number;
+  y: number;
+}
+
+export const degreesToRadians = (degrees: number) => (degrees * Math.PI) / 180;
+export const radiansToDegree = (radians: number) => (radians * 180) / Math.PI;
+
+export const distanceBetweenTwoPoints = (x1: number, y1: number, x2: number, y2: number) =>
+  Math.hypot(x1 - x2, y1 - y2);
+/** The square of the distance. */
+export const distanceBetween2PointsV2 = (x1: number, y1: number, x2: number, y2: number) =>
+  (x1 - x2) ** 2 + (y1 - y2) ** 2;
+export const distanceV2 = (a: Spot, b: Spot) => distanceBetweenTwoPoints(a.x, a.y, b.x, b.y);
+
+/** Between the two, rounded to so many decimal places where they are given. */
+export function randomFloatBetween(min: number, max: number, decimals?: number, random: Random = Math.random): number {
+  const drawn = min + random() * (max - min);
+  return decimals === undefined ? drawn : Number(drawn.toFixed(decimals));
+}
+
+export const randomSign = (random: Random = Math.random) => (random() < 0.5 ? -1 : 1);
+
+/** The index of the number nearest to the value; the first of two that are equally near. */
+export function getNearestNumber(numbers: readonly number[], value: number): number {
+  let nearest = 0;
+  numbers.forEach((number, i) => {
+    if (Math.abs(number - value) < Math.abs(numbers[nearest]! - value)) nearest = i;
+  });
+  return nearest;
+}
+
+/** Whether the ball is level enough with a paddle's middle for the computer to leave the paddle where it is. */
+export function fixEnemyTremble(ball: Point2, edge: CEdgeModel): boolean {
+  const a = edge.getPointA();
+  const b = edge.getPointB();
+  const middle = edge.m_pCenter();
+  const along =
+    (ball.getX() - middle.getX()) * (b.getX() - a.getX()) + (ball.getY() - middle.getY()) * (b.getY() - a.getY());
+  const length = edge.getLength();
+  return Math.abs(along) < 0.1 * length * length;
+}
+
+/** A point of the curve from `start` to `end` that bends towards `traj`. */
+export function getTrajectoryPoint(t: number, path: { start: Spot; end: Spot; traj: Spot }): Spot {
+  const at = (axis: 'x' | 'y') =>
+    (1 - t) ** 2 * path.start[axis] + 2 * (1 - t) * t * path.traj[axis] + t ** 2 * path.end[axis];
+  return { x: at('x'), y: at('y') };
+}

@@ -1,0 +1,59 @@
+import { CGfxButton } from '../CGfxButton.ts';
+import { getSprite, globals } from '../globals.ts';
+import { ON_MOUSE_UP } from '../settings.ts';
+import { GameText, type TextOptions } from '../text.ts';
+import { SlidingPanel } from './SlidingPanel.ts';
+
+export interface AreYouSureOptions {
+  text: string;
+  style: TextOptions;
+  /** Positions from the panel's middle. */
+  textY: number;
+  buttons: { x: number; y: number };
+  panel?: string;
+  images?: { yes: string; no: string };
+  /** Leaves the match; the game screen's `onExit` unless given. */
+  yes?: () => void;
+}
+
+/** Asks before a match is left. */
+export class CAreYouSurePanel {
+  private readonly panel: SlidingPanel;
+  private readonly buttons: CGfxButton[];
+
+  constructor(private readonly options: AreYouSureOptions) {
+    const { text, style, textY, buttons, panel = 'msg_box', images = { yes: 'but_yes', no: 'but_no' } } = options;
+    this.panel = new SlidingPanel({ panel });
+    const { content } = this.panel;
+    content.addChild(new GameText(text, 0, textY, { baseline: 'middle', ...style }));
+    const yes = new CGfxButton(buttons.x, buttons.y, getSprite(images.yes), content);
+    const no = new CGfxButton(-buttons.x, buttons.y, getSprite(images.no), content);
+    yes.addEventListener(ON_MOUSE_UP, this._onButYes, this);
+    no.addEventListener(ON_MOUSE_UP, this._onButNo, this);
+    this.buttons = [yes, no];
+  }
+
+  /** Some games ask for the panel to be shown once it is built: it is already. */
+  show(): void {}
+
+  /** Lets the match go on; the panel itself has gone by then. */
+  unload(): void {
+    globals.s_oGame?.setStartGame?.(true);
+  }
+
+  private _onButYes(): void {
+    this.leave(() => (this.options.yes ? this.options.yes() : globals.s_oGame?.onExit?.()));
+  }
+
+  private _onButNo(): void {
+    this.leave();
+  }
+
+  private leave(then?: () => void): void {
+    for (const button of this.buttons) button.disable();
+    this.panel.leave(() => {
+      this.unload();
+      then?.();
+    });
+  }
+}

@@ -1,0 +1,57 @@
+import type { Ease } from '../../../platform/ease.ts';
+import { CGfxButton } from '../CGfxButton.ts';
+import { getSprite, globals } from '../globals.ts';
+import { listen } from '../StagePointers.ts';
+import { ON_MOUSE_UP } from '../settings.ts';
+import { createCentred } from '../sprites.ts';
+import { GameText, type TextOptions } from '../text.ts';
+import { SlidingPanel } from './SlidingPanel.ts';
+
+/** All positions are from the panel's middle. */
+export interface CreditsOptions {
+  panel: string;
+  title: TextOptions & { text: string; y: number };
+  logo: { image: string; y: number };
+  exit: { x: number; y: number };
+  /** The studio's site, if it has one: shown as a text, and opened by the logo or by a press anywhere. */
+  site?: { address: `https://${string}`; y: number; opensFrom: 'logo' | 'anywhere' };
+  restY?: number;
+  seconds?: number;
+  ease?: Ease;
+}
+
+/** Names the studio over the darkened menu. */
+export class CCreditsPanel {
+  private readonly panel: SlidingPanel;
+  private readonly _oButExit: CGfxButton;
+
+  constructor(private readonly options: CreditsOptions) {
+    const { panel, title, logo, exit, site, restY, seconds, ease } = options;
+    this.panel = new SlidingPanel({
+      panel,
+      ...(restY === undefined ? {} : { restY }),
+      ...(seconds === undefined ? {} : { seconds }),
+      ...(ease ? { ease } : {}),
+    });
+    const { content, layer } = this.panel;
+    content.addChild(new GameText(title.text, 0, title.y, title));
+    const _oLogo = content.addChild(createCentred(getSprite(logo.image), 0, logo.y));
+    if (site) {
+      content.addChild(new GameText(site.address.slice('https://'.length), 0, site.y, title));
+      const target = site.opensFrom === 'logo' ? _oLogo : layer;
+      listen(target, { release: (_, cancelled) => cancelled || this._onLogoButRelease(), hand: true });
+    }
+    this._oButExit = new CGfxButton(exit.x, exit.y, getSprite('but_exit'), content);
+    this._oButExit.addEventListener(ON_MOUSE_UP, this.unload, this);
+  }
+
+  unload(): void {
+    this._oButExit.setClickable(false);
+    this.panel.leave(() => globals.s_oMenu?.exitFromCredits?.());
+  }
+
+  private _onLogoButRelease(): void {
+    // The site gets no way back into the game's window.
+    if (this.options.site) window.open(this.options.site.address, '_blank', 'noopener,noreferrer');
+  }
+}

@@ -1,0 +1,132 @@
+import { Container } from 'pixi.js';
+import { CGfxButton } from '../CGfxButton.ts';
+import { createAudioToggle, createFullscreenToggle } from '../CornerToggles.ts';
+import type { CToggle } from '../CToggle.ts';
+import { getSprite, globals, liveScreens, main, type Screen, settings } from '../globals.ts';
+import { Layer } from '../Layer.ts';
+import { ON_MOUSE_UP } from '../settings.ts';
+import type { Widget } from '../Widget.ts';
+import { fitGrid, levelPages } from './levelPages.ts';
+
+export interface LevelMenuOptions {
+  levels: number;
+  /** Puts background and title on the screen, beneath the buttons. */
+  decorate(layer: Layer): void;
+  createButton(x: number, y: number, index: number, parent: Container): Widget;
+  /** Size of a button as it is seen, and the gap beside it that counts when columns are fitted. */
+  button: { width: number; height: number; gap: number };
+  /** Where a column's buttons stand on their page. */
+  columnX(column: number, columns: number): number;
+  firstRowY: number;
+  /** Where the page's middle stands, or, for pages that hang from their first row, their origin in y. */
+  page: { x: number; y: number; hangs?: boolean };
+  arrows: { image: string; x: number; y: number; turn: number }[];
+  /** Called when a level is chosen; it opens the game, before or after it unloads this screen. */
+  choose(index: number): void;
+}
+
+/** The screen on which a level is chosen. */
+export class CLevelMenu implements Screen {
+  private readonly layer = new Layer();
+  private readonly pages: Container[] = [];
+  private readonly _oButExit: CGfxButton;
+  private readonly _oAudioToggle: CToggle | undefined;
+  private readonly _oButFullscreen: CToggle | undefined;
+  private readonly starts: { button: Widget; x: number; y: number; side: 1 | -1 }[] = [];
+  private page = 0;
+
+  constructor(private readonly options: LevelMenuOptions) {
+    const { CANVAS_WIDTH } = settings();
+    const { layer } = this;
+    globals.s_oLevelMenu = this;
+    liveScreens.add(this);
+    options.decorate(layer);
+
+    const exit = getSprite('but_exit');
+    const x = CANVAS_WIDTH - exit.width / 2 - 10;
+    const y = exit.height / 2 + 10;
+    this._oButExit = new CGfxButton(x, y, exit, layer);
+    this._oButExit.addEventListener(ON_MOUSE_UP, this._onExit, this);
+    this.starts.push({ button: this._oButExit, x, y, side: -1 });
+    this._oAudioToggle = createAudioToggle(x - exit.width - 10, y, layer);
+    if (this._oAudioToggle) this.starts.push({ button: this._oAudioToggle, x: x - exit.width - 10, y, side: -1 });
+    const left = getSprite('but_fullscreen').width / 4 + 10;
+    this._oButFullscreen = createFullscreenToggle(left, y, layer);
+    if (this._oButFullscreen) this.starts.push({ button: this._oButFullscreen, x: left, y, side: 1 });
+
+    this._checkBoundLimits(exit.height);
+    this.createPages();
+    this.refreshButtonPos(globals.s_iOffsetX, globals.s_iOffsetY);
+  }
+
+  refreshButtonPos(offsetX: number, offsetY: number): void {
+    for (const { button, x, y, side } of this.starts) button.setPosition(x + side * offsetX, y + offsetY);
+  }
+
+  resetFullscreenBut(): void {
+    this._oButFullscreen?.setActive(globals.s_bFullscreen);
+  }
+
+  unload(): void {
+    liveScreens.delete(this);
+    this.layer.remove();
+    if (globals.s_oLevelMenu === this) globals.s_oLevelMenu = null;
+  }
+
+  _onRight(): void {
+    this.turnTo(this.page + 1);
+  }
+
+  _onLeft(): void {
+    this.turnTo(this.page - 1);
+  }
+
+  /** Lowers the page's rows and columns to what fits; they stay lowered. */
+  private _checkBoundLimits(cornerHeight: number): void {
+    const record = settings();
+    const { width, height, gap } = this.options.button;
+    const fitted = fitGrid(record.NUM_ROWS_PAGE_LEVEL ?? 1, record.NUM_COLS_PAGE_LEVEL ?? 1, {
+      width: record.CANVAS_WIDTH - 2 * record.EDGEBOARD_X,
+      height: record.CANVAS_HEIGHT - 2 * record.EDGEBOARD_Y - 2 * cornerHeight,
+      stepX: width + gap,
+      stepY: height + 20,
+    });
+    record.NUM_ROWS_PAGE_LEVEL = fitted.rows;
+    record.NUM_COLS_PAGE_LEVEL = fitted.columns;
+  }
+
+  private createPages(): void {
+    const { levels, columnX, firstRowY, button, createButton, choose, page: place, arrows } = this.options;
+    const { NUM_ROWS_PAGE_LEVEL: rows = 1, NUM_COLS_PAGE_LEVEL: columns = 1 } = settings();
+    for (const levelsOfPage of levelPages(levels, rows, columns)) {
+      const page = this.layer.addChild(new Container());
+      for (const { index, column, row } of levelsOfPage) {
+        const y = firstRowY + row * (button.height + 20);
+        const made = createButton(columnX(column, columns), y, index, page);
+        made.addEventListenerWithParams(ON_MOUSE_UP, choose, this.options, index);
+      }
+      const bounds = page.getLocalBounds();
+      page.pivot.set(bounds.x + bounds.width / 2, place.hangs ? 0 : bounds.y + bounds.height / 2);
+      page.position.set(place.x, place.y);
+      page.visible = this.pages.length === 0;
+      this.pages.push(page);
+    }
+    if (this.pages.length < 2) return;
+    arrows.forEach(({ image, x, y, turn }, i) => {
+      const arrow = new CGfxButton(x, y, getSprite(image), this.layer);
+      arrow.getButtonImage().angle = turn;
+      arrow.addEventListener(ON_MOUSE_UP, i === 0 ? this._onRight : this._onLeft, this);
+    });
+  }
+
+  private turnTo(page: number): void {
+    this.pages[this.page]!.visible = false;
+    this.page = (page + this.pages.length) % this.pages.length;
+    this.pages[this.page]!.visible = true;
+  }
+
+  private _onExit(): void {
+    this.unload();
+    main().gotoMenu();
+  }
+}

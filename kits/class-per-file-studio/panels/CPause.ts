@@ -1,0 +1,64 @@
+import { quart } from '../../../platform/ease.ts';
+import { CGfxButton } from '../CGfxButton.ts';
+import { getSprite, globals, settings, ticker } from '../globals.ts';
+import { Layer } from '../Layer.ts';
+import { ON_MOUSE_UP } from '../settings.ts';
+import { playSound } from '../sound.ts';
+import { GameText, type TextOptions } from '../text.ts';
+
+const FADE = 0.15;
+
+export interface PauseOptions {
+  text: string;
+  style?: Partial<TextOptions>;
+  /** Drawn over the title, as its contour. */
+  outline?: { colour: string; width: number };
+  /** How far below the canvas' middle the continue button sits. */
+  buttonY: number;
+  clicks?: boolean;
+}
+
+/** Darkens the match and holds it, with the ticker, until the player continues. */
+export class CPause {
+  private readonly layer = new Layer();
+
+  constructor(private readonly options: PauseOptions) {
+    const { CANVAS_WIDTH: w, CANVAS_HEIGHT: h } = settings();
+    const { text, style, outline, buttonY } = options;
+    const { layer } = this;
+    layer.alpha = 0;
+    layer.addShade(0.5);
+    layer.addChild(new GameText(text, w / 2, h / 2 - 100, { size: 70, ...style }));
+    if (outline) {
+      layer.addChild(new GameText(text, w / 2, h / 2 - 100, { size: 70, ...style, outline, hollow: true }));
+    }
+    new CGfxButton(w / 2, h / 2 + buttonY, getSprite('but_continue'), layer).addEventListener(
+      ON_MOUSE_UP,
+      this._onLeavePause,
+      this,
+    );
+    layer.tweens.to(layer, { alpha: 1 }, FADE, { ease: quart.out, done: () => this.onPause(true) });
+  }
+
+  onPause(flag: boolean): void {
+    globals.s_oGame?.pause?.(flag);
+  }
+
+  _onLeavePause(): void {
+    if (this.options.clicks) playSound('click', 1, false);
+    // Fading out needs the ticker, and a fade-in that still runs must not pause the match any more.
+    ticker().paused = false;
+    this.layer.tweens.clear();
+    this.layer.tweens.to(this.layer, { alpha: 0 }, FADE, {
+      ease: quart.in,
+      done: () => {
+        this.onPause(false);
+        globals.s_oInterface?.unloadPause?.();
+      },
+    });
+  }
+
+  unload(): void {
+    this.layer.remove();
+  }
+}

@@ -1,0 +1,57 @@
+import { Container, type Graphics } from 'pixi.js';
+import { back, type Ease, linear } from '../../../platform/ease.ts';
+import { getSprite, settings } from '../globals.ts';
+import { Layer } from '../Layer.ts';
+import { createCentred } from '../sprites.ts';
+
+export interface SlideOptions {
+  panel: string;
+  shade?: number;
+  shadeSeconds?: number;
+  shadeEase?: Ease;
+  /** Where the panel's middle comes to rest; the canvas' middle unless given. */
+  restY?: number;
+  seconds?: number;
+  ease?: Ease;
+  arrived?: () => void;
+}
+
+/** A panel that rises from below over a layer that darkens the screen, and leaves the same way. */
+export class SlidingPanel {
+  readonly layer = new Layer();
+  readonly shade: Graphics;
+  /** Holds all that moves with the panel; its origin is the panel's middle. */
+  readonly content = new Container();
+  private readonly start: number;
+  private leaving = false;
+
+  constructor(options: SlideOptions) {
+    const { CANVAS_WIDTH, CANVAS_HEIGHT } = settings();
+    const { shade = 0.7, shadeSeconds = 0.5, shadeEase = linear, restY = CANVAS_HEIGHT / 2 } = options;
+    const { seconds = 1, ease = back.out, arrived } = options;
+    this.shade = this.layer.addShade(0);
+    this.layer.tweens.to(this.shade, { alpha: shade }, shadeSeconds, { ease: shadeEase });
+
+    const panel = createCentred(getSprite(options.panel));
+    this.start = CANVAS_HEIGHT + panel.height / 2;
+    this.content.addChild(panel);
+    this.content.position.set(CANVAS_WIDTH / 2, this.start);
+    this.layer.addChild(this.content);
+    this.layer.tweens.to(this.content, { y: restY }, seconds, { ease, ...(arrived ? { done: arrived } : {}) });
+  }
+
+  /** The dark layer keeps catching presses until all has gone. Only the first call counts. */
+  leave(gone: () => void = () => {}, { seconds = 0.4, ease = back.in }: { seconds?: number; ease?: Ease } = {}): void {
+    if (this.leaving) return;
+    this.leaving = true;
+    const { tweens } = this.layer;
+    tweens.to(this.shade, { alpha: 0 }, 0.5);
+    tweens.to(this.content, { y: this.start }, seconds, {
+      ease,
+      done: () => {
+        this.layer.remove();
+        gone();
+      },
+    });
+  }
+}

@@ -1,0 +1,33 @@
+/** A place in the grid of a page of levels. */
+export interface LevelPlace {
+  index: number;
+  column: number;
+  row: number;
+}
+
+interface Fit {
+  /** Room on the canvas within its margins, less what the corner buttons take. */
+  width: number;
+  height: number;
+  /** What a button takes of it, gaps included. */
+  stepX: number;
+  stepY: number;
+}
+
+/** As many rows and columns as asked for, or as begin within the room. */
+export function fitGrid(rows: number, columns: number, { width, height, stepX, stepY }: Fit) {
+  const most = (room: number, step: number) => Math.max(0, Math.ceil(room / step));
+  return { rows: Math.min(rows, most(height, stepY)), columns: Math.min(columns, most(width, stepX)) };
+}
+
+/** Lays levels out from left to right and top to bottom, page after page. */
+export function levelPages(levels: number, rows: number, columns: number): LevelPlace[][] {
+  const perPage = Math.max(1, rows * columns);
+  const pages: LevelPlace[][] = [];
+  for (let index = 0; index < levels; index++) {
+    const place = index % perPage;
+    if (place === 0) pages.push([]);
+    pages.at(-1)!.push({ index, column: place % Math.max(1, columns), row: Math.floor(place / Math.max(1, columns)) });
+  }
+  return pages;
+}

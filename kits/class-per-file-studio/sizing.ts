@@ -1,0 +1,26 @@
+import { fitSafe, type View } from '../../platform/fit.ts';
+import { globals, liveScreens, settings } from './globals.ts';
+
+/** The window is filled as far as the margins of the canvas allow; what lies inside them is always seen. */
+export function fitCanvas(width: number, height: number): View {
+  const { CANVAS_WIDTH, CANVAS_HEIGHT, EDGEBOARD_X, EDGEBOARD_Y } = settings();
+  return fitSafe(width, height, CANVAS_WIDTH, CANVAS_HEIGHT, EDGEBOARD_X, EDGEBOARD_Y);
+}
+
+/** Fits the canvas into the window anew. */
+export function sizeHandler(): void {
+  globals.s_oMain?.display?.resize();
+}
+
+/** Tells all that is shown what can be seen of the canvas now. */
+export function applyView({ scale, left, top, seen }: View): void {
+  const { CANVAS_WIDTH, CANVAS_HEIGHT } = settings();
+  globals.s_iOffsetX = Math.max(0, seen.x);
+  globals.s_iOffsetY = Math.max(0, seen.y);
+  globals.s_iCanvasResizeWidth = CANVAS_WIDTH * scale;
+  globals.s_iCanvasResizeHeight = CANVAS_HEIGHT * scale;
+  globals.s_iCanvasOffsetWidth = left;
+  globals.s_iCanvasOffsetHeight = top;
+  globals.s_fInverseScaling = 1 / scale;
+  for (const screen of liveScreens) screen.refreshButtonPos?.(globals.s_iOffsetX, globals.s_iOffsetY);
+}

@@ -1,0 +1,90 @@
+import { Sprite, type Texture } from 'pixi.js';
+import { cutGrid } from '../../platform/sheet.ts';
+import { ticker } from './globals.ts';
+
+export function createBitmap(image: Texture, width?: number, height?: number): Sprite {
+  const bitmap = new Sprite(image);
+  if (width && height) bitmap.setSize(width, height);
+  return bitmap;
+}
+
+/** A bitmap whose position is its middle. */
+export function createCentred(image: Texture, x = 0, y = 0): Sprite {
+  const bitmap = new Sprite({ texture: image, anchor: 0.5 });
+  bitmap.position.set(x, y);
+  return bitmap;
+}
+
+interface Animation {
+  frames: readonly number[];
+  /** Played after the last frame; without it the animation loops. */
+  next?: string;
+}
+
+export interface SpriteSheet {
+  frames: readonly Texture[];
+  regX: number;
+  regY: number;
+  framerate: number;
+  animations: Record<string, Animation>;
+}
+
+export const range = (from: number, to: number) => Array.from({ length: to - from + 1 }, (_, i) => from + i);
+
+/** Frames of one size from one or several pictures, row by row. */
+export const cutFrames = (images: readonly Texture[], width: number, height: number) =>
+  images.flatMap((image) => cutGrid(image, width, height));
+
+/** A sprite that plays the animations of its sheet while the ticker runs. */
+export class AnimatedSprite extends Sprite {
+  framerate: number;
+  currentAnimation = '';
+  private playing = false;
+  /** Frames since the animation began, with the part of the next one. */
+  private played = 0;
+
+  constructor(private readonly sheet: SpriteSheet) {
+    super();
+    this.framerate = sheet.framerate;
+    this.pivot.set(sheet.regX, sheet.regY);
+    ticker().animate(this);
+  }
+
+  gotoAndPlay(animation: string): void {
+    this.goto(animation, true);
+  }
+
+  /** Takes an animation, whose first frame is shown, or the number of a frame. */
+  gotoAndStop(animation: string | number): void {
+    this.goto(animation, false);
+  }
+
+  advance(seconds: number): void {
+    if (!this.playing) return;
+    const { frames, next } = this.sheet.animations[this.currentAnimation]!;
+    this.played += seconds * this.framerate;
+    if (next !== undefined && this.played >= frames.length) this.gotoAndPlay(next);
+    else this.show(frames[Math.floor(this.played) % frames.length]!);
+  }
+
+  private goto(animation: string | number, playing: boolean): void {
+    const isFrame = typeof animation === 'number';
+    this.currentAnimation = isFrame ? '' : animation;
+    this.playing = playing && !isFrame;
+    this.played = 0;
+    this.show(isFrame ? animation : this.sheet.animations[animation]!.frames[0]!);
+  }
+
+  private show(frame: number): void {
+    const texture = this.sheet.frames[frame];
+    if (texture && this.texture !== texture) this.texture = texture;
+  }
+}
+
+/** A sprite that plays the start animation already, or shows a single frame. */
+export function createSprite(sheet: SpriteSheet, start: string | number, regX = sheet.regX, regY = sheet.regY) {
+  const sprite = new AnimatedSprite({ ...sheet, regX, regY });
+  if (typeof start === 'number') sprite.gotoAndStop(start);
+  else sprite.gotoAndPlay(start);
+  return sprite;
+}

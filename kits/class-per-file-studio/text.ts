@@ -1,0 +1,65 @@
+import { CanvasTextMetrics, Text, type TextStyleOptions } from 'pixi.js';
+import { globals, settings } from './globals.ts';
+
+export interface TextOptions {
+  size: number;
+  font?: string;
+  colour?: string;
+  align?: 'left' | 'center' | 'right';
+  /** What of the first line lies at y: the line that letters stand on, or their middle. */
+  baseline?: 'alphabetic' | 'middle';
+  /** Lines are at most this wide. */
+  wrap?: number;
+  lineHeight?: number;
+  outline?: { colour: string; width: number };
+  /** Only the outline is drawn, for games that lay the fill under it. */
+  hollow?: boolean;
+}
+
+const SIDES = { left: 0, center: 0.5, right: 1 };
+
+/** A line of text that stands at (x, y) as the options say. Set its words with `setText`, which keeps it there. */
+export class GameText extends Text {
+  constructor(
+    text: string,
+    x: number,
+    y: number,
+    private readonly options: TextOptions,
+  ) {
+    const { size, font, colour = '#fff', align = 'center', wrap, lineHeight, outline, hollow } = options;
+    const style: TextStyleOptions = {
+      fontFamily: font ?? settings().PRIMARY_FONT,
+      fontSize: size,
+      fill: hollow ? { color: colour, alpha: 0 } : colour,
+      align,
+      lineHeight: lineHeight ?? Math.round(size * 1.15),
+      padding: Math.ceil(size / 4),
+      ...(wrap ? { wordWrap: true, wordWrapWidth: wrap } : {}),
+      ...(outline ? { stroke: { color: outline.colour, width: outline.width, join: 'round' } } : {}),
+    };
+    super({ text, style, resolution: sharpness() });
+    this.anchor.x = SIDES[align];
+    this.position.set(x, y);
+    this.settle();
+  }
+
+  setText(text: string): void {
+    if (this.text === text) return;
+    this.text = text;
+    this.settle();
+  }
+
+  private settle(): void {
+    const { fontProperties, lineHeight } = CanvasTextMetrics.measureText(this.text || ' ', this.style);
+    const above = (this.options.outline?.width ?? 0) / 2 + Math.max(0, (lineHeight - fontProperties.fontSize) / 2);
+    // The middle of capitals lies about a third of the size above the line.
+    const middle = this.options.baseline === 'middle' ? this.options.size * 0.35 : 0;
+    this.pivot.y = above + fontProperties.ascent - middle;
+  }
+}
+
+/** As many pixels for a unit as the screen shows. */
+function sharpness(): number {
+  const display = globals.s_oMain?.display;
+  return Math.max(1, (display?.view.scale ?? 1) * (display?.renderer.resolution ?? 1));
+}
