@@ -12,6 +12,7 @@ const MAY: [from: RegExp, to: RegExp][] = [
   [/^games\/[^/]+\/art\//, /^(art|platform)\//],
   [/^games\//, /^(kits|platform|shell)\//],
   [/\.test\.ts$/, /^tools\/bed\//],
+  [/^games\/[^/]+\/way\.ts$/, /^tools\/bed\//],
   [/^art\//, /^(art|platform)\//],
   [/^host\//, /^(host|shell|platform)\//],
   [/^tools\//, /^(tools|host|shell|platform|art)\//],

@@ -11,6 +11,7 @@ import { type OpenGame, type OpenOptions, openGame } from './open-game.ts';
 
 /** Built games behind a host, and a browser to open them in. */
 export interface Collection {
+  games: Game[];
   host: Host;
   browser: Browser;
   open(folder: string, options?: OpenOptions): Promise<OpenGame>;
@@ -29,6 +30,7 @@ export async function openCollection(wanted: (game: Game) => boolean = () => tru
   const host = await startHost({ dist, scripts, games: () => games });
   const browser = await openBrowser();
   return {
+    games,
     host,
     browser,
     open: (folder, options) => openGame(browser, `${host.address}${folder}/`, options),
