@@ -193,17 +193,19 @@ class Moulding {
     const { label, labelSize = 0.54 } = this.look;
     const picture = this.look.sign ?? (this.look.icon && icon(this.look.icon));
     const shape = newPath();
+    // Beside a label the icon takes this much of the height, but leaves short buttons room for the letters.
+    const room = Math.min(h, w * 0.42);
     if (picture) {
-      const scale = ((label ? 0.58 : 0.66) * Math.min(w, h)) / 100;
-      shape.addPath(moved(picture, label ? -w / 2 + h * 0.52 : 0, middle, scale));
+      const scale = (label ? 0.58 * room : 0.66 * Math.min(w, h)) / 100;
+      shape.addPath(moved(picture, label ? -w / 2 + room * 0.54 : 0, middle, scale));
     }
     if (label) {
       let size = h * labelSize;
-      const room = picture ? w - h * 1.16 : w - h * 0.42;
+      const free = picture ? w - room * 1.16 : w - h * 0.42;
       const full = glyphs(label, { size, track: size * 0.02 }).width;
-      if (full > room) size *= room / full;
+      if (full > free) size *= free / full;
       const line = glyphs(label, { size, track: size * 0.02 });
-      const start = picture ? -w / 2 + h * 0.88 + (room - line.width) / 2 : -line.width / 2;
+      const start = picture ? -w / 2 + room * 0.9 + (free - line.width) / 2 : -line.width / 2;
       for (const letter of line.shapes) shape.addPath(moved(letter, start, middle + (size * CAPITALS) / 2));
     }
     return shape;

@@ -1,0 +1,69 @@
+import { atlas, type Draw, type Recipe } from '../../../art/recipe.ts';
+import { type ButtonLook, bat, button, buttonPicture, drawing } from '../../../art/ui/index.ts';
+import { hand } from './parts/hand.ts';
+import { bin, flag } from './parts/signs.ts';
+
+type Frame = { w: number; h: number; draw: Draw };
+
+/** Fills its frame. */
+const full = (w: number, h: number, look: ButtonLook): Frame => ({ w, h, draw: buttonPicture(w, h, look) });
+
+/** Stands at the screen's edge, where frames overlap each other and the border: the button keeps clear of its frame's. */
+const corner = (w: number, h: number, look: ButtonLook, width = 52, height = width): Frame => ({
+  w,
+  h,
+  draw: drawing(w, h, (paper) => button(paper, w / 2, h / 2 - 1, { w: width, h: height }, look)),
+});
+
+/** How a finger steers the bat: it lies under the finger (0), or keeps its distance from it (1). */
+const control = (mode: 0 | 1, on: boolean): Frame => ({
+  w: 97,
+  h: 98,
+  draw: drawing(97, 98, (paper) => {
+    button(paper, 48.5, 46, { w: 86, h: 84 }, { tone: on ? 'green' : 'grey', corner: 0.28, dish: 0.5 });
+    if (mode === 0) {
+      bat(paper, [48, 44, 0.55, 0.5]);
+      hand(paper, [50, 38, 0.4]);
+      return;
+    }
+    bat(paper, [34, 36, 0.44, 0.5]);
+    hand(paper, [57, 47, 0.35]);
+    const context = paper.at();
+    context.strokeStyle = '#FFFFFF';
+    context.lineWidth = 3;
+    context.lineCap = 'round';
+    context.setLineDash([0.1, 5.5]);
+    context.beginPath();
+    context.moveTo(38, 32);
+    context.lineTo(55, 45);
+    context.stroke();
+  }),
+});
+
+export default [
+  atlas({
+    file: 'images/uiButs.png',
+    form: 'table',
+    trim: false,
+    frames: {
+      playBut: full(197, 101, { icon: 'play', label: 'PLAY' }),
+      infoBut: corner(57, 64, { icon: 'info', tone: 'blue' }),
+      muteBut1: corner(65, 66, { icon: 'mute', tone: 'grey' }),
+      muteBut0: corner(64, 65, { icon: 'sound', tone: 'blue' }),
+      backBut: corner(69, 67, { icon: 'back', tone: 'blue' }),
+      cupsBut: full(97, 98, { icon: 'trophy', tone: 'amber' }),
+      restartBut: full(197, 102, { icon: 'restart', label: 'RESTART', tone: 'amber' }),
+      moreGamesBut: full(115, 98, { icon: 'more', tone: 'blue', corner: 0.3 }),
+      pauseBut: corner(69, 72, { icon: 'pause', tone: 'amber' }),
+      resetBut: corner(68, 72, { sign: bin(), tone: 'red' }),
+      changeCountryBut: full(75, 54, { sign: flag(), tone: 'blue' }),
+      control0OnBut: control(0, true),
+      control1OnBut: control(1, true),
+      quitBut: full(197, 98, { icon: 'home', label: 'QUIT', tone: 'blue' }),
+      control0OffBut: control(0, false),
+      control1OffBut: control(1, false),
+      tickBut: full(98, 98, { icon: 'check' }),
+      moreBut: corner(66, 57, { icon: 'forward', tone: 'green' }, 50, 50),
+    },
+  }),
+] satisfies Recipe[];
