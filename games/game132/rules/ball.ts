@@ -1,0 +1,308 @@
+import { clamp } from '../../../kits/canvas-studio/numbers.ts';
+import { quad } from '../../../platform/ease.ts';
+import { wholeBetween } from '../../../platform/random.ts';
+import type { HitRecord, Match, Side } from './match.ts';
+import { liftedY, project, scaleAt, screenXAt } from './projection.ts';
+
+export interface TrailPoint {
+  x: number;
+  y: number;
+  height: number;
+  scale: number;
+}
+
+const GRAVITY = 3800;
+const TRAIL_LENGTH = 5;
+/** Trail points are a frame of a usual display apart; faster displays move the newest point in between. */
+const TRAIL_STEP = 1 / 75;
+/** Half the size of the square around a bat in which it meets the ball, at scale 1. */
+const REACH = { serve: 80, user: 82, enemy: 70 };
+/** A ball that has fallen so far below the table is out. */
+const FALLEN = -200;
+
+/** So far below the screen no bat meets the ball any more. */
+const OUT_OF_REACH = 200;
+
+const other = (side: Side): Side => (side === 'user' ? 'enemy' : 'user');
+
+/**
+ * The one ball of a match. Across the table it lies at `tablePosX`, from -1 to 1, and along it at `tablePosY`, from 0
+ * at the computer's end to 1 at the player's; its height is its own.
+ */
+export class Ball {
+  tablePosX = 0;
+  tablePosY = 0.5;
+  height = 0;
+  /** Vertical speed, positive downwards. */
+  heightInc = 0;
+  tableVX = 0;
+  tableVY = 0;
+  spin = 0;
+  /** Sideways drift that the spin has built up. */
+  spinInc = 0;
+  /** From 0.3, slow and high, to 0.6, fast and flat. */
+  speed = 0.45;
+  /** Who hit last, or who is to serve. */
+  lastHit: Side = 'user';
+  /** 0: waits for the serve, 1: the serve is in flight, 2: rally. */
+  servingState: 0 | 1 | 2 = 0;
+  /** Bounces since the last hit. */
+  bounceNum = 0;
+  /** 1: the player's shot bounced on the own half and goes into the net, 2: it has hit the net. */
+  ballShortState: 0 | 1 | 2 = 0;
+  /** The player's ball has passed the computer's end; it now moves on the screen, not over the table. */
+  offTable = false;
+  /** The ball fell below the table beyond a side edge. */
+  offSide = false;
+  offTableVX = 0;
+  offTableVY = 0;
+  bounceX = 0;
+  bounceY = 0;
+  targBounceX = 0;
+  targBounceY = 0;
+  /** The player's serve may be hit. */
+  canHit = false;
+  /** The player serves the next point. */
+  serveFlip = true;
+  /** From 0 to 1 while the ball slides into its place for the serve. */
+  servePosInc = 0;
+  aTrailPoints: TrailPoint[] = [];
+  x = 0;
+  y = 0;
+  scale = 0;
+  /** The ball has bounced on the half of the side that is to return it. */
+  private landed = false;
+  private sinceTrailPoint = 0;
+
+  constructor(private readonly match: Match) {
+    this.resetServe('user');
+  }
+
+  /** Screen y at which the ball is drawn, its height included. */
+  get drawnY(): number {
+    return liftedY(this, this.height);
+  }
+
+  resetServe(server: Side): void {
+    const { enemyBat, tableTop, tweens } = this.match;
+    this.servingState = 0;
+    this.canHit = false;
+    enemyBat.resetToCentre();
+    tableTop.tweenToPos(0, 1, this.speed, this.lastHit, this.spin);
+    this.lastHit = server;
+    this.match.rallyHits = 0;
+    this.clearBounces();
+    this.ballShortState = 0;
+    this.offTable = false;
+    this.offSide = false;
+    this.tablePosX = 0;
+    this.tablePosY = server === 'user' ? 0.9 : 0.2;
+    this.height = server === 'user' ? 25 : 15;
+    this.heightInc = 0;
+    this.tableVX = 0;
+    this.tableVY = 0;
+    this.aTrailPoints = [];
+    this.servePosInc = 0;
+    tweens.to<Ball>(this, { servePosInc: 1 }, 0.5, {
+      ease: quad.out,
+      done: () => {
+        this.canHit = true;
+      },
+    });
+  }
+
+  enemyServe(): void {
+    this.setBouncePoint(this.match.enemyBat.getHitData());
+  }
+
+  /** Starts the shot of the side named in `lastHit`. */
+  setBouncePoint(hit: HitRecord): void {
+    const { enemyBat, tableTop } = this.match;
+    const isUser = this.lastHit === 'user';
+    this.spin = hit.spin;
+    this.spinInc = 0;
+    this.targBounceX = hit.x;
+    this.targBounceY = hit.y;
+    this.speed = hit.speed;
+    if (!isUser) tableTop.tweenToPos(hit.x, hit.y, hit.speed, 'enemy', hit.spin);
+
+    const launch = (6 * this.height - 2400) * (0.8 - hit.speed);
+    if (this.servingState === 0) {
+      // Down onto the server's own half first.
+      this.servingState = 1;
+      this.heightInc = -launch * 1.2;
+      this.speed = (hit.speed - 0.3) / (isUser ? 6 : 4) + 0.3;
+    } else {
+      this.heightInc = launch;
+    }
+
+    if (isUser) {
+      tableTop.tweenToPos(0, 1, this.speed, 'user', this.spin);
+      enemyBat.setBouncePos(hit.x, hit.y, this.spin);
+    }
+    const seconds = 1.1 * (1 - this.speed);
+    this.tableVX = (hit.x - this.tablePosX) / seconds;
+    this.tableVY = (hit.y - this.tablePosY) / seconds;
+  }
+
+  update(delta: number): void {
+    if (this.servingState === 0) {
+      this.waitForServe();
+      return;
+    }
+    this.fly(delta);
+    this.meetNet();
+    this.meetTable();
+    if ((this.offTable || this.offSide) && this.height <= FALLEN) {
+      this.endPoint(this.wasGood() ? this.lastHit : other(this.lastHit));
+      return;
+    }
+    this.place(delta);
+    if (this.isPastPlayer()) {
+      this.endPoint(this.wasGood() || this.ballShortState > 0 ? 'enemy' : 'user');
+      return;
+    }
+    if (this.canBeReturnedBy('user') && this.isWithin(this.match.userBat, REACH.user)) this.returnBy('user');
+    if (this.canBeReturnedBy('enemy') && this.isWithin(this.match.enemyBat, REACH.enemy)) this.returnBy('enemy');
+  }
+
+  /** The ball hangs before the server; the player's follows the bat sideways. */
+  private waitForServe(): void {
+    const { view, tableTop, userBat } = this.match;
+    const isUser = this.lastHit === 'user';
+    this.tablePosX = isUser ? clamp((userBat.x - view.width / 2) / 300, -0.95, 0.95) : 0;
+    const away = 1 - this.servePosInc;
+    this.y = project(this.tablePosX, this.tablePosY, view, tableTop).y + 100 * away;
+    this.x = screenXAt(this.tablePosX, this.y, view, tableTop) - 500 * away;
+    this.scale = scaleAt(this.y, view);
+
+    if (!isUser || !this.canHit || !this.isWithin(userBat, REACH.serve)) return;
+    const hit = userBat.getHitData(this.tablePosX, true);
+    // Only a bat that moves upwards serves.
+    if (hit.y >= 0.4) return;
+    this.clearBounces();
+    this.setBouncePoint(hit);
+  }
+
+  private fly(delta: number): void {
+    if (!this.offTable) {
+      // The drift grows faster the farther the ball is from the hitter.
+      this.spinInc +=
+        this.lastHit === 'user'
+          ? (2.5 * this.spin) ** 3 * delta * (1 - this.tablePosY)
+          : (2 * this.spin) ** 3 * delta * this.tablePosY;
+      const most = this.lastHit === 'user' ? 3 : 2;
+      this.spinInc = clamp(this.spinInc, -most, most);
+      this.tablePosX += (this.tableVX + this.spinInc) * delta;
+      this.tablePosY += this.tableVY * delta;
+      if (this.lastHit === 'user' && this.tablePosY < 0) this.leaveTable();
+    }
+    this.heightInc += GRAVITY * delta;
+    this.height -= this.heightInc * this.speed * delta;
+  }
+
+  /** Beyond the computer's end the ball goes on as it last moved on the screen, slower and slower. */
+  private leaveTable(): void {
+    const { enemyBat, tweens } = this.match;
+    const oldest = this.aTrailPoints[0] ?? this;
+    this.offTable = true;
+    this.offTableVX = 10 * (this.x - oldest.x);
+    this.offTableVY = 10 * (this.y - oldest.y);
+    tweens.to<Ball>(this, { offTableVX: 0, offTableVY: 0 }, 2, { ease: quad.out });
+    enemyBat.flail();
+  }
+
+  private meetNet(): void {
+    if (this.ballShortState !== 1 || this.tablePosY > 0.5) return;
+    this.match.playSound('hitNet');
+    this.tableVY *= -0.5;
+    this.tableVX *= 0.5;
+    this.ballShortState = 2;
+    this.heightInc *= 0.2;
+  }
+
+  private meetTable(): void {
+    const { random, playSound, tableTop } = this.match;
+    if (this.height > 0) return;
+    const across = Math.abs(this.tablePosX);
+    if (across < 1 && this.tablePosY > 0 && this.tablePosY < 1 && !this.offSide) {
+      this.height = 0;
+      this.heightInc *= -0.85;
+      if (this.ballShortState === 0) playSound(`bounce${wholeBetween(random, 0, 5)}`);
+      // On its way into the net or back the ball rolls in small hops.
+      else this.height = -3;
+      this.bounceNum += 1;
+      this.bounceX = this.tablePosX;
+      this.bounceY = this.tablePosY;
+      tableTop.bounce();
+      const onPlayersHalf = this.tablePosY > 0.5;
+      if (onPlayersHalf === (this.lastHit === 'enemy')) this.landed = true;
+      if (onPlayersHalf && this.lastHit === 'user' && this.servingState === 2) {
+        this.spin = 0;
+        this.ballShortState = 1;
+      }
+    } else if (across > 1 && !this.offTable && this.tablePosY < 1) {
+      this.offSide = true;
+    }
+  }
+
+  private place(delta: number): void {
+    const { view, tableTop } = this.match;
+    if (this.offTable) {
+      this.x += this.offTableVX * delta;
+      this.y += this.offTableVY * delta;
+      this.scale = scaleAt(this.y, view);
+    } else {
+      Object.assign(this, project(this.tablePosX, this.tablePosY, view, tableTop));
+    }
+    this.sinceTrailPoint += delta;
+    if (this.sinceTrailPoint < TRAIL_STEP) this.aTrailPoints.pop();
+    else this.sinceTrailPoint = 0;
+    this.aTrailPoints.push({ x: this.x, y: this.y, height: this.height, scale: this.scale });
+    if (this.aTrailPoints.length > TRAIL_LENGTH) this.aTrailPoints.shift();
+  }
+
+  /** Beyond the bottom of the screen; a high screen doesn't wait for a ball that has already dropped out of sight. */
+  private isPastPlayer(): boolean {
+    const bottom = this.match.view.height;
+    return this.y > bottom || (this.tablePosY > 1 && this.drawnY > bottom + OUT_OF_REACH);
+  }
+
+  /** The last shot needed a return: a serve only once it has bounced on the other half. */
+  private wasGood(): boolean {
+    return this.servingState === 1 ? this.landed : this.bounceNum > 0;
+  }
+
+  private canBeReturnedBy(side: Side): boolean {
+    if (this.lastHit === side || this.bounceNum !== (this.servingState === 1 ? 2 : 1)) return false;
+    return side === 'user' ? this.tablePosY > 0.5 : this.tablePosY > 0 && this.tablePosY < 0.5;
+  }
+
+  private isWithin(bat: { x: number; y: number; scale: number }, reach: number): boolean {
+    const most = reach * bat.scale;
+    return Math.abs(bat.x - this.x) < most && Math.abs(bat.y - this.drawnY) < most;
+  }
+
+  private returnBy(side: Side): void {
+    const { random, playSound, userBat, enemyBat } = this.match;
+    playSound(`hit${wholeBetween(random, 0, 5)}`);
+    this.match.rallyHits += 1;
+    this.servingState = 2;
+    this.clearBounces();
+    this.lastHit = side;
+    this.setBouncePoint(side === 'user' ? userBat.getHitData(this.tablePosX, false) : enemyBat.getHitData());
+  }
+
+  private clearBounces(): void {
+    this.bounceNum = 0;
+    this.landed = false;
+  }
+
+  /** Counts the point and places the ball for the next one: the serve changes every two points, from 10 all after each. */
+  private endPoint(winner: Side): void {
+    this.match.updateScore(winner);
+    const { userScore, enemyScore } = this.match.game;
+    if ((userScore + enemyScore) % 2 === 0 || (userScore >= 10 && enemyScore >= 10)) this.serveFlip = !this.serveFlip;
+    this.resetServe(this.serveFlip ? 'user' : 'enemy');
+  }
+}

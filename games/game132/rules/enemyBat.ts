@@ -1,0 +1,145 @@
+import { clamp } from '../../../kits/canvas-studio/numbers.ts';
+import { back, cubic, quad } from '../../../platform/ease.ts';
+import { pick } from '../../../platform/random.ts';
+import type { Tween, TweenOptions } from '../../../platform/tweens.ts';
+import type { HitRecord, Match } from './match.ts';
+import { depthOf, farEndY, SIDE_MULTIPLIER, sidewaysOf } from './projection.ts';
+
+/** The computer's bat moves by tweens, like a hand that reaches for the ball, comes late or misses. */
+export class EnemyBat {
+  x: number;
+  y = 0;
+  /** Tweened place: offset across from the middle of the screen, and depth below the home line. */
+  targX = 0;
+  targY = 0;
+  rotation = 0;
+  scale = 1;
+  /** Ways to reach for a ball; each shot takes one of them at random. */
+  readonly aEases = [quad.inOut, back.out, cubic.out, back.inOut];
+  /** The bat slides after the ball instead of reaching for the place that the shot was aimed at. */
+  trackBall = false;
+  /** A quarter of the sliding speed in pixels per second. */
+  slideInc = 0;
+  /** Sideways swing of a miss, -1 to 1. */
+  flailInc = 0;
+  private moveTween: Tween | null = null;
+
+  constructor(
+    private readonly match: Match,
+    readonly skillLevel: number,
+    /** Which of the seven bat pictures this opponent holds. */
+    readonly id: number,
+  ) {
+    this.x = match.view.width / 2;
+  }
+
+  /** Goes back to the middle and then serves, when it is its turn. */
+  resetToCentre(): void {
+    this.trackBall = false;
+    this.targX = this.x - this.match.view.width / 2;
+    this.move({ targX: 0, targY: 0 }, 1, {
+      ease: quad.inOut,
+      done: () => {
+        if (this.match.ball.lastHit === 'enemy') this.match.ball.enemyServe();
+      },
+    });
+  }
+
+  /** The swing of a miss. */
+  flail(): void {
+    const { ball, tweens } = this.match;
+    const swing = (flailInc: number, done?: () => void) =>
+      tweens.to<EnemyBat>(this, { flailInc }, 0.5, { ease: quad.inOut, done });
+    this.flailInc = 0;
+    swing(ball.x < this.x ? -1 : 1, () => swing(0));
+  }
+
+  /** Answers a shot of the player that is aimed at this point of the table. */
+  setBouncePos(targetX: number, targetY: number, spin: number): void {
+    const { random, ball } = this.match;
+    const readsTheShot = spin === 0 || random() < 0.25;
+    if (readsTheShot && ball.servingState !== 1) this.reachFor(targetX, targetY, spin);
+    else this.follow();
+  }
+
+  update(delta: number): void {
+    const { view, tableTop, ball } = this.match;
+    const middle = view.width / 2;
+    this.y = this.targY + farEndY(view, tableTop) - 45;
+    if (this.trackBall) {
+      this.slide(delta);
+      if (ball.lastHit === 'enemy') {
+        this.targX = this.x - middle;
+        this.trackBall = false;
+        this.returnHome();
+      }
+    } else {
+      this.x = this.targX + middle;
+    }
+    this.rotation = (this.x - middle) / 200;
+    this.scale = 0.4 + (this.y - view.height / 4) / 300;
+    this.x = clamp(this.x, middle - 250, middle + 250);
+  }
+
+  /** A shot at random: the higher the skill, the faster, and the less often beyond the table. */
+  getHitData(): HitRecord {
+    const { random, ball } = this.match;
+    const skill = this.skillLevel;
+    const isServe = ball.servingState === 0;
+    const x = (2 * random() - 1) * (isServe ? 1 : 1 + 0.25 * (1 - skill));
+    const y = (isServe ? 0.2 : 0.4) * random() + 0.65;
+    // A short ball to the side curls back towards the centre line.
+    const curls = y < 0.8 && Math.abs(x) > 0.1;
+    const spin = curls ? -Math.sign(x) * random() * (0.75 + 0.25 * skill) : 0;
+    return { x, y, speed: 0.3 + (0.3 / 0.4) * (y - 0.6) * (0.25 + 0.75 * skill), spin };
+  }
+
+  /** Moves to where the shot is aimed, sometimes a little beside it. */
+  private reachFor(targetX: number, targetY: number, spin: number): void {
+    const { random, tableTop } = this.match;
+    const skill = this.skillLevel;
+    this.trackBall = false;
+    const error = random() > 0.75 + 0.2 * skill ? random() * 100 - 50 : 0;
+    const depth = depthOf(targetY, tableTop) / 2;
+    const across = sidewaysOf(targetX, depth, tableTop) + SIDE_MULTIPLIER * spin;
+    this.move({ targX: across + error, targY: depth }, (0.35 * random() + 0.3) * (1 + 0.75 * (1 - skill)), {
+      delay: 0.2 * random(),
+      ease: pick(random, this.aEases),
+      done: () => {
+        if (this.match.ball.lastHit === 'enemy') this.returnHome();
+      },
+    });
+  }
+
+  private follow(): void {
+    this.trackBall = true;
+    this.slideInc = 0;
+    this.move({ targY: 0 }, this.easyTime(), { ease: quad.inOut });
+  }
+
+  private slide(delta: number): void {
+    const fastest = 50 + 50 * this.skillLevel;
+    const ahead = this.x - this.match.ball.x;
+    if (Math.abs(ahead) > 15) {
+      this.slideInc = clamp(this.slideInc - Math.sign(ahead) * 1000 * delta, -fastest, fastest);
+    }
+    this.x += 4 * this.slideInc * delta;
+  }
+
+  private returnHome(): void {
+    const { random } = this.match;
+    this.move({ targX: random() * 200 - 100, targY: 0 }, this.easyTime(), {
+      delay: 0.3 * random() * (1 + 0.5 * (1 - this.skillLevel)),
+      ease: quad.inOut,
+    });
+  }
+
+  private easyTime(): number {
+    return (0.35 * this.match.random() + 0.3) * (1 + 0.5 * (1 - this.skillLevel));
+  }
+
+  private move(to: { targX?: number; targY?: number }, seconds: number, options: TweenOptions): void {
+    this.moveTween?.stop();
+    this.moveTween = this.match.tweens.to<EnemyBat>(this, to, seconds, options);
+  }
+}

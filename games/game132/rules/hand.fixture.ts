@@ -1,0 +1,86 @@
+import { type Random, seeded } from '../../../platform/random.ts';
+import { Tweens } from '../../../platform/tweens.ts';
+import { type GameData, Match, type Side } from './match.ts';
+
+/** How well a simulated player handles the bat. */
+export interface Hand {
+  /** Seconds from what happens to the answer. */
+  reaction: number;
+  /** Seconds from the bounce to the stroke. */
+  timing: number;
+  /** Fastest movement while the hand follows the ball, in pixels per second. */
+  reach: number;
+  /** Speed of the stroke, from and to, in pixels per second. */
+  stroke: readonly [number, number];
+  /** How far beside the ball the hand aims, in pixels. */
+  miss: number;
+}
+
+export const BEGINNER: Hand = { reaction: 0.3, timing: 0.08, reach: 1200, stroke: [800, 3000], miss: 35 };
+
+export interface Report {
+  winner: Side;
+  score: string;
+  /** Hits after the serve, by point. */
+  rallies: number[];
+  sounds: string[];
+  seconds: number;
+}
+
+const FRAME = 1 / 60;
+
+/** Follows a shot sideways once the hand has seen it, and swipes upwards after the bounce. */
+function player(match: Match, hand: Hand, random: Random) {
+  let aside = 0;
+  let stroke = 0;
+  let sinceHit = 0;
+  let sinceBounce = 0;
+  return () => {
+    const { ball, userBat, view } = match;
+    const serves = ball.servingState === 0 && ball.lastHit === 'user' && ball.canHit;
+    const comes = ball.lastHit === 'enemy' && ball.servingState > 0;
+    const canHit = comes && ball.bounceNum === (ball.servingState === 1 ? 2 : 1);
+    sinceHit = comes ? sinceHit + FRAME : 0;
+    sinceBounce = canHit || serves ? sinceBounce + FRAME : 0;
+    const lowest = view.height / 4 + 290;
+    const step = hand.reach * FRAME;
+    const towards = (from: number, to: number) => from + Math.max(-step, Math.min(step, to - from));
+
+    if (sinceBounce > hand.timing) {
+      stroke ||= hand.stroke[0] + random() * (hand.stroke[1] - hand.stroke[0]);
+      userBat.targY -= stroke * FRAME;
+      if (userBat.targY < view.height / 4 + 100) userBat.targY = serves ? lowest : view.height / 4 + 100;
+    } else {
+      if (stroke) aside = (random() * 2 - 1) * hand.miss;
+      stroke = 0;
+      userBat.targY = towards(userBat.targY, lowest);
+    }
+    userBat.targX = towards(userBat.targX, sinceHit > hand.reaction ? ball.x + aside : view.width / 2);
+  };
+}
+
+export function playMatch(position: { cupId: number; gameId: number }, hand: Hand, seed: string | number): Report {
+  const random = seeded(seed);
+  const tweens = new Tweens();
+  const game: GameData = { ...position, userId: 53, enemyId: 0, userScore: 0, enemyScore: 0 };
+  const rallies: number[] = [];
+  const sounds: string[] = [];
+  const match: Match = new Match(game, {
+    view: { width: 888, height: 500 },
+    tweens,
+    random,
+    playSound: (clip) => sounds.push(clip),
+    pointWon: () => rallies.push(match.rallyHits),
+    matchOver: () => undefined,
+  });
+  const move = player(match, hand, random);
+  let seconds = 0;
+  while (!match.over && seconds < 3600) {
+    seconds += FRAME;
+    tweens.advance(FRAME);
+    move();
+    match.update(FRAME);
+  }
+  const winner = game.userScore > game.enemyScore ? 'user' : 'enemy';
+  return { winner, score: `${game.userScore}-${game.enemyScore}`, rallies, sounds, seconds };
+}

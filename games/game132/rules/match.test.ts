@@ -1,0 +1,175 @@
+import { expect, test } from 'vitest';
+import { Tweens } from '../../../platform/tweens.ts';
+import { BEGINNER, playMatch } from './hand.fixture.ts';
+import { type GameData, Match, type Side } from './match.ts';
+import { project } from './projection.ts';
+
+function newMatch(position = { cupId: 0, gameId: 0 }, random = () => 0.5) {
+  const tweens = new Tweens();
+  const sounds: string[] = [];
+  const winners: Side[] = [];
+  const game: GameData = { ...position, userId: 53, enemyId: 0, userScore: 0, enemyScore: 0 };
+  const match = new Match(game, {
+    view: { width: 888, height: 500 },
+    tweens,
+    random,
+    playSound: (clip) => sounds.push(clip),
+    pointWon: (side) => winners.push(side),
+    matchOver: () => undefined,
+  });
+  const run = (seconds: number, rate = 60, each = () => {}) => {
+    for (let frame = 0; frame < seconds * rate; frame++) {
+      tweens.advance(1 / rate);
+      each();
+      match.update(1 / rate);
+    }
+  };
+  return { match, game, sounds, winners, run };
+}
+
+/** Lets the player serve with a bat that moves at this speed; up is negative. */
+function serve(speed: { x: number; y: number }, rate = 60) {
+  const it = newMatch();
+  const { match, run } = it;
+  const bounces: [number, number][] = [];
+  match.userBat.targY = 460;
+  run(0.6, rate);
+  let before = 0;
+  const watch = () => {
+    if (match.ball.bounceNum > before) bounces.push([match.ball.bounceX, match.ball.bounceY]);
+    before = match.ball.bounceNum;
+  };
+  run(0.1, rate, () => {
+    match.userBat.targX += speed.x / rate;
+    match.userBat.targY += speed.y / rate;
+  });
+  return { ...it, bounces, fly: (seconds: number) => run(seconds, rate, watch) };
+}
+
+test('the table lies where the picture shows it', () => {
+  const view = { width: 888, height: 500 };
+  const rest = { offsetX: 0, offsetY: 0 };
+  expect(project(0, 1, view, rest)).toEqual({ x: 444, y: 360, scale: 0.27 + 235 / 600 });
+  expect(project(1, 0, view, rest)).toEqual({ x: 560.5, y: 125, scale: 0.27 });
+});
+
+test.each([60, 120, 30])('a serve straight ahead bounces on both halves, at %i frames a second', (rate) => {
+  const { bounces, fly } = serve({ x: 0, y: -2250 }, rate);
+  fly(1.2);
+  expect(bounces[0]![1]).toBeCloseTo(0.82, 1);
+  expect(bounces[1]![1]).toBeCloseTo(0.3, 1);
+});
+
+test('the shot follows the swipe', () => {
+  const { match } = newMatch();
+  const swipe = (x: number, y: number, ball: number) => {
+    const bat = match.userBat;
+    bat.targX = 444;
+    bat.targY = 400;
+    match.update(1 / 60);
+    bat.targX += x / 60;
+    bat.targY += y / 60;
+    match.update(1 / 60);
+    const { x: across, y: depth, speed, spin } = bat.getHitData(ball, false);
+    return [across, depth, speed, spin].map((value) => Math.round(value * 1000) / 1000 + 0);
+  };
+  expect(swipe(0, 0, 0.5)).toEqual([0.4, 0.4, 0.3, 0]);
+  expect(swipe(0, -4500, 0)).toEqual([0, 0, 0.6, 0]);
+  expect(swipe(3500, 0, 0)).toEqual([1.2, 0.4, 0.3, -1]);
+  expect(swipe(-3500, 0, 0)).toEqual([-1, 0.4, 0.3, 1]);
+  expect(swipe(9000, -4500, -1)).toEqual([1.2, 0, 0.6, 0]);
+  // A display that draws twice as often as the finger reports sees the same swipe.
+  const bat = match.userBat;
+  for (let frame = 0; frame < 6; frame++) {
+    if (frame % 2) bat.targY -= 2250 / 60;
+    bat.update(1 / 120);
+    if (frame > 1) expect(bat.getHitData(0, false).speed).toBeCloseTo(0.45);
+  }
+  // A frame without time is rest, not an endless speed.
+  bat.targY += 100;
+  bat.update(0);
+  expect(bat.getHitData(0, false).speed).toBe(0.3);
+});
+
+test('only a bat that moves upwards serves, once the ball has come to rest', () => {
+  const { match, run } = newMatch();
+  match.userBat.targY = 350;
+  run(2);
+  expect(match.ball.servingState).toBe(0);
+  run(0.3, 60, () => {
+    match.userBat.targY -= 5;
+  });
+  expect(match.ball.servingState).toBe(1);
+});
+
+test('a serve that misses the other half loses the point', () => {
+  const { match, winners, fly } = serve({ x: 0, y: -2250 });
+  match.ball.tableVX = 4;
+  fly(3);
+  expect(winners).toEqual(['enemy']);
+});
+
+test('a shot onto the own half goes into the net once and loses the point', () => {
+  const { match, winners, sounds, run } = newMatch();
+  match.ball.servingState = 2;
+  Object.assign(match.ball, { tablePosY: 1.1, height: 0 });
+  match.ball.setBouncePoint({ x: 0, y: 0.4, speed: 0.3, spin: 0 });
+  run(5);
+  expect(sounds.filter((clip) => clip === 'hitNet')).toHaveLength(1);
+  expect(winners[0]).toBe('enemy');
+});
+
+test.each([
+  [10, 9, true],
+  [10, 10, false],
+  [11, 10, true],
+  [9, 3, false],
+  [98, 98, true],
+])('after a point at %i to %i the match is over: %s', (userScore, enemyScore, over) => {
+  const { match, game } = newMatch();
+  Object.assign(game, { userScore, enemyScore });
+  match.updateScore('user');
+  expect(match.over).toBe(over);
+});
+
+test('the serve changes every two points, from ten all after each', () => {
+  const { match, game, run } = newMatch({ cupId: 0, gameId: 0 }, () => 0.1);
+  const servers: string[] = [];
+  while (game.userScore + game.enemyScore < 24) {
+    servers.push(match.ball.lastHit === 'user' ? 'u' : 'e');
+    // The server loses by a ball that falls beside the table; the scores stay level.
+    Object.assign(match.ball, { servingState: 2, offSide: true, height: -300, bounceNum: 0 });
+    match.ball.lastHit = game.userScore > game.enemyScore ? 'user' : 'enemy';
+    run(1 / 60);
+  }
+  expect(servers.join('')).toBe('uueeuueeuueeuueeuueeueue');
+});
+
+test('the longer the rally, the louder the crowd', () => {
+  const cheers = (rallyHits: number, draw: number) => {
+    const { match, sounds } = newMatch({ cupId: 0, gameId: 0 }, () => draw);
+    match.rallyHits = rallyHits;
+    match.updateScore('user');
+    return sounds;
+  };
+  expect(cheers(3, 0.4)).toEqual(['userPoint']);
+  expect(cheers(3, 0.6)).toEqual(['cheer1', 'userPoint']);
+  expect(cheers(7, 0.4)).toEqual(['cheer1', 'userPoint']);
+  expect(cheers(12, 0.4)).toEqual(['cheer3', 'userPoint']);
+  expect(cheers(12, 0.6)).toEqual(['cheer4', 'userPoint']);
+});
+
+test('a beginner wins the first match more often than not, the last is hard, and long rallies happen', () => {
+  const play = (cupId: number, gameId: number) =>
+    Array.from({ length: 30 }, (_, seed) => playMatch({ cupId, gameId }, BEGINNER, seed));
+  const first = play(0, 0);
+  const last = play(9, 5);
+  const won = (reports: typeof first) => reports.filter((report) => report.winner === 'user').length;
+  expect(won(first)).toBeGreaterThan(15);
+  expect(won(last)).toBeLessThan(10);
+  expect(Math.max(...first.flatMap((report) => report.rallies))).toBeGreaterThan(10);
+  for (const { seconds, score } of [...first, ...last]) {
+    expect(seconds).toBeLessThan(1200);
+    expect(score).toMatch(/^(11-\d|\d-11|1[2-9]-1\d|1\d-1[2-9])$/);
+  }
+});

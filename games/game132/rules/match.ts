@@ -1,0 +1,112 @@
+import type { Random } from '../../../platform/random.ts';
+import type { Tweens } from '../../../platform/tweens.ts';
+import { Ball } from './ball.ts';
+import { EnemyBat } from './enemyBat.ts';
+import type { View } from './projection.ts';
+import { TableTop } from './tableTop.ts';
+import { levelNumber, skillOf, type TourPosition } from './tour.ts';
+import { UserBat } from './userBat.ts';
+
+/** The player or the computer. */
+export type Side = 'user' | 'enemy';
+
+/** A shot: its target on the table, its speed from 0.3 to 0.6 and its side spin from -1 to 1. */
+export interface HitRecord {
+  x: number;
+  y: number;
+  speed: number;
+  spin: number;
+}
+
+/** Tour position, countries and score of the current match. */
+export interface GameData extends TourPosition {
+  userId: number | undefined;
+  enemyId: number | undefined;
+  userScore: number;
+  enemyScore: number;
+}
+
+/** What a match needs of the world around it. */
+export interface MatchWorld {
+  view: View;
+  tweens: Tweens;
+  random: Random;
+  playSound(clip: string): void;
+  /** A point was won; the score counts it next. */
+  pointWon(side: Side): void;
+  matchOver(): void;
+}
+
+const POINTS_TO_WIN = 11;
+const MOST_POINTS = 99;
+/** A longer frame is played in several steps, so that no ball passes through a bat on a slow device. */
+const LONGEST_STEP = 1 / 50;
+
+/** Crowd clips after a point, by the hits of its rally: the longer, the louder. */
+function cheerRange(rallyHits: number): number {
+  if (rallyHits <= 4) return 0;
+  if (rallyHits <= 7) return 1;
+  return rallyHits <= 10 ? 2 : 3;
+}
+
+export class Match {
+  readonly view: View;
+  readonly tweens: Tweens;
+  readonly random: Random;
+  readonly playSound: (clip: string) => void;
+  readonly tableTop: TableTop;
+  readonly userBat: UserBat;
+  readonly enemyBat: EnemyBat;
+  readonly ball: Ball;
+  /** Hits of the current point after the serve. */
+  rallyHits = 0;
+  over = false;
+
+  constructor(
+    readonly game: GameData,
+    private readonly world: MatchWorld,
+  ) {
+    this.view = world.view;
+    this.tweens = world.tweens;
+    this.random = world.random;
+    this.playSound = world.playSound;
+    game.userScore = 0;
+    game.enemyScore = 0;
+    const level = levelNumber(game);
+    this.tableTop = new TableTop(level % 4, this.tweens);
+    this.userBat = new UserBat(this.view, this.tableTop);
+    this.enemyBat = new EnemyBat(this, skillOf(game), level % 7);
+    this.ball = new Ball(this);
+  }
+
+  /** The ball meets the player's bat where the frame before has left it. */
+  update(delta: number): void {
+    const steps = Math.max(1, Math.ceil(delta / LONGEST_STEP));
+    for (let step = 0; step < steps && !this.over; step++) {
+      this.ball.update(delta / steps);
+      this.enemyBat.update(delta / steps);
+    }
+    this.userBat.update(delta);
+  }
+
+  updateScore(scorer: Side): void {
+    this.world.pointWon(scorer);
+    this.cheer();
+    const { game } = this;
+    if (scorer === 'user') game.userScore += 1;
+    else game.enemyScore += 1;
+    this.playSound(`${scorer}Point`);
+    const most = scorer === 'user' ? game.userScore : game.enemyScore;
+    const lead = most - (scorer === 'user' ? game.enemyScore : game.userScore);
+    if ((most >= POINTS_TO_WIN && lead >= 2) || most >= MOST_POINTS) {
+      this.over = true;
+      this.world.matchOver();
+    }
+  }
+
+  private cheer(): void {
+    if (this.rallyHits <= 4 && this.random() <= 0.5) return;
+    const quieter = cheerRange(this.rallyHits);
+    this.playSound(`cheer${quieter + (this.random() < 0.5 ? 0 : 1)}`);
+  }
+}

@@ -1,0 +1,74 @@
+import {
+  type NumberField,
+  numberRecord,
+  type RecordLayout,
+  SaveDataHandler,
+} from '../../../kits/canvas-studio/saveData.ts';
+import type { TextStore } from '../../../platform/storage.ts';
+import { CountryFlags } from './countries.ts';
+import { CUPS, MATCHES_PER_CUP, type TourPosition } from './tour.ts';
+
+/** Stands for the country of a player who has not chosen one. */
+export const NO_COUNTRY = 1234;
+const WON = MATCHES_PER_CUP + 1;
+const COUNTRY = CUPS;
+const CONTROL = CUPS + 1;
+
+const fields: NumberField[] = [
+  ...Array.from({ length: CUPS }, (_, cup) => ({ first: cup === 0 ? 1 : 0, within: [0, WON] as const })),
+  { first: NO_COUNTRY, within: [0, NO_COUNTRY] },
+  { first: 0, within: [0, 1] },
+];
+
+/** Cup fields of a position: won cups, the current one with its next match, locked ones. */
+const cupFields = ({ cupId, gameId }: TourPosition) =>
+  Array.from({ length: CUPS }, (_, cup) => (cup < cupId ? WON : cup === cupId ? gameId + 1 : 0));
+
+function soundRecord(values: number[]): number[] {
+  const [country = NO_COUNTRY, control = 0] = values.slice(COUNTRY);
+  // Cups are won one after the other: what a damaged record claims beyond the first open cup doesn't count.
+  const open = values.slice(0, CUPS).findIndex((state) => state !== WON);
+  const cupId = open < 0 ? CUPS : open;
+  const gameId = cupId === CUPS ? MATCHES_PER_CUP : Math.max(0, values[cupId]! - 1);
+  const isCountry = Boolean(new CountryFlags([]).aAllCountryCodes[country]);
+  return [...cupFields({ cupId, gameId }), isCountry ? country : NO_COUNTRY, control];
+}
+
+const numbers = numberRecord(fields);
+const layout: RecordLayout<number> = { ...numbers, read: (pieces) => soundRecord(numbers.read(pieces)) };
+
+/** Tour position, country and control mode of the player. */
+export class TourRecord extends SaveDataHandler {
+  constructor(saveDataId: string, store: TextStore) {
+    super(saveDataId, store, layout);
+  }
+
+  getUserId(): number {
+    return this.aLevelStore[COUNTRY]!;
+  }
+
+  setUserId(id: number): void {
+    this.aLevelStore[COUNTRY] = id;
+  }
+
+  getControlState(): number {
+    return this.aLevelStore[CONTROL]!;
+  }
+
+  setControlState(mode: number): void {
+    this.aLevelStore[CONTROL] = mode;
+  }
+
+  getCurCupId(): number {
+    return this.aLevelStore.slice(0, CUPS).filter((state) => state === WON).length;
+  }
+
+  getCurGameId(): number {
+    const current = this.aLevelStore.slice(0, CUPS).findLast((state) => state !== 0) ?? 1;
+    return current - 1;
+  }
+
+  setGameData(position: TourPosition): void {
+    this.aLevelStore.splice(0, CUPS, ...cupFields(position));
+  }
+}

@@ -1,0 +1,33 @@
+import { quad } from '../../../platform/ease.ts';
+import type { Tween, Tweens } from '../../../platform/tweens.ts';
+import type { Side } from './match.ts';
+import type { Camera } from './projection.ts';
+
+/** The table of a match: the camera that leans towards the ball, and the mark of the last bounce. */
+export class TableTop implements Camera {
+  offsetX = 0;
+  offsetY = 0;
+  /** Size of the bounce mark, from 1 down to 0. */
+  bounceMarkScale = 0;
+  private cameraTween: Tween | null = null;
+
+  constructor(
+    /** Which of the four table pictures this match uses. */
+    readonly id: number,
+    private readonly tweens: Tweens,
+  ) {}
+
+  /** Shows the mark of a bounce, which shrinks away. */
+  bounce(): void {
+    this.bounceMarkScale = 1;
+    this.tweens.to<TableTop>(this, { bounceMarkScale: 0 }, 0.3, { ease: quad.in });
+  }
+
+  /** Follows a shot of the computer towards its target; goes back to rest for any other. */
+  tweenToPos(targetX: number, targetY: number, speed: number, hitter: Side, spin: number): void {
+    this.cameraTween?.stop();
+    const offsetX = Math.abs(targetX) > 0.3 ? -targetX / 1.75 - spin / 2 : 0;
+    const offsetY = hitter === 'enemy' ? ((1 - 2 * (targetY - 0.5)) * (0.3 - (speed - 0.3))) / 0.3 : 0;
+    this.cameraTween = this.tweens.to<TableTop>(this, { offsetX, offsetY }, 0.5, { ease: quad.out });
+  }
+}
