@@ -45,6 +45,10 @@ export const cycle = (x: number, length = 1) => {
   return t - Math.floor(t) - 0.5;
 };
 
+/** Whether there is no string at a place of a net with square meshes (metres along its surface, half a string's width). */
+export const netHole = (u: number, v: number, mesh: number, string: number) =>
+  Math.min(Math.abs(cycle(u, mesh)), Math.abs(cycle(v, mesh))) * mesh > string;
+
 /** How much of a pattern with so many features in a metre can still be seen. */
 export const seenDetail = (s: Surface, perMetre: number) => clamp(1.3 - s.pixel * perMetre * 1.6);
 

@@ -72,19 +72,7 @@ export function ball(kind: BallName | BallSkin, size: number, options: BallOptio
   const wrap = skin.wrap ?? 0;
   const sky: Vec3 = [0, 0, 0];
   const out: Vec3 = [0, 0, 0];
-  const [m0, m1, m2, , m4, m5, m6, , m8, m9, m10] = m as [
-    number,
-    number,
-    number,
-    number,
-    number,
-    number,
-    number,
-    number,
-    number,
-    number,
-    number,
-  ];
+  const [m0, m1, m2, , m4, m5, m6, , m8, m9, m10] = m;
   s.pixel = 1 / (r * fine);
   s.view = [0, sin, cos];
   for (let j = 0; j < samples; j++)

@@ -2,7 +2,7 @@ import { linear } from '../../base/colour.ts';
 import type { Vec3 } from '../../base/maths.ts';
 import { quad } from '../mesh/mesh.ts';
 import { tube } from '../mesh/solids.ts';
-import { cycle, line } from '../paint.ts';
+import { line, netHole } from '../paint.ts';
 import type { Part } from '../renderer/model.ts';
 import type { Material } from '../surface.ts';
 
@@ -25,10 +25,6 @@ export function pitchLines(x: number, z: number, pixel: number): number {
     z > 0 ? line(a - 34, WIDTH, pixel) : 0,
   );
 }
-
-/** Strings of a net, by two places on its surface in metres. */
-export const netHole = (u: number, v: number, mesh: number, string: number) =>
-  Math.min(Math.abs(cycle(u, mesh)), Math.abs(cycle(v, mesh))) * mesh > string;
 
 export const GOAL = { half: 3.66, height: 2.44, post: 0.1 };
 

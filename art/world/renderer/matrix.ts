@@ -1,5 +1,9 @@
 /** Three rows of four numbers: turns, sizes, and the shift in the last column. */
-export type Matrix = readonly number[];
+export type Matrix = readonly [
+  ...[number, number, number, number],
+  ...[number, number, number, number],
+  ...[number, number, number, number],
+];
 
 export const still: Matrix = [1, 0, 0, 0, 0, 1, 0, 0, 0, 0, 1, 0];
 export const move = (x: number, y: number, z: number): Matrix => [1, 0, 0, x, 0, 1, 0, y, 0, 0, 1, z];
@@ -26,7 +30,7 @@ function times(a: Matrix, b: Matrix): Matrix {
   for (let r = 0; r < 12; r += 4)
     for (let c = 0; c < 4; c++)
       out.push(a[r]! * b[c]! + a[r + 1]! * b[4 + c]! + a[r + 2]! * b[8 + c]! + (c === 3 ? a[r + 3]! : 0));
-  return out;
+  return out as unknown as Matrix;
 }
 /** All of them one after the other; the last one acts first. */
 export const chain = (...all: Matrix[]): Matrix => all.reduce(times);

@@ -20,6 +20,8 @@ export interface RenderOptions {
   sunSize?: number;
   /** Strength of a light edge on top of forms. */
   rim?: number;
+  /** Draws the parts that show only shadow (default true). */
+  ground?: boolean;
   /** Changes the colours of the finished light, as a film does. */
   grade?: (s: Surface, colour: Vec3) => void;
 }
@@ -162,12 +164,12 @@ const SHADOW: Vec3 = [0.012, 0.02, 0.07];
 const SHADOW_MARGIN = 14;
 
 export function render(model: Model, camera: Camera, light: Light, options: RenderOptions = {}): Rendered {
-  const { fine = 4, turn = 0, skyMaps = 96, skySize = 256, rim = 0, grade } = options;
+  const { fine = 4, turn = 0, skyMaps = 96, skySize = 256, rim = 0, ground = true, grade } = options;
   const samples = fine * fine;
   const turned = turnLight(light, turn);
   const sky = dealSky(skyShadows(model, skyMaps, skySize), light, samples);
   const sun = sunShadows(model, turned, options.sunMaps ?? samples, options.sunSize ?? (camera.w > 200 ? 768 : 512));
-  const seen = findVisible(model, camera, fine);
+  const seen = findVisible(model, camera, fine, ground);
   const { w, h, triangle, nearness } = seen;
   const sum = new Float32Array(camera.w * camera.h * 4);
   const share = 1 / samples;

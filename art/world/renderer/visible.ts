@@ -13,7 +13,7 @@ export interface Visible {
   shares: Float64Array;
 }
 
-export function findVisible(model: Model, camera: Camera, fine: number): Visible {
+export function findVisible(model: Model, camera: Camera, fine: number, ground = true): Visible {
   const { points, corners, triangles, local, uv } = model;
   const { eye, forward, right, up } = camera;
   const w = camera.w * fine;
@@ -60,7 +60,7 @@ export function findVisible(model: Model, camera: Camera, fine: number): Visible
     const material = model.materials[model.materialOf[t]!]!;
     // Below 0 is the front, because y grows downwards in a picture.
     if (area === 0 || (!material.twoSided && area > 0 !== camera.mirrored)) continue;
-    if (camera.mirrored && material.floor) continue;
+    if ((camera.mirrored && material.floor) || (!ground && material.shadowOnly)) continue;
     const q = 1 / area;
     const o = t * 9;
     const s0 = (shares[o] = a0 * q);

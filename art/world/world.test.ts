@@ -1,0 +1,50 @@
+import { expect, test } from 'vitest';
+import type { Canvas } from '../base/canvas.ts';
+import { linear } from '../base/colour.ts';
+import { ball, buildCamera, buildModel, DAY, move, render, rolled, sphere, trophy } from './index.ts';
+
+/** The part of a picture that isn't clear: left, top, right, bottom, and the middle of its weight. */
+function solid(canvas: Canvas) {
+  const { width: w, height: h } = canvas;
+  const { data } = canvas.getContext('2d').getImageData(0, 0, w, h);
+  const box = { left: w, top: h, right: 0, bottom: 0, x: 0, y: 0 };
+  let weight = 0;
+  for (let y = 0; y < h; y++)
+    for (let x = 0; x < w; x++) {
+      const cover = data[(y * w + x) * 4 + 3]!;
+      if (cover < 8) continue;
+      box.left = Math.min(box.left, x);
+      box.top = Math.min(box.top, y);
+      box.right = Math.max(box.right, x + 1);
+      box.bottom = Math.max(box.bottom, y + 1);
+      box.x += (x + 0.5) * cover;
+      box.y += (y + 0.5) * cover;
+      weight += cover;
+    }
+  return { ...box, x: box.x / weight, y: box.y / weight };
+}
+
+test('a ball touches all four edges of its picture and rolls back to where it began', () => {
+  const still = ball('football', 24);
+  expect([still.width, still.height]).toEqual([24, 24]);
+  expect(solid(still)).toMatchObject({ left: 0, top: 0, right: 24, bottom: 24 });
+  const png = (c: Canvas) => c.toBuffer('image/png');
+  expect(png(ball('football', 24, { rotation: rolled(2 * Math.PI, 1) })).equals(png(still))).toBe(true);
+  expect(png(ball('football', 24, { rotation: rolled(1, 1) })).equals(png(still))).toBe(false);
+});
+
+test('a thing is drawn where the camera says it is', () => {
+  const model = buildModel([{ mesh: sphere(0.2), at: move(1.5, 0.7, -2), material: { colour: linear('#ff0000') } }]);
+  const camera = buildCamera({ eye: [0.5, 2, 9], at: [0, 1, 0], fov: 40, w: 160, h: 90 });
+  const { canvas } = render(model, camera, DAY, { fine: 3 });
+  const where = camera.project(1.5, 0.7, -2);
+  const seen = solid(canvas);
+  expect(Math.hypot(seen.x - where.x, seen.y - where.y)).toBeLessThan(0.3);
+  expect(Math.abs(seen.right - seen.left - 0.4 * where.scale)).toBeLessThan(1.6);
+});
+
+test('a thing without shadow reaches the edges of its picture', () => {
+  const seen = solid(trophy(40, 60, { noShadow: true, fine: 2 }));
+  expect(seen.right - seen.left).toBeGreaterThanOrEqual(39);
+  expect(Math.abs(seen.top + seen.bottom - 60)).toBeLessThanOrEqual(2);
+});
