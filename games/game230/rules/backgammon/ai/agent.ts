@@ -1,5 +1,6 @@
 import { Difficulty } from '../model/enum1/difficulty.ts';
 import type { Game } from '../model/game.ts';
+import { farthestPlace } from '../model/logic/game-logic.ts';
 import type { Chance } from '../model/player.ts';
 import type { AgentLogic } from './agent-logic.ts';
 import type { BgMove } from './bg/bg-move.ts';
@@ -90,7 +91,7 @@ function pick(level: Difficulty, n: number): number {
 
 /** Whether the sides can still hit each other. */
 function hasContact({ board, player1, player2 }: Game): boolean {
-  const first = board.places.findIndex((p) => p.stones.last?.color === player1.color);
-  const last = board.places.findLastIndex((p) => p.stones.last?.color === player2.color);
-  return board.bar.stones.length > 0 || (first >= 0 && first < last);
+  const first = farthestPlace(board, player1);
+  const last = farthestPlace(board, player2);
+  return board.bar.stones.length > 0 || (first !== null && last !== null && first.index < last.index);
 }

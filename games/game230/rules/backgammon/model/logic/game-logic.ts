@@ -75,13 +75,20 @@ export class GameLogic {
 function mayBearOff(move: Move, player: Player, board: Board): boolean {
   if (hasStone(board.bar.stones.h, player.color)) return false;
   const forward = player.index === 1;
-  // The farthest place from which the player still has to go; places count from the player's own first one.
-  const farthest = forward
-    ? board.places.find((p) => p.stones.last?.color === player.color)
-    : board.places.findLast((p) => p.stones.last?.color === player.color);
+  const farthest = farthestPlace(board, player);
   if (!farthest || (forward ? farthest.index < 18 : farthest.index > 5)) return false;
   const isExact = move.destIndex === (forward ? PLACES : -1);
   return isExact || move.sourcePlace === farthest;
+}
+
+/** The player's place that is farthest from bearing off. */
+export function farthestPlace(board: Board, player: Player): Place | null {
+  const { places } = board;
+  for (let i = 0; i < PLACES; i++) {
+    const place = places[player.index === 1 ? i : PLACES - 1 - i]!;
+    if (place.stones.last?.color === player.color) return place;
+  }
+  return null;
 }
 
 function hasStone(stones: readonly Stone[], color: Color): boolean {

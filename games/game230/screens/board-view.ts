@@ -1,0 +1,270 @@
+import { stripTiles } from '../../../kits/first-studio/board-games/background-strip.ts';
+import { BACKGROUND, type BoardMain } from '../../../kits/first-studio/board-games/board-main.ts';
+import { DisplayObjectBatch } from '../../../kits/first-studio/gfx/display-object-batch.ts';
+import { DisplayObjectContainerBatch } from '../../../kits/first-studio/gfx/display-object-container-batch.ts';
+import type { BgMoveList } from '../rules/backgammon/ai/bg/bg-move-list.ts';
+import type { Game } from '../rules/backgammon/model/game.ts';
+import type { Stone } from '../rules/backgammon/model/places.ts';
+import { Chip } from './chip.ts';
+import { Dice } from './dice.ts';
+import {
+  BAR,
+  BOARD,
+  CHIP,
+  cellsCoords,
+  centre,
+  chipInTray,
+  chipOnBar,
+  chipOnPoint,
+  isTopRow,
+  LEFT_FIELD,
+  lineIndexAt,
+  type Point,
+  RIGHT_FIELD,
+} from './geometry.ts';
+import { Trays } from './trays.ts';
+
+/** The choices that change how the board looks. */
+export interface BoardLook {
+  readonly inversedColors: boolean;
+  readonly hideHints: boolean;
+  readonly x2IsOn: boolean;
+  readonly curTheme: number;
+  readonly curThemeChess: number;
+}
+
+/** Draws the board and knows what lies where on it. */
+export class BoardView extends DisplayObjectContainerBatch {
+  readonly deskImg: DisplayObjectBatch;
+  readonly rollBtn: DisplayObjectBatch;
+  readonly x2Btn: DisplayObjectBatch;
+  readonly x2Die: DisplayObjectBatch;
+  readonly dice: Dice;
+  /** One sprite for each checker. */
+  chips: Chip[] = [];
+  /** Checkers that fly or wait for it, the next one first: they are drawn above the others. */
+  aloft: readonly Chip[] = [];
+  /** Wider than high: the trays stand beside the board. */
+  isHor = true;
+  private readonly trays: Trays;
+  private readonly legalMovesHighlights: DisplayObjectBatch[];
+  private readonly selectedChipHighlight: DisplayObjectBatch;
+  private bgsArr: DisplayObjectBatch[] = [];
+  private cellsCoords: Point[] = [];
+  private game: Game | null = null;
+
+  constructor(
+    private readonly main: BoardMain,
+    private readonly look: BoardLook,
+  ) {
+    super();
+    const { batch } = main;
+    this.deskImg = this.sprite(`desk_${look.curTheme}`);
+    this.rollBtn = this.button('RollDiceBtn', centre(LEFT_FIELD));
+    this.x2Btn = this.button('x2Btn', centre(RIGHT_FIELD));
+    this.x2Die = this.sprite('x2_64_1', centre(BAR));
+    this.dice = new Dice(batch, this, main.random);
+    this.trays = new Trays(batch, this);
+    this.legalMovesHighlights = Array.from({ length: 24 }, () => this.sprite('highlight'));
+    this.selectedChipHighlight = this.sprite('chip_highlight');
+    this.resetLegalHighlights();
+    this.layPoints();
+    this.onResize();
+  }
+
+  /** Shows a game: one sprite for each of its checkers. */
+  show(game: Game): void {
+    this.game = game;
+    const { board } = game;
+    const stones = [...board.places, board.bar, board.endZone1, board.endZone2].flatMap((pile) => pile.stones.h);
+    this.chips = stones.map((stone) => new Chip(this.main.batch, this, stone));
+    this.aloft = [];
+    this.layPoints();
+    this.updateTheme();
+    this.settle();
+  }
+
+  /** Puts every checker where its stone lies. */
+  settle(): void {
+    for (const chip of this.chips) this.land(chip);
+  }
+
+  /** Puts one checker on its place, in the look that belongs there. */
+  land(chip: Chip): void {
+    const { inversedColors, curThemeChess } = this.look;
+    chip.dress(curThemeChess, inversedColors, this.trayOf(chip.stone) !== null, this.isHor);
+    Object.assign(chip, this.getPosition(chip.stone));
+  }
+
+  getChipByStone(stone: Stone): Chip | null {
+    return this.chips.find((chip) => chip.stone === stone) ?? null;
+  }
+
+  /** The place of a checker's sprite; of one in a tray the place of its foot. */
+  getPosition(stone: Stone): Point {
+    const { board } = this.game!;
+    const { inversedColors } = this.look;
+    const tray = this.trayOf(stone);
+    if (tray) return chipInTray(this.trays.at(this.isHor, tray.tray), this.isHor, tray.n);
+    const place = board.places.find((p) => p.stones.contains(stone));
+    if (!place) {
+      const before = board.bar.stones.h.filter((s) => s.color === stone.color).indexOf(stone);
+      return chipOnBar((stone.color === this.game!.player1.color) !== inversedColors, before);
+    }
+    const { index, stones } = place;
+    const isTop = isTopRow(index, inversedColors);
+    return chipOnPoint(this.cellsCoords[index]!, isTop, stones.h.indexOf(stone), stones.length);
+  }
+
+  /** The tray for a player's checkers. */
+  trayNumber(player: 1 | 2): 0 | 1 {
+    return (player === 1) === this.look.inversedColors ? 0 : 1;
+  }
+
+  /** Where a checker flies to. One that is borne off keeps its look on the way: its middle ends on its slot. */
+  flightTarget(stone: Stone): Point {
+    const { x, y } = this.getPosition(stone);
+    return this.trayOf(stone) ? { x: x - CHIP / 2, y: y - CHIP / 2 } : { x, y };
+  }
+
+  // What lies under the pointer.
+
+  getLineIndexUnderMouse(): number {
+    const { mouseX, mouseY } = this.main;
+    return lineIndexAt(mouseX - this.x, mouseY - this.y, this.look.inversedColors);
+  }
+
+  isUnderMouse(sprite: DisplayObjectBatch): boolean {
+    return sprite.hitTestPointSimple(this.main.mouseX, this.main.mouseY);
+  }
+
+  isTrayUnderMouse(player: 1 | 2): boolean {
+    return this.isUnderMouse(this.trays.at(this.isHor, this.trayNumber(player)));
+  }
+
+  barChipUnderMouse(): Chip | null {
+    const bar = this.game!.board.bar.stones;
+    return this.chips.filter((chip) => bar.contains(chip.stone) && this.isUnderMouse(chip)).pop() ?? null;
+  }
+
+  // Lights.
+
+  resetLegalHighlights(): void {
+    for (const light of this.legalMovesHighlights) light.visible = false;
+    this.selectedChipHighlight.visible = false;
+    this.trays.light(null);
+  }
+
+  /** Lights everything that the checker can reach. */
+  showHiglightsForChip(chip: Chip, chains: BgMoveList): void {
+    this.resetLegalHighlights();
+    for (const chain of chains) {
+      for (const move of chain.modelMoves()) {
+        if (move.isBearOff) this.trays.light(this.trayNumber(move.player.index));
+        else this.legalMovesHighlights[move.destIndex]!.visible = true;
+      }
+    }
+    Object.assign(this.selectedChipHighlight, { x: chip.x - 5, y: chip.y - 5, visible: true });
+  }
+
+  /** Where the cube lies: in the middle of the bar, or at the end of it that its owner's opponent has pushed it to. */
+  cubePlace(owner: 0 | 1 | 2): Point {
+    const { x, y } = centre(BAR);
+    if (owner === 0) return { x, y };
+    return { x, y: owner === 1 ? BAR.y + 30 : BAR.y + BAR.h - 30 };
+  }
+
+  showCube({ doublingValue, doublingControl }: Game): void {
+    this.x2Die.setBatchId(`x2_${doublingValue || 64}_1`);
+    // Nobody owns a cube at 64: it stays where it is.
+    if (doublingControl !== 3) Object.assign(this.x2Die, this.cubePlace(doublingControl));
+  }
+
+  updateTheme(): void {
+    const { curTheme, curThemeChess, inversedColors } = this.look;
+    this.deskImg.setBatchId(`desk_${curTheme}`);
+    this.trays.dress(curTheme);
+    for (const chip of this.chips) chip.dress(curThemeChess, inversedColors, chip.isBear, this.isHor);
+  }
+
+  onResize(): void {
+    const { sWidth, sHeight, bgBatch } = this.main;
+    this.isHor = sWidth > sHeight;
+    this.x = (sWidth - BOARD.w) / 2;
+    this.y = (sHeight - BOARD.h) / 2;
+    for (const chip of this.chips) if (chip.isBear) this.land(chip);
+    const { scale, xs } = stripTiles(bgBatch.getTexture(BACKGROUND), sWidth, sHeight);
+    this.bgsArr = xs.map((x) =>
+      Object.assign(new DisplayObjectBatch(bgBatch, BACKGROUND), { x, scaleX: scale, scaleY: scale }),
+    );
+  }
+
+  render(): void {
+    const { look, trays, isHor, aloft } = this;
+    for (const tile of this.bgsArr) tile.render();
+    this.deskImg.render();
+    if (look.x2IsOn) this.x2Die.render();
+    trays.render(isHor);
+    if (!look.hideHints) {
+      for (const light of this.legalMovesHighlights) light.render();
+      this.selectedChipHighlight.render();
+    }
+    this.renderChips();
+    for (let i = aloft.length - 1; i >= 0; i--) aloft[i]!.render();
+    this.dice.render();
+    trays.renderLights(isHor);
+    if (aloft.length > 0) return;
+    this.rollBtn.render();
+    this.x2Btn.render();
+  }
+
+  /** Checkers nearer to the middle of the board cover those nearer to its edge; those on bar and trays come last. */
+  private renderChips(): void {
+    if (!this.game) return;
+    const { bar, endZone1, endZone2 } = this.game.board;
+    const aside = [bar, endZone1, endZone2];
+    const middle = BOARD.h / 2;
+    const onPoints = this.chips.filter((chip) => !aside.some((pile) => pile.stones.contains(chip.stone)));
+    onPoints.sort((a, b) => Math.abs(b.y + CHIP / 2 - middle) - Math.abs(a.y + CHIP / 2 - middle));
+    const others = aside.flatMap((pile) => pile.stones.h.map((stone) => this.getChipByStone(stone)!));
+    for (const chip of [...onPoints, ...others]) if (!this.aloft.includes(chip)) chip.render();
+  }
+
+  /** The points change places when the colours do. */
+  private layPoints(): void {
+    const { inversedColors } = this.look;
+    this.cellsCoords = cellsCoords(inversedColors);
+    this.legalMovesHighlights.forEach((light, i) => {
+      const isTop = isTopRow(i, inversedColors);
+      light.tx = light.width / 2;
+      light.ty = Math.abs(light.height) - (isTop ? 4 : 0);
+      light.scaleY = isTop ? -1 : 1;
+      Object.assign(light, this.cellsCoords[i]);
+    });
+  }
+
+  private trayOf(stone: Stone): { tray: 0 | 1; n: number } | null {
+    const { endZone1, endZone2 } = this.game!.board;
+    for (const [player, zone] of [
+      [1, endZone1],
+      [2, endZone2],
+    ] as const) {
+      const n = zone.stones.h.indexOf(stone);
+      if (n >= 0) return { tray: this.trayNumber(player), n };
+    }
+    return null;
+  }
+
+  private sprite(name: string, middle?: Point): DisplayObjectBatch {
+    const sprite = new DisplayObjectBatch(this.main.batch, name);
+    sprite.parent = this;
+    if (middle) Object.assign(sprite, middle, { tx: sprite.width / 2, ty: sprite.height / 2 });
+    return sprite;
+  }
+
+  private button(name: string, middle: Point): DisplayObjectBatch {
+    const button = this.sprite(name, middle);
+    button.visible = false;
+    return button;
+  }
+}

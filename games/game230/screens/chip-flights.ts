@@ -1,0 +1,84 @@
+import { quad } from '../../../platform/ease.ts';
+import type { Tweens } from '../../../platform/tweens.ts';
+import type { ListExt } from '../rules/backgammon/model/list-ext.ts';
+import type { Move } from '../rules/backgammon/model/logic/move.ts';
+import type { Stone } from '../rules/backgammon/model/places.ts';
+import type { BoardView } from './board-view.ts';
+import type { Chip } from './chip.ts';
+import { MAX_UNSQUEEZED } from './geometry.ts';
+
+interface Flight {
+  chip: Chip;
+  /** Darkened when the checker takes off; −1 for none. */
+  dieIndex: number;
+  modelMove: Move | null;
+}
+
+const SETTLE = 0.3;
+
+/** Lets checkers fly to their new places, one after the other. */
+export class ChipFlights {
+  /** The one in flight, then those that wait. */
+  private queue: Flight[] = [];
+
+  constructor(
+    private readonly view: BoardView,
+    private readonly tweens: Tweens,
+    private readonly events: { takeOff(): void; allLanded(): void },
+  ) {}
+
+  get isChipAnimation(): boolean {
+    return this.queue.length > 0;
+  }
+
+  addStoneMoveAnim(stone: Stone, dieIndex = -1, modelMove: Move | null = null): void {
+    const chip = this.view.getChipByStone(stone);
+    if (!chip) return;
+    this.queue.push({ chip, dieIndex, modelMove });
+    this.noteAloft();
+    if (this.queue.length === 1) this.animateChipPos();
+  }
+
+  /** Ends all flights where they are. */
+  clear(): void {
+    this.queue = [];
+    for (const chip of this.view.chips) this.tweens.stop(chip);
+    this.noteAloft();
+  }
+
+  /** A crowded point that a checker has left or joined: the others move together, or apart. */
+  updateLine(stones: ListExt<Stone>, isSource: boolean): void {
+    if (stones.length + (isSource ? 1 : 0) > MAX_UNSQUEEZED) this.respace(stones);
+  }
+
+  private respace(stones: ListExt<Stone>): void {
+    for (const stone of stones.h) {
+      const chip = this.view.getChipByStone(stone);
+      if (!chip || this.view.aloft.includes(chip)) continue;
+      this.tweens.to(chip, { ...this.view.getPosition(stone) }, SETTLE, { ease: quad.out });
+    }
+  }
+
+  private animateChipPos(): void {
+    const { chip, dieIndex, modelMove } = this.queue[0]!;
+    const { x, y } = this.view.flightTarget(chip.stone);
+    this.events.takeOff();
+    this.view.dice.darken(dieIndex);
+    const distance = Math.hypot(x - chip.x, y - chip.y);
+    const seconds = 0.2 + (0.4 * distance) / 300;
+    this.tweens.to(chip, { x, y }, seconds, { ease: quad.out, done: () => this.chipAnimEnd() });
+    if (modelMove?.isEnter) this.respace(modelMove.sourceBar!.stones);
+  }
+
+  private chipAnimEnd(): void {
+    const { chip } = this.queue.shift()!;
+    this.noteAloft();
+    this.view.land(chip);
+    if (this.queue.length > 0) this.animateChipPos();
+    else this.events.allLanded();
+  }
+
+  private noteAloft(): void {
+    this.view.aloft = this.queue.map((flight) => flight.chip);
+  }
+}

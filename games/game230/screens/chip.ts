@@ -1,0 +1,34 @@
+import type { Batching } from '../../../kits/first-studio/gfx/batching.ts';
+import { DisplayObjectBatch } from '../../../kits/first-studio/gfx/display-object-batch.ts';
+import type { DisplayObjectContainerBatch } from '../../../kits/first-studio/gfx/display-object-container-batch.ts';
+import { Color } from '../rules/backgammon/model/enum1/color.ts';
+import type { Stone } from '../rules/backgammon/model/places.ts';
+
+/** How a side looks: the first player's checkers are white, unless the colours are exchanged. */
+export const colourWord = (color: Color, inversed: boolean): 'white' | 'black' =>
+  (color === Color.Red) === inversed ? 'black' : 'white';
+
+/** The sprite of one checker. */
+export class Chip extends DisplayObjectBatch {
+  /** It lies in a tray, seen from the side. */
+  isBear = false;
+
+  constructor(
+    batch: Batching,
+    parent: DisplayObjectContainerBatch,
+    readonly stone: Stone,
+  ) {
+    super(batch);
+    this.parent = parent;
+  }
+
+  /** Takes the look of a theme, on the board or in a tray that stands upright or lies. */
+  dress(theme: number, inversed: boolean, isBear: boolean, isTrayUpright: boolean): void {
+    const colour = colourWord(this.stone.color, inversed);
+    this.isBear = isBear;
+    this.setBatchId(`${isBear ? 'beared' : 'chip'}_${colour}_${theme}`);
+    this.tx = isBear ? this.width / 2 : 0;
+    this.ty = isBear ? this.height : 0;
+    this.rotation = isBear && !isTrayUpright ? Math.PI / 2 : 0;
+  }
+}

@@ -1,0 +1,351 @@
+import type { BoardController, PlayerType } from '../../../kits/first-studio/board-games/board-controller.ts';
+import type { BoardMain } from '../../../kits/first-studio/board-games/board-main.ts';
+import { InformWindow } from '../../../kits/first-studio/board-games/inform-window.ts';
+import { Tweens } from '../../../platform/tweens.ts';
+import { Difficulty } from '../rules/backgammon/model/enum1/difficulty.ts';
+import type { Game } from '../rules/backgammon/model/game.ts';
+import type { Move } from '../rules/backgammon/model/logic/move.ts';
+import { Match } from '../rules/backgammon/model/match.ts';
+import { cubeIsFree, pointsWon } from '../rules/backgammon/scoring.ts';
+import { BoardView } from './board-view.ts';
+import { ChipFlights } from './chip-flights.ts';
+import { ComputerPlayer } from './computer-player.ts';
+import { DeskSaves } from './desk-saves.ts';
+import { Doubling } from './doubling.ts';
+import { FinishScreen } from './finish-screen.ts';
+import { HumanMoves } from './human-moves.ts';
+import type { IngameMenu } from './ingame-menu.ts';
+
+const SETTLE = 0.4;
+const PASS_AFTER = 1.25;
+
+/** The board controller: it runs the games of a match, turn by turn. */
+export class Desk implements BoardController {
+  static current: Desk;
+
+  // What the screens choose.
+  playersType: [PlayerType, PlayerType] = ['human', 'computer'];
+  computerLevel = 2;
+  winPoints = 5;
+  x2IsOn = false;
+  hideHints = false;
+  inversedColors = false;
+  /** 1: on a phone the second of two players reads the panel from the far side. */
+  twoPlayersViewOption = 1;
+  curTheme = 1;
+  curThemeChess = 1;
+
+  // The match.
+  numPoints: [number, number] = [0, 0];
+  /** Points of the game that has just ended. */
+  numPointsRound: [number, number] = [0, 0];
+  curRound = 0;
+  /** Pips that each player has rolled in this game. */
+  numMoves: [number, number] = [0, 0];
+  gameFinished = false;
+
+  game: Game = Match.createDefaultSinglePlayer().game;
+  /** The first roll has not been made. */
+  isDeal = true;
+  /** The steps of this turn, all and still to play. */
+  turn = { numMovesRemain: 0, turnNumMoves: 2, diesRolled: false };
+
+  readonly view: BoardView;
+  readonly saves: DeskSaves;
+  /** What happens on the board, in the time in which the board runs. */
+  readonly tweens = new Tweens();
+  ingameMenu!: IngameMenu;
+  private computer: ComputerPlayer;
+  private readonly flights: ChipFlights;
+  private readonly human: HumanMoves;
+  private readonly doubling = new Doubling(this);
+  private movesStack: Move[] = [];
+  private isSettling = false;
+  private isMDown = false;
+  private computerHasBegun = false;
+  private diesAnimEndFun: (() => void) | null = null;
+  private chipsAnimEndFun: (() => void) | null = null;
+
+  constructor(
+    readonly main: BoardMain,
+    private readonly now: () => number = () => performance.now(),
+    today: () => Date = () => new Date(),
+  ) {
+    Desk.current = this;
+    this.view = new BoardView(main, this);
+    this.saves = new DeskSaves(this, today);
+    this.human = new HumanMoves(this.view);
+    this.flights = new ChipFlights(this.view, this.tweens, {
+      takeOff: () => this.ingameMenu.onMoveEnd(),
+      allLanded: () => this.allLanded(),
+    });
+    this.computer = new ComputerPlayer(this.game, main.random, now);
+  }
+
+  get levelName(): string {
+    return this.playersType[1] === 'computer' ? `LEVEL_${this.computerLevel}` : 'LEVEL_2PLAYERS';
+  }
+
+  /** The best score so far. A lower one doesn't replace it. */
+  get highscore(): number {
+    return Number(this.main.saves.getVar('highscore')) || 0;
+  }
+  set highscore(score: number) {
+    if (score >= this.highscore) this.main.saves.setVar('highscore', score);
+  }
+
+  newGame(newMatch = false): void {
+    const { main, view } = this;
+    void main.sdk.trackScreen('SCREEN_LEVEL');
+    void main.sdk.trackEvent('EVENT_LEVELSTART', { levelName: this.levelName });
+    this.dropPending();
+    this.saves.forgetSteps();
+    this.gameFinished = false;
+    this.isDeal = true;
+    this.turn = { numMovesRemain: 0, turnNumMoves: 2, diesRolled: false };
+
+    const isSingle = this.playersType[1] === 'computer';
+    this.game = (isSingle ? Match.createDefaultSinglePlayer() : Match.createDefaultPassAndPlay()).game;
+    this.computer = new ComputerPlayer(this.game, main.random, this.now);
+    this.computerHasBegun = false;
+    view.show(this.game);
+    view.showCube(this.game);
+    view.rollBtn.visible = true;
+    view.x2Btn.visible = false;
+    view.dice.darken(false);
+    view.dice.show(0);
+
+    if (newMatch) this.numPoints = [0, 0];
+    this.curRound = newMatch ? 0 : this.curRound + 1;
+    this.numPointsRound = [0, 0];
+    this.numMoves = [0, 0];
+    this.ingameMenu.reset();
+    this.isSettling = true;
+    this.tweens.after(SETTLE, () => {
+      this.isSettling = false;
+    });
+  }
+
+  /** Ends all that moves, waits or thinks: the position is about to be another. */
+  dropPending(): void {
+    this.tweens.clear();
+    this.flights.clear();
+    this.view.dice.stop();
+    this.human.clear();
+    this.computer.forget();
+    this.movesStack = [];
+    this.isSettling = false;
+    this.diesAnimEndFun = null;
+    this.chipsAnimEndFun = null;
+  }
+
+  /** One frame of the game. */
+  update(milliseconds: number): void {
+    this.tweens.advance(milliseconds / 1000);
+    if (InformWindow.isActive) return;
+    if (this.isBusy) {
+      if (this.view.dice.update(milliseconds)) this.diceRest();
+      return;
+    }
+    const next = this.movesStack.shift();
+    if (next) {
+      this.playMove(next);
+      return;
+    }
+    const isPress = this.main.isGamePressed && !this.isMDown;
+    this.isMDown = this.main.isGamePressed;
+    const isHuman = this.isDeal || this.playersType[this.mover - 1] === 'human';
+    if (!isHuman) this.computerTurn();
+    else if (isPress) this.click();
+  }
+
+  render(): void {
+    this.view.render();
+  }
+
+  onResize(): void {
+    this.view.onResize();
+  }
+
+  updateTheme(): void {
+    this.view.updateTheme();
+  }
+
+  saveGame(slot: number): string {
+    return this.saves.saveGame(slot);
+  }
+
+  loadSave(slot: number): boolean {
+    return this.saves.loadSave(slot);
+  }
+
+  /** Scores the game when one side has borne off everything; tells whether it is over. */
+  checkFinishGame(): boolean {
+    const { game } = this;
+    game.gameOverCheck();
+    if (game.winner !== 0) this.finishGame(game.winner);
+    return game.gameOver;
+  }
+
+  finishGame(winner: 1 | 2, refused = false): void {
+    if (this.gameFinished) return;
+    this.gameFinished = true;
+    const points = pointsWon(this.game, winner, refused);
+    this.numPoints[winner - 1]! += points;
+    this.numPointsRound[winner - 1] = points;
+    this.main.addChild(new FinishScreen(this, winner));
+  }
+
+  /** The player to move. */
+  private get mover(): 1 | 2 {
+    return this.game.currentPlayer.index;
+  }
+
+  private get isBusy(): boolean {
+    return this.isSettling || this.gameFinished || this.flights.isChipAnimation || this.view.dice.isRolling;
+  }
+
+  private click(): void {
+    const { view, turn } = this;
+    if (turn.diesRolled) {
+      this.movesStack.push(...this.human.press(this.game, turn.turnNumMoves - turn.numMovesRemain));
+    } else if (view.isUnderMouse(view.rollBtn)) {
+      if (this.isDeal) this.initialRoll();
+      else this.roll();
+    } else if (view.x2Btn.visible && view.isUnderMouse(view.x2Btn)) this.offerDouble();
+  }
+
+  private offerDouble(): void {
+    this.view.x2Btn.visible = false;
+    const isComputerAsked = this.playersType[2 - this.mover] === 'computer';
+    if (isComputerAsked) this.doubling.onDoubleResponce(this.computer.acceptsDouble());
+    else this.doubling.askPlayerx2();
+  }
+
+  private computerTurn(): void {
+    const level = Difficulty.ofLevel(this.computerLevel);
+    // Its first turn of a game begins a frame later.
+    if (!this.computerHasBegun) this.computerHasBegun = true;
+    else if (this.turn.diesRolled) this.movesStack.push(...(this.computer.think(level) ?? []));
+    else if (this.x2IsOn && this.computer.proposesDouble(level)) this.doubling.askPlayerx2();
+    else this.roll();
+  }
+
+  /** Each player throws one die; the higher one begins, with both values. */
+  private initialRoll(): void {
+    const { player1, player2 } = this.game;
+    const { random } = this.main;
+    do {
+      player1.die1.roll(random);
+      player2.die1.roll(random);
+    } while (player1.die1.value === player2.die1.value);
+    const [value1, value2] = [player1.die1.value, player2.die1.value];
+    this.game.turn = value1 > value2 ? 1 : 2;
+    const { die1, die2 } = this.game.currentPlayer;
+    die1.value = value1;
+    die2.value = value2;
+    this.isDeal = false;
+    this.startTurn();
+    this.diesAnimEndFun = () => this.ingameMenu.updateHighlightPanel(true);
+  }
+
+  private roll(): void {
+    if (this.checkFinishGame()) return;
+    const { die1, die2 } = this.game.currentPlayer;
+    for (const die of [die1, die2]) {
+      die.isUsed = false;
+      die.roll(this.main.random);
+    }
+    const pips = die1.value + die2.value;
+    this.numMoves[this.mover - 1]! += die1.value === die2.value ? 2 * pips : pips;
+    this.startTurn();
+  }
+
+  /** The dice are thrown: their values stand, while what is seen of them still rolls. */
+  private startTurn(): void {
+    const { view, game } = this;
+    const { die1, die2 } = game.currentPlayer;
+    const steps = die1.value === die2.value ? 4 : 2;
+    this.turn = { numMovesRemain: steps, turnNumMoves: steps, diesRolled: true };
+    this.human.clear();
+    view.rollBtn.visible = view.x2Btn.visible = false;
+    view.dice.darken(false);
+    view.dice.roll([die1.value, die2.value]);
+    this.main.playSpriteSound('dies');
+    this.saves.noteStep();
+  }
+
+  private diceRest(): void {
+    const { view, turn } = this;
+    if (turn.diesRolled && turn.turnNumMoves === 4) {
+      view.dice.dice[2]!.value = view.dice.dice[3]!.value = this.game.currentPlayer.die1.value;
+      view.dice.show(4);
+    }
+    const next = this.diesAnimEndFun;
+    this.diesAnimEndFun = null;
+    next?.();
+    if (turn.diesRolled && !this.canMove()) this.noMoves();
+  }
+
+  private canMove(): boolean {
+    const { game } = this;
+    return game.getPossibleMoves(game.board, game.currentPlayer, []).length > 0;
+  }
+
+  private playMove(move: Move): void {
+    const { game, flights, turn } = this;
+    const { die1, die2 } = game.currentPlayer;
+    const isDouble = turn.turnNumMoves === 4;
+    const dieIndex = isDouble ? 5 - turn.numMovesRemain : move.die === die1 ? 1 : 2;
+    game.play(move);
+    const { blot } = game.undoStack;
+    this.main.playSpriteSound('move');
+    if (move.sourcePlace) flights.updateLine(move.sourcePlace.stones, true);
+    if (!move.isBearOff) flights.updateLine(game.board.places[move.destIndex]!.stones, false);
+    if (isDouble) {
+      // Two dice serve for four steps.
+      if (turn.numMovesRemain > 2) die1.isUsed = false;
+      die2.isUsed = false;
+    }
+    turn.numMovesRemain--;
+    flights.addStoneMoveAnim(move.stone, dieIndex, move);
+    if (blot) flights.addStoneMoveAnim(blot);
+    this.saves.noteStep();
+    if (turn.numMovesRemain === 0) this.changeTurn();
+    else if (!this.canMove()) this.noMoves();
+  }
+
+  private allLanded(): void {
+    if (this.checkFinishGame()) return;
+    const next = this.chipsAnimEndFun;
+    this.chipsAnimEndFun = null;
+    next?.();
+    if (this.turn.numMovesRemain === 0) this.view.dice.show(0);
+  }
+
+  /** Says that no step is left, and passes the turn. */
+  private noMoves(): void {
+    const show = () => this.main.addChild(new InformWindow('', false, null, ['moves'], 0.5, true));
+    if (this.flights.isChipAnimation) this.chipsAnimEndFun = show;
+    else if (this.checkFinishGame()) return;
+    else show();
+    this.tweens.after(PASS_AFTER, () => {
+      if (this.checkFinishGame()) return;
+      this.turn.numMovesRemain = 0;
+      if (!this.flights.isChipAnimation) this.view.dice.show(0);
+      this.changeTurn();
+    });
+  }
+
+  private changeTurn(): void {
+    const { view, game } = this;
+    game.turn = game.turn === 1 ? 2 : 1;
+    this.human.clear();
+    this.turn.diesRolled = false;
+    const isHuman = this.playersType[game.turn - 1] === 'human';
+    view.rollBtn.visible = isHuman;
+    view.x2Btn.visible = isHuman && this.x2IsOn && cubeIsFree(game);
+    this.saves.forgetSteps();
+    this.ingameMenu.updateHighlightPanel();
+  }
+}

@@ -1,0 +1,116 @@
+import type { Batching } from '../../../kits/first-studio/gfx/batching.ts';
+import { DisplayObjectBatch } from '../../../kits/first-studio/gfx/display-object-batch.ts';
+import type { DisplayObjectContainerBatch } from '../../../kits/first-studio/gfx/display-object-container-batch.ts';
+import { type Random, wholeBetween } from '../../../platform/random.ts';
+
+const PLACES = [332, 402, 472, 542];
+const TOP = 289;
+/** Faces that a die shows before the one it falls on. */
+const TUMBLES = 15;
+const FACE_TIME = 100;
+
+export class Die extends DisplayObjectBatch {
+  private face = 0;
+  private dark = false;
+
+  get value(): number {
+    return this.face;
+  }
+  set value(value: number) {
+    this.face = value;
+    this.dress();
+  }
+  /** A used die is darkened. */
+  get isUsed(): boolean {
+    return this.dark;
+  }
+  set isUsed(isUsed: boolean) {
+    this.dark = isUsed;
+    this.dress();
+  }
+
+  private dress(): void {
+    if (this.face) this.setBatchId(`die_${this.face}_1${this.dark ? '_dark' : ''}`);
+  }
+}
+
+/** The dice on the board: two, and for a double two more. */
+export class Dice {
+  readonly dice: readonly Die[];
+  /** Faces still to be shown, per die. */
+  private frames: number[][] = [[], []];
+  private times = [0, 0];
+
+  constructor(
+    batch: Batching,
+    board: DisplayObjectContainerBatch,
+    private readonly random: Random,
+  ) {
+    this.dice = PLACES.map((x) => {
+      const die = new Die(batch);
+      die.parent = board;
+      die.x = x;
+      die.y = TOP;
+      die.visible = false;
+      return die;
+    });
+  }
+
+  get isRolling(): boolean {
+    return this.frames.some((faces) => faces.length > 0);
+  }
+
+  /** Rolls die 1 and 2 until they show these faces. */
+  roll(values: readonly [number, number]): void {
+    const tumbles = () => Array.from({ length: TUMBLES }, () => wholeBetween(this.random, 1, 6));
+    this.play(values.map((value) => [...tumbles(), value]));
+    this.show(2);
+  }
+
+  /** Shows faces at once, and lets what follows a roll follow. */
+  put(values: readonly [number, number]): void {
+    this.play(values.map((value) => [value]));
+  }
+
+  /** True in the frame in which the dice come to rest. */
+  update(milliseconds: number): boolean {
+    if (!this.isRolling) return false;
+    this.frames.forEach((faces, i) => {
+      if (faces.length === 0) return;
+      this.times[i]! += milliseconds;
+      if (this.times[i]! < FACE_TIME) return;
+      this.times[i] = 0;
+      this.dice[i]!.value = faces.shift()!;
+    });
+    return !this.isRolling;
+  }
+
+  stop(): void {
+    this.play([[], []]);
+  }
+
+  /** Shows the first so many dice, and hides the others. */
+  show(count: number): void {
+    this.dice.forEach((die, i) => {
+      die.visible = i < count;
+    });
+  }
+
+  /** Darkens one die (1 to 4), or with `false` makes all bright again. */
+  darken(number: number | false): void {
+    if (number === false) for (const die of this.dice) die.isUsed = false;
+    else if (this.dice[number - 1]) this.dice[number - 1]!.isUsed = true;
+  }
+
+  render(): void {
+    for (const die of this.dice) die.render();
+  }
+
+  private play(frames: number[][]): void {
+    this.frames = frames;
+    this.times = [0, 0];
+    frames.forEach((faces, i) => {
+      if (faces.length > 0) this.dice[i]!.value = faces[0]!;
+    });
+  }
+}

@@ -1,0 +1,46 @@
+import { InformWindow } from '../../../kits/first-studio/board-games/inform-window.ts';
+import { quad } from '../../../platform/ease.ts';
+import { takeDouble } from '../rules/backgammon/scoring.ts';
+import { colourWord } from './chip.ts';
+import type { Desk } from './desk.ts';
+
+const CUBE_SLIDE = 0.5;
+
+/** Offers of the doubling cube and the answers to them. The player to move offers. */
+export class Doubling {
+  constructor(private readonly desk: Desk) {}
+
+  /** Asks the human who must answer. */
+  askPlayerx2(): void {
+    const { game } = this.desk;
+    const images = [this.getChipImNameByPlayer(game.turn === 1 ? 1 : 2), 'dig_12', 'x2', 'q_1'];
+    this.desk.main.addChild(new InformWindow('', true, (answer) => this.onDoubleResponce(answer), images));
+  }
+
+  onDoubleResponce(answer: boolean): void {
+    if (answer) this.showDoubleAcceptWindow();
+    else this.showDoubleRejectWindow();
+  }
+
+  showDoubleAcceptWindow(): void {
+    const { desk } = this;
+    const { game, view } = desk;
+    const accepting = game.turn === 1 ? 2 : 1;
+    takeDouble(game);
+    view.x2Die.setBatchId(`x2_${game.doublingValue}_1`);
+    desk.tweens.to(view.x2Die, { ...view.cubePlace(accepting) }, CUBE_SLIDE, { ease: quad.out });
+    if (desk.playersType[accepting - 1] !== 'computer') return;
+    const images = [this.getChipImNameByPlayer(accepting), 'dig_12', 'x2', 'ok'];
+    desk.main.addChild(new InformWindow('', false, null, images, 0.5));
+  }
+
+  /** The offering player wins at the stake before the offer. */
+  showDoubleRejectWindow(): void {
+    this.desk.finishGame(this.desk.game.turn === 1 ? 1 : 2, true);
+  }
+
+  private getChipImNameByPlayer(player: 1 | 2): string {
+    const { game, inversedColors, curThemeChess } = this.desk;
+    return `chip_${colourWord(game[`player${player}`].color, inversedColors)}_${curThemeChess}`;
+  }
+}

@@ -1,0 +1,88 @@
+import type { Container, Sprite } from 'pixi.js';
+import { FullScreen } from '../../../kits/first-studio/board-games/full-screen.ts';
+import type { Desk } from './desk.ts';
+
+const COLUMN = 150;
+const FIGURES = { size: 60, color: 0x000000 };
+const ROWS = { chips: 50, round: 115, match: 180, best: 250 };
+const REPORT_AFTER = 2;
+
+/** What a game has brought: points of game and match for each colour, and against the computer the best score. */
+export class FinishScreen extends FullScreen {
+  private readonly content: Container = this.getSprite();
+  private readonly plate: Sprite;
+  private readonly isMatchOver: boolean;
+
+  constructor(
+    private readonly desk: Desk,
+    winner: 1 | 2,
+  ) {
+    super();
+    void this.main.sdk.trackScreen('SCREEN_LEVELRESULT');
+    this.main.paused = true;
+    this.isMatchOver = desk.numPoints.some((points) => points >= desk.winPoints);
+    this.plate = this.getBimap('plashka_B', undefined, this.content);
+    this.plate.scale.y = 1.1;
+    this.addColumns();
+    if (desk.playersType.includes('computer')) this.addBestScore(winner);
+    this.content.position.set((this.sWidth - this.plate.width) / 2, (this.sHeight - this.plate.height) / 2);
+    this.slideIn(0.7);
+    this.main.tweens.after(REPORT_AFTER, () => void this.report());
+  }
+
+  nextClick(): void {
+    this.desk.newGame();
+    this.slideOut(() => {
+      this.main.paused = false;
+    });
+  }
+
+  mainMenuClick(): void {
+    this.main.openHome();
+    this.slideOut();
+  }
+
+  /** The host may show an advert now; the way on opens when it is done, whatever it answers. */
+  private async report(): Promise<void> {
+    const { levelName, numPoints, winPoints } = this.desk;
+    const { sdk } = this.main;
+    if (numPoints[0] >= winPoints) await sdk.trackEvent('EVENT_LEVELSUCCESS', { levelName });
+    else await sdk.trackEvent('EVENT_LEVELFAIL', { levelName, reason: 'dead' });
+    const button = this.isMatchOver
+      ? this.getBimap('home_copy', () => this.mainMenuClick(), this.content)
+      : this.getBimap('play', () => this.nextClick(), this.content);
+    button.position.set((this.plate.width - button.width) / 2, this.plate.height - 40 - button.height);
+  }
+
+  private addColumns(): void {
+    const { numPoints, numPointsRound, inversedColors, curThemeChess } = this.desk;
+    const left = this.plate.width / 2 - COLUMN;
+    ['white', 'black'].forEach((colour, i) => {
+      const player = inversedColors ? 1 - i : i;
+      const middle = left + COLUMN * (i + 0.5);
+      const chip = this.getBimap(`chip_${colour}_${curThemeChess}`, undefined, this.content);
+      chip.position.set(middle - chip.width / 2, ROWS.chips);
+      this.addFigure(numPointsRound[player]!, middle, ROWS.round);
+      this.addFigure(numPoints[player]!, middle, ROWS.match);
+    });
+  }
+
+  private addBestScore(winner: 1 | 2): void {
+    const { desk } = this;
+    if (desk.playersType[winner - 1] === 'human') desk.highscore = scoreOf(desk);
+    this.addFigure(desk.highscore, this.plate.width / 2, ROWS.best);
+  }
+
+  private addFigure(value: number, x: number, y: number): void {
+    this.addTextField(FIGURES.size, FIGURES.color, x, y, this.content).text = String(value);
+  }
+}
+
+/** The pips that the loser still had to go against those that were rolled; a won match counts by its level. */
+export function scoreOf({ game, numMoves, numPoints, winPoints, playersType, computerLevel }: Desk): number {
+  const left = game.calculatePip(game.board, game.player1) + game.calculatePip(game.board, game.player2);
+  const rolled = numMoves[numPoints[0] >= winPoints ? 0 : 1];
+  if (rolled === 0) return 0;
+  const hasWonMatch = numPoints.some((points, i) => points >= winPoints && playersType[i] === 'human');
+  return Math.trunc(((100000 * left) / rolled) * (hasWonMatch ? computerLevel : 1));
+}

@@ -1,0 +1,80 @@
+import { Container, Sprite } from 'pixi.js';
+import type { PlayerType } from '../../../kits/first-studio/board-games/board-controller.ts';
+import { NumFontFromBatch } from '../../../kits/first-studio/board-games/num-font-from-batch.ts';
+import type { Batching } from '../../../kits/first-studio/gfx/batching.ts';
+
+/** How a panel lies: flat, turned by a quarter beside the board, or upside down for a reader at the far side. */
+export type Turn = 'flat' | 'upright' | 'far';
+
+const ANGLES: Record<Turn, number> = { flat: 0, upright: 90, far: 180 };
+const INSET = 30;
+
+/** One side of the board: who plays it, how many pips are left, and a button. Its origin is the plate's middle. */
+export class PlayerPanel extends Container {
+  readonly button: Sprite;
+  private readonly plate: Sprite;
+  private readonly icon = new Sprite({ anchor: 0.5 });
+  private readonly number: NumFontFromBatch;
+  private readonly pipCount: NumFontFromBatch;
+  private how: Turn = 'flat';
+
+  constructor(
+    private readonly batch: Batching,
+    button: string,
+    /** On which side of an upright plate its button stands: 1 below, −1 above. */
+    private readonly side: 1 | -1,
+  ) {
+    super();
+    this.plate = new Sprite({ texture: batch.getTexture('InformPlashka'), anchor: 0.5 });
+    this.button = new Sprite({ texture: batch.getTexture(button), anchor: 0.5 });
+    this.number = new NumFontFromBatch(batch, 'dig_');
+    this.pipCount = new NumFontFromBatch(batch, 'dig_').centerIn(0);
+    this.addChild(this.plate, this.icon, this.number, this.pipCount, this.button);
+  }
+
+  get size(): { width: number; height: number } {
+    const { width, height } = this.plate.texture;
+    return { width, height };
+  }
+
+  set isToMove(isToMove: boolean) {
+    this.plate.texture = this.batch.getTexture(isToMove ? 'InformPlashka' : 'InformPlashka1');
+  }
+
+  set pips(pips: number) {
+    this.pipCount.text = String(pips);
+  }
+
+  seat(player: PlayerType, number: string): void {
+    this.icon.texture = this.batch.getTexture(player === 'computer' ? 'comp' : 'onePlaier1');
+    this.number.text = number;
+    this.turn(this.how);
+  }
+
+  turn(how: Turn): void {
+    this.how = how;
+    this.angle = ANGLES[how];
+    const { icon, number, pipCount, button } = this;
+    const { width, height } = this.size;
+    const isUpright = how === 'upright';
+    for (const part of [icon, number, pipCount, button]) part.angle = isUpright ? -90 : 0;
+    // In the plate's own frame; of an upright one x runs down and y to the left.
+    if (isUpright) {
+      const iconX = -width / 2 + INSET + icon.height / 2;
+      const iconY = number.text ? 11 : 0;
+      icon.position.set(iconX, iconY);
+      number.position.set(iconX - 14, iconY - icon.width / 2 - 4);
+      pipCount.position.set(30, 0);
+      const beyond = this.side > 0 ? width / 2 + button.height / 2 + 1 : -width / 2 - button.height / 2 - 2;
+      button.position.set(beyond, -4);
+    } else {
+      icon.position.set(-width / 2 + INSET + icon.width / 2, 0);
+      number.position.set(icon.x + icon.width / 2 + 4, -14);
+      pipCount.position.set(30, -15);
+      const beyond = width / 2 + button.width / 2 + 5;
+      // Upside down the plate's right is the board's left edge, where no room is.
+      button.position.set(how === 'far' ? -beyond : beyond, 2);
+    }
+    void height;
+  }
+}

@@ -1,0 +1,153 @@
+import { Container } from 'pixi.js';
+import { FrameClock, type Frames } from '../../../platform/clock.ts';
+import type { Display } from '../../../platform/display.ts';
+import { Pointers } from '../../../platform/pointers.ts';
+import type { Random } from '../../../platform/random.ts';
+import type { Reasons } from '../../../platform/reasons.ts';
+import { Tweens } from '../../../platform/tweens.ts';
+import type { Sdk } from '../../../shell/sdk.ts';
+import { BatchCanvas } from '../gfx/batch-canvas.ts';
+import type { Menu } from '../menus/menu.ts';
+import type { LocalSaves } from './local-saves.ts';
+import { PolledPointer } from './pointer.ts';
+import type { SpriteSounds } from './sprite-sounds.ts';
+
+/** What a game of the studio runs on. Tests bring their own. */
+export interface Services {
+  display: Pick<Display, 'stage' | 'canvas' | 'toGame' | 'onResize' | 'draw'>;
+  sdk: Sdk;
+  sounds: SpriteSounds;
+  saves: LocalSaves;
+  /** Why the game stands still: the host's pause, a hidden page. */
+  pauses: Reasons;
+  random: Random;
+  frames?: Frames;
+}
+
+/** The root of a game: it holds the screens, runs the frames and knows the pointer. */
+export class Main extends Container {
+  static current: Main;
+
+  /** Size of the screen in the game's own units. */
+  sWidth = 0;
+  sHeight = 0;
+  /** The game itself stands still, behind a screen. */
+  paused = true;
+  /** The menu that has darkened the screen. */
+  overlayMaker: Menu | null = null;
+  /** All screens that aren't closed, in the order in which they were made: a later one lies above. */
+  readonly openMenus: Menu[] = [];
+  readonly canvas = new BatchCanvas();
+  /** Everything that moves or waits. It stands still whenever the frames do. */
+  readonly tweens = new Tweens();
+  readonly sdk: Sdk;
+  readonly sounds: SpriteSounds;
+  readonly saves: LocalSaves;
+  readonly random: Random;
+  private readonly pointer = new PolledPointer();
+  private readonly startedSounds = new Set<string>();
+  private pressIsTaken = false;
+
+  constructor(private readonly services: Services) {
+    super();
+    Main.current = this;
+    this.sdk = services.sdk;
+    this.sounds = services.sounds;
+    this.saves = services.saves;
+    this.random = services.random;
+    this.addChild(this.canvas);
+    services.display.stage.addChild(this);
+  }
+
+  /** Begins to run: sizes the screen, lets the game put its own screens up, then follows frames and pointer. */
+  start(open: () => void): void {
+    const { display, pauses, frames } = this.services;
+    display.onResize(({ seen }) => {
+      this.sWidth = seen.w;
+      this.sHeight = seen.h;
+      this.onResize();
+    });
+    open();
+    new Pointers(
+      display.canvas,
+      {
+        press: ({ x, y }) => this.press(x, y),
+        move: ({ x, y }) => this.pointer.move(x, y),
+        hover: ({ x, y }) => this.pointer.move(x, y),
+        release: ({ x, y }, cancelled) => this.release(x, y, cancelled),
+      },
+      display.toGame,
+    );
+    const clock = new FrameClock((seconds) => this.update(seconds), { frames });
+    const settle = () => (pauses.any ? clock.stop() : clock.start());
+    pauses.watch(settle);
+    settle();
+  }
+
+  get mouseX(): number {
+    return this.pointer.x;
+  }
+  get mouseY(): number {
+    return this.pointer.y;
+  }
+  get isMouseDown(): boolean {
+    return this.pointer.isDown;
+  }
+  /** The pointer is down where no screen lies: the press is meant for the game. */
+  get isGamePressed(): boolean {
+    return this.pointer.isDown && !this.pressIsTaken;
+  }
+  /** The host or the browser has the game stopped: menus don't answer. */
+  get fullStop(): boolean {
+    return this.services.pauses.any;
+  }
+
+  /** Plays a sound, at most once a frame. */
+  playSpriteSound(name: string): void {
+    if (this.startedSounds.has(name)) return;
+    this.startedSounds.add(name);
+    this.sounds.playSound(name);
+  }
+
+  /** One frame. */
+  update(seconds: number): void {
+    this.startedSounds.clear();
+    this.tweens.advance(seconds);
+    for (const menu of this.menus()) menu.updateFrame(seconds * 1000);
+    if (!this.paused) this.updateGame(seconds * 1000);
+    this.canvas.begin();
+    this.renderGame();
+    this.canvas.end();
+    this.pointer.endFrame();
+    this.services.display.draw();
+  }
+
+  press(x: number, y: number): void {
+    this.pointer.press(x, y);
+    const menu = this.menuAt(x, y);
+    this.pressIsTaken = menu !== null;
+    if (!this.fullStop) menu?.press(x, y);
+  }
+
+  release(x: number, y: number, cancelled = false): void {
+    this.pointer.move(x, y);
+    this.pointer.release();
+    for (const menu of this.menus()) menu.unPress();
+    if (!cancelled && !this.fullStop) this.menuAt(x, y)?.btnClick(x, y);
+  }
+
+  protected onResize(): void {
+    for (const menu of this.menus()) menu.resizeCheck();
+  }
+  protected updateGame(_milliseconds: number): void {}
+  protected renderGame(): void {}
+
+  /** The screens on show, the topmost first. */
+  private menus(): Menu[] {
+    return this.openMenus.filter((menu) => menu.parent).reverse();
+  }
+
+  private menuAt(x: number, y: number): Menu | null {
+    return this.menus().find((menu) => menu.covers(x, y)) ?? null;
+  }
+}

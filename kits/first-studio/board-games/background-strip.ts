@@ -1,0 +1,34 @@
+import { Container, Sprite, type Texture } from 'pixi.js';
+
+// Neighbours overlap, or a hairline would show between them.
+const OVERLAP = 2;
+
+/** Where the tiles of a picture go that fills a screen: scaled to its height, side by side. */
+export function stripTiles(texture: Texture, width: number, height: number): { scale: number; xs: number[] } {
+  const scale = height / texture.height;
+  const step = Math.max(texture.width * scale - OVERLAP, 16);
+  const xs: number[] = [];
+  for (let x = 0; x < width; x += step) xs.push(x);
+  return { scale, xs };
+}
+
+/** The background of a screen that covers everything. */
+export class BackgroundStrip extends Container {
+  private readonly tiles: Sprite[] = [];
+
+  constructor(private readonly texture: Texture) {
+    super();
+  }
+
+  layout(width: number, height: number): void {
+    const { scale, xs } = stripTiles(this.texture, width, height);
+    xs.forEach((x, i) => {
+      const tile = (this.tiles[i] ??= this.addChild(new Sprite(this.texture)));
+      tile.scale.set(scale);
+      tile.x = x;
+    });
+    this.tiles.forEach((tile, i) => {
+      tile.visible = i < xs.length;
+    });
+  }
+}

@@ -1,0 +1,85 @@
+import { type Container, Texture } from 'pixi.js';
+import { Display } from '../../../platform/display.ts';
+import { loadText } from '../../../platform/images.ts';
+import { Reasons, watchHiddenPage } from '../../../platform/reasons.ts';
+import { loadTexture } from '../../../platform/sheet.ts';
+import { WebSounds } from '../../../platform/sound.ts';
+import { hearHost } from '../../../shell/host-pause.ts';
+import { Sdk } from '../../../shell/sdk.ts';
+import { LocalSaves } from '../app/local-saves.ts';
+import type { Services } from '../app/main.ts';
+import { SpriteSounds } from '../app/sprite-sounds.ts';
+import { BACKGROUND, BoardMain, type BoardPictures } from './board-main.ts';
+import { fitBoard } from './board-size.ts';
+import { Preloader } from './preloader.ts';
+
+export interface BoardGame {
+  /** What the loading screen shows above its bar. */
+  mark(): Container;
+  /** Puts board, panel and home screen up. */
+  open(main: BoardMain): void;
+}
+
+const STORE = 'chess';
+const FONT = '20px "GameSans-Regular"';
+
+/** Lets the page start the game, once the bundle has run, by a call of `embedGame`. */
+export function playBoardGame(game: BoardGame): void {
+  const pauses = new Reasons();
+  hearHost(pauses);
+  watchHiddenPage(pauses);
+  let started = false;
+  Object.assign(window, {
+    embedGame: (parent: HTMLElement, _width: number, _height: number, background: string) => {
+      if (started) return;
+      started = true;
+      void start(game, pauses, parent, Number.parseInt(background.replace('#', ''), 16));
+    },
+  });
+}
+
+async function start(game: BoardGame, pauses: Reasons, parent: HTMLElement, background: number): Promise<void> {
+  const sdk = new Sdk(window, () => pauses.has('host'));
+  void sdk.trackScreen('SCREEN_SPLASH');
+  const saves = new LocalSaves(sdk.store, STORE);
+  const silence = new Reasons();
+  const sounds = new SpriteSounds(new WebSounds(silence), saves);
+  const settle = () => silence.set('stopped', pauses.any);
+  pauses.watch(settle);
+  settle();
+  const display = await Display.open({ parent, fit: fitBoard, background });
+
+  const preloader = display.stage.addChild(new Preloader(game.mark()));
+  const unwatch = display.onResize(({ seen }) => preloader.layout(seen.w, seen.h));
+  const pictures = await loadPictures(sdk, (part) => {
+    preloader.progress(part);
+    display.draw();
+  });
+  void loadText('snd/sprite.json').then((table) => sounds.load(table));
+  unwatch();
+  preloader.destroy({ children: true });
+
+  const services: Services = { display, sdk, sounds, saves, pauses, random: Math.random };
+  const main = new BoardMain(services, pictures);
+  main.start(() => game.open(main));
+}
+
+async function loadPictures(sdk: Sdk, progress: (part: number) => void): Promise<BoardPictures> {
+  const moreGames = sdk.moreGamesImage();
+  const loads = [
+    loadTexture('img/MainAtlas.png'),
+    loadText('img/MainAtlas.xml'),
+    loadTexture(BACKGROUND),
+    moreGames ? loadTexture(moreGames) : null,
+    document.fonts?.load(FONT).catch(() => null),
+  ] as const;
+  let done = 0;
+  for (const load of loads) void Promise.resolve(load).then(() => progress(++done / loads.length));
+  const [atlas, atlasXml, background, more] = await Promise.all(loads);
+  return {
+    atlas,
+    atlasXml: atlasXml ?? '',
+    background,
+    moreGames: more && more !== Texture.EMPTY ? more : null,
+  };
+}

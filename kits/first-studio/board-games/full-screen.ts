@@ -1,0 +1,60 @@
+import { quad } from '../../../platform/ease.ts';
+import { Menu } from '../menus/menu.ts';
+import { BackgroundStrip } from './background-strip.ts';
+import { BACKGROUND, BoardMain } from './board-main.ts';
+
+const SLIDE = 0.3;
+
+/** A screen that covers everything. It comes from below and leaves over the top. */
+export abstract class FullScreen extends Menu {
+  declare protected readonly main: BoardMain;
+  private readonly strip = new BackgroundStrip(BoardMain.current.bgBatch.getTexture(BACKGROUND));
+  private slidBy = 0;
+
+  constructor() {
+    super(BoardMain.current.batch);
+    this.addChild(this.strip);
+    this.layoutBackground();
+    this.moveThisOnResize = true;
+    this.moveByResizeCallBack = () => this.onResize();
+  }
+
+  /** How far the screen is from its place. */
+  get slide(): number {
+    return this.slidBy;
+  }
+  set slide(slide: number) {
+    this.y += slide - this.slidBy;
+    this.slidBy = slide;
+  }
+
+  /** Lays the screen out for its new size. */
+  onResize(): void {
+    this.layoutBackground();
+  }
+
+  /** The top of something that stands at a distance from the bottom edge of the screen. */
+  protected aboveBottom(height: number, gap = 30): number {
+    return this.slidBy - this.y + this.main.sHeight - gap - height;
+  }
+
+  protected slideIn(delay = 0, seconds = SLIDE): void {
+    this.slide = this.main.sHeight;
+    this.main.tweens.to<FullScreen>(this, { slide: 0 }, seconds, { delay, ease: quad.out });
+  }
+
+  /** Leaves and closes. From now on its buttons are dead. */
+  protected slideOut(done?: () => void): void {
+    this.fire();
+    const end = () => {
+      done?.();
+      this.close();
+    };
+    this.main.tweens.to<FullScreen>(this, { slide: -this.main.sHeight }, SLIDE, { ease: quad.out, done: end });
+  }
+
+  private layoutBackground(): void {
+    this.strip.position.set(-this.x, this.slidBy - this.y);
+    this.strip.layout(this.main.sWidth, this.main.sHeight);
+  }
+}

@@ -1,0 +1,113 @@
+import type { Container, Sprite } from 'pixi.js';
+import { linear, quad } from '../../../platform/ease.ts';
+import { Menu } from '../menus/menu.ts';
+import { BoardMain } from './board-main.ts';
+
+const SLIDE = 0.3;
+
+/** A notice or a question over the board, which stands still meanwhile. */
+export class InformWindow extends Menu {
+  private static readonly open = new Set<InformWindow>();
+
+  private readonly panel: Container;
+  private readonly restY: number;
+
+  /** Whether any window is up. */
+  static get isActive(): boolean {
+    return InformWindow.open.size > 0;
+  }
+
+  constructor(
+    text: string,
+    private readonly isAskWindow = false,
+    private readonly askCallBack: ((answer: boolean) => void) | null = null,
+    images: readonly string[] = [],
+    delay = 0,
+    private readonly timed = false,
+  ) {
+    super(BoardMain.current.batch);
+    InformWindow.open.add(this);
+    this.moveThisOnResize = true;
+    this.moveByResizeCallBack = () => this.onResize();
+    const fill = this.getFillOverlay();
+
+    this.panel = this.getSprite();
+    const plate = this.getBimap(timed ? 'InformPlashka' : 'plashka_A', undefined, this.panel);
+    const buttonsTop = timed ? plate.height : this.addAnswers(plate);
+    if (text) this.addWords(text, plate);
+    this.addImages(images, plate.width, buttonsTop / 2);
+
+    this.panel.x = (this.sWidth - plate.width) / 2;
+    this.restY = (this.sHeight - plate.height) / 2;
+    this.panel.y = this.restY - this.sHeight;
+    fill.alpha = 0;
+    const { tweens } = this.main;
+    tweens.to(fill, { alpha: 1 }, SLIDE, { delay, ease: linear });
+    tweens.to(this.panel, { y: this.restY }, SLIDE, { delay, ease: quad.out });
+    if (timed) tweens.after(Math.round(1500 + 1000 * delay) / 1000, () => this.timeCLose());
+  }
+
+  yesClick(): void {
+    this.answer(true);
+  }
+
+  noClick(): void {
+    this.answer(false);
+  }
+
+  timeCLose(): void {
+    this.answer(true);
+  }
+
+  onResize(): void {
+    this.fitOverlay();
+  }
+
+  override destroy(options?: Parameters<Menu['destroy']>[0]): void {
+    InformWindow.open.delete(this);
+    super.destroy(options);
+  }
+
+  private answer(answer: boolean): void {
+    if (!InformWindow.open.has(this)) return;
+    this.animateClose();
+    if (this.main.overlayMaker === this) this.main.overlayMaker = null;
+    this.askCallBack?.(answer);
+  }
+
+  private animateClose(): void {
+    InformWindow.open.delete(this);
+    this.fire();
+    const { tweens } = this.main;
+    tweens.to(this.fill!, { alpha: 0.01 }, 0.25, { ease: linear });
+    const y = this.restY + this.main.sHeight;
+    tweens.to(this.panel, { y }, SLIDE, { ease: quad.out, done: () => this.close() });
+  }
+
+  /** The buttons at the foot of the panel; returns where they begin. */
+  private addAnswers(plate: Sprite): number {
+    const middle = plate.width / 2;
+    const yes = this.getBimap('yes', () => this.yesClick(), this.panel);
+    const y = plate.height - 20 - yes.height;
+    yes.position.set(this.isAskWindow ? middle - 20 - yes.width : middle - yes.width / 2, y);
+    if (this.isAskWindow) this.getBimap('no', () => this.noClick(), this.panel).position.set(middle + 20, y);
+    return y;
+  }
+
+  private addWords(words: string, plate: Sprite): void {
+    const field = this.addTextField(40, 0x000000, plate.width / 2, this.timed ? 10 : 25, this.panel);
+    field.style.wordWrap = true;
+    field.style.wordWrapWidth = plate.width - 50;
+    field.text = words;
+  }
+
+  private addImages(names: readonly string[], width: number, middle: number): void {
+    const images = names.map((name) => this.getBimap(name, undefined, this.panel));
+    const all = images.reduce((sum, image) => sum + image.width + 1, -1);
+    let x = (width - all) / 2;
+    for (const image of images) {
+      image.position.set(x, middle - image.height / 2);
+      x += image.width + 1;
+    }
+  }
+}

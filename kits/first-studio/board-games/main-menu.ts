@@ -1,0 +1,66 @@
+import type { Container, Sprite } from 'pixi.js';
+import { FullScreen } from './full-screen.ts';
+
+const BELOW_LOGO = 100;
+const STEP = 107;
+
+/** What the home screen of a game leads to. */
+export interface HomeDoors {
+  setup(onePlayer: boolean): void;
+  options(): void;
+}
+
+/** The home screen: the game's logo above a column of buttons. */
+export class MainMenu extends FullScreen {
+  /** The first home screen is there at once, later ones slide in. */
+  static isFirstInit = true;
+
+  private readonly content: Container = this.getSprite();
+  private readonly builtHeight = this.sHeight;
+
+  constructor(private readonly doors: HomeDoors) {
+    super();
+    void this.main.sdk.trackScreen('SCREEN_HOME');
+    const logo = this.getBimap('logo', undefined, this.content);
+    logo.scale.set(0.9);
+    const options = () => this.getBimap('MENU-002', () => this.optionClick(), this.content);
+    const rows = [
+      logo,
+      this.getBimap('one_plaier', () => this.onePlayerClick(), this.content),
+      this.getBimap('2_plaiers', () => this.twoPlayerClick(), this.content),
+      options(),
+    ];
+    const moreGames = this.addMoreGames(rows[3]!.height);
+    if (moreGames) rows.push(moreGames);
+    rows.forEach((row, i) => {
+      row.position.set((this.sWidth - row.width) / 2, i === 0 ? 0 : logo.height + BELOW_LOGO + (i - 1) * STEP);
+    });
+    this.content.y = (this.builtHeight - this.content.height) / 2;
+    if (!MainMenu.isFirstInit) this.slideIn();
+    MainMenu.isFirstInit = false;
+  }
+
+  onePlayerClick(): void {
+    this.doors.setup(true);
+    this.slideOut();
+  }
+
+  twoPlayerClick(): void {
+    this.doors.setup(false);
+    this.slideOut();
+  }
+
+  optionClick(): void {
+    this.doors.options();
+    this.slideOut();
+  }
+
+  /** The host's own button; without its picture there is none. */
+  private addMoreGames(height: number): Sprite | null {
+    const { moreGames, sdk } = this.main;
+    if (!moreGames) return null;
+    const button = this.getBimap(moreGames, () => sdk.moreGames(), this.content);
+    button.scale.set(height / moreGames.height);
+    return button;
+  }
+}

@@ -1,0 +1,31 @@
+import type { Sprite } from 'pixi.js';
+import { ThemeScreen } from './theme-screen.ts';
+
+/** The settings, opened from the home screen. */
+export class Options extends ThemeScreen {
+  private readonly back: Sprite;
+  private readonly builtWidth = this.sWidth;
+  private readonly builtHeight = this.sHeight;
+
+  constructor() {
+    super();
+    void this.main.sdk.trackScreen('SCREEN_SETTINGS');
+    this.back = this.getBimap('Back-001', () => this.backClick());
+    this.onResize();
+    this.slideIn();
+  }
+
+  backClick(): void {
+    this.applyThemes();
+    this.main.openHome();
+    this.slideOut();
+  }
+
+  override onResize(): void {
+    super.onResize();
+    const { content, back, builtWidth, builtHeight } = this;
+    this.layoutControls(40, builtWidth);
+    content.y = (builtHeight - content.height - back.height) / 2 - 30;
+    back.position.set((builtWidth - back.width) / 2, this.aboveBottom(back.height));
+  }
+}

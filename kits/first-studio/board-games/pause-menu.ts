@@ -1,0 +1,49 @@
+import type { Sprite } from 'pixi.js';
+import { ThemeScreen } from './theme-screen.ts';
+
+const GAP = 10;
+
+/** Stops the game and leads back to it, or home. */
+export class PauseMenu extends ThemeScreen {
+  private readonly home: Sprite;
+  private readonly back: Sprite;
+  private readonly builtWidth = this.sWidth;
+  private readonly builtHeight = this.sHeight;
+
+  constructor() {
+    super();
+    void this.main.sdk.trackScreen('SCREEN_PAUSE');
+    this.main.paused = true;
+    this.home = this.getBimap('home_copy', () => void this.mainMenuClick(), this.content);
+    this.back = this.getBimap('Back-001', () => this.backClick(), this.content);
+    this.back.scale.set(1.2);
+    this.onResize();
+    this.slideIn();
+  }
+
+  backClick(): void {
+    void this.main.sdk.trackScreen('SCREEN_LEVEL');
+    this.main.paused = false;
+    this.applyThemes();
+    this.slideOut();
+    this.main.ingameMenu?.onResize();
+  }
+
+  /** Gives the match up. The host may show an advert first. */
+  async mainMenuClick(): Promise<void> {
+    this.fire();
+    await this.main.sdk.trackEvent('EVENT_LEVELFAIL', { levelName: this.main.desk!.levelName, reason: 'quit' });
+    this.main.openHome();
+    this.slideOut();
+    this.main.ingameMenu?.onResize();
+  }
+
+  override onResize(): void {
+    super.onResize();
+    const { content, home, back, pieceThemes, builtWidth, builtHeight } = this;
+    home.position.set((builtWidth - home.width) / 2, 0);
+    this.layoutControls(home.height + GAP, builtWidth);
+    back.position.set((builtWidth - back.width) / 2, pieceThemes.y + 122);
+    content.y = (builtHeight - content.height) / 2;
+  }
+}

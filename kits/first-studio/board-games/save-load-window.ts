@@ -1,0 +1,105 @@
+import type { Container, Sprite } from 'pixi.js';
+import { isHit } from '../menus/hit.ts';
+import { parseRecord, readSlot, savedSlots } from './dated-saves.ts';
+import { FullScreen } from './full-screen.ts';
+import { PauseMenu } from './pause-menu.ts';
+import { SaveSlot } from './save-slot.ts';
+
+const SLOTS = 5;
+const DIM = 0.5;
+
+/** Five slots for games. Opened from the home screen it only loads. */
+export class SaveLoadWindow extends FullScreen {
+  private readonly slots: SaveSlot[] = [];
+  private readonly highlights: Sprite[] = [];
+  private readonly saveButton: Sprite;
+  private readonly loadButton: Sprite;
+  private selected = 0;
+  private wasMDown = false;
+
+  constructor(private readonly isFromMainMenu = false) {
+    super();
+    void this.main.sdk.trackScreen('SCREEN_OTHER', 'SCREEN_SAVELOAD');
+    const content = this.getSprite();
+    const plate = this.getBimap('plashka_Ba', undefined, content);
+    for (let i = 0; i < SLOTS; i++) this.addRow(content, i);
+
+    this.saveButton = this.getBimap('save', () => this.saveClick(), content);
+    this.loadButton = this.getBimap('load_a', () => this.loadClick(), content);
+    const back = this.getBimap('Back-001', () => this.backClick(), content);
+    const row = 3 * this.saveButton.width + 2 * 30;
+    const left = (plate.width - row) / 2;
+    this.saveButton.x = left;
+    this.loadButton.x = (plate.width - this.loadButton.width) / 2;
+    back.x = left + row - back.width;
+    for (const button of [this.saveButton, this.loadButton, back]) button.y = plate.height - 40 - button.height;
+    if (isFromMainMenu) this.saveButton.alpha = DIM;
+
+    content.position.set((this.sWidth - plate.width) / 2, (this.sHeight - plate.height) / 2);
+    this.updateSlots();
+    this.curSelection = 0;
+    this.setUpdateFuntion(() => this.update());
+    this.slideIn(0, 0.27);
+  }
+
+  get curSelection(): number {
+    return this.selected;
+  }
+  set curSelection(slot: number) {
+    this.selected = slot;
+    this.highlights.forEach((highlight, i) => {
+      highlight.alpha = i === slot ? 1 : 0;
+    });
+    this.loadButton.alpha = this.slots[slot]!.isEmpty ? DIM : 1;
+  }
+
+  /** Fills the rows from what is stored. A slot whose record is lost or broken is empty. */
+  updateSlots(): void {
+    const names = savedSlots(this.main.saves);
+    this.slots.forEach((row, i) => {
+      const record = parseRecord(readSlot(this.main.saves, i));
+      const players = record?.playersType;
+      const isTwoPlayers = Array.isArray(players) && players.every((player) => player === 'human');
+      row.init(record === null, isTwoPlayers, names[i] ?? '');
+    });
+    this.curSelection = this.selected;
+  }
+
+  saveClick(): void {
+    if (this.isFromMainMenu) return;
+    this.main.desk!.saveGame(this.selected);
+    this.updateSlots();
+  }
+
+  loadClick(): void {
+    if (this.slots[this.selected]!.isEmpty || !this.main.desk!.loadSave(this.selected)) return;
+    this.main.paused = false;
+    this.slideOut();
+  }
+
+  backClick(): void {
+    if (this.isFromMainMenu) this.main.openHome();
+    else this.main.addChild(new PauseMenu());
+    this.slideOut();
+  }
+
+  /** A press on a row selects it. */
+  private update(): void {
+    const { isMouseDown, mouseX, mouseY } = this.main;
+    if (isMouseDown && !this.wasMDown) {
+      const row = this.highlights.findIndex((highlight) => isHit(highlight, this.main, mouseX, mouseY));
+      if (row >= 0) this.curSelection = row;
+    }
+    this.wasMDown = isMouseDown;
+  }
+
+  private addRow(content: Container, i: number): void {
+    const highlight = this.getBimap('plashka_Ba_1', undefined, content);
+    const slot = content.addChild(new SaveSlot(true));
+    const y = 17 + i * (highlight.height - 3);
+    highlight.position.set(17, y);
+    slot.position.set(17, y);
+    this.highlights.push(highlight);
+    this.slots.push(slot);
+  }
+}

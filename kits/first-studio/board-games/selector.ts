@@ -1,0 +1,51 @@
+import { Container, type Sprite } from 'pixi.js';
+import type { Menu } from '../menus/menu.ts';
+import { BoardMain } from './board-main.ts';
+import { NumFontFromBatch } from './num-font-from-batch.ts';
+
+const WIDTH = 300;
+const ARROWS = { top: 72, fromMiddle: 42 };
+const VALUE_TOP = 95;
+
+/** A number to choose: an icon above it, an arrow to either side. */
+export class Selector extends Container {
+  private readonly arrows: Sprite[];
+  private readonly digits: NumFontFromBatch;
+
+  constructor(
+    menu: Menu,
+    icon: string,
+    private readonly values: readonly number[],
+    private value: number,
+    private readonly isActive: boolean,
+    private readonly chosen: (value: number) => void,
+  ) {
+    super();
+    const { batch } = BoardMain.current;
+    const picture = menu.getBimap(icon, undefined, this);
+    picture.x = (WIDTH - picture.width) / 2;
+    this.arrows = [
+      menu.getBimap('arrowBot1_copy', () => this.step(-1), this),
+      menu.getBimap('arrowUp1_copy', () => this.step(1), this),
+    ];
+    const [left, right] = this.arrows as [Sprite, Sprite];
+    left.position.set(WIDTH / 2 - ARROWS.fromMiddle - left.width, ARROWS.top);
+    right.position.set(WIDTH / 2 + ARROWS.fromMiddle, ARROWS.top);
+    this.digits = this.addChild(new NumFontFromBatch(batch, 'digBright_')).centerIn(WIDTH);
+    this.digits.y = VALUE_TOP;
+    if (!isActive) for (const part of this.children) part.alpha = 0.5;
+    this.show();
+  }
+
+  private step(by: number): void {
+    const next = this.values[this.values.indexOf(this.value) + by];
+    if (!this.isActive || next === undefined) return;
+    this.value = next;
+    this.chosen(next);
+    this.show();
+  }
+
+  private show(): void {
+    this.digits.text = String(this.value);
+  }
+}

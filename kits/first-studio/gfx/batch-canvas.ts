@@ -1,0 +1,50 @@
+import { Container, type Matrix, Sprite, Texture } from 'pixi.js';
+
+/** What a sprite of the canvas showed last. */
+interface Drawn {
+  sprite: Sprite;
+  a: number;
+  b: number;
+  c: number;
+  d: number;
+  tx: number;
+  ty: number;
+}
+
+/**
+ * Where light objects draw themselves anew each frame. Each draw takes the next sprite, so order of drawing is order of
+ * painting, and the renderer makes one draw call of a run of one sheet. What stands still costs next to nothing.
+ */
+export class BatchCanvas extends Container {
+  private readonly drawn: Drawn[] = [];
+  private count = 0;
+
+  /** Draws of this frame begin; the last frame's are gone. */
+  begin(): void {
+    this.count = 0;
+  }
+
+  draw(texture: Texture, matrix: Matrix, alpha: number): void {
+    const { a, b, c, d, tx, ty } = matrix;
+    const entry = (this.drawn[this.count] ??= this.addEntry());
+    this.count++;
+    const { sprite } = entry;
+    if (sprite.texture !== texture) sprite.texture = texture;
+    if (sprite.alpha !== alpha) sprite.alpha = alpha;
+    if (!sprite.visible) sprite.visible = true;
+    if (entry.a === a && entry.b === b && entry.c === c && entry.d === d && entry.tx === tx && entry.ty === ty) return;
+    Object.assign(entry, { a, b, c, d, tx, ty });
+    sprite.setFromMatrix(matrix);
+  }
+
+  end(): void {
+    for (let i = this.count; i < this.drawn.length && this.drawn[i]!.sprite.visible; i++) {
+      this.drawn[i]!.sprite.visible = false;
+    }
+  }
+
+  private addEntry(): Drawn {
+    const sprite = this.addChild(new Sprite(Texture.EMPTY));
+    return { sprite, a: 1, b: 0, c: 0, d: 1, tx: 0, ty: 0 };
+  }
+}

@@ -1,0 +1,26 @@
+import { type Container, Sprite } from 'pixi.js';
+
+/** Whether a picture of the object, or of anything in it, lies under a point of `space`. Texts never count. */
+export function isHit(object: Container, space: Container, x: number, y: number): boolean {
+  if (!object.visible) return false;
+  if (object instanceof Sprite) {
+    const { width, height } = object.texture.orig;
+    const at = object.toLocal({ x, y }, space);
+    const left = -object.anchor.x * width;
+    const top = -object.anchor.y * height;
+    if (at.x >= left && at.x < left + width && at.y >= top && at.y < top + height) return true;
+  }
+  return object.children.some((child) => isHit(child as Container, space, x, y));
+}
+
+/** Whether the player can see the object at all, on a screen of `root`. */
+export function isSeen(object: Container, root: Container): boolean {
+  const ownAlpha = object.alpha * (object.parent?.alpha ?? 1);
+  if (ownAlpha <= 0) return false;
+  let node: Container | null = object;
+  while (node && node !== root) {
+    if (!node.visible) return false;
+    node = node.parent;
+  }
+  return node === root;
+}
