@@ -28,8 +28,8 @@ export class AimGuide {
     private readonly settings: Settings,
   ) {
     const dot = new GraphicsContext()
-      .circle(0, 0, 13)
-      .fill({ color: 0x1a1d42, alpha: 0.45 })
+      .circle(0, 0, 15)
+      .fill({ color: 0x1a1d42, alpha: 0.85 })
       .circle(0, 0, 10)
       .fill(WHITE);
     this.dots = Array.from({ length: DOTS }, () => new Graphics(dot));

@@ -1,0 +1,108 @@
+// @vitest-environment happy-dom
+import { expect, test, vi } from 'vitest';
+import { handFrames, silentSounds, testStore } from '../../tools/bed/fakes.ts';
+import { CTweenController } from './CTweenController.ts';
+import { CEdgeModel } from './geometry/CEdgeModel.ts';
+import { CVector2 } from './geometry/CVector2.ts';
+import { globals, liveScreens } from './globals.ts';
+import { fixEnemyTremble, getNearestNumber, getTrajectoryPoint, randomFloatBetween } from './numbers.ts';
+import { PageEvents } from './PageEvents.ts';
+import { applyView, fitCanvas } from './sizing.ts';
+import { CSound, playSound, soundEntries, soundPlaying } from './sound.ts';
+import { clearAllItem, getItem, openStorage, saveItem } from './storage.ts';
+import { Ticker } from './Ticker.ts';
+import { openTestPage } from './testPage.ts';
+
+test.each([50, 60, 144])('ticks come 30 times a second on a display of %i Hz, tweens with each frame', (rate) => {
+  const frames = handFrames();
+  let ticks = 0;
+  const ticker = new Ticker({ rate: 30, tick: () => ticks++, draw: () => {}, frames });
+  ticker.start();
+  frames.deal(0);
+  const moving = { x: 0 };
+  const seen = new Set<number>();
+  ticker.scope().to(moving, { x: 1 }, 1, { update: () => seen.add(moving.x) });
+  frames.play(1, rate);
+  expect(ticks).toBeGreaterThanOrEqual(29);
+  expect(ticks).toBeLessThanOrEqual(30);
+  expect(moving.x).toBeCloseTo(1);
+  expect(seen.size).toBeGreaterThanOrEqual(rate - 1);
+});
+
+test('a page event hands over its values in order, past listeners that fail', () => {
+  vi.spyOn(console, 'error').mockReturnValue(undefined);
+  const events = new PageEvents();
+  const heard: unknown[][] = [];
+  const listener = (...values: unknown[]) => heard.push(values);
+  events.on('save_score', () => {
+    throw new Error('the page is at fault');
+  });
+  events.on('save_score', listener);
+  events.trigger('save_score', [12, 'tournament']);
+  events.off('save_score', listener);
+  events.trigger('save_score', [13]);
+  expect(heard).toEqual([[12, 'tournament']]);
+});
+
+test('what must be seen of the canvas is seen in every window, and live screens hear what is not', () => {
+  openTestPage({ CANVAS_WIDTH: 768, CANVAS_HEIGHT: 1400, EDGEBOARD_Y: 200 });
+  const heard: number[][] = [];
+  const screen = { refreshButtonPos: (...offsets: number[]) => heard.push(offsets.map(Math.round)) };
+  liveScreens.add(screen);
+  for (const [width, height] of [
+    [768, 1400],
+    [768, 1200],
+    [390, 844],
+    [1280, 720],
+  ] as const)
+    applyView(fitCanvas(width, height));
+  liveScreens.delete(screen);
+  expect(heard).toEqual([
+    [0, 0],
+    [0, 100],
+    [0, 0],
+    [0, 200],
+  ]);
+});
+
+test('sounds overlap, music starts over, and none is played on a mobile device without sound', () => {
+  const { settings } = openTestPage();
+  const sounds = silentSounds();
+  for (const entry of soundEntries(['soundtrack', 'kick'], ['soundtrack']))
+    globals.s_aSounds[entry.ingamename] = new CSound(sounds, entry);
+  const first = [playSound('kick', 1, false), playSound('soundtrack', 1, true)];
+  playSound('kick', 1, false);
+  playSound('soundtrack', 1, true);
+  expect(first.map((handle) => handle?.voice.playing)).toEqual([true, false]);
+  expect([soundPlaying('kick'), soundPlaying('unknown'), playSound('unknown', 1, false)]).toEqual([true, false, null]);
+  settings.DISABLE_SOUND_MOBILE = true;
+  globals.s_bMobile = true;
+  expect([playSound('kick', 1, false), soundPlaying('kick')]).toEqual([null, undefined]);
+  globals.s_bMobile = false;
+});
+
+test('storage keeps to the game’s own keys, and refused writes are found out at the start', () => {
+  const store = testStore({ muted: '1' });
+  openStorage(['best'], store);
+  saveItem('best', 12);
+  expect(getItem('best')).toBe('12');
+  clearAllItem();
+  expect([...store.texts]).toEqual([['muted', '1']]);
+  store.full = true;
+  openStorage(['best'], store);
+  expect(globals.s_bStorageAvailable).toBe(false);
+  saveItem('best', 13);
+  expect(getItem('muted')).toBeNull();
+});
+
+test('numbers', () => {
+  const tweens = new CTweenController();
+  expect([tweens.easeOutCubic(5, 0, 1, 10), tweens.easeLinear(5, 0, 1, 10)]).toEqual([0.875, 0.5]);
+  expect(tweens.tweenValue(1.5, 0.1, 0.5)).toBeCloseTo(0.8);
+  expect(getNearestNumber([100, 300], 210)).toBe(1);
+  expect(randomFloatBetween(1, 2, 1, () => 0.26)).toBe(1.3);
+  const path = { start: { x: 0, y: 0 }, end: { x: 10, y: 0 }, traj: { x: 5, y: 20 } };
+  expect(getTrajectoryPoint(0.5, path)).toEqual({ x: 5, y: 10 });
+  const paddle = new CEdgeModel(100, 0, 0, 0);
+  expect([55, 65].map((x) => fixEnemyTremble(new CVector2(x, 300), paddle))).toEqual([true, false]);
+});

@@ -1,0 +1,109 @@
+// @vitest-environment happy-dom
+import { Container } from 'pixi.js';
+import { expect, test } from 'vitest';
+import { CGfxButton } from './CGfxButton.ts';
+import { CToggle } from './CToggle.ts';
+import { getSprite } from './globals.ts';
+import { listen } from './StagePointers.ts';
+import { ON_MOUSE_DOWN, ON_MOUSE_UP } from './settings.ts';
+import { TVWText } from './TVWText.ts';
+import { openTestPage, rectangle } from './testPage.ts';
+
+test('a press reaches the topmost object that listens, however faint, and stays with it', () => {
+  const { stage, pointers } = openTestPage();
+  const log: string[] = [];
+  const add = (name: string, x: number, parent: Container = stage) => {
+    const object = parent.addChild(rectangle(x, 0, 100, 100));
+    listen(object, {
+      press: () => log.push(`${name} down`),
+      move: () => log.push(`${name} move`),
+      release: (_, cancelled) => log.push(`${name} ${cancelled ? 'lost' : 'up'}`),
+    });
+    return object;
+  };
+  add('left', 0);
+  add('right', 50).alpha = 0;
+  add('hidden', 0).visible = false;
+  // A picture that nobody listens to is no obstacle.
+  stage.addChild(rectangle(0, 0, 500, 500));
+  const group = stage.addChild(new Container());
+  group.position.set(300, 0);
+  group.scale.set(2);
+  group.addChild(rectangle(0, 0, 20, 20));
+  listen(group, { press: () => log.push('group down') });
+
+  pointers.press({ id: 1, x: 10, y: 10 });
+  pointers.press({ id: 2, x: 70, y: 10 });
+  pointers.move({ id: 1, x: 600, y: 600 });
+  pointers.release({ id: 2, x: 10, y: 10 }, false);
+  pointers.release({ id: 1, x: 600, y: 600 }, true);
+  pointers.press({ id: 3, x: 335, y: 35 });
+  expect(log).toEqual(['left down', 'right down', 'left move', 'right up', 'left lost', 'group down']);
+});
+
+test('a button tells press and release to the last listener of each, until it is switched off', () => {
+  const { tap, pointers } = openTestPage();
+  const log: string[] = [];
+  const button = new CGfxButton(50, 50, getSprite('any'));
+  button.addEventListener(ON_MOUSE_UP, () => log.push('replaced'));
+  button.addEventListener(
+    ON_MOUSE_UP,
+    function (this: { name: string }) {
+      log.push(this.name);
+    },
+    { name: 'up' },
+  );
+  tap(90, 90);
+  // A touch that was taken away presses no plain button …
+  pointers.press({ id: 1, x: 50, y: 50 });
+  pointers.release({ id: 1, x: 50, y: 50 }, true);
+  expect(log.splice(0)).toEqual(['up']);
+
+  // … but lets go of one that is held.
+  button.addEventListenerWithParams(ON_MOUSE_DOWN, (value) => log.push(`down ${value}`), null, 7);
+  pointers.press({ id: 1, x: 50, y: 50 });
+  pointers.release({ id: 1, x: 50, y: 50 }, true);
+  expect(log.splice(0)).toEqual(['down 7', 'up']);
+
+  button.disable();
+  tap(50, 50);
+  button.setClickable(true);
+  button.setVisible(false);
+  tap(50, 50);
+  button.setVisible(true);
+  button.unload();
+  tap(50, 50);
+  expect(log).toEqual([]);
+});
+
+test('a toggle flips with each release, and silently when it is set', () => {
+  const { tap } = openTestPage();
+  let told = 0;
+  const toggle = new CToggle(50, 50, getSprite('audio_icon'), false);
+  toggle.addEventListener(ON_MOUSE_UP, () => told++);
+  const shown = () => toggle.getButtonImage().texture.frame.x;
+  expect(shown()).toBe(100);
+  tap(50, 50);
+  expect([shown(), told]).toEqual([0, 1]);
+  toggle.setActive(false);
+  expect([shown(), told]).toEqual([100, 1]);
+});
+
+test('a text box makes its text fit', () => {
+  const { stage } = openTestPage();
+  const words = 'a long message that has to go on for several lines before it ends, and then some more';
+  const write = (text: string, multiLine: boolean) => {
+    // biome-ignore format: one line for the box, one for its text
+    const box = new TVWText(stage, 100, 100, 300, 120, 80, 'center', '#fff', 'sans-serif', 1, 10, 10,
+      '', true, true, multiLine, false);
+    box.refreshText(text);
+    return stage.children.at(-1)!.getBounds();
+  };
+  for (const bounds of [write(words, true), write('one single line of text', false)]) {
+    expect(bounds.width).toBeLessThanOrEqual(280);
+    expect(bounds.height).toBeLessThanOrEqual(100);
+    expect(bounds.x + bounds.width / 2).toBeCloseTo(250, 0);
+    expect(bounds.y + bounds.height / 2).toBeCloseTo(160, 0);
+  }
+  expect(stage.children).toHaveLength(2);
+});
