@@ -1,0 +1,138 @@
+import { expect, test } from 'vitest';
+import { angleTo, distance } from '../../../kits/event-sheet/geometry/angles.ts';
+import { GameScreen } from '../../../kits/event-sheet/scene/screen.ts';
+import type { Finger } from '../../../kits/event-sheet/scene/touches.ts';
+import { type Random, seeded } from '../../../platform/random.ts';
+import { countGoal, type Globals, matchIsOver, newGlobals, type Pace, reset, type Side, setPace } from './globals.ts';
+import { PlayedPoint, type Spectator, type Steering } from './point.ts';
+import { steering } from './steering.ts';
+
+const TICK = 1 / 60;
+
+function begin(globals: Globals, spectator: Spectator = {}) {
+  const screen = new GameScreen('Game', 720, 1280);
+  const point = new PlayedPoint(screen, globals, spectator);
+  const layer = screen.layer('Game');
+  for (const thing of [point.ball, point.player, point.cpu]) layer.add(thing);
+  let wanted: Steering = {};
+  screen.rule((seconds) => point.step(seconds, wanted));
+  const run = (seconds: number, steer: () => Steering = () => ({})) => {
+    for (let i = 0; i < seconds * 60; i++) {
+      wanted = steer();
+      screen.step(TICK);
+    }
+  };
+  return { point, run };
+}
+
+/** Plays as a person does: between puck and goal while it comes, at it when it is near, not always exactly. */
+function person(point: PlayedPoint, random: Random, late: number) {
+  const { ball, player } = point;
+  let off = 0;
+  return (): Steering => {
+    if (random() < 0.05) off = (random() - 0.5) * 90;
+    const near = ball.y > 640;
+    return {
+      player: near ? { x: ball.x + off, y: ball.y + (player.y > ball.y ? 0 : 160) } : { x: 360 + off, y: 1040 },
+    };
+  };
+}
+
+test.each([
+  ['easy', 12],
+  ['medium', 10],
+  ['hard', 8],
+] as [Pace, number][])('a whole match against the computer, %s', (pace, late) => {
+  const globals = newGlobals();
+  setPace(globals, pace);
+  const random = seeded(pace);
+  const conceded: Side[] = [];
+  while (!matchIsOver(globals)) {
+    let scored: Side | undefined;
+    const { point, run } = begin(globals, {
+      goal: (side) => {
+        scored = side;
+      },
+    });
+    const play = person(point, random, late);
+    expect(point.ball.y).toBe({ '': 640, cpu: 490, player: 787 }[globals.Goal]);
+    let seconds = 0;
+    for (; !scored && seconds < 300; seconds++) {
+      run(1, play);
+      if (scored) break;
+      expect(point.ball.x).toBeGreaterThan(32);
+      expect(point.ball.x).toBeLessThan(688);
+      expect(point.speed === 0 || (point.speed >= 400 && point.speed <= globals.ballSpeed)).toBe(true);
+    }
+    expect(scored).toBeDefined();
+    countGoal(globals, scored!);
+    conceded.push(scored!);
+  }
+  expect(Math.max(globals.GoalCPU, globals.GoalPlayer)).toBe(8);
+  expect(Math.min(globals.GoalCPU, globals.GoalPlayer)).toBeLessThan(8);
+  // Neither side is a wall.
+  expect(new Set(conceded).size).toBe(2);
+  reset(globals);
+  expect([globals.GoalCPU, globals.GoalPlayer, globals.FirstPlay, globals.Goal]).toEqual([0, 0, 1, '']);
+});
+
+test('a puck rests until it is hit, then slows to 400 and no further', () => {
+  const globals = { ...newGlobals(), gamePlayer: 2 };
+  const hits: Side[] = [];
+  const { point, run } = begin(globals, { hit: (side) => hits.push(side) });
+  run(1);
+  expect([point.speed, point.ball.x, point.ball.y]).toEqual([0, 360, 640]);
+  run(0.6, () => ({ player: { x: 360, y: 640 } }));
+  expect(hits).toEqual(['player']);
+  expect(point.speed).toBeGreaterThan(800);
+  expect(point.ball.y).toBeLessThan(600);
+  point.flight.angle = 0;
+  point.ball.place(360, 400);
+  run(6);
+  expect(point.speed).toBe(400);
+});
+
+test('the computer waits a second, attacks from its goal side and goes home', () => {
+  const { point, run } = begin({ ...newGlobals(), Goal: 'cpu' });
+  const { cpu, ball } = point;
+  run(0.9);
+  expect(distance(cpu, { x: 360, y: 256 })).toBe(0);
+  run(0.3);
+  expect(cpu.y).toBeGreaterThan(256);
+  expect(Math.abs(angleTo(cpu, ball) - 90)).toBeLessThan(20);
+  point.speed = 0;
+  ball.place(360, 900);
+  // The way home runs even while everything else is held.
+  point.frozen = true;
+  run(2);
+  expect(distance(cpu, { x: 360, y: 256 })).toBeLessThan(8);
+});
+
+test('paddles stay in their zones, the computer in a narrower one', () => {
+  const corner = { x: 0, y: 0 };
+  const one = begin(newGlobals());
+  one.run(3, () => ({ player: corner }));
+  expect([one.point.player.x, one.point.player.y]).toEqual([109, 640]);
+  one.point.chase = true;
+  one.point.ball.place(70, 300);
+  one.run(2);
+  expect(one.point.cpu.x).toBeGreaterThanOrEqual(180);
+  const two = begin({ ...newGlobals(), gamePlayer: 2 });
+  two.run(3, () => ({ cpu: corner }));
+  expect(two.point.cpu.x).toBeLessThanOrEqual(109);
+  expect(two.point.cpu.x).toBeGreaterThan(98);
+});
+
+test('each half follows its own last finger, and the one that stays when that is lifted', () => {
+  const finger = (id: number, y: number, from = y): Finger => ({ id, x: 100 * id, y, from: { x: 100 * id, y: from } });
+  const globals = { ...newGlobals(), gamePlayer: 2 };
+  const follow = (...fingers: Finger[]) => {
+    steering(fingers, globals);
+    return [globals.PlayerXID, globals.Player2xID];
+  };
+  expect(follow(finger(1, 900), finger(2, 200), finger(3, 1000))).toEqual([3, 2]);
+  expect(follow(finger(1, 900), finger(2, 200))).toEqual([1, 2]);
+  // A finger that strays over the middle steers no one.
+  expect(follow(finger(1, 600, 900))).toEqual([-1, -1]);
+  expect(steering([finger(4, 100), finger(1, 900)], newGlobals()).player?.y).toBe(100);
+});

@@ -1,0 +1,172 @@
+import { Bullet } from '../../../kits/event-sheet/behaviours/bullet.ts';
+import { angleTo, distance, moveAtAngle, moveTowards, type Point } from '../../../kits/event-sheet/geometry/angles.ts';
+import { overlap } from '../../../kits/event-sheet/geometry/overlap.ts';
+import type { GameScreen } from '../../../kits/event-sheet/scene/screen.ts';
+import { Thing } from '../../../kits/event-sheet/scene/thing.ts';
+import { type Globals, type Side, startOf } from './globals.ts';
+import { BOTTOM_GOAL, cornerLines, LEFT, MIDDLE, RIGHT, TOP_GOAL, walls } from './table.ts';
+
+/** What happens on the table, for those who show it and make it heard. */
+export interface Spectator {
+  /** The puck meets the paddle of that side. */
+  hit?(side: Side, puck: Thing): void;
+  /** The puck meets a wall. */
+  bounce?(): void;
+  /** The puck comes to the lines of a corner: 0 top left, 1 top right, 2 bottom left, 3 bottom right. */
+  corner?(frame: number): void;
+  /** `side` lets in a goal. */
+  goal?(side: Side): void;
+}
+
+/** Where the paddles are wanted; undefined leaves one where it is. */
+export interface Steering {
+  player?: Point;
+  cpu?: Point;
+}
+
+const HOME: Point = { x: 360, y: 256 };
+/** The slowest a puck gets by itself, what it loses each time, and how often. */
+const FLOOR_SPEED = 400;
+const LOSS = 10;
+const LOSS_EVERY = 0.1;
+/**
+ * The computer sees the puck late, as people do: by 0.15 s at its easiest speed, 0.07 s at its hardest. Without that a
+ * puck gets past it about once in a hundred shots; with it, once in six to once in ten.
+ */
+const lateness = (speed: number) => 0.15 * (400 / speed) ** 2;
+/** The front of the puck, from its centre. */
+const FRONT = 34;
+
+/** The play of one point: puck, paddles and the computer's mind. It ends with a goal. */
+export class PlayedPoint {
+  readonly ball: Thing;
+  readonly player: Thing;
+  readonly cpu: Thing;
+  readonly flight: Bullet;
+  /** The puck's speed as the rules have it. */
+  speed = 0;
+  /** Holds the paddles. */
+  frozen = false;
+  /** Whether the computer may attack. */
+  chase = false;
+  /** Where the computer attacks, in degrees. */
+  heading = 0;
+  private scored = false;
+  private sinceLoss = 0;
+  private readonly seen: Point[] = [];
+  private readonly walls = walls();
+  private readonly lines = cornerLines();
+
+  constructor(
+    private readonly screen: GameScreen,
+    private readonly globals: Globals,
+    private readonly spectator: Spectator = {},
+  ) {
+    const start = startOf(globals);
+    this.ball = new Thing('ball', start.x, start.y, {
+      width: 102,
+      height: 102,
+      angle: 90,
+      outline: { radius: 35 / 102 },
+    });
+    this.player = new Thing('player', 360, 1024, { width: 226, height: 225, outline: { radius: 66 / 226 } });
+    this.cpu = new Thing('cpu', HOME.x, HOME.y, { width: 226, height: 226, outline: { radius: 68 / 226 } });
+    this.flight = this.ball.does(new Bullet(this.ball, { solids: [this.cpu, this.player, ...this.walls] }));
+    if (globals.Goal === 'player') this.chase = true;
+    else
+      screen.wait(1, () => {
+        this.chase = true;
+      });
+  }
+
+  /** The point in front of the puck, in its direction. */
+  get front(): Point {
+    const front = { x: this.ball.x, y: this.ball.y };
+    moveAtAngle(front, this.flight.angle, FRONT);
+    return front;
+  }
+
+  /** One step, after the puck has moved. */
+  step(seconds: number, steering: Steering): void {
+    const { ball, cpu, player, globals } = this;
+    const alone = globals.gamePlayer === 1;
+    this.keepOnTable();
+    const seen = this.look(seconds);
+    if (ball.y <= MIDDLE) this.heading = angleTo(cpu, { x: seen.x, y: seen.y - 70 });
+    this.slowDown(seconds);
+    if (alone) {
+      this.moveComputer(seconds);
+      this.steer(player, steering.player, seconds);
+    }
+    this.meet();
+    this.lookForGoal();
+    keepIn(player, 109, 628, MIDDLE, 1070);
+    keepIn(cpu, alone ? 180 : 109, alone ? 527 : 628, 208, MIDDLE);
+    if (!alone) {
+      this.steer(player, steering.player, seconds);
+      this.steer(cpu, steering.cpu, seconds);
+    }
+    if (this.flight.speed !== this.speed) this.flight.speed = this.speed;
+    if (this.speed > 0) ball.angle = this.flight.angle;
+  }
+
+  /** A puck that was squeezed through a side wall comes back. */
+  private keepOnTable(): void {
+    const { ball } = this;
+    if (this.scored || (ball.x >= LEFT && ball.x <= RIGHT)) return;
+    ball.place(ball.x < LEFT ? LEFT + 36 : RIGHT - 36, ball.y);
+  }
+
+  /** Where the computer sees the puck. */
+  private look(seconds: number): Point {
+    const { ball, seen, globals } = this;
+    seen.push({ x: ball.x, y: ball.y });
+    while (seen.length > 1 && (seen.length - 1.5) * seconds > lateness(globals.CPUspeed)) seen.shift();
+    return seen[0]!;
+  }
+
+  private slowDown(seconds: number): void {
+    if (this.speed <= FLOOR_SPEED) return;
+    this.sinceLoss += seconds;
+    if (this.sinceLoss < LOSS_EVERY - 1e-6) return;
+    this.sinceLoss = 0;
+    if (!this.frozen) this.speed -= LOSS;
+  }
+
+  private moveComputer(seconds: number): void {
+    const { ball, cpu, globals } = this;
+    const step = globals.CPUspeed * seconds;
+    if (ball.y <= MIDDLE) {
+      if (cpu.y <= MIDDLE && this.chase && !this.frozen) moveAtAngle(cpu, this.heading, step);
+    } else if (distance(cpu, HOME) > 300 * seconds) moveAtAngle(cpu, angleTo(cpu, HOME), step);
+  }
+
+  private steer(paddle: Thing, wanted: Point | undefined, seconds: number): void {
+    if (wanted && !this.frozen) moveTowards(paddle, wanted, this.globals.PlayerSpeed * seconds);
+  }
+
+  private meet(): void {
+    const { ball, flight, globals, spectator } = this;
+    const { once } = this.screen;
+    const meets = (thing: Thing) => flight.met.has(thing) || overlap(ball, thing);
+    for (const side of ['cpu', 'player'] as const) {
+      if (!once.now(this[side], meets(this[side]))) continue;
+      this.speed = globals.ballSpeed;
+      spectator.hit?.(side, ball);
+    }
+    for (const line of this.lines) if (once.now(line, meets(line))) spectator.corner?.(line.frame);
+    for (const wall of this.walls) if (once.now(wall, meets(wall))) spectator.bounce?.();
+  }
+
+  private lookForGoal(): void {
+    const { y } = this.ball;
+    if (this.scored || (y >= TOP_GOAL && y <= BOTTOM_GOAL)) return;
+    this.scored = true;
+    this.spectator.goal?.(y < TOP_GOAL ? 'cpu' : 'player');
+  }
+}
+
+function keepIn(thing: Thing, left: number, right: number, top: number, bottom: number): void {
+  thing.x = Math.min(right, Math.max(left, thing.x));
+  thing.y = Math.min(bottom, Math.max(top, thing.y));
+}

@@ -1,0 +1,139 @@
+import { angleOf, cosine, type Point, sine } from '../geometry/angles.ts';
+import { type Shape, shapeOf } from '../geometry/outline.ts';
+import { type Contact, contact } from '../geometry/overlap.ts';
+import type { Behaviour, Thing } from '../scene/thing.ts';
+
+export interface BulletOptions {
+  speed?: number;
+  angle?: number;
+  /** Pixels a second, each second. */
+  acceleration?: number;
+  gravity?: number;
+  /** What it bounces off. Those that rules move come first: where two squeeze it, the last one holds. */
+  solids?: readonly Thing[];
+}
+
+// Longest way between two looks at the solids, as a share of the radius.
+const STRIDE = 0.2;
+const TRIES = 12;
+// Flatter than this to a surface, the way out along the new direction would be too long.
+const FLAT = 0.3;
+
+/** Flies straight ahead and, as a disc, bounces off solids without losing speed. */
+export class Bullet implements Behaviour {
+  angle: number;
+  acceleration: number;
+  gravity: number;
+  enabled = true;
+  /** The solids that it has met in the last step. */
+  readonly met = new Set<Thing>();
+  private pace: number;
+  /** Set in motion from rest: it has no direction of its own yet. */
+  private fresh = false;
+
+  constructor(
+    private readonly thing: Thing,
+    private readonly options: BulletOptions = {},
+  ) {
+    this.pace = options.speed ?? 0;
+    this.angle = options.angle ?? thing.angle;
+    this.acceleration = options.acceleration ?? 0;
+    this.gravity = options.gravity ?? 0;
+  }
+
+  get speed(): number {
+    return this.pace;
+  }
+
+  /** Keeps the direction; a thing at rest has none and sets off towards +x. */
+  set speed(speed: number) {
+    if (this.pace === 0 && speed !== 0) {
+      this.angle = 0;
+      this.fresh = true;
+    }
+    this.pace = speed;
+  }
+
+  step(seconds: number): void {
+    this.met.clear();
+    if (!this.enabled || seconds === 0) return;
+    this.pace = Math.max(0, this.pace + this.acceleration * seconds);
+    if (this.gravity !== 0) this.fall(this.gravity * seconds);
+    if (this.pace === 0) return;
+    const { solids } = this.options;
+    if (!solids) {
+      this.go(this.pace * seconds);
+      return;
+    }
+    const shapes = solids.map(shapeOf);
+    const radius = this.radius;
+    const parts = Math.max(1, Math.ceil((this.pace * seconds) / (radius * STRIDE)));
+    for (let i = 0; i < parts; i++) {
+      this.go((this.pace * seconds) / parts);
+      this.leave(shapes, solids, radius, seconds);
+    }
+    this.fresh = false;
+  }
+
+  private get radius(): number {
+    const { outline, width, height } = this.thing;
+    if (outline && 'radius' in outline) return outline.radius * Math.abs(width);
+    return Math.min(Math.abs(width), Math.abs(height)) / 2;
+  }
+
+  private go(length: number): void {
+    this.thing.x += cosine(this.angle) * length;
+    this.thing.y += sine(this.angle) * length;
+  }
+
+  private fall(speed: number): void {
+    const x = cosine(this.angle) * this.pace;
+    const y = sine(this.angle) * this.pace + speed;
+    this.pace = Math.hypot(x, y);
+    this.angle = angleOf(x, y);
+  }
+
+  /** Bounces off whatever it overlaps, and gets out of it: out of one solid may be into another. */
+  private leave(shapes: readonly Shape[], solids: readonly Thing[], radius: number, seconds: number): void {
+    const { thing } = this;
+    const turned = new Set<Thing>();
+    for (let i = 0, free = false; i < TRIES && !free; i++) {
+      free = true;
+      for (let n = 0; n < solids.length; n++) {
+        const hit = contact({ centre: thing, radius }, shapes[n]!);
+        if (!hit) continue;
+        free = false;
+        const solid = solids[n]!;
+        this.met.add(solid);
+        if (!turned.has(solid)) {
+          turned.add(solid);
+          this.bounce(hit, solid, seconds);
+          // Out along its new way, as if it had turned right at the surface.
+          const steep = cosine(this.angle) * hit.x + sine(this.angle) * hit.y;
+          if (steep > FLAT) {
+            this.go((hit.depth + 0.01) / steep);
+            continue;
+          }
+        }
+        thing.x += hit.x * (hit.depth + 0.01);
+        thing.y += hit.y * (hit.depth + 0.01);
+      }
+    }
+  }
+
+  private bounce(normal: Contact, solid: Thing, seconds: number): void {
+    const x = cosine(this.angle);
+    const y = sine(this.angle);
+    const inward = x * normal.x + y * normal.y;
+    if (this.fresh) this.angle = angleOf(normal.x, normal.y);
+    else if (inward < 0) this.angle = reflect(x, y, normal, inward);
+    else {
+      // It wasn't flying into the solid: the solid has run into it, and throws it on.
+      const push = (solid.went.x * normal.x + solid.went.y * normal.y) / seconds / this.pace;
+      if (push > inward) this.angle = reflect(x, y, normal, inward - push);
+    }
+  }
+}
+
+const reflect = (x: number, y: number, normal: Point, inward: number) =>
+  angleOf(x - 2 * inward * normal.x, y - 2 * inward * normal.y);

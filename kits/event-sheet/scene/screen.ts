@@ -1,0 +1,93 @@
+import { Tweens } from '../../../platform/tweens.ts';
+import { Once } from '../flow/once.ts';
+import type { Point } from '../geometry/angles.ts';
+import { Layer, type LayerOptions } from './layer.ts';
+import type { Thing } from './thing.ts';
+import { Touches } from './touches.ts';
+
+type Rule = (seconds: number) => void;
+
+/** Rules that can be switched off together. */
+export interface Group {
+  active: boolean;
+}
+
+/**
+ * One screen of a game: its objects in layers, its rules, and all that waits for a later moment. It ends as a whole,
+ * and begins anew as a new one. Nothing here draws.
+ */
+export class GameScreen {
+  readonly layers: Layer[] = [];
+  /** Waits, timers and tweens in game time; they end with the screen. */
+  readonly time = new Tweens();
+  readonly once = new Once();
+  readonly touches: Touches;
+  /** How fast the screen's time runs; 0 holds it. */
+  timeScale = 1;
+  /** What stands in the middle of the window. */
+  readonly view: Point;
+  private readonly rules: { rule: Rule; group?: Group }[] = [];
+  private readonly waiting = new Map<string, (() => void)[]>();
+
+  constructor(
+    readonly name: string,
+    readonly width: number,
+    readonly height: number,
+  ) {
+    this.view = { x: width / 2, y: height / 2 };
+    this.touches = new Touches(this);
+  }
+
+  layer(name: string, options?: LayerOptions): Layer {
+    const layer = new Layer(name, options);
+    this.layers.push(layer);
+    return layer;
+  }
+
+  /** Rules run on every step, in the order in which they were given. */
+  rule(rule: Rule, group?: Group): void {
+    this.rules.push({ rule, group });
+  }
+
+  /** Does something later in game time, never before the next step, whatever the rules do meanwhile. */
+  wait(seconds: number, action: () => void): void {
+    this.time.after(Math.max(seconds, 1e-6), action);
+  }
+
+  /** Does something when the signal of that name comes. */
+  waitFor(signal: string, action: () => void): void {
+    this.waiting.set(signal, [...(this.waiting.get(signal) ?? []), action]);
+  }
+
+  signal(name: string): void {
+    const actions = this.waiting.get(name) ?? [];
+    this.waiting.delete(name);
+    for (const action of actions) action();
+  }
+
+  /** One step: what waits, then the behaviours, then the rules from top to bottom. */
+  step(length: number): void {
+    const seconds = length * this.timeScale;
+    this.once.next();
+    for (const thing of this.things()) thing.remember();
+    this.time.advance(seconds);
+    for (const thing of this.things())
+      for (const behaviour of thing.behaviours) behaviour.step?.(seconds * thing.timeScale);
+    for (const { rule, group } of this.rules) if (group?.active !== false) rule(seconds);
+    for (const thing of this.things()) for (const behaviour of thing.behaviours) behaviour.follow?.();
+    for (const { things } of this.layers)
+      for (let i = things.length - 1; i >= 0; i--) if (things[i]!.removed) things.splice(i, 1);
+  }
+
+  /** Where a point of the window lies on a layer. */
+  onLayer(at: Point, layer: Layer): Point {
+    return {
+      x: at.x + (this.view.x - this.width / 2) * layer.parallax,
+      y: at.y + (this.view.y - this.height / 2) * layer.parallax,
+    };
+  }
+
+  private *things(): Iterable<Thing> {
+    for (const { things } of this.layers) for (const thing of [...things]) if (!thing.removed) yield thing;
+  }
+}

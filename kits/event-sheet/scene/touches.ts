@@ -1,0 +1,76 @@
+import type { Touch } from '../../../platform/pointers.ts';
+import { distance, type Point } from '../geometry/angles.ts';
+import { contains } from '../geometry/overlap.ts';
+import type { GameScreen } from './screen.ts';
+import type { Thing } from './thing.ts';
+
+/** A touch that lasts. */
+export interface Finger extends Touch {
+  /** Where it began. */
+  from: Point;
+}
+
+type Answer = (touch: Touch) => void;
+
+// Further away than this from where it began, a touch is a drag and no tap.
+const TAP = 60;
+
+/** The fingers on a screen, the mouse being one, and what answers them: at once, between two steps. */
+export class Touches {
+  /** All that are down, the oldest first. A finger may rest while one screen follows another. */
+  down: Finger[] = [];
+  /** Where the mouse is. On a device without one it stays unknown. */
+  pointer: Point | undefined;
+  private readonly starts: { on: Thing | undefined; answer: Answer }[] = [];
+  private readonly taps: { on: Thing | undefined; answer: Answer }[] = [];
+  /** Those that began on this screen: only they can become taps. */
+  private readonly fresh = new Set<number>();
+
+  constructor(private readonly screen: GameScreen) {}
+
+  /** Answers a touch that begins on an object, or anywhere. */
+  onStart(on: Thing | undefined, answer: Answer): void {
+    this.starts.push({ on, answer });
+  }
+
+  /** Answers a touch that ends near where it began. */
+  onTap(on: Thing | undefined, answer: Answer): void {
+    this.taps.push({ on, answer });
+  }
+
+  /** Whether a point of the window lies on an object that shows. */
+  isOn(at: Point, thing: Thing): boolean {
+    const layer = this.screen.layers.find(({ things }) => things.includes(thing));
+    if (!layer?.visible || !thing.visible || thing.removed) return false;
+    return contains(thing, this.screen.onLayer(at, layer));
+  }
+
+  /** Whether any finger rests on an object. */
+  rests(thing: Thing): boolean {
+    return this.down.some((touch) => this.isOn(touch, thing));
+  }
+
+  press(touch: Touch): void {
+    const from = { x: touch.x, y: touch.y };
+    this.down = [...this.down.filter(({ id }) => id !== touch.id), { ...touch, from }];
+    this.fresh.add(touch.id);
+    this.answer(this.starts, touch, from);
+  }
+
+  move(touch: Touch): void {
+    this.down = this.down.map((old) => (old.id === touch.id ? { ...old, ...touch } : old));
+  }
+
+  release(touch: Touch, cancelled: boolean): void {
+    const finger = this.down.find(({ id }) => id === touch.id);
+    this.down = this.down.filter((other) => other !== finger);
+    const tap = this.fresh.delete(touch.id) && !cancelled && finger && distance(finger.from, touch) <= TAP;
+    if (tap) this.answer(this.taps, touch, finger.from);
+  }
+
+  private answer(list: { on: Thing | undefined; answer: Answer }[], touch: Touch, at: Point): void {
+    // Looked up first: an answer may move or hide what the next one asks for.
+    const meant = list.filter(({ on }) => !on || this.isOn(at, on));
+    for (const { answer } of meant) answer(touch);
+  }
+}
