@@ -13,7 +13,8 @@ const GOLD = 0xffd23c;
 interface Aim {
   press: Spot;
   finger: Spot;
-  ball: Spot;
+  /** Nothing while the ball is on its way to its next start. */
+  ball: Spot | undefined;
 }
 
 /** Shows what the finger does: the line that counts, and the first dots of the flight that it would start. */
@@ -46,7 +47,7 @@ export class AimGuide {
   show({ press, finger, ball }: Aim, marksHits: boolean): void {
     this.layer.visible = true;
     const force = throwForce(press, finger, this.settings);
-    const preview = force && previewThrow(force, ball, this.board, this.settings);
+    const preview = force && ball && previewThrow(force, ball, this.board, this.settings);
     const isHit = marksHits && preview?.scores === true;
     const colour = isHit ? GOLD : WHITE;
 

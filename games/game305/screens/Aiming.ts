@@ -1,5 +1,6 @@
 import type { Container } from 'pixi.js';
 import { ticker } from '../../../kits/class-per-file-studio/globals.ts';
+import { visit } from '../page.ts';
 import type { Ball } from '../rules/Ball.ts';
 import type { Board } from '../rules/Board.ts';
 import { firstStart, type Match } from '../rules/Match.ts';
@@ -9,10 +10,10 @@ import { ThrowLesson } from './ThrowLesson.ts';
 
 const LESSON_WAIT = 0.8;
 
-/** Whether the player has scored on this page: until then a hand shows how to throw. */
-let hasLearned = false;
+/** Whoever has never scored is shown how to throw. */
+const isBeginner = () => visit.s_iBestScore === 0;
 
-/** What helps with the throw: the guide under the finger, and the lesson for whoever hasn't scored yet. */
+/** What helps with the throw: the guide under the finger, and the lesson for whoever has never scored. */
 export class Aiming {
   private readonly guide: AimGuide;
   private lesson: ThrowLesson | undefined;
@@ -41,12 +42,9 @@ export class Aiming {
       this.endLesson();
       // Once balls start from anywhere, the player is on his own with the dots.
       const marksHits = this.match.getScore() < this.settings.RANDOM_BALL_START_LIMIT;
-      this.guide.show({ press: swipe.press, finger: swipe.release, ball: this.start() }, marksHits);
+      const ball = this.ball.isStopped() ? undefined : this.start();
+      this.guide.show({ press: swipe.press, finger: swipe.release, ball }, marksHits);
     } else if (!this.lesson) this.guide.hide();
-  }
-
-  learned(): void {
-    hasLearned = true;
   }
 
   end(): void {
@@ -57,7 +55,7 @@ export class Aiming {
   private advance(seconds: number): void {
     const waits =
       this.match._bStartGame && !this.match.isLaunched() && !this.match.getSwipe() && !this.ball.isStopped();
-    this.idle = waits && !hasLearned ? this.idle + seconds : 0;
+    this.idle = waits && isBeginner() ? this.idle + seconds : 0;
     if (this.idle < LESSON_WAIT) return;
     this.lesson ??= new ThrowLesson(this.parent, this.guide, this.start());
     this.lesson.advance(seconds);

@@ -21,6 +21,7 @@ import { CHelpPanel } from './CHelpPanel.ts';
 import { CInterface } from './CInterface.ts';
 import { Hoop } from './Hoop.ts';
 import { PulsingText, showPoints } from './Messages.ts';
+import { SteadyFinger } from './SteadyFinger.ts';
 
 const GAME_VOLUME = 0.5;
 const MUSIC_REST = 2000;
@@ -165,7 +166,6 @@ export class CGame implements GameScreen, MatchEvents {
   basketScored(): void {
     this._oHoop.moveHoop();
     playSound('score', 1, false);
-    this.aiming.learned();
   }
 
   pointsAdded(points: number, isStar: boolean): void {
@@ -233,18 +233,25 @@ export class CGame implements GameScreen, MatchEvents {
     const { CANVAS_WIDTH: w, CANVAS_HEIGHT: h } = settings;
     const area = this.layer.addChild(new Graphics().rect(-4 * w, -h, 9 * w, 3 * h).fill(0x000000));
     area.alpha = 0.01;
-    let finger: number | undefined;
+    let held: number | undefined;
+    let finger = new SteadyFinger();
     listen(area, {
-      press: (touch) => {
-        finger ??= touch.id;
-        if (finger === touch.id) this.onPressDown({ x: touch.x, y: touch.y });
+      press: ({ id, x, y }) => {
+        if (held !== undefined) return;
+        held = id;
+        finger = new SteadyFinger();
+        this.onPressDown({ x, y });
       },
-      move: (touch) => {
-        if (finger === touch.id) this.onPressMove({ x: touch.x, y: touch.y });
+      move: ({ id, x, y }) => {
+        if (held !== id) return;
+        finger.moveTo({ x, y }, performance.now());
+        this.onPressMove({ x, y });
       },
-      release: (touch, cancelled) => {
-        if (finger !== touch.id) return;
-        finger = undefined;
+      release: ({ id }, cancelled) => {
+        if (held !== id) return;
+        held = undefined;
+        const aimed = finger.lift(performance.now());
+        if (aimed) this.onPressMove(aimed);
         if (cancelled) this.match.cancelSwipe();
         else this.onPressUp();
       },
