@@ -12,10 +12,10 @@ import { glyphs } from './text.ts';
 // Digits for scoreboards. Each stands in the middle of a cell, so that numbers don't dance when they change.
 
 /** The shape of one sign with its middle at the origin (commas and full stops stay on the baseline). */
-function centred(sign: string, size: number, font: Face): Path {
+function centred(sign: string, size: number, font: Face, tall: number): Path {
   const [shape] = glyphs(sign, { size, font }).shapes;
   const [left, , right] = boundsOf([shape]);
-  return moved(shape, -(left + right) / 2, size * 0.355);
+  return moved(shape, -(left + right) / 2, size * 0.355 * tall, 1, 0, tall);
 }
 
 const SIGNS = '0123456789';
@@ -29,19 +29,19 @@ const widest = (signs: string, font: Face) =>
     }),
   );
 
-/** Golden counter digits: one frame per sign, each w × h pixels, as large as the widest of them fits. */
+/** Golden counter digits: one frame per sign, each w × h pixels, as large as the widest of them fits; `tall` stretches them. */
 export function digitFrames(
   w: number,
   h: number,
-  look: LetterLook & { signs?: string; size?: number; font?: Face } = {},
+  look: LetterLook & { signs?: string; size?: number; font?: Face; tall?: number } = {},
 ): Draw[] {
-  const { signs = SIGNS, font = 'Lilita One' } = look;
-  const { size = Math.min((h - 2) / 0.92, (w - 2) / (widest(signs, font) + 0.12)) } = look;
+  const { signs = SIGNS, font = 'Lilita One', tall = 1 } = look;
+  const { size = Math.min((h - 2) / (0.71 * tall + 0.21), (w - 2) / (widest(signs, font) + 0.12)) } = look;
   const u = size / 50;
   return [...signs].map((sign) =>
     drawing(w, h, (paper) => {
       if (sign === ' ') return;
-      letters(paper, [centred(sign, size, font)], w / 2, h / 2 - 1.2 * u, {
+      letters(paper, [centred(sign, size, font, tall)], w / 2, h / 2 - 1.2 * u, {
         face: ['#FFFBD6', '#FFCE3A', '#F78F1E'],
         body: ['#B4500F', '#7A2E10'],
         depth: [0, 3 * u],

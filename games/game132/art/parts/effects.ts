@@ -1,0 +1,83 @@
+import { rgba } from '../../../../art/base/colour.ts';
+import type { Draw } from '../../../../art/recipe.ts';
+import { drawing, ellipse, hollow, type Paper, polygon, roundRect, SHADOW, solid } from '../../../../art/ui/index.ts';
+import { ball as drawBall } from '../../../../art/world/index.ts';
+import { hand } from './hand.ts';
+import { project, TABLE } from './view.ts';
+
+export const ball: Draw = () => drawBall('tableTennis', 39, { floor: '#3f74d8' });
+
+/** A soft dark spot that grows paler outwards. */
+const spot = (paper: Paper, x: number, y: number, rx: number, ry: number, strength: number) => {
+  const context = paper.at([x, y]);
+  context.scale(1, ry / rx);
+  const fade = context.createRadialGradient(0, 0, 0, 0, 0, rx);
+  fade.addColorStop(0, rgba(SHADOW, strength));
+  fade.addColorStop(0.55, rgba(SHADOW, strength * 0.75));
+  fade.addColorStop(1, rgba(SHADOW, 0));
+  context.fillStyle = fade;
+  context.fillRect(-rx, -rx, 2 * rx, 2 * rx);
+};
+
+export const shadow = (w: number, h: number): Draw =>
+  drawing(w, h, (paper) => spot(paper, w / 2, h / 2, w / 2 - 0.5, h / 2 - 0.5, 0.6));
+
+const SHADOW_TOP = 154;
+/** What the table keeps dark on the floor; the table hides its far part. */
+export const tableShadow: Draw = drawing(640, 400, (paper) => {
+  const context = paper.at([320, -SHADOW_TOP]);
+  const { width, length, height } = TABLE;
+  const corner = (side: number, near: number) => project((side * width) / 2 + 0.06, near, -height);
+  context.filter = `blur(${20 * paper.k}px)`;
+  context.fillStyle = rgba(SHADOW, 0.5);
+  context.fill(polygon([corner(-1, 0), corner(1, 0), corner(1, length - 0.25), corner(-1, length - 0.25)]));
+});
+
+/** The trail's spots: the newest (4) as large as the ball, the oldest (0) larger and paler. */
+export const ballTrail = (index: number, w: number, h: number): Draw =>
+  drawing(w, h, (paper) => {
+    const context = paper.at([w / 2, h / 2]);
+    const r = Math.min(w, h) / 2;
+    const strength = 0.16 + index * 0.11;
+    const fade = context.createRadialGradient(0, 0, 0, 0, 0, r);
+    fade.addColorStop(0, rgba('#FFFFFF', strength));
+    fade.addColorStop(0.6, rgba('#DDEBFF', strength * 0.85));
+    fade.addColorStop(1, rgba('#BFDCFF', 0));
+    context.fillStyle = fade;
+    context.fillRect(-r, -r, 2 * r, 2 * r);
+  });
+
+/** Two rings, flat on the table. */
+export const bounceMark: Draw = drawing(37, 21, (paper) => {
+  const context = paper.at([18.5, 10.5]);
+  const ring = (r: number, width: number, colour: string) => {
+    context.strokeStyle = colour;
+    context.lineWidth = width;
+    context.stroke(ellipse(0, 0, r, r * 0.53));
+  };
+  ring(16.4, 1.6, 'rgba(255,255,255,.6)');
+  ring(10.4, 2.6, '#FFFFFF');
+  context.fillStyle = 'rgba(255,226,96,.8)';
+  context.fill(ellipse(0, 0, 6.5, 3.4));
+});
+
+/** Shows in the tutorial how a finger leads the bat; its tip lies in the upper left corner. */
+export const finger: Draw = drawing(85, 85, (paper) => hand(paper, [13, 6, 0.74, -0.42]));
+
+/** The card behind a player's points: it hangs from the screen's upper edge. */
+export const scoreCard: Draw = drawing(48, 60, (paper) => {
+  solid(paper, roundRect(2.5, -20, 43, 74, 9), {
+    fill: ['#5E66DC', '#4A4FC4', '#35369A'],
+    inkWidth: 2.4,
+    depth: 3,
+    wall: '#232168',
+    edge: 4,
+    shadow: 0,
+  });
+  hollow(paper, roundRect(7, 7, 34, 41, 5), {
+    fill: ['#23285A', '#343A78'],
+    shade: '#05061C',
+    strength: 0.8,
+    lip: '#8C93E8',
+  });
+});

@@ -1,0 +1,88 @@
+import { type Context, newCanvas } from '../../../../art/base/canvas.ts';
+import { rgb } from '../../../../art/base/colour.ts';
+import { clamp, type Vec3 } from '../../../../art/base/maths.ts';
+import type { Draw } from '../../../../art/recipe.ts';
+import { drawing, shaded } from '../../../../art/ui/index.ts';
+import { hall } from '../../../../art/world/index.ts';
+import { EYE, HORIZON, TABLE, ZOOM } from './view.ts';
+
+const WIDTH = 635;
+/** The pictures of the walls begin this far above the table's far end. */
+const ABOVE = 220;
+/** Where the boards at the back of the court stand on the floor, as a line of the picture. */
+const FOOT = 207;
+const BOARDS = 149;
+/** The floor shows the boards again, fading over so many lines. */
+const MIRRORED = 44;
+
+export interface Mood {
+  /** Dark, middle and light colour of the hall, and how strongly they replace its own. */
+  tones: readonly [string, string, string];
+  strength: number;
+  /** Metres that the eye is moved sideways: shows other seats. */
+  aside: number;
+}
+
+/** Recolours by brightness: one hall serves for many. */
+function recolour(context: Context, h: number, { tones, strength }: Mood): void {
+  const [dark, middle, light] = tones.map(rgb) as [Vec3, Vec3, Vec3];
+  const image = context.getImageData(0, 0, WIDTH, h);
+  const bytes = image.data;
+  for (let i = 0; i < bytes.length; i += 4) {
+    const level = (bytes[i] * 0.35 + bytes[i + 1] * 0.5 + bytes[i + 2] * 0.15) / 255;
+    const [from, to, t] = level < 0.5 ? [dark, middle, level * 2] : [middle, light, level * 2 - 1];
+    for (let k = 0; k < 3; k++) {
+      const toned = (from[k] + (to[k] - from[k]) * clamp(t)) * 255;
+      bytes[i + k] += (toned - bytes[i + k]) * strength;
+    }
+  }
+  context.putImageData(image, 0, 0);
+}
+
+/** The back of the hall down to the boards, and their reflection on the floor. */
+export const wall =
+  (h: number, mood: Mood): Draw =>
+  () => {
+    const z = TABLE.length / 2 + EYE.behind;
+    const middle = 372 / 2;
+    // The eye looks down a little, so that the horizon lies where the table has it.
+    const fall = (middle - (ABOVE - HORIZON)) / ZOOM;
+    const { canvas } = hall(WIDTH, 372, {
+      table: false,
+      eye: [mood.aside, EYE.height, z],
+      at: [mood.aside, EYE.height - fall * 10, z - 10],
+      fov: (Math.atan(middle / ZOOM) * 360) / Math.PI,
+    });
+    recolour(canvas.getContext('2d'), 372, mood);
+    const [picture, context] = newCanvas(WIDTH, h);
+    context.drawImage(canvas, 0, 0, WIDTH, FOOT, 0, 0, WIDTH, FOOT);
+    // The boards step back behind the bat that plays before them, and stand on a dark foot.
+    context.fillStyle = 'rgba(12,16,52,.34)';
+    context.fillRect(0, BOARDS, WIDTH, FOOT - BOARDS);
+    context.fillStyle = '#0C1030';
+    context.fillRect(0, FOOT - 4, WIDTH, 4);
+    // Above the lamps the hall is as black as the screen around it.
+    context.fillStyle = shaded(context, 0, 26, ['#000000', 'rgba(0,0,0,0)']);
+    context.fillRect(0, 0, WIDTH, 26);
+    context.save();
+    context.translate(0, 2 * FOOT);
+    context.scale(1, -1);
+    context.filter = 'blur(1.6px)';
+    context.drawImage(canvas, 0, FOOT - MIRRORED, WIDTH, MIRRORED, 0, FOOT - MIRRORED, WIDTH, MIRRORED);
+    context.restore();
+    context.globalCompositeOperation = 'destination-in';
+    const fade = context.createLinearGradient(0, FOOT, 0, FOOT + MIRRORED);
+    fade.addColorStop(0, '#000000');
+    fade.addColorStop(0.001, 'rgba(0,0,0,.34)');
+    fade.addColorStop(1, 'rgba(0,0,0,0)');
+    context.fillStyle = fade;
+    context.fillRect(0, 0, WIDTH, h);
+    return picture;
+  };
+
+/** The floor, from far to near. It is stretched to the screen's shape: no shapes on it, only light. */
+export const floor: Draw = drawing(WIDTH, 500, (paper) => {
+  const context = paper.at();
+  context.fillStyle = shaded(context, 0, 500, ['#8E2338', '#B92C3C', '#C43240', '#A62A3E', '#6E1E38']);
+  context.fillRect(0, 0, WIDTH, 500);
+});

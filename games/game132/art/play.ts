@@ -1,0 +1,55 @@
+import { atlas, type Draw, picture, type Recipe } from '../../../art/recipe.ts';
+import { enemyBat, userBatCentre, userBatEdge } from './parts/bats.ts';
+import { ball, ballTrail, bounceMark, finger, scoreCard, shadow, tableShadow } from './parts/effects.ts';
+import { floor, wall } from './parts/hall.ts';
+import { net, tableClip, tableEdge, tableLegs, tableTop } from './parts/table.ts';
+
+const frame = (w: number, h: number, draw: Draw) => ({ w, h, draw });
+const table = (colour: string) => frame(590, 234, tableTop(colour));
+const enemy = (colour: string, accent: string) => frame(113, 186, enemyBat(colour, accent));
+const trail = (index: number, w: number, h: number) => frame(w, h, ballTrail(index, w, h));
+
+export default [
+  atlas({
+    file: 'images/gameElements.png',
+    form: 'table',
+    trim: false,
+    frames: {
+      table0: table('#2A6FE0'),
+      net: frame(414, 41, net),
+      ball: frame(39, 39, ball),
+      ballShadow: frame(37, 21, shadow(37, 21)),
+      userBatCentre: frame(113, 186, userBatCentre),
+      batShadow: frame(127, 24, shadow(127, 24)),
+      ballTrail4: trail(4, 39, 40),
+      ballTrail3: trail(3, 41, 42),
+      ballTrail2: trail(2, 43, 43),
+      ballTrail1: trail(1, 43, 44),
+      ballTrail0: trail(0, 44, 44),
+      enemyBat0: enemy('#2358DC', '#FFC93A'),
+      userBatEdge: frame(109, 110, userBatEdge),
+      tableClip: frame(404, 9, tableClip),
+      tableEdge: frame(589, 28, tableEdge),
+      tableBg0: frame(635, 372, wall(372, { tones: ['#0B1030', '#3A55C0', '#FFFFFF'], strength: 0, aside: 0 })),
+      tableLegs: frame(432, 188, tableLegs),
+      table1: table('#12996A'),
+      table2: table('#7B4DDB'),
+      enemyBat1: enemy('#1FA05A', '#FFFFFF'),
+      enemyBat2: enemy('#FF7A1A', '#2358DC'),
+      enemyBat3: enemy('#7A3FE0', '#FFC93A'),
+      enemyBat4: enemy('#E8242E', '#FFC93A'),
+      enemyBat5: enemy('#2B3048', '#F4513F'),
+      enemyBat6: enemy('#12B5A6', '#FF7DBD'),
+      tableBgBottom: frame(635, 500, floor),
+      scoreCard: frame(48, 60, scoreCard),
+      table3: table('#2B3F86'),
+      tableBg1: frame(635, 274, wall(274, { tones: ['#0B2030', '#2A9A9C', '#FFF6D8'], strength: 0.6, aside: 0.5 })),
+      tableBg2: frame(635, 373, wall(373, { tones: ['#140A38', '#7A3FB8', '#FFE9F4'], strength: 0.65, aside: -0.6 })),
+      tableBg3: frame(635, 373, wall(373, { tones: ['#10122E', '#9A5A3C', '#FFE3A0'], strength: 0.7, aside: -0.3 })),
+      tableBg4: frame(635, 279, wall(279, { tones: ['#05071C', '#1C2C78', '#7FB4FF'], strength: 0.85, aside: 0.6 })),
+      finger: frame(85, 85, finger),
+      bounceMark: frame(37, 21, bounceMark),
+    },
+  }),
+  picture('images/shadow.png', 640, 400, tableShadow),
+] satisfies Recipe[];
