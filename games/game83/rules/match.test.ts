@@ -25,16 +25,16 @@ function begin(globals: Globals, spectator: Spectator = {}) {
   return { point, run };
 }
 
-/** Plays as a person does: between puck and goal while it comes, at it when it is near, not always exactly. */
+/** Plays as a person does: behind the puck when it comes, before the goal else, a little late and never exact. */
 function person(point: PlayedPoint, random: Random, late: number) {
-  const { ball, player } = point;
+  const seen = [{ x: point.ball.x, y: point.ball.y }];
   let off = 0;
   return (): Steering => {
-    if (random() < 0.05) off = (random() - 0.5) * 90;
-    const near = ball.y > 640;
-    return {
-      player: near ? { x: ball.x + off, y: ball.y + (player.y > ball.y ? 0 : 160) } : { x: 360 + off, y: 1040 },
-    };
+    if (random() < 0.05) off = (random() - 0.5) * 100;
+    const { x, y } = seen[Math.max(0, seen.length - late)]!;
+    seen.push({ x: point.ball.x, y: point.ball.y });
+    if (y <= 640) return { player: { x: 360 + off, y: 1040 } };
+    return { player: { x: x + off, y: point.player.y > y ? y : y + 160 } };
   };
 }
 
