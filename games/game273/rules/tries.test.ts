@@ -1,0 +1,97 @@
+import { expect, test } from 'vitest';
+import { Once } from '../../../kits/event-sheet/flow/once.ts';
+import { seeded } from '../../../platform/random.ts';
+import { testStore } from '../../../tools/bed/fakes.ts';
+import { isUnlocked, requirementText } from './balls.ts';
+import { Field } from './field.ts';
+import { newGlobals } from './globals.ts';
+import { StoredRecord } from './record.ts';
+import { endTry, milestones, scoreTouch } from './tries.ts';
+
+const KEY = 'pallivant2018';
+const stored = (data: object) => JSON.stringify({ c2dictionary: true, data });
+
+function game(texts: Record<string, string> = {}) {
+  const store = testStore(texts);
+  const globals = newGlobals();
+  const record = new StoredRecord(store, globals);
+  const known = record.load();
+  return { store, globals, record, known, once: new Once() };
+}
+
+test.each([
+  { lean: 0.5, low: 800, high: 870 },
+  // Leaning as far as may be, it rubs along a side wall and rises less.
+  { lean: 0, low: 380, high: 660 },
+])('a kick lifts the ball well up the field, and it comes down again', ({ lean, low, high }) => {
+  const field = new Field(() => lean);
+  field.start();
+  for (let i = 0; i < 60; i++) field.step(1 / 60);
+  const rest = field.ball.y;
+  expect(Math.abs(rest - (1167 - 75))).toBeLessThan(2);
+  field.kick();
+  let top = rest;
+  let down = false;
+  for (let i = 0; i < 200; i++) {
+    down = field.step(1 / 60) || down;
+    top = Math.min(top, field.ball.y);
+    expect(Math.abs(field.ball.x - 366)).toBeLessThan(285);
+  }
+  expect(rest - top).toBeGreaterThan(low);
+  expect(rest - top).toBeLessThan(high);
+  expect(down).toBe(true);
+});
+
+test('a whole try, from the first touch to the stored high score', () => {
+  const { store, globals, record, once } = game();
+  const field = new Field(seeded('try'));
+  const banners: string[] = [];
+  field.start();
+  for (let i = 0; i < 40; i++) field.step(1 / 60);
+  let touches = 0;
+  for (let i = 0; i < 60 * 60; i++) {
+    if (touches < 12 && field.ball.y > 900) {
+      scoreTouch(globals, record);
+      field.kick();
+      touches++;
+      // A finger needs a while to come back.
+      for (let n = 0; n < 12; n++) field.step(1 / 60);
+    }
+    if (field.step(1 / 60)) endTry(globals, record);
+    once.next();
+    banners.push(...milestones(globals, record, once));
+  }
+  expect([globals.score, globals.highscore, globals.times]).toEqual([0, 12, 1]);
+  expect(banners).toEqual(['SCORE 5 POINTS PER GAME', 'SCORE 10 POINTS PER GAME']);
+  expect(store.texts.get(KEY)).toBe(stored({ times: 1, highscore: 12 }));
+});
+
+test('the record: first launch, later launches, and texts of another form', () => {
+  const first = game();
+  expect([first.known, first.store.texts.get(KEY)]).toEqual([false, '']);
+  const again = game({ [KEY]: '' });
+  expect([again.known, again.store.texts.get(KEY)]).toEqual([true, stored({ highscore: 0, balls: 0, times: 0 })]);
+  const old = game({ [KEY]: stored({ times: 31, highscore: 17, balls: 3 }) });
+  expect([old.globals.highscore, old.globals.ball, old.globals.times]).toEqual([17, 3, 31]);
+  old.record.fill(stored({ highscore: 99 }));
+  expect(old.record.GetLocal('highscore')).toBe(17);
+  const bad = game({ [KEY]: stored({ highscore: 'x', balls: 77, times: -4 }) });
+  expect([bad.globals.highscore, bad.globals.ball, bad.globals.times]).toEqual([0, 0, 0]);
+});
+
+test('games played are celebrated once, and scores not above 100', () => {
+  const { globals, record, once } = game();
+  globals.times = 200;
+  expect(milestones(globals, record, once)).toEqual(['PLAY THE GAME 200 TIMES']);
+  expect([globals.times, record.GetLocal('times')]).toEqual([201, 201]);
+  globals.score = 105;
+  once.next();
+  expect(milestones(globals, record, once)).toEqual([]);
+});
+
+test('balls unlock by score, the last three by games played', () => {
+  const globals = { ...newGlobals(), highscore: 52, times: 500 };
+  const open = Array.from({ length: 24 }, (_, ball) => ball).filter((ball) => isUnlocked(ball, globals));
+  expect(open).toEqual([0, 1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 21, 22]);
+  expect([requirementText(20), requirementText(23)]).toEqual(['SCORE 100 POINTS PER GAME', 'PLAY THE GAME 1000 TIMES']);
+});

@@ -1,0 +1,30 @@
+import { expect, test } from 'vitest';
+import { Dictionary } from './dictionary.ts';
+import { Table } from './table.ts';
+
+test('a dictionary keeps its form and the order of its keys', () => {
+  const record = new Dictionary();
+  const text = '{"c2dictionary":true,"data":{"times":3,"highscore":12,"name":"a"}}';
+  expect(record.load(text)).toBe(true);
+  expect(record.toText()).toBe(text);
+  for (const other of ['', 'null', '{"data":{"times":9}}', '{"c2dictionary":true,"data":[1]}', '{"c2array":true}'])
+    expect(record.load(other)).toBe(false);
+  expect(record.get('times')).toBe(3);
+});
+
+test('an array keeps its form, lacks no depth, and reads 0 outside', () => {
+  const table = new Table();
+  expect(table.load('{"c2array":true,"size":[2,2],"data":[[["Ashby"],[74]],[["Corrin"]]]}')).toBe(true);
+  expect([table.at(0), table.at(0, 1), table.at(1, 1), table.at(2, 0), table.at(0, 0, 1)]).toEqual([
+    'Ashby',
+    74,
+    0,
+    0,
+    0,
+  ]);
+  table.set(5, 1, 1);
+  table.set(5, 9, 9);
+  expect(table.toText()).toBe('{"c2array":true,"size":[2,2,1],"data":[[["Ashby"],[74]],[["Corrin"],[5]]]}');
+  expect(table.load('{"c2dictionary":true,"data":{}}')).toBe(false);
+  expect(table.at(1)).toBe('Corrin');
+});
