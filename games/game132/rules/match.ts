@@ -89,6 +89,17 @@ export class Match {
     this.userBat.update(delta);
   }
 
+  /** The middle of the table has moved on the screen: what is held in screen pixels goes with it. */
+  moveBy(x: number, y: number): void {
+    const { ball, enemyBat, userBat, view } = this;
+    for (const thing of [ball, enemyBat]) {
+      thing.x += x;
+      thing.y += y;
+    }
+    userBat.targX += x;
+    userBat.targY = Math.min(userBat.targY + y, view.height - 50);
+  }
+
   updateScore(scorer: Side): void {
     this.world.pointWon(scorer);
     this.cheer();

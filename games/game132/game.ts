@@ -1,0 +1,123 @@
+import { Pictures } from '../../kits/canvas-studio/pictures.ts';
+import type { Studio } from '../../kits/canvas-studio/studio.ts';
+import { publish } from '../../platform/page-names.ts';
+import { wholeBetween } from '../../platform/random.ts';
+import { assetList, oImageIds, type PictureName, sheets } from './assets.ts';
+import type { Firework } from './play/firework.ts';
+import { CountryFlags, SELECTABLE_COUNTRIES } from './rules/countries.ts';
+import type { GameData, Match } from './rules/match.ts';
+import { NO_COUNTRY, TourRecord } from './rules/record.ts';
+import { aEnemyCountries, aMapMarkerPos, levelNumber, spareEnemyCountry } from './rules/tour.ts';
+
+/** What all screens share: the tour, the player's choices and the match that is played. */
+export class TableTennis {
+  readonly countryFlags = new CountryFlags(SELECTABLE_COUNTRIES);
+  readonly saveDataHandler: TourRecord;
+  readonly oGameData: GameData = {
+    cupId: 0,
+    gameId: 0,
+    userId: undefined,
+    enemyId: undefined,
+    userScore: 0,
+    enemyScore: 0,
+  };
+  /** No country is chosen yet: the first match shows how to play. */
+  firstRun = true;
+  /** The match just won completed a cup. */
+  justWonCup = false;
+  /** Touch steering; 0: the bat lies under the finger, 1: it keeps the distance that the touch began with. */
+  controlState = 0;
+  flagPage = 0;
+  swipeState = 0;
+  startTouchY = 0;
+  match: Match | null = null;
+  aEffects: Firework[] = [];
+  pictures!: Pictures<PictureName>;
+
+  constructor(readonly studio: Studio) {
+    this.saveDataHandler = new TourRecord('pellinorv3', studio.store);
+    this.publishNames();
+  }
+
+  loadAssets(ready: () => void): void {
+    this.studio.loadAssets(assetList, ready);
+    this.pictures = new Pictures(this.studio.ctx, this.studio.assetLib, sheets);
+  }
+
+  /** Takes tour position, country and control mode from the saved record. */
+  readRecord(): void {
+    const { saveDataHandler: record, oGameData } = this;
+    this.readPosition();
+    const country = record.getUserId();
+    this.firstRun = country === NO_COUNTRY;
+    if (!this.firstRun) oGameData.userId = country;
+    this.controlState = record.getControlState();
+  }
+
+  readPosition(): void {
+    this.oGameData.cupId = this.saveDataHandler.getCurCupId();
+    this.oGameData.gameId = this.saveDataHandler.getCurGameId();
+  }
+
+  get levelName(): string {
+    return String(levelNumber(this.oGameData));
+  }
+
+  /** The sound of a button is that of a bat. */
+  tap(): void {
+    this.studio.audio.playSound(`hit${wholeBetween(this.studio.world.random, 0, 5)}`);
+  }
+
+  /** Draws a country's flag around a point. */
+  flag(id: number | undefined, x: number, y: number, scale = 1): void {
+    if (id === undefined) return;
+    const { bX, bY, bWidth, bHeight } = this.countryFlags.getBData(id);
+    const [width, height] = [bWidth * scale, bHeight * scale];
+    const sheet = this.studio.assetLib.getImg('countryFlags');
+    this.studio.ctx.drawImage(sheet, bX, bY, bWidth, bHeight, x - width / 2, y - height / 2, width, height);
+  }
+
+  private publishNames(): void {
+    const { page } = this.studio.world;
+    publish<TableTennis>(
+      this,
+      [
+        'countryFlags',
+        'saveDataHandler',
+        'oGameData',
+        'firstRun',
+        'justWonCup',
+        'controlState',
+        'flagPage',
+        'swipeState',
+        'startTouchY',
+        'aEffects',
+      ],
+      page,
+    );
+    publish(
+      { oImageIds, aEnemyCountries, aMapMarkerPos, spareEnemyCountry },
+      ['oImageIds', 'aEnemyCountries', 'aMapMarkerPos', 'spareEnemyCountry'],
+      page,
+    );
+    const game = this;
+    const match = {
+      get tableTop() {
+        return game.match?.tableTop;
+      },
+      get userBat() {
+        return game.match?.userBat;
+      },
+      get enemyBat() {
+        return game.match?.enemyBat;
+      },
+      get ball() {
+        return game.match?.ball;
+      },
+      get rallyHits() {
+        return game.match?.rallyHits ?? 0;
+      },
+    };
+    publish(match, ['tableTop', 'userBat', 'enemyBat', 'ball', 'rallyHits'], page);
+  }
+}

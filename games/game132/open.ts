@@ -1,0 +1,36 @@
+import type { Studio } from '../../kits/canvas-studio/studio.ts';
+import { TableTennis } from './game.ts';
+import { butEventHandler } from './screens/handler.ts';
+import { initStartScreen } from './screens/start.ts';
+
+/** The first step after loading. */
+function initSplash(game: TableTennis): void {
+  const { audio } = game.studio;
+  game.readRecord();
+  audio.restoreMute();
+  audio.playMusic();
+  initStartScreen(game);
+}
+
+/** A mouse holds the bat without a button; a finger steers it through the touch area. */
+function followPointer(game: TableTennis): void {
+  const { studio } = game;
+  studio.onPointer = (x, y) => {
+    const bat = game.match?.userBat;
+    if (studio.device.isMobile || !bat || game.firstRun) return;
+    bat.targX = x;
+    bat.targY = y;
+  };
+}
+
+/** Puts the game on the page, ready for the host to start it. */
+export function start(studio: Studio): TableTennis {
+  const game = new TableTennis(studio);
+  studio.butEventHandler = butEventHandler(game);
+  studio.onResize = (across, down) => game.match?.moveBy(across / 2, down / 4);
+  followPointer(game);
+  Object.assign(studio.world.page, {
+    extGameLoad: () => studio.load(() => game.loadAssets(() => initSplash(game))),
+  });
+  return game;
+}

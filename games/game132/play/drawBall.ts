@@ -1,0 +1,26 @@
+import { clamp } from '../../../kits/canvas-studio/numbers.ts';
+import type { Pictures } from '../../../kits/canvas-studio/pictures.ts';
+import type { PictureName } from '../assets.ts';
+import type { Ball } from '../rules/ball.ts';
+import { liftedY } from '../rules/projection.ts';
+
+const TRAIL = ['ballTrail0', 'ballTrail1', 'ballTrail2', 'ballTrail3', 'ballTrail4'] as const;
+
+/** The faster the shot, the more of its last places are shown. */
+function renderTrail(pictures: Pictures<PictureName>, { aTrailPoints, speed }: Ball): void {
+  const points = aTrailPoints.length;
+  const shown = Math.floor((points / 0.3) * (clamp(speed, 0.3, 0.6) - 0.3));
+  for (let i = points - shown; i < points; i++) {
+    const point = aTrailPoints[i]!;
+    pictures.centred(TRAIL[i]!, point.x, liftedY(point, point.height), point.scale);
+  }
+}
+
+export function renderBall(pictures: Pictures<PictureName>, ball: Ball): void {
+  const { x, y, scale, tablePosX, tablePosY } = ball;
+  if (Math.abs(tablePosX) < 1 && tablePosY > 0 && tablePosY < 1) pictures.centred('ballShadow', x, y, scale);
+  const hasTrail = ball.ballShortState === 0;
+  if (hasTrail && ball.lastHit === 'enemy') renderTrail(pictures, ball);
+  pictures.centred('ball', x, ball.drawnY, scale);
+  if (hasTrail && ball.lastHit === 'user') renderTrail(pictures, ball);
+}

@@ -1,0 +1,74 @@
+import type { PictureName } from '../assets.ts';
+import type { TableTennis } from '../game.ts';
+import { farEndY, project, SIDE_MULTIPLIER, TABLE_HEIGHT } from '../rules/projection.ts';
+import type { TableTop } from '../rules/tableTop.ts';
+
+const TABLES = ['table0', 'table1', 'table2', 'table3'] as const;
+/** How far the camera pushes the table's near end to the side, beyond its far end. */
+const SHEAR = 300;
+/** The net's share of the shear: it stands at that depth of the picture. */
+const NET_DEPTH = 0.282;
+
+/** Growth of things with the camera's height: across, and in depth. */
+const wide = ({ offsetY }: TableTop) => 1 + offsetY / 3;
+const deep = ({ offsetY }: TableTop) => 1 + offsetY / 2;
+
+/** Left edge of a centred thing that the camera pushes aside by `push` for each unit. */
+function leftEdge({ studio, pictures }: TableTennis, table: TableTop, name: PictureName | number, push: number) {
+  const width = typeof name === 'number' ? name : pictures.frame(name).width;
+  return studio.canvas.width / 2 - (width / 2) * wide(table) + table.offsetX * (push * wide(table) + SIDE_MULTIPLIER);
+}
+
+function netPlace(game: TableTennis, table: TableTop) {
+  const { height } = game.pictures.frame('net');
+  const top = farEndY(game.studio.canvas, table) - height + NET_DEPTH * TABLE_HEIGHT * wide(table);
+  return { top, height: height * wide(table) };
+}
+
+/** Draws a picture centred under the camera, as wide as the table is now. */
+function drawBelow(game: TableTennis, table: TableTop, name: PictureName, push: number, top: number): void {
+  const { width, height } = game.pictures.frame(name);
+  game.pictures.at(name, leftEdge(game, table, name, push), top, width * wide(table), height * wide(table));
+}
+
+export function renderTable(game: TableTennis, table: TableTop): void {
+  const { studio, pictures } = game;
+  const { ctx, canvas } = studio;
+  const net = netPlace(game, table);
+  drawBelow(game, table, 'tableClip', SHEAR * NET_DEPTH, net.top + net.height - 3 * wide(table));
+
+  const floor = farEndY(canvas, table) + TABLE_HEIGHT * (1 + table.offsetY / 3.5);
+  const shadow = studio.assetLib.getImg('shadow');
+  ctx.drawImage(
+    shadow,
+    leftEdge(game, table, shadow.width, 230),
+    floor - 80,
+    shadow.width * wide(table),
+    shadow.height * wide(table),
+  );
+  drawBelow(game, table, 'tableLegs', 230, floor + 25);
+
+  // The farther a row lies from the far end, the more it moves aside: that is a shear of the whole picture.
+  const top = farEndY(canvas, table);
+  const depth = TABLE_HEIGHT * deep(table);
+  const name = TABLES[table.id]!;
+  ctx.save();
+  ctx.transform(1, 0, (table.offsetX * SHEAR * wide(table)) / depth, 1, leftEdge(game, table, name, 0), top);
+  pictures.at(name, 0, 0, pictures.frame(name).width * wide(table), depth);
+  ctx.restore();
+  drawBelow(game, table, 'tableEdge', SHEAR, top + depth);
+}
+
+/** The mark where the ball has bounced shrinks away in a moment. */
+export function renderBounceMark({ studio, pictures, match }: TableTennis): void {
+  const { tableTop, ball } = match!;
+  if (tableTop.bounceMarkScale <= 0) return;
+  const { x, y, scale } = project(ball.bounceX, ball.bounceY, studio.canvas, tableTop);
+  pictures.centred('bounceMark', x, y, scale * tableTop.bounceMarkScale);
+}
+
+export function renderNet(game: TableTennis, table: TableTop): void {
+  const { top, height } = netPlace(game, table);
+  const { width } = game.pictures.frame('net');
+  game.pictures.at('net', leftEdge(game, table, 'net', SHEAR * NET_DEPTH), top, width * wide(table), height);
+}

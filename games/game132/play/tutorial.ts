@@ -1,0 +1,86 @@
+import { back, type Ease, linear, quad } from '../../../platform/ease.ts';
+import type { Tweens } from '../../../platform/tweens.ts';
+import type { ScreenPanel } from '../screens/panel.ts';
+
+/** An endless rally of small bats that shows a new player how to swipe. All places are offsets from the middle. */
+export class TutorialDemo {
+  userBatX = -50;
+  userBatY = 85;
+  enemyBatX = 0;
+  enemyBatY = -130;
+  ballX = 0;
+  ballY = 19;
+  ballHeight = 30;
+  private over = false;
+
+  constructor(private readonly tweens: Tweens) {}
+
+  startTut(): void {
+    this.move({ userBatX: 50, userBatY: -60 }, 0.55, 0.35, back.out, () => this.movePlayerBat(0));
+    this.move({ enemyBatX: 50 }, 0.5, 0.8, back.out);
+    this.move({ ballX: 30, ballY: -100 }, 0.55, 0.5, linear);
+    this.move({ ballHeight: -30 }, 0.6, 0.6, quad.in);
+  }
+
+  stop(): void {
+    this.over = true;
+    this.tweens.stop(this);
+  }
+
+  render(panel: ScreenPanel): void {
+    const { ctx } = panel.game.studio;
+    const { pictures } = panel.game;
+    const x = panel.width / 2;
+    const y = panel.height / 2 - panel.posY / 2;
+    panel.dim(0.5);
+    pictures.centred('tutScreen', x, y);
+
+    ctx.save();
+    ctx.translate(x + this.enemyBatX, y + this.enemyBatY);
+    ctx.rotate(this.enemyBatX / 100);
+    ctx.scale(0.2, 0.2);
+    const bat = pictures.frame('enemyBat0');
+    pictures.at('enemyBat0', -bat.width / 2, -bat.height / 3);
+    ctx.restore();
+
+    if (this.ballY < 20) pictures.centred('ballShadow', x + this.ballX, y + this.ballY, 0.4);
+    const ball = pictures.frame('ball').height * 0.4;
+    pictures.centred('ball', x + this.ballX, y + this.ballY - Math.abs(this.ballHeight) - ball / 2, 0.4);
+
+    ctx.save();
+    ctx.translate(x + this.userBatX, y + this.userBatY);
+    ctx.rotate(this.userBatX / 100);
+    pictures.centred('enemyBat4', 0, 0, 0.45);
+    ctx.restore();
+    pictures.at('finger', x + this.userBatX, y + this.userBatY);
+  }
+
+  /** Steps 0 and 2 draw back for a stroke from one side, 1 and 3 play it. */
+  private movePlayerBat(step: 0 | 1 | 2 | 3): void {
+    const side = step < 2 ? 1 : -1;
+    if (step === 0 || step === 2) {
+      this.move({ userBatX: 130 * side, userBatY: 85 }, 0.5, 0, quad.inOut, () =>
+        this.movePlayerBat(step === 0 ? 1 : 3),
+      );
+      this.move({ ballX: 75 * side, ballY: 50 }, 0.65, 0.25, quad.in, () =>
+        this.move({ ballX: -20 * side, ballY: -100 }, 0.65, 0, quad.out),
+      );
+      this.move({ ballHeight: 40 }, 0.65, 0.25, quad.in, () => this.move({ ballHeight: -30 }, 0.65, 0, quad.in));
+    } else {
+      this.move({ userBatX: -30 * side, userBatY: -60 }, 0.5, 0.3, back.out, () =>
+        this.movePlayerBat(step === 1 ? 2 : 0),
+      );
+      this.move({ enemyBatX: -30 * side }, 0.5, 0.8, back.out);
+    }
+  }
+
+  private move(
+    to: Partial<Record<keyof TutorialDemo, number>>,
+    seconds: number,
+    delay: number,
+    ease: Ease,
+    done?: () => void,
+  ): void {
+    if (!this.over) this.tweens.to<TutorialDemo>(this, to, seconds, { delay, ease, done });
+  }
+}

@@ -1,0 +1,34 @@
+import type { TableTennis } from '../game.ts';
+import { controlButtons } from './controls.ts';
+import { button, openMenu } from './menu.ts';
+import type { ScreenPanel } from './panel.ts';
+
+const VERSION = 'v1.0.2';
+
+function art(panel: ScreenPanel): void {
+  const { game, width, height, posY } = panel;
+  const { studio } = game;
+  panel.dim(0.35);
+  const logo = studio.assetLib.getImg('splashLogo');
+  studio.ctx.drawImage(logo, (width - logo.width) / 2, 0.45 * height - posY - logo.height / 2);
+}
+
+export function initCreditsScreen(game: TableTennis): void {
+  const { ctx } = game.studio;
+  openMenu(game, {
+    state: 'credits',
+    report: 'SCREEN_CREDITS',
+    buttons: [
+      ['backFromCredits', button(game, 'backBut', [0, 1], [30, -32])],
+      ['resetData', button(game, 'resetBut', [1, 1], [-30, -30])],
+      ...controlButtons(game, 'Credits'),
+    ],
+    art,
+    overlay: () => {
+      ctx.fillStyle = '#ffffff';
+      ctx.font = '15px Helvetica';
+      ctx.textAlign = 'center';
+      ctx.fillText(VERSION, ctx.canvas.width / 2, 20);
+    },
+  });
+}

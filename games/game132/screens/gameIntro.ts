@@ -1,0 +1,51 @@
+import type { TableTennis } from '../game.ts';
+import { CUPS, isTourComplete, MATCHES_PER_CUP, opponentOf } from '../rules/tour.ts';
+import { batsScale, button, openMenu } from './menu.ts';
+import type { ScreenPanel } from './panel.ts';
+
+/** Sign before the number of a match. */
+const NUMBER_SIGN = 10;
+
+function art(panel: ScreenPanel, blink: number): void {
+  const { game, width, height, posY } = panel;
+  const { pictures, oGameData } = game;
+  const { gameId, userId, enemyId } = oGameData;
+  const middle = width / 2;
+  panel.fadeBar(0.6 * height + posY / 2);
+  pictures.centred('titleBats', middle, 0.3 * height - posY / 2, batsScale(game));
+
+  panel.count(gameId + 1, MATCHES_PER_CUP, 22, 120 - posY / 2);
+  panel.cornerCup();
+  // The band of the coming match blinks.
+  if (Math.floor(blink) % 2 === 0) {
+    const top = 1 - (gameId + 1) / MATCHES_PER_CUP;
+    pictures.band('cup2', top, top + 1 / MATCHES_PER_CUP, 5, 5 - posY / 2, 0.8);
+  }
+
+  pictures.glyph('largeNumbers', NUMBER_SIGN, middle - 37.5 - 34, 0.2 * height - 66 - posY);
+  pictures.glyph('largeNumbers', gameId + 1, middle - 37.5 + 34, 0.2 * height - 66 - posY);
+  const y = 0.6 * height - posY / 4;
+  pictures.centred('vsText', middle, y);
+  game.flag(userId, middle - 120, y, 1.2);
+  game.flag(enemyId, middle + 120, y, 1.2);
+}
+
+export function initGameIntro(game: TableTennis): void {
+  const { oGameData } = game;
+  // Who has won the whole tour plays its last match again.
+  if (isTourComplete(oGameData)) Object.assign(oGameData, { cupId: CUPS - 1, gameId: MATCHES_PER_CUP - 1 });
+  oGameData.enemyId = opponentOf(oGameData, oGameData.userId, game.countryFlags);
+  let cupFlipInc = 0;
+  openMenu(game, {
+    state: 'gameIntro',
+    report: 'SCREEN_LEVELINTRO',
+    buttons: [
+      ['backFromGameIntro', button(game, 'backBut', [0, 1], [30, -32])],
+      ['playFromGameIntro', button(game, 'playBut', [0.5, 0.85], [0, 0], { noMove: false })],
+    ],
+    art: (panel) => {
+      cupFlipInc += 4 * panel.delta;
+      art(panel, cupFlipInc);
+    },
+  });
+}

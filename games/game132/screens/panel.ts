@@ -1,0 +1,92 @@
+import type { ButtonDescriptor } from '../../../kits/canvas-studio/buttons.ts';
+import { Panel } from '../../../kits/canvas-studio/panel.ts';
+import type { TableTennis } from '../game.ts';
+import { MATCHES_PER_CUP } from '../rules/tour.ts';
+
+/** Draws what a screen shows beneath its buttons. */
+export type Art = (panel: ScreenPanel) => void;
+
+/** Pixels from one digit to the next. */
+export const DIGIT_SPACE = { largeNumbers: 68, smallNumbers: 17, scoreNumbers: 15 };
+
+/** The panel of every screen of the game, with the pieces that several screens show. */
+export class ScreenPanel extends Panel {
+  private flareRot = 0;
+
+  constructor(
+    readonly game: TableTennis,
+    panelType: string,
+    aButs: ButtonDescriptor[],
+    private readonly art: Art,
+  ) {
+    super(game.studio, panelType, aButs);
+  }
+
+  protected renderArt(): void {
+    this.art(this);
+  }
+
+  get width(): number {
+    return this.game.studio.canvas.width;
+  }
+
+  get height(): number {
+    return this.game.studio.canvas.height;
+  }
+
+  get delta(): number {
+    return this.game.studio.delta;
+  }
+
+  /** Darkens what lies behind the panel. */
+  dim(opacity: number): void {
+    const { ctx } = this.game.studio;
+    ctx.fillStyle = `rgba(0, 0, 0, ${opacity})`;
+    ctx.fillRect(0, 0, this.width, this.height);
+  }
+
+  /** The band behind a screen's main pictures, from edge to edge. */
+  fadeBar(y: number): void {
+    const { pictures } = this.game;
+    const { height } = pictures.frame('titleFadeBar');
+    pictures.at('titleFadeBar', 0, y - height / 2, this.width, height);
+  }
+
+  /** Two lights that turn against each other and breathe. */
+  flare(x: number, y: number, scale = 1): void {
+    const { pictures, studio } = this.game;
+    const { ctx } = studio;
+    this.flareRot += this.delta;
+    const breath = Math.sin(this.flareRot) / 6;
+    ctx.save();
+    ctx.translate(x, y);
+    ctx.rotate(this.flareRot);
+    ctx.scale(scale * (1 + breath), scale * (1 - breath));
+    pictures.centred('flare', 0, 0);
+    ctx.scale((1 - breath) ** 2, (1 + breath) ** 2);
+    ctx.rotate(-2 * this.flareRot);
+    pictures.centred('flare', 0, 0);
+    ctx.restore();
+  }
+
+  /** Fills a cup at (x, y) from below, one band for each match won. */
+  cupProgress(matchesWon: number, x: number, y: number, scale: number): void {
+    this.game.pictures.band('cup3', 1 - matchesWon / MATCHES_PER_CUP, 1, x, y, scale);
+  }
+
+  /** A count out of a total, as in "3/6", its first digit at (x, y). */
+  count(value: number, total: number, x: number, y: number, scale = 1): void {
+    const advance = DIGIT_SPACE.smallNumbers * scale;
+    for (const [i, glyph] of [value, 10, total].entries())
+      this.game.pictures.glyph('smallNumbers', glyph, x + i * advance, y, scale);
+  }
+
+  /** The cup of the tour in the corner, filled as far as it is won. */
+  cornerCup(): void {
+    const { pictures, oGameData } = this.game;
+    const top = 5 - this.posY / 2;
+    const { width, height } = pictures.frame('cup0');
+    pictures.at('cup0', 5, top, width * 0.8, height * 0.8);
+    this.cupProgress(oGameData.gameId, 5, top, 0.8);
+  }
+}

@@ -1,0 +1,136 @@
+import { bounce } from '../../../platform/ease.ts';
+import { wholeBetween } from '../../../platform/random.ts';
+import type { TableTennis } from '../game.ts';
+import { renderBall } from '../play/drawBall.ts';
+import { renderEnemyBat, renderUserBat } from '../play/drawBats.ts';
+import { renderBounceMark, renderNet, renderTable } from '../play/drawTable.ts';
+import { TutorialDemo } from '../play/tutorial.ts';
+import type { Ball } from '../rules/ball.ts';
+import { Match, type Side } from '../rules/match.ts';
+import { renderGame } from './background.ts';
+import { button } from './menu.ts';
+import { DIGIT_SPACE, ScreenPanel } from './panel.ts';
+import { initGameComplete } from './result.ts';
+
+/** Height of the two score cards, 1 at rest; a point drops the scorer's card down anew. */
+interface Cards {
+  user: number;
+  enemy: number;
+}
+
+const pauseButton = (game: TableTennis) => button(game, 'pauseBut', [1, 0], [-90, 32]);
+
+/** The ball falls behind the table, flies before the net, or beyond it. */
+function isBehindTable({ offTable, offSide, height, tablePosX, tablePosY }: Ball): boolean {
+  return offTable || offSide || (height < 0 && tablePosY <= 0.5 && Math.abs(tablePosX) > 1);
+}
+
+function renderMatch(game: TableTennis): void {
+  const { pictures } = game;
+  const { tableTop, ball } = game.match!;
+  const behind = isBehindTable(ball);
+  const before = !behind && ball.tablePosY > 0.5;
+  if (behind) renderBall(pictures, ball);
+  renderTable(game, tableTop);
+  renderBounceMark(game);
+  renderEnemyBat(game);
+  if (!behind && !before) renderBall(pictures, ball);
+  renderNet(game, tableTop);
+  if (before) renderBall(pictures, ball);
+  renderUserBat(game);
+}
+
+function renderScore(panel: ScreenPanel, cards: Cards): void {
+  const { pictures, oGameData } = panel.game;
+  const middle = panel.width / 2;
+  const top = -panel.posY / 2;
+  const { width, height } = pictures.frame('scoreCard');
+  const card = (stretch: number, left: number, score: number, digits: number) => {
+    pictures.at('scoreCard', left, top, width, height * stretch);
+    pictures.number('scoreNumbers', score, DIGIT_SPACE.scoreNumbers, digits, 15 + top, { stretch });
+  };
+  card(cards.user, middle - 46, oGameData.userScore, middle - 24);
+  card(cards.enemy, middle - 2, oGameData.enemyScore, middle + 19);
+  const flagMiddle = 10 - panel.posY + (59 * 0.7) / 2;
+  panel.game.flag(oGameData.userId, middle - 80, flagMiddle, 0.7);
+  panel.game.flag(oGameData.enemyId, middle + 80, flagMiddle, 0.7);
+}
+
+/** Shows the match as it stands: a new one, or one that was interrupted. */
+function openPlay(game: TableTennis, cards: Cards, isNew: boolean): void {
+  const { studio, firstRun } = game;
+  const match = game.match!;
+  const demo = firstRun ? new TutorialDemo(studio.tweens) : null;
+  demo?.startTut();
+  let panel: ScreenPanel;
+  studio.openScreen({
+    state: 'game',
+    report: isNew ? 'SCREEN_LEVEL' : undefined,
+    buttons: [firstRun ? ['tickFromTut', button(game, 'tickBut', [0.5, 0.5], [0, 202])] : ['pause', pauseButton(game)]],
+    hasMuteButton: true,
+    panel: (aButs) => {
+      panel = new ScreenPanel(game, 'game', aButs, () => {
+        renderScore(panel, cards);
+        if (game.firstRun) demo?.render(panel);
+      });
+      return panel;
+    },
+    frame: () => {
+      match.update(studio.delta);
+      if (match.over) return;
+      renderGame(game, match.tableTop);
+      renderMatch(game);
+      panel.render();
+      if (demo && !game.firstRun) demo.stop();
+    },
+  });
+  if (!firstRun && studio.device.isMobile) addTouchArea(game);
+}
+
+/** The finger steers the bat on all of the screen below the score. */
+function addTouchArea({ studio }: TableTennis): void {
+  const { canvas } = studio;
+  studio.addRect(
+    'gameTouch',
+    { aRect: () => [0, 50, canvas.width, canvas.height] },
+    { isDraggable: true, multiTouch: true },
+  );
+}
+
+export function initGame(game: TableTennis, isRestart = false): void {
+  const { studio } = game;
+  const { audio, tweens, world } = studio;
+  const cards: Cards = { user: 1, enemy: 1 };
+  audio.playSound('gameStart');
+  game.justWonCup = false;
+  game.match = new Match(game.oGameData, {
+    view: studio.canvas,
+    tweens,
+    random: world.random,
+    playSound: audio.playSound,
+    pointWon: (side: Side) => {
+      cards[side] = 0.25;
+      tweens.to(cards, { [side]: 1 }, 0.5, { ease: bounce.out });
+    },
+    matchOver: () => initGameComplete(game),
+  });
+  openPlay(game, cards, true);
+  void studio.sdk.trackEvent(isRestart ? 'EVENT_LEVELRESTART' : 'EVENT_LEVELSTART', { levelName: game.levelName });
+  audio.playSound(`cheer${wholeBetween(world.random, 0, 3)}`);
+  audio.fadeMusic('play', 1);
+}
+
+/** Goes on after a pause; table, bats and ball stay as they were. */
+export function resumeGame(game: TableTennis): void {
+  openPlay(game, { user: 1, enemy: 1 }, false);
+}
+
+/** The tutorial card is closed: the match under way begins in earnest. */
+export function endTutorial(game: TableTennis): void {
+  const { studio } = game;
+  const { panel, userInput } = studio;
+  userInput.removeHitArea('tickFromTut');
+  game.firstRun = false;
+  if (panel) panel.aButs = [studio.addButton('pause', pauseButton(game)), ...panel.aButs.slice(1)];
+  addTouchArea(game);
+}

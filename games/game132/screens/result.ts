@@ -1,0 +1,101 @@
+import type { ButtonDescriptor } from '../../../kits/canvas-studio/buttons.ts';
+import { back } from '../../../platform/ease.ts';
+import type { TableTennis } from '../game.ts';
+import { addFirework } from '../play/firework.ts';
+import { advanceTour, MATCHES_PER_CUP } from '../rules/tour.ts';
+import { button, openMenu } from './menu.ts';
+import { DIGIT_SPACE, type ScreenPanel } from './panel.ts';
+
+/** Sign between the points of both sides. */
+const DASH = 12;
+/** A button that is drawn but can't be seen yet. */
+const HIDDEN = 0.0001;
+
+const hasWon = ({ oGameData }: TableTennis) => oGameData.userScore > oGameData.enemyScore;
+
+function art(panel: ScreenPanel): void {
+  const { game, width, height, posY } = panel;
+  const { pictures, oGameData } = game;
+  const middle = width / 2;
+  if (hasWon(game)) panel.flare(middle, 0.2 * height - 10 - posY);
+  panel.fadeBar(0.55 * height + posY / 2);
+  if (game.justWonCup) {
+    pictures.centred('cup3', middle, 0.2 * height - posY);
+  } else {
+    panel.cornerCup();
+    panel.count(oGameData.gameId, MATCHES_PER_CUP, 22, 120 - posY / 2);
+    pictures.centred(hasWon(game) ? 'winIcon' : 'loseIcon', middle, 0.2 * height - posY);
+  }
+
+  pictures.centred('globeLogo', middle, 0.55 * height + 80 - posY / 4);
+  const points = (score: number, x: number) =>
+    pictures.number('largeNumbers', score, DIGIT_SPACE.largeNumbers, x, 0.55 * height - 69 - posY / 3);
+  points(oGameData.userScore, middle - 120);
+  pictures.glyph('largeNumbers', DASH, middle - 25, 0.55 * height - 76 - posY / 2);
+  points(oGameData.enemyScore, middle + 120);
+  const flagY = 0.55 * height - 110 - posY / 2;
+  game.flag(oGameData.userId, middle - 120, flagY, 1.2);
+  game.flag(oGameData.enemyId, middle + 120, flagY, 1.2);
+}
+
+/** Bursts at random places while the picture of a won cup shows. */
+function celebrate(game: TableTennis): void {
+  const { studio, aEffects } = game;
+  const { random } = studio.world;
+  if (game.justWonCup && random() < 0.1) {
+    const { width, height } = studio.canvas;
+    studio.audio.playSound('firework');
+    const sheet = studio.assetLib.getData('firework');
+    addFirework(aEffects, sheet, studio.tweens, random() * width, random() * height, 2 + random());
+  }
+  for (const effect of aEffects) {
+    effect.update(studio.delta);
+    effect.renderSimple(studio.ctx);
+  }
+  game.aEffects = aEffects.filter((effect) => !effect.removeMe);
+}
+
+/** Moves the tour on after a win and keeps it. */
+function winMatch(game: TableTennis): void {
+  const { saveDataHandler: record, oGameData } = game;
+  game.justWonCup = advanceTour(oGameData);
+  record.setGameData(oGameData);
+  record.saveData();
+}
+
+export function initGameComplete(game: TableTennis): void {
+  const { studio, levelName } = game;
+  const won = hasWon(game);
+  studio.audio.fadeMusic('menu', 0.5);
+  studio.audio.playSound(won ? 'winGame' : 'loseGame');
+  if (won) winMatch(game);
+  game.aEffects = [];
+
+  const hidden = { scale: HIDDEN };
+  const backBut = button(game, 'backBut', [0, 1], [30, -32], hidden);
+  const nextBut = button(game, won ? 'playBut' : 'restartBut', [0.5, 0.85], [0, 0], hidden);
+  openMenu(game, {
+    state: 'gameComplete',
+    report: 'SCREEN_LEVELRESULT',
+    buttons: [],
+    drawn: [backBut, nextBut],
+    moves: false,
+    art,
+    overlay: () => celebrate(game),
+  });
+
+  const show = (area: string, but: ButtonDescriptor) => {
+    studio.addButton(area, but);
+    studio.tweens.to(but, { scale: 1 }, 0.25, { ease: back.out });
+  };
+  studio.tweens.after(1.5, () => {
+    const told = won
+      ? studio.sdk.trackEvent('EVENT_LEVELSUCCESS', { levelName })
+      : studio.sdk.trackEvent('EVENT_LEVELFAIL', { levelName, reason: 'dead' });
+    // An advert may show first; whatever the host answers, the game goes on.
+    void told.then(() => {
+      show('nextFromGameComplete', nextBut);
+      show('backFromGameComplete', backBut);
+    });
+  });
+}

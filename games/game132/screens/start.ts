@@ -1,0 +1,49 @@
+import type { TableTennis } from '../game.ts';
+import { batsScale, button, openMenu } from './menu.ts';
+import type { ScreenPanel } from './panel.ts';
+
+function art(panel: ScreenPanel): void {
+  const { game, width, height, posY } = panel;
+  const { pictures } = game;
+  const middle = width / 2;
+  const scale = batsScale(game);
+  panel.fadeBar(0.57 * height + posY / 2);
+  pictures.centred('titleBats', middle, 0.57 * height - posY / 4, scale);
+  pictures.centred('titleBall', middle - 50 * scale, 0.57 * height - 50 * scale - posY / 3, scale);
+  pictures.centred('globeLogo', middle, 0.2 * height + 80 - posY / 2);
+  pictures.centred('titleLogo', middle, 0.2 * height - posY);
+}
+
+export function initStartScreen(game: TableTennis): void {
+  const { studio, firstRun } = game;
+  game.flagPage = 0;
+  // A finished tour whose last match was played again is still finished.
+  game.readPosition();
+  studio.audio.fadeMusic('menu', 0.5);
+  openMenu(game, {
+    state: 'start',
+    report: 'SCREEN_HOME',
+    buttons: [
+      [
+        'moreGames',
+        {
+          oImgData: studio.assetLib.getData('moreGamesBut'),
+          id: 'none',
+          align: [0, 1],
+          aPos: [85, -40],
+          scale: 0.25,
+          noMove: true,
+        },
+      ],
+      ['credits', button(game, 'infoBut', [1, 0], [-90, 32])],
+      ['playFromStart', button(game, 'playBut', [0.5, 0.85], [0, 0], { noMove: false })],
+      ...(firstRun
+        ? []
+        : ([
+            ['changeCountryFromStart', button(game, 'changeCountryBut', [1, 1], [-55, -140])],
+            ['cupsFromStart', button(game, 'cupsBut', [1, 1], [-54, -54])],
+          ] as const)),
+    ],
+    art,
+  });
+}

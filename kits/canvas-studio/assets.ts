@@ -1,0 +1,103 @@
+import { loadImage, loadText } from '../../platform/images.ts';
+import type { AssetData, Frame, Picture } from './frames.ts';
+
+/** An image or data file to load. A file with ".json" in its name is data. */
+export interface AssetEntry {
+  id: string;
+  file: string;
+  oAtlasData?: Record<string, Frame>;
+  oAnims?: Record<string, readonly number[]>;
+}
+
+/** How files are fetched; null for one that can't be had. */
+export interface Fetching {
+  image(file: string): Promise<Picture | null>;
+  text(file: string): Promise<string | null>;
+}
+export const fromPage: Fetching = { image: loadImage, text: loadText };
+
+/** Frame size at the end of a sheet's name, as in "coins_48x56.png". */
+export function getSpriteSize(file: string): [width: number, height: number] {
+  const size = /_(\d+)x(\d+)\.\w+$/.exec(file);
+  return size ? [Number(size[1]), Number(size[2])] : [0, 0];
+}
+
+/** Takes the place of a picture that can't be had: its frames are plain plates, so that buttons can still be found. */
+function blankStandIn({ file, oAtlasData = {} }: AssetEntry): Picture {
+  const canvas = document.createElement('canvas');
+  const frames = Object.values(oAtlasData);
+  canvas.width = Math.max(1, ...frames.map((frame) => frame.x + frame.width));
+  canvas.height = Math.max(1, ...frames.map((frame) => frame.y + frame.height));
+  const ctx = canvas.getContext('2d')!;
+  ctx.fillStyle = '#2b3a78';
+  if (file.endsWith('.jpg')) ctx.fillRect(0, 0, canvas.width, canvas.height);
+  ctx.fillStyle = 'rgba(255, 248, 230, .6)';
+  for (const { x, y, width, height } of frames) ctx.fillRect(x + 2, y + 2, width - 4, height - 4);
+  return canvas;
+}
+
+/** Loads a list of assets side by side and hands them out by id. What fails twice is replaced, never waited for. */
+export class AssetLoader {
+  readonly oAssetData: Record<string, AssetData> = {};
+  /** Parsed data files by id. */
+  readonly textData: Record<string, unknown> = {};
+  assetsLoaded = 0;
+  totalAssets = 0;
+  private ready: () => void = () => undefined;
+
+  constructor(
+    list: readonly AssetEntry[],
+    private readonly fetching: Fetching = fromPage,
+  ) {
+    this.load(list);
+  }
+
+  /** Calls `action` once, when the last asset is in. */
+  onReady(action: () => void): void {
+    this.ready = action;
+  }
+
+  getData(id: string): AssetData {
+    return this.oAssetData[id]!;
+  }
+
+  getImg(id: string): Picture {
+    return this.getData(id).img;
+  }
+
+  /** Loads a further list into the same record. */
+  loadExtraAssets(action: () => void, list: readonly AssetEntry[]): void {
+    this.ready = action;
+    this.load(list);
+  }
+
+  private load(list: readonly AssetEntry[]): void {
+    this.assetsLoaded = 0;
+    this.totalAssets = list.length;
+    for (const entry of list) void this.loadEntry(entry).then(() => this.checkLoadComplete());
+  }
+
+  private async loadEntry(entry: AssetEntry): Promise<void> {
+    if (entry.file.includes('.json')) {
+      const text = await this.fetching.text(entry.file);
+      try {
+        this.textData[entry.id] = JSON.parse(text ?? 'null');
+      } catch {
+        this.textData[entry.id] = null;
+      }
+      return;
+    }
+    const img = (await this.fetching.image(entry.file)) ?? blankStandIn(entry);
+    const [width, height] = getSpriteSize(entry.file);
+    const spriteWidth = width || img.width;
+    const spriteHeight = height || img.height;
+    const whole = { none: { x: 0, y: 0, width: spriteWidth, height: spriteHeight } };
+    const { oAtlasData = whole, oAnims } = entry;
+    this.oAssetData[entry.id] = { img, oData: { spriteWidth, spriteHeight, oAtlasData, oAnims } };
+  }
+
+  private checkLoadComplete(): void {
+    this.assetsLoaded += 1;
+    if (this.assetsLoaded === this.totalAssets) this.ready();
+  }
+}

@@ -1,0 +1,109 @@
+import type { Clips, LoadOptions, Sounds, Voice } from '../../platform/sound.ts';
+import type { TextStore } from '../../platform/storage.ts';
+import type { Tween, Tweens } from '../../platform/tweens.ts';
+
+export interface AudioConfig {
+  /** Effects file without its ending, and where its clips lie: start and length in milliseconds. */
+  effects: { file: string; formats: LoadOptions['formats']; clips: Record<string, readonly [number, number]> };
+  music: { file: string; formats: LoadOptions['formats'] };
+  /** Volume of the music during play and on all other screens. */
+  musicLevels: { play: number; menu: number };
+  /** Clip of the first release of all. */
+  firstTouch: string;
+  /** The player's mute outlives the game, under the key "muted". */
+  storesMute: boolean;
+}
+
+/** What the sound of a game needs of the rest. */
+export interface AudioWorld {
+  sounds: Sounds;
+  store: TextStore;
+  tweens: Tweens;
+  isPlaying(): boolean;
+  /** Tells the host of a volume that the player has changed: 0 or 1. */
+  report(volume: number): void;
+}
+
+const MUSIC = 'music';
+const MUTED = 'muted';
+/** The tap that opens a pause is still heard. */
+const TAP_LENGTH = 0.15;
+
+/** Effects, music and the player's mute. */
+export class StudioAudio {
+  muted = false;
+  private music: Voice | null = null;
+  private hushing: Tween | null = null;
+
+  constructor(
+    /** 0: the device gets no sound, and nothing here does anything. */
+    readonly audioType: 0 | 1,
+    private readonly config: AudioConfig,
+    private readonly world: AudioWorld,
+  ) {}
+
+  /** Loads behind the first screen; what is not there yet is silent. */
+  load(): void {
+    if (this.audioType === 0) return;
+    const { effects, music } = this.config;
+    const clips: Clips = Object.fromEntries(
+      Object.entries(effects.clips).map(([name, [start, length]]) => [name, [start / 1000, length / 1000]]),
+    );
+    void this.world.sounds
+      .load(effects.file, { formats: effects.formats, clips })
+      .then(() => this.world.sounds.load(music.file, { formats: music.formats, clips: undefined }));
+  }
+
+  readonly playSound = (name: string): void => {
+    if (this.audioType === 1 && this.world.sounds.has(name)) this.world.sounds.play(name);
+  };
+
+  playFirstTouch(): void {
+    this.playSound(this.config.firstTouch);
+  }
+
+  /** Starts the music, silent at first, unless it plays already. */
+  playMusic(): void {
+    if (this.audioType === 0 || this.muted || this.music?.playing) return;
+    this.music = this.world.sounds.play(MUSIC, { loop: true, volume: 0 });
+  }
+
+  fadeMusic(to: 'play' | 'menu', seconds: number): void {
+    this.music?.fade(this.config.musicLevels[to], seconds);
+  }
+
+  /** Silences everything, or ends that, while a pause screen shows. */
+  hush(on: boolean): void {
+    if (this.audioType === 0) return;
+    const set = () => this.world.sounds.silence.set('pause', on);
+    this.hushing?.stop();
+    this.hushing = null;
+    if (on) this.hushing = this.world.tweens.after(TAP_LENGTH, set);
+    else set();
+  }
+
+  toggleMute(quiet = false): void {
+    this.muted = !this.muted;
+    if (this.audioType === 0) return;
+    this.world.sounds.silence.set('player', this.muted);
+    if (this.muted) {
+      this.music?.stop();
+      this.music = null;
+    } else {
+      this.playMusic();
+      if (this.music) this.music.volume = this.config.musicLevels[this.world.isPlaying() ? 'play' : 'menu'];
+    }
+    if (quiet) return;
+    this.world.report(this.muted ? 0 : 1);
+    if (!this.config.storesMute) return;
+    if (this.muted) this.world.store.write(MUTED, '1');
+    else this.world.store.remove(MUTED);
+  }
+
+  /** Mutes without a word when the player had muted the game before. */
+  restoreMute(): void {
+    if (!this.config.storesMute || !this.world.store.read(MUTED)) return;
+    this.muted = false;
+    this.toggleMute(true);
+  }
+}

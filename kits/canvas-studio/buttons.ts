@@ -1,0 +1,36 @@
+import type { AssetData } from './frames.ts';
+
+/** A button, both as its panel draws it and as the input hears it. */
+export interface ButtonDescriptor {
+  oImgData: AssetData;
+  /** Frame in the sheet; "none" for the whole image. */
+  id: string;
+  /** Anchor in fractions of the canvas: [1, 0] is the top-right corner. */
+  align: readonly [number, number];
+  /** From the anchor to the middle of the button. */
+  aPos: readonly [number, number];
+  scale?: number;
+  /** The button stands still instead of swelling to and fro. */
+  noMove?: boolean;
+}
+
+export interface Box {
+  left: number;
+  top: number;
+  width: number;
+  height: number;
+}
+
+/** Where a button lies at rest on a canvas of this size. */
+export function buttonBox(button: ButtonDescriptor, canvas: { width: number; height: number }): Box {
+  const frame = button.oImgData.oData.oAtlasData[button.id]!;
+  const scale = button.scale ?? 1;
+  const width = frame.width * scale;
+  const height = frame.height * scale;
+  return {
+    left: canvas.width * button.align[0] + button.aPos[0] - width / 2,
+    top: canvas.height * button.align[1] + button.aPos[1] - height / 2,
+    width,
+    height,
+  };
+}

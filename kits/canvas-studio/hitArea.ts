@@ -1,0 +1,72 @@
+import { type ButtonDescriptor, buttonBox } from './buttons.ts';
+
+/** What a callback learns of its area. The game sets the first fields, the input writes the others. */
+export interface HitData {
+  /** Called back on release, on entering and on leaving as well. */
+  multiTouch?: boolean;
+  /** Can be entered by sliding onto it, and reports every move over it. */
+  isDraggable?: boolean;
+  /** Tells areas of one name apart. */
+  id?: number;
+  isDown?: boolean;
+  /** The press slid out of the area. */
+  hasLeft?: boolean;
+  /** Set only while a move is reported. */
+  isBeingDragged?: boolean;
+  x?: number;
+  y?: number;
+}
+
+export type HitCallback = (id: string, oData: HitData) => void;
+
+type Rect = readonly [left: number, top: number, right: number, bottom: number];
+
+/** Left, top, right and bottom in canvas pixels; a function where they depend on the canvas size. */
+export interface RectPlace {
+  aRect: Rect | (() => Rect);
+}
+
+interface CanvasBounds {
+  width: number;
+  height: number;
+}
+
+export class HitArea {
+  /** Fingers on the area, the first one first. */
+  aTouchIdentifiers: number[] = [];
+
+  constructor(
+    readonly id: string,
+    readonly callback: HitCallback,
+    readonly oData: HitData,
+    readonly place: ButtonDescriptor | RectPlace,
+    /** Touches that began earlier don't act on the area. */
+    readonly since: number,
+  ) {}
+
+  get button(): ButtonDescriptor | null {
+    return 'aRect' in this.place ? null : this.place;
+  }
+
+  /** Points on the edge lie outside. */
+  contains(x: number, y: number, canvas: CanvasBounds): boolean {
+    const [left, top, right, bottom] = this.bounds(canvas);
+    return x > left && x < right && y > top && y < bottom;
+  }
+
+  /** Forgets a finger; tells whether it was the last one. */
+  letGo(touch: number): boolean {
+    if (!this.aTouchIdentifiers.includes(touch)) return false;
+    this.aTouchIdentifiers = this.aTouchIdentifiers.filter((id) => id !== touch);
+    return this.aTouchIdentifiers.length === 0;
+  }
+
+  private bounds(canvas: CanvasBounds): Rect {
+    if ('aRect' in this.place) {
+      const { aRect } = this.place;
+      return typeof aRect === 'function' ? aRect() : aRect;
+    }
+    const { left, top, width, height } = buttonBox(this.place, canvas);
+    return [left, top, left + width, top + height];
+  }
+}

@@ -1,0 +1,196 @@
+import { Keys } from '../../platform/keys.ts';
+import { Pointers, type Touch } from '../../platform/pointers.ts';
+import type { ButtonDescriptor } from './buttons.ts';
+import { HitArea, type HitCallback, type HitData, type RectPlace } from './hitArea.ts';
+
+export interface InputHooks {
+  /** From the page's pixels to those of the canvas. */
+  toCanvas(x: number, y: number): { x: number; y: number };
+  /** Before a press is handled: the page is surely seen now. */
+  pressed(): void;
+  /** The first release of all, from which on browsers allow sound. */
+  firstRelease(): void;
+  /** Every movement, with a button held or not; games steer by it. */
+  moved(x: number, y: number): void;
+  /** Whether two presses within half a second are one, as an old browser reports them. */
+  dropsDoubles(areaId: string): boolean;
+}
+
+interface KeyRecord {
+  id: string;
+  callback: HitCallback;
+  oData: HitData;
+  code: string;
+}
+
+const DOUBLE_PRESS = 500;
+
+/** Turns touches, mouse and keys into calls of named hit areas and keys. */
+export class UserInput {
+  readonly aHitAreas: HitArea[] = [];
+  aKeys: KeyRecord[] = [];
+  /** While set, presses, releases and moves are ignored. */
+  pauseIsOn = false;
+  private prevHitTime = 0;
+  private keys: Keys | null = null;
+  private hasReleased = false;
+  /** Counts presses and areas, to know which came first. */
+  private order = 0;
+  private readonly pressedAt = new Map<number, number>();
+
+  constructor(
+    private readonly canvas: HTMLCanvasElement,
+    private readonly hooks: InputHooks,
+  ) {
+    new Pointers(
+      canvas,
+      {
+        press: (touch) => this.hitDown(touch),
+        move: (touch) => this.move(touch),
+        hover: (touch) => this.steer(touch),
+        release: (touch, cancelled) => this.hitUp(touch, cancelled),
+      },
+      hooks.toCanvas,
+    );
+  }
+
+  /** The button that is held down now. */
+  get pressedButton(): ButtonDescriptor | null {
+    return this.aHitAreas.find((area) => area.aTouchIdentifiers.length > 0)?.button ?? null;
+  }
+
+  /** Where areas overlap, the one that was added first gets the press. */
+  addHitArea(
+    id: string,
+    callback: HitCallback,
+    oData: HitData | null,
+    kind: 'image' | 'rect',
+    place: ButtonDescriptor | RectPlace,
+  ): void {
+    if ((kind === 'rect') !== 'aRect' in place) throw new Error(`hit area ${id} is no ${kind}`);
+    this.aHitAreas.push(new HitArea(id, callback, oData ?? {}, place, ++this.order));
+  }
+
+  /** Removes all areas of this name. */
+  removeHitArea(id: string): void {
+    for (let i = this.aHitAreas.length - 1; i >= 0; i--) if (this.aHitAreas[i]!.id === id) this.aHitAreas.splice(i, 1);
+  }
+
+  addKey(id: string, callback: HitCallback, oData: HitData | null, code: string): void {
+    this.keys ??= new Keys({
+      press: (pressed) => this.keyChanged(pressed, true),
+      release: (released) => void this.keyChanged(released, false),
+    });
+    this.aKeys.push({ id, callback, oData: oData ?? {}, code });
+  }
+
+  removeKey(id: string): void {
+    this.aKeys = this.aKeys.filter((key) => key.id !== id);
+  }
+
+  /** Gives the window the keyboard again after the page was away. */
+  checkKeyFocus(): void {
+    if (this.aKeys.length > 0) window.focus();
+  }
+
+  /** Forgets every area and key: a new screen begins with none. */
+  clear(): void {
+    this.aHitAreas.length = 0;
+    this.aKeys = [];
+  }
+
+  /** Lets go of everything without telling anyone. */
+  resetAll(): void {
+    for (const area of this.aHitAreas) {
+      area.oData.isDown = false;
+      area.oData.isBeingDragged = false;
+      area.aTouchIdentifiers = [];
+    }
+  }
+
+  private hitDown(touch: Touch): void {
+    this.hooks.pressed();
+    this.pressedAt.set(touch.id, ++this.order);
+    if (this.pauseIsOn) return;
+    this.hooks.moved(touch.x, touch.y);
+    const now = Date.now();
+    const area = this.aHitAreas.find((one) => one.contains(touch.x, touch.y, this.canvas));
+    if (area) {
+      const { oData } = area;
+      area.aTouchIdentifiers.push(touch.id);
+      oData.hasLeft = false;
+      if (!oData.isDown) {
+        oData.isDown = true;
+        oData.isBeingDragged = false;
+        if (now - this.prevHitTime < DOUBLE_PRESS && this.hooks.dropsDoubles(area.id)) return;
+        this.call(area, touch);
+      }
+    }
+    this.prevHitTime = now;
+  }
+
+  private hitUp(touch: Touch, cancelled: boolean): void {
+    if (!this.hasReleased && !cancelled) {
+      this.hasReleased = true;
+      this.hooks.firstRelease();
+    }
+    this.pressedAt.delete(touch.id);
+    if (this.pauseIsOn && !cancelled) return;
+    for (const area of [...this.aHitAreas]) {
+      if (!area.letGo(touch.id)) continue;
+      area.oData.isDown = false;
+      if (area.oData.multiTouch) this.call(area, touch);
+    }
+  }
+
+  private steer({ x, y }: Touch): void {
+    if (!this.pauseIsOn) this.hooks.moved(x, y);
+  }
+
+  private move(touch: Touch): void {
+    this.steer(touch);
+    if (this.pauseIsOn) return;
+    for (const area of [...this.aHitAreas]) {
+      if (area.contains(touch.x, touch.y, this.canvas)) this.moveWithin(area, touch);
+      else this.moveOutside(area, touch);
+    }
+  }
+
+  private moveWithin(area: HitArea, touch: Touch): void {
+    const { oData } = area;
+    const isOlder = (this.pressedAt.get(touch.id) ?? 0) < area.since;
+    if (!oData.isDraggable || isOlder) return;
+    oData.hasLeft = false;
+    if (!area.aTouchIdentifiers.includes(touch.id)) area.aTouchIdentifiers.push(touch.id);
+    if (!oData.isDown) {
+      oData.isDown = true;
+      if (oData.multiTouch) this.call(area, touch);
+    }
+    // With several fingers on the area the first one drags, or the reports would jump between them.
+    if (area.aTouchIdentifiers[0] !== touch.id) return;
+    oData.isBeingDragged = true;
+    this.call(area, touch);
+    oData.isBeingDragged = false;
+  }
+
+  private moveOutside(area: HitArea, touch: Touch): void {
+    if (!area.letGo(touch.id)) return;
+    area.oData.hasLeft = true;
+    area.oData.isDown = false;
+    if (area.oData.multiTouch) this.call(area, touch);
+  }
+
+  private call(area: HitArea, { x, y }: Touch): void {
+    Object.assign(area.oData, { x, y });
+    area.callback(area.id, area.oData);
+  }
+
+  private keyChanged(code: string, isDown: boolean): boolean {
+    const keys = this.aKeys.filter((key) => key.code === code);
+    for (const { id, callback, oData } of keys) {
+      oData.isDown = isDown;
+      callback(id, oData);
+    }
+    return keys.length > 0;
+  }
+}
