@@ -1,0 +1,18 @@
+import type { Build } from './build.ts';
+import type { Model } from './model.ts';
+import type { Bones, Skeleton } from './skeleton.ts';
+
+/** Everything the parts of a body need to know of each other. */
+export interface Body {
+  model: Model;
+  bones: Bones;
+  joints: Skeleton;
+  build: Build;
+  /** Thickness of the trunk and of the limbs. */
+  bulk: number;
+  limb: number;
+  cut: { sleeve: number; legs: number; sock: number };
+}
+
+/** Skin that no face is painted on. */
+export const bare = (): [number, number, number] => [9, 9, -1];

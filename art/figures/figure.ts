@@ -1,0 +1,137 @@
+import { type Canvas, type Context, newCanvas } from '../base/canvas.ts';
+import { useFonts } from '../base/fonts.ts';
+import type { Vec3 } from '../base/maths.ts';
+import { body } from './body.ts';
+import { type Build, buildFor } from './build.ts';
+import { face, type Texture } from './face.ts';
+import { point } from './frame.ts';
+import { render } from './march.ts';
+import type { Model } from './model.ts';
+import { type Brush, paint } from './paint.ts';
+import type { Pose } from './pose.ts';
+import { SIDES, type Skeleton, soleHeight } from './skeleton.ts';
+import type { Surface } from './surface.ts';
+import type { Mood, Who } from './who.ts';
+
+/** Height in units of a standing figure: `px` is the height it gets in the picture. */
+const TALL = 178;
+const PITCH = -8;
+
+export interface Shape {
+  pose: Pose;
+  /** Degrees: 0 looks at us, 90 to the right. */
+  yaw?: number;
+  who?: Who;
+  mood?: Mood;
+  /** Height of a standing figure in points on the phone; build and lines follow it. */
+  px?: number;
+  /** Pixels per point. */
+  density?: number;
+  /** Size of the picture, in figure heights. */
+  w?: number;
+  h?: number;
+  /** The point of the body that lies in the middle of the picture. */
+  middle?: [x: number, y: number];
+  build?: Build;
+  /** More shapes: a hat, a racket. */
+  extra?: (model: Model, joints: Skeleton) => void;
+}
+
+/** A posed body, ready to be dressed in any kit of the same cut. */
+export interface Geometry {
+  surface: Surface;
+  joints: Skeleton;
+  fine: number;
+  px: number;
+  density: number;
+  mood: Mood;
+  /** Where in the picture the ground below the hips is. */
+  foot: [x: number, y: number];
+}
+
+export type Figure = Canvas & { foot: [x: number, y: number]; joints: Skeleton };
+
+/** Works out a pose's picture without its colours: slow, once per pose, side and size. */
+export function geometry(shape: Shape): Geometry {
+  const { pose, yaw = 0, who = {}, mood = {}, px = 250, density = 1, w = 1.25, h = 1.25, extra } = shape;
+  const [middleX, middleY] = shape.middle ?? [0, 92];
+  const tall = px * density;
+  const fine = tall < 120 ? 5 : tall < 200 ? 4 : 3;
+  const width = Math.ceil(tall * w);
+  const height = Math.ceil(tall * h);
+  const { model, joints } = body(pose, yaw, who, mood, shape.build ?? buildFor(px));
+  extra?.(model, joints);
+  const scale = tall / TALL;
+  const at: Vec3 = [middleX, middleY, 0];
+  const surface = render(
+    model,
+    width * fine,
+    height * fine,
+    { pitch: PITCH, at, scale: scale * fine },
+    { coarse: fine },
+  );
+  const down = middleY * Math.cos((PITCH * Math.PI) / 180) * scale;
+  return { surface, joints, fine, px, density, mood, foot: [width / 2 - middleX * scale, height / 2 + down] };
+}
+
+/** Paints a posed body: fast, once per kit. */
+export function dress(shape: Geometry, who: Who, brush: Partial<Brush> = {}): Figure {
+  const { surface, fine, px, density, mood, foot, joints } = shape;
+  const canvas = paint(surface, who, {
+    fine,
+    line: density * Math.max(0.75, px / 190),
+    innerLine: density * Math.max(0.42, px / 270),
+    face: face(who, mood),
+    iris: px < 300 ? 1.14 : 1,
+    number: who.number !== undefined && px > 70 ? numberTexture(who) : undefined,
+    ...brush,
+  });
+  return Object.assign(canvas, { foot, joints });
+}
+
+/** A whole figure in one call. */
+export const figure = (shape: Shape): Figure => dress(geometry(shape), shape.who ?? {});
+
+function numberTexture({ number, numberColour, numberEdge, shirt }: Who): Texture {
+  useFonts();
+  const size = 256;
+  const [, c] = newCanvas(size, size);
+  const text = String(number);
+  c.font = '210px "Russo One"';
+  c.textAlign = 'center';
+  c.textBaseline = 'middle';
+  c.lineJoin = 'round';
+  c.translate(size / 2, size / 2 + 4);
+  c.scale(text.length > 1 ? 0.8 : 1, 1);
+  c.lineWidth = 30;
+  c.strokeStyle = numberEdge ?? shirt?.[0] ?? '#e8323c';
+  c.strokeText(text, 0, 0);
+  c.fillStyle = numberColour ?? shirt?.[1] ?? '#ffffff';
+  c.fillText(text, 0, 0);
+  return { data: c.getImageData(0, 0, size, size).data, size };
+}
+
+/** The soft shadow on the ground, always its own layer: a wide faint oval, and a small dark one under each low foot. */
+export function shadow(c: Context, joints: Skeleton, x: number, y: number, px: number, strength = 0.3): void {
+  const k = px / TALL;
+  const oval = (cx: number, cy: number, rx: number, ry: number, alpha: number) => {
+    c.save();
+    c.translate(cx, cy);
+    c.scale(1, ry / rx);
+    const fade = c.createRadialGradient(0, 0, 0, 0, 0, rx);
+    fade.addColorStop(0, `rgba(10,30,20,${alpha})`);
+    fade.addColorStop(0.55, `rgba(10,30,20,${alpha * 0.6})`);
+    fade.addColorStop(1, 'rgba(10,30,20,0)');
+    c.fillStyle = fade;
+    c.beginPath();
+    c.arc(0, 0, rx, 0, 7);
+    c.fill();
+    c.restore();
+  };
+  oval(x + (joints.hips.o[0] + 6) * k, y, 44 * k, 8 * k, strength);
+  for (const [name] of SIDES) {
+    const height = soleHeight(joints[name]);
+    const [fx, , fz] = point(joints[name].ankle, 0, -6, 4);
+    if (height < 16) oval(x + (fx + 2) * k, y - fz * 0.14 * k, 20 * k, 5 * k, strength * 1.5 * (1 - height / 16));
+  }
+}

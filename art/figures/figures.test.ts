@@ -1,0 +1,40 @@
+import { expect, test } from 'vitest';
+import { chance } from '../base/chance.ts';
+import { body } from './body.ts';
+import { buildFor } from './build.ts';
+import { distance, distanceToAll, fieldOf } from './field.ts';
+import { figure } from './figure.ts';
+import { MOODS, PEOPLE } from './people.ts';
+import { keeper, kick, stand } from './poses.ts';
+
+test('a figure stands on its spot, whole within its picture', () => {
+  for (const pose of [stand, kick[3]!, keeper.ready]) {
+    const drawn = figure({ pose, yaw: 30, who: PEOPLE.rusty, px: 48, h: 1.4 });
+    const { width, height } = drawn;
+    const { data } = drawn.getContext('2d').getImageData(0, 0, width, height);
+    const rows = Array.from({ length: height }, (_, y) =>
+      data.subarray(y * width * 4, (y + 1) * width * 4).some((v, i) => i % 4 === 3 && v > 128),
+    );
+    expect(rows[0] || rows.at(-1)).toBe(false);
+    expect(Math.abs(rows.lastIndexOf(true) - drawn.foot[1])).toBeLessThan(4);
+    expect(rows.filter(Boolean).length).toBeGreaterThan(30);
+  }
+});
+
+// Shapes too far away are skipped; a mistake there shows as cracks and blocky seams.
+test('skipping far shapes never changes a distance near the surface', () => {
+  const { model } = body(kick[0]!, 78, PEOPLE.zola, MOODS.happy, buildFor(250));
+  const field = fieldOf(model);
+  const all = Int32Array.from(model.shapes.keys());
+  const next = chance('points');
+  let near = 0;
+  for (let i = 0; i < 4000; i++) {
+    const [x, y, z] = [next.range(-60, 60), next.range(0, 180), next.range(-40, 40)];
+    const exact = distance(field, all, all.length, x, y, z, 1e6);
+    if (exact > 3) continue;
+    near++;
+    expect(distance(field, all, all.length, x, y, z, 4)).toBeCloseTo(exact, 4);
+    expect(distanceToAll(field, x, y, z, 4)).toBeCloseTo(exact, 4);
+  }
+  expect(near).toBeGreaterThan(200);
+});

@@ -1,0 +1,22 @@
+import type { Canvas } from '../base/canvas.ts';
+import { render } from './march.ts';
+import type { Model } from './model.ts';
+import { paint } from './paint.ts';
+import type { Who } from './who.ts';
+
+export interface OwnEyes {
+  w: number;
+  h: number;
+  /** How many units the picture is high, and what lies in its middle. */
+  span: number;
+  middle?: [x: number, y: number];
+  density?: number;
+}
+
+/** Hands as their owner sees them: paints `gloves()` or `archer()`. */
+export function ownEyes(model: Model, who: Who, { w, h, span, middle = [0, 0], density = 1 }: OwnEyes): Canvas {
+  const fine = 3;
+  const camera = { at: [...middle, -60] as [number, number, number], eye: 60, scale: (h * fine) / span };
+  const surface = render(model, w * fine, h * fine, camera, { reach: 6, coarse: fine });
+  return paint(surface, who, { fine, line: 1.4 * density, innerLine: 0.9 * density, step: 2 });
+}

@@ -1,0 +1,41 @@
+import type { Canvas } from '../base/canvas.ts';
+import { body } from './body.ts';
+import { face } from './face.ts';
+import { render } from './march.ts';
+import { paint } from './paint.ts';
+import type { Pose } from './pose.ts';
+import type { Mood, Who } from './who.ts';
+
+export interface Portrait {
+  who: Who;
+  mood?: Mood;
+  /** Width of the picture. */
+  px?: number;
+  yaw?: number;
+  pose?: Pose;
+  /** Below 1: a smaller head, for hair that needs room. */
+  fit?: number;
+  /** Room above the square frame, in widths, for hair that breaks out of it. */
+  above?: number;
+}
+
+const AT_EASE: Pose = {
+  armL: { forward: 4, out: 16, elbow: 20 },
+  armR: { forward: 4, out: 16, elbow: 20 },
+  head: { turn: -6 },
+};
+const BUILD = { head: 1.5, limb: 1, hand: 1, foot: 1, leg: 1 };
+
+/** Head and shoulders for menus: the same body, the camera close to the face. */
+export function portrait(o: Portrait): Canvas {
+  const { who, mood = {}, px = 150, yaw = 24, pose = AT_EASE, fit = 1, above = 0.3 } = o;
+  const fine = 3;
+  const scale = (px / 78) * fit;
+  const { model, joints } = body(pose, yaw, who, mood, BUILD);
+  const [x, y] = joints.head.o;
+  const at: [number, number, number] = [x, y + 1 + (px * above) / 2 / scale, 0];
+  const height = Math.round(px * (1 + above));
+  const camera = { pitch: -3, at, scale: scale * fine };
+  const surface = render(model, px * fine, height * fine, camera, { reach: 8, coarse: fine });
+  return paint(surface, who, { fine, line: px / 95, innerLine: px / 170, step: 3, face: face(who, mood) });
+}
