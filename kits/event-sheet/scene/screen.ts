@@ -26,6 +26,13 @@ export class GameScreen {
   timeScale = 1;
   /** What stands in the middle of the window. */
   readonly view: Point;
+  readonly viewBefore: Point;
+  /** What the window shows while the view is at rest: at least the whole screen. */
+  seen: { x: number; y: number; w: number; h: number };
+  /** The picture that fills a window of another shape, enlarged and darkened. */
+  backdrop = '';
+  /** The device's back button. */
+  back: () => void = () => undefined;
   private readonly rules: { rule: Rule; group?: Group }[] = [];
   private readonly waiting = new Map<string, (() => void)[]>();
 
@@ -35,6 +42,8 @@ export class GameScreen {
     readonly height: number,
   ) {
     this.view = { x: width / 2, y: height / 2 };
+    this.viewBefore = { ...this.view };
+    this.seen = { x: 0, y: 0, w: width, h: height };
     this.touches = new Touches(this);
   }
 
@@ -69,6 +78,7 @@ export class GameScreen {
   step(length: number): void {
     const seconds = length * this.timeScale;
     this.once.next();
+    Object.assign(this.viewBefore, this.view);
     for (const thing of this.things()) thing.remember();
     this.time.advance(seconds);
     for (const thing of this.things())

@@ -15,6 +15,9 @@ export interface ThingOptions extends Partial<Omit<Placed, 'x' | 'y'>> {
   animation?: string;
   frame?: number;
   additive?: boolean;
+  /** 0xRRGGBB, multiplied with the picture's colours. */
+  tint?: number;
+  /** Its name in the sheet where that isn't the object's own; empty for a plain area. */
   picture?: string;
 }
 
@@ -40,7 +43,9 @@ export class Thing implements Placed {
   frame: number;
   mirrored = false;
   flipped = false;
-  tint = 0xffffff;
+  tint: number;
+  /** Drawn so many times larger; its outline stays. */
+  zoom = 1;
   /** Drawn as light: it only brightens what is below. */
   additive: boolean;
   /** How fast the object's own time runs; 0 holds its behaviours. */
@@ -69,6 +74,7 @@ export class Thing implements Placed {
     this.picture = options.picture ?? name;
     this.animation = options.animation ?? '';
     this.frame = options.frame ?? 0;
+    this.tint = options.tint ?? 0xffffff;
     this.additive = options.additive ?? false;
     this.settle();
   }

@@ -1,0 +1,37 @@
+import { Project, reasonsToStop } from '../../kits/event-sheet/project.ts';
+import { Adverts } from '../../kits/event-sheet/services/adverts.ts';
+import { publish } from '../../platform/page-names.ts';
+import { loadAll, loadFirst } from './assets.ts';
+import { newGlobals } from './rules/globals.ts';
+import { game } from './screens/game.ts';
+import { loader } from './screens/loader.ts';
+import { menu, onePlayer, twoPlayers } from './screens/menus.ts';
+import { HEIGHT, WIDTH } from './screens/parts.ts';
+import type { ScreenName, World } from './world.ts';
+
+const SCREENS = { Loader: loader, Menu: menu, '1Player': onePlayer, '2Player': twoPlayers, Game: game };
+
+const reasons = reasonsToStop();
+
+async function startGame(parent: HTMLElement): Promise<void> {
+  const project = await Project.open({ width: WIDTH, height: HEIGHT, beyond: 'backdrop', parent, reasons });
+  const globals = newGlobals();
+  let loaded = 0;
+  const world: World = {
+    globals,
+    sound: project.sound,
+    adverts: new Adverts(),
+    random: Math.random,
+    loaded: () => loaded,
+    go: (name: ScreenName) => project.go(() => SCREENS[name](world)),
+    exit: () => project.exit(),
+  };
+  publish(globals, Object.keys(globals) as (keyof typeof globals)[]);
+  await loadFirst(project);
+  world.go('Loader');
+  await loadAll(project, (part) => {
+    loaded = part;
+  });
+}
+
+Object.assign(window, { startGame });

@@ -1,0 +1,103 @@
+import { fade } from '../../../kits/event-sheet/behaviours/fade.ts';
+import { ScrollTo } from '../../../kits/event-sheet/behaviours/window.ts';
+import type { GameScreen } from '../../../kits/event-sheet/scene/screen.ts';
+import type { Thing } from '../../../kits/event-sheet/scene/thing.ts';
+import { cubic, quad } from '../../../platform/ease.ts';
+import { countGoal, matchIsOver, type Side } from '../rules/globals.ts';
+import { PlayedPoint } from '../rules/point.ts';
+import { steering } from '../rules/steering.ts';
+import { play, playMusic, stopMusic, type World } from '../world.ts';
+import { button, darkness, newScreen, picture } from './parts.ts';
+import { PausePanel } from './pause.ts';
+import { showResult } from './result.ts';
+import { TablePicture } from './table.ts';
+
+/** One point of a match. The screen begins anew for the next one. */
+export function game(world: World): GameScreen {
+  const { globals, adverts } = world;
+  const screen = newScreen('Game', 'background');
+  const table = new TablePicture(world, screen);
+  const layer = screen.layer('Game');
+  const gui = screen.layer('GUI', { parallax: 0 });
+
+  const point = new PlayedPoint(screen, globals, {
+    hit(side, { x, y }) {
+      play(world, side === 'cpu' ? 'cpuc' : 'playerc');
+      kick(screen, point[side]);
+      if (side === 'player') table.burst('pplayer', x, y);
+      else table.burst('pcpu', point.front.x, point.front.y);
+    },
+    bounce: () => play(world, 'bounce'),
+    corner: (frame) => table.flash(frame, point.front.x, point.front.y),
+    goal: (side) => goal(side),
+  });
+  const { ball, player, cpu } = point;
+  const ring = picture(layer, 'ballring', ball.x, ball.y, 30.5, 30.5, { opacity: 40 });
+  for (const thing of [ball, player, cpu]) layer.add(thing);
+  ball.opacity = 0;
+  fade(screen, ball, 1.2, { to: 100 });
+  screen.time.to(ring, { width: 236, height: 236 }, 1, { ease: quad.out });
+  fade(screen, ring, 1, { remove: true });
+
+  const shake = picture(layer, 'shake', 360, 640, 0, 0, { visible: false });
+  const camera = shake.does(new ScrollTo(screen, shake, world.random));
+  picture(gui, 'gamemode', 47, 58, 64, 64, { frame: globals.gamePlayer - 1 });
+
+  const pause = new PausePanel(world, screen, point);
+  const btnpause = button(world, screen, [gui, 'btnpause', 621, 54, 82, 82], () => pause.open());
+  screen.back = () => pause.back();
+  screen.rule((seconds) => {
+    const free = !screen.touches.rests(btnpause);
+    point.step(seconds, free ? steering(screen.touches.down, globals) : {});
+  });
+
+  adverts.loadInterstitial();
+  adverts.showBanner();
+  if (globals.FirstPlay === 1) {
+    fade(screen, darkness(gui, 100), 0.4, { remove: true });
+    globals.FirstPlay = 0;
+    stopMusic(world);
+  }
+  play(world, 'start');
+  playMusic(world);
+
+  function goal(side: Side): void {
+    countGoal(globals, side);
+    pause.state = 'goal';
+    table.blink(side);
+    screen.wait(0.3, () => {
+      table.update();
+      const banner = showBanner(screen, side, globals.gamePlayer);
+      camera.shake(20, 0.4);
+      play(world, 'goal');
+      screen.wait(2, () => {
+        if (!matchIsOver(globals)) {
+          world.go('Game');
+          return;
+        }
+        fade(screen, banner, 0.4);
+        screen.wait(1, () => {
+          pause.state = 'gameover';
+          showResult(world, screen, point);
+        });
+      });
+    });
+  }
+  return screen;
+}
+
+/** A paddle gives a little when it strikes. */
+function kick(screen: GameScreen, paddle: Thing): void {
+  paddle.zoom = 1.07;
+  screen.time.to(paddle, { zoom: 1 }, 0.15, { ease: cubic.out });
+}
+
+/** Tells who has scored: `side` let it in. On a shared device the top player reads it from the other end. */
+function showBanner(screen: GameScreen, side: Side, players: number): Thing {
+  const gui = screen.layers.find(({ name }) => name === 'GUI')!;
+  const banner = picture(gui, 'goal', 360, 640, 206, 77, { opacity: 0, frame: side === 'cpu' ? 0 : 1 });
+  banner.mirrored = banner.flipped = players === 2 && side === 'player';
+  screen.time.to(banner, { width: 485, height: 179 }, 0.7, { ease: cubic.out });
+  fade(screen, banner, 0.4, { to: 100 });
+  return banner;
+}

@@ -1,0 +1,114 @@
+import { Functions } from '../../../kits/event-sheet/flow/functions.ts';
+import type { GameScreen } from '../../../kits/event-sheet/scene/screen.ts';
+import { type Pace, reset, setPace } from '../rules/globals.ts';
+import { playMusic, type ScreenName, type World } from '../world.ts';
+import { button, curtain, newScreen, picture, toggles } from './parts.ts';
+
+/** Seconds until the next screen, while this one goes dark. */
+const LEAVE = 0.3;
+const MAIN_PAGE = 360;
+const SETTINGS_PAGE = 1080;
+
+/** What every menu does when it begins. */
+function begin(world: World): void {
+  reset(world.globals);
+  world.adverts.loadBanner();
+  world.adverts.placeBanner();
+  playMusic(world);
+}
+
+/** Leaves once, however often a button is tapped. */
+function exits(world: World, screen: GameScreen, close: () => void) {
+  let left = false;
+  return (next: ScreenName, prepare?: () => void) => {
+    if (left) return;
+    left = true;
+    prepare?.();
+    close();
+    screen.wait(LEAVE, () => world.go(next));
+  };
+}
+
+export function menu(world: World): GameScreen {
+  const screen = newScreen('Menu');
+  const back = screen.layer('Background', { parallax: 0 });
+  const page = screen.layer('Menu');
+  const leave = exits(world, screen, curtain(screen));
+  begin(world);
+  picture(back, 'bgmenu', 360, 640, 720, 1280);
+
+  picture(page, 'gametitle', 358, 325, 859, 738);
+  const choose = (players: number, next: ScreenName) => () =>
+    leave(next, () => {
+      world.globals.gamePlayer = players;
+    });
+  button(world, screen, [page, 'btn1player', 360, 684, 603, 232], choose(1, '1Player'));
+  button(world, screen, [page, 'btn2player', 360, 860, 603, 232], choose(2, '2Player'));
+  button(world, screen, [page, 'btnexit', 544, 1060, 207, 205], () => world.exit());
+  screen.back = () => world.exit();
+
+  // 0 still, 1 to the settings, 2 back.
+  let scroll = 0;
+  button(world, screen, [page, 'btnset', 176, 1060, 207, 205], () => {
+    if (scroll !== 0) return;
+    screen.wait(0.2, () => {
+      scroll = 1;
+    });
+  });
+  picture(page, 'tsettings', 1080, 421, 575, 131);
+  picture(page, 'oset', 1125, 676, 360, 269);
+  toggles(world, screen, page, 877, [582, 678, 774]);
+  button(world, screen, [page, 'btnback', 1288, 1060, 207, 205], () => {
+    if (scroll !== 1) return;
+    screen.wait(0.2, () => {
+      scroll = 2;
+    });
+    screen.wait(1.2, () => {
+      scroll = 0;
+    });
+  });
+  screen.rule(() => {
+    if (scroll !== 0) screen.view.x += ((scroll === 1 ? SETTINGS_PAGE : MAIN_PAGE) - screen.view.x) / 10;
+  });
+  return screen;
+}
+
+/** A list of three speeds below a heading. */
+function paces(world: World, name: string, heading: [string, number, number], list: [Pace, number][]): GameScreen {
+  const screen = newScreen(name);
+  const page = screen.layer('Menu');
+  const leave = exits(world, screen, curtain(screen));
+  begin(world);
+  picture(page, 'bgmenu', 360, 640, 720, 1280);
+  picture(page, 'gametitle', 358, 256, 859, 738);
+  picture(page, heading[0], 360, 571, heading[1], heading[2]);
+  const functions = new Functions(Object.fromEntries(list.map(([pace]) => [pace, () => setPace(world.globals, pace)])));
+  for (const [pace, y] of list)
+    button(world, screen, [page, `btn${pace}`, 360, y, 603, 232], () => leave('Game', () => functions.call(pace)));
+  screen.back = () => leave('Menu');
+  return screen;
+}
+
+export const onePlayer = (world: World) =>
+  paces(
+    world,
+    '1Player',
+    ['tdifficulty', 496, 176],
+    [
+      ['easy', 721],
+      ['medium', 889],
+      ['hard', 1049],
+    ],
+  );
+
+export const twoPlayers = (world: World) =>
+  paces(
+    world,
+    '2Player',
+    ['tspeed', 681, 244],
+    [
+      ['slow', 721],
+      ['smedium', 888],
+      ['fast', 1056],
+    ],
+  );

@@ -1,0 +1,96 @@
+import { fade } from '../../../kits/event-sheet/behaviours/fade.ts';
+import { Press } from '../../../kits/event-sheet/behaviours/press.ts';
+import type { Layer } from '../../../kits/event-sheet/scene/layer.ts';
+import { GameScreen } from '../../../kits/event-sheet/scene/screen.ts';
+import { Thing, type ThingOptions } from '../../../kits/event-sheet/scene/thing.ts';
+import type { Globals, Switch } from '../rules/globals.ts';
+import { play, playMusic, stopMusic, type World } from '../world.ts';
+
+export const WIDTH = 720;
+export const HEIGHT = 1280;
+const DARK = 0x070a26;
+
+export function newScreen(name: string, backdrop = 'bgmenu'): GameScreen {
+  const screen = new GameScreen(name, WIDTH, HEIGHT);
+  screen.backdrop = backdrop;
+  return screen;
+}
+
+export const picture = (
+  layer: Layer,
+  name: string,
+  x: number,
+  y: number,
+  width: number,
+  height: number,
+  options: ThingOptions = {},
+) => layer.add(new Thing(name, x, y, { width, height, ...options }));
+
+/** A dark sheet over the whole screen. */
+export const darkness = (layer: Layer, opacity: number) =>
+  picture(layer, 'darkbg', WIDTH / 2, HEIGHT / 2, WIDTH + 80, HEIGHT + 80, { picture: '', opacity, tint: DARK });
+
+/** The pictures of wide buttons have room for a glow: this much of them is the button. */
+const WIDE = {
+  corners: [
+    [-0.46, -0.34],
+    [0.46, -0.34],
+    [0.46, 0.34],
+    [-0.46, 0.34],
+  ],
+} as const;
+
+type Place = [layer: Layer, name: string, x: number, y: number, width: number, height: number];
+
+/** A button that clicks and pales when it is tapped, and then acts. */
+export function button(world: World, screen: GameScreen, place: Place, tapped: () => void): Thing {
+  const thing = picture(...place);
+  if (thing.width > 2 * thing.height) thing.outline = WIDE;
+  thing.does(new Press(screen, thing));
+  screen.touches.onTap(thing, () => {
+    play(world, 'click');
+    thing.opacity = 50;
+    screen.wait(0.2, () => {
+      thing.opacity = 100;
+    });
+    tapped();
+  });
+  return thing;
+}
+
+const SETTINGS = { particle: 'sParticle', sound: 'sSound', music: 'sMusic' } as const satisfies Record<
+  string,
+  keyof Globals
+>;
+
+/** The three switches of the settings, one below the other. */
+export function toggles(
+  world: World,
+  screen: GameScreen,
+  layer: Layer,
+  x: number,
+  heights: readonly [number, number, number],
+): void {
+  const { globals } = world;
+  (['particle', 'sound', 'music'] as const).forEach((setting, i) => {
+    const name = SETTINGS[setting];
+    const thing = picture(layer, 'btnonoff', x, heights[i]!, 103, 75, { frame: globals[name] === 'on' ? 1 : 0 });
+    thing.does(new Press(screen, thing));
+    screen.touches.onTap(thing, () => {
+      const value: Switch = globals[name] === 'on' ? 'off' : 'on';
+      thing.frame = value === 'on' ? 1 : 0;
+      globals[name] = value;
+      play(world, 'click');
+      if (setting !== 'music') return;
+      if (value === 'on') playMusic(world);
+      else stopMusic(world);
+    });
+  });
+}
+
+/** The screen comes out of the dark; the answer takes it back there. */
+export function curtain(screen: GameScreen): () => void {
+  const fader = darkness(screen.layer('Fade', { parallax: 0 }), 100);
+  fade(screen, fader, 0.4);
+  return () => fade(screen, fader, 0.3, { to: 100 });
+}

@@ -1,0 +1,77 @@
+import { fade } from '../../../kits/event-sheet/behaviours/fade.ts';
+import type { Layer } from '../../../kits/event-sheet/scene/layer.ts';
+import type { GameScreen } from '../../../kits/event-sheet/scene/screen.ts';
+import type { Thing } from '../../../kits/event-sheet/scene/thing.ts';
+import { reset } from '../rules/globals.ts';
+import type { PlayedPoint } from '../rules/point.ts';
+import type { World } from '../world.ts';
+import { button, darkness, picture, toggles } from './parts.ts';
+
+/** Holds the play and offers the settings and the way out. */
+export class PausePanel {
+  /** No pause is possible in a goal sequence and after the match. */
+  state: '' | 'goal' | 'gameover' = '';
+  private paused = false;
+  private closing = false;
+  private readonly panel: Layer;
+  private readonly dark: Thing;
+
+  constructor(
+    private readonly world: World,
+    private readonly screen: GameScreen,
+    private readonly point: PlayedPoint,
+  ) {
+    this.dark = darkness(screen.layer('Dark', { parallax: 0 }), 0);
+    const panel = screen.layer('Pupup', { parallax: 0, visible: false });
+    this.panel = panel;
+    picture(panel, 'popup', 360, 640, 738, 855);
+    toggles(world, screen, panel, 148, [392, 492, 588]);
+    button(world, screen, [panel, 'btnresume', 352, 748, 419, 133], () => this.close());
+    button(world, screen, [panel, 'btnquit', 352, 892, 419, 133], () => this.quit());
+  }
+
+  open(): void {
+    if (this.paused || this.state !== '') return;
+    this.paused = true;
+    this.hold(true);
+    fade(this.screen, this.dark, 0.4, { to: 70 });
+    this.panel.visible = true;
+  }
+
+  /** The device's back button opens the panel and closes it. */
+  back(): void {
+    if (this.paused) this.close();
+    else this.open();
+  }
+
+  private close(): void {
+    if (this.closing) return;
+    this.closing = true;
+    const { screen } = this;
+    screen.wait(0.2, () => {
+      fade(screen, this.dark, 0.7);
+      screen.wait(0.2, () => {
+        this.paused = this.closing = false;
+        this.panel.visible = false;
+        this.hold(false);
+      });
+    });
+  }
+
+  private quit(): void {
+    if (this.closing) return;
+    this.closing = true;
+    const { screen, world } = this;
+    screen.wait(0.3, () => {
+      fade(screen, this.dark, 0.7);
+      this.panel.visible = false;
+      reset(world.globals);
+      screen.wait(0.1, () => world.go('Menu'));
+    });
+  }
+
+  private hold(held: boolean): void {
+    this.point.frozen = held;
+    this.point.ball.timeScale = held ? 0 : 1;
+  }
+}

@@ -1,0 +1,35 @@
+import type { Adverts } from '../../kits/event-sheet/services/adverts.ts';
+import type { Sound } from '../../kits/event-sheet/services/sound.ts';
+import type { Random } from '../../platform/random.ts';
+import type { Globals } from './rules/globals.ts';
+
+export type ScreenName = 'Loader' | 'Menu' | '1Player' | '2Player' | 'Game';
+
+/** What all screens share. */
+export interface World {
+  globals: Globals;
+  sound: Sound;
+  adverts: Adverts;
+  random: Random;
+  /** How much of the game is loaded, 0 to 1. */
+  loaded(): number;
+  /** Ends this screen and begins another, or the same one anew. */
+  go(next: ScreenName): void;
+  exit(): void;
+}
+
+const MUSIC = 'music';
+
+/** The game's sounds, each as loud as it is played. */
+const SOUNDS = { start: 0, cpuc: 0, playerc: 0, bounce: 0, goal: 0, click: 0, finish1: -10 };
+
+export function play({ globals, sound }: World, name: keyof typeof SOUNDS): void {
+  if (globals.sSound === 'on') sound.play(name, { volume: SOUNDS[name] });
+}
+
+/** Starts the music if it is wanted and doesn't play yet. */
+export function playMusic({ globals, sound }: World): void {
+  if (globals.sMusic === 'on' && !sound.isPlaying(MUSIC)) sound.play(MUSIC, { loop: true, tag: MUSIC, volume: -6 });
+}
+
+export const stopMusic = ({ sound }: World) => sound.stop(MUSIC);

@@ -1,0 +1,91 @@
+import type { Random } from '../../../platform/random.ts';
+import type { GameScreen } from '../scene/screen.ts';
+import type { Behaviour, Thing } from '../scene/thing.ts';
+
+type Edge = 'left' | 'right' | 'top' | 'bottom';
+
+/** Keeps an object's distance to edges of the window, which may show more than the screen's own size. */
+export class Anchor implements Behaviour {
+  private readonly x: number;
+  private readonly y: number;
+
+  constructor(
+    private readonly screen: GameScreen,
+    private readonly thing: Thing,
+    private readonly edges: readonly Edge[],
+  ) {
+    this.x = thing.x;
+    this.y = thing.y;
+    this.follow();
+  }
+
+  follow(): void {
+    const { screen, thing, edges } = this;
+    const { x, y, w, h } = screen.seen;
+    if (edges.includes('left')) thing.x = x + this.x;
+    if (edges.includes('right')) thing.x = x + w - (screen.width - this.x);
+    if (edges.includes('top')) thing.y = y + this.y;
+    if (edges.includes('bottom')) thing.y = y + h - (screen.height - this.y);
+  }
+}
+
+/** Keeps the middle of the window on an object, and shakes it when told to. */
+export class ScrollTo implements Behaviour {
+  private magnitude = 0;
+  private length = 0;
+  private left = 0;
+
+  constructor(
+    private readonly screen: GameScreen,
+    private readonly thing: Thing,
+    private readonly random: Random = Math.random,
+  ) {}
+
+  /** At most so many pixels to any side, less and less. */
+  shake(magnitude: number, seconds: number): void {
+    this.magnitude = magnitude;
+    this.length = seconds;
+    this.left = seconds;
+  }
+
+  step(seconds: number): void {
+    this.left = Math.max(0, this.left - seconds);
+  }
+
+  follow(): void {
+    const { screen, thing, random } = this;
+    const far = this.left > 0 ? (this.magnitude * this.left) / this.length : 0;
+    screen.view.x = thing.x + (random() * 2 - 1) * far;
+    screen.view.y = thing.y + (random() * 2 - 1) * far;
+  }
+}
+
+/** Follows the finger that has taken hold of the object. */
+export class Drag implements Behaviour {
+  private finger: number | undefined;
+  private x = 0;
+  private y = 0;
+
+  constructor(
+    private readonly screen: GameScreen,
+    private readonly thing: Thing,
+  ) {
+    screen.touches.onStart(thing, (touch) => {
+      this.finger = touch.id;
+      this.x = thing.x - touch.x;
+      this.y = thing.y - touch.y;
+    });
+  }
+
+  get held(): boolean {
+    return this.finger !== undefined;
+  }
+
+  step(): void {
+    const touch = this.screen.touches.down.find(({ id }) => id === this.finger);
+    this.finger = touch?.id;
+    if (!touch) return;
+    this.thing.x = touch.x + this.x;
+    this.thing.y = touch.y + this.y;
+  }
+}

@@ -1,0 +1,13 @@
+import type { OwnPage } from '../../shell/manifest.ts';
+
+/** The start page of these games: a canvas over the whole window, started by the page itself. */
+export const eventSheetPage = (title: string, around: string): OwnPage => ({
+  kind: 'own',
+  title,
+  viewport:
+    'width=device-width, initial-scale=1, minimum-scale=1, maximum-scale=1, user-scalable=no, viewport-fit=cover',
+  style: `body { background: ${around}; }
+#game { position: fixed; inset: 0; }`,
+  body: '<div id="game"></div>',
+  ready: 'startGame(document.getElementById("game"));',
+});

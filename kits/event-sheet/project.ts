@@ -1,0 +1,141 @@
+import { Graphics } from 'pixi.js';
+import { FrameClock } from '../../platform/clock.ts';
+import { Display } from '../../platform/display.ts';
+import { fitAll } from '../../platform/fit.ts';
+import { Pointers, type Touch } from '../../platform/pointers.ts';
+import { Reasons, watchHiddenPage } from '../../platform/reasons.ts';
+import { WebSounds } from '../../platform/sound.ts';
+import { hearHost } from '../../shell/host-pause.ts';
+import type { GameScreen } from './scene/screen.ts';
+import { BackButton } from './services/back-button.ts';
+import { Sound } from './services/sound.ts';
+import { Pictures } from './view/pictures.ts';
+import { ScreenView } from './view/screen-view.ts';
+
+export interface ProjectOptions {
+  width: number;
+  height: number;
+  /** Beyond the screen's own size, the window shows the backdrop, or more of the screen's objects. */
+  beyond: 'backdrop' | 'scene';
+  parent: HTMLElement;
+  reasons: Reasons;
+}
+
+/** Steps a second: several of the games' numbers count steps. */
+const RATE = 60;
+
+/** Why a game stands still; call it as soon as the bundle runs. The player's own silence is no such reason. */
+export function reasonsToStop(): Reasons {
+  const reasons = new Reasons();
+  hearHost(reasons);
+  watchHiddenPage(reasons);
+  return reasons;
+}
+
+/** Runs one screen after another on the page, with fingers, sound and the device's back button. */
+export class Project {
+  readonly pictures = new Pictures();
+  readonly sounds: WebSounds;
+  readonly sound: Sound;
+  private readonly backButton = new BackButton(() => !this.stands && this.screen?.back());
+  private readonly clock: FrameClock;
+  private screen: GameScreen | undefined;
+  private next: (() => GameScreen) | undefined;
+  private view: ScreenView | undefined;
+
+  static async open(options: ProjectOptions): Promise<Project> {
+    const { width, height, parent } = options;
+    const display = await Display.open({ parent, fit: (w, h) => fitAll(w, h, width, height) });
+    return new Project(display, options);
+  }
+
+  private constructor(
+    readonly display: Display,
+    private readonly options: ProjectOptions,
+  ) {
+    const { reasons } = options;
+    this.sounds = new WebSounds(reasons);
+    this.sound = new Sound(this.sounds);
+    this.clock = new FrameClock((seconds) => this.step(seconds), { rate: RATE, draw: (part) => this.draw(part) });
+    const fingers = new Pointers(
+      display.canvas,
+      {
+        press: (touch) => this.onScreen((screen) => screen.touches.press(touch)),
+        move: (touch) => this.point(touch, (screen) => screen.touches.move(touch)),
+        release: (touch, cancelled) => this.screen?.touches.release(touch, cancelled || this.stands),
+        hover: (touch) => this.point(touch),
+      },
+      display.toGame,
+    );
+    const settle = () => {
+      if (this.stands) {
+        fingers.releaseAll();
+        this.clock.stop();
+      } else this.clock.start();
+    };
+    reasons.watch(settle);
+    display.onResize(() => this.fit());
+    if (options.beyond === 'backdrop') {
+      const { width, height } = options;
+      const frame = new Graphics().rect(0, 0, width, height).fill(0xffffff);
+      display.stage.addChild(frame);
+      display.stage.mask = frame;
+    }
+    settle();
+  }
+
+  /** Ends the screen after this step and begins another. Of several calls the last one counts. */
+  go(next: () => GameScreen): void {
+    this.next = next;
+    if (!this.screen) this.change();
+  }
+
+  exit(): void {
+    this.backButton.exit();
+  }
+
+  private get stands(): boolean {
+    return this.options.reasons.has('host') || this.options.reasons.has('hidden');
+  }
+
+  private step(seconds: number): void {
+    this.screen?.step(seconds);
+    if (this.next) this.change();
+  }
+
+  private change(): void {
+    const before = this.screen;
+    const make = this.next!;
+    this.next = undefined;
+    const screen = make();
+    // Fingers that are down stay down.
+    if (before) screen.touches.down = before.touches.down;
+    screen.touches.pointer = before?.touches.pointer;
+    this.screen = screen;
+    this.view?.close();
+    this.view = new ScreenView(screen, this.pictures);
+    this.display.stage.addChild(this.view.display);
+    const [backdrop = null] = screen.backdrop ? this.pictures.frames(screen.backdrop) : [];
+    this.display.setBackdrop(backdrop);
+    this.fit();
+  }
+
+  private draw(part: number): void {
+    this.view?.update(part);
+    this.display.draw();
+  }
+
+  private fit(): void {
+    if (this.screen && this.options.beyond === 'scene') this.screen.seen = this.display.view.seen;
+  }
+
+  private onScreen(act: (screen: GameScreen) => void): void {
+    if (this.screen && !this.stands) act(this.screen);
+  }
+
+  private point(touch: Touch, act?: (screen: GameScreen) => void): void {
+    if (!this.screen) return;
+    this.screen.touches.pointer = { x: touch.x, y: touch.y };
+    act?.(this.screen);
+  }
+}

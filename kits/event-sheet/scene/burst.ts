@@ -1,0 +1,64 @@
+import type { Random } from '../../../platform/random.ts';
+import { cosine, sine } from '../geometry/angles.ts';
+import { Thing } from './thing.ts';
+
+export interface BurstOptions {
+  count: number;
+  /** Pixels a second, and how much it differs from one to another. */
+  speed: number;
+  speedSpread: number;
+  size: number;
+  sizeSpread: number;
+  /** Pixels a second, each second. */
+  acceleration: number;
+  accelerationSpread?: number;
+  gravity?: number;
+  /** Seconds until they have faded out. */
+  life: number;
+  /** Degrees to either side of the burst's own angle. */
+  spray?: number;
+}
+
+export interface Particle {
+  x: number;
+  y: number;
+  size: number;
+  opacity: number;
+  angle: number;
+}
+
+/** Particles that all start at once, fly apart and fade. */
+export class Burst extends Thing {
+  readonly particles: Particle[];
+
+  constructor(name: string, x: number, y: number, options: BurstOptions, random: Random) {
+    super(name, x, y);
+    const { spray = 180, accelerationSpread = 0, gravity = 0, life } = options;
+    const around = (middle: number, spread: number) => middle + (random() - 0.5) * spread;
+    const moving = Array.from({ length: options.count }, () => ({
+      x: 0,
+      y: 0,
+      size: Math.max(2, around(options.size, options.sizeSpread)),
+      opacity: 100,
+      angle: around(this.angle, 2 * spray),
+      speed: around(options.speed, options.speedSpread),
+      gain: around(options.acceleration, accelerationSpread),
+      fall: 0,
+    }));
+    this.particles = moving;
+    let age = 0;
+    this.does({
+      step: (seconds) => {
+        age += seconds;
+        if (age >= life) this.remove();
+        for (const particle of moving) {
+          particle.speed = Math.max(0, particle.speed + particle.gain * seconds);
+          particle.fall += gravity * seconds;
+          particle.x += cosine(particle.angle) * particle.speed * seconds;
+          particle.y += (sine(particle.angle) * particle.speed + particle.fall) * seconds;
+          particle.opacity = Math.max(0, 100 * (1 - age / life));
+        }
+      },
+    });
+  }
+}

@@ -1,0 +1,42 @@
+/**
+ * The device's back button. A web view turns it into a step back in history, a keyboard has Escape for it. A step of
+ * our own lies on top of the history, so that the first press comes here and the page stays.
+ */
+export class BackButton {
+  private armed = false;
+  private leaving = false;
+
+  constructor(private readonly pressed: () => void) {
+    window.addEventListener('keydown', (event) => {
+      if (event.code === 'Escape' && !event.repeat) this.pressed();
+    });
+    window.addEventListener('popstate', () => {
+      if (this.leaving || !this.armed) return;
+      this.armed = false;
+      this.pressed();
+      if (!this.leaving) this.arm();
+    });
+    // Browsers skip steps that were made before the player touched the page.
+    window.addEventListener('pointerup', () => this.arm());
+  }
+
+  /** Leaves the game, back to where the player came from. */
+  exit(): void {
+    this.leaving = true;
+    history.go(this.armed ? -2 : -1);
+    // Where there is nothing to go back to, the game goes on.
+    setTimeout(() => {
+      this.leaving = false;
+    }, 500);
+  }
+
+  private arm(): void {
+    if (this.armed || this.leaving) return;
+    try {
+      history.pushState(null, '');
+      this.armed = true;
+    } catch {
+      // Some web views refuse it: Escape remains.
+    }
+  }
+}

@@ -1,0 +1,113 @@
+import { Container, Sprite, Texture, TilingSprite } from 'pixi.js';
+import { Burst } from '../scene/burst.ts';
+import { FontText } from '../scene/font-text.ts';
+import { type Thing, Tiled } from '../scene/thing.ts';
+import type { Pictures } from './pictures.ts';
+import { standIn } from './stand-ins.ts';
+
+/** What draws one object: its picture, brought up to date before each frame. */
+export interface Node {
+  readonly display: Container;
+  update(): void;
+}
+
+/** Position, angle and opacity are set for all objects alike; a node adds what is its own. */
+export function nodeFor(thing: Thing, pictures: Pictures): Node {
+  if (thing instanceof FontText) return fontNode(thing, pictures);
+  if (thing instanceof Burst) return burstNode(thing, pictures);
+  return thing instanceof Tiled ? tiledNode(thing, pictures) : spriteNode(thing, pictures);
+}
+
+function textureOf(thing: Thing, pictures: Pictures): Texture {
+  const { picture, animation, frame } = thing;
+  // An object without a picture is an area of its tint.
+  if (picture === '') return Texture.WHITE;
+  const frames = pictures.frames(picture, animation);
+  return (
+    frames[Math.min(frames.length - 1, Math.floor(frame))] ??
+    standIn(picture, frame, thing.width || 20, thing.height || 20)
+  );
+}
+
+function spriteNode(thing: Thing, pictures: Pictures): Node {
+  const display = new Sprite();
+  return {
+    display,
+    update() {
+      const texture = textureOf(thing, pictures);
+      if (display.texture !== texture) display.texture = texture;
+      display.anchor.set(thing.originX, thing.originY);
+      display.scale.set(
+        ((thing.mirrored ? -1 : 1) * thing.zoom * thing.width) / texture.width,
+        ((thing.flipped ? -1 : 1) * thing.zoom * thing.height) / texture.height,
+      );
+      display.tint = thing.tint;
+    },
+  };
+}
+
+function tiledNode(thing: Tiled, pictures: Pictures): Node {
+  const display = new TilingSprite({ texture: textureOf(thing, pictures) });
+  return {
+    display,
+    update() {
+      display.anchor.set(thing.originX, thing.originY);
+      if (display.width !== thing.width) display.width = thing.width;
+      if (display.height !== thing.height) display.height = thing.height;
+      display.tint = thing.tint;
+    },
+  };
+}
+
+function fontNode(thing: FontText, pictures: Pictures): Node {
+  const display = new Container();
+  let shown = '';
+  const write = () => {
+    display.removeChildren();
+    const font = pictures.font(thing.picture);
+    if (!font) return;
+    const widths = [...thing.text].map((sign) => (font.widths?.[sign] ?? font.w) + thing.spacing);
+    const all = widths.reduce((sum, width) => sum + width, -thing.spacing);
+    let x = { left: 0, centre: -all / 2, right: -all }[thing.align];
+    [...thing.text].forEach((sign, i) => {
+      const letter = font.letters.get(sign);
+      const width = widths[i]! - thing.spacing;
+      if (letter) {
+        // Each letter stands in the middle of its cell, however wide the cell is.
+        const sprite = new Sprite({ texture: letter, anchor: 0.5 });
+        sprite.position.set(x + width / 2, 0);
+        display.addChild(sprite);
+      }
+      x += widths[i]!;
+    });
+  };
+  return {
+    display,
+    update() {
+      const now = `${thing.spacing} ${thing.align} ${thing.text}`;
+      if (now !== shown) write();
+      shown = now;
+      const scale = thing.scale * thing.zoom;
+      display.scale.set(thing.mirrored ? -scale : scale, thing.flipped ? -scale : scale);
+    },
+  };
+}
+
+function burstNode(thing: Burst, pictures: Pictures): Node {
+  const display = new Container();
+  const texture = textureOf(thing, pictures);
+  const sprites = thing.particles.map(() => new Sprite({ texture, anchor: 0.5, tint: thing.tint }));
+  if (sprites.length > 0) display.addChild(...sprites);
+  return {
+    display,
+    update() {
+      thing.particles.forEach(({ x, y, size, opacity, angle }, i) => {
+        const sprite = sprites[i]!;
+        sprite.position.set(x, y);
+        sprite.scale.set(size / texture.width);
+        sprite.angle = angle;
+        sprite.alpha = opacity / 100;
+      });
+    },
+  };
+}

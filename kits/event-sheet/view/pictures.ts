@@ -1,0 +1,61 @@
+import { Texture } from 'pixi.js';
+import { cutGrid, cutSheet, loadTexture, type Places } from '../../../platform/sheet.ts';
+import { standInFont } from './stand-ins.ts';
+
+/** Letters in cells of one size. Those without a width of their own take the whole cell. */
+export interface FontTable {
+  w: number;
+  h: number;
+  characters: string;
+  widths?: Record<string, number>;
+}
+
+export interface Font extends FontTable {
+  letters: Map<string, Texture>;
+}
+
+/**
+ * The pictures of a game by object, animation and frame. In a sheet they are called `object`, `object/NN` or
+ * `object/animation/NN`.
+ */
+export class Pictures {
+  private readonly objects = new Map<string, Map<string, Texture[]>>();
+  private readonly fonts = new Map<string, Font>();
+
+  /** Loads a packed sheet from its address. */
+  async loadSheet(address: string, places: Places): Promise<void> {
+    this.add(cutSheet(await loadTexture(address), places));
+  }
+
+  async loadFont(name: string, address: string, table: FontTable): Promise<void> {
+    const whole = await loadTexture(address);
+    if (whole === Texture.EMPTY) return;
+    const cells = cutGrid(whole, table.w, table.h, table.characters.length);
+    this.fonts.set(name, { ...table, letters: new Map([...table.characters].map((sign, i) => [sign, cells[i]!])) });
+  }
+
+  /** Loads one picture as an object without animations. */
+  async loadPicture(name: string, address: string): Promise<void> {
+    this.add({ [name]: await loadTexture(address) });
+  }
+
+  add(textures: Record<string, Texture>): void {
+    for (const name of Object.keys(textures).sort()) {
+      const [object = '', ...rest] = name.split('/');
+      const animation = rest.length > 1 ? rest[0]! : '';
+      const animations = this.objects.get(object) ?? new Map<string, Texture[]>();
+      this.objects.set(object, animations);
+      animations.set(animation, [...(animations.get(animation) ?? []), textures[name]!]);
+    }
+  }
+
+  /** Without an animation's name, those of the object's first one. */
+  frames(object: string, animation = ''): readonly Texture[] {
+    const animations = this.objects.get(object);
+    return animations?.get(animation) ?? animations?.values().next().value ?? [];
+  }
+
+  font(name: string): Font | undefined {
+    return this.fonts.get(name) ?? standInFont(60, 100, '0123456789:');
+  }
+}

@@ -1,0 +1,98 @@
+import { Container, Sprite, Texture } from 'pixi.js';
+import type { Layer } from '../scene/layer.ts';
+import type { GameScreen } from '../scene/screen.ts';
+import type { Thing } from '../scene/thing.ts';
+import { type Node, nodeFor } from './nodes.ts';
+import type { Pictures } from './pictures.ts';
+
+const between = (from: number, to: number, part: number) => from + (to - from) * part;
+
+/** Draws a screen as its objects are, moving things on their way from the last step to this one. */
+export class ScreenView {
+  readonly display = new Container();
+  private readonly layers: LayerView[];
+
+  constructor(
+    private readonly screen: GameScreen,
+    pictures: Pictures,
+  ) {
+    this.layers = screen.layers.map((layer) => new LayerView(screen, layer, pictures));
+    if (this.layers.length > 0) this.display.addChild(...this.layers.map(({ display }) => display));
+  }
+
+  update(part: number): void {
+    const { view, viewBefore, width, height } = this.screen;
+    const x = between(viewBefore.x, view.x, part) - width / 2;
+    const y = between(viewBefore.y, view.y, part) - height / 2;
+    for (const layer of this.layers) layer.update(part, x, y);
+  }
+
+  close(): void {
+    this.display.destroy({ children: true });
+  }
+}
+
+class LayerView {
+  readonly display = new Container();
+  private readonly fill: Sprite | undefined;
+  private readonly things = new Container();
+  private readonly nodes = new Map<Thing, Node>();
+
+  constructor(
+    private readonly screen: GameScreen,
+    private readonly layer: Layer,
+    private readonly pictures: Pictures,
+  ) {
+    if (layer.fill !== undefined) this.fill = new Sprite({ texture: Texture.WHITE, tint: layer.fill });
+    if (this.fill) this.display.addChild(this.fill);
+    this.display.addChild(this.things);
+  }
+
+  update(part: number, scrollX: number, scrollY: number): void {
+    const { layer, display, things, fill, screen } = this;
+    display.visible = layer.visible;
+    if (!layer.visible) return;
+    display.alpha = layer.opacity / 100;
+    things.position.set(-scrollX * layer.parallax, -scrollY * layer.parallax);
+    if (fill) {
+      fill.position.set(screen.seen.x, screen.seen.y);
+      fill.setSize(screen.seen.w, screen.seen.h);
+    }
+    this.match();
+    for (const [thing, node] of this.nodes) place(thing, node, part);
+  }
+
+  /** The same objects in the same order as on the layer. */
+  private match(): void {
+    const wanted = this.layer.things;
+    const { children } = this.things;
+    const same =
+      wanted.length === children.length && wanted.every((t, i) => this.nodes.get(t)?.display === children[i]);
+    if (same) return;
+    const gone = new Set(this.nodes.keys());
+    this.things.removeChildren();
+    for (const thing of wanted) {
+      gone.delete(thing);
+      const node = this.nodes.get(thing) ?? nodeFor(thing, this.pictures);
+      this.nodes.set(thing, node);
+      this.things.addChild(node.display);
+    }
+    for (const thing of gone) {
+      this.nodes.get(thing)?.display.destroy({ children: true });
+      this.nodes.delete(thing);
+    }
+  }
+}
+
+function place(thing: Thing, { display, update }: Node, part: number): void {
+  display.visible = thing.visible && thing.opacity > 0;
+  if (!display.visible) return;
+  const { before } = thing;
+  display.position.set(between(before.x, thing.x, part), between(before.y, thing.y, part));
+  // The short way round.
+  const turn = ((((thing.angle - before.angle) % 360) + 540) % 360) - 180;
+  display.angle = before.angle + turn * part;
+  display.alpha = Math.min(1, thing.opacity / 100);
+  display.blendMode = thing.additive ? 'add' : 'normal';
+  update();
+}
