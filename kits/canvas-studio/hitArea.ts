@@ -54,6 +54,11 @@ export class HitArea {
     return x > left && x < right && y > top && y < bottom;
   }
 
+  middle(canvas: CanvasBounds): [x: number, y: number] {
+    const [left, top, right, bottom] = this.bounds(canvas);
+    return [(left + right) / 2, (top + bottom) / 2];
+  }
+
   /** Forgets a finger; tells whether it was the last one. */
   letGo(touch: number): boolean {
     if (!this.aTouchIdentifiers.includes(touch)) return false;

@@ -1,0 +1,163 @@
+// @vitest-environment happy-dom
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { Studio } from '../../kits/canvas-studio/studio.ts';
+import { hand, testWorld } from '../../kits/canvas-studio/testWorld.fixture.ts';
+import { config } from './config.ts';
+import { start } from './open.ts';
+import type { Side } from './rules/match.ts';
+
+beforeEach(() => void vi.spyOn(console, 'warn').mockImplementation(() => undefined));
+afterEach(() => void vi.restoreAllMocks());
+
+const CANADA = '1,0,0,0,0,0,0,0,0,0,53,0';
+
+async function openGame(options: Parameters<typeof testWorld>[0] = {}) {
+  const it = testWorld(options);
+  const studio = new Studio(config, it.world);
+  const game = start(studio);
+  const { extGameLoad } = it.host.page as { extGameLoad: () => void };
+  extGameLoad();
+  await vi.waitFor(() => expect(studio.gameState).toBe('start'));
+  const { tap, ...fingers } = hand(studio);
+  const areas = () => studio.userInput.aHitAreas.map((area) => area.id);
+  return {
+    ...it,
+    ...fingers,
+    studio,
+    game,
+    /** Goes through screens by their areas; a moment passes on each. */
+    go(...names: string[]) {
+      for (const name of names) {
+        tap(name);
+        it.frames.play(0.6);
+      }
+      return studio.gameState;
+    },
+    buttons: () => [...new Set(areas())],
+    win(side: Side) {
+      for (let point = 0; point < 11; point++) game.match!.updateScore(side);
+      it.frames.play(1.6);
+    },
+    text: () => game.saveDataHandler.aLevelStore.join(),
+  };
+}
+
+test('a new player chooses a country, learns to play, wins, and the host hears of every step', async () => {
+  const it = await openGame();
+  const { host, game, go, studio } = it;
+  expect(it.buttons()).toEqual(['moreGames', 'credits', 'playFromStart', 'mute']);
+  expect(go('playFromStart')).toBe('chooseCountry');
+  expect(go('moreFromChooseCountry', 'backFromChooseCountry', 'countryChoice')).toBe('map');
+  expect(game.oGameData.userId).toBe(53);
+  expect(go('backFromMap')).toBe('chooseCountry');
+  expect(go('countryChoice', 'playFromMap')).toBe('gameIntro');
+  expect(go('backFromGameIntro')).toBe('map');
+  expect(go('playFromMap', 'playFromGameIntro')).toBe('game');
+  expect(it.buttons()).toEqual(['tickFromTut', 'mute']);
+  go('tickFromTut', 'mute');
+  expect(it.buttons()).toEqual(['mute', 'pause', 'gameTouch']);
+  expect(go('pause')).toBe('pause');
+  expect(go('playFromPause', 'mute', 'pause', 'restartFromPause')).toBe('game');
+  it.win('user');
+  expect(studio.gameState).toBe('gameComplete');
+  expect(it.buttons()).toEqual(['mute']);
+  await host.answer(false);
+  expect(go('nextFromGameComplete')).toBe('gameIntro');
+  expect(it.text()).toBe('2,0,0,0,0,0,0,0,0,0,53,0');
+  expect(go('playFromGameIntro', 'pause', 'quitFromPause', 'credits', 'backFromCredits')).toBe('start');
+
+  const volume = (level: number) => ['trackEvent', 'EVENT_VOLUMECHANGE', { bgmVolume: level, sfxVolume: level }];
+  expect(host.calls).toEqual([
+    ['trackScreen', 'SCREEN_HOME'],
+    ['trackScreen', 'SCREEN_LEVELINTRO'],
+    ['trackScreen', 'SCREEN_LEVELINTRO'],
+    ['trackScreen', 'SCREEN_LEVEL'],
+    ['trackEvent', 'EVENT_LEVELSTART', { levelName: '0' }],
+    volume(0),
+    ['trackScreen', 'SCREEN_PAUSE'],
+    volume(1),
+    ['trackScreen', 'SCREEN_PAUSE'],
+    ['trackEvent', 'EVENT_LEVELFAIL', { levelName: '0', reason: 'draw' }],
+    ['trackScreen', 'SCREEN_LEVEL'],
+    ['trackEvent', 'EVENT_LEVELRESTART', { levelName: '0' }],
+    ['trackScreen', 'SCREEN_LEVELRESULT'],
+    ['trackEvent', 'EVENT_LEVELSUCCESS', { levelName: '0' }],
+    ['trackScreen', 'SCREEN_LEVELINTRO'],
+    ['trackScreen', 'SCREEN_LEVEL'],
+    ['trackEvent', 'EVENT_LEVELSTART', { levelName: '1' }],
+    ['trackScreen', 'SCREEN_PAUSE'],
+    ['trackEvent', 'EVENT_LEVELFAIL', { levelName: '1', reason: 'quit' }],
+    ['trackScreen', 'SCREEN_HOME'],
+    ['trackScreen', 'SCREEN_CREDITS'],
+    ['trackScreen', 'SCREEN_HOME'],
+  ]);
+});
+
+test('a lost match is played again and nothing is stored', async () => {
+  const it = await openGame({ stored: { pellinorv3: CANADA } });
+  expect(it.buttons()).toContain('cupsFromStart');
+  it.go('playFromStart', 'playFromGameIntro');
+  it.win('enemy');
+  expect(it.host.calls.at(-1)).toEqual(['trackEvent', 'EVENT_LEVELFAIL', { levelName: '0', reason: 'dead' }]);
+  await it.host.answer();
+  expect(it.go('nextFromGameComplete')).toBe('game');
+  expect(it.host.calls.at(-1)).toEqual(['trackEvent', 'EVENT_LEVELRESTART', { levelName: '0' }]);
+  expect(it.text()).toBe(CANADA);
+});
+
+test('winning a cup leads to the map, and the last one ends the tour until it is reset', async () => {
+  const it = await openGame({ stored: { pellinorv3: '7,7,7,7,7,7,7,7,7,6,53,1' } });
+  it.go('playFromStart', 'playFromGameIntro');
+  it.win('user');
+  it.frames.play(3);
+  expect(it.sounds.played).toContain('firework');
+  expect(it.host.calls.at(-1)).toEqual(['trackEvent', 'EVENT_LEVELSUCCESS', { levelName: '59' }]);
+  await it.host.answer();
+  expect(it.go('nextFromGameComplete')).toBe('map');
+  expect(it.buttons()).toEqual(['backFromMap', 'playFromMap', 'resetDataFromMap', 'mute']);
+
+  // The last match can be played again; leaving it does not undo the tour.
+  it.go('playFromMap', 'playFromGameIntro', 'pause', 'quitFromPause');
+  expect(it.text()).toBe('7,7,7,7,7,7,7,7,7,7,53,1');
+  expect(it.go('cupsFromStart', 'resetDataFromMap')).toBe('map');
+  expect(it.text()).toBe('1,0,0,0,0,0,0,0,0,0,1234,0');
+  expect(it.go('backFromMap')).toBe('chooseCountry');
+});
+
+test('the mute is kept, and neither the host nor the page undoes it', async () => {
+  const it = await openGame({ stored: { pellinorv3: CANADA, muted: '1' } });
+  const { silence } = it.sounds;
+  const host = it.host.page as Record<'qorvela_onPauseRequested' | 'qorvela_onResumeRequested', () => void>;
+  expect([it.studio.audio.muted, silence.any]).toEqual([true, true]);
+  host.qorvela_onPauseRequested();
+  host.qorvela_onResumeRequested();
+  expect(silence.any).toBe(true);
+  it.go('mute');
+  expect(silence.any).toBe(false);
+  expect(it.studio.store.read('muted')).toBeNull();
+  it.go('playFromStart', 'playFromGameIntro', 'pause');
+  host.qorvela_onPauseRequested();
+  host.qorvela_onResumeRequested();
+  expect(silence.any).toBe(true);
+});
+
+test('a finger steers the bat, under itself or from a distance', async () => {
+  const it = await openGame({ touch: true, stored: { pellinorv3: CANADA } });
+  it.go('playFromStart', 'playFromGameIntro');
+  const { userBat } = it.game.match!;
+  it.down(300, 400);
+  it.move(320, 380);
+  // A second finger doesn't tear the bat away.
+  it.down(600, 600, 2);
+  it.move(610, 600, 2);
+  expect([userBat.targX, userBat.targY]).toEqual([320, 380].map((value) => expect.closeTo(value, 3)));
+  it.up(610, 600, 2);
+  it.up(320, 380);
+
+  it.go('pause', 'control1FromPause', 'playFromPause');
+  it.down(300, 500);
+  it.move(310, 490);
+  expect([userBat.targX, userBat.targY]).toEqual([310, 370].map((value) => expect.closeTo(value, 3)));
+  it.up(310, 490);
+  expect(it.text()).toBe('1,0,0,0,0,0,0,0,0,0,53,1');
+});

@@ -1,0 +1,57 @@
+import type { OpenGame } from '../../tools/bed/open-game.ts';
+import type { Way } from '../../tools/bed/way.ts';
+
+const PLAY = [422, 331] as const;
+
+/** Moves the mouse as a player would: in line with the ball, and up through it when it has bounced. */
+export async function startHand(game: OpenGame): Promise<void> {
+  // The runner wraps named functions in a helper that the page doesn't have.
+  await game.read('window.__name = (named) => named');
+  await game.page.evaluate(holdBat);
+}
+
+function holdBat(): void {
+  interface Page {
+    ball?: { x: number; lastHit: string; servingState: number; bounceNum: number; canHit: boolean };
+    canvasScale: number;
+    gameState: string;
+  }
+  const page = window as unknown as Page;
+  const canvas = document.getElementById('canvas')!;
+  const top = canvas.clientHeight / 4 + 90 / page.canvasScale;
+  const bottom = canvas.clientHeight / 4 + 290 / page.canvasScale;
+  let y = bottom;
+  const frame = () => {
+    const { ball } = page;
+    if (ball && page.gameState === 'game') {
+      const serves = ball.servingState === 0 && ball.lastHit === 'user' && ball.canHit;
+      const comes = ball.lastHit === 'enemy' && ball.bounceNum === (ball.servingState === 1 ? 2 : 1);
+      y = serves || comes ? y - 30 / page.canvasScale : bottom;
+      if (y < top) y = serves ? bottom : top;
+      const x = serves ? canvas.clientWidth / 2 : ball.x / page.canvasScale;
+      canvas.dispatchEvent(
+        new PointerEvent('pointermove', { bubbles: true, pointerType: 'mouse', clientX: x, clientY: y }),
+      );
+    }
+    requestAnimationFrame(frame);
+  };
+  frame();
+}
+
+export default {
+  ready: 'window.gameState === "start"',
+  /** For a player who has chosen a country. */
+  async toPlay(game) {
+    await game.read('saveDataHandler.setUserId(53), saveDataHandler.saveData()');
+    await game.page.reload();
+    await game.until('window.gameState === "start"');
+    await game.tap(...PLAY);
+    await game.until('gameState === "gameIntro"');
+    await game.tap(...PLAY);
+    await game.until('gameState === "game"');
+  },
+  async play(game) {
+    await startHand(game);
+    await game.wait(6);
+  },
+} satisfies Way;

@@ -1,0 +1,137 @@
+// @vitest-environment happy-dom
+import { beforeEach, expect, test } from 'vitest';
+import type { HitData } from './hitArea.ts';
+import { UserInput } from './userInput.ts';
+
+let input: UserInput;
+let canvas: HTMLCanvasElement;
+let calls: string[];
+let dropsDoubles = false;
+
+beforeEach(() => {
+  canvas = document.createElement('canvas');
+  document.body.replaceChildren(canvas);
+  calls = [];
+  dropsDoubles = false;
+  input = new UserInput(canvas, {
+    toCanvas: (x, y) => ({ x, y }),
+    pressed: () => undefined,
+    firstRelease: () => calls.push('first release'),
+    moved: () => undefined,
+    dropsDoubles: () => dropsDoubles,
+  });
+});
+
+const send = (type: string, x: number, y: number, pointerId = 1) =>
+  canvas.dispatchEvent(
+    new PointerEvent(type, { bubbles: true, pointerId, pointerType: 'touch', clientX: x, clientY: y }),
+  );
+const down = (x: number, y: number, id?: number) => send('pointerdown', x, y, id);
+const move = (x: number, y: number, id?: number) => send('pointermove', x, y, id);
+const up = (x: number, y: number, id?: number) => send('pointerup', x, y, id);
+
+/** Notes each call as the games tell them apart. */
+function note(id: string, data: HitData): void {
+  calls.push(`${id} ${data.isBeingDragged ? 'drag' : data.isDown ? 'press' : data.hasLeft ? 'leave' : 'release'}`);
+}
+const area = (id: string, aRect: [number, number, number, number], oData: HitData = {}) =>
+  input.addHitArea(id, note, oData, 'rect', { aRect });
+
+/** What the steps have called, without the sound of the first release. */
+const told = () => calls.splice(0).filter((call) => call !== 'first release');
+
+test('a plain area answers a press inside its edges, and the first of two has it', () => {
+  area('front', [0, 0, 50, 50]);
+  area('back', [0, 0, 100, 100]);
+  for (const [x, y] of [
+    [20, 20],
+    [50, 20],
+    [100, 20],
+  ] as const) {
+    down(x, y);
+    up(x, y);
+  }
+  expect(calls).toEqual(['front press', 'first release', 'back press']);
+});
+
+test('a draggable area tells press, drag, leaving, coming back and release', () => {
+  area('pad', [0, 0, 100, 100], { isDraggable: true, multiTouch: true });
+  down(10, 10);
+  move(20, 20);
+  expect(told()).toEqual(['pad press', 'pad drag']);
+  move(200, 20);
+  move(210, 20);
+  expect(told()).toEqual(['pad leave']);
+  move(30, 30);
+  expect(told()).toEqual(['pad press', 'pad drag']);
+  up(30, 30);
+  expect(told()).toEqual(['pad release']);
+});
+
+test('two fingers are one press, and losing the page lets go', () => {
+  area('pedal', [0, 0, 100, 100], { multiTouch: true });
+  down(10, 10, 1);
+  down(20, 20, 2);
+  up(10, 10, 1);
+  expect(told()).toEqual(['pedal press']);
+  window.dispatchEvent(new Event('blur'));
+  expect(told()).toEqual(['pedal release']);
+});
+
+test('a touch from before an area existed never acts on it', () => {
+  input.addHitArea('open', () => area('pad', [0, 0, 300, 300], { isDraggable: true, multiTouch: true }), null, 'rect', {
+    aRect: [0, 0, 50, 50],
+  });
+  down(10, 10);
+  move(100, 100);
+  up(100, 100);
+  expect(told()).toEqual([]);
+  down(100, 100);
+  up(100, 100);
+  expect(told()).toEqual(['pad press', 'pad release']);
+});
+
+test('an old browser that reports taps twice gives one call, the lock gives none', () => {
+  area('button', [0, 0, 50, 50]);
+  const tap = () => {
+    down(10, 10);
+    up(10, 10);
+  };
+  dropsDoubles = true;
+  tap();
+  tap();
+  expect(told()).toEqual(['button press']);
+  input.pauseIsOn = true;
+  tap();
+  expect(told()).toEqual([]);
+});
+
+test('areas of one name go together, and a button follows the canvas', () => {
+  const img = { width: 100, height: 40 } as HTMLCanvasElement;
+  const oImgData = {
+    img,
+    oData: { spriteWidth: 100, spriteHeight: 40, oAtlasData: { none: { x: 0, y: 0, width: 100, height: 40 } } },
+  };
+  input.addHitArea('go', note, null, 'image', { oImgData, id: 'none', align: [1, 1], aPos: [-50, -20], scale: 0.5 });
+  for (const [width, height] of [
+    [500, 300],
+    [800, 600],
+  ] as const) {
+    Object.assign(canvas, { width, height });
+    down(width - 50, height - 20);
+    up(width - 50, height - 20);
+    down(width - 80, height - 20);
+    up(width - 80, height - 20);
+  }
+  expect(told()).toEqual(['go press', 'go press']);
+  area('go', [0, 0, 50, 50]);
+  input.removeHitArea('go');
+  expect(input.aHitAreas).toEqual([]);
+});
+
+test('keys call back when pressed and let go, also without the focus', () => {
+  input.addKey('left', note, null, 'ArrowLeft');
+  window.dispatchEvent(new KeyboardEvent('keydown', { code: 'ArrowLeft' }));
+  window.dispatchEvent(new Event('blur'));
+  expect(told()).toEqual(['left press', 'left release']);
+});
