@@ -63,6 +63,14 @@ export class Paper {
     this.context.globalAlpha = 1;
   }
 
+  /** Paints what is drawn in units of its own, `size` of them from its upper left corner, with its middle at x, y. */
+  inset(paint: (paper: Paper) => void, size: { w: number; h: number }, x: number, y: number, scale: number): void {
+    const k = this.k * scale;
+    const part = new Paper(k, size.w * k, size.h * k);
+    paint(part);
+    this.putCanvas(part.canvas, x, y);
+  }
+
   /** Lays a finished canvas with its middle at a point, keeping its pixels. */
   putCanvas(canvas: Canvas, x: number, y: number): void {
     this.context.setTransform(1, 0, 0, 1, 0, 0);

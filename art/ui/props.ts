@@ -15,15 +15,20 @@ const dots = (context: Context, colour: string, gap: number, r: number, box: [nu
     for (let x = box[0] + ((row % 2) * gap) / 2; x < box[2]; x += gap) context.fill(circle(x, y, r));
 };
 
-/** A table tennis bat, 130 high, its handle downwards. */
-export function bat(paper: Paper, at: Place, rubber: readonly string[] = ['#FF7A5C', '#E63B34', '#B7213A']): void {
+/** A table tennis bat, its handle downwards: 118 high, or higher with a longer `handle`. */
+export function bat(
+  paper: Paper,
+  at: Place,
+  rubber: readonly string[] = ['#FF7A5C', '#E63B34', '#B7213A'],
+  handle = 44,
+): void {
   const neck = polygon([
     [-26, 10],
     [26, 10],
     [10, 34],
     [-10, 34],
   ]);
-  solid(paper, roundRect(-9.5, 20, 19, 44, 7), {
+  solid(paper, roundRect(-9.5, 20, 19, handle, 7), {
     at,
     fill: ['#F3BE77', '#D08A42', '#9A5A2A'],
     inkWidth: 4,
@@ -31,12 +36,13 @@ export function bat(paper: Paper, at: Place, rubber: readonly string[] = ['#FF7A
     wall: '#6E3B1C',
     edge: 8,
     paint: (context) => {
+      const end = 22 + handle;
       context.strokeStyle = 'rgba(110,55,20,.35)';
       context.lineWidth = 1.4;
       for (const x of [-4, 0, 4]) {
         context.beginPath();
         context.moveTo(x, 20);
-        context.bezierCurveTo(x + 1.5, 36, x - 1.5, 50, x, 66);
+        context.bezierCurveTo(x + 1.5, 36, x - 1.5, end - 16, x, end);
         context.stroke();
       }
     },
@@ -68,13 +74,15 @@ export interface SphereLook {
   glow?: string;
   /** Strength of the white window. */
   window?: number;
+  /** Strength of the shade on the far side: less for white balls. */
+  shade?: number;
   /** Light thrown back by the floor. */
   bounce?: string;
 }
 
 /** A ball: no moulded border, but a painted core shade, a crisp window of light and a crescent from below. */
 export function sphere(paper: Paper, at: Place, r: number, o: SphereLook): void {
-  const { fill, inkWidth = 4, glow = '#FFFFFF', window = 0.85, bounce = '#BFE6D0' } = o;
+  const { fill, inkWidth = 4, glow = '#FFFFFF', window = 0.85, shade = 0.55, bounce = '#BFE6D0' } = o;
   const unit = (at[2] ?? 1) * paper.k;
   const cover = (context: Context, stops: readonly string[], ball: [number, number, number, number, number]) => {
     const [x, y, from, outerX, outerY] = ball;
@@ -95,7 +103,7 @@ export function sphere(paper: Paper, at: Place, r: number, o: SphereLook): void 
     paint: (context) => {
       cover(context, fill, [-0.34, -0.44, 0.05, -0.1, -0.12]);
       o.paint?.(context);
-      cover(context, ['rgba(16,12,58,0)', 'rgba(16,12,58,.55)'], [-0.26, -0.34, 0.55, -0.12, -0.16]);
+      cover(context, [rgba('#100C3A', 0), rgba('#100C3A', shade)], [-0.26, -0.34, 0.55, -0.12, -0.16]);
     },
     after: (context) => {
       context.filter = `blur(${r * 0.03 * unit}px)`;
@@ -114,7 +122,7 @@ export function sphere(paper: Paper, at: Place, r: number, o: SphereLook): void 
 
 /** A plain small ball, 60 across. */
 export const ball = (paper: Paper, at: Place, fill: readonly string[] = ['#FFFFFF', '#FFF3DC', '#E8CFA6']) =>
-  sphere(paper, at, 30, { fill, bounce: '#FFE9B8' });
+  sphere(paper, at, 30, { fill, shade: 0.4, bounce: '#FFE9B8' });
 
 /** A billiard ball with its number, 92 across. */
 export const poolBall = (

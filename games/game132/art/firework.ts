@@ -84,7 +84,6 @@ export default [
     w: SIZE,
     h: SIZE,
     columns: 6,
-    colours: 16,
     frames: Array.from({ length: FRAMES }, (_, i) => frame(i)),
   }),
 ] satisfies Recipe[];

@@ -1,0 +1,39 @@
+import { atlas, type Draw, type Recipe } from '../../../art/recipe.ts';
+import { loseIcon, winIcon } from './parts/ball-face.ts';
+import { bronzeCup, emptyCup, goldenCup, silverCup } from './parts/cups.ts';
+import { globeLogo } from './parts/globe.ts';
+import { map } from './parts/map.ts';
+import { countryBut, flare, mapMarker, titleFadeBar } from './parts/menu-pieces.ts';
+import { titleBall, titleBats, titleLogo, vsText } from './parts/title.ts';
+import { tutScreen } from './parts/tutorial.ts';
+
+const frame = (w: number, h: number, draw: Draw) => ({ w, h, draw });
+
+export default [
+  atlas({
+    file: 'images/uiElements.png',
+    form: 'table',
+    trim: false,
+    frames: {
+      titleLogo: frame(441, 106, titleLogo),
+      titleBats: frame(452, 276, titleBats),
+      titleFadeBar: frame(700, 154, titleFadeBar),
+      countryBut: frame(113, 82, countryBut),
+      vsText: frame(84, 80, vsText),
+      flare: frame(268, 307, flare),
+      winIcon: frame(119, 159, winIcon),
+      loseIcon: frame(119, 159, loseIcon),
+      globeLogo: frame(240, 118, globeLogo),
+      cup1: frame(112, 137, bronzeCup),
+      cup2: frame(112, 137, silverCup),
+      cup3: frame(112, 137, goldenCup),
+      cup0: frame(112, 136, emptyCup),
+      titleBall: frame(59, 59, titleBall),
+      map: frame(619, 387, map),
+      mapMarker2: frame(57, 56, mapMarker('amber')),
+      mapMarker1: frame(57, 56, mapMarker('green')),
+      mapMarker0: frame(57, 56, mapMarker('grey')),
+      tutScreen: frame(497, 498, tutScreen),
+    },
+  }),
+] satisfies Recipe[];
