@@ -9,29 +9,45 @@ const IMPULSE = 250;
 /** Where the ball waits while the menu is shown. */
 const WAITING = { x: 360, y: 1479 };
 const START = { x: 418, y: 1058 };
+/** The height on which the ball lies. */
+const FLOOR = 1167;
 
-/** Left, top, width, height, degrees about that corner. */
-const BARS = [
-  [-7, -19, 893, 18, 0],
-  [-7, 1260, 870, 18, 0],
-  [11, -13, 1281, 18, 90],
-  [739, -12, 1281, 18, 90],
-] as const;
+/** The part of the field that the window shows. */
+interface Seen {
+  x: number;
+  y: number;
+  w: number;
+}
 
-const bar = (name: string, [x, y, width, height, angle]: readonly [number, number, number, number, number]) =>
+const bar = (name: string, x: number, y: number, width: number, height: number, angle = 0) =>
   new Thing(name, x, y, { width, height, angle, originX: 0, originY: 0, visible: false });
 
 /** The ball between its bars. */
 export class Field {
   readonly ball = new Thing('ball', WAITING.x, WAITING.y, { width: 150, height: 151, outline: { radius: 0.5 } });
-  readonly floor = bar('floor', [-98, 1167, 1028, 44, 0]);
-  readonly physics = new Physics(GRAVITY);
+  private readonly physics = new Physics(GRAVITY);
   private readonly body: Body;
+  private floor: Thing | undefined;
+  private bars: Body[] = [];
 
   constructor(private readonly random: Random) {
     this.body = this.physics.add(this.ball, { elasticity: 0.65, enabled: false });
-    for (const thing of [this.floor, ...BARS.map((place) => bar('walls', place))])
-      this.physics.add(thing, { immovable: true });
+  }
+
+  /** Sets the bars around what the window shows: at least the screen's own 720 × 1280. */
+  fitTo({ x, y, w }: Seen): void {
+    const { physics, ball } = this;
+    for (const body of this.bars) physics.remove(body);
+    const high = FLOOR - y + 44;
+    this.floor = bar('floor', x - 98, FLOOR, w + 308, 44);
+    const walls = [
+      bar('walls', x - 7, y - 19, w + 173, 18),
+      bar('walls', x + 11, y - 13, high, 18, 90),
+      bar('walls', x + w + 19, y - 12, high, 18, 90),
+    ];
+    this.bars = [this.floor, ...walls].map((thing) => physics.add(thing, { immovable: true }));
+    // A window that has become narrower leaves no ball outside.
+    ball.x = Math.min(x + w - 80, Math.max(x + 92, ball.x));
   }
 
   /** Drops the ball onto the floor. */
@@ -49,7 +65,7 @@ export class Field {
   /** One step; true when the ball comes down on the floor. */
   step(seconds: number): boolean {
     this.physics.step(seconds);
-    return this.body.met.has(this.floor);
+    return !!this.floor && this.body.met.has(this.floor);
   }
 
   /** Up, as far as 30 degrees to either side. */

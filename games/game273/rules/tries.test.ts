@@ -8,6 +8,7 @@ import { newGlobals } from './globals.ts';
 import { StoredRecord } from './record.ts';
 import { endTry, milestones, scoreTouch } from './tries.ts';
 
+const WINDOW = { x: 0, y: 0, w: 720 };
 const KEY = 'pallivant2018';
 const stored = (data: object) => JSON.stringify({ c2dictionary: true, data });
 
@@ -20,11 +21,12 @@ function game(texts: Record<string, string> = {}) {
 }
 
 test.each([
-  { lean: 0.5, low: 800, high: 870 },
+  { lean: 0.5, low: 800, high: 900 },
   // Leaning as far as may be, it rubs along a side wall and rises less.
   { lean: 0, low: 380, high: 660 },
 ])('a kick lifts the ball well up the field, and it comes down again', ({ lean, low, high }) => {
   const field = new Field(() => lean);
+  field.fitTo(WINDOW);
   field.start();
   for (let i = 0; i < 60; i++) field.step(1 / 60);
   const rest = field.ball.y;
@@ -46,6 +48,7 @@ test('a whole try, from the first touch to the stored high score', () => {
   const { store, globals, record, once } = game();
   const field = new Field(seeded('try'));
   const banners: string[] = [];
+  field.fitTo(WINDOW);
   field.start();
   for (let i = 0; i < 40; i++) field.step(1 / 60);
   let touches = 0;

@@ -25,7 +25,7 @@ export class Body {
   private readonly last = { x: Number.NaN, y: 0, angle: 0 };
 
   constructor(
-    world: World,
+    private readonly world: World,
     readonly thing: Thing,
     shape: Shape,
     options: BodyOptions,
@@ -72,6 +72,10 @@ export class Body {
 
   applyImpulse(impulse: number, degrees: number): void {
     this.body.applyLinearImpulse(along(degrees, impulse), this.body.getWorldCenter(), true);
+  }
+
+  remove(): void {
+    this.world.destroyBody(this.body);
   }
 
   toWorld(): void {

@@ -27,6 +27,11 @@ export class Physics {
     return body;
   }
 
+  remove(body: Body): void {
+    this.bodies.splice(this.bodies.indexOf(body), 1);
+    body.remove();
+  }
+
   step(seconds: number): void {
     for (const body of this.bodies) body.toWorld();
     if (seconds > 0) this.world.step(seconds, VELOCITY_ROUNDS, POSITION_ROUNDS);

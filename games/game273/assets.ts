@@ -1,0 +1,3 @@
+import type { Project } from '../../kits/event-sheet/project.ts';
+
+export async function loadAll(_project: Project): Promise<void> {}

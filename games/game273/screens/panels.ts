@@ -1,0 +1,103 @@
+import { Pin } from '../../../kits/event-sheet/behaviours/simple.ts';
+import { Sine } from '../../../kits/event-sheet/behaviours/sine.ts';
+import { FontText, type FontTextOptions } from '../../../kits/event-sheet/scene/font-text.ts';
+import type { Layer } from '../../../kits/event-sheet/scene/layer.ts';
+import type { GameScreen } from '../../../kits/event-sheet/scene/screen.ts';
+import { Thing } from '../../../kits/event-sheet/scene/thing.ts';
+import type { World } from '../world.ts';
+import { button, picture } from './parts.ts';
+import { Shop } from './shop.ts';
+
+/** Where the anchor of the panels stands while each of them is in view. */
+const AT_MENU = -48;
+const AT_SHOP = -925;
+/** A panel has faded out when it is so far from its place. */
+const AWAY = 600;
+
+/** The menu and, to its right, the shop; both slide with one anchor. */
+export class Panels {
+  private readonly camera = new Thing('camera', AT_MENU, 767, { visible: false });
+  private readonly menu: Layer;
+  private readonly shopLayer: Layer;
+  private readonly title: Thing;
+  private readonly shop: Shop;
+
+  constructor(
+    private readonly world: World,
+    private readonly screen: GameScreen,
+    play: () => void,
+  ) {
+    const { globals } = world;
+    this.menu = screen.layer('menu');
+    this.shopLayer = screen.layer('shop', { visible: false });
+    screen.layer('anchor').add(this.camera);
+    this.title = picture(this.menu, 'title', 360, 247, 720, 448);
+    this.playButton(play);
+    this.pinned(button(screen, [this.menu, 'storebtn', 360, 867, 387, 187], () => this.openShop()));
+    this.text(this.menu, 360, 1020, { text: `HIGHSCORE:${globals.highscore}` });
+    this.shop = new Shop(world, screen, this.shopLayer, {
+      pin: (thing) => this.pinned(thing),
+      open: () => this.camera.x < -900,
+      leave: () => this.closeShop(),
+    });
+    screen.rule(() => this.slide());
+  }
+
+  get shopIsInView(): boolean {
+    return this.shopLayer.visible;
+  }
+
+  /** Play begins: everything leaves the screen downwards. */
+  leave(): void {
+    this.world.globals.move = 0;
+    this.title.place(-1000, this.title.y);
+    this.camera.place(this.camera.x, 10000);
+    this.menu.visible = this.shopLayer.visible = false;
+  }
+
+  closeShop(): void {
+    this.world.globals.animation = 0;
+    this.world.globals.move = 2;
+    this.shop.close();
+  }
+
+  private openShop(): void {
+    this.world.globals.move = 1;
+    this.shop.open();
+  }
+
+  private slide(): void {
+    const { camera, menu, shopLayer, world } = this;
+    const { move } = world.globals;
+    if (camera.y > 5000) return;
+    if (move !== 0) camera.x += ((move === 1 ? AT_SHOP : AT_MENU) - camera.x) / 10;
+    // In a wide window there would be room for both.
+    for (const [layer, place] of [
+      [menu, AT_MENU],
+      [shopLayer, AT_SHOP],
+    ] as const) {
+      layer.opacity = 100 * Math.max(0, 1 - Math.abs(camera.x - place) / AWAY);
+      layer.visible = layer.opacity > 0;
+    }
+  }
+
+  private playButton(play: () => void): void {
+    const { screen } = this;
+    const playbtn = this.pinned(button(screen, [this.menu, 'playbtn', 360, 641, 385, 233], play));
+    const pulse = playbtn.does(new Sine(playbtn, 'size', { period: 2, magnitude: 40 }));
+    screen.rule(() => {
+      const { pointer } = screen.touches;
+      if (pointer && screen.touches.isOn(pointer, playbtn)) pulse.active = true;
+      else pulse.rest();
+    });
+  }
+
+  private text(layer: Layer, x: number, y: number, options: FontTextOptions): FontText {
+    return this.pinned(layer.add(new FontText('sfhighscore', x, y, { spacing: -15, ...options })));
+  }
+
+  private pinned<T extends Thing>(thing: T): T {
+    thing.does(new Pin(thing, this.camera));
+    return thing;
+  }
+}

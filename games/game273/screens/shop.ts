@@ -1,0 +1,86 @@
+import { fade } from '../../../kits/event-sheet/behaviours/fade.ts';
+import { FontText } from '../../../kits/event-sheet/scene/font-text.ts';
+import type { Layer } from '../../../kits/event-sheet/scene/layer.ts';
+import type { GameScreen } from '../../../kits/event-sheet/scene/screen.ts';
+import type { Thing } from '../../../kits/event-sheet/scene/thing.ts';
+import { back } from '../../../platform/ease.ts';
+import { BALLS, isUnlocked, requirementText } from '../rules/balls.ts';
+import type { World } from '../world.ts';
+import { button, picture } from './parts.ts';
+
+const COLUMNS = [956, 1067, 1175, 1285, 1394, 1504];
+const ROWS = [670, 810, 940, 1070];
+
+interface Panel {
+  /** Makes an object slide with the panels. */
+  pin<T extends Thing>(thing: T): T;
+  /** Whether the shop has arrived, and takes touches. */
+  open(): boolean;
+  leave(): void;
+}
+
+/** 24 balls in rows, the chosen one in a ring. */
+export class Shop {
+  private readonly balls: Thing[];
+  private readonly requirement: FontText;
+  private locks: Thing[] = [];
+  private ring: Thing | undefined;
+
+  constructor(
+    private readonly world: World,
+    private readonly screen: GameScreen,
+    private readonly layer: Layer,
+    private readonly panel: Panel,
+  ) {
+    panel.pin(button(screen, [layer, 'back', 1002, 545, 243, 97], () => panel.leave()));
+    this.balls = Array.from({ length: BALLS }, (_, frame) => {
+      const place = [COLUMNS[frame % 6]!, ROWS[Math.floor(frame / 6)]!] as const;
+      return panel.pin(button(screen, [layer, 'ballstore', ...place, 95, 95, { frame }], () => this.choose(frame)));
+    });
+    const text = (x: number, y: number, scale: number, align: 'left' | 'right', spacing: number) =>
+      panel.pin(layer.add(new FontText('sfhighscore', x, y, { scale, align, spacing })));
+    this.requirement = text(898, 1190, 0.84, 'left', -15);
+    this.requirement.visible = false;
+    text(1566, 1247, 0.5, 'right', -2).text = `PLAYED ${world.globals.times} TIMES`;
+  }
+
+  open(): void {
+    this.close();
+    const { balls, layer, world, panel } = this;
+    this.locks = balls
+      .filter((_, frame) => !isUnlocked(frame, world.globals))
+      .map(({ x, y }) => panel.pin(picture(layer, 'unavailable', x, y, 95, 95, { opacity: 75 })));
+    this.mark(world.globals.ball);
+  }
+
+  close(): void {
+    for (const lock of this.locks) lock.remove();
+    this.locks = [];
+  }
+
+  private choose(frame: number): void {
+    if (!this.panel.open()) return;
+    const { world, screen, requirement } = this;
+    screen.time.stop(requirement);
+    requirement.opacity = 100;
+    requirement.visible = !isUnlocked(frame, world.globals);
+    if (requirement.visible) {
+      requirement.text = requirementText(frame);
+      fade(screen, requirement, 1, { wait: 1 });
+      return;
+    }
+    world.globals.ball = frame;
+    world.record.SetLocal('balls', frame);
+    this.mark(frame);
+  }
+
+  private mark(frame: number): void {
+    const { layer, panel, screen } = this;
+    const { x, y } = this.balls[frame]!;
+    this.ring?.remove();
+    const ring = panel.pin(picture(layer, 'ring', x, y, 100, 100));
+    ring.zoom = 1.4;
+    screen.time.to(ring, { zoom: 1 }, 0.25, { ease: back.out });
+    this.ring = ring;
+  }
+}

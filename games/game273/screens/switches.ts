@@ -1,0 +1,37 @@
+import { Anchor } from '../../../kits/event-sheet/behaviours/window.ts';
+import type { GameScreen } from '../../../kits/event-sheet/scene/screen.ts';
+import type { World } from '../world.ts';
+import { button, HEIGHT, picture, WIDTH } from './parts.ts';
+
+const MUSIC = 'music';
+
+/** The sound switch, there in the menu and in play. */
+export function soundSwitch(world: World, screen: GameScreen): void {
+  const { globals, sound } = world;
+  const settle = () => {
+    const on = globals.sound === 1;
+    soundbtn.frame = on ? 1 : 0;
+    sound.silent = !on;
+    if (on && !sound.isPlaying(MUSIC)) sound.play('crowd', { loop: true, volume: -5, tag: MUSIC });
+  };
+  const soundbtn = button(screen, [screen.layer('sound'), 'soundbtn', 671.8, 51.3, 77, 78], () => {
+    globals.sound = 1 - globals.sound;
+    settle();
+  });
+  soundbtn.does(new Anchor(screen, soundbtn, ['right', 'top']));
+  settle();
+}
+
+/** A phone that is held sideways shows how to hold it; everything waits. */
+export function rotateScreen(world: World, screen: GameScreen): void {
+  if (!world.handheld) return;
+  const layer = screen.layer('rotate', { parallax: 0, fill: 0x1a1d42, visible: false });
+  picture(layer, 'rotate', WIDTH / 2, HEIGHT / 2, 720, 1280);
+  screen.rule(() => {
+    const sideways = screen.seen.w > screen.seen.h;
+    if (layer.visible === sideways) return;
+    layer.visible = sideways;
+    screen.timeScale = sideways ? 0 : 1;
+    world.sound.silent = sideways || world.globals.sound === 0;
+  });
+}

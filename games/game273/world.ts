@@ -1,0 +1,19 @@
+import type { Sound } from '../../kits/event-sheet/services/sound.ts';
+import type { Random } from '../../platform/random.ts';
+import type { Globals } from './rules/globals.ts';
+import type { StoredRecord } from './rules/record.ts';
+
+/** What lives on when the screen begins anew. */
+export interface World {
+  globals: Globals;
+  record: StoredRecord;
+  sound: Sound;
+  random: Random;
+  /** A phone or tablet: it has to be held upright. */
+  handheld: boolean;
+  /** The text of the game's settings file, if there is one. */
+  settings(): Promise<string | null>;
+  /** Begins the screen anew. */
+  restart(): void;
+  exit(): void;
+}
