@@ -29,7 +29,7 @@ export class Play {
     const layer = screen.layer('game');
     this.shadow = picture(layer, 'ballshadow', 425, 1166, 274, 30, { visible: false });
     this.score = layer.add(new FontText('sfscore', 360, 102, { visible: false }));
-    layer.add(this.field.ball);
+    layer.add(this.field.ball).visible = false;
     this.backbutton = button(screen, [layer, 'backbutton', 50, 50, 100, 100, { visible: false }], () => this.leave());
     this.backbutton.does(new Anchor(screen, this.backbutton, ['left', 'top']));
     screen.touches.onStart(undefined, (touch) => {
@@ -45,7 +45,7 @@ export class Play {
     world.globals.score = 0;
     field.ball.frame = world.globals.ball;
     field.start();
-    this.shadow.visible = this.score.visible = this.backbutton.visible = true;
+    field.ball.visible = this.shadow.visible = this.score.visible = this.backbutton.visible = true;
   }
 
   private kick(): void {

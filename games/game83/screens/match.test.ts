@@ -1,0 +1,138 @@
+import { expect, test } from 'vitest';
+import type { GameScreen } from '../../../kits/event-sheet/scene/screen.ts';
+import type { Thing } from '../../../kits/event-sheet/scene/thing.ts';
+import { Adverts } from '../../../kits/event-sheet/services/adverts.ts';
+import { Sound } from '../../../kits/event-sheet/services/sound.ts';
+import { seeded } from '../../../platform/random.ts';
+import { silentSounds } from '../../../tools/bed/fakes.ts';
+import { newGlobals } from '../rules/globals.ts';
+import type { ScreenName, World } from '../world.ts';
+import { game } from './game.ts';
+import { menu, onePlayer } from './menus.ts';
+
+/** A player at the match screen: it can be watched and touched, and lists the screens that are asked for. */
+function open(make: (world: World) => GameScreen, changes: Partial<World['globals']> = {}) {
+  const went: (ScreenName | 'exit')[] = [];
+  const adverts: string[] = [];
+  const note = (name: string) => () => adverts.push(name);
+  const sounds = silentSounds();
+  const world: World = {
+    globals: { ...newGlobals(), ...changes },
+    sound: new Sound(sounds),
+    adverts: new Adverts({ adverts: { showInterstitial: note('interstitial'), showBanner: note('banner') } }),
+    random: seeded('match'),
+    loaded: () => 1,
+    go: (name) => went.push(name),
+    exit: () => went.push('exit'),
+  };
+  const screen = make(world);
+  const things = (name: string) =>
+    screen.layers.flatMap((layer) => layer.things.filter((thing) => thing.name === name));
+  return {
+    world,
+    screen,
+    went,
+    adverts,
+    sounds,
+    things,
+    thing: (name: string) => things(name)[0] as Thing,
+    run(seconds: number) {
+      for (let i = 0; i < Math.round(seconds * 60); i++) screen.step(1 / 60);
+    },
+    tap(x: number, y: number) {
+      screen.touches.press({ id: 1, x, y });
+      screen.touches.release({ id: 1, x, y }, false);
+    },
+  };
+}
+
+test('a goal: banner, new score, and the next point 2.3 s later', () => {
+  const { world, run, went, thing, things, tap, sounds } = open(game);
+  run(0.5);
+  thing('ball').place(360, 60);
+  run(0.2);
+  expect([world.globals.GoalCPU, world.globals.Goal]).toEqual([1, 'cpu']);
+  tap(621, 54);
+  run(0.2);
+  expect(things('goal')[0]).toMatchObject({ frame: 0, mirrored: false });
+  expect((things('goalcount') as (Thing & { text: string })[]).map(({ text }) => text)).toEqual(['0', '1']);
+  expect(sounds.played).toEqual(['start', 'click', 'goal']);
+  run(1.8);
+  expect(went).toEqual([]);
+  run(0.2);
+  expect(went).toEqual(['Game']);
+});
+
+test('the last goal ends the match; a tap begins another', () => {
+  const { world, run, went, thing, things, tap, adverts } = open(game, { GoalPlayer: 7, GoalCPU: 5, FirstPlay: 0 });
+  thing('ball').place(360, 1250);
+  run(3.5);
+  expect(things('gameover').map(({ frame }) => frame)).toEqual([1]);
+  expect(thing('finalscore')).toMatchObject({ text: '5:8' });
+  tap(300, 300);
+  expect(went).toEqual([]);
+  run(2);
+  expect(adverts).toEqual(['banner', 'interstitial']);
+  tap(300, 300);
+  expect(went).toEqual(['Game']);
+  expect([world.globals.GoalPlayer, world.globals.FirstPlay, world.globals.ballSpeed]).toEqual([0, 1, 900]);
+});
+
+test('two people each read the result from their end', () => {
+  const { run, thing, things, adverts } = open(game, { gamePlayer: 2, GoalCPU: 7 });
+  thing('ball').place(360, 60);
+  run(5.5);
+  expect(things('gameover').map(({ frame, y, flipped }) => [frame, y, flipped])).toEqual([
+    [0, 820, false],
+    [1, 460, true],
+  ]);
+  expect(adverts).toEqual(['banner']);
+});
+
+test('a pause holds puck and paddles, its switches work, and it ends or quits', () => {
+  const { world, screen, run, thing, tap, went, sounds } = open(game);
+  run(1.5);
+  const at = (name: string) => [thing(name).x, thing(name).y];
+  screen.touches.press({ id: 9, x: 360, y: 740 });
+  run(0.7);
+  expect(thing('ball').y).not.toBe(640);
+  screen.back();
+  run(0.1);
+  const held = [at('ball'), at('player')];
+  run(1);
+  expect([at('ball'), at('player')]).toEqual(held);
+  tap(148, 588);
+  tap(148, 492);
+  expect([world.globals.sMusic, world.globals.sSound]).toEqual(['on', 'off']);
+  expect(sounds.played).toContain('music');
+  tap(352, 748);
+  run(0.5);
+  expect(at('ball')).not.toEqual(held[0]);
+  tap(621, 54);
+  run(0.1);
+  tap(352, 892);
+  run(0.5);
+  expect(went).toEqual(['Menu']);
+});
+
+test('the menus lead into a match, and one tap is enough', () => {
+  const first = open(menu);
+  first.tap(360, 684);
+  first.tap(360, 860);
+  first.run(0.4);
+  expect([first.went, first.world.globals.gamePlayer]).toEqual([['1Player'], 1]);
+  const second = open(onePlayer);
+  second.tap(360, 1049);
+  second.run(0.4);
+  expect([second.went, second.world.globals.CPUspeed]).toEqual([['Game'], 600]);
+});
+
+test('the settings page slides in and back', () => {
+  const { screen, run, tap } = open(menu);
+  tap(176, 1060);
+  run(1.5);
+  expect(screen.view.x).toBeCloseTo(1080, 0);
+  tap(1288 - 720, 1060);
+  run(1.5);
+  expect(Math.abs(screen.view.x - 360)).toBeLessThan(2);
+});
