@@ -1,6 +1,6 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { type Collection, openCollection } from '../../tools/bed/collection.ts';
-import type { OpenGame } from '../../tools/bed/open-game.ts';
+import way, { swipeTo, tapAt } from './way.ts';
 
 let games: Collection;
 beforeAll(async () => {
@@ -8,49 +8,33 @@ beforeAll(async () => {
 });
 afterAll(() => games?.close());
 
-/** Where a place of the canvas is seen in the window. */
-async function seenAt(game: OpenGame, x: number, y: number): Promise<[number, number]> {
-  const [scale, left, top] = await game.read<[number, number, number]>(
-    '[1 / s_fInverseScaling, s_iCanvasOffsetWidth, s_iCanvasOffsetHeight]',
-  );
-  return [x * scale + left, y * scale + top];
-}
-const tap = async (game: OpenGame, x: number, y: number) => game.tap(...(await seenAt(game, x, y)));
-const swipe = async (game: OpenGame, x: number, y: number) =>
-  game.drag(await seenAt(game, 384, 1050), await seenAt(game, x, y));
-
 test('a visit from the page to a new best score, a second game and back to the menu', async () => {
   const game = await games.open('game305', { width: 390, height: 844, stored: { quilvane_total_score: '40' } });
-  await game.until('s_oMenu');
+  await game.until(way.ready);
   await game.read(`heard = [], ['start_session', 'end_session', 'restart_level', 'save_score', 'share_event',
     'show_interlevel_ad'].forEach((name) => s_oMain.on(name, (...values) => heard.push([name, ...values].join(' '))))`);
 
-  await tap(game, 384, 1091);
-  await game.until('s_oGame');
-  expect(await game.read('s_bFirstTimePlaying')).toBe(true);
-  await tap(game, 384, 300);
-  await game.wait(0.6);
-  await swipe(game, 384, 700);
+  await way.toPlay(game);
+  await swipeTo(game, 384, 700);
   await game.until('s_iBestScore === 2');
   expect(await game.read('localStorage.quilvane_best_score')).toBe('2');
 
   for (let lives = 2; lives >= 0; lives--) {
     await game.wait(1);
-    await swipe(game, 684, 700);
+    await swipeTo(game, 684, 700);
     await game.until(`s_oGame.getLives() === ${lives}`);
   }
   await game.until('heard.length === 3');
   expect(await game.read('heard.splice(0)')).toEqual(['share_event 42', 'save_score 42', 'show_interlevel_ad']);
   expect(await game.read('localStorage.quilvane_total_score')).toBe('42');
 
-  await tap(game, 574, 830);
+  await tapAt(game, 574, 830);
   await game.until('s_oGame.getLives() === 3');
   expect(await game.read('s_bFirstTimePlaying')).toBe(false);
   await game.wait(0.6);
-  const { width } = game.page.viewportSize()!;
-  await game.tap(width - 30, (await seenAt(game, 0, 60))[1]);
+  await tapAt(game, 700, 60);
   await game.wait(1.2);
-  await tap(game, 574, 780);
+  await tapAt(game, 574, 780);
   await game.until('s_oMenu');
   expect(await game.read('[s_oGame, s_oInterface]')).toEqual([null, null]);
   expect(await game.read('heard')).toEqual(['restart_level', 'end_session', 'show_interlevel_ad']);
@@ -60,12 +44,9 @@ test('a visit from the page to a new best score, a second game and back to the m
 
 test('the host stops a throw in the air and lets it go on, whatever the page’s visibility does meanwhile', async () => {
   const game = await games.open('game305', { width: 768, height: 1400 });
-  await game.until('s_oMenu');
-  await tap(game, 384, 1091);
-  await game.until('s_oGame');
-  await tap(game, 384, 300);
-  await game.wait(0.6);
-  await swipe(game, 384, 700);
+  await game.until(way.ready);
+  await way.toPlay(game);
+  await swipeTo(game, 384, 700);
   await game.read('vantrelPause()');
   await game.read(`Object.defineProperty(document, 'hidden', { value: true, configurable: true }),
     document.dispatchEvent(new Event('visibilitychange')), delete document.hidden,

@@ -22,6 +22,7 @@ export class AimGuide {
   private readonly layer = new Container();
   private readonly line = new Graphics();
   private readonly dots: Graphics[];
+  private shown = '';
 
   constructor(
     parent: Container,
@@ -33,6 +34,8 @@ export class AimGuide {
       .fill({ color: 0x1a1d42, alpha: 0.85 })
       .circle(0, 0, 10)
       .fill(WHITE);
+    // Drawn like the sprites: a way of drawing of their own would have to be set up during the first swipe.
+    this.line.context.batchMode = dot.batchMode = 'batch';
     this.dots = Array.from({ length: DOTS }, () => new Graphics(dot));
     this.layer.addChild(this.line, ...this.dots);
     parent.addChild(this.layer);
@@ -46,6 +49,9 @@ export class AimGuide {
   /** With `marksHits` the guide turns gold while the throw would go in. */
   show({ press, finger, ball }: Aim, marksHits: boolean): void {
     this.layer.visible = true;
+    const state = [press.x, press.y, finger.x, finger.y, ball?.x, marksHits].join();
+    if (state === this.shown) return;
+    this.shown = state;
     const force = throwForce(press, finger, this.settings);
     const preview = force && ball && previewThrow(force, ball, this.board, this.settings);
     const isHit = marksHits && preview?.scores === true;

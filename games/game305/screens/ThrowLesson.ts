@@ -67,6 +67,7 @@ function createHand(): Container {
     .fill(0x1a1d42)
     .roundRect(-3, 117, 64, 16, 6)
     .fill(0xf4513f);
+  for (const part of [cuff, ink, glove, fingers]) part.context.batchMode = 'batch';
   hand.addChild(cuff, ink, glove, fingers);
   hand.rotation = -0.12;
   return hand;

@@ -1,0 +1,46 @@
+import { data, type Recipe, type SoundFormat, sound } from '../../../art/recipe.ts';
+import {
+  type Channels,
+  effect,
+  loopWithMargin,
+  mono,
+  song,
+  songPlace,
+  spriteOf,
+  turned,
+} from '../../../art/sound/index.ts';
+
+const formats: SoundFormat[] = ['mp3', 'ogg'];
+
+/** The horn of the hall, then a shrug; over before the music comes back. */
+async function gameOver(): Promise<Channels> {
+  const clips = [
+    { at: 0, length: 0.7, clip: turned(await effect('basketball', 'buzzer'), -3) },
+    { at: 0.5, length: 1.5, clip: mono(await effect('jingles', 'beaten')) },
+  ];
+  return spriteOf(clips, 2);
+}
+
+const EFFECTS: Record<string, () => Promise<Channels>> = {
+  swish: () => effect('basketball', 'toss'),
+  boing: () => effect('basketball', 'rim'),
+  score: () => effect('basketball', 'basket'),
+  bonus: () => effect('basketball', 'ignite'),
+  bonus_taken: () => effect('interface', 'star-2'),
+  malus: () => effect('interface', 'life-lost'),
+  newbestscore: () => effect('jingles', 'record'),
+  game_over: gameOver,
+};
+
+export default [
+  ...Object.entries(EFFECTS).map(([name, make]) =>
+    sound({ file: `sounds/${name}`, formats, make: async () => mono(await make()) }),
+  ),
+  sound({
+    file: 'sounds/soundtrack',
+    formats,
+    music: true,
+    make: async () => loopWithMargin(await song('neon')).channels,
+  }),
+  data('tables/sounds.json', async () => JSON.stringify({ loops: { soundtrack: await songPlace('neon') } })),
+] satisfies Recipe[];
