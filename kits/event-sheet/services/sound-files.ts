@@ -1,0 +1,20 @@
+import type { Clip, Clips, Sounds } from '../../../platform/sound.ts';
+
+/** What a game's `sounds.json` tells: the places of clips in files that hold several, and of loops in their own. */
+export interface SoundTable {
+  sprites?: Record<string, Clips>;
+  loops?: Record<string, Clip>;
+}
+
+const FORMATS = ['ogg', 'm4a'] as const;
+
+export const loadEffects = (sounds: Sounds, { sprites = {} }: SoundTable) =>
+  Object.entries(sprites).map(([file, clips]) =>
+    sounds.load(`sounds/${file}`, { formats: FORMATS, clips, marked: true }),
+  );
+
+/** Loops are large: a game may begin without them, and they set in when they are there. */
+export const loadLoops = (sounds: Sounds, { loops = {} }: SoundTable) =>
+  Object.entries(loops).map(([name, place]) =>
+    sounds.load(`sounds/${name}`, { formats: FORMATS, clips: { [name]: place } }),
+  );
