@@ -17,7 +17,7 @@ import * as tabletennis from './effects/tabletennis.ts';
 import { gearChange, tyreLoop } from './engines/driving.ts';
 import { ENGINES, type Engine, engineLoop } from './engines/engine.ts';
 import type { Loudness } from './mix.ts';
-import { lose, win } from './music/jingles.ts';
+import * as jingles from './music/jingles.ts';
 import type { Channels, Samples } from './synth/time.ts';
 
 type Made = Samples | Channels | Promise<Channels>;
@@ -53,12 +53,16 @@ export const FAMILIES = {
     rim: one(basketball.rim, 'hit', 3),
     board: one(basketball.board, 'hit', 2),
     swish: one(basketball.swish, 'hit', 2),
+    toss: one(basketball.toss, 'tap'),
+    basket: one(basketball.basket),
+    ignite: one(basketball.ignite, 'signal'),
     buzzer: one(signals.buzzer, 'signal'),
   },
   tabletennis: {
-    table: one(tabletennis.pingTable, 'tap', 4),
-    bat: one(tabletennis.pingBat, 'tap', 4),
+    table: one(tabletennis.pingTable, 'tap', 6),
+    bat: one(tabletennis.pingBat, 'tap', 6),
     smash: one(tabletennis.pingBat, 'hit', 2, { power: 1 }),
+    net: one(tabletennis.pingNet, 'tap'),
   },
   baseball: {
     bat: one(baseball.batCrack, 'hero', 3),
@@ -83,7 +87,11 @@ export const FAMILIES = {
     strike: one(bowling.pins, 'hero', 2, { count: 10 }),
   },
   archery: { release: one(archery.bow, 'hit', 3), target: one(archery.target, 'hit', 3) },
-  shooting: { shot: one(shooting.shotgun, 'hero', 2), clay: one(shooting.clay, 'hit', 3) },
+  shooting: {
+    shot: one(shooting.shotgun, 'hero', 2),
+    clay: one(shooting.clay, 'hit', 3),
+    firework: one(shooting.firework, 'signal'),
+  },
   board: {
     dice: one(board.dice, 'hit', 3),
     die: one(board.dice, 'hit', 2, { count: 1 }),
@@ -103,13 +111,28 @@ export const FAMILIES = {
     'star-3': one(ui.star, 'signal', 1, { place: 3 }),
     beep: one(ui.beep, 'tap'),
     go: one(ui.beep, 'signal', 1, { go: true }),
+    'life-lost': one(ui.lifeLost, 'signal'),
+    point: one(ui.point, 'signal'),
+    'point-lost': one(ui.point, 'signal', 1, { mine: false }),
   },
   crowd: {
     goal: one(crowd.goal, 'crowd'),
     ooh: one(crowd.ooh, 'crowd'),
     applause: one(crowd.applause, 'crowd'),
+    // A sports hall, from polite to beside itself.
+    'hall-1': one(crowd.cheer, -20, 1, { length: 2, joy: 0 }),
+    'hall-2': one(crowd.cheer, -18, 1, { length: 3, joy: 0.25 }),
+    'hall-3': one(crowd.cheer, -17, 1, { length: 2.2, joy: 0.5 }),
+    'hall-4': one(crowd.cheer, -16, 1, { length: 3.1, joy: 0.75 }),
+    'hall-5': one(crowd.cheer, 'crowd', 1, { length: 3.6, joy: 1 }),
   },
-  jingles: { win: one(win, 'jingle'), lose: one(lose, 'jingle') },
+  jingles: {
+    win: one(jingles.win, 'jingle'),
+    lose: one(jingles.lose, 'jingle'),
+    begin: one(jingles.begin, 'signal'),
+    beaten: one(jingles.beaten, 'signal'),
+    record: one(jingles.record, 'jingle'),
+  },
   driving: { gear: one(gearChange, 'tap', 2), 'gear-plain': one(gearChange, 'tap', 1, { turbo: false }) },
 } satisfies Record<string, Record<string, Effect>>;
 export type Family = keyof typeof FAMILIES;

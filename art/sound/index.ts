@@ -3,6 +3,7 @@ import { chance } from '../base/chance.ts';
 import { type Effect, FAMILIES, type Family, LOOPS, SONGS, type SongName } from './catalogue.ts';
 import { alike, level, tidy } from './mix.ts';
 import { arrange } from './music/arrange.ts';
+import { MARGIN, type Place } from './sprite.ts';
 import type { Channels, Samples } from './synth/time.ts';
 
 export { ENGINES } from './engines/engine.ts';
@@ -45,3 +46,6 @@ export function loop(name: string): Channels {
 
 /** A piece of music, closed as a loop. */
 export const song = async (name: SongName): Promise<Channels> => arrange((await SONGS[name]()).default);
+
+/** Where a song lies in its file, once it has its margin. */
+export const songPlace = async (name: SongName): Promise<Place> => [MARGIN, (await SONGS[name]()).default.seconds];

@@ -65,7 +65,8 @@ function fitTo(x: Samples, seconds: number): Samples {
   return x.subarray(0, n).map((v, i) => v * Math.min(1, (n - 1 - i) / fade) ** 2);
 }
 
-const MARGIN = 0.3;
+/** Seconds before and after a loop. */
+export const MARGIN = 0.3;
 /**
  * A loop with its own end before it and its own start after it: however many samples a decoder adds or drops, playing
  * `place` over and over closes without a seam.

@@ -4,7 +4,8 @@ import { band, filter, sweep } from '../synth/filter.ts';
 import { grains, white } from '../synth/noise.ts';
 import { inRoom, type Room } from '../synth/room.ts';
 import { airInside, burst, hit, type Mode, thump } from '../synth/strike.ts';
-import { add, drive, mix, type Points, shape } from '../synth/time.ts';
+import { add, drive, mix, type Points, shape, toPeak } from '../synth/time.ts';
+import { bar } from './interface.ts';
 
 export function bounce(r: Chance, { power = 0.6, room = 'gym' as Room } = {}) {
   const [a, b, c, d] = airInside(0.121); // 940, 1508, 2027, 2547 Hz: the ping of a pumped-up ball
@@ -116,4 +117,51 @@ export function swish(r: Chance) {
     [0.46, 0],
   ]; // through, then the whip
   return filter(mix(0.5, [shape(rush, env), 0, 0.9], [shape(cords, env), 0, 1.8]), 'low', 5200);
+}
+
+/** The ball leaves the fingertips and takes the air along. */
+export function toss(r: Chance) {
+  const air = shape(
+    sweep(white(0.34, r), 'band', (t) => 700 + 2600 * Math.exp(-(((t - 0.07) / 0.07) ** 2)), 1.1),
+    [
+      [0, 0],
+      [0.05, 1],
+      [0.12, 0.55],
+      [0.34, 0],
+    ],
+  );
+  return mix(0.36, [toPeak(air), 0, 1], [burst(r, 500, 2200, 0.03), 0, 0.45], [thump(210, 120, 0.02, 0.07), 0, 0.2]);
+}
+
+/** Through the hoop: the net, and a chord of joy. */
+export const basket = (r: Chance) =>
+  mix(
+    1,
+    [toPeak(swish(r)), 0, 0.9],
+    [bar(r, 79, { kind: 'thumb', t60: 0.5 }), 0.06, 0.5],
+    [bar(r, 84, { kind: 'thumb', t60: 0.5 }), 0.13, 0.55],
+    [bar(r, 88, { kind: 'glass', t60: 0.6 }), 0.2, 0.4],
+  );
+
+/** The ball catches fire: a flame puffs up, notes climb in it. */
+export function ignite(r: Chance) {
+  const flame = shape(
+    sweep(white(0.9, r), 'band', (t) => 350 + 1500 * Math.min(1, t / 0.3), 0.7),
+    [
+      [0, 0],
+      [0.12, 1],
+      [0.3, 0.7],
+      [0.9, 0],
+    ],
+  );
+  const out = mix(1.1, [toPeak(flame), 0, 0.8]);
+  const crackle = band(
+    grains(0.9, (t) => 260 * Math.exp(-t * 2), r, 1),
+    1200,
+    6000,
+  );
+  add(out, toPeak(crackle), 0.08, 0.4);
+  for (const [i, note] of [69, 72, 76, 81, 84].entries())
+    add(out, bar(r, note, { kind: 'thumb', t60: 0.5 }), 0.05 + i * 0.06, 0.4 + i * 0.08);
+  return inRoom(out, 'studio', 0.12);
 }

@@ -87,9 +87,9 @@ export function murmur(r: Chance, { length = 10, people = 260, room = 'stadium' 
   return wash(all, r, room === 'stadium' ? 0.3 : 0.1).map((c, ear) => inRoomLoop(c, room, 0.55, ear));
 }
 
-/** Goal! They jump up one after the other within a quarter of a second, then sing on. */
-export function goal(r: Chance, { length = 5, people = 460 } = {}): Channels {
-  const pool = Array.from({ length: 48 }, () =>
+/** Voices of people who jump up for joy. */
+const joyful = (r: Chance, count: number) =>
+  Array.from({ length: count }, () =>
     shout(r, {
       vowels: [
         [0, r.pick(['ae', 'a'])],
@@ -105,12 +105,25 @@ export function goal(r: Chance, { length = 5, people = 460 } = {}): Channels {
       high: 285,
     }),
   );
+
+interface Cheering {
+  length: number;
+  people: number;
+  /** Hands among them, and how loud against the voices. */
+  hands: number;
+  clapping: number;
+  whistles: number;
+  room: Room;
+}
+
+/** They jump up one after the other within a quarter of a second, then sing on. */
+function cheering(r: Chance, { length, people, hands, clapping, whistles, room }: Cheering): Channels {
   const start = () => (r() < 0.6 ? Math.abs(r.gauss()) * 0.09 : r.range(0.2, length - 1.4));
-  const out = scatter({ pool, count: people, length: length + 2, start, r, near: 0.4 });
-  const hands = clapping(r, length + 1, 80);
-  const whistles = scatter({
+  const out = scatter({ pool: joyful(r, 48), count: people, length: length + 2, start, r, near: 0.4 });
+  const clap = handsOnly(r, length + 1, hands);
+  const fingers = scatter({
     pool: Array.from({ length: 9 }, () => fingerWhistle(r)),
-    count: 11,
+    count: whistles,
     length: length + 2,
     start: () => r.range(0.5, length - 1),
     r,
@@ -118,15 +131,15 @@ export function goal(r: Chance, { length = 5, people = 460 } = {}): Channels {
   });
   const top = Math.max(...out.map(peak));
   out.forEach((c, ear) => {
-    const rising = shape(toPeak(hands[ear]), [
+    const rising = shape(toPeak(clap[ear]), [
       [0, 0.05],
       [1.4, 1],
       [length + 1, 1],
     ]);
-    add(c, rising, 0.25, top * 0.22);
-    add(c, toPeak(whistles[ear]), 0, top * 0.07);
+    add(c, rising, room === 'stadium' ? 0.25 : 0, top * clapping);
+    if (whistles) add(c, toPeak(fingers[ear]), 0, top * 0.07);
   });
-  return farAway(wash(out, r, 0.4), 'stadium', 0.5).map((c) =>
+  return farAway(wash(out, r, 0.4), room, 0.5).map((c) =>
     shape(c, [
       [0, 1],
       [length * 0.5, 0.95],
@@ -135,6 +148,21 @@ export function goal(r: Chance, { length = 5, people = 460 } = {}): Channels {
     ]).subarray(0, sec(length + 1.5)),
   );
 }
+
+/** Goal! A whole stadium. */
+export const goal = (r: Chance): Channels =>
+  cheering(r, { length: 5, people: 460, hands: 80, clapping: 0.22, whistles: 11, room: 'stadium' });
+
+/** A sports hall applauds; joy 0 politely, 1 on their feet. */
+export const cheer = (r: Chance, { length = 3, joy = 0.5 } = {}): Channels =>
+  cheering(r, {
+    length,
+    people: Math.round(lerp(6, 150, joy ** 1.5)),
+    hands: Math.round(lerp(26, 90, joy)),
+    clapping: lerp(1.6, 0.5, joy),
+    whistles: joy > 0.5 ? Math.round(joy * 7) : 0,
+    room: 'hall',
+  });
 
 /** Just wide: one falling "ooh", nearly together. */
 export function ooh(r: Chance, { people = 300 } = {}): Channels {
@@ -167,7 +195,7 @@ export function ooh(r: Chance, { people = 300 } = {}): Channels {
 }
 
 /** Hands only, no room round them. */
-function clapping(r: Chance, length: number, people: number): Channels {
+function handsOnly(r: Chance, length: number, people: number): Channels {
   const close = [silence(length), silence(length)];
   const dull = [silence(length), silence(length)];
   for (let k = 0; k < people; k++) {
@@ -193,4 +221,4 @@ function clapping(r: Chance, length: number, people: number): Channels {
 }
 
 export const applause = (r: Chance, { length = 4, people = 130, room = 'stadium' as Room } = {}): Channels =>
-  farAway(clapping(r, length, people), room, 0.3);
+  farAway(handsOnly(r, length, people), room, 0.3);

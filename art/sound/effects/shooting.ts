@@ -1,9 +1,9 @@
 import type { Chance } from '../../base/chance.ts';
-import { filter, sweep } from '../synth/filter.ts';
-import { white } from '../synth/noise.ts';
+import { band, filter, sweep } from '../synth/filter.ts';
+import { grains, white } from '../synth/noise.ts';
 import { inRoom } from '../synth/room.ts';
 import { burst, hit, thump } from '../synth/strike.ts';
-import { add, decay, drive, mix, toPeak } from '../synth/time.ts';
+import { add, decay, drive, mix, shape, toPeak } from '../synth/time.ts';
 
 /** Muzzle blast: a sharp front, a falling roar, and the valley answers. */
 export function shotgun(r: Chance) {
@@ -43,4 +43,35 @@ export function clay(r: Chance) {
   for (let k = 0; k < 26; k++) add(out, shard(), r() ** 2.2 * 0.08, r.range(0.2, 0.7));
   for (let k = 0; k < 14; k++) add(out, shard(), r.range(0.15, 0.58), r.range(0.03, 0.12));
   return inRoom(out, 'open', 0.05);
+}
+
+/** A rocket bursts high up: a soft boom, then its stars crackle and sink. */
+export function firework(r: Chance) {
+  const boom = shape(
+    sweep(white(0.7, r), 'low', (t) => 2600 * Math.exp(-t * 12) + 420, 0.6),
+    [
+      [0, 0],
+      [0.003, 1],
+      [0.1, 0.5],
+      [0.7, 0],
+    ],
+  );
+  const stars = shape(
+    band(
+      grains(1.2, (t) => 900 * Math.exp(-t * 2.6), r, 1.5),
+      1500,
+      7000,
+    ),
+    [
+      [0, 0],
+      [0.12, 0.4],
+      [0.3, 1],
+      [1.2, 0.1],
+    ],
+  );
+  return inRoom(
+    mix(1.3, [toPeak(boom), 0, 1], [thump(150, 58, 0.05, 0.3), 0, 0.6], [toPeak(stars), 0.05, 0.7]),
+    'open',
+    0.2,
+  );
 }

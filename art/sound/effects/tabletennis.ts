@@ -1,8 +1,10 @@
 import type { Chance } from '../../base/chance.ts';
 import { lerp } from '../../base/maths.ts';
+import { band, filter } from '../synth/filter.ts';
+import { white } from '../synth/noise.ts';
 import { inRoom } from '../synth/room.ts';
 import { burst, hit } from '../synth/strike.ts';
-import { dense, mix } from '../synth/time.ts';
+import { add, dense, mix, shape, toPeak } from '../synth/time.ts';
 
 /** Celluloid on the table: bright and short. */
 export function pingTable(r: Chance, { power = 0.5 } = {}) {
@@ -54,4 +56,30 @@ export function pingBat(r: Chance, { power = 0.5 } = {}) {
     'hall',
     0.03,
   );
+}
+
+/** The cord takes the speed out of the ball; it drops and dribbles away on the table. */
+export function pingNet(r: Chance) {
+  const mesh = shape(filter(band(white(0.3, r), 700, 3200), 'low', 4500), [
+    [0, 0],
+    [0.006, 1],
+    [0.05, 0.35],
+    [0.09, 0.55],
+    [0.3, 0],
+  ]);
+  const cord = hit(
+    r,
+    [
+      [240, 0.7, 0.12],
+      [385, 1, 0.1],
+      [620, 0.7, 0.07],
+      [1010, 0.4, 0.04],
+    ],
+    0.0014,
+    { fill: 0.6, tick: 0 },
+  );
+  const out = mix(1.2, [toPeak(mesh), 0, 0.9], [cord, 0, 0.7]);
+  for (let k = 0, t = 0.2, gap = 0.19; gap > 0.012; k++, t += gap, gap *= 0.74)
+    add(out, pingTable(r, { power: 0.2 }), t, 0.5 * 0.72 ** k);
+  return out;
 }

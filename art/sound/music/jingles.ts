@@ -71,3 +71,46 @@ export function lose(): Promise<Channels> {
     3,
   );
 }
+
+/** Ready: three steps up, within a second. */
+export function begin(): Promise<Channels> {
+  const top = line("g4':.25 c5':.25 >e5:1");
+  return ensemble(
+    [
+      { voice: 'brass', notes: [...top, ...move(top, -12)], level: -19 },
+      { voice: 'marimba', notes: move(top, 12), level: -23, pan: 0.2 },
+      { kit: 'standard', notes: drums([{ snare: '56', kick: '.9', crash: '.6' }], { bar: 1 }), level: -23 },
+    ],
+    132,
+    0.95,
+  );
+}
+
+/** A match is lost: down the stairs, within a second and a half. */
+export function beaten(): Promise<Channels> {
+  const tune = line('e5:.5 d5 c5 a4:1.2');
+  return ensemble(
+    [
+      { voice: 'clarinet', notes: tune, level: -19, pan: -0.1 },
+      { voice: 'pizzicato', notes: [...move(tune, -12), ...line('c3:.5 b2 a2 f2:1.2')], level: -20, room: 0.3 },
+    ],
+    150,
+    1.5,
+  );
+}
+
+/** A new record: a run up to a held chord that glitters. */
+export function record(): Promise<Channels> {
+  const top = line("c5':.25 e5' g5' >c6:1.8");
+  return ensemble(
+    [
+      { voice: 'brass', notes: [...top, ...line('r:.75 >g5:1.8'), ...line('r:.75 >e5:1.8')], level: -19 },
+      { voice: 'horns', notes: move(top, -12), level: -22 },
+      { voice: 'glock', notes: line('r:.75 c6:.125 e6 g6 c7 e7 g6 c7:.8'), level: -24, pan: 0.2 },
+      { voice: 'timpani', notes: line('r:.75 >c3:.125 c3 c3 c3 c3 c3 c3:.8'), level: -25 },
+      { kit: 'standard', notes: drums([{ snare: '5674', kick: '...9', crash: '...8' }], { bar: 1 }), level: -23 },
+    ],
+    120,
+    1.9,
+  );
+}
