@@ -1,0 +1,91 @@
+import { newCanvas } from '../../../art/base/canvas.ts';
+import { rgba } from '../../../art/base/colour.ts';
+import { atlas, type Draw, type Recipe } from '../../../art/recipe.ts';
+import type { Paper } from '../../../art/ui/index.ts';
+import { BOTTOM, CORNERS, TOP } from './parts/colours.ts';
+import { CENTRE, halo, tablePart, tube } from './parts/table.ts';
+
+// Light that is added to what lies below it: black adds nothing, so all of it can be one small JPEG.
+
+/** What the tubes always throw on ice and rails. */
+const glow = (paper: Paper) => {
+  for (const [i, colour] of CORNERS.entries()) halo(paper.at(), tube(i), colour, 56, 0.5, paper.k);
+  fadeOut(paper, 20);
+};
+
+/** A quarter's walls flare up. */
+const flare = (quarter: number) => (paper: Paper) => {
+  const path = tube(quarter);
+  halo(paper.at(), path, CORNERS[quarter]!, 130, 1.25, paper.k);
+  halo(paper.at(), path, '#ffffff', 14, 1.3, paper.k);
+  fadeOut(paper, 46);
+};
+
+/** Light that ended at the border of its picture would show a corner there. */
+function fadeOut({ context, canvas, k }: Paper, room: number): void {
+  const { width, height } = canvas;
+  context.resetTransform();
+  context.globalCompositeOperation = 'destination-in';
+  for (const [x, y] of [
+    [width, 0],
+    [0, height],
+  ] as const) {
+    const share = (room * k) / (x || y);
+    const mask = context.createLinearGradient(0, 0, x, y);
+    for (const [at, alpha] of [
+      [0, 0],
+      [share * 0.5, 0.35],
+      [share, 1],
+      [1 - share, 1],
+      [1 - share * 0.5, 0.35],
+      [1, 0],
+    ] as const)
+      mask.addColorStop(at, rgba('#000000', alpha));
+    context.fillStyle = mask;
+    context.fillRect(0, 0, width, height);
+  }
+}
+
+/** A spark for the bursts: a hot core in a soft coat. */
+const spark =
+  (colour: string): Draw =>
+  () => {
+    const size = 32;
+    const [canvas, context] = newCanvas(size, size);
+    const soft = context.createRadialGradient(size / 2, size / 2, 0, size / 2, size / 2, size / 2);
+    soft.addColorStop(0, '#ffffff');
+    soft.addColorStop(0.28, '#ffffff');
+    soft.addColorStop(0.5, colour);
+    soft.addColorStop(1, rgba(colour, 0));
+    context.fillStyle = soft;
+    context.fillRect(0, 0, size, size);
+    return canvas;
+  };
+
+const PLACES = [
+  [115, 377],
+  [594, 379],
+  [124, 908],
+  [603, 917],
+] as const;
+const SPARKS = { paqua: 0, pblue: 1, pgreen: 2, pmagenta: 3 };
+
+export default [
+  atlas({
+    file: 'images/light.jpg',
+    form: 'table',
+    quality: 82,
+    trim: false,
+    frames: {
+      glow: { w: 793, h: 1159, draw: tablePart(CENTRE.x, CENTRE.y, 793, 1159, glow) },
+      ...Object.fromEntries(
+        PLACES.map(([x, y], i) => [`iglow/0${i}`, { w: 310, h: 626, draw: tablePart(x, y, 310, 626, flare(i)) }]),
+      ),
+      ...Object.fromEntries(
+        Object.entries(SPARKS).map(([name, i]) => [name, { w: 32, h: 32, draw: spark(CORNERS[i]!) }]),
+      ),
+      pplayer: { w: 32, h: 32, draw: spark(BOTTOM) },
+      pcpu: { w: 32, h: 32, draw: spark(TOP) },
+    },
+  }),
+] satisfies Recipe[];

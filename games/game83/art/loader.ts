@@ -1,0 +1,38 @@
+import { atlas, type Recipe } from '../../../art/recipe.ts';
+import { barFill, barSlot, cut, drawing, type Paper, roundRect, solid, wordPicture } from '../../../art/ui/index.ts';
+import { title } from './parts/title.ts';
+
+// What the loading screen shows, before anything else is there.
+
+const PINK = ['#ff9ad2', '#ff4fb4', '#d8268f'];
+
+/** The fill grows from 9 pixels right of the slot, so the frame lies over its ends. */
+const frame = (paper: Paper) => {
+  solid(paper, cut(roundRect(4, 4, 551, 72, 36), roundRect(19, 18, 521, 44, 22)), {
+    fill: ['#7C83F0', '#5358CF', '#3C3DA6'],
+    wall: '#262473',
+    depth: 4,
+    inkWidth: 3,
+    edge: 6,
+    shadow: 0,
+  });
+};
+
+export default [
+  atlas({
+    file: 'images/loader.png',
+    form: 'table',
+    frames: {
+      gametitle: { w: 859, h: 738, draw: title },
+      loaddarkbg: { w: 531, h: 55, draw: drawing(531, 55, (paper) => barSlot(paper, [5, 4, 521, 47])) },
+      loadbar: {
+        w: 60,
+        h: 51,
+        // A stretch from the middle of a long bar: one stripe, so that it can be laid side by side.
+        draw: drawing(60, 51, (paper) => barFill(paper, [-600, -7, 1260, 65], 1, PINK)),
+      },
+      loadingframe: { w: 559, h: 85, draw: drawing(559, 85, frame) },
+      loadingtxt: { w: 317, h: 95, draw: wordPicture('LOADING', 317, 95, { inkWidth: 5 }) },
+    },
+  }),
+] satisfies Recipe[];

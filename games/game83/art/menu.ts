@@ -1,0 +1,116 @@
+import { atlas, type Draw, type Recipe } from '../../../art/recipe.ts';
+import {
+  type ButtonLook,
+  button,
+  capsule,
+  circle,
+  drawing,
+  hollow,
+  INK,
+  label,
+  type Paper,
+  panel,
+  plate,
+  roundRect,
+  solid,
+  TONES,
+  word,
+} from '../../../art/ui/index.ts';
+
+type Frame = { w: number; h: number; draw: Draw };
+
+/** A wide button in the middle of a picture that leaves room around it. */
+const wide = (w: number, h: number, size: { w: number; h: number }, look: ButtonLook): Frame => ({
+  w,
+  h,
+  draw: drawing(w, h, (paper) => button(paper, w / 2, h / 2 - 2, size, look)),
+});
+const choice = (text: string, look: ButtonLook = {}) =>
+  wide(603, 232, { w: 500, h: 138 }, { label: text, labelSize: 0.5, ...look });
+const small = (text: string, look: ButtonLook) => wide(419, 133, { w: 370, h: 112 }, { label: text, ...look });
+const round = (look: ButtonLook) => wide(207, 205, { w: 158, h: 158 }, look);
+
+/** A heading of one letter size, in the middle of its picture. */
+const heading = (text: string, w: number, h: number, size = 78): Frame => ({
+  w,
+  h,
+  draw: drawing(w, h, (paper) => {
+    word(paper, text, w / 2, h / 2 + size * 0.33, {
+      size,
+      edge: 5,
+      face: ['#FFFFFF', '#BDF1FF', '#5CC4F7'],
+      body: ['#C42E8C', '#5B1A77'],
+    });
+  }),
+});
+
+const SETTINGS = ['SPARKS', 'SOUND', 'MUSIC'];
+
+/** The name of a setting in a dark capsule, its switch stands to the left. */
+const setting = (paper: Paper, text: string, x: number, y: number, w: number) => {
+  capsule(paper, [x, y - 35, w, 70]);
+  label(paper, text, x + 30, y, { size: 46, align: 'left' });
+};
+
+const toggle = (on: boolean): Frame => ({
+  w: 103,
+  h: 75,
+  draw: drawing(103, 75, (paper) => {
+    const { light, face, low, wall } = TONES[on ? 'green' : 'grey'];
+    const context = paper.at();
+    context.fillStyle = INK;
+    context.fill(roundRect(2, 8, 99, 60, 30));
+    hollow(paper, roundRect(6, 12, 91, 52, 26), { fill: [low, face], shade: wall, strength: 0.9, lip: light });
+    solid(paper, circle(on ? 70 : 33, 37, 24), {
+      fill: ['#FFFFFF', '#FFF3D6', '#EBCF9C'],
+      wall: '#B98B52',
+      depth: 4,
+      inkWidth: 3,
+      edge: 8,
+      shadow: 0.5,
+    });
+  }),
+});
+
+/** The pause panel; the game lays three switches and two buttons on it. */
+const pause = (paper: Paper) => {
+  // The picture lies 9 pixels left of the screen and 212 below its top.
+  panel(paper, [49, 68, 640, 722], { corner: 44, frameWidth: 15, depth: 10, board: ['#34388a', '#262a6e'] });
+  plate(paper, 'PAUSED', 369, 72, 380, 96);
+  for (const [i, text] of SETTINGS.entries()) setting(paper, text, 226, [179.5, 279.5, 375.5][i]!, 410);
+};
+
+export default [
+  atlas({
+    file: 'images/menu.png',
+    form: 'table',
+    frames: {
+      btn1player: choice('1 PLAYER', { icon: 'play' }),
+      btn2player: choice('2 PLAYERS', { icon: 'play', tone: 'blue' }),
+      btneasy: choice('EASY'),
+      btnmedium: choice('MEDIUM', { tone: 'amber' }),
+      btnhard: choice('HARD', { tone: 'red' }),
+      btnslow: choice('SLOW'),
+      btnsmedium: choice('MEDIUM', { tone: 'amber' }),
+      btnfast: choice('FAST', { tone: 'red' }),
+      btnset: round({ icon: 'settings', tone: 'blue' }),
+      btnexit: round({ icon: 'close', tone: 'red' }),
+      btnback: round({ icon: 'back', tone: 'blue' }),
+      btnresume: small('RESUME', { icon: 'play' }),
+      btnquit: small('QUIT', { icon: 'home', tone: 'amber' }),
+      'btnonoff/00': toggle(false),
+      'btnonoff/01': toggle(true),
+      tsettings: heading('SETTINGS', 575, 131, 104),
+      tdifficulty: heading('DIFFICULTY', 496, 176),
+      tspeed: heading('SPEED', 681, 244),
+      oset: {
+        w: 360,
+        h: 269,
+        draw: drawing(360, 269, (paper) => {
+          for (const [i, text] of SETTINGS.entries()) setting(paper, text, 6, [40.5, 136.5, 232.5][i]! - 1, 344);
+        }),
+      },
+      popup: { w: 738, h: 855, draw: drawing(738, 855, pause) },
+    },
+  }),
+] satisfies Recipe[];

@@ -1,0 +1,114 @@
+import type { Context } from '../../../../art/base/canvas.ts';
+import { mix, rgba } from '../../../../art/base/colour.ts';
+import { smooth } from '../../../../art/base/maths.ts';
+import type { Draw } from '../../../../art/recipe.ts';
+import { circle, drawing, ellipse, MATERIAL, type Paper, relief } from '../../../../art/ui/index.ts';
+
+// Pieces have no contour: they are lit from within, and exactly as large as they are in play.
+
+/** Light on the ice around a piece. */
+function shine(context: Context, x: number, y: number, from: number, to: number, colour: string): void {
+  const soft = context.createRadialGradient(x, y, from * 0.9, x, y, to);
+  soft.addColorStop(0, rgba(colour, 0.6));
+  soft.addColorStop(0.35, rgba(colour, 0.24));
+  soft.addColorStop(1, rgba(colour, 0));
+  context.fillStyle = soft;
+  context.fill(circle(x, y, to));
+}
+
+/** A ring of light set into the plastic. */
+function lamp(paper: Paper, x: number, y: number, r: number, width: number, colour: string): void {
+  for (const [share, alpha, blur, tint] of [
+    [2.6, 0.6, width * 0.9, colour],
+    [1, 1, 0.3, mix(colour, '#ffffff', 0.55)],
+    [0.5, 1, 0.3, '#ffffff'],
+  ] as const) {
+    const context = paper.at();
+    context.save();
+    context.filter = `blur(${blur * paper.k}px)`;
+    context.strokeStyle = rgba(tint, alpha);
+    context.lineWidth = width * share;
+    context.stroke(circle(x, y, r));
+    context.restore();
+  }
+}
+
+/** Height of a mallet, by the distance from its border as a share of its radius: rim, dish, knob. */
+const mould = (r: number) => (distance: number) => {
+  const d = distance / r;
+  const rim = Math.sqrt(1 - (1 - Math.min(1, d / 0.13)) ** 2) * 0.11;
+  const knob = smooth(0.5, 0.66, d);
+  return r * (rim - 0.07 * smooth(0.16, 0.34, d) + 0.24 * knob - 0.035 * smooth(0.74, 0.95, d));
+};
+
+/** A mallet of radius `r` from above. */
+export const paddle = (w: number, h: number, r: number, colour: string): Draw =>
+  drawing(w, h, (paper) => {
+    const [x, y] = [w / 2, h / 2];
+    const { k } = paper;
+    const disc = circle(x, y, r);
+    shine(paper.at(), x, y, r, w / 2, colour);
+    const ground = paper.at();
+    ground.save();
+    ground.filter = `blur(${5 * k}px)`;
+    ground.fillStyle = rgba('#080e2e', 0.6);
+    ground.fill(circle(x + 4, y + 8, r));
+    ground.restore();
+
+    const body = paper.layer(paper.pixels([x - r, y - r, x + r, y + r]));
+    const painter = body.at();
+    const deep = mix(colour, '#4a0a3c', 0.42);
+    const paint = painter.createRadialGradient(x, y, 0, x, y, r);
+    for (const [at, tint] of [
+      [0, mix(colour, '#ffffff', 0.34)],
+      [0.24, mix(colour, '#ffffff', 0.16)],
+      [0.36, colour],
+      [0.47, deep],
+      [0.62, mix(colour, deep, 0.35)],
+      [0.84, colour],
+      [1, mix(colour, deep, 0.5)],
+    ] as const)
+      paint.addColorStop(at, tint);
+    painter.fillStyle = paint;
+    painter.fill(disc);
+    const material = { ...MATERIAL.gloss, light: 0.5, gloss: 0.75, bounce: 0.12 };
+    relief(body.canvas, { profile: (d) => mould(r * k)(d), soft: 1.2 * k, to: mix(colour, '#2a0636', 0.72), material });
+    // The knob's shadow falls into the dish.
+    const shade = body.at();
+    shade.globalCompositeOperation = 'source-atop';
+    shade.filter = `blur(${3 * k}px)`;
+    shade.strokeStyle = rgba('#2a0636', 0.4);
+    shade.lineWidth = 7;
+    shade.beginPath();
+    shade.arc(x, y, r * 0.52, -0.5, 2.2);
+    shade.stroke();
+    shade.filter = `blur(${1.4 * k}px)`;
+    shade.fillStyle = rgba('#ffffff', 0.75);
+    shade.fill(ellipse(x - r * 0.1, y - r * 0.15, r * 0.15, r * 0.075, -0.6));
+    paper.put(body);
+    lamp(paper, x, y, r * 0.745, r * 0.045, colour);
+  });
+
+/** The puck turns as it flies, so its light comes from all sides alike. */
+export const puck = (size: number, r: number, colour: string): Draw =>
+  drawing(size, size, (paper) => {
+    const middle = size / 2;
+    const context = paper.at();
+    shine(context, middle, middle, r, middle, colour);
+    const deep = mix(colour, '#145a1e', 0.72);
+    const paint = context.createRadialGradient(middle, middle, 0, middle, middle, r);
+    for (const [at, tint] of [
+      [0, mix(colour, '#ffffff', 0.35)],
+      [0.45, colour],
+      [0.58, mix(colour, deep, 0.45)],
+      [0.72, mix(colour, deep, 0.3)],
+      [0.8, mix(colour, '#ffffff', 0.5)],
+      [0.88, colour],
+      [0.95, mix(colour, deep, 0.6)],
+      [1, deep],
+    ] as const)
+      paint.addColorStop(at, tint);
+    context.fillStyle = paint;
+    context.fill(circle(middle, middle, r));
+    lamp(paper, middle, middle, r * 0.62, r * 0.06, colour);
+  });
