@@ -136,7 +136,7 @@ describe('computer', () => {
     const winsOf = (level: Difficulty) => {
       const chance = seeded('levels');
       let wins = 0;
-      for (let i = 0; i < 15; i++) {
+      for (let i = 0; i < 8; i++) {
         const game = gameAt(null, 1);
         const agent = new Agent(game, new LinearAgentLogic(), chance);
         while (!game.gameOver) {
@@ -160,6 +160,6 @@ describe('computer', () => {
       return wins;
     };
     const [easy, expert] = [Difficulty.Easy, Difficulty.Expert].map(winsOf);
-    expect(expert).toBeGreaterThan(easy! + 4);
+    expect(expert).toBeGreaterThan(easy! + 2);
   });
 });

@@ -5,16 +5,20 @@ import type { Stone } from './backgammon/model/places.ts';
 /** Stones by place (0 to 23) or on the bar: positive for player 1, negative for player 2. */
 export type Position = Partial<Record<number | 'bar1' | 'bar2', number>>;
 
-/** A game at a position for tests. The stones that it doesn't name are borne off. */
+/** A game at a position for tests. */
 export function gameAt(position: Position | null, turn: 1 | 2 = 1, dice: [number, number] = [1, 2]): Game {
   const { game } = Match.createDefaultPassAndPlay();
-  const { board, player1 } = game;
   game.turn = turn;
   game.currentPlayer.die1.value = dice[0];
   game.currentPlayer.die2.value = dice[1];
-  if (!position) return game;
+  if (position) setPosition(game, position);
+  return game;
+}
+
+/** Lays the stones anew. Those that the position doesn't name are borne off. */
+export function setPosition({ board, player1 }: Game, position: Position): void {
   const spare = { 1: [] as Stone[], 2: [] as Stone[] };
-  for (const place of board.places) place.stones.clear();
+  for (const pile of [...board.places, board.bar, board.endZone1, board.endZone2]) pile.stones.clear();
   for (const stone of board.stones) spare[stone.color === player1.color ? 1 : 2].push(stone);
   for (const [where, count] of Object.entries(position)) {
     const owner = where === 'bar1' || (where !== 'bar2' && count! > 0) ? 1 : 2;
@@ -23,5 +27,4 @@ export function gameAt(position: Position | null, turn: 1 | 2 = 1, dice: [number
   }
   board.endZone1.stones.addRange(spare[1]);
   board.endZone2.stones.addRange(spare[2]);
-  return game;
 }

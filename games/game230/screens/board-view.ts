@@ -116,8 +116,7 @@ export class BoardView extends DisplayObjectContainerBatch {
     return chipOnPoint(this.cellsCoords[index]!, isTop, stones.h.indexOf(stone), stones.length);
   }
 
-  /** The tray for a player's checkers. */
-  trayNumber(player: 1 | 2): 0 | 1 {
+  private trayNumber(player: 1 | 2): 0 | 1 {
     return (player === 1) === this.look.inversedColors ? 0 : 1;
   }
 
@@ -138,8 +137,9 @@ export class BoardView extends DisplayObjectContainerBatch {
     return sprite.hitTestPointSimple(this.main.mouseX, this.main.mouseY);
   }
 
-  isTrayUnderMouse(player: 1 | 2): boolean {
-    return this.isUnderMouse(this.trays.at(this.isHor, this.trayNumber(player)));
+  /** The tray into which a player bears off. */
+  trayImage(player: 1 | 2): DisplayObjectBatch {
+    return this.trays.at(this.isHor, this.trayNumber(player));
   }
 
   barChipUnderMouse(): Chip | null {

@@ -201,7 +201,8 @@ export class Desk implements BoardController {
     return this.game.currentPlayer.index;
   }
 
-  private get isBusy(): boolean {
+  /** Something moves, or the game is over: the board takes no press. */
+  get isBusy(): boolean {
     return this.isSettling || this.gameFinished || this.flights.isChipAnimation || this.view.dice.isRolling;
   }
 

@@ -40,7 +40,7 @@ export class HumanMoves {
   /** The way to the tray or point under the pointer. */
   private stepsTo(game: Game, chains: BgMoveList, line: number): Move[] {
     const all = [...chains];
-    if (this.view.isTrayUnderMouse(game.currentPlayer.index)) {
+    if (this.view.isUnderMouse(this.view.trayImage(game.currentPlayer.index))) {
       const bearsOff = (chain: BgMove) => chain.modelMoves().some((move) => move.isBearOff);
       const chain = all.find((c) => c.modelMove.isBearOff) ?? all.find(bearsOff);
       if (chain) return chain.modelMoves();

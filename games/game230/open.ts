@@ -1,0 +1,24 @@
+import { isMobileBrowser } from '../../kits/first-studio/app/mobile.ts';
+import type { BoardMain } from '../../kits/first-studio/board-games/board-main.ts';
+import { MainMenu } from '../../kits/first-studio/board-games/main-menu.ts';
+import { Options } from '../../kits/first-studio/board-games/options.ts';
+import { Desk } from './screens/desk.ts';
+import { IngameMenu } from './screens/ingame-menu.ts';
+import { PlayMenu } from './screens/play-menu.ts';
+
+/** Puts up the board, the panel around it and the home screen. */
+export function openBackgammon(main: BoardMain): Desk {
+  const desk = new Desk(main);
+  main.desk = desk;
+  main.ingameMenu = main.addChild(new IngameMenu(main, desk, isMobileBrowser()));
+  main.openHome = () => {
+    main.addChild(
+      new MainMenu({
+        setup: (onePlayer) => void main.addChild(new PlayMenu(desk, onePlayer)),
+        options: () => void main.addChild(new Options()),
+      }),
+    );
+  };
+  main.openHome();
+  return desk;
+}

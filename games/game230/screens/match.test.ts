@@ -1,0 +1,110 @@
+// @vitest-environment happy-dom
+import { expect, test } from 'vitest';
+import { playedGame } from './player.ts';
+
+const LEVEL_NAMES = ['LEVEL_0', 'LEVEL_1', 'LEVEL_2', 'LEVEL_3'];
+
+test.each(LEVEL_NAMES)('a match at %s, from the home screen to the result and back', async (levelName) => {
+  const game = playedGame({ seed: levelName });
+  const { desk } = game;
+  desk.computerLevel = LEVEL_NAMES.indexOf(levelName);
+  game.tapImage('one_plaier');
+  await game.run(0.5);
+  game.tapImage('play');
+  await game.run(1);
+  await game.play();
+  await game.run(1.7);
+  expect(() => game.tapImage('home_copy')).toThrow();
+  await game.run(2);
+  game.tapImage('home_copy');
+
+  const hasWon = desk.numPoints[0] > 0;
+  const end = hasWon ? ['EVENT_LEVELSUCCESS', { levelName }] : ['EVENT_LEVELFAIL', { levelName, reason: 'dead' }];
+  expect(game.calls).toEqual([
+    ['trackScreen', 'SCREEN_HOME'],
+    ['trackScreen', 'SCREEN_LEVELSELECT', 'SCREEN_LEVELSELECT_ONEPLAYER'],
+    ['trackScreen', 'SCREEN_LEVEL'],
+    ['trackEvent', 'EVENT_LEVELSTART', { levelName }],
+    ['trackScreen', 'SCREEN_LEVELRESULT'],
+    ['trackEvent', ...end],
+    ['trackScreen', 'SCREEN_HOME'],
+  ]);
+  // A lost game never sets the best score.
+  if (!hasWon) expect(desk.highscore).toBe(0);
+  expect(new Set(game.sounds)).toEqual(new Set(['btnClick', 'dies', 'move']));
+});
+
+test('two players play a match of several games; one tap starts one match', async () => {
+  const game = playedGame({ width: 390, height: 844, seed: 'two' });
+  const { desk } = game;
+  game.tapImage('2_plaiers');
+  await game.run(0.5);
+  game.tapImage('arrowUp1_copy');
+  game.tapImage('play');
+  // The screen leaves: it answers no more.
+  game.tapImage('play');
+  await game.run(1);
+  expect([desk.winPoints, desk.playersType.join()]).toEqual([3, 'human,human']);
+  for (let round = 0; Math.max(...desk.numPoints) < 3; round++) {
+    expect(desk.curRound).toBe(round);
+    await game.play();
+    await game.run(3.5);
+    if (Math.max(...desk.numPoints) < 3) {
+      game.tapImage('play');
+      await game.run(1);
+    }
+  }
+  const starts = game.calls.filter((call) => call[1] === 'EVENT_LEVELSTART');
+  expect(starts).toHaveLength(desk.curRound + 1);
+  expect(starts[0]![2]).toEqual({ levelName: 'LEVEL_2PLAYERS' });
+  expect(desk.highscore).toBe(0);
+  game.tapImage('home_copy');
+});
+
+test('a quit match waits for the host, and leaves the looks as they were', async () => {
+  const game = playedGame();
+  const { desk, main } = game;
+  game.tapImage('one_plaier');
+  await game.run(0.5);
+  game.tapImage('play');
+  await game.run(1);
+  game.tapImage('menu_1');
+  await game.run(0.5);
+  expect(main.paused).toBe(true);
+  game.tapImage('arrowUp1_copy');
+  game.tapImage('Back-001');
+  expect([main.paused, desk.curThemeChess]).toEqual([false, 2]);
+  await game.run(0.5);
+  game.tapImage('menu_1');
+  await game.run(0.5);
+  game.tapImage('arrowUp1_copy');
+  game.tapImage('home_copy');
+  game.tapImage('home_copy');
+  await game.run(0.5);
+  expect(desk.curThemeChess).toBe(2);
+  expect(game.calls.slice(4).map((call) => call.slice(1))).toEqual([
+    ['SCREEN_PAUSE'],
+    ['SCREEN_LEVEL'],
+    ['SCREEN_PAUSE'],
+    ['EVENT_LEVELFAIL', { levelName: 'LEVEL_2', reason: 'quit' }],
+    ['SCREEN_HOME'],
+  ]);
+});
+
+test("the player's own switch is stored, what the host silences is not", async () => {
+  const game = playedGame();
+  const { saves, sounds } = game.main;
+  game.tapImage('MENU-002');
+  await game.run(0.5);
+  game.tapImage('sound');
+  expect([sounds.muted, saves.getVar('muted')]).toEqual([true, 'true']);
+  game.pauses.add('host');
+  game.pauses.remove('host');
+  game.tapImage('sounds_off');
+  expect([sounds.muted, saves.getVar('muted')]).toEqual([false, 'false']);
+  const volumes = game.calls.filter((call) => call[1] === 'EVENT_VOLUMECHANGE').map((call) => call[2]);
+  expect(volumes).toEqual([
+    { bgmVolume: 0, sfxVolume: 0 },
+    { bgmVolume: 1, sfxVolume: 1 },
+  ]);
+});
