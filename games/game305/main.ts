@@ -1,6 +1,7 @@
 import { CMain, publishGame } from '../../kits/class-per-file-studio/CMain.ts';
 import { spriteEntries } from '../../kits/class-per-file-studio/CSpriteLibrary.ts';
 import { soundEntries } from '../../kits/class-per-file-studio/sound.ts';
+import { loops } from './assets/tables/sounds.json';
 import { BEST_SCORE_KEY, settings, TOTAL_SCORE_KEY, visit } from './page.ts';
 import type { TuningRecord } from './rules/tuning.ts';
 import { CGame } from './screens/CGame.ts';
@@ -23,7 +24,7 @@ class SwipeBasketball extends CMain<TuningRecord> {
     super(record, {
       settings,
       images: spriteEntries('./sprites/', IMAGES, ['bg_menu', 'bg_game']),
-      sounds: soundEntries(SOUNDS, ['soundtrack']),
+      sounds: soundEntries(SOUNDS, loops),
       soundtrackVolume: 1,
       storedKeys: [BEST_SCORE_KEY, TOTAL_SCORE_KEY],
       screens: { menu: () => new CMenu(), game: (tuning) => new CGame(tuning) },

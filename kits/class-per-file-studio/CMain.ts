@@ -20,7 +20,7 @@ import {
   STATE_MENU,
 } from './settings.ts';
 import { applyView, fitCanvas } from './sizing.ts';
-import { CSound, isSoundEnabled, playSound, type SoundEntry } from './sound.ts';
+import { CSound, isSoundEnabled, loadSound, playSound, type SoundEntry } from './sound.ts';
 import { openStorage } from './storage.ts';
 import { Ticker } from './Ticker.ts';
 
@@ -38,7 +38,7 @@ export interface MainOptions<Tuning extends CommonTuning = CommonTuning> {
     selectPlayers?(): Screen;
     levelMenu?(): Screen;
   };
-  /** Copies what the game wants of the tuning record beside the common keys. */
+  /** Copies what the game wants of the tuning record beside the common keys, before anything starts. */
   readRecord?(record: Tuning): void;
   /** The menu moves and gets ticks too. */
   updatesMenu?: boolean;
@@ -68,6 +68,7 @@ export class CMain<Tuning extends CommonTuning = CommonTuning> extends PageEvent
     super();
     const { settings } = options;
     globals.s_oMain = this as unknown as CMain;
+    globals.s_bMobile = isMobile();
     useSettings(settings);
     settings.ENABLE_CHECK_ORIENTATION = _oData.check_orientation as boolean;
     settings.ENABLE_FULLSCREEN = _oData.fullscreen as boolean;
@@ -124,7 +125,6 @@ export class CMain<Tuning extends CommonTuning = CommonTuning> extends PageEvent
 
   private async initContainer(): Promise<void> {
     globals.s_oCanvas = document.getElementById('canvas') as HTMLCanvasElement | null;
-    globals.s_bMobile = isMobile();
     if (isWindowsPhone()) this.options.settings.DISABLE_SOUND_MOBILE = true;
     openStorage(this.options.storedKeys);
     const canvas = globals.s_oCanvas;
@@ -160,9 +160,7 @@ export class CMain<Tuning extends CommonTuning = CommonTuning> extends PageEvent
     this.RESOURCE_TO_LOAD += sounds.length;
     for (const entry of sounds) {
       globals.s_aSounds[entry.ingamename] = new CSound(player, entry);
-      const loading = player.load(entry.path + entry.filename, { formats: ['mp3', 'ogg'] });
-      // Music is long and starts whenever it is there: the first screen doesn't wait for it.
-      void (entry.loop ? Promise.resolve() : loading).then(() => this.soundLoaded());
+      void loadSound(player, entry).then(() => this.soundLoaded());
     }
   }
 

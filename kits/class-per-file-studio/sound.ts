@@ -1,4 +1,4 @@
-import type { Sounds, Voice } from '../../platform/sound.ts';
+import type { Clip, Sounds, Voice } from '../../platform/sound.ts';
 import { globals, settings } from './globals.ts';
 
 /** One line of a game's sound table. */
@@ -9,16 +9,27 @@ export interface SoundEntry {
   loop: boolean;
   volume: number;
   ingamename: string;
+  /** The part of the file that loops without a seam; else all of it is played. */
+  clip?: Clip;
 }
 
-export const soundEntries = (names: readonly string[], music: readonly string[]): SoundEntry[] =>
+/** `loops` says which sounds are music, and where in its file each loops. */
+export const soundEntries = (names: readonly string[], loops: Record<string, readonly number[]>): SoundEntry[] =>
   names.map((name) => ({
     path: './sounds/',
     filename: name,
-    loop: music.includes(name),
+    loop: name in loops,
     volume: 1,
     ingamename: name,
+    ...(loops[name] ? { clip: loops[name] as unknown as Clip } : {}),
   }));
+
+/** Loads the sound's file, and tells when it counts as loaded: music is long, so nothing waits for it. */
+export function loadSound(sounds: Sounds, { path, filename, loop, clip }: SoundEntry): Promise<void> {
+  const clips = clip ? { clips: { [filename]: clip } } : {};
+  const loading = sounds.load(path + filename, { formats: ['mp3', 'ogg'], ...clips });
+  return loop ? Promise.resolve() : loading;
+}
 
 /** One play of a sound. */
 export class SoundHandle {
