@@ -52,7 +52,6 @@ export interface MainOptions<Tuning extends CommonTuning = CommonTuning> {
 export class CMain<Tuning extends CommonTuning = CommonTuning> extends PageEvents {
   readonly ticker: Ticker;
   display: Display | undefined;
-  private _bUpdate = true;
   private _iState = STATE_LOADING;
   private _iCurResource = 0;
   private RESOURCE_TO_LOAD = 0;
@@ -193,13 +192,12 @@ export class CMain<Tuning extends CommonTuning = CommonTuning> extends PageEvent
   }
 
   private standOrGo(): void {
-    this._bUpdate = !reasons.anyBut('player');
-    if (this._bUpdate) {
-      globals.s_iPrevTime = Date.now();
-      this.ticker.start();
-    } else {
+    if (reasons.anyBut('player')) {
       this.ticker.stop();
       this.pointers?.releaseAll();
+    } else {
+      globals.s_iPrevTime = Date.now();
+      this.ticker.start();
     }
   }
 

@@ -106,12 +106,11 @@ export class Widget {
 
   /** Draws the eye until the button goes. */
   pulseAnimation(): void {
-    const { scale } = this.view;
-    this.pulse ??= ticker().feedback.to<PointData>(scale, { x: 1.08, y: 1.08 }, 0.55, {
-      ease: quad.inOut,
-      repeat: Infinity,
-      reflect: true,
-    });
+    const grow = (scale: number) => {
+      if (this.view.destroyed) this.pulse?.stop();
+      else this.view.scale.set(scale);
+    };
+    this.pulse ??= ticker().feedback.value(1, 1.08, 0.55, grow, { ease: quad.inOut, repeat: Infinity, reflect: true });
   }
 
   /** Acts before the release is told. */

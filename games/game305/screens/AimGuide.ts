@@ -1,4 +1,6 @@
 import { Container, Graphics, GraphicsContext } from 'pixi.js';
+import { quad } from '../../../platform/ease.ts';
+import type { Tweens } from '../../../platform/tweens.ts';
 import type { Board } from '../rules/Board.ts';
 import { previewThrow } from '../rules/preview.ts';
 import type { Settings } from '../rules/settings.ts';
@@ -7,6 +9,7 @@ import { type Spot, throwForce } from '../rules/throw.ts';
 /** Every so many sub-steps a dot, up to the ball's first steps back down: the last stretch is left to the player. */
 const DOT_STEPS = 4;
 const DOTS = 12;
+const FADE = 0.7;
 const WHITE = 0xffffff;
 const GOLD = 0xffd23c;
 
@@ -23,11 +26,14 @@ export class AimGuide {
   private readonly line = new Graphics();
   private readonly dots: Graphics[];
   private shown = '';
+  private fading = false;
 
   constructor(
     parent: Container,
+    index: number,
     private readonly board: Board,
     private readonly settings: Settings,
+    private readonly tweens: Tweens,
   ) {
     const dot = new GraphicsContext()
       .circle(0, 0, 15)
@@ -38,17 +44,28 @@ export class AimGuide {
     this.line.context.batchMode = dot.batchMode = 'batch';
     this.dots = Array.from({ length: DOTS }, () => new Graphics(dot));
     this.layer.addChild(this.line, ...this.dots);
-    parent.addChild(this.layer);
+    parent.addChildAt(this.layer, index);
     this.hide();
   }
 
   hide(): void {
+    this.fading = false;
+    this.tweens.stop(this.layer);
     this.layer.visible = false;
+  }
+
+  /** Stays for a moment after the throw, for the player to compare it with the ball's way. */
+  fade(): void {
+    if (this.fading || !this.layer.visible) return;
+    this.fading = true;
+    this.tweens.to(this.layer, { alpha: 0 }, FADE, { ease: quad.in, done: () => this.hide() });
   }
 
   /** With `marksHits` the guide turns gold while the throw would go in. */
   show({ press, finger, ball }: Aim, marksHits: boolean): void {
+    if (this.fading) this.hide();
     this.layer.visible = true;
+    this.layer.alpha = 1;
     const state = [press.x, press.y, finger.x, finger.y, ball?.x, marksHits].join();
     if (state === this.shown) return;
     this.shown = state;

@@ -1,11 +1,13 @@
 import type { Container } from 'pixi.js';
 import { ticker } from '../../../kits/class-per-file-studio/globals.ts';
+import type { Tweens } from '../../../platform/tweens.ts';
 import { visit } from '../page.ts';
-import type { Ball } from '../rules/Ball.ts';
+
 import type { Board } from '../rules/Board.ts';
 import { firstStart, type Match } from '../rules/Match.ts';
 import type { Settings } from '../rules/settings.ts';
 import { AimGuide } from './AimGuide.ts';
+import type { CBall } from './CBall.ts';
 import { ThrowLesson } from './ThrowLesson.ts';
 
 const LESSON_WAIT = 0.8;
@@ -22,11 +24,12 @@ export class Aiming {
   constructor(
     private readonly parent: Container,
     private readonly match: Match,
-    private readonly ball: Ball,
+    private readonly ball: CBall,
     board: Board,
     private readonly settings: Settings,
+    tweens: Tweens,
   ) {
-    this.guide = new AimGuide(parent, board, settings);
+    this.guide = new AimGuide(parent, parent.getChildIndex(ball.getContainer()), board, settings, tweens);
     ticker().animate({
       get destroyed() {
         return parent.destroyed;
@@ -44,12 +47,7 @@ export class Aiming {
       const marksHits = this.match.getScore() < this.settings.RANDOM_BALL_START_LIMIT;
       const ball = this.ball.isStopped() ? undefined : this.start();
       this.guide.show({ press: swipe.press, finger: swipe.release, ball }, marksHits);
-    } else if (!this.lesson) this.guide.hide();
-  }
-
-  end(): void {
-    this.endLesson();
-    this.guide.hide();
+    } else if (!this.lesson) this.guide.fade();
   }
 
   private advance(seconds: number): void {

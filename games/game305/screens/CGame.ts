@@ -67,7 +67,7 @@ export class CGame implements GameScreen, MatchEvents {
       createStar: (x, y) => this.createStar(x, y),
       events: this,
     });
-    this.aiming = new Aiming(layer, this.match, this._oBall, this._oBoard, settings);
+    this.aiming = new Aiming(layer, this.match, this._oBall, this._oBoard, settings, tweens);
     this.addHitArea();
 
     this._oInterface = new CInterface(layer);
@@ -117,6 +117,8 @@ export class CGame implements GameScreen, MatchEvents {
   }
 
   onPressUp(): void {
+    // A swipe can be quicker than a frame: its line is shown all the same.
+    this.aiming.draw();
     this.match.release();
   }
 
@@ -145,7 +147,6 @@ export class CGame implements GameScreen, MatchEvents {
   }
 
   ballThrown(): void {
-    this.aiming.end();
     playSound('swish', 1, false);
   }
 
