@@ -13,7 +13,8 @@
 //   trophy(w, h, { metal }), tree(w, h, { kind, seed }), target(w, h, { arrows }), all with { turn, above, border, noShadow,
 //   steady }: they fit the picture; `steady` keeps the scale while a thing turns.
 //
-// Own scenes: parts (paddle(), basket(), die(), mallet() …, or a mesh with a material) → buildModel → view or render.
+// Own scenes: parts (paddle(), basket(), die(), mallet() …, or a mesh with a material) → buildModel → view or render;
+//   planView(parts, w, h, { unit }) looks from above and keeps measures: for boards and tables.
 
 export { AT_REST, type BallName, type BallOptions, ball, rolled } from './balls/ball.ts';
 export { football } from './balls/football.ts';
@@ -35,7 +36,7 @@ export type { Place, View } from './places/place.ts';
 export { type StadiumOptions, stadium } from './places/stadium.ts';
 export { airPuck, mallet } from './props/air-hockey.ts';
 export { BASKET, basket, basketStand } from './props/basket.ts';
-export { checker, DIE_UP, die, dieShowing, icePuck } from './props/table-games.ts';
+export { type CheckerLook, checker, DIE_UP, die, dieShowing, icePuck } from './props/table-games.ts';
 export { paddle, TABLE, tableTennisTable } from './props/table-tennis.ts';
 export { arrow, FACE, target, targetParts } from './props/target.ts';
 export { type TreeKind, tree, treeParts } from './props/tree.ts';
@@ -43,6 +44,7 @@ export { type Metal, trophy, trophyParts } from './props/trophy.ts';
 export { buildCamera, type Camera } from './renderer/camera.ts';
 export { chain, type Matrix, move, size, turnX, turnY, turnZ } from './renderer/matrix.ts';
 export { buildModel, type Model, type Part, placed } from './renderer/model.ts';
+export { type PlanOptions, planView } from './renderer/plan.ts';
 export { render } from './renderer/render.ts';
 export { shadowGround, type ViewOptions, view } from './renderer/view.ts';
 export type { Material, Surface } from './surface.ts';

@@ -99,14 +99,17 @@ export function felt({ colour = '#17915a', grain = 1 } = {}): Cover {
   };
 }
 
-export function leather({ colour = '#8e2f26', grain = 1 } = {}): Cover {
+/** `crease`: depth of its grain, from 0 (smooth nappa) to 1. */
+export function leather({ colour = '#8e2f26', grain = 1, crease = 1 } = {}): Cover {
   const base = linear(colour);
   const k = 42 * grain;
   return (s, x, z) => {
     set(s.colour, base);
-    const seen = seenDetail(s, 40 * grain);
-    const crease = cells(x * k, z * k, 1.5);
-    dim(s.colour, 1 - 0.35 * smooth(0.25, 0, crease.next - crease.near) * seen);
+    const seen = seenDetail(s, 40 * grain) * crease;
+    if (seen > 0) {
+      const cell = cells(x * k, z * k, 1.5);
+      dim(s.colour, 1 - 0.35 * smooth(0.25, 0, cell.next - cell.near) * seen);
+    }
     dim(s.colour, 0.94 + layeredNoise(x * 5 * grain, z * 5 * grain, 1, 3) * 0.12);
     if (seen > 0) {
       const height = (a: number, b: number) => {

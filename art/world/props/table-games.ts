@@ -1,5 +1,6 @@
 import { linear } from '../../base/colour.ts';
 import { smooth } from '../../base/maths.ts';
+import type { Cover } from '../materials.ts';
 import { box, lathe } from '../mesh/solids.ts';
 import { cycle, dim, inside, lay, line } from '../paint.ts';
 import { chain, type Matrix, still, turnX, turnZ } from '../renderer/matrix.ts';
@@ -80,8 +81,18 @@ export function die(edge = 1, { colour = '#fbf7ee', spots = '#1d2236', one = '#e
   };
 }
 
+export interface CheckerLook {
+  colour?: string;
+  /** Colour of the inlaid ring; `metal` makes it shine. */
+  ring?: string;
+  metal?: boolean;
+  /** A material instead of the plain colour. */
+  cover?: Cover;
+}
+
 /** A backgammon or draughts piece that stands on its flat side, with an inlaid ring. */
-export function checker(r: number, h: number, { colour = '#fbf4e4', ring = '#c9a66a' } = {}): Part {
+export function checker(r: number, h: number, look: CheckerLook = {}): Part {
+  const { colour = '#fbf4e4', ring = '#c9a66a', metal = false, cover } = look;
   const inlay = linear(ring);
   return {
     mesh: lathe(
@@ -104,8 +115,16 @@ export function checker(r: number, h: number, { colour = '#fbf4e4', ring = '#c9a
       rough: 0.1,
       mirror: 0.05,
       paint(s) {
-        const q = Math.hypot(s.local[0], s.local[2]) / r;
-        if (s.local[1] > h * 0.7) lay(s.colour, inlay, smooth(0.6, 0.63, q) * (1 - smooth(0.7, 0.73, q)) * 0.75);
+        const [x, y, z] = s.local;
+        cover?.(s, x, z);
+        if (y <= h * 0.7) return;
+        const q = Math.hypot(x, z) / r;
+        const inRing = smooth(0.6, 0.63, q) * (1 - smooth(0.7, 0.73, q));
+        lay(s.colour, inlay, inRing * (metal ? 1 : 0.75));
+        if (!metal || inRing < 0.5) return;
+        s.metal = 0.8;
+        s.mirror = 0.5;
+        s.rough = 0.2;
       },
     },
   };

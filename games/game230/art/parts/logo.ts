@@ -1,0 +1,67 @@
+import { circle, drawing, glyphs, letters, type Paper, solid } from '../../../../art/ui/index.ts';
+import { chain, dieShowing, move, planView, shadowGround, turnY } from '../../../../art/world/index.ts';
+import type { Frame } from './buttons.ts';
+
+const W = 600;
+const H = 140;
+
+/** A checker for the O. */
+function token(paper: Paper, x: number, y: number, r: number): void {
+  solid(paper, circle(0, 0, r), {
+    at: [x, y],
+    fill: ['#ff8a6a', '#e63b34', '#b81f38'],
+    inkWidth: 4.6,
+    depth: 8,
+    wall: '#6e1433',
+    edge: 6,
+  });
+  solid(paper, circle(0, 0, r * 0.62), { at: [x, y], fill: ['#ffe9b0', '#ffc93a'], inkWidth: 0, edge: 3, shadow: 0 });
+  solid(paper, circle(0, 0, r * 0.48), { at: [x, y], fill: ['#f4604a', '#cf2a3c'], inkWidth: 0, edge: 4, shadow: 0 });
+}
+
+export const logo: Frame = {
+  w: W,
+  h: H,
+  draw: drawing(W, H, (paper) => {
+    const { k } = paper;
+    const dice = planView(
+      [
+        dieShowing(6, 0.44, chain(move(-0.3, 0.22, 0.05), turnY(0.3))),
+        dieShowing(5, 0.44, chain(move(0.3, 0.22, -0.03), turnY(-0.25))),
+        shadowGround(3, 0.5),
+      ],
+      170 * k,
+      84 * k,
+      { unit: 96 * k, tilt: 0.4, fine: 2 },
+    );
+    paper.putCanvas(dice, W / 2 + 4, 48);
+    const line = glyphs('BACKGAMMON', {
+      size: 80,
+      track: 1,
+      warp: (width) => (x, y) => {
+        const u = (x / width - 0.5) * 2;
+        return [x, y * (0.92 + 0.2 * u * u) - 4 * u * u];
+      },
+    });
+    const start = (W - line.width) / 2;
+    const base = 120;
+    const o = 8;
+    letters(
+      paper,
+      line.shapes.filter((_, i) => i !== o),
+      start,
+      base,
+      {
+        keyWidth: 3,
+        inkWidth: 4.6,
+        edge: 5,
+        depth: [0, 8],
+        face: ['#fffdf0', '#ffe9b8', '#f3bd62'],
+        to: '#c07a34',
+        body: ['#8a3a1c', '#4a1a12'],
+      },
+    );
+    const [left, top, right, bottom] = line.shapes[o]!.getBounds();
+    token(paper, start + (left + right) / 2, base + (top + bottom) / 2, (bottom - top) / 2 - 1);
+  }),
+};

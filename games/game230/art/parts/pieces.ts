@@ -1,0 +1,140 @@
+import { type Context, drawFine, newCanvas } from '../../../../art/base/canvas.ts';
+import { linear, mix, rgba } from '../../../../art/base/colour.ts';
+import { useFonts } from '../../../../art/base/fonts.ts';
+import type { Draw } from '../../../../art/recipe.ts';
+import {
+  box,
+  chain,
+  checker,
+  dieShowing,
+  move,
+  type Part,
+  planView,
+  shadowGround,
+  turnY,
+} from '../../../../art/world/index.ts';
+import { lay } from '../../../../art/world/paint.ts';
+import { texture } from '../../../../art/world/texture.ts';
+import { UNIT } from './place.ts';
+import { SETS } from './sets.ts';
+
+// Pieces from above. They stand a little left of and above the middle of their pictures: the shadow needs room.
+
+export type Side = 'white' | 'black';
+const SMALL = { fine: 5, skySize: 128, sunSize: 256 };
+
+/** Just as wide as the step between stacked checkers. */
+export const CHIP = { size: 52, r: 24, x: 25.2, y: 25 };
+
+export const checkerFrom = (set: number, side: Side, r: number): Part => {
+  const { ring, cover, ...look } = SETS[set - 1]![side];
+  return checker(r, r * 0.36, { ring, cover, ...look });
+};
+
+export const chip =
+  (set: number, side: Side): Draw =>
+  () =>
+    planView([checkerFrom(set, side, CHIP.r / UNIT), shadowGround(1, 0.7)], CHIP.size, CHIP.size, {
+      unit: UNIT,
+      origin: [CHIP.x, CHIP.y + 1.3],
+      tilt: 0.15,
+      ...SMALL,
+    });
+
+/** A checker that stands on its edge's side in a tray: 48 × 14, stacked every 12 pixels. */
+export const chipFromSide =
+  (set: number, side: Side): Draw =>
+  () => {
+    const { colour, ring = colour } = SETS[set - 1]![side];
+    return drawFine(48, 14, (g) => {
+      const deep = mix(colour, '#0b0e33', 0.62);
+      g.fillStyle = deep;
+      g.beginPath();
+      g.roundRect(0, 0, 48, 14, 4.5);
+      g.fill();
+      const round = g.createLinearGradient(1, 0, 47, 0);
+      round.addColorStop(0, mix(colour, '#0b0e33', 0.22));
+      round.addColorStop(0.25, mix(colour, '#ffffff', 0.25));
+      round.addColorStop(0.6, colour);
+      round.addColorStop(1, mix(colour, '#0b0e33', 0.4));
+      g.fillStyle = round;
+      g.beginPath();
+      g.roundRect(1, 0.8, 46, 11.4, 4);
+      g.fill();
+      stripe(g, ring);
+      g.fillStyle = rgba('#ffffff', 0.35);
+      g.beginPath();
+      g.roundRect(4, 1.6, 40, 1.6, 0.8);
+      g.fill();
+    });
+  };
+
+function stripe(g: Context, colour: string): void {
+  const shade = g.createLinearGradient(0, 0, 48, 0);
+  shade.addColorStop(0, mix(colour, '#0b0e33', 0.35));
+  shade.addColorStop(0.3, colour);
+  shade.addColorStop(1, mix(colour, '#0b0e33', 0.45));
+  g.fillStyle = shade;
+  g.fillRect(1, 5.4, 46, 2.4);
+}
+
+/** Each number lies a little askew, so that a rolling die tumbles. */
+const ASKEW = [0, -0.13, 0.1, 0.16, -0.08, 0.05, -0.17];
+
+/** A die of 86 × 86; used ones are dark. */
+export const die =
+  (number: number, isUsed: boolean): Draw =>
+  () => {
+    const edge = 0.6;
+    const at = chain(move(0, edge / 2, 0), turnY(ASKEW[number]!));
+    const canvas = planView([dieShowing(number, edge, at), shadowGround(2, 0.6)], 86, 86, {
+      unit: UNIT,
+      origin: [40, 45],
+      ...SMALL,
+      skySize: 192,
+    });
+    if (!isUsed) return canvas;
+    const g = canvas.getContext('2d');
+    g.globalCompositeOperation = 'source-atop';
+    g.fillStyle = 'rgba(24,28,72,.56)';
+    g.fillRect(0, 0, 86, 86);
+    return canvas;
+  };
+
+/** The doubling cube with its number on top. */
+export function cubePart(text: string, edge: number, colour = '#d81f2c'): Part {
+  useFonts();
+  const [drawn, g] = newCanvas(128, 128);
+  g.font = `${text.length > 1 ? 92 : 112}px "Lilita One"`;
+  g.textAlign = 'center';
+  g.fillStyle = '#fff';
+  g.fillText(text, 64, text.length > 1 ? 97 : 104);
+  const letters = texture(drawn);
+  const ink = linear('#fff6e0');
+  const half = edge / 2;
+  return {
+    mesh: box(edge, edge, edge, edge * 0.14, 5),
+    at: move(0, half, 0),
+    material: {
+      colour: linear(colour),
+      rough: 0.12,
+      mirror: 0.05,
+      selfLight: 0.05,
+      paint(s) {
+        const [x, y, z] = s.local;
+        if (y < half * 0.9) return;
+        lay(s.colour, ink, letters(0.5 + x / edge, 0.5 + z / edge, s.pixel > edge / 100 ? 1 : 0)[3]!);
+      },
+    },
+  };
+}
+
+export const cube =
+  (value: number): Draw =>
+  () =>
+    planView([cubePart(String(value), 0.4), shadowGround(1.4, 0.6)], 56, 56, {
+      unit: UNIT,
+      origin: [26, 31],
+      ...SMALL,
+      skySize: 192,
+    });
