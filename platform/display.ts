@@ -1,5 +1,5 @@
 import 'pixi.js/unsafe-eval';
-import { autoDetectRenderer, Container, type Renderer, Sprite, type Texture } from 'pixi.js';
+import { Container, Sprite, type Texture, WebGLRenderer } from 'pixi.js';
 import { toGame, type View } from './fit.ts';
 import { onWindowSize, windowSize } from './window-size.ts';
 
@@ -30,7 +30,7 @@ export class Display {
   private readonly resized = new Set<(view: View) => void>();
 
   private constructor(
-    readonly renderer: Renderer,
+    readonly renderer: WebGLRenderer,
     private readonly options: DisplayOptions,
   ) {
     this.root.addChild(this.backdrop, this.stage);
@@ -43,16 +43,15 @@ export class Display {
 
   static async open(options: DisplayOptions): Promise<Display> {
     const { canvas: given, fixed, parent } = options;
-    const renderer = await autoDetectRenderer({
-      preference: 'webgl',
+    // Named, not detected: the other renderers would weigh as much again in every bundle.
+    const renderer = new WebGLRenderer();
+    await renderer.init({
       ...(given ? { canvas: given } : {}),
       background: options.background ?? 0x000000,
       antialias: false,
       autoDensity: !fixed,
       resolution: fixed ? 1 : Math.min(window.devicePixelRatio || 1, options.density ?? 2),
-      // The platform's own input serves all games: the renderer's would listen a second time.
-      eventMode: 'none',
-    } as Parameters<typeof autoDetectRenderer>[0]);
+    });
     const canvas = renderer.canvas as HTMLCanvasElement;
     canvas.style.display = 'block';
     canvas.style.touchAction = 'none';

@@ -1,11 +1,25 @@
 import { cpSync, existsSync, mkdirSync, rmSync, writeFileSync } from 'node:fs';
-import { join, sep } from 'node:path';
-import { type BuildContext, type BuildOptions, context } from 'esbuild';
+import { dirname, join, sep } from 'node:path';
+import { type BuildContext, type BuildOptions, context, type Plugin } from 'esbuild';
 import { pageOf } from '../shell/page.ts';
 import { DIST, findGames, type Game, ROOT } from './games.ts';
 
 // Web views of the last years; older ones lack what the display library needs anyway.
 const TARGET = ['chrome80', 'safari14.1'];
+
+/**
+ * The display library adds its own input, page elements for screen readers and more to every game. Input is the
+ * platform's, so only what draws is taken along.
+ */
+const onlyWhatDraws: Plugin = {
+  name: 'only-what-draws',
+  setup(build) {
+    build.onLoad({ filter: /pixi\.js[\\/]lib[\\/]environment-browser[\\/]browserAll\.mjs$/ }, ({ path }) => ({
+      contents: "import '../rendering/init.mjs';\nimport '../filters/init.mjs';",
+      resolveDir: dirname(path),
+    }));
+  },
+};
 
 export const bundleOptions = (entry: string, outfile: string, minify = true): BuildOptions => ({
   entryPoints: [entry],
@@ -19,6 +33,7 @@ export const bundleOptions = (entry: string, outfile: string, minify = true): Bu
   legalComments: 'none',
   logLevel: 'silent',
   loader: { '.xml': 'text', '.txt': 'text' },
+  plugins: [onlyWhatDraws],
   define: { 'process.env.NODE_ENV': '"production"' },
 });
 
