@@ -84,9 +84,10 @@ export class PlayMenu extends FullScreen {
     const columnsHeight = difficulty.height;
     difficulty.x = middle - (isLandscape ? 355 : 300);
     matchLength.x = middle + (isLandscape ? 55 : 0);
-    cube.position.set(middle - cube.width / 2, isLandscape ? 65 : columnsHeight + 30);
     const rise = isLandscape ? cube.height + 25 : 0;
     colours.position.set(middle - colours.width / 2, columnsHeight + 30 + cube.height + 20 - rise);
+    const cubeTop = isLandscape ? Math.min(65, colours.y - cube.height - 8) : columnsHeight + 30;
+    cube.position.set(middle - cube.width / 2, cubeTop);
     hints.position.set(middle - hints.width / 2, colours.y + colours.height + 50);
     content.y = (built.height - content.height - play.height) / 2 - 30;
     play.position.set(middle + 20, this.aboveBottom(play.height));

@@ -8,6 +8,8 @@ export type Turn = 'flat' | 'upright' | 'far';
 
 const ANGLES: Record<Turn, number> = { flat: 0, upright: 90, far: 180 };
 const INSET = 30;
+/** The player's number stands small at the foot of the icon, apart from the pips. */
+const BADGE = { scale: 0.75, over: 5, down: 2 };
 
 /** One side of the board: who plays it, how many pips are left, and a button. Its origin is the plate's middle. */
 export class PlayerPanel extends Container {
@@ -28,6 +30,7 @@ export class PlayerPanel extends Container {
     this.plate = new Sprite({ texture: batch.getTexture('InformPlashka'), anchor: 0.5 });
     this.button = new Sprite({ texture: batch.getTexture(button), anchor: 0.5 });
     this.number = new NumFontFromBatch(batch, 'dig_');
+    this.number.scale.set(BADGE.scale);
     this.pipCount = new NumFontFromBatch(batch, 'dig_').centerIn(0);
     this.addChild(this.plate, this.icon, this.number, this.pipCount, this.button);
   }
@@ -54,27 +57,28 @@ export class PlayerPanel extends Container {
   turn(how: Turn): void {
     this.how = how;
     this.angle = ANGLES[how];
-    const { icon, number, pipCount, button } = this;
-    const { width, height } = this.size;
+    const { icon, number, pipCount, button, side } = this;
+    const { width } = this.size;
     const isUpright = how === 'upright';
-    for (const part of [icon, number, pipCount, button]) part.angle = isUpright ? -90 : 0;
-    // In the plate's own frame; of an upright one x runs down and y to the left.
+    // All parts are read upright, so they are placed as they are seen: x to the right, y down from the plate's middle.
+    const put = (part: Container, x: number, y: number) => {
+      part.angle = isUpright ? -90 : 0;
+      part.position.set(isUpright ? y : x, isUpright ? -x : y);
+    };
     if (isUpright) {
-      const iconX = -width / 2 + INSET + icon.height / 2;
-      const iconY = number.text ? 11 : 0;
-      icon.position.set(iconX, iconY);
-      number.position.set(iconX - 14, iconY - icon.width / 2 - 4);
-      pipCount.position.set(30, 0);
-      const beyond = this.side > 0 ? width / 2 + button.height / 2 + 1 : -width / 2 - button.height / 2 - 2;
-      button.position.set(beyond, -4);
+      const iconX = number.text ? -11 : 0;
+      const iconY = -width / 2 + INSET + icon.height / 2;
+      put(icon, iconX, iconY);
+      put(number, iconX + icon.width / 2 - BADGE.over, iconY + BADGE.down);
+      put(pipCount, 0, 30);
+      put(button, 4, side > 0 ? width / 2 + button.height / 2 + 1 : -width / 2 - button.height / 2 - 2);
     } else {
-      icon.position.set(-width / 2 + INSET + icon.width / 2, 0);
-      number.position.set(icon.x + icon.width / 2 + 4, -14);
-      pipCount.position.set(30, -15);
-      const beyond = width / 2 + button.width / 2 + 5;
-      // Upside down the plate's right is the board's left edge, where no room is.
-      button.position.set(how === 'far' ? -beyond : beyond, 2);
+      const iconX = -width / 2 + INSET + icon.width / 2;
+      put(icon, iconX, 0);
+      put(number, iconX + icon.width / 2 - BADGE.over, BADGE.down);
+      put(pipCount, 30, -15);
+      // Upside down the plate's right lies at the board's left edge, where no room is.
+      put(button, (how === 'far' ? -1 : 1) * (width / 2 + button.width / 2 + 5), 2);
     }
-    void height;
   }
 }

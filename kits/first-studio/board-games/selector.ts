@@ -5,7 +5,8 @@ import { NumFontFromBatch } from './num-font-from-batch.ts';
 
 const WIDTH = 300;
 const ARROWS = { top: 72, fromMiddle: 42 };
-const VALUE_TOP = 95;
+/** The value is drawn larger than the digits are, about their middle. */
+const VALUE = { top: 95, scale: 1.7 };
 
 /** A number to choose: an icon above it, an arrow to either side. */
 export class Selector extends Container {
@@ -31,8 +32,8 @@ export class Selector extends Container {
     const [left, right] = this.arrows as [Sprite, Sprite];
     left.position.set(WIDTH / 2 - ARROWS.fromMiddle - left.width, ARROWS.top);
     right.position.set(WIDTH / 2 + ARROWS.fromMiddle, ARROWS.top);
-    this.digits = this.addChild(new NumFontFromBatch(batch, 'digBright_')).centerIn(WIDTH);
-    this.digits.y = VALUE_TOP;
+    this.digits = this.addChild(new NumFontFromBatch(batch, 'digBright_')).centerIn(WIDTH / VALUE.scale);
+    this.digits.scale.set(VALUE.scale);
     if (!isActive) for (const part of this.children) part.alpha = 0.5;
     this.show();
   }
@@ -47,5 +48,6 @@ export class Selector extends Container {
 
   private show(): void {
     this.digits.text = String(this.value);
+    this.digits.y = VALUE.top - (this.digits.height * (1 - 1 / VALUE.scale)) / 2;
   }
 }

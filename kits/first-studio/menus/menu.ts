@@ -80,7 +80,6 @@ export abstract class Menu extends Container {
       style: {
         fontFamily: 'GameSans-Regular',
         fontSize: Math.trunc(size),
-        fontWeight: 'bold',
         fill: color,
         align: 'center',
       },
