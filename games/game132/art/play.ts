@@ -6,6 +6,7 @@ import { net, tableClip, tableEdge, tableLegs, tableTop } from './parts/table.ts
 
 const frame = (w: number, h: number, draw: Draw) => ({ w, h, draw });
 const table = (colour: string) => frame(590, 234, tableTop(colour));
+// Bright, to stand out from the dark boards behind them.
 const enemy = (colour: string, accent: string) => frame(113, 186, enemyBat(colour, accent));
 const trail = (index: number, w: number, h: number) => frame(w, h, ballTrail(index, w, h));
 
@@ -26,7 +27,7 @@ export default [
       ballTrail2: trail(2, 43, 43),
       ballTrail1: trail(1, 43, 44),
       ballTrail0: trail(0, 44, 44),
-      enemyBat0: enemy('#2358DC', '#FFC93A'),
+      enemyBat0: enemy('#FF8A1F', '#2358DC'),
       userBatEdge: frame(109, 110, userBatEdge),
       tableClip: frame(404, 9, tableClip),
       tableEdge: frame(589, 28, tableEdge),
@@ -34,12 +35,12 @@ export default [
       tableLegs: frame(432, 188, tableLegs),
       table1: table('#12996A'),
       table2: table('#7B4DDB'),
-      enemyBat1: enemy('#1FA05A', '#FFFFFF'),
-      enemyBat2: enemy('#FF7A1A', '#2358DC'),
-      enemyBat3: enemy('#7A3FE0', '#FFC93A'),
+      enemyBat1: enemy('#2DBE5F', '#FFFFFF'),
+      enemyBat2: enemy('#FFC21F', '#E5303A'),
+      enemyBat3: enemy('#FF5D9E', '#FFFFFF'),
       enemyBat4: enemy('#E8242E', '#FFC93A'),
-      enemyBat5: enemy('#2B3048', '#F4513F'),
-      enemyBat6: enemy('#12B5A6', '#FF7DBD'),
+      enemyBat5: enemy('#3FB8F5', '#FFC93A'),
+      enemyBat6: enemy('#A06BFF', '#FFC93A'),
       tableBgBottom: frame(635, 500, floor),
       scoreCard: frame(48, 60, scoreCard),
       table3: table('#2B3F86'),

@@ -57,7 +57,7 @@ export const wall =
     const [picture, context] = newCanvas(WIDTH, h);
     context.drawImage(canvas, 0, 0, WIDTH, FOOT, 0, 0, WIDTH, FOOT);
     // The boards step back behind the bat that plays before them, and stand on a dark foot.
-    context.fillStyle = 'rgba(12,16,52,.34)';
+    context.fillStyle = 'rgba(12,16,52,.52)';
     context.fillRect(0, BOARDS, WIDTH, FOOT - BOARDS);
     context.fillStyle = '#0C1030';
     context.fillRect(0, FOOT - 4, WIDTH, 4);
