@@ -1,9 +1,36 @@
 import type { Project } from '../../kits/event-sheet/project.ts';
+import { loadTogether } from '../../kits/event-sheet/services/loading.ts';
+import { loadEffects, loadLoops, type SoundTable } from '../../kits/event-sheet/services/sound-files.ts';
+import finalscore from './assets/tables/finalscore.json';
+import goalcount from './assets/tables/goalcount.json';
+import light from './assets/tables/light.json';
+import loader from './assets/tables/loader.json';
+import menu from './assets/tables/menu.json';
+import pieces from './assets/tables/pieces.json';
+import play from './assets/tables/play.json';
+import soundTable from './assets/tables/sounds.json';
+
+const SOUNDS = soundTable as unknown as SoundTable;
 
 /** What the loading screen shows. */
-export async function loadFirst(_project: Project): Promise<void> {}
+export const loadFirst = ({ pictures }: Project) =>
+  loadTogether([pictures.loadPicture('bgmenu', 'images/bgmenu.jpg'), pictures.loadSheet('images/loader.png', loader)]);
 
-/** Everything else; `progress` hears how much is there, from 0 to 1. */
-export async function loadAll(_project: Project, progress: (part: number) => void): Promise<void> {
-  progress(1);
+/** Everything else but the music, which sets in when it is there. */
+export async function loadAll({ pictures, sounds }: Project, progress: (part: number) => void): Promise<void> {
+  await loadTogether(
+    [
+      pictures.loadSheet('images/menu.png', menu),
+      pictures.loadSheet('images/play.png', play),
+      pictures.loadSheet('images/pieces.png', pieces),
+      pictures.loadSheet('images/light.jpg', light),
+      pictures.loadPicture('background', 'images/background.jpg'),
+      pictures.loadPicture('hockey', 'images/hockey.jpg'),
+      pictures.loadFont('goalcount', 'images/goalcount.png', goalcount),
+      pictures.loadFont('finalscore', 'images/finalscore.png', finalscore),
+      ...loadEffects(sounds, SOUNDS),
+    ],
+    progress,
+  );
+  void loadTogether(loadLoops(sounds, SOUNDS));
 }

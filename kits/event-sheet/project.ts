@@ -2,6 +2,7 @@ import { Graphics } from 'pixi.js';
 import { FrameClock } from '../../platform/clock.ts';
 import { Display } from '../../platform/display.ts';
 import { fitAll } from '../../platform/fit.ts';
+import { publish } from '../../platform/page-names.ts';
 import { Pointers, type Touch } from '../../platform/pointers.ts';
 import { Reasons, watchHiddenPage } from '../../platform/reasons.ts';
 import { WebSounds } from '../../platform/sound.ts';
@@ -82,6 +83,7 @@ export class Project {
       display.stage.mask = frame;
     }
     settle();
+    publish(this as Project, ['LayoutName']);
   }
 
   /** Ends the screen after this step and begins another. Of several calls the last one counts. */
@@ -92,6 +94,11 @@ export class Project {
 
   exit(): void {
     this.backButton.exit();
+  }
+
+  /** The name of the screen that shows. */
+  get LayoutName(): string {
+    return this.screen?.name ?? '';
   }
 
   private get stands(): boolean {

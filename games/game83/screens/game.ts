@@ -11,11 +11,12 @@ import { button, darkness, newScreen, picture } from './parts.ts';
 import { PausePanel } from './pause.ts';
 import { showResult } from './result.ts';
 import { TablePicture } from './table.ts';
+import { trail } from './trail.ts';
 
 /** One point of a match. The screen begins anew for the next one. */
 export function game(world: World): GameScreen {
   const { globals, adverts } = world;
-  const screen = newScreen('Game', 'background');
+  const screen = newScreen('Game');
   const table = new TablePicture(world, screen);
   const layer = screen.layer('Game');
   const gui = screen.layer('GUI', { parallax: 0 });
@@ -33,6 +34,7 @@ export function game(world: World): GameScreen {
   });
   const { ball, player, cpu } = point;
   const ring = picture(layer, 'ballring', ball.x, ball.y, 30.5, 30.5, { opacity: 40 });
+  trail(layer, ball);
   for (const thing of [ball, player, cpu]) layer.add(thing);
   ball.opacity = 0;
   fade(screen, ball, 1.2, { to: 100 });
@@ -64,6 +66,8 @@ export function game(world: World): GameScreen {
   function goal(side: Side): void {
     countGoal(globals, side);
     pause.state = 'goal';
+    // It drops into the slot behind the goal.
+    fade(screen, ball, 0.12);
     table.blink(side);
     screen.wait(0.3, () => {
       table.update();

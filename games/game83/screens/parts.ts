@@ -10,9 +10,9 @@ export const WIDTH = 720;
 export const HEIGHT = 1280;
 const DARK = 0x070a26;
 
-export function newScreen(name: string, backdrop = 'bgmenu'): GameScreen {
+export function newScreen(name: string): GameScreen {
   const screen = new GameScreen(name, WIDTH, HEIGHT);
-  screen.backdrop = backdrop;
+  screen.backdrop = 'bgmenu';
   return screen;
 }
 

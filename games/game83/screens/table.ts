@@ -15,8 +15,9 @@ const BURST = {
   count: 30,
   speed: 150,
   speedSpread: 150,
-  size: 5,
-  sizeSpread: 15,
+  // The pictures are mostly glow: what is seen of a spark is a third of this.
+  size: 15,
+  sizeSpread: 45,
   acceleration: -150,
   accelerationSpread: 800,
   life: 0.6,

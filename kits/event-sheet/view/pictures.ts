@@ -22,9 +22,9 @@ export class Pictures {
   private readonly objects = new Map<string, Map<string, Texture[]>>();
   private readonly fonts = new Map<string, Font>();
 
-  /** Loads a packed sheet from its address. */
-  async loadSheet(address: string, places: Places): Promise<void> {
-    this.add(cutSheet(await loadTexture(address), places));
+  /** Loads a packed sheet with its table of where things lie. */
+  async loadSheet(address: string, places: Record<string, readonly number[]>): Promise<void> {
+    this.add(cutSheet(await loadTexture(address), places as unknown as Places));
   }
 
   async loadFont(name: string, address: string, table: FontTable): Promise<void> {
@@ -34,7 +34,7 @@ export class Pictures {
     this.fonts.set(name, { ...table, letters: new Map([...table.characters].map((sign, i) => [sign, cells[i]!])) });
   }
 
-  /** Loads one picture as an object without animations. */
+  /** Loads the one picture of an object. */
   async loadPicture(name: string, address: string): Promise<void> {
     this.add({ [name]: await loadTexture(address) });
   }

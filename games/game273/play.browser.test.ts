@@ -1,0 +1,57 @@
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { type Collection, openCollection } from '../../tools/bed/collection.ts';
+import way, { tapAt } from './way.ts';
+
+const KEY = 'pallivant2018';
+const record = (data: object) => JSON.stringify({ c2dictionary: true, data });
+
+let games: Collection;
+beforeAll(async () => {
+  games = await openCollection(({ folder }) => folder === 'game273');
+});
+afterAll(() => games?.close());
+
+test('a try is played, stored and counted; a ball that it unlocks is chosen', async () => {
+  const game = await games.open('game273', {
+    width: 390,
+    height: 844,
+    stored: { [KEY]: record({ highscore: 0, balls: 0, times: 6 }) },
+  });
+  await game.until(way.ready);
+  await way.toPlay(game);
+  await tapAt(game, 418, 1080);
+  await game.until('score === 1');
+  await game.until('score === 0');
+  expect(await game.read(`localStorage.${KEY}`)).toBe(record({ highscore: 1, balls: 0, times: 7 }));
+  expect(await game.read('[highscore, times]')).toEqual([1, 7]);
+
+  await game.read('highscore = 12');
+  await game.key('Escape');
+  await game.wait(0.5);
+  await game.read('highscore = 12');
+  await tapAt(game, 360, 867);
+  await game.wait(3);
+  // The fourth ball is still locked, the third one not.
+  await tapAt(game, 408, 670);
+  await game.wait(0.2);
+  expect(await game.read('ball')).toBe(0);
+  await tapAt(game, 298, 670);
+  await game.until('ball === 2');
+  expect(await game.read(`localStorage.${KEY}`)).toBe(record({ highscore: 1, balls: 2, times: 7 }));
+  expect(game.faults).toEqual([]);
+  await game.close();
+});
+
+test('a phone held sideways waits until it is upright again', async () => {
+  const game = await games.open('game273', { width: 390, height: 844, touch: true });
+  await game.until(way.ready);
+  await way.toPlay(game);
+  await tapAt(game, 418, 1080);
+  await game.until('score === 1');
+  await game.page.setViewportSize({ width: 844, height: 390 });
+  await game.wait(3);
+  expect(await game.read('score')).toBe(1);
+  await game.page.setViewportSize({ width: 390, height: 844 });
+  await game.until('score === 0');
+  await game.close();
+});

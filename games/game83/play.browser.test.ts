@@ -1,0 +1,55 @@
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { type Collection, openCollection } from '../../tools/bed/collection.ts';
+import way, { seenAt, tapAt } from './way.ts';
+
+let games: Collection;
+beforeAll(async () => {
+  games = await openCollection(({ folder }) => folder === 'game83');
+});
+afterAll(() => games?.close());
+
+test('a match from the page to its last goal, and another one', async () => {
+  const game = await games.open('game83', { width: 390, height: 844 });
+  await game.until(way.ready);
+  await way.toPlay(game);
+  // Whoever scores next wins. The puck lies in the middle until it is struck.
+  await game.read('MaxGoal = 1');
+  await game.wait(1);
+  const { mouse } = game.page;
+  await mouse.move(...seenAt(game, 360, 1000));
+  await mouse.down();
+  for (let i = 0; i < 600 && (await game.read('GoalCPU + GoalPlayer')) === 0; i++) {
+    await mouse.move(...seenAt(game, 360 + 240 * Math.sin(i / 3), i % 8 < 4 ? 660 : 900));
+    await game.wait(0.1);
+  }
+  await mouse.up();
+  expect(await game.read('GoalCPU + GoalPlayer')).toBe(1);
+  // The first tap that comes after the result has been shown begins anew.
+  for (let i = 0; i < 60 && (await game.read('GoalCPU + GoalPlayer')) !== 0; i++) {
+    await tapAt(game, 360, 400);
+    await game.wait(0.5);
+  }
+  expect(await game.read('GoalCPU + GoalPlayer')).toBe(0);
+  expect(await game.read('LayoutName')).toBe('Game');
+  expect(game.faults).toEqual([]);
+  await game.close();
+}, 120_000);
+
+test('the host holds the whole game; the back button pauses, and in the menu leaves', async () => {
+  const game = await games.open('game83', { width: 390, height: 844, touch: true });
+  await game.until(way.ready);
+  await way.toPlay(game);
+  await game.read('qorvela_onPauseRequested()');
+  await game.key('Escape');
+  await tapAt(game, 352, 892);
+  await game.wait(0.8);
+  await game.read('qorvela_onResumeRequested()');
+  await game.wait(0.5);
+  expect(await game.read('LayoutName')).toBe('Game');
+  await game.page.goBack();
+  await game.wait(0.3);
+  await tapAt(game, 352, 892);
+  await game.until('LayoutName === "Menu"');
+  expect(game.faults).toEqual([]);
+  await game.close();
+});
