@@ -1,0 +1,41 @@
+import type { Canvas } from './base/canvas.ts';
+import { picture, type Recipe } from './recipe.ts';
+import { drawing, type Paper, rays, roundRect } from './ui/index.ts';
+
+/** Size of a game's picture in lists of games. */
+const SIZE = 256;
+
+/** A game's picture: its things before rays on a ground of its own colours. `paint` draws on 100 × 100 units. */
+export const gameIcon = (ground: readonly [light: string, deep: string], paint: (paper: Paper) => void): Recipe =>
+  picture(
+    'icon.png',
+    SIZE,
+    SIZE,
+    drawing(
+      SIZE,
+      SIZE,
+      (paper) => {
+        const context = paper.at();
+        const sky = context.createRadialGradient(50, 42, 8, 50, 50, 76);
+        sky.addColorStop(0, ground[0]);
+        sky.addColorStop(1, ground[1]);
+        context.fillStyle = sky;
+        context.fillRect(0, 0, 100, 100);
+        rays(context, roundRect(0, 0, 100, 100, 0), 50, 50, 52);
+        paint(paper);
+      },
+      SIZE / 100,
+    ),
+  );
+
+/** Lays a finished picture of a thing around x, y, `size` units wide, with a shadow below. */
+export function putThing(paper: Paper, thing: Canvas, x: number, y: number, size: number, turn = 0): void {
+  const context = paper.at([x, y, 1, turn]);
+  const high = (size * thing.height) / thing.width;
+  context.save();
+  context.shadowColor = 'rgba(11,14,51,.5)';
+  context.shadowBlur = 4 * paper.k;
+  context.shadowOffsetY = 3 * paper.k;
+  context.drawImage(thing, -size / 2, -high / 2, size, high);
+  context.restore();
+}
