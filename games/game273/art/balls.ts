@@ -1,0 +1,34 @@
+import { newCanvas } from '../../../art/base/canvas.ts';
+import { atlas, type Recipe } from '../../../art/recipe.ts';
+import { ballShadow } from '../../../art/world/index.ts';
+import { BALLS, playBall, shopBall } from './parts/collection.ts';
+import { gleam } from './parts/gleam.ts';
+import { sheet } from './parts/sheet.ts';
+
+const W = 150;
+const H = 151;
+const SHELF = 95;
+
+/** The play ball is a pixel higher than wide. */
+const inPlay = BALLS.map((entry) => () => {
+  const [canvas, context] = newCanvas(W, H);
+  context.drawImage(playBall(entry, W), 0, (H - W) / 2);
+  return canvas;
+});
+const onShelf = BALLS.map((entry) => () => shopBall(entry, SHELF));
+
+export default [
+  ...sheet('balls', 'ball', W, H, inPlay),
+  ...sheet('shop', 'ballstore', SHELF, SHELF, onShelf),
+  atlas({
+    file: 'images/light.png',
+    form: 'table',
+    trim: false,
+    colours: 'all',
+    frames: {
+      // Lies over the ball without turning with it.
+      ballgleam: { w: W, h: H, draw: () => gleam(W, H) },
+      ballshadow: { w: 274, h: 30, draw: () => ballShadow(274, 30, 0.6) },
+    },
+  }),
+] satisfies Recipe[];

@@ -1,0 +1,151 @@
+import { rgba } from '../../../art/base/colour.ts';
+import { atlas, type Draw, type Recipe } from '../../../art/recipe.ts';
+import {
+  type ButtonLook,
+  button,
+  buttonPicture,
+  circle,
+  cut,
+  drawing,
+  INK,
+  icon,
+  moved,
+  type Paper,
+  polygon,
+  roundRect,
+  solid,
+  TONES,
+  word,
+} from '../../../art/ui/index.ts';
+import { title } from './parts/title.ts';
+
+type Frame = { w: number; h: number; draw: Draw };
+
+const full = (w: number, h: number, look: ButtonLook): Frame => ({ w, h, draw: buttonPicture(w, h, look) });
+
+/** Marks the chosen ball: gold round its rim, and a tick. */
+const ring = (paper: Paper) => {
+  solid(paper, cut(circle(50, 50, 48), circle(50, 50, 41)), {
+    fill: ['#FFF2A6', '#FFD23C', '#FFA820'],
+    inkWidth: 2,
+    edge: 3,
+    shadow: 0,
+  });
+  button(paper, 80, 80, { w: 36, h: 36 }, { icon: 'check' });
+};
+
+/** Dims a ball that isn't won yet; it still shows what there is to win. */
+const locked = (paper: Paper) => {
+  const context = paper.at();
+  context.fillStyle = rgba('#14183e', 0.78);
+  context.fill(circle(47.5, 47.5, 47.5));
+  solid(paper, moved(icon('lock'), 47.5, 46, 0.46), {
+    fill: ['#FFFFFF', '#DCE4F4'],
+    wall: '#8490A6',
+    depth: 3,
+    inkWidth: 3.5,
+    edge: 3,
+    shadow: 0,
+  });
+};
+
+/** The plate of an achievement; the game writes on its right part. */
+const plate = (paper: Paper) => {
+  const { light, face, low, wall } = TONES.indigo;
+  solid(paper, roundRect(5, 6, 440, 58, 27), {
+    fill: [light, face, low],
+    wall,
+    depth: 6,
+    inkWidth: 4,
+    edge: 7,
+    shadow: 0,
+  });
+  solid(paper, moved(icon('trophy'), 42, 35, 0.46), {
+    fill: ['#FFF2A6', '#FFD23C', '#FFA820'],
+    wall: '#A85A0C',
+    depth: 2.5,
+    inkWidth: 3,
+    edge: 3,
+    shadow: 0,
+  });
+};
+
+/** Asks to hold the device upright: it turns from lying to standing. */
+const rotate = (paper: Paper) => {
+  const phone = (turn: number, alpha: number) => {
+    const layer = paper.layer([0, 0, 720 * paper.k, 1280 * paper.k]);
+    solid(layer, roundRect(-95, -170, 190, 340, 30), {
+      at: [360, 560, 1, turn],
+      fill: ['#7C83F0', '#5358CF', '#3C3DA6'],
+      wall: '#262473',
+      depth: 9,
+      inkWidth: 6,
+      edge: 9,
+      shadow: 0,
+    });
+    solid(layer, roundRect(-76, -138, 152, 268, 12), {
+      at: [360, 560, 1, turn],
+      fill: ['#8fd3ff', '#bfe9ff', '#6ab845'],
+      inkWidth: 3,
+      edge: 3,
+      shadow: 0,
+    });
+    paper.put(layer, alpha);
+  };
+  phone(Math.PI / 2, 0.35);
+  phone(0, 1);
+  const context = paper.at();
+  context.lineCap = 'round';
+  for (const [colour, width] of [
+    [INK, 30],
+    ['#FFD23C', 16],
+  ] as const) {
+    context.strokeStyle = context.fillStyle = colour;
+    context.lineWidth = width;
+    context.beginPath();
+    context.arc(360, 560, 232, -1.35, -0.42);
+    context.stroke();
+    const head = moved(
+      polygon([
+        [-26, 0],
+        [26, 0],
+        [0, 34],
+      ]),
+      360 + 232 * Math.cos(-0.42),
+      560 + 232 * Math.sin(-0.42),
+      1,
+      -0.36,
+    );
+    context.lineWidth = width - 12;
+    context.lineJoin = 'round';
+    context.stroke(head);
+    context.fill(head);
+  }
+  word(paper, 'TURN ME', 360, 890, { size: 104 });
+};
+
+export default [
+  atlas({
+    file: 'images/menu.png',
+    form: 'table',
+    frames: {
+      title: { w: 720, h: 448, draw: title },
+      playbtn: full(385, 233, { icon: 'play', label: 'PLAY', labelSize: 0.46 }),
+      storebtn: full(387, 187, { icon: 'shop', label: 'SHOP', tone: 'amber', labelSize: 0.46 }),
+      'soundbtn/00': full(77, 78, { icon: 'mute', tone: 'grey' }),
+      'soundbtn/01': full(77, 78, { icon: 'sound', tone: 'blue' }),
+    },
+  }),
+  atlas({
+    file: 'images/play.png',
+    form: 'table',
+    frames: {
+      back: full(243, 97, { icon: 'back', label: 'BACK', tone: 'blue' }),
+      backbutton: full(100, 100, { icon: 'home', tone: 'blue' }),
+      ring: { w: 100, h: 100, draw: drawing(100, 100, ring) },
+      unavailable: { w: 95, h: 95, draw: drawing(95, 95, locked) },
+      unlockmsg: { w: 450, h: 77, draw: drawing(450, 77, plate) },
+      rotate: { w: 720, h: 1280, draw: drawing(720, 1280, rotate) },
+    },
+  }),
+] satisfies Recipe[];
