@@ -72,7 +72,7 @@ export class Studio implements PanelStage {
   ) {
     const { canvas, page, agent, sounds } = world;
     this.canvas = canvas;
-    this.ctx = canvas.getContext('2d')!;
+    this.ctx = canvas.getContext('2d', { alpha: false })!;
     this.slideEase = config.slideEase;
     this.device = deviceOf(agent);
     this.sdk = new Sdk(page, () => this.still.has('host'));
@@ -113,11 +113,13 @@ export class Studio implements PanelStage {
   loadAssets(list: readonly AssetEntry[], ready: () => void): void {
     const moreGamesBut = this.sdk.moreGamesImage() || 'images/BrandingPlaceholderButton.png';
     this.assetLib = this.loader([...list, { id: 'moreGamesBut', file: moreGamesBut }]);
-    this.assetLib.onReady(ready);
+    this.assetLib.onReady(() => {
+      ready();
+      this.audio.load();
+    });
     const screen = new LoadingScreen(this.preAssetLib, this.assetLib, this.config.loading);
     this.gameState = this.config.loadingState;
     this.frame = () => screen.render(this.ctx, this.delta);
-    this.audio.load();
   }
 
   /** Leaves the current screen with all its areas and keys, and opens another one. */

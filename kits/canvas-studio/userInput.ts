@@ -31,6 +31,8 @@ export class UserInput {
   aKeys: KeyRecord[] = [];
   /** While set, presses, releases and moves are ignored. */
   pauseIsOn = false;
+  /** Mouse pointer where nothing can be pressed. */
+  restingCursor = 'default';
   private prevHitTime = 0;
   private keys: Keys | null = null;
   private hasReleased = false;
@@ -47,7 +49,10 @@ export class UserInput {
       {
         press: (touch) => this.hitDown(touch),
         move: (touch) => this.move(touch),
-        hover: (touch) => this.steer(touch),
+        hover: (touch) => {
+          this.steer(touch);
+          this.showCursor(touch);
+        },
         release: (touch, cancelled) => this.hitUp(touch, cancelled),
       },
       hooks.toCanvas,
@@ -97,6 +102,7 @@ export class UserInput {
   clear(): void {
     this.aHitAreas.length = 0;
     this.aKeys = [];
+    this.restingCursor = 'default';
   }
 
   /** Lets go of everything without telling anyone. */
@@ -145,6 +151,11 @@ export class UserInput {
 
   private steer({ x, y }: Touch): void {
     if (!this.pauseIsOn) this.hooks.moved(x, y);
+  }
+
+  private showCursor({ x, y }: Touch): void {
+    const area = this.aHitAreas.find((one) => one.contains(x, y, this.canvas));
+    this.canvas.style.cursor = area && !area.oData.isDraggable ? 'pointer' : this.restingCursor;
   }
 
   private move(touch: Touch): void {

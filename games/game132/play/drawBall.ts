@@ -21,6 +21,11 @@ export function renderBall(pictures: Pictures<PictureName>, ball: Ball): void {
   if (Math.abs(tablePosX) < 1 && tablePosY > 0 && tablePosY < 1) pictures.centred('ballShadow', x, y, scale);
   const hasTrail = ball.ballShortState === 0;
   if (hasTrail && ball.lastHit === 'enemy') renderTrail(pictures, ball);
-  pictures.centred('ball', x, ball.drawnY, scale);
+  const { ctx } = pictures;
+  ctx.save();
+  ctx.translate(x, ball.drawnY);
+  ctx.rotate(ball.rotation);
+  pictures.centred('ball', 0, 0, scale);
+  ctx.restore();
   if (hasTrail && ball.lastHit === 'user') renderTrail(pictures, ball);
 }

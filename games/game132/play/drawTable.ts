@@ -56,7 +56,8 @@ export function renderTable(game: TableTennis, table: TableTop): void {
   ctx.transform(1, 0, (table.offsetX * SHEAR * wide(table)) / depth, 1, leftEdge(game, table, name, 0), top);
   pictures.at(name, 0, 0, pictures.frame(name).width * wide(table), depth);
   ctx.restore();
-  drawBelow(game, table, 'tableEdge', SHEAR, top + depth);
+  // A hair higher, or the floor shines through between the two.
+  drawBelow(game, table, 'tableEdge', SHEAR, top + depth - 1);
 }
 
 /** The mark where the ball has bounced shrinks away in a moment. */

@@ -12,6 +12,8 @@ export interface TrailPoint {
 }
 
 const GRAVITY = 3800;
+/** Radians per second that a ball of full spin turns. */
+const FULL_TURNING = 25;
 const TRAIL_LENGTH = 5;
 /** Trail points are a frame of a usual display apart; faster displays move the newest point in between. */
 const TRAIL_STEP = 1 / 75;
@@ -40,6 +42,8 @@ export class Ball {
   spin = 0;
   /** Sideways drift that the spin has built up. */
   spinInc = 0;
+  /** How far the spin has turned the ball, in radians. */
+  rotation = 0;
   /** From 0.3, slow and high, to 0.6, fast and flat. */
   speed = 0.45;
   /** Who hit last, or who is to serve. */
@@ -185,6 +189,7 @@ export class Ball {
   }
 
   private fly(delta: number): void {
+    this.rotation += FULL_TURNING * this.spin * delta;
     if (!this.offTable) {
       // The drift grows faster the farther the ball is from the hitter.
       this.spinInc +=

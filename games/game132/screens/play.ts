@@ -84,7 +84,13 @@ function openPlay(game: TableTennis, cards: Cards, isNew: boolean): void {
       if (demo && !game.firstRun) demo.stop();
     },
   });
-  if (!firstRun && studio.device.isMobile) addTouchArea(game);
+  if (!firstRun) freeBat(game, studio.device.isMobile);
+}
+
+/** The mouse holds the bat itself and needs no arrow; a finger steers it through an area of its own. */
+function freeBat(game: TableTennis, byTouch: boolean): void {
+  game.studio.userInput.restingCursor = 'none';
+  if (byTouch) addTouchArea(game);
 }
 
 /** The finger steers the bat on all of the screen below the score. */
@@ -132,5 +138,5 @@ export function endTutorial(game: TableTennis): void {
   userInput.removeHitArea('tickFromTut');
   game.firstRun = false;
   if (panel) panel.aButs = [studio.addButton('pause', pauseButton(game)), ...panel.aButs.slice(1)];
-  addTouchArea(game);
+  freeBat(game, true);
 }

@@ -1,0 +1,38 @@
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { type Collection, openCollection } from '../../tools/bed/collection.ts';
+import { startHand } from './way.ts';
+
+let collection: Collection;
+beforeAll(async () => {
+  collection = await openCollection((game) => game.folder === 'game132');
+});
+afterAll(() => collection?.close());
+
+test('a new player, phone upright, chooses a country and plays to a result, which is there tomorrow', async () => {
+  const game = await collection.open('game132', { width: 390, height: 844, query: 'ads=none' });
+  const tap = async (area: string) => {
+    const place = `userInput.aHitAreas.find((area) => area.id === "${area}")`;
+    await game.until(place);
+    const [x, y] = await game.read<[number, number]>(`${place}.middle(canvas).map((value) => value / canvasScale)`);
+    await game.tap(x, y);
+  };
+  for (const area of ['playFromStart', 'countryChoice', 'playFromMap', 'playFromGameIntro', 'tickFromTut'])
+    await tap(area);
+  await game.until('gameState === "game" && !firstRun');
+
+  // The last points of a long match.
+  await game.read('Object.assign(oGameData, { userScore: 9, enemyScore: 9 })');
+  await startHand(game);
+  await game.until('gameState === "gameComplete"', 90);
+  const { userScore, enemyScore, gameId } = await game.read<Record<string, number>>('oGameData');
+  expect(Math.abs(userScore! - enemyScore!)).toBeGreaterThanOrEqual(2);
+  expect(gameId).toBe(userScore! > enemyScore! ? 1 : 0);
+  await tap('backFromGameComplete');
+  await game.until('gameState === "start"');
+
+  await game.page.reload();
+  await game.until('gameState === "start"');
+  expect(await game.read('[firstRun, oGameData.userId, oGameData.gameId]')).toEqual([false, 53, gameId]);
+  expect(game.faults).toEqual([]);
+  await game.close();
+});
