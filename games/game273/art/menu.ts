@@ -37,7 +37,7 @@ const ring = (paper: Paper) => {
 /** Dims a ball that isn't won yet; it still shows what there is to win. */
 const locked = (paper: Paper) => {
   const context = paper.at();
-  context.fillStyle = rgba('#14183e', 0.78);
+  context.fillStyle = rgba('#14183e', 0.52);
   context.fill(circle(47.5, 47.5, 47.5));
   solid(paper, moved(icon('lock'), 47.5, 46, 0.46), {
     fill: ['#FFFFFF', '#DCE4F4'],
