@@ -2,7 +2,7 @@ import { linear } from '../../../../art/base/colour.ts';
 import type { Vec3 } from '../../../../art/base/maths.ts';
 import type { Draw } from '../../../../art/recipe.ts';
 import { box, type Material, move, type Part, plane, planView, shadowGround } from '../../../../art/world/index.ts';
-import { inside, lay } from '../../../../art/world/paint.ts';
+import { inside, lay, line } from '../../../../art/world/paint.ts';
 import { BOARD, COLUMN, DRAWN, FIELD, FIELDS, TRAY, UNIT } from './place.ts';
 import { type Area, HEIGHT, paintEdging, rails } from './rails.ts';
 import { BOARDS, type BoardTheme } from './themes.ts';
@@ -55,7 +55,20 @@ function playingField(theme: BoardTheme): Material {
   };
 }
 
-const BRASS: Material = { colour: linear('#ffc23a'), metal: 0.8, mirror: 0.6, rough: 0.25 };
+const GROOVE = linear('#7a4a12');
+/** Two plates with a pin between them and four screws. */
+const BRASS: Material = {
+  colour: linear('#f4b63c'),
+  metal: 0.6,
+  mirror: 0.5,
+  rough: 0.3,
+  paint(s) {
+    const x = Math.abs(s.local[0]);
+    const z = Math.abs(s.local[2]);
+    const screw = Math.hypot(x - 0.062, z - 0.22);
+    lay(s.colour, GROOVE, Math.max(line(x - 0.026, 0.01, s.pixel), inside(screw - 0.02, s.pixel)) * 0.8);
+  },
+};
 const hinges: Part[] = [-1.7, 1.6].map((z) => ({
   mesh: box(0.2, 0.04, 0.62, 0.02, 2),
   at: move(0, HEIGHT, z),

@@ -31,7 +31,7 @@ const loaded = (w: number, h: number, look: ButtonLook, pieces: () => Part[], li
 });
 
 const WIDE = { w: 230, h: 96 };
-const HALF = { w: 200, h: 96 };
+const HALF = { w: 160, h: 96 };
 const SMALL = { w: 104, h: 96 };
 const wide = (look: ButtonLook) => plain(WIDE.w, WIDE.h, look);
 const half = (look: ButtonLook) => plain(HALF.w, HALF.h, look);
@@ -58,8 +58,8 @@ export const BUTTONS: Record<string, Frame> = {
   sounds_off: small({ icon: 'mute', tone: 'grey' }),
   yes: small({ icon: 'check' }),
   no: small({ icon: 'close', tone: 'red' }),
-  save: small({ sign: store(true) }),
-  load_a: small({ sign: store(false), tone: 'blue' }),
+  save: half({ sign: store(true) }),
+  load_a: half({ sign: store(false), tone: 'blue' }),
   arrowBot1_copy: plain(74, 74, { sign: pointer(-1), tone: 'blue' }),
   arrowUp1_copy: plain(74, 74, { sign: pointer(1), tone: 'blue' }),
   menu_1: plain(82, 82, { icon: 'pause', tone: 'amber' }),

@@ -30,7 +30,7 @@ const onBoard = (pieces: Part[], w: number, h: number, k: number) =>
   planView([...pieces, shadowGround(2, 0.6)], w * k, h * k, { unit: 100 * k, fine: 2 });
 
 /** A window with an empty board. */
-const window = (w: number, h: number, inside?: (paper: Paper) => void) =>
+const emptyWindow = (w: number, h: number, inside?: (paper: Paper) => void) =>
   drawn(w, h, (paper) => {
     panel(paper, [9, 8, w - 18, h - 30]);
     inside?.(paper);
@@ -39,7 +39,7 @@ const window = (w: number, h: number, inside?: (paper: Paper) => void) =>
 /** A player's plate: read lying, upright and upside down, so its light is the same on all sides. */
 const plate = (isToMove: boolean) =>
   drawn(237, 87, (paper) => {
-    const [rim, edge, middle] = isToMove ? ['#fff3b8', '#ffab22', '#ffd452'] : ['#7c83f0', '#34388a', '#474da6'];
+    const [rim, edge, middle] = isToMove ? ['#fff3b8', '#ffab22', '#ffd452'] : ['#7c83f0', '#3f449a', '#3f449a'];
     const g = paper.at();
     const layer = (inset: number, fill: string | CanvasGradient) => {
       g.fillStyle = fill;
@@ -85,7 +85,7 @@ const separator = drawn(420, 10, (paper) => {
 
 /** The result: its rows of numbers begin at 115, 180 and 250 of the picture drawn a tenth higher. */
 const RESULT = { w: 440, h: 440, stretch: 1.1 };
-const result = window(RESULT.w, RESULT.h, (paper) => {
+const result = emptyWindow(RESULT.w, RESULT.h, (paper) => {
   const row = (y: number, h: number): void => {
     const g = paper.at();
     g.fillStyle = 'rgba(122,84,32,.1)';
@@ -102,13 +102,13 @@ const clock = (part: 'face' | 'long' | 'short') => drawn(64, 64, (paper) => cloc
 export const PANELS: Record<string, Frame> = {
   InformPlashka: plate(true),
   InformPlashka1: plate(false),
-  plashka_A: window(400, 262),
+  plashka_A: emptyWindow(400, 262),
   plashka_B: result,
-  plashka_Ba: window(470, 560),
-  plashka_Ba_1: drawn(436, 76, (paper) => {
+  plashka_Ba: emptyWindow(590, 540),
+  plashka_Ba_1: drawn(556, 76, (paper) => {
     const g = paper.at();
     g.fillStyle = '#ffc94a';
-    g.fill(roundRect(8, 4, 420, 68, 14));
+    g.fill(roundRect(8, 4, 540, 68, 14));
   }),
   comp: thing(54, 54, robot),
   onePlaier1: thing(54, 54, player),

@@ -41,42 +41,35 @@ export const chip =
       ...SMALL,
     });
 
-/** A checker that stands on its edge's side in a tray: 48 × 14, stacked every 12 pixels. */
+const NIGHT = '#0b0e33';
+/** Light falls on the round side of a lying checker: its colours from left to right. */
+function roundSide(g: Context, colour: string): CanvasGradient {
+  const fill = g.createLinearGradient(1, 0, 47, 0);
+  fill.addColorStop(0, mix(colour, NIGHT, 0.25));
+  fill.addColorStop(0.25, mix(colour, '#ffffff', 0.25));
+  fill.addColorStop(0.6, colour);
+  fill.addColorStop(1, mix(colour, NIGHT, 0.4));
+  return fill;
+}
+
+/** A checker in a tray, seen from the side: 48 × 14, stacked every 12 pixels. */
 export const chipFromSide =
   (set: number, side: Side): Draw =>
   () => {
     const { colour, ring = colour } = SETS[set - 1]![side];
     return drawFine(48, 14, (g) => {
-      const deep = mix(colour, '#0b0e33', 0.62);
-      g.fillStyle = deep;
-      g.beginPath();
-      g.roundRect(0, 0, 48, 14, 4.5);
-      g.fill();
-      const round = g.createLinearGradient(1, 0, 47, 0);
-      round.addColorStop(0, mix(colour, '#0b0e33', 0.22));
-      round.addColorStop(0.25, mix(colour, '#ffffff', 0.25));
-      round.addColorStop(0.6, colour);
-      round.addColorStop(1, mix(colour, '#0b0e33', 0.4));
-      g.fillStyle = round;
-      g.beginPath();
-      g.roundRect(1, 0.8, 46, 11.4, 4);
-      g.fill();
-      stripe(g, ring);
-      g.fillStyle = rgba('#ffffff', 0.35);
-      g.beginPath();
-      g.roundRect(4, 1.6, 40, 1.6, 0.8);
-      g.fill();
+      const bar = (x: number, y: number, h: number, round: number, fill: string | CanvasGradient) => {
+        g.fillStyle = fill;
+        g.beginPath();
+        g.roundRect(x, y, 48 - 2 * x, h, round);
+        g.fill();
+      };
+      bar(0, 0, 14, 4.5, mix(colour, NIGHT, 0.62));
+      bar(1, 0.8, 11.4, 4, roundSide(g, colour));
+      bar(1, 5.4, 2.4, 0, roundSide(g, ring));
+      bar(4, 1.6, 1.6, 0.8, rgba('#ffffff', 0.35));
     });
   };
-
-function stripe(g: Context, colour: string): void {
-  const shade = g.createLinearGradient(0, 0, 48, 0);
-  shade.addColorStop(0, mix(colour, '#0b0e33', 0.35));
-  shade.addColorStop(0.3, colour);
-  shade.addColorStop(1, mix(colour, '#0b0e33', 0.45));
-  g.fillStyle = shade;
-  g.fillRect(1, 5.4, 46, 2.4);
-}
 
 /** Each number lies a little askew, so that a rolling die tumbles. */
 const ASKEW = [0, -0.13, 0.1, 0.16, -0.08, 0.05, -0.17];
