@@ -8,7 +8,10 @@ type Now<T> = T | Promise<T>;
 /** Draws one picture, finished, in exactly its size. */
 export type Draw = () => Now<Canvas>;
 
-/** How a picture is stored. JPEG for names ending in .jpg (`quality` 1 to 100), else PNG with a palette of `colours` (2, 4, 16 or 256, the default; `'all'` for none). */
+/**
+ * How a picture is stored. Names ending in .jpg and .webp take a `quality` from 1 to 100 (WebP also keeps what is
+ * transparent); PNG takes a palette of `colours`: 2, 4, 16 or 256, the default, or `'all'` for none.
+ */
 export interface Storing {
   quality?: number;
   colours?: number | 'all';

@@ -33,7 +33,10 @@ function visiblePart({ w, h, data }: Pixels): { x: number; y: number; w: number;
 export async function encodePicture(file: string, pixels: Pixels, { quality = 82, colours = 256 }: Storing) {
   const image = sharp(pixels.data, { raw: { width: pixels.w, height: pixels.h, channels: 4 } });
   if (/\.jpe?g$/.test(file)) return image.flatten().jpeg({ quality, mozjpeg: true }).toBuffer();
-  if (colours === 'all') return image.png({ compressionLevel: 9, effort: 10 }).toBuffer();
+  if (/\.webp$/.test(file))
+    return image.webp({ quality, alphaQuality: 90, effort: 6, smartSubsample: true }).toBuffer();
+  // `effort` would ask for a palette.
+  if (colours === 'all') return image.png({ compressionLevel: 9, adaptiveFiltering: true }).toBuffer();
   return image.png({ palette: true, colours, effort: 10, dither: 0.6 }).toBuffer();
 }
 

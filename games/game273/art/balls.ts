@@ -18,8 +18,8 @@ const inPlay = BALLS.map((entry) => () => {
 const onShelf = BALLS.map((entry) => () => shopBall(entry, SHELF));
 
 export default [
-  ...sheet('balls', 'ball', W, H, inPlay),
-  ...sheet('shop', 'ballstore', SHELF, SHELF, onShelf),
+  sheet('balls', 'ball', W, H, inPlay),
+  sheet('shop', 'ballstore', SHELF, SHELF, onShelf),
   atlas({
     file: 'images/light.png',
     form: 'table',
