@@ -9,8 +9,8 @@ export interface World {
   record: StoredRecord;
   sound: Sound;
   random: Random;
-  /** A phone or tablet: it has to be held upright. */
-  handheld: boolean;
+  /** Whether this is a phone or tablet that is held sideways. */
+  heldSideways(): boolean;
   /** The text of the game's settings file, if there is one. */
   settings(): Promise<string | null>;
   /** Begins the screen anew. */

@@ -14,7 +14,7 @@ const SCREENS = { Loader: loader, Menu: menu, '1Player': onePlayer, '2Player': t
 const reasons = reasonsToStop();
 
 async function startGame(parent: HTMLElement): Promise<void> {
-  const project = await Project.open({ width: WIDTH, height: HEIGHT, beyond: 'backdrop', parent, reasons });
+  const project = await Project.open({ width: WIDTH, height: HEIGHT, parent, reasons });
   const globals = newGlobals();
   let loaded = 0;
   const world: World = {

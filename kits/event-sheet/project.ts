@@ -16,8 +16,8 @@ import { ScreenView } from './view/screen-view.ts';
 export interface ProjectOptions {
   width: number;
   height: number;
-  /** Beyond the screen's own size, the window shows the backdrop, or more of the screen's objects. */
-  beyond: 'backdrop' | 'scene';
+  /** How much of a screen's plane may show in a window of another shape; beyond that is the backdrop. */
+  most?: { width: number; height: number };
   parent: HTMLElement;
   reasons: Reasons;
 }
@@ -40,6 +40,8 @@ export class Project {
   readonly sound: Sound;
   private readonly backButton = new BackButton(() => !this.stands && this.screen?.back());
   private readonly clock: FrameClock;
+  /** Cuts off what lies beyond the part that shows. */
+  private readonly frame = new Graphics();
   private screen: GameScreen | undefined;
   private next: (() => GameScreen) | undefined;
   private view: ScreenView | undefined;
@@ -75,13 +77,8 @@ export class Project {
       } else this.clock.start();
     };
     reasons.watch(settle);
+    display.stage.addChild(this.frame);
     display.onResize(() => this.fit());
-    if (options.beyond === 'backdrop') {
-      const { width, height } = options;
-      const frame = new Graphics().rect(0, 0, width, height).fill(0xffffff);
-      display.stage.addChild(frame);
-      display.stage.mask = frame;
-    }
     settle();
     publish(this as Project, ['LayoutName']);
   }
@@ -133,7 +130,14 @@ export class Project {
   }
 
   private fit(): void {
-    if (this.screen && this.options.beyond === 'scene') this.screen.seen = this.display.view.seen;
+    const { width, height, most = { width, height } } = this.options;
+    const { seen } = this.display.view;
+    const w = Math.min(seen.w, most.width);
+    const h = Math.min(seen.h, most.height);
+    const shown = { x: (width - w) / 2, y: (height - h) / 2, w, h };
+    if (this.screen) this.screen.seen = shown;
+    this.frame.clear().rect(shown.x, shown.y, w, h).fill(0xffffff);
+    this.display.stage.mask = w < seen.w || h < seen.h ? this.frame : null;
   }
 
   private onScreen(act: (screen: GameScreen) => void): void {

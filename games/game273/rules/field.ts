@@ -28,6 +28,8 @@ export class Field {
   private readonly physics = new Physics(GRAVITY);
   private readonly body: Body;
   private floor: Thing | undefined;
+  /** Kicked, and not yet on its way down. */
+  private rises = false;
   private bars: Body[] = [];
 
   constructor(private readonly random: Random) {
@@ -58,14 +60,18 @@ export class Field {
   }
 
   kick(): void {
+    this.rises = true;
     this.body.applyForce(FORCE, this.up());
     this.body.applyImpulse(IMPULSE, this.up());
   }
 
-  /** One step; true when the ball comes down on the floor. */
+  /** One step; true when the ball comes down on the floor. One that is kicked right there doesn't. */
   step(seconds: number): boolean {
+    const { ball, body, floor } = this;
+    const { y } = ball;
     this.physics.step(seconds);
-    return !!this.floor && this.body.met.has(this.floor);
+    if (ball.y > y) this.rises = false;
+    return !this.rises && !!floor && body.met.has(floor);
   }
 
   /** Up, as far as 30 degrees to either side. */

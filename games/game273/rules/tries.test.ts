@@ -44,6 +44,17 @@ test.each([
   expect(down).toBe(true);
 });
 
+test('a ball that is kicked just as it meets the floor is up', () => {
+  for (let moment = 1; moment < 60; moment++) {
+    const field = new Field(() => 0.5);
+    field.fitTo(WINDOW);
+    field.start();
+    for (let i = 0; i < moment; i++) field.step(1 / 60);
+    field.kick();
+    for (let i = 0; i < 20; i++) expect(field.step(1 / 60)).toBe(false);
+  }
+});
+
 test('a whole try, from the first touch to the stored high score', () => {
   const { store, globals, record, once } = game();
   const field = new Field(seeded('try'));

@@ -29,6 +29,8 @@ export function banner(world: World, screen: GameScreen): void {
       globals.animation = 1;
       sound.play('achievement-unlocked');
     }
+    // In a wide window its parking place would be seen.
+    unlockmsg.visible = text.visible = unlockmsg.x > PARKED;
     if (globals.animation !== 1) return;
     if (unlockmsg.x < SHOWN) unlockmsg.x += SPEED * seconds;
     else {

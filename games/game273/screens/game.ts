@@ -11,6 +11,7 @@ import { rotateScreen, soundSwitch } from './switches.ts';
 export function game(world: World): GameScreen {
   const { globals, record } = world;
   const screen = new GameScreen('game', WIDTH, HEIGHT);
+  screen.backdrop = 'bg';
   record.load();
   void world.settings().then((text) => text && record.fill(text));
   globals.move = 0;

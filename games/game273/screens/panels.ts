@@ -13,11 +13,14 @@ const AT_MENU = -48;
 const AT_SHOP = -925;
 /** A panel has faded out when it is so far from its place. */
 const AWAY = 600;
+const DIMMED = 0.6;
 
 /** The menu and, to its right, the shop; both slide with one anchor. */
 export class Panels {
   private readonly camera = new Thing('camera', AT_MENU, 767, { visible: false });
   private readonly menu: Layer;
+  /** Calms the stadium behind the shop. */
+  private readonly dim: Layer;
   private readonly shopLayer: Layer;
   private readonly title: Thing;
   private readonly shop: Shop;
@@ -29,6 +32,7 @@ export class Panels {
   ) {
     const { globals } = world;
     this.menu = screen.layer('menu');
+    this.dim = screen.layer('dim', { visible: false, fill: 0x0d1440 });
     this.shopLayer = screen.layer('shop', { visible: false });
     screen.layer('anchor').add(this.camera);
     this.title = picture(this.menu, 'title', 360, 247, 720, 448);
@@ -52,7 +56,7 @@ export class Panels {
     this.world.globals.move = 0;
     this.title.place(-1000, this.title.y);
     this.camera.place(this.camera.x, 10000);
-    this.menu.visible = this.shopLayer.visible = false;
+    this.menu.visible = this.shopLayer.visible = this.dim.visible = false;
   }
 
   closeShop(): void {
@@ -79,6 +83,8 @@ export class Panels {
       layer.opacity = 100 * Math.max(0, 1 - Math.abs(camera.x - place) / AWAY);
       layer.visible = layer.opacity > 0;
     }
+    this.dim.visible = shopLayer.visible;
+    this.dim.opacity = shopLayer.opacity * DIMMED;
   }
 
   private playButton(play: () => void): void {

@@ -11,12 +11,15 @@ import { button, picture } from './parts.ts';
 
 /** A finger covers more than a point, and the ball is fast: so far from its middle a touch still counts. */
 const REACH = 92;
+/** The middle of a ball on the ground. */
+const RESTING = 1092;
 
 /** The ball, the score above it, and the way back to the menu. */
 export class Play {
   running = false;
   private readonly field: Field;
   private readonly shadow: Thing;
+  private readonly gleam: Thing;
   private readonly score: FontText;
   private readonly backbutton: Thing;
   private seen: GameScreen['seen'] | undefined;
@@ -29,7 +32,11 @@ export class Play {
     const layer = screen.layer('game');
     this.shadow = picture(layer, 'ballshadow', 425, 1166, 274, 30, { visible: false });
     this.score = layer.add(new FontText('sfscore', 360, 102, { visible: false }));
-    layer.add(this.field.ball).visible = false;
+    const ball = layer.add(this.field.ball);
+    ball.visible = false;
+    this.gleam = picture(layer, 'ballgleam', ball.x, ball.y, ball.width, ball.height, { visible: false });
+    // The light doesn't turn with the ball.
+    this.gleam.does({ follow: () => Object.assign(this.gleam, { x: ball.x, y: ball.y, zoom: ball.zoom }) });
     this.backbutton = button(screen, [layer, 'backbutton', 50, 50, 100, 100, { visible: false }], () => this.leave());
     this.backbutton.does(new Anchor(screen, this.backbutton, ['left', 'top']));
     screen.touches.onStart(undefined, (touch) => {
@@ -45,7 +52,7 @@ export class Play {
     world.globals.score = 0;
     field.ball.frame = world.globals.ball;
     field.start();
-    field.ball.visible = this.shadow.visible = this.score.visible = this.backbutton.visible = true;
+    field.ball.visible = this.gleam.visible = this.shadow.visible = this.score.visible = this.backbutton.visible = true;
   }
 
   private kick(): void {
@@ -66,6 +73,9 @@ export class Play {
     this.seen = screen.seen;
     if (field.step(seconds)) endTry(world.globals, world.record);
     shadow.x = field.ball.x;
+    const height = Math.max(0, RESTING - field.ball.y);
+    shadow.zoom = 1 + height / 1800;
+    shadow.opacity = 100 / (1 + height / 350);
     score.text = String(world.globals.score);
   }
 

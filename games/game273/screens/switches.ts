@@ -24,11 +24,10 @@ export function soundSwitch(world: World, screen: GameScreen): void {
 
 /** A phone that is held sideways shows how to hold it; everything waits. */
 export function rotateScreen(world: World, screen: GameScreen): void {
-  if (!world.handheld) return;
   const layer = screen.layer('rotate', { parallax: 0, fill: 0x1a1d42, visible: false });
   picture(layer, 'rotate', WIDTH / 2, HEIGHT / 2, 720, 1280);
   screen.rule(() => {
-    const sideways = screen.seen.w > screen.seen.h;
+    const sideways = world.heldSideways();
     if (layer.visible === sideways) return;
     layer.visible = sideways;
     screen.timeScale = sideways ? 0 : 1;

@@ -3,7 +3,6 @@ import { Burst } from '../scene/burst.ts';
 import { FontText } from '../scene/font-text.ts';
 import { type Thing, Tiled } from '../scene/thing.ts';
 import type { Pictures } from './pictures.ts';
-import { standIn } from './stand-ins.ts';
 
 /** What draws one object: its picture, brought up to date before each frame. */
 export interface Node {
@@ -18,8 +17,7 @@ export function nodeFor(thing: Thing, pictures: Pictures): Node {
   return thing instanceof Tiled ? tiledNode(thing, pictures) : spriteNode(thing, pictures);
 }
 
-function textureOf(thing: Thing, pictures: Pictures): Texture {
-  const { picture, animation, frame } = thing;
+function textureOf({ picture, animation, frame }: Thing, pictures: Pictures): Texture {
   // An object without a picture is an area of its tint.
   if (picture === '') return Texture.WHITE;
   const frames = pictures.frames(picture, animation);

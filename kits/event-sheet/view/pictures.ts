@@ -1,6 +1,5 @@
 import { Texture } from 'pixi.js';
 import { cutGrid, cutSheet, loadTexture, type Places } from '../../../platform/sheet.ts';
-import { standInFont } from './stand-ins.ts';
 
 /** Letters in cells of one size. Those without a width of their own take the whole cell. */
 export interface FontTable {
@@ -56,6 +55,6 @@ export class Pictures {
   }
 
   font(name: string): Font | undefined {
-    return this.fonts.get(name) ?? standInFont(60, 100, '0123456789:');
+    return this.fonts.get(name);
   }
 }

@@ -55,8 +55,9 @@ class LayerView {
     display.alpha = layer.opacity / 100;
     things.position.set(-scrollX * layer.parallax, -scrollY * layer.parallax);
     if (fill) {
-      fill.position.set(screen.seen.x, screen.seen.y);
-      fill.setSize(screen.seen.w, screen.seen.h);
+      // A little over the edge, where half a pixel of what is below would show.
+      fill.position.set(screen.seen.x - 2, screen.seen.y - 2);
+      fill.setSize(screen.seen.w + 4, screen.seen.h + 4);
     }
     this.match();
     for (const [thing, node] of this.nodes) place(thing, node, part);
