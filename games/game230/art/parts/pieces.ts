@@ -125,7 +125,7 @@ export function cubePart(text: string, edge: number, colour = '#d81f2c'): Part {
 export const cube =
   (value: number): Draw =>
   () =>
-    planView([cubePart(String(value), 0.4), shadowGround(1.4, 0.6)], 56, 56, {
+    planView([cubePart(String(value), 0.36), shadowGround(1.4, 0.6)], 56, 56, {
       unit: UNIT,
       origin: [26, 31],
       ...SMALL,
