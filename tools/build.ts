@@ -15,7 +15,7 @@ const onlyWhatDraws: Plugin = {
   name: 'only-what-draws',
   setup(build) {
     build.onLoad({ filter: /pixi\.js[\\/]lib[\\/]environment-browser[\\/]browserAll\.mjs$/ }, ({ path }) => ({
-      contents: "import '../rendering/init.mjs';\nimport '../filters/init.mjs';",
+      contents: 'import "../rendering/init.mjs"; import "../filters/init.mjs";',
       resolveDir: dirname(path),
     }));
   },

@@ -11,7 +11,7 @@ const MAY: [from: RegExp, to: RegExp][] = [
   [/^kits\//, /^(platform|shell)\//],
   [/^games\/[^/]+\/art\//, /^(art|platform)\//],
   [/^games\//, /^(kits|platform|shell)\//],
-  [/\.test\.ts$/, /^tools\/bed\//],
+  [/\.(test|fixture)\.ts$/, /^tools\/bed\//],
   [/^games\/[^/]+\/way\.ts$/, /^tools\/bed\//],
   [/^art\//, /^(art|platform)\//],
   [/^host\//, /^(host|shell|platform)\//],
@@ -32,9 +32,9 @@ test('imports run one way: games, kits, platform, libraries', () => {
     for (const file of filesBelow(folder))
       for (const [, path] of readFileSync(join(ROOT, file), 'utf8').matchAll(/(?:from|import)\s*\(?\s*'(\.[^']+)'/g)) {
         const to = relative(ROOT, resolve(ROOT, dirname(file), path!)).replaceAll(sep, '/');
-        // A game's code never takes build-time code along, nor the other way round.
+        // A game's code never takes build-time code along; its pictures may follow its rules' data.
         const artOfGame = /^games\/[^/]+\/art\//;
-        const inside = home(to) === home(file) && artOfGame.test(to) === artOfGame.test(file);
+        const inside = home(to) === home(file) && (!artOfGame.test(to) || artOfGame.test(file));
         if (!inside && !MAY.some(([a, b]) => a.test(file) && b.test(to))) wrong.push(`${file} → ${to}`);
       }
   expect(wrong).toEqual([]);

@@ -1,5 +1,6 @@
 import { readFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
+import { inflateSync } from 'node:zlib';
 import { GlobalFonts } from '@napi-rs/canvas';
 import opentype from 'opentype.js';
 
@@ -36,4 +37,32 @@ export function outlineFont(face: Face): opentype.Font {
     outlines.set(face, font);
   }
   return font;
+}
+
+/** A face as a TrueType file, for pages that name one: WOFF holds the same tables, each packed by itself. */
+export function trueType(face: Face): Buffer {
+  const woff = readFileSync(fontFile(face));
+  const count = woff.readUInt16BE(12);
+  const tables = Array.from({ length: count }, (_, i) => {
+    const [tag, offset, packed, length, sum] = [0, 4, 8, 12, 16].map((at) => woff.readUInt32BE(44 + i * 20 + at));
+    const data = woff.subarray(offset!, offset! + packed!);
+    return { tag: tag!, sum: sum!, data: packed! < length! ? inflateSync(data) : data };
+  });
+  const head = Buffer.alloc(12 + count * 16);
+  const power = Math.floor(Math.log2(count));
+  head.writeUInt32BE(woff.readUInt32BE(4), 0);
+  [count, 16 << power, power, count * 16 - (16 << power)].forEach(
+    (value, i) => void head.writeUInt16BE(value, 4 + i * 2),
+  );
+  const parts = [head];
+  let at = head.length;
+  for (const [i, { tag, sum, data }] of tables.entries()) {
+    [tag, sum, at, data.length].forEach((value, k) => void head.writeUInt32BE(value, 12 + i * 16 + k * 4));
+    // Tables begin at multiples of four bytes.
+    const padded = Buffer.alloc(Math.ceil(data.length / 4) * 4);
+    data.copy(padded);
+    parts.push(padded);
+    at += padded.length;
+  }
+  return Buffer.concat(parts);
 }
