@@ -93,7 +93,7 @@ export class BoardView extends DisplayObjectContainerBatch {
   land(chip: Chip): void {
     const { inversedColors, curThemeChess } = this.look;
     chip.dress(curThemeChess, inversedColors, this.trayOf(chip.stone) !== null, this.isHor);
-    Object.assign(chip, this.getPosition(chip.stone));
+    Object.assign(chip, this.getPosition(chip.stone), { lift: 0 });
   }
 
   getChipByStone(stone: Stone): Chip | null {
@@ -114,6 +114,11 @@ export class BoardView extends DisplayObjectContainerBatch {
     const { index, stones } = place;
     const isTop = isTopRow(index, inversedColors);
     return chipOnPoint(this.cellsCoords[index]!, isTop, stones.h.indexOf(stone), stones.length);
+  }
+
+  /** The outer end of a point. */
+  pointEnd(index: number): Point {
+    return this.cellsCoords[index]!;
   }
 
   private trayNumber(player: 1 | 2): 0 | 1 {

@@ -66,6 +66,7 @@ export class ChipFlights {
     this.view.dice.darken(dieIndex);
     const distance = Math.hypot(x - chip.x, y - chip.y);
     const seconds = 0.2 + (0.4 * distance) / 300;
+    this.tweens.to(chip, { lift: 1 }, seconds / 2, { ease: quad.out, repeat: 1, reflect: true });
     this.tweens.to(chip, { x, y }, seconds, { ease: quad.out, done: () => this.chipAnimEnd() });
     if (modelMove?.isEnter) this.respace(modelMove.sourceBar!.stones);
   }

@@ -3,6 +3,9 @@ import { DisplayObjectBatch } from '../../../kits/first-studio/gfx/display-objec
 import type { DisplayObjectContainerBatch } from '../../../kits/first-studio/gfx/display-object-container-batch.ts';
 import { Color } from '../rules/backgammon/model/enum1/color.ts';
 import type { Stone } from '../rules/backgammon/model/places.ts';
+import { CHIP } from './geometry.ts';
+
+const GROWTH = 0.16;
 
 /** How a side looks: the first player's checkers are white, unless the colours are exchanged. */
 export const colourWord = (color: Color, inversed: boolean): 'white' | 'black' =>
@@ -12,6 +15,8 @@ export const colourWord = (color: Color, inversed: boolean): 'white' | 'black' =
 export class Chip extends DisplayObjectBatch {
   /** It lies in a tray, seen from the side. */
   isBear = false;
+  /** 1 at the top of its flight: it is nearer to us and looks larger. */
+  lift = 0;
 
   constructor(
     batch: Batching,
@@ -30,5 +35,17 @@ export class Chip extends DisplayObjectBatch {
     this.tx = isBear ? this.width / 2 : 0;
     this.ty = isBear ? this.height : 0;
     this.rotation = isBear && !isTrayUpright ? Math.PI / 2 : 0;
+  }
+
+  override render(): void {
+    const grown = GROWTH * this.lift;
+    const { x, y } = this;
+    this.scaleX = this.scaleY = 1 + grown;
+    this.x = x - (grown * CHIP) / 2;
+    this.y = y - (grown * CHIP) / 2;
+    super.render();
+    this.scaleX = this.scaleY = 1;
+    this.x = x;
+    this.y = y;
   }
 }

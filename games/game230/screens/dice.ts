@@ -3,8 +3,11 @@ import { DisplayObjectBatch } from '../../../kits/first-studio/gfx/display-objec
 import type { DisplayObjectContainerBatch } from '../../../kits/first-studio/gfx/display-object-container-batch.ts';
 import { type Random, wholeBetween } from '../../../platform/random.ts';
 
-const PLACES = [332, 402, 472, 542];
-const TOP = 289;
+const SIZE = 86;
+const PLACES = [332, 402, 472, 542].map((left) => left + SIZE / 2);
+const MIDDLE = 289 + SIZE / 2;
+const HOP = 26;
+const SLANT = 0.6;
 /** Faces that a die shows before the one it falls on. */
 const TUMBLES = 15;
 const FACE_TIME = 100;
@@ -12,6 +15,8 @@ const FACE_TIME = 100;
 export class Die extends DisplayObjectBatch {
   private face = 0;
   private dark = false;
+  /** How it lies while it tumbles; 0 at rest. */
+  private slant = 0;
 
   get value(): number {
     return this.face;
@@ -27,6 +32,18 @@ export class Die extends DisplayObjectBatch {
   set isUsed(isUsed: boolean) {
     this.dark = isUsed;
     this.dress();
+  }
+
+  /** Shows the die in the air: `part` of the way to its next face, hopping lower and lower. */
+  tumble(part: number, slant: number, height: number): void {
+    this.rotation = this.slant + (slant - this.slant) * part;
+    this.y = MIDDLE - HOP * height * Math.sin(Math.PI * part);
+    if (part >= 1) this.slant = slant;
+  }
+
+  rest(): void {
+    this.slant = this.rotation = 0;
+    this.y = MIDDLE;
   }
 
   private dress(): void {
@@ -49,8 +66,9 @@ export class Dice {
     this.dice = PLACES.map((x) => {
       const die = new Die(batch);
       die.parent = board;
+      die.tx = die.ty = SIZE / 2;
       die.x = x;
-      die.y = TOP;
+      die.rest();
       die.visible = false;
       return die;
     });
@@ -77,10 +95,15 @@ export class Dice {
     if (!this.isRolling) return false;
     this.frames.forEach((faces, i) => {
       if (faces.length === 0) return;
+      const die = this.dice[i]!;
       this.times[i]! += milliseconds;
+      const height = faces.length / (TUMBLES + 1);
+      const slant = (faces.length % 2 ? SLANT : -SLANT) * height;
+      die.tumble(Math.min(1, this.times[i]! / FACE_TIME), faces.length > 1 ? slant : 0, faces.length > 1 ? height : 0);
       if (this.times[i]! < FACE_TIME) return;
       this.times[i] = 0;
-      this.dice[i]!.value = faces.shift()!;
+      die.value = faces.shift()!;
+      if (faces.length === 0) die.rest();
     });
     return !this.isRolling;
   }
@@ -110,6 +133,7 @@ export class Dice {
     this.frames = frames;
     this.times = [0, 0];
     frames.forEach((faces, i) => {
+      this.dice[i]!.rest();
       if (faces.length > 0) this.dice[i]!.value = faces[0]!;
     });
   }

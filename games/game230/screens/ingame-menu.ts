@@ -79,11 +79,13 @@ export class IngameMenu extends Menu {
     this.lower.button.visible = this.desk.saves.isUndoAvailable();
   }
 
+  // While the game stands still a screen is on its way: it must not find the board changed, or another screen.
+
   private undo(): void {
-    this.desk.saves.undo();
+    if (!this.main.paused) this.desk.saves.undo();
   }
 
   private menuClick(): void {
-    this.main.addChild(new PauseMenu());
+    if (!this.main.paused) this.main.addChild(new PauseMenu());
   }
 }

@@ -13,6 +13,8 @@ test.each(LEVEL_NAMES)('a match at %s, from the home screen to the result and ba
   game.tapImage('play');
   await game.run(1);
   await game.play();
+  // The result is on its way: the pause screen must not come between.
+  game.tapImage('menu_1');
   await game.run(1.7);
   expect(() => game.tapImage('home_copy')).toThrow();
   await game.run(2);

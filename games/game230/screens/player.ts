@@ -4,7 +4,7 @@ import { MainMenu } from '../../../kits/first-studio/board-games/main-menu.ts';
 import { openBackgammon } from '../open.ts';
 import type { Move } from '../rules/backgammon/model/logic/move.ts';
 import type { Desk } from './desk.ts';
-import { CHIP, cellsCoords } from './geometry.ts';
+import { CHIP } from './geometry.ts';
 
 /** The pictures that a player taps, and those that give things their places. */
 const SIZES: Record<string, readonly [number, number]> = {
@@ -53,7 +53,7 @@ export function playedGame(options: Parameters<typeof boardBed>[1] = {}): Played
       const tray = desk.view.trayImage(move.player.index);
       tapBoard(tray.x + 20, tray.y + 20);
     } else {
-      const { x, y } = cellsCoords(desk.inversedColors)[move.destIndex]!;
+      const { x, y } = desk.view.pointEnd(move.destIndex);
       tapBoard(x, y < 300 ? y + 30 : y - 30);
     }
   };

@@ -1,7 +1,8 @@
 import { Container, Sprite } from 'pixi.js';
 import type { Batching } from '../gfx/batching.ts';
 
-const GAP = 1;
+// The pictures have room of their own beside the digit.
+const GAP = -4;
 /** Pictures of the characters that aren't digits. */
 const SIGNS: Record<string, string> = { '.': '11' };
 

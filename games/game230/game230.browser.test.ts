@@ -1,0 +1,106 @@
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { type Collection, openCollection } from '../../tools/bed/collection.ts';
+import type { Desk } from './screens/desk.ts';
+
+let games: Collection;
+beforeAll(async () => {
+  games = await openCollection((game) => game.folder === 'game230');
+});
+afterAll(() => games?.close());
+
+const OPEN = 'window.Desk && Desk.current && Desk.current.main.openMenus.length > 1';
+
+/** Runs in the page: lets the game's time pass, however busy the machine is. */
+function runOn(seconds: number): void {
+  const { main } = (window as unknown as { Desk: { current: Desk } }).Desk.current;
+  for (let time = 0; time < seconds; time += 0.05) main.update(0.05);
+}
+
+/** Runs in the page: thousands of frames at once are more than a graphics card in software can draw. */
+function setDrawing(isOn: boolean): void {
+  const { main } = (window as unknown as { Desk: { current: Desk } }).Desk.current;
+  main.canvas.parent!.parent!.renderable = isOn;
+}
+
+/** Runs in the page: plays the human's part by presses, faster than the clock, until the game is over. */
+function playOn(): boolean {
+  const desk = (window as unknown as { Desk: { current: Desk } }).Desk.current;
+  const { main, view, game } = desk;
+  const tap = (x: number, y: number) => {
+    main.press(view.x + x, view.y + y);
+    main.update(0.02);
+    main.release(view.x + x, view.y + y);
+    main.update(0.02);
+  };
+  for (let i = 0; i < 2000 && !desk.gameFinished; i++) {
+    main.update(0.05);
+    const isHuman = desk.isDeal || game.currentPlayer.index === 1;
+    if (desk.isBusy || !isHuman) continue;
+    if (view.rollBtn.visible) tap(view.rollBtn.x, view.rollBtn.y);
+    else {
+      const move = game.getPossibleMoves(game.board, game.currentPlayer, [])[0];
+      if (!move) continue;
+      const chip = view.getChipByStone(move.stone)!;
+      tap(chip.x + 26, chip.y + 26);
+      const end = move.isBearOff ? view.trayImage(1) : view.pointEnd(move.destIndex);
+      tap(end.x + (move.isBearOff ? 20 : 0), end.y + (move.isBearOff || end.y < 300 ? 20 : -20));
+    }
+  }
+  return desk.gameFinished;
+}
+
+test('a match from the page to its result, with all that the host hears', async () => {
+  const game = await games.open('game230', { width: 844, height: 390, query: 'adSeconds=0.2' });
+  await game.until(OPEN);
+  const run = (seconds: number) => game.page.evaluate(runOn, seconds);
+  await game.tap(422, 197);
+  await run(0.5);
+  await game.tap(494, 342);
+  await run(1);
+  await game.page.evaluate(setDrawing, false);
+  for (let i = 0; i < 60 && !(await game.page.evaluate(playOn)); i++);
+  await run(2.5);
+  await game.page.evaluate(setDrawing, true);
+  await game.until("hostRecord.calls.some((c) => c.call === 'qorvela_onResumeRequested')");
+  await game.tap(422, 285);
+  await game.until("hostRecord.calls.at(-1).values[0] === 'SCREEN_HOME'");
+
+  const hasWon = await game.read<boolean>('Desk.current.numPoints[0] > 0');
+  const levelName = 'LEVEL_2';
+  const calls = (await game.calls()).filter(({ call }) => call !== 'loader' && call !== 'setItem');
+  expect(calls.map(({ call, values }) => [call, ...values])).toEqual([
+    ['trackScreen', 'SCREEN_SPLASH'],
+    ['trackScreen', 'SCREEN_HOME'],
+    ['trackScreen', 'SCREEN_LEVELSELECT', 'SCREEN_LEVELSELECT_ONEPLAYER'],
+    ['trackScreen', 'SCREEN_LEVEL'],
+    ['trackEvent', 'EVENT_LEVELSTART', { levelName }],
+    ['trackScreen', 'SCREEN_LEVELRESULT'],
+    hasWon
+      ? ['trackEvent', 'EVENT_LEVELSUCCESS', { levelName }]
+      : ['trackEvent', 'EVENT_LEVELFAIL', { levelName, reason: 'dead' }],
+    ['showAd', false],
+    ['qorvela_onPauseRequested'],
+    ['qorvela_onResumeRequested'],
+    ['trackScreen', 'SCREEN_HOME'],
+  ]);
+  expect(game.faults).toEqual([]);
+  await game.close();
+});
+
+test('without host and storage the game opens all the same', async () => {
+  const game = await games.open('game230', {
+    width: 390,
+    height: 844,
+    touch: true,
+    query: 'sdk=absent',
+    before: () =>
+      Object.defineProperty(window, 'localStorage', {
+        get() {
+          throw new Error('refused');
+        },
+      }),
+  });
+  await game.until(OPEN);
+  expect(game.faults.filter((fault) => !fault.includes('404'))).toEqual([]);
+  await game.close();
+});
