@@ -1,4 +1,5 @@
 import { type Container, Texture } from 'pixi.js';
+import { FrameClock } from '../../../platform/clock.ts';
 import { Display } from '../../../platform/display.ts';
 import { loadText } from '../../../platform/images.ts';
 import { Reasons, watchHiddenPage } from '../../../platform/reasons.ts';
@@ -38,7 +39,7 @@ export function playBoardGame(game: BoardGame): void {
   });
 }
 
-async function start(game: BoardGame, pauses: Reasons, parent: HTMLElement, background: number): Promise<void> {
+async function start(game: BoardGame, pauses: Reasons, parent: HTMLElement, colour: number): Promise<void> {
   const sdk = new Sdk(window, () => pauses.has('host'));
   void sdk.trackScreen('SCREEN_SPLASH');
   const saves = new LocalSaves(sdk.store, STORE);
@@ -47,35 +48,49 @@ async function start(game: BoardGame, pauses: Reasons, parent: HTMLElement, back
   const settle = () => silence.set('stopped', pauses.any);
   pauses.watch(settle);
   settle();
-  const display = await Display.open({ parent, fit: fitBoard, background });
+  const display = await Display.open({ parent, fit: fitBoard, background: colour });
 
-  const preloader = display.stage.addChild(new Preloader(game.mark()));
-  const unwatch = display.onResize(({ seen }) => preloader.layout(seen.w, seen.h));
-  const pictures = await loadPictures(sdk, (part) => {
-    preloader.progress(part);
-    display.draw();
-  });
+  const background = await loadTexture(BACKGROUND);
+  const preloader = new Preloader(display.renderer, background, game.mark());
+  const pictures = await showLoading(display, preloader, (progress) => loadPictures(sdk, background, progress));
   void loadText('snd/sprite.json').then((table) => sounds.load(table));
-  unwatch();
-  preloader.destroy({ children: true });
 
   const services: Services = { display, sdk, sounds, saves, pauses, random: Math.random };
   const main = new BoardMain(services, pictures);
   main.start(() => game.open(main));
 }
 
-async function loadPictures(sdk: Sdk, progress: (part: number) => void): Promise<BoardPictures> {
+/** Keeps the loading screen up until all is there. */
+async function showLoading<T>(
+  display: Display,
+  preloader: Preloader,
+  load: (progress: (part: number) => void) => Promise<T>,
+): Promise<T> {
+  display.stage.addChild(preloader);
+  const unwatch = display.onResize(({ seen }) => preloader.layout(seen.w, seen.h));
+  const clock = new FrameClock((seconds) => {
+    preloader.update(seconds);
+    display.draw();
+  });
+  clock.start();
+  const loaded = await load((part) => preloader.progress(part));
+  clock.stop();
+  unwatch();
+  preloader.destroy({ children: true });
+  return loaded;
+}
+
+async function loadPictures(sdk: Sdk, background: Texture, progress: (part: number) => void): Promise<BoardPictures> {
   const moreGames = sdk.moreGamesImage();
   const loads = [
     loadTexture('img/MainAtlas.png'),
     loadText('img/MainAtlas.xml'),
-    loadTexture(BACKGROUND),
     moreGames ? loadTexture(moreGames) : null,
     document.fonts?.load(FONT).catch(() => null),
   ] as const;
   let done = 0;
   for (const load of loads) void Promise.resolve(load).then(() => progress(++done / loads.length));
-  const [atlas, atlasXml, background, more] = await Promise.all(loads);
+  const [atlas, atlasXml, more] = await Promise.all(loads);
   return {
     atlas,
     atlasXml: atlasXml ?? '',

@@ -1,32 +1,54 @@
-import { Container, Graphics } from 'pixi.js';
+import { Container, Graphics, type Renderer, Sprite, type Texture } from 'pixi.js';
+import { BackgroundStrip } from './background-strip.ts';
 
 const BAR = { width: 218, height: 13 };
 const INK = 0x1a1d42;
+/** Of the way that is left, so much is made up in a second: the bar glides. */
+const GLIDE = 8;
 
 /** The loading screen: the game's mark above a bar, on whose end a checker swings. */
 export class Preloader extends Container {
-  private readonly column = this.addChild(new Container());
-  private readonly fill = new Graphics().roundRect(0, 0, BAR.width, BAR.height, BAR.height / 2).fill(0xffb422);
-  private readonly meter = checker(13, 0xf4513f, 0xdb3340);
+  private readonly strip: BackgroundStrip;
+  private readonly column = new Container();
+  private readonly fill: Container;
+  private readonly meter: Container;
+  private part = 0;
+  private shown = 0;
   private swing = 0;
 
-  constructor(mark: Container) {
+  constructor(renderer: Renderer, background: Texture, mark: Container) {
     super();
-    const outline = new Graphics().roundRect(-4, -4, BAR.width + 8, BAR.height + 8, BAR.height / 2 + 4).fill(INK);
-    const bar = this.column.addChild(new Container());
-    bar.addChild(outline, this.fill, this.meter);
-    this.meter.pivot.y = BAR.height / 2;
-    this.meter.y = BAR.height;
-    const size = mark.getLocalBounds();
-    mark.position.set(-size.x - size.width / 2, -size.y);
+    // Drawn once, in a picture with soft edges.
+    const bake = (drawing: Container) => {
+      const { x, y } = drawing.getLocalBounds();
+      const texture = renderer.generateTexture({ target: drawing, antialias: true, resolution: 2 });
+      const baked = new Container();
+      baked.addChild(new Sprite(texture)).position.set(x, y);
+      return baked;
+    };
+    const pill = (edge: number, color: number) =>
+      new Graphics()
+        .roundRect(-edge, -edge, BAR.width + 2 * edge, BAR.height + 2 * edge, BAR.height / 2 + edge)
+        .fill(color);
+    this.strip = this.addChild(new BackgroundStrip(background));
+    this.addChild(this.column);
+    this.fill = bake(pill(0, 0xffb422));
+    this.meter = bake(checker(14, 0xf4513f, 0xdb3340));
+    const logo = bake(mark);
+    const bar = new Container();
+    bar.addChild(bake(pill(5, INK)), this.fill, this.meter);
+    const size = logo.getLocalBounds();
+    logo.position.set(-size.x - size.width / 2, -size.y);
     bar.position.set(-BAR.width / 2, size.height + 50);
-    this.column.addChild(mark);
-    this.progress(0);
+    this.meter.y = BAR.height / 2;
+    this.column.addChild(logo, bar);
+    this.update(0);
   }
 
   /** Centres the column, and shrinks it where it doesn't fit. */
   layout(width: number, height: number): void {
     const { column } = this;
+    this.strip.layout(width, height);
     column.scale.set(1);
     column.scale.set(Math.min(1, height / (column.height + 50), width / (column.width + 20)));
     column.position.set(width / 2, (height - column.height) / 2);
@@ -34,9 +56,14 @@ export class Preloader extends Container {
 
   /** The share of what must be loaded. */
   progress(part: number): void {
-    this.fill.scale.x = Math.max(part, 0.001);
-    this.meter.x = BAR.width * part;
-    this.swing += 0.6;
+    this.part = part;
+  }
+
+  update(seconds: number): void {
+    this.shown += (this.part - this.shown) * Math.min(1, GLIDE * seconds);
+    this.fill.scale.x = Math.max(this.shown, 0.001);
+    this.meter.x = BAR.width * this.shown;
+    this.swing += seconds * 10;
     this.meter.angle = 15 * Math.sin(this.swing);
   }
 }

@@ -1,0 +1,106 @@
+// @vitest-environment happy-dom
+import { expect, test } from 'vitest';
+import { Menu } from '../menus/menu.ts';
+import { boardBed } from './board-bed.ts';
+import { boardSize } from './board-size.ts';
+import { InformWindow } from './inform-window.ts';
+import { NumFontFromBatch } from './num-font-from-batch.ts';
+
+test.each([
+  [1280, 720, 1156, 650],
+  [720, 1280, 640, 1138],
+  [768, 1024, 806, 1075],
+  [800, 800, 806, 806],
+  [500, 700, 806, 1128],
+])('a view of %i × %i is %i × %i units', (width, height, sWidth, sHeight) => {
+  expect(boardSize(width, height)).toMatchObject({ sWidth, sHeight });
+});
+
+class TestMenu extends Menu {
+  readonly heard: string[] = [];
+  constructor(batch: ConstructorParameters<typeof Menu>[0], where: number) {
+    super(batch);
+    for (const name of ['first', 'second']) {
+      this.addButton('button', { x: where, y: where }, () => this.heard.push(name));
+    }
+  }
+  stop(): void {
+    this.fire();
+  }
+}
+
+function open() {
+  const bed = boardBed({ button: [100, 50], plashka_A: [400, 300], yes: [60, 60], no: [60, 60], dig_1: [22, 28] });
+  bed.main.start(() => {});
+  return bed;
+}
+
+test('the button made last is pressed, one menu answers, and one that has fired is silent', () => {
+  const bed = open();
+  const below = bed.main.addChild(new TestMenu(bed.main.batch, 10));
+  const above = bed.main.addChild(new TestMenu(bed.main.batch, 40));
+  bed.tap(70, 45);
+  bed.tap(20, 20);
+  expect([below.heard, above.heard]).toEqual([['second'], ['second']]);
+  above.children[1]!.alpha = 0;
+  bed.tap(70, 62);
+  expect(above.heard).toEqual(['second', 'first']);
+  above.stop();
+  bed.tap(70, 62);
+  bed.pauses.add('host');
+  bed.tap(20, 20);
+  expect([below.heard.length, above.heard.length]).toEqual([1, 2]);
+  const [first] = below.children;
+  expect([first!.x, first!.scale.x]).toEqual([10, 1]);
+});
+
+test('a menu keeps its place in the middle through changes of size', () => {
+  const bed = open();
+  const menu = bed.main.addChild(new TestMenu(bed.main.batch, 0));
+  let called = 0;
+  menu.moveThisOnResize = true;
+  menu.moveByResizeCallBack = () => called++;
+  bed.resize(720, 1280);
+  expect([menu.x, menu.y, called]).toEqual([(640 - 1156) / 2, (1138 - 650) / 2, 1]);
+  bed.resize(1280, 720);
+  expect([menu.x, menu.y, called]).toEqual([0, 0, 2]);
+});
+
+test('a question keeps presses from the board and answers once; only the first window darkens', async () => {
+  const bed = open();
+  const { main } = bed;
+  const below = main.addChild(new TestMenu(main.batch, 0));
+  const answers: boolean[] = [];
+  const first = main.addChild(new InformWindow('', true, (answer) => answers.push(answer), ['button']));
+  const second = main.addChild(new InformWindow('', false, null, []));
+  expect(main.overlayMaker).toBe(first);
+  await bed.run(0.5);
+  bed.tap(20, 20);
+  second.yesClick();
+  expect(InformWindow.isActive).toBe(true);
+  await bed.run(0.5);
+  bed.tapImage('no');
+  first.yesClick();
+  expect([answers, InformWindow.isActive, main.overlayMaker]).toEqual([[false], false, null]);
+  await bed.run(0.5);
+  expect([below.heard, main.openMenus]).toEqual([[], [below]]);
+});
+
+test('a timed notice closes itself', async () => {
+  const bed = open();
+  bed.main.addChild(new InformWindow('', false, null, [], 0.5, true));
+  await bed.run(1.9);
+  expect(InformWindow.isActive).toBe(true);
+  await bed.run(0.2);
+  expect(InformWindow.isActive).toBe(false);
+});
+
+test('a row of digits stands in the middle of its width', () => {
+  const { main } = open();
+  const digits = new NumFontFromBatch(main.batch, 'dig_').centerIn(100);
+  digits.text = '11';
+  const [first, second] = digits.children;
+  expect(first!.x + (second!.x + 22)).toBe(100);
+  digits.text = '';
+  expect(digits.children).toHaveLength(0);
+});

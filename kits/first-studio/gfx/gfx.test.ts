@@ -1,0 +1,83 @@
+// @vitest-environment happy-dom
+import { Matrix, type Sprite, Texture } from 'pixi.js';
+import { beforeEach, expect, test } from 'vitest';
+import { BatchCanvas } from './batch-canvas.ts';
+import { Batching } from './batching.ts';
+import { DisplayObjectBatch } from './display-object-batch.ts';
+import { DisplayObjectContainerBatch } from './display-object-container-batch.ts';
+
+const XML = `<?xml version="1.0"?><TextureAtlas imagePath="a.png"><!-- sheet -->
+<SubTexture name="plain" x="0" y="0" width="40" height="20"/>
+<SubTexture name="trimmed" x="1" y="912" width="241" height="241" frameX="-5" frameY="-4" frameWidth="250" frameHeight="250"/>
+<Other name="none" x="0" y="0" width="1" height="1"/></TextureAtlas>`;
+
+let canvas: BatchCanvas;
+let sheet: Batching;
+let other: Batching;
+beforeEach(() => {
+  canvas = new BatchCanvas();
+  sheet = Batching.ofAtlas(canvas, Texture.WHITE, XML);
+  other = new Batching(canvas, { tile: Texture.WHITE });
+});
+
+const painted = () => (canvas.children as Sprite[]).filter((sprite) => sprite.visible);
+const frame = (...objects: DisplayObjectBatch[]) => {
+  canvas.begin();
+  for (const object of objects) object.render();
+  canvas.end();
+};
+
+test('a trimmed image keeps its full size, and its pixels their place', () => {
+  const { width, height } = sheet.getImgRect('trimmed');
+  expect([width, height, sheet.getImgId('trimmed'), sheet.getImgId('none')]).toEqual([250, 250, 1, -1]);
+  const { trim, frame: cut } = sheet.getTexture('trimmed');
+  expect([trim!.x, trim!.y, cut.x, cut.y]).toEqual([5, 4, 1, 912]);
+});
+
+test('paints in the order of drawing, also across sheets, and nothing of the frame before', () => {
+  const [a, b] = [new DisplayObjectBatch(sheet, 'plain'), new DisplayObjectBatch(other, 'tile')];
+  b.alpha = 0.5;
+  frame(a, b, a);
+  expect(painted().map((sprite) => [sprite.texture === sheet.getTexture('plain'), sprite.alpha])).toEqual([
+    [true, 1],
+    [false, 0.5],
+    [true, 1],
+  ]);
+  b.visible = false;
+  frame(b, a);
+  expect(painted()).toHaveLength(1);
+  expect(painted()[0]!.alpha).toBe(1);
+});
+
+test('an image that the sheet lacks draws nothing', () => {
+  const missing = new DisplayObjectBatch(sheet, 'missing');
+  frame(missing);
+  expect([painted().length, missing.width]).toEqual([0, 0]);
+});
+
+test.each([
+  ['scaled about its pivot', { x: 100, y: 50, tx: 10, ty: 5, scaleX: 2 }, [2, 0, 0, 1, 80, 45], [80, 45, 80, 20]],
+  ['turned by a quarter', { x: 10, y: 10, rotation: Math.PI / 2 }, [0, 1, -1, 0, 10, 10], [-10, 10, 20, 40]],
+])('an object %s', (_, place, matrix, bounds) => {
+  const object = Object.assign(new DisplayObjectBatch(sheet, 'plain'), place);
+  const { a, b, c, d, tx, ty } = object.prepareTransformMatrix();
+  expect([a, b, c, d, tx, ty].map((n) => Math.round(n * 1e6) / 1e6 + 0)).toEqual(matrix);
+  const { x, y, width, height } = object.getBounds();
+  expect([x, y, width, height].map(Math.round)).toEqual(bounds);
+  expect(object.hitTestPointSimple(x + 0.5, y + 0.5)).toBe(true);
+  expect(object.hitTestPointSimple(x + width, y + 0.5)).toBe(false);
+});
+
+test('a container places its children, hides them, and gives each its own visibility back', () => {
+  const container = Object.assign(new DisplayObjectContainerBatch(), { x: 100, scaleX: 2, scaleY: 2 });
+  const child = container.addChild(new DisplayObjectBatch(sheet, 'plain'));
+  const hidden = container.addChild(new DisplayObjectBatch(sheet, 'plain'));
+  child.x = 10;
+  hidden.visible = false;
+  expect(child.prepareTransformMatrix().equals(new Matrix(2, 0, 0, 2, 120, 0))).toBe(true);
+  container.visible = false;
+  const late = container.addChild(new DisplayObjectBatch(sheet, 'plain'));
+  expect([child.visible, late.visible]).toEqual([false, false]);
+  container.visible = true;
+  expect([child.visible, hidden.visible, late.visible]).toEqual([true, false, true]);
+});
