@@ -16,7 +16,7 @@ const SOUNDS = soundTable as unknown as SoundTable;
 export const loadFirst = ({ pictures }: Project) =>
   loadTogether([pictures.loadPicture('bgmenu', 'images/bgmenu.jpg'), pictures.loadSheet('images/loader.png', loader)]);
 
-/** Everything else but the music, which sets in when it is there. */
+/** Everything else but the music. */
 export async function loadAll({ pictures, sounds }: Project, progress: (part: number) => void): Promise<void> {
   await loadTogether(
     [
@@ -32,5 +32,6 @@ export async function loadAll({ pictures, sounds }: Project, progress: (part: nu
     ],
     progress,
   );
-  void loadTogether(loadLoops(sounds, SOUNDS));
 }
+
+export const loadMusic = ({ sounds }: Project) => loadTogether(loadLoops(sounds, SOUNDS));

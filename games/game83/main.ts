@@ -1,7 +1,7 @@
 import { Project, reasonsToStop } from '../../kits/event-sheet/project.ts';
 import { Adverts } from '../../kits/event-sheet/services/adverts.ts';
 import { publish } from '../../platform/page-names.ts';
-import { loadAll, loadFirst } from './assets.ts';
+import { loadAll, loadFirst, loadMusic } from './assets.ts';
 import { newGlobals } from './rules/globals.ts';
 import { game } from './screens/game.ts';
 import { loader } from './screens/loader.ts';
@@ -17,12 +17,17 @@ async function startGame(parent: HTMLElement): Promise<void> {
   const project = await Project.open({ width: WIDTH, height: HEIGHT, parent, reasons });
   const globals = newGlobals();
   let loaded = 0;
+  let loadsMusic = false;
   const world: World = {
     globals,
     sound: project.sound,
     adverts: new Adverts(),
     random: Math.random,
     loaded: () => loaded,
+    loadMusic: () => {
+      if (!loadsMusic) void loadMusic(project);
+      loadsMusic = true;
+    },
     go: (name: ScreenName) => project.go(() => SCREENS[name](world)),
     exit: () => project.exit(),
   };

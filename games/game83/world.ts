@@ -13,6 +13,8 @@ export interface World {
   random: Random;
   /** How much of the game is loaded, 0 to 1. */
   loaded(): number;
+  /** Begins to load the music, which few players turn on. */
+  loadMusic(): void;
   /** Ends this screen and begins another, or the same one anew. */
   go(next: ScreenName): void;
   exit(): void;
@@ -28,8 +30,10 @@ export function play({ globals, sound }: World, name: keyof typeof SOUNDS): void
 }
 
 /** Starts the music if it is wanted and doesn't play yet. */
-export function playMusic({ globals, sound }: World): void {
-  if (globals.sMusic === 'on' && !sound.isPlaying(MUSIC)) sound.play(MUSIC, { loop: true, tag: MUSIC, volume: -6 });
+export function playMusic({ globals, sound, loadMusic }: World): void {
+  if (globals.sMusic !== 'on' || sound.isPlaying(MUSIC)) return;
+  loadMusic();
+  sound.play(MUSIC, { loop: true, tag: MUSIC });
 }
 
 export const stopMusic = ({ sound }: World) => sound.stop(MUSIC);

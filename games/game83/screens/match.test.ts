@@ -22,6 +22,7 @@ function open(make: (world: World) => GameScreen, changes: Partial<World['global
     adverts: new Adverts({ adverts: { showInterstitial: note('interstitial'), showBanner: note('banner') } }),
     random: seeded('match'),
     loaded: () => 1,
+    loadMusic: () => undefined,
     go: (name) => went.push(name),
     exit: () => went.push('exit'),
   };

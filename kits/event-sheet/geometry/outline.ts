@@ -20,7 +20,23 @@ export interface Placed extends Point {
 /** An outline where it stands: a disc, or the corners of a polygon in order. */
 export type Shape = { centre: Point; radius: number } | { corners: Point[] };
 
+const known = new WeakMap<
+  Placed,
+  { x: number; y: number; angle: number; width: number; height: number; shape: Shape }
+>();
+
+/** Worked out anew only when the object has moved: most solids never do. */
 export function shapeOf(thing: Placed): Shape {
+  const { x, y, angle, width, height } = thing;
+  const old = known.get(thing);
+  if (old && old.x === x && old.y === y && old.angle === angle && old.width === width && old.height === height)
+    return old.shape;
+  const shape = newShape(thing);
+  known.set(thing, { x, y, angle, width, height, shape });
+  return shape;
+}
+
+function newShape(thing: Placed): Shape {
   const { outline } = thing;
   if (outline && 'radius' in outline) {
     const centre = pointOf(thing, 0.5 - thing.originX, 0.5 - thing.originY);

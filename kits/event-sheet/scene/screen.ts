@@ -34,6 +34,7 @@ export class GameScreen {
   /** The device's back button. */
   back: () => void = () => undefined;
   private readonly rules: { rule: Rule; group?: Group }[] = [];
+  private readonly all: Thing[] = [];
   private readonly waiting = new Map<string, (() => void)[]>();
 
   constructor(
@@ -79,12 +80,12 @@ export class GameScreen {
     const seconds = length * this.timeScale;
     this.once.next();
     Object.assign(this.viewBefore, this.view);
-    for (const thing of this.things()) thing.remember();
+    for (const thing of this.list()) thing.remember();
     this.time.advance(seconds);
-    for (const thing of this.things())
+    for (const thing of this.list())
       for (const behaviour of thing.behaviours) behaviour.step?.(seconds * thing.timeScale);
     for (const { rule, group } of this.rules) if (group?.active !== false) rule(seconds);
-    for (const thing of this.things()) for (const behaviour of thing.behaviours) behaviour.follow?.();
+    for (const thing of this.list()) for (const behaviour of thing.behaviours) behaviour.follow?.();
     for (const { things } of this.layers)
       for (let i = things.length - 1; i >= 0; i--) if (things[i]!.removed) things.splice(i, 1);
   }
@@ -97,7 +98,11 @@ export class GameScreen {
     };
   }
 
-  private *things(): Iterable<Thing> {
-    for (const { things } of this.layers) for (const thing of [...things]) if (!thing.removed) yield thing;
+  /** All objects as they are now: behaviours may add some and take some away. */
+  private list(): readonly Thing[] {
+    const { all } = this;
+    all.length = 0;
+    for (const { things } of this.layers) for (const thing of things) if (!thing.removed) all.push(thing);
+    return all;
   }
 }

@@ -21,10 +21,7 @@ function textureOf({ picture, animation, frame }: Thing, pictures: Pictures): Te
   // An object without a picture is an area of its tint.
   if (picture === '') return Texture.WHITE;
   const frames = pictures.frames(picture, animation);
-  return (
-    frames[Math.min(frames.length - 1, Math.floor(frame))] ??
-    standIn(picture, frame, thing.width || 20, thing.height || 20)
-  );
+  return frames[Math.min(frames.length - 1, Math.floor(frame))] ?? Texture.EMPTY;
 }
 
 function spriteNode(thing: Thing, pictures: Pictures): Node {

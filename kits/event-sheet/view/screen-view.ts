@@ -37,6 +37,7 @@ class LayerView {
   private readonly fill: Sprite | undefined;
   private readonly things = new Container();
   private readonly nodes = new Map<Thing, Node>();
+  private shown: readonly Thing[] = [];
 
   constructor(
     private readonly screen: GameScreen,
@@ -66,21 +67,22 @@ class LayerView {
   /** The same objects in the same order as on the layer. */
   private match(): void {
     const wanted = this.layer.things;
-    const { children } = this.things;
-    const same =
-      wanted.length === children.length && wanted.every((t, i) => this.nodes.get(t)?.display === children[i]);
+    const { shown, nodes } = this;
+    let same = wanted.length === shown.length;
+    for (let i = 0; same && i < shown.length; i++) same = wanted[i] === shown[i];
     if (same) return;
-    const gone = new Set(this.nodes.keys());
+    this.shown = [...wanted];
+    const gone = new Set(nodes.keys());
     this.things.removeChildren();
     for (const thing of wanted) {
       gone.delete(thing);
-      const node = this.nodes.get(thing) ?? nodeFor(thing, this.pictures);
-      this.nodes.set(thing, node);
+      const node = nodes.get(thing) ?? nodeFor(thing, this.pictures);
+      nodes.set(thing, node);
       this.things.addChild(node.display);
     }
     for (const thing of gone) {
-      this.nodes.get(thing)?.display.destroy({ children: true });
-      this.nodes.delete(thing);
+      nodes.get(thing)?.display.destroy({ children: true });
+      nodes.delete(thing);
     }
   }
 }
