@@ -31,8 +31,12 @@ function blankStandIn({ file, oAtlasData = {} }: AssetEntry): Picture {
   const ctx = canvas.getContext('2d')!;
   ctx.fillStyle = '#2b3a78';
   if (file.endsWith('.jpg')) ctx.fillRect(0, 0, canvas.width, canvas.height);
-  ctx.fillStyle = 'rgba(255, 248, 230, .6)';
-  for (const { x, y, width, height } of frames) ctx.fillRect(x + 2, y + 2, width - 4, height - 4);
+  ctx.fillStyle = 'rgba(255, 248, 230, .2)';
+  ctx.strokeStyle = 'rgba(255, 248, 230, .7)';
+  for (const { x, y, width, height } of frames) {
+    ctx.fillRect(x + 2, y + 2, width - 4, height - 4);
+    ctx.strokeRect(x + 2.5, y + 2.5, width - 5, height - 5);
+  }
   return canvas;
 }
 

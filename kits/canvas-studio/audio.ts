@@ -55,17 +55,18 @@ export class StudioAudio {
   }
 
   readonly playSound = (name: string): void => {
-    if (this.audioType === 1 && this.world.sounds.has(name)) this.world.sounds.play(name);
+    if (this.audioType === 1) this.world.sounds.play(name);
   };
 
   playFirstTouch(): void {
     this.playSound(this.config.firstTouch);
   }
 
-  /** Starts the music, silent at first, unless it plays already. */
+  /** Starts the music, silent at first, or lets it go on. */
   playMusic(): void {
-    if (this.audioType === 0 || this.muted || this.music?.playing) return;
-    this.music = this.world.sounds.play(MUSIC, { loop: true, volume: 0 });
+    if (this.audioType === 0 || this.muted) return;
+    this.music ??= this.world.sounds.play(MUSIC, { loop: true, volume: 0 });
+    this.music.resume();
   }
 
   fadeMusic(to: 'play' | 'menu', seconds: number): void {
@@ -87,8 +88,7 @@ export class StudioAudio {
     if (this.audioType === 0) return;
     this.world.sounds.silence.set('player', this.muted);
     if (this.muted) {
-      this.music?.stop();
-      this.music = null;
+      this.music?.pause();
     } else {
       this.playMusic();
       if (this.music) this.music.volume = this.config.musicLevels[this.world.isPlaying() ? 'play' : 'menu'];

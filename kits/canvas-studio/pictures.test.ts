@@ -1,6 +1,7 @@
 // @vitest-environment happy-dom
 import { expect, test, vi } from 'vitest';
 import { AssetLoader, getSpriteSize } from './assets.ts';
+import { renderBackground } from './background.ts';
 import { canvasSizeFor } from './canvasSize.ts';
 import { audioTypeOf, deviceOf } from './device.ts';
 import { type AssetData, drawPart, gridFrame, type Picture } from './frames.ts';
@@ -18,7 +19,7 @@ test.each([
 });
 
 test('what can not be had is replaced, and the game starts once all the rest is in', async () => {
-  const canvas = { fillRect: () => undefined } as unknown as CanvasRenderingContext2D;
+  const canvas = { fillRect: () => undefined, strokeRect: () => undefined } as unknown as CanvasRenderingContext2D;
   vi.spyOn(HTMLCanvasElement.prototype, 'getContext').mockReturnValue(canvas as never);
   const ready = vi.fn();
   const button = { x: 10, y: 20, width: 60, height: 30 };
@@ -60,6 +61,21 @@ test('a trimmed picture is drawn in its place, also in part', () => {
   // The lower half of the cup.
   drawPart(ctx, img, frame, [0, 30, 40, 30], 0, 30, 40, 30);
   expect(drawImage).toHaveBeenLastCalledWith(img, 100, 220, 20, 10, 5, 30, 20, 10);
+});
+
+test.each([
+  [1244, 700, [0, 218.65, 1000, 562.7]],
+  [500, 1000, [250, 0, 500, 1000]],
+])('a background covers %i x %i without being squeezed', (width, height, cut) => {
+  const drawImage = vi.fn();
+  renderBackground(
+    { canvas: { width, height }, drawImage } as unknown as CanvasRenderingContext2D,
+    {
+      width: 1000,
+      height: 1000,
+    } as Picture,
+  );
+  expect(drawImage.mock.calls[0]!.slice(1)).toEqual([...cut.map((n) => expect.closeTo(n, 1)), 0, 0, width, height]);
 });
 
 const IPHONE = 'Mozilla/5.0 (iPhone; CPU iPhone OS 17_0) AppleWebKit/605.1.15 Safari/604.1';

@@ -59,14 +59,19 @@ function player(match: Match, hand: Hand, random: Random) {
   };
 }
 
-export function playMatch(position: { cupId: number; gameId: number }, hand: Hand, seed: string | number): Report {
+export function playMatch(
+  position: { cupId: number; gameId: number },
+  hand: Hand,
+  seed: string | number,
+  view = { width: 888, height: 500 },
+): Report {
   const random = seeded(seed);
   const tweens = new Tweens();
   const game: GameData = { ...position, userId: 53, enemyId: 0, userScore: 0, enemyScore: 0 };
   const rallies: number[] = [];
   const sounds: string[] = [];
   const match: Match = new Match(game, {
-    view: { width: 888, height: 500 },
+    view,
     tweens,
     random,
     playSound: (clip) => sounds.push(clip),

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { Tweens } from '../../../platform/tweens.ts';
 import { BEGINNER, playMatch } from './hand.fixture.ts';
 import { type GameData, Match, type Side } from './match.ts';
-import { project } from './projection.ts';
+import { project, type View } from './projection.ts';
 
 function newMatch(position = { cupId: 0, gameId: 0 }, random = () => 0.5) {
   const tweens = new Tweens();
@@ -160,12 +160,13 @@ test('the longer the rally, the louder the crowd', () => {
 });
 
 test('a beginner wins the first match more often than not, the last is hard, and long rallies happen', () => {
-  const play = (cupId: number, gameId: number) =>
-    Array.from({ length: 30 }, (_, seed) => playMatch({ cupId, gameId }, BEGINNER, seed));
+  const play = (cupId: number, gameId: number, view?: View) =>
+    Array.from({ length: 30 }, (_, seed) => playMatch({ cupId, gameId }, BEGINNER, seed, view));
   const first = play(0, 0);
   const last = play(9, 5);
   const won = (reports: typeof first) => reports.filter((report) => report.winner === 'user').length;
   expect(won(first)).toBeGreaterThan(15);
+  expect(won(play(0, 0, { width: 500, height: 1082 }))).toBeGreaterThan(15);
   expect(won(last)).toBeLessThan(10);
   expect(Math.max(...first.flatMap((report) => report.rallies))).toBeGreaterThan(10);
   for (const { seconds, score } of [...first, ...last]) {
