@@ -116,6 +116,24 @@ test('a pause holds puck and paddles, its switches work, and it ends or quits', 
   expect(went).toEqual(['Menu']);
 });
 
+test('two people steer at once, each on their own half', () => {
+  const { screen, run, thing } = open(game, { gamePlayer: 2 });
+  screen.touches.press({ id: 1, x: 200, y: 900 });
+  screen.touches.press({ id: 2, x: 500, y: 300 });
+  run(0.5);
+  screen.touches.move({ id: 2, x: 400, y: 400 });
+  run(0.5);
+  expect([thing('player'), thing('cpu')]).toMatchObject([
+    { x: 200, y: 900 },
+    { x: 400, y: 400 },
+  ]);
+  // A finger on the pause button holds both.
+  screen.touches.press({ id: 3, x: 621, y: 54 });
+  screen.touches.move({ id: 1, x: 300, y: 1000 });
+  run(0.5);
+  expect(thing('player')).toMatchObject({ x: 200, y: 900 });
+});
+
 test('the menus lead into a match, and one tap is enough', () => {
   const first = open(menu);
   first.tap(360, 684);

@@ -1,3 +1,4 @@
+import { Animation } from '../../../kits/event-sheet/behaviours/animation.ts';
 import { fade } from '../../../kits/event-sheet/behaviours/fade.ts';
 import { Burst } from '../../../kits/event-sheet/scene/burst.ts';
 import { FontText } from '../../../kits/event-sheet/scene/font-text.ts';
@@ -77,8 +78,6 @@ export class TablePicture {
   /** The line of a goal blinks until the point is over. */
   blink(side: Side): void {
     const wicket = this.wickets[side];
-    this.screen.time.every(0.1, () => {
-      wicket.frame = 1 - wicket.frame;
-    });
+    wicket.does(new Animation(wicket)).play('', { frames: 2, speed: 10, loop: true });
   }
 }

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { Animation } from '../behaviours/animation.ts';
 import { fade } from '../behaviours/fade.ts';
 import { Flash, Pin, Rotate } from '../behaviours/simple.ts';
 import { Sine } from '../behaviours/sine.ts';
@@ -88,6 +89,20 @@ test('behaviours move an object by themselves', () => {
   expect(thing.opacity).toBeCloseTo(50);
   run(0.51);
   expect(layer.things).toEqual([pinned]);
+});
+
+test('an animation ends on its last frame, or begins anew', () => {
+  const { thing, run } = stage();
+  const animation = thing.does(new Animation(thing));
+  let done = 0;
+  animation.play('kick', { frames: 3, speed: 10, done: () => done++ });
+  run(0.25);
+  expect([thing.animation, Math.floor(thing.frame), done]).toEqual(['kick', 2, 0]);
+  run(1);
+  expect([thing.frame, done]).toEqual([2, 1]);
+  animation.play('run', { frames: 3, speed: 10, loop: true });
+  run(0.45);
+  expect(Math.floor(thing.frame)).toBe(1);
 });
 
 test('what belongs to the window follows it', () => {

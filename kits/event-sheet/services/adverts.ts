@@ -8,6 +8,8 @@ interface AdvertPlugin {
   placeBanner?(place: 'bottom'): void;
   loadInterstitial?(): void;
   showInterstitial?(): void;
+  /** Calls back when the player has seen it to its end. */
+  showRewarded?(earned: () => void): void;
   /** Told of 'bannerLoaded', 'bannerShown' and 'interstitialShown'. */
   listen?(listener: (event: string) => void): void;
 }
@@ -40,6 +42,11 @@ export class Adverts {
 
   showInterstitial(): void {
     this.call('showInterstitial');
+  }
+
+  /** Without a plug-in nothing is earned. */
+  showRewarded(earned: () => void): void {
+    this.call('showRewarded', earned);
   }
 
   private hear(): void {

@@ -10,8 +10,21 @@ export interface Node {
   update(): void;
 }
 
+type Maker = (thing: Thing, pictures: Pictures) => Node;
+const added = new Map<unknown, Maker>();
+
+/** Tells how objects of a further class are drawn. */
+export function addNode<T extends Thing>(
+  kind: new (...values: never[]) => T,
+  make: (thing: T, pictures: Pictures) => Node,
+): void {
+  added.set(kind, make as unknown as Maker);
+}
+
 /** Position, angle and opacity are set for all objects alike; a node adds what is its own. */
 export function nodeFor(thing: Thing, pictures: Pictures): Node {
+  const make = added.get(thing.constructor);
+  if (make) return make(thing, pictures);
   if (thing instanceof FontText) return fontNode(thing, pictures);
   if (thing instanceof Burst) return burstNode(thing, pictures);
   return thing instanceof Tiled ? tiledNode(thing, pictures) : spriteNode(thing, pictures);
