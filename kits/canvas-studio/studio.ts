@@ -1,6 +1,5 @@
 import { FrameClock } from '../../platform/clock.ts';
 import type { Ease } from '../../platform/ease.ts';
-import { publish } from '../../platform/page-names.ts';
 import { Reasons, watchHiddenPage } from '../../platform/reasons.ts';
 import { firstWorking, memoryStore, pageStore, type TextStore } from '../../platform/storage.ts';
 import { Tweens } from '../../platform/tweens.ts';
@@ -16,6 +15,7 @@ import type { KitConfig } from './config.ts';
 import { audioTypeOf, type Device, deviceOf } from './device.ts';
 import type { HitCallback, HitData, RectPlace } from './hitArea.ts';
 import { LoadingScreen } from './loadingScreen.ts';
+import { publishStudio } from './pageNames.ts';
 import type { Panel, PanelStage } from './panel.ts';
 import { UserInput } from './userInput.ts';
 import type { World } from './world.ts';
@@ -95,7 +95,7 @@ export class Studio implements PanelStage {
     this.clock = new FrameClock((seconds) => this.step(seconds), { frames: world.frames });
     this.watchPage();
     this.watchSize();
-    this.publishNames();
+    publishStudio(this, this.still, page);
   }
 
   /** Loads the pictures of the loading screen, then has the game load its own. */
@@ -220,38 +220,5 @@ export class Studio implements PanelStage {
     onWindowSize(later(1));
     window.addEventListener('load', later(0));
     for (const wait of [500, 2000]) window.addEventListener('orientationchange', later(wait));
-  }
-
-  private publishNames(): void {
-    const { page } = this.world;
-    publish<Studio>(
-      this,
-      [
-        'canvas',
-        'ctx',
-        'canvasScale',
-        'gameState',
-        'delta',
-        'userInput',
-        'panel',
-        'assetLib',
-        'preAssetLib',
-        'aLangs',
-        'curLang',
-      ],
-      page,
-    );
-    publish(this.device, ['isMobile', 'isBugBrowser', 'isIE10'], page);
-    publish(this.audio, ['muted', 'audioType'], page);
-    const { still } = this;
-    const focus = {
-      get hasFocus() {
-        return !still.has('hidden');
-      },
-      get qorvelaPauseActive() {
-        return still.has('host');
-      },
-    };
-    publish(focus, ['hasFocus', 'qorvelaPauseActive'], page);
   }
 }

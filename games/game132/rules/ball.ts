@@ -3,20 +3,11 @@ import { quad } from '../../../platform/ease.ts';
 import { wholeBetween } from '../../../platform/random.ts';
 import type { HitRecord, Match, Side } from './match.ts';
 import { liftedY, project, scaleAt, screenXAt } from './projection.ts';
-
-export interface TrailPoint {
-  x: number;
-  y: number;
-  height: number;
-  scale: number;
-}
+import { Trail, type TrailPoint } from './trail.ts';
 
 const GRAVITY = 3800;
 /** Radians per second that a ball of full spin turns. */
 const FULL_TURNING = 25;
-const TRAIL_LENGTH = 5;
-/** Trail points are a frame of a usual display apart; faster displays move the newest point in between. */
-const TRAIL_STEP = 1 / 75;
 /** Half the size of the square around a bat in which it meets the ball, at scale 1. */
 const REACH = { serve: 80, user: 82, enemy: 70 };
 /** A ball that has fallen so far below the table is out. */
@@ -70,16 +61,20 @@ export class Ball {
   serveFlip = true;
   /** From 0 to 1 while the ball slides into its place for the serve. */
   servePosInc = 0;
-  aTrailPoints: TrailPoint[] = [];
   x = 0;
   y = 0;
   scale = 0;
   /** The ball has bounced on the half of the side that is to return it. */
   private landed = false;
-  private sinceTrailPoint = 0;
+  private readonly trail = new Trail();
 
   constructor(private readonly match: Match) {
     this.resetServe('user');
+  }
+
+  /** The last drawn places, the oldest first. */
+  get aTrailPoints(): readonly TrailPoint[] {
+    return this.trail.points;
   }
 
   /** Screen y at which the ball is drawn, its height included. */
@@ -105,7 +100,7 @@ export class Ball {
     this.heightInc = 0;
     this.tableVX = 0;
     this.tableVY = 0;
-    this.aTrailPoints = [];
+    this.trail.clear();
     this.servePosInc = 0;
     tweens.to<Ball>(this, { servePosInc: 1 }, 0.5, {
       ease: quad.out,
@@ -260,11 +255,7 @@ export class Ball {
     } else {
       Object.assign(this, project(this.tablePosX, this.tablePosY, view, tableTop));
     }
-    this.sinceTrailPoint += delta;
-    if (this.sinceTrailPoint < TRAIL_STEP) this.aTrailPoints.pop();
-    else this.sinceTrailPoint = 0;
-    this.aTrailPoints.push({ x: this.x, y: this.y, height: this.height, scale: this.scale });
-    if (this.aTrailPoints.length > TRAIL_LENGTH) this.aTrailPoints.shift();
+    this.trail.add(this, delta);
   }
 
   /** Beyond the bottom of the screen; a high screen doesn't wait for a ball that has already dropped out of sight. */

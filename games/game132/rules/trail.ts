@@ -1,0 +1,28 @@
+export interface TrailPoint {
+  x: number;
+  y: number;
+  height: number;
+  scale: number;
+}
+
+const LENGTH = 5;
+/** Points are a frame of a usual display apart; faster displays move the newest point in between. */
+const STEP = 1 / 75;
+
+/** The last places of the ball, the oldest first. */
+export class Trail {
+  points: TrailPoint[] = [];
+  private sincePoint = 0;
+
+  add({ x, y, height, scale }: TrailPoint, delta: number): void {
+    this.sincePoint += delta;
+    if (this.sincePoint < STEP) this.points.pop();
+    else this.sincePoint = 0;
+    this.points.push({ x, y, height, scale });
+    if (this.points.length > LENGTH) this.points.shift();
+  }
+
+  clear(): void {
+    this.points = [];
+  }
+}
