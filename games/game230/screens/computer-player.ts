@@ -7,7 +7,7 @@ import type { Move } from '../rules/backgammon/model/logic/move.ts';
 import { cubeIsFree } from '../rules/backgammon/scoring.ts';
 
 /** Milliseconds of a frame in which the computer may think: the picture goes on meanwhile. */
-const THINKING_TIME = 4;
+const THINKING_TIME = 8;
 
 /** The computer at the board of one game. */
 export class ComputerPlayer {

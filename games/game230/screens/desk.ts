@@ -1,4 +1,4 @@
-import type { BoardController, PlayerType } from '../../../kits/first-studio/board-games/board-controller.ts';
+import type { BoardController } from '../../../kits/first-studio/board-games/board-controller.ts';
 import type { BoardMain } from '../../../kits/first-studio/board-games/board-main.ts';
 import { InformWindow } from '../../../kits/first-studio/board-games/inform-window.ts';
 import { Tweens } from '../../../platform/tweens.ts';
@@ -6,6 +6,7 @@ import { Difficulty } from '../rules/backgammon/model/enum1/difficulty.ts';
 import type { Game } from '../rules/backgammon/model/game.ts';
 import type { Move } from '../rules/backgammon/model/logic/move.ts';
 import { Match } from '../rules/backgammon/model/match.ts';
+import { openingRoll, rollBoth, stepsOf } from '../rules/backgammon/rolls.ts';
 import { cubeIsFree, pointsWon } from '../rules/backgammon/scoring.ts';
 import { BoardView } from './board-view.ts';
 import { ChipFlights } from './chip-flights.ts';
@@ -15,34 +16,14 @@ import { Doubling } from './doubling.ts';
 import { FinishScreen } from './finish-screen.ts';
 import { HumanMoves } from './human-moves.ts';
 import type { IngameMenu } from './ingame-menu.ts';
+import { MatchState } from './match-state.ts';
 
 const SETTLE = 0.4;
 const PASS_AFTER = 1.25;
 
 /** The board controller: it runs the games of a match, turn by turn. */
-export class Desk implements BoardController {
+export class Desk extends MatchState implements BoardController {
   static current: Desk;
-
-  // What the screens choose.
-  playersType: [PlayerType, PlayerType] = ['human', 'computer'];
-  computerLevel = 2;
-  winPoints = 5;
-  x2IsOn = false;
-  hideHints = false;
-  inversedColors = false;
-  /** 1: on a phone the second of two players reads the panel from the far side. */
-  twoPlayersViewOption = 1;
-  curTheme = 1;
-  curThemeChess = 1;
-
-  // The match.
-  numPoints: [number, number] = [0, 0];
-  /** Points of the game that has just ended. */
-  numPointsRound: [number, number] = [0, 0];
-  curRound = 0;
-  /** Pips that each player has rolled in this game. */
-  numMoves: [number, number] = [0, 0];
-  gameFinished = false;
 
   game: Game = Match.createDefaultSinglePlayer().game;
   /** The first roll has not been made. */
@@ -71,27 +52,16 @@ export class Desk implements BoardController {
     private readonly now: () => number = () => performance.now(),
     today: () => Date = () => new Date(),
   ) {
+    super(main.saves);
     Desk.current = this;
     this.view = new BoardView(main, this);
     this.saves = new DeskSaves(this, today);
-    this.human = new HumanMoves(this.view);
+    this.human = new HumanMoves(this.view, () => main.playSpriteSound('btnClick'));
     this.flights = new ChipFlights(this.view, this.tweens, {
       takeOff: () => this.ingameMenu.onMoveEnd(),
       allLanded: () => this.allLanded(),
     });
     this.computer = new ComputerPlayer(this.game, main.random, now);
-  }
-
-  get levelName(): string {
-    return this.playersType[1] === 'computer' ? `LEVEL_${this.computerLevel}` : 'LEVEL_2PLAYERS';
-  }
-
-  /** The best score so far. A lower one doesn't replace it. */
-  get highscore(): number {
-    return Number(this.main.saves.getVar('highscore')) || 0;
-  }
-  set highscore(score: number) {
-    if (score >= this.highscore) this.main.saves.setVar('highscore', score);
   }
 
   newGame(newMatch = false): void {
@@ -100,7 +70,6 @@ export class Desk implements BoardController {
     void main.sdk.trackEvent('EVENT_LEVELSTART', { levelName: this.levelName });
     this.dropPending();
     this.saves.forgetSteps();
-    this.gameFinished = false;
     this.isDeal = true;
     this.turn = { numMovesRemain: 0, turnNumMoves: 2, diesRolled: false };
 
@@ -115,10 +84,7 @@ export class Desk implements BoardController {
     view.dice.darken(false);
     view.dice.show(0);
 
-    if (newMatch) this.numPoints = [0, 0];
-    this.curRound = newMatch ? 0 : this.curRound + 1;
-    this.numPointsRound = [0, 0];
-    this.numMoves = [0, 0];
+    this.startRound(newMatch);
     this.ingameMenu.reset();
     this.isSettling = true;
     this.tweens.after(SETTLE, () => {
@@ -232,19 +198,8 @@ export class Desk implements BoardController {
     else this.roll();
   }
 
-  /** Each player throws one die; the higher one begins, with both values. */
   private initialRoll(): void {
-    const { player1, player2 } = this.game;
-    const { random } = this.main;
-    do {
-      player1.die1.roll(random);
-      player2.die1.roll(random);
-    } while (player1.die1.value === player2.die1.value);
-    const [value1, value2] = [player1.die1.value, player2.die1.value];
-    this.game.turn = value1 > value2 ? 1 : 2;
-    const { die1, die2 } = this.game.currentPlayer;
-    die1.value = value1;
-    die2.value = value2;
+    openingRoll(this.game, this.main.random);
     this.isDeal = false;
     this.startTurn();
     this.diesAnimEndFun = () => this.ingameMenu.updateHighlightPanel(true);
@@ -252,13 +207,7 @@ export class Desk implements BoardController {
 
   private roll(): void {
     if (this.checkFinishGame()) return;
-    const { die1, die2 } = this.game.currentPlayer;
-    for (const die of [die1, die2]) {
-      die.isUsed = false;
-      die.roll(this.main.random);
-    }
-    const pips = die1.value + die2.value;
-    this.numMoves[this.mover - 1]! += die1.value === die2.value ? 2 * pips : pips;
+    this.numMoves[this.mover - 1]! += rollBoth(this.game.currentPlayer, this.main.random);
     this.startTurn();
   }
 
@@ -266,7 +215,7 @@ export class Desk implements BoardController {
   private startTurn(): void {
     const { view, game } = this;
     const { die1, die2 } = game.currentPlayer;
-    const steps = die1.value === die2.value ? 4 : 2;
+    const steps = stepsOf(game.currentPlayer);
     this.turn = { numMovesRemain: steps, turnNumMoves: steps, diesRolled: true };
     this.human.clear();
     view.rollBtn.visible = view.x2Btn.visible = false;

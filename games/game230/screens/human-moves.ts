@@ -9,7 +9,10 @@ import type { Chip } from './chip.ts';
 export class HumanMoves {
   private selectedChip: Chip | null = null;
 
-  constructor(private readonly view: BoardView) {}
+  constructor(
+    private readonly view: BoardView,
+    private readonly picked: () => void,
+  ) {}
 
   clear(): void {
     this.selectedChip = null;
@@ -35,6 +38,7 @@ export class HumanMoves {
     if (!chains) return;
     this.selectedChip = chip;
     this.view.showHiglightsForChip(chip, chains);
+    this.picked();
   }
 
   /** The way to the tray or point under the pointer. */

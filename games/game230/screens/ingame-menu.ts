@@ -20,8 +20,8 @@ export class IngameMenu extends Menu {
   ) {
     super(main.batch);
     desk.ingameMenu = this;
-    this.upper = this.addChild(new PlayerPanel(main.batch, 'menu_1', 1));
-    this.lower = this.addChild(new PlayerPanel(main.batch, 'undo_1', -1));
+    this.upper = this.addChild(new PlayerPanel(main.batch, 'menu_1'));
+    this.lower = this.addChild(new PlayerPanel(main.batch, 'undo_1'));
     this.makeButton(this.upper.button, () => this.menuClick());
     this.makeButton(this.lower.button, () => this.undo());
     this.moveByResizeCallBack = () => this.onResize();
@@ -71,8 +71,8 @@ export class IngameMenu extends Menu {
     lower.position.set(x, desk.inversedColors ? above : below);
     const isTwoHumans = desk.playersType.every((player) => player === 'human');
     const facesFar = desk.twoPlayersViewOption === 1 && this.isMobile && isTwoHumans;
-    upper.turn(isLandscape ? 'upright' : facesFar ? 'far' : 'flat');
-    lower.turn(isLandscape ? 'upright' : 'flat');
+    upper.turn(isLandscape ? 'upright' : facesFar ? 'far' : 'flat', !desk.inversedColors);
+    lower.turn(isLandscape ? 'upright' : 'flat', desk.inversedColors);
   }
 
   private update(): void {

@@ -18,13 +18,10 @@ export class PlayerPanel extends Container {
   private readonly icon = new Sprite({ anchor: 0.5 });
   private readonly number: NumFontFromBatch;
   private readonly pipCount: NumFontFromBatch;
-  private how: Turn = 'flat';
 
   constructor(
     private readonly batch: Batching,
     button: string,
-    /** On which side of an upright plate its button stands: 1 below, −1 above. */
-    private readonly side: 1 | -1,
   ) {
     super();
     this.plate = new Sprite({ texture: batch.getTexture('InformPlashka'), anchor: 0.5 });
@@ -51,13 +48,12 @@ export class PlayerPanel extends Container {
   seat(player: PlayerType, number: string): void {
     this.icon.texture = this.batch.getTexture(player === 'computer' ? 'comp' : 'onePlaier1');
     this.number.text = number;
-    this.turn(this.how);
   }
 
-  turn(how: Turn): void {
-    this.how = how;
+  /** Lies as told, at the upper or the lower end of the board. */
+  turn(how: Turn, isUpper: boolean): void {
     this.angle = ANGLES[how];
-    const { icon, number, pipCount, button, side } = this;
+    const { icon, number, pipCount, button } = this;
     const { width } = this.size;
     const isUpright = how === 'upright';
     // All parts are read upright, so they are placed as they are seen: x to the right, y down from the plate's middle.
@@ -71,7 +67,8 @@ export class PlayerPanel extends Container {
       put(icon, iconX, iconY);
       put(number, iconX + icon.width / 2 - BADGE.over, iconY + BADGE.down);
       put(pipCount, 0, 30);
-      put(button, 4, side > 0 ? width / 2 + button.height / 2 + 1 : -width / 2 - button.height / 2 - 2);
+      // Towards the middle: beyond the outer end is no room.
+      put(button, 4, isUpper ? width / 2 + button.height / 2 + 1 : -width / 2 - button.height / 2 - 2);
     } else {
       const iconX = -width / 2 + INSET + icon.width / 2;
       put(icon, iconX, 0);

@@ -123,17 +123,18 @@ export class Main extends Container {
   }
 
   press(x: number, y: number): void {
+    if (this.fullStop) return;
     this.pointer.press(x, y);
     const menu = this.menuAt(x, y);
     this.pressIsTaken = menu !== null;
-    if (!this.fullStop) menu?.press(x, y);
+    menu?.press(x, y);
   }
 
   release(x: number, y: number, cancelled = false): void {
     this.pointer.move(x, y);
     this.pointer.release();
-    for (const menu of this.menus()) menu.unPress();
     if (!cancelled && !this.fullStop) this.menuAt(x, y)?.btnClick(x, y);
+    for (const menu of this.menus()) menu.unPress();
   }
 
   protected onResize(): void {

@@ -27,13 +27,9 @@ export class SpriteSounds {
   }
 
   /** The player's switch. What the host or a hidden page silences is never stored. */
-  mute(muted = true): void {
+  mute(muted: boolean): void {
     this.sounds.silence.set('player', muted);
     this.saves.setVar(MUTED, String(muted));
-  }
-
-  unMute(): void {
-    this.mute(false);
   }
 }
 

@@ -21,7 +21,7 @@ class TestMenu extends Menu {
   constructor(batch: ConstructorParameters<typeof Menu>[0], where: number) {
     super(batch);
     for (const name of ['first', 'second']) {
-      this.addButton('button', { x: where, y: where }, () => this.heard.push(name));
+      this.getBimap('button', () => this.heard.push(name)).position.set(where);
     }
   }
   stop(): void {

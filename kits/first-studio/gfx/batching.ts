@@ -1,5 +1,5 @@
 import { type Matrix, Rectangle, Texture } from 'pixi.js';
-import { cutSheet, type Places } from '../../../platform/sheet.ts';
+import { cutSheet } from '../../../platform/sheet.ts';
 import { readAtlasXml } from './atlas-xml.ts';
 import type { BatchCanvas } from './batch-canvas.ts';
 
@@ -20,11 +20,7 @@ export class Batching {
 
   /** A packed sheet with its XML description. */
   static ofAtlas(canvas: BatchCanvas, sheet: Texture, xml: string): Batching {
-    return Batching.ofPlaces(canvas, sheet, readAtlasXml(xml));
-  }
-
-  static ofPlaces(canvas: BatchCanvas, sheet: Texture, places: Places): Batching {
-    return new Batching(canvas, cutSheet(sheet, places));
+    return new Batching(canvas, cutSheet(sheet, readAtlasXml(xml)));
   }
 
   /** −1 when the sheet has no such image. */

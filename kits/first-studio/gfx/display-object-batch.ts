@@ -44,14 +44,8 @@ export class DisplayObjectBatch implements BatchChild {
   get width(): number {
     return this.size.width * this.scaleX;
   }
-  set width(width: number) {
-    this.scaleX = this.size.width ? width / this.size.width : 1;
-  }
   get height(): number {
     return this.size.height * this.scaleY;
-  }
-  set height(height: number) {
-    this.scaleY = this.size.height ? height / this.size.height : 1;
   }
 
   render(): void {

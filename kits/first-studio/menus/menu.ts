@@ -10,14 +10,6 @@ interface Button {
   run: Handler;
 }
 
-export interface ButtonPlace {
-  x?: number;
-  y?: number;
-  centerX?: boolean;
-  centerY?: boolean;
-  parent?: Container;
-}
-
 const PRESSED = { tint: 0xd4d4e4, scale: 0.95 };
 const SHADE = { color: 0x000000, alpha: 0x88 / 0xff };
 
@@ -56,16 +48,6 @@ export abstract class Menu extends Container {
     const texture = typeof image === 'string' ? this.getBitmapData(image) : image;
     const sprite = parent.addChild(new Sprite(texture));
     if (run) this.makeButton(sprite, run);
-    return sprite;
-  }
-
-  /** A picture at a place, or in the middle of its parent (of the screen when it has none). */
-  addButton(image: string | Texture, place: ButtonPlace = {}, run?: Handler): Sprite {
-    const { x = 0, y = 0, centerX, centerY, parent } = place;
-    const width = parent ? parent.width : this.sWidth;
-    const height = parent ? parent.height : this.sHeight;
-    const sprite = this.getBimap(image, run, parent);
-    sprite.position.set(centerX ? (width - sprite.width) / 2 : x, centerY ? (height - sprite.height) / 2 : y);
     return sprite;
   }
 
@@ -123,7 +105,7 @@ export abstract class Menu extends Container {
     return isHit(this, this.main, x, y);
   }
 
-  /** Shows the button under the pointer pressed. */
+  /** Shows the button under the pointer pressed, of several the one made last. */
   press(x: number, y: number): void {
     const object = this.buttonAt(x, y)?.object;
     if (!object || this.fired) return;
@@ -132,19 +114,21 @@ export abstract class Menu extends Container {
     object.tint = PRESSED.tint;
   }
 
-  unPress(): void {
+  /** The pointer is up again, or taken away. Returns the button that it had pressed. */
+  unPress(): Container | null {
     const object = this.pressed;
     this.pressed = null;
-    if (!object || object.destroyed) return;
+    if (!object || object.destroyed) return null;
     this.shrink(object, 1 / PRESSED.scale);
     object.tint = 0xffffff;
+    return object;
   }
 
-  /** Runs the handler of the button there, of several the one made last. */
+  /** Runs the handler of the button there, if it was pressed there too. */
   btnClick(x: number, y: number): void {
-    if (this.fired) return;
+    const object = this.unPress();
     const button = this.buttonAt(x, y);
-    if (!button) return;
+    if (!button || button.object !== object || this.fired) return;
     this.main.playSpriteSound('btnClick');
     button.run();
   }
