@@ -1,5 +1,5 @@
 // @vitest-environment happy-dom
-import { beforeEach, describe, expect, test } from 'vitest';
+import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { InformWindow } from '../../../kits/first-studio/board-games/inform-window.ts';
 import { SaveLoadWindow } from '../../../kits/first-studio/board-games/save-load-window.ts';
 import { memoryStore } from '../../../platform/storage.ts';
@@ -108,6 +108,16 @@ describe('a turn', () => {
     await game.run(1);
     expect(stones(18)).toBe(1);
   });
+});
+
+test('on a phone that stands upright the second of two players reads the panel from the far side', async () => {
+  vi.stubGlobal('navigator', { userAgent: 'iPhone' });
+  await start('two', { width: 390, height: 844 });
+  vi.unstubAllGlobals();
+  const angles = () => game.desk.ingameMenu.children.map((panel) => panel.angle);
+  expect(angles()).toEqual([180, 0]);
+  game.resize(844, 390);
+  expect(angles()).toEqual([90, 90]);
 });
 
 describe('the cube', () => {
