@@ -162,5 +162,6 @@ export const SONGS = {
   neon: () => import('./music/songs/neon.ts'),
   calm: () => import('./music/songs/calm.ts'),
   race: () => import('./music/songs/race.ts'),
+  street: () => import('./music/songs/street.ts'),
 };
 export type SongName = keyof typeof SONGS;

@@ -1,4 +1,9 @@
-// The sound library: finished sounds by name, as loud as they belong, for the games' recipes.
+// The sound library: finished sounds, as loud as they belong when played at volume 1, for the games' recipes.
+//
+// effect(family, name, take), loop(name) and song(name) take their names from `catalogue.ts`; a new sound goes there.
+// One file each, or several in one: markedSprite({ name: clip }) places them and says where; spriteOf([{ at, length, clip }],
+// seconds) puts them where a game has its places. Loops and songs go through loopWithMargin. Effects are best in mono.
+// Layers, each using only those before it: synth, then effects, engines and music, then mix, then sprite and encode.
 import { chance } from '../base/chance.ts';
 import { type Effect, FAMILIES, type Family, LOOPS, SONGS, type SongName } from './catalogue.ts';
 import { alike, level, tidy } from './mix.ts';

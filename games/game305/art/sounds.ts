@@ -40,7 +40,7 @@ export default [
     file: 'sounds/soundtrack',
     formats,
     music: true,
-    make: async () => loopWithMargin(await song('neon')).channels,
+    make: async () => loopWithMargin(await song('street')).channels,
   }),
-  data('tables/sounds.json', async () => JSON.stringify({ loops: { soundtrack: await songPlace('neon') } })),
+  data('tables/sounds.json', async () => JSON.stringify({ loops: { soundtrack: await songPlace('street') } })),
 ] satisfies Recipe[];
