@@ -4,7 +4,6 @@ import { FontText } from '../../../kits/event-sheet/scene/font-text.ts';
 import type { GameScreen } from '../../../kits/event-sheet/scene/screen.ts';
 import { milestones } from '../rules/tries.ts';
 import type { World } from '../world.ts';
-import { picture } from './parts.ts';
 
 const PARKED = -302;
 const SHOWN = 250;
@@ -15,7 +14,7 @@ const SPEED = 600;
 export function banner(world: World, screen: GameScreen): void {
   const { globals, record, sound } = world;
   const layer = screen.layer('banner');
-  const unlockmsg = picture(layer, 'unlockmsg', PARKED, 146, 450, 77);
+  const unlockmsg = layer.picture('unlockmsg', PARKED, 146, 450, 77);
   const text = layer.add(
     new FontText('sfachievement', PARKED, 146, { text: 'ACHIEVEMENT UNLOCKED', scale: 1.02, spacing: -3 }),
   );

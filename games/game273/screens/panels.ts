@@ -5,7 +5,7 @@ import type { Layer } from '../../../kits/event-sheet/scene/layer.ts';
 import type { GameScreen } from '../../../kits/event-sheet/scene/screen.ts';
 import { Thing } from '../../../kits/event-sheet/scene/thing.ts';
 import type { World } from '../world.ts';
-import { button, picture } from './parts.ts';
+import { button } from './parts.ts';
 import { Shop } from './shop.ts';
 
 /** Where the anchor of the panels stands while each of them is in view. */
@@ -35,7 +35,7 @@ export class Panels {
     this.dim = screen.layer('dim', { visible: false, fill: 0x0d1440 });
     this.shopLayer = screen.layer('shop', { visible: false });
     screen.layer('anchor').add(this.camera);
-    this.title = picture(this.menu, 'title', 360, 247, 720, 448);
+    this.title = this.menu.picture('title', 360, 247, 720, 448);
     this.playButton(play);
     this.pinned(button(screen, [this.menu, 'storebtn', 360, 867, 387, 187], () => this.openShop()));
     this.text(this.menu, 360, 1020, { text: `HIGHSCORE:${globals.highscore}` });

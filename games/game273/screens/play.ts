@@ -7,7 +7,7 @@ import { cubic } from '../../../platform/ease.ts';
 import { Field } from '../rules/field.ts';
 import { endTry, scoreTouch } from '../rules/tries.ts';
 import type { World } from '../world.ts';
-import { button, picture } from './parts.ts';
+import { button } from './parts.ts';
 
 /** A finger covers more than a point, and the ball is fast: so far from its middle a touch still counts. */
 const REACH = 92;
@@ -30,11 +30,11 @@ export class Play {
   ) {
     this.field = new Field(world.random);
     const layer = screen.layer('game');
-    this.shadow = picture(layer, 'ballshadow', 425, 1166, 274, 30, { visible: false });
+    this.shadow = layer.picture('ballshadow', 425, 1166, 274, 30, { visible: false });
     this.score = layer.add(new FontText('sfscore', 360, 102, { visible: false }));
     const ball = layer.add(this.field.ball);
     ball.visible = false;
-    this.gleam = picture(layer, 'ballgleam', ball.x, ball.y, ball.width, ball.height, { visible: false });
+    this.gleam = layer.picture('ballgleam', ball.x, ball.y, ball.width, ball.height, { visible: false });
     // The light doesn't turn with the ball.
     this.gleam.does({ follow: () => Object.assign(this.gleam, { x: ball.x, y: ball.y, zoom: ball.zoom }) });
     this.backbutton = button(screen, [layer, 'backbutton', 50, 50, 100, 100, { visible: false }], () => this.leave());

@@ -1,7 +1,7 @@
 import type { GameScreen } from '../../../kits/event-sheet/scene/screen.ts';
 import type { Thing } from '../../../kits/event-sheet/scene/thing.ts';
 import type { World } from '../world.ts';
-import { HEIGHT, picture, WIDTH } from './parts.ts';
+import { HEIGHT, WIDTH } from './parts.ts';
 
 /** Where the ball lies, in the picture as on the screen. */
 const GROUND = 1167;
@@ -9,8 +9,8 @@ const GROUND = 1167;
 /** The stadium by day, and the night that comes and goes over it. */
 export function scenery(world: World, screen: GameScreen): void {
   const layer = screen.layer('bg');
-  fill(screen, picture(layer, 'bg', WIDTH / 2, HEIGHT / 2, WIDTH, HEIGHT));
-  const nightsky = picture(layer, 'nightsky', 360, 237, 870, 475);
+  fill(screen, layer.picture('bg', WIDTH / 2, HEIGHT / 2, WIDTH, HEIGHT));
+  const nightsky = layer.picture('nightsky', 360, 237, 870, 475);
   fill(screen, nightsky);
 
   const { globals, random } = world;

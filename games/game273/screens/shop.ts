@@ -6,7 +6,7 @@ import type { Thing } from '../../../kits/event-sheet/scene/thing.ts';
 import { back } from '../../../platform/ease.ts';
 import { BALLS, isUnlocked, requirementText } from '../rules/balls.ts';
 import type { World } from '../world.ts';
-import { button, picture } from './parts.ts';
+import { button } from './parts.ts';
 
 const COLUMNS = [956, 1067, 1175, 1285, 1394, 1504];
 const ROWS = [670, 810, 940, 1070];
@@ -49,7 +49,7 @@ export class Shop {
     const { balls, layer, world, panel } = this;
     this.locks = balls
       .filter((_, frame) => !isUnlocked(frame, world.globals))
-      .map(({ x, y }) => panel.pin(picture(layer, 'unavailable', x, y, 95, 95, { opacity: 75 })));
+      .map(({ x, y }) => panel.pin(layer.picture('unavailable', x, y, 95, 95, { opacity: 75 })));
     this.mark(world.globals.ball);
   }
 
@@ -78,7 +78,7 @@ export class Shop {
     const { layer, panel, screen } = this;
     const { x, y } = this.balls[frame]!;
     this.ring?.remove();
-    const ring = panel.pin(picture(layer, 'ring', x, y, 100, 100));
+    const ring = panel.pin(layer.picture('ring', x, y, 100, 100));
     ring.zoom = 1.4;
     screen.time.to(ring, { zoom: 1 }, 0.25, { ease: back.out });
     this.ring = ring;

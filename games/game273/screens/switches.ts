@@ -1,7 +1,7 @@
 import { Anchor } from '../../../kits/event-sheet/behaviours/window.ts';
 import type { GameScreen } from '../../../kits/event-sheet/scene/screen.ts';
 import type { World } from '../world.ts';
-import { button, HEIGHT, picture, WIDTH } from './parts.ts';
+import { button, HEIGHT, WIDTH } from './parts.ts';
 
 const MUSIC = 'music';
 
@@ -25,7 +25,7 @@ export function soundSwitch(world: World, screen: GameScreen): void {
 /** A phone that is held sideways shows how to hold it; everything waits. */
 export function rotateScreen(world: World, screen: GameScreen): void {
   const layer = screen.layer('rotate', { parallax: 0, fill: 0x1a1d42, visible: false });
-  picture(layer, 'rotate', WIDTH / 2, HEIGHT / 2, 720, 1280);
+  layer.picture('rotate', WIDTH / 2, HEIGHT / 2, 720, 1280);
   screen.rule(() => {
     const sideways = world.heldSideways();
     if (layer.visible === sideways) return;

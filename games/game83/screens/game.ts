@@ -1,5 +1,6 @@
 import { fade } from '../../../kits/event-sheet/behaviours/fade.ts';
 import { ScrollTo } from '../../../kits/event-sheet/behaviours/window.ts';
+import type { Layer } from '../../../kits/event-sheet/scene/layer.ts';
 import type { GameScreen } from '../../../kits/event-sheet/scene/screen.ts';
 import type { Thing } from '../../../kits/event-sheet/scene/thing.ts';
 import { cubic, quad } from '../../../platform/ease.ts';
@@ -7,7 +8,7 @@ import { countGoal, matchIsOver, type Side } from '../rules/globals.ts';
 import { PlayedPoint } from '../rules/point.ts';
 import { steering } from '../rules/steering.ts';
 import { play, playMusic, stopMusic, type World } from '../world.ts';
-import { button, darkness, newScreen, picture } from './parts.ts';
+import { button, darkness, newScreen } from './parts.ts';
 import { PausePanel } from './pause.ts';
 import { showResult } from './result.ts';
 import { TablePicture } from './table.ts';
@@ -33,7 +34,7 @@ export function game(world: World): GameScreen {
     goal: (side) => goal(side),
   });
   const { ball, player, cpu } = point;
-  const ring = picture(layer, 'ballring', ball.x, ball.y, 30.5, 30.5, { opacity: 40 });
+  const ring = layer.picture('ballring', ball.x, ball.y, 30.5, 30.5, { opacity: 40 });
   trail(layer, ball);
   for (const thing of [ball, player, cpu]) layer.add(thing);
   ball.opacity = 0;
@@ -41,11 +42,12 @@ export function game(world: World): GameScreen {
   screen.time.to(ring, { width: 236, height: 236 }, 1, { ease: quad.out });
   fade(screen, ring, 1, { remove: true });
 
-  const shake = picture(layer, 'shake', 360, 640, 0, 0, { visible: false });
+  const shake = layer.picture('shake', 360, 640, 0, 0, { visible: false });
   const camera = shake.does(new ScrollTo(screen, shake, world.random));
-  picture(gui, 'gamemode', 47, 58, 64, 64, { frame: globals.gamePlayer - 1 });
+  gui.picture('gamemode', 47, 58, 64, 64, { frame: globals.gamePlayer - 1 });
 
   const pause = new PausePanel(world, screen, point);
+  const result = screen.layer('Result', { parallax: 0 });
   const btnpause = button(world, screen, [gui, 'btnpause', 621, 54, 82, 82], () => pause.open());
   screen.back = () => pause.back();
   screen.rule((seconds) => {
@@ -71,7 +73,7 @@ export function game(world: World): GameScreen {
     table.blink(side);
     screen.wait(0.3, () => {
       table.update();
-      const banner = showBanner(screen, side, globals.gamePlayer);
+      const banner = showBanner(screen, gui, side, globals.gamePlayer);
       camera.shake(20, 0.4);
       play(world, 'goal');
       screen.wait(2, () => {
@@ -82,7 +84,7 @@ export function game(world: World): GameScreen {
         fade(screen, banner, 0.4);
         screen.wait(1, () => {
           pause.state = 'gameover';
-          showResult(world, screen, point);
+          showResult(world, screen, result, point);
         });
       });
     });
@@ -97,9 +99,8 @@ function kick(screen: GameScreen, paddle: Thing): void {
 }
 
 /** Tells who has scored: `side` let it in. On a shared device the top player reads it from the other end. */
-function showBanner(screen: GameScreen, side: Side, players: number): Thing {
-  const gui = screen.layers.find(({ name }) => name === 'GUI')!;
-  const banner = picture(gui, 'goal', 360, 640, 206, 77, { opacity: 0, frame: side === 'cpu' ? 0 : 1 });
+function showBanner(screen: GameScreen, gui: Layer, side: Side, players: number): Thing {
+  const banner = gui.picture('goal', 360, 640, 206, 77, { opacity: 0, frame: side === 'cpu' ? 0 : 1 });
   banner.mirrored = banner.flipped = players === 2 && side === 'player';
   screen.time.to(banner, { width: 485, height: 179 }, 0.7, { ease: cubic.out });
   fade(screen, banner, 0.4, { to: 100 });

@@ -1,19 +1,19 @@
 import type { GameScreen } from '../../../kits/event-sheet/scene/screen.ts';
 import { Tiled } from '../../../kits/event-sheet/scene/thing.ts';
 import type { World } from '../world.ts';
-import { newScreen, picture } from './parts.ts';
+import { newScreen } from './parts.ts';
 
 const BAR = 524;
 
 export function loader(world: World): GameScreen {
   const screen = newScreen('Loader');
   const layer = screen.layer('Layer 0');
-  picture(layer, 'bgmenu', 360, 640, 720, 1280);
-  picture(layer, 'gametitle', 358, 325, 859, 738);
-  picture(layer, 'loaddarkbg', 360, 995, 531, 55);
-  picture(layer, 'loadingtxt', 360, 899, 317, 95);
+  layer.picture('bgmenu', 360, 640, 720, 1280);
+  layer.picture('gametitle', 358, 325, 859, 738);
+  layer.picture('loaddarkbg', 360, 995, 531, 55);
+  layer.picture('loadingtxt', 360, 899, 317, 95);
   const bar = layer.add(new Tiled('loadbar', 97, 969, { width: 0, height: 51, originX: 0, originY: 0 }));
-  picture(layer, 'loadingframe', 360, 995, 559, 85);
+  layer.picture('loadingframe', 360, 995, 559, 85);
   screen.rule(() => {
     const loaded = world.loaded();
     bar.width = Math.round(loaded * BAR);

@@ -2,7 +2,7 @@ import { Functions } from '../../../kits/event-sheet/flow/functions.ts';
 import type { GameScreen } from '../../../kits/event-sheet/scene/screen.ts';
 import { type Pace, reset, setPace } from '../rules/globals.ts';
 import { playMusic, type ScreenName, type World } from '../world.ts';
-import { button, curtain, newScreen, picture, toggles } from './parts.ts';
+import { button, curtain, newScreen, toggles } from './parts.ts';
 
 /** Seconds until the next screen, while this one goes dark. */
 const LEAVE = 0.3;
@@ -35,9 +35,9 @@ export function menu(world: World): GameScreen {
   const page = screen.layer('Menu');
   const leave = exits(world, screen, curtain(screen));
   begin(world);
-  picture(back, 'bgmenu', 360, 640, 720, 1280);
+  back.picture('bgmenu', 360, 640, 720, 1280);
 
-  picture(page, 'gametitle', 358, 325, 859, 738);
+  page.picture('gametitle', 358, 325, 859, 738);
   const choose = (players: number, next: ScreenName) => () =>
     leave(next, () => {
       world.globals.gamePlayer = players;
@@ -55,8 +55,8 @@ export function menu(world: World): GameScreen {
       scroll = 1;
     });
   });
-  picture(page, 'tsettings', 1080, 421, 575, 131);
-  picture(page, 'oset', 1125, 676, 360, 269);
+  page.picture('tsettings', 1080, 421, 575, 131);
+  page.picture('oset', 1125, 676, 360, 269);
   toggles(world, screen, page, 877, [582, 678, 774]);
   button(world, screen, [page, 'btnback', 1288, 1060, 207, 205], () => {
     if (scroll !== 1) return;
@@ -79,9 +79,9 @@ function paces(world: World, name: string, heading: [string, number, number], li
   const page = screen.layer('Menu');
   const leave = exits(world, screen, curtain(screen));
   begin(world);
-  picture(page, 'bgmenu', 360, 640, 720, 1280);
-  picture(page, 'gametitle', 358, 256, 859, 738);
-  picture(page, heading[0], 360, 571, heading[1], heading[2]);
+  page.picture('bgmenu', 360, 640, 720, 1280);
+  page.picture('gametitle', 358, 256, 859, 738);
+  page.picture(heading[0], 360, 571, heading[1], heading[2]);
   const functions = new Functions(Object.fromEntries(list.map(([pace]) => [pace, () => setPace(world.globals, pace)])));
   for (const [pace, y] of list)
     button(world, screen, [page, `btn${pace}`, 360, y, 603, 232], () => leave('Game', () => functions.call(pace)));

@@ -2,7 +2,7 @@ import { fade } from '../../../kits/event-sheet/behaviours/fade.ts';
 import { Press } from '../../../kits/event-sheet/behaviours/press.ts';
 import type { Layer } from '../../../kits/event-sheet/scene/layer.ts';
 import { GameScreen } from '../../../kits/event-sheet/scene/screen.ts';
-import { Thing, type ThingOptions } from '../../../kits/event-sheet/scene/thing.ts';
+import type { Thing } from '../../../kits/event-sheet/scene/thing.ts';
 import type { Globals, Switch } from '../rules/globals.ts';
 import { play, playMusic, stopMusic, type World } from '../world.ts';
 
@@ -16,19 +16,9 @@ export function newScreen(name: string): GameScreen {
   return screen;
 }
 
-export const picture = (
-  layer: Layer,
-  name: string,
-  x: number,
-  y: number,
-  width: number,
-  height: number,
-  options: ThingOptions = {},
-) => layer.add(new Thing(name, x, y, { width, height, ...options }));
-
 /** A dark sheet over the whole screen. */
 export const darkness = (layer: Layer, opacity: number) =>
-  picture(layer, 'darkbg', WIDTH / 2, HEIGHT / 2, WIDTH + 80, HEIGHT + 80, { picture: '', opacity, tint: DARK });
+  layer.picture('darkbg', WIDTH / 2, HEIGHT / 2, WIDTH + 80, HEIGHT + 80, { picture: '', opacity, tint: DARK });
 
 /** The pictures of wide buttons have room for a glow: this much of them is the button. */
 const WIDE = {
@@ -44,7 +34,8 @@ type Place = [layer: Layer, name: string, x: number, y: number, width: number, h
 
 /** A button that clicks and pales when it is tapped, and then acts. */
 export function button(world: World, screen: GameScreen, place: Place, tapped: () => void): Thing {
-  const thing = picture(...place);
+  const [layer, ...rest] = place;
+  const thing = layer.picture(...rest);
   if (thing.width > 2 * thing.height) thing.outline = WIDE;
   thing.does(new Press(screen, thing));
   screen.touches.onTap(thing, () => {
@@ -74,7 +65,7 @@ export function toggles(
   const { globals } = world;
   (['particle', 'sound', 'music'] as const).forEach((setting, i) => {
     const name = SETTINGS[setting];
-    const thing = picture(layer, 'btnonoff', x, heights[i]!, 103, 75, { frame: globals[name] === 'on' ? 1 : 0 });
+    const thing = layer.picture('btnonoff', x, heights[i]!, 103, 75, { frame: globals[name] === 'on' ? 1 : 0 });
     thing.does(new Press(screen, thing));
     screen.touches.onTap(thing, () => {
       const value: Switch = globals[name] === 'on' ? 'off' : 'on';

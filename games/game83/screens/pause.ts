@@ -5,7 +5,7 @@ import type { Thing } from '../../../kits/event-sheet/scene/thing.ts';
 import { reset } from '../rules/globals.ts';
 import type { PlayedPoint } from '../rules/point.ts';
 import type { World } from '../world.ts';
-import { button, darkness, picture, toggles } from './parts.ts';
+import { button, darkness, toggles } from './parts.ts';
 
 /** Holds the play and offers the settings and the way out. */
 export class PausePanel {
@@ -24,7 +24,7 @@ export class PausePanel {
     this.dark = darkness(screen.layer('Dark', { parallax: 0 }), 0);
     const panel = screen.layer('Pupup', { parallax: 0, visible: false });
     this.panel = panel;
-    picture(panel, 'popup', 360, 640, 738, 855);
+    panel.picture('popup', 360, 640, 738, 855);
     toggles(world, screen, panel, 148, [392, 492, 588]);
     button(world, screen, [panel, 'btnresume', 352, 748, 419, 133], () => this.close());
     button(world, screen, [panel, 'btnquit', 352, 892, 419, 133], () => this.quit());

@@ -1,29 +1,29 @@
 import { fade } from '../../../kits/event-sheet/behaviours/fade.ts';
 import { Sine } from '../../../kits/event-sheet/behaviours/sine.ts';
 import { FontText } from '../../../kits/event-sheet/scene/font-text.ts';
+import type { Layer } from '../../../kits/event-sheet/scene/layer.ts';
 import type { GameScreen } from '../../../kits/event-sheet/scene/screen.ts';
 import { back } from '../../../platform/ease.ts';
 import { reset } from '../rules/globals.ts';
 import type { PlayedPoint } from '../rules/point.ts';
 import { play, type World } from '../world.ts';
-import { darkness, picture } from './parts.ts';
+import { darkness } from './parts.ts';
 
 const WON = 0;
 const LOST = 1;
 
 /** The end of a match; a tap begins the next one with the same speeds. */
-export function showResult(world: World, screen: GameScreen, point: PlayedPoint): void {
+export function showResult(world: World, screen: GameScreen, layer: Layer, point: PlayedPoint): void {
   const { globals, adverts } = world;
   const together = globals.gamePlayer === 2;
   const bottomWon = globals.GoalCPU > globals.GoalPlayer;
   point.ball.timeScale = 0;
   point.frozen = true;
-  const layer = screen.layers.find(({ name }) => name === 'Dark')!;
   fade(screen, darkness(layer, 0), 0.4, { to: 70 });
   play(world, 'finish1');
 
   const banner = (y: number, frame: number) => {
-    const thing = picture(layer, 'gameover', 360, y, 478, 94, { frame });
+    const thing = layer.picture('gameover', 360, y, 478, 94, { frame });
     thing.zoom = 0.6;
     screen.time.to(thing, { zoom: 1 }, 0.35, { ease: back.out });
     return thing;
@@ -38,7 +38,7 @@ export function showResult(world: World, screen: GameScreen, point: PlayedPoint)
 
   screen.wait(2, () => {
     if (!together) adverts.showInterstitial();
-    const tap = picture(layer, 'tap', 360, together ? 948 : 840, 370, 66, { opacity: 40 });
+    const tap = layer.picture('tap', 360, together ? 948 : 840, 370, 66, { opacity: 40 });
     tap.does(new Sine(tap, 'opacity', { period: 1, magnitude: 40 }));
     screen.touches.onTap(undefined, () => {
       reset(globals);

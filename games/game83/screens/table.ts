@@ -7,7 +7,6 @@ import type { GameScreen } from '../../../kits/event-sheet/scene/screen.ts';
 import type { Thing } from '../../../kits/event-sheet/scene/thing.ts';
 import type { Side } from '../rules/globals.ts';
 import type { World } from '../world.ts';
-import { picture } from './parts.ts';
 
 const CORNER_BURSTS = ['paqua', 'pblue', 'pgreen', 'pmagenta'] as const;
 type BurstName = (typeof CORNER_BURSTS)[number] | 'pplayer' | 'pcpu';
@@ -36,21 +35,21 @@ export class TablePicture {
     private readonly screen: GameScreen,
   ) {
     // The room stays where it is when the table shakes.
-    picture(screen.layer('Room', { parallax: 0 }), 'background', 360, 640, 720, 1280);
+    screen.layer('Room', { parallax: 0 }).picture('background', 360, 640, 720, 1280);
     const back = screen.layer('Background');
     const light = screen.layer('Glow');
     this.back = back;
-    picture(back, 'hockey', 360, 640, 666, 1033);
+    back.picture('hockey', 360, 640, 666, 1033);
     this.wickets = {
-      cpu: picture(back, 'wicket', 360, 124, 268, 8),
-      player: picture(back, 'wicket', 357, 1157, 268, 8),
+      cpu: back.picture('wicket', 360, 124, 268, 8),
+      player: back.picture('wicket', 357, 1157, 268, 8),
     };
     const count = (y: number) => back.add(new FontText('goalcount', 360, y, { opacity: 30 }));
     this.counts = { cpu: count(561), player: count(720) };
     const glow = (frame: number, x: number, y: number) =>
-      picture(light, 'iglow', x, y, 310, 626, { frame, opacity: 0, additive: true });
+      light.picture('iglow', x, y, 310, 626, { frame, opacity: 0, additive: true });
     this.glows = [glow(0, 115, 377), glow(1, 594, 379), glow(2, 124, 908), glow(3, 603, 917)];
-    picture(light, 'glow', 360, 640, 793, 1159, { additive: true });
+    light.picture('glow', 360, 640, 793, 1159, { additive: true });
     this.update();
   }
 

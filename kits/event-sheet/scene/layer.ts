@@ -1,4 +1,4 @@
-import type { Thing } from './thing.ts';
+import { Thing, type ThingOptions } from './thing.ts';
 
 export interface LayerOptions {
   opacity?: number;
@@ -31,6 +31,11 @@ export class Layer {
   add<T extends Thing>(thing: T): T {
     this.things.push(thing);
     return thing;
+  }
+
+  /** Adds an object that shows its own picture. */
+  picture(name: string, x: number, y: number, width: number, height: number, options: ThingOptions = {}): Thing {
+    return this.add(new Thing(name, x, y, { width, height, ...options }));
   }
 
   toTop(thing: Thing): void {

@@ -1,9 +1,24 @@
+import type { Reasons } from '../../../platform/reasons.ts';
+import { hearHost } from '../../../shell/host-pause.ts';
 import type { Sdk } from '../../../shell/sdk.ts';
 import { REASONS, SCREENS } from '../../../shell/sdk-names.ts';
 
 /** The distribution SDK as these games' rules speak to it: by numbers, without waiting for an answer. */
 export class Qorvela {
-  constructor(private readonly sdk: Sdk) {}
+  /** The host holds the game while an advert shows. */
+  isShowingAd = false;
+
+  constructor(
+    private readonly sdk: Sdk,
+    reasons: Reasons,
+    page?: object,
+  ) {
+    const tell = (showing: boolean) => () => {
+      sdk.log(showing ? 'ad started' : 'ad finished');
+      this.isShowingAd = showing;
+    };
+    hearHost(reasons, { paused: tell(true), resumed: tell(false) }, page);
+  }
 
   trackScreen(screen: number, pageTitle: string): void {
     const name = SCREENS[screen];
