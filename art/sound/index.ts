@@ -1,56 +1,66 @@
 // The sound library: finished sounds, as loud as they belong when played at volume 1, for the games' recipes.
 //
-// effect(family, name, take), loop(name) and song(name) take their names from `catalogue.ts`; a new sound goes there.
+// effect(tabletennis.bat, 2) is the second take of a short sound, loop(stadiumMurmur) a background, song(sunny) a piece of
+// music. New sounds go into `catalogue/`, one file for each family: a recipe is made anew when a file that it
+// uses changes, and no other.
 // One file each, or several in one: markedSprite({ name: clip }) places them and says where; spriteOf([{ at, length, clip }],
 // seconds) puts them where a game has its places. Loops and songs go through loopWithMargin. Effects are best in mono.
 // Layers, each using only those before it: synth, then effects, engines and music, then mix, then sprite and encode.
 import { chance } from '../base/chance.ts';
-import { type Effect, FAMILIES, type Family, LOOPS, SONGS, type SongName } from './catalogue.ts';
+import type { Effect, Loop } from './catalogue/sounds.ts';
 import { alike, level, tidy } from './mix.ts';
 import { arrange } from './music/arrange.ts';
+import type { Song } from './music/song.ts';
 import { MARGIN, type Place } from './sprite.ts';
 import type { Channels, Samples } from './synth/time.ts';
 
-export { ENGINES } from './engines/engine.ts';
+export { airhockey } from './catalogue/airhockey.ts';
+export { archery } from './catalogue/archery.ts';
+export { baseball } from './catalogue/baseball.ts';
+export { basketball } from './catalogue/basketball.ts';
+export { billiards } from './catalogue/billiards.ts';
+export { board } from './catalogue/board.ts';
+export { bowling } from './catalogue/bowling.ts';
+export { crowd } from './catalogue/crowd.ts';
+export { driving } from './catalogue/driving.ts';
+export { engine, tyreSqueal } from './catalogue/engines.ts';
+export { football } from './catalogue/football.ts';
+export { ui } from './catalogue/interface.ts';
+export { jingles } from './catalogue/jingles.ts';
+export { birdsAndWind, hallMurmur, rollingBall, stadiumMurmur } from './catalogue/loops.ts';
+export { shooting } from './catalogue/shooting.ts';
+export { tabletennis } from './catalogue/tabletennis.ts';
+export { calm, neon, race, street, sunny } from './music/songs/index.ts';
 export { loopWithMargin, markedSprite, mono, type Place, type PlacedClip, spriteOf, turned } from './sprite.ts';
 export type { Channels } from './synth/time.ts';
 
 const channelsOf = (made: Samples | Channels): Channels => (Array.isArray(made) ? made : [made]);
 
 const takesMade = new Map<string, Promise<Channels[]>>();
-async function makeTakes(family: Family, name: string): Promise<Channels[]> {
-  const effects: Record<string, Effect> = FAMILIES[family];
-  const { make, loud, takes } = effects[name];
+async function makeTakes({ name, make, loud, takes }: Effect): Promise<Channels[]> {
   const made: Channels[] = [];
   for (let take = 1; take <= takes; take++) {
     const own = takes > 1 ? `${name}.${take}` : name;
-    made.push(level(tidy(channelsOf(await make(chance(`${family} ${own}`)))), loud));
+    made.push(level(tidy(channelsOf(await make(chance(own)))), loud));
   }
   return alike(made);
 }
 
 /** One take, 1 the first, of a short sound. */
-export async function effect<F extends Family>(
-  family: F,
-  name: keyof (typeof FAMILIES)[F] & string,
-  take = 1,
-): Promise<Channels> {
-  const key = `${family} ${name}`;
-  let takes = takesMade.get(key);
-  if (!takes) takesMade.set(key, (takes = makeTakes(family, name)));
+export async function effect(sound: Effect, take = 1): Promise<Channels> {
+  let takes = takesMade.get(sound.name);
+  if (!takes) takesMade.set(sound.name, (takes = makeTakes(sound)));
   const found = (await takes)[take - 1];
-  if (!found) throw new Error(`${key} has no take ${take}`);
+  if (!found) throw new Error(`${sound.name} has no take ${take}`);
   return found;
 }
 
 /** A background or an engine, closed as a loop. */
-export function loop(name: string): Channels {
-  const { make, loud } = LOOPS[name];
-  return level(channelsOf(make(chance(name))), loud, { loop: true });
-}
+export const loop = ({ name, make, loud }: Loop): Channels =>
+  level(channelsOf(make(chance(name))), loud, { loop: true });
 
 /** A piece of music, closed as a loop. */
-export const song = async (name: SongName): Promise<Channels> => arrange((await SONGS[name]()).default);
+export const song = (piece: Song): Promise<Channels> => arrange(piece);
 
-/** Where a song lies in its file, once it has its margin. */
-export const songPlace = async (name: SongName): Promise<Place> => [MARGIN, (await SONGS[name]()).default.seconds];
+/** Where a piece lies in its file, once it has its margin. */
+export const songPlace = ({ seconds }: Song): Place => [MARGIN, seconds];

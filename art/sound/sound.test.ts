@@ -1,20 +1,33 @@
 import { expect, test } from 'vitest';
 import { chance } from '../base/chance.ts';
-import { FAMILIES, SONGS } from './catalogue.ts';
 import { encode } from './encode.ts';
-import { effect, loop, loopWithMargin, markedSprite, spriteOf } from './index.ts';
+import {
+  airhockey,
+  basketball,
+  birdsAndWind,
+  bowling,
+  effect,
+  engine,
+  football,
+  loop,
+  loopWithMargin,
+  markedSprite,
+  spriteOf,
+  ui,
+} from './index.ts';
 import { level, tidy } from './mix.ts';
 import { faults } from './music/check.ts';
+import * as songs from './music/songs/index.ts';
 import { punch, truePeak } from './synth/loudness.ts';
 import { type Channels, peak } from './synth/time.ts';
 
 test.each([
-  ['interface', 'click', -20],
-  ['basketball', 'swish', -14],
-  ['football', 'whistle', -15],
-  ['bowling', 'strike', -11],
-] as const)('%s %s comes out at its level, starts at once and never overloads', async (family, name, loud) => {
-  const channels = await effect(family, name as never);
+  [ui.click, -20],
+  [basketball.swish, -14],
+  [football.whistle, -15],
+  [bowling.strike, -11],
+])('$name comes out at its level, starts at once and never overloads', async (sound, loud) => {
+  const channels = await effect(sound);
   expect(punch(channels)).toBeCloseTo(loud, 0);
   expect(Math.max(...channels.map(truePeak))).toBeLessThanOrEqual(-1.5);
   const start = channels[0].findIndex((v) => Math.abs(v) > peak(channels[0]) / 10);
@@ -22,7 +35,7 @@ test.each([
 });
 
 test('takes of one sound differ but are equally loud', async () => {
-  const takes = await Promise.all([1, 2, 3, 4].map((take) => effect('basketball', 'bounce', take)));
+  const takes = await Promise.all([1, 2, 3, 4].map((take) => effect(basketball.bounce, take)));
   const punches = takes.map(punch);
   expect(Math.max(...punches) - Math.min(...punches)).toBeLessThan(0.5);
   expect(new Set(takes.map(([c]) => c.length + c[500])).size).toBe(4);
@@ -32,7 +45,7 @@ test.each(['ogg', 'm4a', 'mp3'] as const)(
   'a sound made and encoded again as %s is the same to the byte',
   async (format) => {
     const make = () => {
-      const made = FAMILIES.airhockey.wall.make(chance('again')) as Float64Array;
+      const made = airhockey.wall.make(chance('again')) as Float64Array;
       return encode(level(tidy([made]), 'hit'), format);
     };
     const [first, second] = await Promise.all([make(), make()]);
@@ -48,8 +61,8 @@ const sharpest = (x: Float64Array, from: number, to: number) => {
   return top;
 };
 
-test.each(['car-2', 'meadow'])('%s closes as a loop', (name) => {
-  const { channels, place } = loopWithMargin(loop(name));
+test.each([engine('car')[2].loop, birdsAndWind])('$name closes as a loop', (sound) => {
+  const { channels, place } = loopWithMargin(loop(sound));
   const [start, length] = place.map((seconds) => Math.round(seconds * 48000));
   for (const x of channels) {
     expect(x.length).toBe(length + 2 * start);
@@ -81,8 +94,7 @@ test('clips lie exactly where they are placed, and are faded where their room en
   }
 });
 
-test.each(Object.entries(SONGS))('nothing rubs in "%s", and its loop is whole at 44.1 and 48 kHz', async (_, load) => {
-  const { default: song } = await load();
+test.each(Object.values(songs))('nothing rubs in "$name", and its loop is whole at 44.1 and 48 kHz', (song) => {
   expect(faults(song)).toEqual([]);
   expect(song.seconds * 300).toBeCloseTo(Math.round(song.seconds * 300), 9);
 });

@@ -1,13 +1,19 @@
 import { data, type Recipe, sound } from '../../../art/recipe.ts';
 import {
   type Channels,
+  crowd,
   effect,
+  jingles,
   loopWithMargin,
   mono,
+  shooting,
   song,
   songPlace,
   spriteOf,
+  sunny,
+  tabletennis,
   turned,
+  ui,
 } from '../../../art/sound/index.ts';
 
 /** All effects lie in one file, where the game expects them: start and length in milliseconds. */
@@ -17,12 +23,12 @@ interface Clip {
   make: () => Promise<Channels>;
 }
 const six = (from: number, name: 'table' | 'bat'): Clip[] =>
-  [0, 1, 2, 3, 4, 5].map((i) => ({ at: from + i * 500, length: 400, make: () => effect('tabletennis', name, i + 1) }));
+  [0, 1, 2, 3, 4, 5].map((i) => ({ at: from + i * 500, length: 400, make: () => effect(tabletennis[name], i + 1) }));
 
 /** The fanfare, and the hall on its feet under it and after it. */
 async function victory(): Promise<Channels> {
-  const fanfare = mono(await effect('jingles', 'win'));
-  const hall = turned(mono(await effect('crowd', 'hall-5')), -3);
+  const fanfare = mono(await effect(jingles.win));
+  const hall = turned(mono(await effect(crowd.hall5)), -3);
   const clips = [
     { at: 0, length: 3.5, clip: fanfare },
     { at: 1.4, length: 5.2, clip: hall },
@@ -33,18 +39,18 @@ async function victory(): Promise<Channels> {
 const CLIPS: Clip[] = [
   ...six(0, 'table'),
   ...six(3000, 'bat'),
-  { at: 6000, length: 1300, make: () => effect('tabletennis', 'net') },
-  { at: 7500, length: 700, make: () => effect('interface', 'point') },
-  { at: 8500, length: 700, make: () => effect('interface', 'point-lost') },
-  { at: 9500, length: 1400, make: () => effect('jingles', 'beaten') },
-  { at: 11000, length: 900, make: () => effect('jingles', 'begin') },
-  { at: 12000, length: 3500, make: () => effect('crowd', 'hall-3') },
+  { at: 6000, length: 1300, make: () => effect(tabletennis.net) },
+  { at: 7500, length: 700, make: () => effect(ui.point) },
+  { at: 8500, length: 700, make: () => effect(ui.pointLost) },
+  { at: 9500, length: 1400, make: () => effect(jingles.beaten) },
+  { at: 11000, length: 900, make: () => effect(jingles.begin) },
+  { at: 12000, length: 3500, make: () => effect(crowd.hall3) },
   { at: 16000, length: 6600, make: victory },
-  { at: 23000, length: 5000, make: () => effect('crowd', 'hall-5') },
-  { at: 28500, length: 4500, make: () => effect('crowd', 'hall-4') },
-  { at: 33500, length: 3300, make: () => effect('crowd', 'hall-1') },
-  { at: 37500, length: 4500, make: () => effect('crowd', 'hall-2') },
-  { at: 42500, length: 1500, make: () => effect('shooting', 'firework') },
+  { at: 23000, length: 5000, make: () => effect(crowd.hall5) },
+  { at: 28500, length: 4500, make: () => effect(crowd.hall4) },
+  { at: 33500, length: 3300, make: () => effect(crowd.hall1) },
+  { at: 37500, length: 4500, make: () => effect(crowd.hall2) },
+  { at: 42500, length: 1500, make: () => effect(shooting.firework) },
 ];
 
 async function effects(): Promise<Channels> {
@@ -56,10 +62,10 @@ async function effects(): Promise<Channels> {
   return spriteOf(await Promise.all(clips), 44);
 }
 
-const music = async () => loopWithMargin(await song('sunny')).channels;
+const music = async () => loopWithMargin(await song(sunny)).channels;
 
 export default [
   sound({ file: 'audio/sound', formats: ['ogg', 'm4a'], make: effects }),
   sound({ file: 'audio/music', formats: ['ogg', 'm4a'], music: true, make: music }),
-  data('tables/sounds.json', async () => JSON.stringify({ loops: { music: await songPlace('sunny') } })),
+  data('tables/sounds.json', async () => JSON.stringify({ loops: { music: songPlace(sunny) } })),
 ] satisfies Recipe[];

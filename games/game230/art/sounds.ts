@@ -1,5 +1,5 @@
 import { data, type Recipe, sound } from '../../../art/recipe.ts';
-import { type Channels, effect, mono, type PlacedClip, spriteOf, turned } from '../../../art/sound/index.ts';
+import { board, type Channels, effect, mono, type PlacedClip, spriteOf, turned, ui } from '../../../art/sound/index.ts';
 
 // All sounds in one file; the table tells where each lies, in milliseconds.
 
@@ -12,9 +12,9 @@ interface Clip {
 /** The dice tumble for a second and a half: two throws and one last die, each softer than the one before. */
 async function tumble(): Promise<Channels> {
   const parts = [
-    { at: 0, clip: await effect('board', 'dice', 1) },
-    { at: 0.42, clip: turned(await effect('board', 'dice', 2), -4) },
-    { at: 0.98, clip: turned(await effect('board', 'die', 1), -5) },
+    { at: 0, clip: await effect(board.dice, 1) },
+    { at: 0.42, clip: turned(await effect(board.dice, 2), -4) },
+    { at: 0.98, clip: turned(await effect(board.die, 1), -5) },
   ];
   return spriteOf(
     parts.map((part) => ({ ...part, length: 1 })),
@@ -24,8 +24,8 @@ async function tumble(): Promise<Channels> {
 
 const CLIPS: Record<string, Clip> = {
   silence: { from: 0, length: 100 },
-  btnClick: { from: 200, length: 200, make: () => effect('interface', 'click') },
-  move: { from: 500, length: 300, make: () => effect('board', 'checker') },
+  btnClick: { from: 200, length: 200, make: () => effect(ui.click) },
+  move: { from: 500, length: 300, make: () => effect(board.checker) },
   dies: { from: 900, length: 1600, make: tumble },
 };
 const END = 2600;

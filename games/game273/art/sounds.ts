@@ -1,17 +1,28 @@
 import { data, type Recipe, type SoundFormat, sound } from '../../../art/recipe.ts';
-import { type Channels, effect, loop, loopWithMargin, markedSprite, mono, turned } from '../../../art/sound/index.ts';
+import {
+  type Channels,
+  effect,
+  football,
+  loop,
+  loopWithMargin,
+  markedSprite,
+  mono,
+  stadiumMurmur,
+  turned,
+  ui,
+} from '../../../art/sound/index.ts';
 
 const formats: SoundFormat[] = ['ogg', 'm4a'];
 
 const effects = async () =>
   markedSprite({
-    ballhit: mono(await effect('football', 'kick')),
-    'achievement-unlocked': mono(await effect('interface', 'unlock')),
+    ballhit: mono(await effect(football.kick)),
+    'achievement-unlocked': mono(await effect(ui.unlock)),
   });
 
 /** The stadium is all the music there is here, so it is louder than a background. */
 const crowd = (): { channels: Channels; place: [number, number] } =>
-  loopWithMargin(turned(mono(loop('crowd-murmur')), 5));
+  loopWithMargin(turned(mono(loop(stadiumMurmur)), 5));
 
 const places = async () => ({
   sprites: { effects: (await effects()).places },

@@ -1,13 +1,17 @@
 import { data, type Recipe, type SoundFormat, sound } from '../../../art/recipe.ts';
 import {
+  basketball,
   type Channels,
   effect,
+  jingles,
   loopWithMargin,
   mono,
   song,
   songPlace,
   spriteOf,
+  street,
   turned,
+  ui,
 } from '../../../art/sound/index.ts';
 
 const formats: SoundFormat[] = ['mp3', 'ogg'];
@@ -15,20 +19,20 @@ const formats: SoundFormat[] = ['mp3', 'ogg'];
 /** The horn of the hall, then a shrug; over before the music comes back. */
 async function gameOver(): Promise<Channels> {
   const clips = [
-    { at: 0, length: 0.7, clip: turned(await effect('basketball', 'buzzer'), -3) },
-    { at: 0.5, length: 1.5, clip: mono(await effect('jingles', 'beaten')) },
+    { at: 0, length: 0.7, clip: turned(await effect(basketball.buzzer), -3) },
+    { at: 0.5, length: 1.5, clip: mono(await effect(jingles.beaten)) },
   ];
   return spriteOf(clips, 2);
 }
 
 const EFFECTS: Record<string, () => Promise<Channels>> = {
-  swish: () => effect('basketball', 'toss'),
-  boing: () => effect('basketball', 'rim'),
-  score: () => effect('basketball', 'basket'),
-  bonus: () => effect('basketball', 'ignite'),
-  bonus_taken: () => effect('interface', 'star-2'),
-  malus: () => effect('interface', 'life-lost'),
-  newbestscore: () => effect('jingles', 'record'),
+  swish: () => effect(basketball.toss),
+  boing: () => effect(basketball.rim),
+  score: () => effect(basketball.basket),
+  bonus: () => effect(basketball.ignite),
+  bonus_taken: () => effect(ui.star2),
+  malus: () => effect(ui.lifeLost),
+  newbestscore: () => effect(jingles.record),
   game_over: gameOver,
 };
 
@@ -40,7 +44,7 @@ export default [
     file: 'sounds/soundtrack',
     formats,
     music: true,
-    make: async () => loopWithMargin(await song('street')).channels,
+    make: async () => loopWithMargin(await song(street)).channels,
   }),
-  data('tables/sounds.json', async () => JSON.stringify({ loops: { soundtrack: await songPlace('street') } })),
+  data('tables/sounds.json', async () => JSON.stringify({ loops: { soundtrack: songPlace(street) } })),
 ] satisfies Recipe[];

@@ -1,24 +1,28 @@
 import { data, type Recipe, type SoundFormat, sound } from '../../../art/recipe.ts';
 import {
+  airhockey,
   type Channels,
   effect,
+  jingles,
   loopWithMargin,
   markedSprite,
   mono,
+  neon,
   song,
   songPlace,
+  ui,
 } from '../../../art/sound/index.ts';
 
 const formats: SoundFormat[] = ['ogg', 'm4a'];
 
 const EFFECTS: Record<string, () => Promise<Channels>> = {
-  start: () => effect('interface', 'go'),
-  cpuc: () => effect('airhockey', 'paddle', 1),
-  playerc: () => effect('airhockey', 'paddle', 3),
-  bounce: () => effect('airhockey', 'wall'),
-  goal: () => effect('airhockey', 'goal'),
-  finish1: () => effect('jingles', 'win'),
-  click: () => effect('interface', 'click'),
+  start: () => effect(ui.go),
+  cpuc: () => effect(airhockey.paddle, 1),
+  playerc: () => effect(airhockey.paddle, 3),
+  bounce: () => effect(airhockey.wall),
+  goal: () => effect(airhockey.goal),
+  finish1: () => effect(jingles.win),
+  click: () => effect(ui.click),
 };
 
 async function effects() {
@@ -29,11 +33,16 @@ async function effects() {
 
 const places = async () => ({
   sprites: { effects: (await effects()).places },
-  loops: { music: await songPlace('neon') },
+  loops: { music: songPlace(neon) },
 });
 
 export default [
   sound({ file: 'sounds/effects', formats, make: async () => (await effects()).channels }),
-  sound({ file: 'sounds/music', formats, music: true, make: async () => loopWithMargin(await song('neon')).channels }),
+  sound({
+    file: 'sounds/music',
+    formats,
+    music: true,
+    make: async () => loopWithMargin(await song(neon)).channels,
+  }),
   data('tables/sounds.json', async () => JSON.stringify(await places())),
 ] satisfies Recipe[];

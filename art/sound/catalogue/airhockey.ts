@@ -1,0 +1,9 @@
+import { paddle, rail } from '../effects/airhockey.ts';
+import { pocket } from '../effects/billiards.ts';
+import { family, one } from './sounds.ts';
+
+export const airhockey = family('airhockey', {
+  paddle: one(paddle, 'hit', 4),
+  wall: one(rail, 'hit', 4),
+  goal: one(pocket),
+});

@@ -1,0 +1,14 @@
+import { applause, cheer, goal, ooh } from '../effects/crowd.ts';
+import { family, one } from './sounds.ts';
+
+export const crowd = family('crowd', {
+  goal: one(goal, 'crowd'),
+  ooh: one(ooh, 'crowd'),
+  applause: one(applause, 'crowd'),
+  // A sports hall, from polite to beside itself.
+  hall1: one(cheer, -20, 1, { length: 2, joy: 0 }),
+  hall2: one(cheer, -18, 1, { length: 3, joy: 0.25 }),
+  hall3: one(cheer, -17, 1, { length: 2.2, joy: 0.5 }),
+  hall4: one(cheer, -16, 1, { length: 3.1, joy: 0.75 }),
+  hall5: one(cheer, 'crowd', 1, { length: 3.6, joy: 1 }),
+});
