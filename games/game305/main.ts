@@ -28,6 +28,7 @@ class SwipeBasketball extends CMain<TuningRecord> {
       soundtrackVolume: 1,
       storedKeys: [BEST_SCORE_KEY, TOTAL_SCORE_KEY],
       screens: { menu: () => new CMenu(), game: (tuning) => new CGame(tuning) },
+      loadingColour: '#101c58',
       pressSound: { name: 'boing', volume: 0.35 },
     });
   }

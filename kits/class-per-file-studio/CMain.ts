@@ -44,6 +44,8 @@ export interface MainOptions<Tuning extends CommonTuning = CommonTuning> {
   updatesMenu?: boolean;
   /** Default 'allowed'. */
   fullscreenRule?: FullscreenRule;
+  /** Behind the loading screen. */
+  loadingColour?: string;
   /** What every button sounds like. */
   pressSound?: { name: string; volume: number };
 }

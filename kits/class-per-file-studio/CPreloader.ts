@@ -1,5 +1,5 @@
 import { Graphics, Sprite } from 'pixi.js';
-import { getSprite, globals, settings } from './globals.ts';
+import { getSprite, globals, main, settings } from './globals.ts';
 import { fadeFromBlack, Layer } from './Layer.ts';
 import { createCentred } from './sprites.ts';
 import { GameText } from './text.ts';
@@ -42,17 +42,19 @@ export class CPreloader {
     const { CANVAS_WIDTH: w, CANVAS_HEIGHT: h } = settings();
     const layer = new Layer();
     this.layer = layer;
-    layer.addChild(new Graphics().rect(-4 * w, -2 * h, 9 * w, 5 * h).fill('#1e1510'));
+    layer.addChild(new Graphics().rect(-4 * w, -2 * h, 9 * w, 5 * h).fill(main().options.loadingColour ?? '#1e1510'));
 
     const icon = layer.addChild(createCentred(getSprite('200x200'), w / 2, h / 2 - 80));
     icon.mask = layer.addChild(new Graphics().roundRect(w / 2 - 100, h / 2 - 180, 200, 200, 10).fill(0xffffff));
 
-    this.bar = layer.addChild(new Sprite(getSprite('progress_bar')));
-    this.bar.position.set(w / 2 - this.bar.width / 2, h / 2 + 70);
+    const image = getSprite('progress_bar');
+    const track = layer.addChild(new Sprite({ texture: image, tint: 0x000000, alpha: 0.4 }));
+    this.bar = layer.addChild(new Sprite(image));
+    for (const part of [track, this.bar]) part.position.set(w / 2 - image.width / 2, h / 2 + 70);
     this.barMask = layer.addChild(new Graphics());
     this.barMask.position.copyFrom(this.bar.position);
     this.bar.mask = this.barMask;
-    this.percentage = layer.addChild(new GameText('', w / 2, h / 2 + 120, { size: 30 }));
+    this.percentage = layer.addChild(new GameText('', w / 2, h / 2 + 106 + image.height, { size: 30 }));
     this.refreshLoader(0);
     fadeFromBlack(layer, 0.5);
   }

@@ -11,7 +11,7 @@ const DOT_STEPS = 4;
 const DOTS = 12;
 const FADE = 0.7;
 const WHITE = 0xffffff;
-const GOLD = 0xffd23c;
+const GOLD = 0xffc21f;
 
 interface Aim {
   press: Spot;
@@ -87,8 +87,8 @@ export class AimGuide {
       dot.visible = at !== undefined;
       if (!at) return;
       dot.position.set(at.x, at.y);
-      dot.scale.set(at.scale * (1 - i * 0.03));
-      dot.alpha = 1 - i / (DOTS + 2);
+      // Farther dots are smaller, not paler: pale ones are lost on the white board.
+      dot.scale.set(at.scale * (1 - i / (1.6 * DOTS)));
       dot.tint = colour;
     });
   }
