@@ -1,5 +1,7 @@
 import type { KitConfig } from '../../kits/canvas-studio/config.ts';
 import { cubic } from '../../platform/ease.ts';
+import type { Clip } from '../../platform/sound.ts';
+import { loops } from './assets/tables/sounds.json';
 import { oImageIds } from './assets.ts';
 
 /** Places of the clips in the file of effects: start and length in milliseconds. */
@@ -28,7 +30,7 @@ export const config: KitConfig = {
   loading: { spinner: [-33, -20], textY: -6 },
   audio: {
     effects: { file: 'audio/sound', formats: ['ogg', 'm4a'], clips },
-    music: { file: 'audio/music', formats: ['ogg', 'm4a'] },
+    music: { file: 'audio/music', formats: ['ogg', 'm4a'], loop: loops.music as unknown as Clip },
     musicLevels: { play: 0.1, menu: 0.5 },
     firstTouch: 'silence',
     storesMute: true,

@@ -141,6 +141,26 @@ test('the mute is kept, and neither the host nor the page undoes it', async () =
   expect(silence.any).toBe(true);
 });
 
+test("no play time passes under the host's pause, and what happens to the page meanwhile changes nothing", async () => {
+  const it = await openGame({ stored: { pellinorv3: CANADA } });
+  const page = it.host.page as Record<string, () => void>;
+  const state = () => [page.hasFocus, page.qorvelaPauseActive, it.sounds.silence.any];
+  page.qorvela_onPauseRequested!();
+  // Menus go on: an advert may cover the way into a match.
+  it.go('playFromStart', 'playFromGameIntro');
+  const { ball } = it.game.match!;
+  expect([it.studio.gameState, ball.canHit]).toEqual(['game', false]);
+  window.dispatchEvent(new Event('pagehide'));
+  expect(state()).toEqual([true, true, true]);
+  window.dispatchEvent(new Event('pageshow'));
+  page.qorvela_onResumeRequested!();
+  expect(state()).toEqual([true, false, false]);
+  it.frames.play(0.6);
+  expect(ball.canHit).toBe(true);
+  window.dispatchEvent(new Event('pagehide'));
+  expect(state()).toEqual([false, false, true]);
+});
+
 test('a finger steers the bat, under itself or from a distance', async () => {
   const it = await openGame({ touch: true, stored: { pellinorv3: CANADA } });
   it.go('playFromStart', 'playFromGameIntro');

@@ -5,6 +5,8 @@ import type { AssetData, Frame, Picture } from './frames.ts';
 export interface AssetEntry {
   id: string;
   file: string;
+  /** Image that takes its place when it can't be had. */
+  otherwise?: string;
   oAtlasData?: Record<string, Frame>;
   oAnims?: Record<string, readonly number[]>;
 }
@@ -91,13 +93,21 @@ export class AssetLoader {
       }
       return;
     }
-    const img = (await this.fetching.image(entry.file)) ?? blankStandIn(entry);
+    const img = await this.pictureOf(entry);
     const [width, height] = getSpriteSize(entry.file);
     const spriteWidth = width || img.width;
     const spriteHeight = height || img.height;
     const whole = { none: { x: 0, y: 0, width: spriteWidth, height: spriteHeight } };
     const { oAtlasData = whole, oAnims } = entry;
     this.oAssetData[entry.id] = { img, oData: { spriteWidth, spriteHeight, oAtlasData, oAnims } };
+  }
+
+  private async pictureOf(entry: AssetEntry): Promise<Picture> {
+    for (const file of [entry.file, entry.otherwise]) {
+      const img = file && (await this.fetching.image(file));
+      if (img) return img;
+    }
+    return blankStandIn(entry);
   }
 
   private checkLoadComplete(): void {

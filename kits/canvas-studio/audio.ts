@@ -1,11 +1,12 @@
-import type { Clips, LoadOptions, Sounds, Voice } from '../../platform/sound.ts';
+import type { Clip, Clips, LoadOptions, Sounds, Voice } from '../../platform/sound.ts';
 import type { TextStore } from '../../platform/storage.ts';
 import type { Tween, Tweens } from '../../platform/tweens.ts';
 
 export interface AudioConfig {
   /** Effects file without its ending, and where its clips lie: start and length in milliseconds. */
   effects: { file: string; formats: LoadOptions['formats']; clips: Record<string, readonly [number, number]> };
-  music: { file: string; formats: LoadOptions['formats'] };
+  /** `loop` is the part of the file that repeats without a seam, in seconds. */
+  music: { file: string; formats: LoadOptions['formats']; loop: Clip };
   /** Volume of the music during play and on all other screens. */
   musicLevels: { play: number; menu: number };
   /** Clip of the first release of all. */
@@ -51,7 +52,7 @@ export class StudioAudio {
     );
     void this.world.sounds
       .load(effects.file, { formats: effects.formats, clips })
-      .then(() => this.world.sounds.load(music.file, { formats: music.formats, clips: undefined }));
+      .then(() => this.world.sounds.load(music.file, { formats: music.formats, clips: { [MUSIC]: music.loop } }));
   }
 
   readonly playSound = (name: string): void => {

@@ -1,9 +1,8 @@
 import { publish } from '../../platform/page-names.ts';
-import type { Reasons } from '../../platform/reasons.ts';
 import type { Studio } from './studio.ts';
 
 /** Makes the kit's state readable on the page under its own names. */
-export function publishStudio(studio: Studio, still: Reasons, page: object): void {
+export function publishStudio(studio: Studio, page: object): void {
   publish<Studio>(
     studio,
     [
@@ -18,18 +17,11 @@ export function publishStudio(studio: Studio, still: Reasons, page: object): voi
       'preAssetLib',
       'aLangs',
       'curLang',
+      'hasFocus',
+      'qorvelaPauseActive',
     ],
     page,
   );
   publish(studio.device, ['isMobile', 'isBugBrowser', 'isIE10'], page);
   publish(studio.audio, ['muted', 'audioType'], page);
-  const focus = {
-    get hasFocus() {
-      return !still.has('hidden');
-    },
-    get qorvelaPauseActive() {
-      return still.has('host');
-    },
-  };
-  publish(focus, ['hasFocus', 'qorvelaPauseActive'], page);
 }

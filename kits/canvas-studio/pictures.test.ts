@@ -27,6 +27,7 @@ test('what can not be had is replaced, and the game starts once all the rest is 
     [
       { id: 'coins', file: 'images/coins_48x56.png', oAnims: { spin: [0, 1] } },
       { id: 'buttons', file: 'images/buttons.png', oAtlasData: { id0: button } },
+      { id: 'more', file: 'of/the/host.png', otherwise: 'images/coins_48x56.png' },
       { id: 'level', file: 'data/level.json' },
       { id: 'broken', file: 'data/broken.json' },
     ],
@@ -42,6 +43,7 @@ test('what can not be had is replaced, and the game starts once all the rest is 
   expect(coins.oData.oAtlasData).toEqual({ none: { x: 0, y: 0, width: 48, height: 56 } });
   expect(gridFrame(coins, 13)).toEqual({ x: 144, y: 56, width: 48, height: 56 });
   expect(loader.getData('buttons').oData.oAtlasData).toEqual({ id0: button });
+  expect(loader.getImg('more').width).toBe(480);
   expect(loader.getImg('buttons')).toMatchObject({ width: 70, height: 50 });
   expect(['smoke_50x51.png', 'uiButs.png', 'a_5x.png'].map(getSpriteSize)).toEqual([
     [50, 51],

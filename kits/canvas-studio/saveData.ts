@@ -14,12 +14,15 @@ export interface NumberField {
   within: readonly [number, number];
 }
 
+/** The whole number that a stored piece begins with. */
+const leadingNumber = (piece = '') => /^\s*-?\d+/.exec(piece)?.[0];
+
 /** A record of whole numbers. A field that is missing or damaged takes its first value; the others stay. */
 export function numberRecord(fields: readonly NumberField[], separator = ','): RecordLayout<number> {
   return {
     separator,
     defaults: () => fields.map((field) => field.first),
-    read: (pieces) => fields.map(({ first, within }, i) => wholeNumber(pieces[i], first, ...within)),
+    read: (pieces) => fields.map(({ first, within }, i) => wholeNumber(leadingNumber(pieces[i]), first, ...within)),
   };
 }
 

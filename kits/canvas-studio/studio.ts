@@ -61,7 +61,9 @@ export class Studio implements PanelStage {
   onPointer: (x: number, y: number) => void = () => undefined;
   /** Receives every hit area and key of the game. */
   butEventHandler: HitCallback = () => undefined;
-  /** Why the game stands still: the host's pause, a hidden page. */
+  /** Whether the page is seen. Under the host's pause it keeps its value. */
+  hasFocus = true;
+  /** Why the game is silent: the host's pause, a hidden page. */
   private readonly still = new Reasons();
   private readonly clock: FrameClock;
   private frame: () => void = () => undefined;
@@ -75,7 +77,7 @@ export class Studio implements PanelStage {
     this.ctx = canvas.getContext('2d', { alpha: false })!;
     this.slideEase = config.slideEase;
     this.device = deviceOf(agent);
-    this.sdk = new Sdk(page, () => this.still.has('host'));
+    this.sdk = new Sdk(page, () => this.qorvelaPauseActive);
     this.store = firstWorking(this.sdk.store, pageStore(), memoryStore());
     this.userInput = new UserInput(canvas, {
       toCanvas: (x, y) => ({ x: x * this.canvasScale, y: y * this.canvasScale }),
@@ -95,13 +97,13 @@ export class Studio implements PanelStage {
     this.clock = new FrameClock((seconds) => this.step(seconds), { frames: world.frames });
     this.watchPage();
     this.watchSize();
-    publishStudio(this, this.still, page);
+    publishStudio(this, page);
   }
 
   /** Loads the pictures of the loading screen, then has the game load its own. */
   load(loadAssets: () => void): void {
     this.curLang = this.aLangs[0]!;
-    if (!this.still.any) this.clock.start();
+    if (!this.still.has('hidden')) this.clock.start();
     this.preAssetLib = this.loader([
       { id: 'loader', file: 'images/loader.png' },
       { id: 'loadSpinner', file: 'images/loadSpinner.png' },
@@ -111,8 +113,9 @@ export class Studio implements PanelStage {
 
   /** Loads the game's assets behind the loading screen, the host's button among them. */
   loadAssets(list: readonly AssetEntry[], ready: () => void): void {
-    const moreGamesBut = this.sdk.moreGamesImage() || 'images/BrandingPlaceholderButton.png';
-    this.assetLib = this.loader([...list, { id: 'moreGamesBut', file: moreGamesBut }]);
+    const otherwise = 'images/BrandingPlaceholderButton.png';
+    const moreGamesBut = { id: 'moreGamesBut', file: this.sdk.moreGamesImage() || otherwise, otherwise };
+    this.assetLib = this.loader([...list, moreGamesBut]);
     this.assetLib.onReady(() => {
       ready();
       this.audio.load();
@@ -162,6 +165,11 @@ export class Studio implements PanelStage {
     else this.panel?.switchBut(off, on);
   }
 
+  /** The host has asked for a pause, and not yet for the end of it. */
+  get qorvelaPauseActive(): boolean {
+    return this.still.has('host');
+  }
+
   get pressedButton(): ButtonDescriptor | null {
     return this.userInput.pressedButton;
   }
@@ -186,9 +194,10 @@ export class Studio implements PanelStage {
     if (!this.clock.running) this.step(0);
   }
 
+  /** Under the host's pause, an advert for one, menus go on, but no play time passes. */
   private step(seconds: number): void {
-    this.delta = seconds;
-    this.tweens.advance(seconds);
+    this.delta = this.qorvelaPauseActive && this.gameState === 'game' ? 0 : seconds;
+    this.tweens.advance(this.delta);
     this.frame();
   }
 
@@ -200,7 +209,8 @@ export class Studio implements PanelStage {
     const { still } = this;
     still.watch((any) => {
       this.world.sounds.silence.set('still', any);
-      if (any) this.clock.stop();
+      if (!this.qorvelaPauseActive) this.hasFocus = !still.has('hidden');
+      if (still.has('hidden')) this.clock.stop();
       else if (this.curLang) {
         this.userInput.checkKeyFocus();
         this.clock.start();

@@ -1,13 +1,11 @@
 import type { PictureName } from '../assets.ts';
 import type { TableTennis } from '../game.ts';
-import { farEndY, project, SIDE_MULTIPLIER, TABLE_HEIGHT } from '../rules/projection.ts';
+import { farEndY, NET_DEPTH, project, SIDE_MULTIPLIER, TABLE_HEIGHT } from '../rules/projection.ts';
 import type { TableTop } from '../rules/tableTop.ts';
 
 const TABLES = ['table0', 'table1', 'table2', 'table3'] as const;
 /** How far the camera pushes the table's near end to the side, beyond its far end. */
 const SHEAR = 300;
-/** The net's share of the shear: it stands at that depth of the picture. */
-const NET_DEPTH = 0.282;
 
 /** Growth of things with the camera's height: across, and in depth. */
 const wide = ({ offsetY }: TableTop) => 1 + offsetY / 3;
@@ -37,20 +35,16 @@ export function renderTable(game: TableTennis, table: TableTop): void {
   const net = netPlace(game, table);
   drawBelow(game, table, 'tableClip', SHEAR * NET_DEPTH, net.top + net.height - 3 * wide(table));
 
-  const floor = farEndY(canvas, table) + TABLE_HEIGHT * (1 + table.offsetY / 3.5);
-  const shadow = studio.assetLib.getImg('shadow');
-  ctx.drawImage(
-    shadow,
-    leftEdge(game, table, shadow.width, 230),
-    floor - 80,
-    shadow.width * wide(table),
-    shadow.height * wide(table),
-  );
-  drawBelow(game, table, 'tableLegs', 230, floor + 25);
-
-  // The farther a row lies from the far end, the more it moves aside: that is a shear of the whole picture.
   const top = farEndY(canvas, table);
   const depth = TABLE_HEIGHT * deep(table);
+  const floor = top + TABLE_HEIGHT * (1 + table.offsetY / 3.5);
+  const shadow = studio.assetLib.getImg('shadow');
+  const shadowLeft = leftEdge(game, table, shadow.width, 230);
+  ctx.drawImage(shadow, shadowLeft, floor - 80, shadow.width * wide(table), shadow.height * wide(table));
+  // The legs never hang free below the edge.
+  drawBelow(game, table, 'tableLegs', 230, Math.min(floor, top + depth) + 25);
+
+  // The farther a row lies from the far end, the more it moves aside: that is a shear of the whole picture.
   const name = TABLES[table.id]!;
   ctx.save();
   ctx.transform(1, 0, (table.offsetX * SHEAR * wide(table)) / depth, 1, leftEdge(game, table, name, 0), top);

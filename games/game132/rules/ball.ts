@@ -12,7 +12,6 @@ const FULL_TURNING = 25;
 const REACH = { serve: 80, user: 82, enemy: 70 };
 /** A ball that has fallen so far below the table is out. */
 const FALLEN = -200;
-
 /** So far below the screen no bat meets the ball any more. */
 const OUT_OF_REACH = 200;
 
@@ -176,7 +175,7 @@ export class Ball {
     this.scale = scaleAt(this.y, view);
 
     if (!isUser || !this.canHit || !this.isWithin(userBat, REACH.serve)) return;
-    const hit = userBat.getHitData(this.tablePosX, true);
+    const hit = userBat.getHitData(this.tablePosX);
     // Only a bat that moves upwards serves.
     if (hit.y >= 0.4) return;
     this.clearBounces();
@@ -286,7 +285,7 @@ export class Ball {
     this.servingState = 2;
     this.clearBounces();
     this.lastHit = side;
-    this.setBouncePoint(side === 'user' ? userBat.getHitData(this.tablePosX, false) : enemyBat.getHitData());
+    this.setBouncePoint(side === 'user' ? userBat.getHitData(this.tablePosX) : enemyBat.getHitData());
   }
 
   private clearBounces(): void {

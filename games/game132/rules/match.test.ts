@@ -62,6 +62,7 @@ test.each([60, 120, 30])('a serve straight ahead bounces on both halves, at %i f
 
 test('the shot follows the swipe', () => {
   const { match } = newMatch();
+  match.ball.servingState = 2;
   const swipe = (x: number, y: number, ball: number) => {
     const bat = match.userBat;
     bat.targX = 444;
@@ -70,7 +71,7 @@ test('the shot follows the swipe', () => {
     bat.targX += x / 60;
     bat.targY += y / 60;
     match.update(1 / 60);
-    const { x: across, y: depth, speed, spin } = bat.getHitData(ball, false);
+    const { x: across, y: depth, speed, spin } = bat.getHitData(ball);
     return [across, depth, speed, spin].map((value) => Math.round(value * 1000) / 1000 + 0);
   };
   expect(swipe(0, 0, 0.5)).toEqual([0.4, 0.4, 0.3, 0]);
@@ -83,12 +84,12 @@ test('the shot follows the swipe', () => {
   for (let frame = 0; frame < 6; frame++) {
     if (frame % 2) bat.targY -= 2250 / 60;
     bat.update(1 / 120);
-    if (frame > 1) expect(bat.getHitData(0, false).speed).toBeCloseTo(0.45);
+    if (frame > 1) expect(bat.getHitData(0).speed).toBeCloseTo(0.45);
   }
   // A frame without time is rest, not an endless speed.
   bat.targY += 100;
   bat.update(0);
-  expect(bat.getHitData(0, false).speed).toBe(0.3);
+  expect(bat.getHitData(0).speed).toBe(0.3);
 });
 
 test('only a bat that moves upwards serves, once the ball has come to rest', () => {

@@ -74,7 +74,7 @@ export class Match {
     game.enemyScore = 0;
     const level = levelNumber(game);
     this.tableTop = new TableTop(level % 4, this.tweens);
-    this.userBat = new UserBat(this.view, this.tableTop);
+    this.userBat = new UserBat(this);
     this.enemyBat = new EnemyBat(this, skillOf(game), level % 7);
     this.ball = new Ball(this);
   }

@@ -1,6 +1,6 @@
 import { clamp } from '../../../kits/canvas-studio/numbers.ts';
-import type { HitRecord } from './match.ts';
-import { type Camera, highestBatY, type View } from './projection.ts';
+import type { HitRecord, Match } from './match.ts';
+import { highestBatY } from './projection.ts';
 
 /** Swipe speeds, in pixels per second, that count as full. */
 const FULL_SIDEWAYS = 3500;
@@ -35,27 +35,25 @@ export class UserBat {
   hitY = 0;
   private moves: Move[] = [];
 
-  constructor(
-    private readonly view: View,
-    private readonly camera: Camera,
-  ) {
-    this.targX = view.width / 2;
-    this.targY = view.height - 150;
+  constructor(private readonly match: Match) {
+    this.targX = match.view.width / 2;
+    this.targY = match.view.height - 150;
   }
 
   update(delta: number): void {
-    this.maxY = highestBatY(this.view, this.camera);
+    const { view, tableTop } = this.match;
+    this.maxY = highestBatY(view, tableTop);
     this.prevX = this.x;
     this.prevY = this.y;
     this.x = this.targX;
     this.y = Math.max(this.targY, this.maxY);
     this.remember({ x: this.x - this.prevX, y: this.y - this.prevY, seconds: delta });
-    this.rotation = clamp((this.x - this.view.width / 2) / 200, -Math.PI / 2, Math.PI / 2);
+    this.rotation = clamp((this.x - view.width / 2) / 200, -Math.PI / 2, Math.PI / 2);
     this.scale = 0.47 + (this.y - this.maxY) / 500;
   }
 
   /** The shot that the bat gives to a ball at `ballX` across the table; a serve goes half as far to the side. */
-  getHitData(ballX: number, isServe: boolean): HitRecord {
+  getHitData(ballX: number): HitRecord {
     const swipe = this.swipe();
     const ball = clamp(ballX, -1, 1);
     let across = clamp(swipe.x, -FULL_SIDEWAYS, FULL_SIDEWAYS) / FULL_SIDEWAYS;
@@ -67,7 +65,7 @@ export class UserBat {
     // A ball far out on one side lends its width to a swipe towards the other.
     const towardsOtherSide = ball < 0 ? across > 0 : across < 0;
     across *= towardsOtherSide ? 1 + Math.abs(ball) : 1.2;
-    if (isServe) across /= 2;
+    if (this.match.ball.servingState === 0) across /= 2;
 
     this.hitX = across + 0.8 * ball;
     this.hitY = 0.4 * (1 - upward);

@@ -85,6 +85,8 @@ export function initGameComplete(game: TableTennis): void {
   });
 
   const show = (area: string, but: ButtonDescriptor) => {
+    // Large enough at once to be pressed.
+    but.scale = 0.6;
     studio.addButton(area, but);
     studio.tweens.to(but, { scale: 1 }, 0.25, { ease: back.out });
   };
