@@ -72,14 +72,14 @@ const loadSpinner: Draw = drawing(54, 54, (paper) => {
   context.fill(circle(x, y, 6));
 });
 
-const splashLogo: Draw = drawing(460, 300, (paper) => {
-  panel(paper, [20, 66, 420, 214], { shadow: 0 });
-  paper.inset(tableTennis, TITLE, 230, 74, 0.74);
-  print(paper, 'TEN CUPS, SIXTY MATCHES, ONE WORLD TOUR', 230, 174, 18.5, '#4A3A78');
-  print(paper, 'THANK YOU FOR PLAYING!', 230, 204, 23, '#B3560E');
+const splashLogo: Draw = drawing(480, 330, (paper) => {
+  panel(paper, [10, 62, 460, 254], { shadow: 0 });
+  paper.inset(tableTennis, TITLE, 240, 76, 0.76);
+  print(paper, 'TEN CUPS, SIXTY MATCHES, ONE WORLD TOUR', 240, 180, 20.5, '#4A3A78');
+  print(paper, 'THANK YOU FOR PLAYING!', 240, 214, 27, '#B3560E');
   const small = { font: 'Baloo 2' } as const;
-  print(paper, 'Flags: flag-icons (MIT)', 230, 234, 14, '#7A5A3A', small);
-  print(paper, 'Lettering: Lilita One, Saira Condensed, Baloo 2 (SIL OFL)', 230, 253, 14, '#7A5A3A', small);
+  print(paper, 'Flags: flag-icons (MIT)', 240, 248, 17, '#7A5A3A', small);
+  print(paper, 'Lettering (SIL OFL): Lilita One, Saira Condensed, Baloo 2', 240, 274, 15.5, '#7A5A3A', small);
 });
 
 /** Stands in when no picture for the button to more games can be had; the start screen shows it at a quarter. */
@@ -89,6 +89,6 @@ export default [
   picture('images/bgMain.jpg', 760, 760, menuHall, { quality: 80 }),
   picture('images/loader.png', 400, 400, loader),
   picture('images/loadSpinner.png', 54, 54, loadSpinner),
-  picture('images/splashLogo.png', 460, 300, splashLogo),
+  picture('images/splashLogo.png', 480, 330, splashLogo),
   picture('images/BrandingPlaceholderButton.png', 600, 280, moreGames),
 ] satisfies Recipe[];

@@ -10,7 +10,7 @@ const WHITE = {
 const dash: Draw = drawing(75, 132, (paper) => {
   const [sign] = glyphs('-', { size: 74 }).shapes;
   const [left, top, right, bottom] = sign.getBounds();
-  letters(paper, [moved(sign, -(left + right) / 2, -(top + bottom) / 2)], 25, 72, {
+  letters(paper, [moved(sign, -(left + right) / 2, -(top + bottom) / 2)], 28, 72, {
     ...WHITE,
     depth: [0, 6],
     inkWidth: 5.5,
@@ -48,7 +48,8 @@ export default [
     colours: 48,
     frames: digitFrames(20, 37, {
       font: 'Saira Condensed',
-      size: 35,
+      size: 34,
+      tall: 1.26,
       face: ['#FFFFFF', '#FFF6DF', '#F3DDAE'],
       body: ['#14163C', '#14163C'],
       depth: [0, 1.2],

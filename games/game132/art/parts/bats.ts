@@ -6,6 +6,7 @@ import {
   cut,
   drawing,
   ellipse,
+  grow,
   MATERIAL,
   moved,
   newPath,
@@ -116,12 +117,14 @@ function drawFace(paper: Paper, at: Place, colour: string): void {
 
 const MIDDLE: Place = [56.5, 56.5];
 
-/** An opponent's bat. */
+/** An opponent's bat. It is seen at a quarter of its size before a dark wall: a pale rim keeps it apart from that. */
 export const enemyBat = (colour: string, accent: string): Draw =>
   drawing(113, 186, (paper) => {
-    drawHandle(paper, MIDDLE, accent);
-    drawBoard(paper, MIDDLE, '#2A1B22');
-    drawFace(paper, MIDDLE, colour);
+    const at: Place = [56.5, 56.5, 0.84];
+    solid(paper, grow(union(board(), handle()), 8), { at, fill: '#FFF8E6', ink: '#10143A', inkWidth: 3, shadow: 0 });
+    drawHandle(paper, at, accent);
+    drawBoard(paper, at, '#2A1B22');
+    drawFace(paper, at, colour);
   });
 
 /** The player's bat without its near face, which is laid over it a little lower: so its edge shows from above. */

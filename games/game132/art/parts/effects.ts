@@ -66,7 +66,7 @@ export const finger: Draw = drawing(85, 85, (paper) => hand(paper, [13, 6, 0.74,
 
 /** The card behind a player's points: it hangs from the screen's upper edge. */
 export const scoreCard: Draw = drawing(48, 60, (paper) => {
-  solid(paper, roundRect(2.5, -20, 43, 74, 9), {
+  solid(paper, roundRect(2.5, -20, 43, 76.5, 9), {
     fill: ['#5E66DC', '#4A4FC4', '#35369A'],
     inkWidth: 2.4,
     depth: 3,
@@ -74,7 +74,7 @@ export const scoreCard: Draw = drawing(48, 60, (paper) => {
     edge: 4,
     shadow: 0,
   });
-  hollow(paper, roundRect(7, 7, 34, 41, 5), {
+  hollow(paper, roundRect(6.5, 9.5, 35, 42, 5), {
     fill: ['#23285A', '#343A78'],
     shade: '#05061C',
     strength: 0.8,

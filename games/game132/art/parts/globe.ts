@@ -76,8 +76,8 @@ const ribbonEnd = (side: number): Path =>
 
 /** The globe with "WORLD TOUR" on a ribbon. */
 export const globeLogo: Draw = drawing(240, 118, (paper) => {
-  globe(paper, 120, 46, 40);
-  const at = [120, 74] as const;
+  globe(paper, 120, 41, 36);
+  const at = [120, 62] as const;
   for (const side of [-1, 1])
     solid(paper, ribbonEnd(side), { at: [...at], fill: ['#DB3340', '#A41F3C'], inkWidth: 3.4, edge: 3, shadow: 0 });
   const band = newPath('M-94 -14 Q0 -24 94 -14 L94 14 Q0 4 -94 14 Z');
@@ -90,7 +90,7 @@ export const globeLogo: Draw = drawing(240, 118, (paper) => {
     edge: 4,
     shadow: 0.25,
   });
-  word(paper, 'WORLD TOUR', 120, 79, {
+  word(paper, 'WORLD TOUR', 120, 67, {
     size: 30,
     track: 1.4,
     face: MESSAGE.win.face,

@@ -12,6 +12,8 @@ const ABOVE = 220;
 /** Where the boards at the back of the court stand on the floor, as a line of the picture. */
 const FOOT = 207;
 const BOARDS = 149;
+/** The seats move down to the boards, so that a wide screen, which cuts the picture's top, shows whole faces. */
+const SEATS_DOWN = 16;
 /** The floor shows the boards again, fading over so many lines. */
 const MIRRORED = 44;
 
@@ -56,14 +58,15 @@ export const wall =
     recolour(canvas.getContext('2d'), 372, mood);
     const [picture, context] = newCanvas(WIDTH, h);
     context.drawImage(canvas, 0, 0, WIDTH, FOOT, 0, 0, WIDTH, FOOT);
+    context.drawImage(canvas, 0, 0, WIDTH, BOARDS - SEATS_DOWN, 0, SEATS_DOWN, WIDTH, BOARDS - SEATS_DOWN);
     // The boards step back behind the bat that plays before them, and stand on a dark foot.
-    context.fillStyle = 'rgba(12,16,52,.52)';
+    context.fillStyle = 'rgba(12,16,52,.76)';
     context.fillRect(0, BOARDS, WIDTH, FOOT - BOARDS);
     context.fillStyle = '#0C1030';
     context.fillRect(0, FOOT - 4, WIDTH, 4);
     // Above the lamps the hall is as black as the screen around it.
-    context.fillStyle = shaded(context, 0, 26, ['#000000', 'rgba(0,0,0,0)']);
-    context.fillRect(0, 0, WIDTH, 26);
+    context.fillStyle = shaded(context, SEATS_DOWN, 42, ['#000000', 'rgba(0,0,0,0)']);
+    context.fillRect(0, 0, WIDTH, 42);
     context.save();
     context.translate(0, 2 * FOOT);
     context.scale(1, -1);
@@ -84,5 +87,29 @@ export const wall =
 export const floor: Draw = drawing(WIDTH, 500, (paper) => {
   const context = paper.at();
   context.fillStyle = shaded(context, 0, 500, ['#8E2338', '#B92C3C', '#C43240', '#A62A3E', '#6E1E38']);
+  context.fillRect(0, 0, WIDTH, 500);
+  // The lamps mirrored in it, and less light towards the sides.
+  const glow = (x: number, y: number, rx: number, ry: number, strength: number) => {
+    context.save();
+    context.translate(x, y);
+    context.scale(rx, ry);
+    const light = context.createRadialGradient(0, 0, 0, 0, 0, 1);
+    light.addColorStop(0, `rgba(255,190,180,${strength})`);
+    light.addColorStop(1, 'rgba(255,150,150,0)');
+    context.fillStyle = light;
+    context.fillRect(-1, -1, 2, 2);
+    context.restore();
+  };
+  for (const x of [60, 190, 445, 575]) glow(x, 110, 46, 190, 0.2);
+  glow(WIDTH / 2, 330, 330, 170, 0.16);
+  const sides = context.createLinearGradient(0, 0, WIDTH, 0);
+  for (const [at, dark] of [
+    [0, 0.34],
+    [0.26, 0],
+    [0.74, 0],
+    [1, 0.34],
+  ])
+    sides.addColorStop(at, `rgba(40,10,50,${dark})`);
+  context.fillStyle = sides;
   context.fillRect(0, 0, WIDTH, 500);
 });

@@ -66,6 +66,6 @@ export const tutScreen: Draw = drawing(SIZE.w, SIZE.h, (paper) => {
   for (const side of [-1, 1]) fill('#2A3154', roundRect(side * right - 3, foot - 24, 6, 26, 2));
 
   plate(paper, 'SWIPE TO HIT', middle[0], 34, 284, 56);
-  print(paper, 'FAST SWIPE, FAST BALL', middle[0], 90, 18, '#4A3A78');
-  print(paper, 'SWIPE SIDEWAYS TO AIM', middle[0], 386, 18, '#4A3A78');
+  print(paper, 'FAST SWIPE, FAST BALL', middle[0], 92, 24, '#4A3A78');
+  print(paper, 'SWIPE SIDEWAYS TO AIM', middle[0], 391, 24, '#4A3A78');
 });
