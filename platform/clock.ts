@@ -43,6 +43,7 @@ export class FrameClock {
   start(): void {
     if (this.running) return;
     this.last = null;
+    this.backlog = 0;
     this.request = this.frames.request(this.frame);
   }
 

@@ -38,6 +38,8 @@ export class Display {
     this.backdrop.anchor.set(0.5);
     this.backdrop.tint = 0x5a5f80;
     onWindowSize(() => this.resize());
+    // A game that stands still draws nothing by itself.
+    this.canvas.addEventListener('webglcontextrestored', () => setTimeout(() => this.draw()));
     this.resize();
   }
 

@@ -1,5 +1,5 @@
 export interface KeyListener {
-  /** Not called again while the key repeats. Return true when the game uses the key: the page then leaves it alone. */
+  /** Called for each press, however short; not again while the key repeats. Return true when the game uses the key: the page then leaves it alone. */
   press?(code: string): boolean | undefined;
   release?(code: string): void;
 }
@@ -7,7 +7,6 @@ export interface KeyListener {
 /** Keys by their place on the keyboard ("ArrowLeft", "KeyA", "Space"). Losing the focus lets go of all of them. */
 export class Keys {
   private readonly held = new Set<string>();
-  private readonly fresh = new Set<string>();
   private readonly end = new AbortController();
 
   constructor(private readonly listener: KeyListener = {}) {
@@ -22,14 +21,8 @@ export class Keys {
     return this.held.has(code);
   }
 
-  /** Whether the key is down, or was since the last call: a tap shorter than a frame is still seen, once. */
-  wasDown(code: string): boolean {
-    return this.fresh.delete(code) || this.held.has(code);
-  }
-
   releaseAll(): void {
     for (const code of [...this.held]) this.release(code);
-    this.fresh.clear();
   }
 
   close(): void {
@@ -40,7 +33,6 @@ export class Keys {
   private press(event: KeyboardEvent): void {
     const repeats = this.held.has(event.code);
     this.held.add(event.code);
-    this.fresh.add(event.code);
     const used = repeats ? undefined : this.listener.press?.(event.code);
     // Arrows and the space bar would scroll the page under the game.
     if (used || /^(Arrow|Space)/.test(event.code)) event.preventDefault();

@@ -158,8 +158,8 @@ export class WebSounds implements Sounds {
     if (!this.context || !this.out) return;
     this.out.gain.value = this.silence.any ? 0 : 1;
     const want = this.unlocked && !this.stands;
-    if (want && this.context.state !== 'running') void this.context.resume().catch(() => undefined);
-    if (!want && this.context.state === 'running') void this.context.suspend().catch(() => undefined);
+    // Asked for each time: the context's own state changes late, and the system may have stopped it.
+    void (want ? this.context.resume() : this.context.suspend()).catch(() => undefined);
   }
 }
 

@@ -76,3 +76,13 @@ test('tweens repeat, reflect, complete, halt, and end at once without a length',
   tweens.advance(2);
   expect(ticks).toEqual([0, 1]);
 });
+
+test('a beat keeps its pace however long the frames are', () => {
+  for (const frame of [1 / 50, 1 / 60, 1 / 120]) {
+    const tweens = new Tweens();
+    let ticks = 0;
+    tweens.every(0.05, () => ticks++);
+    for (let t = 0; t < 60; t += frame) tweens.advance(frame);
+    expect(Math.abs(ticks - 1200)).toBeLessThanOrEqual(1);
+  }
+});

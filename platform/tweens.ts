@@ -25,7 +25,14 @@ export interface Tween {
 // biome-ignore lint/suspicious/noExplicitAny: any object with numeric fields can be tweened
 type Target = any;
 
-class Run implements Tween {
+/** What a scope moves along. */
+interface Running extends Tween {
+  halted: boolean;
+  over: boolean;
+  advance(seconds: number): void;
+}
+
+class Run implements Running {
   over = false;
   paused = false;
   halted = false;
@@ -113,12 +120,48 @@ class Run implements Tween {
   }
 }
 
+// Shorter ones would hold up the frame.
+const SHORTEST_BEAT = 0.001;
+
+class Beat implements Running {
+  over = false;
+  halted = false;
+  private paused = false;
+  private time = 0;
+
+  constructor(
+    private readonly length: number,
+    private readonly tick: () => void,
+  ) {}
+
+  advance(seconds: number): void {
+    if (this.paused || this.halted) return;
+    this.time += seconds;
+    while (!this.over && this.time >= this.length - 1e-9) {
+      this.time -= this.length;
+      this.tick();
+    }
+  }
+
+  stop(): void {
+    this.over = true;
+  }
+
+  pause(): void {
+    this.paused = true;
+  }
+
+  resume(): void {
+    this.paused = false;
+  }
+}
+
 /**
  * Tweens and timers that live and die together: those of a screen, a match. They run in the time that `advance` is
  * given, so whatever stops that clock stops them too.
  */
 export class Tweens {
-  private runs: Run[] = [];
+  private runs: Running[] = [];
 
   /** Moves numeric fields of `target` to `values`. The later of two tweens on one field takes the field over. */
   to<T extends object>(
@@ -146,33 +189,16 @@ export class Tweens {
     return this.to({}, {}, 0, { delay: seconds, done });
   }
 
-  /** Calls `tick` each time so many seconds have passed, until stopped. */
+  /** Calls `tick` each time so many seconds have passed, several times a frame if need be, until stopped. */
   every(seconds: number, tick: () => void): Tween {
-    let current: Tween;
-    let over = false;
-    const again = () => {
-      current = this.after(seconds, () => {
-        again();
-        tick();
-      });
-    };
-    again();
-    return {
-      get over() {
-        return over;
-      },
-      stop: () => {
-        over = true;
-        current.stop();
-      },
-      pause: () => current.pause(),
-      resume: () => current.resume(),
-    };
+    const beat = new Beat(Math.max(seconds, SHORTEST_BEAT), tick);
+    this.runs.push(beat);
+    return beat;
   }
 
   /** Ends all tweens of a target. */
   stop(target: object, complete = false): void {
-    for (const run of [...this.runs]) if (run.target === target) run.stop(complete);
+    for (const run of [...this.runs]) if (run instanceof Run && run.target === target) run.stop(complete);
   }
 
   /** Ends everything; nothing completes. */
@@ -205,7 +231,7 @@ export class Tweens {
 
   private readonly takeOver = (newer: Run): void => {
     for (const run of this.runs)
-      if (run !== newer && run.target === newer.target && run.started)
+      if (run instanceof Run && run !== newer && run.target === newer.target && run.started)
         for (const field of Object.keys(newer.to)) run.release(field);
   };
 }

@@ -7,16 +7,22 @@ export interface Source {
   length: number;
 }
 
-/** What stands for a sound that isn't heard. */
-export const silentVoice = ({ volume = 1, rate = 1 }: PlayOptions = {}): Voice => ({
-  playing: false,
-  volume,
-  rate,
-  stop() {},
-  pause() {},
-  resume() {},
-  fade() {},
-});
+/** A volume that Web Audio takes: it would throw at what is no number. */
+const heard = (volume: number) => Math.max(0, volume || 0);
+
+/** What stands for a sound that isn't heard. Whoever waits for its end still gets on. */
+export function silentVoice({ volume = 1, rate = 1, ended }: PlayOptions = {}): Voice {
+  if (ended) setTimeout(ended);
+  return {
+    playing: false,
+    volume,
+    rate,
+    stop() {},
+    pause() {},
+    resume() {},
+    fade() {},
+  };
+}
 
 export class WebVoice implements Voice {
   playing = true;
@@ -28,6 +34,8 @@ export class WebVoice implements Voice {
   private played = 0;
   private since = 0;
   private paused = false;
+  /** When a fade to nothing ends it, in the context's time. */
+  private end = Number.POSITIVE_INFINITY;
 
   constructor(
     private readonly context: AudioContext,
@@ -36,7 +44,7 @@ export class WebVoice implements Voice {
     private readonly options: PlayOptions,
     private readonly gone: () => void,
   ) {
-    this.level = options.volume ?? 1;
+    this.level = heard(options.volume ?? 1);
     this.speed = options.rate ?? 1;
     this.gain = context.createGain();
     this.gain.gain.value = this.level;
@@ -52,9 +60,9 @@ export class WebVoice implements Voice {
   }
 
   set volume(volume: number) {
-    this.level = volume;
+    this.level = heard(volume);
     this.gain.gain.cancelScheduledValues(this.context.currentTime);
-    this.gain.gain.setTargetAtTime(volume, this.context.currentTime, 0.01);
+    this.gain.gain.setTargetAtTime(this.level, this.context.currentTime, 0.01);
   }
 
   get rate(): number {
@@ -71,6 +79,10 @@ export class WebVoice implements Voice {
   begin(): void {
     const source = this.find();
     if (!this.playing || this.paused || this.node || !source) return;
+    if (this.context.currentTime >= this.end) {
+      this.stop();
+      return;
+    }
     const { buffer, start, length } = source;
     const { loop = false, delay = 0, ended } = this.options;
     const node = this.context.createBufferSource();
@@ -89,6 +101,7 @@ export class WebVoice implements Voice {
       this.stop();
       ended?.();
     };
+    if (this.end < Number.POSITIVE_INFINITY) node.stop(this.end);
     this.since = when;
     this.node = node;
   }
@@ -119,9 +132,12 @@ export class WebVoice implements Voice {
     const gain = this.gain.gain;
     gain.cancelScheduledValues(now);
     gain.setValueAtTime(gain.value, now);
-    gain.linearRampToValueAtTime(volume, now + seconds);
-    this.level = volume;
-    if (volume === 0) this.node?.stop(now + seconds);
+    this.level = heard(volume);
+    gain.linearRampToValueAtTime(this.level, now + seconds);
+    const stopped = this.end < Number.POSITIVE_INFINITY;
+    this.end = this.level === 0 ? now + seconds : Number.POSITIVE_INFINITY;
+    // A later stop replaces an earlier one: an hour stands for never.
+    if (this.level === 0 || stopped) this.node?.stop(Math.min(this.end, now + 3600));
   }
 
   private note(): void {

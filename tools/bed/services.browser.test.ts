@@ -26,14 +26,9 @@ test('a press counts until it is let go, wherever that is; losing the page lets 
   await keyboard.up('ArrowLeft');
   expect(await told()).toEqual(['press 50,60', 'key ArrowLeft', 'lost 50,60', 'up ArrowLeft']);
 
-  // A tap on a key that is shorter than a frame is still seen, once.
-  await game.read('keys.wasDown("Space")');
+  // A tap shorter than a frame is still told.
   await keyboard.press('Space');
-  expect(await game.read('[keys.isDown("Space"), keys.wasDown("Space"), keys.wasDown("Space")]')).toEqual([
-    false,
-    true,
-    false,
-  ]);
+  expect(await told()).toEqual(['key Space', 'up Space']);
   expect(game.faults).toEqual([]);
   await game.close();
 });
@@ -74,9 +69,13 @@ test('sound waits for the first gesture, then only a loop is heard late; any rea
   await game.read('sounds.silence.remove("player")');
   expect(await game.read('[sounds.out.gain.value, music.playing]')).toEqual([1, true]);
 
-  // A single sound ends by itself, a fade to nothing ends the loop.
-  await game.read('window.short = sounds.play("tone", { rate: 4 }); music.fade(0, 0.1)');
-  await game.until('!short.playing && !music.playing');
+  // A single sound ends by itself, a fade to nothing ends the loop, unless another fade follows.
+  await game.read('window.short = sounds.play("tone", { rate: 4 }); music.fade(0, 0.2); music.fade(1, 0.1)');
+  await game.until('!short.playing');
+  await game.wait(0.2);
+  expect(await game.read('music.playing')).toBe(true);
+  await game.read('music.fade(0, 0.1)');
+  await game.until('!music.playing');
   expect(game.faults).toEqual([]);
   await game.close();
 });
