@@ -61,6 +61,7 @@ export class CMain<Tuning extends CommonTuning = CommonTuning> extends PageEvent
   private _oMenu: Screen | undefined;
   private _oGame: GameScreen | undefined;
   private pointers: Pointers | undefined;
+  private loadMusic = () => {};
 
   constructor(
     private readonly _oData: Tuning,
@@ -159,9 +160,14 @@ export class CMain<Tuning extends CommonTuning = CommonTuning> extends PageEvent
     const { sounds } = this.options;
     const player = new WebSounds(reasons);
     this.RESOURCE_TO_LOAD += sounds.length;
+    this.loadMusic = () => {
+      for (const entry of sounds) if (entry.loop) void loadSound(player, entry);
+    };
     for (const entry of sounds) {
       globals.s_aSounds[entry.ingamename] = new CSound(player, entry);
-      void loadSound(player, entry).then(() => this.soundLoaded());
+      // Music is long and starts whenever it is there: its file waits until the first screen has all that it needs.
+      const loading = entry.loop ? Promise.resolve() : loadSound(player, entry);
+      void loading.then(() => this.soundLoaded());
     }
   }
 
@@ -177,6 +183,7 @@ export class CMain<Tuning extends CommonTuning = CommonTuning> extends PageEvent
 
   private _onPreloaderComplete(): void {
     this._oPreloader?.unload();
+    this.loadMusic();
     globals.s_oSoundtrack = playSound('soundtrack', this.options.soundtrackVolume, true);
     this.gotoMenu();
   }

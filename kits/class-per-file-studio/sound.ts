@@ -5,7 +5,7 @@ import { globals, settings } from './globals.ts';
 export interface SoundEntry {
   path: string;
   filename: string;
-  /** Music: it loads behind the game, and playing it again starts it over instead of adding to it. */
+  /** Music: playing it again starts it over instead of adding to it. */
   loop: boolean;
   volume: number;
   ingamename: string;
@@ -24,11 +24,9 @@ export const soundEntries = (names: readonly string[], loops: Record<string, rea
     ...(loops[name] ? { clip: loops[name] as unknown as Clip } : {}),
   }));
 
-/** Loads the sound's file, and tells when it counts as loaded: music is long, so nothing waits for it. */
-export function loadSound(sounds: Sounds, { path, filename, loop, clip }: SoundEntry): Promise<void> {
+export function loadSound(sounds: Sounds, { path, filename, clip }: SoundEntry): Promise<void> {
   const clips = clip ? { clips: { [filename]: clip } } : {};
-  const loading = sounds.load(path + filename, { formats: ['mp3', 'ogg'], ...clips });
-  return loop ? Promise.resolve() : loading;
+  return sounds.load(path + filename, { formats: ['mp3', 'ogg'], ...clips });
 }
 
 /** One play of a sound. */

@@ -1,4 +1,4 @@
-import { Sprite, type Texture } from 'pixi.js';
+import { CanvasSource, Sprite, Texture } from 'pixi.js';
 import { cutGrid } from '../../platform/sheet.ts';
 import { ticker } from './globals.ts';
 
@@ -13,6 +13,22 @@ export function createCentred(image: Texture, x = 0, y = 0): Sprite {
   const bitmap = new Sprite({ texture: image, anchor: 0.5 });
   bitmap.position.set(x, y);
   return bitmap;
+}
+
+/** A small picture drawn on the page, with smooth edges; `sharpness` pixels a unit. */
+export function drawTexture(
+  width: number,
+  height: number,
+  draw: (canvas: CanvasRenderingContext2D) => void,
+  sharpness = 2,
+): Texture {
+  const canvas = document.createElement('canvas');
+  canvas.width = width * sharpness;
+  canvas.height = height * sharpness;
+  const context = canvas.getContext('2d')!;
+  context.scale(sharpness, sharpness);
+  draw(context);
+  return new Texture({ source: new CanvasSource({ resource: canvas, resolution: sharpness }) });
 }
 
 interface Animation {

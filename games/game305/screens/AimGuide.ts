@@ -1,4 +1,5 @@
-import { Container, Graphics, GraphicsContext } from 'pixi.js';
+import { Container, Sprite, type Texture } from 'pixi.js';
+import { createCentred, drawTexture } from '../../../kits/class-per-file-studio/sprites.ts';
 import { quad } from '../../../platform/ease.ts';
 import type { Tweens } from '../../../platform/tweens.ts';
 import type { Board } from '../rules/Board.ts';
@@ -12,6 +13,37 @@ const DOTS = 12;
 const FADE = 0.7;
 const WHITE = 0xffffff;
 const GOLD = 0xffc21f;
+const INK = 'rgba(26, 29, 66, .85)';
+const DOT = 32;
+const LINE = 18;
+
+/** White with an ink edge, to be tinted. */
+const drawDot = () =>
+  drawTexture(DOT, DOT, (canvas) => {
+    for (const [radius, colour] of [
+      [14, INK],
+      [10, '#fff'],
+    ] as const) {
+      canvas.fillStyle = colour;
+      canvas.beginPath();
+      canvas.arc(DOT / 2, DOT / 2, radius, 0, 2 * Math.PI);
+      canvas.fill();
+    }
+  });
+
+const drawLine = () =>
+  drawTexture(4, LINE, (canvas) => {
+    for (const [edge, colour] of [
+      [3, INK],
+      [5, '#fff'],
+    ] as const) {
+      canvas.fillStyle = colour;
+      canvas.fillRect(0, edge, 4, LINE - 2 * edge);
+    }
+  });
+
+/** Drawn once for all games of a visit. */
+let drawn: { dot: Texture; line: Texture } | undefined;
 
 interface Aim {
   press: Spot;
@@ -23,8 +55,9 @@ interface Aim {
 /** Shows what the finger does: the line that counts, and the first dots of the flight that it would start. */
 export class AimGuide {
   private readonly layer = new Container();
-  private readonly line = new Graphics();
-  private readonly dots: Graphics[];
+  private readonly line: Sprite;
+  private readonly ends: Sprite[];
+  private readonly dots: Sprite[];
   private shown = '';
   private fading = false;
 
@@ -35,15 +68,12 @@ export class AimGuide {
     private readonly settings: Settings,
     private readonly tweens: Tweens,
   ) {
-    const dot = new GraphicsContext()
-      .circle(0, 0, 15)
-      .fill({ color: 0x1a1d42, alpha: 0.85 })
-      .circle(0, 0, 10)
-      .fill(WHITE);
-    // Drawn like the sprites: a way of drawing of their own would have to be set up during the first swipe.
-    this.line.context.batchMode = dot.batchMode = 'batch';
-    this.dots = Array.from({ length: DOTS }, () => new Graphics(dot));
-    this.layer.addChild(this.line, ...this.dots);
+    drawn ??= { dot: drawDot(), line: drawLine() };
+    const { dot, line } = drawn;
+    this.line = new Sprite({ texture: line, anchor: { x: 0, y: 0.5 } });
+    this.ends = [createCentred(dot), createCentred(dot)];
+    this.dots = Array.from({ length: DOTS }, () => createCentred(dot));
+    this.layer.addChild(this.line, ...this.ends, ...this.dots);
     parent.addChildAt(this.layer, index);
     this.hide();
   }
@@ -74,13 +104,14 @@ export class AimGuide {
     const isHit = marksHits && preview?.scores === true;
     const colour = isHit ? GOLD : WHITE;
 
-    this.line.clear().moveTo(press.x, press.y).lineTo(finger.x, finger.y);
-    this.line.stroke({ width: 16, color: 0x1a1d42, alpha: 0.35, cap: 'round' });
-    this.line
-      .moveTo(press.x, press.y)
-      .lineTo(finger.x, finger.y)
-      .stroke({ width: 8, color: colour, alpha: 0.9, cap: 'round' });
-    this.line.circle(press.x, press.y, 12).fill(colour);
+    this.line.position.set(press.x, press.y);
+    this.line.width = Math.hypot(finger.x - press.x, finger.y - press.y);
+    this.line.rotation = Math.atan2(finger.y - press.y, finger.x - press.x);
+    this.line.tint = colour;
+    [press, finger].forEach((end, i) => {
+      this.ends[i]!.position.set(end.x, end.y);
+      this.ends[i]!.tint = colour;
+    });
 
     this.dots.forEach((dot, i) => {
       const at = preview?.path[(i + 1) * DOT_STEPS];

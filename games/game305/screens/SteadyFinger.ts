@@ -17,8 +17,8 @@ export class SteadyFinger {
 
   /** Where it was before it began to lift, if it stood still by then; a finger that swipes lets go where it is. */
   lift(time: number): Spot | undefined {
-    const last = this.path.at(-1);
-    const before = this.path.findLast((spot) => spot.time <= time - LIFT_TIME);
+    const last = this.path[this.path.length - 1];
+    const before = this.path.filter((spot) => spot.time <= time - LIFT_TIME).pop();
     if (!last || !before) return last;
     return Math.hypot(last.x - before.x, last.y - before.y) <= LIFT_ROLL ? before : last;
   }

@@ -1,18 +1,34 @@
-import { Container, Graphics } from 'pixi.js';
+import { type Container, Sprite } from 'pixi.js';
+import { drawTexture } from '../../../kits/class-per-file-studio/sprites.ts';
 import type { Spot } from '../rules/throw.ts';
 import type { AimGuide } from './AimGuide.ts';
 
-/** A hand shows the throw: it goes up from the ball a little askew, straightens until the guide lights up, and lets go. */
-const STEPS: readonly { until: number; x: number; y: number }[] = [
-  { until: 0.5, x: 0, y: 0 },
-  { until: 1.3, x: 60, y: -330 },
-  { until: 1.6, x: 60, y: -330 },
-  { until: 2.3, x: 0, y: -380 },
-  { until: 3, x: 0, y: -380 },
-];
-const LIFTED = 3.3;
-const LENGTH = 4;
+/** Where the finger is at which second, from the ball: up a little askew, then straight, until the guide lights up. */
+const WAY = [
+  { at: 0.5, x: 0, y: 0 },
+  { at: 1.3, x: 60, y: -330 },
+  { at: 1.6, x: 60, y: -330 },
+  { at: 2.3, x: 0, y: -380 },
+] as const;
+const DOWN = 0.4;
+const LIFTED = 3;
+const GONE = 3.3;
+const AGAIN = 4;
 
+function fingerAt(time: number): Spot {
+  let from: Spot & { at: number } = WAY[0];
+  for (const to of WAY) {
+    if (time < to.at && to.at > from.at) {
+      const part = Math.max(0, (time - from.at) / (to.at - from.at));
+      const eased = part * part * (3 - 2 * part);
+      return { x: from.x + (to.x - from.x) * eased, y: from.y + (to.y - from.y) * eased };
+    }
+    from = to;
+  }
+  return from;
+}
+
+/** A hand shows the throw, again and again. */
 export class ThrowLesson {
   private readonly hand = createHand();
   private time = 0;
@@ -26,18 +42,13 @@ export class ThrowLesson {
   }
 
   advance(seconds: number): void {
-    this.time = (this.time + seconds) % LENGTH;
+    this.time = (this.time + seconds) % AGAIN;
     const { time, hand, ball, guide } = this;
-    const next = STEPS.findIndex((step) => time < step.until);
-    const to = STEPS[next] ?? STEPS.at(-1)!;
-    const from = STEPS[next - 1] ?? STEPS[next < 0 ? STEPS.length - 1 : 0]!;
-    const part = to === from ? 1 : (time - from.until) / (to.until - from.until);
-    const smooth = part * part * (3 - 2 * part);
-    const finger = { x: ball.x + from.x + (to.x - from.x) * smooth, y: ball.y + from.y + (to.y - from.y) * smooth };
-
+    const way = fingerAt(time);
+    const finger = { x: ball.x + way.x, y: ball.y + way.y };
+    const isDown = time > DOWN && time < LIFTED;
     hand.position.set(finger.x, finger.y);
-    hand.alpha = Math.min(1, time * 4, Math.max(0, (LIFTED - time) * 4));
-    const isDown = time > 0.4 && time < STEPS.at(-1)!.until;
+    hand.alpha = Math.min(1, time * 4, Math.max(0, (GONE - time) * 4));
     hand.scale.set(isDown ? 0.92 : 1.05);
     if (isDown) guide.show({ press: ball, finger, ball }, true);
     else guide.hide();
@@ -45,30 +56,38 @@ export class ThrowLesson {
 
   end(): void {
     this.guide.hide();
-    this.hand.destroy({ children: true });
+    this.hand.destroy({ texture: true, textureSource: true });
   }
 }
 
+const HAND = { width: 140, height: 170, tipX: 55, tipY: 28 };
+
 /** A white glove whose fingertip is the origin. */
-function createHand(): Container {
-  const shape = (grow: number) => (g: Graphics) =>
-    g
-      .roundRect(-15 - grow, -14 - grow, 30 + 2 * grow, 92 + 2 * grow, 15 + grow)
-      .roundRect(-16 - grow, 42 - grow, 88 + 2 * grow, 78 + 2 * grow, 26 + grow)
-      .roundRect(-42 - grow, 62 - grow, 44 + 2 * grow, 32 + 2 * grow, 16 + grow);
-  const hand = new Container();
-  const ink = shape(6)(new Graphics()).fill(0x1a1d42);
-  const glove = shape(0)(new Graphics()).fill(0xfffdf6);
-  const fingers = new Graphics();
-  for (const x of [16, 36, 54]) fingers.moveTo(x, 50).lineTo(x, 72);
-  fingers.stroke({ width: 5, color: 0xb9c2d0, cap: 'round' });
-  const cuff = new Graphics()
-    .roundRect(-8, 112, 74, 26, 10)
-    .fill(0x1a1d42)
-    .roundRect(-3, 117, 64, 16, 6)
-    .fill(0xf4513f);
-  for (const part of [cuff, ink, glove, fingers]) part.context.batchMode = 'batch';
-  hand.addChild(cuff, ink, glove, fingers);
+function createHand(): Sprite {
+  const texture = drawTexture(HAND.width, HAND.height, (canvas) => {
+    canvas.lineCap = canvas.lineJoin = 'round';
+    canvas.translate(HAND.tipX, HAND.tipY);
+    const line = (colour: string, width: number, ...points: [number, number][]) => {
+      canvas.strokeStyle = colour;
+      canvas.lineWidth = width;
+      canvas.beginPath();
+      for (const [x, y] of points) canvas.lineTo(x, y);
+      canvas.stroke();
+    };
+    line('#1a1d42', 26, [6, 122], [52, 122]);
+    line('#f4513f', 14, [6, 123], [52, 123]);
+    for (const [colour, more] of [
+      ['#1a1d42', 12],
+      ['#fffdf6', 0],
+    ] as const) {
+      line(colour, 30 + more, [0, 0], [0, 62]);
+      line(colour, 30 + more, [-26, 76], [-10, 80]);
+      line(colour, 52 + more, [10, 68], [46, 68], [46, 88], [10, 88], [10, 68]);
+    }
+    for (const x of [18, 37, 55]) line('#b9c2d0', 5, [x, 52], [x, 72]);
+  });
+  const hand = new Sprite(texture);
+  hand.pivot.set(HAND.tipX, HAND.tipY);
   hand.rotation = -0.12;
   return hand;
 }

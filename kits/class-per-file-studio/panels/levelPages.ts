@@ -24,10 +24,15 @@ export function fitGrid(rows: number, columns: number, { width, height, stepX, s
 export function levelPages(levels: number, rows: number, columns: number): LevelPlace[][] {
   const perPage = Math.max(1, rows * columns);
   const pages: LevelPlace[][] = [];
-  for (let index = 0; index < levels; index++) {
-    const place = index % perPage;
-    if (place === 0) pages.push([]);
-    pages.at(-1)!.push({ index, column: place % Math.max(1, columns), row: Math.floor(place / Math.max(1, columns)) });
+  for (let first = 0; first < levels; first += perPage) {
+    const count = Math.min(perPage, levels - first);
+    pages.push(
+      Array.from({ length: count }, (_, i) => ({
+        index: first + i,
+        column: i % Math.max(1, columns),
+        row: Math.floor(i / Math.max(1, columns)),
+      })),
+    );
   }
   return pages;
 }
