@@ -1,7 +1,6 @@
 import { Container } from 'pixi.js';
 import { FrameClock, type Frames } from '../../../platform/clock.ts';
 import type { Display } from '../../../platform/display.ts';
-import { Pointers } from '../../../platform/pointers.ts';
 import type { Random } from '../../../platform/random.ts';
 import type { Reasons } from '../../../platform/reasons.ts';
 import { Tweens } from '../../../platform/tweens.ts';
@@ -9,7 +8,7 @@ import type { Sdk } from '../../../shell/sdk.ts';
 import { BatchCanvas } from '../gfx/batch-canvas.ts';
 import type { Menu } from '../menus/menu.ts';
 import type { LocalSaves } from './local-saves.ts';
-import { PolledPointer } from './pointer.ts';
+import { followOneFinger, PolledPointer } from './pointer.ts';
 import type { SpriteSounds } from './sprite-sounds.ts';
 
 /** What a game of the studio runs on. Tests bring their own. */
@@ -66,18 +65,17 @@ export class Main extends Container {
       this.sWidth = seen.w;
       this.sHeight = seen.h;
       this.onResize();
+      // Frames may stand still now.
+      this.paint();
     });
     open();
-    new Pointers(
-      display.canvas,
-      {
-        press: ({ x, y }) => this.press(x, y),
-        move: ({ x, y }) => this.pointer.move(x, y),
-        hover: ({ x, y }) => this.pointer.move(x, y),
-        release: ({ x, y }, cancelled) => this.release(x, y, cancelled),
-      },
-      display.toGame,
-    );
+    this.paint();
+    display.draw();
+    followOneFinger(display.canvas, display.toGame, {
+      press: (x, y) => this.press(x, y),
+      move: (x, y) => this.pointer.move(x, y),
+      release: (x, y, cancelled) => this.release(x, y, cancelled),
+    });
     const clock = new FrameClock((seconds) => this.update(seconds), { frames });
     const settle = () => (pauses.any ? clock.stop() : clock.start());
     pauses.watch(settle);
@@ -115,9 +113,7 @@ export class Main extends Container {
     this.tweens.advance(seconds);
     for (const menu of this.menus()) menu.updateFrame(seconds * 1000);
     if (!this.paused) this.updateGame(seconds * 1000);
-    this.canvas.begin();
-    this.renderGame();
-    this.canvas.end();
+    this.paint();
     this.pointer.endFrame();
     this.services.display.draw();
   }
@@ -142,6 +138,13 @@ export class Main extends Container {
   }
   protected updateGame(_milliseconds: number): void {}
   protected renderGame(): void {}
+
+  /** Lays out anew what light objects show. */
+  private paint(): void {
+    this.canvas.begin();
+    this.renderGame();
+    this.canvas.end();
+  }
 
   /** The screens on show, the topmost first. */
   private menus(): Menu[] {

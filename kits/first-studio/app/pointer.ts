@@ -1,3 +1,37 @@
+import { Pointers, type Touch } from '../../../platform/pointers.ts';
+
+interface OneFinger {
+  press(x: number, y: number): void;
+  move(x: number, y: number): void;
+  release(x: number, y: number, cancelled: boolean): void;
+}
+
+/** Listens to the mouse, or to one finger: further ones count for nothing until it has let go. */
+export function followOneFinger(
+  element: HTMLElement,
+  toGame: (x: number, y: number) => { x: number; y: number },
+  { press, move, release }: OneFinger,
+): void {
+  let finger: number | null = null;
+  const listener = {
+    press: ({ id, x, y }: Touch) => {
+      if (finger !== null) return;
+      finger = id;
+      press(x, y);
+    },
+    move: ({ id, x, y }: Touch) => {
+      if (id === finger) move(x, y);
+    },
+    hover: ({ x, y }: Touch) => move(x, y),
+    release: ({ id, x, y }: Touch, cancelled: boolean) => {
+      if (id !== finger) return;
+      finger = null;
+      release(x, y, cancelled);
+    },
+  };
+  new Pointers(element, listener, toGame);
+}
+
 /** Where the pointer is and whether it is down, for code that looks once a frame. */
 export class PolledPointer {
   x = 0;

@@ -20,7 +20,7 @@ export class BoardMain extends Main {
 
   readonly batch: Batching;
   readonly bgBatch: Batching;
-  readonly moreGames: Texture | null;
+  moreGames: Texture | null;
   /** The game on the board. */
   desk: BoardController | null = null;
   /** The panel that stands around the board. */

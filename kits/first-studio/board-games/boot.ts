@@ -1,4 +1,4 @@
-import { type Container, Texture } from 'pixi.js';
+import { Texture } from 'pixi.js';
 import { FrameClock } from '../../../platform/clock.ts';
 import { Display } from '../../../platform/display.ts';
 import { loadText } from '../../../platform/images.ts';
@@ -12,17 +12,18 @@ import type { Services } from '../app/main.ts';
 import { SpriteSounds } from '../app/sprite-sounds.ts';
 import { BACKGROUND, BoardMain, type BoardPictures } from './board-main.ts';
 import { fitBoard } from './board-size.ts';
-import { Preloader } from './preloader.ts';
+import { type LoadingPictures, Preloader } from './preloader.ts';
 
 export interface BoardGame {
-  /** What the loading screen shows above its bar. */
-  mark(): Container;
+  loading: LoadingPictures;
   /** Puts board, panel and home screen up. */
   open(main: BoardMain): void;
 }
 
 const STORE = 'chess';
 const FONT = '20px "GameSans-Regular"';
+/** Seconds that the game waits for what it can do without. */
+const PATIENCE = 3;
 
 /** Lets the page start the game, once the bundle has run, by a call of `embedGame`. */
 export function playBoardGame(game: BoardGame): void {
@@ -51,12 +52,17 @@ async function start(game: BoardGame, pauses: Reasons, parent: HTMLElement, colo
   const display = await Display.open({ parent, fit: fitBoard, background: colour });
 
   const background = await loadTexture(BACKGROUND);
-  const preloader = new Preloader(display.renderer, background, game.mark());
-  const pictures = await showLoading(display, preloader, (progress) => loadPictures(sdk, background, progress));
+  const preloader = await Preloader.open(background, game.loading);
   void loadText('snd/sprite.json').then((table) => sounds.load(table));
+  const moreGames = loadMoreGames(sdk);
+  const pictures = await showLoading(display, preloader, (progress) => loadPictures(background, moreGames, progress));
 
   const services: Services = { display, sdk, sounds, saves, pauses, random: Math.random };
   const main = new BoardMain(services, pictures);
+  // The next home screen shows what has come late.
+  void moreGames.then((picture) => {
+    main.moreGames = picture;
+  });
   main.start(() => game.open(main));
 }
 
@@ -80,21 +86,32 @@ async function showLoading<T>(
   return loaded;
 }
 
-async function loadPictures(sdk: Sdk, background: Texture, progress: (part: number) => void): Promise<BoardPictures> {
-  const moreGames = sdk.moreGamesImage();
+/** The picture of the host's button for more games, if there is one. */
+async function loadMoreGames(sdk: Sdk): Promise<Texture | null> {
+  const address = sdk.moreGamesImage();
+  const picture = address ? await loadTexture(address) : Texture.EMPTY;
+  return picture === Texture.EMPTY ? null : picture;
+}
+
+/** What a load gives, or null when it takes too long. */
+function inTime<T>(load: Promise<T> | undefined): Promise<T | null> {
+  const late = new Promise<null>((give) => setTimeout(() => give(null), PATIENCE * 1000));
+  return Promise.race([Promise.resolve(load ?? null).catch(() => null), late]);
+}
+
+async function loadPictures(
+  background: Texture,
+  moreGames: Promise<Texture | null>,
+  progress: (part: number) => void,
+): Promise<BoardPictures> {
   const loads = [
     loadTexture('img/MainAtlas.png'),
     loadText('img/MainAtlas.xml'),
-    moreGames ? loadTexture(moreGames) : null,
-    document.fonts?.load(FONT).catch(() => null),
+    inTime(moreGames),
+    inTime(document.fonts?.load(FONT)),
   ] as const;
   let done = 0;
-  for (const load of loads) void Promise.resolve(load).then(() => progress(++done / loads.length));
+  for (const load of loads) void load.then(() => progress(++done / loads.length));
   const [atlas, atlasXml, more] = await Promise.all(loads);
-  return {
-    atlas,
-    atlasXml: atlasXml ?? '',
-    background,
-    moreGames: more && more !== Texture.EMPTY ? more : null,
-  };
+  return { atlas, atlasXml: atlasXml ?? '', background, moreGames: more };
 }

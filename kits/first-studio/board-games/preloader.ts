@@ -1,47 +1,56 @@
-import { Container, Graphics, type Renderer, Sprite, type Texture } from 'pixi.js';
+import { Container, Sprite, type Texture } from 'pixi.js';
+import { loadTexture } from '../../../platform/sheet.ts';
 import { BackgroundStrip } from './background-strip.ts';
 
-const BAR = { width: 218, height: 13 };
-const INK = 0x1a1d42;
+const NAMES = ['sponsorLogo', 'gameLogo', 'loadMeter', 'loadBarContur', 'loadBarFill'] as const;
+
+/** What the loading screen shows, as addresses that hold the pictures themselves. */
+export type LoadingPictures = Record<(typeof NAMES)[number], string>;
+
+const GAPS = { belowSponsor: 60, belowLogo: 50, aboveBar: 5 };
+/** The outline reaches so far beyond the bar. */
+const EDGE = 2;
 /** Of the way that is left, so much is made up in a second: the bar glides. */
 const GLIDE = 8;
 
-/** The loading screen: the game's mark above a bar, on whose end a checker swings. */
+/** The loading screen: sponsor and game above a bar, on whose end something stands and swings. */
 export class Preloader extends Container {
   private readonly strip: BackgroundStrip;
   private readonly column = new Container();
-  private readonly fill: Container;
-  private readonly meter: Container;
+  private readonly bar: Sprite;
+  private readonly meter: Sprite;
+  private readonly barWidth: number;
   private part = 0;
   private shown = 0;
   private swing = 0;
 
-  constructor(renderer: Renderer, background: Texture, mark: Container) {
+  static async open(background: Texture, pictures: LoadingPictures): Promise<Preloader> {
+    const textures = await Promise.all(NAMES.map((name) => loadTexture(pictures[name])));
+    return new Preloader(background, textures);
+  }
+
+  private constructor(background: Texture, textures: Texture[]) {
     super();
-    // Drawn once, in a picture with soft edges.
-    const bake = (drawing: Container) => {
-      const { x, y } = drawing.getLocalBounds();
-      const texture = renderer.generateTexture({ target: drawing, antialias: true, resolution: 2 });
-      const baked = new Container();
-      baked.addChild(new Sprite(texture)).position.set(x, y);
-      return baked;
-    };
-    const pill = (edge: number, color: number) =>
-      new Graphics()
-        .roundRect(-edge, -edge, BAR.width + 2 * edge, BAR.height + 2 * edge, BAR.height / 2 + edge)
-        .fill(color);
     this.strip = this.addChild(new BackgroundStrip(background));
     this.addChild(this.column);
-    this.fill = bake(pill(0, 0xffb422));
-    this.meter = bake(checker(14, 0xf4513f, 0xdb3340));
-    const logo = bake(mark);
-    const bar = new Container();
-    bar.addChild(bake(pill(5, INK)), this.fill, this.meter);
-    const size = logo.getLocalBounds();
-    logo.position.set(-size.x - size.width / 2, -size.y);
-    bar.position.set(-BAR.width / 2, size.height + 50);
-    this.meter.y = BAR.height / 2;
-    this.column.addChild(logo, bar);
+    const [sponsor, game, meter, contur, bar] = textures.map((texture) => new Sprite(texture)) as [
+      Sprite,
+      Sprite,
+      Sprite,
+      Sprite,
+      Sprite,
+    ];
+    sponsor.x = -sponsor.width / 2;
+    game.position.set(-game.width / 2, sponsor.height + GAPS.belowSponsor);
+    const foot = game.y + game.height + GAPS.belowLogo;
+    bar.position.set(-bar.width / 2, foot + GAPS.aboveBar);
+    contur.position.set(bar.x - EDGE, bar.y - EDGE);
+    meter.anchor.set(0.5, 1);
+    meter.y = foot + GAPS.aboveBar;
+    this.column.addChild(sponsor, game, contur, bar, meter);
+    this.bar = bar;
+    this.meter = meter;
+    this.barWidth = bar.width;
     this.update(0);
   }
 
@@ -61,22 +70,9 @@ export class Preloader extends Container {
 
   update(seconds: number): void {
     this.shown += (this.part - this.shown) * Math.min(1, GLIDE * seconds);
-    this.fill.scale.x = Math.max(this.shown, 0.001);
-    this.meter.x = BAR.width * this.shown;
+    this.bar.width = Math.max(this.barWidth * this.shown, 1);
+    this.meter.x = this.bar.x + this.bar.width;
     this.swing += seconds * 10;
     this.meter.angle = 15 * Math.sin(this.swing);
   }
-}
-
-/** A round piece, seen from above. */
-export function checker(radius: number, face: number, wall: number): Graphics {
-  return new Graphics()
-    .circle(0, radius * 0.12, radius * 1.08)
-    .fill(INK)
-    .circle(0, radius * 0.1, radius * 0.96)
-    .fill(wall)
-    .circle(0, 0, radius * 0.94)
-    .fill(face)
-    .circle(0, 0, radius * 0.58)
-    .stroke({ width: radius * 0.12, color: wall });
 }

@@ -19,6 +19,38 @@ function token(paper: Paper, x: number, y: number, r: number): void {
   solid(paper, circle(0, 0, r * 0.48), { at: [x, y], fill: ['#f4604a', '#cf2a3c'], inkWidth: 0, edge: 4, shadow: 0 });
 }
 
+/** The game's name in a gentle arc, the ends of its letters on `base`. */
+export function wordmark(paper: Paper, middle: number, base: number, size: number): void {
+  const u = size / 80;
+  const line = glyphs('BACKGAMMON', {
+    size,
+    track: u,
+    warp: (width) => (x, y) => {
+      const across = (x / width - 0.5) * 2;
+      return [x, y * (0.92 + 0.2 * across * across) - 4 * u * across * across];
+    },
+  });
+  const start = middle - line.width / 2;
+  const o = 8;
+  letters(
+    paper,
+    line.shapes.filter((_, i) => i !== o),
+    start,
+    base,
+    {
+      keyWidth: 3 * u,
+      inkWidth: 4.6 * u,
+      edge: 5 * u,
+      depth: [0, 8 * u],
+      face: ['#fffdf0', '#ffe9b8', '#f3bd62'],
+      to: '#c07a34',
+      body: ['#8a3a1c', '#4a1a12'],
+    },
+  );
+  const [left, top, right, bottom] = line.shapes[o]!.getBounds();
+  token(paper, start + (left + right) / 2, base + (top + bottom) / 2, (bottom - top) / 2 - 1);
+}
+
 export const logo: Frame = {
   w: W,
   h: H,
@@ -35,33 +67,6 @@ export const logo: Frame = {
       { unit: 96 * k, tilt: 0.4, fine: 2 },
     );
     paper.putCanvas(dice, W / 2 + 4, 48);
-    const line = glyphs('BACKGAMMON', {
-      size: 80,
-      track: 1,
-      warp: (width) => (x, y) => {
-        const u = (x / width - 0.5) * 2;
-        return [x, y * (0.92 + 0.2 * u * u) - 4 * u * u];
-      },
-    });
-    const start = (W - line.width) / 2;
-    const base = 120;
-    const o = 8;
-    letters(
-      paper,
-      line.shapes.filter((_, i) => i !== o),
-      start,
-      base,
-      {
-        keyWidth: 3,
-        inkWidth: 4.6,
-        edge: 5,
-        depth: [0, 8],
-        face: ['#fffdf0', '#ffe9b8', '#f3bd62'],
-        to: '#c07a34',
-        body: ['#8a3a1c', '#4a1a12'],
-      },
-    );
-    const [left, top, right, bottom] = line.shapes[o]!.getBounds();
-    token(paper, start + (left + right) / 2, base + (top + bottom) / 2, (bottom - top) / 2 - 1);
+    wordmark(paper, W / 2, 120, 80);
   }),
 };
