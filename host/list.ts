@@ -4,8 +4,7 @@ const STYLE = `
 * { box-sizing: border-box; }
 body { margin: 0; min-height: 100vh; padding: 20px 16px 32px; color: #fff; font: 600 16px/1.3 "Baloo 2", system-ui, sans-serif;
   background: radial-gradient(120% 90% at 20% 0, #3f5fd8 0, #26307f 55%, #12174a 100%) fixed; }
-main { display: grid; gap: 16px; max-width: 1080px; margin: 0 auto; justify-content: center;
-  grid-template-columns: repeat(auto-fit, minmax(150px, 190px)); }
+main { display: grid; gap: 16px; max-width: 1080px; margin: 0 auto; grid-template-columns: repeat(auto-fill, minmax(150px, 1fr)); }
 a { display: block; color: inherit; text-decoration: none; text-align: center; border-radius: 22px; padding: 10px 10px 12px;
   background: linear-gradient(#7c83f0, #5358cf 55%, #3c3da6); border: 3px solid #1a1d42; box-shadow: 0 6px 0 #262473, 0 14px 20px #0b0e3366; }
 a:active { transform: translateY(4px); box-shadow: 0 2px 0 #262473, 0 6px 10px #0b0e3366; }

@@ -1,6 +1,6 @@
-import { createReadStream, existsSync, statSync } from 'node:fs';
+import { createReadStream, existsSync, type ReadStream, statSync } from 'node:fs';
 import { readFile } from 'node:fs/promises';
-import { createServer, type Server, type ServerResponse } from 'node:http';
+import { createServer, type IncomingMessage, type Server, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { extname, join, normalize, sep } from 'node:path';
 import type { Manifest } from '../shell/manifest.ts';
@@ -41,6 +41,8 @@ export interface HostOptions {
 export interface Host {
   address: string;
   port: number;
+  /** Folder of the game that was opened last. */
+  readonly opened: string;
   /** Tells all open pages to load anew. */
   changed(): void;
   close(): Promise<void>;
@@ -49,46 +51,57 @@ export interface Host {
 /** Serves the built games as the host app does, with a stand-in for the distribution SDK below each game's page. */
 export async function startHost({ dist, scripts, games, port = 0 }: HostOptions): Promise<Host> {
   const listening = new Set<ServerResponse>();
+  let opened = '';
 
-  const server = createServer(async (request, response) => {
-    const { pathname, searchParams } = new URL(request.url ?? '/', 'http://host');
+  async function answer(request: IncomingMessage, response: ServerResponse): Promise<void> {
+    const { pathname, search, searchParams } = new URL(request.url ?? '/', 'http://host');
     const path = decodeURIComponent(pathname);
-    const refuse = (code: number) => response.writeHead(code).end(String(code));
+    const refuse = (code: number) => void response.writeHead(code).end(String(code));
+    const sendPage = (html: string) =>
+      void response.writeHead(200, { 'content-type': TYPES['.html'], 'cache-control': 'no-store' }).end(html);
 
-    if (path === '/changes') {
-      response.writeHead(200, { 'content-type': 'text/event-stream', 'cache-control': 'no-store' });
-      response.write('\n');
-      listening.add(response);
-      response.on('close', () => listening.delete(response));
-      return;
-    }
-    if (path === '/') {
-      response.writeHead(200, { 'content-type': TYPES['.html'] }).end(listPage(games()));
-      return;
-    }
-    if (LOADER.test(path)) {
-      // A page that asks for it finds no SDK.
-      if (new URL(searchParams.get('e') ?? 'http://host').searchParams.get('sdk') === 'absent') return refuse(404);
-      return send(response, join(scripts, 'sdk.js'));
-    }
+    if (path === '/changes') return listen(request, response);
+    if (path === '/') return sendPage(listPage(games()));
     if (path === '/host.js') return send(response, join(scripts, 'page.js'));
+    if (LOADER.test(path)) {
+      // A page may ask for a host without an SDK, or for one whose answer is no script.
+      const wish = new URL(searchParams.get('e') ?? '', 'http://host').searchParams.get('sdk');
+      if (wish === 'absent') return refuse(404);
+      return wish === 'broken' ? sendPage('<p>Sign in to this network') : send(response, join(scripts, 'sdk.js'));
+    }
 
     const file = normalize(join(dist, path));
     if (!file.startsWith(normalize(dist) + sep) || !existsSync(file)) return refuse(404);
     if (!statSync(file).isDirectory()) return send(response, file, request.headers.range);
-    if (!path.endsWith('/')) return response.writeHead(302, { location: `${pathname}/` }).end();
+    if (!path.endsWith('/')) return void response.writeHead(302, { location: `${pathname}/${search}` }).end();
     const index = join(file, 'index.html');
     if (!existsSync(index)) return refuse(404);
+    opened = path.split('/')[1]!;
     const page = await readFile(index, 'utf8');
-    response.writeHead(200, { 'content-type': TYPES['.html'], 'cache-control': 'no-store' });
-    response.end(page.replace('</body>', '<script src="/host.js"></script>\n</body>'));
+    sendPage(page.replace('</body>', '<script src="/host.js"></script>\n</body>'));
+  }
+
+  /** Keeps a page told of changes. */
+  function listen(request: IncomingMessage, response: ServerResponse): void {
+    response.writeHead(200, { 'content-type': 'text/event-stream', 'cache-control': 'no-store' });
+    response.write('\n');
+    listening.add(response);
+    request.on('close', () => listening.delete(response));
+  }
+
+  const server = createServer((request, response) => {
+    // An odd request is refused; the host goes on.
+    answer(request, response).catch(() => (response.headersSent ? response.end() : response.writeHead(400).end('400')));
   });
 
-  await listen(server, port);
+  await openPort(server, port);
   const { port: taken } = server.address() as AddressInfo;
   return {
     address: `http://localhost:${taken}/`,
     port: taken,
+    get opened() {
+      return opened;
+    },
     changed: () => {
       for (const response of listening) response.write('data: changed\n\n');
     },
@@ -101,10 +114,10 @@ export async function startHost({ dist, scripts, games, port = 0 }: HostOptions)
 }
 
 /** Takes the next free port where the wanted one is in use. */
-function listen(server: Server, port: number): Promise<void> {
+function openPort(server: Server, port: number): Promise<void> {
   return new Promise((done, fail) => {
     server.once('error', (error: NodeJS.ErrnoException) => {
-      if (error.code === 'EADDRINUSE' && port > 0) listen(server, port + 1).then(done, fail);
+      if (error.code === 'EADDRINUSE' && port > 0) openPort(server, port + 1).then(done, fail);
       else fail(error);
     });
     server.listen(port, () => done());
@@ -123,9 +136,13 @@ function send(response: ServerResponse, file: string, range?: string): void {
       'content-length': end - start + 1,
       'content-range': `bytes ${start}-${end}/${size}`,
     });
-    createReadStream(file, { start, end }).pipe(response);
+    pipe(createReadStream(file, { start, end }), response);
   } else {
     response.writeHead(200, { ...headers, 'content-length': size });
-    createReadStream(file).pipe(response);
+    pipe(createReadStream(file), response);
   }
 }
+
+/** A file may vanish while it is read: a build replaces it. */
+const pipe = (stream: ReadStream, response: ServerResponse) =>
+  void stream.on('error', () => response.destroy()).pipe(response);

@@ -28,4 +28,7 @@ page.qorvela = {
     return window.localStorage;
   },
 };
-void runStartList(page.qorvela_gameJS);
+const list = page.qorvela_gameJS;
+// Should the real SDK still come, it finds nothing left to start.
+page.qorvela_gameJS = [];
+void runStartList(list);

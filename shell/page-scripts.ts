@@ -12,7 +12,12 @@ export const TOUCH_GUARD = `window.addEventListener("touchmove", function (event
 /** Phones never go to full screen in this game. */
 export const NO_FULLSCREEN = 'function launchFullscreen(element) { return false; }';
 
-const PAGE_HOOKS = `function () {
+/** Until the game hears the host itself, its page notes what it asks. */
+const NOTE_PAUSES = `window.qorvela_onPauseRequested = function () { window.hostPaused = true; };
+window.qorvela_onResumeRequested = function () { window.hostPaused = false; };`;
+
+const PAGE_HOOKS = `
+    var pauseGame = window.qorvela_onPauseRequested, resumeGame = window.qorvela_onResumeRequested;
     function hidden() {
       return !!(document.hidden || document.mozHidden || document.webkitHidden || document.msHidden);
     }
@@ -25,52 +30,83 @@ const PAGE_HOOKS = `function () {
       if (window.gameAudio) window.gameAudio.muted = false;
       window.qorvela_muted = false;
     };
-    window.qorvela_onPauseRequested = function () { window.qorvela_paused = true; window.qorvela_pause(); };
-    window.qorvela_onResumeRequested = function () { window.qorvela_paused = false; window.qorvela_resume(); };
+    window.qorvela_onPauseRequested = function () { window.qorvela_paused = true; window.qorvela_pause(); pauseGame(); };
+    window.qorvela_onResumeRequested = function () { window.qorvela_paused = false; window.qorvela_resume(); resumeGame(); };
+    if (window.hostPaused) window.qorvela_onPauseRequested();
     ["visibilitychange", "mozvisibilitychange", "webkitvisibilitychange", "msvisibilitychange"].forEach(function (name) {
       document.addEventListener(name, function () { hidden() ? window.qorvela_pause() : window.qorvela_resume(); });
-    });
-  }`;
+    });`;
+
+/** A function that starts the game once, however often the host calls it. */
+const once = (code: string) => `(function () {
+  var started = false;
+  return function () {
+    if (started) return;
+    started = true;
+    ${code}
+  };
+})()`;
 
 /** The entry of the start list after the bundle; none for a game that its page starts itself. */
 function startEntry(start: Start): string | null {
   if ('after' in start) return null;
-  if ('call' in start) return `function () { ${start.call}(); }`;
+  if ('call' in start) return once(`${start.call}();`);
   if ('script' in start) return text(start.script);
-  if ('hooks' in start) return PAGE_HOOKS;
+  if ('hooks' in start) return once(PAGE_HOOKS);
   const [width, height, background] = start.embed;
-  return `function () { embedGame(document.getElementById("content"), ${width}, ${height}, ${text(background)}); }`;
+  return once(`embedGame(document.getElementById("content"), ${width}, ${height}, ${text(background)});`);
 }
 
-/** Loads the bundle after a while whatever the SDK does, with its script loader where there is one, and starts once. */
+/** Loads the bundle after a while whatever the SDK does, with its script loader where that works, and starts once. */
 const startAfter = (milliseconds: number, call: string) => `setTimeout(function () {
-  var started = false;
-  function start() { if (!started) { started = true; ${call}(); } }
+  var start = ${once(`${call}();`)};
+  function load() {
+    if (window.${call}) return start();
+    var script = document.createElement("script");
+    script.src = "js/all.js";
+    script.onload = start;
+    document.head.appendChild(script);
+  }
+  if (!window.qorvela || !window.qorvela.loadScript) return load();
   try {
-    if (window.qorvela && window.qorvela.loadScript) { window.qorvela.loadScript("js/all.js", start); return; }
-  } catch (error) { console.warn(error); }
-  var script = document.createElement("script");
-  script.src = "js/all.js";
-  script.onload = start;
-  document.head.appendChild(script);
+    var answer = window.qorvela.loadScript("js/all.js", start);
+    if (answer && answer.then) answer.then(start, load);
+    setTimeout(load, 5000);
+  } catch (error) { load(); }
 }, ${milliseconds});`;
 
-/** Names the game and what starts it, then calls the SDK's loader with the page's whole address. */
+/**
+ * Calls the SDK's loader with the page's whole address. When it can't be had, is broken or doesn't come, an inert SDK of
+ * ours starts the game.
+ */
+const CALL_LOADER = `(function () {
+  function load(address) {
+    var script = document.createElement("script");
+    script.src = address;
+    var first = document.getElementsByTagName("script")[0];
+    first.parentNode.insertBefore(script, first);
+    return script;
+  }
+  var tried = false;
+  function goOnAlone() {
+    if (tried || window.qorvela_analytics) return;
+    tried = true;
+    load("js/inert-sdk.js");
+  }
+  var loader = load("html5games/gameapi/v1.js?e=" + encodeURIComponent(location.href));
+  loader.onerror = goOnAlone;
+  window.addEventListener("error", function (event) { if (event.filename === loader.src) goOnAlone(); });
+  setTimeout(goOnAlone, 15000);
+})();`;
+
+/** Names the game and what starts it, then calls the SDK's loader. */
 export function startScript({ packageId, start }: SdkPage): string {
   const entry = startEntry(start);
   return [
     `window.qorvela_gameID = ${text(packageId)};`,
     ...(entry ? [`window.qorvela_gameJS = ["js/all.js", ${entry}];`] : []),
+    NOTE_PAUSES,
     ...('after' in start ? [startAfter(start.after, start.call)] : []),
-    `(function () {
-  function load(address, failed) {
-    var script = document.createElement("script");
-    script.src = address;
-    script.onerror = failed;
-    var first = document.getElementsByTagName("script")[0];
-    first.parentNode.insertBefore(script, first);
-  }
-  load("html5games/gameapi/v1.js?e=" + encodeURIComponent(location.href), function () { load("js/inert-sdk.js"); });
-})();`,
+    CALL_LOADER,
   ].join('\n');
 }

@@ -2,9 +2,9 @@ import type { Manifest, OwnPage } from './manifest.ts';
 import { NO_FULLSCREEN, startScript, TOUCH_GUARD } from './page-scripts.ts';
 import type { SdkPage } from './sdk-pages.ts';
 
-// Adverts and the host's own inline code need open sources; nothing needs text evaluated at run time.
+// Adverts and the host's own inline code need open sources. No text may be evaluated at run time; compiled physics may.
 const POLICY =
-  "default-src * data: blob: 'unsafe-inline'; script-src * data: blob: 'unsafe-inline'; " +
+  "default-src * data: blob: 'unsafe-inline'; script-src * data: blob: 'unsafe-inline' 'wasm-unsafe-eval'; " +
   "style-src * data: blob: 'unsafe-inline'; img-src * data: blob:; connect-src * data: blob: ws: wss:";
 
 const BASE_STYLE = `html, body { margin: 0; padding: 0; width: 100%; height: 100%; overflow: hidden; }
@@ -64,9 +64,9 @@ function sdkPage(page: SdkPage): string {
       `<style>\n${styles.filter(Boolean).join('\n')}\n</style>`,
       page.guardTouch ? script(TOUCH_GUARD) : '',
       'hooks' in page.start ? script(NO_FULLSCREEN) : '',
-      script(startScript(page)),
+      page.startInBody ? '' : script(startScript(page)),
     ],
-    body,
+    page.startInBody ? `${script(startScript(page))}\n${body}` : body,
   );
 }
 

@@ -46,7 +46,7 @@ test('no page allows text to be run as code, and every title stands as it is', (
   for (const sdk of Object.values(SDK_PAGES)) {
     const html = pageOf({ page: sdk });
     expect(html).toContain('Content-Security-Policy');
-    expect(html).not.toContain('unsafe-eval');
+    expect(html).not.toContain("'unsafe-eval'");
     expect(html).toContain(`<title>${sdk.title}</title>`);
   }
 });

@@ -23,6 +23,8 @@ export interface SdkPage {
   around?: string;
   /** Dragging must not scroll or zoom the page. */
   guardTouch?: boolean;
+  /** The start script stands at the top of the body, not in the head. */
+  startInBody?: boolean;
   /** Declares the board games' own font. */
   gameSans?: boolean;
 }
@@ -66,7 +68,7 @@ export const SDK_PAGES = {
     guardTouch: true,
   },
   game112: canvasPage('Velkaris', 'velkaris'),
-  game117: canvasPage('Quenvar ', 'quenvar'),
+  game117: canvasPage('Quenvar ', 'quenvar', { startInBody: true }),
   game124: canvasPage('Haldorix', 'haldorix', { start: { hooks: true } }),
   game132: canvasPage('Pellinor', 'pellinor-game'),
   game223: canvasPage('Brakkenfel', 'brakkenfel-game', { around: 'url("images/bg.jpg") repeat' }),

@@ -1,3 +1,4 @@
+import { existsSync } from 'node:fs';
 import { join } from 'node:path';
 import { openCollection } from './bed/collection.ts';
 import type { Way } from './bed/way.ts';
@@ -12,6 +13,7 @@ const collection = await openCollection((game) => asked.length === 0 || asked.in
 const rows: Record<string, Record<string, string>> = {};
 
 for (const game of collection.games) {
+  if (!existsSync(join(game.path, 'way.ts'))) continue;
   const { default: way } = (await import(join(game.path, 'way.ts'))) as { default: Way };
   const upright = game.orientation === 'portrait';
   const size = upright ? { width: 390, height: 844 } : { width: 844, height: 390 };

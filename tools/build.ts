@@ -33,7 +33,6 @@ export const bundleOptions = (entry: string, outfile: string, minify = true): Bu
   legalComments: 'none',
   logLevel: 'silent',
   loader: { '.xml': 'text', '.txt': 'text' },
-  plugins: [onlyWhatDraws],
   define: { 'process.env.NODE_ENV': '"production"' },
 });
 
@@ -51,10 +50,19 @@ export function writePage(game: Game, to: string): void {
 }
 
 /** All bundles of a game, ready to be built once or again after each change. */
-export async function bundlesOf(game: Game, to: string, minify = true): Promise<BuildContext[]> {
-  const bundles = [context(bundleOptions(join(game.path, 'main.ts'), join(to, 'js/all.js'), minify))];
-  if (game.page.kind === 'sdk')
-    bundles.push(context(bundleOptions(join(ROOT, 'shell/inert-sdk.ts'), join(to, 'js/inert-sdk.js'), minify)));
+export async function bundlesOf(game: Game, to: string, more: BuildOptions = {}): Promise<BuildContext[]> {
+  const bundle = (entry: string, file: string) =>
+    context({
+      ...bundleOptions(entry, join(to, file)),
+      ...more,
+      plugins: [onlyWhatDraws, ...(more.plugins ?? [])],
+    });
+  const bundles = [bundle(join(game.path, 'main.ts'), 'js/all.js')];
+  if (game.page.kind === 'sdk') {
+    bundles.push(bundle(join(ROOT, 'shell/inert-sdk.ts'), 'js/inert-sdk.js'));
+    // One page names a further script beside the bundle.
+    if ('script' in game.page.start) bundles.push(bundle(join(game.path, 'boot.ts'), game.page.start.script));
+  }
   return Promise.all(bundles);
 }
 
@@ -72,11 +80,16 @@ export async function buildGame(game: Game, to = join(DIST, game.folder)): Promi
 /** What several pages point at, beside the games. */
 export const copyShared = (to: string) => cpSync(join(ROOT, 'shell/assets'), to, { recursive: true });
 
-/** Builds the whole collection into `dist/`. */
-export async function buildAll(to = DIST): Promise<Game[]> {
-  const games = await findGames();
+/** Leaves nothing in `dist/` but what all pages share. */
+export function clearDist(to = DIST): void {
   rmSync(to, { recursive: true, force: true });
   copyShared(to);
-  await Promise.all(games.map((game) => buildGame(game, join(to, game.folder))));
+}
+
+/** Builds the whole collection into `dist/`. */
+export async function buildAll(): Promise<Game[]> {
+  const games = await findGames();
+  clearDist();
+  await Promise.all(games.map((game) => buildGame(game)));
   return games;
 }

@@ -1,6 +1,6 @@
-import { readdirSync } from 'node:fs';
+import { readdirSync, statSync } from 'node:fs';
 import { join } from 'node:path';
-import { fileURLToPath } from 'node:url';
+import { fileURLToPath, pathToFileURL } from 'node:url';
 import type { Manifest } from '../shell/manifest.ts';
 
 export const ROOT = fileURLToPath(new URL('..', import.meta.url));
@@ -20,7 +20,10 @@ export async function findGames(folder = join(ROOT, 'games')): Promise<Game[]> {
     const files = readdirSync(path);
     // A game that has no entry yet is still being built.
     if (!files.includes('manifest.ts') || !files.includes('main.ts')) continue;
-    const { default: found } = (await import(join(path, 'manifest.ts'))) as { default: Manifest };
+    // Read anew when it has changed: a module is kept under its address.
+    const file = join(path, 'manifest.ts');
+    const address = `${pathToFileURL(file)}?${statSync(file).mtimeMs}`;
+    const { default: found } = (await import(address)) as { default: Manifest };
     games.push({ ...found, path });
   }
   return games.sort((a, b) => a.name.localeCompare(b.name));

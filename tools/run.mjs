@@ -2,6 +2,7 @@
 // Plain JavaScript, for it runs before anything is installed.
 import { spawnSync } from 'node:child_process';
 import { existsSync, readFileSync } from 'node:fs';
+import { fileURLToPath } from 'node:url';
 
 const installed = 'node_modules/.package-lock.json';
 
@@ -20,6 +21,6 @@ const run = (command, args) => {
   if (status !== 0) process.exit(status ?? 1);
 };
 
-process.chdir(new URL('..', import.meta.url).pathname);
-if (!complete()) run('npm', ['ci', '--no-audit', '--no-fund']);
+process.chdir(fileURLToPath(new URL('..', import.meta.url)));
+if (!complete()) run('npm', ['ci', '--include=dev', '--no-audit', '--no-fund']);
 run(process.execPath, ['--import', 'tsx', ...process.argv.slice(2)]);

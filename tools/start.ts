@@ -1,52 +1,73 @@
-import { type FSWatcher, watch } from 'node:fs';
+import { spawn } from 'node:child_process';
 import { join, sep } from 'node:path';
+import type { Plugin } from 'esbuild';
 import { startHost } from '../host/server.ts';
-import { findStale, makeFiles } from './art/make.ts';
-import { Pool } from './art/pool.ts';
-import { buildAll, bundlesOf, copyAssets, writePage } from './build.ts';
-import { DIST, type Game } from './games.ts';
+import { bundlesOf, clearDist, copyAssets, writePage } from './build.ts';
+import { watchFiles } from './changes.ts';
+import { DIST, findGames, type Game, ROOT } from './games.ts';
 import { buildHostScripts } from './host-scripts.ts';
 
 // Serves the collection and shows each change in the open game: code, pictures and sounds.
 
-const [games, scripts] = await Promise.all([buildAll(), buildHostScripts()]);
-const host = await startHost({ dist: DIST, scripts, games: () => games, port: Number(process.env.PORT ?? 8080) });
+let games = await findGames();
+clearDist();
+const host = await startHost({
+  dist: DIST,
+  scripts: await buildHostScripts(),
+  games: () => games,
+  port: Number(process.env.PORT ?? 8080),
+});
 
-for (const game of games)
-  for (const bundle of await bundlesOf(game, join(DIST, game.folder), false))
-    await bundle.watch({ delay: 50 }).catch((error) => console.error(error.message));
+/** Tells what is wrong with the code and goes on; else shows the new bundle. */
+const report = (game: Game): Plugin => ({
+  name: 'report',
+  setup(build) {
+    build.onEnd(({ errors }) => {
+      for (const { text, location } of errors)
+        console.error(`${game.folder}: ${text} ${location ? `${location.file}:${location.line}` : ''}`);
+      if (errors.length === 0) host.changed();
+    });
+  },
+});
 
-let waiting: NodeJS.Timeout | undefined;
-/** One reload for all that changes at once. */
-function changed(): void {
-  clearTimeout(waiting);
-  waiting = setTimeout(() => host.changed(), 60);
+for (const game of games) {
+  const to = join(DIST, game.folder);
+  writePage(game, to);
+  copyAssets(game, to);
+  for (const bundle of await bundlesOf(game, to, { minify: false, plugins: [report(game)] })) await bundle.watch();
 }
 
-const pool = new Pool();
 let drawing = Promise.resolve();
-/** Makes the pictures and sounds whose recipes have changed; they then come back as changed assets. */
-function makeAgain(game: Game): void {
-  const art = join(game.path, 'art');
-  const assets = join(game.path, 'assets');
-  drawing = drawing
-    .then(async () => makeFiles(pool, art, assets, await findStale(art, assets)))
-    .catch((error) => console.error(`${game.folder}: ${error.message}`));
+/** Makes what has changed of a game's pictures and sounds: in a new process, for this one keeps the code it has read. */
+function makeAgain(folder: string): void {
+  const run = () =>
+    new Promise<void>((done) => {
+      const args = ['--import', 'tsx', join(ROOT, 'tools/art/index.ts'), folder, '--no-sheet'];
+      spawn(process.execPath, args, { stdio: 'inherit' }).on('close', () => done());
+    });
+  drawing = drawing.then(run);
 }
 
-const inFolder = (file: string, folder: string) => file.startsWith(folder + sep);
-const watchers: FSWatcher[] = games.map((game) =>
-  watch(game.path, { recursive: true }, (_, file) => {
-    if (!file) return;
-    if (inFolder(file, 'assets')) copyAssets(game, join(DIST, game.folder));
-    else if (inFolder(file, 'art') && file.endsWith('.ts')) return makeAgain(game);
-    else if (file === 'manifest.ts') writePage(game, join(DIST, game.folder));
-    else return;
-    changed();
-  }),
-);
-watchers.push(watch(DIST, { recursive: true }, (_, file) => void (file?.endsWith('all.js') && changed())));
+watchFiles([join(ROOT, 'games'), join(ROOT, 'art')], async (files) => {
+  const inside = (folder: string) => files.some((file) => file.startsWith(folder + sep));
+  // The drawing library serves all games: only the one that is looked at is drawn anew.
+  if (inside(join(ROOT, 'art')) && host.opened) makeAgain(host.opened);
+  for (const game of games) {
+    const art = join(game.path, 'art');
+    if (files.some((file) => file.startsWith(art + sep) && file.endsWith('.ts'))) makeAgain(game.folder);
+    if (inside(join(game.path, 'assets'))) {
+      copyAssets(game, join(DIST, game.folder));
+      host.changed();
+    }
+    if (files.includes(join(game.path, 'manifest.ts'))) {
+      games = await findGames();
+      writePage(games.find(({ folder }) => folder === game.folder) ?? game, join(DIST, game.folder));
+      host.changed();
+    }
+  }
+});
 
-console.log(
-  `\n  ${games.length} games at ${host.address}\n  (in a game, add ?panel to its address to pause it and to see what it tells the host)\n`,
-);
+console.log(`
+  ${games.length} games at ${host.address}
+  (in a game, add ?panel to its address to pause it and to see what it tells the host)
+`);

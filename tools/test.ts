@@ -19,12 +19,16 @@ const sound = [
 ].every(Boolean);
 
 const vitest = await startVitest('test', process.argv.slice(2), { run: true, watch: false });
-const tests = vitest.state.getTestModules().flatMap((module) => [...module.children.allTests()]);
-const count = (state: string) => tests.filter((t) => t.result().state === state).length;
-const broken = vitest.state
-  .getTestModules()
-  .filter((module) => module.state() === 'failed' && module.children.size === 0);
+const modules = vitest.state.getTestModules();
+const results = modules.flatMap((module) => [...module.children.allTests()].map((test) => test.result().state));
+const passed = results.filter((state) => state === 'passed').length;
+// A file that fails before its tests leaves them skipped: it counts as one failure, like an error outside any test.
+const broken = modules.filter(
+  (module) =>
+    module.state() === 'failed' && ![...module.children.allTests()].some((test) => test.result().state === 'failed'),
+);
+const failed =
+  results.filter((state) => state === 'failed').length + broken.length + vitest.state.getUnhandledErrors().length;
 await vitest.close();
-const [passed, failed] = [count('passed'), count('failed') + broken.length];
 console.log(`\n${passed} passed, ${failed} failed`);
 process.exit(sound && failed === 0 && passed > 0 ? 0 : 1);

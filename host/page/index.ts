@@ -2,5 +2,15 @@ import { openPanel } from './panel.ts';
 
 // Added to each page that the development host serves: shows a change at once, and the host's panel where asked for.
 
-new EventSource('/changes').onmessage = () => location.reload();
+let changes: EventSource | undefined;
+/** A browser allows few open connections to one host: only the page that is seen holds one. */
+function listen(): void {
+  changes?.close();
+  if (document.hidden) return;
+  changes = new EventSource('/changes');
+  changes.onmessage = () => location.reload();
+}
+document.addEventListener('visibilitychange', listen);
+listen();
+
 if (new URL(location.href).searchParams.has('panel')) window.addEventListener('load', openPanel);

@@ -94,6 +94,12 @@ page.qorvela = {
   loadScript: (path: string, done: () => void) => void loadScript(path).then(done),
   localStorage: store,
 };
+if (settings.moreGames) page.qorvela_mgb_url = settings.moreGames;
+if (settings.sizeBridge)
+  page.iOSjs = {
+    getCurSize: () => ({ width: window.innerWidth, height: window.innerHeight }),
+    setResFunction: (listener: () => void) => window.addEventListener('resize', listener),
+  };
 page.hostRecord = record;
 page.hostPause = () => ask('qorvela_onPauseRequested');
 page.hostResume = () => ask('qorvela_onResumeRequested');

@@ -9,6 +9,8 @@ export interface HostSettings {
   orientation: string;
   /** Address of a more-games picture; empty for none. */
   moreGames: string;
+  /** Whether the host offers its size bridge. */
+  sizeBridge: boolean;
 }
 
 export function readSettings(address: string): HostSettings {
@@ -20,5 +22,6 @@ export function readSettings(address: string): HostSettings {
     language: query.get('language') ?? 'en',
     orientation: query.get('orientation') ?? '',
     moreGames: query.get('moreGames') ?? '',
+    sizeBridge: query.has('sizeBridge'),
   };
 }

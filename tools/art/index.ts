@@ -8,9 +8,13 @@ import { Pool } from './pool.ts';
 
 // npm run art -- game132            makes what has changed, and a sheet of all pictures below .cache/
 // npm run art -- game132 balls.ts   makes these recipe files, changed or not
+// --no-sheet leaves the sheet out
 // npm run art -- --check            lists recipes that no longer match their results
 
-const { values, positionals } = parseArgs({ allowPositionals: true, options: { check: { type: 'boolean' } } });
+const { values, positionals } = parseArgs({
+  allowPositionals: true,
+  options: { check: { type: 'boolean' }, 'no-sheet': { type: 'boolean' } },
+});
 
 /** The shell has pictures too: what all pages share. */
 const folderOf = (name: string) => join(ROOT, name === 'shell' ? 'shell' : `games/${name}`);
@@ -36,8 +40,9 @@ if (values.check) {
   } finally {
     pool.close();
   }
-  const sheet = join(ROOT, '.cache', `${name}.png`);
-  mkdirSync(join(ROOT, '.cache'), { recursive: true });
-  writeFileSync(sheet, await contactSheet(art, assets));
-  console.log(`all pictures: .cache/${name}.png`);
+  if (!values['no-sheet']) {
+    mkdirSync(join(ROOT, '.cache'), { recursive: true });
+    writeFileSync(join(ROOT, '.cache', `${name}.png`), await contactSheet(art, assets));
+    console.log(`all pictures: .cache/${name}.png`);
+  }
 }

@@ -7,13 +7,13 @@ import type { Pool } from './pool.ts';
 import { encodePicture, makeAtlas, makeGrid } from './sheets.ts';
 
 /** What was made from which state of a recipe file. */
-type Record_ = Record<string, { code: string; files: string[] }>;
+type MadeRecord = Record<string, { code: string; files: string[] }>;
 
 const RECORD = 'made.json';
 
-const readRecord = (art: string): Record_ => {
+const readRecord = (art: string): MadeRecord => {
   const file = join(art, RECORD);
-  return existsSync(file) ? (JSON.parse(readFileSync(file, 'utf8')) as Record_) : {};
+  return existsSync(file) ? (JSON.parse(readFileSync(file, 'utf8')) as MadeRecord) : {};
 };
 
 const recipeFiles = (art: string) =>

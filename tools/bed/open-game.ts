@@ -52,7 +52,7 @@ export async function openGame(browser: Browser, address: string, options: OpenO
   });
   const page = await context.newPage();
   const faults: string[] = [];
-  page.on('pageerror', (error) => faults.push(error.stack ?? error.message));
+  page.on('pageerror', (error) => faults.push(error.stack || String(error)));
   page.on('console', (message) => isFault(message) && faults.push(`${message.text()} ${message.location().url}`));
   await page.addInitScript((texts) => {
     try {

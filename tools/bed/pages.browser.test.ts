@@ -34,18 +34,39 @@ test('a canvas page starts through the host, which gets its whole address and ma
   await game.close();
 });
 
-test('a game starts all the same when the host has no SDK, and when storage is refused', async () => {
+test.each(['absent', 'broken'])(
+  'a game starts all the same with an SDK that is %s and storage refused',
+  async (sdk) => {
+    const game = await pages.open('game112', {
+      query: `sdk=${sdk}`,
+      before: () =>
+        Object.defineProperty(window, 'localStorage', {
+          get() {
+            throw new Error('refused');
+          },
+        }),
+    });
+    await game.until('window.started === 1 && window.answer');
+    expect(game.faults.filter((fault) => !/404|Unexpected token '<'/.test(fault))).toEqual([]);
+    await game.close();
+  },
+);
+
+test('a pause that the host asks for before the game has loaded is not lost', async () => {
   const game = await pages.open('game112', {
-    query: 'sdk=absent',
+    query: 'ads=none',
+    // The page's own script has just run: its list names the game.
     before: () =>
-      Object.defineProperty(window, 'localStorage', {
-        get() {
-          throw new Error('refused');
-        },
+      Object.defineProperty(window, 'qorvela_gameID', {
+        set: () =>
+          queueMicrotask(() => (window as unknown as { qorvela_onPauseRequested(): void }).qorvela_onPauseRequested()),
       }),
   });
-  await game.until('window.started === 1 && window.answer');
-  expect(game.faults.filter((fault) => !fault.includes('404'))).toEqual([]);
+  await game.until('window.started');
+  await game.wait(0.2);
+  expect(await game.read('frames')).toBe(0);
+  await game.read('hostResume()');
+  await game.until('frames > 0');
   await game.close();
 });
 
