@@ -45,7 +45,7 @@ test('a page event hands over its values in order, past listeners that fail', ()
 });
 
 test('what must be seen of the canvas is seen in every window, and live screens hear what is not', () => {
-  openTestPage({ CANVAS_WIDTH: 768, CANVAS_HEIGHT: 1400, EDGEBOARD_Y: 200 });
+  openTestPage(handFrames(), { CANVAS_WIDTH: 768, CANVAS_HEIGHT: 1400, EDGEBOARD_Y: 200 });
   const heard: number[][] = [];
   const screen = { refreshButtonPos: (...offsets: number[]) => heard.push(offsets.map(Math.round)) };
   liveScreens.add(screen);
@@ -66,7 +66,7 @@ test('what must be seen of the canvas is seen in every window, and live screens 
 });
 
 test('sounds overlap, music starts over, and none is played on a mobile device without sound', () => {
-  const { settings } = openTestPage();
+  const { settings } = openTestPage(handFrames());
   const sounds = silentSounds();
   for (const entry of soundEntries(['soundtrack', 'kick'], { soundtrack: [0.1, 9] }))
     globals.s_aSounds[entry.ingamename] = new CSound(sounds, entry);

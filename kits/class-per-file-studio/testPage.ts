@@ -1,6 +1,6 @@
 import { createCanvas } from '@napi-rs/canvas';
 import { BrowserAdapter, Container, DOMAdapter, Graphics, type ICanvas, Texture, TextureSource } from 'pixi.js';
-import { handFrames } from '../../tools/bed/fakes.ts';
+import type { Frames } from '../../platform/clock.ts';
 import type { CMain } from './CMain.ts';
 import type { CSpriteLibrary } from './CSpriteLibrary.ts';
 import { globals, useSettings } from './globals.ts';
@@ -9,8 +9,11 @@ import { StagePointers } from './StagePointers.ts';
 import type { KitSettings } from './settings.ts';
 import { Ticker } from './Ticker.ts';
 
+/** Frames dealt by hand. */
+type HandFrames = Frames & { play(seconds: number, rate?: number): void };
+
 /** A page with a stage and a ticker but no renderer: widgets and panels live on it, and fingers reach them. */
-export function openTestPage(changes: Partial<KitSettings> = {}) {
+export function openTestPage(frames: HandFrames, changes: Partial<KitSettings> = {}) {
   // Texts are measured as in a browser.
   DOMAdapter.set({
     ...BrowserAdapter,
@@ -30,7 +33,6 @@ export function openTestPage(changes: Partial<KitSettings> = {}) {
     ...changes,
   };
   useSettings(settings);
-  const frames = handFrames();
   const ticks: number[] = [];
   const ticker = new Ticker({ rate: settings.FPS, tick: (ms) => ticks.push(ms), draw: () => {}, frames });
   ticker.start();

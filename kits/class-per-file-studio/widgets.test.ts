@@ -1,6 +1,7 @@
 // @vitest-environment happy-dom
 import { Container } from 'pixi.js';
 import { expect, test } from 'vitest';
+import { handFrames } from '../../tools/bed/fakes.ts';
 import { CGfxButton } from './CGfxButton.ts';
 import { CToggle } from './CToggle.ts';
 import { getSprite } from './globals.ts';
@@ -10,7 +11,7 @@ import { TVWText } from './TVWText.ts';
 import { openTestPage, rectangle } from './testPage.ts';
 
 test('a press reaches the topmost object that listens, however faint, and stays with it', () => {
-  const { stage, pointers } = openTestPage();
+  const { stage, pointers } = openTestPage(handFrames());
   const log: string[] = [];
   const add = (name: string, x: number, parent: Container = stage) => {
     const object = parent.addChild(rectangle(x, 0, 100, 100));
@@ -42,7 +43,7 @@ test('a press reaches the topmost object that listens, however faint, and stays 
 });
 
 test('a button tells press and release to the last listener of each, until it is switched off', () => {
-  const { tap, pointers } = openTestPage();
+  const { tap, pointers } = openTestPage(handFrames());
   const log: string[] = [];
   const button = new CGfxButton(50, 50, getSprite('any'));
   button.addEventListener(ON_MOUSE_UP, () => log.push('replaced'));
@@ -77,7 +78,7 @@ test('a button tells press and release to the last listener of each, until it is
 });
 
 test('a toggle flips with each release, and silently when it is set', () => {
-  const { tap } = openTestPage();
+  const { tap } = openTestPage(handFrames());
   let told = 0;
   const toggle = new CToggle(50, 50, getSprite('audio_icon'), false);
   toggle.addEventListener(ON_MOUSE_UP, () => told++);
@@ -90,7 +91,7 @@ test('a toggle flips with each release, and silently when it is set', () => {
 });
 
 test('a text box makes its text fit', () => {
-  const { stage } = openTestPage();
+  const { stage } = openTestPage(handFrames());
   const words = 'a long message that has to go on for several lines before it ends, and then some more';
   const write = (text: string, multiLine: boolean) => {
     // biome-ignore format: one line for the box, one for its text

@@ -2,6 +2,7 @@ import type { Ball } from './Ball.ts';
 import type { Board } from './Board.ts';
 import { Flight, type FlightEvents } from './Flight.ts';
 import type { Star } from './Star.ts';
+import { Swipe } from './Swipe.ts';
 import type { Settings } from './settings.ts';
 import { type Spot, throwForce } from './throw.ts';
 
@@ -54,8 +55,7 @@ export class Match {
   private _iPlayerLives: number;
   private readonly _iBallLimit: number;
   private _oStarBonus: Star | undefined;
-  private _oClickPoint: Spot | undefined;
-  private _oReleasePoint: Spot | undefined;
+  private readonly swipe = new Swipe();
   private flight: Flight;
 
   constructor(private readonly parts: MatchParts) {
@@ -82,22 +82,16 @@ export class Match {
   }
 
   press(at: Spot): void {
-    if (this._bLaunched) return;
-    this._oClickPoint = at;
-    this._oReleasePoint = undefined;
+    if (!this._bLaunched) this.swipe.press(at);
   }
 
   drag(to: Spot): void {
-    if (this._bLaunched) return;
-    // A finger that came down during the last flight starts its swipe where the new turn finds it.
-    if (this._oClickPoint) this._oReleasePoint = to;
-    else this._oClickPoint = to;
+    if (!this._bLaunched) this.swipe.drag(to);
   }
 
   /** The swipe so far, for the screen to show where it leads. */
   getSwipe(): { press: Spot; release: Spot } | undefined {
-    if (this._bLaunched || !this._oClickPoint || !this._oReleasePoint) return undefined;
-    return { press: this._oClickPoint, release: this._oReleasePoint };
+    return this.swipe.get();
   }
 
   release(): void {
@@ -114,8 +108,7 @@ export class Match {
   }
 
   cancelSwipe(): void {
-    this._oClickPoint = undefined;
-    this._oReleasePoint = undefined;
+    this.swipe.forget();
   }
 
   /** One tick. Board, star and resting ball go on while play stands still; the throw does not. */

@@ -1,8 +1,6 @@
-import { Graphics } from 'pixi.js';
 import { CTweenController } from '../../../kits/class-per-file-studio/CTweenController.ts';
 import { type GameScreen, getSprite, globals, main } from '../../../kits/class-per-file-studio/globals.ts';
 import { Layer } from '../../../kits/class-per-file-studio/Layer.ts';
-import { listen } from '../../../kits/class-per-file-studio/StagePointers.ts';
 import { playSound, setVolume, soundPlaying, stopSound } from '../../../kits/class-per-file-studio/sound.ts';
 import { createBitmap } from '../../../kits/class-per-file-studio/sprites.ts';
 import { saveItem } from '../../../kits/class-per-file-studio/storage.ts';
@@ -21,7 +19,7 @@ import { CHelpPanel } from './CHelpPanel.ts';
 import { CInterface } from './CInterface.ts';
 import { Hoop } from './Hoop.ts';
 import { PulsingText, showPoints } from './Messages.ts';
-import { SteadyFinger } from './SteadyFinger.ts';
+import { createThrowArea } from './throwArea.ts';
 
 const GAME_VOLUME = 0.5;
 const MUSIC_REST = 2000;
@@ -68,7 +66,7 @@ export class CGame implements GameScreen, MatchEvents {
       events: this,
     });
     this.aiming = new Aiming(layer, this.match, this._oBall, this._oBoard, settings, tweens);
-    this.addHitArea();
+    layer.addChild(createThrowArea(settings, this));
 
     this._oInterface = new CInterface(layer);
     this._oInterface.initInterfacesText();
@@ -120,6 +118,10 @@ export class CGame implements GameScreen, MatchEvents {
     // A swipe can be quicker than a frame: its line is shown all the same.
     this.aiming.draw();
     this.match.release();
+  }
+
+  onPressLost(): void {
+    this.match.cancelSwipe();
   }
 
   onExit(): void {
@@ -227,35 +229,5 @@ export class CGame implements GameScreen, MatchEvents {
     const index = this.layer.getChildIndex(this._oBall.getContainer());
     this.star = new CBonus(x, y, this.layer, index, this.layer.tweens);
     return this.star;
-  }
-
-  /** One finger throws: others that come down meanwhile don't count. */
-  private addHitArea(): void {
-    const { CANVAS_WIDTH: w, CANVAS_HEIGHT: h } = settings;
-    const area = this.layer.addChild(new Graphics().rect(-4 * w, -h, 9 * w, 3 * h).fill(0x000000));
-    area.alpha = 0.01;
-    let held: number | undefined;
-    let finger = new SteadyFinger();
-    listen(area, {
-      press: ({ id, x, y }) => {
-        if (held !== undefined) return;
-        held = id;
-        finger = new SteadyFinger();
-        this.onPressDown({ x, y });
-      },
-      move: ({ id, x, y }) => {
-        if (held !== id) return;
-        finger.moveTo({ x, y }, performance.now());
-        this.onPressMove({ x, y });
-      },
-      release: ({ id }, cancelled) => {
-        if (held !== id) return;
-        held = undefined;
-        const aimed = finger.lift(performance.now());
-        if (aimed) this.onPressMove(aimed);
-        if (cancelled) this.match.cancelSwipe();
-        else this.onPressUp();
-      },
-    });
   }
 }

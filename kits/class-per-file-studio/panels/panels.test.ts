@@ -1,5 +1,6 @@
 // @vitest-environment happy-dom
 import { expect, test } from 'vitest';
+import { handFrames } from '../../../tools/bed/fakes.ts';
 import { CLevelBut } from '../CLevelBut.ts';
 import { getSprite, globals } from '../globals.ts';
 import { ON_BUT_NO_DOWN, ON_BUT_YES_DOWN } from '../settings.ts';
@@ -27,7 +28,7 @@ function watchGame(ticker: { paused: boolean }) {
 }
 
 test('the exit question leaves the match once on yes, and lets it go on when it has gone', () => {
-  const { stage, ticker, tap, play } = openTestPage();
+  const { stage, ticker, tap, play } = openTestPage(handFrames());
   const log = watchGame(ticker);
   const ask = () =>
     new CAreYouSurePanel({ text: 'SURE?', style: { size: 30 }, textY: -100, buttons: { x: 150, y: 50 } });
@@ -49,7 +50,7 @@ test('the exit question leaves the match once on yes, and lets it go on when it 
 });
 
 test('a confirmation takes an answer only once it has arrived, and none while it leaves', () => {
-  const { stage, tap, play } = openTestPage();
+  const { stage, tap, play } = openTestPage(handFrames());
   const log: string[] = [];
   const panel = new CConfirmPanel('RESET?');
   panel.addEventListener(ON_BUT_YES_DOWN, () => log.push('yes'));
@@ -69,7 +70,7 @@ test('a confirmation takes an answer only once it has arrived, and none while it
 });
 
 test('a pause holds the game and its tweens, not its own buttons; left early, it never pauses', () => {
-  const { stage, ticker, ticks, tap, play } = openTestPage();
+  const { stage, ticker, ticks, tap, play } = openTestPage(handFrames());
   const log = watchGame(ticker);
   const open = () => {
     const pause = new CPause({ text: 'PAUSE', buttonY: 90 });
@@ -98,7 +99,7 @@ test('a pause holds the game and its tweens, not its own buttons; left early, it
 });
 
 test('a pause that any press ends waits until it is dark', () => {
-  const { ticker, tap, play } = openTestPage();
+  const { ticker, tap, play } = openTestPage(handFrames());
   const log = watchGame(ticker);
   new CTapPause('Pause');
   play(0.2);
@@ -112,7 +113,7 @@ test('a pause that any press ends waits until it is dark', () => {
 });
 
 test('the level menu lays out its pages, opens what is unlocked and turns round at its ends', () => {
-  const { tap, opened, settings } = openTestPage({ NUM_ROWS_PAGE_LEVEL: 9, NUM_COLS_PAGE_LEVEL: 4 });
+  const { tap, opened, settings } = openTestPage(handFrames(), { NUM_ROWS_PAGE_LEVEL: 9, NUM_COLS_PAGE_LEVEL: 4 });
   const chosen: number[] = [];
   globals.s_iLastLevel = 26;
   const options: LevelMenuOptions = {

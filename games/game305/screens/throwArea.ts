@@ -1,0 +1,46 @@
+import { Graphics } from 'pixi.js';
+import { listen } from '../../../kits/class-per-file-studio/StagePointers.ts';
+import type { Settings } from '../rules/settings.ts';
+import type { Spot } from '../rules/throw.ts';
+import { SteadyFinger } from './SteadyFinger.ts';
+
+interface SwipeListener {
+  onPressDown(at: Spot): void;
+  onPressMove(at: Spot): void;
+  onPressUp(): void;
+  /** The finger was taken away rather than lifted. */
+  onPressLost(): void;
+}
+
+/** The area that takes the swipe. One finger throws: others that come down meanwhile don't count. */
+export function createThrowArea({ CANVAS_WIDTH: w, CANVAS_HEIGHT: h }: Settings, listener: SwipeListener): Graphics {
+  const area = new Graphics().rect(-4 * w, -h, 9 * w, 3 * h).fill(0x000000);
+  area.alpha = 0.01;
+  let held: number | undefined;
+  let finger = new SteadyFinger();
+  listen(area, {
+    press: ({ id, x, y }) => {
+      if (held !== undefined) return;
+      held = id;
+      finger = new SteadyFinger();
+      listener.onPressDown({ x, y });
+    },
+    move: ({ id, x, y }) => {
+      if (held !== id) return;
+      finger.moveTo({ x, y }, performance.now());
+      listener.onPressMove({ x, y });
+    },
+    release: ({ id }, cancelled) => {
+      if (held !== id) return;
+      held = undefined;
+      if (cancelled) {
+        listener.onPressLost();
+        return;
+      }
+      const aimed = finger.lift(performance.now());
+      if (aimed) listener.onPressMove(aimed);
+      listener.onPressUp();
+    },
+  });
+  return area;
+}
