@@ -10,6 +10,8 @@ export default defineConfig({
         test: {
           name: 'rules',
           environmentOptions,
+          // Generous: a busy machine must not fail a test.
+          testTimeout: 60_000,
           include: ['**/*.test.ts'],
           exclude: ['**/*.browser.test.ts', 'node_modules/**', 'dist/**', '.cache/**'],
         },

@@ -1,5 +1,5 @@
 import 'pixi.js/unsafe-eval';
-import { Container, Sprite, type Texture, WebGLRenderer } from 'pixi.js';
+import { Container, Sprite, type Texture, Ticker, WebGLRenderer } from 'pixi.js';
 import { toGame, type View } from './fit.ts';
 import { onWindowSize, windowSize } from './window-size.ts';
 
@@ -47,10 +47,14 @@ export class Display {
     const { canvas: given, fixed, parent } = options;
     // Named, not detected: the other renderers would weigh as much again in every bundle.
     const renderer = new WebGLRenderer();
+    // The library's own loop would only look for pictures to throw away; a game keeps its pictures while it runs.
+    Ticker.system.autoStart = false;
+    Ticker.system.stop();
     await renderer.init({
       ...(given ? { canvas: given } : {}),
       background: options.background ?? 0x000000,
       antialias: false,
+      gcActive: false,
       autoDensity: !fixed,
       resolution: fixed ? 1 : Math.min(window.devicePixelRatio || 1, options.density ?? 2),
     });
