@@ -38,8 +38,8 @@ const TITLE = { w: 392, h: 200 };
 
 /** Lies over the loading bar (300 × 30, from 20 below the middle), which shines through its slot. */
 const loader: Draw = drawing(400, 400, (paper) => {
-  paper.inset(tableTennis, TITLE, 200, 78, 0.8);
   panel(paper, [22, 138, 356, 128], { corner: 24, frameWidth: 9, board: ['#343A78', '#23285A'], shadow: 0 });
+  paper.inset(tableTennis, TITLE, 200, 76, 0.8);
   const slot = roundRect(50, 220, 300, 30, 15);
   const context = paper.at();
   context.fillStyle = INK;
@@ -48,7 +48,7 @@ const loader: Draw = drawing(400, 400, (paper) => {
   context.fill(slot);
   context.globalCompositeOperation = 'source-over';
   // Tints the white bar beneath, and leaves the empty part dark.
-  context.fillStyle = shaded(context, 220, 250, [rgba('#FFD23C', 0.3), rgba('#F58A18', 0.55)]);
+  context.fillStyle = shaded(context, 220, 250, [rgba('#5CC8FF', 0.3), rgba('#1F7BDC', 0.5)]);
   context.fill(slot);
 });
 

@@ -60,7 +60,7 @@ function renderScore(panel: ScreenPanel, cards: Cards): void {
 function openPlay(game: TableTennis, cards: Cards, isNew: boolean): void {
   const { studio, firstRun } = game;
   const match = game.match!;
-  const demo = firstRun ? new TutorialDemo(studio.tweens) : null;
+  let demo = firstRun ? new TutorialDemo(studio.tweens) : null;
   demo?.startTut();
   let panel: ScreenPanel;
   studio.openScreen({
@@ -71,17 +71,20 @@ function openPlay(game: TableTennis, cards: Cards, isNew: boolean): void {
     panel: (aButs) => {
       panel = new ScreenPanel(game, 'game', aButs, () => {
         renderScore(panel, cards);
-        if (game.firstRun) demo?.render(panel);
+        demo?.render(panel);
       });
       return panel;
     },
     frame: () => {
+      if (!game.firstRun) {
+        demo?.stop();
+        demo = null;
+      }
       match.update(studio.delta);
       if (match.over) return;
       renderGame(game, match.tableTop);
       renderMatch(game);
       panel.render();
-      if (demo && !game.firstRun) demo.stop();
     },
   });
   if (!firstRun) freeBat(game, studio.device.isMobile);

@@ -67,8 +67,6 @@ export function initGameComplete(game: TableTennis): void {
   const { studio, levelName } = game;
   const won = hasWon(game);
   studio.audio.fadeMusic('menu', 0.5);
-  studio.audio.playSound(won ? 'winGame' : 'loseGame');
-  if (won) winMatch(game);
   game.aEffects = [];
 
   const hidden = { scale: HIDDEN };
@@ -83,6 +81,8 @@ export function initGameComplete(game: TableTennis): void {
     art,
     overlay: () => celebrate(game),
   });
+  studio.audio.playSound(won ? 'winGame' : 'loseGame');
+  if (won) winMatch(game);
 
   const show = (area: string, but: ButtonDescriptor) => {
     // Large enough at once to be pressed.
