@@ -1,9 +1,10 @@
 import type { Context } from '../../../art/base/canvas.ts';
 import { chance } from '../../../art/base/chance.ts';
-import { mix, rgba } from '../../../art/base/colour.ts';
+import { mix } from '../../../art/base/colour.ts';
 import { clamp, lerp, smooth, TAU } from '../../../art/base/maths.ts';
 import { type Draw, grid, type Recipe } from '../../../art/recipe.ts';
 import { drawing, moved, newPath } from '../../../art/ui/index.ts';
+import { glow } from './parts/glow.ts';
 
 const SIZE = 175;
 const FRAMES = 30;
@@ -67,12 +68,11 @@ const frame = (index: number): Draw =>
     const flash = clamp(1 - t / 0.24);
     if (flash > 0) {
       const r = 22 + 34 * (1 - flash);
-      const glow = context.createRadialGradient(0, 0, 0, 0, 0, r);
-      glow.addColorStop(0, rgba('#FFFFFF', flash));
-      glow.addColorStop(0.45, rgba('#FFF3B0', flash * 0.9));
-      glow.addColorStop(1, rgba('#FFC93A', 0));
-      context.fillStyle = glow;
-      context.fillRect(-r, -r, 2 * r, 2 * r);
+      glow(context, r, r, [
+        [0, '#FFFFFF', flash],
+        [0.45, '#FFF3B0', flash * 0.9],
+        [1, '#FFC93A', 0],
+      ]);
     }
     context.fillStyle = '#FFFFFF';
     for (const spark of SPARKS) drawSpark(context, spark, t, index);

@@ -1,26 +1,22 @@
 import { rgba } from '../../../../art/base/colour.ts';
 import type { Draw } from '../../../../art/recipe.ts';
-import { drawing, ellipse, hollow, type Paper, polygon, roundRect, SHADOW, solid } from '../../../../art/ui/index.ts';
+import { drawing, ellipse, hollow, polygon, roundRect, SHADOW, solid } from '../../../../art/ui/index.ts';
 import { ball as drawBall } from '../../../../art/world/index.ts';
+import { glow } from './glow.ts';
 import { hand } from './hand.ts';
 import { project, TABLE } from './view.ts';
 
 export const ball: Draw = () => drawBall('tableTennis', 39, { floor: '#3f74d8' });
 
 /** A soft dark spot that grows paler outwards. */
-const spot = (paper: Paper, x: number, y: number, rx: number, ry: number, strength: number) => {
-  const context = paper.at([x, y]);
-  context.scale(1, ry / rx);
-  const fade = context.createRadialGradient(0, 0, 0, 0, 0, rx);
-  fade.addColorStop(0, rgba(SHADOW, strength));
-  fade.addColorStop(0.55, rgba(SHADOW, strength * 0.75));
-  fade.addColorStop(1, rgba(SHADOW, 0));
-  context.fillStyle = fade;
-  context.fillRect(-rx, -rx, 2 * rx, 2 * rx);
-};
-
 export const shadow = (w: number, h: number): Draw =>
-  drawing(w, h, (paper) => spot(paper, w / 2, h / 2, w / 2 - 0.5, h / 2 - 0.5, 0.6));
+  drawing(w, h, (paper) =>
+    glow(paper.at([w / 2, h / 2]), w / 2 - 0.5, h / 2 - 0.5, [
+      [0, SHADOW, 0.6],
+      [0.55, SHADOW, 0.45],
+      [1, SHADOW, 0],
+    ]),
+  );
 
 const SHADOW_TOP = 154;
 /** What the table keeps dark on the floor; the table hides its far part. */
@@ -36,15 +32,13 @@ export const tableShadow: Draw = drawing(640, 400, (paper) => {
 /** The trail's spots: the newest (4) as large as the ball, the oldest (0) larger and paler. */
 export const ballTrail = (index: number, w: number, h: number): Draw =>
   drawing(w, h, (paper) => {
-    const context = paper.at([w / 2, h / 2]);
     const r = Math.min(w, h) / 2;
     const strength = 0.16 + index * 0.11;
-    const fade = context.createRadialGradient(0, 0, 0, 0, 0, r);
-    fade.addColorStop(0, rgba('#FFFFFF', strength));
-    fade.addColorStop(0.6, rgba('#DDEBFF', strength * 0.85));
-    fade.addColorStop(1, rgba('#BFDCFF', 0));
-    context.fillStyle = fade;
-    context.fillRect(-r, -r, 2 * r, 2 * r);
+    glow(paper.at([w / 2, h / 2]), r, r, [
+      [0, '#FFFFFF', strength],
+      [0.6, '#DDEBFF', strength * 0.85],
+      [1, '#BFDCFF', 0],
+    ]);
   });
 
 /** Two rings, flat on the table. */

@@ -1,9 +1,10 @@
 import { type Context, newCanvas } from '../../../../art/base/canvas.ts';
-import { rgb } from '../../../../art/base/colour.ts';
+import { rgb, rgba } from '../../../../art/base/colour.ts';
 import { clamp, type Vec3 } from '../../../../art/base/maths.ts';
 import type { Draw } from '../../../../art/recipe.ts';
 import { drawing, shaded } from '../../../../art/ui/index.ts';
 import { hall } from '../../../../art/world/index.ts';
+import { glow, type Stop } from './glow.ts';
 import { EYE, HORIZON, TABLE, ZOOM } from './view.ts';
 
 const WIDTH = 635;
@@ -89,27 +90,18 @@ export const floor: Draw = drawing(WIDTH, 500, (paper) => {
   context.fillStyle = shaded(context, 0, 500, ['#8E2338', '#B92C3C', '#C43240', '#A62A3E', '#6E1E38']);
   context.fillRect(0, 0, WIDTH, 500);
   // The lamps mirrored in it, and less light towards the sides.
-  const glow = (x: number, y: number, rx: number, ry: number, strength: number) => {
-    context.save();
-    context.translate(x, y);
-    context.scale(rx, ry);
-    const light = context.createRadialGradient(0, 0, 0, 0, 0, 1);
-    light.addColorStop(0, `rgba(255,190,180,${strength})`);
-    light.addColorStop(1, 'rgba(255,150,150,0)');
-    context.fillStyle = light;
-    context.fillRect(-1, -1, 2, 2);
-    context.restore();
-  };
-  for (const x of [60, 190, 445, 575]) glow(x, 110, 46, 190, 0.2);
-  glow(WIDTH / 2, 330, 330, 170, 0.16);
-  const sides = context.createLinearGradient(0, 0, WIDTH, 0);
-  for (const [at, dark] of [
-    [0, 0.34],
-    [0.26, 0],
-    [0.74, 0],
-    [1, 0.34],
-  ])
-    sides.addColorStop(at, `rgba(40,10,50,${dark})`);
-  context.fillStyle = sides;
-  context.fillRect(0, 0, WIDTH, 500);
+  const light = (strength: number): Stop[] => [
+    [0, '#FFBEB4', strength],
+    [1, '#FF9696', 0],
+  ];
+  for (const x of [60, 190, 445, 575]) glow(paper.at([x, 110]), 46, 190, light(0.2));
+  glow(paper.at([WIDTH / 2, 330]), 330, 170, light(0.16));
+  const dark = rgba('#280A32', 0.34);
+  for (const [from, to] of [
+    [0, WIDTH * 0.26],
+    [WIDTH, WIDTH * 0.74],
+  ]) {
+    paper.at().fillStyle = shaded(context, 0, 0, [dark, rgba('#280A32', 0)], from, to);
+    context.fillRect(0, 0, WIDTH, 500);
+  }
 });

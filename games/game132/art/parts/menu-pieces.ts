@@ -13,6 +13,7 @@ import {
   TONES,
   type Tone,
 } from '../../../../art/ui/index.ts';
+import { radial } from './glow.ts';
 
 /** The dark band behind titles, flags and results; stretched to the screen's width. */
 export const titleFadeBar: Draw = drawing(700, 154, (paper) => {
@@ -49,12 +50,7 @@ export const mapMarker = (tone: Tone): Draw =>
 /** Soft rays around a light, laid over each other as they turn. */
 export const flare: Draw = drawing(268, 307, (paper) => {
   const context = paper.at([134, 153.5]);
-  const glow = (r: number, stops: readonly (readonly [number, string, number])[]) => {
-    const gradient = context.createRadialGradient(0, 0, 0, 0, 0, r);
-    for (const [at, colour, alpha] of stops) gradient.addColorStop(at, rgba(colour, alpha));
-    return gradient;
-  };
-  context.fillStyle = glow(134, [
+  context.fillStyle = radial(context, 134, [
     [0, '#FFF6C0', 0.62],
     [0.55, '#FFD94A', 0.34],
     [1, '#FFB422', 0],
@@ -64,7 +60,7 @@ export const flare: Draw = drawing(268, 307, (paper) => {
     const edge = (angle: number): [number, number] => [150 * Math.cos(angle), 150 * Math.sin(angle)];
     context.fill(polygon([[0, 0], edge(middle - half), edge(middle + half)]));
   }
-  context.fillStyle = glow(80, [
+  context.fillStyle = radial(context, 80, [
     [0, '#FFFFFF', 0.5],
     [1, '#FFE890', 0],
   ]);
