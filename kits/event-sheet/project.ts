@@ -122,6 +122,7 @@ export class Project {
     const [backdrop = null] = screen.backdrop ? this.pictures.frames(screen.backdrop) : [];
     this.display.setBackdrop(backdrop);
     this.fit();
+    screen.follow();
   }
 
   private draw(part: number): void {

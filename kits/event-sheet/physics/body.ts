@@ -65,6 +65,11 @@ export class Body {
     this.body.setLinearVelocity(along(degrees, speed / METRE));
   }
 
+  /** Degrees a second, clockwise. */
+  setSpin(spin: number): void {
+    this.body.setAngularVelocity(radians(spin));
+  }
+
   /** Pushes its centre for the length of one step. */
   applyForce(force: number, degrees: number): void {
     this.body.applyForceToCenter(along(degrees, force), true);

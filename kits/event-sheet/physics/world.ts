@@ -1,4 +1,4 @@
-import { Box, Circle, type Contact, Polygon, type Shape, Vec2, World } from 'planck';
+import { Box, Circle, type Contact, Polygon, Settings, type Shape, Vec2, World } from 'planck';
 import { shapeOf } from '../geometry/outline.ts';
 import type { Thing } from '../scene/thing.ts';
 import { Body, type BodyOptions, METRE } from './body.ts';
@@ -12,12 +12,15 @@ export class Physics {
   private readonly bodies: Body[] = [];
 
   constructor(gravity = 10) {
-    this.world = new World({ gravity: new Vec2(0, gravity) });
+    this.world = new World();
+    this.gravity = gravity;
     this.world.on('begin-contact', (contact) => this.begin(contact));
   }
 
   set gravity(gravity: number) {
     this.world.setGravity(new Vec2(0, gravity));
+    // What falls for three steps or less must not bounce: it would tremble on the ground for ever.
+    Settings.velocityThreshold = Math.max(1, gravity / 20);
   }
 
   /** Gives an object a body of its outline, or of its rectangle. */

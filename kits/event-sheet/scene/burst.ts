@@ -15,8 +15,11 @@ export interface BurstOptions {
   gravity?: number;
   /** Seconds until they have faded out. */
   life: number;
-  /** Degrees to either side of the burst's own angle. */
+  /** Degrees: where they fly, to the right by default, and how far to either side of that. */
+  towards?: number;
   spray?: number;
+  /** Degrees a second, at most, to either side: they tumble. */
+  spin?: number;
 }
 
 export interface Particle {
@@ -33,18 +36,23 @@ export class Burst extends Thing {
 
   constructor(name: string, x: number, y: number, options: BurstOptions, random: Random) {
     super(name, x, y);
-    const { spray = 180, accelerationSpread = 0, gravity = 0, life } = options;
+    const { towards = 0, spray = 180, spin = 0, accelerationSpread = 0, gravity = 0, life } = options;
     const around = (middle: number, spread: number) => middle + (random() - 0.5) * spread;
-    const moving = Array.from({ length: options.count }, () => ({
-      x: 0,
-      y: 0,
-      size: Math.max(2, around(options.size, options.sizeSpread)),
-      opacity: 100,
-      angle: around(this.angle, 2 * spray),
-      speed: around(options.speed, options.speedSpread),
-      gain: around(options.acceleration, accelerationSpread),
-      fall: 0,
-    }));
+    const moving = Array.from({ length: options.count }, () => {
+      const heading = around(towards, 2 * spray);
+      return {
+        x: 0,
+        y: 0,
+        size: Math.max(2, around(options.size, options.sizeSpread)),
+        opacity: 100,
+        angle: heading,
+        heading,
+        speed: around(options.speed, options.speedSpread),
+        gain: around(options.acceleration, accelerationSpread),
+        fall: 0,
+        spin: spin && around(0, 2 * spin),
+      };
+    });
     this.particles = moving;
     let age = 0;
     this.does({
@@ -54,8 +62,9 @@ export class Burst extends Thing {
         for (const particle of moving) {
           particle.speed = Math.max(0, particle.speed + particle.gain * seconds);
           particle.fall += gravity * seconds;
-          particle.x += cosine(particle.angle) * particle.speed * seconds;
-          particle.y += (sine(particle.angle) * particle.speed + particle.fall) * seconds;
+          particle.angle += particle.spin * seconds;
+          particle.x += cosine(particle.heading) * particle.speed * seconds;
+          particle.y += (sine(particle.heading) * particle.speed + particle.fall) * seconds;
           particle.opacity = Math.max(0, 100 * (1 - age / life));
         }
       },

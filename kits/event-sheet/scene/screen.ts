@@ -85,9 +85,14 @@ export class GameScreen {
     for (const thing of this.list())
       for (const behaviour of thing.behaviours) behaviour.step?.(seconds * thing.timeScale);
     for (const { rule, group } of this.rules) if (group?.active !== false) rule(seconds);
-    for (const thing of this.list()) for (const behaviour of thing.behaviours) behaviour.follow?.();
+    this.follow();
     for (const { things } of this.layers)
       for (let i = things.length - 1; i >= 0; i--) if (things[i]!.removed) things.splice(i, 1);
+  }
+
+  /** Brings what follows others, or the window, to its place. */
+  follow(): void {
+    for (const thing of this.list()) for (const behaviour of thing.behaviours) behaviour.follow?.();
   }
 
   /** Where a point of the window lies on a layer. */

@@ -46,6 +46,8 @@ export class Thing implements Placed {
   tint: number;
   /** Drawn so many times larger; its outline stays. */
   zoom = 1;
+  /** Drawn so many times higher, and narrower for it, whichever way it is turned: 0.8 is a ball that lands. */
+  stretch = 1;
   /** Drawn as light: it only brightens what is below. */
   additive: boolean;
   /** How fast the object's own time runs; 0 holds its behaviours. */

@@ -21,6 +21,8 @@ export class Touches {
   down: Finger[] = [];
   /** Where the mouse is. On a device without one it stays unknown. */
   pointer: Point | undefined;
+  /** Off while something covers the screen: nothing below it answers. */
+  active = true;
   private readonly starts: { on: Thing | undefined; answer: Answer }[] = [];
   private readonly taps: { on: Thing | undefined; answer: Answer }[] = [];
   /** Those that began on this screen: only they can become taps. */
@@ -69,6 +71,7 @@ export class Touches {
   }
 
   private answer(list: { on: Thing | undefined; answer: Answer }[], touch: Touch, at: Point): void {
+    if (!this.active) return;
     // Looked up first: an answer may move or hide what the next one asks for.
     const meant = list.filter(({ on }) => !on || this.isOn(at, on));
     for (const { answer } of meant) answer(touch);

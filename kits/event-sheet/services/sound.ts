@@ -3,6 +3,8 @@ import { decibels, type Sounds, type Voice } from '../../../platform/sound.ts';
 export interface PlayOptions {
   /** Decibels; 0 is as recorded. */
   volume?: number;
+  /** 1 is as recorded; 1.06 half a tone higher. */
+  rate?: number;
   loop?: boolean;
   /** By which it can be asked for and stopped. */
   tag?: string;
@@ -14,8 +16,8 @@ export class Sound {
 
   constructor(private readonly sounds: Sounds) {}
 
-  play(name: string, { volume = 0, loop = false, tag }: PlayOptions = {}): void {
-    const voice = this.sounds.play(name, { volume: decibels(volume), loop });
+  play(name: string, { volume = 0, rate = 1, loop = false, tag }: PlayOptions = {}): void {
+    const voice = this.sounds.play(name, { volume: decibels(volume), rate, loop });
     if (tag) this.tagged.set(tag, [...this.voices(tag), voice]);
   }
 

@@ -73,7 +73,8 @@ function fontNode(thing: FontText, pictures: Pictures): Node {
   const write = () => {
     display.removeChildren();
     const font = pictures.font(thing.picture);
-    if (!font) return;
+    // It may still be loading.
+    if (!font) return false;
     const widths = [...thing.text].map((sign) => (font.widths?.[sign] ?? font.w) + thing.spacing);
     const all = widths.reduce((sum, width) => sum + width, -thing.spacing);
     let x = { left: 0, centre: -all / 2, right: -all }[thing.align];
@@ -88,13 +89,13 @@ function fontNode(thing: FontText, pictures: Pictures): Node {
       }
       x += widths[i]!;
     });
+    return true;
   };
   return {
     display,
     update() {
       const now = `${thing.spacing} ${thing.align} ${thing.text}`;
-      if (now !== shown) write();
-      shown = now;
+      if (now !== shown && write()) shown = now;
       const scale = thing.scale * thing.zoom;
       display.scale.set(thing.mirrored ? -scale : scale, thing.flipped ? -scale : scale);
     },

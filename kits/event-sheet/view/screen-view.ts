@@ -98,4 +98,15 @@ function place(thing: Thing, { display, update }: Node, part: number): void {
   display.alpha = Math.min(1, thing.opacity / 100);
   display.blendMode = thing.additive ? 'add' : 'normal';
   update();
+  if (thing.stretch === 1) display.skew.set(0);
+  else stretch(display, thing.stretch);
+}
+
+/** Up and down on the screen, after it was turned: a scale of its own would turn with it. */
+function stretch(display: Container, high: number): void {
+  const wide = 1 / Math.sqrt(high);
+  const [c, s] = [Math.cos(display.rotation), Math.sin(display.rotation)];
+  display.scale.set(display.scale.x * Math.hypot(c * wide, s * high), display.scale.y * Math.hypot(s * wide, c * high));
+  display.skew.set(-Math.atan2(s * wide, c * high), Math.atan2(s * high, c * wide));
+  display.rotation = 0;
 }
