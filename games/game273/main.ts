@@ -2,15 +2,16 @@ import { Project, reasonsToStop } from '../../kits/event-sheet/project.ts';
 import { loadText } from '../../platform/images.ts';
 import { publish } from '../../platform/page-names.ts';
 import { pageStore } from '../../platform/storage.ts';
-import { loadAll } from './assets.ts';
+import { loadMenu, loadRest } from './assets.ts';
 import { newGlobals } from './rules/globals.ts';
 import { StoredRecord } from './rules/record.ts';
 import { game } from './screens/game.ts';
-import { HEIGHT, WIDTH } from './screens/parts.ts';
+import { Stadium } from './stadium.ts';
+import { HEIGHT, WIDTH } from './views.ts';
 import type { World } from './world.ts';
 
-/** As far as the scenery reaches: tablets and the longest phones are filled. */
-const MOST = { width: 960, height: 1700 };
+/** A window of another shape shows more of the stadium, never bars. */
+const MOST = { width: Infinity, height: Infinity };
 
 const reasons = reasonsToStop();
 
@@ -22,6 +23,7 @@ async function startGame(parent: HTMLElement): Promise<void> {
     globals,
     record: new StoredRecord(pageStore(), globals),
     sound: project.sound,
+    stadium: new Stadium(project.pictures),
     random: Math.random,
     heldSideways: () => handheld && window.innerWidth > window.innerHeight,
     settings: () => loadText('config.txt', 1),
@@ -29,8 +31,9 @@ async function startGame(parent: HTMLElement): Promise<void> {
     exit: () => project.exit(),
   };
   publish(globals, Object.keys(globals) as (keyof typeof globals)[]);
-  await loadAll(project);
+  await Promise.all([world.stadium.load(project.display.view.seen), loadMenu(project)]);
   world.restart();
+  await loadRest(project);
 }
 
 Object.assign(window, { startGame });

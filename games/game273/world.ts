@@ -2,12 +2,14 @@ import type { Sound } from '../../kits/event-sheet/services/sound.ts';
 import type { Random } from '../../platform/random.ts';
 import type { Globals } from './rules/globals.ts';
 import type { StoredRecord } from './rules/record.ts';
+import type { Stadium } from './stadium.ts';
 
 /** What lives on when the screen begins anew. */
 export interface World {
   globals: Globals;
   record: StoredRecord;
   sound: Sound;
+  stadium: Stadium;
   random: Random;
   /** Whether this is a phone or tablet that is held sideways. */
   heldSideways(): boolean;

@@ -1,49 +1,66 @@
-import { newCanvas } from '../../../art/base/canvas.ts';
+import type { Canvas, Context } from '../../../art/base/canvas.ts';
 import { chance } from '../../../art/base/chance.ts';
 import { rgba } from '../../../art/base/colour.ts';
-import { picture, type Recipe } from '../../../art/recipe.ts';
-import { stadium } from '../../../art/world/index.ts';
+import { type PictureRecipe, picture, type Recipe } from '../../../art/recipe.ts';
+import { stadium, type View } from '../../../art/world/index.ts';
+import { type Area, TALL, WIDE } from '../views.ts';
 
-/** The stadium as a player sees it from the pitch; the game's ball lies at a height of 1167. */
-function ground() {
-  const [w, h] = [720, 1280];
-  return stadium(w, h, { eye: [0, 1.5, 34], at: [0, 6.1, 0], fov: 62 }).canvas;
+// The stadium by day and by night, each as phones and as wide windows see it.
+
+interface Seen {
+  area: Area;
+  camera: View;
+  /** Pixels for a pixel of the screen's own 720 × 1280. */
+  fine: number;
 }
 
-const NIGHT = { w: 870, h: 475 };
-/** Lies over the day's sky and ends above the roof of the stand. Rows of one colour keep the file small. */
-function night() {
-  const { w, h } = NIGHT;
-  const [canvas, context] = newCanvas(w, h);
-  const next = chance('stars over the stadium');
-  const sky = context.createLinearGradient(0, 0, 0, h);
-  for (const [at, colour] of [
-    [0, '#060b2c'],
-    [0.5, '#15246a'],
-    [1, '#4a62c4'],
-  ] as const)
-    sky.addColorStop(at, colour);
-  context.fillStyle = sky;
-  context.fillRect(0, 0, w, h);
-  for (let i = 0; i < 170; i++) {
-    const r = next.range(0.5, 1.7);
-    context.fillStyle = rgba('#ffffff', next.range(0.3, 1));
-    context.beginPath();
-    context.arc(next() * w, next() ** 1.4 * h * 0.85, r, 0, 7);
-    context.fill();
+const SEEN: Record<string, Seen> = {
+  '': { area: TALL, camera: { eye: [0, 2.3, 40], at: [0, 7.5, 0], fov: 88 }, fine: 1 },
+  '-wide': { area: WIDE, camera: { eye: [0, 1.5, 34], at: [0, 6.1, 0], fov: 62 }, fine: 0.8 },
+};
+
+function ground({ area, camera, fine }: Seen, night: boolean): Canvas {
+  const { canvas } = stadium(Math.round(area.w * fine), Math.round(area.h * fine), { ...camera, night });
+  if (night) {
+    const context = canvas.getContext('2d');
+    context.scale(fine, fine);
+    context.translate(-area.x, -area.y);
+    dusk(context, area);
+    stars(context, area);
+    moon(context, 586, 176, 36);
   }
-  moon(context, 650, 92, 40);
-  context.globalCompositeOperation = 'destination-in';
-  const fade = context.createLinearGradient(0, h - 60, 0, h - 22);
-  fade.addColorStop(0, '#000000');
-  fade.addColorStop(1, rgba('#000000', 0));
-  context.fillStyle = fade;
-  context.fillRect(0, 0, w, h);
   return canvas;
 }
 
-function moon(context: ReturnType<typeof newCanvas>[1], x: number, y: number, r: number): void {
-  const halo = context.createRadialGradient(x, y, r * 0.8, x, y, r * 2.2);
+/** Where the pitch begins, behind the goal. */
+const GRASS = 806;
+/** The lamps leave stands and grass pale: their colours come back, darker. */
+function dusk(context: Context, { x, y, w, h }: Area): void {
+  const shade = context.createLinearGradient(0, 420, 0, 1280);
+  shade.addColorStop(0, '#ffffff');
+  shade.addColorStop(0.25, '#c3cdee');
+  shade.addColorStop(1, '#b0c8cf');
+  context.globalCompositeOperation = 'multiply';
+  context.fillStyle = shade;
+  context.fillRect(x, y, w, h);
+  context.globalCompositeOperation = 'overlay';
+  context.fillStyle = rgba('#2f8f2c', 0.32);
+  context.fillRect(x, GRASS, w, h);
+  context.globalCompositeOperation = 'source-over';
+}
+
+function stars(context: Context, { x, y, w }: Area): void {
+  const next = chance('stars over the stadium');
+  for (let i = 0; i < (w * (260 - y)) / 3200; i++) {
+    context.fillStyle = rgba('#ffffff', next.range(0.25, 0.95));
+    context.beginPath();
+    context.arc(x + next() * w, y + next() ** 1.3 * (260 - y), next.range(0.6, 2), 0, 7);
+    context.fill();
+  }
+}
+
+function moon(context: Context, x: number, y: number, r: number): void {
+  const halo = context.createRadialGradient(x, y, r * 0.8, x, y, r * 2.6);
   halo.addColorStop(0, rgba('#cfe0ff', 0.4));
   halo.addColorStop(1, rgba('#cfe0ff', 0));
   context.fillStyle = halo;
@@ -65,7 +82,14 @@ function moon(context: ReturnType<typeof newCanvas>[1], x: number, y: number, r:
   }
 }
 
-export default [
-  picture('images/bg.jpg', 720, 1280, ground, { quality: 80 }),
-  picture('images/nightsky.png', NIGHT.w, NIGHT.h, night, { colours: 'all' }),
-] satisfies Recipe[];
+const place = (name: string, kind: string, night: boolean): PictureRecipe => {
+  const seen = SEEN[kind]!;
+  const { area, fine } = seen;
+  const size = [Math.round(area.w * fine), Math.round(area.h * fine)] as const;
+  return picture(`images/${name}${kind}.webp`, ...size, () => ground(seen, night), { quality: 74 });
+};
+
+export default Object.keys(SEEN).flatMap((kind) => [
+  place('bg', kind, false),
+  place('nightsky', kind, true),
+]) satisfies Recipe[];

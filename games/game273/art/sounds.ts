@@ -1,6 +1,7 @@
 import { data, type Recipe, type SoundFormat, sound } from '../../../art/recipe.ts';
 import {
   type Channels,
+  crowd,
   effect,
   football,
   loop,
@@ -14,23 +15,34 @@ import {
 
 const formats: SoundFormat[] = ['ogg', 'm4a'];
 
-const effects = async () =>
-  markedSprite({
-    ballhit: mono(await effect(football.kick)),
-    'achievement-unlocked': mono(await effect(ui.unlock)),
-  });
+const EFFECTS: Record<string, () => Promise<Channels>> = {
+  ballhit: () => effect(football.kick),
+  'achievement-unlocked': () => effect(ui.unlock),
+  // The ball comes down on the grass.
+  ground: () => effect(football.kickSoft),
+  click: () => effect(ui.click),
+  locked: () => effect(ui.refuse),
+  missed: () => effect(crowd.ooh),
+  record: () => effect(crowd.hall4),
+};
+
+async function effects() {
+  const clips: Record<string, Channels> = {};
+  for (const [name, make] of Object.entries(EFFECTS)) clips[name] = mono(await make());
+  return markedSprite(clips);
+}
 
 /** The stadium is all the music there is here, so it is louder than a background. */
-const crowd = (): { channels: Channels; place: [number, number] } =>
+const murmur = (): { channels: Channels; place: [number, number] } =>
   loopWithMargin(turned(mono(loop(stadiumMurmur)), 5));
 
 const places = async () => ({
   sprites: { effects: (await effects()).places },
-  loops: { crowd: crowd().place },
+  loops: { crowd: murmur().place },
 });
 
 export default [
   sound({ file: 'sounds/effects', formats, make: async () => (await effects()).channels }),
-  sound({ file: 'sounds/crowd', formats, make: () => crowd().channels }),
+  sound({ file: 'sounds/crowd', formats, make: () => murmur().channels }),
   data('tables/sounds.json', async () => JSON.stringify(await places())),
 ] satisfies Recipe[];

@@ -6,17 +6,27 @@ import type { Random } from '../../../platform/random.ts';
 const GRAVITY = 50;
 const FORCE = 2500;
 const IMPULSE = 250;
+/** A kick that sends the ball to the side turns it, up to so many degrees a second. */
+const SPIN = 420;
 /** Where the ball waits while the menu is shown. */
 const WAITING = { x: 360, y: 1479 };
 const START = { x: 418, y: 1058 };
 /** The height on which the ball lies. */
-const FLOOR = 1167;
+export const FLOOR = 1167;
 
 /** The part of the field that the window shows. */
 interface Seen {
   x: number;
   y: number;
   w: number;
+}
+
+/** The ball has met something. */
+export interface Hit {
+  /** It has come down on the floor. */
+  floor: boolean;
+  /** Pixels a second. */
+  speed: number;
 }
 
 const bar = (name: string, x: number, y: number, width: number, height: number, angle = 0) =>
@@ -59,19 +69,27 @@ export class Field {
     this.body.setVelocity(0);
   }
 
+  /** Every kick sends the ball equally far, however fast it came down. */
   kick(): void {
+    const { body } = this;
     this.rises = true;
-    this.body.applyForce(FORCE, this.up());
-    this.body.applyImpulse(IMPULSE, this.up());
+    body.setVelocity(0);
+    const push = this.up();
+    body.applyForce(FORCE, this.up());
+    body.applyImpulse(IMPULSE, push);
+    body.setSpin((SPIN * (push - 270)) / 30);
   }
 
-  /** One step; true when the ball comes down on the floor. One that is kicked right there doesn't. */
-  step(seconds: number): boolean {
+  /** One step, and what the ball meets on it. Kicked right on the floor, it doesn't come down there. */
+  step(seconds: number): Hit | undefined {
     const { ball, body, floor } = this;
     const { y } = ball;
+    const { speed } = body;
     this.physics.step(seconds);
     if (ball.y > y) this.rises = false;
-    return !this.rises && !!floor && body.met.has(floor);
+    const down = !!floor && body.met.has(floor);
+    if (body.met.size === 0 || (down && this.rises)) return undefined;
+    return { floor: down, speed };
   }
 
   /** Up, as far as 30 degrees to either side. */

@@ -6,6 +6,8 @@ import type { Globals } from './globals.ts';
 /** High score, chosen ball and games played, stored together. */
 export class StoredRecord {
   private readonly values = new Dictionary();
+  /** Whether all of it is in the store, which may refuse a text. */
+  private stored = true;
 
   constructor(
     private readonly store: TextStore,
@@ -15,6 +17,11 @@ export class StoredRecord {
   /** Reads what is stored into the globals; false when nothing ever was. */
   load(): boolean {
     const { store, globals } = this;
+    // What the store has is older than what is known here.
+    if (!this.stored) {
+      this.write();
+      return true;
+    }
     const text = store.read(globals.LSNAME);
     if (text === null) {
       store.write(globals.LSNAME, '');
@@ -55,6 +62,6 @@ export class StoredRecord {
   }
 
   private write(): void {
-    this.store.write(this.globals.LSNAME, this.values.toText());
+    this.stored = this.store.write(this.globals.LSNAME, this.values.toText());
   }
 }

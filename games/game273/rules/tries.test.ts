@@ -35,13 +35,36 @@ test.each([
   let top = rest;
   let down = false;
   for (let i = 0; i < 200; i++) {
-    down = field.step(1 / 60) || down;
+    down = field.step(1 / 60)?.floor || down;
     top = Math.min(top, field.ball.y);
     expect(Math.abs(field.ball.x - 366)).toBeLessThan(285);
   }
   expect(rest - top).toBeGreaterThan(low);
   expect(rest - top).toBeLessThan(high);
   expect(down).toBe(true);
+});
+
+test('a kick sends a ball that comes down as far up as one that lay; in the end it lies still', () => {
+  const field = new Field(() => 0.5);
+  const { ball } = field;
+  field.fitTo(WINDOW);
+  field.start();
+  field.kick();
+  const rises: number[] = [];
+  for (let touch = 0; touch < 5; touch++) {
+    let top = ball.y;
+    const from = ball.y;
+    while (ball.y <= top || ball.y < 900) {
+      field.step(1 / 60);
+      top = Math.min(top, ball.y);
+    }
+    rises.push(from - top);
+    field.kick();
+  }
+  expect(Math.min(...rises)).toBeGreaterThan(750);
+  for (let i = 0; i < 60 * 10; i++) field.step(1 / 60);
+  const { y } = ball;
+  for (let i = 0; i < 60; i++) expect([field.step(1 / 60), ball.y - y]).toEqual([undefined, expect.closeTo(0)]);
 });
 
 test('a ball that is kicked just as it meets the floor is up', () => {
@@ -51,7 +74,7 @@ test('a ball that is kicked just as it meets the floor is up', () => {
     field.start();
     for (let i = 0; i < moment; i++) field.step(1 / 60);
     field.kick();
-    for (let i = 0; i < 20; i++) expect(field.step(1 / 60)).toBe(false);
+    for (let i = 0; i < 20; i++) expect(field.step(1 / 60)?.floor).toBeFalsy();
   }
 });
 
@@ -71,7 +94,7 @@ test('a whole try, from the first touch to the stored high score', () => {
       // A finger needs a while to come back.
       for (let n = 0; n < 12; n++) field.step(1 / 60);
     }
-    if (field.step(1 / 60)) endTry(globals, record);
+    if (field.step(1 / 60)?.floor) endTry(globals, record);
     once.next();
     banners.push(...milestones(globals, record, once));
   }
@@ -91,6 +114,18 @@ test('the record: first launch, later launches, and texts of another form', () =
   expect(old.record.GetLocal('highscore')).toBe(17);
   const bad = game({ [KEY]: stored({ highscore: 'x', balls: 77, times: -4 }) });
   expect([bad.globals.highscore, bad.globals.ball, bad.globals.times]).toEqual([0, 0, 0]);
+});
+
+test('a best try outlives a store that refuses to write', () => {
+  const { store, globals, record } = game({ [KEY]: stored({ highscore: 3, balls: 0, times: 9 }) });
+  store.full = true;
+  globals.score = 8;
+  endTry(globals, record);
+  record.load();
+  expect(globals.highscore).toBe(8);
+  store.full = false;
+  record.load();
+  expect(store.texts.get(KEY)).toBe(stored({ highscore: 8, balls: 0, times: 9 }));
 });
 
 test('games played are celebrated once, and scores not above 100', () => {

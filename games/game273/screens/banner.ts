@@ -7,6 +7,10 @@ import type { World } from '../world.ts';
 
 const PARKED = -302;
 const SHOWN = 250;
+/** Just below the score. */
+const Y = 234;
+/** In a wide window it comes out of the air: it is there after so many pixels, on a phone still beyond the edge. */
+const APPEARS = 75;
 /** Pixels a second. */
 const SPEED = 600;
 
@@ -14,9 +18,9 @@ const SPEED = 600;
 export function banner(world: World, screen: GameScreen): void {
   const { globals, record, sound } = world;
   const layer = screen.layer('banner');
-  const unlockmsg = layer.picture('unlockmsg', PARKED, 146, 450, 77);
+  const unlockmsg = layer.picture('unlockmsg', PARKED, Y, 450, 77);
   const text = layer.add(
-    new FontText('sfachievement', PARKED, 146, { text: 'ACHIEVEMENT UNLOCKED', scale: 1.02, spacing: -3 }),
+    new FontText('sfachievement', PARKED, Y, { text: 'ACHIEVEMENT UNLOCKED', scale: 1.02, spacing: -3 }),
   );
   text.does(new Pin(text, unlockmsg));
   screen.rule((seconds) => {
@@ -28,11 +32,12 @@ export function banner(world: World, screen: GameScreen): void {
       globals.animation = 1;
       sound.play('achievement-unlocked');
     }
-    // In a wide window its parking place would be seen.
     unlockmsg.visible = text.visible = unlockmsg.x > PARKED;
     if (globals.animation !== 1) return;
-    if (unlockmsg.x < SHOWN) unlockmsg.x += SPEED * seconds;
-    else {
+    if (unlockmsg.x < SHOWN) {
+      unlockmsg.x += SPEED * seconds;
+      unlockmsg.opacity = text.opacity = Math.min(100, ((unlockmsg.x - PARKED) / APPEARS) * 100);
+    } else {
       globals.animation = 0;
       fade(screen, text, 1, { wait: 1, done: () => (text.opacity = 100) });
       fade(screen, unlockmsg, 1, {

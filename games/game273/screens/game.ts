@@ -1,8 +1,9 @@
 import { GameScreen } from '../../../kits/event-sheet/scene/screen.ts';
+import { HEIGHT, WIDTH } from '../views.ts';
 import type { World } from '../world.ts';
 import { banner } from './banner.ts';
+import { Buttons } from './buttons.ts';
 import { Panels } from './panels.ts';
-import { HEIGHT, WIDTH } from './parts.ts';
 import { Play } from './play.ts';
 import { scenery } from './scenery.ts';
 import { rotateScreen, soundSwitch } from './switches.ts';
@@ -11,19 +12,19 @@ import { rotateScreen, soundSwitch } from './switches.ts';
 export function game(world: World): GameScreen {
   const { globals, record } = world;
   const screen = new GameScreen('game', WIDTH, HEIGHT);
-  screen.backdrop = 'bg';
   record.load();
   void world.settings().then((text) => text && record.fill(text));
   globals.move = 0;
 
+  const buttons = new Buttons(screen, world.sound);
   scenery(world, screen);
-  const play = new Play(world, screen);
-  const panels = new Panels(world, screen, () => {
+  const play = new Play(world, screen, buttons);
+  const panels = new Panels(world, screen, buttons, () => {
     panels.leave();
     play.start();
   });
   banner(world, screen);
-  soundSwitch(world, screen);
+  soundSwitch(world, screen, buttons);
   rotateScreen(world, screen);
 
   screen.back = () => {

@@ -5,7 +5,7 @@ import type { Layer } from '../../../kits/event-sheet/scene/layer.ts';
 import type { GameScreen } from '../../../kits/event-sheet/scene/screen.ts';
 import { Thing } from '../../../kits/event-sheet/scene/thing.ts';
 import type { World } from '../world.ts';
-import { button } from './parts.ts';
+import type { Buttons } from './buttons.ts';
 import { Shop } from './shop.ts';
 
 /** Where the anchor of the panels stands while each of them is in view. */
@@ -28,6 +28,7 @@ export class Panels {
   constructor(
     private readonly world: World,
     private readonly screen: GameScreen,
+    private readonly buttons: Buttons,
     play: () => void,
   ) {
     const { globals } = world;
@@ -37,9 +38,9 @@ export class Panels {
     screen.layer('anchor').add(this.camera);
     this.title = this.menu.picture('title', 360, 247, 720, 448);
     this.playButton(play);
-    this.pinned(button(screen, [this.menu, 'storebtn', 360, 867, 387, 187], () => this.openShop()));
+    this.pinned(buttons.add([this.menu, 'storebtn', 360, 867, 387, 187], () => this.openShop()));
     this.text(this.menu, 360, 1020, { text: `HIGHSCORE:${globals.highscore}` });
-    this.shop = new Shop(world, screen, this.shopLayer, {
+    this.shop = new Shop(world, screen, this.shopLayer, buttons, {
       pin: (thing) => this.pinned(thing),
       open: () => this.camera.x < -900,
       leave: () => this.closeShop(),
@@ -89,7 +90,7 @@ export class Panels {
 
   private playButton(play: () => void): void {
     const { screen } = this;
-    const playbtn = this.pinned(button(screen, [this.menu, 'playbtn', 360, 641, 385, 233], play));
+    const playbtn = this.pinned(this.buttons.add([this.menu, 'playbtn', 360, 641, 385, 233], play));
     const pulse = playbtn.does(new Sine(playbtn, 'size', { period: 2, magnitude: 40 }));
     screen.rule(() => {
       const { pointer } = screen.touches;

@@ -1,23 +1,35 @@
 import { Anchor } from '../../../kits/event-sheet/behaviours/window.ts';
-import { distance } from '../../../kits/event-sheet/geometry/angles.ts';
+import { distance, type Point } from '../../../kits/event-sheet/geometry/angles.ts';
 import { FontText } from '../../../kits/event-sheet/scene/font-text.ts';
+import type { Layer } from '../../../kits/event-sheet/scene/layer.ts';
 import type { GameScreen } from '../../../kits/event-sheet/scene/screen.ts';
 import type { Thing } from '../../../kits/event-sheet/scene/thing.ts';
 import { cubic } from '../../../platform/ease.ts';
-import { Field } from '../rules/field.ts';
+import { Field, FLOOR, type Hit } from '../rules/field.ts';
 import { endTry, scoreTouch } from '../rules/tries.ts';
 import type { World } from '../world.ts';
-import { button } from './parts.ts';
+import type { Buttons } from './buttons.ts';
+import { Effects } from './effects.ts';
+import { Hint } from './hint.ts';
+import { Result } from './result.ts';
 
 /** A finger covers more than a point, and the ball is fast: so far from its middle a touch still counts. */
 const REACH = 92;
 /** The middle of a ball on the ground. */
 const RESTING = 1092;
+/** Slower than this, in pixels a second, the ball meets things without a sound. */
+const SOFT = 160;
+/** From this score on, a try that ends moves the stands. */
+const FEAT = 5;
 
 /** The ball, the score above it, and the way back to the menu. */
 export class Play {
   running = false;
+  private readonly layer: Layer;
   private readonly field: Field;
+  private readonly effects: Effects;
+  private readonly hint: Hint;
+  private readonly result: Result;
   private readonly shadow: Thing;
   private readonly gleam: Thing;
   private readonly score: FontText;
@@ -27,21 +39,29 @@ export class Play {
   constructor(
     private readonly world: World,
     private readonly screen: GameScreen,
+    buttons: Buttons,
   ) {
     this.field = new Field(world.random);
-    const layer = screen.layer('game');
-    this.shadow = layer.picture('ballshadow', 425, 1166, 274, 30, { visible: false });
-    this.score = layer.add(new FontText('sfscore', 360, 102, { visible: false }));
-    const ball = layer.add(this.field.ball);
-    ball.visible = false;
-    this.gleam = layer.picture('ballgleam', ball.x, ball.y, ball.width, ball.height, { visible: false });
+    const { ball } = this.field;
+    this.effects = new Effects(screen, screen.layer('effects'), world.random);
+    const layer = screen.layer('game', { visible: false });
+    this.layer = layer;
+    this.result = new Result(screen, layer);
+    this.shadow = layer.picture('ballshadow', 425, 1166, 274, 30);
+    this.score = layer.add(new FontText('sfscore', 360, 102));
+    layer.add(ball);
+    this.gleam = layer.picture('ballgleam', ball.x, ball.y, ball.width, ball.height);
     // The light doesn't turn with the ball.
-    this.gleam.does({ follow: () => Object.assign(this.gleam, { x: ball.x, y: ball.y, zoom: ball.zoom }) });
-    this.backbutton = button(screen, [layer, 'backbutton', 50, 50, 100, 100, { visible: false }], () => this.leave());
+    const { gleam } = this;
+    gleam.does({
+      follow: () => Object.assign(gleam, { x: ball.x, y: ball.y, zoom: ball.zoom, stretch: ball.stretch }),
+    });
+    this.hint = new Hint(world, ball, layer);
+    this.backbutton = buttons.add([layer, 'backbutton', 50, 50, 100, 100], () => this.leave());
     this.backbutton.does(new Anchor(screen, this.backbutton, ['left', 'top']));
+    buttons.covered = (touch) => this.reaches(touch);
     screen.touches.onStart(undefined, (touch) => {
-      const { ball } = this.field;
-      if (this.running && Math.min(distance(touch, ball), distance(touch, ball.before)) <= REACH) this.kick();
+      if (this.reaches(touch)) this.kick();
     });
     screen.rule((seconds) => this.step(seconds));
   }
@@ -52,18 +72,26 @@ export class Play {
     world.globals.score = 0;
     field.ball.frame = world.globals.ball;
     field.start();
-    field.ball.visible = this.gleam.visible = this.shadow.visible = this.score.visible = this.backbutton.visible = true;
+    this.layer.visible = true;
+  }
+
+  private reaches(touch: Point): boolean {
+    const { ball } = this.field;
+    return this.running && Math.min(distance(touch, ball), distance(touch, ball.before)) <= REACH;
   }
 
   private kick(): void {
-    const { field, world, screen, score } = this;
+    const { field, world, screen, score, effects } = this;
+    const { ball } = field;
     scoreTouch(world.globals, world.record);
     field.kick();
-    world.sound.play('ballhit');
-    for (const thing of [field.ball, score]) {
-      thing.zoom = 1.12;
-      screen.time.to(thing, { zoom: 1 }, 0.2, { ease: cubic.out });
-    }
+    this.result.clear();
+    world.sound.play('ballhit', { rate: 0.95 + 0.1 * world.random() });
+    effects.smack(ball.x, ball.y);
+    effects.squash(ball, 0.72);
+    if (ball.y > RESTING - 40) effects.grass(ball.x, FLOOR, 900);
+    score.zoom = 1.25;
+    screen.time.to(score, { zoom: 1 }, 0.25, { ease: cubic.out });
   }
 
   private step(seconds: number): void {
@@ -71,12 +99,36 @@ export class Play {
     if (!this.running) return;
     if (this.seen !== screen.seen) field.fitTo(screen.seen);
     this.seen = screen.seen;
-    if (field.step(seconds)) endTry(world.globals, world.record);
+    const hit = field.step(seconds);
+    if (hit) this.meet(hit);
+    this.hint.step(seconds);
     shadow.x = field.ball.x;
     const height = Math.max(0, RESTING - field.ball.y);
     shadow.zoom = 1 + height / 1800;
     shadow.opacity = 100 / (1 + height / 350);
     score.text = String(world.globals.score);
+  }
+
+  private meet({ floor, speed }: Hit): void {
+    const { effects, field, world } = this;
+    const { x } = field.ball;
+    if (speed > SOFT) {
+      world.sound.play('ground', { volume: Math.min(0, speed / 80 - 20), rate: floor ? 1 : 1.2 });
+      if (floor) effects.squash(field.ball, Math.max(0.74, 1 - speed / 6000));
+      if (floor) effects.grass(x, FLOOR, speed);
+    }
+    if (floor) this.endTry();
+  }
+
+  private endTry(): void {
+    const { world, result, effects } = this;
+    const { score, highscore } = world.globals;
+    endTry(world.globals, world.record);
+    if (score === 0) return;
+    const isBest = score > highscore && score >= FEAT;
+    result.show(score, isBest);
+    if (isBest) effects.confetti(360, 470);
+    if (score >= FEAT) world.sound.play(isBest ? 'record' : 'missed');
   }
 
   private leave(): void {

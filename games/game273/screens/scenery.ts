@@ -1,17 +1,17 @@
 import type { GameScreen } from '../../../kits/event-sheet/scene/screen.ts';
 import type { Thing } from '../../../kits/event-sheet/scene/thing.ts';
+import { FLOOR } from '../rules/field.ts';
+import { HEIGHT, WIDTH } from '../views.ts';
 import type { World } from '../world.ts';
-import { HEIGHT, WIDTH } from './parts.ts';
-
-/** Where the ball lies, in the picture as on the screen. */
-const GROUND = 1167;
 
 /** The stadium by day, and the night that comes and goes over it. */
 export function scenery(world: World, screen: GameScreen): void {
   const layer = screen.layer('bg');
-  fill(screen, layer.picture('bg', WIDTH / 2, HEIGHT / 2, WIDTH, HEIGHT));
-  const nightsky = layer.picture('nightsky', 360, 237, 870, 475);
-  fill(screen, nightsky);
+  const [, nightsky] = ['bg', 'nightsky'].map((name) => {
+    const thing = layer.picture(name, WIDTH / 2, HEIGHT / 2, WIDTH, HEIGHT);
+    thing.does({ follow: () => fill(world, screen, thing) });
+    return thing;
+  }) as [Thing, Thing];
 
   const { globals, random } = world;
   if (globals.firsttime === 0) {
@@ -26,18 +26,14 @@ export function scenery(world: World, screen: GameScreen): void {
   });
 }
 
-/** Enlarges a part of the scenery with the window, evenly; the ground stays under the ball where it can. */
-function fill(screen: GameScreen, thing: Thing): void {
-  const { x, y, width, height } = thing;
-  thing.does({
-    follow() {
-      const { seen } = screen;
-      const scale = Math.max(seen.w / WIDTH, seen.h / HEIGHT);
-      const lowest = seen.y + seen.h - HEIGHT * scale;
-      const top = Math.min(seen.y, Math.max(lowest, GROUND - GROUND * scale));
-      thing.place(seen.x + seen.w / 2 + (x - WIDTH / 2) * scale, top + y * scale);
-      thing.width = width * scale;
-      thing.height = height * scale;
-    },
-  });
+/** Lays a picture of the stadium over the window, enlarged where need be; the ground stays under the ball if it can. */
+function fill({ stadium }: World, { seen }: GameScreen, thing: Thing): void {
+  const { area, ending } = stadium.viewFor(seen);
+  const scale = Math.max(1, seen.w / area.w, seen.h / area.h);
+  const lowest = seen.y + seen.h - area.h * scale;
+  const top = Math.min(seen.y, Math.max(lowest, FLOOR + (area.y - FLOOR) * scale));
+  thing.picture = thing.name + ending;
+  thing.width = area.w * scale;
+  thing.height = area.h * scale;
+  thing.place(WIDTH / 2, top + thing.height / 2);
 }

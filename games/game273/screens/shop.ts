@@ -6,7 +6,8 @@ import type { Thing } from '../../../kits/event-sheet/scene/thing.ts';
 import { back } from '../../../platform/ease.ts';
 import { BALLS, isUnlocked, requirementText } from '../rules/balls.ts';
 import type { World } from '../world.ts';
-import { button } from './parts.ts';
+import type { Buttons } from './buttons.ts';
+import { Showcase } from './showcase.ts';
 
 const COLUMNS = [956, 1067, 1175, 1285, 1394, 1504];
 const ROWS = [670, 810, 940, 1070];
@@ -23,6 +24,7 @@ interface Panel {
 export class Shop {
   private readonly balls: Thing[];
   private readonly requirement: FontText;
+  private readonly showcase: Showcase;
   private locks: Thing[] = [];
   private ring: Thing | undefined;
 
@@ -30,12 +32,14 @@ export class Shop {
     private readonly world: World,
     private readonly screen: GameScreen,
     private readonly layer: Layer,
+    buttons: Buttons,
     private readonly panel: Panel,
   ) {
-    panel.pin(button(screen, [layer, 'back', 1002, 545, 243, 97], () => panel.leave()));
+    panel.pin(buttons.add([layer, 'back', 1002, 545, 243, 97], () => panel.leave()));
+    this.showcase = new Showcase(screen, layer, (thing) => panel.pin(thing));
     this.balls = Array.from({ length: BALLS }, (_, frame) => {
       const place = [COLUMNS[frame % 6]!, ROWS[Math.floor(frame / 6)]!] as const;
-      return panel.pin(button(screen, [layer, 'ballstore', ...place, 95, 95, { frame }], () => this.choose(frame)));
+      return panel.pin(buttons.silent([layer, 'ballstore', ...place, 95, 95, { frame }], () => this.choose(frame)));
     });
     const text = (x: number, y: number, scale: number, align: 'left' | 'right', spacing: number) =>
       panel.pin(layer.add(new FontText('sfhighscore', x, y, { scale, align, spacing })));
@@ -51,6 +55,7 @@ export class Shop {
       .filter((_, frame) => !isUnlocked(frame, world.globals))
       .map(({ x, y }) => panel.pin(layer.picture('unavailable', x, y, 95, 95, { opacity: 75 })));
     this.mark(world.globals.ball);
+    this.showcase.show(world.globals.ball, true);
   }
 
   close(): void {
@@ -63,8 +68,11 @@ export class Shop {
     const { world, screen, requirement } = this;
     screen.time.stop(requirement);
     requirement.opacity = 100;
-    requirement.visible = !isUnlocked(frame, world.globals);
-    if (requirement.visible) {
+    const unlocked = isUnlocked(frame, world.globals);
+    requirement.visible = !unlocked;
+    this.showcase.show(frame, unlocked);
+    world.sound.play(unlocked ? 'click' : 'locked');
+    if (!unlocked) {
       requirement.text = requirementText(frame);
       fade(screen, requirement, 1, { wait: 1 });
       return;

@@ -1,12 +1,13 @@
 import { Anchor } from '../../../kits/event-sheet/behaviours/window.ts';
 import type { GameScreen } from '../../../kits/event-sheet/scene/screen.ts';
+import { HEIGHT, WIDTH } from '../views.ts';
 import type { World } from '../world.ts';
-import { button, HEIGHT, WIDTH } from './parts.ts';
+import type { Buttons } from './buttons.ts';
 
 const MUSIC = 'music';
 
 /** The sound switch, there in the menu and in play. */
-export function soundSwitch(world: World, screen: GameScreen): void {
+export function soundSwitch(world: World, screen: GameScreen, buttons: Buttons): void {
   const { globals, sound } = world;
   const settle = () => {
     const on = globals.sound === 1;
@@ -14,7 +15,7 @@ export function soundSwitch(world: World, screen: GameScreen): void {
     sound.silent = !on;
     if (on && !sound.isPlaying(MUSIC)) sound.play('crowd', { loop: true, volume: -5, tag: MUSIC });
   };
-  const soundbtn = button(screen, [screen.layer('sound'), 'soundbtn', 671.8, 51.3, 77, 78], () => {
+  const soundbtn = buttons.add([screen.layer('sound'), 'soundbtn', 671.8, 51.3, 77, 78], () => {
     globals.sound = 1 - globals.sound;
     settle();
   });
@@ -30,6 +31,7 @@ export function rotateScreen(world: World, screen: GameScreen): void {
     const sideways = world.heldSideways();
     if (layer.visible === sideways) return;
     layer.visible = sideways;
+    screen.touches.active = !sideways;
     screen.timeScale = sideways ? 0 : 1;
     world.sound.silent = sideways || world.globals.sound === 0;
   });

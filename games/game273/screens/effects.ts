@@ -1,0 +1,54 @@
+import { fade } from '../../../kits/event-sheet/behaviours/fade.ts';
+import { Burst } from '../../../kits/event-sheet/scene/burst.ts';
+import type { Layer } from '../../../kits/event-sheet/scene/layer.ts';
+import type { GameScreen } from '../../../kits/event-sheet/scene/screen.ts';
+import type { Thing } from '../../../kits/event-sheet/scene/thing.ts';
+import { cubic, elastic } from '../../../platform/ease.ts';
+import type { Random } from '../../../platform/random.ts';
+
+const UP = -90;
+const COLOURS = 6;
+
+/** What answers a kick, a landing and a feat, for a moment. */
+export class Effects {
+  constructor(
+    private readonly screen: GameScreen,
+    /** Below the ball. */
+    private readonly layer: Layer,
+    private readonly random: Random,
+  ) {}
+
+  /** A ring of strokes bursts from where something was hit. */
+  smack(x: number, y: number): void {
+    const { screen, layer } = this;
+    const ring = layer.picture('smack', x, y, 200, 200, { angle: this.random() * 360 });
+    layer.toBottom(ring);
+    ring.zoom = 0.85;
+    screen.time.to(ring, { zoom: 1.5 }, 0.25, { ease: cubic.out });
+    fade(screen, ring, 0.25, { remove: true });
+  }
+
+  /** Blades fly up from the grass, more of them for a harder blow. */
+  grass(x: number, y: number, speed: number): void {
+    const flying = { size: 17, sizeSpread: 10, acceleration: -250, gravity: 1500, life: 0.55, spin: 600 };
+    const high = Math.min(520, 160 + speed * 0.2);
+    const count = Math.min(16, Math.round(speed / 110));
+    const where = { towards: UP, spray: 62, speed: high, speedSpread: high };
+    this.layer.add(new Burst('blade', x, y, { count, ...flying, ...where }, this.random));
+  }
+
+  confetti(x: number, y: number): void {
+    const flying = { size: 24, sizeSpread: 8, acceleration: -620, gravity: 620, life: 1.8, spin: 420 };
+    const where = { towards: UP, spray: 75, speed: 720, speedSpread: 700 };
+    for (let colour = 0; colour < COLOURS; colour++) {
+      const burst = this.layer.add(new Burst('confetti', x, y, { count: 7, ...flying, ...where }, this.random));
+      burst.frame = colour;
+    }
+  }
+
+  /** Presses a ball flat: it springs back. */
+  squash(ball: Thing, high: number): void {
+    ball.stretch = high;
+    this.screen.time.to(ball, { stretch: 1 }, 0.45, { ease: elastic.out });
+  }
+}

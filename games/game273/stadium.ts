@@ -1,0 +1,41 @@
+import { loadTogether } from '../../kits/event-sheet/services/loading.ts';
+import type { Pictures } from '../../kits/event-sheet/view/pictures.ts';
+import { type Area, TALL, WIDE } from './views.ts';
+
+/** A picture of the stadium: what it shows, and what is added to the names of its files. */
+export interface View {
+  area: Area;
+  ending: string;
+}
+
+const tall: View = { area: TALL, ending: '' };
+const wide: View = { area: WIDE, ending: '-wide' };
+
+/** By day and by night, for upright and for wide windows: each pair is loaded when a window first needs it. */
+export class Stadium {
+  private readonly loading = new Map<View, Promise<void>>();
+  private shown: View | undefined;
+
+  constructor(private readonly pictures: Pictures) {}
+
+  /** The best that is there now. */
+  viewFor(seen: { w: number }): View {
+    const wanted = wantedFor(seen);
+    if (this.shown !== wanted) void this.load(seen);
+    return this.shown ?? wanted;
+  }
+
+  load(seen: { w: number }): Promise<void> {
+    const view = wantedFor(seen);
+    const { pictures, loading } = this;
+    const files = ['bg', 'nightsky'].map((name) => name + view.ending);
+    const there =
+      loading.get(view) ?? loadTogether(files.map((name) => pictures.loadPicture(name, `images/${name}.webp`)));
+    loading.set(view, there);
+    return there.then(() => {
+      this.shown = view;
+    });
+  }
+}
+
+const wantedFor = ({ w }: { w: number }) => (w > TALL.w * 1.05 ? wide : tall);
