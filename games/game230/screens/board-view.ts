@@ -1,3 +1,4 @@
+import { AiThinkMC } from '../../../kits/first-studio/board-games/ai-think-mc.ts';
 import { stripTiles } from '../../../kits/first-studio/board-games/background-strip.ts';
 import { BACKGROUND, type BoardMain } from '../../../kits/first-studio/board-games/board-main.ts';
 import { DisplayObjectBatch } from '../../../kits/first-studio/gfx/display-object-batch.ts';
@@ -22,6 +23,7 @@ import {
   type Point,
   RIGHT_FIELD,
 } from './geometry.ts';
+import { Lights } from './lights.ts';
 import { Trays } from './trays.ts';
 
 /** The choices that change how the board looks. */
@@ -31,6 +33,7 @@ export interface BoardLook {
   readonly x2IsOn: boolean;
   readonly curTheme: number;
   readonly curThemeChess: number;
+  readonly computerLevel: number;
 }
 
 /** Draws the board and knows what lies where on it. */
@@ -40,6 +43,8 @@ export class BoardView extends DisplayObjectContainerBatch {
   readonly x2Btn: DisplayObjectBatch;
   readonly x2Die: DisplayObjectBatch;
   readonly dice: Dice;
+  readonly lights: Lights;
+  readonly aiThinkingMC: AiThinkMC;
   /** One sprite for each checker. */
   chips: Chip[] = [];
   /** Checkers that fly or wait for it, the next one first: they are drawn above the others. */
@@ -47,8 +52,6 @@ export class BoardView extends DisplayObjectContainerBatch {
   /** Wider than high: the trays stand beside the board. */
   isHor = true;
   private readonly trays: Trays;
-  private readonly legalMovesHighlights: DisplayObjectBatch[];
-  private readonly selectedChipHighlight: DisplayObjectBatch;
   private bgsArr: DisplayObjectBatch[] = [];
   private cellsCoords: Point[] = [];
   private game: Game | null = null;
@@ -65,9 +68,9 @@ export class BoardView extends DisplayObjectContainerBatch {
     this.x2Die = this.sprite('x2_64_1', centre(BAR));
     this.dice = new Dice(batch, this, main.random);
     this.trays = new Trays(batch, this);
-    this.legalMovesHighlights = Array.from({ length: 24 }, () => this.sprite('highlight'));
-    this.selectedChipHighlight = this.sprite('chip_highlight');
-    this.resetLegalHighlights();
+    this.lights = new Lights(batch, this);
+    this.aiThinkingMC = new AiThinkMC(batch, look);
+    Object.assign(this.aiThinkingMC, { parent: this, x: BOARD.w / 2, y: BOARD.h / 2 });
     this.layPoints();
     this.onResize();
   }
@@ -155,8 +158,7 @@ export class BoardView extends DisplayObjectContainerBatch {
   // Lights.
 
   resetLegalHighlights(): void {
-    for (const light of this.legalMovesHighlights) light.visible = false;
-    this.selectedChipHighlight.visible = false;
+    this.lights.reset();
     this.trays.light(null);
   }
 
@@ -166,10 +168,10 @@ export class BoardView extends DisplayObjectContainerBatch {
     for (const chain of chains) {
       for (const move of chain.modelMoves()) {
         if (move.isBearOff) this.trays.light(this.trayNumber(move.player.index));
-        else this.legalMovesHighlights[move.destIndex]!.visible = true;
+        else this.lights.lightPoint(move.destIndex);
       }
     }
-    Object.assign(this.selectedChipHighlight, { x: chip.x - 5, y: chip.y - 5, visible: true });
+    this.lights.select(chip);
   }
 
   /** Where the cube lies: in the middle of the bar, or at the end of it that its owner's opponent has pushed it to. */
@@ -210,17 +212,16 @@ export class BoardView extends DisplayObjectContainerBatch {
     this.deskImg.render();
     if (look.x2IsOn) this.x2Die.render();
     trays.render(isHor);
-    if (!look.hideHints) {
-      for (const light of this.legalMovesHighlights) light.render();
-      this.selectedChipHighlight.render();
-    }
+    if (!look.hideHints) this.lights.render();
     this.renderChips();
     for (let i = aloft.length - 1; i >= 0; i--) aloft[i]!.render();
     this.dice.render();
     trays.renderLights(isHor);
-    if (aloft.length > 0) return;
-    this.rollBtn.render();
-    this.x2Btn.render();
+    if (aloft.length === 0) {
+      this.rollBtn.render();
+      this.x2Btn.render();
+    }
+    this.aiThinkingMC.render();
   }
 
   /** Checkers nearer to the middle of the board cover those nearer to its edge; those on bar and trays come last. */
@@ -239,13 +240,7 @@ export class BoardView extends DisplayObjectContainerBatch {
   private layPoints(): void {
     const { inversedColors } = this.look;
     this.cellsCoords = cellsCoords(inversedColors);
-    this.legalMovesHighlights.forEach((light, i) => {
-      const isTop = isTopRow(i, inversedColors);
-      light.tx = light.width / 2;
-      light.ty = Math.abs(light.height) - (isTop ? 4 : 0);
-      light.scaleY = isTop ? -1 : 1;
-      Object.assign(light, this.cellsCoords[i]);
-    });
+    this.lights.layPoints(this.cellsCoords, inversedColors);
   }
 
   private trayOf(stone: Stone): { tray: 0 | 1; n: number } | null {

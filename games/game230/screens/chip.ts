@@ -8,7 +8,7 @@ import { CHIP } from './geometry.ts';
 const GROWTH = 0.16;
 
 /** How a side looks: the first player's checkers are white, unless the colours are exchanged. */
-export const colourWord = (color: Color, inversed: boolean): 'white' | 'black' =>
+const colourWord = (color: Color, inversed: boolean): 'white' | 'black' =>
   (color === Color.Red) === inversed ? 'black' : 'white';
 
 /** The sprite of one checker. */

@@ -1,4 +1,5 @@
 // @vitest-environment happy-dom
+import type { Sprite } from 'pixi.js';
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { InformWindow } from '../../../kits/first-studio/board-games/inform-window.ts';
 import { SaveLoadWindow } from '../../../kits/first-studio/board-games/save-load-window.ts';
@@ -65,6 +66,22 @@ describe('a turn', () => {
     expect([stones(0), desk.turn.numMovesRemain, desk.saves.isUndoAvailable()]).toEqual([4, 4, false]);
     expect(desk.view.dice.dice.some((die) => die.isUsed)).toBe(false);
     expect(game.calls.at(-1)).toEqual(['trackEvent', 'EVENT_CUSTOM', { event: 'EVENT_UNDO' }]);
+  });
+
+  test('a player who hesitates is shown which checkers can go, until the next press', async () => {
+    await place({ 0: 4, 5: 3, 23: -5, 7: -2 }, [2, 1]);
+    const shown = () => {
+      const ring = game.main.batch.getTexture('chip_highlight');
+      return (game.main.canvas.children as Sprite[]).filter(({ texture, visible }) => visible && texture === ring);
+    };
+    expect(shown()).toHaveLength(0);
+    await game.run(3);
+    expect(shown()).toHaveLength(2);
+    game.tapBoard(320, 300);
+    expect(shown()).toHaveLength(0);
+    game.desk.hideHints = true;
+    await game.run(3);
+    expect(shown()).toHaveLength(0);
   });
 
   test('a blocked player is told, and the turn passes', async () => {

@@ -17,6 +17,7 @@ import { FinishScreen } from './finish-screen.ts';
 import { HumanMoves } from './human-moves.ts';
 import type { IngameMenu } from './ingame-menu.ts';
 import { MatchState } from './match-state.ts';
+import { Prompts } from './prompts.ts';
 
 const SETTLE = 0.4;
 const PASS_AFTER = 1.25;
@@ -39,11 +40,11 @@ export class Desk extends MatchState implements BoardController {
   private computer: ComputerPlayer;
   private readonly flights: ChipFlights;
   private readonly human: HumanMoves;
+  private readonly prompts: Prompts;
   private readonly doubling = new Doubling(this);
   private movesStack: Move[] = [];
   private isSettling = false;
   private isMDown = false;
-  private computerHasBegun = false;
   private diesAnimEndFun: (() => void) | null = null;
   private chipsAnimEndFun: (() => void) | null = null;
 
@@ -57,6 +58,7 @@ export class Desk extends MatchState implements BoardController {
     this.view = new BoardView(main, this);
     this.saves = new DeskSaves(this, today);
     this.human = new HumanMoves(this.view, () => main.playSpriteSound('btnClick'));
+    this.prompts = new Prompts(this.view, () => this.possibleMoves());
     this.flights = new ChipFlights(this.view, this.tweens, {
       takeOff: () => this.ingameMenu.onMoveEnd(),
       allLanded: () => this.allLanded(),
@@ -76,7 +78,7 @@ export class Desk extends MatchState implements BoardController {
     const isSingle = this.playersType[1] === 'computer';
     this.game = (isSingle ? Match.createDefaultSinglePlayer() : Match.createDefaultPassAndPlay()).game;
     this.computer = new ComputerPlayer(this.game, main.random, this.now);
-    this.computerHasBegun = false;
+    view.aiThinkingMC.visible = false;
     view.show(this.game);
     view.showCube(this.game);
     view.rollBtn.visible = true;
@@ -98,6 +100,7 @@ export class Desk extends MatchState implements BoardController {
     this.flights.clear();
     this.view.dice.stop();
     this.human.clear();
+    this.prompts.reset();
     this.computer.forget();
     this.movesStack = [];
     this.isSettling = false;
@@ -110,6 +113,7 @@ export class Desk extends MatchState implements BoardController {
     this.tweens.advance(milliseconds / 1000);
     if (InformWindow.isActive) return;
     if (this.isBusy) {
+      this.prompts.reset();
       if (this.view.dice.update(milliseconds)) this.diceRest();
       return;
     }
@@ -123,6 +127,7 @@ export class Desk extends MatchState implements BoardController {
     const isHuman = this.isDeal || this.playersType[this.mover - 1] === 'human';
     if (!isHuman) this.computerTurn();
     else if (isPress) this.click();
+    else this.prompts.wait(milliseconds);
   }
 
   render(): void {
@@ -174,6 +179,7 @@ export class Desk extends MatchState implements BoardController {
 
   private click(): void {
     const { view, turn } = this;
+    this.prompts.reset();
     if (turn.diesRolled) {
       this.movesStack.push(...this.human.press(this.game, turn.turnNumMoves - turn.numMovesRemain));
     } else if (view.isUnderMouse(view.rollBtn)) {
@@ -192,7 +198,7 @@ export class Desk extends MatchState implements BoardController {
   private computerTurn(): void {
     const level = Difficulty.ofLevel(this.computerLevel);
     // Its first turn of a game begins a frame later.
-    if (!this.computerHasBegun) this.computerHasBegun = true;
+    if (!this.view.aiThinkingMC.visible) this.view.aiThinkingMC.visible = true;
     else if (this.turn.diesRolled) this.movesStack.push(...(this.computer.think(level) ?? []));
     else if (this.x2IsOn && this.computer.proposesDouble(level)) this.doubling.askPlayerx2();
     else this.roll();
@@ -234,12 +240,12 @@ export class Desk extends MatchState implements BoardController {
     const next = this.diesAnimEndFun;
     this.diesAnimEndFun = null;
     next?.();
-    if (turn.diesRolled && !this.canMove()) this.noMoves();
+    if (turn.diesRolled && this.possibleMoves().length === 0) this.noMoves();
   }
 
-  private canMove(): boolean {
+  private possibleMoves(): Move[] {
     const { game } = this;
-    return game.getPossibleMoves(game.board, game.currentPlayer, []).length > 0;
+    return game.getPossibleMoves(game.board, game.currentPlayer, []);
   }
 
   private playMove(move: Move): void {
@@ -250,8 +256,6 @@ export class Desk extends MatchState implements BoardController {
     game.play(move);
     const { blot } = game.undoStack;
     this.main.playSpriteSound('move');
-    if (move.sourcePlace) flights.updateLine(move.sourcePlace.stones, true);
-    if (!move.isBearOff) flights.updateLine(game.board.places[move.destIndex]!.stones, false);
     if (isDouble) {
       // Two dice serve for four steps.
       if (turn.numMovesRemain > 2) die1.isUsed = false;
@@ -259,10 +263,12 @@ export class Desk extends MatchState implements BoardController {
     }
     turn.numMovesRemain--;
     flights.addStoneMoveAnim(move.stone, dieIndex, move);
+    if (move.sourcePlace) flights.updateLine(move.sourcePlace.stones, true);
+    if (!move.isBearOff) flights.updateLine(game.board.places[move.destIndex]!.stones, false);
     if (blot) flights.addStoneMoveAnim(blot);
     this.saves.noteStep();
     if (turn.numMovesRemain === 0) this.changeTurn();
-    else if (!this.canMove()) this.noMoves();
+    else if (this.possibleMoves().length === 0) this.noMoves();
   }
 
   private allLanded(): void {

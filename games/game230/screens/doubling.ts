@@ -1,7 +1,6 @@
 import { InformWindow } from '../../../kits/first-studio/board-games/inform-window.ts';
 import { quad } from '../../../platform/ease.ts';
 import { takeDouble } from '../rules/backgammon/scoring.ts';
-import { colourWord } from './chip.ts';
 import type { Desk } from './desk.ts';
 
 const CUBE_SLIDE = 0.5;
@@ -12,9 +11,9 @@ export class Doubling {
 
   /** Asks the human who must answer. */
   askPlayerx2(): void {
-    const { game } = this.desk;
-    const images = [this.getChipImNameByPlayer(game.turn === 1 ? 1 : 2), 'dig_12', 'x2', 'q_1'];
-    this.desk.main.addChild(new InformWindow('', true, (answer) => this.onDoubleResponce(answer), images));
+    const { desk } = this;
+    const images = [desk.getChipImNameByPlayer(desk.game.turn === 1 ? 1 : 2), 'dig_12', 'x2', 'q_1'];
+    desk.main.addChild(new InformWindow('', true, (answer) => this.onDoubleResponce(answer), images));
   }
 
   onDoubleResponce(answer: boolean): void {
@@ -30,17 +29,12 @@ export class Doubling {
     view.x2Die.setBatchId(`x2_${game.doublingValue}_1`);
     desk.tweens.to(view.x2Die, { ...view.cubePlace(accepting) }, CUBE_SLIDE, { ease: quad.out });
     if (desk.playersType[accepting - 1] !== 'computer') return;
-    const images = [this.getChipImNameByPlayer(accepting), 'dig_12', 'x2', 'ok'];
+    const images = [desk.getChipImNameByPlayer(accepting), 'dig_12', 'x2', 'ok'];
     desk.main.addChild(new InformWindow('', false, null, images, 0.5));
   }
 
   /** The offering player wins at the stake before the offer. */
   showDoubleRejectWindow(): void {
     this.desk.finishGame(this.desk.game.turn === 1 ? 1 : 2, true);
-  }
-
-  private getChipImNameByPlayer(player: 1 | 2): string {
-    const { game, inversedColors, curThemeChess } = this.desk;
-    return `chip_${colourWord(game[`player${player}`].color, inversedColors)}_${curThemeChess}`;
   }
 }

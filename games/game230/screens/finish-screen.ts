@@ -1,4 +1,5 @@
 import type { Container, Sprite } from 'pixi.js';
+import { Confetti } from '../../../kits/first-studio/board-games/confetti.ts';
 import { FullScreen } from '../../../kits/first-studio/board-games/full-screen.ts';
 import type { Desk } from './desk.ts';
 
@@ -6,6 +7,10 @@ const COLUMN = 150;
 const FIGURES = { size: 60, color: 0x000000 };
 const ROWS = { chips: 50, round: 115, match: 180, best: 250 };
 const REPORT_AFTER = 2;
+/** The sign before the best score stands below those of the other rows. */
+const SIGN = { x: 68, y: 282, scale: 0.9 };
+/** The winner's checker hops. */
+const HOP = { height: 16, milliseconds: 620, growth: 1.25 };
 
 /** What a game has brought: points of game and match for each colour, and against the computer the best score. */
 export class FinishScreen extends FullScreen {
@@ -23,9 +28,10 @@ export class FinishScreen extends FullScreen {
     this.isMatchOver = desk.numPoints.some((points) => points >= desk.winPoints);
     this.plate = this.getBimap('plashka_B', undefined, this.content);
     this.plate.scale.y = 1.1;
-    this.addColumns();
+    const winnersChip = this.addColumns(winner);
     if (desk.playersType.includes('computer')) this.addBestScore(winner);
     this.content.position.set((this.sWidth - this.plate.width) / 2, (this.sHeight - this.plate.height) / 2);
+    this.celebrate(winnersChip, desk.playersType[winner - 1] === 'human');
     this.slideIn(0.7);
     this.main.tweens.after(REPORT_AFTER, () => void this.report());
   }
@@ -54,22 +60,42 @@ export class FinishScreen extends FullScreen {
     button.position.set((this.plate.width - button.width) / 2, this.plate.height - 40 - button.height);
   }
 
-  private addColumns(): void {
+  private celebrate(chip: Sprite, withConfetti: boolean): void {
+    const confetti = withConfetti ? new Confetti(this.main.random, this.sWidth, this.sHeight) : null;
+    if (confetti) this.addChildAt(confetti, this.getChildIndex(this.content));
+    const rest = chip.y;
+    let time = 0;
+    this.setUpdateFuntion((milliseconds) => {
+      time += milliseconds;
+      chip.y = rest - HOP.height * Math.abs(Math.sin((Math.PI * time) / HOP.milliseconds));
+      confetti?.update(milliseconds / 1000);
+    });
+  }
+
+  /** Returns the checker above the winner's figures. */
+  private addColumns(winner: 1 | 2): Sprite {
     const { numPoints, numPointsRound, inversedColors, curThemeChess } = this.desk;
     const left = this.plate.width / 2 - COLUMN;
-    ['white', 'black'].forEach((colour, i) => {
+    const chips = ['white', 'black'].map((colour, i) => {
       const player = inversedColors ? 1 - i : i;
       const middle = left + COLUMN * (i + 0.5);
       const chip = this.getBimap(`chip_${colour}_${curThemeChess}`, undefined, this.content);
-      chip.position.set(middle - chip.width / 2, ROWS.chips);
+      const { height } = chip;
+      chip.scale.set(player === winner - 1 ? HOP.growth : 1);
+      chip.position.set(middle - chip.width / 2, ROWS.chips + height - chip.height);
       this.addFigure(numPointsRound[player]!, middle, ROWS.round);
       this.addFigure(numPoints[player]!, middle, ROWS.match);
+      return chip;
     });
+    return chips[(winner === 1) === inversedColors ? 1 : 0]!;
   }
 
   private addBestScore(winner: 1 | 2): void {
     const { desk } = this;
     if (desk.playersType[winner - 1] === 'human') desk.highscore = scoreOf(desk);
+    const sign = this.getBimap('comp', undefined, this.content);
+    sign.scale.set(SIGN.scale);
+    sign.position.set(SIGN.x - sign.width / 2, SIGN.y - sign.height / 2);
     this.addFigure(desk.highscore, this.plate.width / 2, ROWS.best);
   }
 

@@ -61,6 +61,8 @@ export class IngameMenu extends Menu {
 
   onResize(): void {
     const { upper, lower, desk } = this;
+    upper.chipImage = desk.getChipImNameByPlayer(2);
+    lower.chipImage = desk.getChipImNameByPlayer(1);
     const { x: left, y: top } = desk.view;
     const isLandscape = this.main.sWidth > this.main.sHeight;
     const { width, height } = upper.size;

@@ -27,7 +27,10 @@ export abstract class MatchState {
   numMoves: [number, number] = [0, 0];
   gameFinished = false;
 
-  constructor(private readonly stored: LocalSaves) {}
+  constructor(private readonly stored: LocalSaves) {
+    // The record names a best score from the first start on.
+    stored.setVar(HIGHSCORE, this.highscore);
+  }
 
   get levelName(): string {
     return this.playersType[1] === 'computer' ? `LEVEL_${this.computerLevel}` : 'LEVEL_2PLAYERS';
@@ -39,6 +42,12 @@ export abstract class MatchState {
   }
   set highscore(score: number) {
     if (score >= this.highscore) this.stored.setVar(HIGHSCORE, score);
+  }
+
+  /** The picture of a player's checkers. */
+  getChipImNameByPlayer(player: 1 | 2): string {
+    const isWhite = (player === 1) !== this.inversedColors;
+    return `chip_${isWhite ? 'white' : 'black'}_${this.curThemeChess}`;
   }
 
   /** A further game of the match begins, or with `newMatch` the first of a new one. */

@@ -1,5 +1,6 @@
 // @vitest-environment happy-dom
 import { expect, test } from 'vitest';
+import { memoryStore } from '../../../platform/storage.ts';
 import { playedGame } from './player.ts';
 
 const LEVEL_NAMES = ['LEVEL_0', 'LEVEL_1', 'LEVEL_2', 'LEVEL_3'];
@@ -94,7 +95,8 @@ test('a quit match waits for the host, and leaves the looks as they were', async
 });
 
 test("the player's own switch is stored, what the host silences is not", async () => {
-  const game = playedGame();
+  const store = memoryStore();
+  const game = playedGame({ store });
   const { saves, sounds } = game.main;
   game.tapImage('MENU-002');
   await game.run(0.5);
@@ -102,6 +104,7 @@ test("the player's own switch is stored, what the host silences is not", async (
   expect([sounds.muted, saves.getVar('muted')]).toEqual([true, 'true']);
   game.pauses.add('host');
   game.pauses.remove('host');
+  expect([...store.texts]).toEqual([['page:chess', 'oy9:highscorezy5:mutedy4:trueg']]);
   game.tapImage('sounds_off');
   expect([sounds.muted, saves.getVar('muted')]).toEqual([false, 'false']);
   const volumes = game.calls.filter((call) => call[1] === 'EVENT_VOLUMECHANGE').map((call) => call[2]);

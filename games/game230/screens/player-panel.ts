@@ -10,12 +10,15 @@ const ANGLES: Record<Turn, number> = { flat: 0, upright: 90, far: 180 };
 const INSET = 30;
 /** The player's number stands small at the foot of the icon, apart from the pips. */
 const BADGE = { scale: 0.75, over: 5, down: 2 };
+/** A checker of the side, beyond the pips. */
+const CHIP = { scale: 0.78, lying: 87, standing: 87 };
 
 /** One side of the board: who plays it, how many pips are left, and a button. Its origin is the plate's middle. */
 export class PlayerPanel extends Container {
   readonly button: Sprite;
   private readonly plate: Sprite;
   private readonly icon = new Sprite({ anchor: 0.5 });
+  private readonly chip = new Sprite({ anchor: 0.5, scale: CHIP.scale });
   private readonly number: NumFontFromBatch;
   private readonly pipCount: NumFontFromBatch;
 
@@ -29,7 +32,7 @@ export class PlayerPanel extends Container {
     this.number = new NumFontFromBatch(batch, 'dig_');
     this.number.scale.set(BADGE.scale);
     this.pipCount = new NumFontFromBatch(batch, 'dig_').centerIn(0);
-    this.addChild(this.plate, this.icon, this.number, this.pipCount, this.button);
+    this.addChild(this.plate, this.icon, this.number, this.pipCount, this.chip, this.button);
   }
 
   get size(): { width: number; height: number } {
@@ -45,6 +48,11 @@ export class PlayerPanel extends Container {
     this.pipCount.text = String(pips);
   }
 
+  /** Which checkers this side plays, by their picture. */
+  set chipImage(name: string) {
+    this.chip.texture = this.batch.getTexture(name);
+  }
+
   seat(player: PlayerType, number: string): void {
     this.icon.texture = this.batch.getTexture(player === 'computer' ? 'comp' : 'onePlaier1');
     this.number.text = number;
@@ -53,7 +61,7 @@ export class PlayerPanel extends Container {
   /** Lies as told, at the upper or the lower end of the board. */
   turn(how: Turn, isUpper: boolean): void {
     this.angle = ANGLES[how];
-    const { icon, number, pipCount, button } = this;
+    const { icon, number, pipCount, chip, button } = this;
     const { width } = this.size;
     const isUpright = how === 'upright';
     // All parts are read upright, so they are placed as they are seen: x to the right, y down from the plate's middle.
@@ -67,6 +75,7 @@ export class PlayerPanel extends Container {
       put(icon, iconX, iconY);
       put(number, iconX + icon.width / 2 - BADGE.over, iconY + BADGE.down);
       put(pipCount, 0, 30);
+      put(chip, 0, CHIP.standing);
       // Towards the middle: beyond the outer end is no room.
       put(button, 4, isUpper ? width / 2 + button.height / 2 + 1 : -width / 2 - button.height / 2 - 2);
     } else {
@@ -74,6 +83,7 @@ export class PlayerPanel extends Container {
       put(icon, iconX, 0);
       put(number, iconX + icon.width / 2 - BADGE.over, BADGE.down);
       put(pipCount, 30, -15);
+      put(chip, CHIP.lying, 0);
       // Upside down the plate's right lies at the board's left edge, where no room is.
       put(button, (how === 'far' ? -1 : 1) * (width / 2 + button.width / 2 + 5), 2);
     }

@@ -15,6 +15,7 @@ const SIZES: Record<string, readonly [number, number]> = {
   RollDiceBtn: [120, 120],
   chip_white_1: [CHIP, CHIP],
   chip_black_1: [CHIP, CHIP],
+  chip_highlight: [CHIP + 6, CHIP + 6],
   bar_vert_1: [83, 222],
   bar_hor_1: [222, 83],
 };

@@ -1,4 +1,4 @@
-import { digitFrames, drawing, label } from '../../../../art/ui/index.ts';
+import { circle, digitFrames, drawing, INK, label } from '../../../../art/ui/index.ts';
 import type { Frame } from './buttons.ts';
 
 const W = 22;
@@ -11,19 +11,26 @@ const row = (prefix: string, face?: string[], body?: [string, string]): [string,
     { w: W, h: H, draw },
   ]);
 
-/** A sign in the look of the white digits. */
-const sign = (text: string, w: number, h: number, y: number, size: number): Frame => ({
+/** Round dots in the look of the white digits: letters' own would run together. */
+const dots = (w: number, ...heights: number[]): Frame => ({
   w,
-  h,
-  draw: drawing(w, h, (paper) => {
-    label(paper, text, w / 2, y, { size });
+  h: H,
+  draw: drawing(w, H, (paper) => {
+    const g = paper.at();
+    for (const [radius, colour] of [
+      [4.6, INK],
+      [2.7, '#ffffff'],
+    ] as const) {
+      g.fillStyle = colour;
+      for (const y of heights) g.fill(circle(w / 2, y, radius));
+    }
   }),
 });
 
 export const DIGITS: Record<string, Frame> = {
   ...Object.fromEntries(row('dig_', ['#ffffff', '#ffffff', '#e6ecff'], ['#2a2e6e', '#1a1d42'])),
   ...Object.fromEntries(row('digBright_')),
-  dig_11: sign('.', 14, H, 13, 34),
-  dig_12: sign(':', 16, H, 15, 32),
-  dig_13: sign('?', 22, 27, 13, 28),
+  dig_11: dots(14, 22),
+  dig_12: dots(16, 8, 21),
+  dig_13: { w: W, h: 27, draw: drawing(W, 27, (paper) => label(paper, '?', W / 2, 13, { size: 28 })) },
 };

@@ -29,10 +29,10 @@ const thing = (w: number, h: number, paint: (paper: Paper, at: Place) => void): 
 const onBoard = (pieces: Part[], w: number, h: number, k: number) =>
   planView([...pieces, shadowGround(2, 0.6)], w * k, h * k, { unit: 100 * k, fine: 2 });
 
-/** A window with an empty board. */
-const emptyWindow = (w: number, h: number, inside?: (paper: Paper) => void) =>
+/** A window with an empty board; its frame ends `below` above the foot of the picture. */
+const emptyWindow = (w: number, h: number, inside?: (paper: Paper) => void, below = 22) =>
   drawn(w, h, (paper) => {
-    panel(paper, [9, 8, w - 18, h - 30]);
+    panel(paper, [9, 8, w - 18, h - 8 - below]);
     inside?.(paper);
   });
 
@@ -102,7 +102,8 @@ const clock = (part: 'face' | 'long' | 'short') => drawn(64, 64, (paper) => cloc
 export const PANELS: Record<string, Frame> = {
   InformPlashka: plate(true),
   InformPlashka1: plate(false),
-  plashka_A: emptyWindow(400, 262),
+  // Its buttons stand across the lower frame.
+  plashka_A: emptyWindow(400, 262, undefined, 58),
   plashka_B: result,
   plashka_Ba: emptyWindow(590, 540),
   plashka_Ba_1: drawn(556, 76, (paper) => {

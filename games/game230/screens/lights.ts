@@ -1,0 +1,87 @@
+import type { Batching } from '../../../kits/first-studio/gfx/batching.ts';
+import { DisplayObjectBatch } from '../../../kits/first-studio/gfx/display-object-batch.ts';
+import type { DisplayObjectContainerBatch } from '../../../kits/first-studio/gfx/display-object-container-batch.ts';
+import type { Chip } from './chip.ts';
+import { isTopRow, type Point } from './geometry.ts';
+
+/** A ring lies so far left of and above the checker that it surrounds. */
+const RING = 5;
+/** The ring of an invitation is wider, so that neighbours in a stack don't hide it. Both share the checker's middle. */
+const INVITATION = { scale: 1.16, middle: { x: 25.2, y: 25 } };
+
+/** Lights on the board, under the checkers: where the chosen one can go, and which can be chosen. */
+export class Lights {
+  private readonly legalMovesHighlights: DisplayObjectBatch[];
+  private readonly selectedChipHighlight: DisplayObjectBatch;
+  private invited: DisplayObjectBatch[] = [];
+
+  constructor(
+    private readonly batch: Batching,
+    private readonly board: DisplayObjectContainerBatch,
+  ) {
+    this.legalMovesHighlights = Array.from({ length: 24 }, () => this.light('highlight'));
+    this.selectedChipHighlight = this.light('chip_highlight');
+    this.reset();
+  }
+
+  get hasSelection(): boolean {
+    return this.selectedChipHighlight.visible;
+  }
+
+  /** Stands the lights on their points, those of the upper row upside down. */
+  layPoints(ends: readonly Point[], inversed: boolean): void {
+    this.legalMovesHighlights.forEach((light, i) => {
+      const isTop = isTopRow(i, inversed);
+      light.tx = light.width / 2;
+      light.ty = Math.abs(light.height) - (isTop ? 4 : 0);
+      light.scaleY = isTop ? -1 : 1;
+      Object.assign(light, ends[i]);
+    });
+  }
+
+  reset(): void {
+    for (const light of this.legalMovesHighlights) light.visible = false;
+    this.selectedChipHighlight.visible = false;
+  }
+
+  lightPoint(index: number): void {
+    this.legalMovesHighlights[index]!.visible = true;
+  }
+
+  select({ x, y }: Chip): void {
+    Object.assign(this.selectedChipHighlight, { x: x - RING, y: y - RING, visible: true });
+  }
+
+  /** Rings checkers that can be chosen; none ends it. */
+  invite(chips: readonly Chip[]): void {
+    const { scale, middle } = INVITATION;
+    this.invited = chips.map((chip) =>
+      Object.assign(this.light('chip_highlight'), {
+        x: chip.x + middle.x,
+        y: chip.y + middle.y,
+        tx: middle.x + RING,
+        ty: middle.y + RING,
+        scaleX: scale,
+        scaleY: scale,
+        alpha: 0,
+      }),
+    );
+  }
+
+  /** How bright the rings of an invitation are. */
+  set invitation(alpha: number) {
+    for (const ring of this.invited) ring.alpha = alpha;
+  }
+
+  render(): void {
+    for (const light of this.legalMovesHighlights) light.render();
+    for (const ring of this.invited) ring.render();
+    this.selectedChipHighlight.render();
+  }
+
+  private light(name: string): DisplayObjectBatch {
+    const light = new DisplayObjectBatch(this.batch, name);
+    light.parent = this.board;
+    return light;
+  }
+}
