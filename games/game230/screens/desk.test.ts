@@ -6,7 +6,7 @@ import { SaveLoadWindow } from '../../../kits/first-studio/board-games/save-load
 import { memoryStore } from '../../../platform/storage.ts';
 import { type Position, setPosition } from '../rules/fixtures.ts';
 import { readRecord } from './game-record.ts';
-import { type PlayedGame, playedGame } from './player.ts';
+import { type PlayedGame, playedGame } from './played-game.ts';
 
 let game: PlayedGame;
 

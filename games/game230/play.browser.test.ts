@@ -1,14 +1,13 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { type Collection, openCollection } from '../../tools/bed/collection.ts';
 import type { Desk } from './screens/desk.ts';
+import way from './way.ts';
 
 let games: Collection;
 beforeAll(async () => {
   games = await openCollection((game) => game.folder === 'game230');
 });
 afterAll(() => games?.close());
-
-const OPEN = 'window.Desk && Desk.current && Desk.current.main.openMenus.length > 1';
 
 /** Runs in the page: lets the game's time pass, however busy the machine is. */
 function runOn(seconds: number): void {
@@ -51,7 +50,7 @@ function playOn(): boolean {
 
 test('a match from the page to its result, with all that the host hears', async () => {
   const game = await games.open('game230', { width: 844, height: 390, query: 'adSeconds=0.2' });
-  await game.until(OPEN);
+  await game.until(way.ready);
   const run = (seconds: number) => game.page.evaluate(runOn, seconds);
   await game.tap(422, 197);
   await run(0.5);
@@ -100,7 +99,7 @@ test('without host and storage the game opens all the same', async () => {
         },
       }),
   });
-  await game.until(OPEN);
+  await game.until(way.ready);
   expect(game.faults.filter((fault) => !fault.includes('404'))).toEqual([]);
   await game.close();
 });
