@@ -41,7 +41,7 @@ function renderMatch(game: TableTennis): void {
 }
 
 function renderScore(panel: ScreenPanel, cards: Cards): void {
-  const { pictures, oGameData } = panel.game;
+  const { pictures, oGameData, match } = panel.game;
   const middle = panel.width / 2;
   const top = -panel.posY / 2;
   const { width, height } = pictures.frame('scoreCard');
@@ -54,6 +54,9 @@ function renderScore(panel: ScreenPanel, cards: Cards): void {
   const flagMiddle = 10 - panel.posY + (59 * 0.7) / 2;
   panel.game.flag(oGameData.userId, middle - 80, flagMiddle, 0.7);
   panel.game.flag(oGameData.enemyId, middle + 80, flagMiddle, 0.7);
+  // A ball on the flag of the side that serves.
+  const server = match!.ball.serveFlip ? -1 : 1;
+  pictures.centred('titleBall', middle + server * 106, flagMiddle + 17, 0.38);
 }
 
 /** Shows the match as it stands: a new one, or one that was interrupted. */
