@@ -50,6 +50,9 @@ test('a phone held sideways waits until it is upright again', async () => {
   await game.until('score === 1');
   await game.page.setViewportSize({ width: 844, height: 390 });
   await game.wait(3);
+  // Where a button is, or the ball may be, nothing answers.
+  await tapAt(game, 50, 50);
+  for (let y = 200; y < 1200; y += 200) await tapAt(game, 418, y);
   expect(await game.read('score')).toBe(1);
   await game.page.setViewportSize({ width: 390, height: 844 });
   await game.until('score === 0');

@@ -70,12 +70,13 @@ const plate = (paper: Paper) => {
   });
 };
 
-/** Asks to hold the device upright: it turns from lying to standing. */
+const [X, Y] = [240, 365];
+/** Asks to hold the device upright: it turns from lying to standing. In units of 1.5 pixels. */
 const rotate = (paper: Paper) => {
   const phone = (turn: number, alpha: number) => {
-    const layer = paper.layer([0, 0, 720 * paper.k, 1280 * paper.k]);
+    const layer = paper.layer([0, 0, 480 * paper.k, 854 * paper.k]);
     solid(layer, roundRect(-95, -170, 190, 340, 30), {
-      at: [360, 560, 1, turn],
+      at: [X, Y, 1, turn],
       fill: ['#7C83F0', '#5358CF', '#3C3DA6'],
       wall: '#262473',
       depth: 9,
@@ -84,7 +85,7 @@ const rotate = (paper: Paper) => {
       shadow: 0,
     });
     solid(layer, roundRect(-76, -138, 152, 268, 12), {
-      at: [360, 560, 1, turn],
+      at: [X, Y, 1, turn],
       fill: ['#8fd3ff', '#bfe9ff', '#6ab845'],
       inkWidth: 3,
       edge: 3,
@@ -103,7 +104,7 @@ const rotate = (paper: Paper) => {
     context.strokeStyle = context.fillStyle = colour;
     context.lineWidth = width;
     context.beginPath();
-    context.arc(360, 560, 232, -1.35, -0.42);
+    context.arc(X, Y, 214, -1.35, -0.42);
     context.stroke();
     const head = moved(
       polygon([
@@ -111,8 +112,8 @@ const rotate = (paper: Paper) => {
         [26, 0],
         [0, 34],
       ]),
-      360 + 232 * Math.cos(-0.42),
-      560 + 232 * Math.sin(-0.42),
+      X + 214 * Math.cos(-0.42),
+      Y + 214 * Math.sin(-0.42),
       1,
       -0.36,
     );
@@ -121,7 +122,7 @@ const rotate = (paper: Paper) => {
     context.stroke(head);
     context.fill(head);
   }
-  word(paper, 'TURN ME', 360, 890, { size: 104 });
+  word(paper, 'TURN ME', X, 690, { size: 104 });
 };
 
 export default [
@@ -145,7 +146,7 @@ export default [
       ring: { w: 100, h: 100, draw: drawing(100, 100, ring) },
       unavailable: { w: 95, h: 95, draw: drawing(95, 95, locked) },
       unlockmsg: { w: 450, h: 77, draw: drawing(450, 77, plate) },
-      rotate: { w: 720, h: 1280, draw: drawing(720, 1280, rotate) },
+      rotate: { w: 720, h: 1280, draw: drawing(720, 1280, rotate, 1.5) },
     },
   }),
 ] satisfies Recipe[];

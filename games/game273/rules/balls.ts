@@ -12,10 +12,12 @@ export const isUnlocked = (ball: number, { highscore, times }: Globals) =>
   requirement(ball) <= (ball <= LAST_BY_SCORE ? highscore : times);
 
 export const requirementText = (ball: number) =>
-  ball <= LAST_BY_SCORE ? scoreText(requirement(ball)) : gamesText(requirement(ball));
+  ball <= LAST_BY_SCORE ? `SCORE ${requirement(ball)} POINTS PER GAME` : `PLAY THE GAME ${requirement(ball)} TIMES`;
 
-export const scoreText = (score: number) => `SCORE ${score} POINTS PER GAME`;
-export const gamesText = (times: number) => `PLAY THE GAME ${times} TIMES`;
+/** The ball that exactly this score wins. */
+export const wonByScore = (score: number) =>
+  score > 0 && score % 5 === 0 && score / 5 <= LAST_BY_SCORE ? score / 5 : undefined;
 
-/** Games played that are celebrated. */
-export const isMilestone = (times: number) => GAMES.includes(times);
+/** The ball that exactly so many games played win. */
+export const wonByGames = (times: number) =>
+  GAMES.includes(times) ? LAST_BY_SCORE + 1 + GAMES.indexOf(times) : undefined;

@@ -1,3 +1,4 @@
+import { distance, type Point } from '../../../kits/event-sheet/geometry/angles.ts';
 import type { Body } from '../../../kits/event-sheet/physics/body.ts';
 import { Physics } from '../../../kits/event-sheet/physics/world.ts';
 import { Thing } from '../../../kits/event-sheet/scene/thing.ts';
@@ -13,6 +14,11 @@ const WAITING = { x: 360, y: 1479 };
 const START = { x: 418, y: 1058 };
 /** The height on which the ball lies. */
 export const FLOOR = 1167;
+
+/** A finger covers more than a point: so far from the ball's middle it still meets the ball. */
+const REACH = 100;
+/** A player aims at what he sees, and that is some steps old when the finger arrives. */
+const SEEN_STEPS = 5;
 
 /** The part of the field that the window shows. */
 interface Seen {
@@ -41,6 +47,8 @@ export class Field {
   /** Kicked, and not yet on its way down. */
   private rises = false;
   private bars: Body[] = [];
+  /** Where the ball was seen since it was last kicked. */
+  private trail: Point[] = [];
 
   constructor(private readonly random: Random) {
     this.body = this.physics.add(this.ball, { elasticity: 0.65, enabled: false });
@@ -69,10 +77,16 @@ export class Field {
     this.body.setVelocity(0);
   }
 
+  /** Whether a touch there is meant for the ball. */
+  reaches(touch: Point): boolean {
+    return [this.ball, ...this.trail].some((place) => distance(place, touch) <= REACH);
+  }
+
   /** Every kick sends the ball equally far, however fast it came down. */
   kick(): void {
     const { body } = this;
     this.rises = true;
+    this.trail = [];
     body.setVelocity(0);
     const push = this.up();
     body.applyForce(FORCE, this.up());
@@ -83,7 +97,8 @@ export class Field {
   /** One step, and what the ball meets on it. Kicked right on the floor, it doesn't come down there. */
   step(seconds: number): Hit | undefined {
     const { ball, body, floor } = this;
-    const { y } = ball;
+    const { x, y } = ball;
+    this.trail = [{ x, y }, ...this.trail.slice(0, SEEN_STEPS - 1)];
     const { speed } = body;
     this.physics.step(seconds);
     if (ball.y > y) this.rises = false;

@@ -96,7 +96,7 @@ test('a whole try, from the first touch to the stored high score', () => {
     }
     if (field.step(1 / 60)?.floor) endTry(globals, record);
     once.next();
-    banners.push(...milestones(globals, record, once));
+    banners.push(...milestones(globals, record, once).map(requirementText));
   }
   expect([globals.score, globals.highscore, globals.times]).toEqual([0, 12, 1]);
   expect(banners).toEqual(['SCORE 5 POINTS PER GAME', 'SCORE 10 POINTS PER GAME']);
@@ -131,7 +131,7 @@ test('a best try outlives a store that refuses to write', () => {
 test('games played are celebrated once, and scores not above 100', () => {
   const { globals, record, once } = game();
   globals.times = 200;
-  expect(milestones(globals, record, once)).toEqual(['PLAY THE GAME 200 TIMES']);
+  expect(milestones(globals, record, once)).toEqual([21]);
   expect([globals.times, record.GetLocal('times')]).toEqual([201, 201]);
   globals.score = 105;
   once.next();

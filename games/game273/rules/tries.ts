@@ -1,5 +1,5 @@
 import type { Once } from '../../../kits/event-sheet/flow/once.ts';
-import { gamesText, isMilestone, scoreText } from './balls.ts';
+import { wonByGames, wonByScore } from './balls.ts';
 import type { Globals } from './globals.ts';
 import type { StoredRecord } from './record.ts';
 
@@ -20,16 +20,18 @@ export function endTry(globals: Globals, record: StoredRecord): void {
   globals.score = 0;
 }
 
-/** What is reached on this step, as the banner has it. */
-export function milestones(globals: Globals, record: StoredRecord, once: Once): string[] {
+/** The balls that are won on this step. */
+export function milestones(globals: Globals, record: StoredRecord, once: Once): number[] {
   const { score, highscore, times } = globals;
-  const reached: string[] = [];
-  if (once.now('score', score > highscore && score % 5 === 0 && score <= 100)) reached.push(scoreText(score));
-  if (isMilestone(times)) {
-    reached.push(gamesText(times));
+  const won: number[] = [];
+  const byScore = score > highscore ? wonByScore(score) : undefined;
+  if (byScore !== undefined && once.now('score')) won.push(byScore);
+  const byGames = wonByGames(times);
+  if (byGames !== undefined) {
+    won.push(byGames);
     // One more, so that it isn't reached again.
     globals.times += 1;
     record.SetLocal('times', globals.times);
   }
-  return reached;
+  return won;
 }

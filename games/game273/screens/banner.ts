@@ -2,6 +2,7 @@ import { fade } from '../../../kits/event-sheet/behaviours/fade.ts';
 import { Pin } from '../../../kits/event-sheet/behaviours/simple.ts';
 import { FontText } from '../../../kits/event-sheet/scene/font-text.ts';
 import type { GameScreen } from '../../../kits/event-sheet/scene/screen.ts';
+import { requirementText } from '../rules/balls.ts';
 import { milestones } from '../rules/tries.ts';
 import type { World } from '../world.ts';
 
@@ -22,31 +23,31 @@ export function banner(world: World, screen: GameScreen): void {
   const text = layer.add(
     new FontText('sfachievement', PARKED, Y, { text: 'ACHIEVEMENT UNLOCKED', scale: 1.02, spacing: -3 }),
   );
-  text.does(new Pin(text, unlockmsg));
+  // The ball that is won with it.
+  const prize = layer.picture('ballstore', PARKED + 184, Y - 4, 70, 70);
+  const parts = [unlockmsg, text, prize];
+  for (const part of [text, prize]) part.does(new Pin(part, unlockmsg));
+  const show = (opacity: number) => {
+    for (const part of parts) part.opacity = opacity;
+  };
   screen.rule((seconds) => {
-    for (const reached of milestones(globals, record, screen.once)) {
-      screen.time.stop(unlockmsg);
-      screen.time.stop(text);
-      unlockmsg.opacity = text.opacity = 100;
-      text.text = reached;
+    for (const won of milestones(globals, record, screen.once)) {
+      for (const part of parts) screen.time.stop(part);
+      show(100);
+      text.text = requirementText(won);
+      prize.frame = won;
       globals.animation = 1;
       sound.play('achievement-unlocked');
     }
-    unlockmsg.visible = text.visible = unlockmsg.x > PARKED;
+    for (const part of parts) part.visible = unlockmsg.x > PARKED;
     if (globals.animation !== 1) return;
     if (unlockmsg.x < SHOWN) {
       unlockmsg.x += SPEED * seconds;
-      unlockmsg.opacity = text.opacity = Math.min(100, ((unlockmsg.x - PARKED) / APPEARS) * 100);
+      show(Math.min(100, ((unlockmsg.x - PARKED) / APPEARS) * 100));
     } else {
       globals.animation = 0;
-      fade(screen, text, 1, { wait: 1, done: () => (text.opacity = 100) });
-      fade(screen, unlockmsg, 1, {
-        wait: 1,
-        done: () => {
-          unlockmsg.place(PARKED, unlockmsg.y);
-          unlockmsg.opacity = 100;
-        },
-      });
+      for (const part of [text, prize]) fade(screen, part, 1, { wait: 1 });
+      fade(screen, unlockmsg, 1, { wait: 1, done: () => unlockmsg.place(PARKED, Y) });
     }
   });
 }

@@ -1,5 +1,5 @@
 import { Anchor } from '../../../kits/event-sheet/behaviours/window.ts';
-import { distance, type Point } from '../../../kits/event-sheet/geometry/angles.ts';
+import type { Point } from '../../../kits/event-sheet/geometry/angles.ts';
 import { FontText } from '../../../kits/event-sheet/scene/font-text.ts';
 import type { Layer } from '../../../kits/event-sheet/scene/layer.ts';
 import type { GameScreen } from '../../../kits/event-sheet/scene/screen.ts';
@@ -13,8 +13,6 @@ import { Effects } from './effects.ts';
 import { Hint } from './hint.ts';
 import { Result } from './result.ts';
 
-/** A finger covers more than a point, and the ball is fast: so far from its middle a touch still counts. */
-const REACH = 92;
 /** The middle of a ball on the ground. */
 const RESTING = 1092;
 /** Slower than this, in pixels a second, the ball meets things without a sound. */
@@ -76,8 +74,7 @@ export class Play {
   }
 
   private reaches(touch: Point): boolean {
-    const { ball } = this.field;
-    return this.running && Math.min(distance(touch, ball), distance(touch, ball.before)) <= REACH;
+    return this.running && this.field.reaches(touch);
   }
 
   private kick(): void {
