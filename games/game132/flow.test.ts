@@ -145,20 +145,28 @@ test("no play time passes under the host's pause, and what happens to the page m
   const it = await openGame({ stored: { pellinorv3: CANADA } });
   const page = it.host.page as Record<string, () => void>;
   const state = () => [page.hasFocus, page.qorvelaPauseActive, it.sounds.silence.any];
+  const passes = () => {
+    it.frames.play(0.1);
+    return it.studio.delta > 0;
+  };
   page.qorvela_onPauseRequested!();
-  // Menus go on: an advert may cover the way into a match.
+  expect(passes()).toBe(true);
   it.go('playFromStart', 'playFromGameIntro');
-  const { ball } = it.game.match!;
-  expect([it.studio.gameState, ball.canHit]).toEqual(['game', false]);
+  page.qorvela_onPauseRequested!();
+  expect(passes()).toBe(false);
   window.dispatchEvent(new Event('pagehide'));
   expect(state()).toEqual([true, true, true]);
   window.dispatchEvent(new Event('pageshow'));
   page.qorvela_onResumeRequested!();
-  expect(state()).toEqual([true, false, false]);
-  it.frames.play(0.6);
-  expect(ball.canHit).toBe(true);
+  expect([...state(), passes()]).toEqual([true, false, false, true]);
   window.dispatchEvent(new Event('pagehide'));
   expect(state()).toEqual([false, false, true]);
+  window.dispatchEvent(new Event('pageshow'));
+
+  // The host never ends its pause, but the player can reach the game.
+  page.qorvela_onPauseRequested!();
+  it.down(300, 400);
+  expect(passes()).toBe(true);
 });
 
 test('a finger steers the bat, under itself or from a distance', async () => {

@@ -65,6 +65,8 @@ export class Studio implements PanelStage {
   hasFocus = true;
   /** Why the game is silent: the host's pause, a hidden page. */
   private readonly still = new Reasons();
+  /** Something of the host's lies over the game, an advert for one: menus go on, but no play time passes. */
+  private isCovered = false;
   private readonly clock: FrameClock;
   private frame: () => void = () => undefined;
 
@@ -77,12 +79,15 @@ export class Studio implements PanelStage {
     this.ctx = canvas.getContext('2d', { alpha: false })!;
     this.slideEase = config.slideEase;
     this.device = deviceOf(agent);
-    this.sdk = new Sdk(page, () => this.qorvelaPauseActive);
+    this.sdk = new Sdk(page);
     this.store = firstWorking(this.sdk.store, pageStore(), memoryStore());
     this.userInput = new UserInput(canvas, {
       toCanvas: (x, y) => ({ x: x * this.canvasScale, y: y * this.canvasScale }),
-      // A press proves that the page is seen, whatever the browser has said of it.
-      pressed: () => this.still.remove('hidden'),
+      // A press proves that the game is seen, whatever browser and host have said of it.
+      pressed: () => {
+        this.still.remove('hidden');
+        this.isCovered = false;
+      },
       firstRelease: () => this.audio.playFirstTouch(),
       moved: (x, y) => this.onPointer(x, y),
       dropsDoubles: (area) => this.device.isBugBrowser && (this.gameState !== 'game' || area === 'pause'),
@@ -194,9 +199,8 @@ export class Studio implements PanelStage {
     if (!this.clock.running) this.step(0);
   }
 
-  /** Under the host's pause, an advert for one, menus go on, but no play time passes. */
   private step(seconds: number): void {
-    this.delta = this.qorvelaPauseActive && this.gameState === 'game' ? 0 : seconds;
+    this.delta = this.isCovered && this.gameState === 'game' ? 0 : seconds;
     this.tweens.advance(this.delta);
     this.frame();
   }
@@ -216,7 +220,10 @@ export class Studio implements PanelStage {
         this.clock.start();
       }
     });
-    hearHost(still, {}, this.world.page);
+    const covered = (isCovered: boolean) => () => {
+      this.isCovered = isCovered;
+    };
+    hearHost(still, { paused: covered(true), resumed: covered(false) }, this.world.page);
     watchHiddenPage(still);
     window.addEventListener('pagehide', () => still.add('hidden'));
     window.addEventListener('pageshow', () => still.set('hidden', document.hidden));
