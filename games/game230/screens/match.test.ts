@@ -99,7 +99,11 @@ test("the player's own switch is stored, what the host silences is not", async (
   const game = playedGame({ store });
   const { saves, sounds } = game.main;
   game.tapImage('MENU-002');
-  await game.run(0.5);
+  await game.run(0.2);
+  // The second of two quick taps must not lead straight back.
+  game.tapImage('Back-001');
+  await game.run(0.3);
+  expect(game.calls.at(-1)).toEqual(['trackScreen', 'SCREEN_SETTINGS']);
   game.tapImage('sound');
   expect([sounds.muted, saves.getVar('muted')]).toEqual([true, 'true']);
   game.pauses.add('host');

@@ -28,6 +28,10 @@ export abstract class FullScreen extends Menu {
     this.slidBy = slide;
   }
 
+  protected override get isReady(): boolean {
+    return super.isReady && this.slidBy === 0;
+  }
+
   /** Lays the screen out for its new size. */
   onResize(): void {
     this.layoutBackground();

@@ -63,6 +63,10 @@ export class InformWindow extends Menu {
     this.fitOverlay();
   }
 
+  protected override get isReady(): boolean {
+    return super.isReady && this.panel.y === this.restY;
+  }
+
   override destroy(options?: Parameters<Menu['destroy']>[0]): void {
     InformWindow.open.delete(this);
     super.destroy(options);

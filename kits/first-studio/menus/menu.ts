@@ -108,7 +108,7 @@ export abstract class Menu extends Container {
   /** Shows the button under the pointer pressed, of several the one made last. */
   press(x: number, y: number): void {
     const object = this.buttonAt(x, y)?.object;
-    if (!object || this.fired) return;
+    if (!object || !this.isReady) return;
     this.pressed = object;
     this.shrink(object, PRESSED.scale);
     object.tint = PRESSED.tint;
@@ -128,7 +128,7 @@ export abstract class Menu extends Container {
   btnClick(x: number, y: number): void {
     const object = this.unPress();
     const button = this.buttonAt(x, y);
-    if (!button || button.object !== object || this.fired) return;
+    if (!button || button.object !== object || !this.isReady) return;
     this.main.playSpriteSound('btnClick');
     button.run();
   }
@@ -136,6 +136,11 @@ export abstract class Menu extends Container {
   /** From now on the menu answers no press: it waits for something, or leaves. */
   protected fire(): void {
     this.fired = true;
+  }
+
+  /** Whether buttons answer. One that still moves doesn't: the second tap of two was meant for what was there before. */
+  protected get isReady(): boolean {
+    return !this.fired;
   }
 
   resizeCheck(): void {

@@ -35,5 +35,5 @@ export const SETS: readonly CheckerSet[] = [
     },
   },
   // Glass that glows.
-  { white: { colour: '#c4f4ff', ring: '#1fb6f2' }, black: { colour: '#43208c', ring: '#ff5cc8' } },
+  { white: { colour: '#c4f4ff', ring: '#1fb6f2' }, black: { colour: '#c81f80', ring: '#ffc4ea' } },
 ];
