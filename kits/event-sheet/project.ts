@@ -109,6 +109,7 @@ export class Project {
 
   private change(): void {
     const before = this.screen;
+    this.options.parent.classList.remove('loading');
     const make = this.next!;
     this.next = undefined;
     const screen = make();
