@@ -9,8 +9,8 @@ import type { Stone } from '../rules/backgammon/model/places.ts';
 import { Chip } from './chip.ts';
 import { Dice } from './dice.ts';
 import {
-  BAR,
   BOARD,
+  barRect,
   CHIP,
   cellsCoords,
   centre,
@@ -18,10 +18,10 @@ import {
   chipOnBar,
   chipOnPoint,
   isTopRow,
-  LEFT_FIELD,
+  leftFieldRect,
   lineIndexAt,
   type Point,
-  RIGHT_FIELD,
+  rightFieldRect,
 } from './geometry.ts';
 import { Lights } from './lights.ts';
 import { Trays } from './trays.ts';
@@ -63,9 +63,9 @@ export class BoardView extends DisplayObjectContainerBatch {
     super();
     const { batch } = main;
     this.deskImg = this.sprite(`desk_${look.curTheme}`);
-    this.rollBtn = this.button('RollDiceBtn', centre(LEFT_FIELD));
-    this.x2Btn = this.button('x2Btn', centre(RIGHT_FIELD));
-    this.x2Die = this.sprite('x2_64_1', centre(BAR));
+    this.rollBtn = this.button('RollDiceBtn', centre(leftFieldRect));
+    this.x2Btn = this.button('x2Btn', centre(rightFieldRect));
+    this.x2Die = this.sprite('x2_64_1', centre(barRect));
     this.dice = new Dice(batch, this, main.random);
     this.trays = new Trays(batch, this);
     this.lights = new Lights(batch, this);
@@ -97,6 +97,11 @@ export class BoardView extends DisplayObjectContainerBatch {
     const { inversedColors, curThemeChess } = this.look;
     chip.dress(curThemeChess, inversedColors, this.trayOf(chip.stone) !== null, this.isHor);
     Object.assign(chip, this.getPosition(chip.stone), { lift: 0 });
+  }
+
+  /** Puts the checkers in the trays where those of this layout stand. */
+  private updateBearStone(): void {
+    for (const chip of this.chips) if (chip.isBear) this.land(chip);
   }
 
   getChipByStone(stone: Stone): Chip | null {
@@ -176,9 +181,9 @@ export class BoardView extends DisplayObjectContainerBatch {
 
   /** Where the cube lies: in the middle of the bar, or at the end of it that its owner's opponent has pushed it to. */
   cubePlace(owner: 0 | 1 | 2): Point {
-    const { x, y } = centre(BAR);
+    const { x, y } = centre(barRect);
     if (owner === 0) return { x, y };
-    return { x, y: owner === 1 ? BAR.y + 30 : BAR.y + BAR.h - 30 };
+    return { x, y: owner === 1 ? barRect.y + 30 : barRect.y + barRect.h - 30 };
   }
 
   showCube({ doublingValue, doublingControl }: Game): void {
@@ -199,7 +204,7 @@ export class BoardView extends DisplayObjectContainerBatch {
     this.isHor = sWidth > sHeight;
     this.x = (sWidth - BOARD.w) / 2;
     this.y = (sHeight - BOARD.h) / 2;
-    for (const chip of this.chips) if (chip.isBear) this.land(chip);
+    this.updateBearStone();
     const { scale, xs } = stripTiles(bgBatch.getTexture(BACKGROUND), sWidth, sHeight);
     this.bgsArr = xs.map((x) =>
       Object.assign(new DisplayObjectBatch(bgBatch, BACKGROUND), { x, scaleX: scale, scaleY: scale }),

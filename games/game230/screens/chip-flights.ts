@@ -2,10 +2,10 @@ import { quad } from '../../../platform/ease.ts';
 import type { Tweens } from '../../../platform/tweens.ts';
 import type { ListExt } from '../rules/backgammon/model/list-ext.ts';
 import type { Move } from '../rules/backgammon/model/logic/move.ts';
-import type { Stone } from '../rules/backgammon/model/places.ts';
+import type { Bar, Stone } from '../rules/backgammon/model/places.ts';
 import type { BoardView } from './board-view.ts';
 import type { Chip } from './chip.ts';
-import { MAX_UNSQUEEZED } from './geometry.ts';
+import { maxNumNoCompress } from './geometry.ts';
 
 interface Flight {
   chip: Chip;
@@ -48,7 +48,12 @@ export class ChipFlights {
 
   /** A crowded point that a checker has left or joined: the others move together, or apart. */
   updateLine(stones: ListExt<Stone>, isSource: boolean): void {
-    if (stones.length + (isSource ? 1 : 0) > MAX_UNSQUEEZED) this.respace(stones);
+    if (stones.length + (isSource ? 1 : 0) > maxNumNoCompress) this.respace(stones);
+  }
+
+  /** One has entered: the others on the bar close up. */
+  private updateEnzonesStones({ stones }: Bar): void {
+    this.respace(stones);
   }
 
   private respace(stones: ListExt<Stone>): void {
@@ -63,12 +68,12 @@ export class ChipFlights {
     const { chip, dieIndex, modelMove } = this.queue[0]!;
     const { x, y } = this.view.flightTarget(chip.stone);
     this.events.takeOff();
-    this.view.dice.darken(dieIndex);
+    this.view.dice.darkDie(dieIndex);
     const distance = Math.hypot(x - chip.x, y - chip.y);
     const seconds = 0.2 + (0.4 * distance) / 300;
     this.tweens.to(chip, { lift: 1 }, seconds / 2, { ease: quad.out, repeat: 1, reflect: true });
     this.tweens.to(chip, { x, y }, seconds, { ease: quad.out, done: () => this.chipAnimEnd() });
-    if (modelMove?.isEnter) this.respace(modelMove.sourceBar!.stones);
+    if (modelMove?.isEnter) this.updateEnzonesStones(modelMove.sourceBar!);
   }
 
   private chipAnimEnd(): void {

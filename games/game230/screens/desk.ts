@@ -4,12 +4,10 @@ import { InformWindow } from '../../../kits/first-studio/board-games/inform-wind
 import { Tweens } from '../../../platform/tweens.ts';
 import { Difficulty } from '../rules/backgammon/model/enum1/difficulty.ts';
 import type { Game } from '../rules/backgammon/model/game.ts';
-import type { Move } from '../rules/backgammon/model/logic/move.ts';
 import { Match } from '../rules/backgammon/model/match.ts';
-import { openingRoll, rollBoth, stepsOf } from '../rules/backgammon/rolls.ts';
-import { cubeIsFree, pointsWon } from '../rules/backgammon/scoring.ts';
+import { openingRoll, rollBoth } from '../rules/backgammon/rolls.ts';
+import { pointsWon } from '../rules/backgammon/scoring.ts';
 import { BoardView } from './board-view.ts';
-import { ChipFlights } from './chip-flights.ts';
 import { ComputerPlayer } from './computer-player.ts';
 import { DeskSaves } from './desk-saves.ts';
 import { Doubling } from './doubling.ts';
@@ -18,9 +16,9 @@ import { HumanMoves } from './human-moves.ts';
 import type { IngameMenu } from './ingame-menu.ts';
 import { MatchState } from './match-state.ts';
 import { Prompts } from './prompts.ts';
+import { TurnPlay } from './turn-play.ts';
 
 const SETTLE = 0.4;
-const PASS_AFTER = 1.25;
 
 /** The board controller: it runs the games of a match, turn by turn. */
 export class Desk extends MatchState implements BoardController {
@@ -38,15 +36,12 @@ export class Desk extends MatchState implements BoardController {
   readonly tweens = new Tweens();
   ingameMenu!: IngameMenu;
   private computer: ComputerPlayer;
-  private readonly flights: ChipFlights;
-  private readonly human: HumanMoves;
+  readonly human: HumanMoves;
+  private readonly play: TurnPlay;
   private readonly prompts: Prompts;
   private readonly doubling = new Doubling(this);
-  private movesStack: Move[] = [];
   private isSettling = false;
   private isMDown = false;
-  private diesAnimEndFun: (() => void) | null = null;
-  private chipsAnimEndFun: (() => void) | null = null;
 
   constructor(
     readonly main: BoardMain,
@@ -58,11 +53,8 @@ export class Desk extends MatchState implements BoardController {
     this.view = new BoardView(main, this);
     this.saves = new DeskSaves(this, today);
     this.human = new HumanMoves(this.view, () => main.playSpriteSound('btnClick'));
-    this.prompts = new Prompts(this.view, () => this.possibleMoves());
-    this.flights = new ChipFlights(this.view, this.tweens, {
-      takeOff: () => this.ingameMenu.onMoveEnd(),
-      allLanded: () => this.allLanded(),
-    });
+    this.play = new TurnPlay(this);
+    this.prompts = new Prompts(this.view, () => this.play.possibleMoves());
     this.computer = new ComputerPlayer(this.game, main.random, now);
   }
 
@@ -83,29 +75,27 @@ export class Desk extends MatchState implements BoardController {
     view.showCube(this.game);
     view.rollBtn.visible = true;
     view.x2Btn.visible = false;
-    view.dice.darken(false);
+    view.dice.brighten();
     view.dice.show(0);
 
     this.startRound(newMatch);
     this.ingameMenu.reset();
     this.isSettling = true;
-    this.tweens.after(SETTLE, () => {
-      this.isSettling = false;
-    });
+    this.tweens.after(SETTLE, () => this.onNewGameReady());
+  }
+
+  private onNewGameReady(): void {
+    this.isSettling = false;
   }
 
   /** Ends all that moves, waits or thinks: the position is about to be another. */
   dropPending(): void {
     this.tweens.clear();
-    this.flights.clear();
-    this.view.dice.stop();
+    this.play.clear();
     this.human.clear();
     this.prompts.reset();
     this.computer.forget();
-    this.movesStack = [];
     this.isSettling = false;
-    this.diesAnimEndFun = null;
-    this.chipsAnimEndFun = null;
   }
 
   /** One frame of the game. */
@@ -114,14 +104,10 @@ export class Desk extends MatchState implements BoardController {
     if (InformWindow.isActive) return;
     if (this.isBusy) {
       this.prompts.reset();
-      if (this.view.dice.update(milliseconds)) this.diceRest();
+      this.play.rollOn(milliseconds);
       return;
     }
-    const next = this.movesStack.shift();
-    if (next) {
-      this.playMove(next);
-      return;
-    }
+    if (this.play.playNext()) return;
     const isPress = this.main.isGamePressed && !this.isMDown;
     this.isMDown = this.main.isGamePressed;
     const isHuman = this.isDeal || this.playersType[this.mover - 1] === 'human';
@@ -174,14 +160,14 @@ export class Desk extends MatchState implements BoardController {
 
   /** Something moves, or the game is over: the board takes no press. */
   get isBusy(): boolean {
-    return this.isSettling || this.gameFinished || this.flights.isChipAnimation || this.view.dice.isRolling;
+    return this.isSettling || this.gameFinished || this.play.isMoving;
   }
 
   private click(): void {
     const { view, turn } = this;
     this.prompts.reset();
     if (turn.diesRolled) {
-      this.movesStack.push(...this.human.press(this.game, turn.turnNumMoves - turn.numMovesRemain));
+      this.play.playMovesFrom(this.human.press(this.game, turn.turnNumMoves - turn.numMovesRemain));
     } else if (view.isUnderMouse(view.rollBtn)) {
       if (this.isDeal) this.initialRoll();
       else this.roll();
@@ -199,7 +185,7 @@ export class Desk extends MatchState implements BoardController {
     const level = Difficulty.ofLevel(this.computerLevel);
     // Its first turn of a game begins a frame later.
     if (!this.view.aiThinkingMC.visible) this.view.aiThinkingMC.visible = true;
-    else if (this.turn.diesRolled) this.movesStack.push(...(this.computer.think(level) ?? []));
+    else if (this.turn.diesRolled) this.play.playMovesFrom(this.computer.think(level) ?? []);
     else if (this.x2IsOn && this.computer.proposesDouble(level)) this.doubling.askPlayerx2();
     else this.roll();
   }
@@ -207,101 +193,16 @@ export class Desk extends MatchState implements BoardController {
   private initialRoll(): void {
     openingRoll(this.game, this.main.random);
     this.isDeal = false;
-    this.startTurn();
-    this.diesAnimEndFun = () => this.ingameMenu.updateHighlightPanel(true);
+    this.play.start(() => this.showInitialRollWinWindow());
+  }
+
+  private showInitialRollWinWindow(): void {
+    this.ingameMenu.updateHighlightPanel(true);
   }
 
   private roll(): void {
     if (this.checkFinishGame()) return;
     this.numMoves[this.mover - 1]! += rollBoth(this.game.currentPlayer, this.main.random);
-    this.startTurn();
-  }
-
-  /** The dice are thrown: their values stand, while what is seen of them still rolls. */
-  private startTurn(): void {
-    const { view, game } = this;
-    const { die1, die2 } = game.currentPlayer;
-    const steps = stepsOf(game.currentPlayer);
-    this.turn = { numMovesRemain: steps, turnNumMoves: steps, diesRolled: true };
-    this.human.clear();
-    view.rollBtn.visible = view.x2Btn.visible = false;
-    view.dice.darken(false);
-    view.dice.roll([die1.value, die2.value]);
-    this.main.playSpriteSound('dies');
-    this.saves.noteStep();
-  }
-
-  private diceRest(): void {
-    const { view, turn } = this;
-    if (turn.diesRolled && turn.turnNumMoves === 4) {
-      view.dice.dice[2]!.value = view.dice.dice[3]!.value = this.game.currentPlayer.die1.value;
-      view.dice.show(4);
-    }
-    const next = this.diesAnimEndFun;
-    this.diesAnimEndFun = null;
-    next?.();
-    if (turn.diesRolled && this.possibleMoves().length === 0) this.noMoves();
-  }
-
-  private possibleMoves(): Move[] {
-    const { game } = this;
-    return game.getPossibleMoves(game.board, game.currentPlayer, []);
-  }
-
-  private playMove(move: Move): void {
-    const { game, flights, turn } = this;
-    const { die1, die2 } = game.currentPlayer;
-    const isDouble = turn.turnNumMoves === 4;
-    const dieIndex = isDouble ? 5 - turn.numMovesRemain : move.die === die1 ? 1 : 2;
-    game.play(move);
-    const { blot } = game.undoStack;
-    this.main.playSpriteSound('move');
-    if (isDouble) {
-      // Two dice serve for four steps.
-      if (turn.numMovesRemain > 2) die1.isUsed = false;
-      die2.isUsed = false;
-    }
-    turn.numMovesRemain--;
-    flights.addStoneMoveAnim(move.stone, dieIndex, move);
-    if (move.sourcePlace) flights.updateLine(move.sourcePlace.stones, true);
-    if (!move.isBearOff) flights.updateLine(game.board.places[move.destIndex]!.stones, false);
-    if (blot) flights.addStoneMoveAnim(blot);
-    this.saves.noteStep();
-    if (turn.numMovesRemain === 0) this.changeTurn();
-    else if (this.possibleMoves().length === 0) this.noMoves();
-  }
-
-  private allLanded(): void {
-    if (this.checkFinishGame()) return;
-    const next = this.chipsAnimEndFun;
-    this.chipsAnimEndFun = null;
-    next?.();
-    if (this.turn.numMovesRemain === 0) this.view.dice.show(0);
-  }
-
-  /** Says that no step is left, and passes the turn. */
-  private noMoves(): void {
-    const show = () => this.main.addChild(new InformWindow('', false, null, ['moves'], 0.5, true));
-    if (this.flights.isChipAnimation) this.chipsAnimEndFun = show;
-    else if (this.checkFinishGame()) return;
-    else show();
-    this.tweens.after(PASS_AFTER, () => {
-      if (this.checkFinishGame()) return;
-      this.turn.numMovesRemain = 0;
-      if (!this.flights.isChipAnimation) this.view.dice.show(0);
-      this.changeTurn();
-    });
-  }
-
-  private changeTurn(): void {
-    const { view, game } = this;
-    game.turn = game.turn === 1 ? 2 : 1;
-    this.human.clear();
-    this.turn.diesRolled = false;
-    const isHuman = this.playersType[game.turn - 1] === 'human';
-    view.rollBtn.visible = isHuman;
-    view.x2Btn.visible = isHuman && this.x2IsOn && cubeIsFree(game);
-    this.saves.forgetSteps();
-    this.ingameMenu.updateHighlightPanel();
+    this.play.start();
   }
 }

@@ -79,7 +79,7 @@ export class Dice {
   }
 
   /** Rolls die 1 and 2 until they show these faces. */
-  roll(values: readonly [number, number]): void {
+  animateDies(values: readonly [number, number]): void {
     const tumbles = () => Array.from({ length: TUMBLES }, () => wholeBetween(this.random, 1, 6));
     this.play(values.map((value) => [...tumbles(), value]));
     this.show(2);
@@ -119,10 +119,14 @@ export class Dice {
     });
   }
 
-  /** Darkens one die (1 to 4), or with `false` makes all bright again. */
-  darken(number: number | false): void {
-    if (number === false) for (const die of this.dice) die.isUsed = false;
-    else if (this.dice[number - 1]) this.dice[number - 1]!.isUsed = true;
+  /** Darkens die 1, 2, 3 or 4; any other number none. */
+  darkDie(number: number): void {
+    const die = this.dice[number - 1];
+    if (die) die.isUsed = true;
+  }
+
+  brighten(): void {
+    for (const die of this.dice) die.isUsed = false;
   }
 
   render(): void {

@@ -1,0 +1,152 @@
+import { InformWindow } from '../../../kits/first-studio/board-games/inform-window.ts';
+import type { Move } from '../rules/backgammon/model/logic/move.ts';
+import { stepsOf } from '../rules/backgammon/rolls.ts';
+import { cubeIsFree } from '../rules/backgammon/scoring.ts';
+import { ChipFlights } from './chip-flights.ts';
+import type { Desk } from './desk.ts';
+
+const PASS_AFTER = 1.25;
+
+/** Plays a turn on the board: the dice come to rest, steps follow one another, and the turn passes. */
+export class TurnPlay {
+  private readonly flights: ChipFlights;
+  private movesStack: Move[] = [];
+  private diesAnimEndFun: (() => void) | null = null;
+  private chipsAnimEndFun: (() => void) | null = null;
+
+  constructor(private readonly desk: Desk) {
+    this.flights = new ChipFlights(desk.view, desk.tweens, {
+      takeOff: () => desk.ingameMenu.onMoveEnd(),
+      allLanded: () => this.allLanded(),
+    });
+  }
+
+  /** Dice or checkers move. */
+  get isMoving(): boolean {
+    return this.flights.isChipAnimation || this.desk.view.dice.isRolling;
+  }
+
+  /** Ends all that moves or waits to be played. */
+  clear(): void {
+    this.flights.clear();
+    this.desk.view.dice.stop();
+    this.movesStack = [];
+    this.diesAnimEndFun = null;
+    this.chipsAnimEndFun = null;
+  }
+
+  rollOn(milliseconds: number): void {
+    if (this.desk.view.dice.update(milliseconds)) this.diceRest();
+  }
+
+  /** The steps follow one another, each when the last has been seen. */
+  playMovesFrom(moves: readonly Move[]): void {
+    this.movesStack.push(...moves);
+  }
+
+  /** Plays the next step that waits; tells whether there was one. */
+  playNext(): boolean {
+    const next = this.movesStack.shift();
+    if (next) this.playMove(next);
+    return next !== undefined;
+  }
+
+  /** The dice are thrown: their values stand, while what is seen of them still rolls. */
+  start(atRest: (() => void) | null = null): void {
+    const { desk } = this;
+    const { view, game } = desk;
+    const { die1, die2 } = game.currentPlayer;
+    const steps = stepsOf(game.currentPlayer);
+    desk.turn = { numMovesRemain: steps, turnNumMoves: steps, diesRolled: true };
+    desk.human.clear();
+    view.rollBtn.visible = view.x2Btn.visible = false;
+    view.dice.brighten();
+    view.dice.animateDies([die1.value, die2.value]);
+    this.diesAnimEndFun = atRest;
+    desk.main.playSpriteSound('dies');
+    desk.saves.noteStep();
+  }
+
+  possibleMoves(): Move[] {
+    const { game } = this.desk;
+    return game.getPossibleMoves(game.board, game.currentPlayer, []);
+  }
+
+  private diceRest(): void {
+    const { view, turn, game } = this.desk;
+    if (turn.diesRolled && turn.turnNumMoves === 4) {
+      view.dice.dice[2]!.value = view.dice.dice[3]!.value = game.currentPlayer.die1.value;
+      view.dice.show(4);
+    }
+    const next = this.diesAnimEndFun;
+    this.diesAnimEndFun = null;
+    next?.();
+    if (turn.diesRolled && this.possibleMoves().length === 0) this.noMoves();
+  }
+
+  private playMove(move: Move): void {
+    const { flights } = this;
+    const { game, turn, main, saves } = this.desk;
+    const { die1, die2 } = game.currentPlayer;
+    const isDouble = turn.turnNumMoves === 4;
+    const dieIndex = isDouble ? 5 - turn.numMovesRemain : move.die === die1 ? 1 : 2;
+    game.play(move);
+    const { blot } = game.undoStack;
+    main.playSpriteSound('move');
+    if (isDouble) {
+      // Two dice serve for four steps.
+      if (turn.numMovesRemain > 2) die1.isUsed = false;
+      die2.isUsed = false;
+    }
+    turn.numMovesRemain--;
+    flights.addStoneMoveAnim(move.stone, dieIndex, move);
+    if (move.sourcePlace) flights.updateLine(move.sourcePlace.stones, true);
+    if (!move.isBearOff) flights.updateLine(game.board.places[move.destIndex]!.stones, false);
+    if (blot) flights.addStoneMoveAnim(blot);
+    saves.noteStep();
+    if (turn.numMovesRemain === 0) this.changeTurn();
+    else if (this.possibleMoves().length === 0) this.noMoves();
+  }
+
+  private allLanded(): void {
+    const { desk } = this;
+    if (desk.checkFinishGame()) return;
+    const next = this.chipsAnimEndFun;
+    this.chipsAnimEndFun = null;
+    next?.();
+    if (desk.turn.numMovesRemain === 0) desk.view.dice.show(0);
+  }
+
+  /** Says that no step is left, and passes the turn. */
+  private noMoves(): void {
+    if (this.flights.isChipAnimation) this.chipsAnimEndFun = () => this.showNoMovesWindow();
+    else if (this.desk.checkFinishGame()) return;
+    else this.showNoMovesWindow();
+    this.desk.tweens.after(PASS_AFTER, () => this.noMovesInformEnd());
+  }
+
+  private showNoMovesWindow(): void {
+    this.desk.main.addChild(new InformWindow('', false, null, ['moves'], 0.5, true));
+  }
+
+  private noMovesInformEnd(): void {
+    const { desk } = this;
+    if (desk.checkFinishGame()) return;
+    desk.turn.numMovesRemain = 0;
+    if (!this.flights.isChipAnimation) desk.view.dice.show(0);
+    this.changeTurn();
+  }
+
+  private changeTurn(): void {
+    const { desk } = this;
+    const { view, game } = desk;
+    game.turn = game.turn === 1 ? 2 : 1;
+    desk.human.clear();
+    desk.turn.diesRolled = false;
+    const isHuman = desk.playersType[game.turn - 1] === 'human';
+    view.rollBtn.visible = isHuman;
+    view.x2Btn.visible = isHuman && desk.x2IsOn && cubeIsFree(game);
+    desk.saves.forgetSteps();
+    desk.ingameMenu.updateHighlightPanel();
+  }
+}
