@@ -123,7 +123,6 @@ export class Project {
     const [backdrop = null] = screen.backdrop ? this.pictures.frames(screen.backdrop) : [];
     this.display.setBackdrop(backdrop);
     this.fit();
-    screen.follow();
   }
 
   private draw(part: number): void {
@@ -138,8 +137,13 @@ export class Project {
     const h = Math.min(seen.h, most.height);
     const shown = { x: (width - w) / 2, y: (height - h) / 2, w, h };
     if (this.screen) this.screen.seen = shown;
-    this.frame.clear().rect(shown.x, shown.y, w, h).fill(0xffffff);
-    this.display.stage.mask = w < seen.w || h < seen.h ? this.frame : null;
+    // The window is drawn anew before the next step.
+    this.screen?.follow();
+    this.view?.update(1);
+    const cut = w < seen.w || h < seen.h;
+    this.frame.clear();
+    if (cut) this.frame.rect(shown.x, shown.y, w, h).fill(0xffffff);
+    this.display.stage.mask = cut ? this.frame : null;
   }
 
   private onScreen(act: (screen: GameScreen) => void): void {
