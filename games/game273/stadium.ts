@@ -14,27 +14,28 @@ const wide: View = { area: WIDE, ending: '-wide' };
 /** By day and by night, for upright and for wide windows: each pair is loaded when a window first needs it. */
 export class Stadium {
   private readonly loading = new Map<View, Promise<void>>();
-  private shown: View | undefined;
+  private readonly loaded = new Set<View>();
+  private shown = tall;
 
   constructor(private readonly pictures: Pictures) {}
 
   /** The best that is there now. */
   viewFor(seen: { w: number }): View {
     const wanted = wantedFor(seen);
-    if (this.shown !== wanted) void this.load(seen);
-    return this.shown ?? wanted;
+    if (this.loaded.has(wanted)) this.shown = wanted;
+    else void this.load(seen);
+    return this.shown;
   }
 
   load(seen: { w: number }): Promise<void> {
     const view = wantedFor(seen);
-    const { pictures, loading } = this;
-    const files = ['bg', 'nightsky'].map((name) => name + view.ending);
-    const there =
-      loading.get(view) ?? loadTogether(files.map((name) => pictures.loadPicture(name, `images/${name}.webp`)));
-    loading.set(view, there);
-    return there.then(() => {
-      this.shown = view;
-    });
+    const known = this.loading.get(view);
+    if (known) return known;
+    const names = ['bg', 'nightsky'].map((name) => name + view.ending);
+    const pictures = names.map((name) => this.pictures.loadPicture(name, `images/${name}.webp`));
+    const loading = loadTogether(pictures).then(() => void this.loaded.add(view));
+    this.loading.set(view, loading);
+    return loading;
   }
 }
 

@@ -36,10 +36,11 @@ export class Showcase {
       },
       follow: () => {
         const part = (this.time / BEAT) % 1;
-        const high = ball.visible && !lock.visible ? 4 * part * (1 - part) * HIGH : 0;
+        const high = lock.visible ? 0 : 4 * part * (1 - part) * HIGH;
         ball.y -= high;
         ball.angle = Math.sin(this.time) * 14;
-        ball.stretch = 1 - 0.12 * Math.max(0, 1 - high / 14) * (lock.visible ? 0 : 1);
+        // Pressed flat for a moment where it lands.
+        ball.stretch = lock.visible ? 1 : 1 - 0.12 * Math.max(0, 1 - high / 14);
         shadow.opacity = 100 - high * 0.6;
       },
     });
