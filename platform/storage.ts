@@ -59,15 +59,34 @@ export function memoryStore(texts: Record<string, string> = {}): TextStore & { t
   };
 }
 
-/** The first store that keeps a text and gives it back; the last one is taken untried. */
-export function firstWorking(...stores: [TextStore, ...TextStore[]]): TextStore {
-  const probe = '__probe__';
-  for (const store of stores.slice(0, -1)) {
-    const works = store.write(probe, '1') && store.read(probe) === '1';
-    store.remove(probe);
-    if (works) return store;
-  }
-  return stores[stores.length - 1]!;
+/**
+ * Several stores as one: a text is read from the first that has it and written to the first that takes it. What none of
+ * them takes is kept for as long as the page is open.
+ */
+export function firstWorking(...stores: TextStore[]): TextStore {
+  const unsaved = new Map<string, string>();
+  return {
+    read(key) {
+      for (const store of [{ read: (k: string) => unsaved.get(k) ?? null }, ...stores]) {
+        const text = store.read(key);
+        if (text !== null) return text;
+      }
+      return null;
+    },
+    write(key, text) {
+      const taker = stores.findIndex((store) => store.write(key, text));
+      unsaved.set(key, text);
+      if (taker < 0) return false;
+      // An older text in a store that refused the new one would be read first next time.
+      for (const store of stores.slice(0, taker)) store.remove(key);
+      unsaved.delete(key);
+      return true;
+    },
+    remove(key) {
+      unsaved.delete(key);
+      for (const store of stores) store.remove(key);
+    },
+  };
 }
 
 /** A stored whole number in plain decimal digits, within its bounds; anything else gives `otherwise`. */

@@ -164,12 +164,12 @@ export class Tweens {
   private runs: Running[] = [];
 
   /** Moves numeric fields of `target` to `values`. The later of two tweens on one field takes the field over. */
-  to<T extends object>(
-    target: T,
-    values: Partial<Record<keyof T, number>>,
+  to<Field extends string>(
+    target: Partial<Record<NoInfer<Field>, number>>,
+    values: Partial<Record<Field, number>>,
     seconds: number,
     options: TweenOptions = {},
-  ) {
+  ): Tween {
     return this.add(new Run(target, { ...(values as Record<string, number>) }, seconds, options, this.takeOver));
   }
 

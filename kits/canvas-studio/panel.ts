@@ -35,7 +35,7 @@ export abstract class Panel {
   /** Slides the screen in. */
   startTween1(): void {
     this.posY = 500;
-    this.stage.tweens.to<Panel>(this, { posY: 0 }, 0.5, { ease: this.stage.slideEase });
+    this.stage.tweens.to(this, { posY: 0 }, 0.5, { ease: this.stage.slideEase });
   }
 
   /** Gives the first button that shows one frame another one. */

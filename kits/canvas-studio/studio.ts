@@ -1,7 +1,7 @@
 import { FrameClock } from '../../platform/clock.ts';
 import type { Ease } from '../../platform/ease.ts';
 import { Reasons, watchHiddenPage } from '../../platform/reasons.ts';
-import { firstWorking, memoryStore, pageStore, type TextStore } from '../../platform/storage.ts';
+import { firstWorking, pageStore, type TextStore } from '../../platform/storage.ts';
 import { Tweens } from '../../platform/tweens.ts';
 import { onWindowSize, windowSize } from '../../platform/window-size.ts';
 import { hearHost } from '../../shell/host-pause.ts';
@@ -80,7 +80,7 @@ export class Studio implements PanelStage {
     this.slideEase = config.slideEase;
     this.device = deviceOf(agent);
     this.sdk = new Sdk(page);
-    this.store = firstWorking(this.sdk.store, pageStore(), memoryStore());
+    this.store = firstWorking(this.sdk.store, pageStore());
     this.userInput = new UserInput(canvas, {
       toCanvas: (x, y) => ({ x: x * this.canvasScale, y: y * this.canvasScale }),
       // A press proves that the game is seen, whatever browser and host have said of it.

@@ -1,4 +1,4 @@
-import type { Container, PointData, Sprite } from 'pixi.js';
+import type { Container, Sprite } from 'pixi.js';
 import { quad } from '../../platform/ease.ts';
 import type { Tween } from '../../platform/tweens.ts';
 import { main, stage, ticker } from './globals.ts';
@@ -129,7 +129,7 @@ export class Widget {
   private released(cancelled: boolean): void {
     if (this.view.destroyed) return;
     this.image.tint = 0xffffff;
-    ticker().feedback.to<PointData>(this.view.scale, { x: 1, y: 1 }, 0.12, {
+    ticker().feedback.to(this.view.scale, { x: 1, y: 1 }, 0.12, {
       ease: quad.out,
       done: () => this.pulse?.resume(),
     });

@@ -16,7 +16,7 @@ export class Firework extends AnimSprite {
     this.animEndedFunc = () => {
       this.removeMe = true;
     };
-    tweens.to<Firework>(this, { scaleX: 2, scaleY: 2 }, 1, { ease: quad.out });
+    tweens.to(this, { scaleX: 2, scaleY: 2 }, 1, { ease: quad.out });
   }
 
   update(delta: number): void {

@@ -2,6 +2,8 @@ import { back, type Ease, linear, quad } from '../../../platform/ease.ts';
 import type { Tweens } from '../../../platform/tweens.ts';
 import type { ScreenPanel } from '../screens/panel.ts';
 
+type Moving = 'userBatX' | 'userBatY' | 'enemyBatX' | 'enemyBatY' | 'ballX' | 'ballY' | 'ballHeight';
+
 /** An endless rally of small bats that shows a new player how to swipe. All places are offsets from the middle. */
 export class TutorialDemo {
   userBatX = -50;
@@ -75,12 +77,12 @@ export class TutorialDemo {
   }
 
   private move(
-    to: Partial<Record<keyof TutorialDemo, number>>,
+    to: Partial<Record<Moving, number>>,
     seconds: number,
     delay: number,
     ease: Ease,
     done?: () => void,
   ): void {
-    if (!this.over) this.tweens.to<TutorialDemo>(this, to, seconds, { delay, ease, done });
+    if (!this.over) this.tweens.to(this, to, seconds, { delay, ease, done });
   }
 }

@@ -101,7 +101,7 @@ export class Ball {
     this.tableVY = 0;
     this.trail.clear();
     this.servePosInc = 0;
-    tweens.to<Ball>(this, { servePosInc: 1 }, 0.5, {
+    tweens.to(this, { servePosInc: 1 }, 0.5, {
       ease: quad.out,
       done: () => {
         this.canHit = true;
@@ -207,7 +207,7 @@ export class Ball {
     this.offTable = true;
     this.offTableVX = 10 * (this.x - oldest.x);
     this.offTableVY = 10 * (this.y - oldest.y);
-    tweens.to<Ball>(this, { offTableVX: 0, offTableVY: 0 }, 2, { ease: quad.out });
+    tweens.to(this, { offTableVX: 0, offTableVY: 0 }, 2, { ease: quad.out });
     enemyBat.flail();
   }
 

@@ -49,7 +49,7 @@ export class EnemyBat {
   flail(): void {
     const { ball, tweens } = this.match;
     const swing = (flailInc: number, done?: () => void) =>
-      tweens.to<EnemyBat>(this, { flailInc }, 0.5, { ease: quad.inOut, done });
+      tweens.to(this, { flailInc }, 0.5, { ease: quad.inOut, done });
     this.flailInc = 0;
     swing(ball.x < this.x ? -1 : 1, () => swing(0));
   }
@@ -140,6 +140,6 @@ export class EnemyBat {
 
   private move(to: { targX?: number; targY?: number }, seconds: number, options: TweenOptions): void {
     this.moveTween?.stop();
-    this.moveTween = this.match.tweens.to<EnemyBat>(this, to, seconds, options);
+    this.moveTween = this.match.tweens.to(this, to, seconds, options);
   }
 }

@@ -20,7 +20,7 @@ export class TableTop implements Camera {
   /** Shows the mark of a bounce, which shrinks away. */
   bounce(): void {
     this.bounceMarkScale = 1;
-    this.tweens.to<TableTop>(this, { bounceMarkScale: 0 }, 0.3, { ease: quad.in });
+    this.tweens.to(this, { bounceMarkScale: 0 }, 0.3, { ease: quad.in });
   }
 
   /** Follows a shot of the computer towards its target; goes back to rest for any other. */
@@ -28,6 +28,6 @@ export class TableTop implements Camera {
     this.cameraTween?.stop();
     const offsetX = Math.abs(targetX) > 0.3 ? -targetX / 1.75 - spin / 2 : 0;
     const offsetY = hitter === 'enemy' ? ((1 - 2 * (targetY - 0.5)) * (0.3 - (speed - 0.3))) / 0.3 : 0;
-    this.cameraTween = this.tweens.to<TableTop>(this, { offsetX, offsetY }, 0.5, { ease: quad.out });
+    this.cameraTween = this.tweens.to(this, { offsetX, offsetY }, 0.5, { ease: quad.out });
   }
 }

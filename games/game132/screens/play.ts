@@ -13,10 +13,10 @@ import { DIGIT_SPACE, ScreenPanel } from './panel.ts';
 import { initGameComplete } from './result.ts';
 
 /** Height of the two score cards, 1 at rest; a point drops the scorer's card down anew. */
-interface Cards {
+type Cards = {
   user: number;
   enemy: number;
-}
+};
 
 const pauseButton = (game: TableTennis) => button(game, 'pauseBut', [1, 0], [-90, 32]);
 

@@ -44,7 +44,7 @@ export abstract class FullScreen extends Menu {
 
   protected slideIn(delay = 0, seconds = SLIDE): void {
     this.slide = this.main.sHeight;
-    this.main.tweens.to<FullScreen>(this, { slide: 0 }, seconds, { delay, ease: quad.out });
+    this.main.tweens.to(this, { slide: 0 }, seconds, { delay, ease: quad.out });
   }
 
   /** Leaves and closes. From now on its buttons are dead. */
@@ -54,7 +54,7 @@ export abstract class FullScreen extends Menu {
       done?.();
       this.close();
     };
-    this.main.tweens.to<FullScreen>(this, { slide: -this.main.sHeight }, SLIDE, { ease: quad.out, done: end });
+    this.main.tweens.to(this, { slide: -this.main.sHeight }, SLIDE, { ease: quad.out, done: end });
   }
 
   private layoutBackground(): void {

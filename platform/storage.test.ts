@@ -1,0 +1,43 @@
+import { expect, test } from 'vitest';
+import { testStore } from '../tools/bed/fakes.ts';
+import { firstWorking, guardedStore, wholeNumber } from './storage.ts';
+
+test('texts come from the first store that has them and go to the first that takes them', () => {
+  const host = testStore({ score: '3' });
+  const page = testStore({ muted: 'true' });
+  const store = firstWorking(host, page);
+  expect([store.read('score'), store.read('muted'), store.read('none')]).toEqual(['3', 'true', null]);
+
+  store.write('score', '4');
+  host.full = true;
+  store.write('muted', 'false');
+  store.write('score', '5');
+  expect([page.texts.get('muted'), page.texts.get('score'), store.read('score')]).toEqual(['false', '5', '5']);
+
+  // What no store takes holds while the page is open, and the stored text stays as it was.
+  page.full = true;
+  expect([store.write('score', '6'), store.read('score'), page.texts.get('score')]).toEqual([false, '6', '5']);
+  host.full = false;
+  store.write('score', '7');
+  expect([store.read('score'), host.texts.get('score')]).toEqual(['7', '7']);
+});
+
+test('a store that throws reads as empty and refuses', () => {
+  const store = guardedStore(() => {
+    throw new Error('refused');
+  });
+  store.remove('key');
+  expect([store.read('key'), store.write('key', 'text')]).toEqual([null, false]);
+});
+
+test.each([
+  ['12', 12],
+  [' 7 ', 7],
+  ['7.5', -1],
+  ['1e3', -1],
+  ['', -1],
+  ['101', -1],
+  [null, -1],
+])('stored text %j is the number %i', (text, number) => {
+  expect(wholeNumber(text, -1, 0, 100)).toBe(number);
+});
