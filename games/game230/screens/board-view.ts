@@ -7,10 +7,10 @@ import type { BgMoveList } from '../rules/backgammon/ai/bg/bg-move-list.ts';
 import type { Game } from '../rules/backgammon/model/game.ts';
 import type { Stone } from '../rules/backgammon/model/places.ts';
 import { Chip } from './chip.ts';
+import { Cube } from './cube.ts';
 import { Dice } from './dice.ts';
 import {
   BOARD,
-  barRect,
   CHIP,
   cellsCoords,
   centre,
@@ -41,7 +41,7 @@ export class BoardView extends DisplayObjectContainerBatch {
   readonly deskImg: DisplayObjectBatch;
   readonly rollBtn: DisplayObjectBatch;
   readonly x2Btn: DisplayObjectBatch;
-  readonly x2Die: DisplayObjectBatch;
+  readonly x2Die: Cube;
   readonly dice: Dice;
   readonly lights: Lights;
   readonly aiThinkingMC: AiThinkMC;
@@ -65,7 +65,7 @@ export class BoardView extends DisplayObjectContainerBatch {
     this.deskImg = this.sprite(`desk_${look.curTheme}`);
     this.rollBtn = this.button('RollDiceBtn', centre(leftFieldRect));
     this.x2Btn = this.button('x2Btn', centre(rightFieldRect));
-    this.x2Die = this.sprite('x2_64_1', centre(barRect));
+    this.x2Die = new Cube(batch, this);
     this.dice = new Dice(batch, this, main.random);
     this.trays = new Trays(batch, this);
     this.lights = new Lights(batch, this);
@@ -179,19 +179,6 @@ export class BoardView extends DisplayObjectContainerBatch {
     this.lights.select(chip);
   }
 
-  /** Where the cube lies: in the middle of the bar, or at the end of it that its owner's opponent has pushed it to. */
-  cubePlace(owner: 0 | 1 | 2): Point {
-    const { x, y } = centre(barRect);
-    if (owner === 0) return { x, y };
-    return { x, y: owner === 1 ? barRect.y + 30 : barRect.y + barRect.h - 30 };
-  }
-
-  showCube({ doublingValue, doublingControl }: Game): void {
-    this.x2Die.setBatchId(`x2_${doublingValue || 64}_1`);
-    // Nobody owns a cube at 64: it stays where it is.
-    if (doublingControl !== 3) Object.assign(this.x2Die, this.cubePlace(doublingControl));
-  }
-
   updateTheme(): void {
     const { curTheme, curThemeChess, inversedColors } = this.look;
     this.deskImg.setBatchId(`desk_${curTheme}`);
@@ -260,16 +247,15 @@ export class BoardView extends DisplayObjectContainerBatch {
     return null;
   }
 
-  private sprite(name: string, middle?: Point): DisplayObjectBatch {
+  private sprite(name: string): DisplayObjectBatch {
     const sprite = new DisplayObjectBatch(this.main.batch, name);
     sprite.parent = this;
-    if (middle) Object.assign(sprite, middle, { tx: sprite.width / 2, ty: sprite.height / 2 });
     return sprite;
   }
 
   private button(name: string, middle: Point): DisplayObjectBatch {
-    const button = this.sprite(name, middle);
-    button.visible = false;
-    return button;
+    const button = this.sprite(name);
+    const { width, height } = button;
+    return Object.assign(button, middle, { tx: width / 2, ty: height / 2, visible: false });
   }
 }

@@ -117,7 +117,7 @@ export class DeskSaves {
     game.board.loadFrom(record.board);
 
     view.show(game);
-    view.showCube(game);
+    view.x2Die.show(game);
     view.rollBtn.visible = record.rollBtnVis;
     view.x2Btn.visible = record.x2BtnVis;
     this.restoreDice(record);

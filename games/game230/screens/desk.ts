@@ -72,7 +72,7 @@ export class Desk extends MatchState implements BoardController {
     this.computer = new ComputerPlayer(this.game, main.random, this.now);
     view.aiThinkingMC.visible = false;
     view.show(this.game);
-    view.showCube(this.game);
+    view.x2Die.show(this.game);
     view.rollBtn.visible = true;
     view.x2Btn.visible = false;
     view.dice.brighten();

@@ -26,8 +26,8 @@ export class Doubling {
     const { game, view } = desk;
     const accepting = game.turn === 1 ? 2 : 1;
     takeDouble(game);
-    view.x2Die.setBatchId(`x2_${game.doublingValue}_1`);
-    desk.tweens.to(view.x2Die, { ...view.cubePlace(accepting) }, CUBE_SLIDE, { ease: quad.out });
+    view.x2Die.stake = game.doublingValue;
+    desk.tweens.to(view.x2Die, { ...view.x2Die.placeOf(accepting) }, CUBE_SLIDE, { ease: quad.out });
     if (desk.playersType[accepting - 1] !== 'computer') return;
     const images = [desk.getChipImNameByPlayer(accepting), 'dig_12', 'x2', 'ok'];
     desk.main.addChild(new InformWindow('', false, null, images, 0.5));
