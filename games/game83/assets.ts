@@ -14,7 +14,11 @@ const SOUNDS = soundTable as unknown as SoundTable;
 
 /** What the loading screen shows. */
 export const loadFirst = ({ pictures }: Project) =>
-  loadTogether([pictures.loadPicture('bgmenu', 'images/bgmenu.jpg'), pictures.loadSheet('images/loader.png', loader)]);
+  loadTogether([
+    pictures.loadPicture('room', 'images/room.jpg'),
+    pictures.loadPicture('bgmenu', 'images/bgmenu.webp'),
+    pictures.loadSheet('images/loader.png', loader),
+  ]);
 
 /** Everything else but the music. */
 export async function loadAll({ pictures, sounds }: Project, progress: (part: number) => void): Promise<void> {
@@ -24,7 +28,7 @@ export async function loadAll({ pictures, sounds }: Project, progress: (part: nu
       pictures.loadSheet('images/play.png', play),
       pictures.loadSheet('images/pieces.png', pieces),
       pictures.loadSheet('images/light.jpg', light),
-      pictures.loadPicture('background', 'images/background.jpg'),
+      pictures.loadPicture('background', 'images/background.webp'),
       pictures.loadPicture('hockey', 'images/hockey.jpg'),
       pictures.loadFont('goalcount', 'images/goalcount.png', goalcount),
       pictures.loadFont('finalscore', 'images/finalscore.png', finalscore),

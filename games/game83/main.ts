@@ -6,7 +6,7 @@ import { newGlobals } from './rules/globals.ts';
 import { game } from './screens/game.ts';
 import { loader } from './screens/loader.ts';
 import { menu, onePlayer, twoPlayers } from './screens/menus.ts';
-import { HEIGHT, WIDTH } from './screens/parts.ts';
+import { HEIGHT, ROOM, WIDTH } from './screens/parts.ts';
 import type { ScreenName, World } from './world.ts';
 
 const SCREENS = { Loader: loader, Menu: menu, '1Player': onePlayer, '2Player': twoPlayers, Game: game };
@@ -14,7 +14,7 @@ const SCREENS = { Loader: loader, Menu: menu, '1Player': onePlayer, '2Player': t
 const reasons = reasonsToStop();
 
 async function startGame(parent: HTMLElement): Promise<void> {
-  const project = await Project.open({ width: WIDTH, height: HEIGHT, parent, reasons });
+  const project = await Project.open({ width: WIDTH, height: HEIGHT, most: ROOM, parent, reasons });
   const globals = newGlobals();
   let loaded = 0;
   let loadsMusic = false;

@@ -1,19 +1,14 @@
-import { newCanvas } from '../../../art/base/canvas.ts';
 import { chance } from '../../../art/base/chance.ts';
 import { mix, rgba } from '../../../art/base/colour.ts';
 import { picture, type Recipe } from '../../../art/recipe.ts';
 import { arc, circle, cut, type Paper, type Path, polyline, roundRect, shaded, solid } from '../../../art/ui/index.ts';
-import { airHockey } from '../../../art/world/index.ts';
 import { BOTTOM, CORNERS, ROOM, TOP } from './parts/colours.ts';
 import { BOTTOM_END, CENTRE, field, glass, halo, LEFT, MOUTH, RIGHT, TOP_END, tablePart, tube } from './parts/table.ts';
 
 const { x: X, y: Y } = CENTRE;
 
-/** The dark room and the table's moulded rails, with the openings of both goals. */
+/** The table's moulded rails, with the openings of both goals. */
 function rails(paper: Paper): void {
-  const context = paper.at();
-  context.fillStyle = shaded(context, 0, 1280, ['#1a1250', ROOM, '#150f45']);
-  context.fillRect(0, 0, 720, 1280);
   const slot = (top: number) => roundRect(MOUTH[0], top, MOUTH[1] - MOUTH[0], 84, 14);
   const slots = [slot(52), slot(BOTTOM_END - 8)];
   const body = cut(roundRect(3, 22, 714, 1236, 46), ...slots);
@@ -143,26 +138,7 @@ function gloss(paper: Paper): void {
   context.restore();
 }
 
-/** The table in its room, out of focus, behind all menus. */
-function menuRoom() {
-  const [w, h] = [720, 1280];
-  const { canvas } = airHockey(w, h, {
-    eye: [0, 2.5, 3.1],
-    at: [0, 0.35, 0],
-    fov: 46,
-    pieces: false,
-  });
-  const [soft, context] = newCanvas(w, h);
-  context.filter = 'blur(2.5px)';
-  context.drawImage(canvas, -12, -20, w + 24, h + 40);
-  context.filter = 'none';
-  context.fillStyle = shaded(context, 0, h, [rgba('#1d0f63', 0.5), rgba('#2a1a8a', 0.12), rgba('#120d48', 0.5)]);
-  context.fillRect(0, 0, w, h);
-  return soft;
-}
-
 export default [
-  picture('images/background.jpg', 720, 1280, tablePart(X, Y, 720, 1280, rails), { quality: 84 }),
+  picture('images/background.webp', 720, 1280, tablePart(X, Y, 720, 1280, rails), { quality: 84 }),
   picture('images/hockey.jpg', 666, 1033, tablePart(X, Y, 666, 1033, ice), { quality: 84 }),
-  picture('images/bgmenu.jpg', 720, 1280, menuRoom, { quality: 80 }),
 ] satisfies Recipe[];

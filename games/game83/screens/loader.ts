@@ -1,14 +1,14 @@
 import type { GameScreen } from '../../../kits/event-sheet/scene/screen.ts';
 import { Tiled } from '../../../kits/event-sheet/scene/thing.ts';
 import type { World } from '../world.ts';
-import { newScreen } from './parts.ts';
+import { menuTable, newScreen } from './parts.ts';
 
 const BAR = 524;
 
 export function loader(world: World): GameScreen {
   const screen = newScreen('Loader');
   const layer = screen.layer('Layer 0');
-  layer.picture('bgmenu', 360, 640, 720, 1280);
+  menuTable(layer);
   layer.picture('gametitle', 358, 325, 859, 738);
   layer.picture('loaddarkbg', 360, 995, 531, 55);
   layer.picture('loadingtxt', 360, 899, 317, 95);

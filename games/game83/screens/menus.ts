@@ -2,7 +2,7 @@ import { Functions } from '../../../kits/event-sheet/flow/functions.ts';
 import type { GameScreen } from '../../../kits/event-sheet/scene/screen.ts';
 import { type Pace, reset, setPace } from '../rules/globals.ts';
 import { playMusic, type ScreenName, type World } from '../world.ts';
-import { button, curtain, newScreen, toggles } from './parts.ts';
+import { button, curtain, menuTable, newScreen, toggles } from './parts.ts';
 
 /** Seconds until the next screen, while this one goes dark. */
 const LEAVE = 0.3;
@@ -31,11 +31,11 @@ function exits(world: World, screen: GameScreen, close: () => void) {
 
 export function menu(world: World): GameScreen {
   const screen = newScreen('Menu');
-  const back = screen.layer('Background', { parallax: 0 });
+  menuTable(screen.layer('Background', { parallax: 0 }));
   const page = screen.layer('Menu');
+  const settings = screen.layer('Settings');
   const leave = exits(world, screen, curtain(screen));
   begin(world);
-  back.picture('bgmenu', 360, 640, 720, 1280);
 
   page.picture('gametitle', 358, 325, 859, 738);
   const choose = (players: number, next: ScreenName) => () =>
@@ -44,7 +44,10 @@ export function menu(world: World): GameScreen {
     });
   button(world, screen, [page, 'btn1player', 360, 684, 603, 232], choose(1, '1Player'));
   button(world, screen, [page, 'btn2player', 360, 860, 603, 232], choose(2, '2Player'));
-  button(world, screen, [page, 'btnexit', 544, 1060, 207, 205], () => world.exit());
+  button(world, screen, [page, 'btnexit', 544, 1060, 207, 205], () => {
+    // A second tap on the settings' way back would land here.
+    if (page.opacity > 95) world.exit();
+  });
   screen.back = () => world.exit();
 
   // 0 still, 1 to the settings, 2 back.
@@ -55,10 +58,10 @@ export function menu(world: World): GameScreen {
       scroll = 1;
     });
   });
-  page.picture('tsettings', 1080, 421, 575, 131);
-  page.picture('oset', 1125, 676, 360, 269);
-  toggles(world, screen, page, 877, [582, 678, 774]);
-  button(world, screen, [page, 'btnback', 1288, 1060, 207, 205], () => {
+  settings.picture('tsettings', 1080, 421, 575, 131);
+  settings.picture('oset', 1125, 676, 360, 269);
+  toggles(world, screen, settings, 877, [582, 678, 774]);
+  button(world, screen, [settings, 'btnback', 1288, 1060, 207, 205], () => {
     if (scroll !== 1) return;
     screen.wait(0.2, () => {
       scroll = 2;
@@ -69,6 +72,11 @@ export function menu(world: World): GameScreen {
   });
   screen.rule(() => {
     if (scroll !== 0) screen.view.x += ((scroll === 1 ? SETTINGS_PAGE : MAIN_PAGE) - screen.view.x) / 10;
+    // A wide window has room for both pages: only the one that was asked for shows.
+    settings.opacity = (100 * (screen.view.x - MAIN_PAGE)) / (SETTINGS_PAGE - MAIN_PAGE);
+    page.opacity = 100 - settings.opacity;
+    settings.visible = settings.opacity > 1;
+    page.visible = page.opacity > 1;
   });
   return screen;
 }
@@ -79,7 +87,7 @@ function paces(world: World, name: string, heading: [string, number, number], li
   const page = screen.layer('Menu');
   const leave = exits(world, screen, curtain(screen));
   begin(world);
-  page.picture('bgmenu', 360, 640, 720, 1280);
+  menuTable(page);
   page.picture('gametitle', 358, 256, 859, 738);
   page.picture(heading[0], 360, 571, heading[1], heading[2]);
   const functions = new Functions(Object.fromEntries(list.map(([pace]) => [pace, () => setPace(world.globals, pace)])));

@@ -2,23 +2,32 @@ import { fade } from '../../../kits/event-sheet/behaviours/fade.ts';
 import { Press } from '../../../kits/event-sheet/behaviours/press.ts';
 import type { Layer } from '../../../kits/event-sheet/scene/layer.ts';
 import { GameScreen } from '../../../kits/event-sheet/scene/screen.ts';
-import type { Thing } from '../../../kits/event-sheet/scene/thing.ts';
+import type { Thing, ThingOptions } from '../../../kits/event-sheet/scene/thing.ts';
 import type { Globals, Switch } from '../rules/globals.ts';
 import { play, playMusic, stopMusic, type World } from '../world.ts';
 
 export const WIDTH = 720;
 export const HEIGHT = 1280;
+/** How much of the arcade around the screen there is to see. */
+export const ROOM = { width: 3000, height: 1860 };
 const DARK = 0x070a26;
 
+/** Every screen stands in the same arcade, which goes on beyond it in a window of another shape. */
 export function newScreen(name: string): GameScreen {
   const screen = new GameScreen(name, WIDTH, HEIGHT);
-  screen.backdrop = 'bgmenu';
+  everywhere(screen.layer('Room', { parallax: 0 }), 'room');
   return screen;
 }
 
-/** A dark sheet over the whole screen. */
+const everywhere = (layer: Layer, name: string, options: ThingOptions = {}) =>
+  layer.picture(name, WIDTH / 2, HEIGHT / 2, ROOM.width, ROOM.height, options);
+
+/** A dark sheet over all that a window shows. */
 export const darkness = (layer: Layer, opacity: number) =>
-  layer.picture('darkbg', WIDTH / 2, HEIGHT / 2, WIDTH + 80, HEIGHT + 80, { picture: '', opacity, tint: DARK });
+  everywhere(layer, 'darkbg', { picture: '', opacity, tint: DARK });
+
+/** The table behind a menu. */
+export const menuTable = (layer: Layer) => layer.picture('bgmenu', WIDTH / 2, HEIGHT / 2, 860, 1720);
 
 /** The pictures of wide buttons have room for a glow: this much of them is the button. */
 const WIDE = {

@@ -34,11 +34,10 @@ export class TablePicture {
     private readonly world: World,
     private readonly screen: GameScreen,
   ) {
-    // The room stays where it is when the table shakes.
-    screen.layer('Room', { parallax: 0 }).picture('background', 360, 640, 720, 1280);
     const back = screen.layer('Background');
     const light = screen.layer('Glow');
     this.back = back;
+    back.picture('background', 360, 640, 720, 1280);
     back.picture('hockey', 360, 640, 666, 1033);
     this.wickets = {
       cpu: back.picture('wicket', 360, 124, 268, 8),
