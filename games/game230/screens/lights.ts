@@ -7,7 +7,7 @@ import { isTopRow, type Point } from './geometry.ts';
 /** A ring lies so far left of and above the checker that it surrounds. */
 const RING = 5;
 /** The ring of an invitation is wider, so that neighbours in a stack don't hide it. Both share the checker's middle. */
-const INVITATION = { scale: 1.16, middle: { x: 25.2, y: 25 } };
+const INVITATION = { scale: 1.1, middle: { x: 25.2, y: 25 } };
 
 /** Lights on the board, under the checkers: where the chosen one can go, and which can be chosen. */
 export class Lights {

@@ -76,8 +76,8 @@ export const chipLight: Draw = () =>
       g.stroke();
       g.restore();
     };
-    ring(24.6, 5, GLOW, 1.6);
+    ring(25.4, 4.4, GLOW, 1.2);
     ring(24, 7, DARK);
-    ring(24.2, 5, GLOW);
-    ring(25.4, 1.4, '#fbffe0');
+    ring(25.5, 4.6, GLOW);
+    ring(26.4, 1.6, '#fbffe0');
   });
