@@ -63,13 +63,15 @@ export async function makeFiles(pool: Pool, art: string, assets: string, names: 
     const made = (await Promise.all(recipes.map((recipe, i) => makeRecipe(pool, file, i, recipe)))).flat();
     const record = readRecord(art);
     const files = made.map(([path]) => path).sort();
-    for (const old of record[name]?.files ?? []) if (!files.includes(old)) rmSync(join(assets, old), { force: true });
+    const gone = record[name]?.files ?? [];
+    record[name] = { code, files };
+    // A recipe may have moved to another file, which has made it already.
+    const kept = new Set(Object.values(record).flatMap((made) => made.files));
+    for (const old of gone) if (!kept.has(old)) rmSync(join(assets, old), { force: true });
     for (const [path, bytes] of made) {
       mkdirSync(dirname(join(assets, path)), { recursive: true });
       writeFileSync(join(assets, path), bytes);
     }
-    // Modules that only help others make nothing and aren't noted down twice: their users count them in.
-    record[name] = { code, files };
     const sorted = Object.fromEntries(Object.entries(record).sort(([a], [b]) => a.localeCompare(b)));
     writeFileSync(join(art, RECORD), `${JSON.stringify(sorted, null, 2)}\n`);
     const weight = made.reduce((sum, [, bytes]) => sum + bytes.length, 0);

@@ -4,10 +4,8 @@ import {
   crowd,
   effect,
   jingles,
-  loopWithMargin,
   mono,
   shooting,
-  song,
   songPlace,
   spriteOf,
   sunny,
@@ -62,10 +60,7 @@ async function effects(): Promise<Channels> {
   return spriteOf(await Promise.all(clips), 44);
 }
 
-const music = async () => loopWithMargin(await song(sunny)).channels;
-
 export default [
   sound({ file: 'audio/sound', formats: ['ogg', 'm4a'], make: effects }),
-  sound({ file: 'audio/music', formats: ['ogg', 'm4a'], music: true, make: music }),
   data('tables/sounds.json', async () => JSON.stringify({ loops: { music: songPlace(sunny) } })),
 ] satisfies Recipe[];
