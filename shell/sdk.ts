@@ -89,10 +89,13 @@ export class Sdk {
 
   /** Address of the more-games button's picture, empty for none. */
   moreGamesImage(absolute = false): string {
-    return (
-      this.text(() => this.host.qorvela?.getMoreGamesButtonImage?.(absolute)) ||
-      this.text(() => this.host.qorvela_mgb_url)
-    );
+    const sdk = () => this.host.qorvela;
+    return this.text(() => (absolute ? sdk()?.getMoreGamesButtonImage?.(true) : sdk()?.getMoreGamesButtonImage?.()));
+  }
+
+  /** The same address as the page holds it from the start. */
+  get moreGamesAddress(): string {
+    return this.text(() => this.host.qorvela_mgb_url);
   }
 
   hasFeature(name: string): boolean {

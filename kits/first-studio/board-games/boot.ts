@@ -88,7 +88,7 @@ async function showLoading<T>(
 
 /** The picture of the host's button for more games, if there is one. */
 async function loadMoreGames(sdk: Sdk): Promise<Texture | null> {
-  const address = sdk.moreGamesImage();
+  const address = sdk.moreGamesAddress || sdk.moreGamesImage();
   const picture = address ? await loadTexture(address) : Texture.EMPTY;
   return picture === Texture.EMPTY ? null : picture;
 }
