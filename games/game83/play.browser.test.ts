@@ -53,3 +53,37 @@ test('the host holds the whole game; the back button pauses, and in the menu lea
   expect(game.faults).toEqual([]);
   await game.close();
 });
+
+test('two people steer at the same time, each with a finger on their half', async () => {
+  const game = await games.open('game83', { width: 390, height: 844, touch: true });
+  await game.until(way.ready);
+  await tapAt(game, 360, 860);
+  await game.until('LayoutName === "2Player"');
+  await tapAt(game, 360, 721);
+  await game.until('LayoutName === "Game"');
+  const screen = await game.page.context().newCDPSession(game.page);
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...at: [number, number][]) =>
+    screen.send('Input.dispatchTouchEvent', {
+      type,
+      touchPoints: at.map(([x, y], id) => {
+        const [px, py] = seenAt(game, x, y);
+        return { id, x: px, y: py };
+      }),
+    });
+  await touch('touchStart', [360, 1000], [360, 300]);
+  await game.until('PlayerXID >= 0 && Player2xID >= 0 && PlayerXID !== Player2xID');
+  await touch('touchMove', [200, 900], [500, 400]);
+  const near = (name: string, value: number) => `Math.abs(${name} - ${value}) < 2`;
+  await game.until(
+    [
+      near('PlayerXPosEnd', 200),
+      near('PlayerYPosEnd', 900),
+      near('Player2XPosEnd', 500),
+      near('Player2YPosEnd', 400),
+    ].join(' && '),
+  );
+  await touch('touchEnd');
+  await game.until('PlayerXID === -1 && Player2xID === -1');
+  expect(game.faults).toEqual([]);
+  await game.close();
+});

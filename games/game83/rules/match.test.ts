@@ -41,7 +41,7 @@ function person(point: PlayedPoint, random: Random, late: number) {
 test.each([
   ['easy', 12],
   ['medium', 10],
-  ['hard', 8],
+  ['hard', 6],
 ] as [Pace, number][])('a whole match against the computer, %s', (pace, late) => {
   const globals = newGlobals();
   setPace(globals, pace);
@@ -132,7 +132,8 @@ test('each half follows its own last finger, and the one that stays when that is
   };
   expect(follow(finger(1, 900), finger(2, 200), finger(3, 1000))).toEqual([3, 2]);
   expect(follow(finger(1, 900), finger(2, 200))).toEqual([1, 2]);
-  // A finger that strays over the middle steers no one.
+  // One that strays over the middle still leads its own paddle, along the line, and no other.
   expect(follow(finger(1, 600, 900))).toEqual([-1, -1]);
+  expect(steering([finger(1, 600, 900)], globals)).toMatchObject({ player: { x: 100 }, cpu: undefined });
   expect(steering([finger(4, 100), finger(1, 900)], newGlobals()).player?.y).toBe(100);
 });

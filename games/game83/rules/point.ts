@@ -30,8 +30,8 @@ const FLOOR_SPEED = 400;
 const LOSS = 10;
 const LOSS_EVERY = 0.1;
 /**
- * The computer sees the puck late, as people do: by 0.15 s at its easiest speed, 0.07 s at its hardest. Without that a
- * puck gets past it about once in a hundred shots; with it, once in six to once in ten.
+ * The computer sees the puck late, as people do: by 0.15 s at its easiest speed, 0.07 s at its hardest. It stands so
+ * well that without this one shot in several hundred gets past it; with it, one in six to one in fourteen.
  */
 const lateness = (speed: number) => 0.15 * (400 / speed) ** 2;
 /** The front of the puck, from its centre. */

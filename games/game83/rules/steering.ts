@@ -6,19 +6,24 @@ import { MIDDLE } from './table.ts';
 /** Where the fingers on the table want the paddles. Alone, the first finger steers, wherever it is. */
 export function steering(fingers: readonly Finger[], globals: Globals): Steering {
   if (globals.gamePlayer === 1) return { player: fingers[0] };
-  // Each half follows the last finger that came down on it, as long as that is there.
-  const on = (half: (y: number) => boolean) => fingers.findLast(({ y, from }) => half(y) && half(from.y));
-  const bottom = on((y) => y >= MIDDLE);
-  const top = on((y) => y < MIDDLE);
-  globals.PlayerXID = globals.PlayerYID = bottom?.id ?? -1;
-  globals.Player2xID = globals.Player2yID = top?.id ?? -1;
-  if (bottom) {
-    globals.PlayerXPosEnd = bottom.x;
-    globals.PlayerYPosEnd = bottom.y;
+  const bottom = hand(fingers, (y) => y >= MIDDLE);
+  const top = hand(fingers, (y) => y < MIDDLE);
+  globals.PlayerXID = globals.PlayerYID = bottom.there?.id ?? -1;
+  globals.Player2xID = globals.Player2yID = top.there?.id ?? -1;
+  if (bottom.there) {
+    globals.PlayerXPosEnd = bottom.there.x;
+    globals.PlayerYPosEnd = bottom.there.y;
   }
-  if (top) {
-    globals.Player2XPosEnd = top.x;
-    globals.Player2YPosEnd = top.y;
+  if (top.there) {
+    globals.Player2XPosEnd = top.there.x;
+    globals.Player2YPosEnd = top.there.y;
   }
-  return { player: bottom, cpu: top };
+  return { player: bottom.leads, cpu: top.leads };
+}
+
+/** Of the fingers that came down on a half, the last one leads: even from beyond the middle, if none is still there. */
+function hand(fingers: readonly Finger[], isOn: (y: number) => boolean) {
+  const own = fingers.filter(({ from }) => isOn(from.y));
+  const there = own.findLast(({ y }) => isOn(y));
+  return { there, leads: there ?? own.at(-1) };
 }

@@ -25,17 +25,18 @@ test.each([
   expect(flight.speed).toBe(1200);
 });
 
-test('what is struck at rest leaves the striker straight, else it sets off to the right', () => {
+test('what is struck at rest sets off to the right, and is thrown on by a striker that is still in its way', () => {
   const puck = disc(0, 0);
-  const striker = disc(0, 55);
+  const striker = disc(0, 65);
   const flight = new Bullet(puck, { solids: [striker] });
   flight.speed = 900;
+  expect(flight.angle).toBe(0);
+  striker.remember();
+  striker.y -= 10;
+  striker.remember();
   flight.step(TICK);
-  expect(Math.abs(flight.angle - 270)).toBeLessThan(10);
-
-  const alone = new Bullet(disc(0, 0));
-  alone.speed = 900;
-  expect(alone.angle).toBe(0);
+  expect(flight.angle).toBeGreaterThan(290);
+  expect(flight.angle).toBeLessThan(330);
 });
 
 test('a solid that runs into it from behind throws it on', () => {

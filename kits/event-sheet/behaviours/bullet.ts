@@ -28,8 +28,6 @@ export class Bullet implements Behaviour {
   /** The solids that it has met in the last step. */
   readonly met = new Set<Thing>();
   private pace: number;
-  /** Set in motion from rest: it has no direction of its own yet. */
-  private fresh = false;
 
   constructor(
     private readonly thing: Thing,
@@ -47,10 +45,7 @@ export class Bullet implements Behaviour {
 
   /** Keeps the direction; a thing at rest has none and sets off towards +x. */
   set speed(speed: number) {
-    if (this.pace === 0 && speed !== 0) {
-      this.angle = 0;
-      this.fresh = true;
-    }
+    if (this.pace === 0 && speed !== 0) this.angle = 0;
     this.pace = speed;
   }
 
@@ -72,7 +67,6 @@ export class Bullet implements Behaviour {
       this.go((this.pace * seconds) / parts);
       this.leave(shapes, solids, radius, seconds);
     }
-    this.fresh = false;
   }
 
   private get radius(): number {
@@ -125,8 +119,7 @@ export class Bullet implements Behaviour {
     const x = cosine(this.angle);
     const y = sine(this.angle);
     const inward = x * normal.x + y * normal.y;
-    if (this.fresh) this.angle = angleOf(normal.x, normal.y);
-    else if (inward < 0) this.angle = reflect(x, y, normal, inward);
+    if (inward < 0) this.angle = reflect(x, y, normal, inward);
     else {
       // It wasn't flying into the solid: the solid has run into it, and throws it on.
       const push = (solid.went.x * normal.x + solid.went.y * normal.y) / seconds / this.pace;
