@@ -2,17 +2,17 @@ import type { OpenGame } from '../../tools/bed/open-game.ts';
 import type { Way } from '../../tools/bed/way.ts';
 
 /** Where a place of the canvas is seen in the window. */
-async function seenAt(game: OpenGame, x: number, y: number): Promise<[number, number]> {
+export async function seenAt(game: OpenGame, x: number, y: number): Promise<[number, number]> {
   const [scale, left, top] = await game.read<[number, number, number]>(
     '[1 / s_fInverseScaling, s_iCanvasOffsetWidth, s_iCanvasOffsetHeight]',
   );
   return [x * scale + left, y * scale + top];
 }
 
-export const tapAt = async (game: OpenGame, x: number, y: number) => game.tap(...(await seenAt(game, x, y)));
+const tapAt = async (game: OpenGame, x: number, y: number) => game.tap(...(await seenAt(game, x, y)));
 
 /** Swipes from the ball's first place. */
-export const swipeTo = async (game: OpenGame, x: number, y: number) =>
+const swipeTo = async (game: OpenGame, x: number, y: number) =>
   game.drag(await seenAt(game, 384, 1050), await seenAt(game, x, y));
 
 export default {

@@ -11,7 +11,7 @@ import { applyView, fitCanvas } from './sizing.ts';
 import { CSound, playSound, soundEntries, soundPlaying } from './sound.ts';
 import { clearAllItem, getItem, openStorage, saveItem } from './storage.ts';
 import { Ticker } from './Ticker.ts';
-import { openTestPage } from './testPage.ts';
+import { openTestPage } from './testPage.fixture.ts';
 
 test.each([50, 60, 144])('ticks come 30 times a second on a display of %i Hz, tweens with each frame', (rate) => {
   const frames = handFrames();

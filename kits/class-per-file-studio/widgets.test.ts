@@ -8,7 +8,7 @@ import { getSprite } from './globals.ts';
 import { listen } from './StagePointers.ts';
 import { ON_MOUSE_DOWN, ON_MOUSE_UP } from './settings.ts';
 import { TVWText } from './TVWText.ts';
-import { openTestPage, rectangle } from './testPage.ts';
+import { openTestPage, rectangle } from './testPage.fixture.ts';
 
 test('a press reaches the topmost object that listens, however faint, and stays with it', () => {
   const { stage, pointers } = openTestPage(handFrames());

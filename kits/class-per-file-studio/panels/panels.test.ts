@@ -4,7 +4,7 @@ import { handFrames } from '../../../tools/bed/fakes.ts';
 import { CLevelBut } from '../CLevelBut.ts';
 import { getSprite, globals } from '../globals.ts';
 import { ON_BUT_NO_DOWN, ON_BUT_YES_DOWN } from '../settings.ts';
-import { openTestPage } from '../testPage.ts';
+import { openTestPage } from '../testPage.fixture.ts';
 import { CAreYouSurePanel } from './CAreYouSurePanel.ts';
 import { CConfirmPanel } from './CConfirmPanel.ts';
 import { CLevelMenu, type LevelMenuOptions } from './CLevelMenu.ts';
