@@ -10,7 +10,7 @@ import { texts } from './texts.ts';
 
 // biome-ignore format: lists read best in lines
 const IMAGES = [
-  'bg_menu', 'bg_game', 'logo_menu', 'but_play', 'but_credits', 'audio_icon', 'but_fullscreen', 'but_exit',
+  'bg_menu', 'bg_game', 'bg_around', 'logo_menu', 'but_play', 'but_credits', 'audio_icon', 'but_fullscreen', 'but_exit',
   'player_life', 'board', 'hoop', 'ball', 'ball_bonus', 'ball_shadow', 'bonus', 'msg_box', 'msg_box_big',
   'but_yes', 'but_no', 'but_home', 'but_restart', 'logo_tvw',
 ];
@@ -23,7 +23,7 @@ class SwipeBasketball extends CMain<TuningRecord> {
   constructor(record: TuningRecord) {
     super(record, {
       settings,
-      images: spriteEntries('./sprites/', IMAGES, ['bg_menu', 'bg_game']),
+      images: spriteEntries('./sprites/', IMAGES, ['bg_menu', 'bg_game', 'bg_around']),
       sounds: soundEntries(SOUNDS, loops),
       soundtrackVolume: 1,
       storedKeys: [BEST_SCORE_KEY, TOTAL_SCORE_KEY],

@@ -1,5 +1,5 @@
 import type { Collection } from '../../tools/bed/collection.ts';
-import type { OpenGame, OpenOptions } from '../../tools/bed/open-game.ts';
+import type { OpenOptions } from '../../tools/bed/open-game.ts';
 import way, { seenAt } from './way.ts';
 
 /** Long enough for the busiest machine; a test that passes never comes near it. */

@@ -12,6 +12,8 @@ export interface TextOptions {
   wrap?: number;
   lineHeight?: number;
   outline?: { colour: string; width: number };
+  /** Falls straight down, as far as the outline is wide. */
+  shadow?: string;
   /** Only the outline is drawn, for games that lay the fill under it. */
   hollow?: boolean;
 }
@@ -26,7 +28,7 @@ export class GameText extends Text {
     y: number,
     private readonly options: TextOptions,
   ) {
-    const { size, font, colour = '#fff', align = 'center', wrap, lineHeight, outline, hollow } = options;
+    const { size, font, colour = '#fff', align = 'center', wrap, lineHeight, outline, shadow, hollow } = options;
     const style: TextStyleOptions = {
       fontFamily: font ?? settings().PRIMARY_FONT,
       fontSize: size,
@@ -36,6 +38,7 @@ export class GameText extends Text {
       padding: Math.ceil(size / 4),
       ...(wrap ? { wordWrap: true, wordWrapWidth: wrap } : {}),
       ...(outline ? { stroke: { color: outline.colour, width: outline.width, join: 'round' } } : {}),
+      ...(shadow ? { dropShadow: { color: shadow, alpha: 1, angle: Math.PI / 2, distance: outline?.width ?? 2 } } : {}),
     };
     super({ text, style, resolution: sharpness() });
     this.anchor.x = SIDES[align];

@@ -3,7 +3,7 @@ import { createCentred, drawTexture } from '../../../kits/class-per-file-studio/
 import { quad } from '../../../platform/ease.ts';
 import type { Tweens } from '../../../platform/tweens.ts';
 import type { Board } from '../rules/Board.ts';
-import { previewThrow } from '../rules/preview.ts';
+import { type Preview, previewThrow } from '../rules/preview.ts';
 import type { Settings } from '../rules/settings.ts';
 import { type Spot, throwForce } from '../rules/throw.ts';
 
@@ -91,6 +91,12 @@ export class AimGuide {
     this.tweens.to(this.layer, { alpha: 0 }, FADE, { ease: quad.in, done: () => this.hide() });
   }
 
+  /** The throw that letting go now would make, if any. */
+  preview({ press, finger, ball }: Aim): Preview | undefined {
+    const force = throwForce(press, finger, this.settings);
+    return force && ball && previewThrow(force, ball, this.board, this.settings);
+  }
+
   /** With `marksHits` the guide turns gold while the throw would go in. */
   show({ press, finger, ball }: Aim, marksHits: boolean): void {
     if (this.fading) this.hide();
@@ -99,8 +105,7 @@ export class AimGuide {
     const state = [press.x, press.y, finger.x, finger.y, ball?.x, marksHits].join();
     if (state === this.shown) return;
     this.shown = state;
-    const force = throwForce(press, finger, this.settings);
-    const preview = force && ball && previewThrow(force, ball, this.board, this.settings);
+    const preview = this.preview({ press, finger, ball });
     const isHit = marksHits && preview?.scores === true;
     const colour = isHit ? GOLD : WHITE;
 

@@ -2,10 +2,10 @@ import type { Container } from 'pixi.js';
 import { ticker } from '../../../kits/class-per-file-studio/globals.ts';
 import type { Tweens } from '../../../platform/tweens.ts';
 import { visit } from '../page.ts';
-
 import type { Board } from '../rules/Board.ts';
 import { firstStart, type Match } from '../rules/Match.ts';
 import type { Settings } from '../rules/settings.ts';
+import type { Spot } from '../rules/throw.ts';
 import { AimGuide } from './AimGuide.ts';
 import type { CBall } from './CBall.ts';
 import { ThrowLesson } from './ThrowLesson.ts';
@@ -43,11 +43,24 @@ export class Aiming {
     const swipe = this.match.getSwipe();
     if (swipe) {
       this.endLesson();
-      // Once balls start from anywhere, the player is on his own with the dots.
-      const marksHits = this.match.getScore() < this.settings.RANDOM_BALL_START_LIMIT;
-      const ball = this.ball.isStopped() ? undefined : this.start();
-      this.guide.show({ press: swipe.press, finger: swipe.release, ball }, marksHits);
+      this.guide.show({ press: swipe.press, finger: swipe.release, ball: this.restingBall() }, this.marksHits());
     } else if (!this.lesson) this.guide.fade();
+  }
+
+  /** Whether the guide is gold with the finger there. */
+  isOnTarget(finger: Spot): boolean {
+    const press = this.match.getSwipe()?.press;
+    if (!press || !this.marksHits()) return false;
+    return this.guide.preview({ press, finger, ball: this.restingBall() })?.scores === true;
+  }
+
+  /** Once balls start from anywhere, the player is on his own with the dots. */
+  private marksHits(): boolean {
+    return this.match.getScore() < this.settings.RANDOM_BALL_START_LIMIT;
+  }
+
+  private restingBall(): Spot | undefined {
+    return this.ball.isStopped() ? undefined : this.start();
   }
 
   private advance(seconds: number): void {
@@ -59,7 +72,7 @@ export class Aiming {
     this.lesson.advance(seconds);
   }
 
-  private start() {
+  private start(): Spot {
     return { x: this.ball.getX(), y: firstStart(this.settings).y };
   }
 

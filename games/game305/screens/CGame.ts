@@ -1,8 +1,7 @@
 import { CTweenController } from '../../../kits/class-per-file-studio/CTweenController.ts';
-import { type GameScreen, getSprite, globals, main } from '../../../kits/class-per-file-studio/globals.ts';
+import { type GameScreen, globals, main } from '../../../kits/class-per-file-studio/globals.ts';
 import { Layer } from '../../../kits/class-per-file-studio/Layer.ts';
 import { playSound, setVolume, soundPlaying, stopSound } from '../../../kits/class-per-file-studio/sound.ts';
-import { createBitmap } from '../../../kits/class-per-file-studio/sprites.ts';
 import { saveItem } from '../../../kits/class-per-file-studio/storage.ts';
 import { BEST_SCORE_KEY, settings, TOTAL_SCORE_KEY, visit } from '../page.ts';
 import { firstStart, Match, type MatchEvents } from '../rules/Match.ts';
@@ -18,6 +17,7 @@ import { CEndPanel } from './CEndPanel.ts';
 import { CHelpPanel } from './CHelpPanel.ts';
 import { CInterface } from './CInterface.ts';
 import { Hoop } from './Hoop.ts';
+import { addHall } from './hall.ts';
 import { PulsingText, showPoints } from './Messages.ts';
 import { createThrowArea } from './throwArea.ts';
 
@@ -46,15 +46,14 @@ export class CGame implements GameScreen, MatchEvents {
     const { layer } = this;
     const { tweens } = layer;
     setVolume('soundtrack', GAME_VOLUME);
-    main().setBackdrop('bg_game');
-    layer.addChild(createBitmap(getSprite('bg_game')));
+    addHall(layer, 'bg_game');
 
     this._oBoard = new CBoard(settings, layer, tweens);
     this._oHoop = new Hoop(layer, this._oBoard, settings);
     const bonusText = `x${settings.BONUS_MULTIPLIER} ${texts.TEXT_BONUS}!`;
     const { CANVAS_WIDTH_HALF: middle } = settings;
-    this.scoreBonus = new PulsingText(layer, bonusText, middle, 350, settings, tweens);
-    this.newBest = new PulsingText(layer, texts.TEXT_NEWBESTSCORE, middle, 900, settings, tweens);
+    this.scoreBonus = new PulsingText(layer, bonusText, middle, 350, tweens);
+    this.newBest = new PulsingText(layer, texts.TEXT_NEWBESTSCORE, middle, 900, tweens);
     this._oBall = new CBall(settings, this.getBallStartPosition(), layer, tweens);
     this.match = new Match({
       settings,
@@ -120,6 +119,10 @@ export class CGame implements GameScreen, MatchEvents {
     this.match.release();
   }
 
+  isOnTarget(at: Spot): boolean {
+    return this.aiming.isOnTarget(at);
+  }
+
   onPressLost(): void {
     this.match.cancelSwipe();
   }
@@ -173,7 +176,7 @@ export class CGame implements GameScreen, MatchEvents {
 
   pointsAdded(points: number, isStar: boolean): void {
     const y = this._oBoard.getY() - (isStar ? 100 : 0);
-    showPoints(this.layer, this.layer.tweens, points, this._oBoard.getX(), y, settings.PRIMARY_FONT_COLOUR);
+    showPoints(this.layer, this.layer.tweens, points, this._oBoard.getX(), y);
     this._oInterface.refreshScoreText(this.match.getScore());
   }
 

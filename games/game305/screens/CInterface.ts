@@ -17,6 +17,7 @@ import { cubic } from '../../../platform/ease.ts';
 import { settings, visit } from '../page.ts';
 import { texts } from '../texts.ts';
 import type { CGame } from './CGame.ts';
+import { lettering } from './lettering.ts';
 
 const { CANVAS_WIDTH, CANVAS_HEIGHT, PRIMARY_FONT_COLOUR } = settings;
 const LIFE_STEP = settings.PLAYER_LIFE_SIZE * 1.1;
@@ -65,7 +66,7 @@ export class CInterface implements HudScreen {
   }
 
   initInterfacesText(): void {
-    const style = { size: 30, colour: PRIMARY_FONT_COLOUR, outline: { colour: '#fff', width: 5 } };
+    const style = lettering(30);
     this._oScoreText = new GameText(`${texts.TEXT_SCORE} 0`, 60, 0, { ...style, align: 'left' });
     this._oBestScoreText = new GameText('', CANVAS_WIDTH - 60, 0, { ...style, align: 'right' });
     this._oContainer.addChild(this._oScoreText, this._oBestScoreText);

@@ -6,13 +6,15 @@ import { fadeFromBlack, Layer } from '../../../kits/class-per-file-studio/Layer.
 import { CCreditsPanel } from '../../../kits/class-per-file-studio/panels/CCreditsPanel.ts';
 import { CMsgBox } from '../../../kits/class-per-file-studio/panels/CMsgBox.ts';
 import { ON_MOUSE_UP } from '../../../kits/class-per-file-studio/settings.ts';
-import { createBitmap, createCentred } from '../../../kits/class-per-file-studio/sprites.ts';
+import { createCentred } from '../../../kits/class-per-file-studio/sprites.ts';
 import { getItem } from '../../../kits/class-per-file-studio/storage.ts';
 import { GameText } from '../../../kits/class-per-file-studio/text.ts';
 import { cubic } from '../../../platform/ease.ts';
 import { wholeNumber } from '../../../platform/storage.ts';
 import { BEST_SCORE_KEY, settings, TOTAL_SCORE_KEY, visit } from '../page.ts';
 import { texts } from '../texts.ts';
+import { addHall } from './hall.ts';
+import { lettering } from './lettering.ts';
 
 const { CANVAS_WIDTH, CANVAS_WIDTH_HALF, CANVAS_HEIGHT_HALF, PRIMARY_FONT_COLOUR } = settings;
 
@@ -33,17 +35,14 @@ export class CMenu implements Screen {
     liveScreens.add(this);
     visit.s_bFirstTimePlaying = true;
     const layer = this._oMenuContainer;
-    layer.addChild(createBitmap(getSprite('bg_menu')));
-    main().setBackdrop('bg_menu');
+    addHall(layer, 'bg_menu');
 
     const _oGameLogo = layer.addChild(createCentred(getSprite('logo_menu'), CANVAS_WIDTH_HALF, -150));
     layer.tweens.to(_oGameLogo, { y: CANVAS_HEIGHT_HALF - 100 }, 1, { ease: cubic.out });
 
     this._oBestScoreText = new GameText(`${texts.TEXT_BEST_SCORE}: 0`, CANVAS_WIDTH_HALF, CANVAS_HEIGHT_HALF + 150, {
-      size: 36,
-      colour: PRIMARY_FONT_COLOUR,
+      ...lettering(36),
       wrap: 450,
-      outline: { colour: '#fff', width: 8 },
     });
     this._oBestScoreText.visible = false;
     layer.addChild(this._oBestScoreText);

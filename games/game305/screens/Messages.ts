@@ -2,10 +2,7 @@ import type { Container } from 'pixi.js';
 import { GameText } from '../../../kits/class-per-file-studio/text.ts';
 import { quad } from '../../../platform/ease.ts';
 import type { Tween, Tweens } from '../../../platform/tweens.ts';
-import type { Settings } from '../rules/settings.ts';
-
-/** Letters over the hall need a contour to stand out. */
-export const CONTOUR = { colour: '#fff', width: 8 };
+import { lettering } from './lettering.ts';
 
 /** A text that appears in the field and pulses while it is shown. */
 export class PulsingText {
@@ -17,10 +14,9 @@ export class PulsingText {
     text: string,
     x: number,
     y: number,
-    settings: Settings,
     private readonly tweens: Tweens,
   ) {
-    this.text = new GameText(text, x, y, { size: 50, colour: settings.PRIMARY_FONT_COLOUR, outline: CONTOUR });
+    this.text = new GameText(text, x, y, lettering(50));
     this.text.visible = false;
     parent.addChild(this.text);
   }
@@ -55,14 +51,7 @@ export class PulsingText {
 }
 
 /** The points of a basket or star rise from the board. */
-export function showPoints(
-  parent: Container,
-  tweens: Tweens,
-  points: number,
-  x: number,
-  y: number,
-  colour: string,
-): void {
-  const text = parent.addChild(new GameText(`+${points}`, x, y, { size: 40, colour, outline: CONTOUR }));
+export function showPoints(parent: Container, tweens: Tweens, points: number, x: number, y: number): void {
+  const text = parent.addChild(new GameText(`+${points}`, x, y, lettering(40)));
   tweens.to(text, { y: y - 300, alpha: 0 }, 1.5, { ease: quad.in, done: () => text.destroy() });
 }

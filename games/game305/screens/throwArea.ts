@@ -8,6 +8,8 @@ interface SwipeListener {
   onPressDown(at: Spot): void;
   onPressMove(at: Spot): void;
   onPressUp(): void;
+  /** Whether the player sees that letting go there would score. */
+  isOnTarget(at: Spot): boolean;
   /** The finger was taken away rather than lifted. */
   onPressLost(): void;
 }
@@ -37,7 +39,7 @@ export function createThrowArea({ CANVAS_WIDTH: w, CANVAS_HEIGHT: h }: Settings,
         listener.onPressLost();
         return;
       }
-      const aimed = finger.lift(performance.now());
+      const aimed = finger.lift(performance.now(), (at) => listener.isOnTarget(at));
       if (aimed) listener.onPressMove(aimed);
       listener.onPressUp();
     },

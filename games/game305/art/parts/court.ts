@@ -7,13 +7,24 @@ export const H = 1400;
 
 /** The boards with words between the stands and the floor. */
 const BOARDS = { top: 766, bottom: 857 };
+/** Half the picture's angle of view, as a slope. */
+const SLOPE = Math.tan((23 * Math.PI) / 180);
+
+/** The part of the hall that a picture shows: so many units beyond each edge of the canvas, `k` pixels a unit. */
+interface Frame {
+  beyondX: number;
+  beyondY: number;
+  k: number;
+}
 
 /** Lays colours over each other from `top` to `bottom`; [share of the way, colour]. */
 function veil(g: Context, top: number, bottom: number, stops: [number, string][]): void {
   const gradient = g.createLinearGradient(0, top, 0, bottom);
   for (const [at, colour] of stops) gradient.addColorStop(at, colour);
   g.fillStyle = gradient;
-  g.fillRect(0, top, W, bottom - top);
+  // The first and the last go on beyond the canvas.
+  const from = top === 0 ? -H : top;
+  g.fillRect(-4 * W, from, 9 * W, (bottom === H ? 2 * H : bottom) - from);
 }
 
 function glow(g: Context, x: number, y: number, radius: number, flat: number, colour: string, strength: number): void {
@@ -31,24 +42,28 @@ function glow(g: Context, x: number, y: number, radius: number, flat: number, co
 
 /**
  * The hall as the show begins: stands and floor are dark and cool, because the ball, the hoop and every word of this
- * game are orange. Light falls on the court where the
- * ball lies.
+ * game are orange. Light falls on the court where the ball lies.
  */
-export function court(): Canvas {
-  const { canvas } = arena(W, H, {
+export function court({ beyondX, beyondY, k }: Frame = { beyondX: 0, beyondY: 0, k: 1 }): Canvas {
+  const w = (W + 2 * beyondX) * k;
+  const h = (H + 2 * beyondY) * k;
+  const { canvas } = arena(w, h, {
     hoop: false,
     key: '#1b35b0',
     outside: '#1a2f9a',
     eye: [0, 3.3, 11.3],
     at: [0, 1.86, 0],
-    fov: 46,
+    fov: (Math.atan((SLOPE * h) / (H * k)) * 360) / Math.PI,
   });
   const g = canvas.getContext('2d');
   g.globalCompositeOperation = 'multiply';
   // The floor times itself: the paint gets deep, the white lines stay white.
-  const [floor, below] = newCanvas(W, H - BOARDS.bottom);
-  below.drawImage(canvas, 0, -BOARDS.bottom);
-  g.drawImage(floor, 0, BOARDS.bottom);
+  const floorTop = Math.round((BOARDS.bottom + beyondY) * k);
+  const [floor, below] = newCanvas(w, h - floorTop);
+  below.drawImage(canvas, 0, -floorTop);
+  g.drawImage(floor, 0, floorTop);
+
+  g.setTransform(k, 0, 0, k, beyondX * k, beyondY * k);
   veil(g, 0, BOARDS.top, [
     [0, '#b4b9e2'],
     [0.3, '#6f78ae'],
@@ -64,10 +79,15 @@ export function court(): Canvas {
     [0.5, '#b9c4ff'],
     [1, '#6d79b8'],
   ]);
+  // Bare wood would be as orange as the ball.
+  g.globalCompositeOperation = 'color';
+  g.fillStyle = rgba('#2f3fc4', 0.72);
+  g.fillRect(-4 * W, BOARDS.bottom, 9 * W, 2 * H);
   g.globalCompositeOperation = 'screen';
   glow(g, W / 2, 1098, 340, 0.32, '#7f9dff', 0.5);
   for (const x of [64, 192, 320, 448, 576, 704]) glow(g, x, 1010, 46, 3.4, '#8fa6ff', 0.16);
   glow(g, W / 2, 480, 420, 0.9, '#6f8cff', 0.16);
+  g.resetTransform();
   g.globalCompositeOperation = 'source-over';
   return canvas;
 }

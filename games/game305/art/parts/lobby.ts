@@ -2,13 +2,14 @@ import { type Canvas, newCanvas } from '../../../../art/base/canvas.ts';
 import { AT_REST, ball, chain, drawBallShadow, turnY, turnZ } from '../../../../art/world/index.ts';
 import { court, H, W } from './court.ts';
 import { leather } from './leather.ts';
+import { blendOut } from './surroundings.ts';
 
-// On both sides of the play button and below it: middle, size, how it lies. The floor in front of them stays free,
-// because tall screens show it twice.
+// On both sides of the play button: middle, size, how it lies. None is cut by the picture's edge, beyond which wide
+// windows show more of the hall.
 const BALLS = [
-  { x: 614, y: 1192, size: 92, turn: 0.5 },
-  { x: 74, y: 1146, size: 160, turn: -0.5 },
-  { x: 706, y: 1154, size: 146, turn: 1.4 },
+  { x: 96, y: 1150, size: 150, turn: -0.5 },
+  { x: 684, y: 1140, size: 136, turn: 1.4 },
+  { x: 604, y: 1196, size: 92, turn: 0.5 },
 ];
 
 /** The same hall before the game, out of focus, with balls to take. */
@@ -26,6 +27,7 @@ export function lobby(): Canvas {
   g.fillStyle = dim;
   g.fillRect(0, 0, W, H);
   g.globalCompositeOperation = 'source-over';
+  blendOut(canvas, { sides: 150, ends: 200 });
   for (const { x, y, size, turn } of BALLS) {
     drawBallShadow(g, x, y + size * 0.46, size, { strength: 0.6 });
     const rotation = chain(turnZ(turn), turnY(turn), AT_REST);

@@ -1,0 +1,51 @@
+import { type Canvas, newCanvas } from '../../../../art/base/canvas.ts';
+import { court, H, W } from './court.ts';
+
+/** What tall and wide windows show beyond the canvas, drawn at half its sharpness. */
+const BEYOND = { beyondX: 1000, beyondY: 260, k: 0.5 };
+export const AROUND = { w: (W + 2 * BEYOND.beyondX) * BEYOND.k, h: (H + 2 * BEYOND.beyondY) * BEYOND.k };
+
+/** The hall goes on, out of focus, and gets dark. */
+export function surroundings(): Canvas {
+  const { w, h } = AROUND;
+  const [canvas, g] = newCanvas(w, h);
+  const hall = court(BEYOND);
+  // Drawn larger than the picture: a blur pales towards the edges of what it has.
+  g.filter = 'blur(3px)';
+  g.drawImage(hall, -8, -8, w + 16, h + 16);
+  g.filter = 'none';
+  g.globalCompositeOperation = 'multiply';
+  const dim = g.createLinearGradient(0, 0, w, 0);
+  const edge = (BEYOND.beyondX * BEYOND.k) / w;
+  dim.addColorStop(0, '#20264e');
+  dim.addColorStop(edge, '#d4d8f4');
+  dim.addColorStop(1 - edge, '#d4d8f4');
+  dim.addColorStop(1, '#20264e');
+  g.fillStyle = dim;
+  g.fillRect(0, 0, w, h);
+  return canvas;
+}
+
+/** Lets a picture of the canvas' size pass into its surroundings: `sides` and `ends` say how far from its edges. */
+export function blendOut(canvas: Canvas, { sides, ends }: { sides: number; ends: number }): Canvas {
+  const [around, g] = newCanvas(W, H);
+  const { beyondX, beyondY, k } = BEYOND;
+  g.drawImage(surroundings(), beyondX * k, beyondY * k, W * k, H * k, 0, 0, W, H);
+  // All but the edges is taken out again.
+  g.globalCompositeOperation = 'destination-in';
+  const [mask, m] = newCanvas(W, H);
+  const fade = (x0: number, y0: number, x1: number, y1: number) => {
+    const gradient = m.createLinearGradient(x0, y0, x1, y1);
+    gradient.addColorStop(0, '#000');
+    gradient.addColorStop(1, 'rgba(0, 0, 0, 0)');
+    m.fillStyle = gradient;
+    m.fillRect(0, 0, W, H);
+  };
+  fade(0, 0, sides, 0);
+  fade(W, 0, W - sides, 0);
+  fade(0, 0, 0, ends);
+  fade(0, H, 0, H - ends);
+  g.drawImage(mask, 0, 0);
+  canvas.getContext('2d').drawImage(around, 0, 0);
+  return canvas;
+}
