@@ -1,16 +1,20 @@
 import { picture, type Recipe } from '../../../art/recipe.ts';
 import { drawing, panel, TONES } from '../../../art/ui/index.ts';
+import { inkedBall } from './parts/logo.ts';
 
 const { amber } = TONES;
 
-/** A dark board in an amber frame: the game writes on it in orange and in white. */
+/** Room for the ball above the frame, and as much below: the picture's middle stays the box's. */
+const CREST = 44;
+
+/** A dark board in an amber frame, with a ball on top: the game writes on it in orange and in white. */
 const box = (name: string, w: number, h: number) =>
   picture(
     `sprites/${name}.png`,
     w,
-    h,
-    drawing(w, h, (paper) => {
-      panel(paper, [20, 14, w - 40, h - 48], {
+    h + 2 * CREST,
+    drawing(w, h + 2 * CREST, (paper) => {
+      panel(paper, [20, CREST + 14, w - 40, h - 48], {
         corner: 40,
         frameWidth: 16,
         depth: 11,
@@ -18,7 +22,8 @@ const box = (name: string, w: number, h: number) =>
         wall: amber.wall,
         board: ['#20265E', '#171B48'],
       });
+      inkedBall(paper, w / 2, CREST + 19, 42, 5);
     }),
   );
 
-export default [box('msg_box', 620, 470), box('msg_box_big', 680, 590)] satisfies Recipe[];
+export default [box('msg_box', 660, 470), box('msg_box_big', 680, 590)] satisfies Recipe[];

@@ -3,10 +3,11 @@ import { getSprite, globals, main, ticker } from '../../../kits/class-per-file-s
 import { SlidingPanel } from '../../../kits/class-per-file-studio/panels/SlidingPanel.ts';
 import { ON_MOUSE_UP } from '../../../kits/class-per-file-studio/settings.ts';
 import { GameText } from '../../../kits/class-per-file-studio/text.ts';
-import { settings, visit } from '../page.ts';
+import { visit } from '../page.ts';
 import { texts } from '../texts.ts';
 import type { CGame } from './CGame.ts';
 import { CInterface } from './CInterface.ts';
+import { lettering } from './lettering.ts';
 
 const RISE = 1;
 
@@ -21,7 +22,7 @@ export class CEndPanel {
   constructor(_iScore: number) {
     const { content, layer } = this.panel;
     const write = (text: string, size: number, y: number) =>
-      content.addChild(new GameText(text, 0, y, { size, colour: settings.PRIMARY_FONT_COLOUR, wrap: 550 }));
+      content.addChild(new GameText(text, 0, y, { ...lettering(size), wrap: 550 }));
     write(texts.TEXT_GAMEOVER, 42, -160);
     write(`${texts.TEXT_SCORE}: ${_iScore}`, 36, -40);
     write(`${texts.TEXT_BEST_SCORE}: ${visit.s_iBestScore}`, 36, 20);

@@ -19,7 +19,7 @@ export class CHelpPanel {
   }
 
   private initText(): void {
-    const style = { size: 28, colour: settings.PRIMARY_FONT_COLOUR, baseline: 'middle', wrap: 450 } as const;
+    const style = { size: 32, colour: settings.PRIMARY_FONT_COLOUR, baseline: 'middle', wrap: 520 } as const;
     const lines = [texts.TEXT_HELP1, texts.TEXT_HELP2, texts.TEXT_HELP3];
     lines.forEach((line, i) => {
       this.panel.content.addChild(new GameText(line, 0, -125 + 100 * i, style));

@@ -97,7 +97,7 @@ export class CMenu implements Screen {
       new CMsgBox(texts.TEXT_ERR_LS, this._oMenuContainer, {
         shade: 0.5,
         panel: 'msg_box_big',
-        text: { size: 26, colour: PRIMARY_FONT_COLOUR, y: CANVAS_HEIGHT_HALF - 190, baseline: 'middle', wrap: 500 },
+        text: { size: 26, colour: '#fff', y: CANVAS_HEIGHT_HALF - 190, baseline: 'middle', wrap: 500 },
         button: { image: 'but_yes', x: CANVAS_WIDTH_HALF, y: 820 },
       });
       return;
