@@ -1,8 +1,7 @@
-import { newCanvas } from '../../../art/base/canvas.ts';
 import { rgba } from '../../../art/base/colour.ts';
-import { atlas, type Draw, type Recipe } from '../../../art/recipe.ts';
+import { atlas, type Recipe } from '../../../art/recipe.ts';
 import type { Paper } from '../../../art/ui/index.ts';
-import { BOTTOM, CORNERS, TOP } from './parts/colours.ts';
+import { CORNERS } from './parts/colours.ts';
 import { CENTRE, halo, tablePart, tube } from './parts/table.ts';
 
 // Light that is added to what lies below it: black adds nothing, so all of it can be one small JPEG.
@@ -46,29 +45,12 @@ function fadeOut({ context, canvas, k }: Paper, room: number): void {
   }
 }
 
-/** A spark for the bursts: a hot core in a soft coat. */
-const spark =
-  (colour: string): Draw =>
-  () => {
-    const size = 32;
-    const [canvas, context] = newCanvas(size, size);
-    const soft = context.createRadialGradient(size / 2, size / 2, 0, size / 2, size / 2, size / 2);
-    soft.addColorStop(0, '#ffffff');
-    soft.addColorStop(0.28, '#ffffff');
-    soft.addColorStop(0.5, colour);
-    soft.addColorStop(1, rgba(colour, 0));
-    context.fillStyle = soft;
-    context.fillRect(0, 0, size, size);
-    return canvas;
-  };
-
 const PLACES = [
   [115, 377],
   [594, 379],
   [124, 908],
   [603, 917],
 ] as const;
-const SPARKS = { paqua: 0, pblue: 1, pgreen: 2, pmagenta: 3 };
 
 export default [
   atlas({
@@ -81,11 +63,6 @@ export default [
       ...Object.fromEntries(
         PLACES.map(([x, y], i) => [`iglow/0${i}`, { w: 310, h: 626, draw: tablePart(x, y, 310, 626, flare(i)) }]),
       ),
-      ...Object.fromEntries(
-        Object.entries(SPARKS).map(([name, i]) => [name, { w: 32, h: 32, draw: spark(CORNERS[i]!) }]),
-      ),
-      pplayer: { w: 32, h: 32, draw: spark(BOTTOM) },
-      pcpu: { w: 32, h: 32, draw: spark(TOP) },
     },
   }),
 ] satisfies Recipe[];

@@ -38,13 +38,16 @@ function drop(paper: Paper, opening: Path, [deep, line]: [number, number], colou
   context.restore();
 }
 
+/** The middle circle has room for both scores. */
+const RING = 142;
+
 /** Painted lines under the ice. */
 const markings = (): Path[] => [
   polyline([
     [LEFT, Y],
     [RIGHT, Y],
   ]),
-  circle(X, Y, 104),
+  circle(X, Y, RING),
   arc(X, TOP_END, 150, 0, 180),
   arc(X, BOTTOM_END, 150, 180, 360),
 ];
@@ -64,6 +67,8 @@ function ice(paper: Paper): void {
   context.fillRect(0, 0, 720, 1280);
   scratches(paper);
   holes(paper);
+  context.fillStyle = rgba('#1a2482', 0.42);
+  context.fill(circle(X, Y, RING));
   for (const line of markings()) {
     halo(context, line, '#9fd4ff', 26, 0.55, k);
     context.strokeStyle = rgba('#eaf6ff', 0.86);

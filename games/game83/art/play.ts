@@ -1,4 +1,4 @@
-import { rgba } from '../../../art/base/colour.ts';
+import { mix, rgba } from '../../../art/base/colour.ts';
 import { atlas, type Draw, type Recipe } from '../../../art/recipe.ts';
 import {
   buttonPicture,
@@ -7,11 +7,12 @@ import {
   INK,
   label,
   MESSAGE,
+  polygon,
   roundRect,
   solid,
   wordPicture,
 } from '../../../art/ui/index.ts';
-import { BOTTOM, PUCK, TOP } from './parts/colours.ts';
+import { BOTTOM, CORNERS, PUCK, TOP } from './parts/colours.ts';
 import { paddle, puck } from './parts/pieces.ts';
 
 /** Rings out from where the puck lies. */
@@ -26,6 +27,73 @@ const ring: Draw = drawing(236, 236, (paper) => {
     context.lineWidth = width;
     context.stroke(circle(118, 118, 106));
   }
+});
+
+/** A spark that flies to the right, its tail behind it. */
+const spark = (colour: string): Draw =>
+  drawing(48, 18, (paper) => {
+    const context = paper.at();
+    const drop = (length: number, r: number) =>
+      polygon([
+        [40 - length, 9],
+        [36, 9 - r],
+        [40 + r, 9 - r * 0.6],
+        [40 + r, 9 + r * 0.6],
+        [36, 9 + r],
+      ]);
+    const tail = (tint: string, alpha: number) => {
+      const fade = context.createLinearGradient(2, 0, 44, 0);
+      fade.addColorStop(0, rgba(tint, 0));
+      fade.addColorStop(0.7, rgba(tint, alpha));
+      fade.addColorStop(1, rgba(tint, alpha));
+      return fade;
+    };
+    for (const [length, r, blur, tint, alpha] of [
+      [38, 6, 2.2, colour, 0.75],
+      [34, 4.4, 0.6, mix(colour, '#ffffff', 0.2), 1],
+      [18, 2.2, 0.5, '#ffffff', 0.95],
+    ] as const) {
+      context.filter = `blur(${blur * paper.k}px)`;
+      context.fillStyle = tail(tint, alpha);
+      context.fill(drop(length, r));
+    }
+    context.filter = 'none';
+  });
+
+/** The sparks of each quarter, then those of the paddles. */
+const SPARKS = {
+  paqua: CORNERS[0],
+  pblue: CORNERS[1],
+  pgreen: CORNERS[2],
+  pmagenta: CORNERS[3],
+  pplayer: BOTTOM,
+  pcpu: TOP,
+};
+
+/** Rays behind a winner's banner; they turn. */
+const rays: Draw = drawing(320, 320, (paper) => {
+  const context = paper.at();
+  const light = context.createRadialGradient(160, 160, 10, 160, 160, 158);
+  for (const [at, alpha] of [
+    [0, 0.95],
+    [0.4, 0.6],
+    [1, 0],
+  ] as const)
+    light.addColorStop(at, rgba('#ffc83a', alpha));
+  context.filter = `blur(${1.5 * paper.k}px)`;
+  context.fillStyle = light;
+  const count = 14;
+  for (let i = 0; i < count; i++) {
+    const [from, to] = [i, i + 0.5].map((part) => (part / count) * 2 * Math.PI) as [number, number];
+    context.fill(
+      polygon([
+        [160, 160],
+        [160 + 160 * Math.cos(from), 160 + 160 * Math.sin(from)],
+        [160 + 160 * Math.cos(to), 160 + 160 * Math.sin(to)],
+      ]),
+    );
+  }
+  context.filter = 'none';
 });
 
 /** A goal's line: calm, then as it blinks. */
@@ -66,6 +134,10 @@ export default [
     file: 'images/play.png',
     form: 'table',
     frames: {
+      ...Object.fromEntries(
+        Object.entries(SPARKS).map(([name, colour]) => [name, { w: 48, h: 18, draw: spark(colour) }]),
+      ),
+      rays: { w: 320, h: 320, draw: rays },
       ballring: { w: 236, h: 236, draw: ring },
       'wicket/00': { w: 268, h: 8, draw: wicket('#ffffff', '#9fd4ff') },
       'wicket/01': { w: 268, h: 8, draw: wicket('#fff3a0', '#ff3b30') },

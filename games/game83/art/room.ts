@@ -88,7 +88,9 @@ function lamps(context: Context, next: ReturnType<typeof chance>): void {
     const colour = next.pick([...LIGHTS, CORNERS[0]]);
     const high = next() ** 1.5;
     context.beginPath();
-    context.arc(next.range(-LEFT, W - LEFT), -TOP + high * 900, next.range(8, 30), 0, 7);
+    // Some are mirrored in the floor.
+    const y = i % 5 === 0 ? 1230 + high * 320 : high * 900 - TOP;
+    context.arc(next.range(-LEFT, W - LEFT), y, next.range(8, 30), 0, 7);
     context.fillStyle = rgba(colour, next.range(0.08, 0.26));
     context.fill();
     context.strokeStyle = rgba(colour, 0.2);

@@ -14,23 +14,25 @@ import { showResult } from './result.ts';
 import { TablePicture } from './table.ts';
 import { trail } from './trail.ts';
 
+/** Only the table counts now. */
+const DIMMED = 0x8c8cb4;
+
 /** One point of a match. The screen begins anew for the next one. */
 export function game(world: World): GameScreen {
   const { globals, adverts } = world;
-  const screen = newScreen('Game');
+  const screen = newScreen('Game', DIMMED);
   const table = new TablePicture(world, screen);
   const layer = screen.layer('Game');
   const gui = screen.layer('GUI', { parallax: 0 });
 
   const point = new PlayedPoint(screen, globals, {
-    hit(side, { x, y }) {
+    hit(side, puck) {
       play(world, side === 'cpu' ? 'cpuc' : 'playerc');
       kick(screen, point[side]);
-      if (side === 'player') table.burst('pplayer', x, y);
-      else table.burst('pcpu', point.front.x, point.front.y);
+      table.strike(side, side === 'player' ? puck : point.front);
     },
     bounce: () => play(world, 'bounce'),
-    corner: (frame) => table.flash(frame, point.front.x, point.front.y),
+    corner: (frame) => table.flash(frame, point.front),
     goal: (side) => goal(side),
   });
   const { ball, player, cpu } = point;
@@ -75,6 +77,7 @@ export function game(world: World): GameScreen {
       table.update();
       const banner = showBanner(screen, gui, side, globals.gamePlayer);
       camera.shake(20, 0.4);
+      table.celebrate(side);
       play(world, 'goal');
       screen.wait(2, () => {
         if (!matchIsOver(globals)) {

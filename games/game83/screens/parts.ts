@@ -13,9 +13,9 @@ export const ROOM = { width: 3000, height: 1860 };
 const DARK = 0x070a26;
 
 /** Every screen stands in the same arcade, which goes on beyond it in a window of another shape. */
-export function newScreen(name: string): GameScreen {
+export function newScreen(name: string, tint = 0xffffff): GameScreen {
   const screen = new GameScreen(name, WIDTH, HEIGHT);
-  everywhere(screen.layer('Room', { parallax: 0 }), 'room');
+  everywhere(screen.layer('Room', { parallax: 0 }), 'room', { tint });
   return screen;
 }
 

@@ -1,4 +1,5 @@
 import { fade } from '../../../kits/event-sheet/behaviours/fade.ts';
+import { Rotate } from '../../../kits/event-sheet/behaviours/simple.ts';
 import { Sine } from '../../../kits/event-sheet/behaviours/sine.ts';
 import { FontText } from '../../../kits/event-sheet/scene/font-text.ts';
 import type { Layer } from '../../../kits/event-sheet/scene/layer.ts';
@@ -7,10 +8,22 @@ import { back } from '../../../platform/ease.ts';
 import { reset } from '../rules/globals.ts';
 import type { PlayedPoint } from '../rules/point.ts';
 import { play, type World } from '../world.ts';
-import { darkness } from './parts.ts';
+import { darkness, WIDTH } from './parts.ts';
+import { CORNER_SPARKS, FOUNTAIN, throwSparks } from './sparks.ts';
 
 const WON = 0;
 const LOST = 1;
+
+/** Rays and sparks for who has won. */
+function cheer(world: World, screen: GameScreen, layer: Layer, y: number): void {
+  const rays = layer.picture('rays', WIDTH / 2, y, 680, 680, { opacity: 0 });
+  rays.does(new Rotate(rays, 24));
+  fade(screen, rays, 0.5, { to: 75 });
+  CORNER_SPARKS.forEach((name, i) => {
+    const at = { x: 120 + 160 * i, y: y + (i % 2 ? 90 : -90) };
+    screen.wait(0.25 + 0.3 * i, () => throwSparks(world, layer, name, at, { ...FOUNTAIN, spray: 180 }));
+  });
+}
 
 /** The end of a match; a tap begins the next one with the same speeds. */
 export function showResult(world: World, screen: GameScreen, layer: Layer, point: PlayedPoint): void {
@@ -23,6 +36,7 @@ export function showResult(world: World, screen: GameScreen, layer: Layer, point
   play(world, 'finish1');
 
   const banner = (y: number, frame: number) => {
+    if (frame === WON) cheer(world, screen, layer, y);
     const thing = layer.picture('gameover', 360, y, 478, 94, { frame });
     thing.zoom = 0.6;
     screen.time.to(thing, { zoom: 1 }, 0.35, { ease: back.out });

@@ -1,27 +1,14 @@
 import { Animation } from '../../../kits/event-sheet/behaviours/animation.ts';
 import { fade } from '../../../kits/event-sheet/behaviours/fade.ts';
-import { Burst } from '../../../kits/event-sheet/scene/burst.ts';
+import type { Point } from '../../../kits/event-sheet/geometry/angles.ts';
 import { FontText } from '../../../kits/event-sheet/scene/font-text.ts';
 import type { Layer } from '../../../kits/event-sheet/scene/layer.ts';
 import type { GameScreen } from '../../../kits/event-sheet/scene/screen.ts';
 import type { Thing } from '../../../kits/event-sheet/scene/thing.ts';
+import { quad } from '../../../platform/ease.ts';
 import type { Side } from '../rules/globals.ts';
 import type { World } from '../world.ts';
-
-const CORNER_BURSTS = ['paqua', 'pblue', 'pgreen', 'pmagenta'] as const;
-type BurstName = (typeof CORNER_BURSTS)[number] | 'pplayer' | 'pcpu';
-
-const BURST = {
-  count: 30,
-  speed: 150,
-  speedSpread: 150,
-  // The pictures are mostly glow: what is seen of a spark is a third of this.
-  size: 15,
-  sizeSpread: 45,
-  acceleration: -150,
-  accelerationSpread: 800,
-  life: 0.6,
-};
+import { CORNER_SPARKS, FOUNTAIN, PADDLE_SPARKS, throwSparks } from './sparks.ts';
 
 /** The table as it lies there: goals, scores and the light in its corners. */
 export class TablePicture {
@@ -60,22 +47,34 @@ export class TablePicture {
   }
 
   /** A corner lights up and throws sparks. */
-  flash(frame: number, x: number, y: number): void {
-    const glow = this.glows[frame]!;
-    fade(this.screen, glow, 0.25, { to: 100, done: () => fade(this.screen, glow, 0.25) });
-    this.burst(CORNER_BURSTS[frame]!, x, y);
+  flash(frame: number, at: Point): void {
+    this.light(frame);
+    throwSparks(this.world, this.back, CORNER_SPARKS[frame]!, at);
   }
 
-  burst(name: BurstName, x: number, y: number): void {
-    const { globals, random } = this.world;
-    if (globals.sParticle !== 'on') return;
-    const burst = this.back.add(new Burst(name, x, y, BURST, random));
-    burst.additive = true;
+  /** A paddle strikes the puck: sparks, and a ring that runs over the ice. */
+  strike(side: Side, at: Point): void {
+    throwSparks(this.world, this.back, PADDLE_SPARKS[side], at);
+    const ring = this.back.picture('ballring', at.x, at.y, 60, 60, { opacity: 70 });
+    this.screen.time.to(ring, { width: 170, height: 170 }, 0.3, { ease: quad.out });
+    fade(this.screen, ring, 0.3, { remove: true });
   }
 
-  /** The line of a goal blinks until the point is over. */
+  /** The line of a goal blinks until the point is over, and the walls beside it light up. */
   blink(side: Side): void {
     const wicket = this.wickets[side];
     wicket.does(new Animation(wicket)).play('', { frames: 2, speed: 10, loop: true });
+    for (const frame of side === 'cpu' ? [0, 1] : [2, 3]) this.light(frame);
+  }
+
+  /** Sparks of the side that has scored spray out of the other side's goal. */
+  celebrate(side: Side): void {
+    const [scorer, towards] = side === 'cpu' ? (['player', 90] as const) : (['cpu', 270] as const);
+    throwSparks(this.world, this.back, PADDLE_SPARKS[scorer], this.wickets[side], { ...FOUNTAIN, towards });
+  }
+
+  private light(frame: number): void {
+    const glow = this.glows[frame]!;
+    fade(this.screen, glow, 0.25, { to: 100, done: () => fade(this.screen, glow, 0.25) });
   }
 }
