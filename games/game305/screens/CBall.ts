@@ -131,6 +131,7 @@ export class CBall extends Ball {
     flame.position.set(this.getX(), this.getY());
     flame.alpha = 0.2;
     this.parent.addChildAt(flame, this.parent.getChildIndex(this._oBallContainer));
+    this.tweens.to(flame.scale, { x: 0.2, y: 0.2 }, 0.5, { ease: quad.in });
     this.tweens.to(flame, { alpha: 0 }, 0.5, { ease: quad.in, done: () => flame.destroy() });
   }
 }

@@ -19,10 +19,12 @@ import { CInterface } from './CInterface.ts';
 import { Hoop } from './Hoop.ts';
 import { addHall } from './hall.ts';
 import { PulsingText, showPoints } from './Messages.ts';
+import { showSparks } from './sparks.ts';
 import { createThrowArea } from './throwArea.ts';
 
 const GAME_VOLUME = 0.5;
 const MUSIC_REST = 2000;
+const RIM_BELOW_BOARD = 52;
 
 /** The game screen: it shows and sounds what the rules report. */
 export class CGame implements GameScreen, MatchEvents {
@@ -169,8 +171,10 @@ export class CGame implements GameScreen, MatchEvents {
     this._oHoop.moveHoop();
   }
 
-  basketScored(): void {
+  basketScored(isPerfect: boolean): void {
     this._oHoop.moveHoop();
+    const { x, y } = this._oBoard.getBoardContainer();
+    showSparks(this.layer, this.layer.tweens, { x, y: y + RIM_BELOW_BOARD }, isPerfect);
     playSound('score', 1, false);
   }
 

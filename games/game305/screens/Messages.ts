@@ -1,6 +1,6 @@
 import type { Container } from 'pixi.js';
 import { GameText } from '../../../kits/class-per-file-studio/text.ts';
-import { quad } from '../../../platform/ease.ts';
+import { back, quad } from '../../../platform/ease.ts';
 import type { Tween, Tweens } from '../../../platform/tweens.ts';
 import { lettering } from './lettering.ts';
 
@@ -53,5 +53,7 @@ export class PulsingText {
 /** The points of a basket or star rise from the board. */
 export function showPoints(parent: Container, tweens: Tweens, points: number, x: number, y: number): void {
   const text = parent.addChild(new GameText(`+${points}`, x, y, lettering(40)));
+  text.scale.set(0.3);
+  tweens.to(text.scale, { x: 1, y: 1 }, 0.3, { ease: back.out });
   tweens.to(text, { y: y - 300, alpha: 0 }, 1.5, { ease: quad.in, done: () => text.destroy() });
 }
