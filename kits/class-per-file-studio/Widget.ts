@@ -23,6 +23,8 @@ export class Widget {
   private readonly slots = new Map<number, Slot>();
   private clickable = true;
   private muted = false;
+  /** The one that presses it; further ones don't count. */
+  private finger: number | undefined;
   private pulse: Tween | undefined;
 
   constructor(
@@ -37,8 +39,16 @@ export class Widget {
     view.position.set(x, y);
     parent.addChild(view);
     listen(view, {
-      press: () => this.pressed(),
-      release: (_, cancelled) => this.released(cancelled),
+      press: ({ id }) => {
+        if (this.finger !== undefined) return;
+        this.finger = id;
+        this.pressed();
+      },
+      release: ({ id }, cancelled) => {
+        if (this.finger !== id) return;
+        this.finger = undefined;
+        this.released(cancelled);
+      },
       hand: true,
     });
   }

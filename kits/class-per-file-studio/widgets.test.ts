@@ -55,10 +55,15 @@ test('a button tells press and release to the last listener of each, until it is
     { name: 'up' },
   );
   tap(90, 90);
+  // A second finger is no second press.
+  for (const id of [1, 2]) pointers.press({ id, x: 50, y: 50 });
+  for (const id of [2, 1]) pointers.release({ id, x: 50, y: 50 }, false);
+  expect(log.splice(0)).toEqual(['up', 'up']);
+
   // A touch that was taken away presses no plain button …
   pointers.press({ id: 1, x: 50, y: 50 });
   pointers.release({ id: 1, x: 50, y: 50 }, true);
-  expect(log.splice(0)).toEqual(['up']);
+  expect(log).toEqual([]);
 
   // … but lets go of one that is held.
   button.addEventListenerWithParams(ON_MOUSE_DOWN, (value) => log.push(`down ${value}`), null, 7);

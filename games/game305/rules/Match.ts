@@ -175,7 +175,8 @@ export class Match {
 
   private addScore(value: number, isStar: boolean): void {
     const { settings, scores, events } = this.parts;
-    const points = value * (this._bScoreBonusActive ? settings.BONUS_MULTIPLIER : 1);
+    // What the page's record leaves out is worth nothing; a score that is no number would spoil the stored ones.
+    const points = value * (this._bScoreBonusActive ? settings.BONUS_MULTIPLIER : 1) || 0;
     this._iScore += points;
     events.pointsAdded(points, isStar);
     if (this._iScore <= scores.s_iBestScore) return;

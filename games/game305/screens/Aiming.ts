@@ -10,7 +10,7 @@ import { AimGuide } from './AimGuide.ts';
 import type { CBall } from './CBall.ts';
 import { ThrowLesson } from './ThrowLesson.ts';
 
-const LESSON_WAIT = 0.8;
+const LESSON_WAIT = 0.3;
 
 /** Whoever has never scored is shown how to throw. */
 const isBeginner = () => visit.s_iBestScore === 0;

@@ -20,6 +20,7 @@ export class CEndPanel {
   private readonly advert = ticker().feedback.after(RISE, () => main().trigger('show_interlevel_ad'));
 
   constructor(_iScore: number) {
+    visit.s_oEndPanel = this;
     const { content, layer } = this.panel;
     const write = (text: string, size: number, y: number) =>
       content.addChild(new GameText(text, 0, y, { ...lettering(size), wrap: 550 }));
@@ -40,7 +41,7 @@ export class CEndPanel {
   unload(): void {
     for (const button of this.buttons) button.disable();
     this._oInterface.unload();
-    this.panel.leave();
+    this.panel.leave(() => this.forget());
   }
 
   /** Takes the panel away at once, with all that it would still have done. */
@@ -48,6 +49,11 @@ export class CEndPanel {
     this.advert.stop();
     this._oInterface.unload();
     this.panel.layer.remove();
+    this.forget();
+  }
+
+  private forget(): void {
+    if (visit.s_oEndPanel === this) visit.s_oEndPanel = null;
   }
 
   private _onExit(): void {

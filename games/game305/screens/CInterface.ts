@@ -21,6 +21,8 @@ import { lettering } from './lettering.ts';
 
 const { CANVAS_WIDTH, CANVAS_HEIGHT, PRIMARY_FONT_COLOUR } = settings;
 const LIFE_STEP = settings.PLAYER_LIFE_SIZE * 1.1;
+/** Between the scores: a page that gives many lives gets smaller icons. */
+const LIVES_ROOM = 290;
 
 interface Corner {
   button: CGfxButton | CToggle;
@@ -84,6 +86,7 @@ export class CInterface implements HudScreen {
     });
     const { width, height } = this._oPlayerLivesContainer.getLocalBounds();
     this._oPlayerLivesContainer.pivot.set(width / 2, height / 2);
+    this._oPlayerLivesContainer.scale.set(Math.min(1, LIVES_ROOM / width));
   }
 
   /** The game has taken the life already: the icon beyond those that are left goes. */

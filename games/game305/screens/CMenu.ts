@@ -110,6 +110,8 @@ export class CMenu implements Screen {
   }
 
   private _onButPlayRelease(): void {
+    // Pressed by another finger before the credits opened.
+    if (this._oCreditsPanel) return;
     this.unload();
     main().gotoGame();
   }

@@ -20,6 +20,8 @@ export function studioPage({ title, canvas, hold, font, tuning, stoppedColour }:
     ? `@font-face { font-family: "${font}"; src: url("fonts/${font}.woff2") format("woff2"); font-display: block; }`
     : '';
   const rotate = hold ? `<div id="rotate" data-hold="${hold}">Please rotate your device</div>` : '';
+  // The phone in the message turns from how it is held to how it should be.
+  const held = hold === 'portrait' ? 90 : 0;
   return {
     kind: 'own',
     title,
@@ -28,8 +30,11 @@ export function studioPage({ title, canvas, hold, font, tuning, stoppedColour }:
 body { background: #0c1034; }
 #canvas { position: absolute; left: 0; top: 0; }
 #block_game { position: fixed; inset: 0; display: none; background: ${stoppedColour ?? 'transparent'}; }
-#rotate { position: fixed; inset: 0; display: none; align-items: center; justify-content: center; padding: 10vmin;
-  background: #1a1d42; color: #fff; font: 700 7vmin ${font ? `"${font}", ` : ''}sans-serif; text-align: center; }`,
+#rotate { position: fixed; inset: 0; display: none; flex-direction: column; align-items: center; justify-content: center;
+  gap: 9vmin; background: #1a1d42; color: #fff; font: 700 7vmin ${font ? `"${font}", ` : ''}sans-serif; text-align: center; }
+#rotate::before { content: ""; box-sizing: border-box; width: 20vmin; height: 34vmin; border: solid #ffb422;
+  border-width: 4vmin 1.6vmin; border-radius: 4vmin; animation: turn 2.4s ease-in-out infinite; }
+@keyframes turn { 0%, 20% { transform: rotate(${held}deg); } 60%, 100% { transform: rotate(${held - 90}deg); } }`,
     body: `<canvas id="canvas" width="${canvas.width}" height="${canvas.height}"></canvas>
 ${rotate}
 <div id="block_game"></div>`,
