@@ -4,16 +4,19 @@ import {
   button,
   capsule,
   circle,
+  cut,
   drawing,
   hollow,
   INK,
   label,
   type Paper,
+  type Path,
   panel,
   plate,
   roundRect,
   solid,
   TONES,
+  union,
   word,
 } from '../../../art/ui/index.ts';
 
@@ -27,15 +30,27 @@ const wide = (w: number, h: number, size: { w: number; h: number }, look: Button
 });
 const choice = (text: string, look: ButtonLook = {}) =>
   wide(603, 232, { w: 500, h: 138 }, { label: text, labelSize: 0.5, ...look });
-const small = (text: string, look: ButtonLook) => wide(419, 133, { w: 370, h: 112 }, { label: text, ...look });
+/** On the pause panel. Their pictures lie 8 pixels left of its middle. */
+const small = (text: string, look: ButtonLook): Frame => ({
+  w: 419,
+  h: 133,
+  draw: drawing(419, 133, (paper) => button(paper, 217.5, 64.5, { w: 370, h: 112 }, { label: text, ...look })),
+});
 const round = (look: ButtonLook) => wide(207, 205, { w: 158, h: 158 }, look);
 
+/** Who plays, as a sign on a button. */
+const person = (x: number, size: number): Path =>
+  union(
+    circle(x, -24 * size, 19 * size),
+    cut(circle(x, 36 * size, 33 * size), roundRect(x - 40 * size, 30 * size, 80 * size, 50 * size, 0)),
+  );
+
 /** A heading of one letter size, in the middle of its picture. */
-const heading = (text: string, w: number, h: number, size = 78): Frame => ({
+const heading = (text: string, w: number, h: number, size = 78, x = w / 2): Frame => ({
   w,
   h,
   draw: drawing(w, h, (paper) => {
-    word(paper, text, w / 2, h / 2 + size * 0.33, {
+    word(paper, text, x, h / 2 + size * 0.33, {
       size,
       edge: 5,
       face: ['#FFFFFF', '#BDF1FF', '#5CC4F7'],
@@ -44,6 +59,7 @@ const heading = (text: string, w: number, h: number, size = 78): Frame => ({
   }),
 });
 
+const BOARD = ['#34388a', '#262a6e'];
 const SETTINGS = ['SPARKS', 'SOUND', 'MUSIC'];
 
 /** The name of a setting in a dark capsule, its switch stands to the left. */
@@ -72,10 +88,14 @@ const toggle = (on: boolean): Frame => ({
   }),
 });
 
+/** Lies under the switches of the settings page. */
+const board = (paper: Paper) =>
+  panel(paper, [10, 8, 580, 330], { corner: 44, frameWidth: 15, depth: 10, board: BOARD });
+
 /** The pause panel; the game lays three switches and two buttons on it. */
 const pause = (paper: Paper) => {
   // The picture lies 9 pixels left of the screen and 212 below its top.
-  panel(paper, [49, 68, 640, 722], { corner: 44, frameWidth: 15, depth: 10, board: ['#34388a', '#262a6e'] });
+  panel(paper, [49, 68, 640, 722], { corner: 44, frameWidth: 15, depth: 10, board: BOARD });
   plate(paper, 'PAUSED', 369, 72, 380, 96);
   for (const [i, text] of SETTINGS.entries()) setting(paper, text, 226, [179.5, 279.5, 375.5][i]!, 410);
 };
@@ -85,8 +105,8 @@ export default [
     file: 'images/menu.png',
     form: 'table',
     frames: {
-      btn1player: choice('1 PLAYER', { icon: 'play' }),
-      btn2player: choice('2 PLAYERS', { icon: 'play', tone: 'blue' }),
+      btn1player: choice('1 PLAYER', { sign: person(0, 1) }),
+      btn2player: choice('2 PLAYERS', { sign: union(person(-26, 0.72), person(26, 0.72)), tone: 'blue' }),
       btneasy: choice('EASY'),
       btnmedium: choice('MEDIUM', { tone: 'amber' }),
       btnhard: choice('HARD', { tone: 'red' }),
@@ -100,9 +120,10 @@ export default [
       btnquit: small('QUIT', { icon: 'home', tone: 'amber' }),
       'btnonoff/00': toggle(false),
       'btnonoff/01': toggle(true),
-      tsettings: heading('SETTINGS', 575, 131, 104),
+      tsettings: heading('SETTINGS', 575, 131, 104, 273),
       tdifficulty: heading('DIFFICULTY', 496, 176),
       tspeed: heading('SPEED', 681, 244),
+      setboard: { w: 600, h: 356, draw: drawing(600, 356, board) },
       oset: {
         w: 360,
         h: 269,

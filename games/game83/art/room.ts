@@ -117,8 +117,23 @@ function edge(context: Context): void {
 }
 
 /** The table behind all menus. It is wider than the screen, and stands on a floor that only high windows show. */
-const menuTable = () =>
-  airHockey(860, 1720, { eye: [0, 2.5, 3.1], at: [0, 0.35, 0], fov: 59.4, pieces: false, backdrop: false }).canvas;
+function menuTable() {
+  const [w, h] = [860, 1720];
+  const [canvas, context] = newCanvas(w, h);
+  const onFloor = (colour: string, alpha: number, rx: number, ry: number) => {
+    context.filter = `blur(${ry / 2}px)`;
+    context.fillStyle = rgba(colour, alpha);
+    context.beginPath();
+    context.ellipse(w / 2, 1545, rx, ry, 0, 0, 7);
+    context.fill();
+  };
+  onFloor('#25c4ff', 0.34, 380, 76);
+  onFloor('#080420', 0.85, 330, 34);
+  context.filter = 'none';
+  const look = { eye: [0, 2.5, 3.1], at: [0, 0.35, 0], fov: 59.4 } as const;
+  context.drawImage(airHockey(w, h, { ...look, pieces: false, backdrop: false }).canvas, 0, 0);
+  return canvas;
+}
 
 export default [
   picture('images/room.jpg', W / COARSE, H / COARSE, room, { quality: 80 }),

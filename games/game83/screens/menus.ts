@@ -59,6 +59,7 @@ export function menu(world: World): GameScreen {
     });
   });
   settings.picture('tsettings', 1080, 421, 575, 131);
+  settings.picture('setboard', 1065, 684, 600, 356);
   settings.picture('oset', 1125, 676, 360, 269);
   toggles(world, screen, settings, 877, [582, 678, 774]);
   button(world, screen, [settings, 'btnback', 1288, 1060, 207, 205], () => {
