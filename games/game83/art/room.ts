@@ -124,14 +124,14 @@ function menuTable() {
     context.filter = `blur(${ry / 2}px)`;
     context.fillStyle = rgba(colour, alpha);
     context.beginPath();
-    context.ellipse(w / 2, 1545, rx, ry, 0, 0, 7);
+    context.ellipse(w / 2, 1506, rx, ry, 0, 0, 7);
     context.fill();
   };
   onFloor('#25c4ff', 0.34, 380, 76);
   onFloor('#080420', 0.85, 330, 34);
   context.filter = 'none';
-  const look = { eye: [0, 2.5, 3.1], at: [0, 0.35, 0], fov: 59.4 } as const;
-  context.drawImage(airHockey(w, h, { ...look, pieces: false, backdrop: false }).canvas, 0, 0);
+  const table = airHockey(w, h, { eye: [0, 2.5, 3.1], at: [0, 0.35, 0], fov: 59.4, pieces: false, backdrop: false });
+  context.drawImage(table.canvas, 0, 0);
   return canvas;
 }
 
