@@ -1,33 +1,55 @@
 import { type Context, drawFine } from '../../../art/base/canvas.ts';
 import { picture, type Recipe } from '../../../art/recipe.ts';
 
-// The cloth behind the board and all screens: tall diamonds, tone on tone. Tiles stand side by side, each over the last
-// two columns of the one before, so the pattern repeats after two pixels less than the width.
+// The cloth behind the board and all screens: a quiet lattice, tone on tone, and at head and foot a hem of points as on
+// a board. Tiles stand side by side, each over the last two columns of the one before, so the pattern repeats after two
+// pixels less than the width.
 
 const W = 640;
 const H = 1138;
 const PERIOD = W - 2;
-const ACROSS = 5;
-const DOWN = 4;
+const MESHES = { across: 10, down: 13 };
+const HEM = { points: 16, height: 82, line: 100 };
+const GOLD = '#e9b95c';
 
-function diamond(g: Context, x: number, y: number, w: number, h: number): void {
-  const half = (side: 1 | -1, colour: string) => {
-    g.fillStyle = colour;
+/** A mesh of the lattice: its left flank catches the light, a stitch holds each corner. */
+function mesh(g: Context, x: number, y: number, w: number, h: number): void {
+  const side = (to: 1 | -1, colour: string) => {
+    g.strokeStyle = colour;
     g.beginPath();
     g.moveTo(x, y - h);
-    g.lineTo(x + side * w, y);
-    g.lineTo(x, y + h);
-    g.fill();
+    g.quadraticCurveTo(x + to * w * 0.42, y - h * 0.42, x + to * w, y);
+    g.quadraticCurveTo(x + to * w * 0.42, y + h * 0.42, x, y + h);
+    g.stroke();
   };
-  half(-1, 'rgba(160,232,255,.075)');
-  half(1, 'rgba(4,14,52,.11)');
-  g.strokeStyle = 'rgba(170,236,255,.10)';
-  g.lineWidth = 1.6;
+  g.lineWidth = 2.2;
+  side(-1, 'rgba(176,236,255,.13)');
+  side(1, 'rgba(4,16,52,.2)');
+  g.fillStyle = 'rgba(190,240,255,.16)';
   g.beginPath();
-  g.moveTo(x, y + h);
-  g.lineTo(x - w, y);
-  g.lineTo(x, y - h);
-  g.stroke();
+  g.ellipse(x, y, w * 0.1, h * 0.1, 0, 0, 7);
+  g.fill();
+}
+
+/** The upper hem; the lower one is its mirror image. */
+function hem(g: Context): void {
+  g.fillStyle = 'rgba(6,20,60,.34)';
+  g.fillRect(-4, 0, W + 8, HEM.line);
+  const step = PERIOD / HEM.points;
+  for (let i = -1; i <= HEM.points; i++) {
+    g.fillStyle = i % 2 ? 'rgba(108,200,226,.2)' : 'rgba(214,164,84,.5)';
+    g.beginPath();
+    g.moveTo(i * step + 2, 0);
+    g.lineTo((i + 0.5) * step, HEM.height);
+    g.lineTo((i + 1) * step - 2, 0);
+    g.fill();
+  }
+  g.fillStyle = GOLD;
+  g.globalAlpha = 0.75;
+  g.fillRect(-4, HEM.line, W + 8, 3);
+  g.globalAlpha = 0.4;
+  g.fillRect(-4, HEM.line + 7, W + 8, 1.5);
+  g.globalAlpha = 1;
 }
 
 const cloth = () =>
@@ -36,16 +58,20 @@ const cloth = () =>
     H,
     (g) => {
       const light = g.createLinearGradient(0, 0, 0, H);
-      light.addColorStop(0, '#2f86a8');
-      light.addColorStop(0.45, '#1f6187');
-      light.addColorStop(1, '#153d68');
+      light.addColorStop(0, '#2a7f9f');
+      light.addColorStop(0.45, '#1d5c82');
+      light.addColorStop(1, '#143a64');
       g.fillStyle = light;
       g.fillRect(0, 0, W, H);
-      const w = PERIOD / ACROSS / 2;
-      const h = H / DOWN / 2;
-      for (let row = 0; row <= DOWN * 2; row++)
-        for (let column = -1; column <= ACROSS + 1; column++)
-          diamond(g, (column + (row % 2) / 2) * 2 * w, row * h, w * 0.93, h * 0.93);
+      const w = PERIOD / MESHES.across / 2;
+      const h = H / MESHES.down / 2;
+      for (let row = 0; row <= MESHES.down * 2; row++)
+        for (let column = -1; column <= MESHES.across + 1; column++)
+          mesh(g, (column + (row % 2) / 2) * 2 * w, row * h, w, h);
+      hem(g);
+      g.translate(0, H);
+      g.scale(1, -1);
+      hem(g);
     },
     2,
   );

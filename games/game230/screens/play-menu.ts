@@ -7,9 +7,11 @@ import type { Desk } from './desk.ts';
 
 const LEVELS = [0, 1, 2, 3];
 const DIM = 0.5;
+const CARD = { wide: 760, narrow: 616, below: 32, foot: 36 };
 
 /** The choices before a match. Each takes effect on the board at once. */
 export class PlayMenu extends FullScreen {
+  private readonly card = this.addCard();
   private readonly content: Container = this.getSprite();
   private readonly difficulty: Selector;
   private readonly matchLength: Selector;
@@ -78,7 +80,7 @@ export class PlayMenu extends FullScreen {
 
   override onResize(): void {
     super.onResize();
-    const { content, difficulty, matchLength, cube, colours, hints, play, back, built } = this;
+    const { card, content, difficulty, matchLength, cube, colours, hints, play, back, built } = this;
     const middle = built.width / 2;
     const isLandscape = this.main.sWidth > this.main.sHeight;
     const columnsHeight = difficulty.height;
@@ -92,6 +94,12 @@ export class PlayMenu extends FullScreen {
     content.y = (built.height - content.height - play.height) / 2 - 30;
     play.position.set(middle + 20, this.aboveBottom(play.height));
     back.position.set(middle - 20 - back.width, this.aboveBottom(back.height));
+
+    // The icons stand across the upper edge of the card, and on a wide screen the buttons across the lower one.
+    const top = content.y + CARD.below;
+    const bottom = isLandscape ? play.y + play.height * 0.55 : content.y + hints.y + hints.height + CARD.foot;
+    const width = isLandscape ? CARD.wide : CARD.narrow;
+    card.resize(width, bottom - top).position.set(middle - width / 2, top);
   }
 
   private markCube(): void {

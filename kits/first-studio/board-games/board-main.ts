@@ -2,6 +2,7 @@ import type { Texture } from 'pixi.js';
 import { Main, type Services } from '../app/main.ts';
 import { Batching } from '../gfx/batching.ts';
 import type { BoardController } from './board-controller.ts';
+import type { Scenery } from './scenery.ts';
 
 /** Pictures that are there before the first screen. */
 export interface BoardPictures {
@@ -27,6 +28,8 @@ export class BoardMain extends Main {
   ingameMenu: { onResize(): void } | null = null;
   /** Shows the home screen, to which every way out leads. */
   openHome: () => void = () => {};
+  /** What lies around a screen that covers everything. */
+  makeScenery: () => Scenery | null = () => null;
 
   constructor(services: Services, { atlas, atlasXml, background, moreGames }: BoardPictures) {
     super(services);

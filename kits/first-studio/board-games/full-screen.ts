@@ -2,18 +2,22 @@ import { quad } from '../../../platform/ease.ts';
 import { Menu } from '../menus/menu.ts';
 import { BackgroundStrip } from './background-strip.ts';
 import { BACKGROUND, BoardMain } from './board-main.ts';
+import { Plate } from './plate.ts';
 
 const SLIDE = 0.3;
+const CARD = { image: 'plashka_Ba', corner: 44 };
 
 /** A screen that covers everything. It comes from below and leaves over the top. */
 export abstract class FullScreen extends Menu {
   declare protected readonly main: BoardMain;
   private readonly strip = new BackgroundStrip(BoardMain.current.bgBatch.getTexture(BACKGROUND));
+  protected readonly scenery = BoardMain.current.makeScenery();
   private slidBy = 0;
 
   constructor() {
     super(BoardMain.current.batch);
     this.addChild(this.strip);
+    if (this.scenery) this.addChild(this.scenery);
     this.layoutBackground();
     this.moveThisOnResize = true;
     this.moveByResizeCallBack = () => this.onResize();
@@ -32,6 +36,11 @@ export abstract class FullScreen extends Menu {
     return super.isReady && this.slidBy === 0;
   }
 
+  override updateFrame(milliseconds: number): void {
+    this.scenery?.update(milliseconds / 1000);
+    super.updateFrame(milliseconds);
+  }
+
   /** Lays the screen out for its new size. */
   onResize(): void {
     this.layoutBackground();
@@ -40,6 +49,11 @@ export abstract class FullScreen extends Menu {
   /** The top of something that stands at a distance from the bottom edge of the screen. */
   protected aboveBottom(height: number, gap = 30): number {
     return this.slidBy - this.y + this.main.sHeight - gap - height;
+  }
+
+  /** A window that holds the screen's controls; the screen gives it its size. */
+  protected addCard(): Plate {
+    return this.addChild(new Plate(this.getBitmapData(CARD.image), CARD.corner));
   }
 
   protected slideIn(delay = 0, seconds = SLIDE): void {
@@ -58,7 +72,9 @@ export abstract class FullScreen extends Menu {
   }
 
   private layoutBackground(): void {
-    this.strip.position.set(-this.x, this.slidBy - this.y);
-    this.strip.layout(this.main.sWidth, this.main.sHeight);
+    for (const layer of [this.strip, this.scenery]) {
+      layer?.position.set(-this.x, this.slidBy - this.y);
+      layer?.layout(this.main.sWidth, this.main.sHeight);
+    }
   }
 }

@@ -10,6 +10,11 @@ export interface HomeDoors {
   options(): void;
 }
 
+/** Something of the game that lives between its logo and the buttons. Its origin is its middle. */
+export interface Centrepiece extends Container {
+  update(seconds: number): void;
+}
+
 /** The home screen: the game's logo above a column of buttons. */
 export class MainMenu extends FullScreen {
   /** The first home screen is there at once, later ones slide in. */
@@ -18,7 +23,10 @@ export class MainMenu extends FullScreen {
   private readonly content: Container = this.getSprite();
   private readonly builtHeight = this.sHeight;
 
-  constructor(private readonly doors: HomeDoors) {
+  constructor(
+    private readonly doors: HomeDoors,
+    centrepiece: Centrepiece | null = null,
+  ) {
     super();
     void this.main.sdk.trackScreen('SCREEN_HOME');
     const logo = this.getBimap('logo', undefined, this.content);
@@ -35,6 +43,10 @@ export class MainMenu extends FullScreen {
     rows.forEach((row, i) => {
       row.position.set((this.sWidth - row.width) / 2, i === 0 ? 0 : logo.height + BELOW_LOGO + (i - 1) * STEP);
     });
+    if (centrepiece) {
+      this.content.addChildAt(centrepiece, 0).position.set(this.sWidth / 2, logo.height + BELOW_LOGO / 2);
+      this.setUpdateFuntion((milliseconds) => centrepiece.update(milliseconds / 1000));
+    }
     this.content.y = (this.builtHeight - this.content.height) / 2;
     if (!MainMenu.isFirstInit) this.slideIn();
     MainMenu.isFirstInit = false;

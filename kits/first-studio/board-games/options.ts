@@ -1,6 +1,8 @@
 import type { Sprite } from 'pixi.js';
 import { ThemeScreen } from './theme-screen.ts';
 
+const CARD_FOOT = 90;
+
 /** The settings, opened from the home screen. */
 export class Options extends ThemeScreen {
   private readonly back: Sprite;
@@ -27,5 +29,6 @@ export class Options extends ThemeScreen {
     this.layoutControls(40, builtWidth);
     content.y = (builtHeight - content.height - back.height) / 2 - 30;
     back.position.set((builtWidth - back.width) / 2, this.aboveBottom(back.height));
+    this.layoutCard(this.soundOn, content.height + CARD_FOOT, builtWidth);
   }
 }

@@ -45,5 +45,6 @@ export class PauseMenu extends ThemeScreen {
     this.layoutControls(home.height + GAP, builtWidth);
     back.position.set((builtWidth - back.width) / 2, pieceThemes.y + 122);
     content.y = (builtHeight - content.height) / 2;
+    this.layoutCard(home, back.y + back.height / 2, builtWidth);
   }
 }

@@ -14,6 +14,7 @@ export class ScrollWithImages extends Menu {
     /** Says what is chosen; the screens show no words. */
     readonly caption: string,
     private readonly images: readonly Texture[],
+    private readonly turned: () => void = () => {},
   ) {
     super(BoardMain.current.batch);
     this.image = this.getBimap(images[curIndex]!);
@@ -30,6 +31,7 @@ export class ScrollWithImages extends Menu {
   private turn(by: number): void {
     this.curIndex = Math.min(Math.max(this.curIndex + by, 0), this.images.length - 1);
     this.show();
+    this.turned();
   }
 
   private show(): void {

@@ -4,13 +4,15 @@ import { FullScreen } from './full-screen.ts';
 import { ScrollWithImages } from './scroll-with-images.ts';
 
 const THEMES = [1, 2, 3, 4, 5];
+const CARD = { wide: 780, narrow: 560 };
 
 /** What the settings and the pause screen share: the sound switch and the looks of board and pieces. */
 export abstract class ThemeScreen extends FullScreen {
+  private readonly card = this.addCard();
   protected readonly content: Container = this.getSprite();
   protected readonly boardThemes: ScrollWithImages;
   protected readonly pieceThemes: ScrollWithImages;
-  private readonly soundOn: Sprite;
+  protected readonly soundOn: Sprite;
   private readonly soundOff: Sprite;
 
   constructor() {
@@ -59,8 +61,21 @@ export abstract class ThemeScreen extends FullScreen {
     }
   }
 
+  /** Puts the card behind the controls: the first one stands across its upper edge. */
+  protected layoutCard(first: Sprite, bottom: number, width: number): void {
+    const { card, main, content } = this;
+    const cardWidth = main.sHeight > main.sWidth ? CARD.narrow : CARD.wide;
+    const top = first.y + first.height / 2;
+    card.resize(cardWidth, bottom - top).position.set((width - cardWidth) / 2, content.y + top);
+  }
+
+  /** What lies around the screen shows the chosen looks at once. */
+  private showThemes(): void {
+    this.scenery?.dress(this.boardThemes.curIndex + 1, this.pieceThemes.curIndex + 1);
+  }
+
   private addStrip(theme: number, caption: string, prefix: string): ScrollWithImages {
     const images = THEMES.map((n) => this.getBitmapData(`${prefix}${n}`));
-    return this.content.addChild(new ScrollWithImages(theme - 1, caption, images));
+    return this.content.addChild(new ScrollWithImages(theme - 1, caption, images, () => this.showThemes()));
   }
 }

@@ -30,7 +30,7 @@ const loaded = (w: number, h: number, look: ButtonLook, pieces: () => Part[], li
   }),
 });
 
-const WIDE = { w: 230, h: 96 };
+const WIDE = { w: 256, h: 98 };
 const HALF = { w: 160, h: 96 };
 const SMALL = { w: 104, h: 96 };
 const wide = (look: ButtonLook) => plain(WIDE.w, WIDE.h, look);

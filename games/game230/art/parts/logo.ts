@@ -1,8 +1,7 @@
 import { circle, drawing, glyphs, letters, type Paper, solid } from '../../../../art/ui/index.ts';
-import { chain, dieShowing, move, planView, shadowGround, turnY } from '../../../../art/world/index.ts';
 import type { Frame } from './buttons.ts';
 
-const W = 600;
+const W = 690;
 const H = 140;
 
 /** A checker for the O. */
@@ -19,15 +18,15 @@ function token(paper: Paper, x: number, y: number, r: number): void {
   solid(paper, circle(0, 0, r * 0.48), { at: [x, y], fill: ['#f4604a', '#cf2a3c'], inkWidth: 0, edge: 4, shadow: 0 });
 }
 
-/** The game's name in a gentle arc, the ends of its letters on `base`. */
-export function wordmark(paper: Paper, middle: number, base: number, size: number): void {
+/** The game's name in a gentle arc, the ends of its letters on `base`; they stand taller by `stretch`. */
+export function wordmark(paper: Paper, middle: number, base: number, size: number, stretch = 1): void {
   const u = size / 80;
   const line = glyphs('BACKGAMMON', {
     size,
     track: u,
     warp: (width) => (x, y) => {
       const across = (x / width - 0.5) * 2;
-      return [x, y * (0.92 + 0.2 * across * across) - 4 * u * across * across];
+      return [x, y * stretch * (0.92 + 0.2 * across * across) - 4 * u * across * across];
     },
   });
   const start = middle - line.width / 2;
@@ -48,25 +47,11 @@ export function wordmark(paper: Paper, middle: number, base: number, size: numbe
     },
   );
   const [left, top, right, bottom] = line.shapes[o]!.getBounds();
-  token(paper, start + (left + right) / 2, base + (top + bottom) / 2, (bottom - top) / 2 - 1);
+  token(paper, start + (left + right) / 2, base + (top + bottom) / 2 + 5 * u, (right - left) / 2 + 5 * u);
 }
 
 export const logo: Frame = {
   w: W,
   h: H,
-  draw: drawing(W, H, (paper) => {
-    const { k } = paper;
-    const dice = planView(
-      [
-        dieShowing(6, 0.44, chain(move(-0.3, 0.22, 0.05), turnY(0.3))),
-        dieShowing(5, 0.44, chain(move(0.3, 0.22, -0.03), turnY(-0.25))),
-        shadowGround(3, 0.5),
-      ],
-      170 * k,
-      84 * k,
-      { unit: 96 * k, tilt: 0.4, fine: 2 },
-    );
-    paper.putCanvas(dice, W / 2 + 4, 48);
-    wordmark(paper, W / 2, 120, 80);
-  }),
+  draw: drawing(W, H, (paper) => wordmark(paper, W / 2, 116, 91, 1.32)),
 };

@@ -74,10 +74,10 @@ const separator = drawn(420, 10, (paper) => {
     [0.8, 0.5],
     [1, 0],
   ] as const)
-    fade.addColorStop(at, `rgba(214,236,255,${alpha})`);
+    fade.addColorStop(at, `rgba(122,84,32,${alpha})`);
   g.fillStyle = fade;
   g.fillRect(0, 4, 420, 2);
-  g.fillStyle = '#ffd23c';
+  g.fillStyle = '#d9922e';
   g.translate(210, 5);
   g.rotate(Math.PI / 4);
   g.fillRect(-3.2, -3.2, 6.4, 6.4);

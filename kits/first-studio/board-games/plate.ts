@@ -1,0 +1,38 @@
+import { Container, Rectangle, Sprite, Texture } from 'pixi.js';
+
+/** A framed picture at any size: its corners keep theirs, what lies between is stretched. */
+export class Plate extends Container {
+  private readonly parts: Sprite[];
+  private readonly corner: number;
+
+  /** `corner` is as wide and high as what must not be stretched. */
+  constructor({ source, frame }: Texture, corner: number) {
+    super();
+    this.corner = Math.min(corner, frame.width / 3, frame.height / 3);
+    const xs = this.cuts(frame.width);
+    const ys = this.cuts(frame.height);
+    this.parts = [0, 1, 2].flatMap((row) =>
+      [0, 1, 2].map((column) => {
+        const [x, y] = [xs[column]!, ys[row]!];
+        const part = new Rectangle(frame.x + x, frame.y + y, xs[column + 1]! - x, ys[row + 1]! - y);
+        return this.addChild(new Sprite(new Texture({ source, frame: part })));
+      }),
+    );
+  }
+
+  resize(width: number, height: number): this {
+    const xs = this.cuts(width);
+    const ys = this.cuts(height);
+    this.parts.forEach((part, i) => {
+      const column = i % 3;
+      const row = Math.floor(i / 3);
+      part.position.set(xs[column]!, ys[row]!);
+      part.setSize(xs[column + 1]! - xs[column]!, ys[row + 1]! - ys[row]!);
+    });
+    return this;
+  }
+
+  private cuts(length: number): [number, number, number, number] {
+    return [0, this.corner, length - this.corner, length];
+  }
+}
