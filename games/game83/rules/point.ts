@@ -148,14 +148,15 @@ export class PlayedPoint {
   private meet(): void {
     const { ball, flight, globals, spectator } = this;
     const { once } = this.screen;
-    const meets = (thing: Thing) => flight.met.has(thing) || overlap(ball, thing);
     for (const side of ['cpu', 'player'] as const) {
-      if (!once.now(this[side], meets(this[side]))) continue;
+      const paddle = this[side];
+      // A paddle may also have run into the puck.
+      if (!once.now(paddle, flight.met.has(paddle) || overlap(ball, paddle))) continue;
       this.speed = globals.ballSpeed;
       spectator.hit?.(side, ball);
     }
-    for (const line of this.lines) if (once.now(line, meets(line))) spectator.corner?.(line.frame);
-    for (const wall of this.walls) if (once.now(wall, meets(wall))) spectator.bounce?.();
+    for (const line of this.lines) if (once.now(line, overlap(ball, line))) spectator.corner?.(line.frame);
+    for (const wall of this.walls) if (once.now(wall, flight.met.has(wall))) spectator.bounce?.();
   }
 
   private lookForGoal(): void {
