@@ -24,7 +24,6 @@ import { createThrowArea } from './throwArea.ts';
 
 const GAME_VOLUME = 0.5;
 const MUSIC_REST = 2000;
-const RIM_BELOW_BOARD = 52;
 
 /** The game screen: it shows and sounds what the rules report. */
 export class CGame implements GameScreen, MatchEvents {
@@ -38,7 +37,6 @@ export class CGame implements GameScreen, MatchEvents {
   private readonly match: Match;
   private readonly aiming: Aiming;
   private star: CBonus | undefined;
-  private endPanel: CEndPanel | undefined;
   private music: ReturnType<typeof setTimeout> | undefined;
 
   constructor(record: TuningRecord) {
@@ -130,7 +128,7 @@ export class CGame implements GameScreen, MatchEvents {
   }
 
   onExit(): void {
-    this.endPanel?.remove();
+    visit.s_oEndPanel?.remove();
     this.unload();
     this.playMusic(1);
     main().gotoMenu();
@@ -173,8 +171,8 @@ export class CGame implements GameScreen, MatchEvents {
 
   basketScored(isPerfect: boolean): void {
     this._oHoop.moveHoop();
-    const { x, y } = this._oBoard.getBoardContainer();
-    showSparks(this.layer, this.layer.tweens, { x, y: y + RIM_BELOW_BOARD }, isPerfect);
+    const rim = { x: this._oBoard.getX(), y: this._oBoard.getBoardSideLeftPosition().getY() };
+    showSparks(this.layer, this.layer.tweens, rim, isPerfect);
     playSound('score', 1, false);
   }
 
@@ -221,7 +219,7 @@ export class CGame implements GameScreen, MatchEvents {
     playSound('game_over', 1, false);
     stopSound('soundtrack');
     this.music = setTimeout(() => this.playMusic(GAME_VOLUME), MUSIC_REST);
-    this.endPanel = new CEndPanel(score);
+    new CEndPanel(score);
     main().trigger('share_event', [visit.s_iTotalScore]);
     main().trigger('save_score', [visit.s_iTotalScore]);
   }

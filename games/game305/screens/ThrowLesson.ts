@@ -1,5 +1,7 @@
 import { type Container, Sprite } from 'pixi.js';
-import { drawTexture } from '../../../kits/class-per-file-studio/sprites.ts';
+import { getSprite } from '../../../kits/class-per-file-studio/globals.ts';
+import { createCentred, cutFrames, drawTexture } from '../../../kits/class-per-file-studio/sprites.ts';
+import type { Preview } from '../rules/preview.ts';
 import type { Spot } from '../rules/throw.ts';
 import type { AimGuide } from './AimGuide.ts';
 
@@ -10,10 +12,14 @@ const WAY = [
   { at: 1.6, x: 60, y: -330 },
   { at: 2.3, x: 0, y: -380 },
 ] as const;
+const BALL = 100;
 const DOWN = 0.4;
 const LIFTED = 3;
 const GONE = 3.3;
-const AGAIN = 4;
+const AGAIN = 4.6;
+/** Of the flight that the throw would start, a second. */
+const STEPS = 60;
+const GHOST = 0.6;
 
 function fingerAt(time: number): Spot {
   let from: Spot & { at: number } = WAY[0];
@@ -28,9 +34,11 @@ function fingerAt(time: number): Spot {
   return from;
 }
 
-/** A hand shows the throw, again and again. */
+/** A hand shows the throw, again and again, and the ghost of a ball how it ends. */
 export class ThrowLesson {
   private readonly hand = createHand();
+  private readonly ghost = createCentred(cutFrames([getSprite('ball')], BALL, BALL)[0]!);
+  private readonly flight: Preview['path'];
   private time = 0;
 
   constructor(
@@ -38,7 +46,10 @@ export class ThrowLesson {
     private readonly guide: AimGuide,
     private readonly ball: Spot,
   ) {
-    parent.addChild(this.hand);
+    parent.addChild(this.ghost, this.hand);
+    const { x, y } = fingerAt(LIFTED);
+    const finger = { x: ball.x + x, y: ball.y + y };
+    this.flight = guide.preview({ press: ball, finger, ball })?.path ?? [];
   }
 
   advance(seconds: number): void {
@@ -52,10 +63,22 @@ export class ThrowLesson {
     hand.scale.set(isDown ? 0.92 : 1.05);
     if (isDown) guide.show({ press: ball, finger, ball }, true);
     else guide.hide();
+    this.showFlight(Math.floor((time - LIFTED) * STEPS));
+  }
+
+  private showFlight(step: number): void {
+    const { ghost, flight } = this;
+    const at = flight[step];
+    ghost.visible = at !== undefined;
+    if (!at) return;
+    ghost.position.set(at.x, at.y);
+    ghost.scale.set(at.scale);
+    ghost.alpha = GHOST * Math.min(1, (flight.length - step) / 15);
   }
 
   end(): void {
     this.guide.hide();
+    this.ghost.destroy();
     this.hand.destroy({ texture: true, textureSource: true });
   }
 }
