@@ -72,6 +72,6 @@ export class PausePanel {
 
   private hold(held: boolean): void {
     this.point.frozen = held;
-    this.point.ball.timeScale = held ? 0 : 1;
+    this.point.ball.timeScale = held ? 0 : undefined;
   }
 }

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { Animation } from '../behaviours/animation.ts';
+import { Bullet } from '../behaviours/bullet.ts';
 import { fade } from '../behaviours/fade.ts';
 import { Flash, Pin, Rotate } from '../behaviours/simple.ts';
 import { Sine } from '../behaviours/sine.ts';
@@ -39,6 +40,20 @@ test('waits come in game time, never in the step that asks for them; signals wak
   screen.timeScale = 2;
   run(0.3);
   expect(heard).toEqual(['rule', 'go', 'next step', 'half']);
+});
+
+test('an object with a time of its own goes on while the screen stands, or stands while it goes on', () => {
+  const { screen, thing, run } = stage();
+  thing.x = 0;
+  thing.does(new Bullet(thing, { speed: 60, angle: 0 }));
+  const went = (whole: number, own?: number) => {
+    const from = thing.x;
+    screen.timeScale = whole;
+    thing.timeScale = own;
+    run(1);
+    return Math.round(thing.x - from);
+  };
+  expect([went(1), went(0), went(0, 1), went(1, 0), went(2)]).toEqual([60, 0, 60, 0, 120]);
 });
 
 test('a condition fires once in each unbroken run; groups of rules can be off', () => {

@@ -83,7 +83,7 @@ export class GameScreen {
     for (const thing of this.list()) thing.remember();
     this.time.advance(seconds);
     for (const thing of this.list())
-      for (const behaviour of thing.behaviours) behaviour.step?.(seconds * thing.timeScale);
+      for (const behaviour of thing.behaviours) behaviour.step?.(length * (thing.timeScale ?? this.timeScale));
     for (const { rule, group } of this.rules) if (group?.active !== false) rule(seconds);
     this.follow();
     for (const { things } of this.layers)

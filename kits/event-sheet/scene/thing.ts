@@ -50,8 +50,8 @@ export class Thing implements Placed {
   stretch = 1;
   /** Drawn as light: it only brightens what is below. */
   additive: boolean;
-  /** How fast the object's own time runs; 0 holds its behaviours. */
-  timeScale = 1;
+  /** How fast its behaviours run, whatever the screen's time does; 0 holds them. Without it they go with the screen. */
+  timeScale: number | undefined;
   removed = false;
   readonly behaviours: Behaviour[] = [];
   /** Where it stood a step ago, for drawing between two steps. */
