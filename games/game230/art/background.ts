@@ -31,23 +31,32 @@ function mesh(g: Context, x: number, y: number, w: number, h: number): void {
   g.fill();
 }
 
-/** The upper hem; the lower one is its mirror image. */
-function hem(g: Context): void {
+/** The upper hem; the lower one, in the shade, is its mirror image. */
+function hem(g: Context, alpha: number): void {
+  g.globalAlpha = 1;
   g.fillStyle = 'rgba(6,20,60,.34)';
   g.fillRect(-4, 0, W + 8, HEM.line);
   const step = PERIOD / HEM.points;
+  g.globalAlpha = alpha;
   for (let i = -1; i <= HEM.points; i++) {
-    g.fillStyle = i % 2 ? 'rgba(108,200,226,.2)' : 'rgba(214,164,84,.5)';
-    g.beginPath();
-    g.moveTo(i * step + 2, 0);
-    g.lineTo((i + 0.5) * step, HEM.height);
-    g.lineTo((i + 1) * step - 2, 0);
-    g.fill();
+    const [lit, shaded] = i % 2 ? ['#3d86a6', '#2c6a8e'] : ['#dcae5e', '#b07f3c'];
+    const tip = (i + 0.5) * step;
+    for (const [edge, colour] of [
+      [i * step + 3, lit],
+      [(i + 1) * step - 3, shaded],
+    ] as const) {
+      g.fillStyle = colour;
+      g.beginPath();
+      g.moveTo(edge, 0);
+      g.lineTo(tip, HEM.height);
+      g.lineTo(tip, 0);
+      g.fill();
+    }
   }
   g.fillStyle = GOLD;
-  g.globalAlpha = 0.75;
+  g.globalAlpha = alpha;
   g.fillRect(-4, HEM.line, W + 8, 3);
-  g.globalAlpha = 0.4;
+  g.globalAlpha = alpha / 2;
   g.fillRect(-4, HEM.line + 7, W + 8, 1.5);
   g.globalAlpha = 1;
 }
@@ -68,10 +77,10 @@ const cloth = () =>
       for (let row = 0; row <= MESHES.down * 2; row++)
         for (let column = -1; column <= MESHES.across + 1; column++)
           mesh(g, (column + (row % 2) / 2) * 2 * w, row * h, w, h);
-      hem(g);
+      hem(g, 0.85);
       g.translate(0, H);
       g.scale(1, -1);
-      hem(g);
+      hem(g, 0.6);
     },
     2,
   );

@@ -15,6 +15,8 @@ interface Flight {
 }
 
 const SETTLE = 0.3;
+/** A checker that is hit flies higher than one that is moved. */
+const HIT_LIFT = 2;
 
 /** Lets checkers fly to their new places, one after the other. */
 export class ChipFlights {
@@ -24,7 +26,7 @@ export class ChipFlights {
   constructor(
     private readonly view: BoardView,
     private readonly tweens: Tweens,
-    private readonly events: { takeOff(): void; allLanded(): void },
+    private readonly events: { takeOff(isHit: boolean): void; allLanded(): void },
   ) {}
 
   get isChipAnimation(): boolean {
@@ -67,11 +69,12 @@ export class ChipFlights {
   private animateChipPos(): void {
     const { chip, dieIndex, modelMove } = this.queue[0]!;
     const { x, y } = this.view.flightTarget(chip.stone);
-    this.events.takeOff();
+    const isHit = modelMove === null;
+    this.events.takeOff(isHit);
     this.view.dice.darkDie(dieIndex);
     const distance = Math.hypot(x - chip.x, y - chip.y);
     const seconds = 0.2 + (0.4 * distance) / 300;
-    this.tweens.to(chip, { lift: 1 }, seconds / 2, { ease: quad.out, repeat: 1, reflect: true });
+    this.tweens.to(chip, { lift: isHit ? HIT_LIFT : 1 }, seconds / 2, { ease: quad.out, repeat: 1, reflect: true });
     this.tweens.to(chip, { x, y }, seconds, { ease: quad.out, done: () => this.chipAnimEnd() });
     if (modelMove?.isEnter) this.updateEnzonesStones(modelMove.sourceBar!);
   }

@@ -1,6 +1,7 @@
 import type { Container, Sprite } from 'pixi.js';
 import { Confetti } from '../../../kits/first-studio/board-games/confetti.ts';
 import { FullScreen } from '../../../kits/first-studio/board-games/full-screen.ts';
+import { Plate } from '../../../kits/first-studio/board-games/plate.ts';
 import type { Desk } from './desk.ts';
 
 const COLUMN = 150;
@@ -8,7 +9,9 @@ const FIGURES = { size: 60, color: 0x000000 };
 const ROWS = { chips: 50, round: 115, match: 180, best: 250 };
 const REPORT_AFTER = 2;
 /** The sign before the best score stands below those of the other rows. */
-const SIGN = { x: 68, y: 282, scale: 0.9 };
+const SIGN = { x: 58, y: 282, scale: 0.9 };
+/** Under the winner's figures. */
+const WINNER = { width: 112, height: 222, top: 30, corner: 28 };
 /** The winner's checker hops. */
 const HOP = { height: 16, milliseconds: 620, growth: 1.25 };
 
@@ -76,6 +79,10 @@ export class FinishScreen extends FullScreen {
   private addColumns(winner: 1 | 2): Sprite {
     const { numPoints, numPointsRound, inversedColors, curThemeChess } = this.desk;
     const left = this.plate.width / 2 - COLUMN;
+    const winnersColumn = (winner === 1) === inversedColors ? 1 : 0;
+    const field = new Plate(this.getBitmapData('InformPlashka'), WINNER.corner).resize(WINNER.width, WINNER.height);
+    field.position.set(left + COLUMN * (winnersColumn + 0.5) - WINNER.width / 2, WINNER.top);
+    this.content.addChild(field);
     const chips = ['white', 'black'].map((colour, i) => {
       const player = inversedColors ? 1 - i : i;
       const middle = left + COLUMN * (i + 0.5);
@@ -87,7 +94,7 @@ export class FinishScreen extends FullScreen {
       this.addFigure(numPoints[player]!, middle, ROWS.match);
       return chip;
     });
-    return chips[(winner === 1) === inversedColors ? 1 : 0]!;
+    return chips[winnersColumn]!;
   }
 
   private addBestScore(winner: 1 | 2): void {

@@ -9,7 +9,7 @@ const PAUSE = 2.6;
 /** A throw: so many faces, each for a moment, in lower and lower hops. */
 const FACES = 8;
 const FACE_TIME = 0.09;
-const HOP = 30;
+const HOP = 24;
 const SLANT = 0.5;
 
 /** Two dice that are thrown now and then, by nobody. Their middle is the origin. */

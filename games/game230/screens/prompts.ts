@@ -3,7 +3,7 @@ import type { BoardView } from './board-view.ts';
 import type { Chip } from './chip.ts';
 
 /** So long a player may think before light helps. */
-const HESITATION = 2500;
+const HESITATION = 800;
 const BREATH = 1500;
 const GROWTH = 0.06;
 

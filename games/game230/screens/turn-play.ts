@@ -16,7 +16,10 @@ export class TurnPlay {
 
   constructor(private readonly desk: Desk) {
     this.flights = new ChipFlights(desk.view, desk.tweens, {
-      takeOff: () => desk.ingameMenu.onMoveEnd(),
+      takeOff: (isHit) => {
+        desk.ingameMenu.onMoveEnd();
+        if (isHit) desk.main.playSpriteSound('move');
+      },
       allLanded: () => this.allLanded(),
     });
   }

@@ -44,7 +44,7 @@ export class MainMenu extends FullScreen {
       row.position.set((this.sWidth - row.width) / 2, i === 0 ? 0 : logo.height + BELOW_LOGO + (i - 1) * STEP);
     });
     if (centrepiece) {
-      this.content.addChildAt(centrepiece, 0).position.set(this.sWidth / 2, logo.height + BELOW_LOGO / 2);
+      this.content.addChildAt(centrepiece, 1).position.set(this.sWidth / 2, logo.height + BELOW_LOGO / 2);
       this.setUpdateFuntion((milliseconds) => centrepiece.update(milliseconds / 1000));
     }
     this.content.y = (this.builtHeight - this.content.height) / 2;

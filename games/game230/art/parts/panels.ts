@@ -57,12 +57,12 @@ const noMoves = drawn(176, 66, (paper) => {
   mark(paper, [146, 32, 0.74], 'close');
 });
 
-const cubeSign = frame(70, 66, () =>
-  planView([cubePart('×2', 0.52), shadowGround(2, 0.6)], 70, 66, { unit: 100, origin: [31, 37], fine: 4 }),
+const cubeSign = frame(88, 84, () =>
+  planView([cubePart('×2', 0.66), shadowGround(2, 0.6)], 88, 84, { unit: 100, origin: [39, 47], fine: 4 }),
 );
 
-const question = drawn(44, 62, (paper) => {
-  label(paper, '?', 22, 31, { size: 62, face: ['#ffd84a', '#ffb422', '#f8931a'] });
+const question = drawn(56, 78, (paper) => {
+  label(paper, '?', 28, 39, { size: 80, face: ['#ffd84a', '#ffb422', '#f8931a'] });
 });
 
 const separator = drawn(420, 10, (paper) => {
@@ -93,8 +93,8 @@ const result = emptyWindow(RESULT.w, RESULT.h, (paper) => {
   };
   row(118, 60);
   row(184, 60);
-  cup(paper, [66, 214 / RESULT.stretch, 0.42]);
-  paper.putCanvas(onBoard([dieShowing(5, 0.4, move(0, 0.2, 0))], 60, 60, paper.k), 68, 150 / RESULT.stretch);
+  cup(paper, [56, 214 / RESULT.stretch, 0.42]);
+  paper.putCanvas(onBoard([dieShowing(5, 0.4, move(0, 0.2, 0))], 60, 60, paper.k), 58, 150 / RESULT.stretch);
 });
 
 const clock = (part: 'face' | 'long' | 'short') => drawn(64, 64, (paper) => clockPart(paper, [32, 31, 0.66], part));
@@ -120,7 +120,7 @@ export const PANELS: Record<string, Frame> = {
   }),
   brain: thing(80, 66, brain),
   cup: thing(72, 66, cup),
-  ok: thing(66, 62, (paper, at) => mark(paper, at, 'check')),
+  ok: thing(84, 78, (paper, at) => mark(paper, at, 'check')),
   moves: noMoves,
   x2: cubeSign,
   q_1: question,
