@@ -6,8 +6,10 @@ import { type Random, wholeBetween } from '../../../platform/random.ts';
 const SIZE = 86;
 const PLACES = [332, 402, 472, 542].map((left) => left + SIZE / 2);
 const MIDDLE = 289 + SIZE / 2;
-const HOP = 26;
+const HOP = 30;
 const SLANT = 0.6;
+/** The dice come flying from the thrower's right: from so far, turning by so much, in so many milliseconds; the second one takes longer. */
+const THROW = { x: 330, y: 190, turn: 5, time: 750, lag: 200 };
 /** Faces that a die shows before the one it falls on. */
 const TUMBLES = 15;
 const FACE_TIME = 100;
@@ -17,6 +19,13 @@ export class Die extends DisplayObjectBatch {
   private dark = false;
   /** How it lies while it tumbles; 0 at rest. */
   private slant = 0;
+
+  constructor(
+    batch: Batching,
+    private readonly home: number,
+  ) {
+    super(batch);
+  }
 
   get value(): number {
     return this.face;
@@ -34,15 +43,20 @@ export class Die extends DisplayObjectBatch {
     this.dress();
   }
 
-  /** Shows the die in the air: `part` of the way to its next face, hopping lower and lower. */
-  tumble(part: number, slant: number, height: number): void {
-    this.rotation = this.slant + (slant - this.slant) * part;
-    this.y = MIDDLE - HOP * height * Math.sin(Math.PI * part);
+  /**
+   * Shows the die in the air: `part` of the way to its next face, hopping lower and lower, and `away` from where it comes
+   * to rest (1 at first), towards the upper or the lower player.
+   */
+  tumble(part: number, slant: number, height: number, away: number, side: 1 | -1): void {
+    this.rotation = this.slant + (slant - this.slant) * part - THROW.turn * away;
+    this.x = this.home + THROW.x * away;
+    this.y = MIDDLE + side * THROW.y * away - HOP * height * Math.sin(Math.PI * part);
     if (part >= 1) this.slant = slant;
   }
 
   rest(): void {
     this.slant = this.rotation = 0;
+    this.x = this.home;
     this.y = MIDDLE;
   }
 
@@ -57,6 +71,9 @@ export class Dice {
   /** Faces still to be shown, per die. */
   private frames: number[][] = [[], []];
   private times = [0, 0];
+  /** Milliseconds since the throw. */
+  private thrown = 0;
+  private side: 1 | -1 = 1;
 
   constructor(
     batch: Batching,
@@ -64,10 +81,9 @@ export class Dice {
     private readonly random: Random,
   ) {
     this.dice = PLACES.map((x) => {
-      const die = new Die(batch);
+      const die = new Die(batch, x);
       die.parent = board;
       die.tx = die.ty = SIZE / 2;
-      die.x = x;
       die.rest();
       die.visible = false;
       return die;
@@ -78,10 +94,13 @@ export class Dice {
     return this.frames.some((faces) => faces.length > 0);
   }
 
-  /** Rolls die 1 and 2 until they show these faces. */
-  animateDies(values: readonly [number, number]): void {
+  /** Rolls die 1 and 2 until they show these faces. They come from the player who sits above or below the board. */
+  animateDies(values: readonly [number, number], isFromAbove: boolean): void {
     const tumbles = () => Array.from({ length: TUMBLES }, () => wholeBetween(this.random, 1, 6));
     this.play(values.map((value) => [...tumbles(), value]));
+    this.thrown = 0;
+    this.side = isFromAbove ? -1 : 1;
+    for (const die of this.dice) die.tumble(0, 0, 0, 1, this.side);
     this.show(2);
   }
 
@@ -93,13 +112,16 @@ export class Dice {
   /** True in the frame in which the dice come to rest. */
   update(milliseconds: number): boolean {
     if (!this.isRolling) return false;
+    this.thrown += milliseconds;
     this.frames.forEach((faces, i) => {
       if (faces.length === 0) return;
       const die = this.dice[i]!;
       this.times[i]! += milliseconds;
       const height = faces.length / (TUMBLES + 1);
       const slant = (faces.length % 2 ? SLANT : -SLANT) * height;
-      die.tumble(Math.min(1, this.times[i]! / FACE_TIME), faces.length > 1 ? slant : 0, faces.length > 1 ? height : 0);
+      const isLast = faces.length === 1;
+      const away = Math.max(0, 1 - this.thrown / (THROW.time + i * THROW.lag)) ** 2;
+      die.tumble(Math.min(1, this.times[i]! / FACE_TIME), isLast ? 0 : slant, isLast ? 0 : height, away, this.side);
       if (this.times[i]! < FACE_TIME) return;
       this.times[i] = 0;
       die.value = faces.shift()!;
@@ -135,6 +157,7 @@ export class Dice {
 
   private play(frames: number[][]): void {
     this.frames = frames;
+    this.thrown = Number.POSITIVE_INFINITY;
     this.times = [0, 0];
     frames.forEach((faces, i) => {
       this.dice[i]!.rest();

@@ -1,4 +1,5 @@
 import { InformWindow } from '../../../kits/first-studio/board-games/inform-window.ts';
+import { back } from '../../../platform/ease.ts';
 import type { Move } from '../rules/backgammon/model/logic/move.ts';
 import { stepsOf } from '../rules/backgammon/rolls.ts';
 import { cubeIsFree } from '../rules/backgammon/scoring.ts';
@@ -6,6 +7,8 @@ import { ChipFlights } from './chip-flights.ts';
 import type { Desk } from './desk.ts';
 
 const PASS_AFTER = 1.25;
+/** So long the third and fourth die of a double take to appear. */
+const DOUBLE_POPS = 0.3;
 
 /** Plays a turn on the board: the dice come to rest, steps follow one another, and the turn passes. */
 export class TurnPlay {
@@ -64,7 +67,7 @@ export class TurnPlay {
     desk.human.clear();
     view.rollBtn.visible = view.x2Btn.visible = false;
     view.dice.brighten();
-    view.dice.animateDies([die1.value, die2.value]);
+    view.dice.animateDies([die1.value, die2.value], (game.turn === 2) !== desk.inversedColors);
     this.diesAnimEndFun = atRest;
     desk.main.playSpriteSound('dies');
     desk.saves.noteStep();
@@ -76,10 +79,15 @@ export class TurnPlay {
   }
 
   private diceRest(): void {
-    const { view, turn, game } = this.desk;
+    const { view, turn, game, tweens } = this.desk;
     if (turn.diesRolled && turn.turnNumMoves === 4) {
       view.dice.dice[2]!.value = view.dice.dice[3]!.value = game.currentPlayer.die1.value;
       view.dice.show(4);
+      for (const die of view.dice.dice.slice(2)) {
+        die.rest();
+        die.scaleX = die.scaleY = 0.4;
+        tweens.to(die, { scaleX: 1, scaleY: 1 }, DOUBLE_POPS, { ease: back.out });
+      }
     }
     const next = this.diesAnimEndFun;
     this.diesAnimEndFun = null;
