@@ -1,3 +1,4 @@
+import { Graphics } from 'pixi.js';
 import { quad } from '../../../platform/ease.ts';
 import { Menu } from '../menus/menu.ts';
 import { BackgroundStrip } from './background-strip.ts';
@@ -12,6 +13,8 @@ export abstract class FullScreen extends Menu {
   declare protected readonly main: BoardMain;
   private readonly strip = new BackgroundStrip(BoardMain.current.bgBatch.getTexture(BACKGROUND));
   protected readonly scenery = BoardMain.current.makeScenery();
+  /** Cuts the scenery off while the screen moves. */
+  private edge: Graphics | null = null;
   private slidBy = 0;
 
   constructor() {
@@ -30,6 +33,7 @@ export abstract class FullScreen extends Menu {
   set slide(slide: number) {
     this.y += slide - this.slidBy;
     this.slidBy = slide;
+    this.clipScenery(slide !== 0);
   }
 
   protected override get isReady(): boolean {
@@ -71,10 +75,21 @@ export abstract class FullScreen extends Menu {
     this.main.tweens.to(this, { slide: -this.main.sHeight }, SLIDE, { ease: quad.out, done: end });
   }
 
+  /** What lies around a screen reaches beyond its edges, which would be seen while the screen moves. */
+  private clipScenery(isMoving: boolean): void {
+    const { scenery, edge } = this;
+    if (!scenery || isMoving === (edge !== null)) return;
+    this.edge = isMoving ? scenery.addChild(new Graphics()) : null;
+    scenery.mask = this.edge;
+    edge?.destroy();
+    this.layoutBackground();
+  }
+
   private layoutBackground(): void {
     for (const layer of [this.strip, this.scenery]) {
       layer?.position.set(-this.x, this.slidBy - this.y);
       layer?.layout(this.main.sWidth, this.main.sHeight);
     }
+    this.edge?.clear().rect(0, 0, this.main.sWidth, this.main.sHeight).fill(0xffffff);
   }
 }
