@@ -71,7 +71,7 @@ export function game(world: World): GameScreen {
     countGoal(globals, side);
     pause.state = 'goal';
     // It drops into the slot behind the goal.
-    fade(screen, ball, 0.12);
+    fade(screen, ball, 0.05);
     table.blink(side);
     screen.wait(0.3, () => {
       table.update();

@@ -146,12 +146,19 @@ test('the menus lead into a match, and one tap is enough', () => {
   expect([second.went, second.world.globals.CPUspeed]).toEqual([['Game'], 600]);
 });
 
-test('the settings page slides in and back', () => {
-  const { screen, run, tap } = open(menu);
+test('the settings page slides in and back; a second tap on the way back leaves nothing', () => {
+  const { screen, run, tap, went } = open(menu);
   tap(176, 1060);
   run(1.5);
   expect(screen.view.x).toBeCloseTo(1080, 0);
   tap(1288 - 720, 1060);
+  for (let i = 0; i < 4; i++) {
+    run(0.12);
+    tap(1288 - 720, 1060);
+  }
   run(1.5);
   expect(Math.abs(screen.view.x - 360)).toBeLessThan(2);
+  expect(went).toEqual([]);
+  tap(544, 1060);
+  expect(went).toEqual(['exit']);
 });
