@@ -6,7 +6,7 @@ import { newGlobals } from './rules/globals.ts';
 import { game } from './screens/game.ts';
 import { loader } from './screens/loader.ts';
 import { menu, onePlayer, twoPlayers } from './screens/menus.ts';
-import { HEIGHT, ROOM, WIDTH } from './screens/parts.ts';
+import { HEIGHT, WIDTH } from './screens/parts.ts';
 import type { ScreenName, World } from './world.ts';
 
 const SCREENS = { Loader: loader, Menu: menu, '1Player': onePlayer, '2Player': twoPlayers, Game: game };
@@ -14,8 +14,11 @@ const SCREENS = { Loader: loader, Menu: menu, '1Player': onePlayer, '2Player': t
 const reasons = reasonsToStop();
 
 async function startGame(parent: HTMLElement): Promise<void> {
-  const project = await Project.open({ width: WIDTH, height: HEIGHT, most: ROOM, parent, reasons });
   const globals = newGlobals();
+  publish(globals, Object.keys(globals) as (keyof typeof globals)[]);
+  // The arcade fills windows of every shape.
+  const most = { width: Infinity, height: Infinity };
+  const project = await Project.open({ width: WIDTH, height: HEIGHT, most, parent, reasons });
   let loaded = 0;
   let loadsMusic = false;
   const world: World = {
@@ -31,7 +34,6 @@ async function startGame(parent: HTMLElement): Promise<void> {
     go: (name: ScreenName) => project.go(() => SCREENS[name](world)),
     exit: () => project.exit(),
   };
-  publish(globals, Object.keys(globals) as (keyof typeof globals)[]);
   await loadFirst(project);
   world.go('Loader');
   await loadAll(project, (part) => {

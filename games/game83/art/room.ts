@@ -100,18 +100,18 @@ function lamps(context: Context, next: ReturnType<typeof chance>): void {
   context.restore();
 }
 
-/** Dark towards the ends, where a still wider window shows nothing. */
+/** Dimmer towards the ends, which only very wide windows show. */
 function edge(context: Context): void {
   const across = context.createLinearGradient(-LEFT, 0, W - LEFT, 0);
   for (const [at, alpha] of [
-    [0, 1],
+    [0, 0.6],
     [0.16, 0.25],
     [0.34, 0],
     [0.66, 0],
     [0.84, 0.25],
-    [1, 1],
+    [1, 0.6],
   ] as const)
-    across.addColorStop(at, rgba('#000000', alpha));
+    across.addColorStop(at, rgba('#05031a', alpha));
   context.fillStyle = across;
   context.fillRect(-LEFT, -TOP, W, H);
 }

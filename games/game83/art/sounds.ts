@@ -1,19 +1,15 @@
-import { data, type Recipe, type SoundFormat, sound } from '../../../art/recipe.ts';
+import { data, type Recipe, sound } from '../../../art/recipe.ts';
 import {
   airhockey,
   type Channels,
   effect,
   jingles,
-  loopWithMargin,
   markedSprite,
   mono,
   neon,
-  song,
   songPlace,
   ui,
 } from '../../../art/sound/index.ts';
-
-const formats: SoundFormat[] = ['ogg', 'm4a'];
 
 const EFFECTS: Record<string, () => Promise<Channels>> = {
   start: () => effect(ui.go),
@@ -37,12 +33,6 @@ const places = async () => ({
 });
 
 export default [
-  sound({ file: 'sounds/effects', formats, make: async () => (await effects()).channels }),
-  sound({
-    file: 'sounds/music',
-    formats,
-    music: true,
-    make: async () => loopWithMargin(await song(neon)).channels,
-  }),
+  sound({ file: 'sounds/effects', formats: ['ogg', 'm4a'], make: async () => (await effects()).channels }),
   data('tables/sounds.json', async () => JSON.stringify(await places())),
 ] satisfies Recipe[];

@@ -60,7 +60,7 @@ export function game(world: World): GameScreen {
   adverts.loadInterstitial();
   adverts.showBanner();
   if (globals.FirstPlay === 1) {
-    fade(screen, darkness(gui, 100), 0.4, { remove: true });
+    fade(screen, darkness(screen, gui, 100), 0.4, { remove: true });
     globals.FirstPlay = 0;
     stopMusic(world);
   }

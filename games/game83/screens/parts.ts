@@ -1,5 +1,6 @@
 import { fade } from '../../../kits/event-sheet/behaviours/fade.ts';
 import { Press } from '../../../kits/event-sheet/behaviours/press.ts';
+import { Cover } from '../../../kits/event-sheet/behaviours/window.ts';
 import type { Layer } from '../../../kits/event-sheet/scene/layer.ts';
 import { GameScreen } from '../../../kits/event-sheet/scene/screen.ts';
 import type { Thing, ThingOptions } from '../../../kits/event-sheet/scene/thing.ts';
@@ -8,23 +9,26 @@ import { play, playMusic, stopMusic, type World } from '../world.ts';
 
 export const WIDTH = 720;
 export const HEIGHT = 1280;
-/** How much of the arcade around the screen there is to see. */
-export const ROOM = { width: 3000, height: 1860 };
+/** The arcade around the screen, as large as most windows show it. */
+const ROOM = { width: 3000, height: 1860 };
 const DARK = 0x070a26;
 
 /** Every screen stands in the same arcade, which goes on beyond it in a window of another shape. */
 export function newScreen(name: string, tint = 0xffffff): GameScreen {
   const screen = new GameScreen(name, WIDTH, HEIGHT);
-  everywhere(screen.layer('Room', { parallax: 0 }), 'room', { tint });
+  everywhere(screen, screen.layer('Room', { parallax: 0 }), 'room', { tint });
   return screen;
 }
 
-const everywhere = (layer: Layer, name: string, options: ThingOptions = {}) =>
-  layer.picture(name, WIDTH / 2, HEIGHT / 2, ROOM.width, ROOM.height, options);
+function everywhere(screen: GameScreen, layer: Layer, name: string, options: ThingOptions): Thing {
+  const thing = layer.picture(name, WIDTH / 2, HEIGHT / 2, ROOM.width, ROOM.height, options);
+  thing.does(new Cover(screen, thing));
+  return thing;
+}
 
 /** A dark sheet over all that a window shows. */
-export const darkness = (layer: Layer, opacity: number) =>
-  everywhere(layer, 'darkbg', { picture: '', opacity, tint: DARK });
+export const darkness = (screen: GameScreen, layer: Layer, opacity: number) =>
+  everywhere(screen, layer, 'darkbg', { picture: '', opacity, tint: DARK });
 
 /** The table behind a menu. */
 export const menuTable = (layer: Layer) => layer.picture('bgmenu', WIDTH / 2, HEIGHT / 2, 860, 1720);
@@ -90,7 +94,7 @@ export function toggles(
 
 /** The screen comes out of the dark; the answer takes it back there. */
 export function curtain(screen: GameScreen): () => void {
-  const fader = darkness(screen.layer('Fade', { parallax: 0 }), 100);
+  const fader = darkness(screen, screen.layer('Fade', { parallax: 0 }), 100);
   fade(screen, fader, 0.4);
   return () => fade(screen, fader, 0.3, { to: 100 });
 }

@@ -21,7 +21,7 @@ export class PausePanel {
     private readonly screen: GameScreen,
     private readonly point: PlayedPoint,
   ) {
-    this.dark = darkness(screen.layer('Dark', { parallax: 0 }), 0);
+    this.dark = darkness(screen, screen.layer('Dark', { parallax: 0 }), 0);
     const panel = screen.layer('Pupup', { parallax: 0, visible: false });
     this.panel = panel;
     panel.picture('popup', 360, 640, 738, 855);

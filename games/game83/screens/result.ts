@@ -32,7 +32,7 @@ export function showResult(world: World, screen: GameScreen, layer: Layer, point
   const bottomWon = globals.GoalCPU > globals.GoalPlayer;
   point.ball.timeScale = 0;
   point.frozen = true;
-  fade(screen, darkness(layer, 0), 0.4, { to: 70 });
+  fade(screen, darkness(screen, layer, 0), 0.4, { to: 70 });
   play(world, 'finish1');
 
   const banner = (y: number, frame: number) => {

@@ -29,6 +29,27 @@ export class Anchor implements Behaviour {
   }
 }
 
+/** Lets an object in the middle fill windows of every shape: where its own size isn't enough, it grows as a whole. */
+export class Cover implements Behaviour {
+  private readonly width: number;
+  private readonly height: number;
+
+  constructor(
+    private readonly screen: GameScreen,
+    private readonly thing: Thing,
+  ) {
+    this.width = thing.width;
+    this.height = thing.height;
+  }
+
+  follow(): void {
+    const { w, h } = this.screen.seen;
+    const growth = Math.max(1, w / this.width, h / this.height);
+    this.thing.width = this.width * growth;
+    this.thing.height = this.height * growth;
+  }
+}
+
 /** Keeps the middle of the window on an object, and shakes it when told to. */
 export class ScrollTo implements Behaviour {
   private magnitude = 0;

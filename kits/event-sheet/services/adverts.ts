@@ -49,23 +49,29 @@ export class Adverts {
     this.call('showRewarded', earned);
   }
 
+  /** The plug-in may come later than the game. */
   private hear(): void {
     if (this.listens) return;
     this.listens = true;
-    this.call('listen', (event: string) => {
+    const heard = this.call('listen', (event: string) => {
       if (event === 'bannerLoaded') this.call('showBanner');
       if (event === 'bannerShown') this.placeBanner();
       if (event === 'interstitialShown') this.loadInterstitial();
     });
+    if (!heard) this.listens = false;
   }
 
-  private call(name: keyof AdvertPlugin, ...values: unknown[]): void {
+  /** Whether the plug-in has taken the call. */
+  private call(name: keyof AdvertPlugin, ...values: unknown[]): boolean {
     try {
       const plugin = (this.page as { adverts?: Record<string, unknown> }).adverts;
       const action = plugin?.[name];
-      if (typeof action === 'function') action.apply(plugin, values);
+      if (typeof action !== 'function') return false;
+      action.apply(plugin, values);
+      return true;
     } catch (error) {
       console.warn('the host refused an advert', error);
+      return false;
     }
   }
 }

@@ -7,8 +7,9 @@ export class BackButton {
   private leaving = false;
 
   constructor(private readonly pressed: () => void) {
-    window.addEventListener('keydown', (event) => {
-      if (event.code === 'Escape' && !event.repeat) this.pressed();
+    window.addEventListener('keydown', ({ code, key, repeat }) => {
+      // Some web views name only one of the two.
+      if ([code, key].includes('Escape') && !repeat) this.pressed();
     });
     window.addEventListener('popstate', () => {
       if (this.leaving || !this.armed) return;
