@@ -18,7 +18,8 @@ const reasons = reasonsToStop();
 async function startGame(parent: HTMLElement): Promise<void> {
   const project = await Project.open({ width: WIDTH, height: HEIGHT, most: MOST, parent, reasons });
   const globals = newGlobals();
-  const handheld = matchMedia('(pointer: coarse)').matches;
+  // A phone with a mouse is still a phone.
+  const handheld = matchMedia('(pointer: coarse)').matches || navigator.userAgent.includes('Mobile');
   const world: World = {
     globals,
     record: new StoredRecord(pageStore(), globals),

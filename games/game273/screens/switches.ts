@@ -1,4 +1,3 @@
-import { Anchor } from '../../../kits/event-sheet/behaviours/window.ts';
 import type { GameScreen } from '../../../kits/event-sheet/scene/screen.ts';
 import { HEIGHT, WIDTH } from '../views.ts';
 import type { World } from '../world.ts';
@@ -19,7 +18,6 @@ export function soundSwitch(world: World, screen: GameScreen, buttons: Buttons):
     globals.sound = 1 - globals.sound;
     settle();
   });
-  soundbtn.does(new Anchor(screen, soundbtn, ['right', 'top']));
   settle();
 }
 
