@@ -49,6 +49,16 @@ describe('a turn', () => {
     expect([stones(0), stones(5), game.desk.game.turn]).toEqual([1, 1, 2]);
   });
 
+  test('a press counts as soon as the dice lie', async () => {
+    const { desk } = game;
+    game.tapBoard(desk.view.rollBtn.x, desk.view.rollBtn.y);
+    while (desk.isBusy) await game.run(0.05, 0.05);
+    const [move] = game.legalMoves();
+    const chip = desk.view.getChipByStone(move!.stone)!;
+    game.tapBoard(chip.x + 26, chip.y + 26);
+    expect(desk.view.lights.hasSelection).toBe(true);
+  });
+
   test('a double is played four times, and each step can be taken back but the last', async () => {
     const { desk } = game;
     await place({ 0: 4, 23: -5 }, [1, 1]);

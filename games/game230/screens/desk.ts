@@ -101,6 +101,9 @@ export class Desk extends MatchState implements BoardController {
   /** One frame of the game. */
   update(milliseconds: number): void {
     this.tweens.advance(milliseconds / 1000);
+    const isDown = this.main.isGamePressed;
+    // Seen also while the board is busy, or the first press after it would count as the last one still held.
+    if (!isDown) this.isMDown = false;
     if (InformWindow.isActive) return;
     if (this.isBusy) {
       this.prompts.reset();
@@ -108,8 +111,8 @@ export class Desk extends MatchState implements BoardController {
       return;
     }
     if (this.play.playNext()) return;
-    const isPress = this.main.isGamePressed && !this.isMDown;
-    this.isMDown = this.main.isGamePressed;
+    const isPress = isDown && !this.isMDown;
+    this.isMDown = isDown;
     const isHuman = this.isDeal || this.playersType[this.mover - 1] === 'human';
     if (!isHuman) this.computerTurn();
     else if (isPress) this.click();

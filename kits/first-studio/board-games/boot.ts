@@ -43,6 +43,8 @@ export function playBoardGame(game: BoardGame): void {
 async function start(game: BoardGame, pauses: Reasons, parent: HTMLElement, colour: number): Promise<void> {
   const sdk = new Sdk(window, () => pauses.has('host'));
   void sdk.trackScreen('SCREEN_SPLASH');
+  // Seen at the edges while the device turns.
+  document.body.style.backgroundColor = `#${colour.toString(16).padStart(6, '0')}`;
   const saves = new LocalSaves(sdk.store, STORE);
   const silence = new Reasons();
   const sounds = new SpriteSounds(new WebSounds(silence), saves);
