@@ -9,9 +9,9 @@ import { steering } from './steering.ts';
 
 const TICK = 1 / 60;
 
-function begin(globals: Globals, spectator: Spectator = {}) {
+function begin(globals: Globals, spectator: Spectator = {}, random = seeded('point')) {
   const screen = new GameScreen('Game', 720, 1280);
-  const point = new PlayedPoint(screen, globals, spectator);
+  const point = new PlayedPoint(screen, globals, random, spectator);
   const layer = screen.layer('Game');
   for (const thing of [point.ball, point.player, point.cpu]) layer.add(thing);
   let wanted: Steering = {};
@@ -76,6 +76,17 @@ test.each([
   expect([globals.GoalCPU, globals.GoalPlayer, globals.FirstPlay, globals.Goal]).toEqual([0, 0, 1, '']);
 });
 
+test('points that begin alike don’t go alike: nobody wins by leaving the paddle where it is', () => {
+  const random = seeded('idle');
+  const conceded = new Set<Side>();
+  for (let i = 0; i < 20; i++) {
+    const globals: Globals = { ...newGlobals(), Goal: 'cpu' };
+    const { run } = begin(globals, { goal: (side) => conceded.add(side) }, random);
+    run(20);
+  }
+  expect(conceded.size).toBe(2);
+});
+
 test('a puck rests until it is hit, then slows to 400 and no further', () => {
   const globals = { ...newGlobals(), gamePlayer: 2 };
   const hits: Side[] = [];
@@ -113,6 +124,9 @@ test('paddles stay in their zones, the computer in a narrower one', () => {
   const one = begin(newGlobals());
   one.run(3, () => ({ player: corner }));
   expect([one.point.player.x, one.point.player.y]).toEqual([109, 640]);
+  // A finger over the middle leads it along the line as fast as any other.
+  one.run(0.5, () => ({ player: { x: 628, y: 100 } }));
+  expect(one.point.player.x).toBeCloseTo(409);
   one.point.chase = true;
   one.point.ball.place(70, 300);
   one.run(2);

@@ -3,6 +3,7 @@ import { angleTo, distance, moveAtAngle, moveTowards, type Point } from '../../.
 import { overlap } from '../../../kits/event-sheet/geometry/overlap.ts';
 import type { GameScreen } from '../../../kits/event-sheet/scene/screen.ts';
 import { Thing } from '../../../kits/event-sheet/scene/thing.ts';
+import type { Random } from '../../../platform/random.ts';
 import { type Globals, type Side, startOf } from './globals.ts';
 import { BOTTOM_GOAL, cornerLines, LEFT, MIDDLE, RIGHT, TOP_GOAL, walls } from './table.ts';
 
@@ -37,6 +38,17 @@ const lateness = (speed: number) => 0.15 * (400 / speed) ** 2;
 /** The front of the puck, from its centre. */
 const FRONT = 34;
 
+/** Where the middle of a paddle may be. */
+interface Zone {
+  left: number;
+  right: number;
+  top: number;
+  bottom: number;
+}
+const BOTTOM: Zone = { left: 109, right: 628, top: MIDDLE, bottom: 1070 };
+const TOP: Zone = { left: 109, right: 628, top: 208, bottom: MIDDLE };
+const COMPUTER: Zone = { ...TOP, left: 180, right: 527 };
+
 /** The play of one point: puck, paddles and the computer's mind. It ends with a goal. */
 export class PlayedPoint {
   readonly ball: Thing;
@@ -54,12 +66,15 @@ export class PlayedPoint {
   private scored = false;
   private sinceLoss = 0;
   private readonly seen: Point[] = [];
+  /** How late the computer is, as a share. It changes with every stroke, or points would repeat one another. */
+  private attention = 1;
   private readonly walls = walls();
   private readonly lines = cornerLines();
 
   constructor(
     private readonly screen: GameScreen,
     private readonly globals: Globals,
+    private readonly random: Random,
     private readonly spectator: Spectator = {},
   ) {
     const start = startOf(globals);
@@ -96,15 +111,15 @@ export class PlayedPoint {
     this.slowDown(seconds);
     if (alone) {
       this.moveComputer(seconds);
-      this.steer(player, steering.player, seconds);
+      this.steer(player, steering.player, BOTTOM, seconds);
     }
     this.meet();
     this.lookForGoal();
-    keepIn(player, 109, 628, MIDDLE, 1070);
-    keepIn(cpu, alone ? 180 : 109, alone ? 527 : 628, 208, MIDDLE);
+    Object.assign(player, within(player, BOTTOM));
+    Object.assign(cpu, within(cpu, alone ? COMPUTER : TOP));
     if (!alone) {
-      this.steer(player, steering.player, seconds);
-      this.steer(cpu, steering.cpu, seconds);
+      this.steer(player, steering.player, BOTTOM, seconds);
+      this.steer(cpu, steering.cpu, TOP, seconds);
     }
     if (this.flight.speed !== this.speed) this.flight.speed = this.speed;
     if (this.speed > 0) ball.angle = this.flight.angle;
@@ -121,7 +136,8 @@ export class PlayedPoint {
   private look(seconds: number): Point {
     const { ball, seen, globals } = this;
     seen.push({ x: ball.x, y: ball.y });
-    while (seen.length > 1 && (seen.length - 1.5) * seconds > lateness(globals.CPUspeed)) seen.shift();
+    const late = lateness(globals.CPUspeed) * this.attention;
+    while (seen.length > 1 && (seen.length - 1.5) * seconds > late) seen.shift();
     return seen[0]!;
   }
 
@@ -141,8 +157,9 @@ export class PlayedPoint {
     } else if (distance(cpu, HOME) > 300 * seconds) moveAtAngle(cpu, angleTo(cpu, HOME), step);
   }
 
-  private steer(paddle: Thing, wanted: Point | undefined, seconds: number): void {
-    if (wanted && !this.frozen) moveTowards(paddle, wanted, this.globals.PlayerSpeed * seconds);
+  /** Beside a finger beyond its zone, a paddle goes along the edge at full speed. */
+  private steer(paddle: Thing, wanted: Point | undefined, zone: Zone, seconds: number): void {
+    if (wanted && !this.frozen) moveTowards(paddle, within(wanted, zone), this.globals.PlayerSpeed * seconds);
   }
 
   private meet(): void {
@@ -153,6 +170,7 @@ export class PlayedPoint {
       // A paddle may also have run into the puck.
       if (!once.now(paddle, flight.met.has(paddle) || overlap(ball, paddle))) continue;
       this.speed = globals.ballSpeed;
+      this.attention = 0.75 + 0.5 * this.random();
       spectator.hit?.(side, ball);
     }
     for (const line of this.lines) if (once.now(line, overlap(ball, line))) spectator.corner?.(line.frame);
@@ -167,7 +185,7 @@ export class PlayedPoint {
   }
 }
 
-function keepIn(thing: Thing, left: number, right: number, top: number, bottom: number): void {
-  thing.x = Math.min(right, Math.max(left, thing.x));
-  thing.y = Math.min(bottom, Math.max(top, thing.y));
-}
+const within = ({ x, y }: Point, { left, right, top, bottom }: Zone): Point => ({
+  x: Math.min(right, Math.max(left, x)),
+  y: Math.min(bottom, Math.max(top, y)),
+});

@@ -25,7 +25,7 @@ export function game(world: World): GameScreen {
   const layer = screen.layer('Game');
   const gui = screen.layer('GUI', { parallax: 0 });
 
-  const point = new PlayedPoint(screen, globals, {
+  const point = new PlayedPoint(screen, globals, world.random, {
     hit(side, puck) {
       play(world, side === 'cpu' ? 'cpuc' : 'playerc');
       kick(screen, point[side]);
