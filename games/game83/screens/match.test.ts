@@ -65,15 +65,20 @@ test('a goal: banner, new score, and the next point 2.3 s later', () => {
 });
 
 test('the last goal ends the match; a tap begins another', () => {
-  const { world, run, went, thing, things, tap, adverts } = open(game, { GoalPlayer: 7, GoalCPU: 5, FirstPlay: 0 });
+  const start = { GoalPlayer: 7, GoalCPU: 5, FirstPlay: 0 };
+  const { world, screen, run, went, thing, things, tap, adverts } = open(game, start);
+  const steering = { id: 1, x: 360, y: 1024 };
+  screen.touches.press(steering);
   thing('ball').place(360, 1250);
   run(3.5);
   expect(things('gameover').map(({ frame }) => frame)).toEqual([1]);
   expect(thing('finalscore')).toMatchObject({ text: '5:8' });
-  tap(300, 300);
-  expect(went).toEqual([]);
+  screen.touches.press({ id: 2, x: 300, y: 300 });
+  screen.touches.release({ id: 2, x: 300, y: 300 }, false);
   run(2);
   expect(adverts).toEqual(['banner', 'interstitial']);
+  screen.touches.release(steering, false);
+  expect(went).toEqual([]);
   tap(300, 300);
   expect(went).toEqual(['Game']);
   expect([world.globals.GoalPlayer, world.globals.FirstPlay, world.globals.ballSpeed]).toEqual([0, 1, 900]);

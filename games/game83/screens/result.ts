@@ -54,7 +54,11 @@ export function showResult(world: World, screen: GameScreen, layer: Layer, point
     if (!together) adverts.showInterstitial();
     const tap = layer.picture('tap', 360, together ? 948 : 840, 370, 66, { opacity: 40 });
     tap.does(new Sine(tap, 'opacity', { period: 1, magnitude: 40 }));
-    screen.touches.onTap(undefined, () => {
+    // Not a finger that has steered until now and is lifted.
+    const begun = new Set<number>();
+    screen.touches.onStart(undefined, ({ id }) => begun.add(id));
+    screen.touches.onTap(undefined, ({ id }) => {
+      if (!begun.has(id)) return;
       reset(globals);
       world.go('Game');
     });
