@@ -1,20 +1,16 @@
-import { data, type Recipe, type SoundFormat, sound } from '../../../art/recipe.ts';
+import { data, type Recipe, sound } from '../../../art/recipe.ts';
 import {
   basketball,
   type Channels,
   effect,
   jingles,
-  loopWithMargin,
   mono,
-  song,
   songPlace,
   spriteOf,
   street,
   turned,
   ui,
 } from '../../../art/sound/index.ts';
-
-const formats: SoundFormat[] = ['mp3', 'ogg'];
 
 /** The horn of the hall, then a shrug; over before the music comes back. */
 async function gameOver(): Promise<Channels> {
@@ -38,13 +34,7 @@ const EFFECTS: Record<string, () => Promise<Channels>> = {
 
 export default [
   ...Object.entries(EFFECTS).map(([name, make]) =>
-    sound({ file: `sounds/${name}`, formats, make: async () => mono(await make()) }),
+    sound({ file: `sounds/${name}`, formats: ['mp3', 'ogg'], make: async () => mono(await make()) }),
   ),
-  sound({
-    file: 'sounds/soundtrack',
-    formats,
-    music: true,
-    make: async () => loopWithMargin(await song(street)).channels,
-  }),
   data('tables/sounds.json', async () => JSON.stringify({ loops: { soundtrack: songPlace(street) } })),
 ] satisfies Recipe[];
