@@ -16,8 +16,9 @@ const MOST = { width: Infinity, height: Infinity };
 const reasons = reasonsToStop();
 
 async function startGame(parent: HTMLElement): Promise<void> {
-  const project = await Project.open({ width: WIDTH, height: HEIGHT, most: MOST, parent, reasons });
   const globals = newGlobals();
+  publish(globals, Object.keys(globals) as (keyof typeof globals)[]);
+  const project = await Project.open({ width: WIDTH, height: HEIGHT, most: MOST, parent, reasons });
   // A phone with a mouse is still a phone.
   const handheld = matchMedia('(pointer: coarse)').matches || navigator.userAgent.includes('Mobile');
   const world: World = {
@@ -31,7 +32,6 @@ async function startGame(parent: HTMLElement): Promise<void> {
     restart: () => project.go(() => game(world)),
     exit: () => project.exit(),
   };
-  publish(globals, Object.keys(globals) as (keyof typeof globals)[]);
   await Promise.all([world.stadium.load(project.display.view.seen), loadMenu(project)]);
   world.restart();
   await loadRest(project);
