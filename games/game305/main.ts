@@ -1,11 +1,18 @@
-import { CMain, publishGame } from '../../kits/class-per-file-studio/CMain.ts';
+import { CMain } from '../../kits/class-per-file-studio/CMain.ts';
 import { spriteEntries } from '../../kits/class-per-file-studio/CSpriteLibrary.ts';
+import { publishGame } from '../../kits/class-per-file-studio/publishGame.ts';
 import { soundEntries } from '../../kits/class-per-file-studio/sound.ts';
 import { loops } from './assets/tables/sounds.json';
 import { BEST_SCORE_KEY, settings, TOTAL_SCORE_KEY, visit } from './page.ts';
 import type { TuningRecord } from './rules/tuning.ts';
+import { CAreYouSurePanel } from './screens/CAreYouSurePanel.ts';
+import { CCreditsPanel } from './screens/CCreditsPanel.ts';
+import { CEndPanel } from './screens/CEndPanel.ts';
 import { CGame } from './screens/CGame.ts';
+import { CHelpPanel } from './screens/CHelpPanel.ts';
+import { CInterface } from './screens/CInterface.ts';
 import { CMenu } from './screens/CMenu.ts';
+import { CMsgBox } from './screens/CMsgBox.ts';
 import { texts } from './texts.ts';
 
 // biome-ignore format: lists read best in lines
@@ -20,7 +27,7 @@ const SOUNDS = [
 ];
 
 class SwipeBasketball extends CMain<TuningRecord> {
-  constructor(record: TuningRecord) {
+  constructor(record = {} as TuningRecord) {
     super(record, {
       settings,
       images: spriteEntries('./sprites/', IMAGES, ['bg_menu', 'bg_game', 'bg_around']),
@@ -34,4 +41,7 @@ class SwipeBasketball extends CMain<TuningRecord> {
   }
 }
 
-publishGame(SwipeBasketball, [settings, visit, texts]);
+publishGame([settings, visit, texts], {
+  CMain: SwipeBasketball,
+  ...{ CMenu, CGame, CInterface, CHelpPanel, CEndPanel, CCreditsPanel, CMsgBox, CAreYouSurePanel },
+});

@@ -1,5 +1,5 @@
+import { Container } from 'pixi.js';
 import { Display } from '../../platform/display.ts';
-import { publish } from '../../platform/page-names.ts';
 import { Pointers } from '../../platform/pointers.ts';
 import { watchHiddenPage } from '../../platform/reasons.ts';
 import { WebSounds } from '../../platform/sound.ts';
@@ -10,6 +10,7 @@ import { type FullscreenRule, watchFullscreen } from './fullscreen.ts';
 import { type GameScreen, globals, reasons, type Screen, useSettings } from './globals.ts';
 import { watchOrientation } from './orientation.ts';
 import { PageEvents } from './PageEvents.ts';
+import { inTime } from './patience.ts';
 import { StagePointers } from './StagePointers.ts';
 import {
   type CommonTuning,
@@ -23,6 +24,9 @@ import { applyView, fitCanvas } from './sizing.ts';
 import { CSound, isSoundEnabled, loadSound, playSound, type SoundEntry } from './sound.ts';
 import { openStorage } from './storage.ts';
 import { Ticker } from './Ticker.ts';
+
+/** Seconds that a sound may take. */
+const SOUND_PATIENCE = 15;
 
 /** How a game configures its main object. */
 export interface MainOptions<Tuning extends CommonTuning = CommonTuning> {
@@ -54,6 +58,7 @@ export interface MainOptions<Tuning extends CommonTuning = CommonTuning> {
 export class CMain<Tuning extends CommonTuning = CommonTuning> extends PageEvents {
   readonly ticker: Ticker;
   display: Display | undefined;
+  private _bUpdate = true;
   private _iState = STATE_LOADING;
   private _iCurResource = 0;
   private RESOURCE_TO_LOAD = 0;
@@ -75,6 +80,10 @@ export class CMain<Tuning extends CommonTuning = CommonTuning> extends PageEvent
     settings.ENABLE_CHECK_ORIENTATION = _oData.check_orientation as boolean;
     settings.ENABLE_FULLSCREEN = _oData.fullscreen as boolean;
     options.readRecord?.(_oData);
+    globals.s_oCanvas = document.getElementById('canvas') as HTMLCanvasElement | null;
+    globals.s_oStage = new Container();
+    globals.s_oSpriteLibrary = new CSpriteLibrary();
+    globals.s_iPrevTime = Date.now();
     this.ticker = new Ticker({
       rate: settings.FPS,
       tick: (milliseconds) => this._update(milliseconds),
@@ -126,15 +135,14 @@ export class CMain<Tuning extends CommonTuning = CommonTuning> extends PageEvent
   }
 
   private async initContainer(): Promise<void> {
-    globals.s_oCanvas = document.getElementById('canvas') as HTMLCanvasElement | null;
     if (isWindowsPhone()) this.options.settings.DISABLE_SOUND_MOBILE = true;
     openStorage(this.options.storedKeys);
-    const canvas = globals.s_oCanvas;
+    const { s_oCanvas: canvas, s_oStage: stage } = globals;
     const display = await Display.open({ ...(canvas ? { canvas } : {}), fit: fitCanvas });
     this.display = display;
-    globals.s_oStage = display.stage;
+    display.stage.addChild(stage!);
     display.onResize(applyView);
-    const stagePointers = new StagePointers(display.stage, (cursor) => {
+    const stagePointers = new StagePointers(stage!, (cursor) => {
       display.canvas.style.cursor = cursor;
     });
     this.pointers = new Pointers(display.canvas, stagePointers, display.toGame);
@@ -142,8 +150,7 @@ export class CMain<Tuning extends CommonTuning = CommonTuning> extends PageEvent
     watchHiddenPage(reasons);
     watchOrientation();
 
-    globals.s_oSpriteLibrary = new CSpriteLibrary();
-    this._oPreloader = new CPreloader(() => this.preloaderReady());
+    this._oPreloader = new CPreloader();
     reasons.watch(() => this.standOrGo());
     this.standOrGo();
   }
@@ -166,7 +173,7 @@ export class CMain<Tuning extends CommonTuning = CommonTuning> extends PageEvent
     for (const entry of sounds) {
       globals.s_aSounds[entry.ingamename] = new CSound(player, entry);
       // Music is long and starts whenever it is there: its file waits until the first screen has all that it needs.
-      const loading = entry.loop ? Promise.resolve() : loadSound(player, entry);
+      const loading = entry.loop ? Promise.resolve() : inTime(loadSound(player, entry), SOUND_PATIENCE);
       void loading.then(() => this.soundLoaded());
     }
   }
@@ -201,12 +208,13 @@ export class CMain<Tuning extends CommonTuning = CommonTuning> extends PageEvent
   }
 
   private standOrGo(): void {
-    if (reasons.anyBut('player')) {
-      this.ticker.stop();
-      this.pointers?.releaseAll();
-    } else {
+    this._bUpdate = !reasons.anyBut('player');
+    if (this._bUpdate) {
       globals.s_iPrevTime = Date.now();
       this.ticker.start();
+    } else {
+      this.ticker.stop();
+      this.pointers?.releaseAll();
     }
   }
 
@@ -214,15 +222,4 @@ export class CMain<Tuning extends CommonTuning = CommonTuning> extends PageEvent
     const block = document.getElementById('block_game');
     if (block) block.style.display = shown ? 'block' : 'none';
   }
-}
-
-/** Puts a game on its page: its main object's class, its own records, the kit's globals and the host's hooks. */
-export function publishGame(mainClass: unknown, records: readonly object[]): void {
-  for (const record of [globals, ...records]) publish(record, Object.keys(record) as never[]);
-  publish(globals, { s_oSoundTrack: 's_oSoundtrack' });
-  Object.assign(window, {
-    CMain: mainClass,
-    vantrelPause: () => globals.s_oMain?.stopUpdate(),
-    vantrelResume: () => globals.s_oMain?.startUpdate(),
-  });
 }

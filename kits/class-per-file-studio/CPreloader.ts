@@ -1,10 +1,11 @@
 import { Graphics, Sprite } from 'pixi.js';
 import { getSprite, globals, main, settings } from './globals.ts';
 import { fadeFromBlack, Layer } from './Layer.ts';
+import { inTime } from './patience.ts';
 import { createCentred } from './sprites.ts';
 import { GameText } from './text.ts';
 
-const FONT_WAIT = 3000;
+const FONT_PATIENCE = 3;
 
 /** The loading screen: the game's icon, and a bar that fills up. */
 export class CPreloader {
@@ -13,7 +14,7 @@ export class CPreloader {
   private barMask: Graphics | undefined;
   private percentage: GameText | undefined;
 
-  constructor(private readonly ready: () => void) {
+  constructor() {
     const library = globals.s_oSpriteLibrary!;
     library.init(() => {}, this._onAllImagesLoaded, this);
     library.addSprite('progress_bar', 'progress_bar.png');
@@ -35,7 +36,7 @@ export class CPreloader {
   private async _onAllImagesLoaded(): Promise<void> {
     await waitForFont(settings().PRIMARY_FONT);
     this._init();
-    this.ready();
+    main().preloaderReady();
   }
 
   private _init(): void {
@@ -61,8 +62,16 @@ export class CPreloader {
 }
 
 /** Texts are measured when they are made, so their font has to be there first; a missing one must not keep the game. */
-async function waitForFont(family: string): Promise<void> {
-  const late = new Promise((done) => setTimeout(done, FONT_WAIT));
-  const loaded = document.fonts?.load(`32px "${family}"`).catch(() => undefined);
-  await Promise.race([loaded, late]);
+const waitForFont = (family: string) =>
+  inTime(
+    loadFont(family).catch(() => undefined),
+    FONT_PATIENCE,
+  );
+
+async function loadFont(family: string): Promise<void> {
+  const { fonts } = document;
+  const declared = await fonts?.load(`32px "${family}"`);
+  if (declared?.length !== 0) return;
+  // The page names no file for it.
+  fonts.add(await new FontFace(family, `url("fonts/${family}.woff2")`).load());
 }

@@ -25,6 +25,14 @@ export class Layer extends Container {
   }
 }
 
+/** Takes away whatever screens and panels are shown. */
+export function emptyStage(): void {
+  for (const shown of [...stage().children]) {
+    if (shown instanceof Layer) shown.remove();
+    else shown.destroy({ children: true });
+  }
+}
+
 /** Reaches far beyond the canvas: the window can show more than that. */
 export function createShade(alpha: number): Graphics {
   const { CANVAS_WIDTH: w, CANVAS_HEIGHT: h } = settings();

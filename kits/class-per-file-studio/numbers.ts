@@ -16,6 +16,14 @@ export const distanceBetweenTwoPoints = (x1: number, y1: number, x2: number, y2:
 export const distanceBetween2PointsV2 = (x1: number, y1: number, x2: number, y2: number) =>
   (x1 - x2) ** 2 + (y1 - y2) ** 2;
 export const distanceV2 = (a: Spot, b: Spot) => distanceBetweenTwoPoints(a.x, a.y, b.x, b.y);
+/** Takes two points, or x and y of both. */
+export const distance = (...ends: [Spot, Spot] | [x1: number, y1: number, x2: number, y2: number]) =>
+  ends.length === 2 ? distanceV2(...ends) : distanceBetweenTwoPoints(...ends);
+
+// What some games of the studio call them.
+export const distance2 = distanceBetween2PointsV2;
+export const degrees = radiansToDegree;
+export const radians = degreesToRadians;
 
 /** Between the two, rounded to so many decimal places where they are given. */
 export function randomFloatBetween(min: number, max: number, decimals?: number, random: Random = Math.random): number {

@@ -1,14 +1,19 @@
 import { globals, reasons, settings } from './globals.ts';
 
-/** The page's message that asks to turn the device; its `data-hold` says how: "portrait" or "landscape". */
-const message = () => document.getElementById('rotate');
+/** The page's message that asks to turn the device. Pages give it ids of their own, but always these words. */
+const message = () =>
+  [...document.querySelectorAll<HTMLElement>('body *')].find(
+    (element) =>
+      element.textContent?.trim().startsWith('Please rotate your device') && !element.contains(globals.s_oCanvas),
+  );
 
 /** A mobile device held the wrong way sees the message, and the game waits for it to be turned. */
 export function onOrientationChange(): void {
   const element = message();
   if (!element) return;
-  const held = window.innerWidth > window.innerHeight ? 'landscape' : 'portrait';
-  const isWrong = settings().ENABLE_CHECK_ORIENTATION && globals.s_bMobile && held !== element.dataset.hold;
+  const { CANVAS_WIDTH, CANVAS_HEIGHT, ENABLE_CHECK_ORIENTATION } = settings();
+  const isTurned = window.innerWidth > window.innerHeight !== CANVAS_WIDTH > CANVAS_HEIGHT;
+  const isWrong = Boolean(ENABLE_CHECK_ORIENTATION) && globals.s_bMobile && isTurned;
   element.style.display = isWrong ? 'flex' : 'none';
   reasons.set('rotated', isWrong);
 }

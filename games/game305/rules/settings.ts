@@ -4,6 +4,8 @@ const CANVAS_WIDTH = 768;
 const CANVAS_HEIGHT = 1400;
 const BALL_SIZE = 100;
 const BOARD_SIDES_SIZE = 10;
+/** Without a value until the page's record gives one. */
+const toCome: unknown = undefined;
 
 /** The game's constants, and the globals that each new game fills from the page's tuning record. */
 export const createSettings = () => ({
@@ -59,17 +61,17 @@ export const createSettings = () => ({
   NO_BONUS: 1,
   PLAYER_LIFE_SIZE: 55,
 
-  PLAYER_LIVES: 0,
-  BALL_POINTS: 0,
-  STAR_BONUS_POINTS: 0,
-  BONUS_NO_COLLISIONS: 0,
-  BONUS_MULTIPLIER: 0,
-  RANDOM_BALL_START_LIMIT: 0,
-  RANDOM_BONUS_OCCURRENCY: 0,
-  BOARD_HORIZONTAL_MOVEMENT_LIMIT: 0,
-  BOARD_VERTICAL_MOVEMENT_LIMIT: 0,
-  ENABLE_FULLSCREEN: false,
-  ENABLE_CHECK_ORIENTATION: false,
+  PLAYER_LIVES: toCome as number,
+  BALL_POINTS: toCome as number,
+  STAR_BONUS_POINTS: toCome as number,
+  BONUS_NO_COLLISIONS: toCome as number,
+  BONUS_MULTIPLIER: toCome as number,
+  RANDOM_BALL_START_LIMIT: toCome as number,
+  RANDOM_BONUS_OCCURRENCY: toCome as number,
+  BOARD_HORIZONTAL_MOVEMENT_LIMIT: toCome as number,
+  BOARD_VERTICAL_MOVEMENT_LIMIT: toCome as number,
+  ENABLE_FULLSCREEN: toCome as boolean,
+  ENABLE_CHECK_ORIENTATION: toCome as boolean,
 });
 
 export type Settings = ReturnType<typeof createSettings>;

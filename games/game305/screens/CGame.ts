@@ -1,8 +1,9 @@
 import { CTweenController } from '../../../kits/class-per-file-studio/CTweenController.ts';
 import { type GameScreen, globals, main } from '../../../kits/class-per-file-studio/globals.ts';
-import { Layer } from '../../../kits/class-per-file-studio/Layer.ts';
+import { emptyStage, Layer } from '../../../kits/class-per-file-studio/Layer.ts';
 import { playSound, setVolume, soundPlaying, stopSound } from '../../../kits/class-per-file-studio/sound.ts';
 import { saveItem } from '../../../kits/class-per-file-studio/storage.ts';
+import { publish } from '../../../platform/page-names.ts';
 import { BEST_SCORE_KEY, settings, TOTAL_SCORE_KEY, visit } from '../page.ts';
 import { firstStart, Match, type MatchEvents } from '../rules/Match.ts';
 import { readTuning } from '../rules/settings.ts';
@@ -25,7 +26,7 @@ import { createThrowArea } from './throwArea.ts';
 const GAME_VOLUME = 0.5;
 const MUSIC_REST = 2000;
 
-/** The game screen: it shows and sounds what the rules report. */
+/** The game screen: it shows and sounds what the rules report. The page can read on it how the match stands. */
 export class CGame implements GameScreen, MatchEvents {
   private readonly layer = new Layer();
   private readonly _oBoard: CBoard;
@@ -64,6 +65,7 @@ export class CGame implements GameScreen, MatchEvents {
       createStar: (x, y) => this.createStar(x, y),
       events: this,
     });
+    publish(this.match, Object.keys(this.match).filter((name) => name.startsWith('_')) as never[], this);
     this.aiming = new Aiming(layer, this.match, this._oBall, this._oBoard, settings, tweens);
     layer.addChild(createThrowArea(settings, this));
 
@@ -128,7 +130,6 @@ export class CGame implements GameScreen, MatchEvents {
   }
 
   onExit(): void {
-    visit.s_oEndPanel?.remove();
     this.unload();
     this.playMusic(1);
     main().gotoMenu();
@@ -138,12 +139,19 @@ export class CGame implements GameScreen, MatchEvents {
 
   restart(): void {
     main().trigger('restart_level');
-    this.unload();
+    this.takeDown();
     this.playMusic(GAME_VOLUME);
     main().gotoGame();
   }
 
+  /** Leaves nothing on the stage, also of the panels that are open over the game. */
   unload(): void {
+    visit.s_oEndPanel?.remove();
+    this.takeDown();
+    emptyStage();
+  }
+
+  private takeDown(): void {
     clearTimeout(this.music);
     this._oInterface.unload();
     this._oHoop.unload();

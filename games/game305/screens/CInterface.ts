@@ -9,17 +9,17 @@ import {
   liveScreens,
   ticker,
 } from '../../../kits/class-per-file-studio/globals.ts';
-import { CAreYouSurePanel } from '../../../kits/class-per-file-studio/panels/CAreYouSurePanel.ts';
 import { ON_MOUSE_UP } from '../../../kits/class-per-file-studio/settings.ts';
 import { createBitmap } from '../../../kits/class-per-file-studio/sprites.ts';
 import { GameText } from '../../../kits/class-per-file-studio/text.ts';
 import { cubic } from '../../../platform/ease.ts';
 import { settings, visit } from '../page.ts';
 import { texts } from '../texts.ts';
+import { CAreYouSurePanel } from './CAreYouSurePanel.ts';
 import type { CGame } from './CGame.ts';
 import { lettering } from './lettering.ts';
 
-const { CANVAS_WIDTH, CANVAS_HEIGHT, PRIMARY_FONT_COLOUR } = settings;
+const { CANVAS_WIDTH, CANVAS_HEIGHT } = settings;
 const LIFE_STEP = settings.PLAYER_LIFE_SIZE * 1.1;
 /** Between the scores: a page that gives many lives gets smaller icons. */
 const LIVES_ROOM = 290;
@@ -130,12 +130,7 @@ export class CInterface implements HudScreen {
   }
 
   private _onExit(): void {
-    new CAreYouSurePanel({
-      text: texts.TEXT_ARE_SURE,
-      style: { size: 36, colour: PRIMARY_FONT_COLOUR, wrap: 500 },
-      textY: -130,
-      buttons: { x: 190, y: 80 },
-    });
+    new CAreYouSurePanel();
     globals.s_oGame?.setStartGame?.(false);
   }
 }

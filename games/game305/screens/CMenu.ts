@@ -3,8 +3,6 @@ import { createAudioToggle, createFullscreenToggle } from '../../../kits/class-p
 import type { CToggle } from '../../../kits/class-per-file-studio/CToggle.ts';
 import { getSprite, globals, liveScreens, main, type Screen } from '../../../kits/class-per-file-studio/globals.ts';
 import { fadeFromBlack, Layer } from '../../../kits/class-per-file-studio/Layer.ts';
-import { CCreditsPanel } from '../../../kits/class-per-file-studio/panels/CCreditsPanel.ts';
-import { CMsgBox } from '../../../kits/class-per-file-studio/panels/CMsgBox.ts';
 import { ON_MOUSE_UP } from '../../../kits/class-per-file-studio/settings.ts';
 import { createCentred } from '../../../kits/class-per-file-studio/sprites.ts';
 import { getItem } from '../../../kits/class-per-file-studio/storage.ts';
@@ -13,10 +11,12 @@ import { cubic } from '../../../platform/ease.ts';
 import { wholeNumber } from '../../../platform/storage.ts';
 import { BEST_SCORE_KEY, settings, TOTAL_SCORE_KEY, visit } from '../page.ts';
 import { texts } from '../texts.ts';
+import { CCreditsPanel } from './CCreditsPanel.ts';
+import { CMsgBox } from './CMsgBox.ts';
 import { addHall } from './hall.ts';
 import { lettering } from './lettering.ts';
 
-const { CANVAS_WIDTH, CANVAS_WIDTH_HALF, CANVAS_HEIGHT_HALF, PRIMARY_FONT_COLOUR } = settings;
+const { CANVAS_WIDTH, CANVAS_WIDTH_HALF, CANVAS_HEIGHT_HALF } = settings;
 
 /** The title screen. */
 export class CMenu implements Screen {
@@ -94,12 +94,7 @@ export class CMenu implements Screen {
 
   private readScores(): void {
     if (!globals.s_bStorageAvailable) {
-      new CMsgBox(texts.TEXT_ERR_LS, this._oMenuContainer, {
-        shade: 0.5,
-        panel: 'msg_box_big',
-        text: { size: 26, colour: '#fff', y: CANVAS_HEIGHT_HALF - 190, baseline: 'middle', wrap: 500 },
-        button: { image: 'but_yes', x: CANVAS_WIDTH_HALF, y: 820 },
-      });
+      new CMsgBox(texts.TEXT_ERR_LS, this._oMenuContainer);
       return;
     }
     visit.s_iTotalScore = wholeNumber(getItem(TOTAL_SCORE_KEY), 0);
@@ -118,11 +113,6 @@ export class CMenu implements Screen {
 
   private _onCredits(): void {
     if (this._oCreditsPanel) return;
-    this._oCreditsPanel = new CCreditsPanel({
-      panel: 'msg_box',
-      title: { text: texts.TEXT_CREDITS_DEVELOPED, size: 36, colour: PRIMARY_FONT_COLOUR, y: -80 },
-      logo: { image: 'logo_tvw', y: 0 },
-      exit: { x: 221, y: -128 },
-    });
+    this._oCreditsPanel = new CCreditsPanel();
   }
 }

@@ -36,8 +36,9 @@ export class CAreYouSurePanel {
   /** Some games ask for the panel to be shown once it is built: it is already. */
   show(): void {}
 
-  /** Lets the match go on; the panel itself has gone by then. */
+  /** Takes the panel away at once and lets the match go on. */
   unload(): void {
+    this.panel.layer.remove();
     globals.s_oGame?.setStartGame?.(true);
   }
 
