@@ -8,6 +8,8 @@ import { CountryFlags, SELECTABLE_COUNTRIES } from './rules/countries.ts';
 import type { GameData, Match } from './rules/match.ts';
 import { NO_COUNTRY, TourRecord } from './rules/record.ts';
 import { aEnemyCountries, aMapMarkerPos, levelNumber, spareEnemyCountry } from './rules/tour.ts';
+import type { Background } from './screens/background.ts';
+import type { ScreenPanel } from './screens/panel.ts';
 
 /** What all screens share: the tour, the player's choices and the match that is played. */
 export class TableTennis {
@@ -32,6 +34,7 @@ export class TableTennis {
   startTouchY = 0;
   match: Match | null = null;
   aEffects: Firework[] = [];
+  background!: Background;
   pictures!: Pictures<PictureName>;
 
   constructor(readonly studio: Studio) {
@@ -57,6 +60,11 @@ export class TableTennis {
   readPosition(): void {
     this.oGameData.cupId = this.saveDataHandler.getCurCupId();
     this.oGameData.gameId = this.saveDataHandler.getCurGameId();
+  }
+
+  /** The current screen, as this game draws it. */
+  get panel(): ScreenPanel {
+    return this.studio.panel as ScreenPanel;
   }
 
   get levelName(): string {
@@ -92,12 +100,13 @@ export class TableTennis {
         'swipeState',
         'startTouchY',
         'aEffects',
+        'background',
       ],
       page,
     );
     publish(
-      { oImageIds, aEnemyCountries, aMapMarkerPos, spareEnemyCountry },
-      ['oImageIds', 'aEnemyCountries', 'aMapMarkerPos', 'spareEnemyCountry'],
+      { oImageIds, aEnemyCountries, aMapMarkerPos, spareEnemyCountry, radian: Math.PI / 180 },
+      ['oImageIds', 'aEnemyCountries', 'aMapMarkerPos', 'spareEnemyCountry', 'radian'],
       page,
     );
     const game = this;

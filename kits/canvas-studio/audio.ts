@@ -33,7 +33,7 @@ const TAP_LENGTH = 0.15;
 /** Effects, music and the player's mute. */
 export class StudioAudio {
   muted = false;
-  private music: Voice | null = null;
+  music: Voice | null = null;
   private hushing: Tween | null = null;
 
   constructor(
@@ -42,6 +42,11 @@ export class StudioAudio {
     private readonly config: AudioConfig,
     private readonly world: AudioWorld,
   ) {}
+
+  /** Plays the effects; none where the device gets no sound. */
+  get sound(): Sounds | null {
+    return this.audioType === 1 ? this.world.sounds : null;
+  }
 
   /** Loads behind the first screen; what is not there yet is silent. */
   load(): void {
@@ -56,7 +61,7 @@ export class StudioAudio {
   }
 
   readonly playSound = (name: string): void => {
-    if (this.audioType === 1) this.world.sounds.play(name);
+    this.sound?.play(name);
   };
 
   playFirstTouch(): void {

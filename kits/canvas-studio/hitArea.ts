@@ -48,6 +48,21 @@ export class HitArea {
     return 'aRect' in this.place ? null : this.place;
   }
 
+  /** Anchor in fractions of the canvas. */
+  get align(): readonly [number, number] {
+    return this.button?.align ?? [0, 0];
+  }
+
+  /** Left, top, right and bottom, from the anchor. */
+  get area(): Rect {
+    if ('aRect' in this.place) {
+      const { aRect } = this.place;
+      return typeof aRect === 'function' ? aRect() : aRect;
+    }
+    const { left, top, width, height } = buttonBox(this.place, { width: 0, height: 0 });
+    return [left, top, left + width, top + height];
+  }
+
   /** Points on the edge lie outside. */
   contains(x: number, y: number, canvas: CanvasBounds): boolean {
     const [left, top, right, bottom] = this.bounds(canvas);
@@ -67,11 +82,9 @@ export class HitArea {
   }
 
   private bounds(canvas: CanvasBounds): Rect {
-    if ('aRect' in this.place) {
-      const { aRect } = this.place;
-      return typeof aRect === 'function' ? aRect() : aRect;
-    }
-    const { left, top, width, height } = buttonBox(this.place, canvas);
-    return [left, top, left + width, top + height];
+    const { align, area } = this;
+    const x = canvas.width * align[0];
+    const y = canvas.height * align[1];
+    return [x + area[0], y + area[1], x + area[2], y + area[3]];
   }
 }

@@ -1,4 +1,5 @@
 import { publish } from '../../platform/page-names.ts';
+import { maxSquareSize, minSquareSize } from './canvasSize.ts';
 import type { Studio } from './studio.ts';
 
 /** Makes the kit's state readable on the page under its own names. */
@@ -11,6 +12,7 @@ export function publishStudio(studio: Studio, page: object): void {
       'canvasScale',
       'gameState',
       'delta',
+      'previousTime',
       'userInput',
       'panel',
       'assetLib',
@@ -23,5 +25,7 @@ export function publishStudio(studio: Studio, page: object): void {
     page,
   );
   publish(studio.device, ['isMobile', 'isBugBrowser', 'isIE10'], page);
-  publish(studio.audio, ['muted', 'audioType'], page);
+  publish(studio.audio, ['muted', 'audioType', 'sound', 'music'], page);
+  publish(studio.userInput, ['ios9FirstTouch'], page);
+  publish({ minSquareSize, maxSquareSize }, ['minSquareSize', 'maxSquareSize'], page);
 }

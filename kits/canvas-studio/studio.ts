@@ -14,6 +14,7 @@ import { canvasSizeFor } from './canvasSize.ts';
 import type { KitConfig } from './config.ts';
 import { audioTypeOf, type Device, deviceOf } from './device.ts';
 import type { HitCallback, HitData, RectPlace } from './hitArea.ts';
+import { provideHostStores } from './hostStores.ts';
 import { LoadingScreen } from './loadingScreen.ts';
 import { publishStudio } from './pageNames.ts';
 import type { Panel, PanelStage } from './panel.ts';
@@ -49,6 +50,8 @@ export class Studio implements PanelStage {
   gameState = 'loading';
   /** Seconds of the current frame. */
   delta = 0;
+  /** When the last frame was shown, in milliseconds since 1970. */
+  previousTime = Date.now();
   canvasScale = 1;
   readonly aLangs = ['EN'];
   curLang = '';
@@ -79,7 +82,8 @@ export class Studio implements PanelStage {
     this.ctx = canvas.getContext('2d', { alpha: false })!;
     this.slideEase = config.slideEase;
     this.device = deviceOf(agent);
-    this.sdk = new Sdk(page);
+    provideHostStores(page);
+    this.sdk = new Sdk(page, () => this.isCovered);
     this.store = firstWorking(this.sdk.store, pageStore());
     this.userInput = new UserInput(canvas, {
       toCanvas: (x, y) => ({ x: x * this.canvasScale, y: y * this.canvasScale }),
@@ -201,6 +205,7 @@ export class Studio implements PanelStage {
 
   private step(seconds: number): void {
     this.delta = this.isCovered && this.gameState === 'game' ? 0 : seconds;
+    this.previousTime = Date.now();
     this.tweens.advance(this.delta);
     this.frame();
   }

@@ -35,7 +35,8 @@ export class UserInput {
   restingCursor = 'default';
   private prevHitTime = 0;
   private keys: Keys | null = null;
-  private hasReleased = false;
+  /** The first release of all has been heard. */
+  ios9FirstTouch = false;
   /** Counts presses and areas, to know which came first. */
   private order = 0;
   private readonly pressedAt = new Map<number, number>();
@@ -136,8 +137,8 @@ export class UserInput {
   }
 
   private hitUp(touch: Touch, cancelled: boolean): void {
-    if (!this.hasReleased && !cancelled) {
-      this.hasReleased = true;
+    if (!this.ios9FirstTouch && !cancelled) {
+      this.ios9FirstTouch = true;
       this.hooks.firstRelease();
     }
     this.pressedAt.delete(touch.id);

@@ -17,12 +17,6 @@ function leftEdge({ studio, pictures }: TableTennis, table: TableTop, name: Pict
   return studio.canvas.width / 2 - (width / 2) * wide(table) + table.offsetX * (push * wide(table) + SIDE_MULTIPLIER);
 }
 
-function netPlace(game: TableTennis, table: TableTop) {
-  const { height } = game.pictures.frame('net');
-  const top = farEndY(game.studio.canvas, table) - height + NET_DEPTH * TABLE_HEIGHT * wide(table);
-  return { top, height: height * wide(table) };
-}
-
 /** Draws a picture centred under the camera, as wide as the table is now. */
 function drawBelow(game: TableTennis, table: TableTop, name: PictureName, push: number, top: number): void {
   const { width, height } = game.pictures.frame(name);
@@ -32,10 +26,12 @@ function drawBelow(game: TableTennis, table: TableTop, name: PictureName, push: 
 export function renderTable(game: TableTennis, table: TableTop): void {
   const { studio, pictures } = game;
   const { ctx, canvas } = studio;
-  const net = netPlace(game, table);
-  drawBelow(game, table, 'tableClip', SHEAR * NET_DEPTH, net.top + net.height - 3 * wide(table));
-
   const top = farEndY(canvas, table);
+  const net = pictures.frame('net').height;
+  table.netY = top - net + NET_DEPTH * TABLE_HEIGHT * wide(table);
+  table.netHeight = net * wide(table);
+  drawBelow(game, table, 'tableClip', SHEAR * NET_DEPTH, table.netY + table.netHeight - 3 * wide(table));
+
   const depth = TABLE_HEIGHT * deep(table);
   const floor = top + TABLE_HEIGHT * (1 + table.offsetY / 3.5);
   const shadow = studio.assetLib.getImg('shadow');
@@ -63,7 +59,7 @@ export function renderBounceMark({ studio, pictures, match }: TableTennis): void
 }
 
 export function renderNet(game: TableTennis, table: TableTop): void {
-  const { top, height } = netPlace(game, table);
   const { width } = game.pictures.frame('net');
-  game.pictures.at('net', leftEdge(game, table, 'net', SHEAR * NET_DEPTH), top, width * wide(table), height);
+  const left = leftEdge(game, table, 'net', SHEAR * NET_DEPTH);
+  game.pictures.at('net', left, table.netY, width * wide(table), table.netHeight);
 }

@@ -63,8 +63,6 @@ export class Ball {
   x = 0;
   y = 0;
   scale = 0;
-  /** The ball has bounced on the half of the side that is to return it. */
-  private landed = false;
   private readonly trail = new Trail();
 
   constructor(private readonly match: Match) {
@@ -89,7 +87,7 @@ export class Ball {
     tableTop.tweenToPos(0, 1, this.speed, this.lastHit, this.spin);
     this.lastHit = server;
     this.match.rallyHits = 0;
-    this.clearBounces();
+    this.bounceNum = 0;
     this.ballShortState = 0;
     this.offTable = false;
     this.offSide = false;
@@ -178,7 +176,7 @@ export class Ball {
     const hit = userBat.getHitData(this.tablePosX);
     // Only a bat that moves upwards serves.
     if (hit.y >= 0.4) return;
-    this.clearBounces();
+    this.bounceNum = 0;
     this.setBouncePoint(hit);
   }
 
@@ -234,9 +232,7 @@ export class Ball {
       this.bounceX = this.tablePosX;
       this.bounceY = this.tablePosY;
       tableTop.bounce();
-      const onPlayersHalf = this.tablePosY > 0.5;
-      if (onPlayersHalf === (this.lastHit === 'enemy')) this.landed = true;
-      if (onPlayersHalf && this.lastHit === 'user' && this.servingState === 2) {
+      if (this.tablePosY > 0.5 && this.lastHit === 'user' && this.servingState === 2) {
         this.spin = 0;
         this.ballShortState = 1;
       }
@@ -265,7 +261,8 @@ export class Ball {
 
   /** The last shot needed a return: a serve only once it has bounced on the other half. */
   private wasGood(): boolean {
-    return this.servingState === 1 ? this.landed : this.bounceNum > 0;
+    if (this.bounceNum === 0) return false;
+    return this.servingState !== 1 || this.bounceY > 0.5 === (this.lastHit === 'enemy');
   }
 
   private canBeReturnedBy(side: Side): boolean {
@@ -283,14 +280,9 @@ export class Ball {
     playSound(`hit${wholeBetween(random, 0, 5)}`);
     this.match.rallyHits += 1;
     this.servingState = 2;
-    this.clearBounces();
+    this.bounceNum = 0;
     this.lastHit = side;
     this.setBouncePoint(side === 'user' ? userBat.getHitData(this.tablePosX) : enemyBat.getHitData());
-  }
-
-  private clearBounces(): void {
-    this.bounceNum = 0;
-    this.landed = false;
   }
 
   /** Counts the point and places the ball for the next one: the serve changes every two points, from 10 all after each. */

@@ -63,7 +63,7 @@ export class CountryFlags {
   }
 
   /** Shuffles the list in place. */
-  randomise<T>(list: T[], random: Random): T[] {
+  randomise<T>(list: T[], random: Random = Math.random): T[] {
     list.splice(0, list.length, ...shuffled(random, list));
     return list;
   }

@@ -7,6 +7,9 @@ import type { Camera } from './projection.ts';
 export class TableTop implements Camera {
   offsetX = 0;
   offsetY = 0;
+  /** Top edge and height of the net on the screen, as the table was last drawn. */
+  netY = 0;
+  netHeight = 0;
   /** Size of the bounce mark, from 1 down to 0. */
   bounceMarkScale = 0;
   private cameraTween: Tween | null = null;

@@ -6,7 +6,7 @@ import type { ScreenPanel } from './panel.ts';
 /** Sign before the number of a match. */
 const NUMBER_SIGN = 10;
 
-function art(panel: ScreenPanel, blink: number): void {
+function art(panel: ScreenPanel): void {
   const { game, width, height, posY } = panel;
   const { pictures, oGameData } = game;
   const { gameId, userId, enemyId } = oGameData;
@@ -17,7 +17,8 @@ function art(panel: ScreenPanel, blink: number): void {
   panel.count(gameId + 1, MATCHES_PER_CUP, 22, 120 - posY / 2);
   panel.cornerCup();
   // The band of the coming match blinks.
-  if (Math.floor(blink) % 2 === 0) {
+  panel.cupFlipInc += 4 * panel.delta;
+  if (Math.floor(panel.cupFlipInc) % 2 === 0) {
     const top = 1 - (gameId + 1) / MATCHES_PER_CUP;
     pictures.band('cup2', top, top + 1 / MATCHES_PER_CUP, 5, 5 - posY / 2, 0.8);
   }
@@ -35,7 +36,6 @@ export function initGameIntro(game: TableTennis): void {
   // Who has won the whole tour plays its last match again.
   if (isTourComplete(oGameData)) Object.assign(oGameData, { cupId: CUPS - 1, gameId: MATCHES_PER_CUP - 1 });
   oGameData.enemyId = opponentOf(oGameData, oGameData.userId, game.countryFlags);
-  let cupFlipInc = 0;
   openMenu(game, {
     state: 'gameIntro',
     report: 'SCREEN_LEVELINTRO',
@@ -43,9 +43,6 @@ export function initGameIntro(game: TableTennis): void {
       ['backFromGameIntro', button(game, 'backBut', [0, 1], [30, -32])],
       ['playFromGameIntro', button(game, 'playBut', [0.5, 0.85], [0, 0], { noMove: false })],
     ],
-    art: (panel) => {
-      cupFlipInc += 4 * panel.delta;
-      art(panel, cupFlipInc);
-    },
+    art,
   });
 }

@@ -1,7 +1,7 @@
 import type { TableTennis } from '../game.ts';
 import { aMapMarkerPos, CUPS, isTourComplete } from '../rules/tour.ts';
 import { button, openMenu } from './menu.ts';
-import { DIGIT_SPACE, type ScreenPanel } from './panel.ts';
+import type { ScreenPanel } from './panel.ts';
 
 const MARKERS = ['mapMarker0', 'mapMarker1', 'mapMarker2'] as const;
 /** Half the side of the area that answers around the current cup. */
@@ -21,7 +21,7 @@ function drawCup(panel: ScreenPanel, cup: number, x: number, y: number): void {
   const state = cup < cupId ? 2 : cup === cupId ? 1 : 0;
   if (state === 1) panel.flare(x, y, 0.5);
   pictures.centred(MARKERS[state], x, y);
-  pictures.number('largeNumbers', cup + 1, DIGIT_SPACE.largeNumbers, x - 2, y - 66 * 0.23, { scale: 0.23 });
+  pictures.number('largeNumbers', cup + 1, panel.largeNumberSpace, x - 2, y - 66 * 0.23, { scale: 0.23 });
   if (state === 2) pictures.centred('cup3', x + 26, y - 12, 0.5);
   if (state !== 1) return;
   pictures.centred('cup2', x + 26, y - 12, 0.5);

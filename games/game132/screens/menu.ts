@@ -4,7 +4,6 @@ import type { ScreenName } from '../../../shell/sdk-names.ts';
 import type { PictureName } from '../assets.ts';
 import { oImageIds } from '../assets.ts';
 import type { TableTennis } from '../game.ts';
-import { renderMenu } from './background.ts';
 import { type Art, ScreenPanel } from './panel.ts';
 
 type Pair = readonly [number, number];
@@ -53,7 +52,7 @@ export function openMenu(game: TableTennis, screen: MenuScreen): void {
       return panel;
     },
     frame: () => {
-      renderMenu(game);
+      game.background.renderMenu();
       if (moves) panel.update();
       panel.render();
       overlay?.();

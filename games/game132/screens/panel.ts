@@ -1,17 +1,26 @@
 import type { ButtonDescriptor } from '../../../kits/canvas-studio/buttons.ts';
 import { Panel } from '../../../kits/canvas-studio/panel.ts';
+import { bounce } from '../../../platform/ease.ts';
 import type { TableTennis } from '../game.ts';
+import type { Side } from '../rules/match.ts';
 import { MATCHES_PER_CUP } from '../rules/tour.ts';
 
 /** Draws what a screen shows beneath its buttons. */
 export type Art = (panel: ScreenPanel) => void;
 
-/** Pixels from one digit to the next. */
-export const DIGIT_SPACE = { largeNumbers: 68, smallNumbers: 17, scoreNumbers: 15 };
-
 /** The panel of every screen of the game, with the pieces that several screens show. */
 export class ScreenPanel extends Panel {
-  private flareRot = 0;
+  /** Turn of the lights behind what matters most. */
+  flareRot = 0;
+  /** Blinks the band of the coming match on and off. */
+  cupFlipInc = 0;
+  /** Height of the two score cards, 1 at rest. */
+  userCardScale = 1;
+  enemyCardScale = 1;
+  /** Pixels from one digit to the next. */
+  readonly largeNumberSpace = 68;
+  readonly smallNumberSpace = 17;
+  readonly scoreNumberSpace = 15;
 
   constructor(
     readonly game: TableTennis,
@@ -36,6 +45,13 @@ export class ScreenPanel extends Panel {
 
   get delta(): number {
     return this.game.studio.delta;
+  }
+
+  /** Drops the score card of one side down anew. */
+  cardTween(side: Side): void {
+    const card = side === 'user' ? 'userCardScale' : 'enemyCardScale';
+    this[card] = 0.25;
+    this.stage.tweens.to(this, { [card]: 1 } as Record<typeof card, number>, 0.5, { ease: bounce.out });
   }
 
   /** Darkens what lies behind the panel. */
@@ -76,7 +92,7 @@ export class ScreenPanel extends Panel {
 
   /** A count out of a total, as in "3/6", its first digit at (x, y). */
   count(value: number, total: number, x: number, y: number, scale = 1): void {
-    const advance = DIGIT_SPACE.smallNumbers * scale;
+    const advance = this.smallNumberSpace * scale;
     for (const [i, glyph] of [value, 10, total].entries())
       this.game.pictures.glyph('smallNumbers', glyph, x + i * advance, y, scale);
   }

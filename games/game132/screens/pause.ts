@@ -1,9 +1,11 @@
 import type { TableTennis } from '../game.ts';
+import { Background } from './background.ts';
 import { controlButtons } from './controls.ts';
 import { button, openMenu } from './menu.ts';
 
 export function initPause(game: TableTennis): void {
   const middle = [0.5, 0.5] as const;
+  game.background = new Background(game);
   openMenu(game, {
     state: 'pause',
     report: 'SCREEN_PAUSE',

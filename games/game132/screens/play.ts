@@ -1,4 +1,3 @@
-import { bounce } from '../../../platform/ease.ts';
 import { wholeBetween } from '../../../platform/random.ts';
 import type { TableTennis } from '../game.ts';
 import { renderBall } from '../play/drawBall.ts';
@@ -6,17 +5,11 @@ import { renderEnemyBat, renderUserBat } from '../play/drawBats.ts';
 import { renderBounceMark, renderNet, renderTable } from '../play/drawTable.ts';
 import { TutorialDemo } from '../play/tutorial.ts';
 import type { Ball } from '../rules/ball.ts';
-import { Match, type Side } from '../rules/match.ts';
-import { renderGame } from './background.ts';
+import { Match } from '../rules/match.ts';
+import { Background } from './background.ts';
 import { button } from './menu.ts';
-import { DIGIT_SPACE, ScreenPanel } from './panel.ts';
+import { ScreenPanel } from './panel.ts';
 import { initGameComplete } from './result.ts';
-
-/** Height of the two score cards, 1 at rest; a point drops the scorer's card down anew. */
-type Cards = {
-  user: number;
-  enemy: number;
-};
 
 const pauseButton = (game: TableTennis) => button(game, 'pauseBut', [1, 0], [-90, 32]);
 
@@ -40,17 +33,17 @@ function renderMatch(game: TableTennis): void {
   renderUserBat(game);
 }
 
-function renderScore(panel: ScreenPanel, cards: Cards): void {
+function renderScore(panel: ScreenPanel): void {
   const { pictures, oGameData, match } = panel.game;
   const middle = panel.width / 2;
   const top = -panel.posY / 2;
   const { width, height } = pictures.frame('scoreCard');
   const card = (stretch: number, left: number, score: number, digits: number) => {
     pictures.at('scoreCard', left, top, width, height * stretch);
-    pictures.number('scoreNumbers', score, DIGIT_SPACE.scoreNumbers, digits, 15 + top, { stretch });
+    pictures.number('scoreNumbers', score, panel.scoreNumberSpace, digits, 15 + top, { stretch });
   };
-  card(cards.user, middle - 46, oGameData.userScore, middle - 24);
-  card(cards.enemy, middle - 2, oGameData.enemyScore, middle + 19);
+  card(panel.userCardScale, middle - 46, oGameData.userScore, middle - 24);
+  card(panel.enemyCardScale, middle - 2, oGameData.enemyScore, middle + 19);
   const flagMiddle = 10 - panel.posY + (59 * 0.7) / 2;
   panel.game.flag(oGameData.userId, middle - 80, flagMiddle, 0.7);
   panel.game.flag(oGameData.enemyId, middle + 80, flagMiddle, 0.7);
@@ -60,11 +53,12 @@ function renderScore(panel: ScreenPanel, cards: Cards): void {
 }
 
 /** Shows the match as it stands: a new one, or one that was interrupted. */
-function openPlay(game: TableTennis, cards: Cards, isNew: boolean): void {
+function openPlay(game: TableTennis, isNew: boolean): void {
   const { studio, firstRun } = game;
   const match = game.match!;
   let demo = firstRun ? new TutorialDemo(studio.tweens) : null;
   demo?.startTut();
+  game.background = new Background(game);
   let panel: ScreenPanel;
   studio.openScreen({
     state: 'game',
@@ -73,7 +67,7 @@ function openPlay(game: TableTennis, cards: Cards, isNew: boolean): void {
     hasMuteButton: true,
     panel: (aButs) => {
       panel = new ScreenPanel(game, 'game', aButs, () => {
-        renderScore(panel, cards);
+        renderScore(panel);
         demo?.render(panel);
       });
       return panel;
@@ -85,7 +79,7 @@ function openPlay(game: TableTennis, cards: Cards, isNew: boolean): void {
       }
       match.update(studio.delta);
       if (match.over) return;
-      renderGame(game, match.tableTop);
+      game.background.renderGame();
       renderMatch(game);
       panel.render();
     },
@@ -112,7 +106,6 @@ function addTouchArea({ studio }: TableTennis): void {
 export function initGame(game: TableTennis, isRestart = false): void {
   const { studio } = game;
   const { audio, tweens, world } = studio;
-  const cards: Cards = { user: 1, enemy: 1 };
   audio.playSound('gameStart');
   game.justWonCup = false;
   game.match = new Match(game.oGameData, {
@@ -120,13 +113,10 @@ export function initGame(game: TableTennis, isRestart = false): void {
     tweens,
     random: world.random,
     playSound: audio.playSound,
-    pointWon: (side: Side) => {
-      cards[side] = 0.25;
-      tweens.to(cards, { [side]: 1 }, 0.5, { ease: bounce.out });
-    },
+    pointWon: (side) => game.panel.cardTween(side),
     matchOver: () => initGameComplete(game),
   });
-  openPlay(game, cards, true);
+  openPlay(game, true);
   void studio.sdk.trackEvent(isRestart ? 'EVENT_LEVELRESTART' : 'EVENT_LEVELSTART', { levelName: game.levelName });
   audio.playSound(`cheer${wholeBetween(world.random, 0, 3)}`);
   audio.fadeMusic('play', 1);
@@ -134,7 +124,7 @@ export function initGame(game: TableTennis, isRestart = false): void {
 
 /** Goes on after a pause; table, bats and ball stay as they were. */
 export function resumeGame(game: TableTennis): void {
-  openPlay(game, { user: 1, enemy: 1 }, false);
+  openPlay(game, false);
 }
 
 /** The tutorial card is closed: the match under way begins in earnest. */

@@ -4,7 +4,7 @@ import type { TableTennis } from '../game.ts';
 import { addFirework } from '../play/firework.ts';
 import { advanceTour, MATCHES_PER_CUP } from '../rules/tour.ts';
 import { button, openMenu } from './menu.ts';
-import { DIGIT_SPACE, type ScreenPanel } from './panel.ts';
+import type { ScreenPanel } from './panel.ts';
 
 /** Sign between the points of both sides. */
 const DASH = 12;
@@ -29,7 +29,7 @@ function art(panel: ScreenPanel): void {
 
   pictures.centred('globeLogo', middle, 0.55 * height + 80 - posY / 4);
   const points = (score: number, x: number) =>
-    pictures.number('largeNumbers', score, DIGIT_SPACE.largeNumbers, x, 0.55 * height - 69 - posY / 3);
+    pictures.number('largeNumbers', score, panel.largeNumberSpace, x, 0.55 * height - 69 - posY / 3);
   points(oGameData.userScore, middle - 120);
   pictures.glyph('largeNumbers', DASH, middle - 25, 0.55 * height - 76 - posY / 2);
   points(oGameData.enemyScore, middle + 120);

@@ -1,4 +1,5 @@
 import type { TableTennis } from '../game.ts';
+import { Background } from './background.ts';
 import { batsScale, button, openMenu } from './menu.ts';
 import type { ScreenPanel } from './panel.ts';
 
@@ -20,6 +21,7 @@ export function initStartScreen(game: TableTennis): void {
   // A finished tour whose last match was played again is still finished.
   game.readPosition();
   studio.audio.fadeMusic('menu', 0.5);
+  game.background = new Background(game);
   openMenu(game, {
     state: 'start',
     report: 'SCREEN_HOME',
