@@ -121,8 +121,8 @@ export class DeskSaves {
     view.rollBtn.visible = record.rollBtnVis;
     view.x2Btn.visible = record.x2BtnVis;
     this.restoreDice(record);
+    desk.ingameMenu.reset();
     desk.ingameMenu.updateHighlightPanel();
-    desk.ingameMenu.onMoveEnd();
   }
 
   /** The dice lie as they did; once they have been looked at, play goes on as after a roll. */

@@ -69,11 +69,11 @@ describe('a turn', () => {
     expect(desk.view.dice.dice.map((die) => die.isUsed)).toEqual([true, true, true, false]);
     expect(desk.turn.numMovesRemain).toBe(1);
     for (let i = 0; i < 3; i++) {
-      expect(desk.saves.isUndoAvailable()).toBe(true);
+      expect(desk.isUndoAvailable()).toBe(true);
       game.tapImage('undo_1');
       await game.run(0.2);
     }
-    expect([stones(0), desk.turn.numMovesRemain, desk.saves.isUndoAvailable()]).toEqual([4, 4, false]);
+    expect([stones(0), desk.turn.numMovesRemain, desk.isUndoAvailable()]).toEqual([4, 4, false]);
     expect(desk.view.dice.dice.some((die) => die.isUsed)).toBe(false);
     expect(game.calls.at(-1)).toEqual(['trackEvent', 'EVENT_CUSTOM', { event: 'EVENT_UNDO' }]);
   });
@@ -196,7 +196,7 @@ describe('saved games', () => {
     expect(game.desk.loadSave(0)).toBe(false);
     expect(game.desk.loadSave(1)).toBe(true);
     expect([stones(0), game.desk.turn.numMovesRemain, game.desk.playersType[1]]).toEqual([1, 1, 'human']);
-    expect(game.desk.saves.isUndoAvailable()).toBe(false);
+    expect(game.desk.isUndoAvailable()).toBe(false);
     await game.run(0.5);
     game.step(game.legalMoves()[0]!);
     await game.run(1);

@@ -135,8 +135,17 @@ export class Desk extends MatchState implements BoardController {
     return this.saves.saveGame(slot);
   }
 
-  loadSave(slot: number): boolean {
-    return this.saves.loadSave(slot);
+  /** Loads the game in a slot, or with −1 the record itself. */
+  loadSave(slot: number, record = ''): boolean {
+    return this.saves.loadSave(slot, record);
+  }
+
+  isUndoAvailable(): boolean {
+    return this.saves.isUndoAvailable();
+  }
+
+  undo(): void {
+    this.saves.undo();
   }
 
   /** Scores the game when one side has borne off everything; tells whether it is over. */

@@ -78,13 +78,13 @@ export class IngameMenu extends Menu {
   }
 
   private update(): void {
-    this.lower.button.visible = this.desk.saves.isUndoAvailable();
+    this.lower.button.visible = this.desk.isUndoAvailable();
   }
 
   // While the game stands still a screen is on its way: it must not find the board changed, or another screen.
 
   private undo(): void {
-    if (!this.main.paused) this.desk.saves.undo();
+    if (!this.main.paused) this.desk.undo();
   }
 
   private menuClick(): void {
