@@ -7,7 +7,10 @@ import { start } from './open.ts';
 import type { Side } from './rules/match.ts';
 
 beforeEach(() => void vi.spyOn(console, 'warn').mockImplementation(() => undefined));
-afterEach(() => void vi.restoreAllMocks());
+afterEach(() => {
+  vi.restoreAllMocks();
+  vi.useRealTimers();
+});
 
 const CANADA = '1,0,0,0,0,0,0,0,0,0,53,0';
 
@@ -103,6 +106,20 @@ test('a lost match is played again and nothing is stored', async () => {
   expect(it.go('nextFromGameComplete')).toBe('game');
   expect(it.host.calls.at(-1)).toEqual(['trackEvent', 'EVENT_LEVELRESTART', { levelName: '0' }]);
   expect(it.text()).toBe(CANADA);
+});
+
+test('the way on from a result waits for an advert of any length, but not for a host that never answers', async () => {
+  const it = await openGame({ stored: { pellinorv3: CANADA } });
+  vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] });
+  it.go('playFromStart', 'playFromGameIntro');
+  it.win('user');
+  const page = it.host.page as Record<string, () => void>;
+  page.qorvela_onPauseRequested!();
+  await vi.advanceTimersByTimeAsync(60_000);
+  expect(it.buttons()).toEqual(['mute']);
+  page.qorvela_onResumeRequested!();
+  await vi.advanceTimersByTimeAsync(15_000);
+  expect(it.buttons()).toContain('nextFromGameComplete');
 });
 
 test('winning a cup leads to the map, and the last one ends the tour until it is reset', async () => {

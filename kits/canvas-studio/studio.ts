@@ -1,7 +1,7 @@
 import { FrameClock } from '../../platform/clock.ts';
 import type { Ease } from '../../platform/ease.ts';
 import { Reasons, watchHiddenPage } from '../../platform/reasons.ts';
-import { firstWorking, pageStore, type TextStore } from '../../platform/storage.ts';
+import { firstWorking, type TextStore } from '../../platform/storage.ts';
 import { Tweens } from '../../platform/tweens.ts';
 import { onWindowSize, windowSize } from '../../platform/window-size.ts';
 import { hearHost } from '../../shell/host-pause.ts';
@@ -84,7 +84,7 @@ export class Studio implements PanelStage {
     this.device = deviceOf(agent);
     provideHostStores(page);
     this.sdk = new Sdk(page, () => this.isCovered);
-    this.store = firstWorking(this.sdk.store, pageStore());
+    this.store = firstWorking(this.sdk.store);
     this.userInput = new UserInput(canvas, {
       toCanvas: (x, y) => ({ x: x * this.canvasScale, y: y * this.canvasScale }),
       // A press proves that the game is seen, whatever browser and host have said of it.
