@@ -59,7 +59,9 @@ async function start(game: BoardGame, pauses: Reasons, parent: HTMLElement, colo
   const moreGames = loadMoreGames(sdk);
   const pictures = await showLoading(display, preloader, (progress) => loadPictures(background, moreGames, progress));
 
-  const services: Services = { display, sdk, sounds, saves, pauses, random: Math.random };
+  // Asked for anew each time: the page may put another source in its place.
+  const random = () => Math.random();
+  const services: Services = { display, sdk, sounds, saves, pauses, random };
   const main = new BoardMain(services, pictures);
   // The next home screen shows what has come late.
   void moreGames.then((picture) => {
