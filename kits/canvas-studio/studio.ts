@@ -14,7 +14,7 @@ import { canvasSizeFor } from './canvasSize.ts';
 import type { KitConfig } from './config.ts';
 import { audioTypeOf, type Device, deviceOf } from './device.ts';
 import type { HitCallback, HitData, RectPlace } from './hitArea.ts';
-import { provideHostStores } from './hostStores.ts';
+import { provideHostObjects } from './hostObjects.ts';
 import { LoadingScreen } from './loadingScreen.ts';
 import { publishStudio } from './pageNames.ts';
 import type { Panel, PanelStage } from './panel.ts';
@@ -82,7 +82,7 @@ export class Studio implements PanelStage {
     this.ctx = canvas.getContext('2d', { alpha: false })!;
     this.slideEase = config.slideEase;
     this.device = deviceOf(agent);
-    provideHostStores(page);
+    provideHostObjects(page);
     this.sdk = new Sdk(page, () => this.isCovered);
     this.store = firstWorking(this.sdk.store);
     this.userInput = new UserInput(canvas, {

@@ -1,10 +1,10 @@
-interface Stores {
-  localStorage?: Storage;
-  sessionStorage?: Storage;
+interface HostPage {
+  qorvela?: { localStorage?: Storage; sessionStorage?: Storage };
+  qorvela_analytics?: object;
 }
 
 /** Where the host has brought no stores, the web view's own stand on the page under the host's name. */
-export function provideHostStores(page: { qorvela?: Stores }): void {
+export function provideHostObjects(page: HostPage): void {
   for (const name of ['localStorage', 'sessionStorage'] as const)
     try {
       page.qorvela ??= {};
@@ -12,4 +12,6 @@ export function provideHostStores(page: { qorvela?: Stores }): void {
     } catch {
       // The web view refuses it: texts are kept for as long as the page is open.
     }
+  // The page takes a missing object for a host that never came, and would start the game a second time.
+  page.qorvela_analytics ??= {};
 }
