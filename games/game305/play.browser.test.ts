@@ -71,3 +71,16 @@ test('the host stops a throw in the air and lets it go on, whatever the page’s
   expect(await game.read('s_iTimeElaps')).toBeLessThan(40);
   await game.close();
 });
+
+test('a page of the host’s own: the kit answers by name, and leaving clears the panels too', async () => {
+  const visit = await openPlayed(games, { width: 390, height: 844, stored: { quilvane_best_score: '12' } });
+  const { game, tap, until } = visit;
+  expect(await game.read('[getItem("quilvane_best_score"), new CVector2(3, 4).length()]')).toEqual(['12', 5]);
+  await tap(384, 1091);
+  await until('s_oGame && s_bFirstTimePlaying');
+  expect(await game.read('s_oStage.children.length')).toBe(2);
+  await game.read('s_oGame.onExit()');
+  expect(await game.read('[s_oStage.children.length, !s_oMenu]')).toEqual([1, false]);
+  expect(game.faults).toEqual([]);
+  await game.close();
+});

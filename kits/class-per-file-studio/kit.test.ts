@@ -4,8 +4,9 @@ import { handFrames, silentSounds, testStore } from '../../tools/bed/fakes.ts';
 import { CTweenController } from './CTweenController.ts';
 import { CEdgeModel } from './geometry/CEdgeModel.ts';
 import { CVector2 } from './geometry/CVector2.ts';
-import { globals, liveScreens } from './globals.ts';
-import { fixEnemyTremble, getNearestNumber, getTrajectoryPoint, randomFloatBetween } from './numbers.ts';
+import { globals, liveScreens, reasons } from './globals.ts';
+import { distance, fixEnemyTremble, getNearestNumber, getTrajectoryPoint, randomFloatBetween } from './numbers.ts';
+import { onOrientationChange } from './orientation.ts';
 import { PageEvents } from './PageEvents.ts';
 import { applyView, fitCanvas } from './sizing.ts';
 import { CSound, playSound, soundEntries, soundPlaying } from './sound.ts';
@@ -95,10 +96,29 @@ test('storage keeps to the game’s own keys, and refused writes are found out a
   expect(getItem('muted')).toBeNull();
 });
 
+test('a phone held the wrong way sees the page’s message, whatever its id, and the game waits', () => {
+  openTestPage(handFrames(), { CANVAS_WIDTH: 768, CANVAS_HEIGHT: 1400, ENABLE_CHECK_ORIENTATION: true });
+  document.body.innerHTML = '<main><canvas id="canvas"></canvas><p id="turn">Please rotate your device</p></main>';
+  globals.s_oCanvas = document.querySelector('canvas');
+  globals.s_bMobile = true;
+  const hold = (width: number, height: number) => {
+    Object.assign(window, { innerWidth: width, innerHeight: height });
+    onOrientationChange();
+    return [document.getElementById('turn')?.style.display, reasons.has('rotated')];
+  };
+  expect([hold(844, 390), hold(390, 844)]).toEqual([
+    ['flex', true],
+    ['none', false],
+  ]);
+  globals.s_bMobile = false;
+  expect(hold(844, 390)).toEqual(['none', false]);
+});
+
 test('numbers', () => {
   const tweens = new CTweenController();
   expect([tweens.easeOutCubic(5, 0, 1, 10), tweens.easeLinear(5, 0, 1, 10)]).toEqual([0.875, 0.5]);
   expect(tweens.tweenValue(1.5, 0.1, 0.5)).toBeCloseTo(0.8);
+  expect([distance({ x: 0, y: 0 }, { x: 3, y: 4 }), distance(0, 0, 3, 4)]).toEqual([5, 5]);
   expect(getNearestNumber([100, 300], 210)).toBe(1);
   expect(randomFloatBetween(1, 2, 1, () => 0.26)).toBe(1.3);
   const path = { start: { x: 0, y: 0 }, end: { x: 10, y: 0 }, traj: { x: 5, y: 20 } };

@@ -13,7 +13,7 @@ export class CEdgeModel {
     this.pointB = new CVector2(x2, y2);
     this.center = new CVector2((x1 + x2) / 2, (y1 + y2) / 2);
     this.segmentLength = Math.hypot(x2 - x1, y2 - y1);
-    this.normal = new CVector2(-(y2 - y1), x2 - x1);
+    this.normal = new CVector2(y1 - y2, x2 - x1);
     this.normal.normalize();
   }
 

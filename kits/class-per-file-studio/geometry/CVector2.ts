@@ -59,7 +59,8 @@ export class CVector2 implements Point2 {
   }
 
   invert(): void {
-    this.set(-this.x, -this.y);
+    // Taken from 0, a zero stays 0 and never becomes −0; so below.
+    this.set(0 - this.x, 0 - this.y);
   }
 
   dotProduct(v: Point2): number {
@@ -95,11 +96,11 @@ export class CVector2 implements Point2 {
 
   /** Counter-clockwise where y grows upwards: on the screen, right becomes down. */
   rot90CCW(): void {
-    this.set(-this.y, this.x);
+    this.set(0 - this.y, this.x);
   }
 
   rot90CW(): void {
-    this.set(this.y, -this.x);
+    this.set(this.y, 0 - this.x);
   }
 
   getRotCCW(out: CVector2): void {
