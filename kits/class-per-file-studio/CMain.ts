@@ -137,6 +137,8 @@ export class CMain<Tuning extends CommonTuning = CommonTuning> extends PageEvent
   private async initContainer(): Promise<void> {
     if (isWindowsPhone()) this.options.settings.DISABLE_SOUND_MOBILE = true;
     openStorage(this.options.storedKeys);
+    // The canvas fills the window, also on a page that has kept its margins.
+    document.body.style.margin = '0';
     const { s_oCanvas: canvas, s_oStage: stage } = globals;
     const display = await Display.open({ ...(canvas ? { canvas } : {}), fit: fitCanvas });
     this.display = display;
