@@ -1,5 +1,5 @@
 import 'pixi.js/unsafe-eval';
-import { Container, Sprite, type Texture, Ticker, WebGLRenderer } from 'pixi.js';
+import { CanvasRenderer, Container, isWebGLSupported, Sprite, type Texture, Ticker, WebGLRenderer } from 'pixi.js';
 import { toGame, type View } from './fit.ts';
 import { onWindowSize, windowSize } from './window-size.ts';
 
@@ -30,7 +30,7 @@ export class Display {
   private readonly resized = new Set<(view: View) => void>();
 
   private constructor(
-    readonly renderer: WebGLRenderer,
+    readonly renderer: WebGLRenderer | CanvasRenderer,
     private readonly options: DisplayOptions,
   ) {
     this.root.addChild(this.backdrop, this.stage);
@@ -45,8 +45,8 @@ export class Display {
 
   static async open(options: DisplayOptions): Promise<Display> {
     const { canvas: given, fixed, parent } = options;
-    // Named, not detected: the other renderers would weigh as much again in every bundle.
-    const renderer = new WebGLRenderer();
+    // Some web views have no graphics card to offer: the slower way shows the same game.
+    const renderer = isWebGLSupported() ? new WebGLRenderer() : new CanvasRenderer();
     // The library's own loop would only look for pictures to throw away; a game keeps its pictures while it runs.
     Ticker.system.autoStart = false;
     Ticker.system.stop();
