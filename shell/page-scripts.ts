@@ -42,7 +42,7 @@ const once = (code: string) => `(function () {
   var started = false;
   return function () {
     if (started) return;
-    started = true;
+    started = window.gameStarted = true;
     ${code}
   };
 })()`;
@@ -77,7 +77,7 @@ const startAfter = (milliseconds: number, call: string) => `setTimeout(function 
 
 /**
  * Calls the SDK's loader with the page's whole address. When it can't be had, is broken or doesn't come, an inert SDK of
- * ours starts the game.
+ * ours starts the game, unless the real one has begun to.
  */
 const CALL_LOADER = `(function () {
   function load(address) {
@@ -89,7 +89,8 @@ const CALL_LOADER = `(function () {
   }
   var tried = false;
   function goOnAlone() {
-    if (tried || window.qorvela_analytics) return;
+    var begun = window.gameStarted || window.qorvela_analytics || document.querySelector('script[src$="js/all.js"]');
+    if (tried || begun) return;
     tried = true;
     load("js/inert-sdk.js");
   }

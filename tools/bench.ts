@@ -28,7 +28,9 @@ for (const game of collection.games) {
   );
   await way.toPlay(open);
 
-  await session.send('Performance.enable');
+  // The processor time of the main thread, so that other work on this machine doesn't count; then as if slowed.
+  await session.send('Emulation.setCPUThrottlingRate', { rate: 1 });
+  await session.send('Performance.enable', { timeDomain: 'threadTicks' });
   const measure = async () => {
     const { metrics } = await session.send('Performance.getMetrics');
     return Object.fromEntries(metrics.map(({ name, value }) => [name, value]));
@@ -39,7 +41,7 @@ for (const game of collection.games) {
   else await open.wait(SECONDS);
   const after = await measure();
   const frames = await open.read<number>('benchFrames');
-  const each = (name: string) => `${(((after[name]! - before[name]!) * 1000) / frames).toFixed(2)} ms`;
+  const each = (name: string) => `${(((after[name]! - before[name]!) * 1000 * SLOWED) / frames).toFixed(2)} ms`;
   rows[`${game.folder} ${game.name}`] = {
     'until the first screen': `${Math.round(bytes / 1000)} kB, ${seconds.toFixed(1)} s`,
     'script a frame': each('ScriptDuration'),

@@ -3,5 +3,4 @@ import { browserWorld } from '../../kits/canvas-studio/world.ts';
 import { config } from './config.ts';
 import { start } from './open.ts';
 
-// A host that comes late, when the page has already gone on without it, runs the bundle a second time.
-if (!('extGameLoad' in window)) start(new Studio(config, browserWorld()));
+start(new Studio(config, browserWorld()));

@@ -1,6 +1,5 @@
 interface HostPage {
   qorvela?: { localStorage?: Storage; sessionStorage?: Storage };
-  qorvela_analytics?: object;
 }
 
 /** Where the host has brought no stores, the web view's own stand on the page under the host's name. */
@@ -12,6 +11,4 @@ export function provideHostObjects(page: HostPage): void {
     } catch {
       // The web view refuses it: texts are kept for as long as the page is open.
     }
-  // The page takes a missing object for a host that never came, and would start the game a second time.
-  page.qorvela_analytics ??= {};
 }

@@ -10,6 +10,8 @@ export interface OpenOptions {
   density?: number;
   /** Added to the page's address: how the host behaves (`ads=none`, `sdk=absent` …). */
   query?: string;
+  /** The SDK's loader, as script text, in place of the host's stand-in. */
+  loader?: string;
   /** Texts that the web view has stored before. */
   stored?: Record<string, string>;
   /** Runs in the page before anything else. */
@@ -43,7 +45,7 @@ const isFault = (message: ConsoleMessage) =>
   (message.type() === 'error' || /^no (picture|sound|file)/.test(message.text())) && !NOISE.test(message.text());
 
 export async function openGame(browser: Browser, address: string, options: OpenOptions = {}): Promise<OpenGame> {
-  const { width = 844, height = 390, touch = false, density = 1, query = '', stored = {}, before } = options;
+  const { width = 844, height = 390, touch = false, density = 1, query = '', stored = {}, loader, before } = options;
   const context = await browser.newContext({
     viewport: { width, height },
     deviceScaleFactor: density,
@@ -63,6 +65,8 @@ export async function openGame(browser: Browser, address: string, options: OpenO
     }
   }, stored);
   if (before) await page.addInitScript(before);
+  if (loader !== undefined)
+    await page.route('**/gameapi/v1.js*', (route) => route.fulfill({ contentType: 'text/javascript', body: loader }));
   await page.goto(`${address}${query ? `?${query}` : ''}`);
   const wait = (seconds: number) => page.waitForTimeout(seconds * 1000);
   return {

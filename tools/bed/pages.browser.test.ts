@@ -52,6 +52,33 @@ test.each(['absent', 'broken'])(
   },
 );
 
+test.each([
+  ['starts it and has no analytics', 'loadGame()'],
+  ['never does anything', ''],
+  ['starts it when the page has given up waiting', 'setTimeout(loadGame, 20000)'],
+])('a host that %s has the game started once', async (_, does) => {
+  const game = await pages.open('game112', {
+    loader: `window.qorvela = {};
+      function loadGame() {
+        const [path, start] = qorvela_gameJS;
+        if (!path) return;
+        const script = document.createElement('script');
+        script.src = path;
+        script.onload = start;
+        document.head.appendChild(script);
+      }
+      ${does}`,
+    // Time runs fifty times as fast.
+    before: () => {
+      const wait = window.setTimeout;
+      Object.assign(window, { setTimeout: (call: () => void, time = 0) => wait(call, time / 50) });
+    },
+  });
+  await game.wait(1);
+  expect(await game.read('window.started')).toBe(1);
+  await game.close();
+});
+
 test('a pause that the host asks for before the game has loaded is not lost', async () => {
   const game = await pages.open('game112', {
     query: 'ads=none',
