@@ -8,6 +8,21 @@ import type { Way } from './bed/way.ts';
 const SLOWED = 4;
 const SECONDS = 5;
 
+/** Runs in the page before the game: notes how long the script of each frame takes. */
+function timeFrames(): void {
+  const times: number[] = [];
+  const request = window.requestAnimationFrame;
+  // An event's time is finer than the clock that pages may read.
+  const now = () => new Event('now').timeStamp;
+  window.requestAnimationFrame = (callback) =>
+    request.call(window, (time) => {
+      const from = now();
+      callback(time);
+      times.push(now() - from);
+    });
+  Object.assign(window, { frameTimes: times });
+}
+
 const asked = process.argv.slice(2);
 const collection = await openCollection((game) => asked.length === 0 || asked.includes(game.folder));
 const rows: Record<string, Record<string, string>> = {};
@@ -18,7 +33,7 @@ for (const game of collection.games) {
   const upright = game.orientation === 'portrait';
   const size = upright ? { width: 390, height: 844 } : { width: 844, height: 390 };
   const from = Date.now();
-  const open = await collection.open(game.folder, { ...size, query: 'ads=none' });
+  const open = await collection.open(game.folder, { ...size, query: 'ads=none', before: timeFrames });
   const session = await open.page.context().newCDPSession(open.page);
   await session.send('Emulation.setCPUThrottlingRate', { rate: SLOWED });
   await open.until(way.ready, 60);
@@ -28,25 +43,17 @@ for (const game of collection.games) {
   );
   await way.toPlay(open);
 
-  // The processor time of the main thread, so that other work on this machine doesn't count; then as if slowed.
-  await session.send('Emulation.setCPUThrottlingRate', { rate: 1 });
-  await session.send('Performance.enable', { timeDomain: 'threadTicks' });
-  const measure = async () => {
-    const { metrics } = await session.send('Performance.getMetrics');
-    return Object.fromEntries(metrics.map(({ name, value }) => [name, value]));
-  };
-  await open.read('window.benchFrames = 0; (function next() { window.benchFrames++; requestAnimationFrame(next); })()');
-  const before = await measure();
+  await open.read('frameTimes.length = 0');
   if (way.play) await way.play(open);
   else await open.wait(SECONDS);
-  const after = await measure();
-  const frames = await open.read<number>('benchFrames');
-  const each = (name: string) => `${(((after[name]! - before[name]!) * 1000 * SLOWED) / frames).toFixed(2)} ms`;
+  const times = await open.read<number[]>('frameTimes.sort((a, b) => a - b)');
+  const part = (share: number) => `${times[Math.floor(times.length * share)]!.toFixed(1)} ms`;
   rows[`${game.folder} ${game.name}`] = {
     'until the first screen': `${Math.round(bytes / 1000)} kB, ${seconds.toFixed(1)} s`,
-    'script a frame': each('ScriptDuration'),
-    'all work a frame': each('TaskDuration'),
-    frames: String(frames),
+    'script a frame': `${(times.reduce((sum, time) => sum + time, 0) / times.length).toFixed(1)} ms`,
+    'one in twenty takes': part(0.95),
+    'the longest': part(0.999),
+    frames: String(times.length),
   };
   await open.close();
 }

@@ -5,8 +5,6 @@ const PLAY = [422, 331] as const;
 
 /** Moves the mouse as a player would: in line with the ball, and up through it when it has bounced. */
 export async function startHand(game: OpenGame): Promise<void> {
-  // The runner wraps named functions in a helper that the page doesn't have.
-  await game.read('window.__name = (named) => named');
   await game.page.evaluate(holdBat);
 }
 

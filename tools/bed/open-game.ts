@@ -56,6 +56,8 @@ export async function openGame(browser: Browser, address: string, options: OpenO
   const faults: string[] = [];
   page.on('pageerror', (error) => faults.push(error.stack || String(error)));
   page.on('console', (message) => isFault(message) && faults.push(`${message.text()} ${message.location().url}`));
+  // The runner wraps named functions in a helper that the page doesn't have.
+  await page.addInitScript('window.__name = (named) => named');
   await page.addInitScript((texts) => {
     try {
       for (const [key, text] of Object.entries(texts))
