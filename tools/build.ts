@@ -1,5 +1,5 @@
 import { cpSync, existsSync, mkdirSync, rmSync, writeFileSync } from 'node:fs';
-import { dirname, join, sep } from 'node:path';
+import { join, sep } from 'node:path';
 import { type BuildContext, type BuildOptions, context, type Plugin } from 'esbuild';
 import { pageOf } from '../shell/page.ts';
 import { DIST, findGames, type Game, ROOT } from './games.ts';
@@ -14,10 +14,8 @@ const TARGET = ['chrome80', 'safari14.1'];
 const onlyWhatDraws: Plugin = {
   name: 'only-what-draws',
   setup(build) {
-    build.onLoad({ filter: /pixi\.js[\\/]lib[\\/]environment-browser[\\/]browserAll\.mjs$/ }, ({ path }) => ({
-      contents: 'import "../rendering/init.mjs"; import "../filters/init.mjs";',
-      resolveDir: dirname(path),
-    }));
+    const unused = /pixi\.js[\\/]lib[\\/](accessibility|dom|events|spritesheet)[\\/]init\.mjs$/;
+    build.onLoad({ filter: unused }, () => ({ contents: '' }));
   },
 };
 
