@@ -1,7 +1,8 @@
-import { Container } from 'pixi.js';
+import { Container, type Texture } from 'pixi.js';
 import { Display } from '../../platform/display.ts';
 import { Pointers } from '../../platform/pointers.ts';
 import { watchHiddenPage } from '../../platform/reasons.ts';
+import { loadTexture } from '../../platform/sheet.ts';
 import { WebSounds } from '../../platform/sound.ts';
 import { CPreloader } from './CPreloader.ts';
 import { CSpriteLibrary } from './CSpriteLibrary.ts';
@@ -82,7 +83,7 @@ export class CMain<Tuning extends CommonTuning = CommonTuning> extends PageEvent
     options.readRecord?.(_oData);
     globals.s_oCanvas = document.getElementById('canvas') as HTMLCanvasElement | null;
     globals.s_oStage = new Container();
-    globals.s_oSpriteLibrary = new CSpriteLibrary();
+    globals.s_oSpriteLibrary = new CSpriteLibrary((path) => this.loadPicture(path));
     globals.s_iPrevTime = Date.now();
     this.ticker = new Ticker({
       rate: settings.FPS,
@@ -163,6 +164,13 @@ export class CMain<Tuning extends CommonTuning = CommonTuning> extends PageEvent
     for (const { key, path } of this.options.images) library.addSprite(key, path);
     this.RESOURCE_TO_LOAD += library.getNumSprites();
     library.loadSprites();
+  }
+
+  /** Hands it to the graphics card at once: at its first use in play that would hold up a frame. */
+  private async loadPicture(path: string): Promise<Texture> {
+    const texture = await loadTexture(path);
+    this.display?.renderer.texture.initSource(texture.source);
+    return texture;
   }
 
   private _initSounds(): void {

@@ -18,7 +18,7 @@ export interface TextOptions {
   hollow?: boolean;
 }
 
-const SIDES = { left: 0, center: 0.5, right: 1 };
+export const SIDES = { left: 0, center: 0.5, right: 1 };
 
 /** A line of text that stands at (x, y) as the options say. Set its words with `setText`, which keeps it there. */
 export class GameText extends Text {

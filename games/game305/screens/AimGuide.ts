@@ -59,6 +59,7 @@ export class AimGuide {
   private readonly ends: Sprite[];
   private readonly dots: Sprite[];
   private shown = '';
+  private isShown = false;
   private fading = false;
 
   constructor(
@@ -81,12 +82,13 @@ export class AimGuide {
   hide(): void {
     this.fading = false;
     this.tweens.stop(this.layer);
-    this.layer.visible = false;
+    this.isShown = false;
+    this.layer.alpha = 0;
   }
 
   /** Stays for a moment after the throw, for the player to compare it with the ball's way. */
   fade(): void {
-    if (this.fading || !this.layer.visible) return;
+    if (this.fading || !this.isShown) return;
     this.fading = true;
     this.tweens.to(this.layer, { alpha: 0 }, FADE, { ease: quad.in, done: () => this.hide() });
   }
@@ -100,7 +102,7 @@ export class AimGuide {
   /** With `marksHits` the guide turns gold while the throw would go in. */
   show({ press, finger, ball }: Aim, marksHits: boolean): void {
     if (this.fading) this.hide();
-    this.layer.visible = true;
+    this.isShown = true;
     this.layer.alpha = 1;
     const state = [press.x, press.y, finger.x, finger.y, ball?.x, marksHits].join();
     if (state === this.shown) return;
@@ -120,7 +122,8 @@ export class AimGuide {
 
     this.dots.forEach((dot, i) => {
       const at = preview?.path[(i + 1) * DOT_STEPS];
-      dot.visible = at !== undefined;
+      // Hiding it would have the whole scene put together anew.
+      dot.alpha = at ? 1 : 0;
       if (!at) return;
       dot.position.set(at.x, at.y);
       // Farther dots are smaller, not paler: pale ones are lost on the white board.

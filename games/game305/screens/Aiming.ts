@@ -18,11 +18,11 @@ const isBeginner = () => visit.s_iBestScore === 0;
 /** What helps with the throw: the guide under the finger, and the lesson for whoever has never scored. */
 export class Aiming {
   private readonly guide: AimGuide;
-  private lesson: ThrowLesson | undefined;
+  private readonly lesson: ThrowLesson | undefined;
   private idle = 0;
 
   constructor(
-    private readonly parent: Container,
+    parent: Container,
     private readonly match: Match,
     private readonly ball: CBall,
     board: Board,
@@ -30,6 +30,7 @@ export class Aiming {
     tweens: Tweens,
   ) {
     this.guide = new AimGuide(parent, parent.getChildIndex(ball.getContainer()), board, settings, tweens);
+    if (isBeginner()) this.lesson = new ThrowLesson(parent, this.guide);
     ticker().animate({
       get destroyed() {
         return parent.destroyed;
@@ -44,7 +45,7 @@ export class Aiming {
     if (swipe) {
       this.endLesson();
       this.guide.show({ press: swipe.press, finger: swipe.release, ball: this.restingBall() }, this.marksHits());
-    } else if (!this.lesson) this.guide.fade();
+    } else if (!this.lesson?.isOn) this.guide.fade();
   }
 
   /** Whether the guide is gold with the finger there. */
@@ -67,8 +68,8 @@ export class Aiming {
     const waits =
       this.match._bStartGame && !this.match.isLaunched() && !this.match.getSwipe() && !this.ball.isStopped();
     this.idle = waits && isBeginner() ? this.idle + seconds : 0;
-    if (this.idle < LESSON_WAIT) return;
-    this.lesson ??= new ThrowLesson(this.parent, this.guide, this.start());
+    if (!this.lesson || this.idle < LESSON_WAIT) return;
+    if (!this.lesson.isOn) this.lesson.begin(this.start());
     this.lesson.advance(seconds);
   }
 
@@ -79,6 +80,5 @@ export class Aiming {
   private endLesson(): void {
     this.idle = 0;
     this.lesson?.end();
-    this.lesson = undefined;
   }
 }

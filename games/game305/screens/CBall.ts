@@ -1,4 +1,4 @@
-import { Container, Graphics, GraphicsContext, type Sprite } from 'pixi.js';
+import { Container, type Sprite } from 'pixi.js';
 import type { CVector3 } from '../../../kits/class-per-file-studio/geometry/CVector3.ts';
 import { getSprite } from '../../../kits/class-per-file-studio/globals.ts';
 import {
@@ -14,6 +14,7 @@ import type { Tweens } from '../../../platform/tweens.ts';
 import { BALL_FADE_TIME, Ball } from '../rules/Ball.ts';
 import type { Settings } from '../rules/settings.ts';
 import type { Spot } from '../rules/throw.ts';
+import { FireTrail } from './FireTrail.ts';
 
 const FADE = BALL_FADE_TIME / 1000;
 
@@ -23,12 +24,12 @@ export class CBall extends Ball {
   private readonly _oBall: AnimatedSprite;
   private readonly _oBallShadow: Sprite;
   private readonly motion: TickMotion;
-  private readonly flames: GraphicsContext[];
+  private readonly trail: FireTrail;
 
   constructor(
     settings: Settings,
     start: Spot,
-    private readonly parent: Container,
+    parent: Container,
     private readonly tweens: Tweens,
   ) {
     super(settings, start);
@@ -45,12 +46,12 @@ export class CBall extends Ball {
       0,
     );
     this._oBallContainer.addChild(this._oBall);
-    parent.addChild(this._oBallContainer);
+    this.trail = new FireTrail(size / 4, settings.PARTICLE_COLOR, settings.FPS * settings.PHYSICS_ITERATIONS);
+    parent.addChild(this.trail, this._oBallContainer);
     this._oBallShadow = parent.addChild(createBitmap(getSprite('ball_shadow')));
     this._oBallShadow.pivot.set(50, -40);
     this._oBallShadow.position.set(start.x, start.y);
     this.motion = new TickMotion(start.x, start.y);
-    this.flames = settings.PARTICLE_COLOR.map((colour) => new GraphicsContext().circle(0, 0, size / 4).fill(colour));
     this.draw(1);
   }
 
@@ -70,7 +71,7 @@ export class CBall extends Ball {
   override updateSpritePosition(): void {
     super.updateSpritePosition();
     this._oBall.framerate = 1.2 * this.vCurForce().length();
-    if (this._bBonus && this._oBallContainer.alpha === 1) this.addBallParticle();
+    if (this._bBonus && this._oBallContainer.alpha === 1) this.trail.leave(this.getX(), this.getY());
   }
 
   override stopBall(): void {
@@ -123,15 +124,5 @@ export class CBall extends Ball {
 
   private showFirstFrame(): void {
     this._oBall.gotoAndStop(this.look());
-  }
-
-  private addBallParticle(): void {
-    const flame = new Graphics(this.flames[Math.floor(Math.random() * this.flames.length)]);
-    flame.pivot.set(12.5, 12.5);
-    flame.position.set(this.getX(), this.getY());
-    flame.alpha = 0.2;
-    this.parent.addChildAt(flame, this.parent.getChildIndex(this._oBallContainer));
-    this.tweens.to(flame.scale, { x: 0.2, y: 0.2 }, 0.5, { ease: quad.in });
-    this.tweens.to(flame, { alpha: 0 }, 0.5, { ease: quad.in, done: () => flame.destroy() });
   }
 }

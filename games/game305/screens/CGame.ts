@@ -19,8 +19,8 @@ import { CHelpPanel } from './CHelpPanel.ts';
 import { CInterface } from './CInterface.ts';
 import { Hoop } from './Hoop.ts';
 import { addHall } from './hall.ts';
-import { PulsingText, showPoints } from './Messages.ts';
-import { showSparks } from './sparks.ts';
+import { PulsingText, RisingPoints } from './Messages.ts';
+import { Sparks } from './Sparks.ts';
 import { createThrowArea } from './throwArea.ts';
 
 const GAME_VOLUME = 0.5;
@@ -35,6 +35,8 @@ export class CGame implements GameScreen, MatchEvents {
   private readonly _oInterface: CInterface;
   private readonly scoreBonus: PulsingText;
   private readonly newBest: PulsingText;
+  private readonly sparks: Sparks;
+  private readonly points: RisingPoints;
   private readonly match: Match;
   private readonly aiming: Aiming;
   private star: CBonus | undefined;
@@ -56,6 +58,7 @@ export class CGame implements GameScreen, MatchEvents {
     this.scoreBonus = new PulsingText(layer, bonusText, middle, 350, tweens);
     this.newBest = new PulsingText(layer, texts.TEXT_NEWBESTSCORE, middle, 900, tweens);
     this._oBall = new CBall(settings, this.getBallStartPosition(), layer, tweens);
+    layer.addChild(this._oHoop.front);
     this.match = new Match({
       settings,
       scores: visit,
@@ -72,6 +75,8 @@ export class CGame implements GameScreen, MatchEvents {
     this._oInterface = new CInterface(layer);
     this._oInterface.initInterfacesText();
     this._oInterface.updatePlayerLives();
+    this.sparks = new Sparks(layer, tweens);
+    this.points = new RisingPoints(layer, tweens);
     if (visit.s_bFirstTimePlaying) new CHelpPanel();
     else this._onExitHelp();
   }
@@ -180,13 +185,13 @@ export class CGame implements GameScreen, MatchEvents {
   basketScored(isPerfect: boolean): void {
     this._oHoop.moveHoop();
     const rim = { x: this._oBoard.getX(), y: this._oBoard.getBoardSideLeftPosition().getY() };
-    showSparks(this.layer, this.layer.tweens, rim, isPerfect);
+    this.sparks.fly(rim, isPerfect);
     playSound('score', 1, false);
   }
 
   pointsAdded(points: number, isStar: boolean): void {
     const y = this._oBoard.getY() - (isStar ? 100 : 0);
-    showPoints(this.layer, this.layer.tweens, points, this._oBoard.getX(), y);
+    this.points.show(points, this._oBoard.getX(), y);
     this._oInterface.refreshScoreText(this.match.getScore());
   }
 

@@ -9,9 +9,9 @@ import {
   liveScreens,
   ticker,
 } from '../../../kits/class-per-file-studio/globals.ts';
+import { NumberText } from '../../../kits/class-per-file-studio/NumberText.ts';
 import { ON_MOUSE_UP } from '../../../kits/class-per-file-studio/settings.ts';
 import { createBitmap } from '../../../kits/class-per-file-studio/sprites.ts';
-import { GameText } from '../../../kits/class-per-file-studio/text.ts';
 import { cubic } from '../../../platform/ease.ts';
 import { settings, visit } from '../page.ts';
 import { texts } from '../texts.ts';
@@ -38,8 +38,8 @@ export class CInterface implements HudScreen {
   private readonly _oPlayerLivesContainer = new Container();
   private readonly corners: Corner[] = [];
   private readonly _oButFullscreen: CToggle | undefined;
-  private _oScoreText: GameText | undefined;
-  private _oBestScoreText: GameText | undefined;
+  private _oScoreText: NumberText | undefined;
+  private _oBestScoreText: NumberText | undefined;
   private _aPlayerLives: Sprite[] = [];
 
   constructor(parent: Container) {
@@ -69,8 +69,8 @@ export class CInterface implements HudScreen {
 
   initInterfacesText(): void {
     const style = lettering(30);
-    this._oScoreText = new GameText(`${texts.TEXT_SCORE} 0`, 60, 0, { ...style, align: 'left' });
-    this._oBestScoreText = new GameText('', CANVAS_WIDTH - 60, 0, { ...style, align: 'right' });
+    this._oScoreText = new NumberText(`${texts.TEXT_SCORE} `, 60, 0, { ...style, align: 'left' });
+    this._oBestScoreText = new NumberText(`${texts.TEXT_BEST} `, CANVAS_WIDTH - 60, 0, { ...style, align: 'right' });
     this._oContainer.addChild(this._oScoreText, this._oBestScoreText);
     this.refreshBestScoreText();
     this.refreshButtonPos(globals.s_iOffsetX, globals.s_iOffsetY);
@@ -104,11 +104,11 @@ export class CInterface implements HudScreen {
   }
 
   refreshScoreText(score: number): void {
-    this._oScoreText?.setText(`${texts.TEXT_SCORE} ${score}`);
+    this._oScoreText?.setNumber(score);
   }
 
   refreshBestScoreText(): void {
-    this._oBestScoreText?.setText(`${texts.TEXT_BEST} ${visit.s_iBestScore}`);
+    this._oBestScoreText?.setNumber(visit.s_iBestScore);
   }
 
   refreshButtonPos(offsetX: number, offsetY: number): void {

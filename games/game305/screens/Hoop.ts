@@ -1,4 +1,4 @@
-import { Container } from 'pixi.js';
+import { Container, Sprite } from 'pixi.js';
 import { getSprite } from '../../../kits/class-per-file-studio/globals.ts';
 import { type AnimatedSprite, createSprite, cutFrames, range } from '../../../kits/class-per-file-studio/sprites.ts';
 import type { Settings } from '../rules/settings.ts';
@@ -6,16 +6,22 @@ import type { CBoard } from './CBoard.ts';
 import { CShake } from './CShake.ts';
 
 const FRAME = { width: 256, height: 284 };
+const SCALE = 0.7;
 
-/** Rim and net. They hang on the board, behind the ball as it rises and in front of it as it falls. */
+/**
+ * Rim and net. They hang on the board, behind the ball as it rises and in front of it as it falls. Both places have a
+ * picture of their own, one of them unseen: to move one would have the whole scene put together anew.
+ */
 export class Hoop {
   private readonly holder = new Container();
+  /** The screen puts it above the ball. */
+  readonly front = new Sprite();
   /** Trembles within the holder. */
   private readonly sprite: AnimatedSprite;
   private readonly _oShake: CShake;
 
   constructor(
-    private readonly parent: Container,
+    parent: Container,
     private readonly board: CBoard,
     private readonly settings: Settings,
   ) {
@@ -27,7 +33,10 @@ export class Hoop {
       animations: { idle: { frames: [0] }, move: { frames: range(1, 15), next: 'idle' } },
     };
     this.sprite = createSprite(sheet, 'idle');
-    this.sprite.scale.set(0.7);
+    this.sprite.scale.set(SCALE);
+    this.front.scale.set(SCALE);
+    this.front.pivot.copyFrom(this.sprite.pivot);
+    this.resetNetZIndex();
     this.holder.addChild(this.sprite);
     parent.addChild(this.holder);
     this.draw();
@@ -36,8 +45,11 @@ export class Hoop {
 
   /** Hangs at the board as it is drawn. */
   draw(): void {
-    const { x, y } = this.board.getBoardContainer();
-    this.holder.position.set(x, y + this.settings.BOARD_HOOP_Y_OFFSET);
+    const { board, holder, sprite, front } = this;
+    const { x, y } = board.getBoardContainer();
+    holder.position.set(x, y + this.settings.BOARD_HOOP_Y_OFFSET);
+    front.position.set(holder.x + sprite.x, holder.y + sprite.y);
+    front.texture = sprite.texture;
   }
 
   /** Each tick ends the last tremble. */
@@ -55,11 +67,13 @@ export class Hoop {
   }
 
   setNetInFront(): void {
-    this.parent.addChild(this.holder);
+    this.holder.alpha = 0;
+    this.front.alpha = 1;
   }
 
   resetNetZIndex(): void {
-    this.parent.addChildAt(this.holder, this.parent.getChildIndex(this.board.getBoardContainer()) + 1);
+    this.holder.alpha = 1;
+    this.front.alpha = 0;
   }
 
   unload(): void {

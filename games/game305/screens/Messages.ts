@@ -1,10 +1,11 @@
 import type { Container } from 'pixi.js';
+import { NumberText } from '../../../kits/class-per-file-studio/NumberText.ts';
 import { GameText } from '../../../kits/class-per-file-studio/text.ts';
 import { back, quad } from '../../../platform/ease.ts';
 import type { Tween, Tweens } from '../../../platform/tweens.ts';
 import { lettering } from './lettering.ts';
 
-/** A text that appears in the field and pulses while it is shown. */
+/** A text that appears in the field and pulses while it is shown. It is drawn at the start, unseen. */
 export class PulsingText {
   private readonly text: GameText;
   private pulse: Tween | undefined;
@@ -17,15 +18,13 @@ export class PulsingText {
     private readonly tweens: Tweens,
   ) {
     this.text = new GameText(text, x, y, lettering(50));
-    this.text.visible = false;
+    this.text.alpha = 0;
     parent.addChild(this.text);
   }
 
   show(seconds: number): void {
     const { text, tweens } = this;
     this.hide();
-    text.visible = true;
-    text.alpha = 0;
     tweens.to(text, { alpha: 1 }, seconds, {
       ease: quad.in,
       done: () => {
@@ -46,14 +45,39 @@ export class PulsingText {
     this.tweens.stop(this.text);
     this.pulse?.stop();
     this.text.scale.set(1);
-    this.text.visible = false;
+    this.text.alpha = 0;
   }
 }
 
+/** As many as can be seen at once. */
+const RISING = 4;
+
 /** The points of a basket or star rise from the board. */
-export function showPoints(parent: Container, tweens: Tweens, points: number, x: number, y: number): void {
-  const text = parent.addChild(new GameText(`+${points}`, x, y, lettering(40)));
-  text.scale.set(0.3);
-  tweens.to(text.scale, { x: 1, y: 1 }, 0.3, { ease: back.out });
-  tweens.to(text, { y: y - 300, alpha: 0 }, 1.5, { ease: quad.in, done: () => text.destroy() });
+export class RisingPoints {
+  private readonly texts: NumberText[];
+  private next = 0;
+
+  constructor(
+    parent: Container,
+    private readonly tweens: Tweens,
+  ) {
+    this.texts = Array.from({ length: RISING }, () => {
+      const text = parent.addChild(new NumberText('+', 0, 0, lettering(40)));
+      text.alpha = 0;
+      return text;
+    });
+  }
+
+  show(points: number, x: number, y: number): void {
+    const { texts, tweens } = this;
+    const text = texts[this.next]!;
+    this.next = (this.next + 1) % texts.length;
+    tweens.stop(text);
+    text.setNumber(points);
+    text.position.set(x, y);
+    text.alpha = 1;
+    text.scale.set(0.3);
+    tweens.to(text.scale, { x: 1, y: 1 }, 0.3, { ease: back.out });
+    tweens.to(text, { y: y - 300, alpha: 0 }, 1.5, { ease: quad.in });
+  }
 }

@@ -1,4 +1,4 @@
-import { type Container, Sprite } from 'pixi.js';
+import { type Container, Sprite, type Texture } from 'pixi.js';
 import { getSprite } from '../../../kits/class-per-file-studio/globals.ts';
 import { createCentred, cutFrames, drawTexture } from '../../../kits/class-per-file-studio/sprites.ts';
 import type { Preview } from '../rules/preview.ts';
@@ -34,27 +34,42 @@ function fingerAt(time: number): Spot {
   return from;
 }
 
-/** A hand shows the throw, again and again, and the ghost of a ball how it ends. */
+/** Drawn once for all games of a visit. */
+let drawn: Texture | undefined;
+
+/** A hand shows the throw, again and again, and the ghost of a ball how it ends. Both are unseen until it begins. */
 export class ThrowLesson {
   private readonly hand = createHand();
   private readonly ghost = createCentred(cutFrames([getSprite('ball')], BALL, BALL)[0]!);
-  private readonly flight: Preview['path'];
+  private ball: Spot | undefined;
+  private flight: Preview['path'] = [];
   private time = 0;
 
   constructor(
     parent: Container,
     private readonly guide: AimGuide,
-    private readonly ball: Spot,
   ) {
     parent.addChild(this.ghost, this.hand);
+    this.ghost.alpha = this.hand.alpha = 0;
+  }
+
+  get isOn(): boolean {
+    return this.ball !== undefined;
+  }
+
+  begin(ball: Spot): void {
     const { x, y } = fingerAt(LIFTED);
     const finger = { x: ball.x + x, y: ball.y + y };
-    this.flight = guide.preview({ press: ball, finger, ball })?.path ?? [];
+    this.flight = this.guide.preview({ press: ball, finger, ball })?.path ?? [];
+    this.ball = ball;
+    this.time = 0;
   }
 
   advance(seconds: number): void {
+    const { hand, ball, guide } = this;
+    if (!ball) return;
     this.time = (this.time + seconds) % AGAIN;
-    const { time, hand, ball, guide } = this;
+    const { time } = this;
     const way = fingerAt(time);
     const finger = { x: ball.x + way.x, y: ball.y + way.y };
     const isDown = time > DOWN && time < LIFTED;
@@ -69,17 +84,17 @@ export class ThrowLesson {
   private showFlight(step: number): void {
     const { ghost, flight } = this;
     const at = flight[step];
-    ghost.visible = at !== undefined;
+    ghost.alpha = at ? GHOST * Math.min(1, (flight.length - step) / 15) : 0;
     if (!at) return;
     ghost.position.set(at.x, at.y);
     ghost.scale.set(at.scale);
-    ghost.alpha = GHOST * Math.min(1, (flight.length - step) / 15);
   }
 
   end(): void {
+    if (!this.ball) return;
+    this.ball = undefined;
     this.guide.hide();
-    this.ghost.destroy();
-    this.hand.destroy({ texture: true, textureSource: true });
+    this.ghost.alpha = this.hand.alpha = 0;
   }
 }
 
@@ -87,7 +102,7 @@ const HAND = { width: 140, height: 170, tipX: 55, tipY: 28 };
 
 /** A white glove whose fingertip is the origin. */
 function createHand(): Sprite {
-  const texture = drawTexture(HAND.width, HAND.height, (canvas) => {
+  drawn ??= drawTexture(HAND.width, HAND.height, (canvas) => {
     canvas.lineCap = canvas.lineJoin = 'round';
     canvas.translate(HAND.tipX, HAND.tipY);
     const line = (colour: string, width: number, ...points: [number, number][]) => {
@@ -109,7 +124,7 @@ function createHand(): Sprite {
     }
     for (const x of [18, 37, 55]) line('#b9c2d0', 5, [x, 52], [x, 72]);
   });
-  const hand = new Sprite(texture);
+  const hand = new Sprite(drawn);
   hand.pivot.set(HAND.tipX, HAND.tipY);
   hand.rotation = -0.12;
   return hand;

@@ -1,4 +1,4 @@
-import { Graphics } from 'pixi.js';
+import { Container, Rectangle } from 'pixi.js';
 import { listen } from '../../../kits/class-per-file-studio/StagePointers.ts';
 import type { Settings } from '../rules/settings.ts';
 import type { Spot } from '../rules/throw.ts';
@@ -15,9 +15,8 @@ interface SwipeListener {
 }
 
 /** The area that takes the swipe. One finger throws: others that come down meanwhile don't count. */
-export function createThrowArea({ CANVAS_WIDTH: w, CANVAS_HEIGHT: h }: Settings, listener: SwipeListener): Graphics {
-  const area = new Graphics().rect(-4 * w, -h, 9 * w, 3 * h).fill(0x000000);
-  area.alpha = 0.01;
+export function createThrowArea({ CANVAS_WIDTH: w, CANVAS_HEIGHT: h }: Settings, listener: SwipeListener): Container {
+  const area = new Container({ hitArea: new Rectangle(-4 * w, -h, 9 * w, 3 * h) });
   let held: number | undefined;
   let finger = new SteadyFinger();
   listen(area, {

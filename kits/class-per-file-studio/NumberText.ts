@@ -1,0 +1,83 @@
+import { CanvasTextGenerator, CanvasTextMetrics, Container, Sprite, type Texture } from 'pixi.js';
+import { cutGrid } from '../../platform/sheet.ts';
+import { drawTexture } from './sprites.ts';
+import { GameText, SIDES, type TextOptions } from './text.ts';
+
+const CHARACTERS = '0123456789.-';
+
+/** The characters of numbers as pictures, all in one texture. */
+interface Digits {
+  frames: Texture[];
+  widths: readonly number[];
+  /** Where in its frame a character begins, on the line that it stands on. */
+  origin: { x: number; y: number };
+  /** How much wider a text is than its characters: outline and shadow. */
+  rim: number;
+}
+
+/** Drawn once for all games of a visit. */
+const drawn = new Map<string, Digits>();
+
+/** A word and a number that changes in play: no text is drawn anew for it, which would hold up a frame. */
+export class NumberText extends Container {
+  private readonly word: GameText;
+  private readonly wordWidth: number;
+  private readonly digits: Digits;
+  private readonly places: Sprite[] = [];
+  private readonly side: number;
+
+  constructor(word: string, x: number, y: number, { align = 'center', ...options }: TextOptions) {
+    super();
+    this.position.set(x, y);
+    this.side = SIDES[align];
+    this.word = this.addChild(new GameText(word, 0, 0, { ...options, align: 'left' }));
+    this.wordWidth = CanvasTextMetrics.measureText(word, this.word.style).maxLineWidth;
+    const key = JSON.stringify([options, this.word.resolution]);
+    this.digits = drawn.get(key) ?? drawDigits(options);
+    drawn.set(key, this.digits);
+    this.setNumber(0);
+  }
+
+  setNumber(value: number): void {
+    const { word, wordWidth, digits, places } = this;
+    const shown = [...String(value)].map((character) => CHARACTERS.indexOf(character)).filter((index) => index >= 0);
+    const width = shown.reduce((sum, index) => sum + digits.widths[index]!, wordWidth + digits.rim);
+    word.x = -this.side * width;
+    let x = word.x + wordWidth;
+    while (places.length < shown.length) places.push(this.addChild(new Sprite()));
+    places.forEach((place, i) => {
+      const index = shown[i];
+      // Hiding it would have the whole scene put together anew.
+      place.alpha = index === undefined ? 0 : 1;
+      if (index === undefined) return;
+      place.texture = digits.frames[index]!;
+      place.pivot.copyFrom(digits.origin);
+      place.x = x;
+      x += digits.widths[index]!;
+    });
+  }
+}
+
+/** Each character is drawn on a line of its own and cut out. */
+function drawDigits(options: TextOptions): Digits {
+  const lineHeight = 2 * options.size;
+  const lines = new GameText([...CHARACTERS].join('\n'), 0, 0, { ...options, align: 'left', lineHeight });
+  const { text, style, resolution, pivot } = lines;
+  const { width, maxLineWidth, lineWidths } = CanvasTextMetrics.measureText(text, style);
+  const { canvasAndContext, frame } = CanvasTextGenerator.getCanvasAndContext({ text, style, resolution });
+  const copy = (canvas: CanvasRenderingContext2D) => {
+    canvas.resetTransform();
+    canvas.drawImage(canvasAndContext.canvas as HTMLCanvasElement, 0, 0);
+  };
+  const whole = drawTexture(frame.width / resolution, frame.height / resolution, copy, resolution);
+  CanvasTextGenerator.returnCanvasAndContext(canvasAndContext);
+  const digits = {
+    frames: cutGrid(whole, whole.width, lineHeight, CHARACTERS.length),
+    widths: lineWidths,
+    // The outline of the word before it begins as far to the left as that of the digit.
+    origin: { x: style.padding, y: style.padding + pivot.y },
+    rim: width - maxLineWidth,
+  };
+  lines.destroy();
+  return digits;
+}
