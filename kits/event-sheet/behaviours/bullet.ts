@@ -1,5 +1,5 @@
 import { angleOf, cosine, type Point, sine } from '../geometry/angles.ts';
-import { type Shape, shapeOf } from '../geometry/outline.ts';
+import { type Disc, type Shape, shapeOf } from '../geometry/outline.ts';
 import { type Contact, contact } from '../geometry/overlap.ts';
 import type { Behaviour, Thing } from '../scene/thing.ts';
 
@@ -27,6 +27,8 @@ export class Bullet implements Behaviour {
   enabled = true;
   /** The solids that it has met in the last step. */
   readonly met = new Set<Thing>();
+  /** Those of them that it has bounced off in this part of its way. */
+  private readonly turned = new Set<Thing>();
   private pace: number;
 
   constructor(
@@ -61,11 +63,11 @@ export class Bullet implements Behaviour {
       return;
     }
     const shapes = solids.map(shapeOf);
-    const radius = this.radius;
-    const parts = Math.max(1, Math.ceil((this.pace * seconds) / (radius * STRIDE)));
+    const disc = { centre: this.thing, radius: this.radius };
+    const parts = Math.max(1, Math.ceil((this.pace * seconds) / (disc.radius * STRIDE)));
     for (let i = 0; i < parts; i++) {
       this.go((this.pace * seconds) / parts);
-      this.leave(shapes, solids, radius, seconds);
+      this.leave(disc, shapes, solids, seconds);
     }
   }
 
@@ -88,13 +90,13 @@ export class Bullet implements Behaviour {
   }
 
   /** Bounces off whatever it overlaps, and gets out of it: out of one solid may be into another. */
-  private leave(shapes: readonly Shape[], solids: readonly Thing[], radius: number, seconds: number): void {
-    const { thing } = this;
-    const turned = new Set<Thing>();
+  private leave(disc: Disc, shapes: readonly Shape[], solids: readonly Thing[], seconds: number): void {
+    const { thing, turned } = this;
+    turned.clear();
     for (let i = 0, free = false; i < TRIES && !free; i++) {
       free = true;
       for (let n = 0; n < solids.length; n++) {
-        const hit = contact({ centre: thing, radius }, shapes[n]!);
+        const hit = contact(disc, shapes[n]!);
         if (!hit) continue;
         free = false;
         const solid = solids[n]!;

@@ -17,8 +17,22 @@ export interface Placed extends Point {
   outline?: Outline;
 }
 
-/** An outline where it stands: a disc, or the corners of a polygon in order. */
-export type Shape = { centre: Point; radius: number } | { corners: Point[] };
+export interface Disc {
+  centre: Point;
+  radius: number;
+}
+
+/** Its corners in order, and the upright rectangle around them. */
+export interface Polygon {
+  corners: readonly Point[];
+  left: number;
+  right: number;
+  top: number;
+  bottom: number;
+}
+
+/** An outline where it stands. */
+export type Shape = Disc | Polygon;
 
 const known = new WeakMap<
   Placed,
@@ -42,16 +56,26 @@ function newShape(thing: Placed): Shape {
     const centre = pointOf(thing, 0.5 - thing.originX, 0.5 - thing.originY);
     return { centre, radius: outline.radius * Math.abs(thing.width) };
   }
-  if (outline) return { corners: outline.corners.map(([x, y]) => pointOf(thing, x, y)) };
+  if (outline) return polygon(outline.corners.map(([x, y]) => pointOf(thing, x, y)));
   const left = -thing.originX;
   const top = -thing.originY;
+  return polygon([
+    pointOf(thing, left, top),
+    pointOf(thing, left + 1, top),
+    pointOf(thing, left + 1, top + 1),
+    pointOf(thing, left, top + 1),
+  ]);
+}
+
+function polygon(corners: readonly Point[]): Polygon {
+  const across = corners.map(({ x }) => x);
+  const down = corners.map(({ y }) => y);
   return {
-    corners: [
-      pointOf(thing, left, top),
-      pointOf(thing, left + 1, top),
-      pointOf(thing, left + 1, top + 1),
-      pointOf(thing, left, top + 1),
-    ],
+    corners,
+    left: Math.min(...across),
+    right: Math.max(...across),
+    top: Math.min(...down),
+    bottom: Math.max(...down),
   };
 }
 

@@ -1,5 +1,5 @@
 import type { Point } from './angles.ts';
-import { type Placed, type Shape, shapeOf } from './outline.ts';
+import { type Disc, type Placed, type Polygon, type Shape, shapeOf } from './outline.ts';
 
 export const overlap = (a: Placed, b: Placed) => shapesOverlap(shapeOf(a), shapeOf(b));
 
@@ -13,8 +13,8 @@ export function shapesOverlap(a: Shape, b: Shape): boolean {
   if ('radius' in a && 'radius' in b) {
     return Math.hypot(b.centre.x - a.centre.x, b.centre.y - a.centre.y) < a.radius + b.radius;
   }
-  if ('radius' in a) return discMeets(a, (b as { corners: Point[] }).corners) !== undefined;
-  if ('radius' in b) return discMeets(b, a.corners) !== undefined;
+  if ('radius' in a) return discMeets(a, b as Polygon) !== undefined;
+  if ('radius' in b) return discMeets(b, a) !== undefined;
   return inside(a.corners[0]!, b.corners) || inside(b.corners[0]!, a.corners) || edgesCross(a.corners, b.corners);
 }
 
@@ -23,8 +23,8 @@ export interface Contact extends Point {
   depth: number;
 }
 
-export function contact(disc: { centre: Point; radius: number }, solid: Shape): Contact | undefined {
-  if ('corners' in solid) return discMeets(disc, solid.corners);
+export function contact(disc: Disc, solid: Shape): Contact | undefined {
+  if ('corners' in solid) return discMeets(disc, solid);
   const x = disc.centre.x - solid.centre.x;
   const y = disc.centre.y - solid.centre.y;
   const far = Math.hypot(x, y);
@@ -33,18 +33,26 @@ export function contact(disc: { centre: Point; radius: number }, solid: Shape): 
   return far > 0 ? { x: x / far, y: y / far, depth } : { x: 0, y: -1, depth };
 }
 
-function discMeets(disc: { centre: Point; radius: number }, corners: readonly Point[]): Contact | undefined {
-  const { centre, radius } = disc;
+function discMeets({ centre, radius }: Disc, solid: Polygon): Contact | undefined {
+  // Most solids are far away: seen at once.
+  if (centre.x + radius < solid.left || centre.x - radius > solid.right) return undefined;
+  if (centre.y + radius < solid.top || centre.y - radius > solid.bottom) return undefined;
+  const { corners } = solid;
   let nearest = Infinity;
   let x = 0;
   let y = 0;
   for (let i = 0; i < corners.length; i++) {
-    const spot = nearestOnEdge(centre, corners[i]!, corners[(i + 1) % corners.length]!);
-    const far = Math.hypot(centre.x - spot.x, centre.y - spot.y);
+    // From the nearest point of this edge.
+    const a = corners[i]!;
+    const b = corners[(i + 1) % corners.length]!;
+    const along = partOfEdge(centre, a, b);
+    const dx = centre.x - a.x - (b.x - a.x) * along;
+    const dy = centre.y - a.y - (b.y - a.y) * along;
+    const far = Math.sqrt(dx * dx + dy * dy);
     if (far >= nearest) continue;
     nearest = far;
-    x = centre.x - spot.x;
-    y = centre.y - spot.y;
+    x = dx;
+    y = dy;
   }
   const within = inside(centre, corners);
   if (!within && nearest >= radius) return undefined;
@@ -53,12 +61,12 @@ function discMeets(disc: { centre: Point; radius: number }, corners: readonly Po
   return { x: (way * x) / nearest, y: (way * y) / nearest, depth: radius - way * nearest };
 }
 
-function nearestOnEdge(p: Point, a: Point, b: Point): Point {
+/** How far along an edge the point nearest to `p` lies, 0 to 1. */
+function partOfEdge(p: Point, a: Point, b: Point): number {
   const x = b.x - a.x;
   const y = b.y - a.y;
   const t = ((p.x - a.x) * x + (p.y - a.y) * y) / (x * x + y * y || 1);
-  const along = Math.min(1, Math.max(0, t));
-  return { x: a.x + x * along, y: a.y + y * along };
+  return Math.min(1, Math.max(0, t));
 }
 
 function inside(p: Point, corners: readonly Point[]): boolean {

@@ -26,11 +26,10 @@ export interface Particle {
   x: number;
   y: number;
   size: number;
-  opacity: number;
   angle: number;
 }
 
-/** Particles that all start at once, fly apart and fade. */
+/** Particles that all start at once, fly apart and fade together. */
 export class Burst extends Thing {
   readonly particles: Particle[];
 
@@ -44,9 +43,9 @@ export class Burst extends Thing {
         x: 0,
         y: 0,
         size: Math.max(2, around(options.size, options.sizeSpread)),
-        opacity: 100,
         angle: heading,
-        heading,
+        right: cosine(heading),
+        down: sine(heading),
         speed: around(options.speed, options.speedSpread),
         gain: around(options.acceleration, accelerationSpread),
         fall: 0,
@@ -59,13 +58,14 @@ export class Burst extends Thing {
       step: (seconds) => {
         age += seconds;
         if (age >= life) this.remove();
-        for (const particle of moving) {
+        this.opacity = Math.max(0, 100 * (1 - age / life));
+        for (let i = 0; i < moving.length; i++) {
+          const particle = moving[i]!;
           particle.speed = Math.max(0, particle.speed + particle.gain * seconds);
           particle.fall += gravity * seconds;
           particle.angle += particle.spin * seconds;
-          particle.x += cosine(particle.heading) * particle.speed * seconds;
-          particle.y += (sine(particle.heading) * particle.speed + particle.fall) * seconds;
-          particle.opacity = Math.max(0, 100 * (1 - age / life));
+          particle.x += particle.right * particle.speed * seconds;
+          particle.y += (particle.down * particle.speed + particle.fall) * seconds;
         }
       },
     });

@@ -34,7 +34,7 @@ export class GameScreen {
   /** The device's back button. */
   back: () => void = () => undefined;
   private readonly rules: { rule: Rule; group?: Group }[] = [];
-  private readonly all: Thing[] = [];
+  private readonly behaving: Thing[] = [];
   private readonly waiting = new Map<string, (() => void)[]>();
 
   constructor(
@@ -79,20 +79,36 @@ export class GameScreen {
   step(length: number): void {
     const seconds = length * this.timeScale;
     this.once.next();
-    Object.assign(this.viewBefore, this.view);
-    for (const thing of this.list()) thing.remember();
+    this.viewBefore.x = this.view.x;
+    this.viewBefore.y = this.view.y;
+    // Counted loops, here and wherever a step goes through all objects: iterators would leave much to clear away.
+    const { layers } = this;
+    for (let n = 0; n < layers.length; n++) {
+      const { things } = layers[n]!;
+      for (let i = 0; i < things.length; i++) things[i]!.remember();
+    }
     this.time.advance(seconds);
-    for (const thing of this.list())
-      for (const behaviour of thing.behaviours) behaviour.step?.(length * (thing.timeScale ?? this.timeScale));
+    const behaving = this.list();
+    for (let n = 0; n < behaving.length; n++) {
+      const { behaviours, timeScale } = behaving[n]!;
+      const own = length * (timeScale ?? this.timeScale);
+      for (let i = 0; i < behaviours.length; i++) behaviours[i]!.step?.(own);
+    }
     for (const { rule, group } of this.rules) if (group?.active !== false) rule(seconds);
     this.follow();
-    for (const { things } of this.layers)
+    for (let n = 0; n < layers.length; n++) {
+      const { things } = layers[n]!;
       for (let i = things.length - 1; i >= 0; i--) if (things[i]!.removed) things.splice(i, 1);
+    }
   }
 
   /** Brings what follows others, or the window, to its place. */
   follow(): void {
-    for (const thing of this.list()) for (const behaviour of thing.behaviours) behaviour.follow?.();
+    const behaving = this.list();
+    for (let n = 0; n < behaving.length; n++) {
+      const { behaviours } = behaving[n]!;
+      for (let i = 0; i < behaviours.length; i++) behaviours[i]!.follow?.();
+    }
   }
 
   /** Where a point of the window lies on a layer. */
@@ -103,11 +119,18 @@ export class GameScreen {
     };
   }
 
-  /** All objects as they are now: behaviours may add some and take some away. */
+  /** All objects with behaviours as they are now: a behaviour may add some and take some away. */
   private list(): readonly Thing[] {
-    const { all } = this;
-    all.length = 0;
-    for (const { things } of this.layers) for (const thing of things) if (!thing.removed) all.push(thing);
-    return all;
+    const { behaving, layers } = this;
+    let count = 0;
+    for (let n = 0; n < layers.length; n++) {
+      const { things } = layers[n]!;
+      for (let i = 0; i < things.length; i++) {
+        const thing = things[i]!;
+        if (!thing.removed && thing.behaviours.length > 0) behaving[count++] = thing;
+      }
+    }
+    behaving.length = count;
+    return behaving;
   }
 }

@@ -2,12 +2,15 @@ import { Container, Sprite, Texture, TilingSprite } from 'pixi.js';
 import { Burst } from '../scene/burst.ts';
 import { FontText } from '../scene/font-text.ts';
 import { type Thing, Tiled } from '../scene/thing.ts';
+import { burstNode } from './burst.ts';
 import type { Pictures } from './pictures.ts';
 
 /** What draws one object: its picture, brought up to date before each frame. */
 export interface Node {
   readonly display: Container;
   update(): void;
+  /** Takes it off the screen where it isn't just to be destroyed. */
+  close?(): void;
 }
 
 type Maker = (thing: Thing, pictures: Pictures) => Node;
@@ -26,7 +29,7 @@ export function nodeFor(thing: Thing, pictures: Pictures): Node {
   const make = added.get(thing.constructor);
   if (make) return make(thing, pictures);
   if (thing instanceof FontText) return fontNode(thing, pictures);
-  if (thing instanceof Burst) return burstNode(thing, pictures);
+  if (thing instanceof Burst) return burstNode(thing, textureOf(thing, pictures));
   return thing instanceof Tiled ? tiledNode(thing, pictures) : spriteNode(thing, pictures);
 }
 
@@ -69,7 +72,7 @@ function tiledNode(thing: Tiled, pictures: Pictures): Node {
 
 function fontNode(thing: FontText, pictures: Pictures): Node {
   const display = new Container();
-  let shown = '';
+  let shown: { text: string; spacing: number; align: string } | undefined;
   const write = () => {
     display.removeChildren();
     const font = pictures.font(thing.picture);
@@ -94,29 +97,11 @@ function fontNode(thing: FontText, pictures: Pictures): Node {
   return {
     display,
     update() {
-      const now = `${thing.spacing} ${thing.align} ${thing.text}`;
-      if (now !== shown && write()) shown = now;
+      const { text, spacing, align } = thing;
+      const same = shown?.text === text && shown.spacing === spacing && shown.align === align;
+      if (!same && write()) shown = { text, spacing, align };
       const scale = thing.scale * thing.zoom;
       display.scale.set(thing.mirrored ? -scale : scale, thing.flipped ? -scale : scale);
-    },
-  };
-}
-
-function burstNode(thing: Burst, pictures: Pictures): Node {
-  const display = new Container();
-  const texture = textureOf(thing, pictures);
-  const sprites = thing.particles.map(() => new Sprite({ texture, anchor: 0.5, tint: thing.tint }));
-  if (sprites.length > 0) display.addChild(...sprites);
-  return {
-    display,
-    update() {
-      thing.particles.forEach(({ x, y, size, opacity, angle }, i) => {
-        const sprite = sprites[i]!;
-        sprite.position.set(x, y);
-        sprite.scale.set(size / texture.width);
-        sprite.angle = angle;
-        sprite.alpha = opacity / 100;
-      });
     },
   };
 }

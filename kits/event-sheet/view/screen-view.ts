@@ -28,6 +28,7 @@ export class ScreenView {
   }
 
   close(): void {
+    for (const layer of this.layers) layer.close();
     this.display.destroy({ children: true });
   }
 }
@@ -36,8 +37,9 @@ class LayerView {
   readonly display = new Container();
   private readonly fill: Sprite | undefined;
   private readonly things = new Container();
-  private readonly nodes = new Map<Thing, Node>();
   private shown: readonly Thing[] = [];
+  /** One for each that is shown. */
+  private nodes: readonly Node[] = [];
 
   constructor(
     private readonly screen: GameScreen,
@@ -61,7 +63,13 @@ class LayerView {
       fill.setSize(screen.seen.w + 4, screen.seen.h + 4);
     }
     this.match();
-    for (const [thing, node] of this.nodes) place(thing, node, part);
+    const { shown, nodes } = this;
+    for (let i = 0; i < nodes.length; i++) place(shown[i]!, nodes[i]!, part);
+  }
+
+  close(): void {
+    for (const node of this.nodes) remove(node);
+    this.shown = this.nodes = [];
   }
 
   /** The same objects in the same order as on the layer. */
@@ -72,19 +80,18 @@ class LayerView {
     for (let i = 0; same && i < shown.length; i++) same = wanted[i] === shown[i];
     if (same) return;
     this.shown = [...wanted];
-    const gone = new Set(nodes.keys());
-    this.things.removeChildren();
-    for (const thing of wanted) {
-      gone.delete(thing);
-      const node = nodes.get(thing) ?? nodeFor(thing, this.pictures);
-      nodes.set(thing, node);
-      this.things.addChild(node.display);
-    }
-    for (const thing of gone) {
-      nodes.get(thing)?.display.destroy({ children: true });
-      nodes.delete(thing);
-    }
+    this.nodes = wanted.map((thing) => nodes[shown.indexOf(thing)] ?? nodeFor(thing, this.pictures));
+    for (const node of nodes) if (!this.nodes.includes(node)) remove(node);
+    // Those that stay in their place are left alone.
+    this.nodes.forEach(({ display }, i) => {
+      if (this.things.children[i] !== display) this.things.addChildAt(display, i);
+    });
   }
+}
+
+function remove({ display, close }: Node): void {
+  if (close) close();
+  else display.destroy({ children: true });
 }
 
 function place(thing: Thing, { display, update }: Node, part: number): void {
