@@ -3,6 +3,7 @@ import { loadText } from '../../platform/images.ts';
 import { publish } from '../../platform/page-names.ts';
 import { pageStore } from '../../platform/storage.ts';
 import { loadMenu, loadRest } from './assets.ts';
+import { rehearse } from './rehearsal.ts';
 import { newGlobals } from './rules/globals.ts';
 import { StoredRecord } from './rules/record.ts';
 import { game } from './screens/game.ts';
@@ -33,6 +34,7 @@ async function startGame(parent: HTMLElement): Promise<void> {
     exit: () => project.exit(),
   };
   await Promise.all([world.stadium.load(project.display.view.seen), loadMenu(project)]);
+  rehearse(project, world);
   world.restart();
   await loadRest(project);
 }

@@ -2,6 +2,7 @@ import { Project, reasonsToStop } from '../../kits/event-sheet/project.ts';
 import { Adverts } from '../../kits/event-sheet/services/adverts.ts';
 import { publish } from '../../platform/page-names.ts';
 import { loadAll, loadFirst, loadMusic } from './assets.ts';
+import { rehearse } from './rehearsal.ts';
 import { newGlobals } from './rules/globals.ts';
 import { game } from './screens/game.ts';
 import { loader } from './screens/loader.ts';
@@ -37,8 +38,11 @@ async function startGame(parent: HTMLElement): Promise<void> {
   await loadFirst(project);
   world.go('Loader');
   await loadAll(project, (part) => {
-    loaded = part;
+    // The rest is the rehearsal.
+    loaded = part * 0.95;
   });
+  rehearse(project, world);
+  loaded = 1;
 }
 
 Object.assign(window, { startGame });

@@ -7,6 +7,7 @@ import { Pointers, type Touch } from '../../platform/pointers.ts';
 import { Reasons, watchHiddenPage } from '../../platform/reasons.ts';
 import { WebSounds } from '../../platform/sound.ts';
 import { hearHost } from '../../shell/host-pause.ts';
+import type { Point } from './geometry/angles.ts';
 import type { GameScreen } from './scene/screen.ts';
 import { BackButton } from './services/back-button.ts';
 import { Sound } from './services/sound.ts';
@@ -24,6 +25,8 @@ export interface ProjectOptions {
 
 /** Steps a second: several of the games' numbers count steps. */
 const RATE = 60;
+/** Of a rehearsal only every so manieth step is drawn. */
+const REHEARSED = 5;
 
 /** Why a game stands still; call it as soon as the bundle runs. The player's own silence is no such reason. */
 export function reasonsToStop(): Reasons {
@@ -35,7 +38,7 @@ export function reasonsToStop(): Reasons {
 
 /** Runs one screen after another on the page, with fingers, sound and the device's back button. */
 export class Project {
-  readonly pictures = new Pictures();
+  readonly pictures = new Pictures((source) => this.display.renderer.texture.initSource(source));
   readonly sounds: WebSounds;
   readonly sound: Sound;
   private readonly backButton = new BackButton(() => !this.stands && this.screen?.back());
@@ -89,6 +92,29 @@ export class Project {
     if (!this.screen) this.change();
   }
 
+  /**
+   * Plays a screen out of sight, as fast as it goes: what a browser does for the first time takes it several times as
+   * long, and would make the first moments of play stutter. `touches` begin at their second and last.
+   */
+  rehearse(screen: GameScreen, seconds: number, touches: readonly (Point & { second: number })[]): void {
+    const { stage } = this.display;
+    const view = new ScreenView(screen, this.pictures);
+    screen.seen = this.shown;
+    stage.addChild(view.display);
+    for (let step = 0; step < seconds * RATE; step++) {
+      touches.forEach(({ second, x, y }, id) => {
+        if (Math.round(second * RATE) === step) screen.touches.press({ id, x, y });
+      });
+      screen.step(1 / RATE);
+      if (step % REHEARSED !== 0) continue;
+      view.update(1);
+      this.display.draw();
+    }
+    view.close();
+    // Nothing of it reaches the display.
+    this.draw(1);
+  }
+
   exit(): void {
     this.backButton.exit();
   }
@@ -130,12 +156,19 @@ export class Project {
     this.display.draw();
   }
 
-  private fit(): void {
+  /** The part of a screen's plane that the window shows. */
+  private get shown() {
     const { width, height, most = { width, height } } = this.options;
     const { seen } = this.display.view;
     const w = Math.min(seen.w, most.width);
     const h = Math.min(seen.h, most.height);
-    const shown = { x: (width - w) / 2, y: (height - h) / 2, w, h };
+    return { x: (width - w) / 2, y: (height - h) / 2, w, h };
+  }
+
+  private fit(): void {
+    const { seen } = this.display.view;
+    const { shown } = this;
+    const { w, h } = shown;
     if (this.screen) this.screen.seen = shown;
     // The window is drawn anew before the next step.
     this.screen?.follow();

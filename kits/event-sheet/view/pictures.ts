@@ -1,4 +1,4 @@
-import { Texture } from 'pixi.js';
+import { Texture, type TextureSource } from 'pixi.js';
 import { cutGrid, cutSheet, loadTexture, type Places } from '../../../platform/sheet.ts';
 
 /** Letters in cells of one size. Those without a width of their own take the whole cell. */
@@ -21,13 +21,16 @@ export class Pictures {
   private readonly objects = new Map<string, Map<string, Texture[]>>();
   private readonly fonts = new Map<string, Font>();
 
+  /** `upload` hands a picture to the graphics card: while loading, or its first use would hold up play. */
+  constructor(private readonly upload: (source: TextureSource) => void) {}
+
   /** Loads a packed sheet with its table of where things lie. */
   async loadSheet(address: string, places: Record<string, readonly number[]>): Promise<void> {
-    this.add(cutSheet(await loadTexture(address), places as unknown as Places));
+    this.add(cutSheet(await this.load(address), places as unknown as Places));
   }
 
   async loadFont(name: string, address: string, table: FontTable): Promise<void> {
-    const whole = await loadTexture(address);
+    const whole = await this.load(address);
     if (whole === Texture.EMPTY) return;
     const cells = cutGrid(whole, table.w, table.h, table.characters.length);
     this.fonts.set(name, { ...table, letters: new Map([...table.characters].map((sign, i) => [sign, cells[i]!])) });
@@ -35,7 +38,7 @@ export class Pictures {
 
   /** Loads the one picture of an object. */
   async loadPicture(name: string, address: string): Promise<void> {
-    this.add({ [name]: await loadTexture(address) });
+    this.add({ [name]: await this.load(address) });
   }
 
   add(textures: Record<string, Texture>): void {
@@ -56,5 +59,11 @@ export class Pictures {
 
   font(name: string): Font | undefined {
     return this.fonts.get(name);
+  }
+
+  private async load(address: string): Promise<Texture> {
+    const texture = await loadTexture(address);
+    this.upload(texture.source);
+    return texture;
   }
 }
