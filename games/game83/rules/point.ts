@@ -1,6 +1,7 @@
 import { Bullet } from '../../../kits/event-sheet/behaviours/bullet.ts';
 import { angleTo, distance, moveAtAngle, moveTowards, type Point } from '../../../kits/event-sheet/geometry/angles.ts';
-import { overlap } from '../../../kits/event-sheet/geometry/overlap.ts';
+import { shapeOf } from '../../../kits/event-sheet/geometry/outline.ts';
+import { overlap, shapesOverlap } from '../../../kits/event-sheet/geometry/overlap.ts';
 import type { GameScreen } from '../../../kits/event-sheet/scene/screen.ts';
 import { Thing } from '../../../kits/event-sheet/scene/thing.ts';
 import type { Random } from '../../../platform/random.ts';
@@ -69,7 +70,7 @@ export class PlayedPoint {
   /** How late the computer is, as a share. It changes with every stroke, or points would repeat one another. */
   private attention = 1;
   private readonly walls = walls();
-  private readonly lines = cornerLines();
+  private readonly lines = cornerLines().map((line) => ({ frame: line.frame, shape: shapeOf(line) }));
 
   constructor(
     private readonly screen: GameScreen,
@@ -173,7 +174,8 @@ export class PlayedPoint {
       this.attention = 0.75 + 0.5 * this.random();
       spectator.hit?.(side, ball);
     }
-    for (const line of this.lines) if (once.now(line, overlap(ball, line))) spectator.corner?.(line.frame);
+    const puck = shapeOf(ball);
+    for (const line of this.lines) if (once.now(line, shapesOverlap(puck, line.shape))) spectator.corner?.(line.frame);
     for (const wall of this.walls) if (once.now(wall, flight.met.has(wall))) spectator.bounce?.();
   }
 

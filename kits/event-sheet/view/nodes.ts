@@ -9,6 +9,7 @@ import type { Pictures } from './pictures.ts';
 export interface Node {
   readonly display: Container;
   update(): void;
+  stretched?: boolean;
   /** Takes it off the screen where it isn't just to be destroyed. */
   close?(): void;
 }
@@ -42,15 +43,25 @@ function textureOf({ picture, animation, frame }: Thing, pictures: Pictures): Te
 
 function spriteNode(thing: Thing, pictures: Pictures): Node {
   const display = new Sprite();
+  let texture = Texture.EMPTY;
+  let picture = '';
+  let animation = '';
+  let frame = -1;
   return {
     display,
     update() {
-      const texture = textureOf(thing, pictures);
-      if (display.texture !== texture) display.texture = texture;
+      const other = thing.picture !== picture || thing.animation !== animation || thing.frame !== frame;
+      // One that is missing may still be loading.
+      if (other || texture === Texture.EMPTY) {
+        ({ picture, animation, frame } = thing);
+        texture = textureOf(thing, pictures);
+        display.texture = texture;
+      }
+      const { width, height } = texture.orig;
       display.anchor.set(thing.originX, thing.originY);
       display.scale.set(
-        ((thing.mirrored ? -1 : 1) * thing.zoom * thing.width) / texture.width,
-        ((thing.flipped ? -1 : 1) * thing.zoom * thing.height) / texture.height,
+        ((thing.mirrored ? -1 : 1) * thing.zoom * thing.width) / width,
+        ((thing.flipped ? -1 : 1) * thing.zoom * thing.height) / height,
       );
       display.tint = thing.tint;
     },

@@ -94,19 +94,22 @@ function remove({ display, close }: Node): void {
   else display.destroy({ children: true });
 }
 
-function place(thing: Thing, { display, update }: Node, part: number): void {
-  display.visible = thing.visible && thing.opacity > 0;
-  if (!display.visible) return;
+function place(thing: Thing, node: Node, part: number): void {
+  const { display } = node;
+  const visible = thing.visible && thing.opacity > 0;
+  display.visible = visible;
+  if (!visible) return;
   const { before } = thing;
   display.position.set(between(before.x, thing.x, part), between(before.y, thing.y, part));
   // The short way round.
-  const turn = ((((thing.angle - before.angle) % 360) + 540) % 360) - 180;
+  const turn = thing.angle === before.angle ? 0 : ((((thing.angle - before.angle) % 360) + 540) % 360) - 180;
   display.angle = before.angle + turn * part;
   display.alpha = Math.min(1, thing.opacity / 100);
   display.blendMode = thing.additive ? 'add' : 'normal';
-  update();
-  if (thing.stretch === 1) display.skew.set(0);
-  else stretch(display, thing.stretch);
+  node.update();
+  if (thing.stretch !== 1) stretch(display, thing.stretch);
+  else if (node.stretched) display.skew.set(0);
+  node.stretched = thing.stretch !== 1;
 }
 
 /** Up and down on the screen, after it was turned: a scale of its own would turn with it. */
