@@ -8,7 +8,7 @@ import { CPreloader } from './CPreloader.ts';
 import { CSpriteLibrary } from './CSpriteLibrary.ts';
 import { isMobile, isWindowsPhone } from './device.ts';
 import { type FullscreenRule, watchFullscreen } from './fullscreen.ts';
-import { type GameScreen, globals, reasons, type Screen, useSettings } from './globals.ts';
+import { type GameScreen, getSprite, globals, reasons, type Screen, useSettings } from './globals.ts';
 import { watchOrientation } from './orientation.ts';
 import { PageEvents } from './PageEvents.ts';
 import { inTime } from './patience.ts';
@@ -68,6 +68,7 @@ export class CMain<Tuning extends CommonTuning = CommonTuning> extends PageEvent
   private _oGame: GameScreen | undefined;
   private pointers: Pointers | undefined;
   private loadMusic = () => {};
+  private backdrop: { key: string; width: number; height: number } | undefined;
 
   constructor(
     private readonly _oData: Tuning,
@@ -124,9 +125,10 @@ export class CMain<Tuning extends CommonTuning = CommonTuning> extends PageEvent
     reasons.remove('host');
   }
 
-  /** The background of the current screen also fills the room that the canvas leaves free in the window. */
-  setBackdrop(key: string): void {
-    this.display?.setBackdrop(globals.s_oSpriteLibrary?.getSprite(key) ?? null);
+  /** Fills what the current screen leaves free in the window; around its middle it draws `width` × `height` itself. */
+  setBackdrop(key: string, width: number, height: number): void {
+    this.backdrop = { key, width, height };
+    this.showBackdrop();
   }
 
   /** Called by the preloader when its own pictures are there. */
@@ -144,7 +146,10 @@ export class CMain<Tuning extends CommonTuning = CommonTuning> extends PageEvent
     const display = await Display.open({ ...(canvas ? { canvas } : {}), fit: fitCanvas });
     this.display = display;
     display.stage.addChild(stage!);
-    display.onResize(applyView);
+    display.onResize((view) => {
+      applyView(view);
+      this.showBackdrop();
+    });
     const stagePointers = new StagePointers(stage!, (cursor) => {
       display.canvas.style.cursor = cursor;
     });
@@ -215,6 +220,15 @@ export class CMain<Tuning extends CommonTuning = CommonTuning> extends PageEvent
   private draw(between: number): void {
     if (this._iState === STATE_GAME) this._oGame?.draw?.(between);
     this.display?.draw();
+  }
+
+  /** Wholly hidden it would still cost each frame as much as any background. */
+  private showBackdrop(): void {
+    const { display, backdrop } = this;
+    if (!display || !backdrop) return;
+    const { w, h } = display.view.seen;
+    const isSeen = w > backdrop.width || h > backdrop.height;
+    display.setBackdrop(isSeen ? getSprite(backdrop.key) : null);
   }
 
   private standOrGo(): void {
