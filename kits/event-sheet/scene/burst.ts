@@ -29,6 +29,17 @@ export interface Particle {
   angle: number;
 }
 
+interface Flying extends Particle {
+  /** Its direction, as a way of length 1. */
+  right: number;
+  down: number;
+  speed: number;
+  /** What the speed gains in a second. */
+  gain: number;
+  fall: number;
+  spin: number;
+}
+
 /** Particles that all start at once, fly apart and fade together. */
 export class Burst extends Thing {
   readonly particles: Particle[];
@@ -37,7 +48,7 @@ export class Burst extends Thing {
     super(name, x, y);
     const { towards = 0, spray = 180, spin = 0, accelerationSpread = 0, gravity = 0, life } = options;
     const around = (middle: number, spread: number) => middle + (random() - 0.5) * spread;
-    const moving = Array.from({ length: options.count }, () => {
+    const moving = Array.from({ length: options.count }, (): Flying => {
       const heading = around(towards, 2 * spray);
       return {
         x: 0,
@@ -59,15 +70,20 @@ export class Burst extends Thing {
         age += seconds;
         if (age >= life) this.remove();
         this.opacity = Math.max(0, 100 * (1 - age / life));
-        for (let i = 0; i < moving.length; i++) {
-          const particle = moving[i]!;
-          particle.speed = Math.max(0, particle.speed + particle.gain * seconds);
-          particle.fall += gravity * seconds;
-          particle.angle += particle.spin * seconds;
-          particle.x += particle.right * particle.speed * seconds;
-          particle.y += (particle.down * particle.speed + particle.fall) * seconds;
-        }
+        for (let i = 0; i < moving.length; i++) fly(moving[i]!, seconds, gravity);
       },
     });
   }
+}
+
+function fly(particle: Flying, seconds: number, gravity: number): void {
+  particle.speed = Math.max(0, particle.speed + particle.gain * seconds);
+  const way = particle.speed * seconds;
+  particle.x += particle.right * way;
+  particle.y += particle.down * way;
+  if (gravity !== 0) {
+    particle.fall += gravity * seconds;
+    particle.y += particle.fall * seconds;
+  }
+  if (particle.spin !== 0) particle.angle += particle.spin * seconds;
 }
