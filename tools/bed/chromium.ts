@@ -1,6 +1,8 @@
-import { accessSync, constants } from 'node:fs';
+import { execFileSync } from 'node:child_process';
+import { accessSync, constants, existsSync, mkdirSync, mkdtempSync, renameSync, rmSync } from 'node:fs';
 import { delimiter, join } from 'node:path';
 import { type Browser, chromium } from 'playwright-core';
+import { ROOT } from '../games.ts';
 
 const NAMES = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'chrome'];
 
@@ -19,6 +21,28 @@ function installed(): string | undefined {
   return undefined;
 }
 
+/**
+ * The browser that came with the packages, unpacked at its first use. Test files start side by side: each unpacks into
+ * a folder of its own, and the first that is done gives it its name, so that nobody ever starts half a browser.
+ */
+function unpacked(): string {
+  const cache = join(ROOT, '.cache');
+  const folder = join(cache, 'browser');
+  const file = join(folder, 'chromium');
+  if (existsSync(file)) return file;
+  mkdirSync(cache, { recursive: true });
+  const own = mkdtempSync(join(cache, 'unpacking-'));
+  const unpack = `import('@sparticuz/chromium').then(({ default: packed }) => packed.executablePath())`;
+  execFileSync(process.execPath, ['-e', unpack], { cwd: ROOT, env: { ...process.env, TMPDIR: own } });
+  try {
+    renameSync(own, folder);
+  } catch (error) {
+    rmSync(own, { recursive: true, force: true });
+    if (!existsSync(file)) throw error;
+  }
+  return file;
+}
+
 /** Starts a browser without a window; where none is installed, one that came with the packages. */
 export async function openBrowser(): Promise<Browser> {
   const args = [
@@ -34,8 +58,5 @@ export async function openBrowser(): Promise<Browser> {
     '--enable-unsafe-swiftshader',
     '--ignore-gpu-blocklist',
   ];
-  const own = installed();
-  if (own) return chromium.launch({ executablePath: own, args });
-  const { default: packed } = await import('@sparticuz/chromium');
-  return chromium.launch({ executablePath: await packed.executablePath(), args });
+  return chromium.launch({ executablePath: installed() ?? unpacked(), args });
 }
