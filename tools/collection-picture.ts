@@ -8,12 +8,13 @@ import { ROOT } from './games.ts';
 
 // npm run picture: all games in play on one picture, for the README.
 
-const ROW = 300;
+/** Rows are at least this high. */
+const ROW = 220;
 const GAP = 14;
 const WIDTH = 1440;
 
 const collection = await openCollection();
-const shots: { buffer: Buffer; w: number }[] = [];
+const shots: { buffer: Buffer; shape: number }[] = [];
 for (const game of collection.games) {
   const { default: way } = (await import(join(game.path, 'way.ts'))) as { default: Way };
   const [width, height] = game.orientation === 'portrait' ? [390, 844] : [844, 390];
@@ -21,35 +22,41 @@ for (const game of collection.games) {
   await open.until(way.ready, 60);
   await way.toPlay(open);
   await open.wait(1.5);
-  shots.push({ buffer: await open.page.screenshot(), w: Math.round((ROW * width!) / height!) });
+  shots.push({ buffer: await open.page.screenshot(), shape: width! / height! });
   await open.close();
 }
 await collection.close();
 
-// Upright ones first, then the wide ones, each row in the middle.
-shots.sort((a, b) => a.w - b.w);
-const rows: { shots: typeof shots; w: number }[] = [];
+// Upright ones first, then the wide ones. Each row but a short last one fills the width, all its pictures one height.
+shots.sort((a, b) => a.shape - b.shape);
+const heightOf = (row: typeof shots) =>
+  (WIDTH - GAP * (row.length + 1)) / row.reduce((sum, { shape }) => sum + shape, 0);
+const rows: (typeof shots)[] = [[]];
 for (const shot of shots) {
-  let row = rows.at(-1);
-  if (!row || row.w + shot.w + GAP > WIDTH) rows.push((row = { shots: [], w: GAP }));
-  row.shots.push(shot);
-  row.w += shot.w + GAP;
+  if (heightOf([...rows.at(-1)!, shot]) < ROW) rows.push([]);
+  rows.at(-1)!.push(shot);
 }
-const canvas = createCanvas(WIDTH, rows.length * (ROW + GAP) + GAP);
+const heights = rows.map((row) => Math.round(Math.min(heightOf(row), ROW * 1.5)));
+const canvas = createCanvas(
+  WIDTH,
+  heights.reduce((sum, h) => sum + h + GAP, GAP),
+);
 const context = canvas.getContext('2d');
 context.drawImage(await loadImage(join(ROOT, 'shell/assets/bg.png')), 0, 0, canvas.width, canvas.height);
+let y = GAP;
 for (const [i, row] of rows.entries()) {
-  let x = (WIDTH - row.w) / 2 + GAP;
-  const y = GAP + i * (ROW + GAP);
-  for (const { buffer, w } of row.shots) {
+  const h = heights[i]!;
+  let x = GAP;
+  for (const { buffer, shape } of row) {
     context.save();
     context.beginPath();
-    context.roundRect(x, y, w, ROW, 14);
+    context.roundRect(x, y, h * shape, h, 14);
     context.clip();
-    context.drawImage(await loadImage(buffer), x, y, w, ROW);
+    context.drawImage(await loadImage(buffer), x, y, h * shape, h);
     context.restore();
-    x += w + GAP;
+    x += h * shape + GAP;
   }
+  y += h + GAP;
 }
 mkdirSync(join(ROOT, 'docs'), { recursive: true });
 await sharp(canvas.toBuffer('image/png'))
