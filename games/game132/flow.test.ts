@@ -20,6 +20,8 @@ async function openGame(options: Parameters<typeof testWorld>[0] = {}) {
   const game = start(studio);
   const { extGameLoad } = it.host.page as { extGameLoad: () => void };
   extGameLoad();
+  // A host may call it twice.
+  extGameLoad();
   await vi.waitFor(() => expect(studio.gameState).toBe('start'));
   const { tap, ...fingers } = hand(studio);
   const areas = () => studio.userInput.aHitAreas.map((area) => area.id);

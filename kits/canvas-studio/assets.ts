@@ -5,7 +5,7 @@ import type { AssetData, Frame, Picture } from './frames.ts';
 export interface AssetEntry {
   id: string;
   file: string;
-  /** Image that takes its place when it can't be had. */
+  /** Image that takes its place when it can't be had, or not soon: for pictures from elsewhere. */
   otherwise?: string;
   oAtlasData?: Record<string, Frame>;
   oAnims?: Record<string, readonly number[]>;
@@ -17,6 +17,13 @@ export interface Fetching {
   text(file: string): Promise<string | null>;
 }
 export const fromPage: Fetching = { image: loadImage, text: loadText };
+
+/** Seconds that a file may take, and one that has a replacement. */
+const PATIENCE = 30;
+const PATIENCE_ELSEWHERE = 4;
+
+const inTime = <T>(loading: Promise<T>, seconds: number): Promise<T | null> =>
+  Promise.race([loading, new Promise<null>((late) => setTimeout(late, seconds * 1000, null))]);
 
 /** Frame size at the end of a sheet's name, as in "coins_48x56.png". */
 export function getSpriteSize(file: string): [width: number, height: number] {
@@ -42,7 +49,7 @@ function blankStandIn({ file, oAtlasData = {} }: AssetEntry): Picture {
   return canvas;
 }
 
-/** Loads a list of assets side by side and hands them out by id. What fails twice is replaced, never waited for. */
+/** Loads a list of assets side by side and hands them out by id. What fails or never comes is replaced. */
 export class AssetLoader {
   readonly oAssetData: Record<string, AssetData> = {};
   /** Parsed data files by id. */
@@ -83,31 +90,36 @@ export class AssetLoader {
     for (const entry of list) void this.loadEntry(entry).then(() => this.checkLoadComplete());
   }
 
-  private async loadEntry(entry: AssetEntry): Promise<void> {
-    if (entry.file.includes('.json')) {
-      const text = await this.fetching.text(entry.file);
-      try {
-        this.textData[entry.id] = JSON.parse(text ?? 'null');
-      } catch {
-        this.textData[entry.id] = null;
-      }
-      return;
+  private loadEntry(entry: AssetEntry): Promise<void> {
+    return entry.file.includes('.json') ? this.loadData(entry) : this.loadImage(entry);
+  }
+
+  private async loadData({ id, file }: AssetEntry): Promise<void> {
+    const text = await inTime(this.fetching.text(file), PATIENCE);
+    try {
+      this.textData[id] = JSON.parse(text ?? 'null');
+    } catch {
+      this.textData[id] = null;
     }
-    const img = await this.pictureOf(entry);
-    const [width, height] = getSpriteSize(entry.file);
+  }
+
+  private async loadImage(entry: AssetEntry): Promise<void> {
+    const { file, otherwise } = entry;
+    // One that comes late still takes its place.
+    const arriving = this.fetching.image(file).then((img) => img && this.keep(entry, img));
+    if (await inTime(arriving, otherwise ? PATIENCE_ELSEWHERE : PATIENCE)) return;
+    this.keep(entry, (otherwise && (await this.fetching.image(otherwise))) || blankStandIn(entry));
+  }
+
+  private keep({ id, file, oAtlasData, oAnims }: AssetEntry, img: Picture): AssetData {
+    const [width, height] = getSpriteSize(file);
     const spriteWidth = width || img.width;
     const spriteHeight = height || img.height;
     const whole = { none: { x: 0, y: 0, width: spriteWidth, height: spriteHeight } };
-    const { oAtlasData = whole, oAnims } = entry;
-    this.oAssetData[entry.id] = { img, oData: { spriteWidth, spriteHeight, oAtlasData, oAnims } };
-  }
-
-  private async pictureOf(entry: AssetEntry): Promise<Picture> {
-    for (const file of [entry.file, entry.otherwise]) {
-      const img = file && (await this.fetching.image(file));
-      if (img) return img;
-    }
-    return blankStandIn(entry);
+    const oData = { spriteWidth, spriteHeight, oAtlasData: oAtlasData ?? whole, oAnims };
+    // Always the same record: buttons hold on to it.
+    this.oAssetData[id] = Object.assign(this.oAssetData[id] ?? {}, { img, oData });
+    return this.oAssetData[id];
   }
 
   private checkLoadComplete(): void {

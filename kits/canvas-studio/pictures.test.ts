@@ -52,6 +52,28 @@ test('what can not be had is replaced, and the game starts once all the rest is 
   ]);
 });
 
+test("a picture from elsewhere holds the game up for a moment only, and shows when it's there", async () => {
+  vi.useFakeTimers();
+  let arrive: (img: Picture) => void = () => undefined;
+  const slow = new Promise<Picture>((done) => {
+    arrive = done;
+  });
+  const loader = new AssetLoader([{ id: 'more', file: 'https://host/more.png', otherwise: 'images/more.png' }], {
+    image: (file) => (file.startsWith('https') ? slow : Promise.resolve({ width: 60, height: 28 } as Picture)),
+    text: async () => null,
+  });
+  const ready = vi.fn();
+  loader.onReady(ready);
+  await vi.advanceTimersByTimeAsync(5000);
+  vi.useRealTimers();
+  expect(ready).toHaveBeenCalledOnce();
+  const more = loader.getData('more');
+  expect(more.oData.oAtlasData.none).toMatchObject({ width: 60, height: 28 });
+  arrive({ width: 90, height: 40 } as Picture);
+  await slow;
+  expect(more.oData.oAtlasData.none).toMatchObject({ width: 90, height: 40 });
+});
+
 test('a trimmed picture is drawn in its place, also in part', () => {
   const { oAtlasData, oImageIds } = sheetsOf({ sheet: { cup: [100, 200, 20, 30, 5, 10, 40, 60] } });
   const drawImage = vi.fn();

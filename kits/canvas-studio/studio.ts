@@ -89,7 +89,7 @@ export class Studio implements PanelStage {
       toCanvas: (x, y) => ({ x: x * this.canvasScale, y: y * this.canvasScale }),
       // A press proves that the game is seen, whatever browser and host have said of it.
       pressed: () => {
-        this.still.remove('hidden');
+        this.visibleResume();
         this.isCovered = false;
       },
       firstRelease: () => this.audio.playFirstTouch(),
@@ -111,6 +111,8 @@ export class Studio implements PanelStage {
 
   /** Loads the pictures of the loading screen, then has the game load its own. */
   load(loadAssets: () => void): void {
+    // Hosts have been seen to start a game twice.
+    if (this.curLang) return;
     this.curLang = this.aLangs[0]!;
     if (!this.still.has('hidden')) this.clock.start();
     this.preAssetLib = this.loader([
@@ -174,6 +176,15 @@ export class Studio implements PanelStage {
     else this.panel?.switchBut(off, on);
   }
 
+  /** The page can't be seen any more: silence, and no frames. */
+  visiblePause(): void {
+    this.still.add('hidden');
+  }
+
+  visibleResume(): void {
+    this.still.remove('hidden');
+  }
+
   /** The host has asked for a pause, and not yet for the end of it. */
   get qorvelaPauseActive(): boolean {
     return this.still.has('host');
@@ -187,9 +198,9 @@ export class Studio implements PanelStage {
     const { canvas } = this;
     const view = windowSize();
     if (view.width < 1 || view.height < 1) return;
-    canvas.style.display = 'block';
-    canvas.style.width = `${view.width}px`;
-    canvas.style.height = `${view.height}px`;
+    // Fixed, so that it fills the window also on a page that has kept its margins.
+    const corner = { position: 'fixed', left: '0', top: '0' };
+    Object.assign(canvas.style, { ...corner, width: `${view.width}px`, height: `${view.height}px` });
     const { width, height, canvasScale } = canvasSizeFor(view.width, view.height);
     this.canvasScale = canvasScale;
     window.scrollTo(0, 0);
@@ -230,8 +241,8 @@ export class Studio implements PanelStage {
     };
     hearHost(still, { paused: covered(true), resumed: covered(false) }, this.world.page);
     watchHiddenPage(still);
-    window.addEventListener('pagehide', () => still.add('hidden'));
-    window.addEventListener('pageshow', () => still.set('hidden', document.hidden));
+    window.addEventListener('pagehide', () => this.visiblePause());
+    window.addEventListener('pageshow', () => document.hidden || this.visibleResume());
   }
 
   /** Phones tell their new size late after a turn, some only after a while. */

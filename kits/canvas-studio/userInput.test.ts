@@ -130,7 +130,7 @@ test('areas of one name go together, and a button follows the canvas', () => {
 });
 
 test('keys call back when pressed and let go, also without the focus', () => {
-  input.addKey('left', note, null, 'ArrowLeft');
+  input.addKey('left', note, null, 37);
   window.dispatchEvent(new KeyboardEvent('keydown', { code: 'ArrowLeft' }));
   window.dispatchEvent(new Event('blur'));
   expect(told()).toEqual(['left press', 'left release']);

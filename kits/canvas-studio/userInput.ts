@@ -20,9 +20,11 @@ interface KeyRecord {
   id: string;
   callback: HitCallback;
   oData: HitData;
-  code: string;
+  keyCode: number;
 }
 
+/** The keys of these games, as their records number them. */
+const KEY_CODES: Record<string, number> = { Space: 32, ArrowLeft: 37, ArrowRight: 39 };
 const DOUBLE_PRESS = 500;
 
 /** Turns touches, mouse and keys into calls of named hit areas and keys. */
@@ -82,19 +84,20 @@ export class UserInput {
     for (let i = this.aHitAreas.length - 1; i >= 0; i--) if (this.aHitAreas[i]!.id === id) this.aHitAreas.splice(i, 1);
   }
 
-  addKey(id: string, callback: HitCallback, oData: HitData | null, code: string): void {
+  addKey(id: string, callback: HitCallback, oData: HitData | null, keyCode: number): void {
     this.keys ??= new Keys({
       press: (pressed) => this.keyChanged(pressed, true),
       release: (released) => void this.keyChanged(released, false),
     });
-    this.aKeys.push({ id, callback, oData: oData ?? {}, code });
+    this.aKeys.push({ id, callback, oData: oData ?? {}, keyCode });
+    this.checkKeyFocus();
   }
 
   removeKey(id: string): void {
     this.aKeys = this.aKeys.filter((key) => key.id !== id);
   }
 
-  /** Gives the window the keyboard again after the page was away. */
+  /** Gives the window the keyboard, also after the page was away. */
   checkKeyFocus(): void {
     if (this.aKeys.length > 0) window.focus();
   }
@@ -198,7 +201,7 @@ export class UserInput {
   }
 
   private keyChanged(code: string, isDown: boolean): boolean {
-    const keys = this.aKeys.filter((key) => key.code === code);
+    const keys = this.aKeys.filter(({ keyCode }) => keyCode === KEY_CODES[code]);
     for (const { id, callback, oData } of keys) {
       oData.isDown = isDown;
       callback(id, oData);
