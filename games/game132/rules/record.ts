@@ -26,10 +26,11 @@ const cupFields = ({ cupId, gameId }: TourPosition) =>
 
 function soundRecord(values: number[]): number[] {
   const [country = NO_COUNTRY, control = 0] = values.slice(COUNTRY);
-  // Cups are won one after the other: what a damaged record claims beyond the first open cup doesn't count.
-  const open = values.slice(0, CUPS).findIndex((state) => state !== WON);
-  const cupId = open < 0 ? CUPS : open;
-  const gameId = cupId === CUPS ? MATCHES_PER_CUP : Math.max(0, values[cupId]! - 1);
+  const cups = values.slice(0, CUPS);
+  // Counted, so that one damaged field doesn't cost the cups that were won after it.
+  const cupId = cups.filter((state) => state === WON).length;
+  const last = cups.findLast((state) => state !== 0) ?? 1;
+  const gameId = cupId === CUPS ? MATCHES_PER_CUP : last === WON ? 0 : last - 1;
   const isCountry = Boolean(new CountryFlags([]).aAllCountryCodes[country]);
   return [...cupFields({ cupId, gameId }), isCountry ? country : NO_COUNTRY, control];
 }
