@@ -179,7 +179,7 @@ test("no play time passes under the host's pause, and what happens to the page m
   page.qorvela_onResumeRequested!();
   expect([...state(), passes()]).toEqual([true, false, false, true]);
   window.dispatchEvent(new Event('pagehide'));
-  expect(state()).toEqual([false, false, true]);
+  expect([...state(), passes()]).toEqual([false, false, true, false]);
   window.dispatchEvent(new Event('pageshow'));
 
   // The host never ends its pause, but the player can reach the game.

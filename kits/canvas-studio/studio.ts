@@ -114,7 +114,7 @@ export class Studio implements PanelStage {
     // Hosts have been seen to start a game twice.
     if (this.curLang) return;
     this.curLang = this.aLangs[0]!;
-    if (!this.still.has('hidden')) this.clock.start();
+    this.clock.start();
     this.preAssetLib = this.loader([
       { id: 'loader', file: 'images/loader.png' },
       { id: 'loadSpinner', file: 'images/loadSpinner.png' },
@@ -176,7 +176,7 @@ export class Studio implements PanelStage {
     else this.panel?.switchBut(off, on);
   }
 
-  /** The page can't be seen any more: silence, and no frames. */
+  /** The page says that it can't be seen: silence, and no play time. Frames that come all the same are drawn. */
   visiblePause(): void {
     this.still.add('hidden');
   }
@@ -211,11 +211,11 @@ export class Studio implements PanelStage {
     // A new size resets the context.
     this.ctx.imageSmoothingQuality = 'high';
     this.onResize(...change);
-    if (!this.clock.running) this.step(0);
   }
 
   private step(seconds: number): void {
-    this.delta = this.isCovered && this.gameState === 'game' ? 0 : seconds;
+    const isUnseen = this.isCovered || this.still.has('hidden');
+    this.delta = isUnseen && this.gameState === 'game' ? 0 : seconds;
     this.previousTime = Date.now();
     this.tweens.advance(this.delta);
     this.frame();
@@ -229,12 +229,9 @@ export class Studio implements PanelStage {
     const { still } = this;
     still.watch((any) => {
       this.world.sounds.silence.set('still', any);
-      if (!this.qorvelaPauseActive) this.hasFocus = !still.has('hidden');
-      if (still.has('hidden')) this.clock.stop();
-      else if (this.curLang) {
-        this.userInput.checkKeyFocus();
-        this.clock.start();
-      }
+      if (this.qorvelaPauseActive) return;
+      this.hasFocus = !still.has('hidden');
+      if (this.hasFocus) this.userInput.checkKeyFocus();
     });
     const covered = (isCovered: boolean) => () => {
       this.isCovered = isCovered;
