@@ -1,13 +1,12 @@
 import { Pictures } from '../../kits/canvas-studio/pictures.ts';
 import type { Studio } from '../../kits/canvas-studio/studio.ts';
-import { publish } from '../../platform/page-names.ts';
 import { wholeBetween } from '../../platform/random.ts';
-import { assetList, oImageIds, type PictureName, sheets } from './assets.ts';
+import { assetList, type PictureName, sheets } from './assets.ts';
 import type { Firework } from './play/firework.ts';
 import { CountryFlags, SELECTABLE_COUNTRIES } from './rules/countries.ts';
 import type { GameData, Match } from './rules/match.ts';
 import { NO_COUNTRY, TourRecord } from './rules/record.ts';
-import { aEnemyCountries, aMapMarkerPos, levelNumber, spareEnemyCountry } from './rules/tour.ts';
+import { levelNumber } from './rules/tour.ts';
 import type { Background } from './screens/background.ts';
 import type { ScreenPanel } from './screens/panel.ts';
 
@@ -39,7 +38,6 @@ export class TableTennis {
 
   constructor(readonly studio: Studio) {
     this.saveDataHandler = new TourRecord('pellinorv3', studio.store);
-    this.publishNames();
   }
 
   loadAssets(ready: () => void): void {
@@ -83,50 +81,5 @@ export class TableTennis {
     const [width, height] = [bWidth * scale, bHeight * scale];
     const sheet = this.studio.assetLib.getImg('countryFlags');
     this.studio.ctx.drawImage(sheet, bX, bY, bWidth, bHeight, x - width / 2, y - height / 2, width, height);
-  }
-
-  private publishNames(): void {
-    const { page } = this.studio.world;
-    publish<TableTennis>(
-      this,
-      [
-        'countryFlags',
-        'saveDataHandler',
-        'oGameData',
-        'firstRun',
-        'justWonCup',
-        'controlState',
-        'flagPage',
-        'swipeState',
-        'startTouchY',
-        'aEffects',
-        'background',
-      ],
-      page,
-    );
-    publish(
-      { oImageIds, aEnemyCountries, aMapMarkerPos, spareEnemyCountry, radian: Math.PI / 180 },
-      ['oImageIds', 'aEnemyCountries', 'aMapMarkerPos', 'spareEnemyCountry', 'radian'],
-      page,
-    );
-    const game = this;
-    const match = {
-      get tableTop() {
-        return game.match?.tableTop;
-      },
-      get userBat() {
-        return game.match?.userBat;
-      },
-      get enemyBat() {
-        return game.match?.enemyBat;
-      },
-      get ball() {
-        return game.match?.ball;
-      },
-      get rallyHits() {
-        return game.match?.rallyHits ?? 0;
-      },
-    };
-    publish(match, ['tableTop', 'userBat', 'enemyBat', 'ball', 'rallyHits'], page);
   }
 }

@@ -1,5 +1,6 @@
 import type { Studio } from '../../kits/canvas-studio/studio.ts';
 import { TableTennis } from './game.ts';
+import { publishGame } from './pageNames.ts';
 import { butEventHandler } from './screens/handler.ts';
 import { initStartScreen } from './screens/start.ts';
 
@@ -26,6 +27,7 @@ function followPointer(game: TableTennis): void {
 /** Puts the game on the page, ready for the host to start it. */
 export function start(studio: Studio): TableTennis {
   const game = new TableTennis(studio);
+  publishGame(game);
   studio.butEventHandler = butEventHandler(game);
   studio.onResize = (across, down) => game.match?.moveBy(across / 2, down / 4);
   followPointer(game);

@@ -11,8 +11,8 @@ afterAll(() => collection?.close());
 test('a new player, phone upright, chooses a country and plays to a result, which is there tomorrow', async () => {
   const game = await collection.open('game132', { width: 390, height: 844, query: 'ads=none' });
   const tap = async (area: string) => {
-    const place = `userInput.aHitAreas.find((area) => area.id === "${area}")`;
-    await game.until(place);
+    const place = `window.userInput?.aHitAreas.find((area) => area.id === "${area}")`;
+    await game.until(place, 30);
     const [x, y] = await game.read<[number, number]>(`${place}.middle(canvas).map((value) => value / canvasScale)`);
     await game.tap(x, y);
   };
@@ -20,12 +20,12 @@ test('a new player, phone upright, chooses a country and plays to a result, whic
     await tap(area);
   await game.until('gameState === "game" && !firstRun');
 
-  // The last points of a long match.
-  await game.read('Object.assign(oGameData, { userScore: 9, enemyScore: 9 })');
+  // The longest match there is ends with its next point, whoever wins it.
+  await game.read('Object.assign(oGameData, { userScore: 98, enemyScore: 98 })');
   await startHand(game);
-  await game.until('gameState === "gameComplete"', 90);
+  await game.until('gameState === "gameComplete"', 60);
   const { userScore, enemyScore, gameId } = await game.read<Record<string, number>>('oGameData');
-  expect(Math.abs(userScore! - enemyScore!)).toBeGreaterThanOrEqual(2);
+  expect([userScore, enemyScore].sort()).toEqual([98, 99]);
   expect(gameId).toBe(userScore! > enemyScore! ? 1 : 0);
   await tap('backFromGameComplete');
   await game.until('gameState === "start"');

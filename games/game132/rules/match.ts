@@ -91,16 +91,16 @@ export class Match {
 
   /** The middle of the table has moved on the screen: what is held in screen pixels goes with it. */
   moveBy(x: number, y: number): void {
-    const { ball, enemyBat, userBat, view } = this;
-    for (const thing of [ball, enemyBat]) {
+    const { ball, enemyBat, userBat } = this;
+    for (const thing of [ball, ...ball.aTrailPoints, enemyBat]) {
       thing.x += x;
       thing.y += y;
     }
-    userBat.targX += x;
-    userBat.targY = Math.min(userBat.targY + y, view.height - 50);
+    userBat.moveBy(x, y);
   }
 
   updateScore(scorer: Side): void {
+    if (this.over) return;
     this.world.pointWon(scorer);
     this.cheer();
     const { game } = this;

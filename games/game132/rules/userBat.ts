@@ -12,7 +12,8 @@ const FULL_UPWARD = 4500;
  */
 const SHORTEST_SWIPE = 1 / 75;
 
-interface Move {
+/** Where the bat was, and for how many seconds. */
+interface Place {
   x: number;
   y: number;
   seconds: number;
@@ -22,6 +23,7 @@ interface Move {
 export class UserBat {
   x = 0;
   y = 0;
+  /** Where the bat was a moment ago: the way from there is the swipe. */
   prevX = 0;
   prevY = 0;
   /** Where the input wants the bat. */
@@ -33,7 +35,10 @@ export class UserBat {
   scale = 1;
   hitX = 0;
   hitY = 0;
-  private moves: Move[] = [];
+  /** Seconds of the swipe; 0 for a bat at rest. */
+  private swipeTime = 0;
+  /** The places of the swipe, the latest first. */
+  private places: Place[] = [];
 
   constructor(private readonly match: Match) {
     this.targX = match.view.width / 2;
@@ -43,11 +48,9 @@ export class UserBat {
   update(delta: number): void {
     const { view, tableTop } = this.match;
     this.maxY = highestBatY(view, tableTop);
-    this.prevX = this.x;
-    this.prevY = this.y;
+    this.remember(delta);
     this.x = this.targX;
     this.y = Math.max(this.targY, this.maxY);
-    this.remember({ x: this.x - this.prevX, y: this.y - this.prevY, seconds: delta });
     this.rotation = clamp((this.x - view.width / 2) / 200, -Math.PI / 2, Math.PI / 2);
     this.scale = 0.47 + (this.y - this.maxY) / 500;
   }
@@ -72,28 +75,31 @@ export class UserBat {
     return { x: this.hitX, y: this.hitY, speed: 0.3 + 0.3 * upward, spin };
   }
 
-  /** Pixels per second of the latest movement; a frame without time counts as rest. */
-  private swipe(): { x: number; y: number } {
-    const seconds = this.moves.reduce((sum, move) => sum + move.seconds, 0);
-    if (seconds === 0) return { x: 0, y: 0 };
-    return {
-      x: this.moves.reduce((sum, move) => sum + move.x, 0) / seconds,
-      y: this.moves.reduce((sum, move) => sum + move.y, 0) / seconds,
-    };
+  /** The table has moved on the screen and the bat with it: that is no swipe. */
+  moveBy(x: number, y: number): void {
+    this.targX += x;
+    this.targY = Math.min(this.targY + y, this.match.view.height - 50);
+    this.x = this.targX;
+    this.y = this.targY;
+    this.places = [];
   }
 
-  private remember(move: Move): void {
-    if (move.seconds === 0) {
-      this.moves = [];
-      return;
-    }
-    const latest = [move];
-    let seconds = move.seconds;
-    for (const earlier of this.moves) {
-      if (seconds >= SHORTEST_SWIPE) break;
-      latest.push(earlier);
-      seconds += earlier.seconds;
-    }
-    this.moves = latest;
+  /** Pixels per second of the latest movement. */
+  private swipe(): { x: number; y: number } {
+    const { swipeTime } = this;
+    if (swipeTime === 0) return { x: 0, y: 0 };
+    return { x: (this.x - this.prevX) / swipeTime, y: (this.y - this.prevY) / swipeTime };
+  }
+
+  /** Keeps as many places as the shortest swipe takes; a frame without time counts as rest. */
+  private remember(seconds: number): void {
+    this.places = seconds === 0 ? [] : [{ x: this.x, y: this.y, seconds }, ...this.places];
+    this.swipeTime = 0;
+    let kept = 0;
+    while (kept < this.places.length && this.swipeTime < SHORTEST_SWIPE) this.swipeTime += this.places[kept++]!.seconds;
+    this.places.length = kept;
+    const start = this.places.at(-1) ?? this;
+    this.prevX = start.x;
+    this.prevY = start.y;
   }
 }
