@@ -36,6 +36,7 @@ class SwipeBasketball extends CMain<TuningRecord> {
       storedKeys: [BEST_SCORE_KEY, TOTAL_SCORE_KEY],
       screens: { menu: () => new CMenu(), game: (tuning) => new CGame(tuning) },
       loadingColour: '#101c58',
+      edgeFill: { color: '#fff', alpha: 0.3 },
       pressSound: { name: 'boing', volume: 0.35 },
     });
   }

@@ -1,23 +1,15 @@
 import { Graphics } from 'pixi.js';
 import type { EdgeViewer } from './geometry/CEdge.ts';
-import { stage } from './globals.ts';
+import { main, stage } from './globals.ts';
 
 /** The bar that a visible edge draws over all else. A game that shows its edges sets `CEdge.createViewer` to make these. */
 export class CEdgeViewer implements EdgeViewer {
   private readonly shape = new Graphics();
 
-  constructor(
-    x1: number,
-    y1: number,
-    x2: number,
-    y2: number,
-    iLength: number,
-    iHeight: number,
-    fill: { color: string; alpha: number } = { color: '#fff', alpha: 1 },
-  ) {
+  constructor(x1: number, y1: number, x2: number, y2: number, iLength: number, iHeight: number) {
     const [x, y] = x1 > x2 || y1 > y2 ? [x2, y2] : [x1, y1];
     const [width, height] = y1 === y2 ? [iLength, iHeight] : [iHeight, iLength];
-    this.shape.rect(x, y, width, height).fill(fill);
+    this.shape.rect(x, y, width, height).fill(main().options.edgeFill ?? '#fff');
     this.shape.y = -iHeight / 2;
     stage().addChild(this.shape);
   }

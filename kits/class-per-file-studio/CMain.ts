@@ -51,6 +51,8 @@ export interface MainOptions<Tuning extends CommonTuning = CommonTuning> {
   fullscreenRule?: FullscreenRule;
   /** Behind the loading screen. */
   loadingColour?: string;
+  /** Of edges that are shown; white unless given. */
+  edgeFill?: { color: string; alpha: number };
   /** What every button sounds like. */
   pressSound?: { name: string; volume: number };
 }
@@ -91,6 +93,8 @@ export class CMain<Tuning extends CommonTuning = CommonTuning> extends PageEvent
       tick: (milliseconds) => this._update(milliseconds),
       draw: (between) => this.draw(between),
     });
+    reasons.watch(() => this.standOrGo());
+    this.standOrGo();
     void this.initContainer();
   }
 
@@ -159,8 +163,6 @@ export class CMain<Tuning extends CommonTuning = CommonTuning> extends PageEvent
     watchOrientation();
 
     this._oPreloader = new CPreloader();
-    reasons.watch(() => this.standOrGo());
-    this.standOrGo();
   }
 
   private _loadImages(): void {

@@ -1,5 +1,9 @@
 import { Texture } from 'pixi.js';
 import { loadTexture } from '../../platform/sheet.ts';
+import { inTime } from './patience.ts';
+
+/** Seconds that a picture may take. */
+const PATIENCE = 30;
 
 interface Entry {
   key: string;
@@ -30,12 +34,15 @@ export class CSpriteLibrary {
     return this.batch.length;
   }
 
-  /** A picture that can't be had counts as loaded too, and draws nothing. */
+  /**
+   * A picture that can't be had counts as loaded too, and draws nothing. One that comes late is there for the screens
+   * that are built after it.
+   */
   loadSprites(): void {
     const { batch, loaded, allLoaded } = this;
     const one = async ({ key, path }: Entry) => {
-      const texture = await this.load(path);
-      this.textures.set(key, texture);
+      const arriving = this.load(path).then((texture) => this.textures.set(key, texture));
+      await inTime(arriving, PATIENCE);
       loaded();
     };
     void Promise.all(batch.map(one)).then(allLoaded);

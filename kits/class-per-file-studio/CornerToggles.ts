@@ -19,6 +19,10 @@ export function createAudioToggle(x: number, y: number, parent?: Container): CTo
 export function createFullscreenToggle(x: number, y: number, parent?: Container): CToggle | undefined {
   if (!canFullscreen()) return undefined;
   const toggle = new CToggle(x, y, getSprite('but_fullscreen'), globals.s_bFullscreen, parent);
-  toggle.addEventListener(ON_MOUSE_UP, toggleFullscreen);
+  toggle.addEventListener(ON_MOUSE_UP, () => {
+    toggleFullscreen();
+    // It turns when the page does, which may refuse.
+    toggle.setActive(globals.s_bFullscreen);
+  });
   return toggle;
 }

@@ -40,7 +40,7 @@ export class Widget {
     parent.addChild(view);
     listen(view, {
       press: ({ id }) => {
-        if (this.finger !== undefined) return;
+        if (!this.clickable || this.finger !== undefined) return;
         this.finger = id;
         this.pressed();
       },
@@ -127,7 +127,6 @@ export class Widget {
   protected onRelease(): void {}
 
   private pressed(): void {
-    if (!this.clickable) return;
     this.pulse?.pause();
     this.view.scale.set(PRESSED_SCALE);
     this.image.tint = 0xd8d8e4;
@@ -143,7 +142,7 @@ export class Widget {
       ease: quad.out,
       done: () => this.pulse?.resume(),
     });
-    if (!this.clickable) return;
+    if (!this.clickable || !this.view.visible) return;
     // A touch that was taken away lets go of what its press began, but starts nothing.
     if (cancelled && !this.slots.has(ON_MOUSE_DOWN)) return;
     this.onRelease();

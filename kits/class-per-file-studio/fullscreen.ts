@@ -28,7 +28,7 @@ export function canFullscreen(): boolean {
 }
 
 export function toggleFullscreen(): void {
-  // A refusal brings no change of state, so the toggles stay as they are.
+  // A refusal brings no change of state.
   void Promise.resolve(globals.s_bFullscreen ? leave() : request()?.()).catch(() => undefined);
   sizeHandler();
 }

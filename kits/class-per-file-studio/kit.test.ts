@@ -1,6 +1,8 @@
 // @vitest-environment happy-dom
+import { Texture } from 'pixi.js';
 import { expect, test, vi } from 'vitest';
 import { handFrames, silentSounds, testStore } from '../../tools/bed/fakes.ts';
+import { CSpriteLibrary } from './CSpriteLibrary.ts';
 import { CTweenController } from './CTweenController.ts';
 import { CEdgeModel } from './geometry/CEdgeModel.ts';
 import { CVector2 } from './geometry/CVector2.ts';
@@ -82,6 +84,33 @@ test('sounds overlap, music starts over, and none is played on a mobile device w
   globals.s_bMobile = false;
 });
 
+test('a picture that never arrives holds nothing up, and one that comes late is there from then on', async () => {
+  vi.useFakeTimers();
+  let arrive = (_: Texture) => {};
+  const late = new Promise<Texture>((done) => {
+    arrive = done;
+  });
+  const library = new CSpriteLibrary((path) => (path === 'late.png' ? late : Promise.resolve(Texture.WHITE)));
+  const counted: string[] = [];
+  library.init(
+    () => counted.push('one'),
+    () => counted.push('all'),
+    {},
+  );
+  library.addSprite('late', 'late.png');
+  library.addSprite('early', 'early.png');
+  library.loadSprites();
+  await vi.advanceTimersByTimeAsync(1000);
+  expect(counted).toEqual(['one']);
+  await vi.advanceTimersByTimeAsync(60_000);
+  expect(counted).toEqual(['one', 'one', 'all']);
+  expect(library.getSprite('late')).toBe(Texture.EMPTY);
+  arrive(Texture.WHITE);
+  await vi.advanceTimersByTimeAsync(0);
+  expect(library.getSprite('late')).toBe(Texture.WHITE);
+  vi.useRealTimers();
+});
+
 test('storage keeps to the game’s own keys, and refused writes are found out at the start', () => {
   const store = testStore({ muted: '1' });
   openStorage(['best'], store);
@@ -98,8 +127,8 @@ test('storage keeps to the game’s own keys, and refused writes are found out a
 
 test('a phone held the wrong way sees the page’s message, whatever its id, and the game waits', () => {
   openTestPage(handFrames(), { CANVAS_WIDTH: 768, CANVAS_HEIGHT: 1400, ENABLE_CHECK_ORIENTATION: true });
-  document.body.innerHTML = '<main><canvas id="canvas"></canvas><p id="turn">Please rotate your device</p></main>';
-  globals.s_oCanvas = document.querySelector('canvas');
+  document.body.innerHTML = `<canvas id="canvas"></canvas>
+    <div><p id="turn">Please rotate your device</p><i id="block_game"></i></div>`;
   globals.s_bMobile = true;
   const hold = (width: number, height: number) => {
     Object.assign(window, { innerWidth: width, innerHeight: height });

@@ -1,18 +1,22 @@
 import { globals, reasons, settings } from './globals.ts';
 
+const shape = (width: number, height: number) => (width > height ? 'landscape' : 'portrait');
+
 /** The page's message that asks to turn the device. Pages give it ids of their own, but always these words. */
 const message = () =>
   [...document.querySelectorAll<HTMLElement>('body *')].find(
     (element) =>
-      element.textContent?.trim().startsWith('Please rotate your device') && !element.contains(globals.s_oCanvas),
+      element.textContent?.trim().startsWith('Please rotate your device') &&
+      !element.querySelector('#canvas, #block_game'),
   );
 
 /** A mobile device held the wrong way sees the message, and the game waits for it to be turned. */
 export function onOrientationChange(): void {
   const element = message();
-  if (!element) return;
+  if (!element || !globals.s_oMain) return;
   const { CANVAS_WIDTH, CANVAS_HEIGHT, ENABLE_CHECK_ORIENTATION } = settings();
-  const isTurned = window.innerWidth > window.innerHeight !== CANVAS_WIDTH > CANVAS_HEIGHT;
+  const wanted = element.dataset.orientation ?? shape(CANVAS_WIDTH, CANVAS_HEIGHT);
+  const isTurned = shape(window.innerWidth, window.innerHeight) !== wanted;
   const isWrong = Boolean(ENABLE_CHECK_ORIENTATION) && globals.s_bMobile && isTurned;
   element.style.display = isWrong ? 'flex' : 'none';
   reasons.set('rotated', isWrong);

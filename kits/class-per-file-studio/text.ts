@@ -1,5 +1,6 @@
 import { CanvasTextMetrics, Text, type TextStyleOptions } from 'pixi.js';
 import { globals, settings } from './globals.ts';
+import { fitCanvas } from './sizing.ts';
 
 export interface TextOptions {
   size: number;
@@ -61,8 +62,10 @@ export class GameText extends Text {
   }
 }
 
-/** As many pixels for a unit as the screen shows. */
+/** As many pixels for a unit as the window shows, or would show if it filled the screen. */
 function sharpness(): number {
   const display = globals.s_oMain?.display;
-  return Math.max(1, (display?.view.scale ?? 1) * (display?.renderer.resolution ?? 1));
+  if (!display) return 1;
+  const scale = Math.max(display.view.scale, fitCanvas(screen.width, screen.height).scale);
+  return Math.max(1, scale * display.renderer.resolution);
 }

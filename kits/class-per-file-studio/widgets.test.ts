@@ -74,7 +74,10 @@ test('a button tells press and release to the last listener of each, until it is
   button.disable();
   tap(50, 50);
   button.setClickable(true);
+  pointers.press({ id: 1, x: 50, y: 50 });
   button.setVisible(false);
+  pointers.release({ id: 1, x: 50, y: 50 }, false);
+  expect(log.splice(0)).toEqual(['down 7']);
   tap(50, 50);
   button.setVisible(true);
   button.unload();

@@ -19,7 +19,7 @@ export function studioPage({ title, canvas, hold, font, tuning, stoppedColour }:
   const face = font
     ? `@font-face { font-family: "${font}"; src: url("fonts/${font}.woff2") format("woff2"); font-display: block; }`
     : '';
-  const rotate = hold ? '<div id="rotate">Please rotate your device</div>' : '';
+  const rotate = hold ? `<div id="rotate" data-orientation="${hold}">Please rotate your device</div>` : '';
   // The phone in the message turns from how it is held to how it should be.
   const held = hold === 'portrait' ? 90 : 0;
   return {

@@ -33,13 +33,14 @@ export class CCreditsPanel {
       ...(seconds === undefined ? {} : { seconds }),
       ...(ease ? { ease } : {}),
     });
-    const { content, layer } = this.panel;
+    const { content } = this.panel;
     content.addChild(new GameText(title.text, 0, title.y, title));
     const _oLogo = content.addChild(createCentred(getSprite(logo.image), 0, logo.y));
     if (site) {
       content.addChild(new GameText(site.address.slice('https://'.length), 0, site.y, title));
-      const target = site.opensFrom === 'logo' ? _oLogo : layer;
-      listen(target, { release: (_, cancelled) => cancelled || this._onLogoButRelease(), hand: true });
+      const targets = site.opensFrom === 'logo' ? [_oLogo] : [this.panel.shade, content];
+      for (const target of targets)
+        listen(target, { release: (_, cancelled) => cancelled || this._onLogoButRelease(), hand: true });
     }
     this._oButExit = new CGfxButton(exit.x, exit.y, getSprite('but_exit'), content);
     this._oButExit.addEventListener(ON_MOUSE_UP, this.unload, this);
@@ -52,6 +53,7 @@ export class CCreditsPanel {
 
   private _onLogoButRelease(): void {
     // The site gets no way back into the game's window.
-    if (this.options.site) window.open(this.options.site.address, '_blank', 'noopener,noreferrer');
+    if (this.options.site && !this.panel.leaving)
+      window.open(this.options.site.address, '_blank', 'noopener,noreferrer');
   }
 }

@@ -23,7 +23,7 @@ export class SlidingPanel {
   /** Holds all that moves with the panel; its origin is the panel's middle. */
   readonly content = new Container();
   private readonly start: number;
-  private leaving = false;
+  leaving = false;
 
   constructor(options: SlideOptions) {
     const { CANVAS_WIDTH, CANVAS_HEIGHT } = settings();

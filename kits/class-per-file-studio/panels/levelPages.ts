@@ -22,15 +22,16 @@ export function fitGrid(rows: number, columns: number, { width, height, stepX, s
 
 /** Lays levels out from left to right and top to bottom, page after page. */
 export function levelPages(levels: number, rows: number, columns: number): LevelPlace[][] {
-  const perPage = Math.max(1, rows * columns);
+  const inRow = Math.max(1, columns);
+  const perPage = Math.max(1, rows) * inRow;
   const pages: LevelPlace[][] = [];
   for (let first = 0; first < levels; first += perPage) {
     const count = Math.min(perPage, levels - first);
     pages.push(
       Array.from({ length: count }, (_, i) => ({
         index: first + i,
-        column: i % Math.max(1, columns),
-        row: Math.floor(i / Math.max(1, columns)),
+        column: i % inRow,
+        row: Math.floor(i / inRow),
       })),
     );
   }

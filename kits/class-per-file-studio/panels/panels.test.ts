@@ -1,5 +1,5 @@
 // @vitest-environment happy-dom
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { handFrames } from '../../../tools/bed/fakes.ts';
 import { CLevelBut } from '../CLevelBut.ts';
 import { getSprite, globals } from '../globals.ts';
@@ -7,6 +7,7 @@ import { ON_BUT_NO_DOWN, ON_BUT_YES_DOWN } from '../settings.ts';
 import { openTestPage } from '../testPage.fixture.ts';
 import { CAreYouSurePanel } from './CAreYouSurePanel.ts';
 import { CConfirmPanel } from './CConfirmPanel.ts';
+import { CCreditsPanel } from './CCreditsPanel.ts';
 import { CLevelMenu, type LevelMenuOptions } from './CLevelMenu.ts';
 import { CPause } from './CPause.ts';
 import { CTapPause } from './CTapPause.ts';
@@ -47,6 +48,27 @@ test('the exit question leaves the match once on yes, and lets it go on when it 
   tap(350, 450);
   play(0.5);
   expect(log).toEqual(['start true']);
+});
+
+test('the credits open the site from the dark around them too, until they leave', () => {
+  const { tap, play } = openTestPage(handFrames());
+  const opened = vi.spyOn(window, 'open').mockReturnValue(null);
+  const style = { size: 30 };
+  new CCreditsPanel({
+    panel: 'msg_box',
+    title: { text: 'MADE BY', y: -30, ...style },
+    logo: { image: 'logo', y: 0 },
+    exit: { x: 200, y: 0 },
+    site: { address: 'https://studio.invalid', y: 30, opensFrom: 'anywhere' },
+  });
+  play(1.1);
+  tap(20, 20);
+  tap(500, 400);
+  expect(opened.mock.calls.map(([address]) => address)).toEqual(Array(2).fill('https://studio.invalid'));
+  tap(700, 400);
+  tap(20, 20);
+  expect(opened).toHaveBeenCalledTimes(2);
+  opened.mockRestore();
 });
 
 test('a confirmation takes an answer only once it has arrived, and none while it leaves', () => {
