@@ -30,7 +30,7 @@ export interface Voice {
 }
 
 export interface LoadOptions {
-  /** Endings in the order they are liked; the first that the web view can play is taken. */
+  /** Endings in the order they are liked. Taken is the first that the web view can play and that arrives sound. */
   formats?: readonly SoundFormat[];
   /** Named places in the file. Without them the whole file is one clip named as the file. */
   clips?: Clips;
@@ -104,18 +104,27 @@ export class WebSounds implements Sounds {
   async load(file: string, { formats = ['ogg', 'm4a', 'mp3'], clips, marked }: LoadOptions = {}): Promise<void> {
     if (!this.context) return;
     const probe = document.createElement('audio');
-    const format = formats.find((f) => probe.canPlayType(TYPES[f])) ?? formats[0];
-    try {
-      const answer = await fetch(`${file}.${format}`);
-      if (!answer.ok) throw new Error(String(answer.status));
-      const buffer = await this.context.decodeAudioData(await answer.arrayBuffer());
+    const playable = formats.filter((format) => probe.canPlayType(TYPES[format]));
+    for (const format of playable.length ? playable : formats) {
+      const buffer = await this.fetchBuffer(`${file}.${format}`);
+      if (!buffer) continue;
       const shift = marked ? shiftOf(buffer) : 0;
       const places = clips ?? { [file.slice(file.lastIndexOf('/') + 1)]: [0, buffer.duration] as Clip };
       for (const [name, [start, length]] of Object.entries(places))
         this.sources.set(name, { buffer, start: start + shift, length });
       for (const voice of this.voices) voice.begin();
+      return;
+    }
+  }
+
+  private async fetchBuffer(address: string): Promise<AudioBuffer | undefined> {
+    try {
+      const answer = await fetch(address);
+      if (!answer.ok) throw new Error(String(answer.status));
+      return await this.context!.decodeAudioData(await answer.arrayBuffer());
     } catch (error) {
-      console.warn(`no sound: ${file}.${format}`, error);
+      console.warn(`no sound: ${address}`, error);
+      return undefined;
     }
   }
 

@@ -30,6 +30,22 @@ test('a store that throws reads as empty and refuses', () => {
   expect([store.read('key'), store.write('key', 'text')]).toEqual([null, false]);
 });
 
+test('a record that could not be read is not written over', () => {
+  const texts = new Map([['record', 'ten cups']]);
+  let broken = true;
+  const store = guardedStore(() => ({
+    getItem(key) {
+      if (broken) throw new Error('not now');
+      return texts.get(key);
+    },
+    setItem: (key, text) => texts.set(key, text),
+    removeItem: (key) => texts.delete(key),
+  }));
+  expect([store.read('record'), store.write('record', 'none'), texts.get('record')]).toEqual([null, false, 'ten cups']);
+  broken = false;
+  expect([store.read('record'), store.write('record', 'eleven cups')]).toEqual(['ten cups', true]);
+});
+
 test.each([
   ['12', 12],
   [' 7 ', 7],

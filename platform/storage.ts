@@ -13,18 +13,25 @@ export interface RawStore {
   removeItem(key: string): void;
 }
 
-/** A store of the host or the web view, each call of which may fail; `find` is asked anew each time. */
+/**
+ * A store of the host or the web view, each call of which may fail; `find` is asked anew each time. What it could not
+ * read it does not write: a player's record may lie there, and the game has begun without it.
+ */
 export function guardedStore(find: () => RawStore | null | undefined): TextStore {
+  const unread = new Set<string>();
   return {
     read(key) {
       try {
         const text = find()?.getItem(key);
+        unread.delete(key);
         return typeof text === 'string' ? text : null;
       } catch {
+        unread.add(key);
         return null;
       }
     },
     write(key, text) {
+      if (unread.has(key)) return false;
       try {
         const store = find();
         if (!store) return false;
@@ -35,6 +42,7 @@ export function guardedStore(find: () => RawStore | null | undefined): TextStore
       }
     },
     remove(key) {
+      if (unread.has(key)) return;
       try {
         find()?.removeItem(key);
       } catch {

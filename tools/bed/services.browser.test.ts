@@ -79,3 +79,14 @@ test('sound waits for the first gesture, then only a loop is heard late; any rea
   expect(game.faults).toEqual([]);
   await game.close();
 });
+
+test('a sound that arrives broken in one format is taken in the next', async () => {
+  const game = await pages.open('services');
+  const whole = fileURLToPath(new URL('../../games/game230/assets/snd/sprite.m4a', import.meta.url));
+  await game.page.route('**/torn.ogg', (route) => route.fulfill({ body: 'OggS' }));
+  await game.page.route('**/torn.m4a', (route) => route.fulfill({ path: whole }));
+  await game.read('sounds.load("torn")');
+  expect(await game.read('sounds.has("torn")')).toBe(true);
+  expect(game.faults).toEqual([expect.stringContaining('torn.ogg')]);
+  await game.close();
+});
