@@ -103,6 +103,19 @@ test('only a bat that moves upwards serves, once the ball has come to rest', () 
   expect(match.ball.servingState).toBe(1);
 });
 
+test('turning the phone is no swipe', () => {
+  const { match, run } = newMatch();
+  match.userBat.targY = 270;
+  run(1);
+  for (const height of [1000, 500]) {
+    const down = (height - match.view.height) / 4;
+    match.view.height = height;
+    match.moveBy(0, down);
+    run(0.1);
+  }
+  expect(match.ball.servingState).toBe(0);
+});
+
 test('a serve that misses the other half loses the point', () => {
   const { match, winners, fly } = serve({ x: 0, y: -2250 });
   match.ball.tableVX = 4;

@@ -82,6 +82,7 @@ export class UserBat {
     this.x = this.targX;
     this.y = this.targY;
     this.places = [];
+    this.swipeTime = 0;
   }
 
   /** Pixels per second of the latest movement. */
