@@ -6,7 +6,9 @@ export const W = 768;
 export const H = 1400;
 
 /** The boards with words between the stands and the floor. */
-const BOARDS = { top: 766, bottom: 857 };
+const BOARDS = { top: 766, bottom: 851 };
+/** The painted area: where it begins, half its width there with the line, and how fast it widens. */
+export const LANE = { top: 966, edge: 360, slope: 0.72 };
 /** Half the picture's angle of view, as a slope. */
 const SLOPE = Math.tan((23 * Math.PI) / 180);
 
@@ -41,16 +43,16 @@ function glow(g: Context, x: number, y: number, radius: number, flat: number, co
 }
 
 /**
- * The hall as the show begins: stands and floor are dark and cool, because the ball, the hoop and every word of this
- * game are orange. Light falls on the court where the ball lies.
+ * The hall of the game. What the orange ball is seen against is blue or subdued: the painted area where it lies, the
+ * stands, the border behind it. Warm are the crowd and the wood beside the lane.
  */
 export function court({ beyondX, beyondY, k }: Frame = { beyondX: 0, beyondY: 0, k: 1 }): Canvas {
   const w = (W + 2 * beyondX) * k;
   const h = (H + 2 * beyondY) * k;
   const { canvas } = arena(w, h, {
     hoop: false,
-    key: '#1b35b0',
-    outside: '#1a2f9a',
+    key: '#1544c0',
+    outside: '#d2283c',
     eye: [0, 3.3, 11.3],
     at: [0, 1.86, 0],
     fov: (Math.atan((SLOPE * h) / (H * k)) * 360) / Math.PI,
@@ -61,32 +63,31 @@ export function court({ beyondX, beyondY, k }: Frame = { beyondX: 0, beyondY: 0,
   const floorTop = Math.round((BOARDS.bottom + beyondY) * k);
   const [floor, below] = newCanvas(w, h - floorTop);
   below.drawImage(canvas, 0, -floorTop);
+  g.globalAlpha = 0.75;
   g.drawImage(floor, 0, floorTop);
+  g.globalAlpha = 1;
 
   g.setTransform(k, 0, 0, k, beyondX * k, beyondY * k);
   veil(g, 0, BOARDS.top, [
-    [0, '#b4b9e2'],
-    [0.3, '#6f78ae'],
-    [0.7, '#7f88c0'],
-    [1, '#a3abdd'],
+    [0, '#d4d2ee'],
+    [0.3, '#a9aed2'],
+    [0.7, '#b4b8da'],
+    [1, '#c6c9e6'],
   ]);
   veil(g, BOARDS.top, BOARDS.bottom, [
-    [0, '#bcc4ee'],
-    [1, '#bcc4ee'],
+    [0, '#d6d9f2'],
+    [1, '#d6d9f2'],
   ]);
+  // The border ends a fifth of the way down.
   veil(g, BOARDS.bottom, H, [
-    [0, '#c9d2ff'],
-    [0.5, '#b9c4ff'],
-    [1, '#6d79b8'],
+    [0, '#a88cc0'],
+    [0.19, '#c8b6dc'],
+    [0.21, '#f4f4ff'],
+    [0.8, '#c9cff4'],
+    [1, '#c9cff4'],
   ]);
-  // Bare wood would be as orange as the ball.
-  g.globalCompositeOperation = 'color';
-  g.fillStyle = rgba('#2f3fc4', 0.72);
-  g.fillRect(-4 * W, BOARDS.bottom, 9 * W, 2 * H);
   g.globalCompositeOperation = 'screen';
-  glow(g, W / 2, 1098, 340, 0.32, '#7f9dff', 0.5);
-  for (const x of [64, 192, 320, 448, 576, 704]) glow(g, x, 1010, 46, 3.4, '#8fa6ff', 0.16);
-  glow(g, W / 2, 480, 420, 0.9, '#6f8cff', 0.16);
+  glow(g, W / 2, 1098, 340, 0.32, '#8fb0ff', 0.4);
   g.resetTransform();
   g.globalCompositeOperation = 'source-over';
   return canvas;

@@ -1,9 +1,28 @@
-import { type Canvas, newCanvas } from '../../../../art/base/canvas.ts';
-import { court, H, W } from './court.ts';
+import { type Canvas, type Context, newCanvas } from '../../../../art/base/canvas.ts';
+import { court, H, LANE, W } from './court.ts';
 
 /** What tall and wide windows show beyond the canvas, drawn at half its sharpness. */
 const BEYOND = { beyondX: 1000, beyondY: 260, k: 0.5 };
 export const AROUND = { w: (W + 2 * BEYOND.beyondX) * BEYOND.k, h: (H + 2 * BEYOND.beyondY) * BEYOND.k };
+
+/** On both sides of the lane, whose lines stay sharp: they go on in the middle picture. */
+function clipToWood(g: Context): void {
+  const { beyondX, beyondY, k } = BEYOND;
+  const { top, edge, slope } = LANE;
+  const bottom = H + beyondY;
+  g.beginPath();
+  for (const side of [-1, 1]) {
+    const corners = [
+      [edge, top],
+      [edge + slope * (bottom - top), bottom],
+      [W / 2 + beyondX, bottom],
+      [W / 2 + beyondX, top],
+    ] as const;
+    for (const [away, y] of corners) g.lineTo((W / 2 + side * away + beyondX) * k, (y + beyondY) * k);
+    g.closePath();
+  }
+  g.clip();
+}
 
 /** The hall goes on, out of focus, and gets dark. */
 export function surroundings(): Canvas {
@@ -13,6 +32,12 @@ export function surroundings(): Canvas {
   // Drawn larger than the picture: a blur pales towards the edges of what it has.
   g.filter = 'blur(3px)';
   g.drawImage(hall, -8, -8, w + 16, h + 16);
+  // The crowd's reflection would look like stains in the wood beside the lane.
+  g.save();
+  clipToWood(g);
+  g.filter = 'blur(9px)';
+  g.drawImage(hall, -8, -8, w + 16, h + 16);
+  g.restore();
   g.filter = 'none';
   g.globalCompositeOperation = 'multiply';
   const dim = g.createLinearGradient(0, 0, w, 0);
@@ -34,17 +59,18 @@ export function blendOut(canvas: Canvas, { sides, ends }: { sides: number; ends:
   // All but the edges is taken out again.
   g.globalCompositeOperation = 'destination-in';
   const [mask, m] = newCanvas(W, H);
-  const fade = (x0: number, y0: number, x1: number, y1: number) => {
-    const gradient = m.createLinearGradient(x0, y0, x1, y1);
+  const fade = (gradient: CanvasGradient) => {
     gradient.addColorStop(0, '#000');
     gradient.addColorStop(1, 'rgba(0, 0, 0, 0)');
     m.fillStyle = gradient;
     m.fillRect(0, 0, W, H);
   };
-  fade(0, 0, sides, 0);
-  fade(W, 0, W - sides, 0);
-  fade(0, 0, 0, ends);
-  fade(0, H, 0, H - ends);
+  fade(m.createLinearGradient(0, 0, sides, 0));
+  fade(m.createLinearGradient(W, 0, W - sides, 0));
+  fade(m.createLinearGradient(0, 0, 0, ends));
+  fade(m.createLinearGradient(0, H, 0, H - ends));
+  // Pictures darken towards their corners, which would show on the bare floor.
+  for (const x of [0, W]) fade(m.createRadialGradient(x, H, 60, x, H, 340));
   g.drawImage(mask, 0, 0);
   canvas.getContext('2d').drawImage(around, 0, 0);
   return canvas;
