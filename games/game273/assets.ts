@@ -18,14 +18,14 @@ const SOUNDS = soundTable as unknown as SoundTable;
 export const loadMenu = ({ pictures }: Project) =>
   loadTogether([
     pictures.loadSheet('images/menu.png', menu),
+    pictures.loadSheet('images/balls.webp', balls),
+    pictures.loadSheet('images/light.png', light),
     pictures.loadFont('sfhighscore', 'images/sfhighscore.png', sfhighscore),
   ]);
 
 /** All else, in the order in which a player may come to it. */
 export async function loadRest({ pictures, sounds }: Project): Promise<void> {
   await loadTogether([
-    pictures.loadSheet('images/balls.webp', balls),
-    pictures.loadSheet('images/light.png', light),
     pictures.loadSheet('images/play.png', play),
     pictures.loadFont('sfscore', 'images/sfscore.png', sfscore),
     ...loadEffects(sounds, SOUNDS),

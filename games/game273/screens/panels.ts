@@ -6,6 +6,7 @@ import type { GameScreen } from '../../../kits/event-sheet/scene/screen.ts';
 import { Thing } from '../../../kits/event-sheet/scene/thing.ts';
 import type { World } from '../world.ts';
 import type { Buttons } from './buttons.ts';
+import { greeter } from './greeter.ts';
 import { Shop } from './shop.ts';
 
 /** Where the anchor of the panels stands while each of them is in view. */
@@ -22,7 +23,6 @@ export class Panels {
   /** Calms the stadium behind the shop. */
   private readonly dim: Layer;
   private readonly shopLayer: Layer;
-  private readonly title: Thing;
   private readonly shop: Shop;
 
   constructor(
@@ -36,9 +36,10 @@ export class Panels {
     this.dim = screen.layer('dim', { visible: false, fill: 0x0d1440 });
     this.shopLayer = screen.layer('shop', { visible: false });
     screen.layer('anchor').add(this.camera);
-    this.title = this.menu.picture('title', 360, 247, 720, 448);
+    this.menu.picture('title', 360, 247, 720, 448);
     this.playButton(play);
     this.pinned(buttons.add([this.menu, 'storebtn', 360, 867, 387, 187], () => this.openShop()));
+    greeter(world, screen, this.menu, (thing) => this.pinned(thing));
     this.text(this.menu, 360, 1020, { text: `HIGHSCORE:${globals.highscore}` });
     this.shop = new Shop(world, screen, this.shopLayer, buttons, {
       pin: (thing) => this.pinned(thing),
@@ -52,12 +53,12 @@ export class Panels {
     return this.shopLayer.visible;
   }
 
-  /** Play begins: everything leaves the screen downwards. */
+  /** Play begins: both panels are gone, with all that moves on them, until the screen begins anew. */
   leave(): void {
+    const { menu, shopLayer, dim, camera } = this;
     this.world.globals.move = 0;
-    this.title.place(-1000, this.title.y);
-    this.camera.place(this.camera.x, 10000);
-    this.menu.visible = this.shopLayer.visible = this.dim.visible = false;
+    menu.visible = shopLayer.visible = dim.visible = false;
+    for (const thing of [camera, ...menu.things, ...shopLayer.things]) thing.remove();
   }
 
   closeShop(): void {
@@ -74,7 +75,7 @@ export class Panels {
   private slide(): void {
     const { camera, menu, shopLayer, world } = this;
     const { move } = world.globals;
-    if (camera.y > 5000) return;
+    if (camera.removed) return;
     if (move !== 0) camera.x += ((move === 1 ? AT_SHOP : AT_MENU) - camera.x) / 10;
     // In a wide window there would be room for both.
     for (const [layer, place] of [

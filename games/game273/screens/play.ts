@@ -11,6 +11,7 @@ import type { World } from '../world.ts';
 import type { Buttons } from './buttons.ts';
 import { Effects } from './effects.ts';
 import { Hint } from './hint.ts';
+import { light } from './lit-ball.ts';
 import { Result } from './result.ts';
 
 /** The middle of a ball on the ground. */
@@ -29,7 +30,6 @@ export class Play {
   private readonly hint: Hint;
   private readonly result: Result;
   private readonly shadow: Thing;
-  private readonly gleam: Thing;
   private readonly score: FontText;
   private readonly backbutton: Thing;
   private seen: GameScreen['seen'] | undefined;
@@ -48,12 +48,7 @@ export class Play {
     this.shadow = layer.picture('ballshadow', 425, 1166, 274, 30);
     this.score = layer.add(new FontText('sfscore', 360, 102));
     layer.add(ball);
-    this.gleam = layer.picture('ballgleam', ball.x, ball.y, ball.width, ball.height);
-    // The light doesn't turn with the ball.
-    const { gleam } = this;
-    gleam.does({
-      follow: () => Object.assign(gleam, { x: ball.x, y: ball.y, zoom: ball.zoom, stretch: ball.stretch }),
-    });
+    light(layer, ball);
     this.hint = new Hint(world, ball, layer);
     this.backbutton = buttons.add([layer, 'backbutton', 50, 50, 100, 100], () => this.leave());
     this.backbutton.does(new Anchor(screen, this.backbutton, ['left', 'top']));

@@ -12,8 +12,9 @@ export class Press implements Behaviour {
   ) {}
 
   step(): void {
-    const { screen, thing } = this;
-    const held = screen.touches.down.some(({ from }) => screen.touches.isOn(from, thing));
+    const { thing } = this;
+    const { touches } = this.screen;
+    const held = touches.down.length > 0 && touches.down.some(({ from }) => touches.isOn(from, thing));
     thing.zoom += ((held ? PRESSED : 1) - thing.zoom) * SOFTNESS;
   }
 }
