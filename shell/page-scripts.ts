@@ -42,7 +42,7 @@ const once = (code: string) => `(function () {
   var started = false;
   return function () {
     if (started) return;
-    started = window.gameStarted = true;
+    started = true;
     ${code}
   };
 })()`;
@@ -76,8 +76,8 @@ const startAfter = (milliseconds: number, call: string) => `setTimeout(function 
 }, ${milliseconds});`;
 
 /**
- * Calls the SDK's loader with the page's whole address. When it can't be had, is broken or doesn't come, an inert SDK of
- * ours starts the game, unless the real one has begun to.
+ * Calls the SDK's loader with the page's whole address. When it can't be had, breaks or starts nothing, an inert SDK of
+ * ours starts the game. Should the real one still do so, nothing happens twice: scripts and start run only once.
  */
 const CALL_LOADER = `(function () {
   function load(address) {
@@ -87,12 +87,9 @@ const CALL_LOADER = `(function () {
     first.parentNode.insertBefore(script, first);
     return script;
   }
-  var tried = false;
   function goOnAlone() {
-    var begun = window.gameStarted || window.qorvela_analytics || document.querySelector('script[src$="js/all.js"]');
-    if (tried || begun) return;
-    tried = true;
-    load("js/inert-sdk.js");
+    var begun = window.gameScripts || document.querySelector('script[src*="js/all.js"]');
+    if (!begun) load("js/inert-sdk.js");
   }
   var loader = load("html5games/gameapi/v1.js?e=" + encodeURIComponent(location.href));
   loader.onerror = goOnAlone;

@@ -63,8 +63,8 @@ function sdkPage(page: SdkPage): string {
     [
       `<style>\n${styles.filter(Boolean).join('\n')}\n</style>`,
       page.guardTouch ? script(TOUCH_GUARD) : '',
-      'hooks' in page.start ? script(NO_FULLSCREEN) : '',
       page.startInBody ? '' : script(startScript(page)),
+      'hooks' in page.start ? script(NO_FULLSCREEN) : '',
     ],
     page.startInBody ? `${script(startScript(page))}\n${body}` : body,
   );

@@ -34,6 +34,14 @@ export const bundleOptions = (entry: string, outfile: string, minify = true): Bu
   define: { 'process.env.NODE_ENV': '"production"' },
 });
 
+/** A host that is late or doubtful may load a script again: it has run and does nothing then. */
+const runsOnce = (script: string): BuildOptions => ({
+  banner: {
+    js: `(function () { "use strict"; var ran = window.gameScripts = window.gameScripts || {}; if (ran["${script}"]) return; ran["${script}"] = true;`,
+  },
+  footer: { js: '})();' },
+});
+
 /** Copies what the game's page loads; tables are part of the bundle. */
 export function copyAssets(game: Game, to: string): void {
   const from = join(game.path, 'assets');
@@ -52,6 +60,7 @@ export async function bundlesOf(game: Game, to: string, more: BuildOptions = {})
   const bundle = (entry: string, file: string) =>
     context({
       ...bundleOptions(entry, join(to, file)),
+      ...runsOnce(file),
       ...more,
       plugins: [onlyWhatDraws, ...(more.plugins ?? [])],
     });

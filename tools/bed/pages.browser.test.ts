@@ -54,6 +54,8 @@ test.each(['absent', 'broken'])(
 
 test.each([
   ['starts it and has no analytics', 'loadGame()'],
+  ['starts it twice', 'loadGame(); loadGame()'],
+  ['breaks off half-way', 'window.qorvela_analytics = {}; throw new Error("half-way")'],
   ['never does anything', ''],
   ['starts it when the page has given up waiting', 'setTimeout(loadGame, 20000)'],
 ])('a host that %s has the game started once', async (_, does) => {
