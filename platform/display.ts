@@ -45,8 +45,9 @@ export class Display {
 
   static async open(options: DisplayOptions): Promise<Display> {
     const { canvas: given, fixed, parent } = options;
-    // Some web views have no graphics card to offer: the slower way shows the same game.
-    const renderer = isWebGLSupported() ? new WebGLRenderer() : new CanvasRenderer();
+    // Some web views have no graphics card to offer, or keep the pictures of a page without an origin (one opened as a
+    // file) from it: the slower way shows the same game.
+    const renderer = isWebGLSupported() && self.origin !== 'null' ? new WebGLRenderer() : new CanvasRenderer();
     // The library's own loop would only look for pictures to throw away; a game keeps its pictures while it runs.
     Ticker.system.autoStart = false;
     Ticker.system.stop();

@@ -1,3 +1,5 @@
+import { requestFile } from './request.ts';
+
 /** Loads a picture; after one more try it is given up and null, and the game goes on without it. */
 export async function loadImage(address: string, tries = 2): Promise<HTMLImageElement | null> {
   for (let i = 0; i < tries; i++) {
@@ -17,8 +19,7 @@ export async function loadImage(address: string, tries = 2): Promise<HTMLImageEl
 export async function loadText(address: string, tries = 2): Promise<string | null> {
   for (let i = 0; i < tries; i++) {
     try {
-      const answer = await fetch(address);
-      if (answer.ok) return await answer.text();
+      return await requestFile(address, 'text');
     } catch {
       // Tried again, then given up.
     }

@@ -1,4 +1,5 @@
 import { Reasons } from './reasons.ts';
+import { requestFile } from './request.ts';
 import { type Source, silentVoice, WebVoice } from './voice.ts';
 
 /** Where a clip lies in its file: start and length in seconds. */
@@ -119,9 +120,7 @@ export class WebSounds implements Sounds {
 
   private async fetchBuffer(address: string): Promise<AudioBuffer | undefined> {
     try {
-      const answer = await fetch(address);
-      if (!answer.ok) throw new Error(String(answer.status));
-      return await this.context!.decodeAudioData(await answer.arrayBuffer());
+      return await this.context!.decodeAudioData(await requestFile(address, 'arraybuffer'));
     } catch (error) {
       console.warn(`no sound: ${address}`, error);
       return undefined;
