@@ -1,11 +1,12 @@
 import type { Manifest } from '../shell/manifest.ts';
 
 const STYLE = `
-* { box-sizing: border-box; }
-body { margin: 0; min-height: 100vh; padding: 20px 16px 32px; color: #fff; font: 600 16px/1.3 "Baloo 2", system-ui, sans-serif;
+@font-face { font-family: "Baloo 2"; src: url("/font.woff2"); }
+* { box-sizing: border-box; -webkit-tap-highlight-color: transparent; }
+body { margin: 0; min-height: 100vh; padding: 20px 16px 32px; color: #fff; font: 700 16px/1.2 "Baloo 2", system-ui, sans-serif;
   background: radial-gradient(120% 90% at 20% 0, #3f5fd8 0, #26307f 55%, #12174a 100%) fixed; }
-main { display: grid; gap: 16px; max-width: 1080px; margin: 0 auto; grid-template-columns: repeat(auto-fill, minmax(150px, 1fr)); }
-a { display: block; color: inherit; text-decoration: none; text-align: center; border-radius: 22px; padding: 10px 10px 12px;
+main { display: grid; gap: 16px; max-width: 1080px; margin: 0 auto; grid-template-columns: repeat(auto-fit, minmax(clamp(132px, 25vmin, 190px), 1fr)); }
+a { display: block; color: inherit; text-decoration: none; text-align: center; border-radius: 22px; padding: 8px 8px 10px;
   background: linear-gradient(#7c83f0, #5358cf 55%, #3c3da6); border: 3px solid #1a1d42; box-shadow: 0 6px 0 #262473, 0 14px 20px #0b0e3366; }
 a:active { transform: translateY(4px); box-shadow: 0 2px 0 #262473, 0 6px 10px #0b0e3366; }
 a:focus-visible { outline: 4px solid #ffd426; outline-offset: 3px; }

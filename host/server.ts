@@ -3,6 +3,7 @@ import { readFile } from 'node:fs/promises';
 import { createServer, type IncomingMessage, type Server, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { extname, join, normalize, sep } from 'node:path';
+import { fileURLToPath } from 'node:url';
 import type { Manifest } from '../shell/manifest.ts';
 import { listPage } from './list.ts';
 
@@ -27,6 +28,9 @@ const TYPES: Record<string, string> = {
   '.wasm': 'application/wasm',
 };
 
+const FONT = fileURLToPath(
+  new URL('../node_modules/@fontsource/baloo-2/files/baloo-2-latin-700-normal.woff2', import.meta.url),
+);
 const LOADER = /^\/[^/]+\/html5games\/gameapi\/v1\.js$/;
 
 export interface HostOptions {
@@ -62,6 +66,7 @@ export async function startHost({ dist, scripts, games, port = 0 }: HostOptions)
 
     if (path === '/changes') return listen(request, response);
     if (path === '/') return sendPage(listPage(games()));
+    if (path === '/font.woff2') return send(response, FONT);
     if (path === '/host.js') return send(response, join(scripts, 'page.js'));
     if (LOADER.test(path)) {
       // A page may ask for a host without an SDK, or for one whose answer is no script.

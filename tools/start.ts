@@ -4,15 +4,17 @@ import type { Plugin } from 'esbuild';
 import { startHost } from '../host/server.ts';
 import { bundlesOf, clearDist, copyAssets, writePage } from './build.ts';
 import { watchFiles } from './changes.ts';
-import { DIST, findGames, type Game, ROOT } from './games.ts';
+import { findGames, type Game, ROOT } from './games.ts';
 import { buildHostScripts } from './host-scripts.ts';
 
 // Serves the collection and shows each change in the open game: code, pictures and sounds.
 
+// Apart from `dist/`, which holds what is released.
+const served = join(ROOT, '.cache/served');
 let games = await findGames();
-clearDist();
+clearDist(served);
 const host = await startHost({
-  dist: DIST,
+  dist: served,
   scripts: await buildHostScripts(),
   games: () => games,
   port: Number(process.env.PORT ?? 8080),
@@ -31,7 +33,7 @@ const report = (game: Game): Plugin => ({
 });
 
 for (const game of games) {
-  const to = join(DIST, game.folder);
+  const to = join(served, game.folder);
   writePage(game, to);
   copyAssets(game, to);
   for (const bundle of await bundlesOf(game, to, { minify: false, plugins: [report(game)] })) await bundle.watch();
@@ -56,12 +58,12 @@ watchFiles([join(ROOT, 'games'), join(ROOT, 'art')], async (files) => {
     const art = join(game.path, 'art');
     if (files.some((file) => file.startsWith(art + sep) && file.endsWith('.ts'))) makeAgain(game.folder);
     if (inside(join(game.path, 'assets'))) {
-      copyAssets(game, join(DIST, game.folder));
+      copyAssets(game, join(served, game.folder));
       host.changed();
     }
     if (files.includes(join(game.path, 'manifest.ts'))) {
       games = await findGames();
-      writePage(games.find(({ folder }) => folder === game.folder) ?? game, join(DIST, game.folder));
+      writePage(games.find(({ folder }) => folder === game.folder) ?? game, join(served, game.folder));
       host.changed();
     }
   }
