@@ -123,7 +123,7 @@ const ENDS_PAUSE = new Set(['playFromPause', 'restartFromPause', 'quitFromPause'
 /** The one callback of all hit areas. */
 export const butEventHandler =
   (game: TableTennis): HitCallback =>
-  (id, oData) => {
+  (id, oData = {}) => {
     if (id === 'gameTouch') {
       steer(game, oData);
       return;
