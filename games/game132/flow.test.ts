@@ -51,7 +51,12 @@ test('a new player chooses a country, learns to play, wins, and the host hears o
   const it = await openGame();
   const { host, game, go, studio } = it;
   expect(it.buttons()).toEqual(['moreGames', 'credits', 'playFromStart', 'mute']);
-  expect(go('playFromStart')).toBe('chooseCountry');
+  // A flag lies where the play button was; the second tap of two doesn't choose it.
+  for (let tap = 0; tap < 2; tap++) {
+    it.down(520, 558);
+    it.up(520, 558);
+  }
+  expect(studio.gameState).toBe('chooseCountry');
   expect(go('moreFromChooseCountry', 'backFromChooseCountry', 'countryChoice')).toBe('map');
   expect(game.oGameData.userId).toBe(53);
   expect(go('backFromMap')).toBe('chooseCountry');

@@ -120,16 +120,29 @@ const actions: Record<string, Action> = {
 
 const ENDS_PAUSE = new Set(['playFromPause', 'restartFromPause', 'quitFromPause']);
 
+/** Tells whether a press is the second one of a double tap. */
+function doubleTaps(): (press: HitData) => boolean {
+  let last = { x: 0, y: 0, time: 0 };
+  return ({ x = Number.NaN, y = Number.NaN }) => {
+    const { x: lastX, y: lastY, time } = last;
+    last = { x, y, time: Date.now() };
+    return last.time - time < 300 && Math.hypot(x - lastX, y - lastY) < 15;
+  };
+}
+
 /** The one callback of all hit areas. */
-export const butEventHandler =
-  (game: TableTennis): HitCallback =>
-  (id, oData = {}) => {
+export function butEventHandler(game: TableTennis): HitCallback {
+  const isDoubled = doubleTaps();
+  return (id, oData = {}) => {
     if (id === 'gameTouch') {
       steer(game, oData);
       return;
     }
+    // On a low screen a flag lies where the play button was: nobody chooses a country by tapping that twice.
+    if (isDoubled(oData) && id === 'countryChoice') return;
     // The button that ends the silence of a pause is heard again.
     if (ENDS_PAUSE.has(id)) game.studio.audio.hush(false);
     game.tap();
     actions[id]?.(game, oData);
   };
+}
