@@ -96,6 +96,7 @@ export function initGameComplete(game: TableTennis): void {
       : studio.sdk.trackEvent('EVENT_LEVELFAIL', { levelName, reason: 'dead' });
     // An advert may show first; whatever the host answers, the game goes on.
     void told.then(() => {
+      if (studio.gameState !== 'gameComplete') return;
       show('nextFromGameComplete', nextBut);
       show('backFromGameComplete', backBut);
     });
