@@ -8,7 +8,7 @@ import { CPreloader } from './CPreloader.ts';
 import { CSpriteLibrary } from './CSpriteLibrary.ts';
 import { isMobile, isWindowsPhone } from './device.ts';
 import { type FullscreenRule, watchFullscreen } from './fullscreen.ts';
-import { type GameScreen, getSprite, globals, reasons, type Screen, useSettings } from './globals.ts';
+import { type GameScreen, globals, reasons, type Screen, useSettings } from './globals.ts';
 import { watchOrientation } from './orientation.ts';
 import { PageEvents } from './PageEvents.ts';
 import { inTime } from './patience.ts';
@@ -70,7 +70,6 @@ export class CMain<Tuning extends CommonTuning = CommonTuning> extends PageEvent
   private _oGame: GameScreen | undefined;
   private pointers: Pointers | undefined;
   private loadMusic = () => {};
-  private backdrop: { key: string; width: number; height: number } | undefined;
 
   constructor(
     private readonly _oData: Tuning,
@@ -129,12 +128,6 @@ export class CMain<Tuning extends CommonTuning = CommonTuning> extends PageEvent
     reasons.remove('host');
   }
 
-  /** Fills what the current screen leaves free in the window; around its middle it draws `width` × `height` itself. */
-  setBackdrop(key: string, width: number, height: number): void {
-    this.backdrop = { key, width, height };
-    this.showBackdrop();
-  }
-
   /** Called by the preloader when its own pictures are there. */
   preloaderReady(): void {
     this._loadImages();
@@ -150,10 +143,7 @@ export class CMain<Tuning extends CommonTuning = CommonTuning> extends PageEvent
     const display = await Display.open({ ...(canvas ? { canvas } : {}), fit: fitCanvas });
     this.display = display;
     display.stage.addChild(stage!);
-    display.onResize((view) => {
-      applyView(view);
-      this.showBackdrop();
-    });
+    display.onResize(applyView);
     const stagePointers = new StagePointers(stage!, (cursor) => {
       display.canvas.style.cursor = cursor;
     });
@@ -222,15 +212,6 @@ export class CMain<Tuning extends CommonTuning = CommonTuning> extends PageEvent
   private draw(between: number): void {
     if (this._iState === STATE_GAME) this._oGame?.draw?.(between);
     this.display?.draw();
-  }
-
-  /** Wholly hidden it would still cost each frame as much as any background. */
-  private showBackdrop(): void {
-    const { display, backdrop } = this;
-    if (!display || !backdrop) return;
-    const { w, h } = display.view.seen;
-    const isSeen = w > backdrop.width || h > backdrop.height;
-    display.setBackdrop(isSeen ? getSprite(backdrop.key) : null);
   }
 
   private standOrGo(): void {

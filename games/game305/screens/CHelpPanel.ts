@@ -2,6 +2,7 @@ import { globals } from '../../../kits/class-per-file-studio/globals.ts';
 import { SlidingPanel } from '../../../kits/class-per-file-studio/panels/SlidingPanel.ts';
 import { listen } from '../../../kits/class-per-file-studio/StagePointers.ts';
 import { GameText } from '../../../kits/class-per-file-studio/text.ts';
+import type { Touch } from '../../../platform/pointers.ts';
 import { settings } from '../page.ts';
 import { texts } from '../texts.ts';
 import type { CGame } from './CGame.ts';
@@ -13,7 +14,7 @@ export class CHelpPanel {
 
   constructor() {
     this.initText();
-    const tap = { release: () => this._onExitHelp(), hand: true };
+    const tap = { release: (_: Touch, cancelled: boolean) => cancelled || this._onExitHelp(), hand: true };
     listen(this.panel.shade, tap);
     listen(this.panel.content, tap);
   }

@@ -1,4 +1,4 @@
-import { getSprite, main } from '../../../kits/class-per-file-studio/globals.ts';
+import { getSprite } from '../../../kits/class-per-file-studio/globals.ts';
 import type { Layer } from '../../../kits/class-per-file-studio/Layer.ts';
 import { createBitmap } from '../../../kits/class-per-file-studio/sprites.ts';
 import { cutSheet, type Place } from '../../../platform/sheet.ts';
@@ -32,5 +32,4 @@ export function addHall(layer: Layer, picture: string): void {
     );
   }
   layer.addChild(createBitmap(getSprite(picture)));
-  main().setBackdrop('bg_around', w * AROUND_SCALE, h * AROUND_SCALE);
 }

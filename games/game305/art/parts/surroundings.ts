@@ -24,7 +24,7 @@ function clipToWood(g: Context): void {
   g.clip();
 }
 
-/** The hall goes on, out of focus, and gets dark. */
+/** The hall goes on, out of focus, and gets dark: no window, however tall or wide, shows where it ends. */
 export function surroundings(): Canvas {
   const { w, h } = AROUND;
   const [canvas, g] = newCanvas(w, h);
@@ -40,14 +40,16 @@ export function surroundings(): Canvas {
   g.restore();
   g.filter = 'none';
   g.globalCompositeOperation = 'multiply';
-  const dim = g.createLinearGradient(0, 0, w, 0);
-  const edge = (BEYOND.beyondX * BEYOND.k) / w;
-  dim.addColorStop(0, '#20264e');
-  dim.addColorStop(edge, '#d4d8f4');
-  dim.addColorStop(1 - edge, '#d4d8f4');
-  dim.addColorStop(1, '#20264e');
-  g.fillStyle = dim;
-  g.fillRect(0, 0, w, h);
+  const dim = (along: CanvasGradient, edge: number, colour: string) => {
+    along.addColorStop(0, '#000');
+    along.addColorStop(edge, colour);
+    along.addColorStop(1 - edge, colour);
+    along.addColorStop(1, '#000');
+    g.fillStyle = along;
+    g.fillRect(0, 0, w, h);
+  };
+  dim(g.createLinearGradient(0, 0, w, 0), (BEYOND.beyondX * BEYOND.k) / w, '#d4d8f4');
+  dim(g.createLinearGradient(0, 0, 0, h), 0.03, '#fff');
   return canvas;
 }
 
