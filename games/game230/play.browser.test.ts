@@ -82,6 +82,11 @@ test('a match from the page to its result, with all that the host hears', async 
     ['qorvela_onResumeRequested'],
     ['trackScreen', 'SCREEN_HOME'],
   ]);
+  // The page sees the game under its own names.
+  const names = ['isDeal', 'diesRolled', 'numMovesRemain', 'gameFinished'].map((name) => `Desk.current.${name}`);
+  const [isDeal, diesRolled, steps, isOver, best] = await game.read<unknown[]>(`[${names}, Desk.highscore]`);
+  expect([isDeal, typeof diesRolled, typeof steps, isOver]).toEqual([false, 'boolean', 'number', true]);
+  expect(best).toBe(await game.read("LocalSaves.getVar('highscore')"));
   expect(game.faults).toEqual([]);
   await game.close();
 });

@@ -7,7 +7,7 @@ import { type GameRecord, readRecord, writeRecord } from './game-record.ts';
 /** Writes and reads the whole state of a game: for the slots, and to take steps back. */
 export class DeskSaves {
   /** The position after the roll and after each step of this turn. */
-  private curUndoSaves: string[] = [];
+  curUndoSaves: string[] = [];
 
   constructor(
     private readonly desk: Desk,
@@ -89,7 +89,7 @@ export class DeskSaves {
     const { game, view } = desk;
     desk.dropPending();
     const { numMovesRemain, turnNumMoves, diesRolled, hideHints, inversedColors, x2IsOn, playersType } = record;
-    desk.turn = { numMovesRemain, turnNumMoves, diesRolled };
+    Object.assign(desk.turn, { numMovesRemain, turnNumMoves, diesRolled });
     Object.assign(desk, { hideHints, inversedColors, x2IsOn, playersType });
     const { curTheme, curThemeChess, computerLevel, isDeal, curRound, winPoints, gameFinished } = record;
     Object.assign(desk, { curTheme, curThemeChess, computerLevel, isDeal, curRound, winPoints, gameFinished });

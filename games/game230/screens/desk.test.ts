@@ -28,7 +28,7 @@ async function place(position: Position, dice: [number, number]): Promise<void> 
   Object.assign(die1, { value: dice[0], isUsed: false });
   Object.assign(die2, { value: dice[1], isUsed: false });
   const steps = dice[0] === dice[1] ? 4 : 2;
-  desk.turn = { numMovesRemain: steps, turnNumMoves: steps, diesRolled: true };
+  Object.assign(desk.turn, { numMovesRemain: steps, turnNumMoves: steps, diesRolled: true });
   desk.view.show(desk.game);
   desk.view.rollBtn.visible = false;
   desk.saves.forgetSteps();

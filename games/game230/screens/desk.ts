@@ -28,7 +28,7 @@ export class Desk extends MatchState implements BoardController {
   /** The first roll has not been made. */
   isDeal = true;
   /** The steps of this turn, all and still to play. */
-  turn = { numMovesRemain: 0, turnNumMoves: 2, diesRolled: false };
+  readonly turn = { numMovesRemain: 0, turnNumMoves: 2, diesRolled: false };
 
   readonly view: BoardView;
   readonly saves: DeskSaves;
@@ -37,7 +37,7 @@ export class Desk extends MatchState implements BoardController {
   ingameMenu!: IngameMenu;
   private computer: ComputerPlayer;
   readonly human: HumanMoves;
-  private readonly play: TurnPlay;
+  readonly play: TurnPlay;
   private readonly prompts: Prompts;
   private readonly doubling = new Doubling(this);
   private isSettling = false;
@@ -65,7 +65,7 @@ export class Desk extends MatchState implements BoardController {
     this.dropPending();
     this.saves.forgetSteps();
     this.isDeal = true;
-    this.turn = { numMovesRemain: 0, turnNumMoves: 2, diesRolled: false };
+    Object.assign(this.turn, { numMovesRemain: 0, turnNumMoves: 2, diesRolled: false });
 
     const isSingle = this.playersType[1] === 'computer';
     this.game = (isSingle ? Match.createDefaultSinglePlayer() : Match.createDefaultPassAndPlay()).game;

@@ -7,7 +7,7 @@ import type { Chip } from './chip.ts';
 
 /** Turns presses on the board into steps: first a checker, then where it goes. */
 export class HumanMoves {
-  private selectedChip: Chip | null = null;
+  selectedChip: Chip | null = null;
 
   constructor(
     private readonly view: BoardView,

@@ -1,4 +1,4 @@
-import { Container, Sprite, Texture } from 'pixi.js';
+import { Container, Graphics, Sprite } from 'pixi.js';
 import type { Batching } from '../../../kits/first-studio/gfx/batching.ts';
 import { quad } from '../../../platform/ease.ts';
 import { pick, type Random } from '../../../platform/random.ts';
@@ -10,7 +10,7 @@ const PAUSE = 1.1;
 const FLIGHT = 0.7;
 const GROWTH = 0.16;
 const POINTS_OF_QUARTER = 6;
-const SHADOW = { colour: 0x06123a, alpha: 0.05, layers: 10, spread: 3, x: 12, y: 16 };
+const SHADOW = { colour: 0x06123a, alpha: 0.05, layers: 10, spread: 3, x: 12, y: 16, band: 40 };
 
 interface Checker {
   sprite: Sprite;
@@ -101,13 +101,14 @@ export class IdleBoard extends Container {
     return { x: x + CHIP / 2, y: y + CHIP / 2 };
   }
 
+  /** Only its edge is drawn: shade under the board, which nobody sees, would cost more than all the rest. */
   private addShadow(): void {
-    const { colour, alpha, layers, spread, x, y } = SHADOW;
+    const { colour, alpha, layers, spread, x, y, band } = SHADOW;
+    const shade = this.addChild(new Graphics());
     for (let i = 0; i < layers; i++) {
-      const shade = this.addChild(new Sprite({ texture: Texture.WHITE, tint: colour, alpha }));
-      const grown = spread * (i - 3);
-      shade.position.set(x - grown, y - grown);
-      shade.setSize(BOARD.w + 2 * grown, BOARD.h + 2 * grown);
+      const inset = band / 2 - spread * (i - 3);
+      shade.rect(x + inset, y + inset, BOARD.w - 2 * inset, BOARD.h - 2 * inset);
+      shade.stroke({ width: band, color: colour, alpha });
     }
   }
 }

@@ -38,7 +38,8 @@ export abstract class MatchState {
 
   /** The best score so far. A lower one doesn't replace it. */
   get highscore(): number {
-    return Number(this.stored.getVar(HIGHSCORE)) || 0;
+    const best = Number(this.stored.getVar(HIGHSCORE));
+    return Number.isFinite(best) ? best : 0;
   }
   set highscore(score: number) {
     if (score >= this.highscore) this.stored.setVar(HIGHSCORE, score);

@@ -13,7 +13,8 @@ const DOUBLE_POPS = 0.3;
 /** Plays a turn on the board: the dice come to rest, steps follow one another, and the turn passes. */
 export class TurnPlay {
   private readonly flights: ChipFlights;
-  private movesStack: Move[] = [];
+  /** Steps that wait to be played. */
+  movesStack: Move[] = [];
   private diesAnimEndFun: (() => void) | null = null;
   private chipsAnimEndFun: (() => void) | null = null;
 
@@ -63,7 +64,7 @@ export class TurnPlay {
     const { view, game } = desk;
     const { die1, die2 } = game.currentPlayer;
     const steps = stepsOf(game.currentPlayer);
-    desk.turn = { numMovesRemain: steps, turnNumMoves: steps, diesRolled: true };
+    Object.assign(desk.turn, { numMovesRemain: steps, turnNumMoves: steps, diesRolled: true });
     desk.human.clear();
     view.rollBtn.visible = view.x2Btn.visible = false;
     view.dice.brighten();

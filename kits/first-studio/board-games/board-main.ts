@@ -53,6 +53,6 @@ export class BoardMain extends Main {
   }
 
   protected override renderGame(): void {
-    this.desk?.render();
+    if (!this.openMenus.some((menu) => menu.hidesAll)) this.desk?.render();
   }
 }

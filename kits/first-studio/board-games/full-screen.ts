@@ -40,6 +40,10 @@ export abstract class FullScreen extends Menu {
     return super.isReady && this.slidBy === 0;
   }
 
+  override get hidesAll(): boolean {
+    return this.slidBy === 0;
+  }
+
   override updateFrame(milliseconds: number): void {
     this.scenery?.update(milliseconds / 1000);
     super.updateFrame(milliseconds);

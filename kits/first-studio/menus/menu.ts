@@ -143,6 +143,11 @@ export abstract class Menu extends Container {
     return !this.fired;
   }
 
+  /** Whether nothing can be seen of what lies under the menu. */
+  get hidesAll(): boolean {
+    return false;
+  }
+
   resizeCheck(): void {
     const { main } = this;
     if (main.sWidth === this.sWidth && main.sHeight === this.sHeight) return;

@@ -1,0 +1,25 @@
+import { Main } from '../../kits/first-studio/app/main.ts';
+import { InformWindow } from '../../kits/first-studio/board-games/inform-window.ts';
+import { publish } from '../../platform/page-names.ts';
+import { Desk } from './screens/desk.ts';
+
+/**
+ * Lets the page look at the game, as tests and a developer's console do: all of it on `Desk.current`, whichever part of
+ * the board controller keeps it.
+ */
+export function publishGame(desk: Desk): void {
+  const { main, view, turn, human, play, saves } = desk;
+  publish({ Desk, Main, InformWindow, LocalSaves: main.saves }, ['Desk', 'Main', 'InformWindow', 'LocalSaves']);
+  publish(turn, ['numMovesRemain', 'turnNumMoves', 'diesRolled'], desk);
+  publish(view, ['x', 'y', 'chips', 'deskImg', 'rollBtn', 'x2Btn', 'x2Die', 'aiThinkingMC'], desk);
+  publish(view.dice.dice, { die1Display: 0, die2Display: 1, die3Display: 2, die4Display: 3 }, desk);
+  publish(human, ['selectedChip'], desk);
+  publish(play, ['movesStack'], desk);
+  publish(saves, ['curUndoSaves'], desk);
+  publish(desk, ['highscore'], Desk);
+  const set_highscore = (score: number) => {
+    desk.highscore = score;
+    return desk.highscore;
+  };
+  Object.assign(Desk, { set_highscore });
+}
