@@ -52,7 +52,10 @@ export class FireTrail extends Container {
 
 const drawFlame = (radius: number) =>
   drawTexture(2 * radius, 2 * radius, (canvas) => {
-    canvas.fillStyle = '#fff';
-    canvas.arc(radius, radius, radius, 0, 2 * Math.PI);
-    canvas.fill();
+    // Soft at its edge: flames that overlap would show their rims.
+    const glow = canvas.createRadialGradient(radius, radius, radius / 2, radius, radius, radius);
+    glow.addColorStop(0, '#fff');
+    glow.addColorStop(1, 'rgba(255, 255, 255, 0)');
+    canvas.fillStyle = glow;
+    canvas.fillRect(0, 0, 2 * radius, 2 * radius);
   });
