@@ -8,9 +8,9 @@ import type { Way } from './bed/way.ts';
 const SLOWED = 4;
 const SECONDS = 5;
 
-/** Runs in the page before the game: notes how long the script of each frame takes. */
-function timeFrames(): void {
-  const times: number[] = [];
+/** Runs in the page before the game: notes how long the script of each frame takes, and when the first screen is there. */
+function timeFrames(isReady: () => boolean): void {
+  const timed = { frames: [] as number[], notReady: 0, ready: false };
   const request = window.requestAnimationFrame;
   // An event's time is finer than the clock that pages may read.
   const now = () => new Event('now').timeStamp;
@@ -18,9 +18,11 @@ function timeFrames(): void {
     request.call(window, (time) => {
       const from = now();
       callback(time);
-      times.push(now() - from);
+      timed.frames.push(now() - from);
+      timed.ready ||= isReady();
+      if (!timed.ready) timed.notReady = now();
     });
-  Object.assign(window, { frameTimes: times });
+  Object.assign(window, { timed });
 }
 
 const asked = process.argv.slice(2);
@@ -32,21 +34,24 @@ for (const game of collection.games) {
   const { default: way } = (await import(join(game.path, 'way.ts'))) as { default: Way };
   const upright = game.orientation === 'portrait';
   const size = upright ? { width: 390, height: 844 } : { width: 844, height: 390 };
+  const before = new Function(`(${timeFrames})(() => !!(${way.ready}))`) as () => void;
   const from = Date.now();
-  const open = await collection.open(game.folder, { ...size, query: 'ads=none', before: timeFrames });
+  const open = await collection.open(game.folder, { ...size, query: 'ads=none', before });
   const session = await open.page.context().newCDPSession(open.page);
   await session.send('Emulation.setCPUThrottlingRate', { rate: SLOWED });
   await open.until(way.ready, 60);
   const seconds = (Date.now() - from) / 1000;
+  // What is asked for later loads behind the first screen.
   const bytes = await open.read<number>(
-    'performance.getEntriesByType("resource").reduce((sum, r) => sum + (r.decodedBodySize || 0), 0)',
+    `performance.getEntriesByType("resource").filter((r) => r.startTime < timed.notReady)
+      .reduce((sum, r) => sum + (r.decodedBodySize || 0), 0)`,
   );
   await way.toPlay(open);
 
-  await open.read('frameTimes.length = 0');
+  await open.read('timed.frames.length = 0');
   if (way.play) await way.play(open);
   else await open.wait(SECONDS);
-  const times = await open.read<number[]>('frameTimes.sort((a, b) => a - b)');
+  const times = await open.read<number[]>('timed.frames.sort((a, b) => a - b)');
   const part = (share: number) => `${times[Math.floor(times.length * share)]!.toFixed(1)} ms`;
   rows[`${game.folder} ${game.name}`] = {
     'until the first screen': `${Math.round(bytes / 1000)} kB, ${seconds.toFixed(1)} s`,
