@@ -25,8 +25,9 @@ export interface ProjectOptions {
 
 /** Steps a second: several of the games' numbers count steps. */
 const RATE = 60;
-/** Of a rehearsal only every so manieth step is drawn. */
+/** Of a rehearsal only every so manieth step is drawn, small: without a graphics card, filling the screen takes seconds. */
 const REHEARSED = 5;
+const SMALL = 0.02;
 
 /** Why a game stands still; call it as soon as the bundle runs. The player's own silence is no such reason. */
 export function reasonsToStop(): Reasons {
@@ -101,6 +102,8 @@ export class Project {
     const view = new ScreenView(screen, this.pictures);
     screen.seen = this.shown;
     stage.addChild(view.display);
+    const full = stage.scale.x;
+    stage.scale.set(full * SMALL);
     for (let step = 0; step < seconds * RATE; step++) {
       touches.forEach(({ second, x, y }, id) => {
         if (Math.round(second * RATE) === step) screen.touches.press({ id, x, y });
@@ -111,6 +114,7 @@ export class Project {
       this.display.draw();
     }
     view.close();
+    stage.scale.set(full);
     // Nothing of it reaches the display.
     this.draw(1);
   }
