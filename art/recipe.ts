@@ -9,8 +9,9 @@ type Now<T> = T | Promise<T>;
 export type Draw = () => Now<Canvas>;
 
 /**
- * How a picture is stored. Names ending in .jpg and .webp take a `quality` from 1 to 100 (WebP also keeps what is
- * transparent); PNG takes a palette of `colours`: 2, 4, 16 or 256, the default, or `'all'` for none.
+ * How a picture is stored: names ending in .jpg or .webp in a `quality` from 1 to 100, 82 by default (WebP also keeps
+ * what is transparent). PNG takes a palette of `colours`: 2, 4, 16 or 256, the default, or `'all'` for none; of 256, a
+ * lower `quality` than 100 leaves out those that are hardly missed.
  */
 export interface Storing {
   quality?: number;

@@ -30,14 +30,18 @@ function visiblePart({ w, h, data }: Pixels): { x: number; y: number; w: number;
   return right < 0 ? { x: 0, y: 0, w: 1, h: 1 } : { x: left, y: top, w: right - left + 1, h: bottom - top + 1 };
 }
 
-export async function encodePicture(file: string, pixels: Pixels, { quality = 82, colours = 256 }: Storing) {
+export async function encodePicture(file: string, pixels: Pixels, { quality, colours = 256 }: Storing) {
   const image = sharp(pixels.data, { raw: { width: pixels.w, height: pixels.h, channels: 4 } });
-  if (/\.jpe?g$/.test(file)) return image.flatten().jpeg({ quality, mozjpeg: true }).toBuffer();
+  if (/\.jpe?g$/.test(file))
+    return image
+      .flatten()
+      .jpeg({ quality: quality ?? 82, mozjpeg: true })
+      .toBuffer();
   if (/\.webp$/.test(file))
-    return image.webp({ quality, alphaQuality: 90, effort: 6, smartSubsample: true }).toBuffer();
+    return image.webp({ quality: quality ?? 82, alphaQuality: 90, effort: 6, smartSubsample: true }).toBuffer();
   // `effort` would ask for a palette.
   if (colours === 'all') return image.png({ compressionLevel: 9, adaptiveFiltering: true }).toBuffer();
-  return image.png({ palette: true, colours, effort: 10, dither: 0.6 }).toBuffer();
+  return image.png({ palette: true, colours, quality: quality ?? 100, effort: 10, dither: 0.6 }).toBuffer();
 }
 
 export function makeGrid({ w, h, columns }: GridRecipe, frames: Pixels[]): Pixels {

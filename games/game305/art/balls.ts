@@ -14,6 +14,7 @@ const spinning = (kind: BallSkin): Draw[] =>
     (_, i) => () => ball(kind, SIZE, { rotation: rolled((i / FRAMES) * TAU), floor: '#3a4cc0' }),
   );
 
-const sheet = (file: string, kind: BallSkin) => grid({ file, w: SIZE, h: SIZE, columns: 6, frames: spinning(kind) });
+const sheet = (file: string, kind: BallSkin) =>
+  grid({ file, w: SIZE, h: SIZE, columns: 6, quality: 60, frames: spinning(kind) });
 
 export default [sheet('sprites/ball.png', leather), sheet('sprites/ball_bonus.png', fireball)] satisfies Recipe[];

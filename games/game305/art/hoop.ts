@@ -14,6 +14,7 @@ export default [
     w: 256,
     h: 284,
     columns: 4,
+    quality: 60,
     frames: SWINGS.map((swing) =>
       drawing(256, 284, (paper) => {
         net(paper, NET, swing);
