@@ -26,7 +26,7 @@ async function startGame(parent: HTMLElement): Promise<void> {
     globals,
     record: new StoredRecord(pageStore(), globals),
     sound: project.sound,
-    stadium: new Stadium(project.pictures),
+    stadium: new Stadium(project.pictures, () => project.refresh()),
     random: Math.random,
     heldSideways: () => handheld && window.innerWidth > window.innerHeight,
     settings: () => loadText('config.txt', 1),

@@ -1,3 +1,4 @@
+import sharp from 'sharp';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { type Collection, openCollection } from '../../tools/bed/collection.ts';
 import way, { tapAt } from './way.ts';
@@ -58,5 +59,30 @@ test('a phone held sideways waits until it is upright again', async () => {
   expect(await game.read('score')).toBe(1);
   await game.page.setViewportSize({ width: 390, height: 844 });
   await game.until('score === 0');
+  await game.close();
+});
+
+test('a game that the host holds from the start shows its menu, and the whole stadium after a turn', async () => {
+  const before = () => Object.assign(window, { hostPaused: true });
+  const game = await games.open('game273', { width: 390, height: 844, before });
+  const sky = async (width: number) => {
+    const part = { left: Math.round(width * 0.3), top: 0, width: 20, height: 20 };
+    return sharp(await game.page.screenshot())
+      .extract(part)
+      .resize(1, 1)
+      .raw()
+      .toBuffer();
+  };
+  await game.until(way.ready);
+  for (const [width, height] of [
+    [390, 844],
+    [844, 390],
+  ] as const) {
+    await game.page.setViewportSize({ width, height });
+    await game.wait(1);
+    // Blue, by day and by night.
+    const [red, green, blue] = await sky(width);
+    expect(blue).toBeGreaterThan(Math.max(red!, green!) + 15);
+  }
   await game.close();
 });

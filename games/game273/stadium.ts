@@ -17,7 +17,10 @@ export class Stadium {
   private readonly loaded = new Set<View>();
   private shown = tall;
 
-  constructor(private readonly pictures: Pictures) {}
+  constructor(
+    private readonly pictures: Pictures,
+    private readonly arrived: () => void,
+  ) {}
 
   /** The best that is there now. */
   viewFor(seen: { w: number }): View {
@@ -33,7 +36,10 @@ export class Stadium {
     if (known) return known;
     const names = ['bg', 'nightsky'].map((name) => name + view.ending);
     const pictures = names.map((name) => this.pictures.loadPicture(name, `images/${name}.webp`));
-    const loading = loadTogether(pictures).then(() => void this.loaded.add(view));
+    const loading = loadTogether(pictures).then(() => {
+      this.loaded.add(view);
+      this.arrived();
+    });
     this.loading.set(view, loading);
     return loading;
   }

@@ -11,6 +11,7 @@ import type { Point } from './geometry/angles.ts';
 import type { GameScreen } from './scene/screen.ts';
 import { BackButton } from './services/back-button.ts';
 import { Sound } from './services/sound.ts';
+import { hasChanged } from './view/changes.ts';
 import { Pictures } from './view/pictures.ts';
 import { ScreenView } from './view/screen-view.ts';
 
@@ -90,7 +91,15 @@ export class Project {
   /** Ends the screen after this step and begins another. Of several calls the last one counts. */
   go(next: () => GameScreen): void {
     this.next = next;
-    if (!this.screen) this.change();
+    if (this.screen) return;
+    this.change();
+    this.display.draw();
+  }
+
+  /** Shows what has changed outside the clock's steps, such as a picture that came late: the game may stand still. */
+  refresh(): void {
+    this.fit();
+    this.display.draw();
   }
 
   /**
@@ -157,7 +166,8 @@ export class Project {
 
   private draw(part: number): void {
     this.view?.update(part);
-    this.display.draw();
+    // A menu that waits for its player costs nothing, on a battery or on a slow machine.
+    if (hasChanged(this.display.stage)) this.display.draw();
   }
 
   /** The part of a screen's plane that the window shows. */

@@ -30,6 +30,11 @@ export function banner(world: World, screen: GameScreen): void {
   const show = (opacity: number) => {
     for (const part of parts) part.opacity = opacity;
   };
+  const park = () => {
+    unlockmsg.place(PARKED, Y);
+    show(0);
+  };
+  park();
   screen.rule((seconds) => {
     for (const won of milestones(globals, record, screen.once)) {
       for (const part of parts) screen.time.stop(part);
@@ -39,15 +44,18 @@ export function banner(world: World, screen: GameScreen): void {
       globals.animation = 1;
       sound.play('achievement-unlocked');
     }
-    for (const part of parts) part.visible = unlockmsg.x > PARKED;
-    if (globals.animation !== 1) return;
+    if (globals.animation !== 1) {
+      // Whoever leaves the shop stops it on its way.
+      if (unlockmsg.x < SHOWN) park();
+      return;
+    }
     if (unlockmsg.x < SHOWN) {
       unlockmsg.x += SPEED * seconds;
       show(Math.min(100, ((unlockmsg.x - PARKED) / APPEARS) * 100));
     } else {
       globals.animation = 0;
       for (const part of [text, prize]) fade(screen, part, 1, { wait: 1 });
-      fade(screen, unlockmsg, 1, { wait: 1, done: () => unlockmsg.place(PARKED, Y) });
+      fade(screen, unlockmsg, 1, { wait: 1, done: park });
     }
   });
 }
