@@ -35,6 +35,34 @@ test('a match from the page to its last goal, and another one', async () => {
   await game.close();
 }, 120_000);
 
+/** Runs in the page before the game: counts the frames since something was drawn. */
+function countStillFrames(): void {
+  const page = window as unknown as { stillFrames: number };
+  page.stillFrames = 0;
+  const { clear } = WebGL2RenderingContext.prototype;
+  WebGL2RenderingContext.prototype.clear = function (mask) {
+    page.stillFrames = 0;
+    clear.call(this, mask);
+  };
+  const count = () => {
+    page.stillFrames++;
+    requestAnimationFrame(count);
+  };
+  count();
+}
+
+test('a menu answers from its first moment, and isn’t drawn again while nothing moves', async () => {
+  const game = await games.open('game83', { width: 390, height: 844, before: countStillFrames });
+  await game.until(way.ready);
+  await tapAt(game, 360, 684);
+  await game.until('LayoutName === "1Player"');
+  await game.until('stillFrames > 20');
+  await tapAt(game, 360, 721);
+  await game.until('LayoutName === "Game"');
+  expect(game.faults).toEqual([]);
+  await game.close();
+});
+
 test('the host holds the whole game; the back button pauses, and in the menu leaves', async () => {
   const game = await games.open('game83', { width: 390, height: 844, touch: true });
   await game.until(way.ready);

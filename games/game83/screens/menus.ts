@@ -72,7 +72,10 @@ export function menu(world: World): GameScreen {
     });
   });
   screen.rule(() => {
-    if (scroll !== 0) screen.view.x += ((scroll === 1 ? SETTINGS_PAGE : MAIN_PAGE) - screen.view.x) / 10;
+    if (scroll !== 0) {
+      const way = (scroll === 1 ? SETTINGS_PAGE : MAIN_PAGE) - screen.view.x;
+      screen.view.x += Math.abs(way) < 0.1 ? way : way / 10;
+    }
     // A wide window has room for both pages: only the one that was asked for shows.
     settings.opacity = (100 * (screen.view.x - MAIN_PAGE)) / (SETTINGS_PAGE - MAIN_PAGE);
     page.opacity = 100 - settings.opacity;
