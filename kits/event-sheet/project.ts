@@ -11,6 +11,7 @@ import type { Point } from './geometry/angles.ts';
 import type { GameScreen } from './scene/screen.ts';
 import { BackButton } from './services/back-button.ts';
 import { Sound } from './services/sound.ts';
+import { hasChanged } from './view/changes.ts';
 import { Pictures } from './view/pictures.ts';
 import { ScreenView } from './view/screen-view.ts';
 
@@ -165,7 +166,8 @@ export class Project {
 
   private draw(part: number): void {
     this.view?.update(part);
-    this.display.draw();
+    // A menu that waits for its player costs nothing, on a battery or on a slow machine.
+    if (hasChanged(this.display.stage)) this.display.draw();
   }
 
   /** The part of a screen's plane that the window shows. */
