@@ -73,9 +73,13 @@ test('a quit match waits for the host, and leaves the looks as they were', async
   await game.run(1);
   game.tapImage('menu_1');
   await game.run(0.5);
-  expect(main.paused).toBe(true);
+  // What a full screen covers isn't drawn, but it is there again as soon as the screen leaves.
+  const isBoardDrawn = () => main.canvas.children.some((sprite) => sprite.visible);
+  expect([main.paused, isBoardDrawn()]).toEqual([true, false]);
   game.tapImage('arrowUp1_copy');
   game.tapImage('Back-001');
+  await game.run(0.1);
+  expect(isBoardDrawn()).toBe(true);
   expect([main.paused, desk.curThemeChess]).toEqual([false, 2]);
   await game.run(0.5);
   game.tapImage('menu_1');
