@@ -8,11 +8,13 @@ import { HoppingBall } from './lit-ball.ts';
 /** Where the last line of the menu ends: the grass below it is the ball's. */
 const FREE = 1062;
 const LARGEST = 230;
+/** Seconds from one show to the next. */
+const PAUSE = 3;
 
 /** The chosen ball hops on the grass in front of the menu, larger where a long window leaves it more room. */
 export function greeter(world: World, screen: GameScreen, layer: Layer, pin: (thing: Thing) => Thing): void {
   const shadow = pin(layer.picture('ballshadow', 360, FREE, 0, 0));
-  const hopping = new HoppingBall(layer, shadow, 0);
+  const hopping = new HoppingBall(layer, shadow, 0, PAUSE);
   const { ball } = hopping;
   shadow.does({
     follow() {
