@@ -5,8 +5,15 @@ export class Plate extends Container {
   private readonly parts: Sprite[];
   private readonly corner: number;
 
-  /** `corner` is as wide and high as what must not be stretched. */
-  constructor({ source, frame }: Texture, corner: number) {
+  /**
+   * `corner` is as wide and high as what must not be stretched. A part reaches by `overlap` under the next one, or a
+   * hairline would show between them where edges are drawn softly; in a plate that is seen through, that would show too.
+   */
+  constructor(
+    { source, frame }: Texture,
+    corner: number,
+    private readonly overlap = 1,
+  ) {
     super();
     this.corner = Math.min(corner, frame.width / 3, frame.height / 3);
     const xs = this.cuts(frame.width);
@@ -14,7 +21,7 @@ export class Plate extends Container {
     this.parts = [0, 1, 2].flatMap((row) =>
       [0, 1, 2].map((column) => {
         const [x, y] = [xs[column]!, ys[row]!];
-        const part = new Rectangle(frame.x + x, frame.y + y, xs[column + 1]! - x, ys[row + 1]! - y);
+        const part = new Rectangle(frame.x + x, frame.y + y, this.lengthOf(xs, column), this.lengthOf(ys, row));
         return this.addChild(new Sprite(new Texture({ source, frame: part })));
       }),
     );
@@ -27,12 +34,16 @@ export class Plate extends Container {
       const column = i % 3;
       const row = Math.floor(i / 3);
       part.position.set(xs[column]!, ys[row]!);
-      part.setSize(xs[column + 1]! - xs[column]!, ys[row + 1]! - ys[row]!);
+      part.setSize(this.lengthOf(xs, column), this.lengthOf(ys, row));
     });
     return this;
   }
 
   private cuts(length: number): [number, number, number, number] {
     return [0, this.corner, length - this.corner, length];
+  }
+
+  private lengthOf(cuts: readonly number[], i: number): number {
+    return cuts[i + 1]! - cuts[i]! + (i < 2 ? this.overlap : 0);
   }
 }

@@ -35,7 +35,8 @@ export class Selector extends Container {
     const [left, right] = this.arrows as [Sprite, Sprite];
     left.position.set(WIDTH / 2 - ARROWS.fromMiddle - left.width, ARROWS.top);
     right.position.set(WIDTH / 2 + ARROWS.fromMiddle, ARROWS.top);
-    const slot = new Plate(batch.getTexture('InformPlashka1'), SLOT.corner).resize(SLOT.width, SLOT.height);
+    const slot = new Plate(batch.getTexture('InformPlashka1'), SLOT.corner, isActive ? 1 : 0);
+    slot.resize(SLOT.width, SLOT.height);
     slot.position.set((WIDTH - SLOT.width) / 2, ARROWS.top + (left.height - SLOT.height) / 2);
     this.addChild(slot);
     this.digits = this.addChild(new NumFontFromBatch(batch, 'digBright_')).centerIn(WIDTH / VALUE.scale);
