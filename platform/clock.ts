@@ -17,7 +17,8 @@ export interface ClockOptions {
   frames?: Frames;
 }
 
-// A longer gap means that the page stood still: it is no play time.
+// A longer gap means that the page stood still: it is no play time. One long gap right after another is no standstill
+// but a device that takes so long for a frame: there the game goes on slowly, or it would freeze for good.
 const LONGEST_GAP = 0.5;
 // Steps that a slow device can't make up for are dropped, else it would never catch up.
 const LONGEST_BACKLOG = 0.25;
@@ -27,6 +28,7 @@ export class FrameClock {
   private readonly frames: Frames;
   private request: number | null = null;
   private last: number | null = null;
+  private stood = false;
   private backlog = 0;
 
   constructor(
@@ -43,6 +45,7 @@ export class FrameClock {
   start(): void {
     if (this.running) return;
     this.last = null;
+    this.stood = false;
     this.backlog = 0;
     this.request = this.frames.request(this.frame);
   }
@@ -58,7 +61,9 @@ export class FrameClock {
     this.request = mine;
     const gap = this.last === null ? 0 : (now - this.last) / 1000;
     this.last = now;
-    const seconds = gap > 0 && gap <= LONGEST_GAP ? gap : 0;
+    const stands = gap > LONGEST_GAP;
+    const seconds = stands && !this.stood ? 0 : Math.min(Math.max(0, gap), LONGEST_GAP);
+    this.stood = stands;
     const { rate, draw } = this.options;
     if (!rate) {
       this.step(seconds);
