@@ -1,6 +1,7 @@
 import 'pixi.js/unsafe-eval';
-import { CanvasRenderer, Container, isWebGLSupported, Sprite, type Texture, Ticker, WebGLRenderer } from 'pixi.js';
+import { CanvasRenderer, Container, Sprite, type Texture, Ticker, WebGLRenderer } from 'pixi.js';
 import { toGame, type View } from './fit.ts';
+import { hasGraphicsCard } from './graphics-card.ts';
 import { onWindowSize, windowSize } from './window-size.ts';
 
 export interface DisplayOptions {
@@ -45,9 +46,7 @@ export class Display {
 
   static async open(options: DisplayOptions): Promise<Display> {
     const { canvas: given, fixed, parent } = options;
-    // Some web views have no graphics card to offer, or keep the pictures of a page without an origin (one opened as a
-    // file) from it: the slower way shows the same game.
-    const renderer = isWebGLSupported() && self.origin !== 'null' ? new WebGLRenderer() : new CanvasRenderer();
+    const renderer = hasGraphicsCard() ? new WebGLRenderer() : new CanvasRenderer();
     // The library's own loop would only look for pictures to throw away; a game keeps its pictures while it runs.
     Ticker.system.autoStart = false;
     Ticker.system.stop();

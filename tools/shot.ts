@@ -8,8 +8,9 @@ import { findGames, ROOT } from './games.ts';
 import { buildHostScripts } from './host-scripts.ts';
 
 // npm run shot -- game132 844x390 wait:2 tap:422,200 shot:menu key:Space drag:100,300,100,100 read:gameState
-// Opens a game, does the steps in order, and writes pictures to shots/. Further words: touch, density:2, query:ads=none,
-// and store:KEY=TEXT before the first step. It ends with a picture in any case.
+// Opens a game, does the steps in order, and writes pictures to shots/. Further words: touch, card (a graphics card is
+// imitated: slower), density:2, query:ads=none, and store:KEY=TEXT before the first step. It ends with a picture in any
+// case.
 
 const [folder, ...words] = process.argv.slice(2);
 const game = (await findGames()).find((g) => g.folder === folder);
@@ -34,6 +35,7 @@ const open = await openGame(browser, `${host.address}${game.folder}/`, {
   width,
   height,
   touch: words.includes('touch'),
+  card: words.includes('card'),
   density: Number(told('density')[0] ?? 1),
   query: told('query')[0] ?? 'ads=none',
   stored: Object.fromEntries(

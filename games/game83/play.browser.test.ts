@@ -52,7 +52,7 @@ function countStillFrames(): void {
 }
 
 test('a menu answers from its first moment, and isn’t drawn again while nothing moves', async () => {
-  const game = await games.open('game83', { width: 390, height: 844, before: countStillFrames });
+  const game = await games.open('game83', { width: 390, height: 844, card: true, before: countStillFrames });
   await game.until(way.ready);
   await tapAt(game, 360, 684);
   await game.until('LayoutName === "1Player"');

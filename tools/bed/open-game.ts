@@ -8,6 +8,8 @@ export interface OpenOptions {
   touch?: boolean;
   /** Device pixels a page pixel. */
   density?: number;
+  /** Draws as on a device with a graphics card, even where one is only imitated: slower then. */
+  card?: boolean;
   /** Added to the page's address: how the host behaves (`ads=none`, `sdk=absent` …). */
   query?: string;
   /** The SDK's loader, as script text, in place of the host's stand-in. */
@@ -44,8 +46,27 @@ const NOISE = /GPU stall|WebGL|swiftshader|Autofill|AudioContext was not allowed
 const isFault = (message: ConsoleMessage) =>
   (message.type() === 'error' || /^no (picture|sound|file)/.test(message.text())) && !NOISE.test(message.text());
 
+/** Runs in the page before the game: an imitated graphics card doesn't tell its name. */
+function hideCardName(): void {
+  const { getParameter } = WebGL2RenderingContext.prototype;
+  WebGL2RenderingContext.prototype.getParameter = function (asked) {
+    const told = getParameter.call(this, asked);
+    return typeof told === 'string' ? told.replace(/swiftshader/gi, 'card') : told;
+  };
+}
+
 export async function openGame(browser: Browser, address: string, options: OpenOptions = {}): Promise<OpenGame> {
-  const { width = 844, height = 390, touch = false, density = 1, query = '', stored = {}, loader, before } = options;
+  const {
+    width = 844,
+    height = 390,
+    touch = false,
+    density = 1,
+    query = '',
+    stored = {},
+    loader,
+    before,
+    card,
+  } = options;
   const context = await browser.newContext({
     viewport: { width, height },
     deviceScaleFactor: density,
@@ -66,6 +87,7 @@ export async function openGame(browser: Browser, address: string, options: OpenO
       // A page whose storage is refused.
     }
   }, stored);
+  if (card) await page.addInitScript(hideCardName);
   if (before) await page.addInitScript(before);
   if (loader !== undefined)
     await page.route('**/gameapi/v1.js*', (route) => route.fulfill({ contentType: 'text/javascript', body: loader }));

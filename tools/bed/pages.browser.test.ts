@@ -99,15 +99,19 @@ test('a pause that the host asks for before the game has loaded is not lost', as
   await game.close();
 });
 
-test('a display-list page is embedded with its size and colour, and draws', async () => {
-  const game = await pages.open('game232', { width: 600, height: 400 });
-  await game.until('window.embedded');
-  expect(await game.read('embedded')).toEqual([0, 0, '000000']);
-  expect(await colourAt(game.page, 300, 200)).toEqual([255, 122, 20]);
-  expect(await colourAt(game.page, 20, 20)).toEqual([0, 0, 0]);
-  expect(game.faults).toEqual([]);
-  await game.close();
-});
+test.each([true, false])(
+  'a display-list page is embedded with its size and colour, and draws; graphics card: %s',
+  async (card) => {
+    const game = await pages.open('game232', { width: 600, height: 400, card });
+    await game.until('window.embedded');
+    expect(await game.read('embedded')).toEqual([0, 0, '000000']);
+    expect(await colourAt(game.page, 300, 200)).toEqual([255, 122, 20]);
+    expect(await colourAt(game.page, 20, 20)).toEqual([0, 0, 0]);
+    expect(await game.read('document.querySelector("canvas").getContext("2d") === null')).toBe(card);
+    expect(game.faults).toEqual([]);
+    await game.close();
+  },
+);
 
 test('the page without a start list loads its bundle itself after two seconds, once', async () => {
   for (const query of ['', 'sdk=absent']) {
