@@ -1,4 +1,5 @@
 import { loadImage, loadText } from '../../platform/images.ts';
+import { inTime } from '../../platform/patience.ts';
 import type { AssetData, Frame, Picture } from './frames.ts';
 
 /** An image or data file to load. A file with ".json" in its name is data. */
@@ -21,9 +22,6 @@ export const fromPage: Fetching = { image: loadImage, text: loadText };
 /** Seconds that a file may take, and one that has a replacement. */
 const PATIENCE = 30;
 const PATIENCE_ELSEWHERE = 4;
-
-const inTime = <T>(loading: Promise<T>, seconds: number): Promise<T | null> =>
-  Promise.race([loading, new Promise<null>((late) => setTimeout(late, seconds * 1000, null))]);
 
 /** Frame size at the end of a sheet's name, as in "coins_48x56.png". */
 export function getSpriteSize(file: string): [width: number, height: number] {

@@ -1,5 +1,6 @@
 import { Container, type Texture } from 'pixi.js';
 import { Display } from '../../platform/display.ts';
+import { inTime } from '../../platform/patience.ts';
 import { Pointers } from '../../platform/pointers.ts';
 import { watchHiddenPage } from '../../platform/reasons.ts';
 import { loadTexture } from '../../platform/sheet.ts';
@@ -11,7 +12,6 @@ import { type FullscreenRule, watchFullscreen } from './fullscreen.ts';
 import { type GameScreen, globals, reasons, type Screen, useSettings } from './globals.ts';
 import { watchOrientation } from './orientation.ts';
 import { PageEvents } from './PageEvents.ts';
-import { inTime } from './patience.ts';
 import { StagePointers } from './StagePointers.ts';
 import {
   type CommonTuning,

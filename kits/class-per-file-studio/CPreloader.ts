@@ -1,7 +1,7 @@
 import { Graphics, Sprite } from 'pixi.js';
+import { inTime } from '../../platform/patience.ts';
 import { getSprite, globals, main, settings } from './globals.ts';
 import { fadeFromBlack, Layer } from './Layer.ts';
-import { inTime } from './patience.ts';
 import { createCentred } from './sprites.ts';
 import { GameText } from './text.ts';
 
@@ -34,7 +34,8 @@ export class CPreloader {
   }
 
   private async _onAllImagesLoaded(): Promise<void> {
-    await waitForFont(settings().PRIMARY_FONT);
+    // Texts are measured when they are made: their font has to be there before them.
+    await inTime(loadFont(settings().PRIMARY_FONT), FONT_PATIENCE);
     this._init();
     main().preloaderReady();
   }
@@ -61,17 +62,10 @@ export class CPreloader {
   }
 }
 
-/** Texts are measured when they are made, so their font has to be there first; a missing one must not keep the game. */
-const waitForFont = (family: string) =>
-  inTime(
-    loadFont(family).catch(() => undefined),
-    FONT_PATIENCE,
-  );
-
 async function loadFont(family: string): Promise<void> {
   const { fonts } = document;
-  const declared = await fonts?.load(`32px "${family}"`);
-  if (declared?.length !== 0) return;
+  const declared = await fonts.load(`32px "${family}"`);
+  if (declared.length > 0) return;
   // The page names no file for it.
   fonts.add(await new FontFace(family, `url("fonts/${family}.woff2")`).load());
 }

@@ -1,6 +1,6 @@
 import { Texture } from 'pixi.js';
+import { inTime } from '../../platform/patience.ts';
 import { loadTexture } from '../../platform/sheet.ts';
-import { inTime } from './patience.ts';
 
 /** Seconds that a picture may take. */
 const PATIENCE = 30;

@@ -2,6 +2,7 @@ import { Texture } from 'pixi.js';
 import { FrameClock } from '../../../platform/clock.ts';
 import { Display } from '../../../platform/display.ts';
 import { loadText } from '../../../platform/images.ts';
+import { inTime } from '../../../platform/patience.ts';
 import { Reasons, watchHiddenPage } from '../../../platform/reasons.ts';
 import { loadTexture } from '../../../platform/sheet.ts';
 import { WebSounds } from '../../../platform/sound.ts';
@@ -97,12 +98,6 @@ async function loadMoreGames(sdk: Sdk): Promise<Texture | null> {
   return picture === Texture.EMPTY ? null : picture;
 }
 
-/** What a load gives, or null when it takes too long. */
-function inTime<T>(load: Promise<T> | undefined): Promise<T | null> {
-  const late = new Promise<null>((give) => setTimeout(() => give(null), PATIENCE * 1000));
-  return Promise.race([Promise.resolve(load ?? null).catch(() => null), late]);
-}
-
 async function loadPictures(
   background: Texture,
   moreGames: Promise<Texture | null>,
@@ -111,8 +106,8 @@ async function loadPictures(
   const loads = [
     loadTexture('img/MainAtlas.png'),
     loadText('img/MainAtlas.xml'),
-    inTime(moreGames),
-    inTime(document.fonts?.load(FONT)),
+    inTime(moreGames, PATIENCE),
+    inTime(document.fonts.load(FONT), PATIENCE),
   ] as const;
   let done = 0;
   for (const load of loads) void load.then(() => progress(++done / loads.length));
