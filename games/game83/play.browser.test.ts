@@ -39,10 +39,16 @@ test('a match from the page to its last goal, and another one', async () => {
 function countStillFrames(): void {
   const page = window as unknown as { stillFrames: number };
   page.stillFrames = 0;
+  // Each drawing begins so, on a graphics card and without one.
   const { clear } = WebGL2RenderingContext.prototype;
   WebGL2RenderingContext.prototype.clear = function (mask) {
     page.stillFrames = 0;
     clear.call(this, mask);
+  };
+  const { clearRect } = CanvasRenderingContext2D.prototype;
+  CanvasRenderingContext2D.prototype.clearRect = function (...area) {
+    page.stillFrames = 0;
+    clearRect.apply(this, area);
   };
   const count = () => {
     page.stillFrames++;
@@ -58,7 +64,7 @@ test('a menu answers from its first moment, and isn’t drawn again while nothin
   await game.until('LayoutName === "1Player"');
   await game.until('stillFrames > 20');
   await tapAt(game, 360, 721);
-  await game.until('LayoutName === "Game"');
+  await game.until('LayoutName === "Game" && stillFrames < 5');
   expect(game.faults).toEqual([]);
   await game.close();
 });

@@ -4,5 +4,6 @@ import type { Container } from 'pixi.js';
 export function hasChanged({ parentRenderGroup: group }: Container): boolean {
   // The first drawing makes the group.
   if (!group || group.structureDidChange || group.childrenRenderablesToUpdate.index > 0) return true;
-  return Object.values(group.childrenToUpdate).some(({ index }) => index > 0);
+  for (const depth in group.childrenToUpdate) if (group.childrenToUpdate[depth]!.index > 0) return true;
+  return false;
 }
