@@ -108,3 +108,12 @@ test('without host and storage the game opens all the same', async () => {
   expect(game.faults.filter((fault) => !fault.includes('404'))).toEqual([]);
   await game.close();
 });
+
+test('a picture for more games that another server keeps to itself stops nothing', async () => {
+  const elsewhere = `${games.host.address.replace('localhost', '127.0.0.1')}game230/icon.png`;
+  const game = await games.open('game230', { card: true, query: `moreGames=${elsewhere}` });
+  await game.until(way.ready);
+  await game.tap(422, 197);
+  await game.until("hostRecord.calls.at(-1).values[0] === 'SCREEN_LEVELSELECT'");
+  await game.close();
+});

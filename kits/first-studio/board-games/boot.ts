@@ -94,8 +94,16 @@ async function showLoading<T>(
 /** The picture of the host's button for more games, if there is one. */
 async function loadMoreGames(sdk: Sdk): Promise<Texture | null> {
   const address = sdk.moreGamesAddress || sdk.moreGamesImage();
-  const picture = address ? await loadTexture(address) : Texture.EMPTY;
-  return picture === Texture.EMPTY ? null : picture;
+  if (!address) return null;
+  const picture = new Image();
+  // Asked for so, it comes from another server only if that one lets it be drawn: a graphics card would refuse it, and
+  // with it the whole screen.
+  picture.crossOrigin = 'anonymous';
+  picture.src = address;
+  return picture.decode().then(
+    () => Texture.from(picture),
+    () => null,
+  );
 }
 
 async function loadPictures(
