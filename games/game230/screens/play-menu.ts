@@ -20,7 +20,6 @@ export class PlayMenu extends FullScreen {
   private readonly hints: ChoiceRow;
   private readonly play: Sprite;
   private readonly back: Sprite;
-  private readonly built = { width: this.sWidth, height: this.sHeight };
 
   constructor(
     private readonly desk: Desk,

@@ -1,4 +1,4 @@
-import { type BoardBed, boardBed } from '../../../kits/first-studio/board-games/board-bed.ts';
+import { type BoardBed, boardBed } from '../../../kits/first-studio/board-games/board-bed.fixture.ts';
 import { InformWindow } from '../../../kits/first-studio/board-games/inform-window.ts';
 import { MainMenu } from '../../../kits/first-studio/board-games/main-menu.ts';
 import { openBackgammon } from '../open.ts';

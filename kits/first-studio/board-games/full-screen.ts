@@ -15,6 +15,8 @@ export abstract class FullScreen extends Menu {
   protected readonly scenery = BoardMain.current.makeScenery();
   /** Cuts the scenery off while the screen moves. */
   private edge: Graphics | null = null;
+  /** Where the screen's parts stand is reckoned in the size that it was made for: it is moved as a whole. */
+  protected readonly built = { width: this.sWidth, height: this.sHeight };
   private slidBy = 0;
 
   constructor() {

@@ -21,7 +21,6 @@ export class MainMenu extends FullScreen {
   static isFirstInit = true;
 
   private readonly content: Container = this.getSprite();
-  private readonly builtHeight = this.sHeight;
 
   constructor(
     private readonly doors: HomeDoors,
@@ -29,25 +28,23 @@ export class MainMenu extends FullScreen {
   ) {
     super();
     void this.main.sdk.trackScreen('SCREEN_HOME');
-    const logo = this.getBimap('logo', undefined, this.content);
+    const { content } = this;
+    const logo = this.getBimap('logo', undefined, content);
     logo.scale.set(0.9);
-    const options = () => this.getBimap('MENU-002', () => this.optionClick(), this.content);
-    const rows = [
-      logo,
-      this.getBimap('one_plaier', () => this.onePlayerClick(), this.content),
-      this.getBimap('2_plaiers', () => this.twoPlayerClick(), this.content),
-      options(),
-    ];
-    const moreGames = this.addMoreGames(rows[3]!.height);
+    const onePlayer = this.getBimap('one_plaier', () => this.onePlayerClick(), content);
+    const twoPlayers = this.getBimap('2_plaiers', () => this.twoPlayerClick(), content);
+    const options = this.getBimap('MENU-002', () => this.optionClick(), content);
+    const rows = [logo, onePlayer, twoPlayers, options];
+    const moreGames = this.addMoreGames(options.height);
     if (moreGames) rows.push(moreGames);
     rows.forEach((row, i) => {
       row.position.set((this.sWidth - row.width) / 2, i === 0 ? 0 : logo.height + BELOW_LOGO + (i - 1) * STEP);
     });
     if (centrepiece) {
-      this.content.addChildAt(centrepiece, 1).position.set(this.sWidth / 2, logo.height + BELOW_LOGO / 2);
+      content.addChildAt(centrepiece, 1).position.set(this.sWidth / 2, logo.height + BELOW_LOGO / 2);
       this.setUpdateFuntion((milliseconds) => centrepiece.update(milliseconds / 1000));
     }
-    this.content.y = (this.builtHeight - this.content.height) / 2;
+    content.y = (this.sHeight - content.height) / 2;
     if (!MainMenu.isFirstInit) this.slideIn();
     MainMenu.isFirstInit = false;
   }

@@ -6,8 +6,6 @@ const CARD_FOOT = 90;
 /** The settings, opened from the home screen. */
 export class Options extends ThemeScreen {
   private readonly back: Sprite;
-  private readonly builtWidth = this.sWidth;
-  private readonly builtHeight = this.sHeight;
 
   constructor() {
     super();
@@ -25,10 +23,10 @@ export class Options extends ThemeScreen {
 
   override onResize(): void {
     super.onResize();
-    const { content, back, builtWidth, builtHeight } = this;
-    this.layoutControls(40, builtWidth);
-    content.y = (builtHeight - content.height - back.height) / 2 - 30;
-    back.position.set((builtWidth - back.width) / 2, this.aboveBottom(back.height));
-    this.layoutCard(this.soundOn, content.height + CARD_FOOT, builtWidth);
+    const { content, back, built } = this;
+    this.layoutControls(40);
+    content.y = (built.height - content.height - back.height) / 2 - 30;
+    back.position.set((built.width - back.width) / 2, this.aboveBottom(back.height));
+    this.layoutCard(this.soundOn, content.height + CARD_FOOT);
   }
 }

@@ -7,8 +7,6 @@ const GAP = 10;
 export class PauseMenu extends ThemeScreen {
   private readonly home: Sprite;
   private readonly back: Sprite;
-  private readonly builtWidth = this.sWidth;
-  private readonly builtHeight = this.sHeight;
 
   constructor() {
     super();
@@ -40,11 +38,11 @@ export class PauseMenu extends ThemeScreen {
 
   override onResize(): void {
     super.onResize();
-    const { content, home, back, pieceThemes, builtWidth, builtHeight } = this;
-    home.position.set((builtWidth - home.width) / 2, 0);
-    this.layoutControls(home.height + GAP, builtWidth);
-    back.position.set((builtWidth - back.width) / 2, pieceThemes.y + 122);
-    content.y = (builtHeight - content.height) / 2;
-    this.layoutCard(home, back.y + back.height / 2, builtWidth);
+    const { content, home, back, pieceThemes, built } = this;
+    home.position.set((built.width - home.width) / 2, 0);
+    this.layoutControls(home.height + GAP);
+    back.position.set((built.width - back.width) / 2, pieceThemes.y + 122);
+    content.y = (built.height - content.height) / 2;
+    this.layoutCard(home, back.y + back.height / 2);
   }
 }

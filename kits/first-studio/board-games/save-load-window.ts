@@ -37,7 +37,6 @@ export class SaveLoadWindow extends FullScreen {
 
     content.position.set((this.sWidth - plate.width) / 2, (this.sHeight - plate.height) / 2);
     this.updateSlots();
-    this.curSelection = 0;
     this.setUpdateFuntion(() => this.update());
     this.slideIn(0, 0.27);
   }

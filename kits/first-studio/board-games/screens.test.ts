@@ -1,7 +1,7 @@
 // @vitest-environment happy-dom
 import { expect, test } from 'vitest';
 import { Menu } from '../menus/menu.ts';
-import { boardBed } from './board-bed.ts';
+import { boardBed } from './board-bed.fixture.ts';
 import { boardSize } from './board-size.ts';
 import { InformWindow } from './inform-window.ts';
 import { NumFontFromBatch } from './num-font-from-batch.ts';

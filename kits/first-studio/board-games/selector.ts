@@ -1,4 +1,4 @@
-import { Container, type Sprite } from 'pixi.js';
+import { Container } from 'pixi.js';
 import type { Menu } from '../menus/menu.ts';
 import { BoardMain } from './board-main.ts';
 import { NumFontFromBatch } from './num-font-from-batch.ts';
@@ -13,7 +13,6 @@ const VALUE = { top: 95, scale: 1.7 };
 
 /** A number to choose: an icon above it, an arrow to either side. */
 export class Selector extends Container {
-  private readonly arrows: Sprite[];
   private readonly digits: NumFontFromBatch;
 
   constructor(
@@ -28,11 +27,8 @@ export class Selector extends Container {
     const { batch } = BoardMain.current;
     const picture = menu.getBimap(icon, undefined, this);
     picture.x = (WIDTH - picture.width) / 2;
-    this.arrows = [
-      menu.getBimap('arrowBot1_copy', () => this.step(-1), this),
-      menu.getBimap('arrowUp1_copy', () => this.step(1), this),
-    ];
-    const [left, right] = this.arrows as [Sprite, Sprite];
+    const left = menu.getBimap('arrowBot1_copy', () => this.step(-1), this);
+    const right = menu.getBimap('arrowUp1_copy', () => this.step(1), this);
     left.position.set(WIDTH / 2 - ARROWS.fromMiddle - left.width, ARROWS.top);
     right.position.set(WIDTH / 2 + ARROWS.fromMiddle, ARROWS.top);
     const slot = new Plate(batch.getTexture('InformPlashka1'), SLOT.corner, isActive ? 1 : 0);

@@ -47,10 +47,10 @@ export abstract class ThemeScreen extends FullScreen {
   }
 
   /** Sound switch at `top`, below it the strips: one over the other, or side by side on a wide screen. */
-  protected layoutControls(top: number, width: number): void {
-    const { soundOn, soundOff, boardThemes, pieceThemes, main } = this;
-    for (const switched of [soundOn, soundOff]) switched.position.set((width - switched.width) / 2, top);
-    const left = (width - boardThemes.maxSize) / 2;
+  protected layoutControls(top: number): void {
+    const { soundOn, soundOff, boardThemes, pieceThemes, main, built } = this;
+    for (const switched of [soundOn, soundOff]) switched.position.set((built.width - switched.width) / 2, top);
+    const left = (built.width - boardThemes.maxSize) / 2;
     const stripTop = top + soundOn.height + 45;
     if (main.sHeight > main.sWidth) {
       boardThemes.position.set(left, stripTop);
@@ -62,11 +62,11 @@ export abstract class ThemeScreen extends FullScreen {
   }
 
   /** Puts the card behind the controls: the first one stands across its upper edge. */
-  protected layoutCard(first: Sprite, bottom: number, width: number): void {
-    const { card, main, content } = this;
-    const cardWidth = main.sHeight > main.sWidth ? CARD.narrow : CARD.wide;
+  protected layoutCard(first: Sprite, bottom: number): void {
+    const { card, main, content, built } = this;
+    const width = main.sHeight > main.sWidth ? CARD.narrow : CARD.wide;
     const top = first.y + first.height / 2;
-    card.resize(cardWidth, bottom - top).position.set((width - cardWidth) / 2, content.y + top);
+    card.resize(width, bottom - top).position.set((built.width - width) / 2, content.y + top);
   }
 
   /** What lies around the screen shows the chosen looks at once. */

@@ -74,13 +74,6 @@ export class DisplayObjectContainerBatch implements BatchChild {
     return child;
   }
 
-  removeChild<T extends BatchChild>(child: T): T {
-    child.parent = null;
-    const i = this.childs.indexOf(child);
-    if (i >= 0) this.childs.splice(i, 1);
-    return child;
-  }
-
   updateMatrix(): void {
     const { x, y, scaleX, scaleY, rotation } = this.at;
     this.batchMatrix.identity().scale(scaleX, scaleY).rotate(rotation).translate(x, y);

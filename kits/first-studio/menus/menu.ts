@@ -3,7 +3,7 @@ import { Main } from '../app/main.ts';
 import type { Batching } from '../gfx/batching.ts';
 import { isHit, isSeen } from './hit.ts';
 
-export type Handler = () => void;
+type Handler = () => void;
 
 interface Button {
   object: Container;
