@@ -140,7 +140,7 @@ export class CMain<Tuning extends CommonTuning = CommonTuning> extends PageEvent
     // The canvas fills the window, also on a page that has kept its margins.
     document.body.style.margin = '0';
     const { s_oCanvas: canvas, s_oStage: stage } = globals;
-    const display = await Display.open({ ...(canvas ? { canvas } : {}), fit: fitCanvas });
+    const display = await Display.open({ canvas: canvas ?? undefined, fit: fitCanvas });
     this.display = display;
     display.stage.addChild(stage!);
     display.onResize(applyView);

@@ -20,21 +20,23 @@ export class Layer extends Container {
   }
 
   remove(): void {
-    ticker().drop(this.tweens);
     if (!this.destroyed) this.destroy({ children: true });
+  }
+
+  /** Also called when what the layer lies in goes. */
+  override destroy(options?: Parameters<Container['destroy']>[0]): void {
+    ticker().drop(this.tweens);
+    super.destroy(options);
   }
 }
 
 /** Takes away whatever screens and panels are shown. */
 export function emptyStage(): void {
-  for (const shown of [...stage().children]) {
-    if (shown instanceof Layer) shown.remove();
-    else shown.destroy({ children: true });
-  }
+  for (const shown of [...stage().children]) shown.destroy({ children: true });
 }
 
 /** Reaches far beyond the canvas: the window can show more than that. */
-export function createShade(alpha: number): Graphics {
+function createShade(alpha: number): Graphics {
   const { CANVAS_WIDTH: w, CANVAS_HEIGHT: h } = settings();
   const shade = new Graphics().rect(-4 * w, -2 * h, 9 * w, 5 * h).fill(0x000000);
   shade.alpha = alpha;

@@ -1,21 +1,14 @@
 import type { Container, PointData } from 'pixi.js';
 import type { PointerListener, Touch } from '../../platform/pointers.ts';
 
-export interface PressListener {
+interface PressListener {
   /** The press point is in the stage's units, like those of `move` and `release`. */
   press?(touch: Touch): void;
   move?(touch: Touch): void;
   /** Comes wherever the finger then is; `cancelled` when the touch was taken away rather than lifted. */
   release?(touch: Touch, cancelled: boolean): void;
-  over?(): void;
-  out?(): void;
   /** The pointer looks like a hand above it. */
   hand?: boolean;
-}
-
-interface Hit {
-  object: Container;
-  listener: PressListener;
 }
 
 const listeners = new WeakMap<Container, PressListener>();
@@ -34,8 +27,7 @@ export function unlisten(object: Container): void {
  * stays with the object that it pressed.
  */
 export class StagePointers implements PointerListener {
-  private readonly held = new Map<number, Hit>();
-  private hovered: Hit | undefined;
+  private readonly held = new Map<number, PressListener>();
 
   constructor(
     private readonly stage: Container,
@@ -43,46 +35,36 @@ export class StagePointers implements PointerListener {
   ) {}
 
   press(touch: Touch): void {
-    const hit = this.find(touch);
-    if (!hit) return;
-    this.held.set(touch.id, hit);
-    hit.listener.press?.(touch);
+    const listener = this.find(touch);
+    if (!listener) return;
+    this.held.set(touch.id, listener);
+    listener.press?.(touch);
   }
 
   move(touch: Touch): void {
-    this.held.get(touch.id)?.listener.move?.(touch);
+    this.held.get(touch.id)?.move?.(touch);
   }
 
   release(touch: Touch, cancelled: boolean): void {
-    const hit = this.held.get(touch.id);
+    const listener = this.held.get(touch.id);
     this.held.delete(touch.id);
-    hit?.listener.release?.(touch, cancelled);
+    listener?.release?.(touch, cancelled);
   }
 
   hover(touch: Touch): void {
-    const hit = this.find(touch);
-    if (hit?.listener !== this.hovered?.listener) {
-      this.hovered?.listener.out?.();
-      hit?.listener.over?.();
+    this.setCursor(this.find(touch)?.hand ? 'pointer' : 'default');
+  }
+
+  /** The listener of the topmost object there that has one, itself or by an ancestor. */
+  private find(at: PointData, object = this.stage, inherited?: PressListener): PressListener | undefined {
+    if (!object.visible) return undefined;
+    const listener = listeners.get(object) ?? inherited;
+    for (let i = object.children.length - 1; i >= 0; i--) {
+      const found = this.find(at, object.children[i], listener);
+      if (found) return found;
     }
-    this.hovered = hit;
-    this.setCursor(hit?.listener.hand ? 'pointer' : 'default');
+    return listener && contains(object, object.toLocal(at, this.stage)) ? listener : undefined;
   }
-
-  private find(at: PointData): Hit | undefined {
-    return topmost(this.stage, at, this.stage, undefined);
-  }
-}
-
-function topmost(object: Container, at: PointData, stage: Container, inherited: Hit | undefined): Hit | undefined {
-  if (!object.visible) return undefined;
-  const own = listeners.get(object);
-  const hit = own ? { object, listener: own } : inherited;
-  for (let i = object.children.length - 1; i >= 0; i--) {
-    const found = topmost(object.children[i]!, at, stage, hit);
-    if (found) return found;
-  }
-  return hit && contains(object, object.toLocal(at, stage)) ? hit : undefined;
 }
 
 /** Pictures, shapes and texts know their form; a mere group has none beyond its parts. */

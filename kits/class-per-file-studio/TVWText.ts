@@ -45,7 +45,7 @@ export class TVWText {
     laid.position.set(x + left, y + (this.centred ? (height - laid.height) / 2 : marginY));
     const index = this.text ? this.parent.getChildIndex(this.text) : this.parent.children.length;
     this.text?.destroy();
-    this.text = this.parent.addChildAt(laid, Math.min(index, this.parent.children.length));
+    this.text = this.parent.addChildAt(laid, index);
   }
 
   private lay(text: string, size: number, wrap: number): GameText {

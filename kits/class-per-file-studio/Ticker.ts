@@ -44,7 +44,7 @@ export class Ticker {
           this.drawn = now;
           draw(between);
         },
-        ...(frames ? { frames } : {}),
+        frames,
       },
     );
   }

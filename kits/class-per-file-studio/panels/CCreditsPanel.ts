@@ -27,12 +27,7 @@ export class CCreditsPanel {
 
   constructor(private readonly options: CreditsOptions) {
     const { panel, title, logo, exit, site, restY, seconds, ease } = options;
-    this.panel = new SlidingPanel({
-      panel,
-      ...(restY === undefined ? {} : { restY }),
-      ...(seconds === undefined ? {} : { seconds }),
-      ...(ease ? { ease } : {}),
-    });
+    this.panel = new SlidingPanel({ panel, restY, seconds, ease });
     const { content } = this.panel;
     content.addChild(new GameText(title.text, 0, title.y, title));
     const _oLogo = content.addChild(createCentred(getSprite(logo.image), 0, logo.y));

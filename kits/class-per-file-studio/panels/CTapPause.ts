@@ -8,12 +8,12 @@ const FADE = 0.4;
 /** A pause that a press anywhere ends. The match stands from its first moment to its last. */
 export class CTapPause {
   private readonly layer = new Layer();
+  private readonly shade = this.layer.addShade(0);
 
   constructor(text: string) {
     const { CANVAS_WIDTH: w, CANVAS_HEIGHT: h } = settings();
-    const { layer } = this;
+    const { layer, shade } = this;
     globals.s_oGame?.setPause?.(true);
-    const shade = layer.addShade(0);
     const title = layer.addChild(new GameText(text, w / 2, h / 2, { size: 185 }));
     title.alpha = 0;
     layer.tweens.to(title, { alpha: 1 }, FADE);
@@ -21,9 +21,8 @@ export class CTapPause {
   }
 
   onExit(): void {
-    const { layer } = this;
-    listen(layer, {});
-    for (const part of layer.children) listen(part, {});
+    const { layer, shade } = this;
+    listen(shade, {});
     layer.tweens.to(layer, { alpha: 0 }, FADE, {
       done: () => {
         layer.remove();

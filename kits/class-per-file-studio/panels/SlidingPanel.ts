@@ -37,7 +37,7 @@ export class SlidingPanel {
     this.content.addChild(panel);
     this.content.position.set(CANVAS_WIDTH / 2, this.start);
     this.layer.addChild(this.content);
-    this.layer.tweens.to(this.content, { y: restY }, seconds, { ease, ...(arrived ? { done: arrived } : {}) });
+    this.layer.tweens.to(this.content, { y: restY }, seconds, { ease, done: arrived });
   }
 
   /** The dark layer keeps catching presses until all has gone. Only the first call counts. */
