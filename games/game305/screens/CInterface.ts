@@ -1,5 +1,6 @@
 import { Container, type Sprite } from 'pixi.js';
 import { CGfxButton } from '../../../kits/class-per-file-studio/CGfxButton.ts';
+import { CornerButtons } from '../../../kits/class-per-file-studio/CornerButtons.ts';
 import { createAudioToggle, createFullscreenToggle } from '../../../kits/class-per-file-studio/CornerToggles.ts';
 import type { CToggle } from '../../../kits/class-per-file-studio/CToggle.ts';
 import {
@@ -24,19 +25,11 @@ const LIFE_STEP = settings.PLAYER_LIFE_SIZE * 1.1;
 /** Between the scores: a page that gives many lives gets smaller icons. */
 const LIVES_ROOM = 290;
 
-interface Corner {
-  button: CGfxButton | CToggle;
-  x: number;
-  y: number;
-  /** Which way the visible area's edge moves it: 1 at the left, −1 at the right. */
-  side: 1 | -1;
-}
-
 /** Buttons at the top of a game, and score, lives and best score at its bottom. */
 export class CInterface implements HudScreen {
   private readonly _oContainer = new Container();
   private readonly _oPlayerLivesContainer = new Container();
-  private readonly corners: Corner[] = [];
+  private readonly corners: CornerButtons;
   private readonly _oButFullscreen: CToggle | undefined;
   private _oScoreText: NumberText | undefined;
   private _oBestScoreText: NumberText | undefined;
@@ -52,18 +45,15 @@ export class CInterface implements HudScreen {
     const exitY = exit.height / 2 + 10;
     const _oButExit = new CGfxButton(exitX, exitY, exit, this._oContainer);
     _oButExit.addEventListener(ON_MOUSE_UP, this._onExit, this);
-    this.corners.push({ button: _oButExit, x: exitX, y: exitY, side: -1 });
 
     const audio = getSprite('audio_icon');
     const audioX = exitX - exit.width / 2 - audio.width / 4 - 10;
     const _oAudioToggle = createAudioToggle(audioX, exitY, this._oContainer);
-    if (_oAudioToggle) this.corners.push({ button: _oAudioToggle, x: audioX, y: exitY, side: -1 });
 
-    const place: Omit<Corner, 'button'> = _oAudioToggle
-      ? { x: 20 + audio.width / 4, y: audio.height / 2 + 10, side: 1 }
-      : { x: exitX - exit.width - 10, y: exitY, side: -1 };
-    this._oButFullscreen = createFullscreenToggle(place.x, place.y, this._oContainer);
-    if (this._oButFullscreen) this.corners.push({ button: this._oButFullscreen, ...place });
+    this._oButFullscreen = _oAudioToggle
+      ? createFullscreenToggle(20 + audio.width / 4, audio.height / 2 + 10, this._oContainer)
+      : createFullscreenToggle(exitX - exit.width - 10, exitY, this._oContainer);
+    this.corners = new CornerButtons(_oButExit, _oAudioToggle, this._oButFullscreen);
     this.refreshButtonPos(globals.s_iOffsetX, globals.s_iOffsetY);
   }
 
@@ -112,7 +102,7 @@ export class CInterface implements HudScreen {
   }
 
   refreshButtonPos(offsetX: number, offsetY: number): void {
-    for (const { button, x, y, side } of this.corners) button.setPosition(x + side * offsetX, y + offsetY);
+    this.corners.refreshPos(offsetX, offsetY);
     const _iBottomLinePos = CANVAS_HEIGHT - offsetY - 50;
     if (this._oScoreText) this._oScoreText.y = _iBottomLinePos;
     if (this._oBestScoreText) this._oBestScoreText.y = _iBottomLinePos;
@@ -125,7 +115,7 @@ export class CInterface implements HudScreen {
 
   unload(): void {
     liveScreens.delete(this);
-    for (const { button } of this.corners) button.unload();
+    this.corners.unload();
     if (globals.s_oInterface === this) globals.s_oInterface = null;
   }
 

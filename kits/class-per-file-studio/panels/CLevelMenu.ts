@@ -1,5 +1,6 @@
 import { Container } from 'pixi.js';
 import { CGfxButton } from '../CGfxButton.ts';
+import { CornerButtons } from '../CornerButtons.ts';
 import { createAudioToggle, createFullscreenToggle } from '../CornerToggles.ts';
 import type { CToggle } from '../CToggle.ts';
 import { getSprite, globals, liveScreens, main, type Screen, settings } from '../globals.ts';
@@ -29,10 +30,8 @@ export interface LevelMenuOptions {
 export class CLevelMenu implements Screen {
   private readonly layer = new Layer();
   private readonly pages: Container[] = [];
-  private readonly _oButExit: CGfxButton;
-  private readonly _oAudioToggle: CToggle | undefined;
+  private readonly corners: CornerButtons;
   private readonly _oButFullscreen: CToggle | undefined;
-  private readonly starts: { button: Widget; x: number; y: number; side: 1 | -1 }[] = [];
   private page = 0;
 
   constructor(private readonly options: LevelMenuOptions) {
@@ -45,14 +44,11 @@ export class CLevelMenu implements Screen {
     const exit = getSprite('but_exit');
     const x = CANVAS_WIDTH - exit.width / 2 - 10;
     const y = exit.height / 2 + 10;
-    this._oButExit = new CGfxButton(x, y, exit, layer);
-    this._oButExit.addEventListener(ON_MOUSE_UP, this._onExit, this);
-    this.starts.push({ button: this._oButExit, x, y, side: -1 });
-    this._oAudioToggle = createAudioToggle(x - exit.width - 10, y, layer);
-    if (this._oAudioToggle) this.starts.push({ button: this._oAudioToggle, x: x - exit.width - 10, y, side: -1 });
-    const left = getSprite('but_fullscreen').width / 4 + 10;
-    this._oButFullscreen = createFullscreenToggle(left, y, layer);
-    if (this._oButFullscreen) this.starts.push({ button: this._oButFullscreen, x: left, y, side: 1 });
+    const _oButExit = new CGfxButton(x, y, exit, layer);
+    _oButExit.addEventListener(ON_MOUSE_UP, this._onExit, this);
+    const _oAudioToggle = createAudioToggle(x - exit.width - 10, y, layer);
+    this._oButFullscreen = createFullscreenToggle(getSprite('but_fullscreen').width / 4 + 10, y, layer);
+    this.corners = new CornerButtons(_oButExit, _oAudioToggle, this._oButFullscreen);
 
     this._checkBoundLimits(exit.height);
     this.createPages();
@@ -60,7 +56,7 @@ export class CLevelMenu implements Screen {
   }
 
   refreshButtonPos(offsetX: number, offsetY: number): void {
-    for (const { button, x, y, side } of this.starts) button.setPosition(x + side * offsetX, y + offsetY);
+    this.corners.refreshPos(offsetX, offsetY);
   }
 
   resetFullscreenBut(): void {
