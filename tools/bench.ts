@@ -36,7 +36,7 @@ for (const game of collection.games) {
   const size = upright ? { width: 390, height: 844 } : { width: 844, height: 390 };
   const before = new Function(`(${timeFrames})(() => !!(${way.ready}))`) as () => void;
   const from = Date.now();
-  const open = await collection.open(game.folder, { ...size, query: 'ads=none', before });
+  const open = await collection.open(game.folder, { ...size, card: true, query: 'ads=none', before });
   const session = await open.page.context().newCDPSession(open.page);
   await session.send('Emulation.setCPUThrottlingRate', { rate: SLOWED });
   await open.until(way.ready, 60);

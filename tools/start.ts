@@ -1,6 +1,6 @@
 import { spawn } from 'node:child_process';
-import { join, sep } from 'node:path';
-import type { Plugin } from 'esbuild';
+import { join, resolve, sep } from 'node:path';
+import type { BuildContext, BuildFailure } from 'esbuild';
 import { startHost } from '../host/server.ts';
 import { bundlesOf, clearDist, copyAssets, writePage } from './build.ts';
 import { watchFiles } from './changes.ts';
@@ -20,24 +20,34 @@ const host = await startHost({
   port: Number(process.env.PORT ?? 8080),
 });
 
-/** Tells what is wrong with the code and goes on; else shows the new bundle. */
-const report = (game: Game): Plugin => ({
-  name: 'report',
-  setup(build) {
-    build.onEnd(({ errors }) => {
-      for (const { text, location } of errors)
-        console.error(`${game.folder}: ${text} ${location ? `${location.file}:${location.line}` : ''}`);
-      if (errors.length === 0) host.changed();
-    });
-  },
-});
+/** A script of a game and the files that it was last built from; unknown after a failure. */
+interface Script {
+  game: Game;
+  bundle: BuildContext;
+  files?: Set<string>;
+}
 
+/** Builds a script and shows it; tells what is wrong with the code and goes on. */
+async function buildScript(script: Script): Promise<void> {
+  try {
+    const { metafile } = await script.bundle.rebuild();
+    script.files = new Set(Object.keys(metafile!.inputs).map((file) => resolve(file)));
+    host.changed();
+  } catch (failure) {
+    script.files = undefined;
+    for (const { text, location } of (failure as BuildFailure).errors)
+      console.error(`${script.game.folder}: ${text} ${location ? `${location.file}:${location.line}` : ''}`);
+  }
+}
+
+const scripts: Script[] = [];
 for (const game of games) {
   const to = join(served, game.folder);
   writePage(game, to);
   copyAssets(game, to);
-  for (const bundle of await bundlesOf(game, to, { minify: false, plugins: [report(game)] })) await bundle.watch();
+  for (const bundle of await bundlesOf(game, to, { minify: false, metafile: true })) scripts.push({ game, bundle });
 }
+await Promise.all(scripts.map(buildScript));
 
 let drawing = Promise.resolve();
 /** Makes what has changed of a game's pictures and sounds: in a new process, for this one keeps the code it has read. */
@@ -50,7 +60,10 @@ function makeAgain(folder: string): void {
   drawing = drawing.then(run);
 }
 
-watchFiles([join(ROOT, 'games'), join(ROOT, 'art')], async (files) => {
+const sources = ['games', 'kits', 'platform', 'shell', 'art'].map((name) => join(ROOT, name));
+watchFiles(sources, async (files) => {
+  for (const script of scripts)
+    if (!script.files || files.some((file) => script.files?.has(file))) void buildScript(script);
   const inside = (folder: string) => files.some((file) => file.startsWith(folder + sep));
   // The drawing library serves all games: only the one that is looked at is drawn anew.
   if (inside(join(ROOT, 'art')) && host.opened) makeAgain(host.opened);
