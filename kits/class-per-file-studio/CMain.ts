@@ -22,7 +22,7 @@ import {
   STATE_MENU,
 } from './settings.ts';
 import { applyView, fitCanvas } from './sizing.ts';
-import { CSound, isSoundEnabled, loadSound, playSound, type SoundEntry } from './sound.ts';
+import { CSound, isSoundEnabled, playSound, type SoundEntry } from './sound.ts';
 import { openStorage } from './storage.ts';
 import { Ticker } from './Ticker.ts';
 
@@ -30,7 +30,7 @@ import { Ticker } from './Ticker.ts';
 const SOUND_PATIENCE = 15;
 
 /** How a game configures its main object. */
-export interface MainOptions<Tuning extends CommonTuning = CommonTuning> {
+interface MainOptions<Tuning extends CommonTuning = CommonTuning> {
   settings: KitSettings;
   images: readonly { key: string; path: string }[];
   sounds: readonly SoundEntry[];
@@ -69,7 +69,6 @@ export class CMain<Tuning extends CommonTuning = CommonTuning> extends PageEvent
   private _oMenu: Screen | undefined;
   private _oGame: GameScreen | undefined;
   private pointers: Pointers | undefined;
-  private loadMusic = () => {};
 
   constructor(
     private readonly _oData: Tuning,
@@ -174,15 +173,17 @@ export class CMain<Tuning extends CommonTuning = CommonTuning> extends PageEvent
     const { sounds } = this.options;
     const player = new WebSounds(reasons);
     this.RESOURCE_TO_LOAD += sounds.length;
-    this.loadMusic = () => {
-      for (const entry of sounds) if (entry.loop) void loadSound(player, entry);
-    };
     for (const entry of sounds) {
-      globals.s_aSounds[entry.ingamename] = new CSound(player, entry);
-      // Music is long and starts whenever it is there: its file waits until the first screen has all that it needs.
-      const loading = entry.loop ? Promise.resolve() : inTime(loadSound(player, entry), SOUND_PATIENCE);
+      const sound = new CSound(player, entry);
+      globals.s_aSounds[entry.ingamename] = sound;
+      const loading = entry.loop ? Promise.resolve() : inTime(sound.load(), SOUND_PATIENCE);
       void loading.then(() => this.soundLoaded());
     }
+  }
+
+  /** Music is long and starts whenever it is there: it waits until the first screen has all that it needs. */
+  private loadMusic(): void {
+    for (const sound of Object.values(globals.s_aSounds)) if (sound.entry.loop) void sound.load();
   }
 
   private soundLoaded(): void {

@@ -21,13 +21,8 @@ export const soundEntries = (names: readonly string[], loops: Record<string, rea
     loop: name in loops,
     volume: 1,
     ingamename: name,
-    ...(loops[name] ? { clip: loops[name] as unknown as Clip } : {}),
+    clip: loops[name] as Clip | undefined,
   }));
-
-export function loadSound(sounds: Sounds, { path, filename, clip }: SoundEntry): Promise<void> {
-  const clips = clip ? { clips: { [filename]: clip } } : {};
-  return sounds.load(path + filename, { formats: ['mp3', 'ogg'], ...clips });
-}
 
 /** One play of a sound. */
 export class SoundHandle {
@@ -49,8 +44,13 @@ export class CSound {
 
   constructor(
     private readonly sounds: Sounds,
-    private readonly entry: SoundEntry,
+    readonly entry: SoundEntry,
   ) {}
+
+  load(): Promise<void> {
+    const { path, filename, clip } = this.entry;
+    return this.sounds.load(path + filename, { formats: ['mp3', 'ogg'], clips: clip && { [filename]: clip } });
+  }
 
   play(volume: number, loop: boolean): SoundHandle {
     if (this.entry.loop) this.stop();

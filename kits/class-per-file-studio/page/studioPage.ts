@@ -1,6 +1,6 @@
 import type { OwnPage } from '../../../shell/manifest.ts';
 
-export interface StudioPageOptions {
+interface StudioPageOptions {
   title: string;
   /** The logical canvas. */
   canvas: { width: number; height: number };

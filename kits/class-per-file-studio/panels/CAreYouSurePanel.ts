@@ -4,7 +4,7 @@ import { ON_MOUSE_UP } from '../settings.ts';
 import { GameText, type TextOptions } from '../text.ts';
 import { SlidingPanel } from './SlidingPanel.ts';
 
-export interface AreYouSureOptions {
+interface AreYouSureOptions {
   text: string;
   style: TextOptions;
   /** Positions from the panel's middle. */

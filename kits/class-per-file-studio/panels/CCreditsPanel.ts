@@ -8,7 +8,7 @@ import { GameText, type TextOptions } from '../text.ts';
 import { SlidingPanel } from './SlidingPanel.ts';
 
 /** All positions are from the panel's middle. */
-export interface CreditsOptions {
+interface CreditsOptions {
   panel: string;
   title: TextOptions & { text: string; y: number };
   logo: { image: string; y: number };

@@ -7,7 +7,7 @@ import { createCentred } from '../sprites.ts';
 import { TVWText } from '../TVWText.ts';
 import { GameText, type TextOptions } from '../text.ts';
 
-export interface MsgBoxOptions {
+interface MsgBoxOptions {
   shade: number;
   panel: string;
   /** Either a text whose first line stands at y, or a box into which the text is fitted. */

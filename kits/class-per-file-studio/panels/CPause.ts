@@ -8,7 +8,7 @@ import { GameText, type TextOptions } from '../text.ts';
 
 const FADE = 0.15;
 
-export interface PauseOptions {
+interface PauseOptions {
   text: string;
   style?: Partial<TextOptions>;
   /** Drawn over the title, as its contour. */

@@ -4,7 +4,7 @@ import { getSprite, settings } from '../globals.ts';
 import { Layer } from '../Layer.ts';
 import { createCentred } from '../sprites.ts';
 
-export interface SlideOptions {
+interface SlideOptions {
   panel: string;
   shade?: number;
   shadeSeconds?: number;

@@ -1,5 +1,5 @@
 /** A place in the grid of a page of levels. */
-export interface LevelPlace {
+interface LevelPlace {
   index: number;
   column: number;
   row: number;

@@ -15,7 +15,7 @@ import { BACKGROUND, BoardMain, type BoardPictures } from './board-main.ts';
 import { fitBoard } from './board-size.ts';
 import { type LoadingPictures, Preloader } from './preloader.ts';
 
-export interface BoardGame {
+interface BoardGame {
   loading: LoadingPictures;
   /** Puts board, panel and home screen up. */
   open(main: BoardMain): void;

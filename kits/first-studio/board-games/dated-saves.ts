@@ -10,7 +10,7 @@ export function savedSlots(saves: LocalSaves): (string | null)[] {
 }
 
 /** The day of a save, as "2019.04.05". */
-export function dateKey(date: Date): string {
+function dateKey(date: Date): string {
   const two = (n: number) => String(n).padStart(2, '0');
   return `${date.getFullYear()}.${two(date.getMonth() + 1)}.${two(date.getDate())}`;
 }

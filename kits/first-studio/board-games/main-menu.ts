@@ -5,13 +5,13 @@ const BELOW_LOGO = 100;
 const STEP = 107;
 
 /** What the home screen of a game leads to. */
-export interface HomeDoors {
+interface HomeDoors {
   setup(onePlayer: boolean): void;
   options(): void;
 }
 
 /** Something of the game that lives between its logo and the buttons. Its origin is its middle. */
-export interface Centrepiece extends Container {
+interface Centrepiece extends Container {
   update(seconds: number): void;
 }
 
