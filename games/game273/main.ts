@@ -28,6 +28,7 @@ async function startGame(parent: HTMLElement): Promise<void> {
     sound: project.sound,
     stadium: new Stadium(project.pictures, () => project.refresh()),
     random: Math.random,
+    night: 100,
     heldSideways: () => handheld && window.innerWidth > window.innerHeight,
     settings: () => loadText('config.txt', 1),
     restart: () => project.go(() => game(world)),

@@ -11,6 +11,8 @@ export interface World {
   sound: Sound;
   stadium: Stadium;
   random: Random;
+  /** How far it is night over the stadium, in percent. */
+  night: number;
   /** Whether this is a phone or tablet that is held sideways. */
   heldSideways(): boolean;
   /** The text of the game's settings file, if there is one. */

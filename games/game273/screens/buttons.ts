@@ -11,6 +11,8 @@ type Place = [layer: Layer, name: string, x: number, y: number, width: number, h
 export class Buttons {
   /** Whether something that moves lies over the place that is touched: the touch is meant for that. */
   covered: (touch: Touch) => boolean = () => false;
+  /** Its buttons are on their way out, and answer no more. */
+  leaving: Layer | undefined;
 
   constructor(
     private readonly screen: GameScreen,
@@ -30,7 +32,7 @@ export class Buttons {
     const thing = layer.picture(...rest);
     thing.does(new Press(screen, thing));
     screen.touches.onStart(thing, (touch) => {
-      if (!this.covered(touch)) touched();
+      if (layer !== this.leaving && !this.covered(touch)) touched();
     });
     return thing;
   }

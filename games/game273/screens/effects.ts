@@ -37,18 +37,22 @@ export class Effects {
     this.layer.add(new Burst('blade', x, y, { count, ...flying, ...where }, this.random));
   }
 
-  confetti(x: number, y: number): void {
-    const flying = { size: 24, sizeSpread: 8, acceleration: -620, gravity: 620, life: 1.8, spin: 420 };
-    const where = { towards: UP, spray: 75, speed: 720, speedSpread: 700 };
-    for (let colour = 0; colour < COLOURS; colour++) {
-      const burst = this.layer.add(new Burst('confetti', x, y, { count: 7, ...flying, ...where }, this.random));
-      burst.frame = colour;
-    }
+  /** Two cannons beside the field fire paper towards its middle. */
+  confetti(): void {
+    const flying = { size: 28, sizeSpread: 10, acceleration: -800, gravity: 620, life: 1.9, spin: 420 };
+    const where = { spray: 20, speed: 1150, speedSpread: 900 };
+    for (const side of [-1, 1])
+      for (let colour = 0; colour < COLOURS; colour++) {
+        const towards = UP - side * 24;
+        const options = { count: 5, towards, ...flying, ...where };
+        const burst = this.layer.add(new Burst('confetti', 360 + side * 350, 780, options, this.random));
+        burst.frame = colour;
+      }
   }
+}
 
-  /** Presses a ball flat: it springs back. */
-  squash(ball: Thing, high: number): void {
-    ball.stretch = high;
-    this.screen.time.to(ball, { stretch: 1 }, 0.45, { ease: elastic.out });
-  }
+/** Presses something flat: it springs back. */
+export function squash(screen: GameScreen, thing: Thing, high: number): void {
+  thing.stretch = high;
+  screen.time.to(thing, { stretch: 1 }, 0.45, { ease: elastic.out });
 }

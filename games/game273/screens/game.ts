@@ -15,14 +15,16 @@ export function game(world: World): GameScreen {
   record.load();
   void world.settings().then((text) => text && record.fill(text));
   globals.move = 0;
+  const returns = globals.firsttime === 1;
 
   const buttons = new Buttons(screen, world.sound);
   scenery(world, screen);
   const play = new Play(world, screen, buttons);
   const panels = new Panels(world, screen, buttons, () => {
-    panels.leave();
+    panels.leave(() => play.showBall());
     play.start();
   });
+  if (returns) panels.enter();
   banner(world, screen);
   soundSwitch(world, screen, buttons);
   rotateScreen(world, screen);

@@ -22,8 +22,8 @@ const SPRING = 0.12;
 /** A ball that hops on its shadow: whatever moves the shadow moves them both. */
 export class HoppingBall {
   readonly ball: Thing;
-  /** Too heavy to hop. */
-  rests = false;
+  /** How much of its hops it does: 0 lies still. */
+  lively = 1;
   private time = HOPS;
 
   constructor(
@@ -50,19 +50,19 @@ export class HoppingBall {
   }
 
   private hop(): void {
-    const { ball, shadow, size, rests, time, pause } = this;
+    const { ball, shadow, size, lively, time, pause } = this;
     const round = HOPS + pause;
     const now = time % round;
     const flown = Math.min(now, HOPS);
     const part = (flown / BEAT) % 1;
-    const high = rests ? 0 : 4 * part * (1 - part) * HIGH;
+    const high = lively * 4 * part * (1 - part) * HIGH;
     ball.width = ball.height = size;
     ball.x = shadow.x;
     ball.y = shadow.y + 2 - size * (0.5 + high);
-    ball.angle = Math.sin(Math.floor(time / round) * HOPS + flown) * 14;
+    ball.angle = Math.sin(Math.floor(time / round) * HOPS + flown) * 14 * lively;
     // Pressed flat for a moment where it lands, and before it sets off.
     const still = Math.min(now - flown, round - now) / SPRING;
-    ball.stretch = rests ? 1 : 1 - 0.12 * Math.max(0, 1 - high * 16 - still);
+    ball.stretch = 1 - 0.12 * lively * Math.max(0, 1 - high * 16 - still);
     shadow.width = size * 1.5;
     shadow.height = size * 0.15;
     shadow.opacity = 100 - high * 140;

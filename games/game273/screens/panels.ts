@@ -4,9 +4,11 @@ import { FontText, type FontTextOptions } from '../../../kits/event-sheet/scene/
 import type { Layer } from '../../../kits/event-sheet/scene/layer.ts';
 import type { GameScreen } from '../../../kits/event-sheet/scene/screen.ts';
 import { Thing } from '../../../kits/event-sheet/scene/thing.ts';
+import { quad } from '../../../platform/ease.ts';
 import type { World } from '../world.ts';
 import type { Buttons } from './buttons.ts';
-import { greeter } from './greeter.ts';
+import { squash } from './effects.ts';
+import { Greeter } from './greeter.ts';
 import { Shop } from './shop.ts';
 
 /** Where the anchor of the panels stands while each of them is in view. */
@@ -15,11 +17,15 @@ const AT_SHOP = -925;
 /** A panel has faded out when it is so far from its place. */
 const AWAY = 600;
 const DIMMED = 0.6;
+/** Seconds in which the menu makes way for play. */
+const LEAVES = 0.3;
 
 /** The menu and, to its right, the shop; both slide with one anchor. */
 export class Panels {
   private readonly camera = new Thing('camera', AT_MENU, 767, { visible: false });
   private readonly menu: Layer;
+  private readonly title: Thing;
+  private readonly greeter: Greeter;
   /** Calms the stadium behind the shop. */
   private readonly dim: Layer;
   private readonly shopLayer: Layer;
@@ -36,10 +42,10 @@ export class Panels {
     this.dim = screen.layer('dim', { visible: false, fill: 0x0d1440 });
     this.shopLayer = screen.layer('shop', { visible: false });
     screen.layer('anchor').add(this.camera);
-    this.menu.picture('title', 360, 247, 720, 448);
+    this.title = this.menu.picture('title', 360, 247, 720, 448);
     this.playButton(play);
     this.pinned(buttons.add([this.menu, 'storebtn', 360, 867, 387, 187], () => this.openShop()));
-    greeter(world, screen, this.menu, (thing) => this.pinned(thing));
+    this.greeter = new Greeter(world, screen, this.menu, (thing) => this.pinned(thing));
     this.text(this.menu, 360, 1020, { text: `HIGHSCORE:${globals.highscore}` });
     this.shop = new Shop(world, screen, this.shopLayer, buttons, {
       pin: (thing) => this.pinned(thing),
@@ -53,12 +59,28 @@ export class Panels {
     return this.shopLayer.visible;
   }
 
-  /** Play begins: both panels are gone, with all that moves on them, until the screen begins anew. */
-  leave(): void {
-    const { menu, shopLayer, dim, camera } = this;
+  /** Play begins: the menu leaves the window and its ball comes into play, then nothing of the panels costs time. */
+  leave(arrived: () => void): void {
+    const { menu, title, shopLayer, dim, camera, screen, greeter } = this;
+    const { x, h } = screen.seen;
     this.world.globals.move = 0;
-    menu.visible = shopLayer.visible = dim.visible = false;
-    for (const thing of [camera, ...menu.things, ...shopLayer.things]) thing.remove();
+    this.buttons.leaving = menu;
+    shopLayer.visible = dim.visible = false;
+    greeter.leave(LEAVES);
+    screen.time.to(title, { x: Math.min(-1000, x - 360) }, LEAVES, { ease: quad.in });
+    screen.time.to(camera, { y: camera.y + h }, LEAVES, {
+      ease: quad.in,
+      done() {
+        menu.visible = false;
+        for (const thing of [camera, ...menu.things, ...shopLayer.things]) thing.remove();
+        arrived();
+      },
+    });
+  }
+
+  /** Back from play, the menu springs into its place. */
+  enter(): void {
+    for (const thing of this.menu.things) squash(this.screen, thing, 0.8);
   }
 
   closeShop(): void {
@@ -75,7 +97,7 @@ export class Panels {
   private slide(): void {
     const { camera, menu, shopLayer, world } = this;
     const { move } = world.globals;
-    if (camera.removed) return;
+    if (this.buttons.leaving) return;
     if (move !== 0) camera.x += ((move === 1 ? AT_SHOP : AT_MENU) - camera.x) / 10;
     // In a wide window there would be room for both.
     for (const [layer, place] of [

@@ -9,7 +9,7 @@ import { Field, FLOOR, type Hit } from '../rules/field.ts';
 import { endTry, scoreTouch } from '../rules/tries.ts';
 import type { World } from '../world.ts';
 import type { Buttons } from './buttons.ts';
-import { Effects } from './effects.ts';
+import { Effects, squash } from './effects.ts';
 import { Hint } from './hint.ts';
 import { light } from './lit-ball.ts';
 import { Result } from './result.ts';
@@ -25,6 +25,7 @@ const FEAT = 5;
 export class Play {
   running = false;
   private readonly layer: Layer;
+  private readonly ballLayer: Layer;
   private readonly field: Field;
   private readonly effects: Effects;
   private readonly hint: Hint;
@@ -44,12 +45,14 @@ export class Play {
     this.effects = new Effects(screen, screen.layer('effects'), world.random);
     const layer = screen.layer('game', { visible: false });
     this.layer = layer;
-    this.result = new Result(screen, layer);
-    this.shadow = layer.picture('ballshadow', 425, 1166, 274, 30);
+    const ballLayer = screen.layer('ball', { visible: false });
+    this.ballLayer = ballLayer;
+    this.shadow = ballLayer.picture('ballshadow', 425, 1166, 274, 30);
     this.score = layer.add(new FontText('sfscore', 360, 102));
-    layer.add(ball);
-    light(layer, ball);
-    this.hint = new Hint(world, ball, layer);
+    this.result = new Result(screen, layer, this.score);
+    ballLayer.add(ball);
+    light(ballLayer, ball);
+    this.hint = new Hint(world, ball, ballLayer);
     this.backbutton = buttons.add([layer, 'backbutton', 50, 50, 100, 100], () => this.leave());
     this.backbutton.does(new Anchor(screen, this.backbutton, ['left', 'top']));
     buttons.covered = (touch) => this.reaches(touch);
@@ -68,6 +71,10 @@ export class Play {
     this.layer.visible = true;
   }
 
+  showBall(): void {
+    this.ballLayer.visible = true;
+  }
+
   private reaches(touch: Point): boolean {
     return this.running && this.field.reaches(touch);
   }
@@ -77,10 +84,11 @@ export class Play {
     const { ball } = field;
     scoreTouch(world.globals, world.record);
     field.kick();
+    this.showBall();
     this.result.clear();
     world.sound.play('ballhit', { rate: 0.95 + 0.1 * world.random() });
     effects.smack(ball.x, ball.y);
-    effects.squash(ball, 0.72);
+    squash(screen, ball, 0.72);
     if (ball.y > RESTING - 40) effects.grass(ball.x, FLOOR, 900);
     score.zoom = 1.25;
     screen.time.to(score, { zoom: 1 }, 0.25, { ease: cubic.out });
@@ -102,11 +110,11 @@ export class Play {
   }
 
   private meet({ floor, speed }: Hit): void {
-    const { effects, field, world } = this;
+    const { effects, field, world, screen } = this;
     const { x } = field.ball;
     if (speed > SOFT) {
       world.sound.play('ground', { volume: Math.min(0, speed / 80 - 20), rate: floor ? 1 : 1.2 });
-      if (floor) effects.squash(field.ball, Math.max(0.74, 1 - speed / 6000));
+      if (floor) squash(screen, field.ball, Math.max(0.74, 1 - speed / 6000));
       if (floor) effects.grass(x, FLOOR, speed);
     }
     if (floor) this.endTry();
@@ -119,7 +127,7 @@ export class Play {
     if (score === 0) return;
     const isBest = score > highscore && score >= FEAT;
     result.show(score, isBest);
-    if (isBest) effects.confetti(360, 470);
+    if (isBest) effects.confetti();
     if (score >= FEAT) world.sound.play(isBest ? 'record' : 'missed');
   }
 

@@ -2,40 +2,50 @@ import { fade } from '../../../kits/event-sheet/behaviours/fade.ts';
 import { FontText } from '../../../kits/event-sheet/scene/font-text.ts';
 import type { Layer } from '../../../kits/event-sheet/scene/layer.ts';
 import type { GameScreen } from '../../../kits/event-sheet/scene/screen.ts';
-import { back } from '../../../platform/ease.ts';
+import { back, bounce } from '../../../platform/ease.ts';
 
 const SHOWN = 1.4;
 
 /** What the try that has just ended has brought, until the next one begins. */
 export class Result {
-  private readonly score: FontText;
+  private readonly result: FontText;
   private readonly best: FontText;
 
   constructor(
     private readonly screen: GameScreen,
     layer: Layer,
+    /** The running score, from which the result falls. */
+    private readonly score: FontText,
   ) {
     const hidden = { visible: false };
-    this.score = layer.add(new FontText('result', 360, 420, { picture: 'sfscore', spacing: -8, ...hidden }));
-    this.best = layer.add(new FontText('best', 360, 560, { picture: 'sfhighscore', spacing: -15, ...hidden }));
+    this.result = layer.add(new FontText('result', score.x, 0, { picture: 'sfscore', spacing: -8, ...hidden }));
+    this.best = layer.add(new FontText('best', score.x, 590, { picture: 'sfhighscore', spacing: -15, ...hidden }));
     this.best.text = 'HIGHSCORE';
   }
 
-  show(score: number, isBest: boolean): void {
-    this.score.text = String(score);
-    this.appear(this.score);
-    if (isBest) this.appear(this.best);
+  show(points: number, isBest: boolean): void {
+    const { screen, score, result, best } = this;
+    result.text = String(points);
+    this.appear(result, 1);
+    result.place(score.x, score.y);
+    screen.time.to(result, { y: 420 }, 0.55, { ease: bounce.out });
+    screen.time.to(result, { zoom: isBest ? 1.5 : 1.25 }, 0.3, { ease: back.out });
+    // The next try's nothing grows in its place.
+    score.zoom = 0;
+    screen.time.to(score, { zoom: 1 }, 0.3, { delay: 0.25, ease: back.out });
+    if (!isBest) return;
+    this.appear(best, 0);
+    screen.time.to(best, { zoom: 1.25 }, 0.3, { delay: 0.2, ease: back.out });
   }
 
   clear(): void {
-    this.score.visible = this.best.visible = false;
+    this.result.visible = this.best.visible = false;
   }
 
-  private appear(text: FontText): void {
+  private appear(text: FontText, zoom: number): void {
     const { screen } = this;
     screen.time.stop(text);
-    Object.assign(text, { visible: true, opacity: 100, zoom: 0.5 });
-    screen.time.to(text, { zoom: 1.25 }, 0.3, { ease: back.out });
+    Object.assign(text, { visible: true, opacity: 100, zoom });
     fade(screen, text, 0.5, { wait: SHOWN });
   }
 }

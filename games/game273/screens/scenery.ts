@@ -4,6 +4,9 @@ import { FLOOR } from '../rules/field.ts';
 import { HEIGHT, WIDTH } from '../views.ts';
 import type { World } from '../world.ts';
 
+/** Seconds in which the night falls behind the menu. */
+const DUSK = 0.5;
+
 /** The stadium by day, and the night that comes and goes over it. */
 export function scenery(world: World, screen: GameScreen): void {
   const layer = screen.layer('bg');
@@ -17,12 +20,18 @@ export function scenery(world: World, screen: GameScreen): void {
   if (globals.firsttime === 0) {
     nightsky.opacity = random() < 0.5 ? 0 : 100;
     globals.firsttime = 1;
+  } else {
+    // The way back to the menu leads into the night, but not at a blow.
+    nightsky.opacity = world.night;
+    screen.time.to(nightsky, { opacity: 100 }, DUSK);
   }
+  world.night = nightsky.opacity;
   let rising = true;
   screen.time.every(1, () => {
     if (nightsky.opacity <= 0) rising = true;
     else if (nightsky.opacity >= 100) rising = false;
     nightsky.opacity += rising ? 1 : -1;
+    world.night = nightsky.opacity;
   });
 }
 

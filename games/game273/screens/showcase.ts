@@ -31,7 +31,8 @@ export class Showcase {
     const { ball } = hopping;
     ball.frame = frame;
     ball.tint = unlocked ? 0xffffff : DARK;
-    lock.visible = hopping.rests = !unlocked;
+    lock.visible = !unlocked;
+    hopping.lively = unlocked ? 1 : 0;
     hopping.start();
     ball.zoom = 0.6;
     screen.time.to(ball, { zoom: 1 }, 0.35, { ease: back.out });
