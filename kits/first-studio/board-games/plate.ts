@@ -39,6 +39,11 @@ export class Plate extends Container {
     return this;
   }
 
+  /** Its cuts go with it: the sheet would keep them as long as the game runs. */
+  override destroy(): void {
+    super.destroy({ children: true, texture: true });
+  }
+
   private cuts(length: number): [number, number, number, number] {
     return [0, this.corner, length - this.corner, length];
   }
