@@ -1,4 +1,4 @@
-import { Rectangle, Texture } from 'pixi.js';
+import { Rectangle, Texture, type TextureOptions } from 'pixi.js';
 import { loadImage } from './images.ts';
 
 /** Where a picture lies in its file; a trimmed one also tells its place in its full size. */
@@ -20,11 +20,19 @@ export async function loadTexture(address: string): Promise<Texture> {
   return image ? Texture.from(image) : Texture.EMPTY;
 }
 
+/** A part of a picture. It lives as long as its user: the picture's source would keep it for good. */
+function cut(options: TextureOptions): Texture {
+  const part = new Texture(options);
+  // Only a source that changes its size needs to know its parts.
+  part.source.off('resize', part.update, part);
+  return part;
+}
+
 /** Cuts named textures from a packed file. They behave as if each had its full size. */
 export function cutSheet(whole: Texture, places: Places): Record<string, Texture> {
   const textures: Record<string, Texture> = {};
   for (const [name, [x, y, w, h, trimX = 0, trimY = 0, fullW = w, fullH = h]] of Object.entries(places)) {
-    textures[name] = new Texture({
+    textures[name] = cut({
       source: whole.source,
       frame: new Rectangle(x, y, w, h),
       orig: new Rectangle(0, 0, fullW, fullH),
@@ -38,12 +46,10 @@ export function cutSheet(whole: Texture, places: Places): Record<string, Texture
 export function cutGrid(whole: Texture, w: number, h: number, count?: number): Texture[] {
   const columns = Math.max(1, Math.floor(whole.width / w));
   const all = count ?? columns * Math.floor(whole.height / h);
-  return Array.from(
-    { length: all },
-    (_, i) =>
-      new Texture({
-        source: whole.source,
-        frame: new Rectangle((i % columns) * w, Math.floor(i / columns) * h, w, h),
-      }),
+  return Array.from({ length: all }, (_, i) =>
+    cut({
+      source: whole.source,
+      frame: new Rectangle((i % columns) * w, Math.floor(i / columns) * h, w, h),
+    }),
   );
 }

@@ -1,8 +1,6 @@
-const agent = () => navigator.userAgent;
+import { isIOS } from '../../platform/device.ts';
 
-/** Newer tablets call themselves a desktop, but no desktop of that make has a touch screen. */
-export const isIOS = () =>
-  /iPhone|iPad|iPod/.test(agent()) || (/Macintosh/.test(agent()) && navigator.maxTouchPoints > 1);
+const agent = () => navigator.userAgent;
 
 export const isWindowsPhone = () => /windows phone/i.test(agent());
 

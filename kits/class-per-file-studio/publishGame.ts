@@ -1,3 +1,4 @@
+import { isIOS } from '../../platform/device.ts';
 import { publish } from '../../platform/page-names.ts';
 import { CEdgeViewer } from './CEdgeViewer.ts';
 import { CGfxButton } from './CGfxButton.ts';
@@ -6,7 +7,7 @@ import { CSpriteLibrary } from './CSpriteLibrary.ts';
 import { CTextButton } from './CTextButton.ts';
 import { CToggle } from './CToggle.ts';
 import { CTweenController, easeInSine, easeLinear } from './CTweenController.ts';
-import { inIframe, isIOS } from './device.ts';
+import { inIframe } from './device.ts';
 import { CEdge } from './geometry/CEdge.ts';
 import { CEdgeModel } from './geometry/CEdgeModel.ts';
 import { CVector2 } from './geometry/CVector2.ts';
