@@ -9,6 +9,7 @@ import play from './assets/tables/play.json';
 import sfachievement from './assets/tables/sfachievement.json';
 import sfhighscore from './assets/tables/sfhighscore.json';
 import sfscore from './assets/tables/sfscore.json';
+import shelf from './assets/tables/shelf.json';
 import shop from './assets/tables/shop.json';
 import soundTable from './assets/tables/sounds.json';
 
@@ -32,6 +33,7 @@ export async function loadRest({ pictures, sounds }: Project): Promise<void> {
   ]);
   await loadTogether([
     pictures.loadSheet('images/effects.webp', effects),
+    pictures.loadSheet('images/shelf.webp', shelf),
     pictures.loadSheet('images/shop.webp', shop),
     pictures.loadFont('sfachievement', 'images/sfachievement.png', sfachievement),
     ...loadLoops(sounds, SOUNDS),

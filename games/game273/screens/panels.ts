@@ -14,9 +14,8 @@ import { Shop } from './shop.ts';
 /** Where the anchor of the panels stands while each of them is in view. */
 const AT_MENU = -48;
 const AT_SHOP = -925;
-/** A panel has faded out when it is so far from its place. */
-const AWAY = 600;
-const DIMMED = 0.6;
+/** A panel that is so far from its place begins to fade, and at twice the way it has gone. */
+const AWAY = 300;
 /** Seconds in which the menu makes way for play. */
 const LEAVES = 0.3;
 
@@ -26,8 +25,6 @@ export class Panels {
   private readonly menu: Layer;
   private readonly title: Thing;
   private readonly greeter: Greeter;
-  /** Calms the stadium behind the shop. */
-  private readonly dim: Layer;
   private readonly shopLayer: Layer;
   private readonly shop: Shop;
 
@@ -39,7 +36,6 @@ export class Panels {
   ) {
     const { globals } = world;
     this.menu = screen.layer('menu');
-    this.dim = screen.layer('dim', { visible: false, fill: 0x0d1440 });
     this.shopLayer = screen.layer('shop', { visible: false });
     screen.layer('anchor').add(this.camera);
     this.title = this.menu.picture('title', 360, 247, 720, 448);
@@ -61,11 +57,11 @@ export class Panels {
 
   /** Play begins: the menu leaves the window and its ball comes into play, then nothing of the panels costs time. */
   leave(arrived: () => void): void {
-    const { menu, title, shopLayer, dim, camera, screen, greeter } = this;
+    const { menu, title, shopLayer, camera, screen, greeter } = this;
     const { x, h } = screen.seen;
     this.world.globals.move = 0;
     this.buttons.leaving = menu;
-    shopLayer.visible = dim.visible = false;
+    shopLayer.visible = false;
     greeter.leave(LEAVES);
     screen.time.to(title, { x: Math.min(-1000, x - 360) }, LEAVES, { ease: quad.in });
     screen.time.to(camera, { y: camera.y + h }, LEAVES, {
@@ -104,11 +100,9 @@ export class Panels {
       [menu, AT_MENU],
       [shopLayer, AT_SHOP],
     ] as const) {
-      layer.opacity = 100 * Math.max(0, 1 - Math.abs(camera.x - place) / AWAY);
+      layer.opacity = 100 * Math.min(1, Math.max(0, 2 - Math.abs(camera.x - place) / AWAY));
       layer.visible = layer.opacity > 0;
     }
-    this.dim.visible = shopLayer.visible;
-    this.dim.opacity = shopLayer.opacity * DIMMED;
   }
 
   private playButton(play: () => void): void {

@@ -5,12 +5,10 @@ import type { GameScreen } from '../../../kits/event-sheet/scene/screen.ts';
 import type { Thing } from '../../../kits/event-sheet/scene/thing.ts';
 import { back } from '../../../platform/ease.ts';
 import { BALLS, isUnlocked, requirementText } from '../rules/balls.ts';
+import { COLUMNS, ROWS, SHELF } from '../shelf.ts';
 import type { World } from '../world.ts';
 import type { Buttons } from './buttons.ts';
 import { Showcase } from './showcase.ts';
-
-const COLUMNS = [956, 1067, 1175, 1285, 1394, 1504];
-const ROWS = [670, 810, 940, 1070];
 
 interface Panel {
   /** Makes an object slide with the panels. */
@@ -37,6 +35,7 @@ export class Shop {
   ) {
     panel.pin(buttons.add([layer, 'back', 1002, 545, 243, 97], () => panel.leave()));
     this.showcase = new Showcase(screen, layer, (thing) => panel.pin(thing));
+    panel.pin(layer.picture('shelf', SHELF.x, SHELF.y, SHELF.w, SHELF.h));
     this.balls = Array.from({ length: BALLS }, (_, frame) => {
       const place = [COLUMNS[frame % 6]!, ROWS[Math.floor(frame / 6)]!] as const;
       return panel.pin(buttons.silent([layer, 'ballstore', ...place, 95, 95, { frame }], () => this.choose(frame)));

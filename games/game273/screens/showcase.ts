@@ -22,6 +22,7 @@ export class Showcase {
   ) {
     const { x, y } = PLACE;
     pin(layer.picture('glow', x, y, 640, 640));
+    pin(layer.picture('stand', x, 514, 380, 190));
     this.hopping = new HoppingBall(layer, pin(layer.picture('ballshadow', x, y + SIZE / 2 - 2, 0, 0)), SIZE);
     this.lock = pin(layer.picture('lock', x + 74, y + 70, 96, 96, { visible: false }));
   }
