@@ -59,7 +59,7 @@ export async function startHost({ dist, scripts, games, port = 0 }: HostOptions)
 
   async function answer(request: IncomingMessage, response: ServerResponse): Promise<void> {
     const { pathname, search, searchParams } = new URL(request.url ?? '/', 'http://host');
-    const path = decodeURIComponent(pathname);
+    const path = decodeURIComponent(pathname).replace(/\/index\.html$/, '/');
     const refuse = (code: number) => void response.writeHead(code).end(String(code));
     const sendPage = (html: string) =>
       void response.writeHead(200, { 'content-type': TYPES['.html'], 'cache-control': 'no-store' }).end(html);

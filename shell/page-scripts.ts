@@ -37,13 +37,13 @@ const PAGE_HOOKS = `
       document.addEventListener(name, function () { hidden() ? window.qorvela_pause() : window.qorvela_resume(); });
     });`;
 
-/** A function that starts the game once, however often the host calls it. */
+/** A function that starts the game once, however often the host calls it; a call before the bundle is there fails. */
 const once = (code: string) => `(function () {
   var started = false;
   return function () {
     if (started) return;
-    started = true;
     ${code}
+    started = true;
   };
 })()`;
 
