@@ -10,6 +10,17 @@ import { levelNumber } from './rules/tour.ts';
 import type { Background } from './screens/background.ts';
 import type { ScreenPanel } from './screens/panel.ts';
 
+/** Cuts off the corners of what is drawn next. */
+function clipRounded(ctx: CanvasRenderingContext2D, x: number, y: number, w: number, h: number, r: number): void {
+  ctx.beginPath();
+  ctx.moveTo(x + r, y);
+  ctx.arcTo(x + w, y, x + w, y + h, r);
+  ctx.arcTo(x + w, y + h, x, y + h, r);
+  ctx.arcTo(x, y + h, x, y, r);
+  ctx.arcTo(x, y, x + w, y, r);
+  ctx.clip();
+}
+
 /** What all screens share: the tour, the player's choices and the match that is played. */
 export class TableTennis {
   readonly countryFlags = new CountryFlags(SELECTABLE_COUNTRIES);
@@ -79,7 +90,20 @@ export class TableTennis {
     if (id === undefined) return;
     const { bX, bY, bWidth, bHeight } = this.countryFlags.getBData(id);
     const [width, height] = [bWidth * scale, bHeight * scale];
-    const sheet = this.studio.assetLib.getImg('countryFlags');
-    this.studio.ctx.drawImage(sheet, bX, bY, bWidth, bHeight, x - width / 2, y - height / 2, width, height);
+    const { ctx, assetLib } = this.studio;
+    ctx.save();
+    clipRounded(ctx, x - width / 2, y - height / 2, width, height, 8 * scale);
+    ctx.drawImage(
+      assetLib.getImg('countryFlags'),
+      bX,
+      bY,
+      bWidth,
+      bHeight,
+      x - width / 2,
+      y - height / 2,
+      width,
+      height,
+    );
+    ctx.restore();
   }
 }

@@ -4,15 +4,17 @@ import { bronzeCup, emptyCup, goldenCup, silverCup } from './parts/cups.ts';
 import { globeLogo } from './parts/globe.ts';
 import { map } from './parts/map.ts';
 import { countryBut, flare, mapMarker, titleFadeBar } from './parts/menu-pieces.ts';
+import { ownColours } from './parts/own-colours.ts';
 import { titleBall, titleBats, titleLogo, vsText } from './parts/title.ts';
 import { tutScreen } from './parts/tutorial.ts';
 
-const frame = (w: number, h: number, draw: Draw) => ({ w, h, draw });
+const frame = (w: number, h: number, draw: Draw) => ({ w, h, draw: ownColours(draw) });
 
 export default [
   atlas({
     file: 'images/uiElements.png',
     form: 'table',
+    colours: 'all',
     trim: false,
     frames: {
       titleLogo: frame(441, 106, titleLogo),
@@ -20,7 +22,8 @@ export default [
       titleFadeBar: frame(700, 154, titleFadeBar),
       countryBut: frame(113, 82, countryBut),
       vsText: frame(84, 80, vsText),
-      flare: frame(268, 307, flare),
+      // Light that fades away shows steps with any palette.
+      flare: { w: 268, h: 307, draw: flare },
       winIcon: frame(119, 159, winIcon),
       loseIcon: frame(119, 159, loseIcon),
       globeLogo: frame(240, 118, globeLogo),

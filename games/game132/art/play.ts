@@ -1,11 +1,14 @@
 import { atlas, type Draw, picture, type Recipe } from '../../../art/recipe.ts';
 import { enemyBat, userBatCentre, userBatEdge } from './parts/bats.ts';
 import { ball, ballTrail, bounceMark, finger, scoreCard, shadow, tableShadow } from './parts/effects.ts';
-import { floor, wall } from './parts/hall.ts';
+import { floor, type Mood, wall } from './parts/hall.ts';
+import { ownColours } from './parts/own-colours.ts';
 import { net, tableClip, tableEdge, tableLegs, tableTop } from './parts/table.ts';
 
-const frame = (w: number, h: number, draw: Draw) => ({ w, h, draw });
+const frame = (w: number, h: number, draw: Draw) => ({ w, h, draw: ownColours(draw) });
 const table = (colour: string) => frame(590, 234, tableTop(colour));
+// Out of focus: few colours are enough.
+const hallWall = (h: number, mood: Mood) => ({ w: 635, h, draw: ownColours(wall(h, mood), 40) });
 // Bright, to stand out from the dark boards behind them.
 const enemy = (colour: string, accent: string) => frame(113, 186, enemyBat(colour, accent));
 const trail = (index: number, w: number, h: number) => frame(w, h, ballTrail(index, w, h));
@@ -14,6 +17,7 @@ export default [
   atlas({
     file: 'images/gameElements.png',
     form: 'table',
+    colours: 'all',
     trim: false,
     frames: {
       table0: table('#2A6FE0'),
@@ -31,7 +35,7 @@ export default [
       userBatEdge: frame(109, 110, userBatEdge),
       tableClip: frame(404, 9, tableClip),
       tableEdge: frame(589, 28, tableEdge),
-      tableBg0: frame(635, 372, wall(372, { tones: ['#0B1030', '#3A55C0', '#FFFFFF'], strength: 0, aside: 0 })),
+      tableBg0: hallWall(372, { tones: ['#0B1030', '#3A55C0', '#FFFFFF'], strength: 0, aside: 0 }),
       tableLegs: frame(432, 188, tableLegs),
       table1: table('#12996A'),
       table2: table('#7B4DDB'),
@@ -41,13 +45,13 @@ export default [
       enemyBat4: enemy('#E8242E', '#FFC93A'),
       enemyBat5: enemy('#3FB8F5', '#FFC93A'),
       enemyBat6: enemy('#A06BFF', '#FFC93A'),
-      tableBgBottom: frame(635, 500, floor),
+      tableBgBottom: { w: 635, h: 500, draw: ownColours(floor, 90, 0.5) },
       scoreCard: frame(48, 60, scoreCard),
       table3: table('#2B3F86'),
-      tableBg1: frame(635, 274, wall(274, { tones: ['#0B2030', '#2A9A9C', '#FFF6D8'], strength: 0.6, aside: 0.5 })),
-      tableBg2: frame(635, 373, wall(373, { tones: ['#140A38', '#7A3FB8', '#FFE9F4'], strength: 0.65, aside: -0.6 })),
-      tableBg3: frame(635, 373, wall(373, { tones: ['#10122E', '#9A5A3C', '#FFE3A0'], strength: 0.7, aside: -0.3 })),
-      tableBg4: frame(635, 279, wall(279, { tones: ['#05071C', '#1C2C78', '#7FB4FF'], strength: 0.85, aside: 0.6 })),
+      tableBg1: hallWall(274, { tones: ['#0B2030', '#2A9A9C', '#FFF6D8'], strength: 0.6, aside: 0.5 }),
+      tableBg2: hallWall(373, { tones: ['#140A38', '#7A3FB8', '#FFE9F4'], strength: 0.65, aside: -0.6 }),
+      tableBg3: hallWall(373, { tones: ['#10122E', '#9A5A3C', '#FFE3A0'], strength: 0.7, aside: -0.3 }),
+      tableBg4: hallWall(279, { tones: ['#05071C', '#1C2C78', '#7FB4FF'], strength: 0.85, aside: 0.6 }),
       finger: frame(85, 85, finger),
       bounceMark: frame(37, 21, bounceMark),
     },

@@ -29,3 +29,14 @@ export function renderBall(pictures: Pictures<PictureName>, ball: Ball): void {
   ctx.restore();
   if (hasTrail && ball.lastHit === 'user') renderTrail(pictures, ball);
 }
+
+/** Rays burst from where bat and ball have met. */
+export function renderHitLight(pictures: Pictures<PictureName>, { hitPoint: { x, y, scale, light } }: Ball): void {
+  if (light === 0) return;
+  const { ctx } = pictures;
+  ctx.save();
+  ctx.globalCompositeOperation = 'lighter';
+  ctx.globalAlpha = light;
+  pictures.centred('flare', x, y, scale * (0.7 - 0.4 * light));
+  ctx.restore();
+}

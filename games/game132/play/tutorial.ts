@@ -13,6 +13,8 @@ export class TutorialDemo {
   ballX = 0;
   ballY = 19;
   ballHeight = 30;
+  /** How far the card has gone up and away, from 0 to 1. */
+  away = 0;
   private over = false;
 
   constructor(private readonly tweens: Tweens) {}
@@ -24,17 +26,20 @@ export class TutorialDemo {
     this.move({ ballHeight: -30 }, 0.6, 0.6, quad.in);
   }
 
-  stop(): void {
+  leave(): void {
+    if (this.over) return;
     this.over = true;
     this.tweens.stop(this);
+    this.tweens.to(this, { away: 1 }, 0.3, { ease: quad.in });
   }
 
   render(panel: ScreenPanel): void {
+    if (this.away === 1) return;
     const { ctx } = panel.game.studio;
     const { pictures } = panel.game;
     const x = panel.width / 2;
-    const y = panel.height / 2 - panel.posY / 2;
-    panel.dim(0.5);
+    const y = panel.height / 2 - panel.posY / 2 - this.away * panel.height;
+    panel.dim(0.5 * (1 - this.away));
     pictures.centred('tutScreen', x, y);
 
     ctx.save();
@@ -55,6 +60,8 @@ export class TutorialDemo {
     pictures.centred('enemyBat4', 0, 0, 0.45);
     ctx.restore();
     pictures.at('finger', x + this.userBatX, y + this.userBatY);
+    // The button is no longer one, but goes with its card.
+    if (this.over) pictures.centred('tickBut', x, y + 202);
   }
 
   /** Steps 0 and 2 draw back for a stroke from one side, 1 and 3 play it. */

@@ -63,6 +63,8 @@ export class Ball {
   x = 0;
   y = 0;
   scale = 0;
+  /** Where a bat last met the ball on the screen, and the light of that, from 1 down to 0. */
+  readonly hitPoint = { x: 0, y: 0, scale: 0, light: 0 };
   private readonly trail = new Trail();
 
   constructor(private readonly match: Match) {
@@ -113,7 +115,9 @@ export class Ball {
 
   /** Starts the shot of the side named in `lastHit`. */
   setBouncePoint(hit: HitRecord): void {
-    const { enemyBat, tableTop } = this.match;
+    const { enemyBat, tableTop, tweens } = this.match;
+    Object.assign(this.hitPoint, { x: this.x, y: this.drawnY, scale: this.scale, light: 1 });
+    tweens.to(this.hitPoint, { light: 0 }, 0.15);
     const isUser = this.lastHit === 'user';
     this.spin = hit.spin;
     this.spinInc = 0;

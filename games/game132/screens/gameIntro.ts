@@ -15,7 +15,7 @@ function art(panel: ScreenPanel): void {
   pictures.centred('titleBats', middle, 0.3 * height - posY / 2, batsScale(game));
 
   panel.count(gameId + 1, MATCHES_PER_CUP, 22, 120 - posY / 2);
-  panel.cornerCup();
+  panel.cornerCup(gameId);
   // The band of the coming match blinks.
   panel.cupFlipInc += 4 * panel.delta;
   if (Math.floor(panel.cupFlipInc) % 2 === 0) {
@@ -26,7 +26,7 @@ function art(panel: ScreenPanel): void {
   pictures.glyph('largeNumbers', NUMBER_SIGN, middle - 37.5 - 34, 0.2 * height - 66 - posY);
   pictures.glyph('largeNumbers', gameId + 1, middle - 37.5 + 34, 0.2 * height - 66 - posY);
   const y = 0.6 * height - posY / 4;
-  pictures.centred('vsText', middle, y);
+  pictures.centred('vsText', middle, y, panel.beat);
   game.flag(userId, middle - 120, y, 1.2);
   game.flag(enemyId, middle + 120, y, 1.2);
 }

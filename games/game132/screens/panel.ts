@@ -1,6 +1,6 @@
 import type { ButtonDescriptor } from '../../../kits/canvas-studio/buttons.ts';
 import { Panel } from '../../../kits/canvas-studio/panel.ts';
-import { bounce } from '../../../platform/ease.ts';
+import { bounce, quad } from '../../../platform/ease.ts';
 import type { TableTennis } from '../game.ts';
 import type { Side } from '../rules/match.ts';
 import { MATCHES_PER_CUP } from '../rules/tour.ts';
@@ -17,6 +17,10 @@ export class ScreenPanel extends Panel {
   /** Height of the two score cards, 1 at rest. */
   userCardScale = 1;
   enemyCardScale = 1;
+  /** Light behind the player's score after a point, from 1 down to 0. */
+  pointLight = 0;
+  /** From 0 to 1 while what the screen is about gives a start, as soon as it has slid in. */
+  arrival = 0;
   /** Pixels from one digit to the next. */
   readonly largeNumberSpace = 68;
   readonly smallNumberSpace = 17;
@@ -50,8 +54,22 @@ export class ScreenPanel extends Panel {
   /** Drops the score card of one side down anew. */
   cardTween(side: Side): void {
     const card = side === 'user' ? 'userCardScale' : 'enemyCardScale';
+    const { tweens } = this.stage;
     this[card] = 0.25;
-    this.stage.tweens.to(this, { [card]: 1 } as Record<typeof card, number>, 0.5, { ease: bounce.out });
+    tweens.to(this, { [card]: 1 } as Record<typeof card, number>, 0.5, { ease: bounce.out });
+    if (side === 'enemy') return;
+    this.pointLight = 1;
+    tweens.to(this, { pointLight: 0 }, 0.9, { ease: quad.in });
+  }
+
+  override startTween1(): void {
+    super.startTween1();
+    this.stage.tweens.to(this, { arrival: 1 }, 0.4, { delay: 0.35 });
+  }
+
+  /** Size of what the screen is about: it swells once on arrival. */
+  get beat(): number {
+    return 1 + 0.35 * Math.sin(Math.PI * this.arrival);
   }
 
   /** Darkens what lies behind the panel. */
@@ -75,6 +93,7 @@ export class ScreenPanel extends Panel {
     this.flareRot += this.delta;
     const breath = Math.sin(this.flareRot) / 6;
     ctx.save();
+    ctx.globalCompositeOperation = 'lighter';
     ctx.translate(x, y);
     ctx.rotate(this.flareRot);
     ctx.scale(scale * (1 + breath), scale * (1 - breath));
@@ -98,11 +117,11 @@ export class ScreenPanel extends Panel {
   }
 
   /** The cup of the tour in the corner, filled as far as it is won. */
-  cornerCup(): void {
-    const { pictures, oGameData } = this.game;
+  cornerCup(matchesWon: number): void {
+    const { pictures } = this.game;
     const top = 5 - this.posY / 2;
     const { width, height } = pictures.frame('cup0');
     pictures.at('cup0', 5, top, width * 0.8, height * 0.8);
-    this.cupProgress(oGameData.gameId, 5, top, 0.8);
+    this.cupProgress(matchesWon, 5, top, 0.8);
   }
 }

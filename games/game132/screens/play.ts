@@ -1,6 +1,6 @@
 import { wholeBetween } from '../../../platform/random.ts';
 import type { TableTennis } from '../game.ts';
-import { renderBall } from '../play/drawBall.ts';
+import { renderBall, renderHitLight } from '../play/drawBall.ts';
 import { renderEnemyBat, renderUserBat } from '../play/drawBats.ts';
 import { renderBounceMark, renderNet, renderTable } from '../play/drawTable.ts';
 import { TutorialDemo } from '../play/tutorial.ts';
@@ -31,12 +31,14 @@ function renderMatch(game: TableTennis): void {
   renderNet(game, tableTop);
   if (before) renderBall(pictures, ball);
   renderUserBat(game);
+  renderHitLight(pictures, ball);
 }
 
 function renderScore(panel: ScreenPanel): void {
   const { pictures, oGameData, match } = panel.game;
   const middle = panel.width / 2;
   const top = -panel.posY / 2;
+  if (panel.pointLight > 0) panel.flare(middle - 50, 30 + top, 0.8 * panel.pointLight);
   const { width, height } = pictures.frame('scoreCard');
   const card = (stretch: number, left: number, score: number, digits: number) => {
     pictures.at('scoreCard', left, top, width, height * stretch);
@@ -56,7 +58,7 @@ function renderScore(panel: ScreenPanel): void {
 function openPlay(game: TableTennis, isNew: boolean): void {
   const { studio, firstRun } = game;
   const match = game.match!;
-  let demo = firstRun ? new TutorialDemo(studio.tweens) : null;
+  const demo = firstRun ? new TutorialDemo(studio.tweens) : null;
   demo?.startTut();
   game.background = new Background(game);
   let panel: ScreenPanel;
@@ -73,10 +75,7 @@ function openPlay(game: TableTennis, isNew: boolean): void {
       return panel;
     },
     frame: () => {
-      if (!game.firstRun) {
-        demo?.stop();
-        demo = null;
-      }
+      if (!game.firstRun) demo?.leave();
       match.update(studio.delta);
       if (match.over) return;
       game.background.renderGame();

@@ -13,18 +13,24 @@ const HIDDEN = 0.0001;
 
 const hasWon = ({ oGameData }: TableTennis) => oGameData.userScore > oGameData.enemyScore;
 
+/** The loser's head says no. */
+const shake = (arrival: number) => 14 * (1 - arrival) * Math.sin(5 * Math.PI * arrival);
+
 function art(panel: ScreenPanel): void {
   const { game, width, height, posY } = panel;
   const { pictures, oGameData } = game;
   const middle = width / 2;
-  if (hasWon(game)) panel.flare(middle, 0.2 * height - 10 - posY);
+  const won = hasWon(game);
+  if (won) panel.flare(middle, 0.2 * height - 10 - posY);
   panel.fadeBar(0.55 * height + posY / 2);
   if (game.justWonCup) {
-    pictures.centred('cup3', middle, 0.2 * height - posY);
+    pictures.centred('cup3', middle, 0.2 * height - posY, panel.beat);
   } else {
-    panel.cornerCup();
+    // The band just won fills up before the player's eyes.
+    panel.cornerCup(oGameData.gameId - (won ? 1 - panel.arrival : 0));
     panel.count(oGameData.gameId, MATCHES_PER_CUP, 22, 120 - posY / 2);
-    pictures.centred(hasWon(game) ? 'winIcon' : 'loseIcon', middle, 0.2 * height - posY);
+    if (won) pictures.centred('winIcon', middle, 0.2 * height - posY, panel.beat);
+    else pictures.centred('loseIcon', middle + shake(panel.arrival), 0.2 * height - posY);
   }
 
   pictures.centred('globeLogo', middle, 0.55 * height + 80 - posY / 4);

@@ -3,6 +3,16 @@ import { Background } from './background.ts';
 import { batsScale, button, openMenu } from './menu.ts';
 import type { ScreenPanel } from './panel.ts';
 
+/** Now and then the ball hops on the bat, each time lower; `time` in seconds. */
+function hop(time: number): number {
+  let since = (time + 2) % 3.5;
+  for (const length of [0.5, 0.36, 0.22]) {
+    if (since < length) return 700 * since * (length - since);
+    since -= length;
+  }
+  return 0;
+}
+
 function art(panel: ScreenPanel): void {
   const { game, width, height, posY } = panel;
   const { pictures } = game;
@@ -10,7 +20,10 @@ function art(panel: ScreenPanel): void {
   const scale = batsScale(game);
   panel.fadeBar(0.57 * height + posY / 2);
   pictures.centred('titleBats', middle, 0.57 * height - posY / 4, scale);
-  pictures.centred('titleBall', middle - 50 * scale, 0.57 * height - 50 * scale - posY / 3, scale);
+  // Off the bat means towards us: the ball grows as it rises.
+  const lift = hop(panel.incY / 10);
+  const ballY = 0.57 * height - (50 + lift / 2) * scale - posY / 3;
+  pictures.centred('titleBall', middle - 50 * scale, ballY, scale * (1 + lift / 90));
   pictures.centred('globeLogo', middle, 0.2 * height + 80 - posY / 2);
   pictures.centred('titleLogo', middle, 0.2 * height - posY);
 }
