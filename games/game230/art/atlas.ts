@@ -5,9 +5,10 @@ import { DIGITS } from './parts/digits.ts';
 import { chipLight, pointLight, trayLight } from './parts/lights.ts';
 import { logo } from './parts/logo.ts';
 import { PANELS } from './parts/panels.ts';
-import { chip, chipFromSide, cube, die, type Side } from './parts/pieces.ts';
+import { chip, chipFromSide, chipShadow, cube, die, type Side } from './parts/pieces.ts';
 import { BOARD, TRAY } from './parts/place.ts';
 import { boardPreview, setPreview } from './parts/previews.ts';
+import { rounded } from './parts/rounded.ts';
 
 type Frames = Record<string, Frame>;
 const each = <T extends string | number>(keys: readonly T[], frames: (key: T) => Frames): Frames =>
@@ -51,18 +52,22 @@ export default [
   atlas({
     file: 'img/MainAtlas.png',
     form: 'xml',
+    colours: 'all',
     frames: {
-      logo,
-      ...boards,
-      bar_vert: { ...upright, draw: tray(1, true) },
-      bar_hor: { ...lying, draw: tray(1, false) },
-      ...checkers,
-      ...dice,
-      ...cubes,
-      ...lights,
-      ...BUTTONS,
+      ...rounded({
+        logo,
+        ...boards,
+        bar_vert: { ...upright, draw: tray(1, true) },
+        bar_hor: { ...lying, draw: tray(1, false) },
+        ...checkers,
+        chip_shadow: { w: 76, h: 76, draw: chipShadow },
+        ...dice,
+        ...cubes,
+        ...lights,
+        ...BUTTONS,
+        ...DIGITS,
+      }),
       ...PANELS,
-      ...DIGITS,
     },
   }),
 ] satisfies Recipe[];

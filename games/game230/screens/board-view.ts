@@ -6,7 +6,7 @@ import { DisplayObjectContainerBatch } from '../../../kits/first-studio/gfx/disp
 import type { BgMoveList } from '../rules/backgammon/ai/bg/bg-move-list.ts';
 import type { Game } from '../rules/backgammon/model/game.ts';
 import type { Stone } from '../rules/backgammon/model/places.ts';
-import { Chip } from './chip.ts';
+import { Chip, ChipShadow } from './chip.ts';
 import { Cube } from './cube.ts';
 import { Dice } from './dice.ts';
 import {
@@ -52,6 +52,7 @@ export class BoardView extends DisplayObjectContainerBatch {
   /** Wider than high: the trays stand beside the board. */
   isHor = true;
   private readonly trays: Trays;
+  private readonly chipShadow: ChipShadow;
   private bgsArr: DisplayObjectBatch[] = [];
   private cellsCoords: Point[] = [];
   private game: Game | null = null;
@@ -69,6 +70,7 @@ export class BoardView extends DisplayObjectContainerBatch {
     this.dice = new Dice(batch, this, main.random);
     this.trays = new Trays(batch, this);
     this.lights = new Lights(batch, this);
+    this.chipShadow = new ChipShadow(batch, this);
     this.aiThinkingMC = new AiThinkMC(batch, look);
     Object.assign(this.aiThinkingMC, { parent: this, x: BOARD.w / 2, y: BOARD.h / 2 });
     this.layPoints();
@@ -206,7 +208,10 @@ export class BoardView extends DisplayObjectContainerBatch {
     trays.render(isHor);
     if (!look.hideHints) this.lights.render();
     this.renderChips();
-    for (let i = aloft.length - 1; i >= 0; i--) aloft[i]!.render();
+    for (let i = aloft.length - 1; i >= 0; i--) {
+      this.chipShadow.renderUnder(aloft[i]!);
+      aloft[i]!.render();
+    }
     this.dice.render();
     trays.renderLights(isHor);
     if (aloft.length === 0) {
@@ -225,7 +230,10 @@ export class BoardView extends DisplayObjectContainerBatch {
     const onPoints = this.chips.filter((chip) => !aside.some((pile) => pile.stones.contains(chip.stone)));
     onPoints.sort((a, b) => Math.abs(b.y + CHIP / 2 - middle) - Math.abs(a.y + CHIP / 2 - middle));
     const others = aside.flatMap((pile) => pile.stones.h.map((stone) => this.getChipByStone(stone)!));
-    for (const chip of [...onPoints, ...others]) if (!this.aloft.includes(chip)) chip.render();
+    const resting = [...onPoints, ...others].filter((chip) => !this.aloft.includes(chip));
+    // All shadows first: checkers lie side by side, so none falls on its neighbour.
+    for (const chip of resting) if (!chip.isBear) this.chipShadow.renderUnder(chip);
+    for (const chip of resting) chip.render();
   }
 
   /** The points change places when the colours do. */

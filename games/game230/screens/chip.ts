@@ -6,6 +6,10 @@ import type { Stone } from '../rules/backgammon/model/places.ts';
 import { CHIP } from './geometry.ts';
 
 const GROWTH = 0.16;
+/** A checker's own middle in its picture. */
+const MIDDLE = { x: 25.2, y: 25 };
+/** The shadow lies to the lower right: closely under a checker on the board, further off and larger under one that flies. */
+const SHADOW = { x: 2.5, y: 4, awayX: 13, awayY: 19, growth: 0.12, alpha: 0.5 };
 
 /** How a side looks: the first player's checkers are white, unless the colours are exchanged. */
 const colourWord = (color: Color, inversed: boolean): 'white' | 'black' =>
@@ -47,5 +51,23 @@ export class Chip extends DisplayObjectBatch {
     this.scaleX = this.scaleY = 1;
     this.x = x;
     this.y = y;
+  }
+}
+
+/** The shadow under whichever checker is asked for: one serves them all. */
+export class ChipShadow extends DisplayObjectBatch {
+  constructor(batch: Batching, parent: DisplayObjectContainerBatch) {
+    super(batch, 'chip_shadow');
+    this.parent = parent;
+    this.tx = this.width / 2;
+    this.ty = this.height / 2;
+  }
+
+  renderUnder({ x, y, lift }: Chip): void {
+    this.x = x + MIDDLE.x + SHADOW.x + SHADOW.awayX * lift;
+    this.y = y + MIDDLE.y + SHADOW.y + SHADOW.awayY * lift;
+    this.scaleX = this.scaleY = 1 + SHADOW.growth * lift;
+    this.alpha = SHADOW.alpha / (1 + 0.3 * lift);
+    this.render();
   }
 }

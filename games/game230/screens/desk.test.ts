@@ -78,7 +78,7 @@ describe('a turn', () => {
     expect(game.calls.at(-1)).toEqual(['trackEvent', 'EVENT_CUSTOM', { event: 'EVENT_UNDO' }]);
   });
 
-  test('a player who hesitates is shown which checkers can go, until the next press', async () => {
+  test('a player who hesitates, or presses in vain, is shown which checkers can go', async () => {
     await place({ 0: 4, 5: 3, 23: -5, 7: -2 }, [2, 1]);
     const shown = () => {
       const ring = game.main.batch.getTexture('chip_highlight');
@@ -87,8 +87,12 @@ describe('a turn', () => {
     expect(shown()).toHaveLength(0);
     await game.run(3);
     expect(shown()).toHaveLength(2);
+    const { x, y } = game.desk.view.pointEnd(0);
+    game.tapBoard(x, y + 20);
+    expect(shown()).toHaveLength(1);
     game.tapBoard(320, 300);
-    expect(shown()).toHaveLength(0);
+    await game.run(0.1);
+    expect(shown()).toHaveLength(2);
     game.desk.hideHints = true;
     await game.run(3);
     expect(shown()).toHaveLength(0);

@@ -176,10 +176,12 @@ export class Desk extends MatchState implements BoardController {
   }
 
   private click(): void {
-    const { view, turn } = this;
-    this.prompts.reset();
+    const { view, turn, prompts } = this;
     if (turn.diesRolled) {
-      this.play.playMovesFrom(this.human.press(this.game, turn.turnNumMoves - turn.numMovesRemain));
+      prompts.reset();
+      const steps = this.human.press(this.game, turn.turnNumMoves - turn.numMovesRemain);
+      this.play.playMovesFrom(steps);
+      if (steps.length === 0 && !this.human.selectedChip) prompts.remind();
     } else if (view.isUnderMouse(view.rollBtn)) {
       if (this.isDeal) this.initialRoll();
       else this.roll();

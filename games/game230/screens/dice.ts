@@ -9,7 +9,7 @@ const MIDDLE = 289 + SIZE / 2;
 const HOP = 30;
 const SLANT = 0.6;
 /** The dice come flying from the thrower's right: from so far, turning by so much, in so many milliseconds; the second one takes longer. */
-const THROW = { x: 330, y: 190, turn: 5, time: 750, lag: 200 };
+const THROW = { x: 330, y: 190, turn: 5, time: 1150, lag: 250 };
 /** Faces that a die shows before the one it falls on. */
 const TUMBLES = 15;
 const FACE_TIME = 100;

@@ -2,6 +2,7 @@ import type { Container, Sprite } from 'pixi.js';
 import { Confetti } from '../../../kits/first-studio/board-games/confetti.ts';
 import { FullScreen } from '../../../kits/first-studio/board-games/full-screen.ts';
 import { Plate } from '../../../kits/first-studio/board-games/plate.ts';
+import { back } from '../../../platform/ease.ts';
 import type { Desk } from './desk.ts';
 
 const COLUMN = 150;
@@ -60,7 +61,10 @@ export class FinishScreen extends FullScreen {
     const button = this.isMatchOver
       ? this.getBimap('home_copy', () => this.mainMenuClick(), this.content)
       : this.getBimap('play', () => this.nextClick(), this.content);
-    button.position.set((this.plate.width - button.width) / 2, this.plate.height - 40 - button.height);
+    button.anchor.set(0.5);
+    button.position.set(this.plate.width / 2, this.plate.height - 40 - button.height / 2);
+    button.scale.set(0.4);
+    this.main.tweens.to(button.scale, { x: 1, y: 1 }, 0.3, { ease: back.out });
   }
 
   private celebrate(chip: Sprite, withConfetti: boolean): void {

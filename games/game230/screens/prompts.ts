@@ -1,3 +1,4 @@
+import { back } from '../../../platform/ease.ts';
 import type { Move } from '../rules/backgammon/model/logic/move.ts';
 import type { BoardView } from './board-view.ts';
 import type { Chip } from './chip.ts';
@@ -6,6 +7,8 @@ import type { Chip } from './chip.ts';
 const HESITATION = 800;
 const BREATH = 1500;
 const GROWTH = 0.06;
+/** A button springs up from this size. */
+const SPRING = { from: 0.5, time: 240 };
 
 /** Shows what to press, without a word: the button for the dice breathes, and checkers that can go begin to glow. */
 export class Prompts {
@@ -19,19 +22,27 @@ export class Prompts {
 
   /** The player has acted, or has nothing to do. */
   reset(): void {
-    if (this.waited === 0) return;
     this.waited = 0;
-    this.view.rollBtn.scaleX = this.view.rollBtn.scaleY = 1;
+    this.view.rollBtn.alpha = this.view.x2Btn.alpha = 0;
     if (this.isInviting) this.view.lights.invite([]);
     this.isInviting = false;
   }
 
+  /** The player has pressed in vain: light helps at once. */
+  remind(): void {
+    this.waited = HESITATION + BREATH / 4;
+  }
+
   /** One more frame in which a player could press something. */
   wait(milliseconds: number): void {
-    const { rollBtn, lights } = this.view;
+    const { rollBtn, x2Btn, lights } = this.view;
     this.waited += milliseconds;
     if (rollBtn.visible) {
-      rollBtn.scaleX = rollBtn.scaleY = 1 + GROWTH * breathAt(this.waited);
+      const part = Math.min(1, this.waited / SPRING.time);
+      const size = SPRING.from + (1 - SPRING.from) * back.out(part);
+      rollBtn.alpha = x2Btn.alpha = Math.min(1, part * 3);
+      x2Btn.scaleX = x2Btn.scaleY = size;
+      rollBtn.scaleX = rollBtn.scaleY = size + GROWTH * breathAt(this.waited);
     } else if (this.waited > HESITATION && !lights.hasSelection) {
       if (!this.isInviting) lights.invite(this.movableChips());
       this.isInviting = true;

@@ -1,6 +1,7 @@
 import { type Context, drawFine, newCanvas } from '../../../../art/base/canvas.ts';
 import { linear, mix, rgba } from '../../../../art/base/colour.ts';
 import { useFonts } from '../../../../art/base/fonts.ts';
+import { TAU } from '../../../../art/base/maths.ts';
 import type { Draw } from '../../../../art/recipe.ts';
 import {
   box,
@@ -31,17 +32,48 @@ export const checkerFrom = (set: number, side: Side, r: number): Part => {
   return checker(r, r * 0.36, { ring, cover, ...look });
 };
 
+const NIGHT = '#0b0e33';
+
 export const chip =
   (set: number, side: Side): Draw =>
-  () =>
-    planView([checkerFrom(set, side, CHIP.r / UNIT), shadowGround(1, 0.7)], CHIP.size, CHIP.size, {
+  () => {
+    const canvas = planView([checkerFrom(set, side, CHIP.r / UNIT), shadowGround(1, 0.7)], CHIP.size, CHIP.size, {
       unit: UNIT,
       origin: [CHIP.x, CHIP.y + 1.3],
       tilt: 0.15,
       ...SMALL,
     });
+    const g = canvas.getContext('2d');
+    const dark = mix(SETS[set - 1]![side].colour, NIGHT, 0.6);
+    shade(g, CHIP.r * 0.98, ['#ffffff', 0.34], [dark, 0.34]);
+    shade(g, CHIP.r * 0.6, [dark, 0.34], ['#ffffff', 0.3]);
+    return canvas;
+  };
 
-const NIGHT = '#0b0e33';
+/** Rounds a flat face, from the upper left to the lower right: light first where it bulges, dark first where it is hollow. */
+function shade(g: Context, r: number, from: [string, number], to: [string, number]): void {
+  const { x, y } = CHIP;
+  const fill = g.createLinearGradient(x - r * 0.5, y - r * 0.8, x + r * 0.5, y + r * 0.8);
+  fill.addColorStop(0, rgba(...from));
+  fill.addColorStop(0.45, rgba(from[0], 0));
+  fill.addColorStop(0.55, rgba(to[0], 0));
+  fill.addColorStop(1, rgba(...to));
+  g.fillStyle = fill;
+  g.beginPath();
+  g.arc(x, y, r, 0, TAU);
+  g.fill();
+}
+
+/** What a checker throws on the board, in the middle of 76 × 76: on it, or flying above it. */
+export const chipShadow: Draw = () =>
+  drawFine(76, 76, (g, k) => {
+    g.filter = `blur(${4 * k}px)`;
+    g.fillStyle = NIGHT;
+    g.beginPath();
+    g.arc(38, 38, CHIP.r, 0, TAU);
+    g.fill();
+  });
+
 /** Light falls on the round side of a lying checker: its colours from left to right. */
 function roundSide(g: Context, colour: string): CanvasGradient {
   const fill = g.createLinearGradient(1, 0, 47, 0);
