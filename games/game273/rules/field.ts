@@ -31,6 +31,8 @@ interface Seen {
 export interface Hit {
   /** It has come down on the floor. */
   floor: boolean;
+  /** It has met a wall beside the field. */
+  side: boolean;
   /** Pixels a second. */
   speed: number;
 }
@@ -104,7 +106,7 @@ export class Field {
     if (ball.y > y) this.rises = false;
     const down = !!floor && body.met.has(floor);
     if (body.met.size === 0 || (down && this.rises)) return undefined;
-    return { floor: down, speed };
+    return { floor: down, side: [...body.met].some(({ angle }) => angle !== 0), speed };
   }
 
   /** Up, as far as 30 degrees to either side. */

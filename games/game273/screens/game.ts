@@ -15,7 +15,6 @@ export function game(world: World): GameScreen {
   record.load();
   void world.settings().then((text) => text && record.fill(text));
   globals.move = 0;
-  const returns = globals.firsttime === 1;
 
   const buttons = new Buttons(screen, world.sound);
   scenery(world, screen);
@@ -24,7 +23,6 @@ export function game(world: World): GameScreen {
     panels.leave(() => play.showBall());
     play.start();
   });
-  if (returns) panels.enter();
   banner(world, screen);
   soundSwitch(world, screen, buttons);
   rotateScreen(world, screen);

@@ -18,6 +18,7 @@ const IN_PLAY = { x: 418, y: 1166, size: 150 };
 export class Greeter {
   /** How far it is on its way into play. */
   private gone = 0;
+  private readonly hopping: HoppingBall;
 
   constructor(
     world: World,
@@ -27,6 +28,7 @@ export class Greeter {
   ) {
     const shadow = pin(layer.picture('ballshadow', 360, FREE, 0, 0));
     const hopping = new HoppingBall(layer, shadow, 0, PAUSE);
+    this.hopping = hopping;
     const { ball } = hopping;
     shadow.does({
       follow: () => {
@@ -45,8 +47,12 @@ export class Greeter {
     ball.does(new Press(screen, ball));
     screen.touches.onStart(ball, () => {
       world.sound.play('ballhit');
-      hopping.start();
+      this.hop();
     });
+  }
+
+  hop(): void {
+    this.hopping.start();
   }
 
   /** It runs onto its place for play. */

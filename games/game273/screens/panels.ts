@@ -49,6 +49,8 @@ export class Panels {
       leave: () => this.closeShop(),
     });
     screen.rule(() => this.slide());
+    // With the first step: a game that the host holds shows its menu as it is.
+    screen.wait(0, () => this.greet());
   }
 
   get shopIsInView(): boolean {
@@ -74,15 +76,16 @@ export class Panels {
     });
   }
 
-  /** Back from play, the menu springs into its place. */
-  enter(): void {
-    for (const thing of this.menu.things) squash(this.screen, thing, 0.8);
-  }
-
   closeShop(): void {
     this.world.globals.animation = 0;
     this.world.globals.move = 2;
     this.shop.close();
+  }
+
+  /** The menu is there, and alive. */
+  private greet(): void {
+    for (const thing of this.menu.things) squash(this.screen, thing, 0.86);
+    this.greeter.hop();
   }
 
   private openShop(): void {

@@ -109,12 +109,13 @@ export class Play {
     score.text = String(world.globals.score);
   }
 
-  private meet({ floor, speed }: Hit): void {
+  private meet({ floor, side, speed }: Hit): void {
     const { effects, field, world, screen } = this;
     const { x } = field.ball;
     if (speed > SOFT) {
       world.sound.play('ground', { volume: Math.min(0, speed / 80 - 20), rate: floor ? 1 : 1.2 });
-      if (floor) squash(screen, field.ball, Math.max(0.74, 1 - speed / 6000));
+      const flat = Math.max(0.74, 1 - speed / 6000);
+      squash(screen, field.ball, side ? 1 / flat : flat);
       if (floor) effects.grass(x, FLOOR, speed);
     }
     if (floor) this.endTry();
