@@ -16,6 +16,8 @@ export class Layer {
   opacity: number;
   visible: boolean;
   parallax: number;
+  /** Its objects are drawn so many times larger, as a whole about the middle of the screen; what answers fingers stays. */
+  zoom = 1;
   readonly fill: number | undefined;
 
   constructor(

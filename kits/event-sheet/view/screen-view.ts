@@ -56,7 +56,12 @@ class LayerView {
     display.visible = layer.visible;
     if (!layer.visible) return;
     display.alpha = layer.opacity / 100;
-    things.position.set(-scrollX * layer.parallax, -scrollY * layer.parallax);
+    const { zoom, parallax } = layer;
+    things.scale.set(zoom);
+    things.position.set(
+      ((1 - zoom) * screen.width) / 2 - scrollX * parallax,
+      ((1 - zoom) * screen.height) / 2 - scrollY * parallax,
+    );
     if (fill) {
       // A little over the edge, where half a pixel of what is below would show.
       fill.position.set(screen.seen.x - 2, screen.seen.y - 2);
