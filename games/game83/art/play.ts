@@ -13,7 +13,7 @@ import {
   wordPicture,
 } from '../../../art/ui/index.ts';
 import { BOTTOM, CORNERS, PUCK, TOP } from './parts/colours.ts';
-import { paddle, puck } from './parts/pieces.ts';
+import { gleam, paddle, puck, trail } from './parts/pieces.ts';
 
 /** Rings out from where the puck lies. */
 const ring: Draw = drawing(236, 236, (paper) => {
@@ -126,6 +126,8 @@ export default [
     colours: 'all',
     frames: {
       ball: { w: 102, h: 102, draw: puck(102, 35, PUCK) },
+      trail: { w: 40, h: 40, draw: trail(40, PUCK) },
+      gleam: { w: 102, h: 102, draw: gleam(102, 35) },
       player: { w: 226, h: 225, draw: paddle(226, 225, 66, BOTTOM) },
       cpu: { w: 226, h: 226, draw: paddle(226, 226, 68, TOP) },
     },

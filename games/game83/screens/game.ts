@@ -8,11 +8,12 @@ import { countGoal, matchIsOver, type Side } from '../rules/globals.ts';
 import { PlayedPoint } from '../rules/point.ts';
 import { steering } from '../rules/steering.ts';
 import { play, playMusic, stopMusic, type World } from '../world.ts';
+import { glide, invite, kick } from './paddles.ts';
 import { button, darkness, newScreen } from './parts.ts';
 import { PausePanel } from './pause.ts';
+import { showPuck } from './puck.ts';
 import { showResult } from './result.ts';
 import { TablePicture } from './table.ts';
-import { trail } from './trail.ts';
 
 /** Only the table counts now. */
 const DIMMED = 0x8c8cb4;
@@ -29,6 +30,8 @@ export function game(world: World): GameScreen {
     hit(side, puck) {
       play(world, side === 'cpu' ? 'cpuc' : 'playerc');
       kick(screen, point[side]);
+      // It may still be on its way out of nothing.
+      fade(screen, puck, 0.1, { to: 100 });
       table.strike(side, side === 'player' ? puck : point.front);
     },
     bounce: () => play(world, 'bounce'),
@@ -37,8 +40,8 @@ export function game(world: World): GameScreen {
   });
   const { ball, player, cpu } = point;
   const ring = layer.picture('ballring', ball.x, ball.y, 30.5, 30.5, { opacity: 40 });
-  trail(layer, ball);
-  for (const thing of [ball, player, cpu]) layer.add(thing);
+  showPuck(layer, ball);
+  for (const paddle of [player, cpu]) layer.add(paddle);
   ball.opacity = 0;
   fade(screen, ball, 1.2, { to: 100 });
   screen.time.to(ring, { width: 236, height: 236 }, 1, { ease: quad.out });
@@ -49,7 +52,7 @@ export function game(world: World): GameScreen {
   gui.picture('gamemode', 47, 58, 64, 64, { frame: globals.gamePlayer - 1 });
 
   const pause = new PausePanel(world, screen, point);
-  const result = screen.layer('Result', { parallax: 0 });
+  const result = { cheer: screen.layer('Cheer', { parallax: 0 }), words: screen.layer('Result', { parallax: 0 }) };
   const btnpause = button(world, screen, [gui, 'btnpause', 621, 54, 82, 82], () => pause.open());
   screen.back = () => pause.back();
   screen.rule((seconds) => {
@@ -63,6 +66,11 @@ export function game(world: World): GameScreen {
     fade(screen, darkness(screen, gui, 100), 0.4, { remove: true });
     globals.FirstPlay = 0;
     stopMusic(world);
+    for (const paddle of globals.gamePlayer === 1 ? [player] : [player, cpu]) invite(screen, table, paddle);
+  } else if (world.lastPoint) {
+    const { scorer, paddles } = world.lastPoint;
+    table.showChange(scorer);
+    for (const paddle of [player, cpu]) glide(screen, layer, paddle, paddles[paddle.name as Side]);
   }
   play(world, 'start');
   playMusic(world);
@@ -70,17 +78,21 @@ export function game(world: World): GameScreen {
   function goal(side: Side): void {
     countGoal(globals, side);
     pause.state = 'goal';
+    const scorer = side === 'cpu' ? 'player' : 'cpu';
     // It drops into the slot behind the goal.
     fade(screen, ball, 0.05);
     table.blink(side);
+    table.strike(scorer, { x: ball.x, y: side === 'cpu' ? 124 : 1157 });
     screen.wait(0.3, () => {
       table.update();
       const banner = showBanner(screen, gui, side, globals.gamePlayer);
       camera.shake(20, 0.4);
       table.celebrate(side);
       play(world, 'goal');
+      if (!matchIsOver(globals)) screen.wait(1.8, () => fade(screen, banner, 0.2));
       screen.wait(2, () => {
         if (!matchIsOver(globals)) {
+          world.lastPoint = { scorer, paddles: { player, cpu } };
           world.go('Game');
           return;
         }
@@ -93,12 +105,6 @@ export function game(world: World): GameScreen {
     });
   }
   return screen;
-}
-
-/** A paddle gives a little when it strikes. */
-function kick(screen: GameScreen, paddle: Thing): void {
-  paddle.zoom = 1.07;
-  screen.time.to(paddle, { zoom: 1 }, 0.15, { ease: cubic.out });
 }
 
 /** Tells who has scored: `side` let it in. On a shared device the top player reads it from the other end. */

@@ -1,7 +1,8 @@
+import { fade } from '../../../kits/event-sheet/behaviours/fade.ts';
 import type { GameScreen } from '../../../kits/event-sheet/scene/screen.ts';
 import { Tiled } from '../../../kits/event-sheet/scene/thing.ts';
 import type { World } from '../world.ts';
-import { menuTable, newScreen } from './parts.ts';
+import { darkness, menuTable, newScreen } from './parts.ts';
 
 const BAR = 524;
 
@@ -17,7 +18,11 @@ export function loader(world: World): GameScreen {
   screen.rule(() => {
     const loaded = world.loaded();
     bar.width = Math.round(loaded * BAR);
-    if (screen.once.now('loaded', loaded >= 1)) screen.wait(0.5, () => world.go('Menu'));
+    if (screen.once.now('loaded', loaded >= 1)) {
+      // The menu comes out of the dark.
+      screen.wait(0.2, () => fade(screen, darkness(screen, layer, 0), 0.3, { to: 100 }));
+      screen.wait(0.5, () => world.go('Menu'));
+    }
   });
   return screen;
 }

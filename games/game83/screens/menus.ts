@@ -1,5 +1,6 @@
 import { Functions } from '../../../kits/event-sheet/flow/functions.ts';
 import type { GameScreen } from '../../../kits/event-sheet/scene/screen.ts';
+import { back } from '../../../platform/ease.ts';
 import { type Pace, reset, setPace } from '../rules/globals.ts';
 import { playMusic, type ScreenName, type World } from '../world.ts';
 import { button, curtain, menuTable, newScreen, toggles } from './parts.ts';
@@ -37,7 +38,9 @@ export function menu(world: World): GameScreen {
   const leave = exits(world, screen, curtain(screen));
   begin(world);
 
-  page.picture('gametitle', 358, 325, 859, 738);
+  const title = page.picture('gametitle', 358, 325, 859, 738);
+  title.zoom = 0.75;
+  screen.time.to(title, { zoom: 1 }, 0.6, { ease: back.out });
   const choose = (players: number, next: ScreenName) => () =>
     leave(next, () => {
       world.globals.gamePlayer = players;

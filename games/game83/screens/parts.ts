@@ -83,6 +83,7 @@ export function toggles(
     screen.touches.onTap(thing, () => {
       const value: Switch = globals[name] === 'on' ? 'off' : 'on';
       thing.frame = value === 'on' ? 1 : 0;
+      thing.zoom = 1.2;
       globals[name] = value;
       play(world, 'click');
       if (setting !== 'music') return;

@@ -2,6 +2,7 @@ import { fade } from '../../../kits/event-sheet/behaviours/fade.ts';
 import type { Layer } from '../../../kits/event-sheet/scene/layer.ts';
 import type { GameScreen } from '../../../kits/event-sheet/scene/screen.ts';
 import type { Thing } from '../../../kits/event-sheet/scene/thing.ts';
+import { back } from '../../../platform/ease.ts';
 import { reset } from '../rules/globals.ts';
 import type { PlayedPoint } from '../rules/point.ts';
 import type { World } from '../world.ts';
@@ -35,7 +36,15 @@ export class PausePanel {
     this.paused = true;
     this.hold(true);
     fade(this.screen, this.dark, 0.4, { to: 70 });
-    this.panel.visible = true;
+    const { panel } = this;
+    panel.visible = true;
+    panel.zoom = 0.6;
+    this.screen.time.to(panel, { zoom: 1 }, 0.3, { ease: back.out });
+  }
+
+  /** The panel shrinks away within 0.2 seconds. */
+  private leave(): void {
+    this.screen.time.to(this.panel, { zoom: 0 }, 0.2, { ease: back.in });
   }
 
   /** The device's back button opens the panel and closes it. */
@@ -50,6 +59,7 @@ export class PausePanel {
     const { screen } = this;
     screen.wait(0.2, () => {
       fade(screen, this.dark, 0.7);
+      this.leave();
       screen.wait(0.2, () => {
         this.paused = this.closing = false;
         this.panel.visible = false;
@@ -62,8 +72,10 @@ export class PausePanel {
     if (this.closing) return;
     this.closing = true;
     const { screen, world } = this;
+    // The menu comes out of the dark.
+    fade(screen, this.dark, 0.4, { to: 100 });
+    screen.wait(0.1, () => this.leave());
     screen.wait(0.3, () => {
-      fade(screen, this.dark, 0.7);
       this.panel.visible = false;
       reset(world.globals);
       screen.wait(0.1, () => world.go('Menu'));

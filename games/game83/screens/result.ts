@@ -4,7 +4,7 @@ import { Sine } from '../../../kits/event-sheet/behaviours/sine.ts';
 import { FontText } from '../../../kits/event-sheet/scene/font-text.ts';
 import type { Layer } from '../../../kits/event-sheet/scene/layer.ts';
 import type { GameScreen } from '../../../kits/event-sheet/scene/screen.ts';
-import { back } from '../../../platform/ease.ts';
+import { back, bounce } from '../../../platform/ease.ts';
 import { reset } from '../rules/globals.ts';
 import type { PlayedPoint } from '../rules/point.ts';
 import { play, type World } from '../world.ts';
@@ -14,32 +14,50 @@ import { CORNER_SPARKS, FOUNTAIN, throwSparks } from './sparks.ts';
 const WON = 0;
 const LOST = 1;
 
-/** Rays and sparks for who has won. */
+/** Seconds from one firework to the next. */
+const SALVO = 0.45;
+
+/** Rays and fireworks for who has won. */
 function cheer(world: World, screen: GameScreen, layer: Layer, y: number): void {
   const rays = layer.picture('rays', WIDTH / 2, y, 680, 680, { opacity: 0 });
   rays.does(new Rotate(rays, 24));
   fade(screen, rays, 0.5, { to: 75 });
-  CORNER_SPARKS.forEach((name, i) => {
-    const at = { x: 120 + 160 * i, y: y + (i % 2 ? 90 : -90) };
-    screen.wait(0.25 + 0.3 * i, () => throwSparks(world, layer, name, at, { ...FOUNTAIN, spray: 180 }));
-  });
+  const fire = (i: number) => {
+    const at = { x: 110 + 500 * world.random(), y: y + (i % 2 ? 250 : -250) + 80 * world.random() };
+    throwSparks(world, layer, CORNER_SPARKS[i % 4]!, at, { ...FOUNTAIN, spray: 180 });
+    screen.wait(SALVO, () => fire(i + 1));
+  };
+  screen.wait(0.25, () => fire(0));
 }
 
 /** The end of a match; a tap begins the next one with the same speeds. */
-export function showResult(world: World, screen: GameScreen, layer: Layer, point: PlayedPoint): void {
+export function showResult(
+  world: World,
+  screen: GameScreen,
+  layers: { cheer: Layer; words: Layer },
+  point: PlayedPoint,
+): void {
   const { globals, adverts } = world;
+  const { cheer: behind, words } = layers;
   const together = globals.gamePlayer === 2;
   const bottomWon = globals.GoalCPU > globals.GoalPlayer;
   point.ball.timeScale = 0;
   point.frozen = true;
-  fade(screen, darkness(screen, layer, 0), 0.4, { to: 70 });
+  fade(screen, darkness(screen, behind, 0), 0.4, { to: 70 });
   play(world, 'finish1');
 
   const banner = (y: number, frame: number) => {
-    if (frame === WON) cheer(world, screen, layer, y);
-    const thing = layer.picture('gameover', 360, y, 478, 94, { frame });
-    thing.zoom = 0.6;
-    screen.time.to(thing, { zoom: 1 }, 0.35, { ease: back.out });
+    const thing = words.picture('gameover', 360, y, 478, 94, { frame });
+    if (frame === WON) {
+      cheer(world, screen, behind, y);
+      thing.zoom = 0.4;
+      screen.time.to(thing, { zoom: 1 }, 0.4, { ease: back.out });
+    } else {
+      thing.place(360, y - 300);
+      thing.opacity = 0;
+      fade(screen, thing, 0.15, { to: 100 });
+      screen.time.to(thing, { y }, 0.7, { ease: bounce.out });
+    }
     return thing;
   };
   if (together) {
@@ -48,11 +66,13 @@ export function showResult(world: World, screen: GameScreen, layer: Layer, point
     top.mirrored = top.flipped = true;
   } else banner(640, bottomWon ? WON : LOST);
   const text = `${globals.GoalCPU}:${globals.GoalPlayer}`;
-  layer.add(new FontText('finalscore', 360, together ? 640 : 736, { text, scale: 0.8 }));
+  const score = words.add(new FontText('finalscore', 360, together ? 640 : 736, { text, scale: 0.8 }));
+  score.zoom = 0;
+  screen.wait(0.3, () => screen.time.to(score, { zoom: 1 }, 0.35, { ease: back.out }));
 
   screen.wait(2, () => {
     if (!together) adverts.showInterstitial();
-    const tap = layer.picture('tap', 360, together ? 948 : 840, 370, 66, { opacity: 40 });
+    const tap = words.picture('tap', 360, together ? 948 : 840, 370, 66, { opacity: 40 });
     tap.does(new Sine(tap, 'opacity', { period: 1, magnitude: 40 }));
     // Not a finger that has steered until now and is lifted.
     const begun = new Set<number>();

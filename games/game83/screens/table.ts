@@ -5,14 +5,17 @@ import { FontText } from '../../../kits/event-sheet/scene/font-text.ts';
 import type { Layer } from '../../../kits/event-sheet/scene/layer.ts';
 import type { GameScreen } from '../../../kits/event-sheet/scene/screen.ts';
 import type { Thing } from '../../../kits/event-sheet/scene/thing.ts';
-import { quad } from '../../../platform/ease.ts';
+import { back, quad } from '../../../platform/ease.ts';
 import type { Side } from '../rules/globals.ts';
 import type { World } from '../world.ts';
 import { CORNER_SPARKS, FOUNTAIN, PADDLE_SPARKS, throwSparks } from './sparks.ts';
 
+/** The scores are painted under the ice. */
+const FAINT = 30;
+
 /** The table as it lies there: goals, scores and the light in its corners. */
 export class TablePicture {
-  private readonly back: Layer;
+  private readonly ground: Layer;
   private readonly glows: Thing[];
   private readonly wickets: Record<Side, Thing>;
   private readonly counts: Record<Side, FontText>;
@@ -21,16 +24,16 @@ export class TablePicture {
     private readonly world: World,
     private readonly screen: GameScreen,
   ) {
-    const back = screen.layer('Background');
+    const ground = screen.layer('Background');
     const light = screen.layer('Glow');
-    this.back = back;
-    back.picture('background', 360, 640, 720, 1280);
-    back.picture('hockey', 360, 640, 666, 1033);
+    this.ground = ground;
+    ground.picture('background', 360, 640, 720, 1280);
+    ground.picture('hockey', 360, 640, 666, 1033);
     this.wickets = {
-      cpu: back.picture('wicket', 360, 124, 268, 8),
-      player: back.picture('wicket', 357, 1157, 268, 8),
+      cpu: ground.picture('wicket', 360, 124, 268, 8),
+      player: ground.picture('wicket', 357, 1157, 268, 8),
     };
-    const count = (y: number) => back.add(new FontText('goalcount', 360, y, { opacity: 30 }));
+    const count = (y: number) => ground.add(new FontText('goalcount', 360, y, { opacity: FAINT }));
     this.counts = { cpu: count(561), player: count(720) };
     const glow = (frame: number, x: number, y: number) =>
       light.picture('iglow', x, y, 310, 626, { frame, opacity: 0, additive: true });
@@ -46,18 +49,32 @@ export class TablePicture {
     this.counts.player.text = String(globals.GoalCPU);
   }
 
+  /** The score that has just changed lights up. */
+  showChange(side: Side): void {
+    const count = this.counts[side];
+    count.zoom = 1.8;
+    this.screen.time.to(count, { zoom: 1 }, 0.5, { ease: back.out });
+    count.opacity = 100;
+    this.screen.wait(0.6, () => fade(this.screen, count, 0.4, { to: FAINT }));
+  }
+
   /** A corner lights up and throws sparks. */
   flash(frame: number, at: Point): void {
     this.light(frame);
-    throwSparks(this.world, this.back, CORNER_SPARKS[frame]!, at);
+    throwSparks(this.world, this.ground, CORNER_SPARKS[frame]!, at);
   }
 
   /** A paddle strikes the puck: sparks, and a ring that runs over the ice. */
   strike(side: Side, at: Point): void {
-    throwSparks(this.world, this.back, PADDLE_SPARKS[side], at);
-    const ring = this.back.picture('ballring', at.x, at.y, 60, 60, { opacity: 70 });
-    this.screen.time.to(ring, { width: 170, height: 170 }, 0.3, { ease: quad.out });
-    fade(this.screen, ring, 0.3, { remove: true });
+    throwSparks(this.world, this.ground, PADDLE_SPARKS[side], at);
+    this.ring(at, 60, 170, 0.3);
+  }
+
+  /** A ring runs over the ice, from one width to another. */
+  ring({ x, y }: Point, from: number, to: number, seconds: number): void {
+    const ring = this.ground.picture('ballring', x, y, from, from, { opacity: 70 });
+    this.screen.time.to(ring, { width: to, height: to }, seconds, { ease: quad.out });
+    fade(this.screen, ring, seconds, { remove: true });
   }
 
   /** The line of a goal blinks until the point is over, and the walls beside it light up. */
@@ -70,7 +87,7 @@ export class TablePicture {
   /** Sparks of the side that has scored spray out of the other side's goal. */
   celebrate(side: Side): void {
     const [scorer, towards] = side === 'cpu' ? (['player', 90] as const) : (['cpu', 270] as const);
-    throwSparks(this.world, this.back, PADDLE_SPARKS[scorer], this.wickets[side], { ...FOUNTAIN, towards });
+    throwSparks(this.world, this.ground, PADDLE_SPARKS[scorer], this.wickets[side], { ...FOUNTAIN, towards });
   }
 
   private light(frame: number): void {

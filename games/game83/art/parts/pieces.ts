@@ -2,7 +2,7 @@ import type { Context } from '../../../../art/base/canvas.ts';
 import { mix, rgba } from '../../../../art/base/colour.ts';
 import { smooth } from '../../../../art/base/maths.ts';
 import type { Draw } from '../../../../art/recipe.ts';
-import { circle, drawing, ellipse, MATERIAL, type Paper, relief } from '../../../../art/ui/index.ts';
+import { circle, cut, drawing, ellipse, MATERIAL, type Paper, relief } from '../../../../art/ui/index.ts';
 
 // Pieces have no contour: they are lit from within, and exactly as large as they are in play.
 
@@ -89,7 +89,7 @@ export const paddle = (w: number, h: number, r: number, colour: string): Draw =>
     lamp(paper, x, y, r * 0.745, r * 0.045, colour);
   });
 
-/** The puck turns as it flies, so its light comes from all sides alike. */
+/** The puck turns as it flies, so its light comes from all sides alike; `gleam` adds what doesn't turn. */
 export const puck = (size: number, r: number, colour: string): Draw =>
   drawing(size, size, (paper) => {
     const middle = size / 2;
@@ -111,4 +111,47 @@ export const puck = (size: number, r: number, colour: string): Draw =>
     context.fillStyle = paint;
     context.fill(circle(middle, middle, r));
     lamp(paper, middle, middle, r * 0.62, r * 0.06, colour);
+  });
+
+/** The light that a puck leaves behind. */
+export const trail = (size: number, colour: string): Draw =>
+  drawing(size, size, (paper) => {
+    const middle = size / 2;
+    const context = paper.at();
+    const soft = context.createRadialGradient(middle, middle, 0, middle, middle, middle);
+    soft.addColorStop(0, colour);
+    soft.addColorStop(0.55, rgba(colour, 0.8));
+    soft.addColorStop(1, rgba(colour, 0));
+    context.fillStyle = soft;
+    context.fillRect(0, 0, size, size);
+  });
+
+/** Shadow and lamplight of a puck, from the side that all light comes from. It lies over the puck. */
+export const gleam = (size: number, r: number): Draw =>
+  drawing(size, size, (paper) => {
+    const middle = size / 2;
+    const disc = circle(middle, middle, r);
+    const context = paper.at();
+    const crescent = (at: [number, number], hole: number, colour: string, blur: number) => {
+      context.save();
+      context.clip(disc);
+      context.filter = `blur(${blur * paper.k}px)`;
+      context.fillStyle = colour;
+      context.fill(cut(circle(middle, middle, r + 8), circle(middle + at[0], middle + at[1], hole)));
+      context.restore();
+    };
+    context.filter = `blur(${4 * paper.k}px)`;
+    context.fillStyle = rgba('#080e2e', 0.62);
+    context.fill(circle(middle + 4, middle + 8, r));
+    context.filter = 'none';
+    context.globalCompositeOperation = 'destination-out';
+    context.fillStyle = '#000000';
+    context.fill(disc);
+    context.globalCompositeOperation = 'source-over';
+    crescent([-4, -7], r, rgba('#1c7a2c', 0.8), 3);
+    crescent([1.5, 3], r - 0.5, rgba('#ffffff', 0.8), 0.9);
+    context.filter = `blur(${1.2 * paper.k}px)`;
+    context.fillStyle = rgba('#ffffff', 0.8);
+    context.fill(ellipse(middle - r * 0.28, middle - r * 0.36, r * 0.2, r * 0.09, -0.6));
+    context.filter = 'none';
   });

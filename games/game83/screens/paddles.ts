@@ -1,0 +1,44 @@
+import type { Point } from '../../../kits/event-sheet/geometry/angles.ts';
+import type { Layer } from '../../../kits/event-sheet/scene/layer.ts';
+import type { GameScreen } from '../../../kits/event-sheet/scene/screen.ts';
+import type { Thing } from '../../../kits/event-sheet/scene/thing.ts';
+import { cubic } from '../../../platform/ease.ts';
+import type { TablePicture } from './table.ts';
+
+/** A paddle gives a little when it strikes. */
+export function kick(screen: GameScreen, paddle: Thing): void {
+  paddle.zoom = 1.07;
+  screen.time.to(paddle, { zoom: 1 }, 0.15, { ease: cubic.out });
+}
+
+/** A paddle is seen to come from where the last point left it. It answers its finger meanwhile. */
+export function glide(screen: GameScreen, layer: Layer, paddle: Thing, from: Point): void {
+  const { name, width, height } = paddle;
+  const seen = layer.picture('gliding', from.x, from.y, width, height, { picture: name });
+  const way = { left: 1 };
+  seen.does({
+    follow() {
+      seen.x = paddle.x + (from.x - paddle.x) * way.left;
+      seen.y = paddle.y + (from.y - paddle.y) * way.left;
+    },
+  });
+  paddle.opacity = 0;
+  screen.time.to(way, { left: 0 }, 0.3, {
+    ease: cubic.inOut,
+    done() {
+      paddle.opacity = 100;
+      seen.remove();
+    },
+  });
+}
+
+/** Rings run out from a paddle that nobody has moved yet: this one is yours. */
+export function invite(screen: GameScreen, table: TablePicture, paddle: Thing): void {
+  const { x, y } = paddle;
+  const call = () => {
+    if (paddle.x !== x || paddle.y !== y) return;
+    table.ring(paddle, 130, 330, 0.9);
+    screen.wait(1.1, call);
+  };
+  screen.wait(0.8, call);
+}
