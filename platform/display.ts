@@ -8,20 +8,16 @@ export interface DisplayOptions {
   /** Gets the canvas, unless the page has one already. */
   parent?: HTMLElement;
   canvas?: HTMLCanvasElement;
-  /**
-   * The canvas has exactly this size in pixels and is scaled smoothly into the view. Else it covers the window, as
-   * sharp as the device is.
-   */
-  fixed?: { w: number; h: number };
   /** Computes the view anew for each window size: `fitAll`, `fitSafe`, `fitHeight` of fit.ts. */
   fit: (width: number, height: number) => View;
   /** Colour behind everything, 0xRRGGBB. */
   background?: number;
-  /** Sharp up to this many device pixels a page pixel. */
-  density?: number;
 }
 
-/** The renderer of a game and the root of its pictures, in the game's own units. */
+/** Device pixels a page pixel: more than two are hard to see and cost many times the work. */
+const density = () => Math.min(window.devicePixelRatio || 1, 2);
+
+/** The renderer of a game, on a canvas that covers the window, and the root of its pictures. */
 export class Display {
   /** All of the game's pictures, in its units. */
   readonly stage = new Container();
@@ -45,23 +41,22 @@ export class Display {
   }
 
   static async open(options: DisplayOptions): Promise<Display> {
-    const { canvas: given, fixed, parent } = options;
+    const { canvas: given, parent = document.body, background = 0x000000 } = options;
     const renderer = hasGraphicsCard() ? new WebGLRenderer() : new CanvasRenderer();
     // The library's own loop would only look for pictures to throw away; a game keeps its pictures while it runs.
     Ticker.system.autoStart = false;
     Ticker.system.stop();
     await renderer.init({
       ...(given ? { canvas: given } : {}),
-      background: options.background ?? 0x000000,
+      background,
       antialias: false,
       gcActive: false,
-      autoDensity: !fixed,
-      resolution: fixed ? 1 : Math.min(window.devicePixelRatio || 1, options.density ?? 2),
+      autoDensity: true,
     });
     const canvas = renderer.canvas as HTMLCanvasElement;
     canvas.style.display = 'block';
     canvas.style.touchAction = 'none';
-    if (!given) (parent ?? document.body).appendChild(canvas);
+    if (!given) parent.appendChild(canvas);
     return new Display(renderer, options);
   }
 
@@ -95,17 +90,9 @@ export class Display {
     if (width < 1 || height < 1) return;
     this.view = this.options.fit(width, height);
     const { scale, left, top } = this.view;
-    const { fixed } = this.options;
-    if (fixed) {
-      this.renderer.resize(fixed.w, fixed.h);
-      const { style } = this.canvas;
-      Object.assign(style, { position: 'absolute', left: `${left}px`, top: `${top}px` });
-      Object.assign(style, { width: `${fixed.w * scale}px`, height: `${fixed.h * scale}px` });
-    } else {
-      this.renderer.resize(width, height);
-      this.stage.scale.set(scale);
-      this.stage.position.set(left, top);
-    }
+    this.renderer.resize(width, height, density());
+    this.stage.scale.set(scale);
+    this.stage.position.set(left, top);
     this.placeBackdrop();
     for (const listener of [...this.resized]) listener(this.view);
     this.draw();

@@ -1,29 +1,29 @@
 import { requestFile } from './request.ts';
 
-/** Loads a picture; after one more try it is given up and null, and the game goes on without it. */
-export async function loadImage(address: string, tries = 2): Promise<HTMLImageElement | null> {
-  for (let i = 0; i < tries; i++) {
-    const image = new Image();
-    const loaded = new Promise<boolean>((done) => {
-      image.onload = () => done(true);
-      image.onerror = () => done(false);
-    });
-    image.src = address;
-    if ((await loaded) && image.naturalWidth > 0) return image;
-  }
-  console.warn(`no picture: ${address}`);
-  return null;
-}
-
-/** Loads a text or data file; null when it can't be had. */
-export async function loadText(address: string, tries = 2): Promise<string | null> {
+/** What a file gives; one that fails so many times is given up and null, and the game goes on without it. */
+async function orNothing<T>(kind: string, address: string, tries: number, ask: () => Promise<T>): Promise<T | null> {
   for (let i = 0; i < tries; i++) {
     try {
-      return await requestFile(address, 'text');
+      return await ask();
     } catch {
       // Tried again, then given up.
     }
   }
-  console.warn(`no file: ${address}`);
+  console.warn(`no ${kind}: ${address}`);
   return null;
 }
+
+function requestImage(address: string): Promise<HTMLImageElement> {
+  return new Promise((done, fail) => {
+    const image = new Image();
+    image.onload = () => (image.naturalWidth > 0 ? done(image) : fail());
+    image.onerror = fail;
+    image.src = address;
+  });
+}
+
+export const loadImage = (address: string): Promise<HTMLImageElement | null> =>
+  orNothing('picture', address, 2, () => requestImage(address));
+
+export const loadText = (address: string, tries = 2): Promise<string | null> =>
+  orNothing('file', address, tries, () => requestFile(address, 'text'));

@@ -1,5 +1,8 @@
 export interface KeyListener {
-  /** Called for each press, however short; not again while the key repeats. Return true when the game uses the key: the page then leaves it alone. */
+  /**
+   * Called for each press, however short; not again while the key repeats. Returns true when the game uses the key: the
+   * page then leaves it alone.
+   */
   press?(code: string): boolean | undefined;
   release?(code: string): void;
 }
@@ -7,27 +10,16 @@ export interface KeyListener {
 /** Keys by their place on the keyboard ("ArrowLeft", "KeyA", "Space"). Losing the focus lets go of all of them. */
 export class Keys {
   private readonly held = new Set<string>();
-  private readonly end = new AbortController();
 
-  constructor(private readonly listener: KeyListener = {}) {
-    const signal = this.end.signal;
-    window.addEventListener('keydown', (event) => this.press(event), { signal });
-    window.addEventListener('keyup', (event) => this.release(event.code), { signal });
-    window.addEventListener('blur', () => this.releaseAll(), { signal });
-    document.addEventListener('visibilitychange', () => document.hidden && this.releaseAll(), { signal });
+  constructor(private readonly listener: KeyListener) {
+    window.addEventListener('keydown', (event) => this.press(event));
+    window.addEventListener('keyup', (event) => this.release(event.code));
+    window.addEventListener('blur', () => this.releaseAll());
+    document.addEventListener('visibilitychange', () => document.hidden && this.releaseAll());
   }
 
-  isDown(code: string): boolean {
-    return this.held.has(code);
-  }
-
-  releaseAll(): void {
+  private releaseAll(): void {
     for (const code of [...this.held]) this.release(code);
-  }
-
-  close(): void {
-    this.releaseAll();
-    this.end.abort();
   }
 
   private press(event: KeyboardEvent): void {

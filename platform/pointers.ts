@@ -8,7 +8,7 @@ export interface Touch {
 export interface PointerListener {
   press?(touch: Touch): void;
   move?(touch: Touch): void;
-  /** `cancelled`: the system took the touch away, or the page lost it: it is over, but it was no tap. */
+  /** `cancelled`: the system took the touch away, or the page lost it. It is over, but it was no tap. */
   release?(touch: Touch, cancelled: boolean): void;
   /** The mouse moves with no button down. */
   hover?(touch: Touch): void;
@@ -20,7 +20,6 @@ export interface PointerListener {
  */
 export class Pointers {
   private readonly held = new Map<number, Touch>();
-  private readonly end = new AbortController();
 
   constructor(
     element: HTMLElement,
@@ -28,20 +27,16 @@ export class Pointers {
     /** From the page's pixels to the game's units. */
     private readonly toGame: (x: number, y: number) => { x: number; y: number } = (x, y) => ({ x, y }),
   ) {
-    const signal = this.end.signal;
     element.style.touchAction = 'none';
-    element.addEventListener('pointerdown', (event) => this.press(event), { signal });
-    window.addEventListener('pointermove', (event) => this.move(event), { signal });
-    window.addEventListener('pointerup', (event) => this.release(event, false), { signal });
-    window.addEventListener('pointercancel', (event) => this.release(event, true), { signal });
-    window.addEventListener('blur', () => this.releaseAll(), { signal });
-    document.addEventListener('visibilitychange', () => document.hidden && this.releaseAll(), { signal });
+    element.addEventListener('pointerdown', (event) => this.press(event));
+    window.addEventListener('pointermove', (event) => this.move(event));
+    window.addEventListener('pointerup', (event) => this.release(event, false));
+    window.addEventListener('pointercancel', (event) => this.release(event, true));
+    window.addEventListener('blur', () => this.releaseAll());
+    document.addEventListener('visibilitychange', () => document.hidden && this.releaseAll());
     // Older web views scroll, zoom or open a menu all the same.
-    element.addEventListener('touchmove', (event) => event.cancelable && event.preventDefault(), {
-      signal,
-      passive: false,
-    });
-    element.addEventListener('contextmenu', (event) => event.preventDefault(), { signal });
+    element.addEventListener('touchmove', (event) => event.cancelable && event.preventDefault(), { passive: false });
+    element.addEventListener('contextmenu', (event) => event.preventDefault());
   }
 
   /** All that is down now, the oldest first. */
@@ -54,11 +49,6 @@ export class Pointers {
       this.held.delete(touch.id);
       this.listener.release?.(touch, true);
     }
-  }
-
-  close(): void {
-    this.releaseAll();
-    this.end.abort();
   }
 
   private at(event: PointerEvent): Touch {

@@ -4,7 +4,7 @@
  */
 export class Reasons<Name extends string = string> {
   private readonly names = new Set<Name>();
-  private readonly watchers = new Set<(any: boolean) => void>();
+  private readonly watchers: ((any: boolean) => void)[] = [];
 
   get any(): boolean {
     return this.names.size > 0;
@@ -31,20 +31,18 @@ export class Reasons<Name extends string = string> {
     if (this.names.has(name) === on) return;
     if (on) this.names.add(name);
     else this.names.delete(name);
-    for (const watcher of [...this.watchers]) watcher(this.any);
+    for (const watcher of this.watchers) watcher(this.any);
   }
 
-  /** Calls `watcher` each time a reason comes or goes; returns how to stop that. */
-  watch(watcher: (any: boolean) => void): () => void {
-    this.watchers.add(watcher);
-    return () => this.watchers.delete(watcher);
+  /** Calls `watcher` each time a reason comes or goes. */
+  watch(watcher: (any: boolean) => void): void {
+    this.watchers.push(watcher);
   }
 }
 
 /** Keeps the reason 'hidden' while the page can't be seen. */
-export function watchHiddenPage(reasons: Reasons<string>, page: Document = document): () => void {
-  const look = () => reasons.set('hidden', page.hidden === true);
-  page.addEventListener('visibilitychange', look);
+export function watchHiddenPage(reasons: Reasons<string>): void {
+  const look = () => reasons.set('hidden', document.hidden);
+  document.addEventListener('visibilitychange', look);
   look();
-  return () => page.removeEventListener('visibilitychange', look);
 }

@@ -10,11 +10,8 @@ export interface PlayOptions {
   /** 1 is as recorded. */
   volume?: number;
   rate?: number;
-  /** −1 left to 1 right. */
-  pan?: number;
   loop?: boolean;
-  /** Seconds from now. */
-  delay?: number;
+  /** Not called for a sound that is stopped. */
   ended?: () => void;
 }
 
@@ -62,18 +59,22 @@ const TYPES: Record<SoundFormat, string> = {
   mp3: 'audio/mpeg',
   wav: 'audio/wav',
 };
+
+// In seconds: where the mark was put, and where the first sound may begin.
 const MARK = 0.05;
+const MARK_END = 0.14;
 
 /** How far a decoder moved the file: the middle of the mark's energy against where it was put. */
 function shiftOf(buffer: AudioBuffer): number {
   const samples = buffer.getChannelData(0);
-  const end = Math.min(samples.length, buffer.sampleRate * 0.14);
+  const end = Math.min(samples.length, buffer.sampleRate * MARK_END);
   let top = 0;
   for (let i = 0; i < end; i++) top = Math.max(top, Math.abs(samples[i]!));
   let energy = 0;
   let moment = 0;
   for (let i = 0; i < end; i++) {
     const sample = samples[i]!;
+    // The noise that encoding leaves around the mark doesn't count.
     if (Math.abs(sample) <= top * 0.2) continue;
     energy += sample * sample;
     moment += sample * sample * i;
@@ -83,16 +84,13 @@ function shiftOf(buffer: AudioBuffer): number {
 
 /** Sound over Web Audio. It begins with the player's first gesture, as web views demand. */
 export class WebSounds implements Sounds {
-  readonly silence: Reasons;
-  private readonly context: AudioContext | null;
+  private readonly context = openContext();
   private readonly out: GainNode | null = null;
   private readonly sources = new Map<string, Source>();
   private readonly voices = new Set<WebVoice>();
   private unlocked = false;
 
-  constructor(silence: Reasons = new Reasons()) {
-    this.silence = silence;
-    this.context = openContext();
+  constructor(readonly silence: Reasons = new Reasons()) {
     if (!this.context) return;
     this.out = this.context.createGain();
     this.out.connect(this.context.destination);
@@ -107,7 +105,7 @@ export class WebSounds implements Sounds {
     const probe = document.createElement('audio');
     const playable = formats.filter((format) => probe.canPlayType(TYPES[format]));
     for (const format of playable.length ? playable : formats) {
-      const buffer = await this.fetchBuffer(`${file}.${format}`);
+      const buffer = await fetchBuffer(this.context, `${file}.${format}`);
       if (!buffer) continue;
       const shift = marked ? shiftOf(buffer) : 0;
       const places = clips ?? { [file.slice(file.lastIndexOf('/') + 1)]: [0, buffer.duration] as Clip };
@@ -115,15 +113,6 @@ export class WebSounds implements Sounds {
         this.sources.set(name, { buffer, start: start + shift, length });
       for (const voice of this.voices) voice.begin();
       return;
-    }
-  }
-
-  private async fetchBuffer(address: string): Promise<AudioBuffer | undefined> {
-    try {
-      return await this.context!.decodeAudioData(await requestFile(address, 'arraybuffer'));
-    } catch (error) {
-      console.warn(`no sound: ${address}`, error);
-      return undefined;
     }
   }
 
@@ -135,15 +124,8 @@ export class WebSounds implements Sounds {
     // What can't be heard now would be heard much too late; only a loop waits.
     const late = !options.loop && (!this.unlocked || this.stands || !this.has(name));
     if (!this.context || !this.out || late) return silentVoice(options);
-    const voice = new WebVoice(
-      this.context,
-      this.out,
-      () => this.sources.get(name),
-      options,
-      () => {
-        this.voices.delete(voice);
-      },
-    );
+    const source = () => this.sources.get(name);
+    const voice = new WebVoice(this.context, this.out, source, options, () => void this.voices.delete(voice));
     this.voices.add(voice);
     voice.begin();
     return voice;
@@ -171,12 +153,20 @@ export class WebSounds implements Sounds {
   }
 }
 
+/** Nothing on a device without sound. */
 function openContext(): AudioContext | null {
   try {
-    const Context =
-      window.AudioContext ?? (window as unknown as { webkitAudioContext?: typeof AudioContext }).webkitAudioContext;
-    return Context ? new Context() : null;
+    return new AudioContext();
   } catch {
+    return null;
+  }
+}
+
+async function fetchBuffer(context: AudioContext, address: string): Promise<AudioBuffer | null> {
+  try {
+    return await context.decodeAudioData(await requestFile(address, 'arraybuffer'));
+  } catch (error) {
+    console.warn(`no sound: ${address}`, error);
     return null;
   }
 }

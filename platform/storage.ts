@@ -75,19 +75,19 @@ export function firstWorking(...stores: TextStore[]): TextStore {
   const unsaved = new Map<string, string>();
   return {
     read(key) {
-      for (const store of [{ read: (k: string) => unsaved.get(k) ?? null }, ...stores]) {
-        const text = store.read(key);
-        if (text !== null) return text;
-      }
-      return null;
+      let text = unsaved.get(key) ?? null;
+      for (const store of stores) text ??= store.read(key);
+      return text;
     },
     write(key, text) {
       const taker = stores.findIndex((store) => store.write(key, text));
-      unsaved.set(key, text);
-      if (taker < 0) return false;
+      if (taker < 0) {
+        unsaved.set(key, text);
+        return false;
+      }
+      unsaved.delete(key);
       // An older text in a store that refused the new one would be read first next time.
       for (const store of stores.slice(0, taker)) store.remove(key);
-      unsaved.delete(key);
       return true;
     },
     remove(key) {

@@ -48,11 +48,7 @@ export class WebVoice implements Voice {
     this.speed = options.rate ?? 1;
     this.gain = context.createGain();
     this.gain.gain.value = this.level;
-    if (options.pan && context.createStereoPanner) {
-      const panner = context.createStereoPanner();
-      panner.pan.value = options.pan;
-      this.gain.connect(panner).connect(out);
-    } else this.gain.connect(out);
+    this.gain.connect(out);
   }
 
   get volume(): number {
@@ -84,25 +80,24 @@ export class WebVoice implements Voice {
       return;
     }
     const { buffer, start, length } = source;
-    const { loop = false, delay = 0, ended } = this.options;
+    const { loop = false, ended } = this.options;
     const node = this.context.createBufferSource();
     node.buffer = buffer;
     node.playbackRate.value = this.speed;
     node.connect(this.gain);
-    const when = this.context.currentTime + (this.played ? 0 : delay);
     if (loop) {
       node.loop = true;
       node.loopStart = start;
       node.loopEnd = start + length;
-      node.start(when, start + (this.played % length));
-    } else node.start(when, start + this.played, Math.max(0, length - this.played));
+      node.start(0, start + (this.played % length));
+    } else node.start(0, start + this.played, Math.max(0, length - this.played));
     node.onended = () => {
       if (this.node !== node) return;
       this.stop();
       ended?.();
     };
     if (this.end < Number.POSITIVE_INFINITY) node.stop(this.end);
-    this.since = when;
+    this.since = this.context.currentTime;
     this.node = node;
   }
 
@@ -140,10 +135,11 @@ export class WebVoice implements Voice {
     if (this.level === 0 || stopped) this.node?.stop(Math.min(this.end, now + 3600));
   }
 
+  /** Counts what has been played until now. */
   private note(): void {
     if (!this.node) return;
     const now = this.context.currentTime;
-    this.played += Math.max(0, now - this.since) * this.speed;
+    this.played += (now - this.since) * this.speed;
     this.since = now;
   }
 
