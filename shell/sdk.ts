@@ -24,8 +24,8 @@ interface HostPage {
     localStorage?: RawStore;
   };
   qorvela_analytics?: {
-    trackEvent?(name: string, record?: unknown): Deferred | undefined;
-    trackScreen?(name: string, title?: string): Deferred | undefined;
+    trackEvent?(...values: unknown[]): Deferred | undefined;
+    trackScreen?(...values: unknown[]): Deferred | undefined;
     trackStats?(key: unknown, value?: unknown): void;
     [constant: string]: unknown;
   };
@@ -47,27 +47,14 @@ export class Sdk {
     private readonly paused: () => boolean = () => false,
   ) {}
 
-  /** Whether a distribution SDK is there at all. */
-  get present(): boolean {
-    return !!this.host.qorvela;
-  }
-
   /** Tells the host which screen shows. Resolves with whether it took that, never rejects. */
   trackScreen(name: ScreenName, title?: string): Promise<boolean> {
-    return this.answer(() => {
-      const analytics = this.host.qorvela_analytics;
-      const screen = this.constant(name);
-      return title === undefined ? analytics?.trackScreen?.(screen) : analytics?.trackScreen?.(screen, title);
-    });
+    return this.report('trackScreen', name, title);
   }
 
   /** Reports an event. After a level's end it resolves when the advert, if one showed, has closed. */
   trackEvent<Name extends EventName>(name: Name, record?: EventRecords[Name]): Promise<boolean> {
-    return this.answer(() => {
-      const analytics = this.host.qorvela_analytics;
-      const event = this.constant(name);
-      return record === undefined ? analytics?.trackEvent?.(event) : analytics?.trackEvent?.(event, record);
-    });
+    return this.report('trackEvent', name, record);
   }
 
   trackStats(key: string | Record<string, unknown>, value?: unknown): void {
@@ -88,9 +75,8 @@ export class Sdk {
   }
 
   /** Address of the more-games button's picture, empty for none. */
-  moreGamesImage(absolute = false): string {
-    const sdk = () => this.host.qorvela;
-    return this.text(() => (absolute ? sdk()?.getMoreGamesButtonImage?.(true) : sdk()?.getMoreGamesButtonImage?.()));
+  moreGamesImage(absolute?: boolean): string {
+    return this.text(() => this.host.qorvela?.getMoreGamesButtonImage?.(absolute));
   }
 
   /** The same address as the page holds it from the start. */
@@ -130,10 +116,14 @@ export class Sdk {
     return this.page as HostPage;
   }
 
-  /** The SDK's own constant, where it has one. */
-  private constant(name: string): string {
-    const own = this.host.qorvela_analytics?.[name];
-    return typeof own === 'string' ? own : name;
+  private report(call: 'trackScreen' | 'trackEvent', name: string, detail: unknown): Promise<boolean> {
+    return this.answer(() => {
+      const analytics = this.host.qorvela_analytics;
+      // The SDK's own constant, where it has one.
+      const own = analytics?.[name];
+      const constant = typeof own === 'string' ? own : name;
+      return detail === undefined ? analytics?.[call]?.(constant) : analytics?.[call]?.(constant, detail);
+    });
   }
 
   private attempt<T>(call: () => T, otherwise: T): T {
@@ -153,7 +143,10 @@ export class Sdk {
     return typeof text === 'string' ? text : '';
   }
 
+  /** Whether the host has taken the call, as soon as it says so. */
   private answer(call: () => unknown): Promise<boolean> {
+    const answer = this.attempt(call, undefined);
+    if (!isDeferred(answer)) return Promise.resolve(false);
     return new Promise((settle) => {
       let waited = 0;
       const watch = setInterval(() => {
@@ -164,17 +157,10 @@ export class Sdk {
         clearInterval(watch);
         settle(taken);
       };
-      try {
-        const result = call();
-        if (!isDeferred(result)) return end(false);
-        result.then(
-          () => end(true),
-          () => end(false),
-        );
-      } catch (error) {
-        console.warn('the host refused a call', error);
-        end(false);
-      }
+      answer.then(
+        () => end(true),
+        () => end(false),
+      );
     });
   }
 }
