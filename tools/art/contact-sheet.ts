@@ -3,6 +3,7 @@ import { join } from 'node:path';
 import { type Canvas, createCanvas, type Image, loadImage } from '@napi-rs/canvas';
 import type { AtlasRecipe, Recipe } from '../../art/recipe.ts';
 import { recipesOf } from './jobs.ts';
+import { tableOf } from './sheets.ts';
 
 interface Shown {
   name: string;
@@ -19,14 +20,9 @@ const LABEL = 15;
 
 /** Where the frames of an atlas lie, read back from its table. */
 function places(recipe: AtlasRecipe, assets: string): [string, number[]][] {
-  const stem = recipe.file.replace(/\.\w+$/, '');
-  if (recipe.form === 'table') {
-    const table = readFileSync(join(assets, 'tables', `${stem.slice(stem.lastIndexOf('/') + 1)}.json`), 'utf8');
-    return Object.entries(JSON.parse(table) as Record<string, number[]>);
-  }
-  const rows = readFileSync(join(assets, `${stem}.xml`), 'utf8').matchAll(
-    /name="([^"]+)" x="(\d+)" y="(\d+)" width="(\d+)" height="(\d+)"/g,
-  );
+  const table = readFileSync(join(assets, tableOf(recipe)), 'utf8');
+  if (recipe.form === 'table') return Object.entries(JSON.parse(table) as Record<string, number[]>);
+  const rows = table.matchAll(/name="([^"]+)" x="(\d+)" y="(\d+)" width="(\d+)" height="(\d+)"/g);
   return [...rows].map(([, name, ...place]) => [name!, place.map(Number)]);
 }
 

@@ -1,5 +1,4 @@
 import { createHash } from 'node:crypto';
-import { sep } from 'node:path';
 import { build, type Plugin } from 'esbuild';
 
 /** Nothing in the drawing library does anything by being imported, so what a recipe doesn't use doesn't count. */
@@ -27,7 +26,5 @@ export async function fingerprint(file: string): Promise<string> {
     logLevel: 'silent',
     plugins: [onlyWhatIsUsed],
   });
-  // A path holds the machine's own separators.
-  const text = outputFiles[0]!.text.replaceAll(sep, '/');
-  return createHash('sha256').update(text).digest('hex').slice(0, 16);
+  return createHash('sha256').update(outputFiles[0]!.text).digest('hex').slice(0, 16);
 }

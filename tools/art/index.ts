@@ -3,7 +3,7 @@ import { join } from 'node:path';
 import { parseArgs } from 'node:util';
 import { ROOT } from '../games.ts';
 import { contactSheet } from './contact-sheet.ts';
-import { findStale, makeFiles } from './make.ts';
+import { findStale, makeFile } from './make.ts';
 import { Pool } from './pool.ts';
 
 // npm run art -- game132            makes what has changed, and a sheet of all pictures below .cache/
@@ -17,26 +17,35 @@ const { values, positionals } = parseArgs({
 });
 
 /** The shell has pictures too: what all pages share. */
-const folderOf = (name: string) => join(ROOT, name === 'shell' ? 'shell' : `games/${name}`);
-const all = () =>
-  ['shell', ...readdirSync(join(ROOT, 'games'))].filter((name) => existsSync(join(folderOf(name), 'art')));
+const homeOf = (name: string) => join(ROOT, name === 'shell' ? name : `games/${name}`);
+const NAMES = ['shell', ...readdirSync(join(ROOT, 'games'))].filter((name) => existsSync(join(homeOf(name), 'art')));
+
+/** The recipes of a game, and what they made. */
+function foldersOf(name = ''): [art: string, assets: string] {
+  if (!NAMES.includes(name)) throw new Error(`which game? ${NAMES.join(', ')}`);
+  return [join(homeOf(name), 'art'), join(homeOf(name), 'assets')];
+}
 
 if (values.check) {
   let count = 0;
-  for (const name of positionals.length ? positionals : all()) {
-    const stale = await findStale(join(folderOf(name), 'art'), join(folderOf(name), 'assets'));
+  for (const name of positionals.length ? positionals : NAMES) {
+    const stale = await findStale(...foldersOf(name));
     for (const file of stale) console.log(`${name}/art/${file}`);
     count += stale.length;
   }
   console.log(count ? `${count} recipe files don't match their results` : 'all recipes match their results');
 } else {
   const [name, ...files] = positionals;
-  if (!name || !existsSync(join(folderOf(name), 'art'))) throw new Error(`which game? ${all().join(', ')}`);
-  const art = join(folderOf(name), 'art');
-  const assets = join(folderOf(name), 'assets');
+  const [art, assets] = foldersOf(name);
   const pool = new Pool();
   try {
-    await makeFiles(pool, art, assets, files.length ? files : await findStale(art, assets));
+    for (const file of files.length ? files : await findStale(art, assets)) {
+      const from = Date.now();
+      const sizes = await makeFile(pool, art, assets, file);
+      const weight = Math.ceil(sizes.reduce((sum, size) => sum + size, 0) / 1000);
+      const seconds = ((Date.now() - from) / 1000).toFixed(1);
+      if (sizes.length) console.log(`${file}: ${sizes.length} files, ${weight} kB, ${seconds} s`);
+    }
   } finally {
     pool.close();
   }

@@ -1,3 +1,4 @@
+import { basename } from 'node:path';
 import sharp from 'sharp';
 import type { AtlasRecipe, GridRecipe, Storing } from '../../art/recipe.ts';
 import type { Frame, Pixels } from './jobs.ts';
@@ -50,36 +51,32 @@ export function makeGrid({ w, h, columns }: GridRecipe, frames: Pixels[]): Pixel
   return sheet;
 }
 
-/** The packed sheet and its table: the file's path below the game's assets, and its text. */
-export function makeAtlas(
-  recipe: AtlasRecipe,
-  frames: Frame[],
-  drawn: Pixels[],
-): { sheet: Pixels; file: string; text: string } {
+/** The file of an atlas's table, below the game's assets. */
+export function tableOf({ file, form }: AtlasRecipe): string {
+  const stem = file.replace(/\.\w+$/, '');
+  return form === 'table' ? `tables/${basename(stem)}.json` : `${stem}.xml`;
+}
+
+/** The packed sheet, and the text of its table. */
+export function makeAtlas(recipe: AtlasRecipe, frames: Frame[], drawn: Pixels[]): { sheet: Pixels; table: string } {
   const parts = drawn.map((d) => (recipe.trim === false ? { x: 0, y: 0, w: d.w, h: d.h } : visiblePart(d)));
   const { w, h, at } = pack(parts, recipe.maxWidth);
   const sheet = blank(w, h);
   for (const [i, pixels] of drawn.entries()) copy(sheet, pixels, at[i]!.x, at[i]!.y, parts[i]);
   const places = frames.map((frame, i) => ({ name: frame.name, at: at[i]!, part: parts[i]!, full: drawn[i]! }));
-  const stem = recipe.file.replace(/\.\w+$/, '');
   if (recipe.form === 'table') {
     const rows = places.map(({ name, at, part, full }) => {
       const trimmed = part.w !== full.w || part.h !== full.h;
       const place = [at.x, at.y, part.w, part.h, ...(trimmed ? [part.x, part.y, full.w, full.h] : [])];
       return `  ${JSON.stringify(name)}: [${place.join(', ')}]`;
     });
-    const name = stem.slice(stem.lastIndexOf('/') + 1);
-    return { sheet, file: `tables/${name}.json`, text: `{\n${rows.join(',\n')}\n}\n` };
+    return { sheet, table: `{\n${rows.join(',\n')}\n}\n` };
   }
   const rows = places.map(({ name, at, part, full }) => {
     const trimmed = part.w !== full.w || part.h !== full.h;
     const frame = `frameX="${-part.x}" frameY="${-part.y}" frameWidth="${full.w}" frameHeight="${full.h}"`;
     return `  <SubTexture name="${name}" x="${at.x}" y="${at.y}" width="${part.w}" height="${part.h}"${trimmed ? ` ${frame}` : ''}/>`;
   });
-  const image = recipe.file.slice(recipe.file.lastIndexOf('/') + 1);
-  return {
-    sheet,
-    file: `${stem}.xml`,
-    text: `<?xml version="1.0" encoding="UTF-8"?>\n<TextureAtlas imagePath="${image}">\n${rows.join('\n')}\n</TextureAtlas>\n`,
-  };
+  const atlas = `<TextureAtlas imagePath="${basename(recipe.file)}">\n${rows.join('\n')}\n</TextureAtlas>`;
+  return { sheet, table: `<?xml version="1.0" encoding="UTF-8"?>\n${atlas}\n` };
 }
