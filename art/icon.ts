@@ -1,6 +1,7 @@
 import type { Canvas } from './base/canvas.ts';
+import { rgba } from './base/colour.ts';
 import { picture, type Recipe } from './recipe.ts';
-import { drawing, type Paper, rays, roundRect } from './ui/index.ts';
+import { drawing, type Paper, rays, roundRect, SHADOW } from './ui/index.ts';
 
 /** Size of a game's picture in lists of games. */
 const SIZE = 256;
@@ -33,7 +34,7 @@ export function putThing(paper: Paper, thing: Canvas, x: number, y: number, size
   const context = paper.at([x, y, 1, turn]);
   const high = (size * thing.height) / thing.width;
   context.save();
-  context.shadowColor = 'rgba(11,14,51,.5)';
+  context.shadowColor = rgba(SHADOW, 0.5);
   context.shadowBlur = 4 * paper.k;
   context.shadowOffsetY = 3 * paper.k;
   context.drawImage(thing, -size / 2, -high / 2, size, high);

@@ -29,7 +29,7 @@ export const rgba = (colour: string, alpha: number) =>
 
 // Light adds up only in linear values; pictures store sRGB.
 export const toLinear = (c: number) => (c <= 0.04045 ? c / 12.92 : ((c + 0.055) / 1.055) ** 2.4);
-export const toStored = (c: number) => (c <= 0.0031308 ? c * 12.92 : 1.055 * c ** (1 / 2.4) - 0.055);
+const toStored = (c: number) => (c <= 0.0031308 ? c * 12.92 : 1.055 * c ** (1 / 2.4) - 0.055);
 
 /** '#RRGGBB' → linear red, green, blue. */
 export const linear = (colour: string): Vec3 => rgb(colour).map(toLinear) as Vec3;

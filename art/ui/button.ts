@@ -31,12 +31,9 @@ interface Size {
   h: number;
 }
 
-/**
- * Draws a button of w × h units with its middle at x, y; its shadow reaches a fifth of its height further.
- * Fewer `layers` than five show how it is built.
- */
-export function button(paper: Paper, x: number, y: number, size: Size, look: ButtonLook, layers = 5): void {
-  new Moulding(paper, x, y, size, look).draw(layers);
+/** Draws a button of w × h units with its middle at x, y; its shadow reaches a fifth of its height further. */
+export function button(paper: Paper, x: number, y: number, size: Size, look: ButtonLook): void {
+  new Moulding(paper, x, y, size, look).draw();
 }
 
 /** A button as a picture of w × h pixels, its short shadow included. */
@@ -50,7 +47,7 @@ export const buttonPicture =
     // Nearly square ones stay round, or square.
     const even = Math.max(w, h) < 1.2 * Math.min(w, h);
     const size = even ? { w: 100 * u, h: 100 * u } : { w: w - 2 - 6 * u, h: h - 2 - 14 * u };
-    new Moulding(paper, w / 2, h / 2 - 3 * u, size, look).draw(5, true);
+    new Moulding(paper, w / 2, h / 2 - 3 * u, size, look).draw(true);
     return shrinkTo(paper.canvas, w, h);
   };
 
@@ -83,17 +80,16 @@ class Moulding {
     this.corner = (look.corner ?? (this.wide ? 0.36 : 0.5)) * Math.min(w, h);
   }
 
-  draw(layers = 5, shortShadow = false): void {
+  draw(shortShadow = false): void {
     const { u, sunk } = this;
     const inset = 4.7 * u;
     const top = -4 * u + sunk;
     const socket = this.hull(0.2 * u, -4 * u, 8.2 * u);
-    const cap = this.hull(inset, top, 0);
     this.shadow(socket, shortShadow);
     this.socket(socket);
-    if (layers > 1) this.wall(this.hull(inset, top, (this.down ? 2 : 8.5) * u));
-    if (layers > 2) this.cap(cap, layers > 3);
-    if (layers > 4) this.sign(top);
+    this.wall(this.hull(inset, top, (this.down ? 2 : 8.5) * u));
+    this.cap(this.hull(inset, top, 0));
+    this.sign(top);
   }
 
   /** The button's outline, smaller by `inset`, moved down by `dy` and drawn out downwards by `longer`. */
@@ -140,10 +136,10 @@ class Moulding {
     this.paper.put(this.fill(shape, [wall, lit, mix(lit, deep, 0.5), deep], 'right'));
   }
 
-  private cap(shape: Path, lit: boolean): void {
+  private cap(shape: Path): void {
     const { tones } = this;
     const layer = this.fill(shape, [tones.light, tones.face, tones.low], 'down');
-    if (lit) this.light(layer, shape);
+    this.light(layer, shape);
     this.paper.put(layer);
   }
 

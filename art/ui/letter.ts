@@ -1,3 +1,4 @@
+import type { Context } from '../base/canvas.ts';
 import { mix, rgba } from '../base/colour.ts';
 import { clamp, type Vec3 } from '../base/maths.ts';
 import { glint } from './glint.ts';
@@ -5,8 +6,6 @@ import { INK, SHADOW } from './palette.ts';
 import { type Paper, shaded } from './paper.ts';
 import { type Box, boundsOf, type Path, together } from './path.ts';
 import { MATERIAL, type Material, relief } from './relief.ts';
-
-type Context = Paper['context'];
 
 /** The build of every word, from the ground up: shadow, ink, body, keyline, lit face. Lengths in units. */
 export interface LetterLook {
@@ -29,15 +28,13 @@ export interface LetterLook {
   dim?: Vec3;
   /** Strength of the sickle of light. */
   shine?: number;
-  /** Stops after so many layers: to show the build. */
-  layers?: number;
 }
 
 /** Draws shapes as moulded lettering, its origin at x, y. */
 export function letters(paper: Paper, shapes: readonly Path[], x: number, y: number, o: LetterLook = {}): void {
   const { face = ['#FFF7DC', '#FFD23F', '#FF9A1F'], key = '#FFFFFF', keyWidth = 0, material = MATERIAL.satin } = o;
   const { body = ['#C2410C', '#7A1F10'], depth = [0, 9], ink = INK, inkWidth = 4, shadow = 0.4 } = o;
-  const { edge = 5, high = 0.75, shine = 0.85, layers = 5 } = o;
+  const { edge = 5, high = 0.75, shine = 0.85 } = o;
   const { k } = paper;
   const all = together(shapes);
   const box = boundsOf(shapes);
@@ -69,12 +66,10 @@ export function letters(paper: Paper, shapes: readonly Path[], x: number, y: num
   const context = paper.at([x, y]);
   for (let i = 0; i <= steps; i++)
     blob(context, keyWidth + inkWidth, (depth[0] * i) / steps, (depth[1] * i) / steps, ink);
-  if (layers < 2) return;
   for (let i = steps; i >= 0; i--) {
     const t = i / steps;
     blob(context, keyWidth, depth[0] * t, depth[1] * t, mix(body[0], body[1], clamp(t * 1.15 - 0.1)));
   }
-  if (layers < 3) return;
   if (keyWidth) {
     const line = layer(keyWidth, 3);
     blob(line.at([x, y]), keyWidth, 0, 0, key);
@@ -82,7 +77,6 @@ export function letters(paper: Paper, shapes: readonly Path[], x: number, y: num
     relief(line.canvas, { edge: keyWidth * 0.9 * k, high: 0.55, soft: 0.3 * k, material: lineMaterial });
     paper.put(line);
   }
-  if (layers < 4) return;
 
   const front = layer(0, 3);
   const painter = front.at([x, y]);
@@ -92,10 +86,6 @@ export function letters(paper: Paper, shapes: readonly Path[], x: number, y: num
     painter.globalCompositeOperation = 'source-atop';
     o.paint(painter, box, shapes);
     painter.globalCompositeOperation = 'source-over';
-  }
-  if (layers < 5) {
-    paper.put(front);
-    return;
   }
   relief(front.canvas, {
     edge: edge * k,

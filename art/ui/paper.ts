@@ -112,7 +112,7 @@ export const fitted =
   };
 
 /** What a drawing covers, in its own units, found by a coarse try. */
-export function paintedBox(paint: (paper: Paper) => void, room: Box): Box {
+function paintedBox(paint: (paper: Paper) => void, room: Box): Box {
   const [l, t, r, b] = room;
   const k = Math.min(1, 400 / Math.max(r - l, b - t));
   const paper = new Paper(k, (r - l) * k, (b - t) * k, l * k, t * k);

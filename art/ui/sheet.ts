@@ -1,5 +1,5 @@
 // Draws the whole interface kit on one sheet, to see what a change does to the look:
-// npx tsx art/ui/sheet.ts  →  .cache/look/ui.png
+// npx tsx art/ui/sheet.ts  →  .cache/ui.png
 import { mkdirSync, writeFileSync } from 'node:fs';
 import { newCanvas } from '../base/canvas.ts';
 import * as ui from './index.ts';
@@ -109,26 +109,12 @@ await paint('lamps', 1024, 800, 560, 74, (paper) => {
   for (let i = 0; i < 10; i++) ui.lampDigit(paper, String(i), 37 + i * 54, 37, 58);
 });
 for (const [i, digit] of ui.digitFrames(50, 72).entries()) await show('counter', 1030 + i * 50, 884, 50, 72, digit);
-for (let layers = 1; layers <= 5; layers++) {
-  await paint('build', 960 + layers * 56, 970, 56, 64, (paper) =>
-    ui.button(paper, 30, 30, { w: 50, h: 50 }, { icon: 'play' }, layers),
-  );
-  await paint('build', 1250 + layers * 56, 970, 56, 70, (paper) =>
-    ui.letters(paper, ui.glyphs('G', { size: 56 }).shapes, 10, 52, {
-      keyWidth: 2.4,
-      inkWidth: 3.2,
-      depth: [0, 5],
-      edge: 3.6,
-      layers,
-    }),
-  );
-}
 for (const [i, tone] of Object.values(ui.TONES).entries())
   for (const [j, colour] of Object.values(tone).slice(0, 5).entries()) {
     context.fillStyle = colour;
     context.fillRect(1030 + i * 90, 1044 + j * 15, 84, 15);
   }
 
-mkdirSync('.cache/look', { recursive: true });
-writeFileSync('.cache/look/ui.png', canvas.toBuffer('image/png'));
+mkdirSync('.cache', { recursive: true });
+writeFileSync('.cache/ui.png', canvas.toBuffer('image/png'));
 console.log(times);

@@ -1,11 +1,10 @@
+import type { Context } from '../base/canvas.ts';
 import { mix } from '../base/colour.ts';
 import type { Vec3 } from '../base/maths.ts';
 import { INK, SHADOW } from './palette.ts';
 import { fillFor, type Paper, type Place } from './paper.ts';
 import type { Path } from './path.ts';
 import { MATERIAL, type Material, relief } from './relief.ts';
-
-type Context = Paper['context'];
 
 /** The look of a solid part; all lengths in its own units. */
 export interface Solid {

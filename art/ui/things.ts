@@ -19,7 +19,7 @@ export function starShape(outer = 46, inner = 25, corner = 5): Path {
   return grow(polygon(points), corner);
 }
 
-export const heartShape = () =>
+const heartShape = () =>
   newPath(
     'M0 38 C-14 28 -44 8 -44 -14 C-44 -32 -30 -39 -20 -39 C-10 -39 -3 -33 0 -26 C3 -33 10 -39 20 -39 C30 -39 44 -32 44 -14 C44 8 14 28 0 38 Z',
   );

@@ -5,7 +5,8 @@ import type { Surface } from './surface.ts';
 // Halls, nights and neon change its colours and strength, never its side.
 
 interface Plan {
-  sun: { from: Vec3; colour: Vec3 /** Width of its disc: soft edges of shadows. */; size: number };
+  /** Its `size` is the width of the disc: soft edges of shadows. */
+  sun: { from: Vec3; colour: Vec3; size: number };
   /** A weak light from the viewer that rounds every form. */
   fill: number;
   /** Light that arrives from above, the horizon and the ground. */
@@ -89,7 +90,7 @@ export const NEON = light({
 });
 
 /** Turns a direction about the vertical. */
-export const turnAbout = (d: Vec3, angle: number): Vec3 => [
+const turnAbout = (d: Vec3, angle: number): Vec3 => [
   d[0] * Math.cos(angle) + d[2] * Math.sin(angle),
   d[1],
   -d[0] * Math.sin(angle) + d[2] * Math.cos(angle),
