@@ -14,7 +14,7 @@ import type { Song } from './music/song.ts';
 import { MARGIN, type Place } from './sprite.ts';
 import type { Channels, Samples } from './synth/time.ts';
 
-export { airhockey } from './catalogue/airhockey.ts';
+export { airhockey } from './catalogue/air-hockey.ts';
 export { archery } from './catalogue/archery.ts';
 export { baseball } from './catalogue/baseball.ts';
 export { basketball } from './catalogue/basketball.ts';
@@ -29,7 +29,7 @@ export { ui } from './catalogue/interface.ts';
 export { jingles } from './catalogue/jingles.ts';
 export { birdsAndWind, hallMurmur, rollingBall, stadiumMurmur } from './catalogue/loops.ts';
 export { shooting } from './catalogue/shooting.ts';
-export { tabletennis } from './catalogue/tabletennis.ts';
+export { tabletennis } from './catalogue/table-tennis.ts';
 export { calm, neon, race, street, sunny } from './music/songs/index.ts';
 export { loopWithMargin, markedSprite, mono, type Place, type PlacedClip, spriteOf, turned } from './sprite.ts';
 export type { Channels } from './synth/time.ts';

@@ -1,6 +1,6 @@
 // Several sounds in one file.
 import { TAU } from '../base/maths.ts';
-import { add, type Channels, gainBy, RATE, type Samples, sec } from './synth/time.ts';
+import { add, type Channels, db, gainBy, RATE, type Samples, sec } from './synth/time.ts';
 
 /** Start and length in seconds. */
 export type Place = [start: number, length: number];
@@ -74,12 +74,11 @@ export const MARGIN = 0.3;
 export function loopWithMargin(channels: Channels): { channels: Channels; place: Place } {
   const n = channels[0].length;
   const margin = sec(MARGIN);
-  const turned = channels.map((c) =>
+  const longer = channels.map((c) =>
     Float64Array.from({ length: n + 2 * margin }, (_, i) => c[(((i - margin) % n) + n) % n]),
   );
-  return { channels: turned, place: [MARGIN, n / RATE] };
+  return { channels: longer, place: [MARGIN, n / RATE] };
 }
 
 /** Softer or louder by so many dB, where a game wants a sound off its class. */
-export const turned = (channels: Channels, decibels: number): Channels =>
-  channels.map((c) => gainBy(c, 10 ** (decibels / 20)));
+export const turned = (channels: Channels, decibels: number): Channels => channels.map((c) => gainBy(c, db(decibels)));

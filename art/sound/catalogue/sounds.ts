@@ -14,7 +14,10 @@ export interface Effect {
   takes: number;
 }
 
-/** One sound of a family; the strength of a thing is a sound of its own, never volume alone. */
+/**
+ * One sound of a family. The strength of a thing is a sound of its own, never volume alone: most effects take a `power`
+ * from 0, a light touch, to 1, as hard as it goes.
+ */
 export const one = <Options>(
   make: (r: Chance, options?: Options) => Made,
   loud: Loudness = 'hit',

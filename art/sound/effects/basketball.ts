@@ -34,7 +34,7 @@ export function bounce(r: Chance, { power = 0.6, room = 'gym' as Room } = {}) {
 }
 
 export function rim(r: Chance, { power = 0.6 } = {}) {
-  // Steel ring of 18 mm rod, 456 mm wide: 69.5 Hz x n(n2-1)/sqrt(n2+1), each mode a close pair.
+  // Steel ring of 18 mm rod, 456 mm wide: 69.5 Hz × n(n² − 1) / √(n² + 1), each mode a close pair.
   const hoop = [2, 3, 4, 5, 6, 7, 8].flatMap((n): Mode[] => {
     const f = (69.5 * n * (n * n - 1)) / Math.sqrt(n * n + 1);
     const t = 0.6 * (f / 500) ** -0.4;
@@ -50,8 +50,8 @@ export function rim(r: Chance, { power = 0.6 } = {}) {
     [burst(r, 250, 1400, 0.05), 0, 0.5],
     [thump(230, 130, 0.02, 0.12), 0, 0.3],
   );
+  // The hinge rattles.
   for (let k = 0, t = 0.018; k < 5; k++, t += r.range(0.014, 0.04)) {
-    // the hinge rattles
     const f = r.range(1300, 2100);
     add(
       out,
@@ -107,6 +107,7 @@ export function swish(r: Chance) {
     'low',
     6500,
   );
+  // Through, then the whip.
   const env: Points = [
     [0, 0],
     [0.01, 0.6],
@@ -115,7 +116,7 @@ export function swish(r: Chance) {
     [0.15, 0.8],
     [0.22, 0.28],
     [0.46, 0],
-  ]; // through, then the whip
+  ];
   return filter(mix(0.5, [shape(rush, env), 0, 0.9], [shape(cords, env), 0, 1.8]), 'low', 5200);
 }
 

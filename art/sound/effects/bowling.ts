@@ -35,7 +35,8 @@ const PIN: Mode[] = [
 
 const pin = (r: Chance, hard: number) =>
   hit(r, PIN, lerp(0.0007, 0.00028, hard), { pitch: 0.12, level: 0.6, fill: 0.4 });
-/** count pins fall: ball into wood, wood on wood, then stragglers on the deck. */
+
+/** So many pins fall: ball into wood, wood on wood, then stragglers on the deck. */
 export function pins(r: Chance, { count = 10 } = {}) {
   const size = Math.sqrt(count / 10);
   const out = mix(
@@ -47,8 +48,8 @@ export function pins(r: Chance, { count = 10 } = {}) {
     const t = k < count ? r.range(0, 0.04) : -Math.log(1 - r() * 0.985) * 0.14;
     add(out, pin(r, r()), t + 0.002, r.range(0.3, 1) * Math.exp(-t * 2));
   }
+  // Some roll and rattle out.
   for (let k = 0; k < count * 0.4; k++) {
-    // a pin rolls and rattles out
     let t = r.range(0.4, 0.95);
     let gap = r.range(0.045, 0.1);
     let g = r.range(0.08, 0.2);

@@ -1,4 +1,3 @@
-// power, here and in the other effects: 0 a light touch, 1 as hard as it goes.
 import type { Chance } from '../../base/chance.ts';
 import { lerp } from '../../base/maths.ts';
 import { band, filter, sweep } from '../synth/filter.ts';
@@ -31,20 +30,17 @@ export function kick(r: Chance, { power = 0.5 } = {}) {
       lerp(0.35, 0.9, power),
     ],
   );
-  if (power > 0.6)
-    add(
-      hull,
-      shape(
-        sweep(white(0.3, r), 'band', (t) => 1500 - 2600 * t, 1.2),
-        [
-          [0, 0],
-          [0.05, 1],
-          [0.3, 0],
-        ],
-      ),
-      0.03,
-      0.08,
-    ); // the ball leaves
+  if (power > 0.6) {
+    const flight = shape(
+      sweep(white(0.3, r), 'band', (t) => 1500 - 2600 * t, 1.2),
+      [
+        [0, 0],
+        [0.05, 1],
+        [0.3, 0],
+      ],
+    );
+    add(hull, flight, 0.03, 0.08);
+  }
   return inRoom(drive(hull, lerp(0.9, 2.2, power)), 'stadium', 0.05);
 }
 
@@ -79,6 +75,7 @@ export function net(r: Chance, { power = 0.6 } = {}) {
     'low',
     6000,
   );
+  // In, stretch, spring back.
   const env: Points = [
     [0, 0],
     [0.012, 1],
@@ -86,7 +83,7 @@ export function net(r: Chance, { power = 0.6 } = {}) {
     [0.15, 0.8],
     [0.28, 0.2],
     [0.6, 0],
-  ]; // in, stretch, spring back
+  ];
   return mix(
     0.6,
     [shape(rush, env), 0, 0.7],

@@ -6,9 +6,8 @@ import { white } from '../synth/noise.ts';
 import { inRoom } from '../synth/room.ts';
 import { burst, hit, type Mode, push, ring, thump } from '../synth/strike.ts';
 import { add, mix, RATE, sec, shape, silence, toPeak } from '../synth/time.ts';
+import { hz } from '../synth/tone.ts';
 
-/** A MIDI number as a frequency. */
-const hz = (n: number) => 440 * 2 ** ((n - 69) / 12);
 // Tones of struck bars: [times the lowest, level, times its length].
 const MALLETS: Record<'wood' | 'glass' | 'thumb', Mode[]> = {
   wood: [
@@ -71,13 +70,13 @@ export function coin(r: Chance, { count = 3 } = {}) {
   return inRoom(mix(0.8, [out, 0, 0.8], [bar(r, 91, { kind: 'glass', t60: 0.5 }), 0.05 * count, 0.3]), 'room', 0.05);
 }
 
-const sparkle = (r: Chance, length: number, from = 96) => {
-  // small bells high up, thinning out
+/** Small bells high up, thinning out. */
+function sparkle(r: Chance, length: number) {
   const out = silence(length + 0.3);
   for (let t = 0; t < length; t += r.range(0.025, 0.06))
-    add(out, bar(r, from + r.pick([0, 2, 4, 7, 9, 12]), { kind: 'glass', t60: 0.3 }), t, 0.5 * (1 - t / length));
+    add(out, bar(r, 96 + r.pick([0, 2, 4, 7, 9, 12]), { kind: 'glass', t60: 0.3 }), t, 0.5 * (1 - t / length));
   return out;
-};
+}
 
 /** A latch springs, then light comes out. */
 export function unlock(r: Chance) {
@@ -99,7 +98,7 @@ export function unlock(r: Chance) {
   return inRoom(out, 'studio', 0.16);
 }
 
-/** place 1, 2, 3: each star higher and richer. */
+/** Stars 1, 2 and 3, each higher and richer. */
 export function star(r: Chance, { place = 1 } = {}) {
   const root = [79, 81, 84][place - 1];
   const out = mix(
@@ -110,16 +109,12 @@ export function star(r: Chance, { place = 1 } = {}) {
   );
   if (place > 1) add(out, bar(r, root + 7, { kind: 'glass', t60: 0.7 }), 0.05, 0.55);
   if (place > 2) add(out, bar(r, root + 16, { kind: 'glass', t60: 0.7 }), 0.1, 0.5);
-  add(
-    out,
-    shape(band(white(0.3, r), 2500, 8000), [
-      [0, 0.3],
-      [0.05, 1],
-      [0.3, 0],
-    ]),
-    0,
-    0.05,
-  ); // glitter dust
+  const glitter = shape(band(white(0.3, r), 2500, 8000), [
+    [0, 0.3],
+    [0.05, 1],
+    [0.3, 0],
+  ]);
+  add(out, glitter, 0, 0.05);
   add(out, sparkle(r, 0.2 + place * 0.14), 0.06, 0.22 + place * 0.06);
   return inRoom(out, 'studio', 0.15);
 }

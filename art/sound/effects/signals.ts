@@ -5,10 +5,13 @@ import { band, filter } from '../synth/filter.ts';
 import { wander, white } from '../synth/noise.ts';
 import { inRoom } from '../synth/room.ts';
 import { drive, mix, RATE, sec, shape } from '../synth/time.ts';
+import { saw } from '../synth/tone.ts';
 
-/** A pea whistle. The pea runs round the chamber about 44 times a second and
- *  half closes the window each time: the tone dips and its pitch jumps. */
-export function whistle(r: Chance, { length = 0.45, pitch = 2860, pea = 1 } = {}) {
+/**
+ * A pea whistle. The pea runs round the chamber about 44 times a second and half closes the window each time: the tone
+ * dips and its pitch jumps.
+ */
+export function whistle(r: Chance, { length = 0.45, pitch = 2860 } = {}) {
   const n = sec(length + 0.05);
   const out = new Float64Array(n);
   const drift = wander(5, r);
@@ -23,20 +26,16 @@ export function whistle(r: Chance, { length = 0.45, pitch = 2860, pea = 1 } = {}
     const on = clamp(t / 0.016, 0, 1);
     const off = clamp((length + 0.045 - t) / 0.04, 0, 1);
     const breath = on * off;
-    turn += (pea * (30 + 14 * Math.min(1, t / 0.07)) * speed * (0.6 + 0.4 * off)) / RATE;
+    turn += ((30 + 14 * Math.min(1, t / 0.07)) * speed * (0.6 + 0.4 * off)) / RATE;
     if (turn >= 1) {
       turn -= 1;
       speed = r.range(0.88, 1.14);
     }
     const d = Math.min(turn, 1 - turn) * 2;
-    const shut = pea ? Math.exp(-((d / 0.42) ** 2)) : 0;
+    const shut = Math.exp(-((d / 0.42) ** 2));
     const f =
       pitch *
-      (1 -
-        0.075 * (1 - on) -
-        0.05 * (1 - off) +
-        pea * 0.085 * (0.5 + 0.5 * Math.cos(TAU * turn) - 0.4) +
-        0.004 * drift(t));
+      (1 - 0.075 * (1 - on) - 0.05 * (1 - off) + 0.085 * (0.5 + 0.5 * Math.cos(TAU * turn) - 0.4) + 0.004 * drift(t));
     p += f / RATE;
     const a = breath * (1 - 0.6 * shut) * (1 + 0.07 * blow(t));
     out[i] =
@@ -66,15 +65,7 @@ export function buzzer(r: Chance, { length = 1.05 } = {}) {
       const dt = (f * (1 - 0.03 * Math.exp(-i / RATE / 0.02))) / RATE;
       p += dt;
       if (p >= 1) p -= 1;
-      let v = 2 * p - 1; // saw with smoothed edge
-      if (p < dt) {
-        const u = p / dt;
-        v -= 2 * u - u * u - 1;
-      } else if (p > 1 - dt) {
-        const u = (p - 1) / dt;
-        v -= u * u + 2 * u + 1;
-      }
-      x[i] += v * g * 0.3;
+      x[i] += saw(p, dt) * g * 0.3;
     }
   }
   let y = drive(x, 1.6);

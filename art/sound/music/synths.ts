@@ -1,7 +1,9 @@
 // Analogue-style voices made here: both ears, like a played instrument.
 import { type Chance, chance } from '../../base/chance.ts';
 import { clamp, TAU } from '../../base/maths.ts';
+import { MovingFilter } from '../synth/filter.ts';
 import { type Channels, RATE, sec } from '../synth/time.ts';
+import { hz, saw } from '../synth/tone.ts';
 import type { Note } from './score.ts';
 
 interface PatchSound {
@@ -107,28 +109,7 @@ const PATCHES = {
 } satisfies Record<string, PatchSound>;
 export type Patch = keyof typeof PATCHES;
 
-/** A saw wave at `turn` of its period, its edge smoothed over one step, or it would whistle. */
-function saw(turn: number, step: number): number {
-  const v = 2 * turn - 1;
-  if (turn < step) return v + (turn / step - 1) ** 2;
-  if (turn > 1 - step) return v - ((turn - 1) / step + 1) ** 2;
-  return v;
-}
 const pulse = (turn: number, step: number, duty: number) => (saw(turn, step) - saw((turn + duty) % 1, step)) * 0.7;
-
-/** A low pass whose frequency may move, for one ear. */
-class MovingFilter {
-  private a = 0;
-  private b = 0;
-  next(x: number, g: number, damp: number, k: number): number {
-    const high = (x - (g + k) * this.a - this.b) * damp;
-    const middle = high * g + this.a;
-    const low = middle * g + this.b;
-    this.a = high * g + middle;
-    this.b = middle * g + low;
-    return low;
-  }
-}
 
 /** Plays performed notes (seconds, velocities from 1 to 127); the result is longer by `tail`. */
 export function synth(patch: Patch, notes: Note[], seconds: number, name: string, tail = 3): Channels {
@@ -149,21 +130,19 @@ function addNote([left, right]: Channels, p: PatchSound, { t, d, n, v }: Note, f
   const count = Math.min(sec(d + p.release * 1.6), left.length - start);
   const loud = (v / 127) ** 1.6;
   const gain = (loud * 0.35) / Math.sqrt(p.voices);
-  const pitch = 440 * 2 ** ((n - 69) / 12);
+  const pitch = hz(n);
   const turns = Float64Array.from({ length: p.voices }, () => r());
   let subTurn = r();
   const spread = Array.from({ length: p.voices }, (_, k) => (p.voices > 1 ? (k / (p.voices - 1)) * 2 - 1 : 0));
   const detune = spread.map((x) => 2 ** ((x * p.cents) / 1200));
   const side = spread.map((x, k) => (x * p.width * (k % 2 ? 1 : -1)) / 2);
-  const ears = [new MovingFilter(), new MovingFilter()];
-  let g = 0;
-  let damp = 0;
-  for (let i = Math.max(0, -start); i < count; i++) {
+  const ears = [new MovingFilter('low', p.q), new MovingFilter('low', p.q)];
+  const first = Math.max(0, -start);
+  for (let i = first; i < count; i++) {
     const s = i / RATE;
-    if (i % 16 === 0 || damp === 0) {
+    if (i % 16 === 0 || i === first) {
       const open = p.cut + p.open * (0.35 + 0.65 * loud) * Math.exp(-s / p.fall);
-      g = Math.tan((Math.PI * clamp(open * (n / 60) ** 0.6, 60, 16000)) / RATE);
-      damp = 1 / (1 + g * (g + 1 / p.q));
+      for (const ear of ears) ear.tune(clamp(open * (n / 60) ** 0.6, 60, 16000));
     }
     const f = pitch * 2 ** bendAt(p, s, from);
     let l = 0;
@@ -182,8 +161,8 @@ function addNote([left, right]: Channels, p: PatchSound, { t, d, n, v }: Note, f
       rr += x;
     }
     const now = gain * envelope(p, s, d);
-    left[start + i] += ears[0].next(l, g, damp, 1 / p.q) * now;
-    right[start + i] += ears[1].next(rr, g, damp, 1 / p.q) * now;
+    left[start + i] += ears[0].next(l) * now;
+    right[start + i] += ears[1].next(rr) * now;
   }
 }
 

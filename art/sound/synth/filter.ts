@@ -78,25 +78,42 @@ export function around(x: Samples, ...setting: FilterSetting): Samples {
   return run(x, c, state);
 }
 
-/** A filter whose frequency moves over time. */
-export function sweep(x: Samples, kind: 'low' | 'band', frequency: (t: number) => number, quality = 0.7): Samples {
-  const y = new Float64Array(x.length);
-  const k = 1 / quality;
-  let a = 0;
-  let b = 0;
-  let g = 0;
-  let d = 1;
-  for (let i = 0; i < x.length; i++) {
-    if (i % 16 === 0) {
-      g = Math.tan((Math.PI * clamp(frequency(i / RATE), 10, RATE * 0.45)) / RATE);
-      d = 1 / (1 + g * (g + k));
-    }
-    const high = (x[i] - (g + k) * a - b) * d;
-    const middle = high * g + a;
-    const low = middle * g + b;
-    a = high * g + middle;
-    b = middle * g + low;
-    y[i] = kind === 'low' ? low : middle * k;
+/** A filter whose frequency may change while it runs. */
+export class MovingFilter {
+  private readonly k: number;
+  private g = 0;
+  private damp = 1;
+  private a = 0;
+  private b = 0;
+
+  constructor(
+    private readonly kind: 'low' | 'band',
+    quality: number,
+  ) {
+    this.k = 1 / quality;
   }
-  return y;
+
+  tune(frequency: number): void {
+    this.g = Math.tan((Math.PI * frequency) / RATE);
+    this.damp = 1 / (1 + this.g * (this.g + this.k));
+  }
+
+  next(x: number): number {
+    const { g, k } = this;
+    const high = (x - (g + k) * this.a - this.b) * this.damp;
+    const middle = high * g + this.a;
+    const low = middle * g + this.b;
+    this.a = high * g + middle;
+    this.b = middle * g + low;
+    return this.kind === 'low' ? low : middle * k;
+  }
+}
+
+/** Filters by a frequency that moves over time. */
+export function sweep(x: Samples, kind: 'low' | 'band', frequency: (t: number) => number, quality = 0.7): Samples {
+  const moving = new MovingFilter(kind, quality);
+  return x.map((v, i) => {
+    if (i % 16 === 0) moving.tune(clamp(frequency(i / RATE), 10, RATE * 0.45));
+    return moving.next(v);
+  });
 }

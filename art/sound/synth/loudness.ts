@@ -9,7 +9,7 @@ const weigh = (x: Samples, phone: boolean) => run(run(phone ? steep(x, 'high', 3
 
 const toDb = (power: number) => 10 * Math.log10(power + 1e-12) - 0.691;
 
-/** Mean power in windows of `width` seconds, one every `hop` seconds, all channels added. */
+/** Mean power in windows of `width` seconds, one every `hop` seconds, all channels added; `phone` leaves out what small speakers lose. */
 function windows(channels: Channels, width: number, hop: number, phone: boolean): number[] {
   const n = channels[0].length;
   const sums = channels.map((c) => {
@@ -29,10 +29,10 @@ function windows(channels: Channels, width: number, hop: number, phone: boolean)
 /** Loudest tenth of a second as a phone plays it, in dB: how strong an effect feels. */
 export const punch = (channels: Channels) => toDb(Math.max(...windows(channels, 0.1, 0.01, true)));
 
-/** Loudness of a whole piece (LUFS); `phone` leaves out what small speakers lose. */
-export function loudness(channels: Channels, phone = false): number {
+/** Loudness of a whole piece on good speakers, in LUFS. */
+export function loudness(channels: Channels): number {
   const mean = (powers: number[]) => powers.reduce((sum, v) => sum + v, 0) / (powers.length || 1);
-  const heard = windows(channels, 0.4, 0.1, phone).filter((v) => toDb(v) > -70);
+  const heard = windows(channels, 0.4, 0.1, false).filter((v) => toDb(v) > -70);
   const gate = toDb(mean(heard)) - 10;
   return toDb(mean(heard.filter((v) => toDb(v) > gate)));
 }

@@ -1,4 +1,4 @@
-import { pingBat, pingNet, pingTable } from '../effects/tabletennis.ts';
+import { pingBat, pingNet, pingTable } from '../effects/table-tennis.ts';
 import { family, one } from './sounds.ts';
 
 export const tabletennis = family('tabletennis', {

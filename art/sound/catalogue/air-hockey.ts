@@ -1,4 +1,4 @@
-import { paddle, rail } from '../effects/airhockey.ts';
+import { paddle, rail } from '../effects/air-hockey.ts';
 import { pocket } from '../effects/billiards.ts';
 import { family, one } from './sounds.ts';
 
