@@ -1,8 +1,8 @@
 // The sound library: finished sounds, as loud as they belong when played at volume 1, for the games' recipes.
 //
 // effect(tabletennis.bat, 2) is the second take of a short sound, loop(stadiumMurmur) a background, song(sunny) a piece of
-// music. New sounds go into `catalogue/`, one file for each family: a recipe is made anew when a file that it
-// uses changes, and no other.
+// music. New sounds go into `catalogue/`, one file for each family: when a family changes, only the recipes that use it
+// are made anew.
 // One file each, or several in one: markedSprite({ name: clip }) places them and says where; spriteOf([{ at, length, clip }],
 // seconds) puts them where a game has its places. Loops and songs go through loopWithMargin. Effects are best in mono.
 // Layers, each using only those before it: synth, then effects, engines and music, then mix, then sprite and encode.

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { chance } from '../base/chance.ts';
 import { encode } from './encode.ts';
+import { engineMix } from './engines/mix.ts';
 import {
   airhockey,
   basketball,
@@ -68,6 +69,15 @@ test.each([engine('car')[2].loop, birdsAndWind])('$name closes as a loop', (soun
     expect(x.length).toBe(length + 2 * start);
     expect(sharpest(x, start - 3, start + 3)).toBeLessThanOrEqual(sharpest(x, start + 3, start + length - 3));
     expect(x[start + 100]).toBe(x[start + length + 100]);
+  }
+});
+
+test('an engine runs through its loops at one loudness, each at the speed asked for', () => {
+  const steps = engine('car').map(({ rpm }) => rpm);
+  for (let rpm = 600; rpm < 8000; rpm += 100) {
+    const playing = engineMix(steps, rpm);
+    expect(playing.reduce((power, { gain }) => power + gain ** 2, 0)).toBeCloseTo(1);
+    for (const { loop, rate } of playing) expect(steps[loop] * rate).toBeCloseTo(rpm);
   }
 });
 

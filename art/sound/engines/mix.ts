@@ -1,6 +1,7 @@
-// How an engine's loops play together. Imports nothing, so that games can have it too.
-
-/** Which loops to play at a speed, given the speeds they were made at. Started at one moment, their strokes stay in step. */
+/**
+ * Which of an engine's loops to play at a speed, given the speeds they were made at: one or two, how loud and how fast.
+ * Started at one moment, their strokes stay in step.
+ */
 export function engineMix(steps: readonly number[], rpm: number): { loop: number; gain: number; rate: number }[] {
   const next = steps.findIndex((step) => rpm < step);
   if (next <= 0) {

@@ -3,7 +3,7 @@ import { loudness } from '../synth/loudness.ts';
 import { inRoom } from '../synth/room.ts';
 import { add, type Channels, db, sec, silence } from '../synth/time.ts';
 import { type Instrument, play, slowness } from './band.ts';
-import { type Beat, drums, line, type Note, perform } from './score.ts';
+import { type Beat, drums, line, type Note, perform, transposed } from './score.ts';
 
 const LEAD_IN = 0.09;
 
@@ -27,8 +27,6 @@ async function ensemble(parts: Part[], bpm: number, length: number): Promise<Cha
   return out;
 }
 
-const move = (notes: Note[], by: number) => notes.map((note) => ({ ...note, n: note.n + by }));
-
 /** Up the steps to the podium: C, F, G, C. */
 export function win(): Promise<Channels> {
   const top = line(`g4':.34 c5':.33 e5':.33 >g5:.75 g5':.25 >a5:.5 >b5:.5 >c6:2.4`);
@@ -38,9 +36,9 @@ export function win(): Promise<Channels> {
   return ensemble(
     [
       { voice: 'trumpet', notes: top, level: -18, pan: -0.1 },
-      { voice: 'brass', notes: [...low, ...move(top.slice(3), -12)], level: -20, pan: 0.1 },
-      { voice: 'horns', notes: move(low, -12), level: -23 },
-      { voice: 'trombone', notes: [...base, ...move(base, 12)], level: -22, pan: 0.15 },
+      { voice: 'brass', notes: [...low, ...transposed(top.slice(3), -12)], level: -20, pan: 0.1 },
+      { voice: 'horns', notes: transposed(low, -12), level: -23 },
+      { voice: 'trombone', notes: [...base, ...transposed(base, 12)], level: -22, pan: 0.15 },
       { voice: 'timpani', notes: line('r:1 >c3:1 f2:.5 g2:.5 >c3:.25 c3 c3 c3 c3:1'), level: -24 },
       { voice: 'glock', notes: line('r:3 g5:.125 c6 e6 g6 c7:1'), level: -27, pan: 0.25 },
       { kit: 'standard', notes: drums(beat, { bar: 1 }), level: -22 },
@@ -59,7 +57,7 @@ export function lose(): Promise<Channels> {
       { voice: 'clarinet', notes: tune, level: -19, pan: -0.1 },
       {
         voice: 'vibes',
-        notes: [...move(tune, 12), ...line('r:2.5 e5:.5 d5:.5 c5:1')],
+        notes: [...transposed(tune, 12), ...line('r:2.5 e5:.5 d5:.5 c5:1')],
         level: -24,
         pan: 0.15,
         room: 0.3,
@@ -77,8 +75,8 @@ export function begin(): Promise<Channels> {
   const top = line("g4':.25 c5':.25 >e5:1");
   return ensemble(
     [
-      { voice: 'brass', notes: [...top, ...move(top, -12)], level: -19 },
-      { voice: 'marimba', notes: move(top, 12), level: -23, pan: 0.2 },
+      { voice: 'brass', notes: [...top, ...transposed(top, -12)], level: -19 },
+      { voice: 'marimba', notes: transposed(top, 12), level: -23, pan: 0.2 },
       { kit: 'standard', notes: drums([{ snare: '56', kick: '.9', crash: '.6' }], { bar: 1 }), level: -23 },
     ],
     132,
@@ -92,7 +90,7 @@ export function beaten(): Promise<Channels> {
   return ensemble(
     [
       { voice: 'clarinet', notes: tune, level: -19, pan: -0.1 },
-      { voice: 'pizzicato', notes: [...move(tune, -12), ...line('c3:.5 b2 a2 f2:1.2')], level: -20, room: 0.3 },
+      { voice: 'pizzicato', notes: [...transposed(tune, -12), ...line('c3:.5 b2 a2 f2:1.2')], level: -20, room: 0.3 },
     ],
     150,
     1.5,
@@ -105,7 +103,7 @@ export function record(): Promise<Channels> {
   return ensemble(
     [
       { voice: 'brass', notes: [...top, ...line('r:.75 >g5:1.8'), ...line('r:.75 >e5:1.8')], level: -19 },
-      { voice: 'horns', notes: move(top, -12), level: -22 },
+      { voice: 'horns', notes: transposed(top, -12), level: -22 },
       { voice: 'glock', notes: line('r:.75 c6:.125 e6 g6 c7 e7 g6 c7:.8'), level: -24, pan: 0.2 },
       { voice: 'timpani', notes: line('r:.75 >c3:.125 c3 c3 c3 c3 c3 c3:.8'), level: -25 },
       { kit: 'standard', notes: drums([{ snare: '5674', kick: '...9', crash: '...8' }], { bar: 1 }), level: -23 },

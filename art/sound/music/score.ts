@@ -33,6 +33,10 @@ export function line(text: string, { at = 0 } = {}): Note[] {
   return out;
 }
 
+/** The same notes so many semitones higher, at a share of their strength. */
+export const transposed = (notes: Note[], by: number, strength = 1): Note[] =>
+  notes.map((note) => ({ ...note, n: note.n + by, v: note.v * strength }));
+
 /** One sign of a rhythm that falls into a chord. */
 interface Step {
   sign: string;
@@ -180,8 +184,16 @@ const DRUMS = {
 /** One bar: for each drum a text of digits for strength and dots, spread over the bar. */
 export type Beat = Partial<Record<keyof typeof DRUMS, string>>;
 
-export function drums(bars: Beat[], { bar }: Rhythm): Note[] {
-  return bars.flatMap((beat, i) =>
+/** The bars of a piece by the letters of their beats: "Aaab Aaac". A capital adds a crash. */
+export const bars = (order: string, beats: Record<string, Beat>, crash = 8): Beat[] =>
+  [...order.replaceAll(' ', '')].map((letter) => {
+    const beat = beats[letter.toLowerCase()];
+    if (!beat) throw new Error(`no beat "${letter}"`);
+    return letter in beats ? beat : { ...beat, crash: String(crash) };
+  });
+
+export function drums(beats: Beat[], { bar }: Rhythm): Note[] {
+  return beats.flatMap((beat, i) =>
     Object.entries(beat).flatMap(([drum, text]) => {
       const signs = [...text.replaceAll(' ', '')];
       return signs.flatMap((sign, k) =>

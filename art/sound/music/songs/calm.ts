@@ -1,6 +1,6 @@
 // Board by the window: F major waltz for vibraphone, clarinet, nylon guitar, upright bass and brushes.
 
-import { arpeggio, bass, comp, drums, line } from '../score.ts';
+import { arpeggio, bars, bass, comp, drums, line, transposed } from '../score.ts';
 import type { Song } from '../song.ts';
 import { progression } from '../theory.ts';
 
@@ -70,7 +70,7 @@ const song: Song = {
       pan: 0.05,
       room: 0.35,
       feel: { loose: 0.008, top: 92 },
-      notes: [...line(wide, { at: 48 }), ...line(last, { at: 72 }).map((x) => ({ ...x, v: x.v * 0.7 }))],
+      notes: [...line(wide, { at: 48 }), ...transposed(line(last, { at: 72 }), 0, 0.7)],
     },
     {
       name: 'guitar',
@@ -139,43 +139,7 @@ const song: Song = {
       level: -29,
       room: 0.2,
       feel: { loose: 0.007, top: 90 },
-      notes: drums(
-        [
-          still,
-          still,
-          still,
-          still,
-          waltz,
-          waltz,
-          waltz,
-          turn,
-          waltz,
-          waltz,
-          waltz,
-          waltz,
-          walk,
-          walk,
-          walk,
-          turn,
-          walk,
-          walk,
-          walk,
-          walk,
-          walk,
-          walk,
-          walk,
-          turn,
-          waltz,
-          waltz,
-          waltz,
-          waltz,
-          waltz,
-          waltz,
-          still,
-          still,
-        ],
-        { bar },
-      ),
+      notes: drums(bars('ssss wwwt wwww kkkt kkkk kkkt wwww wwss', { s: still, w: waltz, k: walk, t: turn }), { bar }),
     },
   ],
 };

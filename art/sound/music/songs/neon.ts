@@ -1,6 +1,6 @@
 // Neon arcade: A minor, all voices synthetic, drums from an electronic kit.
 
-import { arpeggio, type Beat, bass, comp, drums, line } from '../score.ts';
+import { arpeggio, bars, bass, comp, drums, line, transposed } from '../score.ts';
 import type { Song } from '../song.ts';
 import { progression } from '../theory.ts';
 
@@ -29,7 +29,6 @@ const half = {
 };
 const push = { kick: '9...9...9...9...', snare: '4.4.4.4.55667789', hat: '4.4.4.4.4.4.4.4.' };
 const turn = { ...four, snare: '............6.88', tom: '........8.8.....', floor: '..........8.8...' };
-const hit = (b: Beat) => ({ ...b, crash: '7...............' });
 const kicks = Array.from({ length: 128 }, (_, i) => i).filter((b) => b < 64 || b >= 96 || b % 4 === 0);
 const duck = (depth: number) => ({ at: kicks, depth });
 const tune = [...line(one), ...line(two, { at: 32 }), ...line(last, { at: 96 })];
@@ -72,7 +71,10 @@ const song: Song = {
       level: -26,
       pan: 0.2,
       room: 0.2,
-      notes: tune.filter((x) => x.t >= 32).map((x) => ({ ...x, n: x.n - 12 })),
+      notes: transposed(
+        tune.filter((x) => x.t >= 32),
+        -12,
+      ),
     },
     {
       name: 'wide tune',
@@ -148,40 +150,7 @@ const song: Song = {
       room: 0.12,
       feel: { loose: 0.001 },
       notes: drums(
-        [
-          hit(soft),
-          soft,
-          soft,
-          soft,
-          soft,
-          soft,
-          soft,
-          turn,
-          hit(four),
-          four,
-          four,
-          four,
-          four,
-          four,
-          four,
-          turn,
-          hit(half),
-          half,
-          half,
-          half,
-          half,
-          half,
-          half,
-          push,
-          hit(four),
-          four,
-          four,
-          four,
-          four,
-          four,
-          four,
-          turn,
-        ],
+        bars('Ssss ssst Ffff ffft Hhhh hhhp Ffff ffft', { s: soft, f: four, h: half, p: push, t: turn }, 7),
         { bar },
       ),
     },

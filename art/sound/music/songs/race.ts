@@ -1,6 +1,6 @@
 // Flat out: E minor at 150, driven guitars, strings on top, a bass that never stops.
 
-import { type Beat, bass, comp, drums, line } from '../score.ts';
+import { bars, bass, comp, drums, line, transposed } from '../score.ts';
 import type { Song } from '../song.ts';
 import { progression } from '../theory.ts';
 
@@ -39,7 +39,6 @@ const fill = {
   tom: '............88..',
   floor: '..............99',
 };
-const hit = (b: Beat) => ({ ...b, crash: '8...............' });
 
 const song: Song = {
   name: 'race',
@@ -90,7 +89,7 @@ const song: Song = {
       pan: -0.15,
       room: 0.35,
       eq: [['high', 180]],
-      notes: line(wide, { at: 64 }).map((x) => ({ ...x, n: x.n - 12 })),
+      notes: transposed(line(wide, { at: 64 }), -12),
     },
     {
       name: 'chug left',
@@ -167,40 +166,7 @@ const song: Song = {
       room: 0.1,
       feel: { loose: 0.002 },
       notes: drums(
-        [
-          hit(rock),
-          rock,
-          rock,
-          rock,
-          rock,
-          rock,
-          rock,
-          fill,
-          hit(rush),
-          rush,
-          rush,
-          rush,
-          rush,
-          rush,
-          rush,
-          fill,
-          hit(wideBeat),
-          wideBeat,
-          wideBeat,
-          wideBeat,
-          wideBeat,
-          wideBeat,
-          build,
-          build,
-          hit(rush),
-          rush,
-          rush,
-          rush,
-          rush,
-          rush,
-          rush,
-          fill,
-        ],
+        bars('Rrrr rrrf Uuuu uuuf Wwww wwbb Uuuu uuuf', { r: rock, u: rush, w: wideBeat, b: build, f: fill }),
         { bar },
       ),
     },

@@ -1,5 +1,5 @@
 // Street court in the evening: a slow, swinging D minor for saxophone, clavinet, slapped bass and heavy drums.
-import { type Beat, bass, comp, drums, line, type Note } from '../score.ts';
+import { type Beat, bars, bass, comp, drums, line, type Note, transposed } from '../score.ts';
 import type { Song } from '../song.ts';
 import { progression } from '../theory.ts';
 
@@ -24,7 +24,6 @@ const stabs = [
   ...answer(11, ">bb4':.5 >d5' >g5':.5"),
   ...answer(15, ">d5':.5 >c5' >d5':.5"),
 ];
-const below = (notes: Note[], by: number) => notes.map((note) => ({ ...note, n: note.n - by, v: note.v * 0.85 }));
 
 const walk: Beat = { kick: '9..3 ..9. ..8. ....', snare: '.... 9..1 ..1. 9...', hat: '6.4. 6.42 6.4. 6.4.' };
 const push: Beat = { ...walk, kick: '9..3 ..9. 8..5 ..6.', open: '.... .... .... ..5.', shaker: '3242 3242 3242 3242' };
@@ -42,7 +41,6 @@ const toms: Beat = {
   tom: '.... .... ..8. 8...',
   floor: '.... .... .... ..99',
 };
-const hit = (beat: Beat): Beat => ({ ...beat, crash: '7... .... .... ....' });
 
 const song: Song = {
   name: 'street',
@@ -101,7 +99,7 @@ const song: Song = {
       pan: 0.3,
       room: 0.25,
       eq: [['high', 240]],
-      notes: [...stabs, ...below(stabs, 12)],
+      notes: [...stabs, ...transposed(stabs, -12, 0.85)],
     },
     {
       name: 'clavinet',
@@ -144,14 +142,7 @@ const song: Song = {
       level: -18.5,
       room: 0.12,
       feel: { loose: 0.003, late: 0.004 },
-      notes: drums(
-        [
-          ...[hit(walk), walk, walk, walk, walk, walk, walk, fill],
-          ...[hit(push), push, push, push, push, push, push, toms],
-          ...[hit(crowd), crowd, crowd, crowd, crowd, crowd, crowd, fill],
-        ],
-        { bar },
-      ),
+      notes: drums(bars('Wwww wwwf Pppp pppt Cccc cccf', { w: walk, p: push, c: crowd, f: fill, t: toms }, 7), { bar }),
     },
   ],
 };

@@ -1,6 +1,6 @@
 // Sunny stadium groove: G major, clean guitar and marimba over a bass that dances.
 
-import { type Beat, bass, comp, drums, line, type Note } from '../score.ts';
+import { bars, bass, comp, drums, line, transposed } from '../score.ts';
 import type { Song } from '../song.ts';
 import { progression } from '../theory.ts';
 
@@ -26,7 +26,6 @@ const brass = [
   ...line(`>d5':.5 >g5' r:.5`, { at: 15 * bar + 2.5 }),
   ...line(`>d5':.5 >f#5' >a5:.5`, { at: 27 * bar + 2.5 }),
 ];
-const under = (notes: Note[], by: number) => notes.map((x) => ({ ...x, n: x.n - by, v: x.v * 0.8 }));
 
 const groove = {
   kick: '9..... 4. ..7. ....',
@@ -56,7 +55,6 @@ const toms = {
   tom: '.... .... .... 78..',
   floor: '.... .... .... ..89',
 };
-const hit = (b: Beat) => ({ ...b, crash: '8... .... .... ....' });
 
 const song: Song = {
   name: 'sunny',
@@ -104,7 +102,7 @@ const song: Song = {
       level: -27,
       pan: 0.3,
       room: 0.35,
-      notes: [...under(line(two, { at: 32 }), 12), ...under(line(last, { at: 96 }), 12)],
+      notes: transposed([...line(two, { at: 32 }), ...line(last, { at: 96 })], -12, 0.8),
     },
     {
       name: 'horns tune',
@@ -118,7 +116,14 @@ const song: Song = {
       ],
       notes: line(wide, { at: 64 }),
     },
-    { name: 'sax', voice: 'tenorSax', level: -25, pan: 0.2, room: 0.25, notes: under(line(wide, { at: 64 }), 12) },
+    {
+      name: 'sax',
+      voice: 'tenorSax',
+      level: -25,
+      pan: 0.2,
+      room: 0.25,
+      notes: transposed(line(wide, { at: 64 }), -12, 0.8),
+    },
     {
       name: 'answers',
       voice: 'brass',
@@ -126,7 +131,7 @@ const song: Song = {
       pan: 0.25,
       room: 0.3,
       eq: [['high', 220]],
-      notes: [...brass, ...under(brass, 5 + 7)],
+      notes: [...brass, ...transposed(brass, -12, 0.8)],
     },
     {
       name: 'chops',
@@ -188,36 +193,16 @@ const song: Song = {
       eq: [['highshelf', 7000, 0.7, 1]],
       feel: { loose: 0.003, late: 0.002 },
       notes: drums(
-        [
-          hit(groove),
-          groove,
-          groove,
-          { ...groove, snare: '.... 8..1 .1.. 8.45' },
-          groove,
-          groove,
-          groove,
-          fill,
-          hit(lift),
-          lift,
-          lift,
-          { ...lift, snare: '.... 8..1 .1.. 8.45' },
-          lift,
-          lift,
-          lift,
-          toms,
-          hit(open),
-          open,
-          open,
-          { ...open, snare: '.... 8... .... 8.24' },
-          open,
-          open,
-          open,
-          fill,
-          hit(lift),
-          lift,
-          lift,
-          toms,
-        ],
+        bars('Gggv gggf Lllm lllt Ooon ooof Lllt', {
+          g: groove,
+          v: { ...groove, snare: '.... 8..1 .1.. 8.45' },
+          l: lift,
+          m: { ...lift, snare: '.... 8..1 .1.. 8.45' },
+          o: open,
+          n: { ...open, snare: '.... 8... .... 8.24' },
+          f: fill,
+          t: toms,
+        }),
         { bar },
       ),
     },
