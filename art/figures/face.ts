@@ -1,4 +1,5 @@
 import { type Context, newCanvas } from '../base/canvas.ts';
+import { TAU } from '../base/maths.ts';
 import type { Mood, Person } from './who.ts';
 
 /** A picture that is laid on a surface. */
@@ -34,7 +35,7 @@ function glow(c: Context, x: number, y: number, r: number, colour: string): void
 
 function dot(c: Context, x: number, y: number, r: number): void {
   c.beginPath();
-  c.arc(x, y, r, 0, 7);
+  c.arc(x, y, r, 0, TAU);
   c.fill();
 }
 
@@ -117,7 +118,7 @@ function inside(c: Context, outline: () => void, edge: string, draw: () => void)
 function tongue(c: Context, y: number, rx: number, ry: number): void {
   c.fillStyle = TONGUE;
   c.beginPath();
-  c.ellipse(0, y, rx, ry, 0, 0, 7);
+  c.ellipse(0, y, rx, ry, 0, 0, TAU);
   c.fill();
 }
 

@@ -1,6 +1,6 @@
 import { type Canvas, type Context, newCanvas } from '../base/canvas.ts';
 import { useFonts } from '../base/fonts.ts';
-import type { Vec3 } from '../base/maths.ts';
+import { TAU, type Vec3 } from '../base/maths.ts';
 import { body } from './body.ts';
 import { type Build, buildFor } from './build.ts';
 import { face, type Texture } from './face.ts';
@@ -124,7 +124,7 @@ export function shadow(c: Context, joints: Skeleton, x: number, y: number, px: n
     fade.addColorStop(1, 'rgba(10,30,20,0)');
     c.fillStyle = fade;
     c.beginPath();
-    c.arc(0, 0, rx, 0, 7);
+    c.arc(0, 0, rx, 0, TAU);
     c.fill();
     c.restore();
   };

@@ -112,7 +112,7 @@ for (const [i, digit] of ui.digitFrames(50, 72).entries()) await show('counter',
 for (const [i, tone] of Object.values(ui.TONES).entries())
   for (const [j, colour] of Object.values(tone).slice(0, 5).entries()) {
     context.fillStyle = colour;
-    context.fillRect(1030 + i * 90, 1044 + j * 15, 84, 15);
+    context.fillRect(1030 + i * 90, 980 + j * 15, 84, 15);
   }
 
 mkdirSync('.cache', { recursive: true });

@@ -7,7 +7,7 @@ import { chain, type Matrix, turnX, turnY } from '../renderer/matrix.ts';
 import { fromSamples } from '../renderer/samples.ts';
 import { football } from './football.ts';
 import { billiard, bowling } from './heavy.ts';
-import { type BallSkin, newBallSurface } from './skin.ts';
+import { type BallSkin, newBallSurface, tilt } from './skin.ts';
 import { baseball, basketball, beachBall, golf, tableTennis, tennis, volleyball } from './sports.ts';
 
 const SKINS = {
@@ -95,29 +95,11 @@ export function ball(kind: BallName | BallSkin, size: number, options: BallOptio
       s.pit = 0;
       s.fluff = 1;
       s.glow[0] = s.glow[1] = s.glow[2] = 0;
-      let nx = x;
-      let ny = y;
-      let nz = z;
-      if (skin.height) {
-        const h = skin.height(lx, ly, lz, detailed);
-        const gx = (skin.height(lx + step, ly, lz, detailed) - h) / step;
-        const gy = (skin.height(lx, ly + step, lz, detailed) - h) / step;
-        const gz = (skin.height(lx, ly, lz + step, detailed) - h) / step;
-        const wx = m0 * gx + m1 * gy + m2 * gz;
-        const wy = m4 * gx + m5 * gy + m6 * gz;
-        const wz = m8 * gx + m9 * gy + m10 * gz;
-        const outward = wx * x + wy * y + wz * z;
-        nx -= wx - outward * x;
-        ny -= wy - outward * y;
-        nz -= wz - outward * z;
-        const k = 1 / Math.sqrt(nx * nx + ny * ny + nz * nz);
-        nx *= k;
-        ny *= k;
-        nz *= k;
-      }
-      s.normal[0] = nx;
-      s.normal[1] = ny;
-      s.normal[2] = nz;
+      s.normal[0] = x;
+      s.normal[1] = y;
+      s.normal[2] = z;
+      tilt(s.normal, skin, m, lx, ly, lz, step, detailed);
+      const [nx, ny, nz] = s.normal;
       skin.paint(s, lx, ly, lz);
       const towardsSun = Math.max(0, (nx * sun[0] + ny * sun[1] + nz * sun[2] + wrap) / (1 + wrap));
       const lit = smooth(-0.02 - wrap, 0.16, x * sun[0] + y * sun[1] + z * sun[2]);

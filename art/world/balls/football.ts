@@ -37,7 +37,7 @@ function panelAt(x: number, y: number, z: number) {
   return panel;
 }
 
-export interface FootballColours {
+interface FootballColours {
   /** Hexagons: one colour, or several that take turns. */
   white?: string | string[];
   /** Pentagons. */

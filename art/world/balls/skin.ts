@@ -1,7 +1,10 @@
+import type { Vec3 } from '../../base/maths.ts';
+import { dim } from '../paint.ts';
+import type { Matrix } from '../renderer/matrix.ts';
 import { newSurface, type Surface } from '../surface.ts';
 
 /** A point of a ball. */
-export interface BallSurface extends Surface {
+interface BallSurface extends Surface {
   /** Depth of a finger hole, from 0 to 1. */
   pit: number;
   /** Share of the skin's fluff that stands here. */
@@ -19,6 +22,23 @@ export interface BallSkin {
   fluff?: number;
   paint(s: BallSurface, x: number, y: number, z: number): void;
   height?(x: number, y: number, z: number, fine: boolean): number;
+}
+
+/** Tilts a ball's normal by the height of its skin at x, y, z, measured over `step`; `m` is how the ball lies. */
+export function tilt(n: Vec3, skin: BallSkin, m: Matrix, x: number, y: number, z: number, step: number, fine: boolean) {
+  if (!skin.height) return;
+  const h = skin.height(x, y, z, fine);
+  const gx = (skin.height(x + step, y, z, fine) - h) / step;
+  const gy = (skin.height(x, y + step, z, fine) - h) / step;
+  const gz = (skin.height(x, y, z + step, fine) - h) / step;
+  const wx = m[0] * gx + m[1] * gy + m[2] * gz;
+  const wy = m[4] * gx + m[5] * gy + m[6] * gz;
+  const wz = m[8] * gx + m[9] * gy + m[10] * gz;
+  const outward = wx * n[0] + wy * n[1] + wz * n[2];
+  n[0] -= wx - outward * n[0];
+  n[1] -= wy - outward * n[1];
+  n[2] -= wz - outward * n[2];
+  dim(n, 1 / Math.sqrt(n[0] * n[0] + n[1] * n[1] + n[2] * n[2]));
 }
 
 /** Signed distance to the curved seam that tennis balls and baseballs share; `bend` shapes it. */

@@ -34,7 +34,6 @@ export function meshOf(form: Form, low: Vec3, high: Vec3, step: number, loose = 
   const values = sample(form, low, counts, step, loose);
   const points: number[] = [];
   const normals: number[] = [];
-  const corners: number[] = [];
   const cornerOf = new Int32Array(values.length).fill(-1);
   const offsets = Array.from({ length: 8 }, (_, c) => (c & 1) + ((c >> 1) & 1) * up + (c >> 2) * deep);
   const cell = new Float64Array(8);
@@ -84,6 +83,14 @@ export function meshOf(form: Form, low: Vec3, high: Vec3, step: number, loose = 
         points.push(px, py, pz);
         normals.push(gx, gy, gz);
       }
+  return { points, normals, corners: joinCells(values, cornerOf, counts) };
+}
+
+/** Two triangles wherever the surface crosses an edge of the grid: the corners of the four cells around it. */
+function joinCells(values: Float32Array, cornerOf: Int32Array, [nx, ny, nz]: Vec3): number[] {
+  const up = nx;
+  const deep = nx * ny;
+  const corners: number[] = [];
   const face = (a: number, b: number, c: number, d: number, turned: boolean) => {
     a = cornerOf[a]!;
     b = cornerOf[b]!;
@@ -102,5 +109,5 @@ export function meshOf(form: Form, low: Vec3, high: Vec3, step: number, loose = 
         if (within !== values[o + up]! < 0) face(o, o - deep, o - deep - 1, o - 1, !within);
         if (within !== values[o + deep]! < 0) face(o, o - 1, o - 1 - up, o - up, !within);
       }
-  return { points, normals, corners };
+  return corners;
 }

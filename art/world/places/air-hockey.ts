@@ -1,7 +1,7 @@
 import { type Context, newCanvas } from '../../base/canvas.ts';
 import { chance } from '../../base/chance.ts';
 import { linear } from '../../base/colour.ts';
-import { clamp, mix3, smooth, type Vec3 } from '../../base/maths.ts';
+import { clamp, mix3, smooth, TAU, type Vec3 } from '../../base/maths.ts';
 import { NEON } from '../light.ts';
 import { ice } from '../materials.ts';
 import { block, common } from '../mesh/distance.ts';
@@ -9,7 +9,7 @@ import { plane } from '../mesh/mesh.ts';
 import { meshOf } from '../mesh/skin.ts';
 import { box } from '../mesh/solids.ts';
 import { cycle, dim, glow, line, set } from '../paint.ts';
-import { airPuck, mallet } from '../props/air-hockey.ts';
+import { airPuck, mallet } from '../props/hockey.ts';
 import { move } from '../renderer/matrix.ts';
 import { buildModel, type Part } from '../renderer/model.ts';
 import type { Surface } from '../surface.ts';
@@ -116,7 +116,7 @@ function drawNight(g: Context, w: number, h: number): void {
     g.fillStyle = `rgba(${colour},${r.range(0.1, 0.28)})`;
     g.strokeStyle = `rgba(${colour},.28)`;
     g.beginPath();
-    g.arc(r() * w, r() * h * 0.42, w * r.range(0.008, 0.036), 0, 7);
+    g.arc(r() * w, r() * h * 0.42, w * r.range(0.008, 0.036), 0, TAU);
     g.fill();
     g.stroke();
   }

@@ -1,5 +1,6 @@
 import { type Canvas, type Context, newCanvas } from '../../base/canvas.ts';
 import { chance } from '../../base/chance.ts';
+import { TAU } from '../../base/maths.ts';
 import { emptyMesh } from '../mesh/mesh.ts';
 import type { Part } from '../renderer/model.ts';
 import { outline, texture } from '../texture.ts';
@@ -26,7 +27,7 @@ const ROWS = 2;
 const CARD_W = 72;
 const CARD_H = 96;
 
-const disc = (g: Context, colour: string, x: number, y: number, r: number, from = 0, to = 7) => {
+const disc = (g: Context, colour: string, x: number, y: number, r: number, from = 0, to = TAU) => {
   g.fillStyle = colour;
   g.beginPath();
   g.arc(x, y, r, from, to);
@@ -74,7 +75,7 @@ function drawSpectator(g: Context, who: Spectator): void {
   for (const side of [-4, 4]) {
     g.fillStyle = '#2a1a22';
     g.beginPath();
-    g.ellipse(x + side, 24, 1.5, 2, 0, 0, 7);
+    g.ellipse(x + side, 24, 1.5, 2, 0, 0, TAU);
     g.fill();
   }
   if (who.cheering) disc(g, '#7a1f2a', x, 28, 3.4, 0, Math.PI);
@@ -112,7 +113,7 @@ function drawCards(shirts: readonly string[]): Canvas {
   return canvas;
 }
 
-export interface CrowdOptions {
+interface CrowdOptions {
   seed?: string;
   /** Share of taken seats. */
   full?: number;

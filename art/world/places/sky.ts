@@ -1,5 +1,6 @@
 import { type Context, newCanvas } from '../../base/canvas.ts';
 import { chance } from '../../base/chance.ts';
+import { TAU } from '../../base/maths.ts';
 
 export function wash(g: Context, w: number, h: number, colours: readonly string[], stops?: readonly number[]): void {
   const fill = g.createLinearGradient(0, 0, 0, h);
@@ -40,7 +41,7 @@ export function drawSky(g: Context, w: number, h: number, horizon: number, night
       const a = (i / 12 - 0.5) * 2;
       const puff = size * (0.95 - Math.abs(a) * 0.62) * r.range(0.7, 1.2);
       c.beginPath();
-      c.arc(x + a * size * 2.7, y - puff * 0.55 - r() * size * 0.2, puff, 0, 7);
+      c.arc(x + a * size * 2.7, y - puff * 0.55 - r() * size * 0.2, puff, 0, TAU);
       c.fill();
     }
     c.clearRect(0, y, w, h);

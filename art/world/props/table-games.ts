@@ -2,7 +2,7 @@ import { linear } from '../../base/colour.ts';
 import { smooth } from '../../base/maths.ts';
 import type { Cover } from '../materials.ts';
 import { box, lathe } from '../mesh/solids.ts';
-import { cycle, dim, inside, lay, line } from '../paint.ts';
+import { inside, lay } from '../paint.ts';
 import { chain, type Matrix, still, turnX, turnZ } from '../renderer/matrix.ts';
 import type { Part } from '../renderer/model.ts';
 
@@ -81,6 +81,12 @@ export function die(edge = 1, { colour = '#fbf7ee', spots = '#1d2236', one = '#e
   };
 }
 
+/** A die that shows a number on top, at a place. */
+export const dieShowing = (number: number, edge = 1, at: Matrix = still, colours = {}): Part => ({
+  ...die(edge, colours),
+  at: chain(at, DIE_UP[number]!),
+});
+
 export interface CheckerLook {
   colour?: string;
   /** Colour of the inlaid ring; `metal` makes it shine. */
@@ -129,40 +135,3 @@ export function checker(r: number, h: number, look: CheckerLook = {}): Part {
     },
   };
 }
-
-/** An ice hockey puck, 66 cm wide and 21 cm high (scale it to its scene). */
-export function icePuck({ colour = '#262833', ring = '#5a6072' } = {}): Part {
-  const circle = linear(ring);
-  return {
-    mesh: lathe(
-      [
-        [0.001, 0],
-        [0.33, 0, 0.02],
-        [0.33, 0.21, 0.02],
-        [0.001, 0.21],
-      ],
-      56,
-    ),
-    material: {
-      colour: linear(colour),
-      rough: 0.35,
-      mirror: 0.05,
-      paint(s) {
-        const [x, y, z] = s.local;
-        if (s.normal[1] > 0.8) lay(s.colour, circle, line(Math.hypot(x, z) - 0.24, 0.014, s.pixel));
-        else if (Math.abs(s.normal[1]) < 0.3 && y > 0.03 && y < 0.18) {
-          // Knurled: two sets of slanting grooves.
-          const a = (Math.atan2(z, x) * 16) / (2 * Math.PI);
-          const b = (y * 45) / (2 * Math.PI);
-          dim(s.colour, cycle(a + b) > 0 === cycle(a - b) > 0 ? 2 : 0.9);
-        }
-      },
-    },
-  };
-}
-
-/** A die that shows a number on top, at a place. */
-export const dieShowing = (number: number, edge = 1, at: Matrix = still, colours = {}): Part => ({
-  ...die(edge, colours),
-  at: chain(at, DIE_UP[number]!),
-});

@@ -11,7 +11,7 @@ export interface CameraPlan {
   middle?: readonly [number, number];
 }
 
-export interface Projected {
+interface Projected {
   x: number;
   y: number;
   /** Pixels in a metre at that place. */

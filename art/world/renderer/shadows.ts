@@ -106,13 +106,13 @@ export function sunShadows(model: Model, light: Light, count: number, size: numb
   });
 }
 
-/** Sky maps dealt out to the samples of a pixel: each looks up only its share, and the pixel's mean is smooth. */
+/** Sky maps dealt out to the samples of a pixel: each looks up only its share, at least one, and the pixel's mean is smooth. */
 export interface SkyShare {
   maps: ShadowMap[];
   colours: Vec3[];
 }
 export const dealSky = (maps: ShadowMap[], light: Light, samples: number): SkyShare[] =>
   Array.from({ length: samples }, (_, j) => {
-    const own = maps.filter((_, i) => i % samples === j);
+    const own = maps.filter((_, i) => i % samples === j % maps.length);
     return { maps: own, colours: own.map((m) => skyColour(light, m.from[1])) };
   });

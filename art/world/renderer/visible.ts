@@ -13,11 +13,9 @@ export interface Visible {
   shares: Float64Array;
 }
 
-export function findVisible(model: Model, camera: Camera, fine: number, ground = true): Visible {
-  const { points, corners, triangles, local, uv } = model;
+/** How far in front of the eye each point lies, and its place in the picture times that distance. */
+function inPicture({ points }: Model, camera: Camera, fine: number) {
   const { eye, forward, right, up } = camera;
-  const w = camera.w * fine;
-  const h = camera.h * fine;
   const zoom = camera.zoom * fine;
   const left = camera.x * fine;
   const top = camera.y * fine;
@@ -34,6 +32,14 @@ export function findVisible(model: Model, camera: Camera, fine: number, ground =
     cx[i] = zoom * (a * right[0] + b * right[1] + c * right[2]) + left * d;
     cy[i] = -zoom * (a * up[0] + b * up[1] + c * up[2]) + top * d;
   }
+  return { cx, cy, away };
+}
+
+export function findVisible(model: Model, camera: Camera, fine: number, ground = true): Visible {
+  const { corners, triangles, local, uv } = model;
+  const { cx, cy, away } = inPicture(model, camera, fine);
+  const w = camera.w * fine;
+  const h = camera.h * fine;
   const nearness = new Float32Array(w * h);
   const triangle = new Int32Array(w * h).fill(-1);
   const shares = new Float64Array(triangles * 9);

@@ -6,8 +6,7 @@ import type { Part } from '../renderer/model.ts';
 import type { Material } from '../surface.ts';
 import { ALLOY, DARK, TYRE } from './finish.ts';
 
-export interface WheelOptions {
-  spokes?: number;
+interface WheelOptions {
   rim?: Material;
   /** Colour of the brake behind the spokes. */
   brake?: string | false;
@@ -15,9 +14,11 @@ export interface WheelOptions {
   bothSides?: boolean;
 }
 
+const SPOKES = 5;
+
 /** A wheel around its middle, the axle along z, its outer side towards +z. */
 export function wheel(r: number, width: number, options: WheelOptions = {}): Part[] {
-  const { spokes = 5, rim = ALLOY, brake = '#e02020', bothSides = false } = options;
+  const { rim = ALLOY, brake = '#e02020', bothSides = false } = options;
   const inner = r * 0.7;
   const half = width / 2;
   const axle = turnX(Math.PI / 2);
@@ -71,12 +72,12 @@ export function wheel(r: number, width: number, options: WheelOptions = {}): Par
   );
   for (const side of bothSides ? [1, -1] : [1]) {
     const z = side * (half - 0.045);
-    for (let i = 0; i < spokes; i++)
+    for (let i = 0; i < SPOKES; i++)
       for (const apart of [-0.13, 0.13])
         parts.push({
           mesh: spoke,
           material: rim,
-          at: chain(turnZ((i / spokes) * TAU + 0.3 + apart), move(inner * 0.5, 0, z)),
+          at: chain(turnZ((i / SPOKES) * TAU + 0.3 + apart), move(inner * 0.5, 0, z)),
         });
     parts.push({ mesh: hub, material: rim, at: chain(move(0, 0, z), turnX((side * Math.PI) / 2)) });
     if (brake)
