@@ -1,5 +1,5 @@
 import type { Build } from './build.ts';
-import type { Model } from './model.ts';
+import type { Model, Spot } from './model.ts';
 import type { Bones, Skeleton } from './skeleton.ts';
 
 /** Everything the parts of a body need to know of each other. */
@@ -15,4 +15,4 @@ export interface Body {
 }
 
 /** Skin that no face is painted on. */
-export const bare = (): [number, number, number] => [9, 9, -1];
+export const bare = (): Spot => [9, 9, -1];

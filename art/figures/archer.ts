@@ -1,6 +1,6 @@
 import { add3, cross, mix3, scale3, sub3, unit3, type Vec3 } from '../base/maths.ts';
 import { bare } from './anatomy.ts';
-import { closeHand } from './closeHand.ts';
+import { closeHand } from './close-hand.ts';
 import { Material } from './materials.ts';
 import { Model } from './model.ts';
 import { Part } from './part.ts';

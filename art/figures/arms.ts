@@ -1,7 +1,7 @@
 import { type Body, bare } from './anatomy.ts';
 import { hand } from './hand.ts';
 import { Material } from './materials.ts';
-import { Part } from './part.ts';
+import { Part, type Side } from './part.ts';
 import type { Pose } from './pose.ts';
 import { SIDES } from './skeleton.ts';
 import type { Who } from './who.ts';
@@ -28,11 +28,11 @@ export function arms(b: Body, who: Who, pose: Pose): void {
     } else fore.cone([0, 8 - bones.forearm, 0], [0, -bones.forearm, 0], 3 * limb, 2.9 * limb);
     // x runs to the palm, which looks at the body
     if (!who.gloves) {
-      hand(new Part(model, wrist, build.hand, -side as 1 | -1), grip, Material.skin, bare);
+      hand(new Part(model, wrist, build.hand, -side as Side), grip, Material.skin, bare);
       continue;
     }
     const size = 1.5 * (0.35 + 0.65 * build.hand);
-    const glove = new Part(model, wrist, size, -side as 1 | -1);
+    const glove = new Part(model, wrist, size, -side as Side);
     model.group(Material.cuff, () => [0, 0, 0]);
     model.drum(
       new Part(model, wrist).point(0, 6, 0),

@@ -38,7 +38,7 @@ export interface Shape {
 }
 
 /** A posed body, ready to be dressed in any kit of the same cut. */
-export interface Geometry {
+interface Geometry {
   surface: Surface;
   joints: Skeleton;
   fine: number;

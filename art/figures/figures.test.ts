@@ -3,9 +3,7 @@ import { chance } from '../base/chance.ts';
 import { body } from './body.ts';
 import { buildFor } from './build.ts';
 import { distance, distanceToAll, fieldOf } from './field.ts';
-import { figure } from './figure.ts';
-import { MOODS, PEOPLE } from './people.ts';
-import { keeper, kick, stand } from './poses.ts';
+import { figure, keeper, kick, MOODS, PEOPLE, stand } from './index.ts';
 
 test('a figure stands on its spot, whole within its picture', () => {
   for (const pose of [stand, kick[3]!, keeper.ready]) {

@@ -1,11 +1,11 @@
 import type { Vec3 } from '../base/maths.ts';
-import { closeHand } from './closeHand.ts';
+import { closeHand } from './close-hand.ts';
 import { Material } from './materials.ts';
 import { Model, type Spot } from './model.ts';
-import { Part } from './part.ts';
+import { Part, type Side } from './part.ts';
 import { handFrame } from './skeleton.ts';
 
-export interface Gloves {
+interface Gloves {
   /** Degrees between the fingers. */
   spread?: number;
   /** Half the distance between the hands. */
@@ -24,7 +24,7 @@ export function gloves(o: Gloves = {}): Model {
     const x = -side; // the right hand is on the right
     const place: Vec3 = [x * gap + reach[0], reach[1] - 12, -distance];
     const wrist = handFrame(place, [-x * 0.1, 1, -0.22], [-x * 0.22, -0.1, -1], side);
-    const hand = new Part(model, wrist, 1, -side as 1 | -1);
+    const hand = new Part(model, wrist, 1, -side as Side);
     const style = { bends, spread, thick: 1.4, long: 1.14, thumb: { out: 44, in: 6, bend: 8 }, blend: 0.5 };
     closeHand(hand, { ...style, material: Material.glove, spot: gloveSpot });
     model.group(Material.cuff, () => [0, 0, 0]);

@@ -30,7 +30,7 @@ const SPREAD: Partial<Record<Grip, number>> = { open: 9, flat: 3 };
 const LENGTHS = [3.5, 3.9, 3.6, 2.9];
 const THICK = [1.35, 1.4, 1.32, 1.2];
 
-/** The hand of a whole figure. For close-ups see `closeHand.ts`. */
+/** The hand of a whole figure. For close-ups see `close-hand.ts`. */
 export function hand(wrist: Part, grip: Grip, material: MaterialId = Material.skin, spot?: SpotOf): void {
   const s = wrist.size;
   wrist.group(material, spot);

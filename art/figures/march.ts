@@ -3,14 +3,12 @@ import { Culler, TILE } from './cull.ts';
 import { distance, type Field, fieldOf } from './field.ts';
 import { type Frame, frame, turnX, turnY } from './frame.ts';
 import type { Group, Model } from './model.ts';
-import { softLight } from './softLight.ts';
+import { softLight } from './soft-light.ts';
 import { type Camera, newSurface, type Surface } from './surface.ts';
 
-export interface Detail {
+interface Detail {
   /** How far away a neighbour still darkens a spot. */
   reach?: number;
-  /** Cast shadows (default yes). */
-  shadows?: boolean;
   /** Soft light is worked out on every so-many-th pixel and spread in between. */
   coarse?: number;
 }

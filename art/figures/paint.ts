@@ -4,7 +4,7 @@ import { type Dye, dyes, GLINT } from './dyes.ts';
 import type { Texture } from './face.ts';
 import { Material, type MaterialId } from './materials.ts';
 import { outline } from './outline.ts';
-import { LIGHT } from './softLight.ts';
+import { LIGHT } from './soft-light.ts';
 import type { Surface } from './surface.ts';
 import type { Who } from './who.ts';
 

@@ -1,4 +1,5 @@
 import type { Canvas } from '../base/canvas.ts';
+import type { Vec3 } from '../base/maths.ts';
 import { body } from './body.ts';
 import { face } from './face.ts';
 import { render } from './march.ts';
@@ -6,7 +7,7 @@ import { paint } from './paint.ts';
 import type { Pose } from './pose.ts';
 import type { Mood, Who } from './who.ts';
 
-export interface Portrait {
+interface Portrait {
   who: Who;
   mood?: Mood;
   /** Width of the picture. */
@@ -33,8 +34,8 @@ export function portrait(o: Portrait): Canvas {
   const scale = (px / 78) * fit;
   const { model, joints } = body(pose, yaw, who, mood, BUILD);
   const [x, y] = joints.head.o;
-  const at: [number, number, number] = [x, y + 1 + (px * above) / 2 / scale, 0];
   const height = Math.round(px * (1 + above));
+  const at: Vec3 = [x, y + 1 + (px * above) / 2 / scale, 0];
   const camera = { pitch: -3, at, scale: scale * fine };
   const surface = render(model, px * fine, height * fine, camera, { reach: 8, coarse: fine });
   return paint(surface, who, { fine, line: px / 95, innerLine: px / 170, step: 3, face: face(who, mood) });

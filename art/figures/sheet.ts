@@ -1,16 +1,31 @@
 import { mkdirSync, writeFileSync } from 'node:fs';
 import { type Canvas, newCanvas } from '../base/canvas.ts';
 import { useFonts } from '../base/fonts.ts';
-import { archer } from './archer.ts';
-import { bigHead } from './bigHead.ts';
-import { dress, type Figure, figure, geometry, type Shape, shadow } from './figure.ts';
-import { gloves } from './gloves.ts';
-import { ownEyes } from './ownEyes.ts';
-import { PATTERNS, type PatternName } from './patterns.ts';
-import { MOODS, PEOPLE } from './people.ts';
-import { portrait } from './portrait.ts';
-import { batHit, batReady, jumpShot, keeper, kick, stand } from './poses.ts';
-import type { Kit, Who } from './who.ts';
+import {
+  archer,
+  batHit,
+  batReady,
+  bigHead,
+  dress,
+  type Figure,
+  figure,
+  geometry,
+  gloves,
+  jumpShot,
+  type Kit,
+  keeper,
+  kick,
+  MOODS,
+  ownEyes,
+  PATTERNS,
+  type PatternName,
+  PEOPLE,
+  portrait,
+  type Shape,
+  shadow,
+  stand,
+  type Who,
+} from './index.ts';
 
 // Draws a contact sheet of everything this library can do: npx tsx art/figures/sheet.ts
 const WIDTH = 1600;

@@ -1,4 +1,4 @@
-import { add3, clamp, cross, dot, length3, scale3, smooth, sub3, unit3, type Vec3 } from '../base/maths.ts';
+import { add3, cross, dot, length3, scale3, smooth, sub3, unit3, type Vec3 } from '../base/maths.ts';
 import { direction, type Frame, frame, moved, point, turnX, turnY, turnZ } from './frame.ts';
 import type { Side } from './part.ts';
 import type { Arm, Hold, Leg, Pose } from './pose.ts';
@@ -29,7 +29,7 @@ export const BONES: Bones = {
   forearm: 24,
 };
 
-export interface Limbs {
+interface Limbs {
   shoulder: Frame;
   elbow: Frame;
   wrist: Frame;
@@ -204,4 +204,4 @@ function raise(body: Skeleton, by: number): Skeleton {
 }
 
 /** How far a sole is above the ground. */
-export const soleHeight = (limbs: Limbs) => clamp(point(limbs.ankle, 0, -6, 4)[1], 0, 1e9);
+export const soleHeight = (limbs: Limbs) => Math.max(0, point(limbs.ankle, 0, -6, 4)[1]);

@@ -2,7 +2,7 @@ import { rgba } from '../base/colour.ts';
 import { Paper, type Place } from './paper.ts';
 import type { Path } from './path.ts';
 
-export interface Glint {
+interface Glint {
   at?: Place;
   /** Distance from the contour, and the offset that makes the sickle, in units. */
   inset: number;

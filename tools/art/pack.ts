@@ -2,7 +2,7 @@ export interface Box {
   w: number;
   h: number;
 }
-export interface Packed {
+interface Packed {
   w: number;
   h: number;
   /** Where each box lies, in the order given. */

@@ -51,7 +51,7 @@ export function chatter(r: Chance): Samples {
   return out;
 }
 
-export interface Shout {
+interface Shout {
   vowels: Vowels;
   /** Pitch over time, as a factor. */
   contour: Points;

@@ -56,7 +56,7 @@ function vary(modes: Mode[], r: Chance, pitch: number, level: number): Mode[] {
   ]);
 }
 
-export interface HitOptions {
+interface HitOptions {
   rough?: number;
   /** Strength of the crowd of weak modes between the given ones. */
   fill?: number;

@@ -19,7 +19,7 @@ const HIGH = [3550, 4600, 5700, 6800, 8000];
 const WIDTH = [75, 95, 140, 260, 380, 500, 600, 700];
 const RESONANCES = WIDTH.length; // fewer, and everything above 4 kHz is missing
 
-export interface Speech {
+interface Speech {
   length: number;
   /** In Hz over time. */
   pitch: (t: number) => number;

@@ -8,9 +8,10 @@ import { Material } from './materials.ts';
 import { Model } from './model.ts';
 import { paint } from './paint.ts';
 import { Part } from './part.ts';
+import type { Camera } from './surface.ts';
 import type { Mood, Who } from './who.ts';
 
-export interface BigHead {
+interface BigHead {
   who: Who;
   mood?: Mood;
   /** Height of the skull; the picture is 1.9 times as wide and 2.1 times as high. */
@@ -38,7 +39,7 @@ export function bigHead({ who, mood = {}, px = 50, swing = 0, yaw = 38 }: BigHea
   ankle.drum([0, 1, -0.6], [0, 5.2, -0.6], 4.6, 5, 0.9);
   model.group(Material.sock, () => [0, 0, 0]);
   ankle.drum([0, 4.2, -0.6], [0, 6.8, -0.6], 5.5, 5.5, 1.1);
-  const camera = { pitch: -4, at: [2, -1, 0] as [number, number, number], scale: (px / 33) * fine };
+  const camera: Camera = { pitch: -4, at: [2, -1, 0], scale: (px / 33) * fine };
   const surface = render(model, width * fine, height * fine, camera, { reach: 7, coarse: fine });
   return paint(surface, who, {
     fine,

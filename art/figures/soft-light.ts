@@ -15,13 +15,12 @@ interface Scene {
   /** Units per pixel. */
   unit: number;
   reach?: number;
-  shadows?: boolean;
   coarse?: number;
 }
 
 /** Fills in `open` and `lit`: exact on a coarse grid, spread between where the surface goes on, exact at its edges. */
 export function softLight(scene: Scene): void {
-  const { surface, field, view, places, normals, unit, reach = 9, shadows = true, coarse = 3 } = scene;
+  const { surface, field, view, places, normals, unit, reach = 9, coarse = 3 } = scene;
   const { width, height, group, depth, open, lit } = surface;
   const light = direction(view, ...LIGHT);
   const done = new Uint8Array(width * height);
@@ -37,7 +36,7 @@ export function softLight(scene: Scene): void {
     const nz = normals[id * 3 + 2]!;
     open[id] = openness(field, x, y, z, nx, ny, nz, reach);
     const towards = nx * light[0] + ny * light[1] + nz * light[2];
-    lit[id] = shadows && towards > -0.15 ? sunlight(field, x + nx * 0.5, y + ny * 0.5, z + nz * 0.5, light, reach) : 1;
+    lit[id] = towards > -0.15 ? sunlight(field, x + nx * 0.5, y + ny * 0.5, z + nz * 0.5, light, reach) : 1;
   };
 
   for (let y = 0; y < height; y++)

@@ -2,9 +2,10 @@ import type { Canvas } from '../base/canvas.ts';
 import { render } from './march.ts';
 import type { Model } from './model.ts';
 import { paint } from './paint.ts';
+import type { Camera } from './surface.ts';
 import type { Who } from './who.ts';
 
-export interface OwnEyes {
+interface OwnEyes {
   w: number;
   h: number;
   /** How many units the picture is high, and what lies in its middle. */
@@ -16,7 +17,7 @@ export interface OwnEyes {
 /** Hands as their owner sees them: paints `gloves()` or `archer()`. */
 export function ownEyes(model: Model, who: Who, { w, h, span, middle = [0, 0], density = 1 }: OwnEyes): Canvas {
   const fine = 3;
-  const camera = { at: [...middle, -60] as [number, number, number], eye: 60, scale: (h * fine) / span };
+  const camera: Camera = { at: [...middle, -60], eye: 60, scale: (h * fine) / span };
   const surface = render(model, w * fine, h * fine, camera, { reach: 6, coarse: fine });
   return paint(surface, who, { fine, line: 1.4 * density, innerLine: 0.9 * density, step: 2 });
 }

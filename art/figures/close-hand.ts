@@ -5,7 +5,7 @@ import type { Part } from './part.ts';
 
 type Bends = readonly [number, number, number];
 
-export interface Thumb {
+interface Thumb {
   /** Degrees: away from the fingers, towards the palm, then how its joints bend, also towards the palm (`tip`). */
   out?: number;
   in?: number;
@@ -15,7 +15,7 @@ export interface Thumb {
   nail?: boolean;
 }
 
-export interface CloseHand {
+interface CloseHand {
   /** How the joints bend: all fingers alike, or one by one from the index finger on. */
   bends?: Bends | readonly Bends[];
   spread?: number;
