@@ -49,8 +49,6 @@ export interface AtlasRecipe extends Storing {
   form: 'xml' | 'table';
   /** Cuts transparent borders away (default true); the table keeps the full size. */
   trim?: boolean;
-  /** Widest the file may get (default 2048). */
-  maxWidth?: number;
   frames: Record<string, { w: number; h: number; draw: Draw }>;
 }
 

@@ -99,10 +99,11 @@ export const drawing =
  * the origin in units of its own, within `room`.
  */
 export const fitted =
-  (w: number, h: number, paint: (paper: Paper) => void, room: Box = [-160, -160, 160, 160], pad = 1): Draw =>
+  (w: number, h: number, paint: (paper: Paper) => void, room: Box = [-160, -160, 160, 160]): Draw =>
   () => {
     const [l, t, r, b] = paintedBox(paint, room);
-    const unit = Math.min((w - 2 * pad) / (r - l), (h - 2 * pad) / (b - t));
+    // One pixel stays free all round for soft edges.
+    const unit = Math.min((w - 2) / (r - l), (h - 2) / (b - t));
     const k = unit * FINE;
     const left = ((l + r) / 2) * k - (w * FINE) / 2;
     const top = ((t + b) / 2) * k - (h * FINE) / 2;

@@ -74,15 +74,10 @@ export function together(shapes: readonly Path[]): Path {
 }
 
 const CAPS = { butt: StrokeCap.Butt, round: StrokeCap.Round, square: StrokeCap.Square };
-const JOINS = { miter: StrokeJoin.Miter, round: StrokeJoin.Round, bevel: StrokeJoin.Bevel };
 
 /** A line as a shape of its own. */
-export const stroke = (
-  path: Path,
-  width: number,
-  cap: keyof typeof CAPS = 'round',
-  join: keyof typeof JOINS = 'round',
-): Path => new Path2D(path).stroke({ width, cap: CAPS[cap], join: JOINS[join], miterLimit: 4 });
+export const stroke = (path: Path, width: number, cap: keyof typeof CAPS = 'round'): Path =>
+  new Path2D(path).stroke({ width, cap: CAPS[cap], join: StrokeJoin.Round });
 
 export const grow = (path: Path, by: number): Path => union(new Path2D(path), stroke(path, 2 * by));
 export const shrink = (path: Path, by: number): Path => cut(new Path2D(path), stroke(path, 2 * by));

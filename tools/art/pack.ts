@@ -11,6 +11,8 @@ interface Packed {
 
 // Scaled sprites take a little of their neighbours along: a gap keeps them apart.
 const GAP = 2;
+/** Every graphics card can hold a picture this large. */
+const LIMIT = 2048;
 
 /** Puts boxes on a strip of the given width, each as high up as it goes; the tallest come first. */
 function strip(boxes: readonly Box[], width: number): Packed {
@@ -46,16 +48,16 @@ function strip(boxes: readonly Box[], width: number): Packed {
   return { w: right, h: bottom, at };
 }
 
-/** Packs boxes into the smallest sheet found that is at most `limit` wide and high. */
-export function pack(boxes: readonly Box[], limit = 2048): Packed {
+/** Packs boxes into the smallest sheet found. */
+export function pack(boxes: readonly Box[]): Packed {
   const widest = Math.max(...boxes.map((box) => box.w));
   const area = boxes.reduce((sum, box) => sum + (box.w + GAP) * (box.h + GAP), 0);
   let best: Packed | null = null;
-  for (let width = Math.max(widest, Math.ceil(Math.sqrt(area) * 0.8)); width <= limit; width += 16) {
+  for (let width = Math.max(widest, Math.ceil(Math.sqrt(area) * 0.8)); width <= LIMIT; width += 16) {
     const packed = strip(boxes, width);
-    if (packed.h <= limit && (!best || packed.w * packed.h < best.w * best.h)) best = packed;
+    if (packed.h <= LIMIT && (!best || packed.w * packed.h < best.w * best.h)) best = packed;
     if (packed.h * 2 < packed.w) break;
   }
-  if (!best) throw new Error(`the pictures don't fit into ${limit} × ${limit}`);
+  if (!best) throw new Error(`the pictures don't fit into ${LIMIT} × ${LIMIT}`);
   return best;
 }

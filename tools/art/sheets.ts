@@ -60,7 +60,7 @@ export function tableOf({ file, form }: AtlasRecipe): string {
 /** The packed sheet, and the text of its table. */
 export function makeAtlas(recipe: AtlasRecipe, frames: Frame[], drawn: Pixels[]): { sheet: Pixels; table: string } {
   const parts = drawn.map((d) => (recipe.trim === false ? { x: 0, y: 0, w: d.w, h: d.h } : visiblePart(d)));
-  const { w, h, at } = pack(parts, recipe.maxWidth);
+  const { w, h, at } = pack(parts);
   const sheet = blank(w, h);
   for (const [i, pixels] of drawn.entries()) copy(sheet, pixels, at[i]!.x, at[i]!.y, parts[i]);
   const places = frames.map((frame, i) => ({ name: frame.name, at: at[i]!, part: parts[i]!, full: drawn[i]! }));

@@ -2,7 +2,7 @@
 import { type Chance, chance } from '../../base/chance.ts';
 import { clamp, TAU } from '../../base/maths.ts';
 import { MovingFilter } from '../synth/filter.ts';
-import { type Channels, RATE, sec } from '../synth/time.ts';
+import { type Channels, RATE, sec, silence } from '../synth/time.ts';
 import { hz, saw } from '../synth/tone.ts';
 import type { Note } from './score.ts';
 
@@ -111,10 +111,13 @@ export type Patch = keyof typeof PATCHES;
 
 const pulse = (turn: number, step: number, duty: number) => (saw(turn, step) - saw((turn + duty) % 1, step)) * 0.7;
 
-/** Plays performed notes (seconds, velocities from 1 to 127); the result is longer by `tail`. */
-export function synth(patch: Patch, notes: Note[], seconds: number, name: string, tail = 3): Channels {
+/** Room for notes that ring past the end. */
+const TAIL = 3;
+
+/** Plays performed notes (seconds, velocities from 1 to 127). */
+export function synth(patch: Patch, notes: Note[], seconds: number, name: string): Channels {
   const r = chance(`synth ${name}`);
-  const out = [new Float64Array(sec(seconds + tail)), new Float64Array(sec(seconds + tail))];
+  const out = [silence(seconds + TAIL), silence(seconds + TAIL)];
   let last: Note | null = null;
   for (const note of notes) {
     const slides = last && note.t - (last.t + last.d) < 0.06;

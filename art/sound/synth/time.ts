@@ -88,9 +88,9 @@ export function peak(x: Samples): number {
   return top;
 }
 
-/** Brings the highest sample to `level`. Changes `x`. */
-export function toPeak(x: Samples, level = 1): Samples {
-  const gain = level / (peak(x) || 1);
+/** Brings the highest sample to 1. Changes `x`. */
+export function toPeak(x: Samples): Samples {
+  const gain = 1 / (peak(x) || 1);
   for (let i = 0; i < x.length; i++) x[i] *= gain;
   return x;
 }
