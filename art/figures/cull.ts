@@ -31,7 +31,7 @@ export class Culler {
     private readonly eye: number,
   ) {
     this.list = new Int32Array(model.shapes.length);
-    const rooms = model.groups.map((g) => Math.max(...model.shapes.slice(g.from, g.to).map((s) => s.blend)));
+    const rooms = model.widestMelts();
     this.shapes = model.shapes.map((s) => {
       const centre = local(view, s.centre);
       const ends = s.ends && { a: local(view, s.ends.a), b: local(view, s.ends.b), thick: s.ends.thick };

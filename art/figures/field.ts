@@ -19,7 +19,7 @@ export interface Field {
 export function fieldOf(model: Model): Field {
   const data = new Float64Array(model.shapes.length * STRIDE);
   // What can still melt into a later shape of its group mustn't be skipped: that would crack the surface.
-  const rooms = model.groups.map((g) => Math.max(...model.shapes.slice(g.from, g.to).map((s) => s.blend)));
+  const rooms = model.widestMelts();
   model.shapes.forEach((s, i) => {
     const reach = s.reach + rooms[s.group]!;
     data.set([s.form, s.group, s.blend, s.join, ...s.centre, reach, ...s.values], i * STRIDE);

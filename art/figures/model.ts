@@ -88,6 +88,11 @@ export class Model {
     return this.add(Form.plane, p, 1e9, unit3(away), blend, Join.keep);
   }
 
+  /** For each group the greatest width over which one of its shapes melts. */
+  widestMelts(): number[] {
+    return this.groups.map((g) => Math.max(...this.shapes.slice(g.from, g.to).map((s) => s.blend)));
+  }
+
   private add(
     form: number,
     centre: Vec3,

@@ -36,7 +36,8 @@ test('a ball touches all four edges of its picture and rolls back to where it be
 test('a thing is drawn where the camera says it is', () => {
   const model = buildModel([{ mesh: sphere(0.2), at: move(1.5, 0.7, -2), material: { colour: linear('#ff0000') } }]);
   const camera = buildCamera({ eye: [0.5, 2, 9], at: [0, 1, 0], fov: 40, w: 160, h: 90 });
-  const { canvas } = render(model, camera, DAY, { fine: 3 });
+  // Fewer sky maps than samples in a pixel: each sample still gets one.
+  const { canvas } = render(model, camera, DAY, { fine: 3, skyMaps: 4 });
   const where = camera.project(1.5, 0.7, -2);
   const seen = solid(canvas);
   expect(Math.hypot(seen.x - where.x, seen.y - where.y)).toBeLessThan(0.3);

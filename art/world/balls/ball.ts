@@ -1,10 +1,11 @@
 import type { Canvas } from '../../base/canvas.ts';
 import { linear, toByte } from '../../base/colour.ts';
 import { smooth, type Vec3 } from '../../base/maths.ts';
-import { DAY, type Light, openLight, shade, tone } from '../light.ts';
+import { DAY, type Light, openLight } from '../light.ts';
 import { dim } from '../paint.ts';
 import { chain, type Matrix, turnX, turnY } from '../renderer/matrix.ts';
 import { fromSamples } from '../renderer/samples.ts';
+import { shade, tone } from '../shade.ts';
 import { football } from './football.ts';
 import { billiard, bowling } from './heavy.ts';
 import { type BallSkin, newBallSurface, tilt } from './skin.ts';

@@ -1,7 +1,8 @@
 import type { Canvas } from '../../base/canvas.ts';
 import { toByte } from '../../base/colour.ts';
 import { clamp, smooth, type Vec3 } from '../../base/maths.ts';
-import { type Light, shade, tone, turnLight } from '../light.ts';
+import { type Light, turnLight } from '../light.ts';
+import { shade, tone } from '../shade.ts';
 import { newSurface, type Surface } from '../surface.ts';
 import type { Camera } from './camera.ts';
 import type { Model } from './model.ts';
