@@ -18,17 +18,17 @@ const SOUNDS = soundTable as unknown as SoundTable;
 /** What the menu shows. */
 export const loadMenu = ({ pictures }: Project) =>
   loadTogether([
-    pictures.loadSheet('images/menu.png', menu),
+    pictures.loadSheet('images/menu.webp', menu),
     pictures.loadSheet('images/balls.webp', balls),
-    pictures.loadSheet('images/light.png', light),
-    pictures.loadFont('sfhighscore', 'images/sfhighscore.png', sfhighscore),
+    pictures.loadSheet('images/light.webp', light),
+    pictures.loadFont('sfhighscore', 'images/sfhighscore.webp', sfhighscore),
   ]);
 
 /** All else, in the order in which a player may come to it. */
 export async function loadRest({ pictures, sounds }: Project): Promise<void> {
   await loadTogether([
-    pictures.loadSheet('images/play.png', play),
-    pictures.loadFont('sfscore', 'images/sfscore.png', sfscore),
+    pictures.loadSheet('images/play.webp', play),
+    pictures.loadFont('sfscore', 'images/sfscore.webp', sfscore),
     ...loadEffects(sounds, SOUNDS),
   ]);
   await loadTogether([

@@ -2,12 +2,13 @@ import { newCanvas } from '../../../art/base/canvas.ts';
 import { atlas, type Recipe } from '../../../art/recipe.ts';
 import { ballShadow } from '../../../art/world/index.ts';
 import { BALLS, playBall, shopBall } from './parts/collection.ts';
+import { dense } from './parts/dense.ts';
 import { gleam } from './parts/gleam.ts';
 import { sheet } from './parts/sheet.ts';
 
-const W = 150;
-const H = 151;
-const SHELF = 95;
+const W = dense(150);
+const H = dense(151);
+const SHELF = dense(95);
 
 /** The play ball is a pixel higher than wide. */
 const inPlay = BALLS.map((entry) => () => {
@@ -21,10 +22,10 @@ export default [
   sheet('balls', 'ball', W, H, inPlay),
   sheet('shop', 'ballstore', SHELF, SHELF, onShelf),
   atlas({
-    file: 'images/light.png',
+    file: 'images/light.webp',
     form: 'table',
     trim: false,
-    colours: 'all',
+    quality: 92,
     frames: {
       // Lies over the ball without turning with it.
       ballgleam: { w: W, h: H, draw: () => gleam(W, H) },

@@ -83,7 +83,8 @@ const printed = (sign: string): Draw =>
 
 export default [
   grid({
-    file: 'images/sfscore.png',
+    file: 'images/sfscore.webp',
+    quality: 90,
     w: score.w,
     h: score.h,
     columns: 5,
@@ -91,7 +92,8 @@ export default [
   }),
   data('tables/sfscore.json', () => JSON.stringify(score)),
   grid({
-    file: 'images/sfhighscore.png',
+    file: 'images/sfhighscore.webp',
+    quality: 90,
     w: menu.w,
     h: menu.h,
     columns: 9,

@@ -1,9 +1,7 @@
 import { rgba } from '../../../art/base/colour.ts';
-import { atlas, type Draw, type Recipe } from '../../../art/recipe.ts';
+import { atlas, type Recipe } from '../../../art/recipe.ts';
 import {
-  type ButtonLook,
   button,
-  buttonPicture,
   circle,
   cut,
   drawing,
@@ -17,11 +15,8 @@ import {
   TONES,
   word,
 } from '../../../art/ui/index.ts';
+import { key, painted } from './parts/dense.ts';
 import { title } from './parts/title.ts';
-
-type Frame = { w: number; h: number; draw: Draw };
-
-const full = (w: number, h: number, look: ButtonLook): Frame => ({ w, h, draw: buttonPicture(w, h, look) });
 
 /** Marks the chosen ball: gold round its rim, and a tick. */
 const ring = (paper: Paper) => {
@@ -127,25 +122,27 @@ const rotate = (paper: Paper) => {
 
 export default [
   atlas({
-    file: 'images/menu.png',
+    file: 'images/menu.webp',
     form: 'table',
+    quality: 88,
     frames: {
-      title: { w: 720, h: 448, draw: title },
-      playbtn: full(385, 233, { icon: 'play', label: 'PLAY', labelSize: 0.46 }),
-      storebtn: full(387, 187, { icon: 'shop', label: 'SHOP', tone: 'amber', labelSize: 0.46 }),
-      'soundbtn/00': full(77, 78, { icon: 'mute', tone: 'grey' }),
-      'soundbtn/01': full(77, 78, { icon: 'sound', tone: 'blue' }),
+      title: painted(720, 448, title),
+      playbtn: key(385, 233, { icon: 'play', label: 'PLAY', labelSize: 0.46 }),
+      storebtn: key(387, 187, { icon: 'shop', label: 'SHOP', tone: 'amber', labelSize: 0.46 }),
+      'soundbtn/00': key(77, 78, { icon: 'mute', tone: 'grey' }),
+      'soundbtn/01': key(77, 78, { icon: 'sound', tone: 'blue' }),
     },
   }),
   atlas({
-    file: 'images/play.png',
+    file: 'images/play.webp',
     form: 'table',
+    quality: 88,
     frames: {
-      back: full(243, 97, { icon: 'back', label: 'BACK', tone: 'blue' }),
-      backbutton: full(100, 100, { icon: 'home', tone: 'blue' }),
-      ring: { w: 100, h: 100, draw: drawing(100, 100, ring) },
-      unavailable: { w: 95, h: 95, draw: drawing(95, 95, locked) },
-      unlockmsg: { w: 450, h: 77, draw: drawing(450, 77, plate) },
+      back: key(243, 97, { icon: 'back', label: 'BACK', tone: 'blue' }),
+      backbutton: key(100, 100, { icon: 'home', tone: 'blue' }),
+      ring: painted(100, 100, ring),
+      unavailable: painted(95, 95, locked),
+      unlockmsg: painted(450, 77, plate),
       rotate: { w: 720, h: 1280, draw: drawing(720, 1280, rotate, 1.5) },
     },
   }),

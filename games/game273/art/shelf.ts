@@ -1,17 +1,7 @@
 import { atlas, type Recipe } from '../../../art/recipe.ts';
-import {
-  circle,
-  drawing,
-  ellipse,
-  hollow,
-  type Paper,
-  panel,
-  polygon,
-  soften,
-  solid,
-  TONES,
-} from '../../../art/ui/index.ts';
+import { circle, ellipse, hollow, type Paper, panel, polygon, soften, solid, TONES } from '../../../art/ui/index.ts';
 import { COLUMNS, ROWS, SHELF } from '../shelf.ts';
+import { painted } from './parts/dense.ts';
 
 // What the balls of the shop lie on.
 
@@ -59,8 +49,8 @@ export default [
     form: 'table',
     quality: 88,
     frames: {
-      shelf: { w: SHELF.w, h: SHELF.h, draw: drawing(SHELF.w, SHELF.h, shelf) },
-      stand: { w: 380, h: 190, draw: drawing(380, 190, stand) },
+      shelf: painted(SHELF.w, SHELF.h, shelf),
+      stand: painted(380, 190, stand),
     },
   }),
 ] satisfies Recipe[];

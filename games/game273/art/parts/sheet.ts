@@ -10,6 +10,6 @@ export const sheet = (name: string, object: string, w: number, h: number, draws:
     file: `images/${name}.webp`,
     form: 'table',
     trim: false,
-    quality: 90,
+    quality: 84,
     frames: Object.fromEntries(draws.map((draw, i) => [`${object}/${String(i).padStart(2, '0')}`, { w, h, draw }])),
   });

@@ -1,6 +1,5 @@
 import { rgba } from '../../../../art/base/colour.ts';
-import type { Draw } from '../../../../art/recipe.ts';
-import { arc, circle, drawing, INK, type LetterLook, word } from '../../../../art/ui/index.ts';
+import { arc, circle, INK, type LetterLook, type Paper, word } from '../../../../art/ui/index.ts';
 import { BALLS, shopBall } from './collection.ts';
 
 const LOOK = {
@@ -13,7 +12,7 @@ const LOOK = {
 } satisfies LetterLook;
 
 /** The ball has just left the U, which caught it like a cup. */
-export const title: Draw = drawing(720, 448, (paper) => {
+export const title = (paper: Paper) => {
   const [x, y, r] = [137, 128, 70];
   const context = paper.at();
   context.lineCap = 'round';
@@ -34,4 +33,4 @@ export const title: Draw = drawing(720, 448, (paper) => {
   paper.at().fill(circle(x, y, r + 8));
   const football = shopBall(BALLS[0]!, r * 2 * paper.k);
   paper.putCanvas(football, x, y);
-});
+};
