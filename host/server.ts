@@ -1,4 +1,4 @@
-import { createReadStream, existsSync, type ReadStream, statSync } from 'node:fs';
+import { existsSync, statSync } from 'node:fs';
 import { readFile } from 'node:fs/promises';
 import { createServer, type IncomingMessage, type Server, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
@@ -44,7 +44,6 @@ export interface HostOptions {
 
 export interface Host {
   address: string;
-  port: number;
   /** Folder of the game that was opened last. */
   readonly opened: string;
   /** Tells all open pages to load anew. */
@@ -61,23 +60,27 @@ export async function startHost({ dist, scripts, games, port = 0 }: HostOptions)
     const { pathname, search, searchParams } = new URL(request.url ?? '/', 'http://host');
     const path = decodeURIComponent(pathname).replace(/\/index\.html$/, '/');
     const refuse = (code: number) => void response.writeHead(code).end(String(code));
-    const sendPage = (html: string) =>
-      void response.writeHead(200, { 'content-type': TYPES['.html'], 'cache-control': 'no-store' }).end(html);
+    const send = (body: string | Buffer, kind: string) => {
+      const type = TYPES[kind] ?? 'application/octet-stream';
+      response.writeHead(200, { 'content-type': type, 'cache-control': 'no-store' }).end(body);
+    };
+    const sendPage = (html: string) => send(html, '.html');
+    const sendFile = async (file: string) => send(await readFile(file), extname(file));
 
     if (path === '/changes') return listen(request, response);
     if (path === '/') return sendPage(listPage(games()));
-    if (path === '/font.woff2') return send(response, FONT);
-    if (path === '/host.js') return send(response, join(scripts, 'page.js'));
+    if (path === '/font.woff2') return sendFile(FONT);
+    if (path === '/host.js') return sendFile(join(scripts, 'page.js'));
     if (LOADER.test(path)) {
       // A page may ask for a host without an SDK, or for one whose answer is no script.
       const wish = new URL(searchParams.get('e') ?? '', 'http://host').searchParams.get('sdk');
       if (wish === 'absent') return refuse(404);
-      return wish === 'broken' ? sendPage('<p>Sign in to this network') : send(response, join(scripts, 'sdk.js'));
+      return wish === 'broken' ? sendPage('<p>Sign in to this network') : sendFile(join(scripts, 'sdk.js'));
     }
 
     const file = normalize(join(dist, path));
     if (!file.startsWith(normalize(dist) + sep) || !existsSync(file)) return refuse(404);
-    if (!statSync(file).isDirectory()) return send(response, file, request.headers.range);
+    if (!statSync(file).isDirectory()) return sendFile(file);
     if (!path.endsWith('/')) return void response.writeHead(302, { location: `${pathname}/${search}` }).end();
     const index = join(file, 'index.html');
     if (!existsSync(index)) return refuse(404);
@@ -100,10 +103,8 @@ export async function startHost({ dist, scripts, games, port = 0 }: HostOptions)
   });
 
   await openPort(server, port);
-  const { port: taken } = server.address() as AddressInfo;
   return {
-    address: `http://localhost:${taken}/`,
-    port: taken,
+    address: `http://localhost:${(server.address() as AddressInfo).port}/`,
     get opened() {
       return opened;
     },
@@ -128,26 +129,3 @@ function openPort(server: Server, port: number): Promise<void> {
     server.listen(port, () => done());
   });
 }
-
-function send(response: ServerResponse, file: string, range?: string): void {
-  const { size } = statSync(file);
-  const headers = { 'content-type': TYPES[extname(file)] ?? 'application/octet-stream', 'cache-control': 'no-store' };
-  const part = /^bytes=(\d+)-(\d*)$/.exec(range ?? '');
-  const start = part ? Number(part[1]) : 0;
-  const end = part?.[2] ? Math.min(Number(part[2]), size - 1) : size - 1;
-  if (part && start <= end) {
-    response.writeHead(206, {
-      ...headers,
-      'content-length': end - start + 1,
-      'content-range': `bytes ${start}-${end}/${size}`,
-    });
-    pipe(createReadStream(file, { start, end }), response);
-  } else {
-    response.writeHead(200, { ...headers, 'content-length': size });
-    pipe(createReadStream(file), response);
-  }
-}
-
-/** A file may vanish while it is read: a build replaces it. */
-const pipe = (stream: ReadStream, response: ServerResponse) =>
-  void stream.on('error', () => response.destroy()).pipe(response);

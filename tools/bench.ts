@@ -1,7 +1,5 @@
-import { existsSync } from 'node:fs';
-import { join } from 'node:path';
 import { openCollection } from './bed/collection.ts';
-import type { Way } from './bed/way.ts';
+import { wayInto } from './bed/way.ts';
 
 // npm run bench [-- game132 …]: what each game loads and how hard it works, on a processor slowed four times.
 
@@ -30,13 +28,10 @@ const collection = await openCollection((game) => asked.length === 0 || asked.in
 const rows: Record<string, Record<string, string>> = {};
 
 for (const game of collection.games) {
-  if (!existsSync(join(game.path, 'way.ts'))) continue;
-  const { default: way } = (await import(join(game.path, 'way.ts'))) as { default: Way };
-  const upright = game.orientation === 'portrait';
-  const size = upright ? { width: 390, height: 844 } : { width: 844, height: 390 };
+  const { way, width, height } = await wayInto(game);
   const before = new Function(`(${timeFrames})(() => !!(${way.ready}))`) as () => void;
   const from = Date.now();
-  const open = await collection.open(game.folder, { ...size, card: true, query: 'ads=none', before });
+  const open = await collection.open(game.folder, { width, height, card: true, query: 'ads=none', before });
   const session = await open.page.context().newCDPSession(open.page);
   await session.send('Emulation.setCPUThrottlingRate', { rate: SLOWED });
   await open.until(way.ready, 60);

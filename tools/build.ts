@@ -27,11 +27,11 @@ export const bundleOptions = (entry: string, outfile: string, minify = true): Bu
   format: 'iife',
   target: TARGET,
   minify,
-  keepNames: false,
   legalComments: 'none',
   logLevel: 'silent',
   loader: { '.xml': 'text', '.txt': 'text' },
   define: { 'process.env.NODE_ENV': '"production"' },
+  plugins: [onlyWhatDraws],
 });
 
 /** A host that is late or doubtful may load a script again: it has run and does nothing then. */
@@ -58,12 +58,7 @@ export function writePage(game: Game, to: string): void {
 /** All bundles of a game, ready to be built once or again after each change. */
 export async function bundlesOf(game: Game, to: string, more: BuildOptions = {}): Promise<BuildContext[]> {
   const bundle = (entry: string, file: string) =>
-    context({
-      ...bundleOptions(entry, join(to, file)),
-      ...runsOnce(file),
-      ...more,
-      plugins: [onlyWhatDraws, ...(more.plugins ?? [])],
-    });
+    context({ ...bundleOptions(entry, join(to, file)), ...runsOnce(file), ...more });
   const bundles = [bundle(join(game.path, 'main.ts'), 'js/all.js')];
   if (game.page.kind === 'sdk') {
     bundles.push(bundle(join(ROOT, 'shell/inert-sdk.ts'), 'js/inert-sdk.js'));

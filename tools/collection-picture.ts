@@ -3,7 +3,7 @@ import { join } from 'node:path';
 import { createCanvas, loadImage } from '@napi-rs/canvas';
 import sharp from 'sharp';
 import { openCollection } from './bed/collection.ts';
-import type { Way } from './bed/way.ts';
+import { wayInto } from './bed/way.ts';
 import { ROOT } from './games.ts';
 
 // npm run picture: all games in play on one picture, for the README.
@@ -16,13 +16,12 @@ const WIDTH = 1440;
 const collection = await openCollection();
 const shots: { buffer: Buffer; shape: number }[] = [];
 for (const game of collection.games) {
-  const { default: way } = (await import(join(game.path, 'way.ts'))) as { default: Way };
-  const [width, height] = game.orientation === 'portrait' ? [390, 844] : [844, 390];
+  const { way, width, height } = await wayInto(game);
   const open = await collection.open(game.folder, { width, height, query: 'ads=none' });
   await open.until(way.ready, 60);
   await way.toPlay(open);
   await open.wait(1.5);
-  shots.push({ buffer: await open.page.screenshot(), shape: width! / height! });
+  shots.push({ buffer: await open.page.screenshot(), shape: width / height });
   await open.close();
 }
 await collection.close();

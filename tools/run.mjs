@@ -16,11 +16,13 @@ function complete() {
   );
 }
 
-const run = (command, args) => {
-  const { status } = spawnSync(command, args, { stdio: 'inherit', shell: process.platform === 'win32' });
+const run = (command, args, options) => {
+  const { status } = spawnSync(command, args, { stdio: 'inherit', ...options });
   if (status !== 0) process.exit(status ?? 1);
 };
 
 process.chdir(fileURLToPath(new URL('..', import.meta.url)));
-if (!complete()) run('npm', ['ci', '--include=dev', '--no-audit', '--no-fund']);
+// Windows starts npm, which is a batch file there, only through its shell.
+const shell = process.platform === 'win32';
+if (!complete()) run('npm', ['ci', '--include=dev', '--no-audit', '--no-fund'], { shell });
 run(process.execPath, ['--import', 'tsx', ...process.argv.slice(2)]);

@@ -1,37 +1,21 @@
-import { mkdirSync, rmSync } from 'node:fs';
 import { join } from 'node:path';
-import { startHost } from '../host/server.ts';
-import { openBrowser } from './bed/chromium.ts';
-import { openGame } from './bed/open-game.ts';
-import { buildGame, copyShared } from './build.ts';
-import { findGames, ROOT } from './games.ts';
-import { buildHostScripts } from './host-scripts.ts';
+import { openCollection } from './bed/collection.ts';
+import { ROOT } from './games.ts';
 
 // npm run shot -- game132 844x390 wait:2 tap:422,200 shot:menu key:Space drag:100,300,100,100 read:gameState
 // Opens a game, does the steps in order, and writes pictures to shots/. Further words: touch, card (a graphics card is
 // imitated: slower), density:2, query:ads=none, and store:KEY=TEXT before the first step. It ends with a picture in any
 // case.
 
-const [folder, ...words] = process.argv.slice(2);
-const game = (await findGames()).find((g) => g.folder === folder);
-if (!game) throw new Error(`no game is called ${folder}`);
-
+const [folder = '', ...words] = process.argv.slice(2);
 const size = words.find((word) => /^\d+x\d+$/.test(word)) ?? '844x390';
 const [width, height] = size.split('x').map(Number);
 const told = (name: string) =>
   words.filter((word) => word.startsWith(`${name}:`)).map((word) => word.slice(name.length + 1));
 const steps = words.filter((word) => /^(wait|tap|key|drag|read|until|shot|calls|eval)(:|$)/.test(word));
 
-// A folder of its own: several people may take pictures at once.
-const dist = join(ROOT, '.cache/shot', String(process.pid));
-copyShared(dist);
-await buildGame(game, join(dist, game.folder));
-const host = await startHost({ dist, scripts: await buildHostScripts(), games: () => [game] });
-const browser = await openBrowser();
-const shots = join(ROOT, 'shots');
-mkdirSync(shots, { recursive: true });
-
-const open = await openGame(browser, `${host.address}${game.folder}/`, {
+const collection = await openCollection((game) => game.folder === folder);
+const open = await collection.open(folder, {
   width,
   height,
   touch: words.includes('touch'),
@@ -43,7 +27,7 @@ const open = await openGame(browser, `${host.address}${game.folder}/`, {
   ),
 });
 const shot = async (name: string) => {
-  const file = `shots/${game.folder}-${size}-${name}.png`;
+  const file = `shots/${folder}-${size}-${name}.png`;
   await open.shot(join(ROOT, file));
   console.log(file);
 };
@@ -64,6 +48,4 @@ for (const step of steps) {
 }
 await shot('end');
 for (const fault of open.faults) console.log('FAULT', fault);
-await browser.close();
-await host.close();
-rmSync(dist, { recursive: true, force: true });
+await collection.close();

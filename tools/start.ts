@@ -25,6 +25,12 @@ interface Script {
   game: Game;
   bundle: BuildContext;
   files?: Set<string>;
+  built: Promise<void>;
+}
+
+/** Builds a script once the build that may run is over: that one has read the files already. */
+function buildAgain(script: Script): void {
+  script.built = script.built.then(() => buildScript(script));
 }
 
 /** Builds a script and shows it; tells what is wrong with the code and goes on. */
@@ -45,7 +51,8 @@ for (const game of games) {
   const to = join(served, game.folder);
   writePage(game, to);
   copyAssets(game, to);
-  for (const bundle of await bundlesOf(game, to, { minify: false, metafile: true })) scripts.push({ game, bundle });
+  for (const bundle of await bundlesOf(game, to, { minify: false, metafile: true }))
+    scripts.push({ game, bundle, built: Promise.resolve() });
 }
 await Promise.all(scripts.map(buildScript));
 
@@ -62,8 +69,7 @@ function makeAgain(folder: string): void {
 
 const sources = ['games', 'kits', 'platform', 'shell', 'art'].map((name) => join(ROOT, name));
 watchFiles(sources, async (files) => {
-  for (const script of scripts)
-    if (!script.files || files.some((file) => script.files?.has(file))) void buildScript(script);
+  for (const script of scripts) if (!script.files || files.some((file) => script.files?.has(file))) buildAgain(script);
   const inside = (folder: string) => files.some((file) => file.startsWith(folder + sep));
   // The drawing library serves all games: only the one that is looked at is drawn anew.
   if (inside(join(ROOT, 'art')) && host.opened) makeAgain(host.opened);

@@ -41,8 +41,7 @@ function trackEvent(name: unknown, values?: unknown): Promise<void> {
   const fault = eventFault(name, values);
   const answer = async () => {
     if (fault) throw new Error(fault);
-    if (name === 'EVENT_LEVELSUCCESS' || name === 'EVENT_LEVELFAIL')
-      await new Promise<void>((closed, failed) => showAd(closed).catch(failed));
+    if (name === 'EVENT_LEVELSUCCESS' || name === 'EVENT_LEVELFAIL') await showAd();
   };
   const answered = record.follow(record.add('trackEvent', name, ...(values === undefined ? [] : [values])), answer());
   answered.catch((error) => console.warn(`trackEvent ${String(name)}:`, error.message));

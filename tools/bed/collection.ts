@@ -21,6 +21,7 @@ export interface Collection {
 /** Builds the games that `wanted` picks into a folder of their own and serves them. */
 export async function openCollection(wanted: (game: Game) => boolean = () => true, from?: string): Promise<Collection> {
   const games = (await findGames(from)).filter(wanted);
+  if (games.length === 0) throw new Error('no such game');
   const dist = mkdtempSync(join(tmpdir(), 'games-'));
   copyShared(dist);
   const [scripts] = await Promise.all([

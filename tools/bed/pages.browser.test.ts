@@ -1,4 +1,6 @@
 import { fileURLToPath } from 'node:url';
+import type { Page } from 'playwright-core';
+import sharp from 'sharp';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { type Collection, openCollection } from './collection.ts';
 
@@ -125,8 +127,7 @@ test('the page without a start list loads its bundle itself after two seconds, o
   }
 });
 
-async function colourAt(page: import('playwright-core').Page, x: number, y: number): Promise<number[]> {
-  const { default: sharp } = await import('sharp');
+async function colourAt(page: Page, x: number, y: number): Promise<number[]> {
   const shot = await page.screenshot({ clip: { x, y, width: 1, height: 1 } });
   return [...(await sharp(shot).removeAlpha().raw().toBuffer())];
 }

@@ -1,9 +1,9 @@
+import { join } from 'node:path';
+import { pathToFileURL } from 'node:url';
+import type { Game } from '../games.ts';
 import type { OpenGame } from './open-game.ts';
 
-/**
- * How to get into a game: the default export of its `way.ts`. Tests and the bench use it, at 844 × 390 or, for a game
- * that is held upright, 390 × 844.
- */
+/** How to get into a game: the default export of its `way.ts`. */
 export interface Way {
   /** True on the page as soon as the first screen can be used. */
   ready: string;
@@ -11,4 +11,10 @@ export interface Way {
   toPlay(game: OpenGame): Promise<void>;
   /** Does what a player does, for a few seconds. */
   play?(game: OpenGame): Promise<void>;
+}
+
+/** A game's way, and the size of the window that it is written for. */
+export async function wayInto(game: Game): Promise<{ way: Way; width: number; height: number }> {
+  const { default: way } = (await import(pathToFileURL(join(game.path, 'way.ts')).href)) as { default: Way };
+  return game.orientation === 'portrait' ? { way, width: 390, height: 844 } : { way, width: 844, height: 390 };
 }
