@@ -178,7 +178,7 @@ export class BoardView extends DisplayObjectContainerBatch {
         else this.lights.lightPoint(move.destIndex);
       }
     }
-    this.lights.select(chip);
+    this.lights.select(this.getPosition(chip.stone));
   }
 
   updateTheme(): void {

@@ -17,6 +17,7 @@ const colourWord = (color: Color, inversed: boolean): 'white' | 'black' =>
 
 /** The sprite of one checker. */
 export class Chip extends DisplayObjectBatch {
+  colour: 'white' | 'black' = 'white';
   /** It lies in a tray, seen from the side. */
   isBear = false;
   /** 1 at the top of its flight: it is nearer to us and looks larger. */
@@ -33,9 +34,9 @@ export class Chip extends DisplayObjectBatch {
 
   /** Takes the look of a theme, on the board or in a tray that stands upright or lies. */
   dress(theme: number, inversed: boolean, isBear: boolean, isTrayUpright: boolean): void {
-    const colour = colourWord(this.stone.color, inversed);
+    this.colour = colourWord(this.stone.color, inversed);
     this.isBear = isBear;
-    this.setBatchId(`${isBear ? 'beared' : 'chip'}_${colour}_${theme}`);
+    this.setBatchId(`${isBear ? 'beared' : 'chip'}_${this.colour}_${theme}`);
     this.tx = isBear ? this.width / 2 : 0;
     this.ty = isBear ? this.height : 0;
     this.rotation = isBear && !isTrayUpright ? Math.PI / 2 : 0;

@@ -3,6 +3,7 @@ import { UndoStack } from '../rules/backgammon/ai/undo-stack.ts';
 import { Color } from '../rules/backgammon/model/enum1/color.ts';
 import type { Desk } from './desk.ts';
 import { type GameRecord, readRecord, writeRecord } from './game-record.ts';
+import { showWayBack } from './way-back.ts';
 
 /** Writes and reads the whole state of a game: for the slots, and to take steps back. */
 export class DeskSaves {
@@ -26,7 +27,8 @@ export class DeskSaves {
       this.curUndoSaves.pop();
     }
     const last = this.curUndoSaves[this.curUndoSaves.length - 1];
-    if (last) this.loadSave(-1, last);
+    const { chips } = this.desk.view;
+    if (last && this.loadSave(-1, last)) showWayBack(this.desk, chips);
   }
 
   noteStep(): void {

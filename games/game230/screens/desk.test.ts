@@ -75,6 +75,9 @@ describe('a turn', () => {
     }
     expect([stones(0), desk.turn.numMovesRemain, desk.isUndoAvailable()]).toEqual([4, 4, false]);
     expect(desk.view.dice.dice.some((die) => die.isUsed)).toBe(false);
+    await game.run(0.3);
+    const { chips } = desk.view;
+    expect(chips.map(({ x, y }) => ({ x, y }))).toEqual(chips.map(({ stone }) => desk.view.getPosition(stone)));
     expect(game.calls.at(-1)).toEqual(['trackEvent', 'EVENT_CUSTOM', { event: 'EVENT_UNDO' }]);
   });
 

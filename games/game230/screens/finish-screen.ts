@@ -9,10 +9,13 @@ const COLUMN = 150;
 const FIGURES = { size: 60, color: 0x000000 };
 const ROWS = { chips: 50, round: 115, match: 180, best: 250 };
 const REPORT_AFTER = 2;
+const SPRING = 0.35;
 /** The sign before the best score stands below those of the other rows. */
 const SIGN = { x: 58, y: 282, scale: 0.9 };
 /** Under the winner's figures. */
 const WINNER = { width: 112, height: 222, top: 30, corner: 28 };
+/** A human who wins the match gets a cup, set down on the upper frame once the screen is there. */
+const TROPHY = { foot: 48, after: 1.05 };
 /** The winner's checker hops. */
 const HOP = { height: 16, milliseconds: 620, growth: 1.25 };
 
@@ -35,7 +38,9 @@ export class FinishScreen extends FullScreen {
     const winnersChip = this.addColumns(winner);
     if (desk.playersType.includes('computer')) this.addBestScore(winner);
     this.content.position.set((this.sWidth - this.plate.width) / 2, (this.sHeight - this.plate.height) / 2);
-    this.celebrate(winnersChip, desk.playersType[winner - 1] === 'human');
+    const hasHumanWon = desk.playersType[winner - 1] === 'human';
+    this.celebrate(winnersChip, hasHumanWon);
+    if (this.isMatchOver && hasHumanWon) this.addTrophy();
     this.slideIn(0.7);
     this.main.tweens.after(REPORT_AFTER, () => void this.report());
   }
@@ -63,8 +68,20 @@ export class FinishScreen extends FullScreen {
       : this.getBimap('play', () => this.nextClick(), this.content);
     button.anchor.set(0.5);
     button.position.set(this.plate.width / 2, this.plate.height - 40 - button.height / 2);
-    button.scale.set(0.4);
-    this.main.tweens.to(button.scale, { x: 1, y: 1 }, 0.3, { ease: back.out });
+    this.springUp(button);
+  }
+
+  private addTrophy(): void {
+    const trophy = this.getBimap('trophy', undefined, this.content);
+    trophy.anchor.set(0.5, 1);
+    trophy.position.set(this.plate.width / 2, TROPHY.foot);
+    this.springUp(trophy, TROPHY.after);
+    this.main.tweens.after(TROPHY.after, () => this.main.playSpriteSound('move'));
+  }
+
+  private springUp(picture: Sprite, delay = 0): void {
+    picture.scale.set(0);
+    this.main.tweens.to(picture.scale, { x: 1, y: 1 }, SPRING, { delay, ease: back.out });
   }
 
   private celebrate(chip: Sprite, withConfetti: boolean): void {

@@ -1,7 +1,6 @@
 import type { Batching } from '../../../kits/first-studio/gfx/batching.ts';
 import { DisplayObjectBatch } from '../../../kits/first-studio/gfx/display-object-batch.ts';
 import type { DisplayObjectContainerBatch } from '../../../kits/first-studio/gfx/display-object-container-batch.ts';
-import type { Chip } from './chip.ts';
 import { isTopRow, type Point } from './geometry.ts';
 
 /** A ring lies so far left of and above the checker that it surrounds. */
@@ -48,17 +47,18 @@ export class Lights {
     this.legalMovesHighlights[index]!.visible = true;
   }
 
-  select({ x, y }: Chip): void {
+  /** Rings the checker that lies there. */
+  select({ x, y }: Point): void {
     Object.assign(this.selectedChipHighlight, { x: x - RING, y: y - RING, visible: true });
   }
 
-  /** Rings checkers that can be chosen; none ends it. */
-  invite(chips: readonly Chip[]): void {
+  /** Rings the checkers there, which can be chosen; none ends it. */
+  invite(places: readonly Point[]): void {
     const { scale, middle } = INVITATION;
-    this.invited = chips.map((chip) =>
+    this.invited = places.map(({ x, y }) =>
       Object.assign(this.light('chip_highlight'), {
-        x: chip.x + middle.x,
-        y: chip.y + middle.y,
+        x: x + middle.x,
+        y: y + middle.y,
         tx: middle.x + RING,
         ty: middle.y + RING,
         scaleX: scale,

@@ -1,7 +1,7 @@
 import { back } from '../../../platform/ease.ts';
 import type { Move } from '../rules/backgammon/model/logic/move.ts';
 import type { BoardView } from './board-view.ts';
-import type { Chip } from './chip.ts';
+import type { Point } from './geometry.ts';
 
 /** So long a player may think before light helps. */
 const HESITATION = 800;
@@ -44,15 +44,16 @@ export class Prompts {
       x2Btn.scaleX = x2Btn.scaleY = size;
       rollBtn.scaleX = rollBtn.scaleY = size + GROWTH * breathAt(this.waited);
     } else if (this.waited > HESITATION && !lights.hasSelection) {
-      if (!this.isInviting) lights.invite(this.movableChips());
+      if (!this.isInviting) lights.invite(this.movable());
       this.isInviting = true;
       lights.invitation = breathAt(this.waited - HESITATION);
     }
   }
 
-  private movableChips(): Chip[] {
+  /** Where the checkers lie that can go. */
+  private movable(): Point[] {
     const stones = new Set(this.possibleMoves().map((move) => move.stone));
-    return this.view.chips.filter((chip) => stones.has(chip.stone));
+    return [...stones].map((stone) => this.view.getPosition(stone));
   }
 }
 

@@ -27,7 +27,7 @@ export class Confetti extends Container {
     const between = (low: number, high: number) => low + (high - low) * random();
     this.scraps = Array.from({ length: COUNT }, () => {
       const sprite = this.addChild(new Sprite({ texture: Texture.WHITE, anchor: 0.5, tint: pick(random, COLOURS) }));
-      sprite.setSize(between(8, 13), between(12, 20));
+      sprite.setSize(between(12, 18), between(18, 28));
       sprite.position.set(between(0, width), -20 - between(0, fall));
       sprite.rotation = between(0, Math.PI);
       return { sprite, speed: between(230, 380), sway: between(-40, 40), spin: between(0.4, 1.1) };

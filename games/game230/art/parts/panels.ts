@@ -120,6 +120,7 @@ export const PANELS: Record<string, Frame> = {
   }),
   brain: thing(80, 66, brain),
   cup: thing(72, 66, cup),
+  trophy: thing(140, 128, cup),
   ok: thing(84, 78, (paper, at) => mark(paper, at, 'check')),
   moves: noMoves,
   x2: cubeSign,
