@@ -5,8 +5,8 @@ import { arena } from '../../../../art/world/index.ts';
 export const W = 768;
 export const H = 1400;
 
-/** The boards with words between the stands and the floor. */
-const BOARDS = { top: 766, bottom: 851 };
+/** The boards with words between the stands and the floor, and how far down this mirrors them. */
+const BOARDS = { top: 766, bottom: 851, reflected: 962 };
 /** The painted area: where it begins, half its width there with the line, and how fast it widens. */
 export const LANE = { top: 966, edge: 360, slope: 0.72 };
 /** Half the picture's angle of view, as a slope. */
@@ -46,7 +46,7 @@ function glow(g: Context, x: number, y: number, radius: number, flat: number, co
  * The hall of the game. What the orange ball is seen against is blue or subdued: the painted area where it lies, the
  * stands, the border behind it. Warm are the crowd and the wood beside the lane.
  */
-export function court({ beyondX, beyondY, k }: Frame = { beyondX: 0, beyondY: 0, k: 1 }): Canvas {
+export function court({ beyondX, beyondY, k }: Frame): Canvas {
   const w = (W + 2 * beyondX) * k;
   const h = (H + 2 * beyondY) * k;
   const { canvas } = arena(w, h, {
@@ -90,5 +90,25 @@ export function court({ beyondX, beyondY, k }: Frame = { beyondX: 0, beyondY: 0,
   glow(g, W / 2, 1098, 340, 0.32, '#8fb0ff', 0.4);
   g.resetTransform();
   g.globalCompositeOperation = 'source-over';
+  return canvas;
+}
+
+/**
+ * The lamps hang at the upper edge of what is drawn. So the canvas is cut out of a larger picture, with which its
+ * surroundings go on: tall windows show the same beams of light further up.
+ */
+export const NEAR = { beyondX: 120, beyondY: 260 };
+
+/** Takes the words before which the canvas lies off the boards. */
+export function eraseWords(hall: Canvas, { beyondX, beyondY, k }: Frame = { beyondX: 0, beyondY: 0, k: 1 }): void {
+  const y = (BOARDS.top + beyondY) * k;
+  const height = (BOARDS.reflected - BOARDS.top) * k;
+  // Between two words boards and floor are bare.
+  hall.getContext('2d').drawImage(hall, (W / 2 - 26 + beyondX) * k, y, 8 * k, height, beyondX * k, y, W * k, height);
+}
+
+export function courtOnCanvas(): Canvas {
+  const [canvas, g] = newCanvas(W, H);
+  g.drawImage(court({ ...NEAR, k: 1 }), -NEAR.beyondX, -NEAR.beyondY);
   return canvas;
 }

@@ -1,6 +1,6 @@
 import { type Canvas, newCanvas } from '../../../../art/base/canvas.ts';
 import { AT_REST, ball, chain, drawBallShadow, turnY, turnZ } from '../../../../art/world/index.ts';
-import { court, H, W } from './court.ts';
+import { courtOnCanvas, eraseWords, H, W } from './court.ts';
 import { leather } from './leather.ts';
 import { blendOut } from './surroundings.ts';
 
@@ -15,7 +15,9 @@ const BALLS = [
 /** The same hall before the game, out of focus, with balls to take. */
 export function lobby(): Canvas {
   const [canvas, g] = newCanvas(W, H);
-  const hall = court();
+  const hall = courtOnCanvas();
+  // Logo and best score stand before them: they would only show in pieces.
+  eraseWords(hall);
   // Drawn larger than the picture: a blur pales towards the edges of what it has.
   g.filter = 'blur(5px)';
   g.drawImage(hall, -12, -22, W + 24, H + 44);
@@ -27,7 +29,7 @@ export function lobby(): Canvas {
   g.fillStyle = dim;
   g.fillRect(0, 0, W, H);
   g.globalCompositeOperation = 'source-over';
-  blendOut(canvas, { sides: 150, ends: 200 });
+  blendOut(canvas, { sides: 150, ends: 200, hasWords: false });
   for (const { x, y, size, turn } of BALLS) {
     drawBallShadow(g, x, y + size * 0.46, size, { strength: 0.6 });
     const rotation = chain(turnZ(turn), turnY(turn), AT_REST);

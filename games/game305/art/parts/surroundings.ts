@@ -1,5 +1,5 @@
 import { type Canvas, type Context, newCanvas } from '../../../../art/base/canvas.ts';
-import { court, H, LANE, W } from './court.ts';
+import { court, eraseWords, H, LANE, NEAR, W } from './court.ts';
 
 /** What tall and wide windows show beyond the canvas, drawn at half its sharpness. */
 const BEYOND = { beyondX: 1000, beyondY: 260, k: 0.5 };
@@ -24,11 +24,33 @@ function clipToWood(g: Context): void {
   g.clip();
 }
 
+/** What lies around the canvas is lit as the canvas is, and passes into the rest of the hall at its sides. */
+function nearby(hasWords: boolean): Canvas {
+  const frame = { ...NEAR, k: BEYOND.k };
+  const near = court(frame);
+  if (!hasWords) eraseWords(near, frame);
+  const g = near.getContext('2d');
+  const sides = g.createLinearGradient(0, 0, near.width, 0);
+  const edge = (NEAR.beyondX * BEYOND.k) / near.width;
+  for (const [at, alpha] of [
+    [0, 0],
+    [edge, 1],
+    [1 - edge, 1],
+    [1, 0],
+  ] as const)
+    sides.addColorStop(at, `rgba(0, 0, 0, ${alpha})`);
+  g.globalCompositeOperation = 'destination-in';
+  g.fillStyle = sides;
+  g.fillRect(0, 0, near.width, near.height);
+  return near;
+}
+
 /** The hall goes on, out of focus, and gets dark: no window, however tall or wide, shows where it ends. */
-export function surroundings(): Canvas {
+export function surroundings(hasWords = true): Canvas {
   const { w, h } = AROUND;
   const [canvas, g] = newCanvas(w, h);
   const hall = court(BEYOND);
+  hall.getContext('2d').drawImage(nearby(hasWords), (BEYOND.beyondX - NEAR.beyondX) * BEYOND.k, 0);
   // Drawn larger than the picture: a blur pales towards the edges of what it has.
   g.filter = 'blur(3px)';
   g.drawImage(hall, -8, -8, w + 16, h + 16);
@@ -53,11 +75,19 @@ export function surroundings(): Canvas {
   return canvas;
 }
 
-/** Lets a picture of the canvas' size pass into its surroundings: `sides` and `ends` say how far from its edges. */
-export function blendOut(canvas: Canvas, { sides, ends }: { sides: number; ends: number }): Canvas {
+interface Edges {
+  /** How far from them the picture begins to pass into its surroundings. */
+  sides: number;
+  ends: number;
+  /** Whether the boards behind the canvas have their words. */
+  hasWords?: boolean;
+}
+
+/** Lets a picture of the canvas' size pass into its surroundings. */
+export function blendOut(canvas: Canvas, { sides, ends, hasWords }: Edges): Canvas {
   const [around, g] = newCanvas(W, H);
   const { beyondX, beyondY, k } = BEYOND;
-  g.drawImage(surroundings(), beyondX * k, beyondY * k, W * k, H * k, 0, 0, W, H);
+  g.drawImage(surroundings(hasWords), beyondX * k, beyondY * k, W * k, H * k, 0, 0, W, H);
   // All but the edges is taken out again.
   g.globalCompositeOperation = 'destination-in';
   const [mask, m] = newCanvas(W, H);
