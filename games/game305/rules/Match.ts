@@ -50,7 +50,7 @@ export class Match {
   private _bLastShotScored = false;
   private _bLastShotPerfect = false;
   private _bScoreBonusActive = false;
-  private _bNewBestScore = false;
+  _bNewBestScore = false;
   private _iScore = 0;
   private _iPlayerLives: number;
   private readonly _iBallLimit: number;

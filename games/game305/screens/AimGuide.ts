@@ -7,9 +7,9 @@ import { type Preview, previewThrow } from '../rules/preview.ts';
 import type { Settings } from '../rules/settings.ts';
 import { type Spot, throwForce } from '../rules/throw.ts';
 
-/** Every so many sub-steps a dot, up to the ball's first steps back down: the last stretch is left to the player. */
+/** Every so many sub-steps a dot, as long as the ball rises: on its way back they would lie on each other. */
 const DOT_STEPS = 4;
-const DOTS = 12;
+const DOTS = 9;
 const FADE = 0.7;
 const WHITE = 0xffffff;
 const GOLD = 0xffc21f;

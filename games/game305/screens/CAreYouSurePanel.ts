@@ -1,13 +1,13 @@
 import { CAreYouSurePanel as Panel } from '../../../kits/class-per-file-studio/panels/CAreYouSurePanel.ts';
-import { settings } from '../page.ts';
 import { texts } from '../texts.ts';
+import { boardLettering } from './lettering.ts';
 
 /** Asks whether the game is to be left for the menu. */
 export class CAreYouSurePanel extends Panel {
   constructor() {
     super({
       text: texts.TEXT_ARE_SURE,
-      style: { size: 36, colour: settings.PRIMARY_FONT_COLOUR, wrap: 500 },
+      style: { ...boardLettering(36), wrap: 500 },
       textY: -130,
       buttons: { x: 190, y: 80 },
     });

@@ -3,11 +3,13 @@ import { getSprite, globals, main, ticker } from '../../../kits/class-per-file-s
 import { SlidingPanel } from '../../../kits/class-per-file-studio/panels/SlidingPanel.ts';
 import { ON_MOUSE_UP } from '../../../kits/class-per-file-studio/settings.ts';
 import { GameText } from '../../../kits/class-per-file-studio/text.ts';
+import { quad } from '../../../platform/ease.ts';
 import { visit } from '../page.ts';
 import { texts } from '../texts.ts';
 import type { CGame } from './CGame.ts';
 import { CInterface } from './CInterface.ts';
 import { lettering } from './lettering.ts';
+import { Sparks } from './Sparks.ts';
 
 const RISE = 1;
 
@@ -19,20 +21,32 @@ export class CEndPanel {
   /** Due when the panel has risen, also after a restart has sent it away before. */
   private readonly advert = ticker().feedback.after(RISE, () => main().trigger('show_interlevel_ad'));
 
-  constructor(_iScore: number) {
+  constructor(_iScore: number, isNewBest = false) {
     visit.s_oEndPanel = this;
     const { content, layer } = this.panel;
+    const { tweens } = layer;
+    const sparks = new Sparks(content, tweens, { hasLight: false });
     const write = (text: string, size: number, y: number) =>
       content.addChild(new GameText(text, 0, y, { ...lettering(size), wrap: 550 }));
     write(texts.TEXT_GAMEOVER, 42, -160);
     write(`${texts.TEXT_SCORE}: ${_iScore}`, 36, -40);
-    write(`${texts.TEXT_BEST_SCORE}: ${visit.s_iBestScore}`, 36, 20);
+    const best = write(`${texts.TEXT_BEST_SCORE}: ${visit.s_iBestScore}`, 36, 20);
 
     const _oButExit = new CGfxButton(-190, 130, getSprite('but_home'), content);
     const _oButRestart = new CGfxButton(190, 130, getSprite('but_restart'), content);
     _oButExit.addEventListener(ON_MOUSE_UP, this._onExit, this);
     _oButRestart.addEventListener(ON_MOUSE_UP, this._onRestart, this);
+    _oButRestart.pulseAnimation();
     this.buttons = [_oButExit, _oButRestart];
+
+    if (isNewBest) {
+      tweens.after(RISE / 2, () => sparks.fly({ x: 0, y: 10 }, true));
+      tweens.value(1, 1.1, 0.5, (scale) => best.scale.set(scale), {
+        ease: quad.inOut,
+        repeat: Infinity,
+        reflect: true,
+      });
+    }
 
     this._oInterface = new CInterface(layer);
     layer.addChild(content);

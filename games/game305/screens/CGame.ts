@@ -1,6 +1,6 @@
 import { CTweenController } from '../../../kits/class-per-file-studio/CTweenController.ts';
 import { type GameScreen, globals, main } from '../../../kits/class-per-file-studio/globals.ts';
-import { emptyStage, Layer } from '../../../kits/class-per-file-studio/Layer.ts';
+import { emptyStage, fadeFromBlack, Layer } from '../../../kits/class-per-file-studio/Layer.ts';
 import { playSound, setVolume, soundPlaying, stopSound } from '../../../kits/class-per-file-studio/sound.ts';
 import { saveItem } from '../../../kits/class-per-file-studio/storage.ts';
 import { publish } from '../../../platform/page-names.ts';
@@ -25,6 +25,7 @@ import { createThrowArea } from './throwArea.ts';
 
 const GAME_VOLUME = 0.5;
 const MUSIC_REST = 2000;
+const NEW_BEST_Y = 900;
 
 /** The game screen: it shows and sounds what the rules report. The page can read on it how the match stands. */
 export class CGame implements GameScreen, MatchEvents {
@@ -36,6 +37,7 @@ export class CGame implements GameScreen, MatchEvents {
   private readonly scoreBonus: PulsingText;
   private readonly newBest: PulsingText;
   private readonly sparks: Sparks;
+  private readonly bestSparks: Sparks;
   private readonly points: RisingPoints;
   private readonly match: Match;
   private readonly aiming: Aiming;
@@ -56,7 +58,8 @@ export class CGame implements GameScreen, MatchEvents {
     const bonusText = `x${settings.BONUS_MULTIPLIER} ${texts.TEXT_BONUS}!`;
     const { CANVAS_WIDTH_HALF: middle } = settings;
     this.scoreBonus = new PulsingText(layer, bonusText, middle, 350, tweens);
-    this.newBest = new PulsingText(layer, texts.TEXT_NEWBESTSCORE, middle, 900, tweens);
+    this.bestSparks = new Sparks(layer, tweens, { hasLight: false });
+    this.newBest = new PulsingText(layer, texts.TEXT_NEWBESTSCORE, middle, NEW_BEST_Y, tweens);
     this._oBall = new CBall(settings, this.getBallStartPosition(), layer, tweens);
     layer.addChild(this._oHoop.front);
     this.match = new Match({
@@ -78,7 +81,10 @@ export class CGame implements GameScreen, MatchEvents {
     this.sparks = new Sparks(layer, tweens);
     this.points = new RisingPoints(layer, tweens);
     if (visit.s_bFirstTimePlaying) new CHelpPanel();
-    else this._onExitHelp();
+    else {
+      this._onExitHelp();
+      fadeFromBlack(layer, 0.35);
+    }
   }
 
   update(): void {
@@ -200,6 +206,9 @@ export class CGame implements GameScreen, MatchEvents {
     this._oInterface.refreshBestScoreText();
     if (!isFirstOfGame) return;
     this.newBest.show(0.5);
+    this.layer.tweens.after(0.4, () => {
+      this.bestSparks.fly({ x: settings.CANVAS_WIDTH_HALF, y: NEW_BEST_Y }, true);
+    });
     this.newBest.fade(2.5, 1);
     if (soundPlaying('newbestscore') === false) playSound('newbestscore', 1, false);
   }
@@ -232,7 +241,7 @@ export class CGame implements GameScreen, MatchEvents {
     playSound('game_over', 1, false);
     stopSound('soundtrack');
     this.music = setTimeout(() => this.playMusic(GAME_VOLUME), MUSIC_REST);
-    new CEndPanel(score);
+    new CEndPanel(score, this.match._bNewBestScore);
     main().trigger('share_event', [visit.s_iTotalScore]);
     main().trigger('save_score', [visit.s_iTotalScore]);
   }

@@ -3,9 +3,9 @@ import { SlidingPanel } from '../../../kits/class-per-file-studio/panels/Sliding
 import { listen } from '../../../kits/class-per-file-studio/StagePointers.ts';
 import { GameText } from '../../../kits/class-per-file-studio/text.ts';
 import type { Touch } from '../../../platform/pointers.ts';
-import { settings } from '../page.ts';
 import { texts } from '../texts.ts';
 import type { CGame } from './CGame.ts';
+import { boardLettering } from './lettering.ts';
 
 /** Three lines on the game, before the first one of a visit. A tap anywhere starts play. */
 export class CHelpPanel {
@@ -20,7 +20,7 @@ export class CHelpPanel {
   }
 
   private initText(): void {
-    const style = { size: 32, colour: settings.PRIMARY_FONT_COLOUR, baseline: 'middle', wrap: 520 } as const;
+    const style = { ...boardLettering(32), baseline: 'middle', wrap: 520 } as const;
     const lines = [texts.TEXT_HELP1, texts.TEXT_HELP2, texts.TEXT_HELP3];
     lines.forEach((line, i) => {
       this.panel.content.addChild(new GameText(line, 0, -125 + 100 * i, style));

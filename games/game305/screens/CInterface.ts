@@ -13,7 +13,7 @@ import {
 import { NumberText } from '../../../kits/class-per-file-studio/NumberText.ts';
 import { ON_MOUSE_UP } from '../../../kits/class-per-file-studio/settings.ts';
 import { createBitmap } from '../../../kits/class-per-file-studio/sprites.ts';
-import { cubic } from '../../../platform/ease.ts';
+import { cubic, quad } from '../../../platform/ease.ts';
 import { settings, visit } from '../page.ts';
 import { texts } from '../texts.ts';
 import { CAreYouSurePanel } from './CAreYouSurePanel.ts';
@@ -22,6 +22,8 @@ import { lettering } from './lettering.ts';
 
 const { CANVAS_WIDTH, CANVAS_HEIGHT } = settings;
 const LIFE_STEP = settings.PLAYER_LIFE_SIZE * 1.1;
+/** A lost ball falls out of the row. */
+const LIFE_DROP = 40;
 /** Between the scores: a page that gives many lives gets smaller icons. */
 const LIVES_ROOM = 290;
 
@@ -83,18 +85,29 @@ export class CInterface implements HudScreen {
   removeLife(): void {
     const lost = this._aPlayerLives[(globals.s_oGame as CGame).getLives()];
     if (!lost) return;
-    ticker().feedback.to(lost, { alpha: 0 }, 0.5, {
+    const { feedback } = ticker();
+    feedback.to(lost, { alpha: 0, y: LIFE_DROP }, 0.5, {
       ease: cubic.out,
       done: () => {
-        if (this._oPlayerLivesContainer.destroyed) return;
+        const { destroyed, pivot } = this._oPlayerLivesContainer;
+        if (destroyed) return;
         for (const icon of this._aPlayerLives) icon.destroy();
+        const before = pivot.x;
         this.updatePlayerLives();
+        const { x } = pivot;
+        // Those that are left move up instead of jumping.
+        pivot.x = before;
+        feedback.to(pivot, { x }, 0.25, { ease: quad.inOut });
       },
     });
   }
 
   refreshScoreText(score: number): void {
-    this._oScoreText?.setNumber(score);
+    const text = this._oScoreText;
+    if (!text) return;
+    text.setNumber(score);
+    text.scale.set(1.4);
+    ticker().feedback.to(text.scale, { x: 1, y: 1 }, 0.4, { ease: quad.out });
   }
 
   refreshBestScoreText(): void {

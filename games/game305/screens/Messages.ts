@@ -3,9 +3,12 @@ import { NumberText } from '../../../kits/class-per-file-studio/NumberText.ts';
 import { GameText } from '../../../kits/class-per-file-studio/text.ts';
 import { back, quad } from '../../../platform/ease.ts';
 import type { Tween, Tweens } from '../../../platform/tweens.ts';
-import { lettering } from './lettering.ts';
+import { lettering, pointLettering } from './lettering.ts';
 
-/** A text that appears in the field and pulses while it is shown. It is drawn at the start, unseen. */
+/** A hidden text springs up from this size. */
+const HIDDEN_SCALE = 0.4;
+
+/** A text that springs up in the field and pulses while it is shown. It is drawn at the start, unseen. */
 export class PulsingText {
   private readonly text: GameText;
   private pulse: Tween | undefined;
@@ -18,15 +21,17 @@ export class PulsingText {
     private readonly tweens: Tweens,
   ) {
     this.text = new GameText(text, x, y, lettering(50));
-    this.text.alpha = 0;
+    this.hide();
     parent.addChild(this.text);
   }
 
+  /** A text that is shown already stays in sight. */
   show(seconds: number): void {
     const { text, tweens } = this;
-    this.hide();
-    tweens.to(text, { alpha: 1 }, seconds, {
-      ease: quad.in,
+    this.stop();
+    tweens.to(text, { alpha: 1 }, seconds, { ease: quad.in });
+    tweens.to(text.scale, { x: 1, y: 1 }, seconds, {
+      ease: back.out,
       done: () => {
         this.pulse = tweens.value(1, 1.2, 1, (scale) => text.scale.set(scale), {
           ease: quad.out,
@@ -42,10 +47,15 @@ export class PulsingText {
   }
 
   hide(): void {
-    this.tweens.stop(this.text);
-    this.pulse?.stop();
-    this.text.scale.set(1);
+    this.stop();
+    this.text.scale.set(HIDDEN_SCALE);
     this.text.alpha = 0;
+  }
+
+  private stop(): void {
+    this.tweens.stop(this.text);
+    this.tweens.stop(this.text.scale);
+    this.pulse?.stop();
   }
 }
 
@@ -62,7 +72,7 @@ export class RisingPoints {
     private readonly tweens: Tweens,
   ) {
     this.texts = Array.from({ length: RISING }, () => {
-      const text = parent.addChild(new NumberText('+', 0, 0, lettering(40)));
+      const text = parent.addChild(new NumberText('+', 0, 0, pointLettering(40)));
       text.alpha = 0;
       return text;
     });
@@ -76,8 +86,8 @@ export class RisingPoints {
     text.setNumber(points);
     text.position.set(x, y);
     text.alpha = 1;
-    text.scale.set(0.3);
-    tweens.to(text.scale, { x: 1, y: 1 }, 0.3, { ease: back.out });
+    text.scale.set(2.2);
+    tweens.to(text.scale, { x: 1, y: 1 }, 0.6, { ease: quad.inOut });
     tweens.to(text, { y: y - 300, alpha: 0 }, 1.5, { ease: quad.in });
   }
 }

@@ -64,6 +64,7 @@ export class Sparks {
   constructor(
     parent: Container,
     private readonly tweens: Tweens,
+    { hasLight = true } = {},
   ) {
     drawn ??= drawPictures();
     const { light, white } = drawn;
@@ -71,7 +72,8 @@ export class Sparks {
     this.sparks = Array.from({ length: MANY }, () => {
       return { sprite: createCentred(white!), x: 0, y: 0, seconds: LONGEST, size: 1 };
     });
-    this.burst.addChild(this.light, ...this.sparks.map(({ sprite }) => sprite));
+    if (hasLight) this.burst.addChild(this.light);
+    this.burst.addChild(...this.sparks.map(({ sprite }) => sprite));
     parent.addChild(this.burst);
     this.place(LONGEST);
   }

@@ -7,3 +7,17 @@ export const lettering = (size: number) => ({
   outline: { colour: '#fff3d6', width: Math.max(4, size / 8) },
   shadow: '#12143a',
 });
+
+/** Points fly before the white board and golden sparks: only ink stands out from both. */
+export const pointLettering = (size: number) => ({
+  size,
+  colour: settings.PRIMARY_FONT_COLOUR,
+  outline: { colour: '#1a1d42', width: size / 7 },
+});
+
+/** Words on a panel's dark board, whose thin strokes are thickened. */
+export const boardLettering = (size: number) => ({
+  size,
+  colour: settings.PRIMARY_FONT_COLOUR,
+  outline: { colour: settings.PRIMARY_FONT_COLOUR, width: size / 14 },
+});
