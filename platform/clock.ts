@@ -17,8 +17,8 @@ export interface ClockOptions {
   frames?: Frames;
 }
 
-// A longer gap means that the page stood still: it is no play time. One long gap right after another is no standstill
-// but a device that takes so long for a frame: there the game goes on slowly, or it would freeze for good.
+// A longer gap means that the page stood still: it is no play time. Several in a row mean that the device takes so long
+// for a frame: there the game goes on slowly, or it would freeze for good.
 const LONGEST_GAP = 0.5;
 // Steps that a slow device can't make up for are dropped, else it would never catch up.
 const LONGEST_BACKLOG = 0.25;

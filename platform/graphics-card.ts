@@ -1,9 +1,9 @@
-// What browsers call a graphics card that is none: the processor does its work.
+// What browsers call a graphics card that is only imitated by the processor.
 const IMITATED = /swiftshader|llvmpipe|softpipe|software|basic render/i;
 
 /**
  * Whether pictures are best drawn by a graphics card. Some devices and web views have none, or imitate one, at a few
- * frames a second; and a page without an origin, as one opened as a file, may not hand its pictures to it.
+ * frames a second; and a page without an origin, such as one opened as a file, may not give it pictures.
  */
 export function hasGraphicsCard(): boolean {
   if (self.origin === 'null') return false;

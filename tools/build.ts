@@ -34,7 +34,7 @@ export const bundleOptions = (entry: string, outfile: string, minify = true): Bu
   plugins: [onlyWhatDraws],
 });
 
-/** A host that is late or doubtful may load a script again: it has run and does nothing then. */
+/** A late host may load a script that has already run: it does nothing the second time. */
 const runsOnce = (script: string): BuildOptions => ({
   banner: {
     js: `(function () { "use strict"; var ran = window.gameScripts = window.gameScripts || {}; if (ran["${script}"]) return; ran["${script}"] = true;`,

@@ -26,7 +26,7 @@ const fits = (value: unknown, kind: Kind) =>
 export function eventFault(name: unknown, record: unknown): string | null {
   if (!(EVENTS as readonly unknown[]).includes(name)) return `no event is called ${String(name)}`;
   const isRecord = typeof record === 'object' && record !== null && !Array.isArray(record);
-  if (record !== undefined && !isRecord) return 'the record is none';
+  if (record !== undefined && !isRecord) return 'the record is no object';
   const fields = FIELDS[name as EventName];
   if (!fields) return null;
   const values = (record ?? {}) as Record<string, unknown>;

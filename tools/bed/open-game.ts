@@ -20,7 +20,7 @@ export interface OpenOptions {
   before?: () => void;
 }
 
-/** A game in the browser, as a player has it before him. */
+/** A game in the browser, for tests that do what players do. */
 export interface OpenGame {
   page: Page;
   /** What went wrong on the page: errors, and what the game could not load. */
