@@ -11,7 +11,9 @@ export function mono(channels: Channels): Channels {
   return [channels[0].map((v, i) => (v + channels[1][i]) / 2)];
 }
 
+/** Middle of the mark, where the player looks for it. */
 const MARK_AT = 0.05;
+const MARK_LENGTH = 0.002;
 const FIRST = 0.15;
 const GAP = 0.06;
 const STEP = RATE / 100; // clips start on whole hundredths
@@ -28,16 +30,22 @@ export function markedSprite(clips: Record<string, Channels>): { channels: Chann
     places[name] = [end / RATE, Math.round((first.length / RATE) * 1000) / 1000];
     end = onStep(end + first.length + sec(GAP));
   }
+  // Lengths are rounded to a thousandth of a second: with one more, no clip counts as cut.
   const channels = spriteOf(
     Object.entries(clips).map(([name, clip]) => ({ at: places[name][0], length: places[name][1] + 0.001, clip })),
     end / RATE,
   );
-  for (const c of channels) add(c, mark(), MARK_AT - 0.001);
+  for (const c of channels) add(c, mark(), MARK_AT - MARK_LENGTH / 2);
   return { channels, places };
 }
 
-const mark = () =>
-  Float64Array.from({ length: 96 }, (_, i) => 0.5 * Math.sin((TAU * i * 3000) / RATE) * Math.sin((Math.PI * i) / 96));
+function mark(): Samples {
+  const n = sec(MARK_LENGTH);
+  return Float64Array.from(
+    { length: n },
+    (_, i) => 0.5 * Math.sin((TAU * i * 3000) / RATE) * Math.sin((Math.PI * i) / n),
+  );
+}
 
 export interface PlacedClip {
   /** Seconds. */
