@@ -1,0 +1,56 @@
+import { expect, test } from 'vitest';
+import { Sound } from '../../../kits/event-sheet/services/sound.ts';
+import { seeded } from '../../../platform/random.ts';
+import { silentSounds, testStore } from '../../../tools/bed/fakes.ts';
+import { newGlobals } from '../rules/globals.ts';
+import { StoredRecord } from '../rules/record.ts';
+import type { Stadium } from '../stadium.ts';
+import { TALL } from '../views.ts';
+import { game } from './game.ts';
+
+function open() {
+  const globals = newGlobals();
+  const screen = game({
+    globals,
+    record: new StoredRecord(testStore(), globals),
+    sound: new Sound(silentSounds()),
+    stadium: { viewFor: () => ({ area: TALL, ending: '' }) } as unknown as Stadium,
+    random: seeded('game'),
+    night: 100,
+    heldSideways: () => false,
+    settings: async () => null,
+    restart: () => undefined,
+    exit: () => undefined,
+  });
+  return {
+    globals,
+    run(seconds: number) {
+      for (let i = 0; i < Math.round(seconds * 60); i++) screen.step(1 / 60);
+    },
+    tap(x: number, y: number) {
+      screen.touches.press({ id: 1, x, y });
+      screen.touches.release({ id: 1, x, y }, false);
+    },
+    /** The balls that the player sees, large enough to matter. */
+    balls: () =>
+      screen.layers.flatMap(({ visible, things }) =>
+        things.filter(({ name, width }) => visible && name === 'ball' && width > 0),
+      ),
+  };
+}
+
+test('the menu makes way: its ball comes into play, and a kick before that counts', () => {
+  const { globals, run, tap, balls } = open();
+  run(1);
+  tap(360, 641);
+  run(0.1);
+  expect(balls()).toHaveLength(1);
+  tap(418, 1080);
+  run(0.05);
+  // Where the play button is now: it begins no second try.
+  tap(200, 960);
+  expect([globals.score, globals.times, balls().length]).toEqual([1, 1, 1]);
+  run(0.5);
+  expect(balls()).toHaveLength(1);
+  expect(balls()[0]!.y).toBeLessThan(800);
+});
