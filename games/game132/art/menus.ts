@@ -8,7 +8,7 @@ import { ownColours } from './parts/own-colours.ts';
 import { titleBall, titleBats, titleLogo, vsText } from './parts/title.ts';
 import { tutScreen } from './parts/tutorial.ts';
 
-const frame = (w: number, h: number, draw: Draw) => ({ w, h, draw: ownColours(draw) });
+const frame = (w: number, h: number, draw: Draw) => ({ w, h, draw: ownColours(draw, 60) });
 
 export default [
   atlas({
@@ -22,8 +22,7 @@ export default [
       titleFadeBar: frame(700, 154, titleFadeBar),
       countryBut: frame(113, 82, countryBut),
       vsText: frame(84, 80, vsText),
-      // Light that fades away shows steps with any palette.
-      flare: { w: 268, h: 307, draw: flare },
+      flare: frame(268, 307, flare),
       winIcon: frame(119, 159, winIcon),
       loseIcon: frame(119, 159, loseIcon),
       globeLogo: frame(240, 118, globeLogo),
