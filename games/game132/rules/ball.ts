@@ -56,6 +56,8 @@ export class Ball {
   targBounceY = 0;
   /** The player's serve may be hit. */
   canHit = false;
+  /** Seconds that the player could have served by now. */
+  waited = 0;
   /** The player serves the next point. */
   serveFlip = true;
   /** From 0 to 1 while the ball slides into its place for the serve. */
@@ -124,6 +126,7 @@ export class Ball {
     this.targBounceX = hit.x;
     this.targBounceY = hit.y;
     this.speed = hit.speed;
+    this.waited = 0;
     if (!isUser) tableTop.tweenToPos(hit.x, hit.y, hit.speed, 'enemy', hit.spin);
 
     const launch = (6 * this.height - 2400) * (0.8 - hit.speed);
@@ -147,7 +150,7 @@ export class Ball {
 
   update(delta: number): void {
     if (this.servingState === 0) {
-      this.waitForServe();
+      this.waitForServe(delta);
       return;
     }
     this.fly(delta);
@@ -167,7 +170,7 @@ export class Ball {
   }
 
   /** The ball hangs before the server; the player's follows the bat sideways. */
-  private waitForServe(): void {
+  private waitForServe(delta: number): void {
     const { view, tableTop, userBat } = this.match;
     const isUser = this.lastHit === 'user';
     this.tablePosX = isUser ? clamp((userBat.x - view.width / 2) / 300, -0.95, 0.95) : 0;
@@ -176,7 +179,9 @@ export class Ball {
     this.x = screenXAt(this.tablePosX, this.y, view, tableTop) - 500 * away;
     this.scale = scaleAt(this.y, view);
 
-    if (!isUser || !this.canHit || !this.isWithin(userBat, REACH.serve)) return;
+    if (!isUser || !this.canHit) return;
+    this.waited += delta;
+    if (!this.isWithin(userBat, REACH.serve)) return;
     const hit = userBat.getHitData(this.tablePosX);
     // Only a bat that moves upwards serves.
     if (hit.y >= 0.4) return;

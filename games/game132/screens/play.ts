@@ -1,3 +1,4 @@
+import { clamp } from '../../../kits/canvas-studio/numbers.ts';
 import { wholeBetween } from '../../../platform/random.ts';
 import type { TableTennis } from '../game.ts';
 import { renderBall, renderHitLight } from '../play/drawBall.ts';
@@ -18,6 +19,15 @@ function isBehindTable({ offTable, offSide, height, tablePosX, tablePosY }: Ball
   return offTable || offSide || (height < 0 && tablePosY <= 0.5 && Math.abs(tablePosX) > 1);
 }
 
+/** Who hesitates to serve sees what waits for the bat: as on the map, the light shows what comes next. */
+function renderInvitation({ panel, pictures }: TableTennis, ball: Ball): void {
+  const light = clamp(ball.waited - 1, 0, 0.6);
+  if (light === 0) return;
+  pictures.ctx.globalAlpha = light;
+  panel.flare(ball.x, ball.drawnY, 0.35);
+  pictures.ctx.globalAlpha = 1;
+}
+
 function renderMatch(game: TableTennis): void {
   const { pictures } = game;
   const { tableTop, ball } = game.match!;
@@ -29,6 +39,7 @@ function renderMatch(game: TableTennis): void {
   renderEnemyBat(game);
   if (!behind && !before) renderBall(pictures, ball);
   renderNet(game, tableTop);
+  renderInvitation(game, ball);
   if (before) renderBall(pictures, ball);
   renderUserBat(game);
   renderHitLight(pictures, ball);
