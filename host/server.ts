@@ -46,7 +46,7 @@ export interface Host {
   address: string;
   /** Folder of the game that was opened last. */
   readonly opened: string;
-  /** Tells all open pages to load anew. */
+  /** Has all open pages load anew, hidden ones as soon as they are seen. */
   changed(): void;
   close(): Promise<void>;
 }
@@ -54,6 +54,8 @@ export interface Host {
 /** Serves the built games as the host app does, with a stand-in for the distribution SDK below each game's page. */
 export async function startHost({ dist, scripts, games, port = 0 }: HostOptions): Promise<Host> {
   const listening = new Set<ServerResponse>();
+  /** Names the state of the collection: the time of its last change. */
+  let state = Date.now();
   let opened = '';
 
   async function answer(request: IncomingMessage, response: ServerResponse): Promise<void> {
@@ -67,7 +69,7 @@ export async function startHost({ dist, scripts, games, port = 0 }: HostOptions)
     const sendPage = (html: string) => send(html, '.html');
     const sendFile = async (file: string) => send(await readFile(file), extname(file));
 
-    if (path === '/changes') return listen(request, response);
+    if (path === '/changes') return listen(response);
     if (path === '/') return sendPage(listPage(games()));
     if (path === '/font.woff2') return sendFile(FONT);
     if (path === '/host.js') return sendFile(join(scripts, 'page.js'));
@@ -86,15 +88,17 @@ export async function startHost({ dist, scripts, games, port = 0 }: HostOptions)
     if (!existsSync(index)) return refuse(404);
     opened = path.split('/')[1]!;
     const page = await readFile(index, 'utf8');
-    sendPage(page.replace('</body>', '<script src="/host.js"></script>\n</body>'));
+    sendPage(page.replace('</body>', `<script src="/host.js?state=${state}"></script>\n</body>`));
   }
 
-  /** Keeps a page told of changes. */
-  function listen(request: IncomingMessage, response: ServerResponse): void {
+  const tellState = (response: ServerResponse) => response.write(`data: ${state}\n\n`);
+
+  /** Tells a page the state now and after each change: it may have missed one. */
+  function listen(response: ServerResponse): void {
     response.writeHead(200, { 'content-type': 'text/event-stream', 'cache-control': 'no-store' });
-    response.write('\n');
+    tellState(response);
     listening.add(response);
-    request.on('close', () => listening.delete(response));
+    response.on('close', () => listening.delete(response));
   }
 
   const server = createServer((request, response) => {
@@ -109,7 +113,8 @@ export async function startHost({ dist, scripts, games, port = 0 }: HostOptions)
       return opened;
     },
     changed: () => {
-      for (const response of listening) response.write('data: changed\n\n');
+      state = Date.now();
+      listening.forEach(tellState);
     },
     close: () =>
       new Promise((done) => {

@@ -2,13 +2,18 @@ import { openPanel } from './panel.ts';
 
 // Added to each page that the development host serves: shows a change at once, and the host's panel where asked for.
 
+/** The state of the collection when the page was served. */
+const shown = new URL((document.currentScript as HTMLScriptElement).src).searchParams.get('state');
 let changes: EventSource | undefined;
+
 /** A browser allows few open connections to one host: only the page that is seen holds one. */
 function listen(): void {
   changes?.close();
   if (document.hidden) return;
   changes = new EventSource('/changes');
-  changes.onmessage = () => location.reload();
+  changes.onmessage = ({ data }) => {
+    if (data !== shown) location.reload();
+  };
 }
 document.addEventListener('visibilitychange', listen);
 listen();

@@ -127,6 +127,21 @@ test('the page without a start list loads its bundle itself after two seconds, o
   }
 });
 
+test('while developing, a page shows a change at once, or as soon as it is seen again', async () => {
+  const game = await pages.open('game112', { query: 'ads=none' });
+  const hide = (hidden: boolean) =>
+    game.read(`Object.defineProperty(document, 'hidden', { configurable: true, value: ${hidden} });
+      document.dispatchEvent(new Event('visibilitychange'))`);
+  for (const hidden of [false, true]) {
+    await hide(hidden);
+    const loadsAnew = game.page.waitForEvent('load');
+    pages.host.changed();
+    if (hidden) await hide(false);
+    await loadsAnew;
+  }
+  await game.close();
+});
+
 async function colourAt(page: Page, x: number, y: number): Promise<number[]> {
   const shot = await page.screenshot({ clip: { x, y, width: 1, height: 1 } });
   return [...(await sharp(shot).removeAlpha().raw().toBuffer())];
