@@ -46,6 +46,7 @@ export class Greeter {
     });
     ball.does(new Press(screen, ball));
     screen.touches.onStart(ball, () => {
+      if (this.gone > 0) return;
       world.sound.play('ballhit');
       this.hop();
     });
