@@ -28,8 +28,8 @@ const MUSIC = 'music';
 /** The game's sounds, each as loud as it is played. */
 const SOUNDS = { start: 0, cpuc: 0, playerc: 0, bounce: 0, goal: 0, click: 0, finish1: -10 };
 
-export function play({ globals, sound }: World, name: keyof typeof SOUNDS): void {
-  if (globals.sSound === 'on') sound.play(name, { volume: SOUNDS[name] });
+export function play({ globals, sound }: World, name: keyof typeof SOUNDS, rate = 1): void {
+  if (globals.sSound === 'on') sound.play(name, { volume: SOUNDS[name], rate });
 }
 
 /** Starts the music if it is wanted and doesn't play yet. */

@@ -31,10 +31,11 @@ export function game(world: World): GameScreen {
       play(world, side === 'cpu' ? 'cpuc' : 'playerc');
       kick(screen, point[side]);
       // It may still be on its way out of nothing.
-      fade(screen, puck, 0.1, { to: 100 });
+      if (puck.opacity < 100) fade(screen, puck, 0.1, { to: 100 });
       table.strike(side, side === 'player' ? puck : point.front);
     },
-    bounce: () => play(world, 'bounce'),
+    // The faster, the brighter.
+    bounce: () => play(world, 'bounce', 0.9 + point.speed / 6000),
     corner: (frame) => table.flash(frame, point.front),
     goal: (side) => goal(side),
   });
@@ -52,7 +53,7 @@ export function game(world: World): GameScreen {
   gui.picture('gamemode', 47, 58, 64, 64, { frame: globals.gamePlayer - 1 });
 
   const pause = new PausePanel(world, screen, point);
-  const result = { cheer: screen.layer('Cheer', { parallax: 0 }), words: screen.layer('Result', { parallax: 0 }) };
+  const result = { behind: screen.layer('Cheer', { parallax: 0 }), words: screen.layer('Result', { parallax: 0 }) };
   const btnpause = button(world, screen, [gui, 'btnpause', 621, 54, 82, 82], () => pause.open());
   screen.back = () => pause.back();
   screen.rule((seconds) => {
@@ -66,12 +67,13 @@ export function game(world: World): GameScreen {
     fade(screen, darkness(screen, gui, 100), 0.4, { remove: true });
     globals.FirstPlay = 0;
     stopMusic(world);
-    for (const paddle of globals.gamePlayer === 1 ? [player] : [player, cpu]) invite(screen, table, paddle);
   } else if (world.lastPoint) {
     const { scorer, paddles } = world.lastPoint;
     table.showChange(scorer);
     for (const paddle of [player, cpu]) glide(screen, layer, paddle, paddles[paddle.name as Side]);
   }
+  for (const paddle of globals.gamePlayer === 1 ? [player] : [player, cpu])
+    invite(screen, table, paddle, () => pause.state === '');
   play(world, 'start');
   playMusic(world);
 
@@ -89,7 +91,8 @@ export function game(world: World): GameScreen {
       camera.shake(20, 0.4);
       table.celebrate(side);
       play(world, 'goal');
-      if (!matchIsOver(globals)) screen.wait(1.8, () => fade(screen, banner, 0.2));
+      if (matchIsOver(globals)) table.runLights(3);
+      else screen.wait(1.8, () => fade(screen, banner, 0.2));
       screen.wait(2, () => {
         if (!matchIsOver(globals)) {
           world.lastPoint = { scorer, paddles: { player, cpu } };
@@ -97,6 +100,7 @@ export function game(world: World): GameScreen {
           return;
         }
         fade(screen, banner, 0.4);
+        table.showChange(scorer);
         screen.wait(1, () => {
           pause.state = 'gameover';
           showResult(world, screen, result, point);

@@ -62,6 +62,14 @@ test('a goal: banner, new score, and the next point 2.3 s later', () => {
   expect(went).toEqual([]);
   run(0.2);
   expect(went).toEqual(['Game']);
+  // The paddles glide home, and are there.
+  const next = game(world);
+  for (let i = 0; i < 30; i++) next.step(1 / 60);
+  const paddles = next.layers.flatMap(({ things }) => things.filter(({ picture }) => /^(cpu|player)$/.test(picture)));
+  expect(paddles.map(({ name, opacity }) => [name, opacity])).toEqual([
+    ['player', 100],
+    ['cpu', 100],
+  ]);
 });
 
 test('the last goal ends the match; a tap begins another', () => {

@@ -8,7 +8,7 @@ import { back, bounce } from '../../../platform/ease.ts';
 import { reset } from '../rules/globals.ts';
 import type { PlayedPoint } from '../rules/point.ts';
 import { play, type World } from '../world.ts';
-import { darkness, WIDTH } from './parts.ts';
+import { darkness, HEIGHT, WIDTH } from './parts.ts';
 import { CORNER_SPARKS, FOUNTAIN, throwSparks } from './sparks.ts';
 
 const WON = 0;
@@ -23,7 +23,9 @@ function cheer(world: World, screen: GameScreen, layer: Layer, y: number): void 
   rays.does(new Rotate(rays, 24));
   fade(screen, rays, 0.5, { to: 75 });
   const fire = (i: number) => {
-    const at = { x: 110 + 500 * world.random(), y: y + (i % 2 ? 250 : -250) + 80 * world.random() };
+    // Above and below by turns; of two players the winner's end has it all.
+    const above = y === HEIGHT / 2 ? i % 2 === 0 : y < HEIGHT / 2;
+    const at = { x: 110 + 500 * world.random(), y: y + (above ? -1 : 1) * (200 + 100 * world.random()) };
     throwSparks(world, layer, CORNER_SPARKS[i % 4]!, at, { ...FOUNTAIN, spray: 180 });
     screen.wait(SALVO, () => fire(i + 1));
   };
@@ -34,11 +36,10 @@ function cheer(world: World, screen: GameScreen, layer: Layer, y: number): void 
 export function showResult(
   world: World,
   screen: GameScreen,
-  layers: { cheer: Layer; words: Layer },
+  { behind, words }: { behind: Layer; words: Layer },
   point: PlayedPoint,
 ): void {
   const { globals, adverts } = world;
-  const { cheer: behind, words } = layers;
   const together = globals.gamePlayer === 2;
   const bottomWon = globals.GoalCPU > globals.GoalPlayer;
   point.ball.timeScale = 0;

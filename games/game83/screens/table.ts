@@ -13,6 +13,9 @@ import { CORNER_SPARKS, FOUNTAIN, PADDLE_SPARKS, throwSparks } from './sparks.ts
 /** The scores are painted under the ice. */
 const FAINT = 30;
 
+/** Seconds in which light runs round the table. */
+const LAP = 0.6;
+
 /** The table as it lies there: goals, scores and the light in its corners. */
 export class TablePicture {
   private readonly ground: Layer;
@@ -82,6 +85,12 @@ export class TablePicture {
     const wicket = this.wickets[side];
     wicket.does(new Animation(wicket)).play('', { frames: 2, speed: 10, loop: true });
     for (const frame of side === 'cpu' ? [0, 1] : [2, 3]) this.light(frame);
+  }
+
+  /** Light runs round the walls for some seconds: the match is over. */
+  runLights(seconds: number): void {
+    const round = [0, 1, 3, 2];
+    for (let i = 0; i * LAP < seconds * 4; i++) this.screen.wait((i * LAP) / 4, () => this.light(round[i % 4]!));
   }
 
   /** Sparks of the side that has scored spray out of the other side's goal. */
