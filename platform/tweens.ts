@@ -22,8 +22,7 @@ export interface Tween {
   resume(): void;
 }
 
-// biome-ignore lint/suspicious/noExplicitAny: any object with numeric fields can be tweened
-type Target = any;
+type Fields = Record<string, number>;
 
 /** What a scope moves along. */
 interface Running extends Tween {
@@ -34,28 +33,24 @@ interface Running extends Tween {
 
 class Run implements Running {
   over = false;
-  paused = false;
   halted = false;
+  private paused = false;
   private time = 0;
-  private from: Record<string, number> | null = null;
+  private from: Fields | null = null;
 
   constructor(
-    readonly target: Target,
-    readonly to: Record<string, number>,
+    readonly target: Fields,
+    readonly to: Fields,
     private readonly length: number,
     private readonly options: TweenOptions,
     private readonly begun: (run: Run) => void,
   ) {}
 
-  /** Another tween has taken over this field. */
+  /** Another tween takes this field over, unless this one has yet to begin and will be the later of the two. */
   release(field: string): void {
-    if (!this.from) return;
+    if (this.from?.[field] === undefined) return;
     delete this.from[field];
     if (Object.keys(this.from).length === 0) this.over = true;
-  }
-
-  get started(): boolean {
-    return this.from !== null;
   }
 
   advance(seconds: number): void {
@@ -66,7 +61,6 @@ class Run implements Running {
     // Sums of frame lengths miss the mark by a rounding error: that must not cost a frame.
     if (played < -1e-9) return;
     this.begin();
-    if (this.over) return;
     const runs = this.length > 0 ? played / this.length : repeat === Infinity ? 0 : repeat + 1;
     if (runs >= repeat + 1 - 1e-9) {
       this.finish();
@@ -82,7 +76,7 @@ class Run implements Running {
     if (this.over) return;
     if (complete) {
       this.begin();
-      if (!this.over) this.finish();
+      this.finish();
     } else this.over = true;
   }
 
@@ -170,7 +164,7 @@ export class Tweens {
     seconds: number,
     options: TweenOptions = {},
   ): Tween {
-    return this.add(new Run(target, { ...(values as Record<string, number>) }, seconds, options, this.takeOver));
+    return this.add(new Run(target as Fields, { ...(values as Fields) }, seconds, options, this.takeOver));
   }
 
   /** Hands `use` a number on its way between two. */
@@ -231,7 +225,7 @@ export class Tweens {
 
   private readonly takeOver = (newer: Run): void => {
     for (const run of this.runs)
-      if (run instanceof Run && run !== newer && run.target === newer.target && run.started)
+      if (run instanceof Run && run !== newer && run.target === newer.target)
         for (const field of Object.keys(newer.to)) run.release(field);
   };
 }
