@@ -9,6 +9,8 @@ import { button, curtain, menuTable, newScreen, toggles } from './parts.ts';
 const LEAVE = 0.3;
 const MAIN_PAGE = 360;
 const SETTINGS_PAGE = 1080;
+/** A page that is so far from its place begins to fade, and at twice the way it has gone. */
+const AWAY = 340;
 
 /** What every menu does when it begins. */
 function begin(world: World): void {
@@ -49,7 +51,7 @@ export function menu(world: World): GameScreen {
   button(world, screen, [page, 'btn2player', 360, 860, 603, 232], choose(2, '2Player'));
   button(world, screen, [page, 'btnexit', 544, 1060, 207, 205], () => {
     // A second tap on the settings' way back would land here.
-    if (page.opacity > 95) world.exit();
+    if (screen.view.x - MAIN_PAGE < 36) world.exit();
   });
   screen.back = () => world.exit();
 
@@ -80,10 +82,13 @@ export function menu(world: World): GameScreen {
       screen.view.x += Math.abs(way) < 0.1 ? way : way / 10;
     }
     // A wide window has room for both pages: only the one that was asked for shows.
-    settings.opacity = (100 * (screen.view.x - MAIN_PAGE)) / (SETTINGS_PAGE - MAIN_PAGE);
-    page.opacity = 100 - settings.opacity;
-    settings.visible = settings.opacity > 1;
-    page.visible = page.opacity > 1;
+    for (const [layer, place] of [
+      [page, MAIN_PAGE],
+      [settings, SETTINGS_PAGE],
+    ] as const) {
+      layer.opacity = 100 * Math.min(1, Math.max(0, 2 - Math.abs(screen.view.x - place) / AWAY));
+      layer.visible = layer.opacity > 0;
+    }
   });
   return screen;
 }
