@@ -1,4 +1,4 @@
-import { type Context, drawFine, newCanvas } from '../../../../art/base/canvas.ts';
+import { type Canvas, type Context, drawFine, newCanvas } from '../../../../art/base/canvas.ts';
 import { linear, mix, rgba } from '../../../../art/base/colour.ts';
 import { useFonts } from '../../../../art/base/fonts.ts';
 import { TAU } from '../../../../art/base/maths.ts';
@@ -43,25 +43,28 @@ export const chip =
       tilt: 0.15,
       ...SMALL,
     });
-    const g = canvas.getContext('2d');
-    const dark = mix(SETS[set - 1]![side].colour, NIGHT, 0.6);
-    shade(g, CHIP.r * 0.98, ['#ffffff', 0.34], [dark, 0.34]);
-    shade(g, CHIP.r * 0.6, [dark, 0.34], ['#ffffff', 0.3]);
+    shadeChecker(canvas, SETS[set - 1]![side].colour, CHIP.x, CHIP.y, CHIP.r);
     return canvas;
   };
 
-/** Rounds a flat face, from the upper left to the lower right: light first where it bulges, dark first where it is hollow. */
-function shade(g: Context, r: number, from: [string, number], to: [string, number]): void {
-  const { x, y } = CHIP;
-  const fill = g.createLinearGradient(x - r * 0.5, y - r * 0.8, x + r * 0.5, y + r * 0.8);
-  fill.addColorStop(0, rgba(...from));
-  fill.addColorStop(0.45, rgba(from[0], 0));
-  fill.addColorStop(0.55, rgba(to[0], 0));
-  fill.addColorStop(1, rgba(...to));
-  g.fillStyle = fill;
-  g.beginPath();
-  g.arc(x, y, r, 0, TAU);
-  g.fill();
+/** Light and shade on the flat faces of a checker, whose rim bulges and whose middle is hollow. */
+export function shadeChecker(canvas: Canvas, colour: string, x: number, y: number, r: number): void {
+  const g = canvas.getContext('2d');
+  const dark = mix(colour, NIGHT, 0.6);
+  const face = (part: number, from: string, to: string) => {
+    const reach = r * part;
+    const fill = g.createLinearGradient(x - reach * 0.5, y - reach * 0.8, x + reach * 0.5, y + reach * 0.8);
+    fill.addColorStop(0, rgba(from, 0.34));
+    fill.addColorStop(0.45, rgba(from, 0));
+    fill.addColorStop(0.55, rgba(to, 0));
+    fill.addColorStop(1, rgba(to, 0.34));
+    g.fillStyle = fill;
+    g.beginPath();
+    g.arc(x, y, reach, 0, TAU);
+    g.fill();
+  };
+  face(0.98, '#ffffff', dark);
+  face(0.6, dark, '#ffffff');
 }
 
 /** What a checker throws on the board, in the middle of 76 × 76: on it, or flying above it. */
