@@ -38,6 +38,20 @@ test('a clock stopped by its own step stops at once', () => {
   expect([steps, clock.running]).toEqual([2, false]);
 });
 
+test('a tween begins at its start, however the steps of its delay are rounded', () => {
+  for (const delay of [0.2, 0.5, 1.8]) {
+    const tweens = new Tweens();
+    const thing = { opacity: 100 };
+    const seen: number[] = [];
+    tweens.to(thing, { opacity: 0 }, 0.3, { delay });
+    for (let i = 0; i < 120; i++) {
+      tweens.advance(1 / 60);
+      seen.push(thing.opacity);
+    }
+    expect(seen).toEqual([...seen].sort((a, b) => b - a));
+  }
+});
+
 test('a tween reads its start when its delay is over, and the later one takes a field over', () => {
   const tweens = new Tweens();
   const thing = { x: 0, y: 0 };

@@ -61,7 +61,7 @@ class Run implements Running {
     // Sums of frame lengths miss the mark by a rounding error: that must not cost a frame.
     if (played < -1e-9) return;
     this.begin();
-    const runs = this.length > 0 ? played / this.length : repeat === Infinity ? 0 : repeat + 1;
+    const runs = this.length > 0 ? Math.max(0, played) / this.length : repeat === Infinity ? 0 : repeat + 1;
     if (runs >= repeat + 1 - 1e-9) {
       this.finish();
       return;
