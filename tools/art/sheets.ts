@@ -3,6 +3,7 @@ import sharp from 'sharp';
 import type { AtlasRecipe, GridRecipe, Storing } from '../../art/recipe.ts';
 import type { Frame, Pixels } from './jobs.ts';
 import { pack } from './pack.ts';
+import { encodePng } from './png.ts';
 
 const blank = (w: number, h: number): Pixels => ({ w, h, data: new Uint8Array(w * h * 4) });
 
@@ -31,7 +32,7 @@ function visiblePart({ w, h, data }: Pixels): { x: number; y: number; w: number;
   return right < 0 ? { x: 0, y: 0, w: 1, h: 1 } : { x: left, y: top, w: right - left + 1, h: bottom - top + 1 };
 }
 
-export async function encodePicture(file: string, pixels: Pixels, { quality, colours = 256 }: Storing) {
+export async function encodePicture(file: string, pixels: Pixels, { quality, colours = 256, tolerance = 0 }: Storing) {
   const image = sharp(pixels.data, { raw: { width: pixels.w, height: pixels.h, channels: 4 } });
   if (/\.jpe?g$/.test(file))
     return image
@@ -40,8 +41,7 @@ export async function encodePicture(file: string, pixels: Pixels, { quality, col
       .toBuffer();
   if (/\.webp$/.test(file))
     return image.webp({ quality: quality ?? 82, alphaQuality: 90, effort: 6, smartSubsample: true }).toBuffer();
-  // `effort` would ask for a palette.
-  if (colours === 'all') return image.png({ compressionLevel: 9, adaptiveFiltering: true }).toBuffer();
+  if (colours === 'all') return encodePng(pixels, tolerance);
   return image.png({ palette: true, colours, quality: quality ?? 100, effort: 10, dither: 0.6 }).toBuffer();
 }
 

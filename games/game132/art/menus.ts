@@ -4,17 +4,17 @@ import { bronzeCup, emptyCup, goldenCup, silverCup } from './parts/cups.ts';
 import { globeLogo } from './parts/globe.ts';
 import { map } from './parts/map.ts';
 import { countryBut, flare, mapMarker, titleFadeBar } from './parts/menu-pieces.ts';
-import { ownColours } from './parts/own-colours.ts';
 import { titleBall, titleBats, titleLogo, vsText } from './parts/title.ts';
 import { tutScreen } from './parts/tutorial.ts';
 
-const frame = (w: number, h: number, draw: Draw) => ({ w, h, draw: ownColours(draw, 60) });
+const frame = (w: number, h: number, draw: Draw) => ({ w, h, draw });
 
 export default [
   atlas({
     file: 'images/uiElements.png',
     form: 'table',
     colours: 'all',
+    tolerance: 4,
     trim: false,
     frames: {
       titleLogo: frame(441, 106, titleLogo),

@@ -2,13 +2,12 @@ import { atlas, type Draw, picture, type Recipe } from '../../../art/recipe.ts';
 import { enemyBat, userBatCentre, userBatEdge } from './parts/bats.ts';
 import { ball, ballTrail, bounceMark, finger, scoreCard, shadow, tableShadow } from './parts/effects.ts';
 import { floor, type Mood, wall } from './parts/hall.ts';
-import { ownColours } from './parts/own-colours.ts';
 import { net, tableClip, tableEdge, tableLegs, tableTop } from './parts/table.ts';
 
-const frame = (w: number, h: number, draw: Draw) => ({ w, h, draw: ownColours(draw) });
+const frame = (w: number, h: number, draw: Draw) => ({ w, h, draw });
 const table = (colour: string) => frame(590, 234, tableTop(colour));
 // Out of focus: few colours are enough.
-const hallWall = (h: number, mood: Mood) => ({ w: 635, h, draw: ownColours(wall(h, mood), 40) });
+const hallWall = (h: number, mood: Mood) => ({ w: 635, h, draw: wall(h, mood) });
 // Bright, to stand out from the dark boards behind them.
 const enemy = (colour: string, accent: string) => frame(113, 186, enemyBat(colour, accent));
 const trail = (index: number, w: number, h: number) => frame(w, h, ballTrail(index, w, h));
@@ -18,6 +17,7 @@ export default [
     file: 'images/gameElements.png',
     form: 'table',
     colours: 'all',
+    tolerance: 4,
     trim: false,
     frames: {
       table0: table('#2A6FE0'),
@@ -45,7 +45,7 @@ export default [
       enemyBat4: enemy('#E8242E', '#FFC93A'),
       enemyBat5: enemy('#3FB8F5', '#FFC93A'),
       enemyBat6: enemy('#A06BFF', '#FFC93A'),
-      tableBgBottom: { w: 635, h: 500, draw: ownColours(floor, 90, 0.5) },
+      tableBgBottom: { w: 635, h: 500, draw: floor },
       scoreCard: frame(48, 60, scoreCard),
       table3: table('#2B3F86'),
       tableBg1: hallWall(274, { tones: ['#0B2030', '#2A9A9C', '#FFF6D8'], strength: 0.6, aside: 0.5 }),
