@@ -187,7 +187,7 @@ function nightLights(g: Context, canvas: Canvas, edge: Edge, project: Place['cam
   }
   for (const lamp of FLOODLIGHTS) {
     const p = project(...lamp);
-    flare(g, p.x, p.y, h * 0.42, '190,215,255');
+    flare(g, p.x, p.y, Math.min(w, h) * 0.42, '190,215,255');
   }
   bloom(g, canvas, { from: 215, radius: 3, strength: 0.35 });
   vignette(g, w, h, 0.45, '4,6,36');
