@@ -48,7 +48,6 @@ export interface Sounds {
   has(name: string): boolean;
   /** Plays a clip by name, also several times at once. A sound that isn't there yet is left out, a loop comes late. */
   play(name: string, options?: PlayOptions): Voice;
-  stopAll(): void;
 }
 
 export const decibels = (db: number) => 10 ** (db / 20);
@@ -129,10 +128,6 @@ export class WebSounds implements Sounds {
     this.voices.add(voice);
     voice.begin();
     return voice;
-  }
-
-  stopAll(): void {
-    for (const voice of [...this.voices]) voice.stop();
   }
 
   private get stands(): boolean {

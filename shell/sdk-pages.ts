@@ -29,7 +29,8 @@ export interface SdkPage {
   gameSans?: boolean;
 }
 
-const SHARED_BACKGROUND = 'url("../bg.png") 0 0 / 100% 100vh no-repeat';
+// The colour spares the player a white flash before the picture is there.
+const SHARED_BACKGROUND = 'url("../bg.png") 0 0 / 100% 100vh no-repeat #0b1030';
 const CANVAS = 'initial-scale=1.0,maximum-scale=1.01, minimal-ui';
 const BOARD = 'width=device-width,initial-scale=1,maximum-scale=1,minimum-scale=1,minimal-ui';
 

@@ -1,3 +1,4 @@
+import { pathToFileURL } from 'node:url';
 import type { Draw, Recipe } from '../../art/recipe.ts';
 
 /** One thing to make: a recipe of a file, or one frame of it. */
@@ -41,6 +42,6 @@ export function framesOf(recipe: Recipe): Frame[] {
 
 /** The recipes of a file; none for a module that only helps others. */
 export async function recipesOf(file: string): Promise<Recipe[]> {
-  const found = (await import(file)) as { default?: unknown };
+  const found = (await import(pathToFileURL(file).href)) as { default?: unknown };
   return Array.isArray(found.default) ? (found.default as Recipe[]) : [];
 }

@@ -70,7 +70,6 @@ export function silentSounds(): Sounds & { played: string[] } {
       };
       return voice;
     },
-    stopAll() {},
   };
 }
 

@@ -53,7 +53,6 @@ export function boardBed(
       sounds.push(name);
       return silentVoice(options);
     },
-    stopAll() {},
   };
   const saves = new LocalSaves(store, 'chess', 'page');
   const pauses = new Reasons();
