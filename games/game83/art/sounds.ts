@@ -1,9 +1,9 @@
 import { data, type Recipe, sound } from '../../../art/recipe.ts';
 import {
   airhockey,
+  basketball,
   type Channels,
   effect,
-  jingles,
   markedSprite,
   mono,
   neon,
@@ -17,7 +17,8 @@ const EFFECTS: Record<string, () => Promise<Channels>> = {
   playerc: () => effect(airhockey.paddle, 3),
   bounce: () => effect(airhockey.wall),
   goal: () => effect(airhockey.goal),
-  finish1: () => effect(jingles.win),
+  // Heard whoever has won.
+  finish1: () => effect(basketball.buzzer),
   click: () => effect(ui.click),
 };
 
