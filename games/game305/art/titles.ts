@@ -1,8 +1,8 @@
 import { picture, type Recipe } from '../../../art/recipe.ts';
 import { logo } from './parts/logo.ts';
-import { studio } from './parts/studio.ts';
+import { LOGO, studio } from './parts/studio.ts';
 
 export default [
   picture('sprites/logo_menu.png', 640, 440, logo),
-  picture('sprites/logo_tvw.png', 380, 120, studio),
+  picture('sprites/logo_tvw.png', LOGO.w, LOGO.h, studio),
 ] satisfies Recipe[];

@@ -37,7 +37,8 @@ export class CGame implements GameScreen, MatchEvents {
   private readonly scoreBonus: PulsingText;
   private readonly newBest: PulsingText;
   private readonly sparks: Sparks;
-  private readonly bestSparks: Sparks;
+  /** For a star and a new best score, which can come while the rim still sparks. */
+  private readonly praise: Sparks;
   private readonly points: RisingPoints;
   private readonly match: Match;
   private readonly aiming: Aiming;
@@ -58,7 +59,7 @@ export class CGame implements GameScreen, MatchEvents {
     const bonusText = `x${settings.BONUS_MULTIPLIER} ${texts.TEXT_BONUS}!`;
     const { CANVAS_WIDTH_HALF: middle } = settings;
     this.scoreBonus = new PulsingText(layer, bonusText, middle, 350, tweens);
-    this.bestSparks = new Sparks(layer, tweens, { hasLight: false });
+    this.praise = new Sparks(layer, tweens, { hasLight: false });
     this.newBest = new PulsingText(layer, texts.TEXT_NEWBESTSCORE, middle, NEW_BEST_Y, tweens);
     this._oBall = new CBall(settings, this.getBallStartPosition(), layer, tweens);
     layer.addChild(this._oHoop.front);
@@ -207,7 +208,7 @@ export class CGame implements GameScreen, MatchEvents {
     if (!isFirstOfGame) return;
     this.newBest.show(0.5);
     this.layer.tweens.after(0.4, () => {
-      this.bestSparks.fly({ x: settings.CANVAS_WIDTH_HALF, y: NEW_BEST_Y }, true);
+      this.praise.fly({ x: settings.CANVAS_WIDTH_HALF, y: NEW_BEST_Y }, true);
     });
     this.newBest.fade(2.5, 1);
     if (soundPlaying('newbestscore') === false) playSound('newbestscore', 1, false);
@@ -215,6 +216,7 @@ export class CGame implements GameScreen, MatchEvents {
 
   starCollected(): void {
     playSound('bonus_taken', 1, false);
+    if (this.star) this.praise.fly({ x: this.star.getX(), y: this.star.getY() }, true);
     this.star = undefined;
   }
 

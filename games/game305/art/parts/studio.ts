@@ -1,7 +1,17 @@
-import { circle, drawing, glyphs, letters, newPath, print, solid, stroke } from '../../../../art/ui/index.ts';
+import {
+  circle,
+  fitted,
+  glyphs,
+  letters,
+  newPath,
+  type Paper,
+  print,
+  solid,
+  stroke,
+} from '../../../../art/ui/index.ts';
 
 /** The mark of the studio behind this game: a tumbler that always stands up again. */
-export const studio = drawing(380, 120, (paper) => {
+const paint = (paper: Paper) => {
   solid(paper, circle(0, 14, 34), {
     at: [58, 50],
     fill: ['#5CC8FF', '#2E9DF2', '#1F7BDC'],
@@ -30,4 +40,7 @@ export const studio = drawing(380, 120, (paper) => {
     shadow: 0,
   });
   print(paper, 'W O R K S H O P', 112, 94, 22, '#9AA0F4', { align: 'left' });
-});
+};
+
+export const LOGO = { w: 480, h: 136 };
+export const studio = fitted(LOGO.w, LOGO.h, paint, [0, 0, 380, 120]);
