@@ -8,7 +8,6 @@ import { PANELS } from './parts/panels.ts';
 import { chip, chipFromSide, chipShadow, cube, die, type Side } from './parts/pieces.ts';
 import { BOARD, TRAY } from './parts/place.ts';
 import { boardPreview, setPreview } from './parts/previews.ts';
-import { rounded } from './parts/rounded.ts';
 
 type Frames = Record<string, Frame>;
 const each = <T extends string | number>(keys: readonly T[], frames: (key: T) => Frames): Frames =>
@@ -53,21 +52,21 @@ export default [
     file: 'img/MainAtlas.png',
     form: 'xml',
     colours: 'all',
+    // More would show as steps on the pale windows.
+    tolerance: 1,
     frames: {
-      ...rounded({
-        logo,
-        ...boards,
-        bar_vert: { ...upright, draw: tray(1, true) },
-        bar_hor: { ...lying, draw: tray(1, false) },
-        ...checkers,
-        chip_shadow: { w: 76, h: 76, draw: chipShadow },
-        ...dice,
-        ...cubes,
-        ...lights,
-        ...BUTTONS,
-        ...DIGITS,
-      }),
+      logo,
+      ...boards,
+      bar_vert: { ...upright, draw: tray(1, true) },
+      bar_hor: { ...lying, draw: tray(1, false) },
+      ...checkers,
+      chip_shadow: { w: 76, h: 76, draw: chipShadow },
+      ...dice,
+      ...cubes,
+      ...lights,
+      ...BUTTONS,
       ...PANELS,
+      ...DIGITS,
     },
   }),
 ] satisfies Recipe[];
