@@ -1,13 +1,15 @@
 import { crc32, deflateSync } from 'node:zlib';
 import type { Pixels } from './jobs.ts';
 
-// Writes PNG pictures in full colour, smaller than others do: pixels may differ from the drawn ones by a tolerance that
-// nobody sees, and take the value that the format foretells from their neighbours, which costs almost nothing.
+// Writes PNG pictures in full colour at half their weight: pixels may differ from the drawn ones by a tolerance that
+// nobody sees. Within it they take what the format foretells from their neighbours, which costs almost nothing.
 
 const SIGNATURE = Uint8Array.of(0x89, 0x50, 0x4e, 0x47, 0x0d, 0x0a, 0x1a, 0x0a);
 
+type Expect = (left: number, up: number, corner: number) => number;
+
 /** What the format's five filters expect of a byte, from those to its left, above and above left. */
-const FILTERS: ((left: number, up: number, corner: number) => number)[] = [
+const FILTERS: Expect[] = [
   () => 0,
   (left) => left,
   (_, up) => up,
@@ -20,14 +22,17 @@ const FILTERS: ((left: number, up: number, corner: number) => number)[] = [
   },
 ];
 
-/** `tolerance`: how far each of a pixel's values may lie from the drawn one, of 255. */
+/** `tolerance`: how far a pixel's colours may lie from the drawn ones on smooth surfaces, of 255. */
 export function encodePng({ w, h, data }: Pixels, tolerance: number): Buffer {
   const length = w * 4;
   const rows = new Uint8Array(h * (length + 1));
+  const room = roomFor(data, length, tolerance);
   let above: Uint8Array = new Uint8Array(length);
   for (let y = 0; y < h; y++) {
     const drawn = data.subarray(y * length, (y + 1) * length);
-    const tries = FILTERS.map((_, filter) => filterRow(drawn, above, filter, tolerance));
+    const tries = FILTERS.map((expect) =>
+      filterRow(drawn, above, room.subarray(y * w, (y + 1) * w), tolerance / 2, expect),
+    );
     const best = tries.reduce((a, b) => (b.cost < a.cost ? b : a));
     rows[y * (length + 1)] = tries.indexOf(best);
     rows.set(best.rests, y * (length + 1) + 1);
@@ -42,24 +47,43 @@ export function encodePng({ w, h, data }: Pixels, tolerance: number): Buffer {
   return Buffer.concat([SIGNATURE, chunk('IHDR', header), chunk('IDAT', packed), chunk('IEND', Buffer.alloc(0))]);
 }
 
+/** How far each pixel's colours may be off: further where its surroundings are lively, and where it is see-through. */
+function roomFor(data: Uint8Array, length: number, tolerance: number): Float32Array {
+  const room = new Float32Array(data.length / 4);
+  for (let i = 0; i < data.length; i += 4) {
+    let lively = 0;
+    for (let c = i; c < i + 3; c++) {
+      const toLeft = Math.abs(data[c]! - (data[c - 4] ?? data[c]!));
+      const toUp = Math.abs(data[c]! - (data[c - length] ?? data[c]!));
+      lively = Math.max(lively, toLeft + toUp);
+    }
+    const alpha = data[i + 3]!;
+    room[i / 4] = alpha ? (tolerance * Math.min(5, 1 + lively / 4) * 255) / alpha : 255;
+  }
+  return room;
+}
+
 /** One row under one filter: the bytes to store, the pixels that a reader will see, and about how much it weighs. */
-function filterRow(drawn: Uint8Array, above: Uint8Array, filter: number, tolerance: number) {
-  const expect = FILTERS[filter]!;
+function filterRow(drawn: Uint8Array, above: Uint8Array, room: Float32Array, alphaRoom: number, expect: Expect) {
   const seen = new Uint8Array(drawn.length);
   const rests = new Uint8Array(drawn.length);
   let cost = 0;
-  for (let i = 0; i < drawn.length; i++) {
-    const alpha = drawn[i | 3]!;
-    const expected = expect(seen[i - 4] ?? 0, above[i]!, above[i - 4] ?? 0);
-    // What is wholly clear or solid stays so; the less there is to see of a colour, the less it matters.
-    const isColour = (i & 3) < 3;
-    const room = isColour ? (alpha ? (tolerance * 255) / alpha : 255) : alpha % 255 ? tolerance : 0;
-    const step = 2 * Math.floor(room) + 1;
-    let rest = Math.round((drawn[i]! - expected) / step) * step;
-    if (expected + rest < 0 || expected + rest > 255) rest = drawn[i]! - expected;
-    seen[i] = expected + rest;
-    rests[i] = rest;
-    if (rest) cost += 2 + Math.log2(Math.abs(rest));
+  for (let i = 0; i < drawn.length; i += 4) {
+    let off = 0;
+    for (let c = i; c < i + 4; c++) {
+      seen[c] = expect(seen[c - 4] ?? 0, above[c]!, above[c - 4] ?? 0);
+      if (c < i + 3) off = Math.max(off, Math.abs(drawn[c]! - seen[c]!));
+    }
+    const alpha = drawn[i + 3]!;
+    const isSoft = alpha > 0 && alpha < 255;
+    // The three colours are set right together, or the picture would get tinted bands.
+    for (let c = off > room[i / 4]! ? i : i + 3; c < i + 4; c++) {
+      const rest = drawn[c]! - seen[c]!;
+      if (rest === 0 || (c === i + 3 && isSoft && Math.abs(rest) <= alphaRoom)) continue;
+      seen[c] = drawn[c]!;
+      rests[c] = rest;
+      cost += 2 + Math.log2(Math.abs(rest));
+    }
   }
   return { seen, rests, cost };
 }

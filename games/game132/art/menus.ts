@@ -14,7 +14,7 @@ export default [
     file: 'images/uiElements.png',
     form: 'table',
     colours: 'all',
-    tolerance: 4,
+    tolerance: 5,
     trim: false,
     frames: {
       titleLogo: frame(441, 106, titleLogo),

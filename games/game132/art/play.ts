@@ -17,7 +17,7 @@ export default [
     file: 'images/gameElements.png',
     form: 'table',
     colours: 'all',
-    tolerance: 4,
+    tolerance: 5,
     trim: false,
     frames: {
       table0: table('#2A6FE0'),

@@ -52,8 +52,7 @@ export default [
     file: 'img/MainAtlas.png',
     form: 'xml',
     colours: 'all',
-    // More would show as steps on the pale windows.
-    tolerance: 1,
+    tolerance: 5,
     frames: {
       logo,
       ...boards,

@@ -124,7 +124,7 @@ export default [
     file: 'images/pieces.png',
     form: 'table',
     colours: 'all',
-    tolerance: 3,
+    tolerance: 4,
     frames: {
       ball: { w: 102, h: 102, draw: puck(102, 35, PUCK) },
       trail: { w: 40, h: 40, draw: trail(40, PUCK) },
