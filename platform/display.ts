@@ -85,9 +85,17 @@ export class Display {
     this.renderer.render(this.root);
   }
 
+  /** Draws where something looks other than before: what stands still costs nothing, on a battery or a slow machine. */
+  drawChanges(): void {
+    if (hasChanged(this.root)) this.draw();
+  }
+
   resize(): void {
-    const { width, height } = windowSize();
-    if (width < 1 || height < 1) return;
+    const shown = windowSize();
+    const isShown = shown.width >= 1 && shown.height >= 1;
+    if (!isShown && this.view) return;
+    // A page may start before it is shown: it gets its size later.
+    const { width, height } = isShown ? shown : { width: 1, height: 1 };
     this.view = this.options.fit(width, height);
     const { scale, left, top } = this.view;
     this.renderer.resize(width, height, density());
@@ -105,4 +113,12 @@ export class Display {
     this.backdrop.scale.set(Math.max(width / texture.width, height / texture.height) * 1.08);
     this.backdrop.position.set(width / 2, height / 2);
   }
+}
+
+/** Whether the renderer has work to do on a tree of pictures. */
+function hasChanged({ renderGroup: group }: Container): boolean {
+  // The first drawing makes the group.
+  if (!group || group.structureDidChange || group.childrenRenderablesToUpdate.index > 0) return true;
+  for (const depth in group.childrenToUpdate) if (group.childrenToUpdate[depth]!.index > 0) return true;
+  return false;
 }

@@ -212,7 +212,7 @@ export class CMain<Tuning extends CommonTuning = CommonTuning> extends PageEvent
 
   private draw(between: number): void {
     if (this._iState === STATE_GAME) this._oGame?.draw?.(between);
-    this.display?.draw();
+    this.display?.drawChanges();
   }
 
   private standOrGo(): void {

@@ -11,7 +11,6 @@ import type { Point } from './geometry/angles.ts';
 import type { GameScreen } from './scene/screen.ts';
 import { BackButton } from './services/back-button.ts';
 import { Sound } from './services/sound.ts';
-import { hasChanged } from './view/changes.ts';
 import { Pictures } from './view/pictures.ts';
 import { ScreenView } from './view/screen-view.ts';
 
@@ -166,8 +165,7 @@ export class Project {
 
   private draw(part: number): void {
     this.view?.update(part);
-    // A menu that waits for its player costs nothing, on a battery or on a slow machine.
-    if (hasChanged(this.display.stage)) this.display.draw();
+    this.display.drawChanges();
   }
 
   /** The part of a screen's plane that the window shows. */

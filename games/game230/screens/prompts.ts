@@ -6,6 +6,10 @@ import type { Point } from './geometry.ts';
 /** So long a player may think before light helps. */
 const HESITATION = 800;
 const BREATH = 1500;
+/** The button breathes once in so long. */
+const REST = 3 * BREATH;
+/** After so many breaths the checkers' light stays: a board at rest needn't be drawn again. */
+const BREATHS = 2.5;
 const GROWTH = 0.06;
 /** A button springs up from this size. */
 const SPRING = { from: 0.5, time: 240 };
@@ -42,11 +46,11 @@ export class Prompts {
       const size = SPRING.from + (1 - SPRING.from) * back.out(part);
       rollBtn.alpha = x2Btn.alpha = Math.min(1, part * 3);
       x2Btn.scaleX = x2Btn.scaleY = size;
-      rollBtn.scaleX = rollBtn.scaleY = size + GROWTH * breathAt(this.waited);
+      rollBtn.scaleX = rollBtn.scaleY = size + GROWTH * breathAt(Math.min(this.waited % REST, BREATH));
     } else if (this.waited > HESITATION && !lights.hasSelection) {
       if (!this.isInviting) lights.invite(this.movable());
       this.isInviting = true;
-      lights.invitation = breathAt(this.waited - HESITATION);
+      lights.invitation = breathAt(Math.min(this.waited - HESITATION, BREATHS * BREATH));
     }
   }
 

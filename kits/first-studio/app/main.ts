@@ -13,7 +13,7 @@ import type { SpriteSounds } from './sprite-sounds.ts';
 
 /** What a game of the studio runs on. Tests bring their own. */
 export interface Services {
-  display: Pick<Display, 'stage' | 'canvas' | 'toGame' | 'onResize' | 'draw'>;
+  display: Pick<Display, 'stage' | 'canvas' | 'toGame' | 'onResize' | 'draw' | 'drawChanges'>;
   sdk: Sdk;
   sounds: SpriteSounds;
   saves: LocalSaves;
@@ -115,7 +115,7 @@ export class Main extends Container {
     if (!this.paused) this.updateGame(seconds * 1000);
     this.paint();
     this.pointer.endFrame();
-    this.services.display.draw();
+    this.services.display.drawChanges();
   }
 
   press(x: number, y: number): void {

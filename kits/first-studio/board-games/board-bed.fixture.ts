@@ -70,6 +70,7 @@ export function boardBed(
           return () => {};
         },
         draw() {},
+        drawChanges() {},
       },
       sdk,
       sounds: new SpriteSounds(silent, saves),
