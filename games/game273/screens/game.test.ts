@@ -6,11 +6,12 @@ import { newGlobals } from '../rules/globals.ts';
 import { StoredRecord } from '../rules/record.ts';
 import type { Stadium } from '../stadium.ts';
 import { TALL } from '../views.ts';
+import type { World } from '../world.ts';
 import { game } from './game.ts';
 
-function open() {
+function newWorld(): World {
   const globals = newGlobals();
-  const screen = game({
+  return {
     globals,
     record: new StoredRecord(testStore(), globals),
     sound: new Sound(silentSounds()),
@@ -21,7 +22,12 @@ function open() {
     settings: async () => null,
     restart: () => undefined,
     exit: () => undefined,
-  });
+  };
+}
+
+function open(world = newWorld()) {
+  const screen = game(world);
+  const { globals } = world;
   return {
     globals,
     run(seconds: number) {
@@ -36,6 +42,8 @@ function open() {
       screen.layers.flatMap(({ visible, things }) =>
         things.filter(({ name, width }) => visible && name === 'ball' && width > 0),
       ),
+    night: () => screen.layers.flatMap(({ things }) => things).find(({ name }) => name === 'nightsky')!.opacity,
+    covered: () => screen.layers.find(({ name }) => name === 'rotate')!.visible,
   };
 }
 
@@ -53,4 +61,29 @@ test('the menu makes way: its ball comes into play, and a kick before that count
   run(0.5);
   expect(balls()).toHaveLength(1);
   expect(balls()[0]!.y).toBeLessThan(800);
+});
+
+test('night falls on the way back to the menu, and it stays night for those who come back at once', () => {
+  const world = newWorld();
+  Object.assign(world.globals, { firsttime: 1 });
+  world.night = 0;
+  const menu = open(world);
+  menu.run(0.2);
+  expect(menu.night()).toBeCloseTo(40, 0);
+  menu.run(0.5);
+  const next = open(world);
+  next.run(1 / 60);
+  expect(next.night()).toBe(100);
+});
+
+test('a phone that is held sideways shows it from the first picture on, and greets once it is upright', () => {
+  let sideways = true;
+  const { run, covered, balls } = open({ ...newWorld(), heldSideways: () => sideways });
+  expect(covered()).toBe(true);
+  run(1);
+  const { y } = balls()[0]!;
+  sideways = false;
+  run(0.5);
+  expect(covered()).toBe(false);
+  expect(balls()[0]!.y).toBeLessThan(y - 20);
 });

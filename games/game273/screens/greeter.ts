@@ -4,7 +4,7 @@ import type { GameScreen } from '../../../kits/event-sheet/scene/screen.ts';
 import type { Thing } from '../../../kits/event-sheet/scene/thing.ts';
 import { quad } from '../../../platform/ease.ts';
 import type { World } from '../world.ts';
-import { HoppingBall } from './lit-ball.ts';
+import { HoppingBall } from './hopping-ball.ts';
 
 /** Where the last line of the menu ends: the grass below it is the ball's. */
 const FREE = 1062;

@@ -1,6 +1,6 @@
 import { Pin } from '../../../kits/event-sheet/behaviours/simple.ts';
 import { Sine } from '../../../kits/event-sheet/behaviours/sine.ts';
-import { FontText, type FontTextOptions } from '../../../kits/event-sheet/scene/font-text.ts';
+import { FontText } from '../../../kits/event-sheet/scene/font-text.ts';
 import type { Layer } from '../../../kits/event-sheet/scene/layer.ts';
 import type { GameScreen } from '../../../kits/event-sheet/scene/screen.ts';
 import { Thing } from '../../../kits/event-sheet/scene/thing.ts';
@@ -42,7 +42,8 @@ export class Panels {
     this.playButton(play);
     this.pinned(buttons.add([this.menu, 'storebtn', 360, 867, 387, 187], () => this.openShop()));
     this.greeter = new Greeter(world, screen, this.menu, (thing) => this.pinned(thing));
-    this.text(this.menu, 360, 1020, { text: `HIGHSCORE:${globals.highscore}` });
+    const best = { text: `HIGHSCORE:${globals.highscore}`, spacing: -15 };
+    this.pinned(this.menu.add(new FontText('sfhighscore', 360, 1020, best)));
     this.shop = new Shop(world, screen, this.shopLayer, buttons, {
       pin: (thing) => this.pinned(thing),
       open: () => this.camera.x < -900,
@@ -117,10 +118,6 @@ export class Panels {
       if (pointer && screen.touches.isOn(pointer, playbtn)) pulse.active = true;
       else pulse.rest();
     });
-  }
-
-  private text(layer: Layer, x: number, y: number, options: FontTextOptions): FontText {
-    return this.pinned(layer.add(new FontText('sfhighscore', x, y, { spacing: -15, ...options })));
   }
 
   private pinned<T extends Thing>(thing: T): T {

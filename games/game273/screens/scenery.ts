@@ -10,28 +10,32 @@ const DUSK = 0.5;
 /** The stadium by day, and the night that comes and goes over it. */
 export function scenery(world: World, screen: GameScreen): void {
   const layer = screen.layer('bg');
-  const [, nightsky] = ['bg', 'nightsky'].map((name) => {
+  const view = (name: string) => {
     const thing = layer.picture(name, WIDTH / 2, HEIGHT / 2, WIDTH, HEIGHT);
     thing.does({ follow: () => fill(world, screen, thing) });
     return thing;
-  }) as [Thing, Thing];
+  };
+  view('bg');
+  const nightsky = view('nightsky');
+  nightsky.does({
+    follow() {
+      nightsky.opacity = world.night;
+    },
+  });
 
   const { globals, random } = world;
   if (globals.firsttime === 0) {
-    nightsky.opacity = random() < 0.5 ? 0 : 100;
+    world.night = random() < 0.5 ? 0 : 100;
     globals.firsttime = 1;
   } else {
     // The way back to the menu leads into the night, but not at a blow.
-    nightsky.opacity = world.night;
-    screen.time.to(nightsky, { opacity: 100 }, DUSK);
+    screen.time.to(world, { night: 100 }, DUSK);
   }
-  world.night = nightsky.opacity;
   let rising = true;
   screen.time.every(1, () => {
-    if (nightsky.opacity <= 0) rising = true;
-    else if (nightsky.opacity >= 100) rising = false;
-    nightsky.opacity += rising ? 1 : -1;
-    world.night = nightsky.opacity;
+    if (world.night <= 0) rising = true;
+    else if (world.night >= 100) rising = false;
+    world.night += rising ? 1 : -1;
   });
 }
 

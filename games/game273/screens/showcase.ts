@@ -2,7 +2,7 @@ import type { Layer } from '../../../kits/event-sheet/scene/layer.ts';
 import type { GameScreen } from '../../../kits/event-sheet/scene/screen.ts';
 import type { Thing } from '../../../kits/event-sheet/scene/thing.ts';
 import { back } from '../../../platform/ease.ts';
-import { HoppingBall } from './lit-ball.ts';
+import { HoppingBall } from './hopping-ball.ts';
 
 const SIZE = 230;
 /** The middle of the ball while it lies, in the middle of the shop. */
