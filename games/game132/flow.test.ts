@@ -51,12 +51,7 @@ test('a new player chooses a country, learns to play, wins, and the host hears o
   const it = await openGame();
   const { host, game, go, studio } = it;
   expect(it.buttons()).toEqual(['moreGames', 'credits', 'playFromStart', 'mute']);
-  // A flag lies where the play button was; the second tap of two doesn't choose it.
-  for (let tap = 0; tap < 2; tap++) {
-    it.down(520, 558);
-    it.up(520, 558);
-  }
-  expect(studio.gameState).toBe('chooseCountry');
+  expect(go('playFromStart')).toBe('chooseCountry');
   expect(go('moreFromChooseCountry', 'backFromChooseCountry', 'countryChoice')).toBe('map');
   expect(game.oGameData.userId).toBe(53);
   expect(go('backFromMap')).toBe('chooseCountry');
@@ -101,6 +96,29 @@ test('a new player chooses a country, learns to play, wins, and the host hears o
     ['trackScreen', 'SCREEN_CREDITS'],
     ['trackScreen', 'SCREEN_HOME'],
   ]);
+});
+
+test("the second tap of two isn't for what has just appeared there", async () => {
+  const it = await openGame();
+  const { width, height } = it.studio.canvas;
+  const tapTwice = (x: number, y: number) => {
+    for (let tap = 0; tap < 2; tap++) {
+      it.down(x, y);
+      it.up(x, y);
+    }
+    return it.studio.gameState;
+  };
+  // A flag, the end of the tutorial, more games, the reset of a finished tour.
+  expect(tapTwice(520, 558)).toBe('chooseCountry');
+  it.go('countryChoice', 'playFromMap');
+  expect(tapTwice(width / 2, 580)).toBe('game');
+  expect(it.game.firstRun).toBe(true);
+  it.go('tickFromTut', 'pause', 'quitFromPause', 'credits');
+  expect(tapTwice(40, height - 32)).toBe('start');
+  expect(it.host.calls.flat()).not.toContain('moreGamesLink');
+  Object.assign(it.game.oGameData, { cupId: 10, gameId: 6 });
+  expect(tapTwice(width - 40, height - 40)).toBe('map');
+  expect(it.game.oGameData.cupId).toBe(10);
 });
 
 test('a lost match is played again and nothing is stored', async () => {

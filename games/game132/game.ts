@@ -10,14 +10,14 @@ import { levelNumber } from './rules/tour.ts';
 import type { Background } from './screens/background.ts';
 import type { ScreenPanel } from './screens/panel.ts';
 
-/** Cuts off the corners of what is drawn next. */
-function clipRounded(ctx: CanvasRenderingContext2D, x: number, y: number, w: number, h: number, r: number): void {
+/** Cuts the corners off what is drawn next, a rectangle at the origin. */
+function clipRounded(ctx: CanvasRenderingContext2D, width: number, height: number, radius: number): void {
   ctx.beginPath();
-  ctx.moveTo(x + r, y);
-  ctx.arcTo(x + w, y, x + w, y + h, r);
-  ctx.arcTo(x + w, y + h, x, y + h, r);
-  ctx.arcTo(x, y + h, x, y, r);
-  ctx.arcTo(x, y, x + w, y, r);
+  ctx.moveTo(radius, 0);
+  ctx.arcTo(width, 0, width, height, radius);
+  ctx.arcTo(width, height, 0, height, radius);
+  ctx.arcTo(0, height, 0, 0, radius);
+  ctx.arcTo(0, 0, width, 0, radius);
   ctx.clip();
 }
 
@@ -89,21 +89,13 @@ export class TableTennis {
   flag(id: number | undefined, x: number, y: number, scale = 1): void {
     if (id === undefined) return;
     const { bX, bY, bWidth, bHeight } = this.countryFlags.getBData(id);
-    const [width, height] = [bWidth * scale, bHeight * scale];
     const { ctx, assetLib } = this.studio;
     ctx.save();
-    clipRounded(ctx, x - width / 2, y - height / 2, width, height, 8 * scale);
-    ctx.drawImage(
-      assetLib.getImg('countryFlags'),
-      bX,
-      bY,
-      bWidth,
-      bHeight,
-      x - width / 2,
-      y - height / 2,
-      width,
-      height,
-    );
+    ctx.translate(x, y);
+    ctx.scale(scale, scale);
+    ctx.translate(-bWidth / 2, -bHeight / 2);
+    clipRounded(ctx, bWidth, bHeight, 8);
+    ctx.drawImage(assetLib.getImg('countryFlags'), bX, bY, bWidth, bHeight, 0, 0, bWidth, bHeight);
     ctx.restore();
   }
 }

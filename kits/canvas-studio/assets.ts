@@ -106,7 +106,9 @@ export class AssetLoader {
     // One that comes late still takes its place.
     const arriving = this.fetching.image(file).then((img) => img && this.keep(entry, img));
     if (await inTime(arriving, otherwise ? PATIENCE_ELSEWHERE : PATIENCE)) return;
-    this.keep(entry, (otherwise && (await this.fetching.image(otherwise))) || blankStandIn(entry));
+    const standIn = otherwise && (await inTime(this.fetching.image(otherwise), PATIENCE));
+    // Unless the picture itself has come in the meantime.
+    if (!this.getData(entry.id)) this.keep(entry, standIn || blankStandIn(entry));
   }
 
   private keep({ id, file, oAtlasData, oAnims }: AssetEntry, img: Picture): AssetData {

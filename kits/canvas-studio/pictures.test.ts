@@ -74,6 +74,19 @@ test("a picture from elsewhere holds the game up for a moment only, and shows wh
   expect(more.oData.oAtlasData.none).toMatchObject({ width: 90, height: 40 });
 });
 
+test('a picture that arrives while its replacement loads keeps its place', async () => {
+  vi.useFakeTimers();
+  const after = (milliseconds: number, width: number) =>
+    new Promise<Picture>((done) => setTimeout(done, milliseconds, { width, height: 28 }));
+  const loader = new AssetLoader([{ id: 'more', file: 'https://host/more.png', otherwise: 'images/more.png' }], {
+    image: (file) => (file.startsWith('https') ? after(4500, 90) : after(1000, 60)),
+    text: async () => null,
+  });
+  await vi.advanceTimersByTimeAsync(6000);
+  vi.useRealTimers();
+  expect([loader.assetsLoaded, loader.getImg('more').width]).toEqual([1, 90]);
+});
+
 test('a trimmed picture is drawn in its place, also in part', () => {
   const { oAtlasData, oImageIds } = sheetsOf({ sheet: { cup: [100, 200, 20, 30, 5, 10, 40, 60] } });
   const drawImage = vi.fn();

@@ -6,8 +6,7 @@ import { net, tableClip, tableEdge, tableLegs, tableTop } from './parts/table.ts
 
 const frame = (w: number, h: number, draw: Draw) => ({ w, h, draw });
 const table = (colour: string) => frame(590, 234, tableTop(colour));
-// Out of focus: few colours are enough.
-const hallWall = (h: number, mood: Mood) => ({ w: 635, h, draw: wall(h, mood) });
+const hallWall = (h: number, mood: Mood) => frame(635, h, wall(h, mood));
 // Bright, to stand out from the dark boards behind them.
 const enemy = (colour: string, accent: string) => frame(113, 186, enemyBat(colour, accent));
 const trail = (index: number, w: number, h: number) => frame(w, h, ballTrail(index, w, h));
@@ -45,7 +44,7 @@ export default [
       enemyBat4: enemy('#E8242E', '#FFC93A'),
       enemyBat5: enemy('#3FB8F5', '#FFC93A'),
       enemyBat6: enemy('#A06BFF', '#FFC93A'),
-      tableBgBottom: { w: 635, h: 500, draw: floor },
+      tableBgBottom: frame(635, 500, floor),
       scoreCard: frame(48, 60, scoreCard),
       table3: table('#2B3F86'),
       tableBg1: hallWall(274, { tones: ['#0B2030', '#2A9A9C', '#FFF6D8'], strength: 0.6, aside: 0.5 }),

@@ -119,6 +119,11 @@ const actions: Record<string, Action> = {
 };
 
 const ENDS_PAUSE = new Set(['playFromPause', 'restartFromPause', 'quitFromPause']);
+/**
+ * They may lie where a button of the screen before was. Nobody who taps that one twice means to choose a country, to
+ * skip the tutorial, to lose the whole tour or to leave the game.
+ */
+const NEEDS_OWN_TAP = new Set(['countryChoice', 'tickFromTut', 'resetDataFromMap', 'moreGames']);
 
 /** Tells whether a press is the second one of a double tap. */
 function doubleTaps(): (press: HitData) => boolean {
@@ -138,8 +143,7 @@ export function butEventHandler(game: TableTennis): HitCallback {
       steer(game, oData);
       return;
     }
-    // On a low screen a flag lies where the play button was: nobody chooses a country by tapping that twice.
-    if (isDoubled(oData) && id === 'countryChoice') return;
+    if (isDoubled(oData) && NEEDS_OWN_TAP.has(id)) return;
     // The button that ends the silence of a pause is heard again.
     if (ENDS_PAUSE.has(id)) game.studio.audio.hush(false);
     game.tap();
