@@ -87,3 +87,14 @@ test('a phone that is held sideways shows it from the first picture on, and gree
   expect(covered()).toBe(false);
   expect(balls()[0]!.y).toBeLessThan(y - 20);
 });
+
+test("the menu's ball goes up from where it is tapped", () => {
+  const { run, tap, balls } = open();
+  // On its way down.
+  run(0.8);
+  const { x, y } = balls()[0]!;
+  tap(x, y);
+  run(1 / 60);
+  expect(balls()[0]!.y).toBeLessThan(y);
+  expect(balls()[0]!.y).toBeGreaterThan(y - 10);
+});

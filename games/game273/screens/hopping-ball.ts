@@ -9,6 +9,9 @@ const HOPS = 2 * BEAT;
 /** Seconds in which a ball that lands is round again. */
 const SPRING = 0.12;
 
+/** How much of a hop is over, so many seconds after the first one began; 0 on the ground. */
+const partOfHop = (seconds: number) => (Math.min(seconds, HOPS) / BEAT) % 1;
+
 /** A ball that hops on its shadow: whatever moves the shadow moves them both. */
 export class HoppingBall {
   readonly ball: Thing;
@@ -34,9 +37,10 @@ export class HoppingBall {
     });
   }
 
-  /** Begins anew, from the ground. */
+  /** Sends it up, from where it is: it may be in the air. */
   start(): void {
-    this.time = 0;
+    const part = partOfHop(this.time % (HOPS + this.pause));
+    this.time = Math.min(part, 1 - part) * BEAT;
   }
 
   private hop(): void {
@@ -44,7 +48,7 @@ export class HoppingBall {
     const round = HOPS + pause;
     const now = time % round;
     const flown = Math.min(now, HOPS);
-    const part = (flown / BEAT) % 1;
+    const part = partOfHop(now);
     const high = lively * 4 * part * (1 - part) * HIGH;
     ball.width = ball.height = size;
     ball.x = shadow.x;
