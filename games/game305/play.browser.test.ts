@@ -54,6 +54,30 @@ test('a visit from the page to a new best score, a second game and back to the m
   await game.close();
 });
 
+test('haste does no harm: lives lost at once, a restart while the last one falls, a finger still down on leaving', async () => {
+  const visit = await openPlayed(games, { width: 390, height: 844 });
+  const { game, play, until, swipe } = visit;
+  await startGame(visit);
+  for (let lives = 2; lives >= 0; lives--) {
+    await swipe(900, -10);
+    await until(`s_oGame.getLives() === ${lives}`);
+  }
+  await game.read('s_oEndPanel._onRestart()');
+  await play(1);
+  expect(await game.read('s_oInterface._aPlayerLives.length')).toBe(3);
+
+  const { mouse } = game.page;
+  await mouse.move(200, 600);
+  await mouse.down();
+  await mouse.move(200, 300);
+  await game.read('s_oGame.onExit()');
+  await mouse.move(200, 200);
+  await mouse.up();
+  await play(1);
+  expect(game.faults).toEqual([]);
+  await game.close();
+});
+
 test('the host stops a throw in the air and lets it go on, whatever the page’s visibility does meanwhile', async () => {
   const visit = await openPlayed(games, { width: 390, height: 844 });
   const { game, play, until, swipe } = visit;

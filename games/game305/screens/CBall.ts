@@ -86,6 +86,7 @@ export class CBall extends Ball {
 
   override startBallAnimation(): void {
     this._oBall.gotoAndPlay(this.look());
+    if (!this.isStopped()) this.showAtOnce();
   }
 
   override shadowFadeOut(): void {
@@ -104,18 +105,24 @@ export class CBall extends Ball {
 
   protected override arrive(position: CVector3): void {
     super.arrive(position);
-    this.tweens.stop(this._oBallContainer);
     this.motion.jumpTo(this.getX(), this.getY());
     if (this.vCurForce().length() > 0) {
-      // Thrown before it lay here: it must be seen at once, and leaves no shadow on the floor.
-      this._oBallContainer.alpha = 1;
+      // Thrown before it lay here: it leaves no shadow on the floor.
+      this.showAtOnce();
       return;
     }
+    this.tweens.stop(this._oBallContainer);
     this.showFirstFrame();
     this._oBallShadow.position.set(this.getX(), this.getY());
     for (const part of [this._oBallContainer, this._oBallShadow]) {
       this.tweens.to(part, { alpha: 1 }, 0.25, { delay: 0.2, ease: sine.out });
     }
+  }
+
+  /** A ball that is thrown while it appears would fly unseen. */
+  private showAtOnce(): void {
+    this.tweens.stop(this._oBallContainer);
+    this._oBallContainer.alpha = 1;
   }
 
   private look(): string {

@@ -166,7 +166,6 @@ export class CGame implements GameScreen, MatchEvents {
   private takeDown(): void {
     clearTimeout(this.music);
     this._oInterface.unload();
-    this._oHoop.unload();
     this.layer.remove();
     if (globals.s_oGame === this) globals.s_oGame = null;
   }

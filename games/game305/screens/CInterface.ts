@@ -3,13 +3,8 @@ import { CGfxButton } from '../../../kits/class-per-file-studio/CGfxButton.ts';
 import { CornerButtons } from '../../../kits/class-per-file-studio/CornerButtons.ts';
 import { createAudioToggle, createFullscreenToggle } from '../../../kits/class-per-file-studio/CornerToggles.ts';
 import type { CToggle } from '../../../kits/class-per-file-studio/CToggle.ts';
-import {
-  getSprite,
-  globals,
-  type HudScreen,
-  liveScreens,
-  ticker,
-} from '../../../kits/class-per-file-studio/globals.ts';
+import { getSprite, globals, type HudScreen, liveScreens } from '../../../kits/class-per-file-studio/globals.ts';
+import type { Layer } from '../../../kits/class-per-file-studio/Layer.ts';
 import { NumberText } from '../../../kits/class-per-file-studio/NumberText.ts';
 import { ON_MOUSE_UP } from '../../../kits/class-per-file-studio/settings.ts';
 import { createBitmap } from '../../../kits/class-per-file-studio/sprites.ts';
@@ -37,7 +32,7 @@ export class CInterface implements HudScreen {
   private _oBestScoreText: NumberText | undefined;
   private _aPlayerLives: Sprite[] = [];
 
-  constructor(parent: Container) {
+  constructor(private readonly parent: Layer) {
     globals.s_oInterface = this;
     liveScreens.add(this);
     parent.addChild(this._oContainer, this._oPlayerLivesContainer);
@@ -85,19 +80,22 @@ export class CInterface implements HudScreen {
   removeLife(): void {
     const lost = this._aPlayerLives[(globals.s_oGame as CGame).getLives()];
     if (!lost) return;
-    const { feedback } = ticker();
-    feedback.to(lost, { alpha: 0, y: LIFE_DROP }, 0.5, {
+    const { tweens } = this.parent;
+    tweens.to(lost, { alpha: 0, y: LIFE_DROP }, 0.5, {
       ease: cubic.out,
       done: () => {
-        const { destroyed, pivot } = this._oPlayerLivesContainer;
-        if (destroyed) return;
-        for (const icon of this._aPlayerLives) icon.destroy();
+        for (const icon of this._aPlayerLives) {
+          // The next one may be falling already.
+          tweens.stop(icon);
+          icon.destroy();
+        }
+        const { pivot } = this._oPlayerLivesContainer;
         const before = pivot.x;
         this.updatePlayerLives();
         const { x } = pivot;
         // Those that are left move up instead of jumping.
         pivot.x = before;
-        feedback.to(pivot, { x }, 0.25, { ease: quad.inOut });
+        tweens.to(pivot, { x }, 0.25, { ease: quad.inOut });
       },
     });
   }
@@ -107,7 +105,7 @@ export class CInterface implements HudScreen {
     if (!text) return;
     text.setNumber(score);
     text.scale.set(1.4);
-    ticker().feedback.to(text.scale, { x: 1, y: 1 }, 0.4, { ease: quad.out });
+    this.parent.tweens.to(text.scale, { x: 1, y: 1 }, 0.4, { ease: quad.out });
   }
 
   refreshBestScoreText(): void {

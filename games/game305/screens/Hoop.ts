@@ -40,7 +40,7 @@ export class Hoop {
     this.holder.addChild(this.sprite);
     parent.addChild(this.holder);
     this.draw();
-    this._oShake = new CShake(this.sprite, 500, 7, 20);
+    this._oShake = new CShake(this.sprite, 3);
   }
 
   /** Hangs at the board as it is drawn. */
@@ -62,7 +62,6 @@ export class Hoop {
   }
 
   tremble(): void {
-    this._oShake.updateObject(this.sprite);
     this._oShake._tremble();
   }
 
@@ -74,9 +73,5 @@ export class Hoop {
   resetNetZIndex(): void {
     this.holder.alpha = 1;
     this.front.alpha = 0;
-  }
-
-  unload(): void {
-    this._oShake.stopTremble();
   }
 }
