@@ -128,6 +128,8 @@ export class Widget {
 
   private pressed(): void {
     this.pulse?.pause();
+    // Of the last press, which may have ended just now.
+    ticker().feedback.stop(this.view.scale);
     this.view.scale.set(PRESSED_SCALE);
     this.image.tint = 0xd8d8e4;
     const { pressSound } = main().options;

@@ -85,6 +85,18 @@ test('a button tells press and release to the last listener of each, until it is
   expect(log).toEqual([]);
 });
 
+test('a button that is pressed again at once stays down as long as the finger does', () => {
+  const { tap, pointers, play } = openTestPage(handFrames());
+  const image = new CGfxButton(50, 50, getSprite('any')).getButtonImage();
+  tap(50, 50);
+  pointers.press({ id: 1, x: 50, y: 50 });
+  play(1);
+  expect(image.scale.x).toBeLessThan(1);
+  pointers.release({ id: 1, x: 50, y: 50 }, false);
+  play(1);
+  expect(image.scale.x).toBe(1);
+});
+
 test('a toggle flips with each release, and silently when it is set', () => {
   const { tap } = openTestPage(handFrames());
   let told = 0;
