@@ -3,11 +3,9 @@ import { DisplayObjectBatch } from '../../../kits/first-studio/gfx/display-objec
 import type { DisplayObjectContainerBatch } from '../../../kits/first-studio/gfx/display-object-container-batch.ts';
 import { Color } from '../rules/backgammon/model/enum1/color.ts';
 import type { Stone } from '../rules/backgammon/model/places.ts';
-import { CHIP } from './geometry.ts';
+import { CHIP, CHIP_MIDDLE } from './geometry.ts';
 
 const GROWTH = 0.16;
-/** A checker's own middle in its picture. */
-const MIDDLE = { x: 25.2, y: 25 };
 /** The shadow lies to the lower right: closely under a checker on the board, further off and larger under one that flies. */
 const SHADOW = { x: 2.5, y: 4, awayX: 13, awayY: 19, growth: 0.12, alpha: 0.5 };
 
@@ -65,8 +63,8 @@ export class ChipShadow extends DisplayObjectBatch {
   }
 
   renderUnder({ x, y, lift }: Chip): void {
-    this.x = x + MIDDLE.x + SHADOW.x + SHADOW.awayX * lift;
-    this.y = y + MIDDLE.y + SHADOW.y + SHADOW.awayY * lift;
+    this.x = x + CHIP_MIDDLE.x + SHADOW.x + SHADOW.awayX * lift;
+    this.y = y + CHIP_MIDDLE.y + SHADOW.y + SHADOW.awayY * lift;
     this.scaleX = this.scaleY = 1 + SHADOW.growth * lift;
     this.alpha = SHADOW.alpha / (1 + 0.3 * lift);
     this.render();

@@ -79,9 +79,13 @@ export class FinishScreen extends FullScreen {
     this.main.tweens.after(TROPHY.after, () => this.main.playSpriteSound('move'));
   }
 
+  /** It grows in a group of its own: a press changes the size of the picture itself. */
   private springUp(picture: Sprite, delay = 0): void {
-    picture.scale.set(0);
-    this.main.tweens.to(picture.scale, { x: 1, y: 1 }, SPRING, { delay, ease: back.out });
+    const group = this.getSprite(this.content);
+    group.position.copyFrom(picture.position);
+    group.scale.set(0);
+    group.addChild(picture).position.set(0);
+    this.main.tweens.to(group.scale, { x: 1, y: 1 }, SPRING, { delay, ease: back.out });
   }
 
   private celebrate(chip: Sprite, withConfetti: boolean): void {

@@ -15,6 +15,8 @@ export const leftFieldRect: Rect = { x: 17.5, y: 26, w: 286, h: 594 };
 export const rightFieldRect: Rect = { x: 335.5, y: 26, w: 286, h: 594 };
 export const barRect: Rect = { x: 305, y: 21, w: 29, h: 600 };
 export const CHIP = 52;
+/** A checker's own middle in its picture, which holds its shadow too. */
+export const CHIP_MIDDLE: Point = { x: 25.2, y: 25 };
 
 const cellWidth = leftFieldRect.w / 6;
 const POINT_LENGTH = 290;

@@ -1,12 +1,12 @@
 import type { Batching } from '../../../kits/first-studio/gfx/batching.ts';
 import { DisplayObjectBatch } from '../../../kits/first-studio/gfx/display-object-batch.ts';
 import type { DisplayObjectContainerBatch } from '../../../kits/first-studio/gfx/display-object-container-batch.ts';
-import { isTopRow, type Point } from './geometry.ts';
+import { CHIP_MIDDLE, isTopRow, type Point } from './geometry.ts';
 
 /** A ring lies so far left of and above the checker that it surrounds. */
 const RING = 5;
-/** The ring of an invitation is wider, so that neighbours in a stack don't hide it. Both share the checker's middle. */
-const INVITATION = { scale: 1.1, middle: { x: 25.2, y: 25 } };
+/** The ring of an invitation is so much wider that neighbours in a stack don't hide it. */
+const INVITATION = 1.1;
 
 /** Lights on the board, under the checkers: where the chosen one can go, and which can be chosen. */
 export class Lights {
@@ -54,15 +54,14 @@ export class Lights {
 
   /** Rings the checkers there, which can be chosen; none ends it. */
   invite(places: readonly Point[]): void {
-    const { scale, middle } = INVITATION;
     this.invited = places.map(({ x, y }) =>
       Object.assign(this.light('chip_highlight'), {
-        x: x + middle.x,
-        y: y + middle.y,
-        tx: middle.x + RING,
-        ty: middle.y + RING,
-        scaleX: scale,
-        scaleY: scale,
+        x: x + CHIP_MIDDLE.x,
+        y: y + CHIP_MIDDLE.y,
+        tx: CHIP_MIDDLE.x + RING,
+        ty: CHIP_MIDDLE.y + RING,
+        scaleX: INVITATION,
+        scaleY: INVITATION,
         alpha: 0,
       }),
     );

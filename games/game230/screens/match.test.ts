@@ -64,6 +64,29 @@ test('two players play a match of several games; one tap starts one match', asyn
   game.tapImage('home_copy');
 });
 
+test('a result stands as it should, whatever happens while it comes', async () => {
+  const game = playedGame();
+  const { desk, main } = game;
+  game.tapImage('2_plaiers');
+  await game.run(0.5);
+  game.tapImage('play');
+  await game.run(1);
+  desk.finishGame(1);
+  // The device turns while nothing of the screen is to be seen yet.
+  game.resize(390, 844);
+  const result = main.openMenus.at(-1)!;
+  expect(result.covers(main.sWidth / 2, main.sHeight - 1)).toBe(false);
+  await game.run(2.1);
+  // Its button is held while it springs up, and let go elsewhere.
+  const button = game.image('home_copy');
+  const { x, y } = button.getGlobalPosition();
+  main.press(x, y);
+  await game.run(1);
+  const held = button.getBounds().width;
+  main.release(0, 0);
+  expect([held, button.getBounds().width]).toEqual([57, 60]);
+});
+
 test('a quit match waits for the host, and leaves the looks as they were', async () => {
   const game = playedGame();
   const { desk, main } = game;

@@ -81,14 +81,14 @@ export class TurnPlay {
 
   private diceRest(): void {
     const { view, turn, game, tweens } = this.desk;
-    if (turn.diesRolled && turn.turnNumMoves === 4) {
-      view.dice.dice[2]!.value = view.dice.dice[3]!.value = game.currentPlayer.die1.value;
-      view.dice.show(4);
-      for (const die of view.dice.dice.slice(2)) {
-        die.rest();
-        die.scaleX = die.scaleY = 0.4;
-        tweens.to(die, { scaleX: 1, scaleY: 1 }, DOUBLE_POPS, { ease: back.out });
-      }
+    // After a step is taken back they lie there already.
+    const newDice = turn.diesRolled && turn.turnNumMoves === 4 ? view.dice.dice.filter((die) => !die.visible) : [];
+    for (const die of newDice) {
+      die.value = game.currentPlayer.die1.value;
+      die.visible = true;
+      die.rest();
+      die.scaleX = die.scaleY = 0.4;
+      tweens.to(die, { scaleX: 1, scaleY: 1 }, DOUBLE_POPS, { ease: back.out });
     }
     const next = this.diesAnimEndFun;
     this.diesAnimEndFun = null;

@@ -21,7 +21,8 @@ export interface BoardBed {
   /** Lets time pass, frame by frame. */
   run(seconds: number, frame?: number): Promise<void>;
   tap(x: number, y: number): void;
-  /** Taps the topmost picture of that name. */
+  /** The topmost picture of that name. */
+  image(name: string): Sprite;
   tapImage(name: string): void;
 }
 
@@ -88,6 +89,12 @@ export function boardBed(
     main.release(x, y);
     main.update(FRAME);
   };
+  const image = (name: string) => {
+    const texture = main.batch.getTexture(name);
+    const sprite = spritesOf(main).findLast((sprite) => sprite.texture === texture && sprite.alpha > 0);
+    if (!sprite) throw new Error(`${name} is not on the screen`);
+    return sprite;
+  };
   return {
     main,
     calls,
@@ -106,11 +113,9 @@ export function boardBed(
       }
       await new Promise((done) => setTimeout(done));
     },
+    image,
     tapImage(name) {
-      const texture = main.batch.getTexture(name);
-      const found = spritesOf(main).filter((sprite) => sprite.texture === texture && sprite.alpha > 0);
-      const sprite = found[found.length - 1];
-      if (!sprite) throw new Error(`${name} is not on the screen`);
+      const sprite = image(name);
       const { texture: t, anchor } = sprite;
       const { x, y } = main.toLocal({ x: t.width * (0.5 - anchor.x), y: t.height * (0.5 - anchor.y) }, sprite);
       tap(x, y);

@@ -17,7 +17,7 @@ export abstract class FullScreen extends Menu {
   private edge: Graphics | null = null;
   /** Where the screen's parts stand is reckoned in the size that it was made for: it is moved as a whole. */
   protected readonly built = { width: this.sWidth, height: this.sHeight };
-  private slidBy = 0;
+  private slid = 0;
 
   constructor() {
     super(BoardMain.current.batch);
@@ -28,22 +28,27 @@ export abstract class FullScreen extends Menu {
     this.moveByResizeCallBack = () => this.onResize();
   }
 
-  /** How far the screen is from its place. */
+  /** How far the screen is from its place, in heights of the window, which may turn meanwhile. */
   get slide(): number {
-    return this.slidBy;
+    return this.slid;
   }
   set slide(slide: number) {
-    this.y += slide - this.slidBy;
-    this.slidBy = slide;
+    this.y += (slide - this.slid) * this.main.sHeight;
+    this.slid = slide;
     this.clipScenery(slide !== 0);
   }
 
+  override moveByResize(): void {
+    super.moveByResize();
+    this.y += this.slid * (this.main.sHeight - this.sHeight);
+  }
+
   protected override get isReady(): boolean {
-    return super.isReady && this.slidBy === 0;
+    return super.isReady && this.slid === 0;
   }
 
   override get hidesAll(): boolean {
-    return this.slidBy === 0;
+    return this.slid === 0;
   }
 
   override updateFrame(milliseconds: number): void {
@@ -58,7 +63,12 @@ export abstract class FullScreen extends Menu {
 
   /** The top of something that stands at a distance from the bottom edge of the screen. */
   protected aboveBottom(height: number, gap = 30): number {
-    return this.slidBy - this.y + this.main.sHeight - gap - height;
+    return this.main.sHeight - gap - height - this.restY;
+  }
+
+  /** Where the screen stands once it has come. */
+  private get restY(): number {
+    return this.y - this.slid * this.main.sHeight;
   }
 
   /** A window that holds the screen's controls; the screen gives it its size. */
@@ -67,7 +77,7 @@ export abstract class FullScreen extends Menu {
   }
 
   protected slideIn(delay = 0, seconds = SLIDE): void {
-    this.slide = this.main.sHeight;
+    this.slide = 1;
     this.main.tweens.to(this, { slide: 0 }, seconds, { delay, ease: quad.out });
   }
 
@@ -78,7 +88,7 @@ export abstract class FullScreen extends Menu {
       done?.();
       this.close();
     };
-    this.main.tweens.to(this, { slide: -this.main.sHeight }, SLIDE, { ease: quad.out, done: end });
+    this.main.tweens.to(this, { slide: -1 }, SLIDE, { ease: quad.out, done: end });
   }
 
   /** What lies around a screen reaches beyond its edges, which would be seen while the screen moves. */
@@ -93,7 +103,7 @@ export abstract class FullScreen extends Menu {
 
   private layoutBackground(): void {
     for (const layer of [this.strip, this.scenery]) {
-      layer?.position.set(-this.x, this.slidBy - this.y);
+      layer?.position.set(-this.x, -this.restY);
       layer?.layout(this.main.sWidth, this.main.sHeight);
     }
     this.edge?.clear().rect(0, 0, this.main.sWidth, this.main.sHeight).fill(0xffffff);

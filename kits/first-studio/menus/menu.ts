@@ -151,6 +151,8 @@ export abstract class Menu extends Container {
   resizeCheck(): void {
     const { main } = this;
     if (main.sWidth === this.sWidth && main.sHeight === this.sHeight) return;
+    // What was pressed is about to lie elsewhere.
+    this.unPress();
     if (this.moveThisOnResize) this.moveByResize();
     this.sWidth = main.sWidth;
     this.sHeight = main.sHeight;
