@@ -3,6 +3,7 @@ import type { Point } from '../../../kits/event-sheet/geometry/angles.ts';
 export type Switch = 'on' | 'off';
 /** The half of the table: "cpu" is the top one, "player" the bottom one. */
 export type Side = 'cpu' | 'player';
+export const OPPONENT = { cpu: 'player', player: 'cpu' } as const satisfies Record<Side, Side>;
 
 /** What lives on from screen to screen; nothing of it is stored. */
 export const newGlobals = () => ({

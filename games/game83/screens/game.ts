@@ -4,7 +4,7 @@ import type { Layer } from '../../../kits/event-sheet/scene/layer.ts';
 import type { GameScreen } from '../../../kits/event-sheet/scene/screen.ts';
 import type { Thing } from '../../../kits/event-sheet/scene/thing.ts';
 import { cubic, quad } from '../../../platform/ease.ts';
-import { countGoal, matchIsOver, type Side } from '../rules/globals.ts';
+import { countGoal, matchIsOver, OPPONENT, type Side } from '../rules/globals.ts';
 import { PlayedPoint } from '../rules/point.ts';
 import { steering } from '../rules/steering.ts';
 import { play, playMusic, stopMusic, type World } from '../world.ts';
@@ -70,21 +70,20 @@ export function game(world: World): GameScreen {
   } else if (world.lastPoint) {
     const { scorer, paddles } = world.lastPoint;
     table.showChange(scorer);
-    for (const paddle of [player, cpu]) glide(screen, layer, paddle, paddles[paddle.name as Side]);
+    for (const side of ['player', 'cpu'] as const) glide(screen, layer, point[side], paddles[side]);
   }
   for (const paddle of globals.gamePlayer === 1 ? [player] : [player, cpu])
-    invite(screen, table, paddle, () => pause.state === '');
+    invite(screen, table, paddle, () => pause.isPlay);
   play(world, 'start');
   playMusic(world);
 
   function goal(side: Side): void {
     countGoal(globals, side);
     pause.state = 'goal';
-    const scorer = side === 'cpu' ? 'player' : 'cpu';
+    const scorer = OPPONENT[side];
     // It drops into the slot behind the goal.
     fade(screen, ball, 0.05);
-    table.blink(side);
-    table.strike(scorer, { x: ball.x, y: side === 'cpu' ? 124 : 1157 });
+    table.letIn(side, ball.x);
     screen.wait(0.3, () => {
       table.update();
       const banner = showBanner(screen, gui, side, globals.gamePlayer);
@@ -92,7 +91,7 @@ export function game(world: World): GameScreen {
       table.celebrate(side);
       play(world, 'goal');
       if (matchIsOver(globals)) table.runLights(3);
-      else screen.wait(1.8, () => fade(screen, banner, 0.2));
+      else fade(screen, banner, 0.2, { wait: 1.8 });
       screen.wait(2, () => {
         if (!matchIsOver(globals)) {
           world.lastPoint = { scorer, paddles: { player, cpu } };

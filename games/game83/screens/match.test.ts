@@ -129,6 +129,17 @@ test('a pause holds puck and paddles, its switches work, and it ends or quits', 
   expect(went).toEqual(['Menu']);
 });
 
+test('rings call for a paddle that nobody has moved, but not while the game is paused', () => {
+  const { screen, run, things } = open(game);
+  run(0.5);
+  screen.back();
+  run(2);
+  expect(things('ballring')).toEqual([]);
+  screen.back();
+  run(1.6);
+  expect(things('ballring')).toHaveLength(1);
+});
+
 test('two people steer at once, each on their own half', () => {
   const { screen, run, thing } = open(game, { gamePlayer: 2 });
   screen.touches.press({ id: 1, x: 200, y: 900 });

@@ -9,7 +9,7 @@ import { button, curtain, menuTable, newScreen, toggles } from './parts.ts';
 const LEAVE = 0.3;
 const MAIN_PAGE = 360;
 const SETTINGS_PAGE = 1080;
-/** A page that is so far from its place begins to fade, and at twice the way it has gone. */
+/** So far from its place a page begins to fade; at twice that it has gone. */
 const AWAY = 340;
 
 /** What every menu does when it begins. */
@@ -51,7 +51,7 @@ export function menu(world: World): GameScreen {
   button(world, screen, [page, 'btn2player', 360, 860, 603, 232], choose(2, '2Player'));
   button(world, screen, [page, 'btnexit', 544, 1060, 207, 205], () => {
     // A second tap on the settings' way back would land here.
-    if (screen.view.x - MAIN_PAGE < 36) world.exit();
+    if (!settings.visible) world.exit();
   });
   screen.back = () => world.exit();
 

@@ -32,12 +32,12 @@ export function glide(screen: GameScreen, layer: Layer, paddle: Thing, from: Poi
   });
 }
 
-/** Rings run out from a paddle that nobody has moved yet, as long as there is play: this one is yours. */
+/** Rings run out from a paddle that nobody has moved yet, while there is play: this one is yours. */
 export function invite(screen: GameScreen, table: TablePicture, paddle: Thing, isPlay: () => boolean): void {
   const { x, y } = paddle;
   const call = () => {
-    if (paddle.x !== x || paddle.y !== y || !isPlay()) return;
-    table.ring(paddle, 130, 330, 0.9);
+    if (paddle.x !== x || paddle.y !== y) return;
+    if (isPlay()) table.ring(paddle, 130, 330, 0.9);
     screen.wait(1.1, call);
   };
   screen.wait(0.8, call);

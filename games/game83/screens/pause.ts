@@ -31,8 +31,12 @@ export class PausePanel {
     button(world, screen, [panel, 'btnquit', 352, 892, 419, 133], () => this.quit());
   }
 
+  get isPlay(): boolean {
+    return !this.paused && this.state === '';
+  }
+
   open(): void {
-    if (this.paused || this.state !== '') return;
+    if (!this.isPlay) return;
     this.paused = true;
     this.hold(true);
     fade(this.screen, this.dark, 0.4, { to: 70 });

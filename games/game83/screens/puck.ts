@@ -1,4 +1,5 @@
 import { Pin } from '../../../kits/event-sheet/behaviours/simple.ts';
+import type { Point } from '../../../kits/event-sheet/geometry/angles.ts';
 import type { Layer } from '../../../kits/event-sheet/scene/layer.ts';
 import type { Thing } from '../../../kits/event-sheet/scene/thing.ts';
 
@@ -10,16 +11,15 @@ const FASTEST = 20;
 /** Shows the puck, and its light that stays behind for a moment, the brighter the faster it is. */
 export function showPuck(layer: Layer, ball: Thing): void {
   const { width, height } = ball;
-  const light = ball.width * 0.8;
   const lights = Array.from({ length: LENGTH }, (_, i) => {
-    const size = light * (1 - i * 0.1);
+    const size = width * 0.8 * (1 - i * 0.1);
     return layer.picture('trail', ball.x, ball.y, size, size, { opacity: 0 });
   });
   layer.add(ball);
   // The puck turns as it flies, the light on it doesn't.
   const gleam = layer.picture('gleam', ball.x, ball.y, width, height, { opacity: 0 });
   gleam.does(new Pin(gleam, ball));
-  const places: { x: number; y: number }[] = [];
+  const places: Point[] = [];
   ball.does({
     step() {
       gleam.opacity = ball.opacity;
@@ -31,7 +31,7 @@ export function showPuck(layer: Layer, ball: Thing): void {
         if (!place) return;
         light.x = place.x;
         light.y = place.y;
-        light.opacity = ((ball.opacity * speed) / 100) * 50 * (1 - i / LENGTH);
+        light.opacity = ball.opacity * 0.5 * speed * (1 - i / LENGTH);
       });
     },
   });

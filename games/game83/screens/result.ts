@@ -69,7 +69,7 @@ export function showResult(
   const text = `${globals.GoalCPU}:${globals.GoalPlayer}`;
   const score = words.add(new FontText('finalscore', 360, together ? 640 : 736, { text, scale: 0.8 }));
   score.zoom = 0;
-  screen.wait(0.3, () => screen.time.to(score, { zoom: 1 }, 0.35, { ease: back.out }));
+  screen.time.to(score, { zoom: 1 }, 0.35, { delay: 0.3, ease: back.out });
 
   screen.wait(2, () => {
     if (!together) adverts.showInterstitial();

@@ -6,7 +6,7 @@ import type { Layer } from '../../../kits/event-sheet/scene/layer.ts';
 import type { GameScreen } from '../../../kits/event-sheet/scene/screen.ts';
 import type { Thing } from '../../../kits/event-sheet/scene/thing.ts';
 import { back, quad } from '../../../platform/ease.ts';
-import type { Side } from '../rules/globals.ts';
+import { OPPONENT, type Side } from '../rules/globals.ts';
 import type { World } from '../world.ts';
 import { CORNER_SPARKS, FOUNTAIN, PADDLE_SPARKS, throwSparks } from './sparks.ts';
 
@@ -58,7 +58,7 @@ export class TablePicture {
     count.zoom = 1.8;
     this.screen.time.to(count, { zoom: 1 }, 0.5, { ease: back.out });
     count.opacity = 100;
-    this.screen.wait(0.6, () => fade(this.screen, count, 0.4, { to: FAINT }));
+    fade(this.screen, count, 0.4, { wait: 0.6, to: FAINT });
   }
 
   /** A corner lights up and throws sparks. */
@@ -80,9 +80,10 @@ export class TablePicture {
     fade(this.screen, ring, seconds, { remove: true });
   }
 
-  /** The line of a goal blinks until the point is over, and the walls beside it light up. */
-  blink(side: Side): void {
+  /** The puck goes in at `x`: the line of the goal blinks until the point is over, and the walls beside it light up. */
+  letIn(side: Side, x: number): void {
     const wicket = this.wickets[side];
+    this.strike(OPPONENT[side], { x, y: wicket.y });
     wicket.does(new Animation(wicket)).play('', { frames: 2, speed: 10, loop: true });
     for (const frame of side === 'cpu' ? [0, 1] : [2, 3]) this.light(frame);
   }
@@ -95,8 +96,8 @@ export class TablePicture {
 
   /** Sparks of the side that has scored spray out of the other side's goal. */
   celebrate(side: Side): void {
-    const [scorer, towards] = side === 'cpu' ? (['player', 90] as const) : (['cpu', 270] as const);
-    throwSparks(this.world, this.ground, PADDLE_SPARKS[scorer], this.wickets[side], { ...FOUNTAIN, towards });
+    const towards = side === 'cpu' ? 90 : 270;
+    throwSparks(this.world, this.ground, PADDLE_SPARKS[OPPONENT[side]], this.wickets[side], { ...FOUNTAIN, towards });
   }
 
   private light(frame: number): void {

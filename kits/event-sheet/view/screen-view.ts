@@ -57,11 +57,11 @@ class LayerView {
     if (!layer.visible) return;
     display.alpha = layer.opacity / 100;
     const { zoom, parallax } = layer;
+    const x = screen.width / 2;
+    const y = screen.height / 2;
     things.scale.set(zoom);
-    things.position.set(
-      ((1 - zoom) * screen.width) / 2 - scrollX * parallax,
-      ((1 - zoom) * screen.height) / 2 - scrollY * parallax,
-    );
+    things.pivot.set(x + scrollX * parallax, y + scrollY * parallax);
+    things.position.set(x, y);
     if (fill) {
       // A little over the edge, where half a pixel of what is below would show.
       fill.position.set(screen.seen.x - 2, screen.seen.y - 2);
