@@ -18,7 +18,7 @@ export const deviceOf = (agent: string): Device => ({
 });
 
 /** An Android browser from before the system's web view was replaced. */
-export function isStock(agent: string): boolean {
+function isStock(agent: string): boolean {
   const version = /Android.*AppleWebKit\/([\d.]+)/.exec(agent)?.[1];
   return version !== undefined && Number.parseFloat(version) < 537;
 }

@@ -67,9 +67,9 @@ export class ScreenPanel extends Panel {
     this.stage.tweens.to(this, { arrival: 1 }, 0.4, { delay: 0.35 });
   }
 
-  /** Size of what the screen is about: it swells once on arrival. */
+  /** Size of what the screen is about: it swells once on arrival, on a low screen up to its edge. */
   get beat(): number {
-    return 1 + 0.35 * Math.sin(Math.PI * this.arrival);
+    return 1 + 0.25 * Math.sin(Math.PI * this.arrival);
   }
 
   /** Darkens what lies behind the panel. */
