@@ -38,6 +38,7 @@ async function startGame(parent: HTMLElement): Promise<void> {
   rehearse(project, world);
   world.restart();
   await loadRest(project);
+  project.refresh();
 }
 
 Object.assign(window, { startGame });

@@ -9,7 +9,8 @@ import type { World } from './world.ts';
 export function rehearse(project: Project, world: World): void {
   const globals = { ...newGlobals(), sound: 0 };
   const record = new StoredRecord(memoryStore(), globals);
-  const own = { ...world, globals, record, settings: async () => null, restart: () => undefined };
+  const upright = { heldSideways: () => false };
+  const own = { ...world, ...upright, globals, record, settings: async () => null, restart: () => undefined };
   project.rehearse(game(own), 3, [
     { second: 0, x: 360, y: 641 },
     { second: 0.5, x: 418, y: 1080 },

@@ -27,6 +27,8 @@ function newWorld(): World {
 
 function open(world = newWorld()) {
   const screen = game(world);
+  // Before the first picture.
+  screen.follow();
   const { globals } = world;
   return {
     globals,

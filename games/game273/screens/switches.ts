@@ -24,16 +24,15 @@ export function soundSwitch(world: World, screen: GameScreen, buttons: Buttons):
 /** A phone that is held sideways shows how to hold it; everything waits. */
 export function rotateScreen(world: World, screen: GameScreen): void {
   const layer = screen.layer('rotate', { parallax: 0, fill: 0x1a1d42, visible: false });
-  layer.picture('rotate', WIDTH / 2, HEIGHT / 2, 720, 1280);
-  const look = () => {
-    const sideways = world.heldSideways();
-    if (layer.visible === sideways) return;
-    layer.visible = sideways;
-    screen.touches.active = !sideways;
-    screen.timeScale = sideways ? 0 : 1;
-    world.sound.silent = sideways || world.globals.sound === 0;
-  };
-  // Before the screen is seen, and on every step.
-  look();
-  screen.rule(look);
+  layer.picture('rotate', WIDTH / 2, HEIGHT / 2, 720, 1280).does({
+    // Also when the window turns while the game stands still.
+    follow() {
+      const sideways = world.heldSideways();
+      if (layer.visible === sideways) return;
+      layer.visible = sideways;
+      screen.touches.active = !sideways;
+      screen.timeScale = sideways ? 0 : 1;
+      world.sound.silent = sideways || world.globals.sound === 0;
+    },
+  });
 }
