@@ -56,6 +56,7 @@ export class Die extends DisplayObjectBatch {
 
   rest(): void {
     this.slant = this.rotation = 0;
+    this.scaleX = this.scaleY = 1;
     this.x = this.home;
     this.y = MIDDLE;
   }
@@ -100,7 +101,7 @@ export class Dice {
     this.play(values.map((value) => [...tumbles(), value]));
     this.thrown = 0;
     this.side = isFromAbove ? -1 : 1;
-    for (const die of this.dice) die.tumble(0, 0, 0, 1, this.side);
+    for (const die of this.dice.slice(0, 2)) die.tumble(0, 0, 0, 1, this.side);
     this.show(2);
   }
 
@@ -159,8 +160,8 @@ export class Dice {
     this.frames = frames;
     this.thrown = Number.POSITIVE_INFINITY;
     this.times = [0, 0];
+    for (const die of this.dice) die.rest();
     frames.forEach((faces, i) => {
-      this.dice[i]!.rest();
       if (faces.length > 0) this.dice[i]!.value = faces[0]!;
     });
   }

@@ -86,7 +86,6 @@ export class TurnPlay {
     for (const die of newDice) {
       die.value = game.currentPlayer.die1.value;
       die.visible = true;
-      die.rest();
       die.scaleX = die.scaleY = 0.4;
       tweens.to(die, { scaleX: 1, scaleY: 1 }, DOUBLE_POPS, { ease: back.out });
     }
