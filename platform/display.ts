@@ -36,7 +36,8 @@ export class Display {
     this.backdrop.tint = 0x5a5f80;
     onWindowSize(() => this.resize());
     // A game that stands still draws nothing by itself.
-    this.canvas.addEventListener('webglcontextrestored', () => setTimeout(() => this.draw()));
+    for (const restored of ['webglcontextrestored', 'contextrestored'])
+      this.canvas.addEventListener(restored, () => setTimeout(() => this.draw()));
     this.resize();
   }
 
