@@ -38,6 +38,8 @@ export class Display {
     // A game that stands still draws nothing by itself.
     for (const restored of ['webglcontextrestored', 'contextrestored'])
       this.canvas.addEventListener(restored, () => setTimeout(() => this.draw()));
+    // Some web views throw the picture of a hidden page away.
+    document.addEventListener('visibilitychange', () => document.hidden || this.draw());
     this.resize();
   }
 

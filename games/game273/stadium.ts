@@ -37,7 +37,8 @@ export class Stadium {
     const names = ['bg', 'nightsky'].map((name) => name + view.ending);
     const pictures = names.map((name) => this.pictures.loadPicture(name, `images/${name}.webp`));
     const loading = loadTogether(pictures).then(() => {
-      this.loaded.add(view);
+      // One that can't be had leaves the other in its place.
+      if (names.every((name) => this.pictures.frames(name).length > 0)) this.loaded.add(view);
       this.arrived();
     });
     this.loading.set(view, loading);

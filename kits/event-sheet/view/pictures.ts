@@ -36,9 +36,10 @@ export class Pictures {
     this.fonts.set(name, { ...table, letters: new Map([...table.characters].map((sign, i) => [sign, cells[i]!])) });
   }
 
-  /** Loads the one picture of an object. */
+  /** Loads the one picture of an object; when that fails, the one it has stays. */
   async loadPicture(name: string, address: string): Promise<void> {
-    this.add({ [name]: await this.load(address) });
+    const picture = await this.load(address);
+    if (picture !== Texture.EMPTY) this.add({ [name]: picture });
   }
 
   add(textures: Record<string, Texture>): void {
