@@ -5,7 +5,7 @@ import {
   SaveDataHandler,
 } from '../../../kits/canvas-studio/saveData.ts';
 import type { TextStore } from '../../../platform/storage.ts';
-import { CountryFlags } from './countries.ts';
+import { CountryFlags, SELECTABLE_COUNTRIES } from './countries.ts';
 import { CUPS, MATCHES_PER_CUP, type TourPosition } from './tour.ts';
 
 /** Stands for the country of a player who has not chosen one. */
@@ -31,8 +31,8 @@ function soundRecord(values: number[]): number[] {
   const cupId = cups.filter((state) => state === WON).length;
   const last = cups.findLast((state) => state !== 0) ?? 1;
   const gameId = cupId === CUPS ? MATCHES_PER_CUP : last === WON ? 0 : last - 1;
-  const isCountry = Boolean(new CountryFlags([]).aAllCountryCodes[country]);
-  return [...cupFields({ cupId, gameId }), isCountry ? country : NO_COUNTRY, control];
+  const canBeChosen = new CountryFlags(SELECTABLE_COUNTRIES).aIds.includes(country);
+  return [...cupFields({ cupId, gameId }), canBeChosen ? country : NO_COUNTRY, control];
 }
 
 const numbers = numberRecord(fields);
