@@ -12,7 +12,7 @@ export type Draw = () => Now<Canvas>;
  * How a picture is stored: names ending in .jpg or .webp in a `quality` from 1 to 100, 82 by default (WebP also keeps
  * what is transparent). PNG takes a palette of `colours`: 2, 4, 16 or 256, the default; of 256, a lower `quality` than
  * 100 leaves out those that are hardly missed. Soft or many-coloured pictures show dots in a palette: they take `'all'`
- * colours, and a `tolerance` of 5 (of 255, on smooth surfaces), which nobody sees, takes off two thirds of their weight.
+ * colours, and a `tolerance` of 5 (of 255), which nobody sees, takes off two thirds of their weight.
  */
 export interface Storing {
   quality?: number;

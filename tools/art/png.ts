@@ -22,7 +22,7 @@ const FILTERS: Expect[] = [
   },
 ];
 
-/** `tolerance`: how far a pixel's colours may lie from the drawn ones on smooth surfaces, of 255. */
+/** `tolerance`: how far a pixel's colours may lie from the drawn ones, of 255; on smooth surfaces less, else more. */
 export function encodePng({ w, h, data }: Pixels, tolerance: number): Buffer {
   const length = w * 4;
   const rows = new Uint8Array(h * (length + 1));
@@ -58,7 +58,7 @@ function roomFor(data: Uint8Array, length: number, tolerance: number): Float32Ar
       lively = Math.max(lively, toLeft + toUp);
     }
     const alpha = data[i + 3]!;
-    room[i / 4] = alpha ? (tolerance * Math.min(5, 1 + lively / 4) * 255) / alpha : 255;
+    room[i / 4] = alpha ? tolerance * Math.min(3, 0.4 + lively / 4) * Math.min(2, 255 / alpha) : 255;
   }
   return room;
 }

@@ -14,7 +14,7 @@ export default [
     file: 'images/uiElements.png',
     form: 'table',
     colours: 'all',
-    tolerance: 5,
+    tolerance: 6,
     trim: false,
     frames: {
       titleLogo: frame(441, 106, titleLogo),

@@ -52,7 +52,7 @@ export default [
     file: 'img/MainAtlas.png',
     form: 'xml',
     colours: 'all',
-    tolerance: 5,
+    tolerance: 7,
     frames: {
       logo,
       ...boards,
