@@ -1,6 +1,6 @@
+import { gleam } from '../../../kits/event-sheet/behaviours/gleam.ts';
 import type { Layer } from '../../../kits/event-sheet/scene/layer.ts';
 import type { Thing } from '../../../kits/event-sheet/scene/thing.ts';
-import { light } from './lit-ball.ts';
 
 /** Seconds of a hop, and how high it goes as a share of the ball's size. */
 const BEAT = 1.1;
@@ -28,7 +28,7 @@ export class HoppingBall {
   ) {
     const { x, y } = shadow;
     this.ball = layer.picture('ball', x, y - size / 2, size, size);
-    light(layer, this.ball);
+    gleam(layer, 'ballgleam', this.ball);
     this.ball.does({
       step: (seconds) => {
         this.time += seconds;

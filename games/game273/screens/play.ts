@@ -1,3 +1,4 @@
+import { gleam } from '../../../kits/event-sheet/behaviours/gleam.ts';
 import { Anchor } from '../../../kits/event-sheet/behaviours/window.ts';
 import type { Point } from '../../../kits/event-sheet/geometry/angles.ts';
 import { FontText } from '../../../kits/event-sheet/scene/font-text.ts';
@@ -11,7 +12,6 @@ import type { World } from '../world.ts';
 import type { Buttons } from './buttons.ts';
 import { Effects, squash } from './effects.ts';
 import { Hint } from './hint.ts';
-import { light } from './lit-ball.ts';
 import { Result } from './result.ts';
 
 /** The middle of a ball on the ground. */
@@ -51,7 +51,7 @@ export class Play {
     this.score = layer.add(new FontText('sfscore', 360, 102));
     this.result = new Result(screen, layer, this.score);
     ballLayer.add(ball);
-    light(ballLayer, ball);
+    gleam(ballLayer, 'ballgleam', ball);
     this.hint = new Hint(world, ball, ballLayer);
     this.backbutton = buttons.add([layer, 'backbutton', 50, 50, 100, 100], () => this.leave());
     this.backbutton.does(new Anchor(screen, this.backbutton, ['left', 'top']));

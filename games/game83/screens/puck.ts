@@ -1,4 +1,4 @@
-import { Pin } from '../../../kits/event-sheet/behaviours/simple.ts';
+import { gleam } from '../../../kits/event-sheet/behaviours/gleam.ts';
 import type { Point } from '../../../kits/event-sheet/geometry/angles.ts';
 import type { Layer } from '../../../kits/event-sheet/scene/layer.ts';
 import type { Thing } from '../../../kits/event-sheet/scene/thing.ts';
@@ -10,19 +10,15 @@ const FASTEST = 20;
 
 /** Shows the puck, and its light that stays behind for a moment, the brighter the faster it is. */
 export function showPuck(layer: Layer, ball: Thing): void {
-  const { width, height } = ball;
   const lights = Array.from({ length: LENGTH }, (_, i) => {
-    const size = width * 0.8 * (1 - i * 0.1);
+    const size = ball.width * 0.8 * (1 - i * 0.1);
     return layer.picture('trail', ball.x, ball.y, size, size, { opacity: 0 });
   });
   layer.add(ball);
-  // The puck turns as it flies, the light on it doesn't.
-  const gleam = layer.picture('gleam', ball.x, ball.y, width, height, { opacity: 0 });
-  gleam.does(new Pin(gleam, ball));
+  gleam(layer, 'gleam', ball);
   const places: Point[] = [];
   ball.does({
     step() {
-      gleam.opacity = ball.opacity;
       places.unshift({ x: ball.x, y: ball.y });
       places.length = Math.min(places.length, LENGTH + 1);
       const speed = Math.min(1, Math.hypot(ball.went.x, ball.went.y) / FASTEST);
