@@ -1,3 +1,4 @@
+import { showPage, slide } from '../../../kits/event-sheet/behaviours/pages.ts';
 import { Pin } from '../../../kits/event-sheet/behaviours/simple.ts';
 import { Sine } from '../../../kits/event-sheet/behaviours/sine.ts';
 import { FontText } from '../../../kits/event-sheet/scene/font-text.ts';
@@ -98,15 +99,12 @@ export class Panels {
     const { camera, menu, shopLayer, world } = this;
     const { move } = world.globals;
     if (this.buttons.leaving) return;
-    if (move !== 0) camera.x += ((move === 1 ? AT_SHOP : AT_MENU) - camera.x) / 10;
-    // In a wide window there would be room for both.
-    for (const [layer, place] of [
+    if (move !== 0) camera.x = slide(camera.x, move === 1 ? AT_SHOP : AT_MENU);
+    const pages = [
       [menu, AT_MENU],
       [shopLayer, AT_SHOP],
-    ] as const) {
-      layer.opacity = 100 * Math.min(1, Math.max(0, 2 - Math.abs(camera.x - place) / AWAY));
-      layer.visible = layer.opacity > 0;
-    }
+    ] as const;
+    showPage(pages, camera.x, AWAY);
   }
 
   private playButton(play: () => void): void {

@@ -1,4 +1,5 @@
 import { fade } from '../../../kits/event-sheet/behaviours/fade.ts';
+import { spring } from '../../../kits/event-sheet/behaviours/spring.ts';
 import { FontText } from '../../../kits/event-sheet/scene/font-text.ts';
 import type { Layer } from '../../../kits/event-sheet/scene/layer.ts';
 import type { GameScreen } from '../../../kits/event-sheet/scene/screen.ts';
@@ -31,8 +32,7 @@ export class Result {
     screen.time.to(result, { y: 420 }, 0.55, { ease: bounce.out });
     screen.time.to(result, { zoom: isBest ? 1.5 : 1.25 }, 0.3, { ease: back.out });
     // The next try's nothing grows in its place.
-    score.zoom = 0;
-    screen.time.to(score, { zoom: 1 }, 0.3, { delay: 0.25, ease: back.out });
+    spring(screen, score, 0, 0.3, 0.25);
     if (!isBest) return;
     this.appear(best, 0);
     screen.time.to(best, { zoom: 1.25 }, 0.3, { delay: 0.2, ease: back.out });

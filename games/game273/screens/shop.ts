@@ -1,9 +1,9 @@
 import { fade } from '../../../kits/event-sheet/behaviours/fade.ts';
+import { spring } from '../../../kits/event-sheet/behaviours/spring.ts';
 import { FontText } from '../../../kits/event-sheet/scene/font-text.ts';
 import type { Layer } from '../../../kits/event-sheet/scene/layer.ts';
 import type { GameScreen } from '../../../kits/event-sheet/scene/screen.ts';
 import type { Thing } from '../../../kits/event-sheet/scene/thing.ts';
-import { back } from '../../../platform/ease.ts';
 import { BALLS, isUnlocked, requirementText } from '../rules/balls.ts';
 import { COLUMNS, ROWS, SHELF } from '../shelf.ts';
 import type { World } from '../world.ts';
@@ -86,8 +86,7 @@ export class Shop {
     const { x, y } = this.balls[frame]!;
     this.ring?.remove();
     const ring = panel.pin(layer.picture('ring', x, y, 100, 100));
-    ring.zoom = 1.4;
-    screen.time.to(ring, { zoom: 1 }, 0.25, { ease: back.out });
+    spring(screen, ring, 1.4, 0.25);
     this.ring = ring;
   }
 }

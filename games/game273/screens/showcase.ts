@@ -1,7 +1,7 @@
+import { spring } from '../../../kits/event-sheet/behaviours/spring.ts';
 import type { Layer } from '../../../kits/event-sheet/scene/layer.ts';
 import type { GameScreen } from '../../../kits/event-sheet/scene/screen.ts';
 import type { Thing } from '../../../kits/event-sheet/scene/thing.ts';
-import { back } from '../../../platform/ease.ts';
 import { HoppingBall } from './hopping-ball.ts';
 
 const SIZE = 230;
@@ -35,7 +35,6 @@ export class Showcase {
     lock.visible = !unlocked;
     hopping.lively = unlocked ? 1 : 0;
     hopping.start();
-    ball.zoom = 0.6;
-    screen.time.to(ball, { zoom: 1 }, 0.35, { ease: back.out });
+    spring(screen, ball, 0.6, 0.35);
   }
 }

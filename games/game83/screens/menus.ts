@@ -1,6 +1,7 @@
+import { showPage, slide } from '../../../kits/event-sheet/behaviours/pages.ts';
+import { spring } from '../../../kits/event-sheet/behaviours/spring.ts';
 import { Functions } from '../../../kits/event-sheet/flow/functions.ts';
 import type { GameScreen } from '../../../kits/event-sheet/scene/screen.ts';
-import { back } from '../../../platform/ease.ts';
 import { type Pace, reset, setPace } from '../rules/globals.ts';
 import { playMusic, type ScreenName, type World } from '../world.ts';
 import { button, curtain, menuTable, newScreen, toggles } from './parts.ts';
@@ -41,8 +42,7 @@ export function menu(world: World): GameScreen {
   begin(world);
 
   const title = page.picture('gametitle', 358, 325, 859, 738);
-  title.zoom = 0.75;
-  screen.time.to(title, { zoom: 1 }, 0.6, { ease: back.out });
+  spring(screen, title, 0.75, 0.6);
   const choose = (players: number, next: ScreenName) => () =>
     leave(next, () => {
       world.globals.gamePlayer = players;
@@ -76,19 +76,14 @@ export function menu(world: World): GameScreen {
       scroll = 0;
     });
   });
+  const pages = [
+    [page, MAIN_PAGE],
+    [settings, SETTINGS_PAGE],
+  ] as const;
   screen.rule(() => {
-    if (scroll !== 0) {
-      const way = (scroll === 1 ? SETTINGS_PAGE : MAIN_PAGE) - screen.view.x;
-      screen.view.x += Math.abs(way) < 0.1 ? way : way / 10;
-    }
-    // A wide window has room for both pages: only the one that was asked for shows.
-    for (const [layer, place] of [
-      [page, MAIN_PAGE],
-      [settings, SETTINGS_PAGE],
-    ] as const) {
-      layer.opacity = 100 * Math.min(1, Math.max(0, 2 - Math.abs(screen.view.x - place) / AWAY));
-      layer.visible = layer.opacity > 0;
-    }
+    const { view } = screen;
+    if (scroll !== 0) view.x = slide(view.x, scroll === 1 ? SETTINGS_PAGE : MAIN_PAGE);
+    showPage(pages, view.x, AWAY);
   });
   return screen;
 }

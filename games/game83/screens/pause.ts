@@ -1,4 +1,5 @@
 import { fade } from '../../../kits/event-sheet/behaviours/fade.ts';
+import { spring } from '../../../kits/event-sheet/behaviours/spring.ts';
 import type { Layer } from '../../../kits/event-sheet/scene/layer.ts';
 import type { GameScreen } from '../../../kits/event-sheet/scene/screen.ts';
 import type { Thing } from '../../../kits/event-sheet/scene/thing.ts';
@@ -42,8 +43,7 @@ export class PausePanel {
     fade(this.screen, this.dark, 0.4, { to: 70 });
     const { panel } = this;
     panel.visible = true;
-    panel.zoom = 0.6;
-    this.screen.time.to(panel, { zoom: 1 }, 0.3, { ease: back.out });
+    spring(this.screen, panel, 0.6, 0.3);
   }
 
   /** The panel shrinks away within 0.2 seconds. */

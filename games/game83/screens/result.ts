@@ -1,10 +1,11 @@
 import { fade } from '../../../kits/event-sheet/behaviours/fade.ts';
 import { Rotate } from '../../../kits/event-sheet/behaviours/simple.ts';
 import { Sine } from '../../../kits/event-sheet/behaviours/sine.ts';
+import { spring } from '../../../kits/event-sheet/behaviours/spring.ts';
 import { FontText } from '../../../kits/event-sheet/scene/font-text.ts';
 import type { Layer } from '../../../kits/event-sheet/scene/layer.ts';
 import type { GameScreen } from '../../../kits/event-sheet/scene/screen.ts';
-import { back, bounce } from '../../../platform/ease.ts';
+import { bounce } from '../../../platform/ease.ts';
 import { reset } from '../rules/globals.ts';
 import type { PlayedPoint } from '../rules/point.ts';
 import { play, type World } from '../world.ts';
@@ -51,8 +52,7 @@ export function showResult(
     const thing = words.picture('gameover', 360, y, 478, 94, { frame });
     if (frame === WON) {
       cheer(world, screen, behind, y);
-      thing.zoom = 0.4;
-      screen.time.to(thing, { zoom: 1 }, 0.4, { ease: back.out });
+      spring(screen, thing, 0.4, 0.4);
     } else {
       thing.place(360, y - 300);
       thing.opacity = 0;
@@ -68,8 +68,7 @@ export function showResult(
   } else banner(640, bottomWon ? WON : LOST);
   const text = `${globals.GoalCPU}:${globals.GoalPlayer}`;
   const score = words.add(new FontText('finalscore', 360, together ? 640 : 736, { text, scale: 0.8 }));
-  score.zoom = 0;
-  screen.time.to(score, { zoom: 1 }, 0.35, { delay: 0.3, ease: back.out });
+  spring(screen, score, 0, 0.35, 0.3);
 
   screen.wait(2, () => {
     if (!together) adverts.showInterstitial();

@@ -1,11 +1,12 @@
 import { Animation } from '../../../kits/event-sheet/behaviours/animation.ts';
 import { fade } from '../../../kits/event-sheet/behaviours/fade.ts';
+import { spring } from '../../../kits/event-sheet/behaviours/spring.ts';
 import type { Point } from '../../../kits/event-sheet/geometry/angles.ts';
 import { FontText } from '../../../kits/event-sheet/scene/font-text.ts';
 import type { Layer } from '../../../kits/event-sheet/scene/layer.ts';
 import type { GameScreen } from '../../../kits/event-sheet/scene/screen.ts';
 import type { Thing } from '../../../kits/event-sheet/scene/thing.ts';
-import { back, quad } from '../../../platform/ease.ts';
+import { quad } from '../../../platform/ease.ts';
 import { OPPONENT, type Side } from '../rules/globals.ts';
 import type { World } from '../world.ts';
 import { CORNER_SPARKS, FOUNTAIN, PADDLE_SPARKS, throwSparks } from './sparks.ts';
@@ -55,8 +56,7 @@ export class TablePicture {
   /** The score that has just changed lights up. */
   showChange(side: Side): void {
     const count = this.counts[side];
-    count.zoom = 1.8;
-    this.screen.time.to(count, { zoom: 1 }, 0.5, { ease: back.out });
+    spring(this.screen, count, 1.8, 0.5);
     count.opacity = 100;
     fade(this.screen, count, 0.4, { wait: 0.6, to: FAINT });
   }
