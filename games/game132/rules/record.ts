@@ -24,13 +24,21 @@ const fields: NumberField[] = [
 const cupFields = ({ cupId, gameId }: TourPosition) =>
   Array.from({ length: CUPS }, (_, cup) => (cup < cupId ? WON : cup === cupId ? gameId + 1 : 0));
 
+/** Counted, so that one damaged field doesn't cost the cups that were won after it. */
+const cupsWon = (values: number[]) => values.slice(0, CUPS).filter((state) => state === WON).length;
+
+/** Field of the last cup that was begun. */
+const lastBegun = (values: number[]) =>
+  values
+    .slice(0, CUPS)
+    .reverse()
+    .find((state) => state !== 0) ?? 1;
+
 function soundRecord(values: number[]): number[] {
   const [country = NO_COUNTRY, control = 0] = values.slice(COUNTRY);
-  const cups = values.slice(0, CUPS);
-  // Counted, so that one damaged field doesn't cost the cups that were won after it.
-  const cupId = cups.filter((state) => state === WON).length;
-  const last = cups.findLast((state) => state !== 0) ?? 1;
-  const gameId = cupId === CUPS ? MATCHES_PER_CUP : last === WON ? 0 : last - 1;
+  const cupId = cupsWon(values);
+  const last = lastBegun(values);
+  const gameId = last === WON && cupId < CUPS ? 0 : last - 1;
   const canBeChosen = new CountryFlags(SELECTABLE_COUNTRIES).aIds.includes(country);
   return [...cupFields({ cupId, gameId }), canBeChosen ? country : NO_COUNTRY, control];
 }
@@ -61,12 +69,11 @@ export class TourRecord extends SaveDataHandler {
   }
 
   getCurCupId(): number {
-    return this.aLevelStore.slice(0, CUPS).filter((state) => state === WON).length;
+    return cupsWon(this.aLevelStore);
   }
 
   getCurGameId(): number {
-    const current = this.aLevelStore.slice(0, CUPS).findLast((state) => state !== 0) ?? 1;
-    return current - 1;
+    return lastBegun(this.aLevelStore) - 1;
   }
 
   setGameData(position: TourPosition): void {

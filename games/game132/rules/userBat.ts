@@ -99,7 +99,7 @@ export class UserBat {
     let kept = 0;
     while (kept < this.places.length && this.swipeTime < SHORTEST_SWIPE) this.swipeTime += this.places[kept++]!.seconds;
     this.places.length = kept;
-    const start = this.places.at(-1) ?? this;
+    const start = this.places[kept - 1] ?? this;
     this.prevX = start.x;
     this.prevY = start.y;
   }
