@@ -44,5 +44,12 @@ class SwipeBasketball extends CMain<TuningRecord> {
 
 publishGame([settings, visit, texts], {
   CMain: SwipeBasketball,
-  ...{ CMenu, CGame, CInterface, CHelpPanel, CEndPanel, CCreditsPanel, CMsgBox, CAreYouSurePanel },
+  CMenu,
+  CGame,
+  CInterface,
+  CHelpPanel,
+  CEndPanel,
+  CCreditsPanel,
+  CMsgBox,
+  CAreYouSurePanel,
 });

@@ -1,6 +1,7 @@
 import { type Container, Sprite, type Texture } from 'pixi.js';
 import { getSprite } from '../../../kits/class-per-file-studio/globals.ts';
 import { createCentred, cutFrames, drawTexture } from '../../../kits/class-per-file-studio/sprites.ts';
+import { settings } from '../page.ts';
 import type { Preview } from '../rules/preview.ts';
 import type { Spot } from '../rules/throw.ts';
 import type { AimGuide } from './AimGuide.ts';
@@ -12,26 +13,23 @@ const WAY = [
   { at: 1.6, x: 60, y: -330 },
   { at: 2.3, x: 0, y: -380 },
 ] as const;
-const BALL = 100;
 const DOWN = 0.4;
 const LIFTED = 3;
 const GONE = 3.3;
 const AGAIN = 4.6;
 /** Of the flight that the throw would start, a second. */
-const STEPS = 60;
+const STEPS = settings.FPS * settings.PHYSICS_ITERATIONS;
 const GHOST = 0.6;
 
+/** Before its way and after it, the finger stands. */
 function fingerAt(time: number): Spot {
-  let from: Spot & { at: number } = WAY[0];
-  for (const to of WAY) {
-    if (time < to.at && to.at > from.at) {
-      const part = Math.max(0, (time - from.at) / (to.at - from.at));
-      const eased = part * part * (3 - 2 * part);
-      return { x: from.x + (to.x - from.x) * eased, y: from.y + (to.y - from.y) * eased };
-    }
-    from = to;
-  }
-  return from;
+  const next = WAY.findIndex(({ at }) => time < at);
+  const to = WAY[next] ?? WAY[WAY.length - 1]!;
+  const from = WAY[next - 1];
+  if (!from) return to;
+  const part = (time - from.at) / (to.at - from.at);
+  const eased = part * part * (3 - 2 * part);
+  return { x: from.x + (to.x - from.x) * eased, y: from.y + (to.y - from.y) * eased };
 }
 
 /** Drawn once for all games of a visit. */
@@ -40,7 +38,7 @@ let drawn: Texture | undefined;
 /** A hand shows the throw, again and again, and the ghost of a ball how it ends. Both are unseen until it begins. */
 export class ThrowLesson {
   private readonly hand = createHand();
-  private readonly ghost = createCentred(cutFrames([getSprite('ball')], BALL, BALL)[0]!);
+  private readonly ghost = createCentred(cutFrames([getSprite('ball')], settings.BALL_SIZE, settings.BALL_SIZE)[0]!);
   private ball: Spot | undefined;
   private flight: Preview['path'] = [];
   private time = 0;
