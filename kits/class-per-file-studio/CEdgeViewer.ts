@@ -2,7 +2,7 @@ import { Graphics } from 'pixi.js';
 import type { EdgeViewer } from './geometry/CEdge.ts';
 import { main, stage } from './globals.ts';
 
-/** The bar that a visible edge draws over all else. A game that shows its edges sets `CEdge.createViewer` to make these. */
+/** The bar that a visible edge draws over all else. */
 export class CEdgeViewer implements EdgeViewer {
   private readonly shape = new Graphics();
 

@@ -11,7 +11,7 @@ type ViewerFactory = (x1: number, y1: number, x2: number, y2: number, iLength: n
 
 /** A wall, paddle or hoop side: a segment that can move and grow, drawn only when it was made visible. */
 export class CEdge {
-  /** Set by the display side of a game that wants its edges seen; rules run without one. */
+  /** Set once the game is on its page; rules run without one. */
   static createViewer: ViewerFactory | undefined;
 
   private _oModel!: CEdgeModel;
