@@ -42,19 +42,14 @@ export interface MenuScreen {
 /** Opens a screen on the menu picture: all but the match itself. */
 export function openMenu(game: TableTennis, screen: MenuScreen): void {
   const { art, drawn = [], moves = true, hasMuteButton = true, overlay, ...plan } = screen;
-  const { studio } = game;
-  let panel: ScreenPanel;
-  studio.openScreen({
+  game.studio.openScreen({
     ...plan,
     hasMuteButton,
-    panel: (aButs) => {
-      panel = new ScreenPanel(game, plan.state, [...drawn, ...aButs], art);
-      return panel;
-    },
+    panel: (aButs) => new ScreenPanel(game, plan.state, [...drawn, ...aButs], art),
     frame: () => {
       game.background.renderMenu();
-      if (moves) panel.update();
-      panel.render();
+      if (moves) game.panel.update();
+      game.panel.render();
       overlay?.();
     },
   });

@@ -72,26 +72,23 @@ function openPlay(game: TableTennis, isNew: boolean): void {
   const demo = firstRun ? new TutorialDemo(studio.tweens) : null;
   demo?.startTut();
   game.background = new Background(game);
-  let panel: ScreenPanel;
   studio.openScreen({
     state: 'game',
     report: isNew ? 'SCREEN_LEVEL' : undefined,
     buttons: [firstRun ? ['tickFromTut', button(game, 'tickBut', [0.5, 0.5], [0, 202])] : ['pause', pauseButton(game)]],
     hasMuteButton: true,
-    panel: (aButs) => {
-      panel = new ScreenPanel(game, 'game', aButs, () => {
+    panel: (aButs) =>
+      new ScreenPanel(game, 'game', aButs, (panel) => {
         renderScore(panel);
         demo?.render(panel);
-      });
-      return panel;
-    },
+      }),
     frame: () => {
       if (!game.firstRun) demo?.leave();
       match.update(studio.delta);
       if (match.over) return;
       game.background.renderGame();
       renderMatch(game);
-      panel.render();
+      game.panel.render();
     },
   });
   if (!firstRun) freeBat(game, studio.device.isMobile);
