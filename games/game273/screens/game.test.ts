@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { played } from '../../../kits/event-sheet/scene/played.fixture.ts';
 import { Sound } from '../../../kits/event-sheet/services/sound.ts';
 import { seeded } from '../../../platform/random.ts';
 import { silentSounds, testStore } from '../../../tools/bed/fakes.ts';
@@ -32,13 +33,7 @@ function open(world = newWorld()) {
   const { globals } = world;
   return {
     globals,
-    run(seconds: number) {
-      for (let i = 0; i < Math.round(seconds * 60); i++) screen.step(1 / 60);
-    },
-    tap(x: number, y: number) {
-      screen.touches.press({ id: 1, x, y });
-      screen.touches.release({ id: 1, x, y }, false);
-    },
+    ...played(screen),
     /** The balls that the player sees, large enough to matter. */
     balls: () =>
       screen.layers.flatMap(({ visible, things }) =>

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { played } from '../../../kits/event-sheet/scene/played.fixture.ts';
 import type { GameScreen } from '../../../kits/event-sheet/scene/screen.ts';
 import type { Thing } from '../../../kits/event-sheet/scene/thing.ts';
 import { Adverts } from '../../../kits/event-sheet/services/adverts.ts';
@@ -37,13 +38,7 @@ function open(make: (world: World) => GameScreen, changes: Partial<World['global
     sounds,
     things,
     thing: (name: string) => things(name)[0] as Thing,
-    run(seconds: number) {
-      for (let i = 0; i < Math.round(seconds * 60); i++) screen.step(1 / 60);
-    },
-    tap(x: number, y: number) {
-      screen.touches.press({ id: 1, x, y });
-      screen.touches.release({ id: 1, x, y }, false);
-    },
+    ...played(screen),
   };
 }
 

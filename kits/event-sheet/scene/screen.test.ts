@@ -6,6 +6,7 @@ import { Flash, Pin, Rotate } from '../behaviours/simple.ts';
 import { Sine } from '../behaviours/sine.ts';
 import { Anchor, Cover, Drag, ScrollTo } from '../behaviours/window.ts';
 import { Functions } from '../flow/functions.ts';
+import { played } from './played.fixture.ts';
 import { GameScreen } from './screen.ts';
 import { Thing } from './thing.ts';
 
@@ -13,10 +14,7 @@ function stage() {
   const screen = new GameScreen('test', 100, 200);
   const layer = screen.layer('all');
   const thing = layer.add(new Thing('thing', 50, 100, { width: 20, height: 10 }));
-  const run = (seconds: number) => {
-    for (let i = 0; i < Math.round(seconds * 60); i++) screen.step(1 / 60);
-  };
-  return { screen, layer, thing, run };
+  return { screen, layer, thing, ...played(screen) };
 }
 
 test('waits come in game time, never in the step that asks for them; signals wake who waits for them, once', () => {

@@ -1,0 +1,12 @@
+import type { GameScreen } from './screen.ts';
+
+/** Time and a finger for a screen that runs in a test. */
+export const played = (screen: GameScreen) => ({
+  run(seconds: number) {
+    for (let i = 0; i < Math.round(seconds * 60); i++) screen.step(1 / 60);
+  },
+  tap(x: number, y: number) {
+    screen.touches.press({ id: 1, x, y });
+    screen.touches.release({ id: 1, x, y }, false);
+  },
+});
