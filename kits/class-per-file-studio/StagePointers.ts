@@ -22,12 +22,14 @@ export function unlisten(object: Container): void {
   listeners.delete(object);
 }
 
+const listenerOf = (object?: Container) => (object && !object.destroyed ? listeners.get(object) : undefined);
+
 /**
  * Hands presses to the topmost object that listens. Hits go by an object's shape, not by how opaque it is. Each touch
- * stays with the object that it pressed.
+ * stays with the object that it pressed, for as long as that is there.
  */
 export class StagePointers implements PointerListener {
-  private readonly held = new Map<number, PressListener>();
+  private readonly held = new Map<number, Container>();
 
   constructor(
     private readonly stage: Container,
@@ -35,35 +37,35 @@ export class StagePointers implements PointerListener {
   ) {}
 
   press(touch: Touch): void {
-    const listener = this.find(touch);
-    if (!listener) return;
-    this.held.set(touch.id, listener);
-    listener.press?.(touch);
+    const object = this.find(touch);
+    if (!object) return;
+    this.held.set(touch.id, object);
+    listenerOf(object)?.press?.(touch);
   }
 
   move(touch: Touch): void {
-    this.held.get(touch.id)?.move?.(touch);
+    listenerOf(this.held.get(touch.id))?.move?.(touch);
   }
 
   release(touch: Touch, cancelled: boolean): void {
-    const listener = this.held.get(touch.id);
+    const object = this.held.get(touch.id);
     this.held.delete(touch.id);
-    listener?.release?.(touch, cancelled);
+    listenerOf(object)?.release?.(touch, cancelled);
   }
 
   hover(touch: Touch): void {
-    this.setCursor(this.find(touch)?.hand ? 'pointer' : 'default');
+    this.setCursor(listenerOf(this.find(touch))?.hand ? 'pointer' : 'default');
   }
 
-  /** The listener of the topmost object there that has one, itself or by an ancestor. */
-  private find(at: PointData, object = this.stage, inherited?: PressListener): PressListener | undefined {
+  /** The object that listens for the topmost one there: itself or an ancestor. */
+  private find(at: PointData, object = this.stage, ancestor?: Container): Container | undefined {
     if (!object.visible) return undefined;
-    const listener = listeners.get(object) ?? inherited;
+    const listening = listeners.has(object) ? object : ancestor;
     for (let i = object.children.length - 1; i >= 0; i--) {
-      const found = this.find(at, object.children[i], listener);
+      const found = this.find(at, object.children[i], listening);
       if (found) return found;
     }
-    return listener && contains(object, object.toLocal(at, this.stage)) ? listener : undefined;
+    return listening && contains(object, object.toLocal(at, this.stage)) ? listening : undefined;
   }
 }
 

@@ -138,7 +138,6 @@ export class Widget {
   }
 
   private released(cancelled: boolean): void {
-    if (this.view.destroyed) return;
     this.image.tint = 0xffffff;
     ticker().feedback.to(this.view.scale, { x: 1, y: 1 }, 0.12, {
       ease: quad.out,

@@ -22,7 +22,7 @@ test('a press reaches the topmost object that listens, however faint, and stays 
     });
     return object;
   };
-  add('left', 0);
+  const left = add('left', 0);
   add('right', 50).alpha = 0;
   add('hidden', 0).visible = false;
   // A picture that nobody listens to is no obstacle.
@@ -39,7 +39,14 @@ test('a press reaches the topmost object that listens, however faint, and stays 
   pointers.release({ id: 2, x: 10, y: 10 }, false);
   pointers.release({ id: 1, x: 600, y: 600 }, true);
   pointers.press({ id: 3, x: 335, y: 35 });
-  expect(log).toEqual(['left down', 'right down', 'left move', 'right up', 'left lost', 'group down']);
+  expect(log.splice(0)).toEqual(['left down', 'right down', 'left move', 'right up', 'left lost', 'group down']);
+
+  // What has gone meanwhile hears nothing more.
+  pointers.press({ id: 1, x: 10, y: 10 });
+  left.destroy();
+  pointers.move({ id: 1, x: 20, y: 10 });
+  pointers.release({ id: 1, x: 20, y: 10 }, false);
+  expect(log).toEqual(['left down']);
 });
 
 test('a button tells press and release to the last listener of each, until it is switched off', () => {

@@ -19,8 +19,6 @@ export function createThrowArea({ CANVAS_WIDTH: w, CANVAS_HEIGHT: h }: Settings,
   const area = new Container({ hitArea: new Rectangle(-4 * w, -h, 9 * w, 3 * h) });
   let held: number | undefined;
   let finger = new SteadyFinger();
-  // The game can be left while the finger is still down.
-  const isHeldBy = (id: number) => held === id && !area.destroyed;
   listen(area, {
     press: ({ id, x, y }) => {
       if (held !== undefined) return;
@@ -29,12 +27,12 @@ export function createThrowArea({ CANVAS_WIDTH: w, CANVAS_HEIGHT: h }: Settings,
       listener.onPressDown({ x, y });
     },
     move: ({ id, x, y }) => {
-      if (!isHeldBy(id)) return;
+      if (held !== id) return;
       finger.moveTo({ x, y }, performance.now());
       listener.onPressMove({ x, y });
     },
     release: ({ id }, cancelled) => {
-      if (!isHeldBy(id)) return;
+      if (held !== id) return;
       held = undefined;
       if (cancelled) {
         listener.onPressLost();
