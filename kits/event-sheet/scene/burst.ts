@@ -79,11 +79,8 @@ export class Burst extends Thing {
 function fly(particle: Flying, seconds: number, gravity: number): void {
   particle.speed = Math.max(0, particle.speed + particle.gain * seconds);
   const way = particle.speed * seconds;
+  particle.fall += gravity * seconds;
   particle.x += particle.right * way;
-  particle.y += particle.down * way;
-  if (gravity !== 0) {
-    particle.fall += gravity * seconds;
-    particle.y += particle.fall * seconds;
-  }
-  if (particle.spin !== 0) particle.angle += particle.spin * seconds;
+  particle.y += particle.down * way + particle.fall * seconds;
+  particle.angle += particle.spin * seconds;
 }
