@@ -1,4 +1,5 @@
-import { Container, Rectangle, Sprite, Texture } from 'pixi.js';
+import { Container, Sprite, type Texture } from 'pixi.js';
+import { cutSheet } from '../../../platform/sheet.ts';
 
 /** A framed picture at any size: its corners keep theirs, what lies between is stretched. */
 export class Plate extends Container {
@@ -10,19 +11,22 @@ export class Plate extends Container {
    * hairline would show between them where edges are drawn softly; in a plate that is seen through, that would show too.
    */
   constructor(
-    { source, frame }: Texture,
+    picture: Texture,
     corner: number,
     private readonly overlap = 1,
   ) {
     super();
+    const { frame } = picture;
     this.corner = Math.min(corner, frame.width / 3, frame.height / 3);
     const xs = this.cuts(frame.width);
     const ys = this.cuts(frame.height);
     this.parts = [0, 1, 2].flatMap((row) =>
       [0, 1, 2].map((column) => {
         const [x, y] = [xs[column]!, ys[row]!];
-        const part = new Rectangle(frame.x + x, frame.y + y, this.lengthOf(xs, column), this.lengthOf(ys, row));
-        return this.addChild(new Sprite(new Texture({ source, frame: part })));
+        const { part } = cutSheet(picture, {
+          part: [frame.x + x, frame.y + y, this.lengthOf(xs, column), this.lengthOf(ys, row)],
+        });
+        return this.addChild(new Sprite(part));
       }),
     );
   }
@@ -37,11 +41,6 @@ export class Plate extends Container {
       part.setSize(this.lengthOf(xs, column), this.lengthOf(ys, row));
     });
     return this;
-  }
-
-  /** Its cuts go with it: the sheet would keep them as long as the game runs. */
-  override destroy(): void {
-    super.destroy({ children: true, texture: true });
   }
 
   private cuts(length: number): [number, number, number, number] {
