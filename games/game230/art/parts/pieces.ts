@@ -1,8 +1,8 @@
 import { type Canvas, type Context, drawFine, newCanvas } from '../../../../art/base/canvas.ts';
 import { linear, mix, rgba } from '../../../../art/base/colour.ts';
 import { useFonts } from '../../../../art/base/fonts.ts';
-import { TAU } from '../../../../art/base/maths.ts';
 import type { Draw } from '../../../../art/recipe.ts';
+import { circle } from '../../../../art/ui/index.ts';
 import {
   box,
   chain,
@@ -59,9 +59,7 @@ export function shadeChecker(canvas: Canvas, colour: string, x: number, y: numbe
     fill.addColorStop(0.55, rgba(to, 0));
     fill.addColorStop(1, rgba(to, 0.34));
     g.fillStyle = fill;
-    g.beginPath();
-    g.arc(x, y, reach, 0, TAU);
-    g.fill();
+    g.fill(circle(x, y, reach));
   };
   face(0.98, '#ffffff', dark);
   face(0.6, dark, '#ffffff');
@@ -72,9 +70,7 @@ export const chipShadow: Draw = () =>
   drawFine(76, 76, (g, k) => {
     g.filter = `blur(${4 * k}px)`;
     g.fillStyle = NIGHT;
-    g.beginPath();
-    g.arc(38, 38, CHIP.r, 0, TAU);
-    g.fill();
+    g.fill(circle(38, 38, CHIP.r));
   });
 
 /** Light falls on the round side of a lying checker: its colours from left to right. */
