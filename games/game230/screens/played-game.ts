@@ -45,7 +45,7 @@ export function playedGame(options: Parameters<typeof boardBed>[1] = {}): Played
     desk = openBackgammon(bed.main);
   });
   const tapBoard = (x: number, y: number) => bed.tap(desk.view.x + x, desk.view.y + y);
-  const legalMoves = () => desk.game.getPossibleMoves(desk.game.board, desk.game.currentPlayer, []);
+  const legalMoves = () => desk.play.possibleMoves();
 
   const step = (move: Move) => {
     const chip = desk.view.getChipByStone(move.stone)!;
