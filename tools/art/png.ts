@@ -53,7 +53,7 @@ function roomFor(data: Uint8Array, length: number, tolerance: number): Float32Ar
   for (let i = 0; i < data.length; i += 4) {
     let lively = 0;
     for (let c = i; c < i + 3; c++) {
-      const toLeft = Math.abs(data[c]! - (data[c - 4] ?? data[c]!));
+      const toLeft = i % length === 0 ? 0 : Math.abs(data[c]! - data[c - 4]!);
       const toUp = Math.abs(data[c]! - (data[c - length] ?? data[c]!));
       lively = Math.max(lively, toLeft + toUp);
     }
