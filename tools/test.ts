@@ -15,6 +15,7 @@ function check(what: string, ...args: string[]): boolean {
 
 const sound = [
   check('types', 'typescript/bin/tsc'),
+  check('old web views', 'typescript/bin/tsc', '-p', 'tsconfig.pages.json'),
   check('lint', '@biomejs/biome/bin/biome', 'check', '--error-on-warnings', '.'),
 ].every(Boolean);
 

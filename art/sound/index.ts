@@ -31,7 +31,16 @@ export { birdsAndWind, hallMurmur, rollingBall, stadiumMurmur } from './catalogu
 export { shooting } from './catalogue/shooting.ts';
 export { tabletennis } from './catalogue/table-tennis.ts';
 export { calm, neon, race, street, sunny } from './music/songs/index.ts';
-export { loopWithMargin, markedSprite, mono, type Place, type PlacedClip, spriteOf, turned } from './sprite.ts';
+export {
+  effectSprite,
+  loopWithMargin,
+  markedSprite,
+  mono,
+  type Place,
+  type PlacedClip,
+  spriteOf,
+  turned,
+} from './sprite.ts';
 export type { Channels } from './synth/time.ts';
 
 const channelsOf = (made: Samples | Channels): Channels => (Array.isArray(made) ? made : [made]);

@@ -90,3 +90,10 @@ export function loopWithMargin(channels: Channels): { channels: Channels; place:
 
 /** Softer or louder by so many dB, where a game wants a sound off its class. */
 export const turned = (channels: Channels, decibels: number): Channels => channels.map((c) => gainBy(c, db(decibels)));
+
+/** Single sounds, made one after the other, as one marked sprite in mono. */
+export async function effectSprite(makers: Record<string, () => Promise<Channels>>) {
+  const clips: Record<string, Channels> = {};
+  for (const [name, make] of Object.entries(makers)) clips[name] = mono(await make());
+  return markedSprite(clips);
+}

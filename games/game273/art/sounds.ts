@@ -3,10 +3,10 @@ import {
   type Channels,
   crowd,
   effect,
+  effectSprite,
   football,
   loop,
   loopWithMargin,
-  markedSprite,
   mono,
   stadiumMurmur,
   turned,
@@ -26,11 +26,7 @@ const EFFECTS: Record<string, () => Promise<Channels>> = {
   record: () => effect(crowd.hall4),
 };
 
-async function effects() {
-  const clips: Record<string, Channels> = {};
-  for (const [name, make] of Object.entries(EFFECTS)) clips[name] = mono(await make());
-  return markedSprite(clips);
-}
+const effects = () => effectSprite(EFFECTS);
 
 /** The stadium is all the music there is here, so it is louder than a background. */
 const murmur = (): { channels: Channels; place: [number, number] } =>

@@ -4,8 +4,7 @@ import {
   basketball,
   type Channels,
   effect,
-  markedSprite,
-  mono,
+  effectSprite,
   neon,
   songPlace,
   ui,
@@ -22,11 +21,7 @@ const EFFECTS: Record<string, () => Promise<Channels>> = {
   click: () => effect(ui.click),
 };
 
-async function effects() {
-  const clips: Record<string, Channels> = {};
-  for (const [name, make] of Object.entries(EFFECTS)) clips[name] = mono(await make());
-  return markedSprite(clips);
-}
+const effects = () => effectSprite(EFFECTS);
 
 const places = async () => ({
   sprites: { effects: (await effects()).places },

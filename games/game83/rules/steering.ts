@@ -24,6 +24,6 @@ export function steering(fingers: readonly Finger[], globals: Globals): Steering
 /** Of the fingers that came down on a half, the last one leads: even from beyond the middle, if none is still there. */
 function hand(fingers: readonly Finger[], isOn: (y: number) => boolean) {
   const own = fingers.filter(({ from }) => isOn(from.y));
-  const there = own.findLast(({ y }) => isOn(y));
-  return { there, leads: there ?? own.at(-1) };
+  const there = own.filter(({ y }) => isOn(y)).pop();
+  return { there, leads: there ?? own[own.length - 1] };
 }
