@@ -1,6 +1,7 @@
+import type { Bones } from './bones.ts';
 import type { Build } from './build.ts';
 import type { Model, Spot } from './model.ts';
-import type { Bones, Skeleton } from './skeleton.ts';
+import type { Skeleton } from './skeleton.ts';
 
 /** Everything the parts of a body need to know of each other. */
 export interface Body {

@@ -4,7 +4,7 @@ import { closeHand } from './close-hand.ts';
 import { Material } from './materials.ts';
 import { Model } from './model.ts';
 import { Part } from './part.ts';
-import { handFrame } from './skeleton.ts';
+import { handFrame } from './reach.ts';
 
 /** The grip of the bow. */
 const GRIP: Vec3 = [-7.5, -8.5, -64];

@@ -1,9 +1,10 @@
 import { type Body, bare } from './anatomy.ts';
+import { SIDES } from './bones.ts';
 import { hand } from './hand.ts';
 import { Material } from './materials.ts';
+import { mitt } from './mitt.ts';
 import { Part, type Side } from './part.ts';
 import type { Pose } from './pose.ts';
-import { SIDES } from './skeleton.ts';
 import type { Who } from './who.ts';
 
 export function arms(b: Body, who: Who, pose: Pose): void {
@@ -26,6 +27,10 @@ export function arms(b: Body, who: Who, pose: Pose): void {
       fore.cone([0, 0, 0], [0, -bones.forearm, 0], 4.3 * limb, 2.9 * limb, 2);
       fore.oval([0, -7.5, 0.4], [4.9 * limb, 8.5, 4.6 * limb], 3);
     } else fore.cone([0, 8 - bones.forearm, 0], [0, -bones.forearm, 0], 3 * limb, 2.9 * limb);
+    if (pose.props?.mitt === name) {
+      mitt(new Part(model, wrist, 0.6 + 0.4 * build.hand, -side as Side));
+      continue;
+    }
     // x runs to the palm, which looks at the body
     if (!who.gloves) {
       hand(new Part(model, wrist, build.hand, -side as Side), grip, Material.skin, bare);

@@ -1,6 +1,7 @@
 import { add3, scale3 } from '../base/maths.ts';
 import { type Body, bare } from './anatomy.ts';
 import { arms } from './arms.ts';
+import { BONES } from './bones.ts';
 import type { Build } from './build.ts';
 import { head } from './head.ts';
 import { legs } from './legs.ts';
@@ -10,15 +11,15 @@ import { Part } from './part.ts';
 import type { Pose } from './pose.ts';
 import { props } from './props.ts';
 import { shirt } from './shirt.ts';
-import { BONES, skeleton } from './skeleton.ts';
+import { skeleton } from './skeleton.ts';
 import type { Mood, Who } from './who.ts';
 
-/** A whole figure: joints from the pose, then legs, shirt, arms, props and head around them. */
-export function body(pose: Pose, yaw: number, who: Who, mood: Mood, build: Build): Body {
+/** A posed body without any flesh. */
+export function bareBones(pose: Pose, yaw: number, who: Who, build: Build): Body {
   const bones = { ...BONES, thigh: BONES.thigh * build.leg, shin: BONES.shin * build.leg };
   const cut = { sleeve: 17.5, legs: 21.5, sock: 7.5, ...who.cut };
   const bulk = who.bulk ?? 1;
-  const b: Body = {
+  return {
     model: new Model(),
     bones,
     joints: skeleton(pose, yaw, bones),
@@ -27,6 +28,11 @@ export function body(pose: Pose, yaw: number, who: Who, mood: Mood, build: Build
     limb: build.limb * (0.5 + 0.5 * bulk),
     cut: { ...cut, legs: cut.legs * build.leg },
   };
+}
+
+/** A whole figure: joints from the pose, then legs, shirt, arms, props and head around them. */
+export function body(pose: Pose, yaw: number, who: Who, mood: Mood, build: Build): Body {
+  const b = bareBones(pose, yaw, who, build);
   const { model, joints } = b;
   legs(b, pose);
   shirt(b, who);

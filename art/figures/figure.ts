@@ -2,6 +2,7 @@ import { type Canvas, type Context, newCanvas } from '../base/canvas.ts';
 import { useFonts } from '../base/fonts.ts';
 import { TAU, type Vec3 } from '../base/maths.ts';
 import { body } from './body.ts';
+import { SIDES } from './bones.ts';
 import { type Build, buildFor } from './build.ts';
 import { face, type Texture } from './face.ts';
 import { point } from './frame.ts';
@@ -9,13 +10,13 @@ import { render } from './march.ts';
 import type { Model } from './model.ts';
 import { type Brush, paint } from './paint.ts';
 import type { Pose } from './pose.ts';
-import { SIDES, type Skeleton, soleHeight } from './skeleton.ts';
+import { type Skeleton, soleHeight } from './skeleton.ts';
 import type { Surface } from './surface.ts';
 import type { Mood, Who } from './who.ts';
 
 /** Height in units of a standing figure: `px` is the height it gets in the picture. */
 const TALL = 178;
-const PITCH = -8;
+const ABOVE = 8;
 
 export interface Shape {
   pose: Pose;
@@ -33,6 +34,8 @@ export interface Shape {
   /** The point of the body that lies in the middle of the picture. */
   middle?: [x: number, y: number];
   build?: Build;
+  /** Degrees the eye looks down on the figure. */
+  above?: number;
   /** More shapes: a hat, a racket. */
   extra?: (model: Model, joints: Skeleton) => void;
 }
@@ -53,7 +56,7 @@ export type Figure = Canvas & { foot: [x: number, y: number]; joints: Skeleton }
 
 /** Works out a pose's picture without its colours: slow, once per pose, side and size. */
 export function geometry(shape: Shape): Geometry {
-  const { pose, yaw = 0, who = {}, mood = {}, px = 250, density = 1, w = 1.25, h = 1.25, extra } = shape;
+  const { pose, yaw = 0, who = {}, mood = {}, px = 250, density = 1, w = 1.25, h = 1.25, above = ABOVE, extra } = shape;
   const [middleX, middleY] = shape.middle ?? [0, 92];
   const tall = px * density;
   const fine = tall < 120 ? 5 : tall < 200 ? 4 : 3;
@@ -67,10 +70,10 @@ export function geometry(shape: Shape): Geometry {
     model,
     width * fine,
     height * fine,
-    { pitch: PITCH, at, scale: scale * fine },
+    { pitch: -above, at, scale: scale * fine },
     { coarse: fine },
   );
-  const down = middleY * Math.cos((PITCH * Math.PI) / 180) * scale;
+  const down = middleY * Math.cos((above * Math.PI) / 180) * scale;
   return { surface, joints, fine, px, density, mood, foot: [width / 2 - middleX * scale, height / 2 + down] };
 }
 
@@ -92,7 +95,7 @@ export function dress(shape: Geometry, who: Who, brush: Partial<Brush> = {}): Fi
 /** A whole figure in one call. */
 export const figure = (shape: Shape): Figure => dress(geometry(shape), shape.who ?? {});
 
-function numberTexture({ number, numberColour, numberEdge, shirt }: Who): Texture {
+export function numberTexture({ number, numberColour, numberEdge, shirt }: Who): Texture {
   useFonts();
   const size = 256;
   const [, c] = newCanvas(size, size);
@@ -128,7 +131,13 @@ export function shadow(c: Context, joints: Skeleton, x: number, y: number, px: n
     c.fill();
     c.restore();
   };
-  oval(x + (joints.hips.o[0] + 6) * k, y, 44 * k, 8 * k, strength);
+  // As long as what is near the ground: a lying body has a long shadow, a leaping one a small and faint one.
+  const ends = [joints.head.o, joints.hips.o, joints.L.ankle.o, joints.R.ankle.o].filter((p) => p[1] < 60);
+  const low = joints.hips.o[0] - 30;
+  const left = Math.min(low, ...ends.map((p) => p[0] - 14));
+  const right = Math.max(low + 60, ...ends.map((p) => p[0] + 14));
+  const lying = joints.hips.o[1] < 40 ? 1.5 : 1;
+  oval(x + ((left + right) / 2 + 6) * k, y, ((right - left) / 2 + 14) * k, 8 * k, strength * lying);
   for (const [name] of SIDES) {
     const height = soleHeight(joints[name]);
     const [fx, , fz] = point(joints[name].ankle, 0, -6, 4);

@@ -3,7 +3,8 @@ import { chance } from '../base/chance.ts';
 import { body } from './body.ts';
 import { buildFor } from './build.ts';
 import { distance, distanceToAll, fieldOf } from './field.ts';
-import { figure, keeper, kick, MOODS, PEOPLE, stand } from './index.ts';
+import { batHit, batReady, figure, keeper, kick, MOODS, PEOPLE, penalty, poseAt, stand } from './index.ts';
+import { misses, skeleton } from './skeleton.ts';
 
 test('a figure stands on its spot, whole within its picture', () => {
   for (const pose of [stand, kick[3]!, keeper.ready]) {
@@ -35,4 +36,14 @@ test('skipping far shapes never changes a distance near the surface', () => {
     expect(distanceToAll(field, x, y, z, 4)).toBeCloseTo(exact, 2);
   }
   expect(near).toBeGreaterThan(200);
+});
+
+test('a planted foot keeps its place while the body moves over it', () => {
+  const heel = (time: number) => skeleton(poseAt(penalty, time), 0).L.ankle.o;
+  const first = heel(0.93);
+  for (const time of [1, 1.1, 1.2]) for (const k of [0, 1, 2]) expect(heel(time)[k]).toBeCloseTo(first[k]!, 0);
+});
+
+test('hands reach what they hold', () => {
+  for (const pose of [batReady, batHit, keeper.ready]) for (const miss of misses(pose)) expect(miss).toBeLessThan(2);
 });

@@ -1,4 +1,4 @@
-import type { Vec3 } from '../base/maths.ts';
+import { cross, mix3, unit3, type Vec3 } from '../base/maths.ts';
 
 /** A place in space and the way it faces: origin and three unit axes, x to a figure's left, y up, z forward. */
 export interface Frame {
@@ -48,6 +48,13 @@ export function point(f: Frame, x: number, y: number, z: number): Vec3 {
 }
 
 export const moved = (f: Frame, x: number, y: number, z: number): Frame => ({ ...f, o: point(f, x, y, z) });
+
+/** A frame on its way from one to another. */
+export function between(a: Frame, b: Frame, share: number): Frame {
+  const y = unit3(mix3(a.y, b.y, share));
+  const x = unit3(cross(y, mix3(a.z, b.z, share)));
+  return { o: mix3(a.o, b.o, share), x, y, z: cross(x, y) };
+}
 
 /** A point in space, seen from the frame. */
 export function local(f: Frame, p: Vec3): Vec3 {

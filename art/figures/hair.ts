@@ -7,19 +7,20 @@ import type { HairStyle, Who } from './who.ts';
 // Hair is built on the head's own frame: x to its left, y up, z to the face. The skull is about 14 in radius.
 
 /** u, v, w are the place on the head, from which `paint.ts` makes fine strands. */
-const strands = (h: Part, material: MaterialId = Material.hair) => h.group(material, (x, y, z) => [x, y, z]);
+export const strands = (h: Part, material: MaterialId = Material.hair) => h.group(material, (x, y, z) => [x, y, z]);
 
-/** A cap around the skull, then the face and the ears cut free. */
-function cropped(h: Part, thick: number, line: number): void {
+/** A cap around the skull down to the nape, then the face and the ears cut free. */
+export function cropped(h: Part, thick: number, line: number): void {
   strands(h);
   h.oval([0, 3.2, -1.2], [14.3 + thick, 14 + thick, 14.8 + thick]);
+  h.oval([0, -5.2, 0.6], [11.6 + thick * 0.6, 9.8, 11.8 + thick * 0.6], 6);
   h.oval([0, line - 4, 15], [12.4, 15.6, 13], 1.4, Join.cut);
   for (const k of [-1, 1]) h.oval([k * 15.5, -4.5, 2], [6, 8.6, 5.8], 1.2, Join.cut);
-  h.trim([0, -6, 0], [0, -1, 0], 1.5);
+  h.trim([0, -5, 2], [0, -0.8, 0.6], 1.5);
 }
 
 /** Swept to both sides from a parting: under a pony tail and buns. */
-function parted(h: Part): void {
+export function parted(h: Part): void {
   cropped(h, 1.3, 0.2);
   strands(h);
   for (const k of [-1, 1])
@@ -97,6 +98,17 @@ const SPIKES: [from: Vec3, to: Vec3][] = [
     [18, 3, -15],
   ],
 ];
+
+/** A comb of hair from the brow to the nape. */
+export function comb(h: Part, height: number, tip: number): void {
+  cropped(h, 0.35, 0.4);
+  strands(h);
+  for (let i = 0; i < 9; i++) {
+    const angle = -0.62 + i * 0.33;
+    const along = (r: number): Vec3 => [0, 3 + Math.cos(angle) * r, -1 - Math.sin(angle) * r];
+    h.cone(along(12), along(height - Math.abs(i - 3) * 0.55), 3.9, tip, 2.6);
+  }
+}
 
 const STYLES: Record<HairStyle, (h: Part) => void> = {
   bald: () => {},
@@ -189,15 +201,7 @@ const STYLES: Record<HairStyle, (h: Part) => void> = {
     h.wool([0, 9.5, -2], [16.6, 11.4, 16], 1.5, 0.62);
     h.oval([0, -4, 17], [12.2, 15, 12], 1.6, Join.cut);
   },
-  mohawk(h) {
-    cropped(h, 0.35, 0.4);
-    strands(h);
-    for (let i = 0; i < 9; i++) {
-      const angle = -0.62 + i * 0.33;
-      const along = (r: number): Vec3 => [0, 3 + Math.cos(angle) * r, -1 - Math.sin(angle) * r];
-      h.cone(along(12), along(25.5 - Math.abs(i - 3) * 0.55), 3.9, 1.7, 2.6);
-    }
-  },
+  mohawk: (h) => comb(h, 25.5, 1.7),
   fringe: parted,
   pony(h) {
     parted(h);
@@ -264,7 +268,10 @@ const STYLES: Record<HairStyle, (h: Part) => void> = {
 };
 
 export function hair(h: Part, who: Who): void {
-  STYLES[who.style ?? 'short'](h);
+  const { style = 'short', hat } = who;
+  if (typeof style === 'string') STYLES[style](h);
+  else style(h);
+  hat?.(h);
   if (who.headband) {
     const band = h.at(0, 8.6, -1).turnX(-11);
     band.group(Material.band);

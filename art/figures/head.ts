@@ -119,6 +119,21 @@ function extras(h: Part, who: Who, mood: Mood): void {
     ];
     h.chain(bridge, [0.6, 0.6, 0.6]);
   }
+  if (who.eyePatch) {
+    h.group(Material.lash);
+    h.at(5.9, 0.6, 11.6).turnY(12).oval([0, 0, 0], [6, 6.2, 4.4]);
+    h.at(0, 4.4, -0.6).turnZ(-16).turnX(-4).ring([0, 0, 0], 14, 15, 0.7);
+  }
+  if (who.earmuffs) {
+    h.group(Material.band);
+    h.at(0, -1, -1).turnX(90).ring([0, 0, 0], 18.6, 21.4, 1.9);
+    h.trim([0, 0, 0], [0, -1, 0], 0.5);
+    h.group(Material.accessory);
+    for (const k of BOTH) {
+      h.cone([k * 14.6, -1.6, -1], [k * 18.4, -1.6, -1], 6, 5.4, 1);
+      h.ball([k * 21.4, -1.6, -1], 2.2, 2);
+    }
+  }
   if (who.earrings) {
     h.group(Material.band);
     for (const k of BOTH) h.ball([k * 15.8, -7.6, 0.6], 1.7);

@@ -1,12 +1,13 @@
 import { length3, sub3, type Vec3 } from '../base/maths.ts';
 import { type Body, bare } from './anatomy.ts';
+import { SIDES } from './bones.ts';
 import { boot } from './boot.ts';
 import { local } from './frame.ts';
 import { Material } from './materials.ts';
 import { Join, type Spot } from './model.ts';
 import { Part, type Side } from './part.ts';
+import { toesUp } from './plant.ts';
 import type { Pose } from './pose.ts';
-import { SIDES } from './skeleton.ts';
 
 /** Longer legs than this are trousers. */
 const TROUSERS = 40;
@@ -19,7 +20,7 @@ export function legs(b: Body, pose: Pose): void {
     if (b.cut.legs < TROUSERS) bareLeg(b, thigh, shin);
     sock(b, shin);
     const ankle = new Part(b.model, joints.ankle, 1, side).at(0, 6.6 * (b.build.foot - 1), 0);
-    boot(new Part(b.model, ankle.frame, b.build.foot, side), pose[`leg${name}`]?.toe);
+    boot(new Part(b.model, ankle.frame, b.build.foot, side), toesUp(pose, name));
   }
   shorts(b);
 }
@@ -34,7 +35,7 @@ function bareLeg({ model, bones, build, limb }: Body, thigh: Part, shin: Part): 
 }
 
 /** The calf sits high and to the back. */
-function sock({ bones, limb, cut }: Body, shin: Part): void {
+export function sock({ bones, limb, cut }: Body, shin: Part): void {
   const top = cut.sock;
   shin.group(Material.sock, (x, y) => [x, (-y - top) / (bones.shin - top), 0]);
   shin.cone([0, -2, 0.6], [0, -bones.shin, 0], 6 * limb, 4.5 * limb);
@@ -45,7 +46,7 @@ function sock({ bones, limb, cut }: Body, shin: Part): void {
 }
 
 /** Shorts or trousers: the seat and both legs are one cloth. */
-function shorts(b: Body): void {
+export function shorts(b: Body): void {
   const { model, joints, bones, bulk, limb, cut } = b;
   const hips = new Part(model, joints.hips);
   model.group(Material.shorts, (p) => shortsSpot(b, p));

@@ -24,6 +24,8 @@ export const Material = {
   lash: 22,
   brow: 23,
   nail: 24,
+  leather: 25,
+  lamp: 26,
 } as const;
 export type MaterialId = (typeof Material)[keyof typeof Material];
 

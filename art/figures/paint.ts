@@ -18,15 +18,21 @@ export interface Brush {
   step?: number;
   face?: Texture;
   number?: Texture;
+  /** Size of the number on the chest, as a share of the chest's half width. */
+  chestNumber?: number;
+  /** Materials that look otherwise than a person's. */
+  dyes?: { [material in MaterialId]?: Dye };
   /** Above 1: smaller irises, so that small eyes keep their white. */
   iris?: number;
+  /** Leaves out all other spots: for layers that a game colours by itself. */
+  keep?: (material: MaterialId | 0, u: number, v: number, w: number) => boolean;
 }
 
 /** Paints a surface in the colours of one person and kit. */
 export function paint(surface: Surface, who: Who, brush: Brush): Canvas {
   const { width, height, material, u, v, w } = surface;
   const pixels = new Float32Array(width * height * 4);
-  const all = dyes(who);
+  const all = { ...dyes(who), ...brush.dyes };
   for (let i = 0; i < material.length; i++) {
     const what = material[i] as MaterialId | 0;
     if (!what) continue;
@@ -39,11 +45,14 @@ export function paint(surface: Surface, who: Who, brush: Brush): Canvas {
       colour = over(colour, brush.face, at);
     }
     if (brush.number && what === Material.shirt && (w[i]! < 0 || who.chestNumber !== false))
-      colour = over(colour, brush.number, numberTexel(brush.number, u[i]!, v[i]!, w[i]! < 0));
+      colour = over(colour, brush.number, numberTexel(brush.number, u[i]!, v[i]!, w[i]! < 0, brush.chestNumber));
     light(pixels, i, colour, dye, what, surface, painted > 0.9);
   }
   const { line = 1, innerLine = 0.7, step = 5, fine } = brush;
   if (line > 0) outline(surface, pixels, line * fine, innerLine * fine, step);
+  if (brush.keep)
+    for (let i = 0; i < material.length; i++)
+      if (!brush.keep(material[i] as MaterialId | 0, u[i]!, v[i]!, w[i]!)) pixels[i * 4 + 3] = 0;
   return shrink(pixels, width, height, fine);
 }
 
@@ -53,8 +62,8 @@ function texel({ size }: Texture, x: number, y: number): number {
 }
 
 /** Big on the back, small on the chest. */
-function numberTexel(number: Texture, u: number, v: number, back: boolean): number {
-  const size = back ? 1.05 : 0.42;
+function numberTexel(number: Texture, u: number, v: number, back: boolean, chest = 0.42): number {
+  const size = back ? 1.05 : chest;
   return texel(number, (back ? -u : u) / size + 0.5, 0.5 - (v - (back ? 0.56 : 0.6)) / (size * 0.78));
 }
 

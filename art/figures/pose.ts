@@ -34,13 +34,32 @@ export interface Hold {
   palm?: Vec3;
   /** Where the elbow points. */
   elbow?: Vec3;
+  /** 0 to 1: how much of it counts while the hand is on its way there; the rest is left to the arm's angles. */
+  hold?: number;
+}
+
+/** Plants a foot instead of leaving it to the leg's angles. */
+export interface Stand {
+  /** Where the ball of the foot is, seen from the spot the figure stands on: to its left, up, forward. */
+  at: Vec3;
+  /** Degrees: toes outwards, heel lifted over the toes. */
+  turn?: number;
+  heel?: number;
+  /** Where the knee points. */
+  knee?: Vec3;
+  /** 0 to 1: how much of it counts while the foot comes down or leaves. */
+  hold?: number;
 }
 
 export type Grip = 'relax' | 'fist' | 'open' | 'grip' | 'flat';
 
 export interface Props {
   bat?: { at: Vec3; along: Vec3 };
-  ball?: { r: number; kind: 'football' | 'basketball'; at: Vec3; hand?: 'L' | 'R' };
+  /** `at`: the trigger; `open`: degrees the barrels are tipped down for loading. */
+  gun?: { at: Vec3; along: Vec3; open?: number };
+  /** The hand that wears a fielder's glove. */
+  mitt?: 'L' | 'R';
+  ball?: { r: number; kind: 'football' | 'basketball' | 'baseball'; at: Vec3; hand?: 'L' | 'R' };
 }
 
 export interface Pose {
@@ -53,6 +72,10 @@ export interface Pose {
   legR?: Leg;
   holdL?: Hold;
   holdR?: Hold;
+  standL?: Stand;
+  standR?: Stand;
+  /** Where the hips are, seen from the spot the figure stands on. They sink as far as planted feet need it. */
+  place?: Vec3;
   hands?: Grip | { L: Grip; R: Grip };
   /** Height of the lower foot above the ground. */
   air?: number;

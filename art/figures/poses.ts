@@ -130,25 +130,27 @@ export const jumpShot: Pose = {
 };
 
 export const batReady: Pose = {
-  hips: { lean: 10, twist: -14 },
-  spine: { bend: 8, twist: -18 },
-  head: { turn: 66, nod: 6 },
-  legL: { forward: 46, knee: 64, out: 40, twist: 22, ankle: 26 },
-  legR: { forward: 16, knee: 32, out: 8, ankle: -12, twist: 4 },
+  place: [-6, 73, -4],
+  hips: { lean: 10, twist: -8 },
+  spine: { bend: 10, twist: -16 },
+  head: { turn: 44, nod: 6 },
+  standL: { at: [29, 0, 5], turn: 24 },
+  standR: { at: [-31, 0, 4], turn: 6 },
   hands: 'grip',
-  holdL: { at: [-12, 42, 22], along: [-0.3, 0.9, -0.25], elbow: [0.5, -1, 0.6] },
-  holdR: { at: [-14.7, 50.1, 19.75], along: [-0.3, 0.9, -0.25], elbow: [-1, -0.15, -0.2] },
-  props: { bat: { at: [-12, 42, 22], along: [-0.3, 0.9, -0.25] } },
+  holdL: { at: [-13, 42, 20], along: [-0.34, 0.9, -0.2], elbow: [0.5, -1, 0.5] },
+  holdR: { at: [-15.9, 49.7, 18.3], along: [-0.34, 0.9, -0.2], elbow: [-1, -0.3, -0.2] },
+  props: { bat: { at: [-13, 42, 20], along: [-0.34, 0.9, -0.2] } },
 };
 
 export const batHit: Pose = {
-  hips: { lean: 2, twist: 40, tilt: 8 },
-  spine: { bend: 6, twist: 18 },
-  head: { turn: 52, nod: 16 },
-  legL: { forward: 26, knee: 4, out: 30, twist: 20, ankle: -6 },
-  legR: { forward: -8, knee: 52, out: 20, ankle: 46, twist: -10 },
+  place: [6, 71, -2],
+  hips: { lean: 6, twist: 58 },
+  spine: { bend: 5, twist: 8, side: -4 },
+  head: { turn: 8, nod: 14 },
+  standL: { at: [43, 0, 6], turn: 30 },
+  standR: { at: [-31, 0, 4], turn: -52, heel: 48 },
   hands: 'grip',
-  holdL: { at: [22, 20, 34], along: [0.72, 0.12, 0.68], elbow: [0.4, -1, -0.4] },
-  holdR: { at: [28.48, 21.08, 40.12], along: [0.72, 0.12, 0.68], elbow: [-0.5, -1, -0.2] },
-  props: { bat: { at: [22, 20, 34], along: [0.72, 0.12, 0.68] } },
+  holdL: { at: [17, 28, 27], along: [0.12, -0.03, 1], elbow: [0.5, -1, 0.5] },
+  holdR: { at: [18, 27.7, 35.3], along: [0.12, -0.03, 1], elbow: [-1, -0.3, -0.2] },
+  props: { bat: { at: [17, 28, 27], along: [0.12, -0.03, 1] } },
 };

@@ -3,10 +3,11 @@ import { direction, local, point, turnX, turnY } from './frame.ts';
 import { Material } from './materials.ts';
 import type { Model } from './model.ts';
 import type { Props } from './pose.ts';
+import { shotgun } from './shotgun.ts';
 import type { Skeleton } from './skeleton.ts';
 
 /** What a figure holds. */
-export function props(model: Model, joints: Skeleton, { bat, ball }: Props): void {
+export function props(model: Model, joints: Skeleton, { bat, ball, gun }: Props): void {
   const fromHips = (v: Vec3) => add3(joints.hips.o, direction(joints.root, ...v));
   if (bat) {
     const start = fromHips(bat.at);
@@ -16,16 +17,19 @@ export function props(model: Model, joints: Skeleton, { bat, ball }: Props): voi
     model.chain([-6, -4.8, -3.5].map(along), [2.3, 2.3, 1.4], 0.5);
     model.chain([-4, 16, 34, 50, 72].map(along), [1.35, 1.5, 2.5, 3.6, 4]);
   }
+  if (gun) shotgun(model, joints, gun);
   if (ball) {
     const centre = ball.hand ? point(joints[ball.hand].wrist, ...ball.at) : fromHips(ball.at);
     const turned = turnX(turnY({ ...joints.root, o: centre }, 25), 30);
-    const marked = ball.kind === 'basketball' ? onSeam : onPatch;
+    const marked = { basketball: onSeam, football: onPatch, baseball: onStitch }[ball.kind];
     model.group(Material.ball, (p) => [0, 0, marked(unit3(local(turned, p))) ? 1 : 0]);
     model.ball(centre, ball.r);
   }
 }
 
 const onSeam = ([x, y, z]: Vec3) => Math.abs(x) < 0.05 || Math.abs(y) < 0.05 || Math.abs(Math.abs(z) - 0.62) < 0.045;
+
+const onStitch = ([x, y, z]: Vec3) => Math.abs(z - 0.5 * (x * x - y * y) - 0.3) < 0.07;
 
 // A football's twelve dark patches sit where an icosahedron has its corners.
 const GOLDEN = (1 + Math.sqrt(5)) / 2;

@@ -1,17 +1,17 @@
 import { clamp, lerp, mix3, smooth, type Vec3 } from '../base/maths.ts';
 import type { Body } from './anatomy.ts';
+import { SIDES } from './bones.ts';
 import { local, point, turnX } from './frame.ts';
 import { Material } from './materials.ts';
 import { Join, type Spot } from './model.ts';
 import { Part } from './part.ts';
-import { SIDES } from './skeleton.ts';
 import type { Who } from './who.ts';
 
 /** Longer sleeves than this cover the elbow. */
 const LONG = 30;
 
 /** Ribs, belly, shoulders and sleeves melt together; the hem is cut flat and flares. */
-export function shirt(b: Body, who: Who): void {
+export function shirt(b: Body, who: Who, sleeves = true): void {
   const { model, joints, build, bulk, limb, cut, bones } = b;
   const hips = new Part(model, joints.hips);
   const waist = new Part(model, joints.waist);
@@ -29,6 +29,7 @@ export function shirt(b: Body, who: Who): void {
     const fore = new Part(model, joints[name].elbow, 1, side);
     const slope = mix3(arm.frame.o, half.point(12, 14, -1), 0.4);
     model.cone(half.point(4, 16.5, -2), slope, 4.8, 6.6 * bulk, 5);
+    if (!sleeves) continue;
     if (!cut.sleeve) {
       half.cone([20, 3, 0], [21.5, 22, 0], 7.4, 6.6, 1.2, Join.cut); // a vest's arm hole
       continue;

@@ -1,42 +1,13 @@
-import { add3, cross, dot, length3, scale3, smooth, sub3, unit3, type Vec3 } from '../base/maths.ts';
-import { direction, type Frame, frame, moved, point, turnX, turnY, turnZ } from './frame.ts';
+import { add3, dot, scale3, smooth } from '../base/maths.ts';
+import { type ArmFrames, BONES, type Bones, type LegFrames, SIDES } from './bones.ts';
+import { type Frame, frame, moved, point, turnX, turnY, turnZ } from './frame.ts';
 import type { Side } from './part.ts';
-import type { Arm, Hold, Leg, Pose } from './pose.ts';
+import { placedHips, plantedLeg } from './plant.ts';
+import type { Arm, Leg, Pose } from './pose.ts';
+import { heldArm, missed } from './reach.ts';
 
-// Units are about centimetres. Athletic toy proportions: five heads tall, long legs.
-export interface Bones {
-  thigh: number;
-  shin: number;
-  hip: number;
-  waist: number;
-  chest: number;
-  shoulder: number;
-  shoulderHeight: number;
-  neck: number;
-  upperArm: number;
-  forearm: number;
-}
-export const BONES: Bones = {
-  thigh: 41,
-  shin: 40,
-  hip: 8.6,
-  waist: 13,
-  chest: 31,
-  shoulder: 17.5,
-  shoulderHeight: 14,
-  neck: 18.5,
-  upperArm: 27,
-  forearm: 24,
-};
+export type Limbs = ArmFrames & LegFrames;
 
-interface Limbs {
-  shoulder: Frame;
-  elbow: Frame;
-  wrist: Frame;
-  hip: Frame;
-  knee: Frame;
-  ankle: Frame;
-}
 export interface Skeleton {
   /** The hips' place, upright, turned by the yaw only. */
   root: Frame;
@@ -50,25 +21,20 @@ export interface Skeleton {
   R: Limbs;
 }
 
-export const SIDES = [
-  ['L', 1],
-  ['R', -1],
-] as const satisfies [string, Side][];
-
 export function skeleton(pose: Pose, yaw: number, bones: Bones = BONES): Skeleton {
-  const root = turnY(frame(), yaw);
+  const ground = turnY(frame(), yaw);
   const { roll = 0, lean = 0, tilt = 0, twist = 0 } = pose.hips ?? {};
-  const hips = turnY(turnZ(turnX(turnZ(root, roll), lean), tilt), twist);
-  const { bend = 0, side = 0, twist: spineTwist = 0 } = pose.spine ?? {};
-  const curve = (f: Frame, share: number) => turnY(turnZ(turnX(f, bend * share), side * share), spineTwist * share);
-  const waist = curve(moved(hips, 0, bones.waist, 0), 0.45);
-  const chest = curve(moved(waist, 0, bones.chest - bones.waist, 0), 0.55);
+  const hipsAt = (f: Frame) => turnY(turnZ(turnX(turnZ(f, roll), lean), tilt), twist);
+  const root = standing(pose) ? placedHips(pose, ground, hipsAt, bones) : ground;
+  const hips = hipsAt(root);
+  const { waist, chest } = trunk(hips, reaching(pose, root, hips, bones), bones);
 
   const limbs = (name: 'L' | 'R', side: Side): Limbs => {
-    const hold = pose[`hold${name}`];
+    const stand = pose[`stand${name}`];
+    const free = leg(hips, pose[`leg${name}`] ?? {}, side, bones);
     return {
-      ...(hold ? heldArm(root, chest, hold, side, bones) : arm(chest, pose[`arm${name}`] ?? {}, side, bones)),
-      ...leg(hips, pose[`leg${name}`] ?? {}, side, bones),
+      ...armOf(pose, name, side, root, chest, bones),
+      ...(stand ? plantedLeg(ground, hips, stand, side, bones, free) : free),
     };
   };
   const neckPlace = point(chest, 0, bones.neck, -1.5);
@@ -85,11 +51,24 @@ export function skeleton(pose: Pose, yaw: number, bones: Bones = BONES): Skeleto
     L: limbs('L', 1),
     R: limbs('R', -1),
   };
-  return raise(body, pose.lie ?? (pose.air ?? 0) - lowestSole(body));
+  return standing(pose) ? body : raise(body, pose.lie ?? (pose.air ?? 0) - lowestSole(body));
 }
 
-function arm(chest: Frame, angles: Arm, side: Side, bones: Bones): Pick<Limbs, 'shoulder' | 'elbow' | 'wrist'> {
-  const a = { forward: 8, out: 10, twist: 0, elbow: 20, wrist: 0, turn: 0, aside: 0, ...angles };
+const standing = (pose: Pose) => pose.place || pose.standL || pose.standR;
+
+type Spine = NonNullable<Pose['spine']>;
+
+function trunk(hips: Frame, { bend = 0, side = 0, twist = 0 }: Spine, bones: Bones) {
+  const curve = (f: Frame, share: number) => turnY(turnZ(turnX(f, bend * share), side * share), twist * share);
+  const waist = curve(moved(hips, 0, bones.waist, 0), 0.45);
+  return { waist, chest: curve(moved(waist, 0, bones.chest - bones.waist, 0), 0.55) };
+}
+
+export const REST_ARM = { forward: 8, out: 10, twist: 0, elbow: 20, wrist: 0, turn: 0, aside: 0 };
+export const REST_LEG = { forward: 0, out: 4, twist: 6, knee: 4, ankle: 0 };
+
+function arm(chest: Frame, angles: Arm, side: Side, bones: Bones): ArmFrames {
+  const a = { ...REST_ARM, ...angles };
   const upper = turnY(turnZ(turnX(chest, -a.forward), side * a.out), side * a.twist);
   // The collar bone follows the arm.
   const down = scale3(upper.y, -1);
@@ -110,70 +89,54 @@ function arm(chest: Frame, angles: Arm, side: Side, bones: Bones): Pick<Limbs, '
   return { shoulder, elbow, wrist };
 }
 
-function leg(hips: Frame, angles: Leg, side: Side, bones: Bones): Pick<Limbs, 'hip' | 'knee' | 'ankle'> {
-  const a = { forward: 0, out: 4, twist: 6, knee: 4, ankle: 0, ...angles };
+function armOf(pose: Pose, name: 'L' | 'R', side: Side, root: Frame, chest: Frame, bones: Bones) {
+  const hold = pose[`hold${name}`];
+  const free = arm(chest, pose[`arm${name}`] ?? {}, side, bones);
+  return hold ? heldArm(root, chest, hold, side, bones, free) : free;
+}
+
+function leg(hips: Frame, angles: Leg, side: Side, bones: Bones): LegFrames {
+  const a = { ...REST_LEG, ...angles };
   const joint = moved(hips, side * bones.hip, 0, 0);
   const hip = turnY(turnZ(turnX(joint, -a.forward), side * a.out), side * a.twist);
   const knee = turnX(moved(hip, 0, -bones.thigh, 0), a.knee);
   return { hip, knee, ankle: turnX(moved(knee, 0, -bones.shin, 0), a.ankle) };
 }
 
-/** Where a bar runs through a closed hand, seen from the wrist. */
-const palmCentre = (side: Side): Vec3 => [-side * 3.4, -7.6, 0.4];
-
-function heldArm(root: Frame, chest: Frame, hold: Hold, side: Side, bones: Bones) {
-  const inBody = (v: Vec3) => direction(root, ...v);
-  const target = inBody(hold.at);
-  const socket = point(chest, side * bones.shoulder, bones.shoulderHeight, 0);
-  const reach = unit3(sub3(target, socket));
-  const lift = 4 * smooth(-0.2, 0.9, dot(reach, chest.y));
-  const shoulder = add3(socket, add3(scale3(reach, 2.5), scale3(chest.y, lift)));
-  const pole = inBody(hold.elbow ?? [side * 0.6, -1, -0.2]);
-  let limbs = bendTo(shoulder, target, bones, pole);
-  if (hold.along) {
-    // The wrist's place depends on the hand, and the hand on the forearm: a few rounds settle it.
-    const along = unit3(inBody(hold.along));
-    for (let i = 0; i < 3; i++) {
-      const hand = closedHand(limbs, along);
-      limbs = bendTo(shoulder, sub3(target, direction(hand, ...palmCentre(side))), bones, pole);
+/** The spine, bent and turned further where the arms alone don't reach what the hands hold. */
+function reaching(pose: Pose, root: Frame, hips: Frame, bones: Bones): Spine {
+  const given = { bend: 0, side: 0, twist: 0, ...pose.spine };
+  if (!pose.holdL && !pose.holdR) return given;
+  const cost = (spine: typeof given) => {
+    const { chest } = trunk(hips, spine, bones);
+    let sum = 0;
+    for (const [name, side] of SIDES) {
+      const hold = pose[`hold${name}`];
+      if (hold) sum += missed(armOf(pose, name, side, root, chest, bones), root, hold, side) ** 2;
     }
-    limbs.wrist = closedHand(limbs, along);
-  }
-  if (hold.fingers && hold.palm) limbs.wrist = handFrame(limbs.wrist.o, inBody(hold.fingers), inBody(hold.palm), side);
-  return limbs;
+    for (const k of ['bend', 'side', 'twist'] as const) sum += 0.002 * (spine[k] - given[k]) ** 2;
+    return sum;
+  };
+  let best = given;
+  let least = cost(best);
+  if (least < 0.5) return given;
+  for (const step of [8, 8, 8, 4, 4, 2, 1])
+    for (const k of ['bend', 'side', 'twist'] as const)
+      for (const by of [-step, step]) {
+        const tried = { ...best, [k]: best[k] + by };
+        const c = cost(tried);
+        if (c < least) [best, least] = [tried, c];
+      }
+  return best;
 }
 
-/** A wrist from where the fingers point and where the palm looks. */
-export function handFrame(o: Vec3, fingers: Vec3, palm: Vec3, side: Side): Frame {
-  const y = scale3(unit3(fingers), -1);
-  const x = scale3(unit3(sub3(palm, scale3(y, dot(palm, y)))), -side);
-  return { o, x, y, z: cross(x, y) };
-}
-
-function closedHand(limbs: { elbow: Frame; wrist: Frame }, along: Vec3): Frame {
-  const y = unit3(sub3(limbs.elbow.y, scale3(along, dot(limbs.elbow.y, along))));
-  return { o: limbs.wrist.o, x: cross(y, along), y, z: along };
-}
-
-/** Two bones from a shoulder to a target, bent towards `pole`. */
-function bendTo(shoulder: Vec3, target: Vec3, bones: Bones, pole: Vec3) {
-  const a = bones.upperArm;
-  const b = bones.forearm;
-  const away = sub3(target, shoulder);
-  const n = unit3(away);
-  const d = Math.min(length3(away), a + b - 0.2);
-  const hand = add3(shoulder, scale3(n, d));
-  const along = (a * a - b * b + d * d) / (2 * d);
-  const off = Math.sqrt(Math.max(0.01, a * a - along * along));
-  const aside = unit3(sub3(pole, scale3(n, dot(pole, n))));
-  const joint = add3(add3(shoulder, scale3(n, along)), scale3(aside, off));
-  const y = unit3(sub3(shoulder, joint));
-  const fore = unit3(sub3(hand, joint));
-  const z = unit3(sub3(fore, scale3(y, dot(fore, y))));
-  const x = cross(y, z);
-  const back = scale3(fore, -1);
-  const lower = { x, y: back, z: cross(x, back) };
-  return { shoulder: { o: shoulder, x, y, z }, elbow: { o: joint, ...lower }, wrist: { o: hand, ...lower } };
+/** By how much the hands of a pose miss their holds; more than 2 can be seen. */
+export function misses(pose: Pose): number[] {
+  const joints = skeleton(pose, 0);
+  return SIDES.flatMap(([name, side]) => {
+    const hold = pose[`hold${name}`];
+    return hold ? [missed(joints[name], joints.root, hold, side)] : [];
+  });
 }
 
 function lowestSole(body: Skeleton): number {

@@ -1,3 +1,4 @@
+import type { Part } from './part.ts';
 import type { PatternName } from './patterns.ts';
 
 // Who stands in the picture: a person (shape and colours of head and body) in a kit. All of it is optional data.
@@ -17,9 +18,13 @@ export type HairStyle =
   | 'cap'
   | 'bald';
 
+/** Hair or a hat of your own, built on the head's frame: see hair.ts. */
+type OnHead = (head: Part) => void;
+
 /** Sizes are factors: 1 is average. */
 export interface Person {
-  style?: HairStyle;
+  style?: HairStyle | OnHead;
+  hat?: OnHead;
   skin?: string;
   hair?: string;
   browColour?: string;
@@ -32,7 +37,10 @@ export interface Person {
   glasses?: boolean;
   earrings?: boolean;
   headband?: boolean;
-  /** Colour of glasses and caps. */
+  eyePatch?: boolean;
+  /** Against noise; in the colours of `accessory` and `band`. */
+  earmuffs?: boolean;
+  /** Colour of glasses, caps and hats. */
   accessory?: string;
   /** Colour of headband, hair ties, peak of the cap, earrings. */
   band?: string;
@@ -82,6 +90,8 @@ export interface Kit {
   /** Lengths of sleeves, trouser legs and socks. 0: a vest; sleeves over 40 are long, legs over 40 trousers. */
   cut?: { sleeve?: number; legs?: number; sock?: number };
   wood?: string;
+  /** Fielder's glove; straps. */
+  leather?: string;
   feather?: string;
   /** Colour and lines of a ball in the hand. */
   ball?: Pair;

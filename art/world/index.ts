@@ -14,7 +14,8 @@
 //   steady }: they fit the picture; `steady` keeps the scale while a thing turns.
 //
 // Own scenes: parts (paddle(), basket(), die(), mallet() …, or a mesh with a material) → buildModel → view or render;
-//   planView(parts, w, h, { unit }) looks from above and keeps measures: for boards and tables.
+//   planView(parts, w, h, { unit }) looks from above and keeps measures: for boards and tables;
+//   standing(model, w, h, { unit, foot, turn }) does so from the side: for frames that a game sets on its ground.
 
 export { AT_REST, type BallName, type BallOptions, ball, rolled } from './balls/ball.ts';
 export { football } from './balls/football.ts';
@@ -32,9 +33,11 @@ export { type AirHockeyOptions, airHockey } from './places/air-hockey.ts';
 export { type ArenaOptions, arena } from './places/arena.ts';
 export { type HallOptions, hall } from './places/hall.ts';
 export { bloom, flare, spotlights, vignette } from './places/lens.ts';
+export { pitchLines } from './places/pitch.ts';
 export type { Place, View } from './places/place.ts';
 export { type StadiumOptions, stadium } from './places/stadium.ts';
 export { BASKET, basket, basketStand } from './props/basket.ts';
+export { footballGoal, type GoalLook, goalPicture } from './props/football-goal.ts';
 export { airPuck, icePuck, mallet } from './props/hockey.ts';
 export { type CheckerLook, checker, DIE_UP, die, dieShowing } from './props/table-games.ts';
 export { paddle, TABLE, tableTennisTable } from './props/table-tennis.ts';
@@ -46,6 +49,7 @@ export { chain, type Matrix, move, size, turnX, turnY, turnZ } from './renderer/
 export { buildModel, type Model, type Part, placed } from './renderer/model.ts';
 export { type PlanOptions, planView } from './renderer/plan.ts';
 export { render } from './renderer/render.ts';
+export { FAR_AWAY, standing } from './renderer/standing.ts';
 export { shadowGround, type ViewOptions, view } from './renderer/view.ts';
 export type { Material, Surface } from './surface.ts';
 export { type CarLook, sportsCar, sportsCarParts } from './vehicles/car.ts';

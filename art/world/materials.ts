@@ -13,10 +13,23 @@ function finish(s: Surface, rough: number, mirror: number): void {
   s.mirror = mirror;
 }
 
+/** Near the eye a blade of grass stays so many samples wide: larger ones look like worms. */
+const BLADE = 5;
+const TIP = linear('#b5d268');
+const DEEP = linear('#3a7a34');
+
+/** Lays light and dark blades over a lawn; `halvings`: how often they are made finer. */
+function blades(s: Surface, x: number, z: number, halvings: number, strength: number): void {
+  const fine = 2 ** halvings;
+  const q = noise((x * 70 + noise(x * 9, z * 9) * 3) * fine, z * 26 * fine, 1);
+  lay(s.colour, TIP, smooth(0.62, 0.95, q) * 0.45 * strength);
+  lay(s.colour, DEEP, smooth(0.42, 0.1, q) * 0.5 * strength);
+}
 /** Mown grass; stripes run across, each `stripe` metres wide (0 for none). */
 export function grass({ stripe = 5.5, light = '#7db554', dark = '#5f9d45' } = {}): Cover {
-  const [a, b, tip, deep] = [light, dark, '#b5d268', '#3a7a34'].map(linear) as [Vec3, Vec3, Vec3, Vec3];
+  const [a, b] = [light, dark].map(linear) as [Vec3, Vec3];
   return (s, x, z) => {
+    const near = Math.max(0, Math.log2(1 / (70 * BLADE * s.pixel)));
     set(s.colour, a);
     lay(s.colour, b, stripe ? smooth(-0.08, 0.08, Math.sin((z / stripe) * Math.PI)) : 0.4);
     dim(
@@ -24,13 +37,14 @@ export function grass({ stripe = 5.5, light = '#7db554', dark = '#5f9d45' } = {}
       1 +
         (layeredNoise(x * 0.25, z * 0.25, 3, 3) - 0.5) * 0.22 +
         (noise(x * 2.2, z * 2.2) - 0.5) * 0.14 * seenDetail(s, 3) +
-        (noise(x * 13, z * 7) - 0.5) * 0.26 * seenDetail(s, 14),
+        (noise(x * 13, z * 7) - 0.5) * (0.26 / (1 + near)) * seenDetail(s, 14),
     );
-    const blades = seenDetail(s, 60);
-    if (blades > 0) {
-      const q = noise(x * 70 + noise(x * 9, z * 9) * 3, z * 26, 1);
-      lay(s.colour, tip, smooth(0.62, 0.95, q) * 0.45 * blades);
-      lay(s.colour, deep, smooth(0.42, 0.1, q) * 0.5 * blades);
+    const seen = seenDetail(s, 60);
+    if (seen > 0) {
+      const halvings = Math.floor(near);
+      const finer = near - halvings;
+      blades(s, x, z, halvings, seen * (1 - finer));
+      if (finer) blades(s, x, z, halvings + 1, seen * finer);
     }
     finish(s, 1, 0);
   };

@@ -66,7 +66,7 @@ export function numberAt(mask: Float32Array, x: number, y: number): number {
   return i < 0 || j < 0 || i >= NUMBER || j >= NUMBER ? 0 : mask[j * NUMBER + i]!;
 }
 
-const POOL = ['#f7f0e0', '#ffc400', '#1767e0', '#e8261e', '#6a2bbd', '#ff7a14', '#0f9a4c', '#9c1a2c', '#16161c'];
+export const POOL = ['#f7f0e0', '#ffc400', '#1767e0', '#e8261e', '#6a2bbd', '#ff7a14', '#0f9a4c', '#9c1a2c', '#16161c'];
 const IVORY = linear('#f7eedb');
 const INK = linear('#1a1a22');
 

@@ -9,7 +9,7 @@ import { move } from '../renderer/matrix.ts';
 import { buildModel, type Part, placed } from '../renderer/model.ts';
 import type { Material } from '../surface.ts';
 import { BANNER, boardMaterial } from './boards.ts';
-import { crowd } from './crowd.ts';
+import { crowd, headWidth } from './crowd.ts';
 import { renderGlossy } from './gloss.ts';
 import { bloom, softenFar, spotlights, vignette } from './lens.ts';
 import type { Place, View } from './place.ts';
@@ -20,6 +20,7 @@ const WHITE = linear('#ffffff');
 const LINE = 0.07;
 const REACH = 24;
 const SEATS = seatRows(11, 0.5, 0.8, 0.85, 0.62);
+const SEAT = 0.7;
 
 /** Cover of the court's lines. x 0 is its middle, z leads from the end line into the court. */
 function courtLines(x: number, z: number, pixel: number): number {
@@ -81,7 +82,7 @@ export function arena(w: number, h: number, options: ArenaOptions = {}): Place {
   const parts: Part[] = [
     court(options.key ?? '#1f55c4', options.outside ?? '#d5303a'),
     terrace(edge, SEATS, REACH, 1, seats),
-    crowd(edge, SEATS, REACH, { seed: 'arena', seat: 0.7 }),
+    crowd(edge, SEATS, REACH, { seed: 'arena', seat: SEAT }),
     {
       mesh: sweep(bowl(7.5, 5, -3.6), -REACH, REACH, 1, [
         [0, 0],
@@ -104,7 +105,9 @@ export function arena(w: number, h: number, options: ArenaOptions = {}): Place {
   const [canvas, g] = newCanvas(w, h);
   wash(g, w, h, ['#0d1440', '#22307a']);
   g.drawImage(scene.canvas, 0, 0);
-  softenFar(canvas, scene.far, Math.max(w, h) * 0.0042);
+  const [x, z] = edge(0, SEATS[0]![0]);
+  const head = scene.camera.project(x, 1.5, z).scale * headWidth(SEAT);
+  softenFar(canvas, scene.far, head * 0.07, { colour: '#2c3a7c', strength: 0.3 });
   spotlights(g, w, h, { count: 6, reach: 0.72, strength: 0.22, wide: 0.085, lean: -0.25, lamp: 0.12 });
   bloom(g, canvas, { from: 225, radius: 3, strength: 0.3 });
   vignette(g, w, h, 0.42, '8,8,44');

@@ -45,6 +45,8 @@ interface Spectator {
   skin: string;
   hair: string;
   cheering: boolean;
+  /** Seen from the back. */
+  behind?: boolean;
   cap?: string;
   scarf?: string;
 }
@@ -72,6 +74,10 @@ function drawSpectator(g: Context, who: Spectator): void {
     disc(g, who.cap, x, 19, 13, Math.PI, 0);
     bar(g, who.cap, x - 14, 17, 28, 4, 2);
   }
+  if (who.behind) {
+    disc(g, who.cap ?? who.hair, x, 21, 12.5);
+    return;
+  }
   for (const side of [-4, 4]) {
     g.fillStyle = '#2a1a22';
     g.beginPath();
@@ -88,7 +94,7 @@ function drawSpectator(g: Context, who: Spectator): void {
   }
 }
 
-function drawCards(shirts: readonly string[]): Canvas {
+function drawCards(shirts: readonly string[], behind: boolean): Canvas {
   const [canvas, g] = newCanvas(ACROSS * CARD_W, ROWS * CARD_H);
   const r = chance('spectators');
   for (let i = 0; i < ACROSS * ROWS; i++) {
@@ -105,6 +111,7 @@ function drawCards(shirts: readonly string[]): Canvas {
       skin: r.pick(SKIN),
       hair: r.pick(HAIR),
       cheering: r() < 0.35,
+      behind,
       cap: r() < 0.22 ? r.pick(shirts) : undefined,
       scarf: r() < 0.3 ? r.pick(shirts) : undefined,
     });
@@ -113,6 +120,9 @@ function drawCards(shirts: readonly string[]): Canvas {
   return canvas;
 }
 
+/** Width of a spectator's head, in metres, on seats of a width. */
+export const headWidth = (seat: number) => seat * 0.6;
+
 interface CrowdOptions {
   seed?: string;
   /** Share of taken seats. */
@@ -120,6 +130,8 @@ interface CrowdOptions {
   shirts?: readonly string[];
   /** Width of a seat. */
   seat?: number;
+  /** They sit with their backs to us. */
+  behind?: boolean;
 }
 
 /** People on rows of seats, with a free aisle every 12.5 m. */
@@ -127,7 +139,7 @@ export function crowd(
   edge: Edge,
   rows: readonly Row[],
   reach: number,
-  { seed = 'crowd', full = 0.96, shirts = SHIRTS, seat = 0.86 }: CrowdOptions = {},
+  { seed = 'crowd', full = 0.96, shirts = SHIRTS, seat = 0.86, behind = false }: CrowdOptions = {},
 ): Part {
   const r = chance(seed);
   const mesh = emptyMesh();
@@ -149,7 +161,7 @@ export function crowd(
       mesh.uv.push(u, v + 1 / ROWS, u + 1 / ACROSS, v + 1 / ROWS, u + 1 / ACROSS, v, u, v);
       mesh.corners.push(o, o + 1, o + 2, o, o + 2, o + 3);
     }
-  const drawn = drawCards(shirts);
+  const drawn = drawCards(shirts, behind);
   const cards = texture(drawn);
   const covered = outline(drawn);
   return {

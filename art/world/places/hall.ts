@@ -10,7 +10,7 @@ import { chain, type Matrix, move, size, turnX, turnY, turnZ } from '../renderer
 import { buildModel, type Part } from '../renderer/model.ts';
 import type { Material } from '../surface.ts';
 import { lettering } from './boards.ts';
-import { crowd } from './crowd.ts';
+import { crowd, headWidth } from './crowd.ts';
 import { renderGlossy } from './gloss.ts';
 import { bloom, softenFar, spotlights, vignette } from './lens.ts';
 import type { Place, View } from './place.ts';
@@ -22,6 +22,7 @@ const YELLOW = linear('#ffd426');
 const BOARD_TOP = linear('#e9edf7');
 const REACH = 13;
 const SEATS = seatRows(6, 0, 0.7, 0.85, 0.46);
+const SEAT = 0.68;
 const behind: Edge = (along, out) => [along, -8 - out, 0, -1];
 
 function floor(colour: string, surround: string): Part {
@@ -113,7 +114,7 @@ export function hall(w: number, h: number, options: HallOptions = {}): Place {
     floor(options.floor ?? '#c8323c', options.surround ?? '#2b3f86'),
     ...boards(),
     terrace(behind, SEATS, REACH, 2, seats),
-    crowd(behind, SEATS, REACH, { seed: 'hall', full: 0.95, seat: 0.68 }),
+    crowd(behind, SEATS, REACH, { seed: 'hall', full: 0.95, seat: SEAT }),
     wall(),
   ];
   if (table) parts.push(...tableTennisTable({ top: table }));
@@ -129,7 +130,9 @@ export function hall(w: number, h: number, options: HallOptions = {}): Place {
   const [canvas, g] = newCanvas(w, h);
   wash(g, w, h, ['#1b2556', '#33449a']);
   g.drawImage(scene.canvas, 0, 0);
-  softenFar(canvas, scene.far, Math.max(w, h) * 0.0034);
+  const [x, z] = behind(0, SEATS[0]![0]);
+  const head = scene.camera.project(x, 1.3, z).scale * headWidth(SEAT);
+  softenFar(canvas, scene.far, head * 0.07, { colour: '#34459a', strength: 0.28 });
   spotlights(g, w, h);
   bloom(g, canvas, { from: 225, radius: 3, strength: 0.35 });
   vignette(g, w, h, 0.38, '10,10,50');

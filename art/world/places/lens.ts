@@ -82,6 +82,8 @@ export function spotlights(
   fill.addColorStop(0, `rgba(255,244,214,${strength})`);
   fill.addColorStop(1, 'rgba(255,244,214,0)');
   g.fillStyle = fill;
+  // Light has no edges.
+  g.filter = `blur(${w * 0.011}px)`;
   for (const x of lamps) {
     const end = x + (x - w / 2) * lean;
     g.beginPath();
@@ -95,8 +97,13 @@ export function spotlights(
   for (const x of lamps) flare(g, x, 3, h * lamp, colour, 0.9);
 }
 
-/** Blurs what lies behind the play. */
-export function softenFar(canvas: Canvas, far: Uint8Array, radius: number): void {
+/** Blurs what lies behind the play; a `veil` of the place's own colour takes contrast off it, so that it stays behind. */
+export function softenFar(
+  canvas: Canvas,
+  far: Uint8Array,
+  radius: number,
+  veil?: { colour: string; strength: number },
+): void {
   const { width: w, height: h } = canvas;
   const [mask, m] = newCanvas(w, h);
   const image = m.createImageData(w, h);
@@ -106,6 +113,13 @@ export function softenFar(canvas: Canvas, far: Uint8Array, radius: number): void
   g.filter = `blur(${radius}px)`;
   g.drawImage(canvas, 0, 0);
   g.filter = 'none';
+  if (veil) {
+    g.globalAlpha = veil.strength;
+    g.fillStyle = veil.colour;
+    g.globalCompositeOperation = 'source-atop';
+    g.fillRect(0, 0, w, h);
+    g.globalAlpha = 1;
+  }
   g.globalCompositeOperation = 'destination-in';
   g.drawImage(mask, 0, 0);
   canvas.getContext('2d').drawImage(soft, 0, 0);

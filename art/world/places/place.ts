@@ -14,6 +14,8 @@ export interface View {
   at?: Vec3;
   /** Degrees from the lower to the upper edge. */
   fov?: number;
+  /** Where in the picture the point looked at lies, as shares of its size: a level view with a high or low horizon. */
+  middle?: readonly [number, number];
   /** Samples each way in a pixel. */
   fine?: number;
 }

@@ -7,6 +7,7 @@ import { grass } from '../materials.ts';
 import { plane } from '../mesh/mesh.ts';
 import { box, tube } from '../mesh/solids.ts';
 import { cycle, dim, lay, set } from '../paint.ts';
+import { footballGoal } from '../props/football-goal.ts';
 import { buildCamera } from '../renderer/camera.ts';
 import { chain, move, turnX, turnY } from '../renderer/matrix.ts';
 import { buildModel, type Part } from '../renderer/model.ts';
@@ -15,7 +16,7 @@ import type { Material, Surface } from '../surface.ts';
 import { BANNER, boardMaterial } from './boards.ts';
 import { crowd } from './crowd.ts';
 import { bloom, flare, softenFar, vignette } from './lens.ts';
-import { footballGoal, pitchLines } from './pitch.ts';
+import { pitchLines } from './pitch.ts';
 import type { Place, View } from './place.ts';
 import { drawSky } from './sky.ts';
 import { bowl, type Edge, seatRows, sweep, terrace } from './stands.ts';
@@ -23,24 +24,30 @@ import { bowl, type Edge, seatRows, sweep, terrace } from './stands.ts';
 const WHITE = linear('#ffffff');
 const TURF = linear('#4f9a34');
 const RED = linear('#e4252f');
-const REACH = 66;
+const SHADE = linear('#9dbcf2');
 const LOWER_TIER = seatRows(9, 2.7, 1.3, 0.95, 0.56);
 const UPPER_TIER = seatRows(7, 12.4, 8.6, 0.95, 0.72);
 
-function field(goal: boolean): Part {
-  const mown = grass();
+/** It ends a little before the viewer: triangles that reach behind the eye aren't drawn. */
+function field(lines: Lines | undefined, lawn: Lawn, [, high, near]: Vec3): Part {
+  const mown = grass(lawn);
   const paint = (s: Surface) => {
     const [x, , z] = s.place;
     mown(s, x, z);
     if (z < -3.2) set(s.colour, TURF);
-    if (goal) lay(s.colour, WHITE, pitchLines(x, z, s.pixel) * 0.93);
+    if (lines) lay(s.colour, WHITE, lines(x, z, s.pixel) * 0.93);
   };
-  return { mesh: plane(190, 150, 6, 6), at: move(0, 0, 30), material: { colour: WHITE, rough: 1, mirror: 0, paint } };
+  const end = near - high * 0.4;
+  return {
+    mesh: plane(190, end + 45, 6, 6),
+    at: move(0, 0, (end - 45) / 2),
+    material: { colour: WHITE, rough: 1, mirror: 0, paint },
+  };
 }
 
-function stands(edge: Edge, boards: Edge, night: boolean): Part[] {
+function stands(edge: Edge, boards: Edge, reach: number, night: boolean, words: boolean | 'above'): Part[] {
   const band = (profile: [number, number][], material: Material, along = edge, step = 2): Part => ({
-    mesh: sweep(along, -REACH, REACH, step, profile),
+    mesh: sweep(along, -reach, reach, step, profile),
     material,
   });
   const seat: Material = { far: true, colour: linear(night ? '#3a4c86' : '#7d8fb4'), rough: 0.8, mirror: 0 };
@@ -53,17 +60,28 @@ function stands(edge: Edge, boards: Edge, night: boolean): Part[] {
     twoSided: true,
     selfLight: night ? 0.03 : 0.2,
     paint(s) {
-      if (s.normal[1] < -0.5) dim(s.colour, Math.abs(cycle(s.u, 4)) > 0.44 ? 0.5 : 0.8);
+      if (s.normal[1] < -0.5) {
+        lay(s.colour, SHADE, 0.75);
+        dim(s.colour, Math.abs(cycle(s.u, 4)) > 0.44 ? 0.55 : 0.85);
+      }
       if (Math.abs(s.normal[1]) >= 0.3 || s.place[1] <= 16.5) return;
       set(s.colour, night ? TURF : RED);
       if (night) set(s.glow, [0.16, 0.5, 0.95]);
     },
   };
-  const banner = { words: ['GOAL!', 'FAIR PLAY', 'KICK OFF', 'CHAMPIONS'], length: 10, height: 1.7, ...BANNER };
-  const pitchSide = { words: ['GOAL!', 'FAIR PLAY', 'SUPER CUP', 'TEAM UP'], length: 7.5, height: 0.95 };
+  const banner = {
+    words: words ? ['GOAL!', 'FAIR PLAY', 'KICK OFF', 'CHAMPIONS'] : [''],
+    length: 10,
+    height: 1.7,
+    ...BANNER,
+  };
+  const pitchSide =
+    words === true
+      ? { words: ['GOAL!', 'FAIR PLAY', 'SUPER CUP', 'TEAM UP'], length: 7.5, height: 0.95 }
+      : { words: ['', ''], grounds: ['#1c3f9e', '#2049b0'], length: 3, height: 0.95 };
   return [
-    terrace(edge, LOWER_TIER, REACH, 2, seat, 0.4, 0.42),
-    terrace(edge, UPPER_TIER, REACH, 2, seat, 7.7, 0.42),
+    terrace(edge, LOWER_TIER, reach, 2, seat, 0.4, 0.42),
+    terrace(edge, UPPER_TIER, reach, 2, seat, 7.7, 0.42),
     band(
       [
         [1.9, 0],
@@ -118,15 +136,12 @@ function stands(edge: Edge, boards: Edge, night: boolean): Part[] {
       ],
       roof,
     ),
-    crowd(edge, LOWER_TIER, REACH, { seed: 'lower tier' }),
-    crowd(edge, UPPER_TIER, REACH, { seed: 'upper tier' }),
+    crowd(edge, LOWER_TIER, reach, { seed: 'lower tier' }),
+    crowd(edge, UPPER_TIER, reach, { seed: 'upper tier' }),
   ];
 }
 
-/** Where the floodlights hang. */
-const FLOODLIGHTS: Vec3[] = [-25, 25].map((x) => [x, 26.5, -30]);
-
-function floodlights(night: boolean): Part[] {
+function floodlights(night: boolean, places: Vec3[]): Part[] {
   const mast: Material = { colour: linear('#dfe4ee'), rough: 0.7, mirror: 0.02 };
   const lamps: Material = {
     colour: linear('#46527a'),
@@ -137,7 +152,7 @@ function floodlights(night: boolean): Part[] {
       s.glow[0] = s.glow[1] = s.glow[2] = night ? 1.6 : 0.75;
     },
   };
-  return FLOODLIGHTS.flatMap(([x, y, z]) => [
+  return places.flatMap(([x, y, z]) => [
     {
       mesh: tube(
         [
@@ -176,7 +191,7 @@ function sunshine(g: Context, w: number, h: number): void {
   vignette(g, w, h, 0.14, '20,40,110');
 }
 
-function nightLights(g: Context, canvas: Canvas, edge: Edge, project: Place['camera']['project']): void {
+function nightLights(g: Context, canvas: Canvas, edge: Edge, lamps: Vec3[], project: Place['camera']['project']): void {
   const { width: w, height: h } = canvas;
   const r = chance('camera flashes');
   for (let i = 0; i < 26; i++) {
@@ -185,7 +200,7 @@ function nightLights(g: Context, canvas: Canvas, edge: Edge, project: Place['cam
     const p = project(x, lower ? 5 : 14, z);
     flare(g, p.x, p.y, r.range(3, 8), '255,255,255', 0.9);
   }
-  for (const lamp of FLOODLIGHTS) {
+  for (const lamp of lamps) {
     const p = project(...lamp);
     flare(g, p.x, p.y, Math.min(w, h) * 0.42, '190,215,255');
   }
@@ -197,19 +212,44 @@ export interface StadiumOptions extends View {
   night?: boolean;
   /** Goal and white lines (default true); without them the pitch is free for other sports. */
   goal?: boolean;
+  /** White lines of your own, with or without the goal: their cover at x, z. */
+  lines?: Lines;
+  /** How far the stands are behind the goal: a view from far away with a narrow angle wants 60 or more. */
+  behind?: number;
+  /** Colours and stripes of the grass. */
+  lawn?: Lawn;
+  /** How far the floodlights are from the middle. */
+  lights?: number;
+  /** Words on the boards (default true). Without them, or with those above the pitch only, they keep quiet behind players. */
+  words?: boolean | 'above';
+  /** How far the boards are behind the goal. They hide the ground between them and the stands. */
+  boards?: number;
 }
+type Lawn = Parameters<typeof grass>[0];
+type Lines = (x: number, z: number, pixel: number) => number;
 
 /** A football stadium seen from the penalty area. The middle of the goal line is at 0, 0, 0; the field leads to +z. */
 export function stadium(w: number, h: number, options: StadiumOptions = {}): Place {
-  const { night = false, goal = true, fine = 3, eye = [0, 4.4, 25], at = [0, 5.6, 0], fov = 42 } = options;
-  const edge = bowl(17, 17, -7);
+  const {
+    night = false,
+    goal = true,
+    lines = goal ? pitchLines : undefined,
+    fine = 3,
+    eye = [0, 4.4, 25],
+    at = [0, 5.6, 0],
+    fov = 42,
+  } = options;
+  const { behind = 7, words = true, boards = Math.min(4.2, behind) } = options;
+  const half = Math.max(17, behind * 0.24);
+  const edge = bowl(half, 17, -behind);
+  const lamps = [-1, 1].map((side): Vec3 => [side * (options.lights ?? half + 8), 26.5, -behind - 23]);
   const model = buildModel([
-    field(goal),
-    ...stands(edge, bowl(17, 17, -4.2), night),
+    field(lines, options.lawn, eye),
+    ...stands(edge, bowl(half, 17, -boards), half + 49, night, words),
     ...(goal ? footballGoal() : []),
-    ...floodlights(night),
+    ...(behind > 30 ? [] : floodlights(night, lamps)), // far stands fill the view: only their masts would show
   ]);
-  const camera = buildCamera({ eye, at, fov, w, h });
+  const camera = buildCamera({ eye, at, fov, w, h, middle: options.middle });
   const scene = render(model, camera, night ? NIGHT : DAY, {
     fine,
     skyMaps: 54,
@@ -221,8 +261,9 @@ export function stadium(w: number, h: number, options: StadiumOptions = {}): Pla
   const [canvas, g] = newCanvas(w, h);
   drawSky(g, w, h, camera.project(0, 12, -60).y, night);
   g.drawImage(scene.canvas, 0, 0);
-  softenFar(canvas, scene.far, Math.max(w, h) * 0.0015);
-  if (night) nightLights(g, canvas, edge, camera.project);
+  const air = night ? { colour: '#1e348c', strength: 0.34 } : { colour: '#b2d6ff', strength: 0.3 };
+  softenFar(canvas, scene.far, Math.max(w, h) * 0.0015, behind > 30 ? air : undefined);
+  if (night) nightLights(g, canvas, edge, lamps, camera.project);
   else sunshine(g, w, h);
   return { canvas, camera };
 }

@@ -26,6 +26,16 @@ export function bowl(half: number, corner: number, far: number): Edge {
   };
 }
 
+/** How far a place inside such a bowl is from its edge. */
+export function fromEdge(half: number, corner: number, far: number) {
+  return (x: number, z: number): number => {
+    const a = Math.abs(x) - half;
+    const b = far + corner - z;
+    if (a > 0 && b > 0) return corner - Math.hypot(a, b);
+    return Math.min(z - far, corner - a);
+  };
+}
+
 /** Draws a profile along the edge of the stands. */
 export function sweep(edge: Edge, from: number, to: number, step: number, profile: readonly Row[]): Mesh {
   const m = emptyMesh();

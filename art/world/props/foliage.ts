@@ -11,12 +11,14 @@ export interface Leaves {
   tip: string;
   /** Leaves in a metre. */
   count: number;
+  /** How long they hang down, against their width (default 0.9); needles are long. */
+  long?: number;
 }
 
 /** Leaves all over a crown that reaches from one height to another; its top is lighter. */
-export function leaves({ colour, deep, tip, count: k }: Leaves, from: number, to: number): Material {
+export function leaves({ colour, deep, tip, count: k, long = 0.9 }: Leaves, from: number, to: number): Material {
   const [base, dark, light] = [colour, deep, tip].map(linear) as [Vec3, Vec3, Vec3];
-  const near = (x: number, y: number, z: number) => cells(x * k, y * k * 1.1, z * k).near;
+  const near = (x: number, y: number, z: number) => cells(x * k, (y * k) / long, z * k).near;
   const step = 0.03;
   return {
     colour: base,

@@ -58,8 +58,9 @@ const trunk: Material = {
   paint: (s) => lay(s.colour, RING, smooth(0.6, 0.95, Math.abs(cycle(s.local[1] * 6.3)) * 2) * 0.8),
 };
 
-export function palm(r: Chance): Part[] {
-  const path = Array.from({ length: 15 }, (_, i): Vec3 => [0.34 * (i / 14) ** 2 - 0.12, (i / 14) * 1.75, 0]);
+/** `tall`: height of its trunk in metres. */
+export function palm(r: Chance, tall = 1.75): Part[] {
+  const path = Array.from({ length: 15 }, (_, i): Vec3 => [0.34 * (i / 14) ** 2 - 0.12, (i / 14) * tall, 0]);
   const top = path[14]!;
   const nut: Material = { colour: linear('#7b4a26'), rough: 0.6 };
   const nuts = [

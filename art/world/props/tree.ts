@@ -42,8 +42,10 @@ function roundCrown(r: Chance, middle: Vec3, size: Vec3, count: number, puff: nu
 
 const GREEN: Leaves = { colour: '#58a245', deep: '#256a47', tip: '#a2cd5c', count: 10 };
 const AUTUMN: Leaves = { colour: '#f08a24', deep: '#b8451c', tip: '#ffc647', count: 10 };
+const BLOSSOM: Leaves = { colour: '#f7a3c4', deep: '#b9588f', tip: '#ffe0ea', count: 11 };
+const SNOWY: Leaves = { colour: '#8fc0d6', deep: '#2f7a78', tip: '#ffffff', count: 12 };
 const BUSH: Leaves = { colour: '#5da447', deep: '#2c7347', tip: '#a4cf62', count: 13 };
-const PINE: Leaves = { colour: '#3f9a4c', deep: '#1c5f44', tip: '#8fd06a', count: 14 };
+const PINE: Leaves = { colour: '#3f9a4c', deep: '#1c5f44', tip: '#8fd06a', count: 21, long: 2.6 };
 const POPLAR: Leaves = { colour: '#72ac48', deep: '#2f7445', tip: '#b4d364', count: 12 };
 
 function broadleaf(r: Chance, look: Leaves): Part[] {
@@ -85,7 +87,7 @@ const SKIRTS = [
   [1.66, 0.29, 0.56, 8, 0.2],
 ] as const;
 
-function pine(): Part[] {
+function pine(look = PINE): Part[] {
   const form = (x: number, y: number, z: number) => {
     const turn = Math.atan2(z, x);
     const out = Math.hypot(x, z);
@@ -102,7 +104,7 @@ function pine(): Part[] {
     [0, 0.6, 0],
   ];
   return [
-    { mesh: meshOf(form, [-0.85, 0.2, -0.85], [0.85, 2.35, 0.85], 0.038, 1.6), material: leaves(PINE, 0.3, 2.2) },
+    { mesh: meshOf(form, [-0.85, 0.2, -0.85], [0.85, 2.35, 0.85], 0.038, 1.6), material: leaves(look, 0.3, 2.2) },
     { mesh: tube(trunk, (t) => 0.13 - 0.04 * t), material: bark('#7a4a2c', '#4c2a1a') },
   ];
 }
@@ -129,8 +131,10 @@ function poplar(): Part[] {
 const KINDS = {
   round: (r: Chance) => broadleaf(r, GREEN),
   autumn: (r: Chance) => broadleaf(r, AUTUMN),
+  blossom: (r: Chance) => broadleaf(r, BLOSSOM),
   bush: (r: Chance) => [roundCrown(r, [0, 0.34, 0], [0.5, 0.32, 0.45], 14, 0.17, BUSH)],
-  pine,
+  pine: () => pine(),
+  snowyPine: () => pine(SNOWY),
   poplar,
   palm,
 };

@@ -52,6 +52,7 @@ function findExtent(model: Model): void {
         if (v > high[k]!) high[k] = v;
       }
   }
+  if (low[0] > high[0]) return; // nothing casts a shadow
   model.middle = low.map((v, k) => (v + high[k]!) / 2) as Vec3;
   model.radius = (Math.hypot(high[0] - low[0], high[1] - low[1], high[2] - low[2]) / 2) * 1.02;
 }

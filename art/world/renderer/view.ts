@@ -35,8 +35,16 @@ export interface ViewOptions {
   rim?: number;
 }
 
-/** Where the model's solid points lie in a picture: left, top, right, bottom. */
-function extent(model: Model, project: Camera['project'], steady: boolean): [number, number, number, number] {
+/**
+ * Where the model's solid points lie in a picture: left, top, right, bottom. Of a `steady` thing each point counts with
+ * its whole way round the middle, whose outermost places are those beside, before and behind it as the camera sees it.
+ */
+function extent(
+  model: Model,
+  project: Camera['project'],
+  steady: boolean,
+  turn: number,
+): [number, number, number, number] {
   const box: [number, number, number, number] = [1e9, 1e9, -1e9, -1e9];
   const add = (x: number, y: number, z: number) => {
     const p = project(x, y, z);
@@ -45,6 +53,9 @@ function extent(model: Model, project: Camera['project'], steady: boolean): [num
     box[2] = Math.max(box[2], p.x);
     box[3] = Math.max(box[3], p.y);
   };
+  const [mx, , mz] = model.middle;
+  const sin = Math.sin(turn);
+  const cos = Math.cos(turn);
   for (let t = 0; t < model.triangles; t++) {
     if (model.materials[model.materialOf[t]!]!.shadowOnly) continue;
     for (let j = t * 3; j < t * 3 + 3; j++) {
@@ -54,11 +65,11 @@ function extent(model: Model, project: Camera['project'], steady: boolean): [num
       const z = model.points[i + 2]!;
       if (!steady) add(x, y, z);
       else {
-        const r = Math.hypot(x, z);
-        add(r, y, 0);
-        add(-r, y, 0);
-        add(0, y, r);
-        add(0, y, -r);
+        const r = Math.hypot(x - mx, z - mz);
+        for (const k of [r, -r]) {
+          add(mx + cos * k, y, mz - sin * k);
+          add(mx + sin * k, y, mz + cos * k);
+        }
       }
     }
   }
@@ -86,7 +97,7 @@ export function view(model: Model, w: number, h: number, options: ViewOptions = 
     h,
   };
   // A first look tells how large the thing is; the second camera is zoomed and shifted until it fits.
-  const [x0, y0, x1, y1] = extent(model, buildCamera({ ...plan, fov: TRIAL_FOV }).project, steady);
+  const [x0, y0, x1, y1] = extent(model, buildCamera({ ...plan, fov: TRIAL_FOV }).project, steady, turn);
   const zoom = Math.min((w * (1 - left - right)) / (x1 - x0), (h * (1 - top - bottom)) / (y1 - y0));
   const fov = (Math.atan(Math.tan((TRIAL_FOV * Math.PI) / 360) / zoom) * 360) / Math.PI;
   const middle = [

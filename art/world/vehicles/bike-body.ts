@@ -91,7 +91,6 @@ export function bikeBody(colour: string, trim: string, number: number, step: num
           s.rough = 0.7;
           s.mirror = 0.02;
         }
-        if (x < -1.13) glow(s, [1, 0.04, 0.04], 1);
         if (Math.hypot((x - 0.12) / 0.19, (y - 0.5) / 0.09) < 1 && a > 0.12) {
           lay(s.colour, BLACK, 0.92);
           s.mirror = 0.01;

@@ -4,13 +4,13 @@ import { COAT } from '../light.ts';
 import { block, common, limb, melt } from '../mesh/distance.ts';
 import { meshOf } from '../mesh/skin.ts';
 import { lathe, tube } from '../mesh/solids.ts';
-import { set } from '../paint.ts';
 import { chain, move, turnX } from '../renderer/matrix.ts';
 import { buildModel, type Model, type Part, placed } from '../renderer/model.ts';
 import { shadowGround, type ViewOptions, view } from '../renderer/view.ts';
 import type { Material } from '../surface.ts';
+import { type BackLook, bikeBack, bikeTyre } from './bike-back.ts';
 import { bikeBody } from './bike-body.ts';
-import { ALLOY, BLACK, CHROME, DARK } from './finish.ts';
+import { ALLOY, CHROME } from './finish.ts';
 import { type RiderLook, riderParts } from './rider.ts';
 import { wheel } from './wheel.ts';
 
@@ -19,10 +19,9 @@ const REAR = -0.72;
 const WHEEL = 0.36;
 const STEP = 0.021;
 
-export interface BikeLook extends RiderLook {
+export interface BikeLook extends RiderLook, Partial<BackLook> {
   colour?: string;
   trim?: string;
-  number?: number;
   rider?: boolean;
   /** Radians it leans to the right. */
   lean?: number;
@@ -56,17 +55,6 @@ function forkParts(side: number): Part[] {
       material: gold,
     },
     {
-      mesh: tube(
-        [
-          [0.56, 1.02, side * 0.1],
-          [0.47, 1.05, side * 0.3],
-        ],
-        0.022,
-        8,
-      ),
-      material: DARK,
-    },
-    {
       mesh: lathe(
         [
           [0.1, -0.012],
@@ -92,19 +80,16 @@ function mudguard(x: number, y: number, z: number): number {
 }
 const engine = (x: number, y: number, z: number) =>
   melt(
-    limb(x, y, Math.abs(z), [REAR, WHEEL, 0.14], [-0.12, 0.44, 0.13], 0.05, 0.07),
+    limb(x, y, Math.abs(z), [REAR, WHEEL, 0.14], [-0.12, 0.44, 0.13], 0.036, 0.07),
     block(x - 0.02, y - 0.46, z, 0.24, 0.22, 0.14, 0.06),
     0.05,
   );
-const exhaust = (x: number, y: number, z: number) =>
-  melt(
-    limb(x, y, z, [-0.62, 0.5, 0.2], [-1.06, 0.7, 0.22], 0.062, 0.082),
-    limb(x, y, z, [-0.12, 0.3, 0.14], [-0.62, 0.5, 0.2], 0.035),
-    0.04,
-  );
+const pipe = (x: number, y: number, z: number) =>
+  limb(x, y, Math.abs(z), [-0.12, 0.3, 0.14], [-0.64, 0.57, 0.2], 0.035);
 
 export function motorbikeParts(look: BikeLook = {}): Part[] {
-  const { colour = '#ffdc2e', trim = '#1b2350', number = 7, rider = true, lean = 0 } = look;
+  const { colour = '#ffdc2e', trim = '#1b2350', rider = true, lean = 0 } = look;
+  const { number = 7, exhaust = 'right', lamps = 'bar', cases } = look;
   const rim: Material = { ...ALLOY, colour: linear('#f0b21c'), metal: 0.4 };
   const wheels = [
     [FRONT, 0.15],
@@ -112,9 +97,11 @@ export function motorbikeParts(look: BikeLook = {}): Part[] {
   ] as const;
   const parts: Part[] = [
     bikeBody(colour, trim, number, STEP),
-    ...wheels.flatMap(([x, width]) =>
-      placed(wheel(WHEEL, width, { brake: false, bothSides: true, rim }), move(x, WHEEL, 0)),
-    ),
+    ...wheels.flatMap(([x, width]) => [
+      ...placed(wheel(WHEEL - 0.004, width * 0.8, { brake: false, bothSides: true, rim }), move(x, WHEEL, 0)),
+      ...placed([bikeTyre(WHEEL, width)], move(x, WHEEL, 0)),
+    ]),
+    ...bikeBack({ number, exhaust, lamps, cases }),
     ...forkParts(1),
     ...forkParts(-1),
     {
@@ -123,29 +110,23 @@ export function motorbikeParts(look: BikeLook = {}): Part[] {
     },
     {
       mesh: meshOf(engine, [-0.95, 0.15, -0.28], [0.4, 0.8, 0.28], 0.028),
-      material: { colour: linear('#6d7584'), metal: 0.5, mirror: 0.4, rough: 0.35 },
-    },
-    {
-      mesh: meshOf(exhaust, [-1.25, 0.15, 0], [0, 0.9, 0.4], 0.022),
-      material: {
-        ...CHROME,
-        paint(s) {
-          if (s.local[0] >= -1.1) return;
-          set(s.colour, BLACK);
-          s.metal = 0;
-        },
-      },
+      material: { colour: linear('#525a6c'), metal: 0.5, mirror: 0.4, rough: 0.35 },
     },
   ];
-  if (rider) parts.push(...riderParts(look, colour, STEP));
+  if (exhaust !== 'high')
+    parts.push({
+      mesh: meshOf(pipe, [-0.75, 0.15, exhaust === 'twin' ? -0.4 : 0], [0, 0.7, 0.4], 0.022),
+      material: CHROME,
+    });
+  if (rider) parts.push(...riderParts(look, colour, number, STEP));
   return lean ? placed(parts, turnX(lean)) : parts;
 }
 
 const models = new Map<string, Model>();
 /** A racing motorbike that rides to the right; `turn` shows it from elsewhere. Frames of one look share its model. */
 export function motorbike(w: number, h: number, options: ViewOptions & BikeLook = {}): Canvas {
-  const { colour, trim, number, rider, lean, suit, accent, helmet } = options;
-  const look = { colour, trim, number, rider, lean, suit, accent, helmet };
+  const { colour, trim, number, rider, lean, exhaust, lamps, cases, suit, accent, helmet } = options;
+  const look = { colour, trim, number, rider, lean, exhaust, lamps, cases, suit, accent, helmet };
   const key = JSON.stringify(look);
   let model = models.get(key);
   if (!model) models.set(key, (model = buildModel([...motorbikeParts(look), shadowGround(2.4)])));

@@ -6,6 +6,7 @@ import {
   buttonPicture,
   circle,
   drawing,
+  ellipse,
   INK,
   panel,
   print,
@@ -13,25 +14,29 @@ import {
   shaded,
   tableTennis,
 } from '../../../art/ui/index.ts';
-import { hall } from '../../../art/world/index.ts';
+import { spotlights, vignette } from '../../../art/world/index.ts';
 
-/** The hall out of focus, for all menus. It is stretched to any screen, so nothing in it has a sharp shape. */
+/**
+ * The hall's light, for all menus. It is stretched to any screen, so it holds nothing that has a shape: level steps of
+ * the stands, soft beams, the glow of the floor.
+ */
 const menuHall: Draw = () => {
   const size = 760;
-  const { canvas } = hall(size, size, {
-    table: false,
-    eye: [0, 2.3, 5.2],
-    at: [0, 1.9, -5],
-    floor: '#2458b8',
-    fov: 54,
-  });
-  const [soft, context] = newCanvas(size, size);
-  context.filter = 'blur(5px)';
-  context.drawImage(canvas, -20, -20, size + 40, size + 40);
-  context.filter = 'none';
-  context.fillStyle = shaded(context, 0, size, [rgba('#1B2A8C', 0.5), rgba('#2E7BE0', 0.34), rgba('#123A9A', 0.5)]);
+  const [canvas, context] = newCanvas(size, size);
+  context.fillStyle = shaded(context, 0, size, ['#131B5E', '#1E3690', '#2B5CC4', '#2E6FD8', '#2450B0', '#162C78']);
   context.fillRect(0, 0, size, size);
-  return soft;
+  context.filter = 'blur(3px)';
+  for (let row = 0; row < 9; row++) {
+    context.fillStyle = rgba('#8FB6FF', 0.035 + row * 0.005);
+    context.fillRect(-20, 120 + row * 36, size + 40, 15 + row);
+  }
+  context.filter = 'blur(26px)';
+  context.fillStyle = rgba('#9CCBFF', 0.34);
+  context.fill(ellipse(size / 2, 560, 330, 70));
+  context.filter = 'none';
+  spotlights(context, size, size, { count: 3, reach: 0.9, strength: 0.15, wide: 0.2, lamp: 0.06 });
+  vignette(context, size, size, 0.3);
+  return canvas;
 };
 
 const TITLE = { w: 392, h: 200 };
