@@ -4,7 +4,7 @@
 // music. New sounds go into `catalogue/`, one file for each family: when a family changes, only the recipes that use it
 // are made anew.
 // One file each, or several in one: markedSprite({ name: clip }) places them and says where; spriteOf([{ at, length, clip }],
-// seconds) puts them where a game has its places. Loops and songs go through loopWithMargin. Effects are best in mono.
+// seconds) puts them where a game has its places. Loops and songs go through loopWithMargin. Effects are in mono.
 // Layers, each using only those before it: synth, then effects, engines and music, then mix, then sprite and encode.
 import { chance } from '../base/chance.ts';
 import type { Effect, Loop } from './catalogue/sounds.ts';
@@ -12,7 +12,7 @@ import { alike, level, tidy } from './mix.ts';
 import { arrange } from './music/arrange.ts';
 import type { Song } from './music/song.ts';
 import { MARGIN, type Place } from './sprite.ts';
-import type { Channels, Samples } from './synth/time.ts';
+import { type Channels, mono, type Samples } from './synth/time.ts';
 
 export { airhockey } from './catalogue/air-hockey.ts';
 export { archery } from './catalogue/archery.ts';
@@ -22,26 +22,33 @@ export { billiards } from './catalogue/billiards.ts';
 export { board } from './catalogue/board.ts';
 export { bowling } from './catalogue/bowling.ts';
 export { crowd } from './catalogue/crowd.ts';
-export { driving } from './catalogue/driving.ts';
+export { driving, motor } from './catalogue/driving.ts';
 export { engine, tyreSqueal } from './catalogue/engines.ts';
 export { football } from './catalogue/football.ts';
 export { ui } from './catalogue/interface.ts';
 export { jingles } from './catalogue/jingles.ts';
-export { birdsAndWind, hallMurmur, rollingBall, stadiumMurmur } from './catalogue/loops.ts';
+export {
+  birdsAndWind,
+  hallMurmur,
+  rollingBall,
+  stadiumChant,
+  stadiumClapping,
+  stadiumMurmur,
+} from './catalogue/loops.ts';
 export { shooting } from './catalogue/shooting.ts';
+export { tablefootball } from './catalogue/table-football.ts';
 export { tabletennis } from './catalogue/table-tennis.ts';
 export { calm, neon, race, street, sunny } from './music/songs/index.ts';
 export {
   effectSprite,
   loopWithMargin,
   markedSprite,
-  mono,
   type Place,
   type PlacedClip,
   spriteOf,
   turned,
 } from './sprite.ts';
-export type { Channels } from './synth/time.ts';
+export { type Channels, mono } from './synth/time.ts';
 
 const channelsOf = (made: Samples | Channels): Channels => (Array.isArray(made) ? made : [made]);
 
@@ -50,7 +57,7 @@ async function makeTakes({ name, make, loud, takes }: Effect): Promise<Channels[
   const made: Channels[] = [];
   for (let take = 1; take <= takes; take++) {
     const own = takes > 1 ? `${name}.${take}` : name;
-    made.push(level(tidy(channelsOf(await make(chance(own)))), loud));
+    made.push(level(tidy(mono(channelsOf(await make(chance(own))))), loud)); // games play effects from one point
   }
   return alike(made);
 }

@@ -55,7 +55,7 @@ function roundOff(x: Samples, ceiling: number, amount: number): Samples {
 
 /** Brings a sound to its class. Only a few dB are taken off peaks, so a click stays a click. */
 export function level(channels: Channels, loud: Loudness, { loop = false } = {}): Channels {
-  const squash = loop ? 3 : 6;
+  const squash = loop ? 3 : 5;
   const [target, ceiling] = typeof loud === 'number' ? [loud, -1.5] : CLASSES[loud];
   for (const spare of [squash, 0.5]) {
     const top = 20 * Math.log10(Math.max(...channels.map(peak)) + 1e-9);

@@ -1,6 +1,10 @@
+import { mkdtemp, rm, writeFile } from 'node:fs/promises';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
 import { expect, test } from 'vitest';
 import { chance } from '../base/chance.ts';
 import { encode } from './encode.ts';
+import { engineRun } from './engines/engine.ts';
 import { engineMix } from './engines/mix.ts';
 import {
   airhockey,
@@ -13,14 +17,18 @@ import {
   loop,
   loopWithMargin,
   markedSprite,
+  mono,
   spriteOf,
   ui,
 } from './index.ts';
 import { level, tidy } from './mix.ts';
 import { faults } from './music/check.ts';
 import * as songs from './music/songs/index.ts';
-import { punch, truePeak } from './synth/loudness.ts';
-import { type Channels, peak } from './synth/time.ts';
+import { coloured } from './synth/colour.ts';
+import { filter } from './synth/filter.ts';
+import { loudness, punch, truePeak } from './synth/loudness.ts';
+import { recorded } from './synth/recorded.ts';
+import { type Channels, type Points, peak, rms } from './synth/time.ts';
 
 test.each([
   [ui.click, -20],
@@ -54,6 +62,66 @@ test.each(['ogg', 'm4a', 'mp3'] as const)(
     expect(first.equals(second)).toBe(true);
   },
 );
+
+test('a sound for two ears is as loud from one loudspeaker as one made for it', () => {
+  const r = chance('ears');
+  const noise = () => Float64Array.from({ length: 24000 }, () => r.sign());
+  const both = level([noise(), noise()], -20);
+  expect(punch(mono(both))).toBeCloseTo(-20, 0);
+});
+
+test('a low sound is not pushed up until a phone plays it', () => {
+  const low = Float64Array.from({ length: 24000 }, (_, i) => Math.sin((i * 2 * Math.PI * 150) / 48000));
+  const high = low.map((_, i) => Math.sin((i * 2 * Math.PI * 1500) / 48000));
+  const [a, b] = [low, high].map((x) => loudness(level([x], -20)));
+  expect(a! - b!).toBeLessThan(2.5);
+});
+
+test('noise takes on the octave levels it is given', () => {
+  const r = chance('colour');
+  const noise = Float64Array.from({ length: 96000 }, () => r.sign());
+  const out = coloured(noise, [
+    [500, 0],
+    [1000, -10],
+    [2000, 0],
+  ]);
+  const part = (f: number) => 20 * Math.log10(rms(filter(out, 'band', f, 4)));
+  expect(part(500) - part(1000)).toBeGreaterThan(5);
+  expect(part(2000) - part(1000)).toBeGreaterThan(5);
+});
+
+test('a recording comes in as it was', async () => {
+  const folder = await mkdtemp(join(tmpdir(), 'recorded-'));
+  const tone = Float64Array.from({ length: 4800 }, (_, i) => 0.5 * Math.sin(i / 7));
+  await writeFile(join(folder, 'tone.wav'), await encode([tone], 'wav'));
+  const back = recorded(join(folder, 'tone.wav'));
+  await rm(folder, { recursive: true });
+  expect(back.length).toBe(tone.length);
+  expect(Math.max(...back.map((v, i) => Math.abs(v - tone[i]!)))).toBeLessThan(0.001);
+});
+
+test('an engine run goes off as often as its speed says', () => {
+  // Two cylinders, 900 rpm at idle: fifteen strokes a second, in pairs.
+  const still = {
+    length: 2,
+    revs: [
+      [0, 0],
+      [2, 0],
+    ] as Points,
+    load: [
+      [0, 0.5],
+      [2, 0.5],
+    ] as Points,
+  };
+  const x = engineRun(chance('run'), 'twin', still);
+  const alike = (seconds: number) => {
+    const shift = Math.round(seconds * 48000);
+    let sum = 0;
+    for (let i = 0; i + shift < x.length; i++) sum += x[i]! * x[i + shift]!;
+    return sum;
+  };
+  expect(alike(120 / 900)).toBeGreaterThan(3 * Math.abs(alike(0.8 * (120 / 900))));
+});
 
 /** The sharpest bend of the curve within some samples. */
 const sharpest = (x: Float64Array, from: number, to: number) => {

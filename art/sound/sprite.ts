@@ -1,15 +1,9 @@
 // Several sounds in one file.
 import { TAU } from '../base/maths.ts';
-import { add, type Channels, db, gainBy, RATE, type Samples, sec } from './synth/time.ts';
+import { add, type Channels, db, gainBy, mono, RATE, type Samples, sec } from './synth/time.ts';
 
 /** Start and length in seconds. */
 export type Place = [start: number, length: number];
-
-/** One ear's worth: both channels together, as loud as before on a phone's single speaker. */
-export function mono(channels: Channels): Channels {
-  if (channels.length < 2) return channels;
-  return [channels[0].map((v, i) => (v + channels[1][i]) / 2)];
-}
 
 /** Middle of the mark, where the player looks for it. */
 const MARK_AT = 0.05;

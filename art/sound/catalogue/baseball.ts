@@ -2,6 +2,7 @@ import { batCrack, gloveCatch } from '../effects/baseball.ts';
 import { family, one } from './sounds.ts';
 
 export const baseball = family('baseball', {
-  bat: one(batCrack, 'hero', 3),
-  glove: one(gloveCatch, 'hit', 2, { power: 0.9 }),
+  bat: one(batCrack, 'hero', 4),
+  batSoft: one(batCrack, 'hit', 2, { power: 0.25 }),
+  glove: one(gloveCatch, 'hit', 3, { power: 0.9 }),
 });

@@ -1,9 +1,10 @@
-import { checker, chess, dice } from '../effects/board.ts';
+import { checker, chess, dice, take } from '../effects/board.ts';
 import { family, one } from './sounds.ts';
 
 export const board = family('board', {
   dice: one(dice, 'hit', 3),
   die: one(dice, 'hit', 2, { count: 1 }),
-  checker: one(checker, 'tap', 3),
-  chess: one(chess, 'tap', 3),
+  checker: one(checker, 'tap', 4),
+  chess: one(chess, 'tap', 4),
+  take: one(take, 'tap', 3),
 });

@@ -1,8 +1,12 @@
-import { pins } from '../effects/bowling.ts';
+import { ballDown, ballReturn, gutter, pins, rollAway } from '../effects/bowling.ts';
 import { family, one } from './sounds.ts';
 
 export const bowling = family('bowling', {
-  pins1: one(pins, 'hit', 2, { count: 1 }),
-  pins4: one(pins, 'hit', 2, { count: 4 }),
-  strike: one(pins, 'hero', 2, { count: 10 }),
+  ballDown: one(ballDown, 'hit', 2),
+  rollAway: one(rollAway, 'signal', 2),
+  gutter: one(gutter, 'hit', 2),
+  pins1: one(pins, 'hit', 3, { count: 1 }),
+  pins4: one(pins, 'hit', 3, { count: 4 }),
+  strike: one(pins, 'hero', 3, { count: 10 }),
+  ballReturn: one(ballReturn, 'tap'),
 });

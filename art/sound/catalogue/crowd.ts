@@ -2,9 +2,13 @@ import { applause, cheer, goal, ooh } from '../effects/crowd.ts';
 import { family, one } from './sounds.ts';
 
 export const crowd = family('crowd', {
-  goal: one(goal, 'crowd'),
-  ooh: one(ooh, 'crowd'),
+  goal: one(goal, 'crowd', 2),
+  ooh: one(ooh, 'crowd', 2),
+  oohHall: one(ooh, 'crowd', 1, { people: 70, room: 'hall' }),
   applause: one(applause, 'crowd'),
+  // A stadium claps, cheers a fine move, and a goal.
+  stadium1: one(applause, -18, 1, { length: 3.5, people: 400, room: 'stadium' }),
+  stadium2: one(goal, -17, 2, { length: 2.8, joy: 0.5 }),
   // A sports hall, from polite to beside itself.
   hall1: one(cheer, -20, 1, { length: 2, joy: 0 }),
   hall2: one(cheer, -18, 1, { length: 3, joy: 0.25 }),

@@ -1,7 +1,43 @@
-import { gearChange } from '../engines/driving.ts';
+import {
+  crash,
+  gearChange,
+  horn,
+  jump,
+  nextGear,
+  nitro,
+  passBy,
+  pullAway,
+  racing,
+  rev,
+  skid,
+  splash,
+  startUp,
+  wheelSpin,
+} from '../engines/driving.ts';
+import type { Engine } from '../engines/engine.ts';
 import { family, one } from './sounds.ts';
 
 export const driving = family('driving', {
-  gear: one(gearChange, 'tap', 2),
-  gearPlain: one(gearChange, 'tap', 1, { turbo: false }),
+  gear: one(gearChange, 'tap', 4),
+  gearPlain: one(gearChange, 'tap', 3, { turbo: false }),
+  skid: one(skid, 'signal', 3),
+  nitro: one(nitro, 'signal', 2),
+  bump: one(crash, 'hit', 4),
+  crash: one(crash, 'hero', 2, { power: 1 }),
+  splash: one(splash, 'hit', 2),
+  horn: one(horn, 'signal'),
+  hornLow: one(horn, 'signal', 1, { pitch: 330 }),
 });
+
+/** What an engine does once, for games whose clips have fixed places. Where speed is free, use its loops. */
+export const motor = (kind: Engine) =>
+  family(`motor ${kind}`, {
+    start: one(startUp, -18, 1, { kind, length: 2 }),
+    rev: one(rev, -17, 2, { kind, length: 2 }),
+    spin: one(wheelSpin, -16, 3, { kind, length: 1.8 }),
+    away: one(pullAway, -17, 1, { kind, length: 4.5 }),
+    nextGear: one(nextGear, -17, 4, { kind, length: 2.5 }),
+    racing: one(racing, -20, 3, { kind, length: 6.5 }),
+    passBy: one(passBy, -17, 3, { kind, length: 1.1 }),
+    jump: one(jump, -15, 3, { kind, length: 2.7 }),
+  });

@@ -2,13 +2,18 @@ import { tyreLoop } from '../engines/driving.ts';
 import { ENGINES, type Engine, engineLoop } from '../engines/engine.ts';
 import type { Loop } from './sounds.ts';
 
-const LOADS = [0.25, 0.6, 0.8, 1];
-
+interface EngineStep {
+  rpm: number;
+  /** With the throttle open, and coasting. */
+  loop: Loop;
+  coast: Loop;
+}
 /** The loops of an engine from idle to top, and the speed of each; `engines/mix.ts` tells how they play together. */
-export const engine = (kind: Engine): { rpm: number; loop: Loop }[] =>
+export const engine = (kind: Engine): EngineStep[] =>
   ENGINES[kind].rpm.map((rpm, i) => ({
     rpm,
-    loop: { name: `${kind}-${i}`, make: () => engineLoop(kind, rpm, LOADS[i]), loud: 'engine' },
+    loop: { name: `${kind}-${i}`, make: () => engineLoop(kind, rpm, i ? 1 : 0.5), loud: 'engine' },
+    coast: { name: `${kind}-${i}-coast`, make: () => engineLoop(kind, rpm, 0.08), loud: -25 },
   }));
 
 export const tyreSqueal: Loop = { name: 'tyre-squeal', make: tyreLoop, loud: 'engine' };

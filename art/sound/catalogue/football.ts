@@ -1,5 +1,4 @@
-import { gloveCatch } from '../effects/baseball.ts';
-import { kick, net, post } from '../effects/football.ts';
+import { bounce, header, kick, net, post, save } from '../effects/football.ts';
 import { whistle, whistleDouble } from '../effects/signals.ts';
 import { family, one } from './sounds.ts';
 
@@ -7,9 +6,11 @@ export const football = family('football', {
   kickSoft: one(kick, 'tap', 3, { power: 0.2 }),
   kick: one(kick, 'hit', 3, { power: 0.55 }),
   kickHard: one(kick, 'hero', 3, { power: 0.95 }),
-  post: one(post, 'hit', 2),
-  net: one(net, 'hit', 2),
-  catch: one(gloveCatch, 'hit', 2),
+  post: one(post, 'hit', 3),
+  net: one(net, 'hit', 3),
+  bounce: one(bounce, 'tap', 3),
+  header: one(header, 'hit', 3),
+  catch: one(save, 'hit', 3),
   whistle: one(whistle, 'signal', 2),
   whistleLong: one(whistle, 'signal', 1, { length: 0.95 }),
   whistleDouble: one(whistleDouble, 'signal'),

@@ -1,5 +1,5 @@
 import { rollLoop } from '../effects/bowling.ts';
-import { murmur } from '../effects/crowd.ts';
+import { chant, clapChant, murmur } from '../effects/crowd.ts';
 import { meadow } from '../effects/places.ts';
 import type { Loop } from './sounds.ts';
 
@@ -7,8 +7,10 @@ import type { Loop } from './sounds.ts';
 export const stadiumMurmur: Loop = { name: 'crowd-murmur', make: murmur, loud: 'bed' };
 export const hallMurmur: Loop = {
   name: 'hall-murmur',
-  make: (r) => murmur(r, { people: 60, room: 'hall' }),
+  make: (r) => murmur(r, { people: 240, room: 'hall' }),
   loud: 'bed',
 };
+export const stadiumChant: Loop = { name: 'crowd-chant', make: chant, loud: 'bed' };
+export const stadiumClapping: Loop = { name: 'crowd-clapping', make: clapChant, loud: 'bed' };
 export const birdsAndWind: Loop = { name: 'meadow', make: meadow, loud: 'bed' };
 export const rollingBall: Loop = { name: 'bowling-roll', make: rollLoop, loud: 'engine' };

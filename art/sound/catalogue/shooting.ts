@@ -1,8 +1,10 @@
-import { clay, firework, shotgun } from '../effects/shooting.ts';
+import { clay, firework, launcher, reload, shotgun } from '../effects/shooting.ts';
 import { family, one } from './sounds.ts';
 
 export const shooting = family('shooting', {
-  shot: one(shotgun, 'hero', 2),
-  clay: one(clay, 'hit', 3),
+  shot: one(shotgun, 'hero', 3),
+  launcher: one(launcher, 'hit', 2),
+  clay: one(clay, 'hit', 4),
+  reload: one(reload, 'tap', 2),
   firework: one(firework, 'signal'),
 });

@@ -2,7 +2,7 @@ import type { Chance } from '../../base/chance.ts';
 import type { Loudness } from '../mix.ts';
 import type { Channels, Samples } from '../synth/time.ts';
 
-type Made = Samples | Channels | Promise<Channels>;
+type Made = Samples | Channels | Promise<Samples | Channels>;
 
 /** A sound by name: how it is made, how loud it belongs, and in how many takes. */
 export interface Effect {

@@ -3,8 +3,8 @@ import { TAU } from '../../base/maths.ts';
 import { band, sweep } from '../synth/filter.ts';
 import { grains, white } from '../synth/noise.ts';
 import { inRoom } from '../synth/room.ts';
-import { burst, hit, thump } from '../synth/strike.ts';
-import { decay, dense, mix, RATE, sec, shape, toPeak } from '../synth/time.ts';
+import { blast, burst, hit, thump } from '../synth/strike.ts';
+import { add, decay, dense, mix, RATE, sec, shape, toPeak } from '../synth/time.ts';
 
 /** String slap, humming limbs, the arrow's hiss. */
 export function bow(r: Chance, { power = 0.7 } = {}) {
@@ -13,7 +13,7 @@ export function bow(r: Chance, { power = 0.7 } = {}) {
   const f0 = r.around(122, 0.04);
   for (let h = 1; h <= 18; h++) {
     let p = r();
-    const t60 = 0.32 / (1 + h * 0.11);
+    const t60 = 0.19 / (1 + h * 0.14);
     const g = (h % 2 ? 1 : 0.7) / h ** 0.35;
     for (let i = 0; i < n; i++) {
       p += (f0 * h * (1 + 0.16 * Math.exp(-i / RATE / 0.018))) / RATE;
@@ -42,8 +42,8 @@ export function bow(r: Chance, { power = 0.7 } = {}) {
   );
   return mix(
     0.38,
-    [toPeak(decay(hum, 0.5, 0.002)), 0, 0.7],
-    [burst(r, 900, 5200, 0.03), 0, 0.6],
+    [toPeak(decay(hum, 0.5, 0.002)), 0, 0.34],
+    [burst(r, 700, 5200, 0.035), 0, 0.8],
     [limbs, 0, 0.8],
     [hiss, 0.004, 0.28 * power],
   );
@@ -71,28 +71,130 @@ export function target(r: Chance, { power = 0.7 } = {}) {
         800,
         5500,
       ),
-      0.06,
+      0.11,
       0.0005,
     ),
   );
   const n = sec(0.3);
   const shaft = new Float64Array(n);
   const f = r.around(46, 0.08);
+  const own = r.around(1, 0.1);
   for (let i = 0; i < n; i++) {
     const t = i / RATE;
     const w = Math.sin(TAU * f * t * (1 - 0.25 * t));
     shaft[i] =
-      (Math.sin(TAU * 412 * t) + 0.7 * Math.sin(TAU * 795 * t) + 0.35 * Math.sin(TAU * 1330 * t)) *
+      (Math.sin(TAU * 412 * own * t) + 0.7 * Math.sin(TAU * 795 * own * t) + 0.3 * Math.sin(TAU * 1330 * own * t)) *
       w *
       w *
       Math.exp(-t * 17);
   }
   return inRoom(
     dense(
-      mix(0.34, [straw, 0, 1], [crunch, 0, 0.4], [shaft, 0.004, 0.14 * power], [thump(200, 95, 0.015, 0.1), 0, 0.18]),
+      mix(0.34, [straw, 0, 1], [crunch, 0, 0.75], [shaft, 0.004, 0.14 * power], [thump(200, 95, 0.015, 0.1), 0, 0.12]),
+      1.5,
+    ),
+    'open',
+    0.05,
+  );
+}
+
+/** Arrow into a board: a hard knock, and the shaft sings on. */
+export function wood(r: Chance, { power = 0.7 } = {}) {
+  const board = hit(
+    r,
+    [
+      [186, 0.5, 0.1],
+      [305, 0.8, 0.1],
+      [498, 1, 0.085],
+      [810, 1, 0.065],
+      [1290, 0.9, 0.045],
+      [2050, 0.7, 0.028],
+      [3300, 0.45, 0.016],
+    ],
+    0.00035,
+    { fill: 0.7, tick: 0.12, pitch: 0.05 },
+  );
+  const shaft = mix(0.5);
+  const f = r.around(58, 0.08);
+  const own = r.around(1, 0.1);
+  for (let i = 0; i < shaft.length; i++) {
+    const t = i / RATE;
+    const swing = Math.sin(TAU * f * t * (1 - 0.2 * t)) ** 2;
+    shaft[i] =
+      (Math.sin(TAU * 470 * own * t) + 0.8 * Math.sin(TAU * 905 * own * t) + 0.4 * Math.sin(TAU * 1510 * own * t)) *
+      swing *
+      Math.exp(-t * 13);
+  }
+  return inRoom(
+    dense(
+      mix(
+        0.5,
+        [board, 0, 1],
+        [burst(r, 900, 6000, 0.012, 0.0002), 0, 0.5],
+        [shaft, 0.004, 0.1 * power],
+        [thump(210, 100, 0.012, 0.08), 0, 0.14],
+      ),
       1.8,
     ),
     'open',
     0.05,
+  );
+}
+
+/** An arrow goes by: feathers hiss, and sink in pitch as it passes. */
+export function flight(r: Chance, { length = 0.55 } = {}) {
+  const air = white(length, r);
+  const pitch = (t: number) => 1900 - 900 * Math.tanh((t - length * 0.45) / 0.06);
+  const flutter = Float64Array.from(air, (v, i) => v * (1 + 0.5 * Math.sin((TAU * 92 * i) / RATE)));
+  const out = mix(
+    length,
+    [sweep(flutter, 'band', pitch, 1.6), 0, 1],
+    [sweep(air, 'band', (t) => 2.1 * pitch(t), 2.5), 0, 0.35],
+  );
+  return shape(out, [
+    [0, 0],
+    [length * 0.25, 0.25],
+    [length * 0.45, 1],
+    [length * 0.6, 0.4],
+    [length, 0],
+  ]);
+}
+
+/** A balloon bursts: the air's clap, and the torn skin. */
+export function balloonPop(r: Chance) {
+  const out = mix(
+    0.3,
+    [blast(r.range(0.2, 0.27)), 0.0012, 1],
+    [blast(r.range(0.1, 0.14)), 0.0016, 0.4],
+    [burst(r, 1500, 9500, 0.02, 0.0009), 0, 0.6],
+    [burst(r, 450, 2800, 0.06, 0.0006), 0.0012, 0.9],
+  );
+  for (let k = 0; k < 3; k++) add(out, burst(r, 1500, 5200, 0.012), r.range(0.03, 0.12), r.range(0.02, 0.06));
+  return inRoom(dense(out, 3), 'open', 0.2);
+}
+
+/** Past the target, into grass and earth. */
+export function ground(r: Chance) {
+  const rustle = shape(
+    band(
+      grains(0.3, (t) => 9000 * Math.exp(-t * 14), r, 1.5),
+      900,
+      6000,
+    ),
+    [
+      [0, 1],
+      [0.1, 0.4],
+      [0.3, 0],
+    ],
+  );
+  return inRoom(
+    mix(
+      0.35,
+      [burst(r, 160, 900, 0.05, 0.001), 0, 1],
+      [toPeak(rustle), 0, 0.35],
+      [thump(170, 85, 0.012, 0.07), 0, 0.3],
+    ),
+    'open',
+    0.04,
   );
 }

@@ -101,3 +101,43 @@ export function pocket(r: Chance) {
   );
   return inRoom(out, 'room', 0.08);
 }
+
+/** Leather tip on the ball: softer than two balls, and the wooden shaft answers. */
+export function cue(r: Chance, { power = 0.5 } = {}) {
+  const tip = push(lerp(0.0013, 0.0007, power), r, 0.1);
+  const shaft = hit(
+    r,
+    [
+      [310, 0.5, 0.03],
+      [540, 0.8, 0.03],
+      [910, 1, 0.026],
+      [1480, 1, 0.02],
+      [2300, 0.8, 0.013],
+      [3500, 0.45, 0.008],
+    ],
+    lerp(0.0008, 0.0004, power),
+    { fill: 0.7, tick: 0.06, pitch: 0.04 },
+  );
+  return inRoom(
+    dense(
+      mix(0.12, [ballAir(0.02, 0.0286, tip), 0, 0.6], [shaft, 0, 0.9], [burst(r, 900, 3800, 0.008), 0, 0.3]),
+      1 + power,
+    ),
+    'room',
+    0.05,
+  );
+}
+
+/** The rack breaks: the first blow runs through fifteen balls, then they part and meet again. */
+export function breakShot(r: Chance) {
+  const out = mix(1.2, [billiard(r, { power: 1 }), 0, 1]);
+  for (let k = 0; k < 16; k++)
+    add(out, billiard(r, { power: r.range(0.5, 1) }), 0.001 + r() ** 1.6 * 0.045, r.range(0.3, 0.9));
+  for (let k = 0; k < 11; k++) {
+    const t = r.range(0.07, 0.75);
+    add(out, billiard(r, { power: r.range(0.1, 0.6) }), t, r.range(0.15, 0.5) * Math.exp(-t * 1.5));
+  }
+  for (let k = 0; k < 5; k++)
+    add(out, cushion(r, { power: r.range(0.3, 0.8) }), r.range(0.18, 0.7), r.range(0.12, 0.35));
+  return inRoom(dense(out, 1.5), 'room', 0.06);
+}

@@ -6,38 +6,46 @@ import { inRoom } from '../synth/room.ts';
 import { hit, type Mode } from '../synth/strike.ts';
 import { add, mix, shape } from '../synth/time.ts';
 
-const DIE_WOOD: Mode[] = [
-  [610, 0.5, 0.03],
-  [985, 0.8, 0.028],
-  [1520, 1, 0.024],
-  [2350, 0.9, 0.018],
-  [3600, 0.7, 0.012],
-  [5400, 0.5, 0.009],
-  [7900, 0.35, 0.007],
+// The table sounds more than the die: most lies from 250 to 1000 Hz, as recordings of dice on wood show.
+const TABLE: Mode[] = [
+  [148, 0.35, 0.07],
+  [236, 0.7, 0.075],
+  [372, 1, 0.07],
+  [545, 1, 0.05],
+  [820, 0.75, 0.034],
+  [1260, 0.5, 0.022],
+];
+const DIE: Mode[] = [
+  [1650, 0.9, 0.016],
+  [2480, 1, 0.013],
+  [3900, 0.7, 0.009],
+  [6100, 0.45, 0.006],
+  [8800, 0.25, 0.005],
 ];
 
-/** Dice thrown on wood: bounces close up, edges tick, then they lie still. */
+/** A die lands on a face, or on an edge, which ticks and rings the table less. */
+function dieLands(r: Chance, hard: number) {
+  const flat = r.range(0.35, 1);
+  return mix(
+    0.09,
+    [hit(r, TABLE, lerp(0.0011, 0.0006, hard), { pitch: 0.05, level: 0.4, fill: 0.6, tick: 0 }), 0, flat],
+    [hit(r, DIE, r.range(0.00016, 0.0003), { pitch: 0.1, level: 0.6, fill: 0.5, tick: 0.1 }), 0, lerp(0.2, 0.5, hard)],
+  );
+}
+
+/** Dice thrown on wood. All bounce to one clock whose beats close up once, then they tip over and lie still. */
 export function dice(r: Chance, { count = 2 } = {}) {
-  const out = mix(1.1);
-  for (let d = 0; d < count; d++) {
-    let t = 0.01 + d * r.range(0.02, 0.06);
-    let gap = r.range(0.1, 0.15);
-    let g = 1;
-    for (let k = 0; k < 11 && gap > 0.008; k++) {
-      const edges = r() < 0.6 ? 2 : 1; // one edge, then the next
-      for (let h = 0; h < edges; h++)
-        add(
-          out,
-          hit(r, DIE_WOOD, r.range(0.00018, 0.0004), { pitch: 0.07, level: 0.7, fill: 0.5 }),
-          t + h * r.range(0.004, 0.014),
-          g * r.range(0.6, 1) * (h ? 0.6 : 1),
-        );
-      t += gap;
-      gap *= r.range(0.6, 0.82);
-      g *= 0.76;
+  const out = mix(1.3);
+  const shrink = r.range(0.74, 0.8);
+  for (let t = 0.005, gap = r.range(0.15, 0.18), g = 1; gap > 0.016; t += gap, gap *= shrink, g *= 0.8) {
+    for (let d = 0; d < count; d++) {
+      const at = t + (d * gap * r.range(0.3, 0.55)) / count;
+      const strength = g * r.range(0.65, 1) * (d ? 0.8 : 1);
+      add(out, dieLands(r, g), at, strength);
+      if (r() < 0.45) add(out, dieLands(r, g * 0.6), at + gap * r.range(0.12, 0.25), strength * 0.45);
     }
   }
-  return inRoom(out, 'room', 0.05);
+  return inRoom(out, 'room', 0.06);
 }
 
 const BOARD: Mode[] = [
@@ -84,14 +92,16 @@ export function chess(r: Chance, { power = 0.4 } = {}) {
     hit(
       r,
       [
-        [205, 0.45, 0.08],
-        [328, 0.9, 0.08],
-        [545, 1, 0.065],
-        [870, 0.85, 0.05],
-        [1390, 0.5, 0.035],
+        [205, 0.35, 0.06],
+        [328, 0.75, 0.06],
+        [545, 1, 0.055],
+        [870, 1, 0.042],
+        [1390, 0.85, 0.028],
+        [2240, 0.55, 0.017],
+        [3400, 0.3, 0.01],
       ],
-      lerp(0.0012, 0.0007, power) * g,
-      { fill: 0.6, tick: 0.015, pitch: 0.03 },
+      lerp(0.0008, 0.0004, power) * g,
+      { fill: 0.7, tick: 0.03, pitch: 0.04 },
     );
   return inRoom(
     mix(0.2, [knock(1), 0, 1], [knock(1.3), r.range(0.022, 0.036), 0.36], [felt, 0.03, 0.04]),
@@ -99,3 +109,24 @@ export function chess(r: Chance, { power = 0.4 } = {}) {
     0.05,
   );
 }
+
+/** A piece is taken: the comer knocks it aside and takes its square. */
+export const take = (r: Chance) => {
+  const wood = hit(
+    r,
+    [
+      [690, 0.5, 0.03],
+      [1180, 0.9, 0.028],
+      [1870, 1, 0.022],
+      [2900, 0.7, 0.015],
+      [4400, 0.4, 0.01],
+    ],
+    0.0003,
+    { fill: 0.6, tick: 0.06, pitch: 0.06 },
+  );
+  return inRoom(
+    mix(0.4, [wood, 0, 0.7], [wood, r.range(0.03, 0.045), 0.2], [chess(r, { power: 0.8 }), r.range(0.12, 0.15), 1]),
+    'room',
+    0.05,
+  );
+};

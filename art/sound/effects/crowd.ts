@@ -1,17 +1,56 @@
-// Crowds: single voices and claps, scattered over time and distance.
+// Crowds: some voices and hands that one can tell apart, and behind them the many, of whom only the noise is left.
 import type { Chance } from '../../base/chance.ts';
 import { lerp } from '../../base/maths.ts';
+import { type Colour, coloured } from '../synth/colour.ts';
 import { around, filter } from '../synth/filter.ts';
+import { wander, white } from '../synth/noise.ts';
+import { fromBank } from '../synth/recorded.ts';
 import { inRoom, inRoomLoop, type Room } from '../synth/room.ts';
-import { add, type Channels, peak, rms, type Samples, sec, shape, silence, toPeak } from '../synth/time.ts';
+import { add, curve, gainBy, type Points, RATE, rms, type Samples, sec, shape, silence } from '../synth/time.ts';
 import { respeed } from '../synth/voice.ts';
-import { chatter, clap, fingerWhistle, shout } from './people.ts';
+import { chatter, clap, cry, fingerWhistle, sing } from './people.ts';
 
-/** Adds a sound for both ears, `side` 0 left to 1 right. */
-function place(to: Channels, take: Samples, at: number, gain: number, side: number, wrap = false, late = 0) {
-  add(to[0], take, at, gain * Math.cos((side * Math.PI) / 2), wrap);
-  add(to[1], take, at + late, gain * Math.sin((side * Math.PI) / 2), wrap);
-}
+// Octave levels of people who shout and who talk over others (ANSI S3.5), and of a hall that applauds (a recording).
+const SHOUTING: Colour = [
+  [125, -32],
+  [250, -15],
+  [500, -5],
+  [1000, 0],
+  [2000, -3],
+  [4000, -9],
+  [8000, -19],
+  [16000, -36],
+];
+const TALKING: Colour = [
+  [125, -12],
+  [250, -4],
+  [500, 0],
+  [1000, -3],
+  [2000, -9],
+  [4000, -15],
+  [8000, -24],
+  [16000, -42],
+];
+const GROANING: Colour = [
+  [125, -24],
+  [250, -8],
+  [500, 0],
+  [1000, -1],
+  [2000, -7],
+  [4000, -13],
+  [8000, -23],
+  [16000, -40],
+];
+const HANDS: Colour = [
+  [125, -34],
+  [250, -26],
+  [500, -15],
+  [1000, -5],
+  [2000, 0],
+  [4000, -4],
+  [8000, -12],
+  [16000, -30],
+];
 
 interface Scattered {
   pool: Samples[];
@@ -21,204 +60,249 @@ interface Scattered {
   r: Chance;
   /** Folds everything round a loop. */
   wrap?: boolean;
-  /** Share of people close by. */
+  /** Share of people close by; the others are softer and duller. */
   near?: number;
 }
-/** Places takes from a pool: far ones duller and softer. */
-function scatter({ pool, count, length, start, r, wrap = false, near = 0.35 }: Scattered): Channels {
-  const close = [silence(length), silence(length)];
-  const dull = [silence(length), silence(length)];
+function scatter({ pool, count, length, start, r, wrap = false, near = 0.3 }: Scattered): Samples {
+  const close = silence(length);
+  const dull = silence(length);
+  const even = pool.map((take) => gainBy(take, 1 / rms(take)));
   for (let k = 0; k < count; k++) {
-    const take = respeed(r.pick(pool), r.range(0.92, 1.09));
+    const take = respeed(r.pick(even), r.range(0.86, 1.16));
     const far = r();
-    const side = r.range(0.15, 0.85);
-    const gain = lerp(1, 0.35, far) * r.range(0.6, 1.1);
-    place(far < near ? close : dull, take, start(), gain, side, wrap, 0.0006 * r.sign());
+    add(far < near ? close : dull, take, start(), lerp(1, 0.3, far) * r.range(0.5, 1.1), wrap);
   }
-  const tone = wrap ? around : filter;
-  return close.map((c, ear) => {
-    const behind = tone(dull[ear], 'highshelf', 2200, 0.7, -7);
-    return tone(add(c, behind, 0, 1.15), 'highshelf', 1700, 0.6, 9);
-  });
+  return add(close, (wrap ? around : filter)(dull, 'highshelf', 2200, 0.7, -6));
 }
 
-/** The thousands behind them: noise that follows the voices and fills in the treble they lack. */
-function wash(channels: Channels, r: Chance, amount: number): Channels {
-  return channels.map((c) => {
-    const noise = new Float64Array(c.length);
+const BANDS = Array.from({ length: 14 }, (_, k) => 170 * 1.37 ** k);
+/** The thousands behind: noise that rises and falls with the voices, each band of pitch by itself. */
+function multitude(voices: Samples, r: Chance): Samples {
+  const out = new Float64Array(voices.length);
+  const hiss = white(voices.length / RATE, r);
+  const slow = 1 / (0.022 * RATE);
+  for (const f of BANDS) {
+    const own = around(voices, 'band', f, 2.2);
+    const noise = around(hiss, 'band', f, 2.2);
+    const even = 1 / rms(noise);
     let level = 0;
     for (let lap = 0; lap < 2; lap++) {
-      for (let i = 0; i < c.length; i++) {
-        level += (Math.abs(c[i]) - level) * 0.0009;
-        noise[i] = level;
+      for (let i = 0; i < own.length; i++) {
+        level += (Math.abs(own[i]) - level) * slow;
+        if (lap) out[i] += level * noise[i] * even;
       }
     }
-    for (let i = 0; i < c.length; i++) noise[i] *= r.sign();
-    const toned = around(around(around(noise, 'high', 650), 'low', 1900, 0.6), 'highshelf', 3500, 0.7, 5);
-    return add(Float64Array.from(c), toned, 0, (amount * rms(c)) / rms(toned));
-  });
+  }
+  return out;
 }
 
-const farAway = (channels: Channels, room: Room, wet: number) => channels.map((c, ear) => inRoom(c, room, wet, ear));
-
-/** People waiting, as a loop: a stadium, or with fewer people and a hall round them a bowling alley. */
-export function murmur(r: Chance, { length = 10, people = 260, room = 'stadium' as Room } = {}): Channels {
-  const pool = Array.from({ length: 56 }, () => chatter(r));
-  const anywhere = () => r() * length;
-  const talk = scatter({ pool, count: people, length, start: anywhere, r, wrap: true, near: 0.25 });
-  const calls = Array.from({ length: 6 }, () =>
-    shout(r, {
-      vowels: [
-        [0, 'e'],
-        [0.25, 'o'],
-      ],
-      contour: [
-        [0, 0.9],
-        [0.12, 1.15],
-        [0.5, 0.9],
-      ],
-      length: 0.5,
-      effort: 0.7,
-    }),
-  );
-  const count = room === 'stadium' ? 7 : 2;
-  const few = scatter({ pool: calls, count, length, start: anywhere, r, wrap: true, near: 0 });
-  const all = talk.map((c, ear) => add(c, few[ear], 0, 0.35));
-  return wash(all, r, room === 'stadium' ? 0.3 : 0.1).map((c, ear) => inRoomLoop(c, room, 0.55, ear));
+/** Adds a layer, so many dB louder than what is there, or softer. */
+function joined(x: Samples, layer: Samples, decibels: number, at = 0): Samples {
+  return add(x, layer, at, (rms(x) / rms(layer)) * 10 ** (decibels / 20));
 }
 
-/** Voices of people who jump up for joy. */
-const joyful = (r: Chance, count: number) =>
-  Array.from({ length: count }, () =>
-    shout(r, {
-      vowels: [
-        [0, r.pick(['ae', 'a'])],
-        [r.range(0.2, 1), r.pick(['a', 'ae'])],
-      ],
-      contour: [
-        [0, 0.95],
-        [0.12, 1.2],
-        [1.2, 1.28],
-        [2.6, 0.9],
-      ],
-      length: 2.5,
-      high: 285,
-    }),
-  );
+/** As much of an even sound as wanted: overlapping pieces from random places and at random speeds, never the same twice. */
+function moreOf(source: Samples, length: number, r: Chance, piece = 0.5): Samples {
+  const out = silence(length);
+  for (let at = -piece / 2; at < length; at += piece / 2) {
+    const speed = r.range(0.92, 1.1);
+    const n = sec(piece * speed);
+    const from = Math.floor(r() * (source.length - n));
+    const part = respeed(source.subarray(from, from + n), speed);
+    add(
+      out,
+      part.map((v, i) => v * Math.sin((Math.PI * i) / part.length)),
+      at,
+    );
+  }
+  return out;
+}
+
+/** Single pairs of hands, each at its own pace. */
+function hands(r: Chance, length: number, people: number): Samples {
+  const close = silence(length);
+  const dull = silence(length);
+  for (let k = 0; k < people; k++) {
+    const hand = r.range(800, 2600);
+    const takes = [0, 1, 2, 3].map(() => clap(r, hand * r.range(0.93, 1.07)));
+    const rate = r.range(2.9, 5.4);
+    const far = r();
+    const stop = length - r() ** 2 * length * 0.5;
+    for (let t = Math.abs(r.gauss()) * 0.3; t < stop; t += r.range(0.9, 1.1) / rate) {
+      add(far < 0.5 ? close : dull, r.pick(takes), t, lerp(1, 0.2, far) * r.range(0.6, 1) * (t > stop - 0.8 ? 0.6 : 1));
+    }
+  }
+  return add(close, filter(dull, 'highshelf', 2500, 0.7, -8));
+}
+
+/** Hands only: a few pairs that one hears singly, and, the more people there are, a hall full of them. */
+async function clapping(r: Chance, length: number, people: number): Promise<Samples> {
+  const few = coloured(hands(r, length, Math.min(people, 70)), HANDS);
+  if (people < 40) return few;
+  const hall = coloured(moreOf((await fromBank('Applause')).subarray(sec(0.1)), length, r), HANDS);
+  return joined(few, hall, lerp(-4, 7, Math.min(1, people / 400)));
+}
+
+const fade = (x: Samples, length: number, points: Points) => shape(x.subarray(0, sec(length)), points);
+
+export async function applause(r: Chance, { length = 4, people = 300, room = 'hall' as Room } = {}) {
+  const out = inRoom(await clapping(r, length + 1, people), room, 0.22);
+  return fade(out, length + 0.8, [
+    [0, 0.5],
+    [0.35, 1],
+    [length * 0.5, 0.9],
+    [length * 0.8, 0.45],
+    [length, 0.2],
+    [length + 0.8, 0],
+  ]);
+}
 
 interface Cheering {
   length: number;
+  /** Voices that one can tell apart, and how loud the many behind them are, in dB against these. */
+  voices: number;
+  behind: number;
   people: number;
-  /** Hands among them, and how loud against the voices. */
-  hands: number;
-  clapping: number;
+  /** Hands in dB against the voices. */
+  clap: number;
   whistles: number;
   room: Room;
 }
-
-/** They jump up one after the other within a quarter of a second, then sing on. */
-function cheering(r: Chance, { length, people, hands, clapping, whistles, room }: Cheering): Channels {
-  const start = () => (r() < 0.6 ? Math.abs(r.gauss()) * 0.09 : r.range(0.2, length - 1.4));
-  const out = scatter({ pool: joyful(r, 48), count: people, length: length + 2, start, r, near: 0.4 });
-  const clap = handsOnly(r, length + 1, hands);
-  const fingers = scatter({
-    pool: Array.from({ length: 9 }, () => fingerWhistle(r)),
-    count: whistles,
-    length: length + 2,
-    start: () => r.range(0.5, length - 1),
-    r,
-    near: 0,
-  });
-  const top = Math.max(...out.map(peak));
-  out.forEach((c, ear) => {
-    const rising = shape(toPeak(clap[ear]), [
-      [0, 0.05],
-      [1.4, 1],
-      [length + 1, 1],
-    ]);
-    add(c, rising, room === 'stadium' ? 0.25 : 0, top * clapping);
-    if (whistles) add(c, toPeak(fingers[ear]), 0, top * 0.07);
-  });
-  return farAway(wash(out, r, 0.4), room, 0.5).map((c) =>
-    shape(c, [
-      [0, 1],
-      [length * 0.5, 0.95],
-      [length, 0.45],
-      [length + 1.5, 0],
-    ]).subarray(0, sec(length + 1.5)),
-  );
+/** They jump up one after the other within a third of a second, then shout whatever comes to them. */
+async function cheering(r: Chance, { length, voices, behind, people, clap, whistles, room }: Cheering) {
+  const pool = Array.from({ length: 60 }, () => cry(r, r.pick(['yeah', 'yeah', 'woo', 'roar', 'roar', 'roar', 'hey'])));
+  const start = () => (r() < 0.22 ? Math.abs(r.gauss()) * 0.12 : r.range(0, length - 0.7));
+  const shouts = scatter({ pool, count: voices, length: length + 2, start, r, near: 0.18 });
+  const all = coloured(joined(shouts, multitude(shouts, r), behind), SHOUTING);
+  const whistling = Array.from({ length: 8 }, () => fingerWhistle(r));
+  if (whistles) {
+    const shrill = scatter({
+      pool: whistling,
+      count: whistles,
+      length,
+      start: () => r.range(0.4, length - 1),
+      r,
+      near: 0.1,
+    });
+    joined(all, shrill, -17);
+  }
+  const clapped = shape(await clapping(r, length + 2, people), [
+    [0, 0.1],
+    [1.1, 1],
+    [length + 2, 1],
+  ]);
+  joined(all, clapped, clap, room === 'stadium' ? 0.3 : 0.1);
+  const swell = wander(0.9, r);
+  const alive = all.map((v, i) => v * (1 + 0.16 * swell(i / RATE)));
+  return fade(inRoom(alive, room, 0.4), length + 1.5, [
+    [0, 1],
+    [length * 0.45, 0.95],
+    [length, 0.4],
+    [length + 1.5, 0],
+  ]);
 }
 
-/** Goal! A whole stadium. */
-export const goal = (r: Chance): Channels =>
-  cheering(r, { length: 5, people: 460, hands: 80, clapping: 0.22, whistles: 11, room: 'stadium' });
-
-/** A sports hall applauds; joy 0 politely, 1 on their feet. */
-export const cheer = (r: Chance, { length = 3, joy = 0.5 } = {}): Channels =>
+/** A whole stadium: joy 0.5 for a fine move, 1 for a goal. */
+export const goal = (r: Chance, { length = 5, joy = 1 } = {}) =>
   cheering(r, {
     length,
-    people: Math.round(lerp(6, 150, joy ** 1.5)),
-    hands: Math.round(lerp(26, 90, joy)),
-    clapping: lerp(1.6, 0.5, joy),
-    whistles: joy > 0.5 ? Math.round(joy * 7) : 0,
-    room: 'hall',
+    voices: Math.round(700 * joy),
+    behind: 0,
+    people: 400,
+    clap: lerp(3, -9, joy),
+    whistles: Math.round(12 * joy),
+    room: 'stadium',
   });
 
-/** Just wide: one falling "ooh", nearly together. */
-export function ooh(r: Chance, { people = 300 } = {}): Channels {
-  const pool = Array.from({ length: 40 }, () =>
-    shout(r, {
-      vowels: [
-        [0, 'o'],
-        [0.5, 'o'],
-        [1.3, 'u'],
-      ],
-      contour: [
-        [0, 1.02],
-        [0.18, 1.14],
-        [0.6, 0.95],
-        [1.5, 0.68],
-      ],
-      length: 1.5,
-      high: 215,
-      effort: 0.6,
-    }),
-  );
-  const out = scatter({ pool, count: people, length: 2.6, start: () => Math.abs(r.gauss()) * 0.07, r, near: 0.4 });
-  return farAway(wash(out, r, 0.28), 'stadium', 0.45).map((c) =>
-    shape(c, [
-      [0, 1],
-      [1.4, 1],
-      [3, 0],
-    ]).subarray(0, sec(3)),
-  );
+/** A sports hall applauds; joy 0 politely, 1 on their feet. */
+export const cheer = (r: Chance, { length = 3, joy = 0.5 } = {}) =>
+  joy === 0
+    ? applause(r, { length, people: 36 })
+    : cheering(r, {
+        length,
+        voices: Math.round(lerp(24, 340, joy)),
+        behind: lerp(-5, 1, joy),
+        people: Math.round(lerp(60, 260, joy)),
+        clap: lerp(6, -4, joy),
+        whistles: joy > 0.5 ? Math.round(joy * 6) : 0,
+        room: 'hall',
+      });
+
+/** Just wide: all groan at once, falling. */
+export function ooh(r: Chance, { people = 300, room = 'stadium' as Room } = {}) {
+  const pool = Array.from({ length: 60 }, () => cry(r, r.pick(['ooh', 'ooh', 'aah'])));
+  const voices = scatter({ pool, count: people, length: 2.8, start: () => Math.abs(r.gauss()) * 0.11, r });
+  const all = coloured(joined(voices, multitude(voices, r), room === 'stadium' ? 0 : -4), GROANING);
+  return fade(inRoom(all, room, 0.35), 3, [
+    [0, 1],
+    [1.3, 0.9],
+    [3, 0],
+  ]);
 }
 
-/** Hands only, no room round them. */
-function handsOnly(r: Chance, length: number, people: number): Channels {
-  const close = [silence(length), silence(length)];
-  const dull = [silence(length), silence(length)];
+/** People waiting, as a loop: a stadium, or with fewer people and a hall round them a bowling alley. */
+export function murmur(r: Chance, { length = 25, people = 700, room = 'stadium' as Room } = {}) {
+  const anywhere = () => r() * length;
+  const pool = Array.from({ length: 90 }, () => chatter(r));
+  const talk = scatter({ pool, count: people, length, start: anywhere, r, wrap: true, near: 0.15 });
+  const big = room === 'stadium';
+  const calls = Array.from({ length: 14 }, () => cry(r, r.pick(['hey', 'yeah', 'woo', 'aah'])));
+  joined(
+    talk,
+    scatter({ pool: calls, count: big ? 26 : 5, length, start: anywhere, r, wrap: true, near: 0 }),
+    big ? -13 : -19,
+  );
+  // Attention rises here and there, and falls again.
+  const swells = Array.from({ length: big ? 5 : 2 }, anywhere);
+  const many = multitude(talk, r).map((v, i) => {
+    const t = i / RATE;
+    const near = swells.map((at) => Math.min(Math.abs(t - at), length - Math.abs(t - at)));
+    return v * (1 + 0.45 * Math.exp(-((Math.min(...near) / 1.3) ** 2)));
+  });
+  const all = coloured(joined(talk, many, big ? 0 : -5), TALKING, { wrap: true });
+  return inRoomLoop(all, room, 0.4);
+}
+
+// Made up for this collection: a call that falls, twice, and a long last note.
+const TUNE: [start: number, note: number, length: number][] = [
+  [0, 57, 0.9],
+  [1, 55, 0.42],
+  [1.5, 52, 0.42],
+  [2, 55, 1.4],
+  [4, 57, 0.42],
+  [4.5, 57, 0.42],
+  [5, 55, 0.42],
+  [5.5, 52, 0.42],
+  [6, 50, 1.5],
+];
+
+/** A stand sings without words, as a loop of eight beats and a breath. */
+export function chant(r: Chance, { length = 8, people = 260 } = {}) {
+  const pool = Array.from({ length: 44 }, () => sing(r, TUNE, r.pick(['o', 'o', 'a'])));
+  const voices = silence(length);
   for (let k = 0; k < people; k++) {
-    const hand = r.range(620, 2100);
-    const takes = [0, 1, 2, 3].map(() => clap(r, hand * r.range(0.95, 1.05)));
-    const rate = r.range(3.1, 5.2);
-    const far = r();
-    const gain = lerp(1, 0.25, far);
-    const side = r.range(0.1, 0.9);
-    const stop = length - r() ** 2 * length * 0.45;
-    for (let t = Math.abs(r.gauss()) * 0.28; t < stop; t += r.range(0.93, 1.07) / rate) {
-      const now = gain * r.range(0.7, 1) * (t > stop - 0.8 ? 0.6 : 1);
-      place(far < 0.45 ? close : dull, r.pick(takes), t, now, side);
-    }
+    add(voices, respeed(r.pick(pool), r.range(0.985, 1.015)), Math.abs(r.gauss()) * 0.05, r.range(0.4, 1), true);
   }
-  return close.map((c, ear) =>
-    shape(add(c, filter(dull[ear], 'low', 3800)), [
-      [0, 1],
-      [length * 0.6, 1],
-      [length, 0.1],
-    ]),
-  );
+  const all = coloured(joined(voices, multitude(voices, r), -5), GROANING, { wrap: true });
+  return inRoomLoop(all, 'stadium', 0.45);
 }
 
-export const applause = (r: Chance, { length = 4, people = 130, room = 'stadium' as Room } = {}): Channels =>
-  farAway(handsOnly(r, length, people), room, 0.3);
+/** Three slow claps and a shout, then two quick ones: drums up the players. Loops. */
+export function clapChant(r: Chance, { length = 4, people = 300 } = {}) {
+  const beats = [0, 0.5, 1, 2, 2.25, 2.5];
+  const out = silence(length);
+  const late = curve([
+    [0, 0],
+    [1, 0.09],
+  ]);
+  const takes = Array.from({ length: 90 }, () => clap(r, r.range(800, 2600)));
+  for (const beat of beats)
+    for (let k = 0; k < people; k++)
+      add(out, r.pick(takes), beat + 0.05 + late(r()) + r.gauss() * 0.018, r() ** 2, true);
+  const hands = coloured(out, HANDS, { wrap: true });
+  const hey = Array.from({ length: 40 }, () => cry(r, 'hey'));
+  const shouts = silence(length);
+  for (let k = 0; k < people; k++) add(shouts, r.pick(hey), 3 + Math.abs(r.gauss()) * 0.05, r.range(0.3, 1), true);
+  const all = coloured(joined(shouts, multitude(shouts, r), 0), SHOUTING, { wrap: true });
+  return inRoomLoop(joined(all, hands, 1), 'stadium', 0.4);
+}

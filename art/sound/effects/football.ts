@@ -1,47 +1,98 @@
 import type { Chance } from '../../base/chance.ts';
 import { lerp } from '../../base/maths.ts';
-import { band, filter, sweep } from '../synth/filter.ts';
+import { band, filter } from '../synth/filter.ts';
 import { grains, white } from '../synth/noise.ts';
-import { inRoom } from '../synth/room.ts';
-import { burst, hit, type Mode, thump } from '../synth/strike.ts';
-import { add, drive, mix, type Points, shape } from '../synth/time.ts';
+import { inRoom, type Room } from '../synth/room.ts';
+import { airInside, burst, hit, type Mode, thump } from '../synth/strike.ts';
+import { drive, mix, type Points, shape } from '../synth/time.ts';
 
-export function kick(r: Chance, { power = 0.5 } = {}) {
+interface Kick {
+  power?: number;
+  /** The place it sounds in: a game that shows no stadium asks for 'open'. */
+  room?: Room;
+}
+/** A boot meets the ball for a hundredth of a second: a deep thump, the air inside, and the slap of the skin. */
+export function kick(r: Chance, { power = 0.5, room = 'open' }: Kick = {}) {
+  const [air, second] = airInside(0.11); // 1033 and 1659 Hz
   const skin = hit(
     r,
     [
-      [216, 0.9, 0.1],
-      [338, 1, 0.09],
-      [512, 1, 0.085],
-      [724, 0.85, 0.075],
-      [1033, 0.7, 0.08],
-      [1659, 0.4, 0.05],
+      [216, 0.5, 0.08],
+      [338, 0.8, 0.1],
+      [512, 1, 0.1],
+      [724, 1, 0.09],
+      [air, 1, 0.08],
+      [second, 0.7, 0.05],
+      [2450, 0.4, 0.03],
     ],
-    lerp(0.0017, 0.0006, power),
-    { fill: 0.45, pitch: 0.04, tick: 0.05 + 0.12 * power },
+    lerp(0.0015, 0.0005, power),
+    { fill: 0.7, pitch: 0.05, tick: 0.05 + 0.1 * power, level: 0.2 },
   );
   const hull = mix(
-    0.45,
-    [thump(lerp(230, 320, power), lerp(95, 112, power), 0.018, lerp(0.13, 0.19, power)), 0, lerp(0.26, 0.17, power)],
+    0.4,
+    [thump(lerp(210, 270, power), lerp(85, 100, power), 0.016, lerp(0.09, 0.13, power)), 0, 0.11],
     [skin, 0, 1],
     [
-      burst(r, lerp(420, 620, power), lerp(1500, 4000, power), lerp(0.035, 0.06, power), 0.001),
-      0.001,
-      lerp(0.35, 0.9, power),
+      burst(r, lerp(450, 650, power), lerp(1900, 5200, power), lerp(0.045, 0.065, power), 0.0008),
+      0.0006,
+      lerp(0.5, 1, power),
     ],
   );
-  if (power > 0.6) {
-    const flight = shape(
-      sweep(white(0.3, r), 'band', (t) => 1500 - 2600 * t, 1.2),
-      [
-        [0, 0],
-        [0.05, 1],
-        [0.3, 0],
-      ],
-    );
-    add(hull, flight, 0.03, 0.08);
-  }
-  return inRoom(drive(hull, lerp(0.9, 2.2, power)), 'stadium', 0.05);
+  return inRoom(drive(hull, lerp(0.7, 1.4, power)), room, 0.05);
+}
+
+/** The ball comes down on grass: soft and dull, a little rustle. */
+export function bounce(r: Chance) {
+  const [air] = airInside(0.11);
+  const skin = hit(
+    r,
+    [
+      [190, 0.4, 0.07],
+      [300, 0.7, 0.07],
+      [455, 1, 0.06],
+      [690, 1, 0.05],
+      [air, 1, 0.06],
+    ],
+    0.0013,
+    { fill: 0.5, pitch: 0.05, tick: 0 },
+  );
+  return inRoom(
+    mix(0.25, [skin, 0, 1], [burst(r, 900, 4200, 0.035, 0.003), 0, 0.2], [thump(170, 80, 0.016, 0.09), 0, 0.15]),
+    'open',
+    0.04,
+  );
+}
+
+/** Forehead on ball: no boot, all air. */
+export function header(r: Chance) {
+  const [air, second, third] = airInside(0.11);
+  const ball = hit(
+    r,
+    [
+      [280, 0.45, 0.08],
+      [470, 0.8, 0.09],
+      [730, 1, 0.09],
+      [air, 1, 0.11],
+      [second, 0.8, 0.07],
+      [third, 0.5, 0.05],
+    ],
+    0.0007,
+    { fill: 0.5, pitch: 0.04, tick: 0.02 },
+  );
+  return inRoom(mix(0.25, [ball, 0, 1], [burst(r, 450, 2400, 0.05, 0.001), 0, 0.55]), 'open', 0.04);
+}
+
+/** The keeper holds it: padded gloves clap on the skin, the ball sighs against the chest. */
+export function save(r: Chance, { power = 0.6 } = {}) {
+  const palm = (g: number) => burst(r, 350, lerp(2200, 4200, power) * g, 0.035, 0.0007);
+  const out = mix(
+    0.35,
+    [kick(r, { power: 0.25 }), 0, 0.75],
+    [palm(1), 0, 0.8],
+    [palm(0.8), r.range(0.012, 0.022), 0.55],
+    [burst(r, 180, 900, 0.09, 0.006), 0.05, 0.25],
+  );
+  return inRoom(drive(out, 1.5), 'open', 0.04);
 }
 
 export function post(r: Chance, { power = 0.7 } = {}) {

@@ -5,7 +5,7 @@ import { band } from '../synth/filter.ts';
 import { white } from '../synth/noise.ts';
 import { inRoom } from '../synth/room.ts';
 import { burst, hit, type Mode, push, ring, thump } from '../synth/strike.ts';
-import { add, mix, RATE, sec, shape, silence, toPeak } from '../synth/time.ts';
+import { add, dense, mix, RATE, sec, shape, silence, toPeak } from '../synth/time.ts';
 import { hz } from '../synth/tone.ts';
 
 // Tones of struck bars: [times the lowest, level, times its length].
@@ -40,8 +40,22 @@ export function bar(r: Chance, note: number, { kind = 'wood' as keyof typeof MAL
   return toPeak(mix(t60 * 1.1, [toPeak(x), 0, 1], [burst(r, 1800, 6000, 0.008), 0, lerp(0.25, 0.06, soft)]));
 }
 
-export const click = (r: Chance) =>
-  mix(0.09, [bar(r, 81, { t60: 0.075, soft: 0.6 }), 0, 1], [bar(r, 69, { t60: 0.06, soft: 0.8 }), 0, 0.5]);
+/** A thick plastic cap goes down: dry, so that it doesn't tire, with just a hint of its note. */
+export function click(r: Chance) {
+  const cap = hit(
+    r,
+    [
+      [640, 0.7, 0.034],
+      [1060, 1, 0.032],
+      [1710, 0.9, 0.024],
+      [2650, 0.6, 0.016],
+      [4100, 0.35, 0.01],
+    ],
+    0.0005,
+    { fill: 0.5, tick: 0.05 },
+  );
+  return mix(0.07, [dense(cap, 1.8), 0, 1], [bar(r, 81, { t60: 0.05, soft: 0.7 }), 0, 0.25]);
+}
 export const back = (r: Chance) =>
   mix(0.1, [bar(r, 76, { t60: 0.08, soft: 0.7 }), 0, 1], [bar(r, 64, { t60: 0.07, soft: 0.8 }), 0, 0.6]);
 export const toggle = (r: Chance, { on = true } = {}) =>
@@ -189,7 +203,7 @@ export const point = (r: Chance, { mine = true } = {}) => {
       0.65,
       [bar(r, first, { kind, t60: 0.3 }), 0, 0.8],
       [bar(r, second, { kind, t60: 0.45 }), 0.11, 1],
-      [bar(r, second + (mine ? 7 : 12), { kind, t60: 0.3 }), 0.11, 0.4],
+      [bar(r, second + (mine ? 7 : 12), { kind, t60: 0.3 }), 0.11, mine ? 0.4 : 0.8],
     ),
     'studio',
     0.12,

@@ -4,6 +4,7 @@ import { TAU } from '../../base/maths.ts';
 import { band, sweep } from '../synth/filter.ts';
 import { wander, white } from '../synth/noise.ts';
 import { curve, decay, type Points, RATE, type Samples, sec } from '../synth/time.ts';
+import { hz } from '../synth/tone.ts';
 import { type Vowel, type Vowels, voice } from '../synth/voice.ts';
 
 const person = (r: Chance) => {
@@ -51,36 +52,170 @@ export function chatter(r: Chance): Samples {
   return out;
 }
 
-interface Shout {
-  vowels: Vowels;
-  /** Pitch over time, as a factor. */
-  contour: Points;
-  length: number;
-  /** Middle pitch in Hz. */
-  high?: number;
+/** What one person shouts: vowels, and pitch as a factor of the own middle one, over a time of 1. */
+interface Cry {
+  vowels: [way: number, vowel: Vowel][];
+  bend: Points;
+  length: [from: number, to: number];
+  /** Middle pitch of a man in Hz. */
+  high: [from: number, to: number];
   effort?: number;
 }
-export function shout(r: Chance, { vowels, contour, length, high = 250, effort = 0.9 }: Shout): Samples {
+const CRIES = {
+  yeah: {
+    vowels: [
+      [0, 'e'],
+      [0.18, 'ae'],
+      [0.6, 'a'],
+    ],
+    bend: [
+      [0, 0.85],
+      [0.25, 1.2],
+      [0.6, 1.1],
+      [1, 0.7],
+    ],
+    length: [0.6, 1.5],
+    high: [210, 420],
+  },
+  woo: {
+    vowels: [
+      [0, 'u'],
+      [0.5, 'o'],
+      [1, 'u'],
+    ],
+    bend: [
+      [0, 0.7],
+      [0.35, 1.35],
+      [0.7, 1.25],
+      [1, 0.75],
+    ],
+    length: [0.5, 1.3],
+    high: [330, 620],
+  },
+  roar: {
+    vowels: [
+      [0, 'a'],
+      [0.4, 'ae'],
+      [1, 'er'],
+    ],
+    bend: [
+      [0, 0.85],
+      [0.2, 1.18],
+      [0.6, 1.05],
+      [1, 0.72],
+    ],
+    length: [0.9, 1.9],
+    high: [190, 480],
+    effort: 1,
+  },
+  hey: {
+    vowels: [
+      [0, 'ae'],
+      [0.5, 'e'],
+      [1, 'i'],
+    ],
+    bend: [
+      [0, 1],
+      [0.3, 1.15],
+      [1, 0.8],
+    ],
+    length: [0.22, 0.45],
+    high: [180, 330],
+  },
+  /** Just wide: "ooh", falling. */
+  ooh: {
+    vowels: [
+      [0, 'o'],
+      [0.45, 'o'],
+      [1, 'u'],
+    ],
+    bend: [
+      [0, 1],
+      [0.16, 1.16],
+      [0.5, 0.92],
+      [1, 0.6],
+    ],
+    length: [1, 1.8],
+    high: [150, 330],
+    effort: 0.65,
+  },
+  aah: {
+    vowels: [
+      [0, 'a'],
+      [0.5, 'a'],
+      [1, 'o'],
+    ],
+    bend: [
+      [0, 1],
+      [0.14, 1.12],
+      [0.5, 0.9],
+      [1, 0.65],
+    ],
+    length: [0.8, 1.6],
+    high: [160, 360],
+    effort: 0.7,
+  },
+} satisfies Record<string, Cry>;
+
+/** Everybody shouts in an own voice, at an own pitch that never stands still: or a crowd becomes a choir. */
+export function cry(r: Chance, kind: keyof typeof CRIES): Samples {
+  const { vowels, bend, length, high, effort = 0.9 }: Cry = CRIES[kind];
   const { size, base } = person(r);
-  const middle = high * r.range(0.82, 1.2) * (base > 1.3 ? 1.3 : 1);
-  const bend = curve(contour);
-  const shake = wander(4, r);
-  const own = length * r.range(0.75, 1.25);
-  const speed = length / own;
+  const seconds = r.range(...length);
+  const middle = r.range(...high) * (base > 1.4 ? 1.45 : 1);
+  const own = curve(bend.map(([way, f]) => [way * seconds, f * r.range(0.84, 1.19)]));
+  const shake = wander(r.range(4, 7), r);
   return voice({
-    length: own,
-    pitch: (t) => middle * bend(t * speed) * (1 + 0.025 * shake(t)),
-    vowels: vowels.map(([t, vowel]) => [t / speed, vowel]),
+    length: seconds,
+    pitch: (t) => middle * own(t) * (1 + 0.035 * shake(t)),
+    vowels: vowels.map(([way, vowel]) => [way * seconds, vowel]),
     level: curve([
       [0, 0],
-      [0.03, 0.95],
-      [own * 0.25, 1],
-      [own * 0.6, 0.8],
-      [own, 0],
+      [r.range(0.02, 0.09), 0.95],
+      [seconds * r.range(0.2, 0.5), 1],
+      [seconds * 0.75, r.range(0.5, 0.85)],
+      [seconds, 0],
     ]),
-    size,
+    size: size * r.range(0.92, 1.1),
     effort,
-    breath: r.range(0.2, 0.7),
+    breath: r.range(0.25, 0.9),
+    r,
+  });
+}
+
+/** Sings along, nearly in tune and nearly in time: [start, note, length] with MIDI notes. */
+export function sing(r: Chance, tune: [start: number, note: number, length: number][], vowel: Vowel = 'o'): Samples {
+  const { size, base } = person(r);
+  const octave = base > 1.4 ? 2 : 1;
+  const off = 2 ** (r.gauss() / 30);
+  const shake = wander(5, r);
+  const late = tune.map(() => 0.05 + Math.abs(r.gauss()) * 0.035);
+  const glide = r.range(0.04, 0.1);
+  const at = (k: number) => tune[k][0] + late[k];
+  const end = tune.at(-1)!;
+  const noteAt = (t: number) => {
+    let k = 0;
+    while (k < tune.length - 1 && t >= at(k + 1)) k++;
+    return k;
+  };
+  return voice({
+    length: end[0] + end[2] + 0.15,
+    pitch: (t) => {
+      const k = noteAt(t);
+      const from = hz(tune[Math.max(0, k - 1)][1]);
+      const way = Math.min(1, Math.max(0, t - at(k)) / glide);
+      return octave * off * (from + (hz(tune[k][1]) - from) * way) * (1 + 0.02 * shake(t));
+    },
+    vowels: [[0, vowel]],
+    level: (t) => {
+      const k = noteAt(t);
+      const since = t - at(k);
+      const left = at(k) + tune[k][2] - t;
+      return Math.min(1, Math.max(0, since / 0.05), Math.max(0, left / 0.09));
+    },
+    size,
+    effort: r.range(0.6, 0.9),
+    breath: r.range(0.2, 0.5),
     r,
   });
 }

@@ -1,46 +1,135 @@
 import type { Chance } from '../../base/chance.ts';
+import { TAU } from '../../base/maths.ts';
 import { band, filter, sweep } from '../synth/filter.ts';
 import { grains, white } from '../synth/noise.ts';
 import { inRoom } from '../synth/room.ts';
-import { burst, hit, thump } from '../synth/strike.ts';
-import { add, decay, drive, mix, shape, toPeak } from '../synth/time.ts';
+import { blast, burst, hit, type Mode, thump } from '../synth/strike.ts';
+import { add, decay, drive, mix, RATE, shape, toPeak } from '../synth/time.ts';
 
-/** Muzzle blast: a sharp front, a falling roar, and the valley answers. */
+/** Muzzle blast: a clap of air, the roar of the gas behind it, and the wood's edge answers. */
 export function shotgun(r: Chance) {
-  const blast = filter(
-    sweep(white(0.8, r), 'low', (t) => 6000 * Math.exp(-t * 15) + 650, 0.6),
+  const roar = filter(
+    sweep(white(0.9, r), 'low', (t) => 7500 * Math.exp(-t * 17) + 520, 0.6),
     'high',
-    170,
+    150,
+  );
+  const front = mix(
+    0.02,
+    [blast(0.42), 0, 1],
+    [blast(0.42), 0.0034, -0.45],
+    [burst(r, 1200, 10000, 0.012, 0.0001), 0, 0.6],
   );
   let x = mix(
-    0.85,
-    [toPeak(decay(blast, 0.5, 0.0004)), 0, 1.1],
-    [burst(r, 1300, 9000, 0.016, 0.0001), 0, 0.6],
-    [thump(190, 66, 0.03, 0.22), 0, 1],
-    [burst(r, 260, 950, 0.4), 0, 1.7],
+    1,
+    [front, 0, 1.1],
+    [toPeak(decay(roar, 0.42, 0.0004)), 0, 1],
+    [thump(170, 62, 0.03, 0.2), 0, 0.8],
+    [burst(r, 200, 1100, 0.32), 0, 1.6],
   );
-  x = drive(x, 2.6);
-  const far = filter(filter(x, 'low', 1500), 'high', 160);
-  return inRoom(mix(1.7, [x, 0, 1], [far, 0.21, 0.11], [far, 0.37, 0.075], [far, 0.52, 0.05]), 'open', 0.22);
+  x = drive(x, 2.4);
+  const out = mix(2.1, [x, 0, 1]);
+  for (const [at, g, dull] of [
+    [0.17, 0.1, 2200],
+    [0.31, 0.13, 1500],
+    [0.47, 0.08, 1200],
+    [0.72, 0.035, 900],
+  ])
+    add(out, filter(filter(x, 'low', dull), 'high', 170), at * r.range(0.94, 1.06), g);
+  return inRoom(out, 'open', 0.3);
+}
+
+/** The trap throws: a spring lets go, the arm knocks on its stop, the disc hums away. */
+export function launcher(r: Chance) {
+  const arm: Mode[] = [
+    [265, 0.7, 0.12],
+    [430, 0.9, 0.12],
+    [705, 1, 0.1],
+    [1130, 0.9, 0.08],
+    [1840, 0.7, 0.06],
+    [2900, 0.5, 0.04],
+    [4300, 0.3, 0.025],
+  ];
+  const spring = hit(
+    r,
+    [880, 1330, 1790, 2260, 2740, 3230].map((f, k): Mode => [f, 0.9 ** k, 0.16 - 0.015 * k]),
+    0.0004,
+    { fill: 0.2 },
+  );
+  const whirr = shape(
+    sweep(white(0.55, r), 'band', (t) => 1500 * Math.exp(-t * 1.6) + 300, 2).map(
+      (v, i) => v * (1 + 0.6 * Math.sin((TAU * 47 * i) / RATE)),
+    ),
+    [
+      [0, 0],
+      [0.05, 1],
+      [0.55, 0],
+    ],
+  );
+  const out = mix(
+    0.7,
+    [hit(r, arm, 0.0008, { fill: 0.6, tick: 0.1 }), 0, 0.45],
+    [spring, 0.002, 0.25],
+    [hit(r, arm, 0.0005, { fill: 0.6, tick: 0.12 }), 0.075, 1],
+    [thump(180, 90, 0.02, 0.1), 0.075, 0.3],
+    [toPeak(whirr), 0.07, 0.32],
+  );
+  return inRoom(out, 'open', 0.06);
+}
+
+/** Open, two shells in, shut. */
+export function reload(r: Chance) {
+  const steel = (pitch: number) =>
+    hit(
+      r,
+      (
+        [
+          [720, 0.6, 0.05],
+          [1260, 1, 0.05],
+          [2080, 1, 0.04],
+          [3350, 0.8, 0.03],
+          [5100, 0.5, 0.02],
+        ] as Mode[]
+      ).map(([f, a, t]): Mode => [f * pitch, a, t]),
+      0.0003,
+      { fill: 0.6, tick: 0.15 },
+    );
+  return inRoom(
+    mix(
+      0.9,
+      [steel(0.9), 0, 0.5],
+      [steel(1.5), 0.26, 0.22],
+      [steel(1.45), 0.4, 0.24],
+      [steel(0.8), 0.66, 1],
+      [thump(240, 130, 0.01, 0.05), 0.66, 0.25],
+    ),
+    'open',
+    0.04,
+  );
 }
 
 /** A clay disc bursts: many small hard pieces, dust, a few bits landing. */
 export function clay(r: Chance) {
-  const out = mix(0.75, [burst(r, 1200, 5200, 0.07, 0.0004), 0, 1.2]);
+  const out = mix(
+    0.75,
+    [burst(r, 1000, 5200, 0.07, 0.0004), 0, 1.1],
+    [burst(r, 320, 1300, 0.05, 0.0006), 0, 0.9],
+    [thump(260, 150, 0.01, 0.05), 0, 0.2],
+  );
   const shard = () => {
     const f = r.range(1300, 3700);
     return hit(
       r,
       [
-        [f, 1, r.range(0.025, 0.06)],
-        [f * 1.58, 0.7, 0.035],
-        [f * 2.31, 0.4, 0.02],
+        [f * 0.61, 0.6, 0.016],
+        [f, 1, r.range(0.009, 0.022)],
+        [f * 1.58, 0.8, 0.012],
+        [f * 2.31, 0.5, 0.008],
       ],
       0.00022,
-      { fill: 0.4, tick: 0.1 },
+      { fill: 0.8, tick: 0.15 },
     );
   };
-  for (let k = 0; k < 26; k++) add(out, shard(), r() ** 2.2 * 0.08, r.range(0.2, 0.7));
+  for (let k = 0; k < 44; k++) add(out, shard(), r() ** 2 * 0.09, r.range(0.2, 0.8));
   for (let k = 0; k < 14; k++) add(out, shard(), r.range(0.15, 0.58), r.range(0.03, 0.12));
   return inRoom(out, 'open', 0.05);
 }

@@ -3,58 +3,78 @@ import { lerp } from '../../base/maths.ts';
 import { band, filter } from '../synth/filter.ts';
 import { white } from '../synth/noise.ts';
 import { inRoom } from '../synth/room.ts';
-import { burst, hit } from '../synth/strike.ts';
+import { burst, hit, thump } from '../synth/strike.ts';
 import { add, dense, mix, shape, toPeak } from '../synth/time.ts';
 
-/** Celluloid on the table: bright and short. */
+/** The ball's own shell shivers at 8.5 to 12 kHz for two thousandths of a second: the snap one knows the game by. */
+const snap = (r: Chance) =>
+  mix(
+    0.012,
+    [burst(r, 8300, 12500, 0.005, 0.0001), 0, 1],
+    [
+      hit(
+        r,
+        [
+          [8700, 1, 0.005],
+          [9900, 0.8, 0.004],
+          [11600, 0.6, 0.003],
+        ],
+        0.00008,
+        { tick: 0, pitch: 0.03 },
+      ),
+      0,
+      0.8,
+    ],
+  );
+
+/** Ball on the table: bright, dry, over in a hundredth of a second. */
 export function pingTable(r: Chance, { power = 0.5 } = {}) {
   const wood = hit(
     r,
     [
-      [430, 0.25, 0.06],
-      [815, 0.45, 0.065],
-      [1420, 0.9, 0.065],
-      [2130, 1, 0.055],
-      [3150, 0.7, 0.04],
-      [4300, 0.4, 0.025],
+      [430, 0.3, 0.04],
+      [815, 0.5, 0.034],
+      [1420, 0.9, 0.03],
+      [2130, 1, 0.026],
+      [3150, 0.75, 0.018],
+      [4500, 0.5, 0.012],
+      [6200, 0.35, 0.008],
     ],
-    lerp(0.0004, 0.00026, power),
-    { fill: 0.4, tick: 0.2 },
+    lerp(0.00034, 0.0002, power),
+    { fill: 0.6, tick: 0.1, level: 0.2 },
   );
-  const shell = hit(
-    r,
-    [
-      [5900, 1, 0.022],
-      [7600, 0.7, 0.015],
-      [8350, 0.5, 0.012],
-    ],
-    0.0002,
-    { tick: 0, pitch: 0.008 },
-  );
-  return inRoom(dense(mix(0.12, [wood, 0, 1], [shell, 0, lerp(0.12, 0.3, power)]), 1 + power), 'hall', 0.03);
+  return inRoom(dense(mix(0.08, [wood, 0, 1], [snap(r), 0, lerp(0.2, 0.42, power)]), 0.7 + power), 'hall', 0.035);
 }
 
-/** Celluloid on rubber and blade: lower, hollow, softer edge. */
+/** Ball on rubber and blade: lower and softer, a short hollow clack under the same snap. */
 export function pingBat(r: Chance, { power = 0.5 } = {}) {
   const blade = hit(
     r,
     [
-      [395, 0.45, 0.075],
-      [640, 1, 0.085],
-      [985, 1, 0.075],
-      [1480, 0.6, 0.055],
-      [2260, lerp(0.25, 0.55, power), 0.035],
+      [330, 0.35, 0.034],
+      [590, 0.7, 0.034],
+      [905, 1, 0.032],
+      [1240, 0.9, 0.026],
+      [1730, 0.65, 0.02],
+      [2500, lerp(0.35, 0.6, power), 0.014],
+      [3600, lerp(0.15, 0.4, power), 0.01],
     ],
-    lerp(0.0008, 0.00045, power),
-    { fill: 0.35, tick: 0.06 },
+    lerp(0.0007, 0.00038, power),
+    { fill: 0.7, tick: 0.05, level: 0.2 },
   );
   return inRoom(
     dense(
-      mix(0.15, [blade, 0, 1], [burst(r, 700, lerp(1900, 3600, power), 0.02), 0, lerp(0.12, 0.4, power)]),
-      0.8 + 2 * power ** 2,
+      mix(
+        0.09,
+        [blade, 0, 1],
+        [burst(r, 700, lerp(2600, 4600, power), 0.011, 0.0003), 0, lerp(0.3, 0.6, power)],
+        [thump(260, 170, 0.008, 0.03), 0, 0.12],
+        [snap(r), 0.0002, lerp(0.16, 0.42, power)],
+      ),
+      0.7 + 1.6 * power ** 2,
     ),
     'hall',
-    0.03,
+    0.035,
   );
 }
 

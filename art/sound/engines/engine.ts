@@ -1,92 +1,138 @@
-// Engines as loops. Everything inside a loop repeats a whole number of times, and every filter runs round twice, so
-// the end meets the start at any playback speed.
+// Engines. Every cylinder blows into its pipe as the crank turns by, so the sound follows speed and load from one
+// stroke to the next. A loop holds whole turns, and every filter runs round twice, so that its end meets its start.
 import { type Chance, chance } from '../../base/chance.ts';
 import { lerp, TAU } from '../../base/maths.ts';
 import { around } from '../synth/filter.ts';
-import { white } from '../synth/noise.ts';
-import { drive, RATE, type Samples, toPeak } from '../synth/time.ts';
+import { wanderLoop, white } from '../synth/noise.ts';
+import { curve, type Points, RATE, rms, type Samples, toPeak } from '../synth/time.ts';
 
 interface EngineBuild {
-  /** Crank angles, of 720, at which cylinders go off; uneven ones growl. */
-  fire: number[];
+  /** At which crank angle of 720 each cylinder goes off, and into which of two pipes. Uneven ones growl. */
+  fire: [angle: number, pipe: 0 | 1][];
   /** Speeds of its loops, idle to top. */
-  rpm: number[];
-  /** Metres of exhaust, and of a second way out. */
-  pipe: number;
-  second: number;
+  rpm: [idle: number, low: number, high: number, top: number];
+  /** Lengths of the two pipes in metres. */
+  pipes: [number, number];
   /** How much one stroke differs from the next, and one cylinder from the others. */
   rough: number;
   uneven: number;
-  /** Metal, sucked air, turbine. */
-  knock: number;
+  /** Hissing gas, ticking metal, sucked air. */
+  rasp: number;
+  metal: number;
   intake: number;
-  whine?: number;
+  /** A gear, blower or turbine that sings so many times per turn of the crank. */
+  whine?: [turns: number, level: number];
   /** Resonances in Hz, low to high. */
   body: [number, number, number, number];
+  /** Hz up to which it is heard when it coasts, and at full throttle. */
+  bright: [number, number];
 }
+const even = (cylinders: number): [number, 0 | 1][] =>
+  Array.from({ length: cylinders }, (_, k) => [(720 * k) / cylinders, (k % 2) as 0 | 1]);
+
 export const ENGINES = {
+  /** A sports car: six cylinders that howl. */
   car: {
-    fire: [0, 180, 360, 540],
-    rpm: [900, 2100, 3900, 6400],
-    pipe: 2.1,
-    second: 0.9,
+    fire: even(6),
+    rpm: [950, 2600, 4700, 7400],
+    pipes: [1.9, 1.45],
     rough: 0.1,
-    knock: 0.03,
+    uneven: 0.2,
+    rasp: 0.8,
+    metal: 0.05,
     intake: 0.5,
-    body: [230, 480, 950, 1900],
-    uneven: 0.16,
+    body: [210, 460, 980, 2100],
+    bright: [1900, 5600],
   },
-  muscle: {
-    fire: [0, 90, 180, 270, 360, 450, 540, 630],
-    rpm: [750, 1700, 3200, 5600],
-    pipe: 2.6,
-    second: 1.3,
-    rough: 0.12,
-    knock: 0.02,
-    intake: 0.6,
-    body: [150, 320, 720, 1500],
-    uneven: 0.45,
+  /** A drag car: eight big cylinders in two rows that never take turns evenly, under a blower. */
+  drag: {
+    fire: [
+      [0, 0],
+      [90, 1],
+      [180, 1],
+      [270, 0],
+      [360, 1],
+      [450, 0],
+      [540, 0],
+      [630, 1],
+    ],
+    rpm: [850, 2100, 3900, 6600],
+    pipes: [0.75, 0.62],
+    rough: 0.2,
+    uneven: 0.3,
+    rasp: 1.1,
+    metal: 0.04,
+    intake: 0.5,
+    whine: [6, 0.09],
+    body: [140, 330, 760, 1700],
+    bright: [2300, 6500],
   },
+  /** Four small cylinders that turn very fast. */
   motorbike: {
-    fire: [0, 180, 360, 540],
-    rpm: [1300, 3400, 6600, 10500],
-    pipe: 1.1,
-    second: 0.5,
-    rough: 0.08,
-    knock: 0.04,
-    intake: 0.7,
-    body: [380, 800, 1700, 3100],
-    uneven: 0.1,
-  },
-  twin: {
-    fire: [0, 315],
-    rpm: [950, 1900, 3300, 5400],
-    pipe: 1.3,
-    second: 0.7,
+    fire: [
+      [0, 0],
+      [180, 1],
+      [360, 0],
+      [540, 1],
+    ],
+    rpm: [1350, 3700, 6900, 11000],
+    pipes: [1.05, 0.85],
     rough: 0.12,
-    knock: 0.05,
-    intake: 0.4,
-    body: [190, 420, 900, 1800],
-    uneven: 0.1,
+    uneven: 0.24,
+    rasp: 0.9,
+    metal: 0.07,
+    intake: 0.8,
+    body: [330, 760, 1600, 3100],
+    bright: [2600, 7000],
   },
-  truck: {
-    fire: [0, 120, 240, 360, 480, 600],
-    rpm: [620, 1050, 1600, 2300],
-    pipe: 3.4,
-    second: 1.8,
-    rough: 0.16,
-    knock: 0.4,
-    intake: 0.5,
-    body: [120, 290, 640, 1400],
+  /** Two big cylinders close behind one another, then a pause. */
+  twin: {
+    fire: [
+      [0, 0],
+      [315, 1],
+    ],
+    rpm: [900, 1900, 3300, 5400],
+    pipes: [1.2, 0.9],
+    rough: 0.14,
     uneven: 0.12,
-    whine: 0.05,
+    rasp: 0.8,
+    metal: 0.06,
+    intake: 0.4,
+    body: [170, 400, 900, 1900],
+    bright: [2000, 5200],
+  },
+  /** A lorry's diesel: it knocks, and the turbine whistles. */
+  truck: {
+    fire: even(6),
+    rpm: [620, 1050, 1650, 2500],
+    pipes: [3.1, 2.4],
+    rough: 0.16,
+    uneven: 0.16,
+    rasp: 0.7,
+    metal: 0.17,
+    intake: 0.5,
+    whine: [41, 0.03],
+    body: [130, 310, 690, 1500],
+    bright: [1700, 4200],
   },
 } satisfies Record<string, EngineBuild>;
 export type Engine = keyof typeof ENGINES;
 
+/** Adds what leaves one cylinder: the valve opens on high pressure, then the piston pushes out the rest. */
+function puff(to: Samples, at: number, strength: number, cycle: number) {
+  const rise = Math.min(0.0009, cycle * 0.014);
+  const fall = Math.min(0.0034, cycle * 0.055);
+  const rest = cycle * 0.24;
+  for (let i = 0; i < rest * RATE; i++) {
+    const t = i / RATE;
+    const open = t < rise ? Math.sin((Math.PI / 2) * (t / rise)) ** 2 : Math.exp((rise - t) / fall);
+    to[(at + i) % to.length] += strength * (open + 0.16 * Math.sin((Math.PI * t) / rest) ** 2);
+  }
+}
+
 /** A pipe open at the end: the wave runs back upside down, duller each time. */
 function pipe(x: Samples, metres: number, back: number): Samples {
-  const line = new Float64Array(Math.max(4, Math.round((2 * metres * RATE) / 400)));
+  const line = new Float64Array(Math.max(4, Math.round((2 * metres * RATE) / 420)));
   const y = new Float64Array(x.length);
   let p = 0;
   let soft = 0;
@@ -101,74 +147,115 @@ function pipe(x: Samples, metres: number, back: number): Samples {
   return y;
 }
 
-/** One loop at a fixed speed, about two seconds long. load: 0 coasting to 1 full throttle. */
-export function engineLoop(kind: Engine, rpm: number, load: number): Samples {
+interface Drive {
+  samples: number;
+  /** Speed and throttle over time; throttle 0 coasts, 1 is the floor. */
+  rpm: (t: number) => number;
+  load: (t: number) => number;
+}
+
+function strokes(kind: Engine, { samples, rpm, load }: Drive, r: Chance) {
   const build: EngineBuild = ENGINES[kind];
-  const r = chance(kind + rpm);
-  const turns = Math.max(8, Math.round((2 * rpm) / 120));
-  const n = Math.round((turns * 120 * RATE) / rpm);
-  const air = white(n / RATE, r);
-  const { push, clack } = strokes(build, rpm, load, turns, air, r);
-
-  const hiss = around(around(air, 'band', build.body[1] * 1.4, 0.6), 'low', 3500);
-  const gas = around(
-    push.map((v, i) => v * (1 + hiss[i] * (0.25 + 0.6 * load))),
-    'high',
-    28,
-  );
-  const second = pipe(gas, build.second, 0.5);
-  const flow = drive(toPeak(pipe(gas, build.pipe, 0.62).map((v, i) => v * 0.7 + second[i] * 0.6)), 1.2 + 2.6 * load);
-  // What leaves the pipe is heard as its change: 6 dB more per octave.
-  const change = flow.map((v, i) => 1.06 * v - flow[(i + n - 1) % n]);
-  const sound = throughBody(toPeak(around(change, 'high', 50)), build, load);
-
-  const metal = toPeak(around(around(clack, 'band', build.body[3] * 1.1, 1.5), 'high', 700));
-  const breath = air.map((v, i) => v * (0.3 + Math.abs(sound[i])));
-  const intake = toPeak(around(breath, 'band', 900 + rpm * 0.12, 0.8));
-  const whine = (build.whine ?? 0) * load;
-  const whineTurns = Math.round(((n / RATE) * rpm * 62) / 60);
-  return sound.map(
-    (v, i) =>
-      v +
-      metal[i] * build.knock +
-      intake[i] * build.intake * 0.16 * load +
-      whine * Math.sin((TAU * whineTurns * i) / n),
-  );
-}
-
-/** A push of gas and a clack of metal for each stroke, round the loop. */
-function strokes(build: EngineBuild, rpm: number, load: number, turns: number, air: Samples, r: Chance) {
-  const n = air.length;
-  const push = new Float64Array(n);
-  const clack = new Float64Array(n);
-  const perTurn = n / turns;
-  const gap = 120 / rpm / build.fire.length;
-  const rise = Math.min(0.0011, gap * 0.06);
-  const fall = Math.min(0.0045, gap * 0.17); // sharper at speed
-  const own = build.fire.map(() => 1 + build.uneven * r.sign());
-  for (let turn = 0; turn < turns; turn++) {
-    for (const [k, angle] of build.fire.entries()) {
-      const strength = own[k] * (1 + build.rough * r.gauss() * (1.4 - load));
-      const at = Math.round((turn + angle / 720 + r.gauss() * 0.0012) * perTurn);
-      for (let i = 0; i < fall * 5 * RATE; i++) {
-        const t = i / RATE;
-        const after = t - rise;
-        const pressure =
-          after < 0
-            ? Math.sin((Math.PI / 2) * (t / rise)) ** 2
-            : 1.25 * Math.exp(-after / fall) - 0.25 * Math.exp(-after / (fall * 2.4));
-        const j = (at + i + n) % n;
-        push[j] += strength * pressure;
-        if (t < 0.004) clack[j] += strength * air[j] * Math.exp(-t / 0.0011);
-      }
+  const gas = [0, 1].map(() => new Float64Array(samples));
+  const ticks = new Float64Array(samples);
+  const crank = new Float64Array(samples);
+  const built = chance(kind); // the same engine in every loop and run
+  const own = build.fire.map(() => ({ strength: 1 + build.uneven * built.sign(), late: built() * 0.0006 }));
+  const next = build.fire.map(([angle]) => angle / 720);
+  let turn = 0; // in cycles of two turns
+  for (let i = 0; i < samples; i++) {
+    const t = i / RATE;
+    crank[i] = 2 * turn;
+    for (const [k, [, side]] of build.fire.entries()) {
+      if (turn < next[k]) continue;
+      next[k]++;
+      const pull = load(t);
+      const cycle = 120 / rpm(t);
+      const luck = 1 + build.rough * r.gauss() * lerp(1.1, 0.4, pull);
+      const at = i + Math.round((own[k].late + Math.abs(r.gauss()) * cycle * 0.0003) * RATE);
+      puff(gas[side], at % samples, own[k].strength * Math.max(0.1, luck) * lerp(0.5, 1, pull), cycle);
+      for (let j = 0; j < 0.004 * RATE; j++) ticks[(at + j) % samples] += r.sign() * Math.exp(-j / 50);
     }
+    turn += rpm(t) / 120 / RATE;
   }
-  return { push, clack };
+  return { gas, ticks, crank };
 }
 
-/** Lopsided clipping gives even overtones too; the body rings along. */
-function throughBody(x: Samples, { body }: EngineBuild, load: number): Samples {
-  let y = toPeak(x.map((v) => Math.tanh(v * (1.5 + 2 * load) + 0.25) - Math.tanh(0.25)));
-  for (const [k, quality] of [1.2, 1.6, 1.5, 1.5].entries()) y = around(y, 'bell', body[k], quality, [5, 6, 5, 3][k]);
-  return toPeak(around(around(around(y, 'low', lerp(2400, 5500, load)), 'lowshelf', 240, 0.7, -5), 'high', 60));
+function sound(kind: Engine, drive: Drive, r: Chance): Samples {
+  const build: EngineBuild = ENGINES[kind];
+  const { samples, load } = drive;
+  const { gas, ticks, crank } = strokes(kind, drive, r);
+  const air = white(samples / RATE, r).subarray(0, samples);
+  const hiss = around(around(around(air, 'high', build.body[1]), 'low', 1300), 'low', 2600);
+  const even = 0.5 / rms(hiss);
+  const out = new Float64Array(samples);
+  gas.forEach((push, side) => {
+    const rough = push.map((v, i) => v * (1 + 0.14 * build.rasp * even * hiss[i] * (0.4 + 0.6 * load(i / RATE))));
+    const flow = pipe(around(rough, 'high', 25), build.pipes[side], 0.6);
+    // What leaves the pipe is heard as its change, and the more so the deeper it is.
+    const deep = around(flow, 'low', 420, 0.5);
+    for (let i = 0; i < samples; i++) out[i] += (side ? 0.75 : 1) * (flow[i] - deep[i]);
+  });
+  const level = 1 / (3.2 * rms(out));
+  // Lopsided clipping, the more the harder it pulls: the bark.
+  let bark: Samples = out.map((v, i) => Math.tanh(v * level * (1 + 2.4 * load(i / RATE)) + 0.22) - Math.tanh(0.22));
+  for (const [k, quality] of [1.1, 1.3, 1.2, 1.2].entries())
+    bark = around(bark, 'bell', build.body[k], quality, [4, 5, 5, 3][k]);
+  bark = around(around(bark, 'high', 55), 'lowshelf', 230, 0.7, -5);
+  const dull = around(bark, 'low', build.bright[0]);
+  const clear = around(bark, 'low', build.bright[1]);
+
+  const metal = around(around(ticks, 'band', 2600, 0.9), 'high', 900);
+  const breath = around(
+    around(
+      air.map((v, i) => v * Math.abs(out[i])),
+      'band',
+      950,
+      0.8,
+    ),
+    'low',
+    2400,
+  );
+  const loud = rms(clear);
+  const metalLevel = (build.metal * loud * 2.5) / rms(metal);
+  const breathLevel = (build.intake * loud * 0.2) / rms(breath);
+  const [times, sings] = build.whine ?? [0, 0];
+  return clear.map((v, i) => {
+    const pull = load(i / RATE);
+    const whine =
+      sings * loud * 2 * pull * (Math.sin(TAU * times * crank[i]) + 0.4 * Math.sin(TAU * 2 * times * crank[i]));
+    return lerp(dull[i], v, 0.15 + 0.85 * pull) + metal[i] * metalLevel + breath[i] * breathLevel * pull + whine;
+  });
+}
+
+/** A loop at one speed, about two and a half seconds long; load 0 coasting to 1 full throttle. */
+export function engineLoop(kind: Engine, rpm: number, load: number): Samples {
+  const r = chance(`${kind} ${rpm} ${load > 0.5 ? 'pull' : 'coast'}`);
+  const cycles = Math.round((2.5 * rpm) / 120);
+  const samples = Math.round((cycles * 120 * RATE) / rpm);
+  const length = samples / RATE;
+  // It hunts a little, and is back at the end.
+  const hunt = wanderLoop(1.3, length, r);
+  const swing = lerp(0.006, 0.002, load);
+  const speeds = Float64Array.from({ length: samples }, (_, i) => 1 + swing * hunt(i / RATE));
+  const exact = (cycles * 120 * RATE) / speeds.reduce((sum, v) => sum + v, 0) + 1e-7;
+  const at = (t: number) => speeds[Math.min(samples - 1, Math.round(t * RATE))] * exact;
+  return toPeak(sound(kind, { samples, rpm: at, load: () => load }, r));
+}
+
+interface Run {
+  length: number;
+  /** Share of the way from idle (0) to top (1) over time. */
+  revs: Points;
+  load: Points;
+}
+/** A drive of any kind, once: revs and throttle as given, loud when it pulls and turns fast. */
+export function engineRun(r: Chance, kind: Engine, { length, revs, load }: Run): Samples {
+  const [idle, , , top] = ENGINES[kind].rpm;
+  const speed = curve(revs);
+  const pull = curve(load);
+  const shake = wanderLoop(2, length, r);
+  const rpm = (t: number) => lerp(idle, top, speed(t)) * (1 + 0.006 * shake(t));
+  const made = sound(kind, { samples: Math.round(length * RATE), rpm, load: pull }, r);
+  return made.map((v, i) => v * (0.45 + 0.3 * pull(i / RATE) + 0.3 * speed(i / RATE)));
 }

@@ -15,3 +15,9 @@ export function engineMix(steps: readonly number[], rpm: number): { loop: number
     { loop: next, gain: Math.sin(turn), rate: rpm / steps[next] },
   ];
 }
+
+/** How loud the loops that pull and those that coast play together, at a throttle from 0 to 1. */
+export const throttleMix = (throttle: number): { pull: number; coast: number } => ({
+  pull: Math.sin((throttle * Math.PI) / 2),
+  coast: Math.cos((throttle * Math.PI) / 2),
+});

@@ -1,6 +1,6 @@
 // How loud a sound is, as heard on a phone or on good speakers.
 import { type Coefficients, run, steep } from './filter.ts';
-import { type Channels, type Samples, sec } from './time.ts';
+import { type Channels, mono, type Samples, sec } from './time.ts';
 
 // The ear's weighting, as loudness meters use it.
 const HEAD: Coefficients = [1.53512485958697, -2.69169618940638, 1.19839281085285, -1.69065929318241, 0.73248077421585];
@@ -26,8 +26,16 @@ function windows(channels: Channels, width: number, hop: number, phone: boolean)
   return out;
 }
 
-/** Loudest tenth of a second as a phone plays it, in dB: how strong an effect feels. */
-export const punch = (channels: Channels) => toDb(Math.max(...windows(channels, 0.1, 0.01, true)));
+const loudestTenth = (channels: Channels, phone: boolean) => toDb(Math.max(...windows(channels, 0.1, 0.01, phone)));
+
+/**
+ * How strong an effect feels, in dB: its loudest tenth of a second from one loudspeaker, on a phone or on good speakers,
+ * whichever is louder. Good ones may be 2 dB over the phone; more, and what a phone hardly plays would boom on them.
+ */
+export function punch(channels: Channels): number {
+  const heard = mono(channels);
+  return Math.max(loudestTenth(heard, true), loudestTenth(heard, false) - 2);
+}
 
 /** Loudness of a whole piece on good speakers, in LUFS. */
 export function loudness(channels: Channels): number {

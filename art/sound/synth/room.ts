@@ -18,7 +18,7 @@ const ROOMS = {
   gym: { t60: [1.6, 1.5, 0.8], echoes: [9, 14, 21, 27, 38, 52], tail: 0.02 },
   hall: { t60: [1.3, 1.1, 0.7], echoes: [7, 12, 18, 24, 31, 43], tail: 0.015 },
   stadium: { t60: [2.4, 1.9, 0.7], echoes: [45, 83, 118, 165, 210], tail: 0.06 },
-  open: { t60: [0.9, 0.7, 0.35], echoes: [62, 140, 233], tail: 0.05 },
+  open: { t60: [0.9, 0.7, 0.35], echoes: [5, 12, 24, 43, 71, 140, 233], tail: 0.012 },
   studio: { t60: [1.5, 1.35, 0.9], echoes: [6, 11, 17, 23, 29], tail: 0.012 },
 } satisfies Record<string, RoomSize>;
 export type Room = keyof typeof ROOMS;

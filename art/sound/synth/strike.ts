@@ -113,6 +113,18 @@ export function thump(from: number, to: number, time: number, t60: number): Samp
 export const burst = (r: Chance, low: number, high: number, t60: number, attack = 0.0006) =>
   toPeak(decay(band(white(t60 * 1.6 + attack, r), low, high), t60, attack));
 
+/**
+ * Air under pressure set free at once: a push and a pull, together as long as sound needs across `size` metres. A
+ * balloon of 22 cm pops round 1 kHz, a muzzle blast is a big one.
+ */
+export function blast(size: number): Samples {
+  const n = sec(size / 343);
+  const edge = 2;
+  const out = new Float64Array(n + 2 * edge);
+  for (let i = 0; i < n; i++) for (let k = 0; k < edge; k++) out[i + k] += (1 - (2 * i) / (n - 1)) / edge;
+  return toPeak(out);
+}
+
 /** Air pushed by a ball that is suddenly stopped: a click. */
 export function ballAir(seconds: number, radius: number, force: Samples): Samples {
   const x = new Float64Array(sec(seconds));

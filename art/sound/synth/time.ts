@@ -14,6 +14,10 @@ export const silence = (seconds: number): Samples => new Float64Array(sec(second
 /** Decibels as a factor. */
 export const db = (decibels: number) => 10 ** (decibels / 20);
 
+/** Both ears as one loudspeaker plays them. */
+export const mono = (channels: Channels): Channels =>
+  channels.length < 2 ? channels : [channels[0].map((v, i) => (v + channels[1][i]) / 2)];
+
 /** Adds `from` into `to` at a time in seconds; `wrap` folds it round a loop. */
 export function add(to: Samples, from: Samples, at = 0, gain = 1, wrap = false): Samples {
   const start = Math.round(at * RATE);

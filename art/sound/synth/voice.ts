@@ -1,6 +1,7 @@
 // A shouting or talking person: a buzzing throat through eight mouth resonances, three of them moving.
 import type { Chance } from '../../base/chance.ts';
 import { clamp, lerp, TAU } from '../../base/maths.ts';
+import { filter } from './filter.ts';
 import { RATE, type Samples, sec } from './time.ts';
 
 const VOWELS = {
@@ -54,7 +55,7 @@ export function voice({ length, pitch, vowels, level, size = 1, effort = 0.5, br
     for (let k = 0; k < RESONANCES; k++) {
       let f = k < 3 ? lerp(from[k], to[k], way) * own[k] * size : HIGH[k - 3] * size;
       if (k === 0) f = Math.max(f * (1 + 0.12 * effort), f0 * 1.05); // a shout opens the mouth
-      const width = WIDTH[k] * (1 + 0.5 * effort);
+      const width = WIDTH[k] * (1 + (k < 2 ? 1.3 : 0.5) * effort); // and lets it ring less
       back2[k] = -Math.exp((-TAU * width) / RATE);
       back1[k] = 2 * Math.exp((-Math.PI * width) / RATE) * Math.cos((TAU * f) / RATE);
       gain[k] = 1 - back1[k] - back2[k];
@@ -97,7 +98,8 @@ export function voice({ length, pitch, vowels, level, size = 1, effort = 0.5, br
     }
     out[i] = x * loud;
   }
-  return out;
+  // The louder a throat, the harder it shuts: a shout is brighter than talk by far more than it is louder.
+  return filter(filter(out, 'highshelf', 1500, 0.6, lerp(7, 14, effort)), 'highshelf', 3300, 0.7, lerp(5, 11, effort));
 }
 
 /** Reads a sound faster or slower: another person from the same take. */
