@@ -1,7 +1,8 @@
+import { whileArriving } from './patience.ts';
 import { requestFile } from './request.ts';
 
-/** What a file gives; one that fails so many times is given up and null, and the game goes on without it. */
-async function orNothing<T>(kind: string, address: string, tries: number, ask: () => Promise<T>): Promise<T | null> {
+/** Asks for a file so many times before it counts as failed. */
+async function inTries<T>(tries: number, ask: () => Promise<T>): Promise<T | null> {
   for (let i = 0; i < tries; i++) {
     try {
       return await ask();
@@ -9,8 +10,19 @@ async function orNothing<T>(kind: string, address: string, tries: number, ask: (
       // Tried again, then given up.
     }
   }
-  console.warn(`no ${kind}: ${address}`);
   return null;
+}
+
+/** What a file gives; null when it can't be had or doesn't arrive: the game goes on without it. */
+async function orNothing<T>(
+  kind: string,
+  address: string,
+  file: Promise<T | null>,
+  late?: (found: T) => void,
+): Promise<T | null> {
+  const found = await whileArriving(file, late);
+  if (found === null) console.warn(`no ${kind}: ${address}`);
+  return found;
 }
 
 function requestImage(address: string): Promise<HTMLImageElement> {
@@ -22,8 +34,21 @@ function requestImage(address: string): Promise<HTMLImageElement> {
   });
 }
 
-export const loadImage = (address: string): Promise<HTMLImageElement | null> =>
-  orNothing('picture', address, 2, () => requestImage(address));
+/** One that arrives after it was given up goes to `late`: it still takes its place. */
+export const loadImage = (
+  address: string,
+  late?: (image: HTMLImageElement) => void,
+): Promise<HTMLImageElement | null> =>
+  orNothing(
+    'picture',
+    address,
+    inTries(2, () => requestImage(address)),
+    late,
+  );
 
 export const loadText = (address: string, tries = 2): Promise<string | null> =>
-  orNothing('file', address, tries, () => requestFile(address, 'text'));
+  orNothing(
+    'file',
+    address,
+    inTries(tries, () => requestFile(address, 'text')),
+  );

@@ -18,7 +18,7 @@ export class Keys {
     document.addEventListener('visibilitychange', () => document.hidden && this.releaseAll());
   }
 
-  private releaseAll(): void {
+  releaseAll(): void {
     for (const code of [...this.held]) this.release(code);
   }
 

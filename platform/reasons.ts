@@ -2,8 +2,8 @@
  * Why something stands still or is silent. It goes on only when no reason is left, so that a page that becomes
  * visible again doesn't undo the host's pause, nor either of them the player's own.
  */
-export class Reasons {
-  private readonly names = new Set<string>();
+export class Reasons<Name extends string = string> {
+  private readonly names = new Set<Name>();
   private readonly watchers: ((any: boolean) => void)[] = [];
 
   get any(): boolean {
@@ -11,23 +11,23 @@ export class Reasons {
   }
 
   /** Whether a reason other than this one is left. */
-  anyBut(name: string): boolean {
+  anyBut(name: Name): boolean {
     return this.names.size > (this.names.has(name) ? 1 : 0);
   }
 
-  has(name: string): boolean {
+  has(name: Name): boolean {
     return this.names.has(name);
   }
 
-  add(name: string): void {
+  add(name: Name): void {
     this.set(name, true);
   }
 
-  remove(name: string): void {
+  remove(name: Name): void {
     this.set(name, false);
   }
 
-  set(name: string, on: boolean): void {
+  set(name: Name, on: boolean): void {
     if (this.names.has(name) === on) return;
     if (on) this.names.add(name);
     else this.names.delete(name);
@@ -41,7 +41,7 @@ export class Reasons {
 }
 
 /** Keeps the reason 'hidden' while the page can't be seen. */
-export function watchHiddenPage(reasons: Reasons): void {
+export function watchHiddenPage(reasons: Pick<Reasons<'hidden'>, 'set'>): void {
   const look = () => reasons.set('hidden', document.hidden);
   document.addEventListener('visibilitychange', look);
   look();

@@ -1,3 +1,5 @@
+import { somethingArrived } from './patience.ts';
+
 interface Answers {
   text: string;
   arraybuffer: ArrayBuffer;
@@ -12,6 +14,7 @@ export function requestFile<Kind extends keyof Answers>(address: string, kind: K
     const request = new XMLHttpRequest();
     request.open('GET', address);
     request.responseType = kind;
+    request.onprogress = somethingArrived;
     request.onloadend = () => {
       const { status, response } = request;
       // Files have no status in some web views.

@@ -14,9 +14,12 @@ export type Place = readonly [
 ];
 export type Places = Record<string, Place>;
 
-/** One texture from a file; an empty one, which draws nothing, when the file can't be had. */
-export async function loadTexture(address: string): Promise<Texture> {
-  const image = await loadImage(address);
+/**
+ * One texture from a file; an empty one, which draws nothing, when the file can't be had. `late` gets the true one
+ * should it still come.
+ */
+export async function loadTexture(address: string, late?: (texture: Texture) => void): Promise<Texture> {
+  const image = await loadImage(address, late && ((found) => late(Texture.from(found))));
   return image ? Texture.from(image) : Texture.EMPTY;
 }
 

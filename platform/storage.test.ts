@@ -1,6 +1,12 @@
 import { expect, test } from 'vitest';
 import { testStore } from '../tools/bed/fakes.ts';
-import { firstWorking, guardedStore, wholeNumber } from './storage.ts';
+import { firstWorking, guardedStore, type RawStore, type TextStore, wholeNumber } from './storage.ts';
+
+const rawOf = (store: TextStore): RawStore => ({
+  getItem: store.read,
+  setItem: (key, text) => void store.write(key, text),
+  removeItem: store.remove,
+});
 
 test('texts come from the first store that has them and go to the first that takes them', () => {
   const host = testStore({ score: '3' });
@@ -43,6 +49,27 @@ test('a record that could not be read is not written over', () => {
   }));
   expect([store.read('record'), store.write('record', 'none'), texts.get('record')]).toEqual([null, false, 'ten cups']);
   broken = false;
+  expect([store.read('record'), store.write('record', 'eleven cups')]).toEqual(['ten cups', true]);
+});
+
+test('a store that comes late keeps the record that the game has begun without', () => {
+  const early = testStore({ shared: 'here' });
+  const late = testStore({ record: 'ten cups', shared: 'here' });
+  let raw: RawStore | null = rawOf(early);
+  const store = guardedStore(() => raw);
+  for (const key of ['record', 'shared', 'new']) store.read(key);
+  expect(store.write('record', 'none')).toBe(true);
+  raw = rawOf(late);
+  expect([store.write('record', 'one cup'), late.read('record')]).toEqual([false, 'ten cups']);
+  store.remove('record');
+  expect(late.read('record')).toBe('ten cups');
+  // What it holds as the game knows it, or doesn't hold, may change.
+  expect([store.write('shared', 'there'), store.write('new', '1'), store.write('new', '2')]).toEqual([
+    true,
+    true,
+    true,
+  ]);
+  // Read again from the new store, the record is the game's to write.
   expect([store.read('record'), store.write('record', 'eleven cups')]).toEqual(['ten cups', true]);
 });
 

@@ -14,41 +14,51 @@ export interface RawStore {
 }
 
 /**
- * A store of the host or the web view, each call of which may fail; `find` is asked anew each time. What it could not
- * read it does not write: a player's record may lie there, and the game has begun without it.
+ * A store of the host or the web view, each call of which may fail; `find` is asked anew each time, for the host's may
+ * come late and take the place of another. A key is written only to the store from which the game has read it: in one
+ * that it hasn't read, or could not, a player's record may lie that the game began without.
  */
 export function guardedStore(find: () => RawStore | null | undefined): TextStore {
-  const unread = new Set<string>();
+  /** What the game has read of a key, and where; no store if that failed. */
+  const known = new Map<string, { store?: RawStore | null; text: string | null }>();
+
+  const look = (store: RawStore | null | undefined, key: string) => {
+    const text = store?.getItem(key);
+    return typeof text === 'string' ? text : null;
+  };
+  /** Whether the store holds nothing for this key that the game doesn't know of. */
+  const mayChange = (store: RawStore, key: string) => {
+    const read = known.get(key);
+    if (!read || read.store === store) return true;
+    const there = look(store, key);
+    return there === null || (read.store !== undefined && there === read.text);
+  };
+  const change = (key: string, text: string | null, act: (store: RawStore) => void): boolean => {
+    try {
+      const store = find();
+      if (!store || !mayChange(store, key)) return false;
+      act(store);
+      if (known.has(key)) known.set(key, { store, text });
+      return true;
+    } catch {
+      return false;
+    }
+  };
+
   return {
     read(key) {
       try {
-        const text = find()?.getItem(key);
-        unread.delete(key);
-        return typeof text === 'string' ? text : null;
+        const store = find() ?? null;
+        const text = look(store, key);
+        known.set(key, { store, text });
+        return text;
       } catch {
-        unread.add(key);
+        known.set(key, { text: null });
         return null;
       }
     },
-    write(key, text) {
-      if (unread.has(key)) return false;
-      try {
-        const store = find();
-        if (!store) return false;
-        store.setItem(key, text);
-        return true;
-      } catch {
-        return false;
-      }
-    },
-    remove(key) {
-      if (unread.has(key)) return;
-      try {
-        find()?.removeItem(key);
-      } catch {
-        // Nothing to do: the value stays.
-      }
-    },
+    write: (key, text) => change(key, text, (store) => store.setItem(key, text)),
+    remove: (key) => void change(key, null, (store) => store.removeItem(key)),
   };
 }
 

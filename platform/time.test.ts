@@ -67,6 +67,16 @@ test('a tween reads its start when its delay is over, and the later one takes a 
   expect([thing.x, done]).toEqual([0, ['back']]);
 });
 
+test('a tween sets out from where its target is at the first step, and leaves alone what it has no value for', () => {
+  const tweens = new Tweens();
+  const needle = { angle: 0, x: 3 };
+  const missing: { angle: number; x?: number } = { angle: 100, x: undefined };
+  tweens.to(needle, missing, 1);
+  needle.angle = 50;
+  tweens.advance(0.5);
+  expect(needle).toEqual({ angle: 75, x: 3 });
+});
+
 test('tweens repeat, reflect, complete, halt, and end at once without a length', () => {
   const tweens = new Tweens();
   const thing = { x: 0 };

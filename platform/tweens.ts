@@ -1,7 +1,7 @@
 import { type Ease, linear } from './ease.ts';
 
 export interface TweenOptions {
-  /** Seconds before it begins; the start values are read then. */
+  /** Seconds before it begins. The start values are read at its first step. */
   delay?: number;
   ease?: Ease;
   /** Further runs after the first; `Infinity` for ever. */
@@ -28,6 +28,8 @@ type Fields = Record<string, number>;
 interface Running extends Tween {
   halted: boolean;
   over: boolean;
+  /** Reads its start values, unless it still waits. */
+  setOut?(): void;
   advance(seconds: number): void;
 }
 
@@ -53,8 +55,12 @@ class Run implements Running {
     if (Object.keys(this.from).length === 0) this.over = true;
   }
 
+  setOut(): void {
+    if (!this.options.delay && !this.stands) this.begin();
+  }
+
   advance(seconds: number): void {
-    if (this.over || this.paused || this.halted) return;
+    if (this.stands) return;
     this.time += seconds;
     const { delay = 0, repeat = 0, reflect = false } = this.options;
     const played = this.time - delay;
@@ -86,6 +92,10 @@ class Run implements Running {
 
   resume(): void {
     this.paused = false;
+  }
+
+  private get stands(): boolean {
+    return this.over || this.paused || this.halted;
   }
 
   private begin(): void {
@@ -157,14 +167,22 @@ class Beat implements Running {
 export class Tweens {
   private runs: Running[] = [];
 
-  /** Moves numeric fields of `target` to `values`. The later of two tweens on one field takes the field over. */
+  /**
+   * Moves numeric fields of `target` to `values`; a field whose value is undefined stays as it is. The later of two
+   * tweens on one field takes the field over.
+   */
   to<Field extends string>(
     target: Partial<Record<NoInfer<Field>, number>>,
     values: Partial<Record<Field, number>>,
     seconds: number,
     options: TweenOptions = {},
   ): Tween {
-    return this.add(new Run(target as Fields, { ...(values as Fields) }, seconds, options, this.takeOver));
+    const given = Object.entries<number | undefined>(values as Fields).filter(([, value]) => value !== undefined);
+    const run = new Run(target as Fields, Object.fromEntries(given) as Fields, seconds, options, this.takeOver);
+    this.runs.push(run);
+    // Without a length or a delay it ends at once.
+    if (seconds <= 0 && !options.delay) run.advance(0);
+    return run;
   }
 
   /** Hands `use` a number on its way between two. */
@@ -212,15 +230,11 @@ export class Tweens {
 
   advance(seconds: number): void {
     // What a callback adds begins with the next frame; what it stops doesn't move any more.
-    for (const run of [...this.runs]) run.advance(seconds);
+    const runs = [...this.runs];
+    // Before any of them moves: a new tween sets out from where the one that it follows has left the field.
+    for (const run of runs) run.setOut?.();
+    for (const run of runs) run.advance(seconds);
     this.runs = this.runs.filter((run) => !run.over);
-  }
-
-  private add(run: Run): Tween {
-    this.runs.push(run);
-    // A tween without a length or a delay ends at once.
-    run.advance(0);
-    return run;
   }
 
   private readonly takeOver = (newer: Run): void => {

@@ -5,7 +5,7 @@ import type { Reasons } from '../platform/reasons.ts';
  * asked before the bundle ran is taken over from the page: no request is lost while the game loads.
  */
 export function hearHost(
-  reasons: Reasons,
+  reasons: Pick<Reasons<'host'>, 'add' | 'remove'>,
   { paused, resumed }: { paused?: () => void; resumed?: () => void } = {},
   page: object = window,
 ): void {

@@ -18,10 +18,11 @@ export interface Manifest {
   folder: string;
   /** What the list of games calls it. */
   name: string;
-  kit: 'first-studio' | 'canvas-studio' | 'class-per-file-studio' | 'event-sheet';
   /** How the game wants to be held. */
   orientation: 'portrait' | 'landscape' | 'any';
   page: SdkPage | OwnPage;
+  /** Not in the collection's list yet, nor in what is released. */
+  unfinished?: boolean;
 }
 
 export const manifest = (m: Manifest): Manifest => m;

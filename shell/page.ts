@@ -1,6 +1,7 @@
 import type { Manifest, OwnPage } from './manifest.ts';
 import { NO_FULLSCREEN, startScript, TOUCH_GUARD } from './page-scripts.ts';
 import type { SdkPage } from './sdk-pages.ts';
+import { waitingRing } from './waiting-ring.ts';
 
 // Adverts and the host's own inline code need open sources. No text may be evaluated at run time; compiled physics may.
 const POLICY =
@@ -55,6 +56,7 @@ function sdkPage(page: SdkPage): string {
     BASE_STYLE,
     style,
     page.around ? `body { background: ${page.around}; }` : '',
+    page.waiting ? waitingRing('#content:empty') : '',
     page.gameSans ? GAME_SANS : '',
   ];
   return document(

@@ -2,15 +2,15 @@
 import { expect, test } from 'vitest';
 import { pageOf } from './page.ts';
 import { startScript } from './page-scripts.ts';
-import { SDK_PAGES } from './sdk-pages.ts';
+import { canvasPage, type SdkPage } from './sdk-pages.ts';
 
 type Page = Record<string, unknown> & { qorvela_gameJS: [string, () => void] };
 const page = window as unknown as Page;
 
 /** Runs a page's start script and returns the entry of its start list. */
-function start(folder: keyof typeof SDK_PAGES): () => void {
+function start(sdk: SdkPage): () => void {
   document.head.innerHTML = '<script></script>';
-  new Function(startScript(SDK_PAGES[folder]))();
+  new Function(startScript(sdk))();
   return page.qorvela_gameJS[1];
 }
 
@@ -18,18 +18,18 @@ test('the loader gets the whole address of the page and comes first', () => {
   (window as unknown as { happyDOM: { setURL(url: string): void } }).happyDOM.setURL(
     'https://host.example/game132/index.html?a=1&b=2#top',
   );
-  start('game132');
+  start(canvasPage('Title', 'package-id'));
   expect(document.head.querySelector('script')!.getAttribute('src')).toBe(
     'html5games/gameapi/v1.js?e=https%3A%2F%2Fhost.example%2Fgame132%2Findex.html%3Fa%3D1%26b%3D2%23top',
   );
-  expect([page.qorvela_gameID, page.qorvela_gameJS[0]]).toEqual(['pellinor-game', 'js/all.js']);
+  expect([page.qorvela_gameID, page.qorvela_gameJS[0]]).toEqual(['package-id', 'js/all.js']);
 });
 
 test('the drag racing page mutes for the host and while hidden, and leaves the player his own mute', () => {
   const call = (name: string) => (page[`qorvela_${name}`] as () => void)();
   const audio = { muted: false };
   page.gameAudio = audio;
-  start('game124')();
+  start(canvasPage('Title', 'package-id', { start: { hooks: true } }))();
   call('onPauseRequested');
   call('resume'); // the page becomes visible again under the host's pause
   expect(audio.muted).toBe(true);
@@ -42,11 +42,9 @@ test('the drag racing page mutes for the host and while hidden, and leaves the p
   expect(audio.muted).toBe(true);
 });
 
-test('no page allows text to be run as code, and every title stands as it is', () => {
-  for (const sdk of Object.values(SDK_PAGES)) {
-    const html = pageOf({ page: sdk });
-    expect(html).toContain('Content-Security-Policy');
-    expect(html).not.toContain("'unsafe-eval'");
-    expect(html).toContain(`<title>${sdk.title}</title>`);
-  }
+test('no page allows text to be run as code, and its title stands as it is', () => {
+  const html = pageOf({ page: canvasPage('Quick ', 'package-id') });
+  expect(html).toContain('Content-Security-Policy');
+  expect(html).not.toContain("'unsafe-eval'");
+  expect(html).toContain('<title>Quick </title>');
 });

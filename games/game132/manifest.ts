@@ -1,10 +1,9 @@
 import { manifest } from '../../shell/manifest.ts';
-import { SDK_PAGES } from '../../shell/sdk-pages.ts';
+import { canvasPage } from '../../shell/sdk-pages.ts';
 
 export default manifest({
   folder: 'game132',
   name: 'Table Tennis',
-  kit: 'canvas-studio',
   orientation: 'any',
-  page: SDK_PAGES.game132,
+  page: canvasPage('Pellinor', 'pellinor-game'),
 });

@@ -1,6 +1,6 @@
 import type { Project } from '../../kits/event-sheet/project.ts';
-import { loadTogether } from '../../kits/event-sheet/services/loading.ts';
 import { loadEffects, loadLoops, type SoundTable } from '../../kits/event-sheet/services/sound-files.ts';
+import { loadInTurn } from '../../platform/loading.ts';
 import balls from './assets/tables/balls.json';
 import effects from './assets/tables/effects.json';
 import light from './assets/tables/light.json';
@@ -17,7 +17,7 @@ const SOUNDS = soundTable as unknown as SoundTable;
 
 /** What the menu shows. */
 export const loadMenu = ({ pictures }: Project) =>
-  loadTogether([
+  Promise.all([
     pictures.loadSheet('images/menu.webp', menu),
     pictures.loadSheet('images/balls.webp', balls),
     pictures.loadSheet('images/light.webp', light),
@@ -25,17 +25,18 @@ export const loadMenu = ({ pictures }: Project) =>
   ]);
 
 /** All else, in the order in which a player may come to it. */
-export async function loadRest({ pictures, sounds }: Project): Promise<void> {
-  await loadTogether([
-    pictures.loadSheet('images/play.webp', play),
-    pictures.loadFont('sfscore', 'images/sfscore.webp', sfscore),
-    ...loadEffects(sounds, SOUNDS),
+export const loadRest = ({ pictures, sounds }: Project) =>
+  loadInTurn([
+    [
+      () => pictures.loadSheet('images/play.webp', play),
+      () => pictures.loadFont('sfscore', 'images/sfscore.webp', sfscore),
+    ],
+    loadEffects(sounds, SOUNDS),
+    [
+      () => pictures.loadSheet('images/effects.webp', effects),
+      () => pictures.loadSheet('images/shelf.webp', shelf),
+      () => pictures.loadSheet('images/shop.webp', shop),
+      () => pictures.loadFont('sfachievement', 'images/sfachievement.png', sfachievement),
+    ],
+    loadLoops(sounds, SOUNDS),
   ]);
-  await loadTogether([
-    pictures.loadSheet('images/effects.webp', effects),
-    pictures.loadSheet('images/shelf.webp', shelf),
-    pictures.loadSheet('images/shop.webp', shop),
-    pictures.loadFont('sfachievement', 'images/sfachievement.png', sfachievement),
-    ...loadLoops(sounds, SOUNDS),
-  ]);
-}

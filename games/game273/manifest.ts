@@ -4,7 +4,6 @@ import { manifest } from '../../shell/manifest.ts';
 export default manifest({
   folder: 'game273',
   name: 'Keepy-Uppy',
-  kit: 'event-sheet',
   orientation: 'portrait',
   page: eventSheetPage('Keepy-Uppy', '#1a1d42'),
 });

@@ -1,4 +1,3 @@
-import { loadTogether } from '../../kits/event-sheet/services/loading.ts';
 import type { Pictures } from '../../kits/event-sheet/view/pictures.ts';
 import { type Area, TALL, WIDE } from './views.ts';
 
@@ -36,7 +35,7 @@ export class Stadium {
     if (known) return known;
     const names = ['bg', 'nightsky'].map((name) => name + view.ending);
     const pictures = names.map((name) => this.pictures.loadPicture(name, `images/${name}.webp`));
-    const loading = loadTogether(pictures).then(() => {
+    const loading = Promise.all(pictures).then(() => {
       // One that can't be had leaves the other in its place.
       if (names.every((name) => this.pictures.frames(name).length > 0)) this.loaded.add(view);
       this.arrived();

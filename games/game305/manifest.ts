@@ -5,7 +5,6 @@ import { PAGE_TUNING } from './rules/tuning.ts';
 export default manifest({
   folder: 'game305',
   name: 'Swipe Basketball',
-  kit: 'class-per-file-studio',
   orientation: 'portrait',
   page: studioPage({
     title: 'Swipe Basketball',

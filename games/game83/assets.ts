@@ -1,6 +1,6 @@
 import type { Project } from '../../kits/event-sheet/project.ts';
-import { loadTogether } from '../../kits/event-sheet/services/loading.ts';
 import { loadEffects, loadLoops, type SoundTable } from '../../kits/event-sheet/services/sound-files.ts';
+import { loadInTurn } from '../../platform/loading.ts';
 import finalscore from './assets/tables/finalscore.json';
 import goalcount from './assets/tables/goalcount.json';
 import light from './assets/tables/light.json';
@@ -14,28 +14,29 @@ const SOUNDS = soundTable as unknown as SoundTable;
 
 /** What the loading screen shows. */
 export const loadFirst = ({ pictures }: Project) =>
-  loadTogether([
+  Promise.all([
     pictures.loadPicture('room', 'images/room.jpg'),
     pictures.loadPicture('bgmenu', 'images/bgmenu.webp'),
     pictures.loadSheet('images/loader.png', loader),
   ]);
 
 /** Everything else but the music. */
-export async function loadAll({ pictures, sounds }: Project, progress: (part: number) => void): Promise<void> {
-  await loadTogether(
+export const loadAll = ({ pictures, sounds }: Project, progress: (part: number) => void) =>
+  loadInTurn(
     [
-      pictures.loadSheet('images/menu.png', menu),
-      pictures.loadSheet('images/play.png', play),
-      pictures.loadSheet('images/pieces.png', pieces),
-      pictures.loadSheet('images/light.jpg', light),
-      pictures.loadPicture('background', 'images/background.webp'),
-      pictures.loadPicture('hockey', 'images/hockey.jpg'),
-      pictures.loadFont('goalcount', 'images/goalcount.png', goalcount),
-      pictures.loadFont('finalscore', 'images/finalscore.png', finalscore),
-      ...loadEffects(sounds, SOUNDS),
+      [
+        () => pictures.loadSheet('images/menu.png', menu),
+        () => pictures.loadSheet('images/play.png', play),
+        () => pictures.loadSheet('images/pieces.png', pieces),
+        () => pictures.loadSheet('images/light.jpg', light),
+        () => pictures.loadPicture('background', 'images/background.webp'),
+        () => pictures.loadPicture('hockey', 'images/hockey.jpg'),
+        () => pictures.loadFont('goalcount', 'images/goalcount.png', goalcount),
+        () => pictures.loadFont('finalscore', 'images/finalscore.png', finalscore),
+      ],
+      loadEffects(sounds, SOUNDS),
     ],
     progress,
   );
-}
 
-export const loadMusic = ({ sounds }: Project) => loadTogether(loadLoops(sounds, SOUNDS));
+export const loadMusic = ({ sounds }: Project) => loadInTurn([loadLoops(sounds, SOUNDS)]);

@@ -4,7 +4,6 @@ import { manifest } from '../../shell/manifest.ts';
 export default manifest({
   folder: 'game83',
   name: 'Air Hockey',
-  kit: 'event-sheet',
   orientation: 'portrait',
   page: eventSheetPage('Lumivex', '#070a26'),
 });

@@ -1,4 +1,5 @@
 import type { OwnPage } from '../../shell/manifest.ts';
+import { waitingRing } from '../../shell/waiting-ring.ts';
 
 /**
  * The start page of these games: a canvas over the whole window, started by the page itself. A ring turns until the
@@ -11,10 +12,8 @@ export const eventSheetPage = (title: string, around: string): OwnPage => ({
     'width=device-width, initial-scale=1, minimum-scale=1, maximum-scale=1, user-scalable=no, viewport-fit=cover',
   style: `body { background: ${around}; }
 #game { position: fixed; inset: 0; }
-.loading::before { content: ''; position: absolute; left: 50%; top: 50%; width: 44px; height: 44px; margin: -27px;
-  border: 5px solid #ffffff2e; border-top-color: #ffb422; border-radius: 50%; animation: turn 0.9s linear infinite; }
-.loading canvas { visibility: hidden; }
-@keyframes turn { to { transform: rotate(1turn); } }`,
+${waitingRing('.loading')}
+.loading canvas { visibility: hidden; }`,
   body: '<div id="game" class="loading"></div>',
   ready: 'startGame(document.getElementById("game"));',
 });

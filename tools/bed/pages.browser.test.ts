@@ -16,7 +16,7 @@ test('a canvas page starts through the host, which gets its whole address and ma
   const address = await game.read<string>('location.href');
   expect(address).toContain('?a=1&b=x%20y&adSeconds=0.4#part');
   // The answer comes while the host still has the game paused.
-  expect(await game.read('[started, answer, qorvela_gameID]')).toEqual([1, 'true true', 'velkaris']);
+  expect(await game.read('[started, answer, qorvela_gameID]')).toEqual([1, 'true true', 'canvas']);
   await game.wait(0.2);
   expect(await game.calls()).toEqual([
     { call: 'loader', values: [address] },

@@ -3,7 +3,6 @@ import { manifest } from '../../../../shell/manifest.ts';
 export default manifest({
   folder: 'services',
   name: 'Input and sound',
-  kit: 'event-sheet',
   orientation: 'any',
   page: {
     kind: 'own',

@@ -1,0 +1,10 @@
+import { manifest } from '../../shell/manifest.ts';
+import { canvasPage } from '../../shell/sdk-pages.ts';
+
+export default manifest({
+  folder: 'game117',
+  name: 'Motorbike Traffic',
+  orientation: 'any',
+  unfinished: true,
+  page: canvasPage('Quenvar ', 'quenvar', { startInBody: true }),
+});

@@ -1,0 +1,17 @@
+import { manifest } from '../../shell/manifest.ts';
+
+export default manifest({
+  folder: 'game226',
+  name: '8-Ball Billiards',
+  orientation: 'any',
+  unfinished: true,
+  page: {
+    kind: 'sdk',
+    title: 'Ystrelle',
+    packageId: 'ystrelle-game',
+    start: { script: 'assets/src/16boot.js' },
+    surface: 'mygame',
+    viewport:
+      'width=device-width, initial-scale=1.0, maximum-scale=1.0, minimum-scale=1.0, user-scalable=no, minimal-ui',
+  },
+});

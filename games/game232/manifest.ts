@@ -1,0 +1,10 @@
+import { manifest } from '../../shell/manifest.ts';
+import { boardPage } from '../../shell/sdk-pages.ts';
+
+export default manifest({
+  folder: 'game232',
+  name: 'Draughts',
+  orientation: 'any',
+  unfinished: true,
+  page: boardPage('Sorrelby', 'sorrelby', 'wrapped container'),
+});

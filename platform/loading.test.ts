@@ -1,0 +1,42 @@
+// @vitest-environment happy-dom
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { loadInTurn } from './loading.ts';
+import { somethingArrived, whileArriving } from './patience.ts';
+
+beforeEach(() => void vi.useFakeTimers());
+afterEach(() => void vi.useRealTimers());
+
+const after = <T>(seconds: number, value: T) => new Promise<T>((give) => setTimeout(give, seconds * 1000, value));
+
+test('a file is waited for as long as anything arrives, and taken when it comes late', async () => {
+  const late: string[] = [];
+  const settled: (string | null)[] = [];
+  const slow = whileArriving(after(30, 'picture'), (found) => void late.push(found));
+  void slow.then((found) => settled.push(found));
+  for (let second = 0; second < 15; second += 5) {
+    await vi.advanceTimersByTimeAsync(5000);
+    somethingArrived();
+  }
+  expect(settled).toEqual([]);
+  await vi.advanceTimersByTimeAsync(12_500);
+  expect([settled, late]).toEqual([[null], []]);
+  await vi.advanceTimersByTimeAsync(5000);
+  expect(late).toEqual(['picture']);
+});
+
+test('a group is loaded when the one before it is there', async () => {
+  const asked: string[] = [];
+  const load = (name: string, seconds: number) => () => {
+    asked.push(name);
+    return after(seconds, name);
+  };
+  const parts: number[] = [];
+  void loadInTurn([[load('a', 1), load('b', 2)], [load('sound', 1)]], (part) => parts.push(Math.round(part * 3)));
+  await vi.advanceTimersByTimeAsync(1500);
+  expect(asked).toEqual(['a', 'b']);
+  await vi.advanceTimersByTimeAsync(2000);
+  expect([asked, parts]).toEqual([
+    ['a', 'b', 'sound'],
+    [0, 1, 2, 3],
+  ]);
+});

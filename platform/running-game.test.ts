@@ -1,0 +1,55 @@
+// @vitest-environment happy-dom
+import { expect, test } from 'vitest';
+import { type Cause, RunningGame, type RunningGameOptions } from './running-game.ts';
+
+function running(goesOn?: RunningGameOptions['goesOn']) {
+  const log: string[] = [];
+  const clock = { start: () => void log.push('start'), stop: () => void log.push('stop') };
+  const game = new RunningGame({ clock, goesOn });
+  const pad = document.createElement('div');
+  game.hearFingers(pad, {
+    press: ({ id }) => void log.push(`press ${id}`),
+    release: ({ id }, cancelled) => void log.push(`${cancelled ? 'lost' : 'release'} ${id}`),
+  });
+  game.hearKeys({
+    press: (code) => {
+      log.push(code);
+      return true;
+    },
+    release: (code) => void log.push(`${code} up`),
+  });
+  const press = (pointerId: number) => pad.dispatchEvent(new PointerEvent('pointerdown', { pointerId, button: 0 }));
+  const key = (code: string) => window.dispatchEvent(new KeyboardEvent('keydown', { code }));
+  return { game, press, key, told: () => log.splice(0) };
+}
+
+test('a pause lets go of all that is held, and ends only with its last cause', () => {
+  const { game, press, key, told } = running();
+  game.start();
+  press(1);
+  key('ArrowLeft');
+  expect(told()).toEqual(['start', 'press 1', 'ArrowLeft']);
+
+  game.causes.add('host');
+  expect(told()).toEqual(['lost 1', 'ArrowLeft up', 'stop']);
+  expect([game.stops('play'), game.silence.any]).toEqual([true, true]);
+  game.causes.add('turned');
+  game.causes.remove('host');
+  press(2);
+  key('Space');
+  expect(told()).not.toContain('start');
+  game.causes.remove('turned');
+  expect(told()).toEqual(['start']);
+  expect(game.silence.any).toBe(false);
+});
+
+test.each<[Cause, RunningGameOptions['goesOn'], boolean[]]>([
+  ['paused', undefined, [true, false, false]],
+  ['host', undefined, [true, true, true]],
+  ['host', { host: ['frames'] }, [true, false, true]],
+  ['hidden', { host: ['frames'] }, [true, true, true]],
+])('under %s, with %j going on, play, frames and sound stop as told', (cause, goesOn, stopped) => {
+  const { game } = running(goesOn);
+  game.causes.add(cause);
+  expect([game.stops('play'), game.stops('frames'), game.stops('sound')]).toEqual(stopped);
+});
