@@ -1,0 +1,22 @@
+import { expect, test } from 'vitest';
+import { Thinker } from './thinker.ts';
+
+function* countTo(end: number): Generator<void, string> {
+  for (let i = 0; i < end; i++) yield;
+  return `counted to ${end}`;
+}
+
+test('without workers the page thinks in slices, and what is dropped gives no answer', async () => {
+  const thinker = new Thinker('js/search.js', countTo);
+  let frames = 0;
+  const frame = setInterval(() => frames++, 1);
+  const long = thinker.ask(200_000_000);
+  await new Promise((done) => setTimeout(done, 60));
+  clearInterval(frame);
+  expect(frames).toBeGreaterThan(3);
+  const next = thinker.ask(10);
+  expect([await long, await next]).toEqual([null, 'counted to 10']);
+  const dropped = thinker.ask(10);
+  thinker.drop();
+  expect(await dropped).toBeNull();
+});
