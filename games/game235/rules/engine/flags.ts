@@ -1,0 +1,10 @@
+/** What a played move has done. */
+export const P4_MOVE_FLAG_OK = 1;
+export const P4_MOVE_FLAG_CHECK = 2;
+/** No legal move is left: mate together with check, else stalemate. */
+export const P4_MOVE_FLAG_MATE = 4;
+export const P4_MOVE_FLAG_CAPTURE = 8;
+export const P4_MOVE_FLAG_CASTLE_KING = 16;
+export const P4_MOVE_FLAG_CASTLE_QUEEN = 32;
+export const P4_MOVE_FLAG_DRAW = 64;
+export const P4_MOVE_ILLEGAL = 0;

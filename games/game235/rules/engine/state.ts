@@ -1,0 +1,69 @@
+import { type Colour, P4_EDGE, p4_zero_array, SQUARES } from './board.ts';
+import { Engine } from './engine.ts';
+import type { MoveResult } from './play.ts';
+import { p4_random_seed } from './random.ts';
+import type { Found } from './search.ts';
+
+/** A piece list packs code and square into one number: nothing is allocated for a piece while searching. */
+export const packed = (code: number, square: number) => (code << 7) | square;
+export const codeOf = (piece: number) => piece >> 7;
+export const squareOf = (piece: number) => piece & 127;
+
+export type PieceLists = [white: number[], black: number[]];
+
+/** A move that was played: from, to, and what a pawn on its last rank becomes. */
+export type Played = [from: number, to: number, promotion: number];
+
+/** A position with the game that led to it. */
+export class EnState {
+  board = p4_zero_array().fill(P4_EDGE);
+  to_play: Colour = 0;
+  /** Bits of what is still allowed: 1 and 2 white's queen side and king side, 4 and 8 black's. */
+  castles = 0;
+  /** The square that a pawn has just passed over, or 0. */
+  enpassant = 0;
+  /** Plies since the last capture or pawn move. */
+  draw_timeout = 0;
+  moveno = 0;
+  history: Played[] = [];
+  beginning = '';
+  position_counts: Record<string, number> = {};
+  current_repetitions = 0;
+  taken: [white: number[], black: number[]] = [[], []];
+  /** In the order of move generation, which begins with the last. */
+  lists: PieceLists = [[], []];
+
+  // What moves are worth in this position: see prepare.ts.
+  prepared = false;
+  values: [white: number[], black: number[]] = [[], []];
+  weights = Array.from({ length: 14 }, () => new Int32Array(120));
+  best_pieces: [white: number, black: number] = [0, 0];
+  stalemate_scores: [white: number, black: number] = [0, 0];
+  rng: number[] = [];
+
+  readonly engine = (Engine.current ??= new Engine());
+
+  constructor(seed = Date.now()) {
+    for (const square of SQUARES) this.board[square] = 0;
+    p4_random_seed(this, seed);
+  }
+
+  move(from: number, to: number, promotion?: number): MoveResult {
+    return this.engine.p4_move(this, from, to, promotion);
+  }
+  findmove(level: number): Found {
+    return this.engine.p4_findmove(this, level);
+  }
+  jump_to_moveno(ply: number): void {
+    this.engine.p4_jump_to_moveno(this, ply);
+  }
+  treeclimber(...asked: [number, Colour, number, number, number, number, number]): number {
+    return this.engine.p4_alphabeta_treeclimber(this, ...asked);
+  }
+
+  /** The piece lists as pairs of code and square. */
+  get pieces(): [white: [number, number][], black: [number, number][]] {
+    const pairs = (list: number[]) => list.map((piece): [number, number] => [codeOf(piece), squareOf(piece)]);
+    return [pairs(this.lists[0]), pairs(this.lists[1])];
+  }
+}
