@@ -1,0 +1,126 @@
+import { expect, test } from 'vitest';
+import { seeded } from '../../../platform/random.ts';
+import { AI } from './ai.ts';
+import { Checkers } from './checkers.ts';
+import { PLAYER1, PLAYER2, QUEEN } from './game.ts';
+import type { Move } from './move.ts';
+
+/** A position by its rows, the first player's above. */
+function board(turn: 1 | 2, ...rows: string[]): Checkers {
+  const game = new Checkers();
+  const cells = rows.map((row, y) => [...row].filter((_, x) => (x + y) % 2 === 0).join('')).join('');
+  game.initFromStateStr(`Draughts:${turn}${cells.replaceAll('.', ' ')}`);
+  return game;
+}
+
+const written = (move: Move | null): string =>
+  move ? `${move.x1}${move.y1}-${written(move.nextMove) || `${move.x2}${move.y2}`}` : '';
+const moves = (game: Checkers) => game.getMovements().map(written);
+
+function positions(game: Checkers, plies: number): number {
+  if (plies === 0) return 1;
+  return game.getMovements().reduce((sum, move) => {
+    const after = game.clone();
+    after.makeMove(move);
+    return sum + positions(after, plies - 1);
+  }, 0);
+}
+
+test('the start has twelve pieces a side and as many moves as by the rules', () => {
+  const game = new Checkers();
+  game.newGame();
+  expect([game.toString(), game.pieceCount]).toEqual([
+    `Draughts:2${'P'.repeat(12)}        ${'p'.repeat(12)}`,
+    [12, 12],
+  ]);
+  expect(moves(game)[0]).toBe('15-04');
+  expect([1, 2, 3, 4, 5, 6].map((plies) => positions(game, plies))).toEqual([7, 49, 302, 1469, 7361, 36768]);
+});
+
+test('captures are forced, forward only, and played to their end', () => {
+  const game = board(2, '........', '........', '..P.P...', '........', '..P.....', '.p.....p', '........', '........');
+  expect(moves(game)).toEqual(['15-33-11', '15-33-51']);
+  const [move] = game.getMovements();
+  expect([move!.killedPawns, move!.getPriority(), move!.getFullDestIndex()]).toEqual([2, 200, 8 + 1]);
+  game.makeMove(move!);
+  expect([game.pieceCount, game.turn]).toEqual([[1, 2], PLAYER1]);
+});
+
+test('a man is crowned on the last row and stops there', () => {
+  const game = board(2, '........', '...P.P..', '..p.....', '........', '........', '........', '........', '........');
+  expect(moves(game)).toEqual(['22-40']);
+  const [move] = game.getMovements();
+  game.makeMove(move!);
+  expect([move!.wasPromotionToQween, game.getPiece(4, 0)]).toEqual([true, -QUEEN]);
+});
+
+test('a king turns back after his first jump, but not after his second', () => {
+  const game = board(1, 'Q.......', '.p.p....', '........', '...p.p..', '........', '.....p..', '........', '........');
+  expect(moves(game)).toEqual(['00-22-40', '00-22-44-66']);
+});
+
+test('who can neither move nor has pieces left has lost', () => {
+  const blocked = board(
+    1,
+    '........',
+    '........',
+    '........',
+    '........',
+    '........',
+    '.......P',
+    '......p.',
+    '.....p..',
+  );
+  expect([blocked.isOver(), blocked.getWinner()]).toEqual([true, PLAYER2]);
+  const odd = new Checkers();
+  odd.initFromStateStr('1Px');
+  expect([odd.turn, odd.pieceCount, odd.getWinner()]).toEqual([PLAYER1, [1, 0], 0]);
+});
+
+test('the computer plays the first move at level 0, the only one at any, and sees wins', () => {
+  const ai = new AI(seeded('draughts'));
+  const start = new Checkers();
+  start.newGame();
+  expect([written(ai.getBestMove(start.clone(), 0)), written(ai.getBestMove(start.clone(), 0))]).toEqual([
+    '15-04',
+    '15-04',
+  ]);
+  const won = board(2, '........', '........', '........', '.....P..', '....p...', '.p......', '........', '........');
+  expect(written(ai.getBestMove(won, 10))).toBe('44-62');
+  const choice = board(
+    2,
+    '........',
+    '...P....',
+    '..p.p...',
+    '........',
+    '........',
+    '........',
+    '........',
+    '........',
+  );
+  expect(choice.getMovements().length).toBe(2);
+  const best = ai.getBestMove(choice.clone(), 3)!;
+  choice.makeMove(best);
+  expect(choice.getWinner()).toBe(PLAYER2);
+});
+
+test('each level beats the one two below it', () => {
+  const ai = new AI(seeded('levels'));
+  for (const level of [2, 4]) {
+    let points = 0;
+    for (let match = 0; match < 10; match++) {
+      const game = new Checkers();
+      game.newGame();
+      const strong = match % 2 ? PLAYER1 : PLAYER2;
+      for (let ply = 0; ply < 160 && !game.isOver(); ply++) {
+        // The first moves are drawn, or the weakest level would play one game again and again.
+        const list = game.getMovements();
+        const depth = game.turn === strong ? level : level - 2;
+        const move = ply < 4 ? list[(match * 7 + ply * 3) % list.length]! : ai.getBestMove(game.clone(), depth)!;
+        game.makeMove(move);
+      }
+      points += game.getWinner() === strong ? 1 : game.isOver() ? 0 : 0.5;
+    }
+    expect(points).toBeGreaterThan(6);
+  }
+});
