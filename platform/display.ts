@@ -12,6 +12,8 @@ export interface DisplayOptions {
   fit: (width: number, height: number) => View;
   /** Colour behind everything, 0xRRGGBB. */
   background?: number;
+  /** What lies below the canvas shows through: a scene that the game draws by itself. */
+  seeThrough?: boolean;
 }
 
 /** Device pixels a page pixel: more than two are hard to see and cost many times the work. */
@@ -44,7 +46,7 @@ export class Display {
   }
 
   static async open(options: DisplayOptions): Promise<Display> {
-    const { canvas: given, parent = document.body, background = 0x000000 } = options;
+    const { canvas: given, parent = document.body, background = 0x000000, seeThrough = false } = options;
     const renderer = hasGraphicsCard() ? new WebGLRenderer() : new CanvasRenderer();
     // The library's own loop would only look for pictures to throw away; a game keeps its pictures while it runs.
     Ticker.system.autoStart = false;
@@ -52,6 +54,7 @@ export class Display {
     await renderer.init({
       ...(given ? { canvas: given } : {}),
       background,
+      backgroundAlpha: seeThrough ? 0 : 1,
       antialias: false,
       gcActive: false,
       autoDensity: true,

@@ -28,6 +28,9 @@ async function orNothing<T>(
 function requestImage(address: string): Promise<HTMLImageElement> {
   return new Promise((done, fail) => {
     const image = new Image();
+    // A graphics card refuses pictures of other servers, unless those let them be drawn.
+    if (new URL(address, document.baseURI).origin !== location.origin && /^https?:/.test(address))
+      image.crossOrigin = 'anonymous';
     image.onload = () => (image.naturalWidth > 0 ? done(image) : fail());
     image.onerror = fail;
     image.src = address;
@@ -51,4 +54,11 @@ export const loadText = (address: string, tries = 2): Promise<string | null> =>
     'file',
     address,
     inTries(tries, () => requestFile(address, 'text')),
+  );
+
+export const loadBytes = (address: string): Promise<ArrayBuffer | null> =>
+  orNothing(
+    'file',
+    address,
+    inTries(2, () => requestFile(address, 'arraybuffer')),
   );
