@@ -25,12 +25,11 @@ async function orNothing<T>(
   return found;
 }
 
-function requestImage(address: string): Promise<HTMLImageElement> {
+function requestImage(address: string, forCard: boolean): Promise<HTMLImageElement> {
   return new Promise((done, fail) => {
     const image = new Image();
-    // A graphics card refuses pictures of other servers, unless those let them be drawn.
-    if (new URL(address, document.baseURI).origin !== location.origin && /^https?:/.test(address))
-      image.crossOrigin = 'anonymous';
+    // A graphics card takes pictures of other servers only if those agree.
+    if (forCard && /^(https?:)?\/\//.test(address)) image.crossOrigin = 'anonymous';
     image.onload = () => (image.naturalWidth > 0 ? done(image) : fail());
     image.onerror = fail;
     image.src = address;
@@ -41,11 +40,12 @@ function requestImage(address: string): Promise<HTMLImageElement> {
 export const loadImage = (
   address: string,
   late?: (image: HTMLImageElement) => void,
+  forCard = false,
 ): Promise<HTMLImageElement | null> =>
   orNothing(
     'picture',
     address,
-    inTries(2, () => requestImage(address)),
+    inTries(2, () => requestImage(address, forCard)),
     late,
   );
 

@@ -19,7 +19,7 @@ export type Places = Record<string, Place>;
  * should it still come.
  */
 export async function loadTexture(address: string, late?: (texture: Texture) => void): Promise<Texture> {
-  const image = await loadImage(address, late && ((found) => late(Texture.from(found))));
+  const image = await loadImage(address, late && ((found) => late(Texture.from(found))), true);
   return image ? Texture.from(image) : Texture.EMPTY;
 }
 
