@@ -1,14 +1,22 @@
+import { decoderShift } from './decoder-shift.ts';
+import { softLimiter } from './limiter.ts';
+import { whileArriving } from './patience.ts';
 import { Reasons } from './reasons.ts';
 import { requestFile } from './request.ts';
-import { type Source, silentVoice, WebVoice } from './voice.ts';
+import { ease, HUSH, type Source, silentVoice, WebVoice } from './voice.ts';
 
 /** Where a clip lies in its file: start and length in seconds. */
 export type Clip = readonly [start: number, length: number];
-export type Clips = Record<string, Clip>;
+/** A name with several clips has them as takes: they are played in turn, each time a little higher or lower. */
+export type Clips = Record<string, Clip | readonly Clip[]>;
+
+export const takesOf = (clip: Clip | readonly Clip[]): readonly Clip[] =>
+  typeof clip[0] === 'number' ? [clip as Clip] : (clip as readonly Clip[]);
 
 export interface PlayOptions {
   /** 1 is as recorded. */
   volume?: number;
+  /** 1 is as recorded, and keeps takes from varying. */
   rate?: number;
   loop?: boolean;
   /** Not called for a sound that is stopped. */
@@ -32,7 +40,7 @@ export interface LoadOptions {
   formats?: readonly SoundFormat[];
   /** Named places in the file. Without them the whole file is one clip named as the file. */
   clips?: Clips;
-  /** The file holds our mark at 50 ms, by which a decoder's shift is found. */
+  /** Without effect: the shift of a decoder is known for all files. */
   marked?: boolean;
 }
 export type SoundFormat = 'ogg' | 'm4a' | 'mp3' | 'wav';
@@ -46,7 +54,10 @@ export interface Sounds {
   /** Loads `file` (an address without its ending). Never rejects: a sound that fails is silent. */
   load(file: string, options?: LoadOptions): Promise<void>;
   has(name: string): boolean;
-  /** Plays a clip by name, also several times at once. A sound that isn't there yet is left out, a loop comes late. */
+  /**
+   * Plays a clip by name, also several times at once. What can't be heard now is left out, and so is the same clip again
+   * at the same moment; a loop comes late.
+   */
   play(name: string, options?: PlayOptions): Voice;
 }
 
@@ -59,60 +70,49 @@ const TYPES: Record<SoundFormat, string> = {
   wav: 'audio/wav',
 };
 
-// In seconds: where the mark was put, and where the first sound may begin.
-const MARK = 0.05;
-const MARK_END = 0.14;
+/** Volume of a hit by its speed, against the hardest there is. */
+export const hitVolume = (speed: number, hardest: number) => Math.min(1, Math.abs(speed) / hardest) ** 0.7;
 
-/** How far a decoder moved the file: the middle of the mark's energy against where it was put. */
-function shiftOf(buffer: AudioBuffer): number {
-  const samples = buffer.getChannelData(0);
-  const end = Math.min(samples.length, buffer.sampleRate * MARK_END);
-  let top = 0;
-  for (let i = 0; i < end; i++) top = Math.max(top, Math.abs(samples[i]!));
-  let energy = 0;
-  let moment = 0;
-  for (let i = 0; i < end; i++) {
-    const sample = samples[i]!;
-    // The noise that encoding leaves around the mark doesn't count.
-    if (Math.abs(sample) <= top * 0.2) continue;
-    energy += sample * sample;
-    moment += sample * sample * i;
-  }
-  return energy ? moment / energy / buffer.sampleRate - MARK : 0;
-}
+// In milliseconds: how long the context's time may stand before it counts as held, and how soon a clip is the same again.
+const PATIENCE = 300;
+const SAME = 40;
+/** How much higher or lower takes are played, at most. */
+const VARIATION = 0.03;
 
 /** Sound over Web Audio. It begins with the player's first gesture, as web views demand. */
 export class WebSounds implements Sounds {
   private readonly context = openContext();
   private readonly out: GainNode | null = null;
-  private readonly sources = new Map<string, Source>();
+  private readonly sources = new Map<string, Source[]>();
   private readonly voices = new Set<WebVoice>();
+  /** Which take was played last, and when. */
+  private readonly last = new Map<string, { take: number; at: number }>();
   private unlocked = false;
+  private runs = false;
+  /** When the context's time was last seen to move. */
+  private moved = { time: 0, at: 0 };
+  private watching = false;
 
   constructor(readonly silence: Reasons = new Reasons()) {
     if (!this.context) return;
     this.out = this.context.createGain();
-    this.out.connect(this.context.destination);
+    const limiter = softLimiter(this.context);
+    this.out.connect(limiter.input);
+    limiter.output.connect(this.context.destination);
     silence.watch(() => this.settle());
     this.settle();
     for (const type of ['pointerdown', 'pointerup', 'touchend', 'keydown', 'click'])
       window.addEventListener(type, this.unlock, { capture: true, passive: true });
   }
 
-  async load(file: string, { formats = ['ogg', 'm4a', 'mp3'], clips, marked }: LoadOptions = {}): Promise<void> {
+  async load(file: string, { formats = ['ogg', 'm4a', 'mp3'], clips }: LoadOptions = {}): Promise<void> {
     if (!this.context) return;
-    const probe = document.createElement('audio');
-    const playable = formats.filter((format) => probe.canPlayType(TYPES[format]));
-    for (const format of playable.length ? playable : formats) {
-      const buffer = await fetchBuffer(this.context, `${file}.${format}`);
-      if (!buffer) continue;
-      const shift = marked ? shiftOf(buffer) : 0;
-      const places = clips ?? { [file.slice(file.lastIndexOf('/') + 1)]: [0, buffer.duration] as Clip };
-      for (const [name, [start, length]] of Object.entries(places))
-        this.sources.set(name, { buffer, start: start + shift, length });
+    const add = (sources: [name: string, takes: Source[]][]) => {
+      for (const [name, takes] of sources) this.sources.set(name, takes);
       for (const voice of this.voices) voice.begin();
-      return;
-    }
+    };
+    const found = await whileArriving(findSources(this.context, file, formats, clips), add);
+    if (found) add(found);
   }
 
   has(name: string): boolean {
@@ -120,18 +120,49 @@ export class WebSounds implements Sounds {
   }
 
   play(name: string, options: PlayOptions = {}): Voice {
-    // What can't be heard now would be heard much too late; only a loop waits.
-    const late = !options.loop && (!this.unlocked || this.stands || !this.has(name));
-    if (!this.context || !this.out || late) return silentVoice(options);
-    const source = () => this.sources.get(name);
-    const voice = new WebVoice(this.context, this.out, source, options, () => void this.voices.delete(voice));
+    if (!this.context || !this.out) return silentVoice(options);
+    if (options.loop) return this.start(() => this.sources.get(name)?.[0], options);
+    const takes = this.sources.get(name);
+    const last = this.last.get(name);
+    const now = performance.now();
+    // What can't be heard now would be heard much too late; twice at one moment is only louder.
+    if (!takes || !this.unlocked || this.stands || this.held || (last && now - last.at < SAME))
+      return silentVoice(options);
+    const take = last ? (last.take + 1) % takes.length : 0;
+    this.last.set(name, { take, at: now });
+    this.watchWaiting();
+    const varied = takes.length > 1 ? 1 + VARIATION * (2 * Math.random() - 1) : 1;
+    return this.start(() => takes[take], { ...options, rate: options.rate ?? varied });
+  }
+
+  private start(source: () => Source | undefined, options: PlayOptions): Voice {
+    const voice = new WebVoice(this.context!, this.out!, source, options, () => void this.voices.delete(voice));
     this.voices.add(voice);
     voice.begin();
     return voice;
   }
 
+  /** Somebody wants time to stand. */
   private get stands(): boolean {
     return this.silence.anyBut('player');
+  }
+
+  /** The system holds the sound, whatever the context says of itself: its time stands. */
+  private get held(): boolean {
+    const time = this.context!.currentTime;
+    const at = performance.now();
+    if (time !== this.moved.time) this.moved = { time, at };
+    return at - this.moved.at > PATIENCE;
+  }
+
+  /** What has waited in vain goes: else all of it would be heard at once when the system lets go. */
+  private watchWaiting(): void {
+    if (this.watching) return;
+    this.watching = true;
+    setTimeout(() => {
+      this.watching = false;
+      if (!this.stands && this.held) for (const voice of this.voices) voice.drop();
+    }, PATIENCE + 10);
   }
 
   private readonly unlock = () => {
@@ -140,11 +171,20 @@ export class WebSounds implements Sounds {
   };
 
   private settle(): void {
-    if (!this.context || !this.out) return;
-    this.out.gain.value = this.silence.any ? 0 : 1;
-    const want = this.unlocked && !this.stands;
+    const { context, out } = this;
+    if (!context || !out) return;
+    ease(context, out.gain, this.silence.any ? 0 : 1);
+    const runs = this.unlocked && !this.stands;
+    if (runs && !this.runs) this.moved = { time: context.currentTime, at: performance.now() };
+    this.runs = runs;
     // Asked for each time: the context's own state changes late, and the system may have stopped it.
-    void (want ? this.context.resume() : this.context.suspend()).catch(() => undefined);
+    if (runs) void context.resume().catch(() => undefined);
+    else if (document.hidden) this.suspend();
+    else setTimeout(() => !this.runs && this.suspend(), HUSH * 1000);
+  }
+
+  private suspend(): void {
+    void this.context!.suspend().catch(() => undefined);
   }
 }
 
@@ -155,6 +195,28 @@ function openContext(): AudioContext | null {
   } catch {
     return null;
   }
+}
+
+/** The clips of a file, in the first format that can be had. */
+async function findSources(
+  context: AudioContext,
+  file: string,
+  formats: readonly SoundFormat[],
+  clips: Clips | undefined,
+): Promise<[name: string, takes: Source[]][]> {
+  const probe = document.createElement('audio');
+  const playable = formats.filter((format) => probe.canPlayType(TYPES[format]));
+  for (const format of playable.length ? playable : formats) {
+    const buffer = await fetchBuffer(context, `${file}.${format}`);
+    if (!buffer) continue;
+    const shift = await decoderShift(context, format);
+    const places = clips ?? { [file.slice(file.lastIndexOf('/') + 1)]: [0, buffer.duration] as Clip };
+    return Object.entries(places).map(([name, clip]) => [
+      name,
+      takesOf(clip).map(([start, length]) => ({ buffer, start: start + shift, length })),
+    ]);
+  }
+  return [];
 }
 
 async function fetchBuffer(context: AudioContext, address: string): Promise<AudioBuffer | null> {

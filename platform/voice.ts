@@ -7,6 +7,28 @@ export interface Source {
   length: number;
 }
 
+/** Seconds that a sound takes to end amid its curve: at once, it would crack. */
+const EDGE = 0.015;
+/** The loudspeaker is ahead of what the context says: a way from now on would begin with a leap. */
+const AHEAD = 0.02;
+/** Until nothing is heard any more. */
+export const HUSH = AHEAD + EDGE;
+
+/** Brings a volume to another one without a crack. */
+export function ease(context: AudioContext, volume: AudioParam, to: number): void {
+  const now = context.currentTime;
+  const runs = context.state === 'running';
+  // Where time stands, what was there is over, and only a rise is still to be heard.
+  const from = runs || volume.value === to ? volume.value : 0;
+  const begin = runs ? now + AHEAD : now;
+  volume.cancelScheduledValues(now);
+  volume.setValueAtTime(from, now);
+  if (from === to) return;
+  volume.setValueAtTime(from, begin);
+  // Up is quicker: a hit may begin just then.
+  volume.linearRampToValueAtTime(to, begin + (to > from ? EDGE / 3 : EDGE));
+}
+
 /** A volume that Web Audio takes: it would throw at what is no number. */
 const heard = (volume: number) => Math.max(0, volume || 0);
 
@@ -26,7 +48,8 @@ export function silentVoice({ volume = 1, rate = 1, ended }: PlayOptions = {}): 
 
 export class WebVoice implements Voice {
   playing = true;
-  private node: AudioBufferSourceNode | null = null;
+  /** What sounds now, and the volume at its edges. */
+  private run: { node: AudioBufferSourceNode; edge: GainNode } | null = null;
   private readonly gain: GainNode;
   private level: number;
   private speed: number;
@@ -57,8 +80,7 @@ export class WebVoice implements Voice {
 
   set volume(volume: number) {
     this.level = heard(volume);
-    this.gain.gain.cancelScheduledValues(this.context.currentTime);
-    this.gain.gain.setTargetAtTime(this.level, this.context.currentTime, 0.01);
+    ease(this.context, this.gain.gain, this.level);
   }
 
   get rate(): number {
@@ -68,45 +90,56 @@ export class WebVoice implements Voice {
   set rate(rate: number) {
     this.note();
     this.speed = rate;
-    if (this.node) this.node.playbackRate.value = rate;
+    if (this.run) this.run.node.playbackRate.value = rate;
   }
 
   /** Starts as soon as the clip is there; until then nothing happens. */
   begin(): void {
     const source = this.find();
-    if (!this.playing || this.paused || this.node || !source) return;
-    if (this.context.currentTime >= this.end) {
+    if (!this.playing || this.paused || this.run || !source) return;
+    const { context, options, played } = this;
+    if (context.currentTime >= this.end) {
       this.stop();
       return;
     }
     const { buffer, start, length } = source;
-    const { loop = false, ended } = this.options;
-    const node = this.context.createBufferSource();
+    const edge = context.createGain();
+    edge.connect(this.gain);
+    // A hit has its own beginning; amid a sound there is none.
+    if (options.loop || played) {
+      edge.gain.value = 0;
+      ease(context, edge.gain, 1);
+    }
+    const node = context.createBufferSource();
     node.buffer = buffer;
     node.playbackRate.value = this.speed;
-    node.connect(this.gain);
-    if (loop) {
+    node.connect(edge);
+    if (options.loop) {
       node.loop = true;
       node.loopStart = start;
       node.loopEnd = start + length;
-      node.start(0, start + (this.played % length));
-    } else node.start(0, start + this.played, Math.max(0, length - this.played));
+      node.start(0, start + (played % length));
+    } else node.start(0, start + played, Math.max(0, length - played));
     node.onended = () => {
-      if (this.node !== node) return;
-      this.stop();
-      ended?.();
+      this.run = null;
+      edge.disconnect();
+      this.finish();
     };
     if (this.end < Number.POSITIVE_INFINITY) node.stop(this.end);
-    this.since = this.context.currentTime;
-    this.node = node;
+    this.since = context.currentTime;
+    this.run = { node, edge };
   }
 
   stop(): void {
     if (!this.playing) return;
     this.playing = false;
     this.silence();
-    this.gain.disconnect();
     this.gone();
+  }
+
+  /** A single sound that wasn't heard in time: nobody wants it later. */
+  drop(): void {
+    if (!this.options.loop && !this.paused) this.finish();
   }
 
   pause(): void {
@@ -125,28 +158,48 @@ export class WebVoice implements Voice {
   fade(volume: number, seconds: number): void {
     const now = this.context.currentTime;
     const gain = this.gain.gain;
+    const from = gain.value;
     gain.cancelScheduledValues(now);
-    gain.setValueAtTime(gain.value, now);
+    gain.setValueAtTime(from, now);
     this.level = heard(volume);
     gain.linearRampToValueAtTime(this.level, now + seconds);
     const stopped = this.end < Number.POSITIVE_INFINITY;
     this.end = this.level === 0 ? now + seconds : Number.POSITIVE_INFINITY;
     // A later stop replaces an earlier one: an hour stands for never.
-    if (this.level === 0 || stopped) this.node?.stop(Math.min(this.end, now + 3600));
+    if (this.level === 0 || stopped) this.run?.node.stop(Math.min(this.end, now + 3600));
+  }
+
+  private finish(): void {
+    if (!this.playing) return;
+    this.stop();
+    this.options.ended?.();
   }
 
   /** Counts what has been played until now. */
   private note(): void {
-    if (!this.node) return;
+    if (!this.run) return;
     const now = this.context.currentTime;
     this.played += (now - this.since) * this.speed;
     this.since = now;
   }
 
   private silence(): void {
-    const node = this.node;
-    this.node = null;
-    node?.stop();
-    node?.disconnect();
+    const { run, context } = this;
+    this.run = null;
+    if (!run) {
+      this.letGo();
+      return;
+    }
+    const { node, edge } = run;
+    node.onended = () => {
+      edge.disconnect();
+      this.letGo();
+    };
+    ease(context, edge.gain, 0);
+    node.stop(context.state === 'running' ? context.currentTime + HUSH : 0);
+  }
+
+  private letGo(): void {
+    if (!this.playing) this.gain.disconnect();
   }
 }

@@ -2,6 +2,8 @@ import { mkdtemp, rm, writeFile } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { expect, test } from 'vitest';
+import { MARKED } from '../../platform/decoder-shift.ts';
+import { type SoundFormat, takesOf } from '../../platform/sound.ts';
 import { chance } from '../base/chance.ts';
 import { encode } from './encode.ts';
 import { engineRun } from './engines/engine.ts';
@@ -12,23 +14,23 @@ import {
   birdsAndWind,
   bowling,
   effect,
+  effectsFile,
   engine,
   football,
   loop,
-  loopWithMargin,
-  markedSprite,
-  mono,
   spriteOf,
   ui,
 } from './index.ts';
+import { mark } from './mark.ts';
 import { level, tidy } from './mix.ts';
 import { faults } from './music/check.ts';
 import * as songs from './music/songs/index.ts';
+import { loopWithMargin } from './sprite.ts';
 import { coloured } from './synth/colour.ts';
 import { filter } from './synth/filter.ts';
 import { loudness, punch, truePeak } from './synth/loudness.ts';
 import { recorded } from './synth/recorded.ts';
-import { type Channels, type Points, peak, rms } from './synth/time.ts';
+import { type Channels, mono, type Points, peak, rms } from './synth/time.ts';
 
 test.each([
   [ui.click, -20],
@@ -163,13 +165,32 @@ test('clips lie exactly where they are placed, and are faded where their room en
   expect(heard[0]).toBe(48000);
   expect(heard.filter((i) => i < 96000).at(-1)).toBeLessThan(72000);
   expect(heard.find((i) => i >= 72000)).toBe(96000);
+});
 
-  const { channels, places } = markedSprite({ a: tone(0.25), b: tone(0.5) });
-  for (const [start, length] of Object.values(places)) {
-    const from = Math.round(start * 48000);
-    expect([...channels[0].subarray(from, from + length * 48000)].every((v) => v === 0.5)).toBe(true);
-    expect(channels[0][from - 1]).toBe(0);
+test('a file of effects holds every take at a place of its own, and fixed places as they are given', async () => {
+  const file = effectsFile({
+    file: 'sounds/effects',
+    formats: ['ogg'],
+    sounds: { silence: [0, 100], hit: [500, 60, airhockey.wall], own: async () => [new Float64Array(4800).fill(0.5)] },
+  });
+  const clips = await file.clips();
+  const [x] = await file.make();
+  expect(clips.silence).toEqual([0, 0.1]);
+  expect(clips.hit).toHaveLength(4);
+  expect(clips.hit[0]).toEqual([0.5, 0.06]);
+  const places = Object.values(clips)
+    .flatMap(takesOf)
+    .sort(([a], [b]) => a - b);
+  for (const [i, [start, length]] of places.entries()) {
+    expect(start + length).toBeLessThanOrEqual(places[i + 1]?.[0] ?? x.length / 48000);
+    const heard = peak(x.subarray(start * 48000, (start + length) * 48000));
+    if (i) expect(heard).toBeGreaterThan(0.1);
   }
+});
+
+test('the page knows the mark that it measures decoders by', async () => {
+  for (const [format, file] of Object.entries(MARKED))
+    expect((await encode(mark(), format as SoundFormat)).toString('base64')).toBe(file);
 });
 
 test.each(Object.values(songs))('nothing rubs in "$name", and its loop is whole at 44.1 and 48 kHz', (song) => {

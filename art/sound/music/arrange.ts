@@ -5,7 +5,7 @@ import { around } from '../synth/filter.ts';
 import { limit } from '../synth/limit.ts';
 import { loudness } from '../synth/loudness.ts';
 import { impulse } from '../synth/room.ts';
-import { add, type Channels, db, gainBy, RATE, type Samples } from '../synth/time.ts';
+import { add, type Channels, db, gainBy, peak, RATE, type Samples } from '../synth/time.ts';
 import { play, slowness } from './band.ts';
 import { perform } from './score.ts';
 import type { Song, Track } from './song.ts';
@@ -13,11 +13,12 @@ import { addOvertones, amplify, echo, glue, pump, swell } from './studio.ts';
 import { synth } from './synths.ts';
 
 const LEAD_IN = 0.12; // slow instruments start before the beat
-const LOUDNESS = -20;
 const CEILING = -2.4;
+/** So many dB the peaks may give way for a louder song: more, and drums turn to mush. */
+const SQUASH = 6;
 
-/** Both ears of a song, closed as a loop. */
-export async function arrange(song: Song): Promise<Channels> {
+/** Both ears of a song, closed as a loop, at `wanted` LUFS or as near as its peaks allow. */
+export async function arrange(song: Song, wanted: number): Promise<Channels> {
   const n = Math.round(song.seconds * RATE);
   const dry = [new Float64Array(n), new Float64Array(n)];
   const toRoom = [new Float64Array(n), new Float64Array(n)];
@@ -33,7 +34,9 @@ export async function arrange(song: Song): Promise<Channels> {
     return around(add(c, convolve(sent, impulse(song.room, ear)), 0, 1, true), 'high', 38);
   });
   const even = glue(turnTo(wet, -18), -15, 1.6).map((c) => swell(c, song.arc, song.bars * song.beats));
-  return [1, 2].reduce((out) => limit(turnTo(out, LOUDNESS), CEILING, true, 0.12), even);
+  const top = 20 * Math.log10(Math.max(...even.map(peak)));
+  const target = Math.min(wanted, loudness(even) + CEILING + SQUASH - top);
+  return [1, 2].reduce((out) => limit(turnTo(out, target), CEILING, true, 0.12), even);
 }
 
 function turnTo(channels: Channels, target: number): Channels {

@@ -1,13 +1,8 @@
-import { type Recipe, sound } from '../../../art/recipe.ts';
-import { loopWithMargin, song, sunny } from '../../../art/sound/index.ts';
+import type { Recipe } from '../../../art/recipe.ts';
+import { songFile, sunny } from '../../../art/sound/index.ts';
 
 // By itself: a song takes half a minute to play into a file.
 
-export default [
-  sound({
-    file: 'audio/music',
-    formats: ['ogg', 'm4a'],
-    music: true,
-    make: async () => loopWithMargin(await song(sunny)).channels,
-  }),
-] satisfies Recipe[];
+export const music = songFile({ file: 'audio/music', formats: ['ogg', 'm4a'], heard: sunny, volume: 0.1 });
+
+export default [music] satisfies Recipe[];

@@ -1,13 +1,8 @@
-import { type Recipe, sound } from '../../../art/recipe.ts';
-import { loopWithMargin, song, street } from '../../../art/sound/index.ts';
+import type { Recipe } from '../../../art/recipe.ts';
+import { songFile, street } from '../../../art/sound/index.ts';
 
 // By itself: a song takes half a minute to play into a file.
 
-export default [
-  sound({
-    file: 'sounds/soundtrack',
-    formats: ['mp3', 'ogg'],
-    music: true,
-    make: async () => loopWithMargin(await song(street)).channels,
-  }),
-] satisfies Recipe[];
+export const music = songFile({ file: 'sounds/soundtrack', formats: ['mp3', 'ogg'], heard: street, volume: 0.5 });
+
+export default [music] satisfies Recipe[];

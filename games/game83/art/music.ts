@@ -1,13 +1,8 @@
-import { type Recipe, sound } from '../../../art/recipe.ts';
-import { loopWithMargin, neon, song } from '../../../art/sound/index.ts';
+import type { Recipe } from '../../../art/recipe.ts';
+import { neon, songFile } from '../../../art/sound/index.ts';
 
 // By itself: a song takes half a minute to play into a file.
 
-export default [
-  sound({
-    file: 'sounds/music',
-    formats: ['ogg', 'm4a'],
-    music: true,
-    make: async () => loopWithMargin(await song(neon)).channels,
-  }),
-] satisfies Recipe[];
+export const music = songFile({ file: 'sounds/music', formats: ['ogg', 'm4a'], heard: neon, volume: 1 });
+
+export default [music] satisfies Recipe[];

@@ -1,34 +1,20 @@
-import { data, type Recipe, sound } from '../../../art/recipe.ts';
-import {
-  airhockey,
-  basketball,
-  type Channels,
-  effect,
-  effectSprite,
-  neon,
-  songPlace,
-  ui,
-} from '../../../art/sound/index.ts';
+import type { Recipe } from '../../../art/recipe.ts';
+import { airhockey, basketball, effectsFile, soundTable, ui } from '../../../art/sound/index.ts';
+import { music } from './music.ts';
 
-const EFFECTS: Record<string, () => Promise<Channels>> = {
-  start: () => effect(ui.go),
-  cpuc: () => effect(airhockey.paddle, 1),
-  playerc: () => effect(airhockey.paddle, 3),
-  bounce: () => effect(airhockey.wall),
-  goal: () => effect(airhockey.goal),
-  // Heard whoever has won.
-  finish1: () => effect(basketball.buzzer),
-  click: () => effect(ui.click),
-};
-
-const effects = () => effectSprite(EFFECTS);
-
-const places = async () => ({
-  sprites: { effects: (await effects()).places },
-  loops: { music: songPlace(neon) },
+const effects = effectsFile({
+  file: 'sounds/effects',
+  formats: ['ogg', 'm4a'],
+  sounds: {
+    start: ui.go,
+    cpuc: airhockey.paddle,
+    playerc: airhockey.paddle,
+    bounce: airhockey.wall,
+    goal: airhockey.goal,
+    // Heard whoever has won.
+    finish1: basketball.buzzer,
+    click: ui.click,
+  },
 });
 
-export default [
-  sound({ file: 'sounds/effects', formats: ['ogg', 'm4a'], make: async () => (await effects()).channels }),
-  data('tables/sounds.json', async () => JSON.stringify(await places())),
-] satisfies Recipe[];
+export default [effects, soundTable([effects, music])] satisfies Recipe[];

@@ -1,0 +1,127 @@
+// A game's sound files, as recipes that also know what lies where: `soundTable` tells it to the game's code.
+import { type Clip, type Clips, takesOf as placesOf } from '../../platform/sound.ts';
+import { type DataRecipe, data, type SoundFormat, type SoundRecipe, sound } from '../recipe.ts';
+import type { Effect, Loop } from './catalogue/sounds.ts';
+import { loop, song, takesOf } from './finished.ts';
+import type { Song } from './music/song.ts';
+import { loopWithMargin, MARGIN, type PlacedClip, spriteOf } from './sprite.ts';
+import { type Channels, mono, RATE } from './synth/time.ts';
+
+export interface SoundFile extends SoundRecipe {
+  /** Where its sounds lie. */
+  clips: () => Promise<Clips>;
+  /** Of music: how loud it is while a game is played. */
+  volume?: number;
+  loops?: boolean;
+}
+
+interface Target {
+  /** Without its ending. */
+  file: string;
+  formats: SoundFormat[];
+}
+
+/** What a game's name stands for: a sound of the library with all its takes, or one that the game puts together. */
+export type Heard = Effect | (() => Promise<Channels>);
+/** The same where the game fixes its place, in milliseconds. Without a sound it is silence. */
+export type HeardAt = readonly [start: number, length: number, heard?: Heard];
+
+const takesFor = (heard: Heard | undefined): Promise<Channels[]> => {
+  if (!heard) return Promise.resolve([]);
+  return typeof heard === 'function' ? heard().then((made) => [mono(made)]) : takesOf(heard);
+};
+
+const GAP = 0.06;
+/** Encoders need a while to get going. */
+const FIRST = 0.2;
+
+/** All effects of a game in one file. What has no place of its own, further takes too, follows after what has. */
+export function effectsFile({
+  file,
+  formats,
+  sounds,
+}: Target & { sounds: Record<string, Heard | HeardAt> }): SoundFile {
+  const make = once(async () => {
+    const fixed = Object.values(sounds).map((heard) => (isPlaced(heard) ? (heard[0] + heard[1]) / 1000 : 0));
+    let end = Math.max(FIRST, ...fixed);
+    const placed: PlacedClip[] = [];
+    const clips: Record<string, Clip | Clip[]> = {};
+    for (const [name, heard] of Object.entries(sounds)) {
+      const [start, room, own] = isPlaced(heard) ? heard : [undefined, undefined, heard];
+      const places: Clip[] = start === undefined ? [] : [[start / 1000, room! / 1000]];
+      for (const [take, clip] of (await takesFor(own)).entries()) {
+        if (!places[take]) {
+          const length = Math.min(clip[0]!.length / RATE, (room ?? Number.POSITIVE_INFINITY) / 1000);
+          places.push([end, Math.ceil(length * 1000) / 1000]);
+          end = Math.ceil((end + length + GAP) * 100) / 100;
+        }
+        const [at, length] = places[take]!;
+        placed.push({ at, length, clip });
+      }
+      clips[name] = places.length > 1 ? places : places[0]!;
+    }
+    return { channels: spriteOf(placed, end), clips };
+  });
+  return {
+    ...sound({ file, formats, make: async () => (await make()).channels }),
+    clips: async () => (await make()).clips,
+  };
+}
+
+const isPlaced = (heard: Heard | HeardAt): heard is HeardAt => Array.isArray(heard);
+
+/** A file for each sound, named as it is. */
+export const singleFiles = (folder: string, formats: SoundFormat[], sounds: Record<string, Heard>): SoundFile[] =>
+  Object.entries(sounds).map(([name, heard]) =>
+    effectsFile({ file: `${folder}/${name}`, formats, sounds: { [name]: heard } }),
+  );
+
+/** A background or an engine. */
+export function loopFile({ file, formats, heard }: Target & { heard: Loop }): SoundFile {
+  const make = once(() => loopWithMargin(loop(heard)));
+  return {
+    ...sound({ file, formats, make: () => make().channels }),
+    clips: async () => ({ [nameOf(file)]: make().place }),
+    loops: true,
+  };
+}
+
+/** Music, made for the volume at which the game plays it while one plays. It takes half a minute: give it a recipe file of its own. */
+export const songFile = ({ file, formats, heard, volume }: Target & { heard: Song; volume: number }): SoundFile => ({
+  ...sound({ file, formats, music: true, make: async () => loopWithMargin(await song(heard, volume)).channels }),
+  clips: async () => ({ [nameOf(file)]: [MARGIN, heard.seconds] }),
+  volume,
+  loops: true,
+});
+
+const nameOf = (file: string) => file.slice(file.lastIndexOf('/') + 1);
+
+function once<T>(make: () => T): () => T {
+  let made: { value: T } | undefined;
+  return () => {
+    made ??= { value: make() };
+    return made.value;
+  };
+}
+
+/** `tables/sounds.json`, which the game's code imports: for each file, named without its folder, what lies where. */
+export const soundTable = (files: SoundFile[]): DataRecipe =>
+  data('tables/sounds.json', async () => {
+    const sprites: Record<string, Clips> = {};
+    const loops: Record<string, Clip> = {};
+    for (const { file, clips, loops: goesOn } of files)
+      if (goesOn) Object.assign(loops, await clips());
+      else sprites[nameOf(file)] = await clips();
+    return JSON.stringify({ sprites, loops });
+  });
+
+/** `sprite.json` beside a file, in milliseconds: "move" has its further takes as "move.2", "move.3" … */
+export const streamTable = ({ file, clips }: SoundFile): DataRecipe =>
+  data(`${file}.json`, async () => {
+    const sprite: Record<string, [start: number, length: number, loop?: true]> = {};
+    for (const [name, places] of Object.entries(await clips()))
+      for (const [take, [start, length]] of placesOf(places).entries())
+        sprite[take ? `${name}.${take + 1}` : name] = [Math.round(start * 1000), Math.round(length * 1000)];
+    sprite.silence?.push(true);
+    return `${JSON.stringify({ stream: file, sprite }, null, 2)}\n`;
+  });

@@ -1,0 +1,224 @@
+import { fileURLToPath } from 'node:url';
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { type Collection, openCollection } from '../tools/bed/collection.ts';
+import type { OpenGame } from '../tools/bed/open-game.ts';
+
+let pages: Collection;
+beforeAll(async () => {
+  const folder = fileURLToPath(new URL('../tools/bed/pages', import.meta.url));
+  pages = await openCollection((game) => game.folder === 'services', folder);
+});
+afterAll(() => pages?.close());
+
+/** Puts a meter behind what goes to the loudspeaker, and lets the test hold the sound as a system does. */
+function measured(): void {
+  const page = window as unknown as { heard(): { peak: number; bend: number }; held: boolean };
+  const { createWaveShaper, resume } = AudioContext.prototype;
+  AudioContext.prototype.createWaveShaper = function () {
+    const shaper = createWaveShaper.call(this);
+    const meter = this.createAnalyser();
+    meter.fftSize = 32768;
+    shaper.connect(meter);
+    page.heard = () => {
+      const x = new Float32Array(meter.fftSize);
+      meter.getFloatTimeDomainData(x);
+      let [peak, bend] = [0, 0];
+      for (let i = 2; i < x.length; i++) {
+        peak = Math.max(peak, Math.abs(x[i]!));
+        bend = Math.max(bend, Math.abs(x[i]! - 2 * x[i - 1]! + x[i - 2]!));
+      }
+      return { peak, bend };
+    };
+    return shaper;
+  };
+  AudioContext.prototype.resume = function () {
+    return page.held ? new Promise(() => undefined) : resume.call(this);
+  };
+}
+
+/** One second of a low, loud tone as a WAV file that begins and ends amid the curve. */
+function tone(): Buffer {
+  const rate = 48000;
+  const file = Buffer.alloc(44 + rate * 2);
+  file.write('RIFF');
+  file.writeUInt32LE(36 + rate * 2, 4);
+  file.write('WAVEfmt ', 8);
+  file.writeUInt32LE(16, 16);
+  file.writeUInt16LE(1, 20);
+  file.writeUInt16LE(1, 22);
+  file.writeUInt32LE(rate, 24);
+  file.writeUInt32LE(rate * 2, 28);
+  file.writeUInt16LE(2, 32);
+  file.writeUInt16LE(16, 34);
+  file.write('data', 36);
+  file.writeUInt32LE(rate * 2, 40);
+  for (let i = 0; i < rate; i++) file.writeInt16LE(26000 * Math.cos((2 * Math.PI * 100 * i) / rate), 44 + i * 2);
+  return file;
+}
+
+async function open(names = ['tone']): Promise<OpenGame> {
+  const game = await pages.open('services', { before: measured });
+  await game.page.route('**/low.wav', (route) => route.fulfill({ body: tone() }));
+  // Whole waves, away from the ends, which a change of sample rate roughens.
+  const clips = Object.fromEntries(names.map((name) => [name, [0.1, 0.8]]));
+  await game.read(`sounds.load("low", { formats: ["wav"], clips: ${JSON.stringify(clips)} })`);
+  return game;
+}
+
+const heard = (game: OpenGame) => game.read<{ peak: number; bend: number }>('heard()');
+
+test('sound waits for the first gesture, then only a loop is heard late; any reason but the player stops time', async () => {
+  const game = await open();
+  await game.read('window.music = sounds.play("tone", { loop: true }); window.early = sounds.play("tone"); 0');
+  expect(await game.read('[music.playing, early.playing]')).toEqual([true, false]);
+  await game.tap(100, 100);
+  await game.until('heard().peak > 0.5');
+
+  await game.read('sounds.silence.add("player")');
+  await game.until('heard().peak === 0');
+  expect(await game.read('sounds.context.state')).toBe('running');
+  await game.read('sounds.silence.add("host")');
+  await game.until('sounds.context.state === "suspended"');
+  await game.read('sounds.silence.remove("host")');
+  await game.until('sounds.context.state === "running"');
+  await game.wait(0.7);
+  expect((await heard(game)).peak).toBe(0);
+  await game.read('sounds.silence.remove("player")');
+  await game.until('heard().peak > 0.5');
+
+  // A single sound ends by itself, a fade to nothing ends the loop, unless another fade follows.
+  await game.read('window.short = sounds.play("tone", { rate: 4 }); music.fade(0, 0.2); music.fade(1, 0.1)');
+  await game.until('!short.playing');
+  await game.wait(0.2);
+  expect(await game.read('music.playing')).toBe(true);
+  await game.read('music.fade(0, 0.1)');
+  await game.until('!music.playing');
+  expect(game.faults).toEqual([]);
+  await game.close();
+});
+
+test('many sounds at once never overload, and one sound keeps its curve', async () => {
+  const names = Array.from({ length: 12 }, (_, i) => `tone${i}`);
+  const game = await open(names);
+  await game.tap(100, 100);
+  await game.until('sounds.context.state === "running"');
+  await game.read('sounds.play("tone0", { volume: 0.9 })');
+  await game.wait(0.75);
+  expect((await heard(game)).peak).toBeCloseTo((0.9 * 26000) / 32768, 2);
+
+  await game.wait(0.3);
+  // The same one again at the same moment is only louder.
+  expect(await game.read('[0, 1, 2].map(() => sounds.play("tone0").playing)')).toEqual([true, false, false]);
+  expect(await game.read(`${JSON.stringify(names.slice(1))}.every((name) => sounds.play(name).playing)`)).toBe(true);
+  await game.wait(0.5);
+  const { peak } = await heard(game);
+  expect(peak).toBeGreaterThan(0.9);
+  expect(peak).toBeLessThan(0.99);
+  await game.close();
+});
+
+test('what was played while the system held the sound is not heard afterwards', async () => {
+  const game = await open(Array.from({ length: 9 }, (_, i) => `tone${i}`));
+  await game.read('window.held = true');
+  await game.tap(100, 100);
+  await game.read(`window.ended = 0; window.played = [];
+    for (let i = 0; i < 9; i++) setTimeout(() => played.push(sounds.play("tone" + i, { ended: () => ended++ })), i * 100);`);
+  await game.wait(1.5);
+  expect(await game.read('played.length')).toBe(9);
+  // Whoever waits for the end of one gets on all the same.
+  expect(await game.read('ended')).toBe(9);
+  await game.read('window.held = false');
+  await game.tap(100, 100);
+  await game.until('sounds.context.state === "running"');
+  await game.wait(0.5);
+  expect((await heard(game)).peak).toBe(0);
+  await game.read('sounds.play("tone0")');
+  await game.until('heard().peak > 0.5');
+  await game.close();
+});
+
+test('a sound that is muted, stopped or paused amid its curve does not crack', async () => {
+  const game = await open();
+  await game.tap(100, 100);
+  await game.until('sounds.context.state === "running"');
+  const smooth = async (act: string) => {
+    await game.read(act);
+    await game.wait(0.15);
+    return (await heard(game)).bend;
+  };
+  await game.read('window.voice = sounds.play("tone", { loop: true })');
+  await game.wait(0.8);
+  // The tone itself bends by 0.00014 a sample; an end amid its curve by up to 0.8.
+  for (const act of [
+    'voice.pause()',
+    'voice.resume()',
+    'sounds.silence.add("player")',
+    'sounds.silence.remove("player")',
+    'sounds.silence.add("host")',
+    'sounds.silence.remove("host")',
+    'voice.volume = 0.2',
+    'voice.stop()',
+  ])
+    expect(await smooth(act), act).toBeLessThan(0.01);
+  await game.close();
+});
+
+test('takes are played in turn, a little higher or lower unless a rate is given', async () => {
+  const game = await open();
+  await game.read('sounds.load("low", { formats: ["wav"], clips: { hit: [[0, 0.1], [0.2, 0.1], [0.4, 0.1]] } })');
+  await game.tap(100, 100);
+  await game.until('sounds.context.state === "running"');
+  const rates = await game.read<number[]>(`(async () => {
+    const { start } = AudioBufferSourceNode.prototype;
+    window.starts = [];
+    AudioBufferSourceNode.prototype.start = function (when, from, length) {
+      starts.push(from);
+      start.call(this, when, from, length);
+    };
+    const rates = [];
+    for (let i = 0; i < 7; i++) {
+      rates.push(sounds.play("hit", i === 6 ? { rate: 1 } : {}).rate);
+      await new Promise((done) => setTimeout(done, 60));
+    }
+    return rates;
+  })()`);
+  expect(await game.read('starts')).toEqual([0, 0.2, 0.4, 0, 0.2, 0.4, 0]);
+  expect(rates[6]).toBe(1);
+  expect(new Set(rates).size).toBe(7);
+  for (const rate of rates) expect(Math.abs(rate - 1)).toBeLessThanOrEqual(0.03);
+  await game.close();
+});
+
+test('where decoders leave the run-up of a format in, clips still begin at their first sample', async () => {
+  const file = fileURLToPath(new URL('../games/game230/assets/snd/sprite.m4a', import.meta.url));
+  const startOf = async (before: () => void) => {
+    const game = await pages.open('services', { before });
+    await game.page.route('**/whole.m4a', (route) => route.fulfill({ path: file }));
+    await game.read('sounds.load("whole", { formats: ["m4a"], clips: { move: [0.5, 0.3] } })');
+    const start = await game.read<number>('sounds.sources.get("move")[0].start');
+    await game.close();
+    return start;
+  };
+  expect(await startOf(() => undefined)).toBeCloseTo(0.5, 3);
+  const untrimmed = await startOf(() => {
+    const { decodeAudioData } = AudioContext.prototype;
+    AudioContext.prototype.decodeAudioData = async function (bytes: ArrayBuffer) {
+      const buffer = await decodeAudioData.call(this, bytes);
+      const longer = this.createBuffer(1, buffer.length + 1024, buffer.sampleRate);
+      longer.copyToChannel(buffer.getChannelData(0), 0, 1024);
+      return longer;
+    };
+  });
+  expect(untrimmed).toBeCloseTo(0.5 + 1024 / 48000, 2);
+});
+
+test('a sound that arrives broken in one format is taken in the next', async () => {
+  const game = await pages.open('services');
+  const whole = fileURLToPath(new URL('../games/game230/assets/snd/sprite.m4a', import.meta.url));
+  await game.page.route('**/torn.ogg', (route) => route.fulfill({ body: 'OggS' }));
+  await game.page.route('**/torn.m4a', (route) => route.fulfill({ path: whole }));
+  await game.read('sounds.load("torn")');
+  expect(await game.read('sounds.has("torn")')).toBe(true);
+  expect(game.faults).toEqual([expect.stringContaining('torn.ogg')]);
+  await game.close();
+});
