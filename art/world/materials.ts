@@ -177,15 +177,6 @@ export function ice({ light = '#dff4ff', dark = '#a9dcf7', grain = 1 } = {}): Co
   };
 }
 
-export function clay({ colour = '#d8703c' } = {}): Cover {
-  const base = linear(colour);
-  return (s, x, z) => {
-    set(s.colour, base);
-    dim(s.colour, 0.92 + layeredNoise(x * 5, z * 5, 3, 4) * 0.18 + (noise(x * 55, z * 55) - 0.5) * 0.16);
-    finish(s, 1, 0);
-  };
-}
-
 /** Smooth painted floor of halls. */
 export function lacquer({ colour = '#c8323c' } = {}): Cover {
   const base = linear(colour);

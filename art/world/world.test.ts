@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import type { Canvas } from '../base/canvas.ts';
 import { linear } from '../base/colour.ts';
-import { ball, buildCamera, buildModel, DAY, move, render, rolled, sphere, trophy } from './index.ts';
+import { ball, buildCamera, buildModel, DAY, football, move, render, rolled, sphere, trophy } from './index.ts';
 
 /** The part of a picture that isn't clear: left, top, right, bottom, and the middle of its weight. */
 function solid(canvas: Canvas) {
@@ -25,12 +25,12 @@ function solid(canvas: Canvas) {
 }
 
 test('a ball touches all four edges of its picture and rolls back to where it began', () => {
-  const still = ball('football', 24);
+  const still = ball(football(), 24);
   expect([still.width, still.height]).toEqual([24, 24]);
   expect(solid(still)).toMatchObject({ left: 0, top: 0, right: 24, bottom: 24 });
   const png = (c: Canvas) => c.toBuffer('image/png');
-  expect(png(ball('football', 24, { rotation: rolled(2 * Math.PI, 1) })).equals(png(still))).toBe(true);
-  expect(png(ball('football', 24, { rotation: rolled(1, 1) })).equals(png(still))).toBe(false);
+  expect(png(ball(football(), 24, { rotation: rolled(2 * Math.PI, 1) })).equals(png(still))).toBe(true);
+  expect(png(ball(football(), 24, { rotation: rolled(1, 1) })).equals(png(still))).toBe(false);
 });
 
 test('a thing is drawn where the camera says it is', () => {

@@ -6,25 +6,7 @@ import { dim } from '../paint.ts';
 import { chain, type Matrix, turnX, turnY } from '../renderer/matrix.ts';
 import { fromSamples } from '../renderer/samples.ts';
 import { shade, tone } from '../shade.ts';
-import { football } from './football.ts';
-import { billiard, bowling } from './heavy.ts';
 import { type BallSkin, newBallSurface, tilt } from './skin.ts';
-import { baseball, basketball, beachBall, golf, tableTennis, tennis, volleyball } from './sports.ts';
-
-const SKINS = {
-  football: football(),
-  basketball: basketball(),
-  tennis: tennis(),
-  tableTennis: tableTennis(),
-  baseball: baseball(),
-  volleyball: volleyball(),
-  beachBall: beachBall(),
-  golf: golf(),
-  bowling: bowling(),
-  cueBall: billiard(0),
-};
-export type BallName = keyof typeof SKINS;
-export const skinOf = (kind: BallName | BallSkin) => (typeof kind === 'string' ? SKINS[kind] : kind);
 
 export interface BallOptions {
   /** How the ball lies; `rolled` gives the steps of a rolling one. */
@@ -56,9 +38,8 @@ function lightOver(light: Light, floor?: string): Light {
 }
 
 /** A ball that fills a square picture from edge to edge; its shadow is a picture of its own (`ballShadow`). */
-export function ball(kind: BallName | BallSkin, size: number, options: BallOptions = {}): Canvas {
+export function ball(skin: BallSkin, size: number, options: BallOptions = {}): Canvas {
   const { rotation: m = AT_REST, floor, pitch = 26, fine = 4 } = options;
-  const skin = skinOf(kind);
   const light = lightOver(options.light ?? DAY, floor);
   const sun = light.sun.from;
   const r = size / 2;

@@ -3,12 +3,11 @@ import { sphere } from '../mesh/solids.ts';
 import { dim } from '../paint.ts';
 import { chain, type Matrix, move } from '../renderer/matrix.ts';
 import type { Part } from '../renderer/model.ts';
-import { AT_REST, type BallName, skinOf } from './ball.ts';
+import { AT_REST } from './ball.ts';
 import { type BallSkin, tilt } from './skin.ts';
 
 /** A ball of radius `r` for scenes, its middle at a place. */
-export function ballPart(kind: BallName | BallSkin, r: number, at: Vec3, rotation: Matrix = AT_REST): Part {
-  const skin = skinOf(kind);
+export function ballPart(skin: BallSkin, r: number, at: Vec3, rotation: Matrix = AT_REST): Part {
   return {
     mesh: sphere(r, 72, 36),
     at: chain(move(...at), rotation),

@@ -9,14 +9,14 @@ import { plane } from '../mesh/mesh.ts';
 import { meshOf } from '../mesh/skin.ts';
 import { box } from '../mesh/solids.ts';
 import { cycle, dim, glow, line, set } from '../paint.ts';
-import { airPuck, mallet } from '../props/hockey.ts';
+import { airPuck, mallet } from '../props/air-hockey.ts';
 import { move } from '../renderer/matrix.ts';
 import { buildModel, type Part } from '../renderer/model.ts';
 import type { Surface } from '../surface.ts';
-import { renderGlossy } from './gloss.ts';
-import { bloom, vignette } from './lens.ts';
+import { renderGlossy } from './pieces/gloss.ts';
+import { bloom, vignette } from './pieces/lens.ts';
+import { wash } from './pieces/sky.ts';
 import type { Place, View } from './place.ts';
-import { wash } from './sky.ts';
 
 export interface AirHockeyOptions extends View {
   /** Half the width and length of the playing field, and the radius of its corners, in metres. */

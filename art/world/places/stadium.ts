@@ -13,13 +13,13 @@ import { chain, move, turnX, turnY } from '../renderer/matrix.ts';
 import { buildModel, type Part } from '../renderer/model.ts';
 import { render } from '../renderer/render.ts';
 import type { Material, Surface } from '../surface.ts';
-import { BANNER, boardMaterial } from './boards.ts';
-import { crowd } from './crowd.ts';
-import { bloom, flare, softenFar, vignette } from './lens.ts';
+import { BANNER, boardMaterial } from './pieces/boards.ts';
+import { crowd } from './pieces/crowd.ts';
+import { bloom, flare, softenFar, vignette } from './pieces/lens.ts';
+import { drawSky } from './pieces/sky.ts';
+import { bowl, type Edge, seatRows, sweep, terrace } from './pieces/stands.ts';
 import { pitchLines } from './pitch.ts';
 import type { Place, View } from './place.ts';
-import { drawSky } from './sky.ts';
-import { bowl, type Edge, seatRows, sweep, terrace } from './stands.ts';
 
 const WHITE = linear('#ffffff');
 const TURF = linear('#4f9a34');

@@ -1,7 +1,7 @@
 import { TAU } from '../../../art/base/maths.ts';
 import { gameIcon, putThing } from '../../../art/icon.ts';
 import type { Recipe } from '../../../art/recipe.ts';
-import { ball } from '../../../art/world/index.ts';
+import { ball, basketball } from '../../../art/world/index.ts';
 
 /** One half of the rim: the ball falls between the two. */
 function rim(context: import('../../../art/base/canvas.ts').Context, from: number, to: number): void {
@@ -33,7 +33,7 @@ export default [
         net.stroke();
       }
     rim(paper.at([50, 64]), TAU / 2, TAU);
-    putThing(paper, ball('basketball', 400), 50, 41, 56);
+    putThing(paper, ball(basketball(), 400), 50, 41, 56);
     rim(paper.at([50, 64]), 0, TAU / 2);
   }),
 ] satisfies Recipe[];

@@ -1,12 +1,12 @@
 import { rgba } from '../../../../art/base/colour.ts';
 import type { Draw } from '../../../../art/recipe.ts';
 import { drawing, ellipse, hollow, polygon, roundRect, SHADOW, solid } from '../../../../art/ui/index.ts';
-import { ball as drawBall } from '../../../../art/world/index.ts';
+import { ball as drawBall, tableTennis } from '../../../../art/world/index.ts';
 import { glow } from './glow.ts';
 import { hand } from './hand.ts';
 import { project, TABLE } from './view.ts';
 
-export const ball: Draw = () => drawBall('tableTennis', 39, { floor: '#3f74d8' });
+export const ball: Draw = () => drawBall(tableTennis(), 39, { floor: '#3f74d8' });
 
 /** A soft dark spot that grows paler outwards. */
 export const shadow = (w: number, h: number): Draw =>
