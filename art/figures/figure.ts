@@ -1,21 +1,21 @@
 import { type Canvas, type Context, newCanvas } from '../base/canvas.ts';
 import { useFonts } from '../base/fonts.ts';
 import { TAU, type Vec3 } from '../base/maths.ts';
-import { body } from './body.ts';
-import { SIDES } from './bones.ts';
-import { type Build, buildFor } from './build.ts';
-import { face, type Texture } from './face.ts';
-import { point } from './frame.ts';
-import { render } from './march.ts';
-import type { Model } from './model.ts';
-import { type Brush, paint } from './paint.ts';
-import type { Pose } from './pose.ts';
-import { type Skeleton, soleHeight } from './skeleton.ts';
-import type { Surface } from './surface.ts';
+import { body } from './body/body.ts';
+import { SIDES } from './body/bones.ts';
+import { type Build, buildFor } from './body/build.ts';
+import { face, type Texture } from './body/face.ts';
+import type { Pose } from './body/pose.ts';
+import { type Skeleton, soleHeight } from './body/skeleton.ts';
+import { point } from './render/frame.ts';
+import { render } from './render/march.ts';
+import type { Model } from './render/model.ts';
+import { type Brush, paint } from './render/paint.ts';
+import type { Surface } from './render/surface.ts';
 import type { Mood, Who } from './who.ts';
 
 /** Height in units of a standing figure: `px` is the height it gets in the picture. */
-const TALL = 178;
+export const TALL = 178;
 const ABOVE = 8;
 
 export interface Shape {

@@ -1,13 +1,13 @@
 import { expect, test } from 'vitest';
 import { chance } from '../base/chance.ts';
-import { body } from './body.ts';
-import { buildFor } from './build.ts';
-import { distance, distanceToAll, fieldOf } from './field.ts';
-import { batHit, batReady, figure, keeper, kick, MOODS, PEOPLE, penalty, poseAt, stand } from './index.ts';
-import { misses, skeleton } from './skeleton.ts';
+import { body } from './body/body.ts';
+import { buildFor } from './body/build.ts';
+import { figure, MOODS, PEOPLE, penalty, stand, sway } from './index.ts';
+import { inPlace } from './movements/movement.ts';
+import { distance, distanceToAll, fieldOf } from './render/field.ts';
 
 test('a figure stands on its spot, whole within its picture', () => {
-  for (const pose of [stand, kick[3]!, keeper.ready]) {
+  for (const pose of [stand, penalty.at(1.2), sway.at(0)].map((pose) => inPlace(pose).pose)) {
     const drawn = figure({ pose, yaw: 30, who: PEOPLE.rusty, px: 48, h: 1.4 });
     const { width, height } = drawn;
     const { data } = drawn.getContext('2d').getImageData(0, 0, width, height);
@@ -22,7 +22,7 @@ test('a figure stands on its spot, whole within its picture', () => {
 
 // Shapes too far away are skipped; a mistake there shows as cracks and blocky seams.
 test('skipping far shapes never changes a distance near the surface', () => {
-  const { model } = body(kick[0]!, 78, PEOPLE.zola, MOODS.happy, buildFor(250));
+  const { model } = body(penalty.at(0.3), 78, PEOPLE.zola, MOODS.happy, buildFor(250));
   const field = fieldOf(model);
   const all = Int32Array.from(model.shapes.keys());
   const next = chance('points');
@@ -38,12 +38,6 @@ test('skipping far shapes never changes a distance near the surface', () => {
   expect(near).toBeGreaterThan(200);
 });
 
-test('a planted foot keeps its place while the body moves over it', () => {
-  const heel = (time: number) => skeleton(poseAt(penalty, time), 0).L.ankle.o;
-  const first = heel(0.93);
-  for (const time of [1, 1.1, 1.2]) for (const k of [0, 1, 2]) expect(heel(time)[k]).toBeCloseTo(first[k]!, 0);
-});
-
-test('hands reach what they hold', () => {
-  for (const pose of [batReady, batHit, keeper.ready]) for (const miss of misses(pose)) expect(miss).toBeLessThan(2);
+test('a hand that misses what it should hold is an error, not a picture', () => {
+  expect(() => figure({ pose: { ...stand, holdL: { at: [120, 60, 60] } }, px: 48 })).toThrow('hand');
 });

@@ -1,10 +1,10 @@
 import type { Canvas } from '../base/canvas.ts';
 import type { Vec3 } from '../base/maths.ts';
-import { body } from './body.ts';
-import { face } from './face.ts';
-import { render } from './march.ts';
-import { paint } from './paint.ts';
-import type { Pose } from './pose.ts';
+import { body } from './body/body.ts';
+import { face } from './body/face.ts';
+import type { Pose } from './body/pose.ts';
+import { render } from './render/march.ts';
+import { paint } from './render/paint.ts';
 import type { Mood, Who } from './who.ts';
 
 interface Portrait {

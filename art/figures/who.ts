@@ -1,29 +1,16 @@
-import type { Part } from './part.ts';
-import type { PatternName } from './patterns.ts';
+import type { Pattern } from './patterns.ts';
+import type { Part } from './render/part.ts';
 
 // Who stands in the picture: a person (shape and colours of head and body) in a kit. All of it is optional data.
 
-export type HairStyle =
-  | 'short'
-  | 'quiff'
-  | 'spiky'
-  | 'afro'
-  | 'curls'
-  | 'mohawk'
-  | 'pony'
-  | 'buns'
-  | 'fringe'
-  | 'bob'
-  | 'flat'
-  | 'cap'
-  | 'bald';
-
-/** Hair or a hat of your own, built on the head's frame: see hair.ts. */
+/** Built on the head's frame. */
 type OnHead = (head: Part) => void;
 
 /** Sizes are factors: 1 is average. */
 export interface Person {
-  style?: HairStyle | OnHead;
+  /** One of `HAIR`, or your own. */
+  style?: OnHead;
+  /** One of `HATS`, or your own. */
   hat?: OnHead;
   skin?: string;
   hair?: string;
@@ -67,7 +54,8 @@ type Pair = readonly [string, string];
 export interface Kit {
   /** Main colour, second colour, accent. */
   shirt?: readonly [string, string, string?];
-  pattern?: PatternName;
+  /** One of `PATTERNS`. */
+  pattern?: Pattern;
   /** Neck. */
   collar?: string;
   /** Which of the shirt's colours ends the sleeves (default the second). */

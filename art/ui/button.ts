@@ -1,20 +1,19 @@
-import { shrinkTo } from '../base/canvas.ts';
 import { mix, rgba } from '../base/colour.ts';
 import { clamp, smooth } from '../base/maths.ts';
 import type { Draw } from '../recipe.ts';
 import { glint } from './glint.ts';
-import { type Icon, icon } from './icons.ts';
-import { INK, SHADOW, SIGN, TONES, type Tone, type Tones } from './palette.ts';
-import { Paper, shaded } from './paper.ts';
+import type { Icon } from './icons.ts';
+import { INK, SHADOW, SIGN } from './palette.ts';
+import { type Paper, pictureOf, shaded } from './paper.ts';
 import { moved, newPath, type Path, roundRect } from './path.ts';
 import { MATERIAL, relief } from './relief.ts';
 import { CAPITALS, glyphs } from './text.ts';
+import * as TONES from './tones.ts';
 
 export interface ButtonLook {
-  tone?: Tone;
-  icon?: Icon;
-  /** A sign of the game's own, in a box of 100. */
-  sign?: Path;
+  tone?: TONES.Tone;
+  /** One of `ICONS`, or a sign of the game's own in a box of 100. */
+  icon?: Icon | Path;
   label?: string;
   state?: 'up' | 'down' | 'off';
   /** Corner radius as a share of the smaller side: 0.5 for round ones (the default of square boxes), 0.36 for wide ones. */
@@ -40,20 +39,17 @@ export function button(paper: Paper, x: number, y: number, size: Size, look: But
 export const buttonPicture =
   (w: number, h: number, look: ButtonLook): Draw =>
   () => {
-    const fine = 3;
-    const paper = new Paper(fine, w * fine, h * fine);
     // In percent of the smaller side: the socket stands out by 4 above and below, the shadow by 3 beside and 6 below.
     const u = Math.min((h - 2) / 114, (w - 2) / 106);
     // Nearly square ones stay round, or square.
     const even = Math.max(w, h) < 1.2 * Math.min(w, h);
     const size = even ? { w: 100 * u, h: 100 * u } : { w: w - 2 - 6 * u, h: h - 2 - 14 * u };
-    new Moulding(paper, w / 2, h / 2 - 3 * u, size, look).draw(true);
-    return shrinkTo(paper.canvas, w, h);
+    return pictureOf(w, h, (paper) => new Moulding(paper, w / 2, h / 2 - 3 * u, size, look).draw(true));
   };
 
 /** The parts of one button, in the order in which they are laid on each other. */
 class Moulding {
-  private readonly tones: Tones;
+  private readonly tones: TONES.Tone;
   private readonly down: boolean;
   private readonly off: boolean;
   /** One percent of the smaller side. */
@@ -73,7 +69,7 @@ class Moulding {
     const { w, h } = size;
     this.down = look.state === 'down';
     this.off = look.state === 'off';
-    this.tones = TONES[this.off ? 'grey' : (look.tone ?? 'green')];
+    this.tones = this.off ? TONES.grey : (look.tone ?? TONES.green);
     this.u = Math.min(w, h) / 100;
     this.sunk = this.down ? 6.5 * this.u : 0;
     this.wide = w > h * 1.3;
@@ -82,7 +78,7 @@ class Moulding {
 
   draw(shortShadow = false): void {
     const { u, sunk } = this;
-    const inset = 4.7 * u;
+    const inset = this.paper.inked(4.7 * u);
     const top = -4 * u + sunk;
     const socket = this.hull(0.2 * u, -4 * u, 8.2 * u);
     this.shadow(socket, shortShadow);
@@ -187,7 +183,8 @@ class Moulding {
   private signShape(middle: number): Path {
     const { w, h } = this.size;
     const { label, labelSize = 0.54 } = this.look;
-    const picture = this.look.sign ?? (this.look.icon && icon(this.look.icon));
+    const { icon } = this.look;
+    const picture = typeof icon === 'function' ? icon() : icon;
     const shape = newPath();
     // Beside a label the icon takes this much of the height, but leaves short buttons room for the letters.
     const room = Math.min(h, w * 0.42);
@@ -200,6 +197,7 @@ class Moulding {
       const free = picture ? w - room * 1.16 : w - h * 0.42;
       const full = glyphs(label, { size, track: size * 0.02 }).width;
       if (full > free) size *= free / full;
+      this.paper.checkLetters(label, size);
       const line = glyphs(label, { size, track: size * 0.02 });
       const start = picture ? -w / 2 + room * 0.9 + (free - line.width) / 2 : -line.width / 2;
       for (const letter of line.shapes) shape.addPath(moved(letter, start, middle + (size * CAPITALS) / 2));

@@ -2,17 +2,18 @@ import type { Context } from '../base/canvas.ts';
 import { TAU } from '../base/maths.ts';
 import { type ButtonLook, button } from './button.ts';
 import { hollow } from './hollow.ts';
-import { TONES } from './palette.ts';
+import { lock } from './icons.ts';
 import type { Paper } from './paper.ts';
 import { newPath, type Path, polygon, roundRect } from './path.ts';
 import { coin, star, starShape } from './things.ts';
+import * as TONES from './tones.ts';
 import { panel } from './window.ts';
 import { label, print } from './words.ts';
 
 /** A level's tile, 108 × 116 units from the corner: stars won, open, or locked. */
 export function levelTile(paper: Paper, level: string, state: 'open' | 'done' | 'locked', stars = 0): void {
   const locked = state === 'locked';
-  const tone = state === 'done' ? 'green' : 'blue';
+  const tone = state === 'done' ? TONES.green : TONES.blue;
   button(
     paper,
     54,
@@ -23,11 +24,11 @@ export function levelTile(paper: Paper, level: string, state: 'open' | 'done' | 
       corner: 0.27,
       dish: 0.5,
       border: 8,
-      ...(locked ? { state: 'off', icon: 'lock' } : {}),
+      ...(locked ? { state: 'off', icon: lock } : {}),
     },
   );
   if (locked) return;
-  const { light, wall, deep } = TONES[tone];
+  const { light, wall, deep } = tone;
   label(paper, level, 54, 43, { size: 39, ink: deep, inkWidth: 2.4, depth: [0, 2.4] });
   for (let i = 0; i < 3; i++) {
     const at: [number, number, number, number] = [30 + i * 24, i === 1 ? 76 : 73, 0.265, (i - 1) * 0.2];
@@ -72,7 +73,7 @@ export interface ShopCard {
 
 /** A card of the shop, 172 × 250 units from the corner. */
 export function shopCard(paper: Paper, o: ShopCard): void {
-  const { tone = 'green', tint = ['#FFE9A6', '#FFC65A', '#F59A3C'] } = o;
+  const { tone = TONES.green, tint = ['#FFE9A6', '#FFC65A', '#F59A3C'] } = o;
   panel(paper, [12, 12, 148, 214], { corner: 22, frameWidth: 9 });
   const window = roundRect(27, 27, 118, 116, 14);
   hollow(paper, window, { fill: tint, shade: '#6B2A12', deep: 4 });
@@ -83,5 +84,5 @@ export function shopCard(paper: Paper, o: ShopCard): void {
   button(paper, 86, 200, size, { tone, corner: 0.38, ...(o.price || !o.mark ? {} : { label: o.mark }) });
   if (!o.price) return;
   coin(paper, [56, 197.5, 0.29]);
-  label(paper, o.price, 98, 198, { size: 23, ink: TONES[tone].deep, inkWidth: 1.8, depth: [0, 1.4] });
+  label(paper, o.price, 98, 198, { size: 23, ink: tone.deep, inkWidth: 1.8, depth: [0, 1.4] });
 }

@@ -15,7 +15,9 @@ import {
   union,
 } from './path.ts';
 
-// Signs in a box of 100 around the origin: strokes 16 to 20 thick, corners 5 to 8, one path each.
+// Signs for buttons, each in a box of 100 around the origin: strokes 16 to 20 thick, corners 5 to 8, one path.
+
+export type Icon = () => Path;
 
 const RADIAN = Math.PI / 180;
 
@@ -54,7 +56,7 @@ const speaker = () =>
     ),
   );
 
-function restart(): Path {
+export function restart(): Path {
   const [r, from, to] = [28, 38, 312];
   const ring = stroke(arc(-2, 2, r, from, to), 17, 'butt');
   const end = to * RADIAN;
@@ -73,7 +75,7 @@ function restart(): Path {
   );
 }
 
-function gear(): Path {
+export function settings(): Path {
   const tooth = grow(
     polygon([
       [-6.5, -38],
@@ -88,7 +90,7 @@ function gear(): Path {
   return cut(wheel, circle(0, 0, 13));
 }
 
-function bag(): Path {
+export function shop(): Path {
   const body = grow(
     polygon([
       [-25, -10],
@@ -101,14 +103,14 @@ function bag(): Path {
   return cut(union(body, hoop(15, -8, -21, 9, 'round')), stroke(arc(0, 1, 15, 10, 170), 8));
 }
 
-function gamePad(): Path {
+export function more(): Path {
   const grip = roundRect(-15, -22, 30, 50, 14);
   const body = union(roundRect(-34, -24, 68, 38, 17), moved(grip, -27, 4, 1, 0.26), moved(grip, 27, 4, 1, -0.26));
   const cross = union(roundRect(-33, -8.5, 25, 8.4, 2.4), roundRect(-24.7, -16.8, 8.4, 25, 2.4));
   return cut(soften(body, 3), cross, circle(15, 1, 5.4), circle(26, -9, 5.4));
 }
 
-function home(): Path {
+export function home(): Path {
   const roof = grow(
     polygon([
       [0, -34],
@@ -120,7 +122,7 @@ function home(): Path {
   return cut(union(roof, roundRect(-26, -8, 52, 44, 8)), roundRect(-9, 10, 18, 30, [7, 7, 0, 0]));
 }
 
-function back(): Path {
+export function back(): Path {
   const head = grow(
     polygon([
       [-33, 0],
@@ -132,55 +134,33 @@ function back(): Path {
   return union(head, roundRect(-12, -11, 50, 22, 8));
 }
 
-function lock(): Path {
+export function lock(): Path {
   const body = union(roundRect(-31, -8, 62, 46, 11), hoop(18, 0, -16, 13, 'butt'));
   return cut(body, union(circle(0, 10, 7.5), roundRect(-3.6, 10, 7.2, 17, 3.6)));
 }
 
-function info(): Path {
+export function info(): Path {
   const stem = union(roundRect(-10, -11, 20, 50, 5), roundRect(-17, -11, 20, 14, 5), roundRect(-19, 27, 38, 14, 5));
   return union(circle(0, -30, 11.5), soften(stem, 3));
 }
 
-function trophy(): Path {
+export function trophy(): Path {
   const cup = newPath('M-23 -38 L23 -38 C23 -10 16 6 0 10 C-16 6 -23 -10 -23 -38 Z');
   const ears = stroke(newPath('M-22 -28 C-44 -32 -42 -4 -16 -4 M22 -28 C44 -32 42 -4 16 -4'), 9);
   return union(grow(cup, 4), ears, roundRect(-7, 4, 14, 24, 3), roundRect(-22, 24, 44, 14, 6));
 }
 
-const ICONS = {
-  play: () => triangle(-7, 0, 50, 0, 8),
-  pause: () => union(roundRect(-32, -36, 24, 72, 8), roundRect(8, -36, 24, 72, 8)),
-  next: () => union(triangle(-15, 0, 43, 0, 7), roundRect(23, -34, 17, 68, 7)),
-  back,
-  forward: () => moved(back(), 0, 0, 1, Math.PI),
-  restart,
-  home,
-  settings: gear,
-  sound: () => union(speaker(), stroke(arc(-2, 0, 20, -42, 42), 10), stroke(arc(-2, 0, 38, -42, 42), 10)),
-  mute: () => union(speaker(), line(11, [14, -13], [38, 13]), line(11, [38, -13], [14, 13])),
-  plus: () => union(roundRect(-34, -10.5, 68, 21, 7), roundRect(-10.5, -34, 21, 68, 7)),
-  minus: () => roundRect(-34, -10.5, 68, 21, 7),
-  check: () => line(20, [-28, 2], [-8, 22], [30, -20]),
-  close: () => union(line(20, [-24, -24], [24, 24]), line(20, [24, -24], [-24, 24])),
-  lock,
-  info,
-  shop: bag,
-  more: gamePad,
-  trophy,
-  menu: () => union(roundRect(-34, -34, 68, 17, 7), roundRect(-34, -8.5, 68, 17, 7), roundRect(-34, 17, 68, 17, 7)),
-} satisfies Record<string, () => Path>;
-
-export type Icon = keyof typeof ICONS;
-const made = new Map<Icon, Path>();
-
-/** The shape of a sign. */
-export function icon(name: Icon): Path {
-  let shape = made.get(name);
-  if (!shape) {
-    shape = ICONS[name]();
-    made.set(name, shape);
-  }
-  return shape;
-}
-export const ICON_NAMES = Object.keys(ICONS) as Icon[];
+export const play = (): Path => triangle(-7, 0, 50, 0, 8);
+export const pause = (): Path => union(roundRect(-32, -36, 24, 72, 8), roundRect(8, -36, 24, 72, 8));
+export const next = (): Path => union(triangle(-15, 0, 43, 0, 7), roundRect(23, -34, 17, 68, 7));
+export const forward = (): Path => moved(back(), 0, 0, 1, Math.PI);
+export const up = (): Path => moved(back(), 0, 0, 1, Math.PI / 2);
+export const sound = (): Path =>
+  union(speaker(), stroke(arc(-2, 0, 20, -42, 42), 10), stroke(arc(-2, 0, 38, -42, 42), 10));
+export const mute = (): Path => union(speaker(), line(11, [14, -13], [38, 13]), line(11, [38, -13], [14, 13]));
+export const plus = (): Path => union(roundRect(-34, -10.5, 68, 21, 7), roundRect(-10.5, -34, 21, 68, 7));
+export const minus = (): Path => roundRect(-34, -10.5, 68, 21, 7);
+export const check = (): Path => line(20, [-28, 2], [-8, 22], [30, -20]);
+export const close = (): Path => union(line(20, [-24, -24], [24, 24]), line(20, [24, -24], [-24, 24]));
+export const menu = (): Path =>
+  union(roundRect(-34, -34, 68, 17, 7), roundRect(-34, -8.5, 68, 17, 7), roundRect(-34, 17, 68, 17, 7));

@@ -3,7 +3,7 @@
  * `npx tsx art/ui/sheet.ts` draws all of it on one sheet.
  *
  * Finished pictures for recipes, in exactly the size asked for, nothing cut:
- * - `buttonPicture(w, h, { tone, icon, label, state })`  every button; `ICON_NAMES` lists the signs
+ * - `buttonPicture(w, h, { tone, label, state })`  every button; `ICON_NAMES` lists the signs
  * - `wordPicture(text, w, h, MESSAGE.gold)`              a message
  * - `thingPicture(coin, w, h)`                           star, coin, heart, clock, and the gear of `props.ts`
  * - `digitFrames(w, h)`                                  digits for a counter, one frame each
@@ -18,7 +18,8 @@ export * from './button.ts';
 export * from './cards.ts';
 export * from './digits.ts';
 export * from './hollow.ts';
-export { ICON_NAMES, type Icon, icon } from './icons.ts';
+export type { Icon } from './icons.ts';
+export * as ICONS from './icons.ts';
 export * from './letter.ts';
 export * from './palette.ts';
 export * from './paper.ts';
@@ -29,5 +30,7 @@ export * from './solid.ts';
 export * from './text.ts';
 export * from './things.ts';
 export * from './titles.ts';
+export type { Tone } from './tones.ts';
+export * as TONES from './tones.ts';
 export * from './window.ts';
 export * from './words.ts';

@@ -33,7 +33,8 @@ export interface LetterLook {
 /** Draws shapes as moulded lettering, its origin at x, y. */
 export function letters(paper: Paper, shapes: readonly Path[], x: number, y: number, o: LetterLook = {}): void {
   const { face = ['#FFF7DC', '#FFD23F', '#FF9A1F'], key = '#FFFFFF', keyWidth = 0, material = MATERIAL.satin } = o;
-  const { body = ['#C2410C', '#7A1F10'], depth = [0, 9], ink = INK, inkWidth = 4, shadow = 0.4 } = o;
+  const { body = ['#C2410C', '#7A1F10'], depth = [0, 9], ink = INK, shadow = 0.4 } = o;
+  const inkWidth = paper.inked(o.inkWidth ?? 4);
   const { edge = 5, high = 0.75, shine = 0.85 } = o;
   const { k } = paper;
   const all = together(shapes);

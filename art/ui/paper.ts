@@ -6,10 +6,37 @@ import type { Box } from './path.ts';
 /** Where a drawing goes: its origin, scale and turn in radians, clockwise. */
 export type Place = [x: number, y: number, scale?: number, turn?: number];
 
+/** Pictures are drawn this much finer and scaled down: the smooth edges come from there. */
+const FINE = 3;
+/** Letters in pictures that are shown enlarged have at least so many pixels. */
+const SMALLEST = 20;
+let enlarging = false;
+
+/**
+ * A picture for the canvas games, which phones show enlarged: ink is 1.5 times as thick, fine texture is left out, and
+ * letters of less than 20 pixels are refused. For drawings that are made at once; what they wait for comes before.
+ */
+export const enlarged =
+  (draw: Draw): Draw =>
+  () => {
+    enlarging = true;
+    try {
+      const canvas = draw();
+      if (canvas instanceof Promise) throw new Error('a picture that waits for something can only be enlarged inside');
+      return canvas;
+    } finally {
+      enlarging = false;
+    }
+  };
+
 /** A canvas measured in units of `k` pixels, with its origin `left`, `top` pixels off its corner. */
 export class Paper {
   readonly canvas: Canvas;
   readonly context: Context;
+  /** Shown enlarged: fine texture is left out. */
+  readonly bold = enlarging;
+  /** Smallest letters in units; 0 where no picture is made yet. */
+  smallest = 0;
 
   constructor(
     readonly k: number,
@@ -20,6 +47,15 @@ export class Paper {
     readonly top = 0,
   ) {
     [this.canvas, this.context] = newCanvas(Math.max(2, w), Math.max(2, h));
+  }
+
+  /** The width of an ink contour that is usually so thick. */
+  inked(width: number): number {
+    return this.bold ? width * 1.5 : width;
+  }
+
+  checkLetters(text: string, size: number): void {
+    if (size < this.smallest) throw new Error(`"${text}" is too small for a picture that is shown enlarged`);
   }
 
   /** The context, set to units around a place. */
@@ -52,7 +88,9 @@ export class Paper {
     const top = Math.max(this.top, Math.floor(t - margin));
     const right = Math.min(this.left + this.canvas.width, Math.ceil(r + margin));
     const bottom = Math.min(this.top + this.canvas.height, Math.ceil(b + margin));
-    return new Paper(this.k, right - left, bottom - top, left, top);
+    const part = new Paper(this.k, right - left, bottom - top, left, top);
+    part.smallest = this.smallest;
+    return part;
   }
 
   /** Lays a layer where it belongs. */
@@ -67,6 +105,7 @@ export class Paper {
   inset(paint: (paper: Paper) => void, size: { w: number; h: number }, x: number, y: number, scale: number): void {
     const k = this.k * scale;
     const part = new Paper(k, size.w * k, size.h * k);
+    part.smallest = this.smallest / scale;
     paint(part);
     this.putCanvas(part.canvas, x, y);
   }
@@ -82,17 +121,20 @@ export class Paper {
   }
 }
 
-/** Pictures are drawn this much finer and scaled down: the smooth edges come from there. */
-const FINE = 3;
+/** Paints w × h pixels in units of `unit` pixels; `left`, `top`: where the corner lies in them. */
+export function pictureOf(w: number, h: number, paint: (paper: Paper) => void, unit = 1, left = 0, top = 0): Canvas {
+  const k = unit * FINE;
+  const paper = new Paper(k, w * FINE, h * FINE, left * k, top * k);
+  if (paper.bold) paper.smallest = SMALLEST / unit;
+  paint(paper);
+  return shrinkTo(paper.canvas, w, h);
+}
 
 /** A picture of w × h pixels, painted in units of `unit` pixels from its upper left corner. */
 export const drawing =
   (w: number, h: number, paint: (paper: Paper) => void, unit = 1): Draw =>
-  () => {
-    const paper = new Paper(unit * FINE, w * FINE, h * FINE);
-    paint(paper);
-    return shrinkTo(paper.canvas, w, h);
-  };
+  () =>
+    pictureOf(w, h, paint, unit);
 
 /**
  * A picture of w × h pixels that holds all that `paint` draws, as large as fits, in its middle. `paint` draws around
@@ -104,12 +146,7 @@ export const fitted =
     const [l, t, r, b] = paintedBox(paint, room);
     // One pixel stays free all round for soft edges.
     const unit = Math.min((w - 2) / (r - l), (h - 2) / (b - t));
-    const k = unit * FINE;
-    const left = ((l + r) / 2) * k - (w * FINE) / 2;
-    const top = ((t + b) / 2) * k - (h * FINE) / 2;
-    const paper = new Paper(k, w * FINE, h * FINE, left, top);
-    paint(paper);
-    return shrinkTo(paper.canvas, w, h);
+    return pictureOf(w, h, paint, unit, (l + r - w / unit) / 2, (t + b - h / unit) / 2);
   };
 
 /** What a drawing covers, in its own units, found by a coarse try. */

@@ -1,7 +1,21 @@
 import { expect, test } from 'vitest';
 import type { Canvas } from '../base/canvas.ts';
 import { distanceInside } from './distance.ts';
-import { arrow, buttonPicture, coin, digitFrames, heart, MESSAGE, thingPicture, wordPicture } from './index.ts';
+import {
+  arrow,
+  buttonPicture,
+  coin,
+  digitFrames,
+  drawing,
+  enlarged,
+  heart,
+  ICONS,
+  label,
+  MESSAGE,
+  TONES,
+  thingPicture,
+  wordPicture,
+} from './index.ts';
 
 const pixels = (canvas: Canvas) => canvas.getContext('2d').getImageData(0, 0, canvas.width, canvas.height).data;
 
@@ -27,9 +41,9 @@ function measure(canvas: Canvas) {
 }
 
 test.each([
-  ['round button', 72, 72, buttonPicture(72, 72, { icon: 'play' })],
-  ['wide button', 236, 84, buttonPicture(236, 84, { icon: 'restart', label: 'RESTART' })],
-  ['pressed tall button', 60, 140, buttonPicture(60, 140, { icon: 'home', state: 'down', tone: 'blue' })],
+  ['round button', 72, 72, buttonPicture(72, 72, { icon: ICONS.play })],
+  ['wide button', 236, 84, buttonPicture(236, 84, { icon: ICONS.restart, label: 'RESTART' })],
+  ['pressed tall button', 60, 140, buttonPicture(60, 140, { icon: ICONS.home, state: 'down', tone: TONES.blue })],
   ['coin', 48, 48, thingPicture(coin, 48, 48)],
   ['turned arrow', 90, 120, thingPicture((paper, at) => arrow(paper, at), 90, 120, 1)],
   ['bent word', 300, 120, wordPicture('YOU WIN', 300, 120, MESSAGE.win)],
@@ -45,6 +59,18 @@ test.each([
 test('the same call gives the same bytes', async () => {
   const draw = thingPicture(heart, 40, 40);
   expect(pixels(await draw())).toEqual(pixels(await draw()));
+});
+
+test('a picture that is shown enlarged has bolder ink and refuses letters that nobody could read', async () => {
+  const round = buttonPicture(60, 60, { tone: TONES.red });
+  // Only ink is this dark on a red button.
+  const dark = (canvas: Canvas) =>
+    pixels(canvas).filter((red, i, all) => i % 4 === 0 && red < 45 && all[i + 3]! > 200).length;
+  expect(dark(await enlarged(round)())).toBeGreaterThan(dark(await round()) * 1.15);
+  const text = (size: number) => drawing(120, 40, (paper) => void label(paper, 'SCORE', 60, 20, { size }));
+  expect(enlarged(text(12))).toThrow('SCORE');
+  await enlarged(text(20))();
+  await text(12)();
 });
 
 test('distance to the border is exact, also in hollow shapes', () => {

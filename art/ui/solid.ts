@@ -34,7 +34,8 @@ export interface Solid {
 
 /** Every object: a shadow, an ink contour, a wall where it has depth, and a moulded, lit face. */
 export function solid(paper: Paper, shape: Path, o: Solid): void {
-  const { at = [0, 0], fill, ink = INK, inkWidth = 3, depth = 0, shadow = 0.35, material = MATERIAL.satin } = o;
+  const { at = [0, 0], fill, ink = INK, depth = 0, shadow = 0.35, material = MATERIAL.satin } = o;
+  const inkWidth = paper.inked(o.inkWidth ?? 3);
   const [, , scale = 1, turn = 0] = at;
   const unit = scale * paper.k;
   const bounds = shape.getBounds();

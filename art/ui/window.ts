@@ -1,10 +1,11 @@
 import { mix, rgba } from '../base/colour.ts';
 import { hollow } from './hollow.ts';
-import { BOARD, INK, SHADOW, TONES, type Tone } from './palette.ts';
+import { BOARDS, INK, SHADOW } from './palette.ts';
 import { type Paper, shaded } from './paper.ts';
 import { circle, cut, roundRect } from './path.ts';
 import { relief } from './relief.ts';
 import { solid } from './solid.ts';
+import { amber, indigo, type Tone } from './tones.ts';
 import { label } from './words.ts';
 
 /** Upper left corner and size in units. */
@@ -12,10 +13,9 @@ export type Rect = [x: number, y: number, w: number, h: number];
 
 export interface PanelLook {
   corner?: number;
-  frame?: readonly string[];
   frameWidth?: number;
-  wall?: string;
-  board?: readonly string[];
+  /** What it is for decides: ivory to read and choose, dark for numbers and beside the play. Colours: a picture's own ground. */
+  board?: keyof typeof BOARDS | readonly string[];
   depth?: number;
   /** 0 leaves the shadow out: for pictures that end at the wall. */
   shadow?: number;
@@ -23,11 +23,10 @@ export interface PanelLook {
 
 /** A window: a moulded frame around a sunk, empty board. Leave 20 units around it for ink, wall and shadow. */
 export function panel(paper: Paper, [x, y, w, h]: Rect, o: PanelLook = {}): void {
-  const { indigo } = TONES;
-  const { corner = 26, frame = [indigo.light, indigo.face, indigo.low], wall = indigo.wall, board = BOARD } = o;
-  const { frameWidth = 11, depth = 7, shadow = 0.42 } = o;
+  const { corner = 26, frameWidth = 11, board = 'ivory', depth = 7, shadow = 0.42 } = o;
+  const { light, face, low, wall } = indigo;
   const { k } = paper;
-  const ink = 4;
+  const ink = paper.inked(4);
   const outer = roundRect(x, y, w, h, corner);
   const inner = roundRect(
     x + frameWidth,
@@ -46,13 +45,14 @@ export function panel(paper: Paper, [x, y, w, h]: Rect, o: PanelLook = {}): void
   }
   context.fillStyle = INK;
   context.fill(roundRect(x - ink, y - ink, w + 2 * ink, h + 2 * ink + depth, corner + ink));
-  context.fillStyle = shaded(context, 0, 0, [mix(wall, frame[1] ?? frame[0], 0.25), wall], x, x + w);
+  context.fillStyle = shaded(context, 0, 0, [mix(wall, face, 0.25), wall], x, x + w);
   context.fill(roundRect(x, y, w, h + depth, corner));
-  hollow(paper, inner, { fill: board, deep: 6, shade: '#7A5420', lip: '#000000' });
+  const fill = typeof board === 'string' ? BOARDS[board] : board;
+  hollow(paper, inner, { fill, deep: 6, shade: board === 'ivory' ? '#7A5420' : '#05061C', lip: '#000000' });
 
   const ring = paper.layer(paper.pixels([x, y, x + w, y + h]));
   const painter = ring.at();
-  painter.fillStyle = shaded(painter, y, y + h, frame);
+  painter.fillStyle = shaded(painter, y, y + h, [light, face, low]);
   painter.fill(cut(outer, inner));
   relief(ring.canvas, { edge: frameWidth * 0.45 * k, high: 0.85, soft: 0.5 * k, to: wall });
   paper.put(ring);
@@ -68,7 +68,7 @@ export function plate(
   h: number,
   o: { tone?: Tone; size?: number } = {},
 ): void {
-  const { light, face, low, wall, deep } = TONES[o.tone ?? 'amber'];
+  const { light, face, low, wall, deep } = o.tone ?? amber;
   const { size = h * 0.62 } = o;
   solid(paper, roundRect(-w / 2, -h / 2, w, h, h * 0.34), {
     at: [x, y],
@@ -103,11 +103,17 @@ export function plate(
 
 const SLOT = { fill: ['#23285A', '#363C7C'], shade: '#05061C', strength: 0.8, deep: 4, lip: '#8C93E8' };
 
-/** The empty slot of a bar, dark with an ink rim. */
-export function barSlot(paper: Paper, [x, y, w, h]: Rect): void {
+/** The contour of a slot with round ends. */
+function inkRim(paper: Paper, [x, y, w, h]: Rect): void {
+  const ink = paper.inked(3);
   const context = paper.at();
   context.fillStyle = INK;
-  context.fill(roundRect(x - 3, y - 3, w + 6, h + 6, h / 2 + 3));
+  context.fill(roundRect(x - ink, y - ink, w + 2 * ink, h + 2 * ink, h / 2 + ink));
+}
+
+/** The empty slot of a bar, dark with an ink rim. */
+export function barSlot(paper: Paper, [x, y, w, h]: Rect): void {
+  inkRim(paper, [x, y, w, h]);
   hollow(paper, roundRect(x, y, w, h, h / 2), SLOT);
 }
 
@@ -155,8 +161,7 @@ export function capsule(paper: Paper, [x, y, w, h]: Rect, shadow = 0.35): void {
   context.fillStyle = rgba(SHADOW, shadow);
   context.fill(roundRect(x, y + 4, w, h, h / 2));
   context.restore();
-  context.fillStyle = INK;
-  context.fill(roundRect(x - 3, y - 3, w + 6, h + 6, h / 2 + 3));
+  inkRim(paper, [x, y, w, h]);
   hollow(paper, roundRect(x, y, w, h, h / 2), {
     fill: ['#2C3170', '#3D4390'],
     shade: '#05061C',

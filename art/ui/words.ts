@@ -16,6 +16,7 @@ const startOf = (x: number, width: number, align: WordLook['align']) =>
 
 /** A word in large lettering, its baseline at y: titles and messages. Returns its letters, for things that replace one. */
 export function word(paper: Paper, text: string, x: number, y: number, o: WordLook = {}): Glyphs {
+  paper.checkLetters(text, o.size ?? 100);
   const line = glyphs(text, { track: 2, ...o });
   letters(paper, line.shapes, startOf(x, line.width, o.align), y, {
     keyWidth: 3,
@@ -29,6 +30,7 @@ export function word(paper: Paper, text: string, x: number, y: number, o: WordLo
 /** A short raised text with its middle at x, y: numbers, names on plates. Returns its width. */
 export function label(paper: Paper, text: string, x: number, y: number, o: WordLook & { size: number }): number {
   const { size, ink = INK } = o;
+  paper.checkLetters(text, size);
   const line = glyphs(text, { track: size * 0.02, ...o });
   letters(paper, line.shapes, startOf(x, line.width, o.align), y + (size * CAPITALS) / 2, {
     face: SIGN,
@@ -60,6 +62,7 @@ export function print(
   o: PrintLook = {},
 ): void {
   useFonts();
+  paper.checkLetters(text, size);
   const context = paper.at();
   context.font = `${size}px "${o.font ?? 'Lilita One'}"`;
   context.textAlign = o.align ?? 'center';

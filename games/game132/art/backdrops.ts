@@ -12,6 +12,7 @@ import {
   print,
   roundRect,
   shaded,
+  TONES,
   tableTennis,
 } from '../../../art/ui/index.ts';
 import { spotlights, vignette } from '../../../art/world/index.ts';
@@ -43,7 +44,7 @@ const TITLE = { w: 392, h: 200 };
 
 /** Lies over the loading bar (300 × 30, from 20 below the middle), which shines through its slot. */
 const loader: Draw = drawing(400, 400, (paper) => {
-  panel(paper, [22, 138, 356, 128], { corner: 24, frameWidth: 9, board: ['#343A78', '#23285A'], shadow: 0 });
+  panel(paper, [22, 138, 356, 128], { corner: 24, frameWidth: 9, board: 'dark', shadow: 0 });
   paper.inset(tableTennis, TITLE, 200, 76, 0.8);
   const slot = roundRect(50, 220, 300, 30, 15);
   const context = paper.at();
@@ -88,7 +89,7 @@ const splashLogo: Draw = drawing(480, 330, (paper) => {
 });
 
 /** Stands in when no picture for the button to more games can be had; the start screen shows it at a quarter. */
-const moreGames = buttonPicture(600, 280, { label: 'MORE GAMES', tone: 'blue' });
+const moreGames = buttonPicture(600, 280, { label: 'MORE GAMES', tone: TONES.blue });
 
 export default [
   picture('images/bgMain.jpg', 760, 760, menuHall, { quality: 80 }),

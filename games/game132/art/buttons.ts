@@ -1,5 +1,5 @@
 import { atlas, type Draw, type Recipe } from '../../../art/recipe.ts';
-import { type ButtonLook, bat, button, buttonPicture, drawing } from '../../../art/ui/index.ts';
+import { type ButtonLook, bat, button, buttonPicture, drawing, ICONS, TONES } from '../../../art/ui/index.ts';
 import { hand } from './parts/hand.ts';
 import { bin, flag } from './parts/signs.ts';
 
@@ -20,7 +20,7 @@ const control = (mode: 0 | 1, on: boolean): Frame => ({
   w: 97,
   h: 98,
   draw: drawing(97, 98, (paper) => {
-    button(paper, 48.5, 46, { w: 86, h: 84 }, { tone: on ? 'green' : 'grey', corner: 0.28, dish: 0.5 });
+    button(paper, 48.5, 46, { w: 86, h: 84 }, { tone: on ? TONES.green : TONES.grey, corner: 0.28, dish: 0.5 });
     if (mode === 0) {
       bat(paper, [48, 44, 0.55, 0.5]);
       hand(paper, [50, 38, 0.4]);
@@ -46,24 +46,24 @@ export default [
     form: 'table',
     trim: false,
     frames: {
-      playBut: full(197, 101, { icon: 'play', label: 'PLAY' }),
-      infoBut: corner(57, 64, { icon: 'info', tone: 'blue' }),
-      muteBut1: corner(65, 66, { icon: 'mute', tone: 'grey' }),
-      muteBut0: corner(64, 65, { icon: 'sound', tone: 'blue' }),
-      backBut: corner(69, 67, { icon: 'back', tone: 'blue' }),
-      cupsBut: full(97, 98, { icon: 'trophy', tone: 'amber' }),
-      restartBut: full(197, 102, { icon: 'restart', label: 'RESTART', tone: 'amber' }),
-      moreGamesBut: full(115, 98, { icon: 'more', tone: 'blue', corner: 0.3 }),
-      pauseBut: corner(69, 72, { icon: 'pause', tone: 'amber' }),
-      resetBut: corner(68, 72, { sign: bin(), tone: 'red' }),
-      changeCountryBut: full(75, 54, { sign: flag(), tone: 'blue' }),
+      playBut: full(197, 101, { icon: ICONS.play, label: 'PLAY' }),
+      infoBut: corner(57, 64, { icon: ICONS.info, tone: TONES.blue }),
+      muteBut1: corner(65, 66, { icon: ICONS.mute, tone: TONES.grey }),
+      muteBut0: corner(64, 65, { icon: ICONS.sound, tone: TONES.blue }),
+      backBut: corner(69, 67, { icon: ICONS.back, tone: TONES.blue }),
+      cupsBut: full(97, 98, { icon: ICONS.trophy, tone: TONES.amber }),
+      restartBut: full(197, 102, { icon: ICONS.restart, label: 'RESTART', tone: TONES.amber }),
+      moreGamesBut: full(115, 98, { icon: ICONS.more, tone: TONES.blue, corner: 0.3 }),
+      pauseBut: corner(69, 72, { icon: ICONS.pause, tone: TONES.amber }),
+      resetBut: corner(68, 72, { icon: bin(), tone: TONES.red }),
+      changeCountryBut: full(75, 54, { icon: flag(), tone: TONES.blue }),
       control0OnBut: control(0, true),
       control1OnBut: control(1, true),
-      quitBut: full(197, 98, { icon: 'home', label: 'QUIT', tone: 'blue' }),
+      quitBut: full(197, 98, { icon: ICONS.home, label: 'QUIT', tone: TONES.blue }),
       control0OffBut: control(0, false),
       control1OffBut: control(1, false),
-      tickBut: full(98, 98, { icon: 'check' }),
-      moreBut: corner(66, 57, { icon: 'forward', tone: 'green' }, 50, 50),
+      tickBut: full(98, 98, { icon: ICONS.check }),
+      moreBut: corner(66, 57, { icon: ICONS.forward, tone: TONES.green }, 50, 50),
     },
   }),
 ] satisfies Recipe[];

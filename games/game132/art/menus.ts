@@ -1,4 +1,5 @@
 import { atlas, type Draw, type Recipe } from '../../../art/recipe.ts';
+import { TONES } from '../../../art/ui/index.ts';
 import { loseIcon, winIcon } from './parts/ball-face.ts';
 import { bronzeCup, emptyCup, goldenCup, silverCup } from './parts/cups.ts';
 import { globeLogo } from './parts/globe.ts';
@@ -32,9 +33,9 @@ export default [
       cup0: frame(112, 136, emptyCup),
       titleBall: frame(59, 59, titleBall),
       map: frame(619, 387, map),
-      mapMarker2: frame(57, 56, mapMarker('amber')),
-      mapMarker1: frame(57, 56, mapMarker('green')),
-      mapMarker0: frame(57, 56, mapMarker('grey')),
+      mapMarker2: frame(57, 56, mapMarker(TONES.amber)),
+      mapMarker1: frame(57, 56, mapMarker(TONES.green)),
+      mapMarker0: frame(57, 56, mapMarker(TONES.grey)),
       tutScreen: frame(497, 498, tutScreen),
     },
   }),

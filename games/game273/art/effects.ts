@@ -4,8 +4,8 @@ import {
   arc,
   confetti,
   drawing,
+  ICONS,
   INK,
-  icon,
   newPath,
   type Paper,
   polyline,
@@ -62,7 +62,7 @@ const glow = (paper: Paper) => {
 };
 
 const lock = (paper: Paper) =>
-  solid(paper, icon('lock'), {
+  solid(paper, ICONS.lock(), {
     at: [50, 49, 0.86],
     fill: ['#FFFFFF', '#DCE4F4'],
     wall: '#8490A6',

@@ -5,8 +5,8 @@ import {
   circle,
   cut,
   drawing,
+  ICONS,
   INK,
-  icon,
   moved,
   type Paper,
   polygon,
@@ -26,7 +26,7 @@ const ring = (paper: Paper) => {
     edge: 3,
     shadow: 0,
   });
-  button(paper, 80, 80, { w: 36, h: 36 }, { icon: 'check' });
+  button(paper, 80, 80, { w: 36, h: 36 }, { icon: ICONS.check });
 };
 
 /** Dims a ball that isn't won yet; it still shows what there is to win. */
@@ -34,7 +34,7 @@ const locked = (paper: Paper) => {
   const context = paper.at();
   context.fillStyle = rgba('#14183e', 0.52);
   context.fill(circle(47.5, 47.5, 47.5));
-  solid(paper, moved(icon('lock'), 47.5, 46, 0.46), {
+  solid(paper, moved(ICONS.lock(), 47.5, 46, 0.46), {
     fill: ['#FFFFFF', '#DCE4F4'],
     wall: '#8490A6',
     depth: 3,
@@ -55,7 +55,7 @@ const plate = (paper: Paper) => {
     edge: 7,
     shadow: 0,
   });
-  solid(paper, moved(icon('trophy'), 42, 35, 0.46), {
+  solid(paper, moved(ICONS.trophy(), 42, 35, 0.46), {
     fill: ['#FFF2A6', '#FFD23C', '#FFA820'],
     wall: '#A85A0C',
     depth: 2.5,
@@ -127,10 +127,10 @@ export default [
     quality: 88,
     frames: {
       title: painted(720, 448, title),
-      playbtn: key(385, 233, { icon: 'play', label: 'PLAY', labelSize: 0.46 }),
-      storebtn: key(387, 187, { icon: 'shop', label: 'SHOP', tone: 'amber', labelSize: 0.46 }),
-      'soundbtn/00': key(77, 78, { icon: 'mute', tone: 'grey' }),
-      'soundbtn/01': key(77, 78, { icon: 'sound', tone: 'blue' }),
+      playbtn: key(385, 233, { icon: ICONS.play, label: 'PLAY', labelSize: 0.46 }),
+      storebtn: key(387, 187, { icon: ICONS.shop, label: 'SHOP', tone: TONES.amber, labelSize: 0.46 }),
+      'soundbtn/00': key(77, 78, { icon: ICONS.mute, tone: TONES.grey }),
+      'soundbtn/01': key(77, 78, { icon: ICONS.sound, tone: TONES.blue }),
     },
   }),
   atlas({
@@ -138,8 +138,8 @@ export default [
     form: 'table',
     quality: 88,
     frames: {
-      back: key(243, 97, { icon: 'back', label: 'BACK', tone: 'blue' }),
-      backbutton: key(100, 100, { icon: 'home', tone: 'blue' }),
+      back: key(243, 97, { icon: ICONS.back, label: 'BACK', tone: TONES.blue }),
+      backbutton: key(100, 100, { icon: ICONS.home, tone: TONES.blue }),
       ring: painted(100, 100, ring),
       unavailable: painted(95, 95, locked),
       unlockmsg: painted(450, 77, plate),

@@ -1,13 +1,11 @@
 import { picture, type Recipe } from '../../../art/recipe.ts';
-import { drawing, panel, TONES } from '../../../art/ui/index.ts';
+import { drawing, panel } from '../../../art/ui/index.ts';
 import { inkedBall } from './parts/logo.ts';
-
-const { amber } = TONES;
 
 /** Room for the ball above the frame, and as much below: the picture's middle stays the box's. */
 const CREST = 44;
 
-/** A dark board in an amber frame, with a ball on top: the game writes on it in orange and in white. */
+/** A dark board with a ball on top: the game writes on it in orange and in white. */
 const box = (name: string, w: number, h: number) =>
   picture(
     `sprites/${name}.png`,
@@ -18,9 +16,7 @@ const box = (name: string, w: number, h: number) =>
         corner: 40,
         frameWidth: 16,
         depth: 11,
-        frame: [amber.light, amber.face, amber.low],
-        wall: amber.wall,
-        board: ['#20265E', '#171B48'],
+        board: 'dark',
       });
       inkedBall(paper, w / 2, CREST + 19, 42, 5);
     }),

@@ -1,5 +1,5 @@
 import { grid, picture, type Recipe } from '../../../art/recipe.ts';
-import { type ButtonLook, buttonPicture } from '../../../art/ui/index.ts';
+import { type ButtonLook, buttonPicture, ICONS, TONES } from '../../../art/ui/index.ts';
 import { expand, shrinkBack } from './parts/signs.ts';
 
 // All round ones are as large as a thumb needs on a phone; those of the corners share one size, so that they line up.
@@ -19,13 +19,13 @@ const toggle = (name: string, on: ButtonLook, off: ButtonLook) =>
   });
 
 export default [
-  button('but_play', { w: 336, h: 150 }, { icon: 'play', label: 'PLAY' }),
-  button('but_credits', SMALL, { tone: 'blue', icon: 'info' }),
-  toggle('audio_icon', { tone: 'blue', icon: 'sound' }, { tone: 'blue', icon: 'mute' }),
-  toggle('but_fullscreen', { tone: 'blue', sign: shrinkBack() }, { tone: 'blue', sign: expand() }),
-  button('but_exit', SMALL, { tone: 'red', icon: 'close' }),
-  button('but_yes', LARGE, { icon: 'check' }),
-  button('but_no', LARGE, { tone: 'red', icon: 'close' }),
-  button('but_home', LARGE, { tone: 'blue', icon: 'home' }),
-  button('but_restart', LARGE, { icon: 'restart' }),
+  button('but_play', { w: 336, h: 150 }, { icon: ICONS.play, label: 'PLAY' }),
+  button('but_credits', SMALL, { tone: TONES.blue, icon: ICONS.info }),
+  toggle('audio_icon', { tone: TONES.blue, icon: ICONS.sound }, { tone: TONES.blue, icon: ICONS.mute }),
+  toggle('but_fullscreen', { tone: TONES.blue, icon: shrinkBack() }, { tone: TONES.blue, icon: expand() }),
+  button('but_exit', SMALL, { tone: TONES.red, icon: ICONS.close }),
+  button('but_yes', LARGE, { icon: ICONS.check }),
+  button('but_no', LARGE, { tone: TONES.red, icon: ICONS.close }),
+  button('but_home', LARGE, { tone: TONES.blue, icon: ICONS.home }),
+  button('but_restart', LARGE, { icon: ICONS.restart }),
 ] satisfies Recipe[];

@@ -7,6 +7,7 @@ import {
   cut,
   drawing,
   hollow,
+  ICONS,
   INK,
   label,
   type Paper,
@@ -72,7 +73,7 @@ const toggle = (on: boolean): Frame => ({
   w: 103,
   h: 75,
   draw: drawing(103, 75, (paper) => {
-    const { light, face, low, wall } = TONES[on ? 'green' : 'grey'];
+    const { light, face, low, wall } = on ? TONES.green : TONES.grey;
     const context = paper.at();
     context.fillStyle = INK;
     context.fill(roundRect(2, 8, 99, 60, 30));
@@ -105,19 +106,19 @@ export default [
     file: 'images/menu.png',
     form: 'table',
     frames: {
-      btn1player: choice('1 PLAYER', { sign: person(0, 1) }),
-      btn2player: choice('2 PLAYERS', { sign: union(person(-26, 0.72), person(26, 0.72)), tone: 'blue' }),
+      btn1player: choice('1 PLAYER', { icon: person(0, 1) }),
+      btn2player: choice('2 PLAYERS', { icon: union(person(-26, 0.72), person(26, 0.72)), tone: TONES.blue }),
       btneasy: choice('EASY'),
-      btnmedium: choice('MEDIUM', { tone: 'amber' }),
-      btnhard: choice('HARD', { tone: 'red' }),
+      btnmedium: choice('MEDIUM', { tone: TONES.amber }),
+      btnhard: choice('HARD', { tone: TONES.red }),
       btnslow: choice('SLOW'),
-      btnsmedium: choice('MEDIUM', { tone: 'amber' }),
-      btnfast: choice('FAST', { tone: 'red' }),
-      btnset: round({ icon: 'settings', tone: 'blue' }),
-      btnexit: round({ icon: 'close', tone: 'red' }),
-      btnback: round({ icon: 'back', tone: 'blue' }),
-      btnresume: small('RESUME', { icon: 'play' }),
-      btnquit: small('QUIT', { icon: 'home', tone: 'amber' }),
+      btnsmedium: choice('MEDIUM', { tone: TONES.amber }),
+      btnfast: choice('FAST', { tone: TONES.red }),
+      btnset: round({ icon: ICONS.settings, tone: TONES.blue }),
+      btnexit: round({ icon: ICONS.close, tone: TONES.red }),
+      btnback: round({ icon: ICONS.back, tone: TONES.blue }),
+      btnresume: small('RESUME', { icon: ICONS.play }),
+      btnquit: small('QUIT', { icon: ICONS.home, tone: TONES.amber }),
       'btnonoff/00': toggle(false),
       'btnonoff/01': toggle(true),
       tsettings: heading('SETTINGS', 575, 131, 104, 273),

@@ -4,12 +4,14 @@ import {
   buttonPicture,
   circle,
   drawing,
+  ICONS,
   INK,
   label,
   MESSAGE,
   polygon,
   roundRect,
   solid,
+  TONES,
   wordPicture,
 } from '../../../art/ui/index.ts';
 import { BOTTOM, CORNERS, PUCK, TOP } from './parts/colours.ts';
@@ -146,7 +148,7 @@ export default [
       'wicket/01': { w: 268, h: 8, draw: wicket('#fff3a0', '#ff3b30') },
       'gamemode/00': { w: 64, h: 64, draw: mode(1) },
       'gamemode/01': { w: 64, h: 64, draw: mode(2) },
-      btnpause: { w: 82, h: 82, draw: buttonPicture(82, 82, { icon: 'pause', tone: 'amber' }) },
+      btnpause: { w: 82, h: 82, draw: buttonPicture(82, 82, { icon: ICONS.pause, tone: TONES.amber }) },
       'goal/00': { w: 485, h: 179, draw: wordPicture('GOAL!', 485, 179) },
       'goal/01': {
         w: 485,

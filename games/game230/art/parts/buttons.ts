@@ -1,5 +1,5 @@
 import type { Draw } from '../../../../art/recipe.ts';
-import { type ButtonLook, button, buttonPicture, drawing, type Paper } from '../../../../art/ui/index.ts';
+import { type ButtonLook, button, buttonPicture, drawing, ICONS, type Paper, TONES } from '../../../../art/ui/index.ts';
 import type { Part } from '../../../../art/world/index.ts';
 import { chain, dieShowing, move, planView, shadowGround, turnY } from '../../../../art/world/index.ts';
 import { checkerFrom, cubePart, type Side } from './pieces.ts';
@@ -39,7 +39,7 @@ const small = (look: ButtonLook) => plain(SMALL.w, SMALL.h, { corner: 0.34, ...l
 
 /** Chooses the colour to play. */
 const colourButton = (side: Side) =>
-  loaded(SMALL.w + 6, SMALL.h, { tone: 'blue', corner: 0.34 }, () => [checkerFrom(1, side, 0.29)], 6);
+  loaded(SMALL.w + 6, SMALL.h, { tone: TONES.blue, corner: 0.34 }, () => [checkerFrom(1, side, 0.29)], 6);
 
 const dice = (): Part[] => [
   dieShowing(5, 0.46, chain(move(-0.32, 0.23, 0.02), turnY(0.22))),
@@ -47,25 +47,25 @@ const dice = (): Part[] => [
 ];
 
 export const BUTTONS: Record<string, Frame> = {
-  one_plaier: wide({ sign: person() }),
-  '2_plaiers': wide({ sign: twoPersons(), tone: 'blue' }),
-  'MENU-002': wide({ icon: 'settings', tone: 'amber' }),
-  plaier_a: wide({ sign: helpedPerson() }),
-  play: half({ icon: 'play' }),
-  'Back-001': half({ icon: 'back', tone: 'blue' }),
-  home_copy: small({ icon: 'home', tone: 'blue' }),
-  sound: small({ icon: 'sound', tone: 'blue' }),
-  sounds_off: small({ icon: 'mute', tone: 'grey' }),
-  yes: small({ icon: 'check' }),
-  no: small({ icon: 'close', tone: 'red' }),
-  save: half({ sign: store(true) }),
-  load_a: half({ sign: store(false), tone: 'blue' }),
-  arrowBot1_copy: plain(74, 74, { sign: pointer(-1), tone: 'blue' }),
-  arrowUp1_copy: plain(74, 74, { sign: pointer(1), tone: 'blue' }),
-  menu_1: plain(82, 82, { icon: 'pause', tone: 'amber' }),
-  undo_1: plain(82, 82, { sign: undo(), tone: 'blue' }),
+  one_plaier: wide({ icon: person() }),
+  '2_plaiers': wide({ icon: twoPersons(), tone: TONES.blue }),
+  'MENU-002': wide({ icon: ICONS.settings, tone: TONES.amber }),
+  plaier_a: wide({ icon: helpedPerson() }),
+  play: half({ icon: ICONS.play }),
+  'Back-001': half({ icon: ICONS.back, tone: TONES.blue }),
+  home_copy: small({ icon: ICONS.home, tone: TONES.blue }),
+  sound: small({ icon: ICONS.sound, tone: TONES.blue }),
+  sounds_off: small({ icon: ICONS.mute, tone: TONES.grey }),
+  yes: small({ icon: ICONS.check }),
+  no: small({ icon: ICONS.close, tone: TONES.red }),
+  save: half({ icon: store(true) }),
+  load_a: half({ icon: store(false), tone: TONES.blue }),
+  arrowBot1_copy: plain(74, 74, { icon: pointer(-1), tone: TONES.blue }),
+  arrowUp1_copy: plain(74, 74, { icon: pointer(1), tone: TONES.blue }),
+  menu_1: plain(82, 82, { icon: ICONS.pause, tone: TONES.amber }),
+  undo_1: plain(82, 82, { icon: undo(), tone: TONES.blue }),
   a2: colourButton('white'),
   a3: colourButton('black'),
-  RollDiceBtn: loaded(190, 118, { tone: 'green' }, dice, 9),
-  x2Btn: loaded(112, 102, { tone: 'amber', corner: 0.3 }, () => [cubePart('×2', 0.52)], 10),
+  RollDiceBtn: loaded(190, 118, { tone: TONES.green }, dice, 9),
+  x2Btn: loaded(112, 102, { tone: TONES.amber, corner: 0.3 }, () => [cubePart('×2', 0.52)], 10),
 };

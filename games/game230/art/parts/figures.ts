@@ -2,8 +2,8 @@ import {
   circle,
   ellipse,
   grow,
+  ICONS,
   INK,
-  icon,
   MATERIAL,
   moved,
   newPath,
@@ -78,7 +78,7 @@ export function brain(paper: Paper, at: Place): void {
 }
 
 export const cup = (paper: Paper, at: Place): void =>
-  solid(paper, icon('trophy'), {
+  solid(paper, ICONS.trophy(), {
     at,
     ...common,
     fill: ['#fff2a6', '#ffd23c', '#ffa820'],
@@ -91,7 +91,7 @@ export const cup = (paper: Paper, at: Place): void =>
 
 /** A raised sign: right, wrong. */
 export const mark = (paper: Paper, at: Place, name: 'check' | 'close'): void =>
-  solid(paper, icon(name), {
+  solid(paper, ICONS[name](), {
     at,
     ...common,
     ...(name === 'check'

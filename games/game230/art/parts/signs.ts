@@ -3,7 +3,7 @@ import {
   circle,
   cut,
   grow,
-  icon,
+  ICONS,
   moved,
   type Path,
   polygon,
@@ -39,7 +39,7 @@ const bulb = (): Path =>
 export const helpedPerson = (): Path => union(moved(person(), -42, 0), moved(bulb(), 42, 0, 1.15));
 
 /** A triangle that points left or right. */
-export const pointer = (side: -1 | 1): Path => moved(icon('play'), 0, 0, 1, side < 0 ? Math.PI : 0);
+export const pointer = (side: -1 | 1): Path => moved(ICONS.play(), 0, 0, 1, side < 0 ? Math.PI : 0);
 
 /** An arrow that turns back. */
 export const undo = (): Path => {

@@ -1,0 +1,47 @@
+import { rgba } from '../base/colour.ts';
+import { kitOf, NUMBERED, type Percent } from '../figures/kit-layers.ts';
+import { cut, ellipse, newPath, type Paper, type Path, solid } from '../ui/index.ts';
+
+/** A team's shirt as a small sign, in a box of 100 around the origin. */
+export function shirtShape(): Path {
+  const shirt = newPath(
+    'M-17 -43 L17 -43 C24 -41 34 -37 39 -33 C45 -26 48 -14 50 -4 L32 3 C30 2 29 -2 28 -6 L28 38 C28 43 24 45 20 45 L-20 45 C-24 45 -28 43 -28 38 L-28 -6 C-29 -2 -30 2 -32 3 L-50 -4 C-48 -14 -45 -26 -39 -33 C-34 -37 -24 -41 -17 -43 Z',
+  );
+  return cut(shirt, ellipse(0, -44, 13, 8));
+}
+
+/** Paints one of the patterns over a shirt: the same rule that dresses the players. */
+export function paintPattern(c: ReturnType<Paper['at']>, number: number, colour: string): void {
+  const covers = NUMBERED[number - 1]?.shirt ?? (() => 0);
+  c.fillStyle = colour;
+  const step = 1;
+  for (let y = -44; y < 46; y += step)
+    for (let x = -28; x < 28; x += step)
+      if (covers((x + step / 2) / 28, (45 - y - step / 2) / 88) > 0)
+        c.fillRect(x - 0.1, y - 0.1, step + 0.2, step + 0.2);
+}
+
+export function shirtSign(
+  paper: Paper,
+  code: string,
+  table: readonly Percent[],
+  x: number,
+  y: number,
+  size: number,
+): void {
+  const { shirt = ['#ffffff', '#ffffff'] } = kitOf(code, table);
+  solid(paper, shirtShape(), {
+    at: [x, y, size / 100],
+    fill: shirt[0],
+    inkWidth: 6,
+    edge: 9,
+    high: 0.5,
+    shadow: 0.25,
+    paint(c) {
+      paintPattern(c, Number(code.slice(0, 2)), shirt[1]);
+      c.fillStyle = rgba('#0b0e33', 0.14);
+      c.fillRect(26.5, -30, 2.4, 60);
+      c.fillRect(-28.9, -30, 2.4, 60);
+    },
+  });
+}

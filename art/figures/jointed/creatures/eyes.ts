@@ -1,0 +1,54 @@
+import { bare } from '../../body/anatomy.ts';
+import { Material } from '../../render/materials.ts';
+import type { Skull } from './skull.ts';
+
+export interface Eyes {
+  /** Places on the face with their radii. */
+  at: readonly (readonly [x: number, y: number, r: number])[];
+  /** How far the lids are down, 0 to 1, and their slant: positive looks grim, negative sleepy or sad. */
+  lid?: number;
+  slant?: number;
+  /** Thickness of the brows; none if left out. */
+  brow?: number;
+  /** Where they look: 1 is the corner of the eye. */
+  look?: readonly [x: number, y: number];
+  /** Eyes on stalks stand out by so much. */
+  out?: number;
+}
+
+export function eyes(skull: Skull, o: Eyes): void {
+  const { lid = 0.2, slant = 8, brow = 0, look = [0.16, 0], out = 0 } = o;
+  for (const [x, y, r] of o.at) {
+    const side = Math.sign(x) || 1;
+    const ball = skull.on(x, y, out - r * 0.3);
+    if (out > r) {
+      ball.model.group(Material.skin, bare);
+      skull.part.cone([x * 0.8, y - r, skull.front(x, y) - 3], [x, y, skull.front(x, y) + out - r], r * 0.55, r * 0.6);
+    }
+    const iris = r * 1.12;
+    ball.group(Material.eye, (u, v) => [u / iris - look[0] * 0.5, v / iris - look[1] * 0.5, 0]);
+    ball.oval([0, 0, 0], [r, r * 1.06, r * 0.82]);
+    ball.group(Material.lash); // a dark rim, so that the white stands out on pale skin
+    ball.oval([0, 0.1, -r * 0.3], [r * 1.1, r * 1.16, r * 0.68]);
+    const tilt = x ? slant * side : slant * 0.3;
+    if (lid > 0) {
+      const edge = r * (1.05 - lid * 2);
+      ball.model.group(Material.skin, bare);
+      ball.oval([0, 0.1, 0], [r * 1.16, r * 1.2, r * 0.98]);
+      ball.turnZ(tilt).trim([0, edge, 0], [0, -1, 0], 0.4);
+    }
+    if (!brow) continue;
+    const high = r * 1.22;
+    const over = ball.turnZ(tilt * 1.3);
+    ball.model.group(Material.brow);
+    over.chain(
+      [
+        [-r * 0.95, high - r * 0.12, r * 0.55],
+        [0, high + r * 0.16, r * 0.75],
+        [r * 0.95, high - r * 0.12, r * 0.55],
+      ],
+      [brow * 0.75, brow, brow * 0.75],
+      0.4,
+    );
+  }
+}

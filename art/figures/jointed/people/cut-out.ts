@@ -1,0 +1,138 @@
+import { type Canvas, newCanvas } from '../../../base/canvas.ts';
+import { dot, sub3, type Vec3 } from '../../../base/maths.ts';
+import type { Body } from '../../body/anatomy.ts';
+import { bareBones } from '../../body/body.ts';
+import type { Build } from '../../body/build.ts';
+import { face } from '../../body/face.ts';
+import type { Pose } from '../../body/pose.ts';
+import type { Skeleton } from '../../body/skeleton.ts';
+import { numberTexture } from '../../figure.ts';
+import { type Frame, frame, point, turnX } from '../../render/frame.ts';
+import { render } from '../../render/march.ts';
+import { paint } from '../../render/paint.ts';
+import type { Mood, Who } from '../../who.ts';
+import type { Limb } from './limbs.ts';
+
+/** How a puppet is looked at and how large it is. */
+export interface Stage {
+  build: Build;
+  /** Pixels per centimetre of the body. */
+  scale: number;
+  /** Degrees by which the eye looks down. */
+  pitch: number;
+}
+
+type Spot = [x: number, y: number];
+
+/** A point of the body on the screen, upright, in pixels; `depth` is greater for what is nearer. */
+export function seen({ scale, pitch }: Stage, p: Vec3): { spot: Spot; depth: number } {
+  const view = turnX(frame(), -pitch);
+  return { spot: [dot(p, view.x) * scale, -dot(p, view.y) * scale], depth: dot(p, view.z) };
+}
+
+export interface CutOut {
+  /** The picture, `density` times finer than its frame. */
+  picture: Canvas;
+  /** Where the limb's two ends lie in the frame, and how much larger than the frame it is drawn. */
+  from: Spot;
+  to: Spot;
+  scale: number;
+}
+
+export interface CutOutPlan {
+  limb: Limb;
+  /** Size of the frame in the game's units. */
+  size: readonly [w: number, h: number];
+  pose: Pose;
+  yaw: number;
+  /** The picture lies on its side: its upper end is at the left. */
+  lying?: boolean;
+  /** Leaves out the ink where the limb grows out of another: a circle around its upper end, in centimetres. */
+  open?: number;
+  /** Height in centimetres within which the limb is drawn, around its middle. */
+  room?: number;
+  /** Turns the bone before it is drawn: a palm to the front. */
+  turned?: (joints: Skeleton) => Frame;
+}
+
+/** The pictures are so much finer than their frames: most are drawn larger, and phones are fine too. */
+export const DENSITY = 3;
+const FINE = 4;
+
+/** Draws limbs alone, one for each kit, all exactly alike in form. */
+export function cutOut(stage: Stage, plan: CutOutPlan, whos: readonly Who[], mood: Mood = {}): CutOut[] {
+  const { limb, size, pose, yaw, lying = false, open = 0 } = plan;
+  const who = whos[0]!;
+  const body: Body = bareBones(pose, yaw, who, stage.build);
+  if (plan.turned) Object.assign(limb.bone(body.joints, 'R'), plan.turned(body.joints));
+  limb.shape(body, who, mood);
+  const bone = limb.bone(body.joints, 'R');
+  const from = point(bone, ...limb.from);
+  const to = point(bone, ...limb.to);
+
+  const { room = 125 } = plan;
+  const fine = stage.scale * DENSITY;
+  const pixels = Math.ceil(room * fine);
+  const at: Vec3 = [(from[0] + to[0]) / 2, (from[1] + to[1]) / 2, (from[2] + to[2]) / 2];
+  const surface = render(
+    body.model,
+    pixels * FINE,
+    pixels * FINE,
+    { pitch: -stage.pitch, at, scale: fine * FINE },
+    { coarse: FINE },
+  );
+  const place = (p: Vec3): Spot => {
+    const { spot } = seen({ ...stage, scale: fine }, sub3(p, at));
+    return [spot[0] + pixels / 2, spot[1] + pixels / 2];
+  };
+  const [start, end] = [place(from), place(to)];
+  return whos.map((dressed) => {
+    const brush = { fine: FINE, face: face(dressed, mood), iris: 1.14 };
+    const number = dressed.number === undefined ? undefined : numberTexture(dressed);
+    const line = DENSITY * 1.15;
+    const inked = paint(surface, dressed, { ...brush, number, line, innerLine: line * 0.5 });
+    if (open) {
+      const g = inked.getContext('2d');
+      g.globalCompositeOperation = 'destination-out';
+      g.beginPath();
+      g.arc(...start, open * fine, 0, 7);
+      g.fill();
+      g.globalCompositeOperation = 'destination-over';
+      g.drawImage(paint(surface, dressed, { ...brush, number, line: 0, innerLine: 0 }), 0, 0);
+    }
+    return framed(inked, size, lying, start, end);
+  });
+}
+
+/** Fits a drawing into its frame as large as it goes. */
+function framed(drawn: Canvas, [w, h]: readonly [number, number], lying: boolean, from: Spot, to: Spot): CutOut {
+  const [l, t, r, b] = inkBox(drawn);
+  const [wide, high] = lying ? [b - t, r - l] : [r - l, b - t];
+  const scale = Math.min((w * DENSITY - 1) / wide, (h * DENSITY - 1) / high);
+  const [picture, g] = newCanvas(w * DENSITY, h * DENSITY);
+  g.translate(picture.width / 2, picture.height / 2);
+  if (lying) g.rotate(-Math.PI / 2);
+  g.scale(scale, scale);
+  const middle: Spot = [(l + r) / 2, (t + b) / 2];
+  g.drawImage(drawn, -middle[0], -middle[1]);
+  const put = ([x, y]: Spot): Spot => {
+    const [u, v] = [(x - middle[0]) * scale, (y - middle[1]) * scale];
+    return [((lying ? v : u) + picture.width / 2) / DENSITY, ((lying ? -u : v) + picture.height / 2) / DENSITY];
+  };
+  return { picture, from: put(from), to: put(to), scale: 1 / scale };
+}
+
+function inkBox(canvas: Canvas): [number, number, number, number] {
+  const { width, height } = canvas;
+  const { data } = canvas.getContext('2d').getImageData(0, 0, width, height);
+  const box: [number, number, number, number] = [width, height, 0, 0];
+  for (let y = 0; y < height; y++)
+    for (let x = 0; x < width; x++) {
+      if (data[(y * width + x) * 4 + 3]! < 12) continue;
+      box[0] = Math.min(box[0], x);
+      box[1] = Math.min(box[1], y);
+      box[2] = Math.max(box[2], x + 1);
+      box[3] = Math.max(box[3], y + 1);
+    }
+  return box;
+}
