@@ -6,7 +6,7 @@
 //   vehicles/          `traffic/` and `motorbike/` from behind, `side/` cars and trucks from the side, `racers/` that turn
 //   props/             tables, targets, trees, goals …
 //   effects/           smoke, flashes, flames
-// What grows is a single export (`lorry`, `pine`, `meadows`, `hills`), given as a value: a new one marks no picture that
+// What grows is a single export (`lorry`, `pine`, `meadow`, `hills`), given as a value: a new one marks no picture that
 // doesn't use it as out of date.
 //
 // Balls: ball(football(), size, { rotation, floor, pitch, light }) fills a square from edge to edge. Skins take colours:
