@@ -40,6 +40,14 @@ export interface GridRecipe extends Storing {
   frames: Draw[];
 }
 
+/** A picture of an atlas. Its own `tolerance` counts before the atlas's: 9 for wood and grass, 3 for smooth caps and windows. */
+export interface AtlasFrame {
+  w: number;
+  h: number;
+  draw: Draw;
+  tolerance?: number;
+}
+
 /** Named pictures packed into one file, with a table of where they lie. */
 export interface AtlasRecipe extends Storing {
   kind: 'atlas';
@@ -51,7 +59,13 @@ export interface AtlasRecipe extends Storing {
   form: 'xml' | 'table';
   /** Cuts transparent borders away (default true); the table keeps the full size. */
   trim?: boolean;
-  frames: Record<string, { w: number; h: number; draw: Draw }>;
+  /**
+   * Splits a large atlas: pictures whose name the first pattern matches go into a file of their own, `NAME-1.png`, those
+   * of the next into `NAME-2.png` … All stay in one table; a place there ends with the number of its file, 0 left out
+   * (in XML it is `sheet="1"`). So a changed button doesn't store a board again.
+   */
+  apart?: RegExp[];
+  frames: Record<string, AtlasFrame>;
 }
 
 /** One sound in the encodings asked for: `file` without its ending. Channels hold samples from −1 to 1 at 48 kHz. */

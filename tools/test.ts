@@ -1,5 +1,6 @@
-import { spawnSync } from 'node:child_process';
+import { execFile, spawnSync } from 'node:child_process';
 import { join } from 'node:path';
+import { promisify } from 'node:util';
 import { startVitest } from 'vitest/node';
 import { ROOT } from './games.ts';
 
@@ -12,6 +13,14 @@ function check(what: string, ...args: string[]): boolean {
   console.log(`${what}: ${status === 0 ? 'fine' : 'FAILED'}`);
   return status === 0;
 }
+
+// Recipes that have changed since their pictures and sounds were made are no fault: the summary tells of them.
+const art = promisify(execFile)(process.execPath, [
+  '--import',
+  'tsx',
+  join(ROOT, 'tools/art/index.ts'),
+  '--check',
+]).catch((failed: { stdout: string; stderr: string }) => failed);
 
 const sound = [
   check('types', 'typescript/bin/tsc'),
@@ -31,5 +40,7 @@ const broken = modules.filter(
 const failed =
   results.filter((state) => state === 'failed').length + broken.length + vitest.state.getUnhandledErrors().length;
 await vitest.close();
-console.log(`\n${passed} passed, ${failed} failed`);
+const { stdout, stderr } = await art;
+console.log(`\n${stdout}${stderr}`);
+console.log(`${passed} passed, ${failed} failed`);
 process.exit(sound && failed === 0 && passed > 0 ? 0 : 1);

@@ -2,12 +2,12 @@ import { existsSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { type Canvas, createCanvas, type Image, loadImage } from '@napi-rs/canvas';
 import type { AtlasRecipe, Recipe } from '../../art/recipe.ts';
-import { recipesOf } from './jobs.ts';
-import { tableOf } from './sheets.ts';
+import type { ArtFolder } from './recipes.ts';
+import { sheetFiles, tableOf } from './sheets.ts';
 
-interface Shown {
+export interface Shown {
   name: string;
-  image: Image;
+  image: Image | Canvas;
   x: number;
   y: number;
   w: number;
@@ -15,24 +15,36 @@ interface Shown {
 }
 
 const WIDTH = 1600;
-const TALLEST = 260;
 const LABEL = 15;
 
-/** Where the frames of an atlas lie, read back from its table. */
+/** Where the frames of an atlas lie, read back from its table: left, top, width, height, number of the file. */
 function places(recipe: AtlasRecipe, assets: string): [string, number[]][] {
   const table = readFileSync(join(assets, tableOf(recipe)), 'utf8');
-  if (recipe.form === 'table') return Object.entries(JSON.parse(table) as Record<string, number[]>);
-  const rows = table.matchAll(/name="([^"]+)" x="(\d+)" y="(\d+)" width="(\d+)" height="(\d+)"/g);
-  return [...rows].map(([, name, ...place]) => [name!, place.map(Number)]);
+  if (recipe.form === 'table')
+    return Object.entries(JSON.parse(table) as Record<string, number[]>).map(([name, place]) => [
+      name,
+      [...place.slice(0, 4), place[8] ?? 0],
+    ]);
+  const rows = table.matchAll(/name="([^"]+)" x="(\d+)" y="(\d+)" width="(\d+)" height="(\d+)"(?:.* sheet="(\d+)")?/g);
+  return [...rows].map(([, name, ...place]) => [name!, place.map((value) => Number(value ?? 0))]);
 }
 
+/** A whole picture. */
+export const whole = (name: string, image: Image | Canvas): Shown => {
+  const { width: w, height: h } = image;
+  return { name, image, x: 0, y: 0, w, h };
+};
+
 async function picturesOf(recipe: Recipe, assets: string): Promise<Shown[]> {
-  const file = join(assets, recipe.file);
-  if (recipe.kind === 'sound' || recipe.kind === 'data' || !existsSync(file)) return [];
-  const image = await loadImage(file);
-  if (recipe.kind === 'picture') return [{ name: recipe.file, image, x: 0, y: 0, w: image.width, h: image.height }];
-  if (recipe.kind === 'atlas')
-    return places(recipe, assets).map(([name, [x, y, w, h]]) => ({ name, image, x: x!, y: y!, w: w!, h: h! }));
+  if (recipe.kind === 'sound' || recipe.kind === 'data' || !existsSync(join(assets, recipe.file))) return [];
+  if (recipe.kind === 'atlas') {
+    const images = await Promise.all(sheetFiles(recipe).map((file) => loadImage(join(assets, file))));
+    return places(recipe, assets).map(([name, [x, y, w, h, sheet]]) => {
+      return { name, image: images[sheet!]!, x: x!, y: y!, w: w!, h: h! };
+    });
+  }
+  const image = await loadImage(join(assets, recipe.file));
+  if (recipe.kind === 'picture') return [whole(recipe.file, image)];
   return recipe.frames.map((_, i) => ({
     name: i ? String(i) : recipe.file,
     image,
@@ -43,13 +55,14 @@ async function picturesOf(recipe: Recipe, assets: string): Promise<Shown[]> {
   }));
 }
 
-/** One picture with all pictures of a game and their names, for a person to look over. */
-export async function contactSheet(art: string, assets: string): Promise<Buffer> {
-  const record = JSON.parse(readFileSync(join(art, 'made.json'), 'utf8')) as Record<string, unknown>;
-  const shown: Shown[] = [];
-  for (const name of Object.keys(record))
-    for (const recipe of await recipesOf(join(art, name))) shown.push(...(await picturesOf(recipe, assets)));
-  const { canvas, place } = layOut(shown);
+/** All pictures of a game. */
+export async function picturesIn({ assets, recipes }: ArtFolder): Promise<Shown[]> {
+  return (await Promise.all(recipes.map(({ recipe }) => picturesOf(recipe, assets)))).flat();
+}
+
+/** One picture with all given ones and their names, for a person to look over. */
+export async function contactSheet(shown: readonly Shown[], tallest = 260): Promise<Buffer> {
+  const { canvas, place } = layOut(shown, tallest);
   const context = canvas.getContext('2d');
   context.fillStyle = '#7d9bb5';
   context.fillRect(0, 0, canvas.width, canvas.height);
@@ -64,12 +77,12 @@ export async function contactSheet(art: string, assets: string): Promise<Buffer>
 }
 
 /** Rows from left to right; what is very large is shown smaller. */
-function layOut(shown: readonly Shown[]): { canvas: Canvas; place: { x: number; y: number; scale: number }[] } {
+function layOut(shown: readonly Shown[], tallest: number) {
   let x = 8;
   let y = 8;
   let row = 0;
   const place = shown.map(({ name, w, h }) => {
-    const scale = Math.min(1, TALLEST / h, (WIDTH - 16) / w);
+    const scale = Math.min(1, tallest / h, (WIDTH - 16) / w);
     const room = Math.max(w * scale, Math.min(name.length * 6, 120)) + 10;
     if (x + room > WIDTH) {
       x = 8;

@@ -1,30 +1,127 @@
 import { createHash } from 'node:crypto';
-import { build, type Plugin } from 'esbuild';
+import { pathToFileURL } from 'node:url';
+import { Canvas, Path2D } from '@napi-rs/canvas';
+import { ROOT } from '../games.ts';
+import { isForeign, originOf, type Scope } from './reach.ts';
 
-/** Nothing in the drawing library does anything by being imported, so what a recipe doesn't use doesn't count. */
-const onlyWhatIsUsed: Plugin = {
-  name: 'only-what-is-used',
-  setup(build) {
-    build.onResolve({ filter: /^\./ }, async ({ path, kind, ...from }) => {
-      if (from.pluginData === 'asked') return undefined;
-      const found = await build.resolve(path, { kind, ...from, pluginData: 'asked' });
-      return { ...found, sideEffects: false };
-    });
-  },
-};
+// A recipe's functions say what they draw by their text and by the values of the names in it. Where these are functions,
+// the same holds for them. So comments, layout and whatever else stands in the same files don't count.
 
-/** Changes when the code that a recipe file runs does, but not with comments, layout or code that it doesn't use. */
-export async function fingerprint(file: string): Promise<string> {
-  const { outputFiles } = await build({
-    entryPoints: [file],
-    bundle: true,
-    write: false,
-    minify: true,
-    platform: 'node',
-    format: 'esm',
-    packages: 'external',
-    logLevel: 'silent',
-    plugins: [onlyWhatIsUsed],
-  });
-  return createHash('sha256').update(outputFiles[0]!.text).digest('hex').slice(0, 16);
+const HERE = pathToFileURL(ROOT).href;
+// A name, but not that of a member; and what follows it.
+const NAMES = /(?<![\w$]|(?<!\.)\.)([A-Za-z_$][\w$]*)(?:\??\.([A-Za-z_$][\w$]*))?/g;
+
+interface Code {
+  text: string;
+  /** The names in the text that mean something outside it. */
+  uses: [name: string, value: unknown][];
+}
+
+/** What a function remembers of its work follows from the rest: a map that it fills itself, or one with weak keys. */
+const isMemory = (name: string, value: unknown, text: string) =>
+  value instanceof WeakMap || (value instanceof Map && text.includes(`${name}.set(`));
+
+const isRecord = (value: unknown): value is Scope =>
+  typeof value === 'object' && value !== null && [Object.prototype, null].includes(Object.getPrototypeOf(value));
+
+/** The members that a text reads of a record; undefined where it may read any. */
+function membersRead(record: Scope, read: (string | undefined)[]): string[] | undefined {
+  const isModule = Symbol.toStringTag in record;
+  const plain = read.every((member) => member && (isModule || typeof record[member] !== 'function'));
+  return plain ? (read as string[]) : undefined;
+}
+
+const codes = new WeakMap<object, Code | null>();
+
+/** The code of a function of ours; null for those of libraries and of the engine. */
+function codeOf(asked: object): Code | null {
+  const known = codes.get(asked);
+  if (known !== undefined) return known;
+  const { file, scopes } = originOf(asked);
+  if (isForeign(file)) {
+    codes.set(asked, null);
+    return null;
+  }
+  const text = String(asked);
+  const words = new Map<string, (string | undefined)[]>();
+  for (const [, name, member] of text.matchAll(NAMES)) words.set(name!, [...(words.get(name!) ?? []), member]);
+  const uses: Code['uses'] = [];
+  for (const [name, read] of words) {
+    const scope = scopes.find((scope) => Object.hasOwn(scope, name));
+    const value = scope?.[name];
+    if (!scope || isMemory(name, value, text)) continue;
+    const members = isRecord(value) ? membersRead(value, read) : undefined;
+    if (members) for (const member of new Set(members)) uses.push([`${name}.${member}`, (value as Scope)[member]]);
+    else uses.push([name, value]);
+  }
+  const code = { text, uses };
+  codes.set(asked, code);
+  return code;
+}
+
+/** Things whose content no member tells: pictures, paths, bytes. */
+function contentOf(value: object): string | Uint8Array | undefined {
+  if (ArrayBuffer.isView(value)) return new Uint8Array(value.buffer, value.byteOffset, value.byteLength);
+  if (value instanceof Canvas) return value.data();
+  if (value instanceof Path2D) return value.toSVGString();
+  if (value instanceof URL || value instanceof RegExp) return withoutRoot(String(value));
+  return undefined;
+}
+
+/** The same on every machine. */
+const withoutRoot = (text: string) => text.replaceAll(HERE, '').replaceAll(ROOT, '');
+
+/** Changes when a recipe, or a part of one, would make something else. */
+export function fingerprint(recipe: unknown): string {
+  const hash = createHash('sha256');
+  const seen = new Map<object, number>();
+  const tell = (text: string | Uint8Array) => void hash.update(text).update('\0');
+  /** How we got to what we look at. */
+  const way: string[] = [];
+
+  function look(value: unknown): void {
+    if (typeof value === 'string') tell(`"${withoutRoot(value)}`);
+    else if (value === null || (typeof value !== 'object' && typeof value !== 'function'))
+      tell(`${typeof value} ${String(value)}`);
+    else if (seen.has(value)) tell(`seen ${seen.get(value)}`);
+    else {
+      seen.set(value, seen.size);
+      if (typeof value === 'function') lookAtFunction(value);
+      else lookAtObject(value);
+    }
+  }
+
+  function lookAtFunction(value: object & { name: string }): void {
+    const code = codeOf(value);
+    tell(code ? code.text : value.name);
+    if (code) lookInto([...code.uses, ...Object.entries(value)]);
+  }
+
+  function lookAtObject(value: object): void {
+    const content = contentOf(value);
+    if (content !== undefined) {
+      tell(content);
+      return;
+    }
+    const inside = value instanceof Map || value instanceof Set ? Object.entries([...value]) : Object.entries(value);
+    if (!isRecord(value) && !Array.isArray(value)) {
+      const kind = value.constructor;
+      if (inside.length === 0 && !(value instanceof Map || value instanceof Set) && !codeOf(kind))
+        throw new Error(`${way.join(' → ')} is a ${kind.name}: make it in the function that draws`);
+      look(kind);
+    }
+    lookInto(inside);
+  }
+
+  function lookInto(found: [name: string, value: unknown][]): void {
+    for (const [name, value] of found) {
+      way.push(name);
+      tell(name);
+      look(value);
+      way.pop();
+    }
+  }
+
+  look(recipe);
+  return hash.digest('hex').slice(0, 16);
 }

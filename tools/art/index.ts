@@ -1,57 +1,62 @@
 import { existsSync, mkdirSync, readdirSync, writeFileSync } from 'node:fs';
-import { join } from 'node:path';
+import { basename, join, resolve } from 'node:path';
 import { parseArgs } from 'node:util';
 import { ROOT } from '../games.ts';
-import { contactSheet } from './contact-sheet.ts';
-import { findStale, makeFile } from './make.ts';
-import { Pool } from './pool.ts';
+import { contactSheet, picturesIn } from './contact-sheet.ts';
+import { renew } from './make.ts';
+import { readFolder, staleOf } from './recipes.ts';
+import { drawSamples } from './samples.ts';
 
-// npm run art -- game132            makes what has changed, and a sheet of all pictures below .cache/
-// npm run art -- game132 balls.ts   makes these recipe files, changed or not
+// npm run art -- game132                  makes what has changed, and a sheet of all pictures below .cache/
+// npm run art -- game132 balls.ts ball.png   makes the recipes of these modules or pictures, changed or not
 // --no-sheet leaves the sheet out
-// npm run art -- --check            lists recipes that no longer match their results
+// npm run art -- --check [game132 …]      lists recipes that no longer match their results
+// npm run art -- samples [people.ts …]    draws what the functions in art/samples/ show, on a sheet below .cache/
+// npm run art -- sounds [family …]        writes a page to hear the sounds on below .cache/
 
 const { values, positionals } = parseArgs({
   allowPositionals: true,
   options: { check: { type: 'boolean' }, 'no-sheet': { type: 'boolean' } },
 });
+const [name = '', ...asked] = positionals;
 
 /** The shell has pictures too: what all pages share. */
-const homeOf = (name: string) => join(ROOT, name === 'shell' ? name : `games/${name}`);
-const NAMES = ['shell', ...readdirSync(join(ROOT, 'games'))].filter((name) => existsSync(join(homeOf(name), 'art')));
+const homeOf = (name: string) => (name === 'shell' ? join(ROOT, name) : resolve(ROOT, 'games', name));
+const hasArt = (name: string) => existsSync(join(homeOf(name), 'art'));
+const folderOf = (name: string) => readFolder(join(homeOf(name), 'art'), join(homeOf(name), 'assets'));
 
-/** The recipes of a game, and what they made. */
-function foldersOf(name = ''): [art: string, assets: string] {
-  if (!NAMES.includes(name)) throw new Error(`which game? ${NAMES.join(', ')}`);
-  return [join(homeOf(name), 'art'), join(homeOf(name), 'assets')];
+function writeSheet(name: string, sheet: Buffer): void {
+  mkdirSync(join(ROOT, '.cache'), { recursive: true });
+  writeFileSync(join(ROOT, '.cache', `${name}.png`), sheet);
+  console.log(`all pictures: .cache/${name}.png`);
 }
 
-if (values.check) {
+async function check(names: string[]): Promise<void> {
   let count = 0;
-  for (const name of positionals.length ? positionals : NAMES) {
-    const stale = await findStale(...foldersOf(name));
-    for (const file of stale) console.log(`${name}/art/${file}`);
-    count += stale.length;
+  for (const name of names) {
+    const folder = await folderOf(name);
+    const stale = staleOf(folder).map(({ recipe }) => recipe.file);
+    if (stale.length) console.log(`${name}: ${stale.join(', ')}`);
+    for (const fault of folder.broken) console.log(`${name}/art/${fault}`);
+    count += stale.length + folder.broken.length;
   }
-  console.log(count ? `${count} recipe files don't match their results` : 'all recipes match their results');
-} else {
-  const [name, ...files] = positionals;
-  const [art, assets] = foldersOf(name);
-  const pool = new Pool();
-  try {
-    for (const file of files.length ? files : await findStale(art, assets)) {
-      const from = Date.now();
-      const sizes = await makeFile(pool, art, assets, file);
-      const weight = Math.ceil(sizes.reduce((sum, size) => sum + size, 0) / 1000);
-      const seconds = ((Date.now() - from) / 1000).toFixed(1);
-      if (sizes.length) console.log(`${file}: ${sizes.length} files, ${weight} kB, ${seconds} s`);
-    }
-  } finally {
-    pool.close();
-  }
-  if (!values['no-sheet']) {
-    mkdirSync(join(ROOT, '.cache'), { recursive: true });
-    writeFileSync(join(ROOT, '.cache', `${name}.png`), await contactSheet(art, assets));
-    console.log(`all pictures: .cache/${name}.png`);
-  }
+  console.log(count ? `${count} recipes don't match their results` : 'all recipes match their results');
 }
+
+async function make(name: string): Promise<void> {
+  const folder = await folderOf(name);
+  const isAsked = (path: string) => asked.includes(basename(path));
+  const wanted = folder.recipes.filter(({ source, recipe }) => isAsked(source) || isAsked(recipe.file));
+  if (!(await renew(folder, asked.length ? wanted : undefined))) process.exitCode = 1;
+  if (!values['no-sheet']) writeSheet(basename(name), await contactSheet(await picturesIn(folder)));
+}
+
+if (values.check)
+  await check(positionals.length ? positionals : ['shell', ...readdirSync(join(ROOT, 'games'))].filter(hasArt));
+else if (name === 'samples') writeSheet(name, await contactSheet(await drawSamples(asked), 700));
+else if (name === 'sounds') {
+  // The page's script reads the families from its own arguments.
+  process.argv.splice(2, 1);
+  await import('./sounds-page.ts');
+} else if (name && hasArt(name)) await make(name);
+else throw new Error(`which game? shell, ${readdirSync(join(ROOT, 'games')).filter(hasArt).join(', ')}`);

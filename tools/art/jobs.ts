@@ -1,13 +1,10 @@
 import { pathToFileURL } from 'node:url';
+import { useFonts } from '../../art/base/fonts.ts';
 import type { Draw, Recipe } from '../../art/recipe.ts';
+import { encode } from '../../art/sound/encode.ts';
 
-/** One thing to make: a recipe of a file, or one frame of it. */
-export interface Job {
-  /** Path of the recipes' file. */
-  file: string;
-  recipe: number;
-  frame?: number;
-}
+/** One thing to make: a recipe of a file or one frame of it, or what a function draws that the file exports. */
+export type Job = { file: string; recipe: number; frame?: number } | { file: string; sample: string };
 
 /** A drawn picture: four bytes a pixel, not premultiplied. */
 export interface Pixels {
@@ -24,6 +21,8 @@ export interface Frame {
   w: number;
   h: number;
   draw: Draw;
+  /** In an atlas each picture may have its own: see `Storing`. */
+  tolerance?: number;
 }
 
 /** The pictures of a recipe; none for sounds and data. */
@@ -40,8 +39,43 @@ export function framesOf(recipe: Recipe): Frame[] {
   }
 }
 
+type Module = Record<string, unknown>;
+
 /** The recipes of a file; none for a module that only helps others. */
 export async function recipesOf(file: string): Promise<Recipe[]> {
-  const found = (await import(pathToFileURL(file).href)) as { default?: unknown };
-  return Array.isArray(found.default) ? (found.default as Recipe[]) : [];
+  const { default: found } = (await import(pathToFileURL(file).href)) as Module;
+  return Array.isArray(found) ? (found as Recipe[]) : [];
+}
+
+/** The functions that a file exports, each of which draws a picture. */
+export async function samplesOf(file: string): Promise<[name: string, draw: Draw][]> {
+  const found = Object.entries((await import(pathToFileURL(file).href)) as Module);
+  return found.filter((entry): entry is [string, Draw] => typeof entry[1] === 'function');
+}
+
+async function drawn(draw: Draw): Promise<Pixels> {
+  useFonts();
+  const canvas = await draw();
+  const { width: w, height: h } = canvas;
+  const { data } = canvas.getContext('2d').getImageData(0, 0, w, h);
+  return { w, h, data: new Uint8Array(data.buffer) };
+}
+
+/** Makes a sound in all its formats, a data file, or one picture. */
+export async function makeJob(job: Job): Promise<Made[]> {
+  if ('sample' in job) return [await drawn(Object.fromEntries(await samplesOf(job.file))[job.sample]!)];
+  const recipe = (await recipesOf(job.file))[job.recipe]!;
+  if (recipe.kind === 'sound') {
+    const channels = await recipe.make();
+    return Promise.all(recipe.formats.map((format) => encode(channels, format, { music: recipe.music })));
+  }
+  if (recipe.kind === 'data') {
+    const made = await recipe.make();
+    return [typeof made === 'string' ? Buffer.from(made) : made];
+  }
+  const { name, w, h, draw } = framesOf(recipe)[job.frame ?? 0]!;
+  const picture = await drawn(draw);
+  if (picture.w !== w || picture.h !== h)
+    throw new Error(`${recipe.file} ${name}: ${picture.w} × ${picture.h} drawn, ${w} × ${h} wanted`);
+  return [picture];
 }

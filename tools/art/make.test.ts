@@ -1,41 +1,88 @@
-import { existsSync, mkdtempSync, renameSync, rmSync, writeFileSync } from 'node:fs';
-import { tmpdir } from 'node:os';
+import { spawn } from 'node:child_process';
+import { existsSync, mkdirSync, mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
-import { afterAll, expect, test } from 'vitest';
-import { findStale, makeFile } from './make.ts';
-import { Pool } from './pool.ts';
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { ROOT } from '../games.ts';
 
-const art = mkdtempSync(join(tmpdir(), 'art-'));
-const assets = join(art, 'assets');
-const pool = new Pool(1);
-afterAll(() => {
-  pool.close();
-  rmSync(art, { recursive: true });
+// Each run is a process of its own, as it is for people: the recipes are read anew.
+
+let home: string;
+beforeAll(() => {
+  mkdirSync(join(ROOT, '.cache'), { recursive: true });
+  home = mkdtempSync(join(ROOT, '.cache/art-'));
+  mkdirSync(join(home, 'art'));
+});
+afterAll(() => rmSync(home, { recursive: true, force: true }));
+
+const write = (name: string, code: string) => writeFileSync(join(home, 'art', name), code);
+
+/** Runs `npm run art` for the folder; returns the files that it tells of, each with what it says. */
+async function art(...words: string[]): Promise<Record<string, string>> {
+  const run = spawn(process.execPath, ['--import', 'tsx', 'tools/art/index.ts', home, '--no-sheet', ...words], {
+    cwd: ROOT,
+  });
+  let said = '';
+  run.stdout.on('data', (text) => (said += text));
+  run.stderr.on('data', (text) => (said += text));
+  await new Promise((done) => run.on('close', done));
+  const lines = [...said.matchAll(/^(\S+): (the same as before|nobody makes it any more|.*)/gm)];
+  return Object.fromEntries(lines.map(([, file, what]) => [file!, what!.replace(/^\d+ kB.*/, 'made')]));
+}
+
+const shared = (red: string, blue: string) => `
+  import { createCanvas } from '@napi-rs/canvas';
+  export const COLOURS = { red: '${red}', blue: '${blue}' };
+  export const dot = (colour) => () => {
+    const canvas = createCanvas(4, 4);
+    const context = canvas.getContext('2d');
+    context.fillStyle = colour();
+    context.fillRect(0, 0, 4, 4);
+    return canvas;
+  };`;
+const picture = (file: string, draw: string) => `{ kind: 'picture', file: '${file}', w: 4, h: 4, draw: ${draw} }`;
+const dots = (...more: string[]) => `
+  import { COLOURS, dot } from './shared.ts';
+  export default [
+    ${picture('red.png', 'dot(() => COLOURS.red)')},
+    ${picture('blue.png', 'dot(() => COLOURS.blue)')},
+    ${more.join(',\n')}
+  ];`;
+
+test('only what would look different is made again, and what nobody makes any more goes', async () => {
+  write('shared.ts', shared('#f00', '#00f'));
+  write('dots.ts', dots());
+  expect(await art()).toEqual({ 'red.png': 'made', 'blue.png': 'made' });
+
+  write('shared.ts', `// Words only.\n\n${shared('#f00', '#00a')}`);
+  write('dots.ts', dots(picture('green.png', "dot(() => '#0f0')")));
+  expect(await art()).toEqual({ 'green.png': 'made', 'blue.png': 'made' });
+
+  // Other code, the same picture: the file stays as it is, and the next run has nothing to do.
+  write('shared.ts', shared('#ff0000', '#00a'));
+  expect(await art()).toEqual({ 'red.png': expect.stringContaining('the same as before') });
+
+  // A recipe that moves to another module is no new one.
+  write('dots.ts', 'export default [];');
+  write('more.ts', dots());
+  expect(await art()).toEqual({ 'green.png': 'nobody makes it any more' });
+  expect(existsSync(join(home, 'assets/green.png'))).toBe(false);
 });
 
-const write = (name: string, code: string) => writeFileSync(join(art, name), code);
-const recipe = (file: string, text = "'text'") => `{ kind: 'data', file: '${file}', make: () => ${text} }`;
-const there = (...files: string[]) => files.filter((file) => existsSync(join(assets, file)));
+test('a module that cannot be read holds up nobody, and its results stay', async () => {
+  write('more.ts', dots());
+  write('dots.ts', `export default [${picture('one.png', "(await import('./shared.ts')).dot(() => '#111')")}];`);
+  await art();
+  write('dots.ts', 'export default [');
+  write('shared.ts', shared('#f00', '#00c'));
+  expect(await art()).toMatchObject({ 'blue.png': 'made', 'dots.ts': expect.any(String) });
+  expect(existsSync(join(home, 'assets/one.png'))).toBe(true);
+});
 
-test('what changed is made again, what moved stays, and what nobody makes any more goes', async () => {
-  const stale = () => findStale(art, assets);
-  const make = async () => {
-    for (const name of await stale()) await makeFile(pool, art, assets, name);
-  };
-  write('one.ts', `export default [${recipe('a.txt')}, ${recipe('b.txt')}];`);
-  await make();
-  expect(await stale()).toEqual([]);
-  write('one.ts', `// Words only.\nexport default [${recipe('a.txt')},\n ${recipe('b.txt')}];`);
-  expect(await stale()).toEqual([]);
-  write('one.ts', `export default [${recipe('a.txt', "'other text'")}, ${recipe('b.txt')}];`);
-  expect(await stale()).toEqual(['one.ts']);
-  await make();
-  renameSync(join(art, 'one.ts'), join(art, 'two.ts'));
-  expect(await stale()).toEqual(['two.ts', 'one.ts']);
-  await make();
-  expect([await stale(), there('a.txt', 'b.txt')]).toEqual([[], ['a.txt', 'b.txt']]);
-  rmSync(join(art, 'two.ts'));
-  write('three.ts', `export default [${recipe('b.txt')}];`);
-  await make();
-  expect([await stale(), there('a.txt', 'b.txt')]).toEqual([[], ['b.txt']]);
+test('two runs for files of one game at the same time leave a whole record', async () => {
+  write('dots.ts', dots());
+  write('more.ts', `export default [${picture('two.png', "(await import('./shared.ts')).dot(() => '#222')")}];`);
+  await Promise.all([art('dots.ts'), art('more.ts')]);
+  const record = JSON.parse(readFileSync(join(home, 'art/made.json'), 'utf8')) as object;
+  expect(Object.keys(record)).toEqual(expect.arrayContaining(['blue.png', 'red.png', 'two.png']));
+  expect(await art()).toEqual({});
 });

@@ -1,75 +1,112 @@
-import { existsSync, mkdirSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { existsSync, mkdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
-import type { Recipe } from '../../art/recipe.ts';
+import { findDrawn, forgetOldDrawn, keepDrawn } from './drawn.ts';
 import { fingerprint } from './fingerprint.ts';
-import { framesOf, type Pixels, recipesOf } from './jobs.ts';
-import type { Pool } from './pool.ts';
-import { encodePicture, makeAtlas, makeGrid, tableOf } from './sheets.ts';
+import { type Frame, framesOf, type Job, type Made, makeJob, type Pixels } from './jobs.ts';
+import { Pool } from './pool.ts';
+import { filesHaveChanged } from './reach.ts';
+import { type ArtFolder, goneFrom, type Listed, staleOf } from './recipes.ts';
+import { changeRecord } from './record.ts';
+import { encodePicture, makeAtlas, makeGrid, sheetFiles } from './sheets.ts';
 
-/** What was made from which state of a recipe file. */
-type MadeRecord = Record<string, { code: string; files: string[] }>;
+/** What has to be made for a recipe. */
+interface Plan {
+  listed: Listed;
+  frames: Frame[];
+  /** Those that were drawn before, by their place among the frames; each with the name it is kept under. */
+  drawn: (Pixels | undefined)[];
+  codes: string[];
+}
 
-const RECORD = 'made.json';
+function planFor(listed: Listed): Plan {
+  const frames = framesOf(listed.recipe);
+  const isPacked = listed.recipe.kind === 'atlas' || listed.recipe.kind === 'grid';
+  const codes = isPacked ? frames.map(({ w, h, draw }) => fingerprint({ w, h, draw })) : [];
+  return { listed, frames, codes, drawn: codes.map(findDrawn) };
+}
 
-const readRecord = (art: string): MadeRecord => {
-  const file = join(art, RECORD);
-  return existsSync(file) ? (JSON.parse(readFileSync(file, 'utf8')) as MadeRecord) : {};
-};
+const countJobs = ({ frames, drawn }: Plan) => Math.max(1, frames.length) - drawn.filter(Boolean).length;
 
-/** The recipe files of a folder whose results are missing or were made by other code, and those that are no more. */
-export async function findStale(art: string, assets: string): Promise<string[]> {
-  const record = readRecord(art);
-  const names = readdirSync(art).filter((name) => name.endsWith('.ts') && !name.endsWith('.test.ts'));
-  const stale = await Promise.all(
-    names.map(async (name) => {
-      const made = record[name];
-      const fresh =
-        made?.code === (await fingerprint(join(art, name))) &&
-        made.files.every((file) => existsSync(join(assets, file)));
-      return fresh ? [] : [name];
+async function makeFiles(
+  { listed, frames, drawn, codes }: Plan,
+  make: (job: Job) => Promise<Made[]>,
+): Promise<Uint8Array[]> {
+  const { source, index, recipe } = listed;
+  const job = { file: source, recipe: index };
+  if (recipe.kind === 'sound' || recipe.kind === 'data') return (await make(job)) as Uint8Array[];
+  const pictures = await Promise.all(
+    frames.map(async (_, frame) => {
+      if (drawn[frame]) return drawn[frame];
+      const [picture] = (await make({ ...job, frame })) as [Pixels];
+      if (codes[frame] && !filesHaveChanged()) keepDrawn(codes[frame], picture);
+      return picture;
     }),
   );
-  return [...stale.flat(), ...Object.keys(record).filter((name) => !names.includes(name))];
+  if (recipe.kind === 'picture') return [await encodePicture(recipe.file, pictures[0]!, recipe)];
+  if (recipe.kind === 'grid') return [await encodePicture(recipe.file, makeGrid(recipe, pictures), recipe)];
+  const { sheets, table } = makeAtlas(recipe, frames, pictures);
+  const files = sheetFiles(recipe);
+  const encoded = sheets.map(({ pixels, tolerances }, i) => encodePicture(files[i]!, pixels, recipe, tolerances));
+  return [...(await Promise.all(encoded)), Buffer.from(table)];
 }
 
-/** Makes one recipe and says which files came of it. */
-async function makeRecipe(pool: Pool, file: string, index: number, recipe: Recipe): Promise<[string, Uint8Array][]> {
-  const job = { file, recipe: index };
-  if (recipe.kind === 'sound') {
-    const made = (await pool.make(job)) as Uint8Array[];
-    return recipe.formats.map((format, i) => [`${recipe.file}.${format}`, made[i]!]);
-  }
-  if (recipe.kind === 'data') return [[recipe.file, ((await pool.make(job)) as Uint8Array[])[0]!]];
-  const frames = framesOf(recipe);
-  const drawn = await Promise.all(frames.map(async (_, frame) => (await pool.make({ ...job, frame }))[0] as Pixels));
-  if (recipe.kind === 'picture') return [[recipe.file, await encodePicture(recipe.file, drawn[0]!, recipe)]];
-  if (recipe.kind === 'grid') return [[recipe.file, await encodePicture(recipe.file, makeGrid(recipe, drawn), recipe)]];
-  const { sheet, table } = makeAtlas(recipe, frames, drawn);
-  return [
-    [recipe.file, await encodePicture(recipe.file, sheet, recipe)],
-    [tableOf(recipe), Buffer.from(table)],
-  ];
+/** Writes a file where it differs from what is there; says whether it did. */
+function write(file: string, bytes: Uint8Array): boolean {
+  if (existsSync(file) && readFileSync(file).equals(bytes)) return false;
+  mkdirSync(dirname(file), { recursive: true });
+  writeFileSync(file, bytes);
+  return true;
 }
 
-/** Makes what a recipe file describes and puts it into `assets`; what nobody makes any more goes. Returns the files' sizes. */
-export async function makeFile(pool: Pool, art: string, assets: string, name: string): Promise<number[]> {
-  const file = join(art, name);
-  // Before anything is made: a file that changes meanwhile must count as changed.
-  const code = existsSync(file) ? await fingerprint(file) : undefined;
-  const recipes = code ? await recipesOf(file) : [];
-  const made = (await Promise.all(recipes.map((recipe, i) => makeRecipe(pool, file, i, recipe)))).flat();
-  const record = readRecord(art);
-  const before = record[name]?.files ?? [];
-  if (code) record[name] = { code, files: made.map(([path]) => path).sort() };
-  else delete record[name];
-  // A recipe may have moved to another file, which has made it already.
-  const kept = new Set(Object.values(record).flatMap((made) => made.files));
-  for (const old of before) if (!kept.has(old)) rmSync(join(assets, old), { force: true });
-  for (const [path, bytes] of made) {
-    mkdirSync(dirname(join(assets, path)), { recursive: true });
-    writeFileSync(join(assets, path), bytes);
-  }
-  const sorted = Object.fromEntries(Object.entries(record).sort(([a], [b]) => a.localeCompare(b)));
-  writeFileSync(join(art, RECORD), `${JSON.stringify(sorted, null, 2)}\n`);
-  return made.map(([, bytes]) => bytes.length);
+/** Makes recipes, each by itself: a fault in one leaves the others alone. Returns whether all were made. */
+async function makeAll({ art, assets }: ArtFolder, recipes: Listed[]): Promise<boolean> {
+  const plans = recipes.map(planFor);
+  // Other processes take a second to start: one or two pictures are drawn sooner in this one.
+  const few = plans.reduce((sum, plan) => sum + countJobs(plan), 0) <= 2;
+  const pool = new Pool();
+  const from = Date.now();
+  const made = plans.map(async (plan) => {
+    const { recipe, files, code } = plan.listed;
+    try {
+      const results = await makeFiles(plan, few ? makeJob : (job) => pool.make(job));
+      const written = files.filter((file, i) => write(join(assets, file), results[i]!));
+      changeRecord(art, (record) => {
+        for (const file of files) record[file] = code;
+      });
+      const weight = Math.ceil(results.reduce((sum, { length }) => sum + length, 0) / 1000);
+      const seconds = ((Date.now() - from) / 1000).toFixed(1);
+      console.log(`${recipe.file}: ${written.length ? `${weight} kB` : 'the same as before'}, after ${seconds} s`);
+      return true;
+    } catch (error) {
+      console.error(`${recipe.file}: ${error instanceof Error ? error.stack : error}`);
+      return false;
+    }
+  });
+  const results = await Promise.all(made);
+  pool.close();
+  return results.every(Boolean);
+}
+
+/** Removes what no recipe makes any more. */
+function removeGone(folder: ArtFolder): void {
+  const gone = Object.entries(goneFrom(folder));
+  if (gone.length === 0) return;
+  changeRecord(folder.art, (record) => {
+    for (const [file, code] of gone) {
+      // Another process may have made it meanwhile.
+      if (record[file] !== code) continue;
+      delete record[file];
+      rmSync(join(folder.assets, file), { force: true });
+      console.log(`${file}: nobody makes it any more`);
+    }
+  });
+}
+
+/** Makes what has changed, or the recipes asked for, and tells of it. Returns whether nothing went wrong. */
+export async function renew(folder: ArtFolder, asked = staleOf(folder)): Promise<boolean> {
+  const done = await makeAll(folder, asked);
+  removeGone(folder);
+  forgetOldDrawn();
+  for (const fault of folder.broken) console.error(fault);
+  return done && folder.broken.length === 0;
 }

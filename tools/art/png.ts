@@ -22,16 +22,20 @@ const FILTERS: Expect[] = [
   },
 ];
 
-/** `tolerance`: how far a pixel's colours may lie from the drawn ones, of 255; on smooth surfaces less, else more. */
-export function encodePng({ w, h, data }: Pixels, tolerance: number): Buffer {
+/**
+ * `tolerance`: how far a pixel's colours may lie from the drawn ones, of 255; on smooth surfaces less, else more. One for
+ * all, or one for each pixel.
+ */
+export function encodePng({ w, h, data }: Pixels, tolerance: number | Uint8Array): Buffer {
   const length = w * 4;
   const rows = new Uint8Array(h * (length + 1));
-  const room = roomFor(data, length, tolerance);
+  const tolerances = typeof tolerance === 'number' ? new Uint8Array(w * h).fill(tolerance) : tolerance;
+  const room = roomFor(data, length, tolerances);
   let above: Uint8Array = new Uint8Array(length);
   for (let y = 0; y < h; y++) {
     const drawn = data.subarray(y * length, (y + 1) * length);
     const tries = FILTERS.map((expect) =>
-      filterRow(drawn, above, room.subarray(y * w, (y + 1) * w), tolerance / 2, expect),
+      filterRow(drawn, above, room.subarray(y * w, (y + 1) * w), tolerances.subarray(y * w, (y + 1) * w), expect),
     );
     const best = tries.reduce((a, b) => (b.cost < a.cost ? b : a));
     rows[y * (length + 1)] = tries.indexOf(best);
@@ -48,7 +52,7 @@ export function encodePng({ w, h, data }: Pixels, tolerance: number): Buffer {
 }
 
 /** How far each pixel's colours may be off: further where its surroundings are lively, and where it is see-through. */
-function roomFor(data: Uint8Array, length: number, tolerance: number): Float32Array {
+function roomFor(data: Uint8Array, length: number, tolerances: Uint8Array): Float32Array {
   const room = new Float32Array(data.length / 4);
   for (let i = 0; i < data.length; i += 4) {
     let lively = 0;
@@ -58,13 +62,13 @@ function roomFor(data: Uint8Array, length: number, tolerance: number): Float32Ar
       lively = Math.max(lively, toLeft + toUp);
     }
     const alpha = data[i + 3]!;
-    room[i / 4] = alpha ? tolerance * Math.min(3, 0.4 + lively / 4) * Math.min(2, 255 / alpha) : 255;
+    room[i / 4] = alpha ? tolerances[i / 4]! * Math.min(3, 0.4 + lively / 4) * Math.min(2, 255 / alpha) : 255;
   }
   return room;
 }
 
 /** One row under one filter: the bytes to store, the pixels that a reader will see, and about how much it weighs. */
-function filterRow(drawn: Uint8Array, above: Uint8Array, room: Float32Array, alphaRoom: number, expect: Expect) {
+function filterRow(drawn: Uint8Array, above: Uint8Array, room: Float32Array, tolerances: Uint8Array, expect: Expect) {
   const seen = new Uint8Array(drawn.length);
   const rests = new Uint8Array(drawn.length);
   let cost = 0;
@@ -79,7 +83,7 @@ function filterRow(drawn: Uint8Array, above: Uint8Array, room: Float32Array, alp
     // The three colours are set right together, or the picture would get tinted bands.
     for (let c = off > room[i / 4]! ? i : i + 3; c < i + 4; c++) {
       const rest = drawn[c]! - seen[c]!;
-      if (rest === 0 || (c === i + 3 && isSoft && Math.abs(rest) <= alphaRoom)) continue;
+      if (rest === 0 || (c === i + 3 && isSoft && Math.abs(rest) * 2 <= tolerances[i / 4]!)) continue;
       seen[c] = drawn[c]!;
       rests[c] = rest;
       cost += 2 + Math.log2(Math.abs(rest));

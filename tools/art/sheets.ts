@@ -32,7 +32,13 @@ function visiblePart({ w, h, data }: Pixels): { x: number; y: number; w: number;
   return right < 0 ? { x: 0, y: 0, w: 1, h: 1 } : { x: left, y: top, w: right - left + 1, h: bottom - top + 1 };
 }
 
-export async function encodePicture(file: string, pixels: Pixels, { quality, colours = 256, tolerance = 0 }: Storing) {
+/** `tolerances`: one for each pixel, where pictures of an atlas have their own. */
+export async function encodePicture(
+  file: string,
+  pixels: Pixels,
+  { quality, colours = 256, tolerance = 0 }: Storing,
+  tolerances?: Uint8Array,
+) {
   const image = sharp(pixels.data, { raw: { width: pixels.w, height: pixels.h, channels: 4 } });
   if (/\.jpe?g$/.test(file))
     return image
@@ -41,7 +47,7 @@ export async function encodePicture(file: string, pixels: Pixels, { quality, col
       .toBuffer();
   if (/\.webp$/.test(file))
     return image.webp({ quality: quality ?? 82, alphaQuality: 90, effort: 6, smartSubsample: true }).toBuffer();
-  if (colours === 'all') return encodePng(pixels, tolerance);
+  if (colours === 'all') return encodePng(pixels, tolerances ?? tolerance);
   return image.png({ palette: true, colours, quality: quality ?? 100, effort: 10, dither: 0.6 }).toBuffer();
 }
 
@@ -51,32 +57,82 @@ export function makeGrid({ w, h, columns }: GridRecipe, frames: Pixels[]): Pixel
   return sheet;
 }
 
+/** The files that an atlas is packed into. */
+export function sheetFiles({ file, apart = [] }: AtlasRecipe): string[] {
+  return [file, ...apart.map((_, i) => file.replace(/\.\w+$/, `-${i + 1}$&`))];
+}
+
 /** The file of an atlas's table, below the game's assets. */
 export function tableOf({ file, form }: AtlasRecipe): string {
   const stem = file.replace(/\.\w+$/, '');
   return form === 'table' ? `tables/${basename(stem)}.json` : `${stem}.xml`;
 }
 
-/** The packed sheet, and the text of its table. */
-export function makeAtlas(recipe: AtlasRecipe, frames: Frame[], drawn: Pixels[]): { sheet: Pixels; table: string } {
-  const parts = drawn.map((d) => (recipe.trim === false ? { x: 0, y: 0, w: d.w, h: d.h } : visiblePart(d)));
-  const { w, h, at } = pack(parts);
-  const sheet = blank(w, h);
-  for (const [i, pixels] of drawn.entries()) copy(sheet, pixels, at[i]!.x, at[i]!.y, parts[i]);
-  const places = frames.map((frame, i) => ({ name: frame.name, at: at[i]!, part: parts[i]!, full: drawn[i]! }));
-  if (recipe.form === 'table') {
-    const rows = places.map(({ name, at, part, full }) => {
-      const trimmed = part.w !== full.w || part.h !== full.h;
-      const place = [at.x, at.y, part.w, part.h, ...(trimmed ? [part.x, part.y, full.w, full.h] : [])];
-      return `  ${JSON.stringify(name)}: [${place.join(', ')}]`;
-    });
-    return { sheet, table: `{\n${rows.join(',\n')}\n}\n` };
+interface Sheet {
+  pixels: Pixels;
+  /** How far each pixel may be off. */
+  tolerances: Uint8Array;
+}
+
+interface Placed {
+  name: string;
+  sheet: number;
+  at: { x: number; y: number };
+  /** What is left of the picture when its transparent border is cut away. */
+  part: { x: number; y: number; w: number; h: number };
+  full: Pixels;
+  tolerance: number;
+}
+
+function makeSheet(placed: Placed[]): Sheet {
+  const { w, h, at } = pack(placed.map(({ part }) => part));
+  const pixels = blank(w, h);
+  const tolerances = new Uint8Array(w * h);
+  for (const [i, picture] of placed.entries()) {
+    const { x, y } = (picture.at = at[i]!);
+    const { part, full, tolerance } = picture;
+    copy(pixels, full, x, y, part);
+    for (let row = y; row < y + part.h; row++) tolerances.fill(tolerance, row * w + x, row * w + x + part.w);
   }
-  const rows = places.map(({ name, at, part, full }) => {
-    const trimmed = part.w !== full.w || part.h !== full.h;
-    const frame = `frameX="${-part.x}" frameY="${-part.y}" frameWidth="${full.w}" frameHeight="${full.h}"`;
-    return `  <SubTexture name="${name}" x="${at.x}" y="${at.y}" width="${part.w}" height="${part.h}"${trimmed ? ` ${frame}` : ''}/>`;
+  return { pixels, tolerances };
+}
+
+/** The packed sheets in the order of their files, and the text of their table. */
+export function makeAtlas(recipe: AtlasRecipe, frames: Frame[], drawn: Pixels[]): { sheets: Sheet[]; table: string } {
+  const { apart = [], trim = true } = recipe;
+  const placed = frames.map(({ name, tolerance = recipe.tolerance ?? 0 }, i): Placed => {
+    const full = drawn[i]!;
+    const part = trim ? visiblePart(full) : { x: 0, y: 0, w: full.w, h: full.h };
+    return { name, sheet: 1 + apart.findIndex((names) => names.test(name)), at: { x: 0, y: 0 }, part, full, tolerance };
   });
-  const atlas = `<TextureAtlas imagePath="${basename(recipe.file)}">\n${rows.join('\n')}\n</TextureAtlas>`;
-  return { sheet, table: `<?xml version="1.0" encoding="UTF-8"?>\n${atlas}\n` };
+  const sheets = sheetFiles(recipe).map((file, i) => {
+    const inside = placed.filter(({ sheet }) => sheet === i);
+    if (inside.length === 0) throw new Error(`${file} has no pictures`);
+    return makeSheet(inside);
+  });
+  return { sheets, table: recipe.form === 'table' ? jsonTable(placed) : xmlTable(recipe.file, placed) };
+}
+
+const isTrimmed = ({ part, full }: Placed) => part.w !== full.w || part.h !== full.h;
+
+function jsonTable(placed: Placed[]): string {
+  const rows = placed.map((picture) => {
+    const { name, sheet, at, part, full } = picture;
+    const place = [at.x, at.y, part.w, part.h];
+    if (isTrimmed(picture) || sheet) place.push(part.x, part.y, full.w, full.h);
+    if (sheet) place.push(sheet);
+    return `  ${JSON.stringify(name)}: [${place.join(', ')}]`;
+  });
+  return `{\n${rows.join(',\n')}\n}\n`;
+}
+
+function xmlTable(file: string, placed: Placed[]): string {
+  const rows = placed.map((picture) => {
+    const { name, sheet, at, part, full } = picture;
+    const frame = `frameX="${-part.x}" frameY="${-part.y}" frameWidth="${full.w}" frameHeight="${full.h}"`;
+    const more = `${isTrimmed(picture) ? ` ${frame}` : ''}${sheet ? ` sheet="${sheet}"` : ''}`;
+    return `  <SubTexture name="${name}" x="${at.x}" y="${at.y}" width="${part.w}" height="${part.h}"${more}/>`;
+  });
+  const atlas = `<TextureAtlas imagePath="${basename(file)}">\n${rows.join('\n')}\n</TextureAtlas>`;
+  return `<?xml version="1.0" encoding="UTF-8"?>\n${atlas}\n`;
 }

@@ -1,0 +1,72 @@
+import { statSync } from 'node:fs';
+import { Session } from 'node:inspector';
+import { fileURLToPath } from 'node:url';
+
+// What a function was made with. The language doesn't tell; the debugger's interface does.
+
+/** Variables by name. */
+export type Scope = Readonly<Record<string, unknown>>;
+
+export interface Origin {
+  /** Address of the file; empty for what belongs to the engine. */
+  file: string;
+  /** From the innermost to the module's. */
+  scopes: Scope[];
+}
+
+interface Inner {
+  name: string;
+  value?: { objectId?: string; value?: { scriptId: string } };
+}
+
+const files = new Map<string, string>();
+const session = new Session();
+/** How the debugger hands over what it has found. */
+const bridge = globalThis as { asked?: unknown; found?: { description: string; object: Scope }[] };
+
+/** Asks about this very process: the answer is there at once. */
+function ask<T>(method: string, params: object = {}): T {
+  let answer: T;
+  session.post(method, params, (error, result) => {
+    if (error) throw error;
+    answer = result as T;
+  });
+  return answer!;
+}
+
+session.connect();
+session.on('Debugger.scriptParsed', ({ params }) => files.set(params.scriptId, params.url));
+ask('Debugger.enable');
+
+/** Whether a function is the engine's or a library's, by its file. */
+export const isForeign = (file: string) => !file.startsWith('file:') || file.includes('/node_modules/');
+
+/** Whether somebody has written a file since this process began to read: what it has drawn may be of either state. */
+export function filesHaveChanged(): boolean {
+  return [...files.values()].some((file) => {
+    if (isForeign(file)) return false;
+    const path = fileURLToPath(file.replace(/\?.*/, ''));
+    return (statSync(path, { throwIfNoEntry: false })?.mtimeMs ?? Infinity) > performance.timeOrigin;
+  });
+}
+
+export function originOf(asked: unknown): Origin {
+  bridge.asked = asked;
+  const objectGroup = 'origin';
+  const { result } = ask<{ result: object }>('Runtime.evaluate', { expression: 'asked', objectGroup });
+  const { internalProperties = [] } = ask<{ internalProperties?: Inner[] }>('Runtime.getProperties', {
+    ...result,
+    ownProperties: true,
+  });
+  const inner = (name: string) => internalProperties.find((property) => property.name === name)?.value;
+  const file = files.get(inner('[[FunctionLocation]]')?.value?.scriptId ?? '') ?? '';
+  const list = inner('[[Scopes]]')?.objectId;
+  bridge.found = [];
+  if (list)
+    ask('Runtime.callFunctionOn', { objectId: list, functionDeclaration: 'function () { globalThis.found = this; }' });
+  const scopes = Array.from(bridge.found)
+    .filter(({ description }) => description !== 'Global')
+    .map(({ object }) => object);
+  ask('Runtime.releaseObjectGroup', { objectGroup });
+  return { file, scopes };
+}

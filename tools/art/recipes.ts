@@ -1,0 +1,60 @@
+import { existsSync, readdirSync } from 'node:fs';
+import { join } from 'node:path';
+import type { Recipe } from '../../art/recipe.ts';
+import { fingerprint } from './fingerprint.ts';
+import { recipesOf } from './jobs.ts';
+import { type MadeRecord, readRecord } from './record.ts';
+import { sheetFiles, tableOf } from './sheets.ts';
+
+/** A recipe as it stands now. */
+export interface Listed {
+  recipe: Recipe;
+  /** The module it is written in, and its number there. */
+  source: string;
+  index: number;
+  code: string;
+  /** What it makes, below the assets. */
+  files: string[];
+}
+
+function filesOf(recipe: Recipe): string[] {
+  if (recipe.kind === 'sound') return recipe.formats.map((format) => `${recipe.file}.${format}`);
+  return recipe.kind === 'atlas' ? [...sheetFiles(recipe), tableOf(recipe)] : [recipe.file];
+}
+
+export interface ArtFolder {
+  art: string;
+  assets: string;
+  recipes: Listed[];
+  /** Modules that can't be read, each with its fault. */
+  broken: string[];
+}
+
+export async function readFolder(art: string, assets: string): Promise<ArtFolder> {
+  const folder: ArtFolder = { art, assets, recipes: [], broken: [] };
+  const names = readdirSync(art).filter((name) => name.endsWith('.ts') && !name.endsWith('.test.ts'));
+  for (const name of names.sort())
+    try {
+      const source = join(art, name);
+      for (const [index, recipe] of (await recipesOf(source)).entries())
+        folder.recipes.push({ recipe, source, index, code: fingerprint(recipe), files: filesOf(recipe) });
+    } catch (error) {
+      folder.broken.push(`${name}: ${error instanceof Error ? error.message : error}`);
+    }
+  return folder;
+}
+
+/** The recipes whose results are missing or were made by other code. */
+export function staleOf({ art, assets, recipes }: ArtFolder): Listed[] {
+  const record = readRecord(art);
+  return recipes.filter(({ code, files }) =>
+    files.some((file) => record[file] !== code || !existsSync(join(assets, file))),
+  );
+}
+
+/** What was made once and isn't any more; nothing is sure while a module can't be read. */
+export function goneFrom({ art, recipes, broken }: ArtFolder): MadeRecord {
+  if (broken.length) return {};
+  const made = new Set(recipes.flatMap(({ files }) => files));
+  return Object.fromEntries(Object.entries(readRecord(art)).filter(([file]) => !made.has(file)));
+}

@@ -1,0 +1,31 @@
+import { readdirSync } from 'node:fs';
+import { join } from 'node:path';
+import { newCanvas } from '../../art/base/canvas.ts';
+import { ROOT } from '../games.ts';
+import { type Shown, whole } from './contact-sheet.ts';
+import { type Pixels, samplesOf } from './jobs.ts';
+import { Pool } from './pool.ts';
+
+/** Draws what the functions that `art/samples/*.ts` export show, side by side; of all files, or of the asked ones. */
+export async function drawSamples(asked: string[]): Promise<Shown[]> {
+  const folder = join(ROOT, 'art/samples');
+  const names = readdirSync(folder).filter((name) => name.endsWith('.ts') && (!asked.length || asked.includes(name)));
+  const pool = new Pool();
+  const drawn = names.sort().map(async (name) => {
+    const file = join(folder, name);
+    const samples = (await samplesOf(file)).map(async ([sample]) => {
+      const { w, h, data } = (await pool.make({ file, sample }))[0] as Pixels;
+      const [canvas, context] = newCanvas(w, h);
+      const picture = context.createImageData(w, h);
+      picture.data.set(data);
+      context.putImageData(picture, 0, 0);
+      return whole(`${name.replace(/\.ts$/, '')} ${sample}`, canvas);
+    });
+    return Promise.all(samples);
+  });
+  try {
+    return (await Promise.all(drawn)).flat();
+  } finally {
+    pool.close();
+  }
+}
