@@ -1,4 +1,6 @@
+import { fillWindow } from '../../kits/canvas-studio/canvas-size.ts';
 import type { KitConfig } from '../../kits/canvas-studio/config.ts';
+import { framedLoading } from '../../kits/canvas-studio/loading-screen.ts';
 import { cubic } from '../../platform/ease.ts';
 import type { Clip } from '../../platform/sound.ts';
 import { loops } from './assets/tables/sounds.json';
@@ -25,9 +27,10 @@ for (let i = 0; i < 6; i++) {
 }
 
 export const config: KitConfig = {
-  slideEase: cubic.out,
-  loadingState: 'load',
-  loading: { spinner: [-33, -20], textY: -6 },
+  playStates: ['game'],
+  canvas: fillWindow,
+  loading: framedLoading('load', { spinner: [-33, -20], textY: -6 }),
+  slide: { from: 500, seconds: 0.5, ease: cubic.out },
   audio: {
     effects: { file: 'audio/sound', formats: ['ogg', 'm4a'], clips },
     music: { file: 'audio/music', formats: ['ogg', 'm4a'], loop: loops.music as unknown as Clip },
@@ -36,4 +39,6 @@ export const config: KitConfig = {
     storesMute: true,
   },
   mute: { sheet: 'uiButs', on: oImageIds.muteBut0, off: oImageIds.muteBut1, aPos: [-30, 32] },
+  // A flag, the end of the tutorial, the loss of the whole tour, and leaving the game.
+  ownTaps: ['countryChoice', 'tickFromTut', 'resetDataFromMap', 'moreGames'],
 };

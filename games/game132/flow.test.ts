@@ -1,10 +1,10 @@
 // @vitest-environment happy-dom
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { Studio } from '../../kits/canvas-studio/studio.ts';
-import { hand, testWorld } from '../../kits/canvas-studio/testWorld.fixture.ts';
+import { hand, testWorld } from '../../kits/canvas-studio/test-world.fixture.ts';
 import { config } from './config.ts';
-import { start } from './open.ts';
 import type { Side } from './rules/match.ts';
+import { start } from './start.ts';
 
 beforeEach(() => void vi.spyOn(console, 'warn').mockImplementation(() => undefined));
 afterEach(() => {

@@ -1,27 +1,23 @@
 import { loadImage, loadText } from '../../platform/images.ts';
-import { inTime } from '../../platform/patience.ts';
+import { loadInTurn } from '../../platform/loading.ts';
 import type { AssetData, Frame, Picture } from './frames.ts';
 
 /** An image or data file to load. A file with ".json" in its name is data. */
 export interface AssetEntry {
   id: string;
   file: string;
-  /** Image that takes its place when it can't be had, or not soon: for pictures from elsewhere. */
-  otherwise?: string;
+  /** A picture from elsewhere that takes this one's place when it comes. The game doesn't wait for it. */
+  better?: string;
   oAtlasData?: Record<string, Frame>;
   oAnims?: Record<string, readonly number[]>;
 }
 
-/** How files are fetched; null for one that can't be had. */
+/** How files are fetched; null for one that can't be had. A picture that comes after it was given up goes to `late`. */
 export interface Fetching {
-  image(file: string): Promise<Picture | null>;
+  image(file: string, late?: (img: Picture) => void): Promise<Picture | null>;
   text(file: string): Promise<string | null>;
 }
 export const fromPage: Fetching = { image: loadImage, text: loadText };
-
-/** Seconds that a file may take, and one that has a replacement. */
-const PATIENCE = 30;
-const PATIENCE_ELSEWHERE = 4;
 
 /** Frame size at the end of a sheet's name, as in "coins_48x56.png". */
 export function getSpriteSize(file: string): [width: number, height: number] {
@@ -83,9 +79,12 @@ export class AssetLoader {
   }
 
   private load(list: readonly AssetEntry[]): void {
-    this.assetsLoaded = 0;
     this.totalAssets = list.length;
-    for (const entry of list) void this.loadEntry(entry).then(() => this.checkLoadComplete());
+    const count = (part: number) => {
+      this.assetsLoaded = Math.round(part * list.length);
+    };
+    const loads = list.map((entry) => () => this.loadEntry(entry));
+    void loadInTurn([loads], count).then(() => this.ready());
   }
 
   private loadEntry(entry: AssetEntry): Promise<void> {
@@ -93,25 +92,28 @@ export class AssetLoader {
   }
 
   private async loadData({ id, file }: AssetEntry): Promise<void> {
-    const text = await inTime(this.fetching.text(file), PATIENCE);
     try {
-      this.textData[id] = JSON.parse(text ?? 'null');
+      this.textData[id] = JSON.parse((await this.fetching.text(file)) ?? 'null');
     } catch {
       this.textData[id] = null;
     }
   }
 
   private async loadImage(entry: AssetEntry): Promise<void> {
-    const { file, otherwise } = entry;
-    // One that comes late still takes its place.
-    const arriving = this.fetching.image(file).then((img) => img && this.keep(entry, img));
-    if (await inTime(arriving, otherwise ? PATIENCE_ELSEWHERE : PATIENCE)) return;
-    const standIn = otherwise && (await inTime(this.fetching.image(otherwise), PATIENCE));
-    // Unless the picture itself has come in the meantime.
-    if (!this.getData(entry.id)) this.keep(entry, standIn || blankStandIn(entry));
+    const { file, better } = entry;
+    let isBetter = false;
+    const take = (img: Picture) => {
+      if (!isBetter) this.keep(entry, img);
+    };
+    const takeBetter = (img: Picture | null) => {
+      if (img) this.keep(entry, img);
+      isBetter ||= img !== null;
+    };
+    if (better) void this.fetching.image(better, takeBetter).then(takeBetter);
+    take((await this.fetching.image(file, take)) ?? blankStandIn(entry));
   }
 
-  private keep({ id, file, oAtlasData, oAnims }: AssetEntry, img: Picture): AssetData {
+  private keep({ id, file, oAtlasData, oAnims }: AssetEntry, img: Picture): void {
     const [width, height] = getSpriteSize(file);
     const spriteWidth = width || img.width;
     const spriteHeight = height || img.height;
@@ -119,11 +121,5 @@ export class AssetLoader {
     const oData = { spriteWidth, spriteHeight, oAtlasData: oAtlasData ?? whole, oAnims };
     // Always the same record: buttons hold on to it.
     this.oAssetData[id] = Object.assign(this.oAssetData[id] ?? {}, { img, oData });
-    return this.oAssetData[id];
-  }
-
-  private checkLoadComplete(): void {
-    this.assetsLoaded += 1;
-    if (this.assetsLoaded === this.totalAssets) this.ready();
   }
 }

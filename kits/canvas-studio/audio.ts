@@ -1,12 +1,14 @@
-import type { Clip, Clips, LoadOptions, Sounds, Voice } from '../../platform/sound.ts';
+import { loadInTurn } from '../../platform/loading.ts';
+import type { Clip, Clips, LoadOptions, PlayOptions, Sounds, Voice } from '../../platform/sound.ts';
 import type { TextStore } from '../../platform/storage.ts';
 import type { Tween, Tweens } from '../../platform/tweens.ts';
+import { silentVoice } from '../../platform/voice.ts';
 
 export interface AudioConfig {
   /** Effects file without its ending, and where its clips lie: start and length in milliseconds. */
   effects: { file: string; formats: LoadOptions['formats']; clips: Record<string, readonly [number, number]> };
   /** `loop` is the part of the file that repeats without a seam, in seconds. */
-  music: { file: string; formats: LoadOptions['formats']; loop: Clip };
+  music?: { file: string; formats: LoadOptions['formats']; loop: Clip };
   /** Volume of the music during play and on all other screens. */
   musicLevels: { play: number; menu: number };
   /** Clip of the first release of all. */
@@ -34,6 +36,7 @@ const TAP_LENGTH = 0.15;
 export class StudioAudio {
   muted = false;
   music: Voice | null = null;
+  private voices: Voice[] = [];
   private hushing: Tween | null = null;
 
   constructor(
@@ -55,14 +58,24 @@ export class StudioAudio {
     const clips: Clips = Object.fromEntries(
       Object.entries(effects.clips).map(([name, [start, length]]) => [name, [start / 1000, length / 1000]]),
     );
-    void this.world.sounds
-      .load(effects.file, { formats: effects.formats, clips })
-      .then(() => this.world.sounds.load(music.file, { formats: music.formats, clips: { [MUSIC]: music.loop } }));
+    const { sounds } = this.world;
+    const loads = [() => sounds.load(effects.file, { formats: effects.formats, clips })];
+    if (music) loads.push(() => sounds.load(music.file, { formats: music.formats, clips: { [MUSIC]: music.loop } }));
+    void loadInTurn(loads.map((load) => [load]));
   }
 
-  readonly playSound = (name: string): void => {
-    this.sound?.play(name);
+  /** Plays an effect. The voice can be changed, faded and stopped: engines need that. */
+  readonly playSound = (name: string, options?: PlayOptions): Voice => {
+    const voice = this.sound?.play(name, options) ?? silentVoice(options);
+    this.voices = [...this.voices.filter(({ playing }) => playing), voice];
+    return voice;
   };
+
+  /** Ends all effects, as a crash or the end of a race does. */
+  stopSounds(): void {
+    for (const voice of this.voices) voice.stop();
+    this.voices = [];
+  }
 
   playFirstTouch(): void {
     this.playSound(this.config.firstTouch);
@@ -70,7 +83,7 @@ export class StudioAudio {
 
   /** Starts the music, silent at first, or lets it go on. */
   playMusic(): void {
-    if (this.audioType === 0 || this.muted) return;
+    if (this.audioType === 0 || this.muted || !this.config.music) return;
     this.music ??= this.world.sounds.play(MUSIC, { loop: true, volume: 0 });
     this.music.resume();
   }

@@ -1,4 +1,4 @@
-import type { AssetData } from './frames.ts';
+import { type AssetData, drawFrame } from './frames.ts';
 
 /** A button, both as its panel draws it and as the input hears it. */
 export interface ButtonDescriptor {
@@ -33,4 +33,38 @@ export function buttonBox(button: ButtonDescriptor, canvas: { width: number; hei
     width,
     height,
   };
+}
+
+/** A button that shows a whole picture. */
+export const pictureButton = (
+  oImgData: AssetData,
+  align: ButtonDescriptor['align'],
+  aPos: ButtonDescriptor['aPos'],
+  scale = 1,
+): ButtonDescriptor => ({ oImgData, id: 'none', align, aPos, scale, noMove: true });
+
+/** How far a button is off its place, how much wider than high it has swollen, and how far it is pressed in. */
+interface Motion {
+  across?: number;
+  down?: number;
+  swell?: number;
+  sunk?: number;
+}
+
+export function drawButton(
+  ctx: CanvasRenderingContext2D,
+  button: ButtonDescriptor,
+  { across = 0, down = 0, swell = 0, sunk = 0 }: Motion = {},
+): void {
+  const { left, top, width, height } = buttonBox(button, ctx.canvas);
+  const { img, oData } = button.oImgData;
+  drawFrame(
+    ctx,
+    img,
+    oData.oAtlasData[button.id]!,
+    left + across - swell / 2 + (width * sunk) / 2,
+    top + down + swell / 2 + height * sunk,
+    width * (1 - sunk) + swell,
+    height * (1 - sunk) - swell,
+  );
 }

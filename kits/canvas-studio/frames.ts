@@ -87,3 +87,25 @@ export function drawCentred(
   const height = frame.height * scale;
   drawFrame(ctx, img, frame, x - width / 2, y - height / 2, width, height);
 }
+
+/**
+ * Draws a frame around the point (x, y), turned first and squashed then: as something that lies flat seems to turn. A
+ * negative scale mirrors it.
+ */
+export function drawTurned(
+  ctx: CanvasRenderingContext2D,
+  img: Picture,
+  frame: Frame,
+  x: number,
+  y: number,
+  turn: number,
+  across = 1,
+  down = across,
+): void {
+  ctx.save();
+  ctx.translate(x, y);
+  ctx.scale(across, down);
+  ctx.rotate(turn);
+  drawCentred(ctx, img, frame, 0, 0);
+  ctx.restore();
+}

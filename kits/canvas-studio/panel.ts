@@ -1,21 +1,28 @@
 import type { Ease } from '../../platform/ease.ts';
 import type { Tweens } from '../../platform/tweens.ts';
-import { type ButtonDescriptor, buttonBox } from './buttons.ts';
-import { drawFrame } from './frames.ts';
+import { type ButtonDescriptor, drawButton } from './buttons.ts';
+
+/** How a panel comes in: from so many pixels to the right of its place, or below it. */
+export interface Slide {
+  from: number;
+  seconds: number;
+  ease: Ease;
+  below?: boolean;
+}
 
 /** What a panel needs of the game that shows it. */
 export interface PanelStage {
   readonly ctx: CanvasRenderingContext2D;
   readonly tweens: Tweens;
-  readonly slideEase: Ease;
+  readonly config: { readonly slide: Slide };
   readonly delta: number;
   /** The button that a finger or the mouse holds down now. */
   readonly pressedButton: ButtonDescriptor | null;
 }
 
-/** A screen's own drawing with its buttons. Each game draws its screens in `renderArt`. */
-export abstract class Panel {
-  /** Slide offset: 500 when the screen opens, 0 at rest. */
+/** A screen's own drawing with its buttons. Games that draw more than a few pictures extend it. */
+export class Panel {
+  /** Way that is left of the slide; 0 at rest. */
   posY = 0;
   /** Phase of the swelling buttons. */
   incY = 0;
@@ -24,25 +31,47 @@ export abstract class Panel {
     protected readonly stage: PanelStage,
     readonly panelType: string,
     public aButs: ButtonDescriptor[],
+    private readonly drawArt: (panel: Panel) => void = () => undefined,
   ) {}
 
-  protected abstract renderArt(): void;
+  get width(): number {
+    return this.stage.ctx.canvas.width;
+  }
+
+  get height(): number {
+    return this.stage.ctx.canvas.height;
+  }
+
+  /** What lies under the buttons, or over them. */
+  protected renderArt(): void {
+    this.drawArt(this);
+  }
+
+  /** Whether a button can be seen now. What can't be seen can't be pressed either. */
+  shows(_button: ButtonDescriptor): boolean {
+    return true;
+  }
 
   update(): void {
     this.incY += 10 * this.stage.delta;
   }
 
   /** Slides the screen in. */
-  startTween1(): void {
-    this.posY = 500;
-    this.stage.tweens.to(this, { posY: 0 }, 0.5, { ease: this.stage.slideEase });
+  startTween1({ from, seconds, ease } = this.stage.config.slide): void {
+    this.posY = from;
+    this.stage.tweens.to(this, { posY: 0 }, seconds, { ease });
   }
 
-  /** Gives the first button that shows one frame another one. */
-  switchBut(oldId: string, newId: string): ButtonDescriptor | undefined {
+  /** Gives the first button that shows one frame another one, and another place if that is told. */
+  switchBut(
+    oldId: string,
+    newId: string,
+    aPos?: ButtonDescriptor['aPos'],
+    align?: ButtonDescriptor['align'],
+  ): ButtonDescriptor | null {
     const button = this.aButs.find((one) => one.id === oldId);
-    if (button) button.id = newId;
-    return button;
+    if (!button) return null;
+    return Object.assign(button, { id: newId, aPos: aPos ?? button.aPos, align: align ?? button.align });
   }
 
   render(butsOnTop = true): void {
@@ -53,21 +82,21 @@ export abstract class Panel {
   }
 
   addButs(ctx: CanvasRenderingContext2D): void {
-    for (const [index, button] of this.aButs.entries()) {
-      const swell = this.incY === 0 || button.noMove ? 0 : 3 * Math.sin(this.incY + 45 * index);
-      const { left, top, width, height } = buttonBox(button, ctx.canvas);
-      const { img, oData } = button.oImgData;
-      // A held button sinks a little, so that the finger feels it.
-      const sunk = button === this.stage.pressedButton ? 0.06 : 0;
-      drawFrame(
-        ctx,
-        img,
-        oData.oAtlasData[button.id]!,
-        left + this.posY - swell / 2 + (width * sunk) / 2,
-        top + swell / 2 + height * sunk,
-        width * (1 - sunk) + swell,
-        height * (1 - sunk) - swell,
-      );
-    }
+    for (const [index, button] of this.aButs.entries()) if (this.shows(button)) this.drawButton(ctx, button, index);
+  }
+
+  /** Draws one button; its place in the list sets it apart from the others that swell. */
+  drawButton(ctx: CanvasRenderingContext2D, button: ButtonDescriptor, index: number): void {
+    const swell = this.incY === 0 || button.noMove ? 0 : 3 * Math.sin(this.incY + 45 * index);
+    // A held button sinks a little, so that the finger feels it.
+    const sunk = button === this.stage.pressedButton ? 0.06 : 0;
+    drawButton(ctx, button, { [this.stage.config.slide.below ? 'down' : 'across']: this.posY, swell, sunk });
+  }
+
+  /** Darkens what lies behind the panel. */
+  dim(opacity: number): void {
+    const { ctx } = this.stage;
+    ctx.fillStyle = `rgba(0, 0, 0, ${opacity})`;
+    ctx.fillRect(0, 0, this.width, this.height);
   }
 }

@@ -1,10 +1,9 @@
 // @vitest-environment happy-dom
 import { expect, test, vi } from 'vitest';
-import { AssetLoader, getSpriteSize } from './assets.ts';
 import { renderBackground } from './background.ts';
-import { canvasSizeFor } from './canvasSize.ts';
+import { fillWindow, fixedCanvas } from './canvas-size.ts';
 import { audioTypeOf, deviceOf } from './device.ts';
-import { type AssetData, drawPart, gridFrame, type Picture } from './frames.ts';
+import { type AssetData, drawPart, type Picture } from './frames.ts';
 import { sheetsOf } from './pictures.ts';
 import { AnimSprite, checkSpriteCollision } from './sprites.ts';
 
@@ -15,76 +14,18 @@ test.each([
   [360, 640, 500, 888, 1.3889],
   [1024, 1366, 700, 933, 0.6836],
 ])('a window of %i x %i is drawn with %i x %i', (w, h, width, height, scale) => {
-  expect(canvasSizeFor(w, h)).toEqual({ width, height, canvasScale: expect.closeTo(scale, 4) });
+  const canvasScale = expect.closeTo(scale, 4);
+  expect(fillWindow(w, h)).toMatchObject({ width, height, canvasScale, canvasX: 0, shownWidth: w, shownHeight: h });
 });
 
-test('what can not be had is replaced, and the game starts once all the rest is in', async () => {
-  const canvas = { fillRect: () => undefined, strokeRect: () => undefined } as unknown as CanvasRenderingContext2D;
-  vi.spyOn(HTMLCanvasElement.prototype, 'getContext').mockReturnValue(canvas as never);
-  const ready = vi.fn();
-  const button = { x: 10, y: 20, width: 60, height: 30 };
-  const loader = new AssetLoader(
-    [
-      { id: 'coins', file: 'images/coins_48x56.png', oAnims: { spin: [0, 1] } },
-      { id: 'buttons', file: 'images/buttons.png', oAtlasData: { id0: button } },
-      { id: 'more', file: 'of/the/host.png', otherwise: 'images/coins_48x56.png' },
-      { id: 'level', file: 'data/level.json' },
-      { id: 'broken', file: 'data/broken.json' },
-    ],
-    {
-      image: async (file) => (file.includes('coins') ? ({ width: 480, height: 112 } as Picture) : null),
-      text: async (file) => (file.includes('level') ? '{"length":3}' : '{'),
-    },
-  );
-  loader.onReady(ready);
-  await vi.waitFor(() => expect(ready).toHaveBeenCalledOnce());
-  expect(loader.textData).toEqual({ level: { length: 3 }, broken: null });
-  const coins = loader.getData('coins');
-  expect(coins.oData.oAtlasData).toEqual({ none: { x: 0, y: 0, width: 48, height: 56 } });
-  expect(gridFrame(coins, 13)).toEqual({ x: 144, y: 56, width: 48, height: 56 });
-  expect(loader.getData('buttons').oData.oAtlasData).toEqual({ id0: button });
-  expect(loader.getImg('more').width).toBe(480);
-  expect(loader.getImg('buttons')).toMatchObject({ width: 70, height: 50 });
-  expect(['smoke_50x51.png', 'uiButs.png', 'a_5x.png'].map(getSpriteSize)).toEqual([
-    [50, 51],
-    [0, 0],
-    [0, 0],
-  ]);
-});
-
-test("a picture from elsewhere holds the game up for a moment only, and shows when it's there", async () => {
-  vi.useFakeTimers();
-  let arrive: (img: Picture) => void = () => undefined;
-  const slow = new Promise<Picture>((done) => {
-    arrive = done;
-  });
-  const loader = new AssetLoader([{ id: 'more', file: 'https://host/more.png', otherwise: 'images/more.png' }], {
-    image: (file) => (file.startsWith('https') ? slow : Promise.resolve({ width: 60, height: 28 } as Picture)),
-    text: async () => null,
-  });
-  const ready = vi.fn();
-  loader.onReady(ready);
-  await vi.advanceTimersByTimeAsync(5000);
-  vi.useRealTimers();
-  expect(ready).toHaveBeenCalledOnce();
-  const more = loader.getData('more');
-  expect(more.oData.oAtlasData.none).toMatchObject({ width: 60, height: 28 });
-  arrive({ width: 90, height: 40 } as Picture);
-  await slow;
-  expect(more.oData.oAtlasData.none).toMatchObject({ width: 90, height: 40 });
-});
-
-test('a picture that arrives while its replacement loads keeps its place', async () => {
-  vi.useFakeTimers();
-  const after = (milliseconds: number, width: number) =>
-    new Promise<Picture>((done) => setTimeout(done, milliseconds, { width, height: 28 }));
-  const loader = new AssetLoader([{ id: 'more', file: 'https://host/more.png', otherwise: 'images/more.png' }], {
-    image: (file) => (file.startsWith('https') ? after(4500, 90) : after(1000, 60)),
-    text: async () => null,
-  });
-  await vi.advanceTimersByTimeAsync(6000);
-  vi.useRealTimers();
-  expect([loader.assetsLoaded, loader.getImg('more').width]).toEqual([1, 90]);
+test.each([
+  // Bars at the sides, above and below; windows wider than 480 are used but for a pixel.
+  [845, 391, 700 / 606.67, 118.67, 0],
+  [390, 844, 700 / 390, 0, 296.64],
+])('a canvas of 700 x 450 lies in the middle of a window of %i x %i', (w, h, scale, x, y) => {
+  const close = (value: number) => expect.closeTo(value, 2);
+  const place = { canvasScale: close(scale), canvasX: close(x), canvasY: close(y) };
+  expect(fixedCanvas(700, 450)(w, h)).toMatchObject({ width: 700, height: 450, ...place });
 });
 
 test('a trimmed picture is drawn in its place, also in part', () => {
@@ -98,6 +39,7 @@ test('a trimmed picture is drawn in its place, also in part', () => {
   // The lower half of the cup.
   drawPart(ctx, img, frame, [0, 30, 40, 30], 0, 30, 40, 30);
   expect(drawImage).toHaveBeenLastCalledWith(img, 100, 220, 20, 10, 5, 30, 20, 10);
+  expect(() => sheetsOf({ car0: { body: [0, 0, 9, 9] }, car1: { body: [0, 0, 9, 9] } })).toThrow('body');
 });
 
 test.each([

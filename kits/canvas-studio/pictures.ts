@@ -1,6 +1,7 @@
 import type { Places } from '../../platform/sheet.ts';
-import type { AssetLoader } from './assets.ts';
-import { type AssetData, drawCentred, drawFrame, drawPart, type Frame, gridFrame } from './frames.ts';
+import type { AssetEntry, AssetLoader } from './assets.ts';
+import type { ButtonDescriptor } from './buttons.ts';
+import { type AssetData, drawCentred, drawFrame, drawPart, drawTurned, type Frame, gridFrame } from './frames.ts';
 
 type Table = Record<string, readonly number[]>;
 
@@ -11,7 +12,10 @@ export interface Sheets<Name extends string> {
   sheetOf: Record<Name, string>;
 }
 
-/** Numbers the frames of the builder's tables "id0", "id1" …, anew in each sheet. */
+/**
+ * Numbers the frames of the builder's tables "id0", "id1" …, anew in each sheet. A name stands for one picture: sheets
+ * that share their names, as those of a game's cars do, are each taken by themselves and get `Pictures` of their own.
+ */
 export function sheetsOf<Tables extends Record<string, Table>>(
   tables: Tables,
 ): Sheets<{ [Sheet in keyof Tables]: keyof Tables[Sheet] & string }[keyof Tables]> {
@@ -21,6 +25,7 @@ export function sheetsOf<Tables extends Record<string, Table>>(
     sheets.oAtlasData[sheet] = frames;
     for (const [name, place] of Object.entries(table as unknown as Places)) {
       const [x, y, width, height, left = 0, top = 0, fullWidth = width, fullHeight = height] = place;
+      if (name in sheets.sheetOf) throw new Error(`two pictures are called ${name}`);
       const id = `id${Object.keys(frames).length}`;
       frames[id] = { x, y, width: fullWidth, height: fullHeight, cut: { left, top, width, height } };
       sheets.oImageIds[name] = id;
@@ -30,16 +35,31 @@ export function sheetsOf<Tables extends Record<string, Table>>(
   return sheets;
 }
 
+/** The files of packed sheets, for the game's list of assets. */
+export const sheetAssets = ({ oAtlasData }: Pick<Sheets<string>, 'oAtlasData'>): AssetEntry[] =>
+  Object.entries(oAtlasData).map(([id, frames]) => ({ id, file: `images/${id}.png`, oAtlasData: frames }));
+
+type Pair = readonly [number, number];
+
 /** Draws the pictures of a game by name, and its digits. */
 export class Pictures<Name extends string> {
   constructor(
-    readonly ctx: CanvasRenderingContext2D,
-    private readonly assets: AssetLoader,
+    /** Where they are drawn, and what has been loaded by then. */
+    private readonly stage: { readonly ctx: CanvasRenderingContext2D; readonly assetLib: AssetLoader },
     private readonly sheets: Sheets<Name>,
   ) {}
 
+  get ctx(): CanvasRenderingContext2D {
+    return this.stage.ctx;
+  }
+
   sheet(name: Name): AssetData {
-    return this.assets.getData(this.sheets.sheetOf[name]);
+    return this.stage.assetLib.getData(this.sheets.sheetOf[name]);
+  }
+
+  /** A button with this picture: the anchor in fractions of the canvas, and the way from there to its middle. */
+  button(name: Name, align: Pair, aPos: Pair, more: { noMove?: boolean; scale?: number } = {}): ButtonDescriptor {
+    return { oImgData: this.sheet(name), id: this.sheets.oImageIds[name], align, aPos, noMove: true, ...more };
   }
 
   frame(name: Name): Frame {
@@ -49,6 +69,11 @@ export class Pictures<Name extends string> {
   /** Around a point. */
   centred(name: Name, x: number, y: number, scale = 1): void {
     drawCentred(this.ctx, this.sheet(name).img, this.frame(name), x, y, scale);
+  }
+
+  /** Around a point, turned by an angle first and squashed then. */
+  turned(name: Name, x: number, y: number, turn: number, across?: number, down?: number): void {
+    drawTurned(this.ctx, this.sheet(name).img, this.frame(name), x, y, turn, across, down);
   }
 
   /** With its top-left corner at a point, in its own size unless another is given. */
@@ -76,7 +101,7 @@ export class Pictures<Name extends string> {
 
   /** One glyph of a digit sheet; `stretch` changes its height alone. */
   glyph(asset: string, n: number, x: number, y: number, scale = 1, stretch = 1): void {
-    const data = this.assets.getData(asset);
+    const data = this.stage.assetLib.getData(asset);
     const frame = gridFrame(data, n);
     drawFrame(this.ctx, data.img, frame, x, y, frame.width * scale, frame.height * scale * stretch);
   }

@@ -1,39 +1,31 @@
 import { FrameClock } from '../../platform/clock.ts';
-import type { Ease } from '../../platform/ease.ts';
-import { Reasons, watchHiddenPage } from '../../platform/reasons.ts';
+import { back } from '../../platform/ease.ts';
+import { RunningGame } from '../../platform/running-game.ts';
 import { firstWorking, type TextStore } from '../../platform/storage.ts';
 import { Tweens } from '../../platform/tweens.ts';
-import { onWindowSize, windowSize } from '../../platform/window-size.ts';
 import { hearHost } from '../../shell/host-pause.ts';
 import { Sdk } from '../../shell/sdk.ts';
-import type { ScreenName } from '../../shell/sdk-names.ts';
 import { type AssetEntry, AssetLoader } from './assets.ts';
 import { StudioAudio } from './audio.ts';
-import type { ButtonDescriptor } from './buttons.ts';
-import { canvasSizeFor } from './canvasSize.ts';
+import { pauseWhileAway } from './away.ts';
+import { type ButtonDescriptor, drawButton } from './buttons.ts';
 import type { KitConfig } from './config.ts';
 import { audioTypeOf, type Device, deviceOf } from './device.ts';
-import type { HitCallback, HitData, RectPlace } from './hitArea.ts';
-import { provideHostObjects } from './hostObjects.ts';
-import { LoadingScreen } from './loadingScreen.ts';
-import { publishStudio } from './pageNames.ts';
-import type { Panel, PanelStage } from './panel.ts';
-import { UserInput } from './userInput.ts';
+import { FittedCanvas } from './fitted-canvas.ts';
+import type { HitCallback, HitData, RectPlace } from './hit-area.ts';
+import { provideHostObjects } from './host-objects.ts';
+import { publishStudio } from './page-names.ts';
+import { Panel, type PanelStage } from './panel.ts';
+import type { Buttons, ScreenPlan } from './screen-plan.ts';
+import { UserInput } from './user-input.ts';
 import type { World } from './world.ts';
 
-/** A screen as its init function describes it. */
-export interface ScreenPlan {
-  /** Id of the screen in `gameState`. */
-  state: string;
-  /** Name under which the host hears of it. */
-  report?: ScreenName;
-  /** Areas by name, in drawing order; where buttons and rectangles overlap, buttons get the press. */
-  buttons: readonly (readonly [area: string, button: ButtonDescriptor])[];
-  rects?: readonly (readonly [area: string, place: RectPlace, oData: HitData])[];
-  hasMuteButton: boolean;
-  panel: (aButs: ButtonDescriptor[]) => Panel;
-  /** One frame of the screen. */
-  frame: () => void;
+/** What a game loads and then opens. */
+export interface LoadPlan {
+  assets: readonly AssetEntry[];
+  /** What else must be over before the first screen opens. */
+  between?: () => Promise<unknown>;
+  first: () => void;
 }
 
 /** A running game of the studio: one canvas, one loop, one screen at a time. */
@@ -45,14 +37,16 @@ export class Studio implements PanelStage {
   readonly store: TextStore;
   readonly audio: StudioAudio;
   readonly userInput: UserInput;
+  /** Why the game stands still or is silent. Its menus go on for as long as the browser shows them. */
+  readonly running: RunningGame;
+  readonly fitted: FittedCanvas;
+  /** Tweens and timers of screens and panels. */
   readonly tweens = new Tweens();
-  readonly slideEase: Ease;
   gameState = 'loading';
   /** Seconds of the current frame. */
   delta = 0;
   /** When the last frame was shown, in milliseconds since 1970. */
   previousTime = Date.now();
-  canvasScale = 1;
   readonly aLangs = ['EN'];
   curLang = '';
   panel: Panel | null = null;
@@ -66,92 +60,168 @@ export class Studio implements PanelStage {
   butEventHandler: HitCallback = () => undefined;
   /** Whether the page is seen. Under the host's pause it keeps its value. */
   hasFocus = true;
-  /** Why the game is silent: the host's pause, a hidden page. */
-  private readonly still = new Reasons();
-  /** Something of the host's lies over the game, an advert for one: menus go on, but no play time passes. */
-  private isCovered = false;
-  private readonly clock: FrameClock;
+  /** The page was left during a race, and the race's pause has opened by itself. */
+  forcePause = false;
+  /** The player has pressed since the host's pause began: nothing lies over the game any more. */
+  private isReached = false;
+  private playTweens = new Tweens();
+  private muteBut: ButtonDescriptor | null = null;
+  private endOverlay: (() => void) | null = null;
   private frame: () => void = () => undefined;
 
   constructor(
     readonly config: KitConfig,
     readonly world: World,
   ) {
-    const { canvas, page, agent, sounds } = world;
+    const { canvas, page, agent } = world;
     this.canvas = canvas;
     this.ctx = canvas.getContext('2d', { alpha: false })!;
-    this.slideEase = config.slideEase;
     this.device = deviceOf(agent);
     provideHostObjects(page);
+    const clock = new FrameClock((seconds) => this.step(seconds), { frames: world.frames });
+    this.running = new RunningGame({ clock, goesOn: { host: ['frames'], hidden: ['frames'] } });
     this.sdk = new Sdk(page, () => this.isCovered);
     this.store = firstWorking(this.sdk.store);
-    this.userInput = new UserInput(canvas, {
-      toCanvas: (x, y) => ({ x: x * this.canvasScale, y: y * this.canvasScale }),
+    this.userInput = new UserInput(canvas, this.running, {
+      toCanvas: (x, y) => this.fitted.toCanvas(x, y),
       // A press proves that the game is seen, whatever browser and host have said of it.
       pressed: () => {
         this.visibleResume();
-        this.isCovered = false;
+        this.isReached = true;
       },
       firstRelease: () => this.audio.playFirstTouch(),
       moved: (x, y) => this.onPointer(x, y),
-      dropsDoubles: (area) => this.device.isBugBrowser && (this.gameState !== 'game' || area === 'pause'),
+      shows: (button) => this.panel?.shows(button) ?? true,
+      dropsDoubles: (area) => this.device.isBugBrowser && (!this.isPlay || area === 'pause'),
+      needsOwnTap: (area) => config.ownTaps?.includes(area) ?? false,
     });
     this.audio = new StudioAudio(audioTypeOf(agent, world.hasAudioContext), config.audio, {
-      sounds,
+      sounds: world.sounds(this.running.silence),
       store: this.store,
       tweens: this.tweens,
-      isPlaying: () => this.gameState === 'game',
+      isPlaying: () => this.isPlay,
       report: (volume) => void this.sdk.trackEvent('EVENT_VOLUMECHANGE', { bgmVolume: volume, sfxVolume: volume }),
     });
-    this.clock = new FrameClock((seconds) => this.step(seconds), { frames: world.frames });
     this.watchPage();
-    this.watchSize();
+    this.fitted = new FittedCanvas(canvas, config.canvas, (...change) => {
+      // A new size resets the context.
+      this.ctx.imageSmoothingQuality = 'high';
+      this.onResize(...change);
+    });
     publishStudio(this, page);
   }
 
-  /** Loads the pictures of the loading screen, then has the game load its own. */
-  load(loadAssets: () => void): void {
+  /** Loads the pictures of the loading screen, then the game's own, and opens its first screen. */
+  load({ assets, between = async () => undefined, first }: LoadPlan): void {
     // Hosts have been seen to start a game twice.
     if (this.curLang) return;
     this.curLang = this.aLangs[0]!;
-    this.clock.start();
-    this.preAssetLib = this.loader([
-      { id: 'loader', file: 'images/loader.png' },
-      { id: 'loadSpinner', file: 'images/loadSpinner.png' },
-    ]);
-    this.preAssetLib.onReady(loadAssets);
-  }
-
-  /** Loads the game's assets behind the loading screen, the host's button among them. */
-  loadAssets(list: readonly AssetEntry[], ready: () => void): void {
-    const otherwise = 'images/BrandingPlaceholderButton.png';
-    const moreGamesBut = { id: 'moreGamesBut', file: this.sdk.moreGamesImage() || otherwise, otherwise };
-    this.assetLib = this.loader([...list, moreGamesBut]);
-    this.assetLib.onReady(() => {
-      ready();
-      this.audio.load();
+    const { fetching } = this.world;
+    const { state, pictures, draw } = this.config.loading;
+    this.running.start();
+    this.preAssetLib = new AssetLoader(pictures, fetching);
+    this.preAssetLib.onReady(() => {
+      const file = 'images/BrandingPlaceholderButton.png';
+      const moreGamesBut = { id: 'moreGamesBut', file, better: this.sdk.moreGamesImage() };
+      this.assetLib = new AssetLoader([...assets, moreGamesBut], fetching);
+      this.assetLib.onReady(async () => {
+        await between();
+        if (this.config.turnMe) this.running.wantsHeld('landscape');
+        first();
+        this.audio.load();
+      });
+      this.gameState = state;
+      this.frame = () => {
+        const { assetsLoaded, totalAssets } = this.assetLib;
+        draw(this.ctx, this.preAssetLib, assetsLoaded / totalAssets, this.delta);
+      };
     });
-    const screen = new LoadingScreen(this.preAssetLib, this.assetLib, this.config.loading);
-    this.gameState = this.config.loadingState;
-    this.frame = () => screen.render(this.ctx, this.delta);
   }
 
   /** Leaves the current screen with all its areas and keys, and opens another one. */
   openScreen(plan: ScreenPlan): void {
+    const { state, buttons = [], drawn = [], rects = [], keys = [], moves = true, hasMuteButton = true } = plan;
+    this.closeOverlay();
     this.userInput.clear();
-    this.gameState = plan.state;
-    if (plan.report) void this.sdk.trackScreen(plan.report);
-    const aButs = plan.buttons.map(([area, button]) => this.addButton(area, button));
-    if (plan.hasMuteButton) this.addMuteBut(aButs);
-    for (const [area, place, oData] of plan.rects ?? []) this.addRect(area, place, oData);
-    this.panel = plan.panel(aButs);
-    this.panel.startTween1();
-    this.frame = plan.frame;
+    this.gameState = state;
+    if (plan.report) void this.sdk.trackScreen(plan.report, plan.title);
+    const aButs = [...drawn, ...this.addButtons(buttons)];
+    this.muteBut = null;
+    if (hasMuteButton) this.addMuteBut(aButs);
+    for (const [area, place, oData] of rects) this.addRect(area, place, oData);
+    for (const [id, keyCode] of keys) this.userInput.addKey(id, this.butEventHandler, null, keyCode);
+    const panel = plan.panel?.(aButs) ?? new Panel(this, state, aButs, plan.art);
+    this.panel = panel;
+    panel.startTween1();
+    const menu = () => {
+      plan.under?.();
+      if (moves) panel.update();
+      panel.render();
+      plan.over?.();
+    };
+    const { frame = menu } = plan;
+    this.frame = () => {
+      frame();
+      this.renderMuteBut();
+    };
+  }
+
+  /** Lays buttons over the current screen. It stands still and silent, and hears nothing, until `closeOverlay`. */
+  openOverlay(buttons: Buttons, art?: (panel: Panel) => void): void {
+    this.closeOverlay();
+    const { panel, frame } = this;
+    const bringBack = this.userInput.setAside();
+    const over = new Panel(this, 'pause', this.addButtons(buttons), art);
+    this.panel = over;
+    this.frame = () => {
+      // The screen draws its own panel, if any.
+      this.panel = panel;
+      frame();
+      this.panel = over;
+      over.render();
+    };
+    this.audio.hush(true);
+    this.endOverlay = () => {
+      this.userInput.clear();
+      bringBack();
+      this.panel = panel;
+      this.frame = frame;
+      this.audio.hush(false);
+    };
+  }
+
+  closeOverlay(): void {
+    this.endOverlay?.();
+    this.endOverlay = null;
+  }
+
+  /** An overlay lies over the screen. */
+  get manualPause(): boolean {
+    return this.endOverlay !== null;
+  }
+
+  /** Tweens and timers of one race or match: they run only while it is played, and end when the next one begins. */
+  beginPlay(): Tweens {
+    this.playTweens.clear();
+    this.playTweens = new Tweens();
+    return this.playTweens;
+  }
+
+  private addButtons(buttons: Buttons): ButtonDescriptor[] {
+    return buttons.map(([area, button]) => this.addButton(area, button));
   }
 
   addButton(area: string, button: ButtonDescriptor): ButtonDescriptor {
     this.userInput.addHitArea(area, this.butEventHandler, null, 'image', button);
     return button;
+  }
+
+  /** Lets a button of `drawn` grow to its size, and be pressed. */
+  revealButton(area: string, button: ButtonDescriptor, scale = 1): void {
+    // Large enough at once to be pressed.
+    button.scale = 0.6 * scale;
+    this.addButton(area, button);
+    this.tweens.to(button, { scale }, 0.25, { ease: back.out });
   }
 
   addRect(area: string, place: RectPlace, oData: HitData): void {
@@ -161,94 +231,88 @@ export class Studio implements PanelStage {
   /** Adds the mute button, where the device has sound at all. */
   addMuteBut(aButs: ButtonDescriptor[]): void {
     if (this.audio.audioType === 0) return;
-    const { sheet, on, off, aPos } = this.config.mute;
+    const { sheet, on, off, align = [1, 0], aPos, stays } = this.config.mute;
     const id = this.audio.muted ? off : on;
-    aButs.push(
-      this.addButton('mute', { oImgData: this.assetLib.getData(sheet), id, align: [1, 0], aPos, noMove: true }),
-    );
+    this.muteBut = this.addButton('mute', { oImgData: this.assetLib.getData(sheet), id, align, aPos, noMove: true });
+    if (!stays) aButs.push(this.muteBut);
   }
 
   /** What a press of the mute button does. */
   toggleMute(): void {
     const { on, off } = this.config.mute;
     this.audio.toggleMute();
-    if (this.audio.muted) this.panel?.switchBut(on, off);
-    else this.panel?.switchBut(off, on);
+    if (this.muteBut) this.muteBut.id = this.audio.muted ? off : on;
+  }
+
+  /** Draws the mute button where it stands still, on top of the screen. */
+  renderMuteBut(): void {
+    if (this.muteBut && this.config.mute.stays) drawButton(this.ctx, this.muteBut);
   }
 
   /** The page says that it can't be seen: silence, and no play time. Frames that come all the same are drawn. */
   visiblePause(): void {
-    this.still.add('hidden');
+    this.running.causes.add('hidden');
   }
 
   visibleResume(): void {
-    this.still.remove('hidden');
+    this.running.causes.remove('hidden');
   }
 
   /** The host has asked for a pause, and not yet for the end of it. */
   get qorvelaPauseActive(): boolean {
-    return this.still.has('host');
+    return this.running.causes.has('host');
+  }
+
+  /** The phone is held upright, and shows a picture that says so instead of the game. */
+  get rotatePause(): boolean {
+    return this.running.causes.has('turned');
   }
 
   get pressedButton(): ButtonDescriptor | null {
     return this.userInput.pressedButton;
   }
 
-  resizeCanvas(): void {
-    const { canvas } = this;
-    const view = windowSize();
-    if (view.width < 1 || view.height < 1) return;
-    // Fixed, so that it fills the window also on a page that has kept its margins.
-    const corner = { position: 'fixed', left: '0', top: '0' };
-    Object.assign(canvas.style, { ...corner, width: `${view.width}px`, height: `${view.height}px` });
-    const { width, height, canvasScale } = canvasSizeFor(view.width, view.height);
-    this.canvasScale = canvasScale;
-    window.scrollTo(0, 0);
-    if (canvas.width === width && canvas.height === height) return;
-    const change = [width - canvas.width, height - canvas.height] as const;
-    canvas.width = width;
-    canvas.height = height;
-    // A new size resets the context.
-    this.ctx.imageSmoothingQuality = 'high';
-    this.onResize(...change);
+  private get isPlay(): boolean {
+    return this.config.playStates.includes(this.gameState);
+  }
+
+  /** Something of the host's lies over the game, an advert for one. */
+  private get isCovered(): boolean {
+    return this.qorvelaPauseActive && !this.isReached;
   }
 
   private step(seconds: number): void {
-    const isUnseen = this.isCovered || this.still.has('hidden');
-    this.delta = isUnseen && this.gameState === 'game' ? 0 : seconds;
     this.previousTime = Date.now();
-    this.tweens.advance(this.delta);
+    const isAway = this.isCovered || this.running.causes.has('hidden');
+    const passed = this.isPlay && isAway ? 0 : seconds;
+    this.delta = this.manualPause ? 0 : passed;
+    this.tweens.advance(passed);
+    if (this.isPlay) this.playTweens.advance(this.delta);
     this.frame();
   }
 
-  private loader(list: readonly AssetEntry[]): AssetLoader {
-    return new AssetLoader(list, this.world.fetching);
-  }
-
   private watchPage(): void {
-    const { still } = this;
-    still.watch((any) => {
-      this.world.sounds.silence.set('still', any);
+    const { causes } = this.running;
+    const look = () => {
+      if (this.rotatePause) this.askToTurn();
       if (this.qorvelaPauseActive) return;
-      this.hasFocus = !still.has('hidden');
+      this.hasFocus = !causes.has('hidden');
       if (this.hasFocus) this.userInput.checkKeyFocus();
-    });
-    const covered = (isCovered: boolean) => () => {
-      this.isCovered = isCovered;
     };
-    hearHost(still, { paused: covered(true), resumed: covered(false) }, this.world.page);
-    watchHiddenPage(still);
+    causes.watch(look);
+    look();
+    const paused = () => {
+      this.isReached = false;
+    };
+    hearHost(causes, { paused }, this.world.page);
+    if (this.config.away) pauseWhileAway(this, this.config.away);
     window.addEventListener('pagehide', () => this.visiblePause());
     window.addEventListener('pageshow', () => document.hidden || this.visibleResume());
   }
 
-  /** Phones tell their new size late after a turn, some only after a while. */
-  private watchSize(): void {
-    const resize = () => this.resizeCanvas();
-    const later = (milliseconds: number) => () => void setTimeout(resize, milliseconds);
-    resize();
-    onWindowSize(later(1));
-    window.addEventListener('load', later(0));
-    for (const wait of [500, 2000]) window.addEventListener('orientationchange', later(wait));
+  /** Once: no frames are drawn while the phone is held wrongly. */
+  private askToTurn(): void {
+    const { width, height } = this.canvas;
+    this.ctx.drawImage(this.assetLib.getImg(this.config.turnMe!), 0, 0, width, height);
   }
 }

@@ -1,6 +1,6 @@
 import { browserFrames, type Frames } from '../../platform/clock.ts';
 import type { Random } from '../../platform/random.ts';
-import { Reasons } from '../../platform/reasons.ts';
+import type { Reasons } from '../../platform/reasons.ts';
 import { type Sounds, WebSounds } from '../../platform/sound.ts';
 import { type Fetching, fromPage } from './assets.ts';
 
@@ -12,7 +12,8 @@ export interface World {
   agent: string;
   hasAudioContext: boolean;
   frames: Frames;
-  sounds: Sounds;
+  /** Sound that is silent while it is told so. */
+  sounds: (silence: Reasons) => Sounds;
   random: Random;
   fetching: Fetching;
 }
@@ -23,7 +24,7 @@ export const browserWorld = (): World => ({
   agent: navigator.userAgent,
   hasAudioContext: 'AudioContext' in window || 'webkitAudioContext' in window,
   frames: browserFrames,
-  sounds: new WebSounds(new Reasons()),
+  sounds: (silence) => new WebSounds(silence),
   random: Math.random,
   fetching: fromPage,
 });

@@ -1,11 +1,11 @@
 import type { Random } from '../../../platform/random.ts';
 import type { Tweens } from '../../../platform/tweens.ts';
 import { Ball } from './ball.ts';
-import { EnemyBat } from './enemyBat.ts';
+import { EnemyBat } from './enemy-bat.ts';
 import type { View } from './projection.ts';
-import { TableTop } from './tableTop.ts';
+import { TableTop } from './table-top.ts';
 import { levelNumber, skillOf, type TourPosition } from './tour.ts';
-import { UserBat } from './userBat.ts';
+import { UserBat } from './user-bat.ts';
 
 /** The player or the computer. */
 export type Side = 'user' | 'enemy';

@@ -3,7 +3,7 @@ import {
   numberRecord,
   type RecordLayout,
   SaveDataHandler,
-} from '../../../kits/canvas-studio/saveData.ts';
+} from '../../../kits/canvas-studio/save-data.ts';
 import type { TextStore } from '../../../platform/storage.ts';
 import { CountryFlags, SELECTABLE_COUNTRIES } from './countries.ts';
 import { CUPS, MATCHES_PER_CUP, type TourPosition } from './tour.ts';

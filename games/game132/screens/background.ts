@@ -1,4 +1,4 @@
-import type { TableTennis } from '../game.ts';
+import type { TableTennis } from '../world.ts';
 
 const WALLS = ['tableBg0', 'tableBg1', 'tableBg2', 'tableBg3', 'tableBg4'] as const;
 

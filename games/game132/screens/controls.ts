@@ -1,15 +1,14 @@
 import type { ButtonDescriptor } from '../../../kits/canvas-studio/buttons.ts';
 import { oImageIds } from '../assets.ts';
-import type { TableTennis } from '../game.ts';
-import { button } from './menu.ts';
+import type { TableTennis } from '../world.ts';
 
 /** The two buttons that choose how a finger holds the bat; only where there are fingers. */
 export function controlButtons(game: TableTennis, from: 'Credits' | 'Pause'): [string, ButtonDescriptor][] {
   if (!game.studio.device.isMobile) return [];
   const isFirst = game.controlState === 0;
   return [
-    [`control0From${from}`, button(game, isFirst ? 'control0OnBut' : 'control0OffBut', [0.5, 1], [-50, -52])],
-    [`control1From${from}`, button(game, isFirst ? 'control1OffBut' : 'control1OnBut', [0.5, 1], [50, -52])],
+    [`control0From${from}`, game.pictures.button(isFirst ? 'control0OnBut' : 'control0OffBut', [0.5, 1], [-50, -52])],
+    [`control1From${from}`, game.pictures.button(isFirst ? 'control1OffBut' : 'control1OnBut', [0.5, 1], [50, -52])],
   ];
 }
 

@@ -1,6 +1,6 @@
-import type { TableTennis } from '../game.ts';
+import type { TableTennis } from '../world.ts';
 import { controlButtons } from './controls.ts';
-import { button, openMenu } from './menu.ts';
+import { openMenu } from './menu.ts';
 import type { ScreenPanel } from './panel.ts';
 
 const VERSION = 'v1.0.2';
@@ -19,12 +19,12 @@ export function initCreditsScreen(game: TableTennis): void {
     state: 'credits',
     report: 'SCREEN_CREDITS',
     buttons: [
-      ['backFromCredits', button(game, 'backBut', [0, 1], [30, -32])],
-      ['resetData', button(game, 'resetBut', [1, 1], [-30, -30])],
+      ['backFromCredits', game.pictures.button('backBut', [0, 1], [30, -32])],
+      ['resetData', game.pictures.button('resetBut', [1, 1], [-30, -30])],
       ...controlButtons(game, 'Credits'),
     ],
     art,
-    overlay: () => {
+    over: () => {
       ctx.fillStyle = '#ffffff';
       ctx.font = '15px Helvetica';
       ctx.textAlign = 'center';

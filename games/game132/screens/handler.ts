@@ -1,11 +1,11 @@
-import type { HitCallback, HitData } from '../../../kits/canvas-studio/hitArea.ts';
+import type { HitCallback, HitData } from '../../../kits/canvas-studio/hit-area.ts';
 import type { FailReason } from '../../../shell/sdk-names.ts';
-import type { TableTennis } from '../game.ts';
 import { isTourComplete } from '../rules/tour.ts';
-import { initChooseCountry } from './chooseCountry.ts';
+import type { TableTennis } from '../world.ts';
+import { initChooseCountry } from './choose-country.ts';
 import { chooseControl } from './controls.ts';
 import { initCreditsScreen } from './credits.ts';
-import { initGameIntro } from './gameIntro.ts';
+import { initGameIntro } from './game-intro.ts';
 import { initMapScreen } from './map.ts';
 import { initPause } from './pause.ts';
 import { endTutorial, initGame, resumeGame } from './play.ts';
@@ -119,34 +119,17 @@ const actions: Record<string, Action> = {
 };
 
 const ENDS_PAUSE = new Set(['playFromPause', 'restartFromPause', 'quitFromPause']);
-/**
- * They may lie where a button of the screen before was. Nobody who taps that one twice means to choose a country, to
- * skip the tutorial, to lose the whole tour or to leave the game.
- */
-const NEEDS_OWN_TAP = new Set(['countryChoice', 'tickFromTut', 'resetDataFromMap', 'moreGames']);
-
-/** Tells whether a press is the second one of a double tap. */
-function doubleTaps(): (press: HitData) => boolean {
-  let last = { x: 0, y: 0, time: 0 };
-  return ({ x = Number.NaN, y = Number.NaN }) => {
-    const { x: lastX, y: lastY, time } = last;
-    last = { x, y, time: Date.now() };
-    return last.time - time < 300 && Math.hypot(x - lastX, y - lastY) < 15;
-  };
-}
 
 /** The one callback of all hit areas. */
-export function butEventHandler(game: TableTennis): HitCallback {
-  const isDoubled = doubleTaps();
-  return (id, oData = {}) => {
+export const butEventHandler =
+  (game: TableTennis): HitCallback =>
+  (id, oData = {}) => {
     if (id === 'gameTouch') {
       steer(game, oData);
       return;
     }
-    if (isDoubled(oData) && NEEDS_OWN_TAP.has(id)) return;
     // The button that ends the silence of a pause is heard again.
     if (ENDS_PAUSE.has(id)) game.studio.audio.hush(false);
     game.tap();
     actions[id]?.(game, oData);
   };
-}

@@ -1,6 +1,6 @@
-import type { TableTennis } from '../game.ts';
 import { aMapMarkerPos, CUPS, isTourComplete } from '../rules/tour.ts';
-import { button, openMenu } from './menu.ts';
+import type { TableTennis } from '../world.ts';
+import { openMenu } from './menu.ts';
 import type { ScreenPanel } from './panel.ts';
 
 const MARKERS = ['mapMarker0', 'mapMarker1', 'mapMarker2'] as const;
@@ -36,9 +36,9 @@ export function initMapScreen(game: TableTennis): void {
   openMenu(game, {
     state: 'map',
     buttons: [
-      ['backFromMap', button(game, 'backBut', [0, 1], [30, -32])],
-      ['playFromMap', button(game, 'playBut', [0.5, 0.85], [0, 0], { noMove: false })],
-      ...(isComplete ? ([['resetDataFromMap', button(game, 'resetBut', [1, 1], [-30, -30])]] as const) : []),
+      ['backFromMap', game.pictures.button('backBut', [0, 1], [30, -32])],
+      ['playFromMap', game.pictures.button('playBut', [0.5, 0.85], [0, 0], { noMove: false })],
+      ...(isComplete ? ([['resetDataFromMap', game.pictures.button('resetBut', [1, 1], [-30, -30])]] as const) : []),
     ],
     rects: current
       ? [

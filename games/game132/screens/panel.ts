@@ -1,9 +1,9 @@
 import type { ButtonDescriptor } from '../../../kits/canvas-studio/buttons.ts';
 import { Panel } from '../../../kits/canvas-studio/panel.ts';
 import { bounce, quad } from '../../../platform/ease.ts';
-import type { TableTennis } from '../game.ts';
 import type { Side } from '../rules/match.ts';
 import { MATCHES_PER_CUP } from '../rules/tour.ts';
+import type { TableTennis } from '../world.ts';
 
 /** Draws what a screen shows beneath its buttons. */
 export type Art = (panel: ScreenPanel) => void;
@@ -35,20 +35,8 @@ export class ScreenPanel extends Panel {
     super(game.studio, panelType, aButs);
   }
 
-  protected renderArt(): void {
+  protected override renderArt(): void {
     this.art(this);
-  }
-
-  get width(): number {
-    return this.game.studio.canvas.width;
-  }
-
-  get height(): number {
-    return this.game.studio.canvas.height;
-  }
-
-  get delta(): number {
-    return this.game.studio.delta;
   }
 
   /** Drops the score card of one side down anew. */
@@ -72,13 +60,6 @@ export class ScreenPanel extends Panel {
     return 1 + 0.25 * Math.sin(Math.PI * this.arrival);
   }
 
-  /** Darkens what lies behind the panel. */
-  dim(opacity: number): void {
-    const { ctx } = this.game.studio;
-    ctx.fillStyle = `rgba(0, 0, 0, ${opacity})`;
-    ctx.fillRect(0, 0, this.width, this.height);
-  }
-
   /** The band behind a screen's main pictures, from edge to edge. */
   fadeBar(y: number): void {
     const { pictures } = this.game;
@@ -90,7 +71,7 @@ export class ScreenPanel extends Panel {
   flare(x: number, y: number, scale = 1): void {
     const { pictures, studio } = this.game;
     const { ctx } = studio;
-    this.flareRot += this.delta;
+    this.flareRot += studio.delta;
     const breath = Math.sin(this.flareRot) / 6;
     ctx.save();
     ctx.globalCompositeOperation = 'lighter';

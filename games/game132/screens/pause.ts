@@ -1,7 +1,7 @@
-import type { TableTennis } from '../game.ts';
+import type { TableTennis } from '../world.ts';
 import { Background } from './background.ts';
 import { controlButtons } from './controls.ts';
-import { button, openMenu } from './menu.ts';
+import { openMenu } from './menu.ts';
 
 export function initPause(game: TableTennis): void {
   const middle = [0.5, 0.5] as const;
@@ -10,9 +10,9 @@ export function initPause(game: TableTennis): void {
     state: 'pause',
     report: 'SCREEN_PAUSE',
     buttons: [
-      ['playFromPause', button(game, 'playBut', middle, [0, -100])],
-      ['restartFromPause', button(game, 'restartBut', middle, [0, 0])],
-      ['quitFromPause', button(game, 'quitBut', middle, [0, 100])],
+      ['playFromPause', game.pictures.button('playBut', middle, [0, -100])],
+      ['restartFromPause', game.pictures.button('restartBut', middle, [0, 0])],
+      ['quitFromPause', game.pictures.button('quitBut', middle, [0, 100])],
       ...controlButtons(game, 'Pause'),
     ],
     hasMuteButton: false,

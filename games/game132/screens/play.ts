@@ -1,18 +1,17 @@
 import { clamp } from '../../../kits/canvas-studio/numbers.ts';
 import { wholeBetween } from '../../../platform/random.ts';
-import type { TableTennis } from '../game.ts';
-import { renderBall, renderHitLight } from '../play/drawBall.ts';
-import { renderEnemyBat, renderUserBat } from '../play/drawBats.ts';
-import { renderBounceMark, renderNet, renderTable } from '../play/drawTable.ts';
-import { TutorialDemo } from '../play/tutorial.ts';
 import type { Ball } from '../rules/ball.ts';
 import { Match } from '../rules/match.ts';
+import type { TableTennis } from '../world.ts';
 import { Background } from './background.ts';
-import { button } from './menu.ts';
+import { renderBall, renderHitLight } from './draw-ball.ts';
+import { renderEnemyBat, renderUserBat } from './draw-bats.ts';
+import { renderBounceMark, renderNet, renderTable } from './draw-table.ts';
 import { ScreenPanel } from './panel.ts';
 import { initGameComplete } from './result.ts';
+import { TutorialDemo } from './tutorial.ts';
 
-const pauseButton = (game: TableTennis) => button(game, 'pauseBut', [1, 0], [-90, 32]);
+const pauseButton = (game: TableTennis) => game.pictures.button('pauseBut', [1, 0], [-90, 32]);
 
 /** The ball falls behind the table, flies before the net, or beyond it. */
 function isBehindTable({ offTable, offSide, height, tablePosX, tablePosY }: Ball): boolean {
@@ -75,7 +74,9 @@ function openPlay(game: TableTennis, isNew: boolean): void {
   studio.openScreen({
     state: 'game',
     report: isNew ? 'SCREEN_LEVEL' : undefined,
-    buttons: [firstRun ? ['tickFromTut', button(game, 'tickBut', [0.5, 0.5], [0, 202])] : ['pause', pauseButton(game)]],
+    buttons: [
+      firstRun ? ['tickFromTut', game.pictures.button('tickBut', [0.5, 0.5], [0, 202])] : ['pause', pauseButton(game)],
+    ],
     hasMuteButton: true,
     panel: (aButs) =>
       new ScreenPanel(game, 'game', aButs, (panel) => {
@@ -112,12 +113,12 @@ function addTouchArea({ studio }: TableTennis): void {
 
 export function initGame(game: TableTennis, isRestart = false): void {
   const { studio } = game;
-  const { audio, tweens, world } = studio;
+  const { audio, world } = studio;
   audio.playSound('gameStart');
   game.justWonCup = false;
   game.match = new Match(game.oGameData, {
     view: studio.canvas,
-    tweens,
+    tweens: studio.beginPlay(),
     random: world.random,
     playSound: audio.playSound,
     pointWon: (side) => game.panel.cardTween(side),

@@ -1,9 +1,7 @@
-import type { ButtonDescriptor } from '../../../kits/canvas-studio/buttons.ts';
-import { back } from '../../../platform/ease.ts';
-import type { TableTennis } from '../game.ts';
-import { addFirework } from '../play/firework.ts';
+import { playEffects } from '../../../kits/canvas-studio/effects.ts';
 import { advanceTour, MATCHES_PER_CUP } from '../rules/tour.ts';
-import { button, openMenu } from './menu.ts';
+import type { TableTennis } from '../world.ts';
+import { openMenu } from './menu.ts';
 import type { ScreenPanel } from './panel.ts';
 
 /** Sign between the points of both sides. */
@@ -51,14 +49,9 @@ function celebrate(game: TableTennis): void {
   if (game.justWonCup && random() < 0.1) {
     const { width, height } = studio.canvas;
     studio.audio.playSound('firework');
-    const sheet = studio.assetLib.getData('firework');
-    addFirework(aEffects, sheet, studio.tweens, random() * width, random() * height, 2 + random());
+    game.addFirework(random() * width, random() * height, 2 + random());
   }
-  for (const effect of aEffects) {
-    effect.update(studio.delta);
-    effect.renderSimple(studio.ctx);
-  }
-  game.aEffects = aEffects.filter((effect) => !effect.removeMe);
+  playEffects(aEffects, studio.ctx, studio.delta);
 }
 
 /** Moves the tour on after a win and keeps it. */
@@ -76,8 +69,8 @@ export function initGameComplete(game: TableTennis): void {
   game.aEffects = [];
 
   const hidden = { scale: HIDDEN };
-  const backBut = button(game, 'backBut', [0, 1], [30, -32], hidden);
-  const nextBut = button(game, won ? 'playBut' : 'restartBut', [0.5, 0.85], [0, 0], hidden);
+  const backBut = game.pictures.button('backBut', [0, 1], [30, -32], hidden);
+  const nextBut = game.pictures.button(won ? 'playBut' : 'restartBut', [0.5, 0.85], [0, 0], hidden);
   openMenu(game, {
     state: 'gameComplete',
     report: 'SCREEN_LEVELRESULT',
@@ -85,17 +78,11 @@ export function initGameComplete(game: TableTennis): void {
     drawn: [backBut, nextBut],
     moves: false,
     art,
-    overlay: () => celebrate(game),
+    over: () => celebrate(game),
   });
   studio.audio.playSound(won ? 'winGame' : 'loseGame');
   if (won) winMatch(game);
 
-  const show = (area: string, but: ButtonDescriptor) => {
-    // Large enough at once to be pressed.
-    but.scale = 0.6;
-    studio.addButton(area, but);
-    studio.tweens.to(but, { scale: 1 }, 0.25, { ease: back.out });
-  };
   studio.tweens.after(1.5, () => {
     const told = won
       ? studio.sdk.trackEvent('EVENT_LEVELSUCCESS', { levelName })
@@ -103,8 +90,8 @@ export function initGameComplete(game: TableTennis): void {
     // An advert may show first; whatever the host answers, the game goes on.
     void told.then(() => {
       if (studio.gameState !== 'gameComplete') return;
-      show('nextFromGameComplete', nextBut);
-      show('backFromGameComplete', backBut);
+      studio.revealButton('nextFromGameComplete', nextBut);
+      studio.revealButton('backFromGameComplete', backBut);
     });
   });
 }

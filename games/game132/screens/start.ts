@@ -1,6 +1,7 @@
-import type { TableTennis } from '../game.ts';
+import { pictureButton } from '../../../kits/canvas-studio/buttons.ts';
+import type { TableTennis } from '../world.ts';
 import { Background } from './background.ts';
-import { batsScale, button, openMenu } from './menu.ts';
+import { batsScale, openMenu } from './menu.ts';
 import type { ScreenPanel } from './panel.ts';
 
 /** Now and then the ball hops on the bat, each time lower; `time` in seconds. */
@@ -39,24 +40,14 @@ export function initStartScreen(game: TableTennis): void {
     state: 'start',
     report: 'SCREEN_HOME',
     buttons: [
-      [
-        'moreGames',
-        {
-          oImgData: studio.assetLib.getData('moreGamesBut'),
-          id: 'none',
-          align: [0, 1],
-          aPos: [85, -40],
-          scale: 0.25,
-          noMove: true,
-        },
-      ],
-      ['credits', button(game, 'infoBut', [1, 0], [-90, 32])],
-      ['playFromStart', button(game, 'playBut', [0.5, 0.85], [0, 0], { noMove: false })],
+      ['moreGames', pictureButton(studio.assetLib.getData('moreGamesBut'), [0, 1], [85, -40], 0.25)],
+      ['credits', game.pictures.button('infoBut', [1, 0], [-90, 32])],
+      ['playFromStart', game.pictures.button('playBut', [0.5, 0.85], [0, 0], { noMove: false })],
       ...(firstRun
         ? []
         : ([
-            ['changeCountryFromStart', button(game, 'changeCountryBut', [1, 1], [-55, -140])],
-            ['cupsFromStart', button(game, 'cupsBut', [1, 1], [-54, -54])],
+            ['changeCountryFromStart', game.pictures.button('changeCountryBut', [1, 1], [-55, -140])],
+            ['cupsFromStart', game.pictures.button('cupsBut', [1, 1], [-54, -54])],
           ] as const)),
     ],
     art,

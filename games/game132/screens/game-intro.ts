@@ -1,6 +1,6 @@
-import type { TableTennis } from '../game.ts';
 import { CUPS, isTourComplete, MATCHES_PER_CUP, opponentOf } from '../rules/tour.ts';
-import { batsScale, button, openMenu } from './menu.ts';
+import type { TableTennis } from '../world.ts';
+import { batsScale, openMenu } from './menu.ts';
 import type { ScreenPanel } from './panel.ts';
 
 /** Sign before the number of a match. */
@@ -17,7 +17,7 @@ function art(panel: ScreenPanel): void {
   panel.count(gameId + 1, MATCHES_PER_CUP, 22, 120 - posY / 2);
   panel.cornerCup(gameId);
   // The band of the coming match blinks.
-  panel.cupFlipInc += 4 * panel.delta;
+  panel.cupFlipInc += 4 * game.studio.delta;
   if (Math.floor(panel.cupFlipInc) % 2 === 0) {
     const top = 1 - (gameId + 1) / MATCHES_PER_CUP;
     pictures.band('cup2', top, top + 1 / MATCHES_PER_CUP, 5, 5 - posY / 2, 0.8);
@@ -40,8 +40,8 @@ export function initGameIntro(game: TableTennis): void {
     state: 'gameIntro',
     report: 'SCREEN_LEVELINTRO',
     buttons: [
-      ['backFromGameIntro', button(game, 'backBut', [0, 1], [30, -32])],
-      ['playFromGameIntro', button(game, 'playBut', [0.5, 0.85], [0, 0], { noMove: false })],
+      ['backFromGameIntro', game.pictures.button('backBut', [0, 1], [30, -32])],
+      ['playFromGameIntro', game.pictures.button('playBut', [0.5, 0.85], [0, 0], { noMove: false })],
     ],
     art,
   });

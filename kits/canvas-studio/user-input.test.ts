@@ -1,7 +1,9 @@
 // @vitest-environment happy-dom
 import { beforeEach, expect, test } from 'vitest';
-import type { HitData } from './hitArea.ts';
-import { UserInput } from './userInput.ts';
+import { RunningGame } from '../../platform/running-game.ts';
+import type { ButtonDescriptor } from './buttons.ts';
+import type { HitData } from './hit-area.ts';
+import { UserInput } from './user-input.ts';
 
 let input: UserInput;
 let canvas: HTMLCanvasElement;
@@ -9,16 +11,21 @@ let calls: string[];
 let dropsDoubles = false;
 
 beforeEach(() => {
+  // The window goes on calling that of the last test.
+  input?.clear();
   canvas = document.createElement('canvas');
   document.body.replaceChildren(canvas);
   calls = [];
   dropsDoubles = false;
-  input = new UserInput(canvas, {
+  const running = new RunningGame({ clock: { start: () => undefined, stop: () => undefined } });
+  input = new UserInput(canvas, running, {
     toCanvas: (x, y) => ({ x, y }),
     pressed: () => undefined,
     firstRelease: () => calls.push('first release'),
     moved: () => undefined,
+    shows: (button) => button.scale !== 0.0001,
     dropsDoubles: () => dropsDoubles,
+    needsOwnTap: (area) => area === 'reset',
   });
 });
 
@@ -129,9 +136,47 @@ test('areas of one name go together, and a button follows the canvas', () => {
   expect(input.aHitAreas).toEqual([]);
 });
 
+const keyDown = () => window.dispatchEvent(new KeyboardEvent('keydown', { code: 'ArrowLeft' }));
+
 test('keys call back when pressed and let go, also without the focus', () => {
   input.addKey('left', note, null, 37);
-  window.dispatchEvent(new KeyboardEvent('keydown', { code: 'ArrowLeft' }));
+  keyDown();
   window.dispatchEvent(new Event('blur'));
   expect(told()).toEqual(['left press', 'left release']);
+});
+
+test('what is held and taken away ends its press, and comes back for new fingers only', () => {
+  area('steer', [0, 0, 100, 100], { multiTouch: true, isDraggable: true });
+  area('plain', [200, 0, 300, 100]);
+  input.addKey('left', note, null, 37);
+  down(10, 10, 1);
+  down(210, 10, 2);
+  keyDown();
+  expect(told()).toEqual(['steer press', 'plain press', 'left press']);
+  const bringBack = input.setAside();
+  expect(told()).toEqual(['steer release', 'left release']);
+  bringBack();
+  move(20, 20, 1);
+  expect(told()).toEqual([]);
+  down(10, 10, 3);
+  expect(told()).toEqual(['steer press']);
+  input.removeHitArea('steer');
+  expect(told()).toEqual(['steer release']);
+});
+
+test("a hidden button isn't pressed, and the second of two taps doesn't press what needs its own", () => {
+  const frame = { x: 0, y: 0, width: 1e6, height: 1e6 };
+  const oImgData = { img: {}, oData: { spriteWidth: 9, spriteHeight: 9, oAtlasData: { none: frame } } };
+  const hidden = { oImgData, id: 'none', align: [0, 0], aPos: [0, 0], scale: 0.0001 } as unknown as ButtonDescriptor;
+  input.addHitArea('hidden', note, null, 'image', hidden);
+  area('open', [0, 0, 50, 50]);
+  down(10, 10);
+  up(10, 10);
+  input.removeHitArea('open');
+  area('reset', [0, 0, 50, 50]);
+  down(12, 10);
+  up(12, 10);
+  expect(told()).toEqual(['open press']);
+  down(40, 40);
+  expect(told()).toEqual(['reset press']);
 });

@@ -18,8 +18,9 @@ function blindContext(canvas: HTMLCanvasElement): CanvasRenderingContext2D {
 export function testWorld({ touch = false, stored = {} }: { touch?: boolean; stored?: Record<string, string> } = {}) {
   const canvas = document.createElement('canvas');
   document.body.replaceChildren(canvas);
-  const context = blindContext(canvas);
-  canvas.getContext = (() => context) as unknown as HTMLCanvasElement['getContext'];
+  HTMLCanvasElement.prototype.getContext = function (this: HTMLCanvasElement) {
+    return blindContext(this) as never;
+  };
   const host = fakeHost(stored);
   const frames = handFrames();
   const sounds = silentSounds();
@@ -29,7 +30,7 @@ export function testWorld({ touch = false, stored = {} }: { touch?: boolean; sto
     agent: touch ? PHONE : DESKTOP,
     hasAudioContext: true,
     frames,
-    sounds,
+    sounds: (silence) => Object.assign(sounds, { silence }),
     random: seeded('test'),
     fetching: { image: async () => ({ width: 1500, height: 1500 }) as Picture, text: async () => null },
   };
@@ -43,8 +44,8 @@ const pointer = (studio: Studio, type: string, x: number, y: number, id = 1) =>
       pointerId: id,
       pointerType: studio.device.isMobile ? 'touch' : 'mouse',
       buttons: 1,
-      clientX: x / studio.canvasScale,
-      clientY: y / studio.canvasScale,
+      clientX: x / studio.fitted.canvasScale + studio.fitted.canvasX,
+      clientY: y / studio.fitted.canvasScale + studio.fitted.canvasY,
     }),
   );
 

@@ -1,5 +1,5 @@
 import { clamp } from '../../../kits/canvas-studio/numbers.ts';
-import type { TableTennis } from '../game.ts';
+import type { TableTennis } from '../world.ts';
 
 const ENEMY_BATS = ['enemyBat0', 'enemyBat1', 'enemyBat2', 'enemyBat3', 'enemyBat4', 'enemyBat5', 'enemyBat6'] as const;
 

@@ -13,6 +13,8 @@ export interface HitData {
   hasLeft?: boolean;
   /** Set only while a move is reported. */
   isBeingDragged?: boolean;
+  /** Set only while the end of a press is reported that nobody has let go: the area or key itself was taken away. */
+  isTaken?: boolean;
   x?: number;
   y?: number;
 }
@@ -41,7 +43,7 @@ export class HitArea {
     readonly oData: HitData,
     readonly place: ButtonDescriptor | RectPlace,
     /** Touches that began earlier don't act on the area. */
-    readonly since: number,
+    public since: number,
   ) {}
 
   get button(): ButtonDescriptor | null {

@@ -1,6 +1,6 @@
 // @vitest-environment happy-dom
 import { expect, test } from 'vitest';
-import { provideHostObjects } from './hostObjects.ts';
+import { provideHostObjects } from './host-objects.ts';
 
 test("the web view's stores stand in for those that the host has not brought", () => {
   const alone: Parameters<typeof provideHostObjects>[0] = {};

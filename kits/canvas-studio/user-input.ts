@@ -1,7 +1,7 @@
-import { Keys } from '../../platform/keys.ts';
-import { Pointers, type Touch } from '../../platform/pointers.ts';
+import type { Touch } from '../../platform/pointers.ts';
+import type { RunningGame } from '../../platform/running-game.ts';
 import type { ButtonDescriptor } from './buttons.ts';
-import { HitArea, type HitCallback, type HitData, type RectPlace } from './hitArea.ts';
+import { HitArea, type HitCallback, type HitData, type RectPlace } from './hit-area.ts';
 
 export interface InputHooks {
   /** From the page's pixels to those of the canvas. */
@@ -12,8 +12,12 @@ export interface InputHooks {
   firstRelease(): void;
   /** Every movement, with a button held or not; games steer by it. */
   moved(x: number, y: number): void;
+  /** Whether a button can be seen now: what is hidden isn't pressed. */
+  shows(button: ButtonDescriptor): boolean;
   /** Whether two presses within half a second are one, as an old browser reports them. */
   dropsDoubles(areaId: string): boolean;
+  /** Whether the second tap of two isn't meant for this area: it may lie where a button of the screen before was. */
+  needsOwnTap(areaId: string): boolean;
 }
 
 interface KeyRecord {
@@ -26,6 +30,8 @@ interface KeyRecord {
 /** The keys of these games, as their records number them. */
 const KEY_CODES: Record<string, number> = { Space: 32, ArrowLeft: 37, ArrowRight: 39 };
 const DOUBLE_PRESS = 500;
+/** Milliseconds and canvas pixels between the two taps of a double tap, at most. */
+const DOUBLE_TAP = { time: 300, way: 15 };
 
 /** Turns touches, mouse and keys into calls of named hit areas and keys. */
 export class UserInput {
@@ -36,7 +42,8 @@ export class UserInput {
   /** Mouse pointer where nothing can be pressed. */
   restingCursor = 'default';
   private prevHitTime = 0;
-  private keys: Keys | null = null;
+  private lastPress = { x: 0, y: 0, time: 0 };
+  private hearsKeys = false;
   /** The first release of all has been heard. */
   ios9FirstTouch = false;
   /** Counts presses and areas, to know which came first. */
@@ -45,9 +52,10 @@ export class UserInput {
 
   constructor(
     private readonly canvas: HTMLCanvasElement,
+    private readonly running: Pick<RunningGame, 'hearFingers' | 'hearKeys'>,
     private readonly hooks: InputHooks,
   ) {
-    new Pointers(
+    running.hearFingers(
       canvas,
       {
         press: (touch) => this.hitDown(touch),
@@ -79,22 +87,28 @@ export class UserInput {
     this.aHitAreas.push(new HitArea(id, callback, oData ?? {}, place, ++this.order));
   }
 
-  /** Removes all areas of this name. */
+  /** Removes all areas of this name. One that is held reports its release first, as all that are taken away. */
   removeHitArea(id: string): void {
-    for (let i = this.aHitAreas.length - 1; i >= 0; i--) if (this.aHitAreas[i]!.id === id) this.aHitAreas.splice(i, 1);
+    const gone = this.aHitAreas.filter((area) => area.id === id);
+    for (const area of gone) this.aHitAreas.splice(this.aHitAreas.indexOf(area), 1);
+    for (const area of gone) this.take(area);
   }
 
   addKey(id: string, callback: HitCallback, oData: HitData | null, keyCode: number): void {
-    this.keys ??= new Keys({
-      press: (pressed) => this.keyChanged(pressed, true),
-      release: (released) => void this.keyChanged(released, false),
-    });
+    if (!this.hearsKeys)
+      this.running.hearKeys({
+        press: (pressed) => this.keyChanged(pressed, true),
+        release: (released) => void this.keyChanged(released, false),
+      });
+    this.hearsKeys = true;
     this.aKeys.push({ id, callback, oData: oData ?? {}, keyCode });
     this.checkKeyFocus();
   }
 
   removeKey(id: string): void {
+    const gone = this.aKeys.filter((key) => key.id === id);
     this.aKeys = this.aKeys.filter((key) => key.id !== id);
+    for (const key of gone) this.take(key);
   }
 
   /** Gives the window the keyboard, also after the page was away. */
@@ -104,9 +118,21 @@ export class UserInput {
 
   /** Forgets every area and key: a new screen begins with none. */
   clear(): void {
-    this.aHitAreas.length = 0;
-    this.aKeys = [];
+    this.setAside();
     this.restingCursor = 'default';
+  }
+
+  /** Takes all areas and keys away, and returns how to bring them back. */
+  setAside(): () => void {
+    const areas = this.aHitAreas.splice(0);
+    const keys = this.aKeys;
+    this.aKeys = [];
+    for (const one of [...areas, ...keys]) this.take(one);
+    return () => {
+      for (const area of areas) area.since = ++this.order;
+      this.aHitAreas.push(...areas);
+      this.aKeys.push(...keys);
+    };
   }
 
   /** Lets go of everything without telling anyone. */
@@ -124,7 +150,7 @@ export class UserInput {
     if (this.pauseIsOn) return;
     this.hooks.moved(touch.x, touch.y);
     const now = Date.now();
-    const area = this.aHitAreas.find((one) => one.contains(touch.x, touch.y, this.canvas));
+    const area = this.areaAt(touch);
     if (area) {
       const { oData } = area;
       area.aTouchIdentifiers.push(touch.id);
@@ -133,7 +159,8 @@ export class UserInput {
         oData.isDown = true;
         oData.isBeingDragged = false;
         if (now - this.prevHitTime < DOUBLE_PRESS && this.hooks.dropsDoubles(area.id)) return;
-        this.call(area, touch);
+        const isSecondTap = this.isSecondTap(touch, now);
+        if (!isSecondTap || !this.hooks.needsOwnTap(area.id)) this.call(area, touch);
       }
     }
     this.prevHitTime = now;
@@ -153,12 +180,35 @@ export class UserInput {
     }
   }
 
+  /** Ends the press of what has been taken away: a finger that still lies there would steer for ever. */
+  private take(one: HitArea | KeyRecord): void {
+    const { oData } = one;
+    if (!oData.isDown) return;
+    if (one instanceof HitArea) one.aTouchIdentifiers = [];
+    oData.isDown = false;
+    if (one instanceof HitArea && !oData.multiTouch) return;
+    oData.isTaken = true;
+    one.callback(one.id, oData);
+    oData.isTaken = false;
+  }
+
+  private isSecondTap({ x, y }: Touch, time: number): boolean {
+    const last = this.lastPress;
+    this.lastPress = { x, y, time };
+    return time - last.time < DOUBLE_TAP.time && Math.hypot(x - last.x, y - last.y) < DOUBLE_TAP.way;
+  }
+
+  private areaAt({ x, y }: Touch): HitArea | undefined {
+    const shows = ({ button }: HitArea) => !button || this.hooks.shows(button);
+    return this.aHitAreas.find((area) => area.contains(x, y, this.canvas) && shows(area));
+  }
+
   private steer({ x, y }: Touch): void {
     if (!this.pauseIsOn) this.hooks.moved(x, y);
   }
 
-  private showCursor({ x, y }: Touch): void {
-    const area = this.aHitAreas.find((one) => one.contains(x, y, this.canvas));
+  private showCursor(touch: Touch): void {
+    const area = this.areaAt(touch);
     this.canvas.style.cursor = area && !area.oData.isDraggable ? 'pointer' : this.restingCursor;
   }
 

@@ -1,5 +1,5 @@
-import type { TableTennis } from '../game.ts';
-import { button, openMenu } from './menu.ts';
+import type { TableTennis } from '../world.ts';
+import { openMenu } from './menu.ts';
 import type { ScreenPanel } from './panel.ts';
 
 const COLUMNS = 4;
@@ -30,9 +30,9 @@ export function initChooseCountry(game: TableTennis): void {
   openMenu(game, {
     state: 'chooseCountry',
     buttons: [
-      ['backFromChooseCountry', button(game, 'backBut', [0, 1], [30, -32])],
+      ['backFromChooseCountry', game.pictures.button('backBut', [0, 1], [30, -32])],
       ...(game.flagPage === 0
-        ? ([['moreFromChooseCountry', button(game, 'moreBut', [1, 1], [-30, -32])]] as const)
+        ? ([['moreFromChooseCountry', game.pictures.button('moreBut', [1, 1], [-30, -32])]] as const)
         : []),
     ],
     rects: cells.map((cell) => {

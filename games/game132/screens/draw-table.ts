@@ -1,7 +1,7 @@
 import type { PictureName } from '../assets.ts';
-import type { TableTennis } from '../game.ts';
 import { farEndY, NET_DEPTH, project, SIDE_MULTIPLIER, TABLE_HEIGHT } from '../rules/projection.ts';
-import type { TableTop } from '../rules/tableTop.ts';
+import type { TableTop } from '../rules/table-top.ts';
+import type { TableTennis } from '../world.ts';
 
 const TABLES = ['table0', 'table1', 'table2', 'table3'] as const;
 /** How far the camera pushes the table's near end to the side, beyond its far end. */

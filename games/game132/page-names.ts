@@ -1,17 +1,16 @@
 import { publish } from '../../platform/page-names.ts';
 import { oImageIds } from './assets.ts';
-import type { TableTennis } from './game.ts';
-import { addFirework } from './play/firework.ts';
 import type { Side } from './rules/match.ts';
 import { aEnemyCountries, aMapMarkerPos, spareEnemyCountry } from './rules/tour.ts';
-import { initChooseCountry } from './screens/chooseCountry.ts';
+import { initChooseCountry } from './screens/choose-country.ts';
 import { initCreditsScreen } from './screens/credits.ts';
-import { initGameIntro } from './screens/gameIntro.ts';
+import { initGameIntro } from './screens/game-intro.ts';
 import { initMapScreen } from './screens/map.ts';
 import { initPause } from './screens/pause.ts';
 import { initGame, resumeGame } from './screens/play.ts';
 import { initGameComplete } from './screens/result.ts';
 import { initStartScreen } from './screens/start.ts';
+import type { TableTennis } from './world.ts';
 
 const SCREENS = {
   initStartScreen,
@@ -55,8 +54,7 @@ export function publishGame(game: TableTennis): void {
   Object.assign(page, {
     initGame: (isRestart?: boolean) => initGame(game, isRestart),
     updateScore: (scorer: Side) => game.match?.updateScore(scorer),
-    addFirework: (x: number, y: number, scale?: number) =>
-      addFirework(game.aEffects, studio.assetLib.getData('firework'), studio.tweens, x, y, scale),
+    addFirework: (x: number, y: number, scale?: number) => game.addFirework(x, y, scale),
   });
 }
 

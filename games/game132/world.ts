@@ -1,8 +1,8 @@
+import { addEffect, Firework } from '../../kits/canvas-studio/effects.ts';
 import { Pictures } from '../../kits/canvas-studio/pictures.ts';
 import type { Studio } from '../../kits/canvas-studio/studio.ts';
 import { wholeBetween } from '../../platform/random.ts';
-import { assetList, type PictureName, sheets } from './assets.ts';
-import type { Firework } from './play/firework.ts';
+import { type PictureName, sheets } from './assets.ts';
 import { CountryFlags, SELECTABLE_COUNTRIES } from './rules/countries.ts';
 import type { GameData, Match } from './rules/match.ts';
 import { NO_COUNTRY, TourRecord } from './rules/record.ts';
@@ -45,15 +45,11 @@ export class TableTennis {
   match: Match | null = null;
   aEffects: Firework[] = [];
   background!: Background;
-  pictures!: Pictures<PictureName>;
+  readonly pictures: Pictures<PictureName>;
 
   constructor(readonly studio: Studio) {
     this.saveDataHandler = new TourRecord('pellinorv3', studio.store);
-  }
-
-  loadAssets(ready: () => void): void {
-    this.studio.loadAssets(assetList, ready);
-    this.pictures = new Pictures(this.studio.ctx, this.studio.assetLib, sheets);
+    this.pictures = new Pictures(studio, sheets);
   }
 
   /** Takes tour position, country and control mode from the saved record. */
@@ -83,6 +79,12 @@ export class TableTennis {
   /** The sound of a button is that of a bat. */
   tap(): void {
     this.studio.audio.playSound(`hit${wholeBetween(this.studio.world.random, 0, 5)}`);
+  }
+
+  /** Bursts at a point, unless the sky is full. */
+  addFirework(x: number, y: number, scale?: number): boolean {
+    const { assetLib, tweens } = this.studio;
+    return addEffect(this.aEffects, () => new Firework(assetLib.getData('firework'), tweens, x, y, scale));
   }
 
   /** Draws a country's flag around a point. */

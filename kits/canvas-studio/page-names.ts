@@ -1,16 +1,15 @@
 import { publish } from '../../platform/page-names.ts';
-import { maxSquareSize, minSquareSize } from './canvasSize.ts';
+import { maxSquareSize, minSquareSize } from './canvas-size.ts';
 import type { Studio } from './studio.ts';
 
 /** Makes the kit's state readable on the page under its own names, and lets the page call what acts on it. */
 export function publishStudio(studio: Studio, page: object): void {
-  const { audio } = studio;
+  const { audio, fitted } = studio;
   publish<Studio>(
     studio,
     [
       'canvas',
       'ctx',
-      'canvasScale',
       'gameState',
       'delta',
       'previousTime',
@@ -22,19 +21,24 @@ export function publishStudio(studio: Studio, page: object): void {
       'curLang',
       'hasFocus',
       'qorvelaPauseActive',
+      'forcePause',
+      'manualPause',
+      'rotatePause',
       'butEventHandler',
     ],
     page,
   );
+  publish(fitted, ['canvasScale', 'canvasX', 'canvasY'], page);
+  publish(fitted, { canvasScaleX: 'canvasScale', canvasScaleY: 'canvasScale' }, page);
   publish(studio.device, ['isMobile', 'isBugBrowser', 'isIE10'], page);
   publish(audio, ['muted', 'audioType', 'sound', 'music'], page);
   publish(studio.userInput, ['ios9FirstTouch'], page);
   publish({ minSquareSize, maxSquareSize }, ['minSquareSize', 'maxSquareSize'], page);
   Object.assign(page, {
-    playSound: audio.playSound,
+    playSound: (name: string, volume = 1) => void audio.playSound(name, { volume }),
     playMusic: () => audio.playMusic(),
     toggleMute: (quiet?: boolean) => audio.toggleMute(quiet),
-    resizeCanvas: () => studio.resizeCanvas(),
+    resizeCanvas: () => fitted.resizeCanvas(),
     visiblePause: () => studio.visiblePause(),
     visibleResume: () => studio.visibleResume(),
   });

@@ -1,8 +1,9 @@
 import type { Studio } from '../../kits/canvas-studio/studio.ts';
-import { TableTennis } from './game.ts';
-import { publishGame } from './pageNames.ts';
+import { assetList } from './assets.ts';
+import { publishGame } from './page-names.ts';
 import { butEventHandler } from './screens/handler.ts';
 import { initStartScreen } from './screens/start.ts';
+import { TableTennis } from './world.ts';
 
 /** The first step after loading. */
 function initSplash(game: TableTennis): void {
@@ -32,7 +33,7 @@ export function start(studio: Studio): TableTennis {
   studio.onResize = (across, down) => game.match?.moveBy(across / 2, down / 4);
   followPointer(game);
   Object.assign(studio.world.page, {
-    extGameLoad: () => studio.load(() => game.loadAssets(() => initSplash(game))),
+    extGameLoad: () => studio.load({ assets: assetList, first: () => initSplash(game) }),
   });
   return game;
 }

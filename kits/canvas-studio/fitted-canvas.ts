@@ -1,0 +1,46 @@
+import { onWindowSize, windowSize } from '../../platform/window-size.ts';
+import type { CanvasFit } from './canvas-size.ts';
+
+/** Keeps a canvas fitted to its window, and tells where the page's points lie on it. */
+export class FittedCanvas {
+  /** Canvas pixels per window pixel, and the corner of the canvas in the window. */
+  canvasScale = 1;
+  canvasX = 0;
+  canvasY = 0;
+
+  constructor(
+    private readonly canvas: HTMLCanvasElement,
+    private readonly fit: CanvasFit,
+    /** Hears by how much the drawing size has changed. What was drawn is gone then. */
+    private readonly resized: (widthChange: number, heightChange: number) => void,
+  ) {
+    // Phones tell their new size late after a turn, some only after a while.
+    const resize = () => this.resizeCanvas();
+    const later = (milliseconds: number) => () => void setTimeout(resize, milliseconds);
+    resize();
+    onWindowSize(later(1));
+    window.addEventListener('load', later(0));
+    for (const wait of [500, 2000]) window.addEventListener('orientationchange', later(wait));
+  }
+
+  toCanvas(x: number, y: number): { x: number; y: number } {
+    return { x: (x - this.canvasX) * this.canvasScale, y: (y - this.canvasY) * this.canvasScale };
+  }
+
+  resizeCanvas(): void {
+    const { canvas } = this;
+    const view = windowSize();
+    if (view.width < 1 || view.height < 1) return;
+    const { width, height, canvasScale, canvasX, canvasY, ...shown } = this.fit(view.width, view.height);
+    Object.assign(this, { canvasScale, canvasX, canvasY });
+    // Fixed, so that it lies right also on a page that has kept its margins.
+    const corner = { position: 'fixed', left: `${canvasX}px`, top: `${canvasY}px` };
+    Object.assign(canvas.style, { ...corner, width: `${shown.shownWidth}px`, height: `${shown.shownHeight}px` });
+    window.scrollTo(0, 0);
+    if (canvas.width === width && canvas.height === height) return;
+    const change = [width - canvas.width, height - canvas.height] as const;
+    canvas.width = width;
+    canvas.height = height;
+    this.resized(...change);
+  }
+}

@@ -1,0 +1,45 @@
+import { expect, test } from 'vitest';
+import { MapView } from './map-view.ts';
+
+const SIZE = { width: 1600, height: 1111 };
+const close = (x: number, y: number) => ({ x: expect.closeTo(x, 2), y: expect.closeTo(y, 2) });
+
+/** A press, the way of the finger, and its release. */
+function swipe(map: MapView, ...way: [x: number, y: number][]) {
+  const [from, ...on] = way;
+  map.touch({ isDown: true, x: from![0], y: from![1] });
+  for (const [x, y] of on) map.touch({ isDown: true, isBeingDragged: true, x, y });
+  const [x, y] = way[way.length - 1]!;
+  return map.touch({ isDown: false, x, y });
+}
+
+test('a tap gives the point of the map, a drag in any direction moves it', () => {
+  const map = new MapView({ width: 800, height: 500 }, SIZE);
+  map.centreOn({ x: 700, y: 600 });
+  expect(map.toCanvas(700, 600)).toEqual({ x: 400, y: 250 });
+  expect(swipe(map, [400, 250], [404, 247])).toEqual({ x: 704, y: 597 });
+  for (const to of [
+    [300, 250],
+    [400, 200],
+  ] as [number, number][]) {
+    map.centreOn({ x: 700, y: 600 });
+    // Also a finger that comes back to where it began has dragged.
+    expect(swipe(map, [400, 250], to, [400, 250])).toBeNull();
+    expect(swipe(map, [400, 250], to)).toBeNull();
+    map.update(1);
+    expect(map.toCanvas(700, 600)).toEqual(close(...to));
+  }
+  map.centreOn({ x: 1590, y: 0 });
+  expect([map.mapPosX, map.mapPosY]).toEqual([800, 0]);
+});
+
+test('on a canvas larger than the map the map grows, and follows the finger all the same', () => {
+  const map = new MapView({ width: 500, height: 1222.1 }, SIZE);
+  expect(map.mapScale).toBeCloseTo(1.1);
+  map.centreOn({ x: 800, y: 500 });
+  swipe(map, [400, 500], [180, 500]);
+  map.update(1);
+  expect(map.toCanvas(800, 500).x).toBeCloseTo(250 - 220);
+  map.centreOn({ x: 1600, y: 1111 });
+  expect(map.toCanvas(1600, 1111)).toEqual(close(500, 1222.1));
+});

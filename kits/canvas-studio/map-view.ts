@@ -1,0 +1,95 @@
+import type { Picture } from './frames.ts';
+import type { HitData } from './hit-area.ts';
+import { clamp } from './numbers.ts';
+
+interface Point {
+  x: number;
+  y: number;
+}
+
+/** Canvas pixels that a finger may stray and still tap. */
+const TAP = 10;
+
+/**
+ * A map larger than the screen, dragged by its one touch area. The view glides after the finger. On a canvas that is
+ * larger than the map, the map grows.
+ */
+export class MapView {
+  /** The map's point in the corner of the canvas: where the view is heading, and where it is. */
+  mapPosX = 0;
+  mapPosY = 0;
+  mapPosRealX = 0;
+  mapPosRealY = 0;
+  /** A press on the map is in progress. */
+  mapTouchFirst = false;
+  private start = { x: 0, y: 0, mapX: 0, mapY: 0 };
+  private hasStrayed = false;
+
+  constructor(
+    private readonly canvas: { readonly width: number; readonly height: number },
+    /** Size of the map's picture. */
+    private readonly size: { readonly width: number; readonly height: number },
+  ) {}
+
+  get mapScale(): number {
+    const { canvas, size } = this;
+    return Math.max(1, canvas.width / size.width, canvas.height / size.height);
+  }
+
+  /** Shows a point in the middle at once, as near as the map's edges allow. */
+  centreOn({ x, y }: Point): void {
+    const { canvas, mapScale } = this;
+    this.aim(x - canvas.width / mapScale / 2, y - canvas.height / mapScale / 2);
+    this.mapPosRealX = this.mapPosX;
+    this.mapPosRealY = this.mapPosY;
+  }
+
+  /** Takes what the touch area reports. Returns the point of the map that was tapped, if this ends a tap. */
+  touch({ isDown, isBeingDragged, hasLeft, isTaken, x = 0, y = 0 }: HitData): Point | null {
+    const { start, mapScale } = this;
+    if (isDown && !isBeingDragged) {
+      this.start = { x, y, mapX: this.mapPosRealX, mapY: this.mapPosRealY };
+      this.hasStrayed = false;
+      this.mapTouchFirst = true;
+      return null;
+    }
+    if (!this.mapTouchFirst) return null;
+    this.hasStrayed ||= Math.hypot(x - start.x, y - start.y) >= TAP;
+    if (isBeingDragged) {
+      if (this.hasStrayed) this.aim(start.mapX + (start.x - x) / mapScale, start.mapY + (start.y - y) / mapScale);
+      return null;
+    }
+    this.mapTouchFirst = false;
+    return this.hasStrayed || hasLeft || isTaken ? null : this.toMap(x, y);
+  }
+
+  /** Lets the view glide on. */
+  update(delta: number): void {
+    const share = Math.min(1, 8 * delta);
+    this.mapPosRealX += (this.mapPosX - this.mapPosRealX) * share;
+    this.mapPosRealY += (this.mapPosY - this.mapPosRealY) * share;
+  }
+
+  render(ctx: CanvasRenderingContext2D, map: Picture): void {
+    const { canvas, mapScale, mapPosRealX: x, mapPosRealY: y } = this;
+    const { width, height } = canvas;
+    ctx.drawImage(map, x, y, width / mapScale, height / mapScale, 0, 0, width, height);
+  }
+
+  /** From a point of the map to the canvas, and back. */
+  toCanvas(x: number, y: number): Point {
+    const { mapScale } = this;
+    return { x: (x - this.mapPosRealX) * mapScale, y: (y - this.mapPosRealY) * mapScale };
+  }
+
+  toMap(x: number, y: number): Point {
+    const { mapScale } = this;
+    return { x: x / mapScale + this.mapPosRealX, y: y / mapScale + this.mapPosRealY };
+  }
+
+  private aim(x: number, y: number): void {
+    const { canvas, size, mapScale } = this;
+    this.mapPosX = clamp(x, 0, size.width - canvas.width / mapScale);
+    this.mapPosY = clamp(y, 0, size.height - canvas.height / mapScale);
+  }
+}

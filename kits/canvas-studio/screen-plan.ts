@@ -1,0 +1,34 @@
+import type { ScreenName } from '../../shell/sdk-names.ts';
+import type { ButtonDescriptor } from './buttons.ts';
+import type { HitData, RectPlace } from './hit-area.ts';
+import type { Panel } from './panel.ts';
+
+/** Buttons, each with the name of its area. */
+export type Buttons = readonly (readonly [area: string, button: ButtonDescriptor])[];
+
+/** A screen as its init function describes it. */
+export interface ScreenPlan {
+  /** Id of the screen in `gameState`. */
+  state: string;
+  /** Name under which the host hears of it; "SCREEN_OTHER" has a title too. */
+  report?: ScreenName;
+  title?: string;
+  /** In drawing order. Where buttons and rectangles overlap, buttons get the press. */
+  buttons?: Buttons;
+  rects?: readonly (readonly [area: string, place: RectPlace, oData: HitData])[];
+  /** Keys by name, each with its number: 32 is the space bar, 37 and 39 are the arrows to the sides. */
+  keys?: readonly (readonly [id: string, keyCode: number])[];
+  /** Buttons that can't be pressed until `revealButton` shows them. They lie beneath the others. */
+  drawn?: readonly ButtonDescriptor[];
+  hasMuteButton?: boolean;
+  /** What the panel draws; a game with a panel class of its own makes that instead. */
+  art?: (panel: Panel) => void;
+  panel?: (aButs: ButtonDescriptor[]) => Panel;
+  /** Whether buttons that aren't `noMove` swell to and fro, as they do unless told otherwise. */
+  moves?: boolean;
+  /** Drawn before the panel, and after it. */
+  under?: () => void;
+  over?: () => void;
+  /** One frame of a screen that also draws its panel itself. */
+  frame?: () => void;
+}

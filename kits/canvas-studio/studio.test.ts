@@ -1,0 +1,124 @@
+// @vitest-environment happy-dom
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { linear } from '../../platform/ease.ts';
+import type { ButtonDescriptor } from './buttons.ts';
+import { fixedCanvas } from './canvas-size.ts';
+import type { KitConfig } from './config.ts';
+import { picturedLoading } from './loading-screen.ts';
+import { Studio } from './studio.ts';
+import { hand, testWorld } from './test-world.fixture.ts';
+
+beforeEach(() => void vi.spyOn(console, 'warn').mockImplementation(() => undefined));
+afterEach(() => {
+  vi.restoreAllMocks();
+  vi.useRealTimers();
+});
+
+const frames = { on: { x: 0, y: 0, width: 50, height: 50 }, off: { x: 50, y: 0, width: 50, height: 50 } };
+const config: KitConfig = {
+  playStates: ['race'],
+  canvas: fixedCanvas(700, 450),
+  loading: picturedLoading('loading', { top: 400, colour: '#fff' }),
+  slide: { from: 550, seconds: 0.8, ease: linear, below: true },
+  audio: {
+    effects: { file: 'audio/sound', formats: ['ogg'], clips: { click: [0, 100] } },
+    musicLevels: { play: 0.5, menu: 0.25 },
+    firstTouch: 'click',
+    storesMute: true,
+  },
+  mute: { sheet: 'buttons', on: 'on', off: 'off', align: [0, 0], aPos: [670, 30], stays: true },
+  away: { pause: 'pause', resume: 'resume' },
+};
+
+/** A game in its race, with a pedal and a pause button. */
+async function race(more: Partial<KitConfig> = {}) {
+  const it = testWorld({ touch: true });
+  const studio = new Studio({ ...config, ...more }, it.world);
+  const calls: string[] = [];
+  studio.load({
+    assets: [{ id: 'buttons', file: 'images/buttons.png', oAtlasData: frames }],
+    first: () => calls.push('first screen'),
+  });
+  await vi.waitFor(() => expect(calls).toEqual(['first screen']));
+  calls.pop();
+  const button = (x: number): ButtonDescriptor => ({
+    oImgData: studio.assetLib.getData('buttons'),
+    id: 'on',
+    align: [0, 0],
+    aPos: [x, 30],
+  });
+  const seen = { played: 0, tweened: 0 };
+  studio.butEventHandler = (id, { isDown }) => {
+    calls.push(isDown === false ? `${id} up` : id);
+    if (id === 'pause') studio.openOverlay([['resume', button(300)]]);
+    if (id === 'resume') studio.closeOverlay();
+  };
+  const tweens = studio.beginPlay();
+  tweens.to(seen, { tweened: 100 }, 100);
+  studio.openScreen({
+    state: 'race',
+    buttons: [['pause', button(30)]],
+    rects: [['pedal', { aRect: [500, 200, 700, 450] }, { multiTouch: true }]],
+    frame: () => {
+      seen.played += studio.delta;
+    },
+  });
+  const play = (seconds: number) => {
+    it.frames.play(seconds);
+    return [seen.played, seen.tweened].map((value) => Math.round(value * 10) / 10);
+  };
+  return { ...it, ...hand(studio), studio, calls, play };
+}
+
+test('a pause over the race holds time, tweens, pedals and sound, and gives all of them back', async () => {
+  const it = await race();
+  it.down(600, 300, 1);
+  expect(it.play(1)).toEqual([1, 1]);
+  it.tap('pause');
+  expect(it.calls).toEqual(['pedal', 'pause', 'pedal up']);
+  expect(it.play(2)).toEqual([1, 1]);
+  expect([it.studio.gameState, it.studio.manualPause, it.sounds.silence.any]).toEqual(['race', true, true]);
+  expect(it.studio.userInput.aHitAreas.map(({ id }) => id)).toEqual(['resume']);
+  it.tap('resume');
+  expect(it.play(1)).toEqual([2, 2]);
+  it.down(600, 300, 2);
+  expect(it.calls.slice(3)).toEqual(['resume', 'pedal']);
+  expect([it.studio.manualPause, it.sounds.silence.any]).toEqual([false, false]);
+  it.studio.beginPlay();
+  expect(it.play(1)).toEqual([3, 2]);
+});
+
+test('on a phone the race pauses when the page is left, and goes on soon after the return', async () => {
+  const it = await race();
+  vi.useFakeTimers();
+  window.dispatchEvent(new Event('pagehide'));
+  expect([it.calls, it.studio.forcePause]).toEqual([['pause'], true]);
+  window.dispatchEvent(new Event('pageshow'));
+  vi.advanceTimersByTime(290);
+  expect(it.calls).toEqual(['pause']);
+  vi.advanceTimersByTime(20);
+  expect([it.calls, it.studio.forcePause]).toEqual([['pause', 'resume'], false]);
+
+  // A pause of the player's own stays.
+  it.tap('pause');
+  window.dispatchEvent(new Event('pagehide'));
+  window.dispatchEvent(new Event('pageshow'));
+  vi.advanceTimersByTime(400);
+  expect(it.studio.manualPause).toBe(true);
+});
+
+test('a phone held upright shows what to do, and nothing else happens until it is turned', async () => {
+  vi.spyOn(navigator, 'userAgent', 'get').mockReturnValue('Android');
+  const hold = (innerWidth: number, innerHeight: number) => {
+    Object.assign(window, { innerWidth, innerHeight });
+    window.dispatchEvent(new Event('resize'));
+  };
+  hold(844, 390);
+  const it = await race({ turnMe: 'buttons' });
+  it.down(600, 300, 1);
+  hold(390, 844);
+  it.down(600, 300, 2);
+  expect([it.studio.rotatePause, it.play(1), it.calls]).toEqual([true, [0, 0], ['pedal', 'pedal up']]);
+  hold(844, 390);
+  expect([it.studio.rotatePause, it.play(1)]).toEqual([false, [1, 1]]);
+});

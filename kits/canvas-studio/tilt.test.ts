@@ -1,0 +1,44 @@
+// @vitest-environment happy-dom
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { Tilt } from './tilt.ts';
+
+beforeEach(() => void vi.useFakeTimers());
+afterEach(() => {
+  vi.useRealTimers();
+  vi.unstubAllGlobals();
+});
+
+const turn = (reading: object) =>
+  window.dispatchEvent(
+    Object.assign(new Event('deviceorientation'), { gamma: null, beta: null, alpha: null }, reading),
+  );
+
+test.each([
+  ['a device that tells how it is held', { beta: -3 }, true],
+  ['one that sends empty readings', {}, false],
+])('%s', async (_, reading, hasTilt) => {
+  vi.stubGlobal('DeviceOrientationEvent', {});
+  const probe = new Tilt().probe();
+  turn(reading);
+  await vi.advanceTimersByTimeAsync(1000);
+  expect(await probe).toBe(hasTilt);
+});
+
+test('where the player must be asked, the first tap asks, and the game hears of it', async () => {
+  const requestPermission = vi.fn(async () => 'granted');
+  vi.stubGlobal('DeviceOrientationEvent', { requestPermission });
+  const found = vi.fn();
+  const tilt = new Tilt(found);
+  expect(await tilt.probe()).toBe(false);
+  for (let tap = 0; tap < 2; tap++) window.dispatchEvent(new Event('touchend'));
+  await vi.advanceTimersByTimeAsync(1);
+  turn({ gamma: 12 });
+  await vi.advanceTimersByTimeAsync(1000);
+  expect([requestPermission.mock.calls.length, found.mock.calls.length, tilt.hasTilt]).toEqual([1, 1, true]);
+  // It listens only when told to.
+  turn({ gamma: 40 });
+  expect(tilt.oTiltData.gamma).toBe(12);
+  tilt.start();
+  turn({ gamma: 40 });
+  expect(tilt.oTiltData.gamma).toBe(40);
+});
