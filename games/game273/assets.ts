@@ -1,6 +1,6 @@
-import type { Project } from '../../kits/event-sheet/project.ts';
 import { loadEffects, loadLoops, type SoundTable } from '../../kits/event-sheet/services/sound-files.ts';
-import { loadInTurn } from '../../platform/loading.ts';
+import type { Services } from '../../kits/event-sheet/services.ts';
+import type { Load } from '../../platform/loading.ts';
 import balls from './assets/tables/balls.json';
 import effects from './assets/tables/effects.json';
 import light from './assets/tables/light.json';
@@ -16,27 +16,25 @@ import soundTable from './assets/tables/sounds.json';
 const SOUNDS = soundTable as unknown as SoundTable;
 
 /** What the menu shows. */
-export const loadMenu = ({ pictures }: Project) =>
-  Promise.all([
-    pictures.loadSheet('images/menu.webp', menu),
-    pictures.loadSheet('images/balls.webp', balls),
-    pictures.loadSheet('images/light.webp', light),
-    pictures.loadFont('sfhighscore', 'images/sfhighscore.webp', sfhighscore),
-  ]);
+export const loadMenu = ({ pictures }: Services): Load[] => [
+  () => pictures.loadSheet('images/menu.webp', menu),
+  () => pictures.loadSheet('images/balls.webp', balls),
+  () => pictures.loadSheet('images/light.webp', light),
+  () => pictures.loadFont('sfhighscore', 'images/sfhighscore.webp', sfhighscore),
+];
 
 /** All else, in the order in which a player may come to it. */
-export const loadRest = ({ pictures, sounds }: Project) =>
-  loadInTurn([
-    [
-      () => pictures.loadSheet('images/play.webp', play),
-      () => pictures.loadFont('sfscore', 'images/sfscore.webp', sfscore),
-    ],
-    loadEffects(sounds, SOUNDS),
-    [
-      () => pictures.loadSheet('images/effects.webp', effects),
-      () => pictures.loadSheet('images/shelf.webp', shelf),
-      () => pictures.loadSheet('images/shop.webp', shop),
-      () => pictures.loadFont('sfachievement', 'images/sfachievement.png', sfachievement),
-    ],
-    loadLoops(sounds, SOUNDS),
-  ]);
+export const loadRest = ({ pictures, sounds }: Services): Load[][] => [
+  [
+    () => pictures.loadSheet('images/play.webp', play),
+    () => pictures.loadFont('sfscore', 'images/sfscore.webp', sfscore),
+  ],
+  loadEffects(sounds, SOUNDS),
+  [
+    () => pictures.loadSheet('images/effects.webp', effects),
+    () => pictures.loadSheet('images/shelf.webp', shelf),
+    () => pictures.loadSheet('images/shop.webp', shop),
+    () => pictures.loadFont('sfachievement', 'images/sfachievement.png', sfachievement),
+  ],
+  loadLoops(sounds, SOUNDS),
+];

@@ -1,4 +1,4 @@
-import type { Pictures } from '../../kits/event-sheet/view/pictures.ts';
+import type { Services } from '../../kits/event-sheet/services.ts';
 import { type Area, TALL, WIDE } from './views.ts';
 
 /** A picture of the stadium: what it shows, and what is added to the names of its files. */
@@ -16,10 +16,7 @@ export class Stadium {
   private readonly loaded = new Set<View>();
   private shown = tall;
 
-  constructor(
-    private readonly pictures: Pictures,
-    private readonly arrived: () => void,
-  ) {}
+  constructor(private readonly services: Pick<Services, 'pictures' | 'refresh'>) {}
 
   /** The best that is there now. */
   viewFor(seen: { w: number }): View {
@@ -33,12 +30,13 @@ export class Stadium {
     const view = wantedFor(seen);
     const known = this.loading.get(view);
     if (known) return known;
+    const { pictures, refresh } = this.services;
     const names = ['bg', 'nightsky'].map((name) => name + view.ending);
-    const pictures = names.map((name) => this.pictures.loadPicture(name, `images/${name}.webp`));
-    const loading = Promise.all(pictures).then(() => {
+    const loads = names.map((name) => pictures.loadPicture(name, `images/${name}.webp`));
+    const loading = Promise.all(loads).then(() => {
       // One that can't be had leaves the other in its place.
-      if (names.every((name) => this.pictures.frames(name).length > 0)) this.loaded.add(view);
-      this.arrived();
+      if (names.every((name) => pictures.frames(name).length > 0)) this.loaded.add(view);
+      refresh();
     });
     this.loading.set(view, loading);
     return loading;

@@ -1,6 +1,6 @@
-import type { Project } from '../../kits/event-sheet/project.ts';
 import { loadEffects, loadLoops, type SoundTable } from '../../kits/event-sheet/services/sound-files.ts';
-import { loadInTurn } from '../../platform/loading.ts';
+import type { Services } from '../../kits/event-sheet/services.ts';
+import { type Load, loadInTurn } from '../../platform/loading.ts';
 import finalscore from './assets/tables/finalscore.json';
 import goalcount from './assets/tables/goalcount.json';
 import light from './assets/tables/light.json';
@@ -13,30 +13,27 @@ import soundTable from './assets/tables/sounds.json';
 const SOUNDS = soundTable as unknown as SoundTable;
 
 /** What the loading screen shows. */
-export const loadFirst = ({ pictures }: Project) =>
-  Promise.all([
-    pictures.loadPicture('room', 'images/room.jpg'),
-    pictures.loadPicture('bgmenu', 'images/bgmenu.webp'),
-    pictures.loadSheet('images/loader.png', loader),
-  ]);
+export const loadFirst = ({ pictures }: Services): Load[][] => [
+  [
+    () => pictures.loadPicture('room', 'images/room.jpg'),
+    () => pictures.loadPicture('bgmenu', 'images/bgmenu.webp'),
+    () => pictures.loadSheet('images/loader.png', loader),
+  ],
+];
 
 /** Everything else but the music. */
-export const loadAll = ({ pictures, sounds }: Project, progress: (part: number) => void) =>
-  loadInTurn(
-    [
-      [
-        () => pictures.loadSheet('images/menu.png', menu),
-        () => pictures.loadSheet('images/play.png', play),
-        () => pictures.loadSheet('images/pieces.png', pieces),
-        () => pictures.loadSheet('images/light.jpg', light),
-        () => pictures.loadPicture('background', 'images/background.webp'),
-        () => pictures.loadPicture('hockey', 'images/hockey.jpg'),
-        () => pictures.loadFont('goalcount', 'images/goalcount.png', goalcount),
-        () => pictures.loadFont('finalscore', 'images/finalscore.png', finalscore),
-      ],
-      loadEffects(sounds, SOUNDS),
-    ],
-    progress,
-  );
+export const loadRest = ({ pictures, sounds }: Services): Load[][] => [
+  [
+    () => pictures.loadSheet('images/menu.png', menu),
+    () => pictures.loadSheet('images/play.png', play),
+    () => pictures.loadSheet('images/pieces.png', pieces),
+    () => pictures.loadSheet('images/light.jpg', light),
+    () => pictures.loadPicture('background', 'images/background.webp'),
+    () => pictures.loadPicture('hockey', 'images/hockey.jpg'),
+    () => pictures.loadFont('goalcount', 'images/goalcount.png', goalcount),
+    () => pictures.loadFont('finalscore', 'images/finalscore.png', finalscore),
+  ],
+  loadEffects(sounds, SOUNDS),
+];
 
-export const loadMusic = ({ sounds }: Project) => loadInTurn([loadLoops(sounds, SOUNDS)]);
+export const loadMusic = ({ sounds }: Services) => loadInTurn([loadLoops(sounds, SOUNDS)]);

@@ -1,26 +1,18 @@
 import type { Point } from '../../kits/event-sheet/geometry/angles.ts';
-import type { Adverts } from '../../kits/event-sheet/services/adverts.ts';
-import type { Sound } from '../../kits/event-sheet/services/sound.ts';
-import type { Random } from '../../platform/random.ts';
+import type { Services } from '../../kits/event-sheet/services.ts';
 import type { Globals, Side } from './rules/globals.ts';
 
 export type ScreenName = 'Loader' | 'Menu' | '1Player' | '2Player' | 'Game';
 
 /** What all screens share. */
-export interface World {
+export interface World extends Pick<Services, 'sound' | 'adverts' | 'random' | 'loaded' | 'exit'> {
   globals: Globals;
-  sound: Sound;
-  adverts: Adverts;
-  random: Random;
   /** Who won the last point, and where it left the paddles. */
   lastPoint?: { scorer: Side; paddles: Record<Side, Point> };
-  /** How much of the game is loaded, 0 to 1. */
-  loaded(): number;
   /** Begins to load the music, which few players turn on. */
   loadMusic(): void;
   /** Ends this screen and begins another, or the same one anew. */
   go(next: ScreenName): void;
-  exit(): void;
 }
 
 const MUSIC = 'music';

@@ -1,5 +1,9 @@
 import type { OwnPage } from '../../shell/manifest.ts';
+import type { SdkPage } from '../../shell/sdk-pages.ts';
 import { waitingRing } from '../../shell/waiting-ring.ts';
+
+const VIEWPORT =
+  'width=device-width, initial-scale=1, minimum-scale=1, maximum-scale=1, user-scalable=no, viewport-fit=cover';
 
 /**
  * The start page of these games: a canvas over the whole window, started by the page itself. A ring turns until the
@@ -8,12 +12,22 @@ import { waitingRing } from '../../shell/waiting-ring.ts';
 export const eventSheetPage = (title: string, around: string): OwnPage => ({
   kind: 'own',
   title,
-  viewport:
-    'width=device-width, initial-scale=1, minimum-scale=1, maximum-scale=1, user-scalable=no, viewport-fit=cover',
+  viewport: VIEWPORT,
   style: `body { background: ${around}; }
-#game { position: fixed; inset: 0; }
-${waitingRing('.loading')}
-.loading canvas { visibility: hidden; }`,
-  body: '<div id="game" class="loading"></div>',
-  ready: 'startGame(document.getElementById("game"));',
+#content { position: fixed; inset: 0; }
+${waitingRing('#content:empty')}`,
+  body: '<div id="content"></div>',
+  ready: 'startGame();',
+});
+
+/** The same for a game that the distribution SDK starts. */
+export const eventSheetSdkPage = (title: string, packageId: string, around: string): SdkPage => ({
+  kind: 'sdk',
+  title,
+  packageId,
+  start: { call: 'startGame' },
+  surface: 'container',
+  viewport: VIEWPORT,
+  around,
+  waiting: true,
 });

@@ -1,104 +1,128 @@
 import { Graphics } from 'pixi.js';
-import { FrameClock } from '../../platform/clock.ts';
 import { Display } from '../../platform/display.ts';
 import { fitAll } from '../../platform/fit.ts';
 import { publish } from '../../platform/page-names.ts';
-import { Pointers, type Touch } from '../../platform/pointers.ts';
-import { Reasons, watchHiddenPage } from '../../platform/reasons.ts';
+import type { Touch } from '../../platform/pointers.ts';
+import type { RunningGame } from '../../platform/running-game.ts';
 import { WebSounds } from '../../platform/sound.ts';
-import { hearHost } from '../../shell/host-pause.ts';
+import type { Size } from '../../platform/window-size.ts';
 import type { Point } from './geometry/angles.ts';
 import type { GameScreen } from './scene/screen.ts';
 import { BackButton } from './services/back-button.ts';
 import { Sound } from './services/sound.ts';
 import { Pictures } from './view/pictures.ts';
-import { ScreenView } from './view/screen-view.ts';
+import { fitPixels } from './view/pixels.ts';
+import { type Look, ScreenView } from './view/screen-view.ts';
 
 export interface ProjectOptions {
   width: number;
   height: number;
   /** How much of a screen's plane may show in a window of another shape; beyond that is the backdrop. */
-  most?: { width: number; height: number };
-  parent: HTMLElement;
-  reasons: Reasons;
+  most?: Size;
+  /**
+   * Each of the screen's units is a pixel that one can see, enlarged by a whole factor: the largest at which the window
+   * shows so much. Its pictures are shown at their own size.
+   */
+  pixels?: Size;
 }
 
 /** Steps a second: several of the games' numbers count steps. */
-const RATE = 60;
+export const RATE = 60;
 /** Of a rehearsal only every so manieth step is drawn, small: without a graphics card, filling the screen takes seconds. */
 const REHEARSED = 5;
 const SMALL = 0.02;
 
-/** Why a game stands still; call it as soon as the bundle runs. The player's own silence is no such reason. */
-export function reasonsToStop(): Reasons {
-  const reasons = new Reasons();
-  hearHost(reasons);
-  watchHiddenPage(reasons);
-  return reasons;
+/** A screen that shows. */
+interface Shown {
+  screen: GameScreen;
+  view: ScreenView;
 }
 
-/** Runs one screen after another on the page, with fingers, sound and the device's back button. */
+/** Runs one screen after another on the page, with fingers, keys, sound and the device's back button. */
 export class Project {
-  readonly pictures = new Pictures((source) => this.display.renderer.texture.initSource(source));
+  readonly pictures: Pictures;
   readonly sounds: WebSounds;
   readonly sound: Sound;
-  private readonly backButton = new BackButton(() => !this.stands && this.screen?.back());
-  private readonly clock: FrameClock;
+  private readonly look: Look;
+  private readonly backButton = new BackButton(() => !this.running.stops('frames') && this.shown?.screen.back());
   /** Cuts off what lies beyond the part that shows. */
   private readonly frame = new Graphics();
-  private screen: GameScreen | undefined;
+  private shown: Shown | undefined;
   private next: (() => GameScreen) | undefined;
-  private view: ScreenView | undefined;
+  /** Lies over the screen while the phone is held the wrong way. */
+  private turned: Shown | undefined;
 
-  static async open(options: ProjectOptions): Promise<Project> {
-    const { width, height, parent } = options;
-    const display = await Display.open({ parent, fit: (w, h) => fitAll(w, h, width, height) });
-    return new Project(display, options);
+  static async open(options: ProjectOptions, parent: HTMLElement, running: RunningGame): Promise<Project> {
+    const { width, height, pixels } = options;
+    const display = await Display.open({
+      // The page shows that it waits until there is something to see.
+      canvas: document.createElement('canvas'),
+      fit: (w, h) => (pixels ? fitPixels(w, h, options, pixels) : fitAll(w, h, width, height)),
+    });
+    return new Project(display, options, parent, running);
   }
 
   private constructor(
-    readonly display: Display,
+    private readonly display: Display,
     private readonly options: ProjectOptions,
+    private readonly parent: HTMLElement,
+    private readonly running: RunningGame,
   ) {
-    const { reasons } = options;
-    this.sounds = new WebSounds(reasons);
+    const pixels = options.pixels !== undefined;
+    const upload: Pictures['upload'] = (source) => {
+      if (pixels) source.scaleMode = 'nearest';
+      display.renderer.texture.initSource(source);
+    };
+    this.pictures = new Pictures(upload, () => this.arrived());
+    this.look = { pictures: this.pictures, pixels };
+    if (pixels) display.canvas.style.imageRendering = 'pixelated';
+    this.sounds = new WebSounds(running.silence);
     this.sound = new Sound(this.sounds);
-    this.clock = new FrameClock((seconds) => this.step(seconds), { rate: RATE, draw: (part) => this.draw(part) });
-    const fingers = new Pointers(
+    running.hearFingers(
       display.canvas,
       {
-        press: (touch) => this.onScreen((screen) => screen.touches.press(touch)),
+        press: (touch) => this.shown?.screen.touches.press(touch),
         move: (touch) => this.point(touch, (screen) => screen.touches.move(touch)),
-        release: (touch, cancelled) => this.screen?.touches.release(touch, cancelled || this.stands),
+        release: (touch, cancelled) => this.shown?.screen.touches.release(touch, cancelled || running.stops('frames')),
         hover: (touch) => this.point(touch),
       },
       display.toGame,
     );
-    const settle = () => {
-      if (this.stands) {
-        fingers.releaseAll();
-        this.clock.stop();
-      } else this.clock.start();
-    };
-    reasons.watch(settle);
+    running.hearKeys({
+      press: (code) => this.shown?.screen.keys.press(code),
+      release: (code) => this.shown?.screen.keys.release(code),
+    });
     display.stage.addChild(this.frame);
     display.onResize(() => this.fit());
-    settle();
     publish(this as Project, ['LayoutName']);
   }
 
   /** Ends the screen after this step and begins another. Of several calls the last one counts. */
   go(next: () => GameScreen): void {
     this.next = next;
-    if (this.screen) return;
+    if (this.shown) return;
     this.change();
+    this.parent.appendChild(this.display.canvas);
     this.display.draw();
   }
 
-  /** Shows what has changed outside the clock's steps, such as a picture that came late: the game may stand still. */
+  /** Shows what has changed outside the clock's steps: the game may stand still. */
   refresh(): void {
     this.fit();
     this.display.draw();
+  }
+
+  /** Shows a screen for as long as the phone is held the wrong way. */
+  askToTurn(make: () => GameScreen): void {
+    const look = () => {
+      const wrong = this.running.causes.has('turned');
+      if (wrong === (this.turned !== undefined)) return;
+      this.turned?.view.close();
+      this.turned = wrong ? this.open(make()) : undefined;
+      this.refresh();
+    };
+    this.running.causes.watch(look);
+    look();
   }
 
   /**
@@ -107,9 +131,8 @@ export class Project {
    */
   rehearse(screen: GameScreen, seconds: number, touches: readonly (Point & { second: number })[]): void {
     const { stage } = this.display;
-    const view = new ScreenView(screen, this.pictures);
-    screen.seen = this.shown;
-    stage.addChild(view.display);
+    const { view } = this.open(screen);
+    screen.seen = this.seen;
     const full = stage.scale.x;
     stage.scale.set(full * SMALL);
     for (let step = 0; step < seconds * RATE; step++) {
@@ -133,71 +156,87 @@ export class Project {
 
   /** The name of the screen that shows. */
   get LayoutName(): string {
-    return this.screen?.name ?? '';
-  }
-
-  private get stands(): boolean {
-    return this.options.reasons.has('host') || this.options.reasons.has('hidden');
-  }
-
-  private step(seconds: number): void {
-    this.screen?.step(seconds);
-    if (this.next) this.change();
-  }
-
-  private change(): void {
-    const before = this.screen;
-    this.options.parent.classList.remove('loading');
-    const make = this.next!;
-    this.next = undefined;
-    const screen = make();
-    // Fingers that are down stay down.
-    if (before) screen.touches.down = before.touches.down;
-    screen.touches.pointer = before?.touches.pointer;
-    this.screen = screen;
-    this.view?.close();
-    this.view = new ScreenView(screen, this.pictures);
-    this.display.stage.addChild(this.view.display);
-    const [backdrop = null] = screen.backdrop ? this.pictures.frames(screen.backdrop) : [];
-    this.display.setBackdrop(backdrop);
-    this.fit();
-  }
-
-  private draw(part: number): void {
-    this.view?.update(part);
-    this.display.drawChanges();
+    return this.shown?.screen.name ?? '';
   }
 
   /** The part of a screen's plane that the window shows. */
-  private get shown() {
+  get seen(): GameScreen['seen'] {
     const { width, height, most = { width, height } } = this.options;
     const { seen } = this.display.view;
+    if (this.options.pixels) return seen;
     const w = Math.min(seen.w, most.width);
     const h = Math.min(seen.h, most.height);
     return { x: (width - w) / 2, y: (height - h) / 2, w, h };
   }
 
-  private fit(): void {
-    const { seen } = this.display.view;
-    const { shown } = this;
-    const { w, h } = shown;
-    if (this.screen) this.screen.seen = shown;
-    // The window is drawn anew before the next step.
-    this.screen?.follow();
-    this.view?.update(1);
-    const cut = w < seen.w || h < seen.h;
-    this.frame.clear();
-    if (cut) this.frame.rect(shown.x, shown.y, w, h).fill(0xffffff);
-    this.display.stage.mask = cut ? this.frame : null;
+  /** One step of the game. */
+  step(seconds: number): void {
+    this.shown?.screen.step(seconds);
+    if (this.next) this.change();
   }
 
-  private onScreen(act: (screen: GameScreen) => void): void {
-    if (this.screen && !this.stands) act(this.screen);
+  draw(part: number): void {
+    this.shown?.view.update(part);
+    this.display.drawChanges();
+  }
+
+  private open(screen: GameScreen): Shown {
+    const view = new ScreenView(screen, this.look);
+    this.display.stage.addChild(view.display);
+    return { screen, view };
+  }
+
+  private change(): void {
+    const before = this.shown;
+    const make = this.next!;
+    this.next = undefined;
+    const screen = make();
+    // Fingers and keys that are down stay down.
+    if (before) {
+      screen.touches.down = before.screen.touches.down;
+      screen.touches.pointer = before.screen.touches.pointer;
+      screen.keys.down = before.screen.keys.down;
+      before.view.close();
+    }
+    this.shown = this.open(screen);
+    this.setBackdrop();
+    this.fit();
+  }
+
+  /** A picture has come: the backdrop may have waited for it, and a game that stands draws nothing by itself. */
+  private arrived(): void {
+    if (!this.shown) return;
+    this.setBackdrop();
+    if (this.running.stops('frames')) this.refresh();
+  }
+
+  private setBackdrop(): void {
+    const { backdrop } = this.shown!.screen;
+    const [texture = null] = backdrop ? this.pictures.frames(backdrop) : [];
+    this.display.setBackdrop(texture);
+  }
+
+  private fit(): void {
+    const { display, options, seen } = this;
+    const { renderer, view } = display;
+    if (options.pixels) renderer.resize(renderer.screen.width, renderer.screen.height, 1 / view.scale);
+    for (const one of [this.shown, this.turned]) {
+      if (!one) continue;
+      one.screen.seen = seen;
+      // The window is drawn anew before the next step.
+      one.screen.follow();
+      one.view.update(1);
+    }
+    const cut = seen.w < view.seen.w || seen.h < view.seen.h;
+    this.frame.clear();
+    if (cut) this.frame.rect(seen.x, seen.y, seen.w, seen.h).fill(0xffffff);
+    display.stage.mask = cut ? this.frame : null;
   }
 
   private point(touch: Touch, act?: (screen: GameScreen) => void): void {
-    if (!this.screen) return;
-    this.screen.touches.pointer = { x: touch.x, y: touch.y };
-    act?.(this.screen);
+    if (!this.shown) return;
+    const { screen } = this.shown;
+    screen.touches.pointer = { x: touch.x, y: touch.y };
+    act?.(screen);
   }
 }

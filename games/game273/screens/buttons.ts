@@ -1,4 +1,4 @@
-import { Press } from '../../../kits/event-sheet/behaviours/press.ts';
+import { asButton } from '../../../kits/event-sheet/controls/button.ts';
 import type { Layer } from '../../../kits/event-sheet/scene/layer.ts';
 import type { GameScreen } from '../../../kits/event-sheet/scene/screen.ts';
 import type { Thing, ThingOptions } from '../../../kits/event-sheet/scene/thing.ts';
@@ -28,12 +28,7 @@ export class Buttons {
 
   /** One whose touch has a sound of its own. */
   silent([layer, ...rest]: Place, touched: () => void): Thing {
-    const { screen } = this;
-    const thing = layer.picture(...rest);
-    thing.does(new Press(screen, thing));
-    screen.touches.onStart(thing, (touch) => {
-      if (layer !== this.leaving && !this.covered(touch)) touched();
-    });
-    return thing;
+    const answers = (touch: Touch) => layer !== this.leaving && !this.covered(touch);
+    return asButton(this.screen, layer.picture(...rest), touched, { atOnce: true, answers });
   }
 }

@@ -19,7 +19,6 @@ function newWorld(): World {
     stadium: { viewFor: () => ({ area: TALL, ending: '' }) } as unknown as Stadium,
     random: seeded('game'),
     night: 100,
-    heldSideways: () => false,
     settings: async () => null,
     restart: () => undefined,
     exit: () => undefined,
@@ -40,7 +39,6 @@ function open(world = newWorld()) {
         things.filter(({ name, width }) => visible && name === 'ball' && width > 0),
       ),
     night: () => screen.layers.flatMap(({ things }) => things).find(({ name }) => name === 'nightsky')!.opacity,
-    covered: () => screen.layers.find(({ name }) => name === 'rotate')!.visible,
   };
 }
 
@@ -71,18 +69,6 @@ test('night falls on the way back to the menu, and it stays night for those who 
   const next = open(world);
   next.run(1 / 60);
   expect(next.night()).toBe(100);
-});
-
-test('a phone that is held sideways shows it from the first picture on, and greets once it is upright', () => {
-  let sideways = true;
-  const { run, covered, balls } = open({ ...newWorld(), heldSideways: () => sideways });
-  expect(covered()).toBe(true);
-  run(1);
-  const { y } = balls()[0]!;
-  sideways = false;
-  run(0.5);
-  expect(covered()).toBe(false);
-  expect(balls()[0]!.y).toBeLessThan(y - 20);
 });
 
 test("the menu's ball goes up from where it is tapped", () => {

@@ -6,7 +6,7 @@ import { Buttons } from './buttons.ts';
 import { Panels } from './panels.ts';
 import { Play } from './play.ts';
 import { scenery } from './scenery.ts';
-import { rotateScreen, soundSwitch } from './switches.ts';
+import { soundSwitch } from './switches.ts';
 
 /** The whole game: menu, shop and play on one screen, which begins anew on the way back to the menu. */
 export function game(world: World): GameScreen {
@@ -25,7 +25,6 @@ export function game(world: World): GameScreen {
   });
   banner(world, screen);
   soundSwitch(world, screen, buttons);
-  rotateScreen(world, screen);
 
   screen.back = () => {
     if (play.running) {

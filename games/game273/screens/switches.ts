@@ -1,4 +1,4 @@
-import type { GameScreen } from '../../../kits/event-sheet/scene/screen.ts';
+import { GameScreen } from '../../../kits/event-sheet/scene/screen.ts';
 import { HEIGHT, WIDTH } from '../views.ts';
 import type { World } from '../world.ts';
 import type { Buttons } from './buttons.ts';
@@ -21,18 +21,9 @@ export function soundSwitch(world: World, screen: GameScreen, buttons: Buttons):
   settle();
 }
 
-/** A phone that is held sideways shows how to hold it; everything waits. */
-export function rotateScreen(world: World, screen: GameScreen): void {
-  const layer = screen.layer('rotate', { parallax: 0, fill: 0x1a1d42, visible: false });
-  layer.picture('rotate', WIDTH / 2, HEIGHT / 2, 720, 1280).does({
-    // Also when the window turns while the game stands still.
-    follow() {
-      const sideways = world.heldSideways();
-      if (layer.visible === sideways) return;
-      layer.visible = sideways;
-      screen.touches.active = !sideways;
-      screen.timeScale = sideways ? 0 : 1;
-      world.sound.silent = sideways || world.globals.sound === 0;
-    },
-  });
+/** Shows how to hold a phone that is held sideways. */
+export function rotateScreen(): GameScreen {
+  const screen = new GameScreen('rotate', WIDTH, HEIGHT);
+  screen.layer('rotate', { fill: 0x1a1d42 }).picture('rotate', WIDTH / 2, HEIGHT / 2, 720, 1280);
+  return screen;
 }

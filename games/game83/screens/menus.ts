@@ -1,13 +1,12 @@
 import { showPage, slide } from '../../../kits/event-sheet/behaviours/pages.ts';
 import { spring } from '../../../kits/event-sheet/behaviours/spring.ts';
+import { curtain } from '../../../kits/event-sheet/controls/curtain.ts';
 import { Functions } from '../../../kits/event-sheet/flow/functions.ts';
 import type { GameScreen } from '../../../kits/event-sheet/scene/screen.ts';
 import { type Pace, reset, setPace } from '../rules/globals.ts';
 import { playMusic, type ScreenName, type World } from '../world.ts';
-import { button, curtain, menuTable, newScreen, toggles } from './parts.ts';
+import { button, DARK, menuTable, newScreen, toggles } from './parts.ts';
 
-/** Seconds until the next screen, while this one goes dark. */
-const LEAVE = 0.3;
 const MAIN_PAGE = 360;
 const SETTINGS_PAGE = 1080;
 /** So far from its place a page begins to fade; at twice that it has gone. */
@@ -22,14 +21,10 @@ function begin(world: World): void {
 }
 
 /** Leaves once, however often a button is tapped. */
-function exits(world: World, screen: GameScreen, close: () => void) {
-  let left = false;
+function exits(world: World, screen: GameScreen) {
+  const leave = curtain(screen, { colour: DARK });
   return (next: ScreenName, prepare?: () => void) => {
-    if (left) return;
-    left = true;
-    prepare?.();
-    close();
-    screen.wait(LEAVE, () => world.go(next));
+    if (leave(() => world.go(next))) prepare?.();
   };
 }
 
@@ -38,7 +33,7 @@ export function menu(world: World): GameScreen {
   menuTable(screen.layer('Background', { parallax: 0 }));
   const page = screen.layer('Menu');
   const settings = screen.layer('Settings');
-  const leave = exits(world, screen, curtain(screen));
+  const leave = exits(world, screen);
   begin(world);
 
   const title = page.picture('gametitle', 358, 325, 859, 738);
@@ -92,7 +87,7 @@ export function menu(world: World): GameScreen {
 function paces(world: World, name: string, heading: [string, number, number], list: [Pace, number][]): GameScreen {
   const screen = newScreen(name);
   const page = screen.layer('Menu');
-  const leave = exits(world, screen, curtain(screen));
+  const leave = exits(world, screen);
   begin(world);
   menuTable(page);
   page.picture('gametitle', 358, 256, 859, 738);

@@ -1,17 +1,16 @@
-import { fade } from '../../../kits/event-sheet/behaviours/fade.ts';
-import { Press } from '../../../kits/event-sheet/behaviours/press.ts';
 import { Cover } from '../../../kits/event-sheet/behaviours/window.ts';
+import { asButton, asSwitch } from '../../../kits/event-sheet/controls/button.ts';
 import type { Layer } from '../../../kits/event-sheet/scene/layer.ts';
 import { GameScreen } from '../../../kits/event-sheet/scene/screen.ts';
 import type { Thing, ThingOptions } from '../../../kits/event-sheet/scene/thing.ts';
-import type { Globals, Switch } from '../rules/globals.ts';
+import type { Globals } from '../rules/globals.ts';
 import { play, playMusic, stopMusic, type World } from '../world.ts';
 
 export const WIDTH = 720;
 export const HEIGHT = 1280;
 /** The arcade around the screen, as large as most windows show it. */
 const ROOM = { width: 3000, height: 1860 };
-const DARK = 0x070a26;
+export const DARK = 0x070a26;
 
 /** Every screen stands in the same arcade, which goes on beyond it in a window of another shape. */
 export function newScreen(name: string, tint = 0xffffff): GameScreen {
@@ -50,16 +49,14 @@ export function button(world: World, screen: GameScreen, place: Place, tapped: (
   const [layer, ...rest] = place;
   const thing = layer.picture(...rest);
   if (thing.width > 2 * thing.height) thing.outline = WIDE;
-  thing.does(new Press(screen, thing));
-  screen.touches.onTap(thing, () => {
+  const click = () => {
     play(world, 'click');
     thing.opacity = 50;
     screen.wait(0.2, () => {
       thing.opacity = 100;
     });
-    tapped();
-  });
-  return thing;
+  };
+  return asButton(screen, thing, tapped, { click });
 }
 
 const SETTINGS = { particle: 'sParticle', sound: 'sSound', music: 'sMusic' } as const satisfies Record<
@@ -78,24 +75,16 @@ export function toggles(
   const { globals } = world;
   (['particle', 'sound', 'music'] as const).forEach((setting, i) => {
     const name = SETTINGS[setting];
-    const thing = layer.picture('btnonoff', x, heights[i]!, 103, 75, { frame: globals[name] === 'on' ? 1 : 0 });
-    thing.does(new Press(screen, thing));
-    screen.touches.onTap(thing, () => {
-      const value: Switch = globals[name] === 'on' ? 'off' : 'on';
-      thing.frame = value === 'on' ? 1 : 0;
+    const thing = layer.picture('btnonoff', x, heights[i]!, 103, 75);
+    const turn = (on: boolean) => {
       thing.zoom = 1.2;
-      globals[name] = value;
+      globals[name] = on ? 'on' : 'off';
+      // Heard when sounds are turned on, not when they are turned off.
       play(world, 'click');
       if (setting !== 'music') return;
-      if (value === 'on') playMusic(world);
+      if (on) playMusic(world);
       else stopMusic(world);
-    });
+    };
+    asSwitch(screen, thing, () => globals[name] === 'on', turn);
   });
-}
-
-/** The screen comes out of the dark; the answer takes it back there. */
-export function curtain(screen: GameScreen): () => void {
-  const fader = darkness(screen, screen.layer('Fade', { parallax: 0 }), 100);
-  fade(screen, fader, 0.4);
-  return () => fade(screen, fader, 0.3, { to: 100 });
 }

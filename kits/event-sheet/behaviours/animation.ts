@@ -7,6 +7,8 @@ export interface AnimationOptions {
   speed: number;
   /** Without it the last frame stays. */
   loop?: boolean;
+  /** The frame with which it begins; given, it also begins anew where it runs already. */
+  from?: number;
   done?: () => void;
 }
 
@@ -16,10 +18,16 @@ export class Animation implements Behaviour {
 
   constructor(private readonly thing: Thing) {}
 
+  /** One that runs already goes on. */
   play(animation: string, options: AnimationOptions): void {
+    const runs = this.isPlaying && this.thing.animation === animation;
     this.thing.animation = animation;
-    this.thing.frame = 0;
+    if (!runs || options.from !== undefined) this.thing.frame = options.from ?? 0;
     this.options = options;
+  }
+
+  get isPlaying(): boolean {
+    return this.options !== undefined;
   }
 
   /** Holds the frame that shows. */

@@ -51,6 +51,15 @@ export class Bullet implements Behaviour {
     this.pace = speed;
   }
 
+  /** Turns back from an object that it has run into, as if that were solid. */
+  bounceOff(solid: Thing): void {
+    const hit = contact({ centre: this.thing, radius: this.radius }, shapeOf(solid));
+    const x = cosine(this.angle);
+    const y = sine(this.angle);
+    const inward = hit ? x * hit.x + y * hit.y : 0;
+    this.angle = hit && inward < 0 ? reflect(x, y, hit, inward) : (this.angle + 180) % 360;
+  }
+
   step(seconds: number): void {
     this.met.clear();
     if (!this.enabled || seconds === 0) return;

@@ -1,5 +1,4 @@
-import type { GameScreen } from '../scene/screen.ts';
-import type { Thing } from '../scene/thing.ts';
+import type { Timed } from '../scene/timed.ts';
 
 export interface FadeOptions {
   /** Seconds before it begins. */
@@ -11,13 +10,19 @@ export interface FadeOptions {
   done?: () => void;
 }
 
-/** Moves an object's opacity evenly to another one. A later fade takes over. */
-export function fade(screen: GameScreen, thing: Thing, seconds: number, options: FadeOptions = {}) {
+/** An object, or a whole layer. */
+interface Fading {
+  opacity: number;
+  remove?(): void;
+}
+
+/** Moves an opacity evenly to another one, in the time of the screen or of a layer. A later fade takes over. */
+export function fade(on: Timed, thing: Fading, seconds: number, options: FadeOptions = {}) {
   const { wait = 0, to = 0, remove = false, done } = options;
-  return screen.time.to(thing, { opacity: to }, seconds, {
+  return on.time.to(thing, { opacity: to }, seconds, {
     delay: wait,
     done: () => {
-      if (remove) thing.remove();
+      if (remove) thing.remove?.();
       done?.();
     },
   });

@@ -1,3 +1,4 @@
+import { cosine, sine } from '../geometry/angles.ts';
 import type { Behaviour, Thing } from '../scene/thing.ts';
 
 /** Turns at a constant speed, in degrees a second. */
@@ -16,6 +17,7 @@ export class Rotate implements Behaviour {
 export class Flash implements Behaviour {
   private left = 0;
   private time = 0;
+  private done: (() => void) | undefined;
 
   constructor(
     private readonly thing: Thing,
@@ -23,34 +25,57 @@ export class Flash implements Behaviour {
     private readonly off = 0.1,
   ) {}
 
-  start(seconds: number): void {
+  get isFlashing(): boolean {
+    return this.left > 0;
+  }
+
+  start(seconds: number, done?: () => void): void {
     this.left = seconds;
     this.time = 0;
+    this.done = done;
+  }
+
+  /** Ends it at once, without its `done`. */
+  stop(): void {
+    this.left = 0;
+    this.thing.visible = true;
   }
 
   step(seconds: number): void {
     if (this.left <= 0) return;
     this.left -= seconds;
     this.time += seconds;
-    this.thing.visible = this.left <= 0 || this.time % (this.on + this.off) >= this.off;
+    this.thing.visible = !this.isFlashing || this.time % (this.on + this.off) >= this.off;
+    if (!this.isFlashing) this.done?.();
   }
 }
 
-/** Stays where it is seen from another object, wherever that goes. */
+/** Stays where it is seen from another object, wherever that goes, and turns along with it. */
 export class Pin implements Behaviour {
   private readonly x: number;
   private readonly y: number;
+  private readonly from: number;
+  private turned = 0;
 
   constructor(
     private readonly thing: Thing,
     private readonly to: Thing,
+    /** Off for a shadow or a light, which lies the same way whatever the other one does. */
+    private readonly turns = true,
   ) {
     this.x = thing.x - to.x;
     this.y = thing.y - to.y;
+    this.from = to.angle;
   }
 
   follow(): void {
-    this.thing.x = this.to.x + this.x;
-    this.thing.y = this.to.y + this.y;
+    const { thing, to, x, y } = this;
+    const turned = this.turns ? to.angle - this.from : 0;
+    const [c, s] = [cosine(turned), sine(turned)];
+    thing.x = to.x + x * c - y * s;
+    thing.y = to.y + x * s + y * c;
+    // It may turn by itself as well.
+    thing.angle += turned - this.turned;
+    this.turned = turned;
   }
 }

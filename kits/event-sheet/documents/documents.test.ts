@@ -28,3 +28,22 @@ test('an array keeps its form, lacks no depth, and reads 0 outside', () => {
   expect(table.load('{"c2dictionary":true,"data":{}}')).toBe(false);
   expect(table.at(1)).toBe('Corrin');
 });
+
+test('rows are sorted by a column, keep their order where they are equal, and come and go', () => {
+  const table = new Table(4, 2);
+  [3, 1, 3, 2].forEach((points, x) => {
+    table.set(x, x);
+    table.set(points, x, 1);
+  });
+  const names = () => Array.from({ length: table.width }, (_, x) => table.at(x));
+  table.sortRows(1);
+  expect(names()).toEqual([1, 3, 0, 2]);
+  table.reverse();
+  table.removeRow(1);
+  table.insertRow(9);
+  table.insertRow(8, 0);
+  expect(names()).toEqual([8, 2, 3, 1, 9]);
+  expect([table.rowOf(2, 1), table.rowOf(7)]).toEqual([2, -1]);
+  table.resize(2, 3);
+  expect([table.at(1), table.at(1, 2), table.width]).toEqual([2, 0, 2]);
+});

@@ -14,6 +14,8 @@ export interface Placed extends Point {
   /** The point of the picture that stands at x, y, as shares of its size. */
   originX: number;
   originY: number;
+  mirrored?: boolean;
+  flipped?: boolean;
   outline?: Outline;
 }
 
@@ -34,21 +36,29 @@ export interface Polygon {
 /** An outline where it stands. */
 export type Shape = Disc | Polygon;
 
-const known = new WeakMap<
-  Placed,
-  { x: number; y: number; angle: number; width: number; height: number; shape: Shape }
->();
+const known = new WeakMap<Placed, { of: Placed; shape: Shape }>();
 
-/** Worked out anew only when the object has moved: most solids never do. */
+/** Worked out anew only when the object has changed: most solids never do. */
 export function shapeOf(thing: Placed): Shape {
-  const { x, y, angle, width, height } = thing;
   const old = known.get(thing);
-  if (old && old.x === x && old.y === y && old.angle === angle && old.width === width && old.height === height)
-    return old.shape;
+  if (old && isSame(old.of, thing)) return old.shape;
   const shape = newShape(thing);
-  known.set(thing, { x, y, angle, width, height, shape });
+  const { x, y, angle, width, height, originX, originY, mirrored, flipped, outline } = thing;
+  known.set(thing, { of: { x, y, angle, width, height, originX, originY, mirrored, flipped, outline }, shape });
   return shape;
 }
+
+const isSame = (a: Placed, b: Placed) =>
+  a.x === b.x &&
+  a.y === b.y &&
+  a.angle === b.angle &&
+  a.width === b.width &&
+  a.height === b.height &&
+  a.originX === b.originX &&
+  a.originY === b.originY &&
+  a.mirrored === b.mirrored &&
+  a.flipped === b.flipped &&
+  a.outline === b.outline;
 
 function newShape(thing: Placed): Shape {
   const { outline } = thing;
@@ -81,8 +91,8 @@ function polygon(corners: readonly Point[]): Polygon {
 
 /** Where a point of an object stands; `x` and `y` are shares of its size from its origin. */
 export function pointOf(thing: Placed, x: number, y: number): Point {
-  const dx = x * thing.width;
-  const dy = y * thing.height;
+  const dx = x * (thing.mirrored ? -thing.width : thing.width);
+  const dy = y * (thing.flipped ? -thing.height : thing.height);
   if (thing.angle === 0) return { x: thing.x + dx, y: thing.y + dy };
   const c = cosine(thing.angle);
   const s = sine(thing.angle);

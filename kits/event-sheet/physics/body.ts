@@ -1,19 +1,28 @@
 import { type Shape, Vec2, type World } from 'planck';
-import { angleOf, cosine, radians, sine } from '../geometry/angles.ts';
+import { angleOf, cosine, type Point, radians, sine } from '../geometry/angles.ts';
+import type { Outline } from '../geometry/outline.ts';
 import type { Thing } from '../scene/thing.ts';
 
 /** Pixels. */
 export const METRE = 50;
 
 export interface BodyOptions {
+  /** Where it isn't the object's own outline. */
+  shape?: Outline;
   immovable?: boolean;
   /** Whether it may turn (default true). */
   turns?: boolean;
   density?: number;
+  /** Instead of a density. */
+  mass?: number;
   friction?: number;
   elasticity?: number;
   linearDamping?: number;
   angularDamping?: number;
+  /** So many times the world's (default 1). */
+  gravity?: number;
+  /** For what would fly through others within a step. */
+  fast?: boolean;
   enabled?: boolean;
 }
 
@@ -21,13 +30,14 @@ export interface BodyOptions {
 export class Body {
   /** What it has begun to touch in the last step. */
   readonly met = new Set<Thing>();
-  private readonly body;
+  readonly body;
+  private solid = true;
   private readonly last = { x: Number.NaN, y: 0, angle: 0 };
 
   constructor(
     private readonly world: World,
     readonly thing: Thing,
-    shape: Shape,
+    shapes: readonly Shape[],
     options: BodyOptions,
   ) {
     const { density = 1, friction = 0.5, elasticity = 0.2, linearDamping = 0, angularDamping = 0.01 } = options;
@@ -36,10 +46,13 @@ export class Body {
       fixedRotation: options.turns === false,
       linearDamping,
       angularDamping,
+      gravityScale: options.gravity ?? 1,
+      bullet: options.fast ?? false,
       active: options.enabled ?? true,
       userData: this,
     });
-    this.body.createFixture({ shape, density, friction, restitution: elasticity });
+    for (const shape of shapes) this.body.createFixture({ shape, density, friction, restitution: elasticity });
+    if (options.mass !== undefined && this.mass > 0) this.weigh(density * (options.mass / this.mass));
   }
 
   get enabled(): boolean {
@@ -48,6 +61,20 @@ export class Body {
 
   set enabled(enabled: boolean) {
     this.body.setActive(enabled);
+  }
+
+  /** Off, it moves on and meets nothing. */
+  get collides(): boolean {
+    return this.solid;
+  }
+
+  set collides(solid: boolean) {
+    this.solid = solid;
+    this.body.setAwake(true);
+  }
+
+  get mass(): number {
+    return this.body.getMass();
   }
 
   /** Pixels a second. */
@@ -61,13 +88,37 @@ export class Body {
     return angleOf(x, y);
   }
 
+  /** Pixels a second to the right and down. */
+  get velocity(): Point {
+    const { x, y } = this.body.getLinearVelocity();
+    return { x: x * METRE, y: y * METRE };
+  }
+
+  set velocity({ x, y }: Point) {
+    this.body.setLinearVelocity(new Vec2(x / METRE, y / METRE));
+  }
+
   setVelocity(speed: number, degrees = 0): void {
     this.body.setLinearVelocity(along(degrees, speed / METRE));
   }
 
   /** Degrees a second, clockwise. */
+  get spin(): number {
+    return toDegrees(this.body.getAngularVelocity());
+  }
+
   setSpin(spin: number): void {
     this.body.setAngularVelocity(radians(spin));
+  }
+
+  /** Whether it has lain still for half a second. */
+  get sleeps(): boolean {
+    return !this.body.isAwake();
+  }
+
+  set gravity(times: number) {
+    this.body.setGravityScale(times);
+    this.body.setAwake(true);
   }
 
   /** Pushes its centre for the length of one step. */
@@ -97,12 +148,18 @@ export class Body {
       const { x, y } = this.body.getPosition();
       thing.x = x * METRE;
       thing.y = y * METRE;
-      thing.angle = (this.body.getAngle() * 180) / Math.PI;
+      thing.angle = toDegrees(this.body.getAngle());
     }
     last.x = thing.x;
     last.y = thing.y;
     last.angle = thing.angle;
   }
+
+  private weigh(density: number): void {
+    for (let fixture = this.body.getFixtureList(); fixture; fixture = fixture.getNext()) fixture.setDensity(density);
+    this.body.resetMassData();
+  }
 }
 
 const along = (degrees: number, length: number) => new Vec2(cosine(degrees) * length, sine(degrees) * length);
+const toDegrees = (radians: number) => (radians * 180) / Math.PI;

@@ -1,60 +1,121 @@
-import { Box, Circle, type Contact, Polygon, Settings, type Shape, Vec2, World } from 'planck';
-import { shapeOf } from '../geometry/outline.ts';
-import type { Thing } from '../scene/thing.ts';
+import { Circle, type Contact, Polygon, RevoluteJoint, Settings, type Shape, Vec2, World } from 'planck';
+import { type Point, radians } from '../geometry/angles.ts';
+import { convexParts } from '../geometry/convex.ts';
+import { type Outline, shapeOf } from '../geometry/outline.ts';
+import type { Behaviour, Thing } from '../scene/thing.ts';
 import { Body, type BodyOptions, METRE } from './body.ts';
 
 const VELOCITY_ROUNDS = 8;
 const POSITION_ROUNDS = 3;
 
-/** Rigid bodies that carry a screen's objects. Forces, impulses and gravity are in units of metres of 50 pixels. */
-export class Physics {
+/** Degrees between which a joint lets the second body turn, from how it stands to the first one now. */
+export interface HingeOptions {
+  from?: number;
+  to?: number;
+}
+
+/** Two bodies that turn about a common point. */
+export interface Hinge {
+  /** Turns the second body with so many degrees a second, as far as the strength of its motor allows; 0 lets go. */
+  drive(speed: number, strength: number): void;
+  remove(): void;
+}
+
+/**
+ * Rigid bodies that carry a screen's objects: `screen.does(new Physics())` moves them before the rules. Forces, impulses
+ * and gravity are in units of metres of 50 pixels. An object that is removed takes its body along.
+ */
+export class Physics implements Behaviour {
   private readonly world: World;
-  private readonly bodies: Body[] = [];
+  private bodies: Body[] = [];
+  /** Names of objects that don't collide, each pair in both orders. */
+  private readonly apart = new Set<string>();
 
-  constructor(gravity = 10) {
+  /** 0 for a table that is seen from above. */
+  constructor(public gravity = 10) {
     this.world = new World();
-    this.gravity = gravity;
     this.world.on('begin-contact', (contact) => this.begin(contact));
-  }
-
-  set gravity(gravity: number) {
-    this.world.setGravity(new Vec2(0, gravity));
-    // What falls for three steps or less must not bounce: it would tremble on the ground for ever.
-    Settings.velocityThreshold = Math.max(1, gravity / 20);
+    this.world.on('pre-solve', (contact) => {
+      if (this.passes(...bodiesOf(contact))) contact.setEnabled(false);
+    });
   }
 
   /** Gives an object a body of its outline, or of its rectangle. */
   add(thing: Thing, options: BodyOptions = {}): Body {
-    const body = new Body(this.world, thing, shape(thing), options);
+    const body = new Body(this.world, thing, shapes(thing, options.shape ?? thing.outline), options);
     this.bodies.push(body);
     return body;
   }
 
   remove(body: Body): void {
-    this.bodies.splice(this.bodies.indexOf(body), 1);
+    this.bodies = this.bodies.filter((other) => other !== body);
     body.remove();
   }
 
+  /** Whether objects of these two names collide; at first all do. */
+  collide(name: string, other: string, on: boolean): void {
+    for (const pair of [`${name}|${other}`, `${other}|${name}`]) {
+      if (on) this.apart.delete(pair);
+      else this.apart.add(pair);
+    }
+  }
+
+  /** Joins two bodies at a point of the screen. They don't collide with each other. */
+  hinge(first: Body, second: Body, at: Point, { from, to }: HingeOptions = {}): Hinge {
+    // Rules may just have put them there.
+    first.toWorld();
+    second.toWorld();
+    const limits = { enableLimit: true, lowerAngle: radians(from ?? 0), upperAngle: radians(to ?? 0) };
+    const anchor = new Vec2(at.x / METRE, at.y / METRE);
+    const joint = new RevoluteJoint(
+      from === undefined && to === undefined ? {} : limits,
+      first.body,
+      second.body,
+      anchor,
+    );
+    this.world.createJoint(joint);
+    return {
+      drive(speed, strength) {
+        joint.setMotorSpeed(radians(speed));
+        joint.setMaxMotorTorque(strength);
+        joint.enableMotor(strength > 0);
+      },
+      // A body that has gone has taken the joint along.
+      remove: () => [first, second].every((body) => this.bodies.includes(body)) && this.world.destroyJoint(joint),
+    };
+  }
+
   step(seconds: number): void {
+    for (const body of this.bodies) if (body.thing.removed) this.remove(body);
     for (const body of this.bodies) body.toWorld();
-    if (seconds > 0) this.world.step(seconds, VELOCITY_ROUNDS, POSITION_ROUNDS);
+    if (seconds > 0) {
+      this.world.setGravity(new Vec2(0, this.gravity));
+      // What falls for three steps or less must not bounce: it would tremble on the ground for ever. On a table nothing
+      // falls, and slow things bounce too.
+      Settings.velocityThreshold = this.gravity === 0 ? 0.1 : Math.max(1, this.gravity / 20);
+      this.world.step(seconds, VELOCITY_ROUNDS, POSITION_ROUNDS);
+    }
     for (const body of this.bodies) body.fromWorld();
   }
 
   private begin(contact: Contact): void {
-    const a = contact.getFixtureA().getBody().getUserData() as Body;
-    const b = contact.getFixtureB().getBody().getUserData() as Body;
+    const [a, b] = bodiesOf(contact);
+    if (this.passes(a, b)) return;
     a.met.add(b.thing);
     b.met.add(a.thing);
   }
+
+  private passes(a: Body, b: Body): boolean {
+    return !a.collides || !b.collides || this.apart.has(`${a.thing.name}|${b.thing.name}`);
+  }
 }
 
-function shape(thing: Thing): Shape {
-  const outline = shapeOf({ ...thing, x: 0, y: 0, angle: 0 });
-  if ('radius' in outline)
-    return new Circle(new Vec2(outline.centre.x / METRE, outline.centre.y / METRE), outline.radius / METRE);
-  if (thing.outline) return new Polygon(outline.corners.map(({ x, y }) => new Vec2(x / METRE, y / METRE)));
-  const { width, height, originX, originY } = thing;
-  const middle = new Vec2(((0.5 - originX) * width) / METRE, ((0.5 - originY) * height) / METRE);
-  return new Box(Math.abs(width) / METRE / 2, Math.abs(height) / METRE / 2, middle, 0);
+const bodiesOf = (contact: Contact) =>
+  [contact.getFixtureA(), contact.getFixtureB()].map((fixture) => fixture.getBody().getUserData()) as [Body, Body];
+
+function shapes({ width, height, originX, originY, mirrored, flipped }: Thing, outline?: Outline): Shape[] {
+  const shape = shapeOf({ x: 0, y: 0, angle: 0, width, height, originX, originY, mirrored, flipped, outline });
+  const place = ({ x, y }: Point) => new Vec2(x / METRE, y / METRE);
+  if ('radius' in shape) return [new Circle(place(shape.centre), shape.radius / METRE)];
+  return convexParts(shape.corners).map((corners) => new Polygon(corners.map(place)));
 }

@@ -1,6 +1,6 @@
 import type { GameScreen } from './screen.ts';
 
-/** Time and a finger for a screen that runs in a test. */
+/** Time, a finger and keys for a screen that runs in a test. */
 export const played = (screen: GameScreen) => ({
   run(seconds: number) {
     for (let i = 0; i < Math.round(seconds * 60); i++) screen.step(1 / 60);
@@ -8,5 +8,9 @@ export const played = (screen: GameScreen) => ({
   tap(x: number, y: number) {
     screen.touches.press({ id: 1, x, y });
     screen.touches.release({ id: 1, x, y }, false);
+  },
+  key(code: string) {
+    screen.keys.press(code);
+    screen.keys.release(code);
   },
 });

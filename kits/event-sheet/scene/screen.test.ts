@@ -5,7 +5,12 @@ import { fade } from '../behaviours/fade.ts';
 import { Flash, Pin, Rotate } from '../behaviours/simple.ts';
 import { Sine } from '../behaviours/sine.ts';
 import { Anchor, Cover, Drag, ScrollTo } from '../behaviours/window.ts';
+import { asButton } from '../controls/button.ts';
+import { curtain } from '../controls/curtain.ts';
+import { firstTouch } from '../flow/first-touch.ts';
 import { Functions } from '../flow/functions.ts';
+import { linesOf } from './font-text.ts';
+import { framesOf } from './frames.ts';
 import { played } from './played.fixture.ts';
 import { GameScreen } from './screen.ts';
 import { Thing } from './thing.ts';
@@ -85,6 +90,8 @@ test('behaviours move an object by themselves', () => {
   const { screen, layer, thing, run } = stage();
   const pinned = layer.add(new Thing('pinned', 60, 100));
   pinned.does(new Pin(pinned, thing));
+  const shadow = layer.add(new Thing('shadow', 60, 100));
+  shadow.does(new Pin(shadow, thing, false));
   thing.does(new Rotate(thing, 90));
   const wave = thing.does(new Sine(thing, 'size', { period: 2, magnitude: 10 }));
   const flash = thing.does(new Flash(thing));
@@ -92,16 +99,17 @@ test('behaviours move an object by themselves', () => {
   flash.start(0.2);
   thing.x += 5;
   run(1 / 60);
-  expect([pinned.x, thing.visible]).toEqual([65, false]);
+  expect([shadow.x, thing.visible]).toEqual([65, false]);
   run(0.5 - 1 / 60);
   expect([thing.angle, thing.width, thing.height].map(Math.round)).toEqual([45, 30, 15]);
   expect(thing.visible).toBe(true);
+  expect([pinned.x, pinned.y, pinned.angle, shadow.y].map(Math.round)).toEqual([62, 107, 45, 100]);
   wave.rest();
   expect(thing.width).toBeCloseTo(20);
   run(0.5);
   expect(thing.opacity).toBeCloseTo(50);
   run(0.51);
-  expect(layer.things).toEqual([pinned]);
+  expect(layer.things).toEqual([pinned, shadow]);
 });
 
 test('an animation ends on its last frame, or begins anew', () => {
@@ -115,7 +123,10 @@ test('an animation ends on its last frame, or begins anew', () => {
   expect([thing.frame, done]).toEqual([2, 1]);
   animation.play('run', { frames: 3, speed: 10, loop: true });
   run(0.45);
+  animation.play('run', { frames: 3, speed: 10, loop: true });
   expect(Math.floor(thing.frame)).toBe(1);
+  animation.play('run', { frames: 3, speed: 10, loop: true, from: 0 });
+  expect(thing.frame).toBe(0);
 });
 
 test('what belongs to the window follows it', () => {
@@ -159,4 +170,101 @@ test('fingers: starts, taps, drags, and what a hidden layer doesn’t hear', () 
   screen.touches.press(touch(4, 10, 30));
   screen.touches.release(touch(4, 10, 34), false);
   expect(heard).toEqual(['start', 'anywhere', 'start', 'start', 'tap', 'anywhere']);
+});
+
+test('a finger is lifted where it is, however far it went; one that is taken away, or that rested before, isn’t', () => {
+  const { screen, thing } = stage();
+  const ended: string[] = [];
+  screen.touches.onEnd(thing, ({ from }) => ended.push(`from ${from.x}`));
+  screen.touches.press({ id: 1, x: 5, y: 5 });
+  screen.touches.release({ id: 1, x: 50, y: 100 }, false);
+  screen.touches.press({ id: 2, x: 50, y: 100 });
+  screen.touches.release({ id: 2, x: 50, y: 100 }, true);
+  screen.touches.down = [{ id: 3, x: 50, y: 100, from: { x: 50, y: 100 } }];
+  screen.touches.release({ id: 3, x: 50, y: 100 }, false);
+  expect(ended).toEqual(['from 5']);
+});
+
+test('a panel slides in while the play stands, and nothing below it answers', () => {
+  const { screen, layer, thing, run, tap } = stage();
+  const heard: string[] = [];
+  asButton(screen, thing, () => heard.push('play'));
+  const panel = screen.layer('panel', { covers: true, timeScale: 1, visible: false });
+  const on = panel.picture('on', 50, 0, 20, 20);
+  asButton(screen, on, () => heard.push('on'));
+  thing.does(new Bullet(thing, { speed: 60, angle: 0 }));
+  tap(50, 100);
+  Object.assign(screen, { timeScale: 0 });
+  panel.visible = true;
+  panel.time.to(on, { y: 100 }, 0.5);
+  run(0.5);
+  expect([on.y, thing.x]).toEqual([100, 50]);
+  tap(50, 100);
+  panel.visible = false;
+  tap(50, 100);
+  expect(heard).toEqual(['play', 'on', 'play']);
+  layer.add(on);
+  expect([panel.things, layer.things]).toEqual([[], [thing, on]]);
+});
+
+test('objects stand in the order that rules give them', () => {
+  const { layer, thing } = stage();
+  const [a, b] = ['a', 'b'].map((name, i) => layer.picture(name, 0, 300 - 100 * i, 1, 1));
+  const names = () => layer.things.map(({ name }) => name).join(' ');
+  layer.above(thing, a!);
+  expect(names()).toBe('a thing b');
+  layer.below(b!, a!);
+  expect(names()).toBe('b a thing');
+  layer.sort(({ y }) => y);
+  expect(names()).toBe('thing b a');
+});
+
+test('an object takes the size, origin and outline of its frame, at its own scale', () => {
+  const table = {
+    'man/run/00': [0, 0, 8, 10, 1, 0, 20, 40],
+    'man/run/01': [8, 0, 30, 40],
+    'man/lie/00': [0, 0, 60, 10],
+  };
+  const frames = framesOf(table, 'man', 0.5);
+  const man = new Thing('man', 0, 0, { frames, animation: 'run', originY: 1 });
+  const size = () => [man.width, man.height];
+  expect(size()).toEqual([10, 20]);
+  man.scaleTo(2);
+  man.frame = 1.5;
+  expect(size()).toEqual([30, 40]);
+  man.animation = 'lie';
+  expect([...size(), man.originY]).toEqual([60, 10, 1]);
+  man.scaleTo(1);
+  expect(size()).toEqual([30, 5]);
+});
+
+test('two objects begin to touch once, until they have been apart', () => {
+  const { thing, layer } = stage();
+  const other = layer.picture('other', 55, 100, 20, 20);
+  const began = firstTouch();
+  const asked = [began(thing, other), began(thing, other)];
+  other.x = 200;
+  asked.push(began(thing, other));
+  other.x = 50;
+  expect([...asked, began(thing, other)]).toEqual([true, false, false, true]);
+});
+
+test('a curtain leaves once; keys answer and are held', () => {
+  const { screen, run, key } = stage();
+  const leave = curtain(screen);
+  let went = 0;
+  expect([leave(() => went++), leave(() => went++)]).toEqual([true, false]);
+  run(0.5);
+  expect(went).toBe(1);
+  const pressed: string[] = [];
+  screen.keys.onPress('Space', (code) => pressed.push(code));
+  expect([screen.keys.press('Space'), screen.keys.press('KeyA')]).toEqual([true, false]);
+  expect([...screen.keys.down]).toEqual(['Space', 'KeyA']);
+  key('Space');
+  expect([pressed, screen.keys.down.has('Space')]).toEqual([['Space', 'Space'], false]);
+});
+
+test('a text breaks into lines', () => {
+  const lines = linesOf('TOTAL SCORE\nOF THE CUP', 7, (part) => part.length);
+  expect(lines).toEqual(['TOTAL', 'SCORE', 'OF THE', 'CUP']);
 });

@@ -1,8 +1,9 @@
-import { Tweens } from '../../../platform/tweens.ts';
 import { Once } from '../flow/once.ts';
 import type { Point } from '../geometry/angles.ts';
+import { Keyboard } from './keyboard.ts';
 import { Layer, type LayerOptions } from './layer.ts';
-import type { Thing } from './thing.ts';
+import type { Behaviour, Thing } from './thing.ts';
+import { Timed } from './timed.ts';
 import { Touches } from './touches.ts';
 
 type Rule = (seconds: number) => void;
@@ -16,12 +17,11 @@ export interface Group {
  * One screen of a game: its objects in layers, its rules, and all that waits for a later moment. It ends as a whole,
  * and begins anew as a new one. Nothing here draws.
  */
-export class GameScreen {
+export class GameScreen extends Timed {
   readonly layers: Layer[] = [];
-  /** Waits, timers and tweens in game time; they end with the screen. */
-  readonly time = new Tweens();
   readonly once = new Once();
   readonly touches: Touches;
+  readonly keys = new Keyboard();
   /** How fast the screen's time runs; 0 holds it. */
   timeScale = 1;
   /** What stands in the middle of the window. */
@@ -33,6 +33,7 @@ export class GameScreen {
   backdrop = '';
   /** The device's back button. */
   back: () => void = () => undefined;
+  private readonly systems: Behaviour[] = [];
   private readonly rules: { rule: Rule; group?: Group }[] = [];
   private readonly behaving: Thing[] = [];
   private readonly waiting = new Map<string, (() => void)[]>();
@@ -42,6 +43,7 @@ export class GameScreen {
     readonly width: number,
     readonly height: number,
   ) {
+    super();
     this.view = { x: width / 2, y: height / 2 };
     this.viewBefore = { ...this.view };
     this.seen = { x: 0, y: 0, w: width, h: height };
@@ -54,14 +56,15 @@ export class GameScreen {
     return layer;
   }
 
+  /** What moves objects by itself, like `Physics`: before the rules, after the objects' own behaviours. */
+  does<T extends Behaviour>(system: T): T {
+    this.systems.push(system);
+    return system;
+  }
+
   /** Rules run on every step, in the order in which they were given. */
   rule(rule: Rule, group?: Group): void {
     this.rules.push({ rule, group });
-  }
-
-  /** Does something later in game time, never before the next step, whatever the rules do meanwhile. */
-  wait(seconds: number, action: () => void): void {
-    this.time.after(Math.max(seconds, 1e-6), action);
   }
 
   /** Does something when the signal of that name comes. */
@@ -88,12 +91,14 @@ export class GameScreen {
       for (let i = 0; i < things.length; i++) things[i]!.remember();
     }
     this.time.advance(seconds);
+    for (let n = 0; n < layers.length; n++) layers[n]!.time.advance(length * (layers[n]!.timeScale ?? this.timeScale));
     const behaving = this.list();
     for (let n = 0; n < behaving.length; n++) {
-      const { behaviours, timeScale } = behaving[n]!;
-      const own = length * (timeScale ?? this.timeScale);
+      const { behaviours, timeScale, layer } = behaving[n]!;
+      const own = length * (timeScale ?? layer!.timeScale ?? this.timeScale);
       for (let i = 0; i < behaviours.length; i++) behaviours[i]!.step?.(own);
     }
+    for (const system of this.systems) system.step?.(seconds);
     for (const { rule, group } of this.rules) if (group?.active !== false) rule(seconds);
     this.follow();
     for (let n = 0; n < layers.length; n++) {
@@ -104,6 +109,7 @@ export class GameScreen {
 
   /** Brings what follows others, or the window, to its place. */
   follow(): void {
+    for (const system of this.systems) system.follow?.();
     const behaving = this.list();
     for (let n = 0; n < behaving.length; n++) {
       const { behaviours } = behaving[n]!;

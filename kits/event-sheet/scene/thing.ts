@@ -1,5 +1,7 @@
 import type { Point } from '../geometry/angles.ts';
 import type { Outline, Placed } from '../geometry/outline.ts';
+import type { Frame, Frames } from './frames.ts';
+import type { Layer } from './layer.ts';
 
 /** A small part of how an object moves or looks by itself. */
 export interface Behaviour {
@@ -19,6 +21,8 @@ export interface ThingOptions extends Partial<Omit<Placed, 'x' | 'y'>> {
   tint?: number;
   /** Its name in the sheet where that isn't the object's own; empty for a plain area. */
   picture?: string;
+  /** For pictures that differ in size, origin or outline: the object changes with its frame. */
+  frames?: Frames;
 }
 
 /**
@@ -38,9 +42,7 @@ export class Thing implements Placed {
   outline?: Outline;
   /** The object's name in the sheet of pictures. */
   picture: string;
-  animation: string;
-  /** Of the animation, from 0; a fraction counts as the frame before it. */
-  frame: number;
+  /** Left to right, with its outline and points. */
   mirrored = false;
   flipped = false;
   tint: number;
@@ -53,11 +55,18 @@ export class Thing implements Placed {
   /** How fast its behaviours run, whatever the screen's time does; 0 holds them. Without it they go with the screen. */
   timeScale: number | undefined;
   removed = false;
+  /** Where it is drawn, and answers fingers. */
+  layer: Layer | undefined;
   readonly behaviours: Behaviour[] = [];
   /** Where it stood a step ago, for drawing between two steps. */
   readonly before = { x: 0, y: 0, angle: 0 };
   /** How far it went in the last whole step. */
   readonly went: Point = { x: 0, y: 0 };
+  private readonly frames: Frames | undefined;
+  private playing: string;
+  private shown: number;
+  /** Its size at scale 1: that of its frame, or the one that it was made with. */
+  private own: Frame;
 
   constructor(
     readonly name: string,
@@ -65,17 +74,20 @@ export class Thing implements Placed {
     public y: number,
     options: ThingOptions = {},
   ) {
-    this.width = options.width ?? 0;
-    this.height = options.height ?? 0;
+    this.frames = options.frames;
+    this.playing = options.animation ?? '';
+    this.shown = options.frame ?? 0;
+    const { width = 0, height = 0 } = options;
+    this.own = this.ownFrame ?? { width, height };
+    this.width = options.width ?? this.own.width;
+    this.height = options.height ?? this.own.height;
     this.angle = options.angle ?? 0;
     this.opacity = options.opacity ?? 100;
     this.visible = options.visible ?? true;
-    this.originX = options.originX ?? 0.5;
-    this.originY = options.originY ?? 0.5;
-    this.outline = options.outline;
+    this.originX = options.originX ?? this.own.originX ?? 0.5;
+    this.originY = options.originY ?? this.own.originY ?? 0.5;
+    this.outline = options.outline ?? this.own.outline;
     this.picture = options.picture ?? name;
-    this.animation = options.animation ?? '';
-    this.frame = options.frame ?? 0;
     this.tint = options.tint ?? 0xffffff;
     this.additive = options.additive ?? false;
     this.settle();
@@ -86,6 +98,31 @@ export class Thing implements Placed {
     this.x = x;
     this.y = y;
     this.settle();
+  }
+
+  get animation(): string {
+    return this.playing;
+  }
+
+  set animation(name: string) {
+    this.playing = name;
+    this.wear();
+  }
+
+  /** Of the animation, from 0; a fraction counts as the frame before it. */
+  get frame(): number {
+    return this.shown;
+  }
+
+  set frame(frame: number) {
+    this.shown = frame;
+    this.wear();
+  }
+
+  /** Makes it so many times its own size, outline and all. */
+  scaleTo(times: number): void {
+    this.width = this.own.width * times;
+    this.height = this.own.height * times;
   }
 
   does<T extends Behaviour>(behaviour: T): T {
@@ -105,6 +142,25 @@ export class Thing implements Placed {
     before.x = this.x;
     before.y = this.y;
     before.angle = this.angle;
+  }
+
+  private get ownFrame(): Frame | undefined {
+    const { frames, playing, shown } = this;
+    if (!frames) return undefined;
+    const list = frames[playing] ?? Object.values(frames)[0] ?? [];
+    return list[Math.min(list.length - 1, Math.floor(shown))];
+  }
+
+  /** Takes over what the frame has of its own, at the scale that the object has now. */
+  private wear(): void {
+    const { own, ownFrame: frame } = this;
+    if (!frame || frame === own) return;
+    this.own = frame;
+    this.width *= frame.width / own.width;
+    this.height *= frame.height / own.height;
+    this.originX = frame.originX ?? this.originX;
+    this.originY = frame.originY ?? this.originY;
+    this.outline = frame.outline ?? this.outline;
   }
 
   private settle(): void {

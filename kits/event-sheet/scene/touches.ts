@@ -10,10 +10,11 @@ export interface Finger extends Touch {
   from: Point;
 }
 
-type Answer = (touch: Touch) => void;
+type Answer = (finger: Finger) => void;
+type Answers = { on: Thing | undefined; answer: Answer }[];
 
-// Further away than this from where it began, a touch is a drag and no tap.
-const TAP = 60;
+// Further away than this share of the screen's shorter side from where it began, a touch is a drag and no tap.
+const TAP = 1 / 12;
 
 /** The fingers on a screen, the mouse being one, and what answers them: at once, between two steps. */
 export class Touches {
@@ -23,9 +24,10 @@ export class Touches {
   pointer: Point | undefined;
   /** Off while something covers the screen: nothing below it answers. */
   active = true;
-  private readonly starts: { on: Thing | undefined; answer: Answer }[] = [];
-  private readonly taps: { on: Thing | undefined; answer: Answer }[] = [];
-  /** Those that began on this screen: only they can become taps. */
+  private readonly starts: Answers = [];
+  private readonly taps: Answers = [];
+  private readonly ends: Answers = [];
+  /** Those that began on this screen: only their end is answered. */
   private readonly fresh = new Set<number>();
 
   constructor(private readonly screen: GameScreen) {}
@@ -40,10 +42,21 @@ export class Touches {
     this.taps.push({ on, answer });
   }
 
-  /** Whether a point of the window lies on an object that shows. */
+  /**
+   * Answers a touch that is lifted on an object, or anywhere, however far it went. One that the system or a pause takes
+   * away is only gone from `down`.
+   */
+  onEnd(on: Thing | undefined, answer: Answer): void {
+    this.ends.push({ on, answer });
+  }
+
+  /** Whether a point of the window lies on an object that shows, with nothing over it that covers it. */
   isOn(at: Point, thing: Thing): boolean {
-    const layer = this.screen.layers.find(({ things }) => things.includes(thing));
+    const { layer } = thing;
     if (!layer?.visible || !thing.visible || thing.removed) return false;
+    const { layers } = this.screen;
+    for (let i = layers.length - 1; i >= 0 && layers[i] !== layer; i--)
+      if (layers[i]!.covers && layers[i]!.visible) return false;
     return contains(thing, this.screen.onLayer(at, layer));
   }
 
@@ -53,10 +66,10 @@ export class Touches {
   }
 
   press(touch: Touch): void {
-    const from = { x: touch.x, y: touch.y };
-    this.down = [...this.down.filter(({ id }) => id !== touch.id), { ...touch, from }];
+    const finger = { ...touch, from: { x: touch.x, y: touch.y } };
+    this.down = [...this.down.filter(({ id }) => id !== touch.id), finger];
     this.fresh.add(touch.id);
-    this.answer(this.starts, touch, from);
+    this.answer(this.starts, finger, finger);
   }
 
   move(touch: Touch): void {
@@ -66,14 +79,18 @@ export class Touches {
   release(touch: Touch, cancelled: boolean): void {
     const finger = this.down.find(({ id }) => id === touch.id);
     this.down = this.down.filter((other) => other !== finger);
-    const tap = this.fresh.delete(touch.id) && !cancelled && finger && distance(finger.from, touch) <= TAP;
-    if (tap) this.answer(this.taps, touch, finger.from);
+    const fresh = this.fresh.delete(touch.id);
+    if (cancelled || !finger || !fresh) return;
+    const lifted = { ...finger, ...touch };
+    const { width, height } = this.screen;
+    if (distance(finger.from, touch) <= Math.min(width, height) * TAP) this.answer(this.taps, lifted, finger.from);
+    this.answer(this.ends, lifted, lifted);
   }
 
-  private answer(list: { on: Thing | undefined; answer: Answer }[], touch: Touch, at: Point): void {
+  private answer(list: Answers, finger: Finger, at: Point): void {
     if (!this.active) return;
     // Looked up first: an answer may move or hide what the next one asks for.
     const meant = list.filter(({ on }) => !on || this.isOn(at, on));
-    for (const { answer } of meant) answer(touch);
+    for (const { answer } of meant) answer(finger);
   }
 }

@@ -1,34 +1,53 @@
 /**
  * The host app's advert plug-in. The host may put an object of this form on the page as `adverts`; any of it may be
- * missing or fail, and nothing waits for it.
+ * missing or fail, and no game waits for it without a limit.
  */
 interface AdvertPlugin {
   loadBanner?(): void;
   showBanner?(): void;
+  hideBanner?(): void;
   placeBanner?(place: 'bottom'): void;
   loadInterstitial?(): void;
   showInterstitial?(): void;
   /** Calls back when the player has seen it to its end. */
   showRewarded?(earned: () => void): void;
-  /** Told of 'bannerLoaded', 'bannerShown' and 'interstitialShown'. */
+  /** Told of 'bannerLoaded', 'bannerShown', 'interstitialShown' and 'interstitialClosed'. */
   listen?(listener: (event: string) => void): void;
 }
 
+// Seconds until an interstitial that hasn't come won't come any more, and until one that shows must have closed.
+const COMES = 3;
+const LASTS = 90;
+
 export class Adverts {
+  /** Whether a banner stands on the screen. */
+  showsBanner = false;
+  private wantsBanner = false;
   private listens = false;
+  /** Waits for the interstitial to close. */
+  private closed: (() => void) | undefined;
+  private limit: ReturnType<typeof setTimeout> | undefined;
 
   constructor(private readonly page: object = window) {}
 
   loadBanner(): void {
     this.hear();
+    this.wantsBanner = true;
     this.call('loadBanner');
   }
 
   /** Shows the banner where it always stands. */
   showBanner(): void {
     this.hear();
+    this.wantsBanner = true;
     this.call('showBanner');
     this.placeBanner();
+  }
+
+  /** Also one that is still loading. */
+  hideBanner(): void {
+    this.wantsBanner = this.showsBanner = false;
+    this.call('hideBanner');
   }
 
   placeBanner(): void {
@@ -40,8 +59,13 @@ export class Adverts {
     this.call('loadInterstitial');
   }
 
-  showInterstitial(): void {
-    this.call('showInterstitial');
+  /** `closed` is called once, when the game may go on: when it closes, or at once where none shows. */
+  showInterstitial(closed?: () => void): void {
+    this.hear();
+    this.end();
+    this.closed = closed;
+    this.within(COMES);
+    if (!this.call('showInterstitial') || !this.listens) this.end();
   }
 
   /** Without a plug-in nothing is earned. */
@@ -53,12 +77,33 @@ export class Adverts {
   private hear(): void {
     if (this.listens) return;
     this.listens = true;
-    const heard = this.call('listen', (event: string) => {
-      if (event === 'bannerLoaded') this.call('showBanner');
-      if (event === 'bannerShown') this.placeBanner();
-      if (event === 'interstitialShown') this.loadInterstitial();
-    });
+    const heard = this.call('listen', (event: string) => this.told(event));
     if (!heard) this.listens = false;
+  }
+
+  private told(event: string): void {
+    if (event === 'bannerLoaded' && this.wantsBanner) this.call('showBanner');
+    if (event === 'bannerShown') {
+      this.showsBanner = true;
+      this.placeBanner();
+    }
+    if (event === 'interstitialShown') {
+      if (this.closed) this.within(LASTS);
+      this.loadInterstitial();
+    }
+    if (event === 'interstitialClosed') this.end();
+  }
+
+  private within(seconds: number): void {
+    clearTimeout(this.limit);
+    this.limit = setTimeout(() => this.end(), seconds * 1000);
+  }
+
+  private end(): void {
+    clearTimeout(this.limit);
+    const { closed } = this;
+    this.closed = undefined;
+    closed?.();
   }
 
   /** Whether the plug-in has taken the call. */

@@ -1,5 +1,4 @@
 import type { Reasons } from '../../../platform/reasons.ts';
-import { hearHost } from '../../../shell/host-pause.ts';
 import type { Sdk } from '../../../shell/sdk.ts';
 import { REASONS, SCREENS } from '../../../shell/sdk-names.ts';
 
@@ -10,14 +9,15 @@ export class Qorvela {
 
   constructor(
     private readonly sdk: Sdk,
-    reasons: Reasons,
-    page?: object,
+    causes: Pick<Reasons<'host'>, 'has' | 'watch'>,
   ) {
-    const tell = (showing: boolean) => () => {
-      sdk.log(showing ? 'ad started' : 'ad finished');
-      this.isShowingAd = showing;
+    const look = () => {
+      if (this.isShowingAd === causes.has('host')) return;
+      this.isShowingAd = !this.isShowingAd;
+      sdk.log(this.isShowingAd ? 'ad started' : 'ad finished');
     };
-    hearHost(reasons, { paused: tell(true), resumed: tell(false) }, page);
+    causes.watch(look);
+    look();
   }
 
   trackScreen(screen: number, pageTitle: string): void {
@@ -29,13 +29,36 @@ export class Qorvela {
     void this.sdk.trackEvent('EVENT_LEVELSTART', { levelName: String(levelName) });
   }
 
+  trackEventLevelSuccess(levelName: string | number): void {
+    void this.sdk.trackEvent('EVENT_LEVELSUCCESS', { levelName: String(levelName) });
+  }
+
   trackEventLevelFail(levelName: string | number, reason: number): void {
     const why = REASONS[reason];
     if (why) void this.sdk.trackEvent('EVENT_LEVELFAIL', { levelName: String(levelName), reason: why });
   }
 
+  trackEventTotalScore(totalScore: number): void {
+    void this.sdk.trackEvent('EVENT_TOTALSCORE', { totalScore });
+  }
+
+  trackEventVolumeChange(bgmVolume: number, sfxVolume: number): void {
+    void this.sdk.trackEvent('EVENT_VOLUMECHANGE', { bgmVolume, sfxVolume });
+  }
+
+  /** The host's text for a key in the player's language, or the key itself. */
+  translate(key: string): string {
+    const text = this.sdk.words(key);
+    if (text === '') this.sdk.log(`no text for "${key}"`);
+    return text || key;
+  }
+
   ShowAd(): void {
     void this.sdk.showAd();
+  }
+
+  openMoreGames(): void {
+    this.sdk.moreGames();
   }
 
   /** Empty when there is none. */

@@ -6,35 +6,38 @@ import { Adverts } from './adverts.ts';
 import { Qorvela } from './qorvela.ts';
 import { Sound } from './sound.ts';
 
-test('the SDK hears numbers as names; its pause holds the game and marks the advert', () => {
+test('the SDK hears numbers as names; the host’s pause marks the advert', () => {
   const { page, calls } = fakeHost();
-  const reasons = new Reasons();
-  const plugin = new Qorvela(new Sdk(page), reasons, page);
+  const causes = new Reasons<'host'>();
+  const plugin = new Qorvela(new Sdk(page), causes);
   plugin.trackScreen(7, 'Final');
   plugin.trackScreen(17, 'none of that number');
   plugin.trackEventLevelStart(3);
   plugin.trackEventLevelFail('cup', 3);
+  plugin.trackEventTotalScore(12);
   plugin.ShowAd();
   expect(calls).toEqual([
     ['trackScreen', 'SCREEN_LEVEL', 'Final'],
     ['trackEvent', 'EVENT_LEVELSTART', { levelName: '3' }],
     ['trackEvent', 'EVENT_LEVELFAIL', { levelName: 'cup', reason: 'quit' }],
+    ['trackEvent', 'EVENT_TOTALSCORE', { totalScore: 12 }],
     ['showAd', false],
   ]);
-  const hooks = page as Record<string, () => void>;
-  hooks.qorvela_onPauseRequested!();
-  expect([reasons.any, plugin.isShowingAd]).toEqual([true, true]);
-  hooks.qorvela_onResumeRequested!();
-  expect([reasons.any, plugin.isShowingAd]).toEqual([false, false]);
+  causes.add('host');
+  expect(plugin.isShowingAd).toBe(true);
+  causes.remove('host');
+  expect(plugin.isShowingAd).toBe(false);
 });
 
 test('without an SDK or adverts nothing happens, and a host that fails does no harm', () => {
   vi.spyOn(console, 'warn').mockImplementation(() => undefined);
-  const plugin = new Qorvela(new Sdk({}), new Reasons(), {});
+  const plugin = new Qorvela(new Sdk({}), new Reasons());
   plugin.trackScreen(0, '');
   plugin.ShowAd();
-  expect(plugin.GetMoreGamesButtonImage).toBe('');
-  new Adverts({}).showInterstitial();
+  expect([plugin.GetMoreGamesButtonImage, plugin.translate('BEST: ')]).toEqual(['', 'BEST: ']);
+  const closed = vi.fn();
+  new Adverts({}).showInterstitial(closed);
+  expect(closed).toHaveBeenCalledTimes(1);
   new Adverts({
     adverts: {
       loadBanner: () => {
@@ -66,13 +69,43 @@ test('an advert that has loaded is shown, and the next one is fetched', () => {
   expect(calls).toEqual(['load banner', 'show banner', 'place', 'load interstitial']);
 });
 
+test('the game goes on when an interstitial closes, and when none comes', () => {
+  vi.useFakeTimers();
+  let tell: (event: string) => void = () => undefined;
+  const adverts = new Adverts({
+    adverts: {
+      showInterstitial: () => undefined,
+      listen: (listener: (event: string) => void) => {
+        tell = listener;
+      },
+    },
+  });
+  const closed = vi.fn();
+  adverts.showInterstitial(closed);
+  tell('interstitialShown');
+  vi.advanceTimersByTime(30_000);
+  expect(closed).not.toHaveBeenCalled();
+  tell('interstitialClosed');
+  vi.advanceTimersByTime(100_000);
+  expect(closed).toHaveBeenCalledTimes(1);
+  adverts.showInterstitial(closed);
+  vi.advanceTimersByTime(5000);
+  expect(closed).toHaveBeenCalledTimes(2);
+  vi.useRealTimers();
+});
+
 test('sounds are known by their tag while they play', () => {
   const sounds = silentSounds();
   const sound = new Sound(sounds);
   sound.play('crowd', { loop: true, tag: 'music', volume: -20 });
   expect(sound.isPlaying('music')).toBe(true);
+  const whistle = sound.play('whistle', { tag: 'effects', volume: -20 });
+  sound.setVolume('effects', 20);
+  expect([whistle.volume, sound.play('ball', { tag: 'effects' }).volume]).toEqual([1, 10]);
   sound.stop('music');
-  expect(sound.isPlaying('music')).toBe(false);
+  expect([sound.isPlaying('music'), sound.isPlaying('effects')]).toEqual([false, true]);
+  sound.stop();
+  expect(sound.isPlaying('effects')).toBe(false);
   sound.silent = true;
   expect(sounds.silence.has('player')).toBe(true);
 });

@@ -6,35 +6,59 @@ export interface PlayOptions {
   /** 1 is as recorded; 1.06 half a tone higher. */
   rate?: number;
   loop?: boolean;
-  /** By which it can be asked for and stopped. */
+  /** By which it can be asked for, stopped and made louder with others. */
   tag?: string;
+}
+
+interface Playing {
+  voice: Voice;
+  volume: number;
 }
 
 /** Sounds by name, loudness in decibels, and tags for those that somebody asks about later. */
 export class Sound {
-  private readonly tagged = new Map<string, Voice[]>();
+  private readonly tagged = new Map<string, Playing[]>();
+  private readonly levels = new Map<string, number>();
 
   constructor(private readonly sounds: Sounds) {}
 
-  play(name: string, { volume = 0, rate = 1, loop = false, tag }: PlayOptions = {}): void {
-    const voice = this.sounds.play(name, { volume: decibels(volume), rate, loop });
-    if (tag) this.tagged.set(tag, [...this.voices(tag), voice]);
+  play(name: string, { volume = 0, rate = 1, loop = false, tag = '' }: PlayOptions = {}): Voice {
+    const voice = this.sounds.play(name, { volume: decibels(volume + this.level(tag)), rate, loop });
+    this.tagged.set(tag, [...this.playing(tag), { voice, volume }]);
+    return voice;
   }
 
   isPlaying(tag: string): boolean {
-    return this.voices(tag).length > 0;
+    return this.playing(tag).length > 0;
   }
 
-  stop(tag: string): void {
-    for (const voice of this.voices(tag)) voice.stop();
+  /** Ends the sounds of a tag; without one, all. */
+  stop(tag?: string): void {
+    const tags = tag === undefined ? [...this.tagged.keys()] : [tag];
+    for (const one of tags) for (const { voice } of this.playing(one)) voice.stop();
+  }
+
+  /** Makes all sounds of a tag so many decibels louder, those that play and those that come; -Infinity mutes them. */
+  setVolume(tag: string, level: number): void {
+    if (level === this.level(tag)) return;
+    this.levels.set(tag, level);
+    for (const { voice, volume } of this.playing(tag)) voice.volume = decibels(volume + level);
   }
 
   /** The player's own switch: sounds run on unheard. */
+  get silent(): boolean {
+    return this.sounds.silence.has('player');
+  }
+
   set silent(silent: boolean) {
     this.sounds.silence.set('player', silent);
   }
 
-  private voices(tag: string): Voice[] {
-    return (this.tagged.get(tag) ?? []).filter(({ playing }) => playing);
+  private level(tag: string): number {
+    return this.levels.get(tag) ?? 0;
+  }
+
+  private playing(tag: string): Playing[] {
+    return (this.tagged.get(tag) ?? []).filter(({ voice }) => voice.playing);
   }
 }

@@ -5,7 +5,7 @@ import type { Node } from './nodes.ts';
 /** Sprites that have flown before: a burst that needs no new ones is there without a hitch. */
 const spare: Container<Sprite>[] = [];
 
-export function burstNode(thing: Burst, texture: Texture): Node {
+export function burstNode(thing: Burst, texture: () => Texture): Node {
   const { particles, tint } = thing;
   const display = spare.pop() ?? new Container<Sprite>();
   const sprites = display.children;
@@ -13,17 +13,18 @@ export function burstNode(thing: Burst, texture: Texture): Node {
   for (let i = 0; i < sprites.length; i++) {
     const sprite = sprites[i]!;
     sprite.visible = i < particles.length;
-    sprite.texture = texture;
     sprite.tint = tint;
   }
   return {
     display,
     update() {
+      const picture = texture();
       for (let i = 0; i < particles.length; i++) {
         const { x, y, size, angle } = particles[i]!;
         const sprite = sprites[i]!;
+        sprite.texture = picture;
         sprite.position.set(x, y);
-        sprite.scale.set(size / texture.width);
+        sprite.scale.set(size / picture.width);
         sprite.angle = angle;
       }
     },

@@ -1,8 +1,9 @@
-import { Container, Sprite, Texture, TilingSprite } from 'pixi.js';
+import { type Container, Sprite, Texture, TilingSprite } from 'pixi.js';
 import { Burst } from '../scene/burst.ts';
 import { FontText } from '../scene/font-text.ts';
 import { type Thing, Tiled } from '../scene/thing.ts';
 import { burstNode } from './burst.ts';
+import { fontNode } from './font-text.ts';
 import type { Pictures } from './pictures.ts';
 
 /** What draws one object: its picture, brought up to date before each frame. */
@@ -34,30 +35,31 @@ export function nodeFor(thing: Thing, pictures: Pictures): Node {
   return thing instanceof Tiled ? tiledNode(thing, pictures) : spriteNode(thing, pictures);
 }
 
-function textureOf({ picture, animation, frame }: Thing, pictures: Pictures): Texture {
-  // An object without a picture is an area of its tint.
-  if (picture === '') return Texture.WHITE;
-  const frames = pictures.frames(picture, animation);
-  return frames[Math.min(frames.length - 1, Math.floor(frame))] ?? Texture.EMPTY;
+/** How to get an object's texture: it is looked up again when the object shows another one, or a picture has come. */
+function textureOf(thing: Thing, pictures: Pictures): () => Texture {
+  let texture = Texture.EMPTY;
+  let [picture, animation, frame, state] = ['', '', -1, -1];
+  return () => {
+    const same = thing.picture === picture && thing.animation === animation && thing.frame === frame;
+    if (same && state === pictures.state) return texture;
+    ({ picture, animation, frame } = thing);
+    state = pictures.state;
+    const frames = pictures.frames(picture, animation);
+    // An object without a picture is an area of its tint.
+    texture =
+      picture === '' ? Texture.WHITE : (frames[Math.min(frames.length - 1, Math.floor(frame))] ?? Texture.EMPTY);
+    return texture;
+  };
 }
 
 function spriteNode(thing: Thing, pictures: Pictures): Node {
   const display = new Sprite();
-  let texture = Texture.EMPTY;
-  let picture = '';
-  let animation = '';
-  let frame = -1;
+  const texture = textureOf(thing, pictures);
   return {
     display,
     update() {
-      const other = thing.picture !== picture || thing.animation !== animation || thing.frame !== frame;
-      // One that is missing may still be loading.
-      if (other || texture === Texture.EMPTY) {
-        ({ picture, animation, frame } = thing);
-        texture = textureOf(thing, pictures);
-        display.texture = texture;
-      }
-      const { width, height } = texture.orig;
+      display.texture = texture();
+      const { width, height } = display.texture.orig;
       display.anchor.set(thing.originX, thing.originY);
       display.scale.set(
         ((thing.mirrored ? -1 : 1) * thing.zoom * thing.width) / width,
@@ -69,50 +71,16 @@ function spriteNode(thing: Thing, pictures: Pictures): Node {
 }
 
 function tiledNode(thing: Tiled, pictures: Pictures): Node {
-  const display = new TilingSprite({ texture: textureOf(thing, pictures) });
+  const display = new TilingSprite();
+  const texture = textureOf(thing, pictures);
   return {
     display,
     update() {
+      display.texture = texture();
       display.anchor.set(thing.originX, thing.originY);
       if (display.width !== thing.width) display.width = thing.width;
       if (display.height !== thing.height) display.height = thing.height;
       display.tint = thing.tint;
-    },
-  };
-}
-
-function fontNode(thing: FontText, pictures: Pictures): Node {
-  const display = new Container();
-  let shown: { text: string; spacing: number; align: string } | undefined;
-  const write = () => {
-    display.removeChildren();
-    const font = pictures.font(thing.picture);
-    // It may still be loading.
-    if (!font) return false;
-    const widths = [...thing.text].map((sign) => (font.widths?.[sign] ?? font.w) + thing.spacing);
-    const all = widths.reduce((sum, width) => sum + width, -thing.spacing);
-    let x = { left: 0, centre: -all / 2, right: -all }[thing.align];
-    [...thing.text].forEach((sign, i) => {
-      const letter = font.letters.get(sign);
-      const width = widths[i]! - thing.spacing;
-      if (letter) {
-        // Each letter stands in the middle of its cell, however wide the cell is.
-        const sprite = new Sprite({ texture: letter, anchor: 0.5 });
-        sprite.position.set(x + width / 2, 0);
-        display.addChild(sprite);
-      }
-      x += widths[i]!;
-    });
-    return true;
-  };
-  return {
-    display,
-    update() {
-      const { text, spacing, align } = thing;
-      const same = shown?.text === text && shown.spacing === spacing && shown.align === align;
-      if (!same && write()) shown = { text, spacing, align };
-      const scale = thing.scale * thing.zoom;
-      display.scale.set(thing.mirrored ? -scale : scale, thing.flipped ? -scale : scale);
     },
   };
 }

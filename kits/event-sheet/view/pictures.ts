@@ -1,5 +1,6 @@
 import { Texture, type TextureSource } from 'pixi.js';
 import { cutGrid, cutSheet, loadTexture, type Places } from '../../../platform/sheet.ts';
+import { animationOf, partsOf } from '../scene/frames.ts';
 
 /** Letters in cells of one size. Those without a width of their own take the whole cell. */
 export interface FontTable {
@@ -18,53 +19,81 @@ export interface Font extends FontTable {
  * `object/animation/NN`.
  */
 export class Pictures {
-  private readonly objects = new Map<string, Map<string, Texture[]>>();
+  /** Another one with each picture that has come. */
+  state = 0;
+  /** All of an object by their whole names, and the same in their order, as far as somebody has asked. */
+  private readonly named = new Map<string, Map<string, Texture>>();
+  private readonly animations = new Map<string, Map<string, Texture[]>>();
   private readonly fonts = new Map<string, Font>();
 
-  /** `upload` hands a picture to the graphics card: while loading, or its first use would hold up play. */
-  constructor(private readonly upload: (source: TextureSource) => void) {}
+  constructor(
+    /** Hands a picture to the graphics card: while loading, or its first use would hold up play. */
+    private readonly upload: (source: TextureSource) => void,
+    /** Something shows another picture now. */
+    private readonly changed: () => void = () => undefined,
+  ) {}
 
   /** Loads a packed sheet with its table of where things lie. */
-  async loadSheet(address: string, places: Record<string, readonly number[]>): Promise<void> {
-    this.add(cutSheet(await this.load(address), places as unknown as Places));
+  loadSheet(address: string, places: Record<string, readonly number[]>): Promise<void> {
+    return this.load(address, (whole) => this.add(cutSheet(whole, places as unknown as Places)));
   }
 
-  async loadFont(name: string, address: string, table: FontTable): Promise<void> {
-    const whole = await this.load(address);
-    if (whole === Texture.EMPTY) return;
-    const cells = cutGrid(whole, table.w, table.h, table.characters.length);
-    this.fonts.set(name, { ...table, letters: new Map([...table.characters].map((sign, i) => [sign, cells[i]!])) });
+  loadFont(name: string, address: string, table: FontTable): Promise<void> {
+    return this.load(address, (whole) => {
+      const cells = cutGrid(whole, table.w, table.h, table.characters.length);
+      this.fonts.set(name, { ...table, letters: new Map([...table.characters].map((sign, i) => [sign, cells[i]!])) });
+      this.notice();
+    });
   }
 
-  /** Loads the one picture of an object; when that fails, the one it has stays. */
-  async loadPicture(name: string, address: string): Promise<void> {
-    const picture = await this.load(address);
-    if (picture !== Texture.EMPTY) this.add({ [name]: picture });
+  /** Loads the one picture of an object; until it is there, or when it fails, the one that it has stays. */
+  loadPicture(name: string, address: string): Promise<void> {
+    return this.load(address, (picture) => this.add({ [name]: picture }));
   }
 
+  /** An object's pictures may come from several sheets; one of the same name takes the place of the old one. */
   add(textures: Record<string, Texture>): void {
-    for (const name of Object.keys(textures).sort()) {
-      const [object = '', ...rest] = name.split('/');
-      const animation = rest.length > 1 ? rest[0]! : '';
-      const animations = this.objects.get(object) ?? new Map<string, Texture[]>();
-      this.objects.set(object, animations);
-      animations.set(animation, [...(animations.get(animation) ?? []), textures[name]!]);
+    for (const [name, texture] of Object.entries(textures)) {
+      const { object } = partsOf(name);
+      const own = this.named.get(object) ?? new Map<string, Texture>();
+      this.named.set(object, own.set(name, texture));
+      this.animations.delete(object);
     }
+    this.notice();
   }
 
   /** Without an animation's name, those of the object's first one. */
   frames(object: string, animation = ''): readonly Texture[] {
-    const animations = this.objects.get(object);
-    return animations?.get(animation) ?? animations?.values().next().value ?? [];
+    return animationOf(this.animations.get(object) ?? this.sort(object), animation) ?? [];
   }
 
   font(name: string): Font | undefined {
     return this.fonts.get(name);
   }
 
-  private async load(address: string): Promise<Texture> {
-    const texture = await loadTexture(address);
-    this.upload(texture.source);
-    return texture;
+  private sort(object: string): Map<string, Texture[]> {
+    const animations = new Map<string, Texture[]>();
+    const named = [...(this.named.get(object) ?? [])].sort(([a], [b]) => (a < b ? -1 : 1));
+    for (const [name, texture] of named) {
+      const { animation } = partsOf(name);
+      animations.set(animation, [...(animations.get(animation) ?? []), texture]);
+    }
+    this.animations.set(object, animations);
+    return animations;
+  }
+
+  /** One that comes late takes its place all the same. */
+  private async load(address: string, use: (texture: Texture) => void): Promise<void> {
+    const take = (texture: Texture) => {
+      this.upload(texture.source);
+      use(texture);
+    };
+    const texture = await loadTexture(address, take);
+    if (texture !== Texture.EMPTY) take(texture);
+  }
+
+  private notice(): void {
+    this.state++;
+    this.changed();
   }
 }

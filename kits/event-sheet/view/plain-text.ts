@@ -1,18 +1,22 @@
-import { Text } from 'pixi.js';
+import { type Container, Text } from 'pixi.js';
 import { PlainText } from '../scene/plain-text.ts';
 import { addNode } from './nodes.ts';
+import { fontThatIsThere } from './web-fonts.ts';
 
 // Only games that import this file carry the weight of drawing texts.
 
+const FINEST = 4;
+
 addNode(PlainText, (thing) => {
-  const display = new Text();
+  const display = new Text({ resolution: 1 });
   return {
     display,
     update() {
       const { text, font, size, bold, align, width, tint, originX, originY, zoom } = thing;
       const { style } = display;
+      const family = fontThatIsThere(font);
       if (display.text !== text) display.text = text;
-      if (style.fontFamily !== font) style.fontFamily = font;
+      if (style.fontFamily !== family) style.fontFamily = family;
       if (style.fontSize !== size) style.fontSize = size;
       const weight = bold ? 'bold' : 'normal';
       if (style.fontWeight !== weight) style.fontWeight = weight;
@@ -22,6 +26,15 @@ addNode(PlainText, (thing) => {
       display.tint = tint;
       display.anchor.set(originX, originY);
       display.scale.set(zoom);
+      const pixels = pixelsOf(display);
+      if (pixels > display.resolution) display.resolution = pixels;
     },
   };
 });
+
+/** Device pixels a unit, so that letters are sharp: in whole steps, or a window that grows would draw them all the time. */
+function pixelsOf(display: Container): number {
+  let pixels = Math.min(2, window.devicePixelRatio || 1);
+  for (let { parent } = display; parent; { parent } = parent) pixels *= parent.scale.x;
+  return Math.min(FINEST, Math.max(1, Math.ceil(pixels)));
+}

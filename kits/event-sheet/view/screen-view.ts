@@ -5,23 +5,33 @@ import type { Thing } from '../scene/thing.ts';
 import { type Node, nodeFor } from './nodes.ts';
 import type { Pictures } from './pictures.ts';
 
+/** How a screen is drawn. */
+export interface Look {
+  pictures: Pictures;
+  /** Each of the screen's units is one pixel: nothing stands between two. */
+  pixels: boolean;
+}
+
 const between = (from: number, to: number, part: number) => from + (to - from) * part;
 
 /** Draws a screen as its objects are, moving things on their way from the last step to this one. */
 export class ScreenView {
   readonly display = new Container();
-  private readonly layers: LayerView[];
+  private readonly layers: LayerView[] = [];
 
   constructor(
     private readonly screen: GameScreen,
-    pictures: Pictures,
-  ) {
-    this.layers = screen.layers.map((layer) => new LayerView(screen, layer, pictures));
-    if (this.layers.length > 0) this.display.addChild(...this.layers.map(({ display }) => display));
-  }
+    private readonly look: Look,
+  ) {}
 
   update(part: number): void {
-    const { view, viewBefore, width, height } = this.screen;
+    const { view, viewBefore, width, height, layers } = this.screen;
+    // Some are made while the screen runs.
+    for (let i = this.layers.length; i < layers.length; i++) {
+      const layer = new LayerView(this.screen, layers[i]!, this.look);
+      this.layers.push(layer);
+      this.display.addChild(layer.display);
+    }
     const x = between(viewBefore.x, view.x, part) - width / 2;
     const y = between(viewBefore.y, view.y, part) - height / 2;
     for (const layer of this.layers) layer.update(part, x, y);
@@ -38,13 +48,12 @@ class LayerView {
   private readonly fill: Sprite | undefined;
   private readonly things = new Container();
   private shown: readonly Thing[] = [];
-  /** One for each that is shown. */
-  private nodes: readonly Node[] = [];
+  private readonly nodes = new Map<Thing, Node>();
 
   constructor(
     private readonly screen: GameScreen,
     private readonly layer: Layer,
-    private readonly pictures: Pictures,
+    private readonly look: Look,
   ) {
     if (layer.fill !== undefined) this.fill = new Sprite({ texture: Texture.WHITE, tint: layer.fill });
     if (this.fill) this.display.addChild(this.fill);
@@ -60,7 +69,8 @@ class LayerView {
     const x = screen.width / 2;
     const y = screen.height / 2;
     things.scale.set(zoom);
-    things.pivot.set(x + scrollX * parallax, y + scrollY * parallax);
+    const { pixels } = this.look;
+    things.pivot.set(x + whole(scrollX * parallax, pixels), y + whole(scrollY * parallax, pixels));
     things.position.set(x, y);
     if (fill) {
       // A little over the edge, where half a pixel of what is below would show.
@@ -69,43 +79,62 @@ class LayerView {
     }
     this.match();
     const { shown, nodes } = this;
-    for (let i = 0; i < nodes.length; i++) place(shown[i]!, nodes[i]!, part);
+    for (let i = 0; i < shown.length; i++) place(shown[i]!, nodes.get(shown[i]!)!, part, pixels);
   }
 
   close(): void {
-    for (const node of this.nodes) remove(node);
-    this.shown = this.nodes = [];
+    for (const node of this.nodes.values()) remove(node);
+    this.nodes.clear();
+    this.shown = [];
   }
 
   /** The same objects in the same order as on the layer. */
   private match(): void {
     const wanted = this.layer.things;
-    const { shown, nodes } = this;
+    const { shown, nodes, things } = this;
     let same = wanted.length === shown.length;
     for (let i = 0; same && i < shown.length; i++) same = wanted[i] === shown[i];
     if (same) return;
-    this.shown = [...wanted];
-    this.nodes = wanted.map((thing) => nodes[shown.indexOf(thing)] ?? nodeFor(thing, this.pictures));
-    for (const node of nodes) if (!this.nodes.includes(node)) remove(node);
-    // Those that stay in their place are left alone.
-    this.nodes.forEach(({ display }, i) => {
-      if (this.things.children[i] !== display) this.things.addChildAt(display, i);
+    const gone = new Set(shown);
+    wanted.forEach((thing, i) => {
+      gone.delete(thing);
+      let node = nodes.get(thing);
+      if (!node) {
+        node = nodeFor(thing, this.look.pictures);
+        nodes.set(thing, node);
+        things.addChild(node.display);
+      }
+      node.display.zIndex = i;
     });
+    for (const thing of gone) {
+      remove(nodes.get(thing)!);
+      nodes.delete(thing);
+    }
+    this.shown = [...wanted];
   }
 }
+
+const whole = (value: number, pixels: boolean) => (pixels ? Math.round(value) : value);
 
 function remove({ display, close }: Node): void {
   if (close) close();
   else display.destroy({ children: true });
 }
 
-function place(thing: Thing, node: Node, part: number): void {
+function place(thing: Thing, node: Node, part: number, pixels: boolean): void {
   const { display } = node;
   const visible = thing.visible && thing.opacity > 0;
   display.visible = visible;
   if (!visible) return;
   const { before } = thing;
-  display.position.set(between(before.x, thing.x, part), between(before.y, thing.y, part));
+  const x = between(before.x, thing.x, part);
+  const y = between(before.y, thing.y, part);
+  if (pixels) {
+    // It is the picture's edge that lies between two pixels, not its middle.
+    const left = thing.width * thing.originX;
+    const top = thing.height * thing.originY;
+    display.position.set(Math.round(x - left) + left, Math.round(y - top) + top);
+  } else display.position.set(x, y);
   // The short way round.
   const turn = thing.angle === before.angle ? 0 : ((((thing.angle - before.angle) % 360) + 540) % 360) - 180;
   display.angle = before.angle + turn * part;

@@ -1,0 +1,25 @@
+type Answer = (code: string) => void;
+
+/** The keys that are down, and what answers them. A key is named by its place: "ArrowLeft", "KeyA", "Space". */
+export class Keyboard {
+  /** A key may stay down while one screen follows another. */
+  down = new Set<string>();
+  private readonly answers: { code: string | undefined; answer: Answer }[] = [];
+
+  /** Answers one key, or any. */
+  onPress(code: string | undefined, answer: Answer): void {
+    this.answers.push({ code, answer });
+  }
+
+  /** Whether the screen uses the key: the page then leaves it alone. */
+  press(code: string): boolean {
+    this.down.add(code);
+    const meant = this.answers.filter((one) => one.code === undefined || one.code === code);
+    for (const { answer } of meant) answer(code);
+    return meant.length > 0;
+  }
+
+  release(code: string): void {
+    this.down.delete(code);
+  }
+}

@@ -1,0 +1,99 @@
+import { FrameClock } from '../../platform/clock.ts';
+import { type Load, loadInTurn } from '../../platform/loading.ts';
+import { RunningGame } from '../../platform/running-game.ts';
+import { pageStore } from '../../platform/storage.ts';
+import { hearHost } from '../../shell/host-pause.ts';
+import { Sdk } from '../../shell/sdk.ts';
+import type { Point } from './geometry/angles.ts';
+import { Project, type ProjectOptions, RATE } from './project.ts';
+import type { GameScreen } from './scene/screen.ts';
+import { Adverts } from './services/adverts.ts';
+import { Qorvela } from './services/qorvela.ts';
+import { rehearsedServices, type Services } from './services.ts';
+
+/** What loading works with. */
+export interface Loading<World> extends Services {
+  world: World;
+  /** What the window shows now. */
+  seen: GameScreen['seen'];
+  /**
+   * The last thing to load: some seconds of play out of sight, so that the first real ones run smoothly. They have a
+   * world of their own, which can't write a record.
+   */
+  rehearsal(
+    screen: (world: World) => GameScreen,
+    seconds: number,
+    touches?: readonly (Point & { second: number })[],
+  ): Load;
+}
+
+/** A game: its measures, what its screens share, what it loads, and its first screen. */
+export interface Plan<World> extends ProjectOptions {
+  /** Makes what all screens share; once for the player and once for each rehearsal. */
+  world(services: Services): World;
+  /** Sets up the names by which the page reads and sets the player's world. */
+  publish?(world: World): void;
+  /** What the first screen needs, in turn. Until it is there the page shows that it waits. */
+  load(loading: Loading<World>): Load[][];
+  first(world: World): GameScreen;
+  /** What loads while the first screen shows, or is played. */
+  loadMore?(loading: Loading<World>): Load[][];
+  /** How a phone is to be held, and what asks for that while it isn't: everything waits. */
+  held?: { way: 'portrait' | 'landscape'; ask(world: World): GameScreen };
+}
+
+/** Lets the page start the game. Call it as soon as the bundle runs: the host may pause a game that is still loading. */
+export function defineGame<World>(plan: Plan<World>): void {
+  let project: Project | undefined;
+  const clock = new FrameClock((seconds) => project?.step(seconds), {
+    rate: RATE,
+    draw: (part) => project?.draw(part),
+  });
+  const running = new RunningGame({ clock });
+  hearHost(running.causes);
+  const startGame = async () => {
+    project = await Project.open(plan, document.getElementById('content')!, running);
+    running.start();
+    await play(plan, project, running);
+  };
+  Object.assign(window, { startGame });
+}
+
+async function play<World>(plan: Plan<World>, project: Project, running: RunningGame): Promise<void> {
+  let loaded = 0;
+  const services: Services = {
+    pictures: project.pictures,
+    sounds: project.sounds,
+    sound: project.sound,
+    store: pageStore(),
+    adverts: new Adverts(),
+    qorvela: new Qorvela(new Sdk(), running.causes),
+    random: Math.random,
+    loaded: () => loaded,
+    go: (next) => project.go(next),
+    refresh: () => project.refresh(),
+    exit: () => project.exit(),
+  };
+  const world = plan.world(services);
+  plan.publish?.(world);
+  const loading: Loading<World> = {
+    ...services,
+    world,
+    seen: project.seen,
+    rehearsal:
+      (screen, seconds, touches = []) =>
+      async () =>
+        project.rehearse(screen(plan.world(rehearsedServices(services))), seconds, touches),
+  };
+  await loadInTurn(plan.load(loading));
+  project.go(() => plan.first(world));
+  const { held } = plan;
+  if (held) {
+    project.askToTurn(() => held.ask(world));
+    running.wantsHeld(held.way);
+  }
+  await loadInTurn(plan.loadMore?.(loading) ?? [], (part) => {
+    loaded = part;
+  });
+  loaded = 1;
+}

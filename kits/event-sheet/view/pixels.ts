@@ -1,0 +1,15 @@
+import type { View } from '../../../platform/fit.ts';
+import type { Size } from '../../../platform/window-size.ts';
+
+/**
+ * The view of a game whose units are pixels that one can see: each is as many whole device pixels wide and high, as many
+ * as still show `least`. The window shows more of the plane around them.
+ */
+export function fitPixels(width: number, height: number, screen: Size, least: Size): View {
+  const density = window.devicePixelRatio || 1;
+  const most = Math.min(width / least.width, height / least.height) * density;
+  const scale = Math.max(1, Math.floor(most)) / density;
+  const x = -Math.round((width / scale - screen.width) / 2);
+  const y = -Math.round((height / scale - screen.height) / 2);
+  return { scale, left: -x * scale, top: -y * scale, seen: { x, y, w: width / scale, h: height / scale } };
+}
