@@ -86,7 +86,7 @@ export function loopFile({ file, formats, heard }: Target & { heard: Loop }): So
   };
 }
 
-/** Music, made for the volume at which the game plays it while one plays. It takes half a minute: give it a recipe file of its own. */
+/** Music, made for the volume at which a game plays it while one plays. */
 export const songFile = ({ file, formats, heard, volume }: Target & { heard: Song; volume: number }): SoundFile => ({
   ...sound({ file, formats, music: true, make: async () => loopWithMargin(await song(heard, volume)).channels }),
   clips: async () => ({ [nameOf(file)]: [MARGIN, heard.seconds] }),
@@ -97,10 +97,10 @@ export const songFile = ({ file, formats, heard, volume }: Target & { heard: Son
 const nameOf = (file: string) => file.slice(file.lastIndexOf('/') + 1);
 
 function once<T>(make: () => T): () => T {
-  let made: { value: T } | undefined;
+  const made = new Map<typeof make, T>();
   return () => {
-    made ??= { value: make() };
-    return made.value;
+    if (!made.has(make)) made.set(make, make());
+    return made.get(make)!;
   };
 }
 

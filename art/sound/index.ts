@@ -9,6 +9,7 @@
 // `catalogue/`, one file for each family: when a family changes, only the recipes that use it are made anew.
 // Layers, each using only those before it: synth, then effects, engines and music, then mix, finished, and files.
 export { airhockey } from './catalogue/air-hockey.ts';
+export { arcade } from './catalogue/arcade.ts';
 export { archery } from './catalogue/archery.ts';
 export { baseball } from './catalogue/baseball.ts';
 export { basketball } from './catalogue/basketball.ts';

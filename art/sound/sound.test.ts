@@ -132,7 +132,7 @@ const sharpest = (x: Float64Array, from: number, to: number) => {
   return top;
 };
 
-test.each([engine('car')[2].loop, birdsAndWind])('$name closes as a loop', (sound) => {
+test.each([engine.car[2]!.loop, birdsAndWind])('$name closes as a loop', (sound) => {
   const { channels, place } = loopWithMargin(loop(sound));
   const [start, length] = place.map((seconds) => Math.round(seconds * 48000));
   for (const x of channels) {
@@ -143,7 +143,7 @@ test.each([engine('car')[2].loop, birdsAndWind])('$name closes as a loop', (soun
 });
 
 test('an engine runs through its loops at one loudness, each at the speed asked for', () => {
-  const steps = engine('car').map(({ rpm }) => rpm);
+  const steps = engine.car.map(({ rpm }) => rpm);
   for (let rpm = 600; rpm < 8000; rpm += 100) {
     const playing = engineMix(steps, rpm);
     expect(playing.reduce((power, { gain }) => power + gain ** 2, 0)).toBeCloseTo(1);

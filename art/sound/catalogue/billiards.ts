@@ -1,4 +1,4 @@
-import { billiard, breakShot, cue, cushion, pocket } from '../effects/billiards.ts';
+import { billiard, breakShot, chalk, cue, cushion, pocket, rack } from '../effects/billiards.ts';
 import { family, one } from './sounds.ts';
 
 export const billiards = family('billiards', {
@@ -9,6 +9,9 @@ export const billiards = family('billiards', {
   cueSoft: one(cue, -24, 2, { power: 0.2 }),
   cue: one(cue, -20, 2, { power: 0.8 }),
   break: one(breakShot, 'hit', 2),
+  cushionSoft: one(cushion, -26, 3, { power: 0.15 }),
   cushion: one(cushion, 'tap', 3),
+  rack: one(rack, 'tap', 2),
+  chalk: one(chalk, -24, 2),
   pocket: one(pocket, 'hit', 3),
 });

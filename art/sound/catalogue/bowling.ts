@@ -1,4 +1,4 @@
-import { ballDown, ballReturn, gutter, pins, rollAway } from '../effects/bowling.ts';
+import { ballDown, ballReturn, gutter, pins, pit, rollAway } from '../effects/bowling.ts';
 import { family, one } from './sounds.ts';
 
 export const bowling = family('bowling', {
@@ -8,5 +8,6 @@ export const bowling = family('bowling', {
   pins1: one(pins, 'hit', 3, { count: 1 }),
   pins4: one(pins, 'hit', 3, { count: 4 }),
   strike: one(pins, 'hero', 3, { count: 10 }),
+  pit: one(pit, 'hit', 2),
   ballReturn: one(ballReturn, 'tap'),
 });

@@ -1,10 +1,14 @@
-import { applause, cheer, goal, ooh } from '../effects/crowd.ts';
+import { applause, boo, cheer, clapChant, goal, ole, ooh } from '../effects/crowd.ts';
 import { family, one } from './sounds.ts';
 
 export const crowd = family('crowd', {
   goal: one(goal, 'crowd', 2),
   ooh: one(ooh, 'crowd', 2),
   oohHall: one(ooh, 'crowd', 1, { people: 70, room: 'hall' }),
+  ole: one(ole, 'crowd', 2),
+  boo: one(boo, -17, 2),
+  // Clapped in time, once; `stadiumClapping` goes on and on.
+  clapping: one(clapChant, -17),
   applause: one(applause, 'crowd'),
   // A stadium claps, cheers a fine move, and a goal.
   stadium1: one(applause, -18, 1, { length: 3.5, people: 400, room: 'stadium' }),

@@ -10,11 +10,12 @@ import {
   racing,
   rev,
   skid,
+  slipstream,
   splash,
   startUp,
   wheelSpin,
 } from '../engines/driving.ts';
-import type { Engine } from '../engines/engine.ts';
+import { ENGINES, type Engine } from '../engines/engine.ts';
 import { family, one } from './sounds.ts';
 
 export const driving = family('driving', {
@@ -24,13 +25,13 @@ export const driving = family('driving', {
   nitro: one(nitro, 'signal', 2),
   bump: one(crash, 'hit', 4),
   crash: one(crash, 'hero', 2, { power: 1 }),
+  slipstream: one(slipstream, 'tap', 2),
   splash: one(splash, 'hit', 2),
   horn: one(horn, 'signal'),
   hornLow: one(horn, 'signal', 1, { pitch: 330 }),
 });
 
-/** What an engine does once, for games whose clips have fixed places. Where speed is free, use its loops. */
-export const motor = (kind: Engine) =>
+const clips = (kind: Engine) =>
   family(`motor ${kind}`, {
     start: one(startUp, -18, 1, { kind, length: 2 }),
     rev: one(rev, -17, 2, { kind, length: 2 }),
@@ -38,6 +39,13 @@ export const motor = (kind: Engine) =>
     away: one(pullAway, -17, 1, { kind, length: 4.5 }),
     nextGear: one(nextGear, -17, 4, { kind, length: 2.5 }),
     racing: one(racing, -20, 3, { kind, length: 6.5 }),
+    racingLong: one(racing, -20, 1, { kind, length: 10 }),
     passBy: one(passBy, -17, 3, { kind, length: 1.1 }),
     jump: one(jump, -15, 3, { kind, length: 2.7 }),
   });
+
+/** What an engine does once, for games whose clips have fixed places. Where speed is free, use the loops of `engine`. */
+export const motor = Object.fromEntries(Object.keys(ENGINES).map((kind) => [kind, clips(kind as Engine)])) as Record<
+  Engine,
+  ReturnType<typeof clips>
+>;

@@ -1,4 +1,19 @@
-import { back, beep, click, coin, lifeLost, point, refuse, star, toggle, unlock } from '../effects/interface.ts';
+import {
+  back,
+  beep,
+  buy,
+  click,
+  coin,
+  count,
+  ding,
+  lifeLost,
+  point,
+  refuse,
+  slide,
+  star,
+  toggle,
+  unlock,
+} from '../effects/interface.ts';
 import { family, one } from './sounds.ts';
 
 export const ui = family('interface', {
@@ -7,7 +22,12 @@ export const ui = family('interface', {
   on: one(toggle, 'ui'),
   off: one(toggle, 'ui', 1, { on: false }),
   refuse: one(refuse, 'ui'),
-  coin: one(coin, 'tap', 3),
+  open: one(slide, 'ui'),
+  close: one(slide, 'ui', 1, { opens: false }),
+  coin: one(coin, 'tap'),
+  buy: one(buy, 'signal'),
+  count: one(count, 'ui'),
+  ding: one(ding, 'signal'),
   unlock: one(unlock, 'signal'),
   star1: one(star, 'signal', 1, { place: 1 }),
   star2: one(star, 'signal', 1, { place: 2 }),

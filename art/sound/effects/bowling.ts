@@ -106,6 +106,20 @@ export function gutter(r: Chance) {
   return inRoom(out, 'hall', 0.1);
 }
 
+/** The ball reaches the cushion behind the pins. */
+export const pit = (r: Chance) =>
+  inRoom(
+    mix(
+      0.7,
+      [thump(135, 58, 0.04, 0.3), 0, 0.5],
+      [burst(r, 120, 900, 0.2, 0.004), 0, 1],
+      [deck(r), 0, 0.6],
+      [deck(r), r.range(0.1, 0.16), 0.25],
+    ),
+    'hall',
+    0.12,
+  );
+
 const PIN: Mode[] = [
   [640, 0.3, 0.05],
   [1080, 0.8, 0.062],

@@ -228,15 +228,50 @@ export const cheer = (r: Chance, { length = 3, joy = 0.5 } = {}) =>
         room: 'hall',
       });
 
+type Cry = Parameters<typeof cry>[1];
+/** All at once, `late` seconds apart. */
+function calling(r: Chance, cries: Cry[], length: number, late: number, people: number, room: Room): Samples {
+  const pool = Array.from({ length: 60 }, () => cry(r, r.pick(cries)));
+  const voices = scatter({ pool, count: people, length: length + 0.2, start: () => Math.abs(r.gauss()) * late, r });
+  return joined(voices, multitude(voices, r), room === 'stadium' ? 0 : -4);
+}
+
 /** Just wide: all groan at once, falling. */
 export function ooh(r: Chance, { people = 300, room = 'stadium' as Room } = {}) {
-  const pool = Array.from({ length: 60 }, () => cry(r, r.pick(['ooh', 'ooh', 'aah'])));
-  const voices = scatter({ pool, count: people, length: 2.8, start: () => Math.abs(r.gauss()) * 0.11, r });
-  const all = coloured(joined(voices, multitude(voices, r), room === 'stadium' ? 0 : -4), GROANING);
+  const all = coloured(calling(r, ['ooh', 'ooh', 'aah'], 2.6, 0.11, people, room), GROANING);
   return fade(inRoom(all, room, 0.35), 3, [
     [0, 1],
     [1.3, 0.9],
     [3, 0],
+  ]);
+}
+
+/** A fine pass, or a ball that the other side doesn't get. */
+export function ole(r: Chance, { people = 320 } = {}) {
+  const all = coloured(calling(r, ['ole'], 1.2, 0.05, people, 'stadium'), SHOUTING);
+  return fade(inRoom(all, 'stadium', 0.35), 1.8, [
+    [0, 1],
+    [1, 0.9],
+    [1.8, 0],
+  ]);
+}
+
+/** Against the other side: booing, and whistles through the fingers. */
+export function boo(r: Chance, { length = 3, people = 260 } = {}) {
+  const voices = coloured(calling(r, ['boo'], length, 0.35, people, 'stadium'), GROANING);
+  const shrill = scatter({
+    pool: Array.from({ length: 8 }, () => fingerWhistle(r)),
+    count: 16,
+    length: length + 0.2,
+    start: () => r.range(0.1, length - 0.7),
+    r,
+    near: 0.15,
+  });
+  return fade(inRoom(joined(voices, shrill, -9), 'stadium', 0.4), length + 1, [
+    [0, 0.7],
+    [0.4, 1],
+    [length * 0.7, 0.9],
+    [length + 1, 0],
   ]);
 }
 

@@ -82,6 +82,22 @@ export function header(r: Chance) {
   return inRoom(mix(0.25, [ball, 0, 1], [burst(r, 450, 2400, 0.05, 0.001), 0, 0.55]), 'open', 0.04);
 }
 
+/** From behind: a boot slides through the grass, then legs and bodies. */
+export function tackle(r: Chance) {
+  const slide = shape(filter(band(grains(0.45, 7000, r, 1.5), 500, 5200), 'low', 4200), [
+    [0, 0],
+    [0.12, 0.7],
+    [0.2, 1],
+    [0.45, 0],
+  ]);
+  const body = () => [burst(r, 160, r.range(900, 1600), 0.07, 0.002), r.range(0.17, 0.26), r.range(0.5, 1)] as const;
+  return inRoom(
+    mix(0.6, [slide, 0, 2.4], [kick(r, { power: 0.35 }), 0.16, 0.8], [...body()], [...body()]),
+    'open',
+    0.05,
+  );
+}
+
 /** The keeper holds it: padded gloves clap on the skin, the ball sighs against the chest. */
 export function save(r: Chance, { power = 0.6 } = {}) {
   const palm = (g: number) => burst(r, 350, lerp(2200, 4200, power) * g, 0.035, 0.0007);

@@ -1,7 +1,7 @@
 // Buttons, coins, stars, countdown. All tuned to C D E G A, so they fit every tune of the collection.
 import type { Chance } from '../../base/chance.ts';
 import { lerp, TAU } from '../../base/maths.ts';
-import { band } from '../synth/filter.ts';
+import { band, sweep } from '../synth/filter.ts';
 import { white } from '../synth/noise.ts';
 import { inRoom } from '../synth/room.ts';
 import { burst, hit, type Mode, push, ring, thump } from '../synth/strike.ts';
@@ -83,6 +83,46 @@ export function coin(r: Chance, { count = 3 } = {}) {
   }
   return inRoom(mix(0.8, [out, 0, 0.8], [bar(r, 91, { kind: 'glass', t60: 0.5 }), 0.05 * count, 0.3]), 'room', 0.05);
 }
+
+/** The drawer of a till springs open: a bell, and the coins in it. */
+export const buy = (r: Chance) =>
+  inRoom(
+    mix(
+      1,
+      [bar(r, 88, { kind: 'glass', t60: 0.7, soft: 0.2 }), 0.05, 1],
+      [bar(r, 93, { kind: 'glass', t60: 0.6, soft: 0.2 }), 0.05, 0.6],
+      [click(r), 0, 0.9],
+      [click(r), 0.07, 0.6],
+      [coin(r, { count: 4 }), 0.14, 0.6],
+    ),
+    'room',
+    0.06,
+  );
+
+/** One bell, as at a desk: next, ready, your turn. */
+export const ding = (r: Chance) =>
+  inRoom(
+    mix(1, [bar(r, 84, { kind: 'glass', t60: 0.9 }), 0, 1], [bar(r, 91, { kind: 'glass', t60: 0.6 }), 0, 0.35]),
+    'studio',
+    0.1,
+  );
+
+/** A window slides in or out: air, then it sits. */
+export function slide(r: Chance, { opens = true } = {}) {
+  const way = (t: number) => (opens ? t / 0.2 : 1 - t / 0.2);
+  const air = shape(
+    sweep(white(0.2, r), 'band', (t) => 700 + 1300 * way(t), 1.1),
+    [
+      [0, 0],
+      [0.1, 1],
+      [0.2, 0],
+    ],
+  );
+  return mix(0.3, [toPeak(air), 0, 0.55], [bar(r, opens ? 76 : 69, { t60: 0.07, soft: 0.8 }), opens ? 0.15 : 0, 0.7]);
+}
+
+/** A number counts up: one for each step. */
+export const count = (r: Chance) => mix(0.06, [bar(r, 88, { t60: 0.045, soft: 0.6 }), 0, 1]);
 
 /** Small bells high up, thinning out. */
 function sparkle(r: Chance, length: number) {

@@ -155,6 +155,40 @@ const CRIES = {
     high: [160, 360],
     effort: 0.7,
   },
+  /** Against the other side: dull and long, on one note that hardly moves. */
+  boo: {
+    vowels: [
+      [0, 'u'],
+      [0.7, 'u'],
+      [1, 'o'],
+    ],
+    bend: [
+      [0, 0.95],
+      [0.2, 1.06],
+      [0.8, 1],
+      [1, 0.85],
+    ],
+    length: [1.4, 2.6],
+    high: [120, 230],
+    effort: 0.75,
+  },
+  /** Two syllables for a fine pass, the second one up. */
+  ole: {
+    vowels: [
+      [0, 'o'],
+      [0.3, 'o'],
+      [0.42, 'e'],
+      [1, 'e'],
+    ],
+    bend: [
+      [0, 0.82],
+      [0.3, 0.86],
+      [0.45, 1.16],
+      [1, 1.02],
+    ],
+    length: [0.75, 0.95],
+    high: [200, 340],
+  },
 } satisfies Record<string, Cry>;
 
 /** Everybody shouts in an own voice, at an own pitch that never stands still: or a crowd becomes a choir. */

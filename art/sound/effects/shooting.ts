@@ -4,7 +4,8 @@ import { band, filter, sweep } from '../synth/filter.ts';
 import { grains, white } from '../synth/noise.ts';
 import { inRoom } from '../synth/room.ts';
 import { blast, burst, hit, type Mode, thump } from '../synth/strike.ts';
-import { add, decay, drive, mix, RATE, shape, toPeak } from '../synth/time.ts';
+import { add, curve, decay, drive, mix, RATE, shape, toPeak } from '../synth/time.ts';
+import { voice } from '../synth/voice.ts';
 
 /** Muzzle blast: a clap of air, the roar of the gas behind it, and the wood's edge answers. */
 export function shotgun(r: Chance) {
@@ -105,6 +106,36 @@ export function reload(r: Chance) {
     'open',
     0.04,
   );
+}
+
+/** The shooter calls for the disc. */
+export function pull(r: Chance) {
+  const call = voice({
+    length: 0.5,
+    pitch: curve([
+      [0, 165],
+      [0.12, 215],
+      [0.5, 150],
+    ]),
+    vowels: [
+      [0, 'u'],
+      [0.2, 'o'],
+      [0.34, 'o'],
+      [0.5, 'u'],
+    ],
+    level: curve([
+      [0, 0],
+      [0.035, 1],
+      [0.28, 0.85],
+      [0.5, 0],
+    ]),
+    effort: 0.75,
+    breath: 0.2,
+    r,
+  });
+  // The lips open, and the "l" shuts the treble away.
+  const word = sweep(call, 'low', (t) => 6500 - 4800 * Math.min(1, Math.max(0, (t - 0.22) / 0.1)), 0.7);
+  return inRoom(mix(0.6, [burst(r, 300, 2600, 0.018, 0.001), 0, 0.5], [toPeak(word), 0.02, 1]), 'open', 0.18);
 }
 
 /** A clay disc bursts: many small hard pieces, dust, a few bits landing. */

@@ -49,6 +49,15 @@ export function whistle(r: Chance, { length = 0.45, pitch = 2860 } = {}) {
 export const whistleDouble = (r: Chance) =>
   mix(2.3, [whistle(r, { length: 0.5 }), 0, 1], [whistle(r, { length: 1.1 }), 0.66, 1]);
 
+/** Three, the last one long: the match is over. */
+export const whistleEnd = (r: Chance) =>
+  mix(
+    3.2,
+    [whistle(r, { length: 0.4 }), 0, 1],
+    [whistle(r, { length: 0.4 }), 0.55, 1],
+    [whistle(r, { length: 1.3 }), 1.1, 1],
+  );
+
 /** Scoreboard horn: reeds that don't quite agree, in a big hall. */
 export function buzzer(r: Chance, { length = 1.05 } = {}) {
   const n = sec(length);

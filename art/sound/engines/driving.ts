@@ -271,6 +271,21 @@ export function passBy(r: Chance, { kind = 'car', length = 1.1 }: Motor = {}) {
   return out.map((v, i) => v / (1 + ((i / RATE - middle) / 0.11) ** 2) ** 0.8);
 }
 
+/** In the wake of another vehicle: the air roars, then lets go. */
+export function slipstream(r: Chance, { length = 1.4 } = {}) {
+  const flutter = wander(13, r);
+  const rush = sweep(white(length, r), 'band', (t) => 500 + 900 * Math.sin((Math.PI * t) / length), 0.9);
+  return shape(
+    rush.map((v, i) => v * (1 + 0.35 * flutter(i / RATE))),
+    [
+      [0, 0],
+      [length * 0.35, 1],
+      [length * 0.7, 0.8],
+      [length, 0],
+    ],
+  );
+}
+
 /** The starter whirrs against the pistons, then the engine catches. */
 export function startUp(r: Chance, { kind = 'car', length = 2 }: Motor = {}) {
   const cranking = 0.6;

@@ -85,6 +85,19 @@ export const ENGINES = {
     body: [330, 760, 1600, 3100],
     bright: [2600, 7000],
   },
+  /** Three cylinders: lower and rounder than four, with a howl on top. */
+  triple: {
+    fire: even(3),
+    rpm: [1150, 3000, 5600, 9000],
+    pipes: [1.25, 0.95],
+    rough: 0.13,
+    uneven: 0.18,
+    rasp: 0.85,
+    metal: 0.06,
+    intake: 0.7,
+    body: [250, 580, 1250, 2500],
+    bright: [2300, 6200],
+  },
   /** Two big cylinders close behind one another, then a pause. */
   twin: {
     fire: [

@@ -7,13 +7,14 @@ import {
   type HeardAt,
   jingles,
   shooting,
+  songFile,
   soundTable,
   spriteOf,
+  sunny,
   tabletennis,
   turned,
   ui,
 } from '../../../art/sound/index.ts';
-import { music } from './music.ts';
 
 /** The fanfare, and the hall on its feet under it and after it. */
 async function victory(): Promise<Channels> {
@@ -49,4 +50,6 @@ const effects = effectsFile({
   },
 });
 
-export default [effects, soundTable([effects, music])] satisfies Recipe[];
+const music = songFile({ file: 'audio/music', formats: ['ogg', 'm4a'], heard: sunny, volume: 0.1 });
+
+export default [effects, music, soundTable([effects, music])] satisfies Recipe[];

@@ -5,12 +5,13 @@ import {
   effect,
   jingles,
   singleFiles,
+  songFile,
   soundTable,
   spriteOf,
+  street,
   turned,
   ui,
 } from '../../../art/sound/index.ts';
-import { music } from './music.ts';
 
 /** The horn of the hall, then a shrug; over before the music comes back. */
 async function gameOver(): Promise<Channels> {
@@ -32,4 +33,6 @@ const effects = singleFiles('sounds', ['mp3', 'ogg'], {
   game_over: gameOver,
 });
 
-export default [...effects, soundTable([...effects, music])] satisfies Recipe[];
+const music = songFile({ file: 'sounds/soundtrack', formats: ['mp3', 'ogg'], heard: street, volume: 0.5 });
+
+export default [...effects, music, soundTable([...effects, music])] satisfies Recipe[];

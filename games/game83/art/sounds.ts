@@ -1,6 +1,5 @@
 import type { Recipe } from '../../../art/recipe.ts';
-import { airhockey, basketball, effectsFile, soundTable, ui } from '../../../art/sound/index.ts';
-import { music } from './music.ts';
+import { airhockey, basketball, effectsFile, neon, songFile, soundTable, ui } from '../../../art/sound/index.ts';
 
 const effects = effectsFile({
   file: 'sounds/effects',
@@ -17,4 +16,6 @@ const effects = effectsFile({
   },
 });
 
-export default [effects, soundTable([effects, music])] satisfies Recipe[];
+const music = songFile({ file: 'sounds/music', formats: ['ogg', 'm4a'], heard: neon, volume: 1 });
+
+export default [effects, music, soundTable([effects, music])] satisfies Recipe[];
