@@ -1,6 +1,8 @@
-import { playBoardGame } from '../../kits/first-studio/board-games/boot.ts';
+import { playBoardGame } from '../../kits/first-studio/board-games/start.ts';
 import loading from './assets/tables/loading.json';
-import { openBackgammon } from './open.ts';
+import atlas from './assets/tables/MainAtlas.json';
+import sounds from './assets/tables/sounds.json';
 import { publishGame } from './page-names.ts';
+import { openBackgammon } from './start.ts';
 
-playBoardGame({ loading, open: (main) => publishGame(openBackgammon(main)) });
+playBoardGame({ loading, atlas, sounds, leastWidth: 806, open: (main) => publishGame(openBackgammon(main)) });

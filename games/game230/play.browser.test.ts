@@ -61,6 +61,8 @@ test('a match from the page to its result, with all that the host hears', async 
   await run(2.5);
   await game.page.evaluate(setDrawing, true);
   await game.until("hostRecord.calls.some((c) => c.call === 'qorvela_onResumeRequested')");
+  // The way on springs up now.
+  await run(0.5);
   await game.tap(422, 285);
   await game.until("hostRecord.calls.at(-1).values[0] === 'SCREEN_HOME'");
 

@@ -1,6 +1,6 @@
 import { AiThinkMC } from '../../../kits/first-studio/board-games/ai-think-mc.ts';
-import { stripTiles } from '../../../kits/first-studio/board-games/background-strip.ts';
 import { BACKGROUND, type BoardMain } from '../../../kits/first-studio/board-games/board-main.ts';
+import { stripTiles } from '../../../kits/first-studio/gfx/background-strip.ts';
 import { DisplayObjectBatch } from '../../../kits/first-studio/gfx/display-object-batch.ts';
 import { DisplayObjectContainerBatch } from '../../../kits/first-studio/gfx/display-object-container-batch.ts';
 import type { BgMoveList } from '../rules/backgammon/ai/bg/bg-move-list.ts';

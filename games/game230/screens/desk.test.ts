@@ -227,7 +227,7 @@ describe('saved games', () => {
     desk.curTheme = 4;
     main.paused = true;
     home.curSelection = 3;
-    home.loadClick();
+    await home.loadClick();
     expect([desk.curTheme, main.paused]).toEqual([1, false]);
     expect(game.calls.at(-1)).toEqual(['trackScreen', 'SCREEN_OTHER', 'SCREEN_SAVELOAD']);
   });

@@ -12,6 +12,7 @@ import { ComputerPlayer } from './computer-player.ts';
 import { DeskSaves } from './desk-saves.ts';
 import { Doubling } from './doubling.ts';
 import { FinishScreen } from './finish-screen.ts';
+import { readRecord } from './game-record.ts';
 import { HumanMoves } from './human-moves.ts';
 import type { IngameMenu } from './ingame-menu.ts';
 import { MatchState } from './match-state.ts';
@@ -84,6 +85,10 @@ export class Desk extends MatchState implements BoardController {
     this.tweens.after(SETTLE, () => this.onNewGameReady());
   }
 
+  startGame(newMatch: boolean): void {
+    this.newGame(newMatch);
+  }
+
   private onNewGameReady(): void {
     this.isSettling = false;
   }
@@ -138,6 +143,10 @@ export class Desk extends MatchState implements BoardController {
   /** Loads the game in a slot, or with −1 the record itself. */
   loadSave(slot: number, record = ''): boolean {
     return this.saves.loadSave(slot, record);
+  }
+
+  canLoad(record: string): boolean {
+    return readRecord(record) !== null;
   }
 
   isUndoAvailable(): boolean {

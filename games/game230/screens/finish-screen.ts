@@ -1,26 +1,21 @@
 import type { Container, Sprite } from 'pixi.js';
-import { Confetti } from '../../../kits/first-studio/board-games/confetti.ts';
-import { FullScreen } from '../../../kits/first-studio/board-games/full-screen.ts';
 import { Plate } from '../../../kits/first-studio/board-games/plate.ts';
-import { back } from '../../../platform/ease.ts';
+import { type Outcome, ResultScreen } from '../../../kits/first-studio/board-games/result-screen.ts';
 import type { Desk } from './desk.ts';
 
 const COLUMN = 150;
 const FIGURES = { size: 60, color: 0x000000 };
 const ROWS = { chips: 50, round: 115, match: 180, best: 250 };
-const REPORT_AFTER = 2;
-const SPRING = 0.35;
 /** The sign before the best score stands below those of the other rows. */
 const SIGN = { x: 58, y: 282, scale: 0.9 };
 /** Under the winner's figures. */
 const WINNER = { width: 112, height: 222, top: 30, corner: 28 };
 /** A human who wins the match gets a cup, set down on the upper frame once the screen is there. */
 const TROPHY = { foot: 48, after: 1.05 };
-/** The winner's checker hops. */
-const HOP = { height: 16, milliseconds: 620, growth: 1.25 };
+const WINNERS_GROWTH = 1.25;
 
 /** What a game has brought: points of game and match for each colour, and against the computer the best score. */
-export class FinishScreen extends FullScreen {
+export class FinishScreen extends ResultScreen {
   private readonly content: Container = this.getSprite();
   private readonly plate: Sprite;
   private readonly isMatchOver: boolean;
@@ -30,8 +25,6 @@ export class FinishScreen extends FullScreen {
     winner: 1 | 2,
   ) {
     super();
-    void this.main.sdk.trackScreen('SCREEN_LEVELRESULT');
-    this.main.paused = true;
     this.isMatchOver = desk.numPoints.some((points) => points >= desk.winPoints);
     this.plate = this.getBimap('plashka_B', undefined, this.content);
     this.plate.scale.y = 1.1;
@@ -39,10 +32,9 @@ export class FinishScreen extends FullScreen {
     if (desk.playersType.includes('computer')) this.addBestScore(winner);
     this.content.position.set((this.sWidth - this.plate.width) / 2, (this.sHeight - this.plate.height) / 2);
     const hasHumanWon = desk.playersType[winner - 1] === 'human';
-    this.celebrate(winnersChip, hasHumanWon);
+    this.celebrate(winnersChip, this.content, hasHumanWon);
     if (this.isMatchOver && hasHumanWon) this.addTrophy();
     this.slideIn(0.7);
-    this.main.tweens.after(REPORT_AFTER, () => void this.report());
   }
 
   nextClick(): void {
@@ -52,17 +44,11 @@ export class FinishScreen extends FullScreen {
     });
   }
 
-  mainMenuClick(): void {
-    this.main.openHome();
-    this.slideOut();
+  protected override get outcome(): Outcome {
+    return this.desk.numPoints[0] >= this.desk.winPoints ? 'won' : 'dead';
   }
 
-  /** The host may show an advert now; the way on opens when it is done, whatever it answers. */
-  private async report(): Promise<void> {
-    const { levelName, numPoints, winPoints } = this.desk;
-    const { sdk } = this.main;
-    if (numPoints[0] >= winPoints) await sdk.trackEvent('EVENT_LEVELSUCCESS', { levelName });
-    else await sdk.trackEvent('EVENT_LEVELFAIL', { levelName, reason: 'dead' });
+  protected override openWayOn(): void {
     const button = this.isMatchOver
       ? this.getBimap('home_copy', () => this.mainMenuClick(), this.content)
       : this.getBimap('play', () => this.nextClick(), this.content);
@@ -79,27 +65,6 @@ export class FinishScreen extends FullScreen {
     this.main.tweens.after(TROPHY.after, () => this.main.playSpriteSound('move'));
   }
 
-  /** It grows in a group of its own: a press changes the size of the picture itself. */
-  private springUp(picture: Sprite, delay = 0): void {
-    const group = this.getSprite(this.content);
-    group.position.copyFrom(picture.position);
-    group.scale.set(0);
-    group.addChild(picture).position.set(0);
-    this.main.tweens.to(group.scale, { x: 1, y: 1 }, SPRING, { delay, ease: back.out });
-  }
-
-  private celebrate(chip: Sprite, withConfetti: boolean): void {
-    const confetti = withConfetti ? new Confetti(this.main.random, this.sWidth, this.sHeight) : null;
-    if (confetti) this.addChildAt(confetti, this.getChildIndex(this.content));
-    const rest = chip.y;
-    let time = 0;
-    this.setUpdateFuntion((milliseconds) => {
-      time += milliseconds;
-      chip.y = rest - HOP.height * Math.abs(Math.sin((Math.PI * time) / HOP.milliseconds));
-      confetti?.update(milliseconds / 1000);
-    });
-  }
-
   /** Returns the checker above the winner's figures. */
   private addColumns(winner: 1 | 2): Sprite {
     const { numPoints, numPointsRound, inversedColors, curThemeChess } = this.desk;
@@ -113,7 +78,7 @@ export class FinishScreen extends FullScreen {
       const middle = left + COLUMN * (i + 0.5);
       const chip = this.getBimap(`chip_${colour}_${curThemeChess}`, undefined, this.content);
       const { height } = chip;
-      chip.scale.set(player === winner - 1 ? HOP.growth : 1);
+      chip.scale.set(player === winner - 1 ? WINNERS_GROWTH : 1);
       chip.position.set(middle - chip.width / 2, ROWS.chips + height - chip.height);
       this.addFigure(numPointsRound[player]!, middle, ROWS.round);
       this.addFigure(numPoints[player]!, middle, ROWS.match);

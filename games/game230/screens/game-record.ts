@@ -1,5 +1,13 @@
 import type { PlayerType } from '../../../kits/first-studio/board-games/board-controller.ts';
-import { parseRecord } from '../../../kits/first-studio/board-games/dated-saves.ts';
+import {
+  arePlayers,
+  type Check,
+  isBoolean,
+  oneOf,
+  pairOf,
+  readWhole,
+  whole,
+} from '../../../kits/first-studio/board-games/record-checks.ts';
 import {
   type Board,
   PLACES,
@@ -79,22 +87,6 @@ export function writeRecord(state: GameState, player1: Player, player2: Player, 
   });
 }
 
-type Check = (value: unknown) => boolean;
-
-const isBoolean: Check = (value) => typeof value === 'boolean';
-const whole =
-  (low: number, high = Number.MAX_SAFE_INTEGER): Check =>
-  (value) =>
-    Number.isInteger(value) && (value as number) >= low && (value as number) <= high;
-const pairOf =
-  (check: Check): Check =>
-  (value) =>
-    Array.isArray(value) && value.length === 2 && value.every(check);
-const oneOf =
-  (...values: unknown[]): Check =>
-  (value) =>
-    values.includes(value);
-
 const isColor: Check = (value) => oneOf('Red', 'White')((value as { name?: unknown } | null)?.name);
 const isDie: Check = (value) => {
   const die = value as Partial<StoredDie> | null;
@@ -129,7 +121,7 @@ const MEMBERS: Record<string, Check> = {
   diesRolled: isBoolean,
   hideHints: isBoolean,
   inversedColors: isBoolean,
-  playersType: pairOf(oneOf('human', 'computer')),
+  playersType: arePlayers,
   player1: isPlayer,
   player2: isPlayer,
   board: isBoard,
@@ -156,10 +148,9 @@ const MEMBERS: Record<string, Check> = {
 
 /** A saved game, or null when the text is none or lacks anything: a game is never loaded by halves. */
 export function readRecord(text: string | null): GameRecord | null {
-  const record = parseRecord(text);
-  if (!record || !Object.entries(MEMBERS).every(([name, check]) => check(record[name]))) return null;
+  const record = readWhole(text, MEMBERS);
   // Between the deal and the first roll belongs nobody's turn.
-  if ((record.turn === 0) !== record.isDeal) return null;
+  if (!record || (record.turn === 0) !== record.isDeal) return null;
   const diesUsed = [1, 2, 3, 4].map((n) => record[`die${n}IsUsed`]);
   return { ...record, diesUsed } as unknown as GameRecord;
 }

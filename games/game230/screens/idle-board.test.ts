@@ -1,12 +1,12 @@
 // @vitest-environment happy-dom
 import { expect, test } from 'vitest';
 import { seeded } from '../../../platform/random.ts';
-import { IdleBoard } from './idle-board.ts';
+import { IdleBackgammon } from './idle-board.ts';
 import { playedGame } from './played-game.ts';
 
 test('a board plays on by itself for hours, and no two checkers share a place', () => {
   const { main } = playedGame();
-  const board = new IdleBoard(main.batch, seeded('hours'));
+  const board = new IdleBackgammon(main.batch, seeded('hours'));
   const checkers = board.children.slice(-30);
   const places = () => checkers.map(({ x, y }) => `${x.toFixed()} ${y.toFixed()}`);
   const before = places();

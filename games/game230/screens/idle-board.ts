@@ -1,4 +1,6 @@
-import { Container, Graphics, Sprite } from 'pixi.js';
+import { Container, Sprite } from 'pixi.js';
+import { boardShadow } from '../../../kits/first-studio/board-games/board-shadow.ts';
+import type { IdleBoard } from '../../../kits/first-studio/board-games/surroundings.ts';
 import type { Batching } from '../../../kits/first-studio/gfx/batching.ts';
 import { quad } from '../../../platform/ease.ts';
 import { pick, type Random } from '../../../platform/random.ts';
@@ -10,7 +12,6 @@ const PAUSE = 1.1;
 const FLIGHT = 0.7;
 const GROWTH = 0.16;
 const POINTS_OF_QUARTER = 6;
-const SHADOW = { colour: 0x06123a, alpha: 0.05, layers: 10, spread: 3, x: 12, y: 16, band: 40 };
 
 interface Checker {
   sprite: Sprite;
@@ -25,7 +26,7 @@ interface Flight {
 }
 
 /** A board that lies about: now and then a checker wanders to another point. Its origin is the board's middle. */
-export class IdleBoard extends Container {
+export class IdleBackgammon extends Container implements IdleBoard {
   private readonly desk = new Sprite();
   private readonly piles: Checker[][];
   private readonly ends = cellsCoords(false);
@@ -38,7 +39,7 @@ export class IdleBoard extends Container {
   ) {
     super();
     this.pivot.set(BOARD.w / 2, BOARD.h / 2);
-    this.addShadow();
+    this.addChild(boardShadow(BOARD.w, BOARD.h));
     this.addChild(this.desk);
     this.piles = new Board(Color.Red, Color.White).places.map(({ index, stones }) =>
       stones.h.map(({ color }, n) => {
@@ -99,16 +100,5 @@ export class IdleBoard extends Container {
   private spot(index: number, n: number): { x: number; y: number } {
     const { x, y } = chipOnPoint(this.ends[index]!, isTopRow(index, false), n, maxNumNoCompress);
     return { x: x + CHIP / 2, y: y + CHIP / 2 };
-  }
-
-  /** Only its edge is drawn: shade under the board, which nobody sees, would cost more than all the rest. */
-  private addShadow(): void {
-    const { colour, alpha, layers, spread, x, y, band } = SHADOW;
-    const shade = this.addChild(new Graphics());
-    for (let i = 0; i < layers; i++) {
-      const inset = band / 2 - spread * (i - 3);
-      shade.rect(x + inset, y + inset, BOARD.w - 2 * inset, BOARD.h - 2 * inset);
-      shade.stroke({ width: band, color: colour, alpha });
-    }
   }
 }

@@ -1,27 +1,26 @@
 import type { BoardMain } from '../../../kits/first-studio/board-games/board-main.ts';
-import { PauseMenu } from '../../../kits/first-studio/board-games/pause-menu.ts';
 import { Menu } from '../../../kits/first-studio/menus/menu.ts';
 import { linear } from '../../../platform/ease.ts';
 import type { Desk } from './desk.ts';
 import { BOARD } from './geometry.ts';
-import { PlayerPanel } from './player-panel.ts';
+import { PipsPanel } from './pips-panel.ts';
 
 /** The frame around the board: who plays each side and has how far to go, the way to the pause screen, and undo. */
 export class IngameMenu extends Menu {
   /** Stands for the second player. */
-  private readonly upper: PlayerPanel;
+  private readonly upper: PipsPanel;
   /** Stands for the first player. */
-  private readonly lower: PlayerPanel;
+  private readonly lower: PipsPanel;
 
   constructor(
-    main: BoardMain,
+    protected override readonly main: BoardMain,
     private readonly desk: Desk,
     private readonly isMobile: boolean,
   ) {
     super(main.batch);
     desk.ingameMenu = this;
-    this.upper = this.addChild(new PlayerPanel(main.batch, 'menu_1'));
-    this.lower = this.addChild(new PlayerPanel(main.batch, 'undo_1'));
+    this.upper = this.addChild(new PipsPanel(main.batch, 'menu_1'));
+    this.lower = this.addChild(new PipsPanel(main.batch, 'undo_1'));
     this.makeButton(this.upper.button, () => this.menuClick());
     this.makeButton(this.lower.button, () => this.undo());
     this.moveByResizeCallBack = () => this.onResize();
@@ -73,8 +72,10 @@ export class IngameMenu extends Menu {
     lower.position.set(x, desk.inversedColors ? above : below);
     const isTwoHumans = desk.playersType.every((player) => player === 'human');
     const facesFar = desk.twoPlayersViewOption === 1 && this.isMobile && isTwoHumans;
-    upper.turn(isLandscape ? 'upright' : facesFar ? 'far' : 'flat', !desk.inversedColors);
-    lower.turn(isLandscape ? 'upright' : 'flat', desk.inversedColors);
+    upper.isUpper = !desk.inversedColors;
+    lower.isUpper = desk.inversedColors;
+    upper.turn(isLandscape ? 'upright' : facesFar ? 'far' : 'flat');
+    lower.turn(isLandscape ? 'upright' : 'flat');
   }
 
   private update(): void {
@@ -88,6 +89,6 @@ export class IngameMenu extends Menu {
   }
 
   private menuClick(): void {
-    if (!this.main.paused) this.main.addChild(new PauseMenu());
+    if (!this.main.paused) this.main.openPause(false);
   }
 }

@@ -133,8 +133,8 @@ test("the player's own switch is stored, what the host silences is not", async (
   expect(game.calls.at(-1)).toEqual(['trackScreen', 'SCREEN_SETTINGS']);
   game.tapImage('sound');
   expect([sounds.muted, saves.getVar('muted')]).toEqual([true, 'true']);
-  game.pauses.add('host');
-  game.pauses.remove('host');
+  game.running.causes.add('host');
+  game.running.causes.remove('host');
   expect([...store.texts]).toEqual([['page:chess', 'oy9:highscorezy5:mutedy4:trueg']]);
   game.tapImage('sounds_off');
   expect([sounds.muted, saves.getVar('muted')]).toEqual([false, 'false']);

@@ -1,8 +1,8 @@
 import { type BoardBed, boardBed } from '../../../kits/first-studio/board-games/board-bed.fixture.ts';
 import { InformWindow } from '../../../kits/first-studio/board-games/inform-window.ts';
 import { MainMenu } from '../../../kits/first-studio/board-games/main-menu.ts';
-import { openBackgammon } from '../open.ts';
 import type { Move } from '../rules/backgammon/model/logic/move.ts';
+import { openBackgammon } from '../start.ts';
 import type { Desk } from './desk.ts';
 import { CHIP } from './geometry.ts';
 
@@ -20,7 +20,7 @@ const SIZES: Record<string, readonly [number, number]> = {
   bar_hor_1: [222, 83],
 };
 const BUTTONS =
-  'one_plaier 2_plaiers MENU-002 play Back-001 home_copy yes no menu_1 undo_1 x2Btn a2 a3 plaier_a brain cup sound sounds_off';
+  'one_plaier 2_plaiers MENU-002 play Back-001 home_copy yes no menu_1 undo_1 x2Btn x2Switch a2 a3 plaier_a hints_off brain cup sound sounds_off';
 const ARROWS = 'arrowBot1_copy arrowUp1_copy';
 for (const name of `${BUTTONS} ${ARROWS}`.split(' ')) SIZES[name] = [60, 60];
 

@@ -1,8 +1,7 @@
 import { Container } from 'pixi.js';
-import { FrameClock, type Frames } from '../../../platform/clock.ts';
 import type { Display } from '../../../platform/display.ts';
 import type { Random } from '../../../platform/random.ts';
-import type { Reasons } from '../../../platform/reasons.ts';
+import type { RunningGame } from '../../../platform/running-game.ts';
 import { Tweens } from '../../../platform/tweens.ts';
 import type { Sdk } from '../../../shell/sdk.ts';
 import { BatchCanvas } from '../gfx/batch-canvas.ts';
@@ -17,21 +16,19 @@ export interface Services {
   sdk: Sdk;
   sounds: SpriteSounds;
   saves: LocalSaves;
-  /** Why the game stands still: the host's pause, a hidden page. */
-  pauses: Reasons;
+  running: RunningGame;
   random: Random;
-  frames?: Frames;
+  /** From now on frames are dealt to this, until the next one asks. */
+  dealFrames(step: (seconds: number) => void): void;
 }
 
-/** The root of a game: it holds the screens, runs the frames and knows the pointer. */
+/** The root of a game: it holds the screens, takes the frames and knows the pointer. */
 export class Main extends Container {
   static current: Main;
 
   /** Size of the screen in the game's own units. */
   sWidth = 0;
   sHeight = 0;
-  /** The game itself stands still, behind a screen. */
-  paused = true;
   /** The menu that has darkened the screen. */
   overlayMaker: Menu | null = null;
   /** All screens that aren't closed, in the order in which they were made: a later one lies above. */
@@ -54,13 +51,14 @@ export class Main extends Container {
     this.sounds = services.sounds;
     this.saves = services.saves;
     this.random = services.random;
+    this.paused = true;
     this.addChild(this.canvas);
     services.display.stage.addChild(this);
   }
 
   /** Begins to run: sizes the screen, lets the game put its own screens up, then follows frames and pointer. */
   start(open: () => void): void {
-    const { display, pauses, frames } = this.services;
+    const { display, running, dealFrames } = this.services;
     display.onResize(({ seen }) => {
       this.sWidth = seen.w;
       this.sHeight = seen.h;
@@ -71,15 +69,12 @@ export class Main extends Container {
     open();
     this.paint();
     display.draw();
-    followOneFinger(display.canvas, display.toGame, {
+    followOneFinger(running, display, {
       press: (x, y) => this.press(x, y),
       move: (x, y) => this.pointer.move(x, y),
       release: (x, y, cancelled) => this.release(x, y, cancelled),
     });
-    const clock = new FrameClock((seconds) => this.update(seconds), { frames });
-    const settle = () => (pauses.any ? clock.stop() : clock.start());
-    pauses.watch(settle);
-    settle();
+    dealFrames((seconds) => this.update(seconds));
   }
 
   get mouseX(): number {
@@ -95,9 +90,17 @@ export class Main extends Container {
   get isGamePressed(): boolean {
     return this.pointer.isDown && !this.pressIsTaken;
   }
-  /** The host or the browser has the game stopped: menus don't answer. */
+
+  /** The game itself stands still, behind a screen. */
+  get paused(): boolean {
+    return this.services.running.causes.has('paused');
+  }
+  set paused(paused: boolean) {
+    this.services.running.causes.set('paused', paused);
+  }
+  /** The host or the browser has all of it stopped. */
   get fullStop(): boolean {
-    return this.services.pauses.any;
+    return this.services.running.stops('frames');
   }
 
   /** Plays a sound, at most once a frame. */
@@ -107,7 +110,7 @@ export class Main extends Container {
     this.sounds.playSound(name);
   }
 
-  /** One frame. */
+  /** One frame. A game that draws more than pictures does so after it, in its own `update`. */
   update(seconds: number): void {
     this.startedSounds.clear();
     this.tweens.advance(seconds);
@@ -119,7 +122,6 @@ export class Main extends Container {
   }
 
   press(x: number, y: number): void {
-    if (this.fullStop) return;
     this.pointer.press(x, y);
     const menu = this.menuAt(x, y);
     this.pressIsTaken = menu !== null;
@@ -129,7 +131,7 @@ export class Main extends Container {
   release(x: number, y: number, cancelled = false): void {
     this.pointer.move(x, y);
     this.pointer.release();
-    if (!cancelled && !this.fullStop) this.menuAt(x, y)?.btnClick(x, y);
+    if (!cancelled) this.menuAt(x, y)?.btnClick(x, y);
     for (const menu of this.menus()) menu.unPress();
   }
 

@@ -1,17 +1,24 @@
 // @vitest-environment happy-dom
 import { expect, test } from 'vitest';
+import { RunningGame } from '../../../platform/running-game.ts';
 import { followOneFinger, PolledPointer } from './pointer.ts';
 
 test('a second finger counts for nothing while the first is down', () => {
-  const element = document.body.appendChild(document.createElement('canvas'));
+  const canvas = document.body.appendChild(document.createElement('canvas'));
+  const running = new RunningGame({ clock: { start() {}, stop() {} } });
   const heard: string[] = [];
-  followOneFinger(element, (x, y) => ({ x, y }), {
-    press: (x) => heard.push(`press ${x}`),
-    move: (x) => heard.push(`move ${x}`),
-    release: (x) => heard.push(`release ${x}`),
-  });
+  const toGame = (x: number, y: number) => ({ x, y });
+  followOneFinger(
+    running,
+    { canvas, toGame },
+    {
+      press: (x) => heard.push(`press ${x}`),
+      move: (x) => heard.push(`move ${x}`),
+      release: (x) => heard.push(`release ${x}`),
+    },
+  );
   const send = (type: string, pointerId: number, clientX: number) =>
-    element.dispatchEvent(new PointerEvent(type, { pointerId, clientX, pointerType: 'touch', bubbles: true }));
+    canvas.dispatchEvent(new PointerEvent(type, { pointerId, clientX, pointerType: 'touch', bubbles: true }));
   send('pointerdown', 1, 10);
   send('pointerdown', 2, 20);
   send('pointermove', 2, 21);

@@ -1,4 +1,6 @@
-import { Pointers, type Touch } from '../../../platform/pointers.ts';
+import type { Display } from '../../../platform/display.ts';
+import type { Touch } from '../../../platform/pointers.ts';
+import type { RunningGame } from '../../../platform/running-game.ts';
 
 interface OneFinger {
   press(x: number, y: number): void;
@@ -8,8 +10,8 @@ interface OneFinger {
 
 /** Listens to the mouse, or to one finger: further ones count for nothing until it has let go. */
 export function followOneFinger(
-  element: HTMLElement,
-  toGame: (x: number, y: number) => { x: number; y: number },
+  running: Pick<RunningGame, 'hearFingers'>,
+  { canvas, toGame }: Pick<Display, 'canvas' | 'toGame'>,
   { press, move, release }: OneFinger,
 ): void {
   let finger: number | null = null;
@@ -29,7 +31,7 @@ export function followOneFinger(
       release(x, y, cancelled);
     },
   };
-  new Pointers(element, listener, toGame);
+  running.hearFingers(canvas, listener, toGame);
 }
 
 /** Where the pointer is and whether it is down, for code that looks once a frame. */

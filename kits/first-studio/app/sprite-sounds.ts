@@ -1,9 +1,15 @@
 import type { Clips, Sounds } from '../../../platform/sound.ts';
 import type { LocalSaves } from './local-saves.ts';
 
-const MUTED = 'muted';
+/** The table of the game's sound files, as the builder writes it. */
+export interface SoundTable {
+  sprites: Record<string, unknown>;
+}
 
-/** The game's sounds, all cut from one file, and the player's own switch for them. */
+const MUTED = 'muted';
+const FOLDER = 'snd';
+
+/** The game's sounds, cut from few files, and the player's own switch for them. */
 export class SpriteSounds {
   constructor(
     private readonly sounds: Sounds,
@@ -16,10 +22,9 @@ export class SpriteSounds {
     return this.sounds.silence.has('player');
   }
 
-  /** Loads the file that the table (JSON: `stream` its address, `sprite` name → start and length in ms) tells of. */
-  async load(table: string | null): Promise<void> {
-    const { stream, clips } = readTable(table);
-    if (stream) await this.sounds.load(stream, { clips });
+  async load({ sprites }: SoundTable): Promise<void> {
+    const files = Object.entries(sprites) as [string, Clips][];
+    await Promise.all(files.map(([name, clips]) => this.sounds.load(`${FOLDER}/${name}`, { clips })));
   }
 
   playSound(name: string): void {
@@ -30,16 +35,5 @@ export class SpriteSounds {
   mute(muted: boolean): void {
     this.sounds.silence.set('player', muted);
     this.saves.setVar(MUTED, String(muted));
-  }
-}
-
-function readTable(table: string | null): { stream: string | null; clips: Clips } {
-  const clips: Record<string, [number, number]> = {};
-  try {
-    const { stream, sprite } = JSON.parse(table ?? '') as { stream: string; sprite: Record<string, [number, number]> };
-    for (const [name, [start, length]] of Object.entries(sprite)) clips[name] = [start / 1000, length / 1000];
-    return { stream, clips };
-  } catch {
-    return { stream: null, clips };
   }
 }

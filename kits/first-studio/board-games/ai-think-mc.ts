@@ -5,6 +5,8 @@ import { DisplayObjectContainerBatch } from '../gfx/display-object-container-bat
 /** From this level on the computer thinks so long that a clock says so. */
 const SLOW_LEVEL = 4;
 const SCALES = { clock_1: 1.5, clock_2: 1, clock_3: 1 };
+/** Turns a second of face, long and short hand. */
+const TURNS = [0, 0.5, 0.5 / 12];
 
 /** The computer is at it. Its middle is the origin. */
 export class AiThinkMC extends DisplayObjectContainerBatch {
@@ -23,6 +25,14 @@ export class AiThinkMC extends DisplayObjectContainerBatch {
       return image;
     });
     this.visible = false;
+  }
+
+  /** The hands go round. */
+  update(seconds: number): void {
+    if (!this.visible) return;
+    this.images.forEach((image, i) => {
+      image.rotation += 2 * Math.PI * TURNS[i]! * seconds;
+    });
   }
 
   render(): void {

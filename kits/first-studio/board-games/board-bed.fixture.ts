@@ -1,14 +1,16 @@
 import { Container, type Sprite, Texture } from 'pixi.js';
 import { seeded } from '../../../platform/random.ts';
 import { Reasons } from '../../../platform/reasons.ts';
+import { RunningGame } from '../../../platform/running-game.ts';
 import type { Sounds } from '../../../platform/sound.ts';
 import { memoryStore } from '../../../platform/storage.ts';
 import { silentVoice } from '../../../platform/voice.ts';
 import { Sdk } from '../../../shell/sdk.ts';
 import { LocalSaves } from '../app/local-saves.ts';
 import { SpriteSounds } from '../app/sprite-sounds.ts';
+import { Atlas } from '../gfx/atlas.ts';
 import { BoardMain } from './board-main.ts';
-import { fitBoard } from './board-size.ts';
+import { boardFit } from './board-size.ts';
 
 /** A board game without a browser's picture, sound, frames and host: tests deal them by hand. */
 export interface BoardBed {
@@ -16,7 +18,7 @@ export interface BoardBed {
   /** What the game has said to the host. */
   calls: unknown[][];
   sounds: string[];
-  pauses: Reasons;
+  running: RunningGame;
   resize(width: number, height: number): void;
   /** Lets time pass, frame by frame. */
   run(seconds: number, frame?: number): Promise<void>;
@@ -31,7 +33,7 @@ const FRAME = 1 / 60;
 /** `sizes` names the pictures of the sheet that the test needs. */
 export function boardBed(
   sizes: Record<string, readonly [number, number]>,
-  { width = 1280, height = 720, seed = 'bed', store = memoryStore() } = {},
+  { width = 1280, height = 720, leastWidth = 806, seed = 'bed', store = memoryStore() } = {},
 ): BoardBed {
   const calls: unknown[][] = [];
   const answer = (...call: unknown[]) => {
@@ -56,8 +58,9 @@ export function boardBed(
     },
   };
   const saves = new LocalSaves(store, 'chess', 'page');
-  const pauses = new Reasons();
-  let view = fitBoard(width, height);
+  const running = new RunningGame({ clock: { start() {}, stop() {} } });
+  const viewFor = boardFit(leastWidth);
+  let view = viewFor(width, height);
   const watchers: ((seen: typeof view) => void)[] = [];
   const main = new BoardMain(
     {
@@ -76,11 +79,11 @@ export function boardBed(
       sdk,
       sounds: new SpriteSounds(silent, saves),
       saves,
-      pauses,
+      running,
       random: seeded(seed),
-      frames: { request: () => 0, cancel() {} },
+      dealFrames() {},
     },
-    { atlas: Texture.EMPTY, atlasXml: atlasOf(sizes), background: Texture.WHITE, moreGames: null },
+    { atlas: new Atlas('', atlasOf(sizes)), background: { texture: Texture.WHITE }, moreGames: null },
   );
 
   const tap = (x: number, y: number) => {
@@ -99,10 +102,10 @@ export function boardBed(
     main,
     calls,
     sounds,
-    pauses,
+    running,
     tap,
     resize(w, h) {
-      view = fitBoard(w, h);
+      view = viewFor(w, h);
       for (const watcher of watchers) watcher(view);
     },
     async run(seconds, frame = FRAME) {
@@ -123,12 +126,8 @@ export function boardBed(
   };
 }
 
-function atlasOf(sizes: Record<string, readonly [number, number]>): string {
-  const images = Object.entries(sizes).map(
-    ([name, [w, h]]) => `<SubTexture name="${name}" x="0" y="0" width="${w}" height="${h}"/>`,
-  );
-  return `<TextureAtlas>${images.join('')}</TextureAtlas>`;
-}
+const atlasOf = (sizes: Record<string, readonly [number, number]>) =>
+  Object.fromEntries(Object.entries(sizes).map(([name, [w, h]]) => [name, [0, 0, w, h]]));
 
 function spritesOf(node: Container): Sprite[] {
   if (!node.visible) return [];

@@ -2,7 +2,7 @@ export type PlayerType = 'human' | 'computer';
 
 /** What screens and root ask of the game on the board. */
 export interface BoardController {
-  /** Of the first and the second player. */
+  /** In the game's own order of sides. */
   playersType: [PlayerType, PlayerType];
   computerLevel: number;
   /** The colours are exchanged. */
@@ -14,14 +14,17 @@ export interface BoardController {
   /** Under this name the host hears of the game. */
   readonly levelName: string;
 
-  /** `newMatch` also clears what earlier games have left. */
-  newGame(newMatch?: boolean): void;
+  /** Begins a game as it is set up; `newMatch` also clears what earlier games have left. */
+  startGame(newMatch: boolean): void;
   update(milliseconds: number): void;
   render(): void;
   onResize(): void;
+  /** Shows board and pieces as they are chosen now. */
   updateTheme(): void;
-  /** Returns the name under which the game is kept. */
+  /** Keeps the game in a slot; returns its name there. */
   saveGame(slot: number): string;
   /** Whether there was a game to load. */
   loadSave(slot: number): boolean;
+  /** Whether a stored record is a whole game. */
+  canLoad(record: string): boolean;
 }

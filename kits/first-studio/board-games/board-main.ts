@@ -1,16 +1,15 @@
 import type { Texture } from 'pixi.js';
 import { Main, type Services } from '../app/main.ts';
+import type { Atlas, LatePicture } from '../gfx/atlas.ts';
 import { Batching } from '../gfx/batching.ts';
 import type { BoardController } from './board-controller.ts';
 import type { Scenery } from './scenery.ts';
 
-/** Pictures that are there before the first screen. */
 export interface BoardPictures {
-  atlas: Texture;
-  atlasXml: string;
-  background: Texture;
+  atlas: Pick<Atlas, 'images'>;
+  background: Pick<LatePicture, 'texture'>;
   /** The host's button for more games, if it has one. */
-  moreGames: Texture | null;
+  readonly moreGames: Texture | null;
 }
 
 export const BACKGROUND = 'img/bg.jpg';
@@ -21,25 +20,35 @@ export class BoardMain extends Main {
 
   readonly batch: Batching;
   readonly bgBatch: Batching;
-  moreGames: Texture | null;
   /** The game on the board. */
   desk: BoardController | null = null;
   /** The panel that stands around the board. */
   ingameMenu: { onResize(): void } | null = null;
   /** Shows the home screen, to which every way out leads. */
   openHome: () => void = () => {};
+  /** Shows the game's pause screen, or from home the same as its settings. */
+  openPause: (isFromMainMenu: boolean) => void = () => {};
+  /** What is done before a saved game is loaded, such as an advert. */
+  beforeLoad: () => Promise<unknown> = () => Promise.resolve();
   /** What lies around a screen that covers everything. */
   makeScenery: () => Scenery | null = () => null;
 
-  constructor(services: Services, { atlas, atlasXml, background, moreGames }: BoardPictures) {
+  constructor(
+    services: Services,
+    private readonly pictures: BoardPictures,
+  ) {
     super(services);
-    this.batch = Batching.ofAtlas(this.canvas, atlas, atlasXml);
-    this.bgBatch = new Batching(this.canvas, { [BACKGROUND]: background });
-    this.moreGames = moreGames;
+    this.batch = new Batching(this.canvas, pictures.atlas.images);
+    this.bgBatch = new Batching(this.canvas, { [BACKGROUND]: pictures.background.texture });
+    pictures.background.texture.on('update', () => this.desk?.onResize());
+  }
+
+  get moreGames(): Texture | null {
+    return this.pictures.moreGames;
   }
 
   newGame(newMatch: boolean): void {
-    this.desk?.newGame(newMatch);
+    this.desk?.startGame(newMatch);
     this.paused = false;
   }
 

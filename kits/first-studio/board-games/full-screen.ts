@@ -1,7 +1,7 @@
 import { Graphics } from 'pixi.js';
 import { quad } from '../../../platform/ease.ts';
+import { BackgroundStrip } from '../gfx/background-strip.ts';
 import { Menu } from '../menus/menu.ts';
-import { BackgroundStrip } from './background-strip.ts';
 import { BACKGROUND, BoardMain } from './board-main.ts';
 import { Plate } from './plate.ts';
 

@@ -3,16 +3,22 @@ import { FullScreen } from './full-screen.ts';
 
 const BELOW_LOGO = 100;
 const STEP = 107;
-
-/** What the home screen of a game leads to. */
-interface HomeDoors {
-  setup(onePlayer: boolean): void;
-  options(): void;
-}
+/** Between load and settings, where both share a row. */
+const GAP = 40;
+const MARGIN = 8;
 
 /** Something of the game that lives between its logo and the buttons. Its origin is its middle. */
 interface Centrepiece extends Container {
   update(seconds: number): void;
+}
+
+export interface HomePlan {
+  /** Opens the choices before a game. */
+  setup(onePlayer: boolean): void;
+  /** Opens the saved games, in a game that has some. */
+  load?(): void;
+  logoScale?: number;
+  centrepiece?: Centrepiece;
 }
 
 /** The home screen: the game's logo above a column of buttons. */
@@ -20,55 +26,78 @@ export class MainMenu extends FullScreen {
   /** The first home screen is there at once, later ones slide in. */
   static isFirstInit = true;
 
+  /** Its origin is the middle of its upper edge. */
   private readonly content: Container = this.getSprite();
 
-  constructor(
-    private readonly doors: HomeDoors,
-    centrepiece: Centrepiece | null = null,
-  ) {
+  constructor(private readonly plan: HomePlan) {
     super();
     void this.main.sdk.trackScreen('SCREEN_HOME');
     const { content } = this;
+    const { centrepiece, load, logoScale = 1 } = plan;
     const logo = this.getBimap('logo', undefined, content);
-    logo.scale.set(0.9);
+    logo.scale.set(logoScale);
     const onePlayer = this.getBimap('one_plaier', () => this.onePlayerClick(), content);
     const twoPlayers = this.getBimap('2_plaiers', () => this.twoPlayerClick(), content);
-    const options = this.getBimap('MENU-002', () => this.optionClick(), content);
-    const rows = [logo, onePlayer, twoPlayers, options];
+    const options = this.getBimap('MENU-002', () => this.optionClick());
+    const rows: Container[] = [onePlayer, twoPlayers, load ? this.addLoad(options) : options];
     const moreGames = this.addMoreGames(options.height);
     if (moreGames) rows.push(moreGames);
+    const top = logo.height + BELOW_LOGO;
+    logo.x = -logo.width / 2;
     rows.forEach((row, i) => {
-      row.position.set((this.sWidth - row.width) / 2, i === 0 ? 0 : logo.height + BELOW_LOGO + (i - 1) * STEP);
+      content.addChild(row).position.set(-row.width / 2, top + i * STEP);
     });
     if (centrepiece) {
-      content.addChildAt(centrepiece, 1).position.set(this.sWidth / 2, logo.height + BELOW_LOGO / 2);
+      content.addChildAt(centrepiece, 1).position.set(0, top - BELOW_LOGO / 2);
       this.setUpdateFuntion((milliseconds) => centrepiece.update(milliseconds / 1000));
     }
-    content.y = (this.sHeight - content.height) / 2;
+    this.onResize();
     if (!MainMenu.isFirstInit) this.slideIn();
     MainMenu.isFirstInit = false;
   }
 
   onePlayerClick(): void {
-    this.doors.setup(true);
+    this.plan.setup(true);
     this.slideOut();
   }
 
   twoPlayerClick(): void {
-    this.doors.setup(false);
+    this.plan.setup(false);
+    this.slideOut();
+  }
+
+  load(): void {
+    this.plan.load?.();
     this.slideOut();
   }
 
   optionClick(): void {
-    this.doors.options();
+    this.main.openPause(true);
     this.slideOut();
+  }
+
+  /** A low screen shows all of it smaller. */
+  override onResize(): void {
+    super.onResize();
+    const { content, built, main } = this;
+    content.scale.set(1);
+    const { height } = content;
+    content.scale.set(Math.min(1, (main.sHeight - 2 * MARGIN) / height));
+    content.position.set(built.width / 2, (built.height - content.height) / 2);
+  }
+
+  private addLoad(options: Sprite): Container {
+    const row = this.getSprite();
+    const load = this.getBimap('load_a', () => this.load(), row);
+    row.addChild(options).x = load.width + GAP;
+    return row;
   }
 
   /** The host's own button; without its picture there is none. */
   private addMoreGames(height: number): Sprite | null {
     const { moreGames, sdk } = this.main;
     if (!moreGames) return null;
-    const button = this.getBimap(moreGames, () => sdk.moreGames(), this.content);
+    const button = this.getBimap(moreGames, () => sdk.moreGames());
     button.scale.set(height / moreGames.height);
     return button;
   }

@@ -2,7 +2,6 @@ import type { Container, Sprite } from 'pixi.js';
 import { isHit } from '../menus/hit.ts';
 import { parseRecord, readSlot, savedSlots } from './dated-saves.ts';
 import { FullScreen } from './full-screen.ts';
-import { PauseMenu } from './pause-menu.ts';
 import { SaveSlot } from './save-slot.ts';
 
 const SLOTS = 5;
@@ -16,6 +15,7 @@ export class SaveLoadWindow extends FullScreen {
   private readonly loadButton: Sprite;
   private selected = 0;
   private wasMDown = false;
+  private isLoading = false;
 
   constructor(private readonly isFromMainMenu = false) {
     super();
@@ -25,7 +25,7 @@ export class SaveLoadWindow extends FullScreen {
     for (let i = 0; i < SLOTS; i++) this.addRow(content, i);
 
     this.saveButton = this.getBimap('save', () => this.saveClick(), content);
-    this.loadButton = this.getBimap('load_a', () => this.loadClick(), content);
+    this.loadButton = this.getBimap('load_a', () => void this.loadClick(), content);
     const back = this.getBimap('Back-001', () => this.backClick(), content);
     const row = 3 * this.saveButton.width + 2 * 30;
     const left = (plate.width - row) / 2;
@@ -54,12 +54,14 @@ export class SaveLoadWindow extends FullScreen {
 
   /** Fills the rows from what is stored. A slot whose record is lost or broken is empty. */
   updateSlots(): void {
-    const names = savedSlots(this.main.saves);
+    const { saves, desk } = this.main;
+    const names = savedSlots(saves);
     this.slots.forEach((row, i) => {
-      const record = parseRecord(readSlot(this.main.saves, i));
-      const players = record?.playersType;
+      const record = readSlot(saves, i);
+      const isEmpty = record === null || !desk!.canLoad(record);
+      const players = isEmpty ? null : parseRecord(record)?.playersType;
       const isTwoPlayers = Array.isArray(players) && players.every((player) => player === 'human');
-      row.init(record === null, isTwoPlayers, names[i] ?? '');
+      row.init(isEmpty, isTwoPlayers, names[i] ?? '');
     });
     this.curSelection = this.selected;
   }
@@ -70,15 +72,24 @@ export class SaveLoadWindow extends FullScreen {
     this.updateSlots();
   }
 
-  loadClick(): void {
-    if (this.slots[this.selected]!.isEmpty || !this.main.desk!.loadSave(this.selected)) return;
+  async loadClick(): Promise<void> {
+    const slot = this.selected;
+    if (this.slots[slot]!.isEmpty) return;
+    this.isLoading = true;
+    await this.main.beforeLoad();
+    this.isLoading = false;
+    if (!this.main.desk!.loadSave(slot)) return;
     this.main.paused = false;
     this.slideOut();
   }
 
+  protected override get isReady(): boolean {
+    return super.isReady && !this.isLoading;
+  }
+
   backClick(): void {
     if (this.isFromMainMenu) this.main.openHome();
-    else this.main.addChild(new PauseMenu());
+    else this.main.openPause(false);
     this.slideOut();
   }
 

@@ -7,13 +7,15 @@ import { InformWindow } from './inform-window.ts';
 import { NumFontFromBatch } from './num-font-from-batch.ts';
 
 test.each([
-  [1280, 720, 1156, 650],
-  [720, 1280, 640, 1138],
-  [768, 1024, 806, 1075],
-  [800, 800, 806, 806],
-  [500, 700, 806, 1128],
-])('a view of %i × %i is %i × %i units', (width, height, sWidth, sHeight) => {
-  expect(boardSize(width, height)).toMatchObject({ sWidth, sHeight });
+  [1280, 720, 806, 1156, 650],
+  [720, 1280, 806, 640, 1138],
+  [768, 1024, 806, 806, 1075],
+  [800, 800, 806, 806, 806],
+  [500, 700, 890, 890, 1246],
+  [1024, 768, 890, 890, 668],
+  [1370, 1000, 890, 891, 650],
+])('a view of %i × %i with at least %i units across is %i × %i units', (width, height, least, sWidth, sHeight) => {
+  expect(boardSize(width, height, least)).toMatchObject({ sWidth, sHeight });
 });
 
 class TestMenu extends Menu {
@@ -47,8 +49,6 @@ test('the button made last is pressed, one menu answers, and one that has fired 
   expect(above.heard).toEqual(['second', 'first']);
   above.stop();
   bed.tap(70, 62);
-  bed.pauses.add('host');
-  bed.tap(20, 20);
   expect([below.heard.length, above.heard.length]).toEqual([1, 2]);
   const [first] = below.children;
   expect([first!.x, first!.scale.x]).toEqual([10, 1]);

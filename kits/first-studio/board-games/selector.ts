@@ -1,10 +1,12 @@
-import { Container } from 'pixi.js';
+import { Container, type Sprite } from 'pixi.js';
 import type { Menu } from '../menus/menu.ts';
 import { BoardMain } from './board-main.ts';
 import { NumFontFromBatch } from './num-font-from-batch.ts';
 import { Plate } from './plate.ts';
 
 const WIDTH = 300;
+/** What can't be used is pale. */
+const PALE = 0.5;
 const ARROWS = { top: 72, fromMiddle: 56 };
 /** What the value stands in, between the arrows. */
 const SLOT = { width: 100, height: 62, corner: 28 };
@@ -14,6 +16,7 @@ const VALUE = { top: 95, scale: 1.7 };
 /** A number to choose: an icon above it, an arrow to either side. */
 export class Selector extends Container {
   private readonly digits: NumFontFromBatch;
+  private readonly arrows: readonly [Sprite, Sprite];
 
   constructor(
     menu: Menu,
@@ -29,6 +32,7 @@ export class Selector extends Container {
     picture.x = (WIDTH - picture.width) / 2;
     const left = menu.getBimap('arrowBot1_copy', () => this.step(-1), this);
     const right = menu.getBimap('arrowUp1_copy', () => this.step(1), this);
+    this.arrows = [left, right];
     left.position.set(WIDTH / 2 - ARROWS.fromMiddle - left.width, ARROWS.top);
     right.position.set(WIDTH / 2 + ARROWS.fromMiddle, ARROWS.top);
     const slot = new Plate(batch.getTexture('InformPlashka1'), SLOT.corner, isActive ? 1 : 0);
@@ -37,7 +41,7 @@ export class Selector extends Container {
     this.addChild(slot);
     this.digits = this.addChild(new NumFontFromBatch(batch, 'digBright_')).centerIn(WIDTH / VALUE.scale);
     this.digits.scale.set(VALUE.scale);
-    if (!isActive) for (const part of this.children) part.alpha = 0.5;
+    if (!isActive) for (const part of this.children) part.alpha = PALE;
     this.show();
   }
 
@@ -51,6 +55,11 @@ export class Selector extends Container {
 
   private show(): void {
     this.digits.text = String(this.value);
+    if (this.isActive) {
+      const at = this.values.indexOf(this.value);
+      this.arrows[0].alpha = at > 0 ? 1 : PALE;
+      this.arrows[1].alpha = at < this.values.length - 1 ? 1 : PALE;
+    }
     this.digits.y = VALUE.top - (this.digits.height * (1 - 1 / VALUE.scale)) / 2;
   }
 }

@@ -1,9 +1,7 @@
 import { type Matrix, Rectangle, Texture } from 'pixi.js';
-import { cutSheet } from '../../../platform/sheet.ts';
-import { readAtlasXml } from './atlas-xml.ts';
 import type { BatchCanvas } from './batch-canvas.ts';
 
-/** A sheet of named images. An image that it lacks is an empty rectangle and draws nothing. */
+/** Named images for light objects. One that is lacking is an empty rectangle and draws nothing. */
 export class Batching {
   private readonly textures: Texture[] = [];
   private readonly ids = new Map<string, number>();
@@ -18,12 +16,7 @@ export class Batching {
     }
   }
 
-  /** A packed sheet with its XML description. */
-  static ofAtlas(canvas: BatchCanvas, sheet: Texture, xml: string): Batching {
-    return new Batching(canvas, cutSheet(sheet, readAtlasXml(xml)));
-  }
-
-  /** −1 when the sheet has no such image. */
+  /** −1 when there is no such image. */
   getImgId(name: string): number {
     return this.ids.get(name) ?? -1;
   }

@@ -1,22 +1,20 @@
 // @vitest-environment happy-dom
 import { Matrix, type Sprite, Texture } from 'pixi.js';
 import { beforeEach, expect, test } from 'vitest';
+import { Atlas } from './atlas.ts';
 import { BatchCanvas } from './batch-canvas.ts';
 import { Batching } from './batching.ts';
 import { DisplayObjectBatch } from './display-object-batch.ts';
 import { DisplayObjectContainerBatch } from './display-object-container-batch.ts';
 
-const XML = `<?xml version="1.0"?><TextureAtlas imagePath="a.png"><!-- sheet -->
-<SubTexture name="plain" x="0" y="0" width="40" height="20"/>
-<SubTexture name="trimmed" x="1" y="912" width="241" height="241" frameX="-5" frameY="-4" frameWidth="250" frameHeight="250"/>
-<Other name="none" x="0" y="0" width="1" height="1"/></TextureAtlas>`;
+const TABLE = { plain: [0, 0, 40, 20], trimmed: [1, 912, 241, 241, 5, 4, 250, 250] };
 
 let canvas: BatchCanvas;
 let sheet: Batching;
 let other: Batching;
 beforeEach(() => {
   canvas = new BatchCanvas();
-  sheet = Batching.ofAtlas(canvas, Texture.WHITE, XML);
+  sheet = new Batching(canvas, new Atlas('', TABLE).images);
   other = new Batching(canvas, { tile: Texture.WHITE });
 });
 

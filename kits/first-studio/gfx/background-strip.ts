@@ -15,12 +15,20 @@ export function stripTiles(texture: Texture, width: number, height: number): { s
 /** The background of a screen that covers everything. */
 export class BackgroundStrip extends Container {
   private readonly tiles: Sprite[] = [];
+  private size = { width: 0, height: 0 };
 
   constructor(private readonly texture: Texture) {
     super();
+    texture.on('update', this.layAgain);
+  }
+
+  override destroy(options?: Parameters<Container['destroy']>[0]): void {
+    this.texture.off('update', this.layAgain);
+    super.destroy(options);
   }
 
   layout(width: number, height: number): void {
+    this.size = { width, height };
     const { scale, xs } = stripTiles(this.texture, width, height);
     xs.forEach((x, i) => {
       const tile = (this.tiles[i] ??= this.addChild(new Sprite(this.texture)));
@@ -31,4 +39,6 @@ export class BackgroundStrip extends Container {
       tile.visible = i < xs.length;
     });
   }
+  /** The picture has come late. */
+  private readonly layAgain = () => this.layout(this.size.width, this.size.height);
 }

@@ -1,8 +1,5 @@
 import { Container } from 'pixi.js';
-import type { Scenery } from '../../../kits/first-studio/board-games/scenery.ts';
-import type { Batching } from '../../../kits/first-studio/gfx/batching.ts';
-import { seeded } from '../../../platform/random.ts';
-import { IdleBoard } from './idle-board.ts';
+import type { Scenery } from './scenery.ts';
 
 /** Free room for what a screen shows: so far from its middle the boards begin. */
 const FREE = { across: 330, along: 335 };
@@ -12,14 +9,22 @@ const SLANT = 0.07;
 /** What lies behind buttons is quieter than they are. */
 const SHADE = 0xc9cbd6;
 
-/** Two boards at opposite edges of a screen, on which it goes on playing by itself. */
-export class Surroundings extends Container implements Scenery {
-  private readonly boards: readonly [IdleBoard, IdleBoard];
+/** A board that plays on by itself. Its origin is its middle. */
+export interface IdleBoard extends Container {
+  /** Takes the looks of board and pieces, numbered from 1. */
+  dress(theme: number, set: number): void;
+  update(seconds: number): void;
+}
 
-  constructor(batch: Batching, theme: number, set: number) {
+/** Two boards at opposite edges of a screen. */
+export class Surroundings extends Container implements Scenery {
+  constructor(
+    private readonly boards: readonly [IdleBoard, IdleBoard],
+    theme: number,
+    set: number,
+  ) {
     super();
-    const board = (name: string) => this.addChild(new IdleBoard(batch, seeded(name)));
-    this.boards = [board('first'), board('second')];
+    this.addChild(...boards);
     this.dress(theme, set);
     this.tint = SHADE;
   }

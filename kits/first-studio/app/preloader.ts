@@ -1,6 +1,6 @@
 import { Container, Sprite, type Texture } from 'pixi.js';
 import { loadTexture } from '../../../platform/sheet.ts';
-import { BackgroundStrip } from './background-strip.ts';
+import { BackgroundStrip } from '../gfx/background-strip.ts';
 
 const NAMES = ['sponsorLogo', 'gameLogo', 'loadMeter', 'loadBarContur', 'loadBarFill'] as const;
 
@@ -15,7 +15,7 @@ const GLIDE = 8;
 
 /** The loading screen: sponsor and game above a bar, on whose end something stands and swings. */
 export class Preloader extends Container {
-  private readonly strip: BackgroundStrip;
+  private readonly strip: BackgroundStrip | null;
   private readonly column = new Container();
   private readonly bar: Sprite;
   private readonly meter: Sprite;
@@ -24,14 +24,13 @@ export class Preloader extends Container {
   private shown = 0;
   private swing = 0;
 
-  static async open(background: Texture, pictures: LoadingPictures): Promise<Preloader> {
-    const textures = await Promise.all(NAMES.map((name) => loadTexture(pictures[name])));
-    return new Preloader(background, textures);
+  static async open(pictures: LoadingPictures, background?: Texture): Promise<Preloader> {
+    return new Preloader(await Promise.all(NAMES.map((name) => loadTexture(pictures[name]))), background);
   }
 
-  private constructor(background: Texture, textures: Texture[]) {
+  private constructor(textures: Texture[], background?: Texture) {
     super();
-    this.strip = this.addChild(new BackgroundStrip(background));
+    this.strip = background ? this.addChild(new BackgroundStrip(background)) : null;
     this.addChild(this.column);
     const [sponsor, game, meter, contur, bar] = textures.map((texture) => new Sprite(texture)) as [
       Sprite,
@@ -57,7 +56,7 @@ export class Preloader extends Container {
   /** Centres the column, and shrinks it where it doesn't fit. */
   layout(width: number, height: number): void {
     const { column } = this;
-    this.strip.layout(width, height);
+    this.strip?.layout(width, height);
     column.scale.set(1);
     column.scale.set(Math.min(1, height / (column.height + 50), width / (column.width + 20)));
     column.position.set(width / 2, (height - column.height) / 2);

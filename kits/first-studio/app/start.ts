@@ -1,0 +1,94 @@
+import { FrameClock } from '../../../platform/clock.ts';
+import { Display } from '../../../platform/display.ts';
+import type { View } from '../../../platform/fit.ts';
+import { type Load, loadInTurn } from '../../../platform/loading.ts';
+import { inTime } from '../../../platform/patience.ts';
+import { RunningGame } from '../../../platform/running-game.ts';
+import { WebSounds } from '../../../platform/sound.ts';
+import { hearHost } from '../../../shell/host-pause.ts';
+import { Sdk } from '../../../shell/sdk.ts';
+import type { LatePicture } from '../gfx/atlas.ts';
+import { LocalSaves } from './local-saves.ts';
+import type { Services } from './main.ts';
+import { type LoadingPictures, Preloader } from './preloader.ts';
+import { type SoundTable, SpriteSounds } from './sprite-sounds.ts';
+
+/** What a game loads before its first screen. */
+export interface Assets {
+  /** Fills the loading screen, tile by tile. */
+  readonly background?: LatePicture;
+  /** One group after the other, each side by side. The sounds follow. */
+  readonly groups: readonly (readonly Load[])[];
+}
+
+export interface StudioGame<Loaded extends Assets> {
+  /** Under this name the game's record is stored. */
+  store: string;
+  /** The screen's size for a window. */
+  fit: (width: number, height: number) => View;
+  loading: LoadingPictures;
+  sounds: SoundTable;
+  /** Begins to ask for what the game needs. */
+  assets(sdk: Sdk): Loaded;
+  /** All is there: builds the root and starts it with the first screens. */
+  open(services: Services, loaded: Loaded): void;
+}
+
+/** The loading screen waits so long for its background: without one it would flash. */
+const BACKGROUND_PATIENCE = 1;
+
+/** Lets the page start the game, once the bundle has run, by a call of `embedGame`. */
+export function playOnPage<Loaded extends Assets>(game: StudioGame<Loaded>): void {
+  let step = (_seconds: number) => {};
+  const running = new RunningGame({ clock: new FrameClock((seconds) => step(seconds)) });
+  hearHost(running.causes);
+  const dealFrames: Services['dealFrames'] = (next) => {
+    step = next;
+  };
+  let started = false;
+  Object.assign(window, {
+    embedGame: (parent: HTMLElement, _width: number, _height: number, background: string) => {
+      if (started) return;
+      started = true;
+      void start(game, { running, dealFrames }, parent, Number.parseInt(background.replace('#', ''), 16));
+    },
+  });
+}
+
+async function start<Loaded extends Assets>(
+  game: StudioGame<Loaded>,
+  { running, dealFrames }: Pick<Services, 'running' | 'dealFrames'>,
+  parent: HTMLElement,
+  colour: number,
+): Promise<void> {
+  const sdk = new Sdk(window, () => running.causes.has('host'));
+  void sdk.trackScreen('SCREEN_SPLASH');
+  // Seen at the edges while the device turns.
+  document.body.style.backgroundColor = `#${colour.toString(16).padStart(6, '0')}`;
+  const saves = new LocalSaves(sdk.store, game.store);
+  const sounds = new SpriteSounds(new WebSounds(running.silence), saves);
+  const loaded = game.assets(sdk);
+  const display = await Display.open({ parent, fit: game.fit, background: colour });
+
+  const { background, groups } = loaded;
+  const behind = background?.load();
+  const preloader = await Preloader.open(game.loading, background?.texture);
+  if (behind) await inTime(behind, BACKGROUND_PATIENCE);
+  display.stage.addChild(preloader);
+  const unwatch = display.onResize(({ seen }) => preloader.layout(seen.w, seen.h));
+  display.draw();
+  dealFrames((seconds) => {
+    preloader.update(seconds);
+    display.draw();
+  });
+  running.start();
+  await loadInTurn(groups, (part) => preloader.progress(part));
+  // They may come late: nobody should wait for them.
+  void sounds.load(game.sounds);
+  unwatch();
+  preloader.destroy({ children: true });
+
+  // Asked for anew each time: the page may put another source in its place.
+  const random = () => Math.random();
+  game.open({ display, sdk, sounds, saves, running, random, dealFrames }, loaded);
+}

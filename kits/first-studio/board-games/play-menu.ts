@@ -1,0 +1,103 @@
+import type { Container, Sprite } from 'pixi.js';
+import type { BoardController, PlayerType } from './board-controller.ts';
+import { ChoiceRow } from './choice-row.ts';
+import { FullScreen } from './full-screen.ts';
+import { Selector } from './selector.ts';
+
+/** What a colour button does: the colours of both sides stay as they are, are exchanged, or it is left to chance. */
+type Colours = 'white' | 'black' | 'random';
+
+export interface SetupPlan {
+  levels: readonly number[];
+  /** Which of both sides the computer plays, counted as in `playersType`. */
+  computer: 0 | 1;
+  /** The buttons by their pictures. */
+  colours: Readonly<Record<string, Colours>>;
+}
+
+/** The card under the controls: the icon stands across its upper edge. */
+const CARD = { width: 616, below: 32, foot: 36 };
+const GAPS = { rows: 26, buttons: 20 };
+
+/** The choices before a game. Each takes effect on the board at once. */
+export class PlayMenu extends FullScreen {
+  protected readonly card = this.addCard();
+  protected readonly content: Container = this.getSprite();
+  protected readonly difficulty: Selector;
+  protected readonly colours: ChoiceRow;
+  protected readonly hints: ChoiceRow;
+  protected readonly play: Sprite;
+  protected readonly back: Sprite;
+
+  constructor(desk: BoardController, isOnePLayer: boolean, { levels, computer, colours }: SetupPlan) {
+    super();
+    const title = isOnePLayer ? 'SCREEN_LEVELSELECT_ONEPLAYER' : 'SCREEN_LEVELSELECT_TWOPLAYERS';
+    void this.main.sdk.trackScreen('SCREEN_LEVELSELECT', title);
+    const players: [PlayerType, PlayerType] = ['human', 'human'];
+    if (isOnePLayer) players[computer] = 'computer';
+    Object.assign(desk, { playersType: players, inversedColors: false, hideHints: false });
+
+    const { content } = this;
+    this.difficulty = content.addChild(
+      new Selector(this, 'brain', levels, desk.computerLevel, isOnePLayer, (level) => {
+        desk.computerLevel = level;
+      }),
+    );
+    const choices = Object.values(colours);
+    this.colours = content.addChild(
+      new ChoiceRow(this, Object.keys(colours), isOnePLayer ? choices.indexOf('white') : null, (i) => {
+        desk.inversedColors = choices[i] === 'random' ? this.main.random() > 0.5 : choices[i] === 'black';
+      }),
+    );
+    this.hints = content.addChild(
+      new ChoiceRow(this, ['plaier_a', 'hints_off'], 0, (i) => {
+        desk.hideHints = i === 1;
+      }),
+    );
+    this.play = this.getBimap('play', () => this.playClick());
+    this.back = this.getBimap('Back-001', () => this.mainMenuClick());
+    // A game may add controls of its own before the screen is put up.
+    this.once('added', () => {
+      this.onResize();
+      this.slideIn();
+    });
+  }
+
+  playClick(): void {
+    this.main.newGame(true);
+    this.slideOut();
+  }
+
+  mainMenuClick(): void {
+    this.main.openHome();
+    this.slideOut();
+  }
+
+  override onResize(): void {
+    super.onResize();
+    const { card, content, play, back, built } = this;
+    const middle = built.width / 2;
+    this.layoutControls(middle);
+    content.y = (built.height - content.height - play.height) / 2 - 30;
+    play.position.set(middle + GAPS.buttons, this.aboveBottom(play.height));
+    back.position.set(middle - GAPS.buttons - back.width, this.aboveBottom(back.height));
+    const top = content.y + CARD.below;
+    const width = this.cardWidth;
+    // On a low screen the buttons stand across the lower edge.
+    const bottom = Math.min(content.y + content.height + CARD.foot, play.y + play.height * 0.55);
+    card.resize(width, bottom - top).position.set(middle - width / 2, top);
+  }
+
+  protected get cardWidth(): number {
+    return CARD.width;
+  }
+
+  /** Places the controls around the middle of the screen, from the top of their group. */
+  protected layoutControls(middle: number): void {
+    let y = 0;
+    for (const row of [this.difficulty, this.colours, this.hints]) {
+      row.position.set(middle - row.width / 2, y);
+      y += row.height + GAPS.rows;
+    }
+  }
+}

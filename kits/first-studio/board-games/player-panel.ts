@@ -1,0 +1,84 @@
+import { Container, Sprite } from 'pixi.js';
+import type { Batching } from '../gfx/batching.ts';
+import type { PlayerType } from './board-controller.ts';
+import { NumFontFromBatch } from './num-font-from-batch.ts';
+
+/** How a panel lies: flat, turned by a quarter beside the board, or either for a reader at the far side. */
+export type Turn = 'flat' | 'upright' | 'far' | 'far upright';
+
+const ANGLES: Record<Turn, number> = { flat: 0, upright: 90, far: 180, 'far upright': -90 };
+/** The middles of icon and button, from the ends of the plate. */
+const INSETS = { icon: 47, button: 49 };
+/** The player's number stands small at the foot of the icon. */
+const BADGE = { scale: 0.75, over: 5, down: 2 };
+
+/** Names of its pictures: the plate of the side to move and of the other, and a button. */
+export interface PanelPictures {
+  toMove: string;
+  waiting: string;
+  button: string;
+}
+
+/** One side of the board: who plays it, and a button. Its origin is the plate's middle. */
+export class PlayerPanel extends Container {
+  readonly button: Sprite;
+  protected readonly icon = new Sprite({ anchor: 0.5 });
+  protected readonly number: NumFontFromBatch;
+  private readonly plate: Sprite;
+  private isUpright = false;
+
+  constructor(
+    protected readonly batch: Batching,
+    private readonly pictures: PanelPictures,
+  ) {
+    super();
+    this.plate = new Sprite({ texture: batch.getTexture(pictures.waiting), anchor: 0.5 });
+    this.button = new Sprite({ texture: batch.getTexture(pictures.button), anchor: 0.5 });
+    this.number = new NumFontFromBatch(batch, 'dig_');
+    this.number.scale.set(BADGE.scale);
+    this.addChild(this.plate, this.icon, this.number, this.button);
+  }
+
+  /** Of the plate, as it lies flat. */
+  get size(): { width: number; height: number } {
+    const { width, height } = this.plate.texture;
+    return { width, height };
+  }
+
+  set isToMove(isToMove: boolean) {
+    this.plate.texture = this.batch.getTexture(isToMove ? this.pictures.toMove : this.pictures.waiting);
+  }
+
+  seat(player: PlayerType, number: string): void {
+    this.icon.texture = this.batch.getTexture(player === 'computer' ? 'comp' : 'onePlaier1');
+    this.number.text = number;
+  }
+
+  turn(how: Turn): void {
+    this.angle = ANGLES[how];
+    this.isUpright = how.endsWith('upright');
+    this.arrange(this.isUpright, how);
+  }
+
+  /** Places all parts on the plate, by `put`. */
+  protected arrange(isUpright: boolean, _how: Turn): void {
+    const end = this.size.width / 2;
+    const along = (part: Container, at: number) => (isUpright ? this.put(part, 0, at) : this.put(part, at, 0));
+    along(this.icon, -end + INSETS.icon);
+    along(this.button, end - INSETS.button);
+    this.putNumber();
+  }
+
+  /** Puts a part where its reader sees it, and upright: x to the right, y down from the plate's middle. */
+  protected put(part: Container, x: number, y: number): void {
+    part.angle = this.isUpright ? -90 : 0;
+    part.position.set(this.isUpright ? y : x, this.isUpright ? -x : y);
+  }
+
+  /** Beside the foot of the icon, wherever that stands. */
+  protected putNumber(): void {
+    const { icon, isUpright } = this;
+    const [x, y] = isUpright ? [-icon.y, icon.x] : [icon.x, icon.y];
+    this.put(this.number, x + icon.width / 2 - BADGE.over, y + BADGE.down);
+  }
+}

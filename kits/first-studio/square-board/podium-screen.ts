@@ -1,0 +1,86 @@
+import type { Container, Sprite } from 'pixi.js';
+import { type Outcome, ResultScreen } from '../board-games/result-screen.ts';
+
+export interface Podium {
+  /** The pictures of both sides' pieces; after a draw they stand in this order. */
+  pieces: readonly [string, string];
+  /** Which of them has won; null after a draw. */
+  winner: 0 | 1 | null;
+  /** What the host hears of it. */
+  outcome: Outcome;
+  /** A human has won: there is something to celebrate. */
+  hasHumanWon: boolean;
+  /** How long the game took. */
+  seconds: number;
+}
+
+/** Where pieces stand on the podium. */
+const HIGH = { x: 149, y: 0 };
+const LOW = { x: 51, y: 37 };
+const OVERLAP = 4;
+const LARGEST = 1.6;
+const CLOCK = { at: 1 / 1.9, above: 30, time: 65 };
+const TIME = { size: 50, colour: 0xd5bb85 };
+const MARGIN = 16;
+
+/** Hours, minutes and seconds. */
+export function timeText(seconds: number): string {
+  const parts = [Math.floor(seconds / 3600), Math.floor(seconds / 60) % 60, seconds % 60];
+  return parts.map((part) => String(part).padStart(2, '0')).join(':');
+}
+
+/** The result of a game: the winner's piece on the podium, and the time that it took. */
+export class PodiumScreen extends ResultScreen {
+  private readonly group: Container = this.getSprite();
+  private readonly clock: Sprite;
+  private readonly time: Container;
+  private readonly home: Sprite;
+
+  constructor(private readonly result: Podium) {
+    super();
+    const { pieces, winner, hasHumanWon, seconds } = result;
+    const podium = this.getBimap('win1', undefined, this.group);
+    const [first, second] = pieces.map((image) => this.getBimap(image, undefined, this.group)) as [Sprite, Sprite];
+    podium.y = first.height - OVERLAP;
+    if (winner === null) {
+      first.position.set(HIGH.x - first.width, HIGH.y);
+      second.position.set(HIGH.x, HIGH.y);
+    } else {
+      const [high, low] = winner === 0 ? [first, second] : [second, first];
+      high.position.set(HIGH.x - high.width / 2, HIGH.y);
+      low.position.set(LOW.x - low.width / 2, LOW.y);
+      this.celebrate(high, this.group, hasHumanWon);
+    }
+    this.clock = this.getBimap('fs_clock');
+    const time = this.addTextField(TIME.size, TIME.colour, 0, 0);
+    time.text = timeText(seconds);
+    this.time = time;
+    this.home = this.getBimap('home_copy', () => this.mainMenuClick());
+    this.home.visible = false;
+    this.onResize();
+    this.slideIn();
+  }
+
+  protected override get outcome(): Outcome {
+    return this.result.outcome;
+  }
+
+  protected override openWayOn(): void {
+    this.home.visible = true;
+  }
+
+  override onResize(): void {
+    super.onResize();
+    const { group, clock, time, home, built, main } = this;
+    const middle = built.width / 2;
+    // Reckoned on the screen as it is, and from its middle, which stays where it was.
+    const top = (built.height - main.sHeight) / 2;
+    clock.position.set(middle - clock.width / 2, top + main.sHeight * CLOCK.at);
+    time.position.set(middle, clock.y + CLOCK.time);
+    group.scale.set(1);
+    const room = clock.y - top - CLOCK.above - MARGIN;
+    group.scale.set(Math.min(LARGEST, room / group.height));
+    group.position.set(middle - group.width / 2, clock.y - CLOCK.above - group.height);
+    home.position.set(middle - home.width / 2, this.aboveBottom(home.height));
+  }
+}

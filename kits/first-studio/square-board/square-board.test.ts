@@ -1,0 +1,233 @@
+// @vitest-environment happy-dom
+import { expect, test } from 'vitest';
+import { memoryStore } from '../../../platform/storage.ts';
+import { boardBed } from '../board-games/board-bed.fixture.ts';
+import { PauseMenu } from '../board-games/pause-menu.ts';
+import { whole } from '../board-games/record-checks.ts';
+import { SaveLoadWindow } from '../board-games/save-load-window.ts';
+import { cornerOf } from './cells.ts';
+import { IngameMenu } from './ingame-menu.ts';
+import { PodiumScreen, timeText } from './podium-screen.ts';
+import { SquareDesk } from './square-desk.ts';
+
+/** A game of two pieces: each goes one row on, and may take the other. */
+class Race extends SquareDesk<number, number> {
+  readonly levels = [0, 1];
+  readonly lowerSide = 0;
+  readonly positionChecks = { at: whole(0, 63), other: whole(0, 63), moves: whole(0) };
+  places: [number, number] = [60, 4];
+  moves = 0;
+  undone = 0;
+
+  get mover() {
+    return (this.moves % 2) as 0 | 1;
+  }
+  pictureOf(type: number) {
+    return type;
+  }
+  cells() {
+    return Array.from({ length: 64 }, (_, cell) => this.places.indexOf(cell) + 1);
+  }
+  isOfMover(type: number) {
+    return type === this.mover + 1;
+  }
+  goalsOf(cell: number) {
+    return [cell + (this.mover ? 8 : -8)];
+  }
+  lastMove() {
+    return null;
+  }
+  takenBy(side: 0 | 1) {
+    return this.places[1 - side]! < 0 ? [2 - side] : [];
+  }
+  get canUndo() {
+    return this.moves > 0 && !this.hideHints;
+  }
+  undo() {
+    this.undone++;
+    this.dropPending();
+    this.newGame();
+  }
+  newGame() {
+    this.places = [60, 4];
+    this.moves = 0;
+    this.begin();
+  }
+  tryMove(from: number, to: number) {
+    if (!this.goalsOf(from).includes(to)) return false;
+    const taken = this.places.indexOf(to);
+    if (taken >= 0) this.places[taken] = -1;
+    this.places[this.mover] = to;
+    this.moves++;
+    this.step(from, to);
+    return true;
+  }
+  question() {
+    return this.places[1];
+  }
+  playAnswer(answer: number) {
+    this.tryMove(this.places[1], answer);
+  }
+  position() {
+    return { at: this.places[0], other: this.places[1], moves: this.moves };
+  }
+  restore({ at, other, moves }: Record<string, number>) {
+    this.places = [at!, other!];
+    this.moves = moves!;
+    this.begin();
+  }
+}
+
+const SIZES: Record<string, readonly [number, number]> = { plashka1: [564, 125], plashka2: [564, 125] };
+const PICTURES = 'menu_1 undo_1 set1_1 set1_2 save load_a Back-001 home_copy win1 fs_clock sound';
+for (const name of PICTURES.split(' ')) SIZES[name] = [74, 74];
+
+function open({ computer = false, width = 844, store = memoryStore() } = {}) {
+  const bed = boardBed(SIZES, { width, height: 844 - width / 2, leastWidth: 890, store });
+  const { main } = bed;
+  /** Questions that wait for an answer. */
+  const asked: ((answer: number | null) => void)[] = [];
+  let seconds = 0;
+  const drop = () => asked.splice(0).forEach((give) => void give(null));
+  const thinker = { ask: () => new Promise<number | null>((give) => asked.push(give)), drop };
+  let desk!: Race;
+  main.start(() => {
+    desk = new Race(main, thinker, () => new Date(2026, 2, 5, 0, 0, seconds));
+    main.desk = desk;
+    const plan = { menu: 'menu_1', undo: 'undo_1', taken: { left: 100, perRow: 6 } };
+    main.ingameMenu = main.addChild(new IngameMenu(desk as never, plan, true));
+    main.openPause = (fromHome) => void main.addChild(new PauseMenu(fromHome, { hasSaves: true }));
+  });
+  if (computer) desk.playersType = ['human', 'computer'];
+  else desk.playersType = ['human', 'human'];
+  main.newGame(true);
+  const tapCell = (cell: number) => {
+    const { x, y } = cornerOf(cell);
+    bed.tap(desk.view.x + x + 40, desk.view.y + y + 40);
+  };
+  const wait = (by: number) => {
+    seconds += by;
+  };
+  return { ...bed, desk, asked, tapCell, wait };
+}
+
+test('a press chooses a piece and shows where it can go; the next one sends it there', async () => {
+  const { desk, tapCell, run, sounds } = open();
+  const lights = () => desk.view.legalMovesHighlights.flatMap((light, cell) => (light.visible ? [cell] : []));
+  tapCell(60);
+  expect(desk.selectedChess).toBeNull();
+  await run(0.5);
+  tapCell(4);
+  expect(desk.selectedChess).toBeNull();
+  tapCell(60);
+  expect([desk.selectedChess?.pos, lights()]).toEqual([60, [52]]);
+  tapCell(51);
+  expect([desk.selectedChess, lights()]).toEqual([null, []]);
+  tapCell(60);
+  tapCell(52);
+  const piece = desk.view.movingChess!;
+  expect([desk.isBusy, piece.y > cornerOf(52).y + 10, sounds]).toEqual([true, true, ['move']]);
+  await run(0.7);
+  expect([desk.isBusy, piece.pos, piece.y]).toEqual([false, 52, cornerOf(52).y]);
+});
+
+test('the computer answers when it is ready; an answer to a position that has gone is dropped', async () => {
+  const { desk, asked, tapCell, run, tapImage } = open({ computer: true });
+  await run(0.5);
+  tapCell(60);
+  tapCell(52);
+  await run(0.8);
+  expect([asked.length, desk.view.aiThinkingMC.visible]).toEqual([1, true]);
+  tapImage('undo_1');
+  await run(0.1);
+  expect([desk.undone, asked.length, desk.moves, desk.view.aiThinkingMC.visible]).toEqual([1, 0, 0, false]);
+  await run(0.5);
+  tapCell(60);
+  tapCell(52);
+  await run(0.8);
+  // While the game is paused, nothing moves behind the screen.
+  tapImage('menu_1');
+  asked[0]!(12);
+  await run(1);
+  expect(desk.moves).toBe(1);
+  tapImage('Back-001');
+  await run(0.1);
+  expect([desk.moves, desk.places[1]]).toEqual([2, 12]);
+});
+
+test('a saved game comes back with its settings and its time; a damaged one is an empty slot', async () => {
+  const store = memoryStore();
+  const { main, desk, run, tapCell, tapImage, wait, calls } = open({ store });
+  await run(0.5);
+  tapCell(60);
+  tapCell(52);
+  await run(0.8);
+  wait(65);
+  tapImage('menu_1');
+  await run(0.5);
+  tapImage('save');
+  await run(0.5);
+  tapImage('save');
+  expect(main.saves.getVar('saves')).toEqual(['2026.03.05']);
+  expect(JSON.parse(String(main.saves.getVar('2026.03.05')))).toEqual({
+    ...{ at: 52, other: 4, moves: 1, playersType: ['human', 'human'], inversedColors: false },
+    ...{ twoPlayersViewOption: 0, hideHints: false, computerLevel: 1, duration: 65 },
+  });
+  tapImage('Back-001');
+  await run(0.5);
+  expect(calls.at(-1)).toEqual(['trackScreen', 'SCREEN_PAUSE']);
+
+  const later = open({ store, computer: true });
+  const record = String(later.main.saves.getVar('2026.03.05'));
+  later.main.saves.setVar('saves', ['2026.03.05', 'broken']);
+  later.main.saves.setVar('broken', record.replace('"duration":65', '"duration":"x"'));
+  // An advert comes first: further presses wait.
+  let closeAdvert = () => {};
+  later.main.beforeLoad = () => new Promise<void>((closed) => (closeAdvert = closed));
+  const window = later.main.addChild(new SaveLoadWindow(true));
+  await later.run(0.5);
+  window.curSelection = 1;
+  later.tapImage('load_a');
+  window.curSelection = 0;
+  later.tapImage('load_a');
+  later.tapImage('Back-001');
+  await later.run(0.1);
+  expect(later.desk.moves).toBe(0);
+  closeAdvert();
+  await later.run(0.1);
+  expect([later.desk.moves, later.desk.duration, later.desk.playersType.join()]).toEqual([1, 65, 'human,human']);
+  expect(desk.canLoad('{}')).toBe(false);
+});
+
+test.each([
+  ['beside the board', 844, 1, [90, -90]],
+  ['above and below it', 390, 1, [0, 180]],
+  ['both for one reader', 390, 0, [0, 0]],
+])('the panels lie %s, and the far one is read from there', async (_, width, view, angles) => {
+  const { main, desk } = open({ width });
+  desk.twoPlayersViewOption = view;
+  desk.places = [60, -1];
+  main.ingameMenu!.onResize();
+  const [upper, lower, upperTakens, lowerTakens] = (main.ingameMenu as IngameMenu).children;
+  expect([lower!.angle, upper!.angle]).toEqual(angles);
+  const shown = [upperTakens!, lowerTakens!].map((strip) => strip.children.filter((child) => child.visible).length);
+  expect(shown).toEqual([0, 1]);
+  for (const panel of [upper!, lower!]) {
+    const { left, right, top, bottom } = panel.getBounds();
+    expect([left >= 0, right <= main.sWidth, top >= 0, bottom <= main.sHeight + 4]).toEqual([true, true, true, true]);
+  }
+});
+
+test('the result: the winner stands high, and the way home opens when the host has answered', async () => {
+  const { main, run, calls, image, desk } = open();
+  await run(0.5);
+  const pieces = ['set1_1', 'set1_2'] as const;
+  main.addChild(new PodiumScreen({ pieces, winner: 1, outcome: 'won', hasHumanWon: true, seconds: 3725 }));
+  await run(1.9);
+  expect(() => image('home_copy')).toThrow();
+  expect(image('set1_2').x).toBeGreaterThan(image('set1_1').x);
+  await run(0.3);
+  expect(calls.at(-1)).toEqual(['trackEvent', 'EVENT_LEVELSUCCESS', { levelName: desk.levelName }]);
+  expect(image('home_copy').visible).toBe(true);
+  expect(timeText(3725)).toBe('01:02:05');
+});

@@ -1,0 +1,267 @@
+import type { Thinker } from '../../../platform/thinker.ts';
+import { type Tween, Tweens } from '../../../platform/tweens.ts';
+import type { BoardController, PlayerType } from '../board-games/board-controller.ts';
+import type { BoardMain } from '../board-games/board-main.ts';
+import { readSlot, saveToSlot } from '../board-games/dated-saves.ts';
+import { InformWindow } from '../board-games/inform-window.ts';
+import { arePlayers, type Check, isBoolean, oneOf, readWhole, whole } from '../board-games/record-checks.ts';
+import type { Chess } from './chess.ts';
+import type { IngameMenu } from './ingame-menu.ts';
+import { type BoardLook, SquareBoard } from './square-board.ts';
+
+/** Seconds after a new game, and after each step of a move, in which the board takes no press. */
+const SETTLE = 0.4;
+const STEP = 0.6;
+
+/** Of the settings that every stored game carries. */
+const SETTINGS: Record<string, Check> = {
+  playersType: arePlayers,
+  inversedColors: isBoolean,
+  twoPlayersViewOption: oneOf(0, 1),
+  hideHints: isBoolean,
+  duration: whole(0),
+};
+
+/** Sides count as in `playersType`. Which of them sits at the bottom is the game's own. */
+export type Side = 0 | 1;
+
+/**
+ * Runs a game on a board of 8 × 8 cells: presses choose a piece and where it goes, the computer's search answers beside
+ * the picture, pieces glide, and games are kept. `Question` and `Answer` are those of the search.
+ */
+export abstract class SquareDesk<Question, Answer> implements BoardController, BoardLook {
+  playersType: [PlayerType, PlayerType] = ['human', 'computer'];
+  computerLevel = 1;
+  inversedColors = false;
+  /** 1: between two humans the second one sits at the far side. */
+  twoPlayersViewOption = 0;
+  hideHints = false;
+  curTheme = 1;
+  curThemeChess = 1;
+  /** When the game began, in whole seconds. */
+  startTime = 0;
+  levelName = '';
+
+  /** Something moves, or the game is over: neither presses nor the computer count. */
+  isBusy = true;
+  /** Runs while a step settles. */
+  curDelayActuator: Tween | null = null;
+  selectedChess: Chess | null = null;
+  readonly view: SquareBoard;
+  /** What happens on the board, in the time in which the board runs. */
+  readonly tweens = new Tweens();
+  ingameMenu!: IngameMenu;
+  private isMDown = false;
+  /** What the computer is asked, until its move is played. */
+  private thought: { answer: Answer | null } | null = null;
+
+  constructor(
+    readonly main: BoardMain,
+    private readonly thinker: Pick<Thinker<Question, Answer>, 'ask' | 'drop'>,
+    private readonly now: () => Date = () => new Date(),
+  ) {
+    this.view = new SquareBoard(main, this, this.tweens);
+  }
+
+  // What a game tells of itself.
+
+  abstract readonly levels: readonly number[];
+  /** The side at the bottom of the board. */
+  abstract readonly lowerSide: Side;
+  /** The side to move. */
+  abstract get mover(): Side;
+  abstract pictureOf(type: number): number;
+  /** The types of all pieces, by cell; 0 for none. */
+  protected abstract cells(): readonly number[];
+  protected abstract isOfMover(type: number): boolean;
+  /** Where the piece on a cell can go. */
+  protected abstract goalsOf(cell: number): readonly number[];
+  protected abstract lastMove(): readonly [from: number, to: number] | null;
+  /** The types that a side has taken, in their order. */
+  abstract takenBy(side: Side): readonly number[];
+  abstract get canUndo(): boolean;
+  abstract undo(): void;
+  /** Starts from the first position, by `begin`. */
+  abstract newGame(): void;
+  /** Plays a move if it is legal, by `step`. */
+  protected abstract tryMove(from: number, to: number): boolean;
+  protected abstract question(): Question;
+  protected abstract playAnswer(answer: Answer): void;
+  /** The members of a stored game that stand before its settings, and what they must be. */
+  protected abstract position(): Record<string, unknown>;
+  protected abstract readonly positionChecks: Record<string, Check>;
+  /** Takes a stored position over, by `begin`. */
+  protected abstract restore(position: Record<string, unknown>): void;
+
+  // Games.
+
+  startGame(): void {
+    this.newGame();
+  }
+
+  /** A game begins, with its position set. */
+  protected begin(): void {
+    const { main, view, playersType } = this;
+    this.levelName = playersType.includes('computer') ? `LEVEL_${this.computerLevel}` : 'LEVEL_2PLAYERS';
+    void main.sdk.trackScreen('SCREEN_LEVEL');
+    void main.sdk.trackEvent('EVENT_LEVELSTART', { levelName: this.levelName });
+    this.dropPending();
+    view.updateTheme();
+    this.ingameMenu.reset();
+    this.updateChesses();
+    this.startTime = this.seconds();
+    this.isBusy = true;
+    this.tweens.after(SETTLE, () => this.onNewGameReady());
+  }
+
+  onNewGameReady(): void {
+    this.isBusy = false;
+  }
+
+  /** Ends all that moves, waits or thinks, and frees the board: the position is about to be another. */
+  protected dropPending(): void {
+    this.tweens.clear();
+    this.curDelayActuator = null;
+    this.isBusy = false;
+    this.thought = null;
+    this.thinker.drop();
+    this.view.aiThinkingMC.visible = false;
+    this.deselect();
+  }
+
+  /** Makes pieces, marks and panels match the position. */
+  updateChesses(): void {
+    this.view.show(this.cells());
+    this.view.markMove(this.lastMove());
+    this.ingameMenu.onMoveEnd();
+  }
+
+  /** Whole seconds since the game began. */
+  get duration(): number {
+    return this.seconds() - this.startTime;
+  }
+
+  private seconds(): number {
+    return Math.floor(this.now().getTime() / 1000);
+  }
+
+  // Turns.
+
+  /** One frame of the game. */
+  update(milliseconds: number): void {
+    if (InformWindow.isActive) return;
+    this.tweens.advance(milliseconds / 1000);
+    this.view.aiThinkingMC.update(milliseconds / 1000);
+    const isDown = this.main.isGamePressed;
+    const isPress = isDown && !this.isMDown;
+    // Seen also while the board is busy, or the first press after it would count as the last one still held.
+    if (!isDown) this.isMDown = false;
+    if (this.isBusy) return;
+    this.isMDown = isDown;
+    if (this.playersType[this.mover] === 'computer') this.computerTurn();
+    else if (isPress) this.click();
+  }
+
+  private computerTurn(): void {
+    const { thought, view } = this;
+    if (!thought) {
+      const asked: { answer: Answer | null } = { answer: null };
+      this.thought = asked;
+      view.aiThinkingMC.visible = true;
+      void this.thinker.ask(this.question()).then((answer) => {
+        asked.answer = answer;
+      });
+    } else if (thought.answer !== null) {
+      this.thought = null;
+      view.aiThinkingMC.visible = false;
+      this.playAnswer(thought.answer);
+    }
+  }
+
+  /** A press on the board. */
+  click(): void {
+    const { view, selectedChess } = this;
+    const cell = view.cellUnderPointer();
+    if (cell < 0) return;
+    const chess = view.chessAt(cell);
+    const isOwn = chess !== null && this.isOfMover(chess.type);
+    if (isOwn && chess !== selectedChess) this.select(chess);
+    else if (isOwn || (selectedChess && !this.tryMove(selectedChess.pos, cell))) this.deselect();
+  }
+
+  protected select(chess: Chess): void {
+    this.selectedChess = chess;
+    this.view.select(chess.pos, this.goalsOf(chess.pos));
+  }
+
+  protected deselect(): void {
+    this.selectedChess = null;
+    this.view.deselect();
+  }
+
+  /** A piece goes from cell to cell, and the board waits for it. */
+  protected step(from: number, to: number): void {
+    this.deselect();
+    this.view.glide(from, to, () => this.onAnimEnd());
+    this.main.playSpriteSound('move');
+    this.delayNewMove();
+  }
+
+  /** A piece has arrived. */
+  protected onAnimEnd(): void {
+    this.updateChesses();
+  }
+
+  delayNewMove(): void {
+    this.isBusy = true;
+    this.curDelayActuator = this.tweens.after(STEP, () => this.afterNewMoveDelay());
+  }
+
+  afterNewMoveDelay(): void {
+    this.curDelayActuator = null;
+    this.isBusy = false;
+  }
+
+  // Stored games.
+
+  saveGame(slot: number): string {
+    void this.main.sdk.trackEvent('EVENT_CUSTOM', { event: 'EVENT_SAVEGAME' });
+    const { playersType, inversedColors, twoPlayersViewOption, hideHints, computerLevel, duration } = this;
+    const settings = { playersType, inversedColors, twoPlayersViewOption, hideHints, computerLevel, duration };
+    const record = JSON.stringify({ ...this.position(), ...settings });
+    return saveToSlot(this.main.saves, slot, record, this.now());
+  }
+
+  loadSave(slot: number): boolean {
+    void this.main.sdk.trackEvent('EVENT_CUSTOM', { event: 'EVENT_LOADGAME' });
+    const record = this.read(readSlot(this.main.saves, slot));
+    if (!record) return false;
+    const { playersType, inversedColors, twoPlayersViewOption, hideHints, computerLevel, duration } = record;
+    Object.assign(this, { playersType, inversedColors, twoPlayersViewOption, hideHints, computerLevel });
+    this.restore(record);
+    this.startTime -= duration as number;
+    return true;
+  }
+
+  canLoad(record: string): boolean {
+    return this.read(record) !== null;
+  }
+
+  private read(text: string | null): Record<string, unknown> | null {
+    return readWhole(text, { ...this.positionChecks, ...SETTINGS, computerLevel: oneOf(...this.levels) });
+  }
+
+  // The board on the screen.
+
+  updateTheme(): void {
+    this.view.updateTheme();
+  }
+
+  onResize(): void {
+    this.view.onResize();
+  }
+
+  render(): void {
+    this.view.render();
+  }
+}
