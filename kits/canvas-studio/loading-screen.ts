@@ -1,9 +1,12 @@
+import type { ScreenName } from '../../shell/sdk-names.ts';
 import type { AssetEntry, AssetLoader } from './assets.ts';
 
 /** What shows while a game loads. */
 export interface Loading {
   /** Id of the screen meanwhile. */
   state: string;
+  /** Name under which the host hears of it. */
+  report?: ScreenName;
   /** Loaded before all else, for the screen to draw. */
   pictures: readonly AssetEntry[];
   /** One frame; `loaded` goes from 0 to 1. */

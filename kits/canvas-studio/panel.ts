@@ -93,6 +93,15 @@ export class Panel {
     drawButton(ctx, button, { [this.stage.config.slide.below ? 'down' : 'across']: this.posY, swell, sunk });
   }
 
+  /** Plain text, as that of a version. `x` is its middle unless another alignment is given. */
+  write(text: string, x: number, y: number, align: CanvasTextAlign = 'center', font = '15px Helvetica'): void {
+    const { ctx } = this.stage;
+    ctx.fillStyle = '#ffffff';
+    ctx.font = font;
+    ctx.textAlign = align;
+    ctx.fillText(text, x, y);
+  }
+
   /** Darkens what lies behind the panel. */
   dim(opacity: number): void {
     const { ctx } = this.stage;

@@ -41,6 +41,13 @@ export const sheetAssets = ({ oAtlasData }: Pick<Sheets<string>, 'oAtlasData'>):
 
 type Pair = readonly [number, number];
 
+interface NumberLook {
+  scale?: number;
+  /** Changes the height alone. */
+  stretch?: number;
+  centred?: boolean;
+}
+
 /** Draws the pictures of a game by name, and its digits. */
 export class Pictures<Name extends string> {
   constructor(
@@ -106,17 +113,12 @@ export class Pictures<Name extends string> {
     drawFrame(this.ctx, data.img, frame, x, y, frame.width * scale, frame.height * scale * stretch);
   }
 
-  /** The digits of a number, `advance` apart, as a row whose middle lies at `x`. */
-  number(
-    asset: string,
-    value: number,
-    advance: number,
-    x: number,
-    y: number,
-    { scale = 1, stretch = 1 }: { scale?: number; stretch?: number } = {},
-  ): void {
+  /** The digits of a number, `advance` apart, as a row that begins at `x`, or has its middle there. */
+  number(asset: string, value: number, advance: number, x: number, y: number, more: NumberLook = {}): void {
+    const { scale = 1, stretch = 1, centred } = more;
     const digits = String(value);
+    const left = centred ? x - (digits.length / 2) * advance * scale : x;
     for (const [j, digit] of [...digits].entries())
-      this.glyph(asset, Number(digit), x + (j - digits.length / 2) * advance * scale, y, scale, stretch);
+      this.glyph(asset, Number(digit), left + j * advance * scale, y, scale, stretch);
   }
 }

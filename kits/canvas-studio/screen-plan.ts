@@ -1,7 +1,7 @@
 import type { ScreenName } from '../../shell/sdk-names.ts';
 import type { ButtonDescriptor } from './buttons.ts';
 import type { HitData, RectPlace } from './hit-area.ts';
-import type { Panel } from './panel.ts';
+import type { Panel, Slide } from './panel.ts';
 
 /** Buttons, each with the name of its area. */
 export type Buttons = readonly (readonly [area: string, button: ButtonDescriptor])[];
@@ -21,6 +21,8 @@ export interface ScreenPlan {
   /** Buttons that can't be pressed until `revealButton` shows them. They lie beneath the others. */
   drawn?: readonly ButtonDescriptor[];
   hasMuteButton?: boolean;
+  /** How the panel comes in, if not as all others do; false: it is there at once. */
+  slide?: Slide | false;
   /** What the panel draws; a game with a panel class of its own makes that instead. */
   art?: (panel: Panel) => void;
   panel?: (aButs: ButtonDescriptor[]) => Panel;
@@ -32,3 +34,6 @@ export interface ScreenPlan {
   /** One frame of a screen that also draws its panel itself. */
   frame?: () => void;
 }
+
+/** Buttons over a screen that stands still: a pause. */
+export type OverlayPlan = Pick<ScreenPlan, 'report' | 'buttons' | 'rects' | 'art'>;

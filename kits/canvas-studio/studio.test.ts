@@ -50,7 +50,7 @@ async function race(more: Partial<KitConfig> = {}) {
   const seen = { played: 0, tweened: 0 };
   studio.butEventHandler = (id, { isDown }) => {
     calls.push(isDown === false ? `${id} up` : id);
-    if (id === 'pause') studio.openOverlay([['resume', button(300)]]);
+    if (id === 'pause') studio.openOverlay({ buttons: [['resume', button(300)]] });
     if (id === 'resume') studio.closeOverlay();
   };
   const tweens = studio.beginPlay();

@@ -8,15 +8,16 @@ import { Sdk } from '../../shell/sdk.ts';
 import { type AssetEntry, AssetLoader } from './assets.ts';
 import { StudioAudio } from './audio.ts';
 import { pauseWhileAway } from './away.ts';
-import { type ButtonDescriptor, drawButton } from './buttons.ts';
+import type { ButtonDescriptor } from './buttons.ts';
 import type { KitConfig } from './config.ts';
 import { audioTypeOf, type Device, deviceOf } from './device.ts';
 import { FittedCanvas } from './fitted-canvas.ts';
 import type { HitCallback, HitData, RectPlace } from './hit-area.ts';
 import { provideHostObjects } from './host-objects.ts';
+import { MuteBut } from './mute-but.ts';
 import { publishStudio } from './page-names.ts';
 import { Panel, type PanelStage } from './panel.ts';
-import type { Buttons, ScreenPlan } from './screen-plan.ts';
+import type { Buttons, OverlayPlan, ScreenPlan } from './screen-plan.ts';
 import { UserInput } from './user-input.ts';
 import type { World } from './world.ts';
 
@@ -65,7 +66,7 @@ export class Studio implements PanelStage {
   /** The player has pressed since the host's pause began: nothing lies over the game any more. */
   private isReached = false;
   private playTweens = new Tweens();
-  private muteBut: ButtonDescriptor | null = null;
+  private readonly muteBut: MuteBut;
   private endOverlay: (() => void) | null = null;
   private frame: () => void = () => undefined;
 
@@ -102,6 +103,7 @@ export class Studio implements PanelStage {
       isPlaying: () => this.isPlay,
       report: (volume) => void this.sdk.trackEvent('EVENT_VOLUMECHANGE', { bgmVolume: volume, sfxVolume: volume }),
     });
+    this.muteBut = new MuteBut(config.mute, this);
     this.watchPage();
     this.fitted = new FittedCanvas(canvas, config.canvas, (...change) => {
       // A new size resets the context.
@@ -117,7 +119,7 @@ export class Studio implements PanelStage {
     if (this.curLang) return;
     this.curLang = this.aLangs[0]!;
     const { fetching } = this.world;
-    const { state, pictures, draw } = this.config.loading;
+    const { state, report, pictures, draw } = this.config.loading;
     this.running.start();
     this.preAssetLib = new AssetLoader(pictures, fetching);
     this.preAssetLib.onReady(() => {
@@ -131,6 +133,7 @@ export class Studio implements PanelStage {
         this.audio.load();
       });
       this.gameState = state;
+      if (report) void this.sdk.trackScreen(report);
       this.frame = () => {
         const { assetsLoaded, totalAssets } = this.assetLib;
         draw(this.ctx, this.preAssetLib, assetsLoaded / totalAssets, this.delta);
@@ -146,13 +149,13 @@ export class Studio implements PanelStage {
     this.gameState = state;
     if (plan.report) void this.sdk.trackScreen(plan.report, plan.title);
     const aButs = [...drawn, ...this.addButtons(buttons)];
-    this.muteBut = null;
+    this.muteBut.isThere = false;
     if (hasMuteButton) this.addMuteBut(aButs);
-    for (const [area, place, oData] of rects) this.addRect(area, place, oData);
-    for (const [id, keyCode] of keys) this.userInput.addKey(id, this.butEventHandler, null, keyCode);
+    for (const rect of rects) this.addRect(...rect);
+    for (const key of keys) this.addKey(...key);
     const panel = plan.panel?.(aButs) ?? new Panel(this, state, aButs, plan.art);
     this.panel = panel;
-    panel.startTween1();
+    if (plan.slide !== false) panel.startTween1(plan.slide);
     const menu = () => {
       plan.under?.();
       if (moves) panel.update();
@@ -162,22 +165,24 @@ export class Studio implements PanelStage {
     const { frame = menu } = plan;
     this.frame = () => {
       frame();
-      this.renderMuteBut();
+      this.muteBut.render(this.ctx);
     };
   }
 
-  /** Lays buttons over the current screen. It stands still and silent, and hears nothing, until `closeOverlay`. */
-  openOverlay(buttons: Buttons, art?: (panel: Panel) => void): void {
+  /** Lays buttons over the screen, which stands still and silent as it is now, and hears nothing until `closeOverlay`. */
+  openOverlay({ report, buttons = [], rects = [], art }: OverlayPlan): void {
     this.closeOverlay();
-    const { panel, frame } = this;
+    const { panel, frame, ctx } = this;
+    const { width, height } = this.canvas;
+    const still = Object.assign(document.createElement('canvas'), { width, height });
+    still.getContext('2d')!.drawImage(this.canvas, 0, 0);
     const bringBack = this.userInput.setAside();
+    if (report) void this.sdk.trackScreen(report);
     const over = new Panel(this, 'pause', this.addButtons(buttons), art);
+    for (const rect of rects) this.addRect(...rect);
     this.panel = over;
     this.frame = () => {
-      // The screen draws its own panel, if any.
-      this.panel = panel;
-      frame();
-      this.panel = over;
+      ctx.drawImage(still, 0, 0, ctx.canvas.width, ctx.canvas.height);
       over.render();
     };
     this.audio.hush(true);
@@ -228,25 +233,19 @@ export class Studio implements PanelStage {
     this.userInput.addHitArea(area, this.butEventHandler, oData, 'rect', place);
   }
 
+  addKey(id: string, keyCode: number): void {
+    this.userInput.addKey(id, this.butEventHandler, null, keyCode);
+  }
+
   /** Adds the mute button, where the device has sound at all. */
   addMuteBut(aButs: ButtonDescriptor[]): void {
-    if (this.audio.audioType === 0) return;
-    const { sheet, on, off, align = [1, 0], aPos, stays } = this.config.mute;
-    const id = this.audio.muted ? off : on;
-    this.muteBut = this.addButton('mute', { oImgData: this.assetLib.getData(sheet), id, align, aPos, noMove: true });
-    if (!stays) aButs.push(this.muteBut);
+    if (this.audio.audioType === 1) this.muteBut.add(aButs);
   }
 
   /** What a press of the mute button does. */
   toggleMute(): void {
-    const { on, off } = this.config.mute;
     this.audio.toggleMute();
-    if (this.muteBut) this.muteBut.id = this.audio.muted ? off : on;
-  }
-
-  /** Draws the mute button where it stands still, on top of the screen. */
-  renderMuteBut(): void {
-    if (this.muteBut && this.config.mute.stays) drawButton(this.ctx, this.muteBut);
+    this.muteBut.show();
   }
 
   /** The page says that it can't be seen: silence, and no play time. Frames that come all the same are drawn. */
@@ -285,9 +284,9 @@ export class Studio implements PanelStage {
     this.previousTime = Date.now();
     const isAway = this.isCovered || this.running.causes.has('hidden');
     const passed = this.isPlay && isAway ? 0 : seconds;
-    this.delta = this.manualPause ? 0 : passed;
+    this.delta = passed;
     this.tweens.advance(passed);
-    if (this.isPlay) this.playTweens.advance(this.delta);
+    if (this.isPlay && !this.manualPause) this.playTweens.advance(passed);
     this.frame();
   }
 

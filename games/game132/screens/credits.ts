@@ -14,7 +14,6 @@ function art(panel: ScreenPanel): void {
 }
 
 export function initCreditsScreen(game: TableTennis): void {
-  const { ctx } = game.studio;
   openMenu(game, {
     state: 'credits',
     report: 'SCREEN_CREDITS',
@@ -24,11 +23,6 @@ export function initCreditsScreen(game: TableTennis): void {
       ...controlButtons(game, 'Credits'),
     ],
     art,
-    over: () => {
-      ctx.fillStyle = '#ffffff';
-      ctx.font = '15px Helvetica';
-      ctx.textAlign = 'center';
-      ctx.fillText(VERSION, ctx.canvas.width / 2, 20);
-    },
+    over: () => game.panel.write(VERSION, game.panel.width / 2, 20),
   });
 }

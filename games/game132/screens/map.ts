@@ -21,7 +21,10 @@ function drawCup(panel: ScreenPanel, cup: number, x: number, y: number): void {
   const state = cup < cupId ? 2 : cup === cupId ? 1 : 0;
   if (state === 1) panel.flare(x, y, 0.5);
   pictures.centred(MARKERS[state], x, y);
-  pictures.number('largeNumbers', cup + 1, panel.largeNumberSpace, x - 2, y - 66 * 0.23, { scale: 0.23 });
+  pictures.number('largeNumbers', cup + 1, panel.largeNumberSpace, x - 2, y - 66 * 0.23, {
+    scale: 0.23,
+    centred: true,
+  });
   if (state === 2) pictures.centred('cup3', x + 26, y - 12, 0.5);
   if (state !== 1) return;
   pictures.centred('cup2', x + 26, y - 12, 0.5);

@@ -52,7 +52,7 @@ function renderScore(panel: ScreenPanel): void {
   const { width, height } = pictures.frame('scoreCard');
   const card = (stretch: number, left: number, score: number, digits: number) => {
     pictures.at('scoreCard', left, top, width, height * stretch);
-    pictures.number('scoreNumbers', score, panel.scoreNumberSpace, digits, 15 + top, { stretch });
+    pictures.number('scoreNumbers', score, panel.scoreNumberSpace, digits, 15 + top, { stretch, centred: true });
   };
   card(panel.userCardScale, middle - 46, oGameData.userScore, middle - 24);
   card(panel.enemyCardScale, middle - 2, oGameData.enemyScore, middle + 19);

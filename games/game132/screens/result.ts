@@ -33,7 +33,7 @@ function art(panel: ScreenPanel): void {
 
   pictures.centred('globeLogo', middle, 0.55 * height + 80 - posY / 4);
   const points = (score: number, x: number) =>
-    pictures.number('largeNumbers', score, panel.largeNumberSpace, x, 0.55 * height - 69 - posY / 3);
+    pictures.number('largeNumbers', score, panel.largeNumberSpace, x, 0.55 * height - 69 - posY / 3, { centred: true });
   points(oGameData.userScore, middle - 120);
   pictures.glyph('largeNumbers', DASH, middle - 25, 0.55 * height - 76 - posY / 2);
   points(oGameData.enemyScore, middle + 120);
