@@ -213,7 +213,7 @@ async function findSources(
     const places = clips ?? { [file.slice(file.lastIndexOf('/') + 1)]: [0, buffer.duration] as Clip };
     return Object.entries(places).map(([name, clip]) => [
       name,
-      takesOf(clip).map(([start, length]) => ({ buffer, start: start + shift, length })),
+      takesOf(clip).map(([start, length]) => ({ buffer, start: Math.max(0, start + shift), length })),
     ]);
   }
   return [];
