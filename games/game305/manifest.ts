@@ -1,4 +1,4 @@
-import { studioPage } from '../../kits/class-per-file-studio/page/studioPage.ts';
+import { studioPage } from '../../kits/class-per-file-studio/page/studio-page.ts';
 import { manifest } from '../../shell/manifest.ts';
 import { PAGE_TUNING } from './rules/tuning.ts';
 

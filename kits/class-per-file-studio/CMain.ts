@@ -1,18 +1,20 @@
 import { Container, type Texture } from 'pixi.js';
+import { isHandheld } from '../../platform/device.ts';
 import { Display } from '../../platform/display.ts';
-import { inTime } from '../../platform/patience.ts';
-import { Pointers } from '../../platform/pointers.ts';
-import { watchHiddenPage } from '../../platform/reasons.ts';
-import { loadTexture } from '../../platform/sheet.ts';
+import type { Keys } from '../../platform/keys.ts';
+import { loadInTurn } from '../../platform/loading.ts';
+import type { Pointers } from '../../platform/pointers.ts';
+import { RunningGame } from '../../platform/running-game.ts';
 import { WebSounds } from '../../platform/sound.ts';
 import { CPreloader } from './CPreloader.ts';
 import { CSpriteLibrary } from './CSpriteLibrary.ts';
-import { isMobile, isWindowsPhone } from './device.ts';
-import { type FullscreenRule, watchFullscreen } from './fullscreen.ts';
-import { type GameScreen, globals, reasons, type Screen, useSettings } from './globals.ts';
-import { watchOrientation } from './orientation.ts';
-import { PageEvents } from './PageEvents.ts';
-import { StagePointers } from './StagePointers.ts';
+import { isWindowsPhone } from './device.ts';
+import { type GameScreen, globals, type Screen, useSettings } from './globals.ts';
+import { StageKeys } from './input/StageKeys.ts';
+import { StagePointers } from './input/StagePointers.ts';
+import { type FullscreenRule, watchFullscreen } from './page/fullscreen.ts';
+import { watchOrientation } from './page/orientation.ts';
+import { PageEvents } from './page/PageEvents.ts';
 import {
   type CommonTuning,
   type KitSettings,
@@ -26,11 +28,8 @@ import { CSound, isSoundEnabled, playSound, type SoundEntry } from './sound.ts';
 import { openStorage } from './storage.ts';
 import { Ticker } from './Ticker.ts';
 
-/** Seconds that a sound may take. */
-const SOUND_PATIENCE = 15;
-
 /** How a game configures its main object. */
-interface MainOptions<Tuning extends CommonTuning = CommonTuning> {
+export interface MainOptions<Tuning extends CommonTuning = CommonTuning> {
   settings: KitSettings;
   images: readonly { key: string; path: string }[];
   sounds: readonly SoundEntry[];
@@ -60,15 +59,14 @@ interface MainOptions<Tuning extends CommonTuning = CommonTuning> {
 /** A game's main object: loading, the switch between screens, the tick, stop and go, and the page's events. */
 export class CMain<Tuning extends CommonTuning = CommonTuning> extends PageEvents {
   readonly ticker: Ticker;
+  readonly running: RunningGame;
   display: Display | undefined;
-  private _bUpdate = true;
   private _iState = STATE_LOADING;
-  private _iCurResource = 0;
-  private RESOURCE_TO_LOAD = 0;
   private _oPreloader: CPreloader | undefined;
   private _oMenu: Screen | undefined;
   private _oGame: GameScreen | undefined;
   private pointers: Pointers | undefined;
+  private keys: Keys | undefined;
 
   constructor(
     private readonly _oData: Tuning,
@@ -77,22 +75,22 @@ export class CMain<Tuning extends CommonTuning = CommonTuning> extends PageEvent
     super();
     const { settings } = options;
     globals.s_oMain = this as unknown as CMain;
-    globals.s_bMobile = isMobile();
+    globals.s_bMobile = isHandheld();
     useSettings(settings);
     settings.ENABLE_CHECK_ORIENTATION = _oData.check_orientation as boolean;
     settings.ENABLE_FULLSCREEN = _oData.fullscreen as boolean;
     options.readRecord?.(_oData);
     globals.s_oCanvas = document.getElementById('canvas') as HTMLCanvasElement | null;
     globals.s_oStage = new Container();
-    globals.s_oSpriteLibrary = new CSpriteLibrary((path) => this.loadPicture(path));
+    globals.s_oSpriteLibrary = new CSpriteLibrary((texture) => this.makeReady(texture));
     globals.s_iPrevTime = Date.now();
     this.ticker = new Ticker({
       rate: settings.FPS,
       tick: (milliseconds) => this._update(milliseconds),
       draw: (between) => this.draw(between),
     });
-    reasons.watch(() => this.standOrGo());
-    this.standOrGo();
+    this.running = new RunningGame({ clock: this.ticker });
+    this.running.start();
     void this.initContainer();
   }
 
@@ -119,18 +117,42 @@ export class CMain<Tuning extends CommonTuning = CommonTuning> extends PageEvent
   /** The host stops the game: nothing moves, sounds or takes a press until `startUpdate`. */
   stopUpdate(): void {
     this.showBlock(true);
-    reasons.add('host');
+    this.running.causes.add('host');
   }
 
   startUpdate(): void {
     this.showBlock(false);
-    reasons.remove('host');
+    globals.s_iPrevTime = Date.now();
+    this.running.causes.remove('host');
+  }
+
+  /** Lets go of whatever fingers and keys hold: something now lies over it. */
+  letGo(): void {
+    this.pointers?.releaseAll();
+    this.keys?.releaseAll();
+  }
+
+  /** Hands a picture to the graphics card, which would else hold up the frame that shows it first. */
+  makeReady(texture: Texture): void {
+    this.display?.renderer.texture.initSource(texture.source);
   }
 
   /** Called by the preloader when its own pictures are there. */
-  preloaderReady(): void {
-    this._loadImages();
-    if (isSoundEnabled()) this._initSounds();
+  async preloaderReady(): Promise<void> {
+    const { images, sounds } = this.options;
+    const library = globals.s_oSpriteLibrary!;
+    const preloader = this._oPreloader!;
+    const voices = isSoundEnabled() ? this._initSounds(sounds) : [];
+    await loadInTurn(
+      [
+        [() => preloader.font, ...images.map((entry) => () => library.loadSprite(entry))],
+        voices.filter(({ entry }) => !entry.loop).map((sound) => () => sound.load()),
+      ],
+      (part) => preloader.refreshLoader(Math.floor(part * 100)),
+    );
+    this._onPreloaderComplete();
+    // Music is long and starts whenever it is there: it waits until the first screen has all that it needs.
+    for (const sound of voices) if (sound.entry.loop) void sound.load();
   }
 
   private async initContainer(): Promise<void> {
@@ -146,59 +168,25 @@ export class CMain<Tuning extends CommonTuning = CommonTuning> extends PageEvent
     const stagePointers = new StagePointers(stage!, (cursor) => {
       display.canvas.style.cursor = cursor;
     });
-    this.pointers = new Pointers(display.canvas, stagePointers, display.toGame);
+    this.pointers = this.running.hearFingers(display.canvas, stagePointers, display.toGame);
+    this.keys = this.running.hearKeys(new StageKeys());
     watchFullscreen();
-    watchHiddenPage(reasons);
     watchOrientation();
 
     this._oPreloader = new CPreloader();
   }
 
-  private _loadImages(): void {
-    const library = globals.s_oSpriteLibrary!;
-    library.init(this._onImagesLoaded, () => {}, this);
-    for (const { key, path } of this.options.images) library.addSprite(key, path);
-    this.RESOURCE_TO_LOAD += library.getNumSprites();
-    library.loadSprites();
-  }
-
-  /** Hands it to the graphics card at once: at its first use in play that would hold up a frame. */
-  private async loadPicture(path: string): Promise<Texture> {
-    const texture = await loadTexture(path);
-    this.display?.renderer.texture.initSource(texture.source);
-    return texture;
-  }
-
-  private _initSounds(): void {
-    const { sounds } = this.options;
-    const player = new WebSounds(reasons);
-    this.RESOURCE_TO_LOAD += sounds.length;
-    for (const entry of sounds) {
+  private _initSounds(entries: readonly SoundEntry[]): CSound[] {
+    const player = new WebSounds(this.running.silence);
+    return entries.map((entry) => {
       const sound = new CSound(player, entry);
       globals.s_aSounds[entry.ingamename] = sound;
-      const loading = entry.loop ? Promise.resolve() : inTime(sound.load(), SOUND_PATIENCE);
-      void loading.then(() => this.soundLoaded());
-    }
-  }
-
-  /** Music is long and starts whenever it is there: it waits until the first screen has all that it needs. */
-  private loadMusic(): void {
-    for (const sound of Object.values(globals.s_aSounds)) if (sound.entry.loop) void sound.load();
-  }
-
-  private soundLoaded(): void {
-    this._onImagesLoaded();
-  }
-
-  private _onImagesLoaded(): void {
-    this._iCurResource++;
-    this._oPreloader?.refreshLoader(Math.floor((this._iCurResource / this.RESOURCE_TO_LOAD) * 100));
-    if (this._iCurResource === this.RESOURCE_TO_LOAD) this._onPreloaderComplete();
+      return sound;
+    });
   }
 
   private _onPreloaderComplete(): void {
     this._oPreloader?.unload();
-    this.loadMusic();
     globals.s_oSoundtrack = playSound('soundtrack', this.options.soundtrackVolume, true);
     this.gotoMenu();
   }
@@ -213,17 +201,6 @@ export class CMain<Tuning extends CommonTuning = CommonTuning> extends PageEvent
   private draw(between: number): void {
     if (this._iState === STATE_GAME) this._oGame?.draw?.(between);
     this.display?.drawChanges();
-  }
-
-  private standOrGo(): void {
-    this._bUpdate = !reasons.anyBut('player');
-    if (this._bUpdate) {
-      globals.s_iPrevTime = Date.now();
-      this.ticker.start();
-    } else {
-      this.ticker.stop();
-      this.pointers?.releaseAll();
-    }
   }
 
   private showBlock(shown: boolean): void {

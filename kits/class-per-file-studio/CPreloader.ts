@@ -1,15 +1,16 @@
 import { Graphics, Sprite } from 'pixi.js';
-import { inTime } from '../../platform/patience.ts';
+import { whileArriving } from '../../platform/patience.ts';
 import { getSprite, globals, main, settings } from './globals.ts';
 import { fadeFromBlack, Layer } from './Layer.ts';
-import { createCentred } from './sprites.ts';
-import { GameText } from './text.ts';
-
-const FONT_PATIENCE = 3;
+import { createCentred } from './motion/sprites.ts';
+import { GameText } from './texts/GameText.ts';
 
 /** The loading screen: the game's icon, and a bar that fills up. */
 export class CPreloader {
+  /** Settles once texts can be measured and drawn. */
+  readonly font = whileArriving(loadFont(settings().PRIMARY_FONT));
   private layer: Layer | undefined;
+  private percent = 0;
   private bar: Sprite | undefined;
   private barMask: Graphics | undefined;
   private percentage: GameText | undefined;
@@ -23,6 +24,7 @@ export class CPreloader {
   }
 
   refreshLoader(percent: number): void {
+    this.percent = percent;
     this.percentage?.setText(`${percent}%`);
     if (!this.bar || !this.barMask) return;
     const width = Math.max(1, Math.floor((percent * this.bar.width) / 100));
@@ -33,11 +35,9 @@ export class CPreloader {
     this.layer?.remove();
   }
 
-  private async _onAllImagesLoaded(): Promise<void> {
-    // Texts are measured when they are made: their font has to be there before them.
-    await inTime(loadFont(settings().PRIMARY_FONT), FONT_PATIENCE);
+  private _onAllImagesLoaded(): void {
     this._init();
-    main().preloaderReady();
+    void main().preloaderReady();
   }
 
   private _init(): void {
@@ -56,7 +56,11 @@ export class CPreloader {
     this.barMask = layer.addChild(new Graphics());
     this.barMask.position.copyFrom(this.bar.position);
     this.bar.mask = this.barMask;
-    this.percentage = layer.addChild(new GameText('', w / 2, h / 2 + 106 + image.height, { size: 30 }));
+    void this.font.then(() => {
+      if (layer.destroyed) return;
+      this.percentage = layer.addChild(new GameText('', w / 2, h / 2 + 106 + image.height, { size: 30 }));
+      this.refreshLoader(this.percent);
+    });
     this.refreshLoader(0);
     fadeFromBlack(layer, 0.5);
   }

@@ -1,9 +1,5 @@
 import { Texture } from 'pixi.js';
-import { inTime } from '../../platform/patience.ts';
 import { loadTexture } from '../../platform/sheet.ts';
-
-/** Seconds that a picture may take. */
-const PATIENCE = 30;
 
 interface Entry {
   key: string;
@@ -13,11 +9,19 @@ interface Entry {
 /** The game's pictures by key. They are loaded in batches and stay for as long as the page. */
 export class CSpriteLibrary {
   private readonly textures = new Map<string, Texture>();
+  private readonly ready = new Set<Texture>();
   private batch: Entry[] = [];
   private loaded: () => void = () => {};
   private allLoaded: () => void = () => {};
 
-  constructor(private readonly load = loadTexture) {}
+  /**
+   * `use` makes a picture ready to be drawn. That takes long enough to hold up a frame of play: it happens when a screen
+   * asks for the picture, as it is built.
+   */
+  constructor(
+    private readonly use: (texture: Texture) => void = () => {},
+    private readonly load = loadTexture,
+  ) {}
 
   /** Starts an empty batch; pictures of earlier ones stay. */
   init(imageLoaded: () => void, allLoaded: () => void, owner: object): void {
@@ -34,24 +38,37 @@ export class CSpriteLibrary {
     return this.batch.length;
   }
 
+  loadSprites(): void {
+    const { batch, loaded, allLoaded } = this;
+    void Promise.all(batch.map((entry) => this.loadSprite(entry).then(loaded))).then(allLoaded);
+  }
+
   /**
    * A picture that can't be had counts as loaded too, and draws nothing. One that comes late is there for the screens
    * that are built after it.
    */
-  loadSprites(): void {
-    const { batch, loaded, allLoaded } = this;
-    const one = async ({ key, path }: Entry) => {
-      const arriving = this.load(path).then((texture) => this.textures.set(key, texture));
-      await inTime(arriving, PATIENCE);
-      loaded();
-    };
-    void Promise.all(batch.map(one)).then(allLoaded);
+  async loadSprite({ key, path }: Entry): Promise<void> {
+    this.textures.set(key, await this.load(path, (late) => this.textures.set(key, late)));
   }
 
   getSprite(key: string): Texture {
+    const texture = this.peekSprite(key);
+    if (!this.ready.has(texture)) {
+      this.ready.add(texture);
+      this.use(texture);
+    }
+    return texture;
+  }
+
+  /** For a picture that isn't drawn yet, or only now and then: see `PassingFrames`. */
+  peekSprite(key: string): Texture {
     return this.textures.get(key) ?? Texture.EMPTY;
   }
 }
 
 export const spriteEntries = (folder: string, keys: readonly string[], jpegs: readonly string[]): Entry[] =>
   keys.map((key) => ({ key, path: `${folder}${key}${jpegs.includes(key) ? '.jpg' : '.png'}` }));
+
+/** The frames of an animation that has a folder of its own: "goal_text_0" to "goal_text_14". */
+export const frameEntries = (folder: string, name: string, count: number, group = name): Entry[] =>
+  Array.from({ length: count }, (_, i) => ({ key: `${name}_${i}`, path: `${folder}${group}/${name}_${i}.png` }));

@@ -1,7 +1,7 @@
 import { Container, Graphics } from 'pixi.js';
 import type { Tweens } from '../../platform/tweens.ts';
-import { settings, stage, ticker } from './globals.ts';
-import { listen } from './StagePointers.ts';
+import { main, settings, stage, ticker } from './globals.ts';
+import { listen } from './input/StagePointers.ts';
 
 /** What a screen or panel has on the stage, with its tweens: both go together, and nothing of others goes with them. */
 export class Layer extends Container {
@@ -12,8 +12,9 @@ export class Layer extends Container {
     parent.addChild(this);
   }
 
-  /** A black layer over everything that can be seen. It keeps presses from what lies beneath. */
+  /** A black layer over everything that can be seen. What lies beneath is let go, and gets no presses. */
   addShade(alpha: number): Graphics {
+    main().letGo();
     const shade = createShade(alpha);
     listen(shade, {});
     return this.addChild(shade);

@@ -1,8 +1,7 @@
 import type { Container } from 'pixi.js';
-import { Reasons } from '../../platform/reasons.ts';
 import type { CMain } from './CMain.ts';
 import type { CSpriteLibrary } from './CSpriteLibrary.ts';
-import type { CTweenController } from './CTweenController.ts';
+import type { CTweenController } from './motion/CTweenController.ts';
 import type { KitSettings } from './settings.ts';
 import type { CSound, SoundHandle } from './sound.ts';
 
@@ -28,12 +27,6 @@ export interface GameScreen extends Screen {
 export interface HudScreen extends Screen {
   unloadPause?(): void;
 }
-
-/**
- * Why the game stands still or is silent. 'player' is the player's sound switch, which stops nothing; any other reason
- * ('host', 'hidden', 'rotated') stops the game too.
- */
-export const reasons = new Reasons();
 
 /** One page runs one game: these are its page-wide values, which the page can read and set under the same names. */
 export const globals = {
@@ -70,10 +63,10 @@ export const globals = {
   s_fInverseScaling: 0,
 
   get s_bAudioActive(): boolean {
-    return !reasons.has('player');
+    return !globals.s_oMain?.running.muted;
   },
   set s_bAudioActive(on: boolean) {
-    reasons.set('player', !on);
+    if (globals.s_oMain) globals.s_oMain.running.muted = !on;
   },
 };
 

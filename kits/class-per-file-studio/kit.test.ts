@@ -3,18 +3,18 @@ import { Texture } from 'pixi.js';
 import { expect, test, vi } from 'vitest';
 import { handFrames, silentSounds, testStore } from '../../tools/bed/fakes.ts';
 import { CSpriteLibrary } from './CSpriteLibrary.ts';
-import { CTweenController } from './CTweenController.ts';
 import { CEdgeModel } from './geometry/CEdgeModel.ts';
 import { CVector2 } from './geometry/CVector2.ts';
-import { globals, liveScreens, reasons } from './globals.ts';
+import { globals, liveScreens } from './globals.ts';
+import { CTweenController } from './motion/CTweenController.ts';
 import { distance, fixEnemyTremble, getNearestNumber, getTrajectoryPoint, randomFloatBetween } from './numbers.ts';
-import { onOrientationChange } from './orientation.ts';
-import { PageEvents } from './PageEvents.ts';
+import { onOrientationChange } from './page/orientation.ts';
+import { PageEvents } from './page/PageEvents.ts';
 import { applyView, fitCanvas } from './sizing.ts';
 import { CSound, playSound, soundEntries, soundPlaying } from './sound.ts';
 import { clearAllItem, getItem, openStorage, saveItem } from './storage.ts';
 import { Ticker } from './Ticker.ts';
-import { openTestPage } from './testPage.fixture.ts';
+import { openTestPage } from './test-page.fixture.ts';
 
 test.each([50, 60, 144])('ticks come 30 times a second on a display of %i Hz, tweens with each frame', (rate) => {
   const frames = handFrames();
@@ -84,31 +84,30 @@ test('sounds overlap, music starts over, and none is played on a mobile device w
   globals.s_bMobile = false;
 });
 
-test('a picture that never arrives holds nothing up, and one that comes late is there from then on', async () => {
-  vi.useFakeTimers();
-  let arrive = (_: Texture) => {};
-  const late = new Promise<Texture>((done) => {
-    arrive = done;
-  });
-  const library = new CSpriteLibrary((path) => (path === 'late.png' ? late : Promise.resolve(Texture.WHITE)));
-  const counted: string[] = [];
-  library.init(
-    () => counted.push('one'),
-    () => counted.push('all'),
-    {},
+test('a picture that comes late is there from then on, and each is made ready when a screen asks for it', async () => {
+  const late: ((texture: Texture) => void)[] = [];
+  const ready: Texture[] = [];
+  const library = new CSpriteLibrary(
+    (texture) => ready.push(texture),
+    async (path, takeLate) => {
+      if (path !== 'late.png') return Texture.WHITE;
+      late.push(takeLate!);
+      return Texture.EMPTY;
+    },
   );
-  library.addSprite('late', 'late.png');
-  library.addSprite('early', 'early.png');
-  library.loadSprites();
-  await vi.advanceTimersByTimeAsync(1000);
-  expect(counted).toEqual(['one']);
-  await vi.advanceTimersByTimeAsync(60_000);
-  expect(counted).toEqual(['one', 'one', 'all']);
-  expect(library.getSprite('late')).toBe(Texture.EMPTY);
-  arrive(Texture.WHITE);
-  await vi.advanceTimersByTimeAsync(0);
-  expect(library.getSprite('late')).toBe(Texture.WHITE);
-  vi.useRealTimers();
+  const counted: string[] = [];
+  await new Promise<void>((done) => {
+    library.init(() => counted.push('one'), done, {});
+    library.addSprite('late', 'late.png');
+    library.addSprite('early', 'early.png');
+    library.loadSprites();
+  });
+  expect(counted).toEqual(['one', 'one']);
+  expect([library.peekSprite('early'), library.getSprite('late')]).toEqual([Texture.WHITE, Texture.EMPTY]);
+  expect(ready).toEqual([Texture.EMPTY]);
+  late[0]!(Texture.WHITE);
+  for (let i = 0; i < 2; i++) expect(library.getSprite('late')).toBe(Texture.WHITE);
+  expect(ready).toEqual([Texture.EMPTY, Texture.WHITE]);
 });
 
 test('storage keeps to the game’s own keys, and refused writes are found out at the start', () => {
@@ -126,14 +125,18 @@ test('storage keeps to the game’s own keys, and refused writes are found out a
 });
 
 test('a phone held the wrong way sees the page’s message, whatever its id, and the game waits', () => {
-  openTestPage(handFrames(), { CANVAS_WIDTH: 768, CANVAS_HEIGHT: 1400, ENABLE_CHECK_ORIENTATION: true });
+  const { main } = openTestPage(handFrames(), {
+    CANVAS_WIDTH: 768,
+    CANVAS_HEIGHT: 1400,
+    ENABLE_CHECK_ORIENTATION: true,
+  });
   document.body.innerHTML = `<canvas id="canvas"></canvas>
     <div><p id="turn">Please rotate your device</p><i id="block_game"></i></div>`;
   globals.s_bMobile = true;
   const hold = (width: number, height: number) => {
     Object.assign(window, { innerWidth: width, innerHeight: height });
     onOrientationChange();
-    return [document.getElementById('turn')?.style.display, reasons.has('rotated')];
+    return [document.getElementById('turn')?.style.display, main.running.causes.has('turned')];
   };
   expect([hold(844, 390), hold(390, 844)]).toEqual([
     ['flex', true],
@@ -153,5 +156,5 @@ test('numbers', () => {
   const path = { start: { x: 0, y: 0 }, end: { x: 10, y: 0 }, traj: { x: 5, y: 20 } };
   expect(getTrajectoryPoint(0.5, path)).toEqual({ x: 5, y: 10 });
   const paddle = new CEdgeModel(100, 0, 0, 0);
-  expect([55, 65].map((x) => fixEnemyTremble(new CVector2(x, 300), paddle))).toEqual([true, false]);
+  expect([70, 80].map((x) => fixEnemyTremble(new CVector2(x, 300), paddle))).toEqual([true, false]);
 });

@@ -2,7 +2,7 @@ import type { Random } from '../../platform/random.ts';
 import type { CEdgeModel } from './geometry/CEdgeModel.ts';
 import type { Point2 } from './geometry/CVector2.ts';
 
-interface Spot {
+export interface Spot {
   x: number;
   y: number;
 }
@@ -50,7 +50,7 @@ export function fixEnemyTremble(ball: Point2, edge: CEdgeModel): boolean {
   const along =
     (ball.getX() - middle.getX()) * (b.getX() - a.getX()) + (ball.getY() - middle.getY()) * (b.getY() - a.getY());
   const length = edge.getLength();
-  return Math.abs(along) < 0.1 * length * length;
+  return Math.abs(along) < 0.25 * length * length;
 }
 
 /** A point of the curve from `start` to `end` that bends towards `traj`. */

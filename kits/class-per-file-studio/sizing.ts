@@ -12,8 +12,26 @@ export function sizeHandler(): void {
   globals.s_oMain?.display?.resize();
 }
 
+/** The edges of what the window shows, in the canvas' units: beyond the canvas on tall phones and in wide windows. */
+interface Seen {
+  left: number;
+  top: number;
+  right: number;
+  bottom: number;
+}
+
+let view: View | undefined;
+
+export function seenArea(): Seen {
+  const { CANVAS_WIDTH: w, CANVAS_HEIGHT: h } = settings();
+  const { x, y, w: width, h: height } = view?.seen ?? { x: 0, y: 0, w, h };
+  return { left: x, top: y, right: x + width, bottom: y + height };
+}
+
 /** Tells all that is shown what can be seen of the canvas now. */
-export function applyView({ scale, left, top, seen }: View): void {
+export function applyView(now: View): void {
+  view = now;
+  const { scale, left, top, seen } = now;
   const { CANVAS_WIDTH, CANVAS_HEIGHT } = settings();
   globals.s_iOffsetX = Math.max(0, seen.x);
   globals.s_iOffsetY = Math.max(0, seen.y);

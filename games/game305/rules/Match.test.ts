@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { countOf, startMatch } from './testMatch.fixture.ts';
+import { countOf, startMatch } from './test-match.fixture.ts';
 
 const UP = [0, -300] as const;
 const MISS = [200, -300] as const;

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { previewThrow } from './preview.ts';
-import { countOf, startMatch } from './testMatch.fixture.ts';
+import { countOf, startMatch } from './test-match.fixture.ts';
 import { throwForce } from './throw.ts';
 
 test('the preview of a throw knows how it ends, and follows the ball', () => {

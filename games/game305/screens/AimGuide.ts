@@ -1,5 +1,5 @@
 import { Container, Sprite, type Texture } from 'pixi.js';
-import { createCentred, drawTexture } from '../../../kits/class-per-file-studio/sprites.ts';
+import { createCentred, drawTexture } from '../../../kits/class-per-file-studio/motion/sprites.ts';
 import { quad } from '../../../platform/ease.ts';
 import type { Tweens } from '../../../platform/tweens.ts';
 import type { Board } from '../rules/Board.ts';

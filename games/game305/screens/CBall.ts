@@ -7,8 +7,8 @@ import {
   createSprite,
   cutFrames,
   range,
-} from '../../../kits/class-per-file-studio/sprites.ts';
-import { TickMotion } from '../../../kits/class-per-file-studio/TickMotion.ts';
+} from '../../../kits/class-per-file-studio/motion/sprites.ts';
+import { TickMotion } from '../../../kits/class-per-file-studio/motion/TickMotion.ts';
 import { quad, sine } from '../../../platform/ease.ts';
 import type { Tweens } from '../../../platform/tweens.ts';
 import { BALL_FADE_TIME, Ball } from '../rules/Ball.ts';

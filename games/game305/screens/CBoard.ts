@@ -1,7 +1,7 @@
 import { Container, type Sprite } from 'pixi.js';
 import { getSprite } from '../../../kits/class-per-file-studio/globals.ts';
-import { createCentred } from '../../../kits/class-per-file-studio/sprites.ts';
-import { TickMotion } from '../../../kits/class-per-file-studio/TickMotion.ts';
+import { createCentred } from '../../../kits/class-per-file-studio/motion/sprites.ts';
+import { TickMotion } from '../../../kits/class-per-file-studio/motion/TickMotion.ts';
 import type { Tweens } from '../../../platform/tweens.ts';
 import { Board } from '../rules/Board.ts';
 import type { Settings } from '../rules/settings.ts';

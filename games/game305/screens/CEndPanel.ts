@@ -1,15 +1,15 @@
-import { CGfxButton } from '../../../kits/class-per-file-studio/CGfxButton.ts';
 import { getSprite, globals, main, ticker } from '../../../kits/class-per-file-studio/globals.ts';
+import { Sparks } from '../../../kits/class-per-file-studio/motion/Sparks.ts';
 import { SlidingPanel } from '../../../kits/class-per-file-studio/panels/SlidingPanel.ts';
 import { ON_MOUSE_UP } from '../../../kits/class-per-file-studio/settings.ts';
-import { GameText } from '../../../kits/class-per-file-studio/text.ts';
+import { GameText } from '../../../kits/class-per-file-studio/texts/GameText.ts';
+import { CGfxButton } from '../../../kits/class-per-file-studio/widgets/CGfxButton.ts';
 import { quad } from '../../../platform/ease.ts';
-import { visit } from '../page.ts';
+import { visit } from '../page-names.ts';
 import { texts } from '../texts.ts';
 import type { CGame } from './CGame.ts';
 import { CInterface } from './CInterface.ts';
 import { lettering } from './lettering.ts';
-import { Sparks } from './Sparks.ts';
 
 const RISE = 1;
 

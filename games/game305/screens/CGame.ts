@@ -1,10 +1,15 @@
-import { CTweenController } from '../../../kits/class-per-file-studio/CTweenController.ts';
+import { addBackground } from '../../../kits/class-per-file-studio/background.ts';
 import { type GameScreen, globals, main } from '../../../kits/class-per-file-studio/globals.ts';
+import { createSwipeArea } from '../../../kits/class-per-file-studio/input/swipe-area.ts';
 import { emptyStage, fadeFromBlack, Layer } from '../../../kits/class-per-file-studio/Layer.ts';
+import { CTweenController } from '../../../kits/class-per-file-studio/motion/CTweenController.ts';
+import { Sparks } from '../../../kits/class-per-file-studio/motion/Sparks.ts';
 import { playSound, setVolume, soundPlaying, stopSound } from '../../../kits/class-per-file-studio/sound.ts';
 import { saveItem } from '../../../kits/class-per-file-studio/storage.ts';
+import { PulsingText } from '../../../kits/class-per-file-studio/texts/PulsingText.ts';
+import { RisingPoints } from '../../../kits/class-per-file-studio/texts/RisingPoints.ts';
 import { publish } from '../../../platform/page-names.ts';
-import { BEST_SCORE_KEY, settings, TOTAL_SCORE_KEY, visit } from '../page.ts';
+import { BEST_SCORE_KEY, settings, TOTAL_SCORE_KEY, visit } from '../page-names.ts';
 import { firstStart, Match, type MatchEvents } from '../rules/Match.ts';
 import { readTuning } from '../rules/settings.ts';
 import type { Spot } from '../rules/throw.ts';
@@ -18,10 +23,7 @@ import { CEndPanel } from './CEndPanel.ts';
 import { CHelpPanel } from './CHelpPanel.ts';
 import { CInterface } from './CInterface.ts';
 import { Hoop } from './Hoop.ts';
-import { addHall } from './hall.ts';
-import { PulsingText, RisingPoints } from './Messages.ts';
-import { Sparks } from './Sparks.ts';
-import { createThrowArea } from './throwArea.ts';
+import { lettering, pointLettering } from './lettering.ts';
 
 const GAME_VOLUME = 0.5;
 const MUSIC_REST = 2000;
@@ -52,15 +54,15 @@ export class CGame implements GameScreen, MatchEvents {
     const { layer } = this;
     const { tweens } = layer;
     setVolume('soundtrack', GAME_VOLUME);
-    addHall(layer, 'bg_game');
+    addBackground(layer, 'bg_game');
 
     this._oBoard = new CBoard(settings, layer, tweens);
     this._oHoop = new Hoop(layer, this._oBoard, settings);
     const bonusText = `x${settings.BONUS_MULTIPLIER} ${texts.TEXT_BONUS}!`;
     const { CANVAS_WIDTH_HALF: middle } = settings;
-    this.scoreBonus = new PulsingText(layer, bonusText, middle, 350, tweens);
+    this.scoreBonus = new PulsingText(layer, bonusText, middle, 350, lettering(50), tweens);
     this.praise = new Sparks(layer, tweens, { hasLight: false });
-    this.newBest = new PulsingText(layer, texts.TEXT_NEWBESTSCORE, middle, NEW_BEST_Y, tweens);
+    this.newBest = new PulsingText(layer, texts.TEXT_NEWBESTSCORE, middle, NEW_BEST_Y, lettering(50), tweens);
     this._oBall = new CBall(settings, this.getBallStartPosition(), layer, tweens);
     layer.addChild(this._oHoop.front);
     this.match = new Match({
@@ -74,13 +76,13 @@ export class CGame implements GameScreen, MatchEvents {
     });
     publish(this.match, Object.keys(this.match).filter((name) => name.startsWith('_')) as never[], this);
     this.aiming = new Aiming(layer, this.match, this._oBall, this._oBoard, settings, tweens);
-    layer.addChild(createThrowArea(settings, this));
+    layer.addChild(createSwipeArea(this));
 
     this._oInterface = new CInterface(layer);
     this._oInterface.initInterfacesText();
     this._oInterface.updatePlayerLives();
     this.sparks = new Sparks(layer, tweens);
-    this.points = new RisingPoints(layer, tweens);
+    this.points = new RisingPoints(layer, pointLettering(40), tweens);
     if (visit.s_bFirstTimePlaying) new CHelpPanel();
     else {
       this._onExitHelp();

@@ -1,7 +1,7 @@
 import { globals } from '../../../kits/class-per-file-studio/globals.ts';
+import { listen } from '../../../kits/class-per-file-studio/input/StagePointers.ts';
 import { SlidingPanel } from '../../../kits/class-per-file-studio/panels/SlidingPanel.ts';
-import { listen } from '../../../kits/class-per-file-studio/StagePointers.ts';
-import { GameText } from '../../../kits/class-per-file-studio/text.ts';
+import { GameText } from '../../../kits/class-per-file-studio/texts/GameText.ts';
 import type { Touch } from '../../../platform/pointers.ts';
 import { texts } from '../texts.ts';
 import type { CGame } from './CGame.ts';

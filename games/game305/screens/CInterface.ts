@@ -1,15 +1,14 @@
 import { Container, type Sprite } from 'pixi.js';
-import { CGfxButton } from '../../../kits/class-per-file-studio/CGfxButton.ts';
-import { CornerButtons } from '../../../kits/class-per-file-studio/CornerButtons.ts';
-import { createAudioToggle, createFullscreenToggle } from '../../../kits/class-per-file-studio/CornerToggles.ts';
-import type { CToggle } from '../../../kits/class-per-file-studio/CToggle.ts';
-import { getSprite, globals, type HudScreen, liveScreens } from '../../../kits/class-per-file-studio/globals.ts';
+import { CornerScreen } from '../../../kits/class-per-file-studio/CornerScreen.ts';
+import { getSprite, globals } from '../../../kits/class-per-file-studio/globals.ts';
 import type { Layer } from '../../../kits/class-per-file-studio/Layer.ts';
-import { NumberText } from '../../../kits/class-per-file-studio/NumberText.ts';
+import { createBitmap } from '../../../kits/class-per-file-studio/motion/sprites.ts';
 import { ON_MOUSE_UP } from '../../../kits/class-per-file-studio/settings.ts';
-import { createBitmap } from '../../../kits/class-per-file-studio/sprites.ts';
+import { isSoundEnabled } from '../../../kits/class-per-file-studio/sound.ts';
+import { NumberText } from '../../../kits/class-per-file-studio/texts/NumberText.ts';
+import { CGfxButton } from '../../../kits/class-per-file-studio/widgets/CGfxButton.ts';
 import { cubic, quad } from '../../../platform/ease.ts';
-import { settings, visit } from '../page.ts';
+import { settings, visit } from '../page-names.ts';
 import { texts } from '../texts.ts';
 import { CAreYouSurePanel } from './CAreYouSurePanel.ts';
 import type { CGame } from './CGame.ts';
@@ -23,42 +22,30 @@ const LIFE_DROP = 40;
 const LIVES_ROOM = 290;
 
 /** Buttons at the top of a game, and score, lives and best score at its bottom. */
-export class CInterface implements HudScreen {
-  private readonly _oContainer = new Container();
-  private readonly _oPlayerLivesContainer = new Container();
-  private readonly corners: CornerButtons;
-  private readonly _oButFullscreen: CToggle | undefined;
+export class CInterface extends CornerScreen {
+  private readonly _oPlayerLivesContainer: Container;
   private _oScoreText: NumberText | undefined;
   private _oBestScoreText: NumberText | undefined;
   private _aPlayerLives: Sprite[] = [];
 
-  constructor(private readonly parent: Layer) {
-    globals.s_oInterface = this;
-    liveScreens.add(this);
-    parent.addChild(this._oContainer, this._oPlayerLivesContainer);
-
-    const exit = getSprite('but_exit');
-    const exitX = CANVAS_WIDTH - exit.width / 2 - 20;
-    const exitY = exit.height / 2 + 10;
-    const _oButExit = new CGfxButton(exitX, exitY, exit, this._oContainer);
+  constructor(parent: Layer) {
+    super('s_oInterface', parent);
+    const { layer } = this;
+    this._oPlayerLivesContainer = layer.addChild(new Container());
+    const _oButExit = new CGfxButton(0, 0, getSprite('but_exit'), layer);
     _oButExit.addEventListener(ON_MOUSE_UP, this._onExit, this);
-
-    const audio = getSprite('audio_icon');
-    const audioX = exitX - exit.width / 2 - audio.width / 4 - 10;
-    const _oAudioToggle = createAudioToggle(audioX, exitY, this._oContainer);
-
-    this._oButFullscreen = _oAudioToggle
-      ? createFullscreenToggle(20 + audio.width / 4, audio.height / 2 + 10, this._oContainer)
-      : createFullscreenToggle(exitX - exit.width - 10, exitY, this._oContainer);
-    this.corners = new CornerButtons(_oButExit, _oAudioToggle, this._oButFullscreen);
-    this.refreshButtonPos(globals.s_iOffsetX, globals.s_iOffsetY);
+    this.addCorners(
+      isSoundEnabled()
+        ? { margin: 20, left: ['fullscreen'], right: [_oButExit, 'audio'] }
+        : { margin: 20, right: [_oButExit, 'fullscreen'] },
+    );
   }
 
   initInterfacesText(): void {
     const style = lettering(30);
     this._oScoreText = new NumberText(`${texts.TEXT_SCORE} `, 60, 0, { ...style, align: 'left' });
     this._oBestScoreText = new NumberText(`${texts.TEXT_BEST} `, CANVAS_WIDTH - 60, 0, { ...style, align: 'right' });
-    this._oContainer.addChild(this._oScoreText, this._oBestScoreText);
+    this.layer.addChild(this._oScoreText, this._oBestScoreText);
     this.refreshBestScoreText();
     this.refreshButtonPos(globals.s_iOffsetX, globals.s_iOffsetY);
   }
@@ -80,7 +67,7 @@ export class CInterface implements HudScreen {
   removeLife(): void {
     const lost = this._aPlayerLives[(globals.s_oGame as CGame).getLives()];
     if (!lost) return;
-    const { tweens } = this.parent;
+    const { tweens } = this.layer;
     tweens.to(lost, { alpha: 0, y: LIFE_DROP }, 0.5, {
       ease: cubic.out,
       done: () => {
@@ -105,29 +92,19 @@ export class CInterface implements HudScreen {
     if (!text) return;
     text.setNumber(score);
     text.scale.set(1.4);
-    this.parent.tweens.to(text.scale, { x: 1, y: 1 }, 0.4, { ease: quad.out });
+    this.layer.tweens.to(text.scale, { x: 1, y: 1 }, 0.4, { ease: quad.out });
   }
 
   refreshBestScoreText(): void {
     this._oBestScoreText?.setNumber(visit.s_iBestScore);
   }
 
-  refreshButtonPos(offsetX: number, offsetY: number): void {
-    this.corners.refreshPos(offsetX, offsetY);
+  override refreshButtonPos(offsetX: number, offsetY: number): void {
+    this.placeCorners(offsetX, offsetY);
     const _iBottomLinePos = CANVAS_HEIGHT - offsetY - 50;
     if (this._oScoreText) this._oScoreText.y = _iBottomLinePos;
     if (this._oBestScoreText) this._oBestScoreText.y = _iBottomLinePos;
     this._oPlayerLivesContainer.position.set(CANVAS_WIDTH / 2, _iBottomLinePos - 10);
-  }
-
-  resetFullscreenBut(): void {
-    this._oButFullscreen?.setActive(globals.s_bFullscreen);
-  }
-
-  unload(): void {
-    liveScreens.delete(this);
-    this.corners.unload();
-    if (globals.s_oInterface === this) globals.s_oInterface = null;
   }
 
   private _onExit(): void {

@@ -1,6 +1,6 @@
 import { Container, type Sprite, type Texture } from 'pixi.js';
 import { ticker } from '../../../kits/class-per-file-studio/globals.ts';
-import { createCentred, drawTexture } from '../../../kits/class-per-file-studio/sprites.ts';
+import { createCentred, drawTexture } from '../../../kits/class-per-file-studio/motion/sprites.ts';
 import { quad } from '../../../platform/ease.ts';
 
 const LIFE = 0.5;

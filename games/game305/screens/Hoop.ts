@@ -1,9 +1,14 @@
 import { Container, Sprite } from 'pixi.js';
 import { getSprite } from '../../../kits/class-per-file-studio/globals.ts';
-import { type AnimatedSprite, createSprite, cutFrames, range } from '../../../kits/class-per-file-studio/sprites.ts';
+import { CShake } from '../../../kits/class-per-file-studio/motion/CShake.ts';
+import {
+  type AnimatedSprite,
+  createSprite,
+  cutFrames,
+  range,
+} from '../../../kits/class-per-file-studio/motion/sprites.ts';
 import type { Settings } from '../rules/settings.ts';
 import type { CBoard } from './CBoard.ts';
-import { CShake } from './CShake.ts';
 
 const FRAME = { width: 256, height: 284 };
 const SCALE = 0.7;

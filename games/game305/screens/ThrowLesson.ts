@@ -1,7 +1,7 @@
 import { type Container, Sprite, type Texture } from 'pixi.js';
 import { getSprite } from '../../../kits/class-per-file-studio/globals.ts';
-import { createCentred, cutFrames, drawTexture } from '../../../kits/class-per-file-studio/sprites.ts';
-import { settings } from '../page.ts';
+import { createCentred, cutFrames, drawTexture } from '../../../kits/class-per-file-studio/motion/sprites.ts';
+import { settings } from '../page-names.ts';
 import type { Preview } from '../rules/preview.ts';
 import type { Spot } from '../rules/throw.ts';
 import type { AimGuide } from './AimGuide.ts';

@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest';
+import { SteadyFinger } from '../../../kits/class-per-file-studio/input/SteadyFinger.ts';
 import { seeded } from '../../../platform/random.ts';
 import { previewThrow } from '../rules/preview.ts';
-import { startMatch } from '../rules/testMatch.fixture.ts';
+import { startMatch } from '../rules/test-match.fixture.ts';
 import { type Spot, throwForce } from '../rules/throw.ts';
-import { SteadyFinger } from './SteadyFinger.ts';
 
 /** Game units in a millimetre of a phone. */
 const MM = 12;

@@ -1,7 +1,7 @@
-import { CGfxButton } from '../CGfxButton.ts';
 import { getSprite, globals } from '../globals.ts';
 import { ON_MOUSE_UP } from '../settings.ts';
-import { GameText, type TextOptions } from '../text.ts';
+import { GameText, type TextOptions } from '../texts/GameText.ts';
+import { CGfxButton } from '../widgets/CGfxButton.ts';
 import { SlidingPanel } from './SlidingPanel.ts';
 
 interface AreYouSureOptions {

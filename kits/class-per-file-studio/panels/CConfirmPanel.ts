@@ -1,8 +1,8 @@
 import { linear, quad } from '../../../platform/ease.ts';
-import { CGfxButton } from '../CGfxButton.ts';
 import { getSprite, settings } from '../globals.ts';
 import { ON_BUT_NO_DOWN, ON_BUT_YES_DOWN, ON_MOUSE_DOWN } from '../settings.ts';
-import { GameText, type TextOptions } from '../text.ts';
+import { GameText, type TextOptions } from '../texts/GameText.ts';
+import { CGfxButton } from '../widgets/CGfxButton.ts';
 import { SlidingPanel } from './SlidingPanel.ts';
 
 /** A question whose owner hears the answer and decides when the panel closes. */

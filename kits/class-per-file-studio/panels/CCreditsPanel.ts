@@ -1,10 +1,10 @@
 import type { Ease } from '../../../platform/ease.ts';
-import { CGfxButton } from '../CGfxButton.ts';
 import { getSprite, globals } from '../globals.ts';
-import { listen } from '../StagePointers.ts';
+import { listen } from '../input/StagePointers.ts';
+import { createCentred } from '../motion/sprites.ts';
 import { ON_MOUSE_UP } from '../settings.ts';
-import { createCentred } from '../sprites.ts';
-import { GameText, type TextOptions } from '../text.ts';
+import { GameText, type TextOptions } from '../texts/GameText.ts';
+import { CGfxButton } from '../widgets/CGfxButton.ts';
 import { SlidingPanel } from './SlidingPanel.ts';
 
 /** All positions are from the panel's middle. */

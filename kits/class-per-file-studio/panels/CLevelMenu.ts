@@ -1,13 +1,11 @@
 import { Container } from 'pixi.js';
-import { CGfxButton } from '../CGfxButton.ts';
-import { CornerButtons } from '../CornerButtons.ts';
-import { createAudioToggle, createFullscreenToggle } from '../CornerToggles.ts';
-import type { CToggle } from '../CToggle.ts';
-import { getSprite, globals, liveScreens, main, type Screen, settings } from '../globals.ts';
-import { Layer } from '../Layer.ts';
+import { CornerScreen } from '../CornerScreen.ts';
+import { getSprite, main, settings } from '../globals.ts';
+import type { Layer } from '../Layer.ts';
 import { ON_MOUSE_UP } from '../settings.ts';
-import type { Widget } from '../Widget.ts';
-import { fitGrid, levelPages } from './levelPages.ts';
+import { CGfxButton } from '../widgets/CGfxButton.ts';
+import type { Widget } from '../widgets/Widget.ts';
+import { fitGrid, levelPages } from './level-pages.ts';
 
 export interface LevelMenuOptions {
   levels: number;
@@ -27,46 +25,19 @@ export interface LevelMenuOptions {
 }
 
 /** The screen on which a level is chosen. */
-export class CLevelMenu implements Screen {
-  private readonly layer = new Layer();
+export class CLevelMenu extends CornerScreen {
   private readonly pages: Container[] = [];
-  private readonly corners: CornerButtons;
-  private readonly _oButFullscreen: CToggle | undefined;
   private page = 0;
 
   constructor(private readonly options: LevelMenuOptions) {
-    const { CANVAS_WIDTH } = settings();
+    super('s_oLevelMenu');
     const { layer } = this;
-    globals.s_oLevelMenu = this;
-    liveScreens.add(this);
     options.decorate(layer);
-
-    const exit = getSprite('but_exit');
-    const x = CANVAS_WIDTH - exit.width / 2 - 10;
-    const y = exit.height / 2 + 10;
-    const _oButExit = new CGfxButton(x, y, exit, layer);
+    const _oButExit = new CGfxButton(0, 0, getSprite('but_exit'), layer);
     _oButExit.addEventListener(ON_MOUSE_UP, this._onExit, this);
-    const _oAudioToggle = createAudioToggle(x - exit.width - 10, y, layer);
-    this._oButFullscreen = createFullscreenToggle(getSprite('but_fullscreen').width / 4 + 10, y, layer);
-    this.corners = new CornerButtons(_oButExit, _oAudioToggle, this._oButFullscreen);
-
-    this._checkBoundLimits(exit.height);
+    this.addCorners({ left: ['fullscreen'], right: [_oButExit, 'audio'] });
+    this._checkBoundLimits(getSprite('but_exit').height);
     this.createPages();
-    this.refreshButtonPos(globals.s_iOffsetX, globals.s_iOffsetY);
-  }
-
-  refreshButtonPos(offsetX: number, offsetY: number): void {
-    this.corners.refreshPos(offsetX, offsetY);
-  }
-
-  resetFullscreenBut(): void {
-    this._oButFullscreen?.setActive(globals.s_bFullscreen);
-  }
-
-  unload(): void {
-    liveScreens.delete(this);
-    this.layer.remove();
-    if (globals.s_oLevelMenu === this) globals.s_oLevelMenu = null;
   }
 
   _onRight(): void {

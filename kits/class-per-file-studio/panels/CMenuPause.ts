@@ -1,8 +1,8 @@
 import type { Container } from 'pixi.js';
 import { getSprite, globals, settings } from '../globals.ts';
 import { Layer } from '../Layer.ts';
-import { createCentred } from '../sprites.ts';
-import { GameText } from '../text.ts';
+import { createCentred } from '../motion/sprites.ts';
+import { GameText } from '../texts/GameText.ts';
 
 /** The backdrop of a settings menu that opens during a match: whoever opened it closes it. */
 export class CMenuPause {

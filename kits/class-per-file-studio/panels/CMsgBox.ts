@@ -1,11 +1,11 @@
 import type { Container } from 'pixi.js';
-import { CGfxButton } from '../CGfxButton.ts';
 import { getSprite, settings } from '../globals.ts';
 import { Layer } from '../Layer.ts';
+import { createCentred } from '../motion/sprites.ts';
 import { ON_MOUSE_UP } from '../settings.ts';
-import { createCentred } from '../sprites.ts';
-import { TVWText } from '../TVWText.ts';
-import { GameText, type TextOptions } from '../text.ts';
+import { GameText, type TextOptions } from '../texts/GameText.ts';
+import { TVWText } from '../texts/TVWText.ts';
+import { CGfxButton } from '../widgets/CGfxButton.ts';
 
 interface MsgBoxOptions {
   shade: number;

@@ -1,10 +1,10 @@
 import { quart } from '../../../platform/ease.ts';
-import { CGfxButton } from '../CGfxButton.ts';
 import { getSprite, globals, settings, ticker } from '../globals.ts';
 import { Layer } from '../Layer.ts';
 import { ON_MOUSE_UP } from '../settings.ts';
 import { playSound } from '../sound.ts';
-import { GameText, type TextOptions } from '../text.ts';
+import { GameText, type TextOptions } from '../texts/GameText.ts';
+import { CGfxButton } from '../widgets/CGfxButton.ts';
 
 const FADE = 0.15;
 

@@ -1,7 +1,7 @@
 import { globals, settings } from '../globals.ts';
+import { listen } from '../input/StagePointers.ts';
 import { Layer } from '../Layer.ts';
-import { listen } from '../StagePointers.ts';
-import { GameText } from '../text.ts';
+import { GameText } from '../texts/GameText.ts';
 
 const FADE = 0.4;
 

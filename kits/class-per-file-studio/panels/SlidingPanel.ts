@@ -1,8 +1,9 @@
-import { Container, type Graphics } from 'pixi.js';
+import { Container, type Graphics, type Sprite } from 'pixi.js';
 import { back, type Ease, linear } from '../../../platform/ease.ts';
 import { getSprite, settings } from '../globals.ts';
 import { Layer } from '../Layer.ts';
-import { createCentred } from '../sprites.ts';
+import { createCentred } from '../motion/sprites.ts';
+import { seenArea } from '../sizing.ts';
 
 interface SlideOptions {
   panel: string;
@@ -22,7 +23,7 @@ export class SlidingPanel {
   readonly shade: Graphics;
   /** Holds all that moves with the panel; its origin is the panel's middle. */
   readonly content = new Container();
-  private readonly start: number;
+  private readonly panel: Sprite;
   leaving = false;
 
   constructor(options: SlideOptions) {
@@ -32,12 +33,15 @@ export class SlidingPanel {
     this.shade = this.layer.addShade(0);
     this.layer.tweens.to(this.shade, { alpha: shade }, shadeSeconds, { ease: shadeEase });
 
-    const panel = createCentred(getSprite(options.panel));
-    this.start = CANVAS_HEIGHT + panel.height / 2;
-    this.content.addChild(panel);
-    this.content.position.set(CANVAS_WIDTH / 2, this.start);
+    this.panel = this.content.addChild(createCentred(getSprite(options.panel)));
+    this.content.position.set(CANVAS_WIDTH / 2, this.below);
     this.layer.addChild(this.content);
     this.layer.tweens.to(this.content, { y: restY }, seconds, { ease, done: arrived });
+  }
+
+  /** Out of sight, also on a tall phone that shows more than the canvas. */
+  private get below(): number {
+    return Math.max(settings().CANVAS_HEIGHT, seenArea().bottom) + this.panel.height / 2;
   }
 
   /** The dark layer keeps catching presses until all has gone. Only the first call counts. */
@@ -46,7 +50,7 @@ export class SlidingPanel {
     this.leaving = true;
     const { tweens } = this.layer;
     tweens.to(this.shade, { alpha: 0 }, 0.5);
-    tweens.to(this.content, { y: this.start }, seconds, {
+    tweens.to(this.content, { y: this.below }, seconds, {
       ease,
       done: () => {
         this.layer.remove();

@@ -1,10 +1,10 @@
 // @vitest-environment happy-dom
 import { expect, test, vi } from 'vitest';
 import { handFrames } from '../../../tools/bed/fakes.ts';
-import { CLevelBut } from '../CLevelBut.ts';
 import { getSprite, globals } from '../globals.ts';
 import { ON_BUT_NO_DOWN, ON_BUT_YES_DOWN } from '../settings.ts';
-import { openTestPage } from '../testPage.fixture.ts';
+import { openTestPage } from '../test-page.fixture.ts';
+import { CLevelBut } from '../widgets/CLevelBut.ts';
 import { CAreYouSurePanel } from './CAreYouSurePanel.ts';
 import { CConfirmPanel } from './CConfirmPanel.ts';
 import { CCreditsPanel } from './CCreditsPanel.ts';

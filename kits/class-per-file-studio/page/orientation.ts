@@ -1,4 +1,5 @@
-import { globals, reasons, settings } from './globals.ts';
+import { onWindowSize, windowSize } from '../../../platform/window-size.ts';
+import { globals, settings } from '../globals.ts';
 
 const shape = (width: number, height: number) => (width > height ? 'landscape' : 'portrait');
 
@@ -16,15 +17,16 @@ export function onOrientationChange(): void {
   if (!element || !globals.s_oMain) return;
   const { CANVAS_WIDTH, CANVAS_HEIGHT, ENABLE_CHECK_ORIENTATION } = settings();
   const wanted = element.dataset.orientation ?? shape(CANVAS_WIDTH, CANVAS_HEIGHT);
-  const isTurned = shape(window.innerWidth, window.innerHeight) !== wanted;
+  const { width, height } = windowSize();
+  const isTurned = shape(width, height) !== wanted;
   const isWrong = Boolean(ENABLE_CHECK_ORIENTATION) && globals.s_bMobile && isTurned;
   element.style.display = isWrong ? 'flex' : 'none';
-  reasons.set('rotated', isWrong);
+  globals.s_oMain.running.causes.set('turned', isWrong);
 }
 
 export function watchOrientation(): void {
   window.addEventListener('orientationchange', onOrientationChange);
   // The window has its new shape only after the event above.
-  window.addEventListener('resize', onOrientationChange);
+  onWindowSize(onOrientationChange);
   onOrientationChange();
 }

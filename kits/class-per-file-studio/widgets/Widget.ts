@@ -1,10 +1,10 @@
 import type { Container, Sprite } from 'pixi.js';
-import { quad } from '../../platform/ease.ts';
-import type { Tween } from '../../platform/tweens.ts';
-import { main, stage, ticker } from './globals.ts';
-import { listen, unlisten } from './StagePointers.ts';
-import { ON_MOUSE_DOWN, ON_MOUSE_UP } from './settings.ts';
-import { playSound } from './sound.ts';
+import { quad } from '../../../platform/ease.ts';
+import type { Tween } from '../../../platform/tweens.ts';
+import { main, stage, ticker } from '../globals.ts';
+import { listen, unlisten } from '../input/StagePointers.ts';
+import { ON_MOUSE_DOWN, ON_MOUSE_UP } from '../settings.ts';
+import { playSound } from '../sound.ts';
 
 // biome-ignore lint/suspicious/noExplicitAny: each caller knows what value it registered
 type Callback = (this: any, value?: any) => void;

@@ -1,21 +1,22 @@
 import { Container, Rectangle } from 'pixi.js';
-import { listen } from '../../../kits/class-per-file-studio/StagePointers.ts';
-import type { Settings } from '../rules/settings.ts';
-import type { Spot } from '../rules/throw.ts';
+import { settings } from '../globals.ts';
+import type { Spot } from '../numbers.ts';
+import { listen } from './StagePointers.ts';
 import { SteadyFinger } from './SteadyFinger.ts';
 
-interface SwipeListener {
+export interface SwipeListener {
   onPressDown(at: Spot): void;
   onPressMove(at: Spot): void;
   onPressUp(): void;
-  /** Whether the player sees that letting go there would score. */
-  isOnTarget(at: Spot): boolean;
   /** The finger was taken away rather than lifted. */
   onPressLost(): void;
+  /** Whether the player sees that letting go there would hit. */
+  isOnTarget?(at: Spot): boolean;
 }
 
-/** The area that takes the swipe. One finger throws: others that come down meanwhile don't count. */
-export function createThrowArea({ CANVAS_WIDTH: w, CANVAS_HEIGHT: h }: Settings, listener: SwipeListener): Container {
+/** An area over all that can be seen that takes swipes. One finger swipes: others that come down meanwhile don't count. */
+export function createSwipeArea(listener: SwipeListener): Container {
+  const { CANVAS_WIDTH: w, CANVAS_HEIGHT: h } = settings();
   const area = new Container({ hitArea: new Rectangle(-4 * w, -h, 9 * w, 3 * h) });
   let held: number | undefined;
   let finger = new SteadyFinger();
@@ -38,7 +39,7 @@ export function createThrowArea({ CANVAS_WIDTH: w, CANVAS_HEIGHT: h }: Settings,
         listener.onPressLost();
         return;
       }
-      const aimed = finger.lift(performance.now(), (at) => listener.isOnTarget(at));
+      const aimed = finger.lift(performance.now(), (at) => listener.isOnTarget?.(at) ?? false);
       if (aimed) listener.onPressMove(aimed);
       listener.onPressUp();
     },

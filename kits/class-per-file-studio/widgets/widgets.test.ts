@@ -1,14 +1,14 @@
 // @vitest-environment happy-dom
 import { Container } from 'pixi.js';
 import { expect, test } from 'vitest';
-import { handFrames } from '../../tools/bed/fakes.ts';
+import { handFrames } from '../../../tools/bed/fakes.ts';
+import { getSprite } from '../globals.ts';
+import { listen } from '../input/StagePointers.ts';
+import { ON_MOUSE_DOWN, ON_MOUSE_UP } from '../settings.ts';
+import { openTestPage, rectangle } from '../test-page.fixture.ts';
+import { TVWText } from '../texts/TVWText.ts';
 import { CGfxButton } from './CGfxButton.ts';
 import { CToggle } from './CToggle.ts';
-import { getSprite } from './globals.ts';
-import { listen } from './StagePointers.ts';
-import { ON_MOUSE_DOWN, ON_MOUSE_UP } from './settings.ts';
-import { TVWText } from './TVWText.ts';
-import { openTestPage, rectangle } from './testPage.fixture.ts';
 
 test('a press reaches the topmost object that listens, however faint, and stays with it', () => {
   const { stage, pointers } = openTestPage(handFrames());

@@ -1,11 +1,12 @@
 import { createCanvas } from '@napi-rs/canvas';
 import { BrowserAdapter, Container, DOMAdapter, Graphics, type ICanvas, Texture, TextureSource } from 'pixi.js';
 import type { Frames } from '../../platform/clock.ts';
+import { RunningGame } from '../../platform/running-game.ts';
 import type { CMain } from './CMain.ts';
 import type { CSpriteLibrary } from './CSpriteLibrary.ts';
 import { globals, useSettings } from './globals.ts';
-import { PageEvents } from './PageEvents.ts';
-import { StagePointers } from './StagePointers.ts';
+import { StagePointers } from './input/StagePointers.ts';
+import { PageEvents } from './page/PageEvents.ts';
 import type { KitSettings } from './settings.ts';
 import { Ticker } from './Ticker.ts';
 
@@ -41,8 +42,10 @@ export function openTestPage(frames: HandFrames, changes: Partial<KitSettings> =
   const opened: string[] = [];
   const main = Object.assign(new PageEvents(), {
     ticker,
+    running: new RunningGame({ clock: ticker }),
     options: {},
     gotoMenu: () => opened.push('menu'),
+    letGo() {},
   });
   const stage = new Container();
   globals.s_oMain = main as unknown as CMain;

@@ -1,7 +1,7 @@
-import { cubic, type Ease, linear } from '../../platform/ease.ts';
-import type { Tween } from '../../platform/tweens.ts';
-import { ticker } from './globals.ts';
-import type { GameText } from './text.ts';
+import { cubic, type Ease, linear } from '../../../platform/ease.ts';
+import type { Tween } from '../../../platform/tweens.ts';
+import { ticker } from '../globals.ts';
+import type { GameText } from './GameText.ts';
 
 export const EASE_CUBIC_OUT = cubic.out;
 

@@ -1,6 +1,6 @@
 import type { Container, Texture } from 'pixi.js';
-import { cutGrid } from '../../platform/sheet.ts';
-import { createBitmap } from './sprites.ts';
+import { cutGrid } from '../../../platform/sheet.ts';
+import { createBitmap } from '../motion/sprites.ts';
 import { Widget } from './Widget.ts';
 
 /** A switch with two pictures side by side in one image: the left one stands for on. */

@@ -1,6 +1,6 @@
 import { Container, type Texture } from 'pixi.js';
-import { createBitmap } from './sprites.ts';
-import { GameText } from './text.ts';
+import { createBitmap } from '../motion/sprites.ts';
+import { GameText } from '../texts/GameText.ts';
 import { Widget } from './Widget.ts';
 
 /** A picture button with words on it, or below it with the placement "bottom". */

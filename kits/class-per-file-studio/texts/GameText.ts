@@ -1,6 +1,6 @@
 import { CanvasTextMetrics, Text, type TextStyleOptions } from 'pixi.js';
-import { globals, settings } from './globals.ts';
-import { fitCanvas } from './sizing.ts';
+import { globals, settings } from '../globals.ts';
+import { fitCanvas } from '../sizing.ts';
 
 export interface TextOptions {
   size: number;

@@ -1,9 +1,9 @@
 import { Container, type Texture } from 'pixi.js';
+import { settings } from '../globals.ts';
+import { createBitmap } from '../motion/sprites.ts';
+import { playSound } from '../sound.ts';
+import { GameText } from '../texts/GameText.ts';
 import { halves } from './CToggle.ts';
-import { settings } from './globals.ts';
-import { playSound } from './sound.ts';
-import { createBitmap } from './sprites.ts';
-import { GameText } from './text.ts';
 import { Widget } from './Widget.ts';
 
 /** A numbered button of the level menu; locked, it shows its other picture and takes no presses. */

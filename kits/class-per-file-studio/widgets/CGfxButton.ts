@@ -1,5 +1,5 @@
 import type { Container, Texture } from 'pixi.js';
-import { createBitmap } from './sprites.ts';
+import { createBitmap } from '../motion/sprites.ts';
 import { Widget } from './Widget.ts';
 
 /** A button that is one picture, centred at its position. */

@@ -1,5 +1,5 @@
 import { type Container, Graphics } from 'pixi.js';
-import { GameText } from './text.ts';
+import { GameText } from './GameText.ts';
 
 const SMALLEST_SIZE = 8;
 

@@ -1,4 +1,4 @@
-import { cubic, type Ease, sine } from '../../platform/ease.ts';
+import { cubic, type Ease, sine } from '../../../platform/ease.ts';
 
 const eased = (ease: Ease) => (t: number, b: number, c: number, d: number) => b + c * ease(t / d);
 

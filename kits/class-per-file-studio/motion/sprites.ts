@@ -1,6 +1,6 @@
 import { CanvasSource, Sprite, Texture } from 'pixi.js';
-import { cutGrid } from '../../platform/sheet.ts';
-import { ticker } from './globals.ts';
+import { cutGrid } from '../../../platform/sheet.ts';
+import { ticker } from '../globals.ts';
 
 export function createBitmap(image: Texture, width?: number, height?: number): Sprite {
   const bitmap = new Sprite(image);
@@ -35,6 +35,8 @@ interface Animation {
   frames: readonly number[];
   /** Played after the last frame; without it the animation loops. */
   next?: string;
+  /** Against the sheet's frame rate; 1 unless given. */
+  speed?: number;
 }
 
 export interface SpriteSheet {
@@ -55,6 +57,8 @@ export const cutFrames = (images: readonly Texture[], width: number, height: num
 export class AnimatedSprite extends Sprite {
   framerate: number;
   currentAnimation = '';
+  /** Told after the last frame of an animation, when the next one, or the same anew, has begun. */
+  ended: ((animation: string) => void) | undefined;
   private playing = false;
   /** Frames since the animation began, with the part of the next one. */
   private played = 0;
@@ -75,12 +79,28 @@ export class AnimatedSprite extends Sprite {
     this.goto(animation, false);
   }
 
+  /** Stands at the frame that it shows. */
+  stop(): void {
+    this.playing = false;
+  }
+
+  /** Goes on from there. */
+  play(): void {
+    this.playing = this.currentAnimation !== '';
+  }
+
   advance(seconds: number): void {
     if (!this.playing) return;
-    const { frames, next } = this.sheet.animations[this.currentAnimation]!;
-    this.played += seconds * this.framerate;
-    if (next !== undefined && this.played >= frames.length) this.gotoAndPlay(next);
-    else this.show(frames[Math.floor(this.played) % frames.length]!);
+    const { currentAnimation: name } = this;
+    const { frames, next, speed = 1 } = this.sheet.animations[name]!;
+    this.played += seconds * this.framerate * speed;
+    const isOver = this.played >= frames.length;
+    if (isOver && next !== undefined) this.gotoAndPlay(next);
+    else {
+      this.played %= frames.length;
+      this.show(frames[Math.floor(this.played)]!);
+    }
+    if (isOver) this.ended?.(name);
   }
 
   private goto(animation: string | number, playing: boolean): void {

@@ -1,5 +1,5 @@
 import type { Container, PointData } from 'pixi.js';
-import type { PointerListener, Touch } from '../../platform/pointers.ts';
+import type { PointerListener, Touch } from '../../../platform/pointers.ts';
 
 interface PressListener {
   /** The press point is in the stage's units, like those of `move` and `release`. */
@@ -22,6 +22,17 @@ export function unlisten(object: Container): void {
   listeners.delete(object);
 }
 
+const followers = new Map<Container, (at: Touch) => void>();
+
+/**
+ * Tells wherever the mouse is, pressed or not, and every finger that is down, whatever lies there. It ends with the
+ * object.
+ */
+export function followPointers(object: Container, moved: (at: Touch) => void): void {
+  followers.set(object, moved);
+  object.once('destroyed', () => followers.delete(object));
+}
+
 const listenerOf = (object?: Container) => (object && !object.destroyed ? listeners.get(object) : undefined);
 
 /**
@@ -37,6 +48,7 @@ export class StagePointers implements PointerListener {
   ) {}
 
   press(touch: Touch): void {
+    this.tellFollowers(touch);
     const object = this.find(touch);
     if (!object) return;
     this.held.set(touch.id, object);
@@ -44,6 +56,7 @@ export class StagePointers implements PointerListener {
   }
 
   move(touch: Touch): void {
+    this.tellFollowers(touch);
     listenerOf(this.held.get(touch.id))?.move?.(touch);
   }
 
@@ -54,7 +67,12 @@ export class StagePointers implements PointerListener {
   }
 
   hover(touch: Touch): void {
+    this.tellFollowers(touch);
     this.setCursor(listenerOf(this.find(touch))?.hand ? 'pointer' : 'default');
+  }
+
+  private tellFollowers(touch: Touch): void {
+    for (const moved of [...followers.values()]) moved(touch);
   }
 
   /** The object that listens for the topmost one there: itself or an ancestor. */

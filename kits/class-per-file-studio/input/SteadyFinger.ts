@@ -1,4 +1,4 @@
-import type { Spot } from '../rules/throw.ts';
+import type { Spot } from '../numbers.ts';
 
 /** A finger rolls by a few pixels as it lifts, which would spoil a throw that was aimed with care. */
 const LIFT_TIME = 80;

@@ -1,16 +1,16 @@
 import { Container, type Sprite } from 'pixi.js';
-import { createCentred, drawTexture } from '../../../kits/class-per-file-studio/sprites.ts';
 import { cubic, quad } from '../../../platform/ease.ts';
 import { cutSheet } from '../../../platform/sheet.ts';
 import type { Tween, Tweens } from '../../../platform/tweens.ts';
-import type { Spot } from '../rules/throw.ts';
+import type { Spot } from '../numbers.ts';
+import { createCentred, drawTexture } from './sprites.ts';
 
 const LONGEST = 0.9;
 const LIGHT_TIME = 0.45;
 const MANY = 18;
 const FEW = 8;
 
-/** A spark's way from the rim, and how long it takes. */
+/** A spark's way from the middle, and how long it takes. */
 interface Spark {
   readonly sprite: Sprite;
   x: number;
@@ -52,8 +52,8 @@ function drawPictures() {
 let drawn: ReturnType<typeof drawPictures> | undefined;
 
 /**
- * Light runs off the rim and sparks fly up from it; a shot that touched nothing makes many golden ones. All of them are
- * there from the start, unseen: to add them at a basket would hold up its frame.
+ * Light runs off the place of a hit and sparks fly up from it; a perfect hit makes many golden ones. All of them are
+ * there from the start, unseen: to add them at the hit would hold up its frame.
  */
 export class Sparks {
   private readonly burst = new Container();
@@ -78,11 +78,11 @@ export class Sparks {
     this.place(LONGEST);
   }
 
-  fly(rim: Spot, isPerfect: boolean): void {
-    this.burst.position.copyFrom(rim);
+  fly(from: Spot, isPerfect: boolean): void {
+    this.burst.position.copyFrom(from);
     const count = isPerfect ? MANY : FEW;
     this.sparks.forEach((spark, i) => {
-      // A fan from one side of the rim over its top to the other.
+      // A fan from one side over the top to the other.
       const turn = Math.PI * (1.08 + (0.84 * (i + Math.random())) / count);
       const way = 90 + 170 * Math.random();
       spark.x = 1.25 * way * Math.cos(turn);

@@ -1,7 +1,7 @@
 import { CanvasTextGenerator, CanvasTextMetrics, Container, Sprite, type Texture } from 'pixi.js';
-import { cutGrid } from '../../platform/sheet.ts';
-import { drawTexture } from './sprites.ts';
-import { GameText, SIDES, type TextOptions } from './text.ts';
+import { cutGrid } from '../../../platform/sheet.ts';
+import { drawTexture } from '../motion/sprites.ts';
+import { GameText, SIDES, type TextOptions } from './GameText.ts';
 
 const CHARACTERS = '0123456789.-';
 

@@ -1,0 +1,18 @@
+import type { Scores } from './rules/Match.ts';
+import { createSettings } from './rules/settings.ts';
+import type { CEndPanel } from './screens/CEndPanel.ts';
+
+/** The records of this game that the page can read and set: the rules are handed them. */
+export const settings = createSettings();
+
+export const visit: Scores & { s_bFirstTimePlaying: boolean; s_oEndPanel: CEndPanel | null } = {
+  s_iBestScore: 0,
+  s_iTotalScore: 0,
+  /** The next game opens with the help panel. */
+  s_bFirstTimePlaying: true,
+  /** While a game's result is shown. */
+  s_oEndPanel: null,
+};
+
+export const BEST_SCORE_KEY = 'quilvane_best_score';
+export const TOTAL_SCORE_KEY = 'quilvane_total_score';
