@@ -40,6 +40,10 @@ export interface HostOptions {
   scripts: string;
   games: () => readonly Manifest[];
   port?: number;
+  /** Whether other devices may open the games too; otherwise the host is heard on this machine only. */
+  network?: boolean;
+  /** Called before a game's page is served. */
+  prepare?(folder: string): Promise<void>;
 }
 
 export interface Host {
@@ -52,7 +56,8 @@ export interface Host {
 }
 
 /** Serves the built games as the host app does, with a stand-in for the distribution SDK below each game's page. */
-export async function startHost({ dist, scripts, games, port = 0 }: HostOptions): Promise<Host> {
+export async function startHost(options: HostOptions): Promise<Host> {
+  const { dist, scripts, games, port = 0, network = false, prepare } = options;
   const listening = new Set<ServerResponse>();
   /** Names the state of the collection: the time of its last change. */
   let state = Date.now();
@@ -72,6 +77,8 @@ export async function startHost({ dist, scripts, games, port = 0 }: HostOptions)
     if (path === '/changes') return listen(response);
     if (path === '/') return sendPage(listPage(games()));
     if (path === '/font.woff2') return sendFile(FONT);
+    // Browsers ask for it with every page.
+    if (path === '/favicon.ico') return void response.writeHead(204).end();
     if (path === '/host.js') return sendFile(join(scripts, 'page.js'));
     if (LOADER.test(path)) {
       // A page may ask for a host without an SDK, or for one whose answer is no script.
@@ -80,13 +87,15 @@ export async function startHost({ dist, scripts, games, port = 0 }: HostOptions)
       return wish === 'broken' ? sendPage('<p>Sign in to this network') : sendFile(join(scripts, 'sdk.js'));
     }
 
+    const [, folder = '', ...inside] = path.split('/');
+    if (inside.join('') === '') await prepare?.(folder);
     const file = normalize(join(dist, path));
     if (!file.startsWith(normalize(dist) + sep) || !existsSync(file)) return refuse(404);
     if (!statSync(file).isDirectory()) return sendFile(file);
     if (!path.endsWith('/')) return void response.writeHead(302, { location: `${pathname}/${search}` }).end();
     const index = join(file, 'index.html');
     if (!existsSync(index)) return refuse(404);
-    opened = path.split('/')[1]!;
+    opened = folder;
     const page = await readFile(index, 'utf8');
     sendPage(page.replace('</body>', `<script src="/host.js?state=${state}"></script>\n</body>`));
   }
@@ -106,7 +115,7 @@ export async function startHost({ dist, scripts, games, port = 0 }: HostOptions)
     answer(request, response).catch(() => (response.headersSent ? response.end() : response.writeHead(400).end('400')));
   });
 
-  await openPort(server, port);
+  await openPort(server, port, network ? undefined : '127.0.0.1');
   return {
     address: `http://localhost:${(server.address() as AddressInfo).port}/`,
     get opened() {
@@ -125,12 +134,12 @@ export async function startHost({ dist, scripts, games, port = 0 }: HostOptions)
 }
 
 /** Takes the next free port where the wanted one is in use. */
-function openPort(server: Server, port: number): Promise<void> {
+function openPort(server: Server, port: number, address?: string): Promise<void> {
   return new Promise((done, fail) => {
     server.once('error', (error: NodeJS.ErrnoException) => {
-      if (error.code === 'EADDRINUSE' && port > 0) openPort(server, port + 1).then(done, fail);
+      if (error.code === 'EADDRINUSE' && port > 0) openPort(server, port + 1, address).then(done, fail);
       else fail(error);
     });
-    server.listen(port, () => done());
+    server.listen(port, address, () => done());
   });
 }

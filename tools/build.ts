@@ -1,8 +1,8 @@
-import { cpSync, existsSync, mkdirSync, rmSync, writeFileSync } from 'node:fs';
+import { cpSync, existsSync, mkdirSync, readdirSync, rmSync, writeFileSync } from 'node:fs';
 import { join, sep } from 'node:path';
 import { type BuildContext, type BuildOptions, context, type Plugin } from 'esbuild';
 import { pageOf } from '../shell/page.ts';
-import { DIST, findGames, type Game, ROOT } from './games.ts';
+import { DIST, findGames, type Game, isFinished, ROOT } from './games.ts';
 
 // Web views of the last years; older ones lack what the display library needs anyway.
 const TARGET = ['chrome80', 'safari14.1'];
@@ -55,6 +55,8 @@ export function writePage(game: Game, to: string): void {
   writeFileSync(join(to, 'index.html'), pageOf(game));
 }
 
+const WORKER = /\.worker\.ts$/;
+
 /** All bundles of a game, ready to be built once or again after each change. */
 export async function bundlesOf(game: Game, to: string, more: BuildOptions = {}): Promise<BuildContext[]> {
   const bundle = (entry: string, file: string) =>
@@ -64,6 +66,11 @@ export async function bundlesOf(game: Game, to: string, more: BuildOptions = {})
     bundles.push(bundle(join(ROOT, 'shell/inert-sdk.ts'), 'js/inert-sdk.js'));
     // One page names a further script beside the bundle.
     if ('script' in game.page.start) bundles.push(bundle(join(game.path, 'boot.ts'), game.page.start.script));
+  }
+  // What runs beside the page has no window to note that it ran.
+  for (const name of readdirSync(game.path).filter((name) => WORKER.test(name))) {
+    const file = join(to, 'js', name.replace(WORKER, '.js'));
+    bundles.push(context({ ...bundleOptions(join(game.path, name), file), ...more }));
   }
   return Promise.all(bundles);
 }
@@ -90,7 +97,7 @@ export function clearDist(to = DIST): void {
 
 /** Builds the whole collection into `dist/`. */
 export async function buildAll(): Promise<Game[]> {
-  const games = await findGames();
+  const games = (await findGames()).filter(isFinished);
   clearDist();
   await Promise.all(games.map((game) => buildGame(game)));
   return games;

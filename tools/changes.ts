@@ -1,35 +1,69 @@
-import { readdirSync, statSync } from 'node:fs';
+import { type FSWatcher, readdirSync, statSync, watch } from 'node:fs';
 import { join } from 'node:path';
 
-const LOOK_EVERY = 300;
+/** Several files are often written together. */
+const SETTLES_IN = 60;
+/** For disks that send no notices, such as shared ones. */
+const LOOK_EVERY = 5000;
 
-/** When each file below some folders was last written. */
-function times(folders: readonly string[]): Map<string, number> {
-  const found = new Map<string, number>();
+/** Some folders and all below them, and when each file there was last written. */
+function readTree(folders: readonly string[]): { inside: Set<string>; times: Map<string, number> } {
+  const inside = new Set(folders);
+  const times = new Map<string, number>();
   for (const folder of folders)
     for (const entry of readdirSync(folder, { recursive: true, withFileTypes: true })) {
-      const file = join(entry.parentPath, entry.name);
-      const stat = entry.isFile() ? statSync(file, { throwIfNoEntry: false }) : undefined;
-      if (stat) found.set(file, stat.mtimeMs);
+      const path = join(entry.parentPath, entry.name);
+      if (entry.isDirectory()) inside.add(path);
+      const stat = entry.isFile() ? statSync(path, { throwIfNoEntry: false }) : undefined;
+      if (stat) times.set(path, stat.mtimeMs);
     }
-  return found;
+  return { inside, times };
 }
 
 /**
- * Calls `changed` with the files that have been written, added or removed. It looks at their times: the system's own
- * notices miss files that an editor saves by renaming.
+ * Calls `changed` with the files that have been written, added or removed. The system's notices only say when to look:
+ * they miss files that an editor saves by renaming.
  */
 export function watchFiles(folders: readonly string[], changed: (files: string[]) => void): void {
-  let before = times(folders);
-  setInterval(() => {
-    let now: Map<string, number>;
+  let before = readTree(folders);
+  const watched = new Map<string, FSWatcher>();
+  let looksSoon = false;
+
+  function listen(): void {
+    for (const [folder, watcher] of watched) if (!before.inside.has(folder)) forget(folder, watcher);
+    for (const folder of before.inside) {
+      if (watched.has(folder)) continue;
+      try {
+        const watcher = watch(folder, () => {
+          if (!looksSoon) setTimeout(look, SETTLES_IN);
+          looksSoon = true;
+        });
+        watcher.on('error', () => forget(folder, watcher));
+        watched.set(folder, watcher);
+      } catch {
+        // No notices to be had: the regular look will tell.
+      }
+    }
+  }
+  function forget(folder: string, watcher: FSWatcher): void {
+    watcher.close();
+    watched.delete(folder);
+  }
+  function look(): void {
+    looksSoon = false;
+    let now: typeof before;
     try {
-      now = times(folders);
+      now = readTree(folders);
     } catch {
       return; // A folder vanished while we looked: the next look will tell.
     }
-    const files = [...new Set([...before.keys(), ...now.keys()])].filter((file) => before.get(file) !== now.get(file));
+    const all = new Set([...before.times.keys(), ...now.times.keys()]);
+    const files = [...all].filter((file) => before.times.get(file) !== now.times.get(file));
     before = now;
+    listen();
     if (files.length) changed(files);
-  }, LOOK_EVERY);
+  }
+
+  listen();
+  setInterval(look, LOOK_EVERY);
 }

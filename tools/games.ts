@@ -11,6 +11,9 @@ export interface Game extends Manifest {
   path: string;
 }
 
+/** Whether a game belongs to the collection: others are in the making, or examples of a kit. */
+export const isFinished = ({ unfinished }: Manifest) => !unfinished;
+
 /** Reads the manifests below `folder`, in the order of their names in the list. */
 export async function findGames(folder = join(ROOT, 'games')): Promise<Game[]> {
   const games: Game[] = [];

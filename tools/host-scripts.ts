@@ -4,8 +4,7 @@ import { bundleOptions } from './build.ts';
 import { ROOT } from './games.ts';
 
 /** Builds the host's own scripts, which are no part of the collection; returns their folder. */
-export async function buildHostScripts(): Promise<string> {
-  const folder = join(ROOT, '.cache/host');
+export async function buildHostScripts(folder: string): Promise<string> {
   await Promise.all([
     build(bundleOptions(join(ROOT, 'host/sdk/index.ts'), join(folder, 'sdk.js'), false)),
     build(bundleOptions(join(ROOT, 'host/page/index.ts'), join(folder, 'page.js'), false)),

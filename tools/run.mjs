@@ -4,6 +4,16 @@ import { spawnSync } from 'node:child_process';
 import { existsSync, readFileSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';
 
+const { engines } = JSON.parse(readFileSync(new URL('../package.json', import.meta.url), 'utf8'));
+const oldest = engines.node.replace('>=', '');
+const [[major, minor], [leastMajor, leastMinor]] = [process.versions.node, oldest].map((version) =>
+  version.split('.').map(Number),
+);
+if (major < leastMajor || (major === leastMajor && minor < leastMinor)) {
+  console.error(`This needs Node.js ${oldest} or newer; yours is ${process.versions.node}.`);
+  process.exit(1);
+}
+
 const installed = 'node_modules/.package-lock.json';
 
 /** Whether every package of the lock file is there in its version. */

@@ -1,24 +1,36 @@
-import { spawn } from 'node:child_process';
+import { type ChildProcess, fork } from 'node:child_process';
+import { cpSync, existsSync, readdirSync, rmSync } from 'node:fs';
+import { networkInterfaces } from 'node:os';
 import { join, resolve, sep } from 'node:path';
 import type { BuildContext, BuildFailure } from 'esbuild';
 import { startHost } from '../host/server.ts';
-import { bundlesOf, clearDist, copyAssets, writePage } from './build.ts';
+import { bundlesOf, copyAssets, copyShared, writePage } from './build.ts';
 import { watchFiles } from './changes.ts';
-import { findGames, type Game, ROOT } from './games.ts';
+import { findGames, type Game, isFinished, ROOT } from './games.ts';
 import { buildHostScripts } from './host-scripts.ts';
 
 // Serves the collection and shows each change in the open game: code, pictures and sounds.
 
-// Apart from `dist/`, which holds what is released.
-const served = join(ROOT, '.cache/served');
+/** Each process serves from a folder of its own; those of processes that are no more go. */
+function ownFolder(): string {
+  const all = join(ROOT, '.cache/served');
+  for (const name of existsSync(all) ? readdirSync(all) : [])
+    try {
+      process.kill(Number(name), 0);
+    } catch {
+      rmSync(join(all, name), { recursive: true, force: true });
+    }
+  return join(all, String(process.pid));
+}
+
+const folder = ownFolder();
+const served = join(folder, 'games');
 let games = await findGames();
-clearDist(served);
-const host = await startHost({
-  dist: served,
-  scripts: await buildHostScripts(),
-  games: () => games,
-  port: Number(process.env.PORT ?? 8080),
-});
+copyShared(served);
+for (const game of games) {
+  const icon = join(game.path, 'assets/icon.png');
+  if (existsSync(icon)) cpSync(icon, join(served, game.folder, 'icon.png'));
+}
 
 /** A script of a game and the files that it was last built from; unknown after a failure. */
 interface Script {
@@ -27,11 +39,7 @@ interface Script {
   files?: Set<string>;
   built: Promise<void>;
 }
-
-/** Builds a script once the build that may run is over: that one has read the files already. */
-function buildAgain(script: Script): void {
-  script.built = script.built.then(() => buildScript(script));
-}
+const scripts: Script[] = [];
 
 /** Builds a script and shows it; tells what is wrong with the code and goes on. */
 async function buildScript(script: Script): Promise<void> {
@@ -46,36 +54,69 @@ async function buildScript(script: Script): Promise<void> {
   }
 }
 
-const scripts: Script[] = [];
-for (const game of games) {
+/** Builds a script again once the build that may run is over: that one has read the files already. */
+function buildAgain(script: Script): void {
+  script.built = script.built.then(() => buildScript(script));
+}
+
+async function buildGame(game: Game): Promise<void> {
   const to = join(served, game.folder);
   writePage(game, to);
   copyAssets(game, to);
-  for (const bundle of await bundlesOf(game, to, { minify: false, metafile: true }))
-    scripts.push({ game, bundle, built: Promise.resolve() });
+  const bundles = await bundlesOf(game, to, { minify: false, metafile: true });
+  const own = bundles.map((bundle) => ({ game, bundle, built: Promise.resolve() }));
+  scripts.push(...own);
+  await Promise.all(own.map(buildScript));
 }
-await Promise.all(scripts.map(buildScript));
 
-let drawing = Promise.resolve();
-/** Makes what has changed of a game's pictures and sounds: in a new process, for this one keeps the code it has read. */
-function makeAgain(folder: string): void {
-  const run = () =>
-    new Promise<void>((done) => {
-      const args = ['--import', 'tsx', join(ROOT, 'tools/art/index.ts'), folder, '--no-sheet'];
-      spawn(process.execPath, args, { stdio: 'inherit' }).on('close', () => done());
-    });
-  drawing = drawing.then(run);
+/** The games that somebody has opened: only they are built, and built again. */
+const opened = new Map<string, Promise<void>>();
+async function prepare(folder: string): Promise<void> {
+  const game = games.find((game) => game.folder === folder);
+  if (!game) return;
+  if (!opened.has(folder)) opened.set(folder, buildGame(game));
+  await opened.get(folder);
+}
+
+const host = await startHost({
+  dist: served,
+  scripts: await buildHostScripts(join(folder, 'host')),
+  games: () => games,
+  port: Number(process.env.PORT ?? 8080),
+  network: true,
+  prepare,
+});
+
+const startMaker = () => fork(join(ROOT, 'tools/art/standby.ts'), { execArgv: ['--import', 'tsx'] });
+/** Waits for work: a process that has to start first would be late. */
+let maker: ChildProcess = startMaker();
+let made = Promise.resolve();
+
+/** Makes what has changed of a game's pictures and sounds, and shows it. */
+function makeAgain(game: Game): void {
+  made = made.then(
+    () =>
+      new Promise((done) => {
+        if (!maker.connected) maker = startMaker();
+        maker.on('exit', () => {
+          maker = startMaker();
+          done();
+        });
+        maker.send([join(game.path, 'art'), join(game.path, 'assets')]);
+      }),
+  );
 }
 
 const sources = ['games', 'kits', 'platform', 'shell', 'art'].map((name) => join(ROOT, name));
 watchFiles(sources, async (files) => {
   for (const script of scripts) if (!script.files || files.some((file) => script.files?.has(file))) buildAgain(script);
-  const inside = (folder: string) => files.some((file) => file.startsWith(folder + sep));
-  // The drawing library serves all games: only the one that is looked at is drawn anew.
-  if (inside(join(ROOT, 'art')) && host.opened) makeAgain(host.opened);
+  const inside = (folder: string, ending = '') =>
+    files.some((file) => file.startsWith(folder + sep) && file.endsWith(ending));
   for (const game of games) {
-    const art = join(game.path, 'art');
-    if (files.some((file) => file.startsWith(art + sep) && file.endsWith('.ts'))) makeAgain(game.folder);
+    // The drawing library serves all games: only the one that is looked at is drawn anew.
+    const isSeen = game.folder === host.opened;
+    if (inside(join(game.path, 'art'), '.ts') || (isSeen && inside(join(ROOT, 'art'), '.ts'))) makeAgain(game);
+    if (!opened.has(game.folder)) continue;
     if (inside(join(game.path, 'assets'))) {
       copyAssets(game, join(served, game.folder));
       host.changed();
@@ -88,7 +129,12 @@ watchFiles(sources, async (files) => {
   }
 });
 
+const { port } = new URL(host.address);
+const phones = Object.values(networkInterfaces())
+  .flatMap((addresses) => addresses ?? [])
+  .filter(({ family, internal }) => family === 'IPv4' && !internal)
+  .map(({ address }) => `\n  for phones in the same network: http://${address}:${port}/`);
 console.log(`
-  ${games.length} games at ${host.address}
+  ${games.filter(isFinished).length} games at ${host.address}${phones.join('')}
   (in a game, add ?panel to its address to pause it and to see what it tells the host)
 `);

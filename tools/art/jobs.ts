@@ -1,7 +1,5 @@
 import { pathToFileURL } from 'node:url';
-import { useFonts } from '../../art/base/fonts.ts';
 import type { Draw, Recipe } from '../../art/recipe.ts';
-import { encode } from '../../art/sound/encode.ts';
 
 /** One thing to make: a recipe of a file or one frame of it, or what a function draws that the file exports. */
 export type Job = { file: string; recipe: number; frame?: number } | { file: string; sample: string };
@@ -53,7 +51,10 @@ export async function samplesOf(file: string): Promise<[name: string, draw: Draw
   return found.filter((entry): entry is [string, Draw] => typeof entry[1] === 'function');
 }
 
+// What is `art/`'s own is read together with the recipes, not before.
+
 async function drawn(draw: Draw): Promise<Pixels> {
+  const { useFonts } = await import('../../art/base/fonts.ts');
   useFonts();
   const canvas = await draw();
   const { width: w, height: h } = canvas;
@@ -66,6 +67,7 @@ export async function makeJob(job: Job): Promise<Made[]> {
   if ('sample' in job) return [await drawn(Object.fromEntries(await samplesOf(job.file))[job.sample]!)];
   const recipe = (await recipesOf(job.file))[job.recipe]!;
   if (recipe.kind === 'sound') {
+    const { encode } = await import('../../art/sound/encode.ts');
     const channels = await recipe.make();
     return Promise.all(recipe.formats.map((format) => encode(channels, format, { music: recipe.music })));
   }

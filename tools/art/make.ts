@@ -16,19 +16,20 @@ interface Plan {
   /** Those that were drawn before, by their place among the frames; each with the name it is kept under. */
   drawn: (Pixels | undefined)[];
   codes: string[];
+  readAt: number;
 }
 
-function planFor(listed: Listed): Plan {
+function planFor(listed: Listed, readAt: number): Plan {
   const frames = framesOf(listed.recipe);
   const isPacked = listed.recipe.kind === 'atlas' || listed.recipe.kind === 'grid';
   const codes = isPacked ? frames.map(({ w, h, draw }) => fingerprint({ w, h, draw })) : [];
-  return { listed, frames, codes, drawn: codes.map(findDrawn) };
+  return { listed, frames, codes, drawn: codes.map(findDrawn), readAt };
 }
 
 const countJobs = ({ frames, drawn }: Plan) => Math.max(1, frames.length) - drawn.filter(Boolean).length;
 
 async function makeFiles(
-  { listed, frames, drawn, codes }: Plan,
+  { listed, frames, drawn, codes, readAt }: Plan,
   make: (job: Job) => Promise<Made[]>,
 ): Promise<Uint8Array[]> {
   const { source, index, recipe } = listed;
@@ -38,7 +39,7 @@ async function makeFiles(
     frames.map(async (_, frame) => {
       if (drawn[frame]) return drawn[frame];
       const [picture] = (await make({ ...job, frame })) as [Pixels];
-      if (codes[frame] && !filesHaveChanged()) keepDrawn(codes[frame], picture);
+      if (codes[frame] && !filesHaveChanged(readAt)) keepDrawn(codes[frame], picture);
       return picture;
     }),
   );
@@ -59,8 +60,8 @@ function write(file: string, bytes: Uint8Array): boolean {
 }
 
 /** Makes recipes, each by itself: a fault in one leaves the others alone. Returns whether all were made. */
-async function makeAll({ art, assets }: ArtFolder, recipes: Listed[]): Promise<boolean> {
-  const plans = recipes.map(planFor);
+async function makeAll({ art, assets, readAt }: ArtFolder, recipes: Listed[]): Promise<boolean> {
+  const plans = recipes.map((listed) => planFor(listed, readAt));
   // Other processes take a second to start: one or two pictures are drawn sooner in this one.
   const few = plans.reduce((sum, plan) => sum + countJobs(plan), 0) <= 2;
   const pool = new Pool();

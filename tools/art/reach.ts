@@ -41,12 +41,12 @@ ask('Debugger.enable');
 /** Whether a function is the engine's or a library's, by its file. */
 export const isForeign = (file: string) => !file.startsWith('file:') || file.includes('/node_modules/');
 
-/** Whether somebody has written a file since this process began to read: what it has drawn may be of either state. */
-export function filesHaveChanged(): boolean {
+/** Whether somebody has written one of the files that we have read: what was drawn may be of either state. */
+export function filesHaveChanged(since: number): boolean {
   return [...files.values()].some((file) => {
     if (isForeign(file)) return false;
     const path = fileURLToPath(file.replace(/\?.*/, ''));
-    return (statSync(path, { throwIfNoEntry: false })?.mtimeMs ?? Infinity) > performance.timeOrigin;
+    return (statSync(path, { throwIfNoEntry: false })?.mtimeMs ?? Infinity) > since;
   });
 }
 

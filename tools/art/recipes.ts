@@ -25,13 +25,15 @@ function filesOf(recipe: Recipe): string[] {
 export interface ArtFolder {
   art: string;
   assets: string;
+  /** When they were read. */
+  readAt: number;
   recipes: Listed[];
   /** Modules that can't be read, each with its fault. */
   broken: string[];
 }
 
 export async function readFolder(art: string, assets: string): Promise<ArtFolder> {
-  const folder: ArtFolder = { art, assets, recipes: [], broken: [] };
+  const folder: ArtFolder = { art, assets, readAt: Date.now(), recipes: [], broken: [] };
   const names = readdirSync(art).filter((name) => name.endsWith('.ts') && !name.endsWith('.test.ts'));
   for (const name of names.sort())
     try {

@@ -4,7 +4,7 @@ import { join } from 'node:path';
 import type { Browser } from 'playwright-core';
 import { type Host, startHost } from '../../host/server.ts';
 import { buildGame, copyShared } from '../build.ts';
-import { findGames, type Game } from '../games.ts';
+import { findGames, type Game, isFinished } from '../games.ts';
 import { buildHostScripts } from '../host-scripts.ts';
 import { openBrowser } from './chromium.ts';
 import { type OpenGame, type OpenOptions, openGame } from './open-game.ts';
@@ -19,13 +19,14 @@ export interface Collection {
 }
 
 /** Builds the games that `wanted` picks into a folder of their own and serves them. */
-export async function openCollection(wanted: (game: Game) => boolean = () => true, from?: string): Promise<Collection> {
+export async function openCollection(wanted: (game: Game) => boolean = isFinished, from?: string): Promise<Collection> {
   const games = (await findGames(from)).filter(wanted);
   if (games.length === 0) throw new Error('no such game');
-  const dist = mkdtempSync(join(tmpdir(), 'games-'));
+  const folder = mkdtempSync(join(tmpdir(), 'games-'));
+  const dist = join(folder, 'dist');
   copyShared(dist);
   const [scripts] = await Promise.all([
-    buildHostScripts(),
+    buildHostScripts(join(folder, 'host')),
     ...games.map((game) => buildGame(game, join(dist, game.folder))),
   ]);
   const host = await startHost({ dist, scripts, games: () => games });
@@ -38,7 +39,7 @@ export async function openCollection(wanted: (game: Game) => boolean = () => tru
     async close() {
       await browser.close();
       await host.close();
-      rmSync(dist, { recursive: true, force: true });
+      rmSync(folder, { recursive: true, force: true });
     },
   };
 }

@@ -50,3 +50,15 @@ test('two fingers are kept apart', async () => {
   expect(await game.read('pointers.touches.length')).toBe(0);
   await game.close();
 });
+
+test('a long search runs beside the page, or on it where the web view refuses workers', async () => {
+  for (const [where, before] of [
+    ['beside', undefined],
+    ['on', () => Object.assign(window, { Worker: undefined })],
+  ] as const) {
+    const game = await pages.open('services', { before });
+    expect(await game.read('thinker.ask("thought")')).toBe(`thought ${where} the page`);
+    expect(game.faults).toEqual([]);
+    await game.close();
+  }
+});

@@ -1,8 +1,10 @@
 import { Keys } from '../../../../platform/keys.ts';
 import { Pointers } from '../../../../platform/pointers.ts';
 import { WebSounds } from '../../../../platform/sound.ts';
+import { Thinker } from '../../../../platform/thinker.ts';
+import { think } from './think.ts';
 
-// Writes down what the input services tell, and plays a tone that the page makes itself.
+// Writes down what the input services tell, thinks, and plays a tone that the page makes itself.
 
 /** A tone of one second as a WAV file's address. */
 function tone(): string {
@@ -41,6 +43,7 @@ Object.assign(window, {
     const sounds = new WebSounds();
     // The address of a blob has no ending: the fragment takes the one that is added.
     const loaded = sounds.load(`${tone()}#tone`, { formats: ['wav'], clips: { tone: [0, 1] } });
-    Object.assign(window, { told, pointers, keys, sounds, loaded });
+    const thinker = new Thinker('js/search.js', think);
+    Object.assign(window, { told, pointers, keys, sounds, loaded, thinker });
   },
 });
