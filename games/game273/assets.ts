@@ -1,4 +1,4 @@
-import { loadEffects, loadLoops, type SoundTable } from '../../kits/event-sheet/services/sound-files.ts';
+import { loadEffects, loadLoops } from '../../kits/event-sheet/services/sound-files.ts';
 import type { Services } from '../../kits/event-sheet/services.ts';
 import type { Load } from '../../platform/loading.ts';
 import balls from './assets/tables/balls.json';
@@ -12,8 +12,6 @@ import sfscore from './assets/tables/sfscore.json';
 import shelf from './assets/tables/shelf.json';
 import shop from './assets/tables/shop.json';
 import soundTable from './assets/tables/sounds.json';
-
-const SOUNDS = soundTable as unknown as SoundTable;
 
 /** What the menu shows. */
 export const loadMenu = ({ pictures }: Services): Load[] => [
@@ -29,12 +27,12 @@ export const loadRest = ({ pictures, sounds }: Services): Load[][] => [
     () => pictures.loadSheet('images/play.webp', play),
     () => pictures.loadFont('sfscore', 'images/sfscore.webp', sfscore),
   ],
-  loadEffects(sounds, SOUNDS),
+  loadEffects(sounds, soundTable),
   [
     () => pictures.loadSheet('images/effects.webp', effects),
     () => pictures.loadSheet('images/shelf.webp', shelf),
     () => pictures.loadSheet('images/shop.webp', shop),
     () => pictures.loadFont('sfachievement', 'images/sfachievement.png', sfachievement),
   ],
-  loadLoops(sounds, SOUNDS),
+  loadLoops(sounds, soundTable),
 ];

@@ -1,4 +1,4 @@
-import { loadEffects, loadLoops, type SoundTable } from '../../kits/event-sheet/services/sound-files.ts';
+import { loadEffects, loadLoops } from '../../kits/event-sheet/services/sound-files.ts';
 import type { Services } from '../../kits/event-sheet/services.ts';
 import { type Load, loadInTurn } from '../../platform/loading.ts';
 import finalscore from './assets/tables/finalscore.json';
@@ -9,8 +9,6 @@ import menu from './assets/tables/menu.json';
 import pieces from './assets/tables/pieces.json';
 import play from './assets/tables/play.json';
 import soundTable from './assets/tables/sounds.json';
-
-const SOUNDS = soundTable as unknown as SoundTable;
 
 /** What the loading screen shows. */
 export const loadFirst = ({ pictures }: Services): Load[][] => [
@@ -33,7 +31,7 @@ export const loadRest = ({ pictures, sounds }: Services): Load[][] => [
     () => pictures.loadFont('goalcount', 'images/goalcount.png', goalcount),
     () => pictures.loadFont('finalscore', 'images/finalscore.png', finalscore),
   ],
-  loadEffects(sounds, SOUNDS),
+  loadEffects(sounds, soundTable),
 ];
 
-export const loadMusic = ({ sounds }: Services) => loadInTurn([loadLoops(sounds, SOUNDS)]);
+export const loadMusic = ({ sounds }: Services) => loadInTurn([loadLoops(sounds, soundTable)]);

@@ -4,28 +4,35 @@ import type { Behaviour, Thing } from '../scene/thing.ts';
 
 type Edge = 'left' | 'right' | 'top' | 'bottom';
 
-/** Keeps an object's distance to edges of the window, which may show more than the screen's own size. */
+/**
+ * Keeps an object's distance to edges of the window, which may show more than the screen's own size. Between two
+ * opposite edges it stretches.
+ */
 export class Anchor implements Behaviour {
-  private readonly x: number;
-  private readonly y: number;
+  private readonly own;
 
   constructor(
     private readonly screen: GameScreen,
     private readonly thing: Thing,
     private readonly edges: readonly Edge[],
   ) {
-    this.x = thing.x;
-    this.y = thing.y;
+    const { x, y, width, height } = thing;
+    this.own = { x, y, width, height };
     this.follow();
   }
 
   follow(): void {
-    const { screen, thing, edges } = this;
+    const { screen, thing, edges, own } = this;
     const { x, y, w, h } = screen.seen;
-    if (edges.includes('left')) thing.x = x + this.x;
-    if (edges.includes('right')) thing.x = x + w - (screen.width - this.x);
-    if (edges.includes('top')) thing.y = y + this.y;
-    if (edges.includes('bottom')) thing.y = y + h - (screen.height - this.y);
+    const [left, right, top, bottom] = (['left', 'right', 'top', 'bottom'] as const).map((edge) =>
+      edges.includes(edge),
+    );
+    const wider = w - screen.width;
+    const higher = h - screen.height;
+    if (left && right) thing.width = own.width + wider;
+    if (top && bottom) thing.height = own.height + higher;
+    if (left || right) thing.x = x + own.x + (left ? (right ? thing.originX : 0) : 1) * wider;
+    if (top || bottom) thing.y = y + own.y + (top ? (bottom ? thing.originY : 0) : 1) * higher;
   }
 }
 

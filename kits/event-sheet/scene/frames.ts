@@ -7,6 +7,8 @@ export interface Frame {
   originX?: number;
   originY?: number;
   outline?: Outline;
+  /** Places on it by name, from its top left corner, in the units of its size. */
+  points?: Record<string, readonly [x: number, y: number]>;
 }
 
 /** The frames of an object by the names of its animations; '' for one without a name. */

@@ -133,6 +133,8 @@ test('what belongs to the window follows it', () => {
   const { screen, layer, thing, run } = stage();
   const corner = layer.add(new Thing('corner', 90, 10));
   corner.does(new Anchor(screen, corner, ['right', 'top']));
+  const band = layer.add(new Thing('band', 50, 150, { width: 100, height: 10 }));
+  band.does(new Anchor(screen, band, ['left', 'right', 'bottom']));
   const wall = layer.add(new Thing('wall', 50, 100, { width: 120, height: 240 }));
   wall.does(new Cover(screen, wall));
   const camera = thing.does(new ScrollTo(screen, thing, () => 1));
@@ -140,6 +142,7 @@ test('what belongs to the window follows it', () => {
   camera.shake(20, 1);
   run(0.5);
   expect([corner.x, corner.y]).toEqual([120, 5]);
+  expect([band.x, band.width, band.y, band.height]).toEqual([50, 160, 155, 10]);
   expect([wall.width, wall.height]).toEqual([160, 320]);
   expect(screen.view.x - thing.x).toBeCloseTo(10);
   run(0.6);
@@ -236,6 +239,19 @@ test('an object takes the size, origin and outline of its frame, at its own scal
   expect([...size(), man.originY]).toEqual([60, 10, 1]);
   man.scaleTo(1);
   expect(size()).toEqual([30, 5]);
+});
+
+test('a point of a frame goes along when the object turns, grows or looks the other way', () => {
+  const frames = { '': [{ width: 100, height: 50, points: { hand: [90, 25] } }] } as const;
+  const man = new Thing('man', 200, 100, { frames });
+  const hand = () => Object.values(man.point('hand')).map(Math.round);
+  expect(hand()).toEqual([240, 100]);
+  man.scaleTo(2);
+  man.mirrored = true;
+  expect(hand()).toEqual([120, 100]);
+  man.angle = 90;
+  expect(hand()).toEqual([200, 20]);
+  expect(man.point('tail')).toEqual({ x: 200, y: 100 });
 });
 
 test('two objects begin to touch once, until they have been apart', () => {

@@ -1,5 +1,5 @@
 import type { Point } from '../geometry/angles.ts';
-import type { Outline, Placed } from '../geometry/outline.ts';
+import { type Outline, type Placed, pointOf } from '../geometry/outline.ts';
 import type { Frame, Frames } from './frames.ts';
 import type { Layer } from './layer.ts';
 
@@ -123,6 +123,14 @@ export class Thing implements Placed {
   scaleTo(times: number): void {
     this.width = this.own.width * times;
     this.height = this.own.height * times;
+  }
+
+  /** Where a named point of its frame stands now; its own place where the frame has none of that name. */
+  point(name: string): Point {
+    const { own, originX, originY } = this;
+    const at = own.points?.[name];
+    if (!at) return { x: this.x, y: this.y };
+    return pointOf(this, at[0] / own.width - originX, at[1] / own.height - originY);
   }
 
   does<T extends Behaviour>(behaviour: T): T {

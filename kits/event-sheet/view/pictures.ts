@@ -33,9 +33,18 @@ export class Pictures {
     private readonly changed: () => void = () => undefined,
   ) {}
 
-  /** Loads a packed sheet with its table of where things lie. */
-  loadSheet(address: string, places: Record<string, readonly number[]>): Promise<void> {
-    return this.load(address, (whole) => this.add(cutSheet(whole, places as unknown as Places)));
+  /** Loads a packed sheet with its table of where things lie; one that is split has several files. */
+  async loadSheet(address: string, places: Record<string, readonly number[]>): Promise<void> {
+    const files = new Map<number, Record<string, readonly number[]>>();
+    for (const [name, place] of Object.entries(places)) {
+      const file = place[8] ?? 0;
+      files.set(file, { ...files.get(file), [name]: place });
+    }
+    const load = (file: number, own: unknown) =>
+      this.load(file === 0 ? address : address.replace(/\.\w+$/, `-${file}$&`), (whole) =>
+        this.add(cutSheet(whole, own as Places)),
+      );
+    await Promise.all([...files].map(([file, own]) => load(file, own)));
   }
 
   loadFont(name: string, address: string, table: FontTable): Promise<void> {

@@ -5,8 +5,13 @@ import type { Size } from '../../../platform/window-size.ts';
  * The view of a game whose units are pixels that one can see: each is as many whole device pixels wide and high, as many
  * as still show `least`. The window shows more of the plane around them.
  */
-export function fitPixels(width: number, height: number, screen: Size, least: Size): View {
-  const density = window.devicePixelRatio || 1;
+export function fitPixels(
+  width: number,
+  height: number,
+  screen: Size,
+  least: Size,
+  density = window.devicePixelRatio || 1,
+): View {
   const most = Math.min(width / least.width, height / least.height) * density;
   const scale = Math.max(1, Math.floor(most)) / density;
   const x = -Math.round((width / scale - screen.width) / 2);

@@ -1,0 +1,21 @@
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { type Collection, openCollection } from '../../tools/bed/collection.ts';
+import way, { tapAt } from './way.ts';
+
+let games: Collection;
+beforeAll(async () => {
+  games = await openCollection(({ folder }) => folder === 'example-event-sheet');
+});
+afterAll(() => games?.close());
+
+test('a kick counts and is stored; the button begins anew', async () => {
+  const game = await games.open('example-event-sheet', { stored: { exampleKicks: '6' } });
+  await game.until(way.ready);
+  await way.toPlay(game);
+  await game.until('kicks === 7');
+  expect(await game.read('localStorage.exampleKicks')).toBe('7');
+  await tapAt(game, 720, 380);
+  await game.until('kicks === 0');
+  expect(game.faults).toEqual([]);
+  await game.close();
+});
