@@ -24,7 +24,7 @@ import { spotlights, vignette } from '../../../art/world/index.ts';
 const menuHall: Draw = () => {
   const size = 760;
   const [canvas, context] = newCanvas(size, size);
-  context.fillStyle = shaded(context, 0, size, ['#131B5E', '#1E3690', '#2B5CC4', '#2E6FD8', '#2450B0', '#162C78']);
+  context.fillStyle = shaded(context, 0, size, ['#1A2670', '#213C96', '#2A57B8', '#2D64C6', '#2550AC', '#1B3484']);
   context.fillRect(0, 0, size, size);
   context.filter = 'blur(3px)';
   for (let row = 0; row < 9; row++) {
@@ -32,11 +32,11 @@ const menuHall: Draw = () => {
     context.fillRect(-20, 120 + row * 36, size + 40, 15 + row);
   }
   context.filter = 'blur(26px)';
-  context.fillStyle = rgba('#9CCBFF', 0.34);
+  context.fillStyle = rgba('#9CCBFF', 0.22);
   context.fill(ellipse(size / 2, 560, 330, 70));
   context.filter = 'none';
-  spotlights(context, size, size, { count: 3, reach: 0.9, strength: 0.15, wide: 0.2, lamp: 0.06 });
-  vignette(context, size, size, 0.3);
+  spotlights(context, size, size, { count: 3, reach: 0.9, strength: 0.1, wide: 0.2, lamp: 0.06 });
+  vignette(context, size, size, 0.2);
   return canvas;
 };
 

@@ -8,6 +8,9 @@ import { glow, type Stop } from './glow.ts';
 import { EYE, HORIZON, TABLE, ZOOM } from './view.ts';
 
 const WIDTH = 635;
+/** The game stretches the walls to the screen's width, on a lying phone by this much: the hall is stored so much narrower. */
+const STRETCH = 1.5;
+const SEEN = Math.round(WIDTH * STRETCH);
 /** The pictures of the walls begin this far above the table's far end. */
 const ABOVE = 220;
 /** Where the boards at the back of the court stand on the floor, as a line of the picture. */
@@ -29,7 +32,7 @@ export interface Mood {
 /** Recolours by brightness: one hall serves for many. */
 function recolour(context: Context, h: number, { tones, strength }: Mood): void {
   const [dark, middle, light] = tones.map(rgb) as [Vec3, Vec3, Vec3];
-  const image = context.getImageData(0, 0, WIDTH, h);
+  const image = context.getImageData(0, 0, SEEN, h);
   const bytes = image.data;
   for (let i = 0; i < bytes.length; i += 4) {
     const level = (bytes[i] * 0.35 + bytes[i + 1] * 0.5 + bytes[i + 2] * 0.15) / 255;
@@ -50,29 +53,32 @@ export const wall =
     const middle = 372 / 2;
     // The eye looks down a little, so that the horizon lies where the table has it.
     const fall = (middle - (ABOVE - HORIZON)) / ZOOM;
-    const { canvas } = hall(WIDTH, 372, {
+    const { canvas } = hall(SEEN, 372, {
       table: false,
       eye: [mood.aside, EYE.height, z],
       at: [mood.aside, EYE.height - fall * 10, z - 10],
       fov: (Math.atan(middle / ZOOM) * 360) / Math.PI,
     });
     recolour(canvas.getContext('2d'), 372, mood);
-    const [picture, context] = newCanvas(WIDTH, h);
-    context.drawImage(canvas, 0, 0, WIDTH, FOOT, 0, 0, WIDTH, FOOT);
-    context.drawImage(canvas, 0, 0, WIDTH, BOARDS - SEATS_DOWN, 0, SEATS_DOWN, WIDTH, BOARDS - SEATS_DOWN);
+    const [picture, context] = newCanvas(SEEN, h);
+    context.drawImage(canvas, 0, 0, SEEN, FOOT, 0, 0, SEEN, FOOT);
+    context.drawImage(canvas, 0, 0, SEEN, BOARDS - SEATS_DOWN, 0, SEATS_DOWN, SEEN, BOARDS - SEATS_DOWN);
+    // The stands lie in the dark: nobody there is as bright as the ball.
+    context.fillStyle = 'rgba(14,20,72,.42)';
+    context.fillRect(0, 0, SEEN, BOARDS);
     // The boards step back behind the bat that plays before them, and stand on a dark foot.
     context.fillStyle = 'rgba(12,16,52,.76)';
-    context.fillRect(0, BOARDS, WIDTH, FOOT - BOARDS);
+    context.fillRect(0, BOARDS, SEEN, FOOT - BOARDS);
     context.fillStyle = '#0C1030';
-    context.fillRect(0, FOOT - 4, WIDTH, 4);
+    context.fillRect(0, FOOT - 4, SEEN, 4);
     // Above the lamps the hall is as black as the screen around it.
     context.fillStyle = shaded(context, SEATS_DOWN, 42, ['#000000', 'rgba(0,0,0,0)']);
-    context.fillRect(0, 0, WIDTH, 42);
+    context.fillRect(0, 0, SEEN, 42);
     context.save();
     context.translate(0, 2 * FOOT);
     context.scale(1, -1);
     context.filter = 'blur(1.6px)';
-    context.drawImage(canvas, 0, FOOT - MIRRORED, WIDTH, MIRRORED, 0, FOOT - MIRRORED, WIDTH, MIRRORED);
+    context.drawImage(canvas, 0, FOOT - MIRRORED, SEEN, MIRRORED, 0, FOOT - MIRRORED, SEEN, MIRRORED);
     context.restore();
     context.globalCompositeOperation = 'destination-in';
     const fade = context.createLinearGradient(0, FOOT, 0, FOOT + MIRRORED);
@@ -80,8 +86,10 @@ export const wall =
     fade.addColorStop(0.001, 'rgba(0,0,0,.34)');
     fade.addColorStop(1, 'rgba(0,0,0,0)');
     context.fillStyle = fade;
-    context.fillRect(0, 0, WIDTH, h);
-    return picture;
+    context.fillRect(0, 0, SEEN, h);
+    const [narrow, g] = newCanvas(WIDTH, h);
+    g.drawImage(picture, 0, 0, WIDTH, h);
+    return narrow;
   };
 
 /** The floor, from far to near. It is stretched to the screen's shape: no shapes on it, only light. */
