@@ -21,6 +21,8 @@ interface TickerOptions {
  */
 export class Ticker {
   paused = false;
+  /** Those that have begun so far. */
+  ticks = 0;
   /** For what answers the player's finger: it runs on while the ticker is paused. */
   readonly feedback = new Tweens();
   private readonly clock: FrameClock;
@@ -34,6 +36,7 @@ export class Ticker {
     this.clock = new FrameClock(
       (seconds) => {
         this.ticked += seconds;
+        this.ticks++;
         tick(seconds * 1000);
       },
       {

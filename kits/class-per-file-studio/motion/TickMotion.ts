@@ -1,4 +1,5 @@
 import type { Container } from 'pixi.js';
+import { ticker } from '../globals.ts';
 
 interface Pose {
   x: number;
@@ -12,15 +13,18 @@ interface Pose {
 export class TickMotion {
   private last: Pose;
   private now: Pose;
+  /** In which it came to its place. */
+  private tick = 0;
 
   constructor(x: number, y: number, scale = 1, rotation = 0) {
     this.last = this.now = { x, y, scale, rotation };
   }
 
-  /** Once a tick, after the thing has moved. */
+  /** After the thing has moved, at most once a tick. One that has not moved in the last tick stands. */
   moveTo(x: number, y: number, scale = 1, rotation = 0): void {
     this.last = this.now;
     this.now = { x, y, scale, rotation };
+    this.tick = ticker().ticks;
   }
 
   /** The thing is somewhere else without having moved there. */
@@ -29,11 +33,12 @@ export class TickMotion {
   }
 
   place(object: Container, between: number): void {
-    const part = (from: number, to: number) => from + (to - from) * between;
+    const way = this.tick === ticker().ticks ? between : 1;
+    const part = (from: number, to: number) => from + (to - from) * way;
     const { last, now } = this;
     object.position.set(part(last.x, now.x), part(last.y, now.y));
     object.scale.set(part(last.scale, now.scale));
-    object.rotation = last.rotation + shortWay(now.rotation - last.rotation) * between;
+    object.rotation = last.rotation + shortWay(now.rotation - last.rotation) * way;
   }
 }
 
