@@ -1,4 +1,5 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
+import { tapArea } from '../../kits/canvas-studio/areas.fixture.ts';
 import { type Collection, openCollection } from '../../tools/bed/collection.ts';
 import { startHand } from './way.ts';
 
@@ -10,14 +11,8 @@ afterAll(() => collection?.close());
 
 test('a new player, phone upright, chooses a country and plays to a result, which is there tomorrow', async () => {
   const game = await collection.open('game132', { width: 390, height: 844, query: 'ads=none' });
-  const tap = async (area: string) => {
-    const place = `window.userInput?.aHitAreas.find((area) => area.id === "${area}")`;
-    await game.until(place, 30);
-    const [x, y] = await game.read<[number, number]>(`${place}.middle(canvas).map((value) => value / canvasScale)`);
-    await game.tap(x, y);
-  };
   for (const area of ['playFromStart', 'countryChoice', 'playFromMap', 'playFromGameIntro', 'tickFromTut'])
-    await tap(area);
+    await tapArea(game, area);
   await game.until('gameState === "game" && !firstRun');
 
   // The longest match there is ends with its next point, whoever wins it.
@@ -27,7 +22,7 @@ test('a new player, phone upright, chooses a country and plays to a result, whic
   const { userScore, enemyScore, gameId } = await game.read<Record<string, number>>('oGameData');
   expect([userScore, enemyScore].sort()).toEqual([98, 99]);
   expect(gameId).toBe(userScore! > enemyScore! ? 1 : 0);
-  await tap('backFromGameComplete');
+  await tapArea(game, 'backFromGameComplete');
   await game.until('gameState === "start"');
 
   await game.page.reload();

@@ -1,14 +1,13 @@
 import { loadInTurn } from '../../platform/loading.ts';
-import type { Clip, Clips, LoadOptions, PlayOptions, Sounds, Voice } from '../../platform/sound.ts';
+import type { Clips, PlayOptions, SoundFormat, Sounds, Voice } from '../../platform/sound.ts';
 import type { TextStore } from '../../platform/storage.ts';
 import type { Tween, Tweens } from '../../platform/tweens.ts';
 import { silentVoice } from '../../platform/voice.ts';
 
 export interface AudioConfig {
-  /** Effects file without its ending, and where its clips lie: start and length in milliseconds. */
-  effects: { file: string; formats: LoadOptions['formats']; clips: Record<string, readonly [number, number]> };
-  /** `loop` is the part of the file that repeats without a seam, in seconds. */
-  music?: { file: string; formats: LoadOptions['formats']; loop: Clip };
+  /** The builder's table: what lies where in the files below `audio/`. Its loop "music" is the game's music. */
+  table: { sprites?: Record<string, object>; loops?: Record<string, readonly number[]> };
+  formats: readonly SoundFormat[];
   /** Volume of the music during play and on all other screens. */
   musicLevels: { play: number; menu: number };
   /** Clip of the first release of all. */
@@ -54,14 +53,13 @@ export class StudioAudio {
   /** Loads behind the first screen; what is not there yet is silent. */
   load(): void {
     if (this.audioType === 0) return;
-    const { effects, music } = this.config;
-    const clips: Clips = Object.fromEntries(
-      Object.entries(effects.clips).map(([name, [start, length]]) => [name, [start / 1000, length / 1000]]),
-    );
-    const { sounds } = this.world;
-    const loads = [() => sounds.load(effects.file, { formats: effects.formats, clips })];
-    if (music) loads.push(() => sounds.load(music.file, { formats: music.formats, clips: { [MUSIC]: music.loop } }));
-    void loadInTurn(loads.map((load) => [load]));
+    const { table, formats } = this.config;
+    const load = (file: string, clips: object) => () =>
+      this.world.sounds.load(`audio/${file}`, { formats, clips: clips as Clips });
+    void loadInTurn([
+      Object.entries(table.sprites ?? {}).map(([file, clips]) => load(file, clips)),
+      Object.entries(table.loops ?? {}).map(([file, place]) => load(file, { [file]: place })),
+    ]);
   }
 
   /** Plays an effect. The voice can be changed, faded and stopped: engines need that. */
@@ -83,7 +81,7 @@ export class StudioAudio {
 
   /** Starts the music, silent at first, or lets it go on. */
   playMusic(): void {
-    if (this.audioType === 0 || this.muted || !this.config.music) return;
+    if (this.audioType === 0 || this.muted) return;
     this.music ??= this.world.sounds.play(MUSIC, { loop: true, volume: 0 });
     this.music.resume();
   }

@@ -24,6 +24,6 @@ export function pauseWhileAway(studio: Studio, { pause, resume }: AwayAreas): vo
   };
   causes.watch(() => {
     if (!causes.has('hidden')) setTimeout(comeBack, RETURN);
-    else if (studio.device.isMobile && !studio.qorvelaPauseActive && press(pause)) studio.forcePause = true;
+    else if (studio.device.isMobile && !studio.presence.qorvelaPauseActive && press(pause)) studio.forcePause = true;
   });
 }

@@ -4,7 +4,7 @@ import type { Studio } from './studio.ts';
 
 /** Makes the kit's state readable on the page under its own names, and lets the page call what acts on it. */
 export function publishStudio(studio: Studio, page: object): void {
-  const { audio, fitted } = studio;
+  const { audio, fitted, presence } = studio;
   publish<Studio>(
     studio,
     [
@@ -19,8 +19,6 @@ export function publishStudio(studio: Studio, page: object): void {
       'preAssetLib',
       'aLangs',
       'curLang',
-      'hasFocus',
-      'qorvelaPauseActive',
       'forcePause',
       'manualPause',
       'rotatePause',
@@ -28,6 +26,7 @@ export function publishStudio(studio: Studio, page: object): void {
     ],
     page,
   );
+  publish(presence, ['hasFocus', 'qorvelaPauseActive'], page);
   publish(fitted, ['canvasScale', 'canvasX', 'canvasY'], page);
   publish(fitted, { canvasScaleX: 'canvasScale', canvasScaleY: 'canvasScale' }, page);
   publish(studio.device, ['isMobile', 'isBugBrowser', 'isIE10'], page);
@@ -39,7 +38,7 @@ export function publishStudio(studio: Studio, page: object): void {
     playMusic: () => audio.playMusic(),
     toggleMute: (quiet?: boolean) => audio.toggleMute(quiet),
     resizeCanvas: () => fitted.resizeCanvas(),
-    visiblePause: () => studio.visiblePause(),
-    visibleResume: () => studio.visibleResume(),
+    visiblePause: () => presence.visiblePause(),
+    visibleResume: () => presence.visibleResume(),
   });
 }

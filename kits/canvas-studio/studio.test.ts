@@ -21,7 +21,8 @@ const config: KitConfig = {
   loading: picturedLoading('loading', { top: 400, colour: '#fff' }),
   slide: { from: 550, seconds: 0.8, ease: linear, below: true },
   audio: {
-    effects: { file: 'audio/sound', formats: ['ogg'], clips: { click: [0, 100] } },
+    table: {},
+    formats: ['ogg'],
     musicLevels: { play: 0.5, menu: 0.25 },
     firstTouch: 'click',
     storesMute: true,

@@ -3,7 +3,6 @@ import { back } from '../../platform/ease.ts';
 import { RunningGame } from '../../platform/running-game.ts';
 import { firstWorking, type TextStore } from '../../platform/storage.ts';
 import { Tweens } from '../../platform/tweens.ts';
-import { hearHost } from '../../shell/host-pause.ts';
 import { Sdk } from '../../shell/sdk.ts';
 import { type AssetEntry, AssetLoader } from './assets.ts';
 import { StudioAudio } from './audio.ts';
@@ -17,6 +16,7 @@ import { provideHostObjects } from './host-objects.ts';
 import { MuteBut } from './mute-but.ts';
 import { publishStudio } from './page-names.ts';
 import { Panel, type PanelStage } from './panel.ts';
+import { Presence } from './presence.ts';
 import type { Buttons, OverlayPlan, ScreenPlan } from './screen-plan.ts';
 import { UserInput } from './user-input.ts';
 import type { World } from './world.ts';
@@ -40,6 +40,7 @@ export class Studio implements PanelStage {
   readonly userInput: UserInput;
   /** Why the game stands still or is silent. Its menus go on for as long as the browser shows them. */
   readonly running: RunningGame;
+  readonly presence: Presence;
   readonly fitted: FittedCanvas;
   /** Tweens and timers of screens and panels. */
   readonly tweens = new Tweens();
@@ -59,12 +60,8 @@ export class Studio implements PanelStage {
   onPointer: (x: number, y: number) => void = () => undefined;
   /** Receives every hit area and key of the game. */
   butEventHandler: HitCallback = () => undefined;
-  /** Whether the page is seen. Under the host's pause it keeps its value. */
-  hasFocus = true;
   /** The page was left during a race, and the race's pause has opened by itself. */
   forcePause = false;
-  /** The player has pressed since the host's pause began: nothing lies over the game any more. */
-  private isReached = false;
   private playTweens = new Tweens();
   private readonly muteBut: MuteBut;
   private endOverlay: (() => void) | null = null;
@@ -81,15 +78,11 @@ export class Studio implements PanelStage {
     provideHostObjects(page);
     const clock = new FrameClock((seconds) => this.step(seconds), { frames: world.frames });
     this.running = new RunningGame({ clock, goesOn: { host: ['frames'], hidden: ['frames'] } });
-    this.sdk = new Sdk(page, () => this.isCovered);
+    this.sdk = new Sdk(page, () => this.presence.isCovered);
     this.store = firstWorking(this.sdk.store);
     this.userInput = new UserInput(canvas, this.running, {
       toCanvas: (x, y) => this.fitted.toCanvas(x, y),
-      // A press proves that the game is seen, whatever browser and host have said of it.
-      pressed: () => {
-        this.visibleResume();
-        this.isReached = true;
-      },
+      pressed: () => this.presence.pressed(),
       firstRelease: () => this.audio.playFirstTouch(),
       moved: (x, y) => this.onPointer(x, y),
       shows: (button) => this.panel?.shows(button) ?? true,
@@ -104,11 +97,14 @@ export class Studio implements PanelStage {
       report: (volume) => void this.sdk.trackEvent('EVENT_VOLUMECHANGE', { bgmVolume: volume, sfxVolume: volume }),
     });
     this.muteBut = new MuteBut(config.mute, this);
-    this.watchPage();
+    this.presence = new Presence(this.running.causes, page, () => this.userInput.checkKeyFocus());
+    if (config.away) pauseWhileAway(this, config.away);
+    this.running.causes.watch(() => this.askToTurn());
     this.fitted = new FittedCanvas(canvas, config.canvas, (...change) => {
       // A new size resets the context.
       this.ctx.imageSmoothingQuality = 'high';
       this.onResize(...change);
+      this.askToTurn();
     });
     publishStudio(this, page);
   }
@@ -153,13 +149,12 @@ export class Studio implements PanelStage {
     if (hasMuteButton) this.addMuteBut(aButs);
     for (const rect of rects) this.addRect(...rect);
     for (const key of keys) this.addKey(...key);
-    const panel = plan.panel?.(aButs) ?? new Panel(this, state, aButs, plan.art);
-    this.panel = panel;
-    if (plan.slide !== false) panel.startTween1(plan.slide);
+    this.panel = plan.panel?.(aButs) ?? new Panel(this, state, aButs, plan.art);
+    if (plan.slide !== false) this.panel.startTween1(plan.slide);
     const menu = () => {
       plan.under?.();
-      if (moves) panel.update();
-      panel.render();
+      if (moves) this.panel?.update();
+      this.panel?.render();
       plan.over?.();
     };
     const { frame = menu } = plan;
@@ -212,12 +207,15 @@ export class Studio implements PanelStage {
     return this.playTweens;
   }
 
+  /** The page may give the game another handler at any time. */
+  private readonly handle: HitCallback = (id, oData) => this.butEventHandler(id, oData);
+
   private addButtons(buttons: Buttons): ButtonDescriptor[] {
     return buttons.map(([area, button]) => this.addButton(area, button));
   }
 
   addButton(area: string, button: ButtonDescriptor): ButtonDescriptor {
-    this.userInput.addHitArea(area, this.butEventHandler, null, 'image', button);
+    this.userInput.addHitArea(area, this.handle, null, 'image', button);
     return button;
   }
 
@@ -230,11 +228,11 @@ export class Studio implements PanelStage {
   }
 
   addRect(area: string, place: RectPlace, oData: HitData): void {
-    this.userInput.addHitArea(area, this.butEventHandler, oData, 'rect', place);
+    this.userInput.addHitArea(area, this.handle, oData, 'rect', place);
   }
 
   addKey(id: string, keyCode: number): void {
-    this.userInput.addKey(id, this.butEventHandler, null, keyCode);
+    this.userInput.addKey(id, this.handle, null, keyCode);
   }
 
   /** Adds the mute button, where the device has sound at all. */
@@ -246,20 +244,6 @@ export class Studio implements PanelStage {
   toggleMute(): void {
     this.audio.toggleMute();
     this.muteBut.show();
-  }
-
-  /** The page says that it can't be seen: silence, and no play time. Frames that come all the same are drawn. */
-  visiblePause(): void {
-    this.running.causes.add('hidden');
-  }
-
-  visibleResume(): void {
-    this.running.causes.remove('hidden');
-  }
-
-  /** The host has asked for a pause, and not yet for the end of it. */
-  get qorvelaPauseActive(): boolean {
-    return this.running.causes.has('host');
   }
 
   /** The phone is held upright, and shows a picture that says so instead of the game. */
@@ -275,42 +259,17 @@ export class Studio implements PanelStage {
     return this.config.playStates.includes(this.gameState);
   }
 
-  /** Something of the host's lies over the game, an advert for one. */
-  private get isCovered(): boolean {
-    return this.qorvelaPauseActive && !this.isReached;
-  }
-
   private step(seconds: number): void {
     this.previousTime = Date.now();
-    const isAway = this.isCovered || this.running.causes.has('hidden');
-    const passed = this.isPlay && isAway ? 0 : seconds;
-    this.delta = passed;
-    this.tweens.advance(passed);
-    if (this.isPlay && !this.manualPause) this.playTweens.advance(passed);
+    this.delta = this.isPlay && this.presence.isAway ? 0 : seconds;
+    this.tweens.advance(this.delta);
+    if (this.isPlay && !this.manualPause) this.playTweens.advance(this.delta);
     this.frame();
   }
 
-  private watchPage(): void {
-    const { causes } = this.running;
-    const look = () => {
-      if (this.rotatePause) this.askToTurn();
-      if (this.qorvelaPauseActive) return;
-      this.hasFocus = !causes.has('hidden');
-      if (this.hasFocus) this.userInput.checkKeyFocus();
-    };
-    causes.watch(look);
-    look();
-    const paused = () => {
-      this.isReached = false;
-    };
-    hearHost(causes, { paused }, this.world.page);
-    if (this.config.away) pauseWhileAway(this, this.config.away);
-    window.addEventListener('pagehide', () => this.visiblePause());
-    window.addEventListener('pageshow', () => document.hidden || this.visibleResume());
-  }
-
-  /** Once: no frames are drawn while the phone is held wrongly. */
+  /** Drawn once: frames stand still while the phone is held upright. */
   private askToTurn(): void {
+    if (!this.rotatePause) return;
     const { width, height } = this.canvas;
     this.ctx.drawImage(this.assetLib.getImg(this.config.turnMe!), 0, 0, width, height);
   }

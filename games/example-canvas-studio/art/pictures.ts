@@ -1,0 +1,33 @@
+import { atlas, picture, type Recipe } from '../../../art/recipe.ts';
+import { buttonPicture, drawing, ICONS, roundRect, TONES } from '../../../art/ui/index.ts';
+import { ball, tennis } from '../../../art/world/index.ts';
+
+const button = (w: number, h: number, look: Parameters<typeof buttonPicture>[2]) => ({
+  w,
+  h,
+  draw: buttonPicture(w, h, look),
+});
+
+/** The loading bar shines through this frame. */
+const loader = drawing(400, 400, (paper) => {
+  const context = paper.at();
+  context.strokeStyle = TONES.blue.face[0];
+  context.lineWidth = 6;
+  context.stroke(roundRect(46, 216, 308, 38, 19));
+});
+
+export default [
+  atlas({
+    file: 'images/pictures.png',
+    form: 'table',
+    frames: {
+      ball: { w: 200, h: 200, draw: () => ball(tennis(), 200) },
+      againBut: button(197, 101, { icon: ICONS.restart, label: 'AGAIN' }),
+      muteBut0: button(52, 52, { icon: ICONS.sound, tone: TONES.blue }),
+      muteBut1: button(52, 52, { icon: ICONS.mute, tone: TONES.grey }),
+    },
+  }),
+  picture('images/loader.png', 400, 400, loader),
+  picture('images/loadSpinner.png', 54, 54, () => ball(tennis(), 54)),
+  picture('images/BrandingPlaceholderButton.png', 600, 280, buttonPicture(600, 280, { label: 'MORE GAMES' })),
+] satisfies Recipe[];

@@ -1,0 +1,10 @@
+import { manifest } from '../../shell/manifest.ts';
+import { canvasPage } from '../../shell/sdk-pages.ts';
+
+export default manifest({
+  folder: 'example-canvas-studio',
+  name: 'Example: canvas studio kit',
+  orientation: 'any',
+  page: canvasPage('Example', 'example'),
+  unfinished: true,
+});
