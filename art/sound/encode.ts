@@ -7,14 +7,14 @@ import { chance } from '../base/chance.ts';
 import type { SoundFormat } from '../recipe.ts';
 import { type Channels, RATE } from './synth/time.ts';
 
-// Music is long, so a fixed rate keeps it small. Effects vary: at a low fixed rate a kick comes back 5 dB too loud.
+// Music is long, plays softly and gets by with little. Effects vary: at a low fixed rate a kick comes back 5 dB too loud.
 const CODECS: Record<Exclude<SoundFormat, 'wav'>, (ears: number, music: boolean) => string[]> = {
-  ogg: () => ['-c:a', 'libvorbis', '-q:a', '3'],
+  ogg: (_, music) => ['-c:a', 'libvorbis', '-q:a', music ? '1' : '3'],
   m4a: (ears, music) => {
-    const rate = music ? '112k' : `${64 * ears}k`;
+    const rate = music ? '80k' : `${64 * ears}k`;
     return ['-c:a', 'aac', '-aac_coder', 'twoloop', '-b:a', rate, '-movflags', '+faststart'];
   },
-  mp3: (_, music) => ['-c:a', 'libmp3lame', ...(music ? ['-b:a', '112k'] : ['-q:a', '3'])],
+  mp3: (_, music) => ['-c:a', 'libmp3lame', ...(music ? ['-b:a', '96k'] : ['-q:a', '3'])],
 };
 
 /** A sound file of the given format, the same to the byte every time. */

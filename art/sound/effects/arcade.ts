@@ -90,11 +90,12 @@ export function grunt(r: Chance) {
 /** A heavy foot: the ground gives, small stones jump. */
 export function stomp(r: Chance) {
   const ground: Mode[] = [
-    [118, 0.6, 0.14],
-    [190, 1, 0.13],
-    [310, 1, 0.1],
-    [505, 0.9, 0.07],
-    [830, 0.6, 0.04],
+    [135, 0.25, 0.12],
+    [215, 0.5, 0.12],
+    [340, 1, 0.11],
+    [520, 1, 0.085],
+    [810, 0.9, 0.055],
+    [1250, 0.6, 0.03],
   ];
   const stones = shape(
     band(
@@ -110,10 +111,10 @@ export function stomp(r: Chance) {
   );
   const out = mix(
     0.45,
-    [hit(r, ground, 0.0016, { fill: 0.8, tick: 0 }), 0, 1],
-    [burst(r, 180, 900, 0.09, 0.003), 0, 0.7],
-    [toPeak(stones), 0.02, 0.3],
-    [thump(130, 60, 0.04, 0.2), 0, 0.35],
+    [hit(r, ground, 0.001, { fill: 0.8, tick: 0 }), 0, 1],
+    [burst(r, 320, 1900, 0.09, 0.002), 0, 0.8],
+    [toPeak(stones), 0.02, 0.35],
+    [thump(130, 60, 0.04, 0.2), 0, 0.12],
   );
   return inRoom(dense(out, 1.4), 'open', 0.06);
 }
@@ -173,14 +174,14 @@ export function power(r: Chance, { up = true } = {}) {
 /** A small church bell, once. */
 export function bell(r: Chance) {
   const tones: Mode[] = [
-    [262, 0.45, 2.2],
-    [523, 1, 1.9],
-    [627, 0.8, 1.5],
-    [784, 0.5, 1.2],
-    [1046, 0.9, 1.1],
-    [1568, 0.5, 0.7],
-    [2110, 0.4, 0.45],
-    [2790, 0.25, 0.3],
+    [262, 0.4, 4],
+    [523, 1, 3.4],
+    [627, 0.8, 2.6],
+    [784, 0.5, 2.1],
+    [1046, 0.9, 1.9],
+    [1568, 0.6, 1.2],
+    [2110, 0.5, 0.8],
+    [2790, 0.35, 0.5],
   ];
   return inRoom(hit(r, tones, 0.0006, { fill: 0.05, pitch: 0.001, tick: 0.08 }), 'open', 0.15);
 }
