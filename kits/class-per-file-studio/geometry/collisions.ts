@@ -32,6 +32,33 @@ export function reflectVectorV2(v: CVector2, normal: Point2): void {
   v.add(-along * normal.getX(), -along * normal.getY());
 }
 
+/** How far beyond its radius a body is put from the wall that it has met. */
+const CLEAR = 1.05;
+
+/**
+ * Bounces a round body off the first wall that it touches: it is put clear of the wall, on the side of its normal, and
+ * its force is mirrored. Tells whether there was one.
+ */
+export function bounceOffEdges(
+  position: CVector2,
+  force: CVector2,
+  radius: number,
+  edges: readonly CEdgeModel[],
+): boolean {
+  for (const edge of edges) {
+    const contact = collideEdgeWithCircle(edge, position, radius);
+    if (!contact) continue;
+    const clear = new CVector2();
+    clear.setV(edge.getNormal());
+    clear.scalarProduct(CLEAR * radius);
+    position.setV(contact.closest_point);
+    position.addV(clear);
+    reflectVectorV2(force, edge.getNormal());
+    return true;
+  }
+  return false;
+}
+
 function nearestOnSegment(x: number, y: number, ax: number, ay: number, bx: number, by: number) {
   const dx = bx - ax;
   const dy = by - ay;

@@ -26,6 +26,7 @@ export class Widget {
   /** The one that presses it; further ones don't count. */
   private finger: number | undefined;
   private pulse: Tween | undefined;
+  private held: ((isDown: boolean) => void) | undefined;
 
   constructor(
     protected readonly image: Sprite,
@@ -97,9 +98,18 @@ export class Widget {
     return this.image;
   }
 
-  /** For buttons that are held down. */
   setMuted(muted: boolean): void {
     this.muted = muted;
+  }
+
+  /**
+   * For a button that acts as long as it is held down, and makes no sound of its own: `held` hears that it goes down, and
+   * in any case that it comes up again, also when the button is hidden or taken away meanwhile.
+   */
+  whileHeld(held: (isDown: boolean) => void): void {
+    this.muted = true;
+    this.held = held;
+    this.view.once('destroyed', () => this.finger !== undefined && held(false));
   }
 
   setClickable(clickable: boolean): void {
@@ -134,10 +144,12 @@ export class Widget {
     this.image.tint = 0xd8d8e4;
     const { pressSound } = main().options;
     if (pressSound && !this.muted) playSound(pressSound.name, pressSound.volume, false);
+    this.held?.(true);
     this.tell(ON_MOUSE_DOWN);
   }
 
   private released(cancelled: boolean): void {
+    this.held?.(false);
     this.image.tint = 0xffffff;
     ticker().feedback.to(this.view.scale, { x: 1, y: 1 }, 0.12, {
       ease: quad.out,

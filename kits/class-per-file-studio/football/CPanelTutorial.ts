@@ -1,0 +1,80 @@
+import { Container } from 'pixi.js';
+import { getSprite, settings } from '../globals.ts';
+import { Layer } from '../Layer.ts';
+import { createCentred } from '../motion/sprites.ts';
+import { ON_MOUSE_DOWN } from '../settings.ts';
+import { CGfxButton } from '../widgets/CGfxButton.ts';
+
+const FADE = 0.5;
+
+interface TutorialOptions {
+  /** Each puts its words and pictures on an empty page whose origin is the panel's middle. */
+  pages: readonly ((page: Container) => void)[];
+  /** How far the arrows stand from the middle. */
+  arrowX: number;
+  /** How far above the panel's lower edge the closing button stands. */
+  closeAbove: number;
+  /** Once it has faded away. */
+  closed(): void;
+}
+
+/** Explains the game page by page; after the last one comes the first again. */
+export class CPanelTutorial {
+  private readonly layer = new Layer();
+  private readonly panel = new Container();
+  private readonly buttons: CGfxButton[];
+  private page = new Container();
+  private _iCurrentPage = 0;
+
+  constructor(private readonly options: TutorialOptions) {
+    const { CANVAS_WIDTH, CANVAS_HEIGHT } = settings();
+    const { layer, panel } = this;
+    layer.addShade(0.7);
+    panel.position.set(CANVAS_WIDTH / 2, CANVAS_HEIGHT / 2);
+    layer.addChild(panel);
+    panel.addChild(createCentred(getSprite('msg_box'))).alpha = 0.8;
+    const add = (image: string, x: number, y: number, press: () => void) => {
+      const button = new CGfxButton(x, y, getSprite(image), panel);
+      button.addEventListener(ON_MOUSE_DOWN, press, this);
+      return button;
+    };
+    const next = add('skip_arrow', options.arrowX, 0, this.onButNext);
+    const back = add('skip_arrow_left', -options.arrowX, 0, this.onButBack);
+    const skip = add('but_next', 0, panel.getLocalBounds().height / 2 - options.closeAbove, this.onButSkip);
+    this.buttons = [next, back, skip];
+    this.loadPage(0);
+    layer.alpha = 0;
+    layer.tweens.to(layer, { alpha: 1 }, FADE);
+  }
+
+  loadPage(page: number): void {
+    this._iCurrentPage = page;
+    this.page.destroy({ children: true });
+    this.page = this.panel.addChild(new Container());
+    this.options.pages[page]!(this.page);
+  }
+
+  onButNext(): void {
+    this.turn(1);
+  }
+
+  onButBack(): void {
+    this.turn(-1);
+  }
+
+  onButSkip(): void {
+    for (const button of this.buttons) button.disable();
+    const { layer } = this;
+    layer.tweens.to(layer, { alpha: 0 }, FADE, {
+      done: () => {
+        layer.remove();
+        this.options.closed();
+      },
+    });
+  }
+
+  private turn(by: number): void {
+    const { length } = this.options.pages;
+    this.loadPage((this._iCurrentPage + by + length) % length);
+  }
+}
