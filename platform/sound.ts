@@ -40,8 +40,6 @@ export interface LoadOptions {
   formats?: readonly SoundFormat[];
   /** Named places in the file. Without them the whole file is one clip named as the file. */
   clips?: Clips;
-  /** Without effect: the shift of a decoder is known for all files. */
-  marked?: boolean;
 }
 export type SoundFormat = 'ogg' | 'm4a' | 'mp3' | 'wav';
 
