@@ -11,6 +11,8 @@ export type Place = readonly [
   trimY?: number,
   fullW?: number,
   fullH?: number,
+  /** Which of the sheet's files, when it has several. */
+  file?: number,
 ];
 export type Places = Record<string, Place>;
 
@@ -31,12 +33,13 @@ function cut(options: TextureOptions): Texture {
   return part;
 }
 
-/** Cuts named textures from a packed file. They behave as if each had its full size. */
-export function cutSheet(whole: Texture, places: Places): Record<string, Texture> {
+/** Cuts named textures from a packed sheet of one file or several. They behave as if each had its full size. */
+export function cutSheet(whole: Texture | readonly Texture[], places: Places): Record<string, Texture> {
+  const files = [whole].flat() as Texture[];
   const textures: Record<string, Texture> = {};
-  for (const [name, [x, y, w, h, trimX = 0, trimY = 0, fullW = w, fullH = h]] of Object.entries(places)) {
+  for (const [name, [x, y, w, h, trimX = 0, trimY = 0, fullW = w, fullH = h, file = 0]] of Object.entries(places)) {
     textures[name] = cut({
-      source: whole.source,
+      source: (files[file] ?? Texture.EMPTY).source,
       frame: new Rectangle(x, y, w, h),
       orig: new Rectangle(0, 0, fullW, fullH),
       trim: new Rectangle(trimX, trimY, w, h),
