@@ -20,8 +20,15 @@ export class Layer extends Timed {
   opacity: number;
   visible: boolean;
   parallax: number;
+  /** How far it has slid, with all its objects. */
+  x = 0;
+  y = 0;
+  /** The same a step ago, for drawing between two steps. */
+  readonly before = { x: 0, y: 0 };
   /** Its objects are drawn so many times larger, as a whole about the middle of the screen; what answers fingers stays. */
   zoom = 1;
+  /** Off for a layer on its way out: none of its objects answers a finger any more. */
+  answers = true;
   readonly fill: number | undefined;
   readonly covers: boolean;
   /** How fast its time runs, whatever the screen's does: a panel at 1 slides in while play stands. */

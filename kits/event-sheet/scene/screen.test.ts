@@ -7,6 +7,7 @@ import { Sine } from '../behaviours/sine.ts';
 import { Anchor, Cover, Drag, ScrollTo } from '../behaviours/window.ts';
 import { asButton } from '../controls/button.ts';
 import { curtain } from '../controls/curtain.ts';
+import { Panel } from '../controls/panel.ts';
 import { firstTouch } from '../flow/first-touch.ts';
 import { Functions } from '../flow/functions.ts';
 import { linesOf } from './font-text.ts';
@@ -188,26 +189,30 @@ test('a finger is lifted where it is, however far it went; one that is taken awa
   expect(ended).toEqual(['from 5']);
 });
 
-test('a panel slides in while the play stands, and nothing below it answers', () => {
+test('a panel slides in while the play stands, and nothing below it answers until it has gone', () => {
   const { screen, layer, thing, run, tap } = stage();
   const heard: string[] = [];
   asButton(screen, thing, () => heard.push('play'));
-  const panel = screen.layer('panel', { covers: true, timeScale: 1, visible: false });
-  const on = panel.picture('on', 50, 0, 20, 20);
-  asButton(screen, on, () => heard.push('on'));
   thing.does(new Bullet(thing, { speed: 60, angle: 0 }));
+  const panel = new Panel(screen, 'pause');
+  const frame = panel.layer.picture('frame', 50, 100, 60, 60);
+  asButton(screen, panel.layer.picture('on', 50, 100, 20, 20), () => heard.push('on'));
+  panel.closesBeside(frame);
   tap(50, 100);
-  Object.assign(screen, { timeScale: 0 });
-  panel.visible = true;
-  panel.time.to(on, { y: 100 }, 0.5);
+  panel.open();
+  expect(panel.layer.y).toBe(-200);
+  tap(50, 100);
   run(0.5);
-  expect([on.y, thing.x]).toEqual([100, 50]);
+  expect([panel.layer.y, thing.x]).toEqual([0, 50]);
   tap(50, 100);
-  panel.visible = false;
+  tap(50, 190);
   tap(50, 100);
+  run(0.5);
+  expect(thing.x).toBeGreaterThan(50);
+  tap(thing.x, 100);
   expect(heard).toEqual(['play', 'on', 'play']);
-  layer.add(on);
-  expect([panel.things, layer.things]).toEqual([[], [thing, on]]);
+  layer.add(frame);
+  expect([panel.layer.things.length, layer.things]).toEqual([1, [thing, frame]]);
 });
 
 test('objects stand in the order that rules give them', () => {

@@ -87,7 +87,9 @@ export class GameScreen extends Timed {
     // Counted loops, here and wherever a step goes through all objects: iterators would leave much to clear away.
     const { layers } = this;
     for (let n = 0; n < layers.length; n++) {
-      const { things } = layers[n]!;
+      const { things, before, x, y } = layers[n]!;
+      before.x = x;
+      before.y = y;
       for (let i = 0; i < things.length; i++) things[i]!.remember();
     }
     this.time.advance(seconds);
@@ -120,8 +122,8 @@ export class GameScreen extends Timed {
   /** Where a point of the window lies on a layer. */
   onLayer(at: Point, layer: Layer): Point {
     return {
-      x: at.x + (this.view.x - this.width / 2) * layer.parallax,
-      y: at.y + (this.view.y - this.height / 2) * layer.parallax,
+      x: at.x - layer.x + (this.view.x - this.width / 2) * layer.parallax,
+      y: at.y - layer.y + (this.view.y - this.height / 2) * layer.parallax,
     };
   }
 

@@ -53,7 +53,7 @@ export class Touches {
   /** Whether a point of the window lies on an object that shows, with nothing over it that covers it. */
   isOn(at: Point, thing: Thing): boolean {
     const { layer } = thing;
-    if (!layer?.visible || !thing.visible || thing.removed) return false;
+    if (!layer?.visible || !layer.answers || !thing.visible || thing.removed) return false;
     const { layers } = this.screen;
     for (let i = layers.length - 1; i >= 0 && layers[i] !== layer; i--)
       if (layers[i]!.covers && layers[i]!.visible) return false;

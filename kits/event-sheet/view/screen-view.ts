@@ -65,13 +65,15 @@ class LayerView {
     display.visible = layer.visible;
     if (!layer.visible) return;
     display.alpha = layer.opacity / 100;
-    const { zoom, parallax } = layer;
+    const { zoom, parallax, before } = layer;
     const x = screen.width / 2;
     const y = screen.height / 2;
     things.scale.set(zoom);
     const { pixels } = this.look;
     things.pivot.set(x + whole(scrollX * parallax, pixels), y + whole(scrollY * parallax, pixels));
-    things.position.set(x, y);
+    const slidX = between(before.x, layer.x, part);
+    const slidY = between(before.y, layer.y, part);
+    things.position.set(x + whole(slidX, pixels), y + whole(slidY, pixels));
     if (fill) {
       // A little over the edge, where half a pixel of what is below would show.
       fill.position.set(screen.seen.x - 2, screen.seen.y - 2);
