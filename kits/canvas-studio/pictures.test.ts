@@ -4,7 +4,7 @@ import { renderBackground } from './background.ts';
 import { fillWindow, fixedCanvas } from './canvas-size.ts';
 import { audioTypeOf, deviceOf } from './device.ts';
 import { type AssetData, drawPart, type Picture } from './frames.ts';
-import { sheetsOf } from './pictures.ts';
+import { sheetAssets, sheetsOf } from './pictures.ts';
 import { AnimSprite, checkSpriteCollision } from './sprites.ts';
 
 test.each([
@@ -39,6 +39,10 @@ test('a trimmed picture is drawn in its place, also in part', () => {
   // The lower half of the cup.
   drawPart(ctx, img, frame, [0, 30, 40, 30], 0, 30, 40, 30);
   expect(drawImage).toHaveBeenLastCalledWith(img, 100, 220, 20, 10, 5, 30, 20, 10);
+  expect(sheetAssets(sheetsOf({ sheet: { cup: [0, 0, 9, 9], wall: [0, 0, 9, 9, 0, 0, 9, 9, 1] } }))).toMatchObject([
+    { id: 'sheet', file: 'images/sheet.png', oAtlasData: { id0: { width: 9 } } },
+    { id: 'sheet-1', file: 'images/sheet-1.png', oAtlasData: { id0: { width: 9 } } },
+  ]);
   expect(() => sheetsOf({ car0: { body: [0, 0, 9, 9] }, car1: { body: [0, 0, 9, 9] } })).toThrow('body');
 });
 

@@ -20,11 +20,12 @@ export function sheetsOf<Tables extends Record<string, Table>>(
   tables: Tables,
 ): Sheets<{ [Sheet in keyof Tables]: keyof Tables[Sheet] & string }[keyof Tables]> {
   const sheets: Sheets<string> = { oAtlasData: {}, oImageIds: {}, sheetOf: {} };
-  for (const [sheet, table] of Object.entries(tables)) {
-    const frames: Record<string, Frame> = {};
-    sheets.oAtlasData[sheet] = frames;
+  for (const [file, table] of Object.entries(tables)) {
     for (const [name, place] of Object.entries(table as unknown as Places)) {
-      const [x, y, width, height, left = 0, top = 0, fullWidth = width, fullHeight = height] = place;
+      const [x, y, width, height, left = 0, top = 0, fullWidth = width, fullHeight = height, part] = place;
+      // A large sheet is split into several files.
+      const sheet = part ? `${file}-${part}` : file;
+      const frames = (sheets.oAtlasData[sheet] ??= {});
       if (name in sheets.sheetOf) throw new Error(`two pictures are called ${name}`);
       const id = `id${Object.keys(frames).length}`;
       frames[id] = { x, y, width: fullWidth, height: fullHeight, cut: { left, top, width, height } };

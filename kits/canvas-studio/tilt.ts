@@ -17,6 +17,8 @@ const PROBE = 1000;
 export class Tilt {
   /** The last reading. */
   readonly oTiltData: TiltData = { gamma: 0, beta: 0, alpha: 0 };
+  /** Sum of all that has been told, without signs. */
+  orientTestInc = 0;
   /** The device tells how it is held. */
   hasTilt = false;
   private hears = false;
@@ -63,7 +65,8 @@ export class Tilt {
 
   private readonly note = ({ gamma, beta, alpha }: DeviceOrientationEvent): void => {
     Object.assign(this.oTiltData, { gamma: gamma ?? 0, beta: beta ?? 0, alpha: alpha ?? 0 });
+    for (const angle of [gamma, beta, alpha]) this.orientTestInc += Math.abs(angle ?? 0);
     // Devices without a sensor send empty readings.
-    this.hasTilt ||= Boolean(gamma || beta || alpha);
+    this.hasTilt ||= this.orientTestInc > 0;
   };
 }
