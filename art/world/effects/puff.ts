@@ -79,6 +79,7 @@ const FINE = 4;
 
 /** One picture of a puff's life; `age` from 0 to 1. */
 export function puff(look: PuffLook, w: number, h: number, age: number): Canvas {
+  [w, h] = [Math.round(w), Math.round(h)];
   const r = chance(`puff ${look.seed}`);
   const side = Math.min(w, h);
   const out = 1 - (1 - age) ** 2.2;

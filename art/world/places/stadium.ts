@@ -14,7 +14,7 @@ import { buildModel, type Part } from '../renderer/model.ts';
 import { render } from '../renderer/render.ts';
 import type { Material, Surface } from '../surface.ts';
 import { BANNER, boardMaterial } from './pieces/boards.ts';
-import { crowd } from './pieces/crowd.ts';
+import { crowd, headWidth } from './pieces/crowd.ts';
 import { bloom, flare, softenFar, vignette } from './pieces/lens.ts';
 import { drawSky } from './pieces/sky.ts';
 import { bowl, type Edge, seatRows, sweep, terrace } from './pieces/stands.ts';
@@ -26,6 +26,7 @@ const TURF = linear('#4f9a34');
 const RED = linear('#e4252f');
 const SHADE = linear('#9dbcf2');
 const LOWER_TIER = seatRows(9, 2.7, 1.3, 0.95, 0.56);
+const SEAT = 0.86;
 const UPPER_TIER = seatRows(7, 12.4, 8.6, 0.95, 0.72);
 
 /** It ends a little before the viewer: triangles that reach behind the eye aren't drawn. */
@@ -136,8 +137,8 @@ function stands(edge: Edge, boards: Edge, reach: number, night: boolean, words: 
       ],
       roof,
     ),
-    crowd(edge, LOWER_TIER, reach, { seed: 'lower tier' }),
-    crowd(edge, UPPER_TIER, reach, { seed: 'upper tier' }),
+    crowd(edge, LOWER_TIER, reach, { seed: 'lower tier', seat: SEAT }),
+    crowd(edge, UPPER_TIER, reach, { seed: 'upper tier', seat: SEAT }),
   ];
 }
 
@@ -262,7 +263,9 @@ export function stadium(w: number, h: number, options: StadiumOptions = {}): Pla
   drawSky(g, w, h, camera.project(0, 12, -60).y, night);
   g.drawImage(scene.canvas, 0, 0);
   const air = night ? { colour: '#1e348c', strength: 0.34 } : { colour: '#b2d6ff', strength: 0.3 };
-  softenFar(canvas, scene.far, Math.max(w, h) * 0.0015, behind > 30 ? air : undefined);
+  const [x, z] = edge(0, LOWER_TIER[0]![0]);
+  const head = camera.project(x, 2.2, z).scale * headWidth(SEAT);
+  softenFar(canvas, scene.far, head * 0.12, behind > 30 ? air : undefined);
   if (night) nightLights(g, canvas, edge, lamps, camera.project);
   else sunshine(g, w, h);
   return { canvas, camera };

@@ -6,9 +6,9 @@ import { colours, type Scenery } from './scenery.ts';
 
 const CITY = colours({
   ground: '#1b1d1b',
-  roof: '#343a5c',
-  pale: '#4a5280',
-  street: '#23263a',
+  roof: '#3f4774',
+  pale: '#5a64a0',
+  street: '#2b2f4c',
   lamp: '#ffcf7a',
   cyan: '#37d8ff',
   pink: '#ff4fa8',
@@ -17,7 +17,7 @@ const CITY = colours({
 export const night: Scenery = {
   name: 'night',
   beyond: '#1b1d1b',
-  road: '#474e6c',
+  road: '#5a628a',
   line: '#dfe6ff',
   kerb: ['#ff4fa8', '#37d8ff'],
   wall: ['#59618f', '#7a55d8'],
