@@ -38,7 +38,7 @@ export interface MainOptions<Tuning extends CommonTuning = CommonTuning> {
   storedKeys: readonly string[];
   screens: {
     menu(): Screen;
-    game(record: Tuning, level?: number): GameScreen;
+    game?(record: Tuning, level?: number): GameScreen;
     selectPlayers?(): Screen;
     levelMenu?(): Screen;
   };
@@ -101,7 +101,7 @@ export class CMain<Tuning extends CommonTuning = CommonTuning> extends PageEvent
   }
 
   gotoGame(level?: number): void {
-    this._oGame = this.options.screens.game(this._oData, level);
+    this._oGame = this.options.screens.game?.(this._oData, level);
     this._iState = STATE_GAME;
   }
 

@@ -1,6 +1,6 @@
-import type { Container } from 'pixi.js';
+import type { Container, Texture } from 'pixi.js';
 import { cutSheet, type Place } from '../../platform/sheet.ts';
-import { getSprite, settings } from './globals.ts';
+import { getSprite, main, settings } from './globals.ts';
 import { createBitmap } from './motion/sprites.ts';
 
 /** The surroundings are drawn at half their size. */
@@ -9,12 +9,18 @@ const AROUND_SCALE = 2;
 const OVERLAP = 1;
 
 /**
- * A screen's background, and what lies around it: tall phones and wide windows show more than the canvas. The picture of
- * the surroundings has the canvas in its middle.
+ * A screen's background. Tall phones and wide windows show more than the canvas: there lie its surroundings, a picture
+ * with the canvas in its middle, or, without them, the background itself, enlarged and darkened.
  */
-export function addBackground(parent: Container, picture: string, surroundings = 'bg_around'): void {
+export function addBackground(parent: Container, picture: string, surroundings?: string): void {
+  const background = getSprite(picture);
+  main().display?.setBackdrop(surroundings ? null : background);
+  if (surroundings) addSurroundings(parent, getSprite(surroundings));
+  parent.addChild(createBitmap(background));
+}
+
+function addSurroundings(parent: Container, around: Texture): void {
   const { CANVAS_WIDTH, CANVAS_HEIGHT } = settings();
-  const around = getSprite(surroundings);
   const { width: w, height: h } = around;
   // The background hides the middle: to draw that too would cost a slow phone as much as the background itself.
   const left = (w - CANVAS_WIDTH / AROUND_SCALE) / 2 + OVERLAP;
@@ -31,5 +37,4 @@ export function addBackground(parent: Container, picture: string, surroundings =
     part.scale.set(AROUND_SCALE);
     part.position.set(CANVAS_WIDTH / 2 + (x - w / 2) * AROUND_SCALE, CANVAS_HEIGHT / 2 + (y - h / 2) * AROUND_SCALE);
   }
-  parent.addChild(createBitmap(getSprite(picture)));
 }

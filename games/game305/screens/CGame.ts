@@ -54,7 +54,7 @@ export class CGame implements GameScreen, MatchEvents {
     const { layer } = this;
     const { tweens } = layer;
     setVolume('soundtrack', GAME_VOLUME);
-    addBackground(layer, 'bg_game');
+    addBackground(layer, 'bg_game', 'bg_around');
 
     this._oBoard = new CBoard(settings, layer, tweens);
     this._oHoop = new Hoop(layer, this._oBoard, settings);

@@ -1,0 +1,5 @@
+import { spriteEntries } from '../../kits/class-per-file-studio/CSpriteLibrary.ts';
+import { soundEntries } from '../../kits/class-per-file-studio/sound.ts';
+
+export const images = spriteEntries('./sprites/', ['bg_menu', 'ball', 'but_restart', 'audio_icon'], ['bg_menu']);
+export const sounds = soundEntries(['kick', 'click'], {});

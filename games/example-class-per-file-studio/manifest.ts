@@ -1,0 +1,16 @@
+import { studioPage } from '../../kits/class-per-file-studio/page/studio-page.ts';
+import { manifest } from '../../shell/manifest.ts';
+
+export default manifest({
+  folder: 'example-class-per-file-studio',
+  name: 'Example: class-per-file studio kit',
+  orientation: 'landscape',
+  page: studioPage({
+    title: 'Example',
+    canvas: { width: 1280, height: 768 },
+    hold: 'landscape',
+    font: 'comfortaa',
+    tuning: { fullscreen: false, check_orientation: true },
+  }),
+  unfinished: true,
+});
