@@ -29,7 +29,7 @@ export class Panel {
 
   constructor(
     protected readonly stage: PanelStage,
-    readonly panelType: string,
+    public panelType: string,
     public aButs: ButtonDescriptor[],
     private readonly drawArt: (panel: Panel) => void = () => undefined,
   ) {}

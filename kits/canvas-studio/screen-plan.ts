@@ -18,8 +18,8 @@ export interface ScreenPlan {
   rects?: readonly (readonly [area: string, place: RectPlace, oData: HitData])[];
   /** Keys by name, each with its number: 32 is the space bar, 37 and 39 are the arrows to the sides. */
   keys?: readonly (readonly [id: string, keyCode: number])[];
-  /** Buttons that can't be pressed until `revealButton` shows them. They lie beneath the others. */
-  drawn?: readonly ButtonDescriptor[];
+  /** Buttons that wait for `revealButton`: nobody sees or presses them before. */
+  later?: readonly ButtonDescriptor[];
   hasMuteButton?: boolean;
   /** How the panel comes in, if not as all others do; false: it is there at once. */
   slide?: Slide | false;

@@ -29,6 +29,9 @@ export interface LoadPlan {
   first: () => void;
 }
 
+/** Scale of a button that can't be seen. */
+const HIDDEN = 0.0001;
+
 /** A running game of the studio: one canvas, one loop, one screen at a time. */
 export class Studio implements PanelStage {
   readonly canvas: HTMLCanvasElement;
@@ -139,12 +142,13 @@ export class Studio implements PanelStage {
 
   /** Leaves the current screen with all its areas and keys, and opens another one. */
   openScreen(plan: ScreenPlan): void {
-    const { state, buttons = [], drawn = [], rects = [], keys = [], moves = true, hasMuteButton = true } = plan;
+    const { state, buttons = [], later = [], rects = [], keys = [], moves = true, hasMuteButton = true } = plan;
     this.closeOverlay();
     this.userInput.clear();
     this.gameState = state;
     if (plan.report) void this.sdk.trackScreen(plan.report, plan.title);
-    const aButs = [...drawn, ...this.addButtons(buttons)];
+    for (const button of later) button.scale = HIDDEN;
+    const aButs = [...later, ...this.addButtons(buttons)];
     this.muteBut.isThere = false;
     if (hasMuteButton) this.addMuteBut(aButs);
     for (const rect of rects) this.addRect(...rect);
@@ -219,7 +223,7 @@ export class Studio implements PanelStage {
     return button;
   }
 
-  /** Lets a button of `drawn` grow to its size, and be pressed. */
+  /** Lets a button that was to come `later` grow to its size, and be pressed. */
   revealButton(area: string, button: ButtonDescriptor, scale = 1): void {
     // Large enough at once to be pressed.
     button.scale = 0.6 * scale;

@@ -6,8 +6,6 @@ import type { ScreenPanel } from './panel.ts';
 
 /** Sign between the points of both sides. */
 const DASH = 12;
-/** A button that is drawn but can't be seen yet. */
-const HIDDEN = 0.0001;
 
 const hasWon = ({ oGameData }: TableTennis) => oGameData.userScore > oGameData.enemyScore;
 
@@ -46,7 +44,7 @@ function art(panel: ScreenPanel): void {
 function celebrate(game: TableTennis): void {
   const { studio, aEffects } = game;
   const { random } = studio.world;
-  if (game.justWonCup && random() < 0.1) {
+  if (game.justWonCup && random() < 6 * studio.delta) {
     const { width, height } = studio.canvas;
     studio.audio.playSound('firework');
     game.addFirework(random() * width, random() * height, 2 + random());
@@ -68,14 +66,12 @@ export function initGameComplete(game: TableTennis): void {
   studio.audio.fadeMusic('menu', 0.5);
   game.aEffects = [];
 
-  const hidden = { scale: HIDDEN };
-  const backBut = game.pictures.button('backBut', [0, 1], [30, -32], hidden);
-  const nextBut = game.pictures.button(won ? 'playBut' : 'restartBut', [0.5, 0.85], [0, 0], hidden);
+  const backBut = game.pictures.button('backBut', [0, 1], [30, -32]);
+  const nextBut = game.pictures.button(won ? 'playBut' : 'restartBut', [0.5, 0.85], [0, 0]);
   openMenu(game, {
     state: 'gameComplete',
     report: 'SCREEN_LEVELRESULT',
-    buttons: [],
-    drawn: [backBut, nextBut],
+    later: [backBut, nextBut],
     moves: false,
     art,
     over: () => celebrate(game),
