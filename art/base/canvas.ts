@@ -11,6 +11,22 @@ export function newCanvas(w: number, h: number): [Canvas, SKRSContext2D] {
   return [canvas, context];
 }
 
+/** The smallest box that holds all pixels of more than this cover (of 255): left, top, right, bottom. Nothing painted: no box. */
+export function inkBox(canvas: Canvas, cover = 0): [number, number, number, number] | undefined {
+  const { width, height } = canvas;
+  const { data } = canvas.getContext('2d').getImageData(0, 0, width, height);
+  let [left, top, right, bottom] = [width, height, 0, 0];
+  for (let y = 0; y < height; y++)
+    for (let x = 0; x < width; x++) {
+      if (data[(y * width + x) * 4 + 3]! <= cover) continue;
+      if (x < left) left = x;
+      if (x >= right) right = x + 1;
+      if (y < top) top = y;
+      bottom = y + 1;
+    }
+  return right ? [left, top, right, bottom] : undefined;
+}
+
 /** Scales down to exactly w × h, halving first: one big step would skip pixels. */
 export function shrinkTo(source: Canvas, w: number, h: number): Canvas {
   let from = source;

@@ -162,8 +162,10 @@ export function spiky(h: Part): void {
 export function afro(h: Part): void {
   strands(h);
   h.wool([0, 8, -3.5], [20.5, 18.5, 18], 0.9, 0.95);
+  h.wool([0, -3.5, -6], [15.5, 11.5, 12.5], 0.9, 0.95, 6);
   h.oval([0, -5, 16.5], [12.8, 19.6, 15], 1.6, Join.cut);
-  h.trim([0, -8, 0], [0, -1, 0], 4);
+  for (const k of [-1, 1]) h.oval([k * 16, -8, 4], [6, 9, 7], 1.4, Join.cut);
+  h.trim([0, -12.5, 0], [0, -1, 0.1], 2.5);
 }
 
 export function curls(h: Part): void {

@@ -1,5 +1,5 @@
 import type { Canvas } from '@napi-rs/canvas';
-import { type Context, newCanvas, shrinkTo } from '../base/canvas.ts';
+import { type Context, inkBox, newCanvas, shrinkTo } from '../base/canvas.ts';
 import type { Draw } from '../recipe.ts';
 import type { Box } from './path.ts';
 
@@ -155,17 +155,7 @@ function paintedBox(paint: (paper: Paper) => void, room: Box): Box {
   const k = Math.min(1, 400 / Math.max(r - l, b - t));
   const paper = new Paper(k, (r - l) * k, (b - t) * k, l * k, t * k);
   paint(paper);
-  const { width, height } = paper.canvas;
-  const bytes = paper.context.getImageData(0, 0, width, height).data;
-  const box: Box = [width, height, 0, 0];
-  for (let y = 0; y < height; y++)
-    for (let x = 0; x < width; x++)
-      if (bytes[(y * width + x) * 4 + 3] > 5) {
-        box[0] = Math.min(box[0], x);
-        box[1] = Math.min(box[1], y);
-        box[2] = Math.max(box[2], x + 1);
-        box[3] = Math.max(box[3], y + 1);
-      }
+  const box = inkBox(paper.canvas, 5) ?? [0, 0, 1, 1];
   return [l + box[0] / k, t + box[1] / k, l + box[2] / k, t + box[3] / k];
 }
 

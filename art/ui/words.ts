@@ -46,6 +46,18 @@ export function label(paper: Paper, text: string, x: number, y: number, o: WordL
   return line.width;
 }
 
+/** The same on a dark board or before a dark place: a cream outline carries it. */
+export const labelOnDark: typeof label = (paper, text, x, y, o) =>
+  label(paper, text, x, y, {
+    face: ['#FFD23C', '#FF9F1E', '#F0641A'],
+    body: ['#B4500F', '#7A2E10'],
+    key: SIGN[1]!,
+    keyWidth: o.size * 0.045,
+    inkWidth: o.size * 0.07,
+    track: o.size * 0.06,
+    ...o,
+  });
+
 export interface PrintLook {
   align?: 'left' | 'center' | 'right';
   font?: Face;

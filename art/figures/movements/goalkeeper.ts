@@ -121,8 +121,8 @@ export const diveHigh = movement([
     spine: { side: -6, bend: 6 },
     head: { roll: -52, nod: 4, turn: 8 },
     ...stretched(88, 106),
-    legL: { forward: 14, knee: 36, ankle: 36 },
-    legR: { forward: 24, knee: 40, out: 20, ankle: 36 },
+    legL: { forward: 14, knee: 28, ankle: 36 },
+    legR: { forward: 34, knee: 62, out: 28, twist: 30, ankle: 36 },
     hands: 'open',
   },
   {
@@ -132,8 +132,8 @@ export const diveHigh = movement([
     spine: { side: -12, bend: 10 },
     head: { roll: -44, nod: 6, turn: 6 },
     ...stretched(88, 98),
-    legL: { forward: 28, knee: 60, ankle: 30 },
-    legR: { forward: 34, knee: 52, out: 12, ankle: 30 },
+    legL: { forward: 30, out: 0, knee: 20, ankle: 40 },
+    legR: { forward: 50, knee: 110, out: 40, twist: 80, ankle: 20 },
     hands: 'open',
   },
 ]);
@@ -184,8 +184,8 @@ export const diveLow = movement([
     spine: { side: -8, bend: 10 },
     head: { roll: -46, nod: 6, turn: 8 },
     ...stretched(88, 102),
-    legL: { forward: 40, knee: 70, out: 2, ankle: 24 },
-    legR: { forward: 18, knee: 34, out: 16, ankle: 36 },
+    legL: { forward: 34, knee: 30, out: 0, ankle: 40 },
+    legR: { forward: 44, knee: 92, out: 34, twist: 66, ankle: 24 },
     hands: 'open',
   },
 ]);

@@ -5,7 +5,7 @@ import { type Frame, frame, turnY } from '../../render/frame.ts';
 import { Material } from '../../render/materials.ts';
 import { Join, Model } from '../../render/model.ts';
 import { Part, type Side } from '../../render/part.ts';
-import type { Creature } from './creature.ts';
+import type { Creature, CreatureMood } from './creature.ts';
 import { eyes } from './eyes.ts';
 import { Skull } from './skull.ts';
 
@@ -27,7 +27,8 @@ const SKULL = 15.5;
 
 const facing = (yaw: number): Frame => turnY(frame(), yaw);
 
-export function headModel(c: Creature, yaw: number): Model {
+export function headModel(creature: Creature, yaw: number, mood?: CreatureMood): Model {
+  const c = mood ? inMood(creature, mood) : creature;
   const model = new Model();
   const head = new Part(model, facing(yaw)).at(0, SKULL, 0);
   const skull = new Skull(head, c.head);
@@ -36,6 +37,27 @@ export function headModel(c: Creature, yaw: number): Model {
   eyes(skull, c.eyes);
   for (const grow of c.grows ?? []) grow(head);
   return model;
+}
+
+/** Happy: corners up, mouth and eyes wide. Sad: a bow downwards, lids that hang to the outside. */
+function inMood(c: Creature, mood: CreatureMood): Creature {
+  const { mouth, eyes: look } = c;
+  const happy = mood === 'happy';
+  return {
+    ...c,
+    mouth: mouth && {
+      ...mouth,
+      open: happy ? Math.max(7, mouth.open * 1.15) : Math.min(5, mouth.open),
+      smile: happy ? Math.max(5, (mouth.smile ?? 2) + 2) : -4.5,
+      tongue: happy && mouth.tongue,
+    },
+    eyes: {
+      ...look,
+      lid: happy ? Math.min(0.1, look.lid ?? 0.2) : Math.max(0.34, look.lid ?? 0.2),
+      slant: happy ? 0 : -22,
+      look: happy ? look.look : [look.look?.[0] ?? 0.16, -0.35],
+    },
+  };
 }
 
 /** Chest and hips in vest and shorts, around the middle of the ground below. */

@@ -1,6 +1,6 @@
 import { Material } from '../../render/materials.ts';
+import { ball, batEars, crest, ears, feelers, fur, horns, tufts } from '../growths.ts';
 import type { Creature } from './creature.ts';
-import { ball, batEars, crest, ears, feelers, fur, horns, tufts } from './growths.ts';
 
 /** Giants, fiends and visitors from other stars. */
 export const BRUTES = {

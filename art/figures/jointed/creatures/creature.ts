@@ -1,6 +1,6 @@
 import type { Kit, Who } from '../../who.ts';
+import type { Growth } from '../growths.ts';
 import type { Eyes } from './eyes.ts';
-import type { Growth } from './growths.ts';
 import type { Lump, Marks, Mouth } from './skull.ts';
 
 /** A creature is data: lumps that make its skull, a mouth, eyes, and what grows on it. */
@@ -30,6 +30,9 @@ export interface Creature {
   /** Points of the tail from its root: x aside, y up, z ahead; and its thickness. */
   tail?: { way: readonly (readonly [number, number, number])[]; thick: number; tip?: 'arrow' | 'tuft' };
 }
+
+/** How a face differs from the creature's usual one. */
+export type CreatureMood = 'happy' | 'sad';
 
 /** The colours of a creature and its kit, as the painter of figures takes them. */
 export function colours(c: Creature, kit: Kit, shoes = false): Who {

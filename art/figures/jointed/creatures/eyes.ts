@@ -1,5 +1,6 @@
 import { bare } from '../../body/anatomy.ts';
 import { Material } from '../../render/materials.ts';
+import { eyeball } from '../eyeball.ts';
 import type { Skull } from './skull.ts';
 
 export interface Eyes {
@@ -25,18 +26,8 @@ export function eyes(skull: Skull, o: Eyes): void {
       ball.model.group(Material.skin, bare);
       skull.part.cone([x * 0.8, y - r, skull.front(x, y) - 3], [x, y, skull.front(x, y) + out - r], r * 0.55, r * 0.6);
     }
-    const iris = r * 1.12;
-    ball.group(Material.eye, (u, v) => [u / iris - look[0] * 0.5, v / iris - look[1] * 0.5, 0]);
-    ball.oval([0, 0, 0], [r, r * 1.06, r * 0.82]);
-    ball.group(Material.lash); // a dark rim, so that the white stands out on pale skin
-    ball.oval([0, 0.1, -r * 0.3], [r * 1.1, r * 1.16, r * 0.68]);
     const tilt = x ? slant * side : slant * 0.3;
-    if (lid > 0) {
-      const edge = r * (1.05 - lid * 2);
-      ball.model.group(Material.skin, bare);
-      ball.oval([0, 0.1, 0], [r * 1.16, r * 1.2, r * 0.98]);
-      ball.turnZ(tilt).trim([0, edge, 0], [0, -1, 0], 0.4);
-    }
+    eyeball(ball, { r, look, lid, slant: tilt });
     if (!brow) continue;
     const high = r * 1.22;
     const over = ball.turnZ(tilt * 1.3);

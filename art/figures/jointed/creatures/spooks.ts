@@ -1,6 +1,6 @@
 import { Material } from '../../render/materials.ts';
+import { ball, batEars, ears, feelers, fur, hat, horns, tufts } from '../growths.ts';
 import type { Creature } from './creature.ts';
-import { ball, batEars, ears, feelers, fur, hat, horns, tufts } from './growths.ts';
 
 /** Those who haunt castles, ships, tents and dreams. */
 export const SPOOKS = {

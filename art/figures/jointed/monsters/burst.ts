@@ -6,7 +6,7 @@ import { Material } from '../../render/materials.ts';
 import { Model } from '../../render/model.ts';
 import { Part } from '../../render/part.ts';
 import type { Monster } from './monster.ts';
-import { picture } from './pictures.ts';
+import { monsterPart } from './pictures.ts';
 
 // A beaten monster bursts into drops of its own skin.
 
@@ -18,7 +18,8 @@ export function dropPictures(monster: Monster, scale: number): Canvas[] {
     drop.group(Material.skin, () => [9, 9, -1]);
     drop.oval([0, 0, 0], [r, r * 0.86, r]);
     drop.cone([-r * 0.2, 0, 0], [-r * 1.5, -r * 0.12, 0], r * 0.7, r * 0.16, r * 0.5);
-    return picture(model, monster, [r * 1.9, r * 1.3], [-r * 0.3, 0, 0], scale);
+    const wide = r * 1.9;
+    return monsterPart(model, monster, [wide + r * 0.3, r * 1.3, wide - r * 0.3, r * 1.3], scale).canvas;
   });
 }
 

@@ -1,6 +1,7 @@
 import type { Context } from '../../../base/canvas.ts';
 import { TAU } from '../../../base/maths.ts';
-import { inBody, LIMB_PIVOT, type MonsterPictures } from './pictures.ts';
+import { hang, type Piece } from '../piece.ts';
+import type { MonsterPictures } from './pictures.ts';
 
 // Puts a monster together from its pictures as the game does: legs, arms, body, mouth. All motion is in numbers here, so
 // that a game can use the same curves for its sprites.
@@ -34,57 +35,52 @@ export function jelly(hit: number): { wide: number; high: number } {
   return { wide: 1 + 0.34 * swing, high: 1 - 0.3 * swing };
 }
 
+/** Degrees by which limbs are spread: those on the right of the picture, then those on its left. */
+const SPREAD = {
+  flying: { arms: [132, 132], legs: [40, 40] },
+  // The left ones lie on the ground.
+  lying: { arms: [86, 4], legs: [50, 0] },
+} as const;
+
 export function drawMonster(c: Context, p: MonsterPictures, moment: Moment): void {
   const { x, y, state, time = 0, height = 0, size = 1, squash = 0, alpha = 1 } = moment;
   const { scale, joints } = p;
-  const upright = state === 'walking' || state === 'fighting' || state === 'hurt';
+  const upright = state !== 'flying' && state !== 'lying';
   const walk = upright ? wobble(time) : { roll: 0, wide: 1, high: 1, rise: 0, step: 0 };
-  const soft = jelly(squash);
   c.save();
   c.globalAlpha = alpha;
   c.translate(x, y);
   c.scale(size, size);
   groundShadow(c, joints.half * scale, height);
+  c.translate(0, -height);
   // How high the body's lower end stands.
   const legs = upright ? joints.leg - (joints.hip[1] - joints.bottom) : 0;
-  c.translate(0, -height);
-  const limb = (picture: typeof p.arm, at: [number, number], mirrored: boolean, angle: number) => {
-    c.save();
-    c.translate(at[0] * (mirrored ? -1 : 1) * scale, -(at[1] - joints.bottom + legs) * scale);
-    if (mirrored) c.scale(-1, 1);
-    c.rotate(angle);
-    c.drawImage(picture, -LIMB_PIVOT[0] * picture.width, -LIMB_PIVOT[1] * picture.height);
-    c.restore();
-  };
+  const limb = (piece: Piece, [jx, jy]: readonly [number, number], side: 1 | -1, spread: number) =>
+    hang(c, piece, jx * side * scale, -(jy - joints.bottom + legs) * scale, -spread, side);
   if (state === 'flying') c.rotate(-0.5);
   if (state === 'lying') {
     // On its back, the head to the left.
-    c.translate(joints.half * 0.3 * scale, -joints.half * scale);
+    c.translate(joints.half * 0.3 * scale, -joints.half * 0.86 * scale);
     c.scale(1, 0.86);
-    c.rotate(-1.32);
+    c.rotate(-1.4);
     c.translate(0, (joints.top - joints.bottom) * 0.5 * scale);
   }
-  if (upright) {
-    const lift = (k: number): [number, number] => [joints.hip[0], joints.hip[1] + Math.max(0, k * walk.step) * 3];
-    limb(p.leg, lift(1), false, -0.06);
-    limb(p.leg, lift(-1), true, -0.06);
-  }
-  const swing = state === 'fighting' ? -2.1 : -0.62 - walk.step * 0.24;
-  const flail = state === 'flying' ? -2.3 : state === 'lying' ? -1.5 : 0;
-  limb(p.arm, joints.shoulder, false, flail || swing);
-  limb(p.arm, joints.shoulder, true, flail || -0.62 + walk.step * 0.24);
-  if (!upright) {
-    limb(p.leg, joints.hip, false, -0.7);
-    limb(p.leg, joints.hip, true, -0.7);
+  for (const [i, side] of ([1, -1] as const).entries()) {
+    const step = side * walk.step;
+    const raised = [joints.hip[0], joints.hip[1] + Math.max(0, step) * 3] as const;
+    if (upright) limb(p.leg, raised, side, 3.5);
+    const arm = state === 'fighting' && side > 0 ? 120 : 35.5 + step * 14;
+    limb(p.arm, joints.shoulder, side, upright ? arm : SPREAD[state].arms[i]!);
+    if (!upright) limb(p.leg, joints.hip, side, SPREAD[state].legs[i]!);
   }
   c.translate(0, -(legs * scale + walk.rise * scale * 0.4));
   c.rotate(walk.roll);
-  const flat = state === 'lying' ? { wide: 1.04, high: 0.94 } : state === 'flying' ? { wide: 0.93, high: 1.1 } : soft;
-  c.scale(walk.wide * flat.wide, walk.high * flat.high);
-  const [bx, by] = inBody([0, joints.bottom], p);
-  const body = state === 'flying' ? p.flying : state === 'lying' ? p.lying : p.walking;
-  c.drawImage(body, -bx, -by);
-  if (upright) c.drawImage(state === 'hurt' ? p.hurtMouth : p.mouth, -bx, -by);
+  const soft = { lying: { wide: 1.04, high: 0.94 }, flying: { wide: 0.93, high: 1.1 } };
+  const { wide, high } = upright ? jelly(squash) : soft[state];
+  c.scale(walk.wide * wide, walk.high * high);
+  const middle = joints.bottom * scale;
+  hang(c, upright ? p.walking : p[state], 0, middle);
+  if (upright) hang(c, state === 'hurt' ? p.hurtMouth : p.mouth, 0, middle);
   c.restore();
 }
 

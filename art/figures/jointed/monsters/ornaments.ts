@@ -1,5 +1,6 @@
 import { Material } from '../../render/materials.ts';
 import type { Part } from '../../render/part.ts';
+import { feelers, horns, tufts } from '../growths.ts';
 
 const BOTH = [-1, 1] as const;
 /** Depth of the skin's front at a place. */
@@ -31,35 +32,30 @@ export const ORNAMENTS = {
       [-9, -13, 1.7],
       [13.6, -6, 2.1],
     ]),
-  horns(b, top, half) {
-    b.group(Material.accessory);
-    for (const k of BOTH)
-      b.chain(
-        [
-          [k * half * 0.5, top - 5, 0],
-          [k * half * 0.78, top + 3, 0],
-          [k * half * 0.74, top + 11, 1],
-        ],
-        [4.4, 3.3, 0.7],
-        1,
-      );
-  },
+  horns: (b, top, half) =>
+    horns(
+      [
+        [half * 0.5, top - 5, 0],
+        [half * 0.78, top + 3, 0],
+        [half * 0.74, top + 11, 1],
+      ],
+      5,
+      Material.accessory,
+    )(b),
   /** Curled round like a ram's. */
-  ramHorns(b, top, half) {
-    b.group(Material.accessory);
-    for (const k of BOTH)
-      b.chain(
-        [
-          [k * half * 0.5, top - 5, 0],
-          [k * half * 0.95, top + 3, 0],
-          [k * half * 1.34, top - 2, 2],
-          [k * half * 1.26, top - 11, 4],
-          [k * half * 0.98, top - 11.6, 6],
-        ],
-        [4.8, 4.6, 4, 3, 1],
-        1.4,
-      );
-  },
+  ramHorns: (b, top, half) =>
+    horns(
+      [
+        [half * 0.5, top - 5, 0],
+        [half * 0.95, top + 3, 0],
+        [half * 1.34, top - 2, 2],
+        [half * 1.26, top - 11, 4],
+        [half * 0.98, top - 11.6, 6],
+      ],
+      5.6,
+      Material.accessory,
+      1.6,
+    )(b),
   oneHorn(b, top) {
     b.group(Material.accessory);
     b.cone([0, top - 4, 3], [0, top + 12, 5], 4.8, 0.8);
@@ -77,47 +73,63 @@ export const ORNAMENTS = {
     b.group(Material.band);
     for (const k of BOTH) b.oval([k * half * 0.8, top - 1, 1], [4.4, 4.4, 1.6]);
   },
-  antennae(b, top) {
-    b.group(Material.skin);
-    for (const k of BOTH)
-      b.chain(
-        [
-          [k * 4, top - 3, 0],
-          [k * 6, top + 6, 0],
-          [k * 10.4, top + 12, 2],
-        ],
-        [1.7, 1.5, 1.3],
-      );
-    b.group(Material.band);
-    for (const k of BOTH) b.ball([k * 10.8, top + 13, 2.4], 3.5);
-  },
+  antennae: (b, top) =>
+    feelers(
+      [
+        [4, top - 3, 0],
+        [6, top + 6, 0],
+        [10.4, top + 12, 2],
+      ],
+      3.5,
+      1.5,
+      Material.skin,
+      Material.band,
+    )(b),
   /** A comb from the brow over the back. */
-  comb(b, top) {
-    b.group(Material.accessory);
-    for (const [y, z, r] of [
-      [top - 1, 6, 3.4],
-      [top + 1.4, 0, 4.2],
-      [top - 1, -6, 4],
-    ] as const)
-      b.cone([0, y - 3, z], [0, y + 8, z - 1], r, 0.8);
-  },
-  spikes(b, top, half) {
-    b.group(Material.accessory);
-    for (const a of [-78, -50, -24, 0, 24, 50, 78]) {
-      const [x, y] = [Math.sin((a * Math.PI) / 180), Math.cos((a * Math.PI) / 180)];
-      b.cone([x * half * 0.84, y * top * 0.86, -1], [x * (half + 8), y * (top + 8.6), -1], 3.7, 0.6);
-    }
-  },
-  tuft(b, top) {
-    b.group(Material.accessory);
-    for (const [x, y] of [
-      [-8, 8],
-      [-3, 12],
-      [3.4, 11],
-      [8.4, 7],
-    ] as const)
-      b.cone([x * 0.3, top - 3, 0], [x, top + y, 1], 3.2, 0.7, 1.4);
-  },
+  comb: (b, top) =>
+    tufts(
+      [6, 0, -6].map((z) => [
+        [0, top - 3 - Math.abs(z) * 0.4, z],
+        [0, top + 9 - Math.abs(z) * 0.4, z - 1],
+      ]),
+      4,
+      Material.accessory,
+    )(b),
+  spikes: (b, top, half) =>
+    tufts(
+      [-78, -50, -24, 0, 24, 50, 78].map((a) => {
+        const [x, y] = [Math.sin((a * Math.PI) / 180), Math.cos((a * Math.PI) / 180)];
+        return [
+          [x * half * 0.84, y * top * 0.86, -1],
+          [x * (half + 8), y * (top + 8.6), -1],
+        ];
+      }),
+      3.7,
+      Material.accessory,
+    )(b),
+  tuft: (b, top) =>
+    tufts(
+      [
+        [
+          [-2.4, top - 3, 0],
+          [-8, top + 8, 1],
+        ],
+        [
+          [-1, top - 3, 0],
+          [-3, top + 12, 1],
+        ],
+        [
+          [1, top - 3, 0],
+          [3.4, top + 11, 1],
+        ],
+        [
+          [2.5, top - 3, 0],
+          [8.4, top + 7, 1],
+        ],
+      ],
+      3.2,
+      Material.accessory,
+    )(b),
   stalk(b, top) {
     b.group(Material.accessory);
     b.chain(

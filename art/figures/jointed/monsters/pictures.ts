@@ -1,27 +1,27 @@
-import type { Canvas } from '../../../base/canvas.ts';
+import { type Canvas, inkBox } from '../../../base/canvas.ts';
 import { rgb } from '../../../base/colour.ts';
 import type { Vec3 } from '../../../base/maths.ts';
 import type { Dye } from '../../render/dyes.ts';
-import { render } from '../../render/march.ts';
 import { Material, type MaterialId } from '../../render/materials.ts';
 import type { Model } from '../../render/model.ts';
 import { paint } from '../../render/paint.ts';
 import type { Surface } from '../../render/surface.ts';
+import { type Piece, pieceOf, type Room, sizeOf } from '../piece.ts';
 import type { Monster } from './monster.ts';
 import { mouth } from './mouths.ts';
 import { type Joints, type Mood, monsterArm, monsterBody, monsterLeg } from './shape.ts';
 
 // The pictures of one monster, all at one scale: the game hangs arms, legs and mouth on the body and lets them move.
 
-/** Pixels per unit. */
-export interface Scale {
-  scale: number;
-}
-
-/** Half the body picture's side and the height of its middle above the body's, in units. */
-const HALF = 36;
-const RAISED = 4;
 const PITCH = -8;
+/** A body turns about its middle, and so does the mouth on it; limbs about their upper ends. */
+const ROOMS = { body: [42, 40, 42, 32], limb: [21, 7, 21, 35] } satisfies Record<string, Room>;
+
+/** Width and height of the pictures at so many pixels per unit. */
+export const monsterSizes = (scale: number) => ({
+  body: sizeOf(ROOMS.body, scale),
+  limb: sizeOf(ROOMS.limb, scale),
+});
 
 function dyesOf({ colour, second, horn, gloss = 0.42 }: Monster, dazed = false): { [material in MaterialId]?: Dye } {
   const dye = (c: string, gloss: number): Dye => {
@@ -42,8 +42,8 @@ function spiral(u: number, v: number): Vec3 {
 }
 const SHADE: Vec3 = [0.66, 0.56, 0.82];
 
-function painted(surface: Surface, monster: Monster, fine: number, scale: number, mood?: Mood): Canvas {
-  return paint(
+const painted = (monster: Monster, scale: number, mood?: Mood) => (surface: Surface, fine: number) =>
+  paint(
     surface,
     { iris: monster.iris ?? '#c2410c' },
     {
@@ -56,95 +56,58 @@ function painted(surface: Surface, monster: Monster, fine: number, scale: number
       face: mood && mood !== 'fierce' ? mouth(monster.mouth, true) : undefined,
     },
   );
-}
-
-const fineness = (scale: number) => (scale < 2 ? 4 : 3);
-
-function shot(model: Model, half: [number, number], at: Vec3, scale: number, fine: number): Surface {
-  const [w, h] = half.map((x) => Math.ceil(x * 2 * scale) * fine) as [number, number];
-  return render(model, w, h, { pitch: PITCH, at, scale: scale * fine }, { reach: 8, coarse: fine });
-}
 
 /** The body: fierce as it walks, shocked as it flies, dazed as it lies. Only the latter two have their mouth on them. */
-export function bodyPicture(monster: Monster, mood: Mood, { scale }: Scale): { canvas: Canvas; joints: Joints } {
-  const { model, joints } = monsterBody(monster, mood);
-  const fine = fineness(scale);
-  const surface = shot(model, [HALF, HALF], [0, RAISED, 0], scale, fine);
-  return { canvas: painted(surface, monster, fine, scale, mood), joints };
-}
+export const monsterBodyPiece = (monster: Monster, mood: Mood, scale: number): Piece =>
+  pieceOf(monsterBody(monster, mood).model, ROOMS.body, { scale, pitch: PITCH }, painted(monster, scale, mood));
 
 /** The mouth alone, bent as the skin is, on a picture that covers the body's. */
-export function mouthPicture(monster: Monster, hurt: boolean, { scale }: Scale): Canvas {
-  const { model } = monsterBody(monster);
-  const fine = fineness(scale);
-  const surface = shot(model, [HALF, HALF], [0, RAISED, 0], scale, fine);
+export function monsterMouth(monster: Monster, hurt: boolean, scale: number): Piece {
   const face = mouth(monster.mouth, hurt);
-  const { material, u, v, w } = surface;
-  for (let i = 0; i < material.length; i++) {
-    const x = Math.floor((u[i]! / 2 + 0.5) * face.size);
-    const y = Math.floor((0.5 - v[i]! / 2) * face.size);
-    const on = w[i]! > 0 && x >= 0 && y >= 0 && x < face.size && y < face.size;
-    if (material[i] !== Material.skin || !on || face.data[(y * face.size + x) * 4 + 3]! < 128) material[i] = 0;
-  }
-  return paint(surface, {}, { fine, line: 0, innerLine: 0, face, dyes: dyesOf(monster) });
+  const mouthOnly = (surface: Surface, fine: number): Canvas => {
+    const { material, u, v, w } = surface;
+    for (let i = 0; i < material.length; i++) {
+      const x = Math.floor((u[i]! / 2 + 0.5) * face.size);
+      const y = Math.floor((0.5 - v[i]! / 2) * face.size);
+      const on = w[i]! > 0 && x >= 0 && y >= 0 && x < face.size && y < face.size;
+      if (material[i] !== Material.skin || !on || face.data[(y * face.size + x) * 4 + 3]! < 128) material[i] = 0;
+    }
+    return paint(surface, {}, { fine, line: 0, innerLine: 0, face, dyes: dyesOf(monster) });
+  };
+  return pieceOf(monsterBody(monster).model, ROOMS.body, { scale, pitch: PITCH }, mouthOnly);
 }
 
-/** A picture of a part of a monster, `half` units from its middle to the edges. */
-export function picture(model: Model, monster: Monster, half: [number, number], at: Vec3, scale: number): Canvas {
-  const fine = fineness(scale);
-  return painted(shot(model, half, at, scale, fine), monster, fine, scale);
-}
+/** A part of a monster around 0, 0, 0. */
+export const monsterPart = (model: Model, monster: Monster, room: Room, scale: number): Piece =>
+  pieceOf(model, room, { scale, pitch: PITCH }, painted(monster, scale));
 
-const LIMB = 21;
-/** Where in its picture a limb turns, as a share of the picture's side. */
-export const LIMB_PIVOT: [x: number, y: number] = [0.5, 0.16];
-
-const limbPicture = (model: Model, monster: Monster, scale: number) =>
-  picture(model, monster, [LIMB, LIMB], [0, (LIMB_PIVOT[1] - 0.5) * 2 * LIMB, 0], scale);
-export const armPicture = (monster: Monster, { scale }: Scale) => limbPicture(monsterArm(monster), monster, scale);
-export const legPicture = (monster: Monster, { scale }: Scale) => limbPicture(monsterLeg(monster), monster, scale);
-
-/** Where a joint lies in the body's picture, in pixels. */
-export const inBody = ([x, y]: readonly [number, number], { scale }: Scale): [number, number] => [
-  (HALF + x) * scale,
-  (HALF + RAISED - y) * scale,
-];
-
-/** All pictures of a monster. */
+/** All pictures of a monster, and where they hang. */
 export interface MonsterPictures {
   scale: number;
   joints: Joints;
-  walking: Canvas;
-  flying: Canvas;
-  lying: Canvas;
-  mouth: Canvas;
-  hurtMouth: Canvas;
-  arm: Canvas;
-  leg: Canvas;
+  walking: Piece;
+  flying: Piece;
+  lying: Piece;
+  mouth: Piece;
+  hurtMouth: Piece;
+  arm: Piece;
+  leg: Piece;
 }
 
-export function monsterPictures(monster: Monster, scale: number): MonsterPictures {
-  const at = { scale };
-  const { canvas, joints } = bodyPicture(monster, 'fierce', at);
-  return {
-    scale,
-    joints,
-    walking: canvas,
-    flying: bodyPicture(monster, 'shocked', at).canvas,
-    lying: bodyPicture(monster, 'dazed', at).canvas,
-    mouth: mouthPicture(monster, false, at),
-    hurtMouth: mouthPicture(monster, true, at),
-    arm: armPicture(monster, at),
-    leg: legPicture(monster, at),
-  };
-}
+export const monsterPictures = (monster: Monster, scale: number): MonsterPictures => ({
+  scale,
+  joints: monsterBody(monster).joints,
+  walking: monsterBodyPiece(monster, 'fierce', scale),
+  flying: monsterBodyPiece(monster, 'shocked', scale),
+  lying: monsterBodyPiece(monster, 'dazed', scale),
+  mouth: monsterMouth(monster, false, scale),
+  hurtMouth: monsterMouth(monster, true, scale),
+  arm: monsterPart(monsterArm(monster), monster, ROOMS.limb, scale),
+  leg: monsterPart(monsterLeg(monster), monster, ROOMS.limb, scale),
+});
 
 /** Pixels from the soles to the highest horn. */
 export function heightOf({ walking, joints, scale }: MonsterPictures): number {
-  const { width, height } = walking;
-  const { data } = walking.getContext('2d').getImageData(0, 0, width, height);
-  let top = 0;
-  while (top < height * width && !data[top * 4 + 3]) top++;
-  const [, hip] = inBody(joints.hip, { scale });
-  return hip + joints.leg * scale - Math.floor(top / width);
+  const [, top] = inkBox(walking.canvas)!;
+  return walking.joint[1] - top + (joints.leg - joints.hip[1]) * scale;
 }

@@ -3,6 +3,7 @@ import { frame } from '../../render/frame.ts';
 import { Material } from '../../render/materials.ts';
 import { Model } from '../../render/model.ts';
 import { Part } from '../../render/part.ts';
+import { eyeball } from '../eyeball.ts';
 import { BODIES } from './bodies.ts';
 import type { Monster } from './monster.ts';
 import { ORNAMENTS } from './ornaments.ts';
@@ -81,23 +82,14 @@ function eyes(b: Part, { eyes: look }: Monster, mood: Mood, front: (x: number, y
       b.cone([x * 0.6, y - 6, 0], [x, up - 2, 1], 3.6, 2.8);
       b.ball([x, up, z - 1.6], size * 1.12, 2);
     }
-    const eye = b.at(x, up, z).turnY(x * 0.9);
-    const iris = size * (mood === 'shocked' ? 1.5 : 0.94);
-    const aside = count === 1 ? 0 : side * 0.1;
-    eye.group(Material.eye, (u, v) => [u / iris + aside, v / iris + (mood === 'fierce' ? 0.12 : 0), 0]);
-    eye.oval([0, 0, 0], [size, size * 1.06, size * 0.8]);
     const shut = mood === 'dazed' ? 0.86 : mood === 'shocked' ? 1.2 : open;
-    if (shut >= 1.1) continue;
-    const lid = eye.turnZ(count === 1 || middle ? 0 : side * (mood === 'dazed' ? -14 : frown));
-    const edge = size * (shut * 1.7 - 0.86);
-    for (const [material, more, lift] of [
-      [Material.lash, 0.5, -0.9],
-      [Material.skin, 1, 0],
-    ] as const) {
-      eye.group(material, material === Material.skin ? () => [9, 9, -1] : undefined);
-      eye.oval([0, 0.2, 0], [size + more, size * 1.06 + more, size * 0.8 + more]);
-      lid.trim([0, edge + lift, 0], [0, -1, 0], 0.4);
-    }
+    eyeball(b.at(x, up, z).turnY(x * 0.9), {
+      r: size,
+      iris: mood === 'shocked' ? 1.3 : 0.85,
+      look: [count === 1 ? 0 : side * -0.2, mood === 'fierce' ? -0.24 : 0],
+      lid: shut < 1.1 ? 0.955 - 0.85 * shut : 0,
+      slant: count === 1 || middle ? 0 : side * (mood === 'dazed' ? -14 : frown),
+    });
   }
 }
 

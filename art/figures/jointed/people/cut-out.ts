@@ -1,4 +1,4 @@
-import { type Canvas, newCanvas } from '../../../base/canvas.ts';
+import { type Canvas, inkBox, newCanvas } from '../../../base/canvas.ts';
 import { dot, sub3, type Vec3 } from '../../../base/maths.ts';
 import type { Body } from '../../body/anatomy.ts';
 import { bareBones } from '../../body/body.ts';
@@ -106,7 +106,7 @@ export function cutOut(stage: Stage, plan: CutOutPlan, whos: readonly Who[], moo
 
 /** Fits a drawing into its frame as large as it goes. */
 function framed(drawn: Canvas, [w, h]: readonly [number, number], lying: boolean, from: Spot, to: Spot): CutOut {
-  const [l, t, r, b] = inkBox(drawn);
+  const [l, t, r, b] = inkBox(drawn, 11) ?? [0, 0, 1, 1];
   const [wide, high] = lying ? [b - t, r - l] : [r - l, b - t];
   const scale = Math.min((w * DENSITY - 1) / wide, (h * DENSITY - 1) / high);
   const [picture, g] = newCanvas(w * DENSITY, h * DENSITY);
@@ -120,19 +120,4 @@ function framed(drawn: Canvas, [w, h]: readonly [number, number], lying: boolean
     return [((lying ? v : u) + picture.width / 2) / DENSITY, ((lying ? -u : v) + picture.height / 2) / DENSITY];
   };
   return { picture, from: put(from), to: put(to), scale: 1 / scale };
-}
-
-function inkBox(canvas: Canvas): [number, number, number, number] {
-  const { width, height } = canvas;
-  const { data } = canvas.getContext('2d').getImageData(0, 0, width, height);
-  const box: [number, number, number, number] = [width, height, 0, 0];
-  for (let y = 0; y < height; y++)
-    for (let x = 0; x < width; x++) {
-      if (data[(y * width + x) * 4 + 3]! < 12) continue;
-      box[0] = Math.min(box[0], x);
-      box[1] = Math.min(box[1], y);
-      box[2] = Math.max(box[2], x + 1);
-      box[3] = Math.max(box[3], y + 1);
-    }
-  return box;
 }

@@ -8,7 +8,7 @@ import type { Limb } from './limbs.ts';
 type Name = 'L' | 'R';
 
 /** A limb's picture on the bone that it belongs to. */
-export interface Piece {
+export interface LimbPicture {
   /** That of a left limb gets `_2` at its end. */
   name: string;
   limb: Pick<Limb, 'bone' | 'from' | 'to'>;
@@ -22,18 +22,18 @@ export interface Piece {
 /** All pieces of a puppet; within each list the later ones lie over the earlier. */
 export interface Rig {
   /** Lies under the legs. */
-  base?: Piece[];
-  arm: Piece[];
-  leg: Piece[];
-  trunk: Piece[];
+  base?: LimbPicture[];
+  arm: LimbPicture[];
+  leg: LimbPicture[];
+  trunk: LimbPicture[];
   /** In the hands, before everything else. */
-  held?: Piece[];
+  held?: LimbPicture[];
 }
 
 /** A piece's place: its upper left corner, angle in degrees, scale. */
 export interface Laid {
   part: string;
-  piece: Piece;
+  piece: LimbPicture;
   x: number;
   y: number;
   angle: number;
@@ -44,7 +44,7 @@ export interface Laid {
 /** Lays the flat pieces as a posed body has its limbs, from the back to the front. The origin is the spot it stands on. */
 export function lay(stage: Stage, { base = [], arm, leg, trunk, held = [] }: Rig, pose: Pose, yaw: number): Laid[] {
   const { joints } = bareBones(pose, yaw, {}, stage.build);
-  const put = (pieces: readonly Piece[], side?: Name) => pieces.map((piece) => laid(stage, joints, piece, side));
+  const put = (pieces: readonly LimbPicture[], side?: Name) => pieces.map((piece) => laid(stage, joints, piece, side));
   const near = (joint: 'elbow' | 'knee', side: Name) => seen(stage, joints[side][joint].o).depth;
   const sides = (joint: 'elbow' | 'knee') => (['L', 'R'] as const).toSorted((a, b) => near(joint, a) - near(joint, b));
   // Arms that reach up pass behind the head.
@@ -61,7 +61,7 @@ export function lay(stage: Stage, { base = [], arm, leg, trunk, held = [] }: Rig
   ];
 }
 
-function laid(stage: Stage, joints: Skeleton, piece: Piece, side?: Name): Laid {
+function laid(stage: Stage, joints: Skeleton, piece: LimbPicture, side?: Name): Laid {
   const { limb, cut, stiff = false } = piece;
   const bone = limb.bone(joints, side ?? 'R');
   const [from, to] = [limb.from, limb.to].map((end) => seen(stage, point(bone, ...end)).spot) as [

@@ -1,8 +1,8 @@
-import type { Vec3 } from '../../../base/maths.ts';
-import { bare } from '../../body/anatomy.ts';
-import { Material, type MaterialId } from '../../render/materials.ts';
-import { Join } from '../../render/model.ts';
-import type { Part } from '../../render/part.ts';
+import type { Vec3 } from '../../base/maths.ts';
+import { bare } from '../body/anatomy.ts';
+import { Material, type MaterialId } from '../render/materials.ts';
+import { Join } from '../render/model.ts';
+import type { Part } from '../render/part.ts';
 
 // What grows on a head or is worn on it. Each is made with its own measures and then put on a skull.
 
@@ -10,7 +10,7 @@ export type Growth = (head: Part) => void;
 const BOTH = [1, -1] as const;
 
 /** A bent, pointed thing along points, thick at its foot. */
-function spike(head: Part, points: readonly Vec3[], thick: number, tip = 0.4): void {
+function spike(head: Part, points: readonly Vec3[], thick: number, tip: number): void {
   const last = points.length - 1;
   head.chain(
     [...points],
@@ -23,11 +23,11 @@ const mirrored = (points: readonly Vec3[], k: number): Vec3[] => points.map(([x,
 
 /** Two horns (or one, if they start in the middle). */
 export const horns =
-  (points: readonly Vec3[], thick: number, material: MaterialId = Material.band): Growth =>
+  (points: readonly Vec3[], thick: number, material: MaterialId = Material.band, tip = 0.4): Growth =>
   (head) => {
     for (const k of points[0]![0] === 0 ? [1] : BOTH) {
       head.group(material);
-      spike(head, mirrored(points, k), thick);
+      spike(head, mirrored(points, k), thick, tip);
     }
   };
 

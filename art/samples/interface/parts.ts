@@ -1,0 +1,96 @@
+import type { Draw } from '../../recipe.ts';
+import { badge, robot } from '../../ui/badge.ts';
+import {
+  bar,
+  button,
+  coin,
+  drawing,
+  enlarged,
+  GOLD_NUMBER,
+  ICONS,
+  label,
+  labelOnDark,
+  levelTile,
+  numberSlot,
+  type Paper,
+  panel,
+  plate,
+  poolBall,
+  print,
+  shopCard,
+  star,
+  TONES,
+} from '../../ui/index.ts';
+
+const K = 2;
+const ground = (paper: Paper, w: number, h: number, colour = '#a9c3dc'): void => {
+  const c = paper.at();
+  c.fillStyle = colour;
+  c.fillRect(0, 0, w, h);
+};
+const sample = (w: number, h: number, paint: (paper: Paper) => void): Draw =>
+  drawing(
+    w * K,
+    h * K,
+    (paper) => {
+      ground(paper, w, h);
+      paint(paper);
+    },
+    K,
+  );
+
+/** All signs, and a button's three states. */
+export const buttons = sample(780, 150, (paper) => {
+  const tones = [TONES.green, TONES.amber, TONES.blue, TONES.red];
+  for (const [i, icon] of Object.values(ICONS).entries())
+    button(paper, 30 + (i % 11) * 48, 30 + Math.floor(i / 11) * 50, { w: 42, h: 42 }, { icon, tone: tones[i % 4]! });
+  for (const [i, state] of (['up', 'down', 'off'] as const).entries())
+    button(paper, 620, 28 + i * 46, { w: 130, h: 40 }, { icon: ICONS.play, label: 'PLAY', state });
+  badge(paper, [730, 50, 0.7], TONES.red, robot);
+  bar(paper, [30, 112, 300, 24], 0.62);
+});
+
+/** One frame, two boards: ivory to read and choose, dark for numbers and beside the play. */
+export const windows = sample(780, 330, (paper) => {
+  panel(paper, [24, 40, 230, 266]);
+  plate(paper, 'PAUSED', 139, 42, 150, 40);
+  button(paper, 139, 104, { w: 166, h: 54 }, { icon: ICONS.play, label: 'RESUME' });
+  button(paper, 139, 166, { w: 166, h: 54 }, { tone: TONES.amber, icon: ICONS.restart, label: 'RESTART' });
+  for (const [i, icon] of [ICONS.home, ICONS.sound, ICONS.settings].entries())
+    button(paper, 79 + i * 60, 238, { w: 50, h: 50 }, { tone: TONES.blue, icon });
+
+  panel(paper, [280, 40, 230, 266], { board: 'dark' });
+  for (const [i, x] of [320, 395, 470].entries())
+    star(paper, [x, i === 1 ? 44 : 56, i === 1 ? 0.9 : 0.68, (i - 1) * 0.2], i < 2);
+  labelOnDark(paper, 'LEVEL 7', 395, 114, { size: 26 });
+  numberSlot(paper, [310, 136, 170, 50]);
+  label(paper, '12 480', 395, 161, { size: 38, ...GOLD_NUMBER });
+  labelOnDark(paper, 'BEST 15 200', 395, 208, { size: 19 });
+  button(paper, 395, 264, { w: 74, h: 74 }, { icon: ICONS.next });
+  button(paper, 330, 268, { w: 48, h: 48 }, { tone: TONES.blue, icon: ICONS.home });
+  button(paper, 460, 268, { w: 48, h: 48 }, { tone: TONES.amber, icon: ICONS.restart });
+
+  const item = (inner: Paper) => poolBall(inner, [86, 86, 0.9]);
+  paper.inset((inner) => shopCard(inner, { name: 'MIDNIGHT', price: '250', item }), { w: 172, h: 250 }, 620, 130, 0.86);
+  for (const [i, state] of (['done', 'open', 'locked'] as const).entries())
+    paper.inset((inner) => levelTile(inner, String(i + 7), state, 2), { w: 108, h: 116 }, 566 + i * 74, 282, 0.66);
+  coin(paper, [736, 60, 0.5]);
+});
+
+const score = (paper: Paper): void => {
+  panel(paper, [9, 8, 182, 68], { corner: 20, frameWidth: 7, board: 'dark' });
+  labelOnDark(paper, 'SCORE 7', 76, 42, { size: 22 });
+  button(paper, 158, 41, { w: 40, h: 40 }, { tone: TONES.amber, icon: ICONS.pause });
+};
+
+/** A canvas game's picture at its own size, usual and bolder, as a phone enlarges it. */
+export const enlargedPictures = async () => {
+  const [usual, bold] = [await drawing(200, 94, score)(), await enlarged(drawing(200, 94, score))()];
+  return sample(780, 200, (paper) => {
+    const c = paper.at();
+    c.drawImage(usual, 10, 6, 370, 174);
+    c.drawImage(bold, 400, 6, 370, 174);
+    print(paper, 'usual', 195, 196, 16);
+    print(paper, 'enlarged(…)', 585, 196, 16);
+  })();
+};
