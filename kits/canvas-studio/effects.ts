@@ -35,18 +35,15 @@ export class Firework extends Effect {
   }
 }
 
-/** What a list of effects needs to know of one. */
-type Playing = Pick<Effect, 'update' | 'renderSimple' | 'removeMe'>;
-
 /** Adds an effect, unless so many live already that one more wouldn't be seen. */
-export function addEffect<One extends Playing>(aEffects: One[], make: () => One, most = 11): boolean {
+export function addEffect<One extends Effect>(aEffects: One[], make: () => One, most = 11): boolean {
   if (aEffects.length >= most) return false;
   aEffects.push(make());
   return true;
 }
 
 /** Moves and draws all effects of a list, and drops those that are over. */
-export function playEffects(aEffects: Playing[], ctx: CanvasRenderingContext2D, delta: number): void {
+export function playEffects(aEffects: Effect[], ctx: CanvasRenderingContext2D, delta: number): void {
   for (const effect of [...aEffects]) {
     effect.update(delta);
     effect.renderSimple(ctx);

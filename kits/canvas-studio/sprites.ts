@@ -43,7 +43,7 @@ export class BasicSprite {
 export class AnimSprite extends BasicSprite {
   /** Position in the animation's list of frames. */
   frameInc = 0;
-  animEndedFunc: ((this: this) => void) | null = null;
+  animEndedFunc: ((this: AnimSprite) => void) | null = null;
   private once = false;
   private frames: readonly number[] = [];
 
