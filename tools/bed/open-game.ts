@@ -1,5 +1,6 @@
 import type { Browser, ConsoleMessage, Page } from 'playwright-core';
 import type { HostCall } from '../../host/sdk/calls.ts';
+import { holdTime } from './held-time.ts';
 
 export interface OpenOptions {
   width?: number;
@@ -18,6 +19,11 @@ export interface OpenOptions {
   stored?: Record<string, string>;
   /** Runs in the page before anything else. */
   before?: () => void;
+  /**
+   * The game's time passes only while a step of the test waits, in frames of so many seconds, as fast as the machine can:
+   * a match takes seconds, and no machine is too slow for it. A clock drops what is longer than 0.25.
+   */
+  frame?: number;
 }
 
 /** A game in the browser, for tests that do what players do. */
@@ -66,6 +72,7 @@ export async function openGame(browser: Browser, address: string, options: OpenO
     loader,
     before,
     card,
+    frame,
   } = options;
   const context = await browser.newContext({
     viewport: { width, height },
@@ -89,15 +96,23 @@ export async function openGame(browser: Browser, address: string, options: OpenO
   }, stored);
   if (card) await page.addInitScript(hideCardName);
   if (before) await page.addInitScript(before);
+  if (frame) await page.addInitScript(holdTime);
   if (loader !== undefined)
     await page.route('**/gameapi/v1.js*', (route) => route.fulfill({ contentType: 'text/javascript', body: loader }));
   await page.goto(`${address}${query ? `?${query}` : ''}`);
-  const wait = (seconds: number) => page.waitForTimeout(seconds * 1000);
+  const wait = async (seconds: number): Promise<void> =>
+    frame ? page.evaluate(`passTime(${seconds}, ${frame})`) : page.waitForTimeout(seconds * 1000);
   return {
     page,
     faults,
     wait,
-    tap: (x, y) => (touch ? page.touchscreen.tap(x, y) : page.mouse.click(x, y, { delay: 40 })),
+    async tap(x, y) {
+      if (touch) return page.touchscreen.tap(x, y);
+      await page.mouse.move(x, y);
+      await page.mouse.down();
+      await wait(0.04);
+      await page.mouse.up();
+    },
     async drag([x, y], [toX, toY], milliseconds = 160) {
       const steps = Math.max(2, Math.round(milliseconds / 16));
       await page.mouse.move(x, y);
@@ -110,16 +125,24 @@ export async function openGame(browser: Browser, address: string, options: OpenO
     },
     key: (code) => page.keyboard.press(code, { delay: 40 }),
     read: (expression) => page.evaluate(expression),
-    async until(expression, seconds = 15) {
+    async until(expression, seconds = frame ? 60 : 15) {
       // Asked from here: the page's own policy forbids it to evaluate text.
       const end = Date.now() + seconds * 1000;
       while (!(await page.evaluate(`!!(${expression})`))) {
         if (Date.now() > end) throw new Error(`not true after ${seconds} s: ${expression}`);
-        await wait(0.05);
+        if (frame) await page.evaluate(`passTime(3, ${frame}, () => !!(${expression}))`);
+        else await wait(0.05);
       }
     },
     calls: () => page.evaluate('structuredClone(window.hostRecord ? window.hostRecord.calls : [])'),
-    shot: async (file) => void (await page.screenshot({ path: file })),
+    async shot(file) {
+      if (frame) {
+        // What stands still was perhaps drawn while nobody looked.
+        await page.evaluate('dispatchEvent(new Event("resize"))');
+        await wait(frame);
+      }
+      await page.screenshot({ path: file });
+    },
     close: () => context.close(),
   };
 }

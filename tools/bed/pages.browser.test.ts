@@ -36,6 +36,19 @@ test('a canvas page starts through the host, which gets its whole address and ma
   await game.close();
 });
 
+test('a test may hold a game’s time: a minute passes in a moment, and nothing between its steps', async () => {
+  const game = await pages.open('game112', { query: 'ads=none', frame: 0.1 });
+  await game.until('window.started && frames > 0');
+  const frames = await game.read<number>('frames');
+  const from = Date.now();
+  await game.wait(60);
+  expect(Date.now() - from).toBeLessThan(30_000);
+  expect(await game.read<number>('frames')).toBe(frames + 600);
+  await game.page.waitForTimeout(100);
+  expect(await game.read<number>('frames')).toBe(frames + 600);
+  await game.close();
+});
+
 test.each(['absent', 'broken'])(
   'a game starts all the same with an SDK that is %s and storage refused',
   async (sdk) => {

@@ -1,0 +1,53 @@
+/**
+ * Runs in the page before the game: its time passes only when it is told to. Timers, which wait for files, go on. On plain
+ * canvases that the player sees only the last frame of a wait is drawn: without a graphics card that takes most of the time.
+ */
+export function holdTime(): void {
+  const soon = window.setTimeout.bind(window);
+  let now = performance.now();
+  let last = 0;
+  const asked = new Map<number, FrameRequestCallback>();
+  let isSeen = true;
+  const drawing = CanvasRenderingContext2D.prototype as unknown as Record<string, (...values: unknown[]) => unknown>;
+  for (const name of ['clearRect', 'drawImage', 'fill', 'fillRect', 'fillText', 'stroke', 'strokeRect', 'strokeText']) {
+    const draw = drawing[name]!;
+    drawing[name] = function (this: CanvasRenderingContext2D, ...values) {
+      if (isSeen || !this.canvas.isConnected) draw.apply(this, values);
+    };
+  }
+
+  performance.now = () => now;
+  window.requestAnimationFrame = (callback) => {
+    asked.set(++last, callback);
+    return last;
+  };
+  window.cancelAnimationFrame = (id) => void asked.delete(id);
+
+  function deal(seconds: number): void {
+    now += seconds * 1000;
+    // What is asked for meanwhile belongs to the next frame; what is taken back isn't called.
+    for (const id of [...asked.keys()]) {
+      const callback = asked.get(id);
+      asked.delete(id);
+      try {
+        callback?.(now);
+      } catch (error) {
+        soon(() => {
+          throw error;
+        });
+      }
+    }
+  }
+
+  Object.assign(window, {
+    /** Lets time pass in frames of so many seconds, until something is true or it is over. */
+    async passTime(seconds: number, frame: number, isTrue = () => false): Promise<void> {
+      for (let left = seconds; left > 1e-6 && !isTrue(); left -= frame) {
+        isSeen = left <= frame;
+        deal(Math.min(frame, left));
+        await new Promise((done) => soon(done));
+      }
+      isSeen = true;
+    },
+  });
+}
