@@ -15,6 +15,8 @@ export function shapesOverlap(a: Shape, b: Shape): boolean {
   }
   if ('radius' in a) return discMeets(a, b as Polygon) !== undefined;
   if ('radius' in b) return discMeets(b, a) !== undefined;
+  // Most are far from each other: seen at once.
+  if (a.right < b.left || b.right < a.left || a.bottom < b.top || b.bottom < a.top) return false;
   return inside(a.corners[0]!, b.corners) || inside(b.corners[0]!, a.corners) || edgesCross(a.corners, b.corners);
 }
 
