@@ -100,5 +100,8 @@ export async function buildAll(): Promise<Game[]> {
   const games = (await findGames()).filter(isFinished);
   clearDist();
   await Promise.all(games.map((game) => buildGame(game)));
+  // Read only here: tests build games too, and need nothing of what draws them.
+  const { notices } = await import('../art/notices.ts');
+  writeFileSync(join(DIST, 'notices.txt'), notices());
   return games;
 }

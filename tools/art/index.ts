@@ -55,8 +55,8 @@ if (values.check)
   await check(positionals.length ? positionals : ['shell', ...readdirSync(join(ROOT, 'games'))].filter(hasArt));
 else if (name === 'samples') writeSheet(name, await contactSheet(await drawSamples(asked), 700));
 else if (name === 'sounds') {
-  // The page's script reads the families from its own arguments.
-  process.argv.splice(2, 1);
-  await import('./sounds-page.ts');
+  // Reads all sounds, which other runs needn't.
+  const { writeSoundsPage } = await import('./sounds-page.ts');
+  console.log(await writeSoundsPage(asked));
 } else if (name && hasArt(name)) await make(name);
 else throw new Error(`which game? shell, ${readdirSync(join(ROOT, 'games')).filter(hasArt).join(', ')}`);
