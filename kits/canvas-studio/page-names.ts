@@ -36,7 +36,7 @@ export function publishStudio(studio: Studio, page: object): void {
   Object.assign(page, {
     playSound: (name: string, volume = 1) => void audio.playSound(name, { volume }),
     playMusic: () => audio.playMusic(),
-    toggleMute: (quiet?: boolean) => audio.toggleMute(quiet),
+    toggleMute: (quiet?: boolean) => studio.toggleMute(quiet),
     resizeCanvas: () => fitted.resizeCanvas(),
     visiblePause: () => presence.visiblePause(),
     visibleResume: () => presence.visibleResume(),

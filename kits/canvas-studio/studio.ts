@@ -244,9 +244,9 @@ export class Studio implements PanelStage {
     if (this.audio.audioType === 1) this.muteBut.add(aButs);
   }
 
-  /** What a press of the mute button does. */
-  toggleMute(): void {
-    this.audio.toggleMute();
+  /** What a press of the mute button does; `quiet`: nobody is told, and nothing is stored. */
+  toggleMute(quiet?: boolean): void {
+    this.audio.toggleMute(quiet);
     this.muteBut.show();
   }
 
