@@ -68,8 +68,8 @@ const TYPES: Record<SoundFormat, string> = {
   wav: 'audio/wav',
 };
 
-/** Volume of a hit by its speed, against the hardest there is. */
-export const hitVolume = (speed: number, hardest: number) => Math.min(1, Math.abs(speed) / hardest) ** 0.7;
+/** How loud a hit is by its speed, in decibels below the hardest there is. */
+export const hitLevel = (speed: number, hardest: number) => 14 * Math.log10(Math.min(1, Math.abs(speed) / hardest));
 
 // In milliseconds: how long the context's time may stand before it counts as held, and how soon a clip is the same again.
 const PATIENCE = 300;

@@ -1,5 +1,5 @@
 // A game's sound files, as recipes that also know what lies where: `soundTable` tells it to the game's code.
-import { type Clip, type Clips, takesOf as placesOf } from '../../platform/sound.ts';
+import type { Clip, Clips } from '../../platform/sound.ts';
 import { type DataRecipe, data, type SoundFormat, type SoundRecipe, sound } from '../recipe.ts';
 import type { Effect, Loop } from './catalogue/sounds.ts';
 import { loop, song, takesOf } from './finished.ts';
@@ -113,15 +113,4 @@ export const soundTable = (files: SoundFile[]): DataRecipe =>
       if (goesOn) Object.assign(loops, await clips());
       else sprites[nameOf(file)] = await clips();
     return JSON.stringify({ sprites, loops });
-  });
-
-/** `sprite.json` beside a file, in milliseconds: "move" has its further takes as "move.2", "move.3" … */
-export const streamTable = ({ file, clips }: SoundFile): DataRecipe =>
-  data(`${file}.json`, async () => {
-    const sprite: Record<string, [start: number, length: number, loop?: true]> = {};
-    for (const [name, places] of Object.entries(await clips()))
-      for (const [take, [start, length]] of placesOf(places).entries())
-        sprite[take ? `${name}.${take + 1}` : name] = [Math.round(start * 1000), Math.round(length * 1000)];
-    sprite.silence?.push(true);
-    return `${JSON.stringify({ stream: file, sprite }, null, 2)}\n`;
   });

@@ -41,7 +41,6 @@ export {
   singleFiles,
   songFile,
   soundTable,
-  streamTable,
 } from './files.ts';
 export { effect, loop } from './finished.ts';
 export { calm, neon, race, street, sunny } from './music/songs/index.ts';

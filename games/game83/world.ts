@@ -1,5 +1,6 @@
 import type { Point } from '../../kits/event-sheet/geometry/angles.ts';
 import type { Services } from '../../kits/event-sheet/services.ts';
+import { hitLevel } from '../../platform/sound.ts';
 import type { Globals, Side } from './rules/globals.ts';
 
 export type ScreenName = 'Loader' | 'Menu' | '1Player' | '2Player' | 'Game';
@@ -20,8 +21,15 @@ const MUSIC = 'music';
 /** The game's sounds, each as loud as it is played. */
 const SOUNDS = { start: 0, cpuc: 0, playerc: 0, bounce: 0, goal: 0, click: 0, finish1: -10 };
 
-export function play({ globals, sound }: World, name: keyof typeof SOUNDS, rate = 1): void {
-  if (globals.sSound === 'on') sound.play(name, { volume: SOUNDS[name], rate });
+/** Of the puck, in pixels a second: a sound of it is the softer, the slower it is. */
+const FAST = 1200;
+
+export function play(
+  { globals, sound }: World,
+  name: keyof typeof SOUNDS,
+  { speed = FAST, rate }: { speed?: number; rate?: number } = {},
+): void {
+  if (globals.sSound === 'on') sound.play(name, { volume: SOUNDS[name] + hitLevel(speed, FAST), rate });
 }
 
 /** Starts the music if it is wanted and doesn't play yet. */

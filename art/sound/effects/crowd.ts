@@ -167,12 +167,14 @@ interface Cheering {
   clap: number;
   whistles: number;
   room: Room;
+  /** Share of the voices that are close by. */
+  near: number;
 }
 /** They jump up one after the other within a third of a second, then shout whatever comes to them. */
-async function cheering(r: Chance, { length, voices, behind, people, clap, whistles, room }: Cheering) {
+async function cheering(r: Chance, { length, voices, behind, people, clap, whistles, room, near }: Cheering) {
   const pool = Array.from({ length: 60 }, () => cry(r, r.pick(['yeah', 'yeah', 'woo', 'roar', 'roar', 'roar', 'hey'])));
   const start = () => (r() < 0.22 ? Math.abs(r.gauss()) * 0.12 : r.range(0, length - 0.7));
-  const shouts = scatter({ pool, count: voices, length: length + 2, start, r, near: 0.18 });
+  const shouts = scatter({ pool, count: voices, length: length + 2, start, r, near });
   const all = coloured(joined(shouts, multitude(shouts, r), behind), SHOUTING);
   const whistling = Array.from({ length: 8 }, () => fingerWhistle(r));
   if (whistles) {
@@ -212,6 +214,7 @@ export const goal = (r: Chance, { length = 5, joy = 1 } = {}) =>
     clap: lerp(3, -9, joy),
     whistles: Math.round(12 * joy),
     room: 'stadium',
+    near: 0.18,
   });
 
 /** A sports hall applauds; joy 0 politely, 1 on their feet. */
@@ -221,11 +224,13 @@ export const cheer = (r: Chance, { length = 3, joy = 0.5 } = {}) =>
     : cheering(r, {
         length,
         voices: Math.round(lerp(24, 340, joy)),
-        behind: lerp(-5, 1, joy),
+        // In a half-empty hall single voices would stand out: there it is the hands that one hears.
+        behind: lerp(-2, 1, joy),
         people: Math.round(lerp(60, 260, joy)),
-        clap: lerp(6, -4, joy),
+        clap: lerp(10, -4, joy),
         whistles: joy > 0.5 ? Math.round(joy * 6) : 0,
         room: 'hall',
+        near: lerp(0.04, 0.18, joy),
       });
 
 type Cry = Parameters<typeof cry>[1];
@@ -316,9 +321,9 @@ export function chant(r: Chance, { length = 8, people = 260 } = {}) {
   const pool = Array.from({ length: 44 }, () => sing(r, TUNE, r.pick(['o', 'o', 'a'])));
   const voices = silence(length);
   for (let k = 0; k < people; k++) {
-    add(voices, respeed(r.pick(pool), r.range(0.985, 1.015)), Math.abs(r.gauss()) * 0.05, r.range(0.4, 1), true);
+    add(voices, respeed(r.pick(pool), r.range(0.985, 1.015)), Math.abs(r.gauss()) * 0.07, r.range(0.4, 1), true);
   }
-  const all = coloured(joined(voices, multitude(voices, r), -5), GROANING, { wrap: true });
+  const all = coloured(joined(voices, multitude(voices, r), -4), GROANING, { wrap: true });
   return inRoomLoop(all, 'stadium', 0.45);
 }
 

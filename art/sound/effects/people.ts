@@ -221,7 +221,7 @@ export function cry(r: Chance, kind: keyof typeof CRIES): Samples {
 export function sing(r: Chance, tune: [start: number, note: number, length: number][], vowel: Vowel = 'o'): Samples {
   const { size, base } = person(r);
   const octave = base > 1.4 ? 2 : 1;
-  const off = 2 ** (r.gauss() / 30);
+  const off = 2 ** (r.gauss() / 24);
   const shake = wander(5, r);
   const late = tune.map(() => 0.05 + Math.abs(r.gauss()) * 0.035);
   const glide = r.range(0.04, 0.1);

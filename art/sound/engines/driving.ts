@@ -5,7 +5,20 @@ import { around, band, filter, sweep } from '../synth/filter.ts';
 import { grains, wander, wanderLoop, white } from '../synth/noise.ts';
 import { inRoom } from '../synth/room.ts';
 import { burst, hit, type Mode, thump } from '../synth/strike.ts';
-import { add, dense, drive, mix, type Points, RATE, rms, type Samples, sec, shape, toPeak } from '../synth/time.ts';
+import {
+  add,
+  curve,
+  dense,
+  drive,
+  mix,
+  type Points,
+  RATE,
+  rms,
+  type Samples,
+  sec,
+  shape,
+  toPeak,
+} from '../synth/time.ts';
 import { saw } from '../synth/tone.ts';
 import { type Engine, engineRun } from './engine.ts';
 
@@ -153,15 +166,22 @@ export function crash(r: Chance, { power = 0.4 } = {}) {
   return inRoom(dense(out, 0.8 + power), 'open', 0.08);
 }
 
-/** Two notes that don't quite fit together, as horns have. */
+/** Two discs that don't quite fit together, on a vehicle that falls behind: the notes sink a little. */
 export function horn(r: Chance, { length = 0.5, pitch = 405 } = {}) {
   const out = new Float64Array(sec(length));
-  for (const ratio of [1, 1.245]) {
+  const passing = curve([
+    [0, 1.025],
+    [length * 0.3, 1.02],
+    [length, 0.965],
+  ]);
+  for (const ratio of [1, 1.004, 1.245, 1.252]) {
+    const rattle = wander(31, r);
     let turn = r();
     for (let i = 0; i < out.length; i++) {
-      const step = (pitch * ratio * (1 - 0.04 * Math.exp(-i / RATE / 0.012))) / RATE;
+      const t = i / RATE;
+      const step = (pitch * ratio * passing(t) * (1 - 0.07 * Math.exp(-t / 0.018))) / RATE;
       turn = (turn + step) % 1;
-      out[i] += saw(turn, step) * 0.4;
+      out[i] += saw(turn, step) * 0.22 * (1 + 0.12 * rattle(t));
     }
   }
   const reed = filter(filter(filter(drive(out, 2), 'bell', 1500, 1.4, 9), 'bell', 2900, 2, 6), 'low', 5200);

@@ -28,14 +28,14 @@ export function game(world: World): GameScreen {
 
   const point = new PlayedPoint(screen, globals, world.random, {
     hit(side, puck) {
-      play(world, side === 'cpu' ? 'cpuc' : 'playerc');
+      play(world, side === 'cpu' ? 'cpuc' : 'playerc', { speed: point.speed });
       kick(screen, point[side]);
       // It may still be on its way out of nothing.
       if (puck.opacity < 100) fade(screen, puck, 0.1, { to: 100 });
       table.strike(side, side === 'player' ? puck : point.front);
     },
     // The faster, the brighter.
-    bounce: () => play(world, 'bounce', 0.9 + point.speed / 6000),
+    bounce: () => play(world, 'bounce', { speed: point.speed, rate: 0.9 + point.speed / 6000 }),
     corner: (frame) => table.flash(frame, point.front),
     goal: (side) => goal(side),
   });
