@@ -16,6 +16,7 @@ test('a try is played, stored and counted; a ball that it unlocks is chosen', as
   const game = await games.open('game273', {
     width: 390,
     height: 844,
+    frame: 0.1,
     stored: { [KEY]: record({ highscore: 0, balls: 0, times: 6 }) },
   });
   await game.until(way.ready);

@@ -9,7 +9,7 @@ beforeAll(async () => {
 afterAll(() => games?.close());
 
 test('a match from the page to its last goal, and another one', async () => {
-  const game = await games.open('game83', { width: 390, height: 844 });
+  const game = await games.open('game83', { width: 390, height: 844, frame: 0.1 });
   await game.until(way.ready);
   await way.toPlay(game);
   // Whoever scores next wins. The puck lies in the middle until it is struck.

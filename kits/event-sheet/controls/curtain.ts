@@ -9,21 +9,21 @@ export interface CurtainOptions {
 }
 
 /**
- * The screen comes out of the dark. The answer leaves it into the dark, once, however often it is asked, and tells
- * whether it does.
+ * The screen comes out of the dark; make it last, on top of all layers. The answer leaves it into the dark, once, however
+ * often it is asked, and tells whether it does. No button answers any more then.
  */
 export function curtain(
   screen: GameScreen,
   { colour = 0, opens = 0.4, closes = 0.3 }: CurtainOptions = {},
 ): (next: () => void) => boolean {
-  const dark = screen.layer('Curtain', { parallax: 0, fill: colour });
-  fade(screen, dark, opens);
-  let leaves = false;
+  // Also where play stands: a pause has a way out.
+  const dark = screen.layer('Curtain', { parallax: 0, fill: colour, timeScale: 1 });
+  fade(dark, dark, opens);
   return (next) => {
-    if (leaves) return false;
-    leaves = true;
-    fade(screen, dark, closes, { to: 100 });
-    screen.wait(closes, next);
+    if (dark.covers) return false;
+    dark.covers = true;
+    fade(dark, dark, closes, { to: 100 });
+    dark.wait(closes, next);
     return true;
   };
 }

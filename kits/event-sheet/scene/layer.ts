@@ -30,7 +30,7 @@ export class Layer extends Timed {
   /** Off for a layer on its way out: none of its objects answers a finger any more. */
   answers = true;
   readonly fill: number | undefined;
-  readonly covers: boolean;
+  covers: boolean;
   /** How fast its time runs, whatever the screen's does: a panel at 1 slides in while play stands. */
   timeScale: number | undefined;
 

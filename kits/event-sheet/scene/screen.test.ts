@@ -273,6 +273,8 @@ test('two objects begin to touch once, until they have been apart', () => {
 test('a curtain leaves once; keys answer and are held', () => {
   const { screen, run, key } = stage();
   const leave = curtain(screen);
+  // A pause has a way out.
+  screen.timeScale = 0;
   let went = 0;
   expect([leave(() => went++), leave(() => went++)]).toEqual([true, false]);
   run(0.5);
