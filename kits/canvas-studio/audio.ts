@@ -1,12 +1,13 @@
 import { loadInTurn } from '../../platform/loading.ts';
-import type { Clips, PlayOptions, SoundFormat, Sounds, Voice } from '../../platform/sound.ts';
+import type { PlayOptions, SoundFormat, Sounds, Voice } from '../../platform/sound.ts';
+import { loadEffects, loadLoops, type SoundTable } from '../../platform/sound-files.ts';
 import type { TextStore } from '../../platform/storage.ts';
 import type { Tween, Tweens } from '../../platform/tweens.ts';
 import { silentVoice } from '../../platform/voice.ts';
 
 export interface AudioConfig {
   /** The builder's table: what lies where in the files below `audio/`. Its loop "music" is the game's music. */
-  table: { sprites?: Record<string, object>; loops?: Record<string, readonly number[]> };
+  table: SoundTable;
   formats: readonly SoundFormat[];
   /** Volume of the music during play and on all other screens. */
   musicLevels: { play: number; menu: number };
@@ -26,6 +27,7 @@ export interface AudioWorld {
   report(volume: number): void;
 }
 
+const FOLDER = 'audio/';
 const MUSIC = 'music';
 const MUTED = 'muted';
 /** The tap that opens a pause is still heard. */
@@ -54,12 +56,8 @@ export class StudioAudio {
   load(): void {
     if (this.audioType === 0) return;
     const { table, formats } = this.config;
-    const load = (file: string, clips: object) => () =>
-      this.world.sounds.load(`audio/${file}`, { formats, clips: clips as Clips });
-    void loadInTurn([
-      Object.entries(table.sprites ?? {}).map(([file, clips]) => load(file, clips)),
-      Object.entries(table.loops ?? {}).map(([file, place]) => load(file, { [file]: place })),
-    ]);
+    const { sounds } = this.world;
+    void loadInTurn([loadEffects(sounds, FOLDER, formats, table), loadLoops(sounds, FOLDER, formats, table)]);
   }
 
   /** Plays an effect. The voice can be changed, faded and stopped: engines need that. */
