@@ -1,6 +1,6 @@
 import { spriteEntries } from '../../kits/class-per-file-studio/CSpriteLibrary.ts';
 import { soundEntries } from '../../kits/class-per-file-studio/sound.ts';
-import { loops } from './assets/tables/sounds.json';
+import table from './assets/tables/sounds.json';
 
 // biome-ignore format: lists read best in lines
 const IMAGES = [
@@ -14,4 +14,4 @@ const SOUNDS = [
 ];
 
 export const images = spriteEntries('./sprites/', IMAGES, ['bg_menu', 'bg_game', 'bg_around']);
-export const sounds = soundEntries(SOUNDS, loops);
+export const sounds = soundEntries(SOUNDS, table);

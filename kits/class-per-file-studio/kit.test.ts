@@ -71,7 +71,7 @@ test('what must be seen of the canvas is seen in every window, and live screens 
 test('sounds overlap, music starts over, and none is played on a mobile device without sound', () => {
   const { settings } = openTestPage(handFrames());
   const sounds = silentSounds();
-  for (const entry of soundEntries(['soundtrack', 'kick'], { soundtrack: [0.1, 9] }))
+  for (const entry of soundEntries(['soundtrack', 'kick'], { loops: { soundtrack: [0.1, 9] } }))
     globals.s_aSounds[entry.ingamename] = new CSound(sounds, entry);
   const first = [playSound('kick', 1, false), playSound('soundtrack', 1, true)];
   playSound('kick', 1, false);

@@ -1,4 +1,5 @@
-import type { Clip, Sounds, Voice } from '../../platform/sound.ts';
+import type { Clips, Sounds, Voice } from '../../platform/sound.ts';
+import type { SoundTable } from '../../platform/sound-files.ts';
 import { globals, settings } from './globals.ts';
 
 /** One line of a game's sound table. */
@@ -9,19 +10,19 @@ export interface SoundEntry {
   loop: boolean;
   volume: number;
   ingamename: string;
-  /** The part of the file that loops without a seam; else all of it is played. */
-  clip?: Clip;
+  /** Where in the file it lies: its takes, or the part that loops without a seam. Without it, all is played. */
+  clip?: Clips[string];
 }
 
-/** `loops` says which sounds are music, and where in its file each loops. */
-export const soundEntries = (names: readonly string[], loops: Record<string, readonly number[]>): SoundEntry[] =>
+/** The game's sounds, each in a file of its own; what loops is music. `table` is its `tables/sounds.json`. */
+export const soundEntries = (names: readonly string[], { sprites = {}, loops = {} }: SoundTable): SoundEntry[] =>
   names.map((name) => ({
     path: './sounds/',
     filename: name,
     loop: name in loops,
     volume: 1,
     ingamename: name,
-    clip: loops[name] as Clip | undefined,
+    clip: (loops[name] ?? (sprites[name] as Clips | undefined)?.[name]) as Clips[string] | undefined,
   }));
 
 /** One play of a sound. */

@@ -1,4 +1,6 @@
 import type { Recipe } from '../../../art/recipe.ts';
-import { football, singleFiles, ui } from '../../../art/sound/index.ts';
+import { football, singleFiles, soundTable, ui } from '../../../art/sound/index.ts';
 
-export default singleFiles('sounds', ['mp3', 'ogg'], { kick: football.kick, click: ui.click }) satisfies Recipe[];
+const files = singleFiles('sounds', ['mp3', 'ogg'], { kick: football.kick, click: ui.click });
+
+export default [...files, soundTable(files)] satisfies Recipe[];
