@@ -27,6 +27,17 @@ export function inkBox(canvas: Canvas, cover = 0): [number, number, number, numb
   return right ? [left, top, right, bottom] : undefined;
 }
 
+/**
+ * The mirror image. What a game shows mirrored has its light from the wrong side, unless it is drawn looking the other way
+ * and stored mirrored: `flipped(freeHead({ who, yaw: 30 }))`.
+ */
+export function flipped(picture: Canvas): Canvas {
+  const [canvas, c] = newCanvas(picture.width, picture.height);
+  c.scale(-1, 1);
+  c.drawImage(picture, -picture.width, 0);
+  return canvas;
+}
+
 /** Scales down to exactly w × h, halving first: one big step would skip pixels. */
 export function shrinkTo(source: Canvas, w: number, h: number): Canvas {
   let from = source;

@@ -189,7 +189,7 @@ class Moulding {
     // Beside a label the icon takes this much of the height, but leaves short buttons room for the letters.
     const room = Math.min(h, w * 0.42);
     if (picture) {
-      const scale = (label ? 0.58 * room : 0.66 * Math.min(w, h)) / 100;
+      const scale = (label ? 0.58 * room : (this.paper.bold ? 0.72 : 0.66) * Math.min(w, h)) / 100;
       shape.addPath(moved(picture, label ? -w / 2 + room * 0.54 : 0, middle, scale));
     }
     if (label) {

@@ -14,6 +14,9 @@ export interface Hollow {
   deep?: number;
 }
 
+/** The dark slots of numbers, bars and empty places. */
+export const SLOT: Hollow = { fill: ['#282C66', '#3A4088'], shade: '#05061C', strength: 0.8, deep: 4, lip: '#8C93E8' };
+
 /** Every slot: the surface sinks inside the shape, shaded by its upper left border. */
 export function hollow(paper: Paper, shape: Path, o: Hollow = {}): void {
   const {

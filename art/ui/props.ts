@@ -36,6 +36,7 @@ export function bat(
     wall: '#6E3B1C',
     edge: 8,
     paint: (context) => {
+      if (paper.bold) return;
       const end = 22 + handle;
       context.strokeStyle = 'rgba(110,55,20,.35)';
       context.lineWidth = 1.4;
@@ -57,7 +58,7 @@ export function bat(
     high: 0.55,
     soft: 0.6,
     paint: (context) => {
-      dots(context, 'rgba(90,8,40,.16)', 4.6, 1.1, [-44, -56, 44, 30]);
+      if (!paper.bold) dots(context, 'rgba(90,8,40,.16)', 4.6, 1.1, [-44, -56, 44, 30]);
       context.fillStyle = '#F1C98E';
       context.fillRect(-40, 17, 80, 43);
       context.fillStyle = 'rgba(120,60,20,.5)';

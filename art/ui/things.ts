@@ -1,7 +1,7 @@
 import { mix, rgba } from '../base/colour.ts';
 import { TAU } from '../base/maths.ts';
 import type { Draw } from '../recipe.ts';
-import { hollow } from './hollow.ts';
+import { hollow, SLOT } from './hollow.ts';
 import { GOLD, INK } from './palette.ts';
 import { fitted, type Paper, type Place } from './paper.ts';
 import { circle, ellipse, grow, moved, newPath, type Path, type Point, polygon, roundRect, union } from './path.ts';
@@ -28,14 +28,7 @@ const heartShape = () =>
 export function star(paper: Paper, at: Place, won = true): void {
   if (!won) {
     solid(paper, starShape(), { at, fill: ['#4A50A8', '#3A3F92'], inkWidth: 5, edge: 3, shadow: 0.2 });
-    hollow(paper, starShape(38, 20.5, 4), {
-      at,
-      fill: ['#262A62', '#363B80'],
-      shade: '#05061C',
-      strength: 0.9,
-      deep: 6,
-      lip: '#8C93E8',
-    });
+    hollow(paper, starShape(38, 20.5, 4), { ...SLOT, at, deep: 6 });
     return;
   }
   solid(paper, starShape(), {

@@ -78,7 +78,7 @@ export function airHockey(paper: Paper): void {
     ...BUILD,
     face: ['#FFFFFF', '#BDF1FF', '#5CC4F7'],
     body: ['#C42E8C', '#5B1A77'],
-    paint: holes,
+    paint: paper.bold ? undefined : holes,
     material: { ...MATERIAL.gloss, gloss: 0.6 },
   });
   // A mallet for the O.

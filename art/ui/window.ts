@@ -1,5 +1,5 @@
 import { mix, rgba } from '../base/colour.ts';
-import { hollow } from './hollow.ts';
+import { hollow, SLOT } from './hollow.ts';
 import { BOARDS, INK, SHADOW } from './palette.ts';
 import { type Paper, shaded } from './paper.ts';
 import { circle, cut, roundRect } from './path.ts';
@@ -101,8 +101,6 @@ export function plate(
   });
 }
 
-const SLOT = { fill: ['#23285A', '#363C7C'], shade: '#05061C', strength: 0.8, deep: 4, lip: '#8C93E8' };
-
 /** The contour of a slot with round ends. */
 function inkRim(paper: Paper, [x, y, w, h]: Rect): void {
   const ink = paper.inked(3);
@@ -162,22 +160,10 @@ export function capsule(paper: Paper, [x, y, w, h]: Rect, shadow = 0.35): void {
   context.fill(roundRect(x, y + 4, w, h, h / 2));
   context.restore();
   inkRim(paper, [x, y, w, h]);
-  hollow(paper, roundRect(x, y, w, h, h / 2), {
-    fill: ['#2C3170', '#3D4390'],
-    shade: '#05061C',
-    strength: 0.75,
-    deep: 3.4,
-    lip: '#9AA0F4',
-  });
+  hollow(paper, roundRect(x, y, w, h, h / 2), SLOT);
 }
 
 /** The sunk slot for a large number on a board. */
 export function numberSlot(paper: Paper, [x, y, w, h]: Rect): void {
-  hollow(paper, roundRect(x, y, w, h, h * 0.3), {
-    fill: ['#292D68', '#3C4190'],
-    shade: '#05061C',
-    strength: 0.85,
-    deep: 4,
-    lip: '#FFFFFF',
-  });
+  hollow(paper, roundRect(x, y, w, h, h * 0.3), SLOT);
 }

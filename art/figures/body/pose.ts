@@ -55,8 +55,8 @@ export type Grip = 'relax' | 'fist' | 'open' | 'grip' | 'flat';
 
 export interface Props {
   bat?: { at: Vec3; along: Vec3 };
-  /** `at`: the trigger; `open`: degrees the barrels are tipped down for loading. */
-  gun?: { at: Vec3; along: Vec3; open?: number };
+  /** `at`: the trigger; `open`: degrees the barrels are tipped down for loading; `loaded`: cartridges show in them. */
+  gun?: { at: Vec3; along: Vec3; open?: number; loaded?: boolean };
   /** The hand that wears a fielder's glove. */
   mitt?: 'L' | 'R';
   ball?: { r: number; kind: 'football' | 'basketball' | 'baseball'; at: Vec3; hand?: 'L' | 'R' };

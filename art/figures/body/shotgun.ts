@@ -36,6 +36,10 @@ export function shotgun(model: Model, joints: Skeleton, gun: NonNullable<Props['
   model.group(Material.accessory);
   for (const y of [0.9, 4.3]) model.drum(on(front, 0, y, 1), on(front, 0, y, 62), 1.95, 1.7, 0.3);
   model.box(front, [0, 6.3, 32], [0.7, 0.35, 29.6], 0.3);
+  if (gun.loaded) {
+    model.group(Material.feather);
+    for (const y of [0.9, 4.3]) model.drum(on(front, 0, y, -2.6), on(front, 0, y, 2), 1.8, 1.7, 0.3);
+  }
   model.group(Material.wood);
   model.chain([on(front, 0, -0.9, 4), on(front, 0, -1.1, 14), on(front, 0, -0.4, 25)], [3, 3.2, 2.1], 1.4);
   model.group(Material.band).ball(on(front, 0, 7.4, 61), 1);

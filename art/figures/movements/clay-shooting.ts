@@ -112,6 +112,7 @@ const hand = movement(
   ]),
 );
 /** Frames 0 to 24: the gun is broken open, two cartridges go in, it is closed and comes to rest. */
-export const reload = movement(opening, (pose, time) =>
-  holdingGun(pose, time > 8 && time < 18 ? hand.at(time).holdL!.at : undefined),
-);
+export const reload = movement(opening, (pose, time) => {
+  const gun = { ...pose.props!.gun!, loaded: time >= 15 && time < 20 };
+  return holdingGun({ ...pose, props: { gun } }, time > 8 && time < 18 ? hand.at(time).holdL!.at : undefined);
+});

@@ -1,4 +1,4 @@
-import type { Canvas } from '../../base/canvas.ts';
+import { type Canvas, type Context, flipped } from '../../base/canvas.ts';
 import {
   figure,
   freeBoot,
@@ -49,14 +49,24 @@ export const portraits = (): Canvas =>
     }
   });
 
-/** Arcade heads with their boots; in the lower row as a game mirrors them, light and all. */
+const mirrored = (c: Context, picture: Canvas, x: number, y: number) => {
+  c.save();
+  c.translate(x + picture.width, y);
+  c.scale(-1, 1);
+  c.drawImage(picture, 0, 0);
+  c.restore();
+};
+
+/** Arcade heads with their boots; a game mirrors those of the lower row, and their light still comes from the left. */
 export const arcade = (): Canvas =>
-  board(780, 130, SKY, (c) => {
+  board(780, 144, SKY, (c) => {
     for (const [i, who] of PERSONS.entries())
       for (const j of [0, 1]) {
-        const [x, y] = [(6 + i * 64) * K, (4 + j * 62) * K];
+        const [x, y] = [(6 + i * 64) * K, (4 + j * 70) * K];
         const boot = freeBoot({ who: { ...who, boots: ['#2358dc', '#ffffff'] }, density: K });
-        c.drawImage(boot, x + 20 * K, y + 15 * K);
-        c.drawImage(freeHead({ who, mood: j ? MOODS.sad : MOODS.happy, density: K }), x, y);
+        c.drawImage(boot, x + 15 * K, y + 25 * K);
+        const head = { who, mood: j ? MOODS.sad : MOODS.happy, density: K };
+        if (!j) c.drawImage(freeHead(head), x, y);
+        else mirrored(c, flipped(freeHead({ ...head, yaw: 30 })), x, y);
       }
   });

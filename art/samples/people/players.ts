@@ -68,7 +68,7 @@ const SHOOTER: Who = {
   shirt: ['#ffffff', '#ff7a1a'],
   pattern: PATTERNS.yoke,
   shorts: ['#3a4a78', '#3a4a78'],
-  cut: { legs: 70 },
+  cut: { legs: 78 },
 };
 
 /** Sets a figure with its shadow on a spot, in units. */
@@ -98,11 +98,11 @@ export const penaltyTaker = (): Canvas =>
 export const goalkeeper = (): Canvas =>
   board(780, 300, GRASS, (c) => {
     const look = { px: 110, who: KEEPER, mood: MOODS.effort };
-    row(c, at(sway, 0, 0.3), { ...look, mood: MOODS.focus }, 70, 140, 110);
-    row(c, at(jump, 0.3, 0.48), look, 300, 140, 110);
-    row(c, at(scoop, 0.45, 0.9), look, 520, 140, 110);
-    row(c, at(diveHigh, 0.3, 0.5, 0.86, 1.15), { ...look, w: 2, middle: [0, 90] }, 70, 285, 105);
-    row(c, at(diveLow, 0.32, 0.48, 0.8), { ...look, w: 2, middle: [0, 70] }, 480, 285, 125);
+    row(c, at(sway, 0, 0.3), { ...look, mood: MOODS.focus }, 70, 160, 110);
+    row(c, at(jump, 0.3, 0.48), look, 300, 160, 110);
+    row(c, at(scoop, 0.45, 0.9), look, 520, 160, 110);
+    row(c, at(diveHigh, 0.3, 0.5, 1.15), { ...look, w: 2, middle: [0, 90] }, 70, 285, 140);
+    row(c, at(diveLow, 0.32, 0.8), { ...look, w: 2, middle: [0, 70] }, 530, 285, 160);
   });
 
 export const batting = (): Canvas =>
@@ -122,8 +122,8 @@ export const batting = (): Canvas =>
 
 export const skeet = (): Canvas =>
   board(780, 200, SKY, (c) => {
-    const look = { px: 150, yaw: 130, above: 6, who: SHOOTER, mood: MOODS.focus, w: 1.8 };
-    row(c, [...at(raiseGun, 0, 4, 9), ...at(reload, 6, 11, 15)], look, 70, 186, 122);
+    const look = { px: 150, yaw: 78, above: 6, who: SHOOTER, mood: MOODS.focus, w: 1.8 };
+    row(c, [...at(raiseGun, 0, 4, 9), ...at(reload, 8, 15)], look, 60, 186, 150);
   });
 
 /** One pose, from all sides and small: what a team looks like on its pitch. */

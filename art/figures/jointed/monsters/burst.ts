@@ -23,7 +23,7 @@ export function dropPictures(monster: Monster, scale: number): Canvas[] {
   });
 }
 
-/** The drops so long after the burst: 0 just burst, 1 all gone. Their thin ends point back to the middle. */
+/** The drops so long after the burst: 0 just burst, 1 all gone. Another `seed`, another pattern. */
 export function drawBurst(
   c: Context,
   drops: readonly Canvas[],
@@ -31,8 +31,9 @@ export function drawBurst(
   y: number,
   reach: number,
   time: number,
+  seed: string | number = 0,
 ): void {
-  const r = chance('burst');
+  const r = chance(`burst ${seed}`);
   const count = 30;
   for (let i = 0; i < count; i++) {
     const angle = (i / count) * TAU + r.range(-0.3, 0.3);

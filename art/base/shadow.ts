@@ -1,0 +1,25 @@
+import { type Canvas, type Context, newCanvas } from './canvas.ts';
+
+/** The outline of a picture in one colour. */
+export function silhouette(picture: Canvas, colour: string): Canvas {
+  const [canvas, g] = newCanvas(picture.width, picture.height);
+  g.drawImage(picture, 0, 0);
+  g.globalCompositeOperation = 'source-in';
+  g.fillStyle = colour;
+  g.fillRect(0, 0, canvas.width, canvas.height);
+  return canvas;
+}
+
+/** Draws a soft shadow of a picture; x, y, w, h is where the picture itself will lie. */
+export function softShadow(
+  g: Context,
+  picture: Canvas,
+  [x, y, w, h]: readonly [number, number, number, number],
+  { blur = 5, dx = 12, dy = 16, strength = 0.5 } = {},
+): void {
+  g.save();
+  g.filter = `blur(${blur * g.getTransform().a}px)`;
+  g.globalAlpha = strength;
+  g.drawImage(silhouette(picture, '#060e2e'), x + dx, y + dy, w, h);
+  g.restore();
+}
