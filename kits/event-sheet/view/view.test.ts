@@ -1,0 +1,28 @@
+// @vitest-environment happy-dom
+import type { Texture } from 'pixi.js';
+import { expect, test } from 'vitest';
+import { Pictures } from './pictures.ts';
+import { fitPixels } from './pixels.ts';
+
+test('an object’s pictures come from several sheets, and a new one takes the place of its old one', () => {
+  const texture = (name: string) => ({ name }) as unknown as Texture;
+  const pictures = new Pictures(() => undefined);
+  const names = (animation?: string) => pictures.frames('man', animation).map((one) => (one as { name?: string }).name);
+  pictures.add({ 'man/run/01': texture('b'), 'man/lie/00': texture('c'), woman: texture('d') });
+  expect(names('run')).toEqual(['b']);
+  const { state } = pictures;
+  pictures.add({ 'man/run/00': texture('a'), 'man/run/01': texture('B') });
+  expect([names('run'), names('none'), pictures.state > state]).toEqual([['a', 'B'], ['c'], true]);
+});
+
+test.each([
+  ['a phone', 844, 390, 2, 2],
+  ['a finer phone', 844, 390, 3, 2],
+  ['a desktop', 1280, 720, 1, 3],
+  ['a window that is too small', 300, 150, 1, 1],
+])('pixels on %s are whole ones of the device, and stand still in the middle', (_, width, height, density, scale) => {
+  const view = fitPixels(width, height, { width: 351, height: 210 }, { width: 351, height: 190 }, density);
+  expect(view.scale).toBe(scale);
+  for (const edge of [view.left, view.top]) expect((edge / scale) % 1).toBeCloseTo(0);
+  expect(Math.abs(width / 2 - (view.left + 175.5 * scale))).toBeLessThanOrEqual(scale);
+});
