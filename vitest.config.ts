@@ -25,6 +25,8 @@ export default defineConfig({
           testTimeout: 120_000,
           hookTimeout: 60_000,
           maxWorkers: 4,
+          // Files that run in one process share its browser.
+          isolate: false,
           // After the quick tests: the browser needs the processor to itself.
           sequence: { groupOrder: 1 },
         },

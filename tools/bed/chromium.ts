@@ -60,3 +60,11 @@ export async function openBrowser(): Promise<Browser> {
   ];
   return chromium.launch({ executablePath: installed() ?? unpacked(), args });
 }
+
+let shared: Promise<Browser> | undefined;
+
+/** One browser for all test files that run in this process, one after the other. It ends with the process. */
+export function sharedBrowser(): Promise<Browser> {
+  shared ??= openBrowser();
+  return shared;
+}

@@ -6,7 +6,7 @@ import { type Host, startHost } from '../../host/server.ts';
 import { buildGame, copyShared } from '../build.ts';
 import { findGames, type Game, isFinished } from '../games.ts';
 import { buildHostScripts } from '../host-scripts.ts';
-import { openBrowser } from './chromium.ts';
+import { openBrowser, sharedBrowser } from './chromium.ts';
 import { type OpenGame, type OpenOptions, openGame } from './open-game.ts';
 
 /** Built games behind a host, and a browser to open them in. */
@@ -30,14 +30,15 @@ export async function openCollection(wanted: (game: Game) => boolean = isFinishe
     ...games.map((game) => buildGame(game, join(dist, game.folder))),
   ]);
   const host = await startHost({ dist, scripts, games: () => games });
-  const browser = await openBrowser();
+  const isTest = Boolean(process.env.VITEST);
+  const browser = await (isTest ? sharedBrowser() : openBrowser());
   return {
     games,
     host,
     browser,
     open: (folder, options) => openGame(browser, `${host.address}${folder}/`, options),
     async close() {
-      await browser.close();
+      if (!isTest) await browser.close();
       await host.close();
       rmSync(folder, { recursive: true, force: true });
     },
