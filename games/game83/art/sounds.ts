@@ -10,8 +10,8 @@ const effects = effectsFile({
     playerc: airhockey.paddle,
     bounce: airhockey.wall,
     goal: airhockey.goal,
-    // Heard whoever has won.
-    finish1: basketball.buzzer,
+    // Heard whoever has won. The game plays it 10 dB softer.
+    finish1: { ...basketball.buzzer, loud: -9 },
     click: ui.click,
   },
 });
