@@ -9,7 +9,7 @@ export default manifest({
     title: 'Example',
     canvas: { width: 1280, height: 768 },
     hold: 'landscape',
-    font: 'comfortaa',
+    fonts: ['comfortaa'],
     tuning: { fullscreen: false, check_orientation: true },
   }),
   unfinished: true,

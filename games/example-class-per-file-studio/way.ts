@@ -1,7 +1,7 @@
+import { tapCanvas } from '../../kits/class-per-file-studio/canvas-taps.fixture.ts';
 import type { Way } from '../../tools/bed/way.ts';
 
 export default {
   ready: 'window.s_oMenu',
-  // The ball is in the middle of every window.
-  toPlay: (game) => game.tap(422, 270),
+  toPlay: (game) => tapCanvas(game, 640, 520),
 } satisfies Way;

@@ -1,6 +1,6 @@
 import { spriteEntries } from '../../kits/class-per-file-studio/CSpriteLibrary.ts';
-import { soundEntries } from '../../kits/class-per-file-studio/sound.ts';
-import table from './assets/tables/sounds.json';
+
+export { default as sounds } from './assets/tables/sounds.json';
 
 // biome-ignore format: lists read best in lines
 const IMAGES = [
@@ -8,10 +8,4 @@ const IMAGES = [
   'player_life', 'board', 'hoop', 'ball', 'ball_bonus', 'ball_shadow', 'bonus', 'msg_box', 'msg_box_big',
   'but_yes', 'but_no', 'but_home', 'but_restart', 'logo_tvw',
 ];
-// biome-ignore format: as above
-const SOUNDS = [
-  'soundtrack', 'boing', 'bonus', 'bonus_taken', 'game_over', 'malus', 'newbestscore', 'score', 'swish',
-];
-
 export const images = spriteEntries('./sprites/', IMAGES, ['bg_menu', 'bg_game', 'bg_around']);
-export const sounds = soundEntries(SOUNDS, table);

@@ -10,7 +10,7 @@ export default manifest({
     title: 'Swipe Basketball',
     canvas: { width: 768, height: 1400 },
     hold: 'portrait',
-    font: 'comfortaa',
+    fonts: ['comfortaa'],
     tuning: PAGE_TUNING,
   }),
 });

@@ -6,8 +6,9 @@ import { loadInTurn } from '../../platform/loading.ts';
 import type { Pointers } from '../../platform/pointers.ts';
 import { RunningGame } from '../../platform/running-game.ts';
 import { WebSounds } from '../../platform/sound.ts';
+import type { SoundTable } from '../../platform/sound-files.ts';
 import { CPreloader } from './CPreloader.ts';
-import { CSpriteLibrary } from './CSpriteLibrary.ts';
+import { CSpriteLibrary, type SpriteEntry } from './CSpriteLibrary.ts';
 import { isWindowsPhone } from './device.ts';
 import { type GameScreen, globals, type Screen, useSettings } from './globals.ts';
 import { StageKeys } from './input/StageKeys.ts';
@@ -24,16 +25,19 @@ import {
   STATE_MENU,
 } from './settings.ts';
 import { applyView, fitCanvas } from './sizing.ts';
-import { CSound, isSoundEnabled, playSound, type SoundEntry } from './sound.ts';
+import { isSoundEnabled, openSounds, playSound } from './sound.ts';
 import { openStorage } from './storage.ts';
 import { Ticker } from './Ticker.ts';
 
 /** How a game configures its main object. */
 export interface MainOptions<Tuning extends CommonTuning = CommonTuning> {
   settings: KitSettings;
-  images: readonly { key: string; path: string }[];
-  sounds: readonly SoundEntry[];
+  images: readonly SpriteEntry[];
+  /** `tables/sounds.json`: the names that it gives are those to play. */
+  sounds: SoundTable;
   soundtrackVolume: number;
+  /** Families of `fonts/` beside the page; the primary one unless given. */
+  fonts?: readonly string[];
   /** Every key that the game stores. */
   storedKeys: readonly string[];
   screens: {
@@ -142,17 +146,16 @@ export class CMain<Tuning extends CommonTuning = CommonTuning> extends PageEvent
     const { images, sounds } = this.options;
     const library = globals.s_oSpriteLibrary!;
     const preloader = this._oPreloader!;
-    const voices = isSoundEnabled() ? this._initSounds(sounds) : [];
+    const { effects, music } = isSoundEnabled()
+      ? openSounds(new WebSounds(this.running.silence), sounds)
+      : { effects: [], music: [] };
     await loadInTurn(
-      [
-        [() => preloader.font, ...images.map((entry) => () => library.loadSprite(entry))],
-        voices.filter(({ entry }) => !entry.loop).map((sound) => () => sound.load()),
-      ],
+      [[() => preloader.fonts, ...images.map((entry) => () => library.loadSprite(entry))], effects],
       (part) => preloader.refreshLoader(Math.floor(part * 100)),
     );
     this._onPreloaderComplete();
     // Music is long and starts whenever it is there: it waits until the first screen has all that it needs.
-    for (const sound of voices) if (sound.entry.loop) void sound.load();
+    await loadInTurn([music]);
   }
 
   private async initContainer(): Promise<void> {
@@ -174,15 +177,6 @@ export class CMain<Tuning extends CommonTuning = CommonTuning> extends PageEvent
     watchOrientation();
 
     this._oPreloader = new CPreloader();
-  }
-
-  private _initSounds(entries: readonly SoundEntry[]): CSound[] {
-    const player = new WebSounds(this.running.silence);
-    return entries.map((entry) => {
-      const sound = new CSound(player, entry);
-      globals.s_aSounds[entry.ingamename] = sound;
-      return sound;
-    });
   }
 
   private _onPreloaderComplete(): void {

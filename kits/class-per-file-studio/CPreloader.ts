@@ -8,7 +8,9 @@ import { GameText } from './texts/GameText.ts';
 /** The loading screen: the game's icon, and a bar that fills up. */
 export class CPreloader {
   /** Settles once texts can be measured and drawn. */
-  readonly font = whileArriving(loadFont(settings().PRIMARY_FONT));
+  readonly fonts = Promise.all(
+    (main().options.fonts ?? [settings().PRIMARY_FONT]).map((family) => whileArriving(loadFont(family))),
+  );
   private layer: Layer | undefined;
   private percent = 0;
   private bar: Sprite | undefined;
@@ -56,7 +58,7 @@ export class CPreloader {
     this.barMask = layer.addChild(new Graphics());
     this.barMask.position.copyFrom(this.bar.position);
     this.bar.mask = this.barMask;
-    void this.font.then(() => {
+    void this.fonts.then(() => {
       if (layer.destroyed) return;
       this.percentage = layer.addChild(new GameText('', w / 2, h / 2 + 106 + image.height, { size: 30 }));
       this.refreshLoader(this.percent);

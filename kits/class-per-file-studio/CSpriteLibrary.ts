@@ -1,16 +1,18 @@
 import { Texture } from 'pixi.js';
-import { loadTexture } from '../../platform/sheet.ts';
+import { cutSheet, loadTexture, type Places } from '../../platform/sheet.ts';
 
-interface Entry {
+export interface SpriteEntry {
   key: string;
   path: string;
+  /** Of a packed sheet: each picture in it is there by its own name. */
+  places?: Places;
 }
 
 /** The game's pictures by key. They are loaded in batches and stay for as long as the page. */
 export class CSpriteLibrary {
   private readonly textures = new Map<string, Texture>();
   private readonly ready = new Set<Texture>();
-  private batch: Entry[] = [];
+  private batch: SpriteEntry[] = [];
   private loaded: () => void = () => {};
   private allLoaded: () => void = () => {};
 
@@ -47,8 +49,12 @@ export class CSpriteLibrary {
    * A picture that can't be had counts as loaded too, and draws nothing. One that comes late is there for the screens
    * that are built after it.
    */
-  async loadSprite({ key, path }: Entry): Promise<void> {
-    this.textures.set(key, await this.load(path, (late) => this.textures.set(key, late)));
+  async loadSprite({ key, path, places }: SpriteEntry): Promise<void> {
+    const take = (whole: Texture) => {
+      const textures = places ? cutSheet(whole, places) : { [key]: whole };
+      for (const [name, texture] of Object.entries(textures)) this.textures.set(name, texture);
+    };
+    take(await this.load(path, take));
   }
 
   getSprite(key: string): Texture {
@@ -66,9 +72,18 @@ export class CSpriteLibrary {
   }
 }
 
-export const spriteEntries = (folder: string, keys: readonly string[], jpegs: readonly string[]): Entry[] =>
+export const spriteEntries = (folder: string, keys: readonly string[], jpegs: readonly string[] = []): SpriteEntry[] =>
   keys.map((key) => ({ key, path: `${folder}${key}${jpegs.includes(key) ? '.jpg' : '.png'}` }));
 
-/** The frames of an animation that has a folder of its own: "goal_text_0" to "goal_text_14". */
-export const frameEntries = (folder: string, name: string, count: number, group = name): Entry[] =>
-  Array.from({ length: count }, (_, i) => ({ key: `${name}_${i}`, path: `${folder}${group}/${name}_${i}.png` }));
+/** Many small pictures packed into one file or several, with the table that the builder writes beside them. */
+export function sheetEntries(path: string, table: Record<string, readonly number[]>): SpriteEntry[] {
+  const files: Record<string, readonly number[]>[] = [];
+  for (const [name, place] of Object.entries(table)) {
+    const file = place[8] ?? 0;
+    files[file] = { ...files[file], [name]: place.slice(0, 8) };
+  }
+  return files.map((places, file) => {
+    const address = file === 0 ? path : path.replace(/\.\w+$/, `-${file}$&`);
+    return { key: address, path: address, places: places as unknown as Places };
+  });
+}

@@ -11,7 +11,7 @@ import { distance, fixEnemyTremble, getNearestNumber, getTrajectoryPoint, random
 import { onOrientationChange } from './page/orientation.ts';
 import { PageEvents } from './page/PageEvents.ts';
 import { applyView, fitCanvas } from './sizing.ts';
-import { CSound, playSound, soundEntries, soundPlaying } from './sound.ts';
+import { openSounds, playSound, soundPlaying } from './sound.ts';
 import { clearAllItem, getItem, openStorage, saveItem } from './storage.ts';
 import { Ticker } from './Ticker.ts';
 import { openTestPage } from './test-page.fixture.ts';
@@ -71,8 +71,7 @@ test('what must be seen of the canvas is seen in every window, and live screens 
 test('sounds overlap, music starts over, and none is played on a mobile device without sound', () => {
   const { settings } = openTestPage(handFrames());
   const sounds = silentSounds();
-  for (const entry of soundEntries(['soundtrack', 'kick'], { loops: { soundtrack: [0.1, 9] } }))
-    globals.s_aSounds[entry.ingamename] = new CSound(sounds, entry);
+  openSounds(sounds, { sprites: { effects: { kick: [0, 1] } }, loops: { soundtrack: [0.1, 9] } });
   const first = [playSound('kick', 1, false), playSound('soundtrack', 1, true)];
   playSound('kick', 1, false);
   playSound('soundtrack', 1, true);

@@ -1,29 +1,11 @@
-import type { Clips, Sounds, Voice } from '../../platform/sound.ts';
-import type { SoundTable } from '../../platform/sound-files.ts';
+import type { Load } from '../../platform/loading.ts';
+import type { Sounds, Voice } from '../../platform/sound.ts';
+import { loadEffects, loadLoops, type SoundTable } from '../../platform/sound-files.ts';
 import { globals, settings } from './globals.ts';
 
-/** One line of a game's sound table. */
-export interface SoundEntry {
-  path: string;
-  filename: string;
-  /** Music: playing it again starts it over instead of adding to it. */
-  loop: boolean;
-  volume: number;
-  ingamename: string;
-  /** Where in the file it lies: its takes, or the part that loops without a seam. Without it, all is played. */
-  clip?: Clips[string];
-}
-
-/** The game's sounds, each in a file of its own; what loops is music. `table` is its `tables/sounds.json`. */
-export const soundEntries = (names: readonly string[], { sprites = {}, loops = {} }: SoundTable): SoundEntry[] =>
-  names.map((name) => ({
-    path: './sounds/',
-    filename: name,
-    loop: name in loops,
-    volume: 1,
-    ingamename: name,
-    clip: (loops[name] ?? (sprites[name] as Clips | undefined)?.[name]) as Clips[string] | undefined,
-  }));
+/** In the order in which they are tried. */
+const FORMATS = ['mp3', 'ogg'] as const;
+const FOLDER = './sounds/';
 
 /** One play of a sound. */
 export class SoundHandle {
@@ -45,19 +27,16 @@ export class CSound {
 
   constructor(
     private readonly sounds: Sounds,
-    readonly entry: SoundEntry,
+    private readonly name: string,
+    /** Played again, it starts over instead of adding to itself. */
+    private readonly isMusic: boolean,
   ) {}
 
-  load(): Promise<void> {
-    const { path, filename, clip } = this.entry;
-    return this.sounds.load(path + filename, { formats: ['mp3', 'ogg'], clips: clip && { [filename]: clip } });
-  }
-
   play(volume: number, loop: boolean): SoundHandle {
-    if (this.entry.loop) this.stop();
+    if (this.isMusic) this.stop();
     this.forgetEnded();
     const handle = new SoundHandle();
-    handle.voice = this.sounds.play(this.entry.filename, { volume, loop, ended: handle.ended });
+    handle.voice = this.sounds.play(this.name, { volume, loop, ended: handle.ended });
     this.voices.push(handle.voice);
     return handle;
   }
@@ -79,6 +58,15 @@ export class CSound {
   private forgetEnded(): void {
     this.voices = this.voices.filter((voice) => voice.playing);
   }
+}
+
+/** Puts the sounds of a game's table in place by their names; loops are its music. Returns how to load both. */
+export function openSounds(sounds: Sounds, table: SoundTable): { effects: Load[]; music: Load[] } {
+  const { sprites = {}, loops = {} } = table;
+  for (const name of Object.values(sprites).flatMap(Object.keys))
+    globals.s_aSounds[name] = new CSound(sounds, name, false);
+  for (const name of Object.keys(loops)) globals.s_aSounds[name] = new CSound(sounds, name, true);
+  return { effects: loadEffects(sounds, FOLDER, FORMATS, table), music: loadLoops(sounds, FOLDER, FORMATS, table) };
 }
 
 export const isSoundEnabled = () => !(globals.s_bMobile && settings().DISABLE_SOUND_MOBILE);

@@ -6,8 +6,8 @@ interface StudioPageOptions {
   canvas: { width: number; height: number };
   /** How the device has to be held; without it the page never asks to turn it. */
   hold?: 'portrait' | 'landscape';
-  /** Family of the game's texts, in `fonts/` beside the page. */
-  font?: string;
+  /** Families of the game's texts, in `fonts/` beside the page; the first one serves the page too. */
+  fonts?: readonly string[];
   /** Handed to the game's main object. */
   tuning: object;
   /** What the page shows while the host has stopped the game; nothing unless given. */
@@ -15,10 +15,11 @@ interface StudioPageOptions {
 }
 
 /** The start page of the studio's games: it holds the canvas and the tuning record, and starts the game itself. */
-export function studioPage({ title, canvas, hold, font, tuning, stoppedColour }: StudioPageOptions): OwnPage {
-  const face = font
-    ? `@font-face { font-family: "${font}"; src: url("fonts/${font}.woff2") format("woff2"); font-display: block; }`
-    : '';
+export function studioPage({ title, canvas, hold, fonts = [], tuning, stoppedColour }: StudioPageOptions): OwnPage {
+  const faces = fonts.map(
+    (font) =>
+      `@font-face { font-family: "${font}"; src: url("fonts/${font}.woff2") format("woff2"); font-display: block; }`,
+  );
   const rotate = hold ? `<div id="rotate" data-orientation="${hold}">Please rotate your device</div>` : '';
   // The phone in the message turns from how it is held to how it should be.
   const held = hold === 'portrait' ? 90 : 0;
@@ -26,12 +27,12 @@ export function studioPage({ title, canvas, hold, font, tuning, stoppedColour }:
     kind: 'own',
     title,
     viewport: 'width=device-width, initial-scale=1, minimum-scale=1, maximum-scale=1, user-scalable=no',
-    style: `${face}
+    style: `${faces.join('\n')}
 body { background: #0c1034; }
 #canvas { position: absolute; left: 0; top: 0; }
 #block_game { position: fixed; inset: 0; display: none; background: ${stoppedColour ?? 'transparent'}; }
 #rotate { position: fixed; inset: 0; display: none; flex-direction: column; align-items: center; justify-content: center;
-  gap: 9vmin; background: #1a1d42; color: #fff; font: 700 7vmin ${font ? `"${font}", ` : ''}sans-serif; text-align: center; }
+  gap: 9vmin; background: #1a1d42; color: #fff; font: 700 7vmin ${fonts[0] ? `"${fonts[0]}", ` : ''}sans-serif; text-align: center; }
 #rotate::before { content: ""; box-sizing: border-box; width: 20vmin; height: 34vmin; border: solid #ffb422;
   border-width: 4vmin 1.6vmin; border-radius: 4vmin; animation: turn 2.4s ease-in-out infinite; }
 @keyframes turn { 0%, 20% { transform: rotate(${held}deg); } 60%, 100% { transform: rotate(${held - 90}deg); } }`,
