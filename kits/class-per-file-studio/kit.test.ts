@@ -1,8 +1,8 @@
 // @vitest-environment happy-dom
-import { Texture } from 'pixi.js';
+import { Texture, TextureSource } from 'pixi.js';
 import { expect, test, vi } from 'vitest';
 import { handFrames, silentSounds, testStore } from '../../tools/bed/fakes.ts';
-import { CSpriteLibrary } from './CSpriteLibrary.ts';
+import { CSpriteLibrary, sheetEntries } from './CSpriteLibrary.ts';
 import { CEdgeModel } from './geometry/CEdgeModel.ts';
 import { CVector2 } from './geometry/CVector2.ts';
 import { globals, liveScreens } from './globals.ts';
@@ -107,6 +107,23 @@ test('a picture that comes late is there from then on, and each is made ready wh
   late[0]!(Texture.WHITE);
   for (let i = 0; i < 2; i++) expect(library.getSprite('late')).toBe(Texture.WHITE);
   expect(ready).toEqual([Texture.EMPTY, Texture.WHITE]);
+});
+
+test('pictures of a sheet in two files are there by their names', async () => {
+  const whole = () => new Texture({ source: new TextureSource({ width: 64, height: 64 }) });
+  const asked: string[] = [];
+  const library = new CSpriteLibrary(undefined, async (path) => {
+    asked.push(path);
+    return whole();
+  });
+  const table = { kick_0: [0, 0, 20, 30, 5, 5, 40, 50], crowd: [10, 0, 8, 8, 0, 0, 8, 8, 1] };
+  await Promise.all(sheetEntries('people.png', table).map((entry) => library.loadSprite(entry)));
+  expect(asked).toEqual(['people.png', 'people-1.png']);
+  const sizes = ['kick_0', 'crowd'].map((name) => [library.getSprite(name).width, library.getSprite(name).height]);
+  expect(sizes).toEqual([
+    [40, 50],
+    [8, 8],
+  ]);
 });
 
 test('storage keeps to the game’s own keys, and refused writes are found out at the start', () => {
