@@ -16,9 +16,10 @@ export function soundSwitch(world: World, screen: GameScreen, buttons: Buttons):
   };
   const soundbtn = buttons.add([screen.layer('sound'), 'soundbtn', 671.8, 51.3, 77, 78], () => {
     globals.sound = 1 - globals.sound;
-    settle();
   });
   settle();
+  // The page may turn it as well.
+  screen.rule(settle);
 }
 
 /** Shows how to hold a phone that is held sideways. */

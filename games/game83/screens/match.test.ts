@@ -113,6 +113,7 @@ test('a pause holds puck and paddles, its switches work, and it ends or quits', 
   tap(148, 588);
   tap(148, 492);
   expect([world.globals.sMusic, world.globals.sSound]).toEqual(['on', 'off']);
+  run(1 / 60);
   expect(sounds.played).toContain('music');
   tap(352, 748);
   run(0.5);

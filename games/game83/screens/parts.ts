@@ -73,6 +73,8 @@ export function toggles(
   heights: readonly [number, number, number],
 ): void {
   const { globals } = world;
+  // The page may turn it as well.
+  screen.rule(() => (globals.sMusic === 'on' ? playMusic(world) : stopMusic(world)));
   (['particle', 'sound', 'music'] as const).forEach((setting, i) => {
     const name = SETTINGS[setting];
     const thing = layer.picture('btnonoff', x, heights[i]!, 103, 75);
@@ -81,9 +83,6 @@ export function toggles(
       globals[name] = on ? 'on' : 'off';
       // Heard when sounds are turned on, not when they are turned off.
       play(world, 'click');
-      if (setting !== 'music') return;
-      if (on) playMusic(world);
-      else stopMusic(world);
     };
     asSwitch(screen, thing, () => globals[name] === 'on', turn);
   });
