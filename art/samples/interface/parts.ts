@@ -1,3 +1,6 @@
+import { MOODS, PEOPLE, portrait } from '../../figures/index.ts';
+import { CREATURES } from '../../figures/jointed/creatures/league.ts';
+import { piece } from '../../figures/jointed/creatures/pieces.ts';
 import type { Draw } from '../../recipe.ts';
 import { badge, robot } from '../../ui/badge.ts';
 import {
@@ -46,7 +49,10 @@ export const buttons = sample(780, 150, (paper) => {
     button(paper, 30 + (i % 11) * 48, 30 + Math.floor(i / 11) * 50, { w: 42, h: 42 }, { icon, tone: tones[i % 4]! });
   for (const [i, state] of (['up', 'down', 'off'] as const).entries())
     button(paper, 620, 28 + i * 46, { w: 130, h: 40 }, { icon: ICONS.play, label: 'PLAY', state });
-  badge(paper, [730, 50, 0.7], TONES.red, robot);
+  badge(paper, [722, 36, 0.55], TONES.red, robot);
+  badge(paper, [722, 104, 0.55], TONES.blue, portrait({ who: PEOPLE.rusty, mood: MOODS.grin, px: 120 }));
+  const { canvas } = piece(CREATURES.unicorn, 'head', { px: 150, yaw: 24 });
+  badge(paper, [470, 118, 0.5], TONES.amber, canvas);
   bar(paper, [30, 112, 300, 24], 0.62);
 });
 
