@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { Dictionary } from './dictionary.ts';
-import { Table } from './table.ts';
+import { Table, textOf } from './table.ts';
 
 test('a dictionary keeps its form and the order of its keys', () => {
   const record = new Dictionary();
@@ -27,6 +27,17 @@ test('an array keeps its form, lacks no depth, and reads 0 outside', () => {
   expect(table.toText()).toBe('{"c2array":true,"size":[2,2,1],"data":[[["Ashby"],[74]],[["Corrin"],[5]]]}');
   expect(table.load('{"c2dictionary":true,"data":{}}')).toBe(false);
   expect(table.at(1)).toBe('Corrin');
+});
+
+test('a text that a language lacks is in the first one', () => {
+  const texts = new Table();
+  texts.load('{"c2array":true,"size":[3,2],"data":[[["PLAY"],["SPIELEN"]],[["OK"],[""]],[[""],[""]]]}');
+  expect([textOf(texts, 0, 1), textOf(texts, 1, 1), textOf(texts, 2, 1), textOf(texts, 7, 0)]).toEqual([
+    'SPIELEN',
+    'OK',
+    '',
+    '',
+  ]);
 });
 
 test('rows are sorted by a column, keep their order where they are equal, and come and go', () => {

@@ -91,6 +91,10 @@ export class Table {
   }
 }
 
+/** A game's text from a table with a row for each and a column for each language; what one lacks is in the first. */
+export const textOf = (texts: Table, row: number, language: number): string =>
+  String(texts.at(row, language) || texts.at(row) || '');
+
 function compare(a: Value, b: Value): number {
   if (typeof a === 'number' && typeof b === 'number') return a - b;
   const [first, second] = [String(a), String(b)];
