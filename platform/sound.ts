@@ -171,13 +171,15 @@ export class WebSounds implements Sounds {
   private settle(): void {
     const { context, out } = this;
     if (!context || !out) return;
-    ease(context, out.gain, this.silence.any ? 0 : 1);
     const runs = this.unlocked && !this.stands;
+    // A hidden page may lose its timers any moment: it stops at once.
+    const leaves = !runs && document.hidden;
+    ease(context, out.gain, this.silence.any ? 0 : 1, context.state === 'running' && !leaves);
     if (runs && !this.runs) this.moved = { time: context.currentTime, at: performance.now() };
     this.runs = runs;
     // Asked for each time: the context's own state changes late, and the system may have stopped it.
     if (runs) void context.resume().catch(() => undefined);
-    else if (document.hidden) this.suspend();
+    else if (leaves) this.suspend();
     else setTimeout(() => !this.runs && this.suspend(), HUSH * 1000);
   }
 

@@ -14,10 +14,9 @@ const AHEAD = 0.02;
 /** Until nothing is heard any more. */
 export const HUSH = AHEAD + EDGE;
 
-/** Brings a volume to another one without a crack. */
-export function ease(context: AudioContext, volume: AudioParam, to: number): void {
+/** Brings a volume to another one without a crack. `runs`: time goes on. */
+export function ease(context: AudioContext, volume: AudioParam, to: number, runs = context.state === 'running'): void {
   const now = context.currentTime;
-  const runs = context.state === 'running';
   // Where time stands, what was there is over, and only a rise is still to be heard.
   const from = runs || volume.value === to ? volume.value : 0;
   const begin = runs ? now + AHEAD : now;
