@@ -30,7 +30,7 @@ import { openStorage } from './storage.ts';
 import { Ticker } from './Ticker.ts';
 
 /** How a game configures its main object. */
-export interface MainOptions<Tuning extends CommonTuning = CommonTuning> {
+interface MainOptions<Tuning extends CommonTuning = CommonTuning> {
   settings: KitSettings;
   images: readonly SpriteEntry[];
   /** `tables/sounds.json`: the names that it gives are those to play. */

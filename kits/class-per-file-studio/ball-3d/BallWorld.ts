@@ -26,7 +26,8 @@ export interface Contact {
   speed: number;
 }
 
-export interface BodyOptions {
+/** What the ball can meet. It stands where it is put: to move it, set its position. */
+export interface Body {
   shapes: readonly Shape[];
   position: Vec3;
   surface?: Surface;
@@ -35,9 +36,6 @@ export interface BodyOptions {
   /** Once for each contact, however long it lasts, before the ball bounces off: what it changes on the ball counts. */
   touched?(contact: Contact): void;
 }
-
-/** What the ball can meet. It stands where it is put: to move it, set its position. */
-export type Body = BodyOptions;
 
 interface BallOptions {
   position: Vec3;
@@ -98,7 +96,8 @@ export class BallWorld {
     ball.velocity = times(plus(ball.velocity, times(GRAVITY, seconds)), (1 - damping) ** seconds);
     ball.angularVelocity = times(ball.angularVelocity, (1 - 2 * damping) ** seconds);
     let left = seconds;
-    for (let hits = 0; hits < MOST_HITS && ball.mass > 0; hits++) {
+    let hits = 0;
+    for (; hits < MOST_HITS && ball.mass > 0; hits++) {
       const hit = this.nextHit(left);
       const time = hit?.time ?? left;
       ball.position = plus(ball.position, times(ball.velocity, time));
@@ -106,6 +105,7 @@ export class BallWorld {
       if (!hit) break;
       this.meet(hit);
     }
+    if (hits === MOST_HITS) this.giveWay();
     if (ball.mass > 0) this.part();
     else Object.assign(ball, { velocity: vec(), angularVelocity: vec() });
   }
@@ -154,6 +154,16 @@ export class BallWorld {
     this.bounce(out, body.surface ?? COMMON);
   }
 
+  /** Caught between two things, the ball leaves the one that was there first. */
+  private giveWay(): void {
+    const { ball, bodies } = this;
+    for (const { reports, shapes, position } of [...bodies].reverse())
+      for (const shape of reports ? [] : shapes) {
+        const { distance, out } = shape(minus(ball.position, position));
+        if (distance < ball.radius) ball.position = plus(ball.position, times(out, ball.radius - distance));
+      }
+  }
+
   private bounce(out: Vec3, { friction, restitution }: Surface): void {
     const { ball } = this;
     const closing = -dot(ball.velocity, out);
@@ -168,7 +178,7 @@ export class BallWorld {
     ball.angularVelocity = plus(ball.angularVelocity, times(cross(out, rub), -2.5 / ball.radius));
   }
 
-  /** What the ball was laid on it doesn't hit. */
+  /** A ball that is laid on something hasn't hit it. */
   private lieOn(body: Body): void {
     if (!body.reports && this.isAt(body)) this.touching.add(body);
   }

@@ -161,6 +161,15 @@ describe('gloves', () => {
     expect(told).toEqual(['gloves']);
     expect(world.ball.position.y).toBeCloseTo(37.5, 2);
   });
+
+  test('pressed on a ball that lies there, they don’t push it into the ground', () => {
+    const { world, gloves, fly } = keepersWorld();
+    world.putBall(vec(5, 36, -9));
+    for (const z of [-7.4, -7.8, -8.5]) {
+      gloves.position = vec(5, 36, z);
+      fly(STEP, (position) => expect(position.z).toBeCloseTo(-9, 2));
+    }
+  });
 });
 
 test('friction with the ground makes a sliding ball roll, the way it goes', () => {

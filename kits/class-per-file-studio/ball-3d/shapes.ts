@@ -1,7 +1,7 @@
 import { length, minus, plus, times, type Vec3, vec } from './vectors.ts';
 
 /** How far a point lies from a solid, less than zero inside, and the shortest way out of it or on from it. */
-export interface Gap {
+interface Gap {
   distance: number;
   out: Vec3;
 }

@@ -2,9 +2,10 @@ import type { Container } from 'pixi.js';
 import type { KeyListener } from '../../../platform/keys.ts';
 
 /** What each key does, by its place on the keyboard ("KeyA", "ArrowLeft", "Space"): once down, once up again. */
-export type KeyPlan = Record<string, (isDown: boolean) => void>;
+type KeyPlan = Record<string, (isDown: boolean) => void>;
 
 const plans = new Map<Container, KeyPlan>();
+const held = new Set<string>();
 
 /**
  * Keys for as long as an object is there. A key that is held comes up by itself when the object goes, and when the game
@@ -17,8 +18,6 @@ export function hearKeys(object: Container, plan: KeyPlan): void {
     for (const code of held) plan[code]?.(false);
   });
 }
-
-const held = new Set<string>();
 
 /** Hands keys to all that hear them. */
 export class StageKeys implements KeyListener {

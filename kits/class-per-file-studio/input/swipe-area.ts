@@ -4,7 +4,7 @@ import type { Spot } from '../numbers.ts';
 import { listen } from './StagePointers.ts';
 import { SteadyFinger } from './SteadyFinger.ts';
 
-export interface SwipeListener {
+interface SwipeListener {
   onPressDown(at: Spot): void;
   onPressMove(at: Spot): void;
   onPressUp(): void;
