@@ -1,10 +1,38 @@
 import type { Chance } from '../../base/chance.ts';
-import { TAU } from '../../base/maths.ts';
-import { band, sweep } from '../synth/filter.ts';
+import { lerp, TAU } from '../../base/maths.ts';
+import { band, filter, sweep } from '../synth/filter.ts';
 import { grains, white } from '../synth/noise.ts';
 import { inRoom } from '../synth/room.ts';
 import { blast, burst, hit, thump } from '../synth/strike.ts';
 import { add, decay, dense, mix, RATE, sec, shape, toPeak } from '../synth/time.ts';
+
+/** The bow is drawn: its limbs creak, sticking and slipping ever faster, and leather runs over the string. */
+export function draw(r: Chance, { length = 0.85 } = {}) {
+  const slips = new Float64Array(sec(length));
+  for (let t = 0.03; t < length - 0.08; t += r.range(0.7, 1.3) / lerp(38, 105, t / length))
+    slips[Math.round(t * RATE)] = r.range(0.5, 1);
+  const limbs = mix(length);
+  for (const [f, g] of [
+    [430, 0.7],
+    [690, 1],
+    [1120, 1],
+    [1790, 0.8],
+    [2650, 0.5],
+  ])
+    add(limbs, toPeak(filter(slips, 'band', f * r.range(0.96, 1.04), 9)), 0, g);
+  const leather = band(
+    grains(length, (t) => 3500 * Math.sin((Math.PI * t) / length), r, 1.5),
+    1200,
+    5200,
+  );
+  const out = mix(length, [toPeak(limbs), 0, 1], [toPeak(leather), 0, 0.4]);
+  return shape(out, [
+    [0, 0],
+    [0.1, 0.5],
+    [length * 0.75, 1],
+    [length, 0],
+  ]);
+}
 
 /** String slap, humming limbs, the arrow's hiss. */
 export function bow(r: Chance, { power = 0.7 } = {}) {
