@@ -1,7 +1,20 @@
 import { expect, test } from 'vitest';
 import type { Canvas } from '../base/canvas.ts';
 import { linear } from '../base/colour.ts';
-import { ball, buildCamera, buildModel, DAY, football, move, render, rolled, sphere, trophy } from './index.ts';
+import {
+  ball,
+  box,
+  buildCamera,
+  buildModel,
+  DAY,
+  football,
+  move,
+  render,
+  rolled,
+  sphere,
+  trophy,
+  view,
+} from './index.ts';
 
 /** The part of a picture that isn't clear: left, top, right, bottom, and the middle of its weight. */
 function solid(canvas: Canvas) {
@@ -48,4 +61,17 @@ test('a thing without shadow reaches the edges of its picture', () => {
   const seen = solid(trophy(40, 60, { noShadow: true, fine: 2 }));
   expect(seen.right - seen.left).toBeGreaterThanOrEqual(39);
   expect(Math.abs(seen.top + seen.bottom - 60)).toBeLessThanOrEqual(2);
+});
+
+test('a steady thing keeps its size while it turns, and all of it stays in the picture', () => {
+  const model = buildModel([{ mesh: box(1, 1, 1), material: { colour: linear('#ff0000') } }]);
+  const [along, across] = [0, Math.PI / 4].map((turn) =>
+    solid(view(model, 90, 60, { turn, steady: true, noShadow: true, border: [0.05, 0.05, 0.05, 0.05], fine: 2 })),
+  );
+  expect(across!.left).toBeGreaterThan(0);
+  expect(across!.right).toBeLessThan(90);
+  const wide = ({ left, right }: ReturnType<typeof solid>) => right - left;
+  const corners = wide(across!) / wide(along!);
+  expect(corners).toBeGreaterThan(1.25);
+  expect(corners).toBeLessThan(Math.SQRT2 + 0.05);
 });

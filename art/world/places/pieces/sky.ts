@@ -1,5 +1,6 @@
 import type { Context } from '../../../base/canvas.ts';
 import { chance } from '../../../base/chance.ts';
+import { TAU } from '../../../base/maths.ts';
 import { cumulus } from './clouds.ts';
 
 export function wash(g: Context, w: number, h: number, colours: readonly string[], stops?: readonly number[]): void {
@@ -9,6 +10,16 @@ export function wash(g: Context, w: number, h: number, colours: readonly string[
   });
   g.fillStyle = fill;
   g.fillRect(0, 0, w, h);
+}
+
+export function drawStars(g: Context, w: number, h: number, count: number, size = 1): void {
+  const r = chance('stars');
+  for (let i = 0; i < count; i++) {
+    g.fillStyle = `rgba(255,255,255,${r() * 0.8})`;
+    g.beginPath();
+    g.arc(r() * w, r() * h, r.range(0.3, 0.9) * size, 0, TAU);
+    g.fill();
+  }
 }
 
 /** x and y as shares of the sky, size, form. */
@@ -24,12 +35,7 @@ export function drawSky(g: Context, w: number, h: number, horizon: number, night
   const colours = night ? ['#060b2c', '#15246a', '#3a4fa8'] : ['#2f8df0', '#7cc4fb', '#d6f0ff'];
   wash(g, w, h, [...colours, colours[2]!], [0, ...[0.62, 1].map((t) => Math.min(1, (t * horizon) / h)), 1]);
   if (night) {
-    const r = chance('stars');
-    for (let i = 0; i < w / 5; i++) {
-      g.fillStyle = `rgba(255,255,255,${r() * 0.8})`;
-      const size = r.range(0.4, 1.3);
-      g.fillRect(r() * w, r() * horizon * 0.8, size, size);
-    }
+    drawStars(g, w, horizon * 0.8, w / 5);
     return;
   }
   for (const [x, y, k, form] of CLOUDS) {
