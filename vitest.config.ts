@@ -9,6 +9,8 @@ export default defineConfig({
       {
         test: {
           name: 'rules',
+          // They start sooner than processes.
+          pool: 'threads',
           environmentOptions,
           // Generous: a busy machine must not fail a test.
           testTimeout: 60_000,

@@ -14,6 +14,7 @@ const MAY: [from: RegExp, to: RegExp][] = [
   [/\.(test|fixture)\.ts$/, /^tools\/bed\//],
   [/^games\/[^/]+\/way\.ts$/, /^tools\/bed\//],
   [/^art\//, /^(art|platform)\//],
+  [/^(art|tools)\//, /^package\.json$/],
   [/^host\//, /^(host|shell|platform)\//],
   [/^tools\//, /^(tools|host|shell|platform|art)\//],
 ];

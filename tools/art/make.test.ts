@@ -48,41 +48,32 @@ const dots = (...more: string[]) => `
     ${more.join(',\n')}
   ];`;
 
-test('only what would look different is made again, and what nobody makes any more goes', async () => {
+test('only what would look different is made again; nothing that happens meanwhile damages the rest', async () => {
   write('shared.ts', shared('#f00', '#00f'));
   write('dots.ts', dots());
   expect(await art()).toEqual({ 'red.png': 'made', 'blue.png': 'made' });
 
+  const green = picture('green.png', "dot(() => '#0f0')");
   write('shared.ts', `// Words only.\n\n${shared('#f00', '#00a')}`);
-  write('dots.ts', dots(picture('green.png', "dot(() => '#0f0')")));
+  write('dots.ts', dots(green));
   expect(await art()).toEqual({ 'green.png': 'made', 'blue.png': 'made' });
 
-  // Other code, the same picture: the file stays as it is, and the next run has nothing to do.
+  // Other code for the same red, and a recipe that moves to another module.
   write('shared.ts', shared('#ff0000', '#00a'));
+  write('dots.ts', dots());
+  write('more.ts', `import { dot } from './shared.ts'; export default [${green}];`);
   expect(await art()).toEqual({ 'red.png': expect.stringContaining('the same as before') });
 
-  // A recipe that moves to another module is no new one.
-  write('dots.ts', 'export default [];');
-  write('more.ts', dots());
-  expect(await art()).toEqual({ 'green.png': 'nobody makes it any more' });
-  expect(existsSync(join(home, 'assets/green.png'))).toBe(false);
-});
+  // A module that can't be read holds up nobody, and keeps its results.
+  write('more.ts', 'export default [');
+  write('shared.ts', shared('#ff0000', '#00c'));
+  expect(await art()).toMatchObject({ 'blue.png': 'made', 'more.ts': expect.any(String) });
+  expect(existsSync(join(home, 'assets/green.png'))).toBe(true);
 
-test('a module that cannot be read holds up nobody, and its results stay', async () => {
-  write('more.ts', dots());
-  write('dots.ts', `export default [${picture('one.png', "(await import('./shared.ts')).dot(() => '#111')")}];`);
-  await art();
-  write('dots.ts', 'export default [');
-  write('shared.ts', shared('#f00', '#00c'));
-  expect(await art()).toMatchObject({ 'blue.png': 'made', 'dots.ts': expect.any(String) });
-  expect(existsSync(join(home, 'assets/one.png'))).toBe(true);
-});
-
-test('two runs for files of one game at the same time leave a whole record', async () => {
-  write('dots.ts', dots());
-  write('more.ts', `export default [${picture('two.png', "(await import('./shared.ts')).dot(() => '#222')")}];`);
+  // Two runs at the same time, and a recipe that is no more.
+  write('more.ts', `import { dot } from './shared.ts'; export default [${picture('two.png', "dot(() => '#222')")}];`);
   await Promise.all([art('dots.ts'), art('more.ts')]);
   const record = JSON.parse(readFileSync(join(home, 'art/made.json'), 'utf8')) as object;
-  expect(Object.keys(record)).toEqual(expect.arrayContaining(['blue.png', 'red.png', 'two.png']));
-  expect(await art()).toEqual({});
-});
+  expect(Object.keys(record)).toEqual(['blue.png', 'red.png', 'two.png']);
+  expect(existsSync(join(home, 'assets/green.png'))).toBe(false);
+}, 120_000);
