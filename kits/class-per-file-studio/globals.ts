@@ -85,6 +85,7 @@ export const main = () => present(globals.s_oMain);
 export const ticker = () => main().ticker;
 export const stage = () => present(globals.s_oStage);
 export const getSprite = (key: string) => present(globals.s_oSpriteLibrary).getSprite(key);
+export const peekSprite = (key: string) => present(globals.s_oSpriteLibrary).peekSprite(key);
 
 function present<T>(value: T | null | undefined): T {
   if (!value) throw new Error('no game has been started');
