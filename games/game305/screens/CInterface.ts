@@ -99,6 +99,7 @@ export class CInterface extends CornerScreen {
     this._oBestScoreText?.setNumber(visit.s_iBestScore);
   }
 
+  /** All keeps to the canvas, also where the window shows more: the corners stand in line with the scores. */
   override refreshButtonPos(offsetX: number, offsetY: number): void {
     this.placeCorners(offsetX, offsetY);
     const _iBottomLinePos = CANVAS_HEIGHT - offsetY - 50;

@@ -52,6 +52,7 @@ export class CMenu extends CornerScreen {
 
   update(): void {}
 
+  /** The buttons stand where the game has them. */
   override refreshButtonPos(offsetX: number, offsetY: number): void {
     this.placeCorners(offsetX, offsetY);
   }
