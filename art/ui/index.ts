@@ -1,14 +1,15 @@
 /**
  * The interface and lettering kit: thick satin parts with a dark ink contour, lit from the upper left.
- * `npx tsx art/ui/sheet.ts` draws all of it on one sheet.
+ * `npm run art -- samples interface.ts` draws it on one sheet.
  *
  * Finished pictures for recipes, in exactly the size asked for, nothing cut:
- * - `buttonPicture(w, h, { tone, label, state })`  every button; `ICON_NAMES` lists the signs
+ * - `buttonPicture(w, h, { tone: TONES.blue, icon: ICONS.play, label, state })`  every button
  * - `wordPicture(text, w, h, MESSAGE.gold)`              a message
  * - `thingPicture(coin, w, h)`                           star, coin, heart, clock, and the gear of `props.ts`
  * - `digitFrames(w, h)`                                  digits for a counter, one frame each
  * - `fitted(w, h, paint)`                                whatever `paint` draws, as large as it fits
  * - `drawing(w, h, paint, unit)`                         the same without fitting, from the upper left corner
+ * - `enlarged(drawing(…))`                               any of these for a canvas game, which phones show enlarged
  *
  * Parts to draw on a `Paper`, in units: `button`, `panel`, `plate`, `bar`, `capsule`, `numberSlot`, `word`, `label`,
  * `print`, `levelTile`, `shopCard`, `flipDigit`, `lampDigit`, the things and the gear. A `Place` is [x, y, scale, turn].

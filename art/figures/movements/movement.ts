@@ -161,9 +161,11 @@ function along(times: readonly number[], values: readonly number[], next: number
 
 const negative = (v: Vec3): Vec3 => [-v[0], v[1], v[2]];
 
+const OTHER = { L: 'R', R: 'L' } as const;
+
 /** The same pose to the other side. */
 export function mirrored(pose: Pose): Pose {
-  const { hips, spine, head, hands, place } = pose;
+  const { hips, spine, head, hands, place, props } = pose;
   const flip = (part: Tree | undefined, names: string[]) =>
     part && { ...part, ...Object.fromEntries(names.filter((n) => n in part).map((n) => [n, -(part[n] as number)])) };
   const grab = (hold: Pose['holdL']) => {
@@ -175,8 +177,20 @@ export function mirrored(pose: Pose): Pose {
   };
   const plant = (stand: Pose['standL']) =>
     stand && { ...stand, at: negative(stand.at), knee: stand.knee && negative(stand.knee) };
+  const held = <T extends { at: Vec3; along: Vec3 }>(thing: T | undefined) =>
+    thing && { ...thing, at: negative(thing.at), along: negative(thing.along) };
   return {
     ...pose,
+    props: props && {
+      bat: held(props.bat),
+      gun: held(props.gun),
+      mitt: props.mitt && OTHER[props.mitt],
+      ball: props.ball && {
+        ...props.ball,
+        at: negative(props.ball.at),
+        hand: props.ball.hand && OTHER[props.ball.hand],
+      },
+    },
     hips: flip(hips, ['roll', 'tilt', 'twist']),
     spine: flip(spine, ['side', 'twist']),
     head: flip(head, ['roll', 'turn', 'tilt']),

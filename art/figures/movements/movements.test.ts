@@ -16,6 +16,12 @@ test.each(Object.entries(MOVEMENTS))('%s: hands keep hold in every frame, to bot
     for (const pose of frames(one, 40)) expect(Math.max(0, ...misses(pose))).toBeLessThan(2);
 });
 
+test('a left-handed batter holds his bat, too', () => {
+  const { props, holdL, holdR } = toOtherSide(batSwing).at(4);
+  expect(holdR!.at).toEqual(props!.bat!.at);
+  expect(holdL!.along).toEqual(holdR!.along);
+});
+
 test('hands of single poses reach what they hold', () => {
   const aims = [-10, 0, 15, 30].map((up) => aiming({ up }));
   for (const pose of [...aims, proud, crouch, stand, onTheBall, jumpShot])
