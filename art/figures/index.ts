@@ -9,6 +9,9 @@
 // ownEyes(gloves(), who, { w, h, span }) shows hands as their owner sees them.
 //
 // New people, moods, hair, hats, patterns and poses are single exports: one more changes nobody else's pictures.
+//
+// `body/` builds a body from joints, `render/` turns soft shapes into pixels, `movements/` has what bodies do, `own-eyes/`
+// hands before the eye, `jointed/` figures that a game hangs together itself: limbs of people, creatures, monsters.
 
 export type { Pose } from './body/pose.ts';
 export { castShadow } from './cast-shadow.ts';

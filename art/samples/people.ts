@@ -2,4 +2,5 @@
 export * from './people/hands.ts';
 export * from './people/heads.ts';
 export * from './people/jointed.ts';
+export * from './people/limbs.ts';
 export * from './people/players.ts';
