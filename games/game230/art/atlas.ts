@@ -1,15 +1,16 @@
-import { atlas, type Recipe } from '../../../art/recipe.ts';
+import { pictures } from '../../../art/board-games/files.ts';
+import type { Frames } from '../../../art/board-games/menus/frames.ts';
+import { boardPreview } from '../../../art/board-games/menus/previews.ts';
+import type { Recipe } from '../../../art/recipe.ts';
 import { board, tray } from './parts/board.ts';
-import { BUTTONS, type Frame } from './parts/buttons.ts';
-import { DIGITS } from './parts/digits.ts';
+import { BUTTONS } from './parts/buttons.ts';
 import { chipLight, pointLight, trayLight } from './parts/lights.ts';
 import { logo } from './parts/logo.ts';
 import { PANELS } from './parts/panels.ts';
 import { chip, chipFromSide, chipShadow, cube, die, type Side } from './parts/pieces.ts';
 import { BOARD, TRAY } from './parts/place.ts';
-import { boardPreview, setPreview } from './parts/previews.ts';
+import { setPreview } from './parts/previews.ts';
 
-type Frames = Record<string, Frame>;
 const each = <T extends string | number>(keys: readonly T[], frames: (key: T) => Frames): Frames =>
   Object.assign({}, ...keys.map(frames));
 
@@ -18,11 +19,14 @@ const SIDES: Side[] = ['white', 'black'];
 const upright = { w: TRAY.short, h: TRAY.long };
 const lying = { w: TRAY.long, h: TRAY.short };
 
+/** Grain hides what a larger tolerance leaves. */
+const GRAIN = { tolerance: 8 };
+
 const boards = each(THEMES, (n) => ({
-  [`desk_${n}`]: { ...BOARD, draw: board(n) },
-  [`bar_vert_${n}`]: { ...upright, draw: tray(n, true) },
-  [`bar_hor_${n}`]: { ...lying, draw: tray(n, false) },
-  [`icon_chess_bg_${n}`]: boardPreview(n),
+  [`desk_${n}`]: { ...BOARD, draw: board(n), ...GRAIN },
+  [`bar_vert_${n}`]: { ...upright, draw: tray(n, true), ...GRAIN },
+  [`bar_hor_${n}`]: { ...lying, draw: tray(n, false), ...GRAIN },
+  [`icon_chess_bg_${n}`]: boardPreview(board(n)),
   [`icon_set${n}`]: setPreview(n),
 }));
 
@@ -47,25 +51,19 @@ const lights: Frames = {
   bear_highlight_hor_1: { ...lying, draw: trayLight(lying.w, lying.h) },
 };
 
-export default [
-  atlas({
-    file: 'img/MainAtlas.png',
-    form: 'xml',
-    colours: 'all',
-    tolerance: 7,
-    frames: {
-      logo,
-      ...boards,
-      bar_vert: { ...upright, draw: tray(1, true) },
-      bar_hor: { ...lying, draw: tray(1, false) },
-      ...checkers,
-      chip_shadow: { w: 76, h: 76, draw: chipShadow },
-      ...dice,
-      ...cubes,
-      ...lights,
-      ...BUTTONS,
-      ...PANELS,
-      ...DIGITS,
-    },
-  }),
-] satisfies Recipe[];
+const frames: Frames = {
+  logo,
+  ...boards,
+  bar_vert: { ...upright, draw: tray(1, true) },
+  bar_hor: { ...lying, draw: tray(1, false) },
+  ...checkers,
+  chip_shadow: { w: 76, h: 76, draw: chipShadow },
+  ...dice,
+  ...cubes,
+  ...lights,
+  ...BUTTONS,
+  ...PANELS,
+};
+
+// Boards, and what lies on them, are stored apart: a changed button leaves them alone.
+export default [pictures(frames, [/^(desk|bar|icon)_/, /^(chip|beared|die|x2)_/])] satisfies Recipe[];

@@ -1,14 +1,5 @@
-import type { Recipe } from '../../../art/recipe.ts';
-import {
-  board,
-  type Channels,
-  effect,
-  effectsFile,
-  spriteOf,
-  streamTable,
-  turned,
-  ui,
-} from '../../../art/sound/index.ts';
+import { sounds } from '../../../art/board-games/files.ts';
+import { board, type Channels, effect, spriteOf, turned } from '../../../art/sound/index.ts';
 
 /** The dice tumble for a second and a half: two throws and one last die, each softer than the one before. */
 async function tumble(): Promise<Channels> {
@@ -23,15 +14,4 @@ async function tumble(): Promise<Channels> {
   );
 }
 
-const effects = effectsFile({
-  file: 'snd/sprite',
-  formats: ['ogg', 'm4a', 'mp3'],
-  sounds: {
-    silence: [0, 100],
-    btnClick: [200, 200, ui.click],
-    move: [500, 300, board.checker],
-    dies: [900, 1600, tumble],
-  },
-});
-
-export default [effects, streamTable(effects)] satisfies Recipe[];
+export default sounds({ dies: [900, 1600, tumble] });

@@ -1,13 +1,9 @@
-import type { Clips, Sounds } from '../../../platform/sound.ts';
+import type { Sounds } from '../../../platform/sound.ts';
+import { loadEffects, type SoundTable } from '../../../platform/sound-files.ts';
 import type { LocalSaves } from './local-saves.ts';
 
-/** The table of the game's sound files, as the builder writes it. */
-export interface SoundTable {
-  sprites: Record<string, unknown>;
-}
-
 const MUTED = 'muted';
-const FOLDER = 'snd';
+const FOLDER = 'snd/';
 
 /** The game's sounds, cut from few files, and the player's own switch for them. */
 export class SpriteSounds {
@@ -22,9 +18,8 @@ export class SpriteSounds {
     return this.sounds.silence.has('player');
   }
 
-  async load({ sprites }: SoundTable): Promise<void> {
-    const files = Object.entries(sprites) as [string, Clips][];
-    await Promise.all(files.map(([name, clips]) => this.sounds.load(`${FOLDER}/${name}`, { clips })));
+  async load(table: SoundTable): Promise<void> {
+    await Promise.all(loadEffects(this.sounds, FOLDER, ['ogg', 'm4a', 'mp3'], table).map((load) => load()));
   }
 
   playSound(name: string): void {

@@ -5,13 +5,14 @@ import { type Load, loadInTurn } from '../../../platform/loading.ts';
 import { inTime } from '../../../platform/patience.ts';
 import { RunningGame } from '../../../platform/running-game.ts';
 import { WebSounds } from '../../../platform/sound.ts';
+import type { SoundTable } from '../../../platform/sound-files.ts';
 import { hearHost } from '../../../shell/host-pause.ts';
 import { Sdk } from '../../../shell/sdk.ts';
 import type { LatePicture } from '../gfx/atlas.ts';
 import { LocalSaves } from './local-saves.ts';
 import type { Services } from './main.ts';
 import { type LoadingPictures, Preloader } from './preloader.ts';
-import { type SoundTable, SpriteSounds } from './sprite-sounds.ts';
+import { SpriteSounds } from './sprite-sounds.ts';
 
 /** What a game loads before its first screen. */
 export interface Assets {
@@ -28,6 +29,8 @@ export interface StudioGame<Loaded extends Assets> {
   fit: (width: number, height: number) => View;
   loading: LoadingPictures;
   sounds: SoundTable;
+  /** Lies below all pictures: a scene that the game draws by itself, after each frame of its root. */
+  ground?: HTMLCanvasElement;
   /** Begins to ask for what the game needs. */
   assets(sdk: Sdk): Loaded;
   /** All is there: builds the root and starts it with the first screens. */
@@ -68,7 +71,9 @@ async function start<Loaded extends Assets>(
   const saves = new LocalSaves(sdk.store, game.store);
   const sounds = new SpriteSounds(new WebSounds(running.silence), saves);
   const loaded = game.assets(sdk);
-  const display = await Display.open({ parent, fit: game.fit, background: colour });
+  const { fit, ground } = game;
+  const display = await Display.open({ parent, fit, background: colour, seeThrough: ground !== undefined });
+  if (ground) layBelow(ground, display.canvas);
 
   const { background, groups } = loaded;
   const behind = background?.load();
@@ -91,4 +96,11 @@ async function start<Loaded extends Assets>(
   // Asked for anew each time: the page may put another source in its place.
   const random = () => Math.random();
   game.open({ display, sdk, sounds, saves, running, random, dealFrames }, loaded);
+}
+
+function layBelow(ground: HTMLCanvasElement, canvas: HTMLCanvasElement): void {
+  Object.assign(ground.style, { position: 'fixed', left: '0', top: '0' });
+  // Of two that are placed, the later one lies above.
+  canvas.style.position = 'relative';
+  canvas.before(ground);
 }

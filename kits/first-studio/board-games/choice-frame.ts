@@ -9,7 +9,7 @@ const BEYOND = 6;
 /** Marks the button that is chosen. */
 export class ChoiceFrame extends Plate {
   constructor(menu: Menu) {
-    super(menu.getBitmapData('choice'), CORNER, 0);
+    super(menu.getBitmapData('choice'), CORNER);
     this.visible = false;
   }
 

@@ -5,7 +5,7 @@ import { SaveLoadWindow } from './save-load-window.ts';
 import { ScrollWithImages } from './scroll-with-images.ts';
 
 const THEMES = [1, 2, 3, 4, 5];
-const CARD = { wide: 780, narrow: 560, foot: 24 };
+const CARD = { wide: 780, narrow: 560, foot: 38 };
 const GAPS = { row: 15, column: 10, aboveChoice: 15, aboveThemes: 30, betweenThemes: 30, atFoot: 20 };
 /** Side by side, the choosers for board and pieces stand so far from the middle. */
 const ASIDE = 180;
@@ -128,7 +128,7 @@ export class PauseMenu extends FullScreen {
     back.position.set((built.width - row) / 2, foot);
     home?.position.set(back.x + back.width + GAPS.atFoot, foot);
     content.y = (built.height - bottom - back.height) / 2 - 30;
-    this.layoutCard(this.soundSwitch, bottom + CARD.foot);
+    this.layoutCard(this.firstRow[0]!, bottom + CARD.foot);
   }
 
   /** Below `top`: one over the other, or side by side on a wide screen. Returns where they end. */

@@ -6,6 +6,8 @@ import { SaveSlot } from './save-slot.ts';
 
 const SLOTS = 5;
 const DIM = 0.5;
+/** Rows that aren't chosen can be seen all the same. */
+const FAINT = 0.16;
 
 /** Five slots for games. Opened from the home screen it only loads. */
 export class SaveLoadWindow extends FullScreen {
@@ -47,7 +49,7 @@ export class SaveLoadWindow extends FullScreen {
   set curSelection(slot: number) {
     this.selected = slot;
     this.highlights.forEach((highlight, i) => {
-      highlight.alpha = i === slot ? 1 : 0;
+      highlight.alpha = i === slot ? 1 : FAINT;
     });
     this.loadButton.alpha = this.slots[slot]!.isEmpty ? DIM : 1;
   }

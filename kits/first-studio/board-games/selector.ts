@@ -2,14 +2,11 @@ import { Container, type Sprite } from 'pixi.js';
 import type { Menu } from '../menus/menu.ts';
 import { BoardMain } from './board-main.ts';
 import { NumFontFromBatch } from './num-font-from-batch.ts';
-import { Plate } from './plate.ts';
 
 const WIDTH = 300;
 /** What can't be used is pale. */
 const PALE = 0.5;
 const ARROWS = { top: 72, fromMiddle: 56 };
-/** What the value stands in, between the arrows. */
-const SLOT = { width: 100, height: 62, corner: 28 };
 /** The value is drawn larger than the digits are, about their middle. */
 const VALUE = { top: 95, scale: 1.7 };
 
@@ -35,10 +32,9 @@ export class Selector extends Container {
     this.arrows = [left, right];
     left.position.set(WIDTH / 2 - ARROWS.fromMiddle - left.width, ARROWS.top);
     right.position.set(WIDTH / 2 + ARROWS.fromMiddle, ARROWS.top);
-    const slot = new Plate(batch.getTexture('InformPlashka1'), SLOT.corner, isActive ? 1 : 0);
-    slot.resize(SLOT.width, SLOT.height);
-    slot.position.set((WIDTH - SLOT.width) / 2, ARROWS.top + (left.height - SLOT.height) / 2);
-    this.addChild(slot);
+    // The value stands in it, between the arrows.
+    const slot = menu.getBimap('slot', undefined, this);
+    slot.position.set((WIDTH - slot.width) / 2, ARROWS.top + (left.height - slot.height) / 2);
     this.digits = this.addChild(new NumFontFromBatch(batch, 'digBright_')).centerIn(WIDTH / VALUE.scale);
     this.digits.scale.set(VALUE.scale);
     if (!isActive) for (const part of this.children) part.alpha = PALE;

@@ -1,9 +1,10 @@
 import { Texture } from 'pixi.js';
 import type { Load } from '../../../platform/loading.ts';
 import { inTime } from '../../../platform/patience.ts';
+import { loadTexture } from '../../../platform/sheet.ts';
+import type { SoundTable } from '../../../platform/sound-files.ts';
 import type { Sdk } from '../../../shell/sdk.ts';
 import type { LoadingPictures } from '../app/preloader.ts';
-import type { SoundTable } from '../app/sprite-sounds.ts';
 import { type Assets, playOnPage } from '../app/start.ts';
 import { Atlas, type AtlasTable, LatePicture } from '../gfx/atlas.ts';
 import { BACKGROUND, BoardMain, type BoardPictures } from './board-main.ts';
@@ -49,26 +50,16 @@ class BoardAssets implements Assets, BoardPictures {
 
   constructor(sdk: Sdk, table: AtlasTable) {
     this.atlas = new Atlas('img/MainAtlas.png', table);
-    // One that comes late is on the next home screen.
-    const moreGames = loadMoreGames(sdk).then((picture) => {
-      this.moreGames = picture;
-    });
-    const spared = [() => inTime(moreGames, PATIENCE), () => inTime(document.fonts.load(FONT), PATIENCE)];
-    this.groups = [[...this.atlas.loads, ...spared]];
+    const spared = [this.loadMoreGames(sdk), document.fonts.load(FONT)];
+    this.groups = [[...this.atlas.loads, ...spared.map((load) => () => inTime<unknown>(load, PATIENCE))]];
   }
-}
-
-/** The picture of the host's button for more games, if there is one. */
-async function loadMoreGames(sdk: Sdk): Promise<Texture | null> {
-  const address = sdk.moreGamesAddress || sdk.moreGamesImage();
-  if (!address) return null;
-  const picture = new Image();
-  // Asked for so, it comes from another server only if that one lets it be drawn: a graphics card would refuse it, and
-  // with it the whole screen.
-  picture.crossOrigin = 'anonymous';
-  picture.src = address;
-  return picture.decode().then(
-    () => Texture.from(picture),
-    () => null,
-  );
+  /** If the host has a picture for its button; one that comes late is on the next home screen. */
+  private async loadMoreGames(sdk: Sdk): Promise<void> {
+    const address = sdk.moreGamesAddress || sdk.moreGamesImage();
+    const take = (picture: Texture) => {
+      this.moreGames = picture;
+    };
+    const picture = address ? await loadTexture(address, take) : Texture.EMPTY;
+    if (picture !== Texture.EMPTY) take(picture);
+  }
 }

@@ -1,33 +1,34 @@
 import { Texture } from 'pixi.js';
 import type { Load } from '../../../platform/loading.ts';
-import { cutSheet, loadTexture, type Place } from '../../../platform/sheet.ts';
+import { cutSheet, loadTexture, type Places } from '../../../platform/sheet.ts';
 
-/** As the builder writes it: where a picture lies, and last the number of its file, if that isn't the first. */
+/** As the builder writes it: a `Place` for each name. */
 export type AtlasTable = Record<string, readonly number[]>;
-
-const NUMBER = 8;
 
 /**
  * Named pictures in one or several files. Their sizes are known from the start, so that a screen is laid out the same
  * without them; what comes late takes its place.
  */
 export class Atlas {
-  readonly images: Record<string, Texture> = {};
+  readonly images: Record<string, Texture>;
   /** One for each file. */
   readonly loads: readonly Load[];
 
   constructor(file: string, table: AtlasTable) {
-    const files: Texture[][] = [];
-    for (const [name, place] of Object.entries(table)) {
-      const { image } = cutSheet(Texture.EMPTY, { image: place.slice(0, NUMBER) as unknown as Place });
-      // Who shows it already hears when it arrives.
-      image!.dynamic = true;
-      this.images[name] = image!;
-      (files[place[NUMBER] ?? 0] ??= []).push(image!);
-    }
-    this.loads = files.map((images, i) => {
-      const fill = (whole: Texture) => fillIn(images, whole);
-      const address = i ? file.replace(/\.\w+$/, `-${i}$&`) : file;
+    const places = table as unknown as Places;
+    this.images = cutSheet(Texture.EMPTY, places);
+    // Who shows a picture already hears when it arrives.
+    for (const image of Object.values(this.images)) image.dynamic = true;
+    const numberOf = (name: string) => places[name]![8] ?? 0;
+    const numbers = [...new Set(Object.keys(places).map(numberOf))].sort();
+    this.loads = numbers.map((number) => {
+      const names = Object.keys(places).filter((name) => numberOf(name) === number);
+      const fill = (whole: Texture) =>
+        fillIn(
+          names.map((name) => this.images[name]!),
+          whole,
+        );
+      const address = number ? file.replace(/\.\w+$/, `-${number}$&`) : file;
       return async () => fill(await loadTexture(address, fill));
     });
   }

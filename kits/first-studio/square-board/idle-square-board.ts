@@ -53,7 +53,7 @@ export class IdleSquareBoard extends Container implements IdleBoard {
     if (this.time < PAUSE) return;
     const [first, second] = moves[this.next]!;
     const [from, to] = this.isBack ? [second, first] : [first, second];
-    const piece = this.pieces.get(from)!;
+    const piece = this.addChild(this.pieces.get(from)!);
     const part = Math.min(1, (this.time - PAUSE) / GLIDE);
     const [a, b, way] = [cornerOf(from), cornerOf(to), quad.inOut(part)];
     piece.position.set(a.x + (b.x - a.x) * way, a.y + (b.y - a.y) * way);

@@ -1,18 +1,19 @@
-import { circle, digitFrames, drawing, INK, label } from '../../../../art/ui/index.ts';
-import type { Frame } from './buttons.ts';
+import type { AtlasFrame } from '../../recipe.ts';
+import { circle, digitFrames, drawing, INK, label } from '../../ui/index.ts';
+import type { Frames } from './frames.ts';
 
 const W = 22;
 const H = 28;
 
 /** `dig_` digits are white, for plates of any colour; `digBright_` ones golden. Cells of one width keep numbers still. */
-const row = (prefix: string, face?: string[], body?: [string, string]): [string, Frame][] =>
+const row = (prefix: string, face?: string[], body?: [string, string]): [string, AtlasFrame][] =>
   digitFrames(W, H, { ...(face && { face }), ...(body && { body }) }).map((draw, i) => [
     `${prefix}${i}`,
     { w: W, h: H, draw },
   ]);
 
 /** Round dots in the look of the white digits: letters' own would run together. */
-const dots = (w: number, ...heights: number[]): Frame => ({
+const dots = (w: number, ...heights: number[]): AtlasFrame => ({
   w,
   h: H,
   draw: drawing(w, H, (paper) => {
@@ -27,7 +28,7 @@ const dots = (w: number, ...heights: number[]): Frame => ({
   }),
 });
 
-export const DIGITS: Record<string, Frame> = {
+export const DIGITS: Frames = {
   ...Object.fromEntries(row('dig_', ['#ffffff', '#ffffff', '#e6ecff'], ['#2a2e6e', '#1a1d42'])),
   ...Object.fromEntries(row('digBright_')),
   dig_11: dots(14, 22),

@@ -1,7 +1,6 @@
 import {
   circle,
   ellipse,
-  grow,
   ICONS,
   INK,
   MATERIAL,
@@ -9,12 +8,10 @@ import {
   newPath,
   type Paper,
   type Place,
-  polygon,
   roundRect,
   solid,
-  stroke,
   union,
-} from '../../../../art/ui/index.ts';
+} from '../../ui/index.ts';
 import { person } from './signs.ts';
 
 // Small moulded things with an ink contour, each about 100 units large around the origin.
@@ -99,20 +96,6 @@ export const mark = (paper: Paper, at: Place, name: 'check' | 'close'): void =>
       : { fill: ['#ff9a7a', '#f4513f', '#db3340'], wall: '#a41f3c' }),
     edge: 8,
   });
-
-/** An arrow to the right, 100 long. */
-export function arrowRight(paper: Paper, at: Place): void {
-  const head = grow(
-    polygon([
-      [14, -26],
-      [44, 0],
-      [14, 26],
-    ]),
-    5,
-  );
-  const shape = union(stroke(newPath('M-40 0 L20 0'), 18), head);
-  solid(paper, shape, { at, ...common, fill: ['#ffffff', '#fff0cf'], wall: '#c9a46a', edge: 7 });
-}
 
 /** Face, long and short hand of a clock, to be laid over each other. */
 export function clockPart(paper: Paper, at: Place, part: 'face' | 'long' | 'short'): void {

@@ -5,12 +5,13 @@ import {
   grow,
   ICONS,
   moved,
+  newPath,
   type Path,
   polygon,
   roundRect,
   stroke,
   union,
-} from '../../../../art/ui/index.ts';
+} from '../../ui/index.ts';
 
 // Signs in a box of 100 around the origin, as on all buttons.
 
@@ -35,8 +36,14 @@ const bulb = (): Path =>
     roundRect(-8, 31, 16, 7, 3.5),
   );
 
-/** A player who is shown where to go. */
-export const helpedPerson = (): Path => union(moved(person(), -42, 0), moved(bulb(), 42, 0, 1.15));
+/** The player is shown where to go. */
+export const hints = (): Path => moved(bulb(), 0, 3, 1.3);
+
+/** The same struck out. */
+export const noHints = (): Path => {
+  const bar = (width: number) => stroke(newPath('M-40 -38 L40 42'), width);
+  return union(cut(hints(), bar(25)), bar(11));
+};
 
 /** A triangle that points left or right. */
 export const pointer = (side: -1 | 1): Path => moved(ICONS.play(), 0, 0, 1, side < 0 ? Math.PI : 0);

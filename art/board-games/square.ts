@@ -1,0 +1,46 @@
+import type { Canvas } from '../base/canvas.ts';
+import { squareBoard } from './boards.ts';
+import { chosenSquare, goal, goalAround, movedFrom, movedTo } from './marks.ts';
+import { type Frames, frame } from './menus/frames.ts';
+import { boardPreview, setPreview } from './menus/previews.ts';
+import { playerPlate } from './plate.ts';
+import { podium, podiumClock } from './podium.ts';
+
+const THEMES = [1, 2, 3, 4, 5];
+const PIECE = 75;
+
+export interface Pieces {
+  /** A picture of a piece by its set and number. */
+  draw(set: number, number: number, size?: number): Canvas;
+  numbers: readonly number[];
+  /** A light and a dark one, to choose sets by. */
+  shown: readonly [number, number];
+}
+
+/** Boards, pieces, marks, panels and podium of a game on 8 × 8 cells, by the names that the screens use. */
+export const squareGame = ({ draw, numbers, shown: [light, dark] }: Pieces): Frames => {
+  const frames: Frames = {
+    root: frame(48, 48, goal),
+    root_take: frame(75, 75, goalAround),
+    select_1: frame(73, 73, chosenSquare),
+    select_2: frame(73, 73, movedTo),
+    select_3: frame(73, 73, movedFrom),
+    plashka1: frame(564, 125, playerPlate(true)),
+    plashka2: frame(564, 125, playerPlate(false)),
+    win1: frame(222, 138, podium),
+    fs_clock: frame(64, 64, podiumClock),
+  };
+  for (const n of THEMES) {
+    frames[`chess_bg_${n}`] = { ...frame(640, 640, () => squareBoard(n)), tolerance: 8 };
+    frames[`icon_chess_bg_${n}`] = boardPreview(() => squareBoard(n));
+    frames[`icon_set${n}`] = setPreview(
+      (size) => draw(n, light, size),
+      (size) => draw(n, dark, size),
+    );
+    for (const number of numbers) frames[`set${n}_${number}`] = frame(PIECE, PIECE, () => draw(n, number));
+  }
+  return frames;
+};
+
+/** Boards and pieces in files of their own: a changed button doesn't store them again. */
+export const APART = [/^chess_bg_/, /^set\d/];
