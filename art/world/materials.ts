@@ -43,8 +43,10 @@ export function grass({ stripe = 5.5, light = '#7db554', dark = '#5f9d45' } = {}
     if (seen > 0) {
       const halvings = Math.floor(near);
       const finer = near - halvings;
-      blades(s, x, z, halvings, seen * (1 - finer));
-      if (finer) blades(s, x, z, halvings + 1, seen * finer);
+      // Near the eye it is calm: the play is there.
+      const strength = seen / (1 + near * 0.35);
+      blades(s, x, z, halvings, strength * (1 - finer));
+      if (finer) blades(s, x, z, halvings + 1, strength * finer);
     }
     finish(s, 1, 0);
   };

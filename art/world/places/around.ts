@@ -1,0 +1,96 @@
+import { type Canvas, newCanvas } from '../../base/canvas.ts';
+import { smooth } from '../../base/maths.ts';
+
+// Tall phones and wide windows show more than a game's canvas. Around it the place goes on, out of focus and ever darker,
+// in a picture of its own: the canvas lies in its middle.
+
+/** What a picture shows: the canvas and so many units beyond each of its edges, `k` pixels a unit. */
+export interface Frame {
+  beyondX: number;
+  beyondY: number;
+  k: number;
+}
+
+export interface Surroundings extends Omit<Frame, 'k'> {
+  /** Size of the canvas. */
+  w: number;
+  h: number;
+  /** Draws the place for a frame, everything as large as on the canvas. */
+  draw: (frame: Frame) => Canvas;
+}
+
+/** Pixels a unit: out of focus nobody misses the others. */
+const K = 0.5;
+
+/** The same view for a picture that is `times` as high: all in it keeps its size. For the `fov` of places. */
+export const widerFov = (fov: number, times: number): number =>
+  (Math.atan(Math.tan((fov * Math.PI) / 360) * times) * 360) / Math.PI;
+
+/** Size of the picture that `around` draws. */
+export const aroundSize = ({ w, h, beyondX, beyondY }: Omit<Surroundings, 'draw'>): readonly [w: number, h: number] => [
+  Math.round((w + 2 * beyondX) * K),
+  Math.round((h + 2 * beyondY) * K),
+];
+
+/** What the canvas itself shows, cut out of the whole: so lamps, haze and shade go on beyond its edges. */
+export function onCanvas({ w, h, beyondX, beyondY, draw }: Surroundings): Canvas {
+  const [canvas, g] = newCanvas(w, h);
+  g.drawImage(draw({ beyondX, beyondY, k: 1 }), -beyondX, -beyondY);
+  return canvas;
+}
+
+export function around(plan: Surroundings): Canvas {
+  const { beyondX, beyondY, draw } = plan;
+  const [w, h] = aroundSize(plan);
+  const [canvas, g] = newCanvas(w, h);
+  const place = draw({ beyondX, beyondY, k: K });
+  // Drawn larger than the picture: a blur pales towards the edges of what it has.
+  g.filter = 'blur(3px)';
+  g.drawImage(place, -8, -8, w + 16, h + 16);
+  g.filter = 'none';
+  g.globalCompositeOperation = 'multiply';
+  // It begins so gently that no edge is seen where the canvas ends.
+  const dim = (along: CanvasGradient, lit: number) => {
+    for (let i = 0; i <= 8; i++) {
+      const light = Math.round(255 * smooth(0, 8, i));
+      for (const at of [(lit * i) / 8, 1 - (lit * i) / 8]) along.addColorStop(at, `rgb(${light},${light},${light})`);
+    }
+    g.fillStyle = along;
+    g.fillRect(0, 0, w, h);
+  };
+  if (beyondX) dim(g.createLinearGradient(0, 0, w, 0), (beyondX * K) / w);
+  if (beyondY) dim(g.createLinearGradient(0, 0, 0, h), (beyondY * K) / h);
+  return canvas;
+}
+
+/** How far from its sides and from its ends a picture begins to pass into its surroundings. */
+interface Edges {
+  sides: number;
+  ends: number;
+}
+
+/** Lets a picture of the canvas' size pass into what `around` has drawn, without a seam. */
+export function blendOut(canvas: Canvas, surroundings: Canvas, { sides, ends }: Edges): Canvas {
+  const { width: w, height: h } = canvas;
+  const [edges, g] = newCanvas(w, h);
+  const fade = (gradient: CanvasGradient) => {
+    gradient.addColorStop(0, '#000');
+    gradient.addColorStop(1, 'rgba(0,0,0,0)');
+    g.fillStyle = gradient;
+    g.fillRect(0, 0, w, h);
+  };
+  if (sides) {
+    fade(g.createLinearGradient(0, 0, sides, 0));
+    fade(g.createLinearGradient(w, 0, w - sides, 0));
+  }
+  if (ends) {
+    fade(g.createLinearGradient(0, 0, 0, ends));
+    fade(g.createLinearGradient(0, h, 0, h - ends));
+  }
+  g.globalCompositeOperation = 'source-in';
+  const left = (surroundings.width - w * K) / 2;
+  const top = (surroundings.height - h * K) / 2;
+  g.drawImage(surroundings, left, top, w * K, h * K, 0, 0, w, h);
+  canvas.getContext('2d').drawImage(edges, 0, 0);
+  return canvas;
+}
