@@ -50,6 +50,7 @@ export { footballGoal, type GoalLook, goalPicture } from './props/football-goal.
 export { type CheckerLook, checker, DIE_UP, die, dieShowing } from './props/table-games.ts';
 export { paddle, TABLE, tableTennisTable } from './props/table-tennis.ts';
 export { autumnTree, blossomTree, broadleaf, bush } from './props/trees/broadleaf.ts';
+export { cypress } from './props/trees/cypress.ts';
 export { palm } from './props/trees/palm.ts';
 export { pine, snowyPine } from './props/trees/pine.ts';
 export { poplar } from './props/trees/poplar.ts';
