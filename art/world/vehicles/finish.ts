@@ -24,9 +24,3 @@ export function paintGlass(s: Surface, cover: number, across: number, height: nu
   s.mirror = lerp(s.mirror, 0.02, cover);
   s.rimMirror = lerp(s.rimMirror, 0.3, cover);
 }
-
-/** Paint part of a body matt black. */
-export function blacken(s: Surface, cover: number): void {
-  lay(s.colour, BLACK, cover);
-  s.mirror = lerp(s.mirror, 0.02, cover);
-}
