@@ -20,12 +20,15 @@ import {
   turnY,
 } from '../../world/index.ts';
 import { behindPlate } from '../../world/places/ballpark.ts';
-import { lake, meadow } from '../../world/places/country/lands.ts';
+import { autumn, lake, meadow } from '../../world/places/country/lands.ts';
 import { laneTree } from '../../world/places/country/lane-tree.ts';
 import { lawn } from '../../world/places/country/lawn.ts';
+import { countryMap } from '../../world/places/country/map.ts';
 import { openGround, rise } from '../../world/places/country/open-ground.ts';
 import { panorama } from '../../world/places/country/panorama.ts';
+import { moonNight } from '../../world/places/moon-night.ts';
 import type { Place } from '../../world/places/place.ts';
+import { sideBasket, sideCourt } from '../../world/places/side-court.ts';
 import { targetFace } from '../../world/props/archery/face.ts';
 import { targetStand } from '../../world/props/archery/stand.ts';
 import { clayTarget } from '../../world/props/skeet/clay-target.ts';
@@ -122,5 +125,40 @@ export function ballpark(): Canvas {
   const view = { plate: { x: 395, y: 724 }, metre: 168, hill: 226, horizon: 16 };
   const { canvas } = behindPlate(view, { area: { x: -320, y: -60, w: 1430, h: 660 }, density: W / 1430 });
   canvas.getContext('2d').drawImage(ball(baseball(), 26), 430, 190);
+  return canvas;
+}
+
+/** A journey through three countries, seen from above. */
+export const journey = (): Canvas =>
+  countryMap(W, H, {
+    stops: [
+      [60, 280],
+      [170, 200],
+      [60, 110],
+      [220, 90],
+      [330, 190],
+      [300, 300],
+      [440, 290],
+      [470, 130],
+      [590, 90],
+      [570, 240],
+      [690, 290],
+      [720, 130],
+    ],
+    lands: [meadow, lake, autumn],
+    peaks: [26, 90, 42],
+    cones: [[330, 70, 50, 62]],
+  });
+
+/** Basketball from the side, between the layers of its baskets, on a canvas of 800 × 450. */
+export function moonlitCourt(): Canvas {
+  const view = { left: 0, top: 0, w: 800, h: 450, fine: W / 800 };
+  const [canvas, g] = newCanvas(W, Math.round(450 * view.fine));
+  moonNight(g, W, canvas.height, canvas.height * 0.68);
+  g.drawImage(sideCourt(view), 0, 0);
+  const baskets = ([-1, 1] as const).map((side) => sideBasket(view, side));
+  for (const { back } of baskets) g.drawImage(back, 0, 0);
+  g.drawImage(ball(basketball(), 34, { rotation: rolled(2, 1) }), 86, 150);
+  for (const { front } of baskets) g.drawImage(front, 0, 0);
   return canvas;
 }
