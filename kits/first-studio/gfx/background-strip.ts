@@ -39,6 +39,9 @@ export class BackgroundStrip extends Container {
       tile.visible = i < xs.length;
     });
   }
-  /** The picture has come late. */
-  private readonly layAgain = () => this.layout(this.size.width, this.size.height);
+  /** The picture has come late: its tiles begin anew, as large as it is. */
+  private readonly layAgain = () => {
+    for (const tile of this.tiles.splice(0)) tile.destroy();
+    this.layout(this.size.width, this.size.height);
+  };
 }

@@ -1,0 +1,19 @@
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { type Collection, openCollection } from '../../tools/bed/collection.ts';
+import way from './way.ts';
+
+let games: Collection;
+beforeAll(async () => {
+  games = await openCollection(({ folder }) => folder === 'example-first-studio');
+});
+afterAll(() => games?.close());
+
+test('a press on the button gives a coin, and the purse is stored', async () => {
+  const game = await games.open('example-first-studio');
+  await game.until(way.ready);
+  await way.toPlay(game);
+  await game.until('coins === 1');
+  expect(await game.read('Object.values(localStorage).join()')).toContain('oy5:coinsi1g');
+  expect(game.faults).toEqual([]);
+  await game.close();
+});
