@@ -1,0 +1,7 @@
+import { picture, type Recipe } from '../../../art/recipe.ts';
+import { countryMap } from '../../../art/world/places/country/map.ts';
+import { JOURNEY } from './parts/journey.ts';
+
+export default [
+  picture('images/mapBg.jpg', 1446, 1111, () => countryMap(1446, 1111, JOURNEY), { quality: 82 }),
+] satisfies Recipe[];

@@ -1,0 +1,233 @@
+// @vitest-environment happy-dom
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { Studio } from '../../kits/canvas-studio/studio.ts';
+import { hand, testWorld } from '../../kits/canvas-studio/test-world.fixture.ts';
+import { config } from './config.ts';
+import { start } from './start.ts';
+
+beforeEach(() => void vi.spyOn(console, 'warn').mockImplementation(() => undefined));
+afterEach(() => void vi.restoreAllMocks());
+
+const KEY = 'fnkqorvelav1';
+/** Level 1 is won, level 2 is open. */
+const BEGUN = { [KEY]: '0,2,6,1,0' };
+
+async function openGame(stored: Record<string, string> = {}, page: object = {}) {
+  const it = testWorld({ touch: true, stored });
+  Object.assign(it.host.page, page);
+  const studio = new Studio(config, it.world);
+  const game = start(studio);
+  (it.host.page as { extGameLoad: () => void }).extGameLoad();
+  await vi.waitFor(() => expect(studio.gameState).toBe('start'));
+  const { tap, ...fingers } = hand(studio);
+  const { canvas } = studio;
+  return {
+    ...it,
+    ...fingers,
+    studio,
+    game,
+    /** Goes through screens by their areas; a moment passes on each. */
+    go(...names: string[]) {
+      for (const name of names) {
+        tap(name);
+        it.frames.play(0.6);
+      }
+      return studio.gameState;
+    },
+    areas: () => studio.userInput.aHitAreas.map((area) => area.id),
+    /** Draws the bow and shoots so many radii to the right of the middle. */
+    shoot(aside = 0) {
+      it.frames.play(1.1);
+      fingers.down(300, 300);
+      it.frames.play(1.1);
+      const view = game.archeryView!;
+      const bow = game.bow!;
+      Object.assign(game.hud!, { windPower: 0 });
+      const radius = 78.25 * view.scale;
+      bow.dragX += view.faceCentre.x + aside * radius - bow.aim.x;
+      bow.dragY += view.faceCentre.y - bow.aim.y;
+      it.frames.play(0.05);
+      fingers.up(300, 300);
+      it.frames.play(0.2);
+      const { flightTime } = game.scrollGround!;
+      it.frames.play(flightTime + 1.65);
+    },
+    text: () => game.saveDataHandler.aLevelStore.slice(0, 7).join(),
+    middle: () => [canvas.width / 2, canvas.height / 2] as const,
+  };
+}
+
+test('a new player learns to aim, wins the first level, and the host hears of every step', async () => {
+  const it = await openGame();
+  const { host, game, go, studio } = it;
+  expect(it.areas()).toEqual(['playFromStart0', 'playFromStart1', 'moreGamesFromStart', 'creditsFromStart', 'mute']);
+  expect(go('playFromStart0')).toBe('map');
+  const { x, y } = game.map.toCanvas(133, 618);
+  it.down(x, y);
+  it.up(x, y);
+  expect(studio.gameState).toBe('levelPreview');
+  expect(go('backFromPreview')).toBe('map');
+  it.down(x, y);
+  it.up(x, y);
+  expect(go('nextFromPreview')).toBe('game');
+  expect(it.areas()).toEqual(['tutDone', 'mute']);
+  go('tutDone');
+  expect(it.areas()).toEqual(['pause', 'mute', 'gameTouch']);
+  expect(go('pause', 'resumeGameFromPause', 'pause', 'restartGameFromPause')).toBe('game');
+
+  // Ten points are three stars: the level ends, with arrows left.
+  it.shoot();
+  expect([studio.gameState, game.levelScore, game.quiver]).toEqual(['levelSuccess', 10, 4]);
+  expect(it.text()).toBe('0,4,10,1,0,0,0');
+  expect(it.areas()).toEqual(['mute']);
+  it.frames.play(1.6);
+  await host.answer(false);
+  expect(it.areas()).toEqual(['mute', 'backFromLevelSuccess', 'nextFromLevelSuccess', 'replayFromLevelSuccess']);
+  expect(go('nextFromLevelSuccess')).toBe('animateMap');
+  it.frames.play(0.6);
+  expect([studio.gameState, game.levelNum]).toEqual(['levelPreview', 1]);
+
+  const event = (name: string, record?: object) => ['trackEvent', name, ...(record ? [record] : [])];
+  expect(host.calls).toEqual([
+    ['trackScreen', 'SCREEN_HOME'],
+    ['trackScreen', 'SCREEN_LEVELSELECT'],
+    ['trackScreen', 'SCREEN_LEVELINTRO'],
+    ['trackScreen', 'SCREEN_LEVELSELECT'],
+    ['trackScreen', 'SCREEN_LEVELINTRO'],
+    event('EVENT_LEVELSTART', { levelName: '1' }),
+    event('EVENT_TUTORIALCOMPLETED'),
+    ['trackScreen', 'SCREEN_PAUSE'],
+    ['trackScreen', 'SCREEN_PAUSE'],
+    event('EVENT_LEVELFAIL', { levelName: '1', reason: 'draw' }),
+    event('EVENT_LEVELRESTART', { levelName: '1' }),
+    ['trackScreen', 'SCREEN_LEVELRESULT'],
+    event('EVENT_LEVELSUCCESS', { levelName: '1' }),
+    event('EVENT_LEVELSCORE', { levelName: '1', levelScore: 10 }),
+    ['trackScreen', 'SCREEN_LEVELINTRO'],
+  ]);
+});
+
+test('points add up arrow by arrow; too few lose the level, and nothing is stored', async () => {
+  const it = await openGame(BEGUN);
+  const { game, studio } = it;
+  it.go('playFromStart0');
+  it.game.levelNum = 1;
+  (it.host.page as { initGame(mode: string): void }).initGame('levels');
+  // Off the middle by a third of the radius: 47 of 142 pixels.
+  it.shoot(1 / 3);
+  expect([game.levelScore, game.quiver, game.aArrowsFired.length]).toEqual([7, 2, 1]);
+  it.shoot(5);
+  expect(game.aArrowsFired[1]!.hitTarget).toBe(false);
+  it.shoot(5);
+  expect([studio.gameState, game.levelScore]).toEqual(['levelFail', 7]);
+  it.frames.play(1.6);
+  await it.host.answer();
+  expect(it.host.calls.at(-1)).toEqual(['trackEvent', 'EVENT_LEVELFAIL', { levelName: '2', reason: 'dead' }]);
+  expect(it.text()).toBe('0,2,6,1,0,0,0');
+  expect(it.go('replayFromLevelFail')).toBe('game');
+});
+
+test('a run goes on from balloon to balloon until one is missed, and the host gets its score', async () => {
+  const offered: number[] = [];
+  const service = { get: () => undefined, set: (score: number) => offered.push(score) };
+  const it = await openGame(BEGUN, { simpleHighscoreAPI: service });
+  const { game, studio } = it;
+  it.go('playFromStart1');
+  it.shoot();
+  expect([studio.gameState, game.levelScore, game.challengeLevelNum]).toEqual(['game', 1, 1]);
+  expect([game.aArrowsFired, game.balloons.length]).toEqual([[], 1]);
+  it.shoot(4);
+  expect([studio.gameState, offered]).toEqual(['challengeFail', [1]]);
+  it.frames.play(1.6);
+  await it.host.answer();
+  expect(it.host.calls.slice(-2)).toEqual([
+    ['trackEvent', 'EVENT_LEVELFAIL', { levelName: 'challenge', reason: 'dead' }],
+    ['trackEvent', 'EVENT_LEVELSCORE', { levelName: 'challenge', levelScore: 1 }],
+  ]);
+  it.go('replayFromChallengeFail', 'pause', 'restartGameFromPause', 'pause', 'quitGameFromPause');
+  const fail = (levelName: string, reason: string) => ['trackEvent', 'EVENT_LEVELFAIL', { levelName, reason }];
+  expect(it.host.calls.filter(([, name]) => name === 'EVENT_LEVELFAIL').slice(-2)).toEqual([
+    fail('1', 'draw'),
+    fail('challenge', 'quit'),
+  ]);
+  // The host may have an advert to show before the game is left.
+  expect(studio.gameState).toBe('pause');
+  await it.host.answer(false);
+  expect(studio.gameState).toBe('start');
+});
+
+test('a balloon level ends when every balloon that counts has burst', async () => {
+  const it = await openGame();
+  const { game } = it;
+  game.firstRun = false;
+  game.levelNum = 4;
+  (it.host.page as { initGame(mode: string): void }).initGame('levels');
+  expect(game.balloons).toHaveLength(9);
+  it.shoot();
+  expect([game.levelScore, game.balloons.length]).toEqual([1, 8]);
+  // The balloon of the middle is gone.
+  it.shoot();
+  expect([game.levelScore, game.balloons.length]).toEqual([1, 8]);
+});
+
+test('what a finger does to the bow: pauses keep the arrow, leaving the range shoots it', async () => {
+  const it = await openGame(BEGUN);
+  const { game, studio } = it;
+  it.go('playFromStart1');
+  it.frames.play(1);
+  const [x, y] = it.middle();
+  it.down(x, y);
+  it.move(x + 60, y);
+  it.frames.play(0.3);
+  expect(game.bow!.dragX).toBeGreaterThan(5);
+  // A second finger on the pause button.
+  it.down(studio.canvas.width - 95, 32, 2);
+  it.up(studio.canvas.width - 95, 32, 2);
+  it.up(x + 60, y);
+  expect([studio.gameState, game.bow!.isHeld, game.bow!.targAimX]).toEqual(['pause', false, 0]);
+  it.go('resumeGameFromPause');
+  const { dragX } = game.bow!;
+  it.frames.play(0.5);
+  expect([studio.gameState, game.bow!.dragX]).toEqual(['game', dragX]);
+
+  it.down(x, y);
+  it.frames.play(0.3);
+  it.move(x, 40);
+  it.frames.play(0.2);
+  expect(studio.gameState).toBe('arrowFire');
+  expect(it.areas()).toEqual(['mute']);
+});
+
+test('the map opens what is tapped, not what is dragged; all levels once all are won', async () => {
+  const it = await openGame(BEGUN);
+  const { game, studio } = it;
+  it.go('playFromStart0');
+  const at = (level: { mapX: number; mapY: number }) => game.map.toCanvas(level.mapX, level.mapY);
+  const rows = (it.host.page as { aLevelData: { mapX: number; mapY: number }[] }).aLevelData;
+  const second = at(rows[1]!);
+  it.down(second.x + 80, second.y);
+  for (const way of [60, 30, 0]) it.move(second.x + way, second.y);
+  it.up(second.x, second.y);
+  const third = at(rows[2]!);
+  it.down(third.x, third.y);
+  it.up(third.x, third.y);
+  expect(studio.gameState).toBe('map');
+
+  for (let level = 0; level < 50; level++) game.saveDataHandler.setLevelData(level, 2, 6);
+  it.go('backFromMap', 'playFromStart0');
+  it.frames.play(2);
+  expect(game.aFireworks.length).toBeGreaterThan(0);
+  const last = at(rows[49]!);
+  it.down(last.x, last.y);
+  it.up(last.x, last.y);
+  expect([studio.gameState, game.levelNum]).toEqual(['levelPreview', 49]);
+});
+
+test('progress is thrown away on demand, and the next game explains itself again', async () => {
+  const it = await openGame({ ...BEGUN, muted: '1' });
+  expect(it.game.firstRun).toBe(false);
+  expect(it.go('creditsFromStart', 'resetData')).toBe('start');
+  expect([it.game.firstRun, it.text(), it.studio.store.read('muted')]).toEqual([true, '0,1,0,0,0,0,0', '1']);
+  it.go('playFromStart1');
+  expect(it.areas()).toEqual(['tutDone', 'mute']);
+});

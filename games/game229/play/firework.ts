@@ -1,0 +1,22 @@
+import { Effect } from '../../../kits/canvas-studio/effects.ts';
+import type { AssetData } from '../../../kits/canvas-studio/frames.ts';
+
+/** A burst that plays once: a firework, or a balloon. */
+export class Firework extends Effect {
+  constructor(
+    oImgData: AssetData,
+    animId: string,
+    x: number,
+    y: number,
+    scale: number,
+    private readonly shouldFall: boolean,
+  ) {
+    super(oImgData, 25, 45, animId);
+    Object.assign(this, { x, y, scaleX: scale, scaleY: scale });
+  }
+
+  override update(delta: number): void {
+    super.update(delta);
+    if (this.shouldFall) this.y += 100 * delta;
+  }
+}

@@ -1,0 +1,58 @@
+import { expect, test } from 'vitest';
+import { aBalloonData, balloonPlace, balloonsOf, pops } from './balloons.ts';
+import type { FaceStyle } from './levels.ts';
+import { aTargData } from './range.ts';
+import { aimTargetRadius, hitPoint, hitTargetRadius, ringScore, shotRecord } from './shot.ts';
+
+const at = (x: number, y = 0) => ({ x: x / hitTargetRadius, y: y / hitTargetRadius });
+const calm = { windDir: 0, windPower: 0 };
+
+test.each<[string, { x: number; y: number }, FaceStyle, number, number]>([
+  ['middle', at(0), 0, 0, 10],
+  ['just inside gold', at(11.99), 0, 0, 10],
+  ['on the line', at(12.001), 0, 0, 9],
+  ['last ring', at(0, -119.9), 0, 0, 1],
+  ['straw', at(120.1), 0, 0, 0],
+  ['past the face', at(900), 0, 0, 0],
+  ['large cover on the right', at(60), 1, 0, 0],
+  ['beside it', at(-60), 1, 0, 5],
+  ['the cover has turned to the left', at(-60), 1, Math.PI, 0],
+  ['between two covers', at(0, 14), 2, 0, 9],
+  ['small cover on the left', at(-63), 4, 0, 0],
+  ['it has turned up', at(0, -63), 4, Math.PI / 2, 0],
+  ['no cover reaches the gold', at(11), 6, 1, 10],
+])('rings: %s', (_, hit, style, turn, points) => {
+  expect(ringScore(hit, style, turn)).toBe(points);
+});
+
+test('an arrow flies where the sight points, lower with the distance, and aside with the wind', () => {
+  for (const slot of aTargData) {
+    const scale = slot.scale * 1.3;
+    const aim = { x: 400 + 0.5 * aimTargetRadius * scale, y: 200 };
+    const hit = hitPoint(aim, { x: 400, y: 200 }, scale, slot, calm);
+    expect(hit).toEqual({ x: expect.closeTo(0.5), y: expect.closeTo(0.0005 * slot.dist) });
+    // Even from the farthest line a perfect aim is worth ten.
+    expect(ringScore({ ...hit, x: 0 }, 0, 0)).toBe(10);
+    const blown = hitPoint(aim, { x: 400, y: 200 }, scale, slot, { windDir: Math.PI, windPower: 2 });
+    expect(blown.x).toBeCloseTo(0.5 - 0.006 * slot.dist);
+  }
+});
+
+test('an arrow turns with the face that it sticks in', () => {
+  const arrow = shotRecord({ x: 0.3, y: 0.4 }, 1);
+  expect(arrow).toMatchObject({ hyp: expect.closeTo(0.5), hitTarget: true, rot: expect.closeTo(Math.atan2(4, 3) - 1) });
+  expect(shotRecord({ x: 0.8, y: 0.7 }, 0).hitTarget).toBe(false);
+});
+
+test('an arrow pops the balloon that it meets, wherever the board has turned to, and never two', () => {
+  for (const layout of aBalloonData.keys())
+    for (const turn of [0, 2]) {
+      const balloons = balloonsOf(layout);
+      for (const balloon of balloons) {
+        const { x, y } = balloonPlace(balloon, turn);
+        expect(balloons.filter((one) => pops(at(x, y), one, turn))).toEqual([balloon]);
+      }
+    }
+  expect(pops(at(28.2), { rot: 0, hyp: 0, scale: 1, colour: 0 }, 0)).toBe(true);
+  expect(pops(at(28.4), { rot: 0, hyp: 0, scale: 1, colour: 0 }, 0)).toBe(false);
+});

@@ -1,0 +1,86 @@
+import { playEffects } from '../../../kits/canvas-studio/effects.ts';
+import type { HitData } from '../../../kits/canvas-studio/hit-area.ts';
+import { quad } from '../../../platform/ease.ts';
+import { aLevelData, LEVELS } from '../rules/levels.ts';
+import type { Archery } from '../world.ts';
+import { backButton, open } from './menu.ts';
+import type { ScreenPanel } from './panel.ts';
+import { initLevelPreview } from './preview.ts';
+
+/** Half the side of the square that answers around a level, in pixels of the map. */
+const REACH = 50;
+
+function art(panel: ScreenPanel): void {
+  const { game } = panel;
+  const next = game.saveDataHandler.getLastUnlockedLevel();
+  game.map.update(game.studio.delta);
+  panel.mapView(() => next >= 0 && panel.levelLight(next));
+  if (next >= 0) {
+    const { mapX, mapY } = aLevelData[next]!;
+    panel.finger(mapX, mapY + 10 * Math.sin(panel.incY));
+  }
+  panel.displayScore();
+}
+
+export function initMap(game: Archery): void {
+  const { studio, saveDataHandler } = game;
+  studio.audio.fadeMusic('menu', 0.5);
+  game.setMapData();
+  game.aFireworks = [];
+  open(game, {
+    state: 'map',
+    report: 'SCREEN_LEVELSELECT',
+    buttons: [['backFromMap', backButton(game)]],
+    rects: [
+      [
+        'mapTouch',
+        { aRect: () => [0, 0, studio.canvas.width, studio.canvas.height] },
+        { isDraggable: true, multiTouch: true },
+      ],
+    ],
+    art,
+    over: () => {
+      if (saveDataHandler.getLastUnlockedLevel() < 0) game.celebrate();
+      playEffects(game.aFireworks, studio.ctx, studio.delta);
+    },
+  });
+}
+
+/** Drags the map, or opens the level that was tapped. */
+export function touchMap(game: Archery, oData: HitData): void {
+  const tapped = game.map.touch(oData);
+  if (!tapped) return;
+  const open = game.saveDataHandler.getLastUnlockedLevel();
+  const levels = aLevelData.slice(0, open < 0 ? LEVELS : open + 1);
+  const isNear = ({ mapX, mapY }: (typeof levels)[number]) =>
+    Math.abs(tapped.x - mapX) < REACH && Math.abs(tapped.y - mapY) < REACH;
+  const level = levels.findIndex(isNear);
+  if (level < 0) return;
+  game.studio.audio.playSound('click');
+  game.levelNum = level;
+  initLevelPreview(game);
+}
+
+function flightArt(panel: ScreenPanel): void {
+  const { game, fingerX, fingerY, fingerArc } = panel;
+  game.map.update(game.studio.delta);
+  panel.mapView(() => panel.levelLight(game.levelNum + 1));
+  panel.finger(fingerX, fingerY + 50 * Math.sin(fingerArc));
+}
+
+/** The hand flies from the level just won to the next one, which then opens. */
+export function initAnimateMap(game: Archery): void {
+  const { studio, levelNum } = game;
+  game.setMapData();
+  open(game, { state: 'animateMap', art: flightArt });
+  const { panel } = game;
+  const [from, to] = [aLevelData[levelNum]!, aLevelData[levelNum + 1]!];
+  Object.assign(panel, { fingerX: from.mapX, fingerY: from.mapY });
+  const there = { fingerX: to.mapX, fingerY: to.mapY, fingerArc: -Math.PI };
+  const arrive = () => {
+    if (studio.gameState !== 'animateMap') return;
+    game.levelNum++;
+    initLevelPreview(game);
+  };
+  studio.tweens.to(panel, there, 1, { ease: quad.inOut, done: arrive });
+}

@@ -1,0 +1,128 @@
+import type { ButtonDescriptor } from '../../../kits/canvas-studio/buttons.ts';
+import { drawFlares } from '../../../kits/canvas-studio/flares.ts';
+import { Panel } from '../../../kits/canvas-studio/panel.ts';
+import type { PictureName } from '../assets.ts';
+import { writeCentred, writeFrom } from '../play/digits.ts';
+import { aLevelData, LEVELS } from '../rules/levels.ts';
+import { LOCKED, OPEN } from '../rules/record.ts';
+import type { Archery } from '../world.ts';
+
+/** Draws what a screen shows beneath its buttons. */
+export type Art = (panel: ScreenPanel) => void;
+
+/** The panel of every screen of the game, with the pieces that several screens show. */
+export class ScreenPanel extends Panel {
+  /** Turn of the lights behind what matters most. */
+  flareRot = 0;
+  readonly largeNumberSpace = 41;
+  readonly levelNumberSpace = 20;
+  /** The hand that flies to the next level: its place on the map, and its way through the air from 0 to −π. */
+  fingerX = 0;
+  fingerY = 0;
+  fingerArc = 0;
+
+  constructor(
+    readonly game: Archery,
+    panelType: string,
+    aButs: ButtonDescriptor[],
+    private readonly art: Art,
+  ) {
+    super(game.studio, panelType, aButs);
+  }
+
+  protected override renderArt(): void {
+    this.art(this);
+  }
+
+  get middle(): { x: number; y: number } {
+    return { x: this.width / 2, y: this.height / 2 };
+  }
+
+  /** Rays that turn within a fixed ellipse. */
+  flares(x: number, y: number, across: number, down: number): void {
+    const { ctx, assetLib } = this.game.studio;
+    drawFlares(ctx, assetLib.getImg('flare'), x, y, this.flareRot, [across, down]);
+  }
+
+  override update(): void {
+    super.update();
+    this.flareRot += this.stage.delta / 3;
+  }
+
+  /** The light behind the green button of a board. */
+  buttonLight(): void {
+    const { x, y } = this.middle;
+    this.flares(x + 140 + this.posY, y + 170, 0.5, 0.3);
+  }
+
+  /** The map around the player, darkened: it lies behind boards. */
+  mapBehind(): void {
+    this.mapView();
+    this.dim(0.5);
+  }
+
+  /** The map with its levels; `marks` is drawn beneath their signs. */
+  mapView(marks: () => void = () => undefined): void {
+    const { map, studio } = this.game;
+    map.render(studio.ctx, studio.assetLib.getImg('map'));
+    marks();
+    this.displayMapIcons();
+  }
+
+  /** Lights up the level that comes next. */
+  levelLight(level: number): void {
+    const { mapX, mapY } = aLevelData[level]!;
+    const { x, y } = this.game.map.toCanvas(mapX, mapY);
+    this.flares(x, y, 0.5, 0.5);
+  }
+
+  displayMapIcons(): void {
+    const { game, width, height } = this;
+    const { map, pictures, saveDataHandler } = game;
+    for (const [level, { mapX, mapY, misc }] of aLevelData.slice(0, LEVELS).entries()) {
+      const { levelState } = saveDataHandler.getLevelData(level);
+      const [dx, dy] = levelState === LOCKED ? [10, 4] : levelState === OPEN ? [4, 4] : [0, -40];
+      const { x, y } = map.toCanvas(mapX + dx, mapY + dy);
+      const sign = `mapBut${levelState + (misc.id ? 5 : 0)}` as PictureName;
+      pictures.centred(sign, x, y, map.mapScale);
+    }
+    const bottom = pictures.frame('fadeBorderBottom').height;
+    pictures.at('fadeBorderTop', 0, 0, width, pictures.frame('fadeBorderTop').height);
+    pictures.at('fadeBorderBottom', 0, height - bottom, width, bottom);
+  }
+
+  /** The hand over a place of the map. */
+  finger(mapX: number, mapY: number): void {
+    const { map, pictures } = this.game;
+    const { x, y } = map.toCanvas(mapX + 4, mapY - 100);
+    pictures.centred('fingerPoint', x, y, map.mapScale);
+  }
+
+  displayScore(): void {
+    const total = String(this.game.saveDataHandler.getTotalScore()).padStart(6, '0');
+    writeCentred(this.game.pictures, 'numbersGreen', total, this.middle.x, 8 - this.posY, 0.7);
+  }
+
+  /** Number of the level in the corner of its board. */
+  levelNumber(): void {
+    const { x, y } = this.middle;
+    const number = String(this.game.levelNum + 1).padStart(2, '0');
+    writeFrom(this.game.pictures, 'numbersLevel', number, x - 201 - this.posY, y - 154);
+  }
+
+  /** The three goals of the level, those that `isLit` leaves out half dark. */
+  goals(isLit: (star: number) => boolean = () => true): void {
+    const { game } = this;
+    const { pictures, row, studio } = game;
+    const x = this.middle.x - this.posY;
+    const { y } = this.middle;
+    for (const star of [0, 1, 2]) {
+      const name = `${game.isBalloonLevel ? 'balloon' : 'score'}Target${star}` as PictureName;
+      const { width, height } = pictures.frame(name);
+      studio.ctx.globalAlpha = isLit(star) ? 1 : 0.4;
+      pictures.at(name, x - 113 + 115 * star - width / 2, y + 112 - height);
+      writeCentred(pictures, 'numbersBlue', row.aScoreTargs[star]!, x - 118 + 115 * star, y + 42, 0.85);
+    }
+    studio.ctx.globalAlpha = 1;
+  }
+}
