@@ -60,7 +60,6 @@ const heading = (text: string, w: number, h: number, size = 78, x = w / 2): Fram
   }),
 });
 
-const BOARD = ['#34388a', '#262a6e'];
 const SETTINGS = ['SPARKS', 'SOUND', 'MUSIC'];
 
 /** The name of a setting in a dark capsule, its switch stands to the left. */
@@ -91,12 +90,12 @@ const toggle = (on: boolean): Frame => ({
 
 /** Lies under the switches of the settings page. */
 const board = (paper: Paper) =>
-  panel(paper, [10, 8, 580, 330], { corner: 44, frameWidth: 15, depth: 10, board: BOARD });
+  panel(paper, [10, 8, 580, 330], { corner: 44, frameWidth: 15, depth: 10, board: 'dark' });
 
 /** The pause panel; the game lays three switches and two buttons on it. */
 const pause = (paper: Paper) => {
   // The picture lies 9 pixels left of the screen and 212 below its top.
-  panel(paper, [49, 68, 640, 722], { corner: 44, frameWidth: 15, depth: 10, board: BOARD });
+  panel(paper, [49, 68, 640, 722], { corner: 44, frameWidth: 15, depth: 10, board: 'dark' });
   plate(paper, 'PAUSED', 369, 72, 380, 96);
   for (const [i, text] of SETTINGS.entries()) setting(paper, text, 226, [179.5, 279.5, 375.5][i]!, 410);
 };
