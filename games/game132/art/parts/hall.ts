@@ -64,7 +64,7 @@ export const wall =
     context.drawImage(canvas, 0, 0, SEEN, FOOT, 0, 0, SEEN, FOOT);
     context.drawImage(canvas, 0, 0, SEEN, BOARDS - SEATS_DOWN, 0, SEATS_DOWN, SEEN, BOARDS - SEATS_DOWN);
     // The stands lie in the dark: nobody there is as bright as the ball.
-    context.fillStyle = 'rgba(14,20,72,.42)';
+    context.fillStyle = rgba(mood.tones[0], 0.4);
     context.fillRect(0, 0, SEEN, BOARDS);
     // The boards step back behind the bat that plays before them, and stand on a dark foot.
     context.fillStyle = 'rgba(12,16,52,.76)';
