@@ -12,6 +12,7 @@ import {
   roundRect,
   soften,
   stroke,
+  together,
   union,
 } from './path.ts';
 
@@ -164,3 +165,25 @@ export const check = (): Path => line(20, [-28, 2], [-8, 22], [30, -20]);
 export const close = (): Path => union(line(20, [-24, -24], [24, 24]), line(20, [24, -24], [-24, 24]));
 export const menu = (): Path =>
   union(roundRect(-34, -34, 68, 17, 7), roundRect(-34, -8.5, 68, 17, 7), roundRect(-34, 17, 68, 17, 7));
+
+/** The four corners of a screen, in a ring so far from the middle. */
+function corners(away: number, turn: number): Path {
+  const corner = stroke(
+    moved(
+      polyline([
+        [-15, 1.5],
+        [-15, -15],
+        [1.5, -15],
+      ]),
+      0,
+      0,
+      1,
+      turn,
+    ),
+    15,
+  );
+  return together([0, 1, 2, 3].map((k) => moved(moved(corner, -away, -away), 0, 0, 1, (k * Math.PI) / 2)));
+}
+/** The game may fill the screen, or leave it to others again. */
+export const expand = (): Path => corners(21, 0);
+export const shrink = (): Path => corners(24, Math.PI);

@@ -1,6 +1,5 @@
 import { grid, picture, type Recipe } from '../../../art/recipe.ts';
 import { type ButtonLook, buttonPicture, ICONS, TONES } from '../../../art/ui/index.ts';
-import { expand, shrinkBack } from './parts/signs.ts';
 
 // All round ones are as large as a thumb needs on a phone; those of the corners share one size, so that they line up.
 const SMALL = { w: 96, h: 103 };
@@ -22,7 +21,7 @@ export default [
   button('but_play', { w: 336, h: 150 }, { icon: ICONS.play, label: 'PLAY' }),
   button('but_credits', SMALL, { tone: TONES.blue, icon: ICONS.info }),
   toggle('audio_icon', { tone: TONES.blue, icon: ICONS.sound }, { tone: TONES.blue, icon: ICONS.mute }),
-  toggle('but_fullscreen', { tone: TONES.blue, icon: shrinkBack() }, { tone: TONES.blue, icon: expand() }),
+  toggle('but_fullscreen', { tone: TONES.blue, icon: ICONS.shrink }, { tone: TONES.blue, icon: ICONS.expand }),
   button('but_exit', SMALL, { tone: TONES.red, icon: ICONS.close }),
   button('but_yes', LARGE, { icon: ICONS.check }),
   button('but_no', LARGE, { tone: TONES.red, icon: ICONS.close }),
