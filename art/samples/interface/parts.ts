@@ -46,14 +46,14 @@ const sample = (w: number, h: number, paint: (paper: Paper) => void): Draw =>
 export const buttons = sample(780, 150, (paper) => {
   const tones = [TONES.green, TONES.amber, TONES.blue, TONES.red];
   for (const [i, icon] of Object.values(ICONS).entries())
-    button(paper, 30 + (i % 11) * 48, 30 + Math.floor(i / 11) * 50, { w: 42, h: 42 }, { icon, tone: tones[i % 4]! });
+    button(paper, 26 + (i % 13) * 44, 28 + Math.floor(i / 13) * 46, { w: 39, h: 39 }, { icon, tone: tones[i % 4]! });
   for (const [i, state] of (['up', 'down', 'off'] as const).entries())
-    button(paper, 620, 28 + i * 46, { w: 130, h: 40 }, { icon: ICONS.play, label: 'PLAY', state });
-  badge(paper, [722, 36, 0.55], TONES.red, robot);
-  badge(paper, [722, 104, 0.55], TONES.blue, portrait({ who: PEOPLE.rusty, mood: MOODS.grin, px: 120 }));
+    button(paper, 650, 28 + i * 46, { w: 100, h: 40 }, { icon: ICONS.play, label: 'PLAY', state });
+  badge(paper, [742, 36, 0.55], TONES.red, robot);
+  badge(paper, [742, 104, 0.55], TONES.blue, portrait({ who: PEOPLE.rusty, mood: MOODS.grin, px: 120 }));
   const { canvas } = piece(CREATURES.unicorn, 'head', { px: 150, yaw: 24 });
-  badge(paper, [470, 118, 0.5], TONES.amber, canvas);
-  bar(paper, [30, 112, 300, 24], 0.62);
+  badge(paper, [400, 122, 0.5], TONES.amber, canvas);
+  bar(paper, [18, 110, 300, 24], 0.62);
 });
 
 /** One frame, two boards: ivory to read and choose, dark for numbers and beside the play. */
