@@ -72,12 +72,13 @@ async function start<Loaded extends Assets>(
   const sounds = new SpriteSounds(new WebSounds(running.silence), saves);
   const loaded = game.assets(sdk);
   const { fit, ground } = game;
-  const display = await Display.open({ parent, fit, background: colour, seeThrough: ground !== undefined });
+  // What is clear must be black: a graphics card adds its colour to what lies below.
+  const background = ground ? 0x000000 : colour;
+  const display = await Display.open({ parent, fit, background, seeThrough: ground !== undefined });
   if (ground) layBelow(ground, display.canvas);
 
-  const { background, groups } = loaded;
-  const behind = background?.load();
-  const preloader = await Preloader.open(game.loading, background?.texture);
+  const behind = loaded.background?.load();
+  const preloader = await Preloader.open(game.loading, loaded.background?.texture);
   if (behind) await inTime(behind, BACKGROUND_PATIENCE);
   display.stage.addChild(preloader);
   const unwatch = display.onResize(({ seen }) => preloader.layout(seen.w, seen.h));
@@ -87,7 +88,7 @@ async function start<Loaded extends Assets>(
     display.draw();
   });
   running.start();
-  await loadInTurn(groups, (part) => preloader.progress(part));
+  await Promise.all([behind, loadInTurn(loaded.groups, (part) => preloader.progress(part))]);
   // They may come late: nobody should wait for them.
   void sounds.load(game.sounds);
   unwatch();
