@@ -1,0 +1,67 @@
+import { playerLanguage } from '../../kits/event-sheet/services/language.ts';
+import { defineGame } from '../../kits/event-sheet/start.ts';
+import { loadFirst, loadMusic, loadRest } from './assets.ts';
+import { Ground } from './ground.ts';
+import { publishWorld } from './page-names.ts';
+import { newGlobals } from './rules/globals.ts';
+import { HEIGHT, WIDTH } from './rules/pitch.ts';
+import { Stars } from './rules/stars.ts';
+import { dataInit } from './screens/data-init.ts';
+import { level } from './screens/level.ts';
+import { mainMenu } from './screens/main-menu.ts';
+import { askToTurn } from './screens/scenery.ts';
+import { languageIdOf } from './texts.ts';
+import './view/filling.ts';
+import './view/monster.ts';
+import type { World } from './world.ts';
+
+const SCREENS = { data_init: dataInit, main_menu: mainMenu, level };
+const isApple = () => /iPhone|iPad|iPod|Macintosh/.test(navigator.userAgent);
+
+defineGame<World>({
+  width: WIDTH,
+  height: HEIGHT,
+  // The ground fills windows of every shape.
+  most: { width: Infinity, height: Infinity },
+  held: { way: 'portrait', ask: askToTurn },
+  world(services) {
+    const globals = newGlobals();
+    globals.languageId = languageIdOf(playerLanguage());
+    if (isApple()) globals.appType = 'apple';
+    const world: World = {
+      ...services,
+      globals,
+      stars: new Stars(services.store),
+      ground: new Ground(services),
+      buttons: undefined,
+      isReady: false,
+      go(name) {
+        const screen = SCREENS[name];
+        if (screen) services.go(() => screen(world));
+      },
+    };
+    return world;
+  },
+  publish: publishWorld,
+  load: (loading) => [[() => loading.world.ground.load(loading.seen), ...loadFirst(loading)]],
+  first: dataInit,
+  loadMore: (loading) => [
+    ...loadRest(loading),
+    [
+      loading.rehearsal(
+        (world) => {
+          world.globals.levelToPlay = 4;
+          return level(world);
+        },
+        5,
+        [{ second: 2.5, x: 225, y: 200 }],
+      ),
+    ],
+    [
+      async () => {
+        loading.world.isReady = true;
+      },
+    ],
+    loadMusic(loading),
+  ],
+});

@@ -1,0 +1,10 @@
+import { eventSheetPage } from '../../kits/event-sheet/page.ts';
+import { manifest } from '../../shell/manifest.ts';
+
+export default manifest({
+  folder: 'game267',
+  name: 'Monster Football',
+  orientation: 'portrait',
+  page: eventSheetPage('Monster Football', '#12154a'),
+  unfinished: true,
+});

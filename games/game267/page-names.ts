@@ -1,0 +1,28 @@
+import { publish } from '../../platform/page-names.ts';
+import { gameTextArray } from './texts.ts';
+import type { ScreenName, World } from './world.ts';
+
+/** Lets the page read and set what the rules work on, at once. */
+export function publishWorld(world: World, page: object = window): void {
+  const { globals, stars } = world;
+  publish(globals, Object.keys(globals) as (keyof typeof globals)[], page);
+  publish({ gameTextArray, starsArray: stars.starsArray }, ['gameTextArray', 'starsArray'], page);
+  const shown = Object.getOwnPropertyDescriptor(page, 'LayoutName');
+  publish(
+    {
+      /** The buttons that show. */
+      get button() {
+        return world.buttons?.shown ?? [];
+      },
+      get LayoutName(): string {
+        return shown?.get?.() ?? '';
+      },
+      /** Another name goes to that screen. */
+      set LayoutName(name: string) {
+        world.go(name as ScreenName);
+      },
+    },
+    ['button', 'LayoutName'],
+    page,
+  );
+}

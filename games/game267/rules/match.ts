@@ -1,0 +1,110 @@
+import type { Random } from '../../../platform/random.ts';
+import { bringMonsters } from './arrivals.ts';
+import { type Car, moveCar } from './car.ts';
+import { enemyMovement } from './enemies.ts';
+import { type Globals, MATCH_TIME } from './globals.ts';
+import { type Keeper, moveKeeper, newKeeper } from './goal.ts';
+import { type Level, levelOf, starsFor } from './levels.ts';
+import { FADES, type Monster, move } from './monster.ts';
+import { type Ball, type Finger, moveBall, press, type Shot } from './shot.ts';
+
+/** What can be seen and heard of a step. */
+export type Happening =
+  /** `hard` is the strength in percent. */
+  | { what: 'kick'; x: number; y: number; hard: number }
+  | { what: 'miss' | 'post' | 'saved' | 'goal' | 'car' | 'landed' | 'fight'; x: number; y: number }
+  | { what: 'hurt' | 'knockout' | 'crash' | 'finished'; x: number; y: number; monster: Monster }
+  | { what: 'points'; x: number; y: number; points: number };
+
+export type Result = 'win' | 'lose' | 'lose_out_of_time';
+
+/** One level in play, without a picture. */
+export interface Match {
+  readonly globals: Globals;
+  readonly level: Level;
+  readonly random: Random;
+  readonly monsters: Monster[];
+  readonly keeper: Keeper;
+  readonly finger: Finger;
+  ball: Ball | undefined;
+  car: Car | undefined;
+  /** A shot that was let go before the last ball was gone. */
+  waiting: Shot | undefined;
+  /** Seconds until the next ones come. */
+  nextMonster: number;
+  nextCar: number;
+  arrived: number;
+  /** Seconds for which he has been beaten up. */
+  beaten: number;
+  tell(happening: Happening): void;
+}
+
+/** Seconds for which one sees him being beaten up. */
+const BEATING = 2;
+
+export function newMatch(globals: Globals, random: Random, tell: Match['tell'] = () => undefined): Match {
+  const level = levelOf(globals.levelToPlay);
+  const monsters: Monster[] = [];
+  Object.assign(globals, {
+    shift: 0,
+    actionState: 0,
+    playerDead: 'no',
+    ballStatus: 0,
+    shotStrength: 0,
+    points: 0,
+    timeLeft: MATCH_TIME,
+    enemies: monsters,
+  });
+  return {
+    globals,
+    level,
+    random,
+    monsters,
+    keeper: newKeeper(level),
+    finger: { x: 0, y: 0, down: false },
+    ball: undefined,
+    car: undefined,
+    waiting: undefined,
+    nextMonster: 0.5,
+    nextCar: 6,
+    arrived: 0,
+    beaten: 0,
+    tell,
+  };
+}
+
+/** One step; a result ends the match. Who is beaten up has lost, whatever happens meanwhile. */
+export function stepMatch(match: Match, seconds: number): Result | undefined {
+  const { globals, monsters } = match;
+  const isBeaten = globals.playerDead === 'yes';
+  if (isBeaten) match.beaten += seconds;
+  else {
+    keepTime(globals, seconds);
+    press(match, seconds);
+    bringMonsters(match, seconds);
+    moveCar(match, seconds);
+    moveKeeper(match, seconds);
+    moveBall(match, seconds);
+  }
+  for (const monster of monsters) move(monster, seconds);
+  globals.shift = (globals.shift + 1) % Math.max(1, Math.floor(globals.shiftLimit) || 1);
+  enemyMovement(match);
+  for (let i = monsters.length - 1; i >= 0; i--)
+    if (monsters[i]!.enemyState === 'fading' && monsters[i]!.time >= FADES) monsters.splice(i, 1);
+  if (isBeaten) return match.beaten < BEATING ? undefined : 'lose';
+  if (globals.points >= globals.pointsNeededToWin) return 'win';
+  return globals.timeLeft <= 0 ? 'lose_out_of_time' : undefined;
+}
+
+export function points_holder({ globals, tell }: Match, points: number, x: number, y: number): void {
+  globals.points += points;
+  tell({ what: 'points', points, x, y });
+}
+
+/** The stars change as time runs out; the page may set others meanwhile. */
+function keepTime(globals: Globals, seconds: number): void {
+  const before = globals.timeLeft >= MATCH_TIME ? 0 : starsFor(globals.timeLeft);
+  globals.timeLeft = Math.max(0, globals.timeLeft - seconds);
+  const now = starsFor(globals.timeLeft);
+  if (now !== before) globals.starsWonOnThisLevel = now;
+}

@@ -1,0 +1,108 @@
+import { cosine, sine } from '../../../kits/event-sheet/geometry/angles.ts';
+import type { Layer } from '../../../kits/event-sheet/scene/layer.ts';
+import type { GameScreen, Group } from '../../../kits/event-sheet/scene/screen.ts';
+import type { Match } from '../rules/match.ts';
+import { BALL, perspective } from '../rules/pitch.ts';
+import { aimAt, reach, release } from '../rules/shot.ts';
+import type { Buttons } from './buttons.ts';
+
+const DOTS = 16;
+const APART = 34;
+const KICKS = ['Space', 'Enter', 'ArrowUp'];
+/** Degrees a second by which the arrow keys turn the aim. */
+const TURNS = 80;
+
+/** One finger, or the keys, holds and aims; dots show how far the shot would fly. */
+export class Aim {
+  private finger: number | 'keys' | undefined;
+  /** Degrees to the right of straight ahead, for the keys. */
+  private turn = 0;
+  private readonly dots;
+
+  constructor(
+    private readonly screen: GameScreen,
+    private readonly match: Match,
+    private readonly group: Group,
+    buttons: Buttons,
+    layer: Layer,
+  ) {
+    const { touches } = screen;
+    touches.onStart(undefined, ({ id, x, y }) => {
+      if (buttons.shown.some((button) => touches.isOn({ x, y }, button))) return;
+      this.press(id, x, y);
+    });
+    touches.onEnd(undefined, ({ id, x, y }) => {
+      if (this.finger === id) this.letGo(x, y);
+    });
+    for (const key of KICKS) screen.keys.onPress(key, () => this.press('keys', ...this.ahead));
+    // The page must not scroll by them.
+    for (const key of ['ArrowLeft', 'ArrowRight']) screen.keys.onPress(key, () => undefined);
+    this.dots = Array.from({ length: DOTS }, () => layer.picture('dot', 0, 0, 18, 18, { visible: false }));
+  }
+
+  /** Before the match moves. */
+  step(seconds: number): void {
+    const { screen, match } = this;
+    if (this.finger !== 'keys' && this.finger !== undefined) {
+      const held = screen.touches.down.find(({ id }) => id === this.finger);
+      if (held) Object.assign(match.finger, { x: held.x, y: held.y });
+      else this.drop();
+    }
+    this.steer(seconds);
+    this.showDots();
+  }
+
+  /** Forgets what is held: a pause or the end of the level has come between. */
+  drop(): void {
+    this.finger = undefined;
+    this.match.finger.down = false;
+    this.match.globals.shotStrength = 0;
+    this.showDots();
+  }
+
+  private press(finger: number | 'keys', x: number, y: number): void {
+    if (!this.group.active || this.finger !== undefined || this.match.globals.playerDead === 'yes') return;
+    this.finger = finger;
+    Object.assign(this.match.finger, { x, y, down: true });
+    this.match.globals.shotStrength = 0;
+  }
+
+  private letGo(x: number, y: number): void {
+    Object.assign(this.match.finger, { x, y });
+    this.finger = undefined;
+    release(this.match);
+  }
+
+  /** Where the keys aim. */
+  private get ahead(): [x: number, y: number] {
+    return [BALL.x + 300 * sine(this.turn), BALL.y - 300 * cosine(this.turn)];
+  }
+
+  private steer(seconds: number): void {
+    const { down } = this.screen.keys;
+    const way = (down.has('ArrowRight') ? 1 : 0) - (down.has('ArrowLeft') ? 1 : 0);
+    this.turn = Math.max(-75, Math.min(75, this.turn + way * TURNS * seconds));
+    if (this.finger !== 'keys') return;
+    const [x, y] = this.ahead;
+    Object.assign(this.match.finger, { x, y });
+    if (!KICKS.some((key) => down.has(key))) this.letGo(x, y);
+  }
+
+  private showDots(): void {
+    const { dots, match } = this;
+    const { finger, globals } = match;
+    const way = aimAt(finger);
+    const far = reach(globals.shotStrength);
+    for (let i = 0; i < DOTS; i++) {
+      const dot = dots[i]!;
+      const away = (i + 1) * APART;
+      dot.visible = finger.down && away <= far;
+      if (!dot.visible) continue;
+      dot.place(BALL.x + way.x * away, BALL.y + way.y * away);
+      // The last one shows where the ball comes down.
+      const size = (away + APART > far ? 26 : 15) * perspective(dot.y);
+      dot.width = dot.height = size;
+      dot.opacity = 90 - 2.5 * i;
+    }
+  }
+}

@@ -1,0 +1,75 @@
+import { asButton } from '../../../kits/event-sheet/controls/button.ts';
+import type { Layer } from '../../../kits/event-sheet/scene/layer.ts';
+import type { GameScreen } from '../../../kits/event-sheet/scene/screen.ts';
+import { Thing, type ThingOptions } from '../../../kits/event-sheet/scene/thing.ts';
+import type { World } from '../world.ts';
+
+export type ButtonAction =
+  | 'level'
+  | 'credits'
+  | 'pause'
+  | 'back_to_menu'
+  | 'play'
+  | 'close_tutorial'
+  | 'sound'
+  | 'restart_level'
+  | 'forward'
+  | 'more_games';
+
+export class Button extends Thing {
+  /** Which one it is of several that do the same. */
+  index = 0;
+
+  constructor(
+    readonly buttonAction: ButtonAction,
+    /** The panel it lies on. */
+    readonly buttonPanel: string,
+    picture: string,
+    x: number,
+    y: number,
+    options: ThingOptions,
+  ) {
+    super('button', x, y, { picture, ...options });
+  }
+}
+
+type Place = [layer: Layer, picture: string, x: number, y: number, width: number, height?: number];
+
+/** The buttons of a screen. */
+export class Buttons {
+  private readonly all: Button[] = [];
+
+  constructor(
+    private readonly world: World,
+    private readonly screen: GameScreen,
+  ) {
+    world.buttons = this;
+  }
+
+  /** Those that show now. */
+  get shown(): Button[] {
+    return this.all.filter(({ visible, layer }) => visible && layer?.visible && layer.answers);
+  }
+
+  add(buttonAction: ButtonAction, place: Place, tapped: () => void): Button {
+    const [layer, picture, x, y, width, height = width] = place;
+    const button = new Button(buttonAction, layer.name, picture, x, y, { width, height });
+    this.all.push(button);
+    layer.add(button);
+    return asButton(this.screen, button, tapped, { click: () => this.world.sound.play('click') });
+  }
+
+  /** The player's switch for all sound; the page may turn it as well. */
+  addSound([layer, x, y, size]: [layer: Layer, x: number, y: number, size: number]): Button {
+    const { globals } = this.world;
+    const button = this.add('sound', [layer, 'sound', x, y, size], () => {
+      globals.soundStatus = 1 - globals.soundStatus;
+    });
+    const show = () => {
+      button.frame = Number(globals.soundStatus) === 0 ? 0 : 1;
+    };
+    show();
+    button.does({ follow: show });
+    return button;
+  }
+}

@@ -1,0 +1,27 @@
+import { curtain } from '../../../kits/event-sheet/controls/curtain.ts';
+import type { GameScreen } from '../../../kits/event-sheet/scene/screen.ts';
+import { say, TEXT } from '../texts.ts';
+import { soundCheck, type World } from '../world.ts';
+import { Filling } from './filling.ts';
+import { write } from './lettering.ts';
+import { newScreen } from './scenery.ts';
+
+const BAR = { x: 95, width: 260 };
+
+/** The first screen, until all is there that the game needs. */
+export function dataInit(world: World): GameScreen {
+  const { screen } = newScreen(world, 'data_init');
+  soundCheck(world);
+  screen.layer('dark', { fill: 0x12154a, opacity: 45 });
+  const layer = screen.layer('loader');
+  layer.picture('title', 225, 290, 400, 246);
+  layer.picture('slot', 225, 470, 276, 36);
+  const bar = layer.add(new Filling(BAR.x, 470, 20));
+  write(layer, 'bigtext', 225, 520, () => say(TEXT.pleaseWait, world.globals.languageId), { scale: 0.8 });
+  const leave = curtain(screen, { colour: 0x12154a, opens: 0.2, closes: 0.25 });
+  screen.rule(() => {
+    bar.width = BAR.width * (world.isReady ? 1 : world.loaded());
+    if (world.isReady) leave(() => world.go('main_menu'));
+  });
+  return screen;
+}

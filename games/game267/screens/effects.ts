@@ -1,0 +1,81 @@
+import { Animation } from '../../../kits/event-sheet/behaviours/animation.ts';
+import { fade } from '../../../kits/event-sheet/behaviours/fade.ts';
+import { spring } from '../../../kits/event-sheet/behaviours/spring.ts';
+import { Burst } from '../../../kits/event-sheet/scene/burst.ts';
+import type { Layer } from '../../../kits/event-sheet/scene/layer.ts';
+import type { GameScreen } from '../../../kits/event-sheet/scene/screen.ts';
+import type { Random } from '../../../platform/random.ts';
+import type { Monster } from '../rules/monster.ts';
+import { perspective } from '../rules/pitch.ts';
+import { write } from './lettering.ts';
+
+const FILMS = { explosion: { size: 190, frames: 9, speed: 16 }, dust: { size: 76, frames: 7, speed: 14 } };
+const DROPS = {
+  count: 22,
+  speed: 210,
+  speedSpread: 260,
+  size: 24,
+  sizeSpread: 20,
+  acceleration: -160,
+  gravity: 420,
+  life: 0.75,
+};
+
+interface Place {
+  x: number;
+  y: number;
+}
+
+/** What flashes, bursts and rises for a moment. */
+export class Effects {
+  constructor(
+    private readonly screen: GameScreen,
+    /** Over all that stands on the pitch, and over that. */
+    private readonly layer: Layer,
+    private readonly scores: Layer,
+    private readonly random: Random,
+  ) {}
+
+  /** Where the ball meets something. */
+  hit({ x, y }: Place, size = 0.5): void {
+    const width = 2 * 100 * size * perspective(y);
+    const flash = this.layer.picture('hit', x, y, width, width, { angle: 360 * this.random() });
+    spring(this.screen, flash, 0.4, 0.16);
+    fade(this.screen, flash, 0.14, { wait: 0.08, remove: true });
+  }
+
+  /** A monster has burst into drops of its own skin. */
+  burst({ enemyKind, x, y }: Monster): void {
+    const size = perspective(y);
+    const drops = { ...DROPS, size: DROPS.size * size, speed: DROPS.speed * size };
+    const burst = this.layer.add(new Burst('drop', x, y - 36 * size, drops, this.random));
+    burst.frame = enemyKind;
+    this.hit({ x, y: y - 36 * size }, 0.75);
+  }
+
+  film(name: keyof typeof FILMS, { x, y }: Place): void {
+    const { size, frames, speed } = FILMS[name];
+    const width = size * perspective(y);
+    const thing = this.layer.picture(name, x, y, width, width);
+    thing.does(new Animation(thing)).play('', { frames, speed, done: () => thing.remove() });
+  }
+
+  /** A ball springs back from what it has hit, and is gone. */
+  rebound({ x, y }: Place): void {
+    const size = 36 * perspective(y);
+    const ball = this.layer.picture('ball', x, y, size, size, { frame: 3 });
+    const { time } = this.screen;
+    time.to(ball, { x: x + (this.random() - 0.5) * 130, width: size * 0.8, height: size * 0.8 }, 0.45);
+    time.to(ball, { y: y + 34 }, 0.45, { ease: (t) => t * (2.6 * t - 1.6) });
+    fade(this.screen, ball, 0.2, { wait: 0.25, remove: true });
+  }
+
+  /** The points of a score rise and fade. */
+  score(points: number, { x, y }: Place): void {
+    const scale = points >= 10 ? 0.74 : 0.5;
+    const text = write(this.scores, 'titletext', Math.min(410, Math.max(40, x)), y - 40, () => `+${points}`, { scale });
+    spring(this.screen, text, 0.4, 0.25);
+    this.screen.time.to(text, { y: y - 105 }, 0.95);
+    fade(this.screen, text, 0.3, { wait: 0.65, remove: true });
+  }
+}

@@ -1,0 +1,41 @@
+import { FontText, type FontTextOptions } from '../../../kits/event-sheet/scene/font-text.ts';
+import type { Layer } from '../../../kits/event-sheet/scene/layer.ts';
+import bigtext from '../assets/tables/bigtext.json';
+import bigtextdark from '../assets/tables/bigtextdark.json';
+import titletext from '../assets/tables/titletext.json';
+
+const FONTS = { bigtext, bigtextdark, titletext };
+/** Their pictures have two pixels a unit. */
+const SCALE = 0.5;
+
+export interface Lettering extends FontTextOptions {
+  /** The width that it may take; a longer text becomes smaller. */
+  most?: number;
+}
+
+/** Writes a text that may change while it shows, with the page's language or a number. */
+export function write(
+  layer: Layer,
+  font: keyof typeof FONTS,
+  x: number,
+  y: number,
+  text: () => string,
+  { most = 410, scale = 1, ...options }: Lettering = {},
+): FontText {
+  const thing = layer.add(new FontText(font, x, y, options));
+  const show = () => {
+    const now = text();
+    if (now === thing.text) return;
+    thing.text = now;
+    const widest = Math.max(...now.split('\n').map((line) => widthOf(font, line)));
+    thing.scale = Math.min(scale * SCALE, most / widest);
+  };
+  show();
+  thing.does({ follow: show });
+  return thing;
+}
+
+function widthOf(font: keyof typeof FONTS, text: string): number {
+  const { w, widths } = FONTS[font];
+  return [...text].reduce((sum, sign) => sum + ((widths as Record<string, number>)[sign] ?? w), 0);
+}

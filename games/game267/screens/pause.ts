@@ -1,0 +1,30 @@
+import { Panel } from '../../../kits/event-sheet/controls/panel.ts';
+import type { GameScreen } from '../../../kits/event-sheet/scene/screen.ts';
+import { leaderOf } from '../rules/levels.ts';
+import { say, TEXT } from '../texts.ts';
+import type { World } from '../world.ts';
+import type { Buttons } from './buttons.ts';
+import { write } from './lettering.ts';
+import { MonsterThing } from './monster-thing.ts';
+
+/** Holds the match; it goes on without any strength built up. */
+export function pausePanel(
+  world: World,
+  screen: GameScreen,
+  buttons: Buttons,
+  { toMenu, restart }: { toMenu(): void; restart(): void },
+): Panel {
+  const { globals } = world;
+  const panel = new Panel(screen, 'pause_panel', { dark: 62, colour: 0x12154a });
+  const { layer } = panel;
+  layer.picture('panel', 225, 400, 380, 330);
+  write(layer, 'titletext', 225, 252, () => say(TEXT.paused, globals.languageId), { scale: 0.94, most: 380 });
+  layer.add(new MonsterThing(leaderOf(globals.levelToPlay), 172, 436, 1.35));
+  const level = () => `${say(TEXT.level, globals.languageId)}\n${globals.levelToPlay + 1}`;
+  write(layer, 'bigtextdark', 286, 362, level, { scale: 1.2, most: 130 });
+  buttons.addSound([layer, 110, 528, 84]);
+  buttons.add('play', [layer, 'play', 225, 524, 110], () => panel.close());
+  buttons.add('back_to_menu', [layer, 'home', 340, 528, 84], toMenu);
+  buttons.add('restart_level', [layer, 'again', 340, 430, 64], restart);
+  return panel;
+}

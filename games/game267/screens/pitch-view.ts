@@ -1,0 +1,129 @@
+import type { Layer } from '../../../kits/event-sheet/scene/layer.ts';
+import type { GameScreen } from '../../../kits/event-sheet/scene/screen.ts';
+import type { Happening, Match, Result } from '../rules/match.ts';
+import { muteMusic, type World } from '../world.ts';
+import { BallView } from './ball.ts';
+import { CarView } from './car.ts';
+import { Crowd } from './crowd.ts';
+import { Effects } from './effects.ts';
+import { GoalSlime } from './goal-slime.ts';
+import { depth_sorting } from './standing.ts';
+import { Striker } from './striker.ts';
+
+/** The match as it is seen and heard. */
+export class Pitch {
+  /** Where the aim is drawn: on the grass. */
+  readonly marks: Layer;
+  private readonly enemies: Layer;
+  private readonly crowd: Crowd;
+  private readonly ball: BallView;
+  private readonly striker: Striker;
+  private readonly effects: Effects;
+  private readonly slime: GoalSlime;
+  private readonly car: CarView;
+  private isOver = false;
+
+  constructor(
+    private readonly world: World,
+    screen: GameScreen,
+    private readonly match: Match,
+  ) {
+    this.slime = new GoalSlime(screen, match, screen.layer('goal'));
+    const shadows = screen.layer('enemy shadow');
+    this.marks = screen.layer('marks');
+    this.enemies = screen.layer('enemies');
+    this.crowd = new Crowd(match, this.enemies, shadows);
+    this.striker = new Striker(this.enemies, shadows);
+    this.ball = new BallView(screen, match, this.enemies, shadows);
+    this.car = new CarView(match, this.enemies, shadows);
+    this.effects = new Effects(screen, screen.layer('ball, shadow'), screen.layer('hud_ashvorn'), world.random);
+  }
+
+  step(seconds: number): void {
+    const { match, world, isOver } = this;
+    const { shift, shiftLimit, shotStrength, playerDead } = match.globals;
+    this.crowd.alignEnemy(isOver ? 0 : seconds);
+    this.slime.step();
+    this.car.step();
+    if (playerDead === 'no' && !isOver) {
+      this.ball.step();
+      this.striker.aim(shotStrength);
+    }
+    if (shift % shiftLimit === 0) depth_sorting(this.enemies);
+    const isWalking = match.monsters.some(
+      ({ enemyState }) => enemyState === 'on_the_pitch' || enemyState === 'entering',
+    );
+    if (isWalking && !isOver && seconds > 0 && !world.sound.isPlaying('monster_walk'))
+      world.sound.play('monster_footsteps_v2', { volume: -10, tag: 'monster_walk' });
+    if (playerDead === 'yes' && !isOver && !world.sound.isPlaying('punch'))
+      world.sound.play('punch-6', { tag: 'punch' });
+  }
+
+  /** The level has ended: all stand. */
+  end(result: Result): void {
+    this.isOver = true;
+    if (result === 'win') this.striker.cheer();
+  }
+
+  show(happening: Happening): void {
+    const { effects, crowd, striker, world } = this;
+    const { sound } = world;
+    switch (happening.what) {
+      case 'kick': {
+        const { hard } = happening;
+        sound.play(hard >= 100 ? 'kickHard' : hard >= 50 ? 'kick' : 'kickSoft');
+        striker.kick();
+        break;
+      }
+      case 'hurt':
+      case 'knockout': {
+        const thing = crowd.of(happening.monster);
+        if (thing) Object.assign(thing, { squash: 1, isHurt: true });
+        effects.hit(happening);
+        sound.play('punching-light-armour');
+        if (happening.what === 'knockout') sound.play('hurt4', { volume: -10 });
+        else {
+          sound.play('hurt_99');
+          effects.rebound(happening);
+        }
+        break;
+      }
+      case 'crash':
+        effects.hit(happening, 0.4);
+        sound.play('punching-light-armour', { volume: -6 });
+        break;
+      case 'landed':
+        effects.film('dust', happening);
+        sound.play('hit-mic06');
+        break;
+      case 'finished':
+        effects.burst(happening.monster);
+        sound.play('church-bell');
+        break;
+      case 'points':
+        effects.score(happening.points, happening);
+        break;
+      case 'goal':
+        sound.play('net');
+        if (!sound.isPlaying('crowd')) sound.play('goal', { volume: -4, tag: 'crowd' });
+        effects.hit(happening, 0.9);
+        break;
+      case 'saved':
+        this.slime.saves();
+        sound.play('catch');
+        break;
+      case 'post':
+        sound.play('post');
+        effects.rebound(happening);
+        break;
+      case 'car':
+        effects.film('explosion', happening);
+        sound.play('explosion');
+        break;
+      case 'fight':
+        muteMusic(world);
+        this.ball.hide();
+        striker.beaten();
+    }
+  }
+}

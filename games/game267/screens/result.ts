@@ -1,0 +1,115 @@
+import { Sine } from '../../../kits/event-sheet/behaviours/sine.ts';
+import { spring } from '../../../kits/event-sheet/behaviours/spring.ts';
+import { Panel } from '../../../kits/event-sheet/controls/panel.ts';
+import { Burst } from '../../../kits/event-sheet/scene/burst.ts';
+import type { GameScreen } from '../../../kits/event-sheet/scene/screen.ts';
+import { LEVEL_COUNT, leaderOf } from '../rules/levels.ts';
+import type { Result } from '../rules/match.ts';
+import { MOST_STARS } from '../rules/stars.ts';
+import { say, TEXT } from '../texts.ts';
+import { soundCheck, type World } from '../world.ts';
+import type { Buttons } from './buttons.ts';
+import { write } from './lettering.ts';
+import { MonsterThing } from './monster-thing.ts';
+
+const HEADINGS = { win: TEXT.victory, lose: TEXT.youLost, lose_out_of_time: TEXT.outOfTime };
+/** The two places in the panel from which confetti sprays. */
+const EMITTERS = [
+  { x: 70, towards: -60 },
+  { x: 380, towards: -120 },
+];
+const CONFETTI = {
+  count: 26,
+  speed: 420,
+  speedSpread: 260,
+  size: 22,
+  sizeSpread: 14,
+  acceleration: -330,
+  gravity: 300,
+};
+
+/** What a level's end leads to. */
+export interface Exits {
+  toMenu(): void;
+  play(level: number): void;
+  moreGames(): void;
+}
+
+/** The end of a level, won or lost: every second time with an advert, after which sound is as the player wants it. */
+export function endLevel(world: World, result: Result): void {
+  const { globals, stars, sound, adverts } = world;
+  globals.levelsPlayedCounter++;
+  if (result === 'win') stars.win(globals.levelToPlay, globals.starsWonOnThisLevel);
+  if (globals.levelsPlayedCounter % 2 === 0) {
+    console.log('show inter');
+    sound.silent = true;
+    adverts.showInterstitial(() => soundCheck(world));
+  }
+  sound.play(result === 'win' ? 'ta da sound effect' : 'lost');
+}
+
+/** Slides in when a level has ended. */
+export function resultPanel(world: World, screen: GameScreen, buttons: Buttons, exits: Exits) {
+  const { globals, sound, random } = world;
+  const panel = new Panel(screen, 'win_or_lose_panel', { holds: false, dark: 55, colour: 0x12154a });
+  const { layer } = panel;
+  const level = globals.levelToPlay;
+  const isLast = level === LEVEL_COUNT - 1;
+
+  const spray = () => {
+    for (const { x, towards } of EMITTERS)
+      layer.add(
+        new Burst('levelstar', x, 330, { ...CONFETTI, towards, spray: 26, spin: 240, life: 1.6 }, random),
+      ).frame = 1;
+  };
+
+  const showStars = () => {
+    for (const i of [0, 2, 1].slice(0, MOST_STARS)) {
+      const size = i === 1 ? 122 : 98;
+      const isWon = i < globals.starsWonOnThisLevel;
+      const star = layer.picture('levelstar', 225 + (i - 1) * 92, i === 1 ? 346 : 362, size, size, { visible: false });
+      star.frame = isWon ? 1 : 0;
+      layer.wait(0.3 * (i + 1), () => {
+        star.visible = true;
+        spring(layer, star, 0.3, 0.35);
+        if (isWon) sound.play('pickupcoin');
+      });
+    }
+    layer.wait(0.3 * MOST_STARS + 0.3, spray);
+  };
+
+  /** A monster that laughs at who has lost. */
+  const showMonster = () => {
+    const monster = layer.add(new MonsterThing(leaderOf(level), 225, 448, 1.75));
+    screen.rule((seconds) => monster.live(seconds, 50));
+  };
+
+  return (result: Result) => {
+    const hasWon = result === 'win';
+    layer.picture('panel', 225, 400, 380, 330);
+    const heading = hasWon && isLast ? TEXT.gameCompleted : HEADINGS[result];
+    write(layer, 'titletext', 225, hasWon && isLast ? 222 : 252, () => say(heading, globals.languageId), { most: 400 });
+    if (hasWon) showStars();
+    else showMonster();
+    const again = () => exits.play(level);
+    const moreGames = () => {
+      // The picture leaves room around the button.
+      buttons.add('more_games', [layer, 'more', 340, 528, 130], exits.moreGames).outline = { radius: 0.33 };
+    };
+    if (hasWon && !isLast) {
+      buttons.add('back_to_menu', [layer, 'home', 110, 528, 84], exits.toMenu);
+      buttons.add('forward', [layer, 'forward', 225, 524, 110], () => exits.play(level + 1));
+      buttons.add('restart_level', [layer, 'again', 340, 528, 84], again);
+    } else {
+      buttons.add('back_to_menu', [layer, 'home', 110, 528, 84], exits.toMenu);
+      buttons.add('restart_level', [layer, 'restart', 225, 524, 110], again);
+      moreGames();
+    }
+    panel.open();
+    if (!hasWon || !isLast) return;
+    layer.wait(0.5, () => {
+      for (const thing of layer.things) thing.does(new Sine(thing, 'y', { period: 2, magnitude: 6 }));
+      layer.time.every(1.2, spray);
+    });
+  };
+}

@@ -1,0 +1,36 @@
+import type { Services } from '../../kits/event-sheet/services.ts';
+import type { Ground } from './ground.ts';
+import type { Globals } from './rules/globals.ts';
+import type { Stars } from './rules/stars.ts';
+import type { Buttons } from './screens/buttons.ts';
+
+export type ScreenName = 'data_init' | 'main_menu' | 'level';
+
+/** What all screens share. */
+export interface World extends Pick<Services, 'sound' | 'adverts' | 'random' | 'exit'> {
+  globals: Globals;
+  stars: Stars;
+  ground: Ground;
+  /** Those of the screen that shows. */
+  buttons: Buttons | undefined;
+  /** Whether all is there that menu and levels need. */
+  isReady: boolean;
+  /** How much of it is there, from 0 to 1. */
+  loaded(): number;
+  /** Ends this screen and begins another, or the same one anew. */
+  go(next: ScreenName): void;
+}
+
+/** Mutes all sound, or not, as the player's switch says. */
+export function soundCheck({ globals, sound }: Pick<World, 'globals' | 'sound'>): void {
+  sound.silent = Number(globals.soundStatus) === 0;
+}
+
+const MUSIC = 'background_music';
+
+export function playMusic({ sound }: World): void {
+  sound.setVolume(MUSIC, 0);
+  if (!sound.isPlaying(MUSIC)) sound.play('music', { loop: true, tag: MUSIC });
+}
+
+export const muteMusic = ({ sound }: World) => sound.setVolume(MUSIC, -Infinity);
