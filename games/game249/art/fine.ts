@@ -1,0 +1,29 @@
+import { atlas, type Recipe } from '../../../art/recipe.ts';
+import { densityOf, marginsOf } from '../view/fine-pictures.ts';
+import { drawFrames, EXTRAS, framesSize, PICTURES } from './parts/pictures.ts';
+
+// What phones show in place of the sheet's frames. Places and heads lie in files of their own; some pictures are never shown.
+
+const ELSEWHERE =
+  /^(tileBg|levSelectBg2?|inGameBg.*|teamBodySheet.*|blank|powerSheet|subBut|timeBut|titleMoreGamesBut|guiNumsSmall|matchStartGfk)$/;
+
+const frames = Object.fromEntries(
+  Object.entries({ ...PICTURES, ...EXTRAS })
+    .filter(([name]) => !ELSEWHERE.test(name))
+    .map(([name, picture]) => {
+      const [k, margins] = [densityOf(name), marginsOf(name)];
+      return [name, { ...framesSize(picture, k, margins), draw: () => drawFrames(picture, k, margins) }];
+    }),
+);
+
+export default [
+  atlas({
+    file: 'img/fine.png',
+    form: 'table',
+    trim: false,
+    apart: [/^(title|levSel|leagueGlow|podium|bitmapFont)/],
+    colours: 'all',
+    tolerance: 5,
+    frames,
+  }),
+] satisfies Recipe[];

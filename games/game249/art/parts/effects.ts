@@ -1,0 +1,107 @@
+import type { Canvas } from '../../../../art/base/canvas.ts';
+import { TAU } from '../../../../art/base/maths.ts';
+import { circle, type Paper, polygon, solid, union } from '../../../../art/ui/index.ts';
+import { hitFlash } from '../../../../art/world/effects/hit-flash.ts';
+
+// Short-lived effects. The last frame of those that move is empty: the game holds it for a while.
+
+/** Dust from a hard kick, 80 × 80: it swells and breaks up, `age` from 0 to 1. */
+export function dust(paper: Paper, age: number): void {
+  if (age >= 1) return;
+  const puffs = [
+    [0, -4, 15],
+    [-13, 5, 11],
+    [13, 4, 12],
+    [3, 12, 10],
+    [-5, -15, 8],
+  ] as const;
+  const far = 0.8 + age * 0.9;
+  const cloud = puffs.map(([x, y, r]) => circle(x * far, y * far, r * (1.1 - 0.95 * age)));
+  solid(paper, union(cloud[0]!, ...cloud.slice(1)), {
+    at: [40, 40],
+    fill: ['#ffffff', '#e4eefc'],
+    wall: '#9fb6dc',
+    inkWidth: 2.2 * (1 - age * 0.6),
+    edge: 8,
+    high: 0.9,
+    shadow: 0,
+  });
+}
+
+const SPARKS = ['#ffd426', '#ff7a14', '#58d7ff', '#ffffff', '#ff4f8b'];
+
+/** A power-up bursts, 80 × 80: a ring that widens, and sparks in all colours. */
+export function burst(paper: Paper, age: number): void {
+  if (age >= 1) return;
+  const c = paper.at([40, 40]);
+  const out = 1 - (1 - age) ** 2;
+  const fading = 1 - age * age;
+  if (age < 0.5) {
+    const glow = c.createRadialGradient(0, 0, 0, 0, 0, 34);
+    glow.addColorStop(0, `rgba(255,255,240,${0.95 - age * 1.6})`);
+    glow.addColorStop(1, 'rgba(255,220,90,0)');
+    c.fillStyle = glow;
+    c.fillRect(-40, -40, 80, 80);
+  }
+  c.lineWidth = 9 * (1 - age) + 0.5;
+  c.strokeStyle = `rgba(255,246,200,${fading})`;
+  c.stroke(circle(0, 0, 10 + 25 * out));
+  for (let i = 0; i < 10; i++) {
+    const a = (i / 10) * TAU + 0.3;
+    const at: [number, number] = [40 + Math.cos(a) * (8 + 27 * out), 40 + Math.sin(a) * (8 + 27 * out)];
+    const size = (i % 2 ? 3.4 : 4.6) * (1.15 - age);
+    const star = polygon(
+      [0, 1, 2, 3].map((k) => [Math.cos((k * TAU) / 4 + a) * size, Math.sin((k * TAU) / 4 + a) * size]),
+    );
+    solid(paper, star, { at, fill: SPARKS[i % SPARKS.length]!, inkWidth: 1.1, edge: 1.5, shadow: 0 });
+  }
+}
+
+/** The flash of a goal, 166 × 166. */
+export const flash = (paper: Paper): void => {
+  const picture: Canvas = hitFlash(Math.round(166 * paper.k));
+  paper.at().drawImage(picture, 0, 0, 166, 166);
+};
+
+/** What the ball leaves behind, 66 × 66: the hotter, the more headers it has had. */
+export function trail(paper: Paper, colour: string, strength: number): void {
+  const c = paper.at([33, 33]);
+  const disc = c.createRadialGradient(0, 0, 0, 0, 0, 32);
+  disc.addColorStop(0, `rgba(255,255,246,${strength})`);
+  disc.addColorStop(0.34, `rgba(${colour},${strength})`);
+  disc.addColorStop(0.66, `rgba(${colour},${strength * 0.6})`);
+  disc.addColorStop(1, `rgba(${colour},0)`);
+  c.fillStyle = disc;
+  c.fillRect(-33, -33, 66, 66);
+}
+
+/** Pale for a ball that nobody has headed, then yellow, orange, and red. */
+export const TRAILS = [
+  ['220,236,255', 0.5],
+  ['255,226,90', 0.8],
+  ['255,160,40', 0.92],
+  ['255,84,36', 1],
+] as const;
+
+/** The streak behind a power shot, 160 × 44, its hot end at the right. */
+export function fireTail(paper: Paper): void {
+  const c = paper.at([140, 22]);
+  for (const [half, reach, colour, alpha] of [
+    [18, 138, '255,90,16', 0.7],
+    [12, 110, '255,176,40', 0.9],
+    [6.5, 84, '255,250,210', 1],
+  ] as const) {
+    const fill = c.createLinearGradient(0, 0, -reach, 0);
+    fill.addColorStop(0, `rgba(${colour},${alpha})`);
+    fill.addColorStop(1, `rgba(${colour},0)`);
+    c.fillStyle = fill;
+    c.filter = `blur(${1.4 * paper.k}px)`;
+    c.beginPath();
+    c.moveTo(0, -half);
+    c.quadraticCurveTo(-reach * 0.5, -half * 0.7, -reach, 0);
+    c.quadraticCurveTo(-reach * 0.5, half * 0.7, 0, half);
+    c.arc(0, 0, half, TAU / 4, -TAU / 4, true);
+    c.fill();
+  }
+  c.filter = 'none';
+}

@@ -1,0 +1,52 @@
+import type { Canvas } from '../../../art/base/canvas.ts';
+import { newCanvas } from '../../../art/base/canvas.ts';
+import { picture, type Recipe } from '../../../art/recipe.ts';
+import { around, aroundSize, type Frame } from '../../../art/world/places/around.ts';
+import { AROUND, PLACE, type PlaceName } from '../view/fine-pictures.ts';
+import { beams } from './parts/beams.ts';
+import { ground, STAGE } from './parts/stage.ts';
+import { titleGround, titlePlace } from './parts/title-place.ts';
+
+const SHARP: Frame = { ...PLACE, beyondY: 0 };
+const WIDTH = Math.round((STAGE.w + 2 * PLACE.beyondX) * PLACE.k);
+const HEIGHT = Math.round(STAGE.h * PLACE.k);
+/** Over so many units the sharp picture passes into its surroundings, at the sides and at its ends. */
+const FADE = { sides: 130, ends: 26 };
+
+/** Lets a picture's edges vanish: what lies behind it goes on there. */
+function faded(canvas: Canvas): Canvas {
+  const { width: w, height: h } = canvas;
+  const [out, g] = newCanvas(w, h);
+  g.drawImage(canvas, 0, 0);
+  g.globalCompositeOperation = 'destination-in';
+  const mask = (gradient: CanvasGradient, part: number) => {
+    for (const [at, alpha] of [
+      [0, 0],
+      [part, 1],
+      [1 - part, 1],
+      [1, 0],
+    ] as const)
+      gradient.addColorStop(at, `rgba(0,0,0,${alpha})`);
+    g.fillStyle = gradient;
+    g.fillRect(0, 0, w, h);
+  };
+  mask(g.createLinearGradient(0, 0, w, 0), (FADE.sides * PLACE.k) / w);
+  mask(g.createLinearGradient(0, 0, 0, h), (FADE.ends * PLACE.k) / h);
+  return out;
+}
+
+/** A place in two pictures: sharp as far as phones show it, and what windows of other shapes see around it. */
+function place(name: PlaceName, sharp: (frame: Frame) => Canvas, blurred = sharp): Recipe[] {
+  const plan = { ...STAGE, ...AROUND, draw: blurred };
+  return [
+    picture(`img/${name}.webp`, WIDTH, HEIGHT, () => faded(sharp(SHARP)), { quality: 80 }),
+    picture(`img/${name}-around.jpg`, ...aroundSize(plan), () => around(plan), { quality: 70 }),
+  ];
+}
+
+export default [
+  ...place('title', titlePlace, titleGround),
+  ...place('menu', beams),
+  ...place('day', (frame) => ground(frame, false)),
+  ...place('night', (frame) => ground(frame, true)),
+] satisfies Recipe[];

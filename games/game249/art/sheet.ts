@@ -1,0 +1,50 @@
+import { newCanvas } from '../../../art/base/canvas.ts';
+import { data, picture, type Recipe } from '../../../art/recipe.ts';
+import { drawFrames, PICTURES } from './parts/pictures.ts';
+
+// The game's one sheet, and the description of where its pictures lie.
+
+const SIZE = 2048;
+const GAP = 2;
+const NO_MARGINS = { left: 0, top: 0, right: 0, bottom: 0 };
+
+/** Pictures in shelves, the highest first. */
+const PLACES = (() => {
+  const places: Record<string, { x: number; y: number }> = {};
+  let [x, y, shelf] = [0, 0, 0];
+  for (const [name, { w, h }] of Object.entries(PICTURES).sort(([, a], [, b]) => b.h - a.h)) {
+    if (x + w > SIZE) [x, y, shelf] = [0, y + shelf + GAP, 0];
+    places[name] = { x, y };
+    x += w + GAP;
+    shelf = Math.max(shelf, h);
+  }
+  if (y + shelf > SIZE) throw new Error(`the sheet is full: ${y + shelf}`);
+  return places;
+})();
+
+function describe(): string {
+  const sprites = Object.entries(PICTURES).map(([name, { w, h }]) => {
+    const { x, y } = PLACES[name]!;
+    return `  <sprite n="${name}.png" x="${x}" y="${y}" w="${w}" h="${h}" pX="0.5" pY="0.5"/>`;
+  });
+  const head = `<TextureAtlas imagePath="testSheet3.png" width="${SIZE}" height="${SIZE}">`;
+  return ['<?xml version="1.0" encoding="UTF-8"?>', head, ...sprites, '</TextureAtlas>', ''].join('\n');
+}
+
+export default [
+  picture(
+    'img/testSheet3.png',
+    SIZE,
+    SIZE,
+    () => {
+      const [canvas, c] = newCanvas(SIZE, SIZE);
+      for (const [name, sheetPicture] of Object.entries(PICTURES)) {
+        const { x, y } = PLACES[name]!;
+        c.drawImage(drawFrames(sheetPicture, 1, NO_MARGINS), x, y);
+      }
+      return canvas;
+    },
+    { colours: 'all', tolerance: 7 },
+  ),
+  data('data/testSheet3.xml', describe),
+] satisfies Recipe[];

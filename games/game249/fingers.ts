@@ -1,0 +1,30 @@
+import type { Display } from '../../platform/display.ts';
+import type { RunningGame } from '../../platform/running-game.ts';
+import type { Main } from './root/Main.ts';
+
+/** Hands fingers, mouse and keys to the game. The last finger that came down is the pointer; all of them steer. */
+export function hearPlayers(main: Main, running: RunningGame, { canvas, toGame }: Display): void {
+  const hasTouch = navigator.maxTouchPoints > 0;
+  let pointer: number | null = null;
+  const fingers = running.hearFingers(
+    canvas,
+    {
+      press({ id, x, y }) {
+        pointer = id;
+        main.MouseDownFunction(x, y);
+        if (hasTouch) main.touch.onTouchBegin(id, x, y);
+      },
+      move({ id, x, y }) {
+        if (id === pointer) main.press.move(x, y);
+        main.touch.onTouchMove(id, x, y);
+      },
+      release({ id }, cancelled) {
+        main.touch.onTouchEnd(id, cancelled);
+        if (fingers.touches.length === 0) main.MouseUpFunction(cancelled);
+      },
+      hover: ({ x, y }) => main.press.hover(x, y),
+    },
+    toGame,
+  );
+  running.hearKeys({ press: (code) => main.keyDown(code), release: (code) => main.keyUp(code) });
+}

@@ -1,0 +1,3 @@
+import { defineGame } from './start.ts';
+
+defineGame();

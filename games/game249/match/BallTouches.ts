@@ -1,0 +1,85 @@
+import type { Body } from 'planck';
+import type { SoundName } from '../root/SoundManager.ts';
+import { getAngleRad } from '../rules/JMath.ts';
+
+/** Headers in a row that make the next kick a power shot. */
+export const HEADER_MAX = 3;
+/** Frames until another header counts. */
+const HEADER_PAUSE = 50;
+const SMOKE_PAUSE = 10;
+const NOBODY = -1;
+
+export interface Touched {
+  ball(): Body;
+  head(player: number): Body;
+  leg(player: number): Body;
+  /** A goal has fallen, or the match is over. */
+  celebrates(): boolean;
+  playSound(name: SoundName, speed?: number): void;
+  /** A hard hit. */
+  smoke(x: number, y: number): void;
+  ready(): void;
+}
+
+/** Who touched the ball last, and how many headers it has had: what makes a power shot. */
+export class BallTouches {
+  headerPower = 0;
+  lastPlayerContact = NOBODY;
+  /** The ball has touched something. */
+  BALL_LANDED = false;
+  /** A power shot is to be fired after this frame's physics. */
+  POWER_BALL = false;
+  /** Its direction. */
+  powerAngle = 0;
+  private headerTimer = 0;
+  private ballSmokeTimer = 0;
+
+  constructor(private readonly match: Touched) {}
+
+  /** One frame. */
+  update(): void {
+    this.headerTimer--;
+    this.ballSmokeTimer--;
+  }
+
+  ballHitSomething(kind: string, index: string): void {
+    const { match } = this;
+    this.BALL_LANDED = true;
+    const ball = match.ball();
+    const { x: vx, y: vy } = ball.getLinearVelocity();
+    if (Math.abs(vx) <= 2 && Math.abs(vy) <= 2) return;
+    const speed = Math.hypot(vx, vy);
+    const { x, y } = ball.getPosition();
+    if (this.ballSmokeTimer < 0 && speed > 100) {
+      this.ballSmokeTimer = SMOKE_PAUSE;
+      match.smoke(x, y);
+    }
+    if (kind === 'PLAY') {
+      match.playSound('sndKicked', speed);
+      this.header(Number(index), y < match.head(Number(index)).getPosition().y);
+    } else if (kind === 'RACK') {
+      match.playSound('sndKicked', speed);
+      this.kick(Number(index), x, y);
+    } else if (kind === 'GROU') this.headerPower = 0;
+    else if (kind === 'POST' && speed > 5) match.playSound('sndPost', speed);
+  }
+
+  private header(player: number, above: boolean): void {
+    if (player !== this.lastPlayerContact) this.headerPower = above ? 1 : 0;
+    else if (above && this.headerTimer < 1) {
+      this.headerPower = Math.min(this.headerPower + 1, HEADER_MAX);
+      this.headerTimer = HEADER_PAUSE;
+      if (this.headerPower === HEADER_MAX) this.match.ready();
+    } else this.headerPower = 0;
+    this.lastPlayerContact = player;
+  }
+
+  private kick(player: number, x: number, y: number): void {
+    this.lastPlayerContact = player;
+    if (this.headerPower !== HEADER_MAX || this.match.celebrates()) return;
+    this.POWER_BALL = true;
+    this.headerPower = 0;
+    const leg = this.match.leg(player).getPosition();
+    this.powerAngle = getAngleRad(leg.x, leg.y, x, y);
+  }
+}

@@ -1,0 +1,80 @@
+import type { Random } from '../../../platform/random.ts';
+import { getRand } from '../rules/JMath.ts';
+
+interface Point {
+  x: number;
+  y: number;
+}
+
+/** What the computer knows of a moment. */
+export interface Sight {
+  me: Point;
+  ball: Point;
+  /** The ball's speed along x. */
+  ballSpeed: number;
+  legAngle: number;
+  frozen: boolean;
+  opponentFrozen: boolean;
+  /** The other one has more goals. */
+  isBehind: boolean;
+  /** A goal has fallen, or the match is over. */
+  celebrates: boolean;
+  secondsLeft: number;
+}
+
+export interface Strength {
+  /** The club's rating. */
+  rating: number;
+  /** Matches that the player has finished since the game was started. */
+  level: number;
+  /** On a phone people are slower. */
+  desktop: boolean;
+  /** The player's season was begun in an earlier run: no first steps any more. */
+  seasoned: boolean;
+}
+
+/** The computer's player, at the left. It ventures further from its goal as time passes. */
+export class Computer {
+  private aiKickTimer = 0;
+  private pointTimer = 0;
+
+  constructor(
+    private readonly strength: Strength,
+    private readonly random: Random,
+  ) {}
+
+  /** Decides for one frame; `xspeed` is how fast its player runs. */
+  decide(xspeed: number, sight: Sight): { xspeed: number; jumps: boolean; kicks: boolean } {
+    const { me, ball, frozen } = sight;
+    const { rating, level, desktop, seasoned } = this.strength;
+    this.aiKickTimer--;
+    this.pointTimer += 2;
+    const cap = this.oppRightCap(sight);
+    const effort = (desktop ? 40 + rating / 2 : 30) + (level / 22) * 10;
+    const jumpChance = (desktop ? 4 : 3) + (level / 22) * 5;
+    if (!seasoned) xspeed *= [0.25, 0.6][level] ?? 1;
+
+    let jumps = false;
+    const isBehindMe = ball.x < me.x + 10;
+    if (isBehindMe && me.x > 75 && ball.x < cap && !frozen) xspeed -= effort;
+    if (sight.celebrates && me.x > 150) {
+      xspeed -= 60;
+      jumps = true;
+    }
+    const isAtMyFeet = ball.y > me.y - 20 && ball.x > me.x && ball.x < me.x + 70;
+    const stands = sight.legAngle < 0.4 && isAtMyFeet && !frozen;
+    if (!stands && ball.x > me.x + 25 && ball.x < cap && !frozen) xspeed += effort;
+    const drops = ball.x < me.x + 80 && ball.y < me.y - 10 && sight.ballSpeed < 0;
+    if ((ball.x < me.x || drops) && me.y > 0 && getRand(this.random, 10) < jumpChance) jumps = true;
+    if (isAtMyFeet && xspeed > -0.5 && this.aiKickTimer < 0) this.aiKickTimer = 50;
+    return { xspeed, jumps, kicks: this.aiKickTimer > 30 };
+  }
+
+  /** Beyond this x the ball is left to the other one. */
+  private oppRightCap({ secondsLeft, opponentFrozen, isBehind, celebrates }: Sight): number {
+    let cap = Math.min(700, 400 + 100 * Math.floor(this.pointTimer / 1000));
+    cap += Math.floor(10 * Math.max(0, 30 - secondsLeft));
+    if (this.strength.rating > 8 || opponentFrozen || cap > 700) cap = 700;
+    return isBehind || celebrates ? cap : cap + 100;
+  }
+}

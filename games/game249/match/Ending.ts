@@ -1,0 +1,60 @@
+import type { Main } from '../root/Main.ts';
+import { DText } from '../sprites/DText.ts';
+import { getBase } from '../sprites/frame-groups.ts';
+import { TO_Object } from '../sprites/TO_Object.ts';
+
+/** Frames until the host is told the result, and the player may go on. */
+const REPORT_AFTER = 120;
+const FACE_SCALE = 3;
+
+/** What the end of a match shows: the result, the two faces, and after a while the button to go on. */
+export class Ending {
+  private reportTimer = REPORT_AFTER;
+  private isReported = false;
+  private readonly faces: readonly TO_Object[];
+  private readonly contBut: TO_Object;
+  private readonly result: 'success' | 'draw' | 'dead';
+
+  constructor(
+    private readonly main: Main,
+    private readonly level: number,
+  ) {
+    const { displayWorld: world, myLeague } = main;
+    const [left, right] = [main.scoreOf(0), main.scoreOf(1)];
+    this.result = right > left ? 'success' : right === left ? 'draw' : 'dead';
+    world.add(new TO_Object(400, 220, 100, 63, getBase('blackLoz'), 0, 6000, 2, 2));
+    const text = new DText(world, new TO_Object(400, 180, 0, 0, getBase('blank'), 0, 9000, 2, 2));
+    const winner = this.result === 'success' ? 0 : 1;
+    text.getText(this.result === 'draw' ? 'HONOURS EVEN !' : `${myLeague.getTeamName(winner)} WIN !`);
+    this.faces = [130, 670].map((x, player) => {
+      const isHappy = main.scoreOf(player) > main.scoreOf(1 - player);
+      const frame = getBase(isHappy ? 'teamBodySheet' : 'teamBodySheetSad') + main.clubOf(player);
+      return world.add(new TO_Object(x, 100, 25, 25, frame, 0, 9000, 0, 0));
+    });
+    this.contBut = world.add(new TO_Object(400, 260, 48, 48, getBase('titleStartButCont'), 0, 7000));
+    this.contBut.ACTIVE = false;
+  }
+
+  update(): void {
+    this.faces.forEach((face, player) => {
+      const target = player === 0 ? -FACE_SCALE : FACE_SCALE;
+      face.scale(face.myScaleX + (target - face.myScaleX) / 5);
+    });
+    if (--this.reportTimer === 0) this.report();
+  }
+
+  /** Tells the host the result, once: when its time has come, or when the player leaves before. */
+  report(): void {
+    if (this.isReported) return;
+    this.isReported = this.contBut.ACTIVE = true;
+    const { sdk } = this.main;
+    const levelName = `Level${this.level}`;
+    if (this.result === 'success') void sdk.trackEvent('EVENT_LEVELSUCCESS', { levelName });
+    else void sdk.trackEvent('EVENT_LEVELFAIL', { levelName, reason: this.result });
+  }
+
+  /** The button to go on has been pressed. */
+  isContinued(): boolean {
+    return this.contBut.ACTIVE && this.main.press.hits(this.contBut, 100);
+  }
+}

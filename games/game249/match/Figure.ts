@@ -1,0 +1,98 @@
+import type { Body, RevoluteJoint } from 'planck';
+import type { Main } from '../root/Main.ts';
+import { getBase } from '../sprites/frame-groups.ts';
+import { TO_Object } from '../sprites/TO_Object.ts';
+
+/** What a player wants to do in a frame. */
+export interface Wishes {
+  left?: boolean;
+  right?: boolean;
+  jumps?: boolean;
+  kicks?: boolean;
+  /** Pixels per simulated second. */
+  jumpSpeed?: number;
+}
+
+const STRIDE = 40;
+const JUMP_SPEED = 250;
+const JUMP_SOUND_PAUSE = 10;
+
+/** How a leg turns: towards an angle when it kicks, back to another at rest, the faster the further it is away. */
+const LEGS = [
+  { kick: { strength: 24, angle: -1.56 }, rest: 1.9 + 1.67 - Math.PI },
+  { kick: { strength: 14, angle: 1.56 }, rest: 1.2 + 1.67 - Math.PI },
+] as const;
+const REST_STRENGTH = 6;
+
+/** A player: a head that runs and jumps, and the leg below it. */
+export class Figure {
+  xspeed = 0;
+  frozen = false;
+  private canJump = false;
+  private jumpTimer = 0;
+  private readonly leg: TO_Object;
+  private readonly head: TO_Object;
+  private readonly ice: TO_Object;
+
+  constructor(
+    private readonly main: Main,
+    private readonly player: number,
+    private readonly body: Body,
+    private readonly joint: RevoluteJoint,
+  ) {
+    const { displayWorld: world } = main;
+    const club = main.clubOf(player);
+    const { x, y } = body.getPosition();
+    // The pictures look to the left, as the right player does.
+    const facing = player === 0 ? -1 : 1;
+    this.leg = world.add(new TO_Object(x, y, 10, 0, getBase('teamLegSheet') + 2 * club, 0, 3000, facing));
+    this.head = world.add(new TO_Object(x, y, 25, 25, getBase('teamBodySheet') + club, 0, 2000, facing));
+    this.ice = world.add(new TO_Object(x, y, 35, 35, getBase('ice'), 0, 3010));
+    this.ice.ACTIVE = false;
+  }
+
+  get legAngle(): number {
+    return this.joint.getJointAngle();
+  }
+
+  /** The player stands on the ground. */
+  land(): void {
+    this.canJump = true;
+  }
+
+  /** Who is frozen can't walk, but jump and kick. */
+  freeze(frozen: boolean): void {
+    this.frozen = this.ice.ACTIVE = frozen;
+    this.head.baseFrame = getBase(frozen ? 'teamBodySheetSad' : 'teamBodySheet') + this.main.clubOf(this.player);
+  }
+
+  move({ left, right, jumps, kicks, jumpSpeed = JUMP_SPEED }: Wishes): void {
+    this.follow();
+    if (!this.frozen && (left || right)) this.xspeed += left ? -STRIDE : STRIDE;
+    this.jumpTimer--;
+    if (jumps && this.canJump) this.jump(jumpSpeed);
+    const { kick, rest } = LEGS[this.player === 0 ? 0 : 1];
+    const angle = this.legAngle;
+    this.joint.setMotorSpeed(kicks ? -kick.strength * (angle - kick.angle) : -REST_STRENGTH * (angle - rest));
+    this.xspeed *= 0.7;
+    this.body.setLinearVelocity({ x: this.xspeed, y: this.body.getLinearVelocity().y + 1.5 });
+  }
+
+  private jump(speed: number): void {
+    this.canJump = false;
+    this.body.setLinearVelocity({ x: this.body.getLinearVelocity().x, y: -speed });
+    if (this.jumpTimer >= 1) return;
+    this.main.playSound('sndJump');
+    this.jumpTimer = JUMP_SOUND_PAUSE;
+  }
+
+  private follow(): void {
+    const { head, leg, ice } = this;
+    leg.myAngle = this.legAngle;
+    leg.position.x = head.position.x - 1;
+    leg.position.y = head.position.y - 5;
+    const { x, y } = this.body.getPosition();
+    Object.assign(head.position, { x, y });
+    Object.assign(ice.position, { x, y });
+  }
+}

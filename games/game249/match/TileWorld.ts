@@ -1,0 +1,367 @@
+import type { Body } from 'planck';
+import type { Main } from '../root/Main.ts';
+import { CLUBS } from '../rules/clubs.ts';
+import { type Goal, goalOf } from '../rules/goals.ts';
+import { getXRad, getYRad } from '../rules/JMath.ts';
+import { BlitParticle, Particle } from '../sprites/BlitParticle.ts';
+import { BallTouches, HEADER_MAX } from './BallTouches.ts';
+import { BoxWorld } from './BoxWorld.ts';
+import { BALLS } from './ball-kinds.ts';
+import { Computer } from './Computer.ts';
+import { Ending } from './Ending.ts';
+import { Figure } from './Figure.ts';
+import { Gui } from './Gui.ts';
+import { MatchScene } from './MatchScene.ts';
+import { Message } from './Message.ts';
+import { PowerUp, PowerUps } from './PowerUps.ts';
+
+const FRAMES_A_SECOND = 60;
+const STEPS_A_FRAME = 3;
+const COUNT_DOWN = 100;
+/** Frames that a goal is celebrated. */
+const CELEBRATION = 100;
+/** A kick-off in which the match ends doesn't end by itself. */
+const FOR_GOOD = 10_000_000;
+/** Steps for which a power shot is driven, and how fast. */
+const POWER_STEPS = 200;
+const POWER_SPEED = 1000;
+const TRAIL_EVERY = 8;
+/** What giving up costs. */
+const FORFEIT = 3;
+
+/**
+ * A match from one kick-off to the next goal. Clock and score live on the root and go on in the next one; all else
+ * begins anew. Player 0 plays at the left, player 1 at the right.
+ */
+export class TileWorld {
+  introTimer = COUNT_DOWN;
+  /** Counts down every frame; the kick-off ends when it reaches 1. Players can be steered while it is below 1. */
+  resetTimer = 0;
+  /** A goal has fallen in this kick-off, or the match is over. */
+  GOAL_SCORED = false;
+  GAME_OVER = false;
+  /** By the player. */
+  GAME_PAUSED = false;
+  /** Every kick is a power shot. */
+  HEADER_FOREVER = false;
+  /** Steps for which a power shot still drives the ball. */
+  forceBallTimer = 0;
+  /** Size of the goals, from −1. */
+  goalLeftVal = -1;
+  goalRightVal = -1;
+  goalLeft!: Goal;
+  goalRight!: Goal;
+
+  private readonly touches: BallTouches;
+  private readonly box: BoxWorld;
+  private readonly figures: readonly [Figure, Figure];
+  private readonly computer: Computer | null;
+  private readonly scene: MatchScene;
+  private readonly message: Message;
+  private readonly powerUps: PowerUps;
+  private readonly gui: Gui;
+  private ending: Ending | null = null;
+  private ballRecord = BALLS.normal;
+  private timer = 0;
+  /** Frames of play in this kick-off: count-down, celebrations and pauses take no playing time. */
+  private played = 0;
+  private isLeft = false;
+
+  constructor(
+    private readonly main: Main,
+    readonly level: number,
+  ) {
+    const { displayWorld: world, random } = main;
+    const club = main.clubOf(0);
+    this.checkGoals();
+    this.box = new BoxWorld({
+      club,
+      goals: { left: this.goalLeft, right: this.goalRight },
+      computer: !main.TWO_PLAYER,
+      hearer: {
+        playerHitting: (index) => this.playerHitting(index),
+        ballHitSomething: (kind, index) => this.touches.ballHitSomething(kind, index),
+      },
+    });
+    this.touches = new BallTouches({
+      ball: () => this.B2Ball,
+      head: (player) => this.pList[player]!,
+      leg: (player) => this.rackList[player]![0]!,
+      celebrates: () => this.GOAL_SCORED,
+      playSound: (name, speed) => main.playSound(name, speed),
+      smoke: (x, y) => this.addParticle(Particle.smoke, x, y),
+      ready: () => this.doText('BALL READY FOR POWER SHOT!'),
+    });
+    const [, rating, night] = CLUBS[club] ?? CLUBS[0]!;
+    this.scene = new MatchScene(main, this.box, night === 1);
+    this.figures = [0, 1].map(
+      (player) => new Figure(main, player, this.pList[player]!, this.box.jList[0]![player]!),
+    ) as [Figure, Figure];
+    this.computer = main.TWO_PLAYER
+      ? null
+      : new Computer(
+          { rating, level: main.level, desktop: main.IS_DESKTOP, seasoned: main.myLeague.CONTINUED },
+          random,
+        );
+    this.message = new Message(world);
+    this.powerUps = new PowerUps(world, random, this, (kind) => this.takePowerUp(kind));
+    this.gui = new Gui(world);
+    const toLeft = main.lastScored === 0 ? -1 : 1;
+    this.B2Ball.setLinearVelocity({ x: toLeft * (50 + Math.floor(2 * random())), y: 0 });
+    main.playSound('sndAmbLoop1');
+    main.playSound('sndWhistle');
+    world.superSort();
+  }
+
+  get B2Ball(): Body {
+    return this.box.B2Ball;
+  }
+  /** The heads, by player. */
+  get pList(): Body[] {
+    return this.box.pList;
+  }
+  /** The legs, by player. */
+  get rackList(): Body[][] {
+    return this.box.rackList;
+  }
+  /** Headers in a row, up to 3. */
+  get headerPower(): number {
+    return this.touches.headerPower;
+  }
+
+  /** Whole seconds left. */
+  getClock(): number {
+    return this.main.gameTime - Math.floor(this.played / FRAMES_A_SECOND);
+  }
+
+  everyFrame(): void {
+    this.checkPauseButs();
+    if (this.GAME_PAUSED) return;
+    const { displayWorld: world } = this.main;
+    world.update1();
+    this.touches.update();
+    if (this.introTimer < 0) this.play();
+    else this.countDown();
+    this.scene.slideBanner();
+    this.ending?.update();
+    this.updateBoxes();
+    this.main.touch.updateTouchClips();
+    this.scene.follow(this.B2Ball, this.goalLeft, this.goalRight);
+    this.message.update();
+    if (!this.GOAL_SCORED) this.testGoals();
+    this.movePlayers();
+    if (!this.GOAL_SCORED && this.getClock() < 1) this.endMatch();
+    if (--this.resetTimer === 1) this.resetGame(false);
+    else this.checkButs();
+    this.drawRest();
+  }
+
+  /** One more frame without any time: for what shows that the match stands still. */
+  private redraw(): void {
+    this.main.displayWorld.update1();
+    this.drawRest();
+  }
+
+  private drawRest(): void {
+    const { displayWorld: world } = this.main;
+    world.update2();
+    // The next screen has its sprites in the list already, but no score.
+    if (!this.isLeft)
+      this.gui.updateScore(this.main.scoreOf(0), this.main.scoreOf(1), this.GOAL_SCORED ? null : this.getClock());
+    world.update3();
+  }
+
+  private play(): void {
+    for (let i = 0; i < STEPS_A_FRAME; i++) {
+      this.forceBallTest();
+      this.box.step();
+    }
+    if (!this.GOAL_SCORED) this.played++;
+  }
+
+  private countDown(): void {
+    this.introTimer--;
+    if (this.GAME_OVER) return;
+    if (this.introTimer % 33 === 0) this.scene.countDown();
+    if (this.introTimer === 1) this.scene.hideBanner();
+  }
+
+  /** While a power shot lasts nothing stops the ball. */
+  private forceBallTest(): void {
+    if (this.forceBallTimer <= 0) return;
+    this.forceBallTimer--;
+    const { powerAngle } = this.touches;
+    this.B2Ball.setLinearVelocity({ x: POWER_SPEED * getXRad(powerAngle), y: POWER_SPEED * getYRad(powerAngle) });
+  }
+
+  private updateBoxes(): void {
+    const { touches } = this;
+    const ball = this.B2Ball;
+    const { x, y } = ball.getPosition();
+    if (++this.timer % TRAIL_EVERY === 0) this.addParticle(Particle.flashtrail, x, y);
+    this.powerUps.update(this.resetTimer < 1, this.scene.ball.position);
+    if (touches.BALL_LANDED) this.B2Ball.applyLinearImpulse({ x: 0, y: -80 }, this.B2Ball.getWorldCenter(), true);
+    if (this.HEADER_FOREVER) touches.headerPower = HEADER_MAX;
+    if (touches.POWER_BALL) {
+      touches.POWER_BALL = false;
+      this.updateBall('power');
+    }
+  }
+
+  updateBall(kind: 'power' | 'bounce' | 'bowling'): void {
+    if (kind === 'power') {
+      this.forceBallTimer = POWER_STEPS;
+      this.main.playSound('sndExplode');
+    } else {
+      this.ballRecord = BALLS[kind];
+      this.scene.showBall(this.ballRecord);
+    }
+    this.box.changeBall(this.ballRecord);
+  }
+
+  private playerHitting(index: number): void {
+    this.figures[index]?.land();
+  }
+
+  private addParticle(kind: Particle, x: number, y: number): BlitParticle {
+    return this.main.displayWorld.add(new BlitParticle(this.main.displayWorld, kind, x, y, this));
+  }
+
+  private doText(text: string): void {
+    this.message.show(text);
+  }
+
+  private testGoals(): void {
+    const { x, y } = this.B2Ball.getPosition();
+    if (y > this.goalLeft.yContact && x < this.goalLeft.xContact) this.goalScored(0);
+    else if (y > this.goalRight.yContact && x > this.goalRight.xContact) this.goalScored(1);
+  }
+
+  /** Into the left goal (0) or the right one (1), whoever touched the ball last. */
+  private goalScored(goal: 0 | 1): void {
+    const { main } = this;
+    main.gameTime = this.getClock();
+    this.played = 0;
+    main.playSound('sndCheer');
+    const { x, y } = this.B2Ball.getPosition();
+    this.addParticle(Particle.flash, x, y);
+    this.GOAL_SCORED = true;
+    this.resetTimer = CELEBRATION;
+    main.addGoal(goal === 0 ? 1 : 0);
+    main.lastScored = goal;
+    this.scene.banner('matchGoalGfk', 1000, 100);
+  }
+
+  private movePlayers(): void {
+    const canSteer = this.resetTimer < 1;
+    this.figures.forEach((figure, player) => {
+      const isComputer = player === 0 && this.computer;
+      const wish = isComputer ? this.askComputer(figure) : canSteer ? this.main.wishes(player) : {};
+      figure.move(wish);
+    });
+  }
+
+  private askComputer(figure: Figure): { jumps: boolean; kicks: boolean; jumpSpeed: number } {
+    const { main, figures } = this;
+    const ball = this.B2Ball;
+    const { xspeed, jumps, kicks } = this.computer!.decide(figure.xspeed, {
+      me: this.pList[0]!.getPosition(),
+      ball: ball.getPosition(),
+      ballSpeed: ball.getLinearVelocity().x,
+      legAngle: figure.legAngle,
+      frozen: figure.frozen,
+      opponentFrozen: figures[1].frozen,
+      isBehind: main.scoreOf(1) > main.scoreOf(0),
+      celebrates: this.GOAL_SCORED,
+      secondsLeft: this.getClock(),
+    });
+    figure.xspeed = xspeed;
+    return { jumps, kicks, jumpSpeed: 100 + 10 * Math.floor(15 * main.random()) };
+  }
+
+  private takePowerUp(kind: PowerUp): void {
+    const { main, touches } = this;
+    main.playSound('sndBonus');
+    // Before anybody has touched the ball it counts for the right player.
+    const taker = touches.lastPlayerContact === 0 ? 0 : 1;
+    if (kind === PowerUp.expandogoal) {
+      if (taker === 0) this.goalLeftVal++;
+      else this.goalRightVal++;
+      this.doText('EXPANDOGOAL !');
+    } else if (kind === PowerUp.basketball) {
+      this.updateBall('bounce');
+      this.doText('BASKETBALL !');
+    } else if (kind === PowerUp.bowlingBall) {
+      this.updateBall('bowling');
+      this.doText('BOWLING BALL !');
+    } else if (kind === PowerUp.freeze) {
+      this.doText('FREEZE OPPONENT !');
+      this.freeze(1 - taker);
+    } else {
+      touches.headerPower = HEADER_MAX;
+      this.HEADER_FOREVER = true;
+      this.doText('FIREBALL !');
+    }
+    this.checkGoals();
+    this.box.changeGoals({ left: this.goalLeft, right: this.goalRight });
+  }
+
+  private freeze(player: number): void {
+    this.figures[player]!.freeze(true);
+    this.figures[1 - player]!.freeze(false);
+    const { x, y } = this.pList[player]!.getPosition();
+    const smoke = this.addParticle(Particle.smoke, x, y);
+    smoke.depth = 10_000;
+    smoke.scale(1.5);
+    this.main.playSound('sndExplode');
+  }
+
+  private checkGoals(): void {
+    this.goalLeft = goalOf('left', this.goalLeftVal);
+    this.goalRight = goalOf('right', this.goalRightVal);
+  }
+
+  private endMatch(): void {
+    const { main } = this;
+    this.GOAL_SCORED = true;
+    this.GAME_OVER = true;
+    this.resetTimer = FOR_GOOD;
+    this.scene.banner('matchOverGfk', -1000, 170);
+    this.ending = new Ending(main, this.level);
+    main.playSound('sndHorn');
+  }
+
+  /** The pause button pauses; the next press anywhere goes on. */
+  private checkPauseButs(): void {
+    const { press } = this.main;
+    const { pauseBut, pauseSign } = this.scene;
+    if (this.GAME_PAUSED ? !press.isFresh : !press.hits(pauseBut, 40)) return;
+    press.use();
+    this.GAME_PAUSED = pauseSign.ACTIVE = !this.GAME_PAUSED;
+    if (this.GAME_PAUSED) this.redraw();
+  }
+
+  private checkButs(): void {
+    const { main } = this;
+    const { press } = main;
+    if (press.hits(this.scene.backBut, 40)) {
+      press.use();
+      if (!this.GAME_OVER) main.forfeit(FORFEIT);
+      this.resetGame(!this.GAME_OVER);
+    } else if (this.ending?.isContinued()) {
+      press.use();
+      this.resetTimer = 2;
+    }
+  }
+
+  /** Ends the kick-off: the next one follows, or what comes after the match. */
+  private resetGame(quit: boolean): void {
+    const { main } = this;
+    this.isLeft = true;
+    main.stopSound('sndAmbLoop1');
+    this.ending?.report();
+    main.clearScreen();
+    if (this.GAME_OVER || quit) main.endMatch(this.level, quit);
+    else main.startGame();
+  }
+}

@@ -1,0 +1,248 @@
+import type { Random } from '../../../platform/random.ts';
+import type { TextStore } from '../../../platform/storage.ts';
+import type { Sdk } from '../../../shell/sdk.ts';
+import type { Wishes } from '../match/Figure.ts';
+import { TileWorld } from '../match/TileWorld.ts';
+import { FootyLeague } from '../rules/FootyLeague.ts';
+import { SeasonStore } from '../rules/saved-season.ts';
+import { LevelSelect } from '../screens/LevelSelect.ts';
+import { TitleScreen } from '../screens/TitleScreen.ts';
+import { DisplayWorld } from '../sprites/DisplayWorld.ts';
+import { Press } from './Press.ts';
+import type { SoundManager, SoundName } from './SoundManager.ts';
+import { TouchClass } from './TouchClass.ts';
+
+/** What the game stands on. */
+export interface Services {
+  sdk: Sdk;
+  store: TextStore;
+  /** The page's, which names its record. */
+  address: string;
+  random: Random;
+  sounds: SoundManager;
+  /** The player's own switch. */
+  silence: { muted: boolean };
+  isDesktop: boolean;
+  /** The smallest step that the display can show, in pixels of the stage. */
+  grain(): number;
+  /** Shows a picture of another server over everything; resolves with how to take it away, or null without one. */
+  showPicture(address: string, x: number, y: number, scale: number): Promise<(() => void) | null>;
+}
+
+/** What a screen does each frame. */
+export interface Screen {
+  everyFrame(): void;
+}
+
+/** Keys by their place on the keyboard. */
+const KEYS = {
+  KeyA: 'key_a',
+  KeyD: 'key_d',
+  KeyW: 'key_w',
+  KeyG: 'key_g',
+  ArrowLeft: 'key_leftArrow',
+  ArrowRight: 'key_rightArrow',
+  ArrowUp: 'key_upArrow',
+  ArrowDown: 'key_downArrow',
+  KeyM: 'key_spacebar',
+} as const;
+type Flag = (typeof KEYS)[keyof typeof KEYS];
+const flagOf = (code: string): Flag | undefined => (KEYS as Record<string, Flag>)[code];
+
+/**
+ * The root: it holds what the screens share and hands over from one to the next. Its fields count the clubs from the
+ * right: `player0` and `player0Score` are the right player's. `clubOf` and `scoreOf` count as the pitch does, from the left.
+ */
+export class Main {
+  static instance: Main;
+
+  readonly cookString = 'fizz3';
+  readonly displayWorld: DisplayWorld;
+  readonly touch = new TouchClass();
+  readonly press = new Press();
+  readonly myLeague: FootyLeague;
+  myTitleScreen: TitleScreen | null = null;
+  /** Only during a match. */
+  myTileWorld: TileWorld | null = null;
+  readonly IS_DESKTOP: boolean;
+  TWO_PLAYER = false;
+  PLAYER_ONE_CHOSEN = false;
+  PLAYER_TWO_CHOSEN = false;
+  /** Clubs of player one and of the opponent, as positions in the league's list. */
+  player0 = -1;
+  player1 = -1;
+  player0Score = 0;
+  player1Score = 0;
+  /** The goal into which the ball went last: 0 is the left one. */
+  lastScored = 0;
+  /** Seconds of a match. */
+  masterGameTime = 60;
+  /** Seconds left at the start of the kick-off. */
+  gameTime = 1_200_000;
+  /** Matches finished in this run. */
+  level = 0;
+  /** 1 while a pointer is down. */
+  clicked = 0;
+  key_a = false;
+  key_d = false;
+  key_w = false;
+  key_g = false;
+  key_leftArrow = false;
+  key_rightArrow = false;
+  key_upArrow = false;
+  key_downArrow = false;
+  /** Set by the M key. */
+  key_spacebar = false;
+
+  private screen: Screen | null = null;
+  // What is let go between two frames counts until the next one has seen it: no tap is too short.
+  private readonly keysUp = new Set<Flag>();
+  private isReleased = false;
+
+  constructor(readonly services: Services) {
+    Main.instance = this;
+    const { store, address, random, sdk } = services;
+    this.IS_DESKTOP = services.isDesktop;
+    this.displayWorld = new DisplayWorld(() => services.grain());
+    const record = new SeasonStore(store, this.cookString, address);
+    this.myLeague = new FootyLeague({ clubs: this, record, random, sdk });
+    this.addTitleScreen();
+  }
+
+  /** What the browser says of itself. */
+  static getBrowserType(userAgent = navigator.userAgent): 'MOBILE' | 'DESKTOP' {
+    return !userAgent || /Android|BlackBerry|iPhone|iPad|iPod|Opera Mini|Touch/.test(userAgent) ? 'MOBILE' : 'DESKTOP';
+  }
+
+  get sdk(): Sdk {
+    return this.services.sdk;
+  }
+  get random(): Random {
+    return this.services.random;
+  }
+  get SOUND_ON(): boolean {
+    return !this.services.silence.muted;
+  }
+  set SOUND_ON(on: boolean) {
+    this.services.silence.muted = !on;
+  }
+
+  /** One frame, sixty times a second. */
+  everyFrame(): void {
+    this.screen?.everyFrame();
+    this.touch.settle();
+    for (const flag of this.keysUp) this[flag] = false;
+    this.keysUp.clear();
+    if (this.isReleased) this.release();
+  }
+
+  // From one screen to the next.
+
+  addTitleScreen(): void {
+    this.myTitleScreen = new TitleScreen(this);
+    this.screen = this.myTitleScreen;
+    this.myTitleScreen.addLogo();
+  }
+
+  addLevelSelect(): void {
+    this.myTileWorld = null;
+    if (this.TWO_PLAYER && !this.PLAYER_ONE_CHOSEN) this.player0 = this.player1 = -1;
+    this.screen = new LevelSelect(this);
+  }
+
+  /** A kick-off: the first of a match, or the next after a goal. */
+  startGame(): void {
+    this.screen = this.myTileWorld = new TileWorld(this, this.level);
+  }
+
+  /** A screen is left: its sprites go. */
+  clearScreen(): void {
+    this.displayWorld.removeAllActors();
+    this.displayWorld.reallyRemoveActors();
+  }
+
+  /** A match is over, played to its end or given up. */
+  endMatch(levelNumber: number, quit: boolean): void {
+    this.myTileWorld = null;
+    this.tellQorScore(levelNumber, this.player0Score - this.player1Score, quit);
+    this.level++;
+    if (this.TWO_PLAYER) this.addTitleScreen();
+    else {
+      this.myLeague.doResults(true, this.player1Score, this.player0Score);
+      this.addLevelSelect();
+    }
+  }
+
+  tellQorScore(levelNumber: number, _goalDifference: number, quit: boolean): void {
+    if (quit) void this.sdk.trackEvent('EVENT_LEVELFAIL', { levelName: `Level${levelNumber}`, reason: 'quit' });
+  }
+
+  playSound(name: SoundName, speed?: number): void {
+    this.services.sounds.playSound(name, speed);
+  }
+  stopSound(name: SoundName): void {
+    this.services.sounds.stopSound(name);
+  }
+
+  // The two sides, as the pitch has them: 0 is the left player, 1 the right one.
+
+  clubOf(player: number): number {
+    return player === 0 ? this.player1 : this.player0;
+  }
+  scoreOf(player: number): number {
+    return player === 0 ? this.player1Score : this.player0Score;
+  }
+  addGoal(player: number): void {
+    if (player === 0) this.player1Score++;
+    else this.player0Score++;
+  }
+  /** The right player gives up. */
+  forfeit(goals: number): void {
+    this.player1Score = goals;
+    this.player0Score = 0;
+  }
+
+  /** What keys and fingers want a player to do. */
+  wishes(player: number): Wishes {
+    if (player === 0) return { left: this.key_a, right: this.key_d, jumps: this.key_w, kicks: this.key_g };
+    const { touch } = this;
+    return {
+      left: touch.TOUCH_LEFT || this.key_leftArrow,
+      right: touch.TOUCH_RIGHT || this.key_rightArrow,
+      jumps: touch.TOUCH_BUT1 || this.key_upArrow,
+      kicks: touch.TOUCH_BUT2 || this.key_spacebar,
+    };
+  }
+
+  /** Returns whether the game uses the key. */
+  keyDown(code: string): boolean {
+    const flag = flagOf(code);
+    if (!flag) return false;
+    this.keysUp.delete(flag);
+    this[flag] = true;
+    return true;
+  }
+
+  keyUp(code: string): void {
+    const flag = flagOf(code);
+    if (flag) this.keysUp.add(flag);
+  }
+
+  MouseDownFunction(x: number, y: number): void {
+    this.clicked = 1;
+    this.isReleased = false;
+    this.press.begin(x, y);
+  }
+
+  /** The last pointer was lifted; a cancelled one presses nothing any more. */
+  MouseUpFunction(cancelled = false): void {
+    this.isReleased = true;
+    if (cancelled) this.release();
+  }
+
+  private release(): void {
+    this.isReleased = false;
+    this.clicked = 0;
+    this.press.end();
+  }
+}

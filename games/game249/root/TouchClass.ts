@@ -1,0 +1,84 @@
+import type { DisplayWorld } from '../sprites/DisplayWorld.ts';
+import { getBase } from '../sprites/frame-groups.ts';
+import { TO_Object } from '../sprites/TO_Object.ts';
+
+interface Finger {
+  id: number;
+  x: number;
+  y: number;
+  /** Lifted: a short tap still counts in the frame after it. */
+  ended: boolean;
+}
+
+const STICK = { x: 140, y: 440, reach: 150, still: 10 };
+const BUTTON_REACH = 90;
+const JUMP = { x: 710, y: 440 };
+const KICK = { x: 560, y: 440 };
+
+/** The stick and the two buttons by which fingers steer the right player. */
+export class TouchClass {
+  TOUCH_LEFT = false;
+  TOUCH_RIGHT = false;
+  /** Jump. */
+  TOUCH_BUT1 = false;
+  /** Kick. */
+  TOUCH_BUT2 = false;
+  /** A finger holds the stick. */
+  TOUCH_MOVE = false;
+  /** In the order in which they touched down. */
+  private touchesList: Finger[] = [];
+  private knob: TO_Object | null = null;
+  private buttons: TO_Object[] = [];
+
+  onTouchBegin(id: number, x: number, y: number): void {
+    this.touchesList.push({ id, x, y, ended: false });
+  }
+
+  onTouchMove(id: number, x: number, y: number): void {
+    for (const finger of this.touchesList) if (finger.id === id && !finger.ended) Object.assign(finger, { x, y });
+  }
+
+  onTouchEnd(id: number, cancelled = false): void {
+    for (const finger of this.touchesList) if (finger.id === id) finger.ended = true;
+    if (cancelled) this.settle();
+  }
+
+  /** At the end of a frame: what was lifted in it is gone. */
+  settle(): void {
+    this.touchesList = this.touchesList.filter(({ ended }) => !ended);
+  }
+
+  /** A kick-off makes the pictures anew; a keyboard needs none. */
+  startTouchClips(world: DisplayWorld, shown: boolean): void {
+    const add = ({ x, y }: { x: number; y: number }, half: number, picture: string, depth: number, scale: number) => {
+      const sprite = world.add(new TO_Object(x, y, half, half, getBase(picture), 0, depth, scale, scale));
+      sprite.ACTIVE = shown;
+      return sprite;
+    };
+    add(STICK, 65, 'joyStickBack', 7000, 1);
+    this.knob = add(STICK, 33, 'joyStickFrontBlank', 7001, 1);
+    this.buttons = [add(JUMP, 33, 'joyStickKick', 7001, 1.5), add(KICK, 33, 'joyStickFront', 7001, 1.5)];
+    this.TOUCH_MOVE = false;
+  }
+
+  updateTouchClips(): void {
+    this.TOUCH_LEFT = this.TOUCH_RIGHT = this.TOUCH_BUT1 = this.TOUCH_BUT2 = this.TOUCH_MOVE = false;
+    let stick = STICK.x;
+    for (const { x, y } of this.touchesList) {
+      const isNear = (place: { x: number; y: number }, reach: number) => Math.hypot(x - place.x, y - place.y) < reach;
+      if (isNear(JUMP, BUTTON_REACH)) this.TOUCH_BUT1 = true;
+      if (isNear(KICK, BUTTON_REACH)) this.TOUCH_BUT2 = true;
+      if (this.TOUCH_MOVE || !isNear(STICK, STICK.reach)) continue;
+      this.TOUCH_MOVE = true;
+      this.TOUCH_LEFT = x < STICK.x - STICK.still;
+      this.TOUCH_RIGHT = x > STICK.x + STICK.still;
+      stick = Math.floor(x);
+    }
+    if (this.knob) this.knob.position.x = stick;
+    // A held button is pressed in.
+    const held = [this.TOUCH_BUT1, this.TOUCH_BUT2];
+    this.buttons.forEach((button, i) => {
+      button.scale(held[i] ? 1.35 : 1.5);
+    });
+  }
+}

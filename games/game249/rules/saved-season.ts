@@ -1,0 +1,66 @@
+import type { TextStore } from '../../../platform/storage.ts';
+import { CLUBS } from './clubs.ts';
+
+/** A club's row: name, rating, points, played, won, drawn, lost, goals for, goals against, id. */
+export type TeamRow = [string, number, number, number, number, number, number, number, number, number];
+
+export interface SavedSeason {
+  teamList: TeamRow[];
+  myTeam: number;
+  round: number;
+}
+
+const LAST_ROUND = 54;
+const LONGEST_NAME = 14;
+
+/** The one record of the game, under the page's address and its own name. */
+export class SeasonStore {
+  private readonly key: string;
+
+  constructor(
+    private readonly store: TextStore,
+    name: string,
+    address: string,
+  ) {
+    this.key = `${address.split('?')[0]}:${name}`;
+  }
+
+  /** Null when there is none, or none that could be played on. */
+  read(): SavedSeason | null {
+    try {
+      const season: unknown = JSON.parse(this.store.read(this.key) ?? 'null');
+      return isSeason(season) ? season : null;
+    } catch {
+      return null;
+    }
+  }
+
+  write({ teamList, myTeam, round }: SavedSeason): void {
+    this.store.write(this.key, JSON.stringify({ teamList, myTeam, round }));
+  }
+}
+
+const isWhole = (value: unknown, low: number, high = 1e6): value is number =>
+  Number.isInteger(value) && (value as number) >= low && (value as number) <= high;
+
+function isSeason(value: unknown): value is SavedSeason {
+  const { teamList, myTeam, round } = (value ?? {}) as Partial<SavedSeason>;
+  return (
+    Array.isArray(teamList) &&
+    teamList.length === CLUBS.length &&
+    teamList.every(isRow) &&
+    isWhole(myTeam, 1, CLUBS.length) &&
+    isWhole(round, 1, LAST_ROUND)
+  );
+}
+
+function isRow(row: unknown, position: number): row is TeamRow {
+  if (!Array.isArray(row) || row.length !== 10) return false;
+  const [name, ...numbers] = row;
+  return (
+    typeof name === 'string' &&
+    name.length <= LONGEST_NAME &&
+    numbers.every((number) => isWhole(number, 0)) &&
+    numbers[numbers.length - 1] === position + 1
+  );
+}

@@ -1,0 +1,125 @@
+import type { Main, Screen } from '../root/Main.ts';
+import { getBase } from '../sprites/frame-groups.ts';
+import { TO_Object } from '../sprites/TO_Object.ts';
+import { ShrinkingButton } from './ShrinkingButton.ts';
+
+const RADIUS = 70;
+const OUT_OF_REACH = 1000;
+const MORE_GAMES = { x: 60, y: 400, scale: 0.25, radius: 100 };
+
+export class TitleScreen implements Screen {
+  private readonly logo: TO_Object;
+  private readonly league = new ShrinkingButton(400, 235, 'titleStartBut', RADIUS);
+  private readonly twoPlayers: TO_Object;
+  private readonly continued: TO_Object | null;
+  private readonly soundSwitch: TO_Object;
+  /** The middle of the more-games picture, from when it can be pressed until it has been. */
+  private readonly moreGames = new TO_Object(MORE_GAMES.x + 50, MORE_GAMES.y + 50, 0, 0, getBase('blank'));
+  private takeMoreGamesAway: (() => void) | null = null;
+  private isLeft = false;
+
+  constructor(private readonly main: Main) {
+    const { displayWorld: world, myLeague } = main;
+    const add = (x: number, y: number, offX: number, offY: number, picture: string, scale = 1) =>
+      world.add(new TO_Object(x, y, offX, offY, getBase(picture), 0, 0, scale, scale));
+    main.playSound('sndMusicLoop');
+    add(0, 0, 1, 1, 'tileBg');
+    this.logo = add(400, 0, 214, 99, 'titleLogo');
+    world.add(this.league);
+    this.twoPlayers = add(main.IS_DESKTOP ? 400 : 400 - OUT_OF_REACH, 340, 48, 48, 'titleStart2But');
+    this.continued = myLeague.SAVED_GAME ? add(400, 440, 48, 48, 'titleStartButCont') : null;
+    this.soundSwitch = add(760, 40, 40, 40, 'butSound', 0.75);
+    this.moreGames.ACTIVE = false;
+    this.showSound();
+  }
+
+  /** The more-games button, if the host has a picture for it. */
+  addLogo(): void {
+    const { services, sdk } = this.main;
+    const address = sdk.moreGamesImage(true);
+    if (!address) return;
+    const { x, y, scale } = MORE_GAMES;
+    void services.showPicture(address, x, y, scale).then((takeAway) => {
+      if (!takeAway) return;
+      if (this.isLeft) {
+        takeAway();
+        return;
+      }
+      this.takeMoreGamesAway = takeAway;
+      this.moreGames.ACTIVE = true;
+      void sdk.trackScreen('SCREEN_HOME');
+    });
+  }
+
+  everyFrame(): void {
+    const { displayWorld: world } = this.main;
+    world.update1();
+    this.logo.position.y += (109 - this.logo.position.y) / 10;
+    this.checkButs();
+    world.update2();
+    world.update3();
+  }
+
+  flipSound(toggle: boolean): void {
+    const { main } = this;
+    if (toggle) main.SOUND_ON = !main.SOUND_ON;
+    this.showSound();
+    const volume = main.SOUND_ON ? 1 : 0;
+    void main.sdk.trackEvent('EVENT_VOLUMECHANGE', { bgmVolume: volume, sfxVolume: volume });
+  }
+
+  private showSound(): void {
+    this.soundSwitch.animFrame = this.main.SOUND_ON ? 0 : 1;
+  }
+
+  /** Where buttons lie close to each other the first one counts. */
+  private checkButs(): void {
+    const { main, league, continued } = this;
+    const { press } = main;
+    if (press.hits(this.soundSwitch, RADIUS)) {
+      press.use();
+      this.flipSound(true);
+    }
+    if (league.SHRINK_BUT) {
+      if (league.shrink()) this.startGame(false);
+      return;
+    }
+    league.grow(league.testProx(press.x, press.y, RADIUS) ? 1.3 : 1);
+    if (league.isPressed(press)) {
+      this.choose(false);
+      league.SHRINK_BUT = true;
+      return;
+    }
+    league.scale(league.myScaleX + (1 - league.myScaleX) / 10);
+    if (league.isMeant(press)) return;
+    if (press.hits(this.twoPlayers, RADIUS)) {
+      this.choose(true);
+      this.startGame(false);
+    } else if (continued && press.hits(continued, RADIUS)) {
+      this.choose(false);
+      this.startGame(true);
+    } else if (press.hits(this.moreGames, MORE_GAMES.radius)) {
+      press.use();
+      this.moreGames.ACTIVE = false;
+      main.sdk.moreGames();
+    }
+  }
+
+  private choose(twoPlayers: boolean): void {
+    const { main } = this;
+    main.press.use();
+    main.playSound('sndClick');
+    main.TWO_PLAYER = twoPlayers;
+    main.PLAYER_ONE_CHOSEN = main.PLAYER_TWO_CHOSEN = false;
+  }
+
+  private startGame(continueSeason: boolean): void {
+    const { main } = this;
+    this.isLeft = true;
+    this.takeMoreGamesAway?.();
+    main.stopSound('sndMusicLoop');
+    main.clearScreen();
+    if (!continueSeason && !main.TWO_PLAYER) main.myLeague.startNewLeague();
+    main.addLevelSelect();
+  }
+}

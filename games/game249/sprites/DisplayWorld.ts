@@ -1,0 +1,73 @@
+import type { TO_Object } from './TO_Object.ts';
+
+/** Numbers that a tile takes in `tileData`: x, y, frame, and the 2 × 2 matrix a, b, c, d. */
+export const TILE = 7;
+
+/**
+ * All sprites of the screen that shows, and what they make of each frame: one flat list of tiles, in the order of their
+ * depth. A screen's frame is `update1`, its own doings, `update2`, further tiles if it has any, and `update3`.
+ */
+export class DisplayWorld {
+  readonly castList: TO_Object[] = [];
+  readonly tileData: number[] = [];
+  private readonly actorsToRemove = new Set<TO_Object>();
+
+  /** `grain`: the smallest step that the display can show. Corners lie on it, so that pictures are sharp. */
+  constructor(private readonly grain: () => number = () => 1) {}
+
+  add<Sprite extends TO_Object>(sprite: Sprite): Sprite {
+    this.castList.push(sprite);
+    return sprite;
+  }
+
+  update1(): void {
+    this.tileData.length = 0;
+  }
+
+  update2(): void {
+    this.superSort();
+    const grain = this.grain();
+    const snapped = (value: number) => Math.round(value / grain) * grain;
+    // What is added meanwhile waits for the next frame.
+    for (const sprite of [...this.castList]) {
+      if (!sprite.ACTIVE) continue;
+      sprite.update();
+      const { position, offX, offY, myScaleX: sx, myScaleY: sy, myAngle } = sprite;
+      const [cos, sin] = [Math.cos(myAngle), Math.sin(myAngle)];
+      this.tileData.push(
+        snapped(position.x - offX * sx * cos + offY * sy * sin),
+        snapped(position.y - offX * sx * sin - offY * sy * cos),
+        sprite.baseFrame + sprite.animFrame,
+        sx * cos,
+        sx * sin,
+        -sy * sin,
+        sy * cos,
+      );
+    }
+  }
+
+  update3(): void {
+    this.reallyRemoveActors();
+  }
+
+  /** Sprites of one depth stay in their order. */
+  superSort(): void {
+    this.castList.sort((a, b) => a.depth - b.depth);
+  }
+
+  /** Takes a sprite away at the end of the frame: it is still drawn in this one. */
+  safeRemoveActor(sprite: TO_Object): void {
+    this.actorsToRemove.add(sprite);
+  }
+
+  removeAllActors(): void {
+    for (const sprite of this.castList) this.actorsToRemove.add(sprite);
+  }
+
+  reallyRemoveActors(): void {
+    if (this.actorsToRemove.size === 0) return;
+    const left = this.castList.filter((sprite) => !this.actorsToRemove.has(sprite));
+    this.castList.splice(0, this.castList.length, ...left);
+    this.actorsToRemove.clear();
+  }
+}

@@ -1,0 +1,44 @@
+import { Container, Matrix, Sprite } from 'pixi.js';
+import { TILE } from '../sprites/DisplayWorld.ts';
+import type { FrameLooks } from './FrameLooks.ts';
+import type { Places } from './Places.ts';
+
+/** Draws a flat list of tiles, all at once. */
+export class Tiles extends Container {
+  private readonly sprites: Sprite[] = [];
+  private readonly matrix = new Matrix();
+
+  constructor(
+    private readonly looks: FrameLooks,
+    private readonly places: Places,
+  ) {
+    super();
+  }
+
+  /** `pixels`: how many the display has a unit. */
+  show(tileData: readonly number[], pixels: number): void {
+    let used = 0;
+    for (let i = 0; i < tileData.length; i += TILE) {
+      const [x, y, frame, a, b, c, d] = tileData.slice(i, i + TILE) as [
+        number,
+        number,
+        number,
+        number,
+        number,
+        number,
+        number,
+      ];
+      if (this.places.stands(frame)) continue;
+      const size = Math.max(Math.hypot(a, b), Math.hypot(c, d));
+      const look = size > 0 ? this.looks.of(frame, pixels * size, a * d - b * c < 0) : undefined;
+      if (!look) continue;
+      const { texture, k, left, top } = look;
+      const sprite = (this.sprites[used] ??= this.addChild(new Sprite()));
+      used++;
+      sprite.visible = true;
+      sprite.texture = texture;
+      sprite.setFromMatrix(this.matrix.set(a / k, b / k, c / k, d / k, x - left * a - top * c, y - left * b - top * d));
+    }
+    for (const sprite of this.sprites.slice(used)) sprite.visible = false;
+  }
+}

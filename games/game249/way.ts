@@ -1,0 +1,28 @@
+import type { OpenGame } from '../../tools/bed/open-game.ts';
+import type { Way } from '../../tools/bed/way.ts';
+
+/** Where a point of the 800 × 500 stage is seen in the window. */
+export function seenAt(game: OpenGame, x: number, y: number): [number, number] {
+  const { width, height } = game.page.viewportSize()!;
+  const scale = Math.min(width / 800, height / 500);
+  return [(width - 800 * scale) / 2 + x * scale, (height - 500 * scale) / 2 + y * scale];
+}
+
+export const tapAt = (game: OpenGame, x: number, y: number) => game.tap(...seenAt(game, x, y));
+
+export default {
+  ready: 'window.Main && Main.instance && Main.instance.myTitleScreen',
+  async toPlay(game) {
+    await game.wait(0.5);
+    await tapAt(game, 400, 235);
+    await game.until('!Main.instance.myLeague.teamChosen && Main.instance.displayWorld.castList.length > 60');
+    await tapAt(game, 40, 160);
+    await game.until('Main.instance.myLeague.teamChosen');
+    await game.wait(0.5);
+    await tapAt(game, 400, 420);
+    await game.until('Main.instance.player1 >= 0');
+    await game.wait(0.6);
+    await tapAt(game, 400, 420);
+    await game.until('Main.instance.myTileWorld');
+  },
+} satisfies Way;
