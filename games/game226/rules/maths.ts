@@ -1,0 +1,182 @@
+/** All of the table's numbers have four decimals; a half rounds up, and what is no number becomes 0. */
+export const fixNumber = (value: number): number => Math.round(value * 10_000) / 10_000 || 0;
+
+export interface Spot {
+  x: number;
+  y: number;
+}
+
+/** A plain place. */
+export class Point implements Spot {
+  constructor(
+    public x = 0,
+    public y = 0,
+  ) {}
+
+  equals({ x, y }: Spot): boolean {
+    return this.x === x && this.y === y;
+  }
+
+  /** `part` of the way from `a` to `b`. */
+  static interpolate(a: Spot, b: Spot, part: number): Point {
+    return new Point(fixNumber((1 - part) * a.x + part * b.x), fixNumber((1 - part) * a.y + part * b.y));
+  }
+}
+
+/** A vector whose components stay rounded, whoever sets them. Its operations make new ones. */
+export class Vector2D implements Spot {
+  private across = 0;
+  private down = 0;
+
+  constructor(x = 0, y = 0) {
+    this.set(x, y);
+  }
+
+  get x(): number {
+    return this.across;
+  }
+  set x(value: number) {
+    this.across = fixNumber(value);
+  }
+  get y(): number {
+    return this.down;
+  }
+  set y(value: number) {
+    this.down = fixNumber(value);
+  }
+  set(x: number, y: number): void {
+    this.across = fixNumber(x);
+    this.down = fixNumber(y);
+  }
+
+  get magnitude(): number {
+    return fixNumber(Math.hypot(this.across, this.down));
+  }
+  get magnitudeSquared(): number {
+    return fixNumber(this.across * this.across + this.down * this.down);
+  }
+
+  plus({ x, y }: Spot): Vector2D {
+    return new Vector2D(this.across + x, this.down + y);
+  }
+  minus({ x, y }: Spot): Vector2D {
+    return new Vector2D(this.across - x, this.down - y);
+  }
+  times(by: number | Spot): Vector2D {
+    const { x, y } = typeof by === 'number' ? { x: by, y: by } : by;
+    return new Vector2D(this.across * x, this.down * y);
+  }
+  /** Of length 1; the zero vector stays what it is. */
+  normalize(): Vector2D {
+    return this.times(1 / this.magnitude);
+  }
+  dot({ x, y }: Spot): number {
+    return fixNumber(this.across * x + this.down * y);
+  }
+  getRightNormal(): Vector2D {
+    return new Vector2D(this.down, -this.across);
+  }
+  getLeftNormal(): Vector2D {
+    return new Vector2D(-this.down, this.across);
+  }
+  /** In degrees; 0 beside a zero vector. */
+  angleBetween(other: Vector2D): number {
+    const cosine = (this.across * other.x + this.down * other.y) / (this.magnitude * other.magnitude);
+    return fixNumber((Math.acos(Math.max(-1, Math.min(1, cosine))) * 180) / Math.PI);
+  }
+}
+
+/** How a straight way meets a circle. */
+export interface Crossing {
+  intersects: boolean;
+  /** The whole way lies in the circle. */
+  inside: boolean;
+  tangent: boolean;
+  enter: Point | null;
+  exit: Point | null;
+}
+
+const MISSED: Readonly<Crossing> = { intersects: false, inside: false, tangent: false, enter: null, exit: null };
+const onWay = (part: number) => part >= 0 && part <= 1;
+
+function lineIntersectCircle(a: Spot, b: Spot, c: Spot, r: number): Readonly<Crossing> {
+  const dx = b.x - a.x;
+  const dy = b.y - a.y;
+  const square = dx * dx + dy * dy;
+  const half = 2 * (dx * (a.x - c.x) + dy * (a.y - c.y));
+  const rest = c.x * c.x + c.y * c.y + a.x * a.x + a.y * a.y - 2 * (c.x * a.x + c.y * a.y) - r * r;
+  const found = fixNumber(half * half - 4 * square * rest);
+  if (found <= 0) return MISSED;
+  const root = fixNumber(Math.sqrt(found));
+  const first = fixNumber((-half - root) / (2 * square));
+  const last = fixNumber((-half + root) / (2 * square));
+  const enter = onWay(first) ? Point.interpolate(a, b, first) : null;
+  const exit = onWay(last) ? Point.interpolate(a, b, last) : null;
+  if (!enter && !exit) return { ...MISSED, inside: first < 0 && last > 1 };
+  return { intersects: true, inside: false, tangent: Boolean(enter && exit?.equals(enter)), enter, exit };
+}
+
+/** Where the lines through a, b and c, d cross, as parts of both ways; null for parallel ones. */
+export function crossing(a: Spot, b: Spot, c: Spot, d: Spot): { first: number; second: number } | null {
+  const [px, py, qx, qy] = [b.x - a.x, b.y - a.y, d.x - c.x, d.y - c.y];
+  const across = px * qy - py * qx;
+  if (across === 0) return null;
+  const [ox, oy] = [c.x - a.x, c.y - a.y];
+  return { first: (ox * qy - oy * qx) / across, second: (ox * py - oy * px) / across };
+}
+
+const within = (value: number, a: number, b: number) => value >= Math.min(a, b) && value <= Math.max(a, b);
+
+function lineIntersectLine(a: Spot, b: Spot, c: Spot, d: Spot): Point | null {
+  const met = crossing(a, b, c, d);
+  if (!met) return null;
+  const point = Point.interpolate(a, b, met.first);
+  const inBounds = (from: Spot, to: Spot) => within(point.x, from.x, to.x) && within(point.y, from.y, to.y);
+  return inBounds(a, b) && inBounds(c, d) ? point : null;
+}
+
+function circleIntersectCircle(x1: number, y1: number, r1: number, x2: number, y2: number, r2: number) {
+  const apart = Math.hypot(x2 - x1, y2 - y1);
+  if (r1 < 0 || r2 < 0 || apart > r1 + r2) return null;
+  const along = (r1 * r1 - r2 * r2 + apart * apart) / (2 * apart);
+  const aside = Math.sqrt(Math.max(0, r1 * r1 - along * along));
+  const [ux, uy] = [(x2 - x1) / apart, (y2 - y1) / apart];
+  const [x, y] = [x1 + ux * along, y1 + uy * along];
+  return {
+    x3: fixNumber(x - uy * aside),
+    y3: fixNumber(y + ux * aside),
+    x4: fixNumber(x + uy * aside),
+    y4: fixNumber(y - ux * aside),
+  };
+}
+
+/** An angle of 90 degrees is one up to its fourth decimal. */
+const HARDLY = Math.sin((0.00005 * Math.PI) / 180);
+
+/** Whether two things come nearer to each other. */
+function checkObjectsConverging(a: Spot, b: Spot, speedA: Spot, speedB: Spot): boolean {
+  const [vx, vy, dx, dy] = [speedB.x - speedA.x, speedB.y - speedA.y, b.x - a.x, b.y - a.y];
+  const dot = vx * dx + vy * dy;
+  return dot < 0 && dot < -HARDLY * Math.sqrt((vx * vx + vy * vy) * (dx * dx + dy * dy));
+}
+
+const findBearing = (dx: number, dy: number): number => fixNumber((Math.atan2(dy, dx) * 180) / Math.PI);
+const wrapValue = (degrees: number): number => (degrees > 360 ? degrees - 360 : degrees < 0 ? degrees + 360 : degrees);
+
+export const Maths = {
+  fixNumber,
+  lineIntersectCircle,
+  lineIntersectLine,
+  circleIntersectCircle,
+  createVectorFrom2Points: (from: Spot, to: Spot) => new Vector2D(to.x - from.x, to.y - from.y),
+  checkObjectsConverging,
+  /** A direction in degrees, −180 to 180. */
+  findBearing,
+  wrapValue,
+  /** a − b in degrees, the short way round. */
+  angleDiff: (a: number, b: number) => fixNumber(wrapValue(a + 180 - b) - 180),
+};
+
+/** The unit vector in a direction of so many degrees. */
+export const directionOf = (degrees: number): Vector2D =>
+  new Vector2D(Math.cos((degrees * Math.PI) / 180), Math.sin((degrees * Math.PI) / 180));

@@ -1,0 +1,81 @@
+import { expect, test } from 'vitest';
+import { seeded } from '../../../platform/random.ts';
+import { fixNumber } from './maths.ts';
+import { tableWith } from './table.fixture.ts';
+import { lineArray, REACH, setBallPositions, vertexArray } from './table.ts';
+
+test('numbers keep four decimals, a half rounds up, and what is none becomes 0', () => {
+  expect([0.00005, -0.00005, 1.23456, Number.NaN].map(fixNumber)).toEqual([0.0001, 0, 1.2346, 0]);
+});
+
+test('cushions and jaws lie where balls touch them', () => {
+  const named = (name: string) => lineArray.find((cushion) => cushion.name === name)!;
+  expect(named('BC').p3).toMatchObject({ x: -63480, y: -32200 });
+  expect(named('JK').p3).toMatchObject({ x: 66700, y: -28980 });
+  expect(named('CD').normal).toMatchObject({ x: 0.8944, y: 0.4472 });
+  expect(vertexArray.map(({ name }) => name).join('')).toBe('BCFGJKNORSVW');
+});
+
+test('a full hit hands on 0.94 of the speed, and draw pulls the cue ball back', () => {
+  const plain = tableWith({ 0: [-20000, 0], 8: [0, 0] });
+  plain.strike({ x: 3000, y: 0 });
+  while (!plain.events.length) plain.physics.updatePhysics();
+  const [hit, counted] = plain.events;
+  expect(hit!.targetVelocity!.x / (hit!.targetVelocity!.x + hit!.ballVelocity.x)).toBeCloseTo(0.94, 3);
+  expect(counted).toMatchObject({ ball: { id: 8 }, target: { id: 0 } });
+  plain.roll();
+  expect(plain.balls[0]!.position.x).toBeGreaterThan(-4600);
+
+  const drawn = tableWith({ 0: [-20000, 0], 8: [0, 0] });
+  drawn.strike({ x: 3000, y: 0 }, 0, 0.25);
+  drawn.roll();
+  expect(drawn.balls[0]!.position.x).toBeLessThan(-30000);
+});
+
+test('a cushion gives 0.6 of the speed back, side turns the way, and the fastest ball never slips through', () => {
+  const table = tableWith({ 0: [0, 0] });
+  table.strike({ x: 5000, y: 0 });
+  while (!table.events.length) table.physics.updatePhysics();
+  const [{ normalVelocity, ballVelocity } = {} as never] = table.events;
+  expect(ballVelocity!.x).toBeCloseTo(-0.6 * normalVelocity!.x, 2);
+  expect(table.balls[0]!.position.x).toBeLessThan(REACH.x);
+
+  const side = tableWith({ 0: [0, 0] });
+  side.strike({ x: 2000, y: 0 }, 0.5);
+  side.roll();
+  expect(Math.abs(side.balls[0]!.position.y)).toBeGreaterThan(3000);
+});
+
+test('friction stops a slow ball at once and slows a faster one by 1.5', () => {
+  const table = tableWith({ 0: [0, 0], 1: [0, 20000] });
+  table.balls[0]!.velocity = { x: 3.5, y: 0 };
+  table.balls[1]!.velocity = { x: 3.4, y: 0 };
+  table.physics.updatePhysics();
+  expect([table.balls[0]!.velocity.x, table.balls[1]!.velocity.x]).toEqual([2, 0]);
+});
+
+test('a pocket takes what rolls towards its middle, also across it within one frame', () => {
+  const dropped = (at: [number, number], velocity: { x: number; y: number }) => {
+    const table = tableWith({ 0: at });
+    table.strike(velocity);
+    table.physics.updatePhysics();
+    return !table.balls[0]!.active;
+  };
+  expect(dropped([0, -34400], { x: 0, y: -5000 })).toBe(true);
+  expect(dropped([0, -34000], { x: 0, y: -5000 })).toBe(true);
+  expect(dropped([0, -35000], { x: 0, y: -10 })).toBe(true);
+  expect(dropped([0, -35000], { x: 0, y: 10 })).toBe(false);
+});
+
+test('no ball is lost in 1000 breaks of any strength, and every one comes to rest', () => {
+  const random = seeded('breaks');
+  for (let i = 0; i < 1000; i++) {
+    const rack = setBallPositions(random);
+    const table = tableWith(Object.fromEntries(rack.map(({ x, y }, id) => [id, [x, y] as const])));
+    const [angle, speed] = [(random() - 0.5) * 0.2, 500 + 4500 * random()];
+    table.strike({ x: speed * Math.cos(angle), y: speed * Math.sin(angle) }, random() - 0.5, random() / 2 - 0.25);
+    expect(table.roll()).toBeLessThan(3000);
+    for (const { active, position } of table.balls)
+      if (active) expect(Math.abs(position.x) < 72000 && Math.abs(position.y) < 38000, `break ${i}`).toBe(true);
+  }
+});

@@ -1,0 +1,31 @@
+import type { BallRecord, TargetType } from './ball.ts';
+import type { Verdict } from './rulings.ts';
+
+export type Player = 'p1' | 'p2';
+export const otherPlayer = (player: Player): Player => (player === 'p1' ? 'p2' : 'p1');
+
+export interface Targets {
+  p1TargetType: TargetType;
+  p2TargetType: TargetType;
+}
+export const targetOf = (targets: Targets, player: Player): TargetType =>
+  player === 'p1' ? targets.p1TargetType : targets.p2TargetType;
+
+/** Whether a shot shares out the groups: the first clean one after the break that pots balls of only one. */
+export const givesGroups = (
+  target: TargetType,
+  isBreak: boolean,
+  {
+    fouled,
+    ballsPotted,
+    ballsPottedSameType,
+    typesPotted,
+  }: Pick<Verdict, 'fouled' | 'ballsPotted' | 'ballsPottedSameType' | 'typesPotted'>,
+): boolean => target === 'ANY' && !isBreak && !fouled && ballsPotted > 0 && ballsPottedSameType && typesPotted !== '';
+
+/** A player whose group has left the table is on the 8-ball; while the table is open, either group will do. */
+export function targetOnTable(target: TargetType, balls: readonly BallRecord[]): TargetType {
+  const left = (type: TargetType) => balls.some((ball) => ball.active && ball.targetType === type);
+  const cleared = (group: 'SOLIDS' | 'STRIPES') => (target === group || target === 'ANY') && !left(group);
+  return cleared('STRIPES') || cleared('SOLIDS') ? '8 BALL' : target;
+}
