@@ -1,26 +1,19 @@
 import type { Thinker } from '../../../platform/thinker.ts';
 import { type Tween, Tweens } from '../../../platform/tweens.ts';
-import type { BoardController, PlayerType } from '../board-games/board-controller.ts';
+import type { BoardController } from '../board-games/board-controller.ts';
 import type { BoardMain } from '../board-games/board-main.ts';
 import { readSlot, saveToSlot } from '../board-games/dated-saves.ts';
 import { InformWindow } from '../board-games/inform-window.ts';
-import { arePlayers, type Check, isBoolean, oneOf, readWhole, whole } from '../board-games/record-checks.ts';
+import { type Check, readWhole, whole } from '../board-games/record-checks.ts';
 import type { Chess } from './chess.ts';
+import { GameChoices } from './game-choices.ts';
 import type { IngameMenu } from './ingame-menu.ts';
+import { Opponent } from './opponent.ts';
 import { type BoardLook, SquareBoard } from './square-board.ts';
 
 /** Seconds after a new game, and after each step of a move, in which the board takes no press. */
 const SETTLE = 0.4;
 const STEP = 0.6;
-
-/** Of the settings that every stored game carries. */
-const SETTINGS: Record<string, Check> = {
-  playersType: arePlayers,
-  inversedColors: isBoolean,
-  twoPlayersViewOption: oneOf(0, 1),
-  hideHints: isBoolean,
-  duration: whole(0),
-};
 
 /** Sides count as in `playersType`. Which of them sits at the bottom is the game's own. */
 export type Side = 0 | 1;
@@ -29,15 +22,7 @@ export type Side = 0 | 1;
  * Runs a game on a board of 8 × 8 cells: presses choose a piece and where it goes, the computer's search answers beside
  * the picture, pieces glide, and games are kept. `Question` and `Answer` are those of the search.
  */
-export abstract class SquareDesk<Question, Answer> implements BoardController, BoardLook {
-  playersType: [PlayerType, PlayerType] = ['human', 'computer'];
-  computerLevel = 1;
-  inversedColors = false;
-  /** 1: between two humans the second one sits at the far side. */
-  twoPlayersViewOption = 0;
-  hideHints = false;
-  curTheme = 1;
-  curThemeChess = 1;
+export abstract class SquareDesk<Question, Answer> extends GameChoices implements BoardController, BoardLook {
   /** When the game began, in whole seconds. */
   startTime = 0;
   levelName = '';
@@ -52,20 +37,20 @@ export abstract class SquareDesk<Question, Answer> implements BoardController, B
   readonly tweens = new Tweens();
   ingameMenu!: IngameMenu;
   private isMDown = false;
-  /** What the computer is asked, until its move is played. */
-  private thought: { answer: Answer | null } | null = null;
+  private readonly opponent: Opponent<Question, Answer>;
 
   constructor(
     readonly main: BoardMain,
-    private readonly thinker: Pick<Thinker<Question, Answer>, 'ask' | 'drop'>,
+    thinker: Pick<Thinker<Question, Answer>, 'ask' | 'drop'>,
     private readonly now: () => Date = () => new Date(),
   ) {
+    super();
+    this.opponent = new Opponent(thinker);
     this.view = new SquareBoard(main, this, this.tweens);
   }
 
   // What a game tells of itself.
 
-  abstract readonly levels: readonly number[];
   /** The side at the bottom of the board. */
   abstract readonly lowerSide: Side;
   /** The side to move. */
@@ -87,7 +72,7 @@ export abstract class SquareDesk<Question, Answer> implements BoardController, B
   protected abstract tryMove(from: number, to: number): boolean;
   protected abstract question(): Question;
   protected abstract playAnswer(answer: Answer): void;
-  /** The members of a stored game that stand before its settings, and what they must be. */
+  /** The members of a stored game that stand before the players' choices, and what they must be. */
   protected abstract position(): Record<string, unknown>;
   protected abstract readonly positionChecks: Record<string, Check>;
   /** Takes a stored position over, by `begin`. */
@@ -123,8 +108,7 @@ export abstract class SquareDesk<Question, Answer> implements BoardController, B
     this.tweens.clear();
     this.curDelayActuator = null;
     this.isBusy = false;
-    this.thought = null;
-    this.thinker.drop();
+    this.opponent.forget();
     this.view.aiThinkingMC.visible = false;
     this.deselect();
   }
@@ -163,19 +147,11 @@ export abstract class SquareDesk<Question, Answer> implements BoardController, B
   }
 
   private computerTurn(): void {
-    const { thought, view } = this;
-    if (!thought) {
-      const asked: { answer: Answer | null } = { answer: null };
-      this.thought = asked;
-      view.aiThinkingMC.visible = true;
-      void this.thinker.ask(this.question()).then((answer) => {
-        asked.answer = answer;
-      });
-    } else if (thought.answer !== null) {
-      this.thought = null;
-      view.aiThinkingMC.visible = false;
-      this.playAnswer(thought.answer);
-    }
+    const { opponent, view } = this;
+    if (!opponent.isThinking) opponent.ask(this.question());
+    const answer = opponent.takeAnswer();
+    view.aiThinkingMC.visible = answer === null;
+    if (answer !== null) this.playAnswer(answer);
   }
 
   /** A press on the board. */
@@ -226,9 +202,7 @@ export abstract class SquareDesk<Question, Answer> implements BoardController, B
 
   saveGame(slot: number): string {
     void this.main.sdk.trackEvent('EVENT_CUSTOM', { event: 'EVENT_SAVEGAME' });
-    const { playersType, inversedColors, twoPlayersViewOption, hideHints, computerLevel, duration } = this;
-    const settings = { playersType, inversedColors, twoPlayersViewOption, hideHints, computerLevel, duration };
-    const record = JSON.stringify({ ...this.position(), ...settings });
+    const record = JSON.stringify({ ...this.position(), ...this.choices, duration: this.duration });
     return saveToSlot(this.main.saves, slot, record, this.now());
   }
 
@@ -236,10 +210,9 @@ export abstract class SquareDesk<Question, Answer> implements BoardController, B
     void this.main.sdk.trackEvent('EVENT_CUSTOM', { event: 'EVENT_LOADGAME' });
     const record = this.read(readSlot(this.main.saves, slot));
     if (!record) return false;
-    const { playersType, inversedColors, twoPlayersViewOption, hideHints, computerLevel, duration } = record;
-    Object.assign(this, { playersType, inversedColors, twoPlayersViewOption, hideHints, computerLevel });
+    this.choose(record);
     this.restore(record);
-    this.startTime -= duration as number;
+    this.startTime -= record.duration as number;
     return true;
   }
 
@@ -248,7 +221,7 @@ export abstract class SquareDesk<Question, Answer> implements BoardController, B
   }
 
   private read(text: string | null): Record<string, unknown> | null {
-    return readWhole(text, { ...this.positionChecks, ...SETTINGS, computerLevel: oneOf(...this.levels) });
+    return readWhole(text, { ...this.positionChecks, ...this.choiceChecks, duration: whole(0) });
   }
 
   // The board on the screen.
