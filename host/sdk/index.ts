@@ -60,15 +60,16 @@ function trackScreen(name: unknown, title?: unknown): Promise<void> {
   return answered;
 }
 
+const placeOf = (key: string) => (settings.ownStore ? `host:${key}` : key);
 const store = {
-  getItem: (key: string) => localStorage.getItem(key),
+  getItem: (key: string) => localStorage.getItem(placeOf(key)),
   setItem: (key: string, text: string) => {
     record.add('setItem', key, text);
-    localStorage.setItem(key, text);
+    localStorage.setItem(placeOf(key), text);
   },
   removeItem: (key: string) => {
     record.add('removeItem', key);
-    localStorage.removeItem(key);
+    localStorage.removeItem(placeOf(key));
   },
 };
 

@@ -11,6 +11,8 @@ export interface HostSettings {
   moreGames: string;
   /** Whether the host offers its size bridge. */
   sizeBridge: boolean;
+  /** Whether the host keeps records apart from the web view's own storage. */
+  ownStore: boolean;
 }
 
 export function readSettings(address: string): HostSettings {
@@ -23,5 +25,6 @@ export function readSettings(address: string): HostSettings {
     orientation: query.get('orientation') ?? '',
     moreGames: query.get('moreGames') ?? '',
     sizeBridge: query.has('sizeBridge'),
+    ownStore: query.has('ownStore'),
   };
 }

@@ -19,6 +19,8 @@ export interface OpenOptions {
   stored?: Record<string, string>;
   /** Runs in the page before anything else. */
   before?: () => void;
+  /** What becomes of a file that the page asks for: it is missing, unanswered, or so many seconds late. */
+  fate?: (address: string) => 'missing' | 'unanswered' | number | undefined;
   /**
    * The game's time passes only while a step of the test waits, in frames of so many seconds, as fast as the machine can:
    * a match takes seconds, and no machine is too slow for it. A clock drops what is longer than 0.25.
@@ -42,7 +44,8 @@ export interface OpenGame {
   until(expression: string, seconds?: number): Promise<void>;
   /** What game and host have said to each other. */
   calls(): Promise<HostCall[]>;
-  shot(file: string): Promise<void>;
+  /** What is seen now; also written to a file, if one is named. */
+  shot(file?: string): Promise<Buffer>;
   close(): Promise<void>;
 }
 
@@ -72,6 +75,7 @@ export async function openGame(browser: Browser, address: string, options: OpenO
     loader,
     before,
     card,
+    fate,
     frame,
   } = options;
   const context = await browser.newContext({
@@ -99,7 +103,17 @@ export async function openGame(browser: Browser, address: string, options: OpenO
   if (frame) await page.addInitScript(holdTime);
   if (loader !== undefined)
     await page.route('**/gameapi/v1.js*', (route) => route.fulfill({ contentType: 'text/javascript', body: loader }));
-  await page.goto(`${address}${query ? `?${query}` : ''}`);
+  if (fate)
+    await page.route('**/*', async (route) => {
+      const met = fate(route.request().url());
+      if (met === 'unanswered') return;
+      if (met === 'missing') return route.fulfill({ status: 404 });
+      if (met) await new Promise((done) => setTimeout(done, met * 1000));
+      // The page may have gone meanwhile.
+      await route.fallback().catch(() => undefined);
+    });
+  // What never comes would hold up the page's load event for good.
+  await page.goto(`${address}${query ? `?${query}` : ''}`, { waitUntil: fate ? 'domcontentloaded' : 'load' });
   const wait = async (seconds: number): Promise<void> =>
     frame ? page.evaluate(`passTime(${seconds}, ${frame})`) : page.waitForTimeout(seconds * 1000);
   return {
@@ -141,7 +155,7 @@ export async function openGame(browser: Browser, address: string, options: OpenO
         await page.evaluate('dispatchEvent(new Event("resize"))');
         await wait(frame);
       }
-      await page.screenshot({ path: file });
+      return page.screenshot({ path: file });
     },
     close: () => context.close(),
   };

@@ -1,0 +1,64 @@
+import { join } from 'node:path';
+import type { Collection } from '../bed/collection.ts';
+import type { OpenGame, OpenOptions } from '../bed/open-game.ts';
+import type { Way } from '../bed/way.ts';
+import { type Game, ROOT } from '../games.ts';
+
+/** A game that is tried, and how it is opened. */
+export interface Tried {
+  game: Game;
+  way: Way;
+  width: number;
+  height: number;
+  open(options?: OpenOptions): Promise<OpenGame>;
+}
+
+/** Something that may go wrong for a player. Returns what did. */
+export interface Trial {
+  name: string;
+  run(tried: Tried): Promise<string[]>;
+}
+
+export function triedIn(collection: Collection, game: Game, way: Way, width: number, height: number): Tried {
+  const size = { width, height };
+  return {
+    game,
+    way,
+    ...size,
+    open: (options = {}) => collection.open(game.folder, { ...size, query: 'ads=none', ...options }),
+  };
+}
+
+/** Seconds until a game must be playable, whatever is missing: files may take their time. */
+const PATIENCE = 60;
+// What the trial itself keeps from the page.
+const EXPECTED = /Failed to load resource|^no (picture|sound|file)|Unexpected token '<'/;
+
+export const picturePath = (folder: string, name: string) => `shots/try-${folder}-${name.replace(/\W+/g, '-')}.png`;
+
+/**
+ * Opens a game under some circumstances, waits for its first screen and goes on with `then`: into play, if nothing else is
+ * said. Returns what went wrong.
+ */
+export async function start(
+  { game, way, open }: Tried,
+  name: string,
+  options: OpenOptions,
+  then: (open: OpenGame) => Promise<unknown> = way.toPlay,
+): Promise<string[]> {
+  const opened = await open(options);
+  const faults: string[] = [];
+  try {
+    await opened.until(way.ready, PATIENCE);
+    const found = await then(opened);
+    if (Array.isArray(found)) faults.push(...found);
+    await opened.wait(1);
+  } catch (error) {
+    const picture = picturePath(game.folder, name);
+    await opened.shot(join(ROOT, picture)).catch(() => undefined);
+    faults.push(`stopped: ${String(error).split('\n')[0]} (${picture})`);
+  }
+  faults.push(...opened.faults.filter((fault) => !EXPECTED.test(fault)));
+  await opened.close();
+  return faults;
+}
