@@ -1,0 +1,3 @@
+import { sounds } from '../../../art/board-games/files.ts';
+
+export default sounds();

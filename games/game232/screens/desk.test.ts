@@ -1,0 +1,172 @@
+// @vitest-environment happy-dom
+import { describe, expect, test } from 'vitest';
+import { memoryStore } from '../../../platform/storage.ts';
+import { type PlayedGame, playedGame } from './played-game.ts';
+
+const EMPTY = Array<string>(6).fill('........');
+const START = ['.P.P.P.P', 'P.P.P.P.', '.P.P.P.P', '........', '........', 'p.p.p.p.', '.p.p.p.p', 'p.p.p.p.'];
+
+/** From the home screen over the setup screen into a game; `choices` are pictures of buttons there. */
+async function begin(players: 'one' | 'two', choices: string[] = [], options = {}): Promise<PlayedGame> {
+  const game = playedGame(options);
+  game.tapImage(players === 'one' ? 'one_plaier' : '2_plaiers');
+  await game.run(0.5);
+  for (const choice of choices) game.tapImage(choice);
+  game.tapImage('play');
+  await game.run(0.5);
+  return game;
+}
+
+describe('a move', () => {
+  test('a press marks where a piece can go; the only move of a piece is played at once', async () => {
+    const { desk, tapCell, marks, rows, run } = await begin('two');
+    expect(rows()).toEqual(START);
+    tapCell(42);
+    expect([desk.selectedChess?.pos, marks()]).toEqual([42, [33, 35]]);
+    tapCell(33);
+    await run(0.65);
+    expect(rows().slice(4, 6)).toEqual(['.p......', 'p...p.p.']);
+    // The man at the right edge has one way.
+    tapCell(23);
+    await run(0.65);
+    expect([rows()[3], desk.history.length, desk.isBusy]).toEqual(['......P.', 3, false]);
+    // One that can't go stays, and those that can hop.
+    tapCell(62);
+    expect([desk.selectedChess, marks()]).toEqual([null, []]);
+    await run(0.1);
+    const height = (cell: number) => desk.view.chessAt(cell)!.y - desk.view.getPosition(cell).y;
+    expect([height(44) < -4, height(62)]).toEqual([true, 0]);
+    await run(0.3);
+    expect(height(44)).toBe(0);
+  });
+
+  test('a chain is played by its last cell, step by step; what it takes goes with the last one', async () => {
+    const { desk, place, tapCell, marks, rows, run, sounds } = await begin('two');
+    await place(2, '........', '..P.P...', '........', '..P.....', '.p......', '........', '........', 'P.......');
+    tapCell(33);
+    // The way forks after the first jump: the cell between is marked, but ends no move.
+    expect(marks()).toEqual([1, 5, 19]);
+    const [end, , between] = marks().map((cell) => desk.view.legalMovesHighlights[cell]!.alpha);
+    expect([end, between! < 0.6]).toEqual([1, true]);
+    tapCell(19);
+    expect([desk.selectedChess, desk.history.length]).toEqual([null, 1]);
+    tapCell(33);
+    tapCell(5);
+    await run(0.55);
+    expect(rows().slice(1, 5)).toEqual(['..P.P...', '...p....', '..P.....', '........']);
+    await run(0.65);
+    expect(rows().slice(0, 4)).toEqual(['.....q..', '..P.....', '........', '........']);
+    expect(sounds.filter((name) => name === 'move')).toHaveLength(2);
+    expect(desk.history[1]!.move).toEqual({ i1: 38, i2: 2, isKill: true });
+  });
+});
+
+describe('against the computer', () => {
+  test('it answers, and undo leads back to the human', async () => {
+    const { desk, tapCell, tapImage, image, rows, run, calls } = await begin('one', ['arrowUp1_copy']);
+    expect(desk.levelName).toBe('LEVEL_2');
+    expect(() => image('undo_1a')).toThrow();
+    tapCell(46);
+    tapCell(39);
+    await run(2);
+    expect([desk.history.length, desk.mover]).toEqual([3, 1]);
+    tapImage('undo_1a');
+    expect([desk.history.length, desk.isBusy, rows()]).toEqual([1, false, START]);
+    expect(calls.at(-1)).toEqual(['trackEvent', 'EVENT_CUSTOM', { event: 'EVENT_UNDO' }]);
+    // A move that is still shown goes together with the one before it, and the board is free at once.
+    tapCell(46);
+    tapCell(39);
+    await run(0.55);
+    tapImage('undo_1a');
+    expect([desk.history.length, desk.isBusy, rows()]).toEqual([1, false, START]);
+  });
+
+  test('white begins, also when the computer plays it; without hints there is no way back', async () => {
+    const { desk, image, run } = await begin('one', ['a2', 'hints_off']);
+    expect([desk.pictureOf(1), desk.pictureOf(-2)]).toEqual([2, 11]);
+    await run(0.7);
+    expect([desk.history.length, desk.mover]).toEqual([2, 1]);
+    expect(() => image('undo_1a')).toThrow();
+  });
+});
+
+describe('the end', () => {
+  const NEAR = ['........', '........', '........', '....P...', '...p....', '........', '........', '........'];
+
+  test.each([
+    ['won by white', 'one', [], 2, 'EVENT_LEVELSUCCESS', undefined, 'set1_2'],
+    ['won by a human who plays black', 'one', ['a2'], 2, 'EVENT_LEVELSUCCESS', undefined, 'set1_1'],
+    ['won by the computer', 'one', [], 1, 'EVENT_LEVELFAIL', 'dead', 'set1_1'],
+    ['won by black between two players', 'two', [], 1, 'EVENT_LEVELFAIL', 'dead', 'set1_1'],
+  ] as const)('%s', async (_, players, choices, winner, event, reason, high) => {
+    const { desk, place, tapCell, image, run, calls, tapImage } = await begin(players, [...choices]);
+    await place(winner, ...NEAR);
+    if (desk.playersType[desk.mover] === 'human') tapCell(winner === 2 ? 35 : 28);
+    await run(0.7);
+    expect(calls.at(-1)).toEqual(['trackScreen', 'SCREEN_LEVELRESULT']);
+    const low = high === 'set1_1' ? 'set1_2' : 'set1_1';
+    expect(image(high).x).toBeGreaterThan(image(low).x);
+    await run(2.1);
+    const { levelName } = desk;
+    expect(calls.at(-1)).toEqual(['trackEvent', event, reason ? { levelName, reason } : { levelName }]);
+    tapImage('home_copy');
+    await run(0.5);
+    expect(calls.at(-1)).toEqual(['trackScreen', 'SCREEN_HOME']);
+  });
+
+  test.each([
+    ['a draw', ['.Q......', ...EMPTY, 'q.......'], 'EVENT_LEVELFAIL', 'draw'],
+    ['but the side that is shut in has lost', [...EMPTY, '.......P', 'q.....p.'], 'EVENT_LEVELSUCCESS', undefined],
+  ] as const)('after forty quiet moves: %s', async (_, position, event, reason) => {
+    const { desk, place, tapCell, run, calls } = await begin('two');
+    const results = () => calls.filter(([, name]) => name === 'SCREEN_LEVELRESULT').length;
+    await place(2, ...position);
+    const quiet = { game: desk.game.toString(), move: { i1: 0, i2: 9, isKill: false } };
+    desk.history.push(...Array.from({ length: 39 }, () => quiet));
+    expect(results()).toBe(0);
+    tapCell(56);
+    await run(3);
+    const { levelName } = desk;
+    expect(calls.at(-1)).toEqual(['trackEvent', event, reason ? { levelName, reason } : { levelName }]);
+    expect(results()).toBe(1);
+  });
+});
+
+describe('stored games', () => {
+  test('a game of today is there tomorrow, with its time; damaged ones are empty slots', async () => {
+    const store = memoryStore();
+    const { desk, tapCell, run, wait, rows } = await begin('one', ['a2'], { store });
+    await run(1);
+    tapCell(42);
+    tapCell(33);
+    await run(2);
+    wait(65);
+    expect(desk.saveGame(2)).toBe('2026.03.05');
+    const text = String(desk.main.saves.getVar('2026.03.05'));
+    expect(Object.keys(JSON.parse(text))).toEqual(
+      'game history playersType inversedColors twoPlayersViewOption hideHints computerLevel duration'.split(' '),
+    );
+    const later = playedGame({ store });
+    expect(later.desk.loadSave(2)).toBe(true);
+    await later.run(0.1);
+    expect([later.rows(), later.desk.duration, later.desk.history.length]).toEqual([rows(), 65, desk.history.length]);
+    expect([later.desk.inversedColors, later.desk.loadSave(0)]).toEqual([true, false]);
+
+    const record = JSON.parse(text);
+    const damages = [
+      { game: 5 },
+      { game: 'Draughts:1' },
+      { history: [] },
+      { history: [{ game: record.game, move: {} }] },
+    ];
+    for (const damage of damages) expect(desk.canLoad(JSON.stringify({ ...record, ...damage }))).toBe(false);
+  });
+
+  test('a game that was stored while its last move was shown comes to its result', async () => {
+    const { desk, place, run, calls } = await begin('two');
+    await place(1, '........', '........', '........', '........', '...p....', '........', '........', '........');
+    expect(calls.at(-1)).toEqual(['trackScreen', 'SCREEN_LEVELRESULT']);
+    await run(2.1);
+    expect(calls.at(-1)).toEqual(['trackEvent', 'EVENT_LEVELSUCCESS', { levelName: desk.levelName }]);
+  });
+});

@@ -1,0 +1,251 @@
+import type { Check } from '../../../kits/first-studio/board-games/record-checks.ts';
+import type { Chess } from '../../../kits/first-studio/square-board/chess.ts';
+import { PodiumScreen } from '../../../kits/first-studio/square-board/podium-screen.ts';
+import { type Side, SquareDesk } from '../../../kits/first-studio/square-board/square-desk.ts';
+import { quad } from '../../../platform/ease.ts';
+import { Checkers } from '../rules/checkers.ts';
+import type { Question } from '../rules/computer.ts';
+import { PAWN, PLAYER1, QUEEN } from '../rules/game.ts';
+import type { Move } from '../rules/move.ts';
+import { entryAfter, firstEntry, type HistoryEntry, isHistory, isPosition, isQuiet } from '../rules/record.ts';
+import { stateIndexes } from './squares.ts';
+
+/** The numbers of pieces' pictures. */
+const MAN = { black: 1, white: 2 };
+const KING = { black: 11, white: 12 };
+const MEN = 12;
+/** On cells that a chain of jumps only touches: a press there doesn't play it. */
+const PALE = 0.45;
+const HOP = { height: 10, seconds: 0.11 };
+
+/** The board controller of draughts. The first player sits at the top. */
+export class Desk extends SquareDesk<Question, number> {
+  static current: Desk;
+
+  readonly levels = [0, 1, 2, 3, 4, 5, 6, 7, 8, 9, 10];
+  readonly lowerSide = 1;
+  game = new Checkers();
+  /** All positions since the start, the present one last. */
+  history: HistoryEntry[] = [];
+  /** After so many moves in which nothing was taken or crowned the game is drawn. */
+  maxNumMovesNoKills = 40;
+  /** What is still to be shown of a chain of jumps. */
+  curMove: Move | null = null;
+
+  constructor(...services: ConstructorParameters<typeof SquareDesk<Question, number>>) {
+    super(...services);
+    Desk.current = this;
+  }
+
+  // What is on the board.
+
+  get mover(): Side {
+    return this.game.turn === PLAYER1 ? 0 : 1;
+  }
+
+  pictureOf(type: number): number {
+    const colour = type > 0 === this.inversedColors ? 'white' : 'black';
+    return (Math.abs(type) === QUEEN ? KING : MAN)[colour];
+  }
+
+  /** A king that was taken lies there as a man. */
+  takenBy(side: Side): readonly number[] {
+    const other = 1 - side;
+    const man = other === 0 ? PAWN : -PAWN;
+    return Array.from({ length: MEN - this.game.pieceCount[other]! }, () => man);
+  }
+
+  protected cells(): readonly number[] {
+    return stateIndexes.map((cell) => this.game.pieces[cell]!);
+  }
+
+  protected isOfMover(type: number): boolean {
+    return this.game.getPieceOwner(type) === this.game.turn;
+  }
+
+  protected lastMove(): readonly [from: number, to: number] | null {
+    const { move } = this.history[this.history.length - 1]!;
+    return move && [stateIndexes[move.i1]!, stateIndexes[move.i2]!];
+  }
+
+  // Moves.
+
+  /** Where each step of each move ends. */
+  protected goalsOf(cell: number): readonly number[] {
+    return this.movesFrom(cell).flatMap((move) => {
+      const goals: number[] = [];
+      for (let step: Move | null = move; step; step = step.nextMove) goals.push(stateIndexes[step.getDestIndex()]!);
+      return goals;
+    });
+  }
+
+  /** The only move of a piece is played at once. */
+  protected override select(chess: Chess): void {
+    const moves = this.movesFrom(chess.pos);
+    if (moves.length === 1) {
+      this.makeMove1(moves[0]!);
+      return;
+    }
+    if (moves.length === 0) {
+      this.deselect();
+      this.showMovable();
+      return;
+    }
+    super.select(chess);
+    const ends = moves.map((move) => stateIndexes[move.getFullDestIndex()]!);
+    this.view.legalMovesHighlights.forEach((light, cell) => {
+      light.alpha = ends.includes(cell) ? 1 : PALE;
+    });
+  }
+
+  protected tryMove(from: number, to: number): boolean {
+    return this.makeMove(stateIndexes[from]!, stateIndexes[to]!);
+  }
+
+  /** Plays a move between two of the rules' cells; of several ways there, the last one. */
+  makeMove(from: number, to: number): boolean {
+    const moves = this.game.getMovements();
+    const ways = moves.filter((move) => move.getSourceIndex() === from && move.getFullDestIndex() === to);
+    const move = ways[ways.length - 1];
+    if (move) this.makeMove1(move);
+    return move !== undefined;
+  }
+
+  makeMove1(move: Move): void {
+    this.curMove = move;
+    this.showStep();
+    this.game.makeMove(move);
+    this.history.push(entryAfter(this.game, move));
+  }
+
+  protected question(): Question {
+    return { game: this.game.toString(), level: this.computerLevel };
+  }
+
+  protected playAnswer(answer: number): void {
+    this.makeMove1(this.game.getMovements()[answer]!);
+  }
+
+  /** What was taken, and a new king, are seen when the whole move is over. */
+  protected override onAnimEnd(): void {
+    if (!this.curMove) super.onAnimEnd();
+  }
+
+  override afterNewMoveDelay(): void {
+    super.afterNewMoveDelay();
+    if (!this.endIfDecided() && this.curMove) this.showStep();
+  }
+
+  private movesFrom(cell: number): Move[] {
+    return this.game.getMovements().filter((move) => move.getSourceIndex() === stateIndexes[cell]);
+  }
+
+  private showStep(): void {
+    const step = this.curMove!;
+    this.curMove = step.nextMove;
+    this.step(stateIndexes[step.getSourceIndex()]!, stateIndexes[step.getDestIndex()]!);
+  }
+
+  /** Answers a press on a piece that can't go: those that can, or must, hop. */
+  private showMovable(): void {
+    if (this.hideHints) return;
+    for (const from of new Set(this.game.getMovements().map((move) => move.getSourceIndex()))) {
+      const chess = this.view.chessAt(stateIndexes[from]!)!;
+      const { y } = this.view.getPosition(chess.pos);
+      chess.y = y;
+      this.tweens.to(chess, { y: y - HOP.height }, HOP.seconds, { ease: quad.out, repeat: 1, reflect: true });
+    }
+  }
+
+  // Games.
+
+  newGame(position?: Checkers): void {
+    if (position) this.game = position;
+    else {
+      this.game.newGame();
+      // White begins, whoever plays it.
+      if (this.inversedColors) this.game.toggleTurn();
+      this.history = [firstEntry(this.game)];
+    }
+    this.begin();
+  }
+
+  /** A game may have been stored while its last move was shown. */
+  override onNewGameReady(): void {
+    super.onNewGameReady();
+    this.endIfDecided();
+  }
+
+  protected override dropPending(): void {
+    super.dropPending();
+    this.curMove = null;
+  }
+
+  get canUndo(): boolean {
+    return this.history.length > 1 && !this.hideHints;
+  }
+
+  /** Against the computer, back to the human's turn. */
+  undo(): void {
+    const isAfterAnswer = this.hasComputer && this.playersType[this.mover] === 'human' && !this.curDelayActuator;
+    this.undoMoves(isAfterAnswer ? 3 : 2);
+  }
+
+  /** The last `count` positions go, but for the earliest of them; so does a move that is still shown. */
+  undoMoves(count: number): void {
+    const { history } = this;
+    if (this.curDelayActuator) history.pop();
+    this.dropPending();
+    history.splice(Math.max(1, history.length - count + 1));
+    this.game = new Checkers();
+    this.game.initFromStateStr(history[history.length - 1]!.game);
+    this.updateChesses();
+  }
+
+  // The end.
+
+  /** A side without a move has lost; that counts also when the game would be drawn. */
+  private endIfDecided(): boolean {
+    const { game, history, maxNumMovesNoKills } = this;
+    const isOver = game.isOver();
+    const isDraw = !isOver && isQuiet(history, maxNumMovesNoKills);
+    if (isOver || isDraw) this.showFinishScreen(game.getWinner() === PLAYER1, isDraw);
+    return isOver || isDraw;
+  }
+
+  showFinishScreen(player1Won = false, isDraw = false): void {
+    this.dropPending();
+    this.updateChesses();
+    this.isBusy = true;
+    const blackWon = player1Won !== this.inversedColors;
+    const hasLowerWon = !isDraw && !player1Won;
+    this.main.addChild(
+      new PodiumScreen({
+        pieces: [`set${this.curThemeChess}_${MAN.black}`, `set${this.curThemeChess}_${MAN.white}`],
+        winner: isDraw ? null : blackWon ? 0 : 1,
+        outcome: isDraw ? 'draw' : hasLowerWon ? 'won' : 'dead',
+        hasHumanWon: !isDraw && (hasLowerWon || !this.hasComputer),
+        seconds: this.duration,
+      }),
+    );
+  }
+
+  private get hasComputer(): boolean {
+    return this.playersType.includes('computer');
+  }
+
+  // Stored games.
+
+  protected readonly positionChecks: Record<string, Check> = { game: isPosition, history: isHistory };
+
+  protected position(): Record<string, unknown> {
+    return { game: this.game.toString(), history: this.history };
+  }
+
+  protected restore({ game, history }: Record<string, unknown>): void {
+    this.history = history as HistoryEntry[];
+    const position = new Checkers();
+    position.initFromStateStr(game as string);
+    this.newGame(position);
+  }
+}
