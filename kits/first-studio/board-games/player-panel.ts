@@ -9,8 +9,8 @@ export type Turn = 'flat' | 'upright' | 'far' | 'far upright';
 const ANGLES: Record<Turn, number> = { flat: 0, upright: 90, far: 180, 'far upright': -90 };
 /** The middles of icon and button, from the ends of the plate. */
 const INSETS = { icon: 47, button: 49 };
-/** The player's number stands small at the foot of the icon. */
-const BADGE = { scale: 0.75, over: 5, down: 2 };
+/** The player's number stands small at the foot of the icon; on a larger plate it is larger. */
+const BADGE = { scale: 0.0086, over: 5, down: 2 };
 
 /** Names of its pictures: the plate of the side to move and of the other, and a button. */
 export interface PanelPictures {
@@ -35,7 +35,7 @@ export class PlayerPanel extends Container {
     this.plate = new Sprite({ texture: batch.getTexture(pictures.waiting), anchor: 0.5 });
     this.button = new Sprite({ texture: batch.getTexture(pictures.button), anchor: 0.5 });
     this.number = new NumFontFromBatch(batch, 'dig_');
-    this.number.scale.set(BADGE.scale);
+    this.number.scale.set(BADGE.scale * this.size.height);
     this.addChild(this.plate, this.icon, this.number, this.button);
   }
 
