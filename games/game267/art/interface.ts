@@ -9,6 +9,7 @@ import {
   circle,
   clock,
   drawing,
+  ellipse,
   hollow,
   ICONS,
   INK,
@@ -168,6 +169,19 @@ const arena = (paper: Paper) => {
 const sheet = (w: number, h: number, board: 'ivory' | 'dark') => (paper: Paper) =>
   panel(paper, [14, 10, w - 28, h - 32], { corner: 28, frameWidth: 11, depth: 7, board, shadow: 0.3 });
 
+/** Where a shot comes down: a ring on the grass. */
+const mark = (paper: Paper) => {
+  const context = paper.at();
+  for (const [colour, width] of [
+    ['rgba(26,29,66,.6)', 11],
+    ['#FFD23C', 6],
+  ] as const) {
+    context.strokeStyle = colour;
+    context.lineWidth = width;
+    context.stroke(ellipse(30, 15, 24, 9.5));
+  }
+};
+
 const dot = (paper: Paper) => {
   const context = paper.at();
   context.fillStyle = 'rgba(26,29,66,.55)';
@@ -240,6 +254,7 @@ export default [
       time: painted(120, 60, time),
       power: painted(222, 36, power),
       dot: painted(18, 18, dot),
+      mark: painted(60, 30, mark),
       pause: key(60, 60, { icon: ICONS.pause, tone: TONES.amber }),
       forward: key(BIG, BIG, { icon: ICONS.forward }),
       play: key(BIG, BIG, { icon: ICONS.play }),

@@ -36,7 +36,8 @@ export function arriveAtGoal(match: Match, ball: Ball): void {
     match.tell({ what: beside < POST + radius ? 'post' : 'miss', x, y });
     return;
   }
-  if (keeper.swollen > 0 || Math.abs(ball.x - keeper.x) < keeper.half + radius / 2) {
+  const isThere = keeper.half > 0 && Math.abs(ball.x - keeper.x) < keeper.half + radius / 2;
+  if (keeper.swollen > 0 || isThere) {
     match.tell({ what: 'saved', x, y });
     return;
   }

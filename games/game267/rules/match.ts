@@ -34,6 +34,8 @@ export interface Match {
   nextMonster: number;
   nextCar: number;
   arrived: number;
+  /** What the time that is left is worth. */
+  stars: number;
   /** Seconds for which he has been beaten up. */
   beaten: number;
   tell(happening: Happening): void;
@@ -68,6 +70,7 @@ export function newMatch(globals: Globals, random: Random, tell: Match['tell'] =
     nextMonster: 0.5,
     nextCar: 6,
     arrived: 0,
+    stars: 0,
     beaten: 0,
     tell,
   };
@@ -79,7 +82,7 @@ export function stepMatch(match: Match, seconds: number): Result | undefined {
   const isBeaten = globals.playerDead === 'yes';
   if (isBeaten) match.beaten += seconds;
   else {
-    keepTime(globals, seconds);
+    keepTime(match, seconds);
     press(match, seconds);
     bringMonsters(match, seconds);
     moveCar(match, seconds);
@@ -102,9 +105,11 @@ export function points_holder({ globals, tell }: Match, points: number, x: numbe
 }
 
 /** The stars change as time runs out; the page may set others meanwhile. */
-function keepTime(globals: Globals, seconds: number): void {
-  const before = globals.timeLeft >= MATCH_TIME ? 0 : starsFor(globals.timeLeft);
+function keepTime(match: Match, seconds: number): void {
+  const { globals } = match;
   globals.timeLeft = Math.max(0, globals.timeLeft - seconds);
-  const now = starsFor(globals.timeLeft);
-  if (now !== before) globals.starsWonOnThisLevel = now;
+  const stars = starsFor(globals.timeLeft);
+  if (stars === match.stars) return;
+  match.stars = stars;
+  globals.starsWonOnThisLevel = stars;
 }

@@ -1,8 +1,9 @@
 import { cosine, sine } from '../../../kits/event-sheet/geometry/angles.ts';
 import type { Layer } from '../../../kits/event-sheet/scene/layer.ts';
 import type { GameScreen, Group } from '../../../kits/event-sheet/scene/screen.ts';
+import type { Thing } from '../../../kits/event-sheet/scene/thing.ts';
 import type { Match } from '../rules/match.ts';
-import { BALL, perspective } from '../rules/pitch.ts';
+import { BALL, GOAL, perspective } from '../rules/pitch.ts';
 import { aimAt, reach, release } from '../rules/shot.ts';
 import type { Buttons } from './buttons.ts';
 
@@ -17,7 +18,9 @@ export class Aim {
   private finger: number | 'keys' | undefined;
   /** Degrees to the right of straight ahead, for the keys. */
   private turn = 0;
-  private readonly dots;
+  private readonly dots: Thing[];
+  /** Where the ball would come down. */
+  private readonly mark: Thing;
 
   constructor(
     private readonly screen: GameScreen,
@@ -37,7 +40,16 @@ export class Aim {
     for (const key of KICKS) screen.keys.onPress(key, () => this.press('keys', ...this.ahead));
     // The page must not scroll by them.
     for (const key of ['ArrowLeft', 'ArrowRight']) screen.keys.onPress(key, () => undefined);
-    this.dots = Array.from({ length: DOTS }, () => layer.picture('dot', 0, 0, 18, 18, { visible: false }));
+    this.dots = Array.from({ length: DOTS }, () => layer.picture('dot', 0, 0, 0, 0));
+    this.mark = layer.picture('mark', 0, 0, 0, 0);
+    this.showDots();
+  }
+
+  /** The match begins; who already holds a finger down aims with it. */
+  begin(): void {
+    const { touches } = this.screen;
+    const [held] = touches.down;
+    if (held) this.press(held.id, held.x, held.y);
   }
 
   /** Before the match moves. */
@@ -89,20 +101,22 @@ export class Aim {
   }
 
   private showDots(): void {
-    const { dots, match } = this;
+    const { dots, mark, match } = this;
     const { finger, globals } = match;
     const way = aimAt(finger);
-    const far = reach(globals.shotStrength);
+    // A shot ends in the net.
+    const far = Math.min(reach(globals.shotStrength), (GOAL.y - BALL.y) / way.y);
+    const put = (thing: Thing, away: number, size: number) => {
+      thing.place(BALL.x + way.x * away, BALL.y + way.y * away);
+      thing.width = size * perspective(thing.y);
+      thing.height = thing === mark ? thing.width / 2 : thing.width;
+    };
     for (let i = 0; i < DOTS; i++) {
-      const dot = dots[i]!;
       const away = (i + 1) * APART;
-      dot.visible = finger.down && away <= far;
-      if (!dot.visible) continue;
-      dot.place(BALL.x + way.x * away, BALL.y + way.y * away);
-      // The last one shows where the ball comes down.
-      const size = (away + APART > far ? 26 : 15) * perspective(dot.y);
-      dot.width = dot.height = size;
-      dot.opacity = 90 - 2.5 * i;
+      dots[i]!.visible = finger.down && away < far - APART / 2;
+      put(dots[i]!, away, 20);
     }
+    mark.visible = finger.down;
+    put(mark, far, 60);
   }
 }

@@ -56,7 +56,7 @@ export class BallView {
   }
 
   /** The next ball lies at his feet. */
-  private lie(): void {
+  lie(): void {
     const { thing, shadow, fire, screen } = this;
     fire.opacity = 0;
     thing.width = thing.height = SIZE;

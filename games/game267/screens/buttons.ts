@@ -16,9 +16,13 @@ export type ButtonAction =
   | 'forward'
   | 'more_games';
 
+/** Of several that show, the first of these is the main one. */
+const MAIN: readonly ButtonAction[] = ['close_tutorial', 'play', 'forward', 'restart_level'];
+
 export class Button extends Thing {
   /** Which one it is of several that do the same. */
   index = 0;
+  tapped: () => void = () => undefined;
 
   constructor(
     readonly buttonAction: ButtonAction,
@@ -44,16 +48,28 @@ export class Buttons {
     private readonly screen: GameScreen,
   ) {
     world.buttons = this;
+    // A panel's main button also answers the keys.
+    for (const key of ['Enter', 'Space'])
+      screen.keys.onPress(key, () =>
+        MAIN.map((action) => this.find(action))
+          .find(Boolean)
+          ?.tapped(),
+      );
   }
 
-  /** Those that show now. */
+  private find(action: ButtonAction): Button | undefined {
+    return this.shown.find(({ buttonAction }) => buttonAction === action);
+  }
+
+  /** Those that show now, each where it is: not yet those of a panel that slides in. */
   get shown(): Button[] {
-    return this.all.filter(({ visible, layer }) => visible && layer?.visible && layer.answers);
+    return this.all.filter(({ visible, layer }) => visible && layer?.visible && layer.answers && !layer.x && !layer.y);
   }
 
   add(buttonAction: ButtonAction, place: Place, tapped: () => void): Button {
     const [layer, picture, x, y, width, height = width] = place;
     const button = new Button(buttonAction, layer.name, picture, x, y, { width, height });
+    button.tapped = tapped;
     this.all.push(button);
     layer.add(button);
     return asButton(this.screen, button, tapped, { click: () => this.world.sound.play('click') });

@@ -73,9 +73,12 @@ export class Effects {
   /** The points of a score rise and fade. */
   score(points: number, { x, y }: Place): void {
     const scale = points >= 10 ? 0.74 : 0.5;
-    const text = write(this.scores, 'titletext', Math.min(410, Math.max(40, x)), y - 40, () => `+${points}`, { scale });
+    // Several at once stand apart.
+    const left = Math.min(410, Math.max(40, x + 50 * (this.random() - 0.5)));
+    const top = y - 40 - 30 * this.random();
+    const text = write(this.scores, 'titletext', left, top, () => `+${points}`, { scale });
     spring(this.screen, text, 0.4, 0.25);
-    this.screen.time.to(text, { y: y - 105 }, 0.95);
+    this.screen.time.to(text, { y: top - 65 }, 0.95);
     fade(this.screen, text, 0.3, { wait: 0.65, remove: true });
   }
 }

@@ -6,8 +6,8 @@ import type { Match } from '../rules/match.ts';
 import { MonsterThing } from './monster-thing.ts';
 
 const DRIP = 0;
-/** Half its width and its height where its size is 1, and the height that the goal has. */
-const BODY = { half: 30.5, tall: 78, most: 78 };
+/** Half its width, arms included, and its height where its size is 1, and the height that the goal has. */
+const BODY = { half: 43, tall: 78, most: 78 };
 const LINE = 182;
 const WALL = { x: 226, y: 141, width: 282, height: 103 };
 /** Seconds in which it shrinks again. */

@@ -77,6 +77,7 @@ export function level(world: World): GameScreen {
         done: () => {
           announcement.visible = dark_mask.visible = false;
           ASHVORN_ACTION.active = true;
+          aim.begin();
           sound.play('whistle');
         },
       });

@@ -9,6 +9,7 @@ export type MonsterPose = 'walking' | 'fighting' | 'flying' | 'lying';
 /** Seconds in which one comes up out of the ground, and in which a blow swings out. */
 const RISES = 0.45;
 const SWINGS = 0.55;
+const ONE_SHOT = 60;
 /** Units a second at which a step takes half of one. */
 const STROLL = 30;
 
@@ -58,7 +59,9 @@ export class MonsterThing extends Thing {
     this.size = perspective(y) * risen(monster);
     this.health = monster.health;
     this.maxHealth = monster.maxHealth;
-    this.showsHealth = enemyState !== 'fading' && enemyState !== 'entering';
+    // Who falls by one full shot needs none until it is hurt.
+    const isTough = monster.maxHealth > ONE_SHOT || monster.health < monster.maxHealth;
+    this.showsHealth = isTough && enemyState !== 'fading' && enemyState !== 'entering';
     this.visible = enemyState !== 'entering' || time >= HIDES;
     // It bursts: the drops fly on.
     if (enemyState === 'fading') this.opacity = 100 * Math.max(0, 1 - time / (0.5 * FADES));

@@ -22,9 +22,9 @@ export function pausePanel(
   layer.add(new MonsterThing(leaderOf(globals.levelToPlay), 172, 436, 1.35));
   const level = () => `${say(TEXT.level, globals.languageId)}\n${globals.levelToPlay + 1}`;
   write(layer, 'bigtextdark', 286, 362, level, { scale: 1.2, most: 130 });
-  buttons.addSound([layer, 110, 528, 84]);
+  buttons.addSound([layer, 286, 438, 72]);
   buttons.add('play', [layer, 'play', 225, 524, 110], () => panel.close());
-  buttons.add('back_to_menu', [layer, 'home', 340, 528, 84], toMenu);
-  buttons.add('restart_level', [layer, 'again', 340, 430, 64], restart);
+  buttons.add('back_to_menu', [layer, 'home', 110, 528, 84], toMenu);
+  buttons.add('restart_level', [layer, 'again', 340, 528, 84], restart);
   return panel;
 }

@@ -1,6 +1,7 @@
 import type { Layer } from '../../../kits/event-sheet/scene/layer.ts';
 import type { GameScreen } from '../../../kits/event-sheet/scene/screen.ts';
 import type { Happening, Match, Result } from '../rules/match.ts';
+import type { Monster } from '../rules/monster.ts';
 import { muteMusic, type World } from '../world.ts';
 import { BallView } from './ball.ts';
 import { CarView } from './car.ts';
@@ -22,6 +23,7 @@ export class Pitch {
   private readonly slime: GoalSlime;
   private readonly car: CarView;
   private isOver = false;
+  private lastStep = -1;
 
   constructor(
     private readonly world: World,
@@ -50,18 +52,28 @@ export class Pitch {
       this.striker.aim(shotStrength);
     }
     if (shift % shiftLimit === 0) depth_sorting(this.enemies);
-    const isWalking = match.monsters.some(
-      ({ enemyState }) => enemyState === 'on_the_pitch' || enemyState === 'entering',
-    );
-    if (isWalking && !isOver && seconds > 0 && !world.sound.isPlaying('monster_walk'))
-      world.sound.play('monster_footsteps_v2', { volume: -10, tag: 'monster_walk' });
+    if (!isOver) this.soundSteps();
     if (playerDead === 'yes' && !isOver && !world.sound.isPlaying('punch'))
       world.sound.play('punch-6', { tag: 'punch' });
   }
 
-  /** The level has ended: all stand. */
+  /** One hears the one who is nearest, one step at a time. */
+  private soundSteps(): void {
+    const { crowd, world, match } = this;
+    let nearest: Monster | undefined;
+    for (const monster of match.monsters)
+      if (monster.enemyState === 'on_the_pitch' && !(nearest && nearest.y > monster.y)) nearest = monster;
+    const step = nearest ? Math.floor(2 * (crowd.of(nearest)?.steps ?? 0)) : -1;
+    if (step === this.lastStep) return;
+    this.lastStep = step;
+    if (nearest && !world.sound.isPlaying('monster_walk'))
+      world.sound.play('monster_footsteps_v2', { volume: -10, tag: 'monster_walk' });
+  }
+
+  /** The level has ended: all stand, and the ball is at his feet. */
   end(result: Result): void {
     this.isOver = true;
+    if (this.match.globals.playerDead === 'no') this.ball.lie();
     if (result === 'win') this.striker.cheer();
   }
 

@@ -18,6 +18,8 @@ const EMITTERS = [
   { x: 70, towards: -60 },
   { x: 380, towards: -120 },
 ];
+/** Makes gold red. */
+const LOST = 0xff9f94;
 const CONFETTI = {
   count: 26,
   speed: 420,
@@ -26,6 +28,9 @@ const CONFETTI = {
   sizeSpread: 14,
   acceleration: -330,
   gravity: 300,
+  spray: 26,
+  spin: 240,
+  life: 1.6,
 };
 
 /** What a level's end leads to. */
@@ -57,19 +62,21 @@ export function resultPanel(world: World, screen: GameScreen, buttons: Buttons, 
   const isLast = level === LEVEL_COUNT - 1;
 
   const spray = () => {
-    for (const { x, towards } of EMITTERS)
-      layer.add(
-        new Burst('levelstar', x, 330, { ...CONFETTI, towards, spray: 26, spin: 240, life: 1.6 }, random),
-      ).frame = 1;
+    for (const { x, towards } of EMITTERS) {
+      const burst = layer.add(new Burst('levelstar', x, 260, { ...CONFETTI, towards }, random));
+      burst.frame = 1;
+      // From behind the panel: the result stays legible.
+      layer.toBottom(burst);
+    }
   };
 
   const showStars = () => {
     for (const i of [0, 2, 1].slice(0, MOST_STARS)) {
-      const size = i === 1 ? 122 : 98;
+      const size = i === 1 ? 142 : 114;
       const isWon = i < globals.starsWonOnThisLevel;
-      const star = layer.picture('levelstar', 225 + (i - 1) * 92, i === 1 ? 346 : 362, size, size, { visible: false });
+      const star = layer.picture('levelstar', 225 + (i - 1) * 104, i === 1 ? 366 : 386, size, size, { visible: false });
       star.frame = isWon ? 1 : 0;
-      layer.wait(0.3 * (i + 1), () => {
+      layer.wait(0.3 * i, () => {
         star.visible = true;
         spring(layer, star, 0.3, 0.35);
         if (isWon) sound.play('pickupcoin');
@@ -80,7 +87,7 @@ export function resultPanel(world: World, screen: GameScreen, buttons: Buttons, 
 
   /** A monster that laughs at who has lost. */
   const showMonster = () => {
-    const monster = layer.add(new MonsterThing(leaderOf(level), 225, 448, 1.75));
+    const monster = layer.add(new MonsterThing(leaderOf(level), 225, 470, 1.42));
     screen.rule((seconds) => monster.live(seconds, 50));
   };
 
@@ -88,9 +95,10 @@ export function resultPanel(world: World, screen: GameScreen, buttons: Buttons, 
     const hasWon = result === 'win';
     layer.picture('panel', 225, 400, 380, 330);
     const heading = hasWon && isLast ? TEXT.gameCompleted : HEADINGS[result];
-    write(layer, 'titletext', 225, hasWon && isLast ? 222 : 252, () => say(heading, globals.languageId), { most: 400 });
     if (hasWon) showStars();
     else showMonster();
+    const text = () => say(heading, globals.languageId);
+    write(layer, 'titletext', 225, hasWon && isLast ? 222 : 252, text, { most: 400, tint: hasWon ? 0xffffff : LOST });
     const again = () => exits.play(level);
     const moreGames = () => {
       // The picture leaves room around the button.

@@ -24,6 +24,6 @@ export function newScreen(world: World, name: ScreenName): { screen: GameScreen;
 /** Shows how to hold a phone that is held sideways. */
 export function askToTurn(): GameScreen {
   const screen = new GameScreen('rotate', WIDTH, HEIGHT);
-  screen.layer('rotate', { fill: 0x1a1d42 }).picture('rotate', WIDTH / 2, HEIGHT / 2, 400, 400);
+  screen.layer('rotate', { fill: 0x1a1d42 }).picture('rotate', WIDTH / 2, HEIGHT / 2, 640, 640);
   return screen;
 }

@@ -137,7 +137,7 @@ class MonsterNode implements Node {
     const { health, maxHealth, showsHealth, pose, high } = thing;
     bar.visible = showsHealth && pose !== 'lying';
     if (!bar.visible) return;
-    bar.y = -top - high - 10;
+    bar.y = -top - high - 12;
     if (health === this.drawnHealth) return;
     this.drawnHealth = health;
     const full = 0.25 * maxHealth;
@@ -145,9 +145,9 @@ class MonsterNode implements Node {
     const colour = health < 0.25 * maxHealth ? 0xf4513f : health < 0.75 * maxHealth ? 0xffb422 : 0x6fdc3f;
     bar
       .clear()
-      .roundRect(left - 2, -4, full + 4, 8, 4)
+      .roundRect(left - 2.5, -5, full + 5, 10, 5)
       .fill(0x1a1d42);
-    if (health > 0) bar.roundRect(left, -2, Math.max(4, 0.25 * health), 4, 2).fill(colour);
+    if (health > 0) bar.roundRect(left, -2.5, Math.max(5, 0.25 * health), 5, 2.5).fill(colour);
   }
 
   /** Stars around the head of one who lies. */

@@ -1,0 +1,156 @@
+import { expect, test } from 'vitest';
+import { played } from '../../../kits/event-sheet/scene/played.fixture.ts';
+import { Adverts } from '../../../kits/event-sheet/services/adverts.ts';
+import { Sound } from '../../../kits/event-sheet/services/sound.ts';
+import { seeded } from '../../../platform/random.ts';
+import { silentSounds, testStore } from '../../../tools/bed/fakes.ts';
+import type { Ground } from '../ground.ts';
+import { type Globals, newGlobals } from '../rules/globals.ts';
+import { Stars } from '../rules/stars.ts';
+import type { World } from '../world.ts';
+import { level } from './level.ts';
+
+/** A player at a level: it can be watched and touched, and lists the screens that are asked for. */
+function open(changes: Partial<Globals> = {}, texts: Record<string, string> = {}) {
+  const went: string[] = [];
+  const store = testStore(texts);
+  const globals = { ...newGlobals(), levelToPlay: 1, ...changes };
+  let closes: (event: string) => void = () => undefined;
+  let shown = 0;
+  const plugin = {
+    showInterstitial: () => shown++,
+    listen: (listener: (event: string) => void) => {
+      closes = () => listener('interstitialClosed');
+    },
+  };
+  const world: World = {
+    globals,
+    sound: new Sound(silentSounds()),
+    adverts: new Adverts({ adverts: plugin }),
+    random: seeded('level'),
+    stars: new Stars(store),
+    ground: { viewFor: () => ({ name: 'field', width: 640, height: 1060 }) } as unknown as Ground,
+    buttons: undefined,
+    isReady: true,
+    loaded: () => 1,
+    go: (name) => went.push(name),
+    exit: () => went.push('exit'),
+  };
+  const start = () => {
+    const screen = level(world);
+    const { run, tap } = played(screen);
+    const shows = (action: string) => world.buttons!.shown.find(({ buttonAction }) => buttonAction === action);
+    const press = (action: string) => {
+      const { x, y } = shows(action)!;
+      tap(x, y);
+    };
+    return { screen, run, shows, press };
+  };
+  return { world, globals, went, store, start, adverts: { count: () => shown, close: () => closes('') } };
+}
+
+test('announcement, match, result: a win with more stars than before is stored', () => {
+  const { globals, store, went, start } = open();
+  const { run, shows, press } = start();
+  expect([globals.pointsNeededToWin, globals.starsWonOnThisLevel]).toEqual([150, 2]);
+  run(2);
+  expect(globals.timeLeft).toBe(90);
+  run(1);
+  expect(globals.timeLeft).toBeLessThan(90);
+  Object.assign(globals, { points: 150, timeLeft: 25 });
+  run(1);
+  const row = JSON.stringify(Array.from({ length: 20 }, (_, i) => [[i === 1 ? 2 : 0]]));
+  expect(store.texts.get('arrDataSaved')).toBe(`{"c2array":true,"size":[20,1,1],"data":${row}}`);
+  expect(shows('more_games')).toBeUndefined();
+  press('forward');
+  run(0.4);
+  expect([went, globals.levelToPlay]).toEqual([['level'], 2]);
+});
+
+test('as many stars as before change nothing, whatever else is stored', () => {
+  const stored = '{"c2array":true,"size":[20,1,1],"data":[[[0]],[[3]]]}';
+  const { globals, store, start } = open({}, { arrDataSaved: stored });
+  const { run } = start();
+  run(3);
+  globals.points = 150;
+  run(1);
+  expect(store.texts.get('arrDataSaved')).toBe(stored);
+});
+
+test('a pause holds the match, and takes away the strength of a shot', () => {
+  const { globals, start } = open();
+  const { screen, run, press } = start();
+  run(3);
+  screen.touches.press({ id: 7, x: 200, y: 300 });
+  run(0.5);
+  expect(globals.shotStrength).toBeCloseTo(50, 0);
+  press('pause');
+  run(0.5);
+  const { timeLeft } = globals;
+  run(2);
+  expect([globals.timeLeft, globals.shotStrength]).toEqual([timeLeft, 0]);
+  press('play');
+  run(0.5);
+  expect(globals.timeLeft).toBeLessThan(timeLeft);
+  screen.touches.release({ id: 7, x: 200, y: 300 }, false);
+  run(0.1);
+  expect(globals.ballStatus).toBe(0);
+});
+
+test('every second level ends with an advert, after which one hears the game again', () => {
+  const { world, globals, adverts, start } = open();
+  const silences = [1, 2].map(() => {
+    const { run } = start();
+    run(3);
+    globals.timeLeft = 0;
+    run(0.5);
+    return [adverts.count(), world.sound.silent];
+  });
+  expect(silences).toEqual([
+    [0, false],
+    [1, true],
+  ]);
+  adverts.close();
+  expect(world.sound.silent).toBe(false);
+});
+
+test.each([
+  ['a lost level', 3, { timeLeft: 0 }, 'forward'],
+  ['the last level, won', 19, { points: 250 }, 'forward'],
+])('%s offers more games in place of the next level', (_, levelToPlay, end, missing) => {
+  const { globals, went, start } = open({ levelToPlay });
+  const { run, shows, press } = start();
+  run(3);
+  Object.assign(globals, end);
+  run(1);
+  expect([shows(missing), shows('back_to_menu')?.buttonPanel]).toEqual([undefined, 'win_or_lose_panel']);
+  expect(shows('more_games')).toMatchObject({ width: 130, height: 130 });
+  press('more_games');
+  expect(went).toEqual(['exit']);
+});
+
+test('the first level begins with its tutorial, whose lines follow its steps', () => {
+  const { globals, start } = open({ levelToPlay: 0 });
+  const { screen, run, press } = start();
+  const texts = () =>
+    screen.layers.flatMap(({ things }) => things.map((thing) => (thing as { text?: string }).text)).filter(Boolean);
+  const lines: string[] = [];
+  for (let i = 0; i < 120; i++) {
+    run(0.1);
+    const line = texts().find((text) => /PRESS|RELEASE|SHOOT/.test(text!))!;
+    if (lines.at(-1) !== line) lines.push(line);
+  }
+  expect(lines.slice(0, 5)).toEqual([
+    'PRESS, HOLD',
+    'AND RELEASE',
+    'SHOOT ENEMIES',
+    'SHOOT EXPLOSIVE CARS',
+    'PRESS, HOLD',
+  ]);
+  expect(texts()).not.toContain('LEVEL: 1');
+  press('close_tutorial');
+  run(1);
+  expect(texts()).toContain('LEVEL: 1');
+  run(2.5);
+  expect(globals.timeLeft).toBeLessThan(90);
+});
