@@ -24,7 +24,6 @@ export class MoveList {
   }
 }
 
-/** Moves onto empty squares, while captures go to the list at once: those come first. */
 const quiet = new MoveList();
 
 /**
@@ -32,6 +31,19 @@ const quiet = new MoveList();
  * this colour; a move's is the position's after it.
  */
 export function generate(state: EnState, colour: Colour, enpassant: number, score: number, moves: MoveList): void {
+  generateApart(state, colour, enpassant, score, moves, quiet);
+  moves.append(quiet);
+}
+
+/** Lists captures and other moves each for itself. Pieces that a search has taken off the board only don't count. */
+export function generateApart(
+  state: EnState,
+  colour: Colour,
+  enpassant: number,
+  score: number,
+  moves: MoveList,
+  quiet: MoveList,
+): void {
   const { board, weights, lists, castles } = state;
   const list = lists[colour];
   const other = otherOf(colour);
@@ -43,6 +55,7 @@ export function generate(state: EnState, colour: Colour, enpassant: number, scor
   for (let i = list.length - 1; i >= 0; i--) {
     const code = codeOf(list[i]!);
     const from = squareOf(list[i]!);
+    if (board[from] !== code) continue;
     const weight = weights[code]!;
     const base = score - weight[from]!;
     const kind = code & 14;
@@ -75,10 +88,9 @@ export function generate(state: EnState, colour: Colour, enpassant: number, scor
     }
     if (kind === P4_KING) {
       const rights = (castles >> (2 * colour)) & 3;
-      const isFree = (step: number) => board[from + step] === 0;
-      if (rights & 1 && isFree(-1) && isFree(-2) && isFree(-3))
+      if (rights & 1 && !board[from - 1] && !board[from - 2] && !board[from - 3])
         if (p4_check_castling(board, from - 2, other, forward, -1)) quiet.add(base + 12, from, from - 2);
-      if (rights & 2 && isFree(1) && isFree(2))
+      if (rights & 2 && !board[from + 1] && !board[from + 2])
         if (p4_check_castling(board, from, other, forward, 1)) quiet.add(base + 13, from, from + 2);
     }
   }
@@ -90,7 +102,6 @@ export function generate(state: EnState, colour: Colour, enpassant: number, scor
     for (let from = passed - 1; from <= passed + 1; from += 2)
       if (board[from] === pawn) moves.add(score - weight[from]! + gain, from, enpassant);
   }
-  moves.append(quiet);
 }
 
 const shared = new MoveList();

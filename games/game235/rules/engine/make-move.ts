@@ -32,7 +32,7 @@ function without(list: number[], square: number, another = 0): number[] {
 }
 
 /** Which castling rights a move ends: those of a king or rook that leaves home, or of a rook taken in its corner. */
-function endedRights(from: number, to: number, colour: Colour): number {
+export function endedRights(from: number, to: number, colour: Colour): number {
   const home = from - 70 * colour;
   const corner = to + 70 * colour;
   let ended = 0;

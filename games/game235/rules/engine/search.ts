@@ -1,16 +1,65 @@
 import { atOnce } from '../../../../platform/thinker.ts';
 import { p4_check_check } from './attacks.ts';
-import { type Colour, otherOf } from './board.ts';
-import { generate, MoveList } from './generate.ts';
-import { check_check_move, p4_make_move, p4_unmake_move } from './make-move.ts';
+import { type Colour, otherOf, P4_PAWN } from './board.ts';
+import { generate, generateApart, MoveList } from './generate.ts';
+import { check_check_move, endedRights, p4_make_move, p4_unmake_move } from './make-move.ts';
 import { p4_optimise_piece_list, p4_prepare } from './prepare.ts';
 import type { EnState } from './state.ts';
+import { findThreats, isAnswered, isPlain } from './threats.ts';
 import { P4_KING_VALUE, P4_MIN_SCORE, P4_WIN, P4_WIN_DECAY, P4_WIN_NOW } from './values.ts';
 
 export type Found = [from: number, to: number, score: number];
 
-/** The last ply: judged by what its moves score, whether they are legal or not. */
-function judge(
+const captures = new MoveList();
+const quiet = new MoveList();
+
+/** The most that a colour's moves score, whether they are legal or not; any score from `enough` on will do. */
+function bestScore(state: EnState, colour: Colour, enpassant: number, score: number, enough: number): number {
+  generateApart(state, colour, enpassant, score, captures, quiet);
+  let best = P4_MIN_SCORE;
+  for (let i = 0; i < captures.length; i++) if (captures.scores[i]! > best) best = captures.scores[i]!;
+  if (best >= enough) return best;
+  for (let i = 0; i < quiet.length; i++) if (quiet.scores[i]! > best) best = quiet.scores[i]!;
+  return best;
+}
+
+/** The worth of a position after a move, for `colour`: the last ply, of which only the scores count. */
+function judge(state: EnState, colour: Colour, score: number, from: number, to: number, alpha: number, beta: number) {
+  const { board, castles } = state;
+  let best: number;
+  if (isPlain(board, from, to)) {
+    // The lists of pieces can stay as they are.
+    const piece = board[from]!;
+    const taken = board[to]!;
+    board[to] = piece;
+    board[from] = 0;
+    if (castles) state.castles = castles & ~endedRights(from, to, otherOf(colour));
+    const passed = (piece & 14) === P4_PAWN && Math.abs(from - to) === 20 ? (from + to) >> 1 : 0;
+    best = bestScore(state, colour, passed, -score, beta);
+    state.castles = castles;
+    board[from] = piece;
+    board[to] = taken;
+  } else {
+    const move = p4_make_move(state, from, to);
+    best = bestScore(state, colour, move.ep, -score, beta);
+    p4_unmake_move(state, move);
+  }
+  return Math.max(best, alpha);
+}
+
+/** A side without a move that isn't in check has a draw: how welcome that is depends on who is ahead. */
+const isStalemate = (state: EnState, colour: Colour, best: number) =>
+  best < -P4_WIN_NOW && !p4_check_check(state, colour);
+
+/** What follows once all moves of a position have been tried. */
+function conclude(state: EnState, colour: Colour, best: number): number {
+  const alpha = isStalemate(state, colour, best) ? state.stalemate_scores[colour] : best;
+  // A mate that is further off is worth less.
+  return alpha < -P4_WIN ? alpha + P4_WIN_DECAY : alpha;
+}
+
+/** `climb` for the last ply but one: nearly all of the search's time is spent here. */
+function climbLast(
   state: EnState,
   colour: Colour,
   score: number,
@@ -18,19 +67,30 @@ function judge(
   to: number,
   alpha: number,
   beta: number,
-  moves: MoveList,
+  lists: readonly MoveList[],
 ): number {
   const move = p4_make_move(state, from, to);
+  const moves = lists[1]!;
   generate(state, colour, move.ep, -score, moves);
-  const { scores } = moves;
-  for (let i = moves.length - 1; i >= 0 && beta > alpha; i--) if (scores[i]! > alpha) alpha = scores[i]!;
+  const other = otherOf(colour);
+  const threats = findThreats(state, other);
+  for (let i = 0; i < moves.length; i++) {
+    const gain = moves.scores[i]!;
+    if (gain > P4_WIN) {
+      alpha = P4_KING_VALUE;
+      break;
+    }
+    const start = moves.from[i]!;
+    const end = moves.to[i]!;
+    if (isAnswered(threats, state.board, start, end, gain - alpha)) continue;
+    const reply = judge(state, other, gain, start, end, -beta, -alpha);
+    if (-reply > alpha) alpha = -reply;
+    if (alpha >= beta) break;
+  }
+  alpha = conclude(state, colour, alpha);
   p4_unmake_move(state, move);
   return alpha;
 }
-
-/** A side without a move that isn't in check has a draw: how welcome that is depends on who is ahead. */
-const isStalemate = (state: EnState, colour: Colour, best: number) =>
-  best < -P4_WIN_NOW && !p4_check_check(state, colour);
 
 /** The worth of a position after a move, for `colour`, who replies; `count` plies are tried before the last is judged. */
 function* climb(
@@ -44,7 +104,8 @@ function* climb(
   beta: number,
   lists: readonly MoveList[],
 ): Generator<void, number> {
-  if (count === 0) return judge(state, colour, score, from, to, alpha, beta, lists[0]!);
+  if (count === 0) return judge(state, colour, score, from, to, alpha, beta);
+  if (count === 1) return climbLast(state, colour, score, from, to, alpha, beta, lists);
   const move = p4_make_move(state, from, to);
   const moves = lists[count]!;
   generate(state, colour, move.ep, -score, moves);
@@ -58,15 +119,13 @@ function* climb(
     const start = moves.from[i]!;
     const end = moves.to[i]!;
     const reply =
-      count === 1
-        ? judge(state, other, gain, start, end, -beta, -alpha, lists[0]!)
+      count === 2
+        ? climbLast(state, other, gain, start, end, -beta, -alpha, lists)
         : yield* climb(state, count - 1, other, gain, start, end, -beta, -alpha, lists);
     if (-reply > alpha) alpha = -reply;
     if (alpha >= beta) break;
   }
-  if (isStalemate(state, colour, alpha)) alpha = state.stalemate_scores[colour];
-  // A mate that is further off is worth less.
-  if (alpha < -P4_WIN) alpha += P4_WIN_DECAY;
+  alpha = conclude(state, colour, alpha);
   p4_unmake_move(state, move);
   // Some thousand positions after the last time.
   if (count === 2) yield;

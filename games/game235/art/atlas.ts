@@ -1,0 +1,14 @@
+import { pictures } from '../../../art/board-games/files.ts';
+import { chessPicture } from '../../../art/board-games/pictures.ts';
+import { APART, squareGame } from '../../../art/board-games/square.ts';
+import type { Recipe } from '../../../art/recipe.ts';
+import { BUTTONS } from './parts/buttons.ts';
+import { logo } from './parts/logo.ts';
+
+const numbers = Array.from({ length: 12 }, (_, i) => i + 1);
+/** The knights show best how a set is made. */
+const KNIGHTS = [5, 6] as const;
+
+export default [
+  pictures({ ...squareGame({ draw: chessPicture, numbers, shown: KNIGHTS }), ...BUTTONS, ...logo }, APART),
+] satisfies Recipe[];

@@ -1,0 +1,1 @@
+export { FONTS as default } from '../../../art/board-games/files.ts';

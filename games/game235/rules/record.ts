@@ -1,0 +1,30 @@
+import { P4_BISHOP, P4_KING, P4_KNIGHT, P4_QUEEN, P4_ROOK } from './engine/board.ts';
+import { p4_fen2state } from './engine/fen.ts';
+import type { EnState } from './engine/state.ts';
+
+/** A stored game: where it began, its moves, and how many plies of them count. */
+export interface GameRecord {
+  beginning: string;
+  history: readonly unknown[];
+  moveno: number;
+}
+
+const PROMOTIONS = [P4_ROOK, P4_KNIGHT, P4_BISHOP, P4_QUEEN];
+
+/** Each side has its king: without one there is no game. */
+export function isPosition(fen: unknown): boolean {
+  if (typeof fen !== 'string') return false;
+  const { board } = p4_fen2state(fen);
+  return [P4_KING, P4_KING | 1].every((king) => board.filter((piece) => piece === king).length === 1);
+}
+
+/** Plays a stored game again, as far as its moves go by the rules. */
+export function replay({ beginning, history, moveno }: GameRecord): EnState {
+  const state = p4_fen2state(beginning);
+  for (const entry of history) {
+    if (state.moveno >= moveno || !Array.isArray(entry)) break;
+    const [from, to, promotion] = entry;
+    if (!PROMOTIONS.includes(promotion) || !state.move(from, to, promotion).ok) break;
+  }
+  return state;
+}

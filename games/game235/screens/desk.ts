@@ -1,0 +1,229 @@
+import { InformWindow } from '../../../kits/first-studio/board-games/inform-window.ts';
+import { type Check, whole } from '../../../kits/first-studio/board-games/record-checks.ts';
+import { PodiumScreen } from '../../../kits/first-studio/square-board/podium-screen.ts';
+import { type Side, SquareDesk } from '../../../kits/first-studio/square-board/square-desk.ts';
+import { type Question, questionOf } from '../rules/computer.ts';
+import { Engine } from '../rules/engine/engine.ts';
+import { P4_MOVE_FLAG_CHECK, P4_MOVE_FLAG_MATE } from '../rules/engine/flags.ts';
+import type { Found } from '../rules/engine/search.ts';
+import type { EnState } from '../rules/engine/state.ts';
+import { type GameRecord, isPosition, replay } from '../rules/record.ts';
+import { chessNamesMap, chessNamesMapInversed, DARK_KING, LIGHT_KING } from './piece-pictures.ts';
+import { stateIndexes, stateIndexesInv } from './squares.ts';
+
+/** After so many plies without a capture or a pawn's move, the computer would have a draw. */
+const QUIET = 40;
+/** Seconds in which the players see the last position. */
+const LAST_LOOK = 1;
+
+/** The board controller of chess. */
+export class Desk extends SquareDesk<Question, Found> {
+  static current: Desk;
+
+  readonly levels = [0, 1, 2, 3, 4, 5, 6];
+  readonly lowerSide = 0;
+  override twoPlayersViewOption = 1;
+  readonly chessEngine = new Engine();
+  state: EnState = this.chessEngine.p4_new_game();
+
+  // How many of the human's moves the computer waits after it has offered a draw.
+  minDrawAiAskWait = 10;
+  maxDrawAiAskWait = 30;
+  curDrawAiAskWait = 0;
+
+  /** The game has ended: until the next one, or a move taken back, the board takes no press. */
+  private isOver = false;
+
+  constructor(...services: ConstructorParameters<typeof SquareDesk<Question, Found>>) {
+    super(...services);
+    Desk.current = this;
+  }
+
+  // What is on the board.
+
+  get mover(): Side {
+    return this.state.to_play;
+  }
+
+  /** The board lies the other way round for a player whose colours are exchanged. */
+  get isMirrored(): boolean {
+    return this.inversedColors;
+  }
+
+  pictureOf(code: number): number {
+    return (this.inversedColors ? chessNamesMapInversed : chessNamesMap)[code]!;
+  }
+
+  isUpsideDown(code: number): boolean {
+    return this.twoPlayersViewOption !== 0 && code % 2 === 1 && !this.hasComputer;
+  }
+
+  takenBy(side: Side): readonly number[] {
+    return this.state.taken[side];
+  }
+
+  protected cells(): readonly number[] {
+    return stateIndexes.map((square) => this.state.board[square]!);
+  }
+
+  protected isOfMover(code: number): boolean {
+    return code % 2 === this.mover;
+  }
+
+  protected goalsOf(cell: number): readonly number[] {
+    const goals = this.chessEngine.getLegalMoves(this.state, stateIndexes[cell]!) ?? [];
+    return goals.map((square) => stateIndexesInv[square]!);
+  }
+
+  protected lastMove(): readonly [from: number, to: number] | null {
+    const last = this.state.history[this.state.history.length - 1];
+    return last ? [stateIndexesInv[last[0]]!, stateIndexesInv[last[1]]!] : null;
+  }
+
+  // Games.
+
+  newGame(state = this.chessEngine.p4_new_game(this.inversedColors)): void {
+    this.state = state;
+    this.curDrawAiAskWait = 0;
+    this.isOver = false;
+    this.begin();
+  }
+
+  protected override dropPending(): void {
+    super.dropPending();
+    this.isOver = false;
+  }
+
+  override afterNewMoveDelay(): void {
+    super.afterNewMoveDelay();
+    this.isBusy = this.isOver;
+  }
+
+  protected question(): Question {
+    return questionOf(this.state, this.computerLevel);
+  }
+
+  protected playAnswer([from, to]: Found): void {
+    this.makeMove(from, to);
+  }
+
+  protected tryMove(from: number, to: number): boolean {
+    return this.makeMove(stateIndexes[from]!, stateIndexes[to]!);
+  }
+
+  /** Plays a move between two of the engine's squares; false when the rules are against it. */
+  makeMove(from: number, to: number): boolean {
+    const { ok, flags } = this.state.move(from, to);
+    if (!ok) return false;
+    this.step(stateIndexesInv[from]!, stateIndexesInv[to]!);
+    if (flags & P4_MOVE_FLAG_MATE) this.endAfterLook((flags & P4_MOVE_FLAG_CHECK) !== 0);
+    else this.considerDraw();
+    return true;
+  }
+
+  // Steps back.
+
+  get canUndo(): boolean {
+    return this.state.history.length > 0 && !this.hideHints;
+  }
+
+  /** Against the computer, back to the human's turn. */
+  undo(): void {
+    this.undoMoves(this.hasComputer && this.playersType[this.mover] === 'human' ? 2 : 1);
+  }
+
+  /** Goes back so many plies; a negative number names the ply to go to. */
+  undoMoves(plies: number): void {
+    this.dropPending();
+    this.state.jump_to_moveno(plies < 0 ? -plies : this.state.moveno - plies);
+    this.updateChesses();
+  }
+
+  // The end.
+
+  /** No move is left: with check the side to move has lost, else it is a draw. */
+  private endAfterLook(isMate: boolean): void {
+    this.isOver = true;
+    this.isBusy = true;
+    const whiteShownWon = isMate && (this.mover !== 0) !== this.inversedColors;
+    this.tweens.after(LAST_LOOK, () => this.showFinishScreen(whiteShownWon, !isMate));
+  }
+
+  /** `whiteShownWon`: the side whose pieces look white. */
+  showFinishScreen(whiteShownWon: boolean, isDraw = false): void {
+    this.dropPending();
+    this.updateChesses();
+    this.isOver = true;
+    this.isBusy = true;
+    const hasLowerWon = !isDraw && whiteShownWon !== this.inversedColors;
+    const piece = (king: number) => `set${this.curThemeChess}_${king}`;
+    this.main.addChild(
+      new PodiumScreen({
+        pieces: [piece(LIGHT_KING), piece(DARK_KING)],
+        winner: isDraw ? null : whiteShownWon ? 0 : 1,
+        outcome: isDraw ? 'draw' : hasLowerWon ? 'won' : 'dead',
+        hasHumanWon: !isDraw && (hasLowerWon || !this.hasComputer),
+        seconds: this.duration,
+      }),
+    );
+  }
+
+  // Draws by agreement.
+
+  /** The computer's answer to an offer. */
+  aiDrawResponce(): boolean {
+    return this.state.draw_timeout >= QUIET;
+  }
+
+  /** The side to move offers a draw. */
+  offerDraw(): void {
+    // The game is decided: its result is on the way.
+    if (this.isOver) return;
+    if (this.hasComputer) this.onAiAskDrawResp(this.aiDrawResponce());
+    else this.ask('onePlaier', `dig_${this.mover + 1}`);
+  }
+
+  onAiAskDrawResp(isAccepted: boolean): void {
+    if (isAccepted) this.showFinishScreen(false, true);
+    else this.main.addChild(new InformWindow('', false, null, ['flag_1']));
+  }
+
+  /** After a human's move in a game that leads nowhere the computer offers a draw, now and then. */
+  private considerDraw(): void {
+    if (this.playersType[this.mover] !== 'computer' || !this.aiDrawResponce()) return;
+    if (this.curDrawAiAskWait > 0) {
+      this.curDrawAiAskWait--;
+      return;
+    }
+    const { minDrawAiAskWait: least, maxDrawAiAskWait: most } = this;
+    this.curDrawAiAskWait = least + Math.floor(this.main.random() * (most - least));
+    this.ask('comp');
+  }
+
+  /** Asks the other player; the pictures tell who offers. */
+  private ask(...offerer: string[]): void {
+    const answer = (isAccepted: boolean) => this.onAiAskDrawResp(isAccepted);
+    this.main.addChild(new InformWindow('', true, answer, ['flag_2', ...offerer]));
+  }
+
+  private get hasComputer(): boolean {
+    return this.playersType[1] === 'computer';
+  }
+
+  // Stored games.
+
+  protected readonly positionChecks: Record<string, Check> = {
+    beginning: isPosition,
+    history: Array.isArray,
+    moveno: whole(0),
+  };
+
+  protected position(): Record<string, unknown> {
+    const { beginning, history, moveno } = this.state;
+    return { beginning, history, moveno };
+  }
+
+  protected restore(record: Record<string, unknown>): void {
+    this.newGame(replay(record as unknown as GameRecord));
+  }
+}
