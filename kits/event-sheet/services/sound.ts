@@ -22,7 +22,7 @@ export class Sound {
 
   constructor(private readonly sounds: Sounds) {}
 
-  play(name: string, { volume = 0, rate = 1, loop = false, tag = '' }: PlayOptions = {}): Voice {
+  play(name: string, { volume = 0, rate, loop = false, tag = '' }: PlayOptions = {}): Voice {
     const voice = this.sounds.play(name, { volume: decibels(volume + this.level(tag)), rate, loop });
     this.tagged.set(tag, [...this.playing(tag), { voice, volume }]);
     return voice;
