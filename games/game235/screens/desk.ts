@@ -3,8 +3,10 @@ import { type Check, whole } from '../../../kits/first-studio/board-games/record
 import { PodiumScreen } from '../../../kits/first-studio/square-board/podium-screen.ts';
 import { type Side, SquareDesk } from '../../../kits/first-studio/square-board/square-desk.ts';
 import { type Question, questionOf } from '../rules/computer.ts';
+import { p4_check_check } from '../rules/engine/attacks.ts';
 import { Engine } from '../rules/engine/engine.ts';
 import { P4_MOVE_FLAG_CHECK, P4_MOVE_FLAG_MATE } from '../rules/engine/flags.ts';
+import { isStuck } from '../rules/engine/play.ts';
 import type { Found } from '../rules/engine/search.ts';
 import type { EnState } from '../rules/engine/state.ts';
 import { type GameRecord, isPosition, replay } from '../rules/record.ts';
@@ -85,8 +87,13 @@ export class Desk extends SquareDesk<Question, Found> {
   newGame(state = this.chessEngine.p4_new_game(this.inversedColors)): void {
     this.state = state;
     this.curDrawAiAskWait = 0;
-    this.isOver = false;
     this.begin();
+    // It may have been stored in its last moment.
+    if (isStuck(state)) this.endAfterLook(p4_check_check(state, state.to_play));
+  }
+
+  override onNewGameReady(): void {
+    this.isBusy = this.isOver;
   }
 
   protected override dropPending(): void {

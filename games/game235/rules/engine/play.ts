@@ -31,6 +31,15 @@ export function p4_insufficient_material({ board }: EnState): boolean {
   return true;
 }
 
+/** Whether the side to move can't: it is mated or stalemated. */
+export function isStuck(state: EnState): boolean {
+  p4_maybe_prepare(state);
+  const { to_play } = state;
+  return p4_parse(state, to_play, state.enpassant, 0).every(([, from, to]) =>
+    check_check_move(state, to_play, from, to),
+  );
+}
+
 /** Plays a move by all rules, or leaves the position as it is. */
 export function p4_move(state: EnState, from: number, to: number, promotion: number = P4_QUEEN): MoveResult {
   const colour = state.to_play;
@@ -61,9 +70,7 @@ export function p4_move(state: EnState, from: number, to: number, promotion: num
   state.moveno++;
   state.to_play = otherOf(colour);
   if (p4_check_check(state, state.to_play)) flags |= flag.P4_MOVE_FLAG_CHECK;
-  const replies = p4_parse(state, state.to_play, state.enpassant, 0);
-  if (replies.every(([, start, end]) => check_check_move(state, state.to_play, start, end)))
-    flags |= flag.P4_MOVE_FLAG_MATE;
+  if (isStuck(state)) flags |= flag.P4_MOVE_FLAG_MATE;
   state.prepared = false;
   return { ok: true, flags, string: p4_move2string(state, from, to, move.S, promotion, flags, moves) };
 }
