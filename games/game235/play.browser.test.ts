@@ -1,0 +1,68 @@
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { type Collection, openCollection } from '../../tools/bed/collection.ts';
+import type { Desk } from './screens/desk.ts';
+import way from './way.ts';
+
+let games: Collection;
+beforeAll(async () => {
+  games = await openCollection((game) => game.folder === 'game235');
+});
+afterAll(() => games?.close());
+
+/** Runs in the page: a human who looks a few plies ahead plays by presses, until the game is over. */
+async function playOn(): Promise<number> {
+  const desk = (window as unknown as { Desk: { current: Desk } }).Desk.current;
+  const { main, view } = desk;
+  const tap = (square: number) => {
+    const { x, y } = view.getPosition((9 - Math.floor(square / 10)) * 8 + (square % 10) - 1);
+    main.press(view.x + x + 40, view.y + y + 40);
+    main.update(0.02);
+    main.release(view.x + x + 40, view.y + y + 40);
+    main.update(0.02);
+  };
+  // The same game each time.
+  desk.state.rng = [1, 2, 3, 4];
+  // Thousands of frames at once are more than a graphics card in software can draw.
+  main.canvas.parent!.parent!.renderable = false;
+  const end = performance.now() + 20_000;
+  while (!main.paused && performance.now() < end) {
+    main.update(0.1);
+    if (desk.playersType[desk.mover] === 'human' && !desk.isBusy) {
+      const [from, to] = desk.chessEngine.p4_findmove(desk.state, 3);
+      tap(from);
+      tap(to);
+    }
+    // The computer answers between frames.
+    await new Promise((done) => setTimeout(done));
+  }
+  main.canvas.parent!.parent!.renderable = true;
+  return desk.state.history.length;
+}
+
+test('a game from the page to its result, with all that the host hears', async () => {
+  const game = await games.open('game235', { width: 844, height: 390, query: 'adSeconds=0.2' });
+  await game.until(way.ready);
+  await way.toPlay(game);
+  expect(await game.page.evaluate(playOn)).toBeGreaterThan(6);
+  await game.until("hostRecord.calls.some((c) => c.call === 'qorvela_onResumeRequested')");
+  await game.tap(422, 343);
+  await game.until("hostRecord.calls.at(-1).values[0] === 'SCREEN_HOME'");
+
+  const levelName = 'LEVEL_1';
+  const calls = (await game.calls()).filter(({ call }) => call !== 'loader' && call !== 'setItem');
+  expect(calls.map(({ call, values }) => [call, ...values])).toEqual([
+    ['trackScreen', 'SCREEN_SPLASH'],
+    ['trackScreen', 'SCREEN_HOME'],
+    ['trackScreen', 'SCREEN_LEVELSELECT', 'SCREEN_LEVELSELECT_ONEPLAYER'],
+    ['trackScreen', 'SCREEN_LEVEL'],
+    ['trackEvent', 'EVENT_LEVELSTART', { levelName }],
+    ['trackScreen', 'SCREEN_LEVELRESULT'],
+    ['trackEvent', 'EVENT_LEVELSUCCESS', { levelName }],
+    ['showAd', false],
+    ['qorvela_onPauseRequested'],
+    ['qorvela_onResumeRequested'],
+    ['trackScreen', 'SCREEN_HOME'],
+  ]);
+  expect(game.faults).toEqual([]);
+  await game.close();
+});
