@@ -6,6 +6,22 @@ import { pieceImage } from './chess.ts';
 import type { Side, SquareDesk } from './square-desk.ts';
 import { type StripGrid, TakenStrip } from './taken-strip.ts';
 
+/** What the panels ask of the game, whatever its search is asked. */
+type PanelDesk = Pick<
+  SquareDesk<never, unknown>,
+  | 'main'
+  | 'ingameMenu'
+  | 'playersType'
+  | 'twoPlayersViewOption'
+  | 'lowerSide'
+  | 'mover'
+  | 'takenBy'
+  | 'canUndo'
+  | 'undo'
+  | 'curThemeChess'
+  | 'pictureOf'
+>;
+
 export interface PanelPlan {
   /** The pictures of both buttons. */
   menu: string;
@@ -32,7 +48,7 @@ export class IngameMenu extends Menu {
   private readonly lowerTakens: TakenStrip;
 
   constructor(
-    private readonly desk: SquareDesk<never, unknown>,
+    private readonly desk: PanelDesk,
     private readonly plan: PanelPlan,
     private readonly isMobile = isHandheld(),
   ) {

@@ -95,7 +95,7 @@ function open({ computer = false, width = 844, store = memoryStore() } = {}) {
     desk = new Race(main, thinker, () => new Date(2026, 2, 5, 0, 0, seconds));
     main.desk = desk;
     const plan = { menu: 'menu_1', undo: 'undo_1', taken: { left: 100, perRow: 6 } };
-    main.ingameMenu = main.addChild(new IngameMenu(desk as never, plan, true));
+    main.ingameMenu = main.addChild(new IngameMenu(desk, plan, true));
     main.openPause = (fromHome) => void main.addChild(new PauseMenu(fromHome, { hasSaves: true }));
   });
   if (computer) desk.playersType = ['human', 'computer'];
