@@ -24,7 +24,7 @@ export function openDraughts(
 ): Desk {
   const desk = new Desk(main, thinker, now);
   main.desk = desk;
-  main.ingameMenu = main.addChild(new IngameMenu(desk, PANELS));
+  main.ingameMenu = main.addChild(new IngameMenu(desk as never, PANELS));
   main.makeScenery = () => {
     const [first, second] = IDLE_GAMES;
     const boards = [new IdleSquareBoard(main.batch, first), new IdleSquareBoard(main.batch, second, OFFBEAT)] as const;
