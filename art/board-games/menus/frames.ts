@@ -1,4 +1,4 @@
-import type { Canvas } from '../../base/canvas.ts';
+import { type Canvas, newCanvas } from '../../base/canvas.ts';
 import type { AtlasFrame, Draw } from '../../recipe.ts';
 import {
   type ButtonLook,
@@ -46,3 +46,13 @@ export const loaded = (w: number, h: number, look: ButtonLook, load: (k: number)
 /** A small one: a piece shows the colour to play. */
 export const colourButton = (piece: (k: number) => Canvas): AtlasFrame =>
   loaded(SMALL.w + 6, SMALL.h, { tone: TONES.blue, corner: 0.34 }, piece);
+
+/** It is left to chance: a light and a dark piece, each drawn in so many pixels, side by side. */
+export const chanceButton = (light: (size: number) => Canvas, dark: (size: number) => Canvas): AtlasFrame =>
+  colourButton((k) => {
+    const [size, apart] = [68, 30].map((units) => Math.round(units * k)) as [number, number];
+    const [canvas, g] = newCanvas(size + apart, size);
+    g.drawImage(light(size), 0, 0);
+    g.drawImage(dark(size), apart, 0);
+    return canvas;
+  });

@@ -96,7 +96,9 @@ export class PlayMenu extends FullScreen {
   protected layoutControls(middle: number): void {
     let y = 0;
     for (const row of [this.difficulty, this.colours, this.hints]) {
-      row.position.set(middle - row.width / 2, y);
+      // Not all of them begin at their own left edge.
+      const { x, width } = row.getLocalBounds();
+      row.position.set(middle - x - width / 2, y);
       y += row.height + GAPS.rows;
     }
   }

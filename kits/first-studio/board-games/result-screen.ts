@@ -9,7 +9,7 @@ export type Outcome = 'won' | 'dead' | 'draw';
 const REPORT_AFTER = 2;
 const SPRING = 0.35;
 /** The winner's piece hops. */
-const HOP = { height: 16, milliseconds: 620 };
+export const HOP = { height: 16, milliseconds: 620 };
 
 /** What a game has brought. The way on opens when the host has heard of it, and has shown an advert if it wants to. */
 export abstract class ResultScreen extends FullScreen {

@@ -16,7 +16,8 @@ export class SaveLoadWindow extends FullScreen {
   private readonly saveButton: Sprite;
   private readonly loadButton: Sprite;
   private selected = 0;
-  private wasMDown = false;
+  /** The press that has opened the window selects nothing. */
+  private wasMDown = true;
   private isLoading = false;
 
   constructor(private readonly isFromMainMenu = false) {

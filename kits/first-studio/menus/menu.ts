@@ -170,6 +170,7 @@ export abstract class Menu extends Container {
 
   override destroy(options?: Parameters<Container['destroy']>[0]): void {
     const { main } = this;
+    main.tweens.stop(this);
     if (main.overlayMaker === this) main.overlayMaker = null;
     const i = main.openMenus.indexOf(this);
     if (i >= 0) main.openMenus.splice(i, 1);

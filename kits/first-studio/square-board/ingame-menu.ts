@@ -7,7 +7,7 @@ import type { Side, SquareDesk } from './square-desk.ts';
 import { type StripGrid, TakenStrip } from './taken-strip.ts';
 
 /** What the panels ask of the game, whatever its search is asked. */
-type PanelDesk = Pick<
+export type PanelDesk = Pick<
   SquareDesk<never, unknown>,
   | 'main'
   | 'ingameMenu'

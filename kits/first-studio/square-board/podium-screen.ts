@@ -1,9 +1,11 @@
 import type { Container, Sprite } from 'pixi.js';
-import { type Outcome, ResultScreen } from '../board-games/result-screen.ts';
+import { HOP, type Outcome, ResultScreen } from '../board-games/result-screen.ts';
 
 export interface Podium {
   /** The pictures of both sides' pieces; after a draw they stand in this order. */
   pieces: readonly [string, string];
+  /** So much room is left below them in their pictures. */
+  foot?: number;
   /** Which of them has won; null after a draw. */
   winner: 0 | 1 | null;
   /** What the host hears of it. */
@@ -38,10 +40,10 @@ export class PodiumScreen extends ResultScreen {
 
   constructor(private readonly result: Podium) {
     super();
-    const { pieces, winner, hasHumanWon, seconds } = result;
+    const { pieces, foot = 0, winner, hasHumanWon, seconds } = result;
     const podium = this.getBimap('win1', undefined, this.group);
     const [first, second] = pieces.map((image) => this.getBimap(image, undefined, this.group)) as [Sprite, Sprite];
-    podium.y = first.height - OVERLAP;
+    podium.y = first.height - foot - OVERLAP;
     if (winner === null) {
       first.position.set(HIGH.x - first.width, HIGH.y);
       second.position.set(HIGH.x, HIGH.y);
@@ -79,7 +81,8 @@ export class PodiumScreen extends ResultScreen {
     time.position.set(middle, clock.y + CLOCK.time);
     group.scale.set(1);
     const room = clock.y - top - CLOCK.above - MARGIN;
-    group.scale.set(Math.min(LARGEST, room / group.height));
+    // The winner hops.
+    group.scale.set(Math.min(LARGEST, room / (group.height + HOP.height)));
     group.position.set(middle - group.width / 2, clock.y - CLOCK.above - group.height);
     home.position.set(middle - home.width / 2, this.aboveBottom(home.height));
   }

@@ -1,14 +1,17 @@
 // @vitest-environment happy-dom
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { memoryStore } from '../../../platform/storage.ts';
 import { boardBed } from '../board-games/board-bed.fixture.ts';
-import { PauseMenu } from '../board-games/pause-menu.ts';
 import { whole } from '../board-games/record-checks.ts';
 import { SaveLoadWindow } from '../board-games/save-load-window.ts';
 import { cornerOf } from './cells.ts';
-import { IngameMenu } from './ingame-menu.ts';
+import type { IngameMenu } from './ingame-menu.ts';
 import { PodiumScreen, timeText } from './podium-screen.ts';
 import { SquareDesk } from './square-desk.ts';
+import { openSquareGame } from './start.ts';
+
+// On a phone, where two players may sit opposite each other.
+vi.spyOn(navigator, 'userAgent', 'get').mockReturnValue('Android');
 
 /** A game of two pieces: each goes one row on, and may take the other. */
 class Race extends SquareDesk<number, number> {
@@ -93,10 +96,15 @@ function open({ computer = false, width = 844, store = memoryStore() } = {}) {
   let desk!: Race;
   main.start(() => {
     desk = new Race(main, thinker, () => new Date(2026, 2, 5, 0, 0, seconds));
-    main.desk = desk;
-    const plan = { menu: 'menu_1', undo: 'undo_1', taken: { left: 100, perRow: 6 } };
-    main.ingameMenu = main.addChild(new IngameMenu(desk, plan, true));
-    main.openPause = (fromHome) => void main.addChild(new PauseMenu(fromHome, { hasSaves: true }));
+    openSquareGame(desk, {
+      panels: { menu: 'menu_1', undo: 'undo_1', taken: { left: 100, perRow: 6 } },
+      setup: { computer: 1, colours: { a2: 'white' } },
+      idleGames: [
+        { pieces: {}, moves: [] },
+        { pieces: {}, moves: [] },
+      ],
+    });
+    main.openMenus.at(-1)!.close();
   });
   if (computer) desk.playersType = ['human', 'computer'];
   else desk.playersType = ['human', 'human'];

@@ -1,0 +1,52 @@
+import { publish } from '../../../platform/page-names.ts';
+import { Main } from '../app/main.ts';
+import type { BoardController } from '../board-games/board-controller.ts';
+import { MainMenu } from '../board-games/main-menu.ts';
+import { PauseMenu, type PausePlan } from '../board-games/pause-menu.ts';
+import { PlayMenu, type SetupPlan } from '../board-games/play-menu.ts';
+import { SaveLoadWindow } from '../board-games/save-load-window.ts';
+import { Surroundings } from '../board-games/surroundings.ts';
+import { cellSize, ox, oy } from './cells.ts';
+import { type IdleGame, IdleSquareBoard } from './idle-square-board.ts';
+import { IngameMenu, type PanelDesk, type PanelPlan } from './ingame-menu.ts';
+import type { SquareBoard } from './square-board.ts';
+
+export interface SquareGame {
+  panels: PanelPlan;
+  setup: Omit<SetupPlan, 'levels'>;
+  /** What goes on around full screens. */
+  idleGames: readonly [IdleGame, IdleGame];
+  /** Beyond sound, looks and saved games. */
+  pause?: PausePlan;
+}
+
+type Desk = PanelDesk & BoardController & { readonly view: SquareBoard; readonly levels: readonly number[] };
+
+/** The second idle board moves in turns with the first. */
+const OFFBEAT = 1.2;
+
+/** Puts up the panels around a game's board and all screens that lead to it, the home screen first. */
+export function openSquareGame(desk: Desk, { panels, setup, idleGames, pause }: SquareGame): void {
+  const { main } = desk;
+  main.desk = desk;
+  main.ingameMenu = main.addChild(new IngameMenu(desk, panels));
+  main.makeScenery = () => {
+    const [first, second] = idleGames;
+    const boards = [new IdleSquareBoard(main.batch, first), new IdleSquareBoard(main.batch, second, OFFBEAT)] as const;
+    return new Surroundings(boards, desk.curTheme, desk.curThemeChess);
+  };
+  main.openPause = (isFromMainMenu) => void main.addChild(new PauseMenu(isFromMainMenu, { hasSaves: true, ...pause }));
+  const choose = (onePlayer: boolean) =>
+    void main.addChild(new PlayMenu(desk, onePlayer, { levels: desk.levels, ...setup }));
+  const load = () => void main.addChild(new SaveLoadWindow(true));
+  main.openHome = () => void main.addChild(new MainMenu({ setup: choose, load }));
+  main.openHome();
+}
+
+/** Lets the page look at the game: all that belongs to its board stands on `Desk.current` too. */
+export function publishSquareGame(Desk: object, desk: Desk): void {
+  publish({ Desk, Main, LocalSaves: desk.main.saves }, ['Desk', 'Main', 'LocalSaves']);
+  publish(desk.view, ['x', 'y', 'chesses', 'movingChess', 'deskImg', 'legalMovesHighlights', 'aiThinkingMC'], desk);
+  publish(desk.view, ['selectedChessHighlight', 'lastMoveHighlight1', 'lastMoveHighlight2'], desk);
+  Object.assign(desk, { cellSize, ox, oy });
+}
