@@ -1,0 +1,10 @@
+import type { Recipe } from '../../../art/recipe.ts';
+import { label } from '../../../art/ui/index.ts';
+import { SIGNS } from '../picture-list.ts';
+import { sheet } from './parts/files.ts';
+
+export default [
+  sheet('font6', SIGNS.length, (paper, frame, { w, h }) => {
+    label(paper, SIGNS[frame]!, w / 2, h / 2 - 1, { size: 72 });
+  }),
+] satisfies Recipe[];

@@ -1,0 +1,19 @@
+import { mix } from '../../../../art/base/colour.ts';
+import type { Draw } from '../../../../art/recipe.ts';
+import { type ButtonLook, buttonPicture, TONES, type Tone } from '../../../../art/ui/index.ts';
+import { type PictureName, pictureInfo } from '../../picture-list.ts';
+
+/** The same part under the pointer. */
+export const lit = (tone: Tone): Tone => ({
+  ...tone,
+  light: mix(tone.light, '#FFFFFF', 0.42),
+  face: mix(tone.face, tone.light, 0.62),
+  low: mix(tone.low, tone.light, 0.42),
+});
+
+/** A button at rest, and under the pointer. */
+export function buttonFrames(name: PictureName, look: ButtonLook): Draw[] {
+  const { w, h } = pictureInfo(name);
+  const { tone = TONES.green } = look;
+  return [tone, lit(tone)].map((paint) => buttonPicture(w, h, { ...look, tone: paint }));
+}

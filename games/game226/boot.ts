@@ -1,0 +1,11 @@
+import type { BilliardsPage } from './main.ts';
+
+// The page loads this after the bundle: it makes the game and starts its first state.
+
+const page = window as unknown as BilliardsPage;
+const game = new page.Game('mygame');
+Object.assign(page, { game, Sound: game.sound });
+game.state.add('load', page.loadState);
+game.state.add('mainMenu', page.menuState);
+game.state.add('boot', page.bootState);
+game.state.start('boot');

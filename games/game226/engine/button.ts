@@ -1,0 +1,91 @@
+import { Container, type PointData, Sprite, type Texture } from 'pixi.js';
+
+export interface ButtonFrames {
+  out: Texture;
+  /** Under the pointer, and pressed. */
+  over: Texture;
+}
+
+const PRESSED = 0xc9cfe6;
+
+/** A picture that acts when it is pressed and let go. */
+export class Button extends Container {
+  /** Whether it takes presses now. */
+  live = true;
+  private readonly face: Sprite;
+  private hovered = false;
+  private pressed = false;
+
+  constructor(
+    private look: ButtonFrames,
+    readonly act: () => void,
+    anchor: { x: number; y: number } = { x: 0.5, y: 0.5 },
+  ) {
+    super();
+    this.face = new Sprite({ texture: look.out, anchor });
+    this.addChild(this.face);
+  }
+
+  get frames(): ButtonFrames {
+    return this.look;
+  }
+  set frames(look: ButtonFrames) {
+    this.look = look;
+    this.show();
+  }
+
+  set over(on: boolean) {
+    if (this.hovered === on || this.destroyed) return;
+    this.hovered = on;
+    this.show();
+  }
+  set down(on: boolean) {
+    if (this.pressed === on || this.destroyed) return;
+    this.pressed = on;
+    this.show();
+  }
+
+  moveAnchor(x: number, y: number): void {
+    this.face.anchor.set(x, y);
+  }
+
+  /** How far a place lies from it; 0 on it. */
+  distanceTo(at: PointData, stage: Container): number {
+    const { x, y } = this.toLocal(at, stage);
+    const { anchor, texture } = this.face;
+    const left = -anchor.x * texture.width;
+    const top = -anchor.y * texture.height;
+    return Math.hypot(Math.max(left - x, 0, x - left - texture.width), Math.max(top - y, 0, y - top - texture.height));
+  }
+
+  private show(): void {
+    this.face.texture = this.hovered || this.pressed ? this.look.over : this.look.out;
+    this.face.tint = this.pressed ? PRESSED : 0xffffff;
+    this.face.y = this.pressed ? 4 : 0;
+  }
+}
+
+/** A finger that lands beside a button means it. */
+const BESIDE = 22;
+/** What is still fading in can't be meant yet. */
+const SEEN = 0.25;
+
+/** The button at a place of the stage, or the nearest one beside it. */
+export function buttonAt(stage: Container, at: PointData): Button | null {
+  let found: Button | null = null;
+  let nearest = BESIDE;
+  const look = (node: Container): void => {
+    if (!node.visible || node.alpha < SEEN) return;
+    if (node instanceof Button && node.live) {
+      const far = node.distanceTo(at, stage);
+      // Of several at the place the uppermost counts: it comes last.
+      if (far < nearest || far === 0) {
+        nearest = far;
+        found = node;
+      }
+    }
+    for (const child of node.children) look(child as Container);
+  };
+  look(stage);
+  return found;
+}

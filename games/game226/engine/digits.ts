@@ -1,0 +1,52 @@
+import { Container, Sprite } from 'pixi.js';
+import { pictureInfo, SIGNS } from '../picture-list.ts';
+import type { Pictures } from './pictures.ts';
+
+/** How wide signs stand, as shares of the text's size; all digits alike, or a clock would dance. */
+const WIDTHS: Record<string, number> = { ':': 0.34, '-': 0.46, x: 0.6 };
+const DIGIT = 0.58;
+/** Height of a line, as a share of the size. */
+const LINE = 1.18;
+
+/** A number in the game's own lettering. */
+export class Digits extends Container {
+  private shown = '';
+
+  constructor(
+    private readonly pictures: Pictures,
+    private readonly textSize: number,
+    /** Where the place of the text lies on it: 0 at its left or top, 1 at its right or bottom. */
+    private readonly anchor: { x: number; y: number } = { x: 0.5, y: 0.5 },
+    private readonly colour = 0xffffff,
+  ) {
+    super();
+  }
+
+  get text(): string {
+    return this.shown;
+  }
+  set text(text: string) {
+    if (text === this.shown) return;
+    this.shown = text;
+    for (const sign of this.removeChildren()) sign.destroy();
+    const widths = [...text].map((sign) => (WIDTHS[sign] ?? DIGIT) * this.textSize);
+    let x = -this.anchor.x * widths.reduce((sum, width) => sum + width, 0);
+    const y = (0.5 - this.anchor.y) * LINE * this.textSize;
+    [...text].forEach((sign, i) => {
+      const frame = SIGNS.indexOf(sign);
+      if (frame >= 0) {
+        const picture = new Sprite({ texture: this.pictures.get('font6', frame), anchor: 0.5, tint: this.colour });
+        picture.scale.set(this.textSize / pictureInfo('font6').h);
+        picture.position.set(x + widths[i]! / 2, y);
+        this.addChild(picture);
+      }
+      x += widths[i]!;
+    });
+  }
+}
+
+/** Frames as minutes and seconds. */
+export function clockText(frames: number): string {
+  const seconds = Math.floor(frames / 60);
+  return `${Math.floor(seconds / 60)}:${String(seconds % 60).padStart(2, '0')}`;
+}

@@ -1,0 +1,138 @@
+import type { Container } from 'pixi.js';
+import { FrameClock } from '../../../platform/clock.ts';
+import { Display } from '../../../platform/display.ts';
+import { fitAll } from '../../../platform/fit.ts';
+import { publish } from '../../../platform/page-names.ts';
+import { RunningGame } from '../../../platform/running-game.ts';
+import { WebSounds } from '../../../platform/sound.ts';
+import { firstWorking } from '../../../platform/storage.ts';
+import { Tweens } from '../../../platform/tweens.ts';
+import { onWindowSize, windowSize } from '../../../platform/window-size.ts';
+import { hearHost } from '../../../shell/host-pause.ts';
+import { Sdk } from '../../../shell/sdk.ts';
+import { newProjectInfo } from '../project-info.ts';
+import type { GameInfo } from '../rules/game-info.ts';
+import { Pictures } from './pictures.ts';
+import { Pointer } from './pointer.ts';
+import { SoundSwitch } from './sound.ts';
+import type { State } from './state.ts';
+
+const LONG = 1920;
+const SHORT = 1080;
+
+/** The running game: its window, its clock, its states, and what they share. */
+export class Game {
+  /** In the game's pixels; they change with the way in which the device is held. */
+  width = LONG;
+  height = SHORT;
+  /** Kept for as long as the page runs. */
+  projectInfo = newProjectInfo();
+  /** Of the game that is being played. */
+  gameInfo: GameInfo | null = null;
+  readonly pictures = new Pictures();
+  /** They end with their state. */
+  readonly tweens = new Tweens();
+  readonly sounds: WebSounds;
+  readonly sound: SoundSwitch;
+  readonly sdk: Sdk;
+  readonly store;
+  /** Whether the player aims with a finger. */
+  readonly touch = navigator.maxTouchPoints > 0 || 'ontouchstart' in window;
+  pointer!: Pointer;
+  stage!: Container;
+  private display!: Display;
+  private readonly running: RunningGame;
+  private readonly states = new Map<string, State>();
+  private current: State | null = null;
+  private next: State | null = null;
+
+  constructor(private readonly element: string) {
+    const clock = new FrameClock(() => this.step(), { rate: 60, draw: (between) => this.draw(between) });
+    this.running = new RunningGame({ clock });
+    this.sounds = new WebSounds(this.running.silence);
+    this.sound = new SoundSwitch(this.sounds);
+    this.sdk = new Sdk(window, () => this.running.causes.has('host'));
+    this.store = firstWorking(this.sdk.store);
+    hearHost(this.running.causes);
+    publish<Game>(this, ['projectInfo', 'gameInfo']);
+  }
+
+  readonly state = {
+    add: (key: string, state: State): void => {
+      state.game = this;
+      this.states.set(key, state);
+    },
+    /** Begins with the next step; the first one opens the game's window. */
+    start: (key: string): void => {
+      this.next = this.states.get(key) ?? null;
+      if (!this.display) void this.open();
+    },
+  };
+
+  /** Whether the device is held upright; the host knows best. */
+  get upright(): boolean {
+    return this.height > this.width;
+  }
+
+  private async open(): Promise<void> {
+    this.display = await Display.open({
+      parent: document.getElementById(this.element) ?? document.body,
+      fit: (width, height) => fitAll(width, height, this.width, this.height),
+      seeThrough: true,
+    });
+    const { canvas, stage, toGame } = this.display;
+    this.stage = stage;
+    this.pointer = new Pointer(
+      stage,
+      () => this.sound.Play('ballHit', 0.24),
+      (atButton) => {
+        canvas.style.cursor = atButton ? 'pointer' : '';
+      },
+    );
+    this.running.hearFingers(canvas, this.pointer, toGame);
+    onWindowSize(() => this.turn());
+    this.sdk.onOrientationChange(() => this.turn());
+    this.turn();
+    this.running.start();
+  }
+
+  /** Takes the size for the way in which the device is held now. */
+  private turn(): void {
+    const told = this.sdk.orientation();
+    const { width, height } = windowSize();
+    const upright = told ? told === 'portrait' : height > width;
+    if (upright === this.upright) return;
+    [this.width, this.height] = upright ? [SHORT, LONG] : [LONG, SHORT];
+    this.display.resize();
+    this.pointer.spend();
+    this.current?.resizeGame();
+  }
+
+  private step(): void {
+    if (this.next) this.enter(this.next);
+    this.pointer.step();
+    this.tweens.advance(1 / 60);
+    if (!this.next) this.current?.update();
+  }
+
+  private enter(state: State): void {
+    this.next = null;
+    this.current?.shutdown();
+    this.tweens.clear();
+    for (const left of this.stage.removeChildren()) left.destroy({ children: true });
+    // A press that began in one state means nothing in the next.
+    this.pointer.spend();
+    this.current = state;
+    state.init();
+    if (state.preload)
+      void state.preload().then(() => {
+        if (this.current === state) state.create();
+      });
+    else state.create();
+  }
+
+  private draw(between: number): void {
+    if (!this.next) this.current?.draw(between);
+    this.display.drawChanges();
+  }
+}

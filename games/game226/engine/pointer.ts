@@ -1,0 +1,84 @@
+import type { Container } from 'pixi.js';
+import type { PointerListener, Touch } from '../../../platform/pointers.ts';
+import { type Button, buttonAt } from './button.ts';
+
+/** The one finger or mouse that counts, as the game's steps see it. Buttons take their presses for themselves. */
+export class Pointer implements PointerListener {
+  x = 0;
+  y = 0;
+  /** Pressed on the play area, in this step. */
+  isDown = false;
+  /** The system took the last press away: it was let go, but nobody meant that. */
+  lost = false;
+  private finger: number | null = null;
+  private held = false;
+  /** Down, though no step has seen it yet: a quick tap counts too. */
+  private fresh = false;
+  private button: Button | null = null;
+  private hovered: Button | null = null;
+
+  constructor(
+    private readonly stage: Container,
+    private readonly pressed: () => void,
+    private readonly pointsAt: (button: boolean) => void,
+  ) {}
+
+  /** At the start of each step. */
+  step(): void {
+    this.isDown = this.held || this.fresh;
+    this.fresh = false;
+  }
+
+  /** What is down now has had its effect: it counts no more. */
+  spend(): void {
+    this.held = this.fresh = this.isDown = false;
+    if (this.button) this.button.down = false;
+    this.button = null;
+  }
+
+  press(touch: Touch): void {
+    if (this.finger !== null) return;
+    this.finger = touch.id;
+    this.moveTo(touch);
+    this.lost = false;
+    this.button = buttonAt(this.stage, touch);
+    if (this.button) {
+      this.button.down = true;
+      this.pressed();
+    } else this.held = this.fresh = true;
+  }
+
+  move(touch: Touch): void {
+    if (touch.id !== this.finger) return;
+    this.moveTo(touch);
+    if (this.button) this.button.down = buttonAt(this.stage, touch) === this.button;
+  }
+
+  release(touch: Touch, cancelled: boolean): void {
+    if (touch.id !== this.finger) return;
+    this.finger = null;
+    this.moveTo(touch);
+    this.held = false;
+    this.lost = cancelled;
+    const { button } = this;
+    this.button = null;
+    if (!button || button.destroyed) return;
+    button.down = false;
+    if (!cancelled && button.live && buttonAt(this.stage, touch) === button) button.act();
+  }
+
+  hover(touch: Touch): void {
+    this.moveTo(touch);
+    const button = buttonAt(this.stage, touch);
+    if (button === this.hovered) return;
+    if (this.hovered) this.hovered.over = false;
+    if (button) button.over = true;
+    this.hovered = button;
+    this.pointsAt(button !== null);
+  }
+
+  private moveTo({ x, y }: Touch): void {
+    this.x = x;
+    this.y = y;
+  }
+}

@@ -1,0 +1,14 @@
+import { Game } from './engine/game.ts';
+import { BootState } from './screens/boot.ts';
+import { LoadState } from './screens/load.ts';
+import { MenuState } from './screens/menu.ts';
+
+/** What the boot script finds on the page. */
+const page = {
+  Game,
+  bootState: new BootState(),
+  loadState: new LoadState(),
+  menuState: new MenuState(),
+};
+export type BilliardsPage = typeof page;
+Object.assign(window, page);

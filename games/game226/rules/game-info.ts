@@ -1,0 +1,107 @@
+import type { Random } from '../../../platform/random.ts';
+import { BallRecord, type TargetType } from './ball.ts';
+import { type Spot, Vector2D } from './maths.ts';
+import { billiardPhysics, type ContactEvent } from './physics.ts';
+import { type FoulDisplays, type FoulMessage, NO_DISPLAYS } from './rulings.ts';
+import { lineArray, PIXELS, pocketArray, RADIUS, SCALE, setBallPositions, vertexArray } from './table.ts';
+import type { Player } from './turns.ts';
+
+export type RackName = 'solids' | 'stripes';
+
+/** Everything about the game that is being played. What the page sets here counts at once. */
+export class GameInfo implements FoulDisplays {
+  adjustmentScale = SCALE;
+  ballRadius = RADIUS;
+  physScale = PIXELS;
+  maxPower = 5000;
+  readonly pocketArray = pocketArray;
+  readonly lineArray = lineArray;
+  readonly vertexArray = vertexArray;
+  readonly ballArray: readonly BallRecord[];
+  readonly phys: billiardPhysics;
+  /** Still on the table, with the cue ball. */
+  numBalls = 16;
+  /** In the order in which they dropped. */
+  pottedBallArray: number[] = [];
+
+  // The shot.
+  gameRunning = false;
+  /** Before a shot: placing, aiming, striking. */
+  shotReset = true;
+  initVars = false;
+  shotRunning = false;
+  shotComplete = false;
+  rulingsApplied = false;
+  shotNum = 0;
+  cueBallInHand = true;
+  rerack = false;
+  foulDisplayComplete = true;
+  foulDisplay1 = NO_DISPLAYS.foulDisplay1;
+  foulDisplay2 = NO_DISPLAYS.foulDisplay2;
+  foulDisplay3 = NO_DISPLAYS.foulDisplay3;
+  foulDisplay4 = NO_DISPLAYS.foulDisplay4;
+
+  // Aim and cue.
+  power = 0;
+  cueSet = false;
+  drawGuide = true;
+  preventAim = false;
+  preventSetPower = false;
+  preventUpdateCue = false;
+  settingPower = false;
+  beginStrike = false;
+  cueTweenComplete = false;
+  firstTouch = false;
+  settingSpin = false;
+  placedInCenter = false;
+  /** The pointer on the table, in pixels from its middle. */
+  cursorLocal: Spot = { x: 0, y: 0 };
+
+  // The rules.
+  turn: Player = 'p1';
+  p1TargetType: TargetType = 'ANY';
+  p2TargetType: TargetType = 'ANY';
+  p1Rack: RackName | undefined;
+  p2Rack: RackName | undefined;
+  fouled = false;
+  foulMessage: FoulMessage = '';
+  scratched = false;
+  turnExtended = false;
+  ballPotted = false;
+  ballsPotted = 0;
+  ballsPottedSameType = false;
+  typesPotted: '' | 'SOLIDS' | 'STRIPES' = '';
+  scratchFoulShown = false;
+  gameOver = false;
+  winner: Player | undefined;
+
+  // Points.
+  multiplier = 1;
+  /** The human's playing time in frames. */
+  time = 0;
+  timerStarted = false;
+
+  private aim = new Vector2D(1, 0);
+
+  constructor(random: Random, contact: (event: ContactEvent) => void, log: (text: string) => void) {
+    this.ballArray = setBallPositions(random).map((place, id) => new BallRecord(id, place));
+    this.phys = new billiardPhysics(contact, this.ballArray, lineArray, vertexArray, pocketArray, log);
+  }
+
+  /** The direction of the shot, of length 1. */
+  get aimDirectionVector(): Vector2D {
+    return this.aim;
+  }
+  set aimDirectionVector({ x, y }: Spot) {
+    this.aim = new Vector2D(x, y);
+  }
+
+  get cueBall(): BallRecord {
+    return this.ballArray[0]!;
+  }
+
+  /** What the player whose turn it is must play. */
+  get target(): TargetType {
+    return this.turn === 'p1' ? this.p1TargetType : this.p2TargetType;
+  }
+}

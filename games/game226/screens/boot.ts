@@ -1,0 +1,30 @@
+import { isHandheld } from '../../../platform/device.ts';
+import { loadInTurn } from '../../../platform/loading.ts';
+import { State } from '../engine/state.ts';
+import { FIRST, type PictureName } from '../picture-list.ts';
+
+/** Dresses the page, and loads what the loading screen shows. */
+export class BootState extends State {
+  override init(): void {
+    void this.game.sdk.trackScreen('SCREEN_SPLASH');
+    Object.assign(document.body.style, {
+      backgroundColor: 'black',
+      backgroundImage: 'url(assets/img/bgLarge.png)',
+      backgroundPosition: 'center',
+      backgroundSize: 'cover',
+      margin: '0',
+      padding: '0',
+    });
+    const holder = document.getElementById('mygame');
+    if (holder)
+      Object.assign(holder.style, { maxWidth: '100%', maxHeight: '100%', minHeight: isHandheld() ? '100%' : '' });
+  }
+
+  override preload(): Promise<void> {
+    return loadInTurn([(Object.keys(FIRST) as PictureName[]).map(this.game.pictures.load)]);
+  }
+
+  override create(): void {
+    this.game.state.start('load');
+  }
+}

@@ -1,0 +1,158 @@
+import type { Container, Sprite } from 'pixi.js';
+import { Button } from '../engine/button.ts';
+import { State } from '../engine/state.ts';
+import type { PictureName } from '../picture-list.ts';
+import { readStored } from '../project-info.ts';
+import { SettingsWindow } from './settings.ts';
+import { sprite } from './sprite.ts';
+import { StatisticsWindow } from './statistics.ts';
+import { group } from './window.ts';
+
+/** The first screen: play, help, and the windows for settings and statistics. */
+export class MenuState extends State {
+  private canvas!: Container;
+  private logo!: Sprite;
+  private title!: Sprite;
+  private rack!: Sprite;
+  private play!: Button;
+  private stats!: Button;
+  private help!: Button;
+  private options!: Button;
+  private twoPlayers!: Button;
+  private versusComputer!: Button;
+  private moreGames!: Button;
+  private settings!: SettingsWindow;
+  private statistics!: StatisticsWindow;
+  /** A way into play has been chosen: nothing else counts any more. */
+  private leaves = false;
+
+  override init(): void {
+    const { sdk, projectInfo, store } = this.game;
+    void sdk.trackScreen('SCREEN_HOME');
+    readStored(projectInfo, store);
+  }
+
+  override create(): void {
+    const { game } = this;
+    const { pictures, stage, tweens } = game;
+    game.projectInfo.tutorial = false;
+    this.leaves = false;
+    this.logo = sprite(pictures, 'qorvela', 0, 0, 1);
+    this.title = sprite(pictures, 'title');
+    this.rack = sprite(pictures, 'rack');
+    this.play = this.button('playButton', () => this.chooseMode());
+    this.twoPlayers = this.button('pVpButton', () => this.start(2));
+    this.versusComputer = this.button('pVAIButton', () => this.start(1));
+    this.stats = this.button('statsButton', () => this.open(this.statistics, 'SCREEN_OTHER', 'SCREEN_STATISTICS'));
+    this.help = this.button('helpButton', () => this.showHelp());
+    this.options = this.button('settingsButton', () => this.open(this.settings, 'SCREEN_SETTINGS'));
+    this.settings = new SettingsWindow(game, () => this.showMenuItems());
+    this.statistics = new StatisticsWindow(game, () => this.showMenuItems());
+    const more = pictures.get('moreGames');
+    this.moreGames = new Button({ out: more, over: more }, () => game.sdk.moreGames());
+    for (const hidden of [this.twoPlayers, this.versusComputer, this.settings, this.statistics]) hidden.visible = false;
+    this.canvas = group(this.logo, this.title, ...this.mainItems, this.twoPlayers, this.versusComputer);
+    this.canvas.addChild(this.settings, this.moreGames);
+    this.canvas.alpha = 0;
+    stage.addChild(this.canvas, this.statistics);
+    this.resizeGame();
+    tweens.to(this.canvas, { alpha: 1 }, 1, { delay: 0.5 });
+  }
+
+  /** Closes both windows. */
+  showMenuItems(): void {
+    this.settings.visible = this.statistics.visible = false;
+    for (const item of this.mainItems) this.fadeIn(item);
+    void this.game.sdk.trackScreen('SCREEN_HOME');
+  }
+
+  override resizeGame(): void {
+    if (!this.canvas) return;
+    const { width: w, height: h, upright } = this.game;
+    const place = (item: Container, x: number, y: number) => item.position.set(x, y);
+    const foot = upright ? 384 : 486;
+    const edge = upright ? 0 : 1;
+    place(this.canvas, w / 2, h / 2);
+    place(this.title, 0, upright ? -480 : -324);
+    place(this.rack, 0, 0.05 * h);
+    place(this.play, 0, foot);
+    this.play.moveAnchor(0.5, edge);
+    place(this.stats, -150, foot);
+    this.stats.moveAnchor(1, edge);
+    place(this.help, 150, foot);
+    this.help.moveAnchor(0, edge);
+    place(this.options, w / 2 - 100, -h / 2 + 100);
+    this.options.moveAnchor(1, 0);
+    place(this.twoPlayers, 0, (upright ? 0.07 : 0.16) * h);
+    place(this.versusComputer, 0, (upright ? -0.07 : -0.05) * h);
+    for (const mode of [this.twoPlayers, this.versusComputer]) mode.moveAnchor(0.5, 0);
+    place(this.settings, 0, upright ? 0 : 120);
+    place(this.statistics, w / 2, h / 2 + (upright ? 0 : 120));
+    place(this.logo, w / 2 - 40, h / 2 - 40);
+    this.moreGames.scale.set(this.moreGamesScale);
+    if (upright) place(this.moreGames, 0, 0.45 * h);
+    else place(this.moreGames, -0.45 * w, this.logo.y + this.logo.height / 2);
+    this.moreGames.moveAnchor(upright ? 0.5 : 0, 1);
+  }
+
+  private get mainItems(): Container[] {
+    return [this.rack, this.play, this.stats, this.help, this.options];
+  }
+
+  /** The host's picture may be of any size. */
+  private get moreGamesScale(): number {
+    const { width, height } = this.game.pictures.get('moreGames');
+    return Math.min(0.6, 360 / width, 170 / height);
+  }
+
+  private button(name: PictureName, act: () => void): Button {
+    const [out, over] = this.game.pictures.frames(name);
+    return new Button({ out: out!, over: over! }, () => {
+      if (!this.leaves) act();
+    });
+  }
+
+  private fadeIn(item: Container): void {
+    item.visible = true;
+    item.alpha = 0;
+    this.game.tweens.to(item, { alpha: 1 }, 0.5);
+  }
+
+  private hideMainItems(): void {
+    for (const item of this.mainItems) item.visible = false;
+  }
+
+  private open(window: Container, ...screen: Parameters<typeof this.game.sdk.trackScreen>): void {
+    this.hideMainItems();
+    this.fadeIn(window);
+    void this.game.sdk.trackScreen(...screen);
+  }
+
+  private chooseMode(): void {
+    this.hideMainItems();
+    this.fadeIn(this.twoPlayers);
+    this.fadeIn(this.versusComputer);
+    void this.game.sdk.trackScreen('SCREEN_LEVELSELECT');
+  }
+
+  private start(mode: 1 | 2): void {
+    const { projectInfo, tweens, state } = this.game;
+    this.leaves = true;
+    projectInfo.mode = mode;
+    projectInfo.levelName = mode === 1 ? `1player_${projectInfo.aiRating}` : '2players';
+    tweens.to(this.canvas, { alpha: 0 }, 1, {
+      done: () => {
+        projectInfo.lastBreaker = 'none';
+        state.start('play');
+      },
+    });
+  }
+
+  private showHelp(): void {
+    const { projectInfo, sdk, state } = this.game;
+    this.leaves = true;
+    Object.assign(projectInfo, { tutorial: true, mode: 2 });
+    state.start('play');
+    void sdk.trackScreen('SCREEN_HELP');
+  }
+}

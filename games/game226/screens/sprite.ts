@@ -1,0 +1,17 @@
+import { Sprite } from 'pixi.js';
+import type { Pictures } from '../engine/pictures.ts';
+import type { PictureName } from '../picture-list.ts';
+
+/** A picture at a place; `anchor` says which of its points lies there: its middle by default. */
+export function sprite(
+  pictures: Pictures,
+  name: PictureName,
+  x = 0,
+  y = 0,
+  anchor: number | { x: number; y: number } = 0.5,
+  frame = 0,
+): Sprite {
+  const made = new Sprite({ texture: pictures.get(name, frame), anchor });
+  made.position.set(x, y);
+  return made;
+}

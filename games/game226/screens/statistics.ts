@@ -1,0 +1,33 @@
+import { Container } from 'pixi.js';
+import { Button } from '../engine/button.ts';
+import { clockText, Digits } from '../engine/digits.ts';
+import type { Game } from '../engine/game.ts';
+import { sprite } from './sprite.ts';
+import { board } from './window.ts';
+
+/** Best score, best time, games played. */
+export class StatisticsWindow extends Container {
+  constructor({ pictures, projectInfo }: Game, close: () => void) {
+    super();
+    const { bestScore, bestTime, numGames } = projectInfo;
+    const [out, over] = pictures.frames('quitButton');
+    const button = new Button({ out: out!, over: over! }, close);
+    button.position.set(0, 288);
+    const back = board(pictures, 'panel3', 640, 560);
+    back.y = 28;
+    this.addChild(back);
+    const rows = [
+      ['highScore', String(bestScore)],
+      ['clockIcon', bestTime ? clockText(bestTime) : '--:--'],
+      ['gameController', String(numGames)],
+    ] as const;
+    rows.forEach(([icon, text], i) => {
+      const y = (i - 1) * 120;
+      const number = new Digits(pictures, 77);
+      number.position.set(100, y);
+      number.text = text;
+      this.addChild(sprite(pictures, icon, -100, y), number);
+    });
+    this.addChild(button);
+  }
+}
