@@ -1,5 +1,5 @@
 import 'pixi.js/unsafe-eval';
-import { CanvasRenderer, Container, Sprite, type Texture, Ticker, WebGLRenderer } from 'pixi.js';
+import { CanvasRenderer, Container, canvasUtils, Sprite, type Texture, Ticker, WebGLRenderer } from 'pixi.js';
 import { toGame, type View } from './fit.ts';
 import { hasGraphicsCard } from './graphics-card.ts';
 import { onWindowSize, windowSize } from './window-size.ts';
@@ -18,6 +18,19 @@ export interface DisplayOptions {
 
 /** Device pixels a page pixel: more than two are hard to see and cost many times the work. */
 const density = () => Math.min(window.devicePixelRatio || 1, 2);
+
+/** The library's first way to tint without a graphics card leaves bright rims where a picture is half transparent. */
+function tintCleanly(): void {
+  const { tintWithMultiply, tintWithPerPixel } = canvasUtils;
+  canvasUtils.tintMethod = (...tinted) => {
+    try {
+      tintWithPerPixel(...tinted);
+    } catch {
+      // A page opened as a file may not read its own pictures.
+      tintWithMultiply(...tinted);
+    }
+  };
+}
 
 /** The renderer of a game, on a canvas that covers the window, and the root of its pictures. */
 export class Display {
@@ -48,12 +61,14 @@ export class Display {
   static async open(options: DisplayOptions): Promise<Display> {
     const { canvas: given, parent = document.body, background = 0x000000, seeThrough = false } = options;
     const renderer = hasGraphicsCard() ? new WebGLRenderer() : new CanvasRenderer();
+    if (renderer instanceof CanvasRenderer) tintCleanly();
     // The library's own loop would only look for pictures to throw away; a game keeps its pictures while it runs.
     Ticker.system.autoStart = false;
     Ticker.system.stop();
     await renderer.init({
       ...(given ? { canvas: given } : {}),
-      background,
+      // A see-through canvas would add its colour to what lies below.
+      background: seeThrough ? 0 : background,
       backgroundAlpha: seeThrough ? 0 : 1,
       antialias: false,
       gcActive: false,
