@@ -9,6 +9,8 @@ export interface HostCall {
 /** Everything that game and host have said to each other; tests and the panel read it. */
 export class CallRecord {
   readonly calls: HostCall[] = [];
+  /** Stored texts that the game has written over without having read them. */
+  readonly overwritten: string[] = [];
   private readonly listeners = new Set<() => void>();
 
   add(call: string, ...values: unknown[]): HostCall {

@@ -61,14 +61,24 @@ function trackScreen(name: unknown, title?: unknown): Promise<void> {
 }
 
 const placeOf = (key: string) => (settings.ownStore ? `host:${key}` : key);
+const known = new Set<string>();
+/** Before a game changes a text. */
+function noteChange(call: string, key: string, ...values: string[]): void {
+  record.add(call, key, ...values);
+  if (!known.has(key) && localStorage.getItem(placeOf(key)) !== null) record.overwritten.push(key);
+  known.add(key);
+}
 const store = {
-  getItem: (key: string) => localStorage.getItem(placeOf(key)),
-  setItem: (key: string, text: string) => {
-    record.add('setItem', key, text);
+  getItem(key: string) {
+    known.add(key);
+    return localStorage.getItem(placeOf(key));
+  },
+  setItem(key: string, text: string) {
+    noteChange('setItem', key, text);
     localStorage.setItem(placeOf(key), text);
   },
-  removeItem: (key: string) => {
-    record.add('removeItem', key);
+  removeItem(key: string) {
+    noteChange('removeItem', key);
     localStorage.removeItem(placeOf(key));
   },
 };

@@ -11,6 +11,8 @@ export interface Way {
   toPlay(game: OpenGame): Promise<void>;
   /** Does what a player does, for a few seconds. */
   play?(game: OpenGame): Promise<void>;
+  /** Has the game store its record, as it does at the end of a match: trials look whether anything gets lost. */
+  save?(game: OpenGame): Promise<void>;
 }
 
 /** A game's way, and the size of the window that it is written for. */

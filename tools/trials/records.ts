@@ -1,14 +1,6 @@
-import type { OpenGame } from '../bed/open-game.ts';
 import { start, type Trial, type Tried } from './trial.ts';
 
 type Texts = Record<string, string>;
-
-const HOST = 'host:';
-const stored = (open: OpenGame) => open.read<Texts>('({ ...localStorage })');
-const ofHost = (texts: Texts): Texts =>
-  Object.fromEntries(
-    Object.entries(texts).flatMap(([key, text]) => (key.startsWith(HOST) ? [[key.slice(HOST.length), text]] : [])),
-  );
 
 /** What a game has stored after a short visit with these records. */
 async function visit(tried: Tried, texts: Texts): Promise<Texts> {
@@ -16,7 +8,7 @@ async function visit(tried: Tried, texts: Texts): Promise<Texts> {
   await open.until(tried.way.ready, 60);
   await tried.way.toPlay(open);
   await tried.way.play?.(open);
-  const found = await stored(open);
+  const found = await open.read<Texts>('({ ...localStorage })');
   await open.close();
   return found;
 }
@@ -70,29 +62,32 @@ const lateStore: Trial = {
   name: 'the SDK 17 s late, with the player’s records',
   async run(tried) {
     if (tried.game.page.kind !== 'sdk') return [];
-    const fresh = await visit(tried, {});
-    // Somebody who has played longer: whatever numbers there are, but higher.
-    const played = Object.fromEntries(
-      Object.entries(fresh).map(([key, text]) => [key, text.replace(/\d+/g, (n) => String(Number(n) + 1))]),
-    );
-    const kept = await visit(tried, played);
-    const inHost = Object.fromEntries(Object.entries(played).map(([key, text]) => [HOST + key, text]));
-    const options = {
-      stored: inHost,
-      query: 'ads=none&ownStore',
-      fate: (address: string) => (address.includes('/gameapi/') ? 17 : undefined),
-    };
-    return start(tried, 'late store', options, async (open) => {
-      await tried.way.toPlay(open);
-      await open.until('window.hostRecord', 30);
-      await tried.way.play?.(open);
-      const now = ofHost(await stored(open));
-      // A record that a game refuses as false tells nothing.
-      const lost = Object.keys(played).filter(
-        (key) => kept[key] !== fresh[key] && now[key] !== played[key] && (now[key] ?? fresh[key]) === fresh[key],
+    const texts = Object.entries(await visit(tried, {}));
+    const stored = Object.fromEntries(texts.map(([key, text]) => [`host:${key}`, text]));
+    let overwritten: string[] = [];
+    const play = (seconds: number) =>
+      start(
+        tried,
+        'late store',
+        {
+          stored,
+          query: 'ads=none&ownStore',
+          fate: (address) => (address.includes('/gameapi/') ? seconds : undefined),
+        },
+        async (open) => {
+          await tried.way.toPlay(open);
+          await open.until('window.hostRecord', 60);
+          await tried.way.play?.(open);
+          await tried.way.save?.(open);
+          overwritten = await open.read('hostRecord.overwritten');
+        },
       );
-      return lost.map((key) => `the record ${key} is lost: it was ${played[key]}, and is ${now[key]}`);
-    });
+    const faults = await play(17);
+    const late = overwritten;
+    // Some texts are written for the host alone, and never read.
+    if (late.length) await play(0);
+    const lost = late.filter((key) => !overwritten.includes(key));
+    return [...faults, ...lost.map((key) => `${key} is written over without having been read`)];
   },
 };
 
