@@ -7,5 +7,6 @@ const game = new page.Game('mygame');
 Object.assign(page, { game, Sound: game.sound });
 game.state.add('load', page.loadState);
 game.state.add('mainMenu', page.menuState);
+game.state.add('play', page.playState);
 game.state.add('boot', page.bootState);
 game.state.start('boot');

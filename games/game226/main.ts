@@ -1,4 +1,5 @@
 import { Game } from './engine/game.ts';
+import { PlayState } from './play/play.ts';
 import { BootState } from './screens/boot.ts';
 import { LoadState } from './screens/load.ts';
 import { MenuState } from './screens/menu.ts';
@@ -9,6 +10,7 @@ const page = {
   bootState: new BootState(),
   loadState: new LoadState(),
   menuState: new MenuState(),
+  playState: new PlayState(),
 };
 export type BilliardsPage = typeof page;
 Object.assign(window, page);

@@ -76,9 +76,9 @@ function turnArrow(paper: Paper, on: boolean, w: number, h: number): void {
 }
 
 function rackTray(paper: Paper, w: number, h: number): void {
-  solid(paper, roundRect(-193, -37, 386, 74, 37), { ...FRAME, at: [w / 2, h / 2 - 2], depth: 4, edge: 8 });
+  solid(paper, roundRect(-193, -37, 386, 74, 37), { ...FRAME, at: [w / 2, h / 2 + 2], depth: 4, edge: 8 });
   hollow(paper, roundRect(-182, -26, 364, 52, 26), {
-    at: [w / 2, h / 2 - 2],
+    at: [w / 2, h / 2 + 2],
     fill: ['#20255a', '#343a80'],
     shade: '#05061c',
     strength: 0.85,
@@ -87,7 +87,7 @@ function rackTray(paper: Paper, w: number, h: number): void {
   });
   const g = paper.at();
   g.fillStyle = 'rgba(6,8,34,.55)';
-  for (let i = 0; i < 7; i++) g.fill(circle(w / 2 + (i - 3) * 50, h / 2 - 2, 19));
+  for (let i = 0; i < 7; i++) g.fill(circle(w / 2 + (i - 3) * 50, h / 2 + 2, 19));
 }
 
 /** The cue ball on which the spin is set, `r` across its half. */

@@ -52,6 +52,8 @@ export class GameInfo implements FoulDisplays {
   beginStrike = false;
   cueTweenComplete = false;
   firstTouch = false;
+  /** A finger is turning the cue. */
+  startAim = false;
   settingSpin = false;
   placedInCenter = false;
   /** The pointer on the table, in pixels from its middle. */

@@ -1,0 +1,146 @@
+import type { Game } from '../engine/game.ts';
+import type { GameInfo } from '../rules/game-info.ts';
+import { directionOf, Maths } from '../rules/maths.ts';
+import type { Cue } from './cue.ts';
+import type { GuideView } from './guide.ts';
+import { FULL_PULL, type PowerBar } from './power-bar.ts';
+import type { TableView } from './table-view.ts';
+
+/** Half the table's picture: where a press aims or strikes. */
+const TABLE = { x: 800, y: 455 };
+/** A full pull of the mouse, in pixels. */
+const MOUSE_PULL = 180;
+/** Less power than this is no stroke. */
+export const LEAST = 40;
+
+/** The speed that a pull gives: its first part is for soft shots. */
+export const powerOf = (pull: number, full: number, most: number): number => most * (pull / full) ** 1.4;
+
+/** How a human aims and draws the cue back, with a mouse or with fingers. */
+export class Aiming {
+  /** Where the press began that sets the power. */
+  private from = { x: 0, y: 0 };
+  /** Of the finger and of the cue, when the finger took it. */
+  private startAng = 0;
+  private startCue = 0;
+  /** How much of a finger's turn the cue follows: little at first, for fine aiming. */
+  private sensitivity = 0.5;
+
+  constructor(
+    private readonly game: Game,
+    private readonly info: GameInfo,
+    private readonly table: TableView,
+    private readonly cue: Cue,
+    private readonly guide: GuideView,
+    private readonly bar: PowerBar | null,
+  ) {}
+
+  aim(): void {
+    const { info, game } = this;
+    if (info.preventAim || info.settingPower || info.beginStrike) return;
+    if (game.touch) this.turnByFinger();
+    else this.point(this.bearing());
+  }
+
+  setPower(): void {
+    const { info, game } = this;
+    if (info.preventSetPower || info.beginStrike) return;
+    const { pointer } = game;
+    if (!info.settingPower) {
+      if (!pointer.isDown || !(game.touch ? pointer.x < (game.upright ? 120 : 140) : this.onTable())) return;
+      info.settingPower = true;
+      this.from = { x: pointer.x, y: pointer.y };
+    }
+    if (!pointer.isDown) {
+      // What the system took away was no stroke.
+      if (pointer.lost || info.power <= LEAST) this.cancel();
+      return;
+    }
+    const pull = game.touch ? this.pullBar() : this.pullMouse();
+    const full = game.touch ? FULL_PULL : MOUSE_PULL;
+    info.power = powerOf(pull, full, info.maxPower);
+    this.cue.pull(pull * (game.touch ? 0.3 : 0.5));
+    this.drawAimingGuide();
+  }
+
+  /** Turns the cue to the middle of the table. */
+  faceMiddle(): void {
+    const { x, y } = this.info.cueBall.position;
+    this.cue.place(this.table.placeOf(0));
+    this.info.cueSet = true;
+    this.point(x || y ? Maths.findBearing(-x, -y) : this.cue.angle);
+  }
+
+  /** Turns cue and shot to an angle. */
+  point(angle: number): void {
+    this.cue.angle = angle;
+    this.info.aimDirectionVector = directionOf(angle);
+    this.drawAimingGuide();
+  }
+
+  drawAimingGuide(): void {
+    const { info, game } = this;
+    if (info.drawGuide) this.guide.show(info.ballArray, info.aimDirectionVector, Boolean(game.projectInfo.guideOn));
+  }
+
+  hide(): void {
+    this.cue.view.visible = this.guide.visible = false;
+  }
+
+  /** From the cue ball to the pointer. */
+  private bearing(): number {
+    const { x, y } = this.table.placeOf(0);
+    const { cursorLocal } = this.info;
+    return Maths.findBearing(cursorLocal.x - x, cursorLocal.y - y);
+  }
+
+  private onTable(): boolean {
+    const { x, y } = this.info.cursorLocal;
+    return Math.abs(x) < TABLE.x && Math.abs(y) < TABLE.y;
+  }
+
+  private turnByFinger(): void {
+    const { info, game } = this;
+    if (!game.pointer.isDown) {
+      if (info.startAim) info.preventSetPower = false;
+      info.startAim = false;
+      return;
+    }
+    const finger = Maths.wrapValue(this.bearing());
+    if (!info.startAim) {
+      if (!this.onTable()) return;
+      info.startAim = info.preventSetPower = info.firstTouch = true;
+      this.startAng = finger;
+      this.startCue = this.cue.angle;
+      this.sensitivity = 0.5;
+      return;
+    }
+    const turned = Maths.angleDiff(finger, this.startAng) * this.sensitivity;
+    this.point(this.startCue + turned);
+    if (Math.abs(turned) <= 10) return;
+    this.startCue = this.cue.angle;
+    this.startAng = finger;
+    this.sensitivity = Math.min(1, this.sensitivity + 0.1);
+  }
+
+  private pullMouse(): number {
+    const { pointer, upright } = this.game;
+    const { x, y } = this.info.aimDirectionVector;
+    const [dx, dy] = [pointer.x - this.from.x, pointer.y - this.from.y];
+    const back = upright ? dy * x - dx * y : -dx * x - dy * y;
+    return Math.max(0, Math.min(MOUSE_PULL, back));
+  }
+
+  private pullBar(): number {
+    const pull = Math.max(0, Math.min(FULL_PULL, this.game.pointer.y - this.from.y));
+    if (this.bar) this.bar.pull = pull;
+    return pull;
+  }
+
+  private cancel(): void {
+    this.info.settingPower = false;
+    this.info.power = 0;
+    this.cue.pull(0);
+    this.bar?.letGo(0.1);
+  }
+}

@@ -1,0 +1,131 @@
+import { Thinker } from '../../../platform/thinker.ts';
+import type { Game } from '../engine/game.ts';
+import type { GameInfo } from '../rules/game-info.ts';
+import { Maths, type Spot, Vector2D } from '../rules/maths.ts';
+import { isPlacementBlocked } from '../rules/paths.ts';
+import { type Choice, think } from '../rules/search.ts';
+import { HEAD_STRING, REACH } from '../rules/table.ts';
+import type { Cue } from './cue.ts';
+import type { TableView } from './table-view.ts';
+
+/** It puts the cue ball into the middle of the table, so far aside. */
+const MIDDLE = { x: 25_000, y: 10_000 };
+const TURN = 1;
+/** The break is struck so long after the cue began to turn. */
+const BREAK_AFTER = 2;
+/** Drawing the cue back, and the stroke itself. */
+const DRAW = 0.4;
+const STROKE = 0.08;
+
+/** The computer's turns: it places the ball, thinks beside the screen, turns its cue and strikes. */
+export class Computer {
+  private readonly thinker = new Thinker('js/search.js', think);
+  private state: 'waits' | 'thinks' | 'aims' | 'strikes' = 'waits';
+  private choice: Choice | null = null;
+
+  constructor(
+    private readonly game: Game,
+    private readonly info: GameInfo,
+    private readonly table: TableView,
+    private readonly cue: Cue,
+    private readonly strikeYourBall: (velocity: Spot) => void,
+  ) {}
+
+  /** Each step before its shot. */
+  update(): void {
+    if (this.state === 'waits') this.begin();
+    else if (this.state === 'thinks' && this.choice) this.aim(this.choice.aimVector, TURN);
+    // Its cue may have come forward while the game was paused.
+    else if (this.state === 'strikes' && this.cue.touches) {
+      this.state = 'waits';
+      this.strikeYourBall(this.choice!.aimVector);
+    }
+  }
+
+  /** Forgets its turn. */
+  drop(): void {
+    this.thinker.drop();
+    this.state = 'waits';
+    this.choice = null;
+  }
+
+  private begin(): void {
+    const { info } = this;
+    if (info.shotNum === 0) {
+      this.placeForBreak();
+      const velocity = this.breakShot();
+      this.choice = { aimVector: velocity, calculated: true, bankShot: false, bestShot: 0 };
+      this.aim(velocity, BREAK_AFTER);
+      return;
+    }
+    if (info.cueBallInHand) this.placeInMiddle();
+    this.state = 'thinks';
+    this.choice = null;
+    const question = {
+      balls: info.ballArray.map(({ active, position: { x, y } }) => (active ? { x, y } : null)),
+      target: info.p2TargetType,
+      rating: this.game.projectInfo.aiRating,
+      seed: Math.random() * 1e9,
+    };
+    void this.thinker.ask(question).then((choice) => {
+      if (choice) this.choice = choice;
+    });
+  }
+
+  private placeForBreak(): void {
+    const y = (Math.random() < 0.5 ? -1 : 1) * Math.random() * REACH.y;
+    this.info.cueBall.position = new Vector2D(HEAD_STRING, y);
+    this.put();
+  }
+
+  private placeInMiddle(): void {
+    const { info } = this;
+    let at = { x: 0, y: 0 };
+    for (let i = 0; i < 500; i++) {
+      const tried = { x: (2 * Math.random() - 1) * MIDDLE.x, y: (2 * Math.random() - 1) * MIDDLE.y };
+      if (isPlacementBlocked(info.ballArray, tried)) continue;
+      at = tried;
+      break;
+    }
+    info.cueBall.position = at;
+    this.put();
+  }
+
+  private put(): void {
+    this.info.cueBallInHand = false;
+    this.table.show(0, true);
+    this.table.renderScreen();
+    this.cue.place(this.table.placeOf(0));
+  }
+
+  /** At the first ball of the rack, nearly straight. */
+  private breakShot(): Vector2D {
+    const [cueBall, apex] = this.info.ballArray;
+    const { x, y } = apex!.position.minus(cueBall!.position);
+    const angle = ((Maths.findBearing(x, y) + 2 * Math.random() - 1) * Math.PI) / 180;
+    return new Vector2D(Math.cos(angle), Math.sin(angle)).times(4000 + 500 * Math.random());
+  }
+
+  private aim({ x, y }: Spot, seconds: number): void {
+    const { tweens } = this.game;
+    this.state = 'aims';
+    this.cue.turnTo(Maths.findBearing(x, y), TURN);
+    const back = 12 + Math.hypot(x, y) / 45;
+    const rest = this.cue.x;
+    const move = (from: number, to: number, length: number, delay: number, done?: () => void) =>
+      tweens.value(
+        from,
+        to,
+        length,
+        (at) => {
+          this.cue.x = at;
+        },
+        { delay, ...(done ? { done } : {}) },
+      );
+    move(rest, rest - back, DRAW, seconds - DRAW - STROKE);
+    tweens.after(seconds - STROKE, () => {
+      this.state = 'strikes';
+      move(rest - back, rest + 12, STROKE, 0);
+    });
+  }
+}

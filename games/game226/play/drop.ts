@@ -1,0 +1,41 @@
+import type { Tweens } from '../../../platform/tweens.ts';
+import type { BallRecord } from '../rules/ball.ts';
+import { PIXELS, type Pocket } from '../rules/table.ts';
+import type { TableView } from './table-view.ts';
+
+/** The faster a ball comes, the sooner it is gone. */
+const PACES = [
+  [5000, 0.1],
+  [3000, 0.2],
+  [2000, 0.3],
+  [1000, 0.4],
+  [0, 0.5],
+] as const;
+
+/** A captured ball rolls into its pocket, then away under the cloth. */
+export function playPocketAnimation(
+  tweens: Tweens,
+  table: TableView,
+  ball: BallRecord,
+  { dropPosition }: Pocket,
+  speed: number,
+): void {
+  const { mc, shadow } = table.balls[ball.id]!;
+  const seconds = 0.3 * PACES.find(([from]) => speed >= from)![1];
+  const to = { x: dropPosition.x * PIXELS, y: dropPosition.y * PIXELS };
+  ball.pocketTweenComplete = false;
+  shadow.visible = false;
+  tweens.to(mc.position, to, seconds, {
+    done: () => {
+      table.tunnelCanvas.addChild(mc);
+      tweens.to(mc.position, { x: 0.7 * to.x, y: 0.7 * to.y }, 1.2 * seconds, {
+        done: () => {
+          mc.visible = false;
+          // The cue ball comes back onto the table.
+          if (ball.id === 0) table.ballCanvas.addChildAt(mc, 1);
+          ball.pocketTweenComplete = true;
+        },
+      });
+    },
+  });
+}

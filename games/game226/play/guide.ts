@@ -1,0 +1,59 @@
+import { Container, Graphics } from 'pixi.js';
+import type { BallRecord } from '../rules/ball.ts';
+import { guideFor } from '../rules/guide.ts';
+import type { Spot, Vector2D } from '../rules/maths.ts';
+import { PIXELS } from '../rules/table.ts';
+import { BALL } from './table-view.ts';
+
+const pixels = ({ x, y }: Spot): Spot => ({ x: x * PIXELS, y: y * PIXELS });
+
+/** The aiming guide: where the cue ball will touch, and where both balls go on. */
+export class GuideView extends Container {
+  private readonly lines = new Graphics();
+  /** What is drawn now. */
+  private drawn = '';
+
+  constructor() {
+    super();
+    this.addChild(this.lines);
+  }
+
+  /** Without `ways` only the cue ball's last place is shown. */
+  show(balls: readonly BallRecord[], aim: Vector2D, ways: boolean): void {
+    this.visible = true;
+    const { x, y } = balls[0]!.position;
+    const wanted = `${x} ${y} ${aim.x} ${aim.y} ${ways}`;
+    if (wanted === this.drawn) return;
+    this.drawn = wanted;
+    this.lines.clear();
+    const guide = guideFor(balls, aim);
+    if (!guide) return;
+    // The first way ends at the rim of the ghost ball, the others go on from theirs.
+    if (ways) for (const [i, [from, to]] of guide.lines.entries()) this.line(pixels(from), pixels(to), i ? 0 : BALL);
+    const ghost = pixels(guide.ghost);
+    this.lines
+      .circle(ghost.x, ghost.y, BALL - 1)
+      .fill({ color: 0xffffff, alpha: 0.16 })
+      .stroke({ width: 2.6, color: 0xffffff, alpha: 0.95 });
+  }
+
+  /** The balls have moved. */
+  forget(): void {
+    this.drawn = '';
+  }
+
+  /** From the rim of the ball that takes it, on a thin shadow: it stays clear on cloth and balls. */
+  private line(from: Spot, to: Spot, short: number): void {
+    const long = Math.hypot(to.x - from.x, to.y - from.y);
+    if (long <= BALL + short) return;
+    const at = (far: number) => [from.x + ((to.x - from.x) * far) / long, from.y + ((to.y - from.y) * far) / long];
+    const [x1, y1, x2, y2] = [...at(BALL), ...at(long - short)] as [number, number, number, number];
+    this.lines
+      .moveTo(x1 + 1.5, y1 + 1.5)
+      .lineTo(x2 + 1.5, y2 + 1.5)
+      .stroke({ width: 5, color: 0x061428, alpha: 0.35, cap: 'round' })
+      .moveTo(x1, y1)
+      .lineTo(x2, y2)
+      .stroke({ width: 2.6, color: 0xffffff, alpha: 0.92, cap: 'round' });
+  }
+}

@@ -1,0 +1,101 @@
+import type { Tween } from '../../../platform/tweens.ts';
+import type { Game } from '../engine/game.ts';
+import type { GameInfo } from '../rules/game-info.ts';
+import { dragCueBall, freeMiddle } from '../rules/placement.ts';
+import { PIXELS } from '../rules/table.ts';
+import type { Aiming } from './aiming.ts';
+import type { TableView } from './table-view.ts';
+
+/** How near the cue ball a finger takes it. */
+const REACH = 66;
+const IDLE = 0.2;
+
+/** The cue ball in a player's hand: he moves it by its ring, as often as he likes, until he strikes. */
+export class BallInHand {
+  private pressed = false;
+  private over = false;
+  private wasDown = false;
+  /** It has been moved, or was about to be: the cue comes back after it. */
+  private placing = false;
+  private fade: Tween | null = null;
+
+  constructor(
+    private readonly game: Game,
+    private readonly info: GameInfo,
+    private readonly table: TableView,
+    private readonly aiming: Aiming,
+  ) {}
+
+  /** Each step before a human's shot. */
+  placeMyCueBall(): void {
+    const { info, table } = this;
+    if (!info.cueBallInHand || info.settingPower || info.beginStrike) return;
+    this.offer();
+    this.look();
+    if (this.pressed || this.over) this.hold();
+    else if (this.placing) this.letGo();
+    if (!this.pressed) return;
+    const { x, y } = info.cursorLocal;
+    const to = { x: x / PIXELS, y: y / PIXELS };
+    info.cueBall.position = dragCueBall(info.ballArray, to, info.shotNum === 0);
+    info.cueSet = false;
+    table.renderScreen();
+  }
+
+  /** For the next turn, and when the cue strikes. */
+  reset(): void {
+    this.pressed = this.over = this.placing = false;
+    this.table.mover.visible = false;
+  }
+
+  private offer(): void {
+    const { info, table } = this;
+    if (!table.mover.visible) {
+      table.mover.visible = true;
+      this.fadeTo(1, 0);
+    }
+    if (info.shotNum === 0 || info.placedInCenter) return;
+    info.placedInCenter = true;
+    info.cueBall.position = freeMiddle(info.ballArray);
+    table.renderScreen();
+    this.aiming.faceMiddle();
+  }
+
+  /** Whether the pointer has taken the ball, or could. */
+  private look(): void {
+    const { info, table, game } = this;
+    const { isDown } = game.pointer;
+    const { x, y } = table.placeOf(0);
+    // The spin is being set, perhaps just above the ball.
+    const isBlocked = info.preventAim && !this.placing;
+    const near = !isBlocked && Math.hypot(info.cursorLocal.x - x, info.cursorLocal.y - y) < REACH;
+    if (!isDown) this.pressed = false;
+    else if (near && !this.wasDown) this.pressed = true;
+    this.wasDown = isDown;
+    // A finger that is up is nowhere.
+    this.over = near && !isDown && !game.touch;
+  }
+
+  private hold(): void {
+    const { info } = this;
+    info.preventAim = info.preventSetPower = info.preventUpdateCue = true;
+    info.drawGuide = false;
+    this.aiming.hide();
+    if (this.pressed && !this.placing) this.fadeTo(1, 0.5);
+    this.placing = true;
+  }
+
+  private letGo(): void {
+    const { info } = this;
+    this.placing = false;
+    info.preventAim = info.preventSetPower = info.preventUpdateCue = false;
+    info.drawGuide = true;
+    this.aiming.faceMiddle();
+    this.fadeTo(IDLE, 0.5);
+  }
+
+  private fadeTo(alpha: number, seconds: number): void {
+    this.fade?.stop();
+    this.fade = this.game.tweens.to(this.table.mover, { alpha }, seconds);
+  }
+}

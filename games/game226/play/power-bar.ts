@@ -1,0 +1,69 @@
+import { Container, type Sprite, type Texture } from 'pixi.js';
+import type { Tweens } from '../../../platform/tweens.ts';
+import type { Pictures } from '../engine/pictures.ts';
+import { pictureInfo } from '../picture-list.ts';
+import { sprite } from '../screens/sprite.ts';
+
+/** A full pull, in pixels. */
+export const FULL_PULL = 500;
+/** The small cue's tip, above the bar's middle, at rest and for each pixel of a pull. */
+const TIP = 250;
+const PACE = 0.9;
+/** The slot ends so far below the bar's middle. */
+const BOTTOM = 276;
+const CUE = 1.3;
+
+/** At the edge of a touch screen: a finger draws the small cue back, and uncovers the power. */
+export class PowerBar extends Container {
+  private readonly power: Texture;
+  private readonly cue: Sprite;
+  private readonly shaft: Texture;
+  private pulled = 0;
+
+  constructor(
+    pictures: Pictures,
+    private readonly tweens: Tweens,
+  ) {
+    super();
+    const { w, h } = pictureInfo('powerBarBase');
+    this.power = pictures.part('powerBarBase');
+    const power = sprite(pictures, 'powerBarBase', -w / 2, -h / 2, 0);
+    power.texture = this.power;
+    // It points up; below the slot's end there is no more of it.
+    this.shaft = pictures.part('cue');
+    this.cue = sprite(pictures, 'cue', 0, 0, { x: 1, y: 0.5 });
+    this.cue.texture = this.shaft;
+    this.cue.angle = -90;
+    this.cue.scale.set(CUE);
+    this.addChild(sprite(pictures, 'powerBarBG'), power, this.cue, sprite(pictures, 'powerBarTop'));
+    this.pull = 0;
+  }
+
+  /** How far the finger has drawn it. */
+  get pull(): number {
+    return this.pulled;
+  }
+  set pull(pull: number) {
+    this.pulled = pull;
+    const { h } = pictureInfo('powerBarBase');
+    this.power.frame.height = Math.max(1, (h * pull) / FULL_PULL);
+    this.power.update();
+    this.cue.y = PACE * pull - TIP;
+    const whole = pictureInfo('cue').w;
+    const seen = Math.min(whole, (BOTTOM - this.cue.y) / CUE);
+    this.shaft.frame.width = seen;
+    this.shaft.frame.x = whole - seen;
+    this.shaft.update();
+  }
+
+  /** The small cue's tip on the screen. */
+  get tip(): { x: number; y: number } {
+    return { x: this.x, y: this.y + this.cue.y };
+  }
+
+  letGo(seconds: number): void {
+    this.tweens.value(this.pulled, 0, seconds, (pull) => {
+      this.pull = pull;
+    });
+  }
+}

@@ -1,0 +1,123 @@
+import { Container, type NineSliceSprite, type Sprite } from 'pixi.js';
+import { Button } from '../engine/button.ts';
+import { Digits } from '../engine/digits.ts';
+import type { Game } from '../engine/game.ts';
+import type { PictureName } from '../picture-list.ts';
+import type { GameInfo } from '../rules/game-info.ts';
+import { sprite } from '../screens/sprite.ts';
+import { board, group } from '../screens/window.ts';
+
+const LONG = 960;
+const WIDE = 640;
+const CORNER = { x: 0, y: 0 };
+
+/** What the end of a game is shown on; `Result` fills it in step by step. */
+export class ResultPanel {
+  readonly view = new Container();
+  readonly score: Digits;
+  readonly best: Digits;
+  readonly timeBonus: Container;
+  readonly ratingBonus: Container;
+  private readonly timeText: Digits;
+  private readonly ratingText: Digits;
+  private readonly ratingIcon: Sprite;
+  private readonly bestIcon: Sprite;
+  private readonly playerWin: Sprite;
+  private readonly aiWin: Sprite;
+  /** What only the game against the computer has. */
+  private readonly figures: Container;
+  private readonly players: readonly [Container, Container];
+  private readonly rosettes: readonly [Sprite, Sprite];
+  private readonly buttons: readonly Button[];
+  private readonly back: NineSliceSprite;
+
+  constructor(
+    private readonly game: Game,
+    quit: () => void,
+    replay: () => void,
+  ) {
+    const { pictures } = game;
+    const at = (name: PictureName, x: number, y: number) => sprite(pictures, name, x, y, CORNER);
+    const text = (x: number, y: number) => {
+      const made = new Digits(pictures, 56, CORNER);
+      made.position.set(x, y);
+      return made;
+    };
+    this.back = board(pictures, 'panel3', LONG, WIDE);
+    this.score = text(31, -183);
+    this.best = text(0, 0);
+    this.bestIcon = at('highScore', 0, 0);
+    this.figures = group(at('guiPanel2', -180, -201), at('score', -78, -186), this.score, this.bestIcon, this.best);
+    this.timeText = text(-110, -28);
+    this.ratingText = text(135, -28);
+    this.ratingIcon = at('aiLevel', 35, -49);
+    this.timeBonus = group(at('clockIcon', -194, -43), this.timeText);
+    this.ratingBonus = group(this.ratingIcon, this.ratingText);
+    this.playerWin = at('playerWin', 0, 0);
+    this.aiWin = at('aiWin', -85, -81);
+    this.rosettes = [at('rosette', -35, -12), at('rosette', -35, -12)];
+    this.players = [this.player(1, -158), this.player(2, 42)];
+    this.buttons = [this.button('quitButton', 9, quit), this.button('replayButton', -181, replay)];
+    this.view.addChild(this.back, this.playerWin, this.aiWin, this.figures, this.timeBonus, this.ratingBonus);
+    this.view.addChild(...this.players, ...this.buttons);
+    this.view.visible = false;
+  }
+
+  resize(): void {
+    const { width: w, height: h, upright } = this.game;
+    this.view.position.set(upright ? w / 2 + 35 : w / 2, upright ? h / 2 : h / 2 - 85);
+    this.back.width = upright ? WIDE : LONG;
+    this.back.height = upright ? LONG : WIDE;
+    const place = (item: Container, landscape: readonly [number, number], portrait: readonly [number, number]) =>
+      item.position.set(...(upright ? portrait : landscape));
+    place(this.playerWin, [-433, -272], [-240, -390]);
+    place(this.bestIcon, [220, -246], [80, -346]);
+    place(this.best, [300, -249], [170, -349]);
+  }
+
+  open({ winner }: GameInfo): void {
+    const { projectInfo } = this.game;
+    const alone = projectInfo.mode === 1;
+    this.playerWin.visible = alone && winner === 'p1';
+    this.aiWin.visible = alone && winner !== 'p1';
+    this.figures.visible = alone;
+    this.players.forEach((player, i) => {
+      player.visible = !alone;
+      this.rosettes[i]!.visible = winner === `p${i + 1}`;
+    });
+    this.score.text = String(projectInfo.score);
+    this.best.text = String(projectInfo.bestScore);
+    this.timeBonus.visible = this.ratingBonus.visible = false;
+    for (const button of this.buttons) button.visible = false;
+    this.view.visible = true;
+  }
+
+  showTimeBonus(points: number): void {
+    this.timeText.text = String(points);
+    this.timeBonus.visible = true;
+  }
+
+  showRatingBonus(rating: number, points: number): void {
+    this.ratingIcon.texture = this.game.pictures.get('aiLevel', rating - 1);
+    this.ratingText.text = String(points);
+    this.ratingBonus.visible = true;
+  }
+
+  showResultButtons(): void {
+    for (const button of this.buttons) button.visible = true;
+  }
+
+  private player(which: 1 | 2, x: number): Container {
+    const icon = sprite(this.game.pictures, 'humanIcon', 0, 0, CORNER, which);
+    const made = group(icon, this.rosettes[which - 1]!);
+    made.position.set(x, -119);
+    return made;
+  }
+
+  private button(name: PictureName, x: number, act: () => void): Button {
+    const [out, over] = this.game.pictures.frames(name);
+    const made = new Button({ out: out!, over: over! }, act, CORNER);
+    made.position.set(x, 70);
+    return made;
+  }
+}

@@ -1,0 +1,104 @@
+import type { Game } from '../engine/game.ts';
+import { keep } from '../project-info.ts';
+import type { GameInfo } from '../rules/game-info.ts';
+import type { ResultPanel } from './result-panel.ts';
+
+/** A win in less than so many seconds earns what is left of them. */
+const QUICK = 180;
+const PER_RATING = 100;
+/** Seconds between the steps of the result. */
+const STEP = 2;
+const PACE = 5;
+/** It rings every so many points. */
+const DING = 20;
+
+/** The end of a game: bonuses are counted up, results are kept and told to the host, then the player goes on. */
+export class Result {
+  allowTransferPoints = false;
+  /** What follows once the score has caught up. */
+  private next: (() => void) | null = null;
+
+  constructor(
+    private readonly game: Game,
+    private readonly info: GameInfo,
+    private readonly panel: ResultPanel,
+  ) {}
+
+  showGameOver(): void {
+    const { game, panel } = this;
+    const { projectInfo, sdk, sound, tweens } = game;
+    void sdk.trackScreen('SCREEN_LEVELRESULT');
+    if (projectInfo.mode === 1 && !this.won) projectInfo.score = 0;
+    panel.open(this.info);
+    if (this.won) sound.Play('cheer');
+    tweens.after(STEP, () => (this.won ? this.awardTimeBonus() : this.finish()));
+  }
+
+  /** Each step: the score on the panel runs after the true one. */
+  transferPoints(): void {
+    if (!this.allowTransferPoints) return;
+    const { panel, game } = this;
+    const { score } = game.projectInfo;
+    const shown = Number(panel.score.text);
+    if (shown < score) {
+      const more = Math.min(score, shown + PACE);
+      panel.score.text = String(more);
+      panel.best.text = String(Math.max(more, Number(panel.best.text)));
+      // Each step would be one long noise.
+      if (more % DING === 0 || more === score) game.sound.Play('ding', 0.3);
+      return;
+    }
+    this.allowTransferPoints = false;
+    this.next?.();
+    this.next = null;
+  }
+
+  /** The human has beaten the computer. */
+  private get won(): boolean {
+    return this.game.projectInfo.mode === 1 && this.info.winner === 'p1';
+  }
+
+  private awardTimeBonus(): void {
+    const { game, panel, info } = this;
+    const bonus = Math.max(0, Math.round(QUICK - info.time / 60));
+    panel.showTimeBonus(bonus);
+    game.projectInfo.score += bonus;
+    this.allowTransferPoints = true;
+    const rate = (wait: number) => () => void game.tweens.after(wait, () => this.awardRatingBonus());
+    if (bonus) this.next = rate(1);
+    else rate(STEP)();
+  }
+
+  private awardRatingBonus(): void {
+    const { projectInfo, tweens } = this.game;
+    const bonus = PER_RATING * projectInfo.aiRating;
+    this.panel.showRatingBonus(projectInfo.aiRating, bonus);
+    projectInfo.score += bonus;
+    this.allowTransferPoints = true;
+    tweens.after(STEP, () => this.finish());
+  }
+
+  private finish(): void {
+    void this.recordResult().then(() => this.panel.showResultButtons());
+  }
+
+  /** Keeps the statistics and tells the host; an advert may show before that is over. */
+  private async recordResult(): Promise<void> {
+    const { projectInfo, store, sdk } = this.game;
+    const { score, levelName, mode } = projectInfo;
+    const { time } = this.info;
+    if (this.won) {
+      if (score > projectInfo.bestScore) keep(projectInfo, store, 'bestScore', score);
+      const isFastest = !projectInfo.bestTime || time < projectInfo.bestTime;
+      if (time > 0 && isFastest) keep(projectInfo, store, 'bestTime', time);
+    }
+    keep(projectInfo, store, 'numGames', projectInfo.numGames + 1);
+    if (mode === 2) await sdk.trackEvent('EVENT_LEVELSUCCESS', { levelName: '2_player_mode' });
+    else if (this.won)
+      await Promise.all([
+        sdk.trackEvent('EVENT_LEVELSUCCESS', { levelName }),
+        sdk.trackEvent('EVENT_LEVELSCORE', { levelName, levelScore: score }),
+      ]);
+    else await sdk.trackEvent('EVENT_LEVELFAIL', { levelName, reason: 'dead' });
+  }
+}

@@ -1,0 +1,81 @@
+import type { Game } from '../engine/game.ts';
+import type { GameInfo } from '../rules/game-info.ts';
+import type { Spot } from '../rules/maths.ts';
+import { LEAST } from './aiming.ts';
+import type { Cue } from './cue.ts';
+import type { GuideView } from './guide.ts';
+import type { BallInHand } from './hand.ts';
+import type { Markers } from './markers.ts';
+import type { PowerBar } from './power-bar.ts';
+
+/** Seconds that a stroke takes, from the softest to the hardest. */
+const SHORTEST = 0.1;
+const MOST_SIDE = 20;
+
+/** From letting the cue go to the rolling ball. */
+export class Stroke {
+  constructor(
+    private readonly game: Game,
+    private readonly info: GameInfo,
+    private readonly cue: Cue,
+    private readonly guide: GuideView,
+    private readonly hand: BallInHand,
+    private readonly markers: Markers,
+    private readonly bar: PowerBar | null,
+  ) {}
+
+  /** Each step before a human's shot: lets the cue go when the player does, and strikes when its tip is there. */
+  releaseStrike(): void {
+    const { info } = this;
+    if (info.beginStrike) {
+      if (this.cue.touches) this.strikeCueBall();
+    } else if (info.settingPower && info.power > LEAST && !this.game.pointer.isDown) {
+      info.cueBallInHand = false;
+      this.letGo();
+    }
+  }
+
+  letGo(): void {
+    const { info } = this;
+    info.beginStrike = true;
+    this.markers.hide();
+    const seconds = Math.max(SHORTEST, Math.min(0.8, 1 / info.power));
+    this.cue.strike(info.power / 400, seconds, 0, this.gone);
+    this.bar?.letGo(seconds);
+    this.guide.visible = false;
+  }
+
+  strikeCueBall(): void {
+    const { info, game } = this;
+    game.sound.Play('cueHit');
+    this.hand.reset();
+    this.begin();
+    info.cueBall.velocity = info.aimDirectionVector.times(info.power);
+    if (info.timerStarted) return;
+    info.timerStarted = true;
+    info.time = 0;
+  }
+
+  /** The computer's. */
+  readonly strikeYourBall = (velocity: Spot, screw = 0, english = 0): void => {
+    const { info, game, cue } = this;
+    this.begin();
+    const speed = Math.hypot(velocity.x, velocity.y);
+    const side = (-english * speed) / 300;
+    Object.assign(info.cueBall, { velocity, screw, english, ySpin: Math.max(-MOST_SIDE, Math.min(MOST_SIDE, side)) });
+    game.sound.Play('cueHit', Math.max(0.3, Math.min(1, speed / 6000)));
+    cue.strike(info.power / 600, SHORTEST, 1.5, this.gone);
+  };
+
+  private begin(): void {
+    const { info } = this;
+    info.shotRunning = true;
+    info.shotReset = info.shotComplete = false;
+    info.shotNum++;
+    this.guide.forget();
+  }
+
+  private readonly gone = () => {
+    this.info.cueTweenComplete = true;
+  };
+}

@@ -1,0 +1,119 @@
+import { Container, type Sprite } from 'pixi.js';
+import type { Random } from '../../../platform/random.ts';
+import type { Pictures } from '../engine/pictures.ts';
+import type { BallRecord } from '../rules/ball.ts';
+import type { Spot } from '../rules/maths.ts';
+import { PIXELS, RADIUS } from '../rules/table.ts';
+import { sprite } from '../screens/sprite.ts';
+import { group } from '../screens/window.ts';
+import { Ball } from './ball.ts';
+
+/** A ball's radius in pixels. */
+export const BALL = RADIUS * PIXELS;
+
+/** What is seen of one ball. */
+interface BallPictures {
+  mc: Ball;
+  shadow: Sprite;
+  marker: Sprite;
+  /** Where it was in the last step, and where it is: pictures show it on the way. */
+  from: Spot;
+  to: Spot;
+}
+
+/** The table from above, layer by layer: dropped balls roll away between its pockets and its cloth. */
+export class TableView extends Container {
+  readonly balls: readonly BallPictures[];
+  readonly tunnelCanvas = group();
+  readonly shadowCanvas = group();
+  readonly ballCanvas = group();
+  readonly cueBaseCanvas = group();
+  readonly guideCanvas = group();
+  /** The ring by which the cue ball is moved. */
+  readonly mover: Sprite;
+
+  constructor(
+    private readonly pictures: Pictures,
+    private readonly records: readonly BallRecord[],
+    random: Random,
+  ) {
+    super();
+    const tableCanvas = group(
+      sprite(pictures, 'pockets'),
+      this.tunnelCanvas,
+      sprite(pictures, 'cloth'),
+      this.shadowCanvas,
+      sprite(pictures, 'tableTop'),
+    );
+    tableCanvas.y = 2;
+    this.mover = sprite(pictures, 'mover');
+    this.mover.visible = false;
+    this.balls = records.map(({ id }) => this.newBall(id, random));
+    this.addChild(tableCanvas, this.ballCanvas, this.cueBaseCanvas, this.guideCanvas);
+  }
+
+  /** Where a ball lies, in pixels. */
+  placeOf(id: number): Spot {
+    const { x, y } = this.records[id]!.position;
+    return { x: x * PIXELS, y: y * PIXELS };
+  }
+
+  /** Takes over where the balls are after a step, and rolls them on. */
+  renderScreen(): void {
+    for (const ball of this.records) {
+      const seen = this.balls[ball.id]!;
+      if (!ball.active) continue;
+      const to = this.placeOf(ball.id);
+      // What was put somewhere by hand doesn't slide there.
+      const moved = ball.moves || Math.hypot(to.x - seen.to.x, to.y - seen.to.y) < 4 * BALL;
+      seen.from = moved ? seen.to : to;
+      seen.to = to;
+      const { velocity, grip, ySpin } = ball;
+      const rolled = PIXELS * Math.min(1, grip);
+      seen.mc.updateRotation(velocity.x * rolled, velocity.y * rolled, ySpin);
+    }
+  }
+
+  /** Puts all balls that lie on the table on their way between two steps. */
+  draw(between: number): void {
+    for (const { id, active } of this.records) {
+      if (!active) continue;
+      const { mc, shadow, marker, from, to } = this.balls[id]!;
+      const x = from.x + (to.x - from.x) * between;
+      const y = from.y + (to.y - from.y) * between;
+      mc.position.set(x, y);
+      // The lamp hangs over the middle.
+      shadow.position.set(x + (0.7 * BALL * x) / 720, y + (0.7 * BALL * y) / 360);
+      marker.position.set(x, y);
+      if (id === 0) this.mover.position.set(x, y);
+    }
+  }
+
+  show(id: number, on: boolean): void {
+    const { mc, shadow } = this.balls[id]!;
+    mc.visible = shadow.visible = on;
+  }
+
+  /** Turns the table on the screen; the light on the balls stays. */
+  turnTo(radians: number): void {
+    this.rotation = radians;
+    for (const { mc } of this.balls) {
+      mc.tableTurn = radians;
+      mc.renderBall();
+    }
+  }
+
+  private newBall(id: number, random: Random): BallPictures {
+    const { pictures } = this;
+    const mc = new Ball(pictures, id, BALL, random);
+    const shadow = sprite(pictures, 'shadow');
+    shadow.alpha = 0.7;
+    const marker = sprite(pictures, 'marker');
+    marker.visible = false;
+    this.shadowCanvas.addChild(shadow);
+    this.ballCanvas.addChild(marker, mc);
+    if (id === 0) this.ballCanvas.addChild(this.mover);
+    const at = this.placeOf(id);
+    return { mc, shadow, marker, from: at, to: at };
+  }
+}

@@ -1,0 +1,180 @@
+import type { Game } from '../engine/game.ts';
+import type { GameInfo, RackName } from '../rules/game-info.ts';
+import { Vector2D } from '../rules/maths.ts';
+import { judge, NO_DISPLAYS } from '../rules/rulings.ts';
+import { givesGroups, otherPlayer, targetOnTable } from '../rules/turns.ts';
+import type { Aiming } from './aiming.ts';
+import type { Computer } from './computer.ts';
+import type { Cue } from './cue.ts';
+import type { BallInHand } from './hand.ts';
+import type { Hud } from './hud.ts';
+import type { Markers } from './markers.ts';
+import type { PowerBar } from './power-bar.ts';
+import type { SpinSetter } from './spin-setter.ts';
+import type { TableView } from './table-view.ts';
+
+const RERACK_AFTER = 0.5;
+const COMPUTER_POWER = 4000;
+
+/** What turns work on. */
+export interface TurnParts {
+  game: Game;
+  info: GameInfo;
+  table: TableView;
+  cue: Cue;
+  aiming: Aiming;
+  hand: BallInHand;
+  spin: SpinSetter;
+  markers: Markers;
+  hud: Hud;
+  computer: Computer;
+  bar: PowerBar | null;
+}
+
+/** From one shot to the next: judging it, passing the turn, setting everything back. */
+export class Turns {
+  constructor(
+    private readonly parts: TurnParts,
+    private readonly showFoulMessage: () => void,
+  ) {}
+
+  checkShotComplete(): void {
+    const { info } = this.parts;
+    const isOver = info.cueTweenComplete && info.ballArray.every((ball) => ball.pocketTweenComplete && !ball.moves);
+    if (!isOver) return;
+    info.shotRunning = false;
+    info.shotComplete = true;
+  }
+
+  /** Judges a shot once it has come to rest. */
+  applyRulings(): void {
+    const { info, game } = this.parts;
+    if (!info.shotComplete || info.shotRunning || info.rulingsApplied) return;
+    info.rulingsApplied = true;
+    const isBreak = info.shotNum === 1;
+    const {
+      ends,
+      rating: _,
+      ...found
+    } = judge({
+      balls: info.ballArray,
+      target: info.target,
+      isBreak,
+      scratched: info.scratched,
+    });
+    Object.assign(info, found);
+    info.cueBallInHand = found.fouled;
+    // A fouled break is played again, whatever has dropped.
+    info.rerack = found.fouled && isBreak;
+    if (ends && !info.rerack) {
+      info.gameOver = true;
+      info.winner = ends === 'won' ? info.turn : otherPlayer(info.turn);
+    }
+    if (info.rerack) info.gameRunning = false;
+    if (found.fouled) this.showFoulMessage();
+    else {
+      game.projectInfo.lastBreaker = 'none';
+      this.nextTurn();
+    }
+  }
+
+  nextTurn(): void {
+    const { info, game } = this.parts;
+    if (info.gameRunning && !info.gameOver) {
+      this.setNextTargetType();
+      this.checkWhosTurn();
+      this.resetShotVars();
+    }
+    if (info.rerack) game.tweens.after(RERACK_AFTER, () => this.rerackBalls());
+  }
+
+  /** Makes everything ready for the next shot. */
+  resetShotVars(): void {
+    const { info, hud, computer, spin, hand, bar, cue, markers } = this.parts;
+    if (bar) bar.pull = 0;
+    if (!info.ballPotted || info.fouled) this.resetMultiplier();
+    Object.assign(info, { cueSet: false, settingPower: false, beginStrike: false, cueTweenComplete: false });
+    Object.assign(info, {
+      ballPotted: false,
+      fouled: false,
+      firstTouch: false,
+      rulingsApplied: false,
+      startAim: false,
+    });
+    Object.assign(info, { turnExtended: false, ballsPottedSameType: false, scratched: false });
+    Object.assign(info, { ballsPotted: 0, typesPotted: '', power: 0, ...NO_DISPLAYS });
+    Object.assign(info, { placedInCenter: false, preventAim: false, preventSetPower: false, preventUpdateCue: false });
+    info.drawGuide = true;
+    for (const ball of info.ballArray) ball.contactArray = [];
+    cue.view.visible = false;
+    computer.drop();
+    spin.reset();
+    hand.reset();
+    info.cueBall.deltaScrew = new Vector2D();
+    markers.hide();
+    if (info.cueBallInHand) this.bringCueBall();
+    if (this.isHuman) this.prepareHuman();
+    else {
+      info.power = COMPUTER_POWER;
+      // Its trials count as shots without a ball.
+      if (info.shotNum > 0) this.resetMultiplier();
+    }
+    hud.showTurn();
+    if (!info.rerack) info.shotReset = true;
+  }
+
+  /** Whether a person is to play. */
+  get isHuman(): boolean {
+    const { info, game } = this.parts;
+    return info.turn === 'p1' || game.projectInfo.mode === 2;
+  }
+
+  private prepareHuman(): void {
+    const { info, game, markers, aiming } = this.parts;
+    if (info.shotNum > 0 && !info.rerack) markers.announce(info.ballArray, info.target);
+    // Without a mouse nothing else would point the cue.
+    if (game.touch && !info.cueBallInHand) aiming.faceMiddle();
+  }
+
+  private bringCueBall(): void {
+    const { info, table } = this.parts;
+    Object.assign(info.cueBall, { active: true, velocity: new Vector2D(), ySpin: 0 });
+    table.show(0, true);
+    table.renderScreen();
+  }
+
+  private resetMultiplier(): void {
+    const { info, hud } = this.parts;
+    info.multiplier = 1;
+    hud.showMultiplier();
+  }
+
+  private setNextTargetType(): void {
+    const { info, hud } = this.parts;
+    if (givesGroups(info.target, info.shotNum <= 1, info)) {
+      const own = info.typesPotted === 'STRIPES' ? 'STRIPES' : 'SOLIDS';
+      const others = own === 'STRIPES' ? 'SOLIDS' : 'STRIPES';
+      const isFirst = info.turn === 'p1';
+      info.p1TargetType = isFirst ? own : others;
+      info.p2TargetType = isFirst ? others : own;
+      info.p1Rack = info.p1TargetType.toLowerCase() as RackName;
+      info.p2Rack = info.p2TargetType.toLowerCase() as RackName;
+      hud.layRacks();
+    }
+    info.p2TargetType = targetOnTable(info.p2TargetType, info.ballArray);
+    info.p1TargetType = targetOnTable(info.p1TargetType, info.ballArray);
+    hud.showTargets();
+  }
+
+  private checkWhosTurn(): void {
+    const { info } = this.parts;
+    if (!info.turnExtended || info.fouled) info.turn = otherPlayer(info.turn);
+  }
+
+  /** The other player breaks: the turn has not passed. */
+  private rerackBalls(): void {
+    const { info, game } = this.parts;
+    game.projectInfo.lastBreaker = info.turn;
+    game.state.start('play');
+  }
+}
