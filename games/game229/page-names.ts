@@ -1,5 +1,6 @@
 import { publish } from '../../platform/page-names.ts';
 import { oImageIds } from './assets.ts';
+import { Bird } from './play/birds.ts';
 import { treeNum } from './play/lane.ts';
 import { aLevelData } from './rules/levels.ts';
 import { moveDistSeg } from './rules/range.ts';
@@ -79,6 +80,7 @@ export function publishGame(game: Archery): void {
     initGame: (mode: GameMode, isRestart?: boolean) => initGame(game, mode, isRestart),
     addFirework: game.addFirework,
     addPop: game.addPop,
+    addBird: () => void game.aBirds.push(new Bird(game)),
     setMapData: game.setMapData,
   });
 }

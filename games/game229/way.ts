@@ -5,7 +5,13 @@ export default {
   ready: 'window.gameState === "start"',
   async toPlay(game) {
     await tapArea(game, 'playFromStart1');
-    await tapArea(game, 'tutDone');
-    await game.until('gameState === "game" && !firstRun');
+    await game.until('gameState === "game"');
+    if (await game.read('firstRun')) await tapArea(game, 'tutDone');
+  },
+  /** Draws the bow and shoots, whatever comes of it. */
+  async play(game) {
+    await game.until('bow.isAiming');
+    await game.drag([422, 250], [430, 240], 900);
+    await game.wait(2);
   },
 } satisfies Way;

@@ -11,6 +11,6 @@ const RUNWAY = [2000, 1000] as const;
 
 export default SCENES.flatMap(({ land }, i) => [
   picture(`images/horizon${i}.jpg`, ...FAR, () => panorama(...FAR, land), { quality: 84 }),
-  picture(`images/ground${i}.jpg`, ...GROUND, () => lawn(...GROUND, land), { quality: 78 }),
+  picture(`images/ground${i}.jpg`, ...GROUND, () => lawn(...GROUND, land), { quality: 66 }),
   picture(`images/scrollGround${i}.jpg`, ...RUNWAY, () => runway(...RUNWAY, land), { quality: 72 }),
 ]) satisfies Recipe[];

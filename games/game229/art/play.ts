@@ -24,7 +24,7 @@ export default [
     file: 'images/gameElements.png',
     form: 'table',
     colours: 'all',
-    tolerance: 6,
+    tolerance: 9,
     // The bow takes a minute to draw.
     apart: [/^(bow|arrowInBow|scope)/],
     frames: {

@@ -14,6 +14,14 @@ const ROWS = 200;
 const PERIOD = 500;
 const BAND = 1200;
 
+/** Gets the ground of a flight ready before the arrow needs it: that takes a phone a while. */
+export function prepareGround(game: Archery): Repeating {
+  const { scene } = game.archeryView!;
+  if (game.flightGround?.scene !== scene)
+    game.flightGround = { scene, texture: new Repeating(game.studio.assetLib.getImg(`scrollGround${scene}`), 'down') };
+  return game.flightGround.texture;
+}
+
 /** The arrow's flight, seen from close behind it: the ground rushes by, and the target comes up to full size. */
 export class ScrollGround {
   readonly segNum = ROWS;
@@ -49,7 +57,7 @@ export class ScrollGround {
     const { studio, tweens, hitPosX, hitPosY } = game;
     const { width, height } = studio.canvas;
     const view = game.archeryView!;
-    this.texture = new Repeating(studio.assetLib.getImg(`scrollGround${view.scene}`), 'down');
+    this.texture = prepareGround(game);
     this.localMoveIncX = game.moveIncX * this.scaleMultiplier;
     this.localMoveIncY = game.moveIncY * this.scaleMultiplier;
     this.localMoveDistSeg = moveDistSeg * this.scaleMultiplier;

@@ -1,5 +1,6 @@
 import type { ButtonDescriptor } from '../../../kits/canvas-studio/buttons.ts';
 import { drawFlares } from '../../../kits/canvas-studio/flares.ts';
+import { drawTurned } from '../../../kits/canvas-studio/frames.ts';
 import { Panel } from '../../../kits/canvas-studio/panel.ts';
 import type { PictureName } from '../assets.ts';
 import { writeCentred, writeFrom } from '../play/digits.ts';
@@ -20,6 +21,8 @@ export class ScreenPanel extends Panel {
   fingerX = 0;
   fingerY = 0;
   fingerArc = 0;
+  /** The host has to answer before the next screen opens. */
+  waits = false;
 
   constructor(
     readonly game: Archery,
@@ -47,6 +50,21 @@ export class ScreenPanel extends Panel {
   override update(): void {
     super.update();
     this.flareRot += this.stage.delta / 3;
+  }
+
+  /** Something moves while everybody waits. */
+  spinner(): void {
+    const { ctx, preAssetLib, delta } = this.game.studio;
+    const img = preAssetLib.getImg('loadSpinner');
+    this.incY += 3 * delta;
+    drawTurned(
+      ctx,
+      img,
+      { x: 0, y: 0, width: img.width, height: img.height },
+      this.width / 2,
+      this.height / 2,
+      this.incY,
+    );
   }
 
   /** The light behind the green button of a board. */

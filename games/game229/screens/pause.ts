@@ -1,9 +1,15 @@
 import { renderBackground } from '../../../kits/canvas-studio/background.ts';
 import type { Archery } from '../world.ts';
 import { appButtons, open } from './menu.ts';
+import type { ScreenPanel } from './panel.ts';
 import { initStartScreen } from './start.ts';
 
 const middle = [0.5, 0.5] as const;
+
+function art(panel: ScreenPanel): void {
+  panel.dim(0.75);
+  if (panel.waits) panel.spinner();
+}
 
 export function initPause(game: Archery): void {
   const { studio, pictures } = game;
@@ -21,16 +27,17 @@ export function initPause(game: Archery): void {
     hasMuteButton: false,
     moves: false,
     under: () => game.background?.render(),
-    art: (panel) => panel.dim(0.75),
+    art,
   });
 }
 
 /** Gives up the level or run; the host may have something to show before the start screen opens. */
 export function quitGame(game: Archery): void {
-  const { studio, levelName } = game;
+  const { studio, panel, levelName } = game;
   game.levelScore = 0;
   studio.userInput.clear();
-  studio.panel!.aButs = [];
+  panel.aButs = [];
+  panel.waits = true;
   void studio.sdk.trackEvent('EVENT_LEVELFAIL', { levelName, reason: 'quit' }).then(() => {
     if (studio.gameState === 'pause') initStartScreen(game);
   });

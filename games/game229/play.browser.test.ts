@@ -1,0 +1,37 @@
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { tapArea } from '../../kits/canvas-studio/areas.fixture.ts';
+import { type Collection, openCollection } from '../../tools/bed/collection.ts';
+
+let collection: Collection;
+beforeAll(async () => {
+  collection = await openCollection((game) => game.folder === 'game229');
+});
+afterAll(() => collection?.close());
+
+test('a new player, phone upright, wins the first level, which is won tomorrow too', async () => {
+  const game = await collection.open('game229', { width: 390, height: 844, frame: 1 / 20 });
+  await game.until('window.gameState === "start"');
+  await tapArea(game, 'playFromStart0');
+  await game.until('gameState === "map"');
+  // The first level's place on the map.
+  const [x, y] = await game.read<[number, number]>(
+    '[(aLevelData[0].mapX - mapPosX) / canvasScale, (aLevelData[0].mapY - mapPosY) / canvasScale]',
+  );
+  await game.tap(x, y);
+  for (const area of ['nextFromPreview', 'tutDone']) await tapArea(game, area);
+
+  // Somebody who only presses and lets go hits the target near its middle.
+  for (let arrow = 0; arrow < 5 && (await game.read('gameState === "game"')); arrow++) {
+    await game.drag([195, 500], [195, 500], 1200);
+    await game.until('gameState !== "arrowFire" && !(gameState === "game" && !bow.isAiming)');
+  }
+  expect(await game.read('[gameState, levelScore >= 6]')).toEqual(['levelSuccess', true]);
+  await tapArea(game, 'nextFromLevelSuccess');
+  await game.until('gameState === "levelPreview" && levelNum === 1');
+
+  await game.page.reload();
+  await game.until('window.gameState === "start"');
+  expect(await game.read('[firstRun, saveDataHandler.getLastUnlockedLevel()]')).toEqual([false, 1]);
+  expect(game.faults).toEqual([]);
+  await game.close();
+});
