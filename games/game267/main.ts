@@ -51,7 +51,7 @@ defineGame<World>({
       loading.rehearsal(
         (world) => {
           world.globals.levelToPlay = 4;
-          return level(world);
+          return level({ ...world, ground: loading.world.ground });
         },
         5,
         [{ second: 2.5, x: 225, y: 200 }],

@@ -6,7 +6,8 @@ import type { ScreenName, World } from './world.ts';
 export function publishWorld(world: World, page: object = window): void {
   const { globals, stars } = world;
   publish(globals, Object.keys(globals) as (keyof typeof globals)[], page);
-  publish({ gameTextArray, starsArray: stars.starsArray }, ['gameTextArray', 'starsArray'], page);
+  publish({ gameTextArray }, ['gameTextArray'], page);
+  publish(stars, ['starsArray'], page);
   const shown = Object.getOwnPropertyDescriptor(page, 'LayoutName');
   publish(
     {

@@ -41,100 +41,48 @@ export interface Level {
   pincer: boolean;
 }
 
-type Pace = Pick<Level, 'every' | 'together' | 'most' | 'speed'>;
-type Numbers = readonly [
-  arrivals: readonly [number, number, number, number],
-  goal: readonly [number, number],
-  cars: readonly [number, number],
-  flank?: number,
-  pincer?: boolean,
-];
+interface Numbers extends Partial<Pick<Level, 'flank' | 'pincer'>> {
+  arrivals: readonly [number, number, number, number];
+  goal: readonly [number, number];
+  cars: readonly [number, number];
+}
 
-const pace = ([every, together, most, speed]: Numbers[0]): Pace => ({ every, together, most, speed });
-
-/** Tuned on simulated people: each level is won by fewer than the one before, the last by few. */
+/**
+ * Tuned on simulated people: later levels are won by fewer, the last by few.
+ * `arrivals`: every, together, most, speed. `goal`: rest, keeper. `cars`: seconds between them, speed.
+ */
 const NUMBERS: readonly Numbers[] = [
-  // every, together, most, speed    rest, keeper   cars, their speed
-  [[3.5, 1, 10, 0.8], [4.5, 0], [12, 70], 60],
-  [[3.5, 1, 12, 0.9], [3.2, 0], [8, 75], 110],
-  [[2.2, 1, 12, 1.24], [2.5, 0], [7, 80], 120],
-  [[7, 2, 16, 1.6], [2, 0], [4.5, 80], 120],
-  [
-    [4, 7, 30, 0.76],
-    [3, 0],
-    [8, 90],
-  ],
-  [
-    [1.25, 1, 20, 1.3],
-    [1.5, 0],
-    [3.5, 90],
-  ],
-  [
-    [2.8, 1, 20, 1.26],
-    [1.5, 50],
-    [3.5, 95],
-  ],
-  [[2, 2, 20, 0.86], [3, 50], [9, 100], 160, true],
-  [
-    [1.2, 1, 24, 0.9],
-    [1.5, 50],
-    [4.5, 100],
-  ],
-  [
-    [11.5, 6, 30, 1.36],
-    [1.5, 60],
-    [4, 100],
-  ],
-  [
-    [1.25, 1, 20, 1.05],
-    [2, 60],
-    [5, 110],
-  ],
-  [
-    [1.15, 1, 20, 1.05],
-    [2, 60],
-    [5, 110],
-  ],
-  [
-    [2.4, 2, 24, 0.98],
-    [1.5, 70],
-    [3.5, 150],
-  ],
-  [
-    [3, 5, 30, 1.26],
-    [2, 70],
-    [6.5, 120],
-  ],
-  [
-    [1.2, 1, 24, 1.8],
-    [1.5, 70],
-    [2.5, 100],
-  ],
-  [
-    [1.2, 1, 24, 0.94],
-    [1.5, 90],
-    [4, 130],
-  ],
-  [
-    [5.2, 4, 30, 1.17],
-    [1.5, 80],
-    [4.5, 140],
-  ],
-  [[2.2, 2, 24, 0.84], [1.8, 80], [5, 140], 160, true],
-  [
-    [3.6, 2, 30, 1.04],
-    [1.5, 90],
-    [4, 150],
-  ],
-  [[8.2, 4, 40, 1.12], [1.5, 90], [4, 150], 160, true],
+  { arrivals: [3.5, 1, 10, 0.8], goal: [4.5, 0], cars: [12, 70], flank: 60 },
+  { arrivals: [3.5, 1, 12, 0.88], goal: [3.2, 0], cars: [8, 75], flank: 110 },
+  { arrivals: [2.2, 1, 12, 1.18], goal: [2.5, 0], cars: [7, 80], flank: 120 },
+  { arrivals: [7, 2, 16, 1.52], goal: [2, 0], cars: [4.5, 80], flank: 120 },
+  { arrivals: [4, 7, 30, 0.7], goal: [3, 0], cars: [8, 90] },
+  { arrivals: [1.25, 1, 20, 1.2], goal: [1.5, 0], cars: [3.5, 90] },
+  { arrivals: [2.8, 1, 20, 1.22], goal: [1.5, 50], cars: [3.5, 95] },
+  { arrivals: [2, 2, 20, 0.8], goal: [3, 50], cars: [9, 100], pincer: true },
+  { arrivals: [1.2, 1, 24, 0.86], goal: [1.5, 50], cars: [4.5, 100] },
+  { arrivals: [11.5, 6, 30, 1.28], goal: [1.5, 60], cars: [4, 100] },
+  { arrivals: [1.25, 1, 20, 1], goal: [2, 60], cars: [5, 110] },
+  { arrivals: [1.15, 1, 20, 0.98], goal: [2, 60], cars: [5, 110] },
+  { arrivals: [2.4, 2, 24, 0.94], goal: [1.5, 70], cars: [3.5, 150] },
+  { arrivals: [3, 5, 30, 1.2], goal: [2, 70], cars: [6.5, 120] },
+  { arrivals: [1.2, 1, 24, 1.68], goal: [1.5, 70], cars: [2.5, 100] },
+  { arrivals: [1.2, 1, 24, 0.88], goal: [1.5, 90], cars: [4, 130] },
+  { arrivals: [5.2, 4, 30, 1.1], goal: [1.5, 80], cars: [4.5, 140] },
+  { arrivals: [2.2, 2, 24, 0.8], goal: [1.8, 80], cars: [5, 140], pincer: true },
+  { arrivals: [3.6, 2, 30, 0.98], goal: [1.5, 90], cars: [4, 150] },
+  { arrivals: [8.2, 4, 40, 1.06], goal: [1.5, 90], cars: [4, 150], pincer: true },
 ];
 
 /** The page may have set any number. */
 export function levelOf(number: number): Level {
   const level = Math.min(LEVEL_COUNT - 1, Math.max(0, Math.floor(number) || 0));
-  const [arrivals, [rest, keeper], [cars, carSpeed], flank = 160, pincer = false] = NUMBERS[level]!;
+  const { arrivals, goal, cars, flank = 160, pincer = false } = NUMBERS[level]!;
+  const [every, together, most, speed] = arrivals;
+  const [rest, keeper] = goal;
+  const [between, carSpeed] = cars;
   const kinds = [0, 1, 2].map((layer) => Number(SENDS.at(level, 1, layer))) as [number, number, number];
-  return { kinds, ...pace(arrivals), rest, keeper, cars, carSpeed, flank, pincer };
+  return { kinds, every, together, most, speed, rest, keeper, cars: between, carSpeed, flank, pincer };
 }
 
 /** What a level asks for, what a finished monster is worth there, and the stars for the time that is left. */

@@ -7,7 +7,7 @@ export const MOST_STARS = 3;
 
 /** The most stars that the player has won on each level, kept on the device. */
 export class Stars {
-  readonly starsArray = new Table();
+  starsArray = new Table();
 
   constructor(private readonly store: TextStore) {
     this.starsArray.load(store.read(KEY) ?? '');

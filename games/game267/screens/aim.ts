@@ -31,8 +31,7 @@ export class Aim {
   ) {
     const { touches } = screen;
     touches.onStart(undefined, ({ id, x, y }) => {
-      if (buttons.shown.some((button) => touches.isOn({ x, y }, button))) return;
-      this.press(id, x, y);
+      if (!buttons.at({ x, y })) this.press(id, x, y);
     });
     touches.onEnd(undefined, ({ id, x, y }) => {
       if (this.finger === id) this.letGo(x, y);

@@ -1,4 +1,5 @@
 import { asButton } from '../../../kits/event-sheet/controls/button.ts';
+import type { Point } from '../../../kits/event-sheet/geometry/angles.ts';
 import type { Layer } from '../../../kits/event-sheet/scene/layer.ts';
 import type { GameScreen } from '../../../kits/event-sheet/scene/screen.ts';
 import { Thing, type ThingOptions } from '../../../kits/event-sheet/scene/thing.ts';
@@ -42,12 +43,16 @@ type Place = [layer: Layer, picture: string, x: number, y: number, width: number
 /** The buttons of a screen. */
 export class Buttons {
   private readonly all: Button[] = [];
+  /** The button on which each finger came down. A panel may slide in under one that rests. */
+  private readonly begun = new Map<number, Button | undefined>();
 
   constructor(
     private readonly world: World,
     private readonly screen: GameScreen,
   ) {
     world.buttons = this;
+    const { touches } = screen;
+    touches.onStart(undefined, (finger) => this.begun.set(finger.id, this.at(finger)));
     // A panel's main button also answers the keys.
     for (const key of ['Enter', 'Space'])
       screen.keys.onPress(key, () =>
@@ -55,6 +60,11 @@ export class Buttons {
           .find(Boolean)
           ?.tapped(),
       );
+  }
+
+  /** The button at a place of the window. */
+  at(place: Point): Button | undefined {
+    return this.shown.find((button) => this.screen.touches.isOn(place, button));
   }
 
   private find(action: ButtonAction): Button | undefined {
@@ -72,7 +82,10 @@ export class Buttons {
     button.tapped = tapped;
     this.all.push(button);
     layer.add(button);
-    return asButton(this.screen, button, tapped, { click: () => this.world.sound.play('click') });
+    return asButton(this.screen, button, tapped, {
+      click: () => this.world.sound.play('click'),
+      answers: ({ id }) => this.begun.get(id) === button,
+    });
   }
 
   /** The player's switch for all sound; the page may turn it as well. */

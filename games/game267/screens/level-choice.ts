@@ -8,8 +8,8 @@ import type { Buttons } from './buttons.ts';
 import { write } from './lettering.ts';
 import { MonsterThing } from './monster-thing.ts';
 
-const TILE = { width: 96, height: 108, columns: 4, left: 72, top: 232, across: 102, down: 114 };
-const HEADING = 160;
+const TILE = { width: 96, height: 108, columns: 4, left: 72, top: 226, across: 102, down: 112 };
+const HEADING = 156;
 const MONSTER = { y: 34, size: 0.66 };
 const STARS = [
   { x: -25, y: 45, size: 32 },
@@ -19,7 +19,7 @@ const STARS = [
 /** The star of each place, from the left. */
 const ORDER = [0, 2, 1];
 /** The share of what a tall window shows more that comes above each row. */
-const SPREAD = 0.2;
+const SPREAD = 0.17;
 
 const STEPS = { ArrowLeft: -1, ArrowRight: 1, ArrowUp: -TILE.columns, ArrowDown: TILE.columns };
 

@@ -35,9 +35,9 @@ export function mainMenu(world: World): GameScreen {
   );
 
   const panel = credits(world, screen, buttons);
-  const open = buttons.add('credits', [layer, 'credits', 225, 772, 170, 44], () => panel.open());
+  const open = buttons.add('credits', [layer, 'credits', 225, 771, 200, 52], () => panel.open());
   open.does(new Anchor(screen, open, ['bottom']));
-  const caption = write(layer, 'bigtext', 225, 770, () => say(TEXT.credits, globals.languageId), {
+  const caption = write(layer, 'bigtext', 225, 769, () => say(TEXT.credits, globals.languageId), {
     scale: 0.8,
     most: 140,
   });

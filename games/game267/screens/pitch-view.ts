@@ -102,7 +102,6 @@ export class Pitch {
       }
       case 'crash':
         effects.hit(happening, 0.4);
-        sound.play('punching-light-armour', { volume: -6 });
         break;
       case 'landed':
         effects.film('dust', happening);

@@ -33,6 +33,9 @@ const CONFETTI = {
   life: 1.6,
 };
 
+/** Seconds before the panel answers. */
+const RESTS = 0.6;
+
 /** What a level's end leads to. */
 export interface Exits {
   toMenu(): void;
@@ -87,7 +90,7 @@ export function resultPanel(world: World, screen: GameScreen, buttons: Buttons, 
 
   /** A monster that laughs at who has lost. */
   const showMonster = () => {
-    const monster = layer.add(new MonsterThing(leaderOf(level), 225, 470, 1.42));
+    const monster = layer.add(new MonsterThing(leaderOf(level), 225, 462, 1.42));
     screen.rule((seconds) => monster.live(seconds, 50));
   };
 
@@ -114,6 +117,11 @@ export function resultPanel(world: World, screen: GameScreen, buttons: Buttons, 
       moreGames();
     }
     panel.open();
+    // Not a tap that was meant for the ball.
+    layer.answers = false;
+    layer.wait(RESTS, () => {
+      layer.answers = true;
+    });
     if (!hasWon || !isLast) return;
     layer.wait(0.5, () => {
       for (const thing of layer.things) thing.does(new Sine(thing, 'y', { period: 2, magnitude: 6 }));
