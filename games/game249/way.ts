@@ -25,4 +25,13 @@ export default {
     await tapAt(game, 400, 420);
     await game.until('Main.instance.myTileWorld');
   },
+  /** Runs to and fro, jumps and kicks. */
+  async play(game) {
+    for (let i = 0; i < 8; i++) {
+      const keys = [i % 2 ? 'ArrowRight' : 'ArrowLeft', i % 3 ? 'KeyM' : 'ArrowUp'];
+      for (const key of keys) await game.page.keyboard.down(key);
+      await game.wait(0.6);
+      for (const key of keys) await game.page.keyboard.up(key);
+    }
+  },
 } satisfies Way;

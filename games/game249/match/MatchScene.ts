@@ -18,6 +18,8 @@ export class MatchScene {
   /** Lies over the match while the player has it paused. */
   readonly pauseSign: TO_Object;
   private readonly endClip: TO_Object;
+  /** The streak behind a power shot. */
+  private readonly tail: TO_Object;
   private readonly goals: { left: TO_Object; right: TO_Object };
   /** Sprites that turn with their bodies. */
   private readonly turning: readonly (readonly [TO_Object, Body])[];
@@ -39,15 +41,20 @@ export class MatchScene {
       [add(0, GROUND, 32, 8, 'shadow', 25, 0.55), () => box.B2Ball],
     ];
     this.turning = box.obstacles.map(({ body, width, height, round }) => {
-      const picture = `obst_${round ? 'circ' : 'rect'}${night ? '2' : ''}`;
+      const form = round ? 'circ' : height > width ? 'tall' : 'rect';
+      const picture = `obst_${form}${night ? '2' : ''}`;
       const { x, y } = body.getPosition();
       const sprite = add(x, y, 50, 50, picture, 6000);
       sprite.scale(width / 100, height / 100);
       return [sprite, body] as const;
     });
+    this.tail = add(400, 130, 140, 22, 'fireTail', 2990);
     this.ball = add(400, 130, 24, 24, 'ballSheet', 3000, 0.6);
     this.goals = { left: add(0, 389, 0, 175, 'goalSheet', 6000), right: add(800, 389, 0, 175, 'goalSheet', 6000) };
     add(400, 0, 83, 0, 'timeGfk', 8001);
+    // Obstacles may hang before the rail, never before the score.
+    add(-1, 7, 0, 0, 'scorePlate', 8001);
+    add(801, 7, 0, 0, 'scorePlate', 8001, -1);
     if (main.TWO_PLAYER) add(400, 424, 98, 0, 'guideButUp1', 3000);
     else if (main.IS_DESKTOP) add(400, 442, 125, 25, 'guideButUp0', 3000);
     main.touch.startTouchClips(world, !main.IS_DESKTOP);
@@ -58,8 +65,13 @@ export class MatchScene {
   }
 
   /** All that moves, to where its body is. */
-  follow(ball: Body, goalLeft: Goal, goalRight: Goal): void {
-    Object.assign(this.ball.position, ball.getPosition());
+  follow(ball: Body, goalLeft: Goal, goalRight: Goal, isPowerShot: boolean): void {
+    const { x, y } = ball.getPosition();
+    const [dx, dy] = [x - this.ball.position.x, y - this.ball.position.y];
+    // A driven ball may stand before a wall.
+    this.tail.ACTIVE = isPowerShot && Math.hypot(dx, dy) > 2;
+    this.tail.myAngle = Math.atan2(dy, dx);
+    for (const sprite of [this.ball, this.tail]) Object.assign(sprite.position, { x, y });
     this.ball.myAngle = ball.getAngle();
     this.goals.left.scale(goalLeft.scale);
     this.goals.right.scale(goalRight.scale);

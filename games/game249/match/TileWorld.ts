@@ -146,7 +146,7 @@ export class TileWorld {
     this.ending?.update();
     this.updateBoxes();
     this.main.touch.updateTouchClips();
-    this.scene.follow(this.B2Ball, this.goalLeft, this.goalRight);
+    this.scene.follow(this.B2Ball, this.goalLeft, this.goalRight, this.forceBallTimer > 0);
     this.message.update();
     if (!this.GOAL_SCORED) this.testGoals();
     this.movePlayers();

@@ -17,6 +17,7 @@ const ENLARGED = 1.3;
 export class ClubPick {
   readonly heading: string;
   private readonly clubs: readonly TO_Object[];
+  private readonly podiums: TO_Object[] = [];
   private readonly glow: TO_Object;
   private teamChosen = -1;
 
@@ -30,7 +31,7 @@ export class ClubPick {
     this.glow.ACTIVE = false;
     this.clubs = CLUBS.map(([name], i) => {
       const [x, y] = [WIDTH * (0.5 + (i % COLUMNS)), ROWS[Math.floor(i / COLUMNS)]!];
-      world.add(new TO_Object(x, y + 28, 32, 11, getBase('podiumSheet') + i));
+      this.podiums.push(world.add(new TO_Object(x, y + 28, 32, 11, getBase('podiumSheet') + i)));
       new DText(world, new TO_Object(x, y + 50, 0, 0, getBase('blank'), 0, 10)).getText(name.slice(0, SHOWN_LETTERS));
       return world.add(new TO_Object(x, y, 25, 30, getBase('teamBodySheet') + i, 0, 5));
     });
@@ -51,7 +52,9 @@ export class ClubPick {
     const isOpen = this.teamChosen < 0;
     this.clubs.forEach((club, i) => {
       const isFirst = main.PLAYER_ONE_CHOSEN && i === main.player0;
-      club.scale(i === this.teamChosen || isFirst || (isOpen && i === over) ? ENLARGED : 1);
+      const scale = i === this.teamChosen || isFirst || (isOpen && i === over) ? ENLARGED : 1;
+      club.scale(scale);
+      this.podiums[i]!.scale(scale);
     });
     const chosen = this.clubs[this.teamChosen];
     this.glow.ACTIVE = chosen !== undefined;

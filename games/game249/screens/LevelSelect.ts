@@ -92,13 +92,22 @@ export class LevelSelect implements Screen {
       text.draw(name.padEnd(NAME_LENGTH) + numbers.join(''), 0, line * row);
     });
     this.startBut.ACTIVE = true;
-    if (!this.FOR_SUBMIT) for (const player of [0, 1]) this.addRival(player);
+    if (this.FOR_SUBMIT) this.addWinners(table.map(({ myId }) => myId));
+    else for (const player of [0, 1]) this.addClub(this.main.clubOf(player), player);
   }
 
-  /** A club of the next match, on its side of the pitch. */
-  private addRival(player: number): void {
+  /** The player's club and the best of the others, and the cup beside the one that has won it. */
+  private addWinners(clubs: readonly number[]): void {
+    const { displayWorld: world, player0 } = this.main;
+    this.addClub(clubs.find((club) => club !== player0)!, 0);
+    this.addClub(player0, 1);
+    const x = clubs[0] === player0 ? 736 : 64;
+    world.add(new TO_Object(x, 206, 45, 55, getBase('cup')));
+  }
+
+  /** A club beside the table, on its side of the pitch. */
+  private addClub(club: number, player: number): void {
     const { displayWorld: world, myLeague } = this.main;
-    const club = this.main.clubOf(player);
     const x = player === 0 ? 150 : 650;
     world.add(new TO_Object(x, 262, 32, 11, getBase('podiumSheet') + club, 0, 0, 2.4, 2.4));
     world.add(new TO_Object(x, 210, 25, 25, getBase('teamBodySheet') + club, 0, 0, player === 0 ? -2.6 : 2.6, 2.6));

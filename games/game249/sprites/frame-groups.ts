@@ -74,6 +74,8 @@ export const EXTRA_GROUPS: typeof FRAME_GROUPS = [
   ['fireTail', 1, 1],
   ['obst_tall', 1, 1],
   ['obst_tall2', 1, 1],
+  ['scorePlate', 1, 1],
+  ['cup', 1, 1],
 ];
 
 const FIRST_FRAMES = new Map<string, number>();

@@ -19,15 +19,8 @@ export class Tiles extends Container {
   show(tileData: readonly number[], pixels: number): void {
     let used = 0;
     for (let i = 0; i < tileData.length; i += TILE) {
-      const [x, y, frame, a, b, c, d] = tileData.slice(i, i + TILE) as [
-        number,
-        number,
-        number,
-        number,
-        number,
-        number,
-        number,
-      ];
+      const [x, y, frame] = [tileData[i]!, tileData[i + 1]!, tileData[i + 2]!];
+      const [a, b, c, d] = [tileData[i + 3]!, tileData[i + 4]!, tileData[i + 5]!, tileData[i + 6]!];
       if (this.places.stands(frame)) continue;
       const size = Math.max(Math.hypot(a, b), Math.hypot(c, d));
       const look = size > 0 ? this.looks.of(frame, pixels * size, a * d - b * c < 0) : undefined;
@@ -39,6 +32,6 @@ export class Tiles extends Container {
       sprite.texture = texture;
       sprite.setFromMatrix(this.matrix.set(a / k, b / k, c / k, d / k, x - left * a - top * c, y - left * b - top * d));
     }
-    for (const sprite of this.sprites.slice(used)) sprite.visible = false;
+    for (; used < this.sprites.length; used++) this.sprites[used]!.visible = false;
   }
 }

@@ -25,7 +25,7 @@ export function beams({ beyondX, beyondY, k }: Frame): Canvas {
   for (let x = 40 - 80 * Math.ceil((beyondX + 40) / 80); x < STAGE.w + beyondX + half; x += 80) {
     const beam = c.createLinearGradient(x - half, 0, x + half, 0);
     beam.addColorStop(0, 'rgba(70,130,255,0)');
-    beam.addColorStop(0.5, 'rgba(70,130,255,.1)');
+    beam.addColorStop(0.5, 'rgba(70,130,255,.07)');
     beam.addColorStop(1, 'rgba(70,130,255,0)');
     c.fillStyle = beam;
     c.fillRect(x - half, top, 2 * half, height);

@@ -19,7 +19,7 @@ import {
   TONES,
   union,
 } from '../../../../art/ui/index.ts';
-import { basketball, bowling } from '../../../../art/world/index.ts';
+import { basketball, bowling, trophy } from '../../../../art/world/index.ts';
 import type { Margins } from '../../view/fine-pictures.ts';
 import { beams } from './beams.ts';
 import { LOOKS, playerOf } from './clubs.ts';
@@ -193,7 +193,7 @@ export const PICTURES: Record<string, SheetPicture> = {
   PartBangSheet: painted(320, 160, (p, i) => effects.burst(p, i / 6), 4, 2),
   levSelectBg: menuBand(150, 0),
   matchOverGfk: painted(420, 45, (p, _, margins) => signs.banner(p, 'FULL TIME', margins)),
-  matchGoalGfk: painted(420, 45, (p, _, margins) => signs.banner(p, 'GOAL!', margins)),
+  matchGoalGfk: painted(420, 45, (p, _, margins) => signs.banner(p, 'GOAL!', margins, margins.bottom && 22)),
   timeGfk: painted(172, 78, things.clockPanel),
   playBut: button(96, 96, { tone: TONES.green, icon: ICONS.play }),
   backBut: button(54, 54, { tone: TONES.blue, icon: ICONS.back }),
@@ -242,4 +242,7 @@ export const EXTRAS: Record<string, SheetPicture> = {
   fireTail: painted(160, 44, effects.fireTail),
   obst_tall: painted(100, 100, (p) => things.padding(p, false, true)),
   obst_tall2: painted(100, 100, (p) => things.padding(p, true, true)),
+  cup: drawn(90, 110, (_, k) => trophy(90 * k, 110 * k, { turn: -0.3, badge: false })),
+  // As on the rail, in front of what stands before that.
+  scorePlate: painted(100, 80, (p) => things.scorePlate(p, 8, 6)),
 };

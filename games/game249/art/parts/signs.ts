@@ -34,8 +34,15 @@ export function logo(paper: Paper): void {
     noShadow: true,
     badge: false,
   });
-  paper.at([352, 88, 1, 0.16]).drawImage(cup, -66, -84, 132, 157);
-  const small = glyphs('FOOTBALL', { size: 62, track: 3, warp: bulge(0.06) });
+  const behind = paper.at();
+  behind.save();
+  // Its foot would stand out below the letters.
+  behind.beginPath();
+  behind.rect(0, 0, 429, 120);
+  behind.clip();
+  paper.at([352, 80, 1, 0.16]).drawImage(cup, -66, -84, 132, 157);
+  behind.restore();
+  const small = glyphs('FOOTBALL', { size: 58, track: 3, warp: bulge(0.06) });
   const start = 180 - small.width / 2;
   const round = small.shapes[1]!;
   const face = ['#ffffff', '#e9f4ff', '#b9dcff'];
@@ -49,15 +56,15 @@ export function logo(paper: Paper): void {
   );
   const [left, top, right, bottom] = round.getBounds();
   const r = (bottom - top) / 2 - 2;
-  const at = [start + (left + right) / 2, 80 + (top + bottom) / 2 + 1] as const;
+  const at = [start + (left + right) / 2, 72 + (top + bottom) / 2 + 1] as const;
   const c = paper.at([...at]);
   c.fillStyle = INK;
   c.fill(circle(0, 6, r + 4));
   c.fill(circle(0, 0, r + 4));
   const picture: Canvas = ball(football(), Math.round(2 * r * paper.k));
   c.drawImage(picture, -r, -r, 2 * r, 2 * r);
-  const line = glyphs('LEAGUE', { size: 106, track: 2, warp: bulge(0.12) });
-  letters(paper, line.shapes, 200 - line.width / 2, 166, {
+  const line = glyphs('LEAGUE', { size: 98, track: 2, warp: bulge(0.12) });
+  letters(paper, line.shapes, 200 - line.width / 2, 152, {
     ...BUILD,
     depth: [0, 9],
     face: ['#FFF7DC', '#FFD23F', '#FF9A1F'],
@@ -65,11 +72,11 @@ export function logo(paper: Paper): void {
   });
 }
 
-/** A bar, 420 × 45, on which a golden word stands as large as there is room. */
-export function banner(paper: Paper, text: string, { top, bottom }: Margins): void {
-  const height = 45 + top + bottom;
+/** A golden word, 420 × 45 and as large as there is room; `from` leaves some free above it. */
+export function banner(paper: Paper, text: string, { top, bottom }: Margins, from = -top): void {
+  const height = 45 + bottom - from;
   const size = Math.min((height - 12) / 1.04, (400 / text.length) * 1.75);
-  const middle = (45 + bottom - top) / 2 - size * 0.03;
+  const middle = (45 + bottom + from) / 2 - size * 0.03;
   const line = glyphs(text, { size, track: 2, warp: bulge(0.14) });
   const u = size / 90;
   letters(paper, line.shapes, 210 - line.width / 2, middle + size * 0.355 - 3 * u, {
@@ -84,13 +91,13 @@ export function banner(paper: Paper, text: string, { top, bottom }: Margins): vo
 }
 
 /** What letters of the font get at most, and where their feet stand, in a cell of 16 × 16. */
-const LETTER = { width: 6.5, middle: 4, foot: 11.7, size: 12.6 };
+const LETTER = { width: 7.1, middle: 4, foot: 11.8, size: 12.4 };
 
 /** A sign of the font: narrow, for one fits every eight units. */
 export function letter(paper: Paper, code: number): void {
   const sign = String.fromCharCode(code);
   const { size } = LETTER;
-  const [shape] = glyphs(sign, { size, font: 'Saira Condensed' }).shapes;
+  const [shape] = glyphs(sign, { size, font: 'Russo One' }).shapes;
   if (!shape || code === 32 || code > 126) return;
   const [left, , right] = shape.getBounds();
   const narrow = Math.min(1, LETTER.width / (right - left));

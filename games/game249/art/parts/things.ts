@@ -168,7 +168,13 @@ export function corner(paper: Paper): void {
     high: 0.95,
     shadow: 0.3,
   });
-  solid(paper, roundRect(27, 13, 84, 62, 18), {
+  scorePlate(paper, 27, 13);
+}
+
+/** The plate on which a score stands, 84 × 62 and its wall. */
+export function scorePlate(paper: Paper, x: number, y: number): void {
+  const { light, face, low, wall } = TONES.indigo;
+  solid(paper, roundRect(x, y, 84, 62, 18), {
     fill: [light, face, low],
     wall,
     depth: 5,
@@ -177,7 +183,7 @@ export function corner(paper: Paper): void {
     high: 0.8,
     shadow: 0.3,
   });
-  slot(paper, 37, 19, 64, 48);
+  slot(paper, x + 10, y + 6, 64, 48);
 }
 
 /** Dark glass under golden digits. */

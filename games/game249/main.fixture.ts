@@ -1,0 +1,71 @@
+import { type Random, seeded } from '../../platform/random.ts';
+import { Sdk } from '../../shell/sdk.ts';
+import { type FakeHost, fakeHost, silentSounds } from '../../tools/bed/fakes.ts';
+import { Main } from './root/Main.ts';
+import { SoundManager } from './root/SoundManager.ts';
+
+export interface Game {
+  main: Main;
+  host: FakeHost;
+  /** Names of the sounds played, the last one at the end. */
+  played: string[];
+  /** So many frames. */
+  frames(count: number): void;
+  /** A short press at a point of the stage, then a few frames. */
+  tap(x: number, y: number, frames?: number): void;
+}
+
+interface Options {
+  /** What is stored. */
+  texts?: Record<string, string>;
+  random?: Random;
+  isDesktop?: boolean;
+}
+
+/** The whole game without a browser. */
+export function newGame({ texts = {}, random = seeded('game'), isDesktop = true }: Options = {}): Game {
+  const host = fakeHost(texts);
+  const sounds = silentSounds();
+  const sdk = new Sdk(host.page);
+  const main = new Main({
+    sdk,
+    store: sdk.store,
+    address: 'page?ads=none',
+    random,
+    sounds: new SoundManager(sounds),
+    silence: { muted: false },
+    isDesktop,
+    grain: () => 1,
+    showPicture: async () => null,
+  });
+  const frames = (count: number) => {
+    for (let i = 0; i < count; i++) main.everyFrame();
+  };
+  return {
+    main,
+    host,
+    played: sounds.played,
+    frames,
+    tap(x, y, count = 30) {
+      main.MouseDownFunction(x, y);
+      main.MouseUpFunction();
+      frames(count);
+    },
+  };
+}
+
+/** A match between two clubs, after its count-down. */
+export function newMatch(options: Options & { left?: number; twoPlayers?: boolean } = {}): Game {
+  const game = newGame(options);
+  const { main } = game;
+  main.TWO_PLAYER = options.twoPlayers ?? false;
+  // Nothing hangs over the seventh club's ground.
+  main.player1 = options.left ?? 6;
+  main.player0 = 0;
+  main.myLeague.myTeam = 1;
+  main.gameTime = 60;
+  main.clearScreen();
+  main.startGame();
+  game.frames(101);
+  return game;
+}

@@ -1,0 +1,233 @@
+import { expect, test } from 'vitest';
+import { seeded } from '../../../platform/random.ts';
+import { type Game, newMatch } from '../main.fixture.ts';
+import type { TileWorld } from './TileWorld.ts';
+
+const worldOf = ({ main }: Game): TileWorld => main.myTileWorld!;
+const place = (game: Game, x: number, y: number, vx = 0, vy = 0) => {
+  worldOf(game).B2Ball.setPosition({ x, y });
+  worldOf(game).B2Ball.setLinearVelocity({ x: vx, y: vy });
+};
+/** Frames until something is true. */
+function until(game: Game, isTrue: () => boolean, most = 4000): number {
+  for (let i = 0; i < most; i++) {
+    if (isTrue()) return i;
+    game.frames(1);
+  }
+  throw new Error('it never came true');
+}
+const reports = ({ host }: Game) => host.calls.filter(([call]) => call === 'trackEvent').map(([, ...values]) => values);
+
+test('a fall and a jump last as long as the top speed of everything lets them', () => {
+  const game = newMatch({ twoPlayers: true });
+  place(game, 400, 130);
+  const fall = until(game, () => worldOf(game).B2Ball.getPosition().y > 365);
+  expect(fall).toBeGreaterThan(57);
+  expect(fall).toBeLessThan(63);
+  const head = worldOf(game).pList[1]!;
+  place(game, 100, 130);
+  game.main.keyDown('ArrowUp');
+  game.frames(2);
+  game.main.keyUp('ArrowUp');
+  let top = 360;
+  const jump = until(game, () => {
+    top = Math.min(top, head.getPosition().y);
+    return head.getPosition().y > 359.5;
+  });
+  expect(jump).toBeGreaterThan(55);
+  expect(jump).toBeLessThan(66);
+  expect(360 - top).toBeGreaterThan(84);
+  expect(360 - top).toBeLessThan(100);
+});
+
+test('each side steers its own player, and a short press counts', () => {
+  const game = newMatch({ twoPlayers: true });
+  const x = () => worldOf(game).pList.map((head) => Math.round(head.getPosition().x));
+  const before = x();
+  game.main.keyDown('KeyD');
+  game.main.keyDown('ArrowLeft');
+  game.main.keyUp('ArrowLeft');
+  game.frames(30);
+  const after = x();
+  expect(after[0]! - before[0]!).toBeGreaterThan(60);
+  expect(after[1]).toBeLessThan(before[1]!);
+  expect(after[1]! - before[1]!).toBeGreaterThan(-10);
+});
+
+test('fingers steer the right player: a stick, and two buttons that one finger between them presses both', () => {
+  const game = newMatch({ isDesktop: false });
+  const { touch } = game.main;
+  touch.onTouchBegin(1, 80, 320);
+  touch.onTouchBegin(2, 635, 430);
+  game.frames(1);
+  expect([touch.TOUCH_LEFT, touch.TOUCH_RIGHT, touch.TOUCH_BUT1, touch.TOUCH_BUT2]).toEqual([true, false, true, true]);
+  touch.onTouchBegin(3, 200, 440);
+  touch.onTouchMove(1, 135, 320);
+  touch.onTouchEnd(2, true);
+  game.frames(1);
+  expect([touch.TOUCH_LEFT, touch.TOUCH_RIGHT, touch.TOUCH_BUT1, touch.TOUCH_BUT2]).toEqual([
+    false,
+    false,
+    false,
+    false,
+  ]);
+  touch.onTouchEnd(1);
+  game.frames(2);
+  expect([touch.TOUCH_MOVE, touch.TOUCH_RIGHT]).toEqual([true, true]);
+});
+
+test('goals: who scores, the next kick-off, and a clock that counts play alone', () => {
+  const game = newMatch({ twoPlayers: true });
+  const { main } = game;
+  game.frames(3 * 60);
+  expect(worldOf(game).getClock()).toBe(57);
+  place(game, 50, 340);
+  game.frames(1);
+  expect([main.player0Score, main.player1Score, main.lastScored, main.gameTime]).toEqual([1, 0, 0, 57]);
+  const first = worldOf(game);
+  game.frames(99);
+  expect(worldOf(game)).not.toBe(first);
+  game.frames(101);
+  expect(worldOf(game).getClock()).toBe(57);
+  expect(worldOf(game).B2Ball.getLinearVelocity().x).toBeLessThan(0);
+  place(game, 765, 340);
+  game.frames(1);
+  expect([main.player0Score, main.player1Score, main.lastScored]).toEqual([1, 1, 1]);
+});
+
+test('a pause stops everything, adds no time, and ends with the next press anywhere', () => {
+  const game = newMatch({ twoPlayers: true });
+  const { main } = game;
+  place(game, 50, 340);
+  game.frames(101);
+  game.tap(530, 45, 400);
+  const { introTimer } = worldOf(game);
+  game.frames(400);
+  expect(worldOf(game).introTimer).toBe(introTimer);
+  game.tap(300, 300, 102);
+  expect(worldOf(game).introTimer).toBe(-1);
+  expect([worldOf(game).getClock(), main.gameTime]).toEqual([60, 60]);
+  // A finger that strays over the buttons presses neither.
+  main.MouseDownFunction(400, 300);
+  main.press.move(530, 45);
+  game.frames(2);
+  main.press.move(270, 45);
+  game.frames(2);
+  expect([worldOf(game).GAME_PAUSED, worldOf(game).GAME_OVER]).toEqual([false, false]);
+});
+
+test('three headers make the next kick a power shot, which flies straight whatever it meets', () => {
+  const game = newMatch({ twoPlayers: true });
+  const head = worldOf(game).pList[1]!.getPosition();
+  for (let i = 1; i <= 3; i++) {
+    place(game, head.x, head.y - 60, 0, 60);
+    until(game, () => worldOf(game).headerPower === i, 60);
+    place(game, 400, 130);
+    game.frames(52);
+    place(game, 400, 130);
+  }
+  place(game, head.x - 30, head.y + 8);
+  game.main.keyDown('KeyM');
+  until(game, () => worldOf(game).forceBallTimer > 0, 60);
+  game.main.keyUp('KeyM');
+  expect(worldOf(game).headerPower).toBe(0);
+  game.frames(1);
+  const from = worldOf(game).B2Ball.getPosition().clone();
+  game.frames(10);
+  const to = worldOf(game).B2Ball.getPosition();
+  expect(Math.abs(Math.hypot(to.x - from.x, to.y - from.y) - 60)).toBeLessThan(3);
+});
+
+test('power-ups work for whoever touched the ball last, until the next kick-off', () => {
+  const usual = seeded('power-ups');
+  let given: number | null = null;
+  const game = newMatch({ twoPlayers: true, random: () => given ?? usual() });
+  const take = (random: number, player: number) => {
+    const world = worldOf(game);
+    // The ball touches a head, then flies through the next power-up, whose kind and place chance gives.
+    const { x, y } = world.pList[player]!.getPosition();
+    place(game, x, y - 36, 0, 90);
+    game.frames(8);
+    given = random;
+    until(game, () => {
+      place(game, 400, 40);
+      return game.main.displayWorld.castList.some(
+        ({ offX, offY, depth }) => offX === 30 && offY === 30 && depth === 6000,
+      );
+    });
+    given = null;
+    place(game, 220 + 360 * random, 130 + 230 * random);
+    game.frames(3);
+  };
+  take(0.05, 1);
+  expect([worldOf(game).goalLeftVal, worldOf(game).goalRightVal]).toEqual([-1, 0]);
+  expect(worldOf(game).goalRight.yContact).toBe(270);
+  take(0.65, 1);
+  game.main.keyDown('KeyD');
+  const stuck = worldOf(game).pList[0]!.getPosition().x;
+  game.frames(20);
+  expect(worldOf(game).pList[0]!.getPosition().x).toBeCloseTo(stuck, 0);
+  game.main.keyUp('KeyD');
+  take(0.45, 0);
+  expect(worldOf(game).B2Ball.getFixtureList()!.getShape().getRadius()).toBe(16);
+  take(0.25, 0);
+  expect(worldOf(game).B2Ball.getFixtureList()!.getShape().getRadius()).toBe(10);
+  take(0.85, 0);
+  expect(worldOf(game).headerPower).toBe(3);
+  place(game, 765, 340);
+  game.frames(102);
+  expect([worldOf(game).goalRightVal, worldOf(game).HEADER_FOREVER, worldOf(game).headerPower]).toEqual([-1, false, 0]);
+});
+
+test('the end of a match is told once: after two seconds, or at once when the player leaves before', () => {
+  const game = newMatch({ twoPlayers: true });
+  game.main.player0Score = 2;
+  game.main.gameTime = 0;
+  game.frames(100);
+  expect(reports(game)).toEqual([]);
+  game.frames(40);
+  expect(reports(game)).toEqual([['EVENT_LEVELSUCCESS', { levelName: 'Level0' }]]);
+  game.tap(400, 260, 3);
+  expect([game.main.myTileWorld, game.main.level, reports(game).length]).toEqual([null, 1, 1]);
+
+  const league = newMatch();
+  const { main } = league;
+  main.player1Score = 1;
+  main.player0Score = 4;
+  main.gameTime = 0;
+  league.frames(5);
+  // Back only goes on: the match has been won.
+  league.tap(270, 45, 3);
+  expect(reports(league)).toEqual([['EVENT_LEVELSUCCESS', { levelName: 'Level0' }]]);
+  league.frames(200);
+  expect(reports(league)).toHaveLength(1);
+});
+
+test('giving up a league match loses it by three goals', () => {
+  const game = newMatch();
+  const { main } = game;
+  main.player0Score = 5;
+  main.myLeague.round = 2;
+  game.tap(270, 45, 3);
+  expect(reports(game)).toEqual([['EVENT_LEVELFAIL', { levelName: 'Level0', reason: 'quit' }]]);
+  expect(main.myLeague.teamList[0]!.slice(2, 9)).toEqual([0, 1, 0, 0, 1, 0, 3]);
+  expect(main.myTileWorld).toBeNull();
+});
+
+test('the computer scores against nobody, slowly in the first match, and plays on without a fault', () => {
+  const speed = (level: number) => {
+    const game = newMatch({ left: 0 });
+    game.main.level = level;
+    game.main.clearScreen();
+    game.main.startGame();
+    game.frames(102);
+    place(game, 500, 300);
+    const from = worldOf(game).pList[0]!.getPosition().x;
+    game.frames(20);
+    return worldOf(game).pList[0]!.getPosition().x - from;
+  };
+  expect(speed(0)).toBeLessThan(speed(2) / 2);
+  const game = newMatch({ left: 0 });
+  until(game, () => worldOf(game).GAME_OVER, 60 * 200);
+  expect(game.main.player1Score).toBeGreaterThan(2);
+});

@@ -1,0 +1,121 @@
+import { expect, test } from 'vitest';
+import { type Game, newGame } from '../main.fixture.ts';
+import { getBase } from '../sprites/frame-groups.ts';
+
+const START = [400, 420] as const;
+const LEAGUE = [400, 235] as const;
+
+/** The texts on the screen, put together from their letters. */
+function texts({ main }: Game): string {
+  const first = getBase('bitmapFont');
+  const letters = main.displayWorld.castList.filter(({ baseFrame }) => baseFrame === first);
+  return letters.map(({ animFrame }) => String.fromCharCode(32 + animFrame)).join('');
+}
+const told = ({ host }: Game) =>
+  host.calls.filter(([call]) => call !== 'setItem').map(([, name, detail]) => (detail ? [name, detail] : [name]));
+const shown = ({ main }: Game, picture: string) =>
+  main.displayWorld.castList.filter(({ baseFrame, ACTIVE }) => ACTIVE && baseFrame === getBase(picture));
+
+test('a league from the title into its first match, with what the host hears of it', () => {
+  const game = newGame();
+  const { main } = game;
+  game.frames(20);
+  expect(shown(game, 'titleStartButCont')).toHaveLength(0);
+  // Where it is near to the other button, too, the press is the league's.
+  game.tap(400, 290);
+  expect(texts(game)).toContain('PICK A TEAM');
+  expect(shown(game, 'playBut')).toHaveLength(0);
+  // The name belongs to the club; the choice is free until the start.
+  game.tap(120, 215);
+  game.tap(360, 300);
+  expect([main.player0, main.myLeague.myTeam]).toEqual([14, 15]);
+  expect(texts(game)).not.toContain('PICK A TEAM');
+  // The second half of a double tap doesn't start the match unseen.
+  game.tap(...START, 12);
+  game.tap(...START, 30);
+  expect(main.myTileWorld).toBeNull();
+  expect(texts(game)).toContain('Next: 08 Aug 2015 GULLBAY vs ORCHID');
+  game.tap(...START);
+  expect(main.myTileWorld).not.toBeNull();
+  expect([main.player1, main.gameTime, main.myTileWorld!.getClock()]).toEqual([6, 60, 60]);
+  const start = ['EVENT_LEVELSTART', { levelName: 'Level0' }];
+  expect(told(game)).toEqual([
+    ['SCREEN_LEVELSELECT', 'TEAM'],
+    start,
+    ['SCREEN_LEVEL'],
+    ['SCREEN_LEVELRESULT'],
+    start,
+    ['SCREEN_LEVEL'],
+  ]);
+});
+
+test('two players choose one after the other, never the same club, and come back to the title', () => {
+  const game = newGame();
+  const { main } = game;
+  game.frames(20);
+  game.tap(400, 340);
+  expect(texts(game)).toContain('CHOOSE PLAYER ONE');
+  game.tap(120, 160);
+  expect(texts(game)).toContain('CHOOSE PLAYER TWO');
+  game.tap(120, 160);
+  expect([main.player0, main.player1, shown(game, 'playBut').length]).toEqual([1, -1, 0]);
+  game.tap(760, 300);
+  game.tap(40, 300);
+  expect([main.player0, main.player1]).toEqual([1, 19]);
+  game.tap(...START);
+  expect(main.myTileWorld).not.toBeNull();
+  game.tap(270, 45);
+  expect([main.myTileWorld, shown(game, 'titleLogo').length, main.level]).toEqual([null, 1, 1]);
+  expect(main.myLeague.round).toBe(1);
+});
+
+test('a phone has no button for two players; a press held from the last screen does nothing', () => {
+  const game = newGame({ isDesktop: false });
+  game.frames(20);
+  game.tap(400, 345);
+  expect(shown(game, 'titleLogo')).toHaveLength(1);
+  game.main.MouseDownFunction(...LEAGUE);
+  game.frames(40);
+  expect(shown(game, 'titleLogo')).toHaveLength(0);
+  game.main.press.move(40, 160);
+  game.frames(10);
+  expect(game.main.player0).toBe(-1);
+  game.main.MouseUpFunction();
+  game.frames(1);
+  game.tap(40, 40);
+  expect(shown(game, 'titleLogo')).toHaveLength(1);
+});
+
+test('the sound switch shows the truth, also after another screen', () => {
+  const game = newGame();
+  game.frames(20);
+  game.tap(760, 40);
+  expect(game.main.SOUND_ON).toBe(false);
+  expect(told(game)).toEqual([['EVENT_VOLUMECHANGE', { bgmVolume: 0, sfxVolume: 0 }]]);
+  game.tap(...LEAGUE);
+  game.tap(40, 40);
+  expect(shown(game, 'butSound').map(({ animFrame }) => animFrame)).toEqual([1]);
+});
+
+test('a season goes on after a restart, to its end', () => {
+  const { teamList } = newGame().main.myLeague;
+  const record = JSON.stringify({ teamList, myTeam: 1, round: 53 });
+  const game = newGame({ texts: { 'page:fizz3': record } });
+  const { main } = game;
+  game.frames(20);
+  game.tap(400, 440);
+  expect(texts(game)).toContain('Next: 07 May 2016 AMBERLY vs IRONFEN');
+  game.tap(...START);
+  main.player0Score = 3;
+  main.gameTime = 0;
+  game.frames(130);
+  game.tap(400, 260);
+  expect(texts(game)).toMatch(/SEASON END : YOU CAME IN AT \d+Final Score = 6/);
+  // Back leaves the end of the season as it is, the button closes it.
+  game.tap(40, 40);
+  game.tap(400, 440);
+  expect(texts(game)).toContain('SEASON END');
+  game.tap(...START);
+  expect([shown(game, 'titleLogo').length, shown(game, 'titleStartButCont').length]).toEqual([1, 0]);
+  expect(main.myLeague.round).toBe(1);
+});
