@@ -1,7 +1,7 @@
 import { type ChildProcess, fork } from 'node:child_process';
 import { cpSync, existsSync, readdirSync, rmSync } from 'node:fs';
 import { networkInterfaces } from 'node:os';
-import { join, resolve, sep } from 'node:path';
+import { basename, dirname, join, resolve, sep } from 'node:path';
 import type { BuildContext, BuildFailure } from 'esbuild';
 import { startHost } from '../host/server.ts';
 import { bundlesOf, copyAssets, copyShared, writePage } from './build.ts';
@@ -93,7 +93,10 @@ let maker: ChildProcess = startMaker();
 let made = Promise.resolve();
 
 /** Makes what has changed of a game's pictures and sounds, and shows it. */
-function makeAgain(game: Game): void {
+function makeAgain(game: Game, changed: string[]): void {
+  const art = join(game.path, 'art');
+  // Other files may serve several of the game's recipe modules.
+  const isOwn = changed.every((file) => dirname(file) === art);
   made = made.then(
     () =>
       new Promise((done) => {
@@ -102,7 +105,7 @@ function makeAgain(game: Game): void {
           maker = startMaker();
           done();
         });
-        maker.send([join(game.path, 'art'), join(game.path, 'assets')]);
+        maker.send([art, join(game.path, 'assets'), ...(isOwn ? [changed.map((file) => basename(file))] : [])]);
       }),
   );
 }
@@ -110,14 +113,15 @@ function makeAgain(game: Game): void {
 const sources = ['games', 'kits', 'platform', 'shell', 'art'].map((name) => join(ROOT, name));
 watchFiles(sources, async (files) => {
   for (const script of scripts) if (!script.files || files.some((file) => script.files?.has(file))) buildAgain(script);
-  const inside = (folder: string, ending = '') =>
-    files.some((file) => file.startsWith(folder + sep) && file.endsWith(ending));
+  const inside = (folder: string) => files.filter((file) => file.startsWith(folder + sep));
+  const drawing = inside(join(ROOT, 'art')).filter((file) => file.endsWith('.ts'));
   for (const game of games) {
     // The drawing library serves all games: only the one that is looked at is drawn anew.
-    const isSeen = game.folder === host.opened;
-    if (inside(join(game.path, 'art'), '.ts') || (isSeen && inside(join(ROOT, 'art'), '.ts'))) makeAgain(game);
+    const changed = inside(join(game.path, 'art')).filter((file) => file.endsWith('.ts'));
+    if (game.folder === host.opened) changed.push(...drawing);
+    if (changed.length) makeAgain(game, changed);
     if (!opened.has(game.folder)) continue;
-    if (inside(join(game.path, 'assets'))) {
+    if (inside(join(game.path, 'assets')).length) {
       copyAssets(game, join(served, game.folder));
       host.changed();
     }

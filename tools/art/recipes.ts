@@ -27,14 +27,18 @@ export interface ArtFolder {
   assets: string;
   /** When they were read. */
   readAt: number;
+  /** Whether all modules were read. */
+  isWhole: boolean;
   recipes: Listed[];
   /** Modules that can't be read, each with its fault. */
   broken: string[];
 }
 
-export async function readFolder(art: string, assets: string): Promise<ArtFolder> {
-  const folder: ArtFolder = { art, assets, readAt: Date.now(), recipes: [], broken: [] };
-  const names = readdirSync(art).filter((name) => name.endsWith('.ts') && !name.endsWith('.test.ts'));
+/** Reads the recipes of a folder; of some modules only, if they are named, which is sooner done. */
+export async function readFolder(art: string, assets: string, only?: string[]): Promise<ArtFolder> {
+  const folder: ArtFolder = { art, assets, readAt: Date.now(), isWhole: !only, recipes: [], broken: [] };
+  const all = readdirSync(art).filter((name) => name.endsWith('.ts') && !name.endsWith('.test.ts'));
+  const names = all.filter((name) => only?.includes(name) ?? true);
   for (const name of names.sort())
     try {
       const source = join(art, name);
@@ -54,9 +58,9 @@ export function staleOf({ art, assets, recipes }: ArtFolder): Listed[] {
   );
 }
 
-/** What was made once and isn't any more; nothing is sure while a module can't be read. */
-export function goneFrom({ art, recipes, broken }: ArtFolder): MadeRecord {
-  if (broken.length) return {};
+/** What was made once and isn't any more; nothing is sure while a module hasn't been read. */
+export function goneFrom({ art, isWhole, recipes, broken }: ArtFolder): MadeRecord {
+  if (!isWhole || broken.length) return {};
   const made = new Set(recipes.flatMap(({ files }) => files));
   return Object.fromEntries(Object.entries(readRecord(art)).filter(([file]) => !made.has(file)));
 }

@@ -4,7 +4,7 @@ import { readFolder } from './recipes.ts';
 // Has read all that recipes need from libraries, and waits to be told which game has changed: the recipes themselves are
 // read then, and only once in a process.
 
-process.once('message', async ([art, assets]: [string, string]) => {
-  await renew(await readFolder(art, assets));
+process.once('message', async ([art, assets, only]: Parameters<typeof readFolder>) => {
+  await renew(await readFolder(art, assets, only));
   process.disconnect();
 });
