@@ -6,5 +6,4 @@ export default manifest({
   name: 'Monster Football',
   orientation: 'portrait',
   page: eventSheetPage('Monster Football', '#12154a'),
-  unfinished: true,
 });

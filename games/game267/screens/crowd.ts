@@ -19,6 +19,7 @@ export class Crowd {
     private readonly match: Match,
     private readonly enemies: Layer,
     private readonly shadows: Layer,
+    private readonly appears: (monster: Monster) => void,
   ) {}
 
   of(monster: Monster): MonsterThing | undefined {
@@ -51,6 +52,7 @@ export class Crowd {
       shadow: this.shadows.picture('shadow', x, y, 0, 0),
     };
     this.shown.set(monster, added);
+    this.appears(monster);
     return added;
   }
 

@@ -1,9 +1,11 @@
 import { Animation } from '../../../kits/event-sheet/behaviours/animation.ts';
 import { fade } from '../../../kits/event-sheet/behaviours/fade.ts';
 import { spring } from '../../../kits/event-sheet/behaviours/spring.ts';
+import { ScrollTo } from '../../../kits/event-sheet/behaviours/window.ts';
 import { Burst } from '../../../kits/event-sheet/scene/burst.ts';
 import type { Layer } from '../../../kits/event-sheet/scene/layer.ts';
 import type { GameScreen } from '../../../kits/event-sheet/scene/screen.ts';
+import { Thing } from '../../../kits/event-sheet/scene/thing.ts';
 import type { Random } from '../../../platform/random.ts';
 import type { Monster } from '../rules/monster.ts';
 import { perspective } from '../rules/pitch.ts';
@@ -11,14 +13,14 @@ import { write } from './lettering.ts';
 
 const FILMS = { explosion: { size: 190, frames: 9, speed: 16 }, dust: { size: 76, frames: 7, speed: 14 } };
 const DROPS = {
-  count: 22,
-  speed: 210,
-  speedSpread: 260,
-  size: 24,
-  sizeSpread: 20,
-  acceleration: -160,
-  gravity: 420,
-  life: 0.75,
+  count: 20,
+  speed: 260,
+  speedSpread: 300,
+  size: 32,
+  sizeSpread: 22,
+  acceleration: -260,
+  gravity: 460,
+  life: 0.8,
 };
 
 interface Place {
@@ -28,13 +30,26 @@ interface Place {
 
 /** What flashes, bursts and rises for a moment. */
 export class Effects {
+  private readonly camera: ScrollTo;
+
   constructor(
     private readonly screen: GameScreen,
     /** Over all that stands on the pitch, and over that. */
     private readonly layer: Layer,
     private readonly scores: Layer,
     private readonly random: Random,
-  ) {}
+  ) {
+    const middle = new Thing('middle', screen.width / 2, screen.height / 2);
+    this.camera = screen
+      .layer('camera')
+      .add(middle)
+      .does(new ScrollTo(screen, middle, random));
+  }
+
+  /** For what shakes the whole ground. */
+  shake(magnitude: number): void {
+    this.camera.shake(magnitude, 0.35);
+  }
 
   /** Where the ball meets something. */
   hit({ x, y }: Place, size = 0.5): void {

@@ -32,7 +32,7 @@ export function level(world: World): GameScreen {
   const buttons = new Buttons(world, screen);
   const match = newMatch(globals, random, (happening) => pitch.show(happening));
   const pitch = new Pitch(world, screen, match);
-  const hudLayer = screen.layer('hud');
+  const hudLayer = screen.layer('hud', { parallax: 0 });
   /** The rules of the match; they wait for the announcement and end with the level. */
   const ASHVORN_ACTION: Group = { active: false };
   const aim = new Aim(screen, match, ASHVORN_ACTION, buttons, pitch.marks);
@@ -42,8 +42,8 @@ export function level(world: World): GameScreen {
     paused.open();
   });
   pause.does(new Anchor(screen, pause, ['right', 'top']));
-  const dark_mask = screen.layer('dark_mask', { fill: 0x12154a, opacity: 55, covers: true });
-  const announcement = screen.layer('announcement', { visible: false });
+  const dark_mask = screen.layer('dark_mask', { fill: 0x12154a, opacity: 55, covers: true, parallax: 0 });
+  const announcement = screen.layer('announcement', { visible: false, parallax: 0 });
 
   const play = (level: number) =>
     leave(() => {

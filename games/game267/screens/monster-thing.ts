@@ -54,16 +54,16 @@ export class MonsterThing extends Thing {
     this.x = x;
     this.y = y;
     this.high = monster.height;
-    this.setPose(POSES[enemyState] ?? 'walking');
+    // It bursts as it is, lying or standing.
+    if (enemyState !== 'fading') this.setPose(POSES[enemyState] ?? 'walking');
     this.live(seconds, enemyState === 'fight' ? 0 : monster.walkSpeed);
     this.size = perspective(y) * risen(monster);
     this.health = monster.health;
     this.maxHealth = monster.maxHealth;
     // Who falls by one full shot needs none until it is hurt.
     const isTough = monster.maxHealth > ONE_SHOT || monster.health < monster.maxHealth;
-    this.showsHealth = isTough && enemyState !== 'fading' && enemyState !== 'entering';
+    this.showsHealth = isTough && monster.health > 0 && enemyState !== 'entering';
     this.visible = enemyState !== 'entering' || time >= HIDES;
-    // It bursts: the drops fly on.
     if (enemyState === 'fading') this.opacity = 100 * Math.max(0, 1 - time / (0.5 * FADES));
   }
 

@@ -34,7 +34,8 @@ export class Pitch {
     const shadows = screen.layer('enemy shadow');
     this.marks = screen.layer('marks');
     this.enemies = screen.layer('enemies');
-    this.crowd = new Crowd(match, this.enemies, shadows);
+    // They come up out of the ground.
+    this.crowd = new Crowd(match, this.enemies, shadows, (monster) => this.effects.film('dust', monster));
     this.striker = new Striker(this.enemies, shadows);
     this.ball = new BallView(screen, match, this.enemies, shadows);
     this.car = new CarView(match, this.enemies, shadows);
@@ -129,10 +130,12 @@ export class Pitch {
         break;
       case 'car':
         effects.film('explosion', happening);
+        effects.shake(14);
         sound.play('explosion');
         break;
       case 'fight':
         muteMusic(world);
+        effects.shake(8);
         this.ball.hide();
         striker.beaten();
     }
