@@ -1,21 +1,11 @@
 import type { BoardMain } from '../../kits/first-studio/board-games/board-main.ts';
-import { MainMenu } from '../../kits/first-studio/board-games/main-menu.ts';
-import { PlayMenu } from '../../kits/first-studio/board-games/play-menu.ts';
-import { SaveLoadWindow } from '../../kits/first-studio/board-games/save-load-window.ts';
-import { Surroundings } from '../../kits/first-studio/board-games/surroundings.ts';
-import { IdleSquareBoard } from '../../kits/first-studio/square-board/idle-square-board.ts';
-import { IngameMenu } from '../../kits/first-studio/square-board/ingame-menu.ts';
+import { openSquareGame } from '../../kits/first-studio/square-board/start.ts';
 import { Thinker } from '../../platform/thinker.ts';
 import { type Question, think } from './rules/computer.ts';
 import type { Found } from './rules/engine/search.ts';
 import { Desk } from './screens/desk.ts';
 import { IDLE_GAMES } from './screens/idle-games.ts';
-import { openPause } from './screens/pause.ts';
-
-const PANELS = { menu: 'menu_1', undo: 'undo_1', taken: { left: 170, perRow: 8 } };
-const COLOURS = { a1: 'random', a2: 'white', a3: 'black' } as const;
-/** The second idle board moves in turns with the first. */
-const OFFBEAT = 1.2;
+import { pauseOf } from './screens/pause.ts';
 
 /** Puts up the board, the panels around it and the home screen. */
 export function openChess(
@@ -24,20 +14,12 @@ export function openChess(
   now?: () => Date,
 ): Desk {
   const desk = new Desk(main, thinker, now);
-  main.desk = desk;
-  main.ingameMenu = main.addChild(new IngameMenu(desk as never, PANELS));
-  main.makeScenery = () => {
-    const [first, second] = IDLE_GAMES;
-    const boards = [new IdleSquareBoard(main.batch, first), new IdleSquareBoard(main.batch, second, OFFBEAT)] as const;
-    return new Surroundings(boards, desk.curTheme, desk.curThemeChess);
-  };
   main.beforeLoad = () => main.sdk.showAd();
-  main.openPause = (isFromMainMenu) => void openPause(desk, isFromMainMenu);
-  main.openHome = () => {
-    const setup = (isOnePlayer: boolean) =>
-      void main.addChild(new PlayMenu(desk, isOnePlayer, { levels: desk.levels, computer: 1, colours: COLOURS }));
-    main.addChild(new MainMenu({ setup, load: () => void main.addChild(new SaveLoadWindow(true)) }));
-  };
-  main.openHome();
+  openSquareGame(desk, {
+    panels: { menu: 'menu_1', undo: 'undo_1', taken: { left: 170, perRow: 8 } },
+    setup: { computer: 1, colours: { a1: 'random', a2: 'white', a3: 'black' } },
+    idleGames: IDLE_GAMES,
+    pause: pauseOf(desk),
+  });
   return desk;
 }

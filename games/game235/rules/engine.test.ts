@@ -1,15 +1,15 @@
 import { beforeAll, expect, test, vi } from 'vitest';
-import { P4_QUEEN, p4_destringify_point } from './engine/board.ts';
+import { p4_destringify_point } from './engine/board.ts';
 import { p4_fen2state, p4_new_game, p4_state2fen } from './engine/fen.ts';
 import * as flag from './engine/flags.ts';
 import { p4_parse } from './engine/generate.ts';
-import { check_check_move, p4_make_move, p4_unmake_move } from './engine/make-move.ts';
 import { getLegalMoves, p4_insufficient_material } from './engine/play.ts';
 import { p4_prepare } from './engine/prepare.ts';
 import { p4_random_seed } from './engine/random.ts';
 import { p4_findmove } from './engine/search.ts';
 import type { EnState } from './engine/state.ts';
-import { P4_KING_VALUE, P4_WIN, P4_WIN_NOW } from './engine/values.ts';
+import { P4_KING_VALUE, P4_MIN_SCORE, P4_WIN, P4_WIN_NOW } from './engine/values.ts';
+import { positions } from './positions.fixture.ts';
 
 // The engine tells its developer what it does.
 beforeAll(() => void vi.spyOn(console, 'log').mockImplementation(() => undefined));
@@ -23,28 +23,6 @@ function play(state: EnState, moves: string) {
     return state.move(at(move.slice(0, 2)), at(move.slice(2, 4)), promotion);
   });
   return results[results.length - 1]!;
-}
-
-/** How many positions legal play reaches after so many plies, all four promotions counted. */
-function positions(state: EnState, plies: number): number {
-  if (plies === 0) return 1;
-  const colour = state.to_play;
-  let count = 0;
-  for (const [, from, to] of p4_parse(state, colour, state.enpassant, 0)) {
-    const isPromotion = (state.board[from]! & 14) === 2 && (to < 30 || to > 90);
-    for (const promotion of isPromotion ? [4, 6, 8, 12] : [P4_QUEEN]) {
-      if (check_check_move(state, colour, from, to, promotion)) continue;
-      const { enpassant } = state;
-      const move = p4_make_move(state, from, to, promotion);
-      state.enpassant = move.ep;
-      state.to_play = (1 - colour) as 0 | 1;
-      count += positions(state, plies - 1);
-      state.enpassant = enpassant;
-      state.to_play = colour;
-      p4_unmake_move(state, move);
-    }
-  }
-  return count;
 }
 
 test.each([
@@ -147,6 +125,23 @@ test.each([
   const [from, to, score] = p4_findmove(state, level);
   if (move) expect([from, to]).toEqual([at(move.slice(0, 2)), at(move.slice(2))]);
   if (level > 1) expect(score).toBeGreaterThan(P4_WIN);
+});
+
+test.each([
+  ['a quiet one', '2r3k1/pp3ppp/4bn2/q2p4/3N4/2P1P3/P2Q1PPP/2R2RK1 b - - 3 22'],
+  ['one full of captures', 'r3k2r/p1ppqpb1/bn2pnp1/3PN3/1p2P3/2N2Q1p/PPPBBPPP/R3K2R w KQkq - 0 14'],
+])('the short way through many moves finds what the long one does: %s', (_, fen) => {
+  const level = 5;
+  const state = p4_fen2state(fen);
+  const found = p4_findmove(state, level);
+  const { to_play } = state;
+  const other = (1 - to_play) as 0 | 1;
+  let best = [0, 0, P4_MIN_SCORE];
+  for (const [score, from, to] of p4_parse(state, to_play, state.enpassant, 0)) {
+    const value = -state.treeclimber(level - 1, other, score, from, to, P4_MIN_SCORE, -best[2]!);
+    if (value > best[2]!) best = [from, to, value];
+  }
+  expect(found).toEqual(best);
 });
 
 test('the engine knows mate from stalemate, and takes a king that it is offered', () => {

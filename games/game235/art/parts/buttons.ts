@@ -1,6 +1,13 @@
-import { type Canvas, newCanvas } from '../../../../art/base/canvas.ts';
+import { newCanvas } from '../../../../art/base/canvas.ts';
 import { mark, player } from '../../../../art/board-games/menus/figures.ts';
-import { colourButton, type Frames, loaded, small, thing } from '../../../../art/board-games/menus/frames.ts';
+import {
+  chanceButton,
+  colourButton,
+  type Frames,
+  loaded,
+  small,
+  thing,
+} from '../../../../art/board-games/menus/frames.ts';
 import { chessPicture } from '../../../../art/board-games/pictures.ts';
 import {
   moved,
@@ -21,20 +28,18 @@ const PAWN = { white: 1, black: 2 };
 /** A piece of the first set on a button. */
 const piece = (number: number, size: number) => chessPicture(1, number, Math.round(size), 3);
 
-/** Two pieces side by side; the second may stand on its head. */
-const pair = (left: number, right: number, size: number, apart: number, isTurned = false): Canvas => {
-  const [canvas, g] = newCanvas(Math.round(size + apart), Math.round(size));
-  g.drawImage(piece(left, size), 0, 0);
-  // Pieces stand low in their pictures.
-  g.translate(apart + size / 2, size * (isTurned ? 0.6 : 0.5));
-  if (isTurned) g.rotate(Math.PI);
-  g.drawImage(piece(right, size), -size / 2, -size / 2);
-  return canvas;
-};
-
 /** How the pieces of the second player stand: towards the far side, or like all others. */
 const view = (isTurned: boolean) =>
-  loaded(160, 96, { tone: TONES.blue }, (k) => pair(PAWN.white, PAWN.black, 78 * k, 52 * k, isTurned));
+  loaded(160, 96, { tone: TONES.blue }, (k) => {
+    const size = 78 * k;
+    const [canvas, g] = newCanvas(Math.round(size * 1.7), Math.round(size));
+    g.drawImage(piece(PAWN.white, size), 0, 0);
+    // Pieces stand low in their pictures.
+    g.translate(size * 1.17, size * (isTurned ? 0.6 : 0.5));
+    if (isTurned) g.rotate(Math.PI);
+    g.drawImage(piece(PAWN.black, size), -size / 2, -size / 2);
+    return canvas;
+  });
 
 /** A white flag in the wind: let us call it a draw. */
 const flag = (): Path =>
@@ -59,7 +64,10 @@ const refusal = (paper: Paper, [x, y]: Place) => {
 };
 
 export const BUTTONS: Frames = {
-  a1: colourButton((k) => pair(KING.white, KING.black, 68 * k, 30 * k)),
+  a1: chanceButton(
+    (size) => piece(KING.white, size),
+    (size) => piece(KING.black, size),
+  ),
   a2: colourButton((k) => piece(KING.white, 72 * k)),
   a3: colourButton((k) => piece(KING.black, 72 * k)),
   plaier1: view(true),

@@ -23,3 +23,6 @@ export const P4_VALUES: readonly number[] = Array.from(
       [P4_KING]: P4_KING_VALUE,
     })[code & 14] ?? 0,
 );
+
+/** A king is lost or won: no material is worth as much. */
+export const isDecided = (score: number) => Math.abs(score) > P4_WIN / 2;
