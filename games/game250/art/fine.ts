@@ -1,0 +1,56 @@
+import { type AtlasFrame, atlas, type Recipe } from '../../../art/recipe.ts';
+import { buttonPicture, capsule, drawing, ICONS, panel, TONES, wordPicture } from '../../../art/ui/index.ts';
+import { fineBallFrames } from './parts/balls.ts';
+import { MESSAGES, title } from './parts/words.ts';
+
+// Lettering, plates and the ball near the eye, as fine as phones show them.
+
+type Frames = Record<string, AtlasFrame>;
+
+const messages: Frames = Object.fromEntries(
+  Object.entries(MESSAGES).map(([name, [text, w, h, look]]) => [
+    name,
+    { w: 2 * w, h: 2 * h, draw: wordPicture(text, 2 * w, 2 * h, look) },
+  ]),
+);
+
+/** A dark plate for a caption and a number: `w` × `h` units of the overlay, four pixels each. */
+const plate = (w: number, h: number): AtlasFrame => ({
+  w: 4 * w,
+  h: 4 * h,
+  draw: drawing(4 * w, 4 * h, (paper) => capsule(paper, [2.4, 2.4, w - 4.8, h - 6], 0.3), 4),
+});
+
+const speaker = (off: boolean): AtlasFrame => ({
+  w: 112,
+  h: 112,
+  draw: buttonPicture(112, 112, { tone: TONES.blue, icon: off ? ICONS.mute : ICONS.sound }),
+});
+
+export default [
+  atlas({
+    file: 'images/schrift_2x.webp',
+    form: 'table',
+    trim: false,
+    quality: 88,
+    frames: {
+      ...messages,
+      ...fineBallFrames,
+      titel: { w: 760, h: 500, draw: title(760, 500) },
+      platte: plate(66, 35),
+      platte_zeit: plate(74, 35),
+      ton: speaker(false),
+      ton_aus: speaker(true),
+      tafel: {
+        w: 800,
+        h: 1000,
+        draw: drawing(
+          800,
+          1000,
+          (paper) => panel(paper, [10, 10, 180, 222], { board: 'dark', corner: 20, frameWidth: 8 }),
+          4,
+        ),
+      },
+    },
+  }),
+] satisfies Recipe[];

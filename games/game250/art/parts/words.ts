@@ -1,0 +1,162 @@
+import type { Canvas } from '../../../../art/base/canvas.ts';
+import type { Draw } from '../../../../art/recipe.ts';
+import {
+  circle,
+  digitFrames,
+  fan,
+  fitted,
+  glyphs,
+  INK,
+  type LetterLook,
+  letters,
+  MESSAGE,
+  type Paper,
+  type Path,
+  roundRect,
+  slant,
+  solid,
+  union,
+  type WordLook,
+  wordPicture,
+} from '../../../../art/ui/index.ts';
+import { ball, football } from '../../../../art/world/index.ts';
+
+/** Messages, by their pictures' names; phones show them twice as fine. */
+export const MESSAGES: Record<string, [text: string, w: number, h: number, look: WordLook]> = {
+  GO: ['GO!', 205, 111, MESSAGE.gold],
+  tooor: ['GOAL!', 366, 111, MESSAGE.gold],
+  daneben: ['NO GOAL', 291, 72, { ...MESSAGE.loss, size: 80 }],
+  aufstieg: ['LEVEL UP!', 328, 103, MESSAGE.ice],
+  neuer_highscore: ['NEW RECORD!', 446, 85, { ...MESSAGE.win, warp: fan(900) }],
+};
+
+/** Captions on the dark plates. */
+const CAPTION = {
+  face: ['#dfe4ff', '#b9c2ff'],
+  body: ['#1d1f55', '#1d1f55'],
+  depth: [0, 3],
+  inkWidth: 0,
+  shadow: 0,
+  edge: 2,
+  shine: 0,
+} satisfies WordLook;
+export const caption = (text: string, w: number, h: number): Draw => wordPicture(text, w, h, { ...CAPTION, size: 60 });
+
+const NUMBER = {
+  face: ['#ffffff', '#fff4d8'],
+  body: ['#1d1f55', '#12143c'],
+  depth: [0, 3.4],
+  inkWidth: 0,
+  edge: 2,
+} satisfies LetterLook;
+
+const SMALL_WIDTHS = [39, 39, 40, 41, 39, 40, 40, 41, 44, 38];
+const LARGE_WIDTHS = [56, 54, 56, 57, 55, 55, 56, 59, 63, 54];
+
+type Frames = Record<string, { w: number; h: number; draw: Draw }>;
+const sign = (text: string, w: number, h: number, size: number, look: LetterLook) => ({
+  w,
+  h,
+  draw: digitFrames(w, h, { signs: text, size, ...look })[0]!,
+});
+
+export const digits: Frames = Object.fromEntries([
+  ...SMALL_WIDTHS.map((w, i) => [`zahl${i}`, sign(String(i), w, 59, 58, NUMBER)]),
+  ...LARGE_WIDTHS.map((w, i) => [`zahl${i}_gross`, sign(String(i), w, 85, 82, {})]),
+  ['doppelpunkt', sign(':', 18, 59, 58, NUMBER)],
+  ['einzelpunkt', sign('.', 18, 59, 58, NUMBER)],
+  ['doppelpunkt_gross', sign(':', 25, 85, 82, {})],
+  ['einzelpunkt_gross', sign('.', 24, 85, 82, {})],
+]);
+
+const BUILD = { keyWidth: 3, inkWidth: 4.6, edge: 5 } satisfies LetterLook;
+const GOLD = { face: ['#FFF7DC', '#FFD23F', '#FF9A1F'], body: ['#1f5cc8', '#152a70'] } satisfies LetterLook;
+const WHITE = { face: ['#ffffff', '#eef6ff', '#bcdcff'], body: ['#1f5cc8', '#152a70'] } satisfies LetterLook;
+
+/** A line whose letter number `round` is a football. */
+function lineWithBall(
+  paper: Paper,
+  text: string,
+  round: number,
+  [x, y]: readonly [number, number],
+  size: number,
+  look: LetterLook,
+  picture: Canvas,
+): void {
+  const line = glyphs(text, { size, track: size * 0.02, warp: slant(0.1) });
+  const start = x - line.width / 2;
+  const hole = line.shapes[round]!;
+  letters(
+    paper,
+    line.shapes.filter((shape) => shape !== hole),
+    start,
+    y,
+    { ...BUILD, depth: [0, size * 0.095], ...look },
+  );
+  const [left, top, right, bottom] = hole.getBounds();
+  const r = Math.max(right - left, bottom - top) / 2 - 1;
+  const g = paper.at([start + (left + right) / 2, y + (top + bottom) / 2]);
+  g.fillStyle = INK;
+  g.fill(circle(0, size * 0.07, r + 5));
+  g.fill(circle(0, 0, r + 5));
+  g.drawImage(picture, -r, -r, 2 * r, 2 * r);
+}
+
+/** The upper right corner of a goal, its inner corner at the origin. */
+function goalCorner(paper: Paper, x: number, y: number, across: number, down: number): void {
+  const thick = 21;
+  const g = paper.at([x, y]);
+  g.strokeStyle = 'rgba(255,255,255,.5)';
+  g.lineWidth = 2.4;
+  g.beginPath();
+  for (let i = 1; i * 23 < across; i++) {
+    g.moveTo(-i * 23, 0);
+    g.lineTo(-i * 23 - 10, down * (1 - i * 0.05) - 12);
+  }
+  for (let i = 1; i * 23 < down; i++) {
+    g.moveTo(0, i * 23);
+    g.lineTo(-across * (1 - (i * 23) / down) - 8, i * 23 + 6);
+  }
+  g.stroke();
+  const post: Path = union(roundRect(-across, -thick, across + thick, thick, 9), roundRect(0, -thick, thick, down, 9));
+  solid(paper, post, {
+    at: [x, y],
+    fill: ['#ffffff', '#e4ebf8'],
+    inkWidth: 4.6,
+    edge: 8,
+    depth: 4,
+    wall: '#9fb0d2',
+  });
+}
+
+const titleBall = () => ball(football(), 300, { fine: 2 });
+
+/** TOP CORNER in two lines; the ball flies to where its name says. */
+export const title = (w: number, h: number): Draw =>
+  fitted(
+    w,
+    h,
+    (paper) => {
+      const picture = titleBall();
+      goalCorner(paper, 196, -128, 330, 214);
+      const top = glyphs('TOP', { size: 108, track: 3, warp: slant(0.1) });
+      letters(paper, top.shapes, -196, -22, { ...BUILD, depth: [0, 10], ...WHITE });
+      const corner = glyphs('CORNER', { size: 122, track: 3, warp: slant(0.1) });
+      letters(paper, corner.shapes, -corner.width / 2, 92, { ...BUILD, depth: [0, 11], ...GOLD });
+      const g = paper.at([146, -78]);
+      g.fillStyle = INK;
+      g.fill(circle(0, 5, 47));
+      g.fill(circle(0, 0, 47));
+      g.drawImage(picture, -42, -42, 84, 84);
+    },
+    [-330, -240, 330, 200],
+  );
+
+/** The same in one line. */
+export const titleLine = (w: number, h: number, look: 'gold' | 'white'): Draw =>
+  fitted(
+    w,
+    h,
+    (paper) => lineWithBall(paper, 'TOP CORNER', 1, [0, 0], 100, look === 'gold' ? GOLD : WHITE, titleBall()),
+    [-400, -150, 400, 80],
+  );

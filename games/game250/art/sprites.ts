@@ -1,0 +1,162 @@
+import { type Canvas, newCanvas } from '../../../art/base/canvas.ts';
+import { pointingHand } from '../../../art/figures/own-eyes/pointing-hand.ts';
+import { type AtlasFrame, atlas, type Draw, type Recipe } from '../../../art/recipe.ts';
+import {
+  buttonPicture,
+  coin,
+  fitted,
+  grow,
+  ICONS,
+  type Path,
+  polygon,
+  polyline,
+  solid,
+  spark,
+  star,
+  stroke,
+  TONES,
+  target,
+  thingPicture,
+  union,
+  wordPicture,
+} from '../../../art/ui/index.ts';
+import { ball, football } from '../../../art/world/index.ts';
+import { car } from '../../../art/world/vehicles/traffic/kinds/car.ts';
+import { trafficFrame } from '../../../art/world/vehicles/traffic/traffic.ts';
+import { ballFrames } from './parts/balls.ts';
+import { KEEPER, keeperFrames, testable } from './parts/keeper.ts';
+import { board, goalFrame, groundShadow, lawn, net, stands } from './parts/pitch.ts';
+import { caption, digits, MESSAGES, titleLine } from './parts/words.ts';
+
+// The game's one sheet. Sizes are part of the game: it places and tests the pictures by them.
+
+type Frames = Record<string, AtlasFrame>;
+
+const keepers: Frames = Object.fromEntries(
+  Object.entries(KEEPER).flatMap(([pose, frame]) =>
+    Object.entries(keeperFrames(frame)).map(([kit, draw]) => [
+      `${kit}_${pose}`,
+      { w: frame.size[0], h: frame.size[1], draw },
+    ]),
+  ),
+);
+
+/** Makes recipes from a list of names, sizes and drawings that take their size. */
+const sized = (list: readonly [name: string, w: number, h: number, draw: (w: number, h: number) => Draw][]): Frames =>
+  Object.fromEntries(list.map(([name, w, h, draw]) => [name, { w, h, draw: draw(w, h) }]));
+
+const captions = sized(
+  (
+    [
+      ['level', 115, 43, 'LEVEL'],
+      ['punkte', 121, 42, 'SCORE'],
+      ['highscore', 146, 44, 'BEST'],
+      ['sekunden', 243, 60, 'SECONDS'],
+      ['abr_tore', 115, 42, 'GOALS'],
+      ['abr_quote', 209, 42, 'ACCURACY'],
+      ['abr_quota', 207, 42, 'ACCURACY'],
+      ['abr_prozent', 35, 42, '%'],
+      ['abr_zeit', 102, 44, 'TIME'],
+      ['abr_daneben', 139, 45, 'MISSED'],
+    ] as const
+  ).map(([name, w, h, text]) => [name, w, h, (w, h) => caption(text, w, h)]),
+);
+
+const arrowOf = (path: Path, head: Path) => (w: number, h: number) =>
+  fitted(
+    w,
+    h,
+    (paper) =>
+      solid(paper, union(path, grow(head, 5)), {
+        fill: ['#FFFDF2', '#FFE9A0', '#FFC63A'],
+        inkWidth: 5,
+        edge: 8,
+        depth: 4,
+        wall: '#C9620F',
+      }),
+    [-250, -330, 250, 330],
+  );
+const straight = arrowOf(
+  stroke(
+    polyline([
+      [0, 100],
+      [0, -50],
+    ]),
+    22,
+  ),
+  polygon([
+    [-24, -48],
+    [0, -92],
+    [24, -48],
+  ]),
+);
+const bow = Array.from({ length: 25 }, (_, i): [number, number] => {
+  const t = i / 24;
+  return [-60 + 118 * t * t * t, 150 - 255 * t];
+});
+const curved = arrowOf(
+  stroke(polyline(bow), 24),
+  polygon([
+    [26, -92],
+    [98, -152],
+    [88, -70],
+  ]),
+);
+
+/** It points up: the finger flicks the ball away. */
+const flickingHand = (w: number, h: number) => (): Canvas => {
+  const hand = pointingHand(200, 300, { gloves: ['#fff6e6', '#2e9df2'] }, 2);
+  const [canvas, g] = newCanvas(w, h);
+  g.translate(w / 2, h / 2);
+  g.rotate(Math.PI - 0.5);
+  const k = Math.min(w, h) / 285;
+  g.drawImage(hand, -100 * k, -150 * k, 200 * k, 300 * k);
+  return canvas;
+};
+
+const things = sized([
+  ['tor', 950, 316, () => goalFrame],
+  ['netz', 475, 158, () => net],
+  ['bande', 640, 50, () => board],
+  ['boden_schatten', 884, 208, (w, h) => () => groundShadow(w, h, 0.5)],
+  ['parallax_vorne_klein', 800, 257, () => () => stands()],
+  ['zielscheibe', 87, 87, (w, h) => testable(thingPicture(target, w, h), 1)],
+  ['gras_dunkel', 640, 100, (_, h) => () => lawn(h, '#3f9a34')],
+  ['gras_hell', 640, 100, (_, h) => () => lawn(h, '#55ae36')],
+  ['gras_hell_tor', 640, 76, (_, h) => () => lawn(h, '#55ae36', 17)],
+  ['ball_gross', 150, 150, (w) => () => ball(football(), w, { floor: '#5aa93a' })],
+  ['ball_schatten', 100, 37, (w, h) => () => groundShadow(w, h, 0.62)],
+  ['partikel', 18, 15, (w, h) => thingPicture(star, w, h)],
+  ['partikel1', 60, 70, (w, h) => thingPicture(spark, w, h)],
+  ['sternchen', 36, 35, (w, h) => thingPicture(star, w, h)],
+  ['muenze', 50, 50, (w, h) => thingPicture(coin, w, h)],
+  ['hand', 105, 97, flickingHand],
+  ['pfeile_gebogen', 163, 305, curved],
+  ['pfeile_gerade', 60, 212, straight],
+  ['plus', 38, 43, (w, h) => wordPicture('+', w, h, { size: 60 })],
+  ['x', 46, 59, (w, h) => wordPicture('×', w, h, { size: 60 })],
+  ['x_gross', 67, 85, (w, h) => wordPicture('×', w, h, { size: 60 })],
+  ['punkteKlasse0', 10, 7, (w, h) => thingPicture(spark, w, h)],
+  ['punkteKlasse2', 8, 8, (w, h) => thingPicture(coin, w, h)],
+  ['button_play', 208, 208, (w, h) => buttonPicture(w, h, { icon: ICONS.play })],
+  ['button_refresh', 158, 158, (w, h) => buttonPicture(w, h, { tone: TONES.amber, icon: ICONS.restart })],
+  ['button_abbrechen', 158, 158, (w, h) => buttonPicture(w, h, { tone: TONES.red, icon: ICONS.close })],
+  ['logo_zelvanto', 569, 138, (w, h) => titleLine(w, h, 'gold')],
+  ['logo_tessavond', 567, 150, (w, h) => titleLine(w, h, 'white')],
+  ['normal_normal_geradeaus', 140, 81, (w, h) => () => trafficFrame(car, 15, { w, h })],
+]);
+
+const messages: Frames = Object.fromEntries(
+  Object.entries(MESSAGES).map(([name, [text, w, h, look]]) => [name, { w, h, draw: wordPicture(text, w, h, look) }]),
+);
+
+export default [
+  atlas({
+    file: 'images/sprites_2x.png',
+    form: 'table',
+    trim: false,
+    colours: 'all',
+    tolerance: 5,
+    frames: { ...keepers, ...ballFrames, ...captions, ...digits, ...things, ...messages },
+  }),
+] satisfies Recipe[];

@@ -1,0 +1,40 @@
+import type { Frame } from './rules/atlas.ts';
+import { s } from './rules/state.ts';
+
+// Buttons lie over the game in units of the overlay; a tap beside them counts for the whole screen.
+
+interface Button {
+  frame: Pick<Frame, 'w' | 'h'> | null;
+  place: readonly [x: number, y: number, scale: number];
+  handler: (() => void) | null;
+}
+
+const buttons: Button[] = [];
+let vollbild: (() => void) | null = null;
+
+export const addButton = (frame: Button['frame'], place: Button['place'], handler: Button['handler']): void =>
+  void buttons.push({ frame, place, handler });
+
+export function buttonsLoeschen(): void {
+  buttons.length = 0;
+}
+
+export function setzeVollbildButton(handler: (() => void) | null): void {
+  vollbild = handler;
+}
+
+export const simuliereVollbildKlick = (): void => vollbild?.();
+
+/** The first button at the touched place. */
+export const buttonBei = (): Button | undefined =>
+  buttons.find(({ frame, place: [x, y, scale], handler }) => {
+    if (!frame || !handler) return false;
+    const [right, bottom] = [x + frame.w * scale, y + frame.h * scale];
+    return s.touchX >= x && s.touchX <= right && s.touchY >= y && s.touchY <= bottom;
+  });
+
+export function pruefeButtonKlick(): void {
+  const button = buttonBei();
+  if (button) button.handler?.();
+  else simuliereVollbildKlick();
+}

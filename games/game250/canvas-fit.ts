@@ -1,0 +1,82 @@
+import { windowSize } from '../../platform/window-size.ts';
+import { kameraPlayerAnpassung } from './rules/camera.ts';
+import { resetRoad } from './rules/pitch.ts';
+import { s } from './rules/state.ts';
+
+// The game's canvas is 960 pixels high (480 on slow devices) and as wide as its place in the window asks. All that
+// stands on the pitch is drawn onto a second canvas before it, as fine as the display.
+
+/** More pixels than that nobody sees, and phones would have to draw them. */
+const DICHTESTE = 2;
+
+/** What wide windows show beside the game. */
+const BESIDE = '#24306e url("images/hintergrund_kachel.png") center / cover no-repeat';
+
+export interface Surface {
+  canvas: HTMLCanvasElement;
+  ground: CanvasRenderingContext2D;
+  front: CanvasRenderingContext2D;
+  buffer: HTMLCanvasElement;
+}
+
+export function openSurface(): Surface {
+  const newCanvas = () => document.createElement('canvas');
+  const canvas = document.querySelector<HTMLCanvasElement>('canvas#canvas') ?? document.body.appendChild(newCanvas());
+  canvas.id = 'canvas';
+  const front = newCanvas();
+  Object.assign(front.style, { position: 'absolute', pointerEvents: 'none' });
+  canvas.after(front);
+  return { canvas, ground: canvas.getContext('2d')!, front: front.getContext('2d')!, buffer: newCanvas() };
+}
+
+/** Uprightly the game fills its window; otherwise it keeps its shape in the middle. */
+export function handyGedreht(surface: Surface): void {
+  const { width, height } = windowSize();
+  s.portrait = width <= height;
+  modusHD(s.HDaktiv);
+  const wide = s.portrait ? width : (height * s.DESIGN_WIDTH) / s.DESIGN_HEIGHT;
+  const left = s.portrait ? 0 : Math.trunc((width - wide) / 2);
+  ausgleichAspectRatio(wide, height);
+  for (const { style } of [surface.canvas, surface.front.canvas])
+    Object.assign(style, { width: `${wide}px`, height: `${height}px`, left: `${left}px`, top: '0px' });
+  document.body.style.background = s.portrait ? '#24306e' : BESIDE;
+  s.skaleFaktorX = s.WEITE / wide;
+  s.skaleFaktorY = s.HOEHE / height;
+  s.zentrierungsVersatzX = left * s.skaleFaktorX;
+  resetGlobal(surface, height);
+}
+
+function modusHD(on: boolean): void {
+  s.HOEHE = s.MINDEST_HEIGHT * (on ? 2 : 1);
+}
+
+/** Nothing is ever stretched: the canvas gets the shape of its place. */
+function ausgleichAspectRatio(wide: number, high: number): void {
+  s.WEITE = Math.max(1, Math.round((s.HOEHE * wide) / Math.max(1, high)));
+}
+
+function resetGlobal({ canvas, ground, front, buffer }: Surface, height: number): void {
+  for (const one of [canvas, buffer]) {
+    one.width = s.WEITE;
+    one.height = s.HOEHE;
+  }
+  s.widthHalf = Math.trunc(s.WEITE / 2);
+  s.heightHalf = Math.trunc(s.HOEHE / 2);
+  s.resolutionC = s.HOEHE / s.MINDEST_HEIGHT;
+  s.MINDEST_WIDTH = s.WEITE / s.resolutionC;
+  const density = s.HDaktiv ? Math.min(DICHTESTE, window.devicePixelRatio || 1) : 1;
+  const k = (height * density) / s.HOEHE;
+  front.canvas.width = Math.round(s.WEITE * k);
+  front.canvas.height = Math.round(s.HOEHE * k);
+  front.setTransform(front.canvas.width / s.WEITE, 0, 0, front.canvas.height / s.HOEHE, 0, 0);
+  for (const name of ['lanes', 'roadWidth', 'cameraHeight', 'drawDistance', 'fieldOfView', 'segmentLength'] as const)
+    s[name] = Math.round(s[name]);
+  s.rumbleLength = Math.round(s.rumbleLength);
+  kameraPlayerAnpassung();
+  // A canvas forgets this when its size changes.
+  for (const context of [ground, front]) {
+    context.imageSmoothingEnabled = s.bildSmoothing;
+    context.imageSmoothingQuality = 'high';
+  }
+  if (s.segments.length === 0) resetRoad();
+}

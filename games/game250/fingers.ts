@@ -1,0 +1,90 @@
+import type { RunningGame } from '../../platform/running-game.ts';
+import { buttonBei, pruefeButtonKlick, simuliereVollbildKlick } from './buttons.ts';
+import { gesteAufzeichnen, gesten_reset } from './rules/flick.ts';
+import { s } from './rules/state.ts';
+import { ballAbschuss } from './rules/world-step.ts';
+import { bild } from './world.ts';
+
+/** A finger that moves further than this, in units, doesn't tap. */
+const TIPP = 14;
+
+/** In a round a finger flicks the ball; elsewhere, and on buttons, it taps. */
+export function hearFingers(game: RunningGame, canvas: HTMLCanvasElement): void {
+  let finger: { id: number; x: number; y: number; taps: boolean } | null = null;
+
+  const toUnits = (x: number, y: number) => {
+    const { left, top } = canvas.getBoundingClientRect();
+    return {
+      x: ((x - left) * s.skaleFaktorX) / s.resolutionC,
+      y: ((y - top) * s.skaleFaktorY) / s.resolutionC,
+    };
+  };
+  const touched = ({ x, y }: { x: number; y: number }) => {
+    s.touchX = x;
+    s.touchY = y;
+  };
+
+  // The bars beside the game belong to it, too: a flick may begin and end there.
+  game.hearFingers(
+    document.body,
+    {
+      press(touch) {
+        // One finger plays; others may rest on the screen.
+        if (finger || !s.input_erlaubt) return;
+        touched(touch);
+        const taps = !s.spielAktiv || Boolean(buttonBei());
+        finger = { id: touch.id, x: touch.x, y: touch.y, taps };
+        bild.gedrueckt = taps && !buttonBei();
+        if (taps) return;
+        if (!s.ballGestartet) gesten_reset();
+        s.gesteAktiv = true;
+      },
+      move(touch) {
+        if (touch.id !== finger?.id) return;
+        touched(touch);
+        if (!finger.taps) gesteAufzeichnen(ballAbschuss);
+      },
+      release(touch, cancelled) {
+        if (touch.id !== finger?.id) return;
+        const { x, y, taps } = finger;
+        finger = null;
+        bild.gedrueckt = false;
+        s.gesteAktiv = false;
+        if (!taps || cancelled || !s.input_erlaubt) return;
+        touched(touch);
+        if (Math.hypot(touch.x - x, touch.y - y) <= TIPP) pruefeButtonKlick();
+      },
+    },
+    toUnits,
+  );
+}
+
+interface KeyEntry {
+  tasten: readonly string[];
+  modus: 'down' | 'up';
+  action: () => void;
+}
+
+const inRound = (action: () => void) => () => {
+  if (s.input_erlaubt && s.spielAktiv) action();
+};
+
+const MAP: readonly KeyEntry[] = [
+  { tasten: ['ArrowLeft'], modus: 'down', action: inRound(() => (s.keyLeft = true)) },
+  { tasten: ['ArrowLeft'], modus: 'up', action: () => (s.keyLeft = false) },
+  { tasten: ['ArrowRight'], modus: 'down', action: inRound(() => (s.keyRight = true)) },
+  { tasten: ['ArrowRight'], modus: 'up', action: () => (s.keyRight = false) },
+  { tasten: ['ArrowUp'], modus: 'down', action: inRound(() => (s.keyFaster = true)) },
+  { tasten: ['ArrowUp'], modus: 'up', action: () => (s.keyFaster = false) },
+  { tasten: ['Space', 'Enter'], modus: 'up', action: () => s.input_erlaubt && simuliereVollbildKlick() },
+];
+
+/** On desktops: start and restart by key, and a look ahead. */
+export function tasten_init(game: RunningGame): void {
+  const run = (code: string, modus: KeyEntry['modus']) => {
+    const found = MAP.filter((entry) => entry.modus === modus && entry.tasten.includes(code));
+    for (const { action } of found) action();
+    return found.length > 0;
+  };
+  game.hearKeys({ press: (code) => run(code, 'down'), release: (code) => void run(code, 'up') });
+}

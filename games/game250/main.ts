@@ -1,0 +1,3 @@
+import { Spiel_Init } from './start.ts';
+
+Object.assign(window, { Spiel_Init });

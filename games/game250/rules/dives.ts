@@ -1,0 +1,118 @@
+// How the goalkeeper dives: tables of phases, in the order of their reach.
+
+export const TWBasis = 0;
+export const TWhecht1 = 1;
+export const TWhecht2 = 2;
+export const TWhecht3 = 3;
+export const TWhecht4 = 4;
+export const TWhecht5 = 5;
+export const TWhecht6 = 6;
+export const TWstand1 = 7;
+export const TWstand2 = 8;
+export const TWstand3 = 9;
+export const TWstand1w = 10;
+export const TWstand1l = 11;
+export const TWhecht6_g2 = 12;
+export const TWhecht6_l = 13;
+
+/** One phase of a dive. Steps are those of one update; `tilt` in degrees, both they and `side` towards the ball. */
+export interface Phase {
+  frame: number;
+  zeit: number;
+  y: number;
+  x: number;
+  xScale: number;
+  yScale: number;
+  winkel: number;
+  /** He never sinks below it. */
+  zielY: number;
+}
+
+type Row = [frame: number, zeit: number, y: number, x: number, xScale: number, yScale: number];
+
+const upright = (rows: readonly Row[]): Phase[] =>
+  rows.map(([frame, zeit, y, x, xScale, yScale]) => ({ frame, zeit, y, x, xScale, yScale, winkel: 0, zielY: 0 }));
+
+/** Back on his feet: he gives way in the knees and straightens up. */
+const landing = (first: number, then: number): Row[] => [
+  [TWBasis, 1, first, 0, 1, 0.86],
+  [TWBasis, 1, then, 0, 1, 0.94],
+  [TWBasis, 2, then, 0, 0.95, 1],
+  [TWstand3, 2, then, 0, 2, 1.9],
+  [TWstand3, 2, then, 0, 2, 2],
+];
+const standingUp = (then: number): Row[] => [
+  [TWstand2, 2, then, 0, 2, 1.9],
+  [TWstand2, 2, 0, 0, 2, 2],
+  [TWstand1, 3, 0, 0, 1, 0.95],
+  [TWstand1, 3, 0, 0, 1, 1],
+];
+
+/** Straight up. */
+const sprung0h = upright([
+  [TWBasis, 2, 0, 0, 1, 1],
+  [TWhecht1, 2, 0, 0, 2, 2],
+  [TWhecht2, 6, -0.35, 0, 2, 2],
+  [TWhecht3, 15, -0.28, 0, 2, 2],
+  [TWhecht2, 6, -0.15, 0, 2, 2],
+  ...landing(-0.1, -0.05),
+  ...standingUp(0),
+]);
+
+/** A hop to the side, low. */
+const sprung1r = upright([
+  [TWhecht1, 2, 0, 0, 2, 2],
+  [TWhecht1, 6, -0.18, 0.02, 2, 2],
+  [TWhecht2, 12, -0.14, 0.015, 2, 2],
+  [TWhecht1, 6, -0.07, 0.015, 2, 2],
+  ...landing(-0.05, -0.03),
+  ...standingUp(-0.03),
+]);
+
+/** The same, high, and further. */
+const high = (first: number, then: number): Phase[] =>
+  upright([
+    [TWhecht1, 2, 0, 0, 2, 2],
+    [TWhecht2, 6, -0.35, first, 2, 2],
+    [TWhecht3, 12, -0.28, then, 2, 2],
+    [TWhecht2, 6, -0.15, then, 2, 2],
+    ...landing(-0.1, -0.05),
+    ...standingUp(-0.05),
+  ]);
+const sprung1rh = high(0.02, 0.015);
+const sprung1rhPlus = high(0.03, 0.025);
+
+/** He stays down in the middle. */
+const kauern = upright([
+  [TWBasis, 14, 0, 0, 1, 1],
+  [TWstand3, 4, 0, 0, 2, 2],
+  [TWstand1, 4, 0, 0, 1, 1],
+]);
+
+/** A real dive: the body tips over its feet in so many updates, and comes down lying. */
+function hechten(up: number, side: number, turn: number): Phase[] {
+  const flat = { xScale: 2, yScale: 2, zielY: 0 };
+  const winkel = 90 / turn;
+  // Half his width: he lies on the grass, not in it.
+  const down = -0.9;
+  return [
+    { ...flat, frame: TWhecht1, zeit: 2, y: 0, x: side / 2, winkel: 0 },
+    { ...flat, frame: TWhecht2, zeit: 3, y: up, x: side, winkel },
+    { ...flat, frame: TWhecht3, zeit: turn - 3, y: up * 0.8, x: side, winkel },
+    { ...flat, frame: TWhecht4, zeit: 5, y: -0.02, x: side * 0.7, winkel: 0, zielY: down },
+    { ...flat, frame: TWhecht5, zeit: 8, y: -0.01, x: side * 0.4, winkel: 0, zielY: down },
+    { ...flat, frame: TWhecht6, zeit: 20, y: -0.01, x: 0, winkel: 0, zielY: down },
+  ];
+}
+
+/** A wrong length takes a neighbour: their order is part of the goalkeeper's mistakes. */
+export const sprungARRs: readonly (readonly Phase[])[] = [
+  kauern,
+  sprung0h,
+  sprung1r,
+  sprung1rh,
+  hechten(-0.1, 0.02, 10),
+  sprung1rhPlus,
+  hechten(-0.12, 0.04, 9),
+  hechten(-0.34, 0.04, 14),
+];

@@ -1,0 +1,207 @@
+import { type Frame, frame } from './atlas.ts';
+import { ballAbbremsen, simuliereFlugbahnBall, torSchriftzugZeigen } from './ball.ts';
+import {
+  type Phase,
+  sprungARRs,
+  TWhecht6_g2,
+  TWhecht6_l,
+  TWstand1,
+  TWstand1l,
+  TWstand1w,
+  TWstand2,
+  TWstand3,
+} from './dives.ts';
+import { neueAnimation, stoppeAnimation, TWidleAnim } from './frame-animations.ts';
+import { meldung, type SpriteRecord, s, zufall } from './state.ts';
+
+// The goalkeeper foresees where the ball will cross the line, chooses a dive for that place, and is sometimes wrong.
+
+/** Suffixes of his pictures, by frame number. */
+const POSES = [
+  ...['basis', 'hecht1', 'hecht2', 'hecht3', 'hecht4', 'hecht5', 'hecht6', 'stand1', 'stand2', 'stand3'],
+  ...['stand1_gewonnen', 'stand1_verloren', 'hecht_gewonnen2', 'hecht_verloren'],
+];
+const kit = (colour: string): Frame[] => POSES.map((pose) => frame(`${colour}_${pose}`));
+const torwartGrau = kit('grau');
+
+/** By level; the last stays. */
+const torwartLevelDesign = [kit('gruen'), kit('blau'), kit('gelb'), kit('rot'), torwartGrau];
+
+/** How he decides, by zones from the middle of the goal to beside its post. */
+export const entscheidung = {
+  teilerARR: [0.14, 0.32, 0.5, 0.75, 1.08],
+  sprungWeitenO: [1, 3, 5, 7, 7],
+  sprungWeitenU: [0, 2, 4, 6, 6],
+  distanzenOben: [14, 16, 18, 10, 14],
+  distanzenUnten: [8, 14, 10, 12, 12],
+  /** The chance that a dive is the right one, by level. */
+  torwartStaerken: [0, 0.1, 0.2, 0.3, 0.38, 0.46, 0.53, 0.6, 0.65],
+};
+
+export const torwart = {
+  zeiger: null as SpriteRecord | null,
+  torwartAktuelleFrames: torwartLevelDesign[0]!,
+  torwartFrame: torwartLevelDesign[0]![TWstand1]!,
+  /** The dive that plays. */
+  sprung: sprungARRs[0]!,
+};
+
+/** His entry of a list that has one for each level. */
+const ofLevel = <T>(list: readonly T[]): T => list[Math.min(s.level, list.length) - 1]!;
+
+function zeige(pose: number): void {
+  torwart.torwartFrame = torwart.torwartAktuelleFrames[pose]!;
+  if (torwart.zeiger) torwart.zeiger.sprite = torwart.torwartFrame;
+}
+
+/** Shifts his weight while he waits; pictures of half the size are drawn twice as large. */
+function wiegen(pose: number, scaleX: number, scaleY: number): void {
+  const size = s.torwartBasisScale * (pose === TWstand2 || pose === TWstand3 ? 2 : 1);
+  s.torwartScaleX = size * scaleX;
+  s.torwartScaleY = size * scaleY;
+  zeige(pose);
+}
+let torwartIdelAnimation = -1;
+
+function torwartAnpassen(): void {
+  torwart.torwartAktuelleFrames = ofLevel(torwartLevelDesign);
+}
+
+export function initTorwart(): void {
+  s.torwartWinkel = 0;
+  torwartAnpassen();
+  zeige(TWstand1);
+}
+
+export function resetTorwart(x: number): void {
+  torwartAnpassen();
+  s.torwartX = x / 10;
+  s.torwartY = 0;
+  s.torwartWinkel = 0;
+  s.animFramesGezeigt = 0;
+  s.torwartScaleX = s.torwartScaleY = s.torwartBasisScale;
+  s.torwartSpringt = false;
+  s.torwartGelandet = false;
+  s.torwartKollGeprueft = false;
+  s.ballTrifftTorwart = false;
+  if (torwart.zeiger) torwart.zeiger.xPosition = s.torwartX;
+  zeige(TWstand1);
+  stoppeAnimation(torwartIdelAnimation);
+  torwartIdelAnimation = neueAnimation(wiegen, TWidleAnim, true);
+}
+
+/** Updates before the ball's arrival at which he takes off, by its height as a part of the bar's. */
+function reaktion(hoch: boolean, part: number, zone: number): number {
+  if (hoch) return (part <= 0.7 ? 3 : part <= 0.8 ? 2 : part <= 0.9 ? 1 : 0) + entscheidung.distanzenOben[zone]!;
+  const base = part < 0.15 ? 9 : part < 0.25 ? 7 : part < 0.3 ? 5 : part < 0.45 ? 0 : -3;
+  return base + entscheidung.distanzenUnten[zone]!;
+}
+
+/** A jump that is too short or too long. */
+function falscheWeite(jump: number, k: number): number {
+  const count = sprungARRs.length;
+  const off = Math.max(0, (zufall() * (count - k)) / 4);
+  const wrong = Math.trunc(zufall() >= 0.5 ? jump + off + 0.5 : jump - off + 0.5);
+  return wrong >= count - 1 ? Math.trunc(wrong - 2 * off + 0.5) : wrong;
+}
+
+/** Watches the ball, and dives when it is time. */
+function pruefeAbsprung(): void {
+  if (s.ballSegment < s.torSegment - s.distanzGenerell) return;
+  simuliereFlugbahnBall();
+  const [n = 0, x = 0, y = 0] = s.ballZukunftsWerte;
+  if (n > s.distanzGenerell) return;
+  const { teilerARR, sprungWeitenO, sprungWeitenU, torwartStaerken } = entscheidung;
+  const zone = teilerARR.findIndex((part) => Math.abs(x) <= s.torXInnen * part);
+  if (zone < 0) return;
+  const part = y / s.torY;
+  const hoch = part >= 0.6;
+  if (n > reaktion(hoch, part, zone)) return;
+
+  const [right, other] = hoch ? [sprungWeitenO, sprungWeitenU] : [sprungWeitenU, sprungWeitenO];
+  const k = Math.min(s.level, torwartStaerken.length) - 1;
+  let jump = right[zone]!;
+  let delay = 0;
+  if (zufall() > torwartStaerken[k]!) {
+    const mistake = zufall();
+    if (k < 4 && mistake <= 1 - k / 4) jump = other[zone]!;
+    else if (k < 7 && mistake <= 1 - k / 7) delay = Math.max(5, 15 - k);
+    else jump = falscheWeite(jump, k);
+  }
+  starteTorwartAnimation(jump, x < 0 ? -1 : 1, delay);
+}
+
+export function starteTorwartAnimation(jump: number, direction: number, delay: number): void {
+  stoppeAnimation(torwartIdelAnimation);
+  s.torwartSpringt = true;
+  s.torwartGravKumuliert = 0;
+  s.animFramesGezeigt = 0;
+  s.verzoegerungSprung = delay;
+  s.sprungRichtung = direction;
+  torwart.sprung = sprungARRs[Math.max(0, Math.min(jump, sprungARRs.length - 1))]!;
+}
+
+function phaseNow(phases: readonly Phase[]): Phase {
+  let end = 0;
+  for (const phase of phases) {
+    end += phase.zeit;
+    if (s.animFramesGezeigt < end) return phase;
+  }
+  return phases[phases.length - 1]!;
+}
+
+function sprungTorwart(dt: number): void {
+  if (!s.torwartSpringt) return;
+  if (s.verzoegerungSprung > 0) {
+    s.verzoegerungSprung--;
+    return;
+  }
+  const phase = phaseNow(torwart.sprung);
+  s.torwartScaleX = s.torwartBasisScale * phase.xScale;
+  s.torwartScaleY = s.torwartBasisScale * phase.yScale;
+  zeige(phase.frame);
+  s.torwartX += phase.x * s.sprungRichtung;
+  if (torwart.zeiger) torwart.zeiger.xPosition = s.torwartX;
+  s.torwartY += phase.y;
+  if (phase.y !== 0) {
+    s.torwartY += s.torwartGravKumuliert;
+    s.torwartGravKumuliert += dt * s.torwartGravitation;
+  }
+  s.torwartWinkel = Math.max(-90, Math.min(90, s.torwartWinkel + phase.winkel * s.sprungRichtung));
+  const onFloor = s.torwartY > phase.zielY || s.torwartY === 0;
+  if (s.torwartY > phase.zielY) s.torwartY = phase.zielY;
+  if (onFloor && phase === torwart.sprung[torwart.sprung.length - 1]) landen();
+  s.animFramesGezeigt++;
+}
+
+/** His last pose shows who has won. */
+function landen(): void {
+  s.torwartGelandet = true;
+  s.torwartSpringt = false;
+  const won = s.ballTrifftTorwart || !s.torErzielt;
+  s.torwartScaleX = s.torwartScaleY = s.torwartBasisScale;
+  if (Math.abs(s.torwartWinkel) >= 90) zeige(won ? TWhecht6_g2 : TWhecht6_l);
+  else zeige(won ? TWstand1w : TWstand1l);
+}
+
+function abwehren(): void {
+  s.ballTrifftTorwart = true;
+  meldung.gehalten();
+  if (!ballAbbremsen(2)) return;
+  s.gravKumuliert *= -0.2;
+  s.gesteSpeed = -0.25 * Math.abs(s.gesteSpeed);
+  torSchriftzugZeigen(meldung.daneben);
+}
+
+/** `trifft` tells whether the ball is seen before his body now; it is asked once a shot. */
+export function torwartUpdate(dt: number, trifft: () => boolean): void {
+  if (!s.ballGestartet) return;
+  if (!s.torwartSpringt && !s.torwartGelandet) {
+    pruefeAbsprung();
+    return;
+  }
+  sprungTorwart(dt);
+  if (s.ballSegment !== s.torwartSegment || s.torwartKollGeprueft) return;
+  s.torwartKollGeprueft = true;
+  if (trifft()) abwehren();
+}

@@ -1,0 +1,127 @@
+import { type Frame, frame } from './atlas.ts';
+import { leseZahlensafe, schreibeZahlensafe, TORE_INDEX, ZEIT_INDEX, zahlensafe_dazu } from './number-safe.ts';
+import { meldung, s, zufall } from './state.ts';
+
+// Points, goals and level of a round, and the points that fly up to the score.
+
+const RUNDE = 91;
+/** So many goals raise the level. */
+const TORE_JE_LEVEL = 3;
+/** From here on a row of goals is worth no more. */
+const LAENGSTE_SERIE = 5;
+
+/** Points of a goal, and of the disc: their values are set when they are won. */
+const TOR = 0;
+const SCHEIBE = 1;
+const punkteSprites: Frame[] = [frame('sternchen'), frame('muenze')];
+export const punkteKlassen = punkteSprites.length;
+
+interface FlyingPoint {
+  aktiv: boolean;
+  klasse: number;
+  x: number;
+  y: number;
+  geschwindigkeit: number;
+  skale: number;
+  skaleMulti: number;
+}
+export const fliegendePunkte: FlyingPoint[] = [];
+
+/** Where points start and where they fly to, in units of the overlay. */
+export const flug = { punkteStartY: 215, punkteZielX: 100, punkteZielY: 70, punkteZielToleranz: 6 };
+
+/** Goals in a row, what the last shot brought, and whether this round has beaten the record. */
+export const serie = { tore: 0, gewinn: 0, rekord: false };
+
+export const level_lesen = (): number => s.level;
+export const punkte_lesen = (): number => s.punkteZiel;
+export const tore_lesen = (): number => leseZahlensafe(TORE_INDEX);
+export const highscore_lesen = (): number => Math.max(s.highscore, s.punkteZiel);
+export const zeit_lesen = (): number => leseZahlensafe(ZEIT_INDEX);
+
+export function globalinit_scoreUndLevel(highscore: number): void {
+  s.highscore = highscore;
+  reset_scoreUndLevel();
+}
+
+export function reset_scoreUndLevel(): void {
+  s.highscore = highscore_lesen();
+  s.level = 1;
+  s.punkte = 0;
+  s.punkteZiel = 0;
+  schreibeZahlensafe(TORE_INDEX, 0);
+  Object.assign(serie, { tore: 0, gewinn: 0, rekord: false });
+}
+
+export function resetAnzeigen(): void {
+  s.punkte = 0;
+  s.punkteZiel = 0;
+  s.gecrashteAutos = 0;
+  for (const punkt of fliegendePunkte) punkt.aktiv = false;
+  schreibeZahlensafe(ZEIT_INDEX, RUNDE);
+  s.zeitAbgelaufen = false;
+}
+
+/** Takes a step off the clock. True when the time is up. */
+export function zeitSchritt(): boolean {
+  const left = zeit_lesen() - s.step;
+  schreibeZahlensafe(ZEIT_INDEX, Math.max(0, left));
+  return left <= 0;
+}
+
+export function punkteAdd(klasse = 0): void {
+  if (klasse >= punkteKlassen) return;
+  s.punkteZiel += s.punkteWerte[klasse]!;
+  const punkt: FlyingPoint = {
+    aktiv: true,
+    klasse,
+    x: s.widthHalf / s.resolutionC - punkteSprites[klasse]!.w / 2,
+    y: flug.punkteStartY,
+    geschwindigkeit: 0.03 + 0.01 * zufall(),
+    skale: 1.1,
+    skaleMulti: 0.99 - 0.01 * zufall(),
+  };
+  const free = fliegendePunkte.findIndex(({ aktiv }) => !aktiv);
+  if (free < 0) fliegendePunkte.push(punkt);
+  else fliegendePunkte[free] = punkt;
+}
+
+export const bildDerKlasse = (klasse: number): Frame => punkteSprites[klasse]!;
+
+function gewinne(points: number, klasse: number): void {
+  s.punkteWerte[klasse] = points;
+  serie.gewinn += points;
+  if (s.punkteZiel + points > s.highscore && s.highscore > 0) serie.rekord = true;
+  punkteAdd(klasse);
+}
+
+/** Points that aren't a goal's. */
+export const punkte_dazu = (points: number): void => gewinne(points, SCHEIBE);
+
+/** A goal is worth more at a higher level, and after other goals in a row. */
+export function torPunkteDazu(): void {
+  zahlensafe_dazu(TORE_INDEX, 1);
+  serie.tore++;
+  gewinne(10 * s.level * Math.min(serie.tore, LAENGSTE_SERIE), TOR);
+}
+
+export const zielscheibenPunkte = (): void => punkte_dazu(39 * s.level + (s.level - 1));
+
+/** Points fly on, the shown score rolls after the real one, and the level rises. */
+export function punkteUpdate(): void {
+  for (const punkt of fliegendePunkte) {
+    if (!punkt.aktiv) continue;
+    punkt.x += (flug.punkteZielX - punkt.x) * punkt.geschwindigkeit;
+    punkt.y += (flug.punkteZielY - punkt.y) * punkt.geschwindigkeit;
+    punkt.skale *= punkt.skaleMulti;
+    if (punkt.skale <= 0.1 || punkt.y < flug.punkteZielY + flug.punkteZielToleranz) punkt.aktiv = false;
+  }
+  if (s.punkte !== s.punkteZiel) {
+    const step = Math.trunc(0.1 * (s.punkteZiel - s.punkte) + 0.5);
+    s.punkte = step === 0 ? s.punkteZiel : s.punkte + step;
+  }
+  if (tore_lesen() >= TORE_JE_LEVEL * s.level) {
+    s.level++;
+    meldung.aufstieg(s.level);
+  }
+}

@@ -1,0 +1,77 @@
+import type { Frame } from './atlas.ts';
+import { type ColourSet, type ScreenPoint, type Segment, type SpriteRecord, s } from './state.ts';
+
+// The pitch is a straight row of segments of one length; whatever stands on it belongs to one of them.
+
+const LINE = '#f4f7ff';
+export const COLORS = {
+  DARK: { gras: 0, linie: LINE },
+  HELL: { gras: 1, linie: LINE },
+  /** The light stripe on which the goal stands. */
+  TOR: { gras: 2, linie: LINE },
+} satisfies Record<string, ColourSet>;
+
+export const ROAD = {
+  LENGTH: { NONE: 0, SHORT: 25, MEDIUM: 50, LONG: 100 },
+};
+
+const point = (y: number, z: number): ScreenPoint => ({
+  world: { y, z },
+  camera: { x: 0, y: 0, z: 0 },
+  scr: { x: 0, y: 0, w: 0, skal: 0 },
+});
+
+function colourOf(n: number): ColourSet {
+  if (Math.floor(n / s.rumbleLength) % 2) return COLORS.DARK;
+  return n >= s.torSegment && n <= s.torSegment + 3 ? COLORS.TOR : COLORS.HELL;
+}
+
+export const lastY = (): number => s.segments[s.segments.length - 1]?.p2.world.y ?? 0;
+
+export function addSegment(curve: number, y: number): void {
+  const n = s.segments.length;
+  const segment: Segment = {
+    indexx: n,
+    p1: point(lastY(), n * s.segmentLength),
+    p2: point(y, (n + 1) * s.segmentLength),
+    curve,
+    sprites: [],
+    cars: [],
+    autosAnzahl: 0,
+    farben: colourOf(n),
+    maxY: 0,
+    tunnel: false,
+    looped: false,
+  };
+  s.segments.push(segment);
+  s.segmenteGesamt = s.segments.length;
+}
+
+/** A level, straight piece of three times so many segments. */
+export function addStraight(n: number): void {
+  const height = lastY();
+  for (let i = 0; i < 3 * n; i++) addSegment(0, height);
+}
+
+export function findSegment(z: number): Segment {
+  const n = Math.floor(z / s.segmentLength) % s.segmenteGesamt;
+  return s.segments[n < 0 ? n + s.segmenteGesamt : n]!;
+}
+
+/** Adds and wraps into the length of the pitch. */
+export function Util_increase(start: number, add: number, length: number): number {
+  const sum = (start + add) % length;
+  return sum < 0 ? sum + length : sum;
+}
+
+export const percentOf = (z: number): number => (z % s.segmentLength) / s.segmentLength;
+
+export function addSprite(segment: number, sprite: Frame, xPosition: number, yPosition: number): void {
+  s.segments[segment]!.sprites.push({ sprite, xPosition, yPosition, lokalSkale: 1 });
+}
+
+/** The record that was put last onto a segment. */
+export function holeSpriteZeiger(segment: number): SpriteRecord {
+  const { sprites } = s.segments[segment]!;
+  return sprites[sprites.length - 1]!;
+}

@@ -1,0 +1,267 @@
+import type { Frame } from './atlas.ts';
+
+// All that changes while the game runs, and what it is tuned by, in one record: the page reads and sets it under the same
+// names. Places along the pitch are segments or world units, places across it widths of the drawn ball or half-widths of
+// the road, heights are negative upwards, and movement counts in updates, sixty a second.
+
+export interface ScreenPoint {
+  world: { y: number; z: number };
+  camera: { x: number; y: number; z: number };
+  scr: { x: number; y: number; w: number; skal: number };
+}
+
+/** Something that stands on a segment. */
+export interface SpriteRecord {
+  sprite: Frame;
+  xPosition: number;
+  yPosition: number;
+  lokalSkale: number;
+}
+
+/** The ball, as the segment knows it. */
+export interface CarRecord {
+  xPosition: number;
+  z: number;
+  sprite: Frame;
+  schnell: number;
+  percent: number;
+  indexx: number;
+  explo: number;
+}
+
+export interface ColourSet {
+  gras: number;
+  linie: string;
+}
+
+export interface Segment {
+  indexx: number;
+  p1: ScreenPoint;
+  p2: ScreenPoint;
+  curve: number;
+  sprites: SpriteRecord[];
+  cars: CarRecord[];
+  autosAnzahl: number;
+  farben: ColourSet;
+  maxY: number;
+  tunnel: boolean;
+  looped: boolean;
+}
+
+/** Half the width of the goal and its height, in widths and heights of the ball at its place. */
+const GOAL = { half: 8.55, high: 5.69 };
+
+export const s = {
+  // The round.
+  spielAktiv: false,
+  zeitAbgelaufen: false,
+  schuesseSpielrunde: 0,
+  kameraFirstTime: true,
+  /** Seconds of one update. */
+  step: 1 / 60,
+  fps: 60,
+  input_erlaubt: false,
+
+  // The canvas.
+  WEITE: 640,
+  HOEHE: 960,
+  widthHalf: 320,
+  heightHalf: 480,
+  resolutionC: 2,
+  MINDEST_WIDTH: 320,
+  MINDEST_HEIGHT: 480,
+  DESIGN_WIDTH: 480,
+  DESIGN_HEIGHT: 480,
+  portrait: true,
+  HDaktiv: true,
+  bildSmoothing: true,
+  zentrierungsVersatzX: 0,
+  skaleFaktorX: 1,
+  skaleFaktorY: 1,
+
+  // The pitch.
+  segments: [] as Segment[],
+  segmenteGesamt: 0,
+  trackLength: 0,
+  segmentLength: 400,
+  rumbleLength: 6,
+  roadWidth: 3800,
+  lanes: 1,
+  torwartSegment: 35,
+  torSegment: 36,
+  netzSegment: 39,
+  bandeSegment: 48,
+  stadionSegment: 68,
+  torStreifenBTiefe: 12,
+  torStreifenBBreite: 1.62,
+  torStreifenBDicke: 40,
+
+  // The camera.
+  position: 0,
+  speedAktuell: 0,
+  accel: 24000,
+  breaking: -48000,
+  decel: -48000,
+  maxSpeed: 12000,
+  playerX: 0,
+  playerXview: 0,
+  viewXAdd: 0,
+  cameraHeight: 1380,
+  kameraHoehe: 1380,
+  minKameraHoehe: 400,
+  fieldOfView: 49,
+  cameraDepth: 1,
+  drawDistance: 72,
+  playerZ: 0,
+  playerZVersatz: 172,
+  landschaftYVersatz: 0.5,
+  aktuellesSegment: 0,
+  skyOffset: 0.2,
+  hillOffset: 0.2,
+  fahrer_Status: 0,
+  kameraXAktiv: true,
+  segmentStartXBewegung: 18,
+
+  // The flick.
+  touchX: 0,
+  touchY: 0,
+  gesteAktiv: false,
+  gesteStartZeit: 0,
+  gesteStartX: 0,
+  gesteStartY: 0,
+  /** The area in which a flick may begin (x, y, w, h), a spare entry, and the way up that launches the ball. */
+  gesteStartRect: [0, 0, 0, 0, 0, 56],
+  ballMindestSpeed: 1 / 130,
+  gesteSpeed: 0,
+  gesteXDelta: 0,
+  gesteYDelta: 0,
+  gesteBasisSpeed: 0,
+  drallBasisDelta: 0,
+  drallXVerschiebung: 0,
+  drallDelta: 0,
+  keyLeft: false,
+  keyRight: false,
+  keyFaster: false,
+  keySlower: false,
+
+  // The ball.
+  cars: [] as CarRecord[],
+  ballXPos: 0,
+  ballYPos: 0,
+  ballSegment: -1,
+  ballXStartPos: 0,
+  ballZStartPos: 3,
+  ballKameraVersatz: -8,
+  gravKumuliert: 0,
+  drallDIntern: 0,
+  drallDInternAlt: 0,
+  ballDrehFloat: 0,
+  rotationsSpeed: 0,
+  grenzeXRechts: 0,
+  grenzeXLinks: 0,
+  grenzeYOben: 0,
+  ballZukunftsWerte: [0, 0, 0, 0],
+  ballGestartet: false,
+  ballFliegtJetzt: false,
+  ballAngekommen: false,
+  torGetroffen: false,
+  torErzielt: false,
+  bandeGetroffen: false,
+  bodenBeruehrt: false,
+  torSchriftGezeigt: false,
+  ball_schon_gesetzt: false,
+  neuerBallTimerAktiv: false,
+  neuerBallNachTrefferTimer: 0,
+  neuerBallNachTreffer: 60,
+  gravitation: 0.4,
+  aufprallVerlust: 0.8,
+  ballXAusgleich: 1,
+  torStretch: 4,
+  torX: GOAL.half - 0.41,
+  pfostenX: GOAL.half,
+  torXInnen: GOAL.half - 0.8,
+  torY: -(GOAL.high - 0.41),
+  latteY: -GOAL.high,
+  grenzeBallX: 24,
+  bandeHoehe1: -3.6,
+  bandeHoehe2: -16,
+  drallBlockSegment: 12,
+  seitennetzXBasis: 1.3,
+  distanzGenerell: 40,
+
+  // The goalkeeper.
+  torwartX: 0,
+  torwartY: 0,
+  torwartWinkel: 0,
+  torwartScaleX: 1,
+  torwartScaleY: 1,
+  torwartBasisScale: 0.98,
+  torwartGravitation: 0.8,
+  torwartGravKumuliert: 0,
+  animFramesGezeigt: 0,
+  verzoegerungSprung: 0,
+  sprungRichtung: 1,
+  torwartSpringt: false,
+  torwartGelandet: false,
+  torwartKollGeprueft: false,
+  ballTrifftTorwart: false,
+
+  // The target disc.
+  zielscheibe_aktiv: false,
+  zielscheibeX: 0,
+  zielscheibeY: 0,
+  zielscheibeXSpeed: 0,
+  zielscheibeYSpeed: 0,
+  zielscheibeGeprueft: false,
+  ballTrifftZielscheibe: false,
+  scheibeGrenzeLinks: -0.86,
+  scheibeGrenzeRechts: 0.86,
+  scheibeGrenzeOben: -2.05,
+  scheibeGrenzeUnten: -0.1,
+  scheibeMinSpeed: 0.005,
+  scheibeMaxSpeed: 0.016,
+  zielscheibeBasisScale: 0.92,
+
+  // Scales of the pictures.
+  SPRITES_SCALE: 0.00305,
+  torPreStretch: 0.9,
+
+  // Score and clock.
+  punkte: 0,
+  punkteZiel: 0,
+  punkteWerte: [0, 0],
+  level: 1,
+  highscore: 0,
+  gecrashteAutos: 0,
+
+  // The hand that shows the flick.
+  tutorialAn: false,
+  tutorialGerade: true,
+  firstGoal: false,
+  handX: 0,
+  handY: 0,
+  handSkale: 1,
+};
+
+/** Chance, from outside: a test deals it. */
+export const umwelt = { zufall: Math.random, jetzt: () => performance.now() };
+export const zufall = (): number => umwelt.zufall();
+export const Util_richtungsVorzeichen = (): number => (zufall() < 0.5 ? -1 : 1);
+
+/** What the rules tell the game around them. */
+export const meldung = {
+  schuss: (): void => undefined,
+  /** A goal: its points come first, then its lettering. */
+  tor: (): void => undefined,
+  torSchrift: (): void => undefined,
+  daneben: (): void => undefined,
+  pfosten: (): void => undefined,
+  netz: (): void => undefined,
+  bande: (): void => undefined,
+  boden: (): void => undefined,
+  gehalten: (): void => undefined,
+  scheibe: (): void => undefined,
+  aufstieg: (_level: number): void => undefined,
+  /** The shot is over. */
+  ende: (): void => undefined,
+};

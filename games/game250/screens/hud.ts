@@ -1,0 +1,119 @@
+import { frame } from '../rules/atlas.ts';
+import { alterVon, schriftzuege } from '../rules/letterings.ts';
+import {
+  bildDerKlasse,
+  fliegendePunkte,
+  flug,
+  highscore_lesen,
+  level_lesen,
+  serie,
+  zeit_lesen,
+} from '../rules/score.ts';
+import { s } from '../rules/state.ts';
+import { breite, hoehe, render_fein, render_UIAnzeige, render_UISprite, zahl_mittig } from '../view/overlay.ts';
+import { render_tutorial } from '../view/tutorial-hand.ts';
+
+type Context = CanvasRenderingContext2D;
+
+const ANZEIGE_LEVEL = frame('level');
+const ANZEIGE_SCORE = frame('punkte');
+const ANZEIGE_HIGHSCORE = frame('highscore');
+const ANZEIGE_ZEIT = frame('abr_zeit');
+const PLUS = frame('plus');
+const SCHRIFTEN = ['tooor', 'daneben', 'aufstieg', 'neuer_highscore', 'GO'].map(frame);
+
+/** Size of a plate in the fine sheet, in units. */
+const PLATTE = { w: 66, wide: 74, h: 35 };
+
+/** How much larger than on an upright phone things are drawn, and whether the score has a plate beside the others. */
+export interface Layout {
+  groesse: number;
+  flach: boolean;
+}
+
+/** An upright phone is about 222 units wide; flat windows show the same units much smaller. */
+export function layout(): Layout {
+  const flach = breite() > 0.8 * hoehe();
+  return { groesse: flach ? 1.55 : Math.min(1.5, breite() / 222), flach };
+}
+
+function platte(
+  context: Context,
+  caption: typeof ANZEIGE_LEVEL,
+  x: number,
+  groesse: number,
+  number: (y: number, room: number) => void,
+  wide = false,
+): void {
+  const [w, h] = [(wide ? PLATTE.wide : PLATTE.w) * groesse, PLATTE.h * groesse];
+  const y = 6 + h / 2;
+  render_fein(context, wide ? 'platte_zeit' : 'platte', x, y, w, h);
+  render_UIAnzeige(context, caption, x / breite(), (y - 8.2 * groesse) / hoehe(), 0.225 * groesse);
+  number(y + 5.2 * groesse, w - 14 * groesse);
+}
+
+/** Minutes and seconds; in the last five seconds they blink. */
+let zeitFlacker = 0;
+function zeit(context: Context, x: number, y: number, scale: number): void {
+  const left = zeit_lesen();
+  zeitFlacker = (zeitFlacker + 1) % 8;
+  if (left < 5 && zeitFlacker < 4) return;
+  const seconds = Math.trunc(left % 60);
+  zahl_mittig(context, 0, x, y, scale, { text: `${Math.trunc(left / 60)}:${seconds < 10 ? '0' : ''}${seconds}` });
+}
+
+function render_fliegendePunkte(context: Context): void {
+  for (const { aktiv, klasse, x, y, skale } of fliegendePunkte)
+    if (aktiv) render_UISprite(context, bildDerKlasse(klasse), x, y, skale);
+}
+
+/** A message springs up, stands, and fades. */
+function renderSchriftzuege(context: Context, groesse: number): void {
+  for (const record of schriftzuege) {
+    const [x = 0, y = 0, size = 1, picture = 0] = record;
+    const [since, left] = alterVon(record);
+    const t = Math.min(1, since / 0.24);
+    const spring = 1 + 2.7 * (t - 1) ** 3 + 1.7 * (t - 1) ** 2;
+    context.globalAlpha = Math.min(1, left / 0.2);
+    const middle = breite() / 2 + x;
+    const at = hoehe() * 0.36 + y * groesse;
+    const scale = Math.min(size * groesse, (breite() - 12) / SCHRIFTEN[picture]!.w) * Math.max(0.05, spring);
+    render_UIAnzeige(context, SCHRIFTEN[picture]!, middle / breite(), at / hoehe(), scale);
+    // What the goal was worth.
+    if (picture === 0 && serie.gewinn > 0 && t === 1) {
+      const under = at + 38 * groesse;
+      zahl_mittig(context, serie.gewinn, middle + 8 * groesse, under, 0.56 * groesse);
+      const wide = String(serie.gewinn).length * 8 * groesse;
+      render_UIAnzeige(context, PLUS, (middle - wide - 5 * groesse) / breite(), under / hoehe(), 0.4 * groesse);
+    }
+    context.globalAlpha = 1;
+  }
+}
+
+/** All that is read during a round. */
+export function render_anzeigenIngame(context: Context): void {
+  const { groesse, flach } = layout();
+  const middle = breite() / 2;
+  const small = 0.29 * groesse;
+  const plain = (value: number, x: number) => (y: number, room: number) =>
+    zahl_mittig(context, value, x, y, Math.min(0.5, small), { room });
+  if (flach) {
+    const step = breite() / 4;
+    const at = (i: number) => step * (i + 0.5);
+    platte(context, ANZEIGE_LEVEL, at(0), groesse, plain(level_lesen(), at(0)));
+    platte(context, ANZEIGE_SCORE, at(1), groesse, plain(s.punkte, at(1)));
+    platte(context, ANZEIGE_ZEIT, at(2), groesse, (y) => zeit(context, at(2), y, Math.min(0.5, small)), true);
+    platte(context, ANZEIGE_HIGHSCORE, at(3), groesse, plain(highscore_lesen(), at(3)));
+    Object.assign(flug, { punkteZielX: at(1), punkteZielY: 40 });
+  } else {
+    const edge = (6 + PLATTE.w / 2) * groesse;
+    platte(context, ANZEIGE_LEVEL, edge, groesse, plain(level_lesen(), edge));
+    platte(context, ANZEIGE_ZEIT, middle, groesse, (y) => zeit(context, middle, y, small), true);
+    platte(context, ANZEIGE_HIGHSCORE, breite() - edge, groesse, plain(highscore_lesen(), breite() - edge));
+    zahl_mittig(context, s.punkte, middle, 60 * groesse, 0.66 * groesse);
+    Object.assign(flug, { punkteZielX: middle - 8, punkteZielY: 56 * groesse });
+  }
+  render_fliegendePunkte(context);
+  renderSchriftzuege(context, groesse);
+  render_tutorial(context, groesse);
+}

@@ -1,0 +1,110 @@
+import { frame } from '../rules/atlas.ts';
+import { serie } from '../rules/score.ts';
+import { s } from '../rules/state.ts';
+import { breite, hoehe, render_fein, render_UIAnzeige, zahl_mittig, zahlwert_rendern } from '../view/overlay.ts';
+import { layout } from './hud.ts';
+
+type Context = CanvasRenderingContext2D;
+
+/** Counters of the result, in the order in which they run up. */
+export const ABRIndexPunkte = 0;
+export const ABRIndexTore = 1;
+export const ABRIndexErfolgsquote = 2;
+export const ABRIndexLevel = 3;
+export const ABRIndexHighscore = 4;
+export const werteZumZaehlen = 5;
+
+export const abrechnung = {
+  abrZaehlerZiele: new Array<number>(werteZumZaehlen).fill(0),
+  abrZaehlerAktuell: new Array<number>(werteZumZaehlen).fill(0),
+  abrZaehlerSchritt: new Array<number>(werteZumZaehlen).fill(1),
+  abrZaehlerIndex: 0,
+  ABRECHUNNG_KOMPLETT: false,
+  /** Seconds since the screen opened. */
+  zeit: 0,
+};
+
+export const erfolgsquote = (goals: number, shots: number): number => (shots ? Math.trunc((goals / shots) * 100) : 0);
+
+export function abrechnungBeginnen(ziele: number[]): void {
+  Object.assign(abrechnung, {
+    abrZaehlerZiele: ziele,
+    abrZaehlerAktuell: ziele.map(() => 0),
+    // Each counter takes about a second at most.
+    abrZaehlerSchritt: ziele.map((ziel) => 1 + Math.trunc(ziel / s.fps)),
+    abrZaehlerIndex: 0,
+    ABRECHUNNG_KOMPLETT: false,
+    zeit: 0,
+  });
+}
+
+/** One step of the count-up. `tick` is heard while numbers run; `done` is told once, when all have arrived. */
+export function zaehlen(tick: () => void, done: () => void): void {
+  abrechnung.zeit += s.step;
+  if (abrechnung.ABRECHUNNG_KOMPLETT) return;
+  const { abrZaehlerZiele: ziele, abrZaehlerAktuell: aktuell, abrZaehlerSchritt: schritt } = abrechnung;
+  // The next counter starts before the last one has arrived: nobody waits five seconds.
+  const started = Math.min(werteZumZaehlen, 1 + Math.floor(abrechnung.zeit / 0.22));
+  abrechnung.abrZaehlerIndex = started - 1;
+  let runs = started < werteZumZaehlen;
+  for (let i = 0; i < started; i++) {
+    if (aktuell[i] === ziele[i]) continue;
+    aktuell[i] = Math.min(ziele[i]!, aktuell[i]! + schritt[i]!);
+    runs = true;
+  }
+  if (runs) {
+    tick();
+    return;
+  }
+  abrechnung.ABRECHUNNG_KOMPLETT = true;
+  done();
+}
+
+const ANZEIGE_SCORE = frame('punkte');
+const REKORD = frame('neuer_highscore');
+const SPIELLOGO = frame('logo_zelvanto');
+const BUTTON_PLAY = frame('button_play');
+const ABRECHNUNG_PROZENT = frame('abr_prozent');
+const ZEILEN = [
+  [frame('abr_tore'), ABRIndexTore],
+  [frame('abr_quote'), ABRIndexErfolgsquote],
+  [frame('level'), ABRIndexLevel],
+  [frame('highscore'), ABRIndexHighscore],
+] as const;
+
+/** The board with all numbers; a green button restarts. */
+export function render_anzeigeabrechnung(context: Context, pressed: boolean): void {
+  const { flach } = layout();
+  const g = flach ? 1.42 : Math.min(1.5, breite() / 222);
+  const middle = breite() / 2;
+  const top = flach ? 58 : 0.5 * hoehe() - 150 * g;
+  const { abrZaehlerAktuell: shown, ABRECHUNNG_KOMPLETT: complete, zeit } = abrechnung;
+  const part = (x: number, y: number) => [x / breite(), y / hoehe()] as const;
+
+  // It drops into its place.
+  const drop = (1 - Math.min(1, zeit / 0.25)) ** 2 * -hoehe() * 0.7;
+  context.save();
+  context.translate(0, drop * s.resolutionC);
+  render_UIAnzeige(context, SPIELLOGO, ...part(middle, top - 24 * (flach ? 0.7 : g)), 0.33 * (flach ? 1.1 : g));
+  render_fein(context, 'tafel', middle, top + 125 * g, 200 * g, 250 * g);
+  render_UIAnzeige(context, ANZEIGE_SCORE, ...part(middle, top + 32 * g), 0.34 * g);
+  zahl_mittig(context, shown[ABRIndexPunkte]!, middle, top + 62 * g, 1.02 * g, { room: 150 * g });
+  const [left, right] = [middle - 72 * g, middle + 72 * g];
+  ZEILEN.forEach(([caption, index], i) => {
+    const y = top + (104 + i * 25) * g;
+    render_UIAnzeige(context, caption, left / breite(), y / hoehe(), 0.3 * g, -1);
+    const percent = index === ABRIndexErfolgsquote ? 15 * g : 0;
+    const scale = Math.min(0.5, 0.33 * g);
+    const edge = right - percent + (39 * scale) / 2;
+    zahlwert_rendern(context, shown[index]!, [edge / breite(), y / hoehe(), scale, false]);
+    if (percent) render_UIAnzeige(context, ABRECHNUNG_PROZENT, ...part(right - 6 * g, y), 0.34 * g);
+  });
+  context.restore();
+  if (!complete) return;
+  if (serie.rekord) {
+    const beat = 1 + 0.05 * Math.sin(zeit * 6);
+    render_UIAnzeige(context, REKORD, ...part(middle, top + 4 * g), 0.42 * g * beat);
+  }
+  const pulse = pressed ? 0.93 : 1 + 0.025 * Math.sin(zeit * 4.5);
+  render_UIAnzeige(context, BUTTON_PLAY, ...part(middle, top + 246 * g), 0.4 * g * pulse);
+}

@@ -1,0 +1,41 @@
+import { frame } from '../rules/atlas.ts';
+import { s } from '../rules/state.ts';
+import { breite, hoehe, render_fein, render_UIAnzeige, zahl_mittig } from '../view/overlay.ts';
+import { layout } from './hud.ts';
+
+const BUTTON_PLAY = frame('button_play');
+const ANZEIGE_HIGHSCORE = frame('highscore');
+
+let zeit = 0;
+
+/** The pitch lies ready; over it the title and one button. */
+export function render_startScreen(context: CanvasRenderingContext2D, pressed: boolean): void {
+  zeit += 1 / 60;
+  const { flach } = layout();
+  const g = flach ? 1.42 : Math.min(1.5, breite() / 222);
+  const middle = breite() / 2;
+  const part = (x: number, y: number) => [x / breite(), y / hoehe()] as const;
+  const shade = context.createLinearGradient(0, 0, 0, s.HOEHE);
+  shade.addColorStop(0, 'rgba(18,26,92,.62)');
+  shade.addColorStop(0.42, 'rgba(18,26,92,.18)');
+  shade.addColorStop(1, 'rgba(18,26,92,.5)');
+  context.fillStyle = shade;
+  context.fillRect(0, 0, s.WEITE, s.HOEHE);
+  const titleY = flach ? 112 : hoehe() * 0.5 - 118 * g;
+  render_fein(context, 'titel', middle, titleY + 2 * Math.sin(zeit * 1.7), 206 * g, 135.5 * g);
+  const buttonY = flach ? 300 : hoehe() * 0.68;
+  const pulse = pressed ? 0.93 : 1 + 0.03 * Math.sin(zeit * 4.5);
+  render_UIAnzeige(context, BUTTON_PLAY, ...part(middle, buttonY), 0.5 * g * pulse);
+  if (s.highscore === 0) return;
+  const y = buttonY + 76 * g;
+  render_fein(context, 'platte_zeit', middle, y, 96 * g, 36 * g);
+  render_UIAnzeige(context, ANZEIGE_HIGHSCORE, ...part(middle, y - 8.4 * g), 0.23 * g);
+  zahl_mittig(context, s.highscore, middle, y + 5 * g, Math.min(0.5, 0.3 * g), { room: 80 * g });
+}
+
+/** Where the button is, for the finger: its middle column and height, in units. */
+export const startButton = (): { x: number; y: number; size: number } => {
+  const { flach } = layout();
+  const g = flach ? 1.42 : Math.min(1.5, breite() / 222);
+  return { x: breite() / 2, y: flach ? 300 : hoehe() * 0.68, size: BUTTON_PLAY.w * 0.5 * g };
+};

@@ -1,0 +1,26 @@
+import { addButton } from './buttons.ts';
+import { layout } from './screens/hud.ts';
+import { breite, hoehe, render_fein } from './view/overlay.ts';
+import type { World } from './world.ts';
+
+const GROESSE = 27;
+
+function place(): { x: number; y: number; size: number } {
+  const { groesse, flach } = layout();
+  const size = GROESSE * (flach ? 2 : groesse);
+  return { x: breite() - size - 6, y: flach ? hoehe() - size - 8 : 46 * groesse, size };
+}
+
+/** Turns the sound off and on, on every screen. */
+export function tonButton(world: World): void {
+  const { x, y, size } = place();
+  addButton({ w: size, h: size }, [x, y, 1], () => {
+    world.ton.muted = !world.ton.muted;
+    if (!world.ton.muted) world.klang.play('click');
+  });
+}
+
+export function render_ton(context: CanvasRenderingContext2D, muted: boolean): void {
+  const { x, y, size } = place();
+  render_fein(context, muted ? 'ton_aus' : 'ton', x + size / 2, y + size / 2, size, size);
+}

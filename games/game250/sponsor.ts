@@ -1,0 +1,90 @@
+import { loadImage } from '../../platform/images.ts';
+import { Sdk } from '../../shell/sdk.ts';
+import { addButton } from './buttons.ts';
+import { s } from './rules/state.ts';
+import { bilder } from './view/pictures.ts';
+
+// All that the game tells the distribution SDK, and the distributor's logo. Nobody waits for an answer, and whatever is
+// missing leaves its part out.
+
+interface SponsorPage {
+  qorvela?: unknown;
+  qorvela_analytics?: unknown;
+  QORVELA?: unknown;
+  QORVELA_ANALYTICS?: unknown;
+  QORVELA_BILD?: unknown;
+}
+const page = window as SponsorPage;
+
+/** The host may name its objects for this game alone; otherwise they are those of all games. */
+export const sdk = new Sdk({
+  get qorvela() {
+    return page.QORVELA ?? page.qorvela;
+  },
+  get qorvela_analytics() {
+    return page.QORVELA_ANALYTICS ?? page.qorvela_analytics;
+  },
+});
+
+const isThere = (): boolean => Boolean(page.QORVELA ?? page.qorvela);
+
+export const sponsor_trackeScreen = (name: 'SCREEN_LEVEL' | 'SCREEN_GAMERESULT') => void sdk.trackScreen(name);
+export const sponsor_trackeSpielstart = () => sdk.trackEvent('EVENT_LEVELSTART', { levelName: '' });
+export const sponsor_trackeGameOver = () => sdk.trackEvent('EVENT_LEVELFAIL', { levelName: '', reason: 'dead' });
+export const sponsor_liveScore = (liveScore: number) => void sdk.trackEvent('EVENT_LIVESCORE', { liveScore });
+export const sponsor_highscoreEintragen = (totalScore: number) => sdk.trackEvent('EVENT_TOTALSCORE', { totalScore });
+export const sponsor_levelUp = (level: number) =>
+  void sdk.trackEvent('EVENT_CUSTOM', { event: 'EVENT_LEVELUP', levelName: String(level) });
+export const sponsor_trackeSchuesse = (shots: number) =>
+  void sdk.trackEvent('EVENT_CUSTOM', { event: 'EVENT_SHOT', shots });
+export const sponsor_trackeToreGeschossen = (goals: number) =>
+  void sdk.trackEvent('EVENT_CUSTOM', { event: 'EVENT_GOAL', goals });
+
+const isPicture = (value: unknown): value is HTMLImageElement => value instanceof HTMLImageElement;
+
+/** The logo that the host holds ready, or its address. */
+export function sponsor_waehlelogo(): HTMLImageElement | string | null {
+  const own = page.QORVELA_BILD;
+  if (isPicture(own) || (typeof own === 'string' && own)) return own;
+  return sdk.moreGamesImage() || null;
+}
+
+/** Loads the logo if it isn't there yet; `late` hears of one that comes later. */
+export async function loadLogo(late: () => void): Promise<void> {
+  const logo = sponsor_waehlelogo();
+  const take = (image: HTMLImageElement | null) => {
+    bilder.sponsorPNG = image;
+    if (image) late();
+  };
+  take(typeof logo === 'string' ? await loadImage(logo, take) : logo);
+}
+
+const SKALE = 0.2;
+export const qorvelaLogoStart_VersatzY = () => 435 - s.MINDEST_WIDTH;
+
+type Corner = readonly [x: number, y: number];
+const size = (): Pick<HTMLImageElement, 'width' | 'height'> => bilder.sponsorPNG ?? { width: 0, height: 0 };
+const startPlace = (): Corner => [
+  (s.MINDEST_WIDTH - SKALE * size().width) / 2,
+  s.MINDEST_WIDTH + qorvelaLogoStart_VersatzY(),
+];
+const ABRECHNUNG: Corner = [10, 405];
+
+function zeigeLogo(context: CanvasRenderingContext2D, [x, y]: Corner): void {
+  const { sponsorPNG } = bilder;
+  if (!isThere() || !sponsorPNG) return;
+  const k = s.resolutionC;
+  const [w, h] = [sponsorPNG.width * SKALE * k, sponsorPNG.height * SKALE * k];
+  context.drawImage(sponsorPNG, Math.trunc(x * k), Math.trunc(y * k), w, h);
+}
+
+function logoButton([x, y]: Corner): void {
+  const { width: w, height: h } = size();
+  if (isThere() && w) addButton({ w, h }, [x, y, SKALE], sponsor_buttonKlick);
+}
+
+export const sponsor_buttonKlick = (): void => sdk.moreGames();
+export const sponsor_zeigeLogoStart = (context: CanvasRenderingContext2D): void => zeigeLogo(context, startPlace());
+export const sponsor_buttonStart = (): void => logoButton(startPlace());
+export const sponsor_zeigeLogoAbrechnung = (context: CanvasRenderingContext2D): void => zeigeLogo(context, ABRECHNUNG);
+export const sponsor_buttonAbrechnung = (): void => logoButton(ABRECHNUNG);

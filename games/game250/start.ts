@@ -1,0 +1,77 @@
+import { FrameClock } from '../../platform/clock.ts';
+import { isHandheld } from '../../platform/device.ts';
+import { RunningGame } from '../../platform/running-game.ts';
+import { WebSounds } from '../../platform/sound.ts';
+import { firstWorking, pageStore, wholeNumber } from '../../platform/storage.ts';
+import { onWindowSize } from '../../platform/window-size.ts';
+import { hearHost } from '../../shell/host-pause.ts';
+import { Game_loadImages, loadRest } from './assets.ts';
+import { handyGedreht, openSurface } from './canvas-fit.ts';
+import { hearFingers, tasten_init } from './fingers.ts';
+import { FrameRate } from './frame-rate.ts';
+import { publishState } from './page-names.ts';
+import { Round } from './round.ts';
+import { globalinit_scoreUndLevel } from './rules/score.ts';
+import { s } from './rules/state.ts';
+import { render_ton } from './sound-button.ts';
+import { Klang } from './sounds.ts';
+import { sdk } from './sponsor.ts';
+import { Between } from './view/between.ts';
+import { HitTest } from './view/hit-test.ts';
+import { renderLoading } from './view/loading.ts';
+import { renderScene } from './view/scene.ts';
+import { render_touchzeiger } from './view/touch-pointer.ts';
+import { bild } from './world.ts';
+
+const HIGHSCORE = 'zelvanto.highscore';
+
+/** The page calls it once the bundle is there. */
+export async function Spiel_Init(): Promise<void> {
+  const surface = openSurface();
+  const { ground, front } = surface;
+  const between = new Between();
+  const rate = new FrameRate(() => handyGedreht(surface));
+
+  const render = (part: number): void => {
+    front.clearRect(0, 0, s.WEITE, s.HOEHE);
+    between.show(part, () => renderScene(ground, front));
+    bild.anzeigenRenderer?.(front);
+    if (bild.anzeigenRenderer) render_ton(front, game.muted);
+    render_touchzeiger(front);
+    rate.stats_update(performance.now());
+  };
+  const clock = new FrameClock(
+    (dt) => {
+      between.keep();
+      round.updateAll(dt);
+    },
+    { rate: s.fps, draw: render },
+  );
+  const game = new RunningGame({ clock });
+  hearHost(game.causes);
+
+  const store = firstWorking(sdk.store, pageStore());
+  const sounds = new WebSounds(game.silence);
+  const round = new Round({
+    klang: new Klang(sounds),
+    proben: new HitTest(surface.buffer),
+    merke: (highscore) => void store.write(HIGHSCORE, String(highscore)),
+    ton: game,
+  });
+
+  const fitWindow = () => {
+    handyGedreht(surface);
+    round.ordneButtons();
+  };
+  fitWindow();
+  onWindowSize(fitWindow);
+  publishState();
+  await Game_loadImages((part) => renderLoading(front, part));
+
+  globalinit_scoreUndLevel(wholeNumber(store.read(HIGHSCORE), 0, 0, 1e9));
+  hearFingers(game, surface.canvas);
+  if (!isHandheld()) tasten_init(game);
+  round.startScreenZeigen();
+  game.start();
+  void loadRest(sounds, round.ordneButtons);
+}

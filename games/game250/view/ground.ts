@@ -1,0 +1,105 @@
+import { type Frame, frame } from '../rules/atlas.ts';
+import type { Segment } from '../rules/state.ts';
+import { s } from '../rules/state.ts';
+import { bilder } from './pictures.ts';
+import { sichtbar } from './projection.ts';
+
+// Sky, grass and the lines of the goal box.
+
+type Context = CanvasRenderingContext2D;
+type Rect = readonly [x: number, y: number, w: number, h: number];
+
+const BACKGROUND_SKY: Rect = [0, 0, 1000, 300];
+/** A layer of its own: clouds pass by more slowly than the stands. */
+const BACKGROUND_HILLS: Rect = [0, 310, 1000, 240];
+const SKY = '#3f9df0';
+/** The sheet has so many rows for the height of the canvas. */
+const ROWS = 960;
+
+const grasARR: Frame[] = [frame('gras_dunkel'), frame('gras_hell'), frame('gras_hell_tor')];
+
+/** A window of seven tenths of the picture fills the canvas; a lower horizon shows more rows. */
+function render_background(
+  context: Context,
+  [x, y, w, h]: Rect,
+  offset: number,
+  yOffset: number,
+  height: number,
+): void {
+  if (!bilder.hintergrund) return;
+  const window = 0.7 * w;
+  const sourceX = x + Math.trunc(w * offset);
+  const sourceW = Math.min(window, x + w - sourceX);
+  const sourceH = Math.min(h, Math.floor((height * ROWS) / s.HOEHE + 1));
+  const wide = Math.floor((s.WEITE * sourceW) / window);
+  const high = Math.floor((s.HOEHE / ROWS) * sourceH);
+  context.drawImage(bilder.hintergrund, sourceX, y, sourceW, sourceH, 0, yOffset, wide, high);
+}
+
+/** One picture for each run of segments with the same grass. */
+function grass(context: Context): void {
+  const { segmente, anzahl } = sichtbar;
+  let first = 0;
+  for (let i = 1; i <= anzahl; i++) {
+    const { gras } = segmente[first]!.farben;
+    if (i < anzahl && segmente[i]!.farben.gras === gras) continue;
+    const top = segmente[i - 1]!.p2.scr.y;
+    const { x, y, w, h } = grasARR[gras]!;
+    // A picture's outermost pixels mix with what lies beside it in the sheet.
+    if (bilder.sprites)
+      context.drawImage(bilder.sprites, x + 1, y + 1, w - 2, h - 2, 0, top, s.WEITE, segmente[first]!.p1.scr.y - top);
+    first = i;
+  }
+}
+
+const istImTorraum = ({ indexx }: Segment) => indexx >= s.torSegment - s.torStreifenBTiefe && indexx < s.torSegment;
+
+/** A piece across or along the pitch, between two of its ends. */
+function quad(context: Context, ax: number, bx: number, y1: number, cx: number, dx: number, y2: number): void {
+  context.moveTo(ax, y1);
+  context.lineTo(bx, y1);
+  context.lineTo(cx, y2);
+  context.lineTo(dx, y2);
+  context.closePath();
+}
+
+/** The box before the goal: two lines towards it, and one across. */
+export function rumble(context: Context): void {
+  const box = sichtbar.segmente.slice(0, sichtbar.anzahl).filter(istImTorraum);
+  const [first] = box;
+  const last = box[box.length - 1];
+  if (!first || !last) return;
+  const near = (w: number) => w * s.torStreifenBBreite;
+  const thick = (d: number) => d + d / s.torStreifenBDicke;
+  context.fillStyle = first.farben.linie;
+  context.beginPath();
+  const sides = (from: { x: number; y: number; w: number }, to: { x: number; y: number; w: number }) => {
+    const [d1, d2] = [near(from.w), near(to.w)];
+    for (const side of [-1, 1])
+      quad(
+        context,
+        to.x + side * thick(d2),
+        to.x + side * d2,
+        to.y,
+        from.x + side * d1,
+        from.x + side * thick(d1),
+        from.y,
+      );
+  };
+  const whole = box.length >= s.torStreifenBTiefe;
+  sides(whole && box[1] ? box[1].p1.scr : first.p1.scr, last.p2.scr);
+  if (whole) {
+    const { p1, p2 } = first;
+    const [d1, d2] = [thick(near(p1.scr.w)), thick(near(p2.scr.w))];
+    quad(context, p2.scr.x - d2, p2.scr.x + d2, p2.scr.y, p1.scr.x + d1, p1.scr.x - d1, p1.scr.y);
+  }
+  context.fill();
+}
+
+export function renderGround(context: Context): void {
+  context.fillStyle = SKY;
+  context.fillRect(0, 0, s.WEITE, s.HOEHE);
+  render_background(context, BACKGROUND_SKY, s.skyOffset, 0, 0.7 * sichtbar.horizont);
+  render_background(context, BACKGROUND_HILLS, s.hillOffset, 0, 0.6 * sichtbar.horizont);
+  grass(context);
+}

@@ -1,0 +1,107 @@
+import { type Frame, isSame } from '../rules/atlas.ts';
+import { torwart } from '../rules/goalkeeper.ts';
+import { zielscheibeSprite } from '../rules/pitch.ts';
+import { percentOf } from '../rules/segments.ts';
+import { type Segment, s } from '../rules/state.ts';
+import { ballBilder } from './ball-pictures.ts';
+import { projiziere, stelleAuf } from './projection.ts';
+import { pixelAt1, render_RotSprite, render_sprite } from './sprite-drawing.ts';
+
+// Whether the ball hits the goalkeeper or the disc is decided by what is seen: the one is drawn by itself, and the ball's
+// square is looked at there.
+
+const RED = 0;
+const GREEN = 1;
+
+interface Ball {
+  picture: Frame;
+  scale: number;
+  x: number;
+  y: number;
+  clip: number;
+}
+
+/** The ball as it is drawn when it rolls, if it is on one of these segments. */
+function ballOn(segments: readonly Segment[]): Ball | null {
+  // Nearer segments count before those behind.
+  for (const segment of segments)
+    for (const car of segment.cars) {
+      car.percent = percentOf(car.z);
+      const { x, y, scale } = stelleAuf(segment, car.xPosition, car.percent);
+      return { picture: ballBilder.langsam(), scale, x, y, clip: segment.maxY };
+    }
+  return null;
+}
+
+export class HitTest {
+  readonly bufferCanvas: HTMLCanvasElement;
+  private readonly bufferCtx: CanvasRenderingContext2D;
+
+  constructor(canvas: HTMLCanvasElement) {
+    this.bufferCanvas = canvas;
+    this.bufferCtx = canvas.getContext('2d', { willReadFrequently: true })!;
+  }
+
+  readonly torwart = (): boolean => {
+    const at = s.torwartSegment;
+    projiziere(s.playerX, at + 1);
+    const { zeiger, torwartFrame } = torwart;
+    const segment = s.segments[at]!;
+    const ball = ballOn([s.segments[at - 1]!, segment, s.segments[at + 1]!]);
+    if (!zeiger || !ball) return false;
+    return this.hits(ball, RED, (context) => {
+      const { x, y, scale } = stelleAuf(segment, zeiger.xPosition);
+      const { torwartScaleX, torwartScaleY, torwartY, torwartWinkel } = s;
+      const { maxY } = segment;
+      render_RotSprite(
+        context,
+        torwartFrame,
+        scale,
+        torwartScaleX,
+        torwartScaleY,
+        x,
+        y,
+        zeiger.xPosition,
+        torwartY,
+        maxY,
+        torwartWinkel,
+      );
+    });
+  };
+
+  readonly zielscheibe = (): boolean => {
+    const at = s.torwartSegment;
+    projiziere(s.playerX, at + 2);
+    const standing = [s.segments[at]!, s.segments[at + 1]!, s.segments[at + 2]!];
+    const segment = standing.find(({ sprites }) => sprites.some(({ sprite }) => isSame(sprite, zielscheibeSprite)));
+    const ball = ballOn(standing);
+    if (!segment || !ball) return false;
+    return this.hits(ball, GREEN, (context) => {
+      const { scale: at1, x: middle, y } = stelleAuf(segment, 0);
+      const scale = at1 * s.zielscheibeBasisScale;
+      const x = middle + scale * s.zielscheibeX * s.roadWidth * s.widthHalf;
+      const [anchorX, anchorY] = [s.zielscheibeX - 0.5, -1 + s.zielscheibeY];
+      render_sprite(context, zielscheibeSprite, scale, x, y, anchorX, anchorY, segment.maxY);
+    });
+  };
+
+  /** Draws the target by itself and looks for one of its colours within the ball's square. */
+  private hits(ball: Ball, colour: number, drawTarget: (context: CanvasRenderingContext2D) => void): boolean {
+    const { bufferCtx: context } = this;
+    const k = pixelAt1() * ball.scale;
+    const h = ball.picture.h * k;
+    const w = ball.picture.w * k;
+    const top = ball.y + h * (-1 + s.ballYPos / 0.9);
+    const cut = ball.clip ? Math.max(0, top + h - ball.clip) : 0;
+    if (cut >= h) return false;
+    context.clearRect(0, 0, s.WEITE, s.HOEHE);
+    drawTarget(context);
+    const left = Math.trunc(ball.x + w * (-0.5 + s.ballXPos));
+    const size = (length: number) => Math.max(1, Math.trunc(length));
+    const { data } = context.getImageData(left, Math.trunc(top), size(w), size(h - cut));
+    // Fine pictures have pixels to spare.
+    const step = s.HDaktiv ? 8 : 4;
+    for (let i = colour; i < data.length; i += step) if (data[i]) return true;
+    return false;
+  }
+}

@@ -1,0 +1,98 @@
+import { type Frame, frame } from '../rules/atlas.ts';
+import { s } from '../rules/state.ts';
+import { put, putFine } from './pictures.ts';
+
+// What lies over the pitch: pictures and numbers, placed by parts of the canvas or by units of the overlay (`resolutionC`
+// canvas pixels each).
+
+type Context = CanvasRenderingContext2D;
+
+/** x and y as parts of the canvas, scale, and −1 for a left edge at x instead of the middle. */
+export type Place = [x: number, y: number, scale: number, alignment?: number];
+
+const DOPPELPUNKT_INDEX = 10;
+const signs = (ending: string): Frame[] =>
+  [...'0123456789'].map((digit) => frame(`zahl${digit}${ending}`)).concat(frame(`doppelpunkt${ending}`));
+const punkteZahlenKlein = signs('');
+const punkteZahlenGross = signs('_gross');
+
+/** Width and height of the overlay in its units. */
+export const breite = (): number => s.WEITE / s.resolutionC;
+export const hoehe = (): number => s.HOEHE / s.resolutionC;
+
+export function render_UIAnzeige(
+  context: Context,
+  picture: Frame,
+  x: number,
+  y: number,
+  scale: number,
+  alignment = 0,
+  scaleX = scale,
+  scaleY = scale,
+): void {
+  const w = picture.w * scaleX * s.resolutionC;
+  const h = picture.h * scaleY * s.resolutionC;
+  put(context, picture, x * s.WEITE - (alignment === -1 ? 0 : w / 2), y * s.HOEHE - h / 2, w, h);
+}
+
+export const renderAnzeigeItem = (context: Context, picture: Frame, [x, y, scale, alignment]: Place): void =>
+  render_UIAnzeige(context, picture, x, y, scale, alignment);
+
+export function render_UISprite(context: Context, picture: Frame, x: number, y: number, scale: number): void {
+  const k = s.resolutionC;
+  put(context, picture, x * k, y * k, picture.w * scale * k, picture.h * scale * k);
+}
+
+/** A picture of the fine sheet with its middle at x, y; all in units. */
+export function render_fein(context: Context, name: string, x: number, y: number, w: number, h: number): void {
+  const k = s.resolutionC;
+  putFine(context, name, (x - w / 2) * k, (y - h / 2) * k, w * k, h * k);
+}
+
+const digitsOf = (value: number, text?: string): string => text ?? String(Math.max(0, Math.trunc(value)));
+
+/** Large digits come at half their scale: they are twice as fine. */
+const signsFor = (scale: number): [list: readonly Frame[], scale: number] =>
+  scale > 0.5 ? [punkteZahlenGross, scale / 2] : [punkteZahlenKlein, scale];
+
+const signOf = (list: readonly Frame[], sign: string): Frame =>
+  list[sign === ':' ? DOPPELPUNKT_INDEX : Number(sign)] ?? list[0]!;
+
+/** Draws a number, or a text of digits and colons, from x on, or ending at x; a digit's half before and above the place. */
+export function zahlwert_rendern(
+  context: Context,
+  value: number,
+  [x, y, size, leftToRight]: readonly [x: number, y: number, scale: number, leftToRight: boolean],
+  text?: string,
+): void {
+  const [list, scale] = signsFor(size);
+  const [zero] = list;
+  const top = y * hoehe() - (zero!.h * scale) / 2;
+  let at = x * breite() - (zero!.w * scale) / 2;
+  const chars = [...digitsOf(value, text)];
+  for (const char of leftToRight ? chars : chars.reverse()) {
+    const picture = signOf(list, char);
+    if (!leftToRight) at -= picture.w * scale;
+    render_UISprite(context, picture, at, top, scale);
+    if (leftToRight) at += picture.w * scale;
+  }
+}
+
+/** The same with its middle at x; numbers too long for `room` units get smaller. */
+export function zahl_mittig(
+  context: Context,
+  value: number,
+  x: number,
+  y: number,
+  size: number,
+  { text, room = Number.POSITIVE_INFINITY }: { text?: string; room?: number } = {},
+): void {
+  const [list, scale] = signsFor(size);
+  const wide = [...digitsOf(value, text)].reduce((sum, char) => sum + signOf(list, char).w * scale, 0);
+  const fit = Math.min(1, room / wide);
+  // The same digits, only smaller: a change of list would change their look.
+  const shown = size > 0.5 ? Math.max(0.5001, size * fit) : size * fit;
+  const real = (wide * shown) / size;
+  const half = (list[0]!.w * scale * shown) / size / 2;
+  zahlwert_rendern(context, value, [(x - real / 2 + half) / breite(), y / hoehe(), shown, true], text);
+}

@@ -1,0 +1,60 @@
+import finePlaces from '../assets/tables/schrift_2x.json';
+import { type Frame, frame, sprites_2x } from '../rules/atlas.ts';
+
+// The loaded pictures. What one of them lacks is left out; what comes late is seen from then on.
+
+type Picture = CanvasImageSource | null;
+
+export const bilder = {
+  hintergrund: null as Picture,
+  sprites: null as Picture,
+  sponsorPNG: null as HTMLImageElement | null,
+  fontPNG: null as Picture,
+  /** The stands, finer than in the sheet. */
+  stadion: null as Picture,
+};
+
+type Rect = readonly [x: number, y: number, w: number, h: number];
+const fine = finePlaces as unknown as Record<string, Rect>;
+
+/** Pictures of the sheet that there are in a finer form. */
+const finer = new Map<Frame, { from: 'fontPNG' | 'stadion'; rect: Rect }>(
+  Object.entries(fine)
+    .filter(([name]) => name in sprites_2x && !/^(all|ball)\d/.test(name))
+    .map(([name, rect]) => [frame(name), { from: 'fontPNG', rect }]),
+);
+finer.set(frame('parallax_vorne_klein'), { from: 'stadion', rect: [0, 0, 1600, 514] });
+
+/** Draws the upper `part` of a picture. */
+export function put(
+  context: CanvasRenderingContext2D,
+  picture: Frame,
+  dx: number,
+  dy: number,
+  dw: number,
+  dh: number,
+  part = 1,
+): void {
+  const better = finer.get(picture);
+  const image = better && bilder[better.from];
+  if (image) {
+    const [x, y, w, h] = better.rect;
+    context.drawImage(image, x, y, w, h * part, dx, dy, dw, dh);
+  } else if (bilder.sprites)
+    context.drawImage(bilder.sprites, picture.x, picture.y, picture.w, picture.h * part, dx, dy, dw, dh);
+}
+
+/** Draws a picture that only the fine sheet has. */
+export function putFine(
+  context: CanvasRenderingContext2D,
+  name: string,
+  dx: number,
+  dy: number,
+  dw: number,
+  dh: number,
+): boolean {
+  const rect = fine[name];
+  if (!rect || !bilder.fontPNG) return false;
+  context.drawImage(bilder.fontPNG, rect[0], rect[1], rect[2], rect[3], dx, dy, dw, dh);
+  return true;
+}

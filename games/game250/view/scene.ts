@@ -1,0 +1,153 @@
+import { frame, isSame } from '../rules/atlas.ts';
+import { torwart } from '../rules/goalkeeper.ts';
+import {
+  bandeSprite,
+  netzLinksSprite,
+  netzRechtsSprite,
+  netzSprite,
+  torSprite,
+  zielscheibeSprite,
+} from '../rules/pitch.ts';
+import { findSegment } from '../rules/segments.ts';
+import { type CarRecord, type Segment, type SpriteRecord, s } from '../rules/state.ts';
+import { ballBilder } from './ball-pictures.ts';
+import { renderGround, rumble } from './ground.ts';
+import { type Box, render_netz, render_seitennetz } from './net.ts';
+import { putFine } from './pictures.ts';
+import { projiziere, stelleAuf } from './projection.ts';
+import { pixelAt1, render_RotSprite, render_sprite, render_sprite_scaled } from './sprite-drawing.ts';
+
+// One picture of the pitch. The ground goes onto the game's canvas, all that stands on it onto the finer one before it.
+
+type Context = CanvasRenderingContext2D;
+
+const ballSchatten = frame('ball_schatten');
+const torwartSchatten = ballSchatten;
+const ballGross = frame('ball_gross');
+/** In its picture the flying ball has air above it and below. */
+const FLUG = { top: 0.27, high: 0.5 };
+
+interface Place {
+  x: number;
+  y: number;
+  scale: number;
+  clip: number;
+}
+
+/** The ball was drawn here; the side nets lie over it, so it is drawn again after them. */
+let ballZuletzt: Place | null = null;
+
+function render_ball(context: Context, { x, y, scale, clip }: Place): void {
+  const anchorX = -0.5 + s.ballXPos;
+  if (!s.ballGestartet && !s.ballAngekommen) {
+    render_sprite(context, ballGross, scale / 3, x, y, anchorX, -1 + s.ballYPos, clip);
+    return;
+  }
+  const fast = ballBilder.isFast();
+  const w = 50 * scale * pixelAt1();
+  const top = fast ? y + 2 * w * (-0.77 + s.ballYPos / 2 + FLUG.top) : y + w * (-1 + s.ballYPos / 0.9);
+  // Near the eye the sheet's own pictures are too coarse.
+  if (w > 50 && top + w <= clip && putFine(context, ballBilder.fein(), x + w * anchorX, top, w, w)) return;
+  if (fast) render_sprite(context, ballBilder.flug(), scale, x, y, anchorX, -0.77 + s.ballYPos / 2, clip);
+  else render_sprite(context, ballBilder.langsam(), scale, x, y, anchorX, -1 + s.ballYPos / 0.9, clip);
+}
+
+function ballNachzeichnen(context: Context): void {
+  if (ballZuletzt) render_ball(context, ballZuletzt);
+}
+
+function render_car(context: Context, segment: Segment, car: CarRecord): void {
+  // Between two updates it may be shown a little before its segment.
+  car.percent = car.z / s.segmentLength - segment.indexx;
+  const { x, y, scale } = stelleAuf(segment, car.xPosition, car.percent);
+  render_sprite(context, ballSchatten, scale / 2, x, y, -0.5 + s.ballXPos, -0.5, segment.maxY);
+  ballZuletzt = { x, y, scale, clip: segment.maxY };
+  render_ball(context, ballZuletzt);
+}
+
+function render_torwart(context: Context, segment: Segment, { xPosition }: SpriteRecord): void {
+  const { x, y, scale } = stelleAuf(segment, xPosition);
+  // Lying, he is as long as he was high.
+  const lean = Math.sin((s.torwartWinkel * Math.PI) / 180) / 2;
+  const [wide, shift] = [2 * (1 + Math.abs(lean)), xPosition + 20 * lean];
+  const { maxY } = segment;
+  render_RotSprite(context, torwartSchatten, scale, wide, 1, x, y, shift, 0.6, maxY + 2, 0);
+  const { torwartScaleX, torwartScaleY, torwartY, torwartWinkel } = s;
+  const picture = torwart.torwartFrame;
+  render_RotSprite(
+    context,
+    picture,
+    scale,
+    torwartScaleX,
+    torwartScaleY,
+    x,
+    y,
+    xPosition,
+    torwartY,
+    maxY,
+    torwartWinkel,
+  );
+}
+
+/** The frame of the goal, or the back of its net, on the canvas. */
+function goalBox(segment: Segment): Box {
+  const { x, y, scale } = stelleAuf(segment, 0);
+  const k = scale * s.torPreStretch * pixelAt1();
+  const half = (torSprite.w * k) / 2;
+  return [x - half, y - torSprite.h * k, x + half, y];
+}
+
+function render_record(context: Context, segment: Segment, record: SpriteRecord): void {
+  const { sprite, xPosition, yPosition, lokalSkale } = record;
+  const n = segment.indexx;
+  if (record === torwart.zeiger) {
+    render_torwart(context, segment, record);
+    return;
+  }
+  if (n === s.netzSegment && isSame(sprite, netzSprite)) {
+    render_netz(context, goalBox(segment));
+    return;
+  }
+  if (sprite === netzLinksSprite || sprite === netzRechtsSprite) {
+    const side = sprite === netzLinksSprite ? -1 : 1;
+    render_seitennetz(context, side, goalBox(segment), goalBox(s.segments[s.netzSegment]!));
+    ballNachzeichnen(context);
+    return;
+  }
+  let { scale } = stelleAuf(segment, 0);
+  let high = 0;
+  let anchorY = -1;
+  if (n === s.stadionSegment) scale *= 6;
+  if (isSame(sprite, torSprite)) scale *= s.torPreStretch;
+  if (isSame(sprite, bandeSprite)) {
+    high = 4.5 * scale;
+    scale *= 6;
+  }
+  const isDisc = isSame(sprite, zielscheibeSprite);
+  if (isDisc) {
+    scale *= s.zielscheibeBasisScale;
+    anchorY += s.zielscheibeY;
+  }
+  const { scr } = segment.p1;
+  const unit = scale * s.roadWidth * s.widthHalf;
+  const x = scr.x + unit * xPosition;
+  const y = scr.y + unit * yPosition;
+  if (isDisc && !s.zielscheibe_aktiv) scale *= 0.001;
+  const [scaleW, scaleH] = [scale * lokalSkale, (high || scale) * lokalSkale];
+  render_sprite_scaled(context, sprite, scaleW, scaleH, x, y, xPosition - 0.5, anchorY, segment.maxY);
+}
+
+/** Draws the pitch as it is now: `ground` is the game's canvas, `front` the finer one. */
+export function renderScene(ground: Context, front: Context): void {
+  s.playerXview = s.playerX + s.viewXAdd;
+  projiziere(s.playerXview);
+  renderGround(ground);
+  rumble(front);
+  ballZuletzt = null;
+  const base = findSegment(s.position).indexx;
+  for (let n = s.drawDistance - 1; n > 0; n--) {
+    const segment = s.segments[(base + n) % s.segmenteGesamt]!;
+    for (const record of segment.sprites) render_record(front, segment, record);
+    for (const car of segment.cars) render_car(front, segment, car);
+  }
+}

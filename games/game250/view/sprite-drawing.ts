@@ -1,0 +1,77 @@
+import type { Frame } from '../rules/atlas.ts';
+import { s } from '../rules/state.ts';
+import { put } from './pictures.ts';
+
+// Pictures on the pitch: as large as their segment's scale says, placed by parts of their own size, and cut off at the
+// ground that hides their foot.
+
+const winkel2Bogenass = Math.PI / 180;
+
+/** Canvas pixels of one picture pixel at scale 1. */
+export const pixelAt1 = (): number => s.widthHalf * s.SPRITES_SCALE * s.roadWidth;
+
+export function render_sprite_scaled(
+  context: CanvasRenderingContext2D,
+  picture: Frame,
+  scaleW: number,
+  scaleH: number,
+  x: number,
+  y: number,
+  anchorX = 0,
+  anchorY = 0,
+  clipY = 0,
+): void {
+  const k = pixelAt1();
+  const h = picture.h * scaleH * k;
+  const top = y + h * anchorY;
+  const cut = clipY ? Math.max(0, top + h - clipY) : 0;
+  if (cut >= h) return;
+  const w = picture.w * scaleW * k;
+  put(context, picture, x + w * anchorX, top, w, h - cut, 1 - cut / h);
+}
+
+export const render_sprite = (
+  context: CanvasRenderingContext2D,
+  picture: Frame,
+  scale: number,
+  x: number,
+  y: number,
+  anchorX = 0,
+  anchorY = 0,
+  clipY = 0,
+): void => render_sprite_scaled(context, picture, scale, scale, x, y, anchorX, anchorY, clipY);
+
+/** Stands on its foot and may lean: then it turns around its foot, and is mirrored when it leans to the right. */
+export function render_RotSprite(
+  context: CanvasRenderingContext2D,
+  picture: Frame,
+  scale: number,
+  scaleX: number,
+  scaleY: number,
+  x: number,
+  y: number,
+  anchorX: number,
+  anchorY: number,
+  clipY: number,
+  angle: number,
+): void {
+  const unit = s.SPRITES_SCALE * s.roadWidth;
+  const k = pixelAt1();
+  const h = picture.h * scale * scaleY * k;
+  const top = y - h + anchorY * 4 * unit * scale * k;
+  const cut = clipY ? Math.max(0, top + h - clipY) : 0;
+  if (cut >= h) return;
+  const w = picture.w * scale * scaleX * k;
+  const left = x - w / 2 + anchorX * unit * scale * k;
+  const seen = h - cut;
+  if (angle === 0) {
+    put(context, picture, left, top, w, seen, seen / h);
+    return;
+  }
+  context.save();
+  context.translate(left + w / 2, top + seen);
+  context.rotate(angle * winkel2Bogenass);
+  if (angle > 0) context.scale(-1, 1);
+  put(context, picture, -w / 2, -seen, w, seen, seen / h);
+  context.restore();
+}

@@ -1,0 +1,23 @@
+import { gestenPunkte } from '../rules/flick.ts';
+import { s, umwelt } from '../rules/state.ts';
+
+/** Milliseconds for which the finger's way stays in sight. */
+const DAUER = 260;
+
+/** A light band follows the finger. */
+export function render_touchzeiger(context: CanvasRenderingContext2D): void {
+  const now = umwelt.jetzt();
+  const fresh = gestenPunkte.filter(({ zeit }) => now - zeit < DAUER);
+  const k = s.resolutionC;
+  context.lineCap = 'round';
+  for (let i = 1; i < fresh.length; i++) {
+    const [from, to] = [fresh[i - 1]!, fresh[i]!];
+    const strength = (1 - (now - to.zeit) / DAUER) * (i / fresh.length);
+    context.strokeStyle = `rgba(255,255,255,${(0.65 * strength).toFixed(3)})`;
+    context.lineWidth = (2 + 7 * strength) * k;
+    context.beginPath();
+    context.moveTo(from.x * k, from.y * k);
+    context.lineTo(to.x * k, to.y * k);
+    context.stroke();
+  }
+}

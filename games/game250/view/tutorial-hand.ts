@@ -1,0 +1,22 @@
+import { frame } from '../rules/atlas.ts';
+import { s } from '../rules/state.ts';
+import { hand } from '../rules/tutorial.ts';
+import { breite, hoehe, render_UIAnzeige } from './overlay.ts';
+
+const HAND = frame('hand');
+const PFEILE_GERADE = frame('pfeile_gerade');
+const PFEILE_GEBOGEN = frame('pfeile_gebogen');
+
+/** The hand, and behind it the way that it shows. */
+export function render_tutorial(context: CanvasRenderingContext2D, groesse: number): void {
+  if (!s.tutorialAn) return;
+  const middle = breite() / 2;
+  const place = (x: number, y: number) => [(middle + x) / breite(), y / hoehe()] as const;
+  const way = 1 - (s.handY - hand.handTutEndeY) / (hand.startY - hand.handTutEndeY);
+  context.globalAlpha = 0.9 * Math.min(1, way * 2.5) * Math.min(1, (1 - way) * 12);
+  if (s.tutorialGerade) render_UIAnzeige(context, PFEILE_GERADE, ...place(0, 318), 0.6);
+  else render_UIAnzeige(context, PFEILE_GEBOGEN, ...place(14, 312), 0.5);
+  context.globalAlpha = Math.min(1, (1 - way) * 10);
+  render_UIAnzeige(context, HAND, ...place(s.handX + 12, s.handY + 22), 0.5 * s.handSkale * Math.min(1.3, groesse));
+  context.globalAlpha = 1;
+}
