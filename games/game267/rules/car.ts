@@ -1,4 +1,5 @@
-import { type Match, points_holder } from './match.ts';
+import type { Match } from './match.ts';
+import { points_holder } from './score.ts';
 
 export interface Car {
   x: number;

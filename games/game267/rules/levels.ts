@@ -17,8 +17,11 @@ export const LEVEL_COUNT = SENDS.width;
 
 export const kindOf = (kind: number) => ({ speed: Number(KINDS.at(kind, 0)), health: Number(KINDS.at(kind, 1)) });
 
+/** The page may have set any number. */
+const known = (level: number) => Math.min(LEVEL_COUNT - 1, Math.max(0, Math.floor(level) || 0));
+
 /** The monster that shows a level. */
-export const leaderOf = (level: number): number => LEADERS[level]!;
+export const leaderOf = (level: number): number => LEADERS[known(level)]!;
 const LEADERS = [1, 9, 12, 6, 4, 2, 9, 7, 5, 10, 13, 11, 11, 4, 2, 8, 6, 14, 8, 3];
 
 export interface Level {
@@ -74,9 +77,8 @@ const NUMBERS: readonly Numbers[] = [
   { arrivals: [8.2, 4, 40, 1.06], goal: [1.5, 90], cars: [4, 150], pincer: true },
 ];
 
-/** The page may have set any number. */
 export function levelOf(number: number): Level {
-  const level = Math.min(LEVEL_COUNT - 1, Math.max(0, Math.floor(number) || 0));
+  const level = known(number);
   const { arrivals, goal, cars, flank = 160, pincer = false } = NUMBERS[level]!;
   const [every, together, most, speed] = arrivals;
   const [rest, keeper] = goal;

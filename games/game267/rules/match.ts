@@ -99,11 +99,6 @@ export function stepMatch(match: Match, seconds: number): Result | undefined {
   return globals.timeLeft <= 0 ? 'lose_out_of_time' : undefined;
 }
 
-export function points_holder({ globals, tell }: Match, points: number, x: number, y: number): void {
-  globals.points += points;
-  tell({ what: 'points', points, x, y });
-}
-
 /** The stars change as time runs out; the page may set others meanwhile. */
 function keepTime(match: Match, seconds: number): void {
   const { globals } = match;

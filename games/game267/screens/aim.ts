@@ -72,7 +72,9 @@ export class Aim {
   }
 
   private press(finger: number | 'keys', x: number, y: number): void {
-    if (!this.group.active || this.finger !== undefined || this.match.globals.playerDead === 'yes') return;
+    const { screen, group, match } = this;
+    const isPlay = group.active && screen.timeScale > 0 && match.globals.playerDead === 'no';
+    if (!isPlay || this.finger !== undefined) return;
     this.finger = finger;
     Object.assign(this.match.finger, { x, y, down: true });
     this.match.globals.shotStrength = 0;

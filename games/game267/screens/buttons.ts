@@ -3,7 +3,7 @@ import type { Point } from '../../../kits/event-sheet/geometry/angles.ts';
 import type { Layer } from '../../../kits/event-sheet/scene/layer.ts';
 import type { GameScreen } from '../../../kits/event-sheet/scene/screen.ts';
 import { Thing, type ThingOptions } from '../../../kits/event-sheet/scene/thing.ts';
-import type { World } from '../world.ts';
+import { soundCheck, type World } from '../world.ts';
 
 export type ButtonAction =
   | 'level'
@@ -98,7 +98,13 @@ export class Buttons {
       button.frame = Number(globals.soundStatus) === 0 ? 0 : 1;
     };
     show();
-    button.does({ follow: show });
+    button.does({
+      follow: () => {
+        const before = button.frame;
+        show();
+        if (button.frame !== before) soundCheck(this.world);
+      },
+    });
     return button;
   }
 }

@@ -10,6 +10,7 @@ const TOP = 37;
 /** The last seconds are counted aloud. */
 const HURRY = 10;
 const RED = 0xff8a6a;
+const HOT = 0xffd0a0;
 /** Where the slot of the bar begins, and how wide it is. */
 const PROGRESS = { x: 52, width: 90 };
 
@@ -43,7 +44,8 @@ export function hud({ globals, sound }: World, screen: GameScreen, layer: Layer)
     strength.width = (STRENGTH * globals.shotStrength) / 100;
     const isFull = globals.shotStrength >= 100;
     if (screen.once.now('full', isFull)) sound.play('full');
-    strength.tint = isFull && Math.floor(globals.timeLeft * 12) % 2 ? 0xffffff : isFull ? 0xffd0a0 : 0xffffff;
+    // It flickers at full strength.
+    strength.tint = isFull && Math.floor(globals.timeLeft * 12) % 2 === 0 ? HOT : 0xffffff;
     const isLate = globals.timeLeft <= HURRY && globals.timeLeft > 0;
     clock.tint = isLate ? RED : 0xffffff;
     if (isLate && screen.once.now(`${Math.ceil(globals.timeLeft)} seconds`)) sound.play('beep');

@@ -97,6 +97,42 @@ test('a pause holds the match, and takes away the strength of a shot', () => {
   expect(globals.ballStatus).toBe(0);
 });
 
+test('who plays with the keys aims and shoots; a click on the pause panel shoots nothing', () => {
+  const { globals, start } = open();
+  const { screen, run, press } = start();
+  run(3);
+  screen.keys.press('ArrowRight');
+  screen.keys.press('Space');
+  run(0.5);
+  for (const key of ['ArrowRight', 'Space']) screen.keys.release(key);
+  run(0.1);
+  expect([globals.ballStatus, globals.lastShotStrength]).toEqual([2, 50]);
+  run(1);
+  press('pause');
+  run(0.5);
+  press('sound');
+  played(screen).tap(225, 300);
+  screen.keys.press('Enter');
+  run(0.5);
+  screen.keys.release('Enter');
+  run(0.1);
+  expect([globals.ballStatus, screen.timeScale]).toEqual([0, 1]);
+});
+
+test('the sound switch acts at once, also when the page turns it', () => {
+  const { world, globals, start } = open();
+  const { run, press } = start();
+  run(3);
+  press('pause');
+  run(0.5);
+  press('sound');
+  run(0.1);
+  expect(world.sound.silent).toBe(true);
+  globals.soundStatus = 1;
+  run(0.1);
+  expect(world.sound.silent).toBe(false);
+});
+
 test('every second level ends with an advert, after which one hears the game again', () => {
   const { world, globals, adverts, start } = open();
   const silences = [1, 2].map(() => {

@@ -1,7 +1,6 @@
 import { Thing } from '../../../kits/event-sheet/scene/thing.ts';
 import { back } from '../../../platform/ease.ts';
-import type { Monster } from '../rules/monster.ts';
-import { FADES, HIDES } from '../rules/monster.ts';
+import { FADES, HIDES, type Monster } from '../rules/monster.ts';
 import { perspective } from '../rules/pitch.ts';
 
 export type MonsterPose = 'walking' | 'fighting' | 'flying' | 'lying';

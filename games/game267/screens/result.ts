@@ -103,18 +103,14 @@ export function resultPanel(world: World, screen: GameScreen, buttons: Buttons, 
     const text = () => say(heading, globals.languageId);
     write(layer, 'titletext', 225, hasWon && isLast ? 222 : 252, text, { most: 400, tint: hasWon ? 0xffffff : LOST });
     const again = () => exits.play(level);
-    const moreGames = () => {
-      // The picture leaves room around the button.
-      buttons.add('more_games', [layer, 'more', 340, 528, 130], exits.moreGames).outline = { radius: 0.33 };
-    };
+    buttons.add('back_to_menu', [layer, 'home', 110, 528, 84], exits.toMenu);
     if (hasWon && !isLast) {
-      buttons.add('back_to_menu', [layer, 'home', 110, 528, 84], exits.toMenu);
       buttons.add('forward', [layer, 'forward', 225, 524, 110], () => exits.play(level + 1));
       buttons.add('restart_level', [layer, 'again', 340, 528, 84], again);
     } else {
-      buttons.add('back_to_menu', [layer, 'home', 110, 528, 84], exits.toMenu);
       buttons.add('restart_level', [layer, 'restart', 225, 524, 110], again);
-      moreGames();
+      // Its picture leaves room around the button.
+      buttons.add('more_games', [layer, 'more', 340, 528, 130], exits.moreGames).outline = { radius: 0.33 };
     }
     panel.open();
     // Not a tap that was meant for the ball.
