@@ -46,7 +46,7 @@ async function playOn(): Promise<number> {
       if (desk.history.length === before) tap(move.getFullDestIndex());
     }
     // The computer answers between frames.
-    await new Promise((done) => setTimeout(done));
+    if (view.aiThinkingMC.visible) await new Promise((done) => setTimeout(done));
   }
   main.canvas.parent!.parent!.renderable = true;
   return desk.history.length;

@@ -1,13 +1,41 @@
-import { Game, inRange, NONE, opponentOf, PAWN, PLAYER1, PLAYER2, QUEEN, type Side } from './game.ts';
+import { Game, getPieceIndex, inRange, NONE, opponentOf, PAWN, PLAYER1, PLAYER2, QUEEN, type Side } from './game.ts';
 import { Move } from './move.ts';
 
 const PREFIX = 'Draughts:';
-const MEN = 30;
-const KINGS = 165;
+/** Of each value of a cell: from a king of the second player to one of the first. */
+const WORTHS = [-1650, -300, 0, 300, 1650];
 const HOME_ROW = 10;
 
 /** Cells on which pieces stand, row by row. */
-const PLAYING = Array.from({ length: 64 }, (_, i) => ({ x: i % 8, y: i >> 3 })).filter(({ x, y }) => (x + y) % 2 === 0);
+export const PLAYING: readonly number[] = Array.from({ length: 64 }, (_, i) => i).filter(
+  (i) => ((i >> 3) + i) % 2 === 0,
+);
+
+/** Ways that a piece can go: down the board to the left and right, then up. */
+const WAYS = [
+  [-1, 1],
+  [1, 1],
+  [-1, -1],
+  [1, -1],
+] as const;
+const [DOWN, UP] = [
+  [0, 1],
+  [2, 3],
+] as const;
+const BOTH = [0, 1, 2, 3] as const;
+/** What is tried after a jump down the board, and after one up: a man has only the first two. */
+const ONWARD = [
+  [1, 0, 3, 2],
+  [3, 2, 1, 0],
+] as const;
+const MEN_ONWARD = ONWARD.map((ways) => ways.slice(0, 2));
+/** For each way and cell the next cell; −1 beyond the edge. */
+const NEXT = WAYS.map(([dx, dy]) =>
+  Int8Array.from({ length: 64 }, (_, i) => {
+    const [x, y] = [(i % 8) + dx, (i >> 3) + dy];
+    return inRange(x, y) ? getPieceIndex(x, y) : -1;
+  }),
+);
 
 const homeRowOf = (side: Side) => (side === PLAYER1 ? 0 : 7);
 
@@ -26,8 +54,9 @@ export class Checkers extends Game {
   clone(): Checkers {
     const copy = new Checkers();
     copy.turn = this.turn;
-    copy.pieces = this.pieces.slice();
-    copy.pieceCount = [this.pieceCount[0], this.pieceCount[1]];
+    copy.pieces.set(this.pieces);
+    copy.pieceCount[0] = this.pieceCount[0];
+    copy.pieceCount[1] = this.pieceCount[1];
     return copy;
   }
 
@@ -37,8 +66,10 @@ export class Checkers extends Game {
     return this.movements;
   }
 
+  /** The side to move can't. This is quicker to tell than what it could play. */
   isOver(): boolean {
-    return this.getMovements().length === 0;
+    if (this.movements) return this.movements.length === 0;
+    return !PLAYING.some((from) => this.isOwn(from) && this.waysOf(from).some((way) => this.canGo(from, way)));
   }
 
   getWinner(): Side | typeof NONE {
@@ -76,8 +107,8 @@ export class Checkers extends Game {
 
   /** The position in one line: whose turn it is, then each playing cell. */
   override toString(): string {
-    const cell = ({ x, y }: { x: number; y: number }) => {
-      const piece = this.getPiece(x, y);
+    const cell = (i: number) => {
+      const piece = this.pieces[i]!;
       return this.getPieceChar(this.getPieceType(piece), this.getPieceOwner(piece));
     };
     return PREFIX + (this.turn === PLAYER1 ? 1 : 2) + PLAYING.map(cell).join('');
@@ -89,12 +120,12 @@ export class Checkers extends Game {
     this.turn = cells[0] === '1' ? PLAYER1 : PLAYER2;
     this.pieceCount = [0, 0];
     this.pieces.fill(NONE);
-    PLAYING.forEach(({ x, y }, i) => {
+    PLAYING.forEach((cell, i) => {
       const letter = cells[i + 1] ?? ' ';
       const kind = this.parsePieceType(letter.toUpperCase());
       if (kind === NONE) return;
       const side = letter === letter.toUpperCase() ? PLAYER1 : PLAYER2;
-      this.setPiece(x, y, side, kind);
+      this.setPiece(cell % 8, cell >> 3, side, kind);
       this.pieceCount[side - 1]!++;
     });
     this.movements = null;
@@ -105,10 +136,7 @@ export class Checkers extends Game {
     if (this.isOver()) return -(10_000 + depth);
     const sign = this.turn === PLAYER1 ? 1 : -1;
     let score = 0;
-    for (let i = 0; i < 64; i++) {
-      const piece = this.pieces[i]!;
-      if (piece) score += Math.sign(piece) * (Math.abs(piece) === PAWN ? MEN : KINGS) * 10;
-    }
+    for (const cell of PLAYING) score += WORTHS[this.pieces[cell]! + QUEEN]!;
     // Each playing cell of a home row that its owner has left.
     for (let x = 0; x < 8; x += 2) {
       if (this.getPiece(x, 0) <= 0) score -= HOME_ROW;
@@ -118,49 +146,64 @@ export class Checkers extends Game {
   }
 
   private findMovements(): Move[] {
-    const list: Move[] = [];
-    const forward = this.turn === PLAYER1 ? 1 : -1;
-    for (const { x, y } of PLAYING) {
-      const piece = this.getPiece(x, y);
-      if (this.getPieceOwner(piece) !== this.turn) continue;
-      const isKing = this.getPieceType(piece) === QUEEN;
-      for (const dy of isKing ? [1, -1] : [forward])
-        for (const dx of [-1, 1]) for (const move of this.movesAlong(x, y, dx, dy, true)) offer(list, move);
+    const quiet: Move[] = [];
+    const jumps: Move[] = [];
+    for (const from of PLAYING) {
+      if (!this.isOwn(from)) continue;
+      for (const way of this.waysOf(from)) {
+        const to = NEXT[way]![from]!;
+        if (to < 0) continue;
+        if (this.pieces[to] !== NONE) jumps.push(...this.jumpsAlong(from, way));
+        else if (jumps.length === 0) quiet.push(moveBetween(from, to));
+      }
     }
-    return list;
+    return jumps.length ? jumps : quiet;
   }
 
   /**
-   * Moves from a cell in one direction. The board stays as it is meanwhile: what has been jumped still blocks, and the
-   * piece itself still stands where it set out.
+   * Chains of jumps that begin in one direction. The board stays as it is meanwhile: what has been jumped still blocks,
+   * and the piece itself still stands where it set out.
    */
-  private movesAlong(x: number, y: number, dx: number, dy: number, isFirst: boolean): Move[] {
-    const nearX = x + dx;
-    const nearY = y + dy;
-    if (!inRange(nearX, nearY)) return [];
-    const met = this.getPiece(nearX, nearY);
-    if (met === NONE) return isFirst ? [new Move(x, y, nearX, nearY)] : [];
-    const toX = nearX + dx;
-    const toY = nearY + dy;
-    const isJump = this.getPieceOwner(met) !== this.turn && inRange(toX, toY) && this.getPiece(toX, toY) === NONE;
-    if (!isJump) return [];
-
+  private jumpsAlong(from: number, way: number): Move[] {
+    const over = this.overWhich(from, way);
+    if (over < 0) return [];
+    const to = NEXT[way]![over]!;
     // A king turns back only after his first jump: from then on he sets out from an empty cell.
-    const isKing = this.getPieceType(this.getPiece(x, y)) === QUEEN;
-    const further = (isKing ? [dy, -dy] : [dy]).flatMap((way) =>
-      [1, -1].flatMap((side) => this.movesAlong(toX, toY, side, way, false)),
-    );
-    const men = this.getPieceType(met) === PAWN ? 1 : 0;
-    const jump = (next: Move | null) =>
-      new Move(x, y, toX, toY, men + (next?.killedPawns ?? 0), 1 - men + (next?.killedQueens ?? 0), next);
-    return further.length ? further.reverse().map(jump) : [jump(null)];
+    const isKing = Math.abs(this.pieces[from]!) === QUEEN;
+    const further = (isKing ? ONWARD : MEN_ONWARD)[way >> 1]!.flatMap((next) => this.jumpsAlong(to, next));
+    const men = Math.abs(this.pieces[over]!) === PAWN ? 1 : 0;
+    return further.length
+      ? further.reverse().map((next) => moveBetween(from, to, men, 1 - men, next))
+      : [moveBetween(from, to, men, 1 - men)];
+  }
+
+  /** The cell of the piece that can be jumped in one direction; −1 for none. */
+  private overWhich(from: number, way: number): number {
+    const over = NEXT[way]![from]!;
+    if (over < 0 || this.pieces[over] === NONE || this.isOwn(over)) return -1;
+    const to = NEXT[way]![over]!;
+    return to >= 0 && this.pieces[to] === NONE ? over : -1;
+  }
+
+  private canGo(from: number, way: number): boolean {
+    const to = NEXT[way]![from]!;
+    return to >= 0 && (this.pieces[to] === NONE || this.overWhich(from, way) >= 0);
+  }
+
+  private isOwn(cell: number): boolean {
+    const piece = this.pieces[cell]!;
+    return this.turn === PLAYER1 ? piece > 0 : piece < 0;
+  }
+
+  private waysOf(cell: number): readonly number[] {
+    if (Math.abs(this.pieces[cell]!) === QUEEN) return BOTH;
+    return this.turn === PLAYER1 ? DOWN : UP;
   }
 }
 
-/** Once there is a capture, only captures count. */
-function offer(list: Move[], move: Move): void {
-  const isCapture = move.getPriority() > 0;
-  const haveCaptures = list.length > 0 && list[0]!.getPriority() > 0;
-  if (isCapture && !haveCaptures) list.length = 0;
-  if (isCapture || !haveCaptures) list.push(move);
+/** One step, with what it takes and what those after it take. */
+function moveBetween(from: number, to: number, men = 0, kings = 0, next: Move | null = null): Move {
+  const killedPawns = men + (next?.killedPawns ?? 0);
+  const killedQueens = kings + (next?.killedQueens ?? 0);
+  return new Move(from % 8, from >> 3, to % 8, to >> 3, killedPawns, killedQueens, next);
 }
