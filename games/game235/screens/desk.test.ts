@@ -121,11 +121,12 @@ describe('the end', () => {
     const game = await begin('two');
     const { desk, place, play, run, tapImage } = game;
     await place(LADDER);
+    const fallen = () => desk.view.chesses.filter(({ rotation }) => rotation > 0).map(({ type }) => type);
     await play('b1b8');
-    expect(desk.isBusy).toBe(true);
+    expect([desk.isBusy, fallen()]).toEqual([true, [11]]);
     tapImage('undo_1');
     await run(1.5);
-    expect([results(game), desk.isBusy, desk.state.history.length]).toEqual([0, false, 0]);
+    expect([results(game), desk.isBusy, desk.state.history.length, fallen()]).toEqual([0, false, 0, []]);
     await play('b1b7');
     expect(desk.state.history.length).toBe(1);
   });

@@ -1,15 +1,18 @@
 import { InformWindow } from '../../../kits/first-studio/board-games/inform-window.ts';
 import { type Check, whole } from '../../../kits/first-studio/board-games/record-checks.ts';
+import type { Chess } from '../../../kits/first-studio/square-board/chess.ts';
 import { PodiumScreen } from '../../../kits/first-studio/square-board/podium-screen.ts';
 import { type Side, SquareDesk } from '../../../kits/first-studio/square-board/square-desk.ts';
 import { type Question, questionOf } from '../rules/computer.ts';
 import { p4_check_check } from '../rules/engine/attacks.ts';
+import { P4_KING } from '../rules/engine/board.ts';
 import { Engine } from '../rules/engine/engine.ts';
 import { P4_MOVE_FLAG_CHECK, P4_MOVE_FLAG_MATE } from '../rules/engine/flags.ts';
 import { isStuck } from '../rules/engine/play.ts';
 import type { Found } from '../rules/engine/search.ts';
 import type { EnState } from '../rules/engine/state.ts';
 import { type GameRecord, isPosition, replay } from '../rules/record.ts';
+import { fall, hop } from './kings.ts';
 import { chessNamesMap, chessNamesMapInversed, DARK_KING, LIGHT_KING } from './piece-pictures.ts';
 import { stateIndexes, stateIndexesInv } from './squares.ts';
 
@@ -80,6 +83,28 @@ export class Desk extends SquareDesk<Question, Found> {
   protected lastMove(): readonly [from: number, to: number] | null {
     const last = this.state.history[this.state.history.length - 1];
     return last ? [stateIndexesInv[last[0]]!, stateIndexesInv[last[1]]!] : null;
+  }
+
+  /** Makes pieces, marks and panels match the position. */
+  override updateChesses(): void {
+    for (const chess of this.view.chesses) chess.rotation = 0;
+    super.updateChesses();
+  }
+
+  protected override onAnimEnd(): void {
+    super.onAnimEnd();
+    if (p4_check_check(this.state, this.mover)) (this.isOver ? fall : hop)(this.king, this.tweens);
+  }
+
+  /** A piece that can't go because the king is in check lets him say so. */
+  protected override select(chess: Chess): void {
+    super.select(chess);
+    if (this.goalsOf(chess.pos).length === 0 && p4_check_check(this.state, this.mover)) hop(this.king, this.tweens);
+  }
+
+  /** Of the side to move. */
+  private get king(): Chess {
+    return this.view.chesses.find(({ isActive, type }) => isActive && type === (P4_KING | this.mover))!;
   }
 
   // Games.
@@ -159,7 +184,7 @@ export class Desk extends SquareDesk<Question, Found> {
   /** `whiteShownWon`: the side whose pieces look white. */
   showFinishScreen(whiteShownWon: boolean, isDraw = false): void {
     this.dropPending();
-    this.updateChesses();
+    if (this.view.movingChess) this.updateChesses();
     this.isOver = true;
     this.isBusy = true;
     const hasLowerWon = !isDraw && whiteShownWon !== this.inversedColors;

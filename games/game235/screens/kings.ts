@@ -1,0 +1,24 @@
+import type { Chess } from '../../../kits/first-studio/square-board/chess.ts';
+import { bounce, quad } from '../../../platform/ease.ts';
+import type { Tweens } from '../../../platform/tweens.ts';
+
+const HOP = { height: 12, seconds: 0.11, times: 2 };
+/** Pieces stand on this share of their picture's height. */
+const FOOT = 0.88;
+const FALL = { angle: 1.45, seconds: 0.45 };
+
+/** A king in check hops: something must be done about it. */
+export function hop(king: Chess, tweens: Tweens): void {
+  const options = { ease: quad.out, repeat: 2 * HOP.times - 1, reflect: true };
+  tweens.to(king, { y: king.y - HOP.height * king.scaleY }, HOP.seconds, options);
+}
+
+/** A mated one falls. */
+export function fall(king: Chess, tweens: Tweens): void {
+  const width = Math.abs(king.width);
+  const foot = { tx: width / 2, ty: Math.abs(king.height) * FOOT };
+  king.x += (foot.tx - king.tx) * king.scaleX;
+  king.y += (foot.ty - king.ty) * king.scaleY;
+  Object.assign(king, foot);
+  tweens.to(king, { rotation: FALL.angle }, FALL.seconds, { ease: bounce.out });
+}
