@@ -7,7 +7,7 @@ import { type Question, questionOf } from '../rules/computer.ts';
 import { p4_check_check } from '../rules/engine/attacks.ts';
 import { P4_KING } from '../rules/engine/board.ts';
 import { Engine } from '../rules/engine/engine.ts';
-import { P4_MOVE_FLAG_CHECK, P4_MOVE_FLAG_MATE } from '../rules/engine/flags.ts';
+import { P4_MOVE_FLAG_CAPTURE, P4_MOVE_FLAG_CHECK, P4_MOVE_FLAG_MATE } from '../rules/engine/flags.ts';
 import { isStuck } from '../rules/engine/play.ts';
 import type { Found } from '../rules/engine/search.ts';
 import type { EnState } from '../rules/engine/state.ts';
@@ -18,6 +18,8 @@ import { stateIndexes, stateIndexesInv } from './squares.ts';
 
 /** After so many plies without a capture or a pawn's move, the computer would have a draw. */
 const QUIET = 40;
+/** Seconds until a piece is about where it goes. */
+const IMPACT = 0.1;
 /** Seconds in which the players see the last position. */
 const LAST_LOOK = 1;
 
@@ -148,6 +150,7 @@ export class Desk extends SquareDesk<Question, Found> {
     const { ok, flags } = this.state.move(from, to);
     if (!ok) return false;
     this.step(stateIndexesInv[from]!, stateIndexesInv[to]!);
+    if (flags & P4_MOVE_FLAG_CAPTURE) this.tweens.after(IMPACT, () => this.main.playSpriteSound('take'));
     if (flags & P4_MOVE_FLAG_MATE) this.endAfterLook((flags & P4_MOVE_FLAG_CHECK) !== 0);
     else this.considerDraw();
     return true;
