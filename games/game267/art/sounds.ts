@@ -42,6 +42,6 @@ const effects = effectsFile({
   },
 });
 
-const music = songFile({ file: 'sounds/music', formats, heard: street, volume: 0.5 });
+const music = songFile({ file: 'sounds/music', formats, heard: street, volume: 1 });
 
 export default [effects, music, soundTable([effects, music])] satisfies Recipe[];

@@ -85,10 +85,10 @@ export function stepMatch(match: Match, seconds: number): Result | undefined {
     keepTime(match, seconds);
     press(match, seconds);
     bringMonsters(match, seconds);
-    moveCar(match, seconds);
     moveKeeper(match, seconds);
     moveBall(match, seconds);
   }
+  moveCar(match, seconds);
   for (const monster of monsters) move(monster, seconds);
   globals.shift = (globals.shift + 1) % Math.max(1, Math.floor(globals.shiftLimit) || 1);
   enemyMovement(match);

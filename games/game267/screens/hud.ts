@@ -43,7 +43,7 @@ export function hud({ globals, sound }: World, screen: GameScreen, layer: Layer)
     update_score();
     strength.width = (STRENGTH * globals.shotStrength) / 100;
     const isFull = globals.shotStrength >= 100;
-    if (screen.once.now('full', isFull)) sound.play('full');
+    if (screen.once.now('full', isFull)) sound.play('full', { volume: -8 });
     // It flickers at full strength.
     strength.tint = isFull && Math.floor(globals.timeLeft * 12) % 2 === 0 ? HOT : 0xffffff;
     const isLate = globals.timeLeft <= HURRY && globals.timeLeft > 0;

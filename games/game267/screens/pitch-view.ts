@@ -2,6 +2,7 @@ import type { Layer } from '../../../kits/event-sheet/scene/layer.ts';
 import type { GameScreen } from '../../../kits/event-sheet/scene/screen.ts';
 import type { Happening, Match, Result } from '../rules/match.ts';
 import type { Monster } from '../rules/monster.ts';
+import { PLAYER } from '../rules/pitch.ts';
 import { muteMusic, type World } from '../world.ts';
 import { BallView } from './ball.ts';
 import { CarView } from './car.ts';
@@ -54,8 +55,10 @@ export class Pitch {
     }
     if (shift % shiftLimit === 0) depth_sorting(this.enemies);
     if (!isOver) this.soundSteps();
-    if (playerDead === 'yes' && !isOver && !world.sound.isPlaying('punch'))
+    if (playerDead === 'yes' && !isOver && !world.sound.isPlaying('punch')) {
       world.sound.play('punch-6', { tag: 'punch' });
+      this.effects.hit({ x: PLAYER.x - 30 + 60 * world.random(), y: PLAYER.y - 110 + 60 * world.random() }, 0.45);
+    }
   }
 
   /** One hears the one who is nearest, one step at a time. */
