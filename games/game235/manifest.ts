@@ -5,6 +5,5 @@ export default manifest({
   folder: 'game235',
   name: 'Chess',
   orientation: 'any',
-  unfinished: true,
   page: boardPage('Tobrenn', 'tobrenn', 'wrapped container'),
 });

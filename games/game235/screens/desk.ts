@@ -96,6 +96,7 @@ export class Desk extends SquareDesk<Question, Found> {
   protected override onAnimEnd(): void {
     super.onAnimEnd();
     if (p4_check_check(this.state, this.mover)) (this.isOver ? fall : hop)(this.king, this.tweens);
+    if (!this.isOver) this.considerDraw();
   }
 
   /** A piece that can't go because the king is in check lets him say so. */
@@ -152,7 +153,6 @@ export class Desk extends SquareDesk<Question, Found> {
     this.step(stateIndexesInv[from]!, stateIndexesInv[to]!);
     if (flags & P4_MOVE_FLAG_CAPTURE) this.tweens.after(IMPACT, () => this.main.playSpriteSound('take'));
     if (flags & P4_MOVE_FLAG_MATE) this.endAfterLook((flags & P4_MOVE_FLAG_CHECK) !== 0);
-    else this.considerDraw();
     return true;
   }
 
