@@ -40,7 +40,7 @@ async function playOn(): Promise<number> {
 }
 
 test('a game from the page to its result, with all that the host hears', async () => {
-  const game = await games.open('game235', { width: 844, height: 390, query: 'adSeconds=0.2' });
+  const game = await games.open('game235', { width: 844, height: 390, query: 'adSeconds=0.2', frame: 0.1 });
   await game.until(way.ready);
   await way.toPlay(game);
   expect(await game.page.evaluate(playOn)).toBeGreaterThan(6);
