@@ -10,17 +10,9 @@ beforeAll(async () => {
 });
 afterAll(() => games?.close());
 
-/** Runs in the page: a human who looks a few moves ahead plays by presses, until the game is over. */
-async function playOn(): Promise<number> {
-  const desk = (window as unknown as { Desk: { current: Desk } }).Desk.current;
-  const { main, view } = desk;
-  const tap = (index: number) => {
-    const { x, y } = view.getPosition(index ^ 7);
-    main.press(view.x + x + 40, view.y + y + 40);
-    main.update(0.02);
-    main.release(view.x + x + 40, view.y + y + 40);
-    main.update(0.02);
-  };
+/** Runs in the page: where a human taps who looks a few moves ahead, on a piece and where it goes. */
+function nextTaps(): [x: number, y: number][] {
+  const { game, main, view } = (window as unknown as { Desk: { current: Desk } }).Desk.current;
   const after = (game: Checkers, i: number) => {
     const next = game.clone();
     next.makeMove(game.getMovements()[i]!);
@@ -31,32 +23,29 @@ async function playOn(): Promise<number> {
     if (depth === 0 || moves.length === 0) return game.evaluateState(depth, () => 0.5);
     return Math.max(...moves.map((_, i) => -worth(after(game, i), depth - 1)));
   };
-  // Thousands of frames at once are more than a graphics card in software can draw.
-  main.canvas.parent!.parent!.renderable = false;
-  const end = performance.now() + 20_000;
-  while (!main.paused && performance.now() < end) {
-    main.update(0.1);
-    if (desk.playersType[desk.mover] === 'human' && !desk.isBusy) {
-      const moves = desk.game.getMovements();
-      const worths = moves.map((_, i) => -worth(after(desk.game, i), 2));
-      const move = moves[worths.indexOf(Math.max(...worths))]!;
-      const before = desk.history.length;
-      tap(move.getSourceIndex());
-      // A piece with one way has gone already.
-      if (desk.history.length === before) tap(move.getFullDestIndex());
-    }
-    // The computer answers between frames.
-    if (view.aiThinkingMC.visible) await new Promise((done) => setTimeout(done));
-  }
-  main.canvas.parent!.parent!.renderable = true;
-  return desk.history.length;
+  const moves = game.getMovements();
+  const worths = moves.map((_, i) => -worth(after(game, i), 3));
+  const move = moves[worths.indexOf(Math.max(...worths))]!;
+  const scale = innerWidth / main.sWidth;
+  return [move.getSourceIndex(), move.getFullDestIndex()].map((index) => {
+    const { x, y } = view.getPosition(index ^ 7);
+    return [(view.x + x + 40) * scale, (view.y + y + 40) * scale];
+  });
 }
 
 test('a game from the page to its result, with all that the host hears', async () => {
-  const game = await games.open('game232', { width: 844, height: 390, query: 'adSeconds=0.2' });
+  const game = await games.open('game232', { width: 844, height: 390, query: 'adSeconds=0.2', frame: 0.1 });
   await game.until(way.ready);
   await way.toPlay(game);
-  expect(await game.page.evaluate(playOn)).toBeGreaterThan(20);
+  const read = () => game.read<[boolean, number]>('[Main.current.paused, Desk.current.history.length]');
+  for (let [isOver, moves] = await read(); !isOver; [isOver, moves] = await read()) {
+    for (const [x, y] of await game.page.evaluate(nextTaps)) {
+      // A piece with one way goes at the first tap.
+      if ((await read())[1] === moves) await game.tap(x, y);
+      await game.wait(0.1);
+    }
+    await game.until('Main.current.paused || (Desk.current.mover === 1 && !Desk.current.isBusy)');
+  }
   await game.until("hostRecord.calls.some((c) => c.call === 'qorvela_onResumeRequested')");
   await game.tap(422, 343);
   await game.until("hostRecord.calls.at(-1).values[0] === 'SCREEN_HOME'");

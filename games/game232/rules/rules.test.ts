@@ -4,6 +4,7 @@ import { AI } from './ai.ts';
 import { Checkers } from './checkers.ts';
 import { PLAYER1, PLAYER2, QUEEN } from './game.ts';
 import type { Move } from './move.ts';
+import { positions } from './positions.fixture.ts';
 
 /** A position by its rows, the first player's above. */
 function board(turn: 1 | 2, ...rows: string[]): Checkers {
@@ -16,15 +17,6 @@ function board(turn: 1 | 2, ...rows: string[]): Checkers {
 const written = (move: Move | null): string =>
   move ? `${move.x1}${move.y1}-${written(move.nextMove) || `${move.x2}${move.y2}`}` : '';
 const moves = (game: Checkers) => game.getMovements().map(written);
-
-function positions(game: Checkers, plies: number): number {
-  if (plies === 0) return 1;
-  return game.getMovements().reduce((sum, move) => {
-    const after = game.clone();
-    after.makeMove(move);
-    return sum + positions(after, plies - 1);
-  }, 0);
-}
 
 test('the start has twelve pieces a side and as many moves as by the rules', () => {
   const game = new Checkers();

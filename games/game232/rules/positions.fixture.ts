@@ -1,0 +1,11 @@
+import type { Checkers } from './checkers.ts';
+
+/** How many positions legal play reaches after so many moves. */
+export function positions(game: Checkers, plies: number): number {
+  if (plies === 0) return 1;
+  return game.getMovements().reduce((sum, move) => {
+    const after = game.clone();
+    after.makeMove(move);
+    return sum + positions(after, plies - 1);
+  }, 0);
+}
