@@ -59,16 +59,6 @@ function tile(paper: Paper): void {
   context.stroke(pane);
 }
 
-/** Of a bar; the game draws its middle out. */
-const filling = (paper: Paper) => {
-  const [w, h] = [paper.canvas.width / paper.k, paper.canvas.height / paper.k];
-  const context = paper.at();
-  context.fillStyle = shaded(context, 0, h, ['#FFF3A0', '#FFC933', '#F78F1E']);
-  context.fill(roundRect(0, 0, w, h, h / 2));
-  context.fillStyle = 'rgba(255,255,255,.55)';
-  context.fill(roundRect(h * 0.4, h * 0.16, w - h * 0.8, h * 0.2, h * 0.1));
-};
-
 const badge = (paper: Paper) => {
   const { light, face, wall } = TONES.amber;
   solid(paper, roundRect(3, 3, 36, 26, 11), {
@@ -242,7 +232,6 @@ export default [
       credits: key(200, 52, { tone: TONES.indigo }),
       rotate: painted(300, 300, rotate),
       slot: painted(276, 36, (paper) => barSlot(paper, [4, 4, 268, 28])),
-      filling: painted(60, 22, filling),
     },
   }),
   atlas({

@@ -3,6 +3,7 @@ import type { Point } from '../../../kits/event-sheet/geometry/angles.ts';
 import type { Layer } from '../../../kits/event-sheet/scene/layer.ts';
 import type { GameScreen } from '../../../kits/event-sheet/scene/screen.ts';
 import { Thing, type ThingOptions } from '../../../kits/event-sheet/scene/thing.ts';
+import { openPage } from '../../../kits/event-sheet/services/open-page.ts';
 import { soundCheck, type World } from '../world.ts';
 
 export type ButtonAction =
@@ -86,6 +87,21 @@ export class Buttons {
       click: () => this.world.sound.play('click'),
       answers: ({ id }) => this.begun.get(id) === button,
     });
+  }
+
+  /** Leads to the store of this device. */
+  addMoreGames([layer, x, y, size]: [layer: Layer, x: number, y: number, size: number]): Button {
+    const { globals, exit } = this.world;
+    const button = this.add('more_games', [layer, 'more', x, y, size], () => {
+      const pages: Record<string, string> = { android: globals.GOOGLE_PLAY_PORTFOLIO, apple: globals.MYPLACE_APPLE };
+      const page = pages[globals.appType];
+      // Without a page of their own, the other games are where the player came from.
+      if (page === '') exit();
+      else if (page) openPage(page);
+    });
+    // Its picture leaves room around the button.
+    button.outline = { radius: 0.33 };
+    return button;
   }
 
   /** The player's switch for all sound; the page may turn it as well. */

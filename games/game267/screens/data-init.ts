@@ -12,6 +12,7 @@ const BAR = { x: 95, width: 260 };
 export function dataInit(world: World): GameScreen {
   const { screen } = newScreen(world, 'data_init');
   soundCheck(world);
+  world.adverts.loadInterstitial();
   screen.layer('dark', { fill: 0x12154a, opacity: 45 });
   const layer = screen.layer('loader');
   layer.picture('title', 225, 290, 400, 246);

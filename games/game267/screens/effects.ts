@@ -23,6 +23,10 @@ const DROPS = {
   life: 0.8,
 };
 
+/** Kinds of monsters whose drops have the colours of iron and fire. */
+const GREY = 2;
+const ORANGE = 6;
+
 interface Place {
   x: number;
   y: number;
@@ -61,11 +65,24 @@ export class Effects {
 
   /** A monster has burst into drops of its own skin. */
   burst({ enemyKind, x, y }: Monster): void {
+    const middle = { x, y: y - 36 * perspective(y) };
+    this.drops(enemyKind, middle);
+    this.hit(middle, 0.75);
+  }
+
+  /** The car and its bomb: fire, smoke, and pieces that fly. */
+  explode({ x, y }: Place): void {
+    for (const side of [-1, 1]) this.film('dust', { x: x + 44 * side, y: y - 10 });
+    this.film('explosion', { x, y: y - 20 });
+    for (const kind of [GREY, ORANGE]) this.drops(kind, { x, y: y - 20 });
+    this.hit({ x, y: y - 20 }, 1.5);
+    this.shake(14);
+  }
+
+  private drops(kind: number, { x, y }: Place): void {
     const size = perspective(y);
     const drops = { ...DROPS, size: DROPS.size * size, speed: DROPS.speed * size };
-    const burst = this.layer.add(new Burst('drop', x, y - 36 * size, drops, this.random));
-    burst.frame = enemyKind;
-    this.hit({ x, y: y - 36 * size }, 0.75);
+    this.layer.add(new Burst('drop', x, y, drops, this.random)).frame = kind;
   }
 
   film(name: keyof typeof FILMS, { x, y }: Place): void {

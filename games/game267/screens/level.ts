@@ -3,7 +3,6 @@ import { spring } from '../../../kits/event-sheet/behaviours/spring.ts';
 import { Anchor } from '../../../kits/event-sheet/behaviours/window.ts';
 import { curtain } from '../../../kits/event-sheet/controls/curtain.ts';
 import type { GameScreen, Group } from '../../../kits/event-sheet/scene/screen.ts';
-import { openPage } from '../../../kits/event-sheet/services/open-page.ts';
 import { leaderOf, pointsNeeded } from '../rules/levels.ts';
 import { newMatch, type Result, stepMatch } from '../rules/match.ts';
 import { say, TEXT } from '../texts.ts';
@@ -51,15 +50,8 @@ export function level(world: World): GameScreen {
       world.go('level');
     });
   const toMenu = () => leave(() => world.go('main_menu'));
-  const moreGames = () => {
-    const pages: Record<string, string> = { android: globals.GOOGLE_PLAY_PORTFOLIO, apple: globals.MYPLACE_APPLE };
-    const page = pages[globals.appType];
-    // Without a page of their own, the other games are where the player came from.
-    if (page === '') world.exit();
-    else if (page) openPage(page);
-  };
   const paused = pausePanel(world, screen, buttons, { toMenu, restart: () => play(globals.levelToPlay) });
-  const showResult = resultPanel(world, screen, buttons, { toMenu, play, moreGames });
+  const showResult = resultPanel(world, screen, buttons, { toMenu, play });
 
   function level_announce(): void {
     announcement.visible = true;

@@ -27,6 +27,8 @@ export function mainMenu(world: World): GameScreen {
   spring(screen, title, 0.7, 0.5);
   const sound = buttons.addSound([layer, 42, 42, 56]);
   sound.does(new Anchor(screen, sound, ['left', 'top']));
+  const more = buttons.addMoreGames([layer, 408, 42, 98]);
+  more.does(new Anchor(screen, more, ['right', 'top']));
   levelChoice(world, screen, layer, buttons, (level) =>
     leave(() => {
       globals.levelToPlay = level;

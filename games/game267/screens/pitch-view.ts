@@ -132,8 +132,7 @@ export class Pitch {
         effects.rebound(happening);
         break;
       case 'car':
-        effects.film('explosion', happening);
-        effects.shake(14);
+        effects.explode(happening);
         sound.play('explosion');
         break;
       case 'fight':

@@ -40,7 +40,6 @@ const RESTS = 0.6;
 export interface Exits {
   toMenu(): void;
   play(level: number): void;
-  moreGames(): void;
 }
 
 /** The end of a level, won or lost: every second time with an advert, after which sound is as the player wants it. */
@@ -109,8 +108,7 @@ export function resultPanel(world: World, screen: GameScreen, buttons: Buttons, 
       buttons.add('restart_level', [layer, 'again', 340, 528, 84], again);
     } else {
       buttons.add('restart_level', [layer, 'restart', 225, 524, 110], again);
-      // Its picture leaves room around the button.
-      buttons.add('more_games', [layer, 'more', 340, 528, 130], exits.moreGames).outline = { radius: 0.33 };
+      buttons.addMoreGames([layer, 340, 528, 130]);
     }
     panel.open();
     // Not a tap that was meant for the ball.

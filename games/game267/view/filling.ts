@@ -1,27 +1,35 @@
-import { Container, NineSliceSprite, Texture } from 'pixi.js';
+import { Graphics } from 'pixi.js';
 import { addNode } from '../../../kits/event-sheet/view/nodes.ts';
 import { Filling } from '../screens/filling.ts';
 
-addNode(Filling, (thing, pictures) => {
-  const display = new Container();
-  const sprite = new NineSliceSprite({ texture: Texture.EMPTY });
-  display.addChild(sprite);
+/** From the whole height to the light along the upper edge: where a layer begins and ends, as shares of the height. */
+const LAYERS = [
+  { from: 0, to: 1, colour: 0xf78f1e, alpha: 1 },
+  { from: 0, to: 0.82, colour: 0xffab22, alpha: 1 },
+  { from: 0.04, to: 0.6, colour: 0xffc933, alpha: 1 },
+  { from: 0.14, to: 0.34, colour: 0xffffff, alpha: 0.55 },
+];
+
+addNode(Filling, (thing) => {
+  const display = new Graphics();
+  let drawn = -1;
   return {
     display,
     update() {
-      const texture = pictures.frames('filling')[0] ?? Texture.EMPTY;
-      if (sprite.texture !== texture) {
-        sprite.texture = texture;
-        sprite.leftWidth = sprite.rightWidth = texture.height / 2;
+      const { width, height, tint } = thing;
+      display.tint = tint;
+      if (width === drawn) return;
+      drawn = width;
+      display.clear();
+      if (width <= 0) return;
+      const length = Math.max(height, width);
+      for (const { from, to, colour, alpha } of LAYERS) {
+        const inset = 0.4 * height * (1 - to + from);
+        const high = (to - from) * height;
+        display
+          .roundRect(inset, (from - 0.5) * height, length - 2 * inset, high, high / 2)
+          .fill({ color: colour, alpha });
       }
-      // Its picture's own height, drawn smaller: the ends are half a circle.
-      const scale = thing.height / texture.height;
-      sprite.scale.set(scale);
-      sprite.width = Math.max(texture.height, thing.width / scale);
-      sprite.height = texture.height;
-      sprite.y = -thing.height / 2;
-      sprite.visible = thing.width > 0;
-      sprite.tint = thing.tint;
     },
   };
 });
