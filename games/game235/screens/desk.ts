@@ -3,6 +3,7 @@ import { type Check, whole } from '../../../kits/first-studio/board-games/record
 import type { Chess } from '../../../kits/first-studio/square-board/chess.ts';
 import { PodiumScreen } from '../../../kits/first-studio/square-board/podium-screen.ts';
 import { type Side, SquareDesk } from '../../../kits/first-studio/square-board/square-desk.ts';
+import { quad } from '../../../platform/ease.ts';
 import { type Question, questionOf } from '../rules/computer.ts';
 import { p4_check_check } from '../rules/engine/attacks.ts';
 import { P4_KING } from '../rules/engine/board.ts';
@@ -20,6 +21,8 @@ import { stateIndexes, stateIndexesInv } from './squares.ts';
 const QUIET = 40;
 /** Seconds until a piece is about where it goes. */
 const IMPACT = 0.1;
+/** Seconds in which a piece goes back. */
+const WAY_BACK = 0.3;
 /** Seconds in which the players see the last position. */
 const LAST_LOOK = 1;
 
@@ -169,9 +172,21 @@ export class Desk extends SquareDesk<Question, Found> {
 
   /** Goes back so many plies; a negative number names the ply to go to. */
   undoMoves(plies: number): void {
+    const { state } = this;
+    const before = state.history;
     this.dropPending();
-    this.state.jump_to_moveno(plies < 0 ? -plies : this.state.moveno - plies);
+    state.jump_to_moveno(plies < 0 ? -plies : state.moveno - plies);
     this.updateChesses();
+    for (const [from, to] of before.slice(state.history.length)) this.glideBack(from, to);
+  }
+
+  /** The piece that stands where a move began comes from where it led. */
+  private glideBack(from: number, to: number): void {
+    const { view, tweens } = this;
+    const chess = view.chessAt(stateIndexesInv[from]!);
+    if (!chess) return;
+    Object.assign(chess, view.getPosition(stateIndexesInv[to]!));
+    tweens.to(chess, view.getPosition(chess.pos), WAY_BACK, { ease: quad.out });
   }
 
   // The end.
