@@ -10,7 +10,7 @@ import { s } from './rules/state.ts';
 const DICHTESTE = 2;
 
 /** What wide windows show beside the game. */
-const BESIDE = '#24306e url("images/hintergrund_kachel.png") center / cover no-repeat';
+const BESIDE = '#24306e url("images/hintergrund_kachel.png") center / auto 100%';
 
 export interface Surface {
   canvas: HTMLCanvasElement;

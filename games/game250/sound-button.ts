@@ -1,4 +1,5 @@
 import { addButton } from './buttons.ts';
+import { s } from './rules/state.ts';
 import { layout } from './screens/hud.ts';
 import { breite, hoehe, render_fein } from './view/overlay.ts';
 import type { World } from './world.ts';
@@ -8,7 +9,8 @@ const GROESSE = 27;
 function place(): { x: number; y: number; size: number } {
   const { groesse, flach } = layout();
   const size = GROESSE * (flach ? 2 : groesse);
-  return { x: breite() - size - 6, y: flach ? hoehe() - size - 8 : 46 * groesse, size };
+  // In a round the plates stand above it.
+  return { x: breite() - size - 6, y: flach ? hoehe() - size - 8 : s.spielAktiv ? 46 * groesse : 8, size };
 }
 
 /** Turns the sound off and on, on every screen. */

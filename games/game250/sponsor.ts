@@ -60,10 +60,10 @@ export async function loadLogo(late: () => void): Promise<void> {
 }
 
 const SKALE = 0.2;
-export const qorvelaLogoStart_VersatzY = () => 435 - s.MINDEST_WIDTH;
-
 type Corner = readonly [x: number, y: number];
 const size = (): Pick<HTMLImageElement, 'width' | 'height'> => bilder.sponsorPNG ?? { width: 0, height: 0 };
+/** It stands on the lower edge. */
+const qorvelaLogoStart_VersatzY = (): number => s.MINDEST_HEIGHT - 8 - SKALE * size().height - s.MINDEST_WIDTH;
 const startPlace = (): Corner => [
   (s.MINDEST_WIDTH - SKALE * size().width) / 2,
   s.MINDEST_WIDTH + qorvelaLogoStart_VersatzY(),

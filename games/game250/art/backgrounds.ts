@@ -1,7 +1,6 @@
 import { type Canvas, newCanvas } from '../../../art/base/canvas.ts';
 import { chance } from '../../../art/base/chance.ts';
 import { picture, type Recipe } from '../../../art/recipe.ts';
-import { stadium } from '../../../art/world/index.ts';
 import { stands } from './parts/pitch.ts';
 
 /** A flat cumulus with its middle at x, standing on y. */
@@ -47,21 +46,45 @@ function skies(): Canvas {
   return canvas;
 }
 
-/** What wide windows show beside the game: the same stadium, far out of focus. */
+/** The ground at so many segments before the eye, as a part of the height: what `rules/camera.ts` shows of it. */
+const groundAt = (segments: number) => 0.4 + 3.8 / segments;
+
+/** What wide windows show beside the game: the same place goes on there, out of focus. */
 function beside(): Canvas {
-  const [w, h] = [640, 360];
-  const { canvas } = stadium(w, h, { eye: [0, 3.4, 13], at: [0, 1.4, -11], fov: 46, goal: false, words: false });
-  const [out, g] = newCanvas(w, h);
-  g.filter = 'blur(7px)';
-  g.drawImage(canvas, -14, -14, w + 28, h + 28);
-  g.filter = 'none';
-  g.fillStyle = 'rgba(14,20,70,.34)';
-  g.fillRect(0, 0, w, h);
+  const [w, h] = [936, 360];
+  const [sharp, g] = newCanvas(w, h);
+  const crowd = stands();
+  const [wide, high] = [h * 2.096, h * 0.673];
+  const foot = groundAt(68) * h;
+  for (const turn of [-1, 0, 1]) {
+    // Mirrored, so that its ends meet.
+    g.save();
+    g.translate(w / 2 + turn * wide, foot - high);
+    if (turn) g.scale(-1, 1);
+    g.drawImage(crowd, -wide / 2, 0, wide, high);
+    g.restore();
+  }
+  const wall = groundAt(48) * h;
+  g.fillStyle = '#e6ebf6';
+  g.fillRect(0, wall - h * 0.097, w, h * 0.03);
+  g.fillStyle = '#2149ab';
+  g.fillRect(0, wall - h * 0.077, w, h * 0.08);
+  for (let stripe = 7; stripe >= 0; stripe--) {
+    g.fillStyle = stripe % 2 ? '#3f9a34' : '#55ae36';
+    const top = groundAt(6 * (stripe + 1)) * h;
+    g.fillRect(0, top, w, h - top);
+  }
+  const [out, soft] = newCanvas(w, h);
+  soft.filter = 'blur(3.4px)';
+  soft.drawImage(sharp, -10, -4, w + 20, h + 8);
+  soft.filter = 'none';
+  soft.fillStyle = 'rgba(16,24,88,.42)';
+  soft.fillRect(0, 0, w, h);
   return out;
 }
 
 export default [
   picture('images/hintergrund_2x.png', 1000, 550, skies, { colours: 'all', tolerance: 3 }),
-  picture('images/hintergrund_kachel.png', 640, 360, beside, { colours: 'all', tolerance: 5 }),
+  picture('images/hintergrund_kachel.png', 936, 360, beside, { colours: 'all', tolerance: 2 }),
   picture('images/stadion.webp', 1600, 514, () => stands(2), { quality: 74 }),
 ] satisfies Recipe[];

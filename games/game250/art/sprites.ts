@@ -50,7 +50,7 @@ const captions = sized(
     [
       ['level', 115, 43, 'LEVEL'],
       ['punkte', 121, 42, 'SCORE'],
-      ['highscore', 146, 44, 'BEST'],
+      ['highscore', 146, 44, 'RECORD'],
       ['sekunden', 243, 60, 'SECONDS'],
       ['abr_tore', 115, 42, 'GOALS'],
       ['abr_quote', 209, 42, 'ACCURACY'],
@@ -145,6 +145,10 @@ const things = sized([
   ['logo_tessavond', 567, 150, (w, h) => titleLine(w, h, 'white')],
   ['normal_normal_geradeaus', 140, 81, (w, h) => () => trafficFrame(car, 15, { w, h })],
 ]);
+
+/** Noise that nobody misses, and stands that are soon replaced by finer ones, would be most of the file's weight. */
+for (const name of ['gras_dunkel', 'gras_hell', 'gras_hell_tor']) things[name]!.tolerance = 10;
+things.parallax_vorne_klein!.tolerance = 16;
 
 const messages: Frames = Object.fromEntries(
   Object.entries(MESSAGES).map(([name, [text, w, h, look]]) => [name, { w, h, draw: wordPicture(text, w, h, look) }]),

@@ -9,11 +9,11 @@ export const fahrer_schnell = 1;
 const ABRECHNUNG = 2;
 
 export const kamera = {
-  fieldOfViewARR: [49, 49, 46],
+  fieldOfViewARR: [52, 52, 48],
   drawDistanceARR: [72, 72, 72],
-  kameraHoeheARR: [1380, 1440, 2100],
-  playerZVersatzARR: [172, 172, 172],
-  positionsGleitARR: [0, 1700, 0],
+  kameraHoeheARR: [1490, 1550, 2300],
+  playerZVersatzARR: [160, 160, 160],
+  positionsGleitARR: [0, 2400, 0],
   easeFaktorARR: [0.2, 0.045, 0.1],
 };
 

@@ -89,17 +89,18 @@ const kauern = upright([
   [TWstand1, 4, 0, 0, 1, 1],
 ]);
 
-/** A real dive: the body tips over its feet in so many updates, and comes down lying. */
+/** A real dive: the body leans over its feet in so many updates, and comes down lying. */
 function hechten(up: number, side: number, turn: number): Phase[] {
   const flat = { xScale: 2, yScale: 2, zielY: 0 };
-  const winkel = 90 / turn;
+  const inAir = 65;
+  const winkel = inAir / turn;
   // Half his width: he lies on the grass, not in it.
   const down = -0.9;
   return [
     { ...flat, frame: TWhecht1, zeit: 2, y: 0, x: side / 2, winkel: 0 },
     { ...flat, frame: TWhecht2, zeit: 3, y: up, x: side, winkel },
     { ...flat, frame: TWhecht3, zeit: turn - 3, y: up * 0.8, x: side, winkel },
-    { ...flat, frame: TWhecht4, zeit: 5, y: -0.02, x: side * 0.7, winkel: 0, zielY: down },
+    { ...flat, frame: TWhecht4, zeit: 5, y: -0.02, x: side * 0.7, winkel: (90 - inAir) / 5, zielY: down },
     { ...flat, frame: TWhecht5, zeit: 8, y: -0.01, x: side * 0.4, winkel: 0, zielY: down },
     { ...flat, frame: TWhecht6, zeit: 20, y: -0.01, x: 0, winkel: 0, zielY: down },
   ];
@@ -111,8 +112,8 @@ export const sprungARRs: readonly (readonly Phase[])[] = [
   sprung0h,
   sprung1r,
   sprung1rh,
-  hechten(-0.1, 0.02, 10),
+  hechten(-0.22, 0.02, 13),
   sprung1rhPlus,
-  hechten(-0.12, 0.04, 9),
-  hechten(-0.34, 0.04, 14),
+  hechten(-0.12, 0.035, 12),
+  hechten(-0.38, 0.045, 16),
 ];

@@ -29,11 +29,11 @@ const torwartLevelDesign = [kit('gruen'), kit('blau'), kit('gelb'), kit('rot'), 
 
 /** How he decides, by zones from the middle of the goal to beside its post. */
 export const entscheidung = {
-  teilerARR: [0.14, 0.32, 0.5, 0.75, 1.08],
+  teilerARR: [0.16, 0.34, 0.52, 0.78, 1.09],
   sprungWeitenO: [1, 3, 5, 7, 7],
   sprungWeitenU: [0, 2, 4, 6, 6],
-  distanzenOben: [14, 16, 18, 10, 14],
-  distanzenUnten: [8, 14, 10, 12, 12],
+  distanzenOben: [16, 16, 20, 9, 14],
+  distanzenUnten: [8, 13, 10, 12, 13],
   /** The chance that a dive is the right one, by level. */
   torwartStaerken: [0, 0.1, 0.2, 0.3, 0.38, 0.46, 0.53, 0.6, 0.65],
 };

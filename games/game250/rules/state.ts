@@ -48,8 +48,10 @@ export interface Segment {
   looped: boolean;
 }
 
-/** Half the width of the goal and its height, in widths and heights of the ball at its place. */
-const GOAL = { half: 8.55, high: 5.69 };
+/** How much larger than the ball's pictures the goal's are drawn. */
+const TOR = 1;
+/** Half the goal's width, its height, and the thickness of its posts, in widths of the ball at its place. */
+const GOAL = { half: 9.5 * TOR, high: 6.32 * TOR, post: 0.46 * TOR };
 
 export const s = {
   // The round.
@@ -106,14 +108,14 @@ export const s = {
   playerX: 0,
   playerXview: 0,
   viewXAdd: 0,
-  cameraHeight: 1380,
-  kameraHoehe: 1380,
+  cameraHeight: 1490,
+  kameraHoehe: 1490,
   minKameraHoehe: 400,
-  fieldOfView: 49,
+  fieldOfView: 52,
   cameraDepth: 1,
   drawDistance: 72,
   playerZ: 0,
-  playerZVersatz: 172,
+  playerZVersatz: 160,
   landschaftYVersatz: 0.5,
   aktuellesSegment: 0,
   skyOffset: 0.2,
@@ -130,8 +132,8 @@ export const s = {
   gesteStartX: 0,
   gesteStartY: 0,
   /** The area in which a flick may begin (x, y, w, h), a spare entry, and the way up that launches the ball. */
-  gesteStartRect: [0, 0, 0, 0, 0, 56],
-  ballMindestSpeed: 1 / 130,
+  gesteStartRect: [0, 0, 0, 0, 0, 40],
+  ballMindestSpeed: 1 / 60,
   gesteSpeed: 0,
   gesteXDelta: 0,
   gesteYDelta: 0,
@@ -173,14 +175,14 @@ export const s = {
   neuerBallTimerAktiv: false,
   neuerBallNachTrefferTimer: 0,
   neuerBallNachTreffer: 60,
-  gravitation: 0.4,
+  gravitation: 0.47,
   aufprallVerlust: 0.8,
   ballXAusgleich: 1,
-  torStretch: 4,
-  torX: GOAL.half - 0.41,
+  torStretch: 1.76,
+  torX: GOAL.half - GOAL.post,
   pfostenX: GOAL.half,
-  torXInnen: GOAL.half - 0.8,
-  torY: -(GOAL.high - 0.41),
+  torXInnen: GOAL.half - GOAL.post - 0.5,
+  torY: -(GOAL.high - GOAL.post),
   latteY: -GOAL.high,
   grenzeBallX: 24,
   bandeHoehe1: -3.6,
@@ -195,8 +197,8 @@ export const s = {
   torwartWinkel: 0,
   torwartScaleX: 1,
   torwartScaleY: 1,
-  torwartBasisScale: 0.98,
-  torwartGravitation: 0.8,
+  torwartBasisScale: 1.08,
+  torwartGravitation: 1.4,
   torwartGravKumuliert: 0,
   animFramesGezeigt: 0,
   verzoegerungSprung: 0,
@@ -214,17 +216,17 @@ export const s = {
   zielscheibeYSpeed: 0,
   zielscheibeGeprueft: false,
   ballTrifftZielscheibe: false,
-  scheibeGrenzeLinks: -0.86,
-  scheibeGrenzeRechts: 0.86,
-  scheibeGrenzeOben: -2.05,
-  scheibeGrenzeUnten: -0.1,
-  scheibeMinSpeed: 0.005,
-  scheibeMaxSpeed: 0.016,
-  zielscheibeBasisScale: 0.92,
+  scheibeGrenzeLinks: -0.62,
+  scheibeGrenzeRechts: 0.62,
+  scheibeGrenzeOben: -1.22,
+  scheibeGrenzeUnten: -0.06,
+  scheibeMinSpeed: 0.0035,
+  scheibeMaxSpeed: 0.012,
+  zielscheibeBasisScale: 1.5,
 
   // Scales of the pictures.
   SPRITES_SCALE: 0.00305,
-  torPreStretch: 0.9,
+  torPreStretch: TOR,
 
   // Score and clock.
   punkte: 0,

@@ -1,5 +1,5 @@
 import { frame } from '../rules/atlas.ts';
-import { alterVon, schriftzuege } from '../rules/letterings.ts';
+import { alterVon, GO, schriftzuege, TOR } from '../rules/letterings.ts';
 import {
   bildDerKlasse,
   fliegendePunkte,
@@ -64,11 +64,22 @@ function zeit(context: Context, x: number, y: number, scale: number): void {
 
 function render_fliegendePunkte(context: Context): void {
   for (const { aktiv, klasse, x, y, skale } of fliegendePunkte)
-    if (aktiv) render_UISprite(context, bildDerKlasse(klasse), x, y, skale);
+    if (aktiv) render_UISprite(context, bildDerKlasse(klasse), x, y, skale / 2);
+}
+
+/** What the shot was worth. */
+function renderGewinn(context: Context, x: number, y: number, groesse: number): void {
+  const scale = 0.62 * groesse;
+  const half = (String(serie.gewinn).length * 57 * scale) / 4;
+  const plus = PLUS.w * 0.9 * scale;
+  zahl_mittig(context, serie.gewinn, x + plus / 2, y, scale);
+  render_UIAnzeige(context, PLUS, (x - half - 2 * groesse) / breite(), y / hoehe(), 0.9 * scale);
 }
 
 /** A message springs up, stands, and fades. */
-function renderSchriftzuege(context: Context, groesse: number): void {
+function renderSchriftzuege(context: Context, { groesse, flach }: Layout): void {
+  // Above the goal where there is room, else on the grass before it.
+  const from = hoehe() * (flach ? 0.78 : 0.36);
   for (const record of schriftzuege) {
     const [x = 0, y = 0, size = 1, picture = 0] = record;
     const [since, left] = alterVon(record);
@@ -76,16 +87,10 @@ function renderSchriftzuege(context: Context, groesse: number): void {
     const spring = 1 + 2.7 * (t - 1) ** 3 + 1.7 * (t - 1) ** 2;
     context.globalAlpha = Math.min(1, left / 0.2);
     const middle = breite() / 2 + x;
-    const at = hoehe() * 0.36 + y * groesse;
+    const at = (picture === GO ? hoehe() * 0.36 : from) + y * groesse;
     const scale = Math.min(size * groesse, (breite() - 12) / SCHRIFTEN[picture]!.w) * Math.max(0.05, spring);
     render_UIAnzeige(context, SCHRIFTEN[picture]!, middle / breite(), at / hoehe(), scale);
-    // What the goal was worth.
-    if (picture === 0 && serie.gewinn > 0 && t === 1) {
-      const under = at + 38 * groesse;
-      zahl_mittig(context, serie.gewinn, middle + 8 * groesse, under, 0.56 * groesse);
-      const wide = String(serie.gewinn).length * 8 * groesse;
-      render_UIAnzeige(context, PLUS, (middle - wide - 5 * groesse) / breite(), under / hoehe(), 0.4 * groesse);
-    }
+    if (picture === TOR && serie.gewinn > 0 && t === 1) renderGewinn(context, middle, at + 38 * groesse, groesse);
     context.globalAlpha = 1;
   }
 }
@@ -114,6 +119,6 @@ export function render_anzeigenIngame(context: Context): void {
     Object.assign(flug, { punkteZielX: middle - 8, punkteZielY: 56 * groesse });
   }
   render_fliegendePunkte(context);
-  renderSchriftzuege(context, groesse);
+  renderSchriftzuege(context, { groesse, flach });
   render_tutorial(context, groesse);
 }

@@ -91,7 +91,7 @@ export function render_anzeigeabrechnung(context: Context, pressed: boolean): vo
   zahl_mittig(context, shown[ABRIndexPunkte]!, middle, top + 62 * g, 1.02 * g, { room: 150 * g });
   const [left, right] = [middle - 72 * g, middle + 72 * g];
   ZEILEN.forEach(([caption, index], i) => {
-    const y = top + (104 + i * 25) * g;
+    const y = top + (106 + i * 27) * g;
     render_UIAnzeige(context, caption, left / breite(), y / hoehe(), 0.3 * g, -1);
     const percent = index === ABRIndexErfolgsquote ? 15 * g : 0;
     const scale = Math.min(0.5, 0.33 * g);

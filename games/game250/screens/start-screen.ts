@@ -16,9 +16,10 @@ export function render_startScreen(context: CanvasRenderingContext2D, pressed: b
   const middle = breite() / 2;
   const part = (x: number, y: number) => [x / breite(), y / hoehe()] as const;
   const shade = context.createLinearGradient(0, 0, 0, s.HOEHE);
-  shade.addColorStop(0, 'rgba(18,26,92,.62)');
-  shade.addColorStop(0.42, 'rgba(18,26,92,.18)');
-  shade.addColorStop(1, 'rgba(18,26,92,.5)');
+  const strength = flach ? [0.66, 0.56, 0.5] : [0.62, 0.2, 0.46];
+  strength.forEach((alpha, i) => {
+    shade.addColorStop(i / 2, `rgba(18,26,92,${alpha})`);
+  });
   context.fillStyle = shade;
   context.fillRect(0, 0, s.WEITE, s.HOEHE);
   const titleY = flach ? 112 : hoehe() * 0.5 - 118 * g;

@@ -14,9 +14,9 @@ export function render_tutorial(context: CanvasRenderingContext2D, groesse: numb
   const place = (x: number, y: number) => [(middle + x) / breite(), y / hoehe()] as const;
   const way = 1 - (s.handY - hand.handTutEndeY) / (hand.startY - hand.handTutEndeY);
   context.globalAlpha = 0.9 * Math.min(1, way * 2.5) * Math.min(1, (1 - way) * 12);
-  if (s.tutorialGerade) render_UIAnzeige(context, PFEILE_GERADE, ...place(0, 318), 0.6);
-  else render_UIAnzeige(context, PFEILE_GEBOGEN, ...place(14, 312), 0.5);
+  if (s.tutorialGerade) render_UIAnzeige(context, PFEILE_GERADE, ...place(0, 318), 0.6 * groesse);
+  else render_UIAnzeige(context, PFEILE_GEBOGEN, ...place(31 * groesse, 318), 0.5 * groesse);
   context.globalAlpha = Math.min(1, (1 - way) * 10);
-  render_UIAnzeige(context, HAND, ...place(s.handX + 12, s.handY + 22), 0.5 * s.handSkale * Math.min(1.3, groesse));
+  render_UIAnzeige(context, HAND, ...place(s.handX + 12, s.handY + 22), 0.5 * s.handSkale * groesse);
   context.globalAlpha = 1;
 }

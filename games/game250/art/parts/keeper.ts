@@ -66,10 +66,9 @@ export const KEEPER: Record<string, Frame> = {
     pose: {
       ...standing,
       head: { tilt: -6, nod: -4 },
-      holdL: { at: [32, 28, 30], fingers: [0.9, 0.1, 0.5], palm: [0, 1, 0], elbow: [0.4, -1, -0.2] },
+      armL: { forward: 64, out: 62, elbow: 24 },
       armR: { forward: 156, out: 20, elbow: 30 },
       hands: { L: 'open', R: 'fist' },
-      props: { ball: { r: 11, kind: 'football', at: [40, 43, 40] } },
     },
     mood: MOODS.happy,
   },
