@@ -16,6 +16,8 @@ const KING = { black: 11, white: 12 };
 const MEN = 12;
 /** On cells that a chain of jumps only touches: a press there doesn't play it. */
 const PALE = 0.45;
+/** On the podium a man stands at the foot of his picture: so much room is left below him. */
+const FOOT = 12;
 const HOP = { height: 10, seconds: 0.11 };
 
 /** The board controller of draughts. The first player sits at the top. */
@@ -222,6 +224,7 @@ export class Desk extends SquareDesk<Question, number> {
     this.main.addChild(
       new PodiumScreen({
         pieces: [`set${this.curThemeChess}_${MAN.black}`, `set${this.curThemeChess}_${MAN.white}`],
+        foot: FOOT,
         winner: isDraw ? null : blackWon ? 0 : 1,
         outcome: isDraw ? 'draw' : hasLowerWon ? 'won' : 'dead',
         hasHumanWon: !isDraw && (hasLowerWon || !this.hasComputer),
