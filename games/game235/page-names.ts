@@ -1,4 +1,5 @@
 import { publishSquareGame } from '../../kits/first-studio/square-board/start.ts';
+import { publish } from '../../platform/page-names.ts';
 import { Desk } from './screens/desk.ts';
 import { chessNamesMap, chessNamesMapInversed } from './screens/piece-pictures.ts';
 import { stateIndexes, stateIndexesInv } from './screens/squares.ts';
@@ -6,6 +7,7 @@ import { stateIndexes, stateIndexesInv } from './screens/squares.ts';
 /** Lets the page look at the game, as tests and a developer's console do: all of it on `Desk.current`. */
 export function publishGame(desk: Desk): void {
   publishSquareGame(Desk, desk);
+  publish(desk.draws, ['minDrawAiAskWait', 'maxDrawAiAskWait', 'curDrawAiAskWait'], desk);
   Object.assign(desk, { stateIndexes, stateIndexesInv });
   Object.assign(Desk, { chessNamesMap, chessNamesMapInversed });
 }

@@ -142,7 +142,7 @@ describe('a draw by agreement', () => {
     await play('h1g1');
     await run(0.4);
     expect([image('flag_2').visible, desk.state.history.length]).toEqual([true, 1]);
-    const wait = desk.curDrawAiAskWait;
+    const wait = desk.draws.curDrawAiAskWait;
     expect(wait >= 10 && wait < 30).toBe(true);
     tapImage('no');
     await run(0.5);
@@ -151,7 +151,7 @@ describe('a draw by agreement', () => {
     await run(1.5);
     expect([desk.state.history.length, desk.mover]).toEqual([2, 0]);
     await play('g1h1');
-    expect(desk.curDrawAiAskWait).toBe(wait - 1);
+    expect(desk.draws.curDrawAiAskWait).toBe(wait - 1);
     expect(() => image('flag_2')).toThrow();
   });
 

@@ -1,4 +1,3 @@
-import { InformWindow } from '../../../kits/first-studio/board-games/inform-window.ts';
 import { type Check, whole } from '../../../kits/first-studio/board-games/record-checks.ts';
 import type { Chess } from '../../../kits/first-studio/square-board/chess.ts';
 import { PodiumScreen } from '../../../kits/first-studio/square-board/podium-screen.ts';
@@ -13,12 +12,11 @@ import { isStuck } from '../rules/engine/play.ts';
 import type { Found } from '../rules/engine/search.ts';
 import type { EnState } from '../rules/engine/state.ts';
 import { type GameRecord, isPosition, replay } from '../rules/record.ts';
+import { DrawOffers } from './draw-offers.ts';
 import { fall, hop } from './kings.ts';
 import { chessNamesMap, chessNamesMapInversed, DARK_KING, LIGHT_KING } from './piece-pictures.ts';
 import { stateIndexes, stateIndexesInv } from './squares.ts';
 
-/** After so many plies without a capture or a pawn's move, the computer would have a draw. */
-const QUIET = 40;
 /** Seconds until a piece is about where it goes. */
 const IMPACT = 0.1;
 /** Seconds in which a piece goes back. */
@@ -36,10 +34,7 @@ export class Desk extends SquareDesk<Question, Found> {
   readonly chessEngine = new Engine();
   state: EnState = this.chessEngine.p4_new_game();
 
-  // How many of the human's moves the computer waits after it has offered a draw.
-  minDrawAiAskWait = 10;
-  maxDrawAiAskWait = 30;
-  curDrawAiAskWait = 0;
+  readonly draws = new DrawOffers(this);
 
   /** The game has ended: until the next one, or a move taken back, the board takes no press. */
   private isOver = false;
@@ -99,7 +94,7 @@ export class Desk extends SquareDesk<Question, Found> {
   protected override onAnimEnd(): void {
     super.onAnimEnd();
     if (p4_check_check(this.state, this.mover)) (this.isOver ? fall : hop)(this.king, this.tweens);
-    if (!this.isOver) this.considerDraw();
+    if (!this.isOver && this.playersType[this.mover] === 'computer') this.draws.consider();
   }
 
   /** A piece that can't go because the king is in check lets him say so. */
@@ -117,7 +112,7 @@ export class Desk extends SquareDesk<Question, Found> {
 
   newGame(state = this.chessEngine.p4_new_game(this.inversedColors)): void {
     this.state = state;
-    this.curDrawAiAskWait = 0;
+    this.draws.curDrawAiAskWait = 0;
     this.begin();
     // It may have been stored in its last moment.
     if (isStuck(state)) this.endAfterLook(p4_check_check(state, state.to_play));
@@ -218,46 +213,17 @@ export class Desk extends SquareDesk<Question, Found> {
     );
   }
 
-  // Draws by agreement.
-
-  /** The computer's answer to an offer. */
-  aiDrawResponce(): boolean {
-    return this.state.draw_timeout >= QUIET;
+  endInDraw(): void {
+    this.showFinishScreen(false, true);
   }
 
-  /** The side to move offers a draw. */
-  offerDraw(): void {
-    // The game is decided: its result is on the way.
-    if (this.isOver) return;
-    if (this.hasComputer) this.onAiAskDrawResp(this.aiDrawResponce());
-    else this.ask('onePlaier', `dig_${this.mover + 1}`);
-  }
-
-  onAiAskDrawResp(isAccepted: boolean): void {
-    if (isAccepted) this.showFinishScreen(false, true);
-    else this.main.addChild(new InformWindow('', false, null, ['flag_1']));
-  }
-
-  /** After a human's move in a game that leads nowhere the computer offers a draw, now and then. */
-  private considerDraw(): void {
-    if (this.playersType[this.mover] !== 'computer' || !this.aiDrawResponce()) return;
-    if (this.curDrawAiAskWait > 0) {
-      this.curDrawAiAskWait--;
-      return;
-    }
-    const { minDrawAiAskWait: least, maxDrawAiAskWait: most } = this;
-    this.curDrawAiAskWait = least + Math.floor(this.main.random() * (most - least));
-    this.ask('comp');
-  }
-
-  /** Asks the other player; the pictures tell who offers. */
-  private ask(...offerer: string[]): void {
-    const answer = (isAccepted: boolean) => this.onAiAskDrawResp(isAccepted);
-    this.main.addChild(new InformWindow('', true, answer, ['flag_2', ...offerer]));
-  }
-
-  private get hasComputer(): boolean {
+  get hasComputer(): boolean {
     return this.playersType[1] === 'computer';
+  }
+
+  /** The side to move offers a draw, unless the game is decided and its result on the way. */
+  offerDraw(): void {
+    if (!this.isOver) this.draws.offer();
   }
 
   // Stored games.

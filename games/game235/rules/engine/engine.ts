@@ -1,5 +1,6 @@
 import { p4_check_castling, p4_check_check } from './attacks.ts';
 import * as board from './board.ts';
+import { p4_alphabeta_treeclimber } from './climb.ts';
 import * as fen from './fen.ts';
 import * as flags from './flags.ts';
 import { p4_parse } from './generate.ts';
@@ -8,7 +9,7 @@ import { p4_move2string } from './notation.ts';
 import { getLegalMoves, p4_insufficient_material, p4_jump_to_moveno, p4_move } from './play.ts';
 import * as prepare from './prepare.ts';
 import * as random from './random.ts';
-import { p4_alphabeta_treeclimber, p4_findmove } from './search.ts';
+import { p4_findmove } from './search.ts';
 import { EnState } from './state.ts';
 import * as values from './values.ts';
 

@@ -1,0 +1,58 @@
+import type { BoardMain } from '../../../kits/first-studio/board-games/board-main.ts';
+import { InformWindow } from '../../../kits/first-studio/board-games/inform-window.ts';
+import type { EnState } from '../rules/engine/state.ts';
+
+/** After so many plies without a capture or a pawn's move, the computer would have a draw. */
+const QUIET = 40;
+
+interface Game {
+  readonly main: BoardMain;
+  readonly state: EnState;
+  readonly hasComputer: boolean;
+  /** Ends the game as a draw. */
+  endInDraw(): void;
+}
+
+/** Draws by agreement: who offers one, and what comes of it. */
+export class DrawOffers {
+  // How many of the human's moves the computer waits after it has offered one.
+  minDrawAiAskWait = 10;
+  maxDrawAiAskWait = 30;
+  curDrawAiAskWait = 0;
+
+  constructor(private readonly game: Game) {}
+
+  /** The computer's answer to an offer. */
+  aiDrawResponce(): boolean {
+    return this.game.state.draw_timeout >= QUIET;
+  }
+
+  /** The side to move offers a draw. */
+  offer(): void {
+    if (this.game.hasComputer) this.onAiAskDrawResp(this.aiDrawResponce());
+    else this.ask('onePlaier', `dig_${this.game.state.to_play + 1}`);
+  }
+
+  /** After a human's move in a game that leads nowhere the computer offers a draw, now and then. */
+  consider(): void {
+    if (!this.aiDrawResponce()) return;
+    if (this.curDrawAiAskWait > 0) {
+      this.curDrawAiAskWait--;
+      return;
+    }
+    const { minDrawAiAskWait: least, maxDrawAiAskWait: most } = this;
+    this.curDrawAiAskWait = least + Math.floor(this.game.main.random() * (most - least));
+    this.ask('comp');
+  }
+
+  onAiAskDrawResp(isAccepted: boolean): void {
+    if (isAccepted) this.game.endInDraw();
+    else this.game.main.addChild(new InformWindow('', false, null, ['flag_1']));
+  }
+
+  /** Asks the other player; the pictures tell who offers. */
+  private ask(...offerer: string[]): void {
+    const answer = (isAccepted: boolean) => this.onAiAskDrawResp(isAccepted);
+    this.game.main.addChild(new InformWindow('', true, answer, ['flag_2', ...offerer]));
+  }
+}
