@@ -54,7 +54,7 @@ describe('a move', () => {
     tapCell(5);
     await run(0.55);
     expect(rows().slice(1, 5)).toEqual(['..P.P...', '...p....', '..P.....', '........']);
-    await run(0.65);
+    await run(0.75);
     expect(rows().slice(0, 4)).toEqual(['.....q..', '..P.....', '........', '........']);
     expect(sounds.filter((name) => name === 'move')).toHaveLength(2);
     expect(desk.history[1]!.move).toEqual({ i1: 38, i2: 2, isKill: true });

@@ -2,12 +2,12 @@ import type { Check } from '../../../kits/first-studio/board-games/record-checks
 import type { Chess } from '../../../kits/first-studio/square-board/chess.ts';
 import { PodiumScreen } from '../../../kits/first-studio/square-board/podium-screen.ts';
 import { type Side, SquareDesk } from '../../../kits/first-studio/square-board/square-desk.ts';
-import { quad } from '../../../platform/ease.ts';
 import { Checkers } from '../rules/checkers.ts';
 import type { Question } from '../rules/computer.ts';
 import { PAWN, PLAYER1, QUEEN } from '../rules/game.ts';
 import type { Move } from '../rules/move.ts';
 import { entryAfter, firstEntry, type HistoryEntry, isHistory, isPosition, isQuiet } from '../rules/record.ts';
+import { hop, vanish } from './motions.ts';
 import { stateIndexes } from './squares.ts';
 
 /** The numbers of pieces' pictures. */
@@ -18,7 +18,6 @@ const MEN = 12;
 const PALE = 0.45;
 /** On the podium a man stands at the foot of his picture: so much room is left below him. */
 const FOOT = 12;
-const HOP = { height: 10, seconds: 0.11 };
 
 /** The board controller of draughts. The first player sits at the top. */
 export class Desk extends SquareDesk<Question, number> {
@@ -130,7 +129,12 @@ export class Desk extends SquareDesk<Question, number> {
 
   /** What was taken, and a new king, are seen when the whole move is over. */
   protected override onAnimEnd(): void {
-    if (!this.curMove) super.onAnimEnd();
+    if (this.curMove) return;
+    const cells = this.cells();
+    const taken = this.view.chesses.filter((chess) => chess.isActive && cells[chess.pos] === 0);
+    const pieces = taken.map(({ type, pos }) => ({ type, pos }));
+    super.onAnimEnd();
+    vanish(pieces, this.view, this.tweens);
   }
 
   override afterNewMoveDelay(): void {
@@ -151,12 +155,8 @@ export class Desk extends SquareDesk<Question, number> {
   /** Answers a press on a piece that can't go: those that can, or must, hop. */
   private showMovable(): void {
     if (this.hideHints) return;
-    for (const from of new Set(this.game.getMovements().map((move) => move.getSourceIndex()))) {
-      const chess = this.view.chessAt(stateIndexes[from]!)!;
-      const { y } = this.view.getPosition(chess.pos);
-      chess.y = y;
-      this.tweens.to(chess, { y: y - HOP.height }, HOP.seconds, { ease: quad.out, repeat: 1, reflect: true });
-    }
+    const cells = new Set(this.game.getMovements().map((move) => stateIndexes[move.getSourceIndex()]!));
+    for (const cell of cells) hop(this.view.chessAt(cell)!, this.view, this.tweens);
   }
 
   // Games.

@@ -1,0 +1,32 @@
+import type { Chess } from '../../../kits/first-studio/square-board/chess.ts';
+import type { SquareBoard } from '../../../kits/first-studio/square-board/square-board.ts';
+import { quad } from '../../../platform/ease.ts';
+import type { Tweens } from '../../../platform/tweens.ts';
+
+// What pieces do beside their moves.
+
+const HOP = { height: 10, seconds: 0.11 };
+/** It is over before the board takes the next press. */
+const VANISH = 0.1;
+
+/** Says: I could go. */
+export function hop(chess: Chess, view: SquareBoard, tweens: Tweens): void {
+  // One that still hops begins anew.
+  const { y } = view.getPosition(chess.pos);
+  chess.y = y;
+  tweens.to(chess, { y: y - HOP.height }, HOP.seconds, { ease: quad.out, repeat: 1, reflect: true });
+}
+
+/** Shows pieces that have just been taken off once more, while they shrink to nothing. */
+export function vanish(taken: readonly { type: number; pos: number }[], view: SquareBoard, tweens: Tweens): void {
+  const spare = view.chesses.filter((chess) => !chess.isActive);
+  taken.forEach(({ type, pos }, i) => {
+    const chess = spare[i]!;
+    chess.init(type, pos);
+    const middle = { x: chess.x + chess.width / 2, y: chess.y + chess.height / 2 };
+    const done = () => {
+      chess.isActive = false;
+    };
+    tweens.to(chess, { ...middle, scaleX: 0, scaleY: 0 }, VANISH, { ease: quad.in, done });
+  });
+}
