@@ -5,7 +5,6 @@ export default manifest({
   folder: 'game229',
   name: 'Archery',
   orientation: 'any',
-  unfinished: true,
   page: canvasPage('Fennwick', 'fennwick-game', {
     viewport:
       'width=device-width, user-scalable=no, initial-scale=1.0, minimum-scale=1.0, maximum-scale=1.0, minimal-ui',

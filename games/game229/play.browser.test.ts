@@ -22,7 +22,10 @@ test('a new player, phone upright, wins the first level, which is won tomorrow t
 
   // Somebody who only presses and lets go hits the target near its middle.
   for (let arrow = 0; arrow < 5 && (await game.read('gameState === "game"')); arrow++) {
-    await game.drag([195, 500], [195, 500], 1200);
+    await game.page.mouse.move(195, 500);
+    await game.page.mouse.down();
+    await game.wait(1.2);
+    await game.page.mouse.up();
     await game.until('gameState !== "arrowFire" && !(gameState === "game" && !bow.isAiming)');
   }
   expect(await game.read('[gameState, levelScore >= 6]')).toEqual(['levelSuccess', true]);

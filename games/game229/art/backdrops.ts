@@ -45,7 +45,7 @@ const loader: Draw = drawing(400, 400, (paper) => {
   context.fill(slot);
   context.globalCompositeOperation = 'source-over';
   // Tints the white bar beneath, and leaves the empty part dark.
-  context.fillStyle = shaded(context, 220, 250, [rgba('#8BE04E', 0.55), rgba('#2FA03A', 0.7)]);
+  context.fillStyle = shaded(context, 220, 250, [rgba('#8BE04E', 0.4), rgba('#2FA03A', 0.5)]);
   context.fill(slot);
 });
 
@@ -68,9 +68,9 @@ const loadSpinner: Draw = drawing(54, 54, (paper) => {
 const splashLogo: Draw = drawing(480, 330, (paper) => {
   panel(paper, [10, 62, 460, 254], { shadow: 0 });
   paper.inset(archery, TITLE, 240, 82, 0.8);
-  print(paper, 'FIFTY LEVELS, ONE BOW', 240, 196, 26, '#4A3A78');
-  print(paper, 'THANK YOU FOR PLAYING!', 240, 232, 26, '#B3560E');
-  print(paper, 'Lettering (SIL OFL): Lilita One, Baloo 2', 240, 276, 20, '#7A5A3A', { font: 'Baloo 2' });
+  print(paper, 'FIFTY LEVELS, ONE BOW', 240, 190, 25, '#4A3A78');
+  print(paper, 'THANK YOU FOR PLAYING!', 240, 219, 25, '#B3560E');
+  print(paper, 'Lettering (SIL OFL): Lilita One, Baloo 2', 240, 250, 20, '#7A5A3A', { font: 'Baloo 2' });
 });
 
 /** Leads to the app's page; screens show it at less than a third. */

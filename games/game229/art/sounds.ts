@@ -59,7 +59,7 @@ const effects = effectsFile({
       [17500, 5000, one(crowd.hall4)],
       [12000, 5000, one(crowd.hall5)],
     ]),
-    bow: [31500, 1000, ui.open],
+    bow: [31500, 1000, archery.draw],
     silence: [33000, 200],
     crowdSad: [34000, 3500, one(crowd.oohHall)],
     gameFail: [38000, 1500, jingles.beaten],

@@ -109,7 +109,7 @@ export const goal = (stars: number, balloon: boolean): Draw => {
 export const challengeBoard: Draw = drawing(461, 350, (paper) => {
   board(paper, 461, 350);
   balloons(paper, 84, 62, 0.96);
-  numberSlot(paper, [152, 28, 142, 62]);
+  numberSlot(paper, [156, 28, 142, 62]);
   capsule(paper, [326, 48, 108, 36], 0.2);
   solid(paper, moved(ICONS.trophy(), 0, 0, 0.34), {
     at: [340, 64],
