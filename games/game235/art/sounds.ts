@@ -1,4 +1,10 @@
 import { sounds } from '../../../art/board-games/files.ts';
-import { board } from '../../../art/sound/index.ts';
+import { board, jingles, ui } from '../../../art/sound/index.ts';
 
-export default sounds({ move: [500, 300, board.chess], take: [900, 400, board.take] });
+export default sounds({
+  move: [500, 300, board.chess],
+  take: [900, 400, board.take],
+  won: [1400, 3300, jingles.win],
+  lost: [4800, 1400, jingles.beaten],
+  drawn: [6300, 600, ui.ding],
+});

@@ -201,13 +201,15 @@ export class Desk extends SquareDesk<Question, Found> {
     this.isOver = true;
     this.isBusy = true;
     const hasLowerWon = !isDraw && whiteShownWon !== this.inversedColors;
+    const hasHumanWon = !isDraw && (hasLowerWon || !this.hasComputer);
+    this.main.playSpriteSound(hasHumanWon ? 'won' : isDraw ? 'drawn' : 'lost');
     const piece = (king: number) => `set${this.curThemeChess}_${king}`;
     this.main.addChild(
       new PodiumScreen({
         pieces: [piece(LIGHT_KING), piece(DARK_KING)],
         winner: isDraw ? null : whiteShownWon ? 0 : 1,
         outcome: isDraw ? 'draw' : hasLowerWon ? 'won' : 'dead',
-        hasHumanWon: !isDraw && (hasLowerWon || !this.hasComputer),
+        hasHumanWon,
         seconds: this.duration,
       }),
     );
