@@ -1,9 +1,17 @@
+import { type Canvas, newCanvas } from '../../../art/base/canvas.ts';
 import { atlas, type Recipe } from '../../../art/recipe.ts';
 import { laneTree } from '../../../art/world/places/country/lane-tree.ts';
-import { SCENES } from './parts/scenes.ts';
+import { SCENES, type Scene } from './parts/scenes.ts';
 
-const trees = SCENES.flatMap(({ land, tree, sizes }, scene) =>
-  sizes.map(([w, h], v) => [`tree${scene}${v}`, { w, h, draw: () => laneTree(w, h, tree, v + 1, land) }] as const),
+function drawTree({ land, tree, slender = 1 }: Scene, w: number, h: number, seed: number): Canvas {
+  const picture = laneTree(w, h, tree, seed, land);
+  const [canvas, context] = newCanvas(w, h);
+  context.drawImage(picture, (w * (1 - slender)) / 2, 0, w * slender, h);
+  return canvas;
+}
+
+const trees = SCENES.flatMap((scene, i) =>
+  scene.sizes.map(([w, h], v) => [`tree${i}${v}`, { w, h, draw: () => drawTree(scene, w, h, v + 1) }] as const),
 );
 
 export default [

@@ -7,6 +7,8 @@ export interface Scene {
   land: Land;
   tree: TreeKind;
   sizes: readonly (readonly [w: number, h: number])[];
+  /** Width of a tree as a share of what grows in its picture: slender ones leave the view of the hills free. */
+  slender?: number;
 }
 
 export const SCENES: readonly Scene[] = [
@@ -40,6 +42,7 @@ export const SCENES: readonly Scene[] = [
   {
     land: vineyard,
     tree: poplar,
+    slender: 0.62,
     sizes: [
       [273, 534],
       [273, 534],
