@@ -23,9 +23,13 @@ async function whenLoaded(address: string, take: (texture: Texture) => void): Pr
 }
 
 async function loadSheet({ looks }: Pictures): Promise<void> {
-  const description = await loadText('data/testSheet3.xml');
-  const { frames } = new MasterTileCreator(description ?? '<TextureAtlas/>');
-  await whenLoaded('img/testSheet3.png', (sheet) => looks.addSheet(sheet, frames));
+  const description = loadText('data/testSheet3.xml');
+  const cut = async (sheet: Texture) => {
+    const { frames } = new MasterTileCreator((await description) ?? '<TextureAtlas/>');
+    looks.addSheet(sheet, frames);
+  };
+  await whenLoaded('img/testSheet3.png', (sheet) => void cut(sheet));
+  await description;
 }
 
 const loadFine =
@@ -34,31 +38,28 @@ const loadFine =
     const places = Object.entries(finePlaces as unknown as Record<string, Place>).filter(
       ([, place]) => (place[8] ?? 0) === file,
     );
-    return whenLoaded(`img/fine${file ? `-${file}` : ''}.png`, (sheet) =>
+    return whenLoaded(`img/fine${file ? `-${file}` : ''}.webp`, (sheet) =>
       looks.addFine(sheet, Object.fromEntries(places)),
     );
   };
 
-const loadPlace =
-  ({ places }: Pictures, name: PlaceName): Load =>
-  async () => {
-    const around = await loadTexture(`img/${name}-around.jpg`);
-    await whenLoaded(`img/${name}.webp`, (sharp) => places.add(name, sharp, around));
-  };
+const loadPlace = ({ places }: Pictures, name: PlaceName): Load[] => [
+  () => whenLoaded(`img/${name}-around.jpg`, (texture) => places.addAround(name, texture)),
+  () => whenLoaded(`img/${name}.webp`, (texture) => places.addSharp(name, texture)),
+];
 
-/** What the title shows. */
+/** What the title shows: all at once, so that one wait is enough where nothing comes. */
 export const loadFirst = (pictures: Pictures): Load[][] => [
-  [() => loadSheet(pictures)],
-  [loadFine(pictures, 1), loadFine(pictures, 0), loadPlace(pictures, 'title')],
+  [() => loadSheet(pictures), loadFine(pictures, 1), loadFine(pictures, 0), ...loadPlace(pictures, 'title')],
 ];
 
 /** What can come while it shows: until then the sheet serves. */
 export const loadRest = (pictures: Pictures, sounds: Sounds): Load[][] => [
   [
-    loadPlace(pictures, 'menu'),
+    ...loadPlace(pictures, 'menu'),
     () => whenLoaded('img/heads.webp', (sheet) => pictures.looks.addHeads(sheet, FINE)),
-    loadPlace(pictures, 'night'),
-    loadPlace(pictures, 'day'),
+    ...loadPlace(pictures, 'night'),
+    ...loadPlace(pictures, 'day'),
   ],
   loadEffects(sounds, 'sound/', ['ogg', 'mp3'], soundTable),
   loadLoops(sounds, 'sound/', ['ogg', 'mp3'], soundTable),

@@ -54,7 +54,7 @@ async function start(
   const draw = () => display.drawChanges();
   dealFrames({ step: () => undefined, draw });
   running.start();
-  await loading.load();
+  void loading.load();
 
   const pictures = { looks: new FrameLooks(), places: new Places() };
   await loadInTurn(loadFirst(pictures), (part) => loading.progress(part));

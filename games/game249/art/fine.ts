@@ -18,12 +18,11 @@ const frames = Object.fromEntries(
 
 export default [
   atlas({
-    file: 'img/fine.png',
+    file: 'img/fine.webp',
     form: 'table',
     trim: false,
     apart: [/^(title|levSel|leagueGlow|podium|bitmapFont)/],
-    colours: 'all',
-    tolerance: 5,
+    quality: 90,
     frames,
   }),
 ] satisfies Recipe[];

@@ -44,7 +44,7 @@ export default [
       }
       return canvas;
     },
-    { colours: 'all', tolerance: 7 },
+    { quality: 85 },
   ),
   data('data/testSheet3.xml', describe),
 ] satisfies Recipe[];

@@ -129,6 +129,7 @@ export class Main {
 
   /** One frame, sixty times a second. */
   everyFrame(): void {
+    this.press.update();
     this.screen?.everyFrame();
     this.touch.settle();
     for (const flag of this.keysUp) this[flag] = false;
@@ -157,6 +158,7 @@ export class Main {
 
   /** A screen is left: its sprites go. */
   clearScreen(): void {
+    this.press.openScreen();
     this.displayWorld.removeAllActors();
     this.displayWorld.reallyRemoveActors();
   }

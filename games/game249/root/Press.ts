@@ -1,6 +1,9 @@
 import type { TO_Object } from '../sprites/TO_Object.ts';
 
 const AWAY = -10_000;
+// A double tap opens a screen with its first half: the second one, at the same place, isn't meant for what appears there.
+// Nobody sees and presses it within so many frames.
+const DOUBLE_TAP = { frames: 8, reach: 60 };
 
 /** Where the pointer is, and whether there is a press that nothing has used yet: each one acts once, where it began. */
 export class Press {
@@ -8,7 +11,20 @@ export class Press {
   y = AWAY;
   isFresh = false;
   private from = { x: AWAY, y: AWAY };
+  private used = { x: AWAY, y: AWAY };
   private isMouse = false;
+  private screenAge = DOUBLE_TAP.frames;
+
+  /** One frame. */
+  update(): void {
+    this.screenAge++;
+  }
+
+  /** Another screen begins: a press that is held belongs to the last one. */
+  openScreen(): void {
+    this.isFresh = false;
+    this.screenAge = 0;
+  }
 
   hover(x: number, y: number): void {
     this.isMouse = true;
@@ -16,8 +32,9 @@ export class Press {
   }
 
   begin(x: number, y: number): void {
+    const isAgain = Math.hypot(x - this.used.x, y - this.used.y) < DOUBLE_TAP.reach;
+    this.isFresh = !isAgain || this.screenAge >= DOUBLE_TAP.frames;
     this.from = { x, y };
-    this.isFresh = true;
     this.move(x, y);
   }
 
@@ -34,6 +51,7 @@ export class Press {
 
   use(): void {
     this.isFresh = false;
+    this.used = { ...this.from };
   }
 
   /** A finger that only strays over a button doesn't press it. */

@@ -15,13 +15,8 @@ export class ShrinkingButton extends TO_Object {
     super(x, y, 48, 48, getBase(picture), 0, 0, 0, 0);
   }
 
-  /** The press is this button's, but it doesn't act while the button grows: that is the second half of a double tap. */
-  isMeant(press: Press): boolean {
-    return press.hits(this, this.radius);
-  }
-
   isPressed(press: Press): boolean {
-    return !this.SHRINK_BUT && this.myScaleX > 0.9 && this.isMeant(press);
+    return !this.SHRINK_BUT && press.hits(this, this.radius);
   }
 
   /** A fifth of the way to a scale. */

@@ -91,7 +91,6 @@ export class TitleScreen implements Screen {
       return;
     }
     league.scale(league.myScaleX + (1 - league.myScaleX) / 10);
-    if (league.isMeant(press)) return;
     if (press.hits(this.twoPlayers, RADIUS)) {
       this.choose(true);
       this.startGame(false);

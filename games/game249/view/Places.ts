@@ -21,18 +21,13 @@ export class Places extends Container {
   private readonly pictures = new Map<PlaceName, Container>();
   private shown: Container | undefined;
 
-  add(name: PlaceName, sharp: Texture, around: Texture): void {
-    const picture = new Container();
-    const lay = (texture: Texture, beyondX: number, beyondY: number) => {
-      const sprite = new Sprite(texture);
-      sprite.position.set(-beyondX, -beyondY);
-      sprite.setSize(800 + 2 * beyondX, 500 + 2 * beyondY);
-      picture.addChild(sprite);
-    };
-    lay(around, AROUND.beyondX, AROUND.beyondY);
-    lay(sharp, PLACE.beyondX, 0);
-    picture.visible = false;
-    this.pictures.set(name, this.addChild(picture));
+  addAround(name: PlaceName, texture: Texture): void {
+    this.lay(name, texture, AROUND.beyondX, AROUND.beyondY, 0);
+  }
+
+  /** From now on the place stands for the sheet's background. */
+  addSharp(name: PlaceName, texture: Texture): void {
+    this.pictures.set(name, this.lay(name, texture, PLACE.beyondX, 0, 1));
   }
 
   /** Whether a place stands for this frame; it shows then. */
@@ -41,6 +36,18 @@ export class Places extends Container {
     if (name === undefined) return false;
     if (name !== null) this.show(this.pictures.get(name));
     return this.shown !== undefined;
+  }
+
+  private lay(name: PlaceName, texture: Texture, beyondX: number, beyondY: number, layer: number): Container {
+    let picture = this.getChildByLabel(name);
+    if (!picture) {
+      picture = this.addChild(new Container({ label: name, visible: false, sortableChildren: true }));
+    }
+    const sprite = picture.addChild(new Sprite(texture));
+    sprite.position.set(-beyondX, -beyondY);
+    sprite.setSize(800 + 2 * beyondX, 500 + 2 * beyondY);
+    sprite.zIndex = layer;
+    return picture;
   }
 
   private show(picture: Container | undefined): void {
