@@ -156,7 +156,26 @@ test('a run goes on from balloon to balloon until one is missed, and the host ge
   expect(studio.gameState).toBe('start');
 });
 
-test('a balloon level ends when every balloon that counts has burst', async () => {
+test('the target stands still from the moment the arrow is let go', async () => {
+  const it = await openGame(BEGUN);
+  const { game, studio } = it;
+  game.levelNum = 13;
+  (it.host.page as { initGame(mode: string): void }).initGame('levels');
+  it.frames.play(2);
+  const [x, y] = it.middle();
+  it.down(x, y);
+  it.frames.play(0.5);
+  const seen = () => [game.moveIncX, game.moveIncY, game.targRot];
+  const before = seen();
+  it.frames.play(0.1);
+  expect(seen()).not.toEqual(before);
+  it.up(x, y);
+  const released = seen();
+  it.frames.play(1);
+  expect([studio.gameState, ...seen()]).toEqual(['arrowFire', ...released]);
+});
+
+test('a balloon that has burst is gone for the rest of its level', async () => {
   const it = await openGame();
   const { game } = it;
   game.firstRun = false;

@@ -45,6 +45,8 @@ export class ArcheryView implements Drive {
   /** The face as it is drawn: its offset from the stand and its turn. */
   private shown = { x: 0, y: 0, turn: 0 };
   private intro: Tween | null = null;
+  /** The arrow has been let go. */
+  private stands = false;
 
   constructor(
     private readonly game: Archery,
@@ -89,6 +91,7 @@ export class ArcheryView implements Drive {
 
   /** The target stays as it is seen now, until the next shot. */
   hold(): void {
+    this.stands = true;
     const { x, y, turn } = this.shown;
     Object.assign(this.game, { moveIncX: x, moveIncY: y, targRot: turn });
   }
@@ -113,6 +116,7 @@ export class ArcheryView implements Drive {
   }
 
   update(): void {
+    if (this.stands) return;
     const { game } = this;
     const { delta } = game.studio;
     this.steps.advance(delta, (seconds) => {
