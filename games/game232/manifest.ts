@@ -5,6 +5,5 @@ export default manifest({
   folder: 'game232',
   name: 'Draughts',
   orientation: 'any',
-  unfinished: true,
   page: boardPage('Sorrelby', 'sorrelby', 'wrapped container'),
 });
