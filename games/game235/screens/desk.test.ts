@@ -2,7 +2,7 @@
 import { beforeAll, describe, expect, test, vi } from 'vitest';
 import { memoryStore } from '../../../platform/storage.ts';
 import { p4_state2fen } from '../rules/engine/fen.ts';
-import { type PlayedGame, playedGame } from './played-game.ts';
+import { type PlayedGame, playedGame } from './played-game.fixture.ts';
 
 // The engine tells its developer what it does.
 beforeAll(() => void vi.spyOn(console, 'log').mockImplementation(() => undefined));

@@ -7,7 +7,13 @@ import { type Question, questionOf } from '../rules/computer.ts';
 import { p4_check_check } from '../rules/engine/attacks.ts';
 import { P4_KING } from '../rules/engine/board.ts';
 import { Engine } from '../rules/engine/engine.ts';
-import { P4_MOVE_FLAG_CAPTURE, P4_MOVE_FLAG_CHECK, P4_MOVE_FLAG_MATE } from '../rules/engine/flags.ts';
+import {
+  P4_MOVE_FLAG_CAPTURE,
+  P4_MOVE_FLAG_CASTLE_KING,
+  P4_MOVE_FLAG_CASTLE_QUEEN,
+  P4_MOVE_FLAG_CHECK,
+  P4_MOVE_FLAG_MATE,
+} from '../rules/engine/flags.ts';
 import { isStuck } from '../rules/engine/play.ts';
 import type { Found } from '../rules/engine/search.ts';
 import type { EnState } from '../rules/engine/state.ts';
@@ -149,9 +155,16 @@ export class Desk extends SquareDesk<Question, Found> {
     const { ok, flags } = this.state.move(from, to);
     if (!ok) return false;
     this.step(stateIndexesInv[from]!, stateIndexesInv[to]!);
+    if (flags & P4_MOVE_FLAG_CASTLE_KING) this.bringRook(from + 3, from + 1);
+    if (flags & P4_MOVE_FLAG_CASTLE_QUEEN) this.bringRook(from - 4, from - 1);
     if (flags & P4_MOVE_FLAG_CAPTURE) this.tweens.after(IMPACT, () => this.main.playSpriteSound('take'));
     if (flags & P4_MOVE_FLAG_MATE) this.endAfterLook((flags & P4_MOVE_FLAG_CHECK) !== 0);
     return true;
+  }
+
+  /** The rook goes together with its castling king. */
+  private bringRook(from: number, to: number): void {
+    this.view.chessAt(stateIndexesInv[from]!)?.setPos(stateIndexesInv[to]!, () => {});
   }
 
   // Steps back.
