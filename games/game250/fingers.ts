@@ -10,7 +10,7 @@ const TIPP = 14;
 
 /** In a round a finger flicks the ball; elsewhere, and on buttons, it taps. */
 export function hearFingers(game: RunningGame, canvas: HTMLCanvasElement): void {
-  let finger: { id: number; x: number; y: number; taps: boolean } | null = null;
+  let finger: { id: number; x: number; y: number; taps: boolean; waits: boolean } | null = null;
 
   const toUnits = (x: number, y: number) => {
     const { left, top } = canvas.getBoundingClientRect();
@@ -29,19 +29,22 @@ export function hearFingers(game: RunningGame, canvas: HTMLCanvasElement): void 
     document.body,
     {
       press(touch) {
-        // One finger plays; others may rest on the screen.
-        if (finger || !s.input_erlaubt) return;
+        // The newest finger plays, for others may rest on the screen; but none takes a flying ball from another.
+        if ((s.gesteAktiv && s.ballGestartet) || !s.input_erlaubt) return;
         touched(touch);
         const taps = !s.spielAktiv || Boolean(buttonBei());
-        finger = { id: touch.id, x: touch.x, y: touch.y, taps };
+        finger = { id: touch.id, x: touch.x, y: touch.y, taps, waits: !taps };
         bild.gedrueckt = taps && !buttonBei();
-        if (taps) return;
-        if (!s.ballGestartet) gesten_reset();
-        s.gesteAktiv = true;
       },
       move(touch) {
         if (touch.id !== finger?.id) return;
         touched(touch);
+        // A finger that came too early flicks the next ball.
+        if (finger.waits && !s.ballGestartet) {
+          finger.waits = false;
+          gesten_reset();
+          s.gesteAktiv = true;
+        }
         if (!finger.taps) gesteAufzeichnen(ballAbschuss);
       },
       release(touch, cancelled) {

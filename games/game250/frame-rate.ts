@@ -1,4 +1,5 @@
 import { s } from './rules/state.ts';
+import { zahlwert_rendern } from './view/overlay.ts';
 
 const fpsPufferMax = 12;
 /** Below so many pictures a second, for several seconds, the game draws fewer pixels. */
@@ -24,10 +25,22 @@ export class FrameRate {
     this.feature_skalierer();
   }
 
+  /** The last rate, the mean of some seconds, and the best. */
+  render(context: CanvasRenderingContext2D): void {
+    const { fpsPuffer } = this;
+    const rates = [fpsPuffer[fpsPuffer.length - 1] ?? 0, this.fpsMid, Math.max(0, ...fpsPuffer)];
+    rates.forEach((fps, i) => {
+      zahlwert_rendern(context, fps, [0.1, 0.86 + i * 0.045, 0.3, true]);
+    });
+  }
+
+  private get fpsMid(): number {
+    return this.fpsPuffer.reduce((a, b) => a + b, 0) / Math.max(1, this.fpsPuffer.length);
+  }
+
   private feature_skalierer(): void {
     if (!s.HDaktiv || this.fpsPuffer.length < fpsPufferMax) return;
-    const fpsMid = this.fpsPuffer.reduce((a, b) => a + b, 0) / this.fpsPuffer.length;
-    if (fpsMid >= ZU_LANGSAM) return;
+    if (this.fpsMid >= ZU_LANGSAM) return;
     s.HDaktiv = false;
     this.fit();
   }

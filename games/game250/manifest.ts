@@ -2,7 +2,7 @@ import { manifest } from '../../shell/manifest.ts';
 
 export default manifest({
   folder: 'game250',
-  name: 'Free Kicks',
+  name: 'Top Corner',
   orientation: 'portrait',
   unfinished: true,
   page: {
@@ -11,6 +11,7 @@ export default manifest({
     packageId: 'zelvanto',
     start: { after: 2000, call: 'Spiel_Init' },
     surface: 'none',
+    around: 'linear-gradient(#2b7fe0, #9fd3fa 50%, #55ae36 50%, #2f8a2c)',
     viewport:
       'width=device-width, height=device-height, initial-scale=1, maximum-scale=1.01, minimum-scale=1, minimal-ui',
   },

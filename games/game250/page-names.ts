@@ -1,10 +1,19 @@
 import { publish } from '../../platform/page-names.ts';
-import { zahlenSafe } from './rules/number-safe.ts';
+import { sprites_2x } from './rules/atlas.ts';
+import { addItem, itemsKette, resetItems } from './rules/items.ts';
+import * as numberSafe from './rules/number-safe.ts';
+import * as roadSections from './rules/road-sections.ts';
 import { s } from './rules/state.ts';
 
-/** The game's state under its own names; what the browser calls by such a name stays the browser's. */
-export function publishState(): void {
-  const names = (Object.keys(s) as (keyof typeof s)[]).filter((name) => !(name in window));
-  publish(s, names);
-  publish({ zahlenSafe }, ['zahlenSafe']);
+/** What the page may call: the number safe, and what else can be built onto a pitch. */
+const operations = { sprites_2x, addItem, itemsKette, resetItems, ...numberSafe, ...roadSections };
+
+/** The game's state and operations under their own names; what the browser calls by such a name stays the browser's. */
+export function publishNames(): void {
+  publish(
+    s,
+    (Object.keys(s) as (keyof typeof s)[]).filter((name) => !(name in window)),
+  );
+  for (const [name, operation] of Object.entries(operations))
+    if (!(name in window)) Object.assign(window, { [name]: operation });
 }

@@ -3,6 +3,7 @@ import { ballReset } from './rules/ball.ts';
 import { auto_wechsel, fahrer_normal, kameraAbrechnung } from './rules/camera.ts';
 import { gesteBeendet, gesten_reset } from './rules/flick.ts';
 import { initTorwart } from './rules/goalkeeper.ts';
+import { resetItems } from './rules/items.ts';
 import {
   resetSchriftzuege,
   schrift_AufstiegPos,
@@ -179,7 +180,6 @@ export class Round {
     input_sperren();
     void sponsor_trackeGameOver();
     void sponsor_highscoreEintragen(punkte_lesen());
-    this.world.merke(highscore_lesen());
     this.world.klang.play('whistleEnd');
     this.world.klang.stadium(0.3);
   }
@@ -215,6 +215,7 @@ export class Round {
     reset_scoreUndLevel();
     ballNeuSetzen();
     auto_wechsel(fahrer_normal, () => {
+      resetItems();
       resetAnzeigen();
       this.spielrundeStart();
     });
@@ -265,6 +266,8 @@ export class Round {
       ende: () => {
         gesteBeendet();
         if (!s.torErzielt) serie.tore = 0;
+        // Kept at once: a player may leave in the middle of a round.
+        this.world.merke(highscore_lesen());
         if (s.zeitAbgelaufen) this.spielrundeEnde();
         else this.neuerAbschuss();
       },

@@ -9,7 +9,7 @@ import { Game_loadImages, loadRest } from './assets.ts';
 import { handyGedreht, openSurface } from './canvas-fit.ts';
 import { hearFingers, tasten_init } from './fingers.ts';
 import { FrameRate } from './frame-rate.ts';
-import { publishState } from './page-names.ts';
+import { publishNames } from './page-names.ts';
 import { Round } from './round.ts';
 import { globalinit_scoreUndLevel } from './rules/score.ts';
 import { s } from './rules/state.ts';
@@ -38,6 +38,7 @@ export async function Spiel_Init(): Promise<void> {
     bild.anzeigenRenderer?.(front);
     if (bild.anzeigenRenderer) render_ton(front, game.muted);
     render_touchzeiger(front);
+    if (s.debugModus) rate.render(front);
     rate.stats_update(performance.now());
   };
   const clock = new FrameClock(
@@ -55,7 +56,9 @@ export async function Spiel_Init(): Promise<void> {
   const round = new Round({
     klang: new Klang(sounds),
     proben: new HitTest(surface.buffer),
-    merke: (highscore) => void store.write(HIGHSCORE, String(highscore)),
+    merke: (highscore) => {
+      if (highscore > s.highscore) store.write(HIGHSCORE, String(highscore));
+    },
     ton: game,
   });
 
@@ -65,7 +68,7 @@ export async function Spiel_Init(): Promise<void> {
   };
   fitWindow();
   onWindowSize(fitWindow);
-  publishState();
+  publishNames();
   await Game_loadImages((part) => renderLoading(front, part));
 
   globalinit_scoreUndLevel(wholeNumber(store.read(HIGHSCORE), 0, 0, 1e9));

@@ -1,30 +1,25 @@
 import { type Canvas, newCanvas } from '../../../art/base/canvas.ts';
 import { chance } from '../../../art/base/chance.ts';
 import { picture, type Recipe } from '../../../art/recipe.ts';
-import { stands } from './parts/pitch.ts';
+import { circle, newPath, roundRect } from '../../../art/ui/index.ts';
+import { GRASS, stands } from './parts/pitch.ts';
 
 /** A flat cumulus with its middle at x, standing on y. */
 function cloud(g: ReturnType<typeof newCanvas>[1], x: number, y: number, wide: number, seed: string): void {
   const next = chance(seed);
-  const puffs = Array.from({ length: 9 }, (_, i) => {
-    const u = (i / 8 - 0.5) * 2;
-    return [x + (u * wide) / 2, (0.18 + 0.2 * next()) * wide * (1 - 0.72 * u * u)] as const;
-  });
-  g.save();
-  g.beginPath();
-  g.rect(0, 0, 1000, y);
-  g.clip();
-  for (const [colour, up] of [
-    ['#c9e4fb', 0],
-    ['#ffffff', 0.12],
-  ] as const)
-    for (const [at, r] of puffs) {
-      g.fillStyle = colour;
-      g.beginPath();
-      g.arc(at, y - r * up * 2, r * (1 - up), 0, 2 * Math.PI);
-      g.fill();
-    }
-  g.restore();
+  const shape = newPath();
+  shape.addPath(roundRect(x - wide / 2, y - wide * 0.15, wide, wide * 0.15, wide * 0.075));
+  for (let i = 0; i < 6; i++) {
+    const u = (i / 5 - 0.5) * 1.3;
+    const r = wide * (0.1 + 0.05 * next()) * (1.35 - u * u * 1.5);
+    shape.addPath(circle(x + (u * wide) / 2, y - wide * 0.08 - r * 0.55, r));
+  }
+  const light = g.createLinearGradient(0, y - wide * 0.4, 0, y);
+  light.addColorStop(0, '#ffffff');
+  light.addColorStop(0.62, '#f4faff');
+  light.addColorStop(1, '#bcdcf8');
+  g.fillStyle = light;
+  g.fill(shape);
 }
 
 /** The sky, and below it the clouds that pass before it. */
@@ -37,11 +32,11 @@ function skies(): Canvas {
   g.fillStyle = blue;
   g.fillRect(0, 0, 1000, 300);
   const [soft, c] = newCanvas(1000, 240);
-  cloud(c, 300, 128, 250, 'a');
-  cloud(c, 720, 168, 330, 'b');
-  cloud(c, 520, 62, 130, 'c');
-  cloud(c, 930, 84, 150, 'd');
-  g.filter = 'blur(1.6px)';
+  cloud(c, 290, 120, 210, 'a');
+  cloud(c, 742, 132, 250, 'b');
+  cloud(c, 500, 58, 120, 'c');
+  cloud(c, 925, 70, 110, 'd');
+  g.filter = 'blur(1px)';
   g.drawImage(soft, 0, 310);
   return canvas;
 }
@@ -70,7 +65,7 @@ function beside(): Canvas {
   g.fillStyle = '#2149ab';
   g.fillRect(0, wall - h * 0.077, w, h * 0.08);
   for (let stripe = 7; stripe >= 0; stripe--) {
-    g.fillStyle = stripe % 2 ? '#3f9a34' : '#55ae36';
+    g.fillStyle = stripe % 2 ? GRASS.dark : GRASS.light;
     const top = groundAt(6 * (stripe + 1)) * h;
     g.fillRect(0, top, w, h - top);
   }

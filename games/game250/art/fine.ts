@@ -1,6 +1,7 @@
 import { type AtlasFrame, atlas, type Recipe } from '../../../art/recipe.ts';
 import { buttonPicture, capsule, drawing, ICONS, panel, TONES, wordPicture } from '../../../art/ui/index.ts';
 import { fineBallFrames } from './parts/balls.ts';
+import { blades, GRASS } from './parts/pitch.ts';
 import { MESSAGES, title } from './parts/words.ts';
 
 // Lettering, plates and the ball near the eye, as fine as phones show them.
@@ -36,6 +37,8 @@ export default [
     frames: {
       ...messages,
       ...fineBallFrames,
+      gras_dunkel: { w: 640, h: 240, draw: () => blades(640, 240, GRASS.dark) },
+      gras_hell: { w: 640, h: 240, draw: () => blades(640, 240, GRASS.light) },
       titel: { w: 760, h: 500, draw: title(760, 500) },
       platte: plate(66, 35),
       platte_zeit: plate(74, 35),

@@ -24,8 +24,8 @@ import { ball, football } from '../../../art/world/index.ts';
 import { car } from '../../../art/world/vehicles/traffic/kinds/car.ts';
 import { trafficFrame } from '../../../art/world/vehicles/traffic/traffic.ts';
 import { ballFrames } from './parts/balls.ts';
-import { KEEPER, keeperFrames, testable } from './parts/keeper.ts';
-import { board, goalFrame, groundShadow, lawn, net, stands } from './parts/pitch.ts';
+import { KEEPER, keeperFrames, TESTABLE, testable } from './parts/keeper.ts';
+import { board, GRASS, goalFrame, groundShadow, lawn, net, stands } from './parts/pitch.ts';
 import { caption, digits, MESSAGES, titleLine } from './parts/words.ts';
 
 // The game's one sheet. Sizes are part of the game: it places and tests the pictures by them.
@@ -36,7 +36,7 @@ const keepers: Frames = Object.fromEntries(
   Object.entries(KEEPER).flatMap(([pose, frame]) =>
     Object.entries(keeperFrames(frame)).map(([kit, draw]) => [
       `${kit}_${pose}`,
-      { w: frame.size[0], h: frame.size[1], draw },
+      { w: frame.size[0], h: frame.size[1], draw, ...TESTABLE },
     ]),
   ),
 );
@@ -97,9 +97,9 @@ const bow = Array.from({ length: 25 }, (_, i): [number, number] => {
 const curved = arrowOf(
   stroke(polyline(bow), 24),
   polygon([
-    [26, -92],
-    [98, -152],
-    [88, -70],
+    [82, -72],
+    [112, -144],
+    [34, -138],
   ]),
 );
 
@@ -121,9 +121,9 @@ const things = sized([
   ['boden_schatten', 884, 208, (w, h) => () => groundShadow(w, h, 0.5)],
   ['parallax_vorne_klein', 800, 257, () => () => stands()],
   ['zielscheibe', 87, 87, (w, h) => testable(thingPicture(target, w, h), 1)],
-  ['gras_dunkel', 640, 100, (_, h) => () => lawn(h, '#3f9a34')],
-  ['gras_hell', 640, 100, (_, h) => () => lawn(h, '#55ae36')],
-  ['gras_hell_tor', 640, 76, (_, h) => () => lawn(h, '#55ae36', 17)],
+  ['gras_dunkel', 640, 100, (_, h) => () => lawn(h, GRASS.dark)],
+  ['gras_hell', 640, 100, (_, h) => () => lawn(h, GRASS.light)],
+  ['gras_hell_tor', 640, 76, (_, h) => () => lawn(h, GRASS.light, 17)],
   ['ball_gross', 150, 150, (w) => () => ball(football(), w, { floor: '#5aa93a' })],
   ['ball_schatten', 100, 37, (w, h) => () => groundShadow(w, h, 0.62)],
   ['partikel', 18, 15, (w, h) => thingPicture(star, w, h)],
@@ -146,9 +146,9 @@ const things = sized([
   ['normal_normal_geradeaus', 140, 81, (w, h) => () => trafficFrame(car, 15, { w, h })],
 ]);
 
-/** Noise that nobody misses, and stands that are soon replaced by finer ones, would be most of the file's weight. */
-for (const name of ['gras_dunkel', 'gras_hell', 'gras_hell_tor']) things[name]!.tolerance = 10;
+// Finer ones soon take their place: they needn't weigh much.
 things.parallax_vorne_klein!.tolerance = 16;
+things.zielscheibe!.tolerance = TESTABLE.tolerance;
 
 const messages: Frames = Object.fromEntries(
   Object.entries(MESSAGES).map(([name, [text, w, h, look]]) => [name, { w, h, draw: wordPicture(text, w, h, look) }]),

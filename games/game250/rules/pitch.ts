@@ -2,8 +2,9 @@ import { dupliziereSprite, frame } from './atlas.ts';
 import { torwart } from './goalkeeper.ts';
 import { ballNeuSetzen } from './new-ball.ts';
 import { setze_partikel } from './particles.ts';
+import { addStraight, ROAD } from './road-sections.ts';
 import { resetAnzeigen } from './score.ts';
-import { addSprite, addStraight, holeSpriteZeiger, ROAD } from './segments.ts';
+import { addSprite, holeSpriteZeiger } from './segments.ts';
 import { type SpriteRecord, s } from './state.ts';
 import { zielscheibe } from './target-disc.ts';
 
@@ -46,6 +47,7 @@ export function torSeitennetzeAnpassen(): void {
 
 /** Builds the pitch and puts everything onto it. */
 export function resetRoad(): void {
+  s.zielRasterEin = false;
   s.segments.length = 0;
   addStraight(ROAD.LENGTH.SHORT);
   s.position = 0;

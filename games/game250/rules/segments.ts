@@ -11,10 +11,6 @@ export const COLORS = {
   TOR: { gras: 2, linie: LINE },
 } satisfies Record<string, ColourSet>;
 
-export const ROAD = {
-  LENGTH: { NONE: 0, SHORT: 25, MEDIUM: 50, LONG: 100 },
-};
-
 const point = (y: number, z: number): ScreenPoint => ({
   world: { y, z },
   camera: { x: 0, y: 0, z: 0 },
@@ -28,7 +24,9 @@ function colourOf(n: number): ColourSet {
 
 export const lastY = (): number => s.segments[s.segments.length - 1]?.p2.world.y ?? 0;
 
+/** Appends a segment whose far end is at height y; with `zielRasterEin` no lower than the height there. */
 export function addSegment(curve: number, y: number): void {
+  if (s.zielRasterEin) y = Math.max(y, s.zielRasterWert);
   const n = s.segments.length;
   const segment: Segment = {
     indexx: n,
@@ -38,6 +36,7 @@ export function addSegment(curve: number, y: number): void {
     sprites: [],
     cars: [],
     autosAnzahl: 0,
+    items: [],
     farben: colourOf(n),
     maxY: 0,
     tunnel: false,
@@ -45,12 +44,6 @@ export function addSegment(curve: number, y: number): void {
   };
   s.segments.push(segment);
   s.segmenteGesamt = s.segments.length;
-}
-
-/** A level, straight piece of three times so many segments. */
-export function addStraight(n: number): void {
-  const height = lastY();
-  for (let i = 0; i < 3 * n; i++) addSegment(0, height);
 }
 
 export function findSegment(z: number): Segment {

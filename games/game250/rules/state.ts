@@ -34,6 +34,13 @@ export interface ColourSet {
   linie: string;
 }
 
+/** Something that hangs above the ground; it is drawn while its counter is 1. */
+export interface ItemRecord {
+  sprite: Frame;
+  xPosition: number;
+  sichtbar: number;
+}
+
 export interface Segment {
   indexx: number;
   p1: ScreenPoint;
@@ -42,6 +49,7 @@ export interface Segment {
   sprites: SpriteRecord[];
   cars: CarRecord[];
   autosAnzahl: number;
+  items: ItemRecord[];
   farben: ColourSet;
   maxY: number;
   tunnel: boolean;
@@ -89,6 +97,8 @@ export const s = {
   rumbleLength: 6,
   roadWidth: 3800,
   lanes: 1,
+  zielRasterEin: false,
+  zielRasterWert: 0,
   torwartSegment: 35,
   torSegment: 36,
   netzSegment: 39,
@@ -235,6 +245,8 @@ export const s = {
   level: 1,
   highscore: 0,
   gecrashteAutos: 0,
+  /** Shows the frame rate. */
+  debugModus: false,
 
   // The hand that shows the flick.
   tutorialAn: false,

@@ -1,7 +1,7 @@
 import { type Frame, frame } from '../rules/atlas.ts';
 import type { Segment } from '../rules/state.ts';
 import { s } from '../rules/state.ts';
-import { bilder } from './pictures.ts';
+import { bilder, put } from './pictures.ts';
 import { sichtbar } from './projection.ts';
 
 // Sky, grass and the lines of the goal box.
@@ -44,10 +44,7 @@ function grass(context: Context): void {
     const { gras } = segmente[first]!.farben;
     if (i < anzahl && segmente[i]!.farben.gras === gras) continue;
     const top = segmente[i - 1]!.p2.scr.y;
-    const { x, y, w, h } = grasARR[gras]!;
-    // A picture's outermost pixels mix with what lies beside it in the sheet.
-    if (bilder.sprites)
-      context.drawImage(bilder.sprites, x + 1, y + 1, w - 2, h - 2, 0, top, s.WEITE, segmente[first]!.p1.scr.y - top);
+    put(context, grasARR[gras]!, 0, top, s.WEITE, segmente[first]!.p1.scr.y - top);
     first = i;
   }
 }

@@ -25,6 +25,8 @@ const finer = new Map<Frame, { from: 'fontPNG' | 'stadion'; rect: Rect }>(
 );
 finer.set(frame('parallax_vorne_klein'), { from: 'stadion', rect: [0, 0, 1600, 514] });
 
+const opaque = new Set(['gras_dunkel', 'gras_hell', 'gras_hell_tor', 'parallax_vorne_klein'].map(frame));
+
 /** Draws the upper `part` of a picture. */
 export function put(
   context: CanvasRenderingContext2D,
@@ -36,12 +38,13 @@ export function put(
   part = 1,
 ): void {
   const better = finer.get(picture);
-  const image = better && bilder[better.from];
-  if (image) {
-    const [x, y, w, h] = better.rect;
-    context.drawImage(image, x, y, w, h * part, dx, dy, dw, dh);
-  } else if (bilder.sprites)
-    context.drawImage(bilder.sprites, picture.x, picture.y, picture.w, picture.h * part, dx, dy, dw, dh);
+  const fineImage = better && bilder[better.from];
+  const image = fineImage || bilder.sprites;
+  if (!image) return;
+  const [x, y, w, h] = fineImage ? better.rect : [picture.x, picture.y, picture.w, picture.h];
+  // Opaque pictures end sharply: their outermost pixels would mix with what lies beside them in the sheet.
+  const edge = opaque.has(picture) ? 1 : 0;
+  context.drawImage(image, x + edge, y + edge, w - 2 * edge, h * part - 2 * edge, dx, dy, dw, dh);
 }
 
 /** Draws a picture that only the fine sheet has. */

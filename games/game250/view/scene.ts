@@ -9,7 +9,7 @@ import {
   zielscheibeSprite,
 } from '../rules/pitch.ts';
 import { findSegment } from '../rules/segments.ts';
-import { type CarRecord, type Segment, type SpriteRecord, s } from '../rules/state.ts';
+import { type CarRecord, type ItemRecord, type Segment, type SpriteRecord, s } from '../rules/state.ts';
 import { ballBilder } from './ball-pictures.ts';
 import { renderGround, rumble } from './ground.ts';
 import { type Box, render_netz, render_seitennetz } from './net.ts';
@@ -137,6 +137,15 @@ function render_record(context: Context, segment: Segment, record: SpriteRecord)
   render_sprite_scaled(context, sprite, scaleW, scaleH, x, y, xPosition - 0.5, anchorY, segment.maxY);
 }
 
+function render_item(context: Context, segment: Segment, item: ItemRecord): void {
+  if (item.sichtbar !== 1) {
+    item.sichtbar++;
+    return;
+  }
+  const { x, y, scale } = stelleAuf(segment, item.xPosition);
+  render_sprite(context, item.sprite, scale, x, y, -0.5, -5.9, segment.maxY);
+}
+
 /** Draws the pitch as it is now: `ground` is the game's canvas, `front` the finer one. */
 export function renderScene(ground: Context, front: Context): void {
   s.playerXview = s.playerX + s.viewXAdd;
@@ -147,6 +156,7 @@ export function renderScene(ground: Context, front: Context): void {
   const base = findSegment(s.position).indexx;
   for (let n = s.drawDistance - 1; n > 0; n--) {
     const segment = s.segments[(base + n) % s.segmenteGesamt]!;
+    for (const item of segment.items) render_item(front, segment, item);
     for (const record of segment.sprites) render_record(front, segment, record);
     for (const car of segment.cars) render_car(front, segment, car);
   }

@@ -122,7 +122,9 @@ export const KEEPERS: Record<string, Who> = {
 };
 
 /** Saves and hits are found pixel by pixel: whatever is seen has some of this colour. */
-const LEAST = 26;
+const LEAST = 30;
+/** Storing the picture takes less than that away. */
+export const TESTABLE = { tolerance: 4 };
 
 /** The picture with some red (0) or green (1) in each pixel that is seen. */
 export const testable =

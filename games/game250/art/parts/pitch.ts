@@ -2,10 +2,11 @@ import { type Canvas, drawFine, newCanvas } from '../../../../art/base/canvas.ts
 import { chance } from '../../../../art/base/chance.ts';
 import { mix, rgba } from '../../../../art/base/colour.ts';
 import type { Vec3 } from '../../../../art/base/maths.ts';
-import { layeredNoise } from '../../../../art/base/noise.ts';
 import { goalPicture, stadium } from '../../../../art/world/index.ts';
 
 // The game places flat pictures one behind the other: each is seen straight from the front, from far away.
+
+export const GRASS = { dark: '#3f9a34', light: '#55ae36' };
 
 /** A level view that shows so many metres of a thing at z, from the ground up. */
 function front(w: number, h: number, metres: number, z = 0) {
@@ -74,32 +75,52 @@ export const board = (): Canvas =>
     }
   });
 
-/** A mown stripe, seen flat; the game stretches it over its part of the ground. `line` is a white one along its front. */
+/** A mown stripe in one colour; the game stretches it over its part of the ground. `line` is a white one along its front. */
 export function lawn(h: number, colour: string, line = 0): Canvas {
   const w = 640;
   const [canvas, g] = newCanvas(w, h);
-  const next = chance(`lawn ${colour}`);
   g.fillStyle = colour;
   g.fillRect(0, 0, w, h);
-  const dark = mix(colour, '#0d4a1e', 0.5);
-  const light = mix(colour, '#e6f58a', 0.42);
-  for (let y = 0; y < h; y += 4)
-    for (let x = 0; x < w; x += 8) {
-      g.fillStyle = rgba(layeredNoise(x * 0.02, y * 0.05) > 0.5 ? light : dark, 0.045);
-      g.fillRect(x, y, 8, 4);
-    }
-  for (let i = 0; i < w * h * 0.1; i++) {
-    const blade = 1 + next() * 2.4;
-    g.fillStyle = rgba(i % 2 ? dark : light, 0.12 + 0.2 * next());
-    g.fillRect(next() * w, next() * h, 0.8 + next() * 0.7, blade);
-  }
-  if (line) {
-    g.fillStyle = '#f6f9ff';
-    g.fillRect(0, h - line, w, line);
-    g.fillStyle = 'rgba(40,80,60,.25)';
-    g.fillRect(0, h - line, w, 1.5);
-  }
+  g.fillStyle = '#f6f9ff';
+  g.fillRect(0, h - line, w, line);
   return canvas;
+}
+
+/** The same with its blades, for the ground near the eye: each stands upright, lighter at its tip. */
+export function blades(w: number, h: number, colour: string, line = 0): Canvas {
+  const next = chance(`lawn ${colour}`);
+  const dark = mix(colour, '#0c4a1c', 0.55);
+  const light = mix(colour, '#dff07a', 0.45);
+  return drawFine(
+    w,
+    h,
+    (g) => {
+      g.fillStyle = colour;
+      g.fillRect(0, 0, w, h);
+      for (let i = 0; i < 90; i++) {
+        const [x, y, r] = [next() * w, next() * h, 30 + 60 * next()];
+        const spot = g.createRadialGradient(x, y, 0, x, y, r);
+        const shade = i % 2 ? dark : light;
+        spot.addColorStop(0, rgba(shade, 0.09));
+        spot.addColorStop(1, rgba(shade, 0));
+        g.fillStyle = spot;
+        g.fillRect(x - r, y - r, 2 * r, 2 * r);
+      }
+      g.lineCap = 'round';
+      for (let i = 0; i < (w * h) / 26; i++) {
+        const [x, y, long] = [next() * w, next() * h, 3 + 5 * next()];
+        g.strokeStyle = rgba(i % 5 < 3 ? dark : light, 0.1 + 0.2 * next());
+        g.lineWidth = 0.9 + 0.7 * next();
+        g.beginPath();
+        g.moveTo(x, y);
+        g.lineTo(x + (next() - 0.5) * 2.4, y - long);
+        g.stroke();
+      }
+      g.fillStyle = '#f6f9ff';
+      g.fillRect(0, h - line, w, line);
+    },
+    2,
+  );
 }
 
 /** A soft round shadow on the ground that fills its picture. */

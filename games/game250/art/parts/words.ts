@@ -12,12 +12,12 @@ import {
   MESSAGE,
   type Paper,
   type Path,
+  print,
   roundRect,
   slant,
   solid,
   union,
   type WordLook,
-  wordPicture,
 } from '../../../../art/ui/index.ts';
 import { ball, football } from '../../../../art/world/index.ts';
 
@@ -31,16 +31,8 @@ export const MESSAGES: Record<string, [text: string, w: number, h: number, look:
 };
 
 /** Captions on the dark plates. */
-const CAPTION = {
-  face: ['#dfe4ff', '#b9c2ff'],
-  body: ['#1d1f55', '#1d1f55'],
-  depth: [0, 3],
-  inkWidth: 0,
-  shadow: 0,
-  edge: 2,
-  shine: 0,
-} satisfies WordLook;
-export const caption = (text: string, w: number, h: number): Draw => wordPicture(text, w, h, { ...CAPTION, size: 60 });
+export const caption = (text: string, w: number, h: number): Draw =>
+  fitted(w, h, (paper) => print(paper, text, 0, 0, 60, '#c6cdff'), [-200, -70, 200, 30]);
 
 const NUMBER = {
   face: ['#ffffff', '#fff4d8'],
@@ -61,12 +53,12 @@ const sign = (text: string, w: number, h: number, size: number, look: LetterLook
 });
 
 export const digits: Frames = Object.fromEntries([
-  ...SMALL_WIDTHS.map((w, i) => [`zahl${i}`, sign(String(i), w, 59, 58, NUMBER)]),
-  ...LARGE_WIDTHS.map((w, i) => [`zahl${i}_gross`, sign(String(i), w, 85, 82, {})]),
-  ['doppelpunkt', sign(':', 18, 59, 58, NUMBER)],
-  ['einzelpunkt', sign('.', 18, 59, 58, NUMBER)],
-  ['doppelpunkt_gross', sign(':', 25, 85, 82, {})],
-  ['einzelpunkt_gross', sign('.', 24, 85, 82, {})],
+  ...SMALL_WIDTHS.map((w, i) => [`zahl${i}`, sign(String(i), w, 59, 66, NUMBER)]),
+  ...LARGE_WIDTHS.map((w, i) => [`zahl${i}_gross`, sign(String(i), w, 85, 84, {})]),
+  ['doppelpunkt', sign(':', 18, 59, 66, NUMBER)],
+  ['einzelpunkt', sign('.', 18, 59, 66, NUMBER)],
+  ['doppelpunkt_gross', sign(':', 25, 85, 84, {})],
+  ['einzelpunkt_gross', sign('.', 24, 85, 84, {})],
 ]);
 
 const BUILD = { keyWidth: 3, inkWidth: 4.6, edge: 5 } satisfies LetterLook;

@@ -1,0 +1,142 @@
+// @vitest-environment happy-dom
+import { beforeAll, beforeEach, expect, test } from 'vitest';
+import { seeded } from '../../platform/random.ts';
+import { type FakeHost, fakeHost, silentSounds } from '../../tools/bed/fakes.ts';
+import type { Round as RoundType } from './round.ts';
+import { zeit_lesen } from './rules/score.ts';
+import { s, umwelt } from './rules/state.ts';
+
+// The wrappers take the page as it is when they are loaded: the host stands there first.
+let host: FakeHost;
+let round: RoundType;
+let tap: () => void;
+let flick: (speed: number, aside?: number) => void;
+let result: typeof import('./screens/result.ts')['abrechnung'];
+let shown = 0;
+const kept: number[] = [];
+const sounds = silentSounds();
+const saves = { now: false };
+
+beforeAll(async () => {
+  host = fakeHost();
+  Object.assign(window, host.page);
+  const { Round } = await import('./round.ts');
+  const { Klang } = await import('./sounds.ts');
+  const { resetRoad } = await import('./rules/pitch.ts');
+  const { pruefeButtonKlick } = await import('./buttons.ts');
+  const { gesteAufzeichnen, gesten_reset } = await import('./rules/flick.ts');
+  const { ballAbschuss } = await import('./rules/world-step.ts');
+  const { globalinit_scoreUndLevel } = await import('./rules/score.ts');
+  ({ abrechnung: result } = await import('./screens/result.ts'));
+  umwelt.zufall = seeded('round');
+  umwelt.jetzt = () => shown;
+  Object.assign(s, { WEITE: 444, widthHalf: 222 });
+  resetRoad();
+  globalinit_scoreUndLevel(50);
+  round = new Round({
+    klang: new Klang(sounds),
+    proben: { torwart: () => saves.now, zielscheibe: () => false },
+    merke: (highscore) => kept.push(highscore),
+    ton: { muted: false },
+  });
+  tap = () => {
+    Object.assign(s, { touchX: 100, touchY: 300 });
+    if (s.input_erlaubt) pruefeButtonKlick();
+  };
+  flick = (speed, aside = 0) => {
+    shown = 5000;
+    Object.assign(s, { touchX: 111, touchY: 420, gesteAktiv: true });
+    gesten_reset();
+    gesteAufzeichnen(ballAbschuss);
+    shown += 50 / speed;
+    Object.assign(s, { touchX: 111 + aside, touchY: 370 });
+    gesteAufzeichnen(ballAbschuss);
+    s.gesteAktiv = false;
+  };
+});
+beforeEach(() => void host.calls.splice(0));
+
+const play = (seconds: number) => {
+  for (let i = 0; i < seconds * 60; i++) round.updateAll(s.step);
+};
+/** Plays until the ball lies ready again. */
+const playOut = () => {
+  for (let i = 0; i < 900 && s.ballGestartet; i++) round.updateAll(s.step);
+};
+const custom = (event: string, more: object) => ['trackEvent', 'EVENT_CUSTOM', { event, ...more }];
+
+test('a whole round: the host hears of it in order, the last shot counts, and a tap begins the next', () => {
+  round.startScreenZeigen();
+  tap();
+  expect([s.spielAktiv, s.schuesseSpielrunde]).toEqual([true, 0]);
+  expect(host.calls).toEqual([
+    ['trackScreen', 'SCREEN_LEVEL'],
+    ['trackEvent', 'EVENT_LEVELSTART', { levelName: '' }],
+    ['trackEvent', 'EVENT_LIVESCORE', { liveScore: 0 }],
+  ]);
+  host.calls.splice(0);
+
+  // A tap is no flick, and restarts nothing while a round runs.
+  tap();
+  play(1);
+  expect(s.schuesseSpielrunde).toBe(0);
+
+  for (let shot = 1; shot <= 3; shot++) {
+    flick(0.9, 8);
+    playOut();
+  }
+  saves.now = true;
+  flick(0.9, 8);
+  play(0.2);
+  expect(s.ballGestartet).toBe(true);
+  playOut();
+  expect(host.calls).toEqual([
+    custom('EVENT_SHOT', { shots: 1 }),
+    custom('EVENT_GOAL', { goals: 1 }),
+    custom('EVENT_SHOT', { shots: 2 }),
+    custom('EVENT_GOAL', { goals: 2 }),
+    custom('EVENT_SHOT', { shots: 3 }),
+    custom('EVENT_GOAL', { goals: 3 }),
+    custom('EVENT_LEVELUP', { levelName: '2' }),
+    custom('EVENT_SHOT', { shots: 4 }),
+  ]);
+  // 10, 20, 30 for three in a row; a record is kept at once.
+  expect([s.punkteZiel, s.level, kept[kept.length - 1]]).toEqual([60, 2, 60]);
+  host.calls.splice(0);
+
+  saves.now = false;
+  while (!s.zeitAbgelaufen && s.spielAktiv) {
+    round.updateAll(s.step);
+    // Kicked in the last moment: it is played out.
+    if (!s.ballGestartet && zeit_lesen() < 0.2) flick(0.9, 8);
+  }
+  expect([zeit_lesen(), s.spielAktiv]).toEqual([0, true]);
+  playOut();
+  expect(s.spielAktiv).toBe(false);
+  expect(host.calls.slice(-4)).toEqual([
+    custom('EVENT_SHOT', { shots: 5 }),
+    custom('EVENT_GOAL', { goals: 4 }),
+    ['trackEvent', 'EVENT_LEVELFAIL', { levelName: '', reason: 'dead' }],
+    ['trackEvent', 'EVENT_TOTALSCORE', { totalScore: 80 }],
+  ]);
+
+  // Nothing restarts before the numbers have run up.
+  tap();
+  play(1.2);
+  expect(host.calls[host.calls.length - 1]).toEqual(['trackScreen', 'SCREEN_GAMERESULT']);
+  tap();
+  expect(result.ABRECHUNNG_KOMPLETT).toBe(false);
+  play(4);
+  expect([result.ABRECHUNNG_KOMPLETT, result.abrZaehlerAktuell]).toEqual([true, [80, 4, 80, 2, 80]]);
+  expect(sounds.played).toContain('record');
+  tap();
+  expect([s.spielAktiv, s.punkteZiel, zeit_lesen()]).toEqual([false, 0, 0]);
+  play(2);
+  expect([s.spielAktiv, s.schuesseSpielrunde, s.level, s.highscore]).toEqual([true, 0, 1, 80]);
+  expect(zeit_lesen()).toBeGreaterThan(88);
+});
+
+test('a round without a shot ends by itself, with nothing to show', () => {
+  play(95);
+  expect(result.abrZaehlerZiele).toEqual([0, 0, 0, 1, 80]);
+});

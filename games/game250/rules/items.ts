@@ -1,0 +1,36 @@
+import type { Frame } from './atlas.ts';
+import { clamp } from './ball.ts';
+import { s } from './state.ts';
+
+// Things that hang above the pitch.
+
+const itemOffsetMax = 1;
+
+export function addItem(segment: number, sprite: Frame, xPosition: number): void {
+  s.segments[segment]?.items.push({ sprite, xPosition, sichtbar: 1 });
+}
+
+export function resetItems(): void {
+  for (const segment of s.segments) segment.items.length = 0;
+}
+
+/** A chain that goes to and fro between two limits, one item every `step` segments. */
+export function itemsKette(
+  first: number,
+  sprite: Frame,
+  step: number,
+  start: number,
+  sideways: number,
+  count: number,
+): void {
+  let offset = clamp(start, -itemOffsetMax, itemOffsetMax);
+  let direction = sideways < 0 ? -1 : 1;
+  for (let i = 0; i < count; i++) {
+    offset += Math.abs(sideways) * direction;
+    if (Math.abs(offset) >= itemOffsetMax) {
+      direction = -direction;
+      offset = clamp(offset, -itemOffsetMax, itemOffsetMax);
+    }
+    addItem(first + i * step, sprite, offset);
+  }
+}

@@ -1,0 +1,86 @@
+import { readFileSync } from 'node:fs';
+import { type Canvas, createCanvas, loadImage } from '@napi-rs/canvas';
+import { seeded } from '../../../platform/random.ts';
+import { HitTest } from '../view/hit-test.ts';
+import { bilder } from '../view/pictures.ts';
+import { kameraPlayerAnpassung } from './camera.ts';
+import { gesteAufzeichnen, gesteBeendet, gesten_reset } from './flick.ts';
+import { initTorwart } from './goalkeeper.ts';
+import { ballNeuSetzen } from './new-ball.ts';
+import { resetRoad } from './pitch.ts';
+import { meldung, s, umwelt } from './state.ts';
+import { reset_zielscheibe } from './target-disc.ts';
+import { ballAbschuss, weltSchritt } from './world-step.ts';
+
+// Shots as a phone sees them: a finger flicks, and saves are found in the game's own pictures.
+
+const SIZE = { w: 444, h: 960 };
+/** Page pixels of one unit of the overlay on an upright phone. */
+const UNIT = 844 / 480;
+
+export async function openPitch(): Promise<void> {
+  bilder.sprites = (await loadImage(
+    readFileSync(new URL('../assets/images/sprites_2x.png', import.meta.url)),
+  )) as unknown as CanvasImageSource;
+  Object.assign(s, { WEITE: SIZE.w, HOEHE: SIZE.h, widthHalf: SIZE.w / 2, heightHalf: SIZE.h / 2 });
+  kameraPlayerAnpassung();
+  resetRoad();
+}
+
+const canvas: Canvas = createCanvas(SIZE.w, SIZE.h);
+export const proben = new HitTest(canvas as unknown as HTMLCanvasElement);
+
+let now = 1000;
+umwelt.jetzt = () => now;
+export const chanceFrom = (seed: string): void => {
+  umwelt.zufall = seeded(seed);
+};
+
+export interface Flick {
+  /** Length in page pixels, degrees from straight up, and milliseconds. */
+  length: number;
+  angle: number;
+  time: number;
+  /** How far the finger goes on sideways while the ball flies. */
+  sweep?: number;
+}
+
+/** Where the finger is, in units from its start: it starts softly and ends softly. */
+function fingerAt({ length, angle, time, sweep = 0 }: Flick, t: number): [x: number, up: number] {
+  const u = Math.min(1, t / time);
+  const way = (length / UNIT) * u ** 3 * (10 - 15 * u + 6 * u * u);
+  const turn = (angle * Math.PI) / 180;
+  const aside = (sweep / UNIT) * Math.min(1, Math.max(0, (t - 90) / 220));
+  return [way * Math.sin(turn) + aside, way * Math.cos(turn)];
+}
+
+/** What the rules told of a shot, in order. */
+export type Told = ('tor' | 'gehalten' | 'pfosten' | 'daneben' | 'scheibe' | 'netz' | 'bande' | 'ende')[];
+
+/** One shot from the finger's first touch to its end, or as long as `while` is true. */
+export function shoot(flick: Flick, level: number, goOn: () => boolean = () => true): Told {
+  const told: Told = [];
+  for (const name of ['tor', 'gehalten', 'pfosten', 'daneben', 'scheibe', 'netz', 'bande', 'ende'] as const)
+    meldung[name] = () => void told.push(name);
+  s.level = level;
+  ballNeuSetzen();
+  initTorwart();
+  reset_zielscheibe();
+  s.touchX = 111;
+  s.touchY = 420;
+  gesten_reset();
+  s.gesteAktiv = true;
+  const lift = flick.time + (flick.sweep ? 260 : 0);
+  for (let t = 17; t < 8000 && !told.includes('ende') && goOn(); t += 1000 / 60) {
+    now += 1000 / 60;
+    if (t <= lift + 17) {
+      const [x, up] = fingerAt(flick, Math.min(t, lift));
+      s.touchX = 111 + x;
+      s.touchY = 420 - up;
+      gesteAufzeichnen(ballAbschuss);
+    }
+    weltSchritt(s.step, proben);
+  }
+  gesteBeendet();
+  return told;
+}
