@@ -41,6 +41,9 @@ const shot = (string: number, flight: number) => async () =>
     0.95,
   );
 
+/** Losing is quieter than winning. */
+const soft = (sound: typeof ui.click) => async () => turned(await effect(sound), -5);
+
 const one =
   (sound: typeof ui.click, take = 1) =>
   () =>
@@ -61,8 +64,8 @@ const effects = effectsFile({
     ]),
     bow: [31500, 1000, archery.draw],
     silence: [33000, 200],
-    crowdSad: [34000, 3500, one(crowd.oohHall)],
-    gameFail: [38000, 1500, jingles.beaten],
+    crowdSad: [34000, 3500, soft(crowd.oohHall)],
+    gameFail: [38000, 1500, soft(jingles.beaten)],
     gameSuccess: [40000, 1200, ui.unlock],
     ...numbered('score', [
       [41500, 1500, one(ui.star1)],

@@ -61,7 +61,7 @@ export class Hud implements Wind {
   showScore(score: number): void {
     const { game } = this;
     if (score >= 9) game.playOne('cheer', 5);
-    this.count(score, score);
+    this.count(score);
     const tens = () => {
       if (score === 10) this.manyFireworks();
     };
@@ -72,7 +72,7 @@ export class Hud implements Wind {
   showBalloonScore(hasPopped: boolean): void {
     const { game, after } = this;
     if (hasPopped) game.playOne('cheer', 5);
-    this.count(hasPopped ? 1 : 0, hasPopped ? 1 : 0);
+    this.count(hasPopped ? 1 : 0);
     const isOver = game.gameMode === 'challenge' && !hasPopped;
     this.showCard(() => this.manyFireworks(), isOver ? after.runOver : after.next);
   }
@@ -98,11 +98,11 @@ export class Hud implements Wind {
     if (game.firstRun) this.tutorial?.show();
   }
 
-  private count(score: number, points: number): void {
+  private count(score: number): void {
     const { game } = this;
     const { width, height } = game.studio.canvas;
     this.scoreNum = score;
-    game.levelScore += points;
+    game.levelScore += score;
     this.easeScore();
     if (score === 0) {
       game.studio.audio.playSound('crowdSad');
