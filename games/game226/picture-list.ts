@@ -40,6 +40,7 @@ const SHEETS = {
   guiSolids: [102, 102, 7],
   guiStripes: [101, 102, 7],
   turnArrow: [69, 76, 2],
+  heroes: [256, 340, 6],
   pVpButton: [470, 211, 2],
   pVAIButton: [468, 210, 2],
   aiLevel: [98, 97, 5],

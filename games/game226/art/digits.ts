@@ -5,6 +5,6 @@ import { sheet } from './parts/files.ts';
 
 export default [
   sheet('font6', SIGNS.length, (paper, frame, { w, h }) => {
-    label(paper, SIGNS[frame]!, w / 2, h / 2 - 1, { size: 72 });
+    label(paper, SIGNS[frame]!, w / 2, h / 2 - 1, { size: 67 });
   }),
 ] satisfies Recipe[];

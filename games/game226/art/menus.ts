@@ -11,6 +11,7 @@ import {
   moved,
   newPath,
   numberSlot,
+  type PanelLook,
   type Paper,
   type Path,
   panel,
@@ -118,11 +119,19 @@ function settings(paper: Paper, w: number, h: number): void {
 function distributor(paper: Paper, w: number, h: number): void {
   const g = paper.at();
   g.fillStyle = 'rgba(214,210,255,.72)';
-  g.fill(roundRect(6, h / 2 - 13, 26, 26, 8));
+  g.fill(roundRect(22, h / 2 - 14, 30, 30, 10));
   g.fillStyle = '#3a3684';
-  g.fill(roundRect(14, h / 2 - 5, 10, 10, 4));
+  g.fill(roundRect(31, h / 2 - 5, 12, 12, 5));
   print(paper, 'qorvela', w - 6, h / 2 + 15, 46, 'rgba(214,210,255,.72)', { align: 'right', font: 'Baloo 2' });
 }
+
+/** A window's corners and edges, to be drawn out to any size: nothing on it may show where it is cut. */
+const stretched = (name: 'panel' | 'panel3', board: NonNullable<PanelLook['board']>) =>
+  single(
+    name,
+    (paper, { w, h }) => panel(paper, [18, 12, w - 36, h - 46], { corner: 44, frameWidth: 16, depth: 10, board }),
+    { colours: 'all', tolerance: 2 },
+  );
 
 export default [
   single('title', (paper, { w, h }) => paper.inset(eightBall, { w: 392, h: 200 }, w / 2, h / 2, 1.7), {
@@ -139,12 +148,8 @@ export default [
   }),
   sheet('pVAIButton', 2, (paper, frame, { w, h }) => versus(paper, w, h, frame === 1, 'computer')),
   sheet('pVpButton', 2, (paper, frame, { w, h }) => versus(paper, w, h, frame === 1, 'friend')),
-  single('panel', (paper, { w, h }) =>
-    panel(paper, [18, 12, w - 36, h - 46], { corner: 44, frameWidth: 16, depth: 10, board: 'dark' }),
-  ),
-  single('panel3', (paper, { w, h }) =>
-    panel(paper, [18, 12, w - 36, h - 46], { corner: 44, frameWidth: 16, depth: 10 }),
-  ),
+  stretched('panel', 'dark'),
+  stretched('panel3', ['#3E4594', '#2C3174']),
   single('panel4', (paper, { w, h }) => settings(paper, w, h)),
   single('gameController', (paper, { w, h }) => icon(paper, ICONS.more(), w / 2, h / 2 - 2, 1)),
   single('qorvela', (paper, { w, h }) => distributor(paper, w, h)),

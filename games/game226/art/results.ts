@@ -63,12 +63,12 @@ export default [
   single('guiPanel2', (paper, { w, h }) => hollow(paper, roundRect(6, 6, w - 12, h - 14, 30), SLOT)),
   single('playerWin', (paper, { w }) => {
     for (const [x, y, turn, colour] of slips) confetti(paper, [x, y, 1.5, turn], colour);
-    cup(paper, [w / 2, 62, 1.24]);
-    word(paper, 'YOU WIN!', w / 2, 170, { ...MESSAGE.win, size: 52 });
+    cup(paper, [w / 2, 58, 1.16]);
+    word(paper, 'YOU WIN!', w / 2, 158, { ...MESSAGE.win, size: 50 });
   }),
   single('aiWin', (paper, { w, h }) => {
-    computer(paper, w / 2 - 24, h / 2 + 2, 1.36);
-    cup(paper, [w - 46, h - 50, 0.9]);
+    cup(paper, [w / 2, h / 2 + 2, 1.62]);
+    computer(paper, w / 2, h / 2 - 30, 0.62);
   }),
   file(
     'rosette',

@@ -3,8 +3,8 @@ import { pictureInfo, SIGNS } from '../picture-list.ts';
 import type { Pictures } from './pictures.ts';
 
 /** How wide signs stand, as shares of the text's size; all digits alike, or a clock would dance. */
-const WIDTHS: Record<string, number> = { ':': 0.34, '-': 0.46, x: 0.6 };
-const DIGIT = 0.58;
+const WIDTHS: Record<string, number> = { ':': 0.3, '-': 0.5, x: 0.56 };
+const DIGIT = 0.54;
 /** Height of a line, as a share of the size. */
 const LINE = 1.18;
 

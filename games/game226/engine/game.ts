@@ -58,13 +58,18 @@ export class Game {
   }
 
   readonly state = {
+    /** The running state's key. */
+    current: '',
     add: (key: string, state: State): void => {
       state.game = this;
       this.states.set(key, state);
     },
     /** Begins with the next step; the first one opens the game's window. */
     start: (key: string): void => {
-      this.next = this.states.get(key) ?? null;
+      const next = this.states.get(key);
+      if (!next) return;
+      this.next = next;
+      this.state.current = key;
       if (!this.display) void this.open();
     },
   };

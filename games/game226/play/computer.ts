@@ -124,6 +124,7 @@ export class Computer {
       );
     move(rest, rest - back, DRAW, seconds - DRAW - STROKE);
     tweens.after(seconds - STROKE, () => {
+      if (this.state !== 'aims') return;
       this.state = 'strikes';
       move(rest - back, rest + 12, STROKE, 0);
     });

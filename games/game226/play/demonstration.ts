@@ -136,6 +136,7 @@ export class Demonstration {
     tweens.after(6.5, () => {
       this.dots.visible = false;
       frame(0);
+      this.vanish(0.2, () => undefined);
       this.strike(MOUSE_POWER);
     });
   }

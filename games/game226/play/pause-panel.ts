@@ -7,6 +7,8 @@ import { board, group } from '../screens/window.ts';
 const LONG = 760;
 const WIDE = 290;
 const PLACES = [-240, -80, 80, 240];
+/** Of the buttons: they need air between them. */
+const SIZE = 0.9;
 
 export interface PauseActions {
   replay(): void;
@@ -27,7 +29,9 @@ export class PausePanel {
   ) {
     const button = (name: PictureName, act: () => void) => {
       const [out, over] = game.pictures.frames(name);
-      return new Button({ out: out!, over: over! }, act);
+      const made = new Button({ out: out!, over: over! }, act);
+      made.scale.set(SIZE);
+      return made;
     };
     this.back = board(game.pictures, 'panel', LONG, WIDE);
     this.mute = button('muteButton', () => this.toggleSound());

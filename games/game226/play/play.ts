@@ -226,6 +226,7 @@ export class PlayState extends State {
     if (info.gameOver && info.foulDisplayComplete) {
       table.cueBaseCanvas.visible = table.guideCanvas.visible = false;
       info.gameRunning = false;
+      this.menuButton.visible = false;
       this.points.settle();
       this.result.showGameOver();
     }

@@ -8,7 +8,11 @@ import { sprite } from '../screens/sprite.ts';
 import { board, group } from '../screens/window.ts';
 
 const LONG = 960;
-const WIDE = 640;
+const WIDE = 600;
+/** The board ends so far above the lower edge of its picture. */
+const EDGE = 50;
+/** In the heroes' sheet: who, and whether he has won. */
+const HEROES = { p1: [0, 1], p2: [2, 3], computer: [4, 5] } as const;
 const CORNER = { x: 0, y: 0 };
 
 /** What the end of a game is shown on; `Result` fills it in step by step. */
@@ -30,6 +34,8 @@ export class ResultPanel {
   private readonly rosettes: readonly [Sprite, Sprite];
   private readonly buttons: readonly Button[];
   private readonly back: NineSliceSprite;
+  /** Both players, beside the result or below it. */
+  private readonly heroes: readonly [Sprite, Sprite];
 
   constructor(
     private readonly game: Game,
@@ -58,7 +64,16 @@ export class ResultPanel {
     this.rosettes = [at('rosette', -35, -12), at('rosette', -35, -12)];
     this.players = [this.player(1, -158), this.player(2, 42)];
     this.buttons = [this.button('quitButton', 9, quit), this.button('replayButton', -181, replay)];
-    this.view.addChild(this.back, this.playerWin, this.aiWin, this.figures, this.timeBonus, this.ratingBonus);
+    this.heroes = [at('heroes', 0, 0), at('heroes', 0, 0)];
+    this.view.addChild(
+      this.back,
+      ...this.heroes,
+      this.playerWin,
+      this.aiWin,
+      this.figures,
+      this.timeBonus,
+      this.ratingBonus,
+    );
     this.view.addChild(...this.players, ...this.buttons);
     this.view.visible = false;
   }
@@ -66,8 +81,15 @@ export class ResultPanel {
   resize(): void {
     const { width: w, height: h, upright } = this.game;
     this.view.position.set(upright ? w / 2 + 35 : w / 2, upright ? h / 2 : h / 2 - 85);
-    this.back.width = upright ? WIDE : LONG;
+    this.back.width = upright ? WIDE + 40 : LONG;
     this.back.height = upright ? LONG : WIDE;
+    this.heroes.forEach((hero, i) => {
+      // On the lower edge of the board, whichever way it stands.
+      const foot = this.back.height / 2 - EDGE;
+      hero.scale.set(upright ? 0.52 : 1);
+      const left = upright ? [-230, 96] : [-446, 190];
+      hero.position.set(left[i]!, foot - hero.height);
+    });
     const place = (item: Container, landscape: readonly [number, number], portrait: readonly [number, number]) =>
       item.position.set(...(upright ? portrait : landscape));
     place(this.playerWin, [-433, -272], [-240, -390]);
@@ -85,6 +107,10 @@ export class ResultPanel {
       player.visible = !alone;
       this.rosettes[i]!.visible = winner === `p${i + 1}`;
     });
+    const sheet = this.game.pictures.frames('heroes');
+    const other = alone ? 'computer' : 'p2';
+    this.heroes[0].texture = sheet[HEROES.p1[winner === 'p1' ? 0 : 1]]!;
+    this.heroes[1].texture = sheet[HEROES[other][winner === 'p1' ? 1 : 0]]!;
     this.score.text = String(projectInfo.score);
     this.best.text = String(projectInfo.bestScore);
     this.timeBonus.visible = this.ratingBonus.visible = false;

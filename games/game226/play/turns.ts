@@ -133,7 +133,9 @@ export class Turns {
     const { info, game, markers, aiming } = this.parts;
     if (info.shotNum > 0 && !info.rerack) markers.announce(info.ballArray, info.target);
     // Without a mouse nothing else would point the cue.
-    if (game.touch && !info.cueBallInHand) aiming.faceMiddle();
+    if (!game.touch) return;
+    if (info.cueBallInHand) aiming.point(0);
+    else aiming.faceMiddle();
   }
 
   private bringCueBall(): void {

@@ -13,7 +13,7 @@ export class StatisticsWindow extends Container {
     const [out, over] = pictures.frames('quitButton');
     const button = new Button({ out: out!, over: over! }, close);
     button.position.set(0, 288);
-    const back = board(pictures, 'panel3', 640, 560);
+    const back = board(pictures, 'panel3', 620, 550);
     back.y = 28;
     this.addChild(back);
     const rows = [
@@ -23,10 +23,12 @@ export class StatisticsWindow extends Container {
     ] as const;
     rows.forEach(([icon, text], i) => {
       const y = (i - 1) * 120;
+      const picture = sprite(pictures, icon, -100, y);
+      picture.scale.set(1.25);
       const number = new Digits(pictures, 77);
       number.position.set(100, y);
       number.text = text;
-      this.addChild(sprite(pictures, icon, -100, y), number);
+      this.addChild(picture, number);
     });
     this.addChild(button);
   }

@@ -3,8 +3,8 @@ import { MOODS, PEOPLE, portrait } from '../../../../art/figures/index.ts';
 import { badge, robot } from '../../../../art/ui/badge.ts';
 import { circle, INK, label, type Paper, solid, TONES } from '../../../../art/ui/index.ts';
 
-const rusty = { ...PEOPLE.rusty, shirt: ['#ff7a1a', '#ffffff'] as [string, string] };
-const mia = { ...PEOPLE.mia, shirt: ['#12b5a6', '#ffffff'] as [string, string] };
+export const rusty = { ...PEOPLE.rusty, shirt: ['#ff7a1a', '#ffffff'] as [string, string] };
+export const mia = { ...PEOPLE.mia, shirt: ['#12b5a6', '#ffffff'] as [string, string] };
 
 const faces = new Map<string, Canvas>();
 function face(who: 'rusty' | 'mia', cheers = false): Canvas {

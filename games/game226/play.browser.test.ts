@@ -1,0 +1,79 @@
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { type Collection, openCollection } from '../../tools/bed/collection.ts';
+import way, { choose, placeOf, strikeAt } from './way.ts';
+
+let collection: Collection;
+beforeAll(async () => {
+  collection = await openCollection((game) => game.folder === 'game226');
+});
+afterAll(() => collection?.close());
+
+const told = async (game: Awaited<ReturnType<Collection['open']>>, call: string) =>
+  (await game.calls()).filter((made) => made.call === call).map(({ values }) => values);
+
+test('against the computer: a break, the last balls, a win with its bonuses, kept for tomorrow', async () => {
+  const game = await collection.open('game226', { frame: 1 / 30, query: 'ads=none', stored: { aiRating: '4' } });
+  await game.until(way.ready);
+  await choose(game, 1);
+  const isOver = 'gameInfo && gameInfo.initVars && gameInfo.shotReset && gameInfo.gameRunning && gameInfo.shotNum > 0';
+  if (await game.read('gameInfo.turn === "p1"')) await strikeAt(game, { x: 34500, y: 0 }, 1);
+  await game.until(isOver);
+  expect(await game.read('gameInfo.ballArray.every(({ velocity }) => !velocity.x && !velocity.y)')).toBe(true);
+
+  // Only the 8-ball is left, before a pocket.
+  await game.read(`(() => {
+    for (const ball of gameInfo.ballArray) ball.active = ball.id === 0 || ball.id === 8;
+    Object.assign(gameInfo, { turn: 'p1', p1TargetType: '8 BALL', cueBallInHand: false, numBalls: 2, time: 5400, timerStarted: true });
+    gameInfo.ballArray[0].position = { x: 20000, y: 0 };
+    gameInfo.ballArray[8].position = { x: 60000, y: 27000 };
+    gameInfo.initVars = false;
+  })()`);
+  await game.wait(0.2);
+  await strikeAt(game, { x: 56000, y: 24300 }, 0.4);
+  await game.until('gameInfo.gameOver');
+  expect(await game.read('gameInfo.winner')).toBe('p1');
+  await game.until('projectInfo.numGames === 1');
+  const { bestScore, bestTime, levelName } = await game.read<Record<string, number | string>>('projectInfo');
+  expect(bestScore).toBeGreaterThan(400);
+  expect(bestTime).toBeGreaterThan(5400);
+  expect((await told(game, 'trackEvent')).slice(-2)).toEqual([
+    ['EVENT_LEVELSUCCESS', { levelName }],
+    ['EVENT_LEVELSCORE', { levelName: '1player_4', levelScore: bestScore }],
+  ]);
+
+  await game.page.reload();
+  await game.until(way.ready);
+  expect(await game.read('[projectInfo.bestScore, projectInfo.numGames]')).toEqual([bestScore, 1]);
+  expect(game.faults).toEqual([]);
+  await game.close();
+});
+
+test('two people, phone upright: a missed shot is a foul, and the other has the cue ball in hand', async () => {
+  const game = await collection.open('game226', {
+    width: 390,
+    height: 844,
+    frame: 1 / 30,
+    query: 'ads=none',
+    touch: true,
+  });
+  await game.until(way.ready);
+  await game.tap(...(await placeOf(game, 540, 1450)));
+  await game.wait(1);
+  await game.tap(...(await placeOf(game, 540, 1200)));
+  await game.until('window.gameInfo && gameInfo.initVars');
+  const first = await game.read('gameInfo.turn');
+  await game.read(`(() => {
+    gameInfo.shotNum = 5;
+    gameInfo.aimDirectionVector = { x: -1, y: 0 };
+    Object.assign(gameInfo, { power: 400, settingPower: true });
+  })()`);
+  await game.until('!gameInfo.foulDisplayComplete');
+  expect(await game.read('[gameInfo.foulDisplay1, gameInfo.foulDisplay2]')).toEqual(['MISS', 'ANY']);
+  await game.wait(1);
+  await game.tap(...(await placeOf(game, 540, 960)));
+  await game.until('gameInfo.gameRunning && gameInfo.shotReset');
+  expect(await game.read('gameInfo.turn')).not.toBe(first);
+  expect(await game.read('gameInfo.cueBallInHand')).toBe(true);
+  expect(game.faults).toEqual([]);
+  await game.close();
+});

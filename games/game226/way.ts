@@ -1,0 +1,52 @@
+import type { OpenGame } from '../../tools/bed/open-game.ts';
+import type { Way } from '../../tools/bed/way.ts';
+
+/** A place of the game, 1920 × 1080 or upright, in the page's pixels. */
+export async function placeOf(game: OpenGame, x: number, y: number): Promise<[number, number]> {
+  const { w, h, width, height } = await game.read<Record<'w' | 'h' | 'width' | 'height', number>>(
+    '({ w: innerWidth, h: innerHeight, width: game.width, height: game.height })',
+  );
+  const scale = Math.min(w / width, h / height);
+  return [(w - width * scale) / 2 + x * scale, (h - height * scale) / 2 + y * scale];
+}
+
+const tapAt = async (game: OpenGame, x: number, y: number) => game.tap(...(await placeOf(game, x, y)));
+
+/** Chooses a game from the menu, the device lying down. */
+export async function choose(game: OpenGame, mode: 1 | 2): Promise<void> {
+  await tapAt(game, 960, 900);
+  await game.wait(0.8);
+  await tapAt(game, 960, mode === 1 ? 590 : 815);
+  await game.until('window.gameInfo && gameInfo.gameRunning');
+  await game.wait(1.6);
+}
+
+/** Points with the mouse at a place of the table (its own units), and strikes with a part of the full pull. */
+export async function strikeAt(game: OpenGame, to: { x: number; y: number }, pull: number): Promise<void> {
+  const ball = await game.read<{ x: number; y: number }>(
+    '({ x: gameInfo.ballArray[0].position.x, y: gameInfo.ballArray[0].position.y })',
+  );
+  const long = Math.hypot(to.x - ball.x, to.y - ball.y);
+  const [dx, dy] = [(to.x - ball.x) / long, (to.y - ball.y) / long];
+  // Clear of the ball, so that the press doesn't take it into the hand.
+  const at = (far: number) => placeOf(game, 960 + ball.x / 100 + dx * far, 465 + ball.y / 100 + dy * far);
+  await game.page.mouse.move(...(await at(100)));
+  await game.wait(0.1);
+  await game.page.mouse.down();
+  await game.wait(0.1);
+  await game.page.mouse.move(...(await at(100 - 180 * pull)));
+  await game.wait(0.1);
+  await game.page.mouse.up();
+}
+
+export default {
+  ready: 'window.game && game.state.current === "mainMenu" && game.stage.children[0]?.alpha > 0.9',
+  async toPlay(game) {
+    await choose(game, 1);
+  },
+  async play(game) {
+    await game.until('gameInfo.shotReset && (gameInfo.turn === "p1" || gameInfo.shotNum > 0)');
+    if (await game.read('gameInfo.turn === "p1"')) await strikeAt(game, { x: 34500, y: 0 }, 1);
+    await game.wait(3);
+  },
+} satisfies Way;
