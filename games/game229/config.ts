@@ -18,6 +18,6 @@ export const config: KitConfig = {
     storesMute: true,
   },
   mute: { sheet: 'uiButs', on: oImageIds.muteBut0, off: oImageIds.muteBut1, aPos: [-32, 32] },
-  // The loss of all progress, and leaving the game.
-  ownTaps: ['resetData', 'moreGamesFromStart', 'crossPromoClicked'],
+  // A level, the tutorial, all progress, and leaving the game.
+  ownTaps: ['mapTouch', 'nextFromPreview', 'tutDone', 'resetData', 'moreGamesFromStart', 'crossPromoClicked'],
 };

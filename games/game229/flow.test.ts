@@ -217,6 +217,25 @@ test('what a finger does to the bow: pauses keep the arrow, leaving the range sh
   expect(it.areas()).toEqual(['mute']);
 });
 
+test('the second tap of two costs no arrow and skips no lesson', async () => {
+  const it = await openGame();
+  const { game, studio } = it;
+  const tapTwice = (x: number, y: number) => {
+    for (let tap = 0; tap < 2; tap++) {
+      it.down(x, y);
+      it.up(x, y);
+    }
+    it.frames.play(0.5);
+    return studio.gameState;
+  };
+  const [x, y] = it.middle();
+  // The challenge's button lies where the tutorial's appears.
+  expect(tapTwice(x + 40, 0.7 * studio.canvas.height + 30)).toBe('game');
+  expect(game.firstRun).toBe(true);
+  expect(tapTwice(x + 5, y + 155)).toBe('game');
+  expect([game.firstRun, game.bow!.isAiming]).toEqual([false, true]);
+});
+
 test('the map opens what is tapped, not what is dragged; all levels once all are won', async () => {
   const it = await openGame(BEGUN);
   const { game, studio } = it;

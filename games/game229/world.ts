@@ -55,6 +55,8 @@ export class Archery implements TargetPlace {
   hud: Hud | null = null;
   scrollGround: ScrollGround | null = null;
   flightGround: { scene: number; texture: Repeating } | null = null;
+  /** Where a button was pressed a moment ago. */
+  lastTap: { x: number; y: number } | null = null;
   /** What lies behind a pause. */
   background: { render(): void } | null = null;
   aFireworks: Effect[] = [];

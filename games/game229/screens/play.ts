@@ -95,6 +95,10 @@ export function endTutorial(game: Archery): void {
   game.bow!.introTween();
 }
 
+/** Somebody who taps a button twice doesn't mean the range that has taken its place. */
+const isSecondTap = ({ lastTap }: Archery, x: number, y: number) =>
+  lastTap !== null && Math.hypot(x - lastTap.x, y - lastTap.y) < 15;
+
 /** The finger on the range: it draws the bow, steers, and lets go. */
 export function aimBow(game: Archery, { isDown, isBeingDragged, hasLeft, isTaken, x = 0, y = 0 }: HitData): void {
   const { bow, archeryView: view, studio } = game;
@@ -102,6 +106,7 @@ export function aimBow(game: Archery, { isDown, isBeingDragged, hasLeft, isTaken
   if (isBeingDragged && !hasLeft) {
     if (bow.isHeld) bow.drag(x, y);
   } else if (isDown && !isBeingDragged) {
+    if (isSecondTap(game, x, y)) return;
     bow.press(x, y);
     studio.audio.playSound('bow');
     bow.zoomIn();
