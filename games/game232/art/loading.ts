@@ -1,10 +1,17 @@
+import { newCanvas } from '../../../art/base/canvas.ts';
 import { loadingScreen } from '../../../art/board-games/loading.ts';
 import { draughtsPicture } from '../../../art/board-games/pictures.ts';
 import type { Recipe } from '../../../art/recipe.ts';
 import { loadingLogo } from './parts/logo.ts';
 
 const WHITE_MAN = 2;
+/** The man's picture without the room below him: he stands on the bar. */
+const METER = { w: 60, h: 50 };
 
-export default [
-  loadingScreen({ gameLogo: loadingLogo, loadMeter: () => draughtsPicture(1, WHITE_MAN, 60) }),
-] satisfies Recipe[];
+const loadMeter = () => {
+  const [canvas, g] = newCanvas(METER.w, METER.h);
+  g.drawImage(draughtsPicture(1, WHITE_MAN, METER.w), 0, 0);
+  return canvas;
+};
+
+export default [loadingScreen({ gameLogo: loadingLogo, loadMeter })] satisfies Recipe[];
