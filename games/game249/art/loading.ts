@@ -1,11 +1,31 @@
 import { picture, type Recipe } from '../../../art/recipe.ts';
-import { drawing } from '../../../art/ui/index.ts';
+import { barFill, barSlot, drawing } from '../../../art/ui/index.ts';
+import { AROUND } from '../view/fine-pictures.ts';
+import { FILLING, SIGN, SLOT } from '../view/loading-sign.ts';
 import { beams } from './parts/beams.ts';
 import { logo } from './parts/signs.ts';
 
 // What is seen while the game loads: light, for all else waits behind it.
 
+/** Pixels a unit: the ground is soft. */
+const K = 0.25;
+
 export default [
-  picture('img/bg.png', 800, 500, () => beams({ beyondX: 0, beyondY: 0, k: 1 }), { quality: 70 }),
-  picture('img/mbSplash.png', 429, 192, drawing(429, 192, logo), { quality: 80 }),
+  picture('img/bg.png', 410, 485, () => beams({ ...AROUND, k: K }), { colours: 'all', tolerance: 4 }),
+  picture(
+    'img/mbSplash.png',
+    SIGN.w * 2,
+    SIGN.h * 2,
+    drawing(
+      SIGN.w * 2,
+      SIGN.h * 2,
+      (paper) => {
+        logo(paper);
+        barSlot(paper, [SLOT.x + 4, SLOT.y + 4, SLOT.w - 8, SLOT.h - 8]);
+        barFill(paper, [FILLING.x - 3, FILLING.y - 3, FILLING.w + 6, FILLING.h + 6]);
+      },
+      2,
+    ),
+    { quality: 85 },
+  ),
 ] satisfies Recipe[];

@@ -1,44 +1,57 @@
-import { Container, Sprite, Texture } from 'pixi.js';
+import { Container, Rectangle, Sprite, Texture } from 'pixi.js';
 import { loadTexture } from '../../../platform/sheet.ts';
+import { AROUND } from './fine-pictures.ts';
+import { FILLING, LOGO, SIGN, SLOT } from './loading-sign.ts';
 
-const BAR = { x: 220, y: 360, w: 360, h: 18 };
+const MIDDLE = 400;
+const LOGO_TOP = 110;
+const BAR_TOP = 330;
 
-function block(x: number, y: number, w: number, h: number, colour: number): Sprite {
-  const sprite = new Sprite(Texture.WHITE);
-  sprite.position.set(x, y);
-  sprite.setSize(w, h);
-  sprite.tint = colour;
-  return sprite;
-}
-
-/** A bar on black; its own pictures join it as soon as they are there. */
+/** The game's name over a bar that fills; black until its pictures are there. */
 export class LoadingScreen extends Container {
-  private readonly pictures = new Container();
-  private readonly bar = block(BAR.x + 3, BAR.y + 3, 0, BAR.h - 6, 0xffb422);
+  private readonly ground = this.addChild(new Sprite(Texture.WHITE));
+  private readonly filling = new Sprite(Texture.EMPTY);
+  private sign: Texture | null = null;
+  private part = 0;
 
   constructor() {
     super();
     // Windows of other shapes than the stage show more than it.
-    this.addChild(block(-4000, -4000, 8800, 8500, 0x000000), this.pictures);
-    this.addChild(block(BAR.x - 3, BAR.y - 3, BAR.w + 6, BAR.h + 6, 0x1a1d42));
-    this.addChild(block(BAR.x, BAR.y, BAR.w, BAR.h, 0x343a78), this.bar);
+    this.ground.position.set(-AROUND.beyondX, -AROUND.beyondY);
+    this.ground.setSize(800 + 2 * AROUND.beyondX, 500 + 2 * AROUND.beyondY);
+    this.ground.tint = 0x000000;
   }
 
-  /** The background, then the sign above the bar. */
   async load(): Promise<void> {
     const [ground, sign] = await Promise.all([loadTexture('img/bg.png'), loadTexture('img/mbSplash.png')]);
-    if (this.destroyed) return;
-    for (const [texture, x, y] of [
-      [ground, 0, 0],
-      [sign, 186, 120],
-    ] as const) {
-      const sprite = new Sprite(texture);
-      sprite.position.set(x, y);
-      this.pictures.addChild(sprite);
-    }
+    if (this.destroyed || ground === Texture.EMPTY || sign === Texture.EMPTY) return;
+    const { width, height } = this.ground;
+    this.ground.texture = ground;
+    this.ground.setSize(width, height);
+    this.ground.tint = 0xffffff;
+    this.sign = sign;
+    this.put(new Sprite(this.cut(LOGO)), LOGO_TOP);
+    this.put(new Sprite(this.cut(SLOT)), BAR_TOP);
+    this.put(this.filling, BAR_TOP + (SLOT.h - FILLING.h) / 2);
+    this.progress(this.part);
   }
 
   progress(part: number): void {
-    this.bar.width = Math.max(0, (BAR.w - 6) * part);
+    this.part = part;
+    if (!this.sign) return;
+    this.filling.texture = this.cut({ ...FILLING, w: Math.max(FILLING.h, FILLING.w * part) });
+    this.filling.x = MIDDLE - FILLING.w / 2;
+  }
+
+  private put(sprite: Sprite, y: number): void {
+    const scale = SIGN.w / this.sign!.width;
+    sprite.scale.set(scale);
+    sprite.position.set(MIDDLE - (sprite.texture.width * scale) / 2, y);
+    this.addChild(sprite);
+  }
+
+  private cut({ x, y, w, h }: typeof SLOT): Texture {
+    const k = this.sign!.width / SIGN.w;
+    return new Texture({ source: this.sign!.source, frame: new Rectangle(x * k, y * k, w * k, h * k) });
   }
 }

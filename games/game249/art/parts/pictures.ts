@@ -149,12 +149,21 @@ const heads = (mood: keyof typeof MOODS) =>
 /** The boot of no club. */
 const KICKER = { boots: ['#fff6e0', '#ffb422'], socks: ['#ffb422', '#fff6e0'] } as const;
 
-const kickButton = drawn(66, 66, (_, k) => {
+const kickButton = (k: number): Canvas => {
   const canvas = buttonPicture(66 * k, 66 * k, { tone: TONES.red })() as Canvas;
   const boot = freeBoot({ who: KICKER, w: 40, h: 40, yaw: -66, density: k });
   canvas.getContext('2d').drawImage(boot, 12 * k, -1 * k, 40 * k, 40 * k);
   return canvas;
-});
+};
+
+/** A button for fingers, over the pitch: one sees through it who stands there. */
+const touchButton = (button: (k: number) => Canvas) =>
+  drawn(66, 66, (_, k) => {
+    const [canvas, c] = newCanvas(66 * k, 66 * k);
+    c.globalAlpha = 0.84;
+    c.drawImage(button(k), 2.5 * k, 3 * k, 61 * k, 61 * k);
+    return canvas;
+  });
 
 /** The pictures of the game's sheet, by name, in the sizes that its frames have. */
 export const PICTURES: Record<string, SheetPicture> = {
@@ -204,9 +213,9 @@ export const PICTURES: Record<string, SheetPicture> = {
   guideButUp1: painted(196, 38, (p, _, margins) => signs.guideTwo(p, margins)),
   titleMoreGamesBut: button(150, 78, { tone: TONES.blue, icon: ICONS.more }),
   joyStickBack: painted(130, 130, ring),
-  joyStickFront: kickButton,
+  joyStickFront: touchButton(kickButton),
   joyStickFrontBlank: button(66, 66, { tone: TONES.indigo }),
-  joyStickKick: button(66, 66, { tone: TONES.green, icon: ICONS.up }),
+  joyStickKick: touchButton((k) => buttonPicture(66 * k, 66 * k, { tone: TONES.green, icon: ICONS.up })() as Canvas),
   joyStickFrontYellow: painted(66, 66, (p) => effects.trail(p, '255,140,24', 1)),
   colCircSheet: painted(264, 66, (p, i) => effects.trail(p, effects.TRAILS[i]![0], effects.TRAILS[i]![1]), 4),
   blackLoz: painted(200, 115, signs.resultBoard),
@@ -242,7 +251,7 @@ export const EXTRAS: Record<string, SheetPicture> = {
   fireTail: painted(160, 44, effects.fireTail),
   obst_tall: painted(100, 100, (p) => things.padding(p, false, true)),
   obst_tall2: painted(100, 100, (p) => things.padding(p, true, true)),
-  cup: drawn(90, 110, (_, k) => trophy(90 * k, 110 * k, { turn: -0.3, badge: false })),
+  cup: drawn(90, 110, (_, k) => trophy(90 * k, 110 * k, { turn: -0.3, badge: false, noShadow: true })),
   // As on the rail, in front of what stands before that.
   scorePlate: painted(100, 80, (p) => things.scorePlate(p, 8, 6)),
 };

@@ -38,9 +38,9 @@ export function logo(paper: Paper): void {
   behind.save();
   // Its foot would stand out below the letters.
   behind.beginPath();
-  behind.rect(0, 0, 429, 120);
+  behind.rect(0, 0, 429, 104);
   behind.clip();
-  paper.at([352, 80, 1, 0.16]).drawImage(cup, -66, -84, 132, 157);
+  paper.at([354, 86, 0.96, 0.16]).drawImage(cup, -66, -84, 132, 157);
   behind.restore();
   const small = glyphs('FOOTBALL', { size: 58, track: 3, warp: bulge(0.06) });
   const start = 180 - small.width / 2;
@@ -97,7 +97,9 @@ const LETTER = { width: 7.1, middle: 4, foot: 11.8, size: 12.4 };
 export function letter(paper: Paper, code: number): void {
   const sign = String.fromCharCode(code);
   const { size } = LETTER;
-  const [shape] = glyphs(sign, { size, font: 'Russo One' }).shapes;
+  // Of another face, so that no zero is taken for an O.
+  const font = /\d/.test(sign) ? 'Saira Condensed' : 'Russo One';
+  const [shape] = glyphs(sign, { size: font === 'Russo One' ? size : size * 1.04, font }).shapes;
   if (!shape || code === 32 || code > 126) return;
   const [left, , right] = shape.getBounds();
   const narrow = Math.min(1, LETTER.width / (right - left));
