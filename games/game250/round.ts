@@ -104,6 +104,7 @@ export class Round {
       sponsor_zeigeLogoStart(context);
     });
     setze_updateFunktion(null);
+    this.world.klang.stadium(0.3);
     input_freigeben();
   }
 
@@ -235,7 +236,7 @@ export class Round {
       tor: () => {
         torPunkteDazu();
         sponsor_trackeToreGeschossen(leseZahlensafe(TORE_INDEX));
-        klang.play('goal', 0.9);
+        klang.goal();
       },
       torSchrift: () => {
         schriftzugEin(schrift_TorPos);

@@ -3,6 +3,7 @@ import { decibels, hitLevel, type Sounds, type Voice } from '../../platform/soun
 /** What is heard, and how loud. */
 export class Klang {
   private crowd: Voice | null = null;
+  private cheer: Voice | null = null;
 
   constructor(private readonly sounds: Sounds) {}
 
@@ -14,6 +15,12 @@ export class Klang {
 
   play(name: string, volume = 1): void {
     this.sounds.play(name, { volume });
+  }
+
+  /** A long cheer; the next one takes its place. */
+  goal(): void {
+    this.cheer?.fade(0, 0.5);
+    this.cheer = this.sounds.play('goal', { volume: 0.9 });
   }
 
   /** A kick: `strength` is its pace, 1 the hardest. */

@@ -15,7 +15,7 @@ export const GO = 4;
 
 export const schrift_TorPos: Schriftzug = [0, -52, 0.5, TOR, 0, 0, 1.3, 0];
 export const schrift_DanebenPos: Schriftzug = [0, -52, 0.5, DANEBEN, 0, 0, 1.1, 0];
-export const schrift_AufstiegPos: Schriftzug = [0, 44, 0.46, AUFSTIEG, 0, 0, 1.3, 0];
+export const schrift_AufstiegPos: Schriftzug = [0, 0, 0.5, AUFSTIEG, 0, 0, 1.3, 0];
 export const schrift_GoPos: Schriftzug = [0, -20, 0.6, GO, 0, 0, 0.9, 0];
 
 export const schriftzuege: Schriftzug[] = [];

@@ -1,5 +1,5 @@
 import { frame } from '../rules/atlas.ts';
-import { alterVon, GO, schriftzuege, TOR } from '../rules/letterings.ts';
+import { AUFSTIEG, alterVon, GO, schriftzuege, TOR } from '../rules/letterings.ts';
 import {
   bildDerKlasse,
   fliegendePunkte,
@@ -78,8 +78,9 @@ function renderGewinn(context: Context, x: number, y: number, groesse: number): 
 
 /** A message springs up, stands, and fades. */
 function renderSchriftzuege(context: Context, { groesse, flach }: Layout): void {
-  // Above the goal where there is room, else on the grass before it.
-  const from = hoehe() * (flach ? 0.78 : 0.36);
+  // Above the goal where there is room, else on the grass before it; never where the ball is.
+  const placeOf = (picture: number) =>
+    hoehe() * (picture === AUFSTIEG ? (flach ? 0.9 : 0.62) : flach && picture !== GO ? 0.78 : 0.36);
   for (const record of schriftzuege) {
     const [x = 0, y = 0, size = 1, picture = 0] = record;
     const [since, left] = alterVon(record);
@@ -87,7 +88,7 @@ function renderSchriftzuege(context: Context, { groesse, flach }: Layout): void 
     const spring = 1 + 2.7 * (t - 1) ** 3 + 1.7 * (t - 1) ** 2;
     context.globalAlpha = Math.min(1, left / 0.2);
     const middle = breite() / 2 + x;
-    const at = (picture === GO ? hoehe() * 0.36 : from) + y * groesse;
+    const at = placeOf(picture) + y * groesse;
     const scale = Math.min(size * groesse, (breite() - 12) / SCHRIFTEN[picture]!.w) * Math.max(0.05, spring);
     render_UIAnzeige(context, SCHRIFTEN[picture]!, middle / breite(), at / hoehe(), scale);
     if (picture === TOR && serie.gewinn > 0 && t === 1) renderGewinn(context, middle, at + 38 * groesse, groesse);

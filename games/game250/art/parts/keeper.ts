@@ -122,7 +122,7 @@ export const KEEPERS: Record<string, Who> = {
 };
 
 /** Saves and hits are found pixel by pixel: whatever is seen has some of this colour. */
-const LEAST = 30;
+const LEAST = 38;
 /** Storing the picture takes less than that away. */
 export const TESTABLE = { tolerance: 4 };
 

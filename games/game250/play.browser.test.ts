@@ -1,0 +1,40 @@
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { type Collection, openCollection } from '../../tools/bed/collection.ts';
+import way, { endRound, flick } from './way.ts';
+
+let games: Collection;
+beforeAll(async () => {
+  games = await openCollection(({ folder }) => folder === 'game250');
+});
+afterAll(() => games?.close());
+
+test.each([
+  ['upright', 390, 844],
+  ['wide', 844, 390],
+])('%s: from the page to the result of a round, and into the next', async (_, width, height) => {
+  const game = await games.open('game250', { width, height, frame: 1 / 20, stored: { 'zelvanto.highscore': '5' } });
+  await game.until(way.ready);
+  const canvas = await game.read<number[]>('[canvas.width, canvas.height, canvas.clientWidth, canvas.clientHeight]');
+  expect(canvas[1]).toBe(960);
+  expect(canvas[0]! / canvas[1]!).toBeCloseTo(canvas[2]! / canvas[3]!, 2);
+
+  await way.toPlay(game);
+  for (let i = 0; i < 10 && !(await game.read('punkteZiel')); i++) await flick(game, i % 2 ? 0.4 : -0.35);
+  const [points, shots] = await game.read<number[]>('[punkteZiel, schuesseSpielrunde]');
+  expect(points).toBeGreaterThanOrEqual(10);
+  expect(await game.read('localStorage["zelvanto.highscore"]')).toBe(String(points));
+
+  // Turning the phone doesn't stop the round.
+  await game.page.setViewportSize({ width: height, height: width });
+  await flick(game, 0.1);
+  expect(await game.read('schuesseSpielrunde')).toBe(shots! + 1);
+  await game.page.setViewportSize({ width, height });
+
+  await endRound(game);
+  await game.until('!spielAktiv && input_erlaubt');
+  await game.tap(width / 2, height / 2);
+  await game.until('spielAktiv');
+  expect(await game.read('[schuesseSpielrunde, punkteZiel, level]')).toEqual([0, 0, 1]);
+  expect(game.faults).toEqual([]);
+  await game.close();
+});
