@@ -50,9 +50,10 @@ class BoardAssets implements Assets, BoardPictures {
 
   constructor(sdk: Sdk, table: AtlasTable) {
     this.atlas = new Atlas('img/MainAtlas.png', table);
-    const spared = [this.loadMoreGames(sdk), document.fonts.load(FONT)];
-    this.groups = [[...this.atlas.loads, ...spared.map((load) => () => inTime<unknown>(load, PATIENCE))]];
+    const spared = [this.loadMoreGames(sdk), document.fonts.load(FONT)].map((load) => inTime<unknown>(load, PATIENCE));
+    this.groups = [[...this.atlas.loads, ...spared.map((load) => () => load)]];
   }
+
   /** If the host has a picture for its button; one that comes late is on the next home screen. */
   private async loadMoreGames(sdk: Sdk): Promise<void> {
     const address = sdk.moreGamesAddress || sdk.moreGamesImage();
