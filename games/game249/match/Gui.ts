@@ -1,8 +1,12 @@
 import type { DisplayWorld } from '../sprites/DisplayWorld.ts';
 import { BASE_FRAME_GUI_TEXT_NUMS } from '../sprites/frame-groups.ts';
 
-const WIDTH = 36;
-const Y = 26;
+const DIGIT = 36;
+const TOP = 26;
+// Middles of the plates.
+const [LEFT, CLOCK, RIGHT] = [49, 402, 747];
+/** A score of ten and more is smaller: its plate has room for one digit. */
+const SMALL = 0.68;
 
 /** Score and clock, laid over everything else. */
 export class Gui {
@@ -10,16 +14,18 @@ export class Gui {
 
   /** Without a clock while a goal is celebrated. */
   updateScore(left: number, right: number, clock: number | null): void {
-    this.number(left, (digits) => 67 - WIDTH * digits);
-    this.number(right, (digits) => 765 - WIDTH * digits);
-    if (clock !== null) this.number(Math.max(0, clock), (digits) => 402 - (WIDTH / 2) * digits);
+    this.number(left, LEFT, left > 9 ? SMALL : 1);
+    this.number(right, RIGHT, right > 9 ? SMALL : 1);
+    if (clock !== null) this.number(Math.max(0, clock), CLOCK, 1);
   }
 
-  private number(value: number, start: (digits: number) => number): void {
+  private number(value: number, middle: number, scale: number): void {
     const digits = String(value);
+    const width = DIGIT * scale;
+    const y = TOP + (DIGIT - width) / 2;
     for (let i = 0; i < digits.length; i++) {
-      const frame = BASE_FRAME_GUI_TEXT_NUMS + Number(digits[i]);
-      this.world.tileData.push(start(digits.length) + WIDTH * i, Y, frame, 1, 0, 0, 1);
+      const x = middle + width * (i - digits.length / 2);
+      this.world.tileData.push(x, y, BASE_FRAME_GUI_TEXT_NUMS + Number(digits[i]), scale, 0, 0, scale);
     }
   }
 }

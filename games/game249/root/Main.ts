@@ -81,8 +81,8 @@ export class Main {
   gameTime = 1_200_000;
   /** Matches finished in this run. */
   level = 0;
-  /** 1 while a pointer is down. */
-  clicked = 0;
+  /** The ball's trail is as thin as phones need it. */
+  readonly ANDROID = true;
   key_a = false;
   key_d = false;
   key_w = false;
@@ -95,6 +95,7 @@ export class Main {
   key_spacebar = false;
 
   private screen: Screen | null = null;
+  private isDown = false;
   // What is let go between two frames counts until the next one has seen it: no tap is too short.
   private readonly keysUp = new Set<Flag>();
   private isReleased = false;
@@ -119,6 +120,14 @@ export class Main {
   }
   get random(): Random {
     return this.services.random;
+  }
+  /** 1 while a pointer is down. */
+  get clicked(): number {
+    return this.isDown ? 1 : 0;
+  }
+  set clicked(clicked: number) {
+    if (clicked) this.MouseDownFunction(this.press.x, this.press.y);
+    else this.MouseUpFunction();
   }
   get SOUND_ON(): boolean {
     return !this.services.silence.muted;
@@ -231,7 +240,7 @@ export class Main {
   }
 
   MouseDownFunction(x: number, y: number): void {
-    this.clicked = 1;
+    this.isDown = true;
     this.isReleased = false;
     this.press.begin(x, y);
   }
@@ -244,7 +253,7 @@ export class Main {
 
   private release(): void {
     this.isReleased = false;
-    this.clicked = 0;
+    this.isDown = false;
     this.press.end();
   }
 }

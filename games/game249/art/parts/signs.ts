@@ -145,11 +145,6 @@ function keys(paper: Paper, x: number, y: number, size: number, signs: readonly 
   });
 }
 
-/** What a key does: a small sign behind it. */
-function deed(paper: Paper, x: number, y: number, size: number, sign: Path): void {
-  solid(paper, sign, { at: [x, y, size / 100], fill: SIGN, inkWidth: 10, edge: 8, shadow: 0 });
-}
-
 /** A boot from the side, in a box of 100. */
 export const bootSign = (): Path =>
   union(
@@ -163,11 +158,16 @@ export const bootSign = (): Path =>
 
 /** The keys of one player, 250 × 50. */
 export function guideOne(paper: Paper): void {
-  keys(paper, 4, 8, 34, [LEFT, RIGHT]);
-  keys(paper, 98, 8, 34, [UP]);
-  keys(paper, 176, 8, 34, ['M']);
-  deed(paper, 152, 24, 26, newPath('M-34 24 L0 -28 L34 24 L14 24 L0 2 L-14 24 Z'));
-  deed(paper, 232, 25, 32, moved(bootSign(), 0, 0, -1, 0, 1));
+  keys(paper, 12, 8, 34, [LEFT, RIGHT]);
+  keys(paper, 108, 8, 34, [UP]);
+  keys(paper, 166, 8, 34, ['M']);
+  solid(paper, moved(bootSign(), 0, 0, -1, 0, 1), {
+    at: [222, 24, 0.34],
+    fill: SIGN,
+    inkWidth: 10,
+    edge: 8,
+    shadow: 0,
+  });
 }
 
 /** The keys of two players, the left one's at the left, in the middle of 196 × 38 and all that is beside it. */
