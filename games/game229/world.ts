@@ -1,7 +1,6 @@
 import { addEffect, type Effect } from '../../kits/canvas-studio/effects.ts';
 import { MapView } from '../../kits/canvas-studio/map-view.ts';
 import { Pictures } from '../../kits/canvas-studio/pictures.ts';
-import type { Repeating } from '../../kits/canvas-studio/repeating.ts';
 import type { Studio } from '../../kits/canvas-studio/studio.ts';
 import { pick } from '../../platform/random.ts';
 import { Tweens } from '../../platform/tweens.ts';
@@ -54,7 +53,6 @@ export class Archery implements TargetPlace {
   bow: Bow | null = null;
   hud: Hud | null = null;
   scrollGround: ScrollGround | null = null;
-  flightGround: { scene: number; texture: Repeating } | null = null;
   /** Where a button was pressed a moment ago. */
   lastTap: { x: number; y: number } | null = null;
   /** What lies behind a pause. */

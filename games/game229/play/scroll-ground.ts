@@ -1,5 +1,5 @@
 import { wrapped } from '../../../kits/canvas-studio/numbers.ts';
-import { drawGround, Repeating } from '../../../kits/canvas-studio/repeating.ts';
+import { drawGround } from '../../../kits/canvas-studio/repeating.ts';
 import { quad, quint } from '../../../platform/ease.ts';
 import type { PictureName } from '../assets.ts';
 import { balloonPlace, pops } from '../rules/balloons.ts';
@@ -13,14 +13,6 @@ const ROWS = 200;
 /** The ground's pattern repeats after so many pixels. */
 const PERIOD = 500;
 const BAND = 1200;
-
-/** Gets the ground of a flight ready before the arrow needs it: that takes a phone a while. */
-export function prepareGround(game: Archery): Repeating {
-  const { scene } = game.archeryView!;
-  if (game.flightGround?.scene !== scene)
-    game.flightGround = { scene, texture: new Repeating(game.studio.assetLib.getImg(`scrollGround${scene}`), 'down') };
-  return game.flightGround.texture;
-}
 
 /** The arrow's flight, seen from close behind it: the ground rushes by, and the target comes up to full size. */
 export class ScrollGround {
@@ -51,13 +43,11 @@ export class ScrollGround {
   readonly localMoveIncX: number;
   readonly localMoveIncY: number;
   readonly localMoveDistSeg: number;
-  private readonly texture: Repeating;
 
   constructor(private readonly game: Archery) {
     const { studio, tweens, hitPosX, hitPosY } = game;
     const { width, height } = studio.canvas;
     const view = game.archeryView!;
-    this.texture = prepareGround(game);
     this.localMoveIncX = game.moveIncX * this.scaleMultiplier;
     this.localMoveIncY = game.moveIncY * this.scaleMultiplier;
     this.localMoveDistSeg = moveDistSeg * this.scaleMultiplier;
@@ -163,15 +153,17 @@ export class ScrollGround {
   }
 
   private renderGround(): void {
-    const { pictures, studio } = this.game;
-    const { ctx, canvas } = studio;
+    const { pictures, studio, archeryView } = this.game;
+    const { ctx, canvas, assetLib } = studio;
     const { width, height } = canvas;
+    const img = assetLib.getImg(`scrollGround${archeryView!.scene}`);
     ctx.fillStyle = '#000000';
     ctx.fillRect(0, 0, width, height);
     // It reaches the edges of wide windows too.
     const band = Math.max(BAND, width);
     drawGround(ctx, {
-      texture: this.texture,
+      // The picture holds the pattern twice: no row reaches beyond it.
+      texture: { draw: (_, from, to) => ctx.drawImage(img, ...from, ...to) },
       rows: ROWS,
       box: [(width - band) / 2, 0, band, 1.4 * height],
       window: (row) => [((row / ROWS) * 1500) / this.shotAngle, row * 2.5 + this.scrollY, 2000 - 7.5 * row, 2.5],

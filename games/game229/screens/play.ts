@@ -6,7 +6,7 @@ import { flock } from '../play/birds.ts';
 import { Bow } from '../play/bow.ts';
 import { drifters, playDrifters } from '../play/drifters.ts';
 import { Hud } from '../play/hud.ts';
-import { prepareGround, ScrollGround } from '../play/scroll-ground.ts';
+import { ScrollGround } from '../play/scroll-ground.ts';
 import { balloonsOf } from '../rules/balloons.ts';
 import { OPEN_RANGE } from '../rules/levels.ts';
 import { hitPoint, shotRecord } from '../rules/shot.ts';
@@ -38,7 +38,6 @@ function aimFrame(game: Archery): void {
 export function openRange(game: Archery): void {
   const { studio, pictures } = game;
   const { canvas } = studio;
-  prepareGround(game);
   const touch: NonNullable<ScreenPlan['rects']> = [
     ['gameTouch', { aRect: () => [0, BUTTONS, canvas.width, canvas.height] }, { isDraggable: true, multiTouch: true }],
   ];
