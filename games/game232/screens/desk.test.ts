@@ -19,10 +19,16 @@ async function begin(players: 'one' | 'two', choices: string[] = [], options = {
 
 describe('a move', () => {
   test('a press marks where a piece can go; the only move of a piece is played at once', async () => {
-    const { desk, tapCell, marks, rows, run } = await begin('two');
+    const { desk, tap, tapCell, marks, rows, run } = await begin('two');
     expect(rows()).toEqual(START);
     tapCell(42);
     expect([desk.selectedChess?.pos, marks()]).toEqual([42, [33, 35]]);
+    tapCell(43);
+    expect([desk.selectedChess, marks()]).toEqual([null, []]);
+    // A finger that slips over the edge is meant for the piece.
+    const { x, y } = desk.view.getPosition(43);
+    tap(desk.view.x + x + 10, desk.view.y + y + 40);
+    expect(desk.selectedChess?.pos).toBe(42);
     tapCell(33);
     await run(0.65);
     expect(rows().slice(4, 6)).toEqual(['.p......', 'p...p.p.']);

@@ -8,7 +8,7 @@ import { PAWN, PLAYER1, QUEEN } from '../rules/game.ts';
 import type { Move } from '../rules/move.ts';
 import { entryAfter, firstEntry, type HistoryEntry, isHistory, isPosition, isQuiet } from '../rules/record.ts';
 import { hop, vanish } from './motions.ts';
-import { stateIndexes } from './squares.ts';
+import { pressedCell, stateIndexes } from './squares.ts';
 
 /** The numbers of pieces' pictures. */
 const MAN = { black: 1, white: 2 };
@@ -70,6 +70,15 @@ export class Desk extends SquareDesk<Question, number> {
   }
 
   // Moves.
+
+  override click(): void {
+    const { main, view, selectedChess } = this;
+    const cell = pressedCell(main.mouseX - view.x, main.mouseY - view.y);
+    if (cell < 0) return;
+    const chess = view.chessAt(cell);
+    if (chess && chess !== selectedChess && this.isOfMover(chess.type)) this.select(chess);
+    else if (!selectedChess || !this.tryMove(selectedChess.pos, cell)) this.deselect();
+  }
 
   /** Where each step of each move ends. */
   protected goalsOf(cell: number): readonly number[] {
