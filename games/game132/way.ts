@@ -52,4 +52,8 @@ export default {
     await startHand(game);
     await game.wait(6);
   },
+  async save(game) {
+    await game.read('oGameData.userScore = 11, oGameData.enemyScore = 3, initGameComplete()');
+    await game.until('gameState === "gameComplete"');
+  },
 } satisfies Way;

@@ -1,6 +1,6 @@
 import { atlas, type Draw, type Recipe } from '../../../art/recipe.ts';
 import { TONES } from '../../../art/ui/index.ts';
-import { loseIcon, winIcon } from './parts/ball-face.ts';
+import { loseIcon, loseWord, RESULT, winIcon, winWord } from './parts/ball-face.ts';
 import { bronzeCup, emptyCup, goldenCup, silverCup } from './parts/cups.ts';
 import { globeLogo } from './parts/globe.ts';
 import { map } from './parts/map.ts';
@@ -37,6 +37,8 @@ export default [
       mapMarker1: frame(57, 56, mapMarker(TONES.green)),
       mapMarker0: frame(57, 56, mapMarker(TONES.grey)),
       tutScreen: frame(497, 498, tutScreen),
+      winWord: frame(RESULT.w, RESULT.h, winWord),
+      loseWord: frame(RESULT.w, RESULT.h, loseWord),
     },
   }),
 ] satisfies Recipe[];

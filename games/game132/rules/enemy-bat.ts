@@ -24,6 +24,12 @@ export class EnemyBat {
   flailInc = 0;
   private moveTween: Tween | null = null;
 
+  /**
+   * From -1 to 1: weak opponents are mostly slow and play to the middle of the table, strong ones are mostly quick and
+   * play to its sides. What each of them can do at best and at worst stays the same.
+   */
+  private readonly zeal: number;
+
   constructor(
     private readonly match: Match,
     readonly skillLevel: number,
@@ -31,6 +37,7 @@ export class EnemyBat {
     readonly id: number,
   ) {
     this.x = match.view.width / 2;
+    this.zeal = 2 * skillLevel ** 1.5 - 1;
   }
 
   /** Goes back to the middle and then serves, when it is its turn. */
@@ -81,12 +88,13 @@ export class EnemyBat {
     this.x = clamp(this.x, middle - 250, middle + 250);
   }
 
-  /** A shot at random: the higher the skill, the faster, and the less often beyond the table. */
+  /** A shot at random: the higher the skill, the faster it is and the wider it is aimed. */
   getHitData(): HitRecord {
     const { random, ball } = this.match;
     const skill = this.skillLevel;
     const isServe = ball.servingState === 0;
-    const x = (2 * random() - 1) * (isServe ? 1 : 1 + 0.25 * (1 - skill));
+    const aside = 2 * random() - 1;
+    const x = Math.sign(aside) * Math.abs(aside) ** (2.5 ** -this.zeal) * (isServe ? 1 : 1 + 0.25 * (1 - skill));
     const y = (isServe ? 0.2 : 0.4) * random() + 0.65;
     // A short ball to the side curls back towards the centre line.
     const curls = y < 0.8 && Math.abs(x) > 0.1;
@@ -102,8 +110,8 @@ export class EnemyBat {
     const error = random() > 0.75 + 0.2 * skill ? random() * 100 - 50 : 0;
     const depth = depthOf(targetY, tableTop) / 2;
     const across = sidewaysOf(targetX, depth, tableTop) + SIDE_MULTIPLIER * spin;
-    this.move({ targX: across + error, targY: depth }, (0.35 * random() + 0.3) * (1 + 0.75 * (1 - skill)), {
-      delay: 0.2 * random(),
+    this.move({ targX: across + error, targY: depth }, (0.35 * this.dawdle() + 0.3) * (1 + 0.75 * (1 - skill)), {
+      delay: 0.2 * this.dawdle(),
       ease: pick(random, this.aEases),
       done: () => {
         if (this.match.ball.lastHit === 'enemy') this.returnHome();
@@ -129,13 +137,18 @@ export class EnemyBat {
   private returnHome(): void {
     const { random } = this.match;
     this.move({ targX: random() * 200 - 100, targY: 0 }, this.easyTime(), {
-      delay: 0.3 * random() * (1 + 0.5 * (1 - this.skillLevel)),
+      delay: 0.3 * this.dawdle() * (1 + 0.5 * (1 - this.skillLevel)),
       ease: quad.inOut,
     });
   }
 
+  /** A share of the longest time that it takes: the lower the skill, the more often nearly all of it. */
+  private dawdle(): number {
+    return this.match.random() ** (10 ** this.zeal);
+  }
+
   private easyTime(): number {
-    return (0.35 * this.match.random() + 0.3) * (1 + 0.5 * (1 - this.skillLevel));
+    return (0.35 * this.dawdle() + 0.3) * (1 + 0.5 * (1 - this.skillLevel));
   }
 
   private move(to: { targX?: number; targY?: number }, seconds: number, options: TweenOptions): void {

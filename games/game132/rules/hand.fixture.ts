@@ -4,10 +4,12 @@ import { type GameData, Match, type Side } from './match.ts';
 
 /** How well a simulated player handles the bat. */
 export interface Hand {
-  /** Seconds from what happens to the answer. */
+  /** Seconds until the eye sees what happens. */
+  sight: number;
+  /** Seconds more until the hand sets out after a shot. */
   reaction: number;
-  /** Seconds from the bounce to the stroke. */
-  timing: number;
+  /** Seconds from the bounce, which is foreseen, to the stroke: from and to. */
+  timing: readonly [number, number];
   /** Fastest movement while the hand follows the ball, in pixels per second. */
   reach: number;
   /** Speed of the stroke, from and to, in pixels per second. */
@@ -16,7 +18,22 @@ export interface Hand {
   miss: number;
 }
 
-export const BEGINNER: Hand = { reaction: 0.3, timing: 0.08, reach: 1200, stroke: [800, 3000], miss: 35 };
+export const BEGINNER: Hand = {
+  sight: 0.15,
+  reaction: 0.15,
+  timing: [0.03, 0.13],
+  reach: 1200,
+  stroke: [800, 3000],
+  miss: 35,
+};
+export const SKILLED: Hand = {
+  sight: 0.1,
+  reaction: 0.08,
+  timing: [0.03, 0.08],
+  reach: 2400,
+  stroke: [1500, 4200],
+  miss: 18,
+};
 
 export interface Report {
   winner: Side;
@@ -28,11 +45,21 @@ export interface Report {
 }
 
 const FRAME = 1 / 60;
+/** Frames from which the eye tells where the ball is going. */
+const LOOK = 5;
 
-/** Follows a shot sideways once the hand has seen it, and swipes upwards after the bounce. */
+/**
+ * Sees the ball a little late and looks ahead for it: the hand goes to where it should be by now, and swipes upwards
+ * after the bounce.
+ */
 function player(match: Match, hand: Hand, random: Random) {
+  /** Where the ball was, frame by frame, the latest first. */
+  let seen: number[] = [];
+  const late = Math.round(hand.sight / FRAME);
+  const between = ([from, to]: readonly [number, number]) => from + random() * (to - from);
   let aside = 0;
   let stroke = 0;
+  let timing = 0;
   let sinceHit = 0;
   let sinceBounce = 0;
   return () => {
@@ -42,20 +69,26 @@ function player(match: Match, hand: Hand, random: Random) {
     const canHit = comes && ball.bounceNum === (ball.servingState === 1 ? 2 : 1);
     sinceHit = comes ? sinceHit + FRAME : 0;
     sinceBounce = canHit || serves ? sinceBounce + FRAME : 0;
+    seen = comes ? [ball.x, ...seen].slice(0, late + LOOK) : [];
+    const at = seen[late] ?? view.width / 2;
+    const ahead = at + ((at - (seen[late + LOOK - 1] ?? at)) / (LOOK - 1)) * late;
     const lowest = view.height / 4 + 290;
     const step = hand.reach * FRAME;
     const towards = (from: number, to: number) => from + Math.max(-step, Math.min(step, to - from));
 
-    if (sinceBounce > hand.timing) {
-      stroke ||= hand.stroke[0] + random() * (hand.stroke[1] - hand.stroke[0]);
+    if (sinceBounce > timing) {
+      stroke ||= between(hand.stroke);
       userBat.targY -= stroke * FRAME;
       if (userBat.targY < view.height / 4 + 100) userBat.targY = serves ? lowest : view.height / 4 + 100;
     } else {
-      if (stroke) aside = (random() * 2 - 1) * hand.miss;
+      if (stroke || !timing) {
+        aside = (random() * 2 - 1) * hand.miss;
+        timing = between(hand.timing);
+      }
       stroke = 0;
       userBat.targY = towards(userBat.targY, lowest);
     }
-    userBat.targX = towards(userBat.targX, sinceHit > hand.reaction ? ball.x + aside : view.width / 2);
+    userBat.targX = towards(userBat.targX, sinceHit > hand.sight + hand.reaction ? ahead + aside : view.width / 2);
   };
 }
 

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { Tweens } from '../../../platform/tweens.ts';
-import { BEGINNER, playMatch } from './hand.fixture.ts';
+import { BEGINNER, type Hand, playMatch, SKILLED } from './hand.fixture.ts';
 import { type GameData, Match, type Side } from './match.ts';
 import { project, type View } from './projection.ts';
 
@@ -173,18 +173,24 @@ test('the longer the rally, the louder the crowd', () => {
   expect(cheers(12, 0.6)).toEqual(['cheer4', 'userPoint']);
 });
 
-test('a beginner wins the first match more often than not, the last is hard, and long rallies happen', () => {
-  const play = (cupId: number, gameId: number, view?: View) =>
-    Array.from({ length: 30 }, (_, seed) => playMatch({ cupId, gameId }, BEGINNER, seed, view));
-  const first = play(0, 0);
-  const last = play(9, 5);
-  const won = (reports: typeof first) => reports.filter((report) => report.winner === 'user').length;
-  expect(won(first)).toBeGreaterThan(15);
-  expect(won(play(0, 0, { width: 500, height: 1082 }))).toBeGreaterThan(15);
-  expect(won(last)).toBeLessThan(10);
-  expect(Math.max(...first.flatMap((report) => report.rallies))).toBeGreaterThan(10);
-  for (const { seconds, score } of [...first, ...last]) {
-    expect(seconds).toBeLessThan(1200);
-    expect(score).toMatch(/^(11-\d|\d-11|1[2-9]-1\d|1\d-1[2-9])$/);
-  }
+test('beginners win the first cup, few skilled players the last, and nobody who only waves his bat', () => {
+  const play = (cupId: number, gameId: number, hand: Hand, view?: View) => {
+    const reports = Array.from({ length: 16 }, (_, seed) => playMatch({ cupId, gameId }, hand, seed, view));
+    for (const { seconds, score } of reports) {
+      expect(seconds).toBeLessThan(1200);
+      expect(score).toMatch(/^(11-\d|\d-11|1[2-9]-1\d|1\d-1[2-9])$/);
+    }
+    return { won: reports.filter(({ winner }) => winner === 'user').length, reports };
+  };
+  const first = play(0, 0, BEGINNER);
+  expect(first.won).toBeGreaterThan(12);
+  expect(Math.max(...first.reports.flatMap(({ rallies }) => rallies))).toBeGreaterThan(10);
+  expect(play(0, 0, BEGINNER, { width: 500, height: 1082 }).won).toBeGreaterThan(10);
+  expect(play(0, 5, BEGINNER).won).toBeGreaterThan(9);
+  expect(play(4, 0, BEGINNER).won).toBeLessThan(4);
+  expect(play(4, 0, SKILLED).won).toBeGreaterThan(12);
+  const last = play(9, 5, SKILLED).won;
+  expect(last).toBeGreaterThan(0);
+  expect(last).toBeLessThan(8);
+  expect(play(0, 0, { ...BEGINNER, miss: 300 }).won).toBe(0);
 });

@@ -9,6 +9,12 @@ const DASH = 12;
 
 const hasWon = ({ oGameData }: TableTennis) => oGameData.userScore > oGameData.enemyScore;
 
+/** From the middle of the head's picture to that of the word below it. */
+const WORD_DOWN = 52;
+/** On a wide screen the flags stand beside the points, and leave the room above them to the result. */
+const WIDE = 760;
+const headSize = (height: number) => Math.min(1.8, Math.max(1, (0.35 * height - 150) / 95));
+
 /** The loser's head says no. */
 const shake = (arrival: number) => 14 * (1 - arrival) * Math.sin(5 * Math.PI * arrival);
 
@@ -17,7 +23,8 @@ function art(panel: ScreenPanel): void {
   const { pictures, oGameData } = game;
   const middle = width / 2;
   const won = hasWon(game);
-  if (won) panel.flare(middle, 0.2 * height - 10 - posY);
+  const size = headSize(height);
+  if (won) panel.flare(middle, 0.2 * height - 10 - posY, size);
   panel.fadeBar(0.55 * height + posY / 2);
   if (game.justWonCup) {
     pictures.centred('cup3', middle, 0.2 * height - posY, panel.beat);
@@ -25,8 +32,10 @@ function art(panel: ScreenPanel): void {
     // The band just won fills up before the player's eyes.
     panel.cornerCup(oGameData.gameId - (won ? 1 - panel.arrival : 0));
     panel.count(oGameData.gameId, MATCHES_PER_CUP, 22, 120 - posY / 2);
-    if (won) pictures.centred('winIcon', middle, 0.2 * height - posY, panel.beat);
-    else pictures.centred('loseIcon', middle + shake(panel.arrival), 0.2 * height - posY);
+    const x = won ? middle : middle + shake(panel.arrival);
+    const y = 0.2 * height - posY;
+    pictures.centred(won ? 'winIcon' : 'loseIcon', x, y, size);
+    pictures.centred(won ? 'winWord' : 'loseWord', middle, y + WORD_DOWN * size, won ? size * panel.beat : size);
   }
 
   pictures.centred('globeLogo', middle, 0.55 * height + 80 - posY / 4);
@@ -35,9 +44,11 @@ function art(panel: ScreenPanel): void {
   points(oGameData.userScore, middle - 120);
   pictures.glyph('largeNumbers', DASH, middle - 25, 0.55 * height - 76 - posY / 2);
   points(oGameData.enemyScore, middle + 120);
-  const flagY = 0.55 * height - 110 - posY / 2;
-  game.flag(oGameData.userId, middle - 120, flagY, 1.2);
-  game.flag(oGameData.enemyId, middle + 120, flagY, 1.2);
+  const isWide = width > WIDE;
+  const flagX = isWide ? 270 : 120;
+  const flagY = 0.55 * height - (isWide ? 3 : 110) - posY / 2;
+  game.flag(oGameData.userId, middle - flagX, flagY, 1.2);
+  game.flag(oGameData.enemyId, middle + flagX, flagY, 1.2);
 }
 
 /** Bursts at random places while the picture of a won cup shows. */

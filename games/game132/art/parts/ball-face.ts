@@ -19,7 +19,7 @@ import {
 
 // A ball with a face tells how a match ended.
 
-const [X, Y, R] = [59.5, 70, 40];
+const [X, Y, R] = [59.5, 66, 46];
 
 function head(paper: Paper, won: boolean): void {
   sphere(paper, [X, Y], R, { fill: ['#FFFFFF', '#FFFAF0', '#F3DFBD'], shade: 0.3, bounce: '#FFE2A0', window: 0.6 });
@@ -60,7 +60,7 @@ function crown(paper: Paper): void {
     [24, 10],
   ]);
   solid(paper, grow(shape, 2), {
-    at: [X, 28, 1, 0],
+    at: [X, 21, 1.1, 0],
     fill: GOLD,
     wall: '#C4570F',
     inkWidth: 3.6,
@@ -73,21 +73,29 @@ function crown(paper: Paper): void {
   });
 }
 
-const icon = (won: boolean, text: string, look: WordLook): Draw =>
+const icon = (won: boolean): Draw =>
   drawing(119, 159, (paper) => {
     head(paper, won);
     if (won) crown(paper);
-    word(paper, text, X, 148, {
-      ...look,
-      warp: undefined,
-      size: 43,
-      keyWidth: 2,
-      inkWidth: 3.4,
-      depth: [0, 4],
-      edge: 3.2,
-      shadow: 0,
-    });
   });
 
-export const winIcon = icon(true, 'WIN!', MESSAGE.win);
-export const loseIcon = icon(false, 'LOST', MESSAGE.loss);
+export const winIcon = icon(true);
+export const loseIcon = icon(false);
+
+export const RESULT = { w: 216, h: 84 };
+const result = (text: string, size: number, look: WordLook): Draw =>
+  drawing(RESULT.w, RESULT.h, (paper) =>
+    word(paper, text, RESULT.w / 2, 68, {
+      ...look,
+      warp: undefined,
+      size,
+      keyWidth: 3,
+      inkWidth: 5,
+      depth: [0, 6],
+      edge: 5,
+      shadow: 0,
+    }),
+  );
+/** Stand across the lower part of the heads. */
+export const winWord = result('WIN!', 84, MESSAGE.win);
+export const loseWord = result('LOST', 84, MESSAGE.loss);

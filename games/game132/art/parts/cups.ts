@@ -17,8 +17,8 @@ import {
 function outline(): Path {
   const bowl = newPath('M24 9 L88 9 C89 46 79 70 56 79 C33 70 23 46 24 9 Z');
   const ears = stroke(newPath('M27 21 C3 13 4 50 35 55 M85 21 C109 13 108 50 77 55'), 8.5);
-  const foot = union(roundRect(41, 88, 30, 10, 4), roundRect(31, 98, 50, 14, 5), roundRect(20, 110, 72, 18, 6));
-  return soften(union(bowl, ears, roundRect(49, 72, 14, 30, 3), foot), 1.5);
+  const stem = newPath('M48 72 L64 72 C63 94 69 104 88 114 L24 114 C43 104 49 94 48 72 Z');
+  return soften(union(bowl, ears, stem, roundRect(20, 111, 72, 17, 6)), 1.5);
 }
 
 /** `height` is the frame's; a cup fills from its foot in six bands, one for each match. */

@@ -3,30 +3,35 @@ import { rgb, rgba } from '../../../../art/base/colour.ts';
 import { clamp, type Vec3 } from '../../../../art/base/maths.ts';
 import type { Draw } from '../../../../art/recipe.ts';
 import { drawing, shaded } from '../../../../art/ui/index.ts';
-import { hall } from '../../../../art/world/index.ts';
+import { hall, spotlights } from '../../../../art/world/index.ts';
 import { glow, type Stop } from './glow.ts';
 import { EYE, HORIZON, TABLE, ZOOM } from './view.ts';
 
 const WIDTH = 635;
-/** The game stretches the walls to the screen's width, on a lying phone by this much: the hall is stored so much narrower. */
-const STRETCH = 1.5;
+/** A lying phone shows the walls this much wider: the hall is stored so much narrower. */
+const STRETCH = 1.7;
 const SEEN = Math.round(WIDTH * STRETCH);
 /** The pictures of the walls begin this far above the table's far end. */
 const ABOVE = 220;
-/** Where the boards at the back of the court stand on the floor, as a line of the picture. */
+/** Where the boards at the back of the court stand on the floor, and their upper edge, as lines of the picture. */
 const FOOT = 207;
 const BOARDS = 149;
-/** The seats move down to the boards, so that a wide screen, which cuts the picture's top, shows whole faces. */
-const SEATS_DOWN = 16;
-/** The floor shows the boards again, fading over so many lines. */
-const MIRRORED = 44;
+/** The stands lie lower than they would: a lying phone, which cuts the picture's top, shows whole rows of people. */
+const SEATS_DOWN = 40;
+/** One board at the back with its gap, and half of them all. */
+const BOARD = 148.8;
+const BACK = 377;
+/** The boards at the sides come nearer: their upper edge and their foot at the picture's edge. */
+const NEAREST = { top: 184, foot: 266 };
+/** They hang above what a lying phone shows. */
+const LAMPS = { y: 24, count: 9 };
+/** The hall's dark, above the lamps. The game fills what lies above the walls with it. */
+const ROOF = '#0D1440';
 
 export interface Mood {
   /** Dark, middle and light colour of the hall, and how strongly they replace its own. */
   tones: readonly [string, string, string];
   strength: number;
-  /** Metres that the eye is moved sideways: shows other seats. */
-  aside: number;
 }
 
 /** Recolours by brightness: one hall serves for many. */
@@ -45,7 +50,24 @@ function recolour(context: Context, h: number, { tones, strength }: Mood): void 
   context.putImageData(image, 0, 0);
 }
 
-/** The back of the hall down to the boards, and their reflection on the floor. */
+/** Everything above a line along the boards: straight at the back of the court, then down to the picture's edges. */
+function above(context: Context, back: number, edge: number): void {
+  const middle = SEEN / 2;
+  context.beginPath();
+  context.moveTo(0, 0);
+  context.lineTo(SEEN, 0);
+  context.lineTo(SEEN, edge);
+  context.lineTo(middle + BACK, back);
+  context.lineTo(middle - BACK, back);
+  context.lineTo(0, edge);
+}
+const aboveBoards = (context: Context) => above(context, BOARDS, NEAREST.top);
+const aboveFloor = (context: Context) => {
+  above(context, FOOT, NEAREST.foot);
+  context.fill();
+};
+
+/** The back of the hall down to the boards, and their shadow on the floor. */
 export const wall =
   (h: number, mood: Mood): Draw =>
   () => {
@@ -55,38 +77,42 @@ export const wall =
     const fall = (middle - (ABOVE - HORIZON)) / ZOOM;
     const { canvas } = hall(SEEN, 372, {
       table: false,
-      eye: [mood.aside, EYE.height, z],
-      at: [mood.aside, EYE.height - fall * 10, z - 10],
+      surround: '#c8323c',
+      eye: [0, EYE.height, z],
+      at: [0, EYE.height - fall * 10, z - 10],
       fov: (Math.atan(middle / ZOOM) * 360) / Math.PI,
     });
-    recolour(canvas.getContext('2d'), 372, mood);
+    const [stands, s] = newCanvas(SEEN, 372);
+    s.filter = 'blur(1px)';
+    s.drawImage(canvas, 0, 0);
+    recolour(s, 372, mood);
+    // The boards keep most of their colours: they are what is bright behind the play.
+    recolour(canvas.getContext('2d'), 372, { ...mood, strength: mood.strength * 0.35 });
     const [picture, context] = newCanvas(SEEN, h);
-    context.drawImage(canvas, 0, 0, SEEN, FOOT, 0, 0, SEEN, FOOT);
-    context.drawImage(canvas, 0, 0, SEEN, BOARDS - SEATS_DOWN, 0, SEATS_DOWN, SEEN, BOARDS - SEATS_DOWN);
-    // The stands lie in the dark: nobody there is as bright as the ball.
-    context.fillStyle = rgba(mood.tones[0], 0.4);
-    context.fillRect(0, 0, SEEN, BOARDS);
-    // The boards step back behind the bat that plays before them, and stand on a dark foot.
-    context.fillStyle = 'rgba(12,16,52,.76)';
-    context.fillRect(0, BOARDS, SEEN, FOOT - BOARDS);
-    context.fillStyle = '#0C1030';
-    context.fillRect(0, FOOT - 4, SEEN, 4);
-    // Above the lamps the hall is as black as the screen around it.
-    context.fillStyle = shaded(context, SEATS_DOWN, 42, ['#000000', 'rgba(0,0,0,0)']);
-    context.fillRect(0, 0, SEEN, 42);
+    context.drawImage(canvas, 0, 0);
     context.save();
-    context.translate(0, 2 * FOOT);
-    context.scale(1, -1);
-    context.filter = 'blur(1.6px)';
-    context.drawImage(canvas, 0, FOOT - MIRRORED, SEEN, MIRRORED, 0, FOOT - MIRRORED, SEEN, MIRRORED);
-    context.restore();
-    context.globalCompositeOperation = 'destination-in';
-    const fade = context.createLinearGradient(0, FOOT, 0, FOOT + MIRRORED);
-    fade.addColorStop(0, '#000000');
-    fade.addColorStop(0.001, 'rgba(0,0,0,.34)');
-    fade.addColorStop(1, 'rgba(0,0,0,0)');
-    context.fillStyle = fade;
+    aboveBoards(context);
+    context.clip();
+    context.drawImage(stands, 0, SEATS_DOWN);
+    // Nobody there is as bright as the ball.
+    context.fillStyle = rgba(mood.tones[0], 0.25);
     context.fillRect(0, 0, SEEN, h);
+    context.fillStyle = shaded(context, SEATS_DOWN, SEATS_DOWN + 34, [ROOF, rgba(ROOF, 0)]);
+    context.fillRect(0, 0, SEEN, h);
+    context.translate(0, LAMPS.y);
+    spotlights(context, SEEN, 372, { count: LAMPS.count, reach: 0.36, strength: 0.16, wide: 0.03, lamp: 0.07 });
+    context.restore();
+    // No floor is seen between two boards.
+    context.fillStyle = '#101C58';
+    for (let i = -2.5; i <= 2.5; i++) context.fillRect(SEEN / 2 + i * BOARD - 6, BOARDS + 2, 12, FOOT - BOARDS - 2);
+    context.globalCompositeOperation = 'destination-in';
+    aboveFloor(context);
+    // Their shadow on the game's own floor.
+    context.globalCompositeOperation = 'destination-over';
+    context.filter = 'blur(5px)';
+    context.fillStyle = 'rgba(46,10,40,.6)';
+    context.translate(0, 7);
+    aboveFloor(context);
     const [narrow, g] = newCanvas(WIDTH, h);
     g.drawImage(picture, 0, 0, WIDTH, h);
     return narrow;

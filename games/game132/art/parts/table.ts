@@ -18,16 +18,20 @@ export const tableTop = (colour: string): Draw =>
     };
     context.fillStyle = shaded(context, 0, 234, [mix(colour, '#BFE0FF', 0.3), mix(colour, '#BFE0FF', 0.1), colour]);
     context.fill(strip(-HALF, 0, HALF, length));
-    // Lamps mirrored in the lacquer: three broad, faint streaks.
+    // Lamps mirrored in the lacquer: three broad, faint streaks without an edge.
+    context.save();
+    context.clip(strip(-HALF, 0, HALF, length));
+    context.filter = `blur(${5 * paper.k}px)`;
     for (const [x, width] of [
       [-0.46, 0.2],
       [0.1, 0.24],
       [0.55, 0.12],
     ])
       fill(
-        'rgba(255,255,255,.07)',
+        'rgba(255,255,255,.085)',
         polygon([project(x, 0), project(x + width, 0), project(x * 0.9 + width, length), project(x * 0.9, length)]),
       );
+    context.restore();
     // The net's shadow.
     fill('rgba(10,14,50,.2)', strip(-HALF, length / 2 + 0.02, HALF, length / 2 + 0.13));
     const line = 0.028;
@@ -62,35 +66,52 @@ export const tableLegs: Draw = drawing(432, 188, (paper) => {
   }
 });
 
-const NET = { w: 414, h: 41 };
+const NET = { w: 414, h: 41, top: 10, mesh: 4.4 };
+/** Where the table's edges lie under the net. */
+const EDGES = [40, 374] as const;
 
 /** The net between its posts; its foot is the picture's lower edge. */
 export const net: Draw = drawing(NET.w, NET.h, (paper) => {
   const context = paper.at();
-  const [left, right, top] = [12, NET.w - 12, 5];
-  context.strokeStyle = 'rgba(226,234,250,.62)';
-  context.lineWidth = 0.9;
+  const { w, h, top, mesh } = NET;
+  const [left, right] = [5, w - 5];
+  context.strokeStyle = 'rgba(230,237,252,.6)';
+  context.lineWidth = 0.7;
   context.beginPath();
-  for (let x = left; x <= right; x += 6) {
+  for (let x = left + mesh; x < right; x += mesh) {
     context.moveTo(x, top);
-    context.lineTo(x, NET.h);
+    context.lineTo(x, h);
   }
-  for (let y = top + 7; y < NET.h; y += 5.4) {
+  for (let y = top + 2 + mesh; y < h; y += mesh) {
     context.moveTo(left, y);
     context.lineTo(right, y);
   }
   context.stroke();
-  context.fillStyle = 'rgba(16,22,60,.16)';
-  context.fillRect(left, top, right - left, NET.h - top);
-  context.fillStyle = shaded(context, top - 2, top + 5, ['#FFFFFF', '#D9E0F0']);
-  context.fill(roundRect(left - 2, top - 2, right - left + 4, 7, 2));
-  for (const x of [4, NET.w - 12]) {
-    context.fillStyle = shaded(context, 0, 0, ['#59658E', '#2A3154', '#171C36'], x, x + 8);
-    context.fill(roundRect(x, 1, 8, 44, 3));
+  context.fillStyle = 'rgba(16,22,60,.2)';
+  context.fillRect(left, top, right - left, h - top);
+  // Beside the table it hangs before the hall, where nothing is played.
+  context.globalCompositeOperation = 'destination-out';
+  for (const [from, to] of [
+    [left, EDGES[0]],
+    [right, EDGES[1]],
+  ] as const) {
+    context.fillStyle = shaded(context, 0, 0, ['rgba(0,0,0,.6)', 'rgba(0,0,0,.45)'], from, to);
+    context.fillRect(Math.min(from, to), top, Math.abs(to - from), h - top);
   }
+  context.globalCompositeOperation = 'source-over';
+  context.fillStyle = shaded(context, top - 2, top + 3, ['#FFFFFF', '#D9E0F0']);
+  context.fill(roundRect(left - 1, top - 2, right - left + 2, 5, 2));
+  const steel = (x: number, y: number, width: number, height: number, upright: boolean) => {
+    const tones = ['#6B78A6', '#2A3154', '#171C36'];
+    context.fillStyle = upright ? shaded(context, 0, 0, tones, x, x + width) : shaded(context, y, y + height, tones);
+    context.fill(roundRect(x, y, width, height, 1.5));
+  };
+  for (const x of [3, w - 7]) steel(x, top - 4, 4, h, true);
+  // The upper jaws of the clamps lie on the table.
+  for (const x of [3, EDGES[1] - 14]) steel(x, h - 5, w - EDGES[1] + 11, 5, false);
 });
 
-/** The clamps that hold the net's posts; the table hides all between them. */
+/** The lower jaws of the clamps that hold the net's posts; the table hides all between them. */
 export const tableClip: Draw = drawing(404, 9, (paper) => {
   const context = paper.at();
   context.fillStyle = shaded(context, 0, 9, ['#4A5680', '#1B2140']);

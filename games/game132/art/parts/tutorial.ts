@@ -28,7 +28,7 @@ const strip = (x0: number, near0: number, x1: number, near1: number) =>
 export const tutScreen: Draw = drawing(SIZE.w, SIZE.h, (paper) => {
   const middle: Point = [SIZE.w / 2, SIZE.h / 2];
   panel(paper, [16, 30, SIZE.w - 32, SIZE.h - 92], { corner: 30, frameWidth: 13, shadow: 0 });
-  hollow(paper, roundRect(middle[0] - 202, middle[1] - 150, 404, 262, 20), {
+  hollow(paper, roundRect(middle[0] - 202, middle[1] - 137, 404, 289, 20), {
     fill: ['#3A55B8', '#C8323C', '#A62A3E'],
     shade: '#0B0E33',
     strength: 0.5,
@@ -65,7 +65,8 @@ export const tutScreen: Draw = drawing(SIZE.w, SIZE.h, (paper) => {
   fill('#FFFFFF', roundRect(-right, foot - 23, 2 * right, 5, 2));
   for (const side of [-1, 1]) fill('#2A3154', roundRect(side * right - 3, foot - 24, 6, 26, 2));
 
-  plate(paper, 'SWIPE TO HIT', middle[0], 34, 284, 56);
-  print(paper, 'FAST SWIPE, FAST BALL', middle[0], 92, 24, '#4A3A78');
-  print(paper, 'SWIPE SIDEWAYS TO AIM', middle[0], 391, 24, '#4A3A78');
+  plate(paper, 'SWIPE TO HIT', middle[0], 30, 270, 52);
+  // Above all that moves: the finger would cover them.
+  print(paper, 'FAST SWIPE, FAST BALL', middle[0], 85, 20, '#4A3A78');
+  print(paper, 'SWIPE SIDEWAYS TO AIM', middle[0], 106, 20, '#4A3A78');
 });
