@@ -9,8 +9,8 @@ const GROESSE = 27;
 function place(): { x: number; y: number; size: number } {
   const { groesse, flach } = layout();
   const size = GROESSE * (flach ? 2 : groesse);
-  // In a round the plates stand above it.
-  return { x: breite() - size - 6, y: flach ? hoehe() - size - 8 : s.spielAktiv ? 46 * groesse : 8, size };
+  // In a round the thumb is busy below: there it stands under the plates.
+  return { x: breite() - size - 6, y: !flach && s.spielAktiv ? 46 * groesse : hoehe() - size - 8, size };
 }
 
 /** Turns the sound off and on, on every screen. */

@@ -1,6 +1,6 @@
 import { s } from './state.ts';
 
-/** x and y in units of the overlay from its middle, scale, picture, seconds left, a spare, seconds in all, and their copy. */
+/** x and y in units of the overlay from where such messages stand, scale, picture, seconds left, a spare, seconds in all, and their copy. */
 export type Schriftzug = number[];
 
 const AKTUELL = 4;
@@ -13,10 +13,10 @@ export const AUFSTIEG = 2;
 export const REKORD = 3;
 export const GO = 4;
 
-export const schrift_TorPos: Schriftzug = [0, -52, 0.5, TOR, 0, 0, 1.3, 0];
-export const schrift_DanebenPos: Schriftzug = [0, -52, 0.5, DANEBEN, 0, 0, 1.1, 0];
+export const schrift_TorPos: Schriftzug = [0, 0, 0.5, TOR, 0, 0, 1.3, 0];
+export const schrift_DanebenPos: Schriftzug = [0, 0, 0.5, DANEBEN, 0, 0, 1.1, 0];
 export const schrift_AufstiegPos: Schriftzug = [0, 0, 0.5, AUFSTIEG, 0, 0, 1.3, 0];
-export const schrift_GoPos: Schriftzug = [0, -20, 0.6, GO, 0, 0, 0.9, 0];
+export const schrift_GoPos: Schriftzug = [0, 0, 0.6, GO, 0, 0, 0.9, 0];
 
 export const schriftzuege: Schriftzug[] = [];
 

@@ -33,9 +33,12 @@ export interface Layout {
 
 /** An upright phone is about 222 units wide; flat windows show the same units much smaller. */
 export function layout(): Layout {
-  const flach = breite() > 0.8 * hoehe();
-  return { groesse: flach ? 1.55 : Math.min(1.5, breite() / 222), flach };
+  const flach = breite() > 0.62 * hoehe();
+  return { groesse: flach ? Math.min(1.55, breite() / 310) : breite() / 222, flach };
 }
+
+/** How much larger than on an upright phone title and result are drawn: as large as they fit. */
+export const menuGroesse = (): number => Math.min(1.36, breite() / 222);
 
 function platte(
   context: Context,
@@ -78,9 +81,15 @@ function renderGewinn(context: Context, x: number, y: number, groesse: number): 
 
 /** A message springs up, stands, and fades. */
 function renderSchriftzuege(context: Context, { groesse, flach }: Layout): void {
+  const goalTop = hoehe() * 0.51 - breite() * 0.3;
+  const room = goalTop - 75 * groesse;
   // Above the goal where there is room, else on the grass before it; never where the ball is.
-  const placeOf = (picture: number) =>
-    hoehe() * (picture === AUFSTIEG ? (flach ? 0.9 : 0.62) : flach && picture !== GO ? 0.78 : 0.36);
+  const placeOf = (picture: number) => {
+    if (picture === AUFSTIEG) return hoehe() * (flach ? 0.9 : 0.62);
+    if (picture === GO) return hoehe() * 0.32;
+    return flach ? hoehe() * 0.62 : goalTop - room * 0.54;
+  };
+  const fit = flach ? groesse : groesse * Math.min(1, room / 100);
   for (const record of schriftzuege) {
     const [x = 0, y = 0, size = 1, picture = 0] = record;
     const [since, left] = alterVon(record);
@@ -88,10 +97,10 @@ function renderSchriftzuege(context: Context, { groesse, flach }: Layout): void 
     const spring = 1 + 2.7 * (t - 1) ** 3 + 1.7 * (t - 1) ** 2;
     context.globalAlpha = Math.min(1, left / 0.2);
     const middle = breite() / 2 + x;
-    const at = placeOf(picture) + y * groesse;
-    const scale = Math.min(size * groesse, (breite() - 12) / SCHRIFTEN[picture]!.w) * Math.max(0.05, spring);
+    const at = placeOf(picture) + y * fit;
+    const scale = Math.min(size * fit, (breite() - 12) / SCHRIFTEN[picture]!.w) * Math.max(0.05, spring);
     render_UIAnzeige(context, SCHRIFTEN[picture]!, middle / breite(), at / hoehe(), scale);
-    if (picture === TOR && serie.gewinn > 0 && t === 1) renderGewinn(context, middle, at + 38 * groesse, groesse);
+    if (picture === TOR && serie.gewinn > 0 && t === 1) renderGewinn(context, middle, at + 38 * fit, fit);
     context.globalAlpha = 1;
   }
 }

@@ -2,7 +2,7 @@ import { frame } from '../rules/atlas.ts';
 import { serie } from '../rules/score.ts';
 import { s } from '../rules/state.ts';
 import { breite, hoehe, render_fein, render_UIAnzeige, zahl_mittig, zahlwert_rendern } from '../view/overlay.ts';
-import { layout } from './hud.ts';
+import { layout, menuGroesse } from './hud.ts';
 
 type Context = CanvasRenderingContext2D;
 
@@ -75,9 +75,10 @@ const ZEILEN = [
 /** The board with all numbers; a green button restarts. */
 export function render_anzeigeabrechnung(context: Context, pressed: boolean): void {
   const { flach } = layout();
-  const g = flach ? 1.42 : Math.min(1.5, breite() / 222);
+  const g = menuGroesse();
   const middle = breite() / 2;
-  const top = flach ? 58 : 0.5 * hoehe() - 150 * g;
+  // The board with its button below, and the title above.
+  const top = (hoehe() - 288 * g) * (flach ? 0.62 : 0.5) + 10;
   const { abrZaehlerAktuell: shown, ABRECHUNNG_KOMPLETT: complete, zeit } = abrechnung;
   const part = (x: number, y: number) => [x / breite(), y / hoehe()] as const;
 
@@ -85,7 +86,11 @@ export function render_anzeigeabrechnung(context: Context, pressed: boolean): vo
   const drop = (1 - Math.min(1, zeit / 0.25)) ** 2 * -hoehe() * 0.7;
   context.save();
   context.translate(0, drop * s.resolutionC);
-  render_UIAnzeige(context, SPIELLOGO, ...part(middle, top - 24 * (flach ? 0.7 : g)), 0.33 * (flach ? 1.1 : g));
+  // A record takes the title's place.
+  const [head, size, beat] =
+    complete && serie.rekord ? [REKORD, 0.44, 1 + 0.05 * Math.sin(zeit * 6)] : [SPIELLOGO, 0.33, 1];
+  const scale = Math.min(size * g, top / 145) * beat;
+  render_UIAnzeige(context, head, ...part(middle, Math.max(20, top - 24 * g)), scale);
   render_fein(context, 'tafel', middle, top + 125 * g, 200 * g, 250 * g);
   render_UIAnzeige(context, ANZEIGE_SCORE, ...part(middle, top + 32 * g), 0.34 * g);
   zahl_mittig(context, shown[ABRIndexPunkte]!, middle, top + 62 * g, 1.02 * g, { room: 150 * g });
@@ -101,10 +106,6 @@ export function render_anzeigeabrechnung(context: Context, pressed: boolean): vo
   });
   context.restore();
   if (!complete) return;
-  if (serie.rekord) {
-    const beat = 1 + 0.05 * Math.sin(zeit * 6);
-    render_UIAnzeige(context, REKORD, ...part(middle, top + 4 * g), 0.42 * g * beat);
-  }
   const pulse = pressed ? 0.93 : 1 + 0.025 * Math.sin(zeit * 4.5);
   render_UIAnzeige(context, BUTTON_PLAY, ...part(middle, top + 246 * g), 0.4 * g * pulse);
 }

@@ -1,7 +1,7 @@
 import { frame } from '../rules/atlas.ts';
 import { s } from '../rules/state.ts';
 import { breite, hoehe, render_fein, render_UIAnzeige, zahl_mittig } from '../view/overlay.ts';
-import { layout } from './hud.ts';
+import { layout, menuGroesse } from './hud.ts';
 
 const BUTTON_PLAY = frame('button_play');
 const ANZEIGE_HIGHSCORE = frame('highscore');
@@ -12,7 +12,7 @@ let zeit = 0;
 export function render_startScreen(context: CanvasRenderingContext2D, pressed: boolean): void {
   zeit += 1 / 60;
   const { flach } = layout();
-  const g = flach ? 1.42 : Math.min(1.5, breite() / 222);
+  const g = menuGroesse();
   const middle = breite() / 2;
   const part = (x: number, y: number) => [x / breite(), y / hoehe()] as const;
   const shade = context.createLinearGradient(0, 0, 0, s.HOEHE);
@@ -22,9 +22,9 @@ export function render_startScreen(context: CanvasRenderingContext2D, pressed: b
   });
   context.fillStyle = shade;
   context.fillRect(0, 0, s.WEITE, s.HOEHE);
-  const titleY = flach ? 112 : hoehe() * 0.5 - 118 * g;
+  const titleY = Math.max(74 * g, hoehe() * 0.5 - 118 * g);
   render_fein(context, 'titel', middle, titleY + 2 * Math.sin(zeit * 1.7), 206 * g, 135.5 * g);
-  const buttonY = flach ? 300 : hoehe() * 0.68;
+  const buttonY = hoehe() * (flach ? 0.64 : 0.68);
   const pulse = pressed ? 0.93 : 1 + 0.03 * Math.sin(zeit * 4.5);
   render_UIAnzeige(context, BUTTON_PLAY, ...part(middle, buttonY), 0.5 * g * pulse);
   if (s.highscore === 0) return;
@@ -33,10 +33,3 @@ export function render_startScreen(context: CanvasRenderingContext2D, pressed: b
   render_UIAnzeige(context, ANZEIGE_HIGHSCORE, ...part(middle, y - 8.4 * g), 0.23 * g);
   zahl_mittig(context, s.highscore, middle, y + 5 * g, Math.min(0.5, 0.3 * g), { room: 80 * g });
 }
-
-/** Where the button is, for the finger: its middle column and height, in units. */
-export const startButton = (): { x: number; y: number; size: number } => {
-  const { flach } = layout();
-  const g = flach ? 1.42 : Math.min(1.5, breite() / 222);
-  return { x: breite() / 2, y: flach ? 300 : hoehe() * 0.68, size: BUTTON_PLAY.w * 0.5 * g };
-};

@@ -66,7 +66,8 @@ export function render_netz(context: Context, [left, top, right, bottom]: Box): 
 
 /** One side, from the post back to the net's edge. */
 export function render_seitennetz(context: Context, side: -1 | 1, front: Box, back: Box): void {
-  const post = side < 0 ? front[0] : front[2];
+  // It is tied to the inside of the post.
+  const post = (side < 0 ? front[0] : front[2]) - side * (front[2] - front[0]) * 0.014;
   const edge = side < 0 ? back[0] : back[2];
   const steps = 6;
   const at = (t: number, from: number, to: number) => from + (to - from) * t;

@@ -42,9 +42,13 @@ export function put(
   const image = fineImage || bilder.sprites;
   if (!image) return;
   const [x, y, w, h] = fineImage ? better.rect : [picture.x, picture.y, picture.w, picture.h];
-  // Opaque pictures end sharply: their outermost pixels would mix with what lies beside them in the sheet.
-  const edge = opaque.has(picture) ? 1 : 0;
-  context.drawImage(image, x + edge, y + edge, w - 2 * edge, h * part - 2 * edge, dx, dy, dw, dh);
+  if (!opaque.has(picture)) {
+    context.drawImage(image, x, y, w, h * part, dx, dy, dw, dh);
+    return;
+  }
+  // Where they end sharply, their outermost pixels mix with what lies beside them in the sheet.
+  const rows = fineImage ? 4 : 1;
+  context.drawImage(image, x + 8, y + rows, w - 16, h * part - 2 * rows, dx, dy, dw, dh);
 }
 
 /** Draws a picture that only the fine sheet has. */
