@@ -8,6 +8,7 @@ import { stateIndexes, stateIndexesInv } from './screens/squares.ts';
 export function publishGame(desk: Desk): void {
   publishSquareGame(Desk, desk);
   publish(desk.draws, ['minDrawAiAskWait', 'maxDrawAiAskWait', 'curDrawAiAskWait'], desk);
+  publish(desk.draws, ['aiDrawResponce', 'onAiAskDrawResp'], desk);
   Object.assign(desk, { stateIndexes, stateIndexesInv });
   Object.assign(Desk, { chessNamesMap, chessNamesMapInversed });
 }

@@ -23,9 +23,7 @@ export class DrawOffers {
   constructor(private readonly game: Game) {}
 
   /** The computer's answer to an offer. */
-  aiDrawResponce(): boolean {
-    return this.game.state.draw_timeout >= QUIET;
-  }
+  aiDrawResponce = (): boolean => this.game.state.draw_timeout >= QUIET;
 
   /** The side to move offers a draw. */
   offer(): void {
@@ -45,14 +43,13 @@ export class DrawOffers {
     this.ask('comp');
   }
 
-  onAiAskDrawResp(isAccepted: boolean): void {
+  onAiAskDrawResp = (isAccepted: boolean): void => {
     if (isAccepted) this.game.endInDraw();
     else this.game.main.addChild(new InformWindow('', false, null, ['flag_1']));
-  }
+  };
 
   /** Asks the other player; the pictures tell who offers. */
   private ask(...offerer: string[]): void {
-    const answer = (isAccepted: boolean) => this.onAiAskDrawResp(isAccepted);
-    this.game.main.addChild(new InformWindow('', true, answer, ['flag_2', ...offerer]));
+    this.game.main.addChild(new InformWindow('', true, this.onAiAskDrawResp, ['flag_2', ...offerer]));
   }
 }
