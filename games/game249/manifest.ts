@@ -4,7 +4,6 @@ export default manifest({
   folder: 'game249',
   name: 'Football League',
   orientation: 'landscape',
-  unfinished: true,
   page: {
     kind: 'sdk',
     title: 'Brightmoor',

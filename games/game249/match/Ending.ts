@@ -1,4 +1,6 @@
 import type { Main } from '../root/Main.ts';
+import { getXRad, getYRad } from '../rules/JMath.ts';
+import { BlitParticle, Particle } from '../sprites/BlitParticle.ts';
 import { DText } from '../sprites/DText.ts';
 import { getBase } from '../sprites/frame-groups.ts';
 import { TO_Object } from '../sprites/TO_Object.ts';
@@ -6,6 +8,9 @@ import { TO_Object } from '../sprites/TO_Object.ts';
 /** Frames until the host is told the result, and the player may go on. */
 const REPORT_AFTER = 120;
 const FACE_SCALE = 3;
+/** Frames between two bursts around the winner's face, and how far from its middle they are. */
+const BURST_EVERY = 9;
+const BURST_REACH = 96;
 
 /** What the end of a match shows: the result, the two faces, and after a while the button to go on. */
 export class Ending {
@@ -41,6 +46,18 @@ export class Ending {
       face.scale(face.myScaleX + (target - face.myScaleX) / 5);
     });
     if (--this.reportTimer === 0) this.report();
+    if (this.reportTimer > 0 && this.reportTimer % BURST_EVERY === 0) this.celebrate();
+  }
+
+  private celebrate(): void {
+    if (this.result === 'draw') return;
+    const { displayWorld: world, random } = this.main;
+    const { x, y } = this.faces[this.result === 'success' ? 1 : 0]!.position;
+    const angle = 2 * Math.PI * random();
+    const at = [x + BURST_REACH * getXRad(angle), y + BURST_REACH * getYRad(angle)] as const;
+    const burst = new BlitParticle(world, Particle.explode, ...at, { headerPower: 0, forceBallTimer: 0 });
+    burst.scale(1.3);
+    world.add(burst);
   }
 
   /** Tells the host the result, once: when its time has come, or when the player leaves before. */
