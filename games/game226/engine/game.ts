@@ -109,7 +109,7 @@ export class Game {
     if (upright === this.upright) return;
     [this.width, this.height] = upright ? [SHORT, LONG] : [LONG, SHORT];
     this.display.resize();
-    this.pointer.spend();
+    this.pointer.lose();
     this.current?.resizeGame();
   }
 

@@ -36,6 +36,12 @@ export class Pointer implements PointerListener {
     this.button = null;
   }
 
+  /** Takes the press away without its effect. */
+  lose(): void {
+    this.lost = this.held;
+    this.spend();
+  }
+
   press(touch: Touch): void {
     if (this.finger !== null) return;
     this.finger = touch.id;

@@ -31,6 +31,8 @@ export class ResultPanel {
   /** What only the game against the computer has. */
   private readonly figures: Container;
   private readonly players: readonly [Container, Container];
+  /** Why the game was lost: the 8-ball dropped too early, or with a foul. */
+  private readonly reason: Sprite;
   private readonly rosettes: readonly [Sprite, Sprite];
   private readonly buttons: readonly Button[];
   private readonly back: NineSliceSprite;
@@ -62,6 +64,9 @@ export class ResultPanel {
     this.playerWin = at('playerWin', 0, 0);
     this.aiWin = at('aiWin', -85, -81);
     this.rosettes = [at('rosette', -35, -12), at('rosette', -35, -12)];
+    this.reason = sprite(pictures, 'illegalShots', 0, 0, 0.5, 1);
+    this.reason.addChild(sprite(pictures, 'cross', 136, 130));
+    this.reason.scale.set(0.5);
     this.players = [this.player(1, -158), this.player(2, 42)];
     this.buttons = [this.button('quitButton', 9, quit), this.button('replayButton', -181, replay)];
     this.heroes = [at('heroes', 0, 0), at('heroes', 0, 0)];
@@ -74,7 +79,7 @@ export class ResultPanel {
       this.timeBonus,
       this.ratingBonus,
     );
-    this.view.addChild(...this.players, ...this.buttons);
+    this.view.addChild(this.reason, ...this.players, ...this.buttons);
     this.view.visible = false;
   }
 
@@ -93,14 +98,17 @@ export class ResultPanel {
     const place = (item: Container, landscape: readonly [number, number], portrait: readonly [number, number]) =>
       item.position.set(...(upright ? portrait : landscape));
     place(this.playerWin, [-433, -272], [-240, -390]);
+    if (this.game.projectInfo.mode === 2) place(this.reason, [0, -206], [0, -220]);
+    else place(this.reason, [-318, -182], [-150, -330]);
     place(this.bestIcon, [220, -246], [80, -346]);
     place(this.best, [300, -249], [170, -349]);
   }
 
-  open({ winner }: GameInfo): void {
+  open({ winner, foulDisplay3 }: GameInfo): void {
     const { projectInfo } = this.game;
     const alone = projectInfo.mode === 1;
     this.playerWin.visible = alone && winner === 'p1';
+    this.reason.visible = foulDisplay3 === 'POTTED8BALL';
     this.aiWin.visible = alone && winner !== 'p1';
     this.figures.visible = alone;
     this.players.forEach((player, i) => {
