@@ -1,0 +1,53 @@
+import { type Canvas, newCanvas } from '../../../../art/base/canvas.ts';
+import { diveHigh, figure, inPlace, PEOPLE } from '../../../../art/figures/index.ts';
+import { ball, football, rolled, stadium } from '../../../../art/world/index.ts';
+import { around, blendOut, type Frame, onCanvas, widerFov } from '../../../../art/world/places/around.ts';
+
+const W = 1120;
+const H = 1400;
+const FOV = 50;
+const COARSE = 0.3;
+
+export const KEEPER = {
+  ...PEOPLE.rusty,
+  shirt: ['#1f6bff', '#ffffff', '#ffd23c'],
+  shorts: ['#ffffff', '#1f6bff'],
+  socks: ['#1f6bff', '#ffffff'],
+  gloves: ['#ffd23c', '#1d2236'],
+} as const;
+
+/** A stadium at night, far out of focus: quiet behind title and buttons. */
+function stands({ beyondX, beyondY, k }: Frame): Canvas {
+  const [w, h] = [(W + 2 * beyondX) * k, (H + 2 * beyondY) * k];
+  // Out of focus nobody misses the pixels that aren't drawn.
+  const drawn = COARSE / k;
+  const place = stadium(w * drawn, h * drawn, { night: true, fov: widerFov(FOV, h / (H * k)) });
+  const [canvas, g] = newCanvas(w, h);
+  g.filter = `blur(${11 * k}px)`;
+  // Larger than the picture: a blur pales towards the edges of what it has.
+  const rim = 24 * k;
+  g.drawImage(place.canvas, -rim, -rim, w + 2 * rim, h + 2 * rim);
+  g.filter = 'none';
+  g.fillStyle = 'rgba(14,16,60,.3)';
+  g.fillRect(0, 0, w, h);
+  return canvas;
+}
+
+export const STADIUM = { w: W, h: H, beyondX: 1000, beyondY: 260, draw: stands };
+export const stadiumAround = (): Canvas => around(STADIUM);
+
+/** Before it a keeper flies to the ball. */
+export function hero(): Canvas {
+  const canvas = blendOut(onCanvas(STADIUM), stadiumAround(), { sides: 120, ends: 160 });
+  const g = canvas.getContext('2d');
+  const [x, y, size] = [W / 2 - 20, 300, 420];
+  const man = figure({ pose: inPlace(diveHigh.at(0.5)).pose, who: KEEPER, px: size, w: 1.7, h: 1.5, mood: {} });
+  g.shadowColor = 'rgba(4,8,40,.55)';
+  g.shadowBlur = size * 0.06;
+  g.shadowOffsetY = size * 0.05;
+  g.drawImage(man, x - man.width / 2, y - man.height / 2);
+  const r = size * 0.13;
+  const flying = ball(football(), Math.round(r * 4), { rotation: rolled(0.4, 0.6), pitch: 10 });
+  g.drawImage(flying, x + size * 0.62 - r, y - size * 0.52 - r, 2 * r, 2 * r);
+  return canvas;
+}

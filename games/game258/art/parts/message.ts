@@ -1,0 +1,47 @@
+import { type Canvas, newCanvas } from '../../../../art/base/canvas.ts';
+import type { AtlasFrame, Draw } from '../../../../art/recipe.ts';
+import { type WordLook, wordPicture } from '../../../../art/ui/index.ts';
+
+const W = 1120;
+const H = 300;
+/** What a phone shows of the canvas, less a margin. */
+const ROOM = { w: 750, h: 206 };
+/** A wave that runs through the letters. */
+const WAVE = 10;
+const HOP = 28;
+const WIDE = 90;
+
+function waving(word: Canvas, part: number): Canvas {
+  const [canvas, g] = newCanvas(W, H);
+  const [left, top] = [(W - word.width) / 2, (H - word.height) / 2];
+  // Before the first letter at the start, and behind the last one at the end.
+  const front = part * (word.width + 4 * WIDE) - 2 * WIDE;
+  const step = 2;
+  for (let x = 0; x < word.width; x += step) {
+    const hop = part ? HOP * Math.exp(-(((x - front) / WIDE) ** 2)) : 0;
+    g.drawImage(word, x, 0, step, word.height, left + x, top - hop, step, word.height);
+  }
+  if (!part) return canvas;
+  const light = g.createLinearGradient(left + front - WIDE, 0, left + front + WIDE, 60);
+  light.addColorStop(0, 'rgba(255,255,255,0)');
+  light.addColorStop(0.5, 'rgba(255,255,255,.5)');
+  light.addColorStop(1, 'rgba(255,255,255,0)');
+  g.globalCompositeOperation = 'source-atop';
+  g.fillStyle = light;
+  g.fillRect(0, 0, W, H);
+  return canvas;
+}
+
+/** The word at rest, and then the wave. */
+export function messageFrames(name: string, text: string, look: WordLook): Record<string, AtlasFrame> {
+  const drawWord = wordPicture(text, ROOM.w, ROOM.h, { ...look, shadow: 0 });
+  let word: Promise<Canvas> | undefined;
+  const frames = Array.from({ length: WAVE }, (_, i) => {
+    const draw: Draw = async () => {
+      word ??= Promise.resolve(drawWord());
+      return waving(await word, i / WAVE);
+    };
+    return [`${name}_${i}`, { w: W, h: H, draw }] as const;
+  });
+  return Object.fromEntries(frames);
+}

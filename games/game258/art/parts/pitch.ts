@@ -1,0 +1,183 @@
+import { type Canvas, type Context, newCanvas } from '../../../../art/base/canvas.ts';
+import { chance } from '../../../../art/base/chance.ts';
+import { rgba } from '../../../../art/base/colour.ts';
+import { around, blendOut, type Frame, onCanvas } from '../../../../art/world/places/around.ts';
+import { drawGoal, pitchPlan } from '../../../../art/world/places/pitch-plan.ts';
+
+const W = 1120;
+const H = 1400;
+const MIDDLE = W / 2;
+/** The walls that the ball bounces off, and how thick they are. */
+const WALLS = { left: 172, right: 948, thick: 10 };
+/** Grass beside the walls, up to the boards, and how far behind the goal lines the boards stand. */
+const STRIP = 76;
+const NET = 136;
+const BEHIND = 168;
+const LIGHT = '#ffb422';
+const SHIRTS = ['#2f62d8', '#2f62d8', '#f3f5fb', '#f3f5fb', '#d8343c', '#f2b632', '#2b3a78', '#7d8fb4', '#39a06a'];
+const HAIR = ['#2c1b17', '#4a2614', '#14121c', '#a8672a', '#d9b26a', '#6e3a1c', '#c9cdd8'];
+
+/** A tube of light on the ground: on phones only what lies within the wall is seen. */
+function drawWall(g: Context, x: number, out: 1 | -1): void {
+  const strip = (from: number, to: number, fill: string | CanvasGradient) => {
+    g.fillStyle = fill;
+    g.fillRect(Math.min(x + out * from, x + out * to), 0, Math.abs(to - from), H);
+  };
+  const glow = g.createLinearGradient(x - out * 7, 0, x - out * 60, 0);
+  glow.addColorStop(0, rgba(LIGHT, 0.26));
+  glow.addColorStop(1, rgba(LIGHT, 0));
+  strip(-7, -60, glow);
+  const tube = g.createLinearGradient(x - out * 7, 0, x + out * WALLS.thick, 0);
+  for (const [at, colour] of [
+    [0, LIGHT],
+    [0.3, '#fffbe8'],
+    [0.55, LIGHT],
+    [1, '#7a3f0c'],
+  ] as const)
+    tube.addColorStop(at, colour);
+  strip(-7, WALLS.thick, tube);
+}
+
+/** Boards around the pitch, seen on their upper edges, with the light that they throw on the grass. */
+function drawBoards(g: Context, left: number, top: number, w: number, h: number): void {
+  g.save();
+  g.shadowColor = 'rgba(2,8,24,.8)';
+  g.shadowBlur = 14;
+  g.lineJoin = 'round';
+  g.lineWidth = 15;
+  g.strokeStyle = '#141a44';
+  g.strokeRect(left, top, w, h);
+  g.restore();
+  g.lineWidth = 7;
+  // Lamps in turn: each board is as long as a bench.
+  const length = 140;
+  for (const [colour, from] of [
+    ['#3f7bff', 0],
+    ['#ffffff', length],
+  ] as const) {
+    g.setLineDash([length - 12, length + 12]);
+    g.lineDashOffset = -from;
+    g.strokeStyle = colour;
+    g.strokeRect(left, top, w, h);
+  }
+  g.setLineDash([]);
+}
+
+/** One spectator from above, who looks to `turn`. */
+function drawSpectator(g: Context, x: number, y: number, turn: number, shirt: string, hair: string): void {
+  g.save();
+  g.translate(x, y);
+  g.rotate(turn);
+  g.fillStyle = 'rgba(2,6,22,.5)';
+  g.beginPath();
+  g.ellipse(2, 4, 15, 9, 0, 0, 7);
+  g.fill();
+  g.fillStyle = shirt;
+  g.beginPath();
+  g.ellipse(0, 0, 14, 8, 0, 0, 7);
+  g.fill();
+  g.fillStyle = '#e8ac84';
+  g.beginPath();
+  g.arc(0, -3, 7, 0, 7);
+  g.fill();
+  g.fillStyle = hair;
+  g.beginPath();
+  g.arc(0, -0.5, 7, 0, 7);
+  g.fill();
+  g.restore();
+}
+
+/** Rows of seats all around, each a step higher; aisles run through them. */
+function drawStands(g: Context, beyondX: number, beyondY: number): void {
+  const r = chance('stands');
+  const edge = { x: WALLS.left - STRIP - 44, y: -BEHIND - 44 };
+  const row = 42;
+  const rows = Math.ceil((beyondX + edge.x) / row) + 1;
+  for (let i = 0; i < rows; i++) {
+    const [left, top] = [edge.x - i * row, edge.y - i * row];
+    const [w, h] = [2 * (MIDDLE - left), H - 2 * top];
+    g.strokeStyle = i % 2 ? '#1d2757' : '#222d63';
+    g.lineWidth = row + 1;
+    g.strokeRect(left - row / 2, top - row / 2, w + row, h + row);
+    const seat = (x: number, y: number, along: number, turn: number) => {
+      // An aisle every twelve seats; a few seats are free.
+      if (Math.abs(Math.round(along / 34)) % 12 === 6 || r.range(0, 1) < 0.09) return;
+      drawSpectator(g, x + r.range(-3, 3), y + r.range(-3, 3), turn, r.pick(SHIRTS), r.pick(HAIR));
+    };
+    const seen = beyondY + H / 2 + 40;
+    for (let along = 0; along < h / 2 && along < seen; along += 34)
+      for (const side of along ? [-1, 1] : [1]) {
+        seat(left - row / 2, H / 2 + side * along, side * along, Math.PI / 2);
+        seat(W - left + row / 2, H / 2 + side * along, side * along, -Math.PI / 2);
+      }
+    if (top - row < -beyondY - row) continue;
+    for (let along = 0; along < w / 2; along += 34)
+      for (const side of along ? [-1, 1] : [1]) {
+        seat(MIDDLE + side * along, top - row / 2, side * along, Math.PI);
+        seat(MIDDLE + side * along, H - top + row / 2, side * along, 0);
+      }
+  }
+}
+
+/** The whole place from above, with so much beyond each edge of the canvas. */
+function drawPlace(beyondX: number, beyondY: number): Canvas {
+  const [canvas, g] = newCanvas(W + 2 * beyondX, H + 2 * beyondY);
+  g.translate(beyondX, beyondY);
+  // The walk between boards and stands.
+  g.fillStyle = '#2a3466';
+  g.fillRect(-beyondX, -beyondY, canvas.width, canvas.height);
+  drawStands(g, beyondX, beyondY);
+  // The light of the masts falls on the pitch.
+  g.fillStyle = 'rgba(8,10,40,.34)';
+  g.fillRect(-beyondX, -beyondY, W + 2 * beyondX, H + 2 * beyondY);
+
+  const field = WALLS.right - WALLS.left;
+  const lawn = { w: field + 2 * STRIP, h: H + 2 * BEHIND };
+  const left = MIDDLE - lawn.w / 2;
+  const grass = pitchPlan(lawn.w, lawn.h, { x: lawn.w / 2, y: lawn.h / 2, w: field, h: H });
+  g.drawImage(grass, left, -BEHIND);
+  g.fillStyle = 'rgba(6,16,44,.4)';
+  g.fillRect(left, -BEHIND, lawn.w, BEHIND);
+  g.fillRect(left, H, lawn.w, BEHIND);
+  g.fillRect(left, 0, STRIP - WALLS.thick, H);
+  g.fillRect(WALLS.right + WALLS.thick, 0, STRIP - WALLS.thick, H);
+  drawBoards(g, left, -BEHIND, lawn.w, lawn.h);
+
+  const goal = { x: WALLS.left - WALLS.thick, w: field + 2 * WALLS.thick };
+  drawGoal(g, goal.x, -13, goal.w, 13 - NET, LIGHT);
+  drawGoal(g, goal.x, H + 13, goal.w, NET - 13, LIGHT);
+  drawWall(g, WALLS.left, -1);
+  drawWall(g, WALLS.right, 1);
+  return canvas;
+}
+
+const BEYOND = { x: 1000, y: 260 };
+let drawn: Canvas | undefined;
+const whole = (): Canvas => (drawn ??= drawPlace(BEYOND.x, BEYOND.y));
+
+function place({ k }: Frame): Canvas {
+  const drawn = whole();
+  const [canvas, g] = newCanvas(drawn.width * k, drawn.height * k);
+  g.drawImage(drawn, 0, 0, canvas.width, canvas.height);
+  return canvas;
+}
+
+export const PITCH = { w: W, h: H, beyondX: BEYOND.x, beyondY: BEYOND.y, draw: place };
+export const pitchAround = (): Canvas => around(PITCH);
+/** Its ends stay clear: there the goals are. */
+export const pitch = (): Canvas => blendOut(onCanvas(PITCH), pitchAround(), { sides: 60, ends: 0 });
+
+/** A window that shows more above and below shows nothing beside the walls. */
+export const GOAL = { w: W - 2 * 168, h: BEYOND.y };
+
+/** What lies behind a goal line, as sharp as the pitch. */
+export function behindGoal(isUpper: boolean): Canvas {
+  const [canvas, g] = newCanvas(GOAL.w, GOAL.h);
+  g.drawImage(whole(), (W - GOAL.w) / -2 - BEYOND.x, isUpper ? 0 : -BEYOND.y - H);
+  const dark = g.createLinearGradient(0, isUpper ? GOAL.h : 0, 0, isUpper ? 0 : GOAL.h);
+  dark.addColorStop(0.5, 'rgba(6,8,34,0)');
+  dark.addColorStop(1, 'rgba(6,8,34,.8)');
+  g.fillStyle = dark;
+  g.fillRect(0, 0, GOAL.w, GOAL.h);
+  return canvas;
+}

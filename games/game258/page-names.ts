@@ -1,0 +1,16 @@
+import type { Texture } from 'pixi.js';
+import { createSettings } from './rules/settings.ts';
+
+/** The records of this game that the page can read and set: the rules are handed them. */
+export const settings = createSettings();
+
+export const visit = {
+  s_b2Players: false,
+  /** The mode that was chosen: classic, not boosted. */
+  s_bFriendly: false,
+  /** The tutorial has yet to open by itself, in any match and in one of two people at a keyboard. */
+  s_bFirstPlay: true,
+  s_bFirstMultiPlayer: true,
+  /** The pictures of the computer's levels. */
+  ARRAY_IMG_LEVEL: [] as Texture[],
+};

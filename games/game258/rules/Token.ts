@@ -1,0 +1,33 @@
+import { Body } from './Ball.ts';
+
+/** How long a power-up lies on the pitch before it fades. */
+const LIFE = 7000;
+
+/** A power-up that waits for a ball. */
+export class Token extends Body {
+  /** Milliseconds on the pitch. */
+  _iUnloadTime = 0;
+
+  constructor(
+    x: number,
+    y: number,
+    radius: number,
+    private readonly type: number,
+  ) {
+    super(x, y, radius);
+  }
+
+  getType(): number {
+    return this.type;
+  }
+
+  /** Adds to its life; tells whether that is over. */
+  checkUnload(elapsed: number): boolean {
+    this._iUnloadTime += elapsed;
+    if (this._iUnloadTime < LIFE) return false;
+    this._iUnloadTime = 0;
+    return true;
+  }
+
+  fadeOut(_seconds: number): void {}
+}

@@ -1,0 +1,88 @@
+import { Container, type Sprite } from 'pixi.js';
+import type { Point2 } from '../../../kits/class-per-file-studio/geometry/CVector2.ts';
+import { getSprite, globals, ticker } from '../../../kits/class-per-file-studio/globals.ts';
+import { createCentred } from '../../../kits/class-per-file-studio/motion/sprites.ts';
+import { settings } from '../page-names.ts';
+
+const SMALLEST = 0.3;
+
+interface Light {
+  readonly sprite: Sprite;
+  size: number;
+  /** In milliseconds. */
+  age: number;
+}
+
+/** Where the ball will pass on its way to the next tick: `at` is the share of the way. */
+interface Spot {
+  x: number;
+  y: number;
+  at: number;
+}
+
+/** The lights that a ball leaves behind. All are there from the start, unseen, and each is used again and again. */
+export class CBallTrajectory extends Container {
+  private readonly lights: Light[];
+  private countdown = settings.MS_SPAWN_TIME_BALL_TRAJECTORY;
+  private spots: Spot[] = [];
+  private step = 0;
+
+  /** `steps`: how often a tick the ball tells where it is. */
+  constructor(
+    parent: Container,
+    private readonly steps: number,
+  ) {
+    super();
+    parent.addChild(this);
+    const image = getSprite('ball_trajectory');
+    this.lights = Array.from({ length: settings.BALL_TRAJ_INSTANCE }, () => {
+      const sprite = this.addChild(createCentred(image));
+      sprite.alpha = 0;
+      return { sprite, size: 1, age: settings.MS_TIME_FADE_BALL_TRAJ };
+    });
+    ticker().animate(this);
+  }
+
+  update(position: Point2): void {
+    // What is left of the last way.
+    if (this.step === 0) this.draw(1);
+    this.step++;
+    if (this.countdown >= 0) {
+      this.countdown -= globals.s_iTimeElaps;
+      return;
+    }
+    this.countdown = settings.MS_SPAWN_TIME_BALL_TRAJECTORY;
+    this.spots.push({ x: position.getX(), y: position.getY(), at: this.step / this.steps });
+  }
+
+  /** A tick ends: the ball is drawn on the way that it has just gone. */
+  noteTick(): void {
+    this.step = 0;
+  }
+
+  /** The ball has come so far on its way: what it has passed lights up. */
+  draw(between: number): void {
+    while (this.spots[0] && this.spots[0].at <= between) this.light(this.spots.shift()!);
+  }
+
+  advance(seconds: number): void {
+    const { MS_TIME_FADE_BALL_TRAJ: life } = settings;
+    for (const light of this.lights) {
+      if (light.age >= life) continue;
+      light.age += seconds * 1000;
+      const gone = Math.min(1, light.age / life);
+      light.sprite.alpha = 1 - gone;
+      light.sprite.scale.set(light.size + (SMALLEST - light.size) * gone);
+    }
+  }
+
+  private light({ x, y }: Spot): void {
+    const free = this.lights.find(({ age }) => age >= settings.MS_TIME_FADE_BALL_TRAJ) ?? this.lights[0];
+    if (!free) return;
+    free.age = 0;
+    free.size = 0.5 + 0.5 * Math.random();
+    free.sprite.position.set(x, y);
+    free.sprite.alpha = 1;
+    free.sprite.scale.set(free.size);
+  }
+}

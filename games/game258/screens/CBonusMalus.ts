@@ -1,0 +1,73 @@
+import { Container } from 'pixi.js';
+import { getSprite } from '../../../kits/class-per-file-studio/globals.ts';
+import type { Layer } from '../../../kits/class-per-file-studio/Layer.ts';
+import { createSprite, cutFrames, range } from '../../../kits/class-per-file-studio/motion/sprites.ts';
+import { TickMotion } from '../../../kits/class-per-file-studio/motion/TickMotion.ts';
+import { back, quad } from '../../../platform/ease.ts';
+import { settings } from '../page-names.ts';
+import { Token } from '../rules/Token.ts';
+
+/** Pictures by kind, and how many frames lie in a row. */
+const SHEETS = [
+  ['large_bonus', 5, 10],
+  ['short_malus', 5, 10],
+  ['super_shot', 3, 9],
+  ['double_balls', 3, 9],
+  ['crazy_ball', 5, 10],
+] as const;
+const HEIGHT = 95;
+
+/** A power-up as it is seen. */
+export class CBonusMalus extends Token {
+  private readonly _oContainer = new Container();
+  private readonly motion: TickMotion;
+
+  constructor(
+    x: number,
+    y: number,
+    type: number,
+    private readonly parent: Layer,
+  ) {
+    const [name, columns, count] = SHEETS[type]!;
+    const sheet = getSprite(name);
+    const width = sheet.width / columns;
+    super(x, y, width / 2, type);
+    const sprite = createSprite(
+      {
+        frames: cutFrames([sheet], width, HEIGHT),
+        regX: width / 2,
+        regY: HEIGHT / 2,
+        framerate: settings.FPS,
+        animations: { idle: { frames: range(0, count - 1), speed: 0.7 } },
+      },
+      'idle',
+    );
+    this._oContainer.addChild(sprite);
+    parent.addChild(this._oContainer);
+    this.motion = new TickMotion(x, y);
+    sprite.scale.set(0.2);
+    parent.tweens.to(sprite.scale, { x: 1, y: 1 }, 0.35, { ease: back.out });
+    this.draw(1);
+  }
+
+  draw(between: number): void {
+    this.motion.place(this._oContainer, between);
+  }
+
+  override updateSpritePosition(): void {
+    super.updateSpritePosition();
+    this.motion.moveTo(this.getX(), this.getY());
+  }
+
+  override fadeOut(seconds: number): void {
+    this.parent.tweens.to(this._oContainer, { alpha: 0 }, seconds);
+  }
+
+  /** It bursts, unless it has faded already. */
+  override unload(): void {
+    const { _oContainer: container } = this;
+    const { tweens } = this.parent;
+    tweens.to(container.scale, { x: 1.7, y: 1.7 }, 0.2, { ease: quad.out });
+    tweens.to(container, { alpha: 0 }, 0.2, { done: () => container.destroy({ children: true }) });
+  }
+}

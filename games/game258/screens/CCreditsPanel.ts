@@ -1,0 +1,15 @@
+import { CCreditsPanel as Panel } from '../../../kits/class-per-file-studio/panels/CCreditsPanel.ts';
+import { texts } from '../texts.ts';
+import { boardLettering } from './lettering.ts';
+
+/** Who made the game. */
+export class CCreditsPanel extends Panel {
+  constructor() {
+    super({
+      panel: 'msg_box',
+      title: { text: texts.TEXT_DEVELOPED, ...boardLettering(46), y: -110 },
+      logo: { image: 'tvw_logo', y: 20 },
+      exit: { x: 296, y: -252 },
+    });
+  }
+}

@@ -1,0 +1,186 @@
+import { Container, Rectangle, type Sprite } from 'pixi.js';
+import { CornerScreen } from '../../../kits/class-per-file-studio/CornerScreen.ts';
+import { getSprite, globals } from '../../../kits/class-per-file-studio/globals.ts';
+import { listen } from '../../../kits/class-per-file-studio/input/StagePointers.ts';
+import type { Layer } from '../../../kits/class-per-file-studio/Layer.ts';
+import { createCentred } from '../../../kits/class-per-file-studio/motion/sprites.ts';
+import { ON_MOUSE_DOWN, ON_MOUSE_UP } from '../../../kits/class-per-file-studio/settings.ts';
+import { seenArea } from '../../../kits/class-per-file-studio/sizing.ts';
+import { CGfxButton } from '../../../kits/class-per-file-studio/widgets/CGfxButton.ts';
+import { createAudioToggle, createFullscreenToggle } from '../../../kits/class-per-file-studio/widgets/switches.ts';
+import type { Widget } from '../../../kits/class-per-file-studio/widgets/Widget.ts';
+import { back, cubic } from '../../../platform/ease.ts';
+import { settings, visit } from '../page-names.ts';
+import { CAreYouSurePanel } from './CAreYouSurePanel.ts';
+import type { CGame } from './CGame.ts';
+import { CPanelTutorial } from './CPanelTutorial.ts';
+import { CPause } from './CPause.ts';
+
+const { CANVAS_WIDTH, CANVAS_HEIGHT } = settings;
+const GAP = 10;
+const FOLD = 0.3;
+/** The goals of a side stand in columns of so many, from the halfway line outwards. */
+const COLUMN = 10;
+
+const match = () => globals.s_oGame as CGame;
+
+/** What lies over the pitch: goals scored, the kick-off, and the settings that fold out of their button. */
+export class CInterface extends CornerScreen {
+  private readonly _oShapeP1: Container;
+  private readonly _oShapeP2: Container;
+  private readonly _oButStartGame: CGfxButton;
+  private readonly _aPointsP1: Sprite[];
+  private readonly _aPointsP2: Sprite[];
+  private readonly _oPauseContainer: Container;
+  private readonly _oButSettings: CGfxButton;
+  /** The buttons that fold out, from the settings button downwards. */
+  private readonly folded: Widget[];
+  private readonly fullscreen: ReturnType<typeof createFullscreenToggle>;
+  private _oPause: CPause | undefined;
+  private _bOnSettings = false;
+
+  constructor(private readonly parent: Layer) {
+    super('s_oInterface', parent);
+    const { layer } = this;
+    this._oShapeP1 = layer.addChild(createHalf(CANVAS_HEIGHT / 2));
+    this._oShapeP2 = layer.addChild(createHalf(-CANVAS_HEIGHT / 2));
+    this._oButStartGame = new CGfxButton(CANVAS_WIDTH / 2, CANVAS_HEIGHT / 2, getSprite('but_kickoff'), layer);
+    this._oButStartGame.addEventListener(ON_MOUSE_DOWN, () => match().onMouseDown());
+    this._oButStartGame.pulseAnimation();
+    this._aPointsP1 = this.createPoints(1);
+    this._aPointsP2 = this.createPoints(-1);
+    this._oPauseContainer = layer.addChild(new Container());
+
+    const button = (image: string, release: () => void) => {
+      const made = new CGfxButton(0, 0, getSprite(image), layer);
+      made.addEventListener(ON_MOUSE_UP, release, this);
+      return made;
+    };
+    const exit = button('but_exit', this._onExit);
+    const help = button('but_help', () => new CPanelTutorial());
+    const audio = createAudioToggle(layer);
+    this.fullscreen = createFullscreenToggle(layer);
+    this.folded = [exit, help, audio, this.fullscreen].filter((one) => one !== undefined);
+    for (const one of this.folded) one.setVisible(false);
+    this._oButSettings = button('but_settings', this.onSettings);
+    this.refreshButtonPos(globals.s_iOffsetX, globals.s_iOffsetY);
+  }
+
+  setOnTop(): void {
+    this.parent.addChild(this.layer);
+  }
+
+  setVisibleButKickOff(visible: boolean): void {
+    this._oButStartGame.setVisible(visible);
+  }
+
+  /** There is no score beside the goals. */
+  refreshScore(_value: number): void {}
+
+  /** Fills the marker of a goal, counted from 1. */
+  goalP1(points: number): void {
+    this.fillPoint(this._aPointsP1[points - 1]);
+  }
+
+  goalP2(points: number): void {
+    this.fillPoint(this._aPointsP2[points - 1]);
+  }
+
+  initMobileButtons(): void {
+    const game = match();
+    listen(this._oShapeP1, {
+      press: (touch) => game.onTouchDownMobileP1(touch),
+      release: (touch) => game.onTouchUpMobileP1(touch),
+    });
+    if (!visit.s_b2Players) return;
+    listen(this._oShapeP2, {
+      press: (touch) => game.onTouchDownMobileP2(touch),
+      release: (touch) => game.onTouchUpMobileP2(touch),
+    });
+  }
+
+  onSettings(): void {
+    this.setOnTop();
+    if (this._bOnSettings) this.foldUp();
+    else this.foldOut();
+  }
+
+  override refreshButtonPos(_offsetX: number, _offsetY: number): void {
+    const settingsButton = this._oButSettings.getButtonImage();
+    this.layer.tweens.stop(settingsButton);
+    [this._oButSettings, ...this.folded].forEach((button, i) => {
+      const image = button.getButtonImage();
+      this.layer.tweens.stop(image);
+      const { x, y } = this.slot(this._bOnSettings ? i : 0);
+      button.setPosition(x, y);
+    });
+  }
+
+  override resetFullscreenBut(): void {
+    this.fullscreen?.setActive(globals.s_bFullscreen);
+  }
+
+  /** Places of the column, the settings button's first. */
+  private slot(index: number): { x: number; y: number } {
+    const { width, height } = this._oButSettings.getButtonImage().texture;
+    const { right, top } = seenArea();
+    return { x: right - width / 2 - GAP, y: top + GAP + height / 2 + index * (height + GAP) };
+  }
+
+  private foldOut(): void {
+    match().setStartGame(false);
+    this._oPause = new CPause(this._oPauseContainer);
+    this._bOnSettings = true;
+    this.folded.forEach((button, i) => {
+      const { x, y } = this.slot(0);
+      button.setPosition(x, y);
+      button.setVisible(true);
+      this.move(button, this.slot(i + 1).y, cubic.out);
+    });
+  }
+
+  private foldUp(): void {
+    match().setStartGame(true);
+    this._oPause?.onExit();
+    this._bOnSettings = false;
+    for (const button of this.folded)
+      this.move(button, this.slot(0).y, cubic.in, () => button.setVisible(this._bOnSettings));
+  }
+
+  private move(button: Widget, y: number, ease: typeof cubic.in, done?: () => void): void {
+    const image = button.getButtonImage();
+    this.layer.tweens.stop(image);
+    this.layer.tweens.to(image, { y }, FOLD, { ease, done });
+  }
+
+  private createPoints(side: 1 | -1): Sprite[] {
+    const image = getSprite('point_1');
+    return Array.from({ length: settings.POINTS_TO_WIN }, (_, i) => {
+      const x = CANVAS_WIDTH / 2 + (i < COLUMN ? 360 : 322);
+      const y = CANVAS_HEIGHT / 2 + side * (30 + 45 * (i % COLUMN));
+      return this.layer.addChild(createCentred(image, x, y));
+    });
+  }
+
+  private fillPoint(empty: Sprite | undefined): void {
+    if (!empty) return;
+    const { tweens } = this.layer;
+    const point = this.layer.addChild(createCentred(getSprite('point_2'), empty.x, empty.y));
+    point.alpha = 0;
+    point.scale.set(2.5);
+    tweens.to(point, { alpha: 1 }, 1);
+    tweens.to(point.scale, { x: 1, y: 1 }, 1, { ease: back.out });
+  }
+
+  private _onExit(): void {
+    new CAreYouSurePanel(() => match().onExit());
+  }
+}
+
+/** Half of the screen, for the thumbs of one player: on tall phones it reaches beyond the canvas. */
+function createHalf(y: number): Container {
+  const half = new Container();
+  const top = y < 0 ? y : CANVAS_HEIGHT / 2;
+  half.hitArea = new Rectangle(-CANVAS_WIDTH, top, 3 * CANVAS_WIDTH, CANVAS_HEIGHT);
+  return half;
+}

@@ -1,0 +1,129 @@
+import type { Container } from 'pixi.js';
+import { addBackground } from '../../../kits/class-per-file-studio/background.ts';
+import { CornerScreen } from '../../../kits/class-per-file-studio/CornerScreen.ts';
+import { CEdge } from '../../../kits/class-per-file-studio/geometry/CEdge.ts';
+import type { CEdgeModel } from '../../../kits/class-per-file-studio/geometry/CEdgeModel.ts';
+import { bounceOffEdges } from '../../../kits/class-per-file-studio/geometry/collisions.ts';
+import { getSprite, globals, main } from '../../../kits/class-per-file-studio/globals.ts';
+import { fadeFromBlack } from '../../../kits/class-per-file-studio/Layer.ts';
+import { createCentred, createSprite, range } from '../../../kits/class-per-file-studio/motion/sprites.ts';
+import { randomFloatBetween, randomSign } from '../../../kits/class-per-file-studio/numbers.ts';
+import { ON_MOUSE_DOWN, ON_MOUSE_UP } from '../../../kits/class-per-file-studio/settings.ts';
+import { setVolume } from '../../../kits/class-per-file-studio/sound.ts';
+import { CGfxButton } from '../../../kits/class-per-file-studio/widgets/CGfxButton.ts';
+import { CTextButton } from '../../../kits/class-per-file-studio/widgets/CTextButton.ts';
+import { settings, visit } from '../page-names.ts';
+import { texts } from '../texts.ts';
+import { CBall } from './CBall.ts';
+import { CCreditsPanel } from './CCreditsPanel.ts';
+
+const { CANVAS_WIDTH: W, CANVAS_HEIGHT: H } = settings;
+/** Sub-steps of the ball in a tick, and what it covers in each. */
+const STEPS = 10;
+const SPEED = 3;
+const LOGO = { frames: 33, w: 726, h: 142, y: 600 };
+
+/** The title screen: a ball bounces around behind its buttons. */
+export class CMenu extends CornerScreen {
+  /** They face the canvas. */
+  private readonly _aEdgesMenu: readonly CEdgeModel[];
+  private _aBalls: CBall[];
+  private readonly modes: readonly CTextButton[];
+
+  constructor() {
+    super('s_oMenu');
+    visit.s_b2Players = false;
+    if (globals.s_oSoundtrack) setVolume('soundtrack', 1);
+    const { layer } = this;
+    addBackground(layer, 'bg_menu', 'menu_around');
+    this._aEdgesMenu = [new CEdge(0, H, 0, 0), new CEdge(W, 0, W, H), new CEdge(0, 0, W, 0), new CEdge(W, H, 0, H)].map(
+      (edge) => edge.getModel(),
+    );
+    const ball = new CBall(W / 2, H / 2, getSprite('ball'), 'ball_0', layer, STEPS);
+    const draw = () => randomFloatBetween(1, 2.5) * randomSign();
+    ball.vCurForce().set(draw(), draw());
+    ball.vCurForce().normalize();
+    ball.vCurForce().scalarProduct(SPEED);
+    this._aBalls = [ball];
+
+    const mode = (x: number, text: string, choose: () => void) => {
+      const button = new CTextButton(x, 0, getSprite('but_mode'), text, settings.PRIMARY_FONT, '#191919', 40, layer);
+      button.addEventListener(ON_MOUSE_DOWN, choose, this);
+      return button;
+    };
+    this.modes = [
+      mode(W / 2 - 225, texts.TEXT_CLASSIC_MODE, this._onButFriendlyRelease),
+      mode(W / 2 + 225, texts.TEXT_ADVANCED_MODE, this._onButTournamentRelease),
+    ];
+    const _oCreditsBut = new CGfxButton(0, 0, getSprite('but_info'), layer);
+    _oCreditsBut.addEventListener(ON_MOUSE_UP, this._onCreditsBut, this);
+    addLogo(layer);
+    this.addCorners({ left: [_oCreditsBut, 'fullscreen'], right: ['audio'] });
+    fadeFromBlack(layer);
+  }
+
+  update(): void {
+    for (let i = 0; i < STEPS; i++)
+      for (const ball of this._aBalls) {
+        ball.vPos().addV(ball.vCurForce());
+        ball.updateTrajectory();
+        this.collideCircleWithEdges(ball, this._aEdgesMenu);
+      }
+    for (const ball of this._aBalls) ball.updateSpritePosition();
+  }
+
+  draw(between: number): void {
+    for (const ball of this._aBalls) ball.draw(between);
+  }
+
+  collideCircleWithEdges(ball: CBall, edges: readonly CEdgeModel[]): void {
+    bounceOffEdges(ball.vPos(), ball.vCurForce(), ball.getRadius(), edges);
+  }
+
+  override refreshButtonPos(offsetX: number, offsetY: number): void {
+    super.refreshButtonPos(offsetX, offsetY);
+    for (const button of this.modes) button.setY(H - 200 - offsetY);
+  }
+
+  override unload(): void {
+    // The main object still calls `update` until the match opens.
+    this._aBalls = [];
+    super.unload();
+  }
+
+  _onButFriendlyRelease(): void {
+    this.choose(false);
+  }
+
+  _onButTournamentRelease(): void {
+    this.choose(true);
+  }
+
+  private choose(isBoosted: boolean): void {
+    this.unload();
+    main().trigger('start_session');
+    visit.s_bFriendly = !isBoosted;
+    main().gotoSelectPlayers();
+    settings.ADVANCED_MODE = isBoosted;
+  }
+
+  private _onCreditsBut(): void {
+    new CCreditsPanel();
+  }
+}
+
+function addLogo(parent: Container): void {
+  const { frames, w, h, y } = LOGO;
+  const logo = createSprite(
+    {
+      frames: range(0, frames - 1).map((frame) => getSprite(`logo_menu_${frame}`)),
+      regX: w / 2,
+      regY: h / 2,
+      framerate: settings.FPS,
+      animations: { idle: { frames: range(0, frames - 1), speed: 0.7 } },
+    },
+    'idle',
+  );
+  logo.position.set(W / 2, y);
+  parent.addChild(createCentred(getSprite('logo_above'), W / 2, y - 108), logo);
+}

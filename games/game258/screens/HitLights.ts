@@ -1,0 +1,36 @@
+import { Container, type Sprite } from 'pixi.js';
+import { getSprite } from '../../../kits/class-per-file-studio/globals.ts';
+import type { Layer } from '../../../kits/class-per-file-studio/Layer.ts';
+import { createCentred } from '../../../kits/class-per-file-studio/motion/sprites.ts';
+import { quad } from '../../../platform/ease.ts';
+
+const SECONDS = 0.22;
+/** As many as can be seen at once. */
+const LIGHTS = 5;
+
+/** A light where the ball has hit something. */
+export class HitLights extends Container {
+  private readonly lights: Sprite[];
+  private next = 0;
+
+  constructor(private readonly parentLayer: Layer) {
+    super();
+    parentLayer.addChild(this);
+    this.lights = Array.from({ length: LIGHTS }, () => {
+      const light = this.addChild(createCentred(getSprite('ball_trajectory')));
+      light.alpha = 0;
+      return light;
+    });
+  }
+
+  flash(x: number, y: number): void {
+    const light = this.lights[this.next]!;
+    this.next = (this.next + 1) % LIGHTS;
+    const { tweens } = this.parentLayer;
+    light.position.set(x, y);
+    light.alpha = 1;
+    light.scale.set(0.8);
+    tweens.to(light, { alpha: 0 }, SECONDS, { ease: quad.in });
+    tweens.to(light.scale, { x: 2.6, y: 2.6 }, SECONDS, { ease: quad.out });
+  }
+}

@@ -1,0 +1,74 @@
+import { Container } from 'pixi.js';
+import { peekSprite } from '../../../kits/class-per-file-studio/globals.ts';
+import type { Layer } from '../../../kits/class-per-file-studio/Layer.ts';
+import { PassingFrames } from '../../../kits/class-per-file-studio/motion/PassingFrames.ts';
+import { type AnimatedSprite, createSprite, range } from '../../../kits/class-per-file-studio/motion/sprites.ts';
+import { cubic, quad } from '../../../platform/ease.ts';
+import { MESSAGE_FRAMES } from '../assets.ts';
+import { settings } from '../page-names.ts';
+
+const SIZE = { w: 1120, h: 300 };
+const SLIDE = 1;
+/** Frames a tick, and the frame from which on the word bursts. */
+const SPEED = 0.8;
+const LAST = 10;
+
+/** A large word that slides over the pitch, plays once and is gone. Its pictures are on the graphics card only meanwhile. */
+export class Message extends Container {
+  private sprite: AnimatedSprite | undefined;
+
+  constructor(
+    private readonly layer: Layer,
+    private readonly prefix: string,
+  ) {
+    super();
+    this.rest();
+    layer.addChild(this);
+  }
+
+  slide(from: number, to: number, radians: number): void {
+    const { tweens } = this.layer;
+    this.sprite?.destroy();
+    const frames = range(0, MESSAGE_FRAMES - 1).map((frame) => peekSprite(`${this.prefix}${frame}`));
+    // They share their file.
+    const onCard = new PassingFrames(frames.slice(0, 1));
+    onCard.comeIn();
+    const sprite = createSprite(
+      {
+        frames,
+        regX: SIZE.w / 2,
+        regY: SIZE.h / 2,
+        framerate: settings.FPS,
+        animations: { idle: { frames: range(0, MESSAGE_FRAMES - 1), speed: SPEED } },
+      },
+      0,
+    );
+    sprite.ended = () => {
+      this.rest();
+      sprite.stop();
+      onCard.leave();
+    };
+    this.sprite = this.addChild(sprite);
+    this.visible = true;
+    this.y = from;
+    this.rotation = radians;
+    tweens.stop(this);
+    tweens.to(this, { y: to }, SLIDE, { ease: cubic.out, done: () => this.play(sprite) });
+  }
+
+  private play(sprite: AnimatedSprite): void {
+    const { tweens } = this.layer;
+    const second = SPEED * settings.FPS;
+    const options = { delay: LAST / second, ease: quad.in };
+    const left = (MESSAGE_FRAMES - LAST) / second;
+    sprite.gotoAndPlay('idle');
+    tweens.to(sprite, { alpha: 0 }, left, options);
+    tweens.to(sprite.scale, { x: 1.2, y: 1.2 }, left, options);
+  }
+
+  private rest(): void {
+    this.position.set(settings.CANVAS_WIDTH / 2, settings.Y_OFFBOARD_MESSAGES_UP);
+    // A tall phone shows its place.
+    this.visible = false;
+  }
+}
