@@ -12,6 +12,9 @@ export interface SavedSeason {
 
 const LAST_ROUND = 54;
 const LONGEST_NAME = 14;
+const BEST_RATING = 10;
+/** More than any counter of a season reaches. */
+const MOST = 9999;
 
 /** The one record of the game, under the page's address and its own name. */
 export class SeasonStore {
@@ -29,7 +32,9 @@ export class SeasonStore {
   read(): SavedSeason | null {
     try {
       const season: unknown = JSON.parse(this.store.read(this.key) ?? 'null');
-      return isSeason(season) ? season : null;
+      if (!isSeason(season)) return null;
+      const { teamList, myTeam, round } = season;
+      return { teamList, myTeam, round };
     } catch {
       return null;
     }
@@ -40,7 +45,7 @@ export class SeasonStore {
   }
 }
 
-const isWhole = (value: unknown, low: number, high = 1e6): value is number =>
+const isWhole = (value: unknown, low: number, high: number): value is number =>
   Number.isInteger(value) && (value as number) >= low && (value as number) <= high;
 
 function isSeason(value: unknown): value is SavedSeason {
@@ -60,7 +65,8 @@ function isRow(row: unknown, position: number): row is TeamRow {
   return (
     typeof name === 'string' &&
     name.length <= LONGEST_NAME &&
-    numbers.every((number) => isWhole(number, 0)) &&
+    numbers.every((number) => isWhole(number, 0, MOST)) &&
+    isWhole(numbers[0], 1, BEST_RATING) &&
     numbers[numbers.length - 1] === position + 1
   );
 }

@@ -30,7 +30,7 @@ export class LevelSelect implements Screen {
     add(0, 500, 1, 'levSelectBg', -1);
     this.backBut = add(40, 40, 27, 'backBut');
     this.startBut.ACTIVE = false;
-    this.heading = new DText(world, new TO_Object(MIDDLE, 15, 0, 0, getBase('blank'), 0, 0, 2, 2));
+    this.heading = new DText(world, new TO_Object(MIDDLE, 15, 0, 0, getBase('blank'), 0, 10, 2, 2));
     if (main.TWO_PLAYER || !myLeague.teamChosen) {
       this.pick = new ClubPick(main, (isComplete) => this.picked(isComplete));
       this.heading.getText(this.pick.heading);

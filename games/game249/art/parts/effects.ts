@@ -1,6 +1,6 @@
 import type { Canvas } from '../../../../art/base/canvas.ts';
 import { TAU } from '../../../../art/base/maths.ts';
-import { circle, type Paper, polygon, solid, union } from '../../../../art/ui/index.ts';
+import { circle, type Paper, solid, starShape, union } from '../../../../art/ui/index.ts';
 import { hitFlash } from '../../../../art/world/effects/hit-flash.ts';
 
 // Short-lived effects. The last frame of those that move is empty: the game holds it for a while.
@@ -30,30 +30,28 @@ export function dust(paper: Paper, age: number): void {
 
 const SPARKS = ['#ffd426', '#ff7a14', '#58d7ff', '#ffffff', '#ff4f8b'];
 
-/** A power-up bursts, 80 × 80: a ring that widens, and sparks in all colours. */
+/** A burst, 80 × 80: a flash, then sparks in all colours that fly apart. */
 export function burst(paper: Paper, age: number): void {
   if (age >= 1) return;
   const c = paper.at([40, 40]);
   const out = 1 - (1 - age) ** 2;
-  const fading = 1 - age * age;
-  if (age < 0.5) {
-    const glow = c.createRadialGradient(0, 0, 0, 0, 0, 34);
-    glow.addColorStop(0, `rgba(255,255,240,${0.95 - age * 1.6})`);
-    glow.addColorStop(1, 'rgba(255,220,90,0)');
-    c.fillStyle = glow;
-    c.fillRect(-40, -40, 80, 80);
-  }
-  c.lineWidth = 9 * (1 - age) + 0.5;
-  c.strokeStyle = `rgba(255,246,200,${fading})`;
-  c.stroke(circle(0, 0, 10 + 25 * out));
-  for (let i = 0; i < 10; i++) {
-    const a = (i / 10) * TAU + 0.3;
-    const at: [number, number] = [40 + Math.cos(a) * (8 + 27 * out), 40 + Math.sin(a) * (8 + 27 * out)];
-    const size = (i % 2 ? 3.4 : 4.6) * (1.15 - age);
-    const star = polygon(
-      [0, 1, 2, 3].map((k) => [Math.cos((k * TAU) / 4 + a) * size, Math.sin((k * TAU) / 4 + a) * size]),
-    );
-    solid(paper, star, { at, fill: SPARKS[i % SPARKS.length]!, inkWidth: 1.1, edge: 1.5, shadow: 0 });
+  const glow = c.createRadialGradient(0, 0, 0, 0, 0, 36);
+  glow.addColorStop(0, `rgba(255,255,240,${Math.max(0, 1 - age * 1.7)})`);
+  glow.addColorStop(0.5, `rgba(255,226,110,${Math.max(0, 0.7 - age * 1.2)})`);
+  glow.addColorStop(1, 'rgba(255,200,60,0)');
+  c.fillStyle = glow;
+  c.fillRect(-40, -40, 80, 80);
+  for (let i = 0; i < 14; i++) {
+    const a = (i / 14) * TAU + 0.3;
+    const far = (i % 2 ? 31 : 21) * out + 3;
+    const size = (i % 2 ? 0.085 : 0.11) * (1.25 - age * 0.95);
+    solid(paper, starShape(), {
+      at: [40 + Math.cos(a) * far, 40 + Math.sin(a) * far, size, a],
+      fill: SPARKS[i % SPARKS.length]!,
+      inkWidth: 11,
+      edge: 10,
+      shadow: 0,
+    });
   }
 }
 
