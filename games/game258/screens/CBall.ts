@@ -47,6 +47,11 @@ export class CBall extends Ball {
     this._oContainer.visible = visible;
   }
 
+  /** The colour of its trail. */
+  glow(colour: number): void {
+    this.trail.colour = colour;
+  }
+
   draw(between: number): void {
     const { _oContainer: container, picture, frames } = this;
     const { x, y } = container.position;

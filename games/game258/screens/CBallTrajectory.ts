@@ -26,6 +26,8 @@ export class CBallTrajectory extends Container {
   private countdown = settings.MS_SPAWN_TIME_BALL_TRAJECTORY;
   private spots: Spot[] = [];
   private step = 0;
+  /** Of the lights to come. */
+  colour = 0xffffff;
 
   /** `steps`: how often a tick the ball tells where it is. */
   constructor(
@@ -83,6 +85,7 @@ export class CBallTrajectory extends Container {
     free.size = 0.5 + 0.5 * Math.random();
     free.sprite.position.set(x, y);
     free.sprite.alpha = 1;
+    free.sprite.tint = this.colour;
     free.sprite.scale.set(free.size);
   }
 }

@@ -11,7 +11,7 @@ import { quad } from '../../../platform/ease.ts';
 import { settings, visit } from '../page-names.ts';
 import { texts } from '../texts.ts';
 import type { CGame } from './CGame.ts';
-import { boardLettering } from './lettering.ts';
+import { boardLettering, resultLettering } from './lettering.ts';
 
 /** The last goal is seen and cheered before its result lies over it. */
 const CHEER = 1.6;
@@ -49,11 +49,12 @@ export class CEndPanel {
     const panel = new SlidingPanel({ panel: this.background, seconds: RISE });
     this.panel = panel;
     const { content, layer } = panel;
-    const write = (text: string, y: number, size: number) =>
-      content.addChild(new GameText(text, 0, y, { ...boardLettering(size), wrap: 580 }));
-    write(resultText(winner), -196, 38);
-    write(`${match._iPlayer1Points} : ${match._iPlayer2Points}`, -8, 130);
-    const points = content.addChild(new NumberText(`${texts.TEXT_SCORE} `, 0, 86, boardLettering(50)));
+    const goals = `${match._iPlayer1Points} : ${match._iPlayer2Points}`;
+    content.addChild(
+      new GameText(resultText(winner), 0, -196, { ...boardLettering(38), wrap: 560 }),
+      new GameText(goals, 0, 10, resultLettering(150)),
+    );
+    const points = content.addChild(new NumberText(`${texts.TEXT_SCORE} `, 0, 98, boardLettering(48)));
     layer.tweens.value(0, score, COUNT, (value) => points.setNumber(Math.round(value)), {
       delay: RISE / 2,
       ease: quad.out,

@@ -31,6 +31,10 @@ const POWER_UP_TEXTS = [
   'double_ball_text_',
   'crazy_ball_text_',
 ];
+/** What a ball's trail looks like. */
+const PLAIN = 0xffffff;
+const FIRE = 0xff7a30;
+const CRAZY = 0xff66ff;
 /** When a message has arrived. */
 const EXPLOSION = 1.1;
 
@@ -72,6 +76,7 @@ export class CGame extends BoostedMatch implements GameScreen {
 
   update(): void {
     this.advance(globals.s_iTimeElaps);
+    for (const ball of this._aBall as CBall[]) ball.glow(this.trailColour(ball));
     for (const stick of this._aPlayersStick as CStick[]) stick.noteTick();
   }
 
@@ -205,6 +210,11 @@ export class CGame extends BoostedMatch implements GameScreen {
     const isMalus = kind === settings.SHORT_MALUS || kind === settings.CRAZY_BALL;
     playSound(isMalus ? 'power_up_malus' : 'power_up_bonus', 1, false);
     this.showSpecialText(placement, this._aPowerUpTexts[kind]!);
+  }
+
+  private trailColour(ball: CBall): number {
+    if (this._bCrazyBall) return CRAZY;
+    return ball.vCurForce().length() > 0.99 * settings.SUPER_SHOT_POWER ? FIRE : PLAIN;
   }
 
   private holdKey(keyCode: number, isDown: boolean): void {

@@ -5,6 +5,7 @@ import { settings, visit } from '../page-names.ts';
 import { chooseDifficulty } from '../rules/settings.ts';
 import { texts } from '../texts.ts';
 import { decorate } from './decorate.ts';
+import { embolden } from './lettering.ts';
 
 const COLUMN = 260;
 
@@ -17,10 +18,14 @@ export class CLevelMenu extends Levels {
     super({
       levels: settings.NUM_LEVELS,
       decorate: (layer) => decorate(layer, texts.TEXT_SELECT_LEVEL, 70, 395),
-      createButton: (x, y, index, parent) =>
-        // biome-ignore format: place, picture, words
-        new CTextButton(x, y, images[index]!,
-          names[index]!, settings.PRIMARY_FONT, '#DAA520', 50, parent, 'bottom'),
+      createButton: (x, y, index, parent) => {
+        const { PRIMARY_FONT } = settings;
+        const button = new CTextButton(
+          ...([x, y, images[index]!, names[index]!, PRIMARY_FONT, '#DAA520', 50, parent, 'bottom'] as const),
+        );
+        embolden(button, 9, '#12143a');
+        return button;
+      },
       button: { width, height, gap: 5 },
       columnX: (column) => column * COLUMN,
       firstRowY: 0,

@@ -1,4 +1,4 @@
-import type { Container } from 'pixi.js';
+import { type Container, Texture } from 'pixi.js';
 import { addBackground } from '../../../kits/class-per-file-studio/background.ts';
 import { CornerScreen } from '../../../kits/class-per-file-studio/CornerScreen.ts';
 import { CEdge } from '../../../kits/class-per-file-studio/geometry/CEdge.ts';
@@ -6,7 +6,7 @@ import type { CEdgeModel } from '../../../kits/class-per-file-studio/geometry/CE
 import { bounceOffEdges } from '../../../kits/class-per-file-studio/geometry/collisions.ts';
 import { getSprite, globals, main } from '../../../kits/class-per-file-studio/globals.ts';
 import { fadeFromBlack } from '../../../kits/class-per-file-studio/Layer.ts';
-import { createCentred, createSprite, range } from '../../../kits/class-per-file-studio/motion/sprites.ts';
+import { createCentred, createSprite, cutFrames, range } from '../../../kits/class-per-file-studio/motion/sprites.ts';
 import { randomFloatBetween, randomSign } from '../../../kits/class-per-file-studio/numbers.ts';
 import { ON_MOUSE_DOWN, ON_MOUSE_UP } from '../../../kits/class-per-file-studio/settings.ts';
 import { setVolume } from '../../../kits/class-per-file-studio/sound.ts';
@@ -16,6 +16,7 @@ import { settings, visit } from '../page-names.ts';
 import { texts } from '../texts.ts';
 import { CBall } from './CBall.ts';
 import { CCreditsPanel } from './CCreditsPanel.ts';
+import { embolden } from './lettering.ts';
 
 const { CANVAS_WIDTH: W, CANVAS_HEIGHT: H } = settings;
 /** Sub-steps of the ball in a tick, and what it covers in each. */
@@ -46,14 +47,17 @@ export class CMenu extends CornerScreen {
     ball.vCurForce().scalarProduct(SPEED);
     this._aBalls = [ball];
 
-    const mode = (x: number, text: string, choose: () => void) => {
+    const mode = (x: number, text: string, sign: Texture, choose: () => void) => {
       const button = new CTextButton(x, 0, getSprite('but_mode'), text, settings.PRIMARY_FONT, '#191919', 40, layer);
+      embolden(button, 2.5);
+      button.getButtonImage().parent!.addChild(createCentred(sign, 0, -84));
       button.addEventListener(ON_MOUSE_DOWN, choose, this);
       return button;
     };
+    const [powerUp = Texture.EMPTY] = cutFrames([getSprite('super_shot')], 95, 95);
     this.modes = [
-      mode(W / 2 - 225, texts.TEXT_CLASSIC_MODE, this._onButFriendlyRelease),
-      mode(W / 2 + 225, texts.TEXT_ADVANCED_MODE, this._onButTournamentRelease),
+      mode(W / 2 - 225, texts.TEXT_CLASSIC_MODE, getSprite('ball'), this._onButFriendlyRelease),
+      mode(W / 2 + 225, texts.TEXT_ADVANCED_MODE, powerUp, this._onButTournamentRelease),
     ];
     const _oCreditsBut = new CGfxButton(0, 0, getSprite('but_info'), layer);
     _oCreditsBut.addEventListener(ON_MOUSE_UP, this._onCreditsBut, this);
@@ -70,6 +74,7 @@ export class CMenu extends CornerScreen {
         this.collideCircleWithEdges(ball, this._aEdgesMenu);
       }
     for (const ball of this._aBalls) ball.updateSpritePosition();
+    this.draw(1);
   }
 
   draw(between: number): void {

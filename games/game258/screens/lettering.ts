@@ -1,2 +1,24 @@
-/** Words on a panel's ivory board. */
-export const boardLettering = (size: number) => ({ size, colour: '#191919' });
+import { Text } from 'pixi.js';
+import type { CTextButton } from '../../../kits/class-per-file-studio/widgets/CTextButton.ts';
+
+const INK = '#191919';
+
+/** Words on a panel's ivory board: a rim of their own colour gives the thin strokes weight. */
+export const boardLettering = (size: number) => ({
+  size,
+  colour: INK,
+  outline: { colour: INK, width: size / 18 },
+});
+
+/** Numbers that are the point of a panel. */
+export const resultLettering = (size: number) => ({
+  size,
+  colour: '#ffb422',
+  outline: { colour: '#1a1d42', width: size / 8 },
+});
+
+/** The same for the words of a button. */
+export function embolden(button: CTextButton, width: number, color = INK): void {
+  for (const part of button.getButtonImage().parent!.children)
+    if (part instanceof Text) part.style.stroke = { color, width, join: 'round' };
+}

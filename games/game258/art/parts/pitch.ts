@@ -1,7 +1,7 @@
 import { type Canvas, type Context, newCanvas } from '../../../../art/base/canvas.ts';
 import { chance } from '../../../../art/base/chance.ts';
 import { rgba } from '../../../../art/base/colour.ts';
-import { around, blendOut, type Frame, onCanvas } from '../../../../art/world/places/around.ts';
+import { type Frame, onCanvas } from '../../../../art/world/places/around.ts';
 import { drawGoal, pitchPlan } from '../../../../art/world/places/pitch-plan.ts';
 
 const W = 1120;
@@ -96,12 +96,12 @@ function drawStands(g: Context, beyondX: number, beyondY: number): void {
   for (let i = 0; i < rows; i++) {
     const [left, top] = [edge.x - i * row, edge.y - i * row];
     const [w, h] = [2 * (MIDDLE - left), H - 2 * top];
-    g.strokeStyle = i % 2 ? '#1d2757' : '#222d63';
+    g.strokeStyle = i % 2 ? '#26346f' : '#2d3c80';
     g.lineWidth = row + 1;
     g.strokeRect(left - row / 2, top - row / 2, w + row, h + row);
     const seat = (x: number, y: number, along: number, turn: number) => {
       // An aisle every twelve seats; a few seats are free.
-      if (Math.abs(Math.round(along / 34)) % 12 === 6 || r.range(0, 1) < 0.09) return;
+      if (Math.abs(Math.round(along / 34)) % 12 === 6 || r.range(0, 1) < 0.06) return;
       drawSpectator(g, x + r.range(-3, 3), y + r.range(-3, 3), turn, r.pick(SHIRTS), r.pick(HAIR));
     };
     const seen = beyondY + H / 2 + 40;
@@ -128,7 +128,7 @@ function drawPlace(beyondX: number, beyondY: number): Canvas {
   g.fillRect(-beyondX, -beyondY, canvas.width, canvas.height);
   drawStands(g, beyondX, beyondY);
   // The light of the masts falls on the pitch.
-  g.fillStyle = 'rgba(8,10,40,.34)';
+  g.fillStyle = 'rgba(8,10,40,.2)';
   g.fillRect(-beyondX, -beyondY, W + 2 * beyondX, H + 2 * beyondY);
 
   const field = WALLS.right - WALLS.left;
@@ -163,9 +163,29 @@ function place({ k }: Frame): Canvas {
 }
 
 export const PITCH = { w: W, h: H, beyondX: BEYOND.x, beyondY: BEYOND.y, draw: place };
-export const pitchAround = (): Canvas => around(PITCH);
-/** Its ends stay clear: there the goals are. */
-export const pitch = (): Canvas => blendOut(onCanvas(PITCH), pitchAround(), { sides: 60, ends: 0 });
+export const pitch = (): Canvas => onCanvas(PITCH);
+
+/**
+ * What wide windows show beside the canvas. They show all of it small: it stays sharp, and lies more in the dark from row
+ * to row.
+ */
+export function pitchAround(): Canvas {
+  const canvas = place({ beyondX: BEYOND.x, beyondY: BEYOND.y, k: 0.5 });
+  const g = canvas.getContext('2d');
+  const dark = g.createLinearGradient(0, 0, canvas.width, 0);
+  const lit = BEYOND.x / (W + 2 * BEYOND.x);
+  for (const [share, strength] of [
+    [0, 0.86],
+    [0.5, 0.42],
+    [1, 0],
+  ] as const) {
+    dark.addColorStop(lit * share, `rgba(8,10,40,${strength})`);
+    dark.addColorStop(1 - lit * share, `rgba(8,10,40,${strength})`);
+  }
+  g.fillStyle = dark;
+  g.fillRect(0, 0, canvas.width, canvas.height);
+  return canvas;
+}
 
 /** A window that shows more above and below shows nothing beside the walls. */
 export const GOAL = { w: W - 2 * 168, h: BEYOND.y };
