@@ -1,0 +1,27 @@
+import type { Draw } from '../../../../art/recipe.ts';
+import { badge, robot } from '../../../../art/ui/badge.ts';
+import { buttonPicture, label, type Paper, pictureOf, TONES } from '../../../../art/ui/index.ts';
+import { facing } from './players.ts';
+
+/** Paints on a finished button. */
+export const onButton =
+  (w: number, h: number, base: Draw, paint: (paper: Paper) => void): Draw =>
+  async () => {
+    const button = await base();
+    return pictureOf(w, h, (paper) => {
+      paper.at().drawImage(button, 0, 0, w, h);
+      paint(paper);
+    });
+  };
+
+/** A large button with the two who play: blue is always the one who holds the device. */
+export function playersCard(w: number, h: number, players: 1 | 2): Draw {
+  const tone = players === 1 ? TONES.green : TONES.amber;
+  const base = buttonPicture(w, h, { tone, corner: 0.16, border: 4 });
+  return onButton(w, h, base, (paper) => {
+    const size = w / 250;
+    badge(paper, [w * 0.69, h * 0.44, size], TONES.red, players === 1 ? robot : facing('red', 400, 'bust'));
+    badge(paper, [w * 0.31, h * 0.44, size * 1.12], TONES.blue, facing('blue', 400, 'bust'));
+    label(paper, players === 1 ? '1 PLAYER' : '2 PLAYERS', w / 2, h * 0.79, { size: 52 });
+  });
+}

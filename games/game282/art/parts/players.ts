@@ -1,0 +1,41 @@
+import { type Canvas, newCanvas } from '../../../../art/base/canvas.ts';
+import { softShadow } from '../../../../art/base/shadow.ts';
+import { buildCamera, buildModel, chain, DAY, planView, render, turnY } from '../../../../art/world/index.ts';
+import { footballMan, type ManLook } from '../../../../art/world/props/table-football/man.ts';
+import { UNIT } from './plan.ts';
+
+export const TEAMS = {
+  blue: { shirt: '#1f6bff', trim: '#ffffff' },
+  red: { shirt: '#f5161c', trim: '#ffdc2e', hair: '#2c1b17' },
+} satisfies Record<string, ManLook>;
+export type Side = keyof typeof TEAMS;
+
+/** Drawn so many times larger than on the canvas: screens are finer than it. */
+export const FINE = 2;
+/** A frame in units of the canvas, with room for the shadow; the rod goes through its middle. */
+export const FRAME = { w: 140, h: 110 };
+/** How far the feet are ahead, in degrees: standing, then the three frames of a kick. */
+const KICK = [14, 44, 58, 34];
+
+/** The frames of a side's players from above. */
+export const playerFrames = (side: Side): (() => Canvas)[] =>
+  KICK.map((angle) => () => {
+    const [w, h] = [FRAME.w * FINE, FRAME.h * FINE];
+    const man = planView([footballMan(TEAMS[side], angle, side === 'blue' ? 1 : -1)], w, h, {
+      unit: UNIT * FINE,
+      fine: 4,
+    });
+    const [canvas, g] = newCanvas(w, h);
+    softShadow(g, man, [0, 0, w, h], { blur: 5 * FINE, dx: 11 * FINE, dy: 14 * FINE });
+    g.drawImage(man, 0, 0);
+    return canvas;
+  });
+
+/** A player as he faces us: down to his boots, or only head and shoulders. */
+export function facing(side: Side, px: number, part: 'whole' | 'bust' = 'whole'): Canvas {
+  const man = footballMan(TEAMS[side], 0);
+  const model = buildModel([{ ...man, at: chain(turnY(-Math.PI / 2), man.at!) }]);
+  const view = part === 'bust' ? { at: 0.25, fov: 7.4 } : { at: 0, fov: 15 };
+  const camera = buildCamera({ eye: [0, view.at + 0.3, 4], at: [0, view.at, 0], fov: view.fov, w: px, h: px });
+  return render(model, camera, DAY, { fine: 3, rim: 0.3, ground: false }).canvas;
+}

@@ -1,0 +1,85 @@
+import { wholeNumber } from '../../../platform/storage.ts';
+import type { Settings } from './settings.ts';
+import type { Level } from './tuning.ts';
+
+const UNLOCKED = 'level_wendlecroft';
+const SCORE = 'score_wendlecroft_';
+
+/** Where progress is kept, as text. */
+export interface Progress {
+  getItem(key: string): string | null;
+  saveItem(key: string, value: unknown): void;
+  removeItem(key: string): void;
+}
+
+export const storedKeys = (levels: number): string[] => [
+  UNLOCKED,
+  ...Array.from({ length: levels }, (_, i) => SCORE + i),
+];
+
+/** The tournament: its levels, the one that is played, and what has been won of it so far. */
+export class Tournament {
+  _iCurrentLevel = 0;
+
+  constructor(
+    private readonly levels: readonly Level[],
+    private readonly settings: Settings,
+    private readonly progress: Progress,
+  ) {}
+
+  loadLevel(index: number): void {
+    const level = this.levels[index];
+    if (!level) return;
+    this._iCurrentLevel = index;
+    this.settings.POINTS_TO_WIN = level.points_to_win;
+    this.settings.CPU_SPEED_STICKS = level.cpu_speed_sticks;
+  }
+
+  nextLevel(): void {
+    this.loadLevel(this._iCurrentLevel + 1);
+  }
+
+  /** Counted from 1. */
+  getNextLevel(): number {
+    return this._iCurrentLevel + 2;
+  }
+
+  getCurrentLevel(): number {
+    return this._iCurrentLevel;
+  }
+
+  getNumLevel(): number {
+    return this.levels.length;
+  }
+
+  isLast(): boolean {
+    return this._iCurrentLevel === this.levels.length - 1;
+  }
+
+  /** The highest level that is open, counted from 1; one more than there are once the last one is won. */
+  readUnlocked(): number {
+    return Math.max(1, wholeNumber(this.progress.getItem(UNLOCKED), 1));
+  }
+
+  /** `known`: the highest open level when the player chose one. */
+  unlockNext(known: number): void {
+    if (known < this.getNextLevel()) this.progress.saveItem(UNLOCKED, this.getNextLevel());
+  }
+
+  storeScore(score: number): void {
+    this.progress.saveItem(SCORE + this._iCurrentLevel, score);
+  }
+
+  /** Of all levels. */
+  totalScore(): number {
+    return this.levels.reduce((sum, _, i) => sum + wholeNumber(this.progress.getItem(SCORE + i), 0), 0);
+  }
+
+  /** Levels that were played keep a score of 0. */
+  erase(): void {
+    this.progress.removeItem(UNLOCKED);
+    this.levels.forEach((_, i) => {
+      if (this.progress.getItem(SCORE + i) !== null) this.progress.saveItem(SCORE + i, 0);
+    });
+  }
+}

@@ -1,0 +1,33 @@
+/** A match of the tournament. */
+export interface Level {
+  /** Goals that win it. */
+  points_to_win: number;
+  /** How fast the computer's rods are: the most that one move covers, in px. A person's cover 10. */
+  cpu_speed_sticks: number;
+}
+
+/** The adjustable numbers that the page hands to the game. */
+export interface TuningRecord {
+  levels: Level[];
+  /** The same numbers for matches outside the tournament, where two people may play, too. */
+  num_goal_friendly: number;
+  cpu_speed_stick_friendly: number;
+  /** Buttons on a page of the level menu. */
+  num_rows_page_level: number;
+  num_cols_page_level: number;
+  fullscreen: boolean;
+  check_orientation: boolean;
+}
+
+const GOALS = [3, 3, 3, 3, 4, 4, 4, 5, 5, 5, 5, 6, 6, 6, 7];
+const SPEEDS = [1, 1.5, 2, 2.5, 3, 3.75, 4.5, 5.25, 6, 7, 8, 9, 10, 11, 12];
+
+export const PAGE_TUNING: TuningRecord = {
+  levels: GOALS.map((points_to_win, i) => ({ points_to_win, cpu_speed_sticks: SPEEDS[i]! })),
+  num_goal_friendly: 5,
+  cpu_speed_stick_friendly: 10,
+  num_rows_page_level: 3,
+  num_cols_page_level: 5,
+  fullscreen: true,
+  check_orientation: true,
+};

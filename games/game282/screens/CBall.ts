@@ -1,0 +1,79 @@
+import { Container, type Sprite, type Texture } from 'pixi.js';
+import { getSprite } from '../../../kits/class-per-file-studio/globals.ts';
+import type { Layer } from '../../../kits/class-per-file-studio/Layer.ts';
+import { createBitmap, createCentred, cutFrames } from '../../../kits/class-per-file-studio/motion/sprites.ts';
+import { TickMotion } from '../../../kits/class-per-file-studio/motion/TickMotion.ts';
+import { quad } from '../../../platform/ease.ts';
+import { settings } from '../page-names.ts';
+import { Ball, ROLL_FRAMES } from '../rules/Ball.ts';
+
+/** Its pictures are drawn finer than the canvas. */
+const FINE = 2;
+/** From the hand that drops it to the table. */
+const FALL = 0.25;
+
+/** The ball as it is seen: it rolls to where it goes, over its shadow. */
+export class CBall extends Ball {
+  private readonly _oContainer = new Container();
+  private readonly picture: Sprite;
+  private readonly frames: readonly Texture[];
+  private readonly motion: TickMotion;
+
+  constructor(
+    x: number,
+    y: number,
+    image: Texture,
+    private readonly parent: Layer,
+  ) {
+    const size = image.width / ROLL_FRAMES;
+    super(settings, x, y, size / FINE / 2);
+    this.frames = cutFrames([image], size, image.height);
+    const shadow = this._oContainer.addChild(createBitmap(getSprite('player_shadow')));
+    shadow.pivot.set(shadow.width / 2, -7);
+    shadow.position.set(-5, -15);
+    shadow.alpha = 0.5;
+    this.picture = this._oContainer.addChild(createCentred(this.frames[0] ?? image));
+    this.picture.scale.set(1 / FINE);
+    this._oContainer.visible = false;
+    parent.addChild(this._oContainer);
+    this.motion = new TickMotion(x, y);
+  }
+
+  draw(between: number): void {
+    const { _oContainer: container, picture, frames } = this;
+    const { x } = container.scale;
+    this.motion.place(container, between);
+    container.scale.set(x);
+    picture.texture = frames[Math.round(this._iFrame) % ROLL_FRAMES] ?? picture.texture;
+    const force = this.vCurForce();
+    // The frames roll up the picture.
+    picture.rotation = Math.atan2(force.getY(), force.getX()) + Math.PI / 2;
+  }
+
+  getObject(): Container {
+    return this._oContainer;
+  }
+
+  override updateSpritePosition(): void {
+    super.updateSpritePosition();
+    this.motion.moveTo(this.getX(), this.getY());
+  }
+
+  override resetPos(): void {
+    super.resetPos();
+    this.motion.jumpTo(this.getX(), this.getY());
+  }
+
+  override setVisible(visible: boolean): void {
+    this._oContainer.visible = visible;
+  }
+
+  /** Larger than usual, it is in the air, and falls. */
+  override scale(scale: number): void {
+    const { scale: shown } = this._oContainer;
+    const { tweens } = this.parent;
+    tweens.stop(shown);
+    shown.set(scale);
+    if (scale > 1) tweens.to(shown, { x: 1, y: 1 }, FALL, { ease: quad.in });
+  }
+}

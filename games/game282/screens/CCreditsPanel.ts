@@ -1,0 +1,18 @@
+import { CCreditsPanel as Panel } from '../../../kits/class-per-file-studio/panels/CCreditsPanel.ts';
+import { quart } from '../../../platform/ease.ts';
+import { settings } from '../page-names.ts';
+
+/** Who made the game. */
+export class CCreditsPanel extends Panel {
+  constructor() {
+    super({
+      panel: 'msg_box',
+      title: { text: 'DEVELOPED BY', size: 40, y: -130 },
+      logo: { image: 'tvw_logo', y: 10 },
+      exit: { x: 341, y: -195 },
+      restY: settings.CANVAS_HEIGHT / 2 - 40,
+      seconds: 0.5,
+      ease: quart.in,
+    });
+  }
+}

@@ -1,0 +1,136 @@
+import { getSprite, globals, main } from '../../../kits/class-per-file-studio/globals.ts';
+import { Layer } from '../../../kits/class-per-file-studio/Layer.ts';
+import { Sparks } from '../../../kits/class-per-file-studio/motion/Sparks.ts';
+import { createCentred } from '../../../kits/class-per-file-studio/motion/sprites.ts';
+import { ON_MOUSE_DOWN } from '../../../kits/class-per-file-studio/settings.ts';
+import { playSound, stopSound } from '../../../kits/class-per-file-studio/sound.ts';
+import { CGfxButton } from '../../../kits/class-per-file-studio/widgets/CGfxButton.ts';
+import { back } from '../../../platform/ease.ts';
+import { settings, tournament, visit } from '../page-names.ts';
+import { BLUE, type Side } from '../rules/Match.ts';
+import { texts } from '../texts.ts';
+import type { CGame } from './CGame.ts';
+import { fitText } from './lettering.ts';
+
+const FADE = 0.5;
+const BUTTONS_Y = 690;
+const MIDDLE = { x: settings.CANVAS_WIDTH / 2, y: settings.CANVAS_HEIGHT / 2 };
+/** On the panel's upper edge. */
+const WINNER_Y = 232;
+
+/** The result of a match, with the ways on from there. */
+export class CEndPanel {
+  private readonly _oGroup = new Layer();
+  private readonly match = globals.s_oGame as CGame;
+  private readonly _oButHome: CGfxButton;
+  private readonly _oButRestart: CGfxButton;
+  private _iScore = 0;
+
+  constructor(background: string, winner: Side) {
+    const { _oGroup: group } = this;
+    group.alpha = 0;
+    group.visible = false;
+    this.match.setPause(true);
+    group.addShade(0.5);
+    group.addChild(createCentred(getSprite(background), MIDDLE.x, MIDDLE.y));
+    const button = (x: number, image: string) => new CGfxButton(x, BUTTONS_Y, getSprite(image), group);
+    const hasNext = offersNext(winner);
+    this._oButHome = button(hasNext ? 760 : 860, 'but_home');
+    this._oButRestart = button(hasNext ? 960 : 1060, 'but_restart');
+    if (!hasNext) return;
+    const next = button(1160, 'but_next');
+    next.addEventListener(ON_MOUSE_DOWN, this.onButNext, this);
+    next.pulseAnimation();
+  }
+
+  show(score: number, winner: Side): void {
+    const { _oGroup: group } = this;
+    const isWon = winner === BLUE || visit.s_b2Players;
+    playSound(isWon ? 'applause' : 'game_over', 1, false);
+    this._iScore = winner === BLUE ? score : 0;
+    fitText(group, resultText(winner), [660, 300, 600, 200]);
+    if (!visit.s_bFriendly) {
+      main().trigger('end_level', [tournament().getCurrentLevel()]);
+      fitText(group, `${texts.TEXT_SCORE}: ${this._iScore}`, [660, 530, 600, 100], false);
+    }
+    this.showWinner(winner, isWon);
+    group.visible = true;
+    group.tweens.to(group, { alpha: 1 }, FADE, {
+      done: () => {
+        this._oButHome.addEventListener(ON_MOUSE_DOWN, this._onExit, this);
+        this._oButRestart.addEventListener(ON_MOUSE_DOWN, this._onRestart, this);
+      },
+    });
+    if (visit.s_bFriendly) return;
+    main().trigger('save_score', [tournament().totalScore()]);
+    main().trigger('show_interlevel_ad');
+    main().trigger('end_session');
+  }
+
+  /** It goes with its buttons. */
+  unload(): void {}
+
+  onButNext(): void {
+    this.leave();
+    tournament().nextLevel();
+    main().gotoGame();
+    this.share();
+  }
+
+  private _onRestart(): void {
+    this.leave();
+    main().gotoGame();
+    this.share();
+  }
+
+  private _onExit(): void {
+    stopSounds();
+    this.share();
+    this.match.unload();
+    main().gotoMenu();
+  }
+
+  private leave(): void {
+    stopSounds();
+    this.match.unload();
+  }
+
+  private showWinner(winner: Side, isWon: boolean): void {
+    const { _oGroup: group } = this;
+    const name = winner === BLUE ? 'blue' : visit.s_b2Players ? 'red' : 'computer';
+    const badge = group.addChild(createCentred(getSprite(`winner_${name}`), MIDDLE.x, WINNER_Y));
+    badge.scale.set(0.3);
+    group.tweens.to(badge.scale, { x: 1, y: 1 }, FADE, { ease: back.out });
+    if (!isWon) return;
+    const sparks = new Sparks(group, group.tweens, { hasLight: false });
+    group.tweens.after(FADE / 2, () => sparks.fly({ x: MIDDLE.x, y: WINNER_Y }, true));
+  }
+
+  private share(): void {
+    if (visit.s_bFriendly) return;
+    const { _iScore: score } = this;
+    main().trigger('share_event', [
+      score,
+      texts.TEXT_SHARE_IMAGE,
+      texts.TEXT_SHARE_TITLE,
+      texts.TEXT_SHARE_MSG1 + score + texts.TEXT_SHARE_MSG2,
+      `${texts.TEXT_SHARE_SHARE1}${score}${texts.TEXT_SHARE_SHARE2}?`,
+    ]);
+  }
+}
+
+/** After a defeat only a level that was open already when one was chosen. */
+function offersNext(winner: Side): boolean {
+  if (visit.s_bFriendly || tournament().isLast()) return false;
+  return winner === BLUE || tournament().getCurrentLevel() < globals.s_iLastLevel - 1;
+}
+
+function resultText(winner: Side): string {
+  if (visit.s_b2Players) return texts.TEXT_WIN_2PLAYERS + (winner + 1) + texts.TEXT_WIN_2PLAYERS_2;
+  if (winner !== BLUE) return texts.TEXT_LOSE + (winner + 1) + texts.TEXT_LOSE2;
+  return !visit.s_bFriendly && tournament().isLast() ? texts.TEXT_WIN_TOURNAMENT : texts.TEXT_GAMEOVER;
+}
+
+function stopSounds(): void {
+  for (const name of ['applause', 'game_over']) stopSound(name);
+}

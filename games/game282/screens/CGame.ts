@@ -1,0 +1,166 @@
+import { Graphics } from 'pixi.js';
+import { addBackground } from '../../../kits/class-per-file-studio/background.ts';
+import { type GameScreen, getSprite, globals, main } from '../../../kits/class-per-file-studio/globals.ts';
+import { hearKeys } from '../../../kits/class-per-file-studio/input/StageKeys.ts';
+import { emptyStage, Layer } from '../../../kits/class-per-file-studio/Layer.ts';
+import { createBitmap } from '../../../kits/class-per-file-studio/motion/sprites.ts';
+import { ON_MOUSE_DOWN } from '../../../kits/class-per-file-studio/settings.ts';
+import { playSound, setVolume, stopSound } from '../../../kits/class-per-file-studio/sound.ts';
+import { CGfxButton } from '../../../kits/class-per-file-studio/widgets/CGfxButton.ts';
+import { settings, tournament, visit } from '../page-names.ts';
+import { BLUE, Match, type Side } from '../rules/Match.ts';
+import type { StickPlan } from '../rules/Stick.ts';
+import { CBall } from './CBall.ts';
+import { CEndPanel } from './CEndPanel.ts';
+import { CInterface } from './CInterface.ts';
+import { CPanelTutorial } from './CPanelTutorial.ts';
+import { CScoreRod } from './CScoreRod.ts';
+import { CStick } from './CStick.ts';
+import { showGoalMessage } from './GoalMessage.ts';
+
+const KEYS = { KeyW: 87, KeyS: 83, ArrowUp: 38, ArrowDown: 40, Space: 32 };
+const FIELD = { x: 262, y: 180 };
+const ARENA = { x: 222, y: 135 };
+/** Rods and ball are seen only here: further out the frame covers them. */
+const INSIDE = [232, 145, 1456, 718] as const;
+
+/** The match as it is seen, heard and steered. The page finds all of it here by name. */
+export class CGame extends Match implements GameScreen {
+  private readonly layer: Layer;
+  /** Ball and rods. */
+  private readonly table: Layer;
+  private readonly _oInterface: CInterface;
+  private readonly _oScoreRod: CScoreRod;
+  private readonly _oButKickOff: CGfxButton;
+  private _oEndPanel: CEndPanel | null = null;
+
+  constructor() {
+    const layer = new Layer();
+    super({ settings, choice: visit, random: Math.random, timers: layer.tweens });
+    this.layer = layer;
+    globals.s_oGame = this;
+    setVolume('soundtrack', settings.SOUNDTRACK_VOLUME_IN_GAME);
+    addBackground(layer, 'bg_game', 'game_around');
+    layer.addChild(createBitmap(getSprite('field'))).position.set(FIELD.x, FIELD.y);
+    this._oInterface = new CInterface(layer);
+    this.table = new Layer(layer);
+    this.table.mask = layer.addChild(new Graphics().rect(...INSIDE).fill(0xffffff));
+    this.createPlayers();
+    layer.addChild(createBitmap(getSprite('arena'))).position.set(ARENA.x, ARENA.y);
+    this._oScoreRod = new CScoreRod(settings.POINTS_TO_WIN, layer);
+    this._oInterface.setOnTop();
+    this._oButKickOff = new CGfxButton(settings.CANVAS_WIDTH / 2, 840, getSprite('but_kickoff'), layer);
+    this._oButKickOff.addEventListener(ON_MOUSE_DOWN, this.onMouseDown, this);
+    this._oButKickOff.pulseAnimation();
+    if (globals.s_bMobile) this._oInterface.initMobileButtons();
+    else this.hearKeyboard();
+    this.openFirstTutorial();
+  }
+
+  draw(between: number): void {
+    (this._oBall as CBall).draw(between);
+    for (const stick of [...this._aPlayer1Stick, ...this._aPlayer2Stick] as CStick[]) stick.draw(between);
+  }
+
+  keyDownKeyBoard({ keyCode }: { keyCode: number }): void {
+    this.holdKey(keyCode, true);
+    if (keyCode === KEYS.Space && !this._bPaused) this.onMouseDown();
+  }
+
+  keyUpKeyBoard({ keyCode }: { keyCode: number }): void {
+    this.holdKey(keyCode, false);
+  }
+
+  showGoalText(side: Side): void {
+    showGoalMessage(this.layer);
+    playSound(side === BLUE || visit.s_b2Players ? 'goal_exultance' : 'miss_goal', 1, false);
+  }
+
+  onExit(): void {
+    main().trigger('end_session');
+    this.unload();
+    main().gotoMenu();
+  }
+
+  unload(): void {
+    this._oInterface.unload();
+    this._oEndPanel?.unload();
+    emptyStage();
+    if (globals.s_oGame === this) globals.s_oGame = null;
+  }
+
+  protected createBall(x: number, y: number): CBall {
+    return new CBall(x, y, getSprite('ball'), this.table);
+  }
+
+  protected createStick(plan: StickPlan, speed: number): CStick {
+    return new CStick(plan, speed, this.table);
+  }
+
+  protected override kickedOff(): void {
+    this._oButKickOff.setVisible(false);
+    playSound('whistle', 1, false);
+  }
+
+  protected override ballHit(): void {
+    stopSound('ball_kick');
+    playSound('ball_kick', 0.6, false);
+  }
+
+  protected override wallHit(): void {
+    playSound('ball_wall', 1, false);
+  }
+
+  protected override goalScored(side: Side): void {
+    playSound('goal', 1, false);
+    if (side === BLUE) this._oScoreRod.onGoalBlue();
+    else this._oScoreRod.onGoalRed();
+    this._oInterface.refreshPlayersScore(this._iPlayer1Points, this._iPlayer2Points);
+    this.showGoalText(side);
+  }
+
+  protected override kickOffAwaited(): void {
+    this._oButKickOff.setVisible(true);
+  }
+
+  protected override matchWon(winner: Side): void {
+    if (winner === BLUE && !visit.s_bFriendly) tournament().unlockNext(globals.s_iLastLevel);
+  }
+
+  protected override matchOver(winner: Side): void {
+    this._oEndPanel = new CEndPanel('msg_box', winner);
+    if (!visit.s_bFriendly) tournament().storeScore(this._iScore);
+    this._oEndPanel.show(this._iScore, winner);
+    tellHost();
+  }
+
+  private holdKey(keyCode: number, isDown: boolean): void {
+    if (keyCode === KEYS.KeyW) this._bUP1 = isDown;
+    if (keyCode === KEYS.KeyS) this._bDOWN1 = isDown;
+    if (keyCode === KEYS.ArrowUp) this._bUP2 = isDown;
+    if (keyCode === KEYS.ArrowDown) this._bDOWN2 = isDown;
+  }
+
+  private hearKeyboard(): void {
+    const plan = Object.entries(KEYS).map(([place, keyCode]) => {
+      const tell = (isDown: boolean) => (isDown ? this.keyDownKeyBoard({ keyCode }) : this.keyUpKeyBoard({ keyCode }));
+      return [place, tell] as const;
+    });
+    hearKeys(this.layer, Object.fromEntries(plan));
+  }
+
+  /** In the first match of a visit, and in the first one of two people at a keyboard. */
+  private openFirstTutorial(): void {
+    const isFirstOfTwo = visit.s_b2Players && !globals.s_bMobile && visit.s_bFirstMultiPlayer;
+    if (!isFirstOfTwo && !visit.s_bFirstPlay) return;
+    if (isFirstOfTwo) visit.s_bFirstMultiPlayer = false;
+    visit.s_bFirstPlay = false;
+    new CPanelTutorial();
+  }
+}
+
+/** The host app wants to know of each match that has ended. Elsewhere there is nobody to tell. */
+function tellHost(): void {
+  const { JSInterface: bridge } = window as { JSInterface?: { changeActivity?: unknown } };
+  if (typeof bridge?.changeActivity === 'function') bridge.changeActivity();
+}

@@ -1,0 +1,101 @@
+import { Container } from 'pixi.js';
+import { CornerScreen } from '../../../kits/class-per-file-studio/CornerScreen.ts';
+import { getSprite, globals } from '../../../kits/class-per-file-studio/globals.ts';
+import type { Layer } from '../../../kits/class-per-file-studio/Layer.ts';
+import { createCentred } from '../../../kits/class-per-file-studio/motion/sprites.ts';
+import { ON_MOUSE_UP } from '../../../kits/class-per-file-studio/settings.ts';
+import { seenArea } from '../../../kits/class-per-file-studio/sizing.ts';
+import { NumberText } from '../../../kits/class-per-file-studio/texts/NumberText.ts';
+import { CGfxButton } from '../../../kits/class-per-file-studio/widgets/CGfxButton.ts';
+import { settings, visit } from '../page-names.ts';
+import { CAreYouSurePanel } from './CAreYouSurePanel.ts';
+import type { CGame } from './CGame.ts';
+import { CPanelTutorial } from './CPanelTutorial.ts';
+import { CPause } from './CPause.ts';
+import { RodButtons } from './RodButtons.ts';
+
+const { CANVAS_WIDTH, CANVAS_HEIGHT } = settings;
+const SCORE = { x: CANVAS_WIDTH / 2, y: 83 };
+const LETTERING = { size: 50, colour: '#000000' };
+/** The table's outer edges. */
+const TABLE = { left: 222, bottom: 873 };
+const THUMB = { up: 780, down: 990, room: 160 };
+
+const match = () => globals.s_oGame as CGame;
+
+/** What lies over the match: the score, and the buttons. */
+export class CInterface extends CornerScreen {
+  private readonly score: Container;
+  private readonly _oScoreP1: NumberText;
+  private readonly _oScoreP2: NumberText;
+  /** By player. */
+  private steering: RodButtons[] = [];
+
+  constructor(private readonly parent: Layer) {
+    super('s_oInterface', parent);
+    const { layer } = this;
+    const button = (image: string, release: () => void) => {
+      const made = new CGfxButton(0, 0, getSprite(image), layer);
+      made.addEventListener(ON_MOUSE_UP, release, this);
+      return made;
+    };
+    const exit = button('but_exit', this._onExit);
+    const pause = button('but_pause', () => new CPause());
+    const help = button('but_help', () => new CPanelTutorial());
+    this.score = layer.addChild(new Container());
+    this.score.addChild(createCentred(getSprite('score_panel')));
+    this._oScoreP1 = this.score.addChild(new NumberText('', -50, 27, LETTERING));
+    this._oScoreP2 = this.score.addChild(new NumberText('', 50, 27, LETTERING));
+    this.addCorners({ left: ['fullscreen', help], right: [exit, pause, 'audio'] });
+  }
+
+  refreshPlayersScore(player1: number, player2: number): void {
+    this._oScoreP1.setNumber(player1);
+    this._oScoreP2.setNumber(player2);
+  }
+
+  setOnTop(): void {
+    this.parent.addChild(this.layer);
+  }
+
+  initMobileButtons(): void {
+    const { layer } = this;
+    const game = match();
+    this.steering = [
+      new RodButtons(layer, {
+        up: (isHeld) => game.setBooleanUp1(isHeld),
+        down: (isHeld) => game.setBooleanDown1(isHeld),
+      }),
+    ];
+    if (visit.s_b2Players)
+      this.steering.push(
+        new RodButtons(layer, {
+          up: (isHeld) => game.setBooleanUp2(isHeld),
+          down: (isHeld) => game.setBooleanDown2(isHeld),
+        }),
+      );
+    this.refreshButtonPos(globals.s_iOffsetX, globals.s_iOffsetY);
+  }
+
+  override refreshButtonPos(offsetX: number, offsetY: number): void {
+    super.refreshButtonPos(offsetX, offsetY);
+    this.score.position.set(SCORE.x, SCORE.y + offsetY);
+    const { left, bottom } = seenArea();
+    const beside = TABLE.left - left;
+    this.steering.forEach((buttons, player) => {
+      const at = (x: number, y: number) => ({ x: player === 0 ? x : CANVAS_WIDTH - x, y });
+      if (beside >= THUMB.room) {
+        const x = TABLE.left - Math.min(beside, THUMB.room + 20) / 2;
+        buttons.place(at(x, THUMB.up - offsetY), at(x, THUMB.down - offsetY));
+        return;
+      }
+      // No room beside the table: tablets have some below it.
+      const y = (TABLE.bottom + Math.min(bottom, CANVAS_HEIGHT)) / 2;
+      buttons.place(at(left + 100, y), at(left + 280, y));
+    });
+  }
+
+  private _onExit(): void {
+    new CAreYouSurePanel(() => match().onExit());
+  }
+}

@@ -1,0 +1,41 @@
+import { getSprite, globals, main } from '../../../kits/class-per-file-studio/globals.ts';
+import { CLevelMenu as Levels } from '../../../kits/class-per-file-studio/panels/CLevelMenu.ts';
+import { CLevelBut } from '../../../kits/class-per-file-studio/widgets/CLevelBut.ts';
+import { settings, tournament } from '../page-names.ts';
+import { texts } from '../texts.ts';
+import { decorate } from './decorate.ts';
+
+const { CANVAS_WIDTH, CANVAS_HEIGHT, EDGEBOARD_X } = settings;
+const GAP = 5;
+
+/** The levels of the tournament. */
+export class CLevelMenu extends Levels {
+  constructor() {
+    const { width, height } = getSprite('but_level');
+    const unlocked = tournament().readUnlocked();
+    globals.s_iLastLevel = unlocked;
+    super({
+      levels: tournament().getNumLevel(),
+      decorate: (layer) => decorate(layer, texts.TEXT_SELECT_LEVEL, [CANVAS_WIDTH / 2 - 500, 120, 1000, 250]),
+      createButton(x, y, index, parent) {
+        const button = new CLevelBut(x, y, index + 1, getSprite('but_level'), index < unlocked, parent);
+        if (index === unlocked - 1) button.pulseAnimation();
+        return button;
+      },
+      button: { width: width / 2, height, gap: GAP },
+      columnX: (column, columns) => column * Math.floor((CANVAS_WIDTH - 2 * EDGEBOARD_X) / columns),
+      firstRowY: 0,
+      page: { x: CANVAS_WIDTH / 2, y: CANVAS_HEIGHT / 2 },
+      arrows: [
+        { image: 'skip_arrow', x: CANVAS_WIDTH / 2 + 300, y: CANVAS_HEIGHT / 2 + 350, turn: 0 },
+        { image: 'skip_arrow_left', x: CANVAS_WIDTH / 2 - 300, y: CANVAS_HEIGHT / 2 + 350, turn: 0 },
+      ],
+      choose: (index) => {
+        main().trigger('start_level', [index]);
+        tournament().loadLevel(index);
+        main().gotoGame();
+        this.unload();
+      },
+    });
+  }
+}

@@ -1,0 +1,70 @@
+import { Container } from 'pixi.js';
+import { getSprite } from '../../../kits/class-per-file-studio/globals.ts';
+import {
+  type AnimatedSprite,
+  createBitmap,
+  createSprite,
+  cutFrames,
+} from '../../../kits/class-per-file-studio/motion/sprites.ts';
+import { TickMotion } from '../../../kits/class-per-file-studio/motion/TickMotion.ts';
+import { playSound } from '../../../kits/class-per-file-studio/sound.ts';
+import { settings } from '../page-names.ts';
+import { Stick, type StickPlan } from '../rules/Stick.ts';
+
+/** Its pictures are drawn finer than the canvas. */
+const FINE = 2;
+const FRAME = { w: 140 * FINE, h: 110 * FINE };
+const ROD_END = { x: 21, y: 1224 };
+/** Slower than that it touches its end without a sound. */
+const LOUD = 2.5;
+
+/** A rod as it is seen, with its figures. */
+export class CStick extends Stick {
+  private readonly _oContainer: Container;
+  private readonly _aSpritesPlayer: AnimatedSprite[];
+  private readonly motion: TickMotion;
+
+  constructor(plan: StickPlan, speed: number, parent: Container) {
+    super(settings, plan, speed);
+    const isBlue = plan.colour === settings.BLUE_STICK;
+    this._oContainer = parent.addChild(new Container());
+    const rod = this._oContainer.addChild(createBitmap(getSprite('stick')));
+    rod.pivot.set(ROD_END.x, ROD_END.y);
+    rod.position.set(plan.x, plan.y);
+    if (!isBlue) rod.scale.y = -1;
+    const frames = cutFrames([getSprite(isBlue ? 'player_blue' : 'player_red')], FRAME.w, FRAME.h);
+    this._aSpritesPlayer = this.getEdges().map((edge) => {
+      const figure = createSprite(
+        {
+          frames,
+          regX: FRAME.w / 2,
+          regY: FRAME.h / 2,
+          framerate: settings.FPS,
+          animations: { idle: { frames: [0] }, shot: { frames: [1, 2, 3], next: 'idle' } },
+        },
+        'idle',
+      );
+      figure.scale.set(1 / FINE);
+      figure.position.set(plan.x, edge.getModel().m_pCenter().getY());
+      return this._oContainer.addChild(figure);
+    });
+    this.motion = new TickMotion(0, 0);
+  }
+
+  draw(between: number): void {
+    this.motion.place(this._oContainer, between);
+  }
+
+  override update(): void {
+    super.update();
+    this.motion.moveTo(0, this._iY - this.plan.y);
+  }
+
+  override onShot(): void {
+    for (const figure of this._aSpritesPlayer) figure.gotoAndPlay('shot');
+  }
+
+  protected override stopped(speed: number): void {
+    if (speed > LOUD) playSound('stick', Math.min(1, speed / this._iSpeed), false);
+  }
+}

@@ -1,0 +1,35 @@
+import { CMain } from '../../kits/class-per-file-studio/CMain.ts';
+import { images, sounds } from './assets.ts';
+import { settings } from './page-names.ts';
+import { readTuning } from './rules/settings.ts';
+import { storedKeys } from './rules/Tournament.ts';
+import type { TuningRecord } from './rules/tuning.ts';
+import { CGame } from './screens/CGame.ts';
+import { CLevelMenu } from './screens/CLevelMenu.ts';
+import { CLevelSettings } from './screens/CLevelSettings.ts';
+import { CMenu } from './screens/CMenu.ts';
+import { CSelectPlayers } from './screens/CSelectPlayers.ts';
+
+/** The game as the page starts it, with its tuning record. */
+export class TableFootball extends CMain<TuningRecord> {
+  constructor(record = {} as TuningRecord) {
+    const { levels = [] } = record;
+    super(record, {
+      settings,
+      images,
+      sounds,
+      soundtrackVolume: 1,
+      storedKeys: storedKeys(levels.length),
+      screens: {
+        menu: () => new CMenu(),
+        game: () => new CGame(),
+        selectPlayers: () => new CSelectPlayers(),
+        levelMenu: () => new CLevelMenu(),
+      },
+      readRecord: (tuning) => readTuning(settings, tuning),
+      loadingColour: '#1e1510',
+      pressSound: { name: 'click', volume: 1 },
+    });
+    new CLevelSettings(levels);
+  }
+}
