@@ -4,7 +4,6 @@ export default manifest({
   folder: 'game226',
   name: '8-Ball Billiards',
   orientation: 'any',
-  unfinished: true,
   page: {
     kind: 'sdk',
     title: 'Ystrelle',

@@ -1,3 +1,4 @@
+import type { Canvas } from '../../../art/base/canvas.ts';
 import type { Recipe } from '../../../art/recipe.ts';
 import { ballLight, numberSpot, solidBall, stripedBall, tiltOf } from '../../../art/world/balls/billiard-layers.ts';
 import { CLOTH, STRIPE_FRAMES } from './parts/balls.ts';
@@ -5,6 +6,16 @@ import { file } from './parts/files.ts';
 
 const list = <T>(length: number, make: (i: number) => T) => Array.from({ length }, (_, i) => make(i));
 const striped = [9, 10, 11, 12, 13, 14, 15] as const;
+
+/** The light over every ball; its window lets the number shine through. */
+function light(): Canvas {
+  const canvas = ballLight(72, CLOTH);
+  const g = canvas.getContext('2d');
+  const image = g.getImageData(0, 0, canvas.width, canvas.height);
+  for (let i = 0; i < image.data.length; i += 4) if (image.data[i]! > 120) image.data[i + 3]! *= 0.55;
+  g.putImageData(image, 0, 0);
+  return canvas;
+}
 
 // Flat colours with soft edges: a palette is enough.
 export default [
@@ -22,5 +33,5 @@ export default [
     'spotSpriteSheet',
     list(16, (n) => () => numberSpot(n, 38)),
   ),
-  file('shade', () => ballLight(72, CLOTH), { colours: 'all' }),
+  file('shade', light, { colours: 'all' }),
 ] satisfies Recipe[];

@@ -93,8 +93,6 @@ export class Computer {
 
   private put(): void {
     this.info.cueBallInHand = false;
-    this.table.show(0, true);
-    this.table.renderScreen();
     this.cue.place(this.table.placeOf(0));
   }
 

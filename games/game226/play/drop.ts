@@ -20,19 +20,15 @@ export function playPocketAnimation(
   { dropPosition }: Pocket,
   speed: number,
 ): void {
-  const { mc, shadow } = table.balls[ball.id]!;
+  const { mc } = table.balls[ball.id]!;
   const seconds = 0.3 * PACES.find(([from]) => speed >= from)![1];
   const to = { x: dropPosition.x * PIXELS, y: dropPosition.y * PIXELS };
   ball.pocketTweenComplete = false;
-  shadow.visible = false;
   tweens.to(mc.position, to, seconds, {
     done: () => {
       table.tunnelCanvas.addChild(mc);
       tweens.to(mc.position, { x: 0.7 * to.x, y: 0.7 * to.y }, 1.2 * seconds, {
         done: () => {
-          mc.visible = false;
-          // The cue ball comes back onto the table.
-          if (ball.id === 0) table.ballCanvas.addChildAt(mc, 1);
           ball.pocketTweenComplete = true;
         },
       });

@@ -28,7 +28,7 @@ export class BallInHand {
 
   /** Each step before a human's shot. */
   placeMyCueBall(): void {
-    const { info, table } = this;
+    const { info } = this;
     if (!info.cueBallInHand || info.settingPower || info.beginStrike) return;
     this.offer();
     this.look();
@@ -39,7 +39,6 @@ export class BallInHand {
     const to = { x: x / PIXELS, y: y / PIXELS };
     info.cueBall.position = dragCueBall(info.ballArray, to, info.shotNum === 0);
     info.cueSet = false;
-    table.renderScreen();
   }
 
   /** For the next turn, and when the cue strikes. */
@@ -57,7 +56,6 @@ export class BallInHand {
     if (info.shotNum === 0 || info.placedInCenter) return;
     info.placedInCenter = true;
     info.cueBall.position = freeMiddle(info.ballArray);
-    table.renderScreen();
     this.aiming.faceMiddle();
   }
 

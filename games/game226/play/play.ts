@@ -179,7 +179,7 @@ export class PlayState extends State {
     this.points = new Points(game, info, table, hud);
     const { aiming, hand, spin, computer } = this;
     this.notice = new FoulNotice(game, info, () => this.turns.nextTurn());
-    this.turns = new Turns({ game, info, table, cue, aiming, hand, spin, markers, hud, computer, bar }, () =>
+    this.turns = new Turns({ game, info, cue, aiming, hand, spin, markers, hud, computer, bar }, () =>
       this.notice.showFoulMessage(),
     );
     const quit = () => this.quitToMenu();
@@ -217,8 +217,9 @@ export class PlayState extends State {
       turns.checkShotComplete();
       if (!projectInfo.tutorial) turns.applyRulings();
       info.phys.updatePhysics();
-      table.renderScreen();
     }
+    table.renderScreen();
+    this.hud.showTurn();
     if (!projectInfo.levelComplete) {
       this.hud.showScore(projectInfo.score);
       if (projectInfo.mode === 1 && info.turn === 'p1') this.points.updateTimer();

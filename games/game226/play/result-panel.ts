@@ -66,7 +66,7 @@ export class ResultPanel {
     this.rosettes = [at('rosette', -35, -12), at('rosette', -35, -12)];
     this.reason = sprite(pictures, 'illegalShots', 0, 0, 0.5, 1);
     this.reason.addChild(sprite(pictures, 'cross', 136, 130));
-    this.reason.scale.set(0.5);
+    this.reason.scale.set(0.46);
     this.players = [this.player(1, -158), this.player(2, 42)];
     this.buttons = [this.button('quitButton', 9, quit), this.button('replayButton', -181, replay)];
     this.heroes = [at('heroes', 0, 0), at('heroes', 0, 0)];
@@ -87,10 +87,13 @@ export class ResultPanel {
     const { width: w, height: h, upright } = this.game;
     this.view.position.set(upright ? w / 2 + 35 : w / 2, upright ? h / 2 : h / 2 - 85);
     this.back.width = upright ? WIDE + 40 : LONG;
-    this.back.height = upright ? LONG : WIDE;
+    // Two players have no figures above their faces.
+    const bare = this.game.projectInfo.mode === 2 && !this.reason.visible ? (upright ? 280 : 130) : 0;
+    this.back.height = (upright ? LONG : WIDE) - bare;
+    this.back.y = bare / 2;
     this.heroes.forEach((hero, i) => {
       // On the lower edge of the board, whichever way it stands.
-      const foot = this.back.height / 2 - EDGE;
+      const foot = this.back.y + this.back.height / 2 - EDGE;
       hero.scale.set(upright ? 0.52 : 1);
       const left = upright ? [-230, 96] : [-446, 190];
       hero.position.set(left[i]!, foot - hero.height);
@@ -98,7 +101,7 @@ export class ResultPanel {
     const place = (item: Container, landscape: readonly [number, number], portrait: readonly [number, number]) =>
       item.position.set(...(upright ? portrait : landscape));
     place(this.playerWin, [-433, -272], [-240, -390]);
-    if (this.game.projectInfo.mode === 2) place(this.reason, [0, -206], [0, -220]);
+    if (this.game.projectInfo.mode === 2) place(this.reason, [0, -194], [0, -220]);
     else place(this.reason, [-318, -182], [-150, -330]);
     place(this.bestIcon, [220, -246], [80, -346]);
     place(this.best, [300, -249], [170, -349]);
@@ -123,6 +126,7 @@ export class ResultPanel {
     this.best.text = String(projectInfo.bestScore);
     this.timeBonus.visible = this.ratingBonus.visible = false;
     for (const button of this.buttons) button.visible = false;
+    this.resize();
     this.view.visible = true;
   }
 

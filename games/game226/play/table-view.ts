@@ -58,11 +58,16 @@ export class TableView extends Container {
     return { x: x * PIXELS, y: y * PIXELS };
   }
 
-  /** Takes over where the balls are after a step, and rolls them on. */
+  /** Takes over which balls lie on the table, and where, after each step, and rolls them on. */
   renderScreen(): void {
     for (const ball of this.records) {
       const seen = this.balls[ball.id]!;
+      const { mc, shadow } = seen;
+      shadow.visible = ball.active;
+      // What drops is still seen on its way.
+      mc.visible = ball.active || !ball.pocketTweenComplete;
       if (!ball.active) continue;
+      if (mc.parent !== this.ballCanvas) this.ballCanvas.addChildAt(mc, 1);
       const to = this.placeOf(ball.id);
       // What was put somewhere by hand doesn't slide there.
       const moved = ball.moves || Math.hypot(to.x - seen.to.x, to.y - seen.to.y) < 4 * BALL;
@@ -70,7 +75,7 @@ export class TableView extends Container {
       seen.to = to;
       const { velocity, grip, ySpin } = ball;
       const rolled = PIXELS * Math.min(1, grip);
-      seen.mc.updateRotation(velocity.x * rolled, velocity.y * rolled, ySpin);
+      mc.updateRotation(velocity.x * rolled, velocity.y * rolled, ySpin);
     }
   }
 
@@ -87,11 +92,6 @@ export class TableView extends Container {
       marker.position.set(x, y);
       if (id === 0) this.mover.position.set(x, y);
     }
-  }
-
-  show(id: number, on: boolean): void {
-    const { mc, shadow } = this.balls[id]!;
-    mc.visible = shadow.visible = on;
   }
 
   /** Turns the table on the screen; the light on the balls stays. */

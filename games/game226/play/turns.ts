@@ -11,7 +11,6 @@ import type { Hud } from './hud.ts';
 import type { Markers } from './markers.ts';
 import type { PowerBar } from './power-bar.ts';
 import type { SpinSetter } from './spin-setter.ts';
-import type { TableView } from './table-view.ts';
 
 const RERACK_AFTER = 0.5;
 const COMPUTER_POWER = 4000;
@@ -20,7 +19,6 @@ const COMPUTER_POWER = 4000;
 export interface TurnParts {
   game: Game;
   info: GameInfo;
-  table: TableView;
   cue: Cue;
   aiming: Aiming;
   hand: BallInHand;
@@ -139,10 +137,7 @@ export class Turns {
   }
 
   private bringCueBall(): void {
-    const { info, table } = this.parts;
-    Object.assign(info.cueBall, { active: true, velocity: new Vector2D(), ySpin: 0 });
-    table.show(0, true);
-    table.renderScreen();
+    Object.assign(this.parts.info.cueBall, { active: true, velocity: new Vector2D(), ySpin: 0 });
   }
 
   private resetMultiplier(): void {
