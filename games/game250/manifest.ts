@@ -4,7 +4,6 @@ export default manifest({
   folder: 'game250',
   name: 'Top Corner',
   orientation: 'portrait',
-  unfinished: true,
   page: {
     kind: 'sdk',
     title: 'Zelvanto',

@@ -104,7 +104,7 @@ export class Round {
       sponsor_zeigeLogoStart(context);
     });
     setze_updateFunktion(null);
-    this.world.klang.stadium(0.3);
+    this.world.klang.stadium(0.5);
     input_freigeben();
   }
 
@@ -124,7 +124,7 @@ export class Round {
     this.neuerAbschuss();
     schriftzugEin(schrift_GoPos);
     this.world.klang.play('whistle');
-    this.world.klang.stadium(0.55);
+    this.world.klang.stadium(1);
   }
 
   private neuerAbschuss(): void {
@@ -143,13 +143,13 @@ export class Round {
     punkteUpdate();
     updateSchriftzuege();
     update_tutorial();
-    netzUpdate();
   };
 
   /** One update of everything. */
   updateAll(dt: number): void {
     if (s.spielAktiv) this.update_zeit();
     weltSchritt(dt, this.world.proben);
+    netzUpdate();
     bild.updateFunktion?.();
   }
 
@@ -167,7 +167,7 @@ export class Round {
     const second = Math.ceil(zeit_lesen());
     if (second === this.sekunde) return;
     this.sekunde = second;
-    if (second <= 5) this.world.klang.play('beep', 0.7);
+    if (second <= 5) this.world.klang.play('beep');
   }
 
   private spielrundeEnde(): void {
@@ -182,7 +182,7 @@ export class Round {
     void sponsor_trackeGameOver();
     void sponsor_highscoreEintragen(punkte_lesen());
     this.world.klang.play('whistleEnd');
-    this.world.klang.stadium(0.3);
+    this.world.klang.stadium(0.5);
   }
 
   private abrechnungZeigen(): void {
@@ -201,7 +201,7 @@ export class Round {
     const { klang } = this.world;
     setze_updateFunktion(() =>
       zaehlen(
-        () => klang.play('count', 0.5),
+        () => klang.play('count'),
         () => {
           input_freigeben();
           if (serie.rekord) klang.play('record');
@@ -244,7 +244,7 @@ export class Round {
       },
       daneben: () => {
         schriftzugEin(schrift_DanebenPos);
-        klang.play('ooh', 0.8);
+        klang.play('ooh');
       },
       pfosten: () => klang.play('post'),
       netz: () => {
@@ -252,7 +252,7 @@ export class Round {
         klang.play('net');
       },
       bande: () => klang.play('bounce'),
-      boden: () => klang.play('bounce', 0.4),
+      boden: () => klang.play('bounce', 0.5),
       gehalten: () => klang.play('save'),
       scheibe: () => {
         zielscheibenPunkte();
@@ -262,7 +262,7 @@ export class Round {
       aufstieg: (level) => {
         schriftzugEin(schrift_AufstiegPos);
         sponsor_levelUp(level);
-        klang.play('level', 0.8);
+        klang.play('level');
       },
       ende: () => {
         gesteBeendet();

@@ -20,7 +20,7 @@ export class Klang {
   /** A long cheer; the next one takes its place. */
   goal(): void {
     this.cheer?.fade(0, 0.5);
-    this.cheer = this.sounds.play('goal', { volume: 0.9 });
+    this.cheer = this.sounds.play('goal');
   }
 
   /** A kick: `strength` is its pace, 1 the hardest. */

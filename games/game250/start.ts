@@ -54,9 +54,10 @@ export async function Spiel_Init(): Promise<void> {
 
   const store = firstWorking(sdk.store, pageStore());
   const sounds = new WebSounds(game.silence);
+  const proben = new HitTest(surface.buffer);
   const round = new Round({
     klang: new Klang(sounds),
-    proben: new HitTest(surface.buffer),
+    proben,
     merke: (highscore) => {
       if (highscore > s.highscore) store.write(HIGHSCORE, String(highscore));
     },
@@ -73,6 +74,7 @@ export async function Spiel_Init(): Promise<void> {
   await Game_loadImages((part) => renderLoading(front, part));
 
   globalinit_scoreUndLevel(wholeNumber(store.read(HIGHSCORE), 0, 0, 1e9));
+  proben.vorbereiten();
   hearFingers(game, surface.canvas);
   if (!isHandheld()) tasten_init(game);
   round.startScreenZeigen();

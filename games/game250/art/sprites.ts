@@ -160,7 +160,7 @@ export default [
     form: 'table',
     trim: false,
     colours: 'all',
-    tolerance: 5,
+    tolerance: 8,
     frames: { ...keepers, ...ballFrames, ...captions, ...digits, ...things, ...messages },
   }),
 ] satisfies Recipe[];

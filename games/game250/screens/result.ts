@@ -24,6 +24,9 @@ export const abrechnung = {
   zeit: 0,
 };
 
+/** Updates from one tick of the running numbers to the next. */
+const TICK = 5;
+
 export const erfolgsquote = (goals: number, shots: number): number => (shots ? Math.trunc((goals / shots) * 100) : 0);
 
 export function abrechnungBeginnen(ziele: number[]): void {
@@ -53,7 +56,7 @@ export function zaehlen(tick: () => void, done: () => void): void {
     runs = true;
   }
   if (runs) {
-    tick();
+    if (Math.round(abrechnung.zeit / s.step) % TICK === 0) tick();
     return;
   }
   abrechnung.ABRECHUNNG_KOMPLETT = true;

@@ -4,6 +4,7 @@ import { zielscheibeSprite } from '../rules/pitch.ts';
 import { percentOf } from '../rules/segments.ts';
 import { type Segment, s } from '../rules/state.ts';
 import { ballBilder } from './ball-pictures.ts';
+import { put } from './pictures.ts';
 import { projiziere, stelleAuf } from './projection.ts';
 import { pixelAt1, render_RotSprite, render_sprite } from './sprite-drawing.ts';
 
@@ -40,6 +41,12 @@ export class HitTest {
   constructor(canvas: HTMLCanvasElement) {
     this.bufferCanvas = canvas;
     this.bufferCtx = canvas.getContext('2d', { willReadFrequently: true })!;
+  }
+
+  /** The first look into the sheet takes long: the player mustn't meet it at the first save. */
+  vorbereiten(): void {
+    put(this.bufferCtx, zielscheibeSprite, 0, 0, 1, 1);
+    this.bufferCtx.getImageData(0, 0, 1, 1);
   }
 
   readonly torwart = (): boolean => {
@@ -95,6 +102,8 @@ export class HitTest {
     const cut = ball.clip ? Math.max(0, top + h - ball.clip) : 0;
     if (cut >= h) return false;
     context.clearRect(0, 0, s.WEITE, s.HOEHE);
+    // Whole pixels are what is looked for, and smoothing would scale the whole sheet for them.
+    context.imageSmoothingEnabled = false;
     drawTarget(context);
     const left = Math.trunc(ball.x + w * (-0.5 + s.ballXPos));
     const size = (length: number) => Math.max(1, Math.trunc(length));
