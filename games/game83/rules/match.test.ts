@@ -119,6 +119,24 @@ test('the computer waits a second, attacks from its goal side and goes home', ()
   expect(distance(cpu, { x: 360, y: 256 })).toBeLessThan(8);
 });
 
+test('a shot takes the computer by surprise, then it sees where the puck is', () => {
+  const { point, run } = begin(newGlobals());
+  for (let i = 0; i < 60 && point.speed === 0; i++) run(TICK, () => ({ player: { x: 360, y: 640 } }));
+  const off = () => Math.abs(point.heading - angleTo(point.cpu, point.ball));
+  point.ball.place(150, 500);
+  point.flight.angle = 270;
+  run(0.1);
+  expect(off()).toBeGreaterThan(20);
+  // It still does after a pause.
+  point.frozen = true;
+  point.ball.timeScale = 0;
+  run(2);
+  expect(off()).toBeGreaterThan(20);
+  point.frozen = false;
+  run(1.1);
+  expect(Math.abs(point.heading - angleTo(point.cpu, { x: point.ball.x, y: point.ball.y - 70 }))).toBeLessThan(1);
+});
+
 test('paddles stay in their zones, the computer in a narrower one', () => {
   const corner = { x: 0, y: 0 };
   const one = begin(newGlobals());

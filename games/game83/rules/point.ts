@@ -32,10 +32,10 @@ const FLOOR_SPEED = 400;
 const LOSS = 10;
 const LOSS_EVERY = 0.1;
 /**
- * The computer sees the puck late, as people do: by 0.15 s at its easiest speed, 0.07 s at its hardest. It stands so
- * well that without this one shot in several hundred gets past it; with it, one in six to one in fourteen.
+ * For so many seconds a shot takes the computer by surprise. It stands so well that without this hardly a shot would get
+ * past it, and if it were late all the time, it would knock the puck into its own goal.
  */
-const lateness = (speed: number) => 0.15 * (400 / speed) ** 2;
+const surprise = (speed: number) => 0.8 * (400 / speed) ** 1.2;
 /** The front of the puck, from its centre. */
 const FRONT = 34;
 
@@ -66,9 +66,8 @@ export class PlayedPoint {
   heading = 0;
   private scored = false;
   private sinceLoss = 0;
-  private readonly seen: Point[] = [];
-  /** How late the computer is, as a share. It changes with every stroke, or points would repeat one another. */
-  private attention = 1;
+  /** The player's last shot: where it was struck, and for how long the computer still sees the puck there. */
+  private readonly shot = { x: 0, y: 0, surprises: 0 };
   private readonly walls = walls();
   private readonly lines = cornerLines().map((line) => ({ frame: line.frame, shape: shapeOf(line) }));
 
@@ -107,7 +106,8 @@ export class PlayedPoint {
     const { ball, cpu, player, globals } = this;
     const alone = globals.gamePlayer === 1;
     this.keepOnTable();
-    const seen = this.look(seconds);
+    if (!this.frozen) this.shot.surprises -= seconds;
+    const seen = this.shot.surprises > 0 ? this.shot : ball;
     if (ball.y <= MIDDLE) this.heading = angleTo(cpu, { x: seen.x, y: seen.y - 70 });
     this.slowDown(seconds);
     if (alone) {
@@ -131,15 +131,6 @@ export class PlayedPoint {
     const { ball } = this;
     if (this.scored || (ball.x >= LEFT && ball.x <= RIGHT)) return;
     ball.place(ball.x < LEFT ? LEFT + 36 : RIGHT - 36, ball.y);
-  }
-
-  /** Where the computer sees the puck. */
-  private look(seconds: number): Point {
-    const { ball, seen, globals } = this;
-    seen.push({ x: ball.x, y: ball.y });
-    const late = lateness(globals.CPUspeed) * this.attention;
-    while (seen.length > 1 && (seen.length - 1.5) * seconds > late) seen.shift();
-    return seen[0]!;
   }
 
   private slowDown(seconds: number): void {
@@ -171,7 +162,13 @@ export class PlayedPoint {
       // A paddle may also have run into the puck.
       if (!once.now(paddle, flight.met.has(paddle) || overlap(ball, paddle))) continue;
       this.speed = globals.ballSpeed;
-      this.attention = 0.75 + 0.5 * this.random();
+      // Never for the same time, or points would repeat one another.
+      if (side === 'player')
+        Object.assign(this.shot, {
+          x: ball.x,
+          y: ball.y,
+          surprises: surprise(globals.CPUspeed) * (0.75 + 0.5 * this.random()),
+        });
       spectator.hit?.(side, ball);
     }
     const puck = shapeOf(ball);

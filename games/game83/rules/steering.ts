@@ -3,13 +3,17 @@ import type { Globals } from './globals.ts';
 import type { Steering } from './point.ts';
 import { MIDDLE } from './table.ts';
 
-/** Where the fingers on the table want the paddles. Alone, the first finger steers, wherever it is. */
-export function steering(fingers: readonly Finger[], globals: Globals): Steering {
-  if (globals.gamePlayer === 1) return { player: fingers[0] };
+/**
+ * Where the fingers on the table want the paddles: nowhere while these are held. Alone, the first finger steers, wherever
+ * it is.
+ */
+export function steering(fingers: readonly Finger[], globals: Globals, held = false): Steering {
+  if (globals.gamePlayer === 1) return held ? {} : { player: fingers[0] };
   const bottom = hand(fingers, (y) => y >= MIDDLE);
   const top = hand(fingers, (y) => y < MIDDLE);
   globals.PlayerXID = globals.PlayerYID = bottom.there?.id ?? -1;
   globals.Player2xID = globals.Player2yID = top.there?.id ?? -1;
+  if (held) return {};
   if (bottom.there) {
     globals.PlayerXPosEnd = bottom.there.x;
     globals.PlayerYPosEnd = bottom.there.y;

@@ -57,8 +57,8 @@ export function game(world: World): GameScreen {
   const btnpause = button(world, screen, [gui, 'btnpause', 621, 54, 82, 82], () => pause.open());
   screen.back = () => pause.back();
   screen.rule((seconds) => {
-    const free = !screen.touches.rests(btnpause);
-    point.step(seconds, free ? steering(screen.touches.down, globals) : {});
+    const { touches } = screen;
+    point.step(seconds, steering(touches.down, globals, point.frozen || touches.rests(btnpause)));
   });
 
   adverts.loadInterstitial();

@@ -137,7 +137,7 @@ test('rings call for a paddle that nobody has moved, but not while the game is p
 });
 
 test('two people steer at once, each on their own half', () => {
-  const { screen, run, thing } = open(game, { gamePlayer: 2 });
+  const { world, screen, run, thing } = open(game, { gamePlayer: 2 });
   screen.touches.press({ id: 1, x: 200, y: 900 });
   screen.touches.press({ id: 2, x: 500, y: 300 });
   run(0.5);
@@ -147,11 +147,16 @@ test('two people steer at once, each on their own half', () => {
     { x: 200, y: 900 },
     { x: 400, y: 400 },
   ]);
-  // A finger on the pause button holds both.
-  screen.touches.press({ id: 3, x: 621, y: 54 });
+  // A finger that strays over the pause button steers on; one that is pressed there holds both.
+  screen.touches.move({ id: 2, x: 621, y: 54 });
   screen.touches.move({ id: 1, x: 300, y: 1000 });
   run(0.5);
-  expect(thing('player')).toMatchObject({ x: 200, y: 900 });
+  expect(thing('player')).toMatchObject({ x: 300, y: 1000 });
+  screen.touches.press({ id: 3, x: 621, y: 54 });
+  screen.touches.move({ id: 1, x: 200, y: 900 });
+  run(0.5);
+  expect(thing('player')).toMatchObject({ x: 300, y: 1000 });
+  expect(world.globals).toMatchObject({ PlayerXID: 1, PlayerXPosEnd: 300, Player2XPosEnd: 621 });
 });
 
 test('the menus lead into a match, and one tap is enough', () => {

@@ -60,9 +60,9 @@ export class Touches {
     return contains(thing, this.screen.onLayer(at, layer));
   }
 
-  /** Whether any finger rests on an object. */
+  /** Whether a finger that came down on an object rests there. One that strays over it doesn't count. */
   rests(thing: Thing): boolean {
-    return this.down.some((touch) => this.isOn(touch, thing));
+    return this.down.some((touch) => this.isOn(touch.from, thing) && this.isOn(touch, thing));
   }
 
   press(touch: Touch): void {
