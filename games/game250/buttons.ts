@@ -1,5 +1,5 @@
 import type { Frame } from './rules/atlas.ts';
-import { s } from './rules/state.ts';
+import { spiel } from './rules/state.ts';
 
 // Buttons lie over the game in units of the overlay; a tap beside them counts for the whole screen.
 
@@ -30,7 +30,7 @@ export const buttonBei = (): Button | undefined =>
   buttons.find(({ frame, place: [x, y, scale], handler }) => {
     if (!frame || !handler) return false;
     const [right, bottom] = [x + frame.w * scale, y + frame.h * scale];
-    return s.touchX >= x && s.touchX <= right && s.touchY >= y && s.touchY <= bottom;
+    return spiel.touchX >= x && spiel.touchX <= right && spiel.touchY >= y && spiel.touchY <= bottom;
   });
 
 export function pruefeButtonKlick(): void {

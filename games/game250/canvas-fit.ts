@@ -1,7 +1,7 @@
 import { windowSize } from '../../platform/window-size.ts';
 import { kameraPlayerAnpassung } from './rules/camera.ts';
 import { resetRoad } from './rules/pitch.ts';
-import { s } from './rules/state.ts';
+import { spiel } from './rules/state.ts';
 
 // The game's canvas is 960 pixels high (480 on slow devices) and as wide as its place in the window asks. All that
 // stands on the pitch is drawn onto a second canvas before it, as fine as the display.
@@ -32,51 +32,51 @@ export function openSurface(): Surface {
 /** Uprightly the game fills its window; otherwise it keeps its shape in the middle. */
 export function handyGedreht(surface: Surface): void {
   const { width, height } = windowSize();
-  s.portrait = width <= height;
-  modusHD(s.HDaktiv);
-  const wide = s.portrait ? width : (height * s.DESIGN_WIDTH) / s.DESIGN_HEIGHT;
-  const left = s.portrait ? 0 : Math.trunc((width - wide) / 2);
+  spiel.portrait = width <= height;
+  modusHD(spiel.HDaktiv);
+  const wide = spiel.portrait ? width : (height * spiel.DESIGN_WIDTH) / spiel.DESIGN_HEIGHT;
+  const left = spiel.portrait ? 0 : Math.trunc((width - wide) / 2);
   ausgleichAspectRatio(wide, height);
   for (const { style } of [surface.canvas, surface.front.canvas])
     Object.assign(style, { width: `${wide}px`, height: `${height}px`, left: `${left}px`, top: '0px' });
-  document.body.style.background = s.portrait ? '#24306e' : BESIDE;
-  s.skaleFaktorX = s.WEITE / wide;
-  s.skaleFaktorY = s.HOEHE / height;
-  s.zentrierungsVersatzX = left * s.skaleFaktorX;
+  document.body.style.background = spiel.portrait ? '#24306e' : BESIDE;
+  spiel.skaleFaktorX = spiel.WEITE / wide;
+  spiel.skaleFaktorY = spiel.HOEHE / height;
+  spiel.zentrierungsVersatzX = left * spiel.skaleFaktorX;
   resetGlobal(surface, height);
 }
 
 function modusHD(on: boolean): void {
-  s.HOEHE = s.MINDEST_HEIGHT * (on ? 2 : 1);
+  spiel.HOEHE = spiel.MINDEST_HEIGHT * (on ? 2 : 1);
 }
 
 /** Nothing is ever stretched: the canvas gets the shape of its place. */
 function ausgleichAspectRatio(wide: number, high: number): void {
-  s.WEITE = Math.max(1, Math.round((s.HOEHE * wide) / Math.max(1, high)));
+  spiel.WEITE = Math.max(1, Math.round((spiel.HOEHE * wide) / Math.max(1, high)));
 }
 
 function resetGlobal({ canvas, ground, front, buffer }: Surface, height: number): void {
   for (const one of [canvas, buffer]) {
-    one.width = s.WEITE;
-    one.height = s.HOEHE;
+    one.width = spiel.WEITE;
+    one.height = spiel.HOEHE;
   }
-  s.widthHalf = Math.trunc(s.WEITE / 2);
-  s.heightHalf = Math.trunc(s.HOEHE / 2);
-  s.resolutionC = s.HOEHE / s.MINDEST_HEIGHT;
-  s.MINDEST_WIDTH = s.WEITE / s.resolutionC;
-  const density = s.HDaktiv ? Math.min(DICHTESTE, window.devicePixelRatio || 1) : 1;
-  const k = (height * density) / s.HOEHE;
-  front.canvas.width = Math.round(s.WEITE * k);
-  front.canvas.height = Math.round(s.HOEHE * k);
-  front.setTransform(front.canvas.width / s.WEITE, 0, 0, front.canvas.height / s.HOEHE, 0, 0);
+  spiel.widthHalf = Math.trunc(spiel.WEITE / 2);
+  spiel.heightHalf = Math.trunc(spiel.HOEHE / 2);
+  spiel.resolutionC = spiel.HOEHE / spiel.MINDEST_HEIGHT;
+  spiel.MINDEST_WIDTH = spiel.WEITE / spiel.resolutionC;
+  const density = spiel.HDaktiv ? Math.min(DICHTESTE, window.devicePixelRatio || 1) : 1;
+  const k = (height * density) / spiel.HOEHE;
+  front.canvas.width = Math.round(spiel.WEITE * k);
+  front.canvas.height = Math.round(spiel.HOEHE * k);
+  front.setTransform(front.canvas.width / spiel.WEITE, 0, 0, front.canvas.height / spiel.HOEHE, 0, 0);
   for (const name of ['lanes', 'roadWidth', 'cameraHeight', 'drawDistance', 'fieldOfView', 'segmentLength'] as const)
-    s[name] = Math.round(s[name]);
-  s.rumbleLength = Math.round(s.rumbleLength);
+    spiel[name] = Math.round(spiel[name]);
+  spiel.rumbleLength = Math.round(spiel.rumbleLength);
   kameraPlayerAnpassung();
   // A canvas forgets this when its size changes.
   for (const context of [ground, front]) {
-    context.imageSmoothingEnabled = s.bildSmoothing;
+    context.imageSmoothingEnabled = spiel.bildSmoothing;
     context.imageSmoothingQuality = 'high';
   }
-  if (s.segments.length === 0) resetRoad();
+  if (spiel.segments.length === 0) resetRoad();
 }

@@ -1,7 +1,7 @@
 import type { RunningGame } from '../../platform/running-game.ts';
 import { buttonBei, pruefeButtonKlick } from './buttons.ts';
 import { gesteAufzeichnen, gesten_reset } from './rules/flick.ts';
-import { s } from './rules/state.ts';
+import { spiel } from './rules/state.ts';
 import { ballAbschuss } from './rules/world-step.ts';
 import { bild } from './world.ts';
 
@@ -15,13 +15,13 @@ export function hearFingers(game: RunningGame, canvas: HTMLCanvasElement): void 
   const toUnits = (x: number, y: number) => {
     const { left, top } = canvas.getBoundingClientRect();
     return {
-      x: ((x - left) * s.skaleFaktorX) / s.resolutionC,
-      y: ((y - top) * s.skaleFaktorY) / s.resolutionC,
+      x: ((x - left) * spiel.skaleFaktorX) / spiel.resolutionC,
+      y: ((y - top) * spiel.skaleFaktorY) / spiel.resolutionC,
     };
   };
   const touched = ({ x, y }: { x: number; y: number }) => {
-    s.touchX = x;
-    s.touchY = y;
+    spiel.touchX = x;
+    spiel.touchY = y;
   };
 
   // The bars beside the game belong to it, too: a flick may begin and end there.
@@ -30,9 +30,9 @@ export function hearFingers(game: RunningGame, canvas: HTMLCanvasElement): void 
     {
       press(touch) {
         // The newest finger plays, for others may rest on the screen; but none takes a flying ball from another.
-        if ((s.gesteAktiv && s.ballGestartet) || !s.input_erlaubt) return;
+        if ((spiel.gesteAktiv && spiel.ballGestartet) || !spiel.input_erlaubt) return;
         touched(touch);
-        const taps = !s.spielAktiv || Boolean(buttonBei());
+        const taps = !spiel.spielAktiv || Boolean(buttonBei());
         finger = { id: touch.id, x: touch.x, y: touch.y, taps, waits: !taps };
         bild.gedrueckt = taps && !buttonBei();
       },
@@ -40,10 +40,10 @@ export function hearFingers(game: RunningGame, canvas: HTMLCanvasElement): void 
         if (touch.id !== finger?.id) return;
         touched(touch);
         // A finger that came too early flicks the next ball.
-        if (finger.waits && !s.ballGestartet) {
+        if (finger.waits && !spiel.ballGestartet) {
           finger.waits = false;
           gesten_reset();
-          s.gesteAktiv = true;
+          spiel.gesteAktiv = true;
         }
         if (!finger.taps) gesteAufzeichnen(ballAbschuss);
       },
@@ -52,8 +52,8 @@ export function hearFingers(game: RunningGame, canvas: HTMLCanvasElement): void 
         const { x, y, taps } = finger;
         finger = null;
         bild.gedrueckt = false;
-        s.gesteAktiv = false;
-        if (!taps || cancelled || !s.input_erlaubt) return;
+        spiel.gesteAktiv = false;
+        if (!taps || cancelled || !spiel.input_erlaubt) return;
         touched(touch);
         if (Math.hypot(touch.x - x, touch.y - y) <= TIPP) pruefeButtonKlick();
       },

@@ -1,4 +1,4 @@
-import { s } from './rules/state.ts';
+import { spiel } from './rules/state.ts';
 import { zahlwert_rendern } from './view/overlay.ts';
 
 const fpsPufferMax = 12;
@@ -39,9 +39,9 @@ export class FrameRate {
   }
 
   private feature_skalierer(): void {
-    if (!s.HDaktiv || this.fpsPuffer.length < fpsPufferMax) return;
+    if (!spiel.HDaktiv || this.fpsPuffer.length < fpsPufferMax) return;
     if (this.fpsMid >= ZU_LANGSAM) return;
-    s.HDaktiv = false;
+    spiel.HDaktiv = false;
     this.fit();
   }
 }

@@ -1,6 +1,6 @@
 import type { RunningGame } from '../../platform/running-game.ts';
 import { simuliereVollbildKlick } from './buttons.ts';
-import { s } from './rules/state.ts';
+import { spiel } from './rules/state.ts';
 
 interface KeyEntry {
   tasten: readonly string[];
@@ -9,17 +9,17 @@ interface KeyEntry {
 }
 
 const inRound = (action: () => void) => () => {
-  if (s.input_erlaubt && s.spielAktiv) action();
+  if (spiel.input_erlaubt && spiel.spielAktiv) action();
 };
 
 const MAP: readonly KeyEntry[] = [
-  { tasten: ['ArrowLeft'], modus: 'down', action: inRound(() => (s.keyLeft = true)) },
-  { tasten: ['ArrowLeft'], modus: 'up', action: () => (s.keyLeft = false) },
-  { tasten: ['ArrowRight'], modus: 'down', action: inRound(() => (s.keyRight = true)) },
-  { tasten: ['ArrowRight'], modus: 'up', action: () => (s.keyRight = false) },
-  { tasten: ['ArrowUp'], modus: 'down', action: inRound(() => (s.keyFaster = true)) },
-  { tasten: ['ArrowUp'], modus: 'up', action: () => (s.keyFaster = false) },
-  { tasten: ['Space', 'Enter'], modus: 'up', action: () => s.input_erlaubt && simuliereVollbildKlick() },
+  { tasten: ['ArrowLeft'], modus: 'down', action: inRound(() => (spiel.keyLeft = true)) },
+  { tasten: ['ArrowLeft'], modus: 'up', action: () => (spiel.keyLeft = false) },
+  { tasten: ['ArrowRight'], modus: 'down', action: inRound(() => (spiel.keyRight = true)) },
+  { tasten: ['ArrowRight'], modus: 'up', action: () => (spiel.keyRight = false) },
+  { tasten: ['ArrowUp'], modus: 'down', action: inRound(() => (spiel.keyFaster = true)) },
+  { tasten: ['ArrowUp'], modus: 'up', action: () => (spiel.keyFaster = false) },
+  { tasten: ['Space', 'Enter'], modus: 'up', action: () => spiel.input_erlaubt && simuliereVollbildKlick() },
 ];
 
 /** On desktops: start and restart by key, and a look ahead. */

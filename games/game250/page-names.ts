@@ -3,7 +3,7 @@ import { sprites_2x } from './rules/atlas.ts';
 import { addItem, itemsKette, resetItems } from './rules/items.ts';
 import * as numberSafe from './rules/number-safe.ts';
 import * as roadSections from './rules/road-sections.ts';
-import { s } from './rules/state.ts';
+import { spiel } from './rules/state.ts';
 
 /** What the page may call: the number safe, and what else can be built onto a pitch. */
 const operations = { sprites_2x, addItem, itemsKette, resetItems, ...numberSafe, ...roadSections };
@@ -11,8 +11,8 @@ const operations = { sprites_2x, addItem, itemsKette, resetItems, ...numberSafe,
 /** The game's state and operations under their own names; what the browser calls by such a name stays the browser's. */
 export function publishNames(): void {
   publish(
-    s,
-    (Object.keys(s) as (keyof typeof s)[]).filter((name) => !(name in window)),
+    spiel,
+    (Object.keys(spiel) as (keyof typeof spiel)[]).filter((name) => !(name in window)),
   );
   for (const [name, operation] of Object.entries(operations))
     if (!(name in window)) Object.assign(window, { [name]: operation });

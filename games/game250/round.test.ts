@@ -4,7 +4,7 @@ import { seeded } from '../../platform/random.ts';
 import { type FakeHost, fakeHost, silentSounds } from '../../tools/bed/fakes.ts';
 import type { Round as RoundType } from './round.ts';
 import { zeit_lesen } from './rules/score.ts';
-import { s, umwelt } from './rules/state.ts';
+import { spiel, umwelt } from './rules/state.ts';
 
 // The wrappers take the page as it is when they are loaded: the host stands there first.
 let host: FakeHost;
@@ -30,7 +30,7 @@ beforeAll(async () => {
   ({ abrechnung: result } = await import('./screens/result.ts'));
   umwelt.zufall = seeded('round');
   umwelt.jetzt = () => shown;
-  Object.assign(s, { WEITE: 444, widthHalf: 222 });
+  Object.assign(spiel, { WEITE: 444, widthHalf: 222 });
   resetRoad();
   globalinit_scoreUndLevel(50);
   round = new Round({
@@ -40,35 +40,35 @@ beforeAll(async () => {
     ton: { muted: false },
   });
   tap = () => {
-    Object.assign(s, { touchX: 100, touchY: 300 });
-    if (s.input_erlaubt) pruefeButtonKlick();
+    Object.assign(spiel, { touchX: 100, touchY: 300 });
+    if (spiel.input_erlaubt) pruefeButtonKlick();
   };
   flick = (speed, aside = 0) => {
     shown = 5000;
-    Object.assign(s, { touchX: 111, touchY: 420, gesteAktiv: true });
+    Object.assign(spiel, { touchX: 111, touchY: 420, gesteAktiv: true });
     gesten_reset();
     gesteAufzeichnen(ballAbschuss);
     shown += 50 / speed;
-    Object.assign(s, { touchX: 111 + aside, touchY: 370 });
+    Object.assign(spiel, { touchX: 111 + aside, touchY: 370 });
     gesteAufzeichnen(ballAbschuss);
-    s.gesteAktiv = false;
+    spiel.gesteAktiv = false;
   };
 });
 beforeEach(() => void host.calls.splice(0));
 
 const play = (seconds: number) => {
-  for (let i = 0; i < seconds * 60; i++) round.updateAll(s.step);
+  for (let i = 0; i < seconds * 60; i++) round.updateAll(spiel.step);
 };
 /** Plays until the ball lies ready again. */
 const playOut = () => {
-  for (let i = 0; i < 900 && s.ballGestartet; i++) round.updateAll(s.step);
+  for (let i = 0; i < 900 && spiel.ballGestartet; i++) round.updateAll(spiel.step);
 };
 const custom = (event: string, more: object) => ['trackEvent', 'EVENT_CUSTOM', { event, ...more }];
 
 test('a whole round: the host hears of it in order, the last shot counts, and a tap begins the next', () => {
   round.startScreenZeigen();
   tap();
-  expect([s.spielAktiv, s.schuesseSpielrunde]).toEqual([true, 0]);
+  expect([spiel.spielAktiv, spiel.schuesseSpielrunde]).toEqual([true, 0]);
   expect(host.calls).toEqual([
     ['trackScreen', 'SCREEN_LEVEL'],
     ['trackEvent', 'EVENT_LEVELSTART', { levelName: '' }],
@@ -79,7 +79,7 @@ test('a whole round: the host hears of it in order, the last shot counts, and a 
   // A tap is no flick, and restarts nothing while a round runs.
   tap();
   play(1);
-  expect(s.schuesseSpielrunde).toBe(0);
+  expect(spiel.schuesseSpielrunde).toBe(0);
 
   for (let shot = 1; shot <= 3; shot++) {
     flick(0.9, 8);
@@ -88,7 +88,7 @@ test('a whole round: the host hears of it in order, the last shot counts, and a 
   saves.now = true;
   flick(0.9, 8);
   play(0.2);
-  expect(s.ballGestartet).toBe(true);
+  expect(spiel.ballGestartet).toBe(true);
   playOut();
   expect(host.calls).toEqual([
     custom('EVENT_SHOT', { shots: 1 }),
@@ -101,18 +101,18 @@ test('a whole round: the host hears of it in order, the last shot counts, and a 
     custom('EVENT_SHOT', { shots: 4 }),
   ]);
   // 10, 20, 30 for three in a row; a record is kept at once.
-  expect([s.punkteZiel, s.level, kept[kept.length - 1]]).toEqual([60, 2, 60]);
+  expect([spiel.punkteZiel, spiel.level, kept[kept.length - 1]]).toEqual([60, 2, 60]);
   host.calls.splice(0);
 
   saves.now = false;
-  while (!s.zeitAbgelaufen && s.spielAktiv) {
-    round.updateAll(s.step);
+  while (!spiel.zeitAbgelaufen && spiel.spielAktiv) {
+    round.updateAll(spiel.step);
     // Kicked in the last moment: it is played out.
-    if (!s.ballGestartet && zeit_lesen() < 0.2) flick(0.9, 8);
+    if (!spiel.ballGestartet && zeit_lesen() < 0.2) flick(0.9, 8);
   }
-  expect([zeit_lesen(), s.spielAktiv]).toEqual([0, true]);
+  expect([zeit_lesen(), spiel.spielAktiv]).toEqual([0, true]);
   playOut();
-  expect(s.spielAktiv).toBe(false);
+  expect(spiel.spielAktiv).toBe(false);
   expect(host.calls.slice(-4)).toEqual([
     custom('EVENT_SHOT', { shots: 5 }),
     custom('EVENT_GOAL', { goals: 4 }),
@@ -130,9 +130,9 @@ test('a whole round: the host hears of it in order, the last shot counts, and a 
   expect([result.ABRECHUNNG_KOMPLETT, result.abrZaehlerAktuell]).toEqual([true, [80, 4, 80, 2, 80]]);
   expect(sounds.played).toContain('record');
   tap();
-  expect([s.spielAktiv, s.punkteZiel, zeit_lesen()]).toEqual([false, 0, 0]);
+  expect([spiel.spielAktiv, spiel.punkteZiel, zeit_lesen()]).toEqual([false, 0, 0]);
   play(2);
-  expect([s.spielAktiv, s.schuesseSpielrunde, s.level, s.highscore]).toEqual([true, 0, 1, 80]);
+  expect([spiel.spielAktiv, spiel.schuesseSpielrunde, spiel.level, spiel.highscore]).toEqual([true, 0, 1, 80]);
   expect(zeit_lesen()).toBeGreaterThan(88);
 });
 

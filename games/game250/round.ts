@@ -30,7 +30,7 @@ import {
   zeitSchritt,
   zielscheibenPunkte,
 } from './rules/score.ts';
-import { meldung, s } from './rules/state.ts';
+import { meldung, spiel } from './rules/state.ts';
 import { reset_zielscheibe } from './rules/target-disc.ts';
 import { reset_tutorial, reset_tutorial_runde, update_tutorial } from './rules/tutorial.ts';
 import { weltSchritt } from './rules/world-step.ts';
@@ -58,10 +58,10 @@ import { bild, setze_anzeige, setze_updateFunktion, type World } from './world.t
 // The cycle of a round: start, one shot after the other, the end of its time, the result, and again.
 
 const input_freigeben = () => {
-  s.input_erlaubt = true;
+  spiel.input_erlaubt = true;
 };
 const input_sperren = () => {
-  s.input_erlaubt = false;
+  spiel.input_erlaubt = false;
 };
 
 export class Round {
@@ -113,12 +113,12 @@ export class Round {
     sponsor_trackeScreen('SCREEN_LEVEL');
     void sponsor_trackeSpielstart();
     sponsor_liveScore(0);
-    s.spielAktiv = true;
+    spiel.spielAktiv = true;
     this.mitButtons(() => undefined);
     setzeVollbildButton(null);
     setze_anzeige(render_anzeigenIngame);
     setze_updateFunktion(this.ingameUpdate);
-    s.schuesseSpielrunde = 0;
+    spiel.schuesseSpielrunde = 0;
     reset_scoreUndLevel();
     reset_tutorial();
     this.neuerAbschuss();
@@ -147,7 +147,7 @@ export class Round {
 
   /** One update of everything. */
   updateAll(dt: number): void {
-    if (s.spielAktiv) this.update_zeit();
+    if (spiel.spielAktiv) this.update_zeit();
     weltSchritt(dt, this.world.proben);
     netzUpdate();
     bild.updateFunktion?.();
@@ -159,8 +159,8 @@ export class Round {
       this.letzteSekunden();
       return;
     }
-    s.zeitAbgelaufen = true;
-    if (!s.ballGestartet) this.spielrundeEnde();
+    spiel.zeitAbgelaufen = true;
+    if (!spiel.ballGestartet) this.spielrundeEnde();
   }
 
   private letzteSekunden(): void {
@@ -171,9 +171,9 @@ export class Round {
   }
 
   private spielrundeEnde(): void {
-    s.spielAktiv = false;
+    spiel.spielAktiv = false;
     this.ohneButtons();
-    s.speedAktuell = 0;
+    spiel.speedAktuell = 0;
     ballReset();
     kameraAbrechnung(() => this.abrechnungZeigen());
     setze_anzeige(null);
@@ -192,7 +192,7 @@ export class Round {
       this.neustart_ingame();
     });
     const goals = tore_lesen();
-    const quote = erfolgsquote(goals, s.schuesseSpielrunde);
+    const quote = erfolgsquote(goals, spiel.schuesseSpielrunde);
     abrechnungBeginnen([punkte_lesen(), goals, quote, level_lesen(), highscore_lesen()]);
     setze_anzeige((context) => {
       render_anzeigeabrechnung(context, bild.gedrueckt);
@@ -230,8 +230,8 @@ export class Round {
     const { klang } = this.world;
     return {
       schuss: () => {
-        sponsor_trackeSchuesse(s.schuesseSpielrunde);
-        klang.kick(Math.hypot(s.gesteYDelta / s.grenzeYOben, s.gesteXDelta));
+        sponsor_trackeSchuesse(spiel.schuesseSpielrunde);
+        klang.kick(Math.hypot(spiel.gesteYDelta / spiel.grenzeYOben, spiel.gesteXDelta));
       },
       tor: () => {
         torPunkteDazu();
@@ -248,7 +248,7 @@ export class Round {
       },
       pfosten: () => klang.play('post'),
       netz: () => {
-        netzSchwingt(0.5 + s.ballXPos / s.pfostenX / 2, 1 - s.ballYPos / s.latteY, 1);
+        netzSchwingt(0.5 + spiel.ballXPos / spiel.pfostenX / 2, 1 - spiel.ballYPos / spiel.latteY, 1);
         klang.play('net');
       },
       bande: () => klang.play('bounce'),
@@ -266,10 +266,10 @@ export class Round {
       },
       ende: () => {
         gesteBeendet();
-        if (!s.torErzielt) serie.tore = 0;
+        if (!spiel.torErzielt) serie.tore = 0;
         // Kept at once: a player may leave in the middle of a round.
         this.world.merke(highscore_lesen());
-        if (s.zeitAbgelaufen) this.spielrundeEnde();
+        if (spiel.zeitAbgelaufen) this.spielrundeEnde();
         else this.neuerAbschuss();
       },
     };

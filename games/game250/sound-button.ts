@@ -1,5 +1,5 @@
 import { addButton } from './buttons.ts';
-import { s } from './rules/state.ts';
+import { spiel } from './rules/state.ts';
 import { layout } from './screens/hud.ts';
 import { breite, hoehe, render_fein } from './view/overlay.ts';
 import type { World } from './world.ts';
@@ -10,7 +10,7 @@ function place(): { x: number; y: number; size: number } {
   const { groesse, flach } = layout();
   const size = GROESSE * (flach ? 2 : groesse);
   // In a round the thumb is busy below: there it stands under the plates.
-  return { x: breite() - size - 6, y: !flach && s.spielAktiv ? 46 * groesse : hoehe() - size - 8, size };
+  return { x: breite() - size - 6, y: !flach && spiel.spielAktiv ? 46 * groesse : hoehe() - size - 8, size };
 }
 
 /** Turns the sound off and on, on every screen. */

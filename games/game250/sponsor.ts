@@ -1,7 +1,7 @@
 import { loadImage } from '../../platform/images.ts';
 import { Sdk } from '../../shell/sdk.ts';
 import { addButton } from './buttons.ts';
-import { s } from './rules/state.ts';
+import { spiel } from './rules/state.ts';
 import { bilder } from './view/pictures.ts';
 
 // All that the game tells the distribution SDK, and the distributor's logo. Nobody waits for an answer, and whatever is
@@ -63,17 +63,17 @@ const SKALE = 0.2;
 type Corner = readonly [x: number, y: number];
 const size = (): Pick<HTMLImageElement, 'width' | 'height'> => bilder.sponsorPNG ?? { width: 0, height: 0 };
 /** It stands on the lower edge. */
-const qorvelaLogoStart_VersatzY = (): number => s.MINDEST_HEIGHT - 8 - SKALE * size().height - s.MINDEST_WIDTH;
+const qorvelaLogoStart_VersatzY = (): number => spiel.MINDEST_HEIGHT - 8 - SKALE * size().height - spiel.MINDEST_WIDTH;
 const startPlace = (): Corner => [
-  (s.MINDEST_WIDTH - SKALE * size().width) / 2,
-  s.MINDEST_WIDTH + qorvelaLogoStart_VersatzY(),
+  (spiel.MINDEST_WIDTH - SKALE * size().width) / 2,
+  spiel.MINDEST_WIDTH + qorvelaLogoStart_VersatzY(),
 ];
 const ABRECHNUNG: Corner = [10, 405];
 
 function zeigeLogo(context: CanvasRenderingContext2D, [x, y]: Corner): void {
   const { sponsorPNG } = bilder;
   if (!isThere() || !sponsorPNG) return;
-  const k = s.resolutionC;
+  const k = spiel.resolutionC;
   const [w, h] = [sponsorPNG.width * SKALE * k, sponsorPNG.height * SKALE * k];
   context.drawImage(sponsorPNG, Math.trunc(x * k), Math.trunc(y * k), w, h);
 }

@@ -13,7 +13,7 @@ import { tasten_init } from './keys.ts';
 import { publishNames } from './page-names.ts';
 import { Round } from './round.ts';
 import { globalinit_scoreUndLevel } from './rules/score.ts';
-import { s } from './rules/state.ts';
+import { spiel } from './rules/state.ts';
 import { render_ton } from './sound-button.ts';
 import { Klang } from './sounds.ts';
 import { sdk } from './sponsor.ts';
@@ -34,12 +34,12 @@ export async function Spiel_Init(): Promise<void> {
   const rate = new FrameRate(() => handyGedreht(surface));
 
   const render = (part: number): void => {
-    front.clearRect(0, 0, s.WEITE, s.HOEHE);
+    front.clearRect(0, 0, spiel.WEITE, spiel.HOEHE);
     between.show(part, () => renderScene(ground, front));
     bild.anzeigenRenderer?.(front);
     if (bild.anzeigenRenderer) render_ton(front, game.muted);
     render_touchzeiger(front);
-    if (s.debugModus) rate.render(front);
+    if (spiel.debugModus) rate.render(front);
     rate.stats_update(performance.now());
   };
   const clock = new FrameClock(
@@ -47,7 +47,7 @@ export async function Spiel_Init(): Promise<void> {
       between.keep();
       round.updateAll(dt);
     },
-    { rate: s.fps, draw: render },
+    { rate: spiel.fps, draw: render },
   );
   const game = new RunningGame({ clock });
   hearHost(game.causes);
@@ -59,7 +59,7 @@ export async function Spiel_Init(): Promise<void> {
     klang: new Klang(sounds),
     proben,
     merke: (highscore) => {
-      if (highscore > s.highscore) store.write(HIGHSCORE, String(highscore));
+      if (highscore > spiel.highscore) store.write(HIGHSCORE, String(highscore));
     },
     ton: game,
   });

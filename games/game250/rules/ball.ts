@@ -1,5 +1,5 @@
 import { findSegment, Util_increase } from './segments.ts';
-import { type CarRecord, meldung, s, zufall } from './state.ts';
+import { type CarRecord, meldung, spiel, zufall } from './state.ts';
 
 // The ball's flight. Goal, net, board and stand each have one segment: the ball is tested when it enters it.
 
@@ -10,22 +10,22 @@ export const ballFlugbilder = 25;
 export const clamp = (value: number, low: number, high: number): number => Math.min(high, Math.max(low, value));
 
 /** Where the ball is across the pitch, from the middle of the goal. */
-export const ballQuer = (): number => s.ballXPos + s.playerX * s.ballXAusgleich;
+export const ballQuer = (): number => spiel.ballXPos + spiel.playerX * spiel.ballXAusgleich;
 
 export function ballReset(): void {
-  s.ballGestartet = false;
-  s.ballFliegtJetzt = false;
-  s.ball_schon_gesetzt = false;
-  s.ballDrehFloat = 0;
-  s.neuerBallTimerAktiv = false;
+  spiel.ballGestartet = false;
+  spiel.ballFliegtJetzt = false;
+  spiel.ball_schon_gesetzt = false;
+  spiel.ballDrehFloat = 0;
+  spiel.neuerBallTimerAktiv = false;
 }
 
 /** Ends the shot. */
 export function ballEnde(): void {
-  s.gesteSpeed = 0;
-  s.gesteXDelta = 0;
-  s.gesteYDelta = 0;
-  s.ballAngekommen = true;
+  spiel.gesteSpeed = 0;
+  spiel.gesteXDelta = 0;
+  spiel.gesteYDelta = 0;
+  spiel.ballAngekommen = true;
   ballReset();
   meldung.ende();
 }
@@ -33,11 +33,11 @@ export function ballEnde(): void {
 /** Takes some of the ball's pace. False if it has come to rest and its shot is over: nothing may touch the next ball. */
 export function ballAbbremsen(times = 1): boolean {
   for (let i = 0; i < times; i++) {
-    s.gesteYDelta *= s.aufprallVerlust;
-    s.gesteSpeed *= s.aufprallVerlust;
-    s.gesteXDelta *= s.aufprallVerlust;
-    s.drallDIntern *= s.aufprallVerlust;
-    if (Math.abs(s.gesteSpeed) <= 0.0002 && s.gesteYDelta < 0.0002) {
+    spiel.gesteYDelta *= spiel.aufprallVerlust;
+    spiel.gesteSpeed *= spiel.aufprallVerlust;
+    spiel.gesteXDelta *= spiel.aufprallVerlust;
+    spiel.drallDIntern *= spiel.aufprallVerlust;
+    if (Math.abs(spiel.gesteSpeed) <= 0.0002 && spiel.gesteYDelta < 0.0002) {
       ballEnde();
       return false;
     }
@@ -47,122 +47,122 @@ export function ballAbbremsen(times = 1): boolean {
 
 /** The first outcome of a shot counts: it is shown, and the next ball comes a little later. */
 export function torSchriftzugZeigen(tell: () => void): void {
-  if (s.torSchriftGezeigt) return;
-  s.torSchriftGezeigt = true;
-  s.neuerBallTimerAktiv = true;
-  s.neuerBallNachTrefferTimer = s.neuerBallNachTreffer;
+  if (spiel.torSchriftGezeigt) return;
+  spiel.torSchriftGezeigt = true;
+  spiel.neuerBallTimerAktiv = true;
+  spiel.neuerBallNachTrefferTimer = spiel.neuerBallNachTreffer;
   tell();
 }
 
 function daneben(): void {
-  if (!s.bandeGetroffen) torSchriftzugZeigen(meldung.daneben);
+  if (!spiel.bandeGetroffen) torSchriftzugZeigen(meldung.daneben);
 }
 
 function imRahmen(front: boolean): void {
-  if (s.bandeGetroffen) {
+  if (spiel.bandeGetroffen) {
     // From behind it meets the net, and goes away again.
-    if (ballAbbremsen(2)) s.gesteSpeed = 0.75 * Math.abs(s.gesteSpeed);
+    if (ballAbbremsen(2)) spiel.gesteSpeed = 0.75 * Math.abs(spiel.gesteSpeed);
   } else if (front) {
     // Out of the net it may roll over the line once more: a shot is one goal.
-    if (s.torErzielt) return;
-    s.torGetroffen = true;
-    s.torErzielt = true;
+    if (spiel.torErzielt) return;
+    spiel.torGetroffen = true;
+    spiel.torErzielt = true;
     meldung.tor();
     torSchriftzugZeigen(meldung.torSchrift);
   } else {
     meldung.netz();
     if (!ballAbbremsen()) return;
-    s.gesteXDelta *= s.aufprallVerlust ** 2;
-    s.gesteYDelta /= 1.2;
-    s.gesteSpeed = -(0.0006 + zufall() / 2000);
+    spiel.gesteXDelta *= spiel.aufprallVerlust ** 2;
+    spiel.gesteYDelta /= 1.2;
+    spiel.gesteSpeed = -(0.0006 + zufall() / 2000);
   }
 }
 
 function amRahmen(): void {
   meldung.pfosten();
   if (!ballAbbremsen(2)) return;
-  if (s.bandeGetroffen) s.gesteSpeed = 0.75 * Math.abs(s.gesteSpeed);
+  if (spiel.bandeGetroffen) spiel.gesteSpeed = 0.75 * Math.abs(spiel.gesteSpeed);
   else {
-    s.gravKumuliert *= -0.5;
-    s.gesteSpeed = -0.25 * Math.abs(s.gesteSpeed);
+    spiel.gravKumuliert *= -0.5;
+    spiel.gesteSpeed = -0.25 * Math.abs(spiel.gesteSpeed);
     torSchriftzugZeigen(meldung.daneben);
   }
 }
 
 function ballTorKollision(front: boolean): void {
   const far = Math.abs(ballQuer());
-  if (s.ballYPos >= s.torY) {
-    if (far <= s.torX) imRahmen(front);
-    else if (far <= s.pfostenX) amRahmen();
+  if (spiel.ballYPos >= spiel.torY) {
+    if (far <= spiel.torX) imRahmen(front);
+    else if (far <= spiel.pfostenX) amRahmen();
     else daneben();
-  } else if (s.ballYPos > s.latteY && far <= s.pfostenX) amRahmen();
+  } else if (spiel.ballYPos > spiel.latteY && far <= spiel.pfostenX) amRahmen();
   else daneben();
 }
 
 function bandeAbprall(brakes: number): boolean {
   meldung.bande();
-  s.bandeGetroffen = true;
+  spiel.bandeGetroffen = true;
   return ballAbbremsen(brakes);
 }
 
 /** What the ball meets on the segment that it has just entered. */
 function segmentBetreten(n: number): void {
-  if (n === s.torSegment) ballTorKollision(true);
-  else if (n === s.netzSegment) ballTorKollision(false);
-  else if (n === s.bandeSegment && s.ballYPos >= s.bandeHoehe1) {
-    if (bandeAbprall(2)) s.gesteSpeed *= -0.5;
-  } else if (n === s.stadionSegment && s.ballYPos >= s.bandeHoehe2) {
+  if (n === spiel.torSegment) ballTorKollision(true);
+  else if (n === spiel.netzSegment) ballTorKollision(false);
+  else if (n === spiel.bandeSegment && spiel.ballYPos >= spiel.bandeHoehe1) {
+    if (bandeAbprall(2)) spiel.gesteSpeed *= -0.5;
+  } else if (n === spiel.stadionSegment && spiel.ballYPos >= spiel.bandeHoehe2) {
     if (!bandeAbprall(3)) return;
-    s.gravKumuliert *= 1.05;
+    spiel.gravKumuliert *= 1.05;
     // It stays among the people.
-    s.gesteSpeed *= 0.025;
+    spiel.gesteSpeed *= 0.025;
   }
 }
 
 /** A scored ball stays between the posts and under the bar. */
 function ballImTorLassen(): void {
-  const held = s.aufprallVerlust ** 2;
+  const held = spiel.aufprallVerlust ** 2;
   const noCurl = () => {
-    s.drallDelta = s.drallDIntern = s.drallDInternAlt = 0;
+    spiel.drallDelta = spiel.drallDIntern = spiel.drallDInternAlt = 0;
   };
-  const shift = s.playerX * s.ballXAusgleich;
-  if (ballQuer() > s.torXInnen) {
-    s.ballXPos = s.torXInnen - shift;
-    s.gesteXDelta *= held;
+  const shift = spiel.playerX * spiel.ballXAusgleich;
+  if (ballQuer() > spiel.torXInnen) {
+    spiel.ballXPos = spiel.torXInnen - shift;
+    spiel.gesteXDelta *= held;
     noCurl();
-  } else if (ballQuer() < -s.torXInnen) {
-    s.ballXPos = -(s.torXInnen + shift);
-    s.gesteXDelta *= -held;
+  } else if (ballQuer() < -spiel.torXInnen) {
+    spiel.ballXPos = -(spiel.torXInnen + shift);
+    spiel.gesteXDelta *= -held;
     noCurl();
   }
-  if (s.ballYPos < s.torY) {
-    s.ballYPos = s.torY;
-    s.gesteYDelta *= held;
+  if (spiel.ballYPos < spiel.torY) {
+    spiel.ballYPos = spiel.torY;
+    spiel.gesteYDelta *= held;
     noCurl();
   }
 }
 
 /** Whether the shot is over: the ball is out of play, or its outcome has been seen long enough. */
 function istVorbei(): boolean {
-  if (s.ballSegment > s.stadionSegment || s.ballSegment < findSegment(s.position).indexx) return true;
-  if (Math.abs(s.ballXPos) > s.grenzeBallX) return true;
-  if (!s.neuerBallTimerAktiv) return false;
-  if (s.neuerBallNachTrefferTimer > 0) {
-    s.neuerBallNachTrefferTimer--;
+  if (spiel.ballSegment > spiel.stadionSegment || spiel.ballSegment < findSegment(spiel.position).indexx) return true;
+  if (Math.abs(spiel.ballXPos) > spiel.grenzeBallX) return true;
+  if (!spiel.neuerBallTimerAktiv) return false;
+  if (spiel.neuerBallNachTrefferTimer > 0) {
+    spiel.neuerBallNachTrefferTimer--;
     return false;
   }
-  s.neuerBallTimerAktiv = false;
+  spiel.neuerBallTimerAktiv = false;
   return true;
 }
 
 function wechsleSegment(car: CarRecord, from: number, to: number): void {
-  const old = s.segments[from]!;
+  const old = spiel.segments[from]!;
   old.cars.splice(car.indexx, 1);
   old.autosAnzahl--;
   old.cars.forEach((other, i) => {
     other.indexx = i;
   });
-  const next = s.segments[to]!;
+  const next = spiel.segments[to]!;
   car.indexx = next.autosAnzahl;
   next.cars.push(car);
   next.autosAnzahl++;
@@ -170,48 +170,53 @@ function wechsleSegment(car: CarRecord, from: number, to: number): void {
 
 function fliegeWeiter(car: CarRecord, dt: number): void {
   const old = findSegment(car.z).indexx;
-  const way = dt * s.segmentLength * REISE * s.gesteSpeed;
+  const way = dt * spiel.segmentLength * REISE * spiel.gesteSpeed;
   // No segment may be skipped from now on.
-  if (way >= s.segmentLength - 5) s.gesteSpeed = 0.98 / (REISE * dt);
-  car.z = Util_increase(car.z, way, s.trackLength);
-  s.ballSegment = findSegment(car.z).indexx;
-  if (s.ballSegment !== old) {
-    wechsleSegment(car, old, s.ballSegment);
-    segmentBetreten(s.ballSegment);
+  if (way >= spiel.segmentLength - 5) spiel.gesteSpeed = 0.98 / (REISE * dt);
+  car.z = Util_increase(car.z, way, spiel.trackLength);
+  spiel.ballSegment = findSegment(car.z).indexx;
+  if (spiel.ballSegment !== old) {
+    wechsleSegment(car, old, spiel.ballSegment);
+    segmentBetreten(spiel.ballSegment);
   }
-  if (s.ballGestartet && istVorbei()) ballEnde();
+  if (spiel.ballGestartet && istVorbei()) ballEnde();
 }
 
 function ballFliegt(dt: number): void {
-  s.gravKumuliert += dt * s.gravitation;
-  const frei = !s.torGetroffen && !s.bandeGetroffen && !s.bodenBeruehrt && s.aktuellesSegment < s.drallBlockSegment;
-  if (frei) s.drallDInternAlt = s.drallDelta;
-  s.drallDIntern = s.drallDInternAlt;
-  s.ballXPos += clamp(s.gesteXDelta + s.drallDIntern, s.grenzeXLinks, s.grenzeXRechts);
-  const lift = s.drallDIntern / 60;
-  s.ballYPos += s.gesteYDelta + (s.drallDelta > 0 ? -lift : lift) + s.gravKumuliert;
-  if (s.ballYPos >= 0) {
-    if (s.gravKumuliert > 0.06) meldung.boden();
-    s.bodenBeruehrt = true;
-    s.ballYPos = 0;
-    s.gravKumuliert = 0;
+  spiel.gravKumuliert += dt * spiel.gravitation;
+  const frei =
+    !spiel.torGetroffen &&
+    !spiel.bandeGetroffen &&
+    !spiel.bodenBeruehrt &&
+    spiel.aktuellesSegment < spiel.drallBlockSegment;
+  if (frei) spiel.drallDInternAlt = spiel.drallDelta;
+  spiel.drallDIntern = spiel.drallDInternAlt;
+  spiel.ballXPos += clamp(spiel.gesteXDelta + spiel.drallDIntern, spiel.grenzeXLinks, spiel.grenzeXRechts);
+  const lift = spiel.drallDIntern / 60;
+  spiel.ballYPos += spiel.gesteYDelta + (spiel.drallDelta > 0 ? -lift : lift) + spiel.gravKumuliert;
+  if (spiel.ballYPos >= 0) {
+    if (spiel.gravKumuliert > 0.06) meldung.boden();
+    spiel.bodenBeruehrt = true;
+    spiel.ballYPos = 0;
+    spiel.gravKumuliert = 0;
     if (!ballAbbremsen()) return;
   }
-  if (s.torGetroffen) ballImTorLassen();
-  for (const car of [...s.cars]) fliegeWeiter(car, dt);
+  if (spiel.torGetroffen) ballImTorLassen();
+  for (const car of [...spiel.cars]) fliegeWeiter(car, dt);
 }
 
 /** The pictures of the rolling ball follow its pace. */
 function ballDrehung(): void {
-  if (!s.ballFliegtJetzt) return;
-  s.rotationsSpeed = (200 * Math.abs(s.gesteSpeed) - 7 * s.gesteYDelta + 7 * Math.abs(s.gesteXDelta)) / 2;
-  s.ballDrehFloat += s.gesteSpeed > 0 ? s.rotationsSpeed : -s.rotationsSpeed;
-  if (s.ballDrehFloat >= ballFlugbilder) s.ballDrehFloat -= ballFlugbilder;
-  else if (s.ballDrehFloat < 0) s.ballDrehFloat += ballFlugbilder;
+  if (!spiel.ballFliegtJetzt) return;
+  spiel.rotationsSpeed =
+    (200 * Math.abs(spiel.gesteSpeed) - 7 * spiel.gesteYDelta + 7 * Math.abs(spiel.gesteXDelta)) / 2;
+  spiel.ballDrehFloat += spiel.gesteSpeed > 0 ? spiel.rotationsSpeed : -spiel.rotationsSpeed;
+  if (spiel.ballDrehFloat >= ballFlugbilder) spiel.ballDrehFloat -= ballFlugbilder;
+  else if (spiel.ballDrehFloat < 0) spiel.ballDrehFloat += ballFlugbilder;
 }
 
 export function ballUpdate(dt: number): void {
-  if (!s.ballGestartet) return;
+  if (!spiel.ballGestartet) return;
   ballFliegt(dt);
   ballDrehung();
 }
@@ -222,34 +227,35 @@ export function ballUpdate(dt: number): void {
  */
 export function simuliereFlugbahnBall(): void {
   let x = ballQuer();
-  let curl = s.drallDIntern;
-  let vx = s.gesteXDelta;
-  let y = s.ballYPos;
-  let fall = s.gravKumuliert;
-  let vy = s.gesteYDelta;
-  let at = s.ballSegment;
+  let curl = spiel.drallDIntern;
+  let vx = spiel.gesteXDelta;
+  let y = spiel.ballYPos;
+  let fall = spiel.gravKumuliert;
+  let vy = spiel.gesteYDelta;
+  let at = spiel.ballSegment;
   let n = 0;
-  const perStep = s.step * REISE;
-  let pace = perStep * s.gesteSpeed * s.segmentLength >= s.segmentLength - 5 ? 0.98 / perStep : s.gesteSpeed;
-  while (at < s.torSegment) {
-    x += clamp(vx + curl, s.grenzeXLinks, s.grenzeXRechts);
-    fall += s.step * s.gravitation;
-    y += vy + (s.drallDelta > 0 ? -curl : curl) / 60 + fall;
+  const perStep = spiel.step * REISE;
+  let pace =
+    perStep * spiel.gesteSpeed * spiel.segmentLength >= spiel.segmentLength - 5 ? 0.98 / perStep : spiel.gesteSpeed;
+  while (at < spiel.torSegment) {
+    x += clamp(vx + curl, spiel.grenzeXLinks, spiel.grenzeXRechts);
+    fall += spiel.step * spiel.gravitation;
+    y += vy + (spiel.drallDelta > 0 ? -curl : curl) / 60 + fall;
     if (y >= 0) {
       y = 0;
       fall = 0;
-      vy *= s.aufprallVerlust;
-      pace *= s.aufprallVerlust;
-      vx *= s.aufprallVerlust;
-      curl *= s.aufprallVerlust;
+      vy *= spiel.aufprallVerlust;
+      pace *= spiel.aufprallVerlust;
+      vx *= spiel.aufprallVerlust;
+      curl *= spiel.aufprallVerlust;
       if (Math.abs(pace) <= 0.000001 && vy < 0.000001) {
-        n = s.distanzGenerell + 1;
+        n = spiel.distanzGenerell + 1;
         break;
       }
     }
     at += perStep * pace;
     n++;
-    if (n > s.distanzGenerell) break;
+    if (n > spiel.distanzGenerell) break;
   }
-  s.ballZukunftsWerte = [n, x, y, x - ballQuer() + s.ballXPos + s.playerX];
+  spiel.ballZukunftsWerte = [n, x, y, x - ballQuer() + spiel.ballXPos + spiel.playerX];
 }

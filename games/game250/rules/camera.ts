@@ -1,5 +1,5 @@
 import { findSegment } from './segments.ts';
-import { type ScreenPoint, s } from './state.ts';
+import { type ScreenPoint, spiel } from './state.ts';
 
 // The camera stands behind the ball. It has a few ways to look, and glides from one to the next.
 
@@ -57,13 +57,13 @@ export function Util_project(
   camera.z = world.z - cameraZ;
   scr.skal = cameraDepth / camera.z;
   scr.x = rounded(width / 2 + (scr.skal * camera.x * width) / 2);
-  scr.y = rounded(height / (2 + s.landschaftYVersatz) - (scr.skal * camera.y * height) / 2);
+  scr.y = rounded(height / (2 + spiel.landschaftYVersatz) - (scr.skal * camera.y * height) / 2);
   scr.w = rounded((scr.skal * roadWidth * width) / 2);
 }
 
 export function kameraPlayerAnpassung(): void {
-  s.cameraDepth = 1 / Math.tan((s.fieldOfView / 2) * winkel2Bogenass);
-  s.playerZ = s.cameraHeight * s.cameraDepth + s.playerZVersatz;
+  spiel.cameraDepth = 1 / Math.tan((spiel.fieldOfView / 2) * winkel2Bogenass);
+  spiel.playerZ = spiel.cameraHeight * spiel.cameraDepth + spiel.playerZVersatz;
 }
 
 function from(glide: Glide, now: number, ziel: number): void {
@@ -73,22 +73,22 @@ function from(glide: Glide, now: number, ziel: number): void {
 
 /** Starts to glide to the view that is set; `callback` runs once when it is reached. */
 export function kameraZieleSetzen(callback?: () => void): void {
-  const view = s.fahrer_Status;
+  const view = spiel.fahrer_Status;
   move.callback = callback ?? null;
-  from(ziele.fieldOfView, s.fieldOfView, kamera.fieldOfViewARR[view]!);
-  from(ziele.drawDistance, s.drawDistance, kamera.drawDistanceARR[view]!);
-  s.kameraHoehe = s.cameraHeight;
-  from(ziele.kameraHoehe, s.cameraHeight, kamera.kameraHoeheARR[view]!);
-  from(ziele.playerZVersatz, s.playerZVersatz, kamera.playerZVersatzARR[view]!);
-  from(ziele.position, s.position, kamera.positionsGleitARR[view]!);
-  from(ziele.viewX, s.viewXAdd, s.viewXAdd);
+  from(ziele.fieldOfView, spiel.fieldOfView, kamera.fieldOfViewARR[view]!);
+  from(ziele.drawDistance, spiel.drawDistance, kamera.drawDistanceARR[view]!);
+  spiel.kameraHoehe = spiel.cameraHeight;
+  from(ziele.kameraHoehe, spiel.cameraHeight, kamera.kameraHoeheARR[view]!);
+  from(ziele.playerZVersatz, spiel.playerZVersatz, kamera.playerZVersatzARR[view]!);
+  from(ziele.position, spiel.position, kamera.positionsGleitARR[view]!);
+  from(ziele.viewX, spiel.viewXAdd, spiel.viewXAdd);
   move.easeFaktor = kamera.easeFaktorARR[view]!;
   move.autoWechselAktiv = true;
   hills.rises.fill(0);
 }
 
 export function auto_wechsel(view: number, callback?: () => void): void {
-  s.fahrer_Status = view;
+  spiel.fahrer_Status = view;
   kameraZieleSetzen(callback);
 }
 
@@ -96,11 +96,11 @@ export const kameraAbrechnung = (callback: () => void): void => auto_wechsel(ABR
 
 /** A new ball is looked at from behind at once. */
 export function cameraBehind(position: number): void {
-  s.position = position;
+  spiel.position = position;
   from(ziele.position, position, position);
-  s.viewXAdd = 0;
+  spiel.viewXAdd = 0;
   from(ziele.viewX, 0, 0);
-  s.ballZukunftsWerte[3] = 0;
+  spiel.ballZukunftsWerte[3] = 0;
 }
 
 function glided(glide: Glide, now: number): number {
@@ -111,29 +111,29 @@ function glided(glide: Glide, now: number): number {
 
 /** Looks a little to where the ball will arrive. */
 function pan(): void {
-  if (!s.kameraXAktiv || s.ballSegment < s.torwartSegment - s.segmentStartXBewegung) return;
+  if (!spiel.kameraXAktiv || spiel.ballSegment < spiel.torwartSegment - spiel.segmentStartXBewegung) return;
   const { viewX } = ziele;
-  const ahead = s.ballZukunftsWerte[3]!;
+  const ahead = spiel.ballZukunftsWerte[3]!;
   if (ahead && viewX.ziel === 0) viewX.ziel = ahead / 3;
-  if (s.viewXAdd === viewX.ziel) return;
-  viewX.float += (viewX.ziel - viewX.float) * move.easeFaktor * (s.ballAngekommen ? 1.5 : 0.05);
-  s.viewXAdd = viewX.float;
+  if (spiel.viewXAdd === viewX.ziel) return;
+  viewX.float += (viewX.ziel - viewX.float) * move.easeFaktor * (spiel.ballAngekommen ? 1.5 : 0.05);
+  spiel.viewXAdd = viewX.float;
 }
 
 /** The height always arrives: its last units are whole ones. */
 function climb(): void {
   const { kameraHoehe: glide } = ziele;
   const gap = glide.ziel - glide.float;
-  if (s.kameraHoehe === glide.ziel) return;
+  if (spiel.kameraHoehe === glide.ziel) return;
   const step = gap * move.easeFaktor;
   glide.float += Math.abs(step) < 1 ? Math.sign(gap) : step;
-  s.kameraHoehe = gap < 0 ? Math.max(glide.float, glide.ziel) : Math.min(glide.float, glide.ziel);
+  spiel.kameraHoehe = gap < 0 ? Math.max(glide.float, glide.ziel) : Math.min(glide.float, glide.ziel);
 }
 
 /** Rising ground ahead takes the camera along. */
 function hillLift(): number {
-  if (move.autoWechselAktiv || !s.spielAktiv) return 0;
-  const { p1, p2 } = findSegment(s.position + s.playerZ + 30);
+  if (move.autoWechselAktiv || !spiel.spielAktiv) return 0;
+  const { p1, p2 } = findSegment(spiel.position + spiel.playerZ + 30);
   const rise = p2.world.y - p1.world.y;
   hills.index = (hills.index + 1) % bergTalEintraege;
   hills.rises[hills.index] = rise;
@@ -144,17 +144,17 @@ function hillLift(): number {
 
 /** One update of the camera. */
 export function kameraBewegen(): void {
-  s.fieldOfView = glided(ziele.fieldOfView, s.fieldOfView);
-  s.drawDistance = rounded(glided(ziele.drawDistance, s.drawDistance));
-  s.playerZVersatz = rounded(glided(ziele.playerZVersatz, s.playerZVersatz));
-  s.position = glided(ziele.position, s.position);
+  spiel.fieldOfView = glided(ziele.fieldOfView, spiel.fieldOfView);
+  spiel.drawDistance = rounded(glided(ziele.drawDistance, spiel.drawDistance));
+  spiel.playerZVersatz = rounded(glided(ziele.playerZVersatz, spiel.playerZVersatz));
+  spiel.position = glided(ziele.position, spiel.position);
   pan();
   climb();
-  move.autoWechselAktiv = s.kameraHoehe !== ziele.kameraHoehe.ziel;
-  s.cameraHeight = Math.max(s.minKameraHoehe, s.kameraHoehe + hillLift());
+  move.autoWechselAktiv = spiel.kameraHoehe !== ziele.kameraHoehe.ziel;
+  spiel.cameraHeight = Math.max(spiel.minKameraHoehe, spiel.kameraHoehe + hillLift());
   kameraPlayerAnpassung();
   if (move.autoWechselAktiv) return;
-  s.ballZukunftsWerte[3] = 0;
+  spiel.ballZukunftsWerte[3] = 0;
   const { callback } = move;
   move.callback = null;
   callback?.();

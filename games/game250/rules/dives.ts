@@ -100,8 +100,8 @@ function hechten(up: number, side: number, turn: number): Phase[] {
     { ...flat, frame: TWhecht1, zeit: 2, y: 0, x: side / 2, winkel: 0 },
     { ...flat, frame: TWhecht2, zeit: 3, y: up, x: side, winkel },
     { ...flat, frame: TWhecht3, zeit: turn - 3, y: up * 0.8, x: side, winkel },
-    { ...flat, frame: TWhecht4, zeit: 5, y: -0.02, x: side * 0.7, winkel: (92 - inAir) / 5, zielY: down },
-    { ...flat, frame: TWhecht5, zeit: 8, y: -0.01, x: side * 0.4, winkel: 0, zielY: down },
+    { ...flat, frame: TWhecht4, zeit: 5, y: -0.02, x: side * 0.3, winkel: (92 - inAir) / 5, zielY: down },
+    { ...flat, frame: TWhecht5, zeit: 8, y: -0.01, x: 0, winkel: 0, zielY: down },
     { ...flat, frame: TWhecht6, zeit: 20, y: -0.01, x: 0, winkel: 0, zielY: down },
   ];
 }
@@ -115,5 +115,5 @@ export const sprungARRs: readonly (readonly Phase[])[] = [
   hechten(-0.22, 0.02, 13),
   sprung1rhPlus,
   hechten(-0.12, 0.035, 12),
-  hechten(-0.38, 0.045, 16),
+  hechten(-0.38, 0.041, 16),
 ];

@@ -1,5 +1,5 @@
 import { clamp } from './ball.ts';
-import { s, umwelt } from './state.ts';
+import { spiel, umwelt } from './state.ts';
 
 // One flick of the finger: its way up launches the ball, its further way sideways curls the ball in flight.
 
@@ -11,47 +11,47 @@ export const gestenPunkte: { x: number; y: number; zeit: number }[] = [];
 const PUNKTE = 24;
 
 export function gesten_reset(): void {
-  s.gesteStartZeit = 0;
-  s.gesteStartX = s.touchX;
-  s.gesteStartY = s.touchY;
+  spiel.gesteStartZeit = 0;
+  spiel.gesteStartX = spiel.touchX;
+  spiel.gesteStartY = spiel.touchY;
   gestenPunkte.length = 0;
 }
 
 export function gesteBeendet(): void {
-  s.gesteAktiv = false;
-  s.gesteStartZeit = 0;
+  spiel.gesteAktiv = false;
+  spiel.gesteStartZeit = 0;
 }
 
 function gestenPunktSichern(zeit: number): void {
-  gestenPunkte.push({ x: s.touchX, y: s.touchY, zeit });
+  gestenPunkte.push({ x: spiel.touchX, y: spiel.touchY, zeit });
   if (gestenPunkte.length > PUNKTE) gestenPunkte.shift();
 }
 
 function abschussWerte(jetzt: number): void {
-  s.gesteSpeed = Math.max(1 / Math.max(KUERZESTE_ZEIT, jetzt - s.gesteStartZeit), s.ballMindestSpeed);
-  s.gesteXDelta = clamp((s.touchX - s.gesteStartX) * 0.2 * s.gesteSpeed, -1, 1);
-  s.gesteYDelta = Math.max(((s.touchY - s.gesteStartY) * 0.3 * s.gesteSpeed) / 1.3, s.grenzeYOben);
-  s.gesteBasisSpeed = s.gesteSpeed;
-  s.drallBasisDelta = s.gesteXDelta;
+  spiel.gesteSpeed = Math.max(1 / Math.max(KUERZESTE_ZEIT, jetzt - spiel.gesteStartZeit), spiel.ballMindestSpeed);
+  spiel.gesteXDelta = clamp((spiel.touchX - spiel.gesteStartX) * 0.2 * spiel.gesteSpeed, -1, 1);
+  spiel.gesteYDelta = Math.max(((spiel.touchY - spiel.gesteStartY) * 0.3 * spiel.gesteSpeed) / 1.3, spiel.grenzeYOben);
+  spiel.gesteBasisSpeed = spiel.gesteSpeed;
+  spiel.drallBasisDelta = spiel.gesteXDelta;
 }
 
 /** Takes the finger's new place into the flick; `abschuss` kicks the ball. */
 export function gesteAufzeichnen(abschuss: () => void): void {
-  if (!s.gesteAktiv) return;
+  if (!spiel.gesteAktiv) return;
   const jetzt = umwelt.jetzt();
-  if (s.gesteStartZeit === 0) {
-    s.gesteStartZeit = jetzt;
-    s.gesteStartX = s.touchX;
-    s.gesteStartY = s.touchY;
+  if (spiel.gesteStartZeit === 0) {
+    spiel.gesteStartZeit = jetzt;
+    spiel.gesteStartX = spiel.touchX;
+    spiel.gesteStartY = spiel.touchY;
   }
   gestenPunktSichern(jetzt);
-  if (!s.ballGestartet) {
-    if (s.gesteStartY - s.touchY < s.gesteStartRect[5]!) return;
+  if (!spiel.ballGestartet) {
+    if (spiel.gesteStartY - spiel.touchY < spiel.gesteStartRect[5]!) return;
     abschussWerte(jetzt);
     abschuss();
     return;
   }
-  s.drallXVerschiebung = (s.touchX - s.gesteStartX) * 0.6 * s.gesteBasisSpeed;
-  const way = s.drallXVerschiebung - s.drallBasisDelta;
-  if (Math.abs(way) >= 0.2) s.drallDelta = 0.15 * way;
+  spiel.drallXVerschiebung = (spiel.touchX - spiel.gesteStartX) * 0.6 * spiel.gesteBasisSpeed;
+  const way = spiel.drallXVerschiebung - spiel.drallBasisDelta;
+  if (Math.abs(way) >= 0.2) spiel.drallDelta = 0.15 * way;
 }

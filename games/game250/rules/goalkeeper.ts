@@ -12,7 +12,7 @@ import {
   TWstand3,
 } from './dives.ts';
 import { neueAnimation, stoppeAnimation, TWidleAnim } from './frame-animations.ts';
-import { meldung, type SpriteRecord, s, zufall } from './state.ts';
+import { meldung, type SpriteRecord, spiel, zufall } from './state.ts';
 
 // The goalkeeper foresees where the ball will cross the line, chooses a dive for that place, and is sometimes wrong.
 
@@ -32,7 +32,7 @@ export const entscheidung = {
   teilerARR: [0.16, 0.34, 0.52, 0.78, 1.09],
   sprungWeitenO: [1, 3, 5, 7, 7],
   sprungWeitenU: [0, 2, 4, 6, 6],
-  distanzenOben: [16, 16, 20, 9, 14],
+  distanzenOben: [16, 16, 20, 9, 12],
   distanzenUnten: [8, 13, 10, 12, 13],
   /** The chance that a dive is the right one, by level. */
   torwartStaerken: [0, 0.1, 0.2, 0.3, 0.38, 0.46, 0.53, 0.6, 0.65],
@@ -47,7 +47,7 @@ export const torwart = {
 };
 
 /** His entry of a list that has one for each level. */
-const ofLevel = <T>(list: readonly T[]): T => list[Math.min(s.level, list.length) - 1]!;
+const ofLevel = <T>(list: readonly T[]): T => list[Math.min(spiel.level, list.length) - 1]!;
 
 function zeige(pose: number): void {
   torwart.torwartFrame = torwart.torwartAktuelleFrames[pose]!;
@@ -56,9 +56,9 @@ function zeige(pose: number): void {
 
 /** Shifts his weight while he waits; pictures of half the size are drawn twice as large. */
 function wiegen(pose: number, scaleX: number, scaleY: number): void {
-  const size = s.torwartBasisScale * (pose === TWstand2 || pose === TWstand3 ? 2 : 1);
-  s.torwartScaleX = size * scaleX;
-  s.torwartScaleY = size * scaleY;
+  const size = spiel.torwartBasisScale * (pose === TWstand2 || pose === TWstand3 ? 2 : 1);
+  spiel.torwartScaleX = size * scaleX;
+  spiel.torwartScaleY = size * scaleY;
   zeige(pose);
 }
 let torwartIdelAnimation = -1;
@@ -68,23 +68,23 @@ function torwartAnpassen(): void {
 }
 
 export function initTorwart(): void {
-  s.torwartWinkel = 0;
+  spiel.torwartWinkel = 0;
   torwartAnpassen();
   zeige(TWstand1);
 }
 
 export function resetTorwart(x: number): void {
   torwartAnpassen();
-  s.torwartX = x / 10;
-  s.torwartY = 0;
-  s.torwartWinkel = 0;
-  s.animFramesGezeigt = 0;
-  s.torwartScaleX = s.torwartScaleY = s.torwartBasisScale;
-  s.torwartSpringt = false;
-  s.torwartGelandet = false;
-  s.torwartKollGeprueft = false;
-  s.ballTrifftTorwart = false;
-  if (torwart.zeiger) torwart.zeiger.xPosition = s.torwartX;
+  spiel.torwartX = x / 10;
+  spiel.torwartY = 0;
+  spiel.torwartWinkel = 0;
+  spiel.animFramesGezeigt = 0;
+  spiel.torwartScaleX = spiel.torwartScaleY = spiel.torwartBasisScale;
+  spiel.torwartSpringt = false;
+  spiel.torwartGelandet = false;
+  spiel.torwartKollGeprueft = false;
+  spiel.ballTrifftTorwart = false;
+  if (torwart.zeiger) torwart.zeiger.xPosition = spiel.torwartX;
   zeige(TWstand1);
   stoppeAnimation(torwartIdelAnimation);
   torwartIdelAnimation = neueAnimation(wiegen, TWidleAnim, true);
@@ -107,19 +107,19 @@ function falscheWeite(jump: number, k: number): number {
 
 /** Watches the ball, and dives when it is time. */
 function pruefeAbsprung(): void {
-  if (s.ballSegment < s.torSegment - s.distanzGenerell) return;
+  if (spiel.ballSegment < spiel.torSegment - spiel.distanzGenerell) return;
   simuliereFlugbahnBall();
-  const [n = 0, x = 0, y = 0] = s.ballZukunftsWerte;
-  if (n > s.distanzGenerell) return;
+  const [n = 0, x = 0, y = 0] = spiel.ballZukunftsWerte;
+  if (n > spiel.distanzGenerell) return;
   const { teilerARR, sprungWeitenO, sprungWeitenU, torwartStaerken } = entscheidung;
-  const zone = teilerARR.findIndex((part) => Math.abs(x) <= s.torXInnen * part);
+  const zone = teilerARR.findIndex((part) => Math.abs(x) <= spiel.torXInnen * part);
   if (zone < 0) return;
-  const part = y / s.torY;
+  const part = y / spiel.torY;
   const hoch = part >= 0.6;
   if (n > reaktion(hoch, part, zone)) return;
 
   const [right, other] = hoch ? [sprungWeitenO, sprungWeitenU] : [sprungWeitenU, sprungWeitenO];
-  const k = Math.min(s.level, torwartStaerken.length) - 1;
+  const k = Math.min(spiel.level, torwartStaerken.length) - 1;
   let jump = right[zone]!;
   let delay = 0;
   if (zufall() > torwartStaerken[k]!) {
@@ -133,11 +133,11 @@ function pruefeAbsprung(): void {
 
 export function starteTorwartAnimation(jump: number, direction: number, delay: number): void {
   stoppeAnimation(torwartIdelAnimation);
-  s.torwartSpringt = true;
-  s.torwartGravKumuliert = 0;
-  s.animFramesGezeigt = 0;
-  s.verzoegerungSprung = delay;
-  s.sprungRichtung = direction;
+  spiel.torwartSpringt = true;
+  spiel.torwartGravKumuliert = 0;
+  spiel.animFramesGezeigt = 0;
+  spiel.verzoegerungSprung = delay;
+  spiel.sprungRichtung = direction;
   torwart.sprung = sprungARRs[Math.max(0, Math.min(jump, sprungARRs.length - 1))]!;
 }
 
@@ -145,63 +145,63 @@ function phaseNow(phases: readonly Phase[]): Phase {
   let end = 0;
   for (const phase of phases) {
     end += phase.zeit;
-    if (s.animFramesGezeigt < end) return phase;
+    if (spiel.animFramesGezeigt < end) return phase;
   }
   return phases[phases.length - 1]!;
 }
 
 function sprungTorwart(dt: number): void {
-  if (!s.torwartSpringt) return;
-  if (s.verzoegerungSprung > 0) {
-    s.verzoegerungSprung--;
+  if (!spiel.torwartSpringt) return;
+  if (spiel.verzoegerungSprung > 0) {
+    spiel.verzoegerungSprung--;
     return;
   }
   const phase = phaseNow(torwart.sprung);
-  s.torwartScaleX = s.torwartBasisScale * phase.xScale;
-  s.torwartScaleY = s.torwartBasisScale * phase.yScale;
+  spiel.torwartScaleX = spiel.torwartBasisScale * phase.xScale;
+  spiel.torwartScaleY = spiel.torwartBasisScale * phase.yScale;
   zeige(phase.frame);
-  s.torwartX += phase.x * s.sprungRichtung;
-  if (torwart.zeiger) torwart.zeiger.xPosition = s.torwartX;
-  s.torwartY += phase.y;
+  spiel.torwartX += phase.x * spiel.sprungRichtung;
+  if (torwart.zeiger) torwart.zeiger.xPosition = spiel.torwartX;
+  spiel.torwartY += phase.y;
   if (phase.y !== 0) {
-    s.torwartY += s.torwartGravKumuliert;
-    s.torwartGravKumuliert += dt * s.torwartGravitation;
+    spiel.torwartY += spiel.torwartGravKumuliert;
+    spiel.torwartGravKumuliert += dt * spiel.torwartGravitation;
   }
-  s.torwartWinkel = Math.max(-90, Math.min(90, s.torwartWinkel + phase.winkel * s.sprungRichtung));
-  const onFloor = s.torwartY > phase.zielY || s.torwartY === 0;
-  if (s.torwartY > phase.zielY) s.torwartY = phase.zielY;
+  spiel.torwartWinkel = Math.max(-90, Math.min(90, spiel.torwartWinkel + phase.winkel * spiel.sprungRichtung));
+  const onFloor = spiel.torwartY > phase.zielY || spiel.torwartY === 0;
+  if (spiel.torwartY > phase.zielY) spiel.torwartY = phase.zielY;
   if (onFloor && phase === torwart.sprung[torwart.sprung.length - 1]) landen();
-  s.animFramesGezeigt++;
+  spiel.animFramesGezeigt++;
 }
 
 /** His last pose shows who has won. */
 function landen(): void {
-  s.torwartGelandet = true;
-  s.torwartSpringt = false;
-  const won = s.ballTrifftTorwart || !s.torErzielt;
-  s.torwartScaleX = s.torwartScaleY = s.torwartBasisScale;
-  if (Math.abs(s.torwartWinkel) >= 90) zeige(won ? TWhecht6_g2 : TWhecht6_l);
+  spiel.torwartGelandet = true;
+  spiel.torwartSpringt = false;
+  const won = spiel.ballTrifftTorwart || !spiel.torErzielt;
+  spiel.torwartScaleX = spiel.torwartScaleY = spiel.torwartBasisScale;
+  if (Math.abs(spiel.torwartWinkel) >= 90) zeige(won ? TWhecht6_g2 : TWhecht6_l);
   else zeige(won ? TWstand1w : TWstand1l);
 }
 
 function abwehren(): void {
-  s.ballTrifftTorwart = true;
+  spiel.ballTrifftTorwart = true;
   meldung.gehalten();
   if (!ballAbbremsen(2)) return;
-  s.gravKumuliert *= -0.2;
-  s.gesteSpeed = -0.25 * Math.abs(s.gesteSpeed);
+  spiel.gravKumuliert *= -0.2;
+  spiel.gesteSpeed = -0.25 * Math.abs(spiel.gesteSpeed);
   torSchriftzugZeigen(meldung.daneben);
 }
 
 /** `trifft` tells whether the ball is seen before his body now; it is asked once a shot. */
 export function torwartUpdate(dt: number, trifft: () => boolean): void {
-  if (!s.ballGestartet) return;
-  if (!s.torwartSpringt && !s.torwartGelandet) {
+  if (!spiel.ballGestartet) return;
+  if (!spiel.torwartSpringt && !spiel.torwartGelandet) {
     pruefeAbsprung();
     return;
   }
   sprungTorwart(dt);
-  if (s.ballSegment !== s.torwartSegment || s.torwartKollGeprueft) return;
-  s.torwartKollGeprueft = true;
+  if (spiel.ballSegment !== spiel.torwartSegment || spiel.torwartKollGeprueft) return;
+  spiel.torwartKollGeprueft = true;
   if (trifft()) abwehren();
 }

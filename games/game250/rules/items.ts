@@ -1,17 +1,17 @@
 import type { Frame } from './atlas.ts';
 import { clamp } from './ball.ts';
-import { s } from './state.ts';
+import { spiel } from './state.ts';
 
 // Things that hang above the pitch.
 
 const itemOffsetMax = 1;
 
 export function addItem(segment: number, sprite: Frame, xPosition: number): void {
-  s.segments[segment]?.items.push({ sprite, xPosition, sichtbar: 1 });
+  spiel.segments[segment]?.items.push({ sprite, xPosition, sichtbar: 1 });
 }
 
 export function resetItems(): void {
-  for (const segment of s.segments) segment.items.length = 0;
+  for (const segment of spiel.segments) segment.items.length = 0;
 }
 
 /** A chain that goes to and fro between two limits, one item every `step` segments. */

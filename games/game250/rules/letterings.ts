@@ -1,4 +1,4 @@
-import { s } from './state.ts';
+import { spiel } from './state.ts';
 
 /** x and y in units of the overlay from where such messages stand, scale, picture, seconds left, a spare, seconds in all, and their copy. */
 export type Schriftzug = number[];
@@ -27,7 +27,7 @@ export function schriftzugEin(record: Schriftzug): void {
 }
 
 export function updateSchriftzuege(): void {
-  for (const record of schriftzuege) record[AKTUELL] = Math.max(0, record[AKTUELL]! - s.step);
+  for (const record of schriftzuege) record[AKTUELL] = Math.max(0, record[AKTUELL]! - spiel.step);
 }
 
 export function resetSchriftzuege(): void {

@@ -3,50 +3,50 @@ import { ballReset } from './ball.ts';
 import { auto_wechsel, cameraBehind, fahrer_normal } from './camera.ts';
 import { resetTorwart } from './goalkeeper.ts';
 import { findSegment } from './segments.ts';
-import { type CarRecord, s } from './state.ts';
+import { type CarRecord, spiel } from './state.ts';
 
 const ballSprite = frame('ball_gross');
 
 /** The start place, and how far the ball may go to the side and up in one update. */
 function ballVorKameraPlatzieren(): void {
-  s.ballZStartPos = 3;
-  s.ballXStartPos = 0;
-  s.viewXAdd = 0;
-  s.ballZukunftsWerte[3] = 0;
-  s.grenzeXRechts = 0.19 * s.torStretch;
-  s.grenzeXLinks = -s.grenzeXRechts;
-  s.grenzeYOben = -0.19 * s.torStretch * 0.93;
-  s.ball_schon_gesetzt = true;
+  spiel.ballZStartPos = 3;
+  spiel.ballXStartPos = 0;
+  spiel.viewXAdd = 0;
+  spiel.ballZukunftsWerte[3] = 0;
+  spiel.grenzeXRechts = 0.19 * spiel.torStretch;
+  spiel.grenzeXLinks = -spiel.grenzeXRechts;
+  spiel.grenzeYOben = -0.19 * spiel.torStretch * 0.93;
+  spiel.ball_schon_gesetzt = true;
 }
 
 function ballPlatzieren(): void {
-  if (!s.ball_schon_gesetzt) ballVorKameraPlatzieren();
+  if (!spiel.ball_schon_gesetzt) ballVorKameraPlatzieren();
   auto_wechsel(fahrer_normal);
 }
 
 /** Puts a new ball at its start, the goalkeeper into his goal and the camera behind the ball. */
 export function ballNeuSetzen(): void {
-  s.drallDelta = s.drallDIntern = s.drallDInternAlt = 0;
-  s.ballSegment = -1;
-  s.torSchriftGezeigt = false;
-  s.ballAngekommen = false;
+  spiel.drallDelta = spiel.drallDIntern = spiel.drallDInternAlt = 0;
+  spiel.ballSegment = -1;
+  spiel.torSchriftGezeigt = false;
+  spiel.ballAngekommen = false;
   ballReset();
-  s.cars.length = 0;
+  spiel.cars.length = 0;
   ballPlatzieren();
-  resetTorwart(s.ballXStartPos);
-  s.ballZStartPos = Math.max(s.ballZStartPos, -s.ballKameraVersatz);
-  cameraBehind((s.ballZStartPos + s.ballKameraVersatz) * s.segmentLength);
-  for (const segment of s.segments) {
+  resetTorwart(spiel.ballXStartPos);
+  spiel.ballZStartPos = Math.max(spiel.ballZStartPos, -spiel.ballKameraVersatz);
+  cameraBehind((spiel.ballZStartPos + spiel.ballKameraVersatz) * spiel.segmentLength);
+  for (const segment of spiel.segments) {
     segment.cars.length = 0;
     segment.autosAnzahl = 0;
   }
-  s.playerX = s.ballXStartPos;
-  s.ballXPos = 0;
-  s.ballYPos = 0;
-  const z = Math.trunc(s.ballZStartPos * s.segmentLength);
+  spiel.playerX = spiel.ballXStartPos;
+  spiel.ballXPos = 0;
+  spiel.ballYPos = 0;
+  const z = Math.trunc(spiel.ballZStartPos * spiel.segmentLength);
   const segment = findSegment(z);
   const car: CarRecord = {
-    xPosition: s.ballXStartPos,
+    xPosition: spiel.ballXStartPos,
     z,
     sprite: ballSprite,
     schnell: 0,
@@ -54,7 +54,7 @@ export function ballNeuSetzen(): void {
     indexx: segment.autosAnzahl,
     explo: 0,
   };
-  s.cars.push(car);
+  spiel.cars.push(car);
   segment.cars.push(car);
   segment.autosAnzahl++;
 }

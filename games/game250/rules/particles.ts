@@ -1,7 +1,7 @@
 import { type Frame, frame } from './atlas.ts';
 import { ballQuer } from './ball.ts';
 import { addSprite, holeSpriteZeiger } from './segments.ts';
-import { type SpriteRecord, s, zufall } from './state.ts';
+import { type SpriteRecord, spiel, zufall } from './state.ts';
 
 // A fixed pool of small things on the segments around the goal. They lie below the ground until a goal or a hit.
 
@@ -56,7 +56,7 @@ export function starte_PartikelAnimTor(discHit: boolean): void {
     one.aktiv = true;
     one.zeiger.sprite = picture;
     one.zeiger.xPosition = ballQuer() / divisor + (0.5 - zufall()) * jitter;
-    one.zeiger.yPosition = s.ballYPos / divisor + (0.5 - zufall()) * jitter;
+    one.zeiger.yPosition = spiel.ballYPos / divisor + (0.5 - zufall()) * jitter;
     one.zeiger.lokalSkale = 1 + zufall() * spread;
     Object.assign(one, still, { size: 0.98, life: 180 });
     if (discHit)

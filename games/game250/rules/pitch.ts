@@ -5,7 +5,7 @@ import { setze_partikel } from './particles.ts';
 import { addStraight, ROAD } from './road-sections.ts';
 import { resetAnzeigen } from './score.ts';
 import { addSprite, holeSpriteZeiger } from './segments.ts';
-import { type SpriteRecord, s } from './state.ts';
+import { type SpriteRecord, spiel } from './state.ts';
 import { zielscheibe } from './target-disc.ts';
 
 // What stands on the pitch.
@@ -23,35 +23,35 @@ let zeigerSeitennetzLinks: SpriteRecord;
 let zeigerSeitennetzRechts: SpriteRecord;
 
 function torSetzen(): void {
-  addSprite(s.netzSegment, netzSprite, 0, 0);
-  addSprite(s.torSegment, netzLinksSprite, -s.seitennetzXBasis, 0);
-  zeigerSeitennetzLinks = holeSpriteZeiger(s.torSegment);
-  addSprite(s.torSegment, netzRechtsSprite, s.seitennetzXBasis, 0);
-  zeigerSeitennetzRechts = holeSpriteZeiger(s.torSegment);
-  addSprite(s.torSegment + 1, zielscheibeSprite, 0, 0);
-  zielscheibe.zeiger = holeSpriteZeiger(s.torSegment + 1);
-  addSprite(s.torSegment, torSprite, 0, 0);
-  addSprite(s.torwartSegment, torwart.torwartFrame, 0, 0);
-  torwart.zeiger = holeSpriteZeiger(s.torwartSegment);
-  addSprite(s.stadionSegment, stadionSprite, 0, 0);
-  addSprite(s.bandeSegment, bandeSprite, 0, 0);
+  addSprite(spiel.netzSegment, netzSprite, 0, 0);
+  addSprite(spiel.torSegment, netzLinksSprite, -spiel.seitennetzXBasis, 0);
+  zeigerSeitennetzLinks = holeSpriteZeiger(spiel.torSegment);
+  addSprite(spiel.torSegment, netzRechtsSprite, spiel.seitennetzXBasis, 0);
+  zeigerSeitennetzRechts = holeSpriteZeiger(spiel.torSegment);
+  addSprite(spiel.torSegment + 1, zielscheibeSprite, 0, 0);
+  zielscheibe.zeiger = holeSpriteZeiger(spiel.torSegment + 1);
+  addSprite(spiel.torSegment, torSprite, 0, 0);
+  addSprite(spiel.torwartSegment, torwart.torwartFrame, 0, 0);
+  torwart.zeiger = holeSpriteZeiger(spiel.torwartSegment);
+  addSprite(spiel.stadionSegment, stadionSprite, 0, 0);
+  addSprite(spiel.bandeSegment, bandeSprite, 0, 0);
 }
 
 /** The side nets follow the place from which the goal is seen. */
 export function torSeitennetzeAnpassen(): void {
-  const [near, far] = [s.playerX / 20, s.playerX / 8];
-  const right = s.playerX >= 0;
-  zeigerSeitennetzRechts.xPosition = s.seitennetzXBasis + (right ? near : far);
-  zeigerSeitennetzLinks.xPosition = -s.seitennetzXBasis + (right ? far : near);
+  const [near, far] = [spiel.playerX / 20, spiel.playerX / 8];
+  const right = spiel.playerX >= 0;
+  zeigerSeitennetzRechts.xPosition = spiel.seitennetzXBasis + (right ? near : far);
+  zeigerSeitennetzLinks.xPosition = -spiel.seitennetzXBasis + (right ? far : near);
 }
 
 /** Builds the pitch and puts everything onto it. */
 export function resetRoad(): void {
-  s.zielRasterEin = false;
-  s.segments.length = 0;
+  spiel.zielRasterEin = false;
+  spiel.segments.length = 0;
   addStraight(ROAD.LENGTH.SHORT);
-  s.position = 0;
-  s.trackLength = s.segmenteGesamt * s.segmentLength;
+  spiel.position = 0;
+  spiel.trackLength = spiel.segmenteGesamt * spiel.segmentLength;
   ballNeuSetzen();
   torSetzen();
   setze_partikel();

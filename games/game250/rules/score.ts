@@ -1,6 +1,6 @@
 import { type Frame, frame } from './atlas.ts';
 import { leseZahlensafe, schreibeZahlensafe, TORE_INDEX, ZEIT_INDEX, zahlensafe_dazu } from './number-safe.ts';
-import { meldung, s, zufall } from './state.ts';
+import { meldung, spiel, zufall } from './state.ts';
 
 // Points, goals and level of a round, and the points that fly up to the score.
 
@@ -33,49 +33,49 @@ export const flug = { punkteStartY: 215, punkteZielX: 100, punkteZielY: 70, punk
 /** Goals in a row, what the last shot brought, and whether this round has beaten the record. */
 export const serie = { tore: 0, gewinn: 0, rekord: false };
 
-export const level_lesen = (): number => s.level;
-export const punkte_lesen = (): number => s.punkteZiel;
+export const level_lesen = (): number => spiel.level;
+export const punkte_lesen = (): number => spiel.punkteZiel;
 export const tore_lesen = (): number => leseZahlensafe(TORE_INDEX);
-export const highscore_lesen = (): number => Math.max(s.highscore, s.punkteZiel);
+export const highscore_lesen = (): number => Math.max(spiel.highscore, spiel.punkteZiel);
 export const zeit_lesen = (): number => leseZahlensafe(ZEIT_INDEX);
 
 export function globalinit_scoreUndLevel(highscore: number): void {
-  s.highscore = highscore;
+  spiel.highscore = highscore;
   reset_scoreUndLevel();
 }
 
 export function reset_scoreUndLevel(): void {
-  s.highscore = highscore_lesen();
-  s.level = 1;
-  s.punkte = 0;
-  s.punkteZiel = 0;
+  spiel.highscore = highscore_lesen();
+  spiel.level = 1;
+  spiel.punkte = 0;
+  spiel.punkteZiel = 0;
   schreibeZahlensafe(TORE_INDEX, 0);
   Object.assign(serie, { tore: 0, gewinn: 0, rekord: false });
 }
 
 export function resetAnzeigen(): void {
-  s.punkte = 0;
-  s.punkteZiel = 0;
-  s.gecrashteAutos = 0;
+  spiel.punkte = 0;
+  spiel.punkteZiel = 0;
+  spiel.gecrashteAutos = 0;
   for (const punkt of fliegendePunkte) punkt.aktiv = false;
   schreibeZahlensafe(ZEIT_INDEX, RUNDE);
-  s.zeitAbgelaufen = false;
+  spiel.zeitAbgelaufen = false;
 }
 
 /** Takes a step off the clock. True when the time is up. */
 export function zeitSchritt(): boolean {
-  const left = zeit_lesen() - s.step;
+  const left = zeit_lesen() - spiel.step;
   schreibeZahlensafe(ZEIT_INDEX, Math.max(0, left));
   return left <= 0;
 }
 
 export function punkteAdd(klasse = 0): void {
   if (klasse >= punkteKlassen) return;
-  s.punkteZiel += s.punkteWerte[klasse]!;
+  spiel.punkteZiel += spiel.punkteWerte[klasse]!;
   const punkt: FlyingPoint = {
     aktiv: true,
     klasse,
-    x: s.widthHalf / s.resolutionC - punkteSprites[klasse]!.w / 2,
+    x: spiel.widthHalf / spiel.resolutionC - punkteSprites[klasse]!.w / 2,
     y: flug.punkteStartY,
     geschwindigkeit: 0.03 + 0.01 * zufall(),
     skale: 1.1,
@@ -89,9 +89,9 @@ export function punkteAdd(klasse = 0): void {
 export const bildDerKlasse = (klasse: number): Frame => punkteSprites[klasse]!;
 
 function gewinne(points: number, klasse: number): void {
-  s.punkteWerte[klasse] = points;
+  spiel.punkteWerte[klasse] = points;
   serie.gewinn += points;
-  if (s.punkteZiel + points > s.highscore && s.highscore > 0) serie.rekord = true;
+  if (spiel.punkteZiel + points > spiel.highscore && spiel.highscore > 0) serie.rekord = true;
   punkteAdd(klasse);
 }
 
@@ -102,10 +102,10 @@ export const punkte_dazu = (points: number): void => gewinne(points, SCHEIBE);
 export function torPunkteDazu(): void {
   zahlensafe_dazu(TORE_INDEX, 1);
   serie.tore++;
-  gewinne(10 * s.level * Math.min(serie.tore, LAENGSTE_SERIE), TOR);
+  gewinne(10 * spiel.level * Math.min(serie.tore, LAENGSTE_SERIE), TOR);
 }
 
-export const zielscheibenPunkte = (): void => punkte_dazu(39 * s.level + (s.level - 1));
+export const zielscheibenPunkte = (): void => punkte_dazu(39 * spiel.level + (spiel.level - 1));
 
 /** Points fly on, the shown score rolls after the real one, and the level rises. */
 export function punkteUpdate(): void {
@@ -116,12 +116,12 @@ export function punkteUpdate(): void {
     punkt.skale *= punkt.skaleMulti;
     if (punkt.skale <= 0.1 || punkt.y < flug.punkteZielY + flug.punkteZielToleranz) punkt.aktiv = false;
   }
-  if (s.punkte !== s.punkteZiel) {
-    const step = Math.trunc(0.1 * (s.punkteZiel - s.punkte) + 0.5);
-    s.punkte = step === 0 ? s.punkteZiel : s.punkte + step;
+  if (spiel.punkte !== spiel.punkteZiel) {
+    const step = Math.trunc(0.1 * (spiel.punkteZiel - spiel.punkte) + 0.5);
+    spiel.punkte = step === 0 ? spiel.punkteZiel : spiel.punkte + step;
   }
-  if (tore_lesen() >= TORE_JE_LEVEL * s.level) {
-    s.level++;
-    meldung.aufstieg(s.level);
+  if (tore_lesen() >= TORE_JE_LEVEL * spiel.level) {
+    spiel.level++;
+    meldung.aufstieg(spiel.level);
   }
 }

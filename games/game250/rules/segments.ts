@@ -1,5 +1,5 @@
 import type { Frame } from './atlas.ts';
-import { type ColourSet, type ScreenPoint, type Segment, type SpriteRecord, s } from './state.ts';
+import { type ColourSet, type ScreenPoint, type Segment, type SpriteRecord, spiel } from './state.ts';
 
 // The pitch is a straight row of segments of one length; whatever stands on it belongs to one of them.
 
@@ -18,20 +18,20 @@ const point = (y: number, z: number): ScreenPoint => ({
 });
 
 function colourOf(n: number): ColourSet {
-  if (Math.floor(n / s.rumbleLength) % 2) return COLORS.DARK;
-  return n >= s.torSegment && n <= s.torSegment + 3 ? COLORS.TOR : COLORS.HELL;
+  if (Math.floor(n / spiel.rumbleLength) % 2) return COLORS.DARK;
+  return n >= spiel.torSegment && n <= spiel.torSegment + 3 ? COLORS.TOR : COLORS.HELL;
 }
 
-export const lastY = (): number => s.segments[s.segments.length - 1]?.p2.world.y ?? 0;
+export const lastY = (): number => spiel.segments[spiel.segments.length - 1]?.p2.world.y ?? 0;
 
 /** Appends a segment whose far end is at height y; with `zielRasterEin` no lower than the height there. */
 export function addSegment(curve: number, y: number): void {
-  if (s.zielRasterEin) y = Math.max(y, s.zielRasterWert);
-  const n = s.segments.length;
+  if (spiel.zielRasterEin) y = Math.max(y, spiel.zielRasterWert);
+  const n = spiel.segments.length;
   const segment: Segment = {
     indexx: n,
-    p1: point(lastY(), n * s.segmentLength),
-    p2: point(y, (n + 1) * s.segmentLength),
+    p1: point(lastY(), n * spiel.segmentLength),
+    p2: point(y, (n + 1) * spiel.segmentLength),
     curve,
     sprites: [],
     cars: [],
@@ -42,13 +42,13 @@ export function addSegment(curve: number, y: number): void {
     tunnel: false,
     looped: false,
   };
-  s.segments.push(segment);
-  s.segmenteGesamt = s.segments.length;
+  spiel.segments.push(segment);
+  spiel.segmenteGesamt = spiel.segments.length;
 }
 
 export function findSegment(z: number): Segment {
-  const n = Math.floor(z / s.segmentLength) % s.segmenteGesamt;
-  return s.segments[n < 0 ? n + s.segmenteGesamt : n]!;
+  const n = Math.floor(z / spiel.segmentLength) % spiel.segmenteGesamt;
+  return spiel.segments[n < 0 ? n + spiel.segmenteGesamt : n]!;
 }
 
 /** Adds and wraps into the length of the pitch. */
@@ -57,14 +57,14 @@ export function Util_increase(start: number, add: number, length: number): numbe
   return sum < 0 ? sum + length : sum;
 }
 
-export const percentOf = (z: number): number => (z % s.segmentLength) / s.segmentLength;
+export const percentOf = (z: number): number => (z % spiel.segmentLength) / spiel.segmentLength;
 
 export function addSprite(segment: number, sprite: Frame, xPosition: number, yPosition: number): void {
-  s.segments[segment]!.sprites.push({ sprite, xPosition, yPosition, lokalSkale: 1 });
+  spiel.segments[segment]!.sprites.push({ sprite, xPosition, yPosition, lokalSkale: 1 });
 }
 
 /** The record that was put last onto a segment. */
 export function holeSpriteZeiger(segment: number): SpriteRecord {
-  const { sprites } = s.segments[segment]!;
+  const { sprites } = spiel.segments[segment]!;
   return sprites[sprites.length - 1]!;
 }

@@ -8,7 +8,7 @@ import { gesteAufzeichnen, gesteBeendet, gesten_reset } from './flick.ts';
 import { initTorwart } from './goalkeeper.ts';
 import { ballNeuSetzen } from './new-ball.ts';
 import { resetRoad } from './pitch.ts';
-import { meldung, s, umwelt } from './state.ts';
+import { meldung, spiel, umwelt } from './state.ts';
 import { reset_zielscheibe } from './target-disc.ts';
 import { ballAbschuss, weltSchritt } from './world-step.ts';
 
@@ -22,7 +22,7 @@ export async function openPitch(): Promise<void> {
   bilder.sprites = (await loadImage(
     readFileSync(new URL('../assets/images/sprites_2x.png', import.meta.url)),
   )) as unknown as CanvasImageSource;
-  Object.assign(s, { WEITE: SIZE.w, HOEHE: SIZE.h, widthHalf: SIZE.w / 2, heightHalf: SIZE.h / 2 });
+  Object.assign(spiel, { WEITE: SIZE.w, HOEHE: SIZE.h, widthHalf: SIZE.w / 2, heightHalf: SIZE.h / 2 });
   kameraPlayerAnpassung();
   resetRoad();
 }
@@ -62,24 +62,24 @@ export function shoot(flick: Flick, level: number, goOn: () => boolean = () => t
   const told: Told = [];
   for (const name of ['tor', 'gehalten', 'pfosten', 'daneben', 'scheibe', 'netz', 'bande', 'ende'] as const)
     meldung[name] = () => void told.push(name);
-  s.level = level;
+  spiel.level = level;
   ballNeuSetzen();
   initTorwart();
   reset_zielscheibe();
-  s.touchX = 111;
-  s.touchY = 420;
+  spiel.touchX = 111;
+  spiel.touchY = 420;
   gesten_reset();
-  s.gesteAktiv = true;
+  spiel.gesteAktiv = true;
   const lift = flick.time + (flick.sweep ? 260 : 0);
   for (let t = 17; t < 8000 && !told.includes('ende') && goOn(); t += 1000 / 60) {
     now += 1000 / 60;
     if (t <= lift + 17) {
       const [x, up] = fingerAt(flick, Math.min(t, lift));
-      s.touchX = 111 + x;
-      s.touchY = 420 - up;
+      spiel.touchX = 111 + x;
+      spiel.touchY = 420 - up;
       gesteAufzeichnen(ballAbschuss);
     }
-    weltSchritt(s.step, proben);
+    weltSchritt(spiel.step, proben);
   }
   gesteBeendet();
   return told;

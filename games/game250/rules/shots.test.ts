@@ -3,7 +3,7 @@ import { seeded } from '../../../platform/random.ts';
 import { ballAbbremsen } from './ball.ts';
 import { entscheidung, starteTorwartAnimation } from './goalkeeper.ts';
 import { chanceFrom, type Flick, openPitch, shoot } from './shots.fixture.ts';
-import { meldung, s } from './state.ts';
+import { meldung, spiel } from './state.ts';
 
 beforeAll(openPitch);
 beforeEach(() => chanceFrom('penalties'));
@@ -44,8 +44,8 @@ test('a beginner scores within three flicks; each part of the way up is harder, 
 test('the finger decides where the ball goes', () => {
   entscheidungOff(() => {
     const arrival = (flick: Flick) => {
-      shoot(flick, 1, () => s.ballSegment < s.torSegment);
-      return [s.ballXPos, s.ballYPos / s.torY] as const;
+      shoot(flick, 1, () => spiel.ballSegment < spiel.torSegment);
+      return [spiel.ballXPos, spiel.ballYPos / spiel.torY] as const;
     };
     const [middle, height] = arrival(firm);
     expect(middle).toBe(0);
@@ -64,7 +64,7 @@ test('the finger decides where the ball goes', () => {
   ]) {
     let updates = 0;
     shoot(flick, 1, () => updates++ < 90);
-    expect(s.ballGestartet).toBe(false);
+    expect(spiel.ballGestartet).toBe(false);
   }
 });
 
@@ -77,14 +77,14 @@ function entscheidungOff(run: () => void): void {
 }
 
 /** Sends the ball into a segment at a place. */
-function enter(x: number, y: number, after: Partial<typeof s> = {}) {
+function enter(x: number, y: number, after: Partial<typeof spiel> = {}) {
   let placed = false;
   return shoot(firm, 1, () => {
-    if (!placed && s.ballSegment === s.torSegment - 1) {
+    if (!placed && spiel.ballSegment === spiel.torSegment - 1) {
       placed = true;
-      Object.assign(s, { ballXPos: x, ballYPos: y, gesteXDelta: 0, gesteYDelta: 0, gravKumuliert: 0 }, after);
-      s.drallDelta = s.drallDInternAlt = 0;
-      s.gravKumuliert = -s.step * s.gravitation;
+      Object.assign(spiel, { ballXPos: x, ballYPos: y, gesteXDelta: 0, gesteYDelta: 0, gravKumuliert: 0 }, after);
+      spiel.drallDelta = spiel.drallDInternAlt = 0;
+      spiel.gravKumuliert = -spiel.step * spiel.gravitation;
     }
     return true;
   });
@@ -92,14 +92,14 @@ function enter(x: number, y: number, after: Partial<typeof s> = {}) {
 
 test('posts, bar and net: one outcome a shot', () => {
   entscheidungOff(() => {
-    const half = (s.torY + s.latteY) / 2;
+    const half = (spiel.torY + spiel.latteY) / 2;
     const first = (x: number, y: number) => enter(x, y)[0];
-    expect(first(s.torX, -2)).toBe('tor');
-    expect(first(s.torX + 0.01, -2)).toBe('pfosten');
-    expect(first(-s.pfostenX, -2)).toBe('pfosten');
-    expect(first(s.pfostenX + 0.01, -2)).toBe('daneben');
+    expect(first(spiel.torX, -2)).toBe('tor');
+    expect(first(spiel.torX + 0.01, -2)).toBe('pfosten');
+    expect(first(-spiel.pfostenX, -2)).toBe('pfosten');
+    expect(first(spiel.pfostenX + 0.01, -2)).toBe('daneben');
     expect(first(0, half)).toBe('pfosten');
-    expect(first(0, s.latteY - 0.01)).toBe('daneben');
+    expect(first(0, spiel.latteY - 0.01)).toBe('daneben');
     // Out of the net the ball rolls back over the line: it is one goal all the same.
     for (let i = 0; i < 12; i++) {
       const told = enter(i / 2, -0.5);
@@ -111,29 +111,29 @@ test('posts, bar and net: one outcome a shot', () => {
 });
 
 test('a shot that comes to rest in the middle of a rebound leaves the next ball alone', () => {
-  meldung.ende = () => Object.assign(s, { gesteSpeed: 0.01, gesteXDelta: 0.3 });
-  Object.assign(s, { gesteSpeed: 0.0002, gesteYDelta: 0 });
+  meldung.ende = () => Object.assign(spiel, { gesteSpeed: 0.01, gesteXDelta: 0.3 });
+  Object.assign(spiel, { gesteSpeed: 0.0002, gesteYDelta: 0 });
   expect(ballAbbremsen(3)).toBe(false);
-  expect([s.gesteSpeed, s.gesteXDelta]).toEqual([0.01, 0.3]);
+  expect([spiel.gesteSpeed, spiel.gesteXDelta]).toEqual([0.01, 0.3]);
 });
 
 test('who has dived wrongly lies there, and loses the ball only once it is behind him', () => {
   const told = shoot({ ...firm, angle: 21, time: 140 }, 1, () => {
-    if (s.ballSegment === 20 && !s.torwartSpringt) starteTorwartAnimation(6, -1, 0);
+    if (spiel.ballSegment === 20 && !spiel.torwartSpringt) starteTorwartAnimation(6, -1, 0);
     return true;
   });
   expect(told).toContain('tor');
-  expect(s.torwartWinkel).toBe(-90);
-  expect(s.torwartGelandet).toBe(true);
+  expect(spiel.torwartWinkel).toBe(-90);
+  expect(spiel.torwartGelandet).toBe(true);
 });
 
 test('the disc: none at first, then a still one, then one that moves within the goal', () => {
   const seen: [boolean, boolean, boolean][] = [];
   for (const level of [1, 2, 3, 4]) {
     shoot(firm, level, () => false);
-    const there = s.zielscheibe_aktiv;
-    seen.push([there, there && s.zielscheibeXSpeed !== 0, there && s.zielscheibeYSpeed !== 0]);
-    if (level === 3) expect(Math.abs(s.zielscheibeXSpeed)).toBe(s.scheibeMinSpeed);
+    const there = spiel.zielscheibe_aktiv;
+    seen.push([there, there && spiel.zielscheibeXSpeed !== 0, there && spiel.zielscheibeYSpeed !== 0]);
+    if (level === 3) expect(Math.abs(spiel.zielscheibeXSpeed)).toBe(spiel.scheibeMinSpeed);
   }
   expect(seen).toEqual([
     [false, false, false],
@@ -145,7 +145,7 @@ test('the disc: none at first, then a still one, then one that moves within the 
   entscheidungOff(() => {
     const at = (x: number) => {
       const told = shoot(firm, 2, () => {
-        Object.assign(s, { zielscheibeX: x, zielscheibeY: -0.4 });
+        Object.assign(spiel, { zielscheibeX: x, zielscheibeY: -0.4 });
         return true;
       });
       return told.includes('scheibe');

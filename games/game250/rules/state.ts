@@ -61,7 +61,7 @@ const TOR = 1;
 /** Half the goal's width, its height, and the thickness of its posts, in widths of the ball at its place. */
 const GOAL = { half: 9.5 * TOR, high: 6.32 * TOR, post: 0.46 * TOR };
 
-export const s = {
+export const spiel = {
   // The round.
   spielAktiv: false,
   zeitAbgelaufen: false,

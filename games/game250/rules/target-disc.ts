@@ -1,5 +1,5 @@
 import { clamp } from './ball.ts';
-import { meldung, type SpriteRecord, s, Util_richtungsVorzeichen, zufall } from './state.ts';
+import { meldung, type SpriteRecord, spiel, Util_richtungsVorzeichen, zufall } from './state.ts';
 
 // From level 2 on a disc hangs in the goal. It begins to move at level 3, and up and down at level 4.
 
@@ -7,25 +7,25 @@ export const zielscheibe = { zeiger: null as SpriteRecord | null };
 
 /** A random pace that grows with the level; 0 for a disc that keeps still. */
 function pace(steps: number): number {
-  const speed = steps > 0 ? zufall() * steps * s.scheibeMinSpeed : 0;
-  return speed && clamp(speed, s.scheibeMinSpeed, s.scheibeMaxSpeed);
+  const speed = steps > 0 ? zufall() * steps * spiel.scheibeMinSpeed : 0;
+  return speed && clamp(speed, spiel.scheibeMinSpeed, spiel.scheibeMaxSpeed);
 }
 
 function stelle(x: number): void {
-  s.zielscheibeX = x;
+  spiel.zielscheibeX = x;
   if (zielscheibe.zeiger) zielscheibe.zeiger.xPosition = x;
 }
 
 export function reset_zielscheibe(): void {
-  const k = s.level - 1;
-  s.zielscheibeGeprueft = false;
-  s.ballTrifftZielscheibe = false;
-  s.zielscheibe_aktiv = k > 0;
-  if (!s.zielscheibe_aktiv) return;
-  stelle(zufall() * s.scheibeGrenzeRechts * Util_richtungsVorzeichen());
-  s.zielscheibeY = zufall() * s.scheibeGrenzeOben;
-  s.zielscheibeXSpeed = pace(k - 1) * Util_richtungsVorzeichen();
-  s.zielscheibeYSpeed = 1.9 * pace(k - 2) * Util_richtungsVorzeichen();
+  const k = spiel.level - 1;
+  spiel.zielscheibeGeprueft = false;
+  spiel.ballTrifftZielscheibe = false;
+  spiel.zielscheibe_aktiv = k > 0;
+  if (!spiel.zielscheibe_aktiv) return;
+  stelle(zufall() * spiel.scheibeGrenzeRechts * Util_richtungsVorzeichen());
+  spiel.zielscheibeY = zufall() * spiel.scheibeGrenzeOben;
+  spiel.zielscheibeXSpeed = pace(k - 1) * Util_richtungsVorzeichen();
+  spiel.zielscheibeYSpeed = 1.9 * pace(k - 2) * Util_richtungsVorzeichen();
 }
 
 /** One step between two bounds, at which the way back begins. */
@@ -36,22 +36,27 @@ function pendeln(at: number, speed: number, low: number, high: number): [at: num
 
 /** `trifft` tells whether the ball is seen before the disc now; it is asked once a shot. */
 export function update_zielscheibe(trifft: () => boolean): void {
-  if (!s.zielscheibe_aktiv) return;
-  if (s.zielscheibeXSpeed) {
-    const [x, speed] = pendeln(s.zielscheibeX, s.zielscheibeXSpeed, s.scheibeGrenzeLinks, s.scheibeGrenzeRechts);
-    stelle(x);
-    s.zielscheibeXSpeed = speed;
-  }
-  if (s.zielscheibeYSpeed)
-    [s.zielscheibeY, s.zielscheibeYSpeed] = pendeln(
-      s.zielscheibeY,
-      s.zielscheibeYSpeed,
-      s.scheibeGrenzeOben,
-      s.scheibeGrenzeUnten,
+  if (!spiel.zielscheibe_aktiv) return;
+  if (spiel.zielscheibeXSpeed) {
+    const [x, speed] = pendeln(
+      spiel.zielscheibeX,
+      spiel.zielscheibeXSpeed,
+      spiel.scheibeGrenzeLinks,
+      spiel.scheibeGrenzeRechts,
     );
-  if (s.ballSegment !== s.torwartSegment + 1 || s.zielscheibeGeprueft) return;
-  s.zielscheibeGeprueft = true;
+    stelle(x);
+    spiel.zielscheibeXSpeed = speed;
+  }
+  if (spiel.zielscheibeYSpeed)
+    [spiel.zielscheibeY, spiel.zielscheibeYSpeed] = pendeln(
+      spiel.zielscheibeY,
+      spiel.zielscheibeYSpeed,
+      spiel.scheibeGrenzeOben,
+      spiel.scheibeGrenzeUnten,
+    );
+  if (spiel.ballSegment !== spiel.torwartSegment + 1 || spiel.zielscheibeGeprueft) return;
+  spiel.zielscheibeGeprueft = true;
   if (!trifft()) return;
-  s.ballTrifftZielscheibe = true;
+  spiel.ballTrifftZielscheibe = true;
   meldung.scheibe();
 }

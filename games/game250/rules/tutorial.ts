@@ -1,4 +1,4 @@
-import { s } from './state.ts';
+import { spiel } from './state.ts';
 
 // A hand shows the flick: straight at first, later with a curl.
 
@@ -22,39 +22,39 @@ let bogenGezeigt = false;
 
 /** The hand goes back to the ball; `handX` counts from the middle. */
 export function handZurueck(): void {
-  s.handX = 0;
-  s.handY = hand.startY;
-  s.handSkale = hand.startSkale;
+  spiel.handX = 0;
+  spiel.handY = hand.startY;
+  spiel.handSkale = hand.startSkale;
   hand.handBogen = START_BOGEN;
 }
 
 export function reset_tutorial(): void {
   bogenGezeigt = false;
-  s.tutorialGerade = true;
-  s.tutorialAn = !s.firstGoal;
+  spiel.tutorialGerade = true;
+  spiel.tutorialAn = !spiel.firstGoal;
   handZurueck();
 }
 
 /** For each ball: until the first goal, and once when the curl begins to matter. */
 export function reset_tutorial_runde(): void {
   handZurueck();
-  const bogen = s.level >= BOGEN_AB_LEVEL && !bogenGezeigt;
+  const bogen = spiel.level >= BOGEN_AB_LEVEL && !bogenGezeigt;
   if (bogen) bogenGezeigt = true;
-  s.tutorialGerade = !bogen;
-  s.tutorialAn = bogen || !s.firstGoal;
+  spiel.tutorialGerade = !bogen;
+  spiel.tutorialAn = bogen || !spiel.firstGoal;
 }
 
 export function update_tutorial(): void {
-  if (s.torGetroffen) s.firstGoal = true;
-  if (s.ballFliegtJetzt) s.tutorialAn = false;
-  if (!s.tutorialAn) return;
-  s.handY += (hand.handTutEndeY - s.handY) * hand.handMulti;
-  s.handSkale += (hand.handTutEndeSkale - s.handSkale) * hand.handMulti;
-  if (s.tutorialGerade) s.handX += (hand.handTutEndeX - s.handX) * hand.handMulti;
+  if (spiel.torGetroffen) spiel.firstGoal = true;
+  if (spiel.ballFliegtJetzt) spiel.tutorialAn = false;
+  if (!spiel.tutorialAn) return;
+  spiel.handY += (hand.handTutEndeY - spiel.handY) * hand.handMulti;
+  spiel.handSkale += (hand.handTutEndeSkale - spiel.handSkale) * hand.handMulti;
+  if (spiel.tutorialGerade) spiel.handX += (hand.handTutEndeX - spiel.handX) * hand.handMulti;
   else {
-    s.handX += (hand.handTutEndeXBogen - s.handX) * hand.handBogen;
+    spiel.handX += (hand.handTutEndeXBogen - spiel.handX) * hand.handBogen;
     hand.handBogen *= 1.1;
   }
   // The last units would take for ever.
-  if (s.handY <= hand.handTutEndeY + 4) handZurueck();
+  if (spiel.handY <= hand.handTutEndeY + 4) handZurueck();
 }

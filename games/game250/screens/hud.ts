@@ -9,7 +9,7 @@ import {
   serie,
   zeit_lesen,
 } from '../rules/score.ts';
-import { s } from '../rules/state.ts';
+import { spiel } from '../rules/state.ts';
 import { breite, hoehe, render_fein, render_UIAnzeige, render_UISprite, zahl_mittig } from '../view/overlay.ts';
 import { render_tutorial } from '../view/tutorial-hand.ts';
 
@@ -116,7 +116,7 @@ export function render_anzeigenIngame(context: Context): void {
     const step = breite() / 4;
     const at = (i: number) => step * (i + 0.5);
     platte(context, ANZEIGE_LEVEL, at(0), groesse, plain(level_lesen(), at(0)));
-    platte(context, ANZEIGE_SCORE, at(1), groesse, plain(s.punkte, at(1)));
+    platte(context, ANZEIGE_SCORE, at(1), groesse, plain(spiel.punkte, at(1)));
     platte(context, ANZEIGE_ZEIT, at(2), groesse, (y) => zeit(context, at(2), y, Math.min(0.5, small)), true);
     platte(context, ANZEIGE_HIGHSCORE, at(3), groesse, plain(highscore_lesen(), at(3)));
     Object.assign(flug, { punkteZielX: at(1), punkteZielY: 40 });
@@ -125,7 +125,7 @@ export function render_anzeigenIngame(context: Context): void {
     platte(context, ANZEIGE_LEVEL, edge, groesse, plain(level_lesen(), edge));
     platte(context, ANZEIGE_ZEIT, middle, groesse, (y) => zeit(context, middle, y, small), true);
     platte(context, ANZEIGE_HIGHSCORE, breite() - edge, groesse, plain(highscore_lesen(), breite() - edge));
-    zahl_mittig(context, s.punkte, middle, 60 * groesse, 0.66 * groesse);
+    zahl_mittig(context, spiel.punkte, middle, 60 * groesse, 0.66 * groesse);
     Object.assign(flug, { punkteZielX: middle - 8, punkteZielY: 56 * groesse });
   }
   render_fliegendePunkte(context);

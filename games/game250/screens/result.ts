@@ -1,6 +1,6 @@
 import { frame } from '../rules/atlas.ts';
 import { serie } from '../rules/score.ts';
-import { s } from '../rules/state.ts';
+import { spiel } from '../rules/state.ts';
 import { breite, hoehe, render_fein, render_UIAnzeige, zahl_mittig, zahlwert_rendern } from '../view/overlay.ts';
 import { layout, menuGroesse } from './hud.ts';
 
@@ -34,7 +34,7 @@ export function abrechnungBeginnen(ziele: number[]): void {
     abrZaehlerZiele: ziele,
     abrZaehlerAktuell: ziele.map(() => 0),
     // Each counter takes about a second at most.
-    abrZaehlerSchritt: ziele.map((ziel) => 1 + Math.trunc(ziel / s.fps)),
+    abrZaehlerSchritt: ziele.map((ziel) => 1 + Math.trunc(ziel / spiel.fps)),
     abrZaehlerIndex: 0,
     ABRECHUNNG_KOMPLETT: false,
     zeit: 0,
@@ -43,7 +43,7 @@ export function abrechnungBeginnen(ziele: number[]): void {
 
 /** One step of the count-up. `tick` is heard while numbers run; `done` is told once, when all have arrived. */
 export function zaehlen(tick: () => void, done: () => void): void {
-  abrechnung.zeit += s.step;
+  abrechnung.zeit += spiel.step;
   if (abrechnung.ABRECHUNNG_KOMPLETT) return;
   const { abrZaehlerZiele: ziele, abrZaehlerAktuell: aktuell, abrZaehlerSchritt: schritt } = abrechnung;
   // The next counter starts before the last one has arrived: nobody waits five seconds.
@@ -56,7 +56,7 @@ export function zaehlen(tick: () => void, done: () => void): void {
     runs = true;
   }
   if (runs) {
-    if (Math.round(abrechnung.zeit / s.step) % TICK === 0) tick();
+    if (Math.round(abrechnung.zeit / spiel.step) % TICK === 0) tick();
     return;
   }
   abrechnung.ABRECHUNNG_KOMPLETT = true;
@@ -88,7 +88,7 @@ export function render_anzeigeabrechnung(context: Context, pressed: boolean): vo
   // It drops into its place.
   const drop = (1 - Math.min(1, zeit / 0.25)) ** 2 * -hoehe() * 0.7;
   context.save();
-  context.translate(0, drop * s.resolutionC);
+  context.translate(0, drop * spiel.resolutionC);
   // A record takes the title's place.
   const [head, size, beat] =
     complete && serie.rekord ? [REKORD, 0.44, 1 + 0.05 * Math.sin(zeit * 6)] : [SPIELLOGO, 0.33, 1];

@@ -1,5 +1,5 @@
 import { frame } from '../rules/atlas.ts';
-import { s } from '../rules/state.ts';
+import { spiel } from '../rules/state.ts';
 import { breite, hoehe, render_fein, render_UIAnzeige, zahl_mittig } from '../view/overlay.ts';
 import { layout, menuGroesse } from './hud.ts';
 
@@ -15,21 +15,21 @@ export function render_startScreen(context: CanvasRenderingContext2D, pressed: b
   const g = menuGroesse();
   const middle = breite() / 2;
   const part = (x: number, y: number) => [x / breite(), y / hoehe()] as const;
-  const shade = context.createLinearGradient(0, 0, 0, s.HOEHE);
+  const shade = context.createLinearGradient(0, 0, 0, spiel.HOEHE);
   const strength = flach ? [0.66, 0.56, 0.5] : [0.62, 0.2, 0.46];
   strength.forEach((alpha, i) => {
     shade.addColorStop(i / 2, `rgba(18,26,92,${alpha})`);
   });
   context.fillStyle = shade;
-  context.fillRect(0, 0, s.WEITE, s.HOEHE);
+  context.fillRect(0, 0, spiel.WEITE, spiel.HOEHE);
   const titleY = Math.max(74 * g, hoehe() * 0.5 - 118 * g);
   render_fein(context, 'titel', middle, titleY + 2 * Math.sin(zeit * 1.7), 206 * g, 135.5 * g);
   const buttonY = hoehe() * (flach ? 0.64 : 0.68);
   const pulse = pressed ? 0.93 : 1 + 0.03 * Math.sin(zeit * 4.5);
   render_UIAnzeige(context, BUTTON_PLAY, ...part(middle, buttonY), 0.5 * g * pulse);
-  if (s.highscore === 0) return;
+  if (spiel.highscore === 0) return;
   const y = buttonY + 76 * g;
   render_fein(context, 'platte_zeit', middle, y, 96 * g, 36 * g);
   render_UIAnzeige(context, ANZEIGE_HIGHSCORE, ...part(middle, y - 8.4 * g), 0.23 * g);
-  zahl_mittig(context, s.highscore, middle, y + 5 * g, Math.min(0.5, 0.3 * g), { room: 80 * g });
+  zahl_mittig(context, spiel.highscore, middle, y + 5 * g, Math.min(0.5, 0.3 * g), { room: 80 * g });
 }

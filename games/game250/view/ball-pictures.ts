@@ -1,6 +1,6 @@
 import { type Frame, frame } from '../rules/atlas.ts';
 import { ballFlugbilder } from '../rules/ball.ts';
-import { s } from '../rules/state.ts';
+import { spiel } from '../rules/state.ts';
 
 const series = (name: string) =>
   Array.from({ length: ballFlugbilder }, (_, i) => `${name}${String(2 * i).padStart(4, '0')}`);
@@ -12,10 +12,10 @@ const ballFrames = langsamNamen.map(frame);
 /** From so many pictures an update on the ball is a blur. */
 const SCHNELL = 0.6;
 
-const index = () => Math.min(ballFlugbilder - 1, Math.max(0, Math.floor(s.ballDrehFloat)));
+const index = () => Math.min(ballFlugbilder - 1, Math.max(0, Math.floor(spiel.ballDrehFloat)));
 
 export const ballBilder = {
-  isFast: () => s.rotationsSpeed >= SCHNELL,
+  isFast: () => spiel.rotationsSpeed >= SCHNELL,
   flug: (): Frame => ballFramesFlug[index()]!,
   langsam: (): Frame => ballFrames[index()]!,
   /** Name of the same picture in the fine sheet. */

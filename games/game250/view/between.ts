@@ -1,5 +1,5 @@
 import { torwart } from '../rules/goalkeeper.ts';
-import { s } from '../rules/state.ts';
+import { spiel } from '../rules/state.ts';
 
 // Displays are rarely in step with the game: between two updates all that glides is shown on its way.
 
@@ -16,16 +16,16 @@ export class Between {
   /** Remembers where all is before an update. */
   keep(): void {
     NAMES.forEach((name, i) => {
-      this.before[i] = s[name];
+      this.before[i] = spiel[name];
     });
-    this.z = s.cars[0]?.z ?? 0;
+    this.z = spiel.cars[0]?.z ?? 0;
     this.torwartX = torwart.zeiger?.xPosition ?? 0;
   }
 
   /** Draws with all things at `part` of their way from there. */
   show(part: number, draw: () => void): void {
-    const now = NAMES.map((name) => s[name]);
-    const [car] = s.cars;
+    const now = NAMES.map((name) => spiel[name]);
+    const [car] = spiel.cars;
     const { zeiger } = torwart;
     const z = car?.z ?? 0;
     const x = zeiger?.xPosition ?? 0;
@@ -40,13 +40,13 @@ export class Between {
     }
     const way = (from: number, to: number) => from + (to - from) * part;
     NAMES.forEach((name, i) => {
-      s[name] = way(this.before[i]!, now[i]!);
+      spiel[name] = way(this.before[i]!, now[i]!);
     });
     if (car) car.z = way(this.z, z);
     if (zeiger) zeiger.xPosition = way(this.torwartX, x);
     draw();
     NAMES.forEach((name, i) => {
-      s[name] = now[i]!;
+      spiel[name] = now[i]!;
     });
     if (car) car.z = z;
     if (zeiger) zeiger.xPosition = x;

@@ -1,6 +1,6 @@
 import { type Frame, frame } from '../rules/atlas.ts';
 import type { Segment } from '../rules/state.ts';
-import { s } from '../rules/state.ts';
+import { spiel } from '../rules/state.ts';
 import { bilder, put } from './pictures.ts';
 import { sichtbar } from './projection.ts';
 
@@ -30,9 +30,9 @@ function render_background(
   const window = 0.7 * w;
   const sourceX = x + Math.trunc(w * offset);
   const sourceW = Math.min(window, x + w - sourceX);
-  const sourceH = Math.min(h, Math.floor((height * ROWS) / s.HOEHE + 1));
-  const wide = Math.floor((s.WEITE * sourceW) / window);
-  const high = Math.floor((s.HOEHE / ROWS) * sourceH);
+  const sourceH = Math.min(h, Math.floor((height * ROWS) / spiel.HOEHE + 1));
+  const wide = Math.floor((spiel.WEITE * sourceW) / window);
+  const high = Math.floor((spiel.HOEHE / ROWS) * sourceH);
   context.drawImage(bilder.hintergrund, sourceX, y, sourceW, sourceH, 0, yOffset, wide, high);
 }
 
@@ -44,12 +44,13 @@ function grass(context: Context): void {
     const { gras } = segmente[first]!.farben;
     if (i < anzahl && segmente[i]!.farben.gras === gras) continue;
     const top = segmente[i - 1]!.p2.scr.y;
-    put(context, grasARR[gras]!, 0, top, s.WEITE, segmente[first]!.p1.scr.y - top);
+    put(context, grasARR[gras]!, 0, top, spiel.WEITE, segmente[first]!.p1.scr.y - top);
     first = i;
   }
 }
 
-const istImTorraum = ({ indexx }: Segment) => indexx >= s.torSegment - s.torStreifenBTiefe && indexx < s.torSegment;
+const istImTorraum = ({ indexx }: Segment) =>
+  indexx >= spiel.torSegment - spiel.torStreifenBTiefe && indexx < spiel.torSegment;
 
 /** A piece across or along the pitch, between two of its ends. */
 function quad(context: Context, ax: number, bx: number, y1: number, cx: number, dx: number, y2: number): void {
@@ -66,8 +67,8 @@ export function rumble(context: Context): void {
   const [first] = box;
   const last = box[box.length - 1];
   if (!first || !last) return;
-  const near = (w: number) => w * s.torStreifenBBreite;
-  const thick = (d: number) => d + d / s.torStreifenBDicke;
+  const near = (w: number) => w * spiel.torStreifenBBreite;
+  const thick = (d: number) => d + d / spiel.torStreifenBDicke;
   context.fillStyle = first.farben.linie;
   context.beginPath();
   const sides = (from: { x: number; y: number; w: number }, to: { x: number; y: number; w: number }) => {
@@ -83,7 +84,7 @@ export function rumble(context: Context): void {
         from.y,
       );
   };
-  const whole = box.length >= s.torStreifenBTiefe;
+  const whole = box.length >= spiel.torStreifenBTiefe;
   sides(whole && box[1] ? box[1].p1.scr : first.p1.scr, last.p2.scr);
   if (whole) {
     const { p1, p2 } = first;
@@ -95,8 +96,8 @@ export function rumble(context: Context): void {
 
 export function renderGround(context: Context): void {
   context.fillStyle = SKY;
-  context.fillRect(0, 0, s.WEITE, s.HOEHE);
-  render_background(context, BACKGROUND_SKY, s.skyOffset, 0, 0.7 * sichtbar.horizont);
-  render_background(context, BACKGROUND_HILLS, s.hillOffset, 0, 0.6 * sichtbar.horizont);
+  context.fillRect(0, 0, spiel.WEITE, spiel.HOEHE);
+  render_background(context, BACKGROUND_SKY, spiel.skyOffset, 0, 0.7 * sichtbar.horizont);
+  render_background(context, BACKGROUND_HILLS, spiel.hillOffset, 0, 0.6 * sichtbar.horizont);
   grass(context);
 }

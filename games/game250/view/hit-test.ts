@@ -2,7 +2,7 @@ import { type Frame, isSame } from '../rules/atlas.ts';
 import { torwart } from '../rules/goalkeeper.ts';
 import { zielscheibeSprite } from '../rules/pitch.ts';
 import { percentOf } from '../rules/segments.ts';
-import { type Segment, s } from '../rules/state.ts';
+import { type Segment, spiel } from '../rules/state.ts';
 import { ballBilder } from './ball-pictures.ts';
 import { put } from './pictures.ts';
 import { projiziere, stelleAuf } from './projection.ts';
@@ -50,15 +50,15 @@ export class HitTest {
   }
 
   readonly torwart = (): boolean => {
-    const at = s.torwartSegment;
-    projiziere(s.playerX, at + 1);
+    const at = spiel.torwartSegment;
+    projiziere(spiel.playerX, at + 1);
     const { zeiger, torwartFrame } = torwart;
-    const segment = s.segments[at]!;
-    const ball = ballOn([s.segments[at - 1]!, segment, s.segments[at + 1]!]);
+    const segment = spiel.segments[at]!;
+    const ball = ballOn([spiel.segments[at - 1]!, segment, spiel.segments[at + 1]!]);
     if (!zeiger || !ball) return false;
     return this.hits(ball, RED, (context) => {
       const { x, y, scale } = stelleAuf(segment, zeiger.xPosition);
-      const { torwartScaleX, torwartScaleY, torwartY, torwartWinkel } = s;
+      const { torwartScaleX, torwartScaleY, torwartY, torwartWinkel } = spiel;
       const { maxY } = segment;
       render_RotSprite(
         context,
@@ -77,17 +77,17 @@ export class HitTest {
   };
 
   readonly zielscheibe = (): boolean => {
-    const at = s.torwartSegment;
-    projiziere(s.playerX, at + 2);
-    const standing = [s.segments[at]!, s.segments[at + 1]!, s.segments[at + 2]!];
+    const at = spiel.torwartSegment;
+    projiziere(spiel.playerX, at + 2);
+    const standing = [spiel.segments[at]!, spiel.segments[at + 1]!, spiel.segments[at + 2]!];
     const segment = standing.find(({ sprites }) => sprites.some(({ sprite }) => isSame(sprite, zielscheibeSprite)));
     const ball = ballOn(standing);
     if (!segment || !ball) return false;
     return this.hits(ball, GREEN, (context) => {
       const { scale: at1, x: middle, y } = stelleAuf(segment, 0);
-      const scale = at1 * s.zielscheibeBasisScale;
-      const x = middle + scale * s.zielscheibeX * s.roadWidth * s.widthHalf;
-      const [anchorX, anchorY] = [s.zielscheibeX - 0.5, -1 + s.zielscheibeY];
+      const scale = at1 * spiel.zielscheibeBasisScale;
+      const x = middle + scale * spiel.zielscheibeX * spiel.roadWidth * spiel.widthHalf;
+      const [anchorX, anchorY] = [spiel.zielscheibeX - 0.5, -1 + spiel.zielscheibeY];
       render_sprite(context, zielscheibeSprite, scale, x, y, anchorX, anchorY, segment.maxY);
     });
   };
@@ -98,18 +98,18 @@ export class HitTest {
     const k = pixelAt1() * ball.scale;
     const h = ball.picture.h * k;
     const w = ball.picture.w * k;
-    const top = ball.y + h * (-1 + s.ballYPos / 0.9);
+    const top = ball.y + h * (-1 + spiel.ballYPos / 0.9);
     const cut = ball.clip ? Math.max(0, top + h - ball.clip) : 0;
     if (cut >= h) return false;
-    context.clearRect(0, 0, s.WEITE, s.HOEHE);
+    context.clearRect(0, 0, spiel.WEITE, spiel.HOEHE);
     // Whole pixels are what is looked for, and smoothing would scale the whole sheet for them.
     context.imageSmoothingEnabled = false;
     drawTarget(context);
-    const left = Math.trunc(ball.x + w * (-0.5 + s.ballXPos));
+    const left = Math.trunc(ball.x + w * (-0.5 + spiel.ballXPos));
     const size = (length: number) => Math.max(1, Math.trunc(length));
     const { data } = context.getImageData(left, Math.trunc(top), size(w), size(h - cut));
     // Fine pictures have pixels to spare.
-    const step = s.HDaktiv ? 8 : 4;
+    const step = spiel.HDaktiv ? 8 : 4;
     for (let i = colour; i < data.length; i += step) if (data[i]) return true;
     return false;
   }

@@ -1,5 +1,5 @@
 import { netzSprite } from '../rules/pitch.ts';
-import { s } from '../rules/state.ts';
+import { spiel } from '../rules/state.ts';
 import { bilder } from './pictures.ts';
 
 // The net hangs between the goal's frame and its back, and swings when the ball hits it.
@@ -17,7 +17,7 @@ export function netzSchwingt(x: number, y: number, kraft: number): void {
 
 export function netzUpdate(): void {
   if (!schwung.kraft) return;
-  schwung.zeit += s.step;
+  schwung.zeit += spiel.step;
   if (schwung.zeit > 1.1) schwung.kraft = 0;
 }
 

@@ -1,5 +1,5 @@
 import { type Frame, frame } from '../rules/atlas.ts';
-import { s } from '../rules/state.ts';
+import { spiel } from '../rules/state.ts';
 import { put, putFine } from './pictures.ts';
 
 // What lies over the pitch: pictures and numbers, placed by parts of the canvas or by units of the overlay (`resolutionC`
@@ -17,8 +17,8 @@ const punkteZahlenKlein = signs('');
 const punkteZahlenGross = signs('_gross');
 
 /** Width and height of the overlay in its units. */
-export const breite = (): number => s.WEITE / s.resolutionC;
-export const hoehe = (): number => s.HOEHE / s.resolutionC;
+export const breite = (): number => spiel.WEITE / spiel.resolutionC;
+export const hoehe = (): number => spiel.HOEHE / spiel.resolutionC;
 
 export function render_UIAnzeige(
   context: Context,
@@ -30,22 +30,22 @@ export function render_UIAnzeige(
   scaleX = scale,
   scaleY = scale,
 ): void {
-  const w = picture.w * scaleX * s.resolutionC;
-  const h = picture.h * scaleY * s.resolutionC;
-  put(context, picture, x * s.WEITE - (alignment === -1 ? 0 : w / 2), y * s.HOEHE - h / 2, w, h);
+  const w = picture.w * scaleX * spiel.resolutionC;
+  const h = picture.h * scaleY * spiel.resolutionC;
+  put(context, picture, x * spiel.WEITE - (alignment === -1 ? 0 : w / 2), y * spiel.HOEHE - h / 2, w, h);
 }
 
 export const renderAnzeigeItem = (context: Context, picture: Frame, [x, y, scale, alignment]: Place): void =>
   render_UIAnzeige(context, picture, x, y, scale, alignment);
 
 export function render_UISprite(context: Context, picture: Frame, x: number, y: number, scale: number): void {
-  const k = s.resolutionC;
+  const k = spiel.resolutionC;
   put(context, picture, x * k, y * k, picture.w * scale * k, picture.h * scale * k);
 }
 
 /** A picture of the fine sheet with its middle at x, y; all in units. */
 export function render_fein(context: Context, name: string, x: number, y: number, w: number, h: number): void {
-  const k = s.resolutionC;
+  const k = spiel.resolutionC;
   putFine(context, name, (x - w / 2) * k, (y - h / 2) * k, w * k, h * k);
 }
 

@@ -9,7 +9,7 @@ import {
   zielscheibeSprite,
 } from '../rules/pitch.ts';
 import { findSegment } from '../rules/segments.ts';
-import { type CarRecord, type ItemRecord, type Segment, type SpriteRecord, s } from '../rules/state.ts';
+import { type CarRecord, type ItemRecord, type Segment, type SpriteRecord, spiel } from '../rules/state.ts';
 import { ballBilder } from './ball-pictures.ts';
 import { renderGround, rumble } from './ground.ts';
 import { type Box, render_netz, render_seitennetz } from './net.ts';
@@ -38,18 +38,18 @@ interface Place {
 let ballZuletzt: Place | null = null;
 
 function render_ball(context: Context, { x, y, scale, clip }: Place): void {
-  const anchorX = -0.5 + s.ballXPos;
-  if (!s.ballGestartet && !s.ballAngekommen) {
-    render_sprite(context, ballGross, scale / 3, x, y, anchorX, -1 + s.ballYPos, clip);
+  const anchorX = -0.5 + spiel.ballXPos;
+  if (!spiel.ballGestartet && !spiel.ballAngekommen) {
+    render_sprite(context, ballGross, scale / 3, x, y, anchorX, -1 + spiel.ballYPos, clip);
     return;
   }
   const fast = ballBilder.isFast();
   const w = 50 * scale * pixelAt1();
-  const top = fast ? y + 2 * w * (-0.77 + s.ballYPos / 2 + FLUG.top) : y + w * (-1 + s.ballYPos / 0.9);
+  const top = fast ? y + 2 * w * (-0.77 + spiel.ballYPos / 2 + FLUG.top) : y + w * (-1 + spiel.ballYPos / 0.9);
   // Near the eye the sheet's own pictures are too coarse.
   if (w > 50 && top + w <= clip && putFine(context, ballBilder.fein(), x + w * anchorX, top, w, w)) return;
-  if (fast) render_sprite(context, ballBilder.flug(), scale, x, y, anchorX, -0.77 + s.ballYPos / 2, clip);
-  else render_sprite(context, ballBilder.langsam(), scale, x, y, anchorX, -1 + s.ballYPos / 0.9, clip);
+  if (fast) render_sprite(context, ballBilder.flug(), scale, x, y, anchorX, -0.77 + spiel.ballYPos / 2, clip);
+  else render_sprite(context, ballBilder.langsam(), scale, x, y, anchorX, -1 + spiel.ballYPos / 0.9, clip);
 }
 
 function ballNachzeichnen(context: Context): void {
@@ -58,9 +58,9 @@ function ballNachzeichnen(context: Context): void {
 
 function render_car(context: Context, segment: Segment, car: CarRecord): void {
   // Between two updates it may be shown a little before its segment.
-  car.percent = car.z / s.segmentLength - segment.indexx;
+  car.percent = car.z / spiel.segmentLength - segment.indexx;
   const { x, y, scale } = stelleAuf(segment, car.xPosition, car.percent);
-  render_sprite(context, ballSchatten, scale / 2, x, y, -0.5 + s.ballXPos, -0.5, segment.maxY);
+  render_sprite(context, ballSchatten, scale / 2, x, y, -0.5 + spiel.ballXPos, -0.5, segment.maxY);
   ballZuletzt = { x, y, scale, clip: segment.maxY };
   render_ball(context, ballZuletzt);
 }
@@ -68,11 +68,11 @@ function render_car(context: Context, segment: Segment, car: CarRecord): void {
 function render_torwart(context: Context, segment: Segment, { xPosition }: SpriteRecord): void {
   const { x, y, scale } = stelleAuf(segment, xPosition);
   // Lying, he is as long as he was high.
-  const lean = Math.sin((s.torwartWinkel * Math.PI) / 180) / 2;
+  const lean = Math.sin((spiel.torwartWinkel * Math.PI) / 180) / 2;
   const [wide, shift] = [2 * (1 + Math.abs(lean)), xPosition + 20 * lean];
   const { maxY } = segment;
   render_RotSprite(context, torwartSchatten, scale, wide, 1, x, y, shift, 0.6, maxY + 2, 0);
-  const { torwartScaleX, torwartScaleY, torwartY, torwartWinkel } = s;
+  const { torwartScaleX, torwartScaleY, torwartY, torwartWinkel } = spiel;
   const picture = torwart.torwartFrame;
   render_RotSprite(
     context,
@@ -92,7 +92,7 @@ function render_torwart(context: Context, segment: Segment, { xPosition }: Sprit
 /** The frame of the goal, or the back of its net, on the canvas. */
 function goalBox(segment: Segment): Box {
   const { x, y, scale } = stelleAuf(segment, 0);
-  const k = scale * s.torPreStretch * pixelAt1();
+  const k = scale * spiel.torPreStretch * pixelAt1();
   const half = (torSprite.w * k) / 2;
   return [x - half, y - torSprite.h * k, x + half, y];
 }
@@ -104,35 +104,35 @@ function render_record(context: Context, segment: Segment, record: SpriteRecord)
     render_torwart(context, segment, record);
     return;
   }
-  if (n === s.netzSegment && isSame(sprite, netzSprite)) {
+  if (n === spiel.netzSegment && isSame(sprite, netzSprite)) {
     render_netz(context, goalBox(segment));
     return;
   }
   if (sprite === netzLinksSprite || sprite === netzRechtsSprite) {
     const side = sprite === netzLinksSprite ? -1 : 1;
-    render_seitennetz(context, side, goalBox(segment), goalBox(s.segments[s.netzSegment]!));
+    render_seitennetz(context, side, goalBox(segment), goalBox(spiel.segments[spiel.netzSegment]!));
     ballNachzeichnen(context);
     return;
   }
   let { scale } = stelleAuf(segment, 0);
   let high = 0;
   let anchorY = -1;
-  if (n === s.stadionSegment) scale *= 6;
-  if (isSame(sprite, torSprite)) scale *= s.torPreStretch;
+  if (n === spiel.stadionSegment) scale *= 6;
+  if (isSame(sprite, torSprite)) scale *= spiel.torPreStretch;
   if (isSame(sprite, bandeSprite)) {
     high = 4.5 * scale;
     scale *= 6;
   }
   const isDisc = isSame(sprite, zielscheibeSprite);
   if (isDisc) {
-    scale *= s.zielscheibeBasisScale;
-    anchorY += s.zielscheibeY;
+    scale *= spiel.zielscheibeBasisScale;
+    anchorY += spiel.zielscheibeY;
   }
   const { scr } = segment.p1;
-  const unit = scale * s.roadWidth * s.widthHalf;
+  const unit = scale * spiel.roadWidth * spiel.widthHalf;
   const x = scr.x + unit * xPosition;
   const y = scr.y + unit * yPosition;
-  if (isDisc && !s.zielscheibe_aktiv) scale *= 0.001;
+  if (isDisc && !spiel.zielscheibe_aktiv) scale *= 0.001;
   const [scaleW, scaleH] = [scale * lokalSkale, (high || scale) * lokalSkale];
   render_sprite_scaled(context, sprite, scaleW, scaleH, x, y, xPosition - 0.5, anchorY, segment.maxY);
 }
@@ -148,14 +148,14 @@ function render_item(context: Context, segment: Segment, item: ItemRecord): void
 
 /** Draws the pitch as it is now: `ground` is the game's canvas, `front` the finer one. */
 export function renderScene(ground: Context, front: Context): void {
-  s.playerXview = s.playerX + s.viewXAdd;
-  projiziere(s.playerXview);
+  spiel.playerXview = spiel.playerX + spiel.viewXAdd;
+  projiziere(spiel.playerXview);
   renderGround(ground);
   rumble(front);
   ballZuletzt = null;
-  const base = findSegment(s.position).indexx;
-  for (let n = s.drawDistance - 1; n > 0; n--) {
-    const segment = s.segments[(base + n) % s.segmenteGesamt]!;
+  const base = findSegment(spiel.position).indexx;
+  for (let n = spiel.drawDistance - 1; n > 0; n--) {
+    const segment = spiel.segments[(base + n) % spiel.segmenteGesamt]!;
     for (const item of segment.items) render_item(front, segment, item);
     for (const record of segment.sprites) render_record(front, segment, record);
     for (const car of segment.cars) render_car(front, segment, car);

@@ -1,5 +1,5 @@
 import { gestenPunkte } from '../rules/flick.ts';
-import { s, umwelt } from '../rules/state.ts';
+import { spiel, umwelt } from '../rules/state.ts';
 
 /** Milliseconds for which the finger's way stays in sight. */
 const DAUER = 260;
@@ -8,7 +8,7 @@ const DAUER = 260;
 export function render_touchzeiger(context: CanvasRenderingContext2D): void {
   const now = umwelt.jetzt();
   const fresh = gestenPunkte.filter(({ zeit }) => now - zeit < DAUER);
-  const k = s.resolutionC;
+  const k = spiel.resolutionC;
   context.lineCap = 'round';
   for (let i = 1; i < fresh.length; i++) {
     const [from, to] = [fresh[i - 1]!, fresh[i]!];
