@@ -40,9 +40,9 @@ export default {
   ready: 'window.gameState === "start"',
   /** For a player who has chosen a country. */
   async toPlay(game) {
-    await game.read('saveDataHandler.setUserId(53), saveDataHandler.saveData()');
-    await game.page.reload();
-    await game.until('window.gameState === "start"');
+    await game.read(
+      'saveDataHandler.setUserId(53), saveDataHandler.saveData(), oGameData.userId = 53, firstRun = false',
+    );
     await game.tap(...PLAY);
     await game.until('gameState === "gameIntro"');
     await game.tap(...PLAY);

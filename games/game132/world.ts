@@ -8,18 +8,8 @@ import type { GameData, Match } from './rules/match.ts';
 import { NO_COUNTRY, TourRecord } from './rules/record.ts';
 import { levelNumber } from './rules/tour.ts';
 import type { Background } from './screens/background.ts';
+import { FlagPictures } from './screens/flag-pictures.ts';
 import type { ScreenPanel } from './screens/panel.ts';
-
-/** Cuts the corners off what is drawn next, a rectangle at the origin. */
-function clipRounded(ctx: CanvasRenderingContext2D, width: number, height: number, radius: number): void {
-  ctx.beginPath();
-  ctx.moveTo(radius, 0);
-  ctx.arcTo(width, 0, width, height, radius);
-  ctx.arcTo(width, height, 0, height, radius);
-  ctx.arcTo(0, height, 0, 0, radius);
-  ctx.arcTo(0, 0, width, 0, radius);
-  ctx.clip();
-}
 
 /** What all screens share: the tour, the player's choices and the match that is played. */
 export class TableTennis {
@@ -46,6 +36,7 @@ export class TableTennis {
   aEffects: Firework[] = [];
   background!: Background;
   readonly pictures: Pictures<PictureName>;
+  private readonly flags = new FlagPictures(this.countryFlags, () => this.studio.assetLib.getImg('countryFlags'));
 
   constructor(readonly studio: Studio) {
     this.saveDataHandler = new TourRecord('pellinorv3', studio.store);
@@ -89,15 +80,6 @@ export class TableTennis {
 
   /** Draws a country's flag around a point. */
   flag(id: number | undefined, x: number, y: number, scale = 1): void {
-    if (id === undefined) return;
-    const { bX, bY, bWidth, bHeight } = this.countryFlags.getBData(id);
-    const { ctx, assetLib } = this.studio;
-    ctx.save();
-    ctx.translate(x, y);
-    ctx.scale(scale, scale);
-    ctx.translate(-bWidth / 2, -bHeight / 2);
-    clipRounded(ctx, bWidth, bHeight, 8);
-    ctx.drawImage(assetLib.getImg('countryFlags'), bX, bY, bWidth, bHeight, 0, 0, bWidth, bHeight);
-    ctx.restore();
+    if (id !== undefined) this.flags.draw(this.studio.ctx, id, x, y, scale);
   }
 }

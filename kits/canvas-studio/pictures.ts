@@ -89,13 +89,6 @@ export class Pictures<Name extends string> {
     drawFrame(this.ctx, this.sheet(name).img, this.frame(name), x, y, width, height);
   }
 
-  /** Only the middle of its width, this share of it, in the given size. */
-  middle(name: Name, share: number, x: number, y: number, width: number, height: number): void {
-    const frame = this.frame(name);
-    const part = [((1 - share) / 2) * frame.width, 0, share * frame.width, frame.height] as const;
-    drawPart(this.ctx, this.sheet(name).img, frame, part, x, y, width, height);
-  }
-
   /** Only the rows from `top` to `bottom`, as shares of the height, where they lie in a picture at (x, y). */
   band(name: Name, top: number, bottom: number, x: number, y: number, scale = 1): void {
     const frame = this.frame(name);

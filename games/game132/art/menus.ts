@@ -9,6 +9,7 @@ import { titleBall, titleBats, titleLogo, vsText } from './parts/title.ts';
 import { tutScreen } from './parts/tutorial.ts';
 
 const frame = (w: number, h: number, draw: Draw) => ({ w, h, draw });
+const cup = (h: number, draw: Draw) => ({ w: 112, h, draw, tolerance: 2 });
 
 export default [
   atlas({
@@ -27,10 +28,10 @@ export default [
       winIcon: frame(119, 159, winIcon),
       loseIcon: frame(119, 159, loseIcon),
       globeLogo: frame(240, 118, globeLogo),
-      cup1: frame(112, 137, bronzeCup),
-      cup2: frame(112, 137, silverCup),
-      cup3: frame(112, 137, goldenCup),
-      cup0: frame(112, 136, emptyCup),
+      cup1: cup(137, bronzeCup),
+      cup2: cup(137, silverCup),
+      cup3: cup(137, goldenCup),
+      cup0: cup(136, emptyCup),
       titleBall: frame(59, 59, titleBall),
       map: frame(619, 387, map),
       mapMarker2: frame(57, 56, mapMarker(TONES.amber)),

@@ -5,7 +5,9 @@ import { floor, type Mood, wall } from './parts/hall.ts';
 import { net, tableClip, tableEdge, tableLegs, tableTop } from './parts/table.ts';
 
 const frame = (w: number, h: number, draw: Draw) => ({ w, h, draw });
-const table = (colour: string) => frame(590, 234, tableTop(colour));
+/** Light that fades over a wide surface would show steps. */
+const smooth = (w: number, h: number, draw: Draw) => ({ w, h, draw, tolerance: 2 });
+const table = (colour: string) => smooth(590, 234, tableTop(colour));
 const hallWall = (h: number, mood: Mood) => frame(635, h, wall(h, mood));
 // Bright, to stand out from the dark boards behind them.
 const enemy = (colour: string, accent: string) => frame(113, 186, enemyBat(colour, accent));
@@ -34,7 +36,6 @@ export default [
       userBatEdge: frame(109, 110, userBatEdge),
       tableClip: frame(404, 9, tableClip),
       tableEdge: frame(589, 28, tableEdge),
-      tableBg0: hallWall(372, { tones: ['#0B1030', '#3A55C0', '#FFFFFF'], strength: 0 }),
       tableLegs: frame(432, 188, tableLegs),
       table1: table('#12996A'),
       table2: table('#7B4DDB'),
@@ -44,15 +45,24 @@ export default [
       enemyBat4: enemy('#E8242E', '#FFC93A'),
       enemyBat5: enemy('#3FB8F5', '#FFC93A'),
       enemyBat6: enemy('#A06BFF', '#FFC93A'),
-      tableBgBottom: frame(635, 500, floor),
+      tableBgBottom: smooth(635, 500, floor),
       scoreCard: frame(48, 60, scoreCard),
       table3: table('#2B3F86'),
+      finger: frame(85, 85, finger),
+      bounceMark: frame(37, 21, bounceMark),
+    },
+  }),
+  atlas({
+    file: 'images/walls.jpg',
+    form: 'table',
+    quality: 80,
+    trim: false,
+    frames: {
+      tableBg0: hallWall(372, { tones: ['#0B1030', '#3A55C0', '#FFFFFF'], strength: 0 }),
       tableBg1: hallWall(274, { tones: ['#0B2030', '#2A9A9C', '#FFF6D8'], strength: 0.6 }),
       tableBg2: hallWall(373, { tones: ['#140A38', '#7A3FB8', '#FFE9F4'], strength: 0.65 }),
       tableBg3: hallWall(373, { tones: ['#10122E', '#9A5A3C', '#FFE3A0'], strength: 0.7 }),
       tableBg4: hallWall(279, { tones: ['#05071C', '#1C2C78', '#7FB4FF'], strength: 0.85 }),
-      finger: frame(85, 85, finger),
-      bounceMark: frame(37, 21, bounceMark),
     },
   }),
   picture('images/shadow.png', 640, 400, tableShadow),

@@ -1,14 +1,13 @@
+import { BOARDS, ROOF, STRETCH } from '../hall-shape.ts';
 import type { TableTennis } from '../world.ts';
 
-/** The dark under the roof, as the pictures of the walls have it at their top. */
-const ROOF = '#0d1440';
-/** The walls are stored narrower than they are shown. An upright phone sees their middle. */
-const STRETCH = 1.7;
 const WALLS = ['tableBg0', 'tableBg1', 'tableBg2', 'tableBg3', 'tableBg4'] as const;
+const SHADOW = 'rgba(46, 10, 40, 0.6)';
 
 /** What lies behind a screen: the picture of the menus, or the hall in which a cup is played. */
 export class Background {
   readonly wallId: number;
+  private wall: HTMLCanvasElement | undefined;
 
   constructor(private readonly game: TableTennis) {
     this.wallId = game.oGameData.cupId % WALLS.length;
@@ -20,18 +19,41 @@ export class Background {
     ctx.drawImage(assetLib.getImg('background'), 0, 0, canvas.width, canvas.height);
   }
 
-  /** The hall moves with the camera, half as far as the table. */
+  /** The hall moves with the camera, half as far as the table. An upright phone sees the middle of its wall. */
   renderGame(): void {
     const { studio, pictures, match } = this.game;
     const { width, height } = studio.canvas;
     const { offsetY } = match!.tableTop;
-    const wall = WALLS[this.wallId]!;
     studio.ctx.fillStyle = ROOF;
     studio.ctx.fillRect(0, 0, width, height);
     const floorTop = height / 4 - 27 + 25 * offsetY;
     pictures.at('tableBgBottom', 0, floorTop, width, (height - floorTop) * (1 + offsetY / 3) * 1.1);
-    const frame = pictures.frame(wall);
-    const seen = Math.min(1, width / STRETCH / frame.width);
-    pictures.middle(wall, seen, 0, height / 4 - 220 + 25 * offsetY, width, frame.height);
+    const wall = (this.wall ??= this.cutWall());
+    const seen = Math.min(wall.width, width / STRETCH);
+    const top = height / 4 - 220 + 25 * offsetY;
+    studio.ctx.drawImage(wall, (wall.width - seen) / 2, 0, seen, wall.height, 0, top, width, wall.height);
+  }
+
+  /** The wall without the floor before it, on which its boards throw a shadow. */
+  private cutWall(): HTMLCanvasElement {
+    const name = WALLS[this.wallId]!;
+    const { pictures } = this.game;
+    const { x, y, width, height } = pictures.frame(name);
+    const wall = Object.assign(document.createElement('canvas'), { width, height });
+    const context = wall.getContext('2d')!;
+    const { foot, half, nearest } = BOARDS;
+    context.beginPath();
+    context.moveTo(0, 0);
+    context.lineTo(width, 0);
+    context.lineTo(width, nearest);
+    context.lineTo(width / 2 + half, foot);
+    context.lineTo(width / 2 - half, foot);
+    context.lineTo(0, nearest);
+    Object.assign(context, { shadowColor: SHADOW, shadowBlur: 10, shadowOffsetY: 7 });
+    context.fill();
+    context.shadowColor = 'transparent';
+    context.clip();
+    context.drawImage(pictures.sheet(name).img, x, y, width, height, 0, 0, width, height);
+    return wall;
   }
 }

@@ -4,30 +4,22 @@ import { clamp, type Vec3 } from '../../../../art/base/maths.ts';
 import type { Draw } from '../../../../art/recipe.ts';
 import { drawing, shaded } from '../../../../art/ui/index.ts';
 import { hall, spotlights } from '../../../../art/world/index.ts';
+import { BOARDS, ROOF, STRETCH } from '../../hall-shape.ts';
 import { glow, type Stop } from './glow.ts';
 import { EYE, HORIZON, TABLE, ZOOM } from './view.ts';
 
 const WIDTH = 635;
-/** A lying phone shows the walls this much wider: the hall is stored so much narrower. */
-const STRETCH = 1.7;
 const SEEN = Math.round(WIDTH * STRETCH);
 /** The pictures of the walls begin this far above the table's far end. */
 const ABOVE = 220;
-/** Where the boards at the back of the court stand on the floor, and their upper edge, as lines of the picture. */
-const FOOT = 207;
-const BOARDS = 149;
+/** The upper edge of the boards: at the back of the court, and at the picture's edge. */
+const TOP = { back: 149, edge: 184 };
 /** The stands lie lower than they would: a lying phone, which cuts the picture's top, shows whole rows of people. */
 const SEATS_DOWN = 40;
-/** One board at the back with its gap, and half of them all. */
+/** One board at the back with its gap. */
 const BOARD = 148.8;
-const BACK = 377;
-/** The boards at the sides come nearer: their upper edge and their foot at the picture's edge. */
-const NEAREST = { top: 184, foot: 266 };
 /** They hang above what a lying phone shows. */
 const LAMPS = { y: 24, count: 9 };
-/** The hall's dark, above the lamps. The game fills what lies above the walls with it. */
-const ROOF = '#0D1440';
-
 export interface Mood {
   /** Dark, middle and light colour of the hall, and how strongly they replace its own. */
   tones: readonly [string, string, string];
@@ -50,24 +42,21 @@ function recolour(context: Context, h: number, { tones, strength }: Mood): void 
   context.putImageData(image, 0, 0);
 }
 
-/** Everything above a line along the boards: straight at the back of the court, then down to the picture's edges. */
-function above(context: Context, back: number, edge: number): void {
+/** Everything above the boards: straight at the back of the court, then down to the picture's edges. */
+function clipToStands(context: Context): void {
   const middle = SEEN / 2;
+  const half = BOARDS.half * STRETCH;
   context.beginPath();
   context.moveTo(0, 0);
   context.lineTo(SEEN, 0);
-  context.lineTo(SEEN, edge);
-  context.lineTo(middle + BACK, back);
-  context.lineTo(middle - BACK, back);
-  context.lineTo(0, edge);
+  context.lineTo(SEEN, TOP.edge);
+  context.lineTo(middle + half, TOP.back);
+  context.lineTo(middle - half, TOP.back);
+  context.lineTo(0, TOP.edge);
+  context.clip();
 }
-const aboveBoards = (context: Context) => above(context, BOARDS, NEAREST.top);
-const aboveFloor = (context: Context) => {
-  above(context, FOOT, NEAREST.foot);
-  context.fill();
-};
 
-/** The back of the hall down to the boards, and their shadow on the floor. */
+/** The back of the hall down to the boards: the game cuts off the floor. */
 export const wall =
   (h: number, mood: Mood): Draw =>
   () => {
@@ -91,8 +80,7 @@ export const wall =
     const [picture, context] = newCanvas(SEEN, h);
     context.drawImage(canvas, 0, 0);
     context.save();
-    aboveBoards(context);
-    context.clip();
+    clipToStands(context);
     context.drawImage(stands, 0, SEATS_DOWN);
     // Nobody there is as bright as the ball.
     context.fillStyle = rgba(mood.tones[0], 0.25);
@@ -104,15 +92,10 @@ export const wall =
     context.restore();
     // No floor is seen between two boards.
     context.fillStyle = '#101C58';
-    for (let i = -2.5; i <= 2.5; i++) context.fillRect(SEEN / 2 + i * BOARD - 6, BOARDS + 2, 12, FOOT - BOARDS - 2);
-    context.globalCompositeOperation = 'destination-in';
-    aboveFloor(context);
-    // Their shadow on the game's own floor.
-    context.globalCompositeOperation = 'destination-over';
-    context.filter = 'blur(5px)';
-    context.fillStyle = 'rgba(46,10,40,.6)';
-    context.translate(0, 7);
-    aboveFloor(context);
+    for (let i = -2.5; i <= 2.5; i++)
+      context.fillRect(SEEN / 2 + i * BOARD - 6, TOP.back + 2, 12, BOARDS.foot - TOP.back);
+    context.fillStyle = '#5A1A30';
+    context.fillRect(0, BOARDS.nearest + 6, SEEN, h);
     const [narrow, g] = newCanvas(WIDTH, h);
     g.drawImage(picture, 0, 0, WIDTH, h);
     return narrow;

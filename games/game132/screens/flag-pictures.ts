@@ -1,0 +1,47 @@
+import type { Picture } from '../../../kits/canvas-studio/frames.ts';
+import type { CountryFlags } from '../rules/countries.ts';
+
+const RADIUS = 8;
+/** Flags are also shown enlarged. */
+const SHARPNESS = 2;
+
+/** Flags with round corners. Each is cut out once: to clip it anew in every frame takes longer than all else in play. */
+export class FlagPictures {
+  private readonly cut = new Map<number, HTMLCanvasElement>();
+
+  constructor(
+    private readonly countries: CountryFlags,
+    private readonly sheet: () => Picture,
+  ) {}
+
+  /** Around a point. */
+  draw(ctx: CanvasRenderingContext2D, id: number, x: number, y: number, scale: number): void {
+    const { bWidth, bHeight } = this.countries.getBData(id);
+    const [width, height] = [bWidth * scale, bHeight * scale];
+    ctx.drawImage(this.get(id), x - width / 2, y - height / 2, width, height);
+  }
+
+  private get(id: number): HTMLCanvasElement {
+    const flag = this.cut.get(id) ?? this.cutOut(id);
+    this.cut.set(id, flag);
+    return flag;
+  }
+
+  private cutOut(id: number): HTMLCanvasElement {
+    const { bX, bY, bWidth: width, bHeight: height } = this.countries.getBData(id);
+    const flag = document.createElement('canvas');
+    flag.width = Math.round(width * SHARPNESS);
+    flag.height = Math.round(height * SHARPNESS);
+    const context = flag.getContext('2d')!;
+    context.scale(flag.width / width, flag.height / height);
+    context.beginPath();
+    context.moveTo(RADIUS, 0);
+    context.arcTo(width, 0, width, height, RADIUS);
+    context.arcTo(width, height, 0, height, RADIUS);
+    context.arcTo(0, height, 0, 0, RADIUS);
+    context.arcTo(0, 0, width, 0, RADIUS);
+    context.clip();
+    context.drawImage(this.sheet(), bX, bY, width, height, 0, 0, width, height);
+    return flag;
+  }
+}
