@@ -3,13 +3,16 @@ import type { TO_Object } from '../sprites/TO_Object.ts';
 const AWAY = -10_000;
 // A double tap opens a screen with its first half: the second one, at the same place, isn't meant for what appears there.
 // Nobody sees and presses it within so many frames.
-const DOUBLE_TAP = { frames: 8, reach: 60 };
+const DOUBLE_TAP = { frames: 5, reach: 60 };
+/** Frames after which a finger that is still down presses nothing any more: what appears below it isn't meant. */
+const HELD = 15;
 
 /** Where the pointer is, and whether there is a press that nothing has used yet: each one acts once, where it began. */
 export class Press {
   x = AWAY;
   y = AWAY;
   isFresh = false;
+  private age = 0;
   private from = { x: AWAY, y: AWAY };
   private used = { x: AWAY, y: AWAY };
   private isMouse = false;
@@ -18,6 +21,7 @@ export class Press {
   /** One frame. */
   update(): void {
     this.screenAge++;
+    if (++this.age > HELD) this.isFresh = false;
   }
 
   /** Another screen begins: a press that is held belongs to the last one. */
@@ -34,6 +38,7 @@ export class Press {
   begin(x: number, y: number): void {
     const isAgain = Math.hypot(x - this.used.x, y - this.used.y) < DOUBLE_TAP.reach;
     this.isFresh = !isAgain || this.screenAge >= DOUBLE_TAP.frames;
+    this.age = 0;
     this.from = { x, y };
     this.move(x, y);
   }
@@ -54,13 +59,13 @@ export class Press {
     this.used = { ...this.from };
   }
 
-  /** A finger that only strays over a button doesn't press it. */
+  /** Where it began counts: a finger may slip while it taps, and one that strays over a button doesn't press it. */
   hits(button: TO_Object, radius: number): boolean {
-    return (
-      this.isFresh &&
-      button.ACTIVE &&
-      button.testProx(this.x, this.y, radius) &&
-      button.testProx(this.from.x, this.from.y, radius)
-    );
+    return this.isFresh && button.ACTIVE && button.testProx(this.from.x, this.from.y, radius);
+  }
+
+  /** What lies where an unused press began. */
+  find(at: (x: number, y: number) => number): number {
+    return this.isFresh ? at(this.from.x, this.from.y) : -1;
   }
 }

@@ -47,8 +47,9 @@ export class ClubPick {
   update(): void {
     const { main } = this;
     const { press } = main;
+    const pressed = press.find((x, y) => this.clubAt(x, y));
+    if (pressed >= 0) this.choose(pressed);
     const over = this.clubAt(press.x, press.y);
-    if (over >= 0 && press.isFresh && press.hits(this.clubs[over]!, WIDTH)) this.choose(over);
     const isOpen = this.teamChosen < 0;
     this.clubs.forEach((club, i) => {
       const isFirst = main.PLAYER_ONE_CHOSEN && i === main.player0;

@@ -19,6 +19,8 @@ const part = ({ source }: Texture, x: number, y: number, w: number, h: number) =
 
 /** All pictures of each frame, the coarsest first. */
 export class FrameLooks {
+  /** What the sheet holds: it serves where nothing finer has come. */
+  private readonly sheet: Look[] = [];
   private readonly looks: Look[][] = [];
   /** For sprites that the game mirrors: their light comes from the left, too. */
   private readonly mirrored: Look[][] = [];
@@ -26,12 +28,12 @@ export class FrameLooks {
   /** The finest that is needed for so many pixels a unit. */
   of(frame: number, pixels: number, isMirrored: boolean): Look | undefined {
     const looks = (isMirrored && this.mirrored[frame]) || this.looks[frame];
-    return looks?.find(({ k }) => k >= pixels * 0.8) ?? looks?.[looks.length - 1];
+    return looks?.find(({ k }) => k >= pixels * 0.8) ?? looks?.[looks.length - 1] ?? this.sheet[frame];
   }
 
   addSheet(sheet: Texture, frames: readonly Frame[]): void {
     frames.forEach(({ x, y, w, h }, frame) => {
-      if (w > 0 && h > 0) this.add(this.looks, frame, { texture: part(sheet, x, y, w, h), k: 1, left: 0, top: 0 });
+      if (w > 0 && h > 0) this.sheet[frame] = { texture: part(sheet, x, y, w, h), k: 1, left: 0, top: 0 };
     });
   }
 
