@@ -6,13 +6,15 @@ import { spiel } from './rules/state.ts';
 // The game's canvas is 960 pixels high (480 on slow devices) and as wide as its place in the window asks. All that
 // stands on the pitch is drawn onto a second canvas before it, as fine as the display.
 
-/** More pixels than that nobody sees, and phones would have to draw them. */
-const DICHTESTE = 2;
+/** Pixels of the front canvas for one of the page, at most: more nobody sees. Slow devices draw fewer. */
+const DICHTE = { fein: 2, grob: 1.4 };
 
 /** What wide windows show beside the game. */
 const BESIDE = '#24306e url("images/hintergrund_kachel.png") center / auto 100%';
 
 export interface Surface {
+  /** The whole window. */
+  field: HTMLElement;
   canvas: HTMLCanvasElement;
   ground: CanvasRenderingContext2D;
   front: CanvasRenderingContext2D;
@@ -21,12 +23,15 @@ export interface Surface {
 
 export function openSurface(): Surface {
   const newCanvas = () => document.createElement('canvas');
-  const canvas = document.querySelector<HTMLCanvasElement>('canvas#canvas') ?? document.body.appendChild(newCanvas());
+  const field = document.createElement('div');
+  Object.assign(field.style, { position: 'absolute', left: '0', top: '0', width: '100%', height: '100%' });
+  const canvas = newCanvas();
   canvas.id = 'canvas';
   const front = newCanvas();
-  Object.assign(front.style, { position: 'absolute', pointerEvents: 'none' });
-  canvas.after(front);
-  return { canvas, ground: canvas.getContext('2d')!, front: front.getContext('2d')!, buffer: newCanvas() };
+  front.style.position = 'absolute';
+  field.append(canvas, front);
+  document.body.append(field);
+  return { field, canvas, ground: canvas.getContext('2d')!, front: front.getContext('2d')!, buffer: newCanvas() };
 }
 
 /** Uprightly the game fills its window; otherwise it keeps its shape in the middle. */
@@ -39,7 +44,7 @@ export function handyGedreht(surface: Surface): void {
   ausgleichAspectRatio(wide, height);
   for (const { style } of [surface.canvas, surface.front.canvas])
     Object.assign(style, { width: `${wide}px`, height: `${height}px`, left: `${left}px`, top: '0px' });
-  document.body.style.background = spiel.portrait ? '#24306e' : BESIDE;
+  surface.field.style.background = spiel.portrait ? '#24306e' : BESIDE;
   spiel.skaleFaktorX = spiel.WEITE / wide;
   spiel.skaleFaktorY = spiel.HOEHE / height;
   spiel.zentrierungsVersatzX = left * spiel.skaleFaktorX;
@@ -64,7 +69,7 @@ function resetGlobal({ canvas, ground, front, buffer }: Surface, height: number)
   spiel.heightHalf = Math.trunc(spiel.HOEHE / 2);
   spiel.resolutionC = spiel.HOEHE / spiel.MINDEST_HEIGHT;
   spiel.MINDEST_WIDTH = spiel.WEITE / spiel.resolutionC;
-  const density = spiel.HDaktiv ? Math.min(DICHTESTE, window.devicePixelRatio || 1) : 1;
+  const density = Math.min(spiel.HDaktiv ? DICHTE.fein : DICHTE.grob, window.devicePixelRatio || 1);
   const k = (height * density) / spiel.HOEHE;
   front.canvas.width = Math.round(spiel.WEITE * k);
   front.canvas.height = Math.round(spiel.HOEHE * k);

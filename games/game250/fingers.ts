@@ -1,5 +1,6 @@
 import type { RunningGame } from '../../platform/running-game.ts';
 import { buttonBei, pruefeButtonKlick } from './buttons.ts';
+import type { Surface } from './canvas-fit.ts';
 import { gesteAufzeichnen, gesten_reset } from './rules/flick.ts';
 import { spiel } from './rules/state.ts';
 import { ballAbschuss } from './rules/world-step.ts';
@@ -9,7 +10,7 @@ import { bild } from './world.ts';
 const TIPP = 14;
 
 /** In a round a finger flicks the ball; elsewhere, and on buttons, it taps. */
-export function hearFingers(game: RunningGame, canvas: HTMLCanvasElement): void {
+export function hearFingers(game: RunningGame, { field, canvas }: Pick<Surface, 'field' | 'canvas'>): void {
   let finger: { id: number; x: number; y: number; taps: boolean; waits: boolean } | null = null;
 
   const toUnits = (x: number, y: number) => {
@@ -26,7 +27,7 @@ export function hearFingers(game: RunningGame, canvas: HTMLCanvasElement): void 
 
   // The bars beside the game belong to it, too: a flick may begin and end there.
   game.hearFingers(
-    document.body,
+    field,
     {
       press(touch) {
         // The newest finger plays, for others may rest on the screen; but none takes a flying ball from another.

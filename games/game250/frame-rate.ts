@@ -3,7 +3,7 @@ import { zahlwert_rendern } from './view/overlay.ts';
 
 const fpsPufferMax = 12;
 /** Below so many pictures a second, for several seconds, the game draws fewer pixels. */
-const ZU_LANGSAM = 34;
+const ZU_LANGSAM = 25;
 
 /** Measures the frame rate twice a second; a slow device gets a coarser canvas. */
 export class FrameRate {

@@ -34,7 +34,7 @@ import { meldung, spiel } from './rules/state.ts';
 import { reset_zielscheibe } from './rules/target-disc.ts';
 import { reset_tutorial, reset_tutorial_runde, update_tutorial } from './rules/tutorial.ts';
 import { weltSchritt } from './rules/world-step.ts';
-import { render_anzeigenIngame } from './screens/hud.ts';
+import { render_anzeigenIngame, richteFlugAus } from './screens/hud.ts';
 import { abrechnungBeginnen, erfolgsquote, render_anzeigeabrechnung, zaehlen } from './screens/result.ts';
 import { render_startScreen } from './screens/start-screen.ts';
 import { tonButton } from './sound-button.ts';
@@ -74,10 +74,11 @@ export class Round {
     Object.assign(meldung, this.meldungen());
   }
 
-  /** The window has changed, or the logo has arrived. */
+  /** Also for when the window has changed, or the logo has arrived. */
   readonly ordneButtons = (): void => {
     buttonsLoeschen();
     this.stelleButtons();
+    richteFlugAus();
   };
 
   private mitButtons(logo: () => void): void {

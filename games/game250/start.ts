@@ -75,7 +75,7 @@ export async function Spiel_Init(): Promise<void> {
 
   globalinit_scoreUndLevel(wholeNumber(store.read(HIGHSCORE), 0, 0, 1e9));
   proben.vorbereiten();
-  hearFingers(game, surface.canvas);
+  hearFingers(game, surface);
   if (!isHandheld()) tasten_init(game);
   round.startScreenZeigen();
   game.start();

@@ -188,7 +188,7 @@ export const spiel = {
   gravitation: 0.47,
   aufprallVerlust: 0.8,
   ballXAusgleich: 1,
-  torStretch: 1.76,
+  torStretch: 1.785,
   torX: GOAL.half - GOAL.post,
   pfostenX: GOAL.half,
   torXInnen: GOAL.half - GOAL.post - 0.5,

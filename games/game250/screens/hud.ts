@@ -9,7 +9,7 @@ import {
   serie,
   zeit_lesen,
 } from '../rules/score.ts';
-import { spiel } from '../rules/state.ts';
+import { spiel, umwelt } from '../rules/state.ts';
 import { breite, hoehe, render_fein, render_UIAnzeige, render_UISprite, zahl_mittig } from '../view/overlay.ts';
 import { render_tutorial } from '../view/tutorial-hand.ts';
 
@@ -56,10 +56,9 @@ function platte(
 }
 
 /** Minutes and seconds; in the last five seconds they blink. */
-let zeitFlacker = 0;
 function zeit(context: Context, x: number, y: number, scale: number): void {
   const left = zeit_lesen();
-  zeitFlacker = (zeitFlacker + 1) % 8;
+  const zeitFlacker = Math.floor((umwelt.jetzt() * 60) / 1000) % 8;
   if (left < 5 && zeitFlacker < 4) return;
   const seconds = Math.trunc(left % 60);
   zahl_mittig(context, 0, x, y, scale, { text: `${Math.trunc(left / 60)}:${seconds < 10 ? '0' : ''}${seconds}` });
@@ -105,6 +104,13 @@ function renderSchriftzuege(context: Context, { groesse, flach }: Layout): void 
   }
 }
 
+/** Points fly to where the score is shown. */
+export function richteFlugAus(): void {
+  const { groesse, flach } = layout();
+  const [punkteZielX, punkteZielY] = flach ? [(breite() / 4) * 1.5, 40] : [breite() / 2 - 8, 56 * groesse];
+  Object.assign(flug, { punkteZielX, punkteZielY });
+}
+
 /** All that is read during a round. */
 export function render_anzeigenIngame(context: Context): void {
   const { groesse, flach } = layout();
@@ -119,14 +125,12 @@ export function render_anzeigenIngame(context: Context): void {
     platte(context, ANZEIGE_SCORE, at(1), groesse, plain(spiel.punkte, at(1)));
     platte(context, ANZEIGE_ZEIT, at(2), groesse, (y) => zeit(context, at(2), y, Math.min(0.5, small)), true);
     platte(context, ANZEIGE_HIGHSCORE, at(3), groesse, plain(highscore_lesen(), at(3)));
-    Object.assign(flug, { punkteZielX: at(1), punkteZielY: 40 });
   } else {
     const edge = (6 + PLATTE.w / 2) * groesse;
     platte(context, ANZEIGE_LEVEL, edge, groesse, plain(level_lesen(), edge));
     platte(context, ANZEIGE_ZEIT, middle, groesse, (y) => zeit(context, middle, y, small), true);
     platte(context, ANZEIGE_HIGHSCORE, breite() - edge, groesse, plain(highscore_lesen(), breite() - edge));
     zahl_mittig(context, spiel.punkte, middle, 60 * groesse, 0.66 * groesse);
-    Object.assign(flug, { punkteZielX: middle - 8, punkteZielY: 56 * groesse });
   }
   render_fliegendePunkte(context);
   renderSchriftzuege(context, { groesse, flach });

@@ -1,16 +1,14 @@
 import { frame } from '../rules/atlas.ts';
-import { spiel } from '../rules/state.ts';
+import { spiel, umwelt } from '../rules/state.ts';
 import { breite, hoehe, render_fein, render_UIAnzeige, zahl_mittig } from '../view/overlay.ts';
 import { layout, menuGroesse } from './hud.ts';
 
 const BUTTON_PLAY = frame('button_play');
 const ANZEIGE_HIGHSCORE = frame('highscore');
 
-let zeit = 0;
-
 /** The pitch lies ready; over it the title and one button. */
 export function render_startScreen(context: CanvasRenderingContext2D, pressed: boolean): void {
-  zeit += 1 / 60;
+  const zeit = umwelt.jetzt() / 1000;
   const { flach } = layout();
   const g = menuGroesse();
   const middle = breite() / 2;

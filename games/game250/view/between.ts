@@ -3,52 +3,69 @@ import { spiel } from '../rules/state.ts';
 
 // Displays are rarely in step with the game: between two updates all that glides is shown on its way.
 
-const NAMES = ['position', 'cameraHeight', 'viewXAdd', 'ballXPos', 'ballYPos', 'torwartY', 'torwartWinkel'] as const;
+interface Gliding {
+  get(): number;
+  set(value: number): void;
+  /** A longer way within one update is a jump: a new ball lies at its place at once. */
+  longest: number;
+}
 
-/** Longer ways are jumps: a new ball lies at its place at once. */
-const LONGEST = { position: 800, ballXPos: 2, ballYPos: 2, z: 500 };
+type Field = 'position' | 'cameraHeight' | 'viewXAdd' | 'ballXPos' | 'ballYPos' | 'torwartY' | 'torwartWinkel';
+const field = (name: Field, longest = Number.POSITIVE_INFINITY): Gliding => ({
+  get: () => spiel[name],
+  set: (value) => {
+    spiel[name] = value;
+  },
+  longest,
+});
+
+const GLIDING: readonly Gliding[] = [
+  field('position', 800),
+  field('cameraHeight'),
+  field('viewXAdd'),
+  field('ballXPos', 2),
+  field('ballYPos', 2),
+  field('torwartY'),
+  field('torwartWinkel'),
+  {
+    get: () => spiel.cars[0]?.z ?? 0,
+    set: (z) => {
+      if (spiel.cars[0]) spiel.cars[0].z = z;
+    },
+    longest: 500,
+  },
+  {
+    get: () => torwart.zeiger?.xPosition ?? 0,
+    set: (x) => {
+      if (torwart.zeiger) torwart.zeiger.xPosition = x;
+    },
+    longest: Number.POSITIVE_INFINITY,
+  },
+];
 
 export class Between {
-  private readonly before: number[] = NAMES.map(() => 0);
-  private z = 0;
-  private torwartX = 0;
+  private before = GLIDING.map(({ get }) => get());
 
   /** Remembers where all is before an update. */
   keep(): void {
-    NAMES.forEach((name, i) => {
-      this.before[i] = spiel[name];
-    });
-    this.z = spiel.cars[0]?.z ?? 0;
-    this.torwartX = torwart.zeiger?.xPosition ?? 0;
+    this.before = GLIDING.map(({ get }) => get());
   }
 
   /** Draws with all things at `part` of their way from there. */
   show(part: number, draw: () => void): void {
-    const now = NAMES.map((name) => spiel[name]);
-    const [car] = spiel.cars;
-    const { zeiger } = torwart;
-    const z = car?.z ?? 0;
-    const x = zeiger?.xPosition ?? 0;
-    const jumps =
-      Math.abs(now[0]! - this.before[0]!) > LONGEST.position ||
-      Math.abs(z - this.z) > LONGEST.z ||
-      Math.abs(now[3]! - this.before[3]!) > LONGEST.ballXPos ||
-      Math.abs(now[4]! - this.before[4]!) > LONGEST.ballYPos;
+    const { before } = this;
+    const now = GLIDING.map(({ get }) => get());
+    const jumps = GLIDING.some(({ longest }, i) => Math.abs(now[i]! - before[i]!) > longest);
     if (part >= 1 || jumps) {
       draw();
       return;
     }
-    const way = (from: number, to: number) => from + (to - from) * part;
-    NAMES.forEach((name, i) => {
-      spiel[name] = way(this.before[i]!, now[i]!);
+    GLIDING.forEach(({ set }, i) => {
+      set(before[i]! + (now[i]! - before[i]!) * part);
     });
-    if (car) car.z = way(this.z, z);
-    if (zeiger) zeiger.xPosition = way(this.torwartX, x);
     draw();
-    NAMES.forEach((name, i) => {
-      spiel[name] = now[i]!;
+    GLIDING.forEach(({ set }, i) => {
+      set(now[i]!);
     });
-    if (car) car.z = z;
-    if (zeiger) zeiger.xPosition = x;
   }
 }

@@ -1,6 +1,5 @@
 import { type Frame, frame } from '../rules/atlas.ts';
-import type { Segment } from '../rules/state.ts';
-import { spiel } from '../rules/state.ts';
+import { type Segment, spiel } from '../rules/state.ts';
 import { bilder, put } from './pictures.ts';
 import { sichtbar } from './projection.ts';
 

@@ -7,9 +7,6 @@ import { put, putFine } from './pictures.ts';
 
 type Context = CanvasRenderingContext2D;
 
-/** x and y as parts of the canvas, scale, and −1 for a left edge at x instead of the middle. */
-export type Place = [x: number, y: number, scale: number, alignment?: number];
-
 const DOPPELPUNKT_INDEX = 10;
 const signs = (ending: string): Frame[] =>
   [...'0123456789'].map((digit) => frame(`zahl${digit}${ending}`)).concat(frame(`doppelpunkt${ending}`));
@@ -20,6 +17,7 @@ const punkteZahlenGross = signs('_gross');
 export const breite = (): number => spiel.WEITE / spiel.resolutionC;
 export const hoehe = (): number => spiel.HOEHE / spiel.resolutionC;
 
+/** x and y are parts of the canvas; with alignment −1 the left edge is at x, else the middle. */
 export function render_UIAnzeige(
   context: Context,
   picture: Frame,
@@ -27,16 +25,11 @@ export function render_UIAnzeige(
   y: number,
   scale: number,
   alignment = 0,
-  scaleX = scale,
-  scaleY = scale,
 ): void {
-  const w = picture.w * scaleX * spiel.resolutionC;
-  const h = picture.h * scaleY * spiel.resolutionC;
+  const w = picture.w * scale * spiel.resolutionC;
+  const h = picture.h * scale * spiel.resolutionC;
   put(context, picture, x * spiel.WEITE - (alignment === -1 ? 0 : w / 2), y * spiel.HOEHE - h / 2, w, h);
 }
-
-export const renderAnzeigeItem = (context: Context, picture: Frame, [x, y, scale, alignment]: Place): void =>
-  render_UIAnzeige(context, picture, x, y, scale, alignment);
 
 export function render_UISprite(context: Context, picture: Frame, x: number, y: number, scale: number): void {
   const k = spiel.resolutionC;

@@ -24,8 +24,8 @@ type Context = CanvasRenderingContext2D;
 const ballSchatten = frame('ball_schatten');
 const torwartSchatten = ballSchatten;
 const ballGross = frame('ball_gross');
-/** In its picture the flying ball has air above it and below. */
-const FLUG = { top: 0.27, high: 0.5 };
+/** In its picture the flying ball has so much air above it. */
+const LUFT = 0.27;
 
 interface Place {
   x: number;
@@ -45,7 +45,7 @@ function render_ball(context: Context, { x, y, scale, clip }: Place): void {
   }
   const fast = ballBilder.isFast();
   const w = 50 * scale * pixelAt1();
-  const top = fast ? y + 2 * w * (-0.77 + spiel.ballYPos / 2 + FLUG.top) : y + w * (-1 + spiel.ballYPos / 0.9);
+  const top = fast ? y + 2 * w * (-0.77 + spiel.ballYPos / 2 + LUFT) : y + w * (-1 + spiel.ballYPos / 0.9);
   // Near the eye the sheet's own pictures are too coarse.
   if (w > 50 && top + w <= clip && putFine(context, ballBilder.fein(), x + w * anchorX, top, w, w)) return;
   if (fast) render_sprite(context, ballBilder.flug(), scale, x, y, anchorX, -0.77 + spiel.ballYPos / 2, clip);
