@@ -94,7 +94,7 @@ export abstract class Match {
   protected kickedOff(): void {}
   protected ballHit(_ball: Ball, _stick: Stick): void {}
   protected wallHit(_body: Body): void {}
-  protected goalScored(_player: number, _points: number): void {}
+  protected goalScored(_player: number, _points: number, _ball: Ball): void {}
   protected kickOffAwaited(): void {}
   protected matchWon(_winner: number): void {}
 
@@ -249,7 +249,7 @@ export abstract class Match {
     ball.unload();
     this._aBall = this._aBall.filter((one) => one !== ball);
     const points = player === this.settings.PLAYER_1 ? ++this._iPlayer1Points : ++this._iPlayer2Points;
-    this.goalScored(player, points);
+    this.goalScored(player, points, ball);
     if (points >= this.settings.POINTS_TO_WIN) {
       this.gameOver(player);
       return;

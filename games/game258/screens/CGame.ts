@@ -17,6 +17,7 @@ import { CEndPanel } from './CEndPanel.ts';
 import { CInterface } from './CInterface.ts';
 import { CPanelTutorial } from './CPanelTutorial.ts';
 import { CStick } from './CStick.ts';
+import { GoalSparks } from './GoalSparks.ts';
 import { HitLights } from './HitLights.ts';
 import { Message } from './Message.ts';
 
@@ -52,6 +53,8 @@ export class CGame extends BoostedMatch implements GameScreen {
   private readonly layer: Layer;
   private readonly tokens: Layer;
   private readonly lights: HitLights;
+  /** At the goal into which each player shoots. */
+  private readonly cheers: readonly GoalSparks[];
   /** The finger that steers, by player: a newer one takes over. */
   private readonly fingers: (number | undefined)[] = [];
 
@@ -68,6 +71,7 @@ export class CGame extends BoostedMatch implements GameScreen {
     if (this._bAdvancedMode) this._aPowerUpTexts = POWER_UP_TEXTS.map((prefix) => this.assembleSpriteSheetText(prefix));
     this._oGoalText = this.assembleSpriteSheetText('goal_text_');
     this.lights = new HitLights(layer);
+    this.cheers = [new GoalSparks(layer, 0), new GoalSparks(layer, settings.CANVAS_HEIGHT)];
     this.createPlayers();
     this.bindInput();
     this._oInterface.setOnTop();
@@ -189,7 +193,8 @@ export class CGame extends BoostedMatch implements GameScreen {
     playSound('ball_wall', 1, false);
   }
 
-  protected override goalScored(player: number, points: number): void {
+  protected override goalScored(player: number, points: number, ball: Ball): void {
+    this.cheers[player]?.fly(ball.getX());
     const isByComputer = player === settings.PLAYER_2 && !visit.s_b2Players;
     playSound(isByComputer ? 'goal_pc' : 'goal_player', 1, false);
     if (player === settings.PLAYER_1) this._oInterface.goalP1(points);

@@ -106,11 +106,8 @@ export class CInterface extends CornerScreen {
   }
 
   override refreshButtonPos(_offsetX: number, _offsetY: number): void {
-    const settingsButton = this._oButSettings.getButtonImage();
-    this.layer.tweens.stop(settingsButton);
     [this._oButSettings, ...this.folded].forEach((button, i) => {
-      const image = button.getButtonImage();
-      this.layer.tweens.stop(image);
+      this.layer.tweens.stop(button.getButtonImage());
       const { x, y } = this.slot(this._bOnSettings ? i : 0);
       button.setPosition(x, y);
     });

@@ -40,7 +40,7 @@ export const stadiumAround = (): Canvas => around(STADIUM);
 export function hero(): Canvas {
   const canvas = blendOut(onCanvas(STADIUM), stadiumAround(), { sides: 120, ends: 160 });
   const g = canvas.getContext('2d');
-  const [x, y, size] = [W / 2 - 20, 300, 420];
+  const [x, y, size] = [W / 2 - 46, 308, 410];
   const man = figure({ pose: inPlace(diveHigh.at(0.5)).pose, who: KEEPER, px: size, w: 1.7, h: 1.5, mood: {} });
   g.shadowColor = 'rgba(4,8,40,.55)';
   g.shadowBlur = size * 0.06;

@@ -175,8 +175,9 @@ export function pitchAround(): Canvas {
   const dark = g.createLinearGradient(0, 0, canvas.width, 0);
   const lit = BEYOND.x / (W + 2 * BEYOND.x);
   for (const [share, strength] of [
-    [0, 0.86],
-    [0.5, 0.42],
+    [0, 0.92],
+    [0.5, 0.68],
+    [0.85, 0.46],
     [1, 0],
   ] as const) {
     dark.addColorStop(lit * share, `rgba(8,10,40,${strength})`);
