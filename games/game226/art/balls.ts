@@ -12,7 +12,7 @@ function light(): Canvas {
   const canvas = ballLight(72, CLOTH);
   const g = canvas.getContext('2d');
   const image = g.getImageData(0, 0, canvas.width, canvas.height);
-  for (let i = 0; i < image.data.length; i += 4) if (image.data[i]! > 120) image.data[i + 3]! *= 0.55;
+  for (let i = 0; i < image.data.length; i += 4) if (image.data[i]! > 120) image.data[i + 3]! *= 0.68;
   g.putImageData(image, 0, 0);
   return canvas;
 }

@@ -127,6 +127,7 @@ export class Game {
     for (const left of this.stage.removeChildren()) left.destroy({ children: true });
     // A press that began in one state means nothing in the next.
     this.pointer.spend();
+    this.pointer.keeps = false;
     this.current = state;
     state.init();
     if (state.preload)

@@ -2,7 +2,10 @@ import type { Container } from 'pixi.js';
 import type { PointerListener, Touch } from '../../../platform/pointers.ts';
 import { type Button, buttonAt } from './button.ts';
 
-/** The one finger or mouse that counts, as the game's steps see it. Buttons take their presses for themselves. */
+/**
+ * The one finger or mouse that counts, as the game's steps see it: the last that came down. Buttons take their presses for
+ * themselves.
+ */
 export class Pointer implements PointerListener {
   x = 0;
   y = 0;
@@ -10,10 +13,14 @@ export class Pointer implements PointerListener {
   isDown = false;
   /** The system took the last press away: it was let go, but nobody meant that. */
   lost = false;
+  /** What the finger does can't be handed over to another. */
+  keeps = false;
   private finger: number | null = null;
   private held = false;
   /** Down, though no step has seen it yet: a quick tap counts too. */
   private fresh = false;
+  /** Another finger has taken over: in between there is a step without a press. */
+  private gap = false;
   private button: Button | null = null;
   private hovered: Button | null = null;
 
@@ -25,8 +32,9 @@ export class Pointer implements PointerListener {
 
   /** At the start of each step. */
   step(): void {
-    this.isDown = this.held || this.fresh;
-    this.fresh = false;
+    this.isDown = !this.gap && (this.held || this.fresh);
+    if (!this.gap) this.fresh = false;
+    this.gap = false;
   }
 
   /** What is down now has had its effect: it counts no more. */
@@ -43,7 +51,10 @@ export class Pointer implements PointerListener {
   }
 
   press(touch: Touch): void {
-    if (this.finger !== null) return;
+    // A thumb that rests on the screen keeps nobody out.
+    if (this.finger !== null && (this.keeps || this.button)) return;
+    this.gap = this.finger !== null && this.isDown;
+    this.held = false;
     this.finger = touch.id;
     this.moveTo(touch);
     this.lost = false;

@@ -2,6 +2,8 @@ import type { Sounds } from '../../../platform/sound.ts';
 
 /** Below this volume a hit is another sound, not only a quieter one. */
 const SOFT = 0.25;
+/** Ears hear less between soft and hard than there is between their volumes. */
+const EVENED = 0.6;
 
 /** The game's sounds, and their switch. */
 export class SoundSwitch {
@@ -12,7 +14,8 @@ export class SoundSwitch {
   Play(name: string, volume = 1): void {
     if (!this.on) return;
     const soft = `${name}Soft`;
-    if (volume < SOFT && this.sounds.has(soft)) this.sounds.play(soft, { volume: (volume / SOFT) ** 0.6 });
-    else this.sounds.play(name, { volume });
+    if (!this.sounds.has(soft)) this.sounds.play(name, { volume });
+    else if (volume < SOFT) this.sounds.play(soft, { volume: (volume / SOFT) ** EVENED });
+    else this.sounds.play(name, { volume: volume ** EVENED });
   }
 }

@@ -213,6 +213,7 @@ export class PlayState extends State {
     const { info, game, turns, table } = this;
     const { projectInfo } = game;
     if (!info.shotRunning && info.shotReset) this.beforeShot();
+    game.pointer.keeps = info.settingPower;
     if (info.shotRunning) {
       turns.checkShotComplete();
       if (!projectInfo.tutorial) turns.applyRulings();
