@@ -72,18 +72,23 @@ const SPARKS = {
   pcpu: TOP,
 };
 
-/** Rays behind a winner's banner; they turn. */
+/** Light and turning rays behind a winner's banner. The game gives them the winner's colour. */
 const rays: Draw = drawing(320, 320, (paper) => {
   const context = paper.at();
-  const light = context.createRadialGradient(160, 160, 10, 160, 160, 158);
-  for (const [at, alpha] of [
-    [0, 0.95],
-    [0.4, 0.6],
-    [1, 0],
-  ] as const)
-    light.addColorStop(at, rgba('#ffc83a', alpha));
+  const fading = (strength: number) => {
+    const light = context.createRadialGradient(160, 160, 10, 160, 160, 158);
+    for (const [at, alpha] of [
+      [0, 0.95],
+      [0.4, 0.6],
+      [1, 0],
+    ] as const)
+      light.addColorStop(at, rgba('#ffffff', alpha * strength));
+    return light;
+  };
+  context.fillStyle = fading(0.6);
+  context.fill(circle(160, 160, 158));
   context.filter = `blur(${1.5 * paper.k}px)`;
-  context.fillStyle = light;
+  context.fillStyle = fading(1);
   const count = 14;
   for (let i = 0; i < count; i++) {
     const [from, to] = [i, i + 0.5].map((part) => (part / count) * 2 * Math.PI) as [number, number];

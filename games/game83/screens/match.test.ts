@@ -169,6 +169,10 @@ test('the menus lead into a match, and one tap is enough', () => {
   second.tap(360, 1049);
   second.run(0.4);
   expect([second.went, second.world.globals.CPUspeed]).toEqual([['Game'], 600]);
+  const third = open(onePlayer);
+  third.tap(568, 1204);
+  third.run(0.4);
+  expect(third.went).toEqual(['Menu']);
 });
 
 test('the settings page slides in and back; a second tap on the way back leaves nothing', () => {

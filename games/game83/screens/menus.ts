@@ -95,7 +95,9 @@ function paces(world: World, name: string, heading: [string, number, number], li
   const functions = new Functions(Object.fromEntries(list.map(([pace]) => [pace, () => setPace(world.globals, pace)])));
   for (const [pace, y] of list)
     button(world, screen, [page, `btn${pace}`, 360, y, 603, 232], () => leave('Game', () => functions.call(pace)));
-  screen.back = () => leave('Menu');
+  const back = () => leave('Menu');
+  button(world, screen, [page, 'btnback', 568, 1204, 155, 154], back);
+  screen.back = back;
   return screen;
 }
 

@@ -6,7 +6,7 @@ import { FontText } from '../../../kits/event-sheet/scene/font-text.ts';
 import type { Layer } from '../../../kits/event-sheet/scene/layer.ts';
 import type { GameScreen } from '../../../kits/event-sheet/scene/screen.ts';
 import { bounce } from '../../../platform/ease.ts';
-import { reset } from '../rules/globals.ts';
+import { reset, type Side } from '../rules/globals.ts';
 import type { PlayedPoint } from '../rules/point.ts';
 import { play, type World } from '../world.ts';
 import { darkness, HEIGHT, WIDTH } from './parts.ts';
@@ -18,9 +18,12 @@ const LOST = 1;
 /** Seconds from one firework to the next. */
 const SALVO = 0.45;
 
-/** Rays and fireworks for who has won. */
-function cheer(world: World, screen: GameScreen, layer: Layer, y: number): void {
-  const rays = layer.picture('rays', WIDTH / 2, y, 680, 680, { opacity: 0 });
+/** Of the winner's paddle. */
+const LIGHT = { player: 0xff8c00, cpu: 0xff1f50 } as const satisfies Record<Side, number>;
+
+/** Light, rays and fireworks for who has won. */
+function cheer(world: World, screen: GameScreen, layer: Layer, y: number, winner: Side): void {
+  const rays = layer.picture('rays', WIDTH / 2, y, 680, 680, { opacity: 0, tint: LIGHT[winner], additive: true });
   rays.does(new Rotate(rays, 24));
   fade(screen, rays, 0.5, { to: 75 });
   const fire = (i: number) => {
@@ -48,10 +51,10 @@ export function showResult(
   fade(screen, darkness(screen, behind, 0), 0.4, { to: 70 });
   play(world, 'finish1');
 
-  const banner = (y: number, frame: number) => {
+  const banner = (side: Side, y: number, frame: number) => {
     const thing = words.picture('gameover', 360, y, 478, 94, { frame });
     if (frame === WON) {
-      cheer(world, screen, behind, y);
+      cheer(world, screen, behind, y, side);
       spring(screen, thing, 0.4, 0.4);
     } else {
       thing.place(360, y - 300);
@@ -62,10 +65,10 @@ export function showResult(
     return thing;
   };
   if (together) {
-    banner(820, bottomWon ? WON : LOST);
-    const top = banner(460, bottomWon ? LOST : WON);
+    banner('player', 820, bottomWon ? WON : LOST);
+    const top = banner('cpu', 460, bottomWon ? LOST : WON);
     top.mirrored = top.flipped = true;
-  } else banner(640, bottomWon ? WON : LOST);
+  } else banner('player', 640, bottomWon ? WON : LOST);
   const text = `${globals.GoalCPU}:${globals.GoalPlayer}`;
   const score = words.add(new FontText('finalscore', 360, together ? 640 : 736, { text, scale: 0.8 }));
   spring(screen, score, 0, 0.35, 0.3);
