@@ -18,6 +18,7 @@ import { leseZahlensafe, TORE_INDEX } from './rules/number-safe.ts';
 import { reset_partikel, starte_PartikelAnimTor } from './rules/particles.ts';
 import {
   highscore_lesen,
+  istRekord,
   level_lesen,
   punkte_lesen,
   punkteUpdate,
@@ -205,7 +206,7 @@ export class Round {
         () => klang.play('count'),
         () => {
           input_freigeben();
-          if (serie.rekord) klang.play('record');
+          if (istRekord()) klang.play('record');
         },
       ),
     );

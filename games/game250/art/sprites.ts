@@ -45,6 +45,8 @@ const keepers: Frames = Object.fromEntries(
 const sized = (list: readonly [name: string, w: number, h: number, draw: (w: number, h: number) => Draw][]): Frames =>
   Object.fromEntries(list.map(([name, w, h, draw]) => [name, { w, h, draw: draw(w, h) }]));
 
+const balls: Frames = ballFrames;
+
 const captions = sized(
   (
     [
@@ -148,6 +150,7 @@ const things = sized([
 
 // Finer ones soon take their place: they needn't weigh much.
 things.parallax_vorne_klein!.tolerance = 16;
+for (const ball of Object.values(balls)) ball.tolerance = 9;
 things.zielscheibe!.tolerance = TESTABLE.tolerance;
 
 const messages: Frames = Object.fromEntries(
@@ -160,7 +163,7 @@ export default [
     form: 'table',
     trim: false,
     colours: 'all',
-    tolerance: 8,
-    frames: { ...keepers, ...ballFrames, ...captions, ...digits, ...things, ...messages },
+    tolerance: 4,
+    frames: { ...keepers, ...balls, ...captions, ...digits, ...things, ...messages },
   }),
 ] satisfies Recipe[];

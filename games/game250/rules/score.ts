@@ -30,13 +30,15 @@ export const fliegendePunkte: FlyingPoint[] = [];
 /** Where points start and where they fly to, in units of the overlay. */
 export const flug = { punkteStartY: 215, punkteZielX: 100, punkteZielY: 70, punkteZielToleranz: 6 };
 
-/** Goals in a row, what the last shot brought, and whether this round has beaten the record. */
-export const serie = { tore: 0, gewinn: 0, rekord: false };
+/** Goals in a row, and what the last shot brought. */
+export const serie = { tore: 0, gewinn: 0 };
 
 export const level_lesen = (): number => spiel.level;
 export const punkte_lesen = (): number => spiel.punkteZiel;
 export const tore_lesen = (): number => leseZahlensafe(TORE_INDEX);
 export const highscore_lesen = (): number => Math.max(spiel.highscore, spiel.punkteZiel);
+/** Whether this round has beaten those before it. */
+export const istRekord = (): boolean => spiel.highscore > 0 && spiel.punkteZiel > spiel.highscore;
 export const zeit_lesen = (): number => leseZahlensafe(ZEIT_INDEX);
 
 export function globalinit_scoreUndLevel(highscore: number): void {
@@ -50,7 +52,7 @@ export function reset_scoreUndLevel(): void {
   spiel.punkte = 0;
   spiel.punkteZiel = 0;
   schreibeZahlensafe(TORE_INDEX, 0);
-  Object.assign(serie, { tore: 0, gewinn: 0, rekord: false });
+  Object.assign(serie, { tore: 0, gewinn: 0 });
 }
 
 export function resetAnzeigen(): void {
@@ -91,7 +93,6 @@ export const bildDerKlasse = (klasse: number): Frame => punkteSprites[klasse]!;
 function gewinne(points: number, klasse: number): void {
   spiel.punkteWerte[klasse] = points;
   serie.gewinn += points;
-  if (spiel.punkteZiel + points > spiel.highscore && spiel.highscore > 0) serie.rekord = true;
   punkteAdd(klasse);
 }
 

@@ -1,5 +1,5 @@
 import { frame } from '../rules/atlas.ts';
-import { serie } from '../rules/score.ts';
+import { istRekord } from '../rules/score.ts';
 import { spiel } from '../rules/state.ts';
 import { breite, hoehe, render_fein, render_UIAnzeige, zahl_mittig, zahlwert_rendern } from '../view/overlay.ts';
 import { layout, menuGroesse } from './hud.ts';
@@ -91,7 +91,7 @@ export function render_anzeigeabrechnung(context: Context, pressed: boolean): vo
   context.translate(0, drop * spiel.resolutionC);
   // A record takes the title's place.
   const [head, size, beat] =
-    complete && serie.rekord ? [REKORD, 0.44, 1 + 0.05 * Math.sin(zeit * 6)] : [SPIELLOGO, 0.33, 1];
+    complete && istRekord() ? [REKORD, 0.44, 1 + 0.05 * Math.sin(zeit * 6)] : [SPIELLOGO, 0.33, 1];
   const scale = Math.min(size * g, top / 145) * beat;
   render_UIAnzeige(context, head, ...part(middle, Math.max(20, top - 24 * g)), scale);
   render_fein(context, 'tafel', middle, top + 125 * g, 200 * g, 250 * g);

@@ -62,33 +62,28 @@ function quad(context: Context, ax: number, bx: number, y1: number, cx: number, 
 
 /** The box before the goal: two lines towards it, and one across. */
 export function rumble(context: Context): void {
-  const box = sichtbar.segmente.slice(0, sichtbar.anzahl).filter(istImTorraum);
-  const [first] = box;
-  const last = box[box.length - 1];
-  if (!first || !last) return;
-  const near = (w: number) => w * spiel.torStreifenBBreite;
-  const thick = (d: number) => d + d / spiel.torStreifenBDicke;
-  context.fillStyle = first.farben.linie;
+  const { segmente, anzahl } = sichtbar;
+  let start = 0;
+  while (start < anzahl && !istImTorraum(segmente[start]!)) start++;
+  let end = start;
+  while (end < anzahl && istImTorraum(segmente[end]!)) end++;
+  if (end - start < 2) return;
+  const { p1, p2 } = segmente[start]!;
+  const far = segmente[end - 1]!.p2.scr;
+  const whole = end - start >= spiel.torStreifenBTiefe;
+  // With the whole box in view its first segment is the line across.
+  const near = whole ? p2.scr : p1.scr;
+  const inner = (w: number) => w * spiel.torStreifenBBreite;
+  const outer = (w: number) => inner(w) * (1 + 1 / spiel.torStreifenBDicke);
+  context.fillStyle = segmente[start]!.farben.linie;
   context.beginPath();
-  const sides = (from: { x: number; y: number; w: number }, to: { x: number; y: number; w: number }) => {
-    const [d1, d2] = [near(from.w), near(to.w)];
-    for (const side of [-1, 1])
-      quad(
-        context,
-        to.x + side * thick(d2),
-        to.x + side * d2,
-        to.y,
-        from.x + side * d1,
-        from.x + side * thick(d1),
-        from.y,
-      );
-  };
-  const whole = box.length >= spiel.torStreifenBTiefe;
-  sides(whole && box[1] ? box[1].p1.scr : first.p1.scr, last.p2.scr);
+  for (const side of [-1, 1]) {
+    const [a, b] = [far.x + side * outer(far.w), far.x + side * inner(far.w)];
+    quad(context, a, b, far.y, near.x + side * inner(near.w), near.x + side * outer(near.w), near.y);
+  }
   if (whole) {
-    const { p1, p2 } = first;
-    const [d1, d2] = [thick(near(p1.scr.w)), thick(near(p2.scr.w))];
-    quad(context, p2.scr.x - d2, p2.scr.x + d2, p2.scr.y, p1.scr.x + d1, p1.scr.x - d1, p1.scr.y);
+    const [a, b] = [outer(p2.scr.w), outer(p1.scr.w)];
+    quad(context, p2.scr.x - a, p2.scr.x + a, p2.scr.y, p1.scr.x + b, p1.scr.x - b, p1.scr.y);
   }
   context.fill();
 }
