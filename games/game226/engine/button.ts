@@ -1,4 +1,6 @@
 import { Container, type PointData, Sprite, type Texture } from 'pixi.js';
+import type { PictureName } from '../picture-list.ts';
+import type { Pictures } from './pictures.ts';
 
 export interface ButtonFrames {
   out: Texture;
@@ -63,6 +65,12 @@ export class Button extends Container {
     this.face.tint = this.pressed ? PRESSED : 0xffffff;
     this.face.y = this.pressed ? 4 : 0;
   }
+}
+
+/** A button from its sheet: at rest, and under the pointer. */
+export function sheetButton(pictures: Pictures, name: PictureName, act: () => void, anchor?: { x: number; y: number }) {
+  const [out, over = out] = pictures.frames(name);
+  return new Button({ out: out!, over: over! }, act, anchor);
 }
 
 /** A finger that lands beside a button means it. */

@@ -1,5 +1,5 @@
 import type { Container, NineSliceSprite } from 'pixi.js';
-import { Button } from '../engine/button.ts';
+import { type Button, sheetButton } from '../engine/button.ts';
 import type { Game } from '../engine/game.ts';
 import type { PictureName } from '../picture-list.ts';
 import { board, group } from '../screens/window.ts';
@@ -28,8 +28,7 @@ export class PausePanel {
     private readonly actions: PauseActions,
   ) {
     const button = (name: PictureName, act: () => void) => {
-      const [out, over] = game.pictures.frames(name);
-      const made = new Button({ out: out!, over: over! }, act);
+      const made = sheetButton(game.pictures, name, act);
       made.scale.set(SIZE);
       return made;
     };

@@ -1,5 +1,5 @@
 import type { Container } from 'pixi.js';
-import { Button } from '../engine/button.ts';
+import { type Button, sheetButton } from '../engine/button.ts';
 import { State } from '../engine/state.ts';
 import type { BallRecord } from '../rules/ball.ts';
 import { noteContact } from '../rules/contacts.ts';
@@ -187,8 +187,7 @@ export class PlayState extends State {
     this.pause = new PausePanel(game, { replay, quit, resume: () => this.resumeGame() });
     this.panel = new ResultPanel(game, quit, replay);
     this.result = new Result(game, info, this.panel);
-    const [out, over] = pictures.frames('menuButton');
-    this.menuButton = new Button({ out: out!, over: over! }, () => this.pauseGame(), { x: 0.5, y: 0 });
+    this.menuButton = sheetButton(pictures, 'menuButton', () => this.pauseGame(), { x: 0.5, y: 0 });
     this.menuButton.visible = !projectInfo.tutorial;
 
     const view = group(this.spin.view, hud.view, this.menuButton, ...(bar ? [bar] : []));

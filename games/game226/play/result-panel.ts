@@ -1,5 +1,5 @@
 import { Container, type NineSliceSprite, type Sprite } from 'pixi.js';
-import { Button } from '../engine/button.ts';
+import { type Button, sheetButton } from '../engine/button.ts';
 import { Digits } from '../engine/digits.ts';
 import type { Game } from '../engine/game.ts';
 import type { PictureName } from '../picture-list.ts';
@@ -153,8 +153,7 @@ export class ResultPanel {
   }
 
   private button(name: PictureName, x: number, act: () => void): Button {
-    const [out, over] = this.game.pictures.frames(name);
-    const made = new Button({ out: out!, over: over! }, act, CORNER);
+    const made = sheetButton(this.game.pictures, name, act, CORNER);
     made.position.set(x, 70);
     return made;
   }

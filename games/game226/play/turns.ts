@@ -1,7 +1,7 @@
 import type { Game } from '../engine/game.ts';
 import type { GameInfo, RackName } from '../rules/game-info.ts';
 import { Vector2D } from '../rules/maths.ts';
-import { judge, NO_DISPLAYS } from '../rules/rulings.ts';
+import { judge } from '../rules/rulings.ts';
 import { givesGroups, otherPlayer, targetOnTable } from '../rules/turns.ts';
 import type { Aiming } from './aiming.ts';
 import type { Computer } from './computer.ts';
@@ -91,24 +91,11 @@ export class Turns {
     const { info, hud, computer, spin, hand, bar, cue, markers } = this.parts;
     if (bar) bar.pull = 0;
     if (!info.ballPotted || info.fouled) this.resetMultiplier();
-    Object.assign(info, { cueSet: false, settingPower: false, beginStrike: false, cueTweenComplete: false });
-    Object.assign(info, {
-      ballPotted: false,
-      fouled: false,
-      firstTouch: false,
-      rulingsApplied: false,
-      startAim: false,
-    });
-    Object.assign(info, { turnExtended: false, ballsPottedSameType: false, scratched: false });
-    Object.assign(info, { ballsPotted: 0, typesPotted: '', power: 0, ...NO_DISPLAYS });
-    Object.assign(info, { placedInCenter: false, preventAim: false, preventSetPower: false, preventUpdateCue: false });
-    info.drawGuide = true;
-    for (const ball of info.ballArray) ball.contactArray = [];
+    info.readyShot();
     cue.view.visible = false;
     computer.drop();
     spin.reset();
     hand.reset();
-    info.cueBall.deltaScrew = new Vector2D();
     markers.hide();
     if (info.cueBallInHand) this.bringCueBall();
     if (this.isHuman) this.prepareHuman();

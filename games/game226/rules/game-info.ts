@@ -8,6 +8,31 @@ import type { Player } from './turns.ts';
 
 export type RackName = 'solids' | 'stripes';
 
+/** How every shot begins. */
+const NEW_SHOT = {
+  power: 0,
+  cueSet: false,
+  drawGuide: true,
+  preventAim: false,
+  preventSetPower: false,
+  preventUpdateCue: false,
+  settingPower: false,
+  beginStrike: false,
+  cueTweenComplete: false,
+  firstTouch: false,
+  startAim: false,
+  placedInCenter: false,
+  rulingsApplied: false,
+  fouled: false,
+  scratched: false,
+  turnExtended: false,
+  ballPotted: false,
+  ballsPotted: 0,
+  ballsPottedSameType: false,
+  typesPotted: '',
+  ...NO_DISPLAYS,
+} satisfies Partial<GameInfo>;
+
 /** Everything about the game that is being played. What the page sets here counts at once. */
 export class GameInfo implements FoulDisplays {
   adjustmentScale = SCALE;
@@ -100,6 +125,13 @@ export class GameInfo implements FoulDisplays {
 
   get cueBall(): BallRecord {
     return this.ballArray[0]!;
+  }
+
+  /** Forgets the last shot. */
+  readyShot(): void {
+    Object.assign(this, NEW_SHOT);
+    for (const ball of this.ballArray) ball.contactArray = [];
+    this.cueBall.deltaScrew = new Vector2D();
   }
 
   /** What the player whose turn it is must play. */

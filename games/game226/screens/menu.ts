@@ -1,5 +1,5 @@
 import type { Container, Sprite } from 'pixi.js';
-import { Button } from '../engine/button.ts';
+import { type Button, sheetButton } from '../engine/button.ts';
 import { State } from '../engine/state.ts';
 import type { PictureName } from '../picture-list.ts';
 import { readStored } from '../project-info.ts';
@@ -48,8 +48,7 @@ export class MenuState extends State {
     this.options = this.button('settingsButton', () => this.open(this.settings, 'SCREEN_SETTINGS'));
     this.settings = new SettingsWindow(game, () => this.showMenuItems());
     this.statistics = new StatisticsWindow(game, () => this.showMenuItems());
-    const more = pictures.get('moreGames');
-    this.moreGames = new Button({ out: more, over: more }, () => game.sdk.moreGames());
+    this.moreGames = this.button('moreGames', () => game.sdk.moreGames());
     for (const hidden of [this.twoPlayers, this.versusComputer, this.settings, this.statistics]) hidden.visible = false;
     this.canvas = group(this.logo, this.title, ...this.mainItems, this.twoPlayers, this.versusComputer);
     this.canvas.addChild(this.settings, this.moreGames);
@@ -106,8 +105,7 @@ export class MenuState extends State {
   }
 
   private button(name: PictureName, act: () => void): Button {
-    const [out, over] = this.game.pictures.frames(name);
-    return new Button({ out: out!, over: over! }, () => {
+    return sheetButton(this.game.pictures, name, () => {
       if (!this.leaves) act();
     });
   }

@@ -1,5 +1,5 @@
 import { Container } from 'pixi.js';
-import { Button } from '../engine/button.ts';
+import { Button, sheetButton } from '../engine/button.ts';
 import { Digits } from '../engine/digits.ts';
 import type { Game } from '../engine/game.ts';
 import type { PictureName } from '../picture-list.ts';
@@ -50,8 +50,7 @@ export class SettingsWindow extends Container {
   }
 
   private button(name: PictureName, x: number, y: number, act: () => void): Button {
-    const [out, over] = this.game.pictures.frames(name);
-    const made = new Button({ out: out!, over: over! }, act);
+    const made = sheetButton(this.game.pictures, name, act);
     made.position.set(x, y);
     return made;
   }

@@ -1,5 +1,5 @@
 import { Container } from 'pixi.js';
-import { Button } from '../engine/button.ts';
+import { sheetButton } from '../engine/button.ts';
 import { clockText, Digits } from '../engine/digits.ts';
 import type { Game } from '../engine/game.ts';
 import { sprite } from './sprite.ts';
@@ -10,8 +10,7 @@ export class StatisticsWindow extends Container {
   constructor({ pictures, projectInfo }: Game, close: () => void) {
     super();
     const { bestScore, bestTime, numGames } = projectInfo;
-    const [out, over] = pictures.frames('quitButton');
-    const button = new Button({ out: out!, over: over! }, close);
+    const button = sheetButton(pictures, 'quitButton', close);
     button.position.set(0, 288);
     const back = board(pictures, 'panel3', 620, 550);
     back.y = 28;
