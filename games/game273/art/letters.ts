@@ -13,6 +13,8 @@ const CLOSER = 15;
 const MENU_SIZE = 66;
 /** Wide letters are narrowed to this. */
 const WIDEST = 34;
+/** A colon has more room behind it. */
+const roomBehind = (sign: string) => (sign === ':' ? 16 : 0);
 
 function menuShape(sign: string) {
   const [shape] = glyphs(sign, { size: MENU_SIZE }).shapes;
@@ -23,7 +25,7 @@ function menuShape(sign: string) {
 }
 const menuLetter = (sign: string): Draw =>
   drawing(menu.w, menu.h, (paper) => {
-    letters(paper, [menuShape(sign).shape], menu.w / 2, menu.h / 2 + MENU_SIZE * 0.34, {
+    letters(paper, [menuShape(sign).shape], (menu.w - roomBehind(sign)) / 2, menu.h / 2 + MENU_SIZE * 0.34, {
       face: ['#FFFFFF', '#FFF3D6', '#FFD9A0'],
       body: ['#C9620F', '#7A2E10'],
       depth: [0, 4],
@@ -35,7 +37,7 @@ const menuLetter = (sign: string): Draw =>
 const menuWidths = () =>
   Object.fromEntries([
     [' ', 20 + CLOSER],
-    ...[...menu.characters].map((sign) => [sign, Math.round(menuShape(sign).width + 3.5 + CLOSER)]),
+    ...[...menu.characters].map((sign) => [sign, Math.round(menuShape(sign).width + 3.5 + roomBehind(sign) + CLOSER)]),
   ]);
 
 /** Small print for achievements: everything in a western text but the brackets and marks that none has. */

@@ -1,3 +1,4 @@
+import { Anchor } from '../../../kits/event-sheet/behaviours/window.ts';
 import { GameScreen } from '../../../kits/event-sheet/scene/screen.ts';
 import { HEIGHT, WIDTH } from '../views.ts';
 import type { World } from '../world.ts';
@@ -17,6 +18,7 @@ export function soundSwitch(world: World, screen: GameScreen, buttons: Buttons):
   const soundbtn = buttons.add([screen.layer('sound'), 'soundbtn', 671.8, 51.3, 77, 78], () => {
     globals.sound = 1 - globals.sound;
   });
+  soundbtn.does(new Anchor(screen, soundbtn, ['right', 'top']));
   settle();
   // The page may turn it as well.
   screen.rule(settle);
