@@ -1,60 +1,50 @@
 // @vitest-environment happy-dom
-import { beforeAll, beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
 import { seeded } from '../../platform/random.ts';
-import { type FakeHost, fakeHost, silentSounds } from '../../tools/bed/fakes.ts';
-import type { Round as RoundType } from './round.ts';
-import { zeit_lesen } from './rules/score.ts';
+import { fakeHost, silentSounds } from '../../tools/bed/fakes.ts';
+import { pruefeButtonKlick } from './buttons.ts';
+import { Round } from './round.ts';
+import { gesteAufzeichnen, gesten_reset } from './rules/flick.ts';
+import { resetRoad } from './rules/pitch.ts';
+import { globalinit_scoreUndLevel, zeit_lesen } from './rules/score.ts';
 import { spiel, umwelt } from './rules/state.ts';
+import { ballAbschuss } from './rules/world-step.ts';
+import { abrechnung as result } from './screens/result.ts';
+import { Klang } from './sounds.ts';
 
-// The wrappers take the page as it is when they are loaded: the host stands there first.
-let host: FakeHost;
-let round: RoundType;
-let tap: () => void;
-let flick: (speed: number, aside?: number) => void;
-let result: typeof import('./screens/result.ts')['abrechnung'];
-let shown = 0;
+const host = fakeHost();
+Object.assign(window, host.page);
 const kept: number[] = [];
 const sounds = silentSounds();
 const saves = { now: false };
-
-beforeAll(async () => {
-  host = fakeHost();
-  Object.assign(window, host.page);
-  const { Round } = await import('./round.ts');
-  const { Klang } = await import('./sounds.ts');
-  const { resetRoad } = await import('./rules/pitch.ts');
-  const { pruefeButtonKlick } = await import('./buttons.ts');
-  const { gesteAufzeichnen, gesten_reset } = await import('./rules/flick.ts');
-  const { ballAbschuss } = await import('./rules/world-step.ts');
-  const { globalinit_scoreUndLevel } = await import('./rules/score.ts');
-  ({ abrechnung: result } = await import('./screens/result.ts'));
-  umwelt.zufall = seeded('round');
-  umwelt.jetzt = () => shown;
-  Object.assign(spiel, { WEITE: 444, widthHalf: 222 });
-  resetRoad();
-  globalinit_scoreUndLevel(50);
-  round = new Round({
-    klang: new Klang(sounds),
-    proben: { torwart: () => saves.now, zielscheibe: () => false },
-    merke: (highscore) => kept.push(highscore),
-    ton: { muted: false },
-  });
-  tap = () => {
-    Object.assign(spiel, { touchX: 100, touchY: 300 });
-    if (spiel.input_erlaubt) pruefeButtonKlick();
-  };
-  flick = (speed, aside = 0) => {
-    shown = 5000;
-    Object.assign(spiel, { touchX: 111, touchY: 420, gesteAktiv: true });
-    gesten_reset();
-    gesteAufzeichnen(ballAbschuss);
-    shown += 50 / speed;
-    Object.assign(spiel, { touchX: 111 + aside, touchY: 370 });
-    gesteAufzeichnen(ballAbschuss);
-    spiel.gesteAktiv = false;
-  };
+let now = 5000;
+umwelt.zufall = seeded('round');
+umwelt.jetzt = () => now;
+Object.assign(spiel, { WEITE: 444, widthHalf: 222 });
+resetRoad();
+globalinit_scoreUndLevel(50);
+const round = new Round({
+  klang: new Klang(sounds),
+  proben: { torwart: () => saves.now, zielscheibe: () => false },
+  merke: (highscore) => kept.push(highscore),
+  ton: { muted: false },
 });
 beforeEach(() => void host.calls.splice(0));
+
+function tap(): void {
+  Object.assign(spiel, { touchX: 100, touchY: 300 });
+  if (spiel.input_erlaubt) pruefeButtonKlick();
+}
+
+function flick(speed: number, aside: number): void {
+  Object.assign(spiel, { touchX: 111, touchY: 420, gesteAktiv: true });
+  gesten_reset();
+  gesteAufzeichnen(ballAbschuss);
+  now += 50 / speed;
+  Object.assign(spiel, { touchX: 111 + aside, touchY: 370 });
+  gesteAufzeichnen(ballAbschuss);
+  spiel.gesteAktiv = false;
+}
 
 const play = (seconds: number) => {
   for (let i = 0; i < seconds * 60; i++) round.updateAll(spiel.step);

@@ -1,6 +1,9 @@
 import { spiel } from './state.ts';
 
-/** x and y in units of the overlay from where such messages stand, scale, picture, seconds left, a spare, seconds in all, and their copy. */
+/**
+ * x and y in units of the overlay from where such messages stand, scale, picture, seconds left, a spare, seconds in all,
+ * and their copy.
+ */
 export type Schriftzug = number[];
 
 const AKTUELL = 4;

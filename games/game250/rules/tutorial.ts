@@ -17,22 +17,20 @@ export const hand = {
   handBogen: 0.004,
 };
 const START_BOGEN = 0.004;
-/** Rounds of the hand that are still to come for the curl: it isn't shown for good. */
+/** Once a round is enough. */
 let bogenGezeigt = false;
 
 /** The hand goes back to the ball; `handX` counts from the middle. */
-export function handZurueck(): void {
+function handZurueck(): void {
   spiel.handX = 0;
   spiel.handY = hand.startY;
   spiel.handSkale = hand.startSkale;
   hand.handBogen = START_BOGEN;
 }
 
+/** For each round. */
 export function reset_tutorial(): void {
   bogenGezeigt = false;
-  spiel.tutorialGerade = true;
-  spiel.tutorialAn = !spiel.firstGoal;
-  handZurueck();
 }
 
 /** For each ball: until the first goal, and once when the curl begins to matter. */

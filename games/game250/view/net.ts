@@ -39,7 +39,7 @@ function strip(context: Context, u: number, part: number, x1: number, x2: number
   context.drawImage(bilder.sprites, x + u * w, y, part * w, h, x1, top, x2 - x1, bottom - top);
 }
 
-/** The back: one picture while it hangs still, strips of it while it swings. */
+/** The back: a picture while it hangs still, its strings one by one while it swings. */
 export function render_netz(context: Context, [left, top, right, bottom]: Box): void {
   if (!bilder.sprites) return;
   const { x, y, w, h } = netzSprite;
