@@ -17,4 +17,11 @@ export default {
       await game.wait(2);
     }
   },
+  async save(game) {
+    // Far beside the hoop, until no life is left.
+    while (!(await game.read('s_oEndPanel'))) {
+      await dragCanvas(game, [384, 1050], [684, 700]);
+      await game.wait(1);
+    }
+  },
 } satisfies Way;

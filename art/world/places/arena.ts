@@ -68,6 +68,8 @@ export interface ArenaOptions extends View {
   outside?: string;
   /** Board, ring, net and stand (default true); without them a game can draw its own. */
   hoop?: boolean;
+  /** Lamps at the picture's upper edge (default true); without them a game can hang its own. */
+  lamps?: boolean;
 }
 
 /** Distance of the board from the end line. */
@@ -75,7 +77,8 @@ const BOARD_AT = 1.2;
 
 /** A basketball arena. The middle of the end line is at 0, 0, 0; the ring hangs at 0, 3.05, 1.575; the court leads to +z. */
 export function arena(w: number, h: number, options: ArenaOptions = {}): Place {
-  const { eye = [-1.1, 2.5, 8.7], at = [0.05, 2.12, 0], fov = h > w ? 52 : 40, fine = 3, hoop = true } = options;
+  const { eye = [-1.1, 2.5, 8.7], at = [0.05, 2.12, 0], fov = h > w ? 52 : 40, fine = 3 } = options;
+  const { hoop = true, lamps = true } = options;
   const edge = bowl(7.5, 5, -4.2);
   const seats: Material = { far: true, colour: linear('#37457c'), rough: 0.8, mirror: 0 };
   const banner = { words: ['SLAM!', 'SWISH!', 'FAIR PLAY', 'TEAM UP'], length: 3.6, height: 0.85, ...BANNER };
@@ -90,7 +93,7 @@ export function arena(w: number, h: number, options: ArenaOptions = {}): Place {
         [0.15, 0.85],
         [0.15, 0],
       ]),
-      material: boardMaterial(banner, { lit: 0.55, shift: 3.15, back: '#22305f' }),
+      material: boardMaterial(banner, { lit: 0.55, shift: banner.length, back: '#22305f' }),
     },
   ];
   if (hoop) parts.push(...placed([...basket(), ...basketStand()], move(0, 0, BOARD_AT)));
@@ -108,7 +111,7 @@ export function arena(w: number, h: number, options: ArenaOptions = {}): Place {
   const [x, z] = edge(0, SEATS[0]![0]);
   const head = scene.camera.project(x, 1.5, z).scale * headWidth(SEAT);
   softenFar(canvas, scene.far, head * 0.07, { colour: '#2c3a7c', strength: 0.3 });
-  spotlights(g, w, h, { count: 6, reach: 0.72, strength: 0.22, wide: 0.085, lean: -0.25, lamp: 0.12 });
+  if (lamps) spotlights(g, w, h, { count: 6, reach: 0.72, strength: 0.22, wide: 0.085, lean: -0.25, lamp: 0.12 });
   bloom(g, canvas, { from: 225, radius: 3, strength: 0.3 });
   vignette(g, w, h, 0.42, '8,8,44');
   return { canvas, camera: scene.camera };

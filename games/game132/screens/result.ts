@@ -27,7 +27,7 @@ function art(panel: ScreenPanel): void {
   if (won) panel.flare(middle, 0.2 * height - 10 - posY, size);
   panel.fadeBar(0.55 * height + posY / 2);
   if (game.justWonCup) {
-    pictures.centred('cup3', middle, 0.2 * height - posY, panel.beat);
+    pictures.centred('cup3', middle, 0.2 * height - posY, size * panel.beat);
   } else {
     // The band just won fills up before the player's eyes.
     panel.cornerCup(oGameData.gameId - (won ? 1 - panel.arrival : 0));

@@ -5,7 +5,7 @@ import { inkedBall } from './parts/logo.ts';
 /** Room for the ball above the frame, and as much below: the picture's middle stays the box's. */
 const CREST = 44;
 
-/** A dark board with a ball on top: the game writes on it in orange and in white. */
+/** A board with a ball on top: the game writes on it in orange. */
 const box = (name: string, w: number, h: number) =>
   picture(
     `sprites/${name}.png`,
@@ -16,10 +16,10 @@ const box = (name: string, w: number, h: number) =>
         corner: 40,
         frameWidth: 16,
         depth: 11,
-        board: 'dark',
+        board: 'ivory',
       });
       inkedBall(paper, w / 2, CREST + 19, 42, 5);
     }),
   );
 
-export default [box('msg_box', 660, 470), box('msg_box_big', 680, 590)] satisfies Recipe[];
+export default [box('msg_box', 660, 470), box('msg_box_big', 680, 640)] satisfies Recipe[];

@@ -45,6 +45,20 @@ export class Board {
     this.resetBoardPhysicSimulation();
   }
 
+  /** A board of its own that goes on as this one will. */
+  copy(): Board {
+    const copy = new Board(this.settings);
+    copy.position.setV(this.position);
+    copy.legStart.setV(this.legStart);
+    copy.destination.setV(this.destination);
+    copy._bUpdate = this._bUpdate;
+    copy._bVerticalMovement = this._bVerticalMovement;
+    copy._iCntTime = this._iCntTime;
+    copy._iMovementsCounter = this._iMovementsCounter;
+    copy.resetBoardPhysicSimulation();
+    return copy;
+  }
+
   getX(): number {
     return this.position.getX();
   }

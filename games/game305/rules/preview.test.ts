@@ -20,3 +20,33 @@ test('the preview of a throw knows how it ends, and follows the ball', () => {
   }
   expect(baskets).toBeGreaterThan(10);
 });
+
+/** A swipe that brings the guide's mark over the rim, as an eye would that sees nothing else. */
+function aimByMark({ ball, board, settings }: ReturnType<typeof startMatch>): number {
+  const miss = (dx: number) => {
+    const force = throwForce({ x: 0, y: 0 }, { x: dx, y: -400 }, settings)!;
+    const { path, rim } = previewThrow(force, { x: ball.getX(), y: ball.getY() }, board, settings);
+    return rim ? Math.abs(path[rim.step]!.x - rim.at.x) : Infinity;
+  };
+  const swipes = Array.from({ length: 301 }, (_, i) => i - 150);
+  return swipes.reduce((best, dx) => (miss(dx) < miss(best) ? dx : best));
+}
+
+test.each([
+  ['stands', 99],
+  ['travels', 0],
+])('whoever brings the mark over the rim scores from everywhere, while the board %s', (_, limit) => {
+  const tuning = {
+    random_ball_start_limit: 0,
+    random_bonus_occurrency: -1,
+    board_horizontal_movement_limit: limit,
+    board_vertical_movement_limit: limit,
+  };
+  for (let start = 0; start < 1; start += 0.07) {
+    const match = startMatch(tuning, () => start);
+    match.play(300, -300);
+    match.wait(start * 20_000);
+    match.play(aimByMark(match), -400);
+    expect(countOf(match.log, 'basketScored'), `from ${match.ball.getX()}`).toBe(1);
+  }
+});

@@ -7,15 +7,18 @@ import { type Preview, previewThrow } from '../rules/preview.ts';
 import type { Settings } from '../rules/settings.ts';
 import { type Spot, throwForce } from '../rules/throw.ts';
 
-/** Every so many sub-steps a dot, as long as the ball rises: on its way back they would lie on each other. */
-const DOT_STEPS = 4;
-const DOTS = 9;
+/** Between two dots of the flight, until the ball has come down to the rim. */
+const DOT_WAY = 68;
+const DOTS = 14;
+const SMALLEST_DOT = 0.45;
 const FADE = 0.7;
 const WHITE = 0xffffff;
 const GOLD = 0xffc21f;
 const INK = 'rgba(26, 29, 66, .85)';
 const DOT = 32;
 const LINE = 18;
+const MARK = 116;
+const RIM = { w: 188, h: 40 };
 
 /** White with an ink edge, to be tinted. */
 const drawDot = () =>
@@ -42,8 +45,35 @@ const drawLine = () =>
     }
   });
 
+/** An oval line, to be tinted. */
+const drawOval = (w: number, h: number) =>
+  drawTexture(w, h, (canvas) => {
+    for (const [width, colour] of [
+      [11, INK],
+      [5, '#fff'],
+    ] as const) {
+      canvas.strokeStyle = colour;
+      canvas.lineWidth = width;
+      canvas.beginPath();
+      canvas.ellipse(w / 2, h / 2, w / 2 - 7, h / 2 - 7, 0, 0, 2 * Math.PI);
+      canvas.stroke();
+    }
+  });
+
+/** The places of a way that lie as far from each other as dots do. */
+function dotted(path: Preview['path']): Preview['path'] {
+  let way = 0;
+  return path.filter((at, i) => {
+    const before = path[i - 1] ?? at;
+    way += Math.hypot(at.x - before.x, at.y - before.y);
+    if (way < DOT_WAY) return false;
+    way -= DOT_WAY;
+    return true;
+  });
+}
+
 /** Drawn once for all games of a visit. */
-let drawn: { dot: Texture; line: Texture } | undefined;
+let drawn: Record<'dot' | 'line' | 'mark' | 'rim', Texture> | undefined;
 
 interface Aim {
   press: Spot;
@@ -52,12 +82,17 @@ interface Aim {
   ball: Spot | undefined;
 }
 
-/** Shows what the finger does: the line that counts, and the first dots of the flight that it would start. */
+/**
+ * Shows what the finger does: the line that counts, the flight that it would start, and the ball where it comes down to
+ * the rim. A board that travels has its rim elsewhere by then: that is shown, too.
+ */
 export class AimGuide {
   private readonly layer = new Container();
   private readonly line: Sprite;
   private readonly ends: Sprite[];
   private readonly dots: Sprite[];
+  private readonly mark: Sprite;
+  private readonly rim: Sprite;
   private shown = '';
   private isShown = false;
   private fading = false;
@@ -69,12 +104,14 @@ export class AimGuide {
     private readonly settings: Settings,
     private readonly tweens: Tweens,
   ) {
-    drawn ??= { dot: drawDot(), line: drawLine() };
-    const { dot, line } = drawn;
+    drawn ??= { dot: drawDot(), line: drawLine(), mark: drawOval(MARK, MARK), rim: drawOval(RIM.w, RIM.h) };
+    const { dot, line, mark, rim } = drawn;
     this.line = new Sprite({ texture: line, anchor: { x: 0, y: 0.5 } });
     this.ends = [createCentred(dot), createCentred(dot)];
     this.dots = Array.from({ length: DOTS }, () => createCentred(dot));
-    this.layer.addChild(this.line, ...this.ends, ...this.dots);
+    this.mark = createCentred(mark);
+    this.rim = createCentred(rim);
+    this.layer.addChild(this.line, ...this.ends, ...this.dots, this.rim, this.mark);
     parent.addChildAt(this.layer, index);
     this.hide();
   }
@@ -104,7 +141,8 @@ export class AimGuide {
     if (this.fading) this.hide();
     this.isShown = true;
     this.layer.alpha = 1;
-    const state = [press.x, press.y, finger.x, finger.y, ball?.x, marksHits].join();
+    const { board } = this;
+    const state = [press.x, press.y, finger.x, finger.y, ball?.x, marksHits, board.getX(), board.getY()].join();
     if (state === this.shown) return;
     this.shown = state;
     const preview = this.preview({ press, finger, ball });
@@ -120,15 +158,25 @@ export class AimGuide {
       this.ends[i]!.tint = colour;
     });
 
+    const { path = [], rim } = preview ?? {};
+    const places = dotted(path.slice(0, rim?.step));
     this.dots.forEach((dot, i) => {
-      const at = preview?.path[(i + 1) * DOT_STEPS];
+      const at = places[i];
       // Hiding it would have the whole scene put together anew.
       dot.alpha = at ? 1 : 0;
       if (!at) return;
       dot.position.set(at.x, at.y);
       // Farther dots are smaller, not paler: pale ones are lost on the white board.
-      dot.scale.set(at.scale * (1 - i / (1.6 * DOTS)));
+      dot.scale.set(Math.max(SMALLEST_DOT, at.scale * (1 - i / 12)));
       dot.tint = colour;
     });
+
+    const landing = rim && path[rim.step];
+    this.mark.alpha = landing ? 1 : 0;
+    if (landing) this.mark.position.set(landing.x, landing.y);
+    this.mark.tint = colour;
+    this.rim.alpha = rim && board.isUpdate() ? 1 : 0;
+    if (rim) this.rim.position.set(rim.at.x, rim.at.y);
+    this.rim.tint = colour;
   }
 }

@@ -55,9 +55,9 @@ export class Aiming {
     return this.guide.preview({ press, finger, ball: this.restingBall() })?.scores === true;
   }
 
-  /** Once balls start from anywhere, the player is on his own with the dots. */
+  /** Once the board travels, the player has to bring ball and rim together on his own. */
   private marksHits(): boolean {
-    return this.match.getScore() < this.settings.RANDOM_BALL_START_LIMIT;
+    return this.match.getScore() < this.settings.BOARD_HORIZONTAL_MOVEMENT_LIMIT;
   }
 
   private restingBall(): Spot | undefined {

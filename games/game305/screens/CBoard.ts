@@ -1,11 +1,13 @@
 import { Container, type Sprite } from 'pixi.js';
 import { getSprite } from '../../../kits/class-per-file-studio/globals.ts';
-import { createCentred } from '../../../kits/class-per-file-studio/motion/sprites.ts';
+import { createBitmap, createCentred } from '../../../kits/class-per-file-studio/motion/sprites.ts';
 import { TickMotion } from '../../../kits/class-per-file-studio/motion/TickMotion.ts';
 import type { Tweens } from '../../../platform/tweens.ts';
 import { Board } from '../rules/Board.ts';
 import type { Settings } from '../rules/settings.ts';
 
+/** Hidden by the board. */
+const ARM_END = -80;
 const SHAKE_TIME = 0.5;
 const SHAKE_ANGLE = 0.014;
 
@@ -23,7 +25,10 @@ export class CBoard extends Board {
     super(settings);
     this.motion = new TickMotion(this.getX(), this.getY());
     this.picture = createCentred(getSprite('board'));
-    this._oBoardContainer.addChild(this.picture);
+    const arm = createBitmap(getSprite('arm'));
+    arm.pivot.set(arm.width / 2, arm.height);
+    arm.y = ARM_END;
+    this._oBoardContainer.addChild(arm, this.picture);
     parent.addChild(this._oBoardContainer);
     this.draw(1);
   }

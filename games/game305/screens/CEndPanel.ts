@@ -2,16 +2,19 @@ import { getSprite, globals, main, ticker } from '../../../kits/class-per-file-s
 import { Sparks } from '../../../kits/class-per-file-studio/motion/Sparks.ts';
 import { SlidingPanel } from '../../../kits/class-per-file-studio/panels/SlidingPanel.ts';
 import { ON_MOUSE_UP } from '../../../kits/class-per-file-studio/settings.ts';
-import { GameText } from '../../../kits/class-per-file-studio/texts/GameText.ts';
+import { GameText, type TextOptions } from '../../../kits/class-per-file-studio/texts/GameText.ts';
+import { NumberText } from '../../../kits/class-per-file-studio/texts/NumberText.ts';
 import { CGfxButton } from '../../../kits/class-per-file-studio/widgets/CGfxButton.ts';
 import { quad } from '../../../platform/ease.ts';
 import { visit } from '../page-names.ts';
 import { texts } from '../texts.ts';
 import type { CGame } from './CGame.ts';
 import { CInterface } from './CInterface.ts';
-import { lettering } from './lettering.ts';
+import { boardLettering, pointLettering } from './lettering.ts';
 
 const RISE = 1;
+const COUNT = 0.9;
+const BUTTONS_Y = 160;
 
 /** The result of a game, with the ways on from there. */
 export class CEndPanel {
@@ -26,21 +29,26 @@ export class CEndPanel {
     const { content, layer } = this.panel;
     const { tweens } = layer;
     const sparks = new Sparks(content, tweens, { hasLight: false });
-    const write = (text: string, size: number, y: number) =>
-      content.addChild(new GameText(text, 0, y, { ...lettering(size), wrap: 550 }));
-    write(texts.TEXT_GAMEOVER, 42, -160);
-    write(`${texts.TEXT_SCORE}: ${_iScore}`, 36, -40);
-    const best = write(`${texts.TEXT_BEST_SCORE}: ${visit.s_iBestScore}`, 36, 20);
+    const write = (text: string, y: number, style: TextOptions) =>
+      content.addChild(new GameText(text, 0, y, { wrap: 550, ...style }));
+    const [heading = '', question = ''] = texts.TEXT_GAMEOVER.split('\n');
+    write(heading, -200, pointLettering(56));
+    write(texts.TEXT_SCORE, -146, boardLettering(34));
+    const score = content.addChild(new NumberText('', 0, -8, pointLettering(144)));
+    // Counted while the panel comes to rest.
+    tweens.value(0, _iScore, COUNT, (value) => score.setNumber(Math.round(value)), { delay: RISE / 2, ease: quad.out });
+    const best = write(`${texts.TEXT_BEST_SCORE}: ${visit.s_iBestScore}`, 54, boardLettering(36));
+    write(question, 158, { ...boardLettering(34), wrap: 220 });
 
-    const _oButExit = new CGfxButton(-190, 130, getSprite('but_home'), content);
-    const _oButRestart = new CGfxButton(190, 130, getSprite('but_restart'), content);
+    const _oButExit = new CGfxButton(-190, BUTTONS_Y, getSprite('but_home'), content);
+    const _oButRestart = new CGfxButton(190, BUTTONS_Y, getSprite('but_restart'), content);
     _oButExit.addEventListener(ON_MOUSE_UP, this._onExit, this);
     _oButRestart.addEventListener(ON_MOUSE_UP, this._onRestart, this);
     _oButRestart.pulseAnimation();
     this.buttons = [_oButExit, _oButRestart];
 
     if (isNewBest) {
-      tweens.after(RISE / 2, () => sparks.fly({ x: 0, y: 10 }, true));
+      tweens.after(RISE / 2, () => sparks.fly({ x: 0, y: -80 }, true));
       tweens.value(1, 1.1, 0.5, (scale) => best.scale.set(scale), {
         ease: quad.inOut,
         repeat: Infinity,

@@ -27,7 +27,9 @@ import { lettering, pointLettering } from './lettering.ts';
 
 const GAME_VOLUME = 0.5;
 const MUSIC_REST = 2000;
-const NEW_BEST_Y = 900;
+/** On the border between boards and lane, out of the way of points that rise. */
+const BONUS_Y = 892;
+const NEW_BEST_Y = 948;
 
 /** The game screen: it shows and sounds what the rules report. The page can read on it how the match stands. */
 export class CGame implements GameScreen, MatchEvents {
@@ -60,9 +62,9 @@ export class CGame implements GameScreen, MatchEvents {
     this._oHoop = new Hoop(layer, this._oBoard, settings);
     const bonusText = `x${settings.BONUS_MULTIPLIER} ${texts.TEXT_BONUS}!`;
     const { CANVAS_WIDTH_HALF: middle } = settings;
-    this.scoreBonus = new PulsingText(layer, bonusText, middle, 350, lettering(50), tweens);
+    this.scoreBonus = new PulsingText(layer, bonusText, middle, BONUS_Y, lettering(46), tweens);
     this.praise = new Sparks(layer, tweens, { hasLight: false });
-    this.newBest = new PulsingText(layer, texts.TEXT_NEWBESTSCORE, middle, NEW_BEST_Y, lettering(50), tweens);
+    this.newBest = new PulsingText(layer, texts.TEXT_NEWBESTSCORE, middle, NEW_BEST_Y, lettering(46), tweens);
     this._oBall = new CBall(settings, this.getBallStartPosition(), layer, tweens);
     layer.addChild(this._oHoop.front);
     this.match = new Match({

@@ -1,11 +1,14 @@
-import { globals } from '../../../kits/class-per-file-studio/globals.ts';
+import { getSprite, globals } from '../../../kits/class-per-file-studio/globals.ts';
 import { listen } from '../../../kits/class-per-file-studio/input/StagePointers.ts';
+import { createCentred } from '../../../kits/class-per-file-studio/motion/sprites.ts';
 import { SlidingPanel } from '../../../kits/class-per-file-studio/panels/SlidingPanel.ts';
 import { GameText } from '../../../kits/class-per-file-studio/texts/GameText.ts';
 import type { Touch } from '../../../platform/pointers.ts';
 import { texts } from '../texts.ts';
 import type { CGame } from './CGame.ts';
-import { boardLettering } from './lettering.ts';
+import { boardLettering, pointLettering } from './lettering.ts';
+
+const SIGN = 66;
 
 /** Three lines on the game, before the first one of a visit. A tap anywhere starts play. */
 export class CHelpPanel {
@@ -19,12 +22,21 @@ export class CHelpPanel {
     listen(this.panel.content, tap);
   }
 
+  /** What to do stands large above what it brings and what it costs. */
   private initText(): void {
-    const style = { ...boardLettering(32), baseline: 'middle', wrap: 520 } as const;
-    const lines = [texts.TEXT_HELP1, texts.TEXT_HELP2, texts.TEXT_HELP3];
-    lines.forEach((line, i) => {
-      this.panel.content.addChild(new GameText(line, 0, -125 + 100 * i, style));
-    });
+    const { content } = this.panel;
+    content.addChild(new GameText(texts.TEXT_HELP1, 0, -116, { ...pointLettering(35), baseline: 'middle', wrap: 560 }));
+    const lines = [
+      { text: texts.TEXT_HELP2, sign: 'bonus', y: 34 },
+      { text: texts.TEXT_HELP3, sign: 'player_life', y: 128 },
+    ];
+    for (const { text, sign, y } of lines) {
+      const picture = content.addChild(createCentred(getSprite(sign), -240, y + 14));
+      picture.scale.set(SIGN / picture.width);
+      content.addChild(
+        new GameText(text, -190, y, { ...boardLettering(30), baseline: 'middle', align: 'left', wrap: 460 }),
+      );
+    }
   }
 
   private _onExitHelp(): void {

@@ -19,7 +19,9 @@ const LIFE_STEP = settings.PLAYER_LIFE_SIZE * 1.1;
 /** A lost ball falls out of the row. */
 const LIFE_DROP = 40;
 /** Between the scores: a page that gives many lives gets smaller icons. */
-const LIVES_ROOM = 290;
+const LIVES_ROOM = 190;
+const SCORE_SIZE = 42;
+const MARGIN = 36;
 
 /** Buttons at the top of a game, and score, lives and best score at its bottom. */
 export class CInterface extends CornerScreen {
@@ -42,9 +44,12 @@ export class CInterface extends CornerScreen {
   }
 
   initInterfacesText(): void {
-    const style = lettering(30);
-    this._oScoreText = new NumberText(`${texts.TEXT_SCORE} `, 60, 0, { ...style, align: 'left' });
-    this._oBestScoreText = new NumberText(`${texts.TEXT_BEST} `, CANVAS_WIDTH - 60, 0, { ...style, align: 'right' });
+    const style = lettering(SCORE_SIZE);
+    this._oScoreText = new NumberText(`${texts.TEXT_SCORE} `, MARGIN, 0, { ...style, align: 'left' });
+    this._oBestScoreText = new NumberText(`${texts.TEXT_BEST} `, CANVAS_WIDTH - MARGIN, 0, {
+      ...style,
+      align: 'right',
+    });
     this.layer.addChild(this._oScoreText, this._oBestScoreText);
     this.refreshBestScoreText();
     this.refreshButtonPos(globals.s_iOffsetX, globals.s_iOffsetY);
@@ -91,7 +96,7 @@ export class CInterface extends CornerScreen {
     const text = this._oScoreText;
     if (!text) return;
     text.setNumber(score);
-    text.scale.set(1.4);
+    text.scale.set(1.15);
     this.layer.tweens.to(text.scale, { x: 1, y: 1 }, 0.4, { ease: quad.out });
   }
 

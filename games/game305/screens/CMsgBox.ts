@@ -1,6 +1,7 @@
 import type { Container } from 'pixi.js';
 import { CMsgBox as Box } from '../../../kits/class-per-file-studio/panels/CMsgBox.ts';
 import { settings } from '../page-names.ts';
+import { boardLettering } from './lettering.ts';
 
 const { CANVAS_WIDTH_HALF, CANVAS_HEIGHT_HALF } = settings;
 
@@ -10,7 +11,7 @@ export class CMsgBox extends Box {
     super(text, parent, {
       shade: 0.5,
       panel: 'msg_box_big',
-      text: { size: 26, colour: '#fff', y: CANVAS_HEIGHT_HALF - 190, baseline: 'middle', wrap: 500 },
+      text: { ...boardLettering(28), y: CANVAS_HEIGHT_HALF - 190, baseline: 'middle', wrap: 560 },
       button: { image: 'but_yes', x: CANVAS_WIDTH_HALF, y: 820 },
     });
   }

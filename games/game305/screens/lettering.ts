@@ -15,9 +15,9 @@ export const pointLettering = (size: number) => ({
   outline: { colour: '#1a1d42', width: size / 7 },
 });
 
-/** Words on a panel's dark board, whose thin strokes are thickened. */
+/** Words on a panel's ivory board: a dark rim gives the thin strokes weight. */
 export const boardLettering = (size: number) => ({
   size,
   colour: settings.PRIMARY_FONT_COLOUR,
-  outline: { colour: settings.PRIMARY_FONT_COLOUR, width: size / 14 },
+  outline: { colour: '#7c2508', width: size / 11 },
 });

@@ -1,23 +1,21 @@
 import { type Canvas, type Context, newCanvas } from '../../../../art/base/canvas.ts';
 import { rgba } from '../../../../art/base/colour.ts';
 import { arena } from '../../../../art/world/index.ts';
+import { around, type Frame, onCanvas, widerFov } from '../../../../art/world/places/around.ts';
+import { spotlights } from '../../../../art/world/places/pieces/lens.ts';
 
 export const W = 768;
 export const H = 1400;
 
 /** The boards with words between the stands and the floor, and how far down this mirrors them. */
-const BOARDS = { top: 766, bottom: 851, reflected: 962 };
-/** The painted area: where it begins, half its width there with the line, and how fast it widens. */
-export const LANE = { top: 966, edge: 360, slope: 0.72 };
-/** Half the picture's angle of view, as a slope. */
-const SLOPE = Math.tan((23 * Math.PI) / 180);
+const BOARDS = { top: 752, bottom: 846, reflected: 944 };
+/** The canvas' angle of view. So near to the lane, its end is out of sight on the tallest phone. */
+const FOV = 56;
+/** Above the canvas: only tall phones have room for lamps. */
+const LAMPS = { y: -96, count: 12 };
 
-/** The part of the hall that a picture shows: so many units beyond each edge of the canvas, `k` pixels a unit. */
-interface Frame {
-  beyondX: number;
-  beyondY: number;
-  k: number;
-}
+/** The painted area: its sides meet far behind the hall. */
+const LANE = { top: 960, vanishing: 544, slope: 0.88 };
 
 /** Lays colours over each other from `top` to `bottom`; [share of the way, colour]. */
 function veil(g: Context, top: number, bottom: number, stops: [number, string][]): void {
@@ -42,20 +40,49 @@ function glow(g: Context, x: number, y: number, radius: number, flat: number, co
   g.restore();
 }
 
+/** Draws what lies within `shape`, in canvas units, out of focus. */
+function soften(canvas: Canvas, shape: (g: Context) => void, radius: number): void {
+  const [copy, c] = newCanvas(canvas.width, canvas.height);
+  c.drawImage(canvas, 0, 0);
+  const g = canvas.getContext('2d');
+  g.save();
+  g.beginPath();
+  shape(g);
+  g.clip();
+  g.resetTransform();
+  g.filter = `blur(${radius}px)`;
+  g.drawImage(copy, 0, 0);
+  g.restore();
+}
+
+/** The wood on both sides of the lane. */
+function besideLane(g: Context): void {
+  const { top, vanishing, slope } = LANE;
+  for (const side of [-1, 1]) {
+    const edge = (y: number) => W / 2 + side * slope * (y - vanishing);
+    g.moveTo(edge(top), top);
+    g.lineTo(edge(2 * H), 2 * H);
+    g.lineTo(W / 2 + side * 9 * W, 2 * H);
+    g.lineTo(W / 2 + side * 9 * W, top);
+    g.closePath();
+  }
+}
+
 /**
  * The hall of the game. What the orange ball is seen against is blue or subdued: the painted area where it lies, the
  * stands, the border behind it. Warm are the crowd and the wood beside the lane.
  */
-export function court({ beyondX, beyondY, k }: Frame): Canvas {
+function court({ beyondX, beyondY, k }: Frame): Canvas {
   const w = (W + 2 * beyondX) * k;
   const h = (H + 2 * beyondY) * k;
   const { canvas } = arena(w, h, {
     hoop: false,
+    lamps: false,
     key: '#1544c0',
     outside: '#d2283c',
-    eye: [0, 3.3, 11.3],
-    at: [0, 1.86, 0],
-    fov: (Math.atan((SLOPE * h) / (H * k)) * 360) / Math.PI,
+    eye: [0, 2.89, 9],
+    at: [0, 1.82, 0],
+    fov: widerFov(FOV, h / (H * k)),
   });
   const g = canvas.getContext('2d');
   g.globalCompositeOperation = 'multiply';
@@ -68,6 +95,11 @@ export function court({ beyondX, beyondY, k }: Frame): Canvas {
   g.globalAlpha = 1;
 
   g.setTransform(k, 0, 0, k, beyondX * k, beyondY * k);
+  g.globalCompositeOperation = 'source-over';
+  soften(canvas, (all) => all.rect(-4 * W, -H, 9 * W, H + BOARDS.top - 8), 1.6 * k);
+  // The crowd's reflection would look like stains in the wood.
+  soften(canvas, besideLane, 16 * k);
+  g.globalCompositeOperation = 'multiply';
   veil(g, 0, BOARDS.top, [
     [0, '#d4d2ee'],
     [0.3, '#a9aed2'],
@@ -88,27 +120,46 @@ export function court({ beyondX, beyondY, k }: Frame): Canvas {
   ]);
   g.globalCompositeOperation = 'screen';
   glow(g, W / 2, 1098, 340, 0.32, '#8fb0ff', 0.4);
-  g.resetTransform();
   g.globalCompositeOperation = 'source-over';
+  g.translate(-beyondX, LAMPS.y);
+  spotlights(g, W + 2 * beyondX, H, { count: LAMPS.count, reach: 0.62, strength: 0.2, wide: 0.03, lean: -0.1 });
+  g.resetTransform();
   return canvas;
 }
 
-/**
- * The lamps hang at the upper edge of what is drawn. So the canvas is cut out of a larger picture, with which its
- * surroundings go on: tall windows show the same beams of light further up.
- */
-export const NEAR = { beyondX: 120, beyondY: 260 };
+export const HALL = { w: W, h: H, beyondX: 1000, beyondY: 260, draw: court };
+
+export const courtOnCanvas = (): Canvas => onCanvas(HALL);
+export const surroundings = (): Canvas => around(HALL);
 
 /** Takes the words before which the canvas lies off the boards. */
 export function eraseWords(hall: Canvas, { beyondX, beyondY, k }: Frame = { beyondX: 0, beyondY: 0, k: 1 }): void {
-  const y = (BOARDS.top + beyondY) * k;
-  const height = (BOARDS.reflected - BOARDS.top) * k;
+  const top = (BOARDS.top + beyondY) * k;
+  const w = W * k;
+  const h = (BOARDS.reflected - BOARDS.top) * k;
   // Between two words boards and floor are bare.
-  hall.getContext('2d').drawImage(hall, (W / 2 - 26 + beyondX) * k, y, 8 * k, height, beyondX * k, y, W * k, height);
+  const [bare, b] = newCanvas(w, h);
+  b.drawImage(hall, (W / 2 - 4 + beyondX) * k, top, 8 * k, h, 0, 0, w, h);
+  // It passes into what the floor mirrors beside and below it.
+  b.globalCompositeOperation = 'destination-in';
+  const across = b.createLinearGradient(0, 0, w, 0);
+  const down = b.createLinearGradient(0, 0, 0, h);
+  for (const at of [0, 1]) across.addColorStop(at, 'rgba(0,0,0,0)');
+  for (const at of [0.09, 0.91]) across.addColorStop(at, '#000');
+  down.addColorStop(0.7, '#000');
+  down.addColorStop(1, 'rgba(0,0,0,0)');
+  for (const fade of [across, down]) {
+    b.fillStyle = fade;
+    b.fillRect(0, 0, w, h);
+  }
+  const g = hall.getContext('2d');
+  g.globalCompositeOperation = 'source-over';
+  g.drawImage(bare, beyondX * k, top);
 }
 
-export function courtOnCanvas(): Canvas {
-  const [canvas, g] = newCanvas(W, H);
-  g.drawImage(court({ ...NEAR, k: 1 }), -NEAR.beyondX, -NEAR.beyondY);
-  return canvas;
+/** The surroundings of a picture without words. */
+export function wordless(): Canvas {
+  const hall = surroundings();
+  eraseWords(hall, { ...HALL, k: hall.width / (W + 2 * HALL.beyondX) });
+  return hall;
 }

@@ -1,15 +1,15 @@
 import { type Canvas, newCanvas } from '../../../../art/base/canvas.ts';
 import { AT_REST, ball, chain, drawBallShadow, turnY, turnZ } from '../../../../art/world/index.ts';
-import { courtOnCanvas, eraseWords, H, W } from './court.ts';
+import { blendOut } from '../../../../art/world/places/around.ts';
+import { courtOnCanvas, eraseWords, H, W, wordless } from './court.ts';
 import { leather } from './leather.ts';
-import { blendOut } from './surroundings.ts';
 
 // On both sides of the play button: middle, size, how it lies. None is cut by the picture's edge, beyond which wide
-// windows show more of the hall.
+// windows show more of the hall, nor by the lower edge of such a window.
 const BALLS = [
-  { x: 96, y: 1150, size: 150, turn: -0.5 },
-  { x: 684, y: 1140, size: 136, turn: 1.4 },
-  { x: 604, y: 1196, size: 92, turn: 0.5 },
+  { x: 100, y: 1088, size: 150, turn: -0.5 },
+  { x: 642, y: 1078, size: 122, turn: 1.4 },
+  { x: 606, y: 1136, size: 76, turn: 0.5 },
 ];
 
 /** The same hall before the game, out of focus, with balls to take. */
@@ -29,7 +29,7 @@ export function lobby(): Canvas {
   g.fillStyle = dim;
   g.fillRect(0, 0, W, H);
   g.globalCompositeOperation = 'source-over';
-  blendOut(canvas, { sides: 150, ends: 200, hasWords: false });
+  blendOut(canvas, wordless(), { sides: 150, ends: 200 });
   for (const { x, y, size, turn } of BALLS) {
     drawBallShadow(g, x, y + size * 0.46, size, { strength: 0.6 });
     const rotation = chain(turnZ(turn), turnY(turn), AT_REST);

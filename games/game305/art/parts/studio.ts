@@ -39,7 +39,7 @@ const paint = (paper: Paper) => {
     edge: 3,
     shadow: 0,
   });
-  print(paper, 'W O R K S H O P', 112, 94, 22, '#9AA0F4', { align: 'left' });
+  print(paper, 'W O R K S H O P', 112, 94, 22, '#5358CF', { align: 'left' });
 };
 
 export const LOGO = { w: 480, h: 136 };
