@@ -13,5 +13,4 @@ export default manifest({
     fonts: ['comfortaabold'],
     tuning: PAGE_TUNING,
   }),
-  unfinished: true,
 });

@@ -1,5 +1,5 @@
 import { CMain } from '../../kits/class-per-file-studio/CMain.ts';
-import { getSprite, globals } from '../../kits/class-per-file-studio/globals.ts';
+import { getSprite, globals, ticker } from '../../kits/class-per-file-studio/globals.ts';
 import { images, messages, sounds } from './assets.ts';
 import { settings, visit } from './page-names.ts';
 import { readTuning } from './rules/settings.ts';
@@ -8,6 +8,9 @@ import { CGame } from './screens/CGame.ts';
 import { CLevelMenu } from './screens/CLevelMenu.ts';
 import { CMenu } from './screens/CMenu.ts';
 import { CSelectPlayers } from './screens/CSelectPlayers.ts';
+
+/** The menu comes first, and its music. */
+const MESSAGES_WAIT = 1;
 
 /** The game as the page starts it, with its tuning record. */
 export class PaddleFootball extends CMain<TuningRecord> {
@@ -39,5 +42,7 @@ export class PaddleFootball extends CMain<TuningRecord> {
 /** When the first menu opens. */
 function onLoaded(): void {
   visit.ARRAY_IMG_LEVEL = ['but_easy', 'but_medium', 'but_hard'].map(getSprite);
-  for (const message of messages) void globals.s_oSpriteLibrary?.loadSprite(message);
+  ticker().feedback.after(MESSAGES_WAIT, () => {
+    for (const message of messages) void globals.s_oSpriteLibrary?.loadSprite(message);
+  });
 }

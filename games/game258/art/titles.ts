@@ -12,7 +12,7 @@ export default [
   atlas({
     file: 'sprites/logo_menu.webp',
     form: 'table',
-    quality: 82,
+    quality: 72,
     apart: [/_[23]\d$/],
     frames: Object.fromEntries(logoFrames.map((draw, i) => [`logo_menu_${i}`, { ...LOGO, draw }])),
   }),
