@@ -9,6 +9,8 @@ export function publishGame(desk: Desk): void {
   publishSquareGame(Desk, desk);
   publish(desk.draws, ['minDrawAiAskWait', 'maxDrawAiAskWait', 'curDrawAiAskWait'], desk);
   publish(desk.draws, ['aiDrawResponce', 'onAiAskDrawResp'], desk);
-  Object.assign(desk, { stateIndexes, stateIndexesInv });
+  // A position that the rules call drawn is played on: only the players end it.
+  const adviceDraw = () => {};
+  Object.assign(desk, { stateIndexes, stateIndexesInv, adviceDraw });
   Object.assign(Desk, { chessNamesMap, chessNamesMapInversed });
 }

@@ -1,9 +1,10 @@
 import type { Check } from '../../../kits/first-studio/board-games/record-checks.ts';
-import type { Chess } from '../../../kits/first-studio/square-board/chess.ts';
+import type { Chess, Side } from '../../../kits/first-studio/square-board/chess.ts';
 import { PodiumScreen } from '../../../kits/first-studio/square-board/podium-screen.ts';
-import { type Side, SquareDesk } from '../../../kits/first-studio/square-board/square-desk.ts';
+import { SquareDesk } from '../../../kits/first-studio/square-board/square-desk.ts';
+import { atOnce } from '../../../platform/thinker.ts';
 import { Checkers } from '../rules/checkers.ts';
-import type { Question } from '../rules/computer.ts';
+import { type Question, think } from '../rules/computer.ts';
 import { PAWN, PLAYER1, QUEEN } from '../rules/game.ts';
 import type { Move } from '../rules/move.ts';
 import { entryAfter, firstEntry, type HistoryEntry, isHistory, isPosition, isQuiet } from '../rules/record.ts';
@@ -60,8 +61,8 @@ export class Desk extends SquareDesk<Question, number> {
     return stateIndexes.map((cell) => this.game.pieces[cell]!);
   }
 
-  protected isOfMover(type: number): boolean {
-    return this.game.getPieceOwner(type) === this.game.turn;
+  sideOf(type: number): Side {
+    return type > 0 ? 0 : 1;
   }
 
   protected lastMove(): readonly [from: number, to: number] | null {
@@ -71,14 +72,7 @@ export class Desk extends SquareDesk<Question, number> {
 
   // Moves.
 
-  override click(): void {
-    const { main, view, selectedChess } = this;
-    const cell = pressedCell(main.mouseX - view.x, main.mouseY - view.y);
-    if (cell < 0) return;
-    const chess = view.chessAt(cell);
-    if (chess && chess !== selectedChess && this.isOfMover(chess.type)) this.select(chess);
-    else if (!selectedChess || !this.tryMove(selectedChess.pos, cell)) this.deselect();
-  }
+  protected override readonly pressedCell = pressedCell;
 
   /** Where each step of each move ends. */
   protected goalsOf(cell: number): readonly number[] {
@@ -133,7 +127,13 @@ export class Desk extends SquareDesk<Question, number> {
   }
 
   protected playAnswer(answer: number): void {
-    this.makeMove1(this.game.getMovements()[answer]!);
+    const move = this.game.getMovements()[answer];
+    if (move) this.makeMove1(move);
+  }
+
+  /** Plays for the side to move, at once. */
+  computerMove(): void {
+    this.playAnswer(atOnce(think(this.question())));
   }
 
   /** What was taken, and a new king, are seen when the whole move is over. */
@@ -159,6 +159,7 @@ export class Desk extends SquareDesk<Question, number> {
     const step = this.curMove!;
     this.curMove = step.nextMove;
     this.step(stateIndexes[step.getSourceIndex()]!, stateIndexes[step.getDestIndex()]!);
+    if (step.getPriority() > 0) this.soundTaking();
   }
 
   /** Answers a press on a piece that can't go: those that can, or must, hop. */
@@ -210,6 +211,7 @@ export class Desk extends SquareDesk<Question, number> {
     history.splice(Math.max(1, history.length - count + 1));
     this.game = new Checkers();
     this.game.initFromStateStr(history[history.length - 1]!.game);
+    this.selectedCell = -1;
     this.updateChesses();
   }
 
@@ -240,10 +242,6 @@ export class Desk extends SquareDesk<Question, number> {
         seconds: this.duration,
       }),
     );
-  }
-
-  private get hasComputer(): boolean {
-    return this.playersType.includes('computer');
   }
 
   // Stored games.

@@ -173,11 +173,12 @@ describe('a draw by agreement', () => {
       tapImage(answer);
       await run(0.5);
     }
-    expect([results(game), main.paused]).toEqual([count, count === 1]);
+    expect([results(game), main.paused]).toEqual([count, true]);
     if (count > 0) return;
-    // A notice tells of the refusal; the game goes on behind it.
+    // A notice tells of the refusal; the game goes on after it.
     tapImage('yes');
     await run(0.5);
+    expect(main.paused).toBe(false);
     await game.play('a2a4');
     expect(game.desk.state.history.length).toBeGreaterThan(0);
   });

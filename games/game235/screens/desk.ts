@@ -1,7 +1,7 @@
 import { type Check, whole } from '../../../kits/first-studio/board-games/record-checks.ts';
-import type { Chess } from '../../../kits/first-studio/square-board/chess.ts';
+import type { Chess, Side } from '../../../kits/first-studio/square-board/chess.ts';
 import { PodiumScreen } from '../../../kits/first-studio/square-board/podium-screen.ts';
-import { type Side, SquareDesk } from '../../../kits/first-studio/square-board/square-desk.ts';
+import { SquareDesk } from '../../../kits/first-studio/square-board/square-desk.ts';
 import { quad } from '../../../platform/ease.ts';
 import { type Question, questionOf } from '../rules/computer.ts';
 import { p4_check_check } from '../rules/engine/attacks.ts';
@@ -23,8 +23,8 @@ import { fall, hop } from './kings.ts';
 import { chessNamesMap, chessNamesMapInversed, DARK_KING, LIGHT_KING } from './piece-pictures.ts';
 import { stateIndexes, stateIndexesInv } from './squares.ts';
 
-/** Seconds until a piece is about where it goes. */
-const IMPACT = 0.1;
+/** Seconds until a piece stands where it goes. */
+const ARRIVAL = 0.5;
 /** Seconds in which a piece goes back. */
 const WAY_BACK = 0.3;
 /** Seconds in which the players see the last position. */
@@ -77,8 +77,8 @@ export class Desk extends SquareDesk<Question, Found> {
     return stateIndexes.map((square) => this.state.board[square]!);
   }
 
-  protected isOfMover(code: number): boolean {
-    return code % 2 === this.mover;
+  sideOf(code: number): Side {
+    return (code % 2) as Side;
   }
 
   protected goalsOf(cell: number): readonly number[] {
@@ -100,7 +100,6 @@ export class Desk extends SquareDesk<Question, Found> {
   protected override onAnimEnd(): void {
     super.onAnimEnd();
     if (p4_check_check(this.state, this.mover)) (this.isOver ? fall : hop)(this.king, this.tweens);
-    if (!this.isOver && this.playersType[this.mover] === 'computer') this.draws.consider();
   }
 
   /** A piece that can't go because the king is in check lets him say so. */
@@ -146,6 +145,11 @@ export class Desk extends SquareDesk<Question, Found> {
     this.makeMove(from, to);
   }
 
+  /** Plays for the side to move, at once. */
+  computerMove(): void {
+    this.playAnswer(this.state.findmove(this.computerLevel));
+  }
+
   protected tryMove(from: number, to: number): boolean {
     return this.makeMove(stateIndexes[from]!, stateIndexes[to]!);
   }
@@ -157,8 +161,10 @@ export class Desk extends SquareDesk<Question, Found> {
     this.step(stateIndexesInv[from]!, stateIndexesInv[to]!);
     if (flags & P4_MOVE_FLAG_CASTLE_KING) this.bringRook(from + 3, from + 1);
     if (flags & P4_MOVE_FLAG_CASTLE_QUEEN) this.bringRook(from - 4, from - 1);
-    if (flags & P4_MOVE_FLAG_CAPTURE) this.tweens.after(IMPACT, () => this.main.playSpriteSound('take'));
+    if (flags & P4_MOVE_FLAG_CAPTURE) this.soundTaking();
     if (flags & P4_MOVE_FLAG_MATE) this.endAfterLook((flags & P4_MOVE_FLAG_CHECK) !== 0);
+    else if (this.playersType[this.mover] === 'computer' && this.draws.isDue())
+      this.tweens.after(ARRIVAL, () => this.draws.ask('comp'));
     return true;
   }
 
@@ -214,15 +220,13 @@ export class Desk extends SquareDesk<Question, Found> {
     this.isOver = true;
     this.isBusy = true;
     const hasLowerWon = !isDraw && whiteShownWon !== this.inversedColors;
-    const hasHumanWon = !isDraw && (hasLowerWon || !this.hasComputer);
-    this.main.playSpriteSound(hasHumanWon ? 'won' : isDraw ? 'drawn' : 'lost');
     const piece = (king: number) => `set${this.curThemeChess}_${king}`;
     this.main.addChild(
       new PodiumScreen({
         pieces: [piece(LIGHT_KING), piece(DARK_KING)],
         winner: isDraw ? null : whiteShownWon ? 0 : 1,
         outcome: isDraw ? 'draw' : hasLowerWon ? 'won' : 'dead',
-        hasHumanWon,
+        hasHumanWon: !isDraw && (hasLowerWon || !this.hasComputer),
         seconds: this.duration,
       }),
     );
@@ -230,10 +234,6 @@ export class Desk extends SquareDesk<Question, Found> {
 
   endInDraw(): void {
     this.showFinishScreen(false, true);
-  }
-
-  get hasComputer(): boolean {
-    return this.playersType[1] === 'computer';
   }
 
   /** The side to move offers a draw, unless the game is decided and its result on the way. */

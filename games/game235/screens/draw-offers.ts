@@ -31,25 +31,37 @@ export class DrawOffers {
     else this.ask('onePlaier', `dig_${this.game.state.to_play + 1}`);
   }
 
-  /** After a human's move in a game that leads nowhere the computer offers a draw, now and then. */
-  consider(): void {
-    if (!this.aiDrawResponce()) return;
+  /** After a human's move: in a game that leads nowhere the computer wants to offer a draw, now and then. */
+  isDue(): boolean {
+    if (!this.aiDrawResponce()) return false;
     if (this.curDrawAiAskWait > 0) {
       this.curDrawAiAskWait--;
-      return;
+      return false;
     }
     const { minDrawAiAskWait: least, maxDrawAiAskWait: most } = this;
     this.curDrawAiAskWait = least + Math.floor(this.game.main.random() * (most - least));
-    this.ask('comp');
+    return true;
   }
 
   onAiAskDrawResp = (isAccepted: boolean): void => {
     if (isAccepted) this.game.endInDraw();
-    else this.game.main.addChild(new InformWindow('', false, null, ['flag_1']));
+    else this.show(['flag_1']);
   };
 
   /** Asks the other player; the pictures tell who offers. */
-  private ask(...offerer: string[]): void {
-    this.game.main.addChild(new InformWindow('', true, this.onAiAskDrawResp, ['flag_2', ...offerer]));
+  ask(...offerer: string[]): void {
+    this.show(['flag_2', ...offerer], this.onAiAskDrawResp);
+  }
+
+  /** The game stands still behind a window. */
+  private show(images: readonly string[], answered?: (answer: boolean) => void): void {
+    const { main } = this.game;
+    const wasMainPaused = main.paused;
+    main.paused = true;
+    const close = (answer: boolean) => {
+      main.paused = wasMainPaused;
+      answered?.(answer);
+    };
+    main.addChild(new InformWindow('', answered !== undefined, close, images));
   }
 }

@@ -4,17 +4,22 @@ import type { Batching } from '../gfx/batching.ts';
 import { DisplayObjectBatch } from '../gfx/display-object-batch.ts';
 import { cornerOf, SIDE } from './cells.ts';
 
+/** Sides count as in `playersType`. Which of them sits at the bottom is the game's own. */
+export type Side = 0 | 1;
+
 /** How a game numbers its pieces. Their types are its own; 0 is an empty cell. */
 export interface PieceKinds {
   /** The piece set, from 1. */
   readonly curThemeChess: number;
   /** The number of a type's picture in each set, with the colours as they are now. */
   pictureOf(type: number): number;
+  /** Whose piece it is, as `playersType` counts. */
+  sideOf(type: number): Side;
   /** For a player who sits at the far side. */
   isUpsideDown?(type: number): boolean;
 }
 
-export const pieceImage = (kinds: PieceKinds, type: number): string =>
+export const pieceImage = (kinds: Pick<PieceKinds, 'curThemeChess' | 'pictureOf'>, type: number): string =>
   `set${kinds.curThemeChess}_${kinds.pictureOf(type)}`;
 
 const GLIDE = 0.5;
@@ -39,6 +44,9 @@ export class Chess extends DisplayObjectBatch {
   }
   get col(): number {
     return this.pos % SIDE;
+  }
+  get isFirstPlayer(): boolean {
+    return this.kinds.sideOf(this.type) === 0;
   }
   /** One that isn't has been taken, or waits to be used again. */
   get isActive(): boolean {

@@ -2,8 +2,8 @@ import { isHandheld } from '../../../platform/device.ts';
 import { PlayerPanel, type Turn } from '../board-games/player-panel.ts';
 import { Menu } from '../menus/menu.ts';
 import { BOARD_SIZE } from './cells.ts';
-import { pieceImage } from './chess.ts';
-import type { Side, SquareDesk } from './square-desk.ts';
+import { pieceImage, type Side } from './chess.ts';
+import type { SquareDesk } from './square-desk.ts';
 import { type StripGrid, TakenStrip } from './taken-strip.ts';
 
 /** What the panels ask of the game, whatever its search is asked. */

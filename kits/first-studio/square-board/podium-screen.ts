@@ -53,6 +53,7 @@ export class PodiumScreen extends ResultScreen {
       low.position.set(LOW.x - low.width / 2, LOW.y);
       this.celebrate(high, this.group, hasHumanWon);
     }
+    this.main.playSpriteSound(hasHumanWon ? 'won' : winner === null ? 'drawn' : 'lost');
     this.clock = this.getBimap('fs_clock');
     const time = this.addTextField(TIME.size, TIME.colour, 0, 0);
     time.text = timeText(seconds);

@@ -31,8 +31,8 @@ class Race extends SquareDesk<number, number> {
   cells() {
     return Array.from({ length: 64 }, (_, cell) => this.places.indexOf(cell) + 1);
   }
-  isOfMover(type: number) {
-    return type === this.mover + 1;
+  sideOf(type: number) {
+    return (type - 1) as 0 | 1;
   }
   goalsOf(cell: number) {
     return [cell + (this.mover ? 8 : -8)];
@@ -153,9 +153,17 @@ test('the computer answers when it is ready; an answer to a position that has go
   tapCell(60);
   tapCell(52);
   await run(0.8);
+  // Whoever changes the position meanwhile gets an answer to the new one.
+  desk.places[1] = 5;
+  await run(0.1);
+  asked[0]!(12);
+  await run(0.1);
+  expect(desk.moves).toBe(1);
+  desk.places[1] = 4;
+  await run(0.1);
   // While the game is paused, nothing moves behind the screen.
   tapImage('menu_1');
-  asked[0]!(12);
+  asked.at(-1)!(12);
   await run(1);
   expect(desk.moves).toBe(1);
   tapImage('Back-001');

@@ -4,7 +4,7 @@ import { BACKGROUND, type BoardMain } from '../board-games/board-main.ts';
 import { stripTiles } from '../gfx/background-strip.ts';
 import { DisplayObjectBatch } from '../gfx/display-object-batch.ts';
 import { DisplayObjectContainerBatch } from '../gfx/display-object-container-batch.ts';
-import { BOARD_SIZE, CELLS, cellAt, cellSize, cornerOf, type Point } from './cells.ts';
+import { BOARD_SIZE, CELLS, cellSize, cornerOf, type Point } from './cells.ts';
 import { Chess, type PieceKinds } from './chess.ts';
 
 /** What the board shows of the players' choices. */
@@ -34,7 +34,8 @@ export class SquareBoard extends DisplayObjectContainerBatch {
   readonly chesses: Chess[] = [];
   /** The piece that moves is drawn above the others. */
   movingChess: Chess | null = null;
-  private background: DisplayObjectBatch[] = [];
+  /** Tiles of what lies behind the board. */
+  bgsArr: DisplayObjectBatch[] = [];
 
   constructor(
     private readonly main: BoardMain,
@@ -80,11 +81,6 @@ export class SquareBoard extends DisplayObjectContainerBatch {
     chess.setPos(to, done);
   }
 
-  /** The cell under the pointer; −1 for none. */
-  cellUnderPointer(): number {
-    return cellAt(this.main.mouseX - this.x, this.main.mouseY - this.y);
-  }
-
   getPosition(cell: number): Point {
     return cornerOf(cell);
   }
@@ -126,14 +122,14 @@ export class SquareBoard extends DisplayObjectContainerBatch {
     this.y = (sHeight - BOARD_SIZE) / 2;
     Object.assign(this.aiThinkingMC, { x: BOARD_SIZE / 2, y: BOARD_SIZE / 2 });
     const { scale, xs } = stripTiles(bgBatch.getTexture(BACKGROUND), sWidth, sHeight);
-    this.background = xs.map((x) =>
+    this.bgsArr = xs.map((x) =>
       Object.assign(new DisplayObjectBatch(bgBatch, BACKGROUND), { x, scaleX: scale, scaleY: scale }),
     );
   }
 
   render(): void {
     const { deskImg, look, chesses, movingChess } = this;
-    for (const tile of this.background) tile.render();
+    for (const tile of this.bgsArr) tile.render();
     Object.assign(deskImg, look.isMirrored ? { x: BOARD_SIZE + MIRROR_SHIFT, scaleX: -1 } : { x: 0, scaleX: 1 });
     deskImg.render();
     if (!look.hideHints) {

@@ -3,9 +3,9 @@ import { type Tween, Tweens } from '../../../platform/tweens.ts';
 import type { BoardController } from '../board-games/board-controller.ts';
 import type { BoardMain } from '../board-games/board-main.ts';
 import { readSlot, saveToSlot } from '../board-games/dated-saves.ts';
-import { InformWindow } from '../board-games/inform-window.ts';
-import { type Check, readWhole, whole } from '../board-games/record-checks.ts';
-import type { Chess } from './chess.ts';
+import { type Check, readWhole } from '../board-games/record-checks.ts';
+import { cellAt } from './cells.ts';
+import type { Chess, Side } from './chess.ts';
 import { GameChoices } from './game-choices.ts';
 import type { IngameMenu } from './ingame-menu.ts';
 import { Opponent } from './opponent.ts';
@@ -14,9 +14,8 @@ import { type BoardLook, SquareBoard } from './square-board.ts';
 /** Seconds after a new game, and after each step of a move, in which the board takes no press. */
 const SETTLE = 0.4;
 const STEP = 0.6;
-
-/** Sides count as in `playersType`. Which of them sits at the bottom is the game's own. */
-export type Side = 0 | 1;
+/** Seconds until a piece is about where it goes. */
+const IMPACT = 0.1;
 
 /**
  * Runs a game on a board of 8 × 8 cells: presses choose a piece and where it goes, the computer's search answers beside
@@ -32,6 +31,8 @@ export abstract class SquareDesk<Question, Answer> extends GameChoices implement
   /** Runs while a step settles. */
   curDelayActuator: Tween | null = null;
   selectedChess: Chess | null = null;
+  /** The cell that was pressed last; −1 after a step back. */
+  selectedCell = 0;
   readonly view: SquareBoard;
   /** What happens on the board, in the time in which the board runs. */
   readonly tweens = new Tweens();
@@ -58,7 +59,7 @@ export abstract class SquareDesk<Question, Answer> extends GameChoices implement
   abstract pictureOf(type: number): number;
   /** The types of all pieces, by cell; 0 for none. */
   protected abstract cells(): readonly number[];
-  protected abstract isOfMover(type: number): boolean;
+  abstract sideOf(type: number): Side;
   /** Where the piece on a cell can go. */
   protected abstract goalsOf(cell: number): readonly number[];
   protected abstract lastMove(): readonly [from: number, to: number] | null;
@@ -86,8 +87,8 @@ export abstract class SquareDesk<Question, Answer> extends GameChoices implement
 
   /** A game begins, with its position set. */
   protected begin(): void {
-    const { main, view, playersType } = this;
-    this.levelName = playersType.includes('computer') ? `LEVEL_${this.computerLevel}` : 'LEVEL_2PLAYERS';
+    const { main, view } = this;
+    this.levelName = this.hasComputer ? `LEVEL_${this.computerLevel}` : 'LEVEL_2PLAYERS';
     void main.sdk.trackScreen('SCREEN_LEVEL');
     void main.sdk.trackEvent('EVENT_LEVELSTART', { levelName: this.levelName });
     this.dropPending();
@@ -120,9 +121,14 @@ export abstract class SquareDesk<Question, Answer> extends GameChoices implement
     this.ingameMenu.onMoveEnd();
   }
 
-  /** Whole seconds since the game began. */
+  /** The computer plays the side at the top. */
+  get hasComputer(): boolean {
+    return this.playersType[1 - this.lowerSide] === 'computer';
+  }
+
+  /** Whole seconds since the game began; none while the device's clock says that it hasn't. */
   get duration(): number {
-    return this.seconds() - this.startTime;
+    return Math.max(0, this.seconds() - this.startTime);
   }
 
   private seconds(): number {
@@ -133,7 +139,6 @@ export abstract class SquareDesk<Question, Answer> extends GameChoices implement
 
   /** One frame of the game. */
   update(milliseconds: number): void {
-    if (InformWindow.isActive) return;
     this.tweens.advance(milliseconds / 1000);
     this.view.aiThinkingMC.update(milliseconds / 1000);
     const isDown = this.main.isGamePressed;
@@ -147,22 +152,33 @@ export abstract class SquareDesk<Question, Answer> extends GameChoices implement
   }
 
   private computerTurn(): void {
-    const { opponent, view } = this;
-    if (!opponent.isThinking) opponent.ask(this.question());
-    const answer = opponent.takeAnswer();
-    view.aiThinkingMC.visible = answer === null;
+    const answer = this.opponent.answerTo(this.question());
+    this.view.aiThinkingMC.visible = answer === null;
     if (answer !== null) this.playAnswer(answer);
   }
 
   /** A press on the board. */
   click(): void {
-    const { view, selectedChess } = this;
-    const cell = view.cellUnderPointer();
+    const { main, view, selectedChess } = this;
+    const cell = this.pressedCell(main.mouseX - view.x, main.mouseY - view.y);
     if (cell < 0) return;
+    this.selectedCell = cell;
     const chess = view.chessAt(cell);
-    const isOwn = chess !== null && this.isOfMover(chess.type);
+    const isOwn = chess !== null && this.sideOf(chess.type) === this.mover;
     if (isOwn && chess !== selectedChess) this.select(chess);
     else if (isOwn || (selectedChess && !this.tryMove(selectedChess.pos, cell))) this.deselect();
+  }
+
+  /** The cell that a press at a spot of the board is meant for; −1 for none. */
+  protected pressedCell(x: number, y: number): number {
+    return cellAt(x, y);
+  }
+
+  get cellSelected(): boolean {
+    return this.selectedChess !== null;
+  }
+  set cellSelected(isSelected: boolean) {
+    if (!isSelected) this.deselect();
   }
 
   protected select(chess: Chess): void {
@@ -181,6 +197,11 @@ export abstract class SquareDesk<Question, Answer> extends GameChoices implement
     this.view.glide(from, to, () => this.onAnimEnd());
     this.main.playSpriteSound('move');
     this.delayNewMove();
+  }
+
+  /** The piece that goes takes another. */
+  protected soundTaking(): void {
+    this.tweens.after(IMPACT, () => this.main.playSpriteSound('take'));
   }
 
   /** A piece has arrived. */
@@ -212,7 +233,8 @@ export abstract class SquareDesk<Question, Answer> extends GameChoices implement
     if (!record) return false;
     this.choose(record);
     this.restore(record);
-    this.startTime -= record.duration as number;
+    // Below zero where the device's clock was put back meanwhile.
+    this.startTime -= Math.max(0, record.duration as number);
     return true;
   }
 
@@ -221,7 +243,7 @@ export abstract class SquareDesk<Question, Answer> extends GameChoices implement
   }
 
   private read(text: string | null): Record<string, unknown> | null {
-    return readWhole(text, { ...this.positionChecks, ...this.choiceChecks, duration: whole(0) });
+    return readWhole(text, { ...this.positionChecks, ...this.choiceChecks, duration: Number.isInteger });
   }
 
   // The board on the screen.

@@ -6,7 +6,7 @@ import { PauseMenu, type PausePlan } from '../board-games/pause-menu.ts';
 import { PlayMenu, type SetupPlan } from '../board-games/play-menu.ts';
 import { SaveLoadWindow } from '../board-games/save-load-window.ts';
 import { Surroundings } from '../board-games/surroundings.ts';
-import { cellSize, ox, oy } from './cells.ts';
+import { cellSize, cornerOf, ox, oy } from './cells.ts';
 import { type IdleGame, IdleSquareBoard } from './idle-square-board.ts';
 import { IngameMenu, type PanelDesk, type PanelPlan } from './ingame-menu.ts';
 import type { SquareBoard } from './square-board.ts';
@@ -46,7 +46,13 @@ export function openSquareGame(desk: Desk, { panels, setup, idleGames, pause }: 
 /** Lets the page look at the game: all that belongs to its board stands on `Desk.current` too. */
 export function publishSquareGame(Desk: object, desk: Desk): void {
   publish({ Desk, Main, LocalSaves: desk.main.saves }, ['Desk', 'Main', 'LocalSaves']);
-  publish(desk.view, ['x', 'y', 'chesses', 'movingChess', 'deskImg', 'legalMovesHighlights', 'aiThinkingMC'], desk);
-  publish(desk.view, ['selectedChessHighlight', 'lastMoveHighlight1', 'lastMoveHighlight2'], desk);
-  Object.assign(desk, { cellSize, ox, oy });
+  const { view } = desk;
+  publish(
+    view,
+    ['x', 'y', 'chesses', 'movingChess', 'deskImg', 'bgsArr', 'legalMovesHighlights', 'aiThinkingMC'],
+    desk,
+  );
+  publish(view, ['selectedChessHighlight', 'lastMoveHighlight1', 'lastMoveHighlight2'], desk);
+  const resetLegalHighlights = () => view.resetLegalHighlights();
+  Object.assign(desk, { cellSize, ox, oy, getPosition: cornerOf, resetLegalHighlights });
 }
