@@ -9,11 +9,11 @@ import {
   type Paper,
   TONES,
 } from '../../../art/ui/index.ts';
+import { LOGO, studioOnDark } from '../../../art/ui/studio-mark.ts';
 import { ball, football } from '../../../art/world/index.ts';
 import { box } from './parts/box.ts';
 import { levelCard, onButton, playersCard } from './parts/cards.ts';
 import { key } from './parts/keys.ts';
-import { LOGO, studio } from './parts/studio.ts';
 
 // All round ones are as large as a thumb needs on a phone; those of the corners share one size, so that they line up.
 const SMALL = { w: 96, h: 103 };
@@ -50,7 +50,7 @@ const kickOff = onButton(KICK_OFF.w, KICK_OFF.h, buttonPicture(KICK_OFF.w, KICK_
 
 const frames: Record<string, AtlasFrame> = {
   msg_box: drawn(700, 600, (paper) => box(paper, 700, 600)),
-  tvw_logo: { ...LOGO, draw: studio },
+  tvw_logo: { ...LOGO, draw: studioOnDark },
   but_info: moulded(SMALL, { tone: TONES.blue, icon: ICONS.info }),
   but_yes_big: moulded(LARGE, { icon: ICONS.check }),
   but_exit: moulded(SMALL, { tone: TONES.red, icon: ICONS.close }),

@@ -1,5 +1,4 @@
 import { type AtlasFrame, atlas, grid, type Recipe } from '../../../art/recipe.ts';
-import { badge, robot } from '../../../art/ui/badge.ts';
 import {
   type ButtonLook,
   buttonPicture,
@@ -12,14 +11,13 @@ import {
   panel,
   roundRect,
   TONES,
-  type Tone,
   union,
 } from '../../../art/ui/index.ts';
+import { LOGO, studioOnDark } from '../../../art/ui/studio-mark.ts';
 import { ball, football } from '../../../art/world/index.ts';
 import { onButton, playersCard } from './parts/cards.ts';
 import { key } from './parts/keys.ts';
-import { facing } from './parts/players.ts';
-import { LOGO, studio } from './parts/studio.ts';
+import { facing, type Side } from './parts/players.ts';
 
 // All round ones are as large as a thumb needs on a phone; those of the corners share one size, so that they line up.
 const SMALL = { w: 104, h: 111 };
@@ -27,7 +25,7 @@ const LARGE = { w: 150, h: 160 };
 const KEY = { w: 96, h: 106 };
 const KICK_OFF = { w: 200, h: 214 };
 const MODE = { w: 420, h: 160 };
-const CARD = { w: 400, h: 380 };
+const CARD = { w: 410, h: 330 };
 const LEVEL = { w: 176, h: 176 };
 const BOX = { w: 900, h: 640 };
 
@@ -68,23 +66,15 @@ const kickOff = onButton(KICK_OFF.w, KICK_OFF.h, buttonPicture(KICK_OFF.w, KICK_
   label(paper, 'OFF', middle, 160, { size: 32 });
 });
 
-/** Who has won stands on the panel of the result. */
-const WINNER = 220;
-const winner = (name: string, tone: Tone, content: () => Parameters<typeof badge>[3]) => [
-  `winner_${name}`,
-  drawn(WINNER, WINNER, (paper) => badge(paper, [WINNER / 2, WINNER * 0.54, 2.05], tone, content())),
-];
-const winners = Object.fromEntries([
-  winner('blue', TONES.blue, () => facing('blue', 600, 'bust')),
-  winner('red', TONES.red, () => facing('red', 600, 'bust')),
-  winner('computer', TONES.red, () => robot),
-]);
+/** Whoever has won stands beside the result. */
+const WINNER = 460;
+const winner = (side: Side): AtlasFrame => ({ w: WINNER, h: WINNER, draw: () => facing(side, WINNER) });
 
 const frames: Record<string, AtlasFrame> = {
   msg_box: drawn(BOX.w, BOX.h, (paper) =>
     panel(paper, [20, 12, BOX.w - 40, BOX.h - 46], { corner: 48, frameWidth: 18, depth: 11, board: 'dark' }),
   ),
-  tvw_logo: { ...LOGO, draw: studio },
+  tvw_logo: { ...LOGO, draw: studioOnDark },
   friendly_mode: moulded(MODE, { label: 'FRIENDLY', labelSize: 0.4 }),
   tournament_mode: moulded(MODE, { tone: TONES.amber, label: 'TOURNAMENT', labelSize: 0.4 }),
   but_p1: { ...CARD, draw: playersCard(CARD.w, CARD.h, 1) },
@@ -94,7 +84,8 @@ const frames: Record<string, AtlasFrame> = {
   but_delete_save: moulded(SMALL, { tone: TONES.red, icon: bin }),
   but_exit: moulded(SMALL, { tone: TONES.red, icon: ICONS.close }),
   but_pause: moulded(SMALL, { tone: TONES.amber, icon: ICONS.pause }),
-  ...winners,
+  winner_blue: winner('blue'),
+  winner_red: winner('red'),
   but_yes_big: moulded(LARGE, { icon: ICONS.check }),
   but_no_big: moulded(LARGE, { tone: TONES.red, icon: ICONS.close }),
   but_home: moulded(LARGE, { tone: TONES.blue, icon: ICONS.home }),

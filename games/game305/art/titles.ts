@@ -1,6 +1,6 @@
 import { picture, type Recipe } from '../../../art/recipe.ts';
+import { LOGO, studio } from '../../../art/ui/studio-mark.ts';
 import { logo } from './parts/logo.ts';
-import { LOGO, studio } from './parts/studio.ts';
 
 export default [
   picture('sprites/logo_menu.png', 640, 440, logo),

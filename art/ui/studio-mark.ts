@@ -1,17 +1,12 @@
-import {
-  circle,
-  fitted,
-  glyphs,
-  letters,
-  newPath,
-  type Paper,
-  print,
-  solid,
-  stroke,
-} from '../../../../art/ui/index.ts';
+import { letters } from './letter.ts';
+import { fitted, type Paper } from './paper.ts';
+import { circle, newPath, stroke } from './path.ts';
+import { solid } from './solid.ts';
+import { glyphs } from './text.ts';
+import { print } from './words.ts';
 
-/** The mark of the studio behind this game: a tumbler that always stands up again. */
-const paint = (paper: Paper) => {
+/** The mark of the studio behind several games: a tumbler that always stands up again. `small` is its small print's colour. */
+const paint = (small: string) => (paper: Paper) => {
   solid(paper, circle(0, 14, 34), {
     at: [58, 50],
     fill: ['#5CC8FF', '#2E9DF2', '#1F7BDC'],
@@ -39,8 +34,9 @@ const paint = (paper: Paper) => {
     edge: 3,
     shadow: 0,
   });
-  print(paper, 'W O R K S H O P', 112, 94, 22, '#5358CF', { align: 'left' });
+  print(paper, 'W O R K S H O P', 112, 94, 22, small, { align: 'left' });
 };
 
 export const LOGO = { w: 480, h: 136 };
-export const studio = fitted(LOGO.w, LOGO.h, paint, [0, 0, 380, 120]);
+export const studio = fitted(LOGO.w, LOGO.h, paint('#5358CF'), [0, 0, 380, 120]);
+export const studioOnDark = fitted(LOGO.w, LOGO.h, paint('#9AA0F4'), [0, 0, 380, 120]);
