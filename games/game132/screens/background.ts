@@ -1,3 +1,4 @@
+import type { Picture } from '../../../kits/canvas-studio/frames.ts';
 import { BOARDS, ROOF, STRETCH } from '../hall-shape.ts';
 import type { TableTennis } from '../world.ts';
 
@@ -7,7 +8,7 @@ const SHADOW = 'rgba(46, 10, 40, 0.6)';
 /** What lies behind a screen: the picture of the menus, or the hall in which a cup is played. */
 export class Background {
   readonly wallId: number;
-  private wall: HTMLCanvasElement | undefined;
+  private wall: { picture: HTMLCanvasElement; from: Picture } | undefined;
 
   constructor(private readonly game: TableTennis) {
     this.wallId = game.oGameData.cupId % WALLS.length;
@@ -28,17 +29,22 @@ export class Background {
     studio.ctx.fillRect(0, 0, width, height);
     const floorTop = height / 4 - 27 + 25 * offsetY;
     pictures.at('tableBgBottom', 0, floorTop, width, (height - floorTop) * (1 + offsetY / 3) * 1.1);
-    const wall = (this.wall ??= this.cutWall());
+    const wall = this.getWall();
     const seen = Math.min(wall.width, width / STRETCH);
     const top = height / 4 - 220 + 25 * offsetY;
     studio.ctx.drawImage(wall, (wall.width - seen) / 2, 0, seen, wall.height, 0, top, width, wall.height);
   }
 
+  /** Cut out anew when its sheet comes late, after a blank one. */
+  private getWall(): HTMLCanvasElement {
+    const from = this.game.pictures.sheet(WALLS[this.wallId]!).img;
+    if (this.wall?.from !== from) this.wall = { picture: this.cutWall(from), from };
+    return this.wall!.picture;
+  }
+
   /** The wall without the floor before it, on which its boards throw a shadow. */
-  private cutWall(): HTMLCanvasElement {
-    const name = WALLS[this.wallId]!;
-    const { pictures } = this.game;
-    const { x, y, width, height } = pictures.frame(name);
+  private cutWall(sheet: Picture): HTMLCanvasElement {
+    const { x, y, width, height } = this.game.pictures.frame(WALLS[this.wallId]!);
     const wall = Object.assign(document.createElement('canvas'), { width, height });
     const context = wall.getContext('2d')!;
     const { foot, half, nearest } = BOARDS;
@@ -53,7 +59,7 @@ export class Background {
     context.fill();
     context.shadowColor = 'transparent';
     context.clip();
-    context.drawImage(pictures.sheet(name).img, x, y, width, height, 0, 0, width, height);
+    context.drawImage(sheet, x, y, width, height, 0, 0, width, height);
     return wall;
   }
 }

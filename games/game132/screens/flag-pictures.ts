@@ -8,6 +8,7 @@ const SHARPNESS = 2;
 /** Flags with round corners. Each is cut out once: to clip it anew in every frame takes longer than all else in play. */
 export class FlagPictures {
   private readonly cut = new Map<number, HTMLCanvasElement>();
+  private cutFrom: Picture | undefined;
 
   constructor(
     private readonly countries: CountryFlags,
@@ -22,12 +23,16 @@ export class FlagPictures {
   }
 
   private get(id: number): HTMLCanvasElement {
-    const flag = this.cut.get(id) ?? this.cutOut(id);
+    const sheet = this.sheet();
+    // The sheet may come late, and take the place of a blank one.
+    if (sheet !== this.cutFrom) this.cut.clear();
+    this.cutFrom = sheet;
+    const flag = this.cut.get(id) ?? this.cutOut(sheet, id);
     this.cut.set(id, flag);
     return flag;
   }
 
-  private cutOut(id: number): HTMLCanvasElement {
+  private cutOut(sheet: Picture, id: number): HTMLCanvasElement {
     const { bX, bY, bWidth: width, bHeight: height } = this.countries.getBData(id);
     const flag = document.createElement('canvas');
     flag.width = Math.round(width * SHARPNESS);
@@ -41,7 +46,7 @@ export class FlagPictures {
     context.arcTo(0, height, 0, 0, RADIUS);
     context.arcTo(0, 0, width, 0, RADIUS);
     context.clip();
-    context.drawImage(this.sheet(), bX, bY, width, height, 0, 0, width, height);
+    context.drawImage(sheet, bX, bY, width, height, 0, 0, width, height);
     return flag;
   }
 }
