@@ -5,6 +5,7 @@ import { createBitmap } from '../../../kits/class-per-file-studio/motion/sprites
 import { GameText } from '../../../kits/class-per-file-studio/texts/GameText.ts';
 import { settings, visit } from '../page-names.ts';
 import { texts } from '../texts.ts';
+import type { CGame } from './CGame.ts';
 import { boardLettering } from './lettering.ts';
 
 type Page = (page: Container) => void;
@@ -51,13 +52,19 @@ const aim: Page = (page) => write(page, texts.TEXT_TUTORIAL_2, -65);
 /** How the match is played. The first one of a visit doesn't begin while it is read. */
 export class CPanelTutorial extends Panel {
   constructor(bFirstPlay = false) {
-    const match = globals.s_oGame;
-    if (bFirstPlay) match?.setStartGame?.(false);
+    const match = globals.s_oGame as CGame;
+    // The board lets through what lies beneath: a kick-off button among its words would be in the way.
+    const allowStart = (allowed: boolean) => {
+      if (!bFirstPlay) return;
+      match.setStartGame(allowed);
+      match._oInterface.setVisibleButKickOff(allowed);
+    };
+    allowStart(false);
     super({
       pages: settings.ADVANCED_MODE ? [controls, kickOff, powerUps, aim] : [controls, kickOff, aim],
       arrowX: 350,
       closeAbove: 12,
-      closed: () => bFirstPlay && match?.setStartGame?.(true),
+      closed: () => allowStart(true),
     });
   }
 }

@@ -16,6 +16,7 @@ const LAST = 10;
 /** A large word that slides over the pitch, plays once and is gone. Its pictures are on the graphics card only meanwhile. */
 export class Message extends Container {
   private sprite: AnimatedSprite | undefined;
+  private onCard: PassingFrames | undefined;
 
   constructor(
     private readonly layer: Layer,
@@ -31,8 +32,8 @@ export class Message extends Container {
     this.sprite?.destroy();
     const frames = range(0, MESSAGE_FRAMES - 1).map((frame) => peekSprite(`${this.prefix}${frame}`));
     // They share their file.
-    const onCard = new PassingFrames(frames.slice(0, 1));
-    onCard.comeIn();
+    this.onCard = new PassingFrames(frames.slice(0, 1));
+    this.onCard.comeIn();
     const sprite = createSprite(
       {
         frames,
@@ -46,7 +47,7 @@ export class Message extends Container {
     sprite.ended = () => {
       this.rest();
       sprite.stop();
-      onCard.leave();
+      this.onCard?.leave();
     };
     this.sprite = this.addChild(sprite);
     this.visible = true;
@@ -54,6 +55,12 @@ export class Message extends Container {
     this.rotation = radians;
     tweens.stop(this);
     tweens.to(this, { y: to }, SLIDE, { ease: cubic.out, done: () => this.play(sprite) });
+  }
+
+  /** Also when the match is left meanwhile. */
+  override destroy(options?: Parameters<Container['destroy']>[0]): void {
+    this.onCard?.leave();
+    super.destroy(options);
   }
 
   private play(sprite: AnimatedSprite): void {
