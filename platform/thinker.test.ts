@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { Thinker } from './thinker.ts';
 
 function* countTo(end: number): Generator<void, string> {
@@ -19,4 +19,22 @@ test('without workers the page thinks in slices, and what is dropped gives no an
   const dropped = thinker.ask(10);
   thinker.drop();
   expect(await dropped).toBeNull();
+});
+
+test('where a worker never arrives, the page thinks', async () => {
+  vi.useFakeTimers();
+  const asked: unknown[] = [];
+  vi.stubGlobal(
+    'Worker',
+    class {
+      postMessage = (question: unknown) => void asked.push(question);
+      terminate() {}
+    },
+  );
+  const thinker = new Thinker('js/search.js', countTo);
+  const answer = thinker.ask(3);
+  await vi.advanceTimersByTimeAsync(6000);
+  expect([asked, await answer]).toEqual([[3], 'counted to 3']);
+  vi.unstubAllGlobals();
+  vi.useRealTimers();
 });

@@ -7,6 +7,12 @@ export type Think<Question, Answer> = (question: Question) => Generator<void, An
 /** Milliseconds that a slice may take from a frame, where the page itself has to think. */
 const SLICE = 4;
 
+/** Seconds that a worker's script may take to arrive. */
+const ARRIVAL = 5;
+
+/** What a worker says: that it is there, then its answers. */
+type Said<Answer> = { answer: Answer } | 'ready';
+
 /** Thinks beside the picture: in a worker, or on the page in short slices where the web view refuses workers. */
 export class Thinker<Question, Answer> {
   private worker: Worker | null = null;
@@ -30,24 +36,7 @@ export class Thinker<Question, Answer> {
         give(answer);
       };
       this.settle = settle;
-      const onPage = () => {
-        this.refused = true;
-        this.worker = null;
-        if (this.settle === settle) this.thinkOnPage(question, settle);
-      };
-      try {
-        if (this.refused) throw new Error('no workers here');
-        this.worker ??= new Worker(this.script);
-        this.worker.onmessage = ({ data }) => settle(data as Answer);
-        // Its script can't be had, or has failed.
-        this.worker.onerror = (event) => {
-          event.preventDefault();
-          onPage();
-        };
-        this.worker.postMessage(question);
-      } catch {
-        onPage();
-      }
+      if (this.refused || !this.askWorker(question, settle)) this.thinkOnPage(question, settle);
     });
   }
 
@@ -58,6 +47,36 @@ export class Thinker<Question, Answer> {
     this.worker?.terminate();
     this.worker = null;
     this.settle(null);
+  }
+
+  /** Whether there is a worker to ask. Should its script fail or not arrive, the page thinks from then on. */
+  private askWorker(question: Question, settle: (answer: Answer) => void): boolean {
+    let unheard: ReturnType<typeof setTimeout> | undefined;
+    try {
+      const worker = this.worker ?? new Worker(this.script);
+      const fail = () => {
+        clearTimeout(unheard);
+        if (this.worker !== worker) return;
+        worker.terminate();
+        this.worker = null;
+        this.refused = true;
+        this.thinkOnPage(question, settle);
+      };
+      if (!this.worker) unheard = setTimeout(fail, ARRIVAL * 1000);
+      this.worker = worker;
+      worker.onmessage = ({ data }: MessageEvent<Said<Answer>>) => {
+        clearTimeout(unheard);
+        if (data !== 'ready') settle(data.answer);
+      };
+      worker.onerror = (event) => {
+        event.preventDefault();
+        fail();
+      };
+      worker.postMessage(question);
+      return true;
+    } catch {
+      return false;
+    }
   }
 
   private thinkOnPage(question: Question, settle: (answer: Answer) => void): void {
@@ -78,7 +97,9 @@ export class Thinker<Question, Answer> {
 /** What a worker's script does: it answers each question that a `Thinker` sends. */
 export function answerQuestions<Question, Answer>(think: Think<Question, Answer>): void {
   const worker = globalThis as unknown as Pick<Worker, 'postMessage' | 'onmessage'>;
-  worker.onmessage = ({ data }) => worker.postMessage(atOnce(think(data as Question)));
+  const say = (said: Said<Answer>) => worker.postMessage(said);
+  worker.onmessage = ({ data }) => say({ answer: atOnce(think(data as Question)) });
+  say('ready');
 }
 
 /** Thinks to the end without a pause, for workers and tests. */
