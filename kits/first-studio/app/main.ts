@@ -1,4 +1,5 @@
 import { Container } from 'pixi.js';
+import { isHandheld } from '../../../platform/device.ts';
 import type { Display } from '../../../platform/display.ts';
 import type { Random } from '../../../platform/random.ts';
 import type { RunningGame } from '../../../platform/running-game.ts';
@@ -31,6 +32,8 @@ export class Main extends Container {
   sHeight = 0;
   /** The menu that has darkened the screen. */
   overlayMaker: Menu | null = null;
+  /** Two players may sit opposite each other, the device between them. */
+  isMobileBrowser = isHandheld();
   /** All screens that aren't closed, in the order in which they were made: a later one lies above. */
   readonly openMenus: Menu[] = [];
   readonly canvas = new BatchCanvas();
@@ -101,6 +104,9 @@ export class Main extends Container {
   /** The host or the browser has all of it stopped. */
   get fullStop(): boolean {
     return this.services.running.stops('frames');
+  }
+  set fullStop(isStopped: boolean) {
+    this.services.running.causes.set('host', isStopped);
   }
 
   /** Plays a sound, at most once a frame. */

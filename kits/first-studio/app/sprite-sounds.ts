@@ -27,7 +27,7 @@ export class SpriteSounds {
   }
 
   /** The player's switch. What the host or a hidden page silences is never stored. */
-  mute(muted: boolean): void {
+  mute(muted = true): void {
     this.sounds.silence.set('player', muted);
     this.saves.setVar(MUTED, String(muted));
   }

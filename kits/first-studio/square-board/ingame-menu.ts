@@ -1,4 +1,3 @@
-import { isHandheld } from '../../../platform/device.ts';
 import { PlayerPanel, type Turn } from '../board-games/player-panel.ts';
 import { Menu } from '../menus/menu.ts';
 import { BOARD_SIZE } from './cells.ts';
@@ -50,7 +49,6 @@ export class IngameMenu extends Menu {
   constructor(
     private readonly desk: PanelDesk,
     private readonly plan: PanelPlan,
-    private readonly isMobile = isHandheld(),
   ) {
     const { batch } = desk.main;
     super(batch);
@@ -100,7 +98,7 @@ export class IngameMenu extends Menu {
     const { upper, lower, main, desk } = this;
     const { width, height } = upper.size;
     const [middleX, middleY] = [main.sWidth / 2, main.sHeight / 2];
-    const facesFar = desk.twoPlayersViewOption === 1 && this.isMobile && this.isTwoHumans;
+    const facesFar = desk.twoPlayersViewOption === 1 && main.isMobileBrowser && this.isTwoHumans;
     if (this.isLandscape) {
       const free = middleX - BOARD_SIZE / 2 - height;
       const away = BOARD_SIZE / 2 + height / 2 + Math.min(Math.max(free, 0), ASIDE);

@@ -8,7 +8,7 @@ import { cornerOf } from './cells.ts';
 import type { IngameMenu } from './ingame-menu.ts';
 import { PodiumScreen, timeText } from './podium-screen.ts';
 import { SquareDesk } from './square-desk.ts';
-import { openSquareGame } from './start.ts';
+import { openSquareGame, publishSquareGame } from './start.ts';
 
 // On a phone, where two players may sit opposite each other.
 vi.spyOn(navigator, 'userAgent', 'get').mockReturnValue('Android');
@@ -246,4 +246,24 @@ test('the result: the winner stands high, and the way home opens when the host h
   expect(calls.at(-1)).toEqual(['trackEvent', 'EVENT_LEVELSUCCESS', { levelName: desk.levelName }]);
   expect(image('home_copy').visible).toBe(true);
   expect(timeText(3725)).toBe('01:02:05');
+});
+
+test('the page reads and sets the game by its names, and that acts at once', () => {
+  const { desk, running } = open();
+  publishSquareGame(Race, desk);
+  const page = window as unknown as { Main: { current: Record<string, () => void> & { fullStop: boolean } } };
+  const { current: main } = page.Main;
+  main.fullStop = true;
+  expect([running.stops('frames'), main.fullStop]).toEqual([true, true]);
+  main.resumePublisherApi!();
+  expect(running.stops('frames')).toBe(false);
+  main.mute!();
+  expect([desk.main.sounds.muted, desk.main.saves.getVar('muted')]).toEqual([true, 'true']);
+  const board = desk as unknown as { chesses: { isFirstPlayer: boolean; row: number }[]; x: number };
+  expect(board.chesses.map(({ isFirstPlayer, row }) => [isFirstPlayer, row])).toEqual([
+    [false, 0],
+    [true, 7],
+  ]);
+  board.x = 5;
+  expect(desk.view.x).toBe(5);
 });

@@ -1,5 +1,5 @@
 import { publish } from '../../../platform/page-names.ts';
-import { Main } from '../app/main.ts';
+import { publishMain } from '../app/page-names.ts';
 import type { BoardController } from '../board-games/board-controller.ts';
 import { MainMenu } from '../board-games/main-menu.ts';
 import { PauseMenu, type PausePlan } from '../board-games/pause-menu.ts';
@@ -45,7 +45,8 @@ export function openSquareGame(desk: Desk, { panels, setup, idleGames, pause }: 
 
 /** Lets the page look at the game: all that belongs to its board stands on `Desk.current` too. */
 export function publishSquareGame(Desk: object, desk: Desk): void {
-  publish({ Desk, Main, LocalSaves: desk.main.saves }, ['Desk', 'Main', 'LocalSaves']);
+  publishMain(desk.main);
+  publish({ Desk }, ['Desk']);
   const { view } = desk;
   publish(
     view,

@@ -1,0 +1,19 @@
+import { publish } from '../../../platform/page-names.ts';
+import { Main } from './main.ts';
+
+/** Lets the page look at a game's root and its record, as tests and a developer's console do. */
+export function publishMain(main: Main): void {
+  publish({ Main, LocalSaves: main.saves }, ['Main', 'LocalSaves']);
+  Object.assign(Main, { openMoreGames: () => main.sdk.moreGames() });
+  const stop = (isStopped: boolean) => () => {
+    main.fullStop = isStopped;
+  };
+  Object.assign(main, {
+    mute: () => main.sounds.mute(),
+    unMute: () => main.sounds.mute(false),
+    get_mouseX: () => main.mouseX,
+    get_mouseY: () => main.mouseY,
+    pausePublisherApi: stop(true),
+    resumePublisherApi: stop(false),
+  });
+}
