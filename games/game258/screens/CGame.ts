@@ -34,7 +34,7 @@ const POWER_UP_TEXTS = [
 ];
 /** What a ball's trail looks like. */
 const PLAIN = 0xffffff;
-const FIRE = 0xff7a30;
+const FIRE = 0xff9438;
 const CRAZY = 0xff66ff;
 /** When a message has arrived. */
 const EXPLOSION = 1.1;

@@ -1,7 +1,8 @@
-import { type Canvas, newCanvas } from '../../../../art/base/canvas.ts';
+import type { Canvas } from '../../../../art/base/canvas.ts';
 import type { Draw } from '../../../../art/recipe.ts';
 import { bulge, circle, drawing, glyphs, INK, type LetterLook, letters, type Paper } from '../../../../art/ui/index.ts';
 import { ball, football, rolled } from '../../../../art/world/index.ts';
+import { gleam } from './gleam.ts';
 
 export const LOGO = { w: 726, h: 142 };
 export const LOGO_FRAMES = 33;
@@ -43,17 +44,8 @@ function drawWord(paper: Paper): void {
 export const logoFrames: Draw[] = Array.from({ length: LOGO_FRAMES }, (_, i) => () => {
   still ??= drawing(LOGO.w, LOGO.h, drawWord)() as Canvas;
   const { x, y, r } = place!;
-  const [canvas, g] = newCanvas(LOGO.w, LOGO.h);
-  g.drawImage(still, 0, 0);
-  const at = (i / LOGO_FRAMES) * 2 * LOGO.w - 200;
-  const light = g.createLinearGradient(at, 0, at + 130, 50);
-  light.addColorStop(0, 'rgba(255,255,255,0)');
-  light.addColorStop(0.5, 'rgba(255,255,255,.55)');
-  light.addColorStop(1, 'rgba(255,255,255,0)');
-  g.globalCompositeOperation = 'source-atop';
-  g.fillStyle = light;
-  g.fillRect(0, 0, LOGO.w, LOGO.h);
-  g.globalCompositeOperation = 'source-over';
+  const canvas = gleam(still, (i / LOGO_FRAMES) * 2 * LOGO.w - 140, 70);
+  const g = canvas.getContext('2d');
   const turning = ball(football(), Math.round(4 * r), { rotation: rolled((i / LOGO_FRAMES) * 2 * Math.PI, 0.5) });
   g.drawImage(turning, x - r, y - r, 2 * r, 2 * r);
   return canvas;

@@ -1,6 +1,7 @@
 import { type Canvas, newCanvas } from '../../../../art/base/canvas.ts';
 import type { AtlasFrame, Draw } from '../../../../art/recipe.ts';
 import { type WordLook, wordPicture } from '../../../../art/ui/index.ts';
+import { gleam } from './gleam.ts';
 
 const W = 1120;
 const H = 300;
@@ -21,15 +22,7 @@ function waving(word: Canvas, part: number): Canvas {
     const hop = part ? HOP * Math.exp(-(((x - front) / WIDE) ** 2)) : 0;
     g.drawImage(word, x, 0, step, word.height, left + x, top - hop, step, word.height);
   }
-  if (!part) return canvas;
-  const light = g.createLinearGradient(left + front - WIDE, 0, left + front + WIDE, 60);
-  light.addColorStop(0, 'rgba(255,255,255,0)');
-  light.addColorStop(0.5, 'rgba(255,255,255,.5)');
-  light.addColorStop(1, 'rgba(255,255,255,0)');
-  g.globalCompositeOperation = 'source-atop';
-  g.fillStyle = light;
-  g.fillRect(0, 0, W, H);
-  return canvas;
+  return part ? gleam(canvas, left + front, WIDE) : canvas;
 }
 
 /** The word at rest, and then the wave. */
