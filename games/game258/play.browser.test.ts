@@ -45,6 +45,7 @@ test('a match on a phone, from the menu to its result, once more, and back to th
   expect(await game.read('[s_oGame._iPlayer1Points, s_bFirstPlay, heard]')).toEqual([0, false, ['start_session']]);
 
   // Out by the settings, after a change of mind.
+  await game.wait(0.4);
   await tapCanvas(game, 892, -82);
   await game.wait(0.5);
   await tapCanvas(game, 892, 31);

@@ -20,6 +20,7 @@ import { CStick } from './CStick.ts';
 import { GoalSparks } from './GoalSparks.ts';
 import { HitLights } from './HitLights.ts';
 import { Message } from './Message.ts';
+import { settle } from './settle.ts';
 
 const PLAY_VOLUME = 0.1;
 const MENU_VOLUME = 0.4;
@@ -75,6 +76,7 @@ export class CGame extends BoostedMatch implements GameScreen {
     this.createPlayers();
     this.bindInput();
     this._oInterface.setOnTop();
+    settle(layer);
     this.openFirstTutorial();
   }
 

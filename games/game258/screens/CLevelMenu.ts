@@ -6,6 +6,7 @@ import { chooseDifficulty } from '../rules/settings.ts';
 import { texts } from '../texts.ts';
 import { decorate } from './decorate.ts';
 import { embolden } from './lettering.ts';
+import { settle } from './settle.ts';
 
 const COLUMN = 260;
 
@@ -37,5 +38,6 @@ export class CLevelMenu extends Levels {
         this.unload();
       },
     });
+    settle(this.layer);
   }
 }
