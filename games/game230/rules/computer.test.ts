@@ -107,12 +107,16 @@ describe('computer', () => {
     expect(grade(2)).toBeCloseTo(6.84055, 5);
   });
 
-  test('never gives up a game in which it is ahead, and gives up a lost race', () => {
+  test('never gives up a game in which it is ahead or close behind, and gives up a lost race', () => {
+    const logic = new LinearAgentLogic();
     const answers = (position: Parameters<typeof gameAt>[0]) =>
-      new Agent(gameAt(position, 1), new LinearAgentLogic(), () => 0).shouldAcceptDouble();
+      new Agent(gameAt(position, 1), logic, () => 0).shouldAcceptDouble();
     expect(answers({ 18: 5, 19: 5, 20: 5, 0: -2 })).toBe(true);
     expect(answers({ 20: 5, 21: 5, 0: -10, 1: -5 })).toBe(true);
     expect(answers({ 23: 3, 4: -5, 5: -5 })).toBe(false);
+    // While the sides can hit each other, 154 or 168 pips against 140.
+    logic.shouldAcceptDouble = () => false;
+    expect([11, 12].map((stones) => answers({ 10: 10, 13: -stones }))).toEqual([true, false]);
   });
 
   test('offers a double only when ahead, less often at lower levels', () => {

@@ -59,6 +59,17 @@ describe('a turn', () => {
     expect(desk.view.lights.hasSelection).toBe(true);
   });
 
+  test('a checker on the bar answers all over, where it lies over its neighbours, too', async () => {
+    await place({ bar1: 1, 5: 2, 6: 2, 17: 2, 18: 2, 23: -5 }, [1, 2]);
+    const { view, human } = game.desk;
+    const bar = view.chips.find(({ stone }) => game.desk.game.board.bar.stones.contains(stone))!;
+    for (const x of [2, 26, 50]) {
+      human.clear();
+      game.tapBoard(bar.x + x, bar.y + 26);
+      expect(human.selectedChip).toBe(bar);
+    }
+  });
+
   test('a double is played four times, and each step can be taken back but the last', async () => {
     const { desk } = game;
     await place({ 0: 4, 23: -5 }, [1, 1]);

@@ -90,7 +90,7 @@ export class FinishScreen extends ResultScreen {
   private addBestScore(winner: 1 | 2): void {
     const { desk } = this;
     if (desk.playersType[winner - 1] === 'human') desk.highscore = scoreOf(desk);
-    const sign = this.getBimap('comp', undefined, this.content);
+    const sign = this.getBimap('best', undefined, this.content);
     sign.scale.set(SIGN.scale);
     sign.position.set(SIGN.x - sign.width / 2, SIGN.y - sign.height / 2);
     this.addFigure(desk.highscore, this.plate.width / 2, ROWS.best);

@@ -24,21 +24,24 @@ export class HumanMoves {
     const { view } = this;
     const line = view.getLineIndexUnderMouse();
     const top = line >= 0 ? game.board.places[line]!.stones.last : null;
-    const pressed = line >= 0 ? top && view.getChipByStone(top) : view.barChipUnderMouse();
     const chip = this.selectedChip;
     const chains = chip && game.getMoveChains(game, chip.stone, stepsPlayed);
     this.clear();
     const steps = chains ? this.stepsTo(game, chains, line) : [];
-    if (steps.length === 0 && pressed) this.select(game, pressed, stepsPlayed);
+    // A checker on the bar lies over the points beside it.
+    if (steps.length === 0 && !this.select(game, top ? view.getChipByStone(top) : null, stepsPlayed))
+      this.select(game, view.barChipUnderMouse(), stepsPlayed);
     return steps;
   }
 
-  private select(game: Game, chip: Chip, stepsPlayed: number): void {
-    const chains = game.getMoveChains(game, chip.stone, stepsPlayed);
-    if (!chains) return;
+  /** Tells whether the checker can go. */
+  private select(game: Game, chip: Chip | null, stepsPlayed: number): boolean {
+    const chains = chip && game.getMoveChains(game, chip.stone, stepsPlayed);
+    if (!chains) return false;
     this.selectedChip = chip;
     this.view.showHiglightsForChip(chip, chains);
     this.picked();
+    return true;
   }
 
   /** The way to the tray or point under the pointer. */

@@ -1,22 +1,9 @@
 import { cup, mark } from '../../../../art/board-games/menus/figures.ts';
 import { drawn, type Frames, frame, thing } from '../../../../art/board-games/menus/frames.ts';
 import { emptyWindow } from '../../../../art/board-games/menus/interface.ts';
-import {
-  grow,
-  INK,
-  label,
-  newPath,
-  type Paper,
-  type Place,
-  polygon,
-  roundRect,
-  shaded,
-  solid,
-  stroke,
-  union,
-} from '../../../../art/ui/index.ts';
-import { dieShowing, move, type Part, planView, shadowGround } from '../../../../art/world/index.ts';
-import { checkerFrom, cubePart } from './pieces.ts';
+import { INK, label, roundRect, shaded, star } from '../../../../art/ui/index.ts';
+import { chain, dieShowing, move, type Part, planView, shadowGround, turnY } from '../../../../art/world/index.ts';
+import { cubePart } from './pieces.ts';
 
 /** Pieces from above with their shadow, drawn `k` times as fine. */
 const onBoard = (pieces: Part[], w: number, h: number, k: number) =>
@@ -36,25 +23,14 @@ const plate = (isToMove: boolean) =>
     layer(8, shaded(g, 8, 79, [edge!, middle!, middle!, edge!]));
   });
 
-/** An arrow to the right, 100 long. */
-export function arrowRight(paper: Paper, at: Place): void {
-  const head = grow(
-    polygon([
-      [14, -26],
-      [44, 0],
-      [14, 26],
-    ]),
-    5,
-  );
-  const shape = union(stroke(newPath('M-40 0 L20 0'), 18), head);
-  solid(paper, shape, { at, inkWidth: 5.5, depth: 4, fill: ['#ffffff', '#fff0cf'], wall: '#c9a46a', edge: 7 });
-}
-
-/** What the message says that no move is possible. */
+/** The message that no move is possible: whoever is to move, these dice are of no use. */
 const noMoves = drawn(176, 66, (paper) => {
-  paper.putCanvas(onBoard([checkerFrom(1, 'white', 0.27)], 66, 66, paper.k), 34, 34);
-  arrowRight(paper, [89, 32, 0.48]);
-  mark(paper, [146, 32, 0.74], 'close');
+  const dice = [
+    dieShowing(5, 0.44, chain(move(-0.3, 0.22, 0), turnY(0.16))),
+    dieShowing(3, 0.44, chain(move(0.28, 0.22, 0), turnY(-0.2))),
+  ];
+  paper.putCanvas(onBoard(dice, 122, 66, paper.k), 60, 34);
+  mark(paper, [147, 32, 0.74], 'close');
 });
 
 const cubeSign = frame(88, 84, () =>
@@ -85,6 +61,7 @@ export const PANELS: Frames = {
   plashka_B: result,
   cup: thing(72, 66, cup),
   trophy: thing(140, 128, cup),
+  best: thing(60, 60, star),
   ok: thing(84, 78, (paper, at) => mark(paper, at, 'check')),
   moves: noMoves,
   x2: cubeSign,

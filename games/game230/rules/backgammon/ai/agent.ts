@@ -8,8 +8,8 @@ import { BoardRep } from './rep/board/board-rep.ts';
 import { MoveRepGenerator } from './rep/moves/move-rep-generator.ts';
 import { MoveRepList } from './rep/moves/move-rep-list.ts';
 
-/** How far behind in a pure race the computer may be and still take a double. */
-const RACE_TAKE_LIMIT = 1.12;
+/** How far behind the computer may be and still take every double. */
+const TAKE_LIMIT = 1.12;
 
 /** The computer opponent of one game. */
 export class Agent {
@@ -64,12 +64,9 @@ export class Agent {
 
   /** Whether the computer takes the double that the human, who is to move, offers. */
   shouldAcceptDouble(): boolean {
-    const own = this.pipsOfOther();
-    const human = this.pipsOfMover();
     // The evaluation does not know who is ahead: without this a losing player wins by offering.
-    if (own < human) return true;
-    if (!hasContact(this.game) && own > human * RACE_TAKE_LIMIT) return false;
-    return this.logic.shouldAcceptDouble(BoardRep.boardToNumberPattern(this.game));
+    if (this.pipsOfOther() <= this.pipsOfMover() * TAKE_LIMIT) return true;
+    return hasContact(this.game) && this.logic.shouldAcceptDouble(BoardRep.boardToNumberPattern(this.game));
   }
 
   private pipsOfMover(): number {
