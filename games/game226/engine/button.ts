@@ -74,7 +74,7 @@ export function sheetButton(pictures: Pictures, name: PictureName, act: () => vo
 }
 
 /** A finger that lands beside a button means it. */
-const BESIDE = 22;
+const BESIDE = 32;
 /** What is still fading in can't be meant yet. */
 const SEEN = 0.25;
 

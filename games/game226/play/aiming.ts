@@ -80,7 +80,8 @@ export class Aiming {
 
   drawAimingGuide(): void {
     const { info, game } = this;
-    if (info.drawGuide) this.guide.show(info.ballArray, info.aimDirectionVector, Boolean(game.projectInfo.guideOn));
+    const { ballArray, aimDirectionVector, target } = info;
+    if (info.drawGuide) this.guide.show(ballArray, aimDirectionVector, target, Boolean(game.projectInfo.guideOn));
   }
 
   hide(): void {

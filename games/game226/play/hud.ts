@@ -87,7 +87,7 @@ export class Hud {
   }
 
   /** Each player's group lies at his side. */
-  layRacks(): void {
+  private layRacks(): void {
     const { width: w, height: h, upright } = this.game;
     const first = this.info.p1Rack ?? 'solids';
     const second = first === 'solids' ? 'stripes' : 'solids';
@@ -99,22 +99,21 @@ export class Hud {
     place(second, 1);
   }
 
-  /** Shows what is left to play, as soon as the groups are given. */
-  showTargets(): void {
+  /** Each step: whose turn it is, and what is left to play as soon as the groups are given. */
+  update(): void {
     const { info, racks } = this;
+    this.layRacks();
     const given = info.p1Rack !== undefined;
     for (const { icons } of Object.values(racks))
       for (const [id, icon] of icons) icon.visible = given && !info.pottedBallArray.includes(id);
     racks.solids.eight.visible = racks.stripes.eight.visible = false;
     if (info.p1TargetType === '8 BALL') racks[info.p1Rack ?? 'stripes'].eight.visible = true;
     if (info.p2TargetType === '8 BALL') racks[info.p2Rack ?? 'stripes'].eight.visible = true;
-  }
-
-  showTurn(): void {
     const frames = this.game.pictures.frames('turnArrow');
     this.arrows.forEach((arrow, i) => {
-      arrow.texture = frames[this.info.turn === `p${i + 1}` ? 1 : 0]!;
+      arrow.texture = frames[info.turn === `p${i + 1}` ? 1 : 0]!;
     });
+    this.multiplier.text = `x${info.multiplier}`;
   }
 
   showScore(score: number): void {
@@ -126,11 +125,8 @@ export class Hud {
   }
 
   /** It swells as it grows. */
-  showMultiplier(grows = false): void {
-    this.multiplier.text = `x${this.info.multiplier}`;
+  growMultiplier(): void {
     this.game.tweens.stop(this.multiplier.scale);
-    this.multiplier.scale.set(1);
-    if (!grows) return;
     this.multiplier.scale.set(42 / 56);
     this.game.tweens.to(this.multiplier.scale, { x: 1, y: 1 }, 2);
   }

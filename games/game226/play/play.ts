@@ -96,6 +96,7 @@ export class PlayState extends State {
 
   override resizeGame(): void {
     const { width: w, height: h, upright } = this.game;
+    this.info.landscape = !upright;
     this.table.position.set(upright ? w / 2 + 30 : w / 2, h / 2 - (upright ? 50 : 75));
     this.table.turnTo(upright ? -Math.PI / 2 : 0);
     this.menuButton.position.set(upright ? w - 65 : w - 80, upright ? 5 : 20);
@@ -205,7 +206,7 @@ export class PlayState extends State {
     const { lastBreaker } = this.game.projectInfo;
     if (lastBreaker === 'none') this.info.turn = Math.random() < 0.5 ? 'p1' : 'p2';
     else this.info.turn = lastBreaker === 'p2' ? 'p1' : 'p2';
-    this.hud.showTurn();
+    this.hud.update();
   }
 
   private playOn(): void {
@@ -219,7 +220,7 @@ export class PlayState extends State {
       info.phys.updatePhysics();
     }
     table.renderScreen();
-    this.hud.showTurn();
+    this.hud.update();
     if (!projectInfo.levelComplete) {
       this.hud.showScore(projectInfo.score);
       if (projectInfo.mode === 1 && info.turn === 'p1') this.points.updateTimer();

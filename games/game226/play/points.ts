@@ -61,7 +61,7 @@ export class Points {
     this.due = this.due.filter((other) => other !== entry);
     this.game.projectInfo.score += entry.points;
     this.info.multiplier++;
-    this.hud.showMultiplier(true);
+    this.hud.growMultiplier();
   }
 
   /** Rises from a pocket and fades. */

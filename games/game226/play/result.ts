@@ -14,10 +14,6 @@ const DING = 20;
 
 /** The end of a game: bonuses are counted up, results are kept and told to the host, then the player goes on. */
 export class Result {
-  allowTransferPoints = false;
-  /** What follows once the score has caught up. */
-  private next: (() => void) | null = null;
-
   constructor(
     private readonly game: Game,
     private readonly info: GameInfo,
@@ -36,8 +32,8 @@ export class Result {
 
   /** Each step: the score on the panel runs after the true one. */
   transferPoints(): void {
-    if (!this.allowTransferPoints) return;
-    const { panel, game } = this;
+    const { panel, game, info } = this;
+    if (!info.allowTransferPoints) return;
     const { score } = game.projectInfo;
     const shown = Number(panel.score.text);
     if (shown < score) {
@@ -48,9 +44,11 @@ export class Result {
       if (more % DING === 0 || more === score) game.sound.Play('ding', 0.3);
       return;
     }
-    this.allowTransferPoints = false;
-    this.next?.();
-    this.next = null;
+    info.allowTransferPoints = false;
+    info.transfer2Complete = true;
+    if (info.transfer1Complete) return;
+    info.transfer1Complete = true;
+    game.tweens.after(1, () => this.awardRatingBonus());
   }
 
   /** The human has beaten the computer. */
@@ -63,10 +61,9 @@ export class Result {
     const bonus = Math.max(0, Math.round(QUICK - info.time / 60));
     panel.showTimeBonus(bonus);
     game.projectInfo.score += bonus;
-    this.allowTransferPoints = true;
-    const rate = (wait: number) => () => void game.tweens.after(wait, () => this.awardRatingBonus());
-    if (bonus) this.next = rate(1);
-    else rate(STEP)();
+    info.allowTransferPoints = true;
+    info.transfer1Complete = bonus === 0;
+    if (!bonus) game.tweens.after(STEP, () => this.awardRatingBonus());
   }
 
   private awardRatingBonus(): void {
@@ -74,7 +71,7 @@ export class Result {
     const bonus = PER_RATING * projectInfo.aiRating;
     this.panel.showRatingBonus(projectInfo.aiRating, bonus);
     projectInfo.score += bonus;
-    this.allowTransferPoints = true;
+    Object.assign(this.info, { allowTransferPoints: true, transfer2Complete: false });
     tweens.after(STEP, () => this.finish());
   }
 

@@ -72,7 +72,6 @@ export class Stroke {
     info.shotRunning = true;
     info.shotReset = info.shotComplete = false;
     info.shotNum++;
-    this.guide.forget();
   }
 
   private readonly gone = () => {

@@ -88,9 +88,9 @@ export class Turns {
 
   /** Makes everything ready for the next shot. */
   resetShotVars(): void {
-    const { info, hud, computer, spin, hand, bar, cue, markers } = this.parts;
+    const { info, computer, spin, hand, bar, cue, markers } = this.parts;
     if (bar) bar.pull = 0;
-    if (!info.ballPotted || info.fouled) this.resetMultiplier();
+    if (!info.ballPotted || info.fouled) info.multiplier = 1;
     info.readyShot();
     cue.view.visible = false;
     computer.drop();
@@ -102,9 +102,8 @@ export class Turns {
     else {
       info.power = COMPUTER_POWER;
       // Its trials count as shots without a ball.
-      if (info.shotNum > 0) this.resetMultiplier();
+      if (info.shotNum > 0) info.multiplier = 1;
     }
-    hud.showTurn();
     if (!info.rerack) info.shotReset = true;
   }
 
@@ -127,14 +126,8 @@ export class Turns {
     Object.assign(this.parts.info.cueBall, { active: true, velocity: new Vector2D(), ySpin: 0 });
   }
 
-  private resetMultiplier(): void {
-    const { info, hud } = this.parts;
-    info.multiplier = 1;
-    hud.showMultiplier();
-  }
-
   private setNextTargetType(): void {
-    const { info, hud } = this.parts;
+    const { info } = this.parts;
     if (givesGroups(info.target, info.shotNum <= 1, info)) {
       const own = info.typesPotted === 'STRIPES' ? 'STRIPES' : 'SOLIDS';
       const others = own === 'STRIPES' ? 'SOLIDS' : 'STRIPES';
@@ -143,11 +136,9 @@ export class Turns {
       info.p2TargetType = isFirst ? others : own;
       info.p1Rack = info.p1TargetType.toLowerCase() as RackName;
       info.p2Rack = info.p2TargetType.toLowerCase() as RackName;
-      hud.layRacks();
     }
     info.p2TargetType = targetOnTable(info.p2TargetType, info.ballArray);
     info.p1TargetType = targetOnTable(info.p1TargetType, info.ballArray);
-    hud.showTargets();
   }
 
   private checkWhosTurn(): void {

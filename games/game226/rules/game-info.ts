@@ -1,12 +1,24 @@
+import { publish } from '../../../platform/page-names.ts';
 import type { Random } from '../../../platform/random.ts';
 import { BallRecord, type TargetType } from './ball.ts';
 import { type Spot, Vector2D } from './maths.ts';
 import { billiardPhysics, type ContactEvent } from './physics.ts';
 import { type FoulDisplays, type FoulMessage, NO_DISPLAYS } from './rulings.ts';
-import { lineArray, PIXELS, pocketArray, RADIUS, SCALE, setBallPositions, vertexArray } from './table.ts';
+import { lineArray, pocketArray, SCALE, setBallPositions, vertexArray } from './table.ts';
 import type { Player } from './turns.ts';
 
 export type RackName = 'solids' | 'stripes';
+
+/** What the page finds here of the balls' physics. */
+const PHYSICS = [
+  'ballRadius',
+  'physScale',
+  'friction',
+  'pocketRadius',
+  'minVelocity',
+  'cushionRestitution',
+  'ballRestitution',
+] as const satisfies (keyof billiardPhysics)[];
 
 /** How every shot begins. */
 const NEW_SHOT = {
@@ -36,8 +48,6 @@ const NEW_SHOT = {
 /** Everything about the game that is being played. What the page sets here counts at once. */
 export class GameInfo implements FoulDisplays {
   adjustmentScale = SCALE;
-  ballRadius = RADIUS;
-  physScale = PIXELS;
   maxPower = 5000;
   readonly pocketArray = pocketArray;
   readonly lineArray = lineArray;
@@ -51,6 +61,8 @@ export class GameInfo implements FoulDisplays {
 
   // The shot.
   gameRunning = false;
+  /** The table lies across the screen. */
+  landscape = true;
   /** Before a shot: placing, aiming, striking. */
   shotReset = true;
   initVars = false;
@@ -104,6 +116,10 @@ export class GameInfo implements FoulDisplays {
 
   // Points.
   multiplier = 1;
+  /** The result counts up: first what the time has earned, then the rating. */
+  allowTransferPoints = false;
+  transfer1Complete = true;
+  transfer2Complete = true;
   /** The human's playing time in frames. */
   time = 0;
   timerStarted = false;
@@ -113,6 +129,7 @@ export class GameInfo implements FoulDisplays {
   constructor(random: Random, contact: (event: ContactEvent) => void, log: (text: string) => void) {
     this.ballArray = setBallPositions(random).map((place, id) => new BallRecord(id, place));
     this.phys = new billiardPhysics(contact, this.ballArray, lineArray, vertexArray, pocketArray, log);
+    publish<billiardPhysics>(this.phys, PHYSICS, this);
   }
 
   /** The direction of the shot, of length 1. */

@@ -1,6 +1,7 @@
-import type { BallRecord } from './ball.ts';
+import { type BallRecord, isTarget, type TargetType } from './ball.ts';
 import { directionOf, Maths, type Spot, type Vector2D } from './maths.ts';
-import { RADIUS, REACH } from './table.ts';
+import { pocketAhead } from './paths.ts';
+import { type Pocket, RADIUS, REACH } from './table.ts';
 
 /** What the guide shows of a shot, in table units. */
 export interface Guide {
@@ -8,6 +9,8 @@ export interface Guide {
   ghost: Spot;
   /** Its way there, the way of the ball that it hits, and its own way afterwards. */
   lines: readonly (readonly [from: Spot, to: Spot])[];
+  /** Where the ball drops that it hits, if the player may play that one. */
+  pocket: Pocket | null;
 }
 
 const LONGEST = 5 * RADIUS;
@@ -21,7 +24,7 @@ const CORNERS = [
 ] as const;
 
 /** Looks along the aim; null when there is nothing to be seen. */
-export function guideFor(balls: readonly BallRecord[], aim: Vector2D): Guide | null {
+export function guideFor(balls: readonly BallRecord[], aim: Vector2D, target: TargetType): Guide | null {
   const { position: from } = balls[0]!;
   const end = aim.times(FAR).plus(from);
   const met = balls.flatMap((ball) => {
@@ -38,7 +41,7 @@ export function guideFor(balls: readonly BallRecord[], aim: Vector2D): Guide | n
     CORNERS.forEach((corner, i) => {
       ghost = Maths.lineIntersectLine(from, end, corner, CORNERS[(i + 1) % 4]!) ?? ghost;
     });
-    return ghost && { ghost, lines: [[from, ghost]] };
+    return ghost && { ghost, lines: [[from, ghost]], pocket: null };
   }
   // A ball whose circle is only left touches the cue ball already.
   const touches = met.some(({ at }) => at === from);
@@ -63,5 +66,5 @@ export function guideFor(balls: readonly BallRecord[], aim: Vector2D): Guide | n
         .times((LONGEST * cut) / 90)
         .plus(ghost),
     ]);
-  return { ghost, lines };
+  return { ghost, lines, pocket: isTarget(ball, target) ? pocketAhead(balls, ball, directionOf(out)) : null };
 }
