@@ -1,3 +1,4 @@
+import { newCanvas } from '../../../art/base/canvas.ts';
 import { type AtlasFrame, atlas, grid, type Recipe } from '../../../art/recipe.ts';
 import {
   type ButtonLook,
@@ -26,7 +27,7 @@ const KEY = { w: 96, h: 106 };
 const KICK_OFF = { w: 200, h: 214 };
 const MODE = { w: 420, h: 160 };
 const CARD = { w: 410, h: 330 };
-const LEVEL = { w: 176, h: 176 };
+const LEVEL = { w: 142, h: 150 };
 const BOX = { w: 900, h: 640 };
 
 const moulded = (size: { w: number; h: number }, look: ButtonLook): AtlasFrame => ({
@@ -47,6 +48,14 @@ const states = (name: string, size: { w: number; h: number }, ...looks: [ButtonL
     columns: 2,
     frames: looks.map((look) => buttonPicture(size.w, size.h, look)),
   });
+
+/** A level's button stands a little to the left in its frame, as the game prints its number. */
+const LEVEL_MARGIN = 14;
+const level = (look: ButtonLook) => async () => {
+  const [canvas, g] = newCanvas(LEVEL.w + LEVEL_MARGIN, LEVEL.h);
+  g.drawImage(await buttonPicture(LEVEL.w, LEVEL.h, { corner: 0.27, dish: 0.5, ...look })(), 0, 0);
+  return canvas;
+};
 
 const bin = () =>
   union(
@@ -106,5 +115,11 @@ export default [
   atlas({ file: 'sprites/interface.webp', form: 'table', trim: false, quality: 92, frames }),
   states('audio_icon', SMALL, { tone: TONES.blue, icon: ICONS.sound }, { tone: TONES.blue, icon: ICONS.mute }),
   states('but_fullscreen', SMALL, { tone: TONES.blue, icon: ICONS.shrink }, { tone: TONES.blue, icon: ICONS.expand }),
-  states('but_level', LEVEL, { tone: TONES.green, corner: 0.27, dish: 0.5 }, { corner: 0.27, dish: 0.5, state: 'off' }),
+  grid({
+    file: 'sprites/but_level.png',
+    w: LEVEL.w + LEVEL_MARGIN,
+    h: LEVEL.h,
+    columns: 2,
+    frames: [level({ tone: TONES.green }), level({ state: 'off' })],
+  }),
 ] satisfies Recipe[];

@@ -129,8 +129,10 @@ export abstract class Match {
     this._oBall = this.createBall(KICK_OFF.x, KICK_OFF.y);
     const rods = (plans: typeof BLUE_STICKS, colour: number, speed: number) =>
       plans.map((plan, role) => this.createStick({ ...plan, colour, role }, speed));
+    // The page may open a match before any kind of match was chosen.
+    const computerSpeed = settings.CPU_SPEED_STICKS ?? settings.CPU_SPEED_STICK_FRIENDLY;
     this._aPlayer1Stick = rods(BLUE_STICKS, settings.BLUE_STICK, settings.PLAYER_SPEED_STICKS);
-    this._aPlayer2Stick = rods(RED_STICKS, settings.RED_STICK, settings.CPU_SPEED_STICKS);
+    this._aPlayer2Stick = rods(RED_STICKS, settings.RED_STICK, computerSpeed);
     const half = (own: Stick[], others: Stick[]) => [...own.slice(0, 3), others[settings.STRIKER]!];
     this._aHalfLeftSticks = half(this._aPlayer1Stick, this._aPlayer2Stick);
     this._aHalfRightSticks = half(this._aPlayer2Stick, this._aPlayer1Stick);

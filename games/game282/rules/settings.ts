@@ -41,7 +41,7 @@ export const createSettings = () => ({
   PLAYER_SPEED_STICKS: 10,
   CPU_SPEED_STICK_FRIENDLY: toCome as number,
   NUM_GOAL_FRIENDLY: toCome as number,
-  CPU_SPEED_STICKS: toCome as number,
+  CPU_SPEED_STICKS: toCome as number | undefined,
   POINTS_TO_WIN: 1,
   TIME_GOAL_ANIMATION: 2500,
   SOUNDTRACK_VOLUME_IN_GAME: 0.1,

@@ -5,18 +5,21 @@ import { createCentred } from '../../../kits/class-per-file-studio/motion/sprite
 import { ON_MOUSE_DOWN } from '../../../kits/class-per-file-studio/settings.ts';
 import { playSound, stopSound } from '../../../kits/class-per-file-studio/sound.ts';
 import { CGfxButton } from '../../../kits/class-per-file-studio/widgets/CGfxButton.ts';
-import { back } from '../../../platform/ease.ts';
+import { quad } from '../../../platform/ease.ts';
 import { settings, tournament, visit } from '../page-names.ts';
 import { BLUE, type Side } from '../rules/Match.ts';
 import { texts } from '../texts.ts';
 import type { CGame } from './CGame.ts';
+import type { CInterface } from './CInterface.ts';
+import { catchDoubleTap } from './cover.ts';
 import { fitText } from './lettering.ts';
 
 const FADE = 0.5;
 const BUTTONS_Y = 690;
 const MIDDLE = { x: settings.CANVAS_WIDTH / 2, y: settings.CANVAS_HEIGHT / 2 };
-/** On the panel's upper edge. */
-const WINNER_Y = 232;
+/** The winner stands beside the panel, on the side of his own goal. */
+const WINNER = { aside: 600, y: 590 };
+const JUMP = 70;
 
 /** The result of a match, with the ways on from there. */
 export class CEndPanel {
@@ -37,7 +40,10 @@ export class CEndPanel {
     const hasNext = offersNext(winner);
     this._oButHome = button(hasNext ? 760 : 860, 'but_home');
     this._oButRestart = button(hasNext ? 960 : 1060, 'but_restart');
-    if (!hasNext) return;
+    if (!hasNext) {
+      this._oButRestart.pulseAnimation();
+      return;
+    }
     const next = button(1160, 'but_next');
     next.addEventListener(ON_MOUSE_DOWN, this.onButNext, this);
     next.pulseAnimation();
@@ -59,6 +65,7 @@ export class CEndPanel {
       done: () => {
         this._oButHome.addEventListener(ON_MOUSE_DOWN, this._onExit, this);
         this._oButRestart.addEventListener(ON_MOUSE_DOWN, this._onRestart, this);
+        (globals.s_oInterface as CInterface).liftScore(group);
       },
     });
     if (visit.s_bFriendly) return;
@@ -74,12 +81,14 @@ export class CEndPanel {
     this.leave();
     tournament().nextLevel();
     main().gotoGame();
+    catchDoubleTap();
     this.share();
   }
 
   private _onRestart(): void {
     this.leave();
     main().gotoGame();
+    catchDoubleTap();
     this.share();
   }
 
@@ -88,6 +97,7 @@ export class CEndPanel {
     this.share();
     this.match.unload();
     main().gotoMenu();
+    catchDoubleTap();
   }
 
   private leave(): void {
@@ -97,13 +107,15 @@ export class CEndPanel {
 
   private showWinner(winner: Side, isWon: boolean): void {
     const { _oGroup: group } = this;
-    const name = winner === BLUE ? 'blue' : visit.s_b2Players ? 'red' : 'computer';
-    const badge = group.addChild(createCentred(getSprite(`winner_${name}`), MIDDLE.x, WINNER_Y));
-    badge.scale.set(0.3);
-    group.tweens.to(badge.scale, { x: 1, y: 1 }, FADE, { ease: back.out });
+    const { tweens } = group;
+    const x = MIDDLE.x + (winner === BLUE ? -1 : 1) * WINNER.aside;
+    const figure = group.addChild(
+      createCentred(getSprite(winner === BLUE ? 'winner_blue' : 'winner_red'), x, WINNER.y),
+    );
     if (!isWon) return;
-    const sparks = new Sparks(group, group.tweens, { hasLight: false });
-    group.tweens.after(FADE / 2, () => sparks.fly({ x: MIDDLE.x, y: WINNER_Y }, true));
+    tweens.to(figure, { y: WINNER.y - JUMP }, 0.28, { ease: quad.out, delay: FADE, repeat: 5, reflect: true });
+    const sparks = new Sparks(group, tweens, { hasLight: false });
+    tweens.after(FADE, () => sparks.fly({ x, y: WINNER.y - 200 }, true));
   }
 
   private share(): void {

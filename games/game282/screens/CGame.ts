@@ -21,6 +21,7 @@ import { showGoalMessage } from './GoalMessage.ts';
 const KEYS = { KeyW: 87, KeyS: 83, ArrowUp: 38, ArrowDown: 40, Space: 32 };
 const FIELD = { x: 262, y: 180 };
 const ARENA = { x: 222, y: 135 };
+const KICK_SOUND = 0.1;
 /** Rods and ball are seen only here: further out the frame covers them. */
 const INSIDE = [232, 145, 1456, 718] as const;
 
@@ -33,6 +34,7 @@ export class CGame extends Match implements GameScreen {
   private readonly _oScoreRod: CScoreRod;
   private readonly _oButKickOff: CGfxButton;
   private _oEndPanel: CEndPanel | null = null;
+  private isKickHeard = false;
 
   constructor() {
     const layer = new Layer();
@@ -102,7 +104,11 @@ export class CGame extends Match implements GameScreen {
     playSound('whistle', 1, false);
   }
 
+  /** A figure that stays at the ball kicks it again and again: that is one kick to hear. */
   protected override ballHit(): void {
+    if (this.isKickHeard) return;
+    this.isKickHeard = true;
+    this.timers.after(KICK_SOUND, () => (this.isKickHeard = false));
     stopSound('ball_kick');
     playSound('ball_kick', 0.6, false);
   }

@@ -7,6 +7,7 @@ import { ON_MOUSE_UP } from '../../../kits/class-per-file-studio/settings.ts';
 import { seenArea } from '../../../kits/class-per-file-studio/sizing.ts';
 import { NumberText } from '../../../kits/class-per-file-studio/texts/NumberText.ts';
 import { CGfxButton } from '../../../kits/class-per-file-studio/widgets/CGfxButton.ts';
+import { quad } from '../../../platform/ease.ts';
 import { settings, visit } from '../page-names.ts';
 import { CAreYouSurePanel } from './CAreYouSurePanel.ts';
 import type { CGame } from './CGame.ts';
@@ -58,6 +59,13 @@ export class CInterface extends CornerScreen {
     this.parent.addChild(this.layer);
   }
 
+  /** The final score shines above the darkened match. */
+  liftScore(layer: Layer): void {
+    layer.addChild(this.score);
+    this.score.scale.set(1.3);
+    layer.tweens.to(this.score.scale, { x: 1.1, y: 1.1 }, 0.3, { ease: quad.out });
+  }
+
   initMobileButtons(): void {
     const { layer } = this;
     const game = match();
@@ -83,15 +91,16 @@ export class CInterface extends CornerScreen {
     const { left, bottom } = seenArea();
     const beside = TABLE.left - left;
     this.steering.forEach((buttons, player) => {
-      const at = (x: number, y: number) => ({ x: player === 0 ? x : CANVAS_WIDTH - x, y });
       if (beside >= THUMB.room) {
-        const x = TABLE.left - Math.min(beside, THUMB.room + 20) / 2;
-        buttons.place(at(x, THUMB.up - offsetY), at(x, THUMB.down - offsetY));
+        const aside = TABLE.left - Math.min(beside, THUMB.room + 20) / 2;
+        const x = player === 0 ? aside : CANVAS_WIDTH - aside;
+        buttons.place({ x, y: THUMB.up - offsetY }, { x, y: THUMB.down - offsetY });
         return;
       }
       // No room beside the table: tablets have some below it.
       const y = (TABLE.bottom + Math.min(bottom, CANVAS_HEIGHT)) / 2;
-      buttons.place(at(left + 100, y), at(left + 280, y));
+      const x = player === 0 ? left + 100 : CANVAS_WIDTH - left - 280;
+      buttons.place({ x, y }, { x: x + 180, y });
     });
   }
 

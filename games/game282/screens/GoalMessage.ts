@@ -1,20 +1,16 @@
-import { Rectangle } from 'pixi.js';
 import { getSprite } from '../../../kits/class-per-file-studio/globals.ts';
-import { listen } from '../../../kits/class-per-file-studio/input/StagePointers.ts';
-import { Layer } from '../../../kits/class-per-file-studio/Layer.ts';
+import type { Layer } from '../../../kits/class-per-file-studio/Layer.ts';
 import { createSprite, cutFrames } from '../../../kits/class-per-file-studio/motion/sprites.ts';
 import { cubic } from '../../../platform/ease.ts';
 import { settings } from '../page-names.ts';
+import { cover } from './cover.ts';
 
 const { CANVAS_WIDTH: W, CANVAS_HEIGHT: H, FPS } = settings;
 const FRAME = { w: 1654, h: 300 };
-const EVERYWHERE = new Rectangle(-4 * W, -4 * H, 9 * W, 9 * H);
 
 /** The word that follows a goal. Until it has gone no button can be pressed, but what is held stays held. */
 export function showGoalMessage(parent: Layer): void {
-  const cover = new Layer(parent);
-  cover.hitArea = EVERYWHERE;
-  listen(cover, {});
+  const layer = cover(parent);
   const word = createSprite(
     {
       frames: cutFrames([getSprite('goal_text')], FRAME.w, FRAME.h),
@@ -28,12 +24,12 @@ export function showGoalMessage(parent: Layer): void {
   word.position.set(W / 2, H / 2);
   word.alpha = 0;
   word.scale.set(0.3);
-  cover.addChild(word);
-  const { tweens } = cover;
+  layer.addChild(word);
+  const { tweens } = layer;
   const show = (size: number, alpha: number, seconds: number, ease: typeof cubic.in, done?: () => void) => {
     tweens.to(word.scale, { x: size, y: size }, seconds, { ease });
     tweens.to(word, { alpha }, seconds, { ease, done });
   };
   show(0.8, 1, 0.9, cubic.out);
-  tweens.after(2.2, () => show(0, 0, 0.3, cubic.in, () => cover.remove()));
+  tweens.after(2.2, () => show(0, 0, 0.3, cubic.in, () => layer.remove()));
 }

@@ -19,9 +19,9 @@ export function playersCard(w: number, h: number, players: 1 | 2): Draw {
   const tone = players === 1 ? TONES.green : TONES.amber;
   const base = buttonPicture(w, h, { tone, corner: 0.16, border: 4 });
   return onButton(w, h, base, (paper) => {
-    const size = w / 250;
-    badge(paper, [w * 0.69, h * 0.44, size], TONES.red, players === 1 ? robot : facing('red', 400, 'bust'));
-    badge(paper, [w * 0.31, h * 0.44, size * 1.12], TONES.blue, facing('blue', 400, 'bust'));
-    label(paper, players === 1 ? '1 PLAYER' : '2 PLAYERS', w / 2, h * 0.79, { size: 52 });
+    const y = h * 0.39;
+    badge(paper, [w * 0.67, y, 1.45], TONES.red, players === 1 ? robot : facing('red', 400, 'bust'));
+    badge(paper, [w * 0.34, y, 1.6], TONES.blue, facing('blue', 400, 'bust'));
+    label(paper, players === 1 ? '1 PLAYER' : '2 PLAYERS', w / 2, h * 0.75, { size: 54 });
   });
 }

@@ -60,7 +60,7 @@ function lawn(): Part {
 function drawLamps(canvas: Canvas, { beyondX, beyondY, k }: Frame): void {
   const g = canvas.getContext('2d');
   g.setTransform(k, 0, 0, k, beyondX * k, beyondY * k);
-  const night = g.createLinearGradient(0, -beyondY, 0, 650);
+  const night = g.createLinearGradient(0, -200, 0, 650);
   night.addColorStop(0, '#0a2034');
   night.addColorStop(1, '#2c7484');
   g.fillStyle = night;
@@ -102,4 +102,4 @@ function bar(frame: Frame): Canvas {
 export const BAR = { ...CANVAS, beyondX: 700, beyondY: 400, draw: bar };
 export const heroAround = (): Canvas => around(BAR);
 export const hero = (): Canvas =>
-  blendOut(bar({ beyondX: 0, beyondY: 0, k: 1 }), heroAround(), { sides: 60, ends: 60 });
+  blendOut(bar({ beyondX: 0, beyondY: 0, k: 1 }), heroAround(), { sides: 24, ends: 24 });
