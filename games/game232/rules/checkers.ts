@@ -132,7 +132,7 @@ export class Checkers extends Game {
   }
 
   /** The position's worth for the side to move; `random` blurs it a little. */
-  evaluateState(depth: number, random: () => number): number {
+  evaluateState(depth: number, random: () => number = Math.random): number {
     if (this.isOver()) return -(10_000 + depth);
     const sign = this.turn === PLAYER1 ? 1 : -1;
     let score = 0;

@@ -3,7 +3,7 @@ import { expect, test } from 'vitest';
 import { RunningGame } from '../../../platform/running-game.ts';
 import { followOneFinger, PolledPointer } from './pointer.ts';
 
-test('a second finger counts for nothing while the first is down', () => {
+test('the newest finger counts: one that only rests on the screen keeps nobody from playing', () => {
   const canvas = document.body.appendChild(document.createElement('canvas'));
   const running = new RunningGame({ clock: { start() {}, stop() {} } });
   const heard: string[] = [];
@@ -14,7 +14,7 @@ test('a second finger counts for nothing while the first is down', () => {
     {
       press: (x) => heard.push(`press ${x}`),
       move: (x) => heard.push(`move ${x}`),
-      release: (x) => heard.push(`release ${x}`),
+      release: (x, _y, cancelled) => heard.push(`${cancelled ? 'cancel' : 'release'} ${x}`),
     },
   );
   const send = (type: string, pointerId: number, clientX: number) =>
@@ -22,18 +22,30 @@ test('a second finger counts for nothing while the first is down', () => {
   send('pointerdown', 1, 10);
   send('pointerdown', 2, 20);
   send('pointermove', 2, 21);
-  send('pointerup', 2, 21);
   send('pointermove', 1, 11);
+  send('pointerup', 2, 21);
+  send('pointerdown', 3, 30);
   send('pointerup', 1, 11);
-  send('pointerdown', 2, 20);
-  expect(heard).toEqual(['press 10', 'move 11', 'release 11', 'press 20']);
+  send('pointerup', 3, 30);
+  expect(heard.join()).toBe('press 10,cancel 10,press 20,move 21,release 21,press 30,release 30');
 });
 
-test('a tap shorter than a frame is seen by one frame', () => {
+test('each press is seen by a frame, however soon the next one follows', () => {
   const pointer = new PolledPointer();
+  const frame = () => {
+    const { isDown, x } = pointer;
+    pointer.endFrame();
+    return isDown ? x : null;
+  };
   pointer.press(1, 2);
   pointer.release();
-  expect(pointer.isDown).toBe(true);
-  pointer.endFrame();
-  expect(pointer.isDown).toBe(false);
+  expect([frame(), frame()]).toEqual([1, null]);
+  pointer.press(3, 4);
+  expect(frame()).toBe(3);
+  // Another finger, before the next frame.
+  pointer.release();
+  pointer.press(5, 6);
+  expect([frame(), frame(), frame()]).toEqual([null, 5, 5]);
+  pointer.release();
+  expect(frame()).toBeNull();
 });

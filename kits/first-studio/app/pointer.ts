@@ -8,25 +8,30 @@ interface OneFinger {
   release(x: number, y: number, cancelled: boolean): void;
 }
 
-/** Listens to the mouse, or to one finger: further ones count for nothing until it has let go. */
+/**
+ * Listens to the mouse, or to one finger at a time. The newest one counts: a thumb that only rests on the screen must not
+ * keep others from playing.
+ */
 export function followOneFinger(
   running: Pick<RunningGame, 'hearFingers'>,
   { canvas, toGame }: Pick<Display, 'canvas' | 'toGame'>,
   { press, move, release }: OneFinger,
 ): void {
-  let finger: number | null = null;
+  let finger: Touch | null = null;
   const listener = {
-    press: ({ id, x, y }: Touch) => {
-      if (finger !== null) return;
-      finger = id;
-      press(x, y);
+    press: (touch: Touch) => {
+      if (finger) release(finger.x, finger.y, true);
+      finger = touch;
+      press(touch.x, touch.y);
     },
-    move: ({ id, x, y }: Touch) => {
-      if (id === finger) move(x, y);
+    move: (touch: Touch) => {
+      if (touch.id !== finger?.id) return;
+      finger = touch;
+      move(touch.x, touch.y);
     },
     hover: ({ x, y }: Touch) => move(x, y),
     release: ({ id, x, y }: Touch, cancelled: boolean) => {
-      if (id !== finger) return;
+      if (id !== finger?.id) return;
       finger = null;
       release(x, y, cancelled);
     },
@@ -34,35 +39,55 @@ export function followOneFinger(
   running.hearFingers(canvas, listener, toGame);
 }
 
-/** Where the pointer is and whether it is down, for code that looks once a frame. */
+interface Held {
+  isDown: boolean;
+  x: number;
+  y: number;
+}
+
+/** Where the pointer is and whether it is down, for code that looks once a frame: each press and release is seen by one. */
 export class PolledPointer {
-  x = 0;
-  y = 0;
-  /** A tap shorter than a frame stays down until one frame has seen it. */
-  isDown = false;
-  private seen = false;
-  private letGo = false;
+  private now: Held = { isDown: false, x: 0, y: 0 };
+  private seen = true;
+  /** What has happened since, for the next frames. */
+  private readonly later: Held[] = [];
+
+  get x(): number {
+    return this.now.x;
+  }
+  get y(): number {
+    return this.now.y;
+  }
+  get isDown(): boolean {
+    return this.now.isDown;
+  }
 
   press(x: number, y: number): void {
-    this.move(x, y);
-    this.isDown = true;
-    this.seen = false;
-    this.letGo = false;
+    this.follow({ isDown: true, x, y });
   }
 
   move(x: number, y: number): void {
-    this.x = x;
-    this.y = y;
+    Object.assign(this.last, { x, y });
   }
 
   release(): void {
-    if (this.seen) this.isDown = false;
-    else this.letGo = true;
+    this.follow({ ...this.last, isDown: false });
   }
 
   /** A frame has looked. */
   endFrame(): void {
-    this.seen = true;
-    if (this.letGo) this.isDown = false;
+    const next = this.later.shift();
+    this.seen = !next;
+    if (next) this.now = next;
+  }
+
+  private get last(): Held {
+    return this.later[this.later.length - 1] ?? this.now;
+  }
+
+  private follow(held: Held): void {
+    if (this.seen) this.now = held;
+    else this.later.push(held);
+    this.seen = false;
   }
 }

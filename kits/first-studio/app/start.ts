@@ -20,6 +20,8 @@ export interface Assets {
   readonly background?: LatePicture;
   /** One group after the other, each side by side. The sounds follow. */
   readonly groups: readonly (readonly Load[])[];
+  /** What can wait: it comes behind the first screen. */
+  readonly later?: readonly Load[];
 }
 
 export interface StudioGame<Loaded extends Assets> {
@@ -91,6 +93,7 @@ async function start<Loaded extends Assets>(
   await Promise.all([behind, loadInTurn(loaded.groups, (part) => preloader.progress(part))]);
   // They may come late: nobody should wait for them.
   void sounds.load(game.sounds);
+  void loadInTurn([loaded.later ?? []]);
   unwatch();
   preloader.destroy({ children: true });
 

@@ -26,6 +26,8 @@ const STORE = 'chess';
 const FONT = '20px "GameSans-Regular"';
 /** Seconds that the game waits for what it can do without. */
 const PATIENCE = 3;
+/** Names of pictures end with the number of their theme. Every game begins with the first one. */
+const isOtherTheme = (name: string) => /_[2-5]$/.test(name);
 
 export function playBoardGame({ loading, atlas, sounds, leastWidth, open }: BoardGame): void {
   playOnPage({
@@ -47,9 +49,11 @@ class BoardAssets implements Assets, BoardPictures {
   readonly atlas: Atlas;
   moreGames: Texture | null = null;
   readonly groups: readonly (readonly Load[])[];
+  readonly later: readonly Load[];
 
   constructor(sdk: Sdk, table: AtlasTable) {
-    this.atlas = new Atlas('img/MainAtlas.png', table);
+    this.atlas = new Atlas('img/MainAtlas.png', table, isOtherTheme);
+    this.later = this.atlas.later;
     const spared = [this.loadMoreGames(sdk), document.fonts.load(FONT)].map((load) => inTime<unknown>(load, PATIENCE));
     this.groups = [[...this.atlas.loads, ...spared.map((load) => () => load)]];
   }

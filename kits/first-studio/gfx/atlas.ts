@@ -13,15 +13,17 @@ export class Atlas {
   readonly images: Record<string, Texture>;
   /** One for each file. */
   readonly loads: readonly Load[];
+  /** The same for files of which all pictures can wait. */
+  readonly later: readonly Load[];
 
-  constructor(file: string, table: AtlasTable) {
+  constructor(file: string, table: AtlasTable, canWait: (name: string) => boolean = () => false) {
     const places = table as unknown as Places;
     this.images = cutSheet(Texture.EMPTY, places);
     // Who shows a picture already hears when it arrives.
     for (const image of Object.values(this.images)) image.dynamic = true;
     const numberOf = (name: string) => places[name]![8] ?? 0;
     const numbers = [...new Set(Object.keys(places).map(numberOf))].sort();
-    this.loads = numbers.map((number) => {
+    const files = numbers.map((number) => {
       const names = Object.keys(places).filter((name) => numberOf(name) === number);
       const fill = (whole: Texture) =>
         fillIn(
@@ -29,8 +31,11 @@ export class Atlas {
           whole,
         );
       const address = number ? file.replace(/\.\w+$/, `-${number}$&`) : file;
-      return async () => fill(await loadTexture(address, fill));
+      return { waits: names.every(canWait), load: async () => fill(await loadTexture(address, fill)) };
     });
+    const loadsOf = (waiting: boolean) => files.filter(({ waits }) => waits === waiting).map(({ load }) => load);
+    this.loads = loadsOf(false);
+    this.later = loadsOf(true);
   }
 }
 
