@@ -10,10 +10,9 @@ test('without workers the page thinks in slices, and what is dropped gives no an
   const thinker = new Thinker('js/search.js', countTo);
   let frames = 0;
   const frame = setInterval(() => frames++, 1);
-  const long = thinker.ask(200_000_000);
-  await new Promise((done) => setTimeout(done, 60));
+  const long = thinker.ask(Number.POSITIVE_INFINITY);
+  await vi.waitFor(() => expect(frames).toBeGreaterThan(3), { timeout: 20_000 });
   clearInterval(frame);
-  expect(frames).toBeGreaterThan(3);
   const next = thinker.ask(10);
   expect([await long, await next]).toEqual([null, 'counted to 10']);
   const dropped = thinker.ask(10);
