@@ -89,8 +89,7 @@ async function makeAll({ art, assets, readAt }: ArtFolder, recipes: Listed[]): P
 }
 
 /** Removes what no recipe makes any more. */
-function removeGone(folder: ArtFolder): void {
-  const gone = Object.entries(goneFrom(folder));
+function remove(folder: ArtFolder, gone: [file: string, code: string][]): void {
   if (gone.length === 0) return;
   changeRecord(folder.art, (record) => {
     for (const [file, code] of gone) {
@@ -105,8 +104,10 @@ function removeGone(folder: ArtFolder): void {
 
 /** Makes what has changed, or the recipes asked for, and tells of it. Returns whether nothing went wrong. */
 export async function renew(folder: ArtFolder, asked = staleOf(folder)): Promise<boolean> {
+  // Known now: what another process makes from new recipes meanwhile is none of it.
+  const gone = Object.entries(goneFrom(folder));
   const done = await makeAll(folder, asked);
-  removeGone(folder);
+  remove(folder, gone);
   forgetOldDrawn();
   for (const fault of folder.broken) console.error(fault);
   return done && folder.broken.length === 0;

@@ -15,6 +15,7 @@ export class Hands {
   private readonly fingers = new Map<number, { x: number; y: number }>();
 
   private size: { width: number; height: number };
+  private isTurned = false;
 
   constructor(
     private readonly open: OpenGame,
@@ -26,6 +27,8 @@ export class Hands {
 
   /** Does something and says what. */
   async act(): Promise<string> {
+    // Soon held as before: many games wait meanwhile.
+    if (this.isTurned && this.random() < 0.1) return this.turn();
     const chance = this.random();
     if (chance < 0.45) return this.tap();
     if (chance < 0.75) return this.drag();
@@ -44,7 +47,8 @@ export class Hands {
   private tell = (type: 'touchStart' | 'touchMove' | 'touchEnd') =>
     this.session.send('Input.dispatchTouchEvent', {
       type,
-      touchPoints: [...this.fingers].map(([id, at]) => ({ id, ...at })),
+      // The browser takes 0 for no id at all.
+      touchPoints: [...this.fingers].map(([id, at]) => ({ id: id + 1, ...at })),
     });
 
   /** A finger comes down, or one that was down goes. */
@@ -99,6 +103,7 @@ export class Hands {
   }
 
   private async turn(): Promise<string> {
+    this.isTurned = !this.isTurned;
     this.size = { width: this.size.height, height: this.size.width };
     await this.open.page.setViewportSize(this.size);
     return `turned to ${this.size.width} × ${this.size.height}`;
