@@ -39,15 +39,18 @@ export const images: SpriteEntry[] = [
 /** A large word over the play. Its last frames show it at rest again. */
 function message(name: string, table: Record<string, readonly number[]>): SpriteEntry[] {
   const frames = range(0, MESSAGE_FRAMES - 1).map((frame) => `${name}_${frame}`);
-  return sheet(name, Object.fromEntries(frames.map((frame) => [frame, table[frame] ?? table[`${name}_0`]!])));
+  return sheet(
+    `${name}/${name}`,
+    Object.fromEntries(frames.map((frame) => [frame, table[frame] ?? table[`${name}_0`]!])),
+  );
 }
 
-/** Nobody waits for them in front of the menu. */
-export const messages: SpriteEntry[] = [
-  ...message('goal_text', goal),
-  ...message('enlarge_text', enlarge),
-  ...message('become_short_text', becomeShort),
-  ...message('super_shot_text', superShot),
-  ...message('double_ball_text', doubleBall),
-  ...message('crazy_ball_text', crazyBall),
+/** Nobody waits for them in front of the menu. The first one is seen first. */
+export const messages: SpriteEntry[][] = [
+  message('goal_text', goal),
+  message('enlarge_text', enlarge),
+  message('become_short_text', becomeShort),
+  message('super_shot_text', superShot),
+  message('double_ball_text', doubleBall),
+  message('crazy_ball_text', crazyBall),
 ];

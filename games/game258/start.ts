@@ -1,5 +1,6 @@
 import { CMain } from '../../kits/class-per-file-studio/CMain.ts';
 import { getSprite, globals, ticker } from '../../kits/class-per-file-studio/globals.ts';
+import { loadInTurn } from '../../platform/loading.ts';
 import { images, messages, sounds } from './assets.ts';
 import { settings, visit } from './page-names.ts';
 import { readTuning } from './rules/settings.ts';
@@ -42,7 +43,7 @@ export class PaddleFootball extends CMain<TuningRecord> {
 /** When the first menu opens. */
 function onLoaded(): void {
   visit.ARRAY_IMG_LEVEL = ['but_easy', 'but_medium', 'but_hard'].map(getSprite);
-  ticker().feedback.after(MESSAGES_WAIT, () => {
-    for (const message of messages) void globals.s_oSpriteLibrary?.loadSprite(message);
-  });
+  const library = globals.s_oSpriteLibrary!;
+  const loads = messages.map((message) => message.map((frame) => () => library.loadSprite(frame)));
+  ticker().feedback.after(MESSAGES_WAIT, () => loadInTurn(loads));
 }

@@ -6,14 +6,15 @@ import {
   ICONS,
   label,
   moved,
+  onButton,
   type Paper,
   TONES,
 } from '../../../art/ui/index.ts';
+import { key } from '../../../art/ui/keyboard-key.ts';
 import { LOGO, studioOnDark } from '../../../art/ui/studio-mark.ts';
 import { ball, football } from '../../../art/world/index.ts';
 import { box } from './parts/box.ts';
-import { levelCard, onButton, playersCard } from './parts/cards.ts';
-import { key } from './parts/keys.ts';
+import { levelCard, playersCard } from './parts/cards.ts';
 
 // All round ones are as large as a thumb needs on a phone; those of the corners share one size, so that they line up.
 const SMALL = { w: 96, h: 103 };

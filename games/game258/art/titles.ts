@@ -3,9 +3,16 @@ import { MESSAGE, type WordLook } from '../../../art/ui/index.ts';
 import { ABOVE, LOGO, logoFrames, paddle } from './parts/logo.ts';
 import { messageFrames } from './parts/message.ts';
 
-/** Large words over the play. They aren't needed before the first goal. */
-const message = (name: string, text: string, look: WordLook): Recipe =>
-  atlas({ file: `sprites/${name}.webp`, form: 'table', quality: 70, frames: messageFrames(name, text, look) });
+/**
+ * Large words over the play. Each frame has a file of its own: a phone would stand still for a moment if it had to take them
+ * all at once.
+ */
+function message(name: string, text: string, look: WordLook): Recipe {
+  const frames = messageFrames(name, text, look);
+  const [, ...others] = Object.keys(frames);
+  const apart = others.map((frame) => new RegExp(`^${frame}$`));
+  return atlas({ file: `sprites/${name}/${name}.webp`, form: 'table', quality: 70, apart, frames });
+}
 
 export default [
   picture('sprites/logo_above.png', ABOVE.w, ABOVE.h, paddle),

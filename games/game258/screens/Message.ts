@@ -31,8 +31,8 @@ export class Message extends Container {
     const { tweens } = this.layer;
     this.sprite?.destroy();
     const frames = range(0, MESSAGE_FRAMES - 1).map((frame) => peekSprite(`${this.prefix}${frame}`));
-    // They share their file.
-    this.onCard = new PassingFrames(frames.slice(0, 1));
+    this.onCard?.leave();
+    this.onCard = new PassingFrames(frames.slice(0, LAST));
     this.onCard.comeIn();
     const sprite = createSprite(
       {

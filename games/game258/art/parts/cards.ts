@@ -4,9 +4,9 @@ import { badge, robot } from '../../../../art/ui/badge.ts';
 import {
   buttonPicture,
   label,
+  onButton,
   type Paper,
   type Place,
-  pictureOf,
   polygon,
   star,
   TONES,
@@ -15,17 +15,6 @@ import {
 import { KEEPER } from './hero.ts';
 
 const FRIEND = { ...KEEPER, ...PEOPLE.zola, shirt: KEEPER.shirt };
-
-/** Paints on a finished button. */
-export const onButton =
-  (w: number, h: number, base: Draw, paint: (paper: Paper) => void): Draw =>
-  async () => {
-    const button = await base();
-    return pictureOf(w, h, (paper) => {
-      paper.at().drawImage(button, 0, 0, w, h);
-      paint(paper);
-    });
-  };
 
 /** A large button with one player or two on it. */
 export function playersCard(w: number, h: number, players: 1 | 2): Draw {
