@@ -236,3 +236,14 @@ class Moulding {
     this.paper.put(layer);
   }
 }
+
+/** Paints on a finished button. */
+export const onButton =
+  (w: number, h: number, base: Draw, paint: (paper: Paper) => void): Draw =>
+  async () => {
+    const button = await base();
+    return pictureOf(w, h, (paper) => {
+      paper.at().drawImage(button, 0, 0, w, h);
+      paint(paper);
+    });
+  };

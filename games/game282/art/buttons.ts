@@ -8,16 +8,17 @@ import {
   ICONS,
   label,
   moved,
+  onButton,
   type Paper,
   panel,
   roundRect,
   TONES,
   union,
 } from '../../../art/ui/index.ts';
+import { key } from '../../../art/ui/keyboard-key.ts';
 import { LOGO, studioOnDark } from '../../../art/ui/studio-mark.ts';
 import { ball, football } from '../../../art/world/index.ts';
-import { onButton, playersCard } from './parts/cards.ts';
-import { key } from './parts/keys.ts';
+import { playersCard } from './parts/cards.ts';
 import { facing, type Side } from './parts/players.ts';
 
 // All round ones are as large as a thumb needs on a phone; those of the corners share one size, so that they line up.

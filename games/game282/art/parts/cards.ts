@@ -1,18 +1,7 @@
 import type { Draw } from '../../../../art/recipe.ts';
 import { badge, robot } from '../../../../art/ui/badge.ts';
-import { buttonPicture, label, type Paper, pictureOf, TONES } from '../../../../art/ui/index.ts';
+import { buttonPicture, label, onButton, TONES } from '../../../../art/ui/index.ts';
 import { facing } from './players.ts';
-
-/** Paints on a finished button. */
-export const onButton =
-  (w: number, h: number, base: Draw, paint: (paper: Paper) => void): Draw =>
-  async () => {
-    const button = await base();
-    return pictureOf(w, h, (paper) => {
-      paper.at().drawImage(button, 0, 0, w, h);
-      paint(paper);
-    });
-  };
 
 /** A large button with the two who play: blue is always the one who holds the device. */
 export function playersCard(w: number, h: number, players: 1 | 2): Draw {

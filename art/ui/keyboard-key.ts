@@ -1,5 +1,8 @@
-import type { Icon } from '../../../../art/ui/index.ts';
-import { label, moved, type Paper, roundRect, solid } from '../../../../art/ui/index.ts';
+import type { Icon } from './icons.ts';
+import type { Paper } from './paper.ts';
+import { moved, roundRect } from './path.ts';
+import { solid } from './solid.ts';
+import { label } from './words.ts';
 
 /** A key of a keyboard with a letter or a sign on it. */
 export function key(paper: Paper, w: number, h: number, sign: string | Icon): void {
