@@ -269,3 +269,40 @@ test('progress is thrown away on demand, and the next game explains itself again
   it.go('playFromStart1');
   expect(it.areas()).toEqual(['tutDone', 'mute']);
 });
+
+test('what the page sets counts at once, also between two frames', async () => {
+  const it = await openGame(BEGUN);
+  const { game, studio } = it;
+  const page = it.host.page as unknown as {
+    moveIncX: number;
+    mapScale: number;
+    levelScore: number;
+    qorvelaPauseActive: boolean;
+    initGame(mode: string): void;
+    initLevelSuccess(): void;
+    butEventHandler(id: string, data: object | null): void;
+  };
+  game.levelNum = 5;
+  page.initGame('levels');
+  it.frames.play(1.1);
+  page.butEventHandler('gameTouch', { isDown: true, x: 300, y: 300 });
+  it.frames.play(1.1);
+  // The target is put aside, and the sight on it, after the last frame.
+  const { hud, bow, archeryView: view } = game;
+  page.moveIncX = 50;
+  Object.assign(hud!, { windPower: 0 });
+  Object.assign(bow!, { x: view!.targetCentreX - 50 * view!.scale - 60.5, y: view!.targetCentreY });
+  page.butEventHandler('gameTouch', { isDown: false, x: 300, y: 300 });
+  expect([game.hitPosX, game.hitPosY, game.moveIncX]).toEqual([expect.closeTo(0), expect.closeTo(0.015), 50]);
+
+  page.levelScore = 3;
+  page.initLevelSuccess();
+  expect(game.saveDataHandler.getLevelData(5)).toEqual({ levelState: 2, score: 20 });
+  page.butEventHandler('backFromLevelSuccess', null);
+  expect(studio.gameState).toBe('map');
+  page.mapScale = 2;
+  it.frames.play(0.1);
+  expect(game.map.mapScale).toBe(2);
+  page.qorvelaPauseActive = true;
+  expect(studio.running.causes.has('host')).toBe(true);
+});

@@ -1,3 +1,4 @@
+import type { ButtonDescriptor } from '../../kits/canvas-studio/buttons.ts';
 import { publish } from '../../platform/page-names.ts';
 import { oImageIds } from './assets.ts';
 import { Bird } from './play/birds.ts';
@@ -11,10 +12,11 @@ import { initPause } from './screens/pause.ts';
 import { initArrowFire, initGame, initNextShot, openRange } from './screens/play.ts';
 import { initLevelPreview } from './screens/preview.ts';
 import { initChallengeFail, initLevelFail, initLevelSuccess } from './screens/result.ts';
-import { initStartScreen } from './screens/start.ts';
+import { initSplash, initStartScreen } from './screens/start.ts';
 import type { Archery, GameMode } from './world.ts';
 
 const SCREENS = {
+  initSplash,
   initStartScreen,
   initCreditsScreen,
   initMap,
@@ -78,6 +80,7 @@ export function publishGame(game: Archery): void {
   for (const [name, open] of Object.entries(SCREENS)) Object.assign(page, { [name]: () => open(game) });
   Object.assign(page, {
     initGame: (mode: GameMode, isRestart?: boolean) => initGame(game, mode, isRestart),
+    addMuteBut: (aButs: ButtonDescriptor[]) => game.studio.addMuteBut(aButs),
     addFirework: game.addFirework,
     addPop: game.addPop,
     addBird: () => void game.aBirds.push(new Bird(game)),

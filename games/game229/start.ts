@@ -2,19 +2,11 @@ import type { Studio } from '../../kits/canvas-studio/studio.ts';
 import { assetList } from './assets.ts';
 import { publishGame } from './page-names.ts';
 import { butEventHandler } from './screens/handler.ts';
-import { initStartScreen } from './screens/start.ts';
+import { initSplash } from './screens/start.ts';
 import { Archery } from './world.ts';
 
 /** Screens behind which the map lies. */
 const ON_MAP = new Set(['map', 'animateMap', 'levelPreview', 'levelSuccess', 'levelFail', 'challengeFail']);
-
-/** The first step after loading. */
-function initSplash(game: Archery): void {
-  const { audio } = game.studio;
-  audio.restoreMute();
-  audio.playMusic();
-  initStartScreen(game);
-}
 
 /** Puts the game on the page, ready for the host to start it. */
 export function start(studio: Studio): Archery {

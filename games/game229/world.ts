@@ -12,7 +12,7 @@ import type { Drifter } from './play/drifters.ts';
 import { Firework } from './play/firework.ts';
 import type { Hud } from './play/hud.ts';
 import type { ScrollGround } from './play/scroll-ground.ts';
-import type { Balloon } from './rules/balloons.ts';
+import { BALLOON_COLOURS, type Balloon, type BalloonPlace } from './rules/balloons.ts';
 import { aLevelData, LEVELS, type LevelRow } from './rules/levels.ts';
 import type { TargetPlace, TargetType } from './rules/range.ts';
 import { ArcheryRecord } from './rules/record.ts';
@@ -42,7 +42,7 @@ export class Archery implements TargetPlace {
   hitPosY = 0;
   aArrowsFired: ShotRecord[] = [];
   aLevelBalloonData: Balloon[] = [];
-  oChallengeBalloon: Balloon = { rot: 0, hyp: 0, scale: 1, colour: 0 };
+  oChallengeBalloon: BalloonPlace = { rot: 0, hyp: 0, scale: 1 };
   oTargetType: TargetType = { id: 'static', moveDist: 0, windMin: 0, windMax: 0 };
   targRot = 0;
   moveIncX = 0;
@@ -87,7 +87,10 @@ export class Archery implements TargetPlace {
 
   /** What hangs on the board, as long as it hasn't burst. */
   get balloons(): readonly Balloon[] {
-    if (this.gameMode === 'challenge') return this.scrollGround?.hitBalloon ? [] : [this.oChallengeBalloon];
+    if (this.gameMode === 'challenge') {
+      const colour = this.challengeLevelNum % BALLOON_COLOURS;
+      return this.scrollGround?.hitBalloon ? [] : [{ ...this.oChallengeBalloon, colour }];
+    }
     return this.isBalloonLevel ? this.aLevelBalloonData : [];
   }
 

@@ -20,25 +20,29 @@ export class MapView {
   mapPosY = 0;
   mapPosRealX = 0;
   mapPosRealY = 0;
+  /** Canvas pixels for one of the map, as of the last time that it was centred. */
+  mapScale: number;
   /** A press on the map is in progress. */
   mapTouchFirst = false;
-  private start = { x: 0, y: 0, mapX: 0, mapY: 0 };
+  /** The press: in pixels of the whole map, and on the canvas. */
+  mapStartX = 0;
+  mapStartY = 0;
+  mapDragX = 0;
+  mapDragY = 0;
   private hasStrayed = false;
 
   constructor(
     private readonly canvas: { readonly width: number; readonly height: number },
     /** Size of the map's picture. */
     private readonly size: { readonly width: number; readonly height: number },
-  ) {}
-
-  get mapScale(): number {
-    const { canvas, size } = this;
-    return Math.max(1, canvas.width / size.width, canvas.height / size.height);
+  ) {
+    this.mapScale = this.fittingScale;
   }
 
   /** Shows a point in the middle at once, as near as the map's edges allow. */
   centreOn({ x, y }: Point): void {
-    const { canvas, mapScale } = this;
+    const { canvas, fittingScale: mapScale } = this;
+    this.mapScale = mapScale;
     this.aim(x - canvas.width / mapScale / 2, y - canvas.height / mapScale / 2);
     this.mapPosRealX = this.mapPosX;
     this.mapPosRealY = this.mapPosY;
@@ -46,17 +50,20 @@ export class MapView {
 
   /** Takes what the touch area reports. Returns the point of the map that was tapped, if this ends a tap. */
   touch({ isDown, isBeingDragged, hasLeft, isTaken, x = 0, y = 0 }: HitData): Point | null {
-    const { start, mapScale } = this;
+    const { mapScale } = this;
     if (isDown && !isBeingDragged) {
-      this.start = { x, y, mapX: this.mapPosRealX, mapY: this.mapPosRealY };
+      this.mapStartX = this.mapPosRealX + x / mapScale;
+      this.mapStartY = this.mapPosRealY + y / mapScale;
+      this.mapDragX = x;
+      this.mapDragY = y;
       this.hasStrayed = false;
       this.mapTouchFirst = true;
       return null;
     }
     if (!this.mapTouchFirst) return null;
-    this.hasStrayed ||= Math.hypot(x - start.x, y - start.y) >= TAP;
+    this.hasStrayed ||= Math.hypot(x - this.mapDragX, y - this.mapDragY) >= TAP;
     if (isBeingDragged) {
-      if (this.hasStrayed) this.aim(start.mapX + (start.x - x) / mapScale, start.mapY + (start.y - y) / mapScale);
+      if (this.hasStrayed) this.aim(this.mapStartX - x / mapScale, this.mapStartY - y / mapScale);
       return null;
     }
     this.mapTouchFirst = false;
@@ -85,6 +92,11 @@ export class MapView {
   toMap(x: number, y: number): Point {
     const { mapScale } = this;
     return { x: x / mapScale + this.mapPosRealX, y: y / mapScale + this.mapPosRealY };
+  }
+
+  private get fittingScale(): number {
+    const { canvas, size } = this;
+    return Math.max(1, canvas.width / size.width, canvas.height / size.height);
   }
 
   private aim(x: number, y: number): void {

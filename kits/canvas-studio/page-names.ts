@@ -37,6 +37,7 @@ export function publishStudio(studio: Studio, page: object): void {
     playSound: (name: string, volume = 1) => void audio.playSound(name, { volume }),
     playMusic: () => audio.playMusic(),
     toggleMute: (quiet?: boolean) => studio.toggleMute(quiet),
+    getDelta: () => studio.getDelta(),
     resizeCanvas: () => fitted.resizeCanvas(),
     visiblePause: () => presence.visiblePause(),
     visibleResume: () => presence.visibleResume(),

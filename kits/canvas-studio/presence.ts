@@ -30,6 +30,10 @@ export class Presence {
     return this.causes.has('host');
   }
 
+  set qorvelaPauseActive(on: boolean) {
+    this.causes.set('host', on);
+  }
+
   /** Something of the host's lies over the game, an advert for one. */
   get isCovered(): boolean {
     return this.qorvelaPauseActive && !this.isReached;

@@ -259,6 +259,14 @@ export class Studio implements PanelStage {
     return this.userInput.pressedButton;
   }
 
+  /** Seconds since the last frame or call; 0 after a long gap. */
+  getDelta(): number {
+    const now = Date.now();
+    const seconds = (now - this.previousTime) / 1000;
+    this.previousTime = now;
+    return seconds > 0.5 ? 0 : seconds;
+  }
+
   private get isPlay(): boolean {
     return this.config.playStates.includes(this.gameState);
   }

@@ -2,20 +2,27 @@ import { cubic, quad } from '../../../platform/ease.ts';
 import type { Tween } from '../../../platform/tweens.ts';
 import type { PictureName } from '../assets.ts';
 import { balloonPlace } from '../rules/balloons.ts';
-import { challengeTarget } from '../rules/challenge.ts';
+import { challengePosId, challengeTarget, challengeWind } from '../rules/challenge.ts';
 import type { FaceStyle } from '../rules/levels.ts';
 import { aTargData, type Drive, moveTarget, trackOf } from '../rules/range.ts';
 import { aimTargetRadius, type Point } from '../rules/shot.ts';
 import { Steps, shownBetween } from '../rules/steps.ts';
 import type { Archery } from '../world.ts';
 import { Lane } from './lane.ts';
-import { drawTrack } from './track.ts';
+import { drawTrack, thinLine } from './track.ts';
 
 /** Distance of the markers from the middle, by slot. */
 const aDistMarker = [400, 420, 450, 485] as const;
 /** From this level on, targets are faster. */
 const FAST = 30;
 const LENS_FLARES = ['lensFlare0', 'lensFlare1', 'lensFlare2'] as const;
+
+/** Offset of a face from its stand, and its turn. */
+interface FacePlace {
+  x: number;
+  y: number;
+  turn: number;
+}
 
 /** The range as the archer sees it: the target on its stand at the end of the lane. It is built anew for every shot. */
 export class ArcheryView implements Drive {
@@ -41,9 +48,9 @@ export class ArcheryView implements Drive {
   groundToHit: number;
   private readonly lane: Lane;
   private readonly steps = new Steps();
-  private before = { x: 0, y: 0, turn: 0 };
-  /** The face as it is drawn: its offset from the stand and its turn. */
-  private shown = { x: 0, y: 0, turn: 0 };
+  /** Where the last step found the face, and where it has left it. */
+  private before: FacePlace = { x: 0, y: 0, turn: 0 };
+  private after: FacePlace = { x: 0, y: 0, turn: 0 };
   private intro: Tween | null = null;
   /** The arrow has been let go. */
   private stands = false;
@@ -74,7 +81,7 @@ export class ArcheryView implements Drive {
     }
     this.moveSpeed = this.moveSpeedTarg = game.gameMode === 'levels' && game.levelNum >= FAST ? 25 : 20;
     if (isStartScreen || game.gameMode === 'challenge') game.moveIncX = game.moveIncY = game.moveState = 0;
-    this.show();
+    this.place();
     if (!game.firstRun && !isStartScreen) this.introTween();
   }
 
@@ -87,6 +94,19 @@ export class ArcheryView implements Drive {
     this.initialTweenX = 0;
     this.isScrollingGround = false;
     this.game.tweens.to(this, { zoomScale: 1.3 }, 1, { ease: quad.inOut });
+  }
+
+  /** Distance slot and wind that the next target of a run may get. */
+  getChallengePosId(): number {
+    return challengePosId(this.game.challengeLevelNum, this.game.studio.world.random);
+  }
+
+  getChallengeWind(): number {
+    return challengeWind(this.game.challengeLevelNum, this.game.studio.world.random);
+  }
+
+  setThinLine(): void {
+    thinLine(this.game.studio.ctx, 5 * this.scale);
   }
 
   /** The target stays as it is seen now, until the next shot. */
@@ -120,25 +140,32 @@ export class ArcheryView implements Drive {
     const { game } = this;
     const { delta } = game.studio;
     this.steps.advance(delta, (seconds) => {
-      this.before = { x: game.moveIncX, y: game.moveIncY, turn: game.targRot };
+      this.before = this.now;
       game.targRot += (game.gameMode === 'challenge' ? this.challengeRot : game.row.rot) * seconds;
       moveTarget(game, game.oTargetType, this, seconds);
+      this.after = this.now;
     });
-    this.show();
+    this.place();
     if (!this.isStartScreen) return;
     this.tempInc += delta / 2;
     this.initialTweenX = 600 * Math.sin(this.tempInc);
   }
 
-  private show(): void {
-    const { game, before } = this;
-    const { width, height } = game.studio.canvas;
-    const { between } = this.steps;
-    this.shown = {
-      x: shownBetween(before.x, game.moveIncX, between),
-      y: shownBetween(before.y, game.moveIncY, between),
-      turn: shownBetween(before.turn, game.targRot, between),
-    };
+  private get now(): FacePlace {
+    const { moveIncX: x, moveIncY: y, targRot: turn } = this.game;
+    return { x, y, turn };
+  }
+
+  /** The face as it is drawn: on its way between two steps, unless it was put elsewhere since. */
+  private get shown(): FacePlace {
+    const { now, before, after, steps } = this;
+    if (now.x !== after.x || now.y !== after.y || now.turn !== after.turn) return now;
+    const on = (field: keyof FacePlace) => shownBetween(before[field], now[field], steps.between);
+    return { x: on('x'), y: on('y'), turn: on('turn') };
+  }
+
+  private place(): void {
+    const { width, height } = this.game.studio.canvas;
     this.horizonY = height / 2;
     this.targetCentreX = width / 2;
     this.targetCentreY = this.horizonY - this.slot.y * this.zoomScale;
@@ -179,7 +206,7 @@ export class ArcheryView implements Drive {
         height * size,
       );
     const track = trackOf(game.oTargetType);
-    if (track) drawTrack(studio.ctx, track, x, y, scale, 10 * scale);
+    if (track) drawTrack(studio.ctx, track, x, y, scale, 10 * scale, () => this.setThinLine());
     const stand = pictures.frame('standSmall');
     pictures.at('standSmall', x - (stand.width / 2) * scale, y, stand.width * scale, stand.height * scale);
   }

@@ -7,7 +7,7 @@ import { moveDistSeg, trackOf } from '../rules/range.ts';
 import { hitTargetRadius, type Point, ringScore } from '../rules/shot.ts';
 import type { Archery } from '../world.ts';
 import { renderArrow, renderStuckArrow } from './flying-arrow.ts';
-import { drawTrack } from './track.ts';
+import { drawTrack, thinLine } from './track.ts';
 
 const ROWS = 200;
 /** The ground's pattern repeats after so many pixels. */
@@ -135,7 +135,8 @@ export class ScrollGround {
 
     const rest = { x: centre.x + this.localMoveIncX * scale, y: centre.y + this.localMoveIncY * scale };
     const track = trackOf(game.oTargetType);
-    if (track) drawTrack(studio.ctx, track, rest.x, rest.y, this.scaleMultiplier * scale, 15 * scale);
+    const thin = () => this.setThinLine();
+    if (track) drawTrack(studio.ctx, track, rest.x, rest.y, this.scaleMultiplier * scale, 15 * scale, thin);
     const { width, height } = pictures.frame('stand');
     pictures.at('stand', rest.x - (width / 2) * scale, rest.y, width * scale, height * scale);
 
@@ -147,9 +148,17 @@ export class ScrollGround {
       const [across, down] = [x + 2.5 * balloon.scale, y + 7 * balloon.scale];
       pictures.centred(name, centre.x + across * scale, centre.y + down * scale, balloon.scale * scale);
     }
-    renderArrow(game, this);
+    this.renderArrow();
     for (const [index, arrow] of game.aArrowsFired.entries())
       if (arrow.hitTarget) renderStuckArrow(game, this, arrow, index);
+  }
+
+  setThinLine(): void {
+    thinLine(this.game.studio.ctx, 7.5 * this.targetScale);
+  }
+
+  renderArrow(): void {
+    renderArrow(this.game, this);
   }
 
   private renderGround(): void {

@@ -1,6 +1,6 @@
 import type { Track } from '../rules/range.ts';
 
-/** Draws the rail under a moving target from where it rests: a thick line, and a thin bright one on it. */
+/** Draws the rail under a moving target from where it rests: a thick line, and on it the one that `setThinLine` sets up. */
 export function drawTrack(
   ctx: CanvasRenderingContext2D,
   track: Track,
@@ -8,6 +8,7 @@ export function drawTrack(
   y: number,
   scale: number,
   width: number,
+  setThinLine: () => void,
 ): void {
   ctx.lineCap = 'round';
   ctx.lineJoin = 'round';
@@ -19,12 +20,14 @@ export function drawTrack(
     for (const [dx, dy] of track.points) ctx.lineTo(x + dx * scale, y + dy * scale);
     if (track.closed) ctx.closePath();
   }
-  for (const [colour, share] of [
-    ['#6D695C', 1],
-    ['#8F8B7B', 0.5],
-  ] as const) {
-    ctx.strokeStyle = colour;
-    ctx.lineWidth = width * share;
-    ctx.stroke();
-  }
+  ctx.strokeStyle = '#6D695C';
+  ctx.lineWidth = width;
+  ctx.stroke();
+  setThinLine();
+  ctx.stroke();
+}
+
+export function thinLine(ctx: CanvasRenderingContext2D, width: number): void {
+  ctx.strokeStyle = '#8F8B7B';
+  ctx.lineWidth = width;
 }

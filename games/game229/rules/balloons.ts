@@ -1,10 +1,13 @@
 import { hitTargetRadius, type Point } from './shot.ts';
 
-/** A balloon on the board: angle from the left, way from the middle in pixels of the close view, size. */
-export interface Balloon {
+/** Where a balloon hangs: angle from the left, way from the middle in pixels of the close view, size. */
+export interface BalloonPlace {
   rot: number;
   hyp: number;
   scale: number;
+}
+
+export interface Balloon extends BalloonPlace {
   /** 0 to 6. */
   colour: number;
 }
@@ -120,13 +123,13 @@ export const balloonsOf = (layout: number): Balloon[] =>
   aBalloonData[layout]!.map(([rot, hyp, scale], i) => ({ rot, hyp, scale, colour: i % BALLOON_COLOURS }));
 
 /** Middle of a balloon, from that of a face that has turned by `turn`. */
-export const balloonPlace = ({ rot, hyp }: Balloon, turn: number): Point => ({
+export const balloonPlace = ({ rot, hyp }: BalloonPlace, turn: number): Point => ({
   x: -Math.cos(turn + rot) * hyp,
   y: -Math.sin(turn + rot) * hyp,
 });
 
 /** Whether an arrow meets a balloon. */
-export function pops(hit: Point, balloon: Balloon, turn: number): boolean {
+export function pops(hit: Point, balloon: BalloonPlace, turn: number): boolean {
   const { x, y } = balloonPlace(balloon, turn);
   return Math.hypot(hit.x * hitTargetRadius - x, hit.y * hitTargetRadius - y) < RADIUS * balloon.scale;
 }

@@ -1,5 +1,5 @@
 import { pick, type Random, wholeBetween } from '../../../platform/random.ts';
-import { BALLOON_COLOURS, type Balloon } from './balloons.ts';
+import type { BalloonPlace } from './balloons.ts';
 import type { TargetType } from './range.ts';
 
 // The endless run: one balloon for each shot, harder each time. `shots` are those that were made before.
@@ -24,7 +24,7 @@ export interface ChallengeTarget {
   type: TargetType;
   /** Turn of the board in radians a second. */
   rot: number;
-  balloon: Balloon;
+  balloon: BalloonPlace;
   targPosId: number;
 }
 
@@ -40,13 +40,12 @@ export function challengePosId(shots: number, random: Random): number {
 export function challengeTarget(shots: number, random: Random): ChallengeTarget {
   const bg = wholeBetween(random, 0, SCENES - 1);
   const wind = challengeWind(shots, random);
-  const colour = shots % BALLOON_COLOURS;
   if (shots === 0)
     return {
       bg,
       type: { id: 'static', moveDist: 0, windMin: 0, windMax: 0 },
       rot: 0,
-      balloon: { rot: 0, hyp: 0, scale: 1, colour },
+      balloon: { rot: 0, hyp: 0, scale: 1 },
       targPosId: 0,
     };
   return {
@@ -57,7 +56,6 @@ export function challengeTarget(shots: number, random: Random): ChallengeTarget 
       rot: random() * 2 * Math.PI,
       hyp: 100 * random(),
       scale: Math.max(0.75, 1 - shots / 100),
-      colour,
     },
     targPosId: challengePosId(shots, random),
   };

@@ -53,6 +53,6 @@ test('an arrow pops the balloon that it meets, wherever the board has turned to,
         expect(balloons.filter((one) => pops(at(x, y), one, turn))).toEqual([balloon]);
       }
     }
-  expect(pops(at(28.2), { rot: 0, hyp: 0, scale: 1, colour: 0 }, 0)).toBe(true);
-  expect(pops(at(28.4), { rot: 0, hyp: 0, scale: 1, colour: 0 }, 0)).toBe(false);
+  expect(pops(at(28.2), { rot: 0, hyp: 0, scale: 1 }, 0)).toBe(true);
+  expect(pops(at(28.4), { rot: 0, hyp: 0, scale: 1 }, 0)).toBe(false);
 });

@@ -2,6 +2,7 @@ import type { HitCallback, HitData } from '../../../kits/canvas-studio/hit-area.
 import type { Archery } from '../world.ts';
 import { initCreditsScreen } from './credits.ts';
 import { initAnimateMap, initMap, touchMap } from './map.ts';
+import { offersApp } from './menu.ts';
 import { initPause, quitGame } from './pause.ts';
 import { aimBow, endTutorial, initGame, openRange } from './play.ts';
 import { initStartScreen } from './start.ts';
@@ -16,9 +17,9 @@ function resetData(game: Archery): void {
   initStartScreen(game);
 }
 
-function openApp({ studio }: Archery): void {
-  const link = studio.sdk.appLink();
-  if (link && !studio.sdk.hasFeature('standalone')) window.open(link, '_blank');
+function openApp(game: Archery): void {
+  const link = offersApp(game) && game.studio.sdk.appLink();
+  if (link) window.open(link, '_blank');
 }
 
 /** Begins the interrupted level anew; the host's name for a run that was given up is that of its next shot. */
@@ -82,7 +83,9 @@ const ENDS_PAUSE = new Set(['resumeGameFromPause', 'restartGameFromPause', 'quit
 /** The one callback of all hit areas. */
 export const butEventHandler =
   (game: Archery): HitCallback =>
-  (id, oData = {}) => {
+  (id, data) => {
+    // The page may call it without any.
+    const oData = data ?? {};
     if (id === 'gameTouch') return aimBow(game, oData);
     if (id === 'mapTouch') return touchMap(game, oData);
     const { audio } = game.studio;

@@ -1,6 +1,6 @@
 import { playEffects } from '../../../kits/canvas-studio/effects.ts';
 import type { HitData } from '../../../kits/canvas-studio/hit-area.ts';
-import { quad } from '../../../platform/ease.ts';
+import { publish } from '../../../platform/page-names.ts';
 import { aLevelData, LEVELS } from '../rules/levels.ts';
 import type { Archery } from '../world.ts';
 import { backButton, open } from './menu.ts';
@@ -44,6 +44,7 @@ export function initMap(game: Archery): void {
       playEffects(game.aFireworks, studio.ctx, studio.delta);
     },
   });
+  publish(game.map, ['mapStartX', 'mapStartY', 'mapDragX', 'mapDragY'], game.panel);
 }
 
 /** Drags the map, or opens the level that was tapped. */
@@ -64,23 +65,19 @@ export function touchMap(game: Archery, oData: HitData): void {
 function flightArt(panel: ScreenPanel): void {
   const { game, fingerX, fingerY, fingerArc } = panel;
   game.map.update(game.studio.delta);
-  panel.mapView(() => panel.levelLight(game.levelNum + 1));
+  panel.mapView(() => panel.levelLight(game.saveDataHandler.getLastUnlockedLevel()));
   panel.finger(fingerX, fingerY + 50 * Math.sin(fingerArc));
 }
 
 /** The hand flies from the level just won to the next one, which then opens. */
 export function initAnimateMap(game: Archery): void {
-  const { studio, levelNum } = game;
   game.setMapData();
   open(game, { state: 'animateMap', art: flightArt });
   const { panel } = game;
-  const [from, to] = [aLevelData[levelNum]!, aLevelData[levelNum + 1]!];
-  Object.assign(panel, { fingerX: from.mapX, fingerY: from.mapY });
-  const there = { fingerX: to.mapX, fingerY: to.mapY, fingerArc: -Math.PI };
-  const arrive = () => {
-    if (studio.gameState !== 'animateMap') return;
+  panel.fingerLanded = () => {
+    if (game.studio.gameState !== 'animateMap') return;
     game.levelNum++;
     initLevelPreview(game);
   };
-  studio.tweens.to(panel, there, 1, { ease: quad.inOut, done: arrive });
+  panel.tweenFinger();
 }

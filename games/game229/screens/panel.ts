@@ -2,6 +2,7 @@ import type { ButtonDescriptor } from '../../../kits/canvas-studio/buttons.ts';
 import { drawFlares } from '../../../kits/canvas-studio/flares.ts';
 import { drawTurned } from '../../../kits/canvas-studio/frames.ts';
 import { Panel } from '../../../kits/canvas-studio/panel.ts';
+import { quad } from '../../../platform/ease.ts';
 import type { PictureName } from '../assets.ts';
 import { writeCentred, writeFrom } from '../play/digits.ts';
 import { aLevelData, LEVELS } from '../rules/levels.ts';
@@ -21,6 +22,7 @@ export class ScreenPanel extends Panel {
   fingerX = 0;
   fingerY = 0;
   fingerArc = 0;
+  fingerLanded: () => void = () => undefined;
   /** The host has to answer before the next screen opens. */
   waits = false;
 
@@ -114,6 +116,15 @@ export class ScreenPanel extends Panel {
     const { map, pictures } = this.game;
     const { x, y } = map.toCanvas(mapX + 4, mapY - 100);
     pictures.centred('fingerPoint', x, y, map.mapScale);
+  }
+
+  /** Lets the hand fly to the level that comes next from the one before it. */
+  tweenFinger(): void {
+    const next = Math.max(1, this.game.saveDataHandler.getLastUnlockedLevel());
+    const [from, to] = [aLevelData[next - 1]!, aLevelData[next]!];
+    Object.assign(this, { fingerX: from.mapX, fingerY: from.mapY, fingerArc: 0 });
+    const there = { fingerX: to.mapX, fingerY: to.mapY, fingerArc: -Math.PI };
+    this.stage.tweens.to(this, there, 1, { ease: quad.inOut, done: () => this.fingerLanded() });
   }
 
   displayScore(): void {

@@ -65,7 +65,7 @@ function wonArt(panel: ScreenPanel): void {
 
 /** Keeps the stars of a level, and opens the next one. Returns the points that they stand for. */
 function keepWin({ levelNum, levelScore, row, saveDataHandler: record }: Archery): number {
-  const stars = starsFor(levelScore, row.aScoreTargs);
+  const stars = Math.max(1, starsFor(levelScore, row.aScoreTargs));
   const points = row.aScoreTargs[stars - 1]!;
   const next = levelNum + 1;
   const opensNext = next < LEVELS && levelNum === record.getLastUnlockedLevel();
@@ -155,7 +155,7 @@ function runArt(panel: ScreenPanel): void {
 }
 
 export function initChallengeFail(game: Archery): void {
-  const { studio, levelName, levelScore } = game;
+  const { studio, levelName, levelScore, challengeLevelNum } = game;
   const { audio, sdk } = studio;
   audio.fadeMusic('menu', 0.5);
   audio.playSound('gameSuccess');
@@ -171,7 +171,7 @@ export function initChallengeFail(game: Archery): void {
     tell: () => [
       sdk.trackScreen('SCREEN_GAMERESULT'),
       sdk.trackEvent('EVENT_LEVELFAIL', { levelName, reason: 'dead' }),
-      sdk.trackEvent('EVENT_LEVELSCORE', { levelName, levelScore }),
+      sdk.trackEvent('EVENT_LEVELSCORE', { levelName, levelScore: challengeLevelNum }),
     ],
     isGlad: true,
   });

@@ -57,3 +57,11 @@ export function initStartScreen(game: Archery): void {
     art,
   });
 }
+
+/** The first step after loading. */
+export function initSplash(game: Archery): void {
+  const { audio } = game.studio;
+  audio.restoreMute();
+  audio.playMusic();
+  initStartScreen(game);
+}
