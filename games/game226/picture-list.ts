@@ -20,7 +20,7 @@ const SHEETS = {
   playButton: [232, 233, 2],
   playButtonSmall: [182, 183, 2],
   quitButton: [183, 183, 2],
-  replayButton: [183, 183, 2],
+  replayButton: [183, 183, 4],
   helpButton: [183, 183, 2],
   statsButton: [183, 183, 2],
   settingsButton: [183, 183, 2],

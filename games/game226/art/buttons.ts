@@ -28,7 +28,11 @@ export default [
   file('playButton', buttonFrames('playButton', { icon: ICONS.play })),
   file('playButtonSmall', buttonFrames('playButtonSmall', { icon: ICONS.play })),
   file('quitButton', buttonFrames('quitButton', { icon: ICONS.home, tone: TONES.blue })),
-  file('replayButton', buttonFrames('replayButton', { icon: ICONS.restart, tone: TONES.amber })),
+  // Beside other ways on, and as the main one after a game.
+  file('replayButton', [
+    ...buttonFrames('replayButton', { icon: ICONS.restart, tone: TONES.amber }),
+    ...buttonFrames('replayButton', { icon: ICONS.restart }),
+  ]),
   file('helpButton', buttonFrames('helpButton', { label: '?', labelSize: 0.66, tone: TONES.blue })),
   file('statsButton', buttonFrames('statsButton', { icon: ICONS.trophy, tone: TONES.amber })),
   file('settingsButton', buttonFrames('settingsButton', { icon: ICONS.settings, tone: TONES.blue })),

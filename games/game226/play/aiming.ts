@@ -63,6 +63,15 @@ export class Aiming {
     this.drawAimingGuide();
   }
 
+  /** Each step before a shot: cue and guide follow ball and aim, whoever has set them. */
+  follow(): void {
+    const { info, cue } = this;
+    if (!info.cueSet || info.preventUpdateCue || info.beginStrike) return;
+    cue.view.position.copyFrom(this.table.placeOf(0));
+    cue.angle = Maths.findBearing(info.aimDirectionVector.x, info.aimDirectionVector.y);
+    this.drawAimingGuide();
+  }
+
   /** Turns the cue to the middle of the table. */
   faceMiddle(): void {
     const { x, y } = this.info.cueBall.position;

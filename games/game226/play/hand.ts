@@ -29,7 +29,12 @@ export class BallInHand {
   /** Each step before a human's shot. */
   placeMyCueBall(): void {
     const { info } = this;
-    if (!info.cueBallInHand || info.settingPower || info.beginStrike) return;
+    if (info.settingPower || info.beginStrike) return;
+    if (!info.cueBallInHand) {
+      if (this.placing) this.letGo();
+      this.table.mover.visible = false;
+      return;
+    }
     this.offer();
     this.look();
     if (this.pressed || this.over) this.hold();

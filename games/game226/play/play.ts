@@ -250,6 +250,7 @@ export class PlayState extends State {
         this.aiming.aim();
         this.aiming.setPower();
         this.stroke.releaseStrike();
+        this.aiming.follow();
       }
     } else this.computer.update();
     if (info.cueSet || info.preventUpdateCue || info.shotRunning) return;

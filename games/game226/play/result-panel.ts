@@ -68,7 +68,9 @@ export class ResultPanel {
     this.reason.addChild(sprite(pictures, 'cross', 136, 130));
     this.reason.scale.set(0.46);
     this.players = [this.player(1, -158), this.player(2, 42)];
-    this.buttons = [this.button('quitButton', 9, quit), this.button('replayButton', -181, replay)];
+    const again = this.button('replayButton', -181, replay);
+    again.frames = { out: pictures.get('replayButton', 2), over: pictures.get('replayButton', 3) };
+    this.buttons = [this.button('quitButton', 9, quit), again];
     this.heroes = [at('heroes', 0, 0), at('heroes', 0, 0)];
     this.view.addChild(
       this.back,
