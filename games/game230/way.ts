@@ -14,4 +14,9 @@ export default {
     await game.tap(326, 192);
     await game.wait(5);
   },
+  /** The player wins a game, and with it a best score. */
+  async save(game) {
+    await game.read('(Desk.current.numMoves = [60, 60], Desk.current.finishGame(1))');
+    await game.wait(1);
+  },
 } satisfies Way;

@@ -20,7 +20,8 @@ test('a try is played, stored and counted; a ball that it unlocks is chosen', as
     stored: { [KEY]: record({ highscore: 0, balls: 0, times: 6 }) },
   });
   await game.until(way.ready);
-  await tapAt(game, 671.8, 51.3);
+  // The sound button, in the window's corner.
+  await game.tap(364, 28);
   await game.until('sound === 0');
   await way.toPlay(game);
   await tapAt(game, 418, 1080);

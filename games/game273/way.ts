@@ -16,4 +16,10 @@ export default {
     await tapAt(game, ...BALL);
     await game.wait(5);
   },
+  /** A try that beats the best one. */
+  async save(game) {
+    await game.read('highscore = 0');
+    await tapAt(game, ...BALL);
+    await game.until('highscore > 0');
+  },
 } satisfies Way;

@@ -65,5 +65,6 @@ const frames: Frames = {
   ...PANELS,
 };
 
-// Boards, and what lies on them, are stored apart: a changed button leaves them alone.
-export default [pictures(frames, [/^(desk|bar|icon)_/, /^(chip|beared|die|x2)_/])] satisfies Recipe[];
+// Other themes come behind the first screen. Boards, and what lies on them, are stored apart from the screens' pictures: a
+// changed button leaves them alone.
+export default [pictures(frames, [/_[2-5]$/, /^(desk|bar|icon|chip|beared|die|x2)_/])] satisfies Recipe[];

@@ -20,7 +20,7 @@ export interface Assets {
   readonly background?: LatePicture;
   /** One group after the other, each side by side. The sounds follow. */
   readonly groups: readonly (readonly Load[])[];
-  /** What can wait: it comes behind the first screen. */
+  /** What can wait: it comes behind the first screen, after the sounds. */
   readonly later?: readonly Load[];
 }
 
@@ -92,8 +92,7 @@ async function start<Loaded extends Assets>(
   running.start();
   await Promise.all([behind, loadInTurn(loaded.groups, (part) => preloader.progress(part))]);
   // They may come late: nobody should wait for them.
-  void sounds.load(game.sounds);
-  void loadInTurn([loaded.later ?? []]);
+  void sounds.load(game.sounds).then(() => loadInTurn([loaded.later ?? []]));
   unwatch();
   preloader.destroy({ children: true });
 
