@@ -248,8 +248,8 @@ test('the result: the winner stands high, and the way home opens when the host h
   expect(timeText(3725)).toBe('01:02:05');
 });
 
-test('the page reads and sets the game by its names, and that acts at once', () => {
-  const { desk, running } = open();
+test('the page reads and sets the game by its names, and that acts at once', async () => {
+  const { desk, running, run, tapCell, image } = open();
   publishSquareGame(Race, desk);
   const page = window as unknown as { Main: { current: Record<string, () => void> & { fullStop: boolean } } };
   const { current: main } = page.Main;
@@ -264,6 +264,14 @@ test('the page reads and sets the game by its names, and that acts at once', () 
     [false, 0],
     [true, 7],
   ]);
+  await run(0.5);
+  tapCell(60);
+  tapCell(52);
+  await run(0.8);
+  expect(image('undo_1').visible).toBe(true);
+  desk.hideHints = true;
+  await run(0.1);
+  expect(() => image('undo_1')).toThrow();
   board.x = 5;
   expect(desk.view.x).toBe(5);
 });

@@ -38,6 +38,7 @@ export abstract class SquareDesk<Question, Answer> extends GameChoices implement
   readonly tweens = new Tweens();
   ingameMenu!: IngameMenu;
   private isMDown = false;
+  private shownLook = '';
   private readonly opponent: Opponent<Question, Answer>;
 
   constructor(
@@ -257,6 +258,17 @@ export abstract class SquareDesk<Question, Answer> extends GameChoices implement
   }
 
   render(): void {
+    const { choices, curTheme, curThemeChess } = this;
+    const look = JSON.stringify([choices, curTheme, curThemeChess]);
+    if (look !== this.shownLook) this.showLook();
+    this.shownLook = look;
     this.view.render();
+  }
+
+  /** What the players or the page have chosen is seen at once, also in the middle of a game. */
+  private showLook(): void {
+    this.updateTheme();
+    this.ingameMenu.reset();
+    this.ingameMenu.onMoveEnd();
   }
 }
