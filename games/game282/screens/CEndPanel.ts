@@ -78,18 +78,11 @@ export class CEndPanel {
   unload(): void {}
 
   onButNext(): void {
-    this.leave();
-    tournament().nextLevel();
-    main().gotoGame();
-    catchDoubleTap();
-    this.share();
+    this.playOn(() => tournament().nextLevel());
   }
 
   private _onRestart(): void {
-    this.leave();
-    main().gotoGame();
-    catchDoubleTap();
-    this.share();
+    this.playOn();
   }
 
   private _onExit(): void {
@@ -100,9 +93,14 @@ export class CEndPanel {
     catchDoubleTap();
   }
 
-  private leave(): void {
+  /** The same match again, unless another is chosen. */
+  private playOn(choose: () => void = () => {}): void {
     stopSounds();
     this.match.unload();
+    choose();
+    main().gotoGame();
+    catchDoubleTap();
+    this.share();
   }
 
   private showWinner(winner: Side, isWon: boolean): void {
