@@ -22,6 +22,8 @@ const { CANVAS_WIDTH: W, CANVAS_HEIGHT: H } = settings;
 /** Sub-steps of the ball in a tick, and what it covers in each. */
 const STEPS = 10;
 const SPEED = 3;
+/** Of the picture on top of a mode's button. */
+const SIGN = 78;
 const LOGO = { frames: 33, w: 726, h: 142, y: 600 };
 
 /** The title screen: a ball bounces around behind its buttons. */
@@ -50,7 +52,9 @@ export class CMenu extends CornerScreen {
     const mode = (x: number, text: string, sign: Texture, choose: () => void) => {
       const button = new CTextButton(x, 0, getSprite('but_mode'), text, settings.PRIMARY_FONT, '#191919', 40, layer);
       embolden(button, 2.5);
-      button.getButtonImage().parent!.addChild(createCentred(sign, 0, -84));
+      const picture = createCentred(sign, 0, -92);
+      picture.scale.set(SIGN / sign.height || 1);
+      button.getButtonImage().parent!.addChild(picture);
       button.addEventListener(ON_MOUSE_DOWN, choose, this);
       return button;
     };
