@@ -61,6 +61,37 @@ test('a button acts when it is let go on it, also a little beside it, and only w
   expect([acted.length, ...steps(1)]).toEqual([2, false]);
   tap(200, 500);
   button.alpha = 0;
+  steps(30);
   tap(200);
   expect([acted.length, ...steps(1)]).toEqual([2, true]);
+});
+
+test('the second tap of a double tap presses nothing that the first has brought up', () => {
+  const { stage, pointer, steps } = screen();
+  const acted: string[] = [];
+  const texture = new Texture({ source: Texture.EMPTY.source, frame: new Rectangle(0, 0, 100, 100) });
+  const button = (name: string, act: () => void) => {
+    const made = new Button({ out: texture, over: texture }, () => {
+      acted.push(name);
+      act();
+    });
+    stage.addChild(made);
+    return made;
+  };
+  const behind = button('second', () => undefined);
+  const first = button('first', () => {
+    if (acted.length > 1) first.visible = false;
+  });
+  const tap = () => {
+    pointer.press({ id: 1, x: 0, y: 0 });
+    pointer.release({ id: 1, x: 0, y: 0 }, false);
+  };
+  tap();
+  tap();
+  expect([first.visible, behind.visible]).toEqual([false, true]);
+  tap();
+  expect([acted, ...steps(1)]).toEqual([['first', 'first'], false]);
+  steps(30);
+  tap();
+  expect(acted).toEqual(['first', 'first', 'second']);
 });

@@ -2,6 +2,9 @@ import type { Container } from 'pixi.js';
 import type { PointerListener, Touch } from '../../../platform/pointers.ts';
 import { type Button, buttonAt } from './button.ts';
 
+/** So many steps after a button has acted, and so near to that press, another one was only its second tap. */
+const SECOND_TAP = { steps: 20, near: 80 };
+
 /**
  * The one finger or mouse that counts, as the game's steps see it: the last that came down. Buttons take their presses for
  * themselves.
@@ -23,6 +26,7 @@ export class Pointer implements PointerListener {
   private gap = false;
   private button: Button | null = null;
   private hovered: Button | null = null;
+  private acted: { button: Button; x: number; y: number; steps: number } | null = null;
 
   constructor(
     private readonly stage: Container,
@@ -32,6 +36,7 @@ export class Pointer implements PointerListener {
 
   /** At the start of each step. */
   step(): void {
+    if (this.acted && ++this.acted.steps > SECOND_TAP.steps) this.acted = null;
     this.isDown = !this.gap && (this.held || this.fresh);
     if (!this.gap) this.fresh = false;
     this.gap = false;
@@ -59,7 +64,9 @@ export class Pointer implements PointerListener {
     this.moveTo(touch);
     this.lost = false;
     this.button = buttonAt(this.stage, touch);
-    if (this.button) {
+    // It would hit what the first tap has brought up there.
+    if (this.isSecondTap()) this.button = null;
+    else if (this.button) {
       this.button.down = true;
       this.pressed();
     } else this.held = this.fresh = true;
@@ -81,7 +88,9 @@ export class Pointer implements PointerListener {
     this.button = null;
     if (!button || button.destroyed) return;
     button.down = false;
-    if (!cancelled && button.live && buttonAt(this.stage, touch) === button) button.act();
+    if (cancelled || !button.live || buttonAt(this.stage, touch) !== button) return;
+    this.acted = { button, x: this.x, y: this.y, steps: 0 };
+    button.act();
   }
 
   hover(touch: Touch): void {
@@ -92,6 +101,13 @@ export class Pointer implements PointerListener {
     if (button) button.over = true;
     this.hovered = button;
     this.pointsAt(button !== null);
+  }
+
+  private isSecondTap(): boolean {
+    const { acted } = this;
+    return (
+      acted !== null && acted.button !== this.button && Math.hypot(acted.x - this.x, acted.y - this.y) < SECOND_TAP.near
+    );
   }
 
   private moveTo({ x, y }: Touch): void {
