@@ -48,10 +48,11 @@ function decide(match: Match, monster: Monster): void {
   }
 }
 
-/** Straight to the player, and at half the speed over one who lies. */
+/** Straight to the player, and at half the speed over one who lies or is getting up. */
 function walk(match: Match, monster: Monster): void {
   const { monsters, globals } = match;
-  const isHeldUp = monsters.some((other) => other.enemyState === 'laying' && touches(monster, other));
+  const isDown = ({ enemyState }: Monster) => enemyState === 'laying' || enemyState === 'getting_up';
+  const isHeldUp = monsters.some((other) => isDown(other) && touches(monster, other));
   const way = Math.atan2(PLAYER.y - monster.y, PLAYER.x - monster.x);
   head(monster, way, monster.walkSpeed * (isHeldUp ? 0.5 : 1));
   const size = perspective(monster.y);
@@ -59,10 +60,7 @@ function walk(match: Match, monster: Monster): void {
   if (isBeside || monster.y + SHADOW.deep * size < PLAYER.top) return;
   enter(monster, 'fight');
   globals.actionState = 20;
-  if (globals.playerDead === 'yes') return;
   globals.playerDead = 'yes';
-  endShot(match);
-  match.tell({ what: 'fight', x: monster.x, y: monster.y });
 }
 
 /** As both are seen on the screen. */

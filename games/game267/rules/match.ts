@@ -6,7 +6,8 @@ import { type Globals, MATCH_TIME } from './globals.ts';
 import { type Keeper, moveKeeper, newKeeper } from './goal.ts';
 import { type Level, levelOf, starsFor } from './levels.ts';
 import { FADES, type Monster, move } from './monster.ts';
-import { type Ball, type Finger, moveBall, press, type Shot } from './shot.ts';
+import { PLAYER } from './pitch.ts';
+import { type Ball, endShot, type Finger, moveBall, press, type Shot } from './shot.ts';
 
 /** What can be seen and heard of a step. */
 export type Happening =
@@ -80,7 +81,7 @@ export function newMatch(globals: Globals, random: Random, tell: Match['tell'] =
 export function stepMatch(match: Match, seconds: number): Result | undefined {
   const { globals, monsters } = match;
   const isBeaten = globals.playerDead === 'yes';
-  if (isBeaten) match.beaten += seconds;
+  if (isBeaten) beatUp(match, seconds);
   else {
     keepTime(match, seconds);
     press(match, seconds);
@@ -97,6 +98,15 @@ export function stepMatch(match: Match, seconds: number): Result | undefined {
   if (isBeaten) return match.beaten < BEATING ? undefined : 'lose';
   if (globals.points >= globals.pointsNeededToWin) return 'win';
   return globals.timeLeft <= 0 ? 'lose_out_of_time' : undefined;
+}
+
+/** The ball is gone as soon as it begins. */
+function beatUp(match: Match, seconds: number): void {
+  if (match.beaten === 0) {
+    endShot(match);
+    match.tell({ what: 'fight', x: PLAYER.x, y: PLAYER.y });
+  }
+  match.beaten += seconds;
 }
 
 /** The stars change as time runs out; the page may set others meanwhile. */

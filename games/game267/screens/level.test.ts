@@ -190,3 +190,26 @@ test('the first level begins with its tutorial, whose lines follow its steps', (
   run(2.5);
   expect(globals.timeLeft).toBeLessThan(90);
 });
+
+test('what the page sets holds at once: the level that is won, and a player who is beaten', () => {
+  const { globals, store, start } = open();
+  const { run, shows } = start();
+  run(3);
+  Object.assign(globals, { levelToPlay: 19, points: 250 });
+  run(1);
+  expect(JSON.parse(store.texts.get('arrDataSaved')!).data[19]).toEqual([[3]]);
+  expect([shows('forward'), shows('more_games')?.buttonPanel]).toEqual([undefined, 'win_or_lose_panel']);
+
+  const next = start();
+  next.run(3);
+  next.screen.keys.press('Space');
+  next.run(0.2);
+  next.screen.keys.release('Space');
+  next.run(0.1);
+  expect(globals.ballStatus).toBe(2);
+  globals.playerDead = 'yes';
+  next.run(0.1);
+  expect(globals.ballStatus).toBe(0);
+  next.run(3);
+  expect(next.shows('restart_level')).toBeDefined();
+});

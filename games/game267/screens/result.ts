@@ -60,8 +60,6 @@ export function resultPanel(world: World, screen: GameScreen, buttons: Buttons, 
   const { globals, sound, random } = world;
   const panel = new Panel(screen, 'win_or_lose_panel', { holds: false, dark: 55, colour: 0x12154a });
   const { layer } = panel;
-  const level = globals.levelToPlay;
-  const isLast = level === LEVEL_COUNT - 1;
 
   const spray = () => {
     for (const { x, towards } of EMITTERS) {
@@ -88,17 +86,19 @@ export function resultPanel(world: World, screen: GameScreen, buttons: Buttons, 
   };
 
   /** A monster that laughs at who has lost. */
-  const showMonster = () => {
+  const showMonster = (level: number) => {
     const monster = layer.add(new MonsterThing(leaderOf(level), 225, 462, 1.42));
     screen.rule((seconds) => monster.live(seconds, 50));
   };
 
   return (result: Result) => {
     const hasWon = result === 'win';
+    const level = globals.levelToPlay;
+    const isLast = level >= LEVEL_COUNT - 1;
     layer.picture('panel', 225, 400, 380, 330);
     const heading = hasWon && isLast ? TEXT.gameCompleted : HEADINGS[result];
     if (hasWon) showStars();
-    else showMonster();
+    else showMonster(level);
     const text = () => say(heading, globals.languageId);
     write(layer, 'titletext', 225, hasWon && isLast ? 222 : 252, text, { most: 400, tint: hasWon ? 0xffffff : LOST });
     const again = () => exits.play(level);
