@@ -140,6 +140,21 @@ export function lock(): Path {
   return cut(body, union(circle(0, 10, 7.5), roundRect(-3.6, 10, 7.2, 17, 3.6)));
 }
 
+/** Rubbish bin: throws all progress away. */
+export function bin(): Path {
+  const body = grow(
+    polygon([
+      [-20, -10],
+      [20, -10],
+      [16, 32],
+      [-16, 32],
+    ]),
+    6,
+  );
+  const slots = [-9, 0, 9].map((x) => roundRect(x - 2.2, -1, 4.4, 26, 2.2));
+  return union(cut(body, ...slots), roundRect(-33, -30, 66, 11, 5), roundRect(-11, -40, 22, 14, 5));
+}
+
 export function info(): Path {
   const stem = union(roundRect(-10, -11, 20, 50, 5), roundRect(-17, -11, 20, 14, 5), roundRect(-19, 27, 38, 14, 5));
   return union(circle(0, -30, 11.5), soften(stem, 3));

@@ -9,6 +9,7 @@
  * - `digitFrames(w, h)`                                  digits for a counter, one frame each
  * - `fitted(w, h, paint)`                                whatever `paint` draws, as large as it fits
  * - `drawing(w, h, paint, unit)`                         the same without fitting, from the upper left corner
+ * - `loadingBoard`, `loadingSign`, `moreGamesButton` of `loading.ts`   what the canvas studio's games load first
  * - `enlarged(drawing(…))`                               any of these for a canvas game, which phones show enlarged
  *
  * Parts to draw on a `Paper`, in units: `button`, `panel`, `plate`, `bar`, `capsule`, `numberSlot`, `word`, `label`,

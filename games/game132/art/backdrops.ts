@@ -1,20 +1,8 @@
 import { newCanvas } from '../../../art/base/canvas.ts';
 import { rgba } from '../../../art/base/colour.ts';
 import { type Draw, picture, type Recipe } from '../../../art/recipe.ts';
-import {
-  arc,
-  buttonPicture,
-  circle,
-  drawing,
-  ellipse,
-  INK,
-  panel,
-  print,
-  roundRect,
-  shaded,
-  TONES,
-  tableTennis,
-} from '../../../art/ui/index.ts';
+import { circle, drawing, ellipse, INK, panel, print, shaded, tableTennis } from '../../../art/ui/index.ts';
+import { loadingBoard, loadingSign, moreGamesButton, TITLE } from '../../../art/ui/loading.ts';
 import { spotlights, vignette } from '../../../art/world/index.ts';
 
 /**
@@ -40,37 +28,11 @@ const menuHall: Draw = () => {
   return canvas;
 };
 
-const TITLE = { w: 392, h: 200 };
+const loader = loadingBoard(tableTennis, [rgba('#5CC8FF', 0.3), rgba('#1F7BDC', 0.5)]);
 
-/** Lies over the loading bar (300 × 30, from 20 below the middle), which shines through its slot. */
-const loader: Draw = drawing(400, 400, (paper) => {
-  panel(paper, [22, 138, 356, 128], { corner: 24, frameWidth: 9, board: 'dark', shadow: 0 });
-  paper.inset(tableTennis, TITLE, 200, 76, 0.8);
-  const slot = roundRect(50, 220, 300, 30, 15);
-  const context = paper.at();
-  context.fillStyle = INK;
-  context.fill(roundRect(46, 216, 308, 38, 19));
-  context.globalCompositeOperation = 'destination-out';
-  context.fill(slot);
-  context.globalCompositeOperation = 'source-over';
-  // Tints the white bar beneath, and leaves the empty part dark.
-  context.fillStyle = shaded(context, 220, 250, [rgba('#5CC8FF', 0.3), rgba('#1F7BDC', 0.5)]);
-  context.fill(slot);
-});
-
-/** A ball that runs round in its track, with a fading trail. */
-const loadSpinner: Draw = drawing(54, 54, (paper) => {
+/** A ball that runs round in its track. */
+const loadSpinner = loadingSign('#7FD8FF', (paper) => {
   const context = paper.at([27, 27]);
-  context.lineCap = 'round';
-  context.lineWidth = 6;
-  context.strokeStyle = rgba('#0B0E33', 0.6);
-  context.stroke(circle(0, 0, 19));
-  const steps = 40;
-  for (let i = 0; i < steps; i++) {
-    context.strokeStyle = rgba('#7FD8FF', (0.8 * i) / steps);
-    context.lineWidth = 2 + (4 * i) / steps;
-    context.stroke(arc(0, 0, 19, -250 + i * 6, -244 + i * 6));
-  }
   const [x, y] = [Math.cos(-0.1) * 19, Math.sin(-0.1) * 19];
   context.fillStyle = INK;
   context.fill(circle(x, y, 7.6));
@@ -88,13 +50,10 @@ const splashLogo: Draw = drawing(480, 330, (paper) => {
   print(paper, 'Lettering (SIL OFL): Lilita One, Saira Condensed, Baloo 2', 240, 274, 15.5, '#7A5A3A', small);
 });
 
-/** Stands in when no picture for the button to more games can be had; the start screen shows it at a quarter. */
-const moreGames = buttonPicture(600, 280, { label: 'MORE GAMES', tone: TONES.blue });
-
 export default [
   picture('images/bgMain.jpg', 760, 760, menuHall, { quality: 80 }),
   picture('images/loader.png', 400, 400, loader),
   picture('images/loadSpinner.png', 54, 54, loadSpinner),
   picture('images/splashLogo.png', 480, 330, splashLogo),
-  picture('images/BrandingPlaceholderButton.png', 600, 280, moreGames),
+  picture('images/BrandingPlaceholderButton.png', 600, 280, moreGamesButton),
 ] satisfies Recipe[];

@@ -1,7 +1,7 @@
 import { atlas, type Draw, type Recipe } from '../../../art/recipe.ts';
 import { type ButtonLook, bat, button, buttonPicture, drawing, ICONS, TONES } from '../../../art/ui/index.ts';
 import { hand } from './parts/hand.ts';
-import { bin, flag } from './parts/signs.ts';
+import { flag } from './parts/signs.ts';
 
 type Frame = { w: number; h: number; draw: Draw };
 
@@ -55,7 +55,7 @@ export default [
       restartBut: full(197, 102, { icon: ICONS.restart, label: 'RESTART', tone: TONES.amber }),
       moreGamesBut: full(115, 98, { icon: ICONS.more, tone: TONES.blue, corner: 0.3 }),
       pauseBut: corner(69, 72, { icon: ICONS.pause, tone: TONES.amber }),
-      resetBut: corner(68, 72, { icon: bin(), tone: TONES.red }),
+      resetBut: corner(68, 72, { icon: ICONS.bin, tone: TONES.red }),
       changeCountryBut: full(75, 54, { icon: flag(), tone: TONES.blue }),
       control0OnBut: control(0, true),
       control1OnBut: control(1, true),

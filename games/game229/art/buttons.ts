@@ -13,7 +13,7 @@ import {
 } from '../../../art/ui/index.ts';
 import { balloons } from './parts/balloons.ts';
 import { shown } from './parts/frame.ts';
-import { bin, map } from './parts/signs.ts';
+import { map } from './parts/signs.ts';
 
 /** Fills its frame. */
 const full = (w: number, h: number, look: ButtonLook): AtlasFrame => shown(w, h, buttonPicture(w, h, look));
@@ -53,7 +53,7 @@ export default [
       mapBut: full(137, 82, { icon: map(), tone: TONES.blue }),
       backBut: full(96, 58, { icon: ICONS.back, tone: TONES.blue }),
       pauseBut: corner(64, 68, { icon: ICONS.pause, tone: TONES.amber }),
-      resetBut: full(96, 81, { icon: bin(), tone: TONES.red }),
+      resetBut: full(96, 81, { icon: ICONS.bin, tone: TONES.red }),
       nextBut: full(136, 83, { icon: ICONS.play }),
       restart0But: full(136, 98, { icon: ICONS.restart }),
       restart1But: full(136, 98, { icon: ICONS.restart, tone: TONES.amber }),
