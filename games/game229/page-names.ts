@@ -3,6 +3,8 @@ import { publish } from '../../platform/page-names.ts';
 import { oImageIds } from './assets.ts';
 import { Bird } from './play/birds.ts';
 import { treeNum } from './play/lane.ts';
+import { aBalloonData } from './rules/balloons.ts';
+import { aTargetTypes } from './rules/challenge.ts';
 import { aLevelData } from './rules/levels.ts';
 import { moveDistSeg } from './rules/range.ts';
 import { aimTargetRadius, hitTargetRadius } from './rules/shot.ts';
@@ -69,6 +71,8 @@ export function publishGame(game: Archery): void {
   publish(game.map, ['mapPosX', 'mapPosY', 'mapPosRealX', 'mapPosRealY', 'mapScale', 'mapTouchFirst'], page);
   const fixed = {
     aLevelData,
+    aBalloonData,
+    aTargetTypes,
     oImageIds,
     aimTargetRadius,
     hitTargetRadius,

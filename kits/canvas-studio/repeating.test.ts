@@ -7,7 +7,7 @@ test('ground is drawn row by row to the horizon, and goes on for ever', () => {
   const texture = new Repeating({ width: 700, height: 1000 } as HTMLCanvasElement, 'across');
   const rows = (scroll: number) => {
     const drawImage = vi.fn();
-    drawGround({ drawImage } as unknown as CanvasRenderingContext2D, {
+    drawGround({ drawImage, canvas: { height: 400 } } as unknown as CanvasRenderingContext2D, {
       texture,
       rows: 25,
       box: [0, 180, 700, 300],
@@ -17,9 +17,14 @@ test('ground is drawn row by row to the horizon, and goes on for ever', () => {
   };
   const far = rows(0);
   // The three rows at the horizon are hardly higher than a pixel together.
-  expect(far).toHaveLength(23);
   expect(far[0]).toEqual([18, 0, 664, 40, 0, 180, 700, 3.2]);
-  expect(far[22]).toEqual([216, 960, 268, 40, 0, 396, 700, 85]);
+  // Near ones are cut into low slices, without a gap, down to the canvas's edge.
+  for (const [i, [, , , , , top = 0, , high = 0]] of far.entries()) {
+    expect(high).toBeLessThanOrEqual(5);
+    if (i > 0) expect(top).toBeCloseTo(far[i - 1]![5]! + far[i - 1]![7]! - 1, 0);
+  }
+  const [, , , , , top = 0, , high = 0] = far.at(-1)!;
+  expect(top + high).toBeGreaterThan(400);
   expect(rows(700)).toEqual(far);
-  expect(rows(-350)[22]![0]).toBe(566);
+  expect(rows(-350)[0]![0]).toBe(368);
 });

@@ -39,12 +39,15 @@ export interface Ground {
   rows: number;
   /** Where it lies on the canvas. It may reach below the lower edge. */
   box: Box;
-  /** What a row shows of the texture, counted from the horizon. */
+  /** What a row shows of the texture, counted from the horizon; a part of a row, too. */
   window: (row: number) => Box;
 }
 
 /** Top of a row as a share of the ground's height: rows lie on a circle, seen from its edge. */
 const depth = (share: number) => 1 - Math.sqrt(1 - share * share);
+
+/** Near rows are so high that slanting lines would show steps: they are cut into slices of so many pixels. */
+const SLICE = 4;
 
 /** Draws the ground. Rows of less than a pixel are drawn together, or most of the work would not be seen. */
 export function drawGround(ctx: CanvasRenderingContext2D, { texture, rows, box, window }: Ground): void {
@@ -54,9 +57,15 @@ export function drawGround(ctx: CanvasRenderingContext2D, { texture, rows, box, 
     const from = depth(first / rows) * height;
     const high = depth((row + 1) / rows) * height - from;
     if (high <= 1) continue;
-    const [x, , across, down] = window(row);
-    // A pixel more than it needs: no gap shows between two rows.
-    texture.draw(ctx, [x, window(first)[1], across, down], [left, top + from, width, high + 1]);
+    const slices = Math.ceil(high / SLICE);
+    for (let slice = 0; slice < slices; slice++) {
+      const share = slice / slices;
+      const [x, , across, down] = window(row + share);
+      const y = window(first)[1] + down * share;
+      // A pixel more than it needs: no gap shows between two rows.
+      texture.draw(ctx, [x, y, across, down / slices], [left, top + from + high * share, width, high / slices + 1]);
+    }
     first = row + 1;
+    if (top + from + high > ctx.canvas.height) return;
   }
 }

@@ -18,9 +18,7 @@ const FAST = 30;
 const LENS_FLARES = ['lensFlare0', 'lensFlare1', 'lensFlare2'] as const;
 
 /** Offset of a face from its stand, and its turn. */
-interface FacePlace {
-  x: number;
-  y: number;
+interface FacePlace extends Point {
   turn: number;
 }
 
@@ -109,11 +107,9 @@ export class ArcheryView implements Drive {
     thinLine(this.game.studio.ctx, 5 * this.scale);
   }
 
-  /** The target stays as it is seen now, until the next shot. */
+  /** The target stays where it is until the next shot. */
   hold(): void {
     this.stands = true;
-    const { x, y, turn } = this.shown;
-    Object.assign(this.game, { moveIncX: x, moveIncY: y, targRot: turn });
   }
 
   get scene(): number {
@@ -131,8 +127,11 @@ export class ArcheryView implements Drive {
 
   /** Middle of the face on the canvas. */
   get faceCentre(): Point {
-    const { shown, scale } = this;
-    return { x: this.targetCentreX - shown.x * scale, y: this.targetCentreY - shown.y * scale };
+    return this.toCanvas(this.now);
+  }
+
+  private toCanvas({ x, y }: Point): Point {
+    return { x: this.targetCentreX - x * this.scale, y: this.targetCentreY - y * this.scale };
   }
 
   update(): void {
@@ -214,7 +213,7 @@ export class ArcheryView implements Drive {
   private renderFace(): void {
     const { game, scale, shown } = this;
     const { pictures } = game;
-    const { x: middle, y } = this.faceCentre;
+    const { x: middle, y } = this.toCanvas(shown);
     const x = middle - this.aside;
     pictures.turned(`targetSmall${this.targStyle}` as PictureName, x, y, shown.turn, scale);
     if (this.isStartScreen) return;
