@@ -86,8 +86,13 @@ export class Desk extends SquareDesk<Question, Found> {
     return goals.map((square) => stateIndexesInv[square]!);
   }
 
+  /** The moves that led here. */
+  get history(): EnState['history'] {
+    return this.state.history;
+  }
+
   protected lastMove(): readonly [from: number, to: number] | null {
-    const last = this.state.history[this.state.history.length - 1];
+    const last = this.history[this.history.length - 1];
     return last ? [stateIndexesInv[last[0]]!, stateIndexesInv[last[1]]!] : null;
   }
 
@@ -176,7 +181,7 @@ export class Desk extends SquareDesk<Question, Found> {
   // Steps back.
 
   get canUndo(): boolean {
-    return this.state.history.length > 0 && !this.hideHints;
+    return this.history.length > 0 && !this.hideHints;
   }
 
   /** Against the computer, back to the human's turn. */
