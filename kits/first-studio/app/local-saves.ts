@@ -11,7 +11,7 @@ export class LocalSaves {
 
   constructor(
     private readonly store: TextStore,
-    storeName: string,
+    readonly storeName: string,
     address: string = location.href,
   ) {
     this.key = `${address.split('?')[0]}:${storeName}`;
