@@ -14,5 +14,4 @@ export default manifest({
     tuning: PAGE_TUNING,
     stoppedColour: '#1e1510',
   }),
-  unfinished: true,
 });
