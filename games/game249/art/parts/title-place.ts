@@ -51,7 +51,7 @@ function player(g: Context, { club, x, y, size, swing, left }: (typeof RIVALS)[n
   const place = [x - size / 2, y - size / 2, size, size] as const;
   softShadow(g, drawn, place);
   const [w, h] = [size * 0.6, size * 0.84];
-  const boot = freeBoot({ who, w, h, density, yaw: left ? 74 : -74 });
+  const boot = freeBoot({ who, w, h, density, yaw: left ? 74 : -74, outline: size / 50 });
   g.save();
   g.translate(x, y);
   g.rotate(swing);
