@@ -68,7 +68,7 @@ export class Aiming {
     const { info, cue } = this;
     if (!info.cueSet || info.preventUpdateCue || info.beginStrike) return;
     cue.view.position.copyFrom(this.table.placeOf(0));
-    cue.angle = Maths.findBearing(info.aimDirectionVector.x, info.aimDirectionVector.y);
+    cue.angle = info.aimDirectionVector.angle;
     this.drawAimingGuide();
   }
 

@@ -252,7 +252,12 @@ export class PlayState extends State {
         this.stroke.releaseStrike();
         this.aiming.follow();
       }
-    } else this.computer.update();
+    } else {
+      // Nothing of a person's turn stays, even if the page has taken it from him.
+      this.hand.reset();
+      this.guide.visible = false;
+      this.computer.update();
+    }
     if (info.cueSet || info.preventUpdateCue || info.shotRunning) return;
     info.cueSet = true;
     this.cue.place(table.placeOf(0));

@@ -47,7 +47,7 @@ export function guideFor(balls: readonly BallRecord[], aim: Vector2D, target: Ta
   const touches = met.some(({ at }) => at === from);
   const { ball, at: ghost } = others.reduce((best, other) => (other.far < best.far ? other : best), first);
   const hit = ball.position;
-  const way = touches ? Maths.findBearing(aim.x, aim.y) : Maths.findBearing(ghost.x - from.x, ghost.y - from.y);
+  const way = touches ? aim.angle : Maths.findBearing(ghost.x - from.x, ghost.y - from.y);
   const out = Maths.findBearing(hit.x - ghost.x, hit.y - ghost.y);
   const cut = Maths.angleDiff(out, way);
   const lines: [Spot, Spot][] = [

@@ -56,6 +56,15 @@ export class Vector2D implements Spot {
     return fixNumber(this.across * this.across + this.down * this.down);
   }
 
+  /** Its direction in degrees, −180 to 180; to set it turns the vector. */
+  get angle(): number {
+    return findBearing(this.across, this.down);
+  }
+  set angle(degrees: number) {
+    const { x, y } = directionOf(degrees);
+    this.set(this.magnitude * x, this.magnitude * y);
+  }
+
   plus({ x, y }: Spot): Vector2D {
     return new Vector2D(this.across + x, this.down + y);
   }

@@ -1,11 +1,16 @@
 import { expect, test } from 'vitest';
 import { seeded } from '../../../platform/random.ts';
-import { fixNumber } from './maths.ts';
+import { noteContact } from './contacts.ts';
+import { GameInfo } from './game-info.ts';
+import { fixNumber, Vector2D } from './maths.ts';
 import { tableWith } from './table.fixture.ts';
 import { lineArray, REACH, setBallPositions, vertexArray } from './table.ts';
 
 test('numbers keep four decimals, a half rounds up, and what is none becomes 0', () => {
   expect([0.00005, -0.00005, 1.23456, Number.NaN].map(fixNumber)).toEqual([0.0001, 0, 1.2346, 0]);
+  const vector = new Vector2D(30, 40);
+  vector.angle = -90;
+  expect([vector.x, vector.y, vector.angle]).toEqual([0, -50, -90]);
 });
 
 test('cushions and jaws lie where balls touch them', () => {
@@ -52,6 +57,16 @@ test('friction stops a slow ball at once and slows a faster one by 1.5', () => {
   table.balls[1]!.velocity = { x: 3.4, y: 0 };
   table.physics.updatePhysics();
   expect([table.balls[0]!.velocity.x, table.balls[1]!.velocity.x]).toEqual([2, 0]);
+});
+
+test('what the page sets of a running game counts in the next frame', () => {
+  const info = new GameInfo(seeded('page'), noteContact, () => undefined);
+  const [cueBall] = info.ballArray;
+  cueBall!.position = { x: 0, y: 0 };
+  cueBall!.velocity.x = 1000;
+  Object.assign(info, { friction: 100 });
+  info.phys.updatePhysics();
+  expect([cueBall!.position.x, cueBall!.velocity.x]).toEqual([1000, 900]);
 });
 
 test('a pocket takes what rolls towards its middle, also across it within one frame', () => {
