@@ -39,6 +39,15 @@ test('a beginner scores within three flicks; each part of the way up is harder, 
   expect(good[0]).toBeGreaterThan(good[1]! + 8);
   expect(good[1]).toBeGreaterThan(good[2]! + 8);
   expect(good[2]).toBeGreaterThan(18);
+  // Who only flicks as hard as he can often meets the bar.
+  const chance = seeded('hard');
+  const hard = (): Flick => ({
+    length: 200 + 180 * chance(),
+    angle: (chance() < 0.5 ? -1 : 1) * (13 + 8 * chance()),
+    time: 75 + 50 * chance(),
+  });
+  expect(rate(hard, 1)).toBeLessThan(good[0]!);
+  expect(rate(hard, 7)).toBeLessThan(good[2]!);
 });
 
 test('the finger decides where the ball goes', () => {

@@ -188,7 +188,8 @@ export const spiel = {
   gravitation: 0.47,
   aufprallVerlust: 0.8,
   ballXAusgleich: 1,
-  torStretch: 1.785,
+  /** The hardest flicks rise by it: about half of them meet the bar. */
+  torStretch: 1.82,
   torX: GOAL.half - GOAL.post,
   pfostenX: GOAL.half,
   torXInnen: GOAL.half - GOAL.post - 0.5,
