@@ -3,7 +3,7 @@ import type { PointerListener, Touch } from '../../../platform/pointers.ts';
 import { type Button, buttonAt } from './button.ts';
 
 /** So many steps after a button has acted, and so near to that press, another one was only its second tap. */
-const SECOND_TAP = { steps: 20, near: 80 };
+const SECOND_TAP = { steps: 20, near: 50 };
 
 /**
  * The one finger or mouse that counts, as the game's steps see it: the last that came down. Buttons take their presses for

@@ -3,7 +3,7 @@ import type { Game } from '../engine/game.ts';
 import type { GameInfo } from '../rules/game-info.ts';
 import { Maths, type Spot, Vector2D } from '../rules/maths.ts';
 import { isPlacementBlocked } from '../rules/paths.ts';
-import { type Choice, think } from '../rules/search.ts';
+import { think } from '../rules/search.ts';
 import { HEAD_STRING, REACH } from '../rules/table.ts';
 import type { Cue } from './cue.ts';
 import type { TableView } from './table-view.ts';
@@ -21,7 +21,6 @@ const STROKE = 0.08;
 export class Computer {
   private readonly thinker = new Thinker('js/search.js', think);
   private state: 'waits' | 'thinks' | 'aims' | 'strikes' = 'waits';
-  private choice: Choice | null = null;
 
   constructor(
     private readonly game: Game,
@@ -33,12 +32,13 @@ export class Computer {
 
   /** Each step before its shot. */
   update(): void {
+    const { shotInfo } = this.info;
     if (this.state === 'waits') this.begin();
-    else if (this.state === 'thinks' && this.choice) this.aim(this.choice.aimVector, TURN);
+    else if (this.state === 'thinks' && shotInfo) this.aim(shotInfo.aimVector, TURN);
     // Its cue may have come forward while the game was paused.
     else if (this.state === 'strikes' && this.cue.touches) {
       this.state = 'waits';
-      this.strikeYourBall(this.choice!.aimVector);
+      if (shotInfo) this.strikeYourBall(shotInfo.aimVector);
     }
   }
 
@@ -46,7 +46,7 @@ export class Computer {
   drop(): void {
     this.thinker.drop();
     this.state = 'waits';
-    this.choice = null;
+    this.info.shotInfo = null;
   }
 
   private begin(): void {
@@ -54,13 +54,13 @@ export class Computer {
     if (info.shotNum === 0) {
       this.placeForBreak();
       const velocity = this.breakShot();
-      this.choice = { aimVector: velocity, calculated: true, bankShot: false, bestShot: 0 };
+      info.shotInfo = { aimVector: velocity, calculated: true, bankShot: false, bestShot: 0 };
       this.aim(velocity, BREAK_AFTER);
       return;
     }
     if (info.cueBallInHand) this.placeInMiddle();
     this.state = 'thinks';
-    this.choice = null;
+    info.shotInfo = null;
     const question = {
       balls: info.ballArray.map(({ active, position: { x, y } }) => (active ? { x, y } : null)),
       target: info.p2TargetType,
@@ -68,7 +68,7 @@ export class Computer {
       seed: Math.random() * 1e9,
     };
     void this.thinker.ask(question).then((choice) => {
-      if (choice) this.choice = choice;
+      if (choice) info.shotInfo = choice;
     });
   }
 

@@ -4,6 +4,7 @@ import { BallRecord, type TargetType } from './ball.ts';
 import { type Spot, Vector2D } from './maths.ts';
 import { billiardPhysics, type ContactEvent } from './physics.ts';
 import { type FoulDisplays, type FoulMessage, NO_DISPLAYS } from './rulings.ts';
+import type { Choice } from './search.ts';
 import { lineArray, pocketArray, SCALE, setBallPositions, vertexArray } from './table.ts';
 import type { Player } from './turns.ts';
 
@@ -95,6 +96,9 @@ export class GameInfo implements FoulDisplays {
   placedInCenter = false;
   /** The pointer on the table, in pixels from its middle. */
   cursorLocal: Spot = { x: 0, y: 0 };
+
+  /** The computer's choice in its turn. */
+  shotInfo: Choice | null = null;
 
   // The rules.
   turn: Player = 'p1';
