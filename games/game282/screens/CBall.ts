@@ -1,6 +1,6 @@
-import { Container, type Sprite, type Texture } from 'pixi.js';
+import type { Container, Sprite, Texture } from 'pixi.js';
 import { getSprite } from '../../../kits/class-per-file-studio/globals.ts';
-import type { Layer } from '../../../kits/class-per-file-studio/Layer.ts';
+import { Layer } from '../../../kits/class-per-file-studio/Layer.ts';
 import { createBitmap, createCentred, cutFrames } from '../../../kits/class-per-file-studio/motion/sprites.ts';
 import { TickMotion } from '../../../kits/class-per-file-studio/motion/TickMotion.ts';
 import { quad } from '../../../platform/ease.ts';
@@ -14,7 +14,7 @@ const FALL = 0.25;
 
 /** The ball as it is seen: it rolls to where it goes, over its shadow. */
 export class CBall extends Ball {
-  private readonly _oContainer = new Container();
+  private readonly _oContainer: Layer;
   private readonly picture: Sprite;
   private readonly frames: readonly Texture[];
   private readonly motion: TickMotion;
@@ -23,10 +23,12 @@ export class CBall extends Ball {
     x: number,
     y: number,
     image: Texture,
-    private readonly parent: Layer,
+    readonly _iID: string,
+    parent: Container,
   ) {
     const size = image.width / ROLL_FRAMES;
     super(settings, x, y, size / FINE / 2);
+    this._oContainer = new Layer(parent);
     this.frames = cutFrames([image], size, image.height);
     const shadow = this._oContainer.addChild(createBitmap(getSprite('player_shadow')));
     shadow.pivot.set(shadow.width / 2, -7);
@@ -35,7 +37,6 @@ export class CBall extends Ball {
     this.picture = this._oContainer.addChild(createCentred(this.frames[0] ?? image));
     this.picture.scale.set(1 / FINE);
     this._oContainer.visible = false;
-    parent.addChild(this._oContainer);
     this.motion = new TickMotion(x, y);
   }
 
@@ -70,8 +71,7 @@ export class CBall extends Ball {
 
   /** Larger than usual, it is in the air, and falls. */
   override scale(scale: number): void {
-    const { scale: shown } = this._oContainer;
-    const { tweens } = this.parent;
+    const { scale: shown, tweens } = this._oContainer;
     tweens.stop(shown);
     shown.set(scale);
     if (scale > 1) tweens.to(shown, { x: 1, y: 1 }, FALL, { ease: quad.in });

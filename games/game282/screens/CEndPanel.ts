@@ -1,3 +1,4 @@
+import type { Texture } from 'pixi.js';
 import { getSprite, globals, main } from '../../../kits/class-per-file-studio/globals.ts';
 import { Layer } from '../../../kits/class-per-file-studio/Layer.ts';
 import { Sparks } from '../../../kits/class-per-file-studio/motion/Sparks.ts';
@@ -29,13 +30,13 @@ export class CEndPanel {
   private readonly _oButRestart: CGfxButton;
   private _iScore = 0;
 
-  constructor(background: string, winner: Side) {
+  constructor(background: Texture, winner: Side) {
     const { _oGroup: group } = this;
     group.alpha = 0;
     group.visible = false;
     this.match.setPause(true);
     group.addShade(0.5);
-    group.addChild(createCentred(getSprite(background), MIDDLE.x, MIDDLE.y));
+    group.addChild(createCentred(background, MIDDLE.x, MIDDLE.y));
     const button = (x: number, image: string) => new CGfxButton(x, BUTTONS_Y, getSprite(image), group);
     const hasNext = offersNext(winner);
     this._oButHome = button(hasNext ? 760 : 860, 'but_home');
@@ -57,7 +58,7 @@ export class CEndPanel {
     fitText(group, resultText(winner), [660, 300, 600, 200]);
     if (!visit.s_bFriendly) {
       main().trigger('end_level', [tournament().getCurrentLevel()]);
-      fitText(group, `${texts.TEXT_SCORE}: ${this._iScore}`, [660, 530, 600, 100], false);
+      fitText(group, `${texts.TEXT_SCORE}: ${this._iScore}`, [660, 512, 600, 90], false);
     }
     this.showWinner(winner, isWon);
     group.visible = true;

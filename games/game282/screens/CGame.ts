@@ -3,6 +3,7 @@ import { addBackground } from '../../../kits/class-per-file-studio/background.ts
 import { type GameScreen, getSprite, globals, main } from '../../../kits/class-per-file-studio/globals.ts';
 import { hearKeys } from '../../../kits/class-per-file-studio/input/StageKeys.ts';
 import { emptyStage, Layer } from '../../../kits/class-per-file-studio/Layer.ts';
+import { Sparks } from '../../../kits/class-per-file-studio/motion/Sparks.ts';
 import { createBitmap } from '../../../kits/class-per-file-studio/motion/sprites.ts';
 import { ON_MOUSE_DOWN } from '../../../kits/class-per-file-studio/settings.ts';
 import { playSound, setVolume, stopSound } from '../../../kits/class-per-file-studio/sound.ts';
@@ -33,6 +34,7 @@ export class CGame extends Match implements GameScreen {
   private readonly _oInterface: CInterface;
   private readonly _oScoreRod: CScoreRod;
   private readonly _oButKickOff: CGfxButton;
+  private readonly sparks: Sparks;
   private _oEndPanel: CEndPanel | null = null;
   private isKickHeard = false;
 
@@ -50,6 +52,7 @@ export class CGame extends Match implements GameScreen {
     this.createPlayers();
     layer.addChild(createBitmap(getSprite('arena'))).position.set(ARENA.x, ARENA.y);
     this._oScoreRod = new CScoreRod(settings.POINTS_TO_WIN, layer);
+    this.sparks = new Sparks(layer, layer.tweens, { hasLight: false });
     this._oInterface.setOnTop();
     this._oButKickOff = new CGfxButton(settings.CANVAS_WIDTH / 2, 840, getSprite('but_kickoff'), layer);
     this._oButKickOff.addEventListener(ON_MOUSE_DOWN, this.onMouseDown, this);
@@ -92,11 +95,11 @@ export class CGame extends Match implements GameScreen {
   }
 
   protected createBall(x: number, y: number): CBall {
-    return new CBall(x, y, getSprite('ball'), this.table);
+    return new CBall(x, y, getSprite('ball'), 'ball_0', this.table);
   }
 
-  protected createStick(plan: StickPlan, speed: number): CStick {
-    return new CStick(plan, speed, this.table);
+  protected createStick({ x, y, colour, top, bottom, figures, role }: StickPlan, speed: number): CStick {
+    return new CStick(x, y, colour, top, bottom, figures, role, speed, this.table);
   }
 
   protected override kickedOff(): void {
@@ -122,6 +125,8 @@ export class CGame extends Match implements GameScreen {
     if (side === BLUE) this._oScoreRod.onGoalBlue();
     else this._oScoreRod.onGoalRed();
     this._oInterface.refreshPlayersScore(this._iPlayer1Points, this._iPlayer2Points);
+    const { _oBall: ball } = this;
+    this.sparks.fly({ x: ball.getX(), y: ball.getY() }, side === BLUE || visit.s_b2Players);
     this.showGoalText(side);
   }
 
@@ -134,7 +139,7 @@ export class CGame extends Match implements GameScreen {
   }
 
   protected override matchOver(winner: Side): void {
-    this._oEndPanel = new CEndPanel('msg_box', winner);
+    this._oEndPanel = new CEndPanel(getSprite('msg_box'), winner);
     if (!visit.s_bFriendly) tournament().storeScore(this._iScore);
     this._oEndPanel.show(this._iScore, winner);
     tellHost();

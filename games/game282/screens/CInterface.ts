@@ -1,6 +1,6 @@
 import { Container } from 'pixi.js';
 import { CornerScreen } from '../../../kits/class-per-file-studio/CornerScreen.ts';
-import { getSprite, globals } from '../../../kits/class-per-file-studio/globals.ts';
+import { getSprite, globals, stage } from '../../../kits/class-per-file-studio/globals.ts';
 import type { Layer } from '../../../kits/class-per-file-studio/Layer.ts';
 import { createCentred } from '../../../kits/class-per-file-studio/motion/sprites.ts';
 import { ON_MOUSE_UP } from '../../../kits/class-per-file-studio/settings.ts';
@@ -32,7 +32,7 @@ export class CInterface extends CornerScreen {
   /** By player. */
   private steering: RodButtons[] = [];
 
-  constructor(private readonly parent: Layer) {
+  constructor(private readonly parent: Container = stage()) {
     super('s_oInterface', parent);
     const { layer } = this;
     const button = (image: string, release: () => void) => {

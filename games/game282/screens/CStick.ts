@@ -1,5 +1,5 @@
 import { Container } from 'pixi.js';
-import { getSprite } from '../../../kits/class-per-file-studio/globals.ts';
+import { getSprite, stage } from '../../../kits/class-per-file-studio/globals.ts';
 import {
   type AnimatedSprite,
   createBitmap,
@@ -24,13 +24,23 @@ export class CStick extends Stick {
   private readonly _aSpritesPlayer: AnimatedSprite[];
   private readonly motion: TickMotion;
 
-  constructor(plan: StickPlan, speed: number, parent: Container) {
-    super(settings, plan, speed);
-    const isBlue = plan.colour === settings.BLUE_STICK;
+  constructor(
+    x: number,
+    y: number,
+    colour: number,
+    top: number,
+    bottom: number,
+    figures: StickPlan['figures'],
+    role: number,
+    speed: number,
+    parent: Container = stage(),
+  ) {
+    super(settings, { x, y, colour, top, bottom, figures, role }, speed);
+    const isBlue = colour === settings.BLUE_STICK;
     this._oContainer = parent.addChild(new Container());
     const rod = this._oContainer.addChild(createBitmap(getSprite('stick')));
     rod.pivot.set(ROD_END.x, ROD_END.y);
-    rod.position.set(plan.x, plan.y);
+    rod.position.set(x, y);
     if (!isBlue) rod.scale.y = -1;
     const frames = cutFrames([getSprite(isBlue ? 'player_blue' : 'player_red')], FRAME.w, FRAME.h);
     this._aSpritesPlayer = this.getEdges().map((edge) => {
@@ -45,7 +55,7 @@ export class CStick extends Stick {
         'idle',
       );
       figure.scale.set(1 / FINE);
-      figure.position.set(plan.x, edge.getModel().m_pCenter().getY());
+      figure.position.set(x, edge.getModel().m_pCenter().getY());
       return this._oContainer.addChild(figure);
     });
     this.motion = new TickMotion(0, 0);

@@ -17,7 +17,7 @@ import {
   turnY,
 } from '../../../../art/world/index.ts';
 import { set } from '../../../../art/world/paint.ts';
-import { around, blendOut, type Frame, widerFov } from '../../../../art/world/places/around.ts';
+import { type Frame, widerFov } from '../../../../art/world/places/around.ts';
 import { footballMan, type ManLook } from '../../../../art/world/props/table-football/man.ts';
 import { CANVAS } from './plan.ts';
 import { TEAMS } from './players.ts';
@@ -99,7 +99,31 @@ function bar(frame: Frame): Canvas {
   return canvas;
 }
 
-export const BAR = { ...CANVAS, beyondX: 700, beyondY: 400, draw: bar };
-export const heroAround = (): Canvas => around(BAR);
-export const hero = (): Canvas =>
-  blendOut(bar({ beyondX: 0, beyondY: 0, k: 1 }), heroAround(), { sides: 24, ends: 24 });
+export const BAR = { ...CANVAS, beyondX: 700, beyondY: 400 };
+/** The colour of the page, into which the outermost part passes. */
+const PAGE = '12,16,52';
+
+export const hero = (): Canvas => bar({ beyondX: 0, beyondY: 0, k: 1 });
+
+/** The same place around the canvas: on most phones a strip of it is seen, as sharp as the rest. */
+export function heroAround(): Canvas {
+  const canvas = bar({ ...BAR, k: 0.5 });
+  const g = canvas.getContext('2d');
+  const { width: w, height: h } = canvas;
+  for (const [x, y] of [
+    [w, 0],
+    [0, h],
+  ] as const) {
+    const ends = g.createLinearGradient(0, 0, x, y);
+    for (const [at, alpha] of [
+      [0, 1],
+      [0.12, 0],
+      [0.88, 0],
+      [1, 1],
+    ] as const)
+      ends.addColorStop(at, `rgba(${PAGE},${alpha})`);
+    g.fillStyle = ends;
+    g.fillRect(0, 0, w, h);
+  }
+  return canvas;
+}
