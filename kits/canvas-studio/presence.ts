@@ -56,6 +56,8 @@ export class Presence {
 
   visibleResume(): void {
     this.causes.remove('hidden');
+    // The page may have said otherwise.
+    if (!this.hasFocus) this.look();
   }
 
   private look(): void {

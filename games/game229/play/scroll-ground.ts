@@ -13,6 +13,7 @@ const ROWS = 200;
 /** The ground's pattern repeats after so many pixels. */
 const PERIOD = 500;
 const BAND = 1200;
+const BEYOND = 120;
 
 /** The arrow's flight, seen from close behind it: the ground rushes by, and the target comes up to full size. */
 export class ScrollGround {
@@ -168,8 +169,8 @@ export class ScrollGround {
     const img = assetLib.getImg(`scrollGround${archeryView!.scene}`);
     ctx.fillStyle = '#000000';
     ctx.fillRect(0, 0, width, height);
-    // It reaches the edges of wide windows too.
-    const band = Math.max(BAND, width);
+    // It goes on beyond the edges of wide windows too, and with it most of its dark borders.
+    const band = Math.max(BAND, width + BEYOND);
     drawGround(ctx, {
       // The picture holds the pattern twice: no row reaches beyond it.
       texture: { draw: (_, from, to) => ctx.drawImage(img, ...from, ...to) },
