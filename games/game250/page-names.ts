@@ -1,19 +1,35 @@
 import { publish } from '../../platform/page-names.ts';
+import * as pageTools from './page-tools.ts';
 import { sprites_2x } from './rules/atlas.ts';
+import { kamera } from './rules/camera.ts';
+import { entscheidung } from './rules/goalkeeper.ts';
 import { addItem, itemsKette, resetItems } from './rules/items.ts';
 import * as numberSafe from './rules/number-safe.ts';
 import * as roadSections from './rules/road-sections.ts';
+import { highscore_lesen, level_lesen, punkte_lesen, tore_lesen } from './rules/score.ts';
 import { spiel } from './rules/state.ts';
+import { abrechnung } from './screens/result.ts';
 
-/** What the page may call: the number safe, and what else can be built onto a pitch. */
-const operations = { sprites_2x, addItem, itemsKette, resetItems, ...numberSafe, ...roadSections };
+/** What the page may call: the score, the number safe, tools, and what else can be built onto a pitch. */
+const operations = {
+  ...{ level_lesen, punkte_lesen, tore_lesen, highscore_lesen },
+  ...{ sprites_2x, addItem, itemsKette, resetItems },
+  ...numberSafe,
+  ...roadSections,
+  ...pageTools,
+};
+
+const namesOf = <T extends object>(record: T) =>
+  (Object.keys(record) as (keyof T & string)[]).filter((name) => !(name in window));
 
 /** The game's state and operations under their own names; what the browser calls by such a name stays the browser's. */
 export function publishNames(): void {
-  publish(
-    spiel,
-    (Object.keys(spiel) as (keyof typeof spiel)[]).filter((name) => !(name in window)),
-  );
+  publish(spiel, namesOf(spiel));
+  // By what the camera and the goalkeeper are tuned, and the numbers of the result.
+  publish(kamera, namesOf(kamera));
+  publish(entscheidung, namesOf(entscheidung));
+  const { zeit: _, ...numbers } = abrechnung;
+  publish(abrechnung, namesOf(numbers));
   for (const [name, operation] of Object.entries(operations))
     if (!(name in window)) Object.assign(window, { [name]: operation });
 }

@@ -35,6 +35,10 @@ test.each([
   await game.tap(width / 2, height / 2);
   await game.until('spielAktiv');
   expect(await game.read('[schuesseSpielrunde, punkteZiel, level]')).toEqual([0, 0, 1]);
+  // What the page sets holds at once.
+  await game.read('void (level = 4)');
+  await flick(game, 0.1);
+  expect(await game.read('[level_lesen(), zielscheibe_aktiv, Dom.get("canvas") === canvas]')).toEqual([4, true, true]);
   expect(game.faults).toEqual([]);
   await game.close();
 });

@@ -51,7 +51,7 @@ function platte(
   const [w, h] = [(wide ? PLATTE.wide : PLATTE.w) * groesse, PLATTE.h * groesse];
   const y = 6 + h / 2;
   render_fein(context, wide ? 'platte_zeit' : 'platte', x, y, w, h);
-  render_UIAnzeige(context, caption, x / breite(), (y - 8.2 * groesse) / hoehe(), 0.225 * groesse);
+  render_UIAnzeige(context, caption, x / breite(), (y - 8.4 * groesse) / hoehe(), 0.27 * groesse);
   number(y + 5.2 * groesse, w - 14 * groesse);
 }
 

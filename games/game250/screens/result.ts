@@ -100,7 +100,7 @@ export function render_anzeigeabrechnung(context: Context, pressed: boolean): vo
   const [left, right] = [middle - 72 * g, middle + 72 * g];
   ZEILEN.forEach(([caption, index], i) => {
     const y = top + (106 + i * 27) * g;
-    render_UIAnzeige(context, caption, left / breite(), y / hoehe(), 0.3 * g, -1);
+    render_UIAnzeige(context, caption, left / breite(), y / hoehe(), 0.35 * g, -1);
     const percent = index === ABRIndexErfolgsquote ? 15 * g : 0;
     const scale = Math.min(0.5, 0.33 * g);
     const edge = right - percent + (39 * scale) / 2;

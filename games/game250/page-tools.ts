@@ -1,0 +1,63 @@
+// Small tools over the page, for scripts that the host adds to it.
+
+type Named = string | Element | Document;
+
+const get = (what: Named): Element | Document | null =>
+  typeof what === 'string' ? document.getElementById(what) : what;
+
+/** Adds the name, or takes it away; without `on` it does what changes something. */
+function toggleClassName(element: Element | null | undefined, name: string, on?: boolean): void {
+  if (!element) return;
+  const names = element.className.split(' ').filter(Boolean);
+  const others = names.filter((one) => one !== name);
+  const adds = on ?? others.length === names.length;
+  element.className = (adds ? [...others, name] : others).join(' ');
+}
+
+/** The web view's store; where it is missing or refused, one that forgets. */
+function storage(): object {
+  try {
+    return window.localStorage ?? {};
+  } catch {
+    return {};
+  }
+}
+
+export const Dom = {
+  get,
+  getN: (name: Named) => get(name) ?? document.getElementsByName(String(name))[0] ?? null,
+  set(what: Named, html: string): void {
+    const element = get(what);
+    if (element instanceof Element) element.innerHTML = html;
+  },
+  on: (what: Named, type: string, act: EventListener, capture = false) =>
+    get(what)?.addEventListener(type, act, capture),
+  un: (what: Named, type: string, act: EventListener, capture = false) =>
+    get(what)?.removeEventListener(type, act, capture),
+  show(what: Named, display = 'block'): void {
+    const element = get(what);
+    if (element instanceof HTMLElement) element.style.display = display;
+  },
+  /** Takes the focus from an element, or from that of an event. */
+  blur(what: Named | Event): void {
+    const element = what instanceof Event ? what.target : get(what);
+    if (element instanceof HTMLElement) element.blur();
+  },
+  addClassName: (element: Element | null, name: string) => toggleClassName(element, name, true),
+  removeClassName: (element: Element | null, name: string) => toggleClassName(element, name, false),
+  toggleClassName,
+  storage: storage(),
+};
+
+/** Whether the page has one of these properties. */
+export const pruefeEigenschaftInWin = (names: readonly string[]): boolean =>
+  names.some((name) => typeof (window as unknown as Record<string, unknown>)[name] !== 'undefined');
+
+const PLATTFORMEN: Record<string, RegExp> = {
+  android: /Android/i,
+  ios: /iPhone|iPad|iPod/i,
+  mobil: /Android|iPhone|iPad|iPod|Mobile/i,
+};
+
+/** Whether a text, such as the browser's own description, names a platform: "android", "ios" or "mobil". */
+export const plattformTest = (text: string, pattern: string): boolean => PLATTFORMEN[pattern]?.test(text) ?? false;
