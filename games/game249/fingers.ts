@@ -26,5 +26,11 @@ export function hearPlayers(main: Main, running: RunningGame, { canvas, toGame }
     },
     toGame,
   );
-  running.hearKeys({ press: (code) => main.keyDown(code), release: (code) => main.keyUp(code) });
+  const named = new Map<string, string>();
+  // Letters count where they are printed, as the pitch shows them: on some keyboards M and A lie elsewhere.
+  const nameKey = ({ code, keyCode }: KeyboardEvent) =>
+    named.set(code, keyCode >= 65 && keyCode <= 90 ? `Key${String.fromCharCode(keyCode)}` : code);
+  window.addEventListener('keydown', nameKey, true);
+  const nameOf = (code: string) => named.get(code) ?? code;
+  running.hearKeys({ press: (code) => main.keyDown(nameOf(code)), release: (code) => main.keyUp(nameOf(code)) });
 }

@@ -35,6 +35,7 @@ export function newGame({ texts = {}, random = seeded('game'), isDesktop = true 
     sounds: new SoundManager(sounds),
     silence: { muted: false },
     isDesktop,
+    isHeld: () => false,
     grain: () => 1,
     showPicture: async () => null,
   });

@@ -63,8 +63,10 @@ async function start(
 
   const pixels = () => display.view.scale * display.renderer.resolution;
   const top = new Container();
+  const isHeld = () => running.causes.has('host');
   const main = new Main({
-    sdk: new Sdk(window, () => running.causes.has('host')),
+    sdk: new Sdk(window, isHeld),
+    isHeld,
     get store() {
       return this.sdk.store;
     },

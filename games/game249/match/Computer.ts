@@ -39,17 +39,17 @@ export class Computer {
   private pointTimer = 0;
 
   constructor(
-    private readonly strength: Strength,
+    private readonly strength: () => Strength,
     private readonly random: Random,
   ) {}
 
   /** Decides for one frame; `xspeed` is how fast its player runs. */
   decide(xspeed: number, sight: Sight): { xspeed: number; jumps: boolean; kicks: boolean } {
     const { me, ball, frozen } = sight;
-    const { rating, level, desktop, seasoned } = this.strength;
+    const { rating, level, desktop, seasoned } = this.strength();
     this.aiKickTimer--;
     this.pointTimer += 2;
-    const cap = this.oppRightCap(sight);
+    const cap = this.oppRightCap(rating, sight);
     const effort = (desktop ? 40 + rating / 2 : 30) + (level / 22) * 10;
     const jumpChance = (desktop ? 4 : 3) + (level / 22) * 5;
     if (!seasoned) xspeed *= [0.25, 0.6][level] ?? 1;
@@ -71,10 +71,10 @@ export class Computer {
   }
 
   /** Beyond this x the ball is left to the other one. */
-  private oppRightCap({ secondsLeft, opponentFrozen, isBehind, celebrates }: Sight): number {
+  private oppRightCap(rating: number, { secondsLeft, opponentFrozen, isBehind, celebrates }: Sight): number {
     let cap = Math.min(700, 400 + 100 * Math.floor(this.pointTimer / 1000));
     cap += Math.floor(10 * Math.max(0, 30 - secondsLeft));
-    if (this.strength.rating > 8 || opponentFrozen || cap > 700) cap = 700;
+    if (rating > 8 || opponentFrozen || cap > 700) cap = 700;
     return isBehind || celebrates ? cap : cap + 100;
   }
 }

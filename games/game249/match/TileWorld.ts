@@ -40,8 +40,6 @@ export class TileWorld {
   /** A goal has fallen in this kick-off, or the match is over. */
   GOAL_SCORED = false;
   GAME_OVER = false;
-  /** By the player. */
-  GAME_PAUSED = false;
   /** Every kick is a power shot. */
   HEADER_FOREVER = false;
   /** Steps for which a power shot still drives the ball. */
@@ -55,7 +53,7 @@ export class TileWorld {
   private readonly touches: BallTouches;
   private readonly box: BoxWorld;
   private readonly figures: readonly [Figure, Figure];
-  private readonly computer: Computer | null;
+  private readonly computer: Computer;
   private readonly scene: MatchScene;
   private readonly message: Message;
   private readonly powerUps: PowerUps;
@@ -66,6 +64,7 @@ export class TileWorld {
   /** Frames of play in this kick-off: count-down, celebrations and pauses take no playing time. */
   private played = 0;
   private isLeft = false;
+  private isPaused = false;
 
   constructor(
     private readonly main: Main,
@@ -97,12 +96,10 @@ export class TileWorld {
     this.figures = [0, 1].map(
       (player) => new Figure(main, player, this.pList[player]!, this.box.jList[0]![player]!),
     ) as [Figure, Figure];
-    this.computer = main.TWO_PLAYER
-      ? null
-      : new Computer(
-          { rating, level: main.level, desktop: main.IS_DESKTOP, seasoned: main.myLeague.CONTINUED },
-          random,
-        );
+    this.computer = new Computer(
+      () => ({ rating, level: main.level, desktop: main.IS_DESKTOP, seasoned: main.myLeague.CONTINUED }),
+      random,
+    );
     this.message = new Message(world);
     this.powerUps = new PowerUps(world, random, this, (kind) => this.takePowerUp(kind));
     this.gui = new Gui(world);
@@ -128,6 +125,17 @@ export class TileWorld {
   get headerPower(): number {
     return this.touches.headerPower;
   }
+  set headerPower(headers: number) {
+    this.touches.headerPower = headers;
+  }
+  /** By the player or by the host; only the player's own pause can be set. */
+  get GAME_PAUSED(): boolean {
+    return this.isPaused || this.main.services.isHeld();
+  }
+  set GAME_PAUSED(paused: boolean) {
+    this.isPaused = this.scene.pauseSign.ACTIVE = paused;
+    if (paused) this.redraw();
+  }
 
   /** Whole seconds left. */
   getClock(): number {
@@ -136,7 +144,7 @@ export class TileWorld {
 
   everyFrame(): void {
     this.checkPauseButs();
-    if (this.GAME_PAUSED) return;
+    if (this.isPaused) return;
     const { displayWorld: world } = this.main;
     world.update1();
     this.touches.update();
@@ -255,7 +263,7 @@ export class TileWorld {
   private movePlayers(): void {
     const canSteer = this.resetTimer < 1;
     this.figures.forEach((figure, player) => {
-      const isComputer = player === 0 && this.computer;
+      const isComputer = player === 0 && !this.main.TWO_PLAYER;
       const wish = isComputer ? this.askComputer(figure) : canSteer ? this.main.wishes(player) : {};
       figure.move(wish);
     });
@@ -264,7 +272,7 @@ export class TileWorld {
   private askComputer(figure: Figure): { jumps: boolean; kicks: boolean; jumpSpeed: number } {
     const { main, figures } = this;
     const ball = this.B2Ball;
-    const { xspeed, jumps, kicks } = this.computer!.decide(figure.xspeed, {
+    const { xspeed, jumps, kicks } = this.computer.decide(figure.xspeed, {
       me: this.pList[0]!.getPosition(),
       ball: ball.getPosition(),
       ballSpeed: ball.getLinearVelocity().x,
@@ -334,11 +342,9 @@ export class TileWorld {
   /** The pause button pauses; the next press anywhere goes on. */
   private checkPauseButs(): void {
     const { press } = this.main;
-    const { pauseBut, pauseSign } = this.scene;
-    if (this.GAME_PAUSED ? !press.isFresh : !press.hits(pauseBut, 40)) return;
+    if (this.isPaused ? !press.isFresh : !press.hits(this.scene.pauseBut, 40)) return;
     press.use();
-    this.GAME_PAUSED = pauseSign.ACTIVE = !this.GAME_PAUSED;
-    if (this.GAME_PAUSED) this.redraw();
+    this.GAME_PAUSED = !this.isPaused;
   }
 
   private checkButs(): void {

@@ -23,6 +23,8 @@ export interface Services {
   /** The player's own switch. */
   silence: { muted: boolean };
   isDesktop: boolean;
+  /** Whether the host has the game paused. */
+  isHeld(): boolean;
   /** The smallest step that the display can show, in pixels of the stage. */
   grain(): number;
   /** Shows a picture of another server over everything; resolves with how to take it away, or null without one. */

@@ -30,7 +30,6 @@ export class TitleScreen implements Screen {
     this.continued = myLeague.SAVED_GAME ? add(400, 440, 48, 48, 'titleStartButCont') : null;
     this.soundSwitch = add(760, 40, 40, 40, 'butSound', 0.75);
     this.moreGames.ACTIVE = false;
-    this.showSound();
   }
 
   /** The more-games button, if the host has a picture for it. */
@@ -56,6 +55,7 @@ export class TitleScreen implements Screen {
     world.update1();
     this.logo.position.y += (109 - this.logo.position.y) / 10;
     this.checkButs();
+    this.soundSwitch.animFrame = this.main.SOUND_ON ? 0 : 1;
     world.update2();
     world.update3();
   }
@@ -63,13 +63,8 @@ export class TitleScreen implements Screen {
   flipSound(toggle: boolean): void {
     const { main } = this;
     if (toggle) main.SOUND_ON = !main.SOUND_ON;
-    this.showSound();
     const volume = main.SOUND_ON ? 1 : 0;
     void main.sdk.trackEvent('EVENT_VOLUMECHANGE', { bgmVolume: volume, sfxVolume: volume });
-  }
-
-  private showSound(): void {
-    this.soundSwitch.animFrame = this.main.SOUND_ON ? 0 : 1;
   }
 
   /** Where buttons lie close to each other the first one counts. */
