@@ -274,6 +274,7 @@ test('what the page sets counts at once, also between two frames', async () => {
   const it = await openGame(BEGUN);
   const { game, studio } = it;
   const page = it.host.page as unknown as {
+    gameState: string;
     moveIncX: number;
     mapScale: number;
     levelScore: number;
@@ -303,6 +304,14 @@ test('what the page sets counts at once, also between two frames', async () => {
   page.mapScale = 2;
   it.frames.play(0.1);
   expect(game.map.mapScale).toBe(2);
+  // A screen stands still while the page names another one.
+  const { incY } = studio.panel!;
+  page.gameState = 'elsewhere';
+  it.frames.play(0.1);
+  expect(studio.panel!.incY).toBe(incY);
+  page.gameState = 'map';
+  it.frames.play(0.1);
+  expect(studio.panel!.incY).toBeGreaterThan(incY);
   page.qorvelaPauseActive = true;
   expect(studio.running.causes.has('host')).toBe(true);
 });

@@ -65,6 +65,8 @@ export class Studio implements PanelStage {
   butEventHandler: HitCallback = () => undefined;
   /** The page was left during a race, and the race's pause has opened by itself. */
   forcePause = false;
+  /** The screen that `frame` draws. It stands still while the page says that another one shows. */
+  private screen = '';
   private playTweens = new Tweens();
   private readonly muteBut: MuteBut;
   private endOverlay: (() => void) | null = null;
@@ -131,7 +133,7 @@ export class Studio implements PanelStage {
         first();
         this.audio.load();
       });
-      this.gameState = state;
+      this.gameState = this.screen = state;
       if (report) void this.sdk.trackScreen(report);
       this.frame = () => {
         const { assetsLoaded, totalAssets } = this.assetLib;
@@ -145,7 +147,7 @@ export class Studio implements PanelStage {
     const { state, buttons = [], later = [], rects = [], keys = [], moves = true, hasMuteButton = true } = plan;
     this.closeOverlay();
     this.userInput.clear();
-    this.gameState = state;
+    this.gameState = this.screen = state;
     if (plan.report) void this.sdk.trackScreen(plan.report, plan.title);
     for (const button of later) button.scale = HIDDEN;
     const aButs = [...later, ...this.addButtons(buttons)];
@@ -276,7 +278,7 @@ export class Studio implements PanelStage {
     this.delta = this.isPlay && this.presence.isAway ? 0 : seconds;
     this.tweens.advance(this.delta);
     if (this.isPlay && !this.manualPause) this.playTweens.advance(this.delta);
-    this.frame();
+    if (this.gameState === this.screen) this.frame();
   }
 
   /** Drawn once: frames stand still while the phone is held upright. */
