@@ -126,6 +126,7 @@ export class Hud {
 
   /** It swells as it grows. */
   growMultiplier(): void {
+    this.multiplier.text = `x${this.info.multiplier}`;
     this.game.tweens.stop(this.multiplier.scale);
     this.multiplier.scale.set(42 / 56);
     this.game.tweens.to(this.multiplier.scale, { x: 1, y: 1 }, 2);
