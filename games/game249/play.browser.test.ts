@@ -13,6 +13,12 @@ test('a league match from the page to the table after it', async () => {
   await game.until(way.ready);
   await way.toPlay(game);
   await game.read('Main.instance.gameTime = 12');
+  // The letter on the key counts, wherever it lies.
+  const letterM = (type: string) =>
+    game.read(`dispatchEvent(new KeyboardEvent('${type}', { code: 'Semicolon', keyCode: 77 }))`);
+  await letterM('keydown');
+  expect(await game.read('Main.instance.key_spacebar')).toBe(true);
+  await letterM('keyup');
   // Runs after the ball and kicks, until the clock has run out.
   await game.page.keyboard.down('KeyM');
   for (let i = 0; i < 200 && !(await game.read('Main.instance.myTileWorld.GAME_OVER')); i++) {
@@ -44,6 +50,7 @@ test('a phone is steered by fingers, and the host holds the whole match', async 
   await game.read('qorvela_onPauseRequested()');
   await game.wait(1);
   expect([await x(), await game.read('qorvela_paused')]).toEqual([before, true]);
+  expect(await game.read('Main.instance.myTileWorld.GAME_PAUSED')).toBe(true);
   await game.read('qorvela_onResumeRequested()');
   const screen = await game.page.context().newCDPSession(game.page);
   await screen.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [{ id: 1, x: 180, y: 343 }] });

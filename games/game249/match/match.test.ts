@@ -74,6 +74,11 @@ test('fingers steer the right player: a stick, and two buttons that one finger b
   touch.onTouchEnd(1);
   game.frames(2);
   expect([touch.TOUCH_MOVE, touch.TOUCH_RIGHT]).toEqual([true, true]);
+  // A wide phone has room beside the stage, where thumbs end up.
+  touch.onTouchMove(3, -90, 470);
+  touch.onTouchBegin(4, 890, 400);
+  game.frames(1);
+  expect([touch.TOUCH_LEFT, touch.TOUCH_BUT1, touch.TOUCH_BUT2]).toEqual([true, true, false]);
 });
 
 test('goals: who scores, the next kick-off, and a clock that counts play alone', () => {

@@ -15,6 +15,9 @@ const BUTTON_REACH = 90;
 const JUMP = { x: 710, y: 440 };
 const KICK = { x: 560, y: 440 };
 
+/** Thumbs also rest beside and below the stage, where windows show more than it: what lies nearest is held then. */
+const onStage = ({ x, y }: Finger) => ({ x: x < 0 ? 60 : x > 800 ? 750 : x, y: y > 500 ? STICK.y : y });
+
 /** The stick and the two buttons by which fingers steer the right player. */
 export class TouchClass {
   TOUCH_LEFT = false;
@@ -64,7 +67,8 @@ export class TouchClass {
   updateTouchClips(): void {
     this.TOUCH_LEFT = this.TOUCH_RIGHT = this.TOUCH_BUT1 = this.TOUCH_BUT2 = this.TOUCH_MOVE = false;
     let stick = STICK.x;
-    for (const { x, y } of this.touchesList) {
+    for (const finger of this.touchesList) {
+      const { x, y } = onStage(finger);
       const isNear = (place: { x: number; y: number }, reach: number) => Math.hypot(x - place.x, y - place.y) < reach;
       if (isNear(JUMP, BUTTON_REACH)) this.TOUCH_BUT1 = true;
       if (isNear(KICK, BUTTON_REACH)) this.TOUCH_BUT2 = true;
@@ -72,7 +76,7 @@ export class TouchClass {
       this.TOUCH_MOVE = true;
       this.TOUCH_LEFT = x < STICK.x - STICK.still;
       this.TOUCH_RIGHT = x > STICK.x + STICK.still;
-      stick = Math.floor(x);
+      stick = Math.max(0, Math.floor(finger.x));
     }
     if (this.knob) this.knob.position.x = stick;
     // A held button is pressed in.

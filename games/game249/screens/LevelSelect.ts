@@ -9,7 +9,8 @@ import { ShrinkingButton } from './ShrinkingButton.ts';
 const MIDDLE = 400;
 const TABLE = { left: MIDDLE - 95, top: 90, line: 13 };
 const NAME_LENGTH = 14;
-const START_RADIUS = 30;
+/** All of the button that one sees. */
+const START_RADIUS = 46;
 const BACK_RADIUS = 100;
 
 /** Everything between title and match: the choice of a club, the league's table, and the end of a season. */

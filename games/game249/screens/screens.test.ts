@@ -35,7 +35,8 @@ test('a league from the title into its first match, with what the host hears of 
   game.tap(...START, 30);
   expect(main.myTileWorld).toBeNull();
   expect(texts(game)).toContain('Next: 08 Aug 2015 GULLBAY vs ORCHID');
-  game.tap(...START);
+  // Its rim is the button, too.
+  game.tap(440, 420);
   expect(main.myTileWorld).not.toBeNull();
   expect([main.player1, main.gameTime, main.myTileWorld!.getClock()]).toEqual([6, 60, 60]);
   const start = ['EVENT_LEVELSTART', { levelName: 'Level0' }];
