@@ -50,7 +50,7 @@ export class CStick extends Stick {
           regX: FRAME.w / 2,
           regY: FRAME.h / 2,
           framerate: settings.FPS,
-          animations: { idle: { frames: [0] }, shot: { frames: [1, 2, 3], next: 'idle' } },
+          animations: { idle: { frames: [0] }, shot: { frames: [1, 2, 3], next: 'idle', speed: 0.5 } },
         },
         'idle',
       );
