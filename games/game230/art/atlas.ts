@@ -67,4 +67,6 @@ const frames: Frames = {
 
 // Other themes come behind the first screen. Boards, and what lies on them, are stored apart from the screens' pictures: a
 // changed button leaves them alone.
-export default [pictures(frames, [/_[2-5]$/, /^(desk|bar|icon|chip|beared|die|x2)_/])] satisfies Recipe[];
+export default [
+  pictures(frames, [/^(desk|bar|icon|chip|beared)_(\w+_)?[2-5]$/, /^(desk|bar|icon|chip|beared|die|x2)_/]),
+] satisfies Recipe[];
