@@ -56,6 +56,8 @@ export class CGame extends Match implements GameScreen {
     this._oInterface.setOnTop();
     this._oButKickOff = new CGfxButton(settings.CANVAS_WIDTH / 2, 840, getSprite('but_kickoff'), layer);
     this._oButKickOff.addEventListener(ON_MOUSE_DOWN, this.onMouseDown, this);
+    // The whistle is its sound.
+    this._oButKickOff.setMuted(true);
     this._oButKickOff.pulseAnimation();
     if (globals.s_bMobile) this._oInterface.initMobileButtons();
     else this.hearKeyboard();
@@ -173,5 +175,10 @@ export class CGame extends Match implements GameScreen {
 /** The host app wants to know of each match that has ended. Elsewhere there is nobody to tell. */
 function tellHost(): void {
   const { JSInterface: bridge } = window as { JSInterface?: { changeActivity?: unknown } };
-  if (typeof bridge?.changeActivity === 'function') bridge.changeActivity();
+  if (typeof bridge?.changeActivity !== 'function') return;
+  try {
+    bridge.changeActivity();
+  } catch (error) {
+    console.error('the host’s changeActivity failed', error);
+  }
 }

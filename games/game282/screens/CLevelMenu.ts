@@ -19,6 +19,8 @@ export class CLevelMenu extends Levels {
       decorate: (layer) => decorate(layer, texts.TEXT_SELECT_LEVEL, [CANVAS_WIDTH / 2 - 500, 120, 1000, 250]),
       createButton(x, y, index, parent) {
         const button = new CLevelBut(x, y, index + 1, getSprite('but_level'), index < unlocked, parent);
+        // It clicks when it is let go.
+        button.setMuted(true);
         if (index === unlocked - 1) button.pulseAnimation();
         return button;
       },
