@@ -1,9 +1,9 @@
 import type { TO_Object } from '../sprites/TO_Object.ts';
 
 const AWAY = -10_000;
-// A double tap opens a screen with its first half: the second one, at the same place, isn't meant for what appears there.
-// Nobody sees and presses it within so many frames.
-const DOUBLE_TAP = { frames: 5, reach: 60 };
+// A double tap opens a screen with its first half: the second one, so many frames later at the same place, isn't meant
+// for what appears there.
+const DOUBLE_TAP = { frames: 18, reach: 60 };
 /** Frames after which a finger that is still down presses nothing any more: what appears below it isn't meant. */
 const HELD = 15;
 
@@ -16,18 +16,20 @@ export class Press {
   private from = { x: AWAY, y: AWAY };
   private used = { x: AWAY, y: AWAY };
   private isMouse = false;
-  private screenAge = DOUBLE_TAP.frames;
+  /** Frames since a press was used, and whether another screen has begun since. */
+  private sinceUsed = 0;
+  private hasOpened = false;
 
   /** One frame. */
   update(): void {
-    this.screenAge++;
+    this.sinceUsed++;
     if (++this.age > HELD) this.isFresh = false;
   }
 
   /** Another screen begins: a press that is held belongs to the last one. */
   openScreen(): void {
     this.isFresh = false;
-    this.screenAge = 0;
+    this.hasOpened = true;
   }
 
   hover(x: number, y: number): void {
@@ -37,7 +39,7 @@ export class Press {
 
   begin(x: number, y: number): void {
     const isAgain = Math.hypot(x - this.used.x, y - this.used.y) < DOUBLE_TAP.reach;
-    this.isFresh = !isAgain || this.screenAge >= DOUBLE_TAP.frames;
+    this.isFresh = !(isAgain && this.hasOpened && this.sinceUsed < DOUBLE_TAP.frames);
     this.age = 0;
     this.from = { x, y };
     this.move(x, y);
@@ -56,6 +58,8 @@ export class Press {
 
   use(): void {
     this.isFresh = false;
+    this.sinceUsed = 0;
+    this.hasOpened = false;
     this.used = { ...this.from };
   }
 

@@ -104,6 +104,8 @@ test('a season goes on after a restart, to its end', () => {
   const game = newGame({ texts: { 'page:fizz3': record } });
   const { main } = game;
   game.frames(20);
+  // A double tap shows the table, too: the start button lies where its second half comes down.
+  game.tap(400, 440, 12);
   game.tap(400, 440);
   expect(texts(game)).toContain('Next: 07 May 2016 AMBERLY vs IRONFEN');
   game.tap(...START);
