@@ -194,6 +194,7 @@ export class CMain<Tuning extends CommonTuning = CommonTuning> extends PageEvent
 
   private draw(between: number): void {
     if (this._iState === STATE_GAME) this._oGame?.draw?.(between);
+    else if (this._iState === STATE_MENU && this.options.updatesMenu) this._oMenu?.draw?.(between);
     this.display?.drawChanges();
   }
 

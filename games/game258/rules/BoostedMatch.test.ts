@@ -71,7 +71,7 @@ test('a super shot lasts 6 s from the last one on, and leaves the speed of other
   expect([one!._iCurrentFrame, one!.getStrongShotPowerUP()]).toEqual([2, false]);
 });
 
-test('a crazy ball weaves for 6 s; a second one doesn’t make it longer', () => {
+test('a crazy ball weaves for 6 s, a second one doesn’t make it longer, and none is left level', () => {
   const { match, take, ball, rules } = start();
   take(rules.CRAZY_BALL);
   ball.vCurForce().set(0, -0.01);
@@ -87,8 +87,11 @@ test('a crazy ball weaves for 6 s; a second one doesn’t make it longer', () =>
   take(rules.CRAZY_BALL);
   match.play(3800);
   expect(match._bCrazyBall).toBe(true);
+  ball.vCurForce().set(-1, 0);
   match.play(200);
   expect(match._bCrazyBall).toBe(false);
+  const [x, y] = [ball.vCurForce().getX(), ball.vCurForce().getY()];
+  expect([Math.hypot(x, y), Math.abs(y / x)]).toEqual([expect.closeTo(1), expect.closeTo(0.5)]);
 });
 
 test('nobody gets what an untouched ball takes, but a second ball comes all the same', () => {

@@ -1,5 +1,6 @@
 import { CEdge } from '../../../kits/class-per-file-studio/geometry/CEdge.ts';
 import type { CEdgeModel } from '../../../kits/class-per-file-studio/geometry/CEdgeModel.ts';
+import type { CVector2 } from '../../../kits/class-per-file-studio/geometry/CVector2.ts';
 import { degreesToRadians, randomFloatBetween, randomSign } from '../../../kits/class-per-file-studio/numbers.ts';
 import { pick } from '../../../platform/random.ts';
 import type { Ball } from './Ball.ts';
@@ -84,6 +85,7 @@ export abstract class BoostedMatch extends Match {
     if (this._iTimeCrazyBall < this.settings.MS_CRAZY_BALL) return;
     this._iTimeCrazyBall = 0;
     this._bCrazyBall = false;
+    for (const ball of this._aBall) steepen(ball.vCurForce());
   }
 
   /** A ball that reaches the power-up takes it. */
@@ -163,4 +165,14 @@ export abstract class BoostedMatch extends Match {
     this._oPowerUP?.unload();
     this.onUnloadPowerUP();
   }
+}
+
+/** A ball that was left almost level would go from wall to wall for minutes: it goes on as steeply as the flattest kick-off. */
+function steepen(force: CVector2): void {
+  const speed = force.length();
+  const rise = Math.abs(force.getX()) / 2;
+  if (Math.abs(force.getY()) >= rise) return;
+  force.set(force.getX(), force.getY() < 0 ? -rise : rise);
+  force.normalize();
+  force.scalarProduct(speed);
 }

@@ -188,8 +188,9 @@ test('the page’s record: no match is longer than 20 goals', () => {
     [25, 20],
     [20, 20],
     [3, 3],
+    [undefined, PAGE_TUNING.points_to_win],
   ] as const) {
-    readTuning(settings, { ...PAGE_TUNING, points_to_win: asked });
+    readTuning(settings, asked ? { points_to_win: asked } : {});
     expect(settings.POINTS_TO_WIN).toBe(given);
   }
 });

@@ -1,4 +1,4 @@
-import type { TuningRecord } from './tuning.ts';
+import { PAGE_TUNING, type TuningRecord } from './tuning.ts';
 
 const CANVAS_WIDTH = 1120;
 const CANVAS_HEIGHT = 1400;
@@ -100,7 +100,9 @@ export const createSettings = () => ({
 
 export type Settings = ReturnType<typeof createSettings>;
 
-export function readTuning(settings: Settings, record: TuningRecord): void {
+/** What the page leaves out is as on the game's own page: without goals to win no match would end. */
+export function readTuning(settings: Settings, given: Partial<TuningRecord>): void {
+  const record = { ...PAGE_TUNING, ...given };
   settings.POINTS_TO_WIN = Math.min(record.points_to_win, MOST_POINTS_TO_WIN);
   settings.OCCURRENCES_LARGE_BONUS = record.large_bonus_occurrences;
   settings.OCCURRENCES_SHORT_MALUS = record.short_malus_occurrences;

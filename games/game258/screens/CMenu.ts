@@ -78,7 +78,6 @@ export class CMenu extends CornerScreen {
         this.collideCircleWithEdges(ball, this._aEdgesMenu);
       }
     for (const ball of this._aBalls) ball.updateSpritePosition();
-    this.draw(1);
   }
 
   draw(between: number): void {

@@ -2,10 +2,10 @@ import { addBackground } from '../../../kits/class-per-file-studio/background.ts
 import type { Layer } from '../../../kits/class-per-file-studio/Layer.ts';
 import { GameText } from '../../../kits/class-per-file-studio/texts/GameText.ts';
 import { settings } from '../page-names.ts';
-import { boardLettering } from './lettering.ts';
+import { titleLettering } from './lettering.ts';
 
 /** What the screens between menu and match have in common; the pictures on their buttons say enough without a title. */
 export function decorate(layer: Layer, title: string, size: number, y: number): void {
   addBackground(layer, 'bg_menu', 'menu_around');
-  if (title) layer.addChild(new GameText(title, settings.CANVAS_WIDTH / 2, y, boardLettering(size)));
+  if (title) layer.addChild(new GameText(title, settings.CANVAS_WIDTH / 2, y, titleLettering(size)));
 }

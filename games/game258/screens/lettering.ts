@@ -10,6 +10,13 @@ export const boardLettering = (size: number) => ({
   outline: { colour: INK, width: size / 18 },
 });
 
+/** Before the stadium, where it is dark. */
+export const titleLettering = (size: number) => ({
+  size,
+  colour: INK,
+  outline: { colour: '#fff6dc', width: size / 5 },
+});
+
 /** Numbers that are the point of a panel. */
 export const resultLettering = (size: number) => ({
   size,

@@ -1,5 +1,5 @@
 import type { Container } from 'pixi.js';
-import { getSprite, globals } from '../globals.ts';
+import { getSprite, globals, ticker } from '../globals.ts';
 import { canFullscreen, toggleFullscreen } from '../page/fullscreen.ts';
 import { ON_MOUSE_UP } from '../settings.ts';
 import { isSoundEnabled } from '../sound.ts';
@@ -11,6 +11,13 @@ export function createAudioToggle(parent: Container): CToggle | undefined {
   const toggle = new CToggle(0, 0, getSprite('audio_icon'), globals.s_bAudioActive, parent);
   toggle.addEventListener(ON_MOUSE_UP, () => {
     globals.s_bAudioActive = !globals.s_bAudioActive;
+  });
+  // The page can switch the sound, too.
+  ticker().animate({
+    get destroyed() {
+      return toggle.getButtonImage().destroyed;
+    },
+    advance: () => toggle.setActive(globals.s_bAudioActive),
   });
   return toggle;
 }
