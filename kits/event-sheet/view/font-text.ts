@@ -16,8 +16,8 @@ export function fontNode(thing: FontText, pictures: Pictures): Node {
       const font = pictures.font(thing.picture);
       if (font !== written || WRITTEN.some((field, i) => thing[field] !== shown[i])) {
         for (const letter of display.removeChildren()) letter.destroy();
-        // It may still be loading.
-        if (font) display.addChild(...letters(thing, font));
+        // The font may still be loading, and the text empty.
+        if (font) for (const letter of letters(thing, font)) display.addChild(letter);
         written = font;
         shown = WRITTEN.map((field) => thing[field]);
       }

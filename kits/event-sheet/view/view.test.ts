@@ -1,6 +1,8 @@
 // @vitest-environment happy-dom
-import type { Texture } from 'pixi.js';
+import { Texture } from 'pixi.js';
 import { expect, test } from 'vitest';
+import { FontText } from '../scene/font-text.ts';
+import { fontNode } from './font-text.ts';
 import { Pictures } from './pictures.ts';
 import { fitPixels } from './pixels.ts';
 
@@ -13,6 +15,18 @@ test('an object’s pictures come from several sheets, and a new one takes the p
   const { state } = pictures;
   pictures.add({ 'man/run/00': texture('a'), 'man/run/01': texture('B') });
   expect([names('run'), names('none'), pictures.state > state]).toEqual([['a', 'B'], ['c'], true]);
+});
+
+test('a text that is still empty is drawn as nothing, and written as soon as it is known', () => {
+  const pictures = new Pictures(() => undefined);
+  pictures.font = () => ({ w: 10, h: 10, characters: '7', letters: new Map([['7', Texture.WHITE]]) });
+  const score = new FontText('score', 0, 0);
+  const { display, update } = fontNode(score, pictures);
+  update();
+  expect(display.children).toHaveLength(0);
+  score.text = '77';
+  update();
+  expect(display.children).toHaveLength(2);
 });
 
 test.each([
