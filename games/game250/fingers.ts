@@ -1,17 +1,32 @@
 import type { RunningGame } from '../../platform/running-game.ts';
 import { buttonBei, pruefeButtonKlick } from './buttons.ts';
 import type { Surface } from './canvas-fit.ts';
-import { gesteAufzeichnen, gesten_reset } from './rules/flick.ts';
-import { spiel } from './rules/state.ts';
+import { gesteAufzeichnen, gesteBegannBei, gesten_reset } from './rules/flick.ts';
+import { spiel, umwelt } from './rules/state.ts';
 import { ballAbschuss } from './rules/world-step.ts';
 import { bild } from './world.ts';
 
 /** A finger that moves further than this, in units, doesn't tap. */
 const TIPP = 14;
+/** Milliseconds that a flick has taken at most when its first move is heard. */
+const SOFORT = 100;
+
+interface Finger {
+  id: number;
+  /** Where and when it came down. */
+  x: number;
+  y: number;
+  zeit: number;
+  taps: boolean;
+  /** It hasn't begun its flick. */
+  waits: boolean;
+  /** It came while the last ball was still under way. */
+  early: boolean;
+}
 
 /** In a round a finger flicks the ball; elsewhere, and on buttons, it taps. */
 export function hearFingers(game: RunningGame, { field, canvas }: Pick<Surface, 'field' | 'canvas'>): void {
-  let finger: { id: number; x: number; y: number; taps: boolean; waits: boolean } | null = null;
+  let finger: Finger | null = null;
 
   const toUnits = (x: number, y: number) => {
     const { left, top } = canvas.getBoundingClientRect();
@@ -34,7 +49,8 @@ export function hearFingers(game: RunningGame, { field, canvas }: Pick<Surface, 
         if ((spiel.gesteAktiv && spiel.ballGestartet) || !spiel.input_erlaubt) return;
         touched(touch);
         const taps = !spiel.spielAktiv || Boolean(buttonBei());
-        finger = { id: touch.id, x: touch.x, y: touch.y, taps, waits: !taps };
+        const { id, x, y } = touch;
+        finger = { id, x, y, zeit: umwelt.jetzt(), taps, waits: !taps, early: spiel.ballGestartet };
         bild.gedrueckt = taps && !buttonBei();
       },
       move(touch) {
@@ -45,6 +61,10 @@ export function hearFingers(game: RunningGame, { field, canvas }: Pick<Surface, 
           finger.waits = false;
           gesten_reset();
           spiel.gesteAktiv = true;
+          // A slow device may tell of a quick flick by a single move, when it is all the way up already.
+          const { x, y, zeit, early } = finger;
+          if (!early && y - touch.y >= spiel.gesteStartRect[5]!)
+            gesteBegannBei(x, y, Math.max(zeit, umwelt.jetzt() - SOFORT));
         }
         if (!finger.taps) gesteAufzeichnen(ballAbschuss);
       },

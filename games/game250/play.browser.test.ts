@@ -35,6 +35,14 @@ test.each([
   await game.tap(width / 2, height / 2);
   await game.until('spielAktiv');
   expect(await game.read('[schuesseSpielrunde, punkteZiel, level]')).toEqual([0, 0, 1]);
+  // A slow device may tell of a quick flick by a single move.
+  const { mouse } = game.page;
+  await mouse.move(width / 2, height * 0.86);
+  await mouse.down();
+  await mouse.move(width / 2 + 20, height * 0.5);
+  await mouse.up();
+  await game.until('schuesseSpielrunde === 1');
+
   // What the page sets holds at once.
   await game.read('void (level = 4)');
   await flick(game, 0.1);

@@ -17,6 +17,13 @@ export function gesten_reset(): void {
   gestenPunkte.length = 0;
 }
 
+/** The flick began there, before its first move was heard. */
+export function gesteBegannBei(x: number, y: number, zeit: number): void {
+  spiel.gesteStartX = x;
+  spiel.gesteStartY = y;
+  spiel.gesteStartZeit = zeit;
+}
+
 export function gesteBeendet(): void {
   spiel.gesteAktiv = false;
   spiel.gesteStartZeit = 0;
