@@ -10,7 +10,8 @@ interface Finger {
   ended: boolean;
 }
 
-const STICK = { x: 140, y: 440, reach: 150, still: 10 };
+/** A finger is heard further away than the knob goes: that stays on its ring. */
+const STICK = { x: 140, y: 440, reach: 150, still: 10, ring: 65 };
 const BUTTON_REACH = 90;
 const JUMP = { x: 710, y: 440 };
 const KICK = { x: 560, y: 440 };
@@ -76,7 +77,7 @@ export class TouchClass {
       this.TOUCH_MOVE = true;
       this.TOUCH_LEFT = x < STICK.x - STICK.still;
       this.TOUCH_RIGHT = x > STICK.x + STICK.still;
-      stick = Math.max(0, Math.floor(finger.x));
+      stick = Math.min(Math.max(Math.floor(finger.x), STICK.x - STICK.ring), STICK.x + STICK.ring);
     }
     if (this.knob) this.knob.position.x = stick;
     // A held button is pressed in.
