@@ -64,6 +64,7 @@ export class CPanelTutorial extends Panel {
       pages: settings.ADVANCED_MODE ? [controls, kickOff, powerUps, aim] : [controls, kickOff, aim],
       arrowX: 350,
       closeAbove: 12,
+      isSolid: !bFirstPlay,
       closed: () => allowStart(true),
     });
   }

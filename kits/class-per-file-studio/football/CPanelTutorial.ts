@@ -14,6 +14,8 @@ interface TutorialOptions {
   arrowX: number;
   /** How far above the panel's lower edge the closing button stands. */
   closeAbove: number;
+  /** Something is written beneath: the board lets nothing of it through. */
+  isSolid?: boolean;
   /** Once it has faded away. */
   closed(): void;
 }
@@ -32,7 +34,7 @@ export class CPanelTutorial {
     layer.addShade(0.7);
     panel.position.set(CANVAS_WIDTH / 2, CANVAS_HEIGHT / 2);
     layer.addChild(panel);
-    panel.addChild(createCentred(getSprite('msg_box'))).alpha = 0.8;
+    panel.addChild(createCentred(getSprite('msg_box'))).alpha = options.isSolid ? 1 : 0.8;
     const add = (image: string, x: number, y: number, press: () => void) => {
       const button = new CGfxButton(x, y, getSprite(image), panel);
       button.addEventListener(ON_MOUSE_DOWN, press, this);

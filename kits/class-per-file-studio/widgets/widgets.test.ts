@@ -2,13 +2,14 @@
 import { Container } from 'pixi.js';
 import { expect, test } from 'vitest';
 import { handFrames } from '../../../tools/bed/fakes.ts';
-import { getSprite } from '../globals.ts';
+import { getSprite, globals } from '../globals.ts';
 import { listen } from '../input/StagePointers.ts';
 import { ON_MOUSE_DOWN, ON_MOUSE_UP } from '../settings.ts';
 import { openTestPage, rectangle } from '../test-page.fixture.ts';
 import { TVWText } from '../texts/TVWText.ts';
 import { CGfxButton } from './CGfxButton.ts';
 import { CToggle } from './CToggle.ts';
+import { createAudioToggle } from './switches.ts';
 
 test('a press reaches the topmost object that listens, however faint, and stays with it', () => {
   const { stage, pointers } = openTestPage(handFrames());
@@ -115,6 +116,19 @@ test('a toggle flips with each release, and silently when it is set', () => {
   expect([shown(), told]).toEqual([0, 1]);
   toggle.setActive(false);
   expect([shown(), told]).toEqual([100, 1]);
+});
+
+test('a sound switch shows what it or the page has set', () => {
+  const { stage, tap, play } = openTestPage(handFrames());
+  const toggle = createAudioToggle(stage)!;
+  toggle.setPosition(50, 50);
+  const shown = () => [globals.s_bAudioActive, toggle.getButtonImage().texture.frame.x];
+  globals.s_bAudioActive = false;
+  play(0.1);
+  expect(shown()).toEqual([false, 100]);
+  tap(50, 50);
+  play(0.1);
+  expect(shown()).toEqual([true, 0]);
 });
 
 test('a text box makes its text fit', () => {
