@@ -9,7 +9,8 @@ const BOGEN_AB_LEVEL = 3;
 export const hand = {
   startY: 430,
   startSkale: 1.15,
-  handTutEndeX: 0,
+  /** Beside the goalkeeper: a flick straight at him is mostly saved. */
+  handTutEndeX: 64,
   handTutEndeXBogen: 62,
   handTutEndeY: 262,
   handTutEndeSkale: 0.8,
