@@ -1,4 +1,4 @@
-import { Main } from '../../kits/first-studio/app/main.ts';
+import { publishMain } from '../../kits/first-studio/app/page-names.ts';
 import { InformWindow } from '../../kits/first-studio/board-games/inform-window.ts';
 import { publish } from '../../platform/page-names.ts';
 import { Desk } from './screens/desk.ts';
@@ -9,7 +9,8 @@ import { Desk } from './screens/desk.ts';
  */
 export function publishGame(desk: Desk): void {
   const { main, view, turn, human, play, saves } = desk;
-  publish({ Desk, Main, InformWindow, LocalSaves: main.saves }, ['Desk', 'Main', 'InformWindow', 'LocalSaves']);
+  publishMain(main);
+  publish({ Desk, InformWindow }, ['Desk', 'InformWindow']);
   publish(turn, ['numMovesRemain', 'turnNumMoves', 'diesRolled'], desk);
   publish(view, ['x', 'y', 'chips', 'deskImg', 'rollBtn', 'x2Btn', 'x2Die', 'aiThinkingMC'], desk);
   publish(view.dice.dice, { die1Display: 0, die2Display: 1, die3Display: 2, die4Display: 3 }, desk);

@@ -168,7 +168,7 @@ export class CGame extends Match implements GameScreen {
     if (!isFirstOfTwo && !visit.s_bFirstPlay) return;
     if (isFirstOfTwo) visit.s_bFirstMultiPlayer = false;
     visit.s_bFirstPlay = false;
-    new CPanelTutorial();
+    new CPanelTutorial(true);
   }
 }
 

@@ -49,13 +49,15 @@ const aim: Page = (page) => write(page, texts.TEXT_TUTORIAL_2);
 
 /** How the match is played, which stands while this is read. */
 export class CPanelTutorial extends Panel {
-  constructor() {
+  constructor(bFirstPlay = false) {
     const match = globals.s_oGame;
     match?.setPause?.(true);
     super({
       pages: [controls, kickOff, aim],
       arrowX: 420,
       closeAbove: 80,
+      // A settings' heading would shine through.
+      isSolid: !bFirstPlay,
       closed: () => match?.setPause?.(false),
     });
   }
