@@ -1,7 +1,7 @@
 import { type Draw, grid, picture, type Recipe } from '../../../art/recipe.ts';
+import { burst, sparks } from '../../../art/ui/firework.ts';
 import { drawing, ellipse, newPath } from '../../../art/ui/index.ts';
 import { drifting } from './parts/drifters.ts';
-import { burst, sparks } from './parts/firework.ts';
 import { flare } from './parts/glow.ts';
 import { scraps } from './parts/scraps.ts';
 

@@ -1,3 +1,4 @@
+import type { Body } from '../../../kits/class-per-file-studio/football/Body.ts';
 import { CEdge } from '../../../kits/class-per-file-studio/geometry/CEdge.ts';
 import type { CEdgeModel } from '../../../kits/class-per-file-studio/geometry/CEdgeModel.ts';
 import { CVector2 } from '../../../kits/class-per-file-studio/geometry/CVector2.ts';
@@ -11,7 +12,7 @@ import {
 } from '../../../kits/class-per-file-studio/numbers.ts';
 import type { Random } from '../../../platform/random.ts';
 import type { Tweens } from '../../../platform/tweens.ts';
-import type { Ball, Body } from './Ball.ts';
+import type { Ball } from './Ball.ts';
 import type { Stick, StickPlan } from './Stick.ts';
 import type { Settings } from './settings.ts';
 

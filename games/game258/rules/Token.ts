@@ -1,4 +1,4 @@
-import { Body } from './Ball.ts';
+import { Body } from '../../../kits/class-per-file-studio/football/Body.ts';
 
 /** How long a power-up lies on the pitch before it fades. */
 const LIFE = 7000;

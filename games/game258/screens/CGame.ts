@@ -1,5 +1,6 @@
 import type { Container } from 'pixi.js';
 import { addBackground } from '../../../kits/class-per-file-studio/background.ts';
+import type { Body } from '../../../kits/class-per-file-studio/football/Body.ts';
 import { type GameScreen, getSprite, globals, main } from '../../../kits/class-per-file-studio/globals.ts';
 import { hearKeys } from '../../../kits/class-per-file-studio/input/StageKeys.ts';
 import { followPointers } from '../../../kits/class-per-file-studio/input/StagePointers.ts';
@@ -8,7 +9,7 @@ import { createBitmap } from '../../../kits/class-per-file-studio/motion/sprites
 import { seenArea } from '../../../kits/class-per-file-studio/sizing.ts';
 import { playSound, setVolume } from '../../../kits/class-per-file-studio/sound.ts';
 import { settings, visit } from '../page-names.ts';
-import type { Ball, Body } from '../rules/Ball.ts';
+import type { Ball } from '../rules/Ball.ts';
 import { BoostedMatch } from '../rules/BoostedMatch.ts';
 import type { StickPlan } from '../rules/Stick.ts';
 import { CBall } from './CBall.ts';

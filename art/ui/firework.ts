@@ -1,9 +1,10 @@
-import type { Context } from '../../../../art/base/canvas.ts';
-import { chance } from '../../../../art/base/chance.ts';
-import { mix, rgba } from '../../../../art/base/colour.ts';
-import { clamp, lerp, smooth, TAU } from '../../../../art/base/maths.ts';
-import type { Draw } from '../../../../art/recipe.ts';
-import { drawing, moved, newPath } from '../../../../art/ui/index.ts';
+import type { Context } from '../base/canvas.ts';
+import { chance } from '../base/chance.ts';
+import { mix, rgba } from '../base/colour.ts';
+import { clamp, lerp, smooth, TAU } from '../base/maths.ts';
+import type { Draw } from '../recipe.ts';
+import { drawing } from './paper.ts';
+import { moved, newPath } from './path.ts';
 
 interface Spark {
   angle: number;
