@@ -1,0 +1,17 @@
+/** How many races a stage of the career has. */
+export const racesInStage = (stage: number): number => (stage <= 3 ? 3 : stage <= 7 ? 5 : 7);
+
+/** Extra money for a lead of so many hundredths of a second; none for who was slower. */
+export function timeBonus(reward: number, lead: number): number {
+  if (lead < 0) return 0;
+  const part = lead < 25 ? 10 : lead < 50 ? 7 : lead < 100 ? 5 : lead < 200 ? 3 : 2;
+  return Math.round(reward / part);
+}
+
+/** `levelNum` counts a hundred points for each level. */
+export const levelOf = (levelNum: number): number => Math.floor(levelNum / 100);
+export const towardsNextLevel = (levelNum: number): number => (levelNum % 100) / 100;
+
+/** What money won makes of it: each level takes longer than the last. */
+export const withExperience = (levelNum: number, totalReward: number): number =>
+  Math.round(levelNum + totalReward / 12 / levelOf(levelNum));

@@ -1,0 +1,35 @@
+import { Effect } from '../effects.ts';
+import type { AssetData } from '../frames.ts';
+
+interface Puff {
+  fps: number;
+  /** It drifts back by this share of the way driven so far, each second. */
+  drift: number;
+  /** Gain of its rising speed. */
+  lift: number;
+}
+export const EXHAUST: Puff = { fps: 25, drift: 1 / 100, lift: 0 };
+export const SMOKE: Puff = { fps: 15, drift: 1 / 50, lift: 100 };
+
+/** What comes out of an exhaust: it stays behind, and rises if it is smoke. */
+export class PuffEffect extends Effect {
+  incY = 0;
+
+  constructor(
+    oImgData: AssetData,
+    private readonly puff: Puff,
+    private readonly ground: { readonly scrollX: number },
+    place: { x: number; y: number; scale: number },
+  ) {
+    super(oImgData, puff.fps, 45, 'exploding');
+    const { x, y, scale } = place;
+    Object.assign(this, { x, y, scaleX: scale, scaleY: scale });
+  }
+
+  override update(delta: number): void {
+    super.update(delta);
+    this.incY += this.puff.lift * delta;
+    this.x -= this.ground.scrollX * this.puff.drift * delta;
+    this.y -= this.incY * delta;
+  }
+}

@@ -1,0 +1,34 @@
+import { publish } from '../../../platform/page-names.ts';
+import type { Race } from './race.ts';
+import type { Racer } from './racer.ts';
+
+const OF_RACER = {
+  Revs: 'revs',
+  Gear: 'gear',
+  Speed: 'speed',
+  Progress: 'progress',
+  WheelSpin: 'wheelSpin',
+  GearAccuracy: 'gearAccuracy',
+  AccState: 'accState',
+  ReverseRevs: 'reverseRevs',
+  FinishTime: 'finishTime',
+  NitroBoost: 'nitroBoost',
+  BoostTriggered: 'boostTriggered',
+} as const satisfies Record<string, keyof Racer>;
+const OF_RACE = ['time', 'raceLength', 'enemyNitroBoostTime'] as const;
+
+type Names = typeof OF_RACER;
+export type RaceProgress = {
+  -readonly [Name in keyof Names as `user${Name}` | `enemy${Name}`]: Racer[Names[Name]];
+} & Pick<Race, (typeof OF_RACE)[number]>;
+
+/** The race as one record with names for player and opponent; what is set there acts at once. `more` goes along. */
+export function raceProgress<More extends object>(race: Race, more: More): RaceProgress & More {
+  const record = { ...more };
+  publish(race, OF_RACE, record);
+  for (const side of ['user', 'enemy'] as const) {
+    const names = Object.entries(OF_RACER).map(([name, field]) => [`${side}${name}`, field]);
+    publish(race[side], Object.fromEntries(names), record);
+  }
+  return record as RaceProgress & More;
+}
