@@ -1,0 +1,103 @@
+import { clamp } from '../../../kits/canvas-studio/numbers.ts';
+import { racesInStage } from '../../../kits/canvas-studio/race/career.ts';
+import { getRating, type Machine, type Stats } from '../../../kits/canvas-studio/race/machine.ts';
+import { UPGRADES, type UpgradeTab } from '../../../kits/canvas-studio/race/upgrades.ts';
+import { type Random, seeded } from '../../../platform/random.ts';
+import { aCarBaseData, aUpgradeData, LAST_MODEL } from './catalogue.ts';
+import { type CareerData, currentCar, type Looks, type Player } from './player.ts';
+
+export const QUICK_RACES = ['quickRaceEasy', 'quickRaceMedium', 'quickRaceHard'] as const;
+export type QuickRace = (typeof QUICK_RACES)[number];
+export type RaceType = 'career' | QuickRace;
+
+export type Opponent = Machine & Looks;
+
+export interface RaceData {
+  reward: number;
+  /** Of the opponent's car. */
+  rating: number;
+  /** Metres. */
+  distance: number;
+  /** Which of the three places it runs through. */
+  background: number;
+}
+
+const QUICK = {
+  quickRaceEasy: { reward: 75, distance: 250, body: (r: number) => -2 * r, upgraded: 0 },
+  quickRaceMedium: { reward: 100, distance: 500, body: (r: number) => 2 * r - 1, upgraded: 0.5 },
+  quickRaceHard: { reward: 150, distance: 750, body: (r: number) => 2 * r, upgraded: 1 },
+} as const;
+
+export const getMaxRaces = ({ careerStage }: CareerData): number => racesInStage(careerStage);
+const isFinal = (career: CareerData) => career.careerRace === getMaxRaces(career);
+const model = (number: number) => clamp(number, 0, LAST_MODEL);
+
+/** A race that is lost and tried again meets the same opponent; quick races change with the player's money. */
+const chanceOf = ({ careerStage, careerRace, cash }: CareerData, type: RaceType): Random =>
+  seeded(type === 'career' ? careerStage + careerRace : cash);
+
+function looks(random: Random, body: number): Looks & { body: number; gearNum: number } {
+  const colour = Math.floor(4 * random());
+  const rims = Math.floor(15 * random());
+  const shadow = Math.floor(5 * random());
+  return { body, colour, rims, shadow, gearNum: aCarBaseData[body]!.gearNum };
+}
+
+/** Career opponents grow with the stage, whatever the player drives; each final is half a stage ahead. */
+function careerOpponent(random: Random, career: CareerData): Opponent {
+  const { careerStage } = career;
+  const usual = Math.round(0.5 * (careerStage - 1)) + Math.round(3 * random() - 1);
+  const nitro = careerStage === 1 ? 0 : Math.min(0.85, Math.floor(random() * careerStage * 7.5) / 100);
+  const t = careerStage - (isFinal(career) ? 0.5 : 1);
+  const noise = () => 0.04 * random() - 0.02;
+  return {
+    ...looks(random, model(isFinal(career) ? careerStage + 1 : usual)),
+    engine: Math.min(0.99, 0.25 + 0.063 * t + noise()),
+    gearBox: Math.min(0.99, 0.15 + 0.073 * t + noise()),
+    grip: Math.min(0.99, 0.2 + 0.068 * t + noise()),
+    nitro,
+    weight: Math.max(0.15, 0.59 - 0.033 * t + noise()),
+  };
+}
+
+/** The player's own model as bought, half or fully upgraded, under another body. */
+function quickOpponent(random: Random, player: Player, type: QuickRace): Opponent {
+  const own = currentCar(player).body;
+  const { body, upgraded } = QUICK[type];
+  const outside = looks(random, model(own + Math.round(body(random()))));
+  const noise = () => 0.08 * random() - 0.04;
+  const stat = (tab: UpgradeTab) => {
+    const base = aCarBaseData[own]![UPGRADES[tab].stat];
+    return base + upgraded * (aUpgradeData[own]![tab].maxUpgradeLevel - base) + noise();
+  };
+  const stats: Stats = { engine: stat('engine'), gearBox: stat('acc'), grip: stat('wheels'), nitro: 0, weight: 0 };
+  // The cheapest opponents have no nitro; the draw is taken all the same.
+  stats.nitro = Math.max(0, stat('nitro')) * Math.sign(upgraded);
+  stats.weight = stat('weight');
+  return { ...outside, ...stats };
+}
+
+const makeOpponent = (random: Random, player: Player, type: RaceType): Opponent =>
+  type === 'career' ? careerOpponent(random, player.oUserCareerData) : quickOpponent(random, player, type);
+
+export const getEnemy = (player: Player, type: RaceType): Opponent =>
+  makeOpponent(chanceOf(player.oUserCareerData, type), player, type);
+
+function prize(player: Player, type: RaceType): Pick<RaceData, 'reward' | 'distance'> {
+  const career = player.oUserCareerData;
+  if (type !== 'career') {
+    const { reward, distance } = QUICK[type];
+    return { reward: reward * (currentCar(player).body + 1), distance };
+  }
+  const reward = 100 + Math.round((career.careerStage / 1.3) * 100);
+  const longest = Math.min(5, career.careerStage / 2);
+  if (isFinal(career)) return { reward: Math.round(1.5 * reward), distance: 250 + 250 * Math.round(longest) };
+  return { reward, distance: 250 + 250 * Math.round(chanceOf(career, type)() * longest) };
+}
+
+/** What the coming race is worth, and where it runs. */
+export function getRaceData(player: Player, type: RaceType): RaceData {
+  const random = chanceOf(player.oUserCareerData, type);
+  const rating = getRating(makeOpponent(random, player, type));
+  return { ...prize(player, type), rating, background: Math.floor(3 * random()) };
+}
