@@ -47,7 +47,7 @@ export class Main extends Container {
   private readonly startedSounds = new Set<string>();
   private pressIsTaken = false;
 
-  constructor(private readonly services: Services) {
+  constructor(protected readonly services: Services) {
     super();
     Main.current = this;
     this.sdk = services.sdk;
@@ -110,10 +110,14 @@ export class Main extends Container {
   }
 
   /** Plays a sound, at most once a frame. */
-  playSpriteSound(name: string): void {
+  playSpriteSound(name: string, loop = false): void {
     if (this.startedSounds.has(name)) return;
     this.startedSounds.add(name);
-    this.sounds.playSound(name);
+    this.sounds.playSound(name, loop);
+  }
+
+  stopSpriteSound(name: string): void {
+    this.sounds.stopSound(name);
   }
 
   /** One frame. A game that draws more than pictures does so after it, in its own `update`. */

@@ -1,12 +1,19 @@
-import type { Sounds } from '../../../platform/sound.ts';
-import { loadEffects, type SoundTable } from '../../../platform/sound-files.ts';
+import type { Sounds, Voice } from '../../../platform/sound.ts';
+import { loadEffects, loadLoops, type SoundTable } from '../../../platform/sound-files.ts';
 import type { LocalSaves } from './local-saves.ts';
 
 const MUTED = 'muted';
 const FOLDER = 'snd/';
+const FORMATS = ['ogg', 'm4a', 'mp3'] as const;
+/** Music plays below everything else. */
+const MUSIC_VOLUME = 0.5;
 
 /** The game's sounds, cut from few files, and the player's own switch for them. */
 export class SpriteSounds {
+  private readonly voices = new Map<string, Voice[]>();
+  /** The piece that plays. */
+  music = '';
+
   constructor(
     private readonly sounds: Sounds,
     private readonly saves: LocalSaves,
@@ -18,12 +25,33 @@ export class SpriteSounds {
     return this.sounds.silence.has('player');
   }
 
+  /** Loops are large: they come last, and set in when they are there. */
   async load(table: SoundTable): Promise<void> {
-    await Promise.all(loadEffects(this.sounds, FOLDER, ['ogg', 'm4a', 'mp3'], table).map((load) => load()));
+    await Promise.all(loadEffects(this.sounds, FOLDER, FORMATS, table).map((load) => load()));
+    void Promise.all(loadLoops(this.sounds, FOLDER, FORMATS, table).map((load) => load()));
   }
 
-  playSound(name: string): void {
-    this.sounds.play(name);
+  hasSpriteName(name: string): boolean {
+    return this.sounds.has(name);
+  }
+
+  playSound(name: string, loop = false, volume = 1): void {
+    const playing = (this.voices.get(name) ?? []).filter((voice) => voice.playing);
+    this.voices.set(name, [...playing, this.sounds.play(name, { loop, volume })]);
+  }
+
+  /** Ends a sound, however often it plays. */
+  stopSound(name: string): void {
+    for (const voice of this.voices.get(name) ?? []) voice.stop();
+    this.voices.delete(name);
+  }
+
+  /** One piece at a time; the same one goes on. */
+  playMusic(name: string): void {
+    if (name === this.music) return;
+    this.stopSound(this.music);
+    this.music = name;
+    if (name) this.playSound(name, true, MUSIC_VOLUME);
   }
 
   /** The player's switch. What the host or a hidden page silences is never stored. */

@@ -16,6 +16,10 @@ export class Batching {
     }
   }
 
+  has(name: string): boolean {
+    return this.ids.has(name);
+  }
+
   /** −1 when there is no such image. */
   getImgId(name: string): number {
     return this.ids.get(name) ?? -1;

@@ -1,0 +1,371 @@
+import { Container, Sprite } from 'pixi.js';
+import { Tweens } from '../../../platform/tweens.ts';
+import { boxIn } from '../gfx/bounds.ts';
+import type { GameMode } from '../modes/game-mode.ts';
+import { ActionState } from './action-state.ts';
+import { DeskHelper } from './desk-helper.ts';
+import { DeskLayout } from './desk-layout.ts';
+import { ElementSearch } from './element-search.ts';
+import { FinishScreen } from './finish-screen.ts';
+import { LevelButtons } from './level-buttons.ts';
+import type { LevelMain } from './level-main.ts';
+import { LevelsExt } from './levels-ext.ts';
+import { LevelsTextField } from './levels-text-field.ts';
+import type { MovieClipExt } from './movie-clip-ext.ts';
+import { SELECTION_LEVEL } from './pack.ts';
+import { PauseWindow } from './pause-window.ts';
+import { playIdly } from './random-runs.ts';
+import type { Scene3D } from './scene-3d.ts';
+import { type LevelSetup, readSetup, type SoundRecord } from './setup.ts';
+import { ToolActions } from './tool-actions.ts';
+import { LevelTools } from './tools/level-tools.ts';
+
+/** A frame after a level was built takes no longer than this: nobody should see a jump. */
+const FIRST_FRAME = 16;
+
+/** Shows the levels of a game, one at a time. */
+export class Desk extends Container {
+  static current: Desk;
+
+  readonly levels: LevelsExt;
+  readonly deskHelper: DeskHelper;
+  readonly layout: DeskLayout;
+  /** Moves and timers of the level: the pause window holds them, the next level ends them. */
+  readonly tweens = new Tweens();
+  readonly bg = new Sprite();
+  private readonly search: ElementSearch;
+
+  /** The number in the level's name; 0 also for the selection of levels. */
+  curLevel = 0;
+  /** Its place in the pack. */
+  levelIndex = 0;
+  isSelectionLevel = false;
+  /** Levels left by their next button. */
+  readonly passedLevels: number[] = [];
+  currentlyInitedLevel = false;
+  /** Buttons and tools take no press. */
+  isBusy = false;
+  paused = false;
+  /** Told of each press while the level is paused. */
+  pauseClickFunction: (() => void) | null = null;
+  /** Where the next button leads, if not to the following level. */
+  nextBtnClickLevel = -1;
+  lastWinner = -1;
+  /** By the number of their layer. */
+  levelsTextFields: LevelsTextField[] = [];
+  setup: LevelSetup = {};
+  gameModes: GameMode[] = [];
+  /** What the level's actions share. */
+  actions = new ActionState();
+
+  // Made anew with each level.
+  tools!: LevelTools;
+  buttons!: LevelButtons;
+  pauseWindow!: PauseWindow;
+  finish!: FinishScreen;
+
+  private wasMDown = false;
+  private curSoundData: SoundRecord | null = null;
+  /** The level that waits behind the transition. */
+  private opLevelAfterOvl = -1;
+  private resumeTweens: (() => void) | null = null;
+
+  constructor(readonly main: LevelMain) {
+    super();
+    Desk.current = this;
+    main.addChild(this);
+    this.addChild(this.bg);
+    this.levels = this.addChild(new LevelsExt());
+    this.search = new ElementSearch(this.levels.physicElements);
+    this.layout = new DeskLayout(this);
+    this.deskHelper = new DeskHelper(this);
+  }
+
+  get scene(): Scene3D | null {
+    return this.deskHelper.scene;
+  }
+
+  /** Shows the level of that number, or the selection of levels. One that is lacking gives way to level 1. */
+  startNewGame(level: number, selection = false): void {
+    const { levels } = this.main.levelsData;
+    const placeOf = (name: string) => levels.findIndex((record) => record.name === name);
+    const wanted = placeOf(selection ? SELECTION_LEVEL : `level${level}`);
+    const found = wanted >= 0;
+    const position = found ? wanted : Math.max(0, placeOf('level1'));
+    this.curLevel = found ? level : placeOf('level1') >= 0 ? 1 : 0;
+    this.isSelectionLevel = found && selection;
+    const isSkipped =
+      this.main.campaign.isTwoPlayersFightMode && readSetup(levels[position]!.levelSetup).isFightTable === true;
+    if (isSkipped && levels[position + 1]) this.startNewGame(position + 1);
+    else this.init(position);
+  }
+
+  restartLevel(): void {
+    this.startNewGame(this.curLevel);
+  }
+
+  nextLevel(): void {
+    this.startNewGame(this.curLevel + 1);
+  }
+
+  hasSelectionScreen(): boolean {
+    return this.main.levelsData.levels.some(({ name }) => name === SELECTION_LEVEL);
+  }
+
+  /** Builds the level at a place of the pack, behind the transition of the one that is shown, if it has one. */
+  init(position: number): void {
+    const overlay = this.getElementByName('changeOverlay_hidden');
+    this.opLevelAfterOvl = position;
+    if (overlay?.playLabel('show', () => this.changeBehind(overlay))) {
+      overlay.visible = true;
+      overlay.parent?.addChild(overlay);
+      this.paused = false;
+    } else this.build(position);
+  }
+
+  private changeBehind(overlay: MovieClipExt): void {
+    this.levels.forget(overlay);
+    overlay.removeFromParent();
+    this.build(this.opLevelAfterOvl);
+    this.levels.addChild(overlay);
+    this.levels.physicElements.push(overlay);
+    const hide = () => {
+      this.levels.forget(overlay);
+      overlay.destroy();
+    };
+    if (!overlay.playLabel('hide', hide)) hide();
+  }
+
+  private build(position: number): void {
+    const { main, levels } = this;
+    const record = main.levelsData.levels[position]!;
+    this.levelIndex = position;
+    this.tearDown();
+    const setup = readSetup(record.levelSetup);
+    this.setup = setup;
+    this.layout.setBackground(record.bg);
+
+    const before = [...levels.physicElements];
+    const stood = new Map(before.map((element) => [element.name, element]));
+    levels.initLevel(position);
+    for (const element of levels.physicElements) element.gotoAndStop(0);
+    if (setup.previesFrames)
+      for (const old of before)
+        if (old.name && old.layerName !== 'UI') this.getElementByName(old.name)?.copyStateFrom(old);
+    this.collectTexts();
+
+    this.tools = new LevelTools(this, stood);
+    this.layout.levelBegins(setup);
+    for (const element of this.getElementsByNamePostfix('_hidden')) element.visible = false;
+    this.buttons = new LevelButtons(this);
+    this.finish = new FinishScreen(this);
+    playIdly(this);
+    this.tools.begin();
+    this.pauseWindow = new PauseWindow(this);
+    this.onResize();
+    if (setup.animateToolsApear) this.layout.slideIn();
+    if (position <= 1) void main.sdk.trackScreen(position === 0 ? 'SCREEN_HOME' : 'SCREEN_SETTINGS');
+    if (this.lastWinner >= 0)
+      for (const element of this.getElementsByFolderName(`Winner${3 - this.lastWinner}`)) element.visible = false;
+    this.lastWinner = -1;
+    this.deskHelper.init(setup);
+    this.startModes(setup);
+    main.sounds.playMusic(setup.fonSound || main.sounds.music || 'fon');
+    if (setup.initAction) new ToolActions(this, setup.initAction).start();
+  }
+
+  /** Ends all that the last level has begun. */
+  private tearDown(): void {
+    for (const mode of this.gameModes.splice(0)) mode.destroy();
+    this.tools?.destroy();
+    this.finish?.destroy();
+    this.actions.stopAllSounds(this.main);
+    this.actions = new ActionState();
+    this.tweens.clear();
+    this.resumeTweens = null;
+    this.currentlyInitedLevel = true;
+    this.pauseClickFunction = null;
+    this.nextBtnClickLevel = -1;
+    this.isBusy = false;
+    this.paused = false;
+  }
+
+  /** Layers named "TextLayer0", "TextLayer1" … hold a text each, the layer "Simple_Nums" one in each element. */
+  private collectTexts(): void {
+    this.levelsTextFields = [];
+    for (let number = 0; ; number++) {
+      const parts = this.getElementsByLayerName(`TextLayer${number}`);
+      if (parts.length) this.levelsTextFields[number] = new LevelsTextField(parts);
+      else if (number > 0) break;
+    }
+    for (const element of this.getElementsByLayerName('Simple_Nums')) new LevelsTextField([element]);
+  }
+
+  private startModes(setup: LevelSetup): void {
+    for (const kind of this.main.game.modes ?? []) {
+      kind.levelBegins?.(setup, this.main);
+      if (setup[kind.flag] === true) this.gameModes.push(kind.make(setup));
+    }
+  }
+
+  /** One frame of the level. */
+  update(milliseconds: number): void {
+    const isFirst = this.currentlyInitedLevel && milliseconds > 1000 / 60;
+    this.currentlyInitedLevel = false;
+    const time = isFirst ? FIRST_FRAME : milliseconds;
+    const isDown = this.main.isMouseDown;
+    const wasDown = this.wasMDown;
+    this.wasMDown = isDown;
+    this.tweens.advance(time / 1000);
+    // A button that was pressed before has led to another level: it begins with the next frame.
+    if (this.currentlyInitedLevel) return;
+    if (this.paused) this.pauseWindow.update(time, isDown && !wasDown);
+    else this.run(time, isDown && !wasDown, !isDown && wasDown);
+  }
+
+  private run(time: number, isPress: boolean, isRelease: boolean): void {
+    this.levels.update(time);
+    this.scene?.update(time);
+    if (this.isBusy || this.currentlyInitedLevel) return;
+    if (isPress && (this.deskHelper.mDown() || this.buttons.press())) return;
+    if (isRelease) this.tools.release();
+    this.tools.update(time, isPress);
+    this.updateModes(time, isPress, isRelease);
+    this.finish.update(time);
+  }
+
+  private updateModes(time: number, isPress: boolean, isRelease: boolean): void {
+    const { gameModes } = this;
+    for (const mode of [...gameModes]) {
+      if (isPress) mode.onMDown();
+      if (isRelease) mode.onMUp();
+      if (!mode.completed) mode.update(time);
+      // A mode may have led to another level.
+      if (this.gameModes !== gameModes || !gameModes.includes(mode)) return;
+      if (!mode.completed) continue;
+      gameModes.splice(gameModes.indexOf(mode), 1);
+      mode.destroy();
+      this.tools.changeToNextTool();
+      return;
+    }
+  }
+
+  onResize(): void {
+    // The screen is sized before its first level.
+    if (!this.tools) return;
+    this.layout.onResize();
+    this.deskHelper.onResize();
+    for (const mode of this.gameModes) mode.onResize();
+    this.scene?.onResize?.();
+  }
+
+  /** Puts the pause window up; what moves now stands still until `resume`, what begins later moves. */
+  showPauseWindow(): void {
+    if (this.paused) return;
+    this.paused = true;
+    this.resumeTweens = this.tweens.halt();
+    this.pauseWindow.show();
+  }
+
+  /** Takes the pause window away; the level goes on when it has gone. */
+  resume(): void {
+    this.pauseWindow.hide(() => this.endPause());
+  }
+
+  /** The level goes on at once: for games with a pause window of their own. */
+  endPause(): void {
+    this.paused = false;
+    this.resumeTweens?.();
+    this.resumeTweens = null;
+  }
+
+  getElementByName(name: string): MovieClipExt | null {
+    return this.search.byName(name);
+  }
+  getElementsByName(name: string): MovieClipExt[] {
+    return this.search.allByName(name);
+  }
+  getElementByNameInFolder(name: string, folder: string): MovieClipExt | null {
+    return this.search.inFolder(folder).find((element) => element.name === name) ?? null;
+  }
+  getElementByNameInLayer(name: string, layer: string): MovieClipExt | null {
+    return this.search.onLayer(layer).find((element) => element.name === name) ?? null;
+  }
+  /** Names that hold the prefix and digits behind it. */
+  getElementsByNamePrefix(prefix: string): MovieClipExt[] {
+    return this.search.matching(`${prefix}\\d+`);
+  }
+  /** Names that hold the prefix, an underscore and more. */
+  getElementsByNamePrefix_(prefix: string): MovieClipExt[] {
+    return this.search.matching(`${prefix}_.+`);
+  }
+  getElementsByNamePostfix(postfix: string): MovieClipExt[] {
+    return this.search.matching(`.+${postfix}`);
+  }
+  getElementsByLayerName(layer: string): MovieClipExt[] {
+    return this.search.onLayer(layer);
+  }
+  getElementsByFolderName(folder: string): MovieClipExt[] {
+    return this.search.inFolder(folder);
+  }
+  /** "layer:NAME", "folder:NAME" or one name. */
+  getTargets(target: string): MovieClipExt[] {
+    return this.search.targets(target);
+  }
+
+  // The part of the level that is seen reaches from −left to −left + width, and from −top to −top + height.
+  get_sWidthLevels(): number {
+    return this.main.sWidth / this.levels.scale.x;
+  }
+  get_sHeightLevels(): number {
+    return this.main.sHeight / this.levels.scale.y;
+  }
+  get_leftLevels(): number {
+    return this.levels.x / this.levels.scale.x;
+  }
+  get_topLevels(): number {
+    return this.levels.y / this.levels.scale.y;
+  }
+
+  /** The same as edges. */
+  get seen(): { left: number; right: number; top: number; bottom: number } {
+    const [left, top] = [-this.get_leftLevels(), -this.get_topLevels()];
+    return { left, right: left + this.get_sWidthLevels(), top, bottom: top + this.get_sHeightLevels() };
+  }
+
+  /** The pointer in the level's units. */
+  getMouseCoordsInLevels(): { x: number; y: number } {
+    const { levels, main } = this;
+    return { x: (main.mouseX - levels.x) / levels.scale.x, y: (main.mouseY - levels.y) / levels.scale.y };
+  }
+
+  /** Whether the pointer lies in the box around an element, shown or not. */
+  hitsMouse(element: Container): boolean {
+    return boxIn(element, this.main).contains(this.main.mouseX, this.main.mouseY);
+  }
+
+  /** Whether the pointer lies on a tool, or a main button is there. */
+  hitsTools(): boolean {
+    return this.tools.isUnderPointer() || this.buttons.areShown;
+  }
+
+  /** Shows a button pressed, then does what it is for. */
+  animateBtnClick(button: MovieClipExt, action: (() => void) | null): void {
+    this.buttons.animateBtnClick(button, action);
+  }
+
+  /** Plays a tool's sound; with `keep` one that plays already goes on. */
+  playSoundData(sound: SoundRecord | null, keep = false): void {
+    if (!sound || (keep && sound === this.curSoundData)) return;
+    this.curSoundData = sound;
+    const play = () => this.main.playSpriteSound(sound.name, sound.loop);
+    if (sound.delay) this.tweens.after(sound.delay, play);
+    else play();
+  }
+
+  stopSoundData(sound: SoundRecord | null): void {
+    if (!sound) return;
+    this.curSoundData = null;
+    this.main.stopSpriteSound(sound.name);
+  }
+}

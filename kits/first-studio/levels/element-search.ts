@@ -1,0 +1,37 @@
+import type { MovieClipExt } from './movie-clip-ext.ts';
+
+/** Finds elements of a level by what its author has called them, always in the order of the level's list. */
+export class ElementSearch {
+  constructor(private readonly elements: readonly MovieClipExt[]) {}
+
+  byName(name: string): MovieClipExt | null {
+    return this.elements.find((element) => element.name === name) ?? null;
+  }
+
+  allByName(name: string): MovieClipExt[] {
+    return this.elements.filter((element) => element.name === name);
+  }
+
+  inFolder(folder: string): MovieClipExt[] {
+    return this.elements.filter(({ groupName }) => groupName === folder);
+  }
+
+  onLayer(layer: string): MovieClipExt[] {
+    return this.elements.filter(({ layerName }) => layerName === layer);
+  }
+
+  /** By a pattern anywhere in the name, whatever its case. */
+  matching(pattern: string): MovieClipExt[] {
+    const form = new RegExp(pattern, 'i');
+    return this.elements.filter(({ name }) => form.test(name));
+  }
+
+  /** "layer:NAME", "folder:NAME" or the name of one element. */
+  targets(target: string): MovieClipExt[] {
+    const [kind, name] = target.split(':');
+    if (name !== undefined && kind === 'layer') return this.onLayer(name);
+    if (name !== undefined && kind === 'folder') return this.inFolder(name);
+    const element = this.byName(target);
+    return element ? [element] : [];
+  }
+}

@@ -1,0 +1,163 @@
+import { Sprite } from 'pixi.js';
+import { back } from '../../../platform/ease.ts';
+import type { Tween } from '../../../platform/tweens.ts';
+import { boxIn } from '../gfx/bounds.ts';
+import type { Desk } from './desk.ts';
+import type { MovieClipExt } from './movie-clip-ext.ts';
+import { ToolActions } from './tool-actions.ts';
+
+const PRESS = { scale: 1.3, time: 0.17 };
+const EDGE = 10;
+
+/** The buttons that a level may have, and what they do. */
+export class LevelButtons {
+  readonly playBtn: MovieClipExt | null;
+  readonly soundBtn: MovieClipExt | null;
+  readonly nextBtn: MovieClipExt | null;
+  readonly restartBtn: MovieClipExt | null;
+  readonly pauseBtn: MovieClipExt | null;
+  readonly actionBtns: readonly MovieClipExt[];
+  /** The buttons of the selection of levels. */
+  readonly selectionBtns: readonly MovieClipExt[];
+  private readonly moreGames: Sprite | null;
+  private pressed: { button: MovieClipExt; tween: Tween } | null = null;
+  /** One for all buttons. */
+  private onBtnAnimEndFun: (() => void) | null = null;
+
+  constructor(private readonly desk: Desk) {
+    const named = (name: string) => desk.getElementByName(name);
+    this.playBtn = named('playBtn');
+    this.soundBtn = named('soundBtn');
+    this.nextBtn = named('nextBtn') ?? named('nextBtnSelection');
+    this.restartBtn = named('restartBtn');
+    this.pauseBtn = named('pauseBtn');
+    this.actionBtns = desk.getElementsByLayerName('ActionBtn');
+    for (const element of desk.getElementsByLayerName('AndroidCloseWindow')) element.visible = false;
+    if (this.restartBtn) this.restartBtn.visible = false;
+    if (this.nextBtn) this.nextBtn.visible = desk.tools.toolsArr.length === 0;
+    this.selectionBtns = desk.isSelectionLevel ? desk.getElementsByNamePrefix('level_btn') : [];
+    this.lockLevels();
+    this.moreGames = this.makeMoreGames();
+    this.updateSoundBtn();
+  }
+
+  /** Whether a main button is there, wherever the pointer is. */
+  get areShown(): boolean {
+    return [this.playBtn, this.nextBtn, this.soundBtn].some((button) => button?.visible && button.alpha > 0.5);
+  }
+
+  updateSoundBtn(): void {
+    this.soundBtn?.gotoAndStop(this.desk.main.sounds.muted ? 1 : 0);
+  }
+
+  onResize({ left, bottom }: Desk['seen']): void {
+    const { nextBtn, moreGames } = this;
+    if (nextBtn) nextBtn.position.set(650, bottom - boxIn(nextBtn, nextBtn).height / 2 - EDGE);
+    moreGames?.position.set(left + EDGE, bottom - moreGames.height - EDGE);
+  }
+
+  /** Hands a press to the first button under the pointer; true when nothing else may have it. */
+  press(): boolean {
+    const { desk, pauseBtn, playBtn, restartBtn, nextBtn, soundBtn } = this;
+    const hits = (button: MovieClipExt | null) => button?.visible === true && desk.hitsMouse(button);
+    if (hits(pauseBtn)) return this.take(pauseBtn!, () => desk.showPauseWindow());
+    const action = this.actionBtns.find((button) => button.alpha > 0 && hits(button));
+    if (action) return this.take(action, () => this.runAction(action.name));
+    const chosen = this.selectionBtns.find((button) => button.curFrame === 0 && hits(button));
+    if (chosen) return this.leave(chosen, () => desk.startNewGame(numberOf(chosen)));
+    if (playBtn && desk.hitsMouse(playBtn)) return this.leave(playBtn, () => desk.nextLevel());
+    if (hits(restartBtn)) return this.leave(restartBtn!, () => this.restartClick());
+    if (hits(nextBtn)) return this.leave(nextBtn!, () => desk.finish.nextClick());
+    if (hits(soundBtn)) return this.take(soundBtn!, () => this.soundClick());
+    const scroll = desk.tools.scroll.buttonAt((button) => button.alpha > 0 && hits(button));
+    if (scroll) return this.take(scroll.button, scroll.run);
+    if (this.moreGames && boxIn(this.moreGames, desk.main).contains(desk.main.mouseX, desk.main.mouseY))
+      desk.main.sdk.moreGames();
+    desk.tools.press();
+    return false;
+  }
+
+  /** The sound button answers also in the pause window. */
+  pressSound(): boolean {
+    const { soundBtn, desk } = this;
+    return soundBtn !== null && desk.hitsMouse(soundBtn) && this.take(soundBtn, () => this.soundClick());
+  }
+
+  /** The button swells and comes back; then `action` runs, unless another button was pressed meanwhile. */
+  animateBtnClick(button: MovieClipExt, action: (() => void) | null): void {
+    const { main, tweens } = this.desk;
+    this.onBtnAnimEndFun = action;
+    if (this.pressed?.button === button) this.pressed.tween.stop(true);
+    const { scaleX, scaleY } = button;
+    const to = { scaleX: scaleX * PRESS.scale, scaleY: scaleY * PRESS.scale };
+    const done = () => {
+      button.scale.set(scaleX, scaleY);
+      this.pressed = null;
+      const run = this.onBtnAnimEndFun;
+      this.onBtnAnimEndFun = null;
+      run?.();
+    };
+    this.pressed = {
+      button,
+      tween: tweens.to(button, to, PRESS.time, { ease: back.in, repeat: 1, reflect: true, done }),
+    };
+    main.playSpriteSound(main.sounds.hasSpriteName('BtnSound') ? 'BtnSound' : 'click1');
+  }
+
+  /** It grows out of nothing. */
+  animateBtnApear(button: MovieClipExt, delay = 0): void {
+    const { scaleX, scaleY } = button;
+    button.visible = true;
+    button.scale.set(0.001);
+    this.desk.tweens.to(button, { scaleX, scaleY }, 0.3, { ease: back.out, delay });
+  }
+
+  private take(button: MovieClipExt, action: () => void): true {
+    this.animateBtnClick(button, action);
+    return true;
+  }
+
+  /** Until the next level is there, no other press counts. */
+  private leave(button: MovieClipExt, action: () => void): true {
+    this.desk.isBusy = true;
+    return this.take(button, action);
+  }
+
+  private runAction(name: string): void {
+    const { actionBtns = {} } = this.desk.setup;
+    if (actionBtns[name]) new ToolActions(this.desk, actionBtns[name]).start();
+  }
+
+  private restartClick(): void {
+    this.desk.startNewGame(0);
+    void this.desk.main.sdk.trackEvent('EVENT_LEVELSTART', { levelName: 'game' });
+  }
+
+  private soundClick(): void {
+    const { main } = this.desk;
+    main.mute(!main.sounds.muted);
+  }
+
+  /** A level opens when the one before it has been left by its next button. */
+  private lockLevels(): void {
+    const { passedLevels } = this.desk;
+    const sorted = [...this.selectionBtns].sort((a, b) => numberOf(a) - numberOf(b));
+    sorted.forEach((button, i) => {
+      const isOpen = i === 0 || passedLevels.includes(numberOf(sorted[i - 1]!));
+      button.gotoAndStop(isOpen ? 0 : 1);
+    });
+  }
+
+  /** The host's own button; it stands in level 0. */
+  private makeMoreGames(): Sprite | null {
+    const { desk } = this;
+    const { moreGames } = desk.main;
+    if (desk.curLevel !== 0 || !moreGames) return null;
+    const button = desk.levels.addChild(new Sprite(moreGames.texture));
+    button.scale.set(0.3);
+    if (moreGames.texture.dynamic) moreGames.texture.once('update', () => desk.onResize());
+    return button;
+  }
+}
+
+const numberOf = ({ name }: MovieClipExt) => Number.parseInt(/level_btn(\d+)/i.exec(name)?.[1] ?? '0', 10);

@@ -1,0 +1,107 @@
+import { Main, type Services } from '../app/main.ts';
+import { LatePicture } from '../gfx/atlas.ts';
+import { Batching } from '../gfx/batching.ts';
+import { Campaign } from '../modes/campaign.ts';
+import { Desk } from './desk.ts';
+import type { LevelGame } from './game.ts';
+import { type LevelPack, lastLevelOf } from './pack.ts';
+
+/** The root of a game whose screens are levels of a pack. */
+export class LevelMain extends Main {
+  declare static current: LevelMain;
+
+  readonly levelsData: LevelPack;
+  readonly lastLevel: number;
+  readonly atlases: readonly Batching[];
+  /** The main one. */
+  readonly batch: Batching;
+  /** The host's picture for its button, if it has one. */
+  readonly moreGames: LatePicture | null;
+  readonly campaign = new Campaign();
+  readonly desk: Desk;
+  private readonly keyListeners = new Set<(code: string) => void>();
+  private readonly heldKeys = new Set<string>();
+
+  constructor(
+    services: Services,
+    readonly game: LevelGame,
+  ) {
+    super(services);
+    this.levelsData = game.pack;
+    this.lastLevel = lastLevelOf(game.pack);
+    this.atlases = game.atlases.map(({ images }) => new Batching(this.canvas, images));
+    this.batch = this.atlases[0]!;
+    const address = this.sdk.moreGamesAddress || this.sdk.moreGamesImage();
+    this.moreGames = address ? new LatePicture(address) : null;
+    void this.moreGames?.load();
+    this.desk = new Desk(this);
+  }
+
+  getBatchByImName(name: string): Batching | null {
+    return this.atlases.find((atlas) => atlas.has(name)) ?? null;
+  }
+
+  /** Shows the first screen. */
+  newGame(level = 0): void {
+    this.desk.startNewGame(level);
+    this.paused = false;
+  }
+
+  mute(muted = true): void {
+    this.sounds.mute(muted);
+    const volume = muted ? 0 : 1;
+    void this.sdk.trackEvent('EVENT_VOLUMECHANGE', { bgmVolume: volume, sfxVolume: volume });
+    this.desk.buttons.updateSoundBtn();
+  }
+  unMute(): void {
+    this.mute(false);
+  }
+
+  /** What is seen now, as the address of a picture. */
+  picture(): string {
+    this.services.display.draw();
+    return this.services.display.canvas.toDataURL('image/png');
+  }
+
+  /** Calls `press` for each key that goes down; returns how to stop that. */
+  hearKeys(press: (code: string) => void): () => void {
+    this.keyListeners.add(press);
+    return () => this.keyListeners.delete(press);
+  }
+
+  /** Whether a Control key is held. */
+  get isControlDown(): boolean {
+    return this.heldKeys.has('ControlLeft') || this.heldKeys.has('ControlRight');
+  }
+
+  override start(open: () => void = () => this.newGame()): void {
+    this.services.running.hearKeys({
+      press: (code) => {
+        this.heldKeys.add(code);
+        for (const press of [...this.keyListeners]) press(code);
+        return undefined;
+      },
+      release: (code) => void this.heldKeys.delete(code),
+    });
+    super.start(open);
+  }
+
+  override release(x: number, y: number, cancelled = false): void {
+    super.release(x, y, cancelled);
+    if (!cancelled) this.desk.finish?.openLinks(x, y);
+  }
+
+  override update(seconds: number): void {
+    super.update(seconds);
+    this.desk.scene?.drawFrame?.(seconds * 1000);
+  }
+
+  protected override onResize(): void {
+    this.desk.onResize();
+    super.onResize();
+  }
+
+  protected override updateGame(milliseconds: number): void {
+    this.desk.update(milliseconds);
+  }
+}

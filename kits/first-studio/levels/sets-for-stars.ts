@@ -1,0 +1,67 @@
+import type { Desk } from './desk.ts';
+import type { MovieClipExt } from './movie-clip-ext.ts';
+import type { LevelSetup } from './setup.ts';
+
+const FOLDER = 'SetupsData';
+const SAVED = 'setupsData';
+const SHOW = 'animateShow';
+
+/** After the last level: stars for each part of a set that the player has chosen, and a sign for a whole one. */
+export class SetsForStars {
+  private readonly elements: readonly MovieClipExt[];
+
+  constructor(
+    private readonly desk: Desk,
+    private readonly entries: NonNullable<LevelSetup['setsForStars']>,
+  ) {
+    this.elements = desk.getElementsByFolderName(FOLDER);
+    for (const element of this.elements) element.visible = false;
+  }
+
+  activate(): void {
+    const { desk, entries } = this;
+    const { saves } = desk.main;
+    const stored = saves.getVar(SAVED);
+    const earned = Array.isArray(stored) ? stored.filter(Number.isInteger) : [];
+    for (const element of this.elements) {
+      element.alpha = 0.001;
+      element.visible = true;
+      desk.tweens.to(element, { alpha: 1 }, 0.3);
+    }
+    const [set = -1, ...others] = entries.map(({ name, indexes }) => indexes.indexOf(this.frameOf(name)));
+    const stars = 1 + others.filter((place) => place === set).length;
+    for (const place of earned) {
+      const icon = this.iconOf(place);
+      if (icon?.hasLabel(SHOW)) icon.gotoAndStopLabel(SHOW);
+      else icon?.gotoAndStop(1);
+    }
+    const shown = Array.from({ length: stars }, (_, i) => desk.getElementByNameInFolder(`star${i + 1}`, FOLDER));
+    if (stars === entries.length && set >= 0 && !earned.includes(set)) {
+      earned.push(set);
+      shown.push(this.iconOf(set));
+    }
+    showInTurn(shown);
+    saves.setVar(SAVED, earned);
+  }
+
+  private frameOf(name: string): number {
+    const { scene } = this.desk;
+    if (name.startsWith('3D:')) return scene?.getElFrame(name) ?? -1;
+    return Math.floor(this.desk.getElementByName(name)?.curFrame ?? -1);
+  }
+
+  private iconOf(set: number): MovieClipExt | null {
+    return this.desk.getElementByNameInFolder(`dressIcon${set + 1}`, FOLDER);
+  }
+}
+
+function showInTurn([element, ...rest]: (MovieClipExt | null)[]): void {
+  if (!element) return;
+  const next = () => {
+    element.stop();
+    showInTurn(rest);
+  };
+  if (element.playLabel(SHOW, next)) return;
+  element.gotoAndStop(1);
+  showInTurn(rest);
+}

@@ -1,0 +1,212 @@
+import { type Container, Sprite, Texture } from 'pixi.js';
+import { sine } from '../../../../platform/ease.ts';
+import { pick } from '../../../../platform/random.ts';
+import type { BitmapBatch } from '../../gfx/bitmap-batch.ts';
+import { boxIn } from '../../gfx/bounds.ts';
+import type { MovieClipExt } from '../movie-clip-ext.ts';
+import { DragObject } from './drag-object.ts';
+import type { LevelTools } from './level-tools.ts';
+import { MaskPicture, type Pixels } from './mask-picture.ts';
+import { readPixels } from './pixels.ts';
+import type { Tool, Work } from './tool.ts';
+
+const PATIENCE = 2500;
+const SWEEP = { time: 2.5, beyond: 10, start: 3, turns: 6 };
+
+/** The first picture of the frame that an element shows. */
+const pictureOf = (element: MovieClipExt): BitmapBatch =>
+  element.framesList[Math.floor(element.curFrame)]!.children[0] as BitmapBatch;
+
+/** What is painted, on the screen and as pixels. */
+interface Canvas {
+  picture: MaskPicture;
+  sprite: Sprite;
+  /** Shows what was painted. */
+  renew(): void;
+}
+
+/** Tools that paint a picture or wipe it away. The last picture stays: a later tool may wipe what was painted. */
+export class MaskTools {
+  private canvas: Canvas | null = null;
+
+  constructor(readonly tools: LevelTools) {}
+
+  start(tool: Tool): Work {
+    const { tools } = this;
+    const { record } = tool;
+    const draws = record.action === 'MASK_DRAW';
+    const target = tool.targets[tools.turnOf(tool)] ?? '';
+    if (draws || target !== 'PREVIOUS') this.canvas = this.getToolMask(target, record.maskIndex ?? 1, draws);
+    if (!this.canvas) throw new Error(`the tool "${tool.element.name}" has nothing to wipe`);
+    const brush = tools.desk.getElementByName(record.brushObject!)!;
+    const Work = record.isAutoMask ? SweepWork : PaintWork;
+    return new Work(tools, tool, this.canvas, brush, draws);
+  }
+
+  /** Clears the picture that was painted last. */
+  hideLastMask(): void {
+    this.canvas?.picture.clear();
+    this.canvas?.renew();
+  }
+
+  /** The picture of a frame, from 1, below its element: empty to be painted, or whole to be wiped. */
+  private getToolMask(name: string, frame: number, isEmpty: boolean): Canvas {
+    const element = this.tools.desk.getElementByName(name)!;
+    element.gotoAndStop(frame - 1);
+    const { texture } = pictureOf(element);
+    const full = readPixels(texture);
+    const picture = new MaskPicture(full, isEmpty, texture.source.resolution);
+    const canvas = document.createElement('canvas');
+    canvas.width = full.width;
+    canvas.height = full.height;
+    const context = canvas.getContext('2d')!;
+    const bytes = new Uint8ClampedArray(picture.shown.buffer as ArrayBuffer);
+    const image = new ImageData(bytes, full.width, full.height);
+    context.putImageData(image, 0, 0);
+    const shown = Texture.from({ resource: canvas, resolution: texture.source.resolution }, true);
+    const sprite = new Sprite(shown);
+    element.updateLocalTransform();
+    sprite.setFromMatrix(element.localTransform);
+    const parent = element.parent as Container;
+    parent.addChildAt(sprite, parent.getChildIndex(element));
+    const renew = () => {
+      context.putImageData(image, 0, 0);
+      shown.source.update();
+    };
+    return { picture, sprite, renew };
+  }
+}
+
+abstract class MaskWork implements Work {
+  readonly blocks = true;
+  protected readonly hand: DragObject;
+  private readonly pixels: Pixels;
+  private readonly corner: { x: number; y: number };
+
+  constructor(
+    protected readonly tools: LevelTools,
+    protected readonly tool: Tool,
+    protected readonly canvas: Canvas,
+    protected readonly brush: MovieClipExt,
+    protected readonly draws: boolean,
+  ) {
+    const picture = pictureOf(brush);
+    this.pixels = readPixels(picture.texture, canvas.picture.density);
+    this.corner = { x: picture.x, y: picture.y };
+    this.hand = new DragObject(tools, tool.record);
+  }
+
+  abstract update(milliseconds: number): void;
+
+  protected get sprite(): Sprite {
+    return this.canvas.sprite;
+  }
+
+  /** Both are taken as large as they are. */
+  protected stamp(): void {
+    const { brush, corner, sprite, canvas, pixels, draws } = this;
+    const at = (way: number) => Math.floor(way * canvas.picture.density);
+    canvas.picture.stamp(pixels, at(brush.x + corner.x - sprite.x), at(brush.y + corner.y - sprite.y), draws);
+    canvas.renew();
+  }
+
+  destroy(): void {
+    this.hand.show(false);
+  }
+}
+
+/** The finger paints; letting go tells whether all is done. */
+class PaintWork extends MaskWork {
+  private readonly hint = this.tools.desk.getElementByName('drawEraseTutor_hidden');
+  private isDragging = false;
+  private idle = 0;
+
+  press(): void {
+    this.isDragging = true;
+    this.tools.setDragSound(this.tool.record.dragSound ?? null);
+    this.hideHint();
+  }
+
+  release(): void {
+    if (!this.isDragging) return;
+    this.isDragging = false;
+    this.tools.setDragSound(null);
+    this.hand.show(false);
+    this.hideHint();
+    const isDone = this.canvas.picture.checkUndone(this.draws).length === 0;
+    if (!isDone) return;
+    this.canvas.renew();
+    this.tools.finishWork();
+  }
+
+  update(milliseconds: number): void {
+    const { tools, hint } = this;
+    if (tools.isBlockedAction) return;
+    if (this.isDragging) {
+      this.hand.show(true);
+      this.brush.position.copyFrom(tools.desk.getMouseCoordsInLevels());
+      this.stamp();
+      return;
+    }
+    this.idle += milliseconds;
+    if (this.idle >= PATIENCE && hint && !hint.visible) this.showHint(hint);
+  }
+
+  override destroy(): void {
+    super.destroy();
+    this.hideHint();
+  }
+
+  /** Points at something that is still to do. */
+  private showHint(hint: MovieClipExt): void {
+    const { sprite, canvas, tools } = this;
+    const { full, density } = canvas.picture;
+    const undone = canvas.picture.checkUndone(this.draws);
+    if (!undone.length) return;
+    const at = pick(tools.desk.main.random, undone);
+    hint.visible = true;
+    hint.gotoAndPlay(0);
+    hint.position.set(sprite.x + (at % full.width) / density, sprite.y + Math.floor(at / full.width) / density);
+  }
+
+  private hideHint(): void {
+    this.idle = 0;
+    if (this.hint) this.hint.visible = false;
+  }
+}
+
+/** One press on the picture, and the hand sweeps over it by itself. */
+class SweepWork extends MaskWork {
+  private sweeps = false;
+
+  press(): void {
+    const { tools, brush, sprite } = this;
+    const { desk } = tools;
+    if (this.sweeps || !desk.hitsMouse(sprite)) return;
+    this.sweeps = true;
+    tools.setDragSound(this.tool.record.dragSound ?? null);
+    const { width, height } = boxIn(sprite, sprite.parent);
+    brush.position.set(sprite.x - SWEEP.start, sprite.y - SWEEP.start);
+    const down = { y: brush.y + height + SWEEP.beyond };
+    desk.tweens.to(brush, down, SWEEP.time, { ease: sine.out, done: () => this.finish() });
+    const hand = this.hand.inner;
+    if (!hand) return;
+    hand.visible = true;
+    hand.position.set(sprite.x + width / 20, brush.y);
+    desk.tweens.to(hand, down, SWEEP.time, { ease: sine.out });
+    const across = { x: hand.x + width * 0.9 };
+    const turns = { ease: sine.inOut, repeat: SWEEP.turns - 1, reflect: true };
+    desk.tweens.to(hand, across, SWEEP.time / SWEEP.turns, turns);
+  }
+
+  update(): void {
+    if (this.sweeps) this.stamp();
+  }
+
+  /** A slow device may have left strips out. */
+  private finish(): void {
+    this.canvas.picture.complete(this.draws);
+    this.canvas.renew();
+    this.tools.finishWork();
+  }
+}

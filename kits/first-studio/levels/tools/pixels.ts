@@ -1,0 +1,24 @@
+import type { Texture } from 'pixi.js';
+import type { Pixels } from './mask-picture.ts';
+
+/** The pixels of a picture in its full size, `density` to a unit. */
+export function readPixels({ source, frame, trim, orig }: Texture, density = source.resolution): Pixels {
+  const canvas = document.createElement('canvas');
+  canvas.width = Math.ceil(orig.width * density);
+  canvas.height = Math.ceil(orig.height * density);
+  const context = canvas.getContext('2d', { willReadFrequently: true })!;
+  const from = source.resolution;
+  context.drawImage(
+    source.resource as CanvasImageSource,
+    frame.x * from,
+    frame.y * from,
+    frame.width * from,
+    frame.height * from,
+    (trim?.x ?? 0) * density,
+    (trim?.y ?? 0) * density,
+    frame.width * density,
+    frame.height * density,
+  );
+  const { width, height } = canvas;
+  return { width, height, data: new Uint32Array(context.getImageData(0, 0, width, height).data.buffer) };
+}

@@ -1,0 +1,32 @@
+import type { Desk } from '../desk.ts';
+import type { MovieClipExt } from '../movie-clip-ext.ts';
+import type { ToolRecord } from '../setup.ts';
+
+/** The bar of a tool: elements named after it, of which one is the fill. */
+export class ProgressBarData {
+  private readonly parts: readonly MovieClipExt[];
+  private readonly fill: MovieClipExt;
+  private readonly hides: boolean;
+
+  constructor(desk: Desk, { progressBar = '', hideProgressOnEnd = false }: ToolRecord) {
+    const fill = desk.getElementByName(`${progressBar}_fill`) ?? desk.getElementByName(`${progressBar}_fill_hidden`);
+    if (!fill) throw new Error(`Progress Bar with name:${progressBar} doesn't have fill line`);
+    this.fill = fill;
+    this.parts = [...desk.getElementsByNamePrefix_(progressBar), fill];
+    this.hides = hideProgressOnEnd;
+    this.show(true);
+    this.setProgress(0);
+  }
+
+  setProgress(percent: number): void {
+    this.fill.scaleX = Math.max(0.001, Math.min(100, percent) / 100);
+  }
+
+  onEnd(): void {
+    if (this.hides) this.show(false);
+  }
+
+  private show(isShown: boolean): void {
+    for (const part of this.parts) part.visible = isShown;
+  }
+}

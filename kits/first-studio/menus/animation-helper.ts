@@ -1,0 +1,31 @@
+import type { Ease } from '../../../platform/ease.ts';
+import type { Random } from '../../../platform/random.ts';
+import type { Tweens } from '../../../platform/tweens.ts';
+
+/** Jumps about ever nearer to the start, and ends there. */
+export const shakeEase =
+  (random: Random): Ease =>
+  (part) => {
+    if (part >= 1) return 0;
+    const reach = (1 - part) ** 2;
+    const sign = random() > 0.5 ? 1 : -1;
+    return reach / 2 + (sign * random() * reach) / 2;
+  };
+
+/** Shakes something with a place; it ends where it stood. */
+export function shake(
+  tweens: Tweens,
+  random: Random,
+  target: { x: number; y: number },
+  seconds = 0.8,
+  amplitude = 5,
+): void {
+  for (const key of ['x', 'y'] as const) {
+    const from = target[key];
+    const ease = shakeEase(random);
+    const move = (part: number) => {
+      target[key] = from + amplitude * ease(part);
+    };
+    tweens.value(0, 1, seconds, move);
+  }
+}

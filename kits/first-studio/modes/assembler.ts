@@ -1,0 +1,216 @@
+import { back, sine } from '../../../platform/ease.ts';
+import type { Tween } from '../../../platform/tweens.ts';
+import type { ModeKind } from '../levels/game.ts';
+import type { MovieClipExt } from '../levels/movie-clip-ext.ts';
+import { BestTime } from './best-time.ts';
+import { GameMode } from './game-mode.ts';
+import { flashQuake, shakeScreen } from './quake.ts';
+
+/** How an assembly is laid out. */
+export interface AssembleData {
+  /** Groups of parts in their order: an element, "folder:NAME" or "layer:NAME". An element NAME is the outline. */
+  targets: string[];
+  /** What the tray's cells are called, before their numbers. */
+  cellsTarget: string;
+  /** The text that shows the seconds. */
+  timerTfIndex: number;
+  /** Which robot the player fights with afterwards: −1 the first, else the second. */
+  assemblerSequenceIndex: number;
+}
+
+/** Where a part belongs. */
+interface Place {
+  x: number;
+  y: number;
+  scaleX: number;
+  scaleY: number;
+  rotation: number;
+}
+
+/** A drop counts within so many units: a finger hides what it holds. */
+const NEAR = { finger: 45, mouse: 20 };
+const OUTLINE = 0.5;
+
+const placeOf = ({ x, y, scaleX, scaleY, rotation }: MovieClipExt): Place => ({ x, y, scaleX, scaleY, rotation });
+
+interface Group {
+  parts: readonly MovieClipExt[];
+  outline: MovieClipExt | null;
+  /** Shows its second frame once the group is complete. */
+  slot: MovieClipExt | null;
+}
+
+/** The player drags parts from a tray to their places, group after group, against the clock. */
+export class Assembler extends GameMode {
+  private readonly groups: readonly Group[];
+  private readonly places = new Map<MovieClipExt, Place>();
+  private readonly cells: readonly MovieClipExt[];
+  private readonly endAnimation = this.desk.getElementByName('RobotAnim');
+  private readonly tutor = this.desk.getElementByName('AssembleTutor');
+  private curTargetIndex = -1;
+  /** Parts of the group that aren't placed. */
+  private curAssembleParts: MovieClipExt[] = [];
+  private outline: { element: MovieClipExt; index: number; pulse: Tween } | null = null;
+  private held: { part: MovieClipExt; from: Place; dx: number; dy: number; index: number } | null = null;
+  private started = false;
+  private passedTime = 0;
+
+  constructor(private readonly data: AssembleData) {
+    super();
+    const { desk, main } = this;
+    this.groups = data.targets.map((target) => {
+      const name = target.split(':').pop()!;
+      const parts = desk.getTargets(target);
+      const outline = desk.getElementsByName(name).find((element) => !parts.includes(element)) ?? null;
+      if (outline) outline.alpha = OUTLINE;
+      return { parts, outline, slot: desk.getElementByNameInFolder(name, 'Slots') };
+    });
+    for (const part of this.parts) {
+      this.places.set(part, placeOf(part));
+      part.visible = false;
+    }
+    this.cells = desk.getElementsByNamePrefix(data.cellsTarget);
+    for (const element of [desk.getElementByName('quake'), this.endAnimation]) if (element) element.visible = false;
+    this.tutor?.play();
+    main.campaign.lastAssemblerSeqIndex = data.assemblerSequenceIndex;
+    main.campaign.lastAssemblerLevel = desk.curLevel;
+    this.showTime();
+    this.activateNextTargets();
+  }
+
+  /** Takes the first part of the group that lies under the pointer. */
+  override onMDown(): void {
+    const { desk, main } = this;
+    const part = this.curAssembleParts.find((waiting) => desk.hitsMouse(waiting));
+    if (!part || this.held) return;
+    this.started = true;
+    desk.tweens.stop(part, true);
+    const { x, y } = desk.getMouseCoordsInLevels();
+    const { scaleX, scaleY } = this.places.get(part)!;
+    const index = part.parent!.getChildIndex(part);
+    this.held = { part, from: placeOf(part), dx: x - part.x, dy: y - part.y, index };
+    part.parent!.addChild(part);
+    desk.tweens.to(part, { scaleX, scaleY }, 0.3, { ease: back.out });
+    main.playSpriteSound('TakePart');
+    if (this.tutor) this.tutor.visible = false;
+  }
+
+  override onMUp(): void {
+    const { held, desk, main } = this;
+    if (!held) return;
+    this.held = null;
+    const { part, from, index } = held;
+    const place = this.places.get(part)!;
+    const reach = main.isMobileBrowser ? NEAR.finger : NEAR.mouse;
+    desk.tweens.stop(part);
+    part.parent!.addChildAt(part, index);
+    if (Math.hypot(part.x - place.x, part.y - place.y) >= reach) {
+      desk.tweens.to(part, from, 0.4, { ease: sine.out });
+      return;
+    }
+    part.scale.set(place.scaleX, place.scaleY);
+    const land = () => {
+      if (!this.completed) shakeScreen(desk);
+      flashQuake(desk);
+    };
+    desk.tweens.to(part, { x: place.x, y: place.y }, 0.2, { ease: sine.out, done: land });
+    this.curAssembleParts.splice(this.curAssembleParts.indexOf(part), 1);
+    main.playSpriteSound('PutPart');
+    if (!this.curAssembleParts.length) this.activateNextTargets();
+  }
+
+  override update(milliseconds: number): void {
+    if (this.held) {
+      const { part, dx, dy } = this.held;
+      const { x, y } = this.desk.getMouseCoordsInLevels();
+      part.position.set(x - dx, y - dy);
+    }
+    if (!this.started || this.completed) return;
+    this.passedTime += milliseconds;
+    this.showTime();
+  }
+
+  override destroy(): void {
+    this.outline?.pulse.stop();
+  }
+
+  private get parts(): MovieClipExt[] {
+    return this.groups.flatMap(({ parts }) => parts);
+  }
+
+  private get seconds(): number {
+    return Math.ceil(this.passedTime / 1000);
+  }
+
+  private showTime(): void {
+    this.desk.levelsTextFields[this.data.timerTfIndex]?.set_text(String(this.seconds));
+  }
+
+  private activateNextTargets(): void {
+    const { groups, main } = this;
+    if (this.outline) {
+      const { element, index, pulse } = this.outline;
+      pulse.stop();
+      element.alpha = OUTLINE;
+      element.parent?.addChildAt(element, index);
+      this.outline = null;
+    }
+    groups[this.curTargetIndex]?.slot?.gotoAndStop(1);
+    if (this.curTargetIndex >= 0) main.playSpriteSound('CompleteGroup');
+    this.curTargetIndex++;
+    const group = groups[this.curTargetIndex];
+    if (!group) {
+      this.complete();
+      return;
+    }
+    this.curAssembleParts = [...group.parts];
+    group.parts.forEach((part, i) => {
+      const cell = this.cells[i % this.cells.length]!;
+      const { width, height } = part;
+      part.visible = true;
+      part.position.copyFrom(cell.position);
+      const fit = Math.min(cell.width, cell.height) / Math.max(width, height);
+      part.scale.set(part.scaleX * Math.min(1, fit), part.scaleY * Math.min(1, fit));
+    });
+    if (group.outline) this.raise(group.outline);
+  }
+
+  /** The outline of the group lies above the parts and pulses. */
+  private raise(element: MovieClipExt): void {
+    const { parent } = element;
+    if (!parent) return;
+    const index = parent.getChildIndex(element);
+    const top = Math.max(
+      0,
+      ...this.parts.filter((part) => part.parent === parent).map((part) => parent.getChildIndex(part)),
+    );
+    parent.addChildAt(element, top);
+    const pulse = this.desk.tweens.to(element, { alpha: 1 }, 0.8, { repeat: Infinity, reflect: true });
+    this.outline = { element, index, pulse };
+  }
+
+  private complete(): void {
+    const { main, seconds } = this;
+    this.completed = true;
+    main.playSpriteSound('AssembleComplete');
+    main.campaign.curTime = seconds;
+    const best = new BestTime(main.saves);
+    if (!best.seconds || best.seconds > seconds) best.seconds = seconds;
+    for (const element of [...this.parts, ...this.groups.flatMap(({ outline }) => outline ?? [])])
+      element.visible = false;
+    if (!this.endAnimation) return;
+    this.endAnimation.visible = true;
+    this.endAnimation.gotoAndPlay(0);
+  }
+}
+
+export const ASSEMBLY: ModeKind = {
+  flag: 'isAssemblingLevel',
+  make: ({ assembleData }) => new Assembler(assembleData!),
+  levelBegins: ({ putAssemblerScores }, { desk, saves, campaign }) => {
+    if (!putAssemblerScores) return;
+    const [, time, best] = desk.levelsTextFields;
+    desk.tweens.value(0, campaign.curTime, 1, (value) => time?.set_text(String(Math.floor(value))));
+    best?.set_text(String(new BestTime(saves).seconds));
+  },
+};

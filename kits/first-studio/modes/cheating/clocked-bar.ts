@@ -1,0 +1,102 @@
+import { Graphics } from 'pixi.js';
+import type { Desk } from '../../levels/desk.ts';
+import type { MovieClipExt } from '../../levels/movie-clip-ext.ts';
+
+const FOLDER = 'ProgressBar';
+const LEAST = 0.09;
+/** Degrees a second of the minute hand; the hour hand takes a twelfth. Once round, the time is over. */
+const SPEED = 80;
+const HOURS = 12;
+
+/** A bar that fills while the player holds on, beside a clock that fills from below. */
+export class ClockedBar {
+  progress = LEAST;
+  private turned = 0;
+  private readonly fill: Cut;
+  private readonly clock: Cut;
+  private readonly minutes: MovieClipExt;
+  private readonly hours: MovieClipExt;
+
+  constructor(
+    desk: Desk,
+    private readonly gain: number,
+    private readonly loss: number,
+  ) {
+    const part = (name: string) => {
+      const element = desk.getElementByNameInFolder(name, FOLDER);
+      if (!element) throw new Error(`the progress bar has no "${name}"`);
+      return element;
+    };
+    this.fill = new Cut(part('FillLine'));
+    this.clock = new Cut(part('HeartFill'));
+    this.minutes = part('minutes');
+    this.hours = part('hours');
+  }
+
+  get isTimeOver(): boolean {
+    return this.turned >= 360;
+  }
+
+  reset(): void {
+    this.progress = LEAST;
+    this.turned = 0;
+    this.show();
+  }
+
+  /** True once it is full. */
+  update(milliseconds: number, grows: boolean): boolean {
+    const percent = grows ? this.gain : -this.loss;
+    this.progress = Math.max(LEAST, Math.min(1, this.progress + (percent * milliseconds) / 100_000));
+    this.turned += (SPEED * milliseconds) / 1000 / HOURS;
+    this.show();
+    return this.progress === 1;
+  }
+
+  destroy(): void {
+    this.fill.destroy();
+    this.clock.destroy();
+  }
+
+  private show(): void {
+    this.minutes.angle = this.turned * HOURS;
+    this.hours.angle = this.turned;
+    this.fill.showWidth(this.progress);
+    this.clock.showHeight(Math.max(0.01, Math.min(1, this.turned / 359)));
+  }
+}
+
+/** Shows a part of an element's picture. */
+class Cut {
+  private readonly mask = new Graphics();
+  private readonly box: { x: number; y: number; width: number; height: number };
+
+  constructor(private readonly element: MovieClipExt) {
+    this.box = element.getLocalBounds().rectangle.clone();
+    element.mask = element.addChild(this.mask);
+  }
+
+  /** Its right end slides in from the left. */
+  showWidth(share: number): void {
+    const { width } = this.box;
+    this.element.framesList[0]!.x = (share - 1) * width;
+    this.let(0, 1);
+  }
+
+  /** It rises from below. */
+  showHeight(share: number): void {
+    this.let(1 - share, share);
+  }
+
+  destroy(): void {
+    this.element.mask = null;
+    this.mask.destroy();
+  }
+
+  private let(from: number, share: number): void {
+    const { x, y, width, height } = this.box;
+    this.mask
+      .clear()
+      .rect(x, y + height * from, width, height * share)
+      .fill(0xffffff);
+  }
+}
