@@ -5,6 +5,14 @@ import { cutSheet, loadTexture, type Places } from '../../../platform/sheet.ts';
 /** As the builder writes it: a `Place` for each name. */
 export type AtlasTable = Record<string, readonly number[]>;
 
+/** The same places in units, of which each is `density` pixels. */
+function inUnits(table: AtlasTable, density: number): Places {
+  if (density === 1) return table as unknown as Places;
+  // The ninth value is the number of the file.
+  const scaled = (place: readonly number[]) => place.map((value, i) => (i < 8 ? value / density : value));
+  return Object.fromEntries(Object.entries(table).map(([name, place]) => [name, scaled(place)])) as unknown as Places;
+}
+
 /**
  * Named pictures in one or several files. Their sizes are known from the start, so that a screen is laid out the same
  * without them; what comes late takes its place.
@@ -16,8 +24,9 @@ export class Atlas {
   /** The same for files of which all pictures can wait. */
   readonly later: readonly Load[];
 
-  constructor(file: string, table: AtlasTable, canWait: (name: string) => boolean = () => false) {
-    const places = table as unknown as Places;
+  /** `density`: so many pixels make a unit of the game. */
+  constructor(file: string, table: AtlasTable, canWait: (name: string) => boolean = () => false, density = 1) {
+    const places = inUnits(table, density);
     this.images = cutSheet(Texture.EMPTY, places);
     // Who shows a picture already hears when it arrives.
     for (const image of Object.values(this.images)) image.dynamic = true;
@@ -29,6 +38,7 @@ export class Atlas {
         fillIn(
           names.map((name) => this.images[name]!),
           whole,
+          density,
         );
       const address = number ? file.replace(/\.\w+$/, `-${number}$&`) : file;
       return { waits: names.every(canWait), load: async () => fill(await loadTexture(address, fill)) };
@@ -44,13 +54,16 @@ export class LatePicture {
   readonly texture = new Texture({ source: Texture.EMPTY.source, dynamic: true });
   readonly load: Load;
 
-  constructor(address: string) {
-    const fill = (whole: Texture) => fillIn([this.texture], whole);
+  constructor(address: string, density = 1) {
+    const fill = (whole: Texture) => fillIn([this.texture], whole, density);
     this.load = async () => fill(await loadTexture(address, fill));
   }
 }
 
-function fillIn(images: readonly Texture[], { source }: Texture): void {
+function fillIn(images: readonly Texture[], whole: Texture, density: number): void {
+  const { source } = whole;
+  // One that can't be had is everybody's.
+  if (whole !== Texture.EMPTY) source.resolution = density;
   for (const image of images) {
     image.source = source;
     image.update();

@@ -123,8 +123,8 @@ export class DeskLayout {
 
   private fitBackground(): void {
     const { bg, main } = this.desk;
-    const { width, height } = bg.texture;
-    if (!width || !height) return;
+    // One that isn't there, or hasn't come yet, counts as large as a level.
+    const width = bg.texture.width > 1 ? bg.texture.width : BASE.width;
     bg.scale.set(Math.max(1, main.sWidth / width));
     bg.x = (main.sWidth - width * bg.scale.x) / 2;
   }
