@@ -27,7 +27,8 @@ export const CLIPS: PackSource['clips'] = {
   },
 };
 
-const sizes = Object.fromEntries([...Object.entries(SIZES), ...glyphs.map((name) => [name, [20, 30]] as const)]);
+const sizes: Record<string, readonly [number, number]> = { ...SIZES };
+for (const name of glyphs) sizes[name] = [20, 30];
 const around: Surroundings = {
   pictures: Object.fromEntries(Object.entries(sizes).map(([name, [w, h]]) => [name, { w, h }])),
   backgrounds: ['bg'],

@@ -45,6 +45,7 @@ export class LevelsEditableTextField extends Container {
       if (!glyph) continue;
       const picture = this.addChild(this.pool.pop() ?? new BitmapBatch(glyph.batch));
       picture.changeImName(glyph.imName, glyph.batch);
+      picture.scale.copyFrom(glyph.scale);
       picture.position.set(pen + glyph.x, glyph.y);
       pen += picture.width + glyph.x;
     }
