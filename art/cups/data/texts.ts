@@ -1,0 +1,57 @@
+// Texts of the penalty games by row, with a column each for English, Spanish, French and German. A small letter stands
+// for the capital with its accent, which the games' letters draw.
+
+type Row = readonly [english: string, spanish?: string, french?: string, german?: string];
+
+const ARCADE: readonly Row[] = [
+  ['CREDITS', 'CReDITOS', 'CReDITS', 'CREDITS'],
+  ['...', '...', '...', '...'],
+  ['PICK LEVEL', 'ELIGE NIVEL', 'CHOISIR LE NIVEAU', 'LEVEL WaHLEN'],
+  ['LEVEL', 'NIVEL', 'NIVEAU', 'LEVEL'],
+  ['PAUSED', 'PAUSAR', 'PAUSE', 'PAUSIEREN'],
+  ['VICTORY', 'VICTORIA', 'VICTOIRE', 'SIEG'],
+  ['YOU LOST', 'HAS PERDIDO', 'TU AS PERDU', 'NIEDERLAGE'],
+  ['OUT OF TIME', 'TIEMPO EXPIRo', 'HORS DU TEMPS', 'ZEIT ABGELAUFEN'],
+  ['POINTS', 'PUNTOS', 'POINTS', 'PUNKTEN'],
+  ['GAME COMPLETED', 'JUEGO COMPLETO', 'JEU COMPLeTe', 'SPIEL BEENDET'],
+  ['PRESS, HOLD', 'TOQUE LA PANTALLA', 'PRESSE, MAINTIEN', 'PRESSE, HALTEN'],
+  ['AND RELEASE', 'Y LIBERE', 'ET LIBeRER', 'UND LOSSLASSEN'],
+  ['SHOOT ENEMIES', 'DISPARAR A LOS ENEMIGOS', 'TIRRER SUR LES ENNEMIS', 'SCHIESSEN FEINDE'],
+  ['SHOOT ENEMIES', 'DISPARAR A LOS ENEMIGOS', 'TIRRER SUR LES ENNEMIS', 'SCHIESSEN FEINDE'],
+  ['SHOOT EXPLOSIVE CARS', 'DISPARAR A LA EXPLOSIVA', 'TIRER WAGON EXPLOSIF', 'SCHIESSEN EXPLOSIV'],
+  ['SCORE GOALS!', 'MARCO EL GOL!', 'MARQUER DES BUTS!', 'TORE SCHIESSEN!'],
+  ['LANGUAGE', 'LENGUA', 'LANGUE', 'SPRACHE'],
+  ['PLEASE WAIT', 'POR FAVOR, ESPERA', "S'IL VOUS PLAiT ATTENDEZ", 'WARTE BITTE'],
+  ['GET * POINTS', 'CONSEGUIR * PUNTOS', 'OBTENEZ * POINTS', 'SAMMELN * PUNKTEN'],
+  ['TUTORIAL', 'TUTORIAL', 'TUTORIEL', 'ANLEITUNG'],
+  ['SHOOT ME!', 'DISPARARME', 'TUEZ-MOI!', 'ERSCHIESS MICH!'],
+  [''],
+  [''],
+  [''],
+];
+
+const changed = (rows: Record<number, Row>): readonly Row[] => ARCADE.map((row, i) => rows[i] ?? row);
+
+export const TEXTS = {
+  cup: ARCADE,
+  league: changed({
+    21: ['PENALTY LEAGUE|GAME, PICTURES AND SOUNDS|MADE FOR THIS COLLECTION'],
+    22: ['MUSIC MADE FOR THIS GAME|LETTERING: LILITA ONE'],
+    23: ['...'],
+  }),
+  keeper: changed({
+    6: ['HELPS YOU BY SHOWING WHERE THE BALL GOES.'],
+    7: ['HARDER MODE, BUT YOU EARN DOUBLE POINTS'],
+    10: ['TAP ON THE SCREEN TO MOVE GLOVES, OR PRESS AND DRAG THEM AROUND.'],
+    11: ["TO HELP, THERE IS A 'TARGET'. IT SHOWS WHERE THE BALL GOES TO. YOU CAN TURN OFF THIS OPTION."],
+    12: ["FOR EVERY SAVE, YOU'LL GET ONE GLOVE ON THE SCOREBOARD."],
+    13: ['CATCH THE BALL TO GET 2 GLOVES AT ONCE.'],
+    14: ['COLLECT 3 GLOVES IN A ROW TO SCORE A GOAL.'],
+    15: ['IF OPPONENT SCORES, YOU LOSE YOUR COLLECTED GLOVES :('],
+  }),
+} as const;
+
+export const ROUNDS = ['1/16 FINALS', '1/8 FINALS', '1/4 FINALS', 'SEMIFINALS', 'FINAL MATCH'] as const;
+
+export const TROPHIES =
+  'TOTAL MATCHES:#TOP POINTS:##CUPS WON#--------------------#ENGLAND:#SPAIN:#GERMANY:#ITALY:#FRANCE:#BRASIL:#MEXICO:#N.AMERICA:#ARGENTINA:#NETHERLANDS:#RUSSIA:#WORLD CUP:# ';

@@ -1,0 +1,65 @@
+import { createRequire } from 'node:module';
+import { loadImage } from '@napi-rs/canvas';
+import sharp from 'sharp';
+import type { AtlasFrame } from '../recipe.ts';
+import { circle, ellipse, type Paper, pictureOf, roundRect, solid } from '../ui/index.ts';
+
+const require = createRequire(import.meta.url);
+
+/** By the games' numbers; the first is the whole world's. */
+const CODES = ['', 'nl', 'es', 'it', 'br', 'fr', 'de', 'mx', 'ar', 'gb-eng', 'us', 'ru'] as const;
+
+function globe(paper: Paper, k: number): void {
+  solid(paper, circle(0, 0, 15), {
+    at: [20.5, 17],
+    fill: ['#9fe3ff', '#3fa9f5', '#1f6fd0'],
+    inkWidth: 2.4,
+    edge: 5,
+    shadow: 0,
+    paint(c) {
+      c.fillStyle = '#6cc644';
+      for (const [x, y, w, h, turn] of [
+        [-6, -5, 6, 4.4, 0.5],
+        [-3, 6, 3.2, 5, -0.3],
+        [8, -6, 4.6, 5.6, 0.2],
+        [9, 5, 3.4, 3.6, 0.4],
+      ] as const) {
+        c.save();
+        c.translate(x, y);
+        c.rotate(turn);
+        c.fill(ellipse(0, 0, w, h));
+        c.restore();
+      }
+      c.strokeStyle = 'rgba(255,255,255,.4)';
+      c.lineWidth = 1.2 / k;
+      c.stroke(ellipse(0, 0, 6.5, 15));
+      c.stroke(ellipse(0, 0, 15, 5.5));
+    },
+  });
+}
+
+/** The leagues' flags, 41 × 34 units of `k` pixels. */
+export const flagFrames = (k: number): Record<string, AtlasFrame> =>
+  Object.fromEntries(
+    CODES.map((code, i) => {
+      const w = Math.round(41 * k);
+      const h = Math.round(34 * k);
+      const draw = async () => {
+        if (!code) return pictureOf(w, h, (paper) => globe(paper, k), k);
+        const file = require.resolve(`flag-icons/flags/4x3/${code}.svg`);
+        const flag = await loadImage(await sharp(file).resize(480, 360).png().toBuffer());
+        const paint = (paper: Paper) =>
+          solid(paper, roundRect(-17, -13, 34, 25.5, 4), {
+            at: [20.5, 17],
+            fill: '#ffffff',
+            inkWidth: 2.4,
+            edge: 3,
+            high: 0.5,
+            shadow: 0,
+            paint: (c) => c.drawImage(flag, -17, -13, 34, 25.5),
+          });
+        return pictureOf(w, h, paint, k);
+      };
+      return [`flag/${String(i).padStart(2, '0')}`, { w, h, draw }];
+    }),
+  );

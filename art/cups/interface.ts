@@ -1,0 +1,162 @@
+import { type AtlasFrame, atlas, type Recipe } from '../recipe.ts';
+import {
+  type ButtonLook,
+  buttonPicture,
+  circle,
+  drawing,
+  ICONS,
+  INK,
+  label,
+  newPath,
+  type Paper,
+  panel,
+  roundRect,
+  solid,
+  TONES,
+} from '../ui/index.ts';
+import { trophy } from '../world/index.ts';
+import { crown, cupTree } from './bracket.ts';
+import { flagFrames } from './flags.ts';
+import { strip } from './group-table.ts';
+import { shirtFrames } from './shirt-frames.ts';
+
+/** Pixels of a unit: phones have fine screens. */
+const K = 2;
+
+export const painted = (w: number, h: number, paint: (paper: Paper) => void): AtlasFrame => ({
+  w: w * K,
+  h: h * K,
+  draw: drawing(w * K, h * K, paint, K),
+});
+export const key = (w: number, h: number, look: ButtonLook): AtlasFrame => ({
+  w: w * K,
+  h: h * K,
+  draw: buttonPicture(w * K, h * K, look),
+});
+
+const row = (w: number, h: number, own: boolean) =>
+  painted(w + 8, h + 10, (paper) => strip(paper, w / 2 + 4, h / 2 + 4, w, h, own));
+const window = (w: number, h: number, board: 'ivory' | 'dark' = 'dark') =>
+  painted(w, h, (paper) =>
+    panel(paper, [12, 8, w - 24, h - 28], { corner: 26, frameWidth: 9, depth: 6, board, shadow: 0.3 }),
+  );
+
+/** An arrow beside which more teams wait. */
+const scroll = (paper: Paper) =>
+  solid(paper, ICONS.forward(), { at: [19, 32, 0.5], fill: ['#ffffff', '#dfe6ff'], inkWidth: 9, edge: 6, shadow: 0.3 });
+
+/** A plate of the bracket in the colour of the player's team, to lie over the one that is there. */
+const ownPlace = (isUpper: boolean) => (paper: Paper) => {
+  const c = paper.at();
+  const { light, face, low } = TONES.amber;
+  const fill = c.createLinearGradient(0, 0, 0, 19.4);
+  for (const [i, colour] of [light, face, low].entries()) fill.addColorStop(i / 2, colour);
+  c.fillStyle = fill;
+  c.fill(roundRect(0, 0, 126, 19.4, isUpper ? [6.5, 6.5, 1, 1] : [1, 1, 6.5, 6.5]));
+};
+
+/** Asks to hold the phone sideways. */
+const rotate = (paper: Paper) => {
+  const phone = (turn: number, alpha: number) => {
+    const layer = paper.layer([0, 0, 300 * paper.k, 300 * paper.k]);
+    solid(layer, roundRect(-48, -86, 96, 172, 17), {
+      at: [150, 150, 1, turn],
+      fill: ['#7C83F0', '#5358CF', '#3C3DA6'],
+      wall: '#262473',
+      depth: 5,
+      inkWidth: 4,
+      edge: 6,
+      shadow: 0,
+    });
+    solid(layer, roundRect(-38, -70, 76, 138, 8), {
+      at: [150, 150, 1, turn],
+      fill: ['#8fd3ff', '#bfe9ff', '#6ab845'],
+      inkWidth: 2,
+      edge: 2,
+      shadow: 0,
+    });
+    paper.put(layer, alpha);
+  };
+  phone(0, 0.35);
+  phone(Math.PI / 2, 1);
+  solid(paper, ICONS.restart(), {
+    at: [236, 62, 0.62],
+    fill: ['#FFF2A6', '#FFD23C', '#FFA820'],
+    inkWidth: 6,
+    edge: 4,
+    shadow: 0,
+  });
+};
+
+/** A white star for fireworks, which games colour. */
+const spark = (paper: Paper) => {
+  const c = paper.at([12, 12]);
+  c.fillStyle = '#ffffff';
+  c.fill(newPath('M0 -11 L2.6 -2.6 L11 0 L2.6 2.6 L0 11 L-2.6 2.6 L-11 0 L-2.6 -2.6 Z'));
+};
+
+/** A page, or a file, that is there or isn't. */
+const dot = (isOn: boolean) => (paper: Paper) => {
+  const c = paper.at();
+  c.fillStyle = INK;
+  c.fill(circle(8, 8, 7.4));
+  c.fillStyle = isOn ? '#ffd23c' : '#8d95d8';
+  c.fill(circle(8, 8, 5));
+};
+
+const cup: AtlasFrame = { w: 360, h: 400, draw: () => trophy(360, 400, { metal: 'gold' }), tolerance: 3 };
+
+/** What all cup games show around their matches. Buttons carry their captions as texts of the game. */
+export const cupInterface: Recipe = atlas({
+  file: 'images/cup.webp',
+  form: 'table',
+  quality: 88,
+  apart: [/_large|^trophy|^rotate|^panel.0[02]/, /^cup_tree|^panel.01/],
+  frames: {
+    // Buttons by what they are for: back, on, begin, choose, a league, elsewhere.
+    'menubutton/00': key(164, 58, { tone: TONES.blue }),
+    'menubutton/01': key(168, 64, { tone: TONES.green }),
+    'menubutton/02': key(240, 72, { tone: TONES.green }),
+    'menubutton/03': key(240, 64, { tone: TONES.blue }),
+    'menubutton/04': key(214, 62, { tone: TONES.indigo }),
+    'menubutton/05': key(168, 58, { tone: TONES.amber }),
+    home: key(56, 56, { tone: TONES.blue, icon: ICONS.home }),
+    next: key(70, 70, { tone: TONES.green, icon: ICONS.next }),
+    close: key(52, 52, { tone: TONES.red, icon: ICONS.close }),
+    settings: key(56, 56, { tone: TONES.blue, icon: ICONS.settings }),
+    trophies: key(92, 92, { tone: TONES.amber, icon: ICONS.trophy }),
+    'soundbutton/00': key(56, 56, { tone: TONES.blue, icon: ICONS.sound }),
+    'soundbutton/01': key(56, 56, { tone: TONES.grey, icon: ICONS.mute }),
+    'switch/00': key(56, 56, { tone: TONES.grey, icon: ICONS.close }),
+    'switch/01': key(56, 56, { tone: TONES.green, icon: ICONS.check }),
+    scroll: painted(38, 64, scroll),
+    'tablerow/00': row(400, 47, false),
+    'tablerow/01': row(400, 47, true),
+    'pairrow/00': row(344, 35, false),
+    'pairrow/01': row(344, 35, true),
+    'teambutton/00': row(196, 46, false),
+    'teambutton/01': row(196, 46, true),
+    'panel/00': window(454, 278),
+    'panel/01': window(640, 400),
+    'panel/02': window(340, 444),
+    'dot/00': painted(16, 16, dot(false)),
+    'dot/01': painted(16, 16, dot(true)),
+    rotate: painted(300, 300, rotate),
+    spark: painted(24, 24, spark),
+    trophy: cup,
+    cup_tree: painted(800, 450, (paper) => {
+      cupTree(paper);
+      crown(paper);
+    }),
+    'ownplace/00': painted(126, 20, ownPlace(true)),
+    'ownplace/01': painted(126, 20, ownPlace(false)),
+    ...flagFrames(K),
+    // For rows and pairs, for the bracket, and large ones for two teams that are about to meet.
+    ...shirtFrames(76),
+    ...shirtFrames(40, '_small'),
+    ...shirtFrames(280, '_large'),
+  },
+});
+
+/** The word between two teams. */
+export const versus = painted(110, 80, (paper) => void label(paper, 'VS', 55, 40, { size: 56 }));

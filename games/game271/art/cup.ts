@@ -1,0 +1,15 @@
+import { cupDocuments } from '../../../art/cups/data/documents.ts';
+import { cupGround } from '../../../art/cups/ground.ts';
+import { cupInterface } from '../../../art/cups/interface.ts';
+import { cupLetters, paperLetters } from '../../../art/cups/letters.ts';
+import { paperPictures } from '../../../art/cups/paper-pictures.ts';
+import type { Recipe } from '../../../art/recipe.ts';
+
+export default [
+  ...cupLetters,
+  cupInterface,
+  cupGround,
+  ...paperLetters,
+  paperPictures,
+  ...cupDocuments('cup'),
+] satisfies Recipe[];

@@ -1,0 +1,59 @@
+import type { CupPlan } from '../../kits/event-sheet/cups/new-cup.ts';
+import { soundButton } from '../../kits/event-sheet/cups/parts/corner.ts';
+import { endFootballCup, topPoints } from '../../kits/event-sheet/cups/records.ts';
+import { afterMatch } from '../../kits/event-sheet/cups/rules/next-screen.ts';
+import { actionPrototype } from '../../kits/event-sheet/cups/screens/action-prototype.ts';
+import { afterMatchScreen } from '../../kits/event-sheet/cups/screens/after-match.ts';
+import { beforeMatchGroups } from '../../kits/event-sheet/cups/screens/before-match-groups.ts';
+import { first } from '../../kits/event-sheet/cups/screens/first.ts';
+import { gameOver } from '../../kits/event-sheet/cups/screens/game-over.ts';
+import { interAd } from '../../kits/event-sheet/cups/screens/inter-ad.ts';
+import { interstitialScreen } from '../../kits/event-sheet/cups/screens/interstitial-screen.ts';
+import { knockoutPhase } from '../../kits/event-sheet/cups/screens/knockout-phase.ts';
+import { gameTitle, mainMenu } from '../../kits/event-sheet/cups/screens/main-menu.ts';
+import { matchIntro } from '../../kits/event-sheet/cups/screens/match-intro.ts';
+import { leaguePlaces, pickLeague } from '../../kits/event-sheet/cups/screens/pick-league.ts';
+import { results } from '../../kits/event-sheet/cups/screens/results.ts';
+import { teamPick } from '../../kits/event-sheet/cups/screens/team-pick.ts';
+import { FONTS, KNOWN, loadFirst, loadRest } from './assets.ts';
+
+const LEAGUES = ['eng', 'es', 'de', 'it', 'fr', 'br', 'mex', 'us', 'arg', 'ned', 'rus'];
+const PEOPLE: Record<string, string> = { es: 'es', de: 'de', it: 'it', fr: 'fr', br: 'br', mex: 'es', arg: 'es' };
+const THANKS = ['THANKS FOR PLAYING PENALTY CUP!', 'WE HOPE THAT YOUR KEEPER HAS', 'FORGIVEN YOU BY NOW.'];
+
+export const plan: CupPlan<object> = {
+  counters: 14,
+  fonts: FONTS,
+  known: KNOWN,
+  first: 'pickLeague',
+  choices: (cup) => ({
+    intro: 'matchIntroV2',
+    match: 'actionPrototype',
+    teams: [...LEAGUES.map((league) => `teams_${league}2`), 'teams_world'],
+    people: [...LEAGUES, ''].map((league) => (PEOPLE[league] ? `surnames_${PEOPLE[league]}` : 'surnames')),
+    corner: soundButton,
+    howToPlay: () => undefined,
+    credits: ['PENALTY CUP', 'GAME, PICTURES AND SOUNDS', 'MADE FOR THIS COLLECTION', 'LETTERING: LILITA ONE'],
+    endCup: (won) => endFootballCup(cup, won),
+    best: () => topPoints(cup),
+  }),
+  extend: () => ({}),
+  screens: {
+    // Two leagues share the first row; the third one's button isn't offered.
+    pickLeague: pickLeague(leaguePlaces({ 0: [276, 112], 1: [526, 112], 2: undefined })),
+    first,
+    mainMenu: mainMenu(gameTitle(420, 150)),
+    teamPick: teamPick(),
+    beforeMatchGroups: beforeMatchGroups(),
+    matchIntroV2: matchIntro(),
+    knockoutPhase: knockoutPhase(),
+    gameOver,
+    interAd: interAd({ next: ({ state }) => afterMatch(state), text: 'THANKS FOR PLAYING!' }),
+    results: results(),
+    afterMatch: afterMatchScreen(({ state }) => afterMatch(state)),
+    InterstitialScreen: interstitialScreen(THANKS),
+    actionPrototype: actionPrototype(),
+  },
+  load: (loading) => [loadFirst(loading)],
+  loadMore: loadRest,
+};

@@ -1,0 +1,62 @@
+import { publish } from '../../../platform/page-names.ts';
+import { playerLanguage } from '../services/language.ts';
+import { defineGame } from '../start.ts';
+import { type Cup, languageOf } from './cup.ts';
+import { type CupPlan, newCup } from './new-cup.ts';
+import { HEIGHT, WIDTH } from './parts/cup-screen.ts';
+import type { CupState } from './rules/state.ts';
+import { wrongOrientation } from './screens/wrong-orientation.ts';
+
+/** Lets the page read and set the cup by its names; the browser has a history of its own. */
+function publishCup(cup: Cup, screens: readonly string[]): void {
+  const names = (Object.keys(cup.state) as (keyof CupState)[]).filter((name) => name !== 'history');
+  publish(cup.state, names);
+  publish(cup.functions, Object.keys(cup.functions) as (keyof Cup['functions'])[]);
+  const shown = Object.getOwnPropertyDescriptor(window, 'LayoutName');
+  publish(
+    {
+      /** The buttons that show, and those of the teams. */
+      get menubutton() {
+        return cup.shown?.buttons.filter(({ shows }) => shows) ?? [];
+      },
+      get teambutton() {
+        return cup.shown?.teams ?? [];
+      },
+      get LayoutName(): string {
+        return shown?.get?.() ?? '';
+      },
+      /** Another name goes to that screen. */
+      set LayoutName(name: string) {
+        if (screens.includes(name)) cup.go(name);
+      },
+    },
+    ['menubutton', 'teambutton', 'LayoutName'],
+  );
+}
+
+/** A cup as a game of the page. */
+export function defineCup<Own extends object>(plan: CupPlan<Own>): void {
+  defineGame<Cup & Own>({
+    width: WIDTH,
+    height: HEIGHT,
+    // The ground fills windows of every shape.
+    most: { width: Infinity, height: Infinity },
+    ...(plan.asksToTurn === false ? {} : { held: { way: 'landscape', ask: wrongOrientation } }),
+    world(services) {
+      const world = newCup(plan, services);
+      world.state.languageID = languageOf(playerLanguage());
+      return world;
+    },
+    publish(world) {
+      publishCup(world, Object.keys(plan.screens));
+      plan.publish?.(world);
+    },
+    load: plan.load,
+    first(world) {
+      const screen = plan.screens[plan.first]!(world);
+      world.shown = screen;
+      return screen.begin();
+    },
+    loadMore: plan.loadMore,
+  });
+}

@@ -1,0 +1,72 @@
+import { loadText } from '../../../platform/images.ts';
+import type { Load } from '../../../platform/loading.ts';
+import type { Table } from '../documents/table.ts';
+import type { Services } from '../services.ts';
+import type { Loading } from '../start.ts';
+import { type Cup, type CupChoices, type Fonts, readSound, showInterstitial } from './cup.ts';
+import type { CupScreen } from './parts/cup-screen.ts';
+import { afterTable } from './rules/next-screen.ts';
+import { cupRules } from './rules/rules.ts';
+import { type CupState, newCupState } from './rules/state.ts';
+
+export interface CupPlan<Own extends object> {
+  /** How many numbers the player's history has. */
+  counters: number;
+  /** Whether the groups can be skipped. */
+  skipsGroups?: boolean;
+  /** Off for a game that also runs on a phone that is held upright. */
+  asksToTurn?: boolean;
+  fonts: Fonts;
+  /** Documents that the cup knows before its files have come, or when they never do, by their tables. */
+  known: Partial<Record<keyof CupState, unknown>>;
+  choices(cup: Cup): CupChoices;
+  /** Adds what the game's match keeps from screen to screen. */
+  extend(cup: Cup): Own;
+  /** Further names on the page. */
+  publish?(world: Cup & Own): void;
+  screens: Record<string, (world: Cup & Own) => CupScreen>;
+  first: string;
+  load(loading: Loading<Cup & Own>): Load[][];
+  loadMore?(loading: Loading<Cup & Own>): Load[][];
+}
+
+/** What all screens of a cup share, for a game or a test. */
+export function newCup<Own extends object>(plan: CupPlan<Own>, services: Services): Cup & Own {
+  const { random, store } = services;
+  const state = newCupState();
+  for (const [name, known] of Object.entries(plan.known))
+    (state[name as keyof CupState] as Table).load(JSON.stringify(known));
+  const { counters, skipsGroups = false } = plan;
+  const rules = cupRules(state, { random, store, counters, skipsGroups });
+  const cup: Cup = {
+    ...services,
+    ...rules,
+    fonts: plan.fonts,
+    isOver: true,
+    shown: undefined,
+    file: (name: string) => loadText(name),
+    go(name: string) {
+      const make = plan.screens[name];
+      if (make)
+        services.go(() => {
+          const screen = make(world);
+          world.shown = screen;
+          return screen.begin();
+        });
+    },
+    // They may ask the cup.
+    choices: undefined as never,
+  };
+  cup.choices = plan.choices(cup);
+  cup.functions.showInterstitial = () => showInterstitial(cup);
+  cup.functions.goNext = () => {
+    const next = afterTable(cup);
+    const name = next === 'match' ? cup.choices.intro : next;
+    if (cup.shown) cup.shown.goTo(name);
+    else cup.go(name);
+  };
+  state.appRated = store.read('appRated') === 'yes' ? 'yes' : 'no';
+  readSound(cup);
+  const world = Object.assign(cup, plan.extend(cup));
+  return world;
+}

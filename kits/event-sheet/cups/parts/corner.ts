@@ -1,0 +1,53 @@
+import { turnSound } from '../cup.ts';
+import type { CupScreen } from './cup-screen.ts';
+import { windowOn } from './how-to-play.ts';
+
+/** The switch for all sound in the upper right corner. It shows what the page sets, too. */
+export function soundButton(screen: CupScreen, [x, y]: readonly [number, number] = [761, 42]): void {
+  const { cup } = screen;
+  const layer = screen.layer('sound button', { parallax: 0 });
+  const edges = ['right', 'top'] as const;
+  const button = screen.button(200, [layer, x, y], { picture: 'soundbutton', edges }, () => turnSound(cup));
+  button.does({
+    follow() {
+      button.frame = Number(cup.state.soundStatus) === 0 ? 1 : 0;
+    },
+  });
+}
+
+/** A switch on the panel of settings: what it says, and what it turns. */
+export interface Setting {
+  text: string;
+  isOn(): boolean;
+  turn(): void;
+}
+
+/** The button of the settings and their panel: the way to the menu, the sound, and what else a game lets one choose. */
+export function settingsButton(screen: CupScreen, settings: readonly Setting[] = []): void {
+  const { cup } = screen;
+  const layer = screen.layer('settingsButton', { parallax: 0 });
+  const panel = windowOn(screen, 'settingsPanel');
+  screen.button(201, [layer, 755, 42], { picture: 'settings', edges: ['right', 'top'] }, () => panel.open());
+  const inside = panel.layer;
+  screen.button(1, [inside, 250, 160], { picture: 'home' }, () => screen.goTo('mainMenu'));
+  const sound = screen.button(200, [inside, 330, 160], { picture: 'soundbutton' }, () => turnSound(cup));
+  sound.does({
+    follow() {
+      sound.frame = Number(cup.state.soundStatus) === 0 ? 1 : 0;
+    },
+  });
+  settings.forEach(({ text, isOn, turn }, i) => {
+    const y = 226 + 58 * i;
+    const one = screen.button(202 + i, [inside, 250, y], { picture: 'switch' }, turn);
+    one.does({
+      follow() {
+        one.frame = isOn() ? 1 : 0;
+      },
+    });
+    screen.write(inside, 'bigtext', 290, y, text, { align: 'left', scale: 0.62, most: 290 });
+  });
+  screen.write(inside, 'bigtext', 400, 318, 'CLICK ANYWHERE OUTSIDE THIS PANEL TO CLOSE IT', {
+    scale: 0.44,
+    most: 380,
+  });
+}

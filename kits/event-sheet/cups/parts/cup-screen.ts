@@ -1,0 +1,135 @@
+import { back } from '../../../../platform/ease.ts';
+import { asButton } from '../../controls/button.ts';
+import { curtain } from '../../controls/curtain.ts';
+import type { Layer } from '../../scene/layer.ts';
+import { GameScreen } from '../../scene/screen.ts';
+import type { Thing } from '../../scene/thing.ts';
+import { type Cup, type Fonts, say, soundCheck } from '../cup.ts';
+import { type Lettering, Written } from './lettering.ts';
+import { type ButtonPlace, type Edge, LOOKS, type Look, MenuButton } from './menu-button.ts';
+import { putShirt, type ShirtSize } from './shirt.ts';
+
+export const WIDTH = 800;
+export const HEIGHT = 450;
+/** How much of the plane the ground's picture shows around the middle. */
+const GROUND = { width: 1240, height: 640 };
+export const DARK = 0x12154a;
+
+interface ButtonOptions {
+  caption?: string | (() => string);
+  /** A picture of its own, so large, in place of a look with a caption. */
+  picture?: string;
+  size?: number;
+  look?: Look;
+  edges?: readonly Edge[];
+  /** Slides in from there. */
+  from?: { x?: number; y?: number };
+  /** Answers Enter and the space bar. */
+  isMain?: boolean;
+}
+
+/** A screen of a cup: the mown ground, and buttons, texts and shirts to put on it. */
+export class CupScreen extends GameScreen {
+  readonly ground: Layer;
+  readonly buttons: MenuButton[] = [];
+  /** The teams to choose from, where there is a choice. */
+  readonly teams: MenuButton[] = [];
+  private main: MenuButton | undefined;
+  private close: ((next: () => void) => boolean) | undefined;
+
+  constructor(
+    readonly cup: Cup,
+    name: string,
+    { isBare = false } = {},
+  ) {
+    super(name, WIDTH, HEIGHT);
+    this.ground = this.layer('Background', { fill: 0x1c4a35, parallax: 0 });
+    if (!isBare) {
+      const picture = this.ground.picture('ground', WIDTH / 2, HEIGHT / 2, GROUND.width, GROUND.height);
+      picture.does({
+        follow: () => {
+          const { w, h } = this.seen;
+          const growth = Math.max(1, w / GROUND.width, h / GROUND.height);
+          picture.width = GROUND.width * growth;
+          picture.height = GROUND.height * growth;
+        },
+      });
+    }
+    soundCheck(cup);
+    for (const key of ['Enter', 'Space']) this.keys.onPress(key, () => this.main?.shows && this.press(this.main));
+  }
+
+  /** The last thing on a screen that is complete: it comes out of the dark, and can be left. */
+  begin(): this {
+    this.close ??= curtain(this, { colour: DARK, opens: 0.22, closes: 0.16 });
+    return this;
+  }
+
+  /** Leaves for another screen, once. */
+  goTo(name: string): void {
+    this.leave(() => this.cup.go(name));
+  }
+
+  leave(next: () => void): void {
+    if (this.close) this.close(next);
+    else next();
+  }
+
+  /** Writes a text in the player's language, as far as the game speaks it. */
+  write(
+    layer: Layer,
+    font: keyof Fonts,
+    x: number,
+    y: number,
+    text: string | (() => string),
+    options?: Lettering,
+  ): Written {
+    const { cup } = this;
+    const says = typeof text === 'string' ? () => say(cup, text) : text;
+    return layer.add(new Written(font, cup.fonts[font], x, y, says, options));
+  }
+
+  title(text: string | (() => string), y = 34, layer = this.layer('Title', { parallax: 0 })): Written {
+    const title = this.write(layer, 'titletext', WIDTH / 2, y, text, { scale: 0.84, most: 560 });
+    title.does({
+      // A tall window shows more above: the title stays between its edge and what is below.
+      follow: () => {
+        title.y = y + 0.5 * this.seen.y;
+      },
+    });
+    return title;
+  }
+
+  button(buttonId: number, [layer, x, y]: ButtonPlace, options: ButtonOptions, tapped: () => void): MenuButton {
+    const { caption, picture, size = 56, look = 'back', edges = [], from, isMain = false } = options;
+    const { frame, width, height } = picture ? { frame: 0, width: size, height: size } : LOOKS[look];
+    const button = layer.add(
+      new MenuButton(this, buttonId, x, y, edges, { width, height, frame, picture: picture ?? 'menubutton' }),
+    );
+    if (caption !== undefined)
+      button.caption = this.write(layer, 'bigtext', x, y, caption, {
+        scale: look === 'start' ? 1.15 : 0.9,
+        most: width * 0.8,
+      });
+    if (from) {
+      Object.assign(button.at, from);
+      this.time.to(button.at, { x, y }, 0.6, { ease: back.out });
+    }
+    button.tapped = tapped;
+    button.follow();
+    this.buttons.push(button);
+    if (isMain) this.main = button;
+    return asButton(this, button, tapped, { click: () => this.cup.sound.play('click') });
+  }
+
+  /** What a tap on it does, for keys. */
+  press(button: MenuButton): void {
+    this.cup.sound.play('click');
+    button.tapped();
+  }
+
+  /** A team's shirt; it changes with what `team` answers. */
+  shirt(layer: Layer, team: () => number, x: number, y: number, size: number, kind?: ShirtSize): Thing {
+    return putShirt(this.cup, layer, team, [x, y, size], kind);
+  }
+}

@@ -1,0 +1,31 @@
+import { Panel } from '../../controls/panel.ts';
+import type { Layer } from '../../scene/layer.ts';
+import type { CupScreen } from './cup-screen.ts';
+
+/**
+ * Fills the panel that explains the match, 640 × 400 around the middle of the screen, with texts and a demonstration. What
+ * it answers is called on each step while the panel is open.
+ */
+export type HowToPlay = (screen: CupScreen, layer: Layer) => ((seconds: number) => void) | undefined;
+
+/** Width, height and frame of the windows' pictures. */
+const SIZES = { small: [454, 278, 0], large: [640, 400, 1], tall: [340, 444, 2] } as const;
+
+/** A window over the screen; a tap beside it, or its cross, closes it. */
+export function windowOn(screen: CupScreen, name: string, size: keyof typeof SIZES = 'small'): Panel {
+  const panel = new Panel(screen, name, { colour: 0x12154a, dark: 66 });
+  const [width, height, shape] = SIZES[size];
+  const frame = panel.layer.picture('panel', 400, 225, width, height, { frame: shape });
+  const close = [panel.layer, 400 + width / 2 - 18, 225 - height / 2 + 22] as const;
+  screen.button(3, [...close], { picture: 'close', size: 50 }, () => panel.close());
+  panel.closesBeside(frame);
+  return panel;
+}
+
+export function howToPlay(screen: CupScreen): Panel {
+  const panel = windowOn(screen, 'how_to_play', 'large');
+  const step = screen.cup.choices.howToPlay(screen, panel.layer);
+  // The screen's own time stands while the panel is open.
+  if (step) panel.layer.time.every(1 / 60, () => panel.isOpen && step(1 / 60));
+  return panel;
+}

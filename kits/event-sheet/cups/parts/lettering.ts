@@ -1,0 +1,46 @@
+import { FontText, type FontTextOptions } from '../../scene/font-text.ts';
+import type { FontTable } from '../../view/pictures.ts';
+
+/** The letters' pictures have two pixels a unit. */
+const SCALE = 0.5;
+
+export interface Lettering extends FontTextOptions {
+  /** The width that it may take; a longer text becomes smaller. */
+  most?: number;
+}
+
+/** A text that may change while it shows, with the page's language or a number. */
+export class Written extends FontText {
+  private readonly most: number;
+  private readonly largest: number;
+
+  constructor(
+    font: string,
+    private readonly table: FontTable,
+    x: number,
+    y: number,
+    /** A rule may put another text in its place. */
+    public says: string | (() => string),
+    { most = 780, scale = 1, ...options }: Lettering = {},
+  ) {
+    super(font, x, y, options);
+    this.most = most;
+    this.largest = scale * SCALE;
+    this.does(this);
+    this.follow();
+  }
+
+  follow(): void {
+    const now = typeof this.says === 'string' ? this.says : this.says();
+    if (now === this.text && this.scale !== 1) return;
+    this.text = now;
+    // A text that wraps has its width already.
+    const widest = this.width > 0 ? 0 : Math.max(...now.split('\n').map((line) => this.widthOf(line)));
+    this.scale = Math.min(this.largest, widest > 0 ? this.most / widest : this.largest);
+  }
+
+  private widthOf(text: string): number {
+    const { w, widths } = this.table;
+    return [...text].reduce((sum, sign) => sum + (widths?.[sign] ?? w) + this.spacing, 0);
+  }
+}

@@ -1,0 +1,60 @@
+import type { Layer } from '../../scene/layer.ts';
+import type { GameScreen } from '../../scene/screen.ts';
+import { Thing, type ThingOptions } from '../../scene/thing.ts';
+import type { Written } from './lettering.ts';
+
+export type Edge = 'left' | 'right' | 'top' | 'bottom';
+
+/** Sizes of the buttons' pictures by frame; `lies`: how far the middle of the cap is above the picture's. */
+export const LOOKS = {
+  back: { frame: 0, width: 164, height: 58 },
+  next: { frame: 1, width: 168, height: 64 },
+  start: { frame: 2, width: 240, height: 72 },
+  choice: { frame: 3, width: 240, height: 64 },
+  league: { frame: 4, width: 214, height: 62 },
+  more: { frame: 5, width: 168, height: 58 },
+} as const;
+export type Look = keyof typeof LOOKS;
+
+/** A button with a number that tells what it does, and its caption. It keeps its distance to edges of the window. */
+export class MenuButton extends Thing {
+  caption: Written | undefined;
+  /** Where it is, or goes, on a window of the screen's own size. */
+  readonly at: { x: number; y: number };
+  tapped: () => void = () => undefined;
+
+  constructor(
+    private readonly screen: GameScreen,
+    readonly buttonId: number,
+    x: number,
+    y: number,
+    private readonly edges: readonly Edge[],
+    options: ThingOptions,
+  ) {
+    super('menubutton', x, y, options);
+    this.at = { x, y };
+    this.does(this);
+    this.follow();
+  }
+
+  follow(): void {
+    const { screen, edges, at, caption } = this;
+    const { x, y, w, h } = screen.seen;
+    const has = (edge: Edge) => edges.includes(edge);
+    this.x = at.x + (has('left') ? x : has('right') ? x + w - screen.width : 0);
+    this.y = at.y + (has('top') ? y : has('bottom') ? y + h - screen.height : 0);
+    if (!caption) return;
+    caption.x = this.x;
+    caption.y = this.y - 3 * this.zoom;
+    caption.zoom = this.zoom;
+    caption.visible = this.visible;
+    caption.opacity = this.opacity;
+  }
+
+  get shows(): boolean {
+    const { layer } = this;
+    return !this.removed && this.visible && !!layer?.visible && layer.answers && !layer.x && !layer.y;
+  }
+}
+
+export type ButtonPlace = [layer: Layer, x: number, y: number];

@@ -1,0 +1,17 @@
+import type { Cup } from './cup.ts';
+import { counted } from './rules/history.ts';
+
+// The history of the football cups: matches, the most points in a cup, then the cups won by league.
+
+const TOP = 1;
+const CUPS = 2;
+
+export const topPoints = ({ state }: Pick<Cup, 'state'>): number => counted(state.history, TOP);
+
+/** Writes down how a cup has ended. */
+export function endFootballCup(cup: Pick<Cup, 'state' | 'functions'>, won: boolean): void {
+  const { state, functions } = cup;
+  const total = Math.round(Number(state.totalPointsInTheCup)) || 0;
+  if (total > topPoints(cup)) functions.updateHistory(TOP, total, 'set');
+  if (won) functions.updateHistory(CUPS + state.leagueNum, 1, 'add');
+}

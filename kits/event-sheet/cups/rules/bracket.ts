@@ -1,0 +1,52 @@
+import type { Rules } from './library.ts';
+import { numberAt } from './state.ts';
+
+// The way to the final: places 0 to 15 are the first round, 16 + k takes the winner of places 2k and 2k + 1, and place 30
+// is the cup winner's.
+
+const TEAMS = 16;
+export const WINNER = 30;
+const NOBODY = -1;
+
+/** The first place of each round. */
+const ROUNDS = [0, 16, 24, 28, 30] as const;
+
+/** The place of the player's team in the round that comes; -1 when it is out. */
+export function myPlace({ state }: Pick<Rules, 'state'>): number {
+  const round = roundOf(state);
+  const first = ROUNDS[round]!;
+  for (let place = first; place < (ROUNDS[round + 1] ?? WINNER + 1); place++)
+    if (state.bracketArray.at(place) === state.myTeamID) return place;
+  return -1;
+}
+
+/** Knockout matches that the player has behind them. */
+const roundOf = ({ COMPETITION_ROUND, GROUP_PHASE_FINAL_ROUND }: Rules['state']) =>
+  Math.min(ROUNDS.length - 1, Math.max(0, COMPETITION_ROUND - GROUP_PHASE_FINAL_ROUND));
+
+/**
+ * Brings the bracket up to the player's round: places that are known stay. Whoever comes here has won, or drawn, so the
+ * player's team goes through. Answers whether a match follows, and sets the opponent and the home side for it.
+ */
+export function playBracket({ state, functions }: Rules): boolean {
+  const { bracketArray: places, qualifiedArray, myTeamID } = state;
+  const round = roundOf(state);
+  if (round === 0) {
+    places.resize(WINNER + 1, 1, 1);
+    places.clear(NOBODY);
+    for (let place = 0; place < TEAMS; place++) places.set(qualifiedArray.at(place), place);
+  }
+  for (let place = TEAMS; place < (ROUNDS[round + 1] ?? WINNER + 1); place++) {
+    if (places.at(place) !== NOBODY) continue;
+    const pair = 2 * (place - TEAMS);
+    const [first, second] = [numberAt(places, pair), numberAt(places, pair + 1)];
+    const isMine = first === myTeamID || second === myTeamID;
+    if (!isMine) functions.generateMatchResult(first, second, 'penalties');
+    places.set(isMine ? myTeamID : state.team1Goals > state.team2Goals ? first : second, place);
+  }
+  const mine = myPlace({ state });
+  if (mine < 0 || mine === WINNER) return false;
+  state.wePlayHome = mine % 2 === 0 ? 'yes' : 'no';
+  state.opponentID = numberAt(places, mine % 2 === 0 ? mine + 1 : mine - 1);
+  return true;
+}

@@ -1,0 +1,12 @@
+import type { Library, Rules } from './library.ts';
+import { COLUMNS } from './state.ts';
+
+/** Sorts by one column after the other, the most important last: equal rows keep their order. */
+export const order = ({ state, functions }: Rules): Pick<Library, 'Sort_Array' | 'Sort_Column'> => ({
+  Sort_Column: (column) => state.sortArray.sortRows(column),
+  Sort_Array() {
+    const { RANDOMVAL, VICTORIES, GOALS_FOR, GOAL_DIFF, POINTS } = COLUMNS;
+    for (const column of [RANDOMVAL, VICTORIES, GOALS_FOR, GOAL_DIFF, POINTS]) functions.Sort_Column(column);
+    state.sortArray.reverse();
+  },
+});

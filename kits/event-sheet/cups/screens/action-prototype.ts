@@ -1,0 +1,35 @@
+import { type Cup, endMatch, showInterstitial, teamName } from '../cup.ts';
+import { CupScreen } from '../parts/cup-screen.ts';
+
+/** A match in which two buttons enter the score, to play a cup before its real match exists. */
+export const actionPrototype =
+  /** What a touch is worth, and whether the player's score counts for the cup. */
+    ({ worth = 1, counts = true } = {}) =>
+    (cup: Cup): CupScreen => {
+      const screen = new CupScreen(cup, 'actionPrototype');
+      const { state } = cup;
+      Object.assign(state, { tempResultPlayer: 0, tempResultCPU: 0 });
+      const isHome = () => state.wePlayHome === 'yes';
+      const layer = screen.layer('test');
+      const score = (side: 'home' | 'away') =>
+        (side === 'home') === isHome() ? state.tempResultPlayer : state.tempResultCPU;
+      const team = (side: 'home' | 'away') => ((side === 'home') === isHome() ? state.myTeamID : state.opponentID);
+      (['home', 'away'] as const).forEach((side, i) => {
+        const x = 232 + 340 * i;
+        screen.write(layer, 'bigtext', x, 76, () => teamName(cup, team(side)));
+        screen.write(layer, 'titletext', x, 140, () => String(score(side)));
+      });
+      screen.button(1, [layer, 232, 291], { look: 'choice', caption: 'WE SCORE A GOAL' }, () => {
+        state.tempResultPlayer += worth;
+      });
+      screen.button(2, [layer, 572, 291], { look: 'choice', caption: 'THEY SCORE A GOAL' }, () => {
+        state.tempResultCPU += worth;
+      });
+      screen.button(9, [layer, 743, 153], { picture: 'next', size: 70, isMain: true }, () => {
+        if (counts) state.totalPointsInTheCup += state.tempResultPlayer;
+        const next = endMatch(cup);
+        showInterstitial(cup);
+        screen.goTo(next);
+      });
+      return screen;
+    };

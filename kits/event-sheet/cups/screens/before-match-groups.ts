@@ -1,0 +1,122 @@
+import { Flash } from '../../behaviours/simple.ts';
+import { Table } from '../../documents/table.ts';
+import { type Cup, teamName } from '../cup.ts';
+import { CupScreen } from '../parts/cup-screen.ts';
+import { COLUMNS, copyTable, numberAt } from '../rules/state.ts';
+import type { TeamPickOptions } from './team-pick.ts';
+
+const ROWS = [120, 174, 228, 282];
+const PAIRS = [366, 413];
+/** Where the numbers stand. */
+const COLUMN = { points: 434, wins: 481, losses: 524, difference: 567 };
+const LEGEND = [
+  ['P:', 'POINTS'],
+  ['W:', 'WINS'],
+  ['L:', 'LOSES'],
+  ['GD:', 'GOAL DIFF'],
+] as const;
+const GOLD = 0xffcc00;
+
+/** The player's group: the last round is added and shown, and the next one is known afterwards. */
+export const beforeMatchGroups =
+  ({ emblem }: Pick<TeamPickOptions, 'emblem'> = {}) =>
+  (cup: Cup): CupScreen => {
+    const screen = new CupScreen(cup, 'beforeMatchGroups');
+    const { state, functions, choices } = cup;
+    const { roundPairsArray: pairs, groupTableArray: table, sortArray: sorted } = state;
+    const skips = state.SKIP_GROUPS === 'yes';
+    if (skips) state.COMPETITION_ROUND = state.GROUP_PHASE_FINAL_ROUND;
+    else if (choices.hasSdk) cup.qorvela.trackScreen(0, 'GROUP TABLE');
+
+    const isFirst = state.COMPETITION_ROUND === 0;
+    state.temp = isFirst ? 0 : 1;
+    let results = ['vs.', 'vs.'];
+    if (!isFirst) {
+      functions.generateGroupResults('league');
+      results = [0, 2].map((row) => `${numberAt(pairs, row, 1)}:${numberAt(pairs, row + 1, 1)}`);
+    }
+    pairs.resize(0, 3, 1);
+    const schedule = state.GROUP_SCHEDULE.split(',').map(Number);
+    const teamAt = (token: number) => numberAt(table, schedule[token] ?? 0);
+    const shown = [0, 1, 2, 3].map((k) => {
+      pairs.insertRow(0);
+      pairs.set(teamAt(k + 4 * state.COMPETITION_ROUND), k);
+      return teamAt(k + 4 * (state.COMPETITION_ROUND - state.temp));
+    });
+    copyTable(table, sorted);
+    functions.Sort_Array();
+    const rows = new Table();
+    copyTable(sorted, rows);
+    const isLast = state.COMPETITION_ROUND === state.GROUP_PHASE_FINAL_ROUND;
+    if (isLast) {
+      copyTable(sorted, table);
+      functions['groupStageFinished-v2']();
+    }
+
+    screen.title('GROUP STAGE', 36);
+    const strips = screen.layer('Table Base New');
+    const shirts = screen.layer('shirts');
+    const texts = screen.layer('teamButtonsLYR');
+    const put = emblem ?? ((on, layer, team, x, y, size) => void on.shirt(layer, team, x, y, size));
+    for (const [text, x] of [
+      ['P', COLUMN.points],
+      ['W', COLUMN.wins],
+      ['L', COLUMN.losses],
+      ['GD', COLUMN.difference],
+    ] as const)
+      screen.write(texts, 'bigtext', x, 84, text, { scale: 0.72, tint: GOLD });
+    ROWS.forEach((y, i) => {
+      const team = numberAt(rows, i);
+      const wins = numberAt(rows, i, COLUMNS.VICTORIES);
+      const difference = numberAt(rows, i, COLUMNS.GOAL_DIFF);
+      strips.picture('tablerow', 400, y, 408, 57, { frame: team === state.myTeamID ? 1 : 0 });
+      put(screen, shirts, () => team, 236, y, 40);
+      screen.write(texts, 'bigtext', 266, y, () => teamName(cup, team), { align: 'left', most: 142 });
+      const numbers = [
+        [COLUMN.points, numberAt(rows, i, COLUMNS.POINTS), 1.05],
+        [COLUMN.wins, wins, 0.8],
+        [COLUMN.losses, state.COMPETITION_ROUND - wins - numberAt(rows, i, COLUMNS.DRAWS), 0.8],
+        [COLUMN.difference, difference > 0 ? `+${difference}` : difference, 0.8],
+      ] as const;
+      for (const [x, value, scale] of numbers) screen.write(texts, 'bigtext', x, y, String(value), { scale });
+      const rank = screen.write(texts, 'bigtext', 180, y, String(i + 1), { scale: 1.1 });
+      if (!isLast || state.qualifiedArray.rowOf(team) < 0) return;
+      rank.tint = GOLD;
+      rank.does(new Flash(rank)).start(1.5);
+    });
+    LEGEND.forEach(([letter, meaning], i) => {
+      const y = 129 + 36 * i;
+      screen.write(texts, 'bigtext', 662, y, letter, { align: 'right', scale: 0.62, tint: GOLD });
+      screen.write(texts, 'bigtext', 670, y, meaning, { align: 'left', scale: 0.62, most: 130 });
+    });
+    screen.write(texts, 'bigtext', 400, 328, isFirst ? 'NEXT MATCHES:' : 'LATEST RESULTS:', {
+      scale: 0.74,
+      tint: GOLD,
+    });
+    PAIRS.forEach((y, i) => {
+      const sides = [shown[2 * i]!, shown[2 * i + 1]!] as const;
+      strips.picture('pairrow', 400, y, 352, 45, { frame: sides.includes(state.myTeamID) ? 1 : 0 });
+      sides.forEach((team, side) => {
+        const out = side === 0 ? -1 : 1;
+        put(screen, shirts, () => team, 400 + out * 150, y, 28);
+        screen.write(texts, 'bigtext', 400 + out * 82, y, () => teamName(cup, team), { scale: 0.7, most: 100 });
+      });
+      screen.write(texts, 'bigtext', 400, y, results[i]!, { scale: 0.86 });
+    });
+
+    const buttons = screen.layer('two buttons');
+    screen.button(1, [buttons, 100, 405], { caption: 'MAIN MENU', edges: ['left', 'bottom'] }, () =>
+      screen.goTo('mainMenu'),
+    );
+    screen.button(
+      2,
+      [buttons, 700, 405],
+      { look: 'next', caption: 'NEXT', edges: ['right', 'bottom'], isMain: true },
+      () => functions.goNext(),
+    );
+    choices.corner(screen);
+    screen.back = () => screen.goTo('mainMenu');
+    // The functions leave the screen that shows: this one isn't there yet.
+    if (skips) screen.wait(0, () => functions.goNext());
+    return screen;
+  };

@@ -1,0 +1,29 @@
+import { type Cup, showInterstitial } from '../cup.ts';
+import { CupScreen, DARK } from '../parts/cup-screen.ts';
+
+export interface InterAdOptions {
+  /** Where NEXT leads. */
+  next(cup: Cup): string;
+  /** What stands there while nothing else does. */
+  text?: string;
+}
+
+/** Waits while an advert shows; NEXT comes when it has closed, or there is none. */
+export const interAd =
+  ({ next, text = 'PLEASE WAIT...' }: InterAdOptions) =>
+  (cup: Cup): CupScreen => {
+    const screen = new CupScreen(cup, 'interAd');
+    screen.layer('black', { fill: DARK, opacity: 70 });
+    const layer = screen.layer('text, close button');
+    screen.write(layer, 'titletext', 400, 209, text, { scale: 0.8 });
+    screen.write(layer, 'bigtext', 400, 415, 'THIS IS AD-SUPPORTED GAME. THANKS FOR UNDERSTANDING!', { scale: 0.62 });
+    const button = screen.button(
+      1,
+      [layer, 637, -136],
+      { look: 'next', caption: 'NEXT >>', edges: ['right', 'top'], isMain: true },
+      () => screen.goTo(next(cup)),
+    );
+    screen.wait(0, () => showInterstitial(cup, () => screen.time.to(button.at, { y: 100 }, 0.6)));
+    screen.back = () => undefined;
+    return screen;
+  };

@@ -1,0 +1,76 @@
+import { Sine } from '../../behaviours/sine.ts';
+import { spring } from '../../behaviours/spring.ts';
+import { type Cup, teamName } from '../cup.ts';
+import { CupScreen } from '../parts/cup-screen.ts';
+import { fireworks } from '../parts/fireworks.ts';
+import { myPlace, playBracket, WINNER } from '../rules/bracket.ts';
+import { numberAt } from '../rules/state.ts';
+import type { TeamPickOptions } from './team-pick.ts';
+
+/** Middles of the emblems, place by place. */
+const PLACES: readonly (readonly [x: number, y: number])[] = [
+  ...[53, 74, 100, 121, 148.6, 169.6, 195.6, 216.6, 243, 264, 290, 311, 338, 359, 385, 406].map(
+    (y) => [48, y] as const,
+  ),
+  ...[79.4, 100.4, 174.2, 195.2, 269.9, 290.9, 363.8, 384.8].map((y) => [210, y] as const),
+  ...[129.3, 150.3, 318.8, 339.8].map((y) => [366, y] as const),
+  ...[226, 247].map((y) => [519, y] as const),
+  [656, 231],
+];
+const OUT = 42;
+
+/** The way to the final: sixteen teams, and who has come how far. */
+export const knockoutPhase =
+  ({ emblem }: Pick<TeamPickOptions, 'emblem'> = {}) =>
+  (cup: Cup): CupScreen => {
+    const screen = new CupScreen(cup, 'knockoutPhase');
+    const { state, choices, sound } = cup;
+    const isNext = playBracket(cup);
+    const places = state.bracketArray;
+    const hasWon = myPlace(cup) === WINNER;
+    screen.title('ROAD TO THE FINAL', 28);
+    const tree = screen.layer('cup_tree');
+    tree.picture('cup_tree', 400, 225, 800, 450);
+    const teams = screen.layer('teams, flags');
+    const put =
+      emblem ?? ((on, layer, team, x, y, size) => void on.shirt(layer, team, x, y, size, size < 24 ? '_small' : ''));
+    PLACES.forEach(([x, y], place) => {
+      const team = numberAt(places, place);
+      if (places.at(place) === -1) return;
+      const isMine = team === state.myTeamID;
+      if (isMine && place < WINNER)
+        tree.picture('ownplace', x - 12, y - 9.8, 126, 20, { originX: 0, originY: 0, frame: place % 2 });
+      const above = 16 + Math.floor(place / 2);
+      const isOut = place < WINNER && places.at(above) !== -1 && places.at(above) !== team;
+      const size = place === WINNER ? 30 : 18;
+      const from = teams.things.length;
+      put(screen, teams, () => team, x, y, size);
+      screen.write(teams, 'bigtext', x + (place === WINNER ? 20 : 13), y, () => teamName(cup, team), {
+        align: 'left',
+        scale: place === WINNER ? 0.8 : 0.56,
+        most: place === WINNER ? 104 : 92,
+      });
+      if (isOut) for (const thing of teams.things.slice(from)) thing.opacity = OUT;
+    });
+
+    const cupPicture = screen.layer('cup').picture('trophy', 690, 128, 126, 140);
+    const buttons = screen.layer('HUD');
+    const on = { look: 'next', edges: ['right', 'bottom'], isMain: true } as const;
+    if (hasWon) {
+      fireworks(screen.layer('Fireworks'), cup.random, [120, 60, 560, 220]);
+      spring(screen, cupPicture, 0.3, 0.8);
+      cupPicture.does(new Sine(cupPicture, 'angle', { period: 2, magnitude: 5 }));
+      screen.write(buttons, 'titletext', 640, 310, 'CHAMPIONS!', { scale: 0.62, most: 270 });
+      sound.stop();
+      sound.play('cup');
+      if (!cup.isOver) choices.endCup(true);
+      cup.isOver = true;
+      screen.button(2, [buttons, 700, 405], { ...on, caption: 'MAIN MENU' }, () => screen.goTo('mainMenu'));
+    } else {
+      const next = isNext ? choices.intro : 'gameOver';
+      screen.button(2, [buttons, 700, 405], { ...on, caption: 'NEXT', from: { y: 520 } }, () => screen.goTo(next));
+    }
+    choices.corner(screen);
+    screen.back = () => screen.goTo('mainMenu');
+    return screen;
+  };

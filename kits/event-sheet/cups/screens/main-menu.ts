@@ -1,0 +1,101 @@
+import { Sine } from '../../behaviours/sine.ts';
+import { spring } from '../../behaviours/spring.ts';
+import type { Cup } from '../cup.ts';
+import { CupScreen } from '../parts/cup-screen.ts';
+import { howToPlay, windowOn } from '../parts/how-to-play.ts';
+import { counted } from '../rules/history.ts';
+
+/** The game's title, and what stands around it. */
+export type MenuPicture = (screen: CupScreen) => void;
+
+/** Label and counter lines of the trophy hall. */
+const LABELS = 5;
+
+export const mainMenu =
+  (picture: MenuPicture) =>
+  (cup: Cup): CupScreen => {
+    const screen = new CupScreen(cup, 'mainMenu');
+    const { state, sound, choices } = cup;
+    if (!sound.isPlaying('main')) {
+      sound.stop();
+      sound.play('music', { loop: true, tag: 'main' });
+    }
+    picture(screen);
+    const layer = screen.layer('Buttons');
+    const start = screen.button(0, [layer, 400, 223], { look: 'start', caption: 'START', isMain: true }, () =>
+      screen.goTo('teamPick'),
+    );
+    start.does(new Sine(start, 'size', { period: 1.6, magnitude: 5 }));
+    screen.button(3, [layer, 400, 303], { look: 'choice', caption: 'CHANGE LEAGUE' }, () => screen.goTo('pickLeague'));
+    screen.button(4, [layer, 400, 383], { look: 'choice', caption: 'HOW TO PLAY' }, () => help.open());
+    screen.button(5, [layer, 103, 293], { picture: 'trophies', size: 92, edges: ['left'] }, () => trophies.open());
+    const won = () =>
+      String(
+        state.history
+          .split(',')
+          .slice(2)
+          .reduce((sum, _, i) => sum + counted(state.history, i + 2), 0),
+      );
+    const cups = screen.write(layer, 'bigtext', 103, 352, won, { scale: 1 });
+    cups.does({
+      follow() {
+        cups.x = 103 + screen.seen.x;
+      },
+    });
+    const low = { edges: ['bottom'] as const, from: { y: 520 } };
+    screen.button(
+      101,
+      [layer, 690, 408],
+      { look: 'more', caption: 'MORE GAMES', ...low, edges: ['right', 'bottom'] },
+      () => moreGames(cup),
+    );
+    screen.button(1, [layer, 110, 408], { caption: 'CREDITS', ...low, edges: ['left', 'bottom'] }, () =>
+      credits.open(),
+    );
+    choices.corner(screen);
+
+    const trophies = windowOn(screen, 'trophy-hall', 'tall');
+    const hall = trophies.layer;
+    screen.write(hall, 'titletext', 400, 46, 'TROPHY HALL:', { scale: 0.5 });
+    const line = { scale: 0.56, lies: 'top', leading: -26 } as const;
+    const labels = () => String(state.trophyRoomArray.at(0, state.languageID) || state.trophyRoomArray.at(0));
+    screen.write(hall, 'bigtext', 262, 72, () => labels().replace(/#/g, '\n').replace(/-{3,}/, '-----------'), {
+      ...line,
+      align: 'left',
+    });
+    screen.write(hall, 'bigtext', 538, 72, () => besideLabels(state.history), { ...line, align: 'right' });
+
+    const credits = windowOn(screen, 'Credits');
+    screen.write(credits.layer, 'titletext', 400, 140, 'CREDITS', { scale: 0.6 });
+    choices.credits.forEach((text, i) => {
+      screen.write(credits.layer, 'bigtext', 400, 192 + 32 * i, text, { scale: 0.68, most: 380 });
+    });
+    const help = howToPlay(screen);
+    screen.back = () => {
+      const open = [trophies, credits, help].find(({ isOpen }) => isOpen);
+      if (open) open.close();
+      else screen.goTo('pickLeague');
+    };
+    return screen;
+  };
+
+/** The first two counters stand together, then come the cups, each beside its label. */
+const besideLabels = (history: string) => {
+  const [matches = '0', points = '0', ...cups] = history.split(',');
+  return [matches, points, ...Array(LABELS - 2).fill(' '), ...cups].join('\n');
+};
+
+/** Where the host has no list of other games, they are where the player came from. */
+export function moreGames({ qorvela, exit, choices }: Cup): void {
+  if (choices.hasSdk) qorvela.openMoreGames();
+  else exit();
+}
+
+/** A title of the game that springs in, with room for it above the first button. */
+export const gameTitle =
+  (width: number, height: number): MenuPicture =>
+  (screen) => {
+    const layer = screen.layer('Title');
+    const title = layer.picture('game_name', 400, 96, width, height);
+    spring(screen, title, 0.7, 0.5);
+  };

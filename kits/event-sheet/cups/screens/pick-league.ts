@@ -1,0 +1,65 @@
+import type { Cup } from '../cup.ts';
+import { CupScreen } from '../parts/cup-screen.ts';
+
+export interface LeaguePlace {
+  /** `leagueNum`. */
+  id: number;
+  caption: string;
+  x: number;
+  y: number;
+  /** Frame of its flag. */
+  flag: number;
+}
+
+const CAPTIONS = [
+  ['ENGLAND', 9],
+  ['SPAIN', 2],
+  ['GERMANY', 6],
+  ['ITALY', 3],
+  ['FRANCE', 5],
+  ['BRASIL', 4],
+  ['MEXICO', 7],
+  ['N.AMERICA', 10],
+  ['ARGENTINA', 8],
+  ['NETHERLANDS', 1],
+  ['RUSSIA', 11],
+  ['WORLD CUP', 0],
+] as const;
+const COLUMNS = [150, 400, 650];
+const ROWS = [112, 188, 264, 340];
+
+/** All twelve leagues in three columns. A game may leave some out and put others in their place. */
+export const leaguePlaces = (others: Record<number, [x: number, y: number] | undefined> = {}): LeaguePlace[] =>
+  CAPTIONS.flatMap(([caption, flag], id) => {
+    const place = id in others ? others[id] : ([COLUMNS[id % 3]!, ROWS[Math.floor(id / 3)]!] as const);
+    return place ? [{ id, caption, flag, x: place[0], y: place[1] }] : [];
+  });
+
+/** Which league's teams play: its teams are loaded next. */
+export const pickLeague =
+  (places: readonly LeaguePlace[]) =>
+  (cup: Cup): CupScreen => {
+    const screen = new CupScreen(cup, 'pickLeague');
+    const { sound, state } = cup;
+    sound.stop();
+    screen.title('PICK YOUR FANTASY LEAGUE:', 40);
+    const layer = screen.layer('league buttons');
+    for (const { id, caption, x, y, flag } of places) {
+      const button = screen.button(id, [layer, x, y], { look: 'league' }, () => {
+        state.leagueNum = id;
+        screen.goTo('first');
+      });
+      layer.picture('flag', x - 74, y - 2, 45, 37.3, { frame: flag });
+      button.caption = screen.write(layer, 'bigtext', x, y, caption, { scale: 0.8, most: 118 });
+      const { caption: text } = button;
+      // Beside the flag.
+      text.originX = 0;
+      text.does({
+        follow() {
+          text.x = button.x + 20;
+        },
+      });
+    }
+    screen.back = () => cup.exit();
+    return screen;
+  };

@@ -1,0 +1,184 @@
+import { back } from '../../../../platform/ease.ts';
+import { Sine } from '../../behaviours/sine.ts';
+import { asButton } from '../../controls/button.ts';
+import type { Layer } from '../../scene/layer.ts';
+import { type Cup, teamName } from '../cup.ts';
+import { CupScreen, WIDTH } from '../parts/cup-screen.ts';
+import { MenuButton } from '../parts/menu-button.ts';
+import { beginCup, drawGroups } from '../rules/new-cup.ts';
+
+/** Length of the whole row of groups, and where they stand. */
+const LENGTH = 2100;
+const FIRST = 150;
+const GAP = 257;
+const TOP = 116;
+const ROW = 56;
+const GROUP_SIZE = 4;
+/** How fast the row slows down after a push: what is left of its speed after a second. */
+const REST = 0.02;
+
+export interface TeamPickOptions {
+  /** Adds to a team's button: a price, a lock. */
+  decorate?(screen: CupScreen, layer: Layer, button: MenuButton): void;
+  /** Called by NEXT before the cup begins; where it answers false, the screen stays. */
+  mayBegin?(cup: Cup): boolean;
+  /** What stands for a team; its shirt by default. */
+  emblem?(screen: CupScreen, layer: Layer, team: () => number, x: number, y: number, size: number): void;
+}
+
+const shirt: NonNullable<TeamPickOptions['emblem']> = (screen, layer, team, x, y, size) => {
+  screen.shirt(layer, team, x, y, size);
+};
+
+/** All 32 teams in their groups, side by side. */
+export const teamPick =
+  ({ decorate, mayBegin, emblem = shirt }: TeamPickOptions = {}) =>
+  (cup: Cup): CupScreen => {
+    const screen = new CupScreen(cup, 'teamPick');
+    const { state, sound } = cup;
+    drawGroups(cup);
+    state.SKIP_GROUPS = 'no';
+    let chosen = -1;
+    const layer = screen.layer('teams');
+    const teams = Array.from({ length: 8 * GROUP_SIZE }, (_, row): MenuButton => {
+      const team = Number(state.competitionArray.at(row));
+      const group = Math.floor(row / GROUP_SIZE);
+      const [x, y] = [FIRST + GAP * group, TOP + 48 + ROW * (row % GROUP_SIZE)];
+      if (row % GROUP_SIZE === 0)
+        screen.write(layer, 'bigtext', x, TOP, `GROUP ${'ABCDEFGH'[group]}`, { scale: 0.86, tint: 0xffd23c });
+      const button = layer.add(
+        new MenuButton(screen, team, x, y, [], { picture: 'teambutton', width: 204, height: 56 }),
+      );
+      button.tapped = () => choose(button);
+      emblem(screen, layer, () => team, x - 74, y - 1, 38);
+      screen.write(layer, 'bigtext', x - 46, y - 1, () => teamName(cup, team), {
+        align: 'left',
+        scale: 0.84,
+        most: 134,
+      });
+      decorate?.(screen, layer, button);
+      return asButton(screen, button, button.tapped, { click: () => sound.play('click') });
+    });
+    screen.teams.push(...teams);
+
+    const hud = screen.layer('HUD', { parallax: 0 });
+    screen.title('CHOOSE YOUR TEAM', 36, hud);
+    const next = screen.button(
+      2,
+      [hud, 700, 517],
+      { look: 'next', caption: 'NEXT', edges: ['right', 'bottom'], isMain: true },
+      () => {
+        if (chosen < 0 || mayBegin?.(cup) === false) return;
+        beginCup(cup);
+        cup.isOver = false;
+        screen.goTo('beforeMatchGroups');
+      },
+    );
+    screen.button(1, [hud, 100, 405], { caption: 'MAIN MENU', edges: ['left', 'bottom'] }, () =>
+      screen.goTo('mainMenu'),
+    );
+    const mine = () => Math.max(0, chosen);
+    const shown = screen.layer('chosen', { parallax: 0, visible: false });
+    emblem(screen, shown, mine, 336, 404, 62);
+    screen.write(shown, 'bigtext', 376, 404, () => teamName(cup, mine()), { align: 'left', scale: 1.1, most: 190 });
+    if (cup.skipsGroups) skipSwitch(screen, hud);
+
+    const choose = (button: MenuButton) => {
+      chosen = button.buttonId;
+      state.myTeamID = chosen;
+      for (const one of teams) one.frame = one === button ? 1 : 0;
+      shown.visible = true;
+      if (next.at.y > 405) screen.time.to(next.at, { y: 405 }, 0.5, { ease: back.out });
+    };
+
+    scroll(screen, hud, teams, choose);
+    cup.choices.corner(screen);
+    screen.back = () => screen.goTo('mainMenu');
+    return screen;
+  };
+
+function skipSwitch(screen: CupScreen, hud: Layer): void {
+  const { state } = screen.cup;
+  const button = screen.button(300, [hud, 226, 405], { picture: 'switch', size: 46, edges: ['left', 'bottom'] }, () => {
+    state.SKIP_GROUPS = state.SKIP_GROUPS === 'yes' ? 'no' : 'yes';
+  });
+  const text = screen.write(hud, 'bigtext', 0, 0, 'SKIP\nGROUPS', { align: 'left', scale: 0.6, leading: -20 });
+  button.does({
+    follow() {
+      button.frame = state.SKIP_GROUPS === 'yes' ? 1 : 0;
+      text.x = button.x + 28;
+      text.y = button.y - 2;
+    },
+  });
+}
+
+/** The row moves with a finger, by its arrows and by keys. */
+function scroll(
+  screen: CupScreen,
+  hud: Layer,
+  teams: readonly MenuButton[],
+  choose: (button: MenuButton) => void,
+): void {
+  const { view, touches, keys, cup } = screen;
+  let speed = 0;
+  let last: { id: number; x: number } | undefined;
+  let wanted: number | undefined;
+  const ends = () => {
+    const half = Math.max(WIDTH, screen.seen.w) / 2;
+    return [half, LENGTH - half] as const;
+  };
+  const go = (x: number) => {
+    const [from, to] = ends();
+    wanted = Math.min(to, Math.max(from, x));
+  };
+  view.x = ends()[0];
+  const arrows = [-1, 1].map((side) => {
+    const x = side < 0 ? 28 : 772;
+    const arrow = screen.button(
+      side < 0 ? 301 : 302,
+      [hud, x, 230],
+      { picture: 'scroll', edges: [side < 0 ? 'left' : 'right'] },
+      () => go((wanted ?? view.x) + side * 2 * GAP),
+    );
+    Object.assign(arrow, { width: 46, height: 78, mirrored: side < 0 });
+    arrow.does(new Sine(arrow, 'size', { period: 1.1, magnitude: 3 }));
+    return arrow;
+  });
+  let place = -1;
+  const step = (by: number) => {
+    place = place < 0 ? 0 : (place + by + teams.length) % teams.length;
+    const button = teams[place]!;
+    cup.sound.play('click');
+    choose(button);
+    go(button.x);
+  };
+  keys.onPress('ArrowRight', () => step(GROUP_SIZE));
+  keys.onPress('ArrowLeft', () => step(-GROUP_SIZE));
+  keys.onPress('ArrowDown', () => step(1));
+  keys.onPress('ArrowUp', () => step(-1));
+  screen.rule((seconds) => {
+    const [from, to] = ends();
+    const finger = touches.down[0];
+    if (finger) {
+      if (last?.id === finger.id) {
+        const by = last.x - finger.x;
+        view.x += by;
+        speed = seconds > 0 ? by / seconds : 0;
+        if (Math.abs(by) > 0.5) wanted = undefined;
+      } else speed = 0;
+      last = { id: finger.id, x: finger.x };
+    } else {
+      last = undefined;
+      if (wanted !== undefined) {
+        view.x += (wanted - view.x) * Math.min(1, 9 * seconds);
+        if (Math.abs(wanted - view.x) < 0.5) wanted = undefined;
+      } else {
+        view.x += speed * seconds;
+        speed *= REST ** seconds;
+      }
+    }
+    view.x = Math.min(to, Math.max(from, view.x));
+    arrows[0]!.opacity = view.x > from + 2 ? 100 : 25;
+    arrows[1]!.opacity = view.x < to - 2 ? 100 : 25;
+  });
+}
