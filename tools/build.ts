@@ -55,7 +55,12 @@ export function writePage(game: Game, to: string): void {
   writeFileSync(join(to, 'index.html'), pageOf(game));
 }
 
-const WORKER = /\.worker\.ts$/;
+/** Scripts of a game beside its bundle: what thinks beside the page, and what the game loads only when it is wanted. */
+const BESIDE = /\.(worker|extra)\.ts$/;
+export const scriptsBeside = ({ path }: Game) =>
+  readdirSync(path)
+    .filter((name) => BESIDE.test(name))
+    .map((name) => ({ entry: join(path, name), file: `js/${name.replace(BESIDE, '.js')}` }));
 
 /** All bundles of a game, ready to be built once or again after each change. */
 export async function bundlesOf(game: Game, to: string, more: BuildOptions = {}): Promise<BuildContext[]> {
@@ -67,11 +72,9 @@ export async function bundlesOf(game: Game, to: string, more: BuildOptions = {})
     // One page names a further script beside the bundle.
     if ('script' in game.page.start) bundles.push(bundle(join(game.path, 'boot.ts'), game.page.start.script));
   }
-  // What runs beside the page has no window to note that it ran.
-  for (const name of readdirSync(game.path).filter((name) => WORKER.test(name))) {
-    const file = join(to, 'js', name.replace(WORKER, '.js'));
-    bundles.push(context({ ...bundleOptions(join(game.path, name), file), ...more }));
-  }
+  // A worker has no window to note that it ran.
+  for (const { entry, file } of scriptsBeside(game))
+    bundles.push(context({ ...bundleOptions(entry, join(to, file)), ...more }));
   return Promise.all(bundles);
 }
 

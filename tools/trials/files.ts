@@ -1,5 +1,6 @@
 import { existsSync, readdirSync } from 'node:fs';
 import { join } from 'node:path';
+import { scriptsBeside } from '../build.ts';
 import type { Game } from '../games.ts';
 import { start, type Trial } from './trial.ts';
 
@@ -8,19 +9,15 @@ const KINDS = {
   sounds: /\.(ogg|m4a|mp3|wav)$/,
   tables: /\.(json|xml|txt|csv)$/,
   fonts: /\.(woff2?|ttf)$/,
-  workers: /\/js\/(?!all|inert-sdk)[^/]+\.js$/,
+  scripts: /\/js\/(?!all|inert-sdk)[^/]+\.js$/,
 };
 const FATES = { missing: 'missing', unanswered: 'unanswered', '20 s late': 20 } as const;
 
 /** What the page of a game may ask for. */
-function filesOf({ path }: Game): string[] {
-  const assets = join(path, 'assets');
+function filesOf(game: Game): string[] {
+  const assets = join(game.path, 'assets');
   const found = existsSync(assets) ? readdirSync(assets, { recursive: true, encoding: 'utf8' }) : [];
-  const workers = readdirSync(path).filter((name) => name.endsWith('.worker.ts'));
-  return [
-    ...found.filter((file) => !file.startsWith('tables')),
-    ...workers.map((name) => `/js/${name.slice(0, -10)}.js`),
-  ];
+  return [...found.filter((file) => !file.startsWith('tables')), ...scriptsBeside(game).map(({ file }) => `/${file}`)];
 }
 
 /** A game starts without any one kind of its files. */
