@@ -12,6 +12,8 @@ export type CustomiseTab = keyof Looks;
 export const CUSTOMISE_TABS = ['colour', 'rims', 'shadow'] as const satisfies CustomiseTab[];
 /** How many of each look there are. */
 export const LOOKS: Record<CustomiseTab, number> = { colour: 4, rims: 15, shadow: 5 };
+/** So many of them show at a time. */
+export const LOOKS_SHOWN = 6;
 /** A look costs as much as the first step of this upgrade. */
 const PRICED_AS: Record<CustomiseTab, UpgradeTab> = { colour: 'acc', rims: 'wheels', shadow: 'engine' };
 
@@ -68,18 +70,18 @@ export function sellCar(player: Player): boolean {
   return true;
 }
 
-export function buyUpgrade(player: Player, tab: UpgradeTab): boolean {
+export function buyUpgrade(player: Player, tab: UpgradeTab, cost = upgradeCost(currentCar(player), tab)): boolean {
   const car = currentCar(player);
-  if (stepsOf(car, tab) >= MOST_STEPS || !pay(player, upgradeCost(car, tab))) return false;
+  if (stepsOf(car, tab) >= MOST_STEPS || !pay(player, cost)) return false;
   car[UPGRADES[tab].steps] += 1;
   refreshStats(player.aUserGarageData);
   return true;
 }
 
 /** Makes the look that is tried on the car's own. */
-export function buyLook(player: Player, tab: CustomiseTab, fitted: Looks): boolean {
+export function buyLook(player: Player, tab: CustomiseTab, fitted: Looks, cost: number): boolean {
   const car = currentCar(player);
-  if (car[tab] === fitted[tab] || !pay(player, customiseCost(car, tab))) return false;
+  if (car[tab] === fitted[tab] || !pay(player, cost)) return false;
   fitted[tab] = car[tab];
   return true;
 }

@@ -121,6 +121,11 @@ export class RaceHud {
     else this.tweens.to(this, { gearPosY: 0 }, 0.5, { ease: back.out });
   }
 
+  /** Nothing is left to do: the player is over the line. */
+  removeButtons(): void {
+    this.tweens.to(this, { gearPosY: BELOW, nitroPosY: BELOW }, 0.5, { ease: back.in });
+  }
+
   removeNitro(): void {
     this.tweens.to(this, { nitroPosY: BELOW }, 0.5, { ease: back.in });
   }

@@ -1,0 +1,74 @@
+import { type AtlasFrame, atlas, picture, type Recipe } from '../../../art/recipe.ts';
+import { DIAL, dashboard, gearButton, hub, nitroButton, revNeedle, shiftMark } from '../../../art/ui/dashboard.ts';
+import {
+  barFill,
+  button,
+  drawing,
+  enlarged,
+  ICONS,
+  MESSAGE,
+  type Paper,
+  pictureOf,
+  TONES,
+  type WordLook,
+  wordPicture,
+} from '../../../art/ui/index.ts';
+import { startLights } from './parts/lights.ts';
+import { pedal } from './parts/pedal.ts';
+import { careerRows, tip } from './parts/tips.ts';
+
+const painted = (w: number, h: number, paint: (paper: Paper) => void): AtlasFrame => ({
+  w,
+  h,
+  draw: enlarged(drawing(w, h, paint)),
+});
+const message = (text: string, look: WordLook, h = 163): AtlasFrame => ({
+  w: 577,
+  h,
+  draw: enlarged(wordPicture(text, 577, h, { size: 100, ...look })),
+});
+
+/** Everything that doesn't move. The buttons of pause and sound have their places above it. */
+const instruments = drawing(700, 450, (paper) => {
+  dashboard(paper);
+  button(paper, 30, 28, { w: 44, h: 44 }, { tone: TONES.amber, icon: ICONS.pause });
+});
+
+export default [
+  picture('images/hud.png', 700, 450, instruments, { colours: 'all', tolerance: 4 }),
+  atlas({
+    file: 'images/hudElements.png',
+    form: 'table',
+    colours: 'all',
+    tolerance: 4,
+    frames: {
+      distBar: painted(450, 22, (paper) => barFill(paper, [0, 4.5, 450, 13])),
+      accPedal: painted(122, 163, pedal),
+      gearChange: painted(106, 165, (paper) => gearButton(paper, 53, 82, 84, 148, false)),
+      boostBut: painted(105, 104, (paper) => nitroButton(paper, 52, 50, 88)),
+      // Its pivot lies 17 pixels from the left.
+      revNeedle: painted(128, 16, (paper) => revNeedle(paper, 17, 8, 0)),
+      revMeter: painted(112, 95, (paper) => shiftMark(paper, 0, 47.5, 0)),
+      startLights0: painted(230, 84, (paper) => startLights(paper, 0)),
+      startLights1: painted(230, 84, (paper) => startLights(paper, 1)),
+      startLights2: painted(230, 84, (paper) => startLights(paper, 2)),
+      startLights3: painted(230, 84, (paper) => startLights(paper, 3)),
+      startRevMeter: painted(111, 66, (paper) => shiftMark(paper, 0, 33, 0)),
+      endLoseMessage: message('TOO LATE!', MESSAGE.loss),
+      endWinMessage: message('YOU WIN!', MESSAGE.gold, 227),
+      perfectMessage: message('PERFECT!', MESSAGE.gold),
+      greatStartMessage: message('GREAT START!', MESSAGE.gold),
+      revTip: painted(204, 165, (paper) =>
+        tip(paper, 204, 165, ['HOLD THE PEDAL:', 'KEEP THE NEEDLE', 'ON THE GREEN'], 'up'),
+      ),
+      gearTip1: painted(146, 146, (paper) => tip(paper, 146, 146, ['CHANGE GEAR', 'ON THE GREEN!'], 'down')),
+      nitroTip: painted(217, 131, (paper) =>
+        tip(paper, 217, 131, ['NITRO: ONCE A RACE,', 'BEST IN A HIGH GEAR'], 'down'),
+      ),
+      upgradeTip: painted(240, 80, (paper) => tip(paper, 240, 80, ['BETTER PARTS', 'BEAT THIS RIVAL!'], 'right')),
+      goodMessage: message('GOOD!', MESSAGE.ice),
+      raceStatsTip: painted(192, 124, careerRows),
+      revHub: { w: 40, h: 40, draw: enlarged(() => pictureOf(40, 40, hub, 1, DIAL.x - 20, DIAL.y - 20)) },
+    },
+  }),
+] satisfies Recipe[];

@@ -1,0 +1,46 @@
+import { button, coin, ICONS, label, moved, type Paper, solid, TONES } from '../../../../art/ui/index.ts';
+
+/** Where something is bought: a word above, the price below. Its middle, and its size. */
+const AT = { x: 583, y: 391, w: 192, h: 73 };
+
+/** The price is written at its place on the 700 × 450 screen. */
+export function buyButton(paper: Paper): void {
+  const { x, y, w, h } = AT;
+  button(paper, x, y, { w, h }, { tone: TONES.green, corner: 0.24 });
+  label(paper, 'BUY', x, y - 18, { size: 26 });
+  coin(paper, [510, 408, 0.3]);
+}
+
+/** Lies over the button when the money is short; `left`, `top`: where this picture begins on the screen. */
+export const locked = (left: number, top: number) => (paper: Paper) => {
+  const x = AT.x - left;
+  const y = AT.y - top;
+  button(paper, x, y, { w: AT.w, h: AT.h }, { tone: TONES.grey, corner: 0.24 });
+  solid(paper, moved(ICONS.lock(), 0, 0), {
+    at: [x, y - 18, 0.32],
+    fill: ['#FFFFFF', '#D6DCE8'],
+    inkWidth: 4,
+    depth: 4,
+    wall: '#657089',
+    edge: 6,
+    shadow: 0,
+  });
+  coin(paper, [510 - left, 408 - top, 0.3]);
+};
+
+/** Lies over the button when there is nothing to buy. */
+export const owned = (left: number, top: number, text: string) => (paper: Paper) => {
+  const x = AT.x - left;
+  const y = AT.y - top;
+  button(paper, x, y, { w: AT.w, h: AT.h }, { tone: TONES.indigo, corner: 0.24 });
+  solid(paper, moved(ICONS.check(), 0, 0), {
+    at: [x - 62, y - 1, 0.58],
+    fill: ['#B9F58A', '#4FC03A'],
+    inkWidth: 4,
+    depth: 4,
+    wall: '#1C7A3C',
+    edge: 6,
+    shadow: 0,
+  });
+  label(paper, text, x + 20, y - 2, { size: 30 });
+};

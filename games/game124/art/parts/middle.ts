@@ -1,0 +1,14 @@
+import { type Canvas, newCanvas } from '../../../../art/base/canvas.ts';
+import type { Draw } from '../../../../art/recipe.ts';
+
+/** A frame of w × h with a picture in its middle: what the game places by its middle may differ in size. */
+export const inMiddle =
+  (w: number, h: number, make: () => Canvas | Promise<Canvas>): Draw =>
+  async () => {
+    const picture = await make();
+    if (picture.width > w || picture.height > h)
+      throw new Error(`a picture of ${picture.width} × ${picture.height} is too large for its frame`);
+    const [canvas, context] = newCanvas(w, h);
+    context.drawImage(picture, (w - picture.width) / 2, (h - picture.height) / 2);
+    return canvas;
+  };

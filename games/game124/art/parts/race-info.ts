@@ -1,0 +1,41 @@
+import { rgba } from '../../../../art/base/colour.ts';
+import { label, type Paper, roundRect } from '../../../../art/ui/index.ts';
+import { CAPTION, GOLDEN } from './status.ts';
+
+// What is written beside a coming race. Each picture says where it begins on the 700 × 450 screen.
+
+/** Captions of prize, opponent and distance; the numbers follow from 534 on. */
+function rows(paper: Paper, left: number, top: number): void {
+  for (const [text, y] of [
+    ['PRIZE', 239.5],
+    ['OPPONENT', 271],
+    ['DISTANCE', 302.5],
+  ] as const)
+    label(paper, text, 527 - left, y - top, { ...CAPTION, size: 20, align: 'right' });
+}
+
+const heading = (paper: Paper, text: string, left: number, top: number) =>
+  label(paper, text, 542 - left, 103 - top, { ...GOLDEN, size: 29 });
+
+/** Dark ground under words on a picture. */
+function ground(paper: Paper, x: number, y: number, w: number, corners: number[]): void {
+  const context = paper.at();
+  context.fillStyle = rgba('#0E1134', 0.72);
+  context.fill(roundRect(x, y, w, 26, corners));
+}
+
+export function careerInfo(paper: Paper): void {
+  const [left, top] = [418, 49];
+  heading(paper, 'NEXT RACE', left, top);
+  ground(paper, 423 - left, 133 - top, 92, [0, 0, 9, 0]);
+  label(paper, 'STAGE', 429 - left, 146 - top, { ...CAPTION, size: 20, align: 'left' });
+  ground(paper, 553 - left, 182 - top, 104, [9, 0, 0, 0]);
+  label(paper, 'RACE', 613 - left, 195 - top, { ...CAPTION, size: 20, align: 'right' });
+  rows(paper, left, top);
+}
+
+export function quickRaceInfo(paper: Paper): void {
+  const [left, top] = [420, 53];
+  heading(paper, 'QUICK RACE', left, top);
+  rows(paper, left, top);
+}

@@ -1,0 +1,140 @@
+import { rgba } from '../../../art/base/colour.ts';
+import { type AtlasFrame, atlas, type Draw, type Recipe } from '../../../art/recipe.ts';
+import {
+  barFill,
+  drawing,
+  enlarged,
+  fitted,
+  ICONS,
+  label,
+  MESSAGE,
+  moved,
+  type Paper,
+  roundRect,
+  solid,
+  starShape,
+  type WordLook,
+  wordPicture,
+} from '../../../art/ui/index.ts';
+import { nitroJet } from '../../../art/world/effects/nitro-jet.ts';
+import { city, coast, harbour, type RoadsideLook, roadside } from '../../../art/world/places/roadside.ts';
+import { locked, owned } from './parts/buy.ts';
+import { careerInfo, quickRaceInfo } from './parts/race-info.ts';
+import { UPGRADE_SIGNS } from './parts/signs.ts';
+import { CAPTION, GOLDEN } from './parts/status.ts';
+import { PARTS } from './parts/upgrade-texts.ts';
+
+const frame = (w: number, h: number, draw: Draw): AtlasFrame => ({ w, h, draw });
+const painted = (w: number, h: number, paint: (paper: Paper) => void) => frame(w, h, enlarged(drawing(w, h, paint)));
+
+const title = (text: string, look: WordLook) => frame(330, 52, enlarged(wordPicture(text, 330, 52, look)));
+
+const stage = (step: number) =>
+  painted(130, 30, (paper) => label(paper, `STEP ${step}`, 0, 15, { ...GOLDEN, size: 26, align: 'left' }));
+
+/** The part, and below it what it is good for. */
+const part = (name: string, good: string) =>
+  painted(205, 62, (paper) => {
+    label(paper, name, 0, 16, {
+      ...CAPTION,
+      size: 25,
+      align: 'left',
+      font: 'Saira Condensed',
+      face: ['#FFFFFF', '#E8ECFF'],
+    });
+    label(paper, good, 0, 44, {
+      ...CAPTION,
+      size: 21,
+      align: 'left',
+      font: 'Saira Condensed',
+      face: ['#A9E4FF', '#7FC8FF'],
+    });
+  });
+
+const parts = (tab: string): Record<string, AtlasFrame> => {
+  const { good, steps } = PARTS[tab]!;
+  return Object.fromEntries(steps.map((name, i) => [`${tab}${i + 1}Text`, part(name, good)]));
+};
+
+/** A look at the place where the next race runs. */
+const preview = (look: RoadsideLook) =>
+  frame(
+    237,
+    85,
+    enlarged(
+      drawing(237, 85, (paper) => {
+        const context = paper.at();
+        context.save();
+        context.clip(roundRect(0, 0, 237, 85, 10));
+        context.drawImage(roadside(look, 2), 200, 120, 790, 283, 0, 0, 237, 85);
+        context.strokeStyle = rgba('#0B0E33', 0.6);
+        context.lineWidth = 5;
+        context.stroke(roundRect(0, 0, 237, 85, 10));
+        context.restore();
+      }),
+    ),
+  );
+
+const badge = fitted(64, 64, (paper) => {
+  solid(paper, starShape(50, 36, 5), {
+    fill: ['#B9F58A', '#4FC03A', '#2FA03A'],
+    wall: '#1C7A3C',
+    depth: 5,
+    inkWidth: 5,
+    edge: 8,
+  });
+  solid(paper, moved(ICONS.up(), 0, 3), {
+    at: [0, 0, 0.62],
+    fill: ['#FFFFFF', '#F1FFE6'],
+    inkWidth: 0,
+    edge: 7,
+    shadow: 0,
+  });
+});
+
+export default [
+  atlas({
+    file: 'images/uiElements.png',
+    form: 'table',
+    colours: 'all',
+    tolerance: 4,
+    frames: {
+      fillBar: painted(147, 12, (paper) => barFill(paper, [0, 0, 147, 12])),
+      stageBar: painted(41, 16, (paper) =>
+        solid(paper, roundRect(2, 2, 37, 12, 5), {
+          fill: ['#B9F58A', '#4FC03A', '#2FA03A'],
+          inkWidth: 0,
+          edge: 4,
+          shadow: 0,
+        }),
+      ),
+      ...Object.fromEntries(Object.entries(UPGRADE_SIGNS).map(([name, paint]) => [name, painted(96, 96, paint)])),
+      ...Object.fromEntries([1, 2, 3, 4, 5].map((step) => [`stage${step}Text`, stage(step)])),
+      ...parts('engine'),
+      ...parts('acc'),
+      ...parts('nitro'),
+      ...parts('weight'),
+      ...parts('wheels'),
+      careerInfo: painted(254, 275, careerInfo),
+      quickRaceInfo: painted(252, 271, quickRaceInfo),
+      careerPreview0: preview(city),
+      boughtOverlay: painted(212, 90, owned(477, 351, 'OWNED')),
+      lockedOverlay: painted(220, 110, locked(469, 328)),
+      fullOverlay: painted(212, 90, owned(477, 351, 'FULL')),
+      upgradePreviewBar: painted(147, 20, (paper) => {
+        const context = paper.at();
+        context.fillStyle = rgba('#7CFF6A', 0.35);
+        context.fillRect(0, 0, 147, 20);
+        context.fillStyle = '#8BFF6E';
+        context.fillRect(0, 4, 147, 12);
+      }),
+      raceLostTitle: title('DEFEAT', MESSAGE.loss),
+      raceWonTitle: title('YOU WIN!', { ...MESSAGE.gold, warp: undefined }),
+      newLevelBadge: frame(64, 64, enlarged(badge)),
+      stageWonTitle: title('STAGE WON!', { ...MESSAGE.gold, warp: undefined }),
+      nitroJet: frame(204, 23, () => nitroJet(204, 23)),
+      careerPreview1: preview(coast),
+      careerPreview2: preview(harbour),
+    },
+  }),
+] satisfies Recipe[];

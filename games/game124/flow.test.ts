@@ -1,0 +1,233 @@
+// @vitest-environment happy-dom
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { Studio } from '../../kits/canvas-studio/studio.ts';
+import { hand, testWorld } from '../../kits/canvas-studio/test-world.fixture.ts';
+import { config } from './config.ts';
+import { start } from './start.ts';
+
+beforeEach(() => void vi.spyOn(console, 'warn').mockImplementation(() => undefined));
+afterEach(() => {
+  vi.restoreAllMocks();
+  vi.useRealTimers();
+});
+
+const RICH = '90000,350,22,0,4,9000,2000,1,000000000000000000';
+
+async function openGame(text?: string) {
+  const it = testWorld({ stored: text ? { haldorixv4: text } : {} });
+  const studio = new Studio(config, it.world);
+  const game = start(studio);
+  await vi.waitFor(() => expect(studio.gameState).toBe('start'));
+  const { tap, ...fingers } = hand(studio);
+  return {
+    ...it,
+    ...fingers,
+    studio,
+    game,
+    /** Goes through screens by their areas; a moment passes on each. */
+    go(...names: string[]) {
+      for (const name of names) {
+        tap(name);
+        it.frames.play(0.4);
+      }
+      return studio.gameState;
+    },
+    areas: () => [...new Set(studio.userInput.aHitAreas.map((area) => area.id))].sort(),
+    text: () => studio.store.read('haldorixv4'),
+    /** Plays the running race to its end. */
+    finish(userTime: number, enemyTime: number) {
+      const { race } = game.scene!;
+      race.launch();
+      it.frames.play(1);
+      const [first, second] = userTime <= enemyTime ? [race.user, race.enemy] : [race.enemy, race.user];
+      race.time = Math.min(userTime, enemyTime);
+      first.progress = 1;
+      it.frames.play(0.02);
+      race.time = Math.max(userTime, enemyTime);
+      second.progress = 1;
+      it.frames.play(0.02);
+      Object.assign(race.user, { finishTime: userTime });
+      Object.assign(race.enemy, { finishTime: enemyTime });
+      it.frames.play(3);
+    },
+  };
+}
+type Game = Awaited<ReturnType<typeof openGame>>;
+
+const told = ({ host }: Game) =>
+  host.calls.map(([, name, record]) => (record === undefined ? name : [name, record])) as unknown[];
+
+test('a first race waits for the pedal, is won, paid, stored and reported', async () => {
+  const it = await openGame();
+  expect(it.go('gotoRaceSelectFromStart', 'gotoRaceStart')).toBe('race');
+  const { hud, race } = it.game.scene!;
+  it.frames.play(6);
+  expect([hud.startLightState, it.areas()]).toEqual([0, ['accPedal', 'mute', 'pause']]);
+  it.down(620, 200);
+  it.move(625, 205);
+  it.frames.play(0.3);
+  expect(race.user.revs).toBeGreaterThan(0.3);
+  it.up(625, 205);
+  it.frames.play(4.2);
+  expect([race.clockIsOn, it.areas()]).toEqual([true, ['gearChange', 'mute', 'pause']]);
+  expect(race.user.revs).toBeLessThan(0.4);
+
+  it.finish(1500, 1530);
+  expect(it.studio.gameState).toBe('raceComplete');
+  const { totalReward, timeBonus } = it.game.scene!.oRaceProgress;
+  expect([timeBonus, totalReward]).toEqual([25, 252]);
+  expect(it.text()).toBe('502,121,12,0,1,252,250,1,000000000000000000');
+  expect(it.areas()).toEqual([]);
+  it.frames.play(2);
+  await it.host.answer(false);
+  it.frames.play(0.4);
+  expect(it.areas()).toEqual(['gotoGarageFromComplete', 'gotoRaceSelectFromComplete', 'mute']);
+  // Entered again, the result isn't told twice.
+  const { initRaceCompleteDisplay } = it.host.page as { initRaceCompleteDisplay: () => void };
+  initRaceCompleteDisplay();
+  await it.host.answer();
+  expect(it.go('gotoGarageFromComplete')).toBe('garage');
+
+  expect(told(it)).toEqual([
+    'SCREEN_SPLASH',
+    'SCREEN_HOME',
+    'SCREEN_LEVELINTRO',
+    'SCREEN_LEVEL',
+    ['EVENT_LEVELSTART', { levelName: '1' }],
+    'SCREEN_LEVELRESULT',
+    ['EVENT_LEVELSUCCESS', { levelName: '1' }],
+    ['EVENT_LEVELSCORE', { levelName: '1', levelScore: 252 }],
+    ['SCREEN_OTHER', 'SCREEN_GARAGE'],
+  ]);
+});
+
+test('a lost race leads to better parts', async () => {
+  const it = await openGame(RICH);
+  it.go('gotoRaceSelectFromStart', 'gotoRaceStart');
+  it.finish(2000, 1500);
+  it.frames.play(2);
+  expect(told(it).slice(-2)).toEqual([
+    ['EVENT_LEVELFAIL', { levelName: '2', reason: 'dead' }],
+    ['EVENT_LEVELSCORE', { levelName: '2', levelScore: expect.any(Number) }],
+  ]);
+  await it.host.answer();
+  it.frames.play(0.4);
+  expect(it.go('gotoUpgradeFromComplete', 'nitroTab', 'upgradeBuy')).toBe('upgrade');
+  expect([it.game.firstNitroStage, it.game.aUserGarageData[0]!.nitro]).toEqual([1, 0.06]);
+  expect(it.go('backToGarageFromUpgrade', 'gotoRaceSelectFromGarage', 'gotoRaceStart')).toBe('race');
+  const { race } = it.game.scene!;
+  race.launch();
+  it.frames.play(1);
+  it.go('nitroBoost');
+  expect([race.user.boostTriggered, it.areas().includes('nitroBoost')]).toEqual([true, false]);
+});
+
+test('a pause stops everything and gives back what was there; a race that is left counts for nothing', async () => {
+  const it = await openGame(RICH);
+  it.go('gotoRaceSelectFromStart', 'gotoRaceStart', 'pause');
+  const { race, hud } = it.game.scene!;
+  const before = hud.startTimerInc;
+  it.frames.play(10);
+  expect([hud.startTimerInc, it.areas()]).toEqual([
+    before,
+    ['pause', 'quitFromPause', 'restartFromPause', 'resumeFromPause'],
+  ]);
+  it.go('pause');
+  expect(it.areas()).toContain('accPedal');
+  // Paused in the very frame of the launch, it goes on with the gears.
+  race.launch();
+  it.go('pause', 'resumeFromPause');
+  expect(it.areas()).toContain('gearChange');
+
+  it.go('pause', 'restartFromPause');
+  expect([it.areas(), told(it).at(-1)]).toEqual([[], ['EVENT_LEVELFAIL', { levelName: '2', reason: 'draw' }]]);
+  it.frames.play(60);
+  expect([it.studio.gameState, race.user.progress < 0.1]).toEqual(['race', true]);
+  await it.host.answer(false);
+  expect(it.game.scene!.race).not.toBe(race);
+  it.go('pause', 'quitFromPause');
+  await it.host.answer();
+  expect([it.studio.gameState, it.text()]).toEqual(['start', RICH]);
+});
+
+test('the result waits for an advert of any length, but not for a host that never answers', async () => {
+  const it = await openGame(RICH);
+  vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] });
+  it.go('gotoRaceSelectFromStart', 'gotoRaceStart');
+  it.finish(1500, 2000);
+  it.frames.play(2);
+  const page = it.host.page as Record<string, () => void>;
+  page.qorvela_onPauseRequested!();
+  await vi.advanceTimersByTimeAsync(60_000);
+  expect(it.areas()).toEqual([]);
+  page.qorvela_onResumeRequested!();
+  await vi.advanceTimersByTimeAsync(16_000);
+  expect(it.areas()).toContain('gotoRaceSelectFromComplete');
+});
+
+test('career and quick races on one panel', async () => {
+  const it = await openGame(RICH);
+  expect(it.go('gotoRaceSelectFromStart', 'switchQuickRaceFromCareer')).toBe('quickRacePreview');
+  expect(it.game.raceType).toBe('quickRaceEasy');
+  it.sounds.played.length = 0;
+  it.go('easyQuickRace', 'doNothing');
+  expect(it.sounds.played).toEqual([]);
+  it.go('hardQuickRace');
+  expect([it.game.raceType, it.game.panel.oRaceData?.distance]).toEqual(['quickRaceHard', 750]);
+  expect(it.go('switchCareerFromQuickRace')).toBe('careerPreview');
+  expect(told(it).filter((name) => name === 'SCREEN_LEVELINTRO')).toHaveLength(1);
+  it.game.aUserGarageData[0]!.engineUpgrade = 3;
+  it.go('switchQuickRaceFromCareer');
+  expect(it.game.raceType).toBe('quickRaceMedium');
+});
+
+test('the garage: buy, choose, sell; a choice that nothing has stored is forgotten', async () => {
+  const it = await openGame(RICH);
+  const { game } = it;
+  it.go('gotoGarageFromStart');
+  expect(it.areas()).not.toContain('sellCar');
+  it.go('gotoShopFromGarage');
+  expect([game.curShopCarId, it.go('shopBuy')]).toEqual([1, 'garage']);
+  expect(it.text()).toBe('87205,350,22,1,4,9000,2000,2,000000000000000000,010000000000000000');
+  it.go('garageScrollLeft');
+  expect(game.userCar!.oCarTypeData.body).toBe(0);
+  expect(() => it.go('garageScrollLeft')).not.toThrow();
+  expect(game.oUserCareerData.curCarId).toBe(0);
+  const { initStartScreen } = it.host.page as { initStartScreen: () => void };
+  initStartScreen();
+  expect(game.oUserCareerData.curCarId).toBe(1);
+  it.go('gotoGarageFromStart', 'sellCar');
+  expect(it.text()).toBe('89301,350,22,0,4,9000,2000,2,000000000000000000');
+});
+
+test('looks are tried on, bought, and taken off again', async () => {
+  const it = await openGame(RICH);
+  const { game } = it;
+  const car = game.aUserGarageData[0]!;
+  const cell = (k: number) => {
+    const area = it.studio.userInput.aHitAreas.filter(({ id }) => id === 'customiseSelect')[k]!;
+    const [x, y] = area.middle(it.studio.canvas);
+    it.down(x, y);
+    it.up(x, y);
+  };
+  it.go('gotoGarageFromStart', 'gotoCustomiseFromGarage');
+  cell(2);
+  expect(car.colour).toBe(2);
+  cell(5);
+  expect(car.colour).toBe(2);
+  it.go('customiseBuy', 'rimsTab', 'customiseScrollRight');
+  cell(5);
+  expect([car.rims, game.curCustomiseButHighlight]).toEqual([6, 6]);
+  it.go('shadowTab');
+  expect(car.rims).toBe(0);
+  cell(1);
+  expect(it.go('backToGarageFromCustomise')).toBe('garage');
+  expect([car.colour, car.shadow, it.text()]).toEqual([2, 0, '89900,350,22,0,4,9000,2000,1,000200000000000000']);
+});
+
+test('the credits reset the record, the mute stays', async () => {
+  const it = await openGame(RICH);
+  it.go('mute', 'credits', 'clearData');
+  expect([it.studio.gameState, it.game.firstRun]).toEqual(['start', true]);
+  expect([it.text(), it.studio.store.read('muted')]).toEqual(['250,100,11,0,0,0,0,1,000000000000000000', '1']);
+});

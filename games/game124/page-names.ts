@@ -1,0 +1,119 @@
+import { getRating } from '../../kits/canvas-studio/race/machine.ts';
+import { totalSteps, type UpgradeTab } from '../../kits/canvas-studio/race/upgrades.ts';
+import { publish } from '../../platform/page-names.ts';
+import { oImageIds } from './assets.ts';
+import { aCarBaseData, aUpgradeData } from './rules/catalogue.ts';
+import { type CustomiseTab, getCutomBonus, getSellCost } from './rules/garage.ts';
+import { getEnemy, getMaxRaces, getRaceData } from './rules/opponents.ts';
+import { currentCar } from './rules/player.ts';
+import { changeCustomiseTab, initCustomise } from './screens/customise.ts';
+import { initGarage, initShop } from './screens/garage.ts';
+import { initRace, toggleManualPause } from './screens/race.ts';
+import { initRaceSelect } from './screens/race-select.ts';
+import { initRaceComplete, initRaceCompleteDisplay } from './screens/result.ts';
+import { initCreditsScreen, initStartScreen } from './screens/start.ts';
+import { changeUpgradeTab, initUpgrade } from './screens/upgrade.ts';
+import { showsUpgradeTip } from './screens/upgrade-tip.ts';
+import type { DragRacing } from './world.ts';
+
+const SCREENS = {
+  initStartScreen,
+  initCreditsScreen,
+  initRaceSelect,
+  initRace,
+  toggleManualPause,
+  initRaceComplete,
+  initRaceCompleteDisplay,
+  initGarage,
+  initShop,
+  initUpgrade,
+  initCustomise,
+};
+
+/** Makes the game's state readable on the page under its own names, and lets the page open its screens. */
+export function publishGame(game: DragRacing): void {
+  const { page } = game.studio.world;
+  publish<DragRacing>(
+    game,
+    [
+      'saveDataHandler',
+      'oUserCareerData',
+      'aUserGarageData',
+      'raceType',
+      'firstRun',
+      'firstNitroStage',
+      'curShopCarId',
+      'upgradeTab',
+      'curUpgradeCost',
+      'customiseTab',
+      'curCustomiseCost',
+      'curCustomiseButHighlight',
+      'curRimScroll',
+      'oCustomiseSaveData',
+      'userCar',
+      'aFireworks',
+      'background',
+    ],
+    page,
+  );
+  const constants = { oImageIds, aCarBaseData, aUpgradeData, radian: Math.PI / 180 };
+  publish(constants, ['oImageIds', 'aCarBaseData', 'aUpgradeData', 'radian'], page);
+  publishRace(game, page);
+  for (const [name, open] of Object.entries(SCREENS)) Object.assign(page, { [name]: () => open(game) });
+  Object.assign(page, {
+    getRating,
+    getMaxRaces: () => getMaxRaces(game.oUserCareerData),
+    getRaceData: () => getRaceData(game, game.raceType),
+    getEnemy: () => getEnemy(game, game.raceType),
+    getSellCost: () => getSellCost(currentCar(game)),
+    getCutomBonus: () => getCutomBonus(currentCar(game)),
+    getUpgradeTotal: () => totalSteps(currentCar(game)),
+    shouldShowUpgradeTip: () => showsUpgradeTip(game),
+    changeUpgradeTab: (tab: UpgradeTab) => changeUpgradeTab(game, tab),
+    changeCustomiseTab: (tab: CustomiseTab) => changeCustomiseTab(game, tab),
+    addFirework: (x: number, y: number, scale?: number) => game.addFirework(x, y, scale),
+    raceStarted: () => game.scene?.race.launch(),
+    userChangeGear: () => game.scene?.race.changeGear(),
+  });
+}
+
+/** Each race has a road, cars and instruments of its own. */
+function publishRace(game: DragRacing, page: object): void {
+  const race = {
+    get hud() {
+      return game.scene?.hud;
+    },
+    get scrollGround() {
+      return game.scene?.scrollGround;
+    },
+    get enemyCar() {
+      return game.scene?.enemyCar;
+    },
+    get oRaceProgress() {
+      return game.scene?.oRaceProgress;
+    },
+    get aEffects() {
+      return game.scene?.aEffects;
+    },
+    get userRevTween() {
+      return game.scene?.race.user.revTween;
+    },
+    get enemyRevTween() {
+      return game.scene?.race.enemy.revTween;
+    },
+    get userNitroTween() {
+      return game.scene?.race.user.nitroTween;
+    },
+    get enemyNitroTween() {
+      return game.scene?.race.enemy.nitroTween;
+    },
+    get accPedalIsDown() {
+      return game.scene?.race.accPedalIsDown ?? false;
+    },
+    set accPedalIsDown(isDown) {
+      game.scene?.accelerate(isDown);
+    },
+  };
+  const names = Object.keys(race) as (keyof typeof race)[];
+  publish(race, names, page);
+}

@@ -1,0 +1,188 @@
+import { expect, test } from 'vitest';
+import { driveRace } from '../../../kits/canvas-studio/race/driver.fixture.ts';
+import { getRating } from '../../../kits/canvas-studio/race/machine.ts';
+import { testStore } from '../../../tools/bed/fakes.ts';
+import { aCarBaseData } from './catalogue.ts';
+import {
+  buyCar,
+  buyLook,
+  buyUpgrade,
+  getCutomBonus,
+  getSellCost,
+  sellCar,
+  shouldUpgrade,
+  upgradeCost,
+} from './garage.ts';
+import { getEnemy, getRaceData, QUICK_RACES } from './opponents.ts';
+import { currentCar, type Player } from './player.ts';
+import { DragRecord } from './record.ts';
+import { gearShiftMultiplier, newPrize, settleRace, startMultiplier } from './result.ts';
+
+const RULES = { launchWindow: 0.05, perfectShift: 0.2, goodShift: 0.4 };
+
+/** A player as a record makes him, with some of the career changed. */
+function playerWith(change: Partial<Player['oUserCareerData']> = {}) {
+  const player = {} as Player;
+  const store = testStore();
+  const record = new DragRecord('haldorixv4', store, player);
+  Object.assign(player, { oUserCareerData: record.getCareerData(), aUserGarageData: record.getGarageData() });
+  Object.assign(player.oUserCareerData, change);
+  return { player, record, store, career: player.oUserCareerData };
+}
+
+/** Share of races that somebody wins who taps so many seconds off the mark. */
+function wins(player: Player, off: number): number {
+  const { distance } = getRaceData(player, 'career');
+  const races = Array.from({ length: 20 }, (_, seed) =>
+    driveRace({
+      rules: RULES,
+      user: currentCar(player),
+      enemy: getEnemy(player, 'career'),
+      raceLength: distance / 1000,
+      seed,
+      off,
+    }),
+  );
+  return races.filter(({ user, enemy }) => user.finishTime <= enemy.finishTime).length / races.length;
+}
+
+test('beginners win the first stage in the first car; the third asks for better parts', () => {
+  const { player, career } = playerWith();
+  expect(wins(player, 0.25)).toBeGreaterThan(0.8);
+  Object.assign(career, { careerStage: 3, careerRace: 3, cash: 5250 });
+  expect(wins(player, 0.05)).toBeLessThan(0.2);
+  for (const tab of ['engine', 'acc', 'wheels', 'weight', 'nitro'] as const) while (buyUpgrade(player, tab));
+  expect([career.cash, wins(player, 0.05) > 0.6]).toEqual([0, true]);
+});
+
+test.each([
+  { careerStage: 1, careerRace: 1, reward: 177, distance: 250 },
+  { careerStage: 1, careerRace: 3, reward: 266, distance: 500 },
+  { careerStage: 3, careerRace: 3, reward: 497, distance: 750 },
+  { careerStage: 9, careerRace: 7, reward: 1188, distance: 1500 },
+])('race $careerRace of stage $careerStage pays $reward', ({ reward, distance, ...position }) => {
+  const { player } = playerWith(position);
+  expect(getRaceData(player, 'career')).toMatchObject({ reward, distance });
+  expect(getRaceData(player, 'career')).toEqual(getRaceData(player, 'career'));
+});
+
+test('opponents: models stay in the catalogue, finals are ahead, quick races follow the own car', () => {
+  const { player, career } = playerWith();
+  expect(getEnemy(player, 'career').nitro).toBe(0);
+  for (let careerStage = 1; careerStage < 40; careerStage++)
+    for (const careerRace of [1, 2, 3]) {
+      Object.assign(career, { careerStage, careerRace });
+      const enemy = getEnemy(player, 'career');
+      expect(aCarBaseData[enemy.body]).toBeDefined();
+      expect(Math.max(enemy.engine, enemy.gearBox, enemy.grip)).toBeLessThanOrEqual(0.99);
+      expect([enemy.weight >= 0.15, enemy.nitro <= 0.85]).toEqual([true, true]);
+    }
+  Object.assign(career, { careerStage: 1, careerRace: 3 });
+  expect(getEnemy(player, 'career').body).toBe(2);
+  const ratings = QUICK_RACES.map((type) => getRaceData(player, type).rating);
+  expect(ratings[0]! < ratings[1]! && ratings[1]! < ratings[2]!).toBe(true);
+  expect(getEnemy(player, 'quickRaceEasy').body).toBe(0);
+  player.aUserGarageData[0]!.body = 11;
+  expect([getEnemy(player, 'quickRaceHard').body, getRaceData(player, 'quickRaceHard')]).toEqual([
+    11,
+    expect.objectContaining({ reward: 1800, distance: 750 }),
+  ]);
+});
+
+test.each([
+  // A lead, multipliers, and what is paid for them.
+  { lead: 30, start: 1.4, gears: 1.5, total: 529, levelNum: 144, careerRace: 2 },
+  { lead: 0, start: 1, gears: 1, total: 245, levelNum: 120, careerRace: 2 },
+  { lead: -1, start: 1, gears: 1, total: 94, levelNum: 108, careerRace: 1 },
+])('a lead of $lead hundredths pays $total', ({ lead, start, gears, total, levelNum, careerRace }) => {
+  const { player, career } = playerWith();
+  const race = {
+    ...newPrize(getRaceData(player, 'career')),
+    userFinishTime: 1500,
+    enemyFinishTime: 1500 + lead,
+    raceLength: 0.25,
+    startMultiplier: start,
+    gearShiftMultiplier: gears,
+  };
+  settleRace(player, 'career', race);
+  expect(race.totalReward).toBe(total);
+  expect(career).toMatchObject({ cash: 250 + total, levelNum, careerRace, totalDistance: 250, totalWinnings: total });
+});
+
+test('the last win of a stage opens the next one, a quick race moves nothing', () => {
+  const { player, career } = playerWith({ careerStage: 3, careerRace: 3 });
+  const race = () => ({
+    ...newPrize({ reward: 100, background: 0 }),
+    userFinishTime: 1,
+    enemyFinishTime: 2,
+    raceLength: 1,
+  });
+  settleRace(player, 'quickRaceHard', race());
+  expect([career.careerStage, career.careerRace, career.racesWon]).toEqual([3, 3, 1]);
+  settleRace(player, 'career', race());
+  expect([career.careerStage, career.careerRace, career.racesWon]).toEqual([4, 1, 2]);
+});
+
+test('grades become multipliers', () => {
+  expect([0.1, 0.2, 0.4, 1.6].map(startMultiplier)).toEqual([1.5, 1.4, 1.2, 1]);
+  const prize = newPrize({ reward: 1, background: 0 });
+  expect(gearShiftMultiplier(prize)).toBe(1);
+  expect(gearShiftMultiplier({ ...prize, gearsShifted: 3, gearShiftMultiplierTotal: 1.9 + 1.7 + 1.5 })).toBe(1.5);
+});
+
+test('cars, parts and looks are bought once, at their price, and sold for less', () => {
+  const { player, career } = playerWith({ cash: 2795 + 150 });
+  expect([buyCar(player, 0), buyCar(player, 2), buyCar(player, 1)]).toEqual([false, false, true]);
+  expect(career).toMatchObject({ cash: 150, curCarId: 1, carsOwned: 2 });
+  expect([buyUpgrade(player, 'engine'), buyUpgrade(player, 'acc'), upgradeCost(currentCar(player), 'acc')]).toEqual([
+    false,
+    true,
+    200,
+  ]);
+  expect(aCarBaseData[1]!.accUpgrade).toBe(0);
+
+  career.cash = 400;
+  const fitted = { colour: 0, rims: 0, shadow: 0 };
+  const car = currentCar(player);
+  expect(buyLook(player, 'colour', fitted, 150)).toBe(false);
+  car.colour = 2;
+  expect([buyLook(player, 'colour', fitted, 150), fitted.colour, getCutomBonus(car)]).toEqual([true, 2, 20]);
+
+  expect(getSellCost(car)).toBe(Math.round(0.75 * 2795 + 50));
+  expect([sellCar(player), sellCar(player)]).toEqual([true, false]);
+  expect(career).toMatchObject({ cash: 250 + 2146, curCarId: 0, carsOwned: 2 });
+  career.cash = 300;
+  expect(shouldUpgrade(player)).toBe(false);
+  career.cash = 301;
+  expect(shouldUpgrade(player)).toBe(true);
+});
+
+test('the catalogue rates its cars as the shop shows them', () => {
+  expect(aCarBaseData.map(getRating)).toEqual([190, 213, 226, 293, 358, 346, 372, 405, 392, 463, 422, 487]);
+});
+
+const FIRST = '250,100,11,0,0,0,0,1,000000000000000000';
+
+test('the record: exact texts, and what comes back from them', () => {
+  const { player, record, store, career } = playerWith({ cash: 9999, careerStage: 10 });
+  expect(store.texts.get('haldorixv4')).toBe(FIRST);
+  buyCar(player, 1);
+  Object.assign(player.aUserGarageData[0]!, { colour: 3, rims: 14, nitroUpgrade: 5 });
+  record.saveAll();
+  const text = '7204,100,101,1,0,0,0,2,000314000000000005,010000000000000000';
+  expect(store.texts.get('haldorixv4')).toBe(text);
+  const next = new DragRecord('haldorixv4', store, player);
+  expect(next.getCareerData()).toEqual(career);
+  expect(next.getGarageData()[0]).toMatchObject({ gearNum: 6, rims: 14, nitro: 0.31 });
+  next.resetData();
+  expect(store.texts.get('haldorixv4')).toBe(FIRST);
+});
+
+test.each([
+  ['rubbish', FIRST],
+  ['900,250,37,0,5,10,20,1', '900,250,11,0,5,10,20,1,000000000000000000'],
+  ['900,7,83,4,-5,x,20,1,12,990000000000000000,010203040000000000', '900,100,83,0,0,0,20,1,010203040000000000'],
+])('a damaged record %s keeps what is sound', (text, sound) => {
+  const record = new DragRecord('haldorixv4', testStore({ haldorixv4: text }), {} as Player);
+  expect(record.aLevelStore.join()).toBe(sound);
+});

@@ -1,0 +1,77 @@
+import { stepped } from '../../../kits/canvas-studio/race/upgrades.ts';
+import { buyLook, type CustomiseTab, customiseCost, LOOKS, LOOKS_SHOWN } from '../rules/garage.ts';
+import { currentCar, type Looks } from '../rules/player.ts';
+import type { DragRacing } from '../world.ts';
+import { CarElement } from './car.ts';
+import type { Direction } from './garage.ts';
+import { openMenu } from './menu.ts';
+
+const CELLS = [
+  [81, 156],
+  [176, 251],
+  [269, 348],
+  [363, 440],
+  [452, 531],
+  [545, 623],
+] as const;
+
+const looksOf = ({ colour, rims, shadow }: Looks): Looks => ({ colour, rims, shadow });
+
+/** Takes off what was tried on and not paid for. */
+export const undoLooks = (game: DragRacing): void => void Object.assign(currentCar(game), game.oCustomiseSaveData);
+
+export function changeCustomiseTab(game: DragRacing, tab: CustomiseTab): void {
+  undoLooks(game);
+  game.customiseTab = tab;
+  game.curRimScroll = 0;
+  game.curCustomiseCost = customiseCost(currentCar(game), tab);
+  game.curCustomiseButHighlight = game.oCustomiseSaveData[tab];
+}
+
+export function initCustomise(game: DragRacing): void {
+  const { pictures, studio } = game;
+  // Opened anew while it shows, it keeps what was paid for.
+  if (studio.gameState !== 'customise') game.oCustomiseSaveData = looksOf(currentCar(game));
+  changeCustomiseTab(game, game.customiseTab);
+  game.userCar = new CarElement(game, true, currentCar(game));
+  openMenu(game, {
+    state: 'customise',
+    report: 'SCREEN_OTHER',
+    title: 'SCREEN_CUSTOMIZE',
+    background: 'garage',
+    showsCar: true,
+    rects: [
+      ['colourTab', { aRect: [150, 69, 282, 123] }, {}],
+      ['rimsTab', { aRect: [283, 69, 417, 123] }, {}],
+      ['shadowTab', { aRect: [418, 69, 552, 123] }, {}],
+      ...CELLS.map(([left, right], id) => ['customiseSelect', { aRect: [left, 141, right, 216] }, { id }] as const),
+      ['customiseBuy', { aRect: [471, 345, 680, 430] }, {}],
+    ],
+    buttons: [
+      ['backToGarageFromCustomise', pictures.button('backBut', [0, 0], [81, 414])],
+      ['customiseScrollLeft', pictures.button('leftBut', [0, 0], [32, 180])],
+      ['customiseScrollRight', pictures.button('rightBut', [0, 0], [668, 180])],
+    ],
+  });
+}
+
+/** Tries a look on. */
+export function customiseSelect(game: DragRacing, cell: number): void {
+  const { customiseTab: tab } = game;
+  if (cell >= LOOKS[tab]) return;
+  game.click();
+  game.curCustomiseButHighlight = cell + game.curRimScroll;
+  currentCar(game)[tab] = game.curCustomiseButHighlight;
+}
+
+export function customiseScroll(game: DragRacing, direction: Direction): void {
+  if (game.customiseTab !== 'rims') return;
+  game.click();
+  game.curRimScroll = stepped(game.curRimScroll, direction, LOOKS.rims - LOOKS_SHOWN + 1);
+}
+
+export function customiseBuy(game: DragRacing): void {
+  if (!buyLook(game, game.customiseTab, game.oCustomiseSaveData, game.curCustomiseCost)) return;
+  game.studio.audio.playSound('buy');
+  game.saveDataHandler.saveAll();
+}

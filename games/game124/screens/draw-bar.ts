@@ -1,0 +1,17 @@
+import { drawPart } from '../../../kits/canvas-studio/frames.ts';
+import type { Pictures } from '../../../kits/canvas-studio/pictures.ts';
+import type { PictureName } from '../assets.ts';
+
+/** Draws a bar's filling as long as a share of it, with both its round ends. */
+export function drawBar(pictures: Pictures<PictureName>, name: PictureName, x: number, y: number, share: number): void {
+  const frame = pictures.frame(name);
+  const { width, height } = frame;
+  const length = width * Math.min(1, share);
+  const end = Math.min(height / 2, length / 2);
+  const { img } = pictures.sheet(name);
+  const piece = (from: number, to: number, wide: number) =>
+    drawPart(pictures.ctx, img, frame, [from, 0, wide, height], x + to, y, wide, height);
+  if (length < 1) return;
+  piece(0, 0, length - end);
+  piece(width - end, length - end, end);
+}

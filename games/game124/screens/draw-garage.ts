@@ -1,0 +1,57 @@
+import { getRating, type Stats } from '../../../kits/canvas-studio/race/machine.ts';
+import { UPGRADE_TABS, UPGRADES } from '../../../kits/canvas-studio/race/upgrades.ts';
+import type { PictureName } from '../assets.ts';
+import { aCarBaseData } from '../rules/catalogue.ts';
+import { getSellCost, ownsModel } from '../rules/garage.ts';
+import { currentCar } from '../rules/player.ts';
+import type { DragPanel } from './panel.ts';
+
+/** Bars and numbers of what a car can do; `left`, `top` are those of the first bar. */
+export function statBlock(panel: DragPanel, car: Stats, left: number, top: number): void {
+  for (const [i, tab] of UPGRADE_TABS.entries()) {
+    const value = car[UPGRADES[tab].stat];
+    panel.bar(value, left, top + 25 * i);
+    panel.small(Math.round(1000 * value), left + 150, top - 4.5 + 25 * i);
+  }
+  panel.small(getRating(car), left - 8, top + 126);
+}
+
+const logo = (panel: DragPanel, body: number) => {
+  const { pictures } = panel.game;
+  const name = `logo${body}` as PictureName;
+  pictures.at(name, 190 - pictures.frame(name).width / 2, 92 + panel.posY);
+};
+
+/** The price on the buy button, which is covered where nothing can be bought. */
+export function price(panel: DragPanel, cost: number, done: 'boughtOverlay' | 'fullOverlay' | null): void {
+  const { pictures, oUserCareerData } = panel.game;
+  if (done) {
+    pictures.at(done, 477, 351 + panel.posY);
+    return;
+  }
+  if (cost > oUserCareerData.cash) pictures.at('lockedOverlay', 469, 328 + panel.posY);
+  panel.large(cost, 522, 389);
+}
+
+export function garage(panel: DragPanel): void {
+  const { game } = panel;
+  const car = currentCar(game);
+  panel.backdrop('panels2', 0);
+  panel.status();
+  if (game.aUserGarageData.length > 1) {
+    game.pictures.centred('sellBut', 515, 249 + panel.posY);
+    panel.small(getSellCost(car), 478, 250);
+  }
+  statBlock(panel, car, 444, 86);
+  logo(panel, car.body);
+}
+
+export function shop(panel: DragPanel): void {
+  const { game } = panel;
+  const car = aCarBaseData[game.curShopCarId]!;
+  panel.backdrop('panels2', 1);
+  panel.status();
+  statBlock(panel, car, 444, 86);
+  logo(panel, car.body);
+  price(panel, car.cost, ownsModel(game, car.body) ? 'boughtOverlay' : null);
+}

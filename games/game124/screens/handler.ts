@@ -1,0 +1,108 @@
+import type { HitCallback, HitData } from '../../../kits/canvas-studio/hit-area.ts';
+import type { DragRacing } from '../world.ts';
+import {
+  changeCustomiseTab,
+  customiseBuy,
+  customiseScroll,
+  customiseSelect,
+  initCustomise,
+  undoLooks,
+} from './customise.ts';
+import { garageScroll, initGarage, initShop, sell, shopBuy, shopScroll } from './garage.ts';
+import { initRace, quitRace, restartRace, toggleManualPause } from './race.ts';
+import { changeRaceType, initRaceSelect, quickRaceFor } from './race-select.ts';
+import { clearData, initCreditsScreen, initStartScreen } from './start.ts';
+import { changeUpgradeTab, initUpgrade, upgradeBuy } from './upgrade.ts';
+
+type Action = (game: DragRacing, oData: HitData) => void;
+
+/** They click. */
+const buttons: Record<string, Action> = {
+  gotoRaceSelectFromStart: initRaceSelect,
+  gotoGarageFromStart: initGarage,
+  moreGames: ({ studio }) => studio.sdk.moreGames(),
+  credits: initCreditsScreen,
+
+  backFromCredits: initStartScreen,
+  clearData,
+
+  switchQuickRaceFromCareer: (game) => changeRaceType(game, quickRaceFor(game)),
+  switchCareerFromQuickRace: (game) => changeRaceType(game, 'career'),
+  gotoRaceStart: initRace,
+  gotoGarageFromRaceSelect: initGarage,
+
+  pause: toggleManualPause,
+  resumeFromPause: toggleManualPause,
+  quitFromPause: quitRace,
+  restartFromPause: restartRace,
+
+  gotoRaceSelectFromComplete: initRaceSelect,
+  gotoUpgradeFromComplete: initUpgrade,
+  gotoGarageFromComplete: initGarage,
+
+  gotoRaceSelectFromGarage: initRaceSelect,
+  gotoCustomiseFromGarage: initCustomise,
+  gotoUpgradeFromGarage: initUpgrade,
+  gotoShopFromGarage: initShop,
+  garageScrollLeft: (game) => garageScroll(game, 'left'),
+  garageScrollRight: (game) => garageScroll(game, 'right'),
+
+  backToGarageFromShop: initGarage,
+  shopScrollLeft: (game) => shopScroll(game, 'left'),
+  shopScrollRight: (game) => shopScroll(game, 'right'),
+
+  backToGarageFromUpgrade: initGarage,
+  engineTab: (game) => changeUpgradeTab(game, 'engine'),
+  accTab: (game) => changeUpgradeTab(game, 'acc'),
+  wheelsTab: (game) => changeUpgradeTab(game, 'wheels'),
+  weightTab: (game) => changeUpgradeTab(game, 'weight'),
+  nitroTab: (game) => changeUpgradeTab(game, 'nitro'),
+
+  backToGarageFromCustomise: (game) => {
+    undoLooks(game);
+    initGarage(game);
+  },
+  colourTab: (game) => changeCustomiseTab(game, 'colour'),
+  rimsTab: (game) => changeCustomiseTab(game, 'rims'),
+  shadowTab: (game) => changeCustomiseTab(game, 'shadow'),
+
+  mute: ({ studio }) => studio.toggleMute(),
+};
+
+const chooseLevel =
+  (type: 'quickRaceEasy' | 'quickRaceMedium' | 'quickRaceHard'): Action =>
+  (game) => {
+    if (game.raceType === type) return;
+    game.click();
+    changeRaceType(game, type);
+  };
+
+/** They have sounds of their own, or none while nothing happens. */
+const others: Record<string, Action> = {
+  easyQuickRace: chooseLevel('quickRaceEasy'),
+  mediumQuickRace: chooseLevel('quickRaceMedium'),
+  hardQuickRace: chooseLevel('quickRaceHard'),
+
+  // A move over the held pedal is no news.
+  accPedal: ({ scene }, { isDown = false, isBeingDragged }) => {
+    if (!isBeingDragged) scene?.accelerate(isDown);
+  },
+  gearChange: ({ scene }) => scene?.race.changeGear(),
+  nitroBoost: ({ scene }) => scene?.fireNitro(),
+
+  sellCar: sell,
+  shopBuy,
+  upgradeBuy,
+  customiseSelect: (game, { id = 0 }) => customiseSelect(game, id),
+  customiseScrollLeft: (game) => customiseScroll(game, 'left'),
+  customiseScrollRight: (game) => customiseScroll(game, 'right'),
+  customiseBuy,
+};
+
+/** The one callback of all hit areas. */
+export const butEventHandler =
+  (game: DragRacing): HitCallback =>
+  (id, oData = {}) => {
+    if (id in buttons) game.click();
+    (buttons[id] ?? others[id])?.(game, oData);
+  };

@@ -1,0 +1,64 @@
+import { drawHand } from '../../../kits/canvas-studio/race/dial.ts';
+import { drawTime, type HudPlan, RaceHud } from '../../../kits/canvas-studio/race/race-hud.ts';
+import type { PictureName } from '../assets.ts';
+import type { DragRacing } from '../world.ts';
+import { CLOCK } from './clock.ts';
+import { drawBar } from './draw-bar.ts';
+
+/** The instruments of a race. */
+export class Hud extends RaceHud {
+  constructor(
+    private readonly game: DragRacing,
+    plan: HudPlan,
+  ) {
+    super(plan);
+  }
+
+  render(): void {
+    const { game, race } = this;
+    const { pictures, studio } = game;
+    const { user, enemy } = race;
+    studio.ctx.drawImage(studio.assetLib.getImg('hud'), 0, 0);
+    const speed = Math.round(user.speed);
+    pictures.number('numbers2', speed, 17, 195 - (17 * (String(speed).length + 1)) / 2, 389);
+    pictures.glyph('numbers2', user.gear || 10, 494, 389);
+    for (const [racer, y] of [
+      [enemy, 7.5],
+      [user, 23.5],
+    ] as const) {
+      const shake = (4 * studio.world.random() - 2) * racer.nitroBoost;
+      drawBar(pictures, 'distBar', 73, y + shake, racer.progress);
+    }
+    this.renderDial();
+    if (user.machine.nitro > 0) pictures.at('boostBut', 50, 338 + this.nitroPosY);
+    pictures.at('gearChange', 540, 330 + this.gearPosY);
+    if (this.showsLights) {
+      const lights = `startLights${this.startLightState}` as PictureName;
+      pictures.at(lights, this.startTimerX - pictures.frame(lights).width / 2, 60);
+    }
+    drawTime(pictures, CLOCK, this.shownTime, 544, 11);
+    if (this.showsMessage) pictures.centred(`${this.messageType}Message`, this.messageX, this.messageY);
+    this.renderTips();
+  }
+
+  private renderDial(): void {
+    const { clockIsOn, markTurn } = this;
+    const { pictures } = this.game;
+    if (!clockIsOn) {
+      const { width, height } = pictures.frame('accPedal');
+      pictures.at('accPedal', 570, this.accPedalY, width, height * this.accPedalHeight);
+      drawHand(pictures, 'startRevMeter', 350, 438, markTurn);
+    } else if (this.showsShiftMark) drawHand(pictures, 'revMeter', 350, 438, markTurn);
+    drawHand(pictures, 'revNeedle', 350, 440, this.needleTurn, 17);
+    pictures.centred('revHub', 350, 440);
+  }
+
+  private renderTips(): void {
+    const { game, clockIsOn, race } = this;
+    const { pictures, firstRun, firstNitroStage } = game;
+    const { gear, boostTriggered } = race.user;
+    if (firstRun && !clockIsOn) pictures.centred('revTip', 587, 354);
+    if (firstRun && clockIsOn && gear <= 1) pictures.centred('gearTip1', 579, 250);
+    if (clockIsOn && gear < 3 && firstNitroStage === 1 && !boostTriggered) pictures.centred('nitroTip', 118, 255);
+  }
+}

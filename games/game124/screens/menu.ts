@@ -1,0 +1,31 @@
+import { playEffects } from '../../../kits/canvas-studio/effects.ts';
+import type { ScreenPlan } from '../../../kits/canvas-studio/screen-plan.ts';
+import type { RaceData } from '../rules/opponents.ts';
+import type { DragRacing } from '../world.ts';
+import { DragPanel } from './panel.ts';
+
+interface Menu extends Omit<ScreenPlan, 'panel' | 'art' | 'under' | 'over' | 'frame'> {
+  background: 'title' | 'raceSelectBg' | 'garage';
+  /** The current car stands in the middle. */
+  showsCar?: boolean;
+  raceData?: RaceData;
+}
+
+/** Where a car stands in the garage. */
+const STAND = { x: 320, y: 375, scale: 1 };
+
+/** Opens any screen but the race itself. */
+export function openMenu(game: DragRacing, { background, showsCar, raceData, ...plan }: Menu): void {
+  const { studio } = game;
+  game.background = background;
+  game.aFireworks = [];
+  studio.openScreen({
+    ...plan,
+    panel: (aButs) => Object.assign(new DragPanel(game, plan.state, aButs), { oRaceData: raceData ?? null }),
+    under: () => {
+      studio.ctx.drawImage(studio.assetLib.getImg(game.background), 0, 0);
+      if (showsCar && game.userCar) Object.assign(game.userCar, STAND).render();
+    },
+    over: () => playEffects(game.aFireworks, studio.ctx, studio.delta),
+  });
+}

@@ -1,0 +1,60 @@
+import type { FailReason } from '../../../shell/sdk-names.ts';
+import type { DragRacing } from '../world.ts';
+import { RaceScene } from './race-scene.ts';
+import { initRaceComplete } from './result.ts';
+import { initStartScreen } from './start.ts';
+
+const PAUSE_AREA = [0, 0, 60, 58] as const;
+
+export function initRace(game: DragRacing): void {
+  const { studio, levelName, oUserCareerData: career } = game;
+  game.aFireworks = [];
+  const scene = new RaceScene(game, () => initRaceComplete(game));
+  game.scene = scene;
+  game.userCar = scene.userCar;
+  studio.openScreen({
+    state: 'race',
+    report: 'SCREEN_LEVEL',
+    slide: false,
+    rects: [
+      ['accPedal', { aRect: [558, 126, 684, 290] }, { multiTouch: true, isDraggable: true }],
+      ['pause', { aRect: PAUSE_AREA }, {}],
+    ],
+    frame: () => scene.frame(),
+  });
+  void studio.sdk.trackEvent('EVENT_LEVELSTART', { levelName });
+  studio.audio.fadeMusic('play', 0.5);
+  studio.audio.playSound('engineStart');
+  // Who has never raced gets the time to find the pedal.
+  scene.hud.pauseStartTimer = game.firstRun && career.careerStage === 1 && career.careerRace === 1;
+}
+
+/** Lays the pause over the race, or takes it away. */
+export function toggleManualPause(game: DragRacing): void {
+  const { studio, pictures } = game;
+  if (studio.manualPause) {
+    studio.closeOverlay();
+    void studio.sdk.trackScreen('SCREEN_LEVEL');
+    return;
+  }
+  studio.openOverlay({
+    report: 'SCREEN_PAUSE',
+    buttons: [
+      ['quitFromPause', pictures.button('quitBut', [0, 0], [81, 414])],
+      ['resumeFromPause', pictures.button('continueBut', [0, 0], [265, 225])],
+      ['restartFromPause', pictures.button('restartBut', [0, 0], [435, 225])],
+    ],
+    rects: [['pause', { aRect: PAUSE_AREA }, {}]],
+    art: (panel) => panel.dim(0.75),
+  });
+}
+
+/** Ends the race for good. It stands still under the veil until the host, who may show an advert, has answered. */
+function giveUp({ studio, levelName }: DragRacing, reason: FailReason): Promise<unknown> {
+  studio.userInput.clear();
+  if (studio.panel) studio.panel.aButs = [];
+  return studio.sdk.trackEvent('EVENT_LEVELFAIL', { levelName, reason }).then(() => studio.audio.stopSounds());
+}
+
+export const quitRace = (game: DragRacing) => void giveUp(game, 'quit').then(() => initStartScreen(game));
+export const restartRace = (game: DragRacing) => void giveUp(game, 'draw').then(() => initRace(game));

@@ -1,0 +1,57 @@
+import { getRaceData } from '../rules/opponents.ts';
+import { isLost, settleRace } from '../rules/result.ts';
+import type { DragRacing } from '../world.ts';
+import { openMenu } from './menu.ts';
+import type { RaceScene } from './race-scene.ts';
+import { showsUpgradeTip } from './upgrade-tip.ts';
+
+/** Both cars are over the line, and the last message has gone. */
+export function initRaceComplete(game: DragRacing): void {
+  const scene = game.scene!;
+  game.studio.audio.fadeMusic('menu', 1);
+  game.firstRun = false;
+  if (game.firstNitroStage === 1) game.firstNitroStage = 2;
+  scene.race.user.nitroBoost = 0;
+  settleRace(game, game.raceType, scene.oRaceProgress);
+  game.saveDataHandler.saveAll();
+  initRaceCompleteDisplay(game);
+}
+
+/** Tells the host how the race ended; an advert may show before it answers. */
+async function tellEnd({ studio, levelName, oUserCareerData }: DragRacing, scene: RaceScene): Promise<void> {
+  const { sdk } = studio;
+  const end = isLost(scene.oRaceProgress)
+    ? sdk.trackEvent('EVENT_LEVELFAIL', { levelName, reason: 'dead' })
+    : sdk.trackEvent('EVENT_LEVELSUCCESS', { levelName });
+  const score = sdk.trackEvent('EVENT_LEVELSCORE', { levelName, levelScore: oUserCareerData.totalWinnings });
+  await Promise.all([end, score]);
+}
+
+export function initRaceCompleteDisplay(game: DragRacing): void {
+  const { studio, pictures, raceType } = game;
+  const scene = game.scene!;
+  const raceBut = pictures.button('raceBut', [0, 0], [614, 377], { noMove: false });
+  const toUpgrade = showsUpgradeTip(game);
+  const second = toUpgrade
+    ? pictures.button('upgradeBut', [0, 0], [442, 414])
+    : pictures.button('garageBut', [0, 0], [102, 414]);
+  openMenu(game, {
+    state: 'raceComplete',
+    report: scene.told ? undefined : 'SCREEN_LEVELRESULT',
+    background: 'raceSelectBg',
+    raceData: getRaceData(game, raceType),
+    later: [raceBut, second],
+    hasMuteButton: false,
+  });
+  const { panel } = game;
+  scene.told ??= new Promise<void>((done) => {
+    studio.tweens.after(2, () => void tellEnd(game, scene).then(done));
+  });
+  void scene.told.then(() => {
+    // The screen may have been left, or opened anew.
+    if (game.panel !== panel) return;
+    studio.addMuteBut(panel.aButs);
+    studio.revealButton('gotoRaceSelectFromComplete', raceBut);
+    studio.revealButton(toUpgrade ? 'gotoUpgradeFromComplete' : 'gotoGarageFromComplete', second);
+  });
+}

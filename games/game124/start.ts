@@ -1,0 +1,20 @@
+import type { Studio } from '../../kits/canvas-studio/studio.ts';
+import { assetList } from './assets.ts';
+import { publishGame } from './page-names.ts';
+import { butEventHandler } from './screens/handler.ts';
+import { initStartScreen } from './screens/start.ts';
+import { DragRacing } from './world.ts';
+
+/** Loads the game as soon as its bundle is there, and opens its first screen. */
+export function start(studio: Studio): DragRacing {
+  const game = new DragRacing(studio);
+  publishGame(game);
+  studio.butEventHandler = butEventHandler(game);
+  const first = () => {
+    studio.audio.restoreMute();
+    studio.audio.playMusic();
+    initStartScreen(game);
+  };
+  studio.load({ assets: assetList, first });
+  return game;
+}
