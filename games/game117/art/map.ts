@@ -1,0 +1,5 @@
+import { picture, type Recipe } from '../../../art/recipe.ts';
+import { MAP } from '../rules/tables.ts';
+import { mapPicture } from './parts/map.ts';
+
+export default [picture('images/map.jpg', MAP.width, MAP.height, () => mapPicture())] satisfies Recipe[];

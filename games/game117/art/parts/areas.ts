@@ -1,0 +1,64 @@
+// What the five areas and five skies look like. Ground and rail are the colours that the game itself fills.
+
+export interface Area {
+  ground: string;
+  rail: string;
+  /** Dust on the tarmac's edge. */
+  verge: string;
+  tarmac: readonly [string, string];
+  /** Light and dark patches of the land, and what grows on it. */
+  tufts: readonly [string, string, string];
+}
+export const AREAS: readonly Area[] = [
+  {
+    ground: '#c48b54',
+    rail: '#e0dfde',
+    verge: '#b98250',
+    tarmac: ['#737585', '#636577'],
+    tufts: ['#dda673', '#a97343', '#8f6a3a'],
+  },
+  {
+    ground: '#727746',
+    rail: '#e0dfde',
+    verge: '#7f7f55',
+    tarmac: ['#6c7387', '#5d6377'],
+    tufts: ['#8d9656', '#5c6636', '#4d5e2c'],
+  },
+  {
+    ground: '#443122',
+    rail: '#856034',
+    verge: '#55412f',
+    tarmac: ['#5f6477', '#515669'],
+    tufts: ['#5d4632', '#33261a', '#3f5a2c'],
+  },
+  {
+    ground: '#f4b76c',
+    rail: '#3e362e',
+    verge: '#e5aa68',
+    tarmac: ['#757a90', '#666a80'],
+    tufts: ['#ffd08c', '#dd9a52', '#b98c3e'],
+  },
+  {
+    ground: '#ffffff',
+    rail: '#856034',
+    verge: '#e6eef8',
+    tarmac: ['#747e92', '#667084'],
+    tufts: ['#ffffff', '#d3e2f6', '#b4cbe8'],
+  },
+];
+
+export interface Sky {
+  /** The colour that the game fills above the picture. */
+  top: string;
+  high: string;
+  low: string;
+  haze: string;
+  hills: readonly [far: string, near: string];
+}
+export const SKIES: readonly Sky[] = [
+  { top: '#3d5460', high: '#6fa3b4', low: '#ffd9a0', haze: '#ffe3ba', hills: ['#b9a7a4', '#8d7f8b'] },
+  { top: '#0d4699', high: '#2f8fe6', low: '#b4e4ff', haze: '#fff0d2', hills: ['#8fb6de', '#5f87bd'] },
+  { top: '#93a7d4', high: '#a9c6ee', low: '#ffe4e0', haze: '#fff0e6', hills: ['#b4b7dc', '#8b8fc0'] },
+  { top: '#456aa1', high: '#6f9fd6', low: '#ffd0b0', haze: '#ffe2c4', hills: ['#b39fbe', '#7f78a6'] },
+  { top: '#134183', high: '#3f86cf', low: '#c9ecff', haze: '#f2f9ff', hills: ['#a3c4e4', '#6d93c4'] },
+];

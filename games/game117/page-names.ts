@@ -1,0 +1,109 @@
+import type { ButtonDescriptor } from '../../kits/canvas-studio/buttons.ts';
+import { publish } from '../../platform/page-names.ts';
+import { oImageIds } from './assets.ts';
+import { newGameData, type Race, raceDist } from './rules/race.ts';
+import { tables } from './rules/tables.ts';
+import { clearControl, setControl } from './screens/controls.ts';
+import { initBikeShopScreen, initUpgradeScreen } from './screens/garage.ts';
+import { initMapScreen } from './screens/map.ts';
+import { initPause, initTut } from './screens/pause.ts';
+import { initGame, resumeGame } from './screens/play.ts';
+import { initLevelComplete, initLevelFail } from './screens/result.ts';
+import { initCreditsScreen, initSplash, initStartScreen } from './screens/start.ts';
+import type { Motorbike } from './world.ts';
+
+const SCREENS = {
+  initSplash,
+  initStartScreen,
+  initCreditsScreen,
+  initMapScreen,
+  initTut,
+  initPause,
+  initGame,
+  resumeGame,
+  initUpgradeScreen,
+  initLevelComplete,
+  initLevelFail,
+  setControl,
+  clearControl,
+};
+
+/** What belongs to the race that is ridden: each race has its own. */
+const OF_RACE = [
+  'oGameData',
+  'curTime',
+  'levelOver',
+  'aVehicles',
+  'aVehicleLanes',
+  'oLaneSpeeds',
+  'vehicleRate',
+  'vehicleRelease',
+  'engineInc',
+  'isAccelerating',
+  'lastWhooshLane',
+  'sceneryInc',
+  'road',
+  'bike',
+  'hud',
+] as const satisfies readonly (keyof Race)[];
+
+/** Makes the game's state readable on the page under its own names, and lets the page open its screens. */
+export function publishGame(game: Motorbike): void {
+  const { page } = game.studio.world;
+  publish<Motorbike>(
+    game,
+    [
+      'levelNum',
+      'isBonusLevel',
+      'bonusLevelNum',
+      'firstRun',
+      'totalScore',
+      'totalCoins',
+      'curBike',
+      'curBikeShopId',
+      'saveDataHandler',
+    ],
+    page,
+  );
+  publish(
+    game.steering,
+    ['controlMethod', 'leftSteer', 'rightSteer', 'manualSteering', 'dragState', 'startDragX'],
+    page,
+  );
+  publish(game.tilt, ['hasTilt', 'orientTestInc', 'oTiltData'], page);
+  publish(game.map, ['mapTouchFirst'], page);
+  publish(tables, Object.keys(tables) as (keyof typeof tables)[], page);
+  publish({ oImageIds }, ['oImageIds'], page);
+  publishRace(game, page);
+  for (const [name, open] of Object.entries(SCREENS)) Object.assign(page, { [name]: () => open(game) });
+  Object.assign(page, {
+    initBikeShopScreen: (justBought?: boolean) => initBikeShopScreen(game, justBought),
+    getLatestData: () => game.getLatestData(),
+    devOrientHandler: game.heldOtherwise,
+    addMuteBut: (aButs: ButtonDescriptor[]) => game.studio.addMuteBut(aButs),
+  });
+}
+
+function publishRace(game: Motorbike, page: object): void {
+  for (const name of OF_RACE)
+    Object.defineProperty(page, name, {
+      configurable: true,
+      enumerable: true,
+      get: () => game.race?.[name],
+      set: (value) => {
+        if (game.race) Object.assign(game.race, { [name]: value });
+      },
+    });
+  Object.assign(page, {
+    getRaceDist: () => raceDist(game),
+    resetGameData: () => {
+      if (game.race) game.race.oGameData = newGameData(game, game.studio.world.random);
+    },
+    getSlowLaneSpeed: () => game.race?.getSlowLaneSpeed(),
+    getRandomLaneSpeed: () => game.race?.getRandomLaneSpeed(),
+    tweenLaneSpeed: (lane: number, slow?: boolean) => game.race?.tweenLaneSpeed(lane, slow),
+    addVehicle: (row?: number) => game.race?.addVehicle(row),
+    hasCrashed: () => game.race?.hasCrashed(),
+    raceOver: (success: boolean) => game.race?.raceOver(success),
+  });
+}

@@ -1,0 +1,54 @@
+import { back, elastic, quad } from '../../../platform/ease.ts';
+import type { Tween, Tweens } from '../../../platform/tweens.ts';
+import { BUTTONS, type Steering } from './steering.ts';
+import { tables } from './tables.ts';
+
+/** Degrees that it leans, and canvas pixels that it gives way, at full lock. */
+const LEAN = 8;
+const FREE_LEAN = 10;
+const SHIFT = 60;
+
+/** The player's bike as it is seen: it leans, gives way, shakes, and drops after a crash. */
+export class Bike {
+  /** Sideways, from the middle of the canvas. */
+  x = 0;
+  /** Clockwise, in radians. */
+  rotation = 0;
+  lastSteer = 0;
+  crashY = 0;
+  jiggleY = 0;
+  /** How far each bike's picture is moved down. */
+  aOffsetY = [-10, 20, -20, -20, 0, -20, 50, 10, 20];
+  private crashTween: Tween | null = null;
+
+  constructor(
+    private readonly tweens: Tweens,
+    private readonly random: () => number,
+  ) {}
+
+  update(delta: number, steering: Steering, raceIsOver: boolean): void {
+    this.jiggleY = 2 * this.random() - 1;
+    if (steering.controlMethod === BUTTONS) this.followButtons(steering.pressed);
+    else this.followHand(raceIsOver ? 0 : steering.manualSteering, delta);
+  }
+
+  showCrash(): void {
+    this.crashTween?.stop();
+    this.crashY = 150;
+    this.crashTween = this.tweens.to(this, { crashY: 0 }, 3, { ease: elastic.out });
+  }
+
+  private followButtons(steer: number): void {
+    if (steer === this.lastSteer) return;
+    this.lastSteer = steer;
+    const seconds = steer === 0 ? 1 : 0.5;
+    this.tweens.to(this, { rotation: -LEAN * tables.radian * steer }, seconds, { ease: back.out });
+    this.tweens.to(this, { x: SHIFT * steer }, 1, { ease: steer === 0 ? back.out : quad.out });
+  }
+
+  private followHand(steer: number, delta: number): void {
+    const [quickLean, quickShift] = steer === 0 ? [3, 3] : [10, 5];
+    this.rotation -= (this.rotation + FREE_LEAN * tables.radian * steer) * Math.min(1, quickLean * delta);
+    this.x -= (this.x - SHIFT * steer) * Math.min(1, quickShift * delta);
+  }
+}

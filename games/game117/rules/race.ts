@@ -1,0 +1,309 @@
+import { clamp } from '../../../kits/canvas-studio/numbers.ts';
+import { quad } from '../../../platform/ease.ts';
+import type { PlayOptions, Voice } from '../../../platform/sound.ts';
+import { type Tween, Tweens } from '../../../platform/tweens.ts';
+import { Bike } from './bike.ts';
+import { Hud } from './hud.ts';
+import { Road } from './road.ts';
+import type { Steering } from './steering.ts';
+import { tables } from './tables.ts';
+import { Coin, type Traffic, Vehicle } from './traffic.ts';
+
+/** The level and the bike that the player has chosen. */
+export interface Ride {
+  readonly levelNum: number;
+  /** The daily bonus; it looks like the level `bonusLevelNum`. */
+  readonly isBonusLevel: boolean;
+  readonly bonusLevelNum: number;
+  readonly curBike: number;
+  /** Steps of one of the bike's upgrades. */
+  getBikeUpgrade(slot: number): number;
+}
+
+export interface RaceWorld {
+  /** Size of the canvas. */
+  readonly view: { readonly width: number; readonly height: number };
+  readonly random: () => number;
+  readonly steering: Steering;
+  playSound(name: string, options?: PlayOptions): Voice;
+  stopSounds(): void;
+  /** The finish or the end of the time: nobody steers any more. */
+  over(): void;
+  /** The bike has slowed down: the result may show. */
+  ended(success: boolean): void;
+}
+
+/** What one race counts. */
+export interface GameData {
+  /** Whole seconds in wakes. */
+  speedSecs: number;
+  /** Close passes. */
+  overtakes: number;
+  coins: number;
+  /** From 0 to 1. */
+  dist: number;
+  /** Hundredths of a second to begin with. */
+  time: number;
+  /** Checkpoints passed. */
+  levelStage: number;
+  totalLevelScore: number;
+  totalLevelCoins: number;
+  aSceneryOrderLeft: number[];
+  aSceneryOrderRight: number[];
+}
+
+const LANES = [0, 1, 2, 3] as const;
+const MOST_TRAFFIC = 20;
+/** Rows between two things that appear in one lane. */
+const GAP = 25;
+/** Slow frames are cut into steps of so many seconds, or a bike would ride through what it should hit. */
+const LONGEST_STEP = 1 / 60;
+/** Speeds between which engine and passing cars sound lower and higher. */
+const [SLOW, FAST] = [50, 185];
+
+/** How long a level is. */
+export const raceDist = ({ isBonusLevel, levelNum }: Ride): number => (isBonusLevel ? 2 : 2.5 + levelNum / 10);
+
+/** Hundredths of a second that it begins with. */
+export function startTime(ride: Ride): number {
+  if (ride.isBonusLevel) return 2500;
+  return 950 * raceDist(ride) - (ride.levelNum / 30) * 2300 + (ride.levelNum === 0 ? 300 : 0);
+}
+
+function shuffled(list: readonly number[], random: () => number): number[] {
+  const rest = [...list];
+  return list.map(() => rest.splice(Math.floor(random() * rest.length), 1)[0]!);
+}
+
+export function newGameData(ride: Ride, random: () => number): GameData {
+  const { aScenery } = tables.aLevelData[lookOf(ride)]!;
+  return {
+    speedSecs: 0,
+    overtakes: 0,
+    coins: 0,
+    dist: 0,
+    time: startTime(ride),
+    levelStage: 0,
+    totalLevelScore: 0,
+    totalLevelCoins: 0,
+    aSceneryOrderLeft: shuffled(aScenery, random),
+    aSceneryOrderRight: shuffled(aScenery, random),
+  };
+}
+
+/** The level whose sky, road and scenery show. */
+export const lookOf = ({ isBonusLevel, bonusLevelNum, levelNum }: Ride): number =>
+  isBonusLevel ? bonusLevelNum : levelNum;
+
+/** One ride through traffic against the clock. */
+export class Race {
+  /** They run on while the race is paused; the road's next bend waits. */
+  readonly tweens = new Tweens();
+  oGameData: GameData;
+  /** Hundredths of a second that are left. */
+  curTime: number;
+  levelOver = false;
+  aVehicles: Traffic[] = [];
+  /** What drives in each lane, the left one first. */
+  aVehicleLanes: Traffic[][] = [[], [], [], []];
+  oLaneSpeeds: Record<string, number> = {};
+  /** Road ridden since something appeared, and until the next one does. */
+  vehicleRate = 0;
+  vehicleRelease = 0;
+  /** Seconds until the engine is heard anew. */
+  engineInc = 0;
+  /** The bike rides in a wake and gains speed. */
+  isAccelerating = false;
+  /** The lane whose wake was heard last. */
+  lastWhooshLane = -1;
+  /** Things beside the road since the last bridge. */
+  sceneryInc = 0;
+  readonly road: Road;
+  readonly bike: Bike;
+  readonly hud: Hud;
+  private readonly laneTweens: (Tween | undefined)[] = [];
+  private engine: Voice | null = null;
+  /** Part of a hundredth that the clock still owes. */
+  private owed = 0;
+
+  constructor(
+    readonly ride: Ride,
+    private readonly world: RaceWorld,
+  ) {
+    const { random } = world;
+    this.oGameData = newGameData(ride, random);
+    this.curTime = this.oGameData.time;
+    this.road = new Road(this);
+    this.bike = new Bike(this.tweens, random);
+    this.sceneryInc = 0;
+    for (const lane of LANES) {
+      this.oLaneSpeeds[`lane${lane}`] = this.getSlowLaneSpeed();
+      this.tweenLaneSpeed(lane);
+    }
+    this.hud = new Hud(this, this.tweens);
+    for (let i = 0; i < 3; i++) this.addVehicle(tables.vehicleStartRowNum + 100 * random());
+  }
+
+  get view(): RaceWorld['view'] {
+    return this.world.view;
+  }
+  get random(): () => number {
+    return this.world.random;
+  }
+  get steering(): Steering {
+    return this.world.steering;
+  }
+  get look(): number {
+    return lookOf(this.ride);
+  }
+  /** Where the bike is on the canvas. */
+  get bikeX(): number {
+    return this.view.width / 2 + this.bike.x;
+  }
+
+  playSound(name: string, options?: PlayOptions): Voice {
+    return this.world.playSound(name, options);
+  }
+
+  /** From 0 to 1. */
+  private get haste(): number {
+    return clamp((this.road.speed - SLOW) / (FAST - SLOW), 0, 1);
+  }
+
+  /** The faster one rides, the higher and louder is what one passes. */
+  get passing(): PlayOptions {
+    const { haste } = this;
+    return { rate: 0.82 + 0.36 * haste, volume: 0.6 + 0.4 * haste };
+  }
+
+  hearPass(): void {
+    this.playSound(`overtake${Math.floor(this.random() * 3)}`, this.passing);
+  }
+
+  getRaceDist(): number {
+    return raceDist(this.ride);
+  }
+
+  update(delta: number): void {
+    this.tweens.advance(delta);
+    const steps = Math.max(1, Math.ceil(delta / LONGEST_STEP - 0.1));
+    for (let i = 0; i < steps; i++) this.step(delta / steps);
+  }
+
+  private step(delta: number): void {
+    const { road, bike, hud } = this;
+    this.runEngine(delta);
+    if (!this.levelOver) {
+      this.runClock(delta);
+      if (this.curTime === 0) this.raceOver(false);
+    }
+    this.vehicleRate += road.speed * delta;
+    if (this.vehicleRate >= this.vehicleRelease) {
+      this.addVehicle();
+      this.vehicleRelease = 130 * this.random();
+      this.vehicleRate = 0;
+    }
+    road.update(delta);
+    road.move(delta);
+    bike.update(delta, this.steering, this.levelOver);
+    hud.update(delta);
+    hud.advance(delta);
+  }
+
+  /** The clock shows whole hundredths; what a frame has of another one is kept for the next. */
+  private runClock(delta: number): void {
+    this.owed += 100 * delta;
+    const gone = Math.floor(this.owed + 1e-9);
+    this.owed -= gone;
+    this.curTime = Math.max(0, Math.round(this.curTime) - gone);
+  }
+
+  private runEngine(delta: number): void {
+    this.engineInc -= delta;
+    const rate = 0.74 + 0.46 * this.haste;
+    if (this.engine && Math.abs(this.engine.rate - rate) > 0.004) this.engine.rate = rate;
+    if (this.engineInc > 0 || this.levelOver) return;
+    // One run goes over into the next.
+    this.engine?.fade(0, 1);
+    this.engine = this.playSound(`engine${tables.aBikeData[this.ride.curBike]!.audio}`, { rate });
+    this.engineInc = 6.5 + 1.5 * this.random();
+  }
+
+  getSlowLaneSpeed(): number {
+    return 30 + 10 * this.random();
+  }
+
+  getRandomLaneSpeed(): number {
+    return 42 + 30 * this.random();
+  }
+
+  /** Lets a lane's speed go to another one, and on to the next when it is there. */
+  tweenLaneSpeed(lane: number, slow = false): void {
+    const speed = slow ? this.getSlowLaneSpeed() : this.getRandomLaneSpeed();
+    this.laneTweens[lane]?.stop();
+    this.laneTweens[lane] = this.tweens.to(this.oLaneSpeeds, { [`lane${lane}`]: speed }, 3 + 5 * this.random(), {
+      ease: quad.out,
+      done: () => this.tweenLaneSpeed(lane),
+    });
+  }
+
+  /** A vehicle or a coin, where a lane has room for it. */
+  addVehicle(row: number = tables.vehicleStartRowNum): void {
+    if (this.aVehicles.length >= MOST_TRAFFIC) return;
+    const { random } = this;
+    const { isBonusLevel } = this.ride;
+    const isCoin = random() < 0.25 || (isBonusLevel && random() < 0.25);
+    const coinId = isBonusLevel || (isCoin && random() >= 0.85) ? 'bonusCoin' : 'coin';
+    const isFree = (lane: number) => !this.aVehicleLanes[lane]!.some(({ rowNum }) => Math.abs(rowNum - row) < GAP);
+    const tried = LANES.map(() => Math.floor(random() * LANES.length));
+    const lane = tried.find(isFree);
+    if (lane === undefined) return;
+    const place = [this, row, lane, tables.aLanePos[lane]! + 0.06 * random() - 0.03] as const;
+    const one = isCoin ? new Coin(coinId, ...place) : new Vehicle(...place);
+    this.aVehicleLanes[lane]!.push(one);
+    this.aVehicles.push(one);
+  }
+
+  leaveLane(one: Traffic): void {
+    const lane = this.aVehicleLanes[one.lane]!;
+    this.aVehicleLanes[one.lane] = lane.filter((other) => other !== one);
+  }
+
+  removeTraffic(one: Traffic): void {
+    this.leaveLane(one);
+    this.aVehicles = this.aVehicles.filter((other) => other !== one);
+  }
+
+  /** The bike has hit something. That costs speed, and with it time. */
+  hasCrashed(): void {
+    const { random, road } = this;
+    this.world.stopSounds();
+    this.playSound(`crash${Math.floor(random() * 2)}`);
+    this.playSound('rev0');
+    this.engineInc = 0;
+    this.lastWhooshLane = -1;
+    this.tweenLaneSpeed(Math.floor(random() * LANES.length), true);
+    road.speed /= 2;
+    this.hud.showCrash();
+    this.bike.showCrash();
+  }
+
+  raceOver(success: boolean): void {
+    if (this.levelOver) return;
+    const { road, steering } = this;
+    this.world.stopSounds();
+    this.playSound(success ? 'stageSuccess' : 'raceFail');
+    this.playSound('rev1');
+    steering.leftSteer = 0;
+    steering.rightSteer = 0;
+    this.levelOver = true;
+    this.isAccelerating = false;
+    this.world.over();
+    road.curveTween?.stop();
+    this.hud.showEnd(success);
+    this.tweens.to(road, { speed: 0.1 * road.minSpeed }, 2, {
+      ease: quad.out,
+      done: () => this.world.ended(success),
+    });
+  }
+}

@@ -1,0 +1,21 @@
+import type { Race } from '../rules/race.ts';
+import type { Motorbike } from '../world.ts';
+
+/** Pixels of a bike's picture that lie below the canvas' edge. */
+const BELOW = 170;
+
+/** The player's bike leans about a point of the canvas' lower edge. */
+export function drawBike({ studio, curBike }: Motorbike, { bike, view }: Race): void {
+  const { ctx, assetLib } = studio;
+  const img = assetLib.getImg(`bike${curBike}`);
+  ctx.save();
+  ctx.translate(view.width / 2 + bike.x, view.height + bike.crashY + bike.jiggleY);
+  ctx.rotate(bike.rotation);
+  ctx.scale(1.5, 1.5);
+  const w = BIKE_WIDTH;
+  const h = (img.height * w) / img.width;
+  ctx.drawImage(img, -w / 2, BELOW + bike.aOffsetY[curBike]! - h, w, h);
+  ctx.restore();
+}
+/** Pictures are drawn finer than the game counts. */
+const BIKE_WIDTH = 300;

@@ -1,0 +1,215 @@
+import { gridFrame, type Picture } from '../../../kits/canvas-studio/frames.ts';
+import { Repeating } from '../../../kits/canvas-studio/repeating.ts';
+import type { PictureName } from '../assets.ts';
+import { depth, layRow, PERIOD, ROAD_WIDTH, ROWS, type Row } from '../rules/perspective.ts';
+import type { Race } from '../rules/race.ts';
+import { SKY_PERIOD } from '../rules/road.ts';
+import type { Scenery } from '../rules/scenery.ts';
+import { areaOf, tables } from '../rules/tables.ts';
+import type { Coin, Traffic, Vehicle } from '../rules/traffic.ts';
+import type { Motorbike } from '../world.ts';
+
+/** The road's picture with the land on both sides, in widths of the road. */
+const LAND = 3;
+/** Pixels of the road's picture over which tarmac and land run into each other. */
+const SOFT_EDGE = 9;
+/** Near rows are so high that slanting lines would show steps: they are cut into slices of so many pixels. */
+const SLICE = 2;
+/** Of the sky's lines, in the game's pixels, so many hang below the horizon. */
+const SKY_BELOW = 131.25;
+const COIN_FRAMES = 9;
+
+/** A picture of the land that fades out on its far sides, with the road in its middle. */
+function joinLand(road: Picture, ground: Picture): HTMLCanvasElement {
+  const sheet = () => Object.assign(document.createElement('canvas'), { width: LAND * ROAD_WIDTH, height: PERIOD });
+  const whole = sheet();
+  const middle = sheet();
+  const [g, m] = [whole.getContext('2d')!, middle.getContext('2d')!];
+  for (let i = 0; i < LAND; i++) g.drawImage(ground, i * ROAD_WIDTH, 0, ROAD_WIDTH, PERIOD);
+  keepBetween(g, 0, LAND * ROAD_WIDTH, ROAD_WIDTH / 2);
+  m.drawImage(road, ROAD_WIDTH, 0, ROAD_WIDTH, PERIOD);
+  keepBetween(m, ROAD_WIDTH, 2 * ROAD_WIDTH, SOFT_EDGE);
+  Object.assign(g, { globalCompositeOperation: 'source-over', globalAlpha: 1 });
+  g.drawImage(middle, 0, 0);
+  return whole;
+}
+
+/** Leaves only what lies between two columns, fading out towards them. */
+function keepBetween(g: CanvasRenderingContext2D, from: number, to: number, soft: number): void {
+  g.globalCompositeOperation = 'destination-out';
+  for (let i = 0; i < soft; i++) {
+    g.globalAlpha = 1 - (i + 0.5) / soft;
+    g.fillRect(from + i, 0, 1, PERIOD);
+    g.fillRect(to - 1 - i, 0, 1, PERIOD);
+  }
+}
+
+/** Draws the world of one race: sky, land and road, and all that stands and drives there. */
+export class RoadView {
+  private readonly land: Repeating;
+  private readonly sky: Repeating;
+  private readonly skyImage: Picture;
+  private readonly place: Row = { x: 0, y: 0, scale: 0 };
+
+  constructor(
+    private readonly game: Motorbike,
+    private readonly race: Race,
+  ) {
+    const { assetLib } = game.studio;
+    this.land = new Repeating(
+      joinLand(assetLib.getImg(`road${this.area}`), assetLib.getImg(`ground${this.area}`)),
+      'down',
+    );
+    this.skyImage = assetLib.getImg(`sky${this.skyNumber}`);
+    this.sky = new Repeating(this.skyImage, 'across');
+  }
+
+  private get area(): number {
+    return areaOf(this.race.look);
+  }
+
+  private get skyNumber(): number {
+    return tables.aLevelData[this.race.look]!.sky;
+  }
+
+  private get ctx(): CanvasRenderingContext2D {
+    return this.game.studio.ctx;
+  }
+
+  render(): void {
+    const { ctx, race } = this;
+    const { width, height } = race.view;
+    const { horizon } = race.road;
+    ctx.fillStyle = tables.aSkyColours[this.skyNumber]!;
+    ctx.fillRect(0, 0, width, horizon);
+    ctx.fillStyle = tables.aGroundColours[this.area]!;
+    ctx.fillRect(0, horizon, width, height - horizon);
+    this.drawLand();
+    this.drawSky();
+    this.drawScenery();
+    for (const one of race.aVehicles)
+      if (one.scale > 0.03) {
+        if (one.typeId === 'coin') this.drawCoin(one);
+        else this.drawVehicle(one);
+      }
+  }
+
+  /** Rows thinner than a pixel are drawn together. */
+  private drawLand(): void {
+    const { eye, scrollY } = this.race.road;
+    let first = 0;
+    for (let row = 1; row <= ROWS; row++) {
+      const high = (depth(row) - depth(first)) * eye.roadHeight;
+      if (high <= 1) continue;
+      const slices = Math.ceil(high / SLICE);
+      const span = (row - first) / slices;
+      for (let i = 0; i < slices; i++) {
+        const at = first + i * span;
+        const { x, y, scale } = layRow(at, eye, this.place);
+        const end = eye.horizon + depth(at + span) * eye.roadHeight;
+        this.drawStrip((at * PERIOD) / ROWS + scrollY, x, y, scale, end - y + 1);
+      }
+      first = row;
+    }
+  }
+
+  /** One line of the land, cut to what the canvas shows of it. */
+  private drawStrip(line: number, x: number, y: number, scale: number, high: number): void {
+    const { width } = this.race.view;
+    const pixel = scale / ROAD_WIDTH;
+    const left = x - scale;
+    const from = Math.max(0, -left / pixel);
+    const to = Math.min(LAND * ROAD_WIDTH, (width - left) / pixel);
+    if (to <= from) return;
+    this.land.draw(
+      this.ctx,
+      [from, line, to - from, PERIOD / ROWS],
+      [left + from * pixel, y, (to - from) * pixel, high],
+    );
+  }
+
+  private drawSky(): void {
+    const { horizon, scrollX, skyScale } = this.race.road;
+    const { width, height } = this.skyImage;
+    const fine = width / SKY_PERIOD;
+    const tall = (height / fine) * skyScale;
+    const top = horizon - tall + SKY_BELOW * skyScale;
+    this.sky.draw(this.ctx, [scrollX * fine, 0, width, height], [0, top, this.race.view.width, tall]);
+  }
+
+  /** The farthest first. Rails join the bollards on each edge of the road. */
+  private drawScenery(): void {
+    const before: (Scenery | undefined)[] = [];
+    const { aScenery } = this.race.road;
+    for (let i = aScenery.length - 1; i >= 0; i--) {
+      const item = aScenery[i]!;
+      const edge = item.bollardSideMultiplier;
+      if (item.scale > 0.04) {
+        this.drawItem(item);
+        const last = before[edge];
+        if (last) this.drawRail(last, item);
+        this.drawBollard(item);
+      }
+      before[edge] = item;
+    }
+  }
+
+  private drawItem({ id, x, y, scale, offsetScale, offsetX }: Scenery): void {
+    const { pictures } = this.game;
+    const size = scale * offsetScale;
+    const { width, height } = pictures.frame(id as PictureName);
+    const left = x - size * offsetX * width;
+    if (left > this.race.view.width || left + width * size < 0) return;
+    pictures.at(id as PictureName, left, y - height * size, width * size, height * size);
+  }
+
+  private drawRail(far: Scenery, near: Scenery): void {
+    const { ctx } = this;
+    ctx.fillStyle = tables.aFenceColours[this.area]!;
+    ctx.beginPath();
+    ctx.moveTo(far.bollardX, far.y - 15 * far.scale);
+    ctx.lineTo(near.bollardX, near.y - 15 * near.scale);
+    ctx.lineTo(near.bollardX, near.y - 10 * near.scale);
+    ctx.lineTo(far.bollardX, far.y - 10 * far.scale);
+    ctx.fill();
+  }
+
+  private drawBollard({ bollardId, bollardX, y, scale }: Scenery): void {
+    const { pictures } = this.game;
+    const size = 0.75 * scale;
+    const { width, height } = pictures.frame(bollardId as PictureName);
+    pictures.at(
+      bollardId as PictureName,
+      bollardX - (width * size) / 2,
+      y - size * (height - 2),
+      width * size,
+      height * size,
+    );
+  }
+
+  /** Each vehicle has a sheet of views from one side to the other. */
+  private drawVehicle(vehicle: Vehicle): void {
+    const { road, view } = this.race;
+    const { x, rowNum, sideMultiplier, id } = vehicle;
+    const bike = (road.steerX - road.steerXcentre) / 135;
+    const bend = (road.curve * (ROWS - Math.min(rowNum, ROWS))) / 25;
+    const angle = 30 * (1 - sideMultiplier) - bike - (x - view.width / 2) / 400 + bend;
+    this.drawGrid(`vehicle${id}`, Math.min(30, Math.max(0, Math.round(angle))), vehicle, 0.75, 13);
+  }
+
+  private drawCoin(coin: Coin): void {
+    if (coin.coinHit) return;
+    const { spriteHeight } = this.game.studio.assetLib.getData(coin.coinId).oData;
+    this.drawGrid(coin.coinId, Math.floor(coin.age * 20) % COIN_FRAMES, coin, 1, spriteHeight / 2 - 60);
+  }
+
+  /** A frame around a point of the road, its lower edge so many of its pixels below. */
+  private drawGrid(asset: string, n: number, { x, y, scale }: Traffic, size: number, below: number): void {
+    const data = this.game.studio.assetLib.getData(asset);
+    const frame = gridFrame(data, n);
+    const k = scale * size;
+    const [w, h] = [frame.width * k, frame.height * k];
+    if (x - w / 2 > this.race.view.width || x + w / 2 < 0) return;
+    this.ctx.drawImage(data.img, frame.x, frame.y, frame.width, frame.height, x - w / 2, y - h + below * k, w, h);
+  }
+}

@@ -1,0 +1,32 @@
+import { renderBackground } from '../../../kits/canvas-studio/background.ts';
+import type { ButtonDescriptor } from '../../../kits/canvas-studio/buttons.ts';
+import type { ScreenPlan } from '../../../kits/canvas-studio/screen-plan.ts';
+import type { Motorbike } from '../world.ts';
+import { type Art, ScreenPanel } from './panel.ts';
+
+interface MenuPlan extends Omit<ScreenPlan, 'art' | 'panel' | 'frame'> {
+  art: Art;
+  /** The picture behind the screen; a map fills the canvas itself. */
+  background?: 'titleBg' | 'garageBg';
+}
+
+/** Opens a screen without a race. */
+export function openMenu(game: Motorbike, { art, background, ...plan }: MenuPlan): void {
+  const { studio } = game;
+  studio.openScreen({
+    under: () => background && renderBackground(studio.ctx, studio.assetLib.getImg(background)),
+    ...plan,
+    panel: (aButs) => new ScreenPanel(game, plan.state, aButs, art),
+  });
+}
+
+// Buttons that stand in the same place on several screens.
+
+export const backButton = ({ pictures }: Motorbike): ButtonDescriptor => pictures.button('backBut', [0, 1], [50, -40]);
+
+export const shopButton = ({ pictures }: Motorbike): ButtonDescriptor =>
+  pictures.button('shopBut', [1, 1], [-140, -40]);
+
+/** Leads to the bikes; it says so when a new one can be had. */
+export const bikeButton = ({ pictures, canBuyBike }: Motorbike): ButtonDescriptor =>
+  canBuyBike ? pictures.button('newBikeBut', [1, 1], [-50, -55]) : pictures.button('bikeBut', [1, 1], [-50, -40]);

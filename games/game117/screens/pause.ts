@@ -1,0 +1,72 @@
+import type { PictureName } from '../assets.ts';
+import type { Motorbike } from '../world.ts';
+import { addChoice, choices, clearControl } from './controls.ts';
+import { openMenu } from './menu.ts';
+import type { ScreenPanel } from './panel.ts';
+
+/** The ways to steer; the chosen one is lit and stands taller. */
+function drawChoice({ game, width, height, posY }: ScreenPanel): void {
+  const { pictures, steering } = game;
+  for (const [method, dx] of choices(game)) {
+    const isOn = method === steering.controlMethod;
+    const name = `controlBut${isOn ? 'On' : 'Off'}${method}` as PictureName;
+    const frame = pictures.frame(name);
+    pictures.at(name, width / 2 + posY + dx - frame.width / 2, height / 2 + 50 - frame.height);
+  }
+}
+
+/** The keys that steer, pressed in turn. */
+function drawKeys({ game, width, height, posY, incTut }: ScreenPanel): void {
+  const isSecond = Math.floor(incTut) % 2 === 1;
+  const x = width / 2 + posY + (isSecond ? 2.75 : -2.75);
+  game.pictures.centred(isSecond ? 'tutDesktop1' : 'tutDesktop0', x, height / 2 + 15);
+}
+
+/** Shows a new player how to steer, before the first race. */
+export function initTut(game: Motorbike): void {
+  const { studio, pictures } = game;
+  game.firstRun = false;
+  openMenu(game, {
+    state: 'tut',
+    report: 'SCREEN_LEVELINTRO',
+    background: 'titleBg',
+    buttons: [['playFromTut', pictures.button('playBut', [1, 1], [-77, -57], { scale: 0.75, noMove: false })]],
+    art: (panel) => {
+      panel.dim(0.5);
+      panel.incTut += studio.delta;
+      if (studio.device.isMobile) drawChoice(panel);
+      else drawKeys(panel);
+      panel.flares(panel.width - 77 + panel.posY, panel.height - 57, [0.5, 0.5], [0.6, 0.5]);
+    },
+  });
+  addChoice(game);
+}
+
+export function initPause(game: Motorbike): void {
+  const { studio, pictures, steering, race } = game;
+  const { isMobile } = studio.device;
+  clearControl(game);
+  steering.leftSteer = 0;
+  steering.rightSteer = 0;
+  race?.road.curveTween?.pause();
+  const corner = (name: 'playBut' | 'retryBut', x: number) => pictures.button(name, [1, 1], [x, -57], { scale: 0.75 });
+  openMenu(game, {
+    state: 'pause',
+    report: 'SCREEN_PAUSE',
+    background: 'titleBg',
+    buttons: [
+      ['resumeGameFromPause', isMobile ? corner('playBut', -77) : pictures.button('playBut', [0.5, 0.5], [80, 0])],
+      ['restartGameFromPause', isMobile ? corner('retryBut', -195) : pictures.button('retryBut', [0.5, 0.5], [-80, 0])],
+      ['quitGameFromPause', pictures.button('quitBut', [0, 1], [50, -30])],
+    ],
+    hasMuteButton: false,
+    moves: false,
+    art: (panel) => {
+      // Flashes and the speeds of the lanes run on.
+      race?.tweens.advance(studio.delta);
+      panel.dim(0.5);
+      if (isMobile) drawChoice(panel);
+    },
+  });
+  addChoice(game);
+}

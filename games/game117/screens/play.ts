@@ -1,0 +1,65 @@
+import { Race } from '../rules/race.ts';
+import type { Motorbike } from '../world.ts';
+import { clearControl, setControl } from './controls.ts';
+import { drawBike } from './draw-bike.ts';
+import { drawHud } from './draw-hud.ts';
+import { RoadView } from './draw-road.ts';
+import { ScreenPanel } from './panel.ts';
+import { initLevelComplete, initLevelFail } from './result.ts';
+
+const views = new WeakMap<Race, RoadView>();
+
+/** Shows the race as it stands: a new one, or one that was interrupted. */
+function openRace(game: Motorbike, race: Race): void {
+  const { studio, pictures } = game;
+  let view = views.get(race);
+  if (!view) views.set(race, (view = new RoadView(game, race)));
+  const road = view;
+  studio.openScreen({
+    state: 'game',
+    report: 'SCREEN_LEVEL',
+    buttons: [['pause', pictures.button('pauseBut', [1, 0], [-80, 30])]],
+    panel: (aButs) => new ScreenPanel(game, 'game', aButs, () => undefined),
+    frame: () => {
+      race.update(studio.delta);
+      if (studio.gameState !== 'game') return;
+      road.render();
+      drawBike(game, race);
+      drawHud(game, race);
+      game.panel.render();
+    },
+  });
+  setControl(game);
+}
+
+export function initGame(game: Motorbike): void {
+  const { studio, steering } = game;
+  const { audio, world } = studio;
+  audio.playSound('raceStart');
+  audio.fadeMusic('play', 1);
+  steering.rest();
+  const race = new Race(game, {
+    view: studio.canvas,
+    random: world.random,
+    steering,
+    playSound: audio.playSound,
+    stopSounds: () => audio.stopSounds(),
+    over: () => {
+      clearControl(game);
+      studio.userInput.removeHitArea('pause');
+    },
+    ended: (success) => (success ? initLevelComplete(game) : initLevelFail(game)),
+  });
+  game.race = race;
+  openRace(game, race);
+}
+
+/** Goes on after a pause; a way to steer that was chosen there counts from now on. */
+export function resumeGame(game: Motorbike): void {
+  const { race } = game;
+  if (!race) return;
+  race.engineInc = 0;
+  race.road.curveTween?.resume();
+  clearControl(game);
+  openRace(game, race);
+}

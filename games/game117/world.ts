@@ -1,0 +1,81 @@
+import { MapView } from '../../kits/canvas-studio/map-view.ts';
+import { Pictures } from '../../kits/canvas-studio/pictures.ts';
+import type { Studio } from '../../kits/canvas-studio/studio.ts';
+import { Tilt } from '../../kits/canvas-studio/tilt.ts';
+import { type PictureName, sheets } from './assets.ts';
+import type { Race, Ride } from './rules/race.ts';
+import { BikeRecord } from './rules/record.ts';
+import { Steering } from './rules/steering.ts';
+import { MAP, tables } from './rules/tables.ts';
+import { devOrientHandler, tiltFound } from './screens/controls.ts';
+import type { ScreenPanel } from './screens/panel.ts';
+
+/** What all screens share: the player's progress and choices, and the race that is ridden. */
+export class Motorbike implements Ride {
+  readonly saveDataHandler: BikeRecord;
+  /** Index of the level that is ridden. */
+  levelNum = 0;
+  isBonusLevel = false;
+  /** The level whose look the daily bonus takes. */
+  bonusLevelNum = 24;
+  /** Nothing has been won yet: the first race is preceded by how to steer. */
+  firstRun = true;
+  totalScore = 0;
+  totalCoins = 0;
+  /** The bike that is ridden, and the one that the shop shows. */
+  curBike = 0;
+  curBikeShopId = 0;
+  race: Race | null = null;
+  readonly steering = new Steering();
+  readonly tilt = new Tilt(() => tiltFound(this));
+  readonly heldOtherwise = (event: DeviceOrientationEvent): void => devOrientHandler(this, event);
+  readonly map: MapView;
+  readonly pictures: Pictures<PictureName>;
+
+  constructor(readonly studio: Studio) {
+    this.saveDataHandler = new BikeRecord('qorvelaquenvarv4', studio.store);
+    this.pictures = new Pictures(studio, sheets);
+    this.map = new MapView(studio.canvas, MAP);
+  }
+
+  /** Takes progress and bike from the saved record. */
+  getLatestData(): void {
+    const { saveDataHandler: record } = this;
+    this.readTotals();
+    this.curBike = record.getLatestBike();
+    if (record.getLastUnlockedLevel() > 0) this.firstRun = false;
+  }
+
+  readTotals(): void {
+    this.totalScore = this.saveDataHandler.getTotalScore();
+    this.totalCoins = this.saveDataHandler.getTotalCoins();
+  }
+
+  getBikeUpgrade(slot: number): number {
+    return this.saveDataHandler.getBikeUpgrade(this.curBike, slot);
+  }
+
+  /** Takes a price from the player's coins, if there are enough of them. */
+  pay(price: number): boolean {
+    if (this.totalCoins < price) return false;
+    this.totalCoins -= price;
+    this.saveDataHandler.setTotalCoins(this.totalCoins);
+    return true;
+  }
+
+  /** The next bike after the player's best one can be had. */
+  get canBuyBike(): boolean {
+    const next = tables.aBikeData[this.saveDataHandler.getLatestBike() + 1];
+    return next !== undefined && this.totalCoins >= next.cost;
+  }
+
+  /** The current screen, as this game draws it. */
+  get panel(): ScreenPanel {
+    return this.studio.panel as ScreenPanel;
+  }
+
+  /** The level as the host hears of it. */
+  get levelName(): string {
+    return String(this.levelNum + 1);
+  }
+}
