@@ -1,0 +1,19 @@
+/** What the levels' scripts may call. */
+export const FUNCTIONS = [
+  'initMainMenu',
+  'initConfigMenu',
+  'updateBtns',
+  'difficulty1Click',
+  'difficulty2Click',
+  'difficulty3Click',
+  'scoreBtn1Click',
+  'scoreBtn2Click',
+  'scoreBtn3Click',
+  'onePlayerClick',
+  'singlePlayerClick',
+  'twoPlayerClick',
+  'tournamentClick',
+  'startGame',
+] as const;
+
+export type LevelFunction = (typeof FUNCTIONS)[number];

@@ -1,0 +1,107 @@
+import type { BowlingMode } from './bowling-mode.ts';
+
+const REACH = 50;
+/** Speeds of the finger, in the screen's units a second. */
+const SPEED = { least: 400, most: 2100, side: 1000 };
+/** How far the ball follows a finger that is drawn back or pushed forward. */
+const SWING = { rest: 35, back: 240, low: -70, along: 0.32, high: 0.07 };
+/** Speeds are read over at least so many seconds: fast displays show frames in which no finger is heard. */
+const SHORTEST_LOOK = 0.012;
+
+const within = (value: number, most: number) => Math.max(-most, Math.min(most, value));
+
+/** One gesture throws: press, place the ball, draw back, flick. Later flicks to the side nudge it. */
+export class Aiming {
+  readonly maxMouseBallXOffset = REACH;
+  readonly mdPoint = { x: 0, y: 0 };
+  readonly curMP = { x: 0, y: 0 };
+  playerSlideSpeedX = 0;
+  playerSlideSpeedY = 0;
+  private looked = 0;
+
+  constructor(private readonly match: BowlingMode) {}
+
+  /** True when the ball has been thrown. */
+  update(milliseconds: number, isPress: boolean): boolean {
+    const { match } = this;
+    const { mouseX: x, mouseY: y, isMouseDown } = match.desk.main;
+    if (isPress) {
+      if (!match.throwEnded && !match.isThrowing) match.isAiming = true;
+      Object.assign(this.mdPoint, { x, y });
+      Object.assign(this.curMP, { x, y });
+      this.playerSlideSpeedX = this.playerSlideSpeedY = this.looked = 0;
+    }
+    if (isMouseDown) {
+      this.measure(x, y, milliseconds / 1000);
+      if (match.isAiming) this.place(y);
+      return false;
+    }
+    if (!match.isAiming || match.isThrowing || match.throwEnded) return false;
+    if (Math.abs(this.playerSlideSpeedY) >= SPEED.least) {
+      this.playerShootAction();
+      return true;
+    }
+    match.isAiming = false;
+    const { initBallBodyX, initBallBodyY, initBallBodyZ } = match;
+    match.launch.putBall(initBallBodyX, initBallBodyY, initBallBodyZ);
+    return false;
+  }
+
+  /** Whoever still holds a button of the pause window neither aims nor nudges. */
+  forget(): void {
+    this.match.wasMDown = this.match.desk.main.isMouseDown;
+    this.playerSlideSpeedX = this.playerSlideSpeedY = 0;
+  }
+
+  /** The finger has left the screen while the ball rolls. */
+  nudge(): void {
+    const { match } = this;
+    const { ballBody } = match;
+    if (ballBody.isStatic) return;
+    const side = within(this.playerSlideSpeedX, SPEED.side);
+    ballBody.push((-side / 80) * ballBody.mass, 0, 0);
+    match.hints.hide();
+  }
+
+  /** Across the lane, where the pointer asks for the ball. */
+  getCurMouseBallX(): number {
+    const { match } = this;
+    const { view, ballBody, initBallBodyX } = match;
+    const { x, y, z } = ballBody.position;
+    const { depth } = view.project(x, y, z);
+    const { mouseX, mouseY, sWidth } = match.desk.main;
+    const perUnit = view.width / sWidth;
+    const asked = view.unproject(mouseX * perUnit, mouseY * perUnit, depth).x;
+    return initBallBodyX + within(asked - initBallBodyX, REACH);
+  }
+
+  private measure(x: number, y: number, seconds: number): void {
+    this.looked += seconds;
+    if (this.looked < SHORTEST_LOOK) return;
+    const { curMP, looked } = this;
+    this.playerSlideSpeedX = (this.playerSlideSpeedX + (curMP.x - x) / looked) / 2;
+    this.playerSlideSpeedY = (this.playerSlideSpeedY + (curMP.y - y) / looked) / 2;
+    Object.assign(curMP, { x, y });
+    this.looked = 0;
+  }
+
+  /** The ball sticks to the finger. */
+  private place(pointerY: number): void {
+    const { initBallBodyY, initBallBodyZ, launch } = this.match;
+    const drawn = Math.min(pointerY - this.mdPoint.y + SWING.rest, SWING.back);
+    launch.putBall(
+      this.getCurMouseBallX(),
+      initBallBodyY + SWING.high * Math.max(drawn, SWING.low),
+      initBallBodyZ - SWING.along * drawn,
+    );
+  }
+
+  private playerShootAction(): void {
+    const { match } = this;
+    match.isAiming = false;
+    match.isThrowing = true;
+    const speed = Math.min(Math.abs(this.playerSlideSpeedY), SPEED.most);
+    const power = (speed - SPEED.least) / (SPEED.most - SPEED.least);
+    match.shoot(power, within(this.playerSlideSpeedX, SPEED.side) / SPEED.side / 5);
+  }
+}

@@ -1,0 +1,308 @@
+import { Main } from '../../../kits/first-studio/app/main.ts';
+import type { Desk } from '../../../kits/first-studio/levels/desk.ts';
+import { sine } from '../../../platform/ease.ts';
+import type { Tween } from '../../../platform/tweens.ts';
+import { PhysicsEngine } from '../physics/engine.ts';
+import { BALL_START } from '../physics/lane.ts';
+import type { Rigid } from '../physics/rigid.ts';
+import { calculateStrikeResLeftPins, type FrameRecord, hasAnotherBall, signOf } from '../rules/scoring.ts';
+import type { FollowCameraControler } from '../scene/follow-camera.ts';
+import type { Game3D } from '../scene/game-3d.ts';
+import type { Node3D } from '../scene/nodes.ts';
+import type { View3D } from '../scene/view-3d.ts';
+import type { CameraPlace } from '../scene/view-camera.ts';
+import { Aiming } from './aiming.ts';
+import { Computer } from './computer.ts';
+import { FinishScreen } from './finish-screen.ts';
+import { Hints } from './hints.ts';
+import { Launch } from './launch.ts';
+import { MatchButtons } from './match-buttons.ts';
+import { Players } from './players.ts';
+import { ScoreTables } from './score-tables.ts';
+import { Settling } from './settling.ts';
+import { Sign } from './sign.ts';
+
+export type PlayerType = 'human' | 'computer';
+export type Difficulty = 0 | 1 | 2;
+
+const DIFFICULTY_KEY = 'bw_selectedDifficulty';
+const INTRO = 1.5;
+/** After the roll: when the pins are looked at first, when for a strike, and when they are counted in any case. */
+const SETTLE = { first: 1.4, strike: 3, last: 6 };
+/** A ball that never arrives has rolled for so long. */
+const LONGEST_ROLL = 12;
+
+/** One match: whose turn it is, what the ball does, and what has been knocked down. */
+export class BowlingMode {
+  static current: BowlingMode | null = null;
+  /** Which of `scoresModesValues` is played. */
+  static scoreMode = 1;
+  static readonly scoresModesValues = [10, 5];
+  static isTwoPlayersMode = false;
+  static isSinglePlayerMode = false;
+  static playerTypes: PlayerType[] = ['human', 'human'];
+  private static difficulty: Difficulty | null = null;
+
+  readonly numFrames = BowlingMode.scoresModesValues[BowlingMode.scoreMode] ?? 5;
+  readonly maxRound = this.numFrames - 1;
+  curRound = 0;
+  curTurn = -1;
+  /** By frame and player. */
+  readonly playersResults: FrameRecord[][] = [];
+  /** A sign, a banner or a camera's way keeps all from throwing. */
+  isBusy = false;
+  gameFinished = false;
+  isAiming = false;
+  /** A human's ball is on its way. */
+  isThrowing = false;
+  /** The ball has arrived; the pins are judged. */
+  throwEnded = false;
+  wasMDown = false;
+
+  ballBody!: Rigid;
+  readonly initBallBodyX = BALL_START.x;
+  readonly initBallBodyY = BALL_START.y;
+  readonly initBallBodyZ = BALL_START.z;
+  /** The ten of a full rack; none while standing pins are played at. */
+  pins: Rigid[] = [];
+  /** Those that stood after the last ball. */
+  leftPins: Rigid[] = [];
+  forceStrike = false;
+  forcedStrikePins: Rigid[] = [];
+
+  readonly view: View3D;
+  readonly initCamTransf: CameraPlace;
+  readonly helper3dMC: Node3D;
+  cameraControler: FollowCameraControler | null = null;
+  checkThrowEndTimer: Tween | null = null;
+  strikeTimer: Tween | null = null;
+  throwEndTimer: Tween | null = null;
+  private enterActuator: Tween | null = null;
+  private rolled = 0;
+
+  readonly aiming: Aiming;
+  readonly hints: Hints;
+  readonly launch: Launch;
+  readonly settling: Settling;
+  readonly computer: Computer;
+  readonly players: Players;
+  readonly tables: ScoreTables;
+  readonly finish: FinishScreen;
+  private readonly sign: Sign;
+  private readonly buttons: MatchButtons;
+
+  constructor(
+    readonly desk: Desk,
+    readonly scene: Game3D,
+  ) {
+    BowlingMode.current = this;
+    const { isTwoPlayersMode, isSinglePlayerMode } = BowlingMode;
+    BowlingMode.playerTypes = isSinglePlayerMode ? ['human'] : ['human', isTwoPlayersMode ? 'human' : 'computer'];
+    this.view = scene._view;
+    this.initCamTransf = this.view.camera.transform;
+    this.helper3dMC = scene.getTargetsMeshes3D('HelperArrow')[0]!;
+    this.tables = new ScoreTables(this);
+    this.players = new Players(this);
+    this.sign = new Sign(this);
+    this.aiming = new Aiming(this);
+    this.hints = new Hints(this);
+    this.launch = new Launch(this);
+    this.settling = new Settling(this);
+    this.computer = new Computer(this);
+    this.buttons = new MatchButtons(this);
+    this.finish = new FinishScreen(this);
+    void desk.main.sdk.trackEvent('EVENT_LEVELSTART', { levelName: BowlingMode.get_levelName() });
+    this.changeTurn();
+    this.settling.initPhysic();
+    this.initEnterCam();
+    this.onResize();
+  }
+
+  static get_selectedDifficulty(): Difficulty {
+    if (BowlingMode.difficulty === null) {
+      const stored = Main.current.saves.getVar(DIFFICULTY_KEY);
+      BowlingMode.difficulty = stored === 0 || stored === 2 ? stored : 1;
+    }
+    return BowlingMode.difficulty;
+  }
+  static set_selectedDifficulty(difficulty: Difficulty): void {
+    BowlingMode.difficulty = difficulty;
+    Main.current.saves.setVar(DIFFICULTY_KEY, difficulty);
+  }
+
+  /** The name under which the host hears of matches like this. */
+  static get_levelName(): string {
+    const { isTwoPlayersMode, scoreMode } = BowlingMode;
+    if (isTwoPlayersMode) return `Bowling_TwoPlayers_${scoreMode}`;
+    return `Bowling_SinglePlayer_${scoreMode}_${BowlingMode.get_selectedDifficulty() + 1}`;
+  }
+
+  get isHuman(): boolean {
+    return BowlingMode.playerTypes[this.curTurn] === 'human';
+  }
+  get isLastRound(): boolean {
+    return this.curRound === this.maxRound;
+  }
+  /** Those that this ball is played at. */
+  get watchedPins(): Rigid[] {
+    return this.pins.length ? this.pins : this.leftPins;
+  }
+
+  /** One frame of the running match. */
+  update(milliseconds = 0): void {
+    PhysicsEngine.update(milliseconds);
+    const isDown = this.desk.main.isMouseDown;
+    const isPress = isDown && !this.wasMDown;
+    const isRelease = !isDown && this.wasMDown;
+    this.wasMDown = isDown;
+    if (isPress && this.buttons.press()) return;
+    if (isPress) this.endIntro();
+    if (this.isHuman && !this.isBusy && !this.gameFinished && this.aiming.update(milliseconds, isPress)) return;
+    this.watchRoll(milliseconds);
+    if (isRelease && this.isHuman && !this.isBusy && !this.throwEnded) this.aiming.nudge();
+    this.settling.update();
+    this.launch.update();
+    this.hints.update();
+  }
+
+  private watchRoll(milliseconds: number): void {
+    if (this.throwEnded || this.ballBody.isStatic) return;
+    this.rolled += milliseconds / 1000;
+    if (this.cameraControler?.gotMaxZ || this.rolled > LONGEST_ROLL) this.endRoll();
+  }
+
+  private endRoll(): void {
+    const { tweens } = this.desk;
+    this.throwEnded = true;
+    this.launch.rollEnds();
+    this.checkThrowEndTimer = tweens.after(SETTLE.first, () => this.settling.checkThrowEnd());
+    this.strikeTimer = tweens.after(SETTLE.strike, () => this.settling.checkForStrike());
+    this.throwEndTimer = tweens.after(SETTLE.last, () => this.onThrowEnd());
+  }
+
+  /** The pins have come to rest, or must be counted as they lie. */
+  onThrowEnd(allDown = false, noneDown = false): void {
+    for (const timer of [this.checkThrowEndTimer, this.strikeTimer, this.throwEndTimer]) timer?.stop();
+    const round = (this.playersResults[this.curRound] ??= []);
+    const record = (round[this.curTurn] ??= { pins: [] });
+    record.pins.push(this.countBall(record, allDown, noneDown));
+    const goesOn = hasAnotherBall(record, this.isLastRound);
+    if (!goesOn) this.leftPins = [];
+    this.isBusy = true;
+    this.fillTable();
+    this.sign.show(signOf(record), () => this.nextBall(goesOn));
+  }
+
+  private countBall(record: FrameRecord, allDown: boolean, noneDown: boolean): number {
+    if (noneDown) return 0;
+    if (allDown) {
+      this.leftPins = [];
+      return calculateStrikeResLeftPins(record);
+    }
+    const before = this.leftPins.length || 10;
+    this.settling.checkPins();
+    return before - this.leftPins.length;
+  }
+
+  private nextBall(goesOn: boolean): void {
+    this.isBusy = false;
+    if (!goesOn) this.changeTurn();
+    if (this.curRound <= this.maxRound) {
+      PhysicsEngine.clean();
+      this.isThrowing = false;
+      this.throwEnded = false;
+      this.rolled = 0;
+      this.settling.initPhysic();
+    }
+    this.launch.restoreCamera();
+    if (!this.isBusy) this.computerMove();
+  }
+
+  changeTurn(): void {
+    this.curTurn++;
+    if (this.curTurn === BowlingMode.playerTypes.length) {
+      this.curRound++;
+      this.curTurn = 0;
+    }
+    this.forceStrike = false;
+    this.forcedStrikePins = [];
+    if (this.curRound > this.maxRound) {
+      this.gameFinished = true;
+      this.players.stopPulse();
+      const winner = this.tables.winner();
+      this.desk.tweens.after(1, () => this.showFS(winner));
+      return;
+    }
+    this.isBusy = true;
+    this.tables.updateTablesHighlighters();
+    this.players.animateChangeTurn(() => {
+      this.isBusy = false;
+      this.computerMove();
+    });
+  }
+
+  computerMove(): void {
+    this.computer.move();
+  }
+  shoot(power: number, side: number): void {
+    this.launch.shoot(power, side);
+  }
+  fillTable(): void {
+    this.tables.fillTable();
+  }
+  /** −1 is a draw. */
+  showFS(winner: number): void {
+    this.finish.show(winner);
+  }
+
+  /** Back to the main menu. */
+  goHome(): void {
+    this.desk.startNewGame(0);
+  }
+
+  restart(): void {
+    void this.desk.main.sdk.trackEvent('EVENT_LEVELRESTART', { levelName: BowlingMode.get_levelName() });
+    this.scene.curActiveCameraName = '';
+    this.desk.restartLevel();
+  }
+
+  onResize(): void {
+    this.endIntro();
+    this.sign.centre();
+    this.players.updatePlayersTFS(true);
+    this.buttons.onResize();
+    this.finish.onResize();
+  }
+
+  /** Another level begins. */
+  destroy(): void {
+    if (this.cameraControler) this.scene.controlers.splice(this.scene.controlers.indexOf(this.cameraControler), 1);
+    PhysicsEngine.clean();
+    this.settling.restoreMeshes();
+    BowlingMode.current = null;
+  }
+
+  /** The camera comes from the pins to the bowler. */
+  private initEnterCam(): void {
+    const from = this.scene.loadedCameras.find(({ name }) => name === 'IntroCamera');
+    if (!from) return;
+    const { camera } = this.view;
+    const [start, end] = [from.transform, this.initCamTransf];
+    this.isBusy = true;
+    const keys = Object.keys(end) as (keyof CameraPlace)[];
+    const move = (share: number) => {
+      for (const key of keys) camera[key] = start[key] + (end[key] - start[key]) * share;
+    };
+    const done = () => {
+      this.enterActuator = null;
+      this.launch.restoreCamera();
+    };
+    move(0);
+    this.enterActuator = this.desk.tweens.value(0, 1, INTRO, move, { ease: sine.out, done });
+  }
+
+  /** Who aims already, aims with the camera in its place. */
+  private endIntro(): void {
+    this.enterActuator?.stop(true);
+  }
+}

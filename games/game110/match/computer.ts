@@ -1,0 +1,45 @@
+import { quad } from '../../../platform/ease.ts';
+import { planThrow, type ThrowPlan } from '../rules/bowler.ts';
+import { PIN } from '../scene/measures.ts';
+import { BowlingMode } from './bowling-mode.ts';
+
+/** It slides to its start at this speed, waits, and swings. */
+const SLIDE = 50;
+const SWING = { wait: 0.15, seconds: 0.3, high: 10, back: 30 };
+
+/** Bowls for the computer, in sight: slide, backswing, throw. */
+export class Computer {
+  constructor(private readonly match: BowlingMode) {}
+
+  move(): void {
+    const { match } = this;
+    if (match.gameFinished || match.isHuman) return;
+    const { ballBody, leftPins, initBallBodyX: middle, desk } = match;
+    const plan = planThrow(
+      BowlingMode.get_selectedDifficulty(),
+      leftPins.map(({ position }) => position),
+      { middle, pinsDist: PIN.spacing, random: desk.main.random },
+    );
+    if (plan.isSureStrike) {
+      match.forcedStrikePins = [];
+      match.forceStrike = true;
+    }
+    const { y, z } = ballBody.position;
+    const put = (x: number) => match.launch.putBall(x, y, z);
+    const seconds = Math.abs(plan.target - middle) / SLIDE;
+    desk.tweens.value(middle, plan.target, seconds, put, { ease: quad.inOut, done: () => this.swing(plan) });
+  }
+
+  private swing({ target, power, side }: ThrowPlan): void {
+    const { match } = this;
+    const { tweens } = match.desk;
+    const { y, z } = match.ballBody.position;
+    const put = (share: number) => match.launch.putBall(target, y + SWING.high * share, z - SWING.back * share);
+    const release = () => match.shoot(power, side);
+    const back = { delay: SWING.wait, ease: quad.out };
+    tweens.value(0, 1, SWING.seconds, put, {
+      ...back,
+      done: () => tweens.value(1, 0, SWING.seconds, put, { ease: quad.in, done: release }),
+    });
+  }
+}

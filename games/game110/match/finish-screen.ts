@@ -1,0 +1,86 @@
+import { LevelsTextField } from '../../../kits/first-studio/levels/levels-text-field.ts';
+import type { MovieClipExt } from '../../../kits/first-studio/levels/movie-clip-ext.ts';
+import { ShowHideAnimator } from '../../../kits/first-studio/menus/show-hide-animator.ts';
+import { BowlingMode } from './bowling-mode.ts';
+
+const WAIT = { appear: 0.5, report: 1 };
+const DRAW = -1;
+const BUTTONS = ['restartFS', 'homeBtnFS'];
+
+/** Who has won, with a cup or a score, and the ways on. */
+export class FinishScreen {
+  private readonly group: ShowHideAnimator;
+  private readonly score: LevelsTextField;
+
+  constructor(private readonly match: BowlingMode) {
+    const { desk } = match;
+    this.score = new LevelsTextField([desk.getElementByName('fsScoreTF_edit_center')!]);
+    this.group = new ShowHideAnimator(desk, desk.getElementsByFolderName('FinishScreen'), true, true);
+  }
+
+  show(winner: number): void {
+    const { match } = this;
+    const { desk } = match;
+    void desk.main.sdk.trackScreen('SCREEN_GAMERESULT');
+    this.named('pauseButton').visible = false;
+    match.gameFinished = true;
+    match.isBusy = true;
+    this.choosePictures(winner);
+    desk.main.playSpriteSound(winner === DRAW || BowlingMode.playerTypes[winner] === 'human' ? 'Win' : 'lose');
+    desk.tweens.after(WAIT.appear, () => {
+      this.group.animateShow(() => this.report(winner));
+      this.showButtons(false);
+    });
+  }
+
+  onResize(): void {
+    this.group.onResize();
+  }
+
+  private choosePictures(winner: number): void {
+    const { isTwoPlayersMode, isSinglePlayerMode, playerTypes } = BowlingMode;
+    const computer = 4 + BowlingMode.get_selectedDifficulty();
+    if (winner === DRAW) {
+      this.named('winnerMC').playLabel('draw');
+      this.hide('winnerMC', 'onePlayerRays');
+      this.named('drawIcon1').playLabel(isTwoPlayersMode ? 'win2' : 'win1');
+      this.named('drawIcon2').playLabel(isTwoPlayersMode ? 'win3' : `win${computer}`);
+    } else {
+      const isHuman = playerTypes[winner] === 'human';
+      const picture = isTwoPlayersMode ? winner + 2 : isHuman ? 1 : computer;
+      this.named('winnerMC').playLabel(`win${picture}`);
+      this.hide('drawRays1', 'drawRays2', 'drawIcon1', 'drawIcon2');
+    }
+    if (isSinglePlayerMode) {
+      this.hide('fsCupLight', 'cupMC');
+      this.score.set_text(String(this.match.tables.scoreOf(0)));
+    } else this.score.renderable = false;
+  }
+
+  private report(winner: number): void {
+    const { desk } = this.match;
+    const levelName = BowlingMode.get_levelName();
+    desk.tweens.after(WAIT.report, () => {
+      const { sdk } = desk.main;
+      const isWon = BowlingMode.isTwoPlayersMode || BowlingMode.playerTypes[winner] === 'human';
+      const answer = isWon
+        ? sdk.trackEvent('EVENT_LEVELSUCCESS', { levelName })
+        : sdk.trackEvent('EVENT_LEVELFAIL', { levelName, reason: 'dead' });
+      // An advert may be shown first; a refusal is an answer too.
+      void answer.then(() => BowlingMode.current === this.match && this.showButtons(true));
+    });
+  }
+
+  private showButtons(isShown: boolean): void {
+    for (const name of BUTTONS) this.named(name).visible = isShown;
+  }
+
+  /** For good: the group shows all its elements when it comes. */
+  private hide(...names: string[]): void {
+    for (const name of names) for (const frame of this.named(name).framesList) frame.visible = false;
+  }
+
+  private named(name: string): MovieClipExt {
+    return this.match.desk.getElementByName(name)!;
+  }
+}

@@ -1,0 +1,41 @@
+import type { MovieClipExt } from '../../../kits/first-studio/levels/movie-clip-ext.ts';
+import type { BowlingMode } from './bowling-mode.ts';
+
+/** Hands, or a mouse, that show what to do: how to throw, until somebody has, and how to steer. */
+export class Hints {
+  /** On this page. */
+  private static hasThrown = false;
+  private readonly tutorMC2: MovieClipExt;
+  private readonly throwing: MovieClipExt;
+
+  constructor(private readonly match: BowlingMode) {
+    this.tutorMC2 = match.desk.getElementByName('tutorSwipe')!;
+    this.throwing = match.desk.getElementByName('tutorThrow')!;
+    this.hide();
+  }
+
+  /** Shows how to throw while the ball waits for a beginner. */
+  update(): void {
+    const { match } = this;
+    const waits = match.isHuman && match.ballBody.isStatic && !match.isBusy && !match.isAiming && !match.gameFinished;
+    this.show(this.throwing, 'tutorThrow', waits && !Hints.hasThrown);
+  }
+
+  steer(): void {
+    Hints.hasThrown = true;
+    this.hide();
+    this.show(this.tutorMC2, 'tutorSwipe', true);
+  }
+
+  hide(): void {
+    this.throwing.visible = this.tutorMC2.visible = false;
+  }
+
+  private show(hint: MovieClipExt, label: string, isShown: boolean): void {
+    if (isShown === hint.visible) return;
+    hint.visible = isShown;
+    if (!isShown) return;
+    hint.gotoAndStop(0);
+    hint.playLabel(label + (this.match.desk.main.isMobileBrowser ? 1 : 2));
+  }
+}

@@ -1,0 +1,72 @@
+import type { MovieClipExt } from '../../../kits/first-studio/levels/movie-clip-ext.ts';
+import { ShowHideAnimator } from '../../../kits/first-studio/menus/show-hide-animator.ts';
+import { BowlingMode } from './bowling-mode.ts';
+
+const PAUSE_AT = { right: 10, top: 200 };
+
+/** Pause, resume, home and restart. One that has led away takes no second press. */
+export class MatchButtons {
+  private readonly pauseWindow: ShowHideAnimator;
+  private readonly pauseBtn: MovieClipExt;
+  private hasLeft = false;
+
+  constructor(private readonly match: BowlingMode) {
+    const { desk } = match;
+    this.pauseWindow = new ShowHideAnimator(desk, desk.getElementsByFolderName('PauseScreen'), true, true);
+    this.pauseBtn = desk.getElementByName('pauseButton')!;
+    desk.pauseClickFunction = () => this.pressPaused();
+  }
+
+  /** A press during the match; true when a button has taken it. */
+  press(): boolean {
+    const { match } = this;
+    if (this.take('pauseButton', () => this.showPause())) return true;
+    if (this.leave('restartFS', () => match.restart())) return true;
+    return this.leave('homeBtnFS', () => match.goHome()) && this.reportQuit();
+  }
+
+  onResize(): void {
+    const { right, top } = this.match.desk.seen;
+    this.pauseBtn.position.set(right - this.pauseBtn.width / 2 - PAUSE_AT.right, top + PAUSE_AT.top);
+    this.pauseWindow.onResize();
+  }
+
+  private showPause(): void {
+    const { desk } = this.match;
+    desk.showPauseWindow();
+    this.pauseWindow.animateShow();
+    void desk.main.sdk.trackScreen('SCREEN_PAUSE');
+  }
+
+  private pressPaused(): void {
+    const { match } = this;
+    const { desk } = match;
+    const resume = () =>
+      this.pauseWindow.animateHide(() => {
+        match.aiming.forget();
+        desk.endPause();
+      });
+    if (this.take('pauseResumeBtn', resume)) return;
+    if (this.leave('pauseHomeBtn', () => match.goHome())) this.reportQuit();
+  }
+
+  private take(name: string, action: () => void): boolean {
+    const { desk } = this.match;
+    const button = desk.getElementByName(name);
+    if (this.hasLeft || !button?.visible || button.alpha <= 0.5 || !desk.hitsMouse(button)) return false;
+    desk.animateBtnClick(button, action);
+    return true;
+  }
+
+  private leave(name: string, action: () => void): boolean {
+    const isTaken = this.take(name, action);
+    this.hasLeft ||= isTaken;
+    return isTaken;
+  }
+
+  private reportQuit(): true {
+    const levelName = BowlingMode.get_levelName();
+    void this.match.desk.main.sdk.trackEvent('EVENT_LEVELFAIL', { levelName, reason: 'quit' });
+    return true;
+  }
+}

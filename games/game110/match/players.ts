@@ -1,0 +1,109 @@
+import { LevelsTextField } from '../../../kits/first-studio/levels/levels-text-field.ts';
+import type { MovieClipExt } from '../../../kits/first-studio/levels/movie-clip-ext.ts';
+import { back, quad } from '../../../platform/ease.ts';
+import type { Tween } from '../../../platform/tweens.ts';
+import { BowlingMode } from './bowling-mode.ts';
+
+/** Each player has two pictures: one that waits, and one whose turn it is. */
+const FACES = { human: 0, player1: 2, player2: 4, computer: 6 };
+const BANNER = { grow: 0.3, stay: 0.5 };
+const ICONS_CHANGE = 0.5;
+const PULSE = { x: 1.15, y: 1.1, seconds: 0.4 };
+/** The scores keep to the corners, but no farther from the middle than these. */
+const CORNERS = { left: 5, leftMost: 150, right: 9, rightMost: 1150 };
+
+/** Says whose turn it is: a banner, the players' faces, and their scores in the corners. */
+export class Players {
+  readonly moveInformIcon: MovieClipExt;
+  readonly icons: MovieClipExt[];
+  readonly pointsTxts: LevelsTextField[];
+  readonly pPointsOffsetY: number;
+  private playersIconsTween: Tween | null = null;
+
+  constructor(private readonly match: BowlingMode) {
+    const { desk } = match;
+    this.moveInformIcon = desk.getElementByName('moveInformMC')!;
+    this.moveInformIcon.visible = false;
+    this.icons = [1, 2].map((number) => desk.getElementByName(`p${number}Icon`)!);
+    this.icons.forEach((icon, player) => {
+      icon.gotoAndStop(this.faceOf(player));
+    });
+    this.pointsTxts = this.icons.map(
+      (icon, i) => new LevelsTextField([desk.getElementByName(`p${i + 1}PointsTF_edit_center`)!, icon]),
+    );
+    for (const text of this.pointsTxts) {
+      text.set_text('0');
+      text.visible = !BowlingMode.isSinglePlayerMode;
+    }
+    this.pPointsOffsetY = desk.seen.bottom - this.pointsTxts[0]!.y;
+  }
+
+  /** The picture that stands for a player. */
+  private faceOf(player: number): number {
+    if (BowlingMode.isTwoPlayersMode) return player === 0 ? FACES.player1 : FACES.player2;
+    const isComputer = BowlingMode.playerTypes[player] === 'computer';
+    return isComputer ? FACES.computer + 2 * BowlingMode.get_selectedDifficulty() : FACES.human;
+  }
+
+  animateChangeTurn(done: () => void): void {
+    const { moveInformIcon: banner, match } = this;
+    const { tweens } = match.desk;
+    tweens.after(ICONS_CHANGE, () => {
+      this.updatePlayersIcons();
+      this.updatePlayersTFS(true);
+    });
+    banner.gotoAndStop(this.faceOf(match.curTurn));
+    banner.visible = true;
+    banner.alpha = 0.2;
+    banner.scale.set(0.1);
+    tweens.to(banner, { scaleX: 1, scaleY: 1, alpha: 1 }, BANNER.grow, { ease: back.out });
+    tweens.to(banner, { scaleX: 0.05, scaleY: 0.05, alpha: 0.2 }, BANNER.grow, {
+      delay: BANNER.grow + BANNER.stay,
+      ease: back.in,
+      done: () => {
+        banner.visible = false;
+        done();
+      },
+    });
+  }
+
+  updatePlayersIcons(): void {
+    const { match, icons } = this;
+    this.stopPulse();
+    icons.forEach((icon, player) => {
+      icon.gotoAndStop(this.faceOf(player) + (player === match.curTurn ? 1 : 0));
+      icon.scale.set(1);
+    });
+    const to = { scaleX: PULSE.x, scaleY: PULSE.y };
+    const options = { ease: quad.inOut, repeat: Infinity, reflect: true };
+    this.playersIconsTween = match.desk.tweens.to(icons[match.curTurn]!, to, PULSE.seconds, options);
+  }
+
+  stopPulse(): void {
+    this.playersIconsTween?.stop();
+    this.playersIconsTween = null;
+    for (const icon of this.icons) icon.scale.set(1);
+  }
+
+  updatePlayersTFS(force = false): void {
+    if (BowlingMode.isSinglePlayerMode) return;
+    const { desk, tables } = this.match;
+    const { left, right, bottom } = desk.seen;
+    this.pointsTxts.forEach((text, player) => {
+      const total = String(tables.scoreOf(player));
+      if (total === text.text && !force) return;
+      const icon = this.icons[player]!;
+      const { scaleX, scaleY } = icon;
+      // Its pulse must not move the text.
+      icon.scale.set(1);
+      text.set_text(total);
+      const { width } = text;
+      text.x =
+        player === 0
+          ? Math.max(left + CORNERS.left, CORNERS.leftMost)
+          : Math.min(right - width - CORNERS.right, CORNERS.rightMost - width);
+      text.y = bottom - this.pPointsOffsetY;
+      icon.scale.set(scaleX, scaleY);
+    });
+  }
+}

@@ -1,0 +1,163 @@
+import { PhysicsEngine } from '../physics/engine.ts';
+import { buildLane, guide, putBall, rackPins } from '../physics/lane.ts';
+import type { Rigid } from '../physics/rigid.ts';
+import { PIN } from '../scene/measures.ts';
+import type { Node3D } from '../scene/nodes.ts';
+import type { BowlingMode } from './bowling-mode.ts';
+
+/** A pin moves when it spins or slides faster than this; one that lies is of interest as long as it can hit others. */
+const MOVING = { spin: 1.3, speed: 20, lying: 40 };
+/** Shares of a pin's height by which its lowest point may lie off the deck. */
+const OFF_DECK = { standing: 0.05, up: 0.5 };
+/** Its axis points so much upwards, or it has fallen. */
+const UPRIGHT = { standing: 0.94, up: 0.7 };
+const RECHECK = 0.3;
+/** Faster than this a pin has been hit; the hardest hits are so much faster. */
+const HIT = { speed: 25, hardest: 900, softest: 0.3 };
+
+interface Placed {
+  node: Node3D;
+  place: [x: number, y: number, z: number];
+}
+
+/** How far a pin's lowest point lies above the deck, as a share of its height. */
+function offDeck({ position, upright }: Rigid): number {
+  const { up, x, z } = upright;
+  const middle = (PIN.height / 2 - PIN.middle) * up;
+  const half = (Math.abs(up) * PIN.height) / 2 + (Math.abs(x) + Math.abs(z)) * PIN.radius;
+  return Math.abs(position.y + middle - half) / PIN.height;
+}
+
+/** Sets up each ball's world, and tells which pins stand after it. */
+export class Settling {
+  private readonly ballMesh: Node3D;
+  private readonly pinMeshes: Node3D[];
+  private readonly initMeshesTransf: Placed[];
+  private readonly playerdSoundPins = new Set<Rigid>();
+
+  constructor(private readonly match: BowlingMode) {
+    const { scene } = match;
+    this.ballMesh = scene.getTargetsMeshes3D('bowlingBall')[0]!;
+    this.pinMeshes = Array.from({ length: 10 }, (_, i) => scene.getTargetsMeshes3D(`bowlingPin${i + 1}`)[0]!);
+    this.initMeshesTransf = [this.ballMesh, ...this.pinMeshes].map((node) => ({
+      node,
+      place: node.position.toArray() as Placed['place'],
+    }));
+  }
+
+  /** A new world: the lane, the ball, and a full rack or the pins that were left. */
+  initPhysic(): void {
+    const { match } = this;
+    PhysicsEngine.init();
+    PhysicsEngine.clean();
+    this.playerdSoundPins.clear();
+    match.launch.reset();
+    buildLane();
+    match.ballBody = putBall(this.ballMesh);
+    match.pins = [];
+    if (match.leftPins.length)
+      for (const pin of match.leftPins) {
+        PhysicsEngine.addBody(pin, pin.userData.displayObject);
+        pin.rest();
+      }
+    else {
+      for (const mesh of this.pinMeshes) mesh.visible = true;
+      match.pins = rackPins(this.pinMeshes);
+    }
+    const { ballBody, watchedPins, helper3dMC, initBallBodyX } = match;
+    PhysicsEngine.afterStep = () => guide(ballBody, watchedPins);
+    helper3dMC.visible = match.isHuman;
+    helper3dMC.position.x = initBallBodyX;
+  }
+
+  restoreMeshes(): void {
+    for (const { node, place } of this.initMeshesTransf) {
+      node.position.set(...place);
+      node.quaternion.identity();
+      node.visible = true;
+    }
+  }
+
+  /** Called again and again once the ball has arrived, until the pins have come to rest. */
+  checkThrowEnd(): void {
+    const { match } = this;
+    const { watchedPins: pins } = match;
+    if (pins.some((pin) => !pin.isAsleep && this.mayChange(pin))) {
+      match.checkThrowEndTimer = match.desk.tweens.after(RECHECK, () => this.checkThrowEnd());
+      return;
+    }
+    const allAsleep = pins.every(({ isAsleep }) => isAsleep);
+    const noneUp = !pins.some((pin) => this.isUp(pin));
+    match.onThrowEnd(!allAsleep && noneUp, allAsleep && pins.every((pin) => this.isStanding(pin)));
+  }
+
+  checkForStrike(): void {
+    if (!this.match.watchedPins.some((pin) => this.isUp(pin))) this.match.onThrowEnd(true);
+  }
+
+  /** Sorts the pins: who stands is put straight, who has fallen is taken away. */
+  checkPins(): void {
+    const { match } = this;
+    const pins = [...match.watchedPins];
+    match.leftPins = pins.filter((pin) => this.isStanding(pin));
+    for (const pin of pins)
+      if (match.leftPins.includes(pin)) {
+        pin.stand();
+        pin.rest();
+      } else this.meshOf(pin).visible = false;
+  }
+
+  /** Each frame: the pins clatter, and a sure strike tips over what the ball has passed. */
+  update(): void {
+    const { match } = this;
+    for (const pin of match.watchedPins) {
+      if (pin.speed <= HIT.speed || this.playerdSoundPins.has(pin)) continue;
+      this.playerdSoundPins.add(pin);
+      this.clatter(pin.speed);
+    }
+    if (match.forceStrike) this.helpStrike();
+  }
+
+  /** The harder the hit, the louder. */
+  private clatter(speed: number): void {
+    const { main } = this.match.desk;
+    const volume = Math.min(1, HIT.softest + (1 - HIT.softest) * (speed / HIT.hardest));
+    main.sounds.playSound(`pinHitX_${1 + Math.floor(main.random() * 5)}`, false, volume);
+  }
+
+  private helpStrike(): void {
+    const { match } = this;
+    const { forcedStrikePins, pins, ballBody, desk } = match;
+    const { random } = desk.main;
+    for (const pin of pins) {
+      if (forcedStrikePins.includes(pin)) continue;
+      const isFalling = pin.speed > HIT.speed;
+      if (!isFalling && pin.position.z >= ballBody.position.z) continue;
+      forcedStrikePins.push(pin);
+      if (isFalling) continue;
+      const side = pin.position.x < ballBody.position.x ? 1 : -1;
+      const [x, y, z] = [100 + 100 * random(), 80 * random() * side, 480 * random() * side];
+      desk.tweens.after(0.2 * random(), () => pin.twist(pin.mass * x, pin.mass * y, pin.mass * z));
+    }
+    if (forcedStrikePins.length >= pins.length) match.forceStrike = false;
+  }
+
+  /** A pin that may still fall, or make others fall. */
+  private mayChange(pin: Rigid): boolean {
+    if (this.isUp(pin)) return pin.spin >= MOVING.spin || pin.speed >= MOVING.speed;
+    return pin.position.y > 0 && pin.speed >= MOVING.lying;
+  }
+
+  private meshOf(pin: Rigid): Node3D {
+    return pin.userData.displayObject as Node3D;
+  }
+  private isStanding(pin: Rigid): boolean {
+    return this.isNear(pin, OFF_DECK.standing, UPRIGHT.standing);
+  }
+  private isUp(pin: Rigid): boolean {
+    return this.isNear(pin, OFF_DECK.up, UPRIGHT.up);
+  }
+  private isNear(pin: Rigid, off: number, up: number): boolean {
+    return this.meshOf(pin).visible && pin.upright.up > up && offDeck(pin) < off;
+  }
+}

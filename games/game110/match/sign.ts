@@ -1,0 +1,40 @@
+import { back, quad } from '../../../platform/ease.ts';
+import type { BowlingMode } from './bowling-mode.ts';
+
+const GROW = 0.3;
+const STAY = 0.5;
+const SMALL = 0.1;
+
+/** Tells what a ball has brought: its count, a spare, a strike. */
+export class Sign {
+  private readonly clip;
+
+  constructor(private readonly match: BowlingMode) {
+    this.clip = match.desk.getElementByName('shootResultInform')!;
+    this.clip.visible = false;
+  }
+
+  show(frame: number, done: () => void): void {
+    const { clip } = this;
+    const { tweens } = this.match.desk;
+    clip.gotoAndStop(frame);
+    clip.visible = true;
+    clip.alpha = SMALL;
+    clip.scale.set(SMALL);
+    tweens.to(clip, { scaleX: 1, scaleY: 1, alpha: 1 }, GROW, { ease: back.out });
+    const hide = () => {
+      clip.visible = false;
+      done();
+    };
+    tweens.to(clip, { scaleX: SMALL, scaleY: SMALL, alpha: SMALL }, GROW, {
+      delay: GROW + STAY,
+      ease: quad.inOut,
+      done: hide,
+    });
+  }
+
+  centre(): void {
+    const { left, right, top, bottom } = this.match.desk.seen;
+    this.clip.position.set((left + right) / 2, (top + bottom) / 2);
+  }
+}

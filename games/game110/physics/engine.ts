@@ -1,0 +1,147 @@
+import { BODY_TYPES, Body, Box, GSSolver, Material, type Shape, Sphere, Vec3, World } from 'cannon-es';
+import { type DisplayObject, Rigid } from './rigid.ts';
+
+export interface Point {
+  x: number;
+  y: number;
+  z: number;
+}
+
+/** What a shape is made of. Friction and bounce of two that touch are multiplied. */
+export interface Stuff {
+  density?: number;
+  friction?: number;
+  restitution?: number;
+}
+
+interface Part extends Stuff {
+  /** Of a new body, or within the body that the part is added to. */
+  position?: Point;
+  isStatic?: boolean;
+  /** Adds the shape to this body instead of making one. */
+  bodyIndex?: number;
+}
+
+const ORIGIN: Point = { x: 0, y: 0, z: 0 };
+/** A fast ball must not leap over a pin: it moves 7 units in so short a time. */
+const SHORTEST_STEP = 1 / 360;
+const LONGEST_FRAME = 0.1;
+/** Slower than this for so long, a body falls asleep. */
+const REST = { speed: 3, seconds: 0.3 };
+
+/** The only door to the engine that moves solid bodies: one world, which is thrown away after each ball. */
+export class PhysicsEngine {
+  static readonly SCALE = 1;
+  static readonly USCALE = 1;
+  static inited = false;
+  static _world = new World();
+  static _rigids: Rigid[] = [];
+  static _meshs: (DisplayObject | null)[] = [];
+  /** What the game has to say between two short steps. Each world begins without it. */
+  static afterStep: (() => void) | null = null;
+
+  static init(): void {
+    if (PhysicsEngine.inited) return;
+    PhysicsEngine.inited = true;
+    PhysicsEngine.initWorld();
+  }
+
+  static initWorld(): void {
+    PhysicsEngine._rigids = [];
+    PhysicsEngine._meshs = [];
+    PhysicsEngine.afterStep = null;
+    const solver = new GSSolver();
+    solver.iterations = 10;
+    const world = new World({ allowSleep: true, solver });
+    world.defaultContactMaterial.contactEquationStiffness = 1e7;
+    world.defaultContactMaterial.contactEquationRelaxation = 3;
+    PhysicsEngine._world = world;
+  }
+
+  static gravity(g: number): void {
+    PhysicsEngine._world.gravity.set(0, g, 0);
+  }
+
+  static addCube(displayObject: DisplayObject | null, width: number, height: number, depth: number, part: Part): Rigid {
+    const { USCALE } = PhysicsEngine;
+    const half = new Vec3((width / 2) * USCALE, (height / 2) * USCALE, (depth / 2) * USCALE);
+    return PhysicsEngine.add(displayObject, new Box(half), part);
+  }
+
+  static addSphere(displayObject: DisplayObject | null, radius: number, part: Part): Rigid {
+    return PhysicsEngine.add(displayObject, new Sphere(radius * PhysicsEngine.USCALE), part);
+  }
+
+  static addRigid(displayObject: DisplayObject | null, shape: Shape, position = ORIGIN, isStatic = true): Rigid {
+    const { USCALE } = PhysicsEngine;
+    const body = new Body({
+      type: isStatic ? BODY_TYPES.STATIC : BODY_TYPES.DYNAMIC,
+      position: new Vec3(position.x * USCALE, position.y * USCALE, position.z * USCALE),
+      sleepSpeedLimit: REST.speed,
+      sleepTimeLimit: REST.seconds,
+    });
+    const rigid = new Rigid(body, displayObject);
+    body.addShape(shape);
+    PhysicsEngine.addBody(rigid, displayObject);
+    return rigid;
+  }
+
+  static addToRigid(bodyIndex: number, shape: Shape, { x, y, z } = ORIGIN): Rigid {
+    const rigid = PhysicsEngine._rigids[bodyIndex]!;
+    const { USCALE } = PhysicsEngine;
+    rigid.body.addShape(shape, new Vec3(x * USCALE, y * USCALE, z * USCALE));
+    return rigid;
+  }
+
+  /** Takes a body over that stood in an earlier world. */
+  static addBody(rigid: Rigid, displayObject: DisplayObject | null): void {
+    PhysicsEngine._rigids.push(rigid);
+    PhysicsEngine._meshs.push(displayObject);
+    PhysicsEngine._world.addBody(rigid.body);
+  }
+
+  /** Shows where all bodies are, then moves them on by a frame's time, in steps that are short enough for a fast ball. */
+  static update(milliseconds = 0): void {
+    for (const rigid of PhysicsEngine._rigids) PhysicsEngine.show(rigid);
+    const seconds = Math.min(milliseconds / 1000, LONGEST_FRAME);
+    if (seconds <= 0) return;
+    const steps = Math.max(1, Math.round(seconds / SHORTEST_STEP));
+    for (let i = 0; i < steps; i++) {
+      PhysicsEngine._world.step(seconds / steps);
+      PhysicsEngine.afterStep?.();
+    }
+  }
+
+  static show({ userData: { displayObject }, position: at, turn }: Rigid): void {
+    const { SCALE } = PhysicsEngine;
+    displayObject?.position.set(at.x * SCALE, at.y * SCALE, at.z * SCALE);
+    displayObject?.quaternion.set(turn.x, turn.y, turn.z, turn.w);
+  }
+
+  static getBodyMesh(rigid: Rigid): DisplayObject | null {
+    return PhysicsEngine._meshs[PhysicsEngine._rigids.indexOf(rigid)] ?? null;
+  }
+
+  static get_rigids(): Rigid[] {
+    return PhysicsEngine._rigids;
+  }
+
+  static clean(): void {
+    const world = PhysicsEngine._world;
+    for (const body of [...world.bodies]) world.removeBody(body);
+    PhysicsEngine.initWorld();
+  }
+
+  private static add(displayObject: DisplayObject | null, shape: Shape, part: Part): Rigid {
+    const { density = 1, friction = 0.5, restitution = 0.5, isStatic = true, bodyIndex = -1, position } = part;
+    shape.material = new Material({ friction, restitution });
+    const rigid =
+      bodyIndex < 0
+        ? PhysicsEngine.addRigid(displayObject, shape, position, isStatic)
+        : PhysicsEngine.addToRigid(bodyIndex, shape, position);
+    rigid.body.mass += density * shape.volume();
+    if (rigid.isStatic) rigid.setStatic();
+    else rigid.body.updateMassProperties();
+    return rigid;
+  }
+}

@@ -1,0 +1,72 @@
+/** What one player's balls knocked down in one frame, in the order of the throws. */
+export interface FrameRecord {
+  pins: number[];
+}
+
+export const PINS = 10;
+const sum = (counts: readonly number[]) => counts.reduce((all, count) => all + count, 0);
+
+export const calculateResPins = ({ pins }: FrameRecord): number => sum(pins);
+export const calculateResLeftPins = (record: FrameRecord): number => PINS - calculateResPins(record);
+/** How many pins the next ball of the frame meets: after ten a new rack stands. */
+export const calculateStrikeResLeftPins = (record: FrameRecord): number => PINS - (calculateResPins(record) % PINS);
+
+const isStrike = ({ pins }: FrameRecord) => pins[0] === PINS;
+const isSpare = (record: FrameRecord) =>
+  !isStrike(record) && record.pins.length > 1 && sum(record.pins.slice(0, 2)) === PINS;
+
+/** Whether the player has another ball in this frame. */
+export function hasAnotherBall(record: FrameRecord, isLast: boolean): boolean {
+  const balls = record.pins.length;
+  const down = calculateResPins(record);
+  return (down < PINS && balls < 2) || (isLast && down >= PINS && balls < 3);
+}
+
+export const SIGN = { spare: 10, strike: 11 };
+
+/** The sign for the last ball of a frame: its count, "spare" or "strike". */
+export function signOf({ pins }: FrameRecord): number {
+  let strike = true;
+  let spare = false;
+  let all = 0;
+  pins.forEach((count, i) => {
+    all += count;
+    if (count !== PINS) strike = false;
+    if (spare) strike = count === PINS;
+    spare = i === 1 && pins[0] !== PINS && all === PINS;
+  });
+  return strike ? SIGN.strike : spare ? SIGN.spare : (pins[pins.length - 1] ?? 0);
+}
+
+const digits = (count: number) => (count === 0 ? '-' : String(count));
+
+/** What the cells of a frame show, ball by ball. */
+export function ballMarks(record: FrameRecord, isLast: boolean): string[] {
+  const { pins } = record;
+  const strike = isStrike(record);
+  const spare = isSpare(record);
+  if (!isLast && strike) return ['', 'x'];
+  return pins.map((count, i) => {
+    if (strike && count === PINS) return 'x';
+    return spare && i === 1 ? '/' : digits(count);
+  });
+}
+
+/** A player's score after each frame, as far as it is known: balls still to come add nothing yet. */
+export function runningTotals(records: readonly (FrameRecord | undefined)[]): number[] {
+  const bowled = records.filter((record) => record !== undefined);
+  const totals: number[] = [];
+  for (const [i, record] of bowled.entries()) {
+    if (!record.pins.length) break;
+    const later = bowled.slice(i).flatMap(({ pins }) => pins);
+    const counted = isStrike(record) || isSpare(record) ? later.slice(0, 3) : record.pins;
+    totals.push((totals[i - 1] ?? 0) + sum(counted));
+  }
+  return totals;
+}
+
+/** The player who has won, or −1 for a draw. */
+export function winnerOf(scores: readonly number[]): number {
+  const [own = 0, other = -1] = scores;
+  return own > other ? 0 : own === other ? -1 : 1;
+}

@@ -1,0 +1,144 @@
+import { type BufferGeometry, Color, DataTexture, Group, type Material, Mesh, Scene, type Texture } from 'three';
+import { aimingArrow } from './arrow.ts';
+import { Ball } from './ball.ts';
+import { ballReturn, RETURN_PLACES } from './ball-return.ts';
+import { Flash } from './flash.ts';
+import { approachFloor, channels, endWall, glow, LANES, lampsInBoards, laneFloor, walls } from './hall.ts';
+import { colour } from './light.ts';
+import { type Finish, glowing, painted, polished } from './materials.ts';
+import { BALL_RADIUS } from './measures.ts';
+import { ORDER } from './order.ts';
+import { farPins, Pins } from './pins.ts';
+import type { Pose } from './pose.ts';
+import { Shadows } from './shadows.ts';
+import { spot } from './spot.ts';
+
+export interface Pictures {
+  boards: Texture;
+  /** Repeats in both directions. */
+  approach: Texture;
+  endWall: Texture;
+  /** The whole end wall as the boards mirror it. */
+  mirroredWall: Texture;
+  /** What shining balls show of the hall. */
+  room: Texture;
+}
+
+/** The hall, drawn in about twenty calls. Nothing in it needs lamps: light and shade are in its colours. */
+export class BowlingHall {
+  readonly scene = new Scene();
+  /** Shows where the ball will go; its `position.x` follows the ball's. */
+  readonly arrow = new Mesh(aimingArrow(), glowing());
+  private readonly spot = spot();
+  readonly flash = new Flash();
+  private readonly pins = new Pins();
+  private readonly shadows = new Shadows();
+  /** All that the boards mirror hangs upside down beneath them. */
+  private readonly sunk = new Group();
+  private ball: Ball | undefined;
+
+  /** `isPlain`: the boards mirror nothing, for devices whose processor draws. */
+  constructor(
+    private readonly pictures: Pictures,
+    isPlain = false,
+  ) {
+    this.scene.background = new Color().setRGB(...colour('#0A0A28'));
+    this.sunk.scale.y = -1;
+    this.addMirrored();
+    this.addHall();
+    if (!isPlain) this.scene.add(this.sunk);
+  }
+
+  private addMirrored(): void {
+    const { sunk, pictures } = this;
+    sunk.add(
+      part(endWall(0), painted(pictures.mirroredWall, true), ORDER.backdrop),
+      part(lampsInBoards(), glowing(true), ORDER.lamps),
+      farPins(OTHERS, true),
+      this.pins.mirrored,
+    );
+  }
+
+  private addHall(): void {
+    const { scene, pictures } = this;
+    const white = new DataTexture(new Uint8Array([255, 255, 255, 255]), 1, 1);
+    white.needsUpdate = true;
+    const floor = part(laneFloor(), polished(pictures.boards), ORDER.boards);
+    // What hangs beneath the boards must not hide the gutters.
+    floor.onBeforeRender = (renderer) => renderer.clearDepth();
+    this.arrow.renderOrder = ORDER.light;
+    scene.add(
+      floor,
+      part(approachFloor(), polished(pictures.approach, 0.5), ORDER.boards),
+      part(walls(), painted(white), ORDER.things),
+      part(endWall(), painted(pictures.endWall), ORDER.things),
+      part(channels(), painted(white), ORDER.things),
+      part(ballReturn(), painted(white), ORDER.things),
+      part(glow(), glowing(), ORDER.light),
+      farPins(OTHERS),
+      this.pins.standing,
+      this.shadows.mesh,
+      this.flash.mesh,
+      this.arrow,
+      this.spot,
+    );
+  }
+
+  /** Puts a ball on the lane, in place of the last. */
+  useBall(skin: Texture, finish: Finish): void {
+    if (this.ball) {
+      this.scene.remove(this.ball.mesh);
+      this.sunk.remove(this.ball.mirrored);
+    }
+    this.ball = new Ball(skin, this.pictures.room, finish);
+    this.scene.add(this.ball.mesh);
+    this.sunk.add(this.ball.mirrored);
+  }
+
+  /** Lays balls into the return beside the lane. */
+  fillReturn(balls: readonly (readonly [skin: Texture, finish: Finish])[]): void {
+    for (const [i, [x, y, z]] of RETURN_PLACES.entries()) {
+      const [skin, finish] = balls[i % balls.length]!;
+      const ball = new Ball(skin, this.pictures.room, finish);
+      ball.set({ x, y, z, turn: { x: 0.2 * i - 0.1, y: 0.3 - 0.2 * i, z: 0.1, w: 0.92 } });
+      this.scene.add(ball.mesh);
+    }
+  }
+
+  /** Without a pose no ball is there. */
+  setBall(pose: Pose | undefined): void {
+    const { ball, shadows } = this;
+    if (!ball) return;
+    ball.mesh.visible = ball.mirrored.visible = shadows.hasBall = pose !== undefined;
+    if (!pose) return;
+    ball.set(pose);
+    shadows.ball(pose.x, pose.z, Math.max(0, pose.y - BALL_RADIUS), BALL_RADIUS);
+  }
+
+  /** Shows where a ball would go that is thrown now; without a place nothing. */
+  aim(ball: { x: number; z: number } | null): void {
+    this.arrow.visible = this.spot.visible = ball !== null;
+    if (!ball) return;
+    this.arrow.position.x = this.spot.position.x = ball.x;
+    this.spot.position.z = -ball.z;
+  }
+
+  /** Light runs along the arrow, away from the bowler. */
+  runArrow(seconds: number): void {
+    this.arrow.position.z = -24 * ((seconds * 0.8) % 1);
+  }
+
+  /** Sets pin `i`; its pose is that of its foot. Without a pose it is hidden. */
+  setPin(i: number, pose: Pose | undefined): void {
+    this.pins.set(i, pose);
+    this.shadows.pin(i, pose);
+  }
+}
+
+const OTHERS = LANES.filter((x) => x !== 0);
+
+function part(shape: BufferGeometry, material: Material, order: number): Mesh {
+  const mesh = new Mesh(shape, material);
+  mesh.renderOrder = order;
+  return mesh;
+}

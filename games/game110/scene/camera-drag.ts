@@ -1,0 +1,47 @@
+import { sine } from '../../../platform/ease.ts';
+import { Game3D } from './game-3d.ts';
+
+const FASTEST = { least: 0.1, most: 0.5 };
+
+/** Lets a finger turn the camera, where the level allows it, and the camera's own button switch its moves. */
+export class CameraDrag {
+  private wasMDown = false;
+  private x = 0;
+  private speed = 0;
+
+  constructor(private readonly scene: Game3D) {}
+
+  update(milliseconds: number): void {
+    const { desk, blockCameraInteractive } = this.scene;
+    const { isMouseDown, mouseX } = desk.main;
+    if (isMouseDown && !this.wasMDown) {
+      this.press();
+      this.x = mouseX;
+    }
+    if (isMouseDown && !blockCameraInteractive) this.turn(this.x - mouseX, milliseconds / 1000);
+    this.x = mouseX;
+    this.wasMDown = isMouseDown;
+  }
+
+  private press(): void {
+    const { scene } = this;
+    const { cameraBtn, desk, mainCamera } = scene;
+    if (cameraBtn?.visible && desk.hitsMouse(cameraBtn))
+      desk.animateBtnClick(cameraBtn, () => Game3D.triggerCameraBtn());
+    else if (!desk.hitsTools() && mainCamera) scene.tweenCamera(mainCamera);
+  }
+
+  private turn(way: number, seconds: number): void {
+    const { desk, _view: view } = this.scene;
+    if (seconds > 0) this.speed = (3 * (way / seconds) + this.speed) / 4;
+    const { camera } = view;
+    if (way !== 0) camera.rotationY = (camera.rotationY - way / 5) % 360;
+    if (!this.wasMDown) return;
+    desk.tweens.stop(camera);
+    if (Math.abs(this.speed) <= 5) return;
+    // It swings on a little after the finger has gone.
+    this.speed /= -5;
+    const time = Math.max(FASTEST.least, Math.min(FASTEST.most, Math.abs(this.speed) / 200));
+    desk.tweens.to(camera, { rotationY: camera.rotationY + this.speed * time }, time, { ease: sine.out });
+  }
+}

@@ -1,0 +1,78 @@
+import type { Point } from './faces.ts';
+import { PIN } from './measures.ts';
+import { type Fit, fieldOfView, ViewCamera } from './view-camera.ts';
+
+/** How far the camera stays behind the ball while it rolls. */
+export const TRAIL = 400;
+/** The trailing camera stops here: near enough to see every pin fall. */
+export const LAST_VIEW = PIN.head - 400;
+
+interface View {
+  height: number;
+  /** What the picture shows from top to bottom at a distance of 1. */
+  span: number;
+  /** Where the horizon lies, as a share of the picture from its top. */
+  horizon: number;
+}
+
+const LYING: View = { height: 64, span: 0.27, horizon: 0.355 };
+const UPRIGHT: View = { height: 125, span: 0.68, horizon: 0.37 };
+/** Where the upright view sinks to while it nears the pins: else the lit picture would fill it. */
+const UPRIGHT_NEAR: View = { height: 84, span: 0.6, horizon: 0.33 };
+
+const share = (from: number, to: number, x: number) => Math.min(1, Math.max(0, (x - from) / (to - from)));
+
+/**
+ * The bowler's view from anywhere behind the ball. It looks level down the lane, so that pins stand straight, and the
+ * picture is moved instead. An upright screen looks from higher up: the lane then fills its height.
+ */
+const bowlersView: Fit = (camera, shape) => {
+  const upright = share(1.6, 0.46, shape);
+  const near = share(500, LAST_VIEW, camera.z);
+  const sunk = near * near * (3 - 2 * near);
+  const view = (key: keyof View) => {
+    const high = UPRIGHT[key] + (UPRIGHT_NEAR[key] - UPRIGHT[key]) * sunk;
+    return LYING[key] + (high - LYING[key]) * upright;
+  };
+  camera.y = view('height');
+  camera.lens.fieldOfView = fieldOfView(view('span'));
+  camera.lens.horizon = view('horizon');
+};
+
+const menuView =
+  (span: number): Fit =>
+  (camera, shape) => {
+    camera.lens.fieldOfView = fieldOfView(span * (shape < 1 ? 1.6 : 1));
+    camera.lens.near = 8;
+  };
+
+function looking(name: string, at: Point, to: Point, span: number): ViewCamera {
+  const [x, y, z] = to.map((value, i) => value - at[i]!) as Point;
+  const degrees = 180 / Math.PI;
+  return new ViewCamera(
+    name,
+    {
+      x: at[0],
+      y: at[1],
+      z: at[2],
+      rotationX: -Math.atan2(y, Math.hypot(x, z)) * degrees,
+      rotationY: Math.atan2(x, z) * degrees,
+    },
+    menuView(span),
+  );
+}
+
+const bowling = (level: number) => new ViewCamera(`MainCamera_${level}`, { z: -TRAIL }, bowlersView);
+
+/** All cameras of the hall. Names tell what each is for: "MainCamera_" and a level, "Camera_0…" for the main menu. */
+export const hallCameras = (): ViewCamera[] => [
+  looking('MainCamera_0', [30, 19, 560], [-6, 40, 1500], 0.6),
+  looking('MainCamera_1', [-30, 120, 700], [0, 50, 1800], 0.5),
+  looking('MainCamera_2', [-30, 120, 700], [0, 50, 1800], 0.5),
+  bowling(3),
+  looking('IntroCamera', [0, 74, 1240], [0, 24, 1830], 0.4),
+  looking('Camera_01', [30, 19, 560], [-6, 40, 1500], 0.6),
+  looking('Camera_02', [-60, 26, -20], [20, 30, 1830], 0.54),
+  looking('Camera_03', [150, 60, -210], [40, 20, 300], 0.73),
+  looking('Camera_04', [-30, 120, 700], [0, 50, 1800], 0.5),
+];

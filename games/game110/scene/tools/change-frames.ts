@@ -1,0 +1,58 @@
+import type { Node3D } from '../nodes.ts';
+
+interface Group {
+  curFrame: number;
+  /** By number; one without objects shows nothing. */
+  objects: (Node3D[] | undefined)[];
+}
+
+const ENDING = '_changeFrame';
+
+/** Things of which one form is seen at a time: objects named "TEXT", a number and "_changeFrame". */
+export class ChangeFrames {
+  private readonly groups = new Map<string, Group>();
+
+  constructor(nodes: readonly Node3D[]) {
+    for (const node of nodes) {
+      if (!node.name.endsWith(ENDING)) continue;
+      node.name = node.name.slice(0, -ENDING.length);
+      const parts = /^(.*?)(\d+)$/.exec(node.name);
+      if (!parts) continue;
+      const [, text = '', number] = parts;
+      const group = this.groups.get(text) ?? { curFrame: 0, objects: [] };
+      this.groups.set(text, group);
+      (group.objects[Number(number)] ??= []).push(node);
+    }
+    this.reset();
+  }
+
+  /** Shows the next form; returns the first object that the group has, or null for an unknown group. */
+  next(name: string): Node3D | null {
+    const group = this.groups.get(name);
+    if (!group) return null;
+    group.curFrame = (group.curFrame + 1) % group.objects.length;
+    show(group);
+    return this.firstOf(name);
+  }
+
+  firstOf(name: string): Node3D | null {
+    return this.groups.get(name)?.objects.find((objects) => objects?.length)?.[0] ?? null;
+  }
+
+  frameOf(name: string): number {
+    return this.groups.get(name)?.curFrame ?? 0;
+  }
+
+  reset(): void {
+    for (const group of this.groups.values()) {
+      group.curFrame = 0;
+      show(group);
+    }
+  }
+}
+
+function show({ curFrame, objects }: Group): void {
+  objects.forEach((nodes, frame) => {
+    for (const node of nodes ?? []) node.visible = frame === curFrame;
+  });
+}

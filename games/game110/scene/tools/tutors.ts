@@ -1,0 +1,73 @@
+import type { Desk } from '../../../../kits/first-studio/levels/desk.ts';
+import type { MovieClipExt } from '../../../../kits/first-studio/levels/movie-clip-ext.ts';
+import { quad } from '../../../../platform/ease.ts';
+import type { Tween } from '../../../../platform/tweens.ts';
+import type { Node3D } from '../nodes.ts';
+
+interface Tutor {
+  target: Node3D;
+  /** The object's own pulse, or elements that point at it: one for its left, one for its right. */
+  a?: Tween;
+  tutor2d?: MovieClipExt;
+  tutor2dInv?: MovieClipExt | null;
+}
+
+/** Hints that show which object of the scene is meant. */
+export class Tutors {
+  readonly tutorsData: Tutor[] = [];
+
+  constructor(
+    private readonly desk: Desk,
+    private readonly placeOf: (object: Node3D) => { x: number; y: number },
+  ) {}
+
+  show(target: Node3D, marker: MovieClipExt | null): void {
+    if (this.tutorsData.some((tutor) => tutor.target === target)) return;
+    if (!marker) {
+      const { x, y, z } = target.scale;
+      const to = { x: x * 1.15, y: y * 1.15, z: z * 1.15 };
+      const a = this.desk.tweens.to(target.scale, to, 0.5, { ease: quad.inOut, repeat: Infinity, reflect: true });
+      this.tutorsData.push({ target, a });
+      return;
+    }
+    marker.gotoAndStop(0);
+    marker.playLabel('tutor1');
+    this.tutorsData.push({
+      target,
+      tutor2d: marker,
+      tutor2dInv: this.desk.getElementByName(`${marker.name}Inv`),
+    });
+    this.update();
+  }
+
+  remove(target: Node3D): void {
+    for (const tutor of this.tutorsData.filter((one) => one.target === target)) {
+      tutor.a?.stop();
+      if (tutor.tutor2d) tutor.tutor2d.visible = false;
+      if (tutor.tutor2dInv) tutor.tutor2dInv.visible = false;
+      this.tutorsData.splice(this.tutorsData.indexOf(tutor), 1);
+    }
+  }
+
+  clear(): void {
+    for (const { a } of this.tutorsData.splice(0)) a?.stop();
+  }
+
+  update(): void {
+    for (const { target, tutor2d, tutor2dInv } of this.tutorsData) if (tutor2d) this.point(target, tutor2d, tutor2dInv);
+  }
+
+  private point(target: Node3D, marker: MovieClipExt, twin: MovieClipExt | null = null): void {
+    const { desk } = this;
+    const { left, right, top, bottom } = desk.seen;
+    const at = this.placeOf(target);
+    const isRight = at.x > desk.main.sWidth / 2;
+    const used = isRight && twin ? twin : marker;
+    marker.scaleX = isRight ? -1 : 1;
+    if (used === twin && !twin.isPlaying) twin.play();
+    for (const one of [marker, twin]) if (one) one.visible = one === used;
+    const y = top + at.y / desk.levels.scale.y;
+    used.x = Math.min(right, Math.max(left, left + at.x / desk.levels.scale.x));
+    used.y = y < top || y > bottom ? bottom - marker.height / 2 : y;
+  }
+}

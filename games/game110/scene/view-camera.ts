@@ -1,0 +1,89 @@
+import { MathUtils, type PerspectiveCamera, Vector3 } from 'three';
+
+/** What of a camera depends on the window's shape (width to height). */
+export type Fit = (camera: ViewCamera, shape: number) => void;
+
+interface Lens {
+  /** Degrees from top to bottom. */
+  fieldOfView: number;
+  near: number;
+  far: number;
+  /** Where the point straight ahead lies, as a share of the picture from its top. */
+  horizon: number;
+}
+
+export interface CameraPlace {
+  x: number;
+  y: number;
+  z: number;
+  /** Degrees: down, to the right, clockwise. */
+  rotationX: number;
+  rotationY: number;
+  rotationZ: number;
+}
+
+const PLACE: (keyof CameraPlace)[] = ['x', 'y', 'z', 'rotationX', 'rotationY', 'rotationZ'];
+
+/** A camera in the lane's measures: z runs towards the pins. */
+export class ViewCamera implements CameraPlace {
+  x = 0;
+  y = 0;
+  z = 0;
+  rotationX = 0;
+  rotationY = 0;
+  rotationZ = 0;
+  /** About this point, seen from the camera, it turns. */
+  readonly pivotPoint = { x: 0, y: 0, z: 0 };
+  readonly lens: Lens = { fieldOfView: 40, near: 40, far: 4000, horizon: 0.5 };
+
+  constructor(
+    public name: string,
+    place: Partial<CameraPlace> = {},
+    public fit: Fit | null = null,
+  ) {
+    Object.assign(this, place);
+  }
+
+  get transform(): CameraPlace {
+    return Object.fromEntries(PLACE.map((key) => [key, this[key]])) as unknown as CameraPlace;
+  }
+  set transform(place: CameraPlace) {
+    for (const key of PLACE) this[key] = place[key];
+  }
+
+  copy(other: ViewCamera): void {
+    this.transform = other.transform;
+    Object.assign(this.lens, other.lens);
+    this.fit = other.fit;
+  }
+
+  clone(): ViewCamera {
+    const twin = new ViewCamera(this.name);
+    twin.copy(this);
+    Object.assign(twin.pivotPoint, this.pivotPoint);
+    return twin;
+  }
+
+  /** Sets the true camera, which looks along −z. */
+  applyTo(camera: PerspectiveCamera, width: number, height: number): void {
+    this.fit?.(this, width / height);
+    const { lens, pivotPoint: pivot } = this;
+    camera.rotation.set(
+      -MathUtils.degToRad(this.rotationX),
+      -MathUtils.degToRad(this.rotationY),
+      MathUtils.degToRad(this.rotationZ),
+      'YXZ',
+    );
+    const fromPivot = new Vector3(-pivot.x, -pivot.y, pivot.z).applyQuaternion(camera.quaternion);
+    camera.position.set(this.x + pivot.x, this.y + pivot.y, -(this.z + pivot.z)).add(fromPivot);
+    camera.aspect = width / height;
+    camera.fov = lens.fieldOfView;
+    camera.near = lens.near;
+    camera.far = lens.far;
+    camera.setViewOffset(width, height, 0, (0.5 - lens.horizon) * height, width, height);
+    camera.updateMatrixWorld();
+  }
+}
+
+/** A field of view that shows so much from top to bottom at a distance of 1. */
+export const fieldOfView = (span: number): number => MathUtils.radToDeg(2 * Math.atan(span / 2));
