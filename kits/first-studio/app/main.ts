@@ -110,10 +110,10 @@ export class Main extends Container {
   }
 
   /** Plays a sound, at most once a frame. */
-  playSpriteSound(name: string, loop = false): void {
+  playSpriteSound(name: string, loop = false, volume = 1): void {
     if (this.startedSounds.has(name)) return;
     this.startedSounds.add(name);
-    this.sounds.playSound(name, loop);
+    this.sounds.playSound(name, loop, volume);
   }
 
   stopSpriteSound(name: string): void {
