@@ -6,5 +6,8 @@ export default manifest({
   name: 'Drag Racing',
   orientation: 'landscape',
   unfinished: true,
-  page: canvasPage('Haldorix', 'haldorix', { start: { hooks: true } }),
+  page: canvasPage('Haldorix', 'haldorix', {
+    start: { hooks: true },
+    around: 'url("images/around.jpg") center / cover no-repeat #141848',
+  }),
 });

@@ -9,6 +9,8 @@ import { DragRacing } from './world.ts';
 export function start(studio: Studio): DragRacing {
   const game = new DragRacing(studio);
   publishGame(game);
+  // The canvas has one shape on all phones: its sides fade into the picture around it.
+  studio.canvas.style.boxShadow = '0 0 36px 12px rgba(6, 8, 32, 0.7)';
   studio.butEventHandler = butEventHandler(game);
   const first = () => {
     studio.audio.restoreMute();

@@ -130,6 +130,17 @@ function phone(paper: Paper): void {
   word(paper, 'TURN YOUR PHONE', 350, 384, { ...MESSAGE.gold, size: 58, warp: undefined });
 }
 
+/** What windows of other shapes than the canvas show beside it: the same night, far out of focus. */
+const around: Draw = () => {
+  const [canvas, context] = newCanvas(900, 450);
+  context.filter = 'blur(16px)';
+  context.drawImage(night(230, 420), -60, -40, 1020, 530);
+  context.filter = 'none';
+  context.fillStyle = rgba('#0E1134', 0.55);
+  context.fillRect(0, 0, 900, 450);
+  return canvas;
+};
+
 /** The bar's frame; the kit fills it, 16 high, from 2 below its top on. */
 const LOADING_TOP = 384;
 function loading(paper: Paper): void {
@@ -159,5 +170,6 @@ export default [
     over(() => small(night(262, 300), 1), loading),
     { quality: 84 },
   ),
+  picture('images/around.jpg', 900, 450, around, { quality: 94 }),
   picture('images/BrandingPlaceholderButton.png', 600, 280, moreGamesButton),
 ] satisfies Recipe[];

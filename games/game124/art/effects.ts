@@ -3,18 +3,20 @@ import { burst, sparks } from '../../../art/ui/firework.ts';
 import { type PuffLook, puffFrames, tyreSmoke } from '../../../art/world/effects/puff.ts';
 import { inMiddle } from './parts/middle.ts';
 
+/** Thin: cars are seen through it. */
+const smoke: PuffLook = { ...tyreSmoke, thick: 0.55 };
 /** Flat and quick. */
-const exhaust: PuffLook = { ...tyreSmoke, seed: 'exhaust', size: 0.42, spread: 0.5, rise: 0.08, clouds: 9 };
+const exhaust: PuffLook = { ...smoke, seed: 'exhaust', size: 0.42, spread: 0.5, rise: 0.08, clouds: 9 };
 
 const SPARKS = sparks('finish', [
-  [10, 24, 2.8, '#4CC7F4'],
-  [14, 40, 3.2, '#FF5D9E'],
-  [18, 54, 3.4, '#FFC93A'],
+  [9, 24, 1.5, '#4CC7F4'],
+  [12, 40, 1.6, '#FF5D9E'],
+  [15, 54, 1.7, '#FFC93A'],
 ]);
 
 export default [
   grid({ file: 'images/exhaust_111x40.png', w: 111, h: 40, columns: 4, frames: puffFrames(exhaust, 111, 40, 11) }),
-  grid({ file: 'images/smoke_81x83.png', w: 81, h: 83, columns: 5, frames: puffFrames(tyreSmoke, 81, 83, 13) }),
+  grid({ file: 'images/smoke_81x83.png', w: 81, h: 83, columns: 5, frames: puffFrames(smoke, 81, 83, 13) }),
   grid({
     file: 'images/firework_145x131.png',
     w: 145,

@@ -1,7 +1,6 @@
 import { type AtlasFrame, atlas, picture, type Recipe } from '../../../art/recipe.ts';
 import { DIAL, dashboard, gearButton, hub, nitroButton, revNeedle, shiftMark } from '../../../art/ui/dashboard.ts';
 import {
-  barFill,
   button,
   drawing,
   enlarged,
@@ -13,7 +12,9 @@ import {
   type WordLook,
   wordPicture,
 } from '../../../art/ui/index.ts';
+import { filling } from './parts/filling.ts';
 import { startLights } from './parts/lights.ts';
+import { inMiddle } from './parts/middle.ts';
 import { pedal } from './parts/pedal.ts';
 import { careerRows, tip } from './parts/tips.ts';
 
@@ -22,10 +23,11 @@ const painted = (w: number, h: number, paint: (paper: Paper) => void): AtlasFram
   h,
   draw: enlarged(drawing(w, h, paint)),
 });
-const message = (text: string, look: WordLook, h = 163): AtlasFrame => ({
+/** A word below the instruments' upper edge; its frame is larger than the word, the race goes on beside it. */
+const message = (text: string, look: WordLook, wide = 430, high = 88, h = 163): AtlasFrame => ({
   w: 577,
   h,
-  draw: enlarged(wordPicture(text, 577, h, { size: 100, ...look })),
+  draw: inMiddle(577, h, enlarged(wordPicture(text, wide, high, { size: 100, ...look }))),
 });
 
 /** Everything that doesn't move. The buttons of pause and sound have their places above it. */
@@ -42,7 +44,7 @@ export default [
     colours: 'all',
     tolerance: 4,
     frames: {
-      distBar: painted(450, 22, (paper) => barFill(paper, [0, 4.5, 450, 13])),
+      distBar: painted(450, 22, (paper) => filling(paper, 450, 22, 4)),
       accPedal: painted(122, 163, pedal),
       gearChange: painted(106, 165, (paper) => gearButton(paper, 53, 82, 84, 148, false)),
       boostBut: painted(105, 104, (paper) => nitroButton(paper, 52, 50, 88)),
@@ -55,9 +57,9 @@ export default [
       startLights3: painted(230, 84, (paper) => startLights(paper, 3)),
       startRevMeter: painted(111, 66, (paper) => shiftMark(paper, 0, 33, 0)),
       endLoseMessage: message('TOO LATE!', MESSAGE.loss),
-      endWinMessage: message('YOU WIN!', MESSAGE.gold, 227),
+      endWinMessage: message('YOU WIN!', MESSAGE.gold, 470, 118, 227),
       perfectMessage: message('PERFECT!', MESSAGE.gold),
-      greatStartMessage: message('GREAT START!', MESSAGE.gold),
+      greatStartMessage: message('GREAT START!', MESSAGE.gold, 500),
       revTip: painted(204, 165, (paper) =>
         tip(paper, 204, 165, ['HOLD THE PEDAL:', 'KEEP THE NEEDLE', 'ON THE GREEN'], 'up'),
       ),
@@ -66,7 +68,7 @@ export default [
         tip(paper, 217, 131, ['NITRO: ONCE A RACE,', 'BEST IN A HIGH GEAR'], 'down'),
       ),
       upgradeTip: painted(240, 80, (paper) => tip(paper, 240, 80, ['BETTER PARTS', 'BEAT THIS RIVAL!'], 'right')),
-      goodMessage: message('GOOD!', MESSAGE.ice),
+      goodMessage: message('GOOD!', MESSAGE.ice, 280),
       raceStatsTip: painted(192, 124, careerRows),
       revHub: { w: 40, h: 40, draw: enlarged(() => pictureOf(40, 40, hub, 1, DIAL.x - 20, DIAL.y - 20)) },
     },

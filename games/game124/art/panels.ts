@@ -23,7 +23,8 @@ function credits(paper: Paper): void {
   print(paper, 'THANK YOU FOR PLAYING!', 350, 222, 27, '#B3560E');
   const small = { font: 'Baloo 2' } as const;
   print(paper, 'Cars, makes and places are invented.', 350, 262, 21, '#7A5A3A', small);
-  print(paper, 'Lettering (SIL OFL): Lilita One, Saira Condensed, Baloo 2', 350, 292, 20, '#7A5A3A', small);
+  print(paper, 'Lettering (SIL OFL): Lilita One,', 350, 296, 20, '#7A5A3A', small);
+  print(paper, 'Saira Condensed, Baloo 2', 350, 322, 20, '#7A5A3A', small);
 }
 
 function racePreview(paper: Paper): void {
@@ -66,7 +67,7 @@ function raceComplete(paper: Paper): void {
 }
 
 function garage(paper: Paper): void {
-  panel(paper, [352, 66, 292, 178], DARK);
+  panel(paper, [338, 66, 306, 178], DARK);
   statRows(paper, 444, 86);
   statusStrip(paper);
 }

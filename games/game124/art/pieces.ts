@@ -1,7 +1,6 @@
 import { rgba } from '../../../art/base/colour.ts';
 import { type AtlasFrame, atlas, type Draw, type Recipe } from '../../../art/recipe.ts';
 import {
-  barFill,
   drawing,
   enlarged,
   fitted,
@@ -19,6 +18,7 @@ import {
 import { nitroJet } from '../../../art/world/effects/nitro-jet.ts';
 import { city, coast, harbour, type RoadsideLook, roadside } from '../../../art/world/places/roadside.ts';
 import { locked, owned } from './parts/buy.ts';
+import { filling } from './parts/filling.ts';
 import { careerInfo, quickRaceInfo } from './parts/race-info.ts';
 import { UPGRADE_SIGNS } from './parts/signs.ts';
 import { CAPTION, GOLDEN } from './parts/status.ts';
@@ -34,17 +34,17 @@ const stage = (step: number) =>
 
 /** The part, and below it what it is good for. */
 const part = (name: string, good: string) =>
-  painted(205, 62, (paper) => {
-    label(paper, name, 0, 16, {
+  painted(215, 72, (paper) => {
+    label(paper, name, 0, 18, {
       ...CAPTION,
-      size: 25,
+      size: 32,
       align: 'left',
       font: 'Saira Condensed',
       face: ['#FFFFFF', '#E8ECFF'],
     });
-    label(paper, good, 0, 44, {
+    label(paper, good, 0, 53, {
       ...CAPTION,
-      size: 21,
+      size: 25,
       align: 'left',
       font: 'Saira Condensed',
       face: ['#A9E4FF', '#7FC8FF'],
@@ -66,7 +66,7 @@ const preview = (look: RoadsideLook) =>
         const context = paper.at();
         context.save();
         context.clip(roundRect(0, 0, 237, 85, 10));
-        context.drawImage(roadside(look, 2), 200, 120, 790, 283, 0, 0, 237, 85);
+        context.drawImage(roadside(look, 2), 200, 84, 780, 280, 0, 0, 237, 85);
         context.strokeStyle = rgba('#0B0E33', 0.6);
         context.lineWidth = 5;
         context.stroke(roundRect(0, 0, 237, 85, 10));
@@ -99,7 +99,7 @@ export default [
     colours: 'all',
     tolerance: 4,
     frames: {
-      fillBar: painted(147, 12, (paper) => barFill(paper, [0, 0, 147, 12])),
+      fillBar: painted(147, 12, (paper) => filling(paper, 147, 12)),
       stageBar: painted(41, 16, (paper) =>
         solid(paper, roundRect(2, 2, 37, 12, 5), {
           fill: ['#B9F58A', '#4FC03A', '#2FA03A'],

@@ -6,8 +6,9 @@ import type { PictureName } from '../assets.ts';
 export function drawBar(pictures: Pictures<PictureName>, name: PictureName, x: number, y: number, share: number): void {
   const frame = pictures.frame(name);
   const { width, height } = frame;
-  const length = width * Math.min(1, share);
-  const end = Math.min(height / 2, length / 2);
+  // Whole pixels, or the seam would show.
+  const length = Math.round(width * Math.min(1, share));
+  const end = Math.floor(Math.min(height, length) / 2);
   const { img } = pictures.sheet(name);
   const piece = (from: number, to: number, wide: number) =>
     drawPart(pictures.ctx, img, frame, [from, 0, wide, height], x + to, y, wide, height);

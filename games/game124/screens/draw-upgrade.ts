@@ -13,7 +13,7 @@ function preview(panel: DragPanel): void {
   const { width, height } = pictures.frame('upgradePreviewBar');
   const from = width * (car[UPGRADES[tab].stat] + Math.min(0, gain));
   const top = 168 + 25 * UPGRADE_TABS.indexOf(tab) + panel.posY;
-  pictures.at('upgradePreviewBar', 464 + from, top, Math.max(2, width * Math.abs(gain)), height);
+  pictures.at('upgradePreviewBar', 464 + from, top, Math.max(4, width * Math.abs(gain)), height);
 }
 
 export function upgrade(panel: DragPanel): void {

@@ -24,13 +24,15 @@ function ground(paper: Paper, x: number, y: number, w: number, corners: number[]
   context.fill(roundRect(x, y, w, 26, corners));
 }
 
+const NARROW = { ...CAPTION, size: 23, align: 'right', font: 'Saira Condensed' } as const;
+
 export function careerInfo(paper: Paper): void {
   const [left, top] = [418, 49];
   heading(paper, 'NEXT RACE', left, top);
   ground(paper, 423 - left, 133 - top, 92, [0, 0, 9, 0]);
-  label(paper, 'STAGE', 429 - left, 146 - top, { ...CAPTION, size: 20, align: 'left' });
+  label(paper, 'STAGE', 478 - left, 146 - top, NARROW);
   ground(paper, 553 - left, 182 - top, 104, [9, 0, 0, 0]);
-  label(paper, 'RACE', 613 - left, 195 - top, { ...CAPTION, size: 20, align: 'right' });
+  label(paper, 'RACE', 612 - left, 195 - top, NARROW);
   rows(paper, left, top);
 }
 

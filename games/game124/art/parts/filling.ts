@@ -1,0 +1,10 @@
+import { type Paper, roundRect, solid } from '../../../../art/ui/index.ts';
+
+/** The filling of a bar, without stripes: the game shortens it in its middle. */
+export const filling = (paper: Paper, w: number, h: number, gap = 1): void =>
+  solid(paper, roundRect(1, gap, w - 2, h - 2 * gap, h / 2 - gap), {
+    fill: ['#FFE27A', '#FFB422', '#F58A18'],
+    inkWidth: 0,
+    shadow: 0,
+    edge: h * 0.28,
+  });
