@@ -1,0 +1,53 @@
+import { pointingHand } from '../../../art/figures/own-eyes/pointing-hand.ts';
+import { type AtlasFrame, atlas, grid, type Recipe } from '../../../art/recipe.ts';
+import { type ButtonLook, buttonPicture, drawing, ICONS, panel, TONES } from '../../../art/ui/index.ts';
+import { ball, football } from '../../../art/world/index.ts';
+
+// All round ones are as large as a thumb needs on a phone; those of the corners share one size, so that they line up.
+const SMALL = { w: 78, h: 84 };
+const LARGE = { w: 140, h: 150 };
+const PLAY = { w: 180, h: 192 };
+const HAND = { w: 96, h: 140 };
+const BOX = { w: 600, h: 500 };
+
+const moulded = (size: { w: number; h: number }, look: ButtonLook): AtlasFrame => ({
+  ...size,
+  draw: buttonPicture(size.w, size.h, look),
+});
+
+/** Two states side by side; the left one stands for on. */
+const toggle = (name: string, on: ButtonLook, off: ButtonLook) =>
+  grid({
+    file: `sprites/${name}.png`,
+    ...SMALL,
+    columns: 2,
+    frames: [on, off].map((look) => buttonPicture(SMALL.w, SMALL.h, look)),
+  });
+
+const hand: AtlasFrame = { ...HAND, draw: () => pointingHand(HAND.w, HAND.h, { gloves: ['#fff6e6', '#2e9df2'] }) };
+
+const frames: Record<string, AtlasFrame> = {
+  msg_box: {
+    ...BOX,
+    draw: drawing(BOX.w, BOX.h, (paper) =>
+      panel(paper, [18, 14, BOX.w - 36, BOX.h - 48], { corner: 40, frameWidth: 16, depth: 11, board: 'dark' }),
+    ),
+  },
+  but_play: moulded(PLAY, { icon: ICONS.play }),
+  but_exit: moulded(SMALL, { tone: TONES.red, icon: ICONS.close }),
+  but_pause: moulded(SMALL, { tone: TONES.blue, icon: ICONS.pause }),
+  but_continue: moulded(LARGE, { icon: ICONS.play }),
+  but_yes: moulded(LARGE, { icon: ICONS.check }),
+  but_no: moulded(LARGE, { tone: TONES.red, icon: ICONS.close }),
+  but_home: moulded(LARGE, { tone: TONES.blue, icon: ICONS.home }),
+  but_restart: moulded(LARGE, { icon: ICONS.restart }),
+  shot_left: { w: 60, h: 60, draw: () => ball(football(), 60) },
+  hand_touch: hand,
+  cursor: hand,
+};
+
+export default [
+  atlas({ file: 'sprites/interface.webp', form: 'table', trim: false, quality: 92, frames }),
+  toggle('audio_icon', { tone: TONES.blue, icon: ICONS.sound }, { tone: TONES.blue, icon: ICONS.mute }),
+  toggle('but_fullscreen', { tone: TONES.blue, icon: ICONS.shrink }, { tone: TONES.blue, icon: ICONS.expand }),
+] satisfies Recipe[];

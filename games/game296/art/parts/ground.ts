@@ -1,0 +1,18 @@
+import type { Canvas } from '../../../../art/base/canvas.ts';
+import { pitchLines, stadium } from '../../../../art/world/index.ts';
+import { around, type Frame, widerFov } from '../../../../art/world/places/around.ts';
+import { PLAN } from './view.ts';
+
+export const { w: W, h: H } = PLAN;
+
+/** The stands are far away and without words: the goal, the keeper and the ball have the picture to themselves. */
+function pitch({ beyondX, beyondY, k }: Frame): Canvas {
+  const [w, h] = [(W + 2 * beyondX) * k, (H + 2 * beyondY) * k];
+  const fov = widerFov(PLAN.fov, h / (H * k));
+  return stadium(w, h, { ...PLAN, fov, goal: false, lines: pitchLines, behind: 175, boards: 5.5, words: false }).canvas;
+}
+
+/** Phones that are held upright show much of the sky and of the grass. */
+export const GROUND = { w: W, h: H, beyondX: 260, beyondY: 1200, draw: pitch };
+export const ground = (): Canvas => pitch({ beyondX: 0, beyondY: 0, k: 1 });
+export const groundAround = (): Canvas => around(GROUND);

@@ -1,0 +1,27 @@
+import { newCanvas } from '../../../art/base/canvas.ts';
+import { picture, type Recipe } from '../../../art/recipe.ts';
+import { goalPicture } from '../../../art/world/index.ts';
+import { aroundSize, blendOut } from '../../../art/world/places/around.ts';
+import { GROUND, ground, groundAround, H, W } from './parts/ground.ts';
+import { GOAL, PLAN } from './parts/view.ts';
+
+/** The goal's pictures start at this corner of the canvas. */
+const AT = [291, 28] as const;
+const [GOAL_W, GOAL_H] = [826, 366];
+
+const goal = (only: 'frame' | 'net') => () => {
+  const [canvas, context] = newCanvas(GOAL_W, GOAL_H);
+  // Without strings the whole goal is its frame, with the shadow of that.
+  const drawn = only === 'net' ? goalPicture(PLAN, GOAL, { only }) : goalPicture(PLAN, { ...GOAL, string: 0 });
+  context.drawImage(drawn, -AT[0], -AT[1]);
+  return canvas;
+};
+
+export default [
+  picture('sprites/bg_game.jpg', W, H, () => blendOut(ground(), groundAround(), { sides: 24, ends: 30 }), {
+    quality: 84,
+  }),
+  picture('sprites/bg_around.jpg', ...aroundSize(GROUND), groundAround, { quality: 74 }),
+  picture('sprites/goal.png', GOAL_W, GOAL_H, goal('frame'), { colours: 'all', tolerance: 5 }),
+  picture('sprites/net.webp', GOAL_W, GOAL_H, goal('net'), { quality: 86 }),
+] satisfies Recipe[];

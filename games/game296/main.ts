@@ -1,0 +1,27 @@
+import { createOrthoGraphicCamera, resizeCanvas3D } from '../../kits/class-per-file-studio/ball-3d/create-camera.ts';
+import { publishGame } from '../../kits/class-per-file-studio/page/publish-game.ts';
+import { CRollingScore } from '../../kits/class-per-file-studio/texts/CRollingTextController.ts';
+import { settings, visit } from './page-names.ts';
+import { CScenario } from './rules/CScenario.ts';
+import { CAreYouSurePanel } from './screens/CAreYouSurePanel.ts';
+import { CGame } from './screens/CGame.ts';
+import { CInterface } from './screens/CInterface.ts';
+import { CMenu } from './screens/CMenu.ts';
+import { CPause } from './screens/CPause.ts';
+import { CWinPanel } from './screens/CWinPanel.ts';
+import { PenaltyKick } from './start.ts';
+import { texts } from './texts.ts';
+
+publishGame([settings, visit, texts], {
+  CMain: PenaltyKick,
+  CMenu,
+  CGame,
+  CScenario,
+  CInterface,
+  CWinPanel,
+  CPause,
+  CAreYouSurePanel,
+  CRollingScore,
+  createOrthoGraphicCamera,
+  resizeCanvas3D,
+});

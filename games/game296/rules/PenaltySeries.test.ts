@@ -1,0 +1,129 @@
+import { describe, expect, test } from 'vitest';
+import { vec } from '../../../kits/class-per-file-studio/ball-3d/vectors.ts';
+import { seeded } from '../../../platform/random.ts';
+import { TestSeries } from './test-series.fixture.ts';
+
+/** Draws that always mean a goal, or never. */
+const LUCK = () => 0;
+const NONE = () => 0.999;
+/** Swipes from the ball into the upper right corner, over the bar, and beside the goal. */
+const CORNER = [285, -360] as const;
+const OVER = [0, -560] as const;
+const WIDE = [480, -200] as const;
+
+test('goals in a row count ever more and get ever greater praise; anything else begins anew', () => {
+  const series = TestSeries.begin(LUCK);
+  for (let i = 0; i < 7; i++) series.penalty(...CORNER);
+  expect(series.goals.map(({ points, multiplier }) => [points, Number(multiplier.toFixed(1))])).toEqual(
+    [1, 1.1, 1.2, 1.3, 1.4, 1.5, 1.6].map((multiplier) => [100, multiplier]),
+  );
+  expect(series.goals.map(({ praise }) => praise)).toEqual([0, 1, 2, 3, 4, 1, 1]);
+  series.penalty(...OVER);
+  expect([series._fMultiplier, series._iCombo]).toEqual([1, 0]);
+  expect(series._fScore).toBeCloseTo(910);
+});
+
+test('a series ends after its last penalty, whatever becomes of each, and nothing plays on', () => {
+  const random = seeded('any kick');
+  for (let round = 0; round < 4; round++) {
+    const series = TestSeries.begin(random, { num_of_penalty: 5 });
+    for (let i = 0; i < 5; i++) series.penalty((random() - 0.5) * 1000, -60 - random() * 560);
+    expect(series.told.filter((what) => what === 'kick')).toHaveLength(5);
+    expect(series.told.at(-1)).toBe(`end ${Math.floor(series._fScore)}`);
+    series.swipe(...CORNER);
+    series.hold(true);
+    series.hold(false);
+    series.play(1);
+    expect([series._iGameState, series._iTurn]).toEqual([series.settings.STATE_FINISH, 5]);
+    series.restartGame();
+    series.penalty(...CORNER);
+    expect(series._iTurn).toBe(1);
+  }
+});
+
+describe('a kick', () => {
+  test('into any area crosses the line there, so that the draw decides; the keeper is told where', () => {
+    const { settings } = TestSeries.begin(LUCK);
+    for (const [area, { xMin, xMax, zMin, zMax }] of settings.CALCULATE_PROBABILITY.entries())
+      for (const x of [xMin + 0.01, xMax - 0.01])
+        for (const z of [zMin + 0.01, zMax - 0.01])
+          for (const y of [settings.MIN_FORCE_Y, settings.MAX_FORCE_Y]) {
+            const series = TestSeries.begin(NONE);
+            series._iArea = area;
+            series.addImpulseToBall(vec(x, y, z));
+            series.play(1);
+            expect(series.told).toEqual(['kick', 'save']);
+            expect(series.keeperMovement).toBe(settings.AREA_GOALS_ANIM[area]);
+            expect(series.meets?.time).toBeLessThan(600);
+          }
+  });
+
+  test.each([
+    ['over the bar', OVER],
+    ['wide', WIDE],
+  ] as const)('%s is a miss', (_, swipe) => {
+    const series = TestSeries.begin(LUCK);
+    series.penalty(swipe[0], swipe[1]);
+    expect(series.told).toEqual(['kick', 'miss']);
+  });
+
+  test('against the frame that comes back is a miss after a moment', () => {
+    const series = TestSeries.begin(LUCK);
+    series._iArea = 9;
+    series._bGoalDrawn = true;
+    // Right onto the middle of the post.
+    series.addImpulseToBall(vec(12.1, 42, 5));
+    series.play(2.5);
+    expect(series.told).toEqual(['kick', 'pole', 'miss']);
+    expect([series._iTurn, series._bKicked]).toEqual([1, false]);
+  });
+
+  test('that will score meets any dive but the one that would save it', () => {
+    const random = seeded('dives');
+    const right = new Set<number>();
+    for (let i = 0; i < 60; i++) {
+      const series = TestSeries.begin(random, {}, { MAX_PERCENT_PROBABILITY: 1 });
+      series.swipe(...CORNER);
+      series.play(0.6);
+      right.add(series.keeperMovement);
+    }
+    const { LEFT, LEFT_DOWN, RIGHT_DOWN } = TestSeries.begin(random).settings;
+    expect([...right].sort()).toEqual([LEFT, LEFT_DOWN, RIGHT_DOWN].sort());
+  });
+
+  test('above all areas, but below the bar, is saved by a keeper who jumps for it', () => {
+    const series = TestSeries.begin(LUCK);
+    series.addImpulseToBall(vec(0, 46, 11.5));
+    series.play(1.2);
+    expect(series.told).toEqual(['kick', 'save']);
+    expect(series.keeperMovement).toBe(series.settings.CENTER_UP);
+  });
+});
+
+describe('the finger', () => {
+  test('must swipe: a tap, a twitch or a press that was taken away kicks nothing', () => {
+    const series = TestSeries.begin(LUCK);
+    series.onMouseDown({ x: 700, y: 300 });
+    series.onPressUp();
+    series.swipe(4, -30);
+    series.onPressUp();
+    series.play(2);
+    expect(series.told).toEqual([]);
+  });
+
+  test('can change its mind during the run-up, and begin a swipe while the last ball still flies', () => {
+    const series = TestSeries.begin(LUCK);
+    series.swipe(...CORNER);
+    series.play(0.2);
+    series.swipe(-CORNER[0], CORNER[1]);
+    series.play(0.6);
+    expect(series.told).toEqual(['kick']);
+    expect(series.ball.velocity.x).toBeLessThan(0);
+    series.onMouseDown({ x: 735, y: 488 });
+    while (series._bKicked) series.play(0.1);
+    series.onPressMove({ x: 735, y: 200 });
+    series.onPressUp();
+    series.play(0.6);
+    expect(series.told).toEqual(['kick', 'goal', 'kick']);
+  });
+});

@@ -1,0 +1,105 @@
+import { CornerScreen } from '../../../kits/class-per-file-studio/CornerScreen.ts';
+import { getSprite, globals } from '../../../kits/class-per-file-studio/globals.ts';
+import { ON_MOUSE_UP } from '../../../kits/class-per-file-studio/settings.ts';
+import { seenArea } from '../../../kits/class-per-file-studio/sizing.ts';
+import { FallingTexts } from '../../../kits/class-per-file-studio/texts/FallingTexts.ts';
+import { GameText } from '../../../kits/class-per-file-studio/texts/GameText.ts';
+import { CGfxButton } from '../../../kits/class-per-file-studio/widgets/CGfxButton.ts';
+import { settings } from '../page-names.ts';
+import { texts } from '../texts.ts';
+import { CAreYouSurePanel } from './CAreYouSurePanel.ts';
+import { CLaunchBoard } from './CLaunchBoard.ts';
+import { CPause } from './CPause.ts';
+import { CScoreBoard } from './CScoreBoard.ts';
+import { CWinPanel } from './CWinPanel.ts';
+import { lettering } from './lettering.ts';
+
+/** From the lower corners of what is seen. */
+const BOARDS = { x: 24, y: 46 };
+/** Below the middle: between the goalkeeper's feet and the ball. */
+const HELP_Y = 104;
+
+/** All that lies over the play: buttons, score, penalties taken, and words for what has happened. */
+export class CInterface extends CornerScreen {
+  private readonly scoreBoard: CScoreBoard;
+  private readonly launchBoard: CLaunchBoard;
+  private readonly words: FallingTexts;
+  private helpText: GameText | undefined;
+  private pause: CPause | undefined;
+
+  constructor() {
+    super('s_oInterface');
+    const { layer } = this;
+    const { CANVAS_WIDTH_HALF, CANVAS_HEIGHT_HALF } = settings;
+    this.scoreBoard = new CScoreBoard(layer);
+    this.launchBoard = new CLaunchBoard(layer);
+    this.words = new FallingTexts({
+      font: settings.SECONDARY_FONT,
+      outline: { colour: settings.TEXT_COLOR_STROKE, width: 14 },
+      flashes: settings.TEXT_EXCELLENT_COLOR,
+    });
+    this.helpText = new GameText(texts.TEXT_HELP, CANVAS_WIDTH_HALF, CANVAS_HEIGHT_HALF + HELP_Y, {
+      ...lettering(56),
+      baseline: 'middle',
+    });
+    this.helpText.alpha = 0;
+    layer.addChild(this.helpText);
+    this.fadeHelp(this.helpText, 1);
+
+    const exit = new CGfxButton(0, 0, getSprite('but_exit'), layer);
+    exit.addEventListener(ON_MOUSE_UP, this._onExit, this);
+    const pause = new CGfxButton(0, 0, getSprite('but_pause'), layer);
+    pause.addEventListener(ON_MOUSE_UP, this._onButPauseRelease, this);
+    this.addCorners({ left: ['fullscreen'], right: [exit, pause, 'audio'] });
+  }
+
+  refreshTextScoreBoard(score: number, multiplier: string, points: number, withEffect: boolean): void {
+    this.scoreBoard.refreshScore(score);
+    if (withEffect) this.scoreBoard.effectAddScore(points, multiplier);
+  }
+
+  refreshLaunchBoard(taken: number, total: number): void {
+    this.launchBoard.refresh(taken, total);
+  }
+
+  createAnimText(text: string, size: number, strobe = false): void {
+    this.words.show(text, size, strobe);
+  }
+
+  unloadHelpText(): void {
+    const help = this.helpText;
+    this.helpText = undefined;
+    if (help) this.fadeHelp(help, 0, () => help.destroy());
+  }
+
+  createWinPanel(score: number, isBest: boolean): void {
+    new CWinPanel(score, isBest);
+  }
+
+  unloadPause(): void {
+    this.pause?.unload();
+    this.pause = undefined;
+  }
+
+  override refreshButtonPos(offsetX: number, offsetY: number): void {
+    super.refreshButtonPos(offsetX, offsetY);
+    const { left, right, bottom } = seenArea();
+    this.scoreBoard.position.set(left + BOARDS.x, bottom - BOARDS.y);
+    this.launchBoard.position.set(right - BOARDS.x, bottom - BOARDS.y);
+  }
+
+  private fadeHelp(help: GameText, alpha: number, done?: () => void): void {
+    const { tweens } = this.layer;
+    tweens.stop(help);
+    tweens.to(help, { alpha }, settings.MS_TIME_FADE_HELP_TEXT / 1000, { done });
+  }
+
+  private _onExit(): void {
+    new CAreYouSurePanel().show();
+    globals.s_oGame?.setStartGame?.(false);
+  }
+
+  private _onButPauseRelease(): void {
+    this.pause = new CPause();
+  }
+}

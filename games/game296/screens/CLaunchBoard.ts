@@ -1,0 +1,26 @@
+import { Container } from 'pixi.js';
+import { getSprite } from '../../../kits/class-per-file-studio/globals.ts';
+import { createCentred } from '../../../kits/class-per-file-studio/motion/sprites.ts';
+import { GameText } from '../../../kits/class-per-file-studio/texts/GameText.ts';
+import { texts } from '../texts.ts';
+import { lettering } from './lettering.ts';
+
+/** From the text to the middle of the ball beside it. */
+const GAP = 38;
+
+/** How many penalties are taken, of how many. */
+export class CLaunchBoard extends Container {
+  private readonly text = new GameText('', 0, 0, { ...lettering(50), align: 'right', baseline: 'middle' });
+  private readonly icon = createCentred(getSprite('shot_left'));
+
+  constructor(parent: Container) {
+    super();
+    this.addChild(this.text, this.icon);
+    parent.addChild(this);
+  }
+
+  refresh(taken: number, total: number): void {
+    this.text.setText(`${taken} ${texts.TEXT_OF} ${total}`);
+    this.icon.x = -this.text.width - GAP;
+  }
+}

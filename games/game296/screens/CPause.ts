@@ -1,0 +1,10 @@
+import { CPause as Panel } from '../../../kits/class-per-file-studio/panels/CPause.ts';
+import { texts } from '../texts.ts';
+import { lettering } from './lettering.ts';
+
+/** Holds the series until the player goes on. */
+export class CPause extends Panel {
+  constructor() {
+    super({ text: texts.TEXT_PAUSE, style: lettering(70), buttonY: 70 });
+  }
+}

@@ -1,0 +1,56 @@
+import { Container } from 'pixi.js';
+import type { Layer } from '../../../kits/class-per-file-studio/Layer.ts';
+import { GameText } from '../../../kits/class-per-file-studio/texts/GameText.ts';
+import { NumberText } from '../../../kits/class-per-file-studio/texts/NumberText.ts';
+import { cubic, quad } from '../../../platform/ease.ts';
+import type { Tween } from '../../../platform/tweens.ts';
+import { settings } from '../page-names.ts';
+import { texts } from '../texts.ts';
+import { GOLD, lettering } from './lettering.ts';
+
+const VALUE_X = 152;
+const EFFECT = { x: 50, y: -44, rise: 50 };
+
+/** The score, which counts up to each new one, and what the last goal added. */
+export class CScoreBoard extends Container {
+  private readonly value: NumberText;
+  private readonly effect: GameText;
+  private readonly tweens;
+  private rolling: Tween | undefined;
+  private shown = 0;
+
+  constructor(layer: Layer) {
+    super();
+    this.tweens = layer.tweens;
+    this.value = new NumberText('', VALUE_X, 0, { ...lettering(50, GOLD), align: 'left', baseline: 'middle' });
+    this.effect = new GameText('', EFFECT.x, EFFECT.y, { ...lettering(36), align: 'left' });
+    this.effect.visible = false;
+    const label = new GameText(texts.TEXT_SCORE, 0, 0, { ...lettering(50), align: 'left', baseline: 'middle' });
+    this.addChild(label, this.value, this.effect);
+    layer.addChild(this);
+  }
+
+  refreshScore(score: number): void {
+    this.rolling?.stop();
+    const show = (value: number) => {
+      this.shown = value;
+      this.value.setNumber(Math.round(value));
+    };
+    this.rolling = this.tweens.value(this.shown, Math.floor(score), settings.MS_ROLLING_SCORE / 1000, show, {
+      ease: quad.out,
+    });
+  }
+
+  effectAddScore(points: number, multiplier: string): void {
+    const { effect, tweens } = this;
+    tweens.stop(effect);
+    effect.setText(`+${points} ${texts.TEXT_MULTIPLIER} ${multiplier}`);
+    Object.assign(effect, { visible: true, alpha: 1, y: EFFECT.y });
+    tweens.to(effect, { y: EFFECT.y - EFFECT.rise, alpha: 0 }, settings.MS_EFFECT_ADD / 1000, {
+      ease: cubic.in,
+      done: () => {
+        effect.visible = false;
+      },
+    });
+  }
+}

@@ -1,0 +1,34 @@
+import { CMain } from '../../kits/class-per-file-studio/CMain.ts';
+import { globals } from '../../kits/class-per-file-studio/globals.ts';
+import { images, sounds } from './assets.ts';
+import { bestScoreKey, settings } from './page-names.ts';
+import type { TuningRecord } from './rules/tuning.ts';
+import { CGame } from './screens/CGame.ts';
+import { CMenu } from './screens/CMenu.ts';
+
+/** The game as the page starts it, with its tuning record. */
+export class PenaltyKick extends CMain<TuningRecord> {
+  constructor(record = {} as TuningRecord) {
+    super(record, {
+      settings,
+      images,
+      sounds,
+      soundtrackVolume: 1,
+      storedKeys: [bestScoreKey()],
+      screens: { menu: () => new CMenu(), game: (tuning) => new CGame(tuning) },
+      readRecord: setPace,
+      fullscreenRule: 'not framed',
+      loadingColour: '#10164a',
+      pressSound: { name: 'click', volume: 1 },
+    });
+  }
+}
+
+/** The world and the rolling ball keep time with the ticks. */
+function setPace(): void {
+  if (globals.s_bMobile) return;
+  settings.FPS = settings.FPS_DESKTOP;
+  settings.FPS_TIME = 1 / settings.FPS;
+  settings.PHYSICS_STEP = 1 / (settings.FPS * settings.STEP_RATE);
+  settings.ROLL_BALL_RATE = 60 / settings.FPS;
+}
