@@ -1,0 +1,19 @@
+import { grid, picture, type Recipe } from '../../../art/recipe.ts';
+import { glowDisc } from '../../../art/world/effects/glow-disc.ts';
+import { ball, ballShadow, football, rolled } from '../../../art/world/index.ts';
+
+/** Before the gloves it is seen half as large, and then as wide as it is for them. */
+const BALL = 126;
+const TURN = 7;
+
+/** One whole turn towards us. */
+const frames = Array.from(
+  { length: TURN },
+  (_, i) => () => ball(football(), BALL, { rotation: rolled((i / TURN) * 2 * Math.PI, 0), pitch: 4, floor: '#3d8f46' }),
+);
+
+export default [
+  grid({ file: 'sprites/ball.png', w: BALL, h: BALL, columns: TURN, frames }),
+  picture('sprites/ball_shadow.png', 150, 46, () => ballShadow(150, 46, 0.8)),
+  picture('sprites/hit.png', 96, 96, () => glowDisc(96), { colours: 'all' }),
+] satisfies Recipe[];

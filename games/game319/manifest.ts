@@ -1,0 +1,17 @@
+import { studioPage } from '../../kits/class-per-file-studio/page/studio-page.ts';
+import { manifest } from '../../shell/manifest.ts';
+import { PAGE_TUNING } from './rules/tuning.ts';
+
+export default manifest({
+  folder: 'game319',
+  name: 'Gloves On',
+  orientation: 'landscape',
+  unfinished: true,
+  page: studioPage({
+    title: 'Gloves On',
+    canvas: { width: 1280, height: 768 },
+    hold: 'landscape',
+    fonts: ['title-caps'],
+    tuning: PAGE_TUNING,
+  }),
+});

@@ -1,0 +1,83 @@
+import type { Sprite, Texture } from 'pixi.js';
+import type { Body } from '../../../kits/class-per-file-studio/ball-3d/BallWorld.ts';
+import type { DepthObject } from '../../../kits/class-per-file-studio/ball-3d/sort-depth.ts';
+import type { Layer } from '../../../kits/class-per-file-studio/Layer.ts';
+import { createCentred } from '../../../kits/class-per-file-studio/motion/sprites.ts';
+import { back } from '../../../platform/ease.ts';
+import { cutGrid } from '../../../platform/sheet.ts';
+
+const STATES = ['normal', 'perfect'] as const;
+export type GlovesState = (typeof STATES)[number];
+
+/** A hit is felt for so long. */
+const GIVE = 0.28;
+/** Through waiting hands one sees the striker. */
+const CLEAR = 0.55;
+const CLEARING = 0.15;
+
+/** The keeper's hands. They are where they are put at once: no tween and no tick lies between finger and gloves. */
+export class CGloves implements DepthObject {
+  private readonly picture: Sprite;
+  private readonly frames: Texture[];
+
+  constructor(
+    iX: number,
+    iY: number,
+    oSprite: Texture,
+    private readonly oPhysics: Body | null,
+    private readonly oParentContainer: Layer,
+  ) {
+    this.frames = cutGrid(oSprite, oSprite.width / STATES.length, oSprite.height, STATES.length);
+    this.picture = oParentContainer.addChild(createCentred(this.frames[0]!, iX, iY));
+  }
+
+  setPosition(x: number, y: number): void {
+    this.picture.position.set(x, y);
+  }
+
+  changeState(szText: GlovesState): void {
+    this.picture.texture = this.frames[STATES.indexOf(szText)]!;
+  }
+
+  /** In degrees. */
+  setRotation(fValue: number): void {
+    this.picture.angle = fValue;
+  }
+
+  /** The ball presses them back for a moment. */
+  give(): void {
+    const { scale } = this.picture;
+    scale.set(0.8);
+    this.oParentContainer.tweens.to(scale, { x: 1, y: 1 }, GIVE, { ease: back.out });
+  }
+
+  setClear(isClear: boolean): void {
+    const { tweens } = this.oParentContainer;
+    tweens.stop(this.picture);
+    tweens.to(this.picture, { alpha: isClear ? CLEAR : 1 }, CLEARING);
+  }
+
+  getX(): number {
+    return this.picture.x;
+  }
+
+  getY(): number {
+    return this.picture.y;
+  }
+
+  getPhysics(): Body | null {
+    return this.oPhysics;
+  }
+
+  getObject(): Sprite {
+    return this.picture;
+  }
+
+  getDepthPos(): number {
+    return this.oPhysics?.position.y ?? 0;
+  }
+
+  unload(): void {
+    this.picture.destroy();
+  }
+}

@@ -1,0 +1,53 @@
+import { addBackground } from '../../../kits/class-per-file-studio/background.ts';
+import { getSprite, globals, main } from '../../../kits/class-per-file-studio/globals.ts';
+import { fadeFromBlack } from '../../../kits/class-per-file-studio/Layer.ts';
+import { createCentred } from '../../../kits/class-per-file-studio/motion/sprites.ts';
+import { CLevelMenu as Levels } from '../../../kits/class-per-file-studio/panels/CLevelMenu.ts';
+import { GameText } from '../../../kits/class-per-file-studio/texts/GameText.ts';
+import { CLevelBut } from '../../../kits/class-per-file-studio/widgets/CLevelBut.ts';
+import { settings } from '../page-names.ts';
+import { texts } from '../texts.ts';
+import { CGoal } from './CGoal.ts';
+import { lettering } from './lettering.ts';
+import { settle } from './settle.ts';
+
+const { CANVAS_WIDTH, CANVAS_WIDTH_HALF, CANVAS_HEIGHT_HALF, EDGEBOARD_X } = settings;
+
+/** The board leaves the corners to their buttons. */
+const BESIDE_CORNERS = 0.93;
+
+/** The matches, each opened by a win in the one before it. */
+export class CLevelMenu extends Levels {
+  constructor(iLevels: number) {
+    const { width, height } = getSprite('but_level');
+    const last = Math.min(Number(globals.s_iLastLevel), iLevels);
+    super({
+      levels: iLevels,
+      decorate(layer) {
+        addBackground(layer, 'bg_game', 'game_around');
+        new CGoal(0, 0, getSprite('goal'), null, layer);
+        const board = layer.addChild(createCentred(getSprite('msg_box'), CANVAS_WIDTH_HALF, CANVAS_HEIGHT_HALF));
+        board.scale.set(BESIDE_CORNERS);
+        layer.addChild(new GameText(texts.TEXT_SELECT_A_LEVEL, CANVAS_WIDTH_HALF, 206, lettering(60)));
+      },
+      createButton(x, y, index, parent) {
+        const button = new CLevelBut(x, y, index + 1, getSprite('but_level'), index < last, parent);
+        // It clicks when it is let go.
+        button.setMuted(true);
+        if (index === last - 1) button.pulseAnimation();
+        return button;
+      },
+      button: { width: width / 2, height, gap: 5 },
+      columnX: (column, columns) => column * (Math.floor((CANVAS_WIDTH + EDGEBOARD_X) / columns) / 2),
+      firstRowY: -165,
+      page: { x: CANVAS_WIDTH_HALF, y: 520, hangs: true },
+      arrows: [],
+      choose: (index) => {
+        this.unload();
+        main().gotoGame(index);
+      },
+    });
+    fadeFromBlack(this.layer);
+    settle(this.layer);
+  }
+}

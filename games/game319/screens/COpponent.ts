@@ -1,0 +1,74 @@
+import type { Texture } from 'pixi.js';
+import { globals } from '../../../kits/class-per-file-studio/globals.ts';
+import type { Layer } from '../../../kits/class-per-file-studio/Layer.ts';
+import {
+  type AnimatedSprite,
+  createSprite,
+  cutFrames,
+  range,
+} from '../../../kits/class-per-file-studio/motion/sprites.ts';
+import { playSound } from '../../../kits/class-per-file-studio/sound.ts';
+import type { CGame } from './CGame.ts';
+
+const COLUMNS = 10;
+const ROWS = 8;
+/** Frames a second, whatever the ticks. */
+const RATE = 30;
+const FADE = 0.5;
+
+/** The striker, who is only there for his kick. His place is that of his feet. */
+export class COpponent {
+  private readonly sprite: AnimatedSprite;
+
+  constructor(
+    iXPos: number,
+    iYPos: number,
+    oSprite: Texture,
+    private readonly oParentContainer: Layer,
+  ) {
+    const [w, h] = [oSprite.width / COLUMNS, oSprite.height / ROWS];
+    const sheet = {
+      frames: cutFrames([oSprite], w, h),
+      regX: w / 2,
+      regY: h,
+      framerate: RATE,
+      animations: {
+        shot: { frames: range(0, 44), next: 'stay' },
+        stay: { frames: range(45, 79), next: 'remain' },
+        remain: { frames: [79] },
+      },
+    };
+    this.sprite = oParentContainer.addChild(createSprite(sheet, 0));
+    this.sprite.position.set(iXPos, iYPos);
+    this.sprite.alpha = 0;
+  }
+
+  changeState(szState: 'shot' | 'stay' | 'remain'): void {
+    this.sprite.gotoAndPlay(szState);
+  }
+
+  stopAnimation(): void {
+    this.sprite.stop();
+  }
+
+  playAnimation(): void {
+    this.sprite.play();
+  }
+
+  fadeAnimation(fVal: number): void {
+    const { tweens } = this.oParentContainer;
+    tweens.stop(this.sprite);
+    tweens.to(this.sprite, { alpha: fVal }, FADE);
+  }
+
+  /** The end of his run-up kicks the ball, once. */
+  onFinishAnimation(): void {
+    this.sprite.ended = (animation) => {
+      if (animation !== 'shot') return;
+      this.sprite.ended = undefined;
+      (globals.s_oGame as CGame).addImpulseToBall();
+      playSound('kick', 0.3, false);
+      this.fadeAnimation(0);
+    };
+  }
+}

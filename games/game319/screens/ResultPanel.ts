@@ -1,0 +1,71 @@
+import type { Texture } from 'pixi.js';
+import { getSprite, globals, main } from '../../../kits/class-per-file-studio/globals.ts';
+import { Layer } from '../../../kits/class-per-file-studio/Layer.ts';
+import { createCentred } from '../../../kits/class-per-file-studio/motion/sprites.ts';
+import { ON_MOUSE_DOWN } from '../../../kits/class-per-file-studio/settings.ts';
+import { GameText, type TextOptions } from '../../../kits/class-per-file-studio/texts/GameText.ts';
+import { CGfxButton } from '../../../kits/class-per-file-studio/widgets/CGfxButton.ts';
+import { cubic, type Ease } from '../../../platform/ease.ts';
+import { settings } from '../page-names.ts';
+import type { CGame } from './CGame.ts';
+
+const { CANVAS_WIDTH_HALF, CANVAS_HEIGHT_HALF, CANVAS_HEIGHT } = settings;
+const WAIT = 0.25;
+const RISE = 1.25;
+const LIGHTEN = 0.4;
+
+/** What the results of won and lost matches have in common: a board that comes up from below, with buttons that act at once. */
+export class ResultPanel {
+  protected readonly layer = new Layer();
+  protected readonly group: Layer;
+  protected readonly match = globals.s_oGame as CGame;
+  private readonly shade = this.layer.addShade(0);
+  private readonly buttons: CGfxButton[] = [];
+
+  constructor(board: Texture) {
+    this.group = new Layer(this.layer);
+    this.group.addChild(createCentred(board, CANVAS_WIDTH_HALF, CANVAS_HEIGHT_HALF));
+    this.group.y = CANVAS_HEIGHT;
+  }
+
+  protected write(text: string, y: number, style: TextOptions): GameText {
+    return this.group.addChild(new GameText(text, CANVAS_WIDTH_HALF, y, style));
+  }
+
+  /** Of all its buttons only the first press counts. */
+  protected addButton(x: number, image: string, press: () => void): CGfxButton {
+    const button = new CGfxButton(x, 564, getSprite(image), this.group);
+    button.addEventListener(ON_MOUSE_DOWN, () => {
+      for (const one of this.buttons) one.block(true);
+      press();
+    });
+    this.buttons.push(button);
+    return button;
+  }
+
+  protected rise(ease: Ease, arrived: () => void = () => {}): void {
+    const { tweens } = this.layer;
+    tweens.to(this.shade, { alpha: 0.5 }, 0.5, { ease: cubic.out });
+    const done = () => {
+      arrived();
+      countForAdvert();
+    };
+    tweens.to(this.group, { y: 0 }, RISE, { delay: WAIT, ease, done });
+  }
+
+  /** Away it goes, while the next match has begun beneath. */
+  protected leave(to: { y: number } | { alpha: number }, seconds: number, ease: Ease): void {
+    const { layer, group, shade } = this;
+    layer.tweens.stop(group);
+    layer.tweens.stop(shade);
+    layer.tweens.to(shade, { alpha: 0 }, LIGHTEN, { ease: cubic.out, done: () => shade.destroy() });
+    layer.tweens.to(group, to, seconds, { ease, done: () => layer.remove() });
+  }
+}
+
+function countForAdvert(): void {
+  if (globals.s_iAdsLevel === settings.NUM_LEVEL_FOR_ADS) {
+    main().trigger('show_interlevel_ad');
+    globals.s_iAdsLevel = 1;
+  } else globals.s_iAdsLevel++;
+}

@@ -1,0 +1,47 @@
+import { CMain } from '../../kits/class-per-file-studio/CMain.ts';
+import { globals } from '../../kits/class-per-file-studio/globals.ts';
+import { images, sounds } from './assets.ts';
+import { settings } from './page-names.ts';
+import { LEVEL_KEY, SCORES_KEY } from './rules/progress.ts';
+import { readTuning, useTickRate } from './rules/settings.ts';
+import type { TuningRecord } from './rules/tuning.ts';
+import { CGame } from './screens/CGame.ts';
+import { CLevelMenu } from './screens/CLevelMenu.ts';
+import { CMenu } from './screens/CMenu.ts';
+
+const MOBILE_VELOCITY = 0.8;
+
+/** The game as the page starts it, with its tuning record. */
+export class GlovesOn extends CMain<TuningRecord> {
+  constructor(record = {} as TuningRecord) {
+    const matches = () => settings.MATCH_LAUNCH.length;
+    super(record, {
+      settings,
+      images,
+      sounds,
+      soundtrackVolume: 1,
+      fonts: [settings.SECONDARY_FONT],
+      storedKeys: [LEVEL_KEY, SCORES_KEY],
+      screens: {
+        menu: () => new CMenu(matches()),
+        levelMenu: () => new CLevelMenu(matches()),
+        game: (tuning, level) => new CGame(tuning, level),
+      },
+      readRecord: (tuning) => {
+        readTuning(settings, tuning);
+        // What meets in a blink is seen where it is, on phones too.
+        useTickRate(settings, settings.FPS_DESKTOP);
+        if (globals.s_bMobile) settings.BALL_VELOCITY_MULTIPLIER = MOBILE_VELOCITY;
+      },
+      loadingColour: '#10164a',
+      pressSound: { name: 'click', volume: 1 },
+    });
+  }
+
+  /** `level`: the match, counted from 0. */
+  override gotoGame(level = 0): void {
+    this.trigger('start_session');
+    this.trigger('start_level', [level]);
+    super.gotoGame(level);
+  }
+}
