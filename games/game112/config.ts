@@ -1,0 +1,24 @@
+import { fillWindow } from '../../kits/canvas-studio/canvas-size.ts';
+import type { KitConfig } from '../../kits/canvas-studio/config.ts';
+import { framedLoading } from '../../kits/canvas-studio/loading-screen.ts';
+import { back } from '../../platform/ease.ts';
+import soundTable from './assets/tables/sounds.json';
+import { oImageIds } from './assets.ts';
+
+export const config: KitConfig = {
+  playStates: ['game'],
+  canvas: fillWindow,
+  loading: framedLoading('loading', { spinner: [-33, -20], textY: -6 }),
+  slide: { from: 500, seconds: 0.5, ease: back.out },
+  audio: {
+    table: soundTable,
+    formats: ['ogg', 'm4a'],
+    musicLevels: { play: 0.5, menu: 0.25 },
+    firstTouch: 'click',
+    storesMute: false,
+  },
+  mute: { sheet: 'uiButs', on: oImageIds.muteBut0, off: oImageIds.muteBut1, aPos: [-30, 30] },
+  // Leaving the game, the loss of everything, and the end of the tutorial.
+  ownTaps: ['moreGames', 'resetData', 'tickFromTut'],
+  away: { pause: 'pause', resume: 'resumeGameFromPause' },
+};

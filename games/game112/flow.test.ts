@@ -1,0 +1,186 @@
+// @vitest-environment happy-dom
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { Studio } from '../../kits/canvas-studio/studio.ts';
+import { hand, testWorld } from '../../kits/canvas-studio/test-world.fixture.ts';
+import { config } from './config.ts';
+import { start } from './start.ts';
+
+const KEY = 'velkarisqorvela';
+
+beforeEach(() => void vi.spyOn(console, 'warn').mockImplementation(() => undefined));
+afterEach(() => vi.restoreAllMocks());
+
+/** A record with this cash, and the best places of car 0 on the first levels. */
+function record(cash: number, ...places: number[]): string {
+  const fields = Array<number>(115).fill(0);
+  fields[0] = cash;
+  for (const [level, place] of places.entries()) fields[31 + 6 * level] = place;
+  return fields.join();
+}
+
+async function openGame(options: Parameters<typeof testWorld>[0] = {}) {
+  const it = testWorld(options);
+  const studio = new Studio(config, it.world);
+  const game = start(studio);
+  (it.host.page as { extGameLoad: () => void }).extGameLoad();
+  await vi.waitFor(() => expect(studio.gameState).toBe('start'));
+  const { tap, ...fingers } = hand(studio);
+  return {
+    ...it,
+    ...fingers,
+    studio,
+    game,
+    page: it.host.page as Record<string, never>,
+    /** Goes through screens by their areas; a moment passes on each. */
+    go(...names: string[]) {
+      for (const name of names) {
+        tap(name);
+        it.frames.play(0.6);
+      }
+      return studio.gameState;
+    },
+    areas: () => [...new Set(studio.userInput.aHitAreas.map((area) => area.id))],
+    /** Waits for the lights, and lets the player cross the line for the last time in this place. */
+    finish(place: number) {
+      it.frames.play(3.2);
+      game.race!.userCar.positionNum = place;
+      game.race!.world.crossedFinishLine();
+      game.race!.world.raceComplete();
+      it.frames.play(0.6);
+    },
+    cash: () => Number(studio.store.read(KEY)!.split(',')[0]),
+  };
+}
+
+test('a new player learns to steer, races, pauses and leaves, and the host hears of every step', async () => {
+  const it = await openGame();
+  const { go, game, host } = it;
+  expect(it.areas()).toEqual([
+    'playFromStart',
+    'levelSelectFromStart',
+    'carSelectFromStart',
+    'moreGames',
+    'credits',
+    'mute',
+  ]);
+  expect(go('playFromStart')).toBe('game');
+  expect([game.race!.raceStartState, it.areas()]).toEqual([0, ['tickFromTut', 'mute']]);
+  it.frames.play(5);
+  expect(game.race!.raceStartState).toBe(0);
+  go('tickFromTut');
+  expect([game.firstRun, game.race!.raceStartState, it.areas()]).toEqual([false, 1, ['mute']]);
+  it.frames.play(3);
+  expect([game.race!.raceStartState, it.areas()]).toEqual([2, ['mute', 'pause', 'steerLeft', 'steerRight']]);
+  it.frames.play(1);
+  const { trackX } = game.race!.userCar;
+  expect(go('pause')).toBe('pause');
+  it.frames.play(30);
+  expect(game.race!.userCar.trackX).toBeCloseTo(trackX, 0);
+  expect(go('resumeGameFromPause', 'pause', 'restartGameFromPause')).toBe('game');
+  it.frames.play(3);
+  expect(go('mute', 'mute', 'pause', 'quitGameFromPause')).toBe('start');
+  const volume = (level: number) => ['trackEvent', 'EVENT_VOLUMECHANGE', { bgmVolume: level, sfxVolume: level }];
+  expect(host.calls).toEqual([
+    ['trackScreen', 'SCREEN_HOME'],
+    ['trackEvent', 'EVENT_LEVELSTART', { levelName: '0' }],
+    ['trackScreen', 'SCREEN_LEVEL'],
+    ['trackScreen', 'SCREEN_PAUSE'],
+    ['trackScreen', 'SCREEN_PAUSE'],
+    ['trackEvent', 'EVENT_LEVELRESTART', { levelName: '0' }],
+    ['trackScreen', 'SCREEN_LEVEL'],
+    volume(0),
+    volume(1),
+    ['trackScreen', 'SCREEN_PAUSE'],
+    ['trackScreen', 'SCREEN_HOME'],
+  ]);
+});
+
+test('every finish pays and is kept; only the first three places lead on', async () => {
+  const it = await openGame({ stored: { [KEY]: record(50) } });
+  it.go('playFromStart');
+  it.finish(4);
+  expect(it.areas()).toEqual(['restartFromRaceComplete', 'upgradeFromRaceComplete', 'backFromRaceComplete', 'mute']);
+  expect(it.cash()).toBe(250);
+  it.go('restartFromRaceComplete');
+  it.finish(5);
+  // No better place, but the prize is kept all the same.
+  expect(it.cash()).toBe(417);
+  expect(it.host.calls.slice(-3)).toEqual([
+    ['trackScreen', 'SCREEN_LEVELRESULT'],
+    ['trackEvent', 'EVENT_LEVELSUCCESS', { levelName: '0' }],
+    ['trackEvent', 'EVENT_LEVELSCORE', { levelName: '0', levelScore: 167 }],
+  ]);
+  it.go('restartFromRaceComplete');
+  it.finish(2);
+  expect(it.go('playFromRaceComplete')).toBe('game');
+  expect(it.host.calls.slice(-2)).toEqual([
+    ['trackEvent', 'EVENT_LEVELSTART', { levelName: '1' }],
+    ['trackScreen', 'SCREEN_LEVEL'],
+  ]);
+});
+
+test('the second won level wins a car, which can be taken at once', async () => {
+  const it = await openGame({ stored: { [KEY]: record(0, 1) } });
+  expect([it.game.curLevelAll, it.game.curCar]).toEqual([1, 0]);
+  it.go('playFromStart');
+  it.finish(0);
+  expect(it.go('newCarFromRaceComplete')).toBe('carSelect');
+  expect([it.game.curCar, it.game.curLevelAll]).toEqual([1, 2]);
+  // A car that isn't won can be looked at, but neither driven nor improved nor taken along.
+  it.go('carSelectRight');
+  expect(it.game.curCar).toBe(2);
+  expect(it.go('playFromCarSelect', 'upgradeFromCarSelect')).toBe('carSelect');
+  expect(it.go('levelSelectFromCarSelect')).toBe('levelSelect');
+  expect(it.game.curCar).toBe(1);
+  it.go('levelSelectRight');
+  expect(it.go('playFromLevelSelect')).toBe('levelSelect');
+  expect(it.go('backFromLevelSelect')).toBe('start');
+  expect(it.game.curLevelAll).toBe(2);
+});
+
+test('after the last level the game begins anew, and the reset forgets everything', async () => {
+  const it = await openGame({ stored: { [KEY]: record(900, ...Array<number>(14).fill(3)) } });
+  expect(it.game.curLevelAll).toBe(13);
+  it.go('playFromStart');
+  it.finish(1);
+  expect(it.go('playFromRaceComplete')).toBe('start');
+  expect(it.game.curLevelAll).toBe(0);
+  expect(it.go('carSelectFromStart', 'upgradeFromCarSelect')).toBe('upgrade');
+  it.go('upgrade', 'upgrade', 'upgrade', 'upgrade');
+  // 1400 pay for 300 and 450 and not for 600.
+  expect([it.cash(), it.game.garage.aUserCarData[0]]).toEqual([50, [3, 0, 0, 0, 0]]);
+  it.go('backFromUpgrade', 'backFromCarSelect', 'credits', 'resetData');
+  expect(it.studio.store.read(KEY)).toBe(record(0));
+  expect([it.game.firstRun, it.game.curLevelAll, it.page.curCash]).toEqual([true, 0, 0]);
+});
+
+test('the latest press steers, and nothing steers on after a pause', async () => {
+  const it = await openGame({ touch: true, stored: { [KEY]: record(1) } });
+  const { width, height } = it.studio.canvas;
+  it.go('playFromStart');
+  it.frames.play(3);
+  const steering = () => [it.page.leftSteer, it.page.rightSteer];
+  it.down(width * 0.2, height / 2, 1);
+  expect(steering()).toEqual([1, 0]);
+  it.down(width * 0.8, height / 2, 2);
+  expect(steering()).toEqual([0, -1]);
+  it.up(width * 0.8, height / 2, 2);
+  expect(steering()).toEqual([0, 0]);
+  it.up(width * 0.2, height / 2, 1);
+  it.down(width * 0.2, height / 2, 1);
+  it.go('pause', 'resumeGameFromPause');
+  expect(steering()).toEqual([0, 0]);
+});
+
+test('a race on a phone waits while the page is away', async () => {
+  const it = await openGame({ touch: true, stored: { [KEY]: record(1) } });
+  it.go('playFromStart');
+  window.dispatchEvent(new Event('pagehide'));
+  expect(it.studio.gameState).toBe('game');
+  window.dispatchEvent(new Event('pageshow'));
+  it.frames.play(3.2);
+  window.dispatchEvent(new Event('pagehide'));
+  expect(it.studio.gameState).toBe('pause');
+  window.dispatchEvent(new Event('pageshow'));
+  await vi.waitFor(() => expect(it.studio.gameState).toBe('game'));
+});

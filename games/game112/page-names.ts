@@ -1,0 +1,114 @@
+import { publish } from '../../platform/page-names.ts';
+import { oImageIds } from './assets.ts';
+import { radian } from './rules/car.ts';
+import { getDefaultLevel, getDefaultUserCar, getLevelsFinishedFirst } from './rules/career.ts';
+import { aCarUpgradeData, aCarYOffset, aStatData, aStoredCarData, aUpgradeCosts } from './rules/cars.ts';
+import { aLapData, aLevelData, aWinningsData, totalLevels } from './rules/levels.ts';
+import type { Race } from './rules/race.ts';
+import type { Garage } from './rules/record.ts';
+import { initCarSelect } from './screens/car-select.ts';
+import { initCreditsScreen } from './screens/credits.ts';
+import { initLevelSelect } from './screens/level-select.ts';
+import { initPause } from './screens/pause.ts';
+import { crossedFinishLine, initGame, raceStarted, resumeGame } from './screens/play.ts';
+import { raceComplete } from './screens/result.ts';
+import { initStartScreen } from './screens/start.ts';
+import { initUpgrade } from './screens/upgrade.ts';
+import type { DriftRacing } from './world.ts';
+
+const TABLES = {
+  oImageIds,
+  radian,
+  aLevelData,
+  aLapData,
+  aWinningsData,
+  totalLevels,
+  aStoredCarData,
+  aCarUpgradeData,
+  aStatData,
+  aUpgradeCosts,
+  aCarYOffset,
+};
+const STEPS = {
+  initStartScreen,
+  initCreditsScreen,
+  initCarSelect,
+  initUpgrade,
+  initLevelSelect,
+  initGame,
+  initPause,
+  resumeGame,
+  raceStarted,
+  crossedFinishLine,
+  raceComplete,
+};
+const ANSWERS = { getLevelsFinishedFirst, getDefaultUserCar, getDefaultLevel };
+
+const OF_RACE = [
+  'raceStartState',
+  'leftSteer',
+  'rightSteer',
+  'userCar',
+  'aCars',
+  'aDirMarkers',
+  'aTrackSideObjects',
+  'aTrackTriggers',
+  'oFinishLine',
+  'physics2D',
+  'trackReversed',
+  'aEnemyCarTypes',
+  'gameTime',
+  'aDeltaStore',
+  'deltaInc',
+] as const satisfies readonly (keyof Race)[];
+
+/** Makes the game's state readable on the page under its own names, and lets the page open its screens. */
+export function publishGame(game: DriftRacing): void {
+  const { garage, studio } = game;
+  const { page } = studio.world;
+  publish(TABLES, Object.keys(TABLES) as (keyof typeof TABLES)[], page);
+  publish<DriftRacing>(
+    game,
+    [
+      'curCar',
+      'curLevelAll',
+      'firstRun',
+      'raceEndPosition',
+      'curWinnings',
+      'wonBonusCar',
+      'track',
+      'hud',
+      'aEffects',
+      'timerInc',
+    ],
+    page,
+  );
+  publish(game, { saveDataHandler: 'garage' }, page);
+  publish<Garage>(garage, ['curCash', 'aCarData', 'aUserCarData', 'aLevelResultData'], page);
+  publishRace(game, page);
+  for (const [name, step] of Object.entries(STEPS)) Object.assign(page, { [name]: () => step(game) });
+  for (const [name, answer] of Object.entries(ANSWERS)) Object.assign(page, { [name]: () => answer(garage) });
+  Object.assign(page, {
+    setCarData: () => garage.setCarData(),
+    getUserCarData: () => garage.getUserCarData(),
+    getLevelData: () => garage.getLevelData(),
+    getEnemyCarType: () => game.race?.getEnemyCarType(),
+    getEnemyCarVariation: (type: number) => game.race?.getEnemyCarVariation(type),
+    checkPositions: () => game.race?.checkPositions(),
+    addSmoke: game.addSmoke.bind(game),
+    addFirework: game.addFirework.bind(game),
+  });
+}
+
+/** Each race has cars and a track of its own. */
+function publishRace(game: DriftRacing, page: object): void {
+  for (const name of OF_RACE)
+    Object.defineProperty(page, name, {
+      configurable: true,
+      enumerable: true,
+      get: () => game.race?.[name],
+      set: (value) => {
+        if (game.race) Object.assign(game.race, { [name]: value });
+      },
+    });
+}

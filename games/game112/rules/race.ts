@@ -1,0 +1,175 @@
+import { pick, type Random } from '../../../platform/random.ts';
+import type { PlayOptions } from '../../../platform/sound.ts';
+import type { Tweens } from '../../../platform/tweens.ts';
+import type { Car, CarStart } from './car.ts';
+import type { Handling } from './cars.ts';
+import { EnemyCar } from './enemy-car.ts';
+import { aLapData, aLevelData, isReversed, type LevelItem, type Point, trackOf } from './levels.ts';
+import { Physics2D, type Wall, wallBetween } from './physics.ts';
+import { TrackSideObject } from './roadside.ts';
+import { UserCar } from './user-car.ts';
+
+/** What a race gets from outside, and tells. */
+export interface RaceWorld {
+  tweens: Tweens;
+  random: Random;
+  playSound(name: string, options?: PlayOptions): void;
+  /** A puff at a spot of the track; white smoke unless another sprite is named. */
+  addSmoke(x: number, y: number, sprite?: string, scale?: number): void;
+  /** The player has crossed the line for the first time. */
+  raceBegun(): void;
+  /** The player has crossed it for the last time, and has come to a stand after that. */
+  crossedFinishLine(): void;
+  raceComplete(): void;
+  /** The player's car has left the picture. */
+  leftTrack(): void;
+}
+
+export interface RacePlan {
+  level: number;
+  /** The player's car and how it drives. */
+  carTypeId: number;
+  stats: Handling;
+}
+
+/** 0: the tutorial shows, 1: the lights run, 2: the cars race, 3: the player has finished. */
+export type RaceStartState = 0 | 1 | 2 | 3;
+
+/** No step is longer, or a car could jump over a wall. */
+const STEP = 1 / 60;
+const THUDS = ['thud0', 'thud1', 'thud2', 'thud3'] as const;
+const FRAMES = 20;
+
+/** One race: six cars on a track. */
+export class Race {
+  raceStartState: RaceStartState = 1;
+  /** 1 while the player steers to this side, −1 to the right. */
+  leftSteer = 0;
+  rightSteer = 0;
+  readonly level: number;
+  readonly trackNum: number;
+  readonly trackReversed: 0 | 1;
+  readonly laps: number;
+  userCar!: UserCar;
+  readonly aCars: Car[] = [];
+  readonly aDirMarkers: { pos: Point; id: number }[] = [];
+  readonly aTrackSideObjects: TrackSideObject[] = [];
+  readonly aTrackTriggers: { id: string; x: number; y: number }[] = [];
+  oFinishLine!: Point;
+  readonly physics2D: Physics2D;
+  /** Kinds of cars that no rival has yet. */
+  readonly aEnemyCarTypes = [0, 1, 2, 3, 4, 5];
+  /** Seconds since the race was set up. */
+  gameTime = 0;
+  /** The last times of steps. */
+  readonly aDeltaStore: number[] = [];
+  deltaInc = -1;
+
+  constructor(
+    private readonly plan: RacePlan,
+    readonly world: RaceWorld,
+  ) {
+    const { level } = plan;
+    this.level = level;
+    this.trackNum = trackOf(level);
+    this.trackReversed = isReversed(level) ? 1 : 0;
+    this.laps = aLapData[level]!;
+    const walls: Wall[] = [];
+    for (const item of aLevelData[this.trackNum]!.aData) this.place(item, walls);
+    this.setProgress();
+    this.physics2D = new Physics2D(walls, this.aCars);
+  }
+
+  private place({ type, p0, p1 }: LevelItem, walls: Wall[]): void {
+    const way = this.trackReversed;
+    const start = { id: this.aCars.length, trackX: p0.x, trackY: p0.y, rot: p1.x };
+    if (type === `userStart${way}`) {
+      this.userCar = new UserCar(this, this.plan.stats, {
+        ...start,
+        carTypeId: this.plan.carTypeId,
+        carVariation: 0,
+      });
+      this.addCar(this.userCar, p1.y);
+    } else if (type === `enemyStart${way}`) {
+      this.addCar(new EnemyCar(this, { ...start, ...this.rivalLook() }), p1.y);
+    } else if (type === `finishLine${way}`) this.oFinishLine = p0;
+    else if (type === 'wall') walls.push(wallBetween(p0, p1));
+    else if (type === 'dirMarker') this.aDirMarkers.push({ pos: p0, id: p1.y });
+    else if (type === 'boost' || type === 'oil') this.aTrackTriggers.push({ id: type, x: p0.x, y: p0.y });
+    else if (['trackSideObject', 'building', 'barrier'].includes(type)) {
+      const thing = new TrackSideObject(this.world.random, this.trackNum);
+      if (type === 'building') thing.setAsBuilding();
+      if (type === 'barrier') thing.setAsBarrier();
+      thing.trackX = p0.x;
+      thing.trackY = p0.y;
+      this.aTrackSideObjects.push(thing);
+    }
+  }
+
+  private addCar(car: Car, marker: number): void {
+    car.curPosId = marker;
+    this.aCars.push(car);
+  }
+
+  /** Any car that no other rival drives; one like the player's has the other paint. */
+  private rivalLook(): Pick<CarStart, 'carTypeId' | 'carVariation'> {
+    const carTypeId = this.getEnemyCarType();
+    return { carTypeId, carVariation: this.getEnemyCarVariation(carTypeId) };
+  }
+
+  getEnemyCarType(): number {
+    const type = pick(this.world.random, this.aEnemyCarTypes);
+    this.aEnemyCarTypes.splice(this.aEnemyCarTypes.indexOf(type), 1);
+    return type;
+  }
+
+  getEnemyCarVariation(type: number): number {
+    return type === this.plan.carTypeId || this.world.random() < 0.5 ? 1 : 0;
+  }
+
+  /** Markers are numbered forwards; the other way round both their order and the cars' progress turn about. */
+  private setProgress(): void {
+    const { aDirMarkers, trackReversed } = this;
+    const { length } = aDirMarkers;
+    for (const car of this.aCars) {
+      if (trackReversed) car.curPosId = length - car.curPosId;
+      if (car instanceof EnemyCar) car.curDirId = car.curPosId % length;
+    }
+    aDirMarkers.sort((a, b) => (trackReversed ? b.id - a.id : a.id - b.id));
+  }
+
+  /** The marker that a car with this progress drives for. */
+  markerAt(posId: number): Point {
+    return this.aDirMarkers[posId % this.aDirMarkers.length]!.pos;
+  }
+
+  update(delta: number): void {
+    // A frame that is a hair longer than a step is still one step.
+    const steps = Math.max(1, Math.ceil(delta / STEP - 0.25));
+    for (let i = 0; i < steps; i++) this.step(delta / steps);
+  }
+
+  private step(delta: number): void {
+    this.gameTime += delta;
+    this.deltaInc++;
+    this.aDeltaStore[this.deltaInc % FRAMES] = delta;
+    const frameTime = this.aDeltaStore.reduce((sum, time) => sum + time, 0) / this.aDeltaStore.length;
+    for (const car of this.aCars) {
+      car.update(delta);
+      if (car instanceof EnemyCar) for (const other of this.aCars) car.meet(other, frameTime);
+    }
+    this.physics2D.update(delta);
+  }
+
+  /** Ranks the cars by markers passed, then by who passed the last one first. */
+  checkPositions(): void {
+    const isAhead = (a: Car, b: Car) =>
+      a.curPosId > b.curPosId || (a.curPosId === b.curPosId && a.dirMarkerTime < b.dirMarkerTime);
+    for (const car of this.aCars) car.positionNum = 5 - this.aCars.filter((other) => isAhead(car, other)).length;
+  }
+
+  /** The harder, the louder. */
+  thud(speed: number): void {
+    this.world.playSound(pick(this.world.random, THUDS), { volume: Math.min(1, 0.3 + speed) });
+  }
+}

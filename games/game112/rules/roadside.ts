@@ -1,0 +1,50 @@
+import { pick, type Random } from '../../../platform/random.ts';
+
+/** Pixels by which each kind's picture reaches below its foot. */
+export const aOffset: readonly number[] = [
+  26, 26, 26, 26, 26, 18, 18, 11, 22, 22, 26, 26, 26, 26, 26, 26, 26, 12, 21, 12, 82, 5,
+];
+/** The kinds that stand beside each track. */
+export const aLevelObjects: readonly (readonly number[])[] = [
+  [1, 5, 6, 12, 15],
+  [5, 6, 7, 8, 9, 10],
+  [2, 13, 16],
+  [0, 11, 14, 7],
+  [17],
+  [10, 5, 6],
+  [19, 0, 1, 2, 11, 12, 13, 14, 15, 16],
+];
+export const LIGHTHOUSE = 18;
+export const HALL = 20;
+const BARRIER = 21;
+
+/** Something that stands beside the road. */
+export class TrackSideObject {
+  /** Its kind. */
+  id: number;
+  trackX = 0;
+  trackY = 0;
+  /** Where it was drawn last. */
+  x = 0;
+  y = 0;
+
+  constructor(
+    random: Random,
+    private readonly track: number,
+  ) {
+    this.id = pick(random, aLevelObjects[track]!);
+  }
+
+  get offsetY(): number {
+    return aOffset[this.id]!;
+  }
+
+  setAsBuilding(): void {
+    if (this.track === 6) this.id = LIGHTHOUSE;
+    if (this.track === 4) this.id = HALL;
+  }
+
+  setAsBarrier(): void {
+    this.id = BARRIER;
+  }
+}

@@ -1,0 +1,75 @@
+import { playEffects } from '../../../kits/canvas-studio/effects.ts';
+import type { PictureName } from '../assets.ts';
+import type { Car } from '../rules/car.ts';
+import { aCarYOffset } from '../rules/cars.ts';
+import type { TrackSideObject } from '../rules/roadside.ts';
+import type { UserCar } from '../rules/user-car.ts';
+import type { DriftRacing } from '../world.ts';
+import { CAR, frameSeen } from './turning.ts';
+
+/** Units that a track's picture covers. */
+const SIZE = 800;
+/** Halves of the tallest picture beside the road. */
+const TALL = 240;
+
+function drawGround({ studio, race, track }: DriftRacing): void {
+  const { ctx, canvas, assetLib } = studio;
+  const { x, y } = track!.centre;
+  ctx.fillStyle = track!.colour;
+  ctx.fillRect(0, 0, canvas.width, canvas.height);
+  ctx.save();
+  ctx.translate(x, y);
+  ctx.scale(track!.trackScaleX, track!.trackScaleY);
+  ctx.rotate(-track!.turn);
+  ctx.drawImage(assetLib.getImg(`track${race!.trackNum}`), -track!.offsetX, -track!.offsetY, SIZE, SIZE);
+  ctx.restore();
+}
+
+/** Frames of a car around a spot: its shadow, and itself above that. */
+export function drawCar(
+  { pictures }: DriftRacing,
+  sheet: string,
+  frame: number,
+  x: number,
+  y: number,
+  lift: number,
+): void {
+  const left = x - CAR.width / 2;
+  const top = y - CAR.height / 2;
+  pictures.glyph('shadow', frame, left, top);
+  pictures.glyph(sheet, frame, left, top - lift);
+}
+
+/** Shows the player which car is his. */
+function drawMarker({ race, studio, pictures }: DriftRacing, car: UserCar): void {
+  if (race!.raceStartState > 1) return;
+  car.startInc += 6 * studio.delta;
+  pictures.centred(Math.round(car.startInc) % 2 ? 'userMarker1' : 'userMarker0', car.x, car.y + 5);
+}
+
+function drawRacer(game: DriftRacing, car: Car): void {
+  const { race, track } = game;
+  Object.assign(car, car === race!.userCar ? track!.centre : track!.project(car.trackX, car.trackY));
+  if (car === race!.userCar) drawMarker(game, race!.userCar);
+  const frame = frameSeen(car.rotation, track!.rotation);
+  const sheet = `car${car.carTypeId}${car.carVariation}`;
+  drawCar(game, sheet, frame, car.x, car.y, car.bounceY - aCarYOffset[car.carTypeId]!);
+}
+
+function drawThing({ track, pictures }: DriftRacing, thing: TrackSideObject): void {
+  Object.assign(thing, track!.project(thing.trackX, thing.trackY));
+  if (!track!.isSeen(thing.trackX, thing.trackY, TALL)) return;
+  const name = `trackSideObject${thing.id}` as PictureName;
+  const { width, height } = pictures.frame(name);
+  pictures.at(name, thing.x - width / 2, thing.y - height + thing.offsetY);
+}
+
+/** All of a race that lies under its displays. What is nearer is drawn later. */
+export function drawRace(game: DriftRacing): void {
+  const { race, studio, aEffects } = game;
+  const byDepth = (a: { y: number }, b: { y: number }) => a.y - b.y;
+  drawGround(game);
+  playEffects(aEffects, studio.ctx, studio.delta);
+  for (const car of race!.aCars.sort(byDepth)) drawRacer(game, car);
+  for (const thing of race!.aTrackSideObjects.sort(byDepth)) drawThing(game, thing);
+}

@@ -1,0 +1,73 @@
+import type { ButtonDescriptor } from '../../../kits/canvas-studio/buttons.ts';
+import { Panel } from '../../../kits/canvas-studio/panel.ts';
+import type { ScreenPlan } from '../../../kits/canvas-studio/screen-plan.ts';
+import { oImageIds, type PictureName } from '../assets.ts';
+import type { DriftRacing } from '../world.ts';
+import { renderMenuGround } from './background.ts';
+
+/** Draws what a screen shows beneath its buttons. */
+export type Art = (panel: ScreenPanel) => void;
+
+/** Pixels from one coin digit to the next. */
+const numberSpace = 38;
+
+/** The panel of every screen of the game, with the pieces that several screens show. */
+export class ScreenPanel extends Panel {
+  readonly numberSpace = numberSpace;
+
+  constructor(
+    readonly game: DriftRacing,
+    panelType: string,
+    aButs: ButtonDescriptor[],
+    private readonly art: Art,
+    /** Pictures of buttons that can't be used now. */
+    private readonly hidden: (panel: ScreenPanel) => readonly PictureName[] = () => [],
+  ) {
+    super(game.studio, panelType, aButs);
+  }
+
+  protected override renderArt(): void {
+    this.art(this);
+  }
+
+  override shows(button: ButtonDescriptor): boolean {
+    return !this.hidden(this).some((name) => button.id === oImageIds[name]);
+  }
+
+  /** A button is withheld because what it would start is locked. */
+  get lockOn(): boolean {
+    return this.hidden(this).includes('playBut');
+  }
+
+  /** Around a place from the middle of the screen; the art slides in half as far as the buttons. */
+  centred(name: PictureName, x: number, y: number, scale = 1): void {
+    this.game.pictures.centred(name, this.width / 2 + x + this.posY / 2, this.height / 2 + y, scale);
+  }
+
+  /** A coin and a sum beside it, its first digit at (x, y) from the middle of the screen. */
+  price(value: number, x: number, y: number, scale: number): void {
+    this.game.pictures.number('coinNumbers', value, numberSpace, this.width / 2 + x, this.height / 2 + y, { scale });
+  }
+
+  /** What the player has, in the corner. */
+  addCash(): void {
+    const { pictures, garage } = this.game;
+    pictures.at('coin', 7 - this.posY, 4);
+    pictures.number('coinNumbers', garage.curCash, numberSpace, 47 - this.posY, 8, { scale: 0.7 });
+  }
+}
+
+/** A screen on the picture of the menus: all but the race. */
+export interface MenuPlan extends Omit<ScreenPlan, 'art' | 'panel' | 'under'> {
+  art: Art;
+  /** Which buttons are hidden now. */
+  hides?: (panel: ScreenPanel) => readonly PictureName[];
+}
+
+export function openMenu(game: DriftRacing, { art, hides, ...plan }: MenuPlan): void {
+  game.studio.openScreen({
+    ...plan,
+    panel: (aButs) => new ScreenPanel(game, plan.state, aButs, art, hides),
+    under: () => renderMenuGround(game),
+  });
+}

@@ -1,0 +1,27 @@
+import type { Studio } from '../../kits/canvas-studio/studio.ts';
+import { assetList } from './assets.ts';
+import { publishGame } from './page-names.ts';
+import { butEventHandler } from './screens/handler.ts';
+import { initStartScreen } from './screens/start.ts';
+import { DriftRacing } from './world.ts';
+
+/** The first step after loading. */
+export function initSplash(game: DriftRacing): void {
+  const { studio } = game;
+  studio.gameState = 'splash';
+  game.readRecord();
+  studio.audio.playMusic();
+  studio.audio.fadeMusic('menu', 1);
+  initStartScreen(game);
+}
+
+/** Puts the game on the page, ready for the host to start it. */
+export function start(studio: Studio): DriftRacing {
+  const game = new DriftRacing(studio);
+  publishGame(game);
+  studio.butEventHandler = butEventHandler(game);
+  Object.assign(studio.world.page, {
+    extGameLoad: () => studio.load({ assets: assetList, first: () => initSplash(game) }),
+  });
+  return game;
+}
