@@ -42,7 +42,8 @@ export class Pictures {
     }
     const load = (file: number, own: unknown) =>
       this.load(file === 0 ? address : address.replace(/\.\w+$/, `-${file}$&`), (whole) =>
-        this.add(cutSheet(whole, own as Places)),
+        // The places name the file's number.
+        this.add(cutSheet(Array(file + 1).fill(whole), own as Places)),
       );
     await Promise.all([...files].map(([file, own]) => load(file, own)));
   }
