@@ -13,15 +13,36 @@ const SIZE = 1080;
 /** The open road at noon. Its middle is seen on every screen. */
 const titleBg: Draw = () => {
   const [canvas, g] = newCanvas(SIZE, SIZE);
-  g.drawImage(view(3, SIZE, SIZE), 0, 0);
+  const things = [
+    ['scenery00', 0.13, 0.575, 0.13],
+    ['scenery01', 0.92, 0.58, 0.15],
+    ['scenery31', 0.35, 0.58, 0.14],
+    ['scenery33', 0.25, 0.59, 0.08],
+    ['scenery31', 0.68, 0.6, 0.2],
+    ['scenery30', 0.79, 0.62, 0.12],
+    ['scenery31', 0.04, 0.66, 0.36],
+  ] as const;
+  g.drawImage(view(3, SIZE, SIZE, things, 0.95), 0, 0);
   return canvas;
 };
 
-/** The garage out of focus, behind boards and prices. */
+/** The garage out of focus, behind boards and prices. Above and below it only wall and floor go on. */
 const garageBg: Draw = () => {
-  const [canvas, g] = newCanvas(700, 700);
-  g.filter = 'blur(5px)';
-  g.drawImage(garage(2), -240, -30, 1180, 760);
+  const [canvas, g] = newCanvas(SIZE, SIZE);
+  const k = 1.7;
+  const top = 0.59 * SIZE - 300 * k;
+  const fill = g.createLinearGradient(0, 0, 0, SIZE);
+  for (const [at, colour] of [
+    [0, '#10153f'],
+    [top / SIZE, '#141a4a'],
+    [0.8, '#1a2056'],
+    [1, '#0e1238'],
+  ] as const)
+    fill.addColorStop(at, colour);
+  g.fillStyle = fill;
+  g.fillRect(0, 0, SIZE, SIZE);
+  g.filter = 'blur(4px) brightness(1.45)';
+  g.drawImage(garage(2), SIZE / 2 - 320 * k, top, 700 * k, 450 * k);
   return canvas;
 };
 
@@ -49,7 +70,7 @@ const splashLogo: Draw = drawing(480, 330, (paper) => {
 
 export default [
   picture('images/titleBg.jpg', SIZE, SIZE, titleBg, { quality: 78 }),
-  picture('images/garageBg.jpg', 700, 700, garageBg, { quality: 76 }),
+  picture('images/garageBg.jpg', SIZE, SIZE, garageBg, { quality: 76 }),
   picture('images/flare.png', 300, 300, flare, { colours: 'all', tolerance: 5 }),
   picture('images/loader.png', 400, 400, loader),
   picture('images/loadSpinner.png', 54, 54, loadSpinner),

@@ -18,7 +18,7 @@ export interface Skill {
   daring: boolean;
 }
 export const BEGINNER: Skill = { late: 0.25, care: 260, daring: false };
-export const SKILLED: Skill = { late: 0.17, care: 190, daring: true };
+export const SKILLED: Skill = { late: 0.17, care: 150, daring: true };
 
 interface Seen {
   place: number;

@@ -11,6 +11,9 @@ const CHOICE = { width: 130, above: 35, below: 50 };
 
 const HELD = { multiTouch: true } as const;
 
+/** Steered by fingers. Some tablets call themselves a desktop, and may have keys too. */
+export const isTouched = ({ studio }: Motorbike): boolean => studio.device.isMobile || isHandheld();
+
 /** How the device is held, in degrees. */
 export function devOrientHandler({ tilt, steering, studio }: Motorbike, event: Partial<DeviceOrientationEvent>): void {
   const { canvas } = studio;
@@ -28,8 +31,7 @@ export function setControl(game: Motorbike): void {
     const whole = { aRect: () => [0, TOP, canvas.width, canvas.height] as const };
     studio.addRect('steerTouch', whole, { ...HELD, isDraggable: true });
   } else {
-    // Some tablets call themselves a desktop: they get both.
-    if (device.isMobile || isHandheld()) {
+    if (isTouched(game)) {
       studio.addRect('steerLeft', { aRect: () => [0, TOP, canvas.width / 2, canvas.height] }, { ...HELD });
       studio.addRect('steerRight', { aRect: () => [canvas.width / 2, TOP, canvas.width, canvas.height] }, { ...HELD });
     }
@@ -60,7 +62,7 @@ export function steer({ steering }: Motorbike, id: string, oData: HitData): bool
 
 /** Finds out whether the device tells how it is held, and steers as the player last chose. */
 export async function probeTilt(game: Motorbike): Promise<void> {
-  if (!game.studio.device.isMobile || !('DeviceOrientationEvent' in window)) return;
+  if (!isTouched(game) || !('DeviceOrientationEvent' in window)) return;
   await game.tilt.probe();
   chooseByRecord(game);
 }
@@ -82,9 +84,9 @@ export function tiltFound(game: Motorbike): void {
 }
 
 /** The ways to steer that can be chosen here, and where each stands from the middle. */
-export function choices({ studio, tilt }: Motorbike): readonly (readonly [method: number, x: number])[] {
-  if (!studio.device.isMobile) return [];
-  if (!tilt.hasTilt)
+export function choices(game: Motorbike): readonly (readonly [method: number, x: number])[] {
+  if (!isTouched(game)) return [];
+  if (!game.tilt.hasTilt)
     return [
       [BUTTONS, -75],
       [DRAG, 75],

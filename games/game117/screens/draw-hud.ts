@@ -75,9 +75,10 @@ function drawClock(game: Motorbike, { hud, oGameData, view }: Race): void {
   pictures.at('bikeDistIcon', middle - marker - 95 + Math.min(WAY * oGameData.dist, WAY), 8.5);
 }
 
-function drawBonus({ pictures, studio }: Motorbike, hud: Hud): void {
+function drawBonus({ pictures, studio, panel }: Motorbike, hud: Hud): void {
   const { bonusTimeX: x, bonusTimeY: y, bonusTime, bonusType } = hud;
   if (x <= -100 || x >= studio.canvas.width + 100) return;
+  panel.flares(x + 78, y + 18, [0.75, 0.32], [0.6, 0.26]);
   if (bonusType === 0) pictures.at('smallOvertakesIconHud', x + 117, y);
   const step = tables.numberSpace * 0.75;
   const text = String(bonusTime / 100).padStart(2, '0');

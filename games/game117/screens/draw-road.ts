@@ -14,7 +14,13 @@ const LAND = 3;
 /** Pixels of the road's picture over which tarmac and land run into each other. */
 const SOFT_EDGE = 9;
 /** Near rows are so high that slanting lines would show steps: they are cut into slices of so many pixels. */
-const SLICE = 2;
+const SLICE = 2.5;
+/** The lines along the road's edges, in its picture: they never move, so they can be drawn without any step. */
+const EDGE_LINES = [
+  [20.6, 28.9],
+  [467.4, 475.7],
+] as const;
+const PAINT = '#fcf7eb';
 /** Of the sky's lines, in the game's pixels, so many hang below the horizon. */
 const SKY_BELOW = 131.25;
 const COIN_FRAMES = 9;
@@ -85,6 +91,7 @@ export class RoadView {
     ctx.fillStyle = tables.aGroundColours[this.area]!;
     ctx.fillRect(0, horizon, width, height - horizon);
     this.drawLand();
+    for (const [from, to] of EDGE_LINES) this.drawLine(from, to);
     this.drawSky();
     this.drawScenery();
     for (const one of race.aVehicles)
@@ -111,6 +118,21 @@ export class RoadView {
       }
       first = row;
     }
+  }
+
+  /** A painted line along the whole road, between two columns of its picture. */
+  private drawLine(from: number, to: number): void {
+    const { ctx, place } = this;
+    const { eye } = this.race.road;
+    const point = (row: number, column: number) => {
+      const { x, y, scale } = layRow(row, eye, place);
+      ctx.lineTo(x + (scale * column) / ROAD_WIDTH, y);
+    };
+    ctx.fillStyle = PAINT;
+    ctx.beginPath();
+    for (let row = 400; row <= ROWS; row += 10) point(row, from);
+    for (let row = ROWS; row >= 400; row -= 10) point(row, to);
+    ctx.fill();
   }
 
   /** One line of the land, cut to what the canvas shows of it. */

@@ -1,6 +1,6 @@
 import type { PictureName } from '../assets.ts';
 import type { Motorbike } from '../world.ts';
-import { addChoice, choices, clearControl } from './controls.ts';
+import { addChoice, choices, clearControl, isTouched } from './controls.ts';
 import { openMenu } from './menu.ts';
 import type { ScreenPanel } from './panel.ts';
 
@@ -34,7 +34,7 @@ export function initTut(game: Motorbike): void {
     art: (panel) => {
       panel.dim(0.5);
       panel.incTut += studio.delta;
-      if (studio.device.isMobile) drawChoice(panel);
+      if (isTouched(game)) drawChoice(panel);
       else drawKeys(panel);
       panel.flares(panel.width - 77 + panel.posY, panel.height - 57, [0.5, 0.5], [0.6, 0.5]);
     },
@@ -44,7 +44,7 @@ export function initTut(game: Motorbike): void {
 
 export function initPause(game: Motorbike): void {
   const { studio, pictures, steering, race } = game;
-  const { isMobile } = studio.device;
+  const hasFingers = isTouched(game);
   clearControl(game);
   steering.leftSteer = 0;
   steering.rightSteer = 0;
@@ -55,8 +55,11 @@ export function initPause(game: Motorbike): void {
     report: 'SCREEN_PAUSE',
     background: 'titleBg',
     buttons: [
-      ['resumeGameFromPause', isMobile ? corner('playBut', -77) : pictures.button('playBut', [0.5, 0.5], [80, 0])],
-      ['restartGameFromPause', isMobile ? corner('retryBut', -195) : pictures.button('retryBut', [0.5, 0.5], [-80, 0])],
+      ['resumeGameFromPause', hasFingers ? corner('playBut', -77) : pictures.button('playBut', [0.5, 0.5], [80, 0])],
+      [
+        'restartGameFromPause',
+        hasFingers ? corner('retryBut', -195) : pictures.button('retryBut', [0.5, 0.5], [-80, 0]),
+      ],
       ['quitGameFromPause', pictures.button('quitBut', [0, 1], [50, -30])],
     ],
     hasMuteButton: false,
@@ -65,7 +68,7 @@ export function initPause(game: Motorbike): void {
       // Flashes and the speeds of the lanes run on.
       race?.tweens.advance(studio.delta);
       panel.dim(0.5);
-      if (isMobile) drawChoice(panel);
+      if (hasFingers) drawChoice(panel);
     },
   });
   addChoice(game);

@@ -10,6 +10,7 @@ import {
   moved,
   type Paper,
   type Place,
+  panel,
   polygon,
   roundRect,
   solid,
@@ -83,24 +84,27 @@ export const control = (method: 0 | 1 | 2, isOn: boolean): Draw => {
   });
 };
 
-/** The arrow keys with a bike that leans to the side of the pressed one. */
+/** The arrow keys, and the bike that leans to the side of the pressed one. */
 export const keys = (way: -1 | 1, w: number, bike: Canvas): Draw =>
   drawing(w, 316, (paper) => {
-    const g = paper.at([w / 2, 224, 1, way * 0.2]);
-    g.drawImage(bike, -85, -214, 170, (170 * bike.height) / bike.width);
+    const middle = w / 2;
+    panel(paper, [9, 8, w - 18, 290], { board: ['#8a90aa', '#666c86'], corner: 30 });
+    const g = paper.at();
+    g.fillStyle = '#fcf7eb';
+    for (const x of [44, w - 44]) for (const y of [34, 106]) g.fill(roundRect(x - 4, y, 8, 44, 3));
+    g.save();
+    g.clip(roundRect(20, 19, w - 40, 268, 22));
+    paper.at([middle + way * 12, 216, 1, way * 0.2]).drawImage(bike, -96, -196, 192, (192 * bike.height) / bike.width);
+    g.restore();
     for (const side of [-1, 1]) {
       const isDown = side === way;
-      paper.inset(
-        (cap) => key(cap, 92, 92, side < 0 ? ICONS.back : ICONS.forward),
-        { w: 92, h: 92 },
-        w / 2 + side * 54,
-        isDown ? 272 : 264,
-        1,
-      );
+      const x = middle + side * 46;
+      const y = isDown ? 241 : 235;
+      paper.inset((cap) => key(cap, 92, 92, side < 0 ? ICONS.back : ICONS.forward), { w: 92, h: 92 }, x, y, 0.92);
       if (!isDown) continue;
-      const light = paper.at([w / 2 + side * 54, 267]);
+      const light = paper.at([x, y - 4]);
       light.strokeStyle = '#FFD23C';
       light.lineWidth = 6;
-      light.stroke(roundRect(-45, -45, 90, 88, 18));
+      light.stroke(roundRect(-40, -40, 80, 80, 16));
     }
   });

@@ -61,8 +61,8 @@ export function crash(size = 512): Canvas {
   const middle = size / 2;
   const fill = g.createRadialGradient(middle, middle, size * 0.12, middle, middle, size * 0.72);
   fill.addColorStop(0, 'rgba(255,240,200,.16)');
-  fill.addColorStop(0.4, 'rgba(255,90,50,.4)');
-  fill.addColorStop(1, 'rgba(196,12,40,.92)');
+  fill.addColorStop(0.4, 'rgba(255,90,50,.3)');
+  fill.addColorStop(1, 'rgba(196,12,40,.78)');
   g.fillStyle = fill;
   g.fillRect(0, 0, size, size);
   g.translate(middle, middle);

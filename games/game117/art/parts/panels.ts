@@ -85,7 +85,7 @@ export const bikeShopPanel: Draw = drawing(W, H, (paper) => {
   window(paper);
   const [x, y] = [W / 2, H / 2];
   // The bike stands before a bright wall.
-  hollow(paper, roundRect(x - 207, y - 131, 204, 164, 18), {
+  hollow(paper, roundRect(x - 207, y - 131, 194, 164, 18), {
     fill: ['#FFF8E6', '#FBE8C4'],
     shade: '#7A5420',
     lip: '#8087ee',

@@ -73,8 +73,8 @@ export function skyPicture(number: number): Canvas {
         const under = tops[i]! - up;
         if (under < -0.7) return;
         // Gullies run down from the ridge; their left sides are lit.
-        const gully = (at: number) => around(at, wide * 0.3, up / 90, seed + 5);
-        const slope = (gully(x + 2) - gully(x - 2)) * 2.6;
+        const gully = (at: number) => around(at, wide * 0.34, up / 16, seed + 5);
+        const slope = (gully(x + 2) - gully(x - 2)) * 1.5;
         const lit = mix3(colour, haze, clamp(0.12 + slope, 0, 0.34));
         c = mix3(c, mix3(lit, haze, smooth(h * 0.75, -2, up) * 0.85), smooth(-0.7, 0.7, under));
       });

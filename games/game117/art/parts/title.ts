@@ -51,14 +51,14 @@ export function title(paper: Paper): void {
   }
   const build = { keyWidth: 3, inkWidth: 5.4, edge: 5.5 } as const;
   const top = glyphs('MOTORBIKE', {
-    size: 104,
+    size: 99,
     track: 2,
     warp: (w, h) => {
       const [lean, grow] = [slant(0.16)(), bulge(0.08)(w, h)];
       return (x, y) => lean(...grow(x, y));
     },
   });
-  const start = 334 - top.width / 2;
+  const start = 322 - top.width / 2;
   letters(
     paper,
     top.shapes.filter((_, i) => i !== 1),
@@ -67,9 +67,9 @@ export function title(paper: Paper): void {
     { ...build, face: ['#FFF9D0', '#FFCE3A', '#F78F1E'], to: '#DE6A12', body: ['#C42C3E', '#6A1238'], depth: [0, 9] },
   );
   const [l, t, r, b] = top.shapes[1]!.getBounds();
-  wheel(paper, start + (l + r) / 2, 95 + (t + b) / 2, 0.77);
+  wheel(paper, start + (l + r) / 2, 95 + (t + b) / 2, 0.73);
   const low = glyphs('TRAFFIC', { size: 74, track: 9, warp: slant(0.16) });
-  letters(paper, low.shapes, 352 - low.width / 2, 165, {
+  letters(paper, low.shapes, 340 - low.width / 2, 165, {
     ...build,
     face: ['#FFFFFF', '#EAF4FF', '#BBD8FA'],
     body: ['#2A57C8', INK],

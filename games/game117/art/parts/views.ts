@@ -6,7 +6,8 @@ import { type Piece, ROADSIDE } from './roadside.ts';
 import { SKY, skyPicture } from './sky.ts';
 
 /** What stands beside the road in each area, from far to near: piece, place across, foot, height, as shares. */
-const THINGS: readonly (readonly (readonly [Piece, number, number, number])[])[] = [
+type Thing = readonly [piece: Piece, x: number, foot: number, high: number];
+const THINGS: readonly (readonly Thing[])[] = [
   [
     ['scenery00', 0.16, 0.62, 0.3],
     ['scenery01', 0.86, 0.66, 0.36],
@@ -35,8 +36,8 @@ const THINGS: readonly (readonly (readonly [Piece, number, number, number])[])[]
   ],
 ];
 
-/** The open road of an area, straight ahead. */
-export function view(area: number, w: number, h: number): Canvas {
+/** The open road of an area, straight ahead; `half` is half its width at the lower edge, as a share of the picture's. */
+export function view(area: number, w: number, h: number, things = THINGS[area]!, half = 0.5): Canvas {
   const [canvas, g] = newCanvas(w, h);
   const sky = skyPicture([1, 1, 2, 3, 4][area]!);
   const { ground, tarmac } = AREAS[area]!;
@@ -47,7 +48,7 @@ export function view(area: number, w: number, h: number): Canvas {
   g.fillStyle = ground;
   g.fillRect(0, horizon, w, h);
   g.drawImage(sky, -SKY.w * 0.1 * k, horizon - (SKY.h - SKY.below) * k, SKY.w * k, SKY.h * k);
-  const wide = (y: number) => ((y - horizon) / (h - horizon)) * w * 0.5 + 2;
+  const wide = (y: number) => ((y - horizon) / (h - horizon)) * w * half + 2;
   const fill = g.createLinearGradient(0, horizon, 0, h);
   fill.addColorStop(0, tarmac[0]);
   fill.addColorStop(1, tarmac[1]);
@@ -70,7 +71,7 @@ export function view(area: number, w: number, h: number): Canvas {
     [0.56, 0.86],
   ] as const)
     band(horizon + (h - horizon) * from, horizon + (h - horizon) * to, -0.035, 0.035);
-  for (const [piece, x, foot, high] of THINGS[area]!) {
+  for (const [piece, x, foot, high] of things) {
     const thing = ROADSIDE[piece]();
     const size = (high * h) / thing.height;
     g.drawImage(thing, x * w - (thing.width * size) / 2, foot * h - thing.height * size, thing.width * size, high * h);
