@@ -45,7 +45,7 @@ test('a visit from the page to a new best score, a second series and back to the
   expect(await game.read('[s_iBestScore, localStorage.penalty_kick_best_score]')).toEqual([210, '210']);
 
   await game.wait(1.5);
-  await tapCanvas(game, 790, 464);
+  await tapCanvas(game, 790, 442);
   await game.until('s_oGame._iTurn === 0');
   await game.wait(1);
   await swipe(game, 0, -100);
@@ -55,7 +55,7 @@ test('a visit from the page to a new best score, a second series and back to the
   await game.read('s_oInterface._onExit()');
   await game.wait(1.5);
   expect(await game.read('s_oGame._iGameState === STATE_PAUSE')).toBe(true);
-  await tapCanvas(game, 810, 390);
+  await tapCanvas(game, 800, 368);
   await game.until('s_oMenu');
   expect(await game.read('heard')).toEqual(['restart_level 1', 'show_interlevel_ad', 'end_session']);
   expect(await game.read('[s_oGame, s_oInterface, s_oScenario]')).toEqual([null, null, null]);
@@ -84,7 +84,7 @@ test('a pause holds the ball in the air; one that comes up as the series ends do
   await game.until('s_oGame._iGameState === STATE_FINISH');
   await game.wait(2);
   expect(await game.read('s_oMain.ticker.paused')).toBe(false);
-  await tapCanvas(game, 570, 464);
+  await tapCanvas(game, 570, 442);
   await game.until('s_oMenu');
   expect(game.faults).toEqual([]);
   await game.close();

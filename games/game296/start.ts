@@ -1,5 +1,6 @@
 import { CMain } from '../../kits/class-per-file-studio/CMain.ts';
 import { globals } from '../../kits/class-per-file-studio/globals.ts';
+import { windowSize } from '../../platform/window-size.ts';
 import { images, sounds } from './assets.ts';
 import { bestScoreKey, settings } from './page-names.ts';
 import type { TuningRecord } from './rules/tuning.ts';
@@ -16,7 +17,12 @@ export class PenaltyKick extends CMain<TuningRecord> {
       soundtrackVolume: 1,
       storedKeys: [bestScoreKey()],
       screens: { menu: () => new CMenu(), game: (tuning) => new CGame(tuning) },
-      readRecord: setPace,
+      readRecord: () => {
+        setPace();
+        // Heard before the display, which is fitted by them.
+        window.addEventListener('resize', chooseMargins);
+        chooseMargins();
+      },
       fullscreenRule: 'not framed',
       loadingColour: '#10164a',
       pressSound: { name: 'click', volume: 1 },
@@ -31,4 +37,10 @@ function setPace(): void {
   settings.FPS_TIME = 1 / settings.FPS;
   settings.PHYSICS_STEP = 1 / (settings.FPS * settings.STEP_RATE);
   settings.ROLL_BALL_RATE = 60 / settings.FPS;
+}
+
+/** A window that stands upright leaves out what lies beside the goal: all else is larger for it. */
+function chooseMargins(): void {
+  const { width, height } = windowSize();
+  settings.EDGEBOARD_X = height > width ? 175 : 10;
 }

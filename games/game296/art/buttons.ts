@@ -8,7 +8,6 @@ const SMALL = { w: 78, h: 84 };
 const LARGE = { w: 140, h: 150 };
 const PLAY = { w: 180, h: 192 };
 const HAND = { w: 96, h: 140 };
-const BOX = { w: 600, h: 500 };
 
 const moulded = (size: { w: number; h: number }, look: ButtonLook): AtlasFrame => ({
   ...size,
@@ -24,15 +23,19 @@ const toggle = (name: string, on: ButtonLook, off: ButtonLook) =>
     frames: [on, off].map((look) => buttonPicture(SMALL.w, SMALL.h, look)),
   });
 
+const box = (w: number, h: number): AtlasFrame => ({
+  w,
+  h,
+  draw: drawing(w, h, (paper) =>
+    panel(paper, [18, 14, w - 36, h - 48], { corner: 40, frameWidth: 16, depth: 11, board: 'dark' }),
+  ),
+});
+
 const hand: AtlasFrame = { ...HAND, draw: () => pointingHand(HAND.w, HAND.h, { gloves: ['#fff6e6', '#2e9df2'] }) };
 
 const frames: Record<string, AtlasFrame> = {
-  msg_box: {
-    ...BOX,
-    draw: drawing(BOX.w, BOX.h, (paper) =>
-      panel(paper, [18, 14, BOX.w - 36, BOX.h - 48], { corner: 40, frameWidth: 16, depth: 11, board: 'dark' }),
-    ),
-  },
+  msg_box: box(600, 560),
+  msg_box_small: box(560, 380),
   but_play: moulded(PLAY, { icon: ICONS.play }),
   but_exit: moulded(SMALL, { tone: TONES.red, icon: ICONS.close }),
   but_pause: moulded(SMALL, { tone: TONES.blue, icon: ICONS.pause }),

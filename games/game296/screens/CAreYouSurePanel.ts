@@ -5,6 +5,12 @@ import { lettering } from './lettering.ts';
 /** Asks whether the series is to be left for the menu. */
 export class CAreYouSurePanel extends Panel {
   constructor() {
-    super({ text: texts.TEXT_ARE_SURE, style: lettering(56), textY: -70, buttons: { x: 130, y: 70 } });
+    super({
+      panel: 'msg_box_small',
+      text: texts.TEXT_ARE_SURE,
+      style: lettering(56),
+      textY: -88,
+      buttons: { x: 120, y: 48 },
+    });
   }
 }

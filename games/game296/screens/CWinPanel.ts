@@ -3,10 +3,9 @@ import { Sparks } from '../../../kits/class-per-file-studio/motion/Sparks.ts';
 import { SlidingPanel } from '../../../kits/class-per-file-studio/panels/SlidingPanel.ts';
 import { ON_MOUSE_UP } from '../../../kits/class-per-file-studio/settings.ts';
 import { playSound } from '../../../kits/class-per-file-studio/sound.ts';
+import { CRollingScore } from '../../../kits/class-per-file-studio/texts/CRollingTextController.ts';
 import { GameText } from '../../../kits/class-per-file-studio/texts/GameText.ts';
-import { NumberText } from '../../../kits/class-per-file-studio/texts/NumberText.ts';
 import { CGfxButton } from '../../../kits/class-per-file-studio/widgets/CGfxButton.ts';
-import { quad } from '../../../platform/ease.ts';
 import { settings, visit } from '../page-names.ts';
 import { texts } from '../texts.ts';
 import type { CGame } from './CGame.ts';
@@ -25,22 +24,22 @@ export class CWinPanel {
     const { tweens } = layer;
     const sparks = new Sparks(content, tweens, { hasLight: false });
     const heading = isBest ? texts.TEXT_NEW_BEST : texts.TEXT_GAMEOVER;
-    content.addChild(new GameText(heading, 0, -158, { ...lettering(48), baseline: 'middle' }));
-    const result = content.addChild(new NumberText('', 0, -56, { ...lettering(130, GOLD), baseline: 'middle' }));
-    const show = (value: number) => result.setNumber(Math.round(value));
-    tweens.value(0, score, COUNT, show, { delay: RISE / 2, ease: quad.out });
-    const best = `${texts.TEXT_BEST} ${visit.s_iBestScore}`;
-    content.addChild(new GameText(best, 0, 40, { ...lettering(40), baseline: 'middle' }));
+    const write = (text: string, y: number, size: number, colour?: string) =>
+      content.addChild(new GameText(text, 0, y, { ...lettering(size, colour), baseline: 'middle' }));
+    write(heading, -190, 48);
+    const result = write('0', -92, 130, GOLD);
+    tweens.after(RISE / 2, () => new CRollingScore().rolling(result, null, score, COUNT * 1000));
+    write(`${texts.TEXT_BEST} ${visit.s_iBestScore}`, 2, 40);
 
-    const home = new CGfxButton(-110, 144, getSprite('but_home'), content);
-    const restart = new CGfxButton(110, 144, getSprite('but_restart'), content);
+    const home = new CGfxButton(-110, 122, getSprite('but_home'), content);
+    const restart = new CGfxButton(110, 122, getSprite('but_restart'), content);
     home.addEventListener(ON_MOUSE_UP, this._onExit, this);
     restart.addEventListener(ON_MOUSE_UP, this._onRestart, this);
     restart.pulseAnimation();
     this.buttons = [home, restart];
 
     playSound(isBest ? 'new_best' : 'full_time', 1, false);
-    if (isBest) tweens.after(RISE / 2 + COUNT, () => sparks.fly({ x: 0, y: -70 }, true));
+    if (isBest) tweens.after(RISE / 2 + COUNT, () => sparks.fly({ x: 0, y: -100 }, true));
     main().trigger('save_score', [score]);
     main().trigger('share_event', [score]);
     this.countForAdvert();
