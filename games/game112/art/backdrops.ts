@@ -10,10 +10,10 @@ import { title } from './parts/title.ts';
 const menuGround: Draw = () => {
   const size = 1000;
   const [canvas, context] = newCanvas(size, size);
-  context.filter = 'blur(5px)';
-  context.drawImage(fromAbove(size + 40, size + 40, 3, 2.2, [330, 470]), -20, -20);
+  context.filter = 'blur(11px)';
+  context.drawImage(fromAbove(size + 40, size + 40, 3, 2.6, [330, 470]), -20, -20);
   context.filter = 'none';
-  context.fillStyle = rgba('#1f4f9a', 0.3);
+  context.fillStyle = rgba('#1f4f9a', 0.42);
   context.fillRect(0, 0, size, size);
   return canvas;
 };

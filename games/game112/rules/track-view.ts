@@ -1,3 +1,4 @@
+import { clamp } from '../../../kits/canvas-studio/numbers.ts';
 import { quad } from '../../../platform/ease.ts';
 import type { Tweens } from '../../../platform/tweens.ts';
 import { radian } from './car.ts';
@@ -6,6 +7,9 @@ import type { Race } from './race.ts';
 
 /** How far from its racing angle the view begins. */
 const SPIN = 90 * radian;
+/** Room that the player's car keeps to the canvas' edge, and what the displays take at its top. */
+const BORDER = 60;
+const DISPLAYS = 76;
 const aBgColours = [
   'rgba(198, 188, 117, 1)',
   'rgba(255, 255, 255, 1)',
@@ -68,9 +72,13 @@ export class Track {
     return this.rotation + 45 * radian;
   }
 
-  /** Where the player's car is on the screen. */
+  /** Where the player's car is on the screen: on a low or narrow one not beyond its border or under the displays. */
   get centre(): Point {
-    return { x: this.canvas.width / 2 - this.viewOffsetX, y: this.canvas.height / 2 - this.viewOffsetY };
+    const { width, height } = this.canvas;
+    return {
+      x: clamp(width / 2 - this.viewOffsetX, BORDER, width - BORDER),
+      y: clamp(height / 2 - this.viewOffsetY, DISPLAYS + BORDER, height - BORDER),
+    };
   }
 
   /** Where a spot of the track is on the screen. */

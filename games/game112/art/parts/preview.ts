@@ -31,7 +31,7 @@ export const preview =
     const edge = roundRect(2.5, 2.5, w - 5, h - 5, 15);
     context.save();
     context.clip(edge);
-    context.drawImage(fromAbove(w * fine, h * fine, track, 0.272 * fine), 0, 0, w, h);
+    context.drawImage(fromAbove(w * fine, h * fine, track, 0.31 * fine), 0, 0, w, h);
     context.restore();
     context.strokeStyle = INK;
     context.lineWidth = 4;

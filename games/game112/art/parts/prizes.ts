@@ -3,7 +3,7 @@ import type { Draw } from '../../../../art/recipe.ts';
 import { circle, cut, drawing, type Paper, solid, spark } from '../../../../art/ui/index.ts';
 import { type Metal, trophy } from '../../../../art/world/props/trophy.ts';
 
-export const CUP = { w: 90, h: 100 };
+export const CUP = { w: 72, h: 80 };
 
 export const cup =
   (metal: Metal): Draw =>
@@ -15,19 +15,19 @@ export const missingCup: Draw = () => {
   const [canvas, context] = newCanvas(CUP.w, CUP.h);
   context.drawImage(trophy(CUP.w, CUP.h, { metal: 'silver', turn: -0.3, badge: false, noShadow: true }), 0, 0);
   context.globalCompositeOperation = 'source-in';
-  context.fillStyle = 'rgba(26, 29, 66, 0.5)';
+  context.fillStyle = 'rgba(26, 29, 66, 0.32)';
   context.fillRect(0, 0, CUP.w, CUP.h);
   return canvas;
 };
 
 /** Won with every car there is. */
 export const cupOfCups: Draw = drawing(CUP.w + 30, CUP.h + 10, (paper) => {
-  paper.putCanvas(trophy(CUP.w * paper.k, CUP.h * paper.k, { metal: 'gold', badge: '#2a62d8', turn: -0.3 }), 60, 58);
+  paper.putCanvas(trophy(CUP.w * paper.k, CUP.h * paper.k, { metal: 'gold', badge: '#2a62d8', turn: -0.3 }), 51, 48);
   for (const [x, y, size] of [
-    [16, 34, 0.55],
-    [104, 26, 0.7],
-    [96, 84, 0.45],
-    [24, 82, 0.4],
+    [13, 30, 0.45],
+    [89, 22, 0.6],
+    [84, 70, 0.4],
+    [18, 70, 0.35],
   ] as const)
     spark(paper, [x, y, size]);
 });
@@ -35,7 +35,7 @@ export const cupOfCups: Draw = drawing(CUP.w + 30, CUP.h + 10, (paper) => {
 /** No cup, but four worn tyres' worth of a lesson: one of them. */
 export const wornTyre: Draw = drawing(CUP.w, CUP.h, (paper: Paper) => {
   solid(paper, cut(circle(0, 0, 36), circle(0, 0, 19)), {
-    at: [45, 52],
+    at: [36, 39, 0.82],
     fill: ['#6d7590', '#454c68', '#30354f'],
     wall: '#1d2036',
     depth: 7,
@@ -43,7 +43,7 @@ export const wornTyre: Draw = drawing(CUP.w, CUP.h, (paper: Paper) => {
     edge: 9,
   });
   solid(paper, cut(circle(0, 0, 19), circle(0, 0, 6)), {
-    at: [45, 52],
+    at: [36, 39, 0.82],
     fill: ['#f3f6ff', '#b4bfd8'],
     depth: 0,
     inkWidth: 2.4,
