@@ -77,11 +77,13 @@ test('a first race waits for the pedal, is won, paid, stored and reported', asyn
   const { totalReward, timeBonus } = it.game.scene!.oRaceProgress;
   expect([timeBonus, totalReward]).toEqual([25, 252]);
   expect(it.text()).toBe('502,121,12,0,1,252,250,1,000000000000000000');
-  expect(it.areas()).toEqual([]);
+  const isMuteHidden = () => it.host.page.qorvela_hideMute;
+  expect([it.areas(), isMuteHidden()]).toEqual([['mute'], true]);
   it.frames.play(2);
   await it.host.answer(false);
   it.frames.play(0.4);
   expect(it.areas()).toEqual(['gotoGarageFromComplete', 'gotoRaceSelectFromComplete', 'mute']);
+  expect(isMuteHidden()).toBe(false);
   // Entered again, the result isn't told twice.
   const { initRaceCompleteDisplay } = it.host.page as { initRaceCompleteDisplay: () => void };
   initRaceCompleteDisplay();
@@ -159,7 +161,7 @@ test('the result waits for an advert of any length, but not for a host that neve
   const page = it.host.page as Record<string, () => void>;
   page.qorvela_onPauseRequested!();
   await vi.advanceTimersByTimeAsync(60_000);
-  expect(it.areas()).toEqual([]);
+  expect(it.areas()).toEqual(['mute']);
   page.qorvela_onResumeRequested!();
   await vi.advanceTimersByTimeAsync(16_000);
   expect(it.areas()).toContain('gotoRaceSelectFromComplete');

@@ -56,6 +56,7 @@ export function publishGame(game: DragRacing): void {
     ],
     page,
   );
+  publish(game.studio, { qorvela_hideMute: 'hidesMute' }, page);
   const constants = { oImageIds, aCarBaseData, aUpgradeData, radian: Math.PI / 180 };
   publish(constants, ['oImageIds', 'aCarBaseData', 'aUpgradeData', 'radian'], page);
   publishRace(game, page);

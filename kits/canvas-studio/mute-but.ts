@@ -16,6 +16,8 @@ export interface MuteLook {
 }
 
 interface Stage {
+  /** It can't be seen for now; its area stays. */
+  readonly hidesMute: boolean;
   readonly audio: StudioAudio;
   readonly assetLib: AssetLoader;
   addButton(area: string, button: ButtonDescriptor): ButtonDescriptor;
@@ -46,7 +48,8 @@ export class MuteBut {
 
   /** Draws it where no panel does. */
   render(ctx: CanvasRenderingContext2D): void {
-    if (this.button && this.isThere && this.look.stays) drawButton(ctx, this.button);
+    const shows = this.isThere && this.look.stays && !this.stage.hidesMute;
+    if (this.button && shows) drawButton(ctx, this.button);
   }
 
   private get frame(): string {

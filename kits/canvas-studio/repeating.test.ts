@@ -16,11 +16,11 @@ test('ground is drawn row by row to the horizon, and goes on for ever', () => {
     return drawImage.mock.calls.map(([, ...numbers]) => numbers.map((value: number) => Math.round(value * 10) / 10));
   };
   const far = rows(0);
-  // The three rows at the horizon are hardly higher than a pixel together.
-  expect(far[0]).toEqual([18, 0, 664, 40, 0, 180, 700, 3.2]);
+  // The three rows at the horizon are two pixels high together, and a pixel lies over what follows.
+  expect(far[0]).toEqual([18, 0, 664, 20, 0, 180, 700, 2.1]);
   // Near ones are cut into low slices, without a gap, down to the canvas's edge.
   for (const [i, [, , , , , top = 0, , high = 0]] of far.entries()) {
-    expect(high).toBeLessThanOrEqual(5);
+    expect(high).toBeLessThanOrEqual(3);
     if (i > 0) expect(top).toBeCloseTo(far[i - 1]![5]! + far[i - 1]![7]! - 1, 0);
   }
   const [, , , , , top = 0, , high = 0] = far.at(-1)!;

@@ -47,7 +47,7 @@ export interface Ground {
 const depth = (share: number) => 1 - Math.sqrt(1 - share * share);
 
 /** Near rows are so high that slanting lines would show steps: they are cut into slices of so many pixels. */
-const SLICE = 4;
+const SLICE = 2;
 
 /** Draws the ground. Rows of less than a pixel are drawn together, or most of the work would not be seen. */
 export function drawGround(ctx: CanvasRenderingContext2D, { texture, rows, box, window }: Ground): void {

@@ -65,6 +65,8 @@ export class Studio implements PanelStage {
   butEventHandler: HitCallback = () => undefined;
   /** The page was left during a race, and the race's pause has opened by itself. */
   forcePause = false;
+  /** The mute button that stays on top of everything is hidden for now. It can still be pressed. */
+  hidesMute = false;
   /** The screen that `frame` draws. It stands still while the page says that another one shows. */
   private screen = '';
   private playTweens = new Tweens();

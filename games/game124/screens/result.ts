@@ -41,8 +41,8 @@ export function initRaceCompleteDisplay(game: DragRacing): void {
     background: 'raceSelectBg',
     raceData: getRaceData(game, raceType),
     later: [raceBut, second],
-    hasMuteButton: false,
   });
+  studio.hidesMute = true;
   const { panel } = game;
   scene.told ??= new Promise<void>((done) => {
     studio.tweens.after(2, () => void tellEnd(game, scene).then(done));
@@ -50,7 +50,7 @@ export function initRaceCompleteDisplay(game: DragRacing): void {
   void scene.told.then(() => {
     // The screen may have been left, or opened anew.
     if (game.panel !== panel) return;
-    studio.addMuteBut(panel.aButs);
+    studio.hidesMute = false;
     studio.revealButton('gotoRaceSelectFromComplete', raceBut);
     studio.revealButton(toUpgrade ? 'gotoUpgradeFromComplete' : 'gotoGarageFromComplete', second);
   });
