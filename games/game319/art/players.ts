@@ -22,10 +22,10 @@ const opponent = [
 
 /** As large as what stops the ball: hands of 93 × 77 pixels in the middle of the picture, their cuffs below. */
 const GLOVES = 150;
-/** Open for a shot; closed round a ball that is caught in the middle. */
+/** Open for a shot; at both sides of a ball that is caught in the middle. */
 const hands = [
   { gap: 8.6, spread: 10, bends: [5, 9, 8] as [number, number, number] },
-  { gap: 7.4, spread: 6, bends: [14, 24, 20] as [number, number, number] },
+  { gap: 15.4, spread: 3, bends: [14, 24, 20] as [number, number, number] },
 ].map(
   (look) => () =>
     ownEyes(gloves({ ...look, elbow: false }), KEEPER, { w: GLOVES, h: GLOVES, span: 58, middle: [0, -4] }),

@@ -19,6 +19,8 @@ import { lettering } from './lettering.ts';
 
 const { CANVAS_WIDTH } = settings;
 const FIRST_LINE = 43;
+const GAP = 10;
+const ABOVE_BAR = 222;
 
 /** What lies over the play: match, kicks and saves, the buttons, and the words that fall through. */
 export class CInterface extends CornerScreen implements Hud {
@@ -102,8 +104,15 @@ export class CInterface extends CornerScreen implements Hud {
 
   override refreshButtonPos(offsetX: number, offsetY: number): void {
     super.refreshButtonPos(offsetX, offsetY);
-    const { left, top } = seenArea();
-    this.counts.position.set(left, top);
+    const { left, right, top } = seenArea();
+    const { counts } = this;
+    const isWide = right - left >= CANVAS_WIDTH;
+    // Beside the buttons, or between them and the bar of the goal, as large as it fits there.
+    const row = getSprite('but_exit').height + 2 * GAP;
+    const { width, height } = getSprite('gui_panel');
+    const scale = isWide ? 1 : Math.min((right - left) / width, (ABOVE_BAR - top - row) / height);
+    counts.scale.set(scale);
+    counts.position.set(isWide ? left : (left + right - width * scale) / 2, isWide ? top : top + row);
   }
 
   _onExit(): void {

@@ -54,7 +54,7 @@ export class CMenu extends CornerScreen {
       return;
     }
     if (this._oConfirm) return;
-    this._oConfirm = new CConfirmPanel(texts.TEXT_RESET, lettering(35));
+    this._oConfirm = new CConfirmPanel(texts.TEXT_RESET, { ...lettering(35), wrap: 570 });
     this._oConfirm.addEventListener(ON_BUT_NO_DOWN, this._onButNo, this);
     this._oConfirm.addEventListener(ON_BUT_YES_DOWN, this._onButYes, this);
   }

@@ -27,12 +27,12 @@ export class CWinPanel extends ResultPanel {
   show(iBallSaved: number, _iPerfect: number, iTarget: number, oScore: ScoreRecord): void {
     const line = (name: string, points: number) => `${name}: ${points}`;
     const result = [texts.TEXT_WIN_RESULT, iBallSaved, texts.TEXT_OF, iTarget, texts.TEXT_BALLS].join(' ');
-    this.write(texts.TEXT_WIN, 164, golden(58));
-    this.write(result, 264, { ...lettering(40), baseline: 'middle' });
+    this.write(texts.TEXT_WIN, 188, golden(66));
+    this.write(result, 262, { ...lettering(42), baseline: 'middle' });
     this.write(line(texts.TEXT_SCORE_BALL_SAVED, oScore.ball_saved), 334, lettering(34));
     this.write(line(texts.TEXT_SCORE_BALL_SAVED_PERFECT, oScore.ball_saved_perfect), 388, lettering(34));
     this.write(line(texts.TEXT_GOAL_OPPONENT, oScore.opponent_goal), 442, lettering(34));
-    this.write(line(texts.TEXT_TOTAL_SCORE, oScore.new_score), 554, golden(44));
+    this.write(line(texts.TEXT_TOTAL_SCORE, oScore.new_score), 560, golden(52));
     main().trigger('save_score', [oScore.new_score]);
     main().trigger('share_event', [oScore.new_score]);
     const sparks = new Sparks(this.group, this.group.tweens, { hasLight: false });

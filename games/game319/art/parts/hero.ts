@@ -12,8 +12,8 @@ const FOV = 38;
 const COARSE = 0.5;
 const TITLE = { x: W / 2, foot: 216, size: 134 };
 /** Where the keeper stands, and how large. */
-const FEET = 726;
-const METRE = 272;
+const FEET = 656;
+const METRE = 250;
 
 /** The goal at night, out of focus: quiet behind the title and the buttons. */
 function goalmouth({ beyondX, beyondY, k }: Frame): Canvas {
@@ -67,7 +67,7 @@ function title(): Canvas {
 export function hero(): Canvas {
   const canvas = blendOut(goalmouth({ beyondX: 0, beyondY: 0, k: 1 }), heroAround(), { sides: 50, ends: 60 });
   const g = canvas.getContext('2d');
-  const light = g.createRadialGradient(W / 2, 430, 40, W / 2, 430, 460);
+  const light = g.createRadialGradient(W / 2, 390, 40, W / 2, 390, 370);
   light.addColorStop(0, 'rgba(150,200,255,.42)');
   light.addColorStop(1, 'rgba(150,200,255,0)');
   g.fillStyle = light;

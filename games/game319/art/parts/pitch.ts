@@ -83,8 +83,8 @@ export function pitchAround(): Canvas {
     const dark = g.createLinearGradient(0, 0, x, y);
     for (const [at, alpha] of [
       [0, 0],
-      [0.34, 0.5],
-      [0.66, 0.5],
+      [0.34, 0.85],
+      [0.66, 0.85],
       [1, 0],
     ] as const)
       dark.addColorStop(at, `rgba(0,0,0,${alpha})`);
