@@ -3,9 +3,9 @@ import { drawing, glyphs, INK, type LetterLook, letters, MESSAGE, moved } from '
 
 // Bitmap fonts: cells in the order of their characters, and a table of their sizes for the game.
 
-/** The games' texts have a small letter where a language has a capital with an accent. */
+/** The games' texts have a small letter where a language has a capital with an accent; those of "vs" are small ones. */
 const ACCENTED: Record<string, string> = { a: 'Ä', e: 'É', i: 'Î', o: 'Ó' };
-const CHARACTERS = `ABCDEFGHIJKLMNOPQRSTUVWXYZaeio0123456789!?,.:;'"-+&/<>()%`;
+const CHARACTERS = `ABCDEFGHIJKLMNOPQRSTUVWXYZaeiosv0123456789!?,.:;'"-+&/<>()%`;
 /** From the baseline to the top of a capital. */
 const CAPITALS = 0.71;
 

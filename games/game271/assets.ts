@@ -4,10 +4,18 @@ import type { Services } from '../../kits/event-sheet/services.ts';
 import type { Load } from '../../platform/loading.ts';
 import gametext from './assets/gametext.json';
 import phrases from './assets/phrases.json';
+import audience from './assets/tables/audience.json';
 import bigtext from './assets/tables/bigtext.json';
 import cup from './assets/tables/cup.json';
 import headline from './assets/tables/headline.json';
+import keeper from './assets/tables/keeper.json';
+import keepershirt from './assets/tables/keepershirt.json';
+import match from './assets/tables/match.json';
+import menu from './assets/tables/menu.json';
 import papers from './assets/tables/papers.json';
+import shooter from './assets/tables/shooter.json';
+import shootershirt from './assets/tables/shootershirt.json';
+import shootershorts from './assets/tables/shootershorts.json';
 import soundTable from './assets/tables/sounds.json';
 import titletext from './assets/tables/titletext.json';
 import teamcolours from './assets/teamcolours.json';
@@ -34,7 +42,18 @@ export const loadFirst = ({ pictures }: Services): Load[] => [
 ];
 
 export const loadRest = ({ pictures, sounds }: Services): Load[][] => [
+  [() => pictures.loadSheet('images/menu.webp', menu)],
   loadEffects(sounds, soundTable),
+  [
+    () => pictures.loadPicture('stadium', 'images/stadium.jpg'),
+    () => pictures.loadSheet('images/match.webp', match),
+    () => pictures.loadSheet('images/audience.webp', audience),
+    () => pictures.loadSheet('images/keeper.webp', keeper),
+    () => pictures.loadSheet('images/keepershirt.webp', keepershirt),
+    () => pictures.loadSheet('images/shooter.webp', shooter),
+    () => pictures.loadSheet('images/shootershirt.webp', shootershirt),
+    () => pictures.loadSheet('images/shootershorts.webp', shootershorts),
+  ],
   loadLoops(sounds, soundTable),
   [
     () => pictures.loadSheet('images/papers.webp', papers),

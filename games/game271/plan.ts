@@ -1,6 +1,7 @@
 import type { CupPlan } from '../../kits/event-sheet/cups/new-cup.ts';
 import { soundButton } from '../../kits/event-sheet/cups/parts/corner.ts';
 import { endFootballCup, topPoints } from '../../kits/event-sheet/cups/records.ts';
+import { kitColours } from '../../kits/event-sheet/cups/rules/kit-colours.ts';
 import { afterMatch } from '../../kits/event-sheet/cups/rules/next-screen.ts';
 import { actionPrototype } from '../../kits/event-sheet/cups/screens/action-prototype.ts';
 import { afterMatchScreen } from '../../kits/event-sheet/cups/screens/after-match.ts';
@@ -10,42 +11,65 @@ import { gameOver } from '../../kits/event-sheet/cups/screens/game-over.ts';
 import { interAd } from '../../kits/event-sheet/cups/screens/inter-ad.ts';
 import { interstitialScreen } from '../../kits/event-sheet/cups/screens/interstitial-screen.ts';
 import { knockoutPhase } from '../../kits/event-sheet/cups/screens/knockout-phase.ts';
-import { gameTitle, mainMenu } from '../../kits/event-sheet/cups/screens/main-menu.ts';
+import { mainMenu } from '../../kits/event-sheet/cups/screens/main-menu.ts';
 import { matchIntro } from '../../kits/event-sheet/cups/screens/match-intro.ts';
 import { leaguePlaces, pickLeague } from '../../kits/event-sheet/cups/screens/pick-league.ts';
 import { results } from '../../kits/event-sheet/cups/screens/results.ts';
 import { teamPick } from '../../kits/event-sheet/cups/screens/team-pick.ts';
+import type { ShootOutCup } from '../../kits/event-sheet/cups/shoot-out/match-screen.ts';
+import { beginShootOut, newShootOut, type ShootOut } from '../../kits/event-sheet/cups/shoot-out/state.ts';
+import { publish } from '../../platform/page-names.ts';
 import { FONTS, KNOWN, loadFirst, loadRest } from './assets.ts';
+import { Patterns } from './patterns.ts';
+import { howToPlay } from './screens/how-to-play.ts';
+import { match } from './screens/match.ts';
+import { menuPicture } from './screens/menu-picture.ts';
+import { kitsOf } from './screens/shooter.ts';
 
 const LEAGUES = ['eng', 'es', 'de', 'it', 'fr', 'br', 'mex', 'us', 'arg', 'ned', 'rus'];
 const PEOPLE: Record<string, string> = { es: 'es', de: 'de', it: 'it', fr: 'fr', br: 'br', mex: 'es', arg: 'es' };
 const THANKS = ['THANKS FOR PLAYING PENALTY CUP!', 'WE HOPE THAT YOUR KEEPER HAS', 'FORGIVEN YOU BY NOW.'];
 
-export const plan: CupPlan<object> = {
+type Match = Pick<ShootOutCup, 'match' | 'matchFunctions'>;
+
+export const plan: CupPlan<Match> = {
   counters: 14,
   fonts: FONTS,
   known: KNOWN,
   first: 'pickLeague',
   choices: (cup) => ({
     intro: 'matchIntroV2',
-    match: 'actionPrototype',
+    match: 'ballFlight3',
     teams: [...LEAGUES.map((league) => `teams_${league}2`), 'teams_world'],
     people: [...LEAGUES, ''].map((league) => (PEOPLE[league] ? `surnames_${PEOPLE[league]}` : 'surnames')),
     corner: soundButton,
-    howToPlay: () => undefined,
+    howToPlay,
     credits: ['PENALTY CUP', 'GAME, PICTURES AND SOUNDS', 'MADE FOR THIS COLLECTION', 'LETTERING: LILITA ONE'],
     endCup: (won) => endFootballCup(cup, won),
     best: () => topPoints(cup),
   }),
-  extend: () => ({}),
+  extend(cup, { pictures }) {
+    const patterns = new Patterns(pictures);
+    const match = newShootOut();
+    cup.choices.prepareMatch = () => {
+      beginShootOut(match);
+      for (const kit of kitsOf(cup)) patterns.load(kitColours(cup.state, kit).pattern);
+    };
+    return { match, matchFunctions: { pointsUpdate: () => undefined, audienceJump: () => undefined } };
+  },
+  publish({ match, matchFunctions }) {
+    publish(match, Object.keys(match) as (keyof ShootOut)[]);
+    publish(matchFunctions, ['pointsUpdate', 'audienceJump']);
+  },
   screens: {
     // Two leagues share the first row; the third one's button isn't offered.
     pickLeague: pickLeague(leaguePlaces({ 0: [276, 112], 1: [526, 112], 2: undefined })),
     first,
-    mainMenu: mainMenu(gameTitle(420, 150)),
+    mainMenu: mainMenu(menuPicture),
     teamPick: teamPick(),
     beforeMatchGroups: beforeMatchGroups(),
     matchIntroV2: matchIntro(),
+    ballFlight3: match,
     knockoutPhase: knockoutPhase(),
     gameOver,
     interAd: interAd({ next: ({ state }) => afterMatch(state), text: 'THANKS FOR PLAYING!' }),

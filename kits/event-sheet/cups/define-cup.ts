@@ -17,7 +17,7 @@ function publishCup(cup: Cup, screens: readonly string[]): void {
     {
       /** The buttons that show, and those of the teams. */
       get menubutton() {
-        return cup.shown?.buttons.filter(({ shows }) => shows) ?? [];
+        return cup.shown?.open ?? [];
       },
       get teambutton() {
         return cup.shown?.teams ?? [];

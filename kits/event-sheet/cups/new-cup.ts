@@ -21,7 +21,7 @@ export interface CupPlan<Own extends object> {
   known: Partial<Record<keyof CupState, unknown>>;
   choices(cup: Cup): CupChoices;
   /** Adds what the game's match keeps from screen to screen. */
-  extend(cup: Cup): Own;
+  extend(cup: Cup, services: Services): Own;
   /** Further names on the page. */
   publish?(world: Cup & Own): void;
   screens: Record<string, (world: Cup & Own) => CupScreen>;
@@ -67,6 +67,6 @@ export function newCup<Own extends object>(plan: CupPlan<Own>, services: Service
   };
   state.appRated = store.read('appRated') === 'yes' ? 'yes' : 'no';
   readSound(cup);
-  const world = Object.assign(cup, plan.extend(cup));
+  const world = Object.assign(cup, plan.extend(cup, services));
   return world;
 }

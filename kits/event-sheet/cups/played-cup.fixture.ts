@@ -20,7 +20,10 @@ export function playedCup<Own extends object>(plan: CupPlan<Own>, { seed = 'cup'
   let screen: GameScreen;
   const left: string[] = [];
   const cup = newCup(plan, {
-    ...rehearsedServices({ pictures: {} as Pictures, random: seeded(seed) }),
+    ...rehearsedServices({
+      pictures: { loadSheet: async () => undefined } as unknown as Pictures,
+      random: seeded(seed),
+    }),
     store,
     go: (make) => {
       next = make;

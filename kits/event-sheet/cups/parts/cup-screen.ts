@@ -40,11 +40,12 @@ export class CupScreen extends GameScreen {
   constructor(
     readonly cup: Cup,
     name: string,
-    { isBare = false } = {},
+    /** Without the ground, and there at once instead of out of the dark. */
+    private readonly options: { isBare?: boolean; isSudden?: boolean } = {},
   ) {
     super(name, WIDTH, HEIGHT);
     this.ground = this.layer('Background', { fill: 0x1c4a35, parallax: 0 });
-    if (!isBare) {
+    if (!options.isBare) {
       const picture = this.ground.picture('ground', WIDTH / 2, HEIGHT / 2, GROUND.width, GROUND.height);
       picture.does({
         follow: () => {
@@ -56,12 +57,13 @@ export class CupScreen extends GameScreen {
       });
     }
     soundCheck(cup);
-    for (const key of ['Enter', 'Space']) this.keys.onPress(key, () => this.main?.shows && this.press(this.main));
+    for (const key of ['Enter', 'Space'])
+      this.keys.onPress(key, () => this.main && this.open.includes(this.main) && this.press(this.main));
   }
 
   /** The last thing on a screen that is complete: it comes out of the dark, and can be left. */
   begin(): this {
-    this.close ??= curtain(this, { colour: DARK, opens: 0.22, closes: 0.16 });
+    this.close ??= curtain(this, { colour: DARK, opens: this.options.isSudden ? 0 : 0.22, closes: 0.16 });
     return this;
   }
 
@@ -120,6 +122,11 @@ export class CupScreen extends GameScreen {
     this.buttons.push(button);
     if (isMain) this.main = button;
     return asButton(this, button, tapped, { click: () => this.cup.sound.play('click') });
+  }
+
+  /** The buttons that answer now: nothing lies over them. */
+  get open(): MenuButton[] {
+    return this.buttons.filter((button) => button.shows && this.touches.isOn(button, button));
   }
 
   /** What a tap on it does, for keys. */

@@ -39,6 +39,7 @@ export function pairList(screen: CupScreen, { between, isOut }: PairList): void 
     if (isOut?.(row)) for (const thing of [marker, shirt, name]) thing.opacity = 45;
     if (side) continue;
     markers.picture('scorebox', 400, y, 60, 28);
-    screen.write(texts, 'headline', 400, y, () => between(row / 2), { scale: 0.72 });
+    const text = between(row / 2);
+    screen.write(texts, 'headline', 400, y, () => text, { scale: 0.72 });
   }
 }

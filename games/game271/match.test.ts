@@ -1,0 +1,59 @@
+import { expect, test } from 'vitest';
+import { playedCup } from '../../kits/event-sheet/cups/played-cup.fixture.ts';
+import { plan } from './plan.ts';
+
+const files = new URL('./assets/', import.meta.url);
+
+/** A match of the first group round, before its first kick. */
+async function toMatch(seed: string) {
+  const game = playedCup(plan, { files, seed });
+  const { cup, leave, press, run } = game;
+  await leave(0);
+  await leave(0);
+  press(cup.shown!.teams[0]!.buttonId, 'teams');
+  run(1);
+  await leave(2);
+  await leave(2);
+  game.press(2);
+  run(0.3);
+  expect(game.name).toBe('ballFlight3');
+  return game;
+}
+type Game = Awaited<ReturnType<typeof toMatch>>;
+
+/** One kick, to its end: a shot beside the keeper, or a dive at the aim as soon as it shows. */
+function kick({ cup, screen, run }: Game): void {
+  const { match } = cup;
+  const shot = match.shotNumber;
+  const { touches } = screen;
+  const finger = { id: 1, x: 400, y: 300 };
+  if (match.whoShoots === 'player') {
+    run(0.1);
+    touches.press(finger);
+    run(0.7);
+    touches.release(finger, false);
+  } else {
+    run(2.7);
+    Object.assign(finger, { x: match.cpuShootX, y: match.cpuShootY });
+    touches.press(finger);
+    run(0.05);
+    touches.release(finger, false);
+  }
+  for (let i = 0; i < 40 && match.shotNumber === shot; i++) run(0.5);
+}
+
+test('a whole shoot-out: its score, its points and the way back to the table', async () => {
+  const game = await toMatch('penalties');
+  const { match, state } = game.cup;
+  const kicks: number[] = [];
+  while (game.name === 'ballFlight3' && state.COMPETITION_ROUND === 0) {
+    kicks.push(match.shotNumber);
+    kick(game);
+  }
+  console.log(kicks, state.tempResultPlayer, state.tempResultCPU, match.shotResultsArray.toText(), state.totalPointsInTheCup, state.savesMade);
+  expect(state.tempResultPlayer).not.toBe(state.tempResultCPU);
+  expect(state.totalPointsInTheCup).toBe(50 * (state.tempResultPlayer + state.savesMade));
+  game.run(3);
+  expect([game.name, state.COMPETITION_ROUND]).toEqual(['beforeMatchGroups', 1]);
+  expect(game.store.texts.get('history')).toBe('1,0,0,0,0,0,0,0,0,0,0,0,0,0');
+});

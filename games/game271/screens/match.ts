@@ -1,0 +1,27 @@
+import { showInterstitial } from '../../../kits/event-sheet/cups/cup.ts';
+import type { CupScreen } from '../../../kits/event-sheet/cups/parts/cup-screen.ts';
+import { afterMatch } from '../../../kits/event-sheet/cups/rules/next-screen.ts';
+import { ballFlight3, type ShootOutCup } from '../../../kits/event-sheet/cups/shoot-out/match-screen.ts';
+import { kitsOf, shooter } from './shooter.ts';
+import { stands } from './stands.ts';
+
+/** Seconds from the first step of the run-up to the kick. */
+const RUN_UP = 1.4;
+
+/** The match of the cup: a shoot-out before the home side's people. */
+export const match = ballFlight3({
+  scenery(screen, back, front) {
+    const cup = screen.cup as ShootOutCup;
+    const jump = stands(screen, back);
+    const [mine, theirs] = kitsOf(cup);
+    const { run, leave } = shooter(screen, front(), cup.match.whoShoots === 'player' ? mine : theirs);
+    return { runUp: RUN_UP, run, leave, jump };
+  },
+  end: skipAd,
+});
+
+/** An advert, if there is one, and on with the cup. */
+function skipAd(screen: CupScreen): void {
+  const { cup } = screen;
+  showInterstitial(cup, () => screen.goTo(afterMatch(cup.state)));
+}

@@ -1,0 +1,50 @@
+import type { CupScreen } from '../../../kits/event-sheet/cups/parts/cup-screen.ts';
+import { kitColours } from '../../../kits/event-sheet/cups/rules/kit-colours.ts';
+import { TEAM } from '../../../kits/event-sheet/cups/rules/state.ts';
+import type { ShootOutCup } from '../../../kits/event-sheet/cups/shoot-out/match-screen.ts';
+import type { Layer } from '../../../kits/event-sheet/scene/layer.ts';
+
+/** What every frame shows of the match's plane, and how fast they follow each other: the foot meets the ball after 1.4 s. */
+const PART = { x: 140, y: 110, width: 400, height: 440 };
+const FRAMES = 28;
+const RATE = (FRAMES - 1) / 1.8;
+
+/** Which kits the two teams wear: of two alike, the guests change. */
+export function kitsOf({ state }: Pick<ShootOutCup, 'state'>): [mine: string, theirs: string] {
+  const { teamsArray, myTeamID, myOpponentId, areWeHostsLocal } = state;
+  const kit = (team: number, isAway: boolean) => String(teamsArray.at(team, isAway ? TEAM.away : TEAM.home));
+  const mine = kit(myTeamID, false);
+  const theirs = kit(myOpponentId, false);
+  const alike = mine.slice(2, 4) === theirs.slice(2, 4);
+  return [
+    alike && !areWeHostsLocal ? kit(myTeamID, true) : mine,
+    alike && areWeHostsLocal ? kit(myOpponentId, true) : theirs,
+  ];
+}
+
+/** The taker of a penalty in the team's kit: stands, runs up, and fades when the ball has gone. */
+export function shooter(screen: CupScreen, layer: Layer, code: string) {
+  const { pattern, shirt, second, shorts } = kitColours(screen.cup.state, code);
+  const place = { originX: 0, originY: 0 };
+  const part = (name: string, tint = 0xffffff, picture = name) =>
+    layer.picture(name, PART.x, PART.y, PART.width, PART.height, { ...place, tint, picture });
+  const parts = [
+    part('shooter'),
+    part('shootershorts', shorts),
+    part('shootershirt', shirt),
+    part('stripes', second, `s${String(pattern).padStart(2, '0')}`),
+  ];
+  let runs = false;
+  screen.rule((seconds) => {
+    if (!runs) return;
+    for (const one of parts) one.frame = Math.min(FRAMES - 1, one.frame + RATE * seconds);
+  });
+  return {
+    run() {
+      runs = true;
+    },
+    leave() {
+      for (const one of parts) screen.time.to(one, { opacity: 0 }, 0.45, { delay: 0.1 });
+    },
+  };
+}

@@ -1,0 +1,42 @@
+import { Sine } from '../../../kits/event-sheet/behaviours/sine.ts';
+import type { CupScreen } from '../../../kits/event-sheet/cups/parts/cup-screen.ts';
+import type { Layer } from '../../../kits/event-sheet/scene/layer.ts';
+
+/** The stadium's picture: 1320 × 640 around the middle of the screen. */
+const PLACE = { width: 1320, height: 640 };
+const ROW = { width: 1320, height: 78, gap: 26, lowest: 86 };
+/** From the boards up to where a tall window ends. */
+const ROWS = 6;
+const KINDS = 3;
+/** The wall before the first row. */
+const WALL = [
+  [81, 4, 0xd9e1f4],
+  [87, 10, 0x7f8fc0],
+] as const;
+const CALM = { period: 10, magnitude: 3 };
+const WILD = { period: 0.6, magnitude: 7 };
+
+/** The stadium with its people; answers what makes them cheer, or settle down. */
+export function stands(screen: CupScreen, layer: Layer): (cheers: boolean) => void {
+  layer.picture('stadium', 400, 225, PLACE.width, PLACE.height);
+  const rows = Array.from({ length: ROWS }, (_, i) => {
+    const up = ROWS - 1 - i;
+    // The same people sit elsewhere in the rows above.
+    const shift = up < KINDS ? 0 : 90;
+    const y = ROW.lowest - ROW.gap * up - ROW.height / 2;
+    const row = layer.picture(`audience${KINDS - (up % KINDS)}`, 400 + shift, y, ROW.width, ROW.height);
+    row.mirrored = up >= KINDS;
+    const sine = row.does(new Sine(row, 'y', { ...CALM, phase: (up * 0.37) % 1 }));
+    return { row, sine };
+  });
+  for (const [y, height, tint] of WALL) layer.picture('', 400, y, PLACE.width, height, { tint });
+  return (cheers) => {
+    rows.forEach(({ row, sine }, i) => {
+      // They jump up one after the other.
+      screen.wait((i % KINDS) * 0.08, () => {
+        row.frame = cheers ? 1 : 0;
+        Object.assign(sine, cheers ? WILD : CALM);
+      });
+    });
+  };
+}

@@ -1,0 +1,135 @@
+import type { Point } from '../../geometry/angles.ts';
+import { diveImpulse } from './keeper-choice.ts';
+
+/** The keeper's place before a kick: the height of the hips. */
+export const START: Point = { x: 400, y: 136 };
+/** Hips of a body that lies. */
+const GROUND = 166;
+const WALLS = [135, 660] as const;
+const MASS = 0.25;
+/** So a push of one unit carries 50 pixels. */
+const DAMPING = 4;
+const METRE = 50;
+/** A dive hangs in the air, and comes down later. */
+const HANGS = 0.62;
+const FALL = { first: 600, later: 900 };
+
+export type KeeperPose = 'Idle' | 'MidParade' | 'HighParade' | 'MidCatch' | 'LowCatch';
+
+/** A keeper's body, the computer's or the player's: it slides, and dives once. */
+export class Keeper {
+  x = START.x;
+  y = START.y;
+  pose: KeeperPose = 'Idle';
+  /** Dives go to the left unless it is mirrored. */
+  mirrored = false;
+  private vx = 0;
+  private vy = 0;
+  /** Seconds since the dive; it hasn't dived below 0. */
+  private time = -1;
+
+  get hasDived(): boolean {
+    return this.time >= 0;
+  }
+
+  /** Pushes towards a place for so many seconds. */
+  push(force: number, to: Point, seconds: number): void {
+    const [x, y] = this.towards(to);
+    this.move((force * x * seconds) / MASS, (force * y * seconds) / MASS);
+  }
+
+  /** Pushes off for a place; the computer's keeper takes the high dive a little earlier and turns also when it is right above. */
+  dive(to: Point, isPlayer: boolean): void {
+    const { x, y } = this;
+    const isHigh = isPlayer ? to.y < 70 : to.y <= 70;
+    this.mirrored = isPlayer ? x < to.x : x <= to.x;
+    this.pose = isHigh ? 'HighParade' : 'MidParade';
+    if (!isHigh && Math.abs(x - to.x) <= 30) this.pose = to.y > 150 ? 'LowCatch' : 'MidCatch';
+    this.time = 0;
+    const impulse = diveImpulse(Math.hypot(to.x - x, to.y - y)) / MASS;
+    const [dx, dy] = this.towards(to);
+    this.move(impulse * dx, impulse * dy);
+  }
+
+  step(seconds: number): void {
+    if (this.hasDived) {
+      this.time += seconds;
+      this.vy += (this.time < HANGS ? FALL.first : FALL.later) * seconds;
+    }
+    const slower = 1 / (1 + DAMPING * seconds);
+    this.vx *= slower;
+    this.vy *= slower;
+    this.x = Math.min(WALLS[1], Math.max(WALLS[0], this.x + this.vx * seconds));
+    // Who stands, or jumps straight up, has the feet below; who dives to the side lies.
+    const ground = this.pose === 'MidParade' || this.pose === 'HighParade' ? GROUND : START.y;
+    this.y = Math.min(ground, this.y + this.vy * seconds);
+    if (this.y === ground) this.vy = Math.min(0, this.vy);
+  }
+
+  private towards({ x, y }: Point): [number, number] {
+    const far = Math.hypot(x - this.x, y - this.y) || 1;
+    return [(x - this.x) / far, (y - this.y) / far];
+  }
+
+  private move(dx: number, dy: number): void {
+    this.vx += dx * METRE;
+    this.vy += dy * METRE;
+  }
+}
+
+/** What of a keeper holds the ball in each pose, around the hips, in pixels; dives as they go to the left. */
+const REACH: Record<KeeperPose, readonly (readonly [x: number, y: number])[]> = {
+  Idle: [
+    [-34, -58],
+    [34, -58],
+    [28, 48],
+    [-28, 48],
+  ],
+  MidParade: [
+    [-92, -26],
+    [-20, -30],
+    [58, -16],
+    [62, 20],
+    [-30, 22],
+    [-92, 12],
+  ],
+  HighParade: [
+    [-84, -62],
+    [-44, -72],
+    [54, 20],
+    [44, 46],
+    [8, 40],
+    [-88, -30],
+  ],
+  MidCatch: [
+    [-30, -84],
+    [30, -84],
+    [26, 50],
+    [-26, 50],
+  ],
+  LowCatch: [
+    [-32, -34],
+    [32, -34],
+    [34, 50],
+    [-34, 50],
+  ],
+};
+
+/** Whether a keeper reaches a ball. */
+export function reaches({ x, y, pose, mirrored }: Keeper, ball: Point, radius: number): boolean {
+  const side = mirrored ? -1 : 1;
+  const at = { x: (ball.x - x) * side, y: ball.y - y };
+  const corners = REACH[pose];
+  let isInside = false;
+  for (let i = 0, j = corners.length - 1; i < corners.length; j = i++) {
+    const [ax, ay] = corners[i]!;
+    const [bx, by] = corners[j]!;
+    if (ay > at.y !== by > at.y && at.x < ((bx - ax) * (at.y - ay)) / (by - ay) + ax) isInside = !isInside;
+    const along = Math.min(
+      1,
+      Math.max(0, ((at.x - ax) * (bx - ax) + (at.y - ay) * (by - ay)) / ((bx - ax) ** 2 + (by - ay) ** 2)),
+    );
+    if (Math.hypot(ax + along * (bx - ax) - at.x, ay + along * (by - ay) - at.y) < radius) return true;
+  }
+  return isInside;
+}

@@ -1,0 +1,85 @@
+import { bounce } from '../../../../platform/ease.ts';
+import { Flash } from '../../behaviours/simple.ts';
+import type { Layer } from '../../scene/layer.ts';
+import type { Thing } from '../../scene/thing.ts';
+import { teamName } from '../cup.ts';
+import type { CupScreen } from '../parts/cup-screen.ts';
+import type { Edge } from '../parts/menu-button.ts';
+import { KICKS, type ShootOut } from './state.ts';
+
+const GOLD = 0xffd23c;
+
+/** A layer that keeps its distance to edges of the window, as a whole. */
+export function edgeLayer(screen: CupScreen, name: string, edges: readonly Edge[]): Layer {
+  const layer = screen.layer(name, { parallax: 0 });
+  const keep = () => {
+    const { x, y, w, h } = screen.seen;
+    if (edges.includes('left')) layer.x = x;
+    if (edges.includes('right')) layer.x = x + w - screen.width;
+    if (edges.includes('top')) layer.y = y;
+    if (edges.includes('bottom')) layer.y = y + h - screen.height;
+  };
+  layer.picture('', 0, 0, 0, 0).does({ follow: keep });
+  return layer;
+}
+
+/** Names, goals and kicks of both teams: the home side above. Each row of kicks stands beside its own team. */
+export function scoreboard(screen: CupScreen, match: ShootOut): void {
+  const { state } = screen.cup;
+  const layer = edgeLayer(screen, 'HUD', ['right', 'bottom']);
+  layer.picture('scoreboard', 695, 390, 210, 140);
+  const isHome = state.areWeHostsLocal === 1;
+  const row = (isMine: boolean, y: number) => {
+    const team = () => (isMine ? state.myTeamID : state.myOpponentId);
+    screen.write(layer, 'bigtext', 612, y, () => teamName(screen.cup, team()), {
+      align: 'left',
+      scale: 0.78,
+      most: 130,
+      tint: isMine ? GOLD : 0xffffff,
+    });
+    const goals = () => String(isMine ? state.tempResultPlayer : state.tempResultCPU);
+    screen.write(layer, 'bigtext', 768, y, goals, { scale: 0.95 });
+  };
+  row(isHome, 376);
+  row(!isHome, 401);
+  for (let kick = 0; kick < KICKS; kick++) {
+    const isAbove = (kick % 2 === 0) === isHome;
+    const mark = layer.picture('shotstatus', 623 + 36 * Math.floor(kick / 2), isAbove ? 351 : 426, 26, 26);
+    const isNow = kick === (match.shotNumber - 1) % KICKS;
+    mark.does({
+      follow() {
+        mark.frame = Number(match.shotResultsArray.at(kick));
+        mark.zoom = isNow && mark.frame === 0 ? 1.16 : 1;
+      },
+    });
+  }
+}
+
+/** The points of the cup; answers what shows them anew, with a flash or without. */
+export function pointsDisplay(screen: CupScreen): (flash: number) => void {
+  const { state, functions } = screen.cup;
+  const layer = edgeLayer(screen, 'points', ['left', 'bottom']);
+  layer.picture('points', 108, 420, 200, 44);
+  screen.write(layer, 'bigtext', 24, 417, 'POINTS:', { align: 'left', scale: 0.66, most: 84 });
+  let shown = 0;
+  const value = screen.write(layer, 'bigtext', 116, 417, () => functions.thsndSeparator(shown), {
+    align: 'left',
+    scale: 0.84,
+    most: 72,
+    tint: GOLD,
+  });
+  const flashing = value.does(new Flash(value));
+  return (flash) => {
+    shown = state.totalPointsInTheCup;
+    if (flash) flashing.start(1);
+  };
+}
+
+/** Words that drop in and fade: what has come of a kick. */
+export function announce(screen: CupScreen, layer: Layer, text: string, isSudden: boolean): Thing {
+  const words = screen.write(layer, 'titletext', 400, isSudden ? 150 : -120, text, { scale: 1.7 });
+  const fades = () => screen.time.to(words, { opacity: 0 }, 0.8, { delay: 0.5 });
+  if (isSudden) fades();
+  else screen.time.to(words, { y: 150 }, 0.55, { ease: bounce.out, done: fades });
+  return words;
+}
