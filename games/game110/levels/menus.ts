@@ -75,7 +75,7 @@ export const MENUS: LevelSource[] = [
   mainMenu,
   options(
     'boardVersus',
-    262,
+    252,
     [
       ...STRENGTHS.map((clip, i) =>
         button(clip, MIDDLE + (i - 1) * 138, 212, { name: `difficultyBtn${i + 1}`, folder: 'CenterY' }),

@@ -3,13 +3,13 @@ import type { Desk } from '../../../kits/first-studio/levels/desk.ts';
 import { sine } from '../../../platform/ease.ts';
 import type { Tween } from '../../../platform/tweens.ts';
 import { PhysicsEngine } from '../physics/engine.ts';
-import { BALL_START } from '../physics/lane.ts';
 import type { Rigid } from '../physics/rigid.ts';
 import { calculateStrikeResLeftPins, type FrameRecord, hasAnotherBall, signOf } from '../rules/scoring.ts';
 import type { FollowCameraControler } from '../scene/follow-camera.ts';
 import type { Game3D } from '../scene/game-3d.ts';
+import { BALL_START } from '../scene/measures.ts';
 import type { Node3D } from '../scene/nodes.ts';
-import type { View3D } from '../scene/view-3d.ts';
+import type { Eye } from '../scene/view-3d.ts';
 import type { CameraPlace } from '../scene/view-camera.ts';
 import { Aiming } from './aiming.ts';
 import { Computer } from './computer.ts';
@@ -70,7 +70,7 @@ export class BowlingMode {
   forceStrike = false;
   forcedStrikePins: Rigid[] = [];
 
-  readonly view: View3D;
+  readonly view: Eye;
   readonly initCamTransf: CameraPlace;
   readonly helper3dMC: Node3D;
   cameraControler: FollowCameraControler | null = null;
@@ -146,6 +146,11 @@ export class BowlingMode {
   /** Those that this ball is played at. */
   get watchedPins(): Rigid[] {
     return this.pins.length ? this.pins : this.leftPins;
+  }
+
+  /** By player and frame. */
+  get framesScores(): number[][] {
+    return this.tables.framesScores;
   }
 
   /** One frame of the running match. */

@@ -1,4 +1,4 @@
-import { BALL_RADIUS, LANE, PIN, PIN_SPOTS } from '../scene/measures.ts';
+import { BALL_RADIUS, BALL_START, LANE, PIN, PIN_SPOTS } from '../scene/measures.ts';
 import { PhysicsEngine, type Stuff } from './engine.ts';
 import type { DisplayObject, Rigid } from './rigid.ts';
 
@@ -6,10 +6,6 @@ const GRAVITY = -440;
 const BOARDS: Stuff = { friction: 0.67, restitution: 0 };
 const GLAZE: Stuff = { density: 1.5 / 1478, friction: 0.45, restitution: 0.39 };
 const RESIN: Stuff = { density: 6.5 / 5277, friction: 0.15, restitution: 0.39 };
-
-/** The ball is held so high above the boards: whoever pushes it forward doesn't push it into them. */
-const HELD = 5;
-export const BALL_START = { x: 0, y: BALL_RADIUS + HELD, z: 0 };
 
 /** What a pin is made of, from its foot up: balls of these radii in these heights, on a small square foot. */
 const BELLY: [radius: number, height: number][] = [

@@ -2,6 +2,7 @@ import { type BufferGeometry, Color, DataTexture, Group, type Material, Mesh, Sc
 import { aimingArrow } from './arrow.ts';
 import { Ball } from './ball.ts';
 import { ballReturn, RETURN_PLACES } from './ball-return.ts';
+import { ballStand, standHeight } from './ball-stand.ts';
 import { Flash } from './flash.ts';
 import { approachFloor, channels, endWall, glow, LANES, lampsInBoards, laneFloor, walls } from './hall.ts';
 import { colour } from './light.ts';
@@ -11,7 +12,6 @@ import { ORDER } from './order.ts';
 import { farPins, Pins } from './pins.ts';
 import type { Pose } from './pose.ts';
 import { Shadows } from './shadows.ts';
-import { spot } from './spot.ts';
 
 export interface Pictures {
   boards: Texture;
@@ -29,7 +29,7 @@ export class BowlingHall {
   readonly scene = new Scene();
   /** Shows where the ball will go; its `position.x` follows the ball's. */
   readonly arrow = new Mesh(aimingArrow(), glowing());
-  private readonly spot = spot();
+  private readonly stand: Mesh;
   readonly flash = new Flash();
   private readonly pins = new Pins();
   private readonly shadows = new Shadows();
@@ -42,10 +42,13 @@ export class BowlingHall {
     private readonly pictures: Pictures,
     isPlain = false,
   ) {
+    const white = new DataTexture(new Uint8Array([255, 255, 255, 255]), 1, 1);
+    white.needsUpdate = true;
+    this.stand = ballStand(white);
     this.scene.background = new Color().setRGB(...colour('#0A0A28'));
     this.sunk.scale.y = -1;
     this.addMirrored();
-    this.addHall();
+    this.addHall(white);
     if (!isPlain) this.scene.add(this.sunk);
   }
 
@@ -59,10 +62,8 @@ export class BowlingHall {
     );
   }
 
-  private addHall(): void {
+  private addHall(white: Texture): void {
     const { scene, pictures } = this;
-    const white = new DataTexture(new Uint8Array([255, 255, 255, 255]), 1, 1);
-    white.needsUpdate = true;
     const floor = part(laneFloor(), polished(pictures.boards), ORDER.boards);
     // What hangs beneath the boards must not hide the gutters.
     floor.onBeforeRender = (renderer) => renderer.clearDepth();
@@ -80,7 +81,7 @@ export class BowlingHall {
       this.shadows.mesh,
       this.flash.mesh,
       this.arrow,
-      this.spot,
+      this.stand,
     );
   }
 
@@ -112,15 +113,14 @@ export class BowlingHall {
     ball.mesh.visible = ball.mirrored.visible = shadows.hasBall = pose !== undefined;
     if (!pose) return;
     ball.set(pose);
+    this.stand.position.y = standHeight(pose);
     shadows.ball(pose.x, pose.z, Math.max(0, pose.y - BALL_RADIUS), BALL_RADIUS);
   }
 
   /** Shows where a ball would go that is thrown now; without a place nothing. */
-  aim(ball: { x: number; z: number } | null): void {
-    this.arrow.visible = this.spot.visible = ball !== null;
-    if (!ball) return;
-    this.arrow.position.x = this.spot.position.x = ball.x;
-    this.spot.position.z = -ball.z;
+  aim(x: number | null): void {
+    this.arrow.visible = x !== null;
+    if (x !== null) this.arrow.position.x = x;
   }
 
   /** Light runs along the arrow, away from the bowler. */

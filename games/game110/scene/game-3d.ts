@@ -13,7 +13,7 @@ import { ChangeFrames } from './tools/change-frames.ts';
 import { Expressions } from './tools/expressions.ts';
 import { LeafParticle3D } from './tools/leaf-particles.ts';
 import { Tutors } from './tools/tutors.ts';
-import type { View3D } from './view-3d.ts';
+import type { Eye } from './view-3d.ts';
 import type { CameraPlace, ViewCamera } from './view-camera.ts';
 
 const CAMERA_KEY = 'cameraBtn';
@@ -57,7 +57,7 @@ export class Game3D implements Scene3D {
 
   constructor(
     readonly desk: Desk,
-    readonly _view: View3D,
+    readonly _view: Eye,
     private readonly content: SceneContent,
   ) {
     Game3D.current = this;

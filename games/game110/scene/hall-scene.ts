@@ -73,7 +73,7 @@ export function hallScene(pictures: Pictures, balls: readonly BallLook[], isPlai
       for (const [i, pin] of pins.entries()) hall.setPin(i, isSeen(pin) ? footOf(pin) : undefined);
       const rolling = [ball, menuBall].find(isSeen);
       hall.setBall(rolling && poseOf(rolling));
-      hall.aim(isSeen(arrow) ? { x: arrow.position.x, z: ball.position.z } : null);
+      hall.aim(isSeen(arrow) ? arrow.position.x : null);
     },
   };
 }

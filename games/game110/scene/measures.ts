@@ -1,6 +1,8 @@
 // Everything in centimetres: x to the bowler's right, y up, `ahead` from the foul line towards the pins.
 
 export const BALL_RADIUS = 10.8;
+/** Where the ball waits: on a stand, so that who pushes it forward doesn't push it into the boards. */
+export const BALL_START = { x: 0, y: BALL_RADIUS + 5, z: 0 };
 
 /** `middle`: how high above its foot a pin's own point lies, about which it turns. */
 export const PIN = { height: 38, spacing: 30.5, head: 1830, middle: 14.7, radius: 6.05 };

@@ -10,7 +10,6 @@ import {
   type Paper,
   panel,
   plate,
-  rays,
   roundRect,
   TONES,
   type WordLook,
@@ -108,19 +107,30 @@ const frames = (count: 5 | 10) => {
   };
 };
 
-const light = (w: number, colour: string, paint?: (paper: Paper) => void): AtlasFrame =>
+/** Light that fades outwards, in rays or all around. */
+const light = (w: number, colour: string, count = 0): AtlasFrame =>
   drawn(
     w,
     w,
     (paper) => {
       const context = paper.at();
-      const glow = context.createRadialGradient(w / 2, w / 2, 0, w / 2, w / 2, w / 2);
-      glow.addColorStop(0, rgba(colour, 0.9));
-      glow.addColorStop(0.5, rgba(colour, 0.35));
-      glow.addColorStop(1, rgba(colour, 0));
+      const [middle, strength] = [w / 2, count ? 0.6 : 0.9];
+      const glow = context.createRadialGradient(middle, middle, 0, middle, middle, middle);
+      for (const [at, share] of [
+        [0, 1],
+        [0.4, 0.45],
+        [1, 0],
+      ] as const)
+        glow.addColorStop(at, rgba(colour, strength * share));
       context.fillStyle = glow;
       context.fillRect(0, 0, w, w);
-      paint?.(paper);
+      for (let i = 0; i < count; i++) {
+        const [from, to] = [i - 0.27, i + 0.27].map((turn) => (2 * Math.PI * turn) / count) as [number, number];
+        context.beginPath();
+        context.moveTo(middle, middle);
+        context.arc(middle, middle, middle, from, to);
+        context.fill();
+      }
     },
     0.75,
   );
@@ -139,7 +149,7 @@ export const FRAMES: Record<string, AtlasFrame> = {
   pause: button(80, 80, { tone: TONES.amber, icon: ICONS.pause }),
   back: button(78, 78, { tone: TONES.blue, icon: ICONS.back }),
 
-  boardVersus: board(440, 372, 'YOUR RIVAL'),
+  boardVersus: board(440, 352, 'YOUR RIVAL'),
   boardLength: board(440, 190, 'HOW LONG?'),
   boardPause: board(380, 210, 'PAUSE'),
   easy: strength('EASY', 0, false),
@@ -199,7 +209,7 @@ export const FRAMES: Record<string, AtlasFrame> = {
   robotWins: message('ROBOT WINS!', 450, 96, MESSAGE.loss),
   draw: message("IT'S A DRAW!", 450, 96, MESSAGE.ice),
   cup: frame(122, 132, (w, h) => () => trophy(w, h)),
-  rays: light(560, '#FFB45A', (paper) => rays(paper.at(), circle(280, 280, 270), 280, 280, 300)),
+  rays: light(640, '#FFC56A', 14),
   glow: light(240, '#FFE08A'),
   night: drawn(16, 16, (paper) => {
     const context = paper.at();

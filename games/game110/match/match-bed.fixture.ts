@@ -1,0 +1,70 @@
+import { Texture } from 'three';
+import { handsOf, type StudioBedOptions, testServices } from '../../../kits/first-studio/app/services.fixture.ts';
+import { Atlas } from '../../../kits/first-studio/gfx/atlas.ts';
+import { LevelMain } from '../../../kits/first-studio/levels/level-main.ts';
+import { unpackText } from '../../../kits/first-studio/levels/pack.ts';
+import { fitHeight } from '../../../platform/fit.ts';
+import levels from '../assets/tables/levels.json';
+import pictures from '../assets/tables/pictures.json';
+import { FunctionsForLevels } from '../level-functions.ts';
+import { FINE } from '../levels/fine.ts';
+import { Game3D } from '../scene/game-3d.ts';
+import { hallScene } from '../scene/hall-scene.ts';
+import { SKINS } from '../scene/skins.ts';
+import { Eye } from '../scene/view-3d.ts';
+import { ViewCamera } from '../scene/view-camera.ts';
+import { BowlingMode } from './bowling-mode.ts';
+
+type Mode = 'onePlayerClick' | 'twoPlayerClick' | 'singlePlayerClick';
+
+/** A match without a browser: nothing is drawn, time and fingers are dealt by hand. */
+export function matchBed(mode: Mode, { frames = 5, ...options }: StudioBedOptions & { frames?: 5 | 10 } = {}) {
+  const { width = 844, height = 390 } = options;
+  Object.assign(window, { innerWidth: width, innerHeight: height });
+  const { services, ...bed } = testServices((w, h) => fitHeight(w, h, 600), { width, height, ...options });
+  const blank = new Texture();
+  const looks = { boards: blank, approach: blank, endWall: blank, mirroredWall: blank, room: blank };
+  const balls = [SKINS.flame, SKINS.gold].map((skin) => [blank, skin] as const);
+  const main = new LevelMain(services, {
+    pack: unpackText(levels),
+    atlases: [new Atlas('', pictures, undefined, FINE)],
+    background: () => null,
+    functions: FunctionsForLevels,
+    scene3D: () => new Game3D(main.desk, new Eye(new ViewCamera('eye')), hallScene(looks, balls, false)),
+  });
+  main.start();
+  FunctionsForLevels[mode]();
+  BowlingMode.scoreMode = frames === 10 ? 0 : 1;
+  FunctionsForLevels.startGame();
+
+  const until = (isDone: () => boolean, seconds = 40) => {
+    for (let time = 0; !isDone(); time += 1 / 30) {
+      if (time > seconds) throw new Error(`not within ${seconds} s: ${isDone}`);
+      main.update(1 / 30);
+    }
+  };
+  const match = () => BowlingMode.current!;
+  return {
+    ...bed,
+    ...handsOf(main),
+    main,
+    match,
+    until,
+    /** A human may throw, or all is over. */
+    ready: () => until(() => match().gameFinished || (match().isHuman && !match().isBusy && match().ballBody.isStatic)),
+    /** Presses so many units beside the middle, then flicks: speeds in units a second. */
+    flick(aside: number, speed: number, side = 0) {
+      let [x, y] = [main.sWidth / 2 + aside, 430];
+      main.press(x, y);
+      main.update(1 / 60);
+      for (let i = 0; i < 9; i++) {
+        x += side / 60;
+        y -= speed / 60;
+        main.press(x, y);
+        main.update(1 / 60);
+      }
+      main.release(x, y);
+      main.update(1 / 60);
+    },
+  };
+}

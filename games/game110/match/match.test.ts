@@ -1,0 +1,108 @@
+// @vitest-environment happy-dom
+import { expect, test } from 'vitest';
+import { PIN } from '../scene/measures.ts';
+import { BowlingMode } from './bowling-mode.ts';
+import { matchBed } from './match-bed.fixture.ts';
+
+const opened = (levelName: string) => [
+  ['trackScreen', 'SCREEN_HOME'],
+  ['trackScreen', 'SCREEN_SETTINGS'],
+  ['trackEvent', 'EVENT_LEVELSTART', { levelName }],
+];
+
+test('one gesture throws: speed and side follow the finger, and a slow one gives the ball back', () => {
+  const { match, ready, flick, main, until } = matchBed('singlePlayerClick');
+  ready();
+  const { ballBody } = match();
+  flick(0, 380);
+  expect([ballBody.isStatic, match().isAiming, ballBody.position.x, ballBody.position.z]).toEqual([true, false, 0, 0]);
+
+  main.press(main.sWidth - 5, 400);
+  main.update(0.02);
+  expect(ballBody.position.x).toBe(50);
+  main.press(main.sWidth - 5, 590);
+  main.update(0.02);
+  main.update(0.1);
+  expect(ballBody.position.z).toBeCloseTo(-0.32 * 225);
+  main.press(main.sWidth / 2, 400);
+  for (let i = 0; i < 9; i++) main.update(0.1);
+  main.release(main.sWidth / 2, 400);
+  main.update(0.02);
+  expect(ballBody.isStatic).toBe(true);
+
+  flick(0, 1250);
+  expect(ballBody.linearVelocity.x).toBe(0);
+  expect(Math.abs(ballBody.linearVelocity.z - 1750)).toBeLessThan(10);
+  // Each further swipe nudges once.
+  flick(0, 0, -800);
+  expect(ballBody.linearVelocity.x).toBeCloseTo(-10, 0);
+  until(() => match().throwEnded);
+  expect(match().view.camera.z).toBe(PIN.head - 400);
+
+  ready();
+  flick(0, 1250, 300);
+  expect(match().ballBody.linearVelocity.x).toBeCloseTo(30, 0);
+});
+
+test('what lies has fallen, what stands is played at again, and a miss leaves all as it was', () => {
+  const { match, ready, flick } = matchBed('twoPlayerClick');
+  const stands = (pin: BowlingMode['pins'][number]) =>
+    pin.upright.up > 0.9 && Math.abs(pin.position.y - PIN.middle) < 2 && pin.position.z < 1925;
+  for (const [aside, speed] of [
+    [0, 1300],
+    [60, 900],
+    [-24, 1700],
+    [90, 1200],
+    [-200, 1500],
+  ] as const) {
+    ready();
+    const before = [...match().watchedPins];
+    const { curRound, curTurn } = match();
+    flick(aside, speed);
+    const record = () => match().playersResults[curRound]?.[curTurn]?.pins ?? [];
+    const balls = record().length;
+    while (record().length === balls) matchStep(match());
+    expect(record()[balls]).toBe(before.filter((pin) => !stands(pin)).length);
+  }
+});
+
+/** One frame of the match, at half the speed of a display. */
+const matchStep = ({ desk }: BowlingMode) => desk.main.update(1 / 30);
+
+test('the line beside the head pin strikes at every speed, the middle never does', () => {
+  const { match, ready, flick, until } = matchBed('singlePlayerClick');
+  const first = (aside: number, speed: number) => {
+    ready();
+    const { curRound } = match();
+    flick(aside, speed);
+    until(() => match().playersResults[curRound]?.[0]?.pins.length === 1);
+    return match().playersResults[curRound]![0]!.pins[0];
+  };
+  expect([first(32, 900), first(32, 1500), first(-32, 1200)]).toEqual([10, 10, 10]);
+  expect(first(0, 1200)).toBeLessThan(10);
+});
+
+test('against the computer: turns, its sure strikes, and the result that the host hears', async () => {
+  BowlingMode.set_selectedDifficulty(2);
+  const { match, main, ready, flick, calls, run, until } = matchBed('onePlayerClick', { seed: 'rival' });
+  const turns: string[] = [];
+  while (!match().gameFinished) {
+    ready();
+    if (match().gameFinished) break;
+    turns.push(`${match().curRound}${match().curTurn}`);
+    flick(-200, 1500, -700);
+    until(() => match().isBusy);
+  }
+  expect(turns.join()).toBe('00,00,10,10,20,20,30,30,40,40');
+  const [own, other] = match().framesScores;
+  expect(own).toEqual([0, 0, 0, 0, 0]);
+  expect(other![4]).toBeGreaterThan(60);
+  await run(4);
+  expect(main.desk.getElementByName('restartFS')!.visible).toBe(true);
+  const levelName = 'Bowling_SinglePlayer_1_3';
+  const ended = [
+    ['trackScreen', 'SCREEN_GAMERESULT'],
+    ['trackEvent', 'EVENT_LEVELFAIL', { levelName, reason: 'dead' }],
+  ];
+  expect(calls).toEqual([...opened(levelName), ...ended]);
+});
