@@ -18,6 +18,9 @@ async function openGame(text?: string) {
   const studio = new Studio(config, it.world);
   const game = start(studio);
   await vi.waitFor(() => expect(studio.gameState).toBe('start'));
+  // Taps that follow each other at once count as double taps.
+  let now = Date.now();
+  vi.spyOn(Date, 'now').mockImplementation(() => now);
   const { tap, ...fingers } = hand(studio);
   return {
     ...it,
@@ -27,6 +30,7 @@ async function openGame(text?: string) {
     /** Goes through screens by their areas; a moment passes on each. */
     go(...names: string[]) {
       for (const name of names) {
+        now += 1000;
         tap(name);
         it.frames.play(0.4);
       }
@@ -225,6 +229,21 @@ test('looks are tried on, bought, and taken off again', async () => {
   cell(1);
   expect(it.go('backToGarageFromCustomise')).toBe('garage');
   expect([car.colour, car.shadow, it.text()]).toEqual([2, 0, '89900,350,22,0,4,9000,2000,1,000200000000000000']);
+});
+
+test("the second tap of two isn't for what has just appeared there", async () => {
+  const it = await openGame(RICH);
+  const tapTwice = (x: number, y: number) => {
+    for (let tap = 0; tap < 2; tap++) {
+      it.down(x, y);
+      it.up(x, y);
+    }
+    return it.studio.gameState;
+  };
+  expect(tapTwice(614, 377)).toBe('careerPreview');
+  expect(tapTwice(102, 414)).toBe('garage');
+  it.go('gotoShopFromGarage');
+  expect(tapTwice(600, 390)).toBe('garage');
 });
 
 test('the credits reset the record, the mute stays', async () => {

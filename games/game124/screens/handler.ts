@@ -16,12 +16,24 @@ import { changeUpgradeTab, initUpgrade, upgradeBuy } from './upgrade.ts';
 
 type Action = (game: DragRacing, oData: HitData) => void;
 
+/** On phones the page may have a way to fill the screen; it works only within a tap. */
+function fillScreen({ studio }: DragRacing): void {
+  const { launchFullscreen } = studio.world.page as { launchFullscreen?: (element: Element) => unknown };
+  if (studio.device.isMobile) launchFullscreen?.(document.documentElement);
+}
+
 /** They click. */
 const buttons: Record<string, Action> = {
-  gotoRaceSelectFromStart: initRaceSelect,
+  gotoRaceSelectFromStart: (game) => {
+    initRaceSelect(game);
+    fillScreen(game);
+  },
   gotoGarageFromStart: initGarage,
   moreGames: ({ studio }) => studio.sdk.moreGames(),
-  credits: initCreditsScreen,
+  credits: (game) => {
+    fillScreen(game);
+    initCreditsScreen(game);
+  },
 
   backFromCredits: initStartScreen,
   clearData,

@@ -7,6 +7,10 @@ import { drawBar } from './draw-bar.ts';
 
 /** The instruments of a race. */
 export class Hud extends RaceHud {
+  /** Pixels from digit to digit: of the clock before it is scaled, and of the speed. */
+  number1Space = 18;
+  number2Space = 17;
+
   constructor(
     private readonly game: DragRacing,
     plan: HudPlan,
@@ -20,7 +24,8 @@ export class Hud extends RaceHud {
     const { user, enemy } = race;
     studio.ctx.drawImage(studio.assetLib.getImg('hud'), 0, 0);
     const speed = Math.round(user.speed);
-    pictures.number('numbers2', speed, 17, 195 - (17 * (String(speed).length + 1)) / 2, 389);
+    const advance = this.number2Space;
+    pictures.number('numbers2', speed, advance, 195 - (advance * (String(speed).length + 1)) / 2, 389);
     pictures.glyph('numbers2', user.gear || 10, 494, 389);
     for (const [racer, y] of [
       [enemy, 7.5],
@@ -36,7 +41,7 @@ export class Hud extends RaceHud {
       const lights = `startLights${this.startLightState}` as PictureName;
       pictures.at(lights, this.startTimerX - pictures.frame(lights).width / 2, 60);
     }
-    drawTime(pictures, CLOCK, this.shownTime, 544, 11);
+    drawTime(pictures, { ...CLOCK, advance: this.number1Space }, this.shownTime, 544, 11);
     if (this.showsMessage) pictures.centred(`${this.messageType}Message`, this.messageX, this.messageY);
     this.renderTips();
   }

@@ -5,6 +5,7 @@ import { raceProgress } from '../../../kits/canvas-studio/race/race-progress.ts'
 import { ROAD_SPEED } from '../../../kits/canvas-studio/race/race-vehicle.ts';
 import type { Racer } from '../../../kits/canvas-studio/race/racer.ts';
 import { ScrollGround } from '../../../kits/canvas-studio/race/scroll-ground.ts';
+import { publish } from '../../../platform/page-names.ts';
 import { wholeBetween } from '../../../platform/random.ts';
 import type { Voice } from '../../../platform/sound.ts';
 import { getEnemy, getRaceData } from '../rules/opponents.ts';
@@ -50,6 +51,7 @@ export class RaceScene implements RaceEvents {
     this.scrollGround = new ScrollGround(assetLib.getImg('road'), assetLib.getImg(`roadBg${data.background}`));
     this.userCar = new CarElement(game, true, user, this.race.user, tweens);
     this.enemyCar = new CarElement(game, false, enemy, this.race.enemy, tweens);
+    publish(this.race, ['aEnemyGearOffset'], this.enemyCar);
     this.hud = new Hud(game, {
       race: this.race,
       tweens,
