@@ -1,0 +1,46 @@
+import type { Canvas } from '../../../../art/base/canvas.ts';
+import { broadleaf, bush, chain, move, pine, placed, poplar, turnY } from '../../../../art/world/index.ts';
+import { around, blendOut, type Frame, onCanvas, widerFov } from '../../../../art/world/places/around.ts';
+import * as LANDS from '../../../../art/world/places/country/lands.ts';
+import { openGround, type Planted, rise } from '../../../../art/world/places/country/open-ground.ts';
+import { trapHouse } from '../../../../art/world/props/skeet/trap-house.ts';
+
+export const CANVAS = { w: 1280, h: 768 };
+const HORIZON = 0.62;
+const FOV = 40;
+const HOUSES = { z: -35, left: -3.4, right: 17.4 };
+
+const TREES: Planted[] = [
+  { kind: broadleaf, x: 24.5, z: -42, height: 9.5, seed: 2 },
+  { kind: broadleaf, x: 30, z: -54, height: 9, seed: 1 },
+  { kind: poplar, x: -20, z: -47, height: 12 },
+  { kind: poplar, x: -23, z: -51, height: 13 },
+  { kind: broadleaf, x: -9.5, z: -62, height: 8, seed: 3 },
+  { kind: bush, x: 20.3, z: -34.6, height: 1.5 },
+  { kind: bush, x: 22, z: -36, height: 2 },
+  { kind: bush, x: -6.2, z: -35, height: 1.4 },
+  { kind: pine, x: 8, z: -74, height: 11 },
+];
+
+const house = (height: number, inward: 1 | -1, x: number, turn: number) =>
+  placed(trapHouse(height, inward), chain(move(x, rise(x, HOUSES.z), HOUSES.z), turnY(turn)));
+
+/** The shooting ground: a high house on the left, a low one on the right, a bow of gravel between them. */
+function land({ beyondX, beyondY, k }: Frame): Canvas {
+  const [w, h] = [CANVAS.w + 2 * beyondX, CANVAS.h + 2 * beyondY];
+  return openGround(Math.round(w * k), Math.round(h * k), LANDS.meadow, {
+    horizon: (CANVAS.h * HORIZON + beyondY) / h,
+    fov: widerFov(FOV, h / CANVAS.h),
+    trees: TREES,
+    things: [...house(4.4, 1, HOUSES.left, -0.55), ...house(2.5, -1, HOUSES.right, 0.2)],
+  }).canvas;
+}
+
+/** Tablets show a little more above and below, wide windows at the sides. */
+export const RANGE = { ...CANVAS, beyondX: 240, beyondY: 110, draw: land };
+export const rangeAround = (): Canvas => around(RANGE);
+
+const EDGES = { sides: 40, ends: 40 };
+export const range = (): Canvas => blendOut(onCanvas(RANGE), rangeAround(), EDGES);
+/** Lets a picture made from it pass into the same surroundings. */
+export const passOut = (canvas: Canvas): Canvas => blendOut(canvas, rangeAround(), EDGES);

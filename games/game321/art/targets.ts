@@ -1,0 +1,36 @@
+import { newCanvas } from '../../../art/base/canvas.ts';
+import { grid, type Recipe } from '../../../art/recipe.ts';
+import { clayBurst, clayTarget } from '../../../art/world/props/skeet/clay-target.ts';
+
+/** Two pixels a unit: it comes near. */
+const TARGET = { w: 192, h: 120 };
+const BURST = { size: 240, frames: 40 };
+
+const target = (cracked: boolean) => () => {
+  const [canvas, g] = newCanvas(TARGET.w, TARGET.h);
+  g.drawImage(clayTarget(180, 102, { cracked }), 6, 9);
+  return canvas;
+};
+
+export default [
+  grid({
+    file: 'sprites/skeet.png',
+    ...TARGET,
+    columns: 2,
+    colours: 'all',
+    tolerance: 4,
+    frames: [target(false), target(true)],
+  }),
+  grid({
+    file: 'sprites/particle_skeet.webp',
+    w: BURST.size,
+    h: BURST.size,
+    columns: 8,
+    quality: 82,
+    // The last one is empty: there it rests.
+    frames: Array.from(
+      { length: BURST.frames },
+      (_, i) => () => (i === BURST.frames - 1 ? newCanvas(BURST.size, BURST.size)[0] : clayBurst(BURST.size, i / 36)),
+    ),
+  }),
+] satisfies Recipe[];

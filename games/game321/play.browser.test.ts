@@ -1,0 +1,100 @@
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { tapCanvas } from '../../kits/class-per-file-studio/canvas-taps.fixture.ts';
+import { type Collection, openCollection } from '../../tools/bed/collection.ts';
+import type { OpenGame } from '../../tools/bed/open-game.ts';
+import way from './way.ts';
+
+let games: Collection;
+beforeAll(async () => {
+  games = await openCollection(({ folder }) => folder === 'game321');
+});
+afterAll(() => games?.close());
+
+const EVENTS = [
+  'start_session',
+  'start_level',
+  'save_score',
+  'share_event',
+  'show_interlevel_ad',
+  'end_session',
+  'end_level',
+];
+
+async function openMenu(touch = false): Promise<OpenGame> {
+  const game = await games.open('game321', { width: 844, height: 390, frame: 0.1, touch });
+  await game.until(way.ready);
+  await game.read(`heard = [], ${JSON.stringify(EVENTS)}.forEach((name) =>
+    s_oMain.on(name, (...values) => heard.push([name, ...values].join(' '))))`);
+  return game;
+}
+
+/** Puts the scope on the first target that flies, and shoots. */
+const aimed = `(() => {
+  const skeet = s_oGame._aSkeet.find((one) => one._bLaunched && !one.getDestroyed());
+  if (!skeet) return false;
+  s_oGame._oScope.setPos(skeet.getPos().x, skeet.getPos().y);
+  return true;
+})()`;
+
+test('a whole course by keys: hits are counted, the result is told, and a tap leads back to the menu', async () => {
+  const game = await openMenu();
+  await way.toPlay(game);
+  expect(await game.read('heard')).toEqual(['start_session', 'start_level 1']);
+  let hits = 0;
+  while (!(await game.read('!!s_oGame._oEndPanel'))) {
+    // Two of three stages are shot at.
+    if ((await game.read('s_oGame._iStage % 3')) && (await game.read(aimed))) {
+      await game.key('Space');
+      hits = (await game.read('s_oGame._iSkeetHit')) as number;
+    }
+    await game.wait(0.5);
+  }
+  const score = await game.read('s_oGame._iScore');
+  expect(hits).toBeGreaterThan(10);
+  expect(score).toBeGreaterThan(hits * 90);
+  await game.wait(0.7);
+  await tapCanvas(game, 640, 384);
+  await game.until('s_oMenu');
+  expect(((await game.read('heard')) as string[]).slice(2)).toEqual([
+    `save_score ${score} standard`,
+    `share_event ${score}`,
+    'show_interlevel_ad',
+    'end_session',
+    'end_level 1',
+  ]);
+  expect([await game.read('s_oGame'), game.faults]).toEqual([null, []]);
+  await game.close();
+});
+
+test('thumbs: the left one steers, the right one fires; the question whether to leave holds all', async () => {
+  const game = await openMenu(true);
+  await way.toPlay(game);
+  await game.wait(1.2);
+  const stick =
+    '(s_oGame._oJoypad.onPressStart({ id: 1, x: 200, y: 500 }), s_oGame._oJoypad.onPressMove({ id: 1, x: 280, y: 500 }))';
+  await game.read(`${stick}, 0`);
+  await game.wait(0.5);
+  expect(await game.read('s_oGame._oScope.bullsEye().x')).toBeGreaterThan(660);
+  await tapCanvas(game, 1000, 500);
+  await tapCanvas(game, 1000, 500);
+  expect(await game.read('s_oGame._iNumShot')).toBe(1);
+
+  await game.read('s_oInterface._onExit(), 0');
+  await game.wait(1.2);
+  const state = 'JSON.stringify([s_oGame._iTimeElaps, s_oGame._aSkeet[0].getPos(), s_oGame._oScope.bullsEye()])';
+  const held = await game.read(state);
+  await game.wait(4);
+  expect(await game.read(state)).toBe(held);
+  // "No", and on it goes; "yes" leads to the menu.
+  await tapCanvas(game, 540, 434);
+  await game.wait(2);
+  expect(await game.read(state)).not.toBe(held);
+  await game.read('s_oInterface._onExit(), 0');
+  await game.wait(1.2);
+  await tapCanvas(game, 740, 434);
+  await game.until('s_oMenu');
+  await game.wait(3);
+  expect(((await game.read('heard')) as string[]).slice(2)).toEqual(['end_session', 'end_level 1']);
+  expect(game.faults).toEqual([]);
+  await game.close();
+});

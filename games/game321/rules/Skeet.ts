@@ -1,0 +1,120 @@
+import { CTweenController } from '../../../kits/class-per-file-studio/motion/CTweenController.ts';
+import { distance2, getTrajectoryPoint, type Spot } from '../../../kits/class-per-file-studio/numbers.ts';
+import type { Tweens } from '../../../platform/tweens.ts';
+import type { Settings } from './settings.ts';
+
+/** Seconds in which what is left of a target that was hit fades away. */
+const FADE = 0.8;
+const { easeLinear, easeOutCubic, tweenValue } = new CTweenController();
+
+export interface SkeetPlan {
+  start: Spot;
+  end: Spot;
+  /** `SKEET_AWAY`, `SKEET_LINEAR` or `SKEET_PARABOLIC`. */
+  type: number;
+  /** Ticks from its start to its end. */
+  frames: number;
+  /** Its place in the course. */
+  row: number;
+}
+
+/** A clay target: it waits, flies once it is launched, and reports its end a single time. */
+export class Skeet {
+  _bLaunched = false;
+  _bDestroyed = false;
+  _iCntFrames = 0;
+  /** Of a curved flight: twice what its bend lies above its end. */
+  readonly _iHalfHeight = 500;
+  readonly _iSquareColliderRadius = 50 ** 2;
+  readonly _iMaxFrames: number;
+  readonly _iMovementType: number;
+  readonly _iIndex: number;
+  readonly _aTrajectoryPoint: { start: Spot; end: Spot; traj: Spot };
+  /** How much of it can still be seen. */
+  alpha = 1;
+  protected at: Spot;
+  protected size = 1;
+  private isOver = false;
+
+  constructor(
+    private readonly settings: Settings,
+    { start, end, type, frames, row }: SkeetPlan,
+    private readonly timers: Tweens,
+  ) {
+    this.at = { ...start };
+    this._iMovementType = type;
+    this._iMaxFrames = frames;
+    this._iIndex = row;
+    const traj = { x: end.x - (end.x - start.x) * 0.2, y: end.y - this._iHalfHeight / 2 };
+    this._aTrajectoryPoint = { start, end, traj };
+  }
+
+  getPos(): Spot {
+    return this.at;
+  }
+
+  getIndex(): number {
+    return this._iIndex;
+  }
+
+  getDestroyed(): boolean {
+    return this._bDestroyed;
+  }
+
+  /** One that was hit while it waited stays where it is. */
+  lauch(): void {
+    if (this._bDestroyed) return;
+    this._bLaunched = true;
+    this.launched();
+  }
+
+  /** A step of its flight. */
+  update(): void {
+    if (!this._bLaunched) return;
+    this._iCntFrames++;
+    if (this._iCntFrames > this._iMaxFrames) {
+      this._iCntFrames = 0;
+      this.end();
+      return;
+    }
+    const done = easeOutCubic(this._iCntFrames, 0, 1, this._iMaxFrames);
+    const { start, end } = this._aTrajectoryPoint;
+    const { SKEET_AWAY, SKEET_PARABOLIC } = this.settings;
+    if (this._iMovementType === SKEET_PARABOLIC) {
+      this.at = getTrajectoryPoint(done, this._aTrajectoryPoint);
+      this.size = tweenValue(1, 0.01, easeLinear(this._iCntFrames, 0, 1, this._iMaxFrames));
+    } else {
+      this.at = { x: tweenValue(start.x, end.x, done), y: tweenValue(start.y, end.y, done) };
+      this.size = this._iMovementType === SKEET_AWAY ? tweenValue(1.5, 0.1, done) : tweenValue(1, 0.8, done);
+    }
+    this.moved();
+  }
+
+  /** Both distances are squares. */
+  checkCollision(x: number, y: number): { hit: boolean; hitdistance: number; collisionradius: number } {
+    const hitdistance = distance2(x, y, this.at.x, this.at.y);
+    const collisionradius = this._iSquareColliderRadius * this.size ** 2;
+    return { hit: hitdistance < collisionradius, hitdistance, collisionradius };
+  }
+
+  /** It was hit: what is left of it flies on while it fades. */
+  destroy(): void {
+    this._bDestroyed = true;
+    this.broken();
+    this.timers.to(this, { alpha: 0 }, FADE, { done: () => this.end() });
+  }
+
+  // For whoever shows it.
+  protected launched(): void {}
+  protected moved(): void {}
+  protected broken(): void {}
+  protected ended(_result: number): void {}
+
+  private end(): void {
+    if (this.isOver) return;
+    this.isOver = true;
+    this._bLaunched = false;
+    const { SKEET_DESTROYED, SKEET_GONE } = this.settings;
+    this.ended(this._bDestroyed ? SKEET_DESTROYED : SKEET_GONE);
+  }
+}

@@ -1,0 +1,66 @@
+import type { Spot } from '../../../kits/class-per-file-studio/numbers.ts';
+import type { Random } from '../../../platform/random.ts';
+import { TestMatch } from './test-match.fixture.ts';
+
+/** Somebody at the arrow keys. */
+interface Person {
+  /** In ticks: from what happens to what the hands do about it. */
+  late: number;
+  /** How far beside the target, in px, the scope seems right. */
+  miss: number;
+}
+
+export const BEGINNER: Person = { late: 7, miss: 40 };
+export const SKILLED: Person = { late: 5, miss: 16 };
+
+/** How near the scope gets, in px, and how fast it seems, in px a tick. */
+const DEAD = 9;
+const QUICK = 12;
+/** Between two looks. */
+const LOOK = 3;
+const PATIENCE = 14;
+
+const within = (value: number, most: number) => Math.max(60, Math.min(most - 60, value));
+
+/** Plays a whole game; tells hits and shots. */
+export function playAs({ late, miss }: Person, random: Random, isMobile = false) {
+  const match = new TestMatch({ random, isMobile });
+  const seen: Spot[][] = [];
+  let since = 0;
+  while (!match.isOver) {
+    match.play(0.03);
+    const scope = match._oScope;
+    if (!match._bStartShoot) {
+      seen.length = 0;
+      continue;
+    }
+    scope.resetAllDirection();
+    seen.unshift(match._aSkeet.map((skeet) => ({ ...skeet.getPos() })));
+    const [then, before] = [seen[late], seen[late + LOOK]];
+    if (!then || !before) continue;
+    const index = match._aSkeet.findIndex((skeet, i) => {
+      const { x, y } = then[i]!;
+      return skeet._bLaunched && !skeet.getDestroyed() && x > -20 && x < 1300 && y > -20 && y < 760;
+    });
+    if (index < 0) continue;
+    const { x, y } = then[index]!;
+    const pace = { x: (x - before[index]!.x) / LOOK, y: (y - before[index]!.y) / LOOK };
+    const now = { x: x + pace.x * late, y: y + pace.y * late };
+    const at = scope.bullsEye();
+    // Goes to meet it, as far ahead as the scope needs to get there.
+    const ahead = Math.min(20, Math.hypot(now.x - at.x, now.y - at.y) / QUICK);
+    const meet = { x: within(now.x + pace.x * ahead, 1280), y: within(now.y + pace.y * ahead, 768) };
+    // Lets go early enough for it to glide there.
+    const dx = meet.x - at.x - 7 * scope._iXMove;
+    const dy = meet.y - at.y - 7 * scope._iYMove;
+    if (dx > DEAD) scope.moveRight();
+    if (dx < -DEAD) scope.moveLeft();
+    if (dy > DEAD) scope.moveDown();
+    if (dy < -DEAD) scope.moveUp();
+    if (++since > PATIENCE && Math.hypot(now.x - at.x, now.y - at.y) < 12 + miss * random()) {
+      match._onShot();
+      since = 0;
+    }
+  }
+  return { hits: match._iSkeetHit, shots: match._iNumShot, score: match._iScore };
+}

@@ -1,0 +1,25 @@
+/** The adjustable numbers that the page hands to the game. */
+export interface TuningRecord {
+  /** Of the scope: what each held direction adds to its speed in a tick, what is left of it, and the most of it, in px. */
+  scope_accelleration: number;
+  scope_friction: number;
+  max_scope_speed: number;
+  /** For a hit in the middle of a target. */
+  max_points_earned_per_skeet: number;
+  /** Flights are so many times as quick; on phones they are quicker still by the second factor. */
+  standard_skeet_speed: number;
+  mobile_skeet_speed_factor: number;
+  fullscreen: boolean;
+  check_orientation: boolean;
+}
+
+export const PAGE_TUNING: TuningRecord = {
+  scope_accelleration: 1.5,
+  scope_friction: 0.9,
+  max_scope_speed: 15,
+  max_points_earned_per_skeet: 100,
+  standard_skeet_speed: 1.25,
+  mobile_skeet_speed_factor: 1,
+  fullscreen: true,
+  check_orientation: true,
+};

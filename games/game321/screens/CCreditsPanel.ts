@@ -1,0 +1,16 @@
+import { CCreditsPanel as Panel } from '../../../kits/class-per-file-studio/panels/CCreditsPanel.ts';
+import { texts } from '../texts.ts';
+import { lettering } from './lettering.ts';
+
+/** Who made the game. */
+export class CCreditsPanel extends Panel {
+  constructor() {
+    super({
+      panel: 'general_panel',
+      seconds: 0.5,
+      title: { text: texts.TEXT_DEVELOPED, ...lettering(36), y: -80 },
+      logo: { image: 'tvw_logo', y: 20 },
+      exit: { x: 310, y: -170 },
+    });
+  }
+}

@@ -1,0 +1,109 @@
+import { Container, Rectangle, type Sprite, type Texture } from 'pixi.js';
+import { ticker } from '../../../kits/class-per-file-studio/globals.ts';
+import { listen } from '../../../kits/class-per-file-studio/input/StagePointers.ts';
+import { createCentred } from '../../../kits/class-per-file-studio/motion/sprites.ts';
+import { halves } from '../../../kits/class-per-file-studio/widgets/CToggle.ts';
+import { quad } from '../../../platform/ease.ts';
+import type { Touch } from '../../../platform/pointers.ts';
+import { settings } from '../page-names.ts';
+
+const { CANVAS_WIDTH, CANVAS_HEIGHT, FPS_TIME } = settings;
+/** Milliseconds between two shots. */
+const PAUSE = 1000;
+const BACK = 0.2;
+
+type Fire = { callback: (...values: unknown[]) => void; owner: unknown; values: unknown[] };
+
+/** A thumb on the left half of the screen steers, one on the right half fires. */
+export class CJoypad {
+  readonly _iJoypadRadius: number;
+  /** Nearer to the middle the stick is at rest. */
+  readonly _iActivationTolerance: number;
+  _iCurRadius = 0;
+  _iCurAngle = 0;
+  /** When the last shot was fired, in milliseconds of the game's time. */
+  _iPreventDoubleTap = now();
+  private readonly base = new Container();
+  private readonly stick: Sprite;
+  private readonly area = new Container({
+    // Over all that can be seen.
+    hitArea: new Rectangle(-CANVAS_WIDTH, -CANVAS_HEIGHT, 3 * CANVAS_WIDTH, 3 * CANVAS_HEIGHT),
+  });
+  private readonly fires = new Map<number, Fire>();
+  /** The one that steers. */
+  private finger: number | undefined;
+
+  constructor(
+    sprite: Texture,
+    x: number,
+    y: number,
+    parent: Container,
+    private readonly isFixed: boolean,
+  ) {
+    const [ring, knob] = halves(sprite);
+    this._iJoypadRadius = sprite.height / 2;
+    this._iActivationTolerance = sprite.height / 30;
+    this.base.addChild(createCentred(ring!));
+    this.stick = this.base.addChild(createCentred(knob!));
+    this.base.position.set(x, y);
+    this.base.visible = isFixed;
+    parent.addChild(this.area);
+    this.area.addChild(this.base);
+    listen(this.area, {
+      press: (touch) => this.onPressStart(touch),
+      move: (touch) => this.onPressMove(touch),
+      release: () => this.onPressRelease(),
+    });
+  }
+
+  addFireButtonListener(event: number, callback: Fire['callback'], owner?: unknown, ...values: unknown[]): void {
+    this.fires.set(event, { callback, owner, values });
+  }
+
+  /** Which way it is held, clockwise from the right; nothing at rest. */
+  update(): number | null {
+    return this._iCurRadius > this._iActivationTolerance ? this._iCurAngle : null;
+  }
+
+  onPressStart({ id, x, y }: Touch): void {
+    if (x >= CANVAS_WIDTH / 2) {
+      this.fire();
+      return;
+    }
+    this.finger = id;
+    if (this.isFixed) return;
+    this.base.position.set(x, y);
+    this.stick.position.set(0, 0);
+    this.base.visible = true;
+  }
+
+  onPressMove({ id, x, y }: Touch): void {
+    if (!this.base.visible || id !== this.finger) return;
+    const [dx, dy] = [x - this.base.x, y - this.base.y];
+    this._iCurAngle = Math.atan2(dy, dx);
+    this._iCurRadius = Math.hypot(dx, dy);
+    const part = Math.min(1, this._iJoypadRadius / (this._iCurRadius || 1));
+    this.stick.position.set(dx * part, dy * part);
+  }
+
+  /** Any finger that goes lets go of the stick, also the one that fired. */
+  onPressRelease(): void {
+    this.finger = undefined;
+    this._iCurRadius = this._iCurAngle = 0;
+    if (this.isFixed) ticker().feedback.to(this.stick, { x: 0, y: 0 }, BACK, { ease: quad.out });
+    else this.base.visible = false;
+  }
+
+  unload(): void {
+    this.area.destroy({ children: true });
+  }
+
+  private fire(): void {
+    if (now() - this._iPreventDoubleTap <= PAUSE) return;
+    this._iPreventDoubleTap = now();
+    const fire = this.fires.get(settings.ON_MOUSE_DOWN);
+    fire?.callback.call(fire.owner, ...fire.values);
+  }
+}
+
+const now = () => ticker().ticks * FPS_TIME;

@@ -1,0 +1,52 @@
+import type { Container, Sprite } from 'pixi.js';
+import { getSprite } from '../../../kits/class-per-file-studio/globals.ts';
+import { createCentred } from '../../../kits/class-per-file-studio/motion/sprites.ts';
+import { TickMotion } from '../../../kits/class-per-file-studio/motion/TickMotion.ts';
+import type { Tweens } from '../../../platform/tweens.ts';
+import { settings } from '../page-names.ts';
+import { Scope } from '../rules/Scope.ts';
+
+const FADE = 0.5;
+
+/** The scope as it is seen. */
+export class CScope extends Scope {
+  private readonly sprite: Sprite;
+  private readonly motion: TickMotion;
+
+  constructor(
+    parent: Container,
+    private readonly tweens: Tweens,
+  ) {
+    super(settings);
+    const { x, y } = this.at;
+    this.sprite = parent.addChild(createCentred(getSprite('scope'), x, y));
+    this.motion = new TickMotion(x, y);
+  }
+
+  override setPos(x: number, y: number): void {
+    super.setPos(x, y);
+    this.motion.jumpTo(x, y);
+  }
+
+  override update(): void {
+    super.update();
+    this.motion.moveTo(this.at.x, this.at.y);
+  }
+
+  draw(between: number): void {
+    this.motion.place(this.sprite, between);
+  }
+
+  getSprite(): Sprite {
+    return this.sprite;
+  }
+
+  setVisible(isSeen: boolean): void {
+    this.tweens.stop(this.sprite);
+    this.sprite.alpha = isSeen ? 1 : 0;
+  }
+
+  setFadeVisible(isSeen: boolean): void {
+    this.tweens.to(this.sprite, { alpha: isSeen ? 1 : 0 }, FADE);
+  }
+}

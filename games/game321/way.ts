@@ -1,0 +1,20 @@
+import { tapCanvas } from '../../kits/class-per-file-studio/canvas-taps.fixture.ts';
+import type { Way } from '../../tools/bed/way.ts';
+
+export default {
+  ready: 'window.s_oMenu',
+  async toPlay(game) {
+    await tapCanvas(game, 640, 640);
+    await game.until('s_oGame');
+    // Away with the help.
+    await game.wait(0.6);
+    await tapCanvas(game, 640, 384);
+    await game.until('s_oGame && s_oGame._bStartShoot');
+  },
+  async play(game) {
+    await game.key('ArrowRight');
+    await game.wait(3);
+    await game.key('Space');
+    await game.wait(1);
+  },
+} satisfies Way;
