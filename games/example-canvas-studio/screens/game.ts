@@ -1,6 +1,7 @@
 import { Pictures } from '../../../kits/canvas-studio/pictures.ts';
 import { numberRecord, SaveDataHandler } from '../../../kits/canvas-studio/save-data.ts';
 import type { Studio } from '../../../kits/canvas-studio/studio.ts';
+import { TextDisplay } from '../../../kits/canvas-studio/text-display.ts';
 import { elastic } from '../../../platform/ease.ts';
 import { sheets } from '../assets.ts';
 
@@ -8,6 +9,7 @@ import { sheets } from '../assets.ts';
 export function initGame(studio: Studio): void {
   const { audio, ctx, tweens } = studio;
   const pictures = new Pictures(studio, sheets);
+  const texts = new TextDisplay(studio);
   const ball = pictures.button('ball', [0.5, 0.5], [0, 0]);
   const record = new SaveDataHandler('exampleHits', studio.store, numberRecord([{ first: 0, within: [0, 1e6] }]));
   const count = (hits: number) => {
@@ -35,6 +37,11 @@ export function initGame(studio: Studio): void {
       ctx.fillStyle = '#2b5cc4';
       ctx.fillRect(0, 0, ctx.canvas.width, ctx.canvas.height);
     },
-    art: (panel) => panel.write(String(record.aLevelStore[0]), panel.width / 2, 90, 'center', 'bold 80px arial'),
+    art: (panel) => {
+      const middle = panel.width / 2;
+      panel.write(String(record.aLevelStore[0]), middle, 90, 'center', 'bold 80px arial');
+      const maxWidth = panel.width - 60;
+      texts.renderText({ text: 'hint', x: middle, y: 122, alignX: 'centre', alignY: 'centre', maxWidth, anim: true });
+    },
   });
 }
