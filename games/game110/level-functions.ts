@@ -12,14 +12,14 @@ function updateBtns(): void {
   for (const number of [1, 2, 3]) {
     const button = named(`difficultyBtn${number}`);
     if (!button) break;
-    button.gotoAndStop(BowlingMode.get_selectedDifficulty() === number - 1 ? 1 : 0);
+    button.gotoAndStop(BowlingMode.selectedDifficulty === number - 1 ? 1 : 0);
     button.visible = !BowlingMode.isTwoPlayersMode;
   }
   for (const number of [1, 2]) named(`scoreBtn${number}`)?.gotoAndStop(BowlingMode.scoreMode === number - 1 ? 1 : 0);
 }
 
 const choosesDifficulty = (difficulty: Difficulty) => () => {
-  BowlingMode.set_selectedDifficulty(difficulty);
+  BowlingMode.selectedDifficulty = difficulty;
   updateBtns();
 };
 const choosesLength = (mode: number) => () => {

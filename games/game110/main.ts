@@ -6,6 +6,7 @@ import levels from './assets/tables/levels.json';
 import loading from './assets/tables/loading.json';
 import sounds from './assets/tables/sounds.json';
 import { assets } from './assets.ts';
+import { openGallery } from './gallery/open.ts';
 import { FunctionsForLevels } from './level-functions.ts';
 import { publishGame } from './page-names.ts';
 import { openScene } from './scene/open-scene.ts';
@@ -13,22 +14,23 @@ import { openScene } from './scene/open-scene.ts';
 const HEIGHT = 600;
 const ground = document.createElement('canvas');
 
-playOnPage({
-  store: 'pir2',
-  fit: (width, height) => fitHeight(width, height, HEIGHT),
-  loading,
-  sounds,
-  ground,
-  assets,
-  open(services, loaded) {
-    const main = new LevelMain(services, {
-      pack: unpackText(levels),
-      atlases: [loaded.atlas],
-      background: () => null,
-      functions: FunctionsForLevels,
-      scene3D: () => openScene(main.desk, ground, loaded),
-    });
-    publishGame(main);
-    main.start();
-  },
-});
+if (!openGallery())
+  playOnPage({
+    store: 'pir2',
+    fit: (width, height) => fitHeight(width, height, HEIGHT),
+    loading,
+    sounds,
+    ground,
+    assets,
+    open(services, loaded) {
+      const main = new LevelMain(services, {
+        pack: unpackText(levels),
+        atlases: [loaded.atlas],
+        background: () => null,
+        functions: FunctionsForLevels,
+        scene3D: () => openScene(main.desk, ground, loaded),
+      });
+      publishGame(main);
+      main.start();
+    },
+  });

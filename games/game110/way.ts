@@ -34,6 +34,6 @@ export default {
     await game.wait(5);
   },
   async save(game) {
-    await game.read('BowlingMode.set_selectedDifficulty(2)');
+    await game.read('BowlingMode.selectedDifficulty = 2');
   },
 } satisfies Way;

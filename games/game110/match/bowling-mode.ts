@@ -118,14 +118,15 @@ export class BowlingMode {
     this.onResize();
   }
 
-  static get_selectedDifficulty(): Difficulty {
+  /** The computer's strength: the player's choice, which is stored. */
+  static get selectedDifficulty(): Difficulty {
     if (BowlingMode.difficulty === null) {
       const stored = Main.current.saves.getVar(DIFFICULTY_KEY);
       BowlingMode.difficulty = stored === 0 || stored === 2 ? stored : 1;
     }
     return BowlingMode.difficulty;
   }
-  static set_selectedDifficulty(difficulty: Difficulty): void {
+  static set selectedDifficulty(difficulty: Difficulty) {
     BowlingMode.difficulty = difficulty;
     Main.current.saves.setVar(DIFFICULTY_KEY, difficulty);
   }
@@ -134,7 +135,7 @@ export class BowlingMode {
   static get_levelName(): string {
     const { isTwoPlayersMode, scoreMode } = BowlingMode;
     if (isTwoPlayersMode) return `Bowling_TwoPlayers_${scoreMode}`;
-    return `Bowling_SinglePlayer_${scoreMode}_${BowlingMode.get_selectedDifficulty() + 1}`;
+    return `Bowling_SinglePlayer_${scoreMode}_${BowlingMode.selectedDifficulty + 1}`;
   }
 
   get isHuman(): boolean {
@@ -218,6 +219,7 @@ export class BowlingMode {
       this.throwEnded = false;
       this.rolled = 0;
       this.settling.initPhysic();
+      this.desk.main.playSpriteSound('ballReturn');
     }
     this.launch.restoreCamera();
     if (!this.isBusy) this.computerMove();

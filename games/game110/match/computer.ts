@@ -16,7 +16,7 @@ export class Computer {
     if (match.gameFinished || match.isHuman) return;
     const { ballBody, leftPins, initBallBodyX: middle, desk } = match;
     const plan = planThrow(
-      BowlingMode.get_selectedDifficulty(),
+      BowlingMode.selectedDifficulty,
       leftPins.map(({ position }) => position),
       { middle, pinsDist: PIN.spacing, random: desk.main.random },
     );

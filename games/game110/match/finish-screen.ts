@@ -39,7 +39,7 @@ export class FinishScreen {
 
   private choosePictures(winner: number): void {
     const { isTwoPlayersMode, isSinglePlayerMode, playerTypes } = BowlingMode;
-    const computer = 4 + BowlingMode.get_selectedDifficulty();
+    const computer = 4 + BowlingMode.selectedDifficulty;
     if (winner === DRAW) {
       this.named('winnerMC').playLabel('draw');
       this.hide('winnerMC', 'onePlayerRays');

@@ -3,7 +3,7 @@ import type { Tween } from '../../../platform/tweens.ts';
 import { PhysicsEngine } from '../physics/engine.ts';
 import { LAST_VIEW } from '../scene/cameras.ts';
 import { FollowCameraControler } from '../scene/follow-camera.ts';
-import { BALL_RADIUS, PIN } from '../scene/measures.ts';
+import { BALL_RADIUS, LANE, PIN } from '../scene/measures.ts';
 import type { BowlingMode } from './bowling-mode.ts';
 
 /** Speeds that a throw gives, from the weakest to the strongest. */
@@ -15,7 +15,8 @@ const GLIDE = { ahead: 1700, down: 2, right: 4, seconds: 2 };
 
 /** Sends the ball off, with the camera behind it and the sounds of its way. */
 export class Launch {
-  private isPlayingBallRollSound = false;
+  isPlayingBallRollSound = false;
+  private isInGutter = false;
   private playedHitSound = false;
   private compCamActuator: Tween | null = null;
 
@@ -24,7 +25,7 @@ export class Launch {
   /** A new ball lies ready. */
   reset(): void {
     this.stopRolling();
-    this.playedHitSound = false;
+    this.playedHitSound = this.isInGutter = false;
     const { cameraControler } = this.match;
     if (cameraControler) cameraControler.autoUpdate = cameraControler.gotMaxZ = false;
   }
@@ -59,6 +60,10 @@ export class Launch {
   update(): void {
     const { ballBody, desk, scene } = this.match;
     const { x, y, z } = ballBody.position;
+    if (!this.isInGutter && Math.abs(x) > LANE.half && y < BALL_RADIUS - 2) {
+      this.isInGutter = true;
+      desk.main.playSpriteSound('gutter');
+    }
     if (this.isPlayingBallRollSound && z >= PIN.head) {
       this.stopRolling();
       if (y > 0) scene.flash(x, Math.min(1, ballBody.speed / FLASH));
@@ -66,6 +71,14 @@ export class Launch {
     if (this.playedHitSound || z < PIN.head + 30) return;
     this.playedHitSound = true;
     desk.main.playSpriteSound('ballHitWall');
+  }
+
+  /** While the match stands still, nothing rolls. */
+  hush(isHushed: boolean): void {
+    const { main } = this.match.desk;
+    if (!this.isPlayingBallRollSound) return;
+    if (isHushed) main.stopSpriteSound('ballRoll');
+    else main.playSpriteSound('ballRoll', true);
   }
 
   rollEnds(): void {

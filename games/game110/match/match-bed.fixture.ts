@@ -13,12 +13,18 @@ import { hallScene } from '../scene/hall-scene.ts';
 import { SKINS } from '../scene/skins.ts';
 import { Eye } from '../scene/view-3d.ts';
 import { ViewCamera } from '../scene/view-camera.ts';
-import { BowlingMode } from './bowling-mode.ts';
+import { BowlingMode, type Difficulty } from './bowling-mode.ts';
 
 type Mode = 'onePlayerClick' | 'twoPlayerClick' | 'singlePlayerClick';
 
+interface MatchOptions extends StudioBedOptions {
+  frames?: 5 | 10;
+  /** The computer's. */
+  strength?: Difficulty;
+}
+
 /** A match without a browser: nothing is drawn, time and fingers are dealt by hand. */
-export function matchBed(mode: Mode, { frames = 5, ...options }: StudioBedOptions & { frames?: 5 | 10 } = {}) {
+export function matchBed(mode: Mode, { frames = 5, strength = 1, ...options }: MatchOptions = {}) {
   const { width = 844, height = 390 } = options;
   Object.assign(window, { innerWidth: width, innerHeight: height });
   const { services, ...bed } = testServices((w, h) => fitHeight(w, h, 600), { width, height, ...options });
@@ -34,6 +40,7 @@ export function matchBed(mode: Mode, { frames = 5, ...options }: StudioBedOption
   });
   main.start();
   FunctionsForLevels[mode]();
+  BowlingMode.selectedDifficulty = strength;
   BowlingMode.scoreMode = frames === 10 ? 0 : 1;
   FunctionsForLevels.startGame();
 

@@ -34,6 +34,7 @@ export class MatchButtons {
   private showPause(): void {
     const { desk } = this.match;
     desk.showPauseWindow();
+    this.match.launch.hush(true);
     this.pauseWindow.animateShow();
     void desk.main.sdk.trackScreen('SCREEN_PAUSE');
   }
@@ -44,6 +45,7 @@ export class MatchButtons {
     const resume = () =>
       this.pauseWindow.animateHide(() => {
         match.aiming.forget();
+        match.launch.hush(false);
         desk.endPause();
       });
     if (this.take('pauseResumeBtn', resume)) return;

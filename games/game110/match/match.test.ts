@@ -1,7 +1,7 @@
 // @vitest-environment happy-dom
 import { expect, test } from 'vitest';
 import { PIN } from '../scene/measures.ts';
-import { BowlingMode } from './bowling-mode.ts';
+import type { BowlingMode } from './bowling-mode.ts';
 import { matchBed } from './match-bed.fixture.ts';
 
 const opened = (levelName: string) => [
@@ -83,8 +83,7 @@ test('the line beside the head pin strikes at every speed, the middle never does
 });
 
 test('against the computer: turns, its sure strikes, and the result that the host hears', async () => {
-  BowlingMode.set_selectedDifficulty(2);
-  const { match, main, ready, flick, calls, run, until } = matchBed('onePlayerClick', { seed: 'rival' });
+  const { match, main, ready, flick, calls, run, until } = matchBed('onePlayerClick', { seed: 'rival', strength: 2 });
   const turns: string[] = [];
   while (!match().gameFinished) {
     ready();

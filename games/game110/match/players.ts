@@ -42,7 +42,7 @@ export class Players {
   private faceOf(player: number): number {
     if (BowlingMode.isTwoPlayersMode) return player === 0 ? FACES.player1 : FACES.player2;
     const isComputer = BowlingMode.playerTypes[player] === 'computer';
-    return isComputer ? FACES.computer + 2 * BowlingMode.get_selectedDifficulty() : FACES.human;
+    return isComputer ? FACES.computer + 2 * BowlingMode.selectedDifficulty : FACES.human;
   }
 
   animateChangeTurn(done: () => void): void {

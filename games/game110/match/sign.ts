@@ -1,6 +1,8 @@
 import { back, quad } from '../../../platform/ease.ts';
+import { SIGN } from '../rules/scoring.ts';
 import type { BowlingMode } from './bowling-mode.ts';
 
+const SOUNDS: Record<number, string> = { 0: 'miss', [SIGN.spare]: 'spare', [SIGN.strike]: 'strike' };
 const GROW = 0.3;
 const STAY = 0.5;
 const SMALL = 0.1;
@@ -16,7 +18,9 @@ export class Sign {
 
   show(frame: number, done: () => void): void {
     const { clip } = this;
-    const { tweens } = this.match.desk;
+    const { tweens, main } = this.match.desk;
+    const sound = SOUNDS[frame];
+    if (sound) main.playSpriteSound(sound);
     clip.gotoAndStop(frame);
     clip.visible = true;
     clip.alpha = SMALL;

@@ -1,18 +1,31 @@
+import { Sprite } from 'pixi.js';
+import type { Atlas } from '../../../kits/first-studio/gfx/atlas.ts';
 import type { Desk } from '../../../kits/first-studio/levels/desk.ts';
 import { hasGraphicsCard } from '../../../platform/graphics-card.ts';
 import type { Pictures } from './bowling-hall.ts';
 import { Game3D } from './game-3d.ts';
 import { type BallLook, hallScene } from './hall-scene.ts';
-import { View3D } from './view-3d.ts';
+import { Eye, View3D } from './view-3d.ts';
 import { ViewCamera } from './view-camera.ts';
 
+interface Loaded {
+  atlas: Atlas;
+  looks: Pictures;
+  balls: readonly BallLook[];
+}
+
 /** Builds the hall on a canvas. Devices whose processor draws get a plainer one. */
-export function openScene(
-  desk: Desk,
-  canvas: HTMLCanvasElement,
-  { looks, balls }: { looks: Pictures; balls: readonly BallLook[] },
-): Game3D {
+export function openScene(desk: Desk, canvas: HTMLCanvasElement, { atlas, looks, balls }: Loaded): Game3D {
   const isPlain = !hasGraphicsCard();
   const content = hallScene(looks, balls, isPlain);
-  return new Game3D(desk, new View3D(canvas, content.scene, new ViewCamera('view'), isPlain), content);
+  const camera = new ViewCamera('view');
+  try {
+    return new Game3D(desk, new View3D(canvas, content.scene, camera, isPlain), content);
+  } catch (fault) {
+    console.warn('no 3D pictures', fault);
+    const notice = desk.main.addChild(new Sprite(atlas.images.no3D));
+    notice.anchor.set(0.5);
+    notice.position.set(desk.main.sWidth / 2, desk.main.sHeight / 2);
+    return new Game3D(desk, new Eye(camera), content);
+  }
 }

@@ -1,0 +1,40 @@
+import { Object3D } from 'three';
+import { expect, test } from 'vitest';
+import { PhysicsEngine } from './engine.ts';
+
+const world = () => {
+  PhysicsEngine.init();
+  PhysicsEngine.clean();
+  PhysicsEngine.gravity(-440);
+};
+
+test('what is shown is where a body was before the step; a long frame loses no time', () => {
+  world();
+  const mesh = new Object3D();
+  const body = PhysicsEngine.addSphere(mesh, 10, { position: { x: 1, y: 200, z: 3 }, isStatic: false });
+  PhysicsEngine.update(0);
+  PhysicsEngine.update(100);
+  expect(mesh.position.toArray()).toEqual([1, 200, 3]);
+  expect(body.position.y).toBeCloseTo(200 - 220 * 0.01, 0);
+  const before = body.linearVelocity.y;
+  PhysicsEngine.update(5000);
+  expect(body.linearVelocity.y - before).toBeCloseTo(-44, 0);
+});
+
+test('a body that is held yields to nothing, and stands in the next world when it is taken over', () => {
+  world();
+  const mesh = new Object3D();
+  const held = PhysicsEngine.addCube(mesh, 10, 20, 30, { density: 0.01 });
+  expect(held.mass).toBeCloseTo(60);
+  held.push(1e6, 0, 0);
+  PhysicsEngine.update(50);
+  expect(held.position.x).toBe(0);
+  PhysicsEngine.clean();
+  expect([PhysicsEngine.get_rigids().length, PhysicsEngine.getBodyMesh(held)]).toEqual([0, null]);
+  PhysicsEngine.addBody(held, mesh);
+  held.setDynamic();
+  held.push(60, 0, 0);
+  expect(PhysicsEngine.getBodyMesh(held)).toBe(mesh);
+  PhysicsEngine.update(100);
+  expect(held.position.x).toBeGreaterThan(0);
+});
