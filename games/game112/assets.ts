@@ -23,7 +23,9 @@ export const assetList: readonly AssetEntry[] = [
   ...sheetAssets(sheets),
   ...cars.flatMap((car) => [0, 1].map((paint) => sheet(`car${car}${paint}`, '89x67'))),
   sheet('shadow', '89x67'),
-  ...[0, 1, 2, 3, 4, 5, 6].map((track) => ({ id: `track${track}`, file: `images/track${track}.jpg` })),
+  ...['track', 'land'].flatMap((kind) =>
+    [0, 1, 2, 3, 4, 5, 6].map((track) => ({ id: `${kind}${track}`, file: `images/${kind}${track}.jpg` })),
+  ),
   sheet('lapNumbers', '44x51'),
   sheet('coinNumbers', '48x56'),
   ...['smoke', 'oilPuff', 'icePuff', 'fire'].map((id) => burst(id, '50x51', 13)),

@@ -8,6 +8,7 @@ import { Garage } from './rules/record.ts';
 import type { Track } from './rules/track-view.ts';
 import type { Hud } from './screens/hud.ts';
 import { Smoke } from './screens/smoke.ts';
+import { TyreMarks } from './screens/tyre-marks.ts';
 
 /** Puffs and bursts that live at once. */
 const MOST_PUFFS = 21;
@@ -30,6 +31,7 @@ export class DriftRacing {
   track: Track | null = null;
   hud: Hud | null = null;
   aEffects: Effect[] = [];
+  marks = new TyreMarks();
   /** Seconds until an engine is heard again. */
   timerInc = 0;
 

@@ -1,5 +1,6 @@
 import type { Canvas, Context } from '../../../art/base/canvas.ts';
 import { picture, type Recipe } from '../../../art/recipe.ts';
+import type { Spot } from '../../../art/world/track/centre-line.ts';
 import { trackPicture } from '../../../art/world/track/track-picture.ts';
 import { asDriven } from '../../../art/world/track/wall-lines.ts';
 import { DESIGNS, type TrackDesign } from './parts/designs.ts';
@@ -35,6 +36,17 @@ function withStarts(design: TrackDesign): Canvas {
   return canvas;
 }
 
-export default DESIGNS.map((design, n) =>
+/** The same country without a road, to lie around the track. Its edges meet in one colour. */
+const land = (design: TrackDesign): Canvas =>
+  trackPicture({ ...design, points: ELSEWHERE, finish: ELSEWHERE[0]!, boosts: [], slips: [], roadside: [] }, 1);
+const ELSEWHERE: readonly Spot[] = [
+  [4000, 4000],
+  [4400, 4000],
+  [4400, 4400],
+  [4000, 4400],
+];
+
+export default DESIGNS.flatMap((design, n) => [
   picture(`images/track${n}.jpg`, 800 * DENSITY, 800 * DENSITY, () => withStarts(design)),
-) satisfies Recipe[];
+  picture(`images/land${n}.jpg`, 800, 800, () => land(design), { quality: 76 }),
+]) satisfies Recipe[];

@@ -91,6 +91,16 @@ export class Track {
     return { x: x + this.trackScaleX * (dx * cos + dy * sin), y: y + this.trackScaleY * (dy * cos - dx * sin) };
   }
 
+  /** The spot of the track that is seen at a point of the screen. */
+  spotAt(x: number, y: number): Point {
+    const { centre } = this;
+    const across = (x - centre.x) / this.trackScaleX;
+    const down = (y - centre.y) / this.trackScaleY;
+    const cos = Math.cos(this.turn);
+    const sin = Math.sin(this.turn);
+    return { x: this.offsetX + across * cos - down * sin, y: this.offsetY + across * sin + down * cos };
+  }
+
   /** Whether something that stands on a spot can be seen. */
   isSeen(trackX: number, trackY: number, reach = 40): boolean {
     const { x, y } = this.project(trackX, trackY);

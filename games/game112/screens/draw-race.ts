@@ -12,7 +12,22 @@ const SIZE = 800;
 /** Halves of the tallest picture beside the road. */
 const TALL = 240;
 
-function drawGround({ studio, race, track }: DriftRacing): void {
+/** The squares of the track's size that can be seen, counted from the track's own. */
+function seenSquares({ studio, track }: DriftRacing): [column: number, row: number][] {
+  const { width, height } = studio.canvas;
+  const corners = [0, width].flatMap((x) => [0, height].map((y) => track!.spotAt(x, y)));
+  const range = (places: number[]) => {
+    const first = Math.floor(Math.min(...places) / SIZE);
+    const last = Math.floor(Math.max(...places) / SIZE);
+    return Array.from({ length: last - first + 1 }, (_, i) => first + i);
+  };
+  const rows = range(corners.map(({ y }) => y));
+  return range(corners.map(({ x }) => x)).flatMap((column) => rows.map((row): [number, number] => [column, row]));
+}
+
+/** The track, and open country around it. */
+function drawGround(game: DriftRacing): void {
+  const { studio, race, track, marks } = game;
   const { ctx, canvas, assetLib } = studio;
   const { x, y } = track!.centre;
   ctx.fillStyle = track!.colour;
@@ -21,7 +36,12 @@ function drawGround({ studio, race, track }: DriftRacing): void {
   ctx.translate(x, y);
   ctx.scale(track!.trackScaleX, track!.trackScaleY);
   ctx.rotate(-track!.turn);
-  ctx.drawImage(assetLib.getImg(`track${race!.trackNum}`), -track!.offsetX, -track!.offsetY, SIZE, SIZE);
+  ctx.translate(-track!.offsetX, -track!.offsetY);
+  for (const [column, row] of seenSquares(game)) {
+    const picture = assetLib.getImg(`${column || row ? 'land' : 'track'}${race!.trackNum}`);
+    ctx.drawImage(picture, column * SIZE, row * SIZE, SIZE, SIZE);
+  }
+  marks.render(ctx);
   ctx.restore();
 }
 

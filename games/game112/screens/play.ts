@@ -7,6 +7,7 @@ import { drawRace } from './draw-race.ts';
 import { Hud } from './hud.ts';
 import { ScreenPanel } from './panel.ts';
 import { raceComplete } from './result.ts';
+import { TyreMarks } from './tyre-marks.ts';
 
 const REVS = ['rev0', 'rev1'] as const;
 const ENGINES = ['engine0', 'engine1', 'engine2'] as const;
@@ -67,6 +68,7 @@ function updateGameEvent(game: DriftRacing): void {
   // The car has left the track, and another race has begun.
   if (game.race !== race) return;
   game.track!.update(studio.delta);
+  game.marks.follow(race!.userCar, game.track!);
   drawRace(game);
   game.hud!.render();
   studio.panel!.update();
@@ -132,7 +134,7 @@ export function initGame(game: DriftRacing): void {
     hud.tweenLights(true);
   };
   const hud = new Hud(game, tweens, { tutorialOver: begin, raceStarted: () => raceStarted(game) });
-  Object.assign(game, { race, track, hud, aEffects: [] });
+  Object.assign(game, { race, track, hud, aEffects: [], marks: new TyreMarks() });
   openPlay(game, { isNew: true });
   studio.audio.playSound('startCar');
   studio.audio.fadeMusic('play', 0.5);

@@ -6,6 +6,7 @@ const MIDDLE = [0.5, 0.5] as const;
 
 export function initStartScreen(game: DriftRacing): void {
   const { pictures, studio } = game;
+  studio.sdk.log(`audioType ${studio.audio.audioType}`);
   openMenu(game, {
     state: 'start',
     report: 'SCREEN_HOME',
