@@ -5,7 +5,6 @@ export default manifest({
   folder: 'game124',
   name: 'Drag Racing',
   orientation: 'landscape',
-  unfinished: true,
   page: canvasPage('Haldorix', 'haldorix', {
     start: { hooks: true },
     around: 'url("images/around.jpg") center / cover no-repeat #141848',

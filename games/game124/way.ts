@@ -55,6 +55,8 @@ export default {
   ready: 'window.gameState === "start"',
   async toPlay(game) {
     await tapArea(game, 'gotoRaceSelectFromStart');
+    // The next button lies in the same place: it doesn't hear the second tap of two.
+    await game.page.waitForTimeout(350);
     await tapArea(game, 'gotoRaceStart');
     await game.until('gameState === "race"');
   },

@@ -33,7 +33,7 @@ export class RaceScene implements RaceEvents {
   /** The host's answer to the race's end; it is told once, however often the result is opened. */
   told: Promise<unknown> | null = null;
   /** Engines by side: each new gear takes over from the last. */
-  private readonly engines = new Map<Racer, Voice>();
+  private readonly engines = new Map<Racer, Voice[]>();
 
   constructor(
     private readonly game: DragRacing,
@@ -112,8 +112,8 @@ export class RaceScene implements RaceEvents {
     const { user } = this.race;
     this.oRaceProgress.startMultiplier = startMultiplier(user.gearAccuracy);
     this.playOne('startSpin', 3);
-    studio.audio.playSound('driveOff');
     this.hum(user);
+    this.engines.get(user)?.push(studio.audio.playSound('driveOff'));
     if (isGreat) this.praise('greatStart', 'perfectGear', 5);
     for (const car of [this.userCar, this.enemyCar]) car.revRock(-1, 2 * ((1 - car.oCarTypeData.gearBox) / 2 + 0.2));
     const hasNitro = user.machine.nitro > 0;
@@ -160,7 +160,7 @@ export class RaceScene implements RaceEvents {
     const { race, hud, oRaceProgress: record } = this;
     const { user, enemy } = race;
     const { audio, userInput } = this.game.studio;
-    this.engines.get(racer)?.fade(0, 2);
+    this.fadeEngine(racer, 2);
     if (racer === enemy) {
       if (user.hasFinished) hud.removeMessageAtEnd();
       return;
@@ -216,8 +216,12 @@ export class RaceScene implements RaceEvents {
   }
 
   private hum(racer: Racer): void {
-    this.engines.get(racer)?.fade(0, 0.3);
+    this.fadeEngine(racer, 0.3);
     const volume = racer === this.race.user ? 1 : 0.4;
-    this.engines.set(racer, this.game.studio.audio.playSound('engineHum', { volume }));
+    this.engines.set(racer, [this.game.studio.audio.playSound('engineHum', { volume })]);
+  }
+
+  private fadeEngine(racer: Racer, seconds: number): void {
+    for (const voice of this.engines.get(racer) ?? []) voice.fade(0, seconds);
   }
 }
