@@ -1,20 +1,23 @@
 import { tapCanvas } from '../../kits/class-per-file-studio/canvas-taps.fixture.ts';
+import type { OpenGame } from '../../tools/bed/open-game.ts';
 import type { Way } from '../../tools/bed/way.ts';
+
+/** Taps until it has worked: a screen takes no presses in its first moment. */
+async function tapTo(game: OpenGame, x: number, y: number, hasWorked: string): Promise<void> {
+  while (!(await game.read(hasWorked))) {
+    await tapCanvas(game, x, y);
+    await game.wait(0.4);
+  }
+}
 
 export default {
   ready: 'window.s_oMenu',
   async toPlay(game) {
-    await game.wait(0.5);
-    await tapCanvas(game, 640, 584);
-    await game.until('s_oLevelMenu');
-    await game.wait(0.5);
-    // The first match.
-    await tapCanvas(game, 366, 355);
-    await game.until('s_oGame');
-    await game.wait(0.5);
-    // Away with the help panel.
-    await tapCanvas(game, 640, 564);
-    await game.wait(0.6);
+    const isStored = await game.read('localStorage.LevelReached !== undefined');
+    await tapTo(game, isStored ? 840 : 640, isStored ? 538 : 584, '!!s_oLevelMenu');
+    // The first match, and away with its help panel.
+    await tapTo(game, 366, 355, '!!s_oGame');
+    await tapTo(game, 640, 564, 's_oGame._iGameState === STATE_PLAY');
   },
   async play(game) {
     for (const x of [500, 800, 640]) {

@@ -6,6 +6,7 @@ import { hearKeys } from '../../../kits/class-per-file-studio/input/StageKeys.ts
 import { followPointers } from '../../../kits/class-per-file-studio/input/StagePointers.ts';
 import { emptyStage, Layer } from '../../../kits/class-per-file-studio/Layer.ts';
 import { createBitmap } from '../../../kits/class-per-file-studio/motion/sprites.ts';
+import { settle } from '../../../kits/class-per-file-studio/settle.ts';
 import { seenArea } from '../../../kits/class-per-file-studio/sizing.ts';
 import { playSound, setVolume } from '../../../kits/class-per-file-studio/sound.ts';
 import { settings, visit } from '../page-names.ts';
@@ -21,7 +22,6 @@ import { CStick } from './CStick.ts';
 import { GoalSparks } from './GoalSparks.ts';
 import { HitLights } from './HitLights.ts';
 import { Message } from './Message.ts';
-import { settle } from './settle.ts';
 
 const PLAY_VOLUME = 0.1;
 const MENU_VOLUME = 0.4;

@@ -1,12 +1,12 @@
 import { main } from '../../../kits/class-per-file-studio/globals.ts';
 import { CLevelMenu as Levels } from '../../../kits/class-per-file-studio/panels/CLevelMenu.ts';
+import { settle } from '../../../kits/class-per-file-studio/settle.ts';
 import { CTextButton } from '../../../kits/class-per-file-studio/widgets/CTextButton.ts';
 import { settings, visit } from '../page-names.ts';
 import { chooseDifficulty } from '../rules/settings.ts';
 import { texts } from '../texts.ts';
 import { decorate } from './decorate.ts';
 import { embolden } from './lettering.ts';
-import { settle } from './settle.ts';
 
 const COLUMN = 260;
 

@@ -4,6 +4,7 @@ import { listen } from '../../../kits/class-per-file-studio/input/StagePointers.
 import { Layer } from '../../../kits/class-per-file-studio/Layer.ts';
 import { createCentred } from '../../../kits/class-per-file-studio/motion/sprites.ts';
 import { ON_MOUSE_UP } from '../../../kits/class-per-file-studio/settings.ts';
+import { settle } from '../../../kits/class-per-file-studio/settle.ts';
 import { GameText } from '../../../kits/class-per-file-studio/texts/GameText.ts';
 import { CGfxButton } from '../../../kits/class-per-file-studio/widgets/CGfxButton.ts';
 import { cubic } from '../../../platform/ease.ts';
@@ -14,7 +15,6 @@ import { texts } from '../texts.ts';
 import type { CGame } from './CGame.ts';
 import { CGloves } from './CGloves.ts';
 import { lettering } from './lettering.ts';
-import { settle } from './settle.ts';
 
 const { CANVAS_WIDTH_HALF: X, CANVAS_HEIGHT_HALF: Y } = settings;
 const SWAY = 100;

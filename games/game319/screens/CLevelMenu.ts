@@ -3,13 +3,13 @@ import { getSprite, globals, main } from '../../../kits/class-per-file-studio/gl
 import { fadeFromBlack } from '../../../kits/class-per-file-studio/Layer.ts';
 import { createCentred } from '../../../kits/class-per-file-studio/motion/sprites.ts';
 import { CLevelMenu as Levels } from '../../../kits/class-per-file-studio/panels/CLevelMenu.ts';
+import { settle } from '../../../kits/class-per-file-studio/settle.ts';
 import { GameText } from '../../../kits/class-per-file-studio/texts/GameText.ts';
 import { CLevelBut } from '../../../kits/class-per-file-studio/widgets/CLevelBut.ts';
 import { settings } from '../page-names.ts';
 import { texts } from '../texts.ts';
 import { CGoal } from './CGoal.ts';
 import { lettering } from './lettering.ts';
-import { settle } from './settle.ts';
 
 const { CANVAS_WIDTH, CANVAS_WIDTH_HALF, CANVAS_HEIGHT_HALF, EDGEBOARD_X } = settings;
 

@@ -4,6 +4,7 @@ import { getSprite, globals, main, stage } from '../../../kits/class-per-file-st
 import { fadeFromBlack } from '../../../kits/class-per-file-studio/Layer.ts';
 import { CConfirmPanel } from '../../../kits/class-per-file-studio/panels/CConfirmPanel.ts';
 import { ON_BUT_NO_DOWN, ON_BUT_YES_DOWN, ON_MOUSE_UP } from '../../../kits/class-per-file-studio/settings.ts';
+import { settle } from '../../../kits/class-per-file-studio/settle.ts';
 import { clearAllItem, getItem } from '../../../kits/class-per-file-studio/storage.ts';
 import { CGfxButton } from '../../../kits/class-per-file-studio/widgets/CGfxButton.ts';
 import { progress } from '../page-names.ts';
@@ -12,7 +13,6 @@ import { texts } from '../texts.ts';
 import { CCreditsPanel } from './CCreditsPanel.ts';
 import { CMsgBox } from './CMsgBox.ts';
 import { lettering } from './lettering.ts';
-import { settle } from './settle.ts';
 
 /** The title screen. */
 export class CMenu extends CornerScreen {

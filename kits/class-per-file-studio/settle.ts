@@ -1,4 +1,4 @@
-import type { Layer } from '../../../kits/class-per-file-studio/Layer.ts';
+import type { Layer } from './Layer.ts';
 
 const SECONDS = 0.35;
 
