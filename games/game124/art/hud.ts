@@ -30,11 +30,8 @@ const message = (text: string, look: WordLook, wide = 430, high = 88, h = 163): 
   draw: inMiddle(577, h, enlarged(wordPicture(text, wide, high, { size: 100, ...look }))),
 });
 
-/** Everything that doesn't move. The buttons of pause and sound have their places above it. */
-const instruments = drawing(700, 450, (paper) => {
-  dashboard(paper);
-  button(paper, 30, 28, { w: 44, h: 44 }, { tone: TONES.amber, icon: ICONS.pause });
-});
+/** Everything that doesn't move. */
+const instruments = drawing(700, 450, dashboard);
 
 export default [
   picture('images/hud.png', 700, 450, instruments, { colours: 'all', tolerance: 4 }),
@@ -68,6 +65,9 @@ export default [
         tip(paper, 217, 131, ['NITRO: ONCE A RACE,', 'BEST IN A HIGH GEAR'], 'down'),
       ),
       upgradeTip: painted(240, 80, (paper) => tip(paper, 240, 80, ['BETTER PARTS', 'BEAT THIS RIVAL!'], 'right')),
+      pauseBut: painted(59, 59, (paper) =>
+        button(paper, 29.5, 28.5, { w: 44, h: 44 }, { tone: TONES.amber, icon: ICONS.pause }),
+      ),
       goodMessage: message('GOOD!', MESSAGE.ice, 280),
       raceStatsTip: painted(192, 124, careerRows),
       revHub: { w: 40, h: 40, draw: enlarged(() => pictureOf(40, 40, hub, 1, DIAL.x - 20, DIAL.y - 20)) },

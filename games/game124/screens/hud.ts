@@ -23,6 +23,7 @@ export class Hud extends RaceHud {
     const { pictures, studio } = game;
     const { user, enemy } = race;
     studio.ctx.drawImage(studio.assetLib.getImg('hud'), 0, 0);
+    if (!user.hasFinished) pictures.centred('pauseBut', 30, 29);
     const speed = Math.round(user.speed);
     const advance = this.number2Space;
     pictures.number('numbers2', speed, advance, 195 - (advance * (String(speed).length + 1)) / 2, 389);
