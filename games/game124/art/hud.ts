@@ -12,11 +12,12 @@ import {
   type WordLook,
   wordPicture,
 } from '../../../art/ui/index.ts';
-import { filling } from './parts/filling.ts';
-import { startLights } from './parts/lights.ts';
+import { filling } from '../../../art/ui/race/filling.ts';
+import { pedal } from '../../../art/ui/race/pedal.ts';
+import { startLights } from '../../../art/ui/race/start-lights.ts';
+import { tip } from '../../../art/ui/race/tip.ts';
+import { careerRows } from './parts/career-rows.ts';
 import { inMiddle } from './parts/middle.ts';
-import { pedal } from './parts/pedal.ts';
-import { careerRows, tip } from './parts/tips.ts';
 
 const painted = (w: number, h: number, paint: (paper: Paper) => void): AtlasFrame => ({
   w,

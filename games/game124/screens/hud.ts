@@ -1,9 +1,9 @@
+import { drawBar } from '../../../kits/canvas-studio/race/bar.ts';
 import { drawHand } from '../../../kits/canvas-studio/race/dial.ts';
 import { drawTime, type HudPlan, RaceHud } from '../../../kits/canvas-studio/race/race-hud.ts';
 import type { PictureName } from '../assets.ts';
 import type { DragRacing } from '../world.ts';
 import { CLOCK } from './clock.ts';
-import { drawBar } from './draw-bar.ts';
 
 /** The instruments of a race. */
 export class Hud extends RaceHud {

@@ -1,6 +1,7 @@
 import type { ButtonDescriptor } from '../../../kits/canvas-studio/buttons.ts';
 import { drawFrame, gridFrame } from '../../../kits/canvas-studio/frames.ts';
 import { Panel } from '../../../kits/canvas-studio/panel.ts';
+import { drawBar } from '../../../kits/canvas-studio/race/bar.ts';
 import { levelOf, towardsNextLevel } from '../../../kits/canvas-studio/race/career.ts';
 import { drawTime } from '../../../kits/canvas-studio/race/race-hud.ts';
 import { oImageIds } from '../assets.ts';
@@ -9,7 +10,6 @@ import { LOOKS, LOOKS_SHOWN } from '../rules/garage.ts';
 import type { RaceData } from '../rules/opponents.ts';
 import type { DragRacing } from '../world.ts';
 import { CLOCK } from './clock.ts';
-import { drawBar } from './draw-bar.ts';
 import { PANEL_ART } from './panel-art.ts';
 
 const SMALL = 0.55;

@@ -1,11 +1,5 @@
-import { drawFrame, type Frame, type Picture } from '../frames.ts';
-
-/** Pictures by name, as `Pictures` has them. */
-interface Named<Name> {
-  readonly ctx: CanvasRenderingContext2D;
-  sheet(name: Name): { img: Picture };
-  frame(name: Name): Frame;
-}
+import { drawFrame } from '../frames.ts';
+import type { Named } from './named.ts';
 
 /** Draws a hand of a dial from its pivot outwards, `behind` pixels of it on the other side. */
 export function drawHand<Name>(

@@ -1,5 +1,5 @@
-import { rgba } from '../../../../art/base/colour.ts';
-import { circle, hollow, type Paper, roundRect, solid, TONES } from '../../../../art/ui/index.ts';
+import { rgba } from '../../base/colour.ts';
+import { circle, hollow, type Paper, roundRect, solid, TONES } from '../index.ts';
 
 const LAMPS = ['#FF4B3A', '#FFB422', '#4FE04A'] as const;
 

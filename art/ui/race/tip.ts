@@ -1,5 +1,4 @@
-import { grow, label, type Paper, type Point, polygon, roundRect, solid, union } from '../../../../art/ui/index.ts';
-import { CAPTION } from './status.ts';
+import { grow, label, type Paper, type Point, polygon, roundRect, solid, union } from '../index.ts';
 
 type Side = 'right' | 'down' | 'up';
 
@@ -45,15 +44,4 @@ export function tip(paper: Paper, w: number, h: number, lines: readonly string[]
       inkWidth: 0,
       depth: [0, 0],
     });
-}
-
-/** Captions of the player's career; the numbers stand to their right. */
-export function careerRows(paper: Paper): void {
-  for (const [text, y] of [
-    ['RACES WON', 22.5],
-    ['WINNINGS', 49.5],
-    ['DISTANCE', 78.5],
-    ['CARS BOUGHT', 106.5],
-  ] as const)
-    label(paper, text, 180, y, { ...CAPTION, size: 20, align: 'right' });
 }

@@ -1,4 +1,4 @@
-import { type Paper, roundRect, solid } from '../../../../art/ui/index.ts';
+import { type Paper, roundRect, solid } from '../index.ts';
 
 /** The filling of a bar, without stripes: the game shortens it in its middle. */
 export const filling = (paper: Paper, w: number, h: number, gap = 1): void =>

@@ -1,18 +1,17 @@
-import { drawPart } from '../../../kits/canvas-studio/frames.ts';
-import type { Pictures } from '../../../kits/canvas-studio/pictures.ts';
-import type { PictureName } from '../assets.ts';
+import { drawPart } from '../frames.ts';
+import type { Named } from './named.ts';
 
 /** Draws a bar's filling as long as a share of it, with both its round ends. */
-export function drawBar(pictures: Pictures<PictureName>, name: PictureName, x: number, y: number, share: number): void {
+export function drawBar<Name>(pictures: Named<Name>, name: Name, x: number, y: number, share: number): void {
   const frame = pictures.frame(name);
   const { width, height } = frame;
   // Whole pixels, or the seam would show.
   const length = Math.round(width * Math.min(1, share));
+  if (length < 1) return;
   const end = Math.floor(Math.min(height, length) / 2);
   const { img } = pictures.sheet(name);
   const piece = (from: number, to: number, wide: number) =>
     drawPart(pictures.ctx, img, frame, [from, 0, wide, height], x + to, y, wide, height);
-  if (length < 1) return;
   piece(0, 0, length - end);
   piece(width - end, length - end, end);
 }

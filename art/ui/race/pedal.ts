@@ -1,4 +1,4 @@
-import { grow, hollow, label, type Paper, polygon, roundRect, shrink, solid, TONES } from '../../../../art/ui/index.ts';
+import { grow, hollow, label, type Paper, polygon, roundRect, shrink, solid, TONES } from '../index.ts';
 
 /** The accelerator: a plate with ribs, wider at its foot. */
 export function pedal(paper: Paper): void {

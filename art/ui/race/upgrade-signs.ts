@@ -1,3 +1,5 @@
+import { RIMS } from '../../world/vehicles/side/rims.ts';
+import { wheelPicture } from '../../world/vehicles/side/wheel.ts';
 import {
   circle,
   cut,
@@ -14,9 +16,7 @@ import {
   TONES,
   type Tone,
   union,
-} from '../../../../art/ui/index.ts';
-import { RIMS } from '../../../../art/world/vehicles/side/rims.ts';
-import { wheelPicture } from '../../../../art/world/vehicles/side/wheel.ts';
+} from '../index.ts';
 
 /** An engine block with its fan and pipe, in a box of 100. */
 const engine = (): Path =>
