@@ -19,6 +19,7 @@ export function openMenu(game: DragRacing, { background, showsCar, raceData, ...
   const { studio } = game;
   game.background = background;
   game.aFireworks = [];
+  studio.hidesMute = false;
   studio.openScreen({
     ...plan,
     panel: (aButs) => Object.assign(new DragPanel(game, plan.state, aButs), { oRaceData: raceData ?? null }),

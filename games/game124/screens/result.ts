@@ -7,7 +7,8 @@ import { showsUpgradeTip } from './upgrade-tip.ts';
 
 /** Both cars are over the line, and the last message has gone. */
 export function initRaceComplete(game: DragRacing): void {
-  const scene = game.scene!;
+  const { scene } = game;
+  if (!scene) return;
   game.studio.audio.fadeMusic('menu', 1);
   game.firstRun = false;
   if (game.firstNitroStage === 1) game.firstNitroStage = 2;
@@ -28,8 +29,8 @@ async function tellEnd({ studio, levelName, oUserCareerData }: DragRacing, scene
 }
 
 export function initRaceCompleteDisplay(game: DragRacing): void {
-  const { studio, pictures, raceType } = game;
-  const scene = game.scene!;
+  const { studio, pictures, raceType, scene } = game;
+  if (!scene) return;
   const raceBut = pictures.button('raceBut', [0, 0], [614, 377], { noMove: false });
   const toUpgrade = showsUpgradeTip(game);
   const second = toUpgrade
