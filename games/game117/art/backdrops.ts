@@ -41,7 +41,7 @@ const garageBg: Draw = () => {
     fill.addColorStop(at, colour);
   g.fillStyle = fill;
   g.fillRect(0, 0, SIZE, SIZE);
-  g.filter = 'blur(4px) brightness(1.45)';
+  g.filter = 'blur(4px) brightness(1.2)';
   g.drawImage(garage(2), SIZE / 2 - 320 * k, top, 700 * k, 450 * k);
   return canvas;
 };

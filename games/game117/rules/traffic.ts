@@ -49,6 +49,8 @@ abstract class OnRoad {
 
 export class Coin extends OnRoad {
   readonly typeId = 'coin';
+  /** Its middle is drawn so many of its picture's pixels off the road; a vehicle's lower edge, below it. */
+  offsetY = -60;
   coinHit = false;
   /** Seconds that it has spun. */
   age = 0;
@@ -74,6 +76,7 @@ export const VEHICLES = 6;
 
 export class Vehicle extends OnRoad {
   readonly typeId = 'vehicle';
+  offsetY = -13;
   readonly id: number;
   /** Seconds since the last try to change lanes, and until the next one. */
   changeLaneInc = 0;

@@ -25,6 +25,8 @@ const PAINT = '#fcf7eb';
 const SKY_BELOW = 131.25;
 const COIN_FRAMES = 9;
 
+type Bollard = Pick<Scenery, 'bollardX' | 'y' | 'scale'>;
+
 /** A picture of the land that fades out on its far sides, with the road in its middle. */
 function joinLand(road: Picture, ground: Picture): HTMLCanvasElement {
   const sheet = () => Object.assign(document.createElement('canvas'), { width: LAND * ROAD_WIDTH, height: PERIOD });
@@ -174,6 +176,14 @@ export class RoadView {
       }
       before[edge] = item;
     }
+    // The rail goes on past the viewer, where the next bollard has already gone by.
+    for (const nearest of before) if (nearest) this.drawRail(nearest, this.bollardAt(nearest));
+  }
+
+  /** Where the bollard nearer than this one has been. */
+  private bollardAt({ rowNum, bollardSideMultiplier }: Scenery): Bollard {
+    const { x, y, scale } = layRow(rowNum + 16, this.race.road.eye, this.place);
+    return { bollardX: x + scale * bollardSideMultiplier, y, scale: (scale - 40) / 275 };
   }
 
   private drawItem({ id, x, y, scale, offsetScale, offsetX }: Scenery): void {
@@ -185,7 +195,7 @@ export class RoadView {
     pictures.at(id as PictureName, left, y - height * size, width * size, height * size);
   }
 
-  private drawRail(far: Scenery, near: Scenery): void {
+  private drawRail(far: Bollard, near: Bollard): void {
     const { ctx } = this;
     ctx.fillStyle = tables.aFenceColours[this.area]!;
     ctx.beginPath();
@@ -216,13 +226,13 @@ export class RoadView {
     const bike = (road.steerX - road.steerXcentre) / 135;
     const bend = (road.curve * (ROWS - Math.min(rowNum, ROWS))) / 25;
     const angle = 30 * (1 - sideMultiplier) - bike - (x - view.width / 2) / 400 + bend;
-    this.drawGrid(`vehicle${id}`, Math.min(30, Math.max(0, Math.round(angle))), vehicle, 0.75, 13);
+    this.drawGrid(`vehicle${id}`, Math.min(30, Math.max(0, Math.round(angle))), vehicle, 0.75, -vehicle.offsetY);
   }
 
   private drawCoin(coin: Coin): void {
     if (coin.coinHit) return;
     const { spriteHeight } = this.game.studio.assetLib.getData(coin.coinId).oData;
-    this.drawGrid(coin.coinId, Math.floor(coin.age * 20) % COIN_FRAMES, coin, 1, spriteHeight / 2 - 60);
+    this.drawGrid(coin.coinId, Math.floor(coin.age * 20) % COIN_FRAMES, coin, 1, spriteHeight / 2 + coin.offsetY);
   }
 
   /** A frame around a point of the road, its lower edge so many of its pixels below. */
