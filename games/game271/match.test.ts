@@ -50,7 +50,14 @@ test('a whole shoot-out: its score, its points and the way back to the table', a
     kicks.push(match.shotNumber);
     kick(game);
   }
-  console.log(kicks, state.tempResultPlayer, state.tempResultCPU, match.shotResultsArray.toText(), state.totalPointsInTheCup, state.savesMade);
+  console.log(
+    kicks,
+    state.tempResultPlayer,
+    state.tempResultCPU,
+    match.shotResultsArray.toText(),
+    state.totalPointsInTheCup,
+    state.savesMade,
+  );
   expect(state.tempResultPlayer).not.toBe(state.tempResultCPU);
   expect(state.totalPointsInTheCup).toBe(50 * (state.tempResultPlayer + state.savesMade));
   game.run(3);

@@ -3,7 +3,7 @@ import type { HowToPlay } from '../../../kits/event-sheet/cups/parts/how-to-play
 /** Where the two demonstrations lie, and how large a goal is there. */
 const LEFT = 243;
 const RIGHT = 557;
-const TOP = 230;
+const TOP = 238;
 const GOAL = { y: TOP - 40, width: 250, height: 96, line: TOP - 2 };
 const GOLD = 0xffd23c;
 /** Seconds of a demonstration. */
@@ -13,8 +13,8 @@ const ease = (t: number) => Math.min(1, Math.max(0, t));
 
 /** Both halves of a match side by side: to hold and let go for a shot, and to tap where the keeper dives. */
 export const howToPlay: HowToPlay = (screen, layer) => {
-  screen.write(layer, 'titletext', 400, 66, 'HOW TO PLAY', { scale: 0.62 });
-  screen.write(layer, 'bigtext', 400, 104, 'CLICK / TAP TO CONTROL', { scale: 0.6 });
+  screen.write(layer, 'titletext', 400, 64, 'HOW TO PLAY', { scale: 0.62 });
+  screen.write(layer, 'bigtext', 400, 100, 'CLICK / TAP TO CONTROL', { scale: 0.6 });
   for (const [x, title, text] of [
     [LEFT, 'SHOOTING', 'HOLD TO AIM HIGHER,\nLET GO TO SHOOT'],
     [RIGHT, 'GOALKEEPING', 'TAP WHERE THE BALL GOES\nWHEN THE SHOOTER KICKS'],
@@ -22,10 +22,10 @@ export const howToPlay: HowToPlay = (screen, layer) => {
     layer.picture('lawn', x, TOP, 290, 190);
     layer.picture('goalnet', x, GOAL.y, GOAL.width, GOAL.height);
     layer.picture('goalframe', x, GOAL.y, GOAL.width, GOAL.height);
-    screen.write(layer, 'bigtext', x, 122 + 22, title, { scale: 0.72, tint: GOLD });
-    screen.write(layer, 'bigtext', x, 352, text, { scale: 0.62, leading: -20, most: 286 });
+    screen.write(layer, 'bigtext', x, 127, title, { scale: 0.72, tint: GOLD });
+    screen.write(layer, 'bigtext', x, 358, text, { scale: 0.62, leading: -20, most: 286 });
   }
-  screen.write(layer, 'bigtext', 400, 392, 'CLICK ANYWHERE TO CLOSE THIS PANEL', { scale: 0.5 });
+  screen.write(layer, 'bigtext', 400, 394, 'CLICK ANYWHERE TO CLOSE THIS PANEL', { scale: 0.5 });
 
   const ballAt = (x: number) => layer.picture('ball', x, TOP + 66, 26, 26);
   const shot = ballAt(LEFT);

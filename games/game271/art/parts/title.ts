@@ -6,9 +6,6 @@ const BUILD = { keyWidth: 3.4, inkWidth: 5, edge: 5 } as const;
 /** PENALTY CUP, 430 × 160 units: a ball on its way, and what it is all about. */
 export function title(paper: Paper): void {
   const k = paper.k;
-  const cup = trophy(Math.round(110 * k), Math.round(120 * k), { metal: 'gold' });
-  const c = paper.at();
-  c.drawImage(cup, 286, 46, 110, 120);
   const above = glyphs('PENALTY', { size: 84, track: 3, warp: bulge(0.16) });
   letters(paper, above.shapes, 212 - above.width / 2, 78, {
     ...BUILD,
@@ -23,6 +20,9 @@ export function title(paper: Paper): void {
     face: ['#ffffff', '#e9f4ff', '#b9dcff'],
     body: ['#1f5cc8', '#152a70'],
   });
+  const cup = trophy(Math.round(92 * k), Math.round(102 * k), { metal: 'gold' });
+  const c = paper.at();
+  c.drawImage(cup, 288, 70, 92, 102);
   const ball = drawBall(football(), Math.round(62 * k));
   const g = paper.at([90, 116]);
   for (let i = 3; i > 0; i--) {

@@ -24,7 +24,7 @@ export class MenuButton extends Thing {
   tapped: () => void = () => undefined;
 
   constructor(
-    private readonly screen: GameScreen,
+    readonly screen: GameScreen,
     readonly buttonId: number,
     x: number,
     y: number,

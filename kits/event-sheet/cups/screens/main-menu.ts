@@ -81,7 +81,7 @@ export const mainMenu =
 
 /** The first two counters stand together, then come the cups, each beside its label. */
 const besideLabels = (history: string) => {
-  const [matches = '0', points = '0', ...cups] = history.split(',');
+  const [matches, points, ...cups] = history.split(',').map((_, i) => String(counted(history, i)));
   return [matches, points, ...Array(LABELS - 2).fill(' '), ...cups].join('\n');
 };
 

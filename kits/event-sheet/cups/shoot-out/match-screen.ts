@@ -1,9 +1,11 @@
+import { Sine } from '../../behaviours/sine.ts';
 import type { Point } from '../../geometry/angles.ts';
 import type { Layer } from '../../scene/layer.ts';
 import type { Finger } from '../../scene/touches.ts';
-import type { Cup } from '../cup.ts';
+import { type Cup, say } from '../cup.ts';
 import { soundButton } from '../parts/corner.ts';
 import { CupScreen } from '../parts/cup-screen.ts';
+import { counted } from '../rules/history.ts';
 import { Aim } from './aiming.ts';
 import { Flight, type Met } from './flight.ts';
 import { Keeper, reaches } from './keeper.ts';
@@ -115,6 +117,19 @@ export const ballFlight3 =
 
     const turn = screen.write(words, 'titletext', 400, 316, isMine ? 'YOUR TURN' : "OPPONENT'S TURN", { scale: 1 });
     screen.time.to(turn, { x: 400 + 900 }, 0.7, { delay: BEGINS });
+
+    // Who has never played learns by the first two kicks.
+    if (match.shotNumber <= 2 && counted(state.history, 0) === 0) {
+      const shoots = `${say(cup, 'PRESS, HOLD')} ${say(cup, 'AND RELEASE')}`;
+      const hint = screen.write(words, 'bigtext', 400, 358, () => (isMine ? shoots : 'TAP WHERE THE BALL GOES'), {
+        scale: 0.95,
+      });
+      hint.does(new Sine(hint, 'opacity', { period: 1.2, magnitude: 18 }));
+      hint.opacity = 80;
+      screen.rule(() => {
+        if (match.tempFlag || match.goalieStarted || flight.isKicked) hint.visible = false;
+      });
+    }
 
     /** The ball leaves the spot. */
     const kick = (at: Point) => {

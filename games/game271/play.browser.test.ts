@@ -1,0 +1,22 @@
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { type Collection, openCollection } from '../../tools/bed/collection.ts';
+import way, { kick } from './way.ts';
+
+let games: Collection;
+beforeAll(async () => {
+  games = await openCollection(({ folder }) => folder === 'game271');
+});
+afterAll(() => games?.close());
+
+test('from the league through a whole shoot-out to the group table', async () => {
+  const game = await games.open('game271', { frame: 1 / 20 });
+  await game.until(way.ready);
+  await way.toPlay(game);
+  while ((await game.read('LayoutName === "ballFlight3" && COMPETITION_ROUND')) === 0) await kick(game);
+  await game.until('LayoutName === "beforeMatchGroups"');
+  const [mine, theirs] = await game.read<[number, number]>('[tempResultPlayer, tempResultCPU]');
+  expect(mine).not.toBe(theirs);
+  expect(await game.read('[COMPETITION_ROUND, localStorage.history.split(",")[0]]')).toEqual([1, '1']);
+  expect(game.faults).toEqual([]);
+  await game.close();
+}, 120_000);
