@@ -29,7 +29,7 @@ const mainMenu: LevelSource = {
     },
   },
   elements: [
-    { clip: 'title', name: 'gameLogo', x: MIDDLE, y: 134 },
+    { clip: 'title', folder: 'CenterY', x: MIDDLE, y: 128, scale: 0.95 },
     button('play', MIDDLE, 424),
     button('twoPlayers', 540, 526),
     button('solo', 760, 526),

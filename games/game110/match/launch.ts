@@ -107,7 +107,7 @@ export class Launch {
     if (match.cameraControler) match.cameraControler.reset();
     else {
       const distance = match.initBallBodyZ - camera.z;
-      match.cameraControler = new FollowCameraControler(match.ballBody, camera, distance, LAST_VIEW);
+      match.cameraControler = new FollowCameraControler(match.settling.ballMesh, camera, distance, LAST_VIEW);
       match.scene.controlers.push(match.cameraControler);
     }
     match.cameraControler.autoUpdate = true;

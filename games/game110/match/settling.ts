@@ -30,7 +30,7 @@ function offDeck({ position, upright }: Rigid): number {
 
 /** Sets up each ball's world, and tells which pins stand after it. */
 export class Settling {
-  private readonly ballMesh: Node3D;
+  readonly ballMesh: Node3D;
   private readonly pinMeshes: Node3D[];
   private readonly initMeshesTransf: Placed[];
   private readonly playerdSoundPins = new Set<Rigid>();
