@@ -38,6 +38,9 @@ export class CInterface extends CornerScreen {
       outline: { colour: settings.TEXT_COLOR_STROKE, width: 14 },
       flashes: settings.TEXT_EXCELLENT_COLOR,
     });
+    for (const [i, praise] of texts.TEXT_CONGRATULATION.entries()) this.words.prepare(praise, settings.TEXT_SIZE[i]!);
+    this.words.prepare(texts.TEXT_SAVED, 80);
+    for (const size of [80, 90]) this.words.prepare(texts.TEXT_BALL_OUT, size);
     this.helpText = new GameText(texts.TEXT_HELP, CANVAS_WIDTH_HALF, CANVAS_HEIGHT_HALF + HELP_Y, {
       ...lettering(56),
       baseline: 'middle',

@@ -8,13 +8,18 @@ import { settings } from '../page-names.ts';
 import { texts } from '../texts.ts';
 import { GOLD, lettering } from './lettering.ts';
 
-const VALUE_X = 152;
-const EFFECT = { x: 50, y: -44, rise: 50 };
+const VALUE_X = 158;
+/** What a goal adds rises from here: points end where the multiplier begins. */
+const EFFECT = { x: 50, y: -56, rise: 50 };
+const POINTS_END = 84;
+const MULTIPLIER_BEGINS = 94;
 
 /** The score, which counts up to each new one, and what the last goal added. */
 export class CScoreBoard extends Container {
   private readonly value: NumberText;
-  private readonly effect: GameText;
+  private readonly effect = new Container();
+  private readonly points: NumberText;
+  private readonly multiplier: NumberText;
   private readonly tweens;
   private rolling: Tween | undefined;
   private shown = 0;
@@ -23,8 +28,11 @@ export class CScoreBoard extends Container {
     super();
     this.tweens = layer.tweens;
     this.value = new NumberText('', VALUE_X, 0, { ...lettering(50, GOLD), align: 'left', baseline: 'middle' });
-    this.effect = new GameText('', EFFECT.x, EFFECT.y, { ...lettering(36), align: 'left' });
-    this.effect.visible = false;
+    const small = { ...lettering(36), baseline: 'middle' } as const;
+    this.points = new NumberText('+', POINTS_END, 0, { ...small, align: 'right' });
+    this.multiplier = new NumberText(`${texts.TEXT_MULTIPLIER} `, MULTIPLIER_BEGINS, 0, { ...small, align: 'left' });
+    this.effect.addChild(this.points, this.multiplier);
+    this.effect.alpha = 0;
     const label = new GameText(texts.TEXT_SCORE, 0, 0, { ...lettering(50), align: 'left', baseline: 'middle' });
     this.addChild(label, this.value, this.effect);
     layer.addChild(this);
@@ -44,13 +52,10 @@ export class CScoreBoard extends Container {
   effectAddScore(points: number, multiplier: string): void {
     const { effect, tweens } = this;
     tweens.stop(effect);
-    effect.setText(`+${points} ${texts.TEXT_MULTIPLIER} ${multiplier}`);
-    Object.assign(effect, { visible: true, alpha: 1, y: EFFECT.y });
-    tweens.to(effect, { y: EFFECT.y - EFFECT.rise, alpha: 0 }, settings.MS_EFFECT_ADD / 1000, {
-      ease: cubic.in,
-      done: () => {
-        effect.visible = false;
-      },
-    });
+    this.points.setNumber(points);
+    this.multiplier.setNumber(multiplier);
+    effect.alpha = 1;
+    effect.position.set(EFFECT.x, EFFECT.y);
+    tweens.to(effect, { y: EFFECT.y - EFFECT.rise, alpha: 0 }, settings.MS_EFFECT_ADD / 1000, { ease: cubic.in });
   }
 }

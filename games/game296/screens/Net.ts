@@ -9,8 +9,15 @@ const SWING = 1.1;
 /** How far around a hit the net gives way, in pixels, and how far its strings are drawn together. */
 const WIDE = 85;
 const PULL = 0.45;
-const COLUMNS = 56;
-const ROWS = 24;
+const COLUMNS = 42;
+const ROWS = 18;
+
+/** A small part of the picture, and where it lies while nothing moves. */
+interface Piece {
+  sprite: Sprite;
+  x: number;
+  y: number;
+}
 
 /**
  * The net of the goal, which gives way where the ball hits it. While it swings it is laid out of many small pieces: not
@@ -18,7 +25,8 @@ const ROWS = 24;
  */
 export class Net extends Container {
   private readonly whole: Sprite;
-  private readonly pieces = new Container();
+  private readonly bent = new Container();
+  private readonly pieces: Piece[];
   private readonly size: { w: number; h: number };
 
   constructor(
@@ -27,18 +35,25 @@ export class Net extends Container {
   ) {
     super();
     this.whole = createBitmap(texture);
-    const size = { w: texture.width / COLUMNS, h: texture.height / ROWS };
-    this.size = size;
-    this.pieces.addChild(...cutGrid(texture, size.w, size.h, COLUMNS * ROWS).map((piece) => createBitmap(piece)));
-    this.pieces.visible = false;
-    this.addChild(this.whole, this.pieces);
+    const [w, h] = [texture.width / COLUMNS, texture.height / ROWS];
+    this.size = { w, h };
+    this.pieces = cutGrid(texture, w, h, COLUMNS * ROWS).map((part, i) => {
+      const sprite = this.bent.addChild(createBitmap(part));
+      const [x, y] = [(i % COLUMNS) * w, Math.floor(i / COLUMNS) * h];
+      sprite.position.set(x, y);
+      return { sprite, x, y };
+    });
+    this.bent.visible = false;
+    this.addChild(this.whole, this.bent);
   }
 
   /** `strength` from 0 to 1. */
   bulge(hit: Spot, strength: number): void {
     // The ball still rubs along it then.
-    if (this.pieces.visible) return;
+    if (this.bent.visible) return;
     this.show(true);
+    // All others stay as they lie.
+    const pieces = this.pieces.filter(({ x, y }) => Math.hypot(x - hit.x, y - hit.y) < 3 * WIDE);
     this.tweens.value(
       0,
       1,
@@ -46,7 +61,7 @@ export class Net extends Container {
       (part) => {
         // Pushed in at once, it swings back and forth ever less.
         const push = Math.min(1, part * 14) * Math.exp(-3.6 * part) * Math.cos(part * 13) * (1 - part);
-        this.lay(hit, strength * push);
+        for (const piece of pieces) this.lay(piece, hit, strength * push);
       },
       { done: () => this.show(false) },
     );
@@ -54,22 +69,19 @@ export class Net extends Container {
 
   private show(swinging: boolean): void {
     this.whole.visible = !swinging;
-    this.pieces.visible = swinging;
+    this.bent.visible = swinging;
   }
 
   /** The strings around the hit are drawn towards it. Each piece reaches to where the next one begins. */
-  private lay(hit: Spot, push: number): void {
+  private lay({ sprite, x, y }: Piece, hit: Spot, push: number): void {
     const { w, h } = this.size;
-    const near = (x: number, y: number) => PULL * push * Math.exp(-(x * x + y * y) / (2 * WIDE * WIDE));
-    this.pieces.children.forEach((piece, i) => {
-      const x = (i % COLUMNS) * w - hit.x;
-      const y = Math.floor(i / COLUMNS) * h - hit.y;
-      const left = x * (1 - near(x, y + h / 2));
-      const right = (x + w) * (1 - near(x + w, y + h / 2));
-      const top = y * (1 - near(x + w / 2, y));
-      const bottom = (y + h) * (1 - near(x + w / 2, y + h));
-      piece.position.set(hit.x + left, hit.y + top);
-      piece.scale.set((right - left) / w, (bottom - top) / h);
-    });
+    const held = (dx: number, dy: number) => 1 - PULL * push * Math.exp(-(dx * dx + dy * dy) / (2 * WIDE * WIDE));
+    const [dx, dy] = [x - hit.x, y - hit.y];
+    const left = dx * held(dx, dy + h / 2);
+    const right = (dx + w) * held(dx + w, dy + h / 2);
+    const top = dy * held(dx + w / 2, dy);
+    const bottom = (dy + h) * held(dx + w / 2, dy + h);
+    sprite.position.set(hit.x + left, hit.y + top);
+    sprite.scale.set((right - left) / w, (bottom - top) / h);
   }
 }

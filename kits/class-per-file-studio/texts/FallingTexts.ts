@@ -1,6 +1,6 @@
 import type { ColorSource } from 'pixi.js';
 import { cubic } from '../../../platform/ease.ts';
-import { settings } from '../globals.ts';
+import { settings, stage } from '../globals.ts';
 import { Layer } from '../Layer.ts';
 import { seenArea } from '../sizing.ts';
 import { GameText } from './GameText.ts';
@@ -16,31 +16,59 @@ interface FallingStyle {
   flashes: readonly ColorSource[];
 }
 
+/** Words that fall, or wait unseen for their next time. */
+interface Falling {
+  layer: Layer;
+  letters: GameText;
+  height: number;
+}
+
 /** Short words that fall through the screen and stop in its middle for a moment: "GOAL!". */
 export class FallingTexts {
   /** Shared by all: a text flashes on from where the last one ended. */
   private flash = 0;
+  private readonly drawn = new Map<string, Falling>();
 
   constructor(private readonly style: FallingStyle) {}
 
-  show(words: string, size: number, strobes = false): void {
-    const { font, outline, flashes } = this.style;
-    const { CANVAS_WIDTH, CANVAS_HEIGHT } = settings();
+  /** Draws words before they are wanted: in play that would hold up the very frame that they celebrate. */
+  prepare(words: string, size: number): Falling {
+    const { font, outline } = this.style;
     const layer = new Layer();
-    const { tweens } = layer;
     const text = { size, font, baseline: 'middle' } as const;
     // The rim stays as it is while the letters above it flash.
     const rim = layer.addChild(new GameText(words, 0, 0, { ...text, outline }));
     const letters = layer.addChild(new GameText(words, 0, 0, text));
+    layer.alpha = 0;
+    const falling = { layer, letters, height: rim.height };
+    this.drawn.set(`${size} ${words}`, falling);
+    return falling;
+  }
+
+  show(words: string, size: number, strobes = false): void {
+    const { layer, letters, height } = this.drawn.get(`${size} ${words}`) ?? this.prepare(words, size);
+    const { tweens } = layer;
+    const { CANVAS_WIDTH, CANVAS_HEIGHT } = settings();
     const { top, bottom } = seenArea();
-    layer.position.set(CANVAS_WIDTH / 2, top - rim.height);
-    if (strobes)
-      tweens.every(FLASH, () => {
-        letters.tint = flashes[this.flash++ % flashes.length]!;
-      });
+    tweens.clear();
+    stage().addChild(layer);
+    layer.alpha = 1;
+    layer.position.set(CANVAS_WIDTH / 2, top - height);
+    letters.tint = 0xffffff;
+    const flashing = strobes
+      ? tweens.every(FLASH, () => {
+          letters.tint = this.style.flashes[this.flash++ % this.style.flashes.length]!;
+        })
+      : undefined;
     tweens.to(layer, { y: CANVAS_HEIGHT / 2 }, FALL, { ease: cubic.out });
     tweens.after(FALL + STAY, () =>
-      tweens.to(layer, { y: bottom + rim.height }, FALL, { ease: cubic.in, done: () => layer.remove() }),
+      tweens.to(layer, { y: bottom + height }, FALL, {
+        ease: cubic.in,
+        done: () => {
+          flashing?.stop();
+          layer.alpha = 0;
+        },
+      }),
     );
   }
 }

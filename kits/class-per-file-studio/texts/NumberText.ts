@@ -38,7 +38,8 @@ export class NumberText extends Container {
     this.setNumber(0);
   }
 
-  setNumber(value: number): void {
+  /** A text keeps its decimal places: "1.0". */
+  setNumber(value: number | string): void {
     const { word, wordWidth, digits, places } = this;
     const shown = [...String(value)].map((character) => CHARACTERS.indexOf(character)).filter((index) => index >= 0);
     const width = shown.reduce((sum, index) => sum + digits.widths[index]!, wordWidth + digits.rim);
