@@ -98,6 +98,7 @@ export class Assembler extends GameMode {
   override onMUp(): void {
     const { held, desk, main } = this;
     if (!held) return;
+    this.follow();
     this.held = null;
     const { part, from, index } = held;
     const place = this.places.get(part)!;
@@ -120,11 +121,7 @@ export class Assembler extends GameMode {
   }
 
   override update(milliseconds: number): void {
-    if (this.held) {
-      const { part, dx, dy } = this.held;
-      const { x, y } = this.desk.getMouseCoordsInLevels();
-      part.position.set(x - dx, y - dy);
-    }
+    this.follow();
     if (!this.started || this.completed) return;
     this.passedTime += milliseconds;
     this.showTime();
@@ -132,6 +129,14 @@ export class Assembler extends GameMode {
 
   override destroy(): void {
     this.outline?.pulse.stop();
+  }
+
+  /** The held part stays under the finger. */
+  private follow(): void {
+    if (!this.held) return;
+    const { part, dx, dy } = this.held;
+    const { x, y } = this.desk.getMouseCoordsInLevels();
+    part.position.set(x - dx, y - dy);
   }
 
   private get parts(): MovieClipExt[] {

@@ -42,7 +42,7 @@ export class HiddenObjectSimpleMode extends GameMode {
   constructor(private readonly config: HiddenObjectData) {
     super();
     const { desk } = this;
-    const { iconName, numHiddenObjects, tutor3DTarget = '', tutorIconTarget = '', folder = '' } = config;
+    const { iconName, numHiddenObjects, tutor3DTarget = '', tutorIconTarget = '', folder } = config;
     this.icons = desk.getElementsByName(iconName).sort((a, b) => a.x - b.x);
     this.model = this.icons[this.icons.length - 1]!;
     this.slots = this.icons.map(({ x, y }) => ({ x, y }));
@@ -59,7 +59,7 @@ export class HiddenObjectSimpleMode extends GameMode {
     for (const pointer of this.pointers) pointer.play();
     this.iconPointer?.play();
 
-    const moved = new Set([...desk.getElementsByFolderName(folder), ...this.icons]);
+    const moved = new Set([...(folder ? desk.getElementsByFolderName(folder) : []), ...this.icons]);
     desk.levels.addChild(this.cont);
     for (const element of desk.levels.children.filter((child) => moved.has(child as MovieClipExt)))
       this.cont.addChild(element);

@@ -11,6 +11,8 @@ import { readPixels } from './pixels.ts';
 import type { Tool, Work } from './tool.ts';
 
 const PATIENCE = 2500;
+/** A quick finger leaves no gaps: the brush stamps each time it has moved by this share of its size. */
+const STRIDE = 0.25;
 const SWEEP = { time: 2.5, beyond: 10, start: 3, turns: 6 };
 
 /** The first picture of the frame that an element shows. */
@@ -102,11 +104,18 @@ abstract class MaskWork implements Work {
     return this.canvas.sprite;
   }
 
-  /** Both are taken as large as they are. */
-  protected stamp(): void {
+  /** Paints from where the brush was to where it is. Brush and picture are taken as large as they are. */
+  protected stroke(from: { x: number; y: number } = this.brush): void {
     const { brush, corner, sprite, canvas, pixels, draws } = this;
-    const at = (way: number) => Math.floor(way * canvas.picture.density);
-    canvas.picture.stamp(pixels, at(brush.x + corner.x - sprite.x), at(brush.y + corner.y - sprite.y), draws);
+    const { density } = canvas.picture;
+    const at = (way: number) => Math.floor(way * density);
+    const length = Math.hypot(brush.x - from.x, brush.y - from.y) * density;
+    const steps = Math.max(1, Math.ceil(length / (Math.min(pixels.width, pixels.height) * STRIDE)));
+    for (let i = 1; i <= steps; i++) {
+      const x = from.x + ((brush.x - from.x) * i) / steps + corner.x - sprite.x;
+      const y = from.y + ((brush.y - from.y) * i) / steps + corner.y - sprite.y;
+      canvas.picture.stamp(pixels, at(x), at(y), draws);
+    }
     canvas.renew();
   }
 
@@ -119,10 +128,12 @@ abstract class MaskWork implements Work {
 class PaintWork extends MaskWork {
   private readonly hint = this.tools.desk.getElementByName('drawEraseTutor_hidden');
   private isDragging = false;
+  private strokeIsNew = true;
   private idle = 0;
 
   press(): void {
     this.isDragging = true;
+    this.strokeIsNew = true;
     this.tools.setDragSound(this.tool.record.dragSound ?? null);
     this.hideHint();
   }
@@ -143,9 +154,12 @@ class PaintWork extends MaskWork {
     const { tools, hint } = this;
     if (tools.isBlockedAction) return;
     if (this.isDragging) {
+      const { brush } = this;
+      const before = this.strokeIsNew ? undefined : { x: brush.x, y: brush.y };
+      this.strokeIsNew = false;
       this.hand.show(true);
-      this.brush.position.copyFrom(tools.desk.getMouseCoordsInLevels());
-      this.stamp();
+      brush.position.copyFrom(tools.desk.getMouseCoordsInLevels());
+      this.stroke(before);
       return;
     }
     this.idle += milliseconds;
@@ -200,7 +214,7 @@ class SweepWork extends MaskWork {
   }
 
   update(): void {
-    if (this.sweeps) this.stamp();
+    if (this.sweeps) this.stroke();
   }
 
   /** A slow device may have left strips out. */

@@ -134,7 +134,8 @@ export class Robot {
 
   /** The first half of an attack is over: the blow. */
   private strike(weapon: WeaponRecord, number: number): void {
-    this.enemy.recieveDammage(weapon.attack, number);
+    // A shield hits nobody.
+    if (weapon.attack) this.enemy.recieveDammage(weapon.attack, number);
     const back = `attack${number}revers`;
     if (
       !this.robot.playLabel(

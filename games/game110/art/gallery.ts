@@ -1,0 +1,14 @@
+import { atlas, data, type Recipe } from '../../../art/recipe.ts';
+import { galleryPack } from '../gallery/levels/pack.ts';
+import { FRAMES, SHEETS } from './gallery/frames.ts';
+import { PLACES } from './gallery/places.ts';
+import { SOUND_FILES, SOUND_NAMES } from './gallery/sounds.ts';
+
+export default [
+  ...Object.entries(SHEETS).map(([name, frames]) =>
+    atlas({ file: `gallery/gallery-${name}.webp`, form: 'table', quality: 88, frames }),
+  ),
+  data('tables/gallery-levels.json', () => galleryPack(FRAMES, SOUND_NAMES)),
+  ...PLACES,
+  ...SOUND_FILES,
+] satisfies Recipe[];

@@ -1,0 +1,22 @@
+import type { AtlasFrame } from '../../../../art/recipe.ts';
+import { drawing, type Paper, type Place } from '../../../../art/ui/index.ts';
+
+/** The gallery's pictures have two pixels a unit. */
+export const DENSITY = 2;
+
+export type Frames = Record<string, AtlasFrame>;
+
+/** Places around the middle of a picture. */
+type At = (x?: number, y?: number, scale?: number, turn?: number) => Place;
+
+/** A picture of w × h units, painted around its middle. */
+export const centred = (w: number, h: number, paint: (paper: Paper, at: At) => void): AtlasFrame => ({
+  w: w * DENSITY,
+  h: h * DENSITY,
+  draw: drawing(
+    w * DENSITY,
+    h * DENSITY,
+    (paper) => paint(paper, (x = 0, y = 0, scale = 1, turn = 0) => [w / 2 + x, h / 2 + y, scale, turn]),
+    DENSITY,
+  ),
+});

@@ -1,0 +1,162 @@
+import { pointingHand } from '../../../../art/figures/own-eyes/pointing-hand.ts';
+import {
+  barFill,
+  barSlot,
+  buttonPicture,
+  circle,
+  clock,
+  coin,
+  cut,
+  digitFrames,
+  drawing,
+  ICONS,
+  type Icon,
+  labelOnDark,
+  MESSAGE,
+  overlap,
+  type Paper,
+  panel,
+  plate,
+  roundRect,
+  soften,
+  solid,
+  star,
+  starShape,
+  TONES,
+  thingPicture,
+  union,
+  type WordLook,
+  wordPicture,
+} from '../../../../art/ui/index.ts';
+import { centred, DENSITY, type Frames } from './frame.ts';
+
+const D = DENSITY;
+const round = (size: number, icon: Icon, tone: TONES.Tone) => ({
+  w: size * D,
+  h: size * D,
+  draw: buttonPicture(size * D, size * D, { icon, tone }),
+});
+export const wide = (w: number, h: number, label: string, tone: TONES.Tone, icon?: Icon) => ({
+  w: w * D,
+  h: h * D,
+  draw: buttonPicture(w * D, h * D, { label, tone, ...(icon ? { icon } : {}) }),
+});
+export const words = (text: string, w: number, h: number, look: WordLook = MESSAGE.gold) => ({
+  w: w * D,
+  h: h * D,
+  draw: wordPicture(text, w * D, h * D, look),
+});
+
+const eye: Icon = () =>
+  union(cut(soften(overlap(circle(0, 34, 56), circle(0, -34, 56)), 3), circle(0, 0, 19)), circle(0, 0, 11));
+
+const DIGIT = { w: 26, h: 40 };
+const digits: Frames = Object.fromEntries(
+  digitFrames(DIGIT.w * D, DIGIT.h * D).map((draw, i) => [`d${i}`, { w: DIGIT.w * D, h: DIGIT.h * D, draw }]),
+);
+
+/** What a firework throws about. */
+const SPARKS = ['#FFD23C', '#FF6A5C', '#7BE3FF', '#9BEB5A', '#FF8AD8', '#FFFFFF'];
+const sparks: Frames = Object.fromEntries(
+  SPARKS.map((colour, i) => [
+    `firework${i + 1}`,
+    centred(34, 34, (paper, at) =>
+      solid(paper, i % 2 ? circle(0, 0, 9) : starShape(14, 7, 2), {
+        at: at(),
+        fill: ['#FFFFFF', colour],
+        inkWidth: 1.5,
+        edge: 4,
+        shadow: 0,
+      }),
+    ),
+  ]),
+);
+
+const window = (w: number, h: number, title: string, tone: TONES.Tone, inside: (paper: Paper) => void = () => {}) =>
+  centred(w + 40, h + 70, (paper) => {
+    panel(paper, [20, 40, w, h]);
+    plate(paper, title, w / 2 + 20, 40, Math.min(w - 30, title.length * 26 + 70), 52, { tone });
+    inside(paper);
+  });
+
+export const INTERFACE: Frames = {
+  ...digits,
+  ...sparks,
+  home: round(76, ICONS.home, TONES.blue),
+  sound: round(76, ICONS.sound, TONES.blue),
+  mute: round(76, ICONS.mute, TONES.blue),
+  eye: round(76, eye, TONES.blue),
+  pause: round(76, ICONS.pause, TONES.amber),
+  next: round(112, ICONS.next, TONES.green),
+  again: round(104, ICONS.restart, TONES.amber),
+  goHome: round(92, ICONS.home, TONES.blue),
+  resume: wide(230, 76, 'RESUME', TONES.green, ICONS.play),
+  restart: wide(230, 76, 'RESTART', TONES.amber, ICONS.restart),
+  pausedWindow: window(300, 250, 'PAUSED', TONES.amber),
+  hand: {
+    w: 60 * D,
+    h: 87 * D,
+    draw: () => pointingHand(60 * D, 87 * D, { gloves: ['#fff6e6', '#2e9df2'] }),
+  },
+  /** Around the tool that is at work. */
+  ring: centred(116, 116, (paper, at) =>
+    solid(paper, cut(circle(0, 0, 54), circle(0, 0, 47)), {
+      at: at(),
+      fill: ['#FFF2A6', '#FFC93A'],
+      inkWidth: 2,
+      edge: 4,
+      shadow: 0.2,
+    }),
+  ),
+  check: centred(40, 40, (paper, at) => {
+    solid(paper, circle(0, 0, 15), { at: at(), fill: ['#B6F07A', '#4FC03A'], inkWidth: 3, edge: 5 });
+    solid(paper, ICONS.check(), { at: at(0, 0, 0.32), fill: '#FFFFFF', inkWidth: 0, edge: 4, shadow: 0 });
+  }),
+  starOn: { w: 100 * D, h: 100 * D, draw: thingPicture(star, 100 * D, 100 * D) },
+  starOff: { w: 100 * D, h: 100 * D, draw: thingPicture((paper, at) => star(paper, at, false), 100 * D, 100 * D) },
+  coin: { w: 64 * D, h: 64 * D, draw: thingPicture(coin, 64 * D, 64 * D) },
+  barSlot: { w: 250 * D, h: 30 * D, draw: drawing(250 * D, 30 * D, (paper) => barSlot(paper, [4, 4, 242, 22]), D) },
+  barFill: { w: 242 * D, h: 22 * D, draw: drawing(242 * D, 22 * D, (paper) => barFill(paper, [0, 0, 242, 22]), D) },
+  /** Darkens the screen: stretched, so that its soft edges lie outside. */
+  shade: centred(100, 100, (paper) => {
+    const context = paper.at();
+    context.fillStyle = 'rgba(12, 12, 44, 0.62)';
+    context.fillRect(0, 0, 100, 100);
+  }),
+  flash: centred(120, 120, (paper, at) => {
+    const context = paper.at(at());
+    const light = context.createRadialGradient(0, 0, 4, 0, 0, 58);
+    light.addColorStop(0, 'rgba(255,255,255,1)');
+    light.addColorStop(0.5, 'rgba(255,244,190,0.8)');
+    light.addColorStop(1, 'rgba(255,220,120,0)');
+    context.fillStyle = light;
+    context.fillRect(-60, -60, 120, 120);
+  }),
+  clock: { w: 60 * D, h: 60 * D, draw: thingPicture(clock, 60 * D, 60 * D) },
+  sparkle: centred(44, 44, (paper, at) => {
+    const context = paper.at(at());
+    context.fillStyle = '#FFFFFF';
+    context.shadowColor = '#BFF4FF';
+    context.shadowBlur = 16;
+    context.beginPath();
+    for (let i = 0; i < 8; i++) {
+      const r = i % 2 ? 4 : 19;
+      context.lineTo(r * Math.sin((i * Math.PI) / 4), -r * Math.cos((i * Math.PI) / 4));
+    }
+    context.fill();
+  }),
+};
+
+/** A caption on a dark ribbon. */
+export const caption = (text: string, w = 330) =>
+  centred(w, 58, (paper, at) => {
+    solid(paper, roundRect(-w / 2 + 8, -22, w - 16, 42, 21), {
+      at: at(),
+      fill: ['#3A4088', '#262B66'],
+      inkWidth: 4,
+      depth: 3,
+      edge: 8,
+      shadow: 0.3,
+    });
+    labelOnDark(paper, text, w / 2, 28, { size: 25 });
+  });

@@ -1,0 +1,23 @@
+import type { PictureSource } from '../../../../kits/first-studio/levels/compiler/index.ts';
+
+/** Frames of a movement that comes back to where it began. */
+export const swing = <T>(count: number, draw: (wave: number, part: number) => T): T[] =>
+  Array.from({ length: count }, (_, i) => draw(Math.sin((i * 2 * Math.PI) / count), i / count));
+
+/** Frames of a movement from 0 to 1. */
+export const steps = <T>(count: number, draw: (part: number) => T): T[] =>
+  Array.from({ length: count }, (_, i) => draw(count > 1 ? i / (count - 1) : 1));
+
+export const smooth = (part: number) => part * part * (3 - 2 * part);
+
+/** A picture that hangs from a point of itself, measured from its middle, at x and y. */
+export function hung(
+  image: string,
+  [pivotX, pivotY]: readonly [number, number],
+  [x, y]: readonly [number, number],
+  angle = 0,
+): PictureSource {
+  const turn = (angle * Math.PI) / 180;
+  const [cos, sin] = [Math.cos(turn), Math.sin(turn)];
+  return { image, x: x - cos * pivotX + sin * pivotY, y: y - sin * pivotX - cos * pivotY, angle };
+}

@@ -1,0 +1,58 @@
+import type {
+  ClipSource,
+  ElementSource,
+  LevelSource,
+  PackSource,
+} from '../../../../kits/first-studio/levels/compiler/index.ts';
+import { corners } from '../clips/common.ts';
+
+/** A card: what it leads to, and what is seen on it. */
+const CARDS = [
+  { name: 'paint', level: 1, image: 'h_brush', scale: 0.5 },
+  { name: 'wash', level: 2, image: 'h_sponge', scale: 0.5 },
+  { name: 'build', level: 3, image: 'rollo_head', scale: 0.5 },
+  { name: 'fight', level: 4, image: 'spike_head', scale: 0.5 },
+  { name: 'snack', level: 7, image: 'fries', scale: 0.62 },
+  { name: 'find', level: 8, image: 'find2', scale: 0.86 },
+  { name: 'spin', level: 9, image: 'arms2', scale: 0.2 },
+] as const;
+/** Two, three, two. */
+const PLACES = [
+  [-78, 0],
+  [78, 0],
+  [-156, 1],
+  [0, 1],
+  [156, 1],
+  [-78, 2],
+  [78, 2],
+] as const;
+
+const card = ({ name, image, scale }: (typeof CARDS)[number]): ClipSource => ({
+  frames: [['card', { image, scale, y: -16 }, { image: `card_${name}`, y: 35 }]],
+});
+
+export const MENU_CLIPS: PackSource['clips'] = {
+  logo: 'logo',
+  ...Object.fromEntries(CARDS.map((each) => [`card_${each.name}`, card(each)])),
+};
+
+export const menu: LevelSource = {
+  bg: { i: 'shop' },
+  setup: {
+    fonSound: 'fon',
+    actionBtns: {
+      leave: ['now.config.call(leave)'],
+      ...Object.fromEntries(CARDS.map(({ name, level }) => [name, [`now.config.gotolevel(${level})`]])),
+    },
+  },
+  elements: [
+    { clip: 'rolloIdle', layer: 'Animate', x: 210, y: 560, scale: 0.98 },
+    { clip: 'spikeIdle', layer: 'Animate', x: 1090, y: 560, scale: [-0.98, 0.98] },
+    { clip: 'logo', name: 'topHalfCentre', x: 650, y: 70 },
+    ...CARDS.map(({ name }, i): ElementSource => {
+      const [x, row] = PLACES[i]!;
+      return { clip: `card_${name}`, name, layer: 'ActionBtn', folder: 'CenterY', x: 650 + x, y: 198 + row * 142 };
+    }),
+    ...corners('leave'),
+  ],
+};
