@@ -55,9 +55,7 @@ export const CLIPS: Clips = {
       (name) => [name, name],
     ),
   ),
-  ...Object.fromEntries(
-    ['boardVersus', 'boardLength', 'boardPause', 'tableLight', 'cup', 'draw'].map((name) => [name, name]),
-  ),
+  ...Object.fromEntries(['boardVersus', 'boardLength', 'boardPause', 'tableLight', 'cup'].map((name) => [name, name])),
   ...Object.fromEntries(
     ['table5_1', 'table5_2', 'table10_1', 'table10_2', 'frameLight5', 'frameLight5Last'].map((name) => [name, name]),
   ),
@@ -101,6 +99,9 @@ export const CLIPS: Clips = {
 
   rays: { frames: [{ image: 'rays', scale: LIGHT }] },
   glow: { frames: [{ image: 'glow', scale: LIGHT }] },
+  /** Behind the two of a draw, and what is said of it. */
+  drawLights: { frames: [[-100, 100].map((x) => ({ image: 'glow', x, scale: LIGHT }))] },
+  drawSign: 'draw',
   winner: {
     frames: [
       winner('playerYou', 'wellDone'),

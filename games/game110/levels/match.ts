@@ -47,8 +47,7 @@ export const MATCH: LevelSource = {
     ...inFolder('FinishScreen', [
       { clip: 'night', name: 'fill', x: MIDDLE, y: 300 },
       { clip: 'rays', name: 'onePlayerRays', x: MIDDLE, y: 250 },
-      { clip: 'glow', name: 'drawRays1', x: 550, y: 240 },
-      { clip: 'glow', name: 'drawRays2', x: 750, y: 240 },
+      { clip: 'drawLights', name: 'drawRays1', x: MIDDLE, y: 240 },
     ]),
     ...([1, 2] as const).flatMap((set) => ([1, 2] as const).flatMap((player) => table(set, player))),
     { clip: 'players', name: 'p1Icon', x: 210, y: 540 },
@@ -64,6 +63,7 @@ export const MATCH: LevelSource = {
       { clip: 'glow', name: 'fsCupLight', x: MIDDLE, y: 418, scale: 0.8 },
       { clip: 'drawn', name: 'drawIcon1', x: 550, y: 240 },
       { clip: 'drawn', name: 'drawIcon2', x: 750, y: 240 },
+      { clip: 'drawSign', name: 'drawRays2', x: MIDDLE, y: 348 },
       { clip: 'winner', name: 'winnerMC', x: MIDDLE, y: 262 },
       { clip: 'cup', name: 'cupMC', x: MIDDLE, y: 414 },
       { clip: 'final', name: 'fsScoreTF_edit_center', x: 622, y: 372 },

@@ -7,7 +7,7 @@ import type { Rigid } from '../physics/rigid.ts';
 import { calculateStrikeResLeftPins, type FrameRecord, hasAnotherBall, signOf } from '../rules/scoring.ts';
 import type { FollowCameraControler } from '../scene/follow-camera.ts';
 import type { Game3D } from '../scene/game-3d.ts';
-import { BALL_START } from '../scene/measures.ts';
+import { BALL_START, PIN } from '../scene/measures.ts';
 import type { Node3D } from '../scene/nodes.ts';
 import type { Eye } from '../scene/view-3d.ts';
 import type { CameraPlace } from '../scene/view-camera.ts';
@@ -63,6 +63,10 @@ export class BowlingMode {
   readonly initBallBodyX = BALL_START.x;
   readonly initBallBodyY = BALL_START.y;
   readonly initBallBodyZ = BALL_START.z;
+  /** Where the head pin stands, on which height, and how far from the next. */
+  readonly pin1Z = PIN.head;
+  readonly pinsTop = 0;
+  readonly pinsDist = PIN.spacing;
   /** The ten of a full rack; none while standing pins are played at. */
   pins: Rigid[] = [];
   /** Those that stood after the last ball. */
@@ -156,7 +160,7 @@ export class BowlingMode {
 
   /** One frame of the running match. */
   update(milliseconds = 0): void {
-    PhysicsEngine.update(milliseconds);
+    PhysicsEngine.update(milliseconds * this.launch.pace);
     const isDown = this.desk.main.isMouseDown;
     const isPress = isDown && !this.wasMDown;
     const isRelease = !isDown && this.wasMDown;
@@ -167,7 +171,7 @@ export class BowlingMode {
     this.watchRoll(milliseconds);
     if (isRelease && this.isHuman && !this.isBusy && !this.throwEnded) this.aiming.nudge();
     this.settling.update();
-    this.launch.update();
+    this.launch.update(milliseconds);
     this.hints.update();
   }
 
@@ -251,8 +255,8 @@ export class BowlingMode {
   computerMove(): void {
     this.computer.move();
   }
-  shoot(power: number, side: number): void {
-    this.launch.shoot(power, side);
+  shoot(power: number, side: number, hook = 0): void {
+    this.launch.shoot(power, side, hook);
   }
   fillTable(): void {
     this.tables.fillTable();
@@ -284,6 +288,7 @@ export class BowlingMode {
   /** Another level begins. */
   destroy(): void {
     if (this.cameraControler) this.scene.controlers.splice(this.scene.controlers.indexOf(this.cameraControler), 1);
+    this.launch.hush(true);
     PhysicsEngine.clean();
     this.settling.restoreMeshes();
     BowlingMode.current = null;

@@ -1,6 +1,5 @@
 import { quad } from '../../../platform/ease.ts';
 import { planThrow, type ThrowPlan } from '../rules/bowler.ts';
-import { PIN } from '../scene/measures.ts';
 import { BowlingMode } from './bowling-mode.ts';
 
 /** It slides to its start at this speed, waits, and swings. */
@@ -14,11 +13,11 @@ export class Computer {
   move(): void {
     const { match } = this;
     if (match.gameFinished || match.isHuman) return;
-    const { ballBody, leftPins, initBallBodyX: middle, desk } = match;
+    const { ballBody, leftPins, initBallBodyX: middle, pinsDist, desk } = match;
     const plan = planThrow(
       BowlingMode.selectedDifficulty,
       leftPins.map(({ position }) => position),
-      { middle, pinsDist: PIN.spacing, random: desk.main.random },
+      { middle, pinsDist, random: desk.main.random },
     );
     if (plan.isSureStrike) {
       match.forcedStrikePins = [];

@@ -43,7 +43,7 @@ export class FinishScreen {
     if (winner === DRAW) {
       this.named('winnerMC').playLabel('draw');
       this.hide('winnerMC', 'onePlayerRays');
-      this.named('drawIcon1').playLabel(isTwoPlayersMode ? 'win2' : 'win1');
+      this.named('drawIcon1').playLabel('win1');
       this.named('drawIcon2').playLabel(isTwoPlayersMode ? 'win3' : `win${computer}`);
     } else {
       const isHuman = playerTypes[winner] === 'human';

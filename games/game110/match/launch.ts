@@ -3,11 +3,14 @@ import type { Tween } from '../../../platform/tweens.ts';
 import { PhysicsEngine } from '../physics/engine.ts';
 import { LAST_VIEW } from '../scene/cameras.ts';
 import { FollowCameraControler } from '../scene/follow-camera.ts';
-import { BALL_RADIUS, LANE, PIN } from '../scene/measures.ts';
+import { BALL_RADIUS, LANE } from '../scene/measures.ts';
 import type { BowlingMode } from './bowling-mode.ts';
 
 /** Speeds that a throw gives, from the weakest to the strongest. */
 const SPEED = { least: 1000, most: 2500, side: 500 };
+const HOOK = { after: 1.7, speed: 60 };
+/** When the ball meets the pins, time runs slower for a moment: one sees them scatter. */
+const SLOW = { pace: 0.35, seconds: 0.5 };
 /** So fast a ball gives the brightest light behind the pins. */
 const FLASH = 2000;
 /** The camera's own way while the computer's ball rolls. */
@@ -17,6 +20,8 @@ const GLIDE = { ahead: 1700, down: 2, right: 4, seconds: 2 };
 export class Launch {
   isPlayingBallRollSound = false;
   private isInGutter = false;
+  /** Seconds since the ball has met the pins. */
+  private sinceHit = Number.POSITIVE_INFINITY;
   private playedHitSound = false;
   private compCamActuator: Tween | null = null;
 
@@ -26,6 +31,7 @@ export class Launch {
   reset(): void {
     this.stopRolling();
     this.playedHitSound = this.isInGutter = false;
+    this.sinceHit = Number.POSITIVE_INFINITY;
     const { cameraControler } = this.match;
     if (cameraControler) cameraControler.autoUpdate = cameraControler.gotMaxZ = false;
   }
@@ -38,13 +44,14 @@ export class Launch {
     helper3dMC.position.x = x;
   }
 
-  /** `power` from 0 to 1; `side` is a share of the strongest push to the left. */
-  shoot(power: number, side: number): void {
+  /** `power` from 0 to 1; `side` is a share of the strongest push to the left; `hook` pushes it to the right later. */
+  shoot(power: number, side: number, hook = 0): void {
     const { match } = this;
     const { ballBody, helper3dMC, desk } = match;
     const speed = SPEED.least + power * (SPEED.most - SPEED.least);
     ballBody.setDynamic();
     ballBody.push(-SPEED.side * side * ballBody.mass, 0, speed * ballBody.mass);
+    if (hook) desk.tweens.after(HOOK.after, () => ballBody.push(HOOK.speed * hook * ballBody.mass, 0, 0));
     // It rolls from the first moment.
     ballBody.spinAbout(speed / BALL_RADIUS);
     helper3dMC.visible = false;
@@ -56,19 +63,28 @@ export class Launch {
     else this.glide();
   }
 
+  /** How fast the world moves, beside the clock. */
+  get pace(): number {
+    return Math.min(1, SLOW.pace + (1 - SLOW.pace) * (this.sinceHit / SLOW.seconds) ** 2);
+  }
+
   /** Sounds and light of the ball on its way. */
-  update(): void {
+  update(milliseconds: number): void {
+    this.sinceHit += milliseconds / 1000;
     const { ballBody, desk, scene } = this.match;
     const { x, y, z } = ballBody.position;
     if (!this.isInGutter && Math.abs(x) > LANE.half && y < BALL_RADIUS - 2) {
       this.isInGutter = true;
       desk.main.playSpriteSound('gutter');
     }
-    if (this.isPlayingBallRollSound && z >= PIN.head) {
+    if (this.isPlayingBallRollSound && z >= this.match.pin1Z) {
       this.stopRolling();
-      if (y > 0) scene.flash(x, Math.min(1, ballBody.speed / FLASH));
+      if (!this.isInGutter) {
+        this.sinceHit = 0;
+        scene.flash(x, Math.min(1, ballBody.speed / FLASH));
+      }
     }
-    if (this.playedHitSound || z < PIN.head + 30) return;
+    if (this.playedHitSound || z < this.match.pin1Z + 30) return;
     this.playedHitSound = true;
     desk.main.playSpriteSound('ballHitWall');
   }

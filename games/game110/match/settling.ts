@@ -144,7 +144,8 @@ export class Settling {
 
   /** A pin that may still fall, or make others fall. */
   private mayChange(pin: Rigid): boolean {
-    if (this.isUp(pin)) return pin.spin >= MOVING.spin || pin.speed >= MOVING.speed;
+    // One that leans rocks, and may come back.
+    if (this.isUp(pin)) return !this.isStanding(pin) || pin.spin >= MOVING.spin || pin.speed >= MOVING.speed;
     return pin.position.y > 0 && pin.speed >= MOVING.lying;
   }
 
