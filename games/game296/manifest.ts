@@ -13,5 +13,4 @@ export default manifest({
     fonts: ['lilitaone'],
     tuning: PAGE_TUNING,
   }),
-  unfinished: true,
 });

@@ -10,6 +10,12 @@ export function emblem(paper: Paper): void {
     fov: 34,
   };
   const goal = goalPicture({ ...plan, w: 512, h: 512 }, { post: 0.09, string: 0.016, hit: [2.4, 1.55, 0.5] });
-  paper.at().drawImage(goal, 0, 0, 100, 100);
-  putThing(paper, ball(football(), 400, { rotation: rolled(0.6, 0.5) }), 54, 52, 44);
+  const context = paper.at();
+  const grass = context.createLinearGradient(0, 76, 0, 100);
+  grass.addColorStop(0, '#3f9a35');
+  grass.addColorStop(1, '#7ccb45');
+  context.fillStyle = grass;
+  context.fillRect(0, 76, 100, 24);
+  context.drawImage(goal, 0, 0, 100, 100);
+  putThing(paper, ball(football(), 400, { rotation: rolled(0.6, 0.5) }), 48, 55, 58);
 }
