@@ -39,6 +39,8 @@ export class Main extends Container {
   readonly canvas = new BatchCanvas();
   /** Everything that moves or waits. It stands still whenever the frames do. */
   readonly tweens = new Tweens();
+  /** Light animations and a meter: they take each frame's time. */
+  readonly movieClips: { update(milliseconds: number): void }[] = [];
   readonly sdk: Sdk;
   readonly sounds: SpriteSounds;
   readonly saves: LocalSaves;
@@ -123,6 +125,7 @@ export class Main extends Container {
   /** One frame. A game that draws more than pictures does so after it, in its own `update`. */
   update(seconds: number): void {
     this.startedSounds.clear();
+    for (const clip of this.movieClips) clip.update(seconds * 1000);
     this.tweens.advance(seconds);
     for (const menu of this.menus()) menu.updateFrame(seconds * 1000);
     if (!this.paused) this.updateGame(seconds * 1000);

@@ -2,6 +2,9 @@ import { Container, Sprite, Text, Texture } from 'pixi.js';
 import { Main } from '../app/main.ts';
 import type { Batching } from '../gfx/batching.ts';
 import { isHit, isSeen } from './hit.ts';
+import { MenuMC } from './menu-mc.ts';
+import { ScrollContainer } from './scroll-container.ts';
+import { ThreeStateBtn } from './three-state-btn.ts';
 
 type Handler = () => void;
 
@@ -25,6 +28,8 @@ export abstract class Menu extends Container {
   moveByResizeCallBack: Handler | null = null;
   protected fill: Container | null = null;
   private readonly buttons: Button[] = [];
+  private readonly mcsArr: MenuMC[] = [];
+  private readonly scrollContainers: ScrollContainer[] = [];
   private pressed: Container | null = null;
   private updateFunction: ((milliseconds: number) => void) | null = null;
   private fired = false;
@@ -53,6 +58,28 @@ export abstract class Menu extends Container {
 
   makeButton(object: Container, run: Handler): void {
     this.buttons.push({ object, run });
+  }
+
+  /** A button that has pictures for pressed and for out of use. */
+  addThreeStateBtn(names: readonly [normal: string, pressed: string, inactive?: string], run: Handler): ThreeStateBtn {
+    const [normal, pressed, inactive = normal] = names.map((name) => this.getBitmapData(name!));
+    const button = this.addChild(new ThreeStateBtn(normal!, pressed!, inactive));
+    this.makeButton(button, run);
+    return button;
+  }
+
+  /** An animation of numbered pictures. */
+  addMovieClip(prefix: string, options?: ConstructorParameters<typeof MenuMC>[2]): MenuMC {
+    const clip = this.addChild(new MenuMC(this.mainBatch, prefix, options));
+    this.mcsArr.push(clip);
+    return clip;
+  }
+
+  /** A window on a longer list; what goes into its `contSprite` is pulled by the finger. */
+  getScrollContainer(width: number, height: number): ScrollContainer {
+    const container = this.addChild(new ScrollContainer(width, height));
+    this.scrollContainers.push(container);
+    return container;
   }
 
   /** A line of text around a point, in the games' own font. */
@@ -97,6 +124,7 @@ export abstract class Menu extends Container {
   }
 
   updateFrame(milliseconds: number): void {
+    for (const moving of [...this.mcsArr, ...this.scrollContainers]) moving.update(milliseconds);
     this.updateFunction?.(milliseconds);
   }
 
@@ -110,6 +138,10 @@ export abstract class Menu extends Container {
     const object = this.buttonAt(x, y)?.object;
     if (!object || !this.isReady) return;
     this.pressed = object;
+    if (object instanceof ThreeStateBtn) {
+      object.press();
+      return;
+    }
     this.shrink(object, PRESSED.scale);
     object.tint = PRESSED.tint;
   }
@@ -119,6 +151,10 @@ export abstract class Menu extends Container {
     const object = this.pressed;
     this.pressed = null;
     if (!object || object.destroyed) return null;
+    if (object instanceof ThreeStateBtn) {
+      object.unPress();
+      return object.isActive ? object : null;
+    }
     this.shrink(object, 1 / PRESSED.scale);
     object.tint = 0xffffff;
     return object;
@@ -128,7 +164,8 @@ export abstract class Menu extends Container {
   btnClick(x: number, y: number): void {
     const object = this.unPress();
     const button = this.buttonAt(x, y);
-    if (!button || button.object !== object || !this.isReady) return;
+    const isPull = this.scrollContainers.some(({ scrolled }) => scrolled);
+    if (!button || button.object !== object || !this.isReady || isPull) return;
     this.main.playSpriteSound('btnClick');
     button.run();
   }
@@ -180,7 +217,8 @@ export abstract class Menu extends Container {
   private buttonAt(x: number, y: number): Button | null {
     for (let i = this.buttons.length - 1; i >= 0; i--) {
       const button = this.buttons[i]!;
-      if (isSeen(button.object, this.main) && isHit(button.object, this.main, x, y)) return button;
+      const isCut = this.scrollContainers.some((list) => list.holds(button.object) && !list.covers(x, y));
+      if (!isCut && isSeen(button.object, this.main) && isHit(button.object, this.main, x, y)) return button;
     }
     return null;
   }

@@ -1,0 +1,38 @@
+import { Sprite, Texture } from 'pixi.js';
+import type { NumericFont } from '../gfx/numeric-font.ts';
+
+const SIZE = { w: 50, h: 20 };
+const REDRAW = 200;
+
+/** How many frames a second there are. */
+export class FPSMeter extends Sprite {
+  currentFPS = 0;
+  private readonly context: CanvasRenderingContext2D;
+  private shownFPS = 0;
+  private left = 0;
+
+  constructor(
+    private readonly numericFont: NumericFont,
+    x = 10,
+    y = 10,
+  ) {
+    const canvas = document.createElement('canvas');
+    canvas.width = SIZE.w;
+    canvas.height = SIZE.h;
+    super(Texture.from(canvas, true));
+    this.context = canvas.getContext('2d')!;
+    this.position.set(x, y);
+  }
+
+  update(milliseconds: number): void {
+    this.currentFPS = Math.round((1000 / milliseconds + 3 * this.currentFPS) / 4);
+    this.left -= milliseconds;
+    if (this.left > 0) return;
+    this.left = REDRAW;
+    if (this.currentFPS === this.shownFPS || !this.visible) return;
+    this.shownFPS = this.currentFPS;
+    this.context.clearRect(0, 0, SIZE.w, SIZE.h);
+    this.numericFont.drawTo(this.context, String(this.currentFPS), SIZE.w / 2, 0, true);
+    this.texture.source.update();
+  }
+}

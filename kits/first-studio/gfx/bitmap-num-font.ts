@@ -1,0 +1,66 @@
+import type { Batching } from './batching.ts';
+import { DisplayObjectBatch } from './display-object-batch.ts';
+
+/** Pictures are numbered from "01", the one of 0; the colon comes last. */
+function pictureOf(character: string): string {
+  const number = character === ':' ? 11 : /\d/.test(character) ? Number(character) + 1 : 1;
+  return String(number).padStart(2, '0');
+}
+
+/** A number in light images, placed anew only when something of it changes. */
+export class BitmapNumFont {
+  x = 0;
+  y = 0;
+  visible = true;
+  readonly displayObjects: DisplayObjectBatch[] = [];
+  private readonly pool: DisplayObjectBatch[] = [];
+  private readonly look = { text: '', align: 'LEFT', width: 0, gapX: 0 };
+
+  constructor(
+    private readonly batch: Batching,
+    private readonly prefix: string,
+  ) {}
+
+  get text(): string {
+    return this.look.text;
+  }
+  set text(text: string) {
+    this.change({ text });
+  }
+  /** Within `width`. */
+  set align(align: 'LEFT' | 'CENTER' | 'RIGHT') {
+    this.change({ align });
+  }
+  set width(width: number) {
+    this.change({ width });
+  }
+  set gapX(gapX: number) {
+    this.change({ gapX });
+  }
+
+  render(): void {
+    if (this.visible) for (const glyph of this.displayObjects) glyph.render();
+  }
+
+  private change(change: Partial<typeof this.look>): void {
+    const before = JSON.stringify(this.look);
+    if (JSON.stringify(Object.assign(this.look, change)) !== before) this.updateText();
+  }
+
+  private updateText(): void {
+    const { displayObjects, pool, batch, look } = this;
+    while (displayObjects.length) pool.push(displayObjects.pop()!);
+    let pen = 0;
+    for (const character of look.text) {
+      const glyph = pool.pop() ?? new DisplayObjectBatch(batch);
+      glyph.setBatchId(this.prefix + pictureOf(character));
+      displayObjects.push(glyph);
+      glyph.x = pen;
+      glyph.y = this.y;
+      pen += glyph.width + look.gapX;
+    }
+    const free = look.width - (pen - look.gapX);
+    const shift = this.x + (look.align === 'CENTER' ? free / 2 : look.align === 'RIGHT' ? free : 0);
+    for (const glyph of displayObjects) glyph.x += shift;
+  }
+}

@@ -1,0 +1,104 @@
+import { Matrix } from 'pixi.js';
+import type { Batching } from './batching.ts';
+import { DisplayObjectContainerBatch } from './display-object-container-batch.ts';
+import { SimpleDObj } from './simple-d-obj.ts';
+
+interface Renderable {
+  parent: unknown;
+  render(): void;
+}
+
+/** A clip's images, each on one frame, and the names of each frame. */
+export interface ClipRecord {
+  framesData: {
+    totalFrames: number;
+    frames: { i: string; a: number; b: number; c: number; d: number; tx: number; ty: number; f: number }[];
+  };
+  labels: readonly (readonly string[])[];
+}
+
+/** Frames go by in so many milliseconds, on every display. */
+const FRAME = 1000 / 60;
+
+/** A light animation: its owner renders it anew each frame. Frames are counted from 1, as their names say. */
+export class FrameClip extends DisplayObjectContainerBatch {
+  isPlaying = true;
+  /** Frames from 0 on which playing ends. */
+  readonly stopFrames: number[] = [];
+  readonly totalFrames: number;
+  readonly currentLabels: readonly { name: string; frame: number }[];
+  /** What each frame shows. */
+  private readonly frames: Renderable[][];
+  private frame = 0;
+  private time = 0;
+
+  /** All images lie in the first sheet that has the first of them. */
+  constructor({ framesData, labels }: ClipRecord, atlases: readonly Batching[]) {
+    super();
+    this.totalFrames = Math.max(1, Math.trunc(framesData.totalFrames));
+    this.frames = Array.from({ length: this.totalFrames }, () => []);
+    const batch = atlases.find((atlas) => atlas.has(framesData.frames[0]?.i ?? ''));
+    for (const { i, a, b, c, d, tx, ty, f } of batch ? framesData.frames : []) {
+      const image = new SimpleDObj(batch!, i, new Matrix(a, b, c, d, tx, ty));
+      image.parent = this;
+      this.frames[f]?.push(image);
+    }
+    this.currentLabels = runsOf(labels);
+  }
+
+  get currentFrame(): number {
+    return this.frame + 1;
+  }
+
+  /** A frame's number, or its name. */
+  gotoAndPlay(frame: number | string): void {
+    this.goTo(frame);
+    this.isPlaying = true;
+  }
+  gotoAndStop(frame: number | string): void {
+    this.goTo(frame);
+    this.isPlaying = false;
+  }
+  nextFrame(): void {
+    this.goTo(this.currentFrame + 1);
+  }
+  prevFrame(): void {
+    this.goTo(this.currentFrame - 1);
+  }
+
+  frameHasLabelName(name: string): boolean {
+    return this.currentLabels.some((label) => label.name === name && label.frame === this.frame);
+  }
+
+  /** Only on the frame that is shown now. */
+  addToFrame(child: Renderable): void {
+    child.parent = this;
+    this.frames[this.frame]!.push(child);
+  }
+
+  update(milliseconds: number): void {
+    for (this.time += milliseconds; this.time >= FRAME - 0.01; this.time -= FRAME) {
+      if (!this.isPlaying) continue;
+      this.frame = (this.frame + 1) % this.totalFrames;
+      if (this.stopFrames.includes(this.frame)) this.isPlaying = false;
+    }
+  }
+
+  render(): void {
+    if (this.visible) for (const child of this.frames[this.frame]!) child.render();
+  }
+
+  private goTo(frame: number | string): void {
+    const wanted =
+      typeof frame === 'number'
+        ? Math.trunc(frame) - 1
+        : (this.currentLabels.find(({ name }) => name === frame)?.frame ?? 0);
+    this.frame = Math.min(Math.max(wanted, 0), this.totalFrames - 1);
+  }
+}
+
+/** A name that goes on over several frames is one label, on the first of them. */
+function runsOf(labels: ClipRecord['labels']): { name: string; frame: number }[] {
+  const named = labels.flatMap((names, frame) => names.map((name) => ({ name, frame })));
+  return named.filter(({ name }, i) => name !== named[i - 1]?.name);
+}

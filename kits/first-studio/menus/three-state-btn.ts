@@ -1,0 +1,38 @@
+import { Sprite, type Texture } from 'pixi.js';
+
+/** A button with pictures of its own for pressed and for out of use. */
+export class ThreeStateBtn extends Sprite {
+  private active = true;
+  private isPressed = false;
+
+  constructor(
+    private readonly normal: Texture,
+    private readonly pressed: Texture,
+    private readonly inactive: Texture = normal,
+  ) {
+    super(normal);
+  }
+
+  /** Out of use it still keeps presses from what lies below. */
+  get isActive(): boolean {
+    return this.active;
+  }
+  set isActive(active: boolean) {
+    this.active = active;
+    this.show();
+  }
+
+  press(): void {
+    this.isPressed = true;
+    this.show();
+  }
+
+  unPress(): void {
+    this.isPressed = false;
+    this.show();
+  }
+
+  private show(): void {
+    this.texture = !this.active ? this.inactive : this.isPressed ? this.pressed : this.normal;
+  }
+}

@@ -1,0 +1,118 @@
+// @vitest-environment happy-dom
+import { type Matrix, Sprite, Texture } from 'pixi.js';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { fitHeight } from '../../../platform/fit.ts';
+import { Localization } from '../app/localization.ts';
+import { Main } from '../app/main.ts';
+import { atlasOf, handsOf, testServices } from '../app/services.fixture.ts';
+import { Atlas } from '../gfx/atlas.ts';
+import { Batching } from '../gfx/batching.ts';
+import { BitmapNumFont } from '../gfx/bitmap-num-font.ts';
+import { FrameClip } from '../gfx/frame-clip.ts';
+import { Menu } from './menu.ts';
+
+const numbers = Object.fromEntries(
+  ['n_01', 'n_02', 'n_06', 'n_11', 'glow0000', 'glow0001', 'glow0003', 'up', 'down', 'off'].map((name) => [
+    name,
+    [20, 20] as const,
+  ]),
+);
+
+let main: Main;
+let batch: Batching;
+let hands: ReturnType<typeof handsOf>;
+beforeEach(() => {
+  main = new Main(testServices((w, h) => fitHeight(w, h, 600), { width: 1000, height: 600 }).services);
+  main.start(() => {});
+  batch = new Batching(main.canvas, new Atlas('', atlasOf(numbers)).images);
+  hands = handsOf(main);
+});
+
+class Book extends Menu {
+  constructor() {
+    super(batch);
+    main.addChild(this);
+  }
+}
+
+test('a number stands within its width, in the pictures of its digits', () => {
+  const number = new BitmapNumFont(batch, 'n_');
+  Object.assign(number, { x: 5, width: 200, align: 'RIGHT', gapX: 4 });
+  number.text = '10:5';
+  expect(number.displayObjects.map(({ imgName }) => imgName)).toEqual(['n_02', 'n_01', 'n_11', 'n_06']);
+  expect(number.displayObjects.map(({ x }) => x)).toEqual([113, 137, 161, 185]);
+});
+
+test('a light clip runs through its frames, knows their names and stops where it should', () => {
+  const place = { a: 1, b: 0, c: 0, d: 1, tx: 5, ty: 0 };
+  const frames = [0, 1, 2, 3, 4].map((f) => ({ i: 'up', ...place, tx: f, f }));
+  const labels = [['a'], ['a'], ['b'], [], ['b']];
+  const clip = new FrameClip({ framesData: { totalFrames: 5, frames }, labels }, [batch]);
+  expect(clip.currentLabels).toEqual([
+    { name: 'a', frame: 0 },
+    { name: 'b', frame: 2 },
+  ]);
+  clip.stopFrames.push(3);
+  clip.update(1000);
+  expect([clip.currentFrame, clip.isPlaying]).toEqual([4, false]);
+  clip.gotoAndStop('b');
+  clip.x = 100;
+  const draw = vi.spyOn(main.canvas, 'draw');
+  clip.render();
+  expect((draw.mock.calls[0]![1] as Matrix).tx).toBe(102);
+  clip.gotoAndStop(99);
+  expect(clip.currentFrame).toBe(5);
+});
+
+test('a row of pictures fills its gaps, and waits after each round', () => {
+  const clip = new Book().addMovieClip('glow', { loopDelay: 500 });
+  expect(clip.totalFrames).toBe(4);
+  clip.update(40);
+  expect(clip.texture).toBe(batch.getTexture('glow0001'));
+  clip.update(40);
+  expect([clip.texture, clip.currentFrame]).toEqual([batch.getTexture('glow0003'), 0]);
+  clip.update(300);
+  expect(clip.currentFrame).toBe(0);
+  clip.update(300);
+  expect(clip.texture).toBe(batch.getTexture('glow0003'));
+});
+
+test('a list is pulled, which presses no button; one that is out of use swallows the press', async () => {
+  const book = new Book();
+  const below = vi.fn();
+  const pressed = vi.fn();
+  const list = book.getScrollContainer(400, 200);
+  list.contSprite.addChild(new Sprite(Texture.WHITE)).setSize(400, 600);
+  book.getBimap('up', below, list.contSprite);
+  const button = book.addThreeStateBtn(['up', 'down', 'off'], pressed);
+  button.position.set(0, 0);
+  hands.tap(10, 10);
+  button.isActive = false;
+  hands.tap(10, 10);
+  expect([pressed.mock.calls.length, below.mock.calls.length]).toEqual([1, 0]);
+  button.visible = false;
+  main.press(10, 150);
+  await hands.run(0.05);
+  main.press(10, 10);
+  await hands.run(0.05);
+  expect(list.contSprite.y).toBe(-140);
+  main.release(10, 10);
+  await hands.run(3);
+  expect(below).not.toHaveBeenCalled();
+  expect(list.contSprite.y).toBeGreaterThanOrEqual(-400);
+  hands.tap(10, 300);
+  expect(below).not.toHaveBeenCalled();
+});
+
+test('texts are found by their key or a part of it, and a missing one is empty', async () => {
+  const words = new Localization();
+  expect(words.getString('x')).toBe('');
+  Object.assign(words, { data: { tap_to_start_text: 'Tap to start', empty: '', empty_undefined: 'instead' } });
+  expect([
+    words.getString('tap_to_start'),
+    words.getString('tap_to_start', false, true),
+    words.getString('empty'),
+    words.getString('empty', true),
+    words.getString('constructor'),
+  ]).toEqual(['', 'Tap to start', '', 'instead', '']);
+});
