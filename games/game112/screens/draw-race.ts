@@ -9,7 +9,7 @@ import { CAR, frameSeen } from './turning.ts';
 
 /** Units that a track's picture covers. */
 const SIZE = 800;
-/** Halves of the tallest picture beside the road. */
+/** How far the tallest thing beside the road reaches. */
 const TALL = 240;
 
 /** The squares of the track's size that can be seen, counted from the track's own. */
@@ -33,6 +33,8 @@ function drawGround(game: DriftRacing): void {
   ctx.fillStyle = track!.colour;
   ctx.fillRect(0, 0, canvas.width, canvas.height);
   ctx.save();
+  // The best quality costs several times as much, and nobody sees it on moving ground.
+  ctx.imageSmoothingQuality = 'low';
   ctx.translate(x, y);
   ctx.scale(track!.trackScaleX, track!.trackScaleY);
   ctx.rotate(-track!.turn);

@@ -1,19 +1,17 @@
+import { renderBackground } from '../../../kits/canvas-studio/background.ts';
 import type { ButtonDescriptor } from '../../../kits/canvas-studio/buttons.ts';
 import { Panel } from '../../../kits/canvas-studio/panel.ts';
 import type { ScreenPlan } from '../../../kits/canvas-studio/screen-plan.ts';
 import { oImageIds, type PictureName } from '../assets.ts';
 import type { DriftRacing } from '../world.ts';
-import { renderMenuGround } from './background.ts';
 
 /** Draws what a screen shows beneath its buttons. */
 export type Art = (panel: ScreenPanel) => void;
 
-/** Pixels from one coin digit to the next. */
-const numberSpace = 38;
-
 /** The panel of every screen of the game, with the pieces that several screens show. */
 export class ScreenPanel extends Panel {
-  readonly numberSpace = numberSpace;
+  /** Pixels from one coin digit to the next. */
+  readonly numberSpace = 38;
 
   constructor(
     readonly game: DriftRacing,
@@ -44,16 +42,17 @@ export class ScreenPanel extends Panel {
     this.game.pictures.centred(name, this.width / 2 + x + this.posY / 2, this.height / 2 + y, scale);
   }
 
-  /** A coin and a sum beside it, its first digit at (x, y) from the middle of the screen. */
+  /** A sum of money, its first digit at (x, y) from the middle of the screen. */
   price(value: number, x: number, y: number, scale: number): void {
-    this.game.pictures.number('coinNumbers', value, numberSpace, this.width / 2 + x, this.height / 2 + y, { scale });
+    const [left, top] = [this.width / 2 + x, this.height / 2 + y];
+    this.game.pictures.number('coinNumbers', value, this.numberSpace, left, top, { scale });
   }
 
   /** What the player has, in the corner. */
   addCash(): void {
     const { pictures, garage } = this.game;
     pictures.at('coin', 7 - this.posY, 4);
-    pictures.number('coinNumbers', garage.curCash, numberSpace, 47 - this.posY, 8, { scale: 0.7 });
+    pictures.number('coinNumbers', garage.curCash, this.numberSpace, 47 - this.posY, 8, { scale: 0.7 });
   }
 }
 
@@ -65,9 +64,10 @@ export interface MenuPlan extends Omit<ScreenPlan, 'art' | 'panel' | 'under'> {
 }
 
 export function openMenu(game: DriftRacing, { art, hides, ...plan }: MenuPlan): void {
-  game.studio.openScreen({
+  const { studio } = game;
+  studio.openScreen({
     ...plan,
     panel: (aButs) => new ScreenPanel(game, plan.state, aButs, art, hides),
-    under: () => renderMenuGround(game),
+    under: () => renderBackground(studio.ctx, studio.assetLib.getImg('background')),
   });
 }

@@ -35,7 +35,7 @@ export class TyreMarks {
       x: trackX - DROP * Math.sin(turn) + REAR * cos - side * WHEEL * sin,
       y: trackY + DROP * Math.cos(turn) + REAR * sin + side * WHEEL * cos,
     });
-    this.slides.at(-1)!.push([wheel(-1), wheel(1)]);
+    this.slides[this.slides.length - 1]!.push([wheel(-1), wheel(1)]);
     this.forget();
   }
 
