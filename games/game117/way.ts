@@ -49,7 +49,7 @@ export default {
     await game.wait(6);
   },
   async save(game) {
-    await game.read('curTime = 900, oGameData.dist = 0.999, oGameData.levelStage = 2');
-    await game.until('gameState === "levelComplete"', 20);
+    await game.read('levelNum = 0, initGame(), initLevelComplete()');
+    await game.until('gameState === "levelComplete"');
   },
 } satisfies Way;

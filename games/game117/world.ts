@@ -8,6 +8,7 @@ import { BikeRecord } from './rules/record.ts';
 import { Steering } from './rules/steering.ts';
 import { MAP, tables } from './rules/tables.ts';
 import { devOrientHandler, tiltFound } from './screens/controls.ts';
+import type { RoadView } from './screens/draw-road.ts';
 import type { ScreenPanel } from './screens/panel.ts';
 
 /** What all screens share: the player's progress and choices, and the race that is ridden. */
@@ -26,6 +27,8 @@ export class Motorbike implements Ride {
   curBike = 0;
   curBikeShopId = 0;
   race: Race | null = null;
+  /** Draws the race. Its pictures are large: the next race takes them over where it can. */
+  roadView: RoadView | null = null;
   readonly steering = new Steering();
   readonly tilt = new Tilt(() => tiltFound(this));
   readonly heldOtherwise = (event: DeviceOrientationEvent): void => devOrientHandler(this, event);

@@ -36,7 +36,7 @@ const mix =
 /** An engine at speed, and the wind that grows with it. */
 const engine = (sound: Sound, take: number) => mix(10, [sound, 1, 0], [wind, take, 0]);
 const passes = [motor.car.passBy, motor.truck.passBy] as const;
-const close = (take: number) => mix(1.5, [arcade.swoosh, take, 2], [passes[0], take, -2], [ui.star2, 1, -5, 0.06]);
+const close = (take: number) => mix(1.5, [arcade.swoosh, take, 5], [passes[0], take, 1], [ui.star2, 1, -1, 0.06]);
 
 const effects = effectsFile({
   file: 'audio/sound',

@@ -123,6 +123,8 @@ export class Race {
   readonly hud: Hud;
   private readonly laneTweens: (Tween | undefined)[] = [];
   private engine: Voice | null = null;
+  /** How high the engine sounds; 1 is as recorded. */
+  private revs = 0.85;
   /** Part of a hundredth that the clock still owes. */
   private owed = 0;
 
@@ -220,12 +222,15 @@ export class Race {
 
   private runEngine(delta: number): void {
     this.engineInc -= delta;
-    const rate = 0.74 + 0.46 * this.haste;
-    if (this.engine && Math.abs(this.engine.rate - rate) > 0.004) this.engine.rate = rate;
+    // In a wake the engine is heard to pull before the bike is much faster.
+    const pull = this.isAccelerating ? 0.08 : 0;
+    this.revs += (0.74 + 0.44 * this.haste + pull - this.revs) * Math.min(1, 5 * delta);
+    if (this.engine && Math.abs(this.engine.rate - this.revs) > 0.004) this.engine.rate = this.revs;
     if (this.engineInc > 0 || this.levelOver) return;
     // One run goes over into the next.
     this.engine?.fade(0, 1);
-    this.engine = this.playSound(`engine${tables.aBikeData[this.ride.curBike]!.audio}`, { rate });
+    const name = `engine${tables.aBikeData[this.ride.curBike]!.audio}`;
+    this.engine = this.playSound(name, { rate: this.revs, volume: 0.8 });
     this.engineInc = 6.5 + 1.5 * this.random();
   }
 

@@ -1,6 +1,8 @@
 import type { Race } from '../rules/race.ts';
 import type { Motorbike } from '../world.ts';
 
+/** Width of a bike's picture, and how tall bike and rider stand in it. The files are finer than that. */
+export const BIKE = { width: 300, tall: 246 };
 /** Pixels of a bike's picture that lie below the canvas' edge. */
 const BELOW = 170;
 
@@ -12,10 +14,8 @@ export function drawBike({ studio, curBike }: Motorbike, { bike, view }: Race): 
   ctx.translate(view.width / 2 + bike.x, view.height + bike.crashY + bike.jiggleY);
   ctx.rotate(bike.rotation);
   ctx.scale(1.5, 1.5);
-  const w = BIKE_WIDTH;
+  const { width: w } = BIKE;
   const h = (img.height * w) / img.width;
   ctx.drawImage(img, -w / 2, BELOW + bike.aOffsetY[curBike]! - h, w, h);
   ctx.restore();
 }
-/** Pictures are drawn finer than the game counts. */
-const BIKE_WIDTH = 300;

@@ -39,8 +39,12 @@ function joinLand(road: Picture, ground: Picture): HTMLCanvasElement {
   keepBetween(m, ROAD_WIDTH, 2 * ROAD_WIDTH, SOFT_EDGE);
   Object.assign(g, { globalCompositeOperation: 'source-over', globalAlpha: 1 });
   g.drawImage(middle, 0, 0);
+  free(middle);
   return whole;
 }
+
+/** Gives a canvas' memory back at once: phones have little of it. */
+const free = (canvas: HTMLCanvasElement) => Object.assign(canvas, { width: 0, height: 0 });
 
 /** Leaves only what lies between two columns, fading out towards them. */
 function keepBetween(g: CanvasRenderingContext2D, from: number, to: number, soft: number): void {
@@ -52,32 +56,43 @@ function keepBetween(g: CanvasRenderingContext2D, from: number, to: number, soft
   }
 }
 
+const skyOf = ({ look }: Race) => tables.aLevelData[look]!.sky;
+
+/** Road, land and sky of a race, as far as they have been loaded. */
+const picturesOf = ({ studio }: Motorbike, race: Race): readonly [road: Picture, ground: Picture, sky: Picture] => {
+  const area = areaOf(race.look);
+  const picture = (id: string) => studio.assetLib.getImg(id);
+  return [picture(`road${area}`), picture(`ground${area}`), picture(`sky${skyOf(race)}`)];
+};
+
 /** Draws the world of one race: sky, land and road, and all that stands and drives there. */
 export class RoadView {
   private readonly land: Repeating;
   private readonly sky: Repeating;
-  private readonly skyImage: Picture;
+  private readonly pictures: ReturnType<typeof picturesOf>;
   private readonly place: Row = { x: 0, y: 0, scale: 0 };
 
   constructor(
     private readonly game: Motorbike,
-    private readonly race: Race,
+    private race: Race,
   ) {
-    const { assetLib } = game.studio;
-    this.land = new Repeating(
-      joinLand(assetLib.getImg(`road${this.area}`), assetLib.getImg(`ground${this.area}`)),
-      'down',
-    );
-    this.skyImage = assetLib.getImg(`sky${this.skyNumber}`);
-    this.sky = new Repeating(this.skyImage, 'across');
+    this.pictures = picturesOf(game, race);
+    const [road, ground, sky] = this.pictures;
+    const land = joinLand(road, ground);
+    this.land = new Repeating(land, 'down');
+    free(land);
+    this.sky = new Repeating(sky, 'across');
+  }
+
+  /** Goes over to another race if that looks the same. */
+  follow(race: Race): boolean {
+    const isSame = picturesOf(this.game, race).every((img, i) => img === this.pictures[i]);
+    if (isSame) this.race = race;
+    return isSame;
   }
 
   private get area(): number {
     return areaOf(this.race.look);
-  }
-
-  private get skyNumber(): number {
-    return tables.aLevelData[this.race.look]!.sky;
   }
 
   private get ctx(): CanvasRenderingContext2D {
@@ -88,7 +103,7 @@ export class RoadView {
     const { ctx, race } = this;
     const { width, height } = race.view;
     const { horizon } = race.road;
-    ctx.fillStyle = tables.aSkyColours[this.skyNumber]!;
+    ctx.fillStyle = tables.aSkyColours[skyOf(race)]!;
     ctx.fillRect(0, 0, width, horizon);
     ctx.fillStyle = tables.aGroundColours[this.area]!;
     ctx.fillRect(0, horizon, width, height - horizon);
@@ -154,7 +169,7 @@ export class RoadView {
 
   private drawSky(): void {
     const { horizon, scrollX, skyScale } = this.race.road;
-    const { width, height } = this.skyImage;
+    const { width, height } = this.pictures[2];
     const fine = width / SKY_PERIOD;
     const tall = (height / fine) * skyScale;
     const top = horizon - tall + SKY_BELOW * skyScale;

@@ -7,14 +7,11 @@ import { RoadView } from './draw-road.ts';
 import { ScreenPanel } from './panel.ts';
 import { initLevelComplete, initLevelFail } from './result.ts';
 
-const views = new WeakMap<Race, RoadView>();
-
 /** Shows the race as it stands: a new one, or one that was interrupted. */
 function openRace(game: Motorbike, race: Race): void {
   const { studio, pictures } = game;
-  let view = views.get(race);
-  if (!view) views.set(race, (view = new RoadView(game, race)));
-  const road = view;
+  if (!game.roadView?.follow(race)) game.roadView = new RoadView(game, race);
+  const road = game.roadView;
   studio.openScreen({
     state: 'game',
     report: 'SCREEN_LEVEL',

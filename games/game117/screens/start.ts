@@ -1,5 +1,6 @@
 import { pictureButton } from '../../../kits/canvas-studio/buttons.ts';
 import type { Motorbike } from '../world.ts';
+import { BIKE } from './draw-bike.ts';
 import { bikeButton, openMenu, shopButton } from './menu.ts';
 import type { ScreenPanel } from './panel.ts';
 
@@ -13,16 +14,18 @@ export function initSplash(game: Motorbike): void {
   initStartScreen(game);
 }
 
+/** How tall bike and rider are on the title. */
+const TALL = 235;
+
 /** The player's own bike rides on the title: beside the play button, or above it on an upright phone. */
 function drawBike({ game, width, height, posY }: ScreenPanel): void {
   const { ctx, assetLib } = game.studio;
   const img = assetLib.getImg(`bike${game.curBike}`);
   const isWide = width > height;
   const [x, foot, size] = isWide ? [width / 2 - 250, 0.96 * height, 1] : [width / 2, 0.635 * height, 1.05];
-  const k = (size * 235) / BIKE_TALL;
-  ctx.drawImage(img, x - (img.width * k) / 2 - posY, foot - BIKE_TALL * k, img.width * k, img.height * k);
+  const w = (BIKE.width * size * TALL) / BIKE.tall;
+  ctx.drawImage(img, x - w / 2 - posY, foot - size * TALL, w, (img.height * w) / img.width);
 }
-const BIKE_TALL = 246;
 
 function art(panel: ScreenPanel): void {
   const { game, width, height, posY } = panel;

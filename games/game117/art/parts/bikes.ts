@@ -2,7 +2,7 @@ import type { Canvas } from '../../../../art/base/canvas.ts';
 import { type BikeLook, buildModel, DAY, motorbikeParts, shadowGround, standing } from '../../../../art/world/index.ts';
 
 // The nine bikes with their riders, from behind. The game sets the picture's lower edge 170 pixels and `OFFSETS` below
-// the canvas, leans it about a point on the canvas' edge and enlarges it 1.5 times: `k` makes it that much finer.
+// the canvas, and leans it about a point on the canvas' edge.
 
 export const BIKES: readonly (BikeLook & { name: string })[] = [
   {
@@ -110,21 +110,23 @@ const TALL = 246;
 const WIDE = 300;
 const METRE = 108;
 
-/** Picture pixels from the canvas' lower edge to the picture's. */
-export const bikeBelow = (bike: number) => BELOW + OFFSETS[bike]!;
+/** The game enlarges the picture so much: it has as many more pixels. */
+const FINE = 1.5;
 
-export const bikeSize = (bike: number, k = 1) => ({
-  w: Math.round(WIDE * k),
-  h: Math.round((TALL + bikeBelow(bike) - SUNK) * k),
+/** From the canvas' lower edge to the picture's. */
+const below = (bike: number) => BELOW + OFFSETS[bike]!;
+
+export const bikeSize = (bike: number) => ({
+  w: WIDE * FINE,
+  h: Math.round((TALL + below(bike) - SUNK) * FINE),
 });
 
-export function bikePicture(bike: number, k = 1): Canvas {
-  const { w, h } = bikeSize(bike, k);
+export function bikePicture(bike: number): Canvas {
+  const { w, h } = bikeSize(bike);
   const model = buildModel([...motorbikeParts(BIKES[bike]), shadowGround(2.2, 0.7)]);
-  const foot = (bikeBelow(bike) - SUNK) * k;
   return standing(model, w, h, {
-    unit: METRE * k,
-    foot,
+    unit: METRE * FINE,
+    foot: (below(bike) - SUNK) * FINE,
     turn: -Math.PI / 2,
     above: 0.2,
     distance: 6.5,

@@ -7,7 +7,6 @@ import {
   drawing,
   GOLD,
   type LetterLook,
-  type Paper,
   print,
   roundRect,
   solid,
@@ -16,26 +15,21 @@ import { motorbike } from '../../../../art/world/index.ts';
 import { BIKES } from './bikes.ts';
 import { bolt, passing } from './stats.ts';
 
-// The head-up display in canvas pixels; `k` draws it finer.
-
-const piece =
-  (w: number, h: number, paint: (paper: Paper) => void) =>
-  (k = 1) =>
-    drawing(Math.round(w * k), Math.round(h * k), paint, k);
+// The head-up display in canvas pixels.
 
 /** Middle of the bike's marker on its way, from start to finish. */
 const way = (share: number) => 21 + 189 * share;
 
 export const HUD = {
-  speedoPanel: piece(153, 69, (paper) => {
+  speedoPanel: drawing(153, 69, (paper) => {
     capsule(paper, [9, 11, 170, 44]);
     print(paper, 'KM/H', 124, 49, 15, '#C9D2FF');
   }),
-  coinsPanel: piece(178, 69, (paper) => {
+  coinsPanel: drawing(178, 69, (paper) => {
     capsule(paper, [-30, 11, 198, 44]);
     coin(paper, [27, 33, 0.48]);
   }),
-  distPanel: piece(232, 27, (paper) => {
+  distPanel: drawing(232, 27, (paper) => {
     capsule(paper, [6, 6, 220, 13], 0.3);
     const g = paper.at();
     g.fillStyle = '#8C93E8';
@@ -54,18 +48,17 @@ export const HUD = {
       flag.fillRect(way(1) - 1 + (i % 3) * 4, 6.5 + Math.floor(i / 3) * 3, 4, 3);
     }
   }),
-  smallSpeedSecsIconHud: piece(37, 38, (paper) => bolt(paper, [18, 18, 0.38])),
-  smallOvertakesIconHud: piece(37, 38, (paper) => passing(paper, [18, 18, 0.4])),
-  distBar: piece(189, 8, (paper) => solid(paper, roundRect(1, 1, 187, 6, 3), { fill: GOLD, inkWidth: 0, edge: 2 })),
-} satisfies Record<string, (k?: number) => Draw>;
+  smallSpeedSecsIconHud: drawing(37, 38, (paper) => bolt(paper, [18, 18, 0.38])),
+  smallOvertakesIconHud: drawing(37, 38, (paper) => passing(paper, [18, 18, 0.4])),
+  distBar: drawing(189, 8, (paper) => solid(paper, roundRect(1, 1, 187, 6, 3), { fill: GOLD, inkWidth: 0, edge: 2 })),
+} satisfies Record<string, Draw>;
 
-export const bikeDistIcon = (bike: number, k = 1): Canvas =>
-  motorbike(Math.round(33 * k), Math.round(20 * k), { ...BIKES[bike], above: 0.05, noShadow: true });
+export const bikeDistIcon = (): Canvas => motorbike(33, 20, { ...BIKES[0], above: 0.05, noShadow: true });
 
 /** Frames 0 to 9, the time's colon, the point, an empty frame, the plus, and the pale zero of an empty place. */
-export function numbers(k = 1): Draw[] {
-  const cell = [Math.round(41 * k), Math.round(47 * k)] as const;
-  const look = { size: 43 * k, tall: 1.12 };
+export function numbers(): Draw[] {
+  const cell = [41, 47] as const;
+  const look = { size: 43, tall: 1.12 };
   const bright = { face: ['#FFFFFF', '#FFF8E2', '#FFE3A6'], body: ['#2A57C8', '#1B2570'] } satisfies LetterLook;
   const pale = { face: ['#7C86C4', '#6670B4'], body: ['#3C4390', '#2C3170'], edge: 0 } satisfies LetterLook;
   return [
