@@ -31,6 +31,8 @@ const INTRO = 1.5;
 const SETTLE = { first: 1.4, strike: 3, last: 6 };
 /** A ball that never arrives has rolled for so long. */
 const LONGEST_ROLL = 12;
+/** While the sign is shown, the pins are cleared. */
+const SWEEP = 1.05;
 
 /** One match: whose turn it is, what the ball does, and what has been knocked down. */
 export class BowlingMode {
@@ -199,6 +201,7 @@ export class BowlingMode {
     const goesOn = hasAnotherBall(record, this.isLastRound);
     if (!goesOn) this.leftPins = [];
     this.isBusy = true;
+    if (!noneDown) this.scene.sweep(SWEEP);
     this.fillTable();
     this.sign.show(signOf(record), () => this.nextBall(goesOn));
   }

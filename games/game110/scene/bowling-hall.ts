@@ -7,8 +7,9 @@ import { Flash } from './flash.ts';
 import { approachFloor, channels, endWall, glow, LANES, lampsInBoards, laneFloor, walls } from './hall.ts';
 import { colour } from './light.ts';
 import { type Finish, glowing, painted, polished } from './materials.ts';
-import { BALL_RADIUS } from './measures.ts';
+import { BALL_RADIUS, LANE } from './measures.ts';
 import { ORDER } from './order.ts';
+import { PinMachine } from './pin-machine.ts';
 import { farPins, Pins } from './pins.ts';
 import type { Pose } from './pose.ts';
 import { Shadows } from './shadows.ts';
@@ -30,8 +31,9 @@ export class BowlingHall {
   /** Shows where the ball will go; its `position.x` follows the ball's. */
   readonly arrow = new Mesh(aimingArrow(), glowing());
   private readonly stand: Mesh;
+  readonly machine: PinMachine;
   readonly flash = new Flash();
-  private readonly pins = new Pins();
+  private readonly pins: Pins;
   private readonly shadows = new Shadows();
   /** All that the boards mirror hangs upside down beneath them. */
   private readonly sunk = new Group();
@@ -40,11 +42,13 @@ export class BowlingHall {
   /** `isPlain`: the boards mirror nothing, for devices whose processor draws. */
   constructor(
     private readonly pictures: Pictures,
-    isPlain = false,
+    private readonly isPlain = false,
   ) {
+    this.pins = new Pins(isPlain);
     const white = new DataTexture(new Uint8Array([255, 255, 255, 255]), 1, 1);
     white.needsUpdate = true;
     this.stand = ballStand(white);
+    this.machine = new PinMachine(white);
     this.scene.background = new Color().setRGB(...colour('#0A0A28'));
     this.sunk.scale.y = -1;
     this.addMirrored();
@@ -76,12 +80,13 @@ export class BowlingHall {
       part(channels(), painted(white), ORDER.things),
       part(ballReturn(), painted(white), ORDER.things),
       part(glow(), glowing(), ORDER.light),
-      farPins(OTHERS),
+      farPins(this.isPlain ? NEXT : OTHERS),
       this.pins.standing,
       this.shadows.mesh,
       this.flash.mesh,
       this.arrow,
       this.stand,
+      this.machine.bar,
     );
   }
 
@@ -91,7 +96,7 @@ export class BowlingHall {
       this.scene.remove(this.ball.mesh);
       this.sunk.remove(this.ball.mirrored);
     }
-    this.ball = new Ball(skin, this.pictures.room, finish);
+    this.ball = new Ball(skin, this.pictures.room, finish, !this.isPlain);
     this.scene.add(this.ball.mesh);
     this.sunk.add(this.ball.mirrored);
   }
@@ -100,7 +105,7 @@ export class BowlingHall {
   fillReturn(balls: readonly (readonly [skin: Texture, finish: Finish])[]): void {
     for (const [i, [x, y, z]] of RETURN_PLACES.entries()) {
       const [skin, finish] = balls[i % balls.length]!;
-      const ball = new Ball(skin, this.pictures.room, finish);
+      const ball = new Ball(skin, this.pictures.room, finish, !this.isPlain);
       ball.set({ x, y, z, turn: { x: 0.2 * i - 0.1, y: 0.3 - 0.2 * i, z: 0.1, w: 0.92 } });
       this.scene.add(ball.mesh);
     }
@@ -136,6 +141,7 @@ export class BowlingHall {
 }
 
 const OTHERS = LANES.filter((x) => x !== 0);
+const NEXT = OTHERS.filter((x) => Math.abs(x) <= LANE.pitch);
 
 function part(shape: BufferGeometry, material: Material, order: number): Mesh {
   const mesh = new Mesh(shape, material);

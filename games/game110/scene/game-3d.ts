@@ -115,6 +115,7 @@ export class Game3D implements Scene3D {
       for (const mesh of this.removedByToolsMeshes.splice(0)) mesh.visible = true;
     }
     this.tutors.clear();
+    this.content.sweep?.(null);
     this.mainLevelInit();
   }
 
@@ -149,6 +150,12 @@ export class Game3D implements Scene3D {
     this.drag.update(milliseconds);
     this.expressions.frame();
     this.tutors.update();
+  }
+
+  /** Clears what has fallen away. */
+  sweep(seconds: number): void {
+    const rest = () => this.content.sweep?.(null);
+    this.desk.tweens.value(0, 1, seconds, (share) => this.content.sweep?.(share), { done: rest });
   }
 
   /** Light behind the pins that fades out. */

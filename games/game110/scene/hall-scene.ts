@@ -23,6 +23,9 @@ function footOf(node: Object3D): Pose {
   return { x, y, z, turn: node.quaternion };
 }
 
+/** Its axis points up. */
+const stands = ({ quaternion: { x, z } }: Object3D) => x * x + z * z < 0.03;
+
 /** The arrow's marks run ahead, again and again. */
 class Running implements Animator {
   readonly names = ['AutoAnim_1'];
@@ -63,14 +66,21 @@ export function hallScene(pictures: Pictures, balls: readonly BallLook[], isPlai
   menu.add(menuBall);
   match.add(ball, arrow);
 
+  let isSweeping = false;
+  const swept = (pin: Node3D) => hall.machine.place(footOf(pin), isSeen(pin) && stands(pin));
+
   return {
     scene: hall.scene,
     root,
     nodes: [...(levels as unknown as Node3D[]), ...pins, menuBall, ball, arrow],
     cameras: hallCameras(),
+    sweep(share) {
+      isSweeping = share !== null;
+      hall.machine.work(share);
+    },
     flash: (x, strength) => hall.flash.show(x, strength),
     show() {
-      for (const [i, pin] of pins.entries()) hall.setPin(i, isSeen(pin) ? footOf(pin) : undefined);
+      for (const [i, pin] of pins.entries()) hall.setPin(i, isSweeping || isSeen(pin) ? swept(pin) : undefined);
       const rolling = [ball, menuBall].find(isSeen);
       hall.setBall(rolling && poseOf(rolling));
       hall.aim(isSeen(arrow) ? arrow.position.x : null);
