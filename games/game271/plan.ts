@@ -16,13 +16,13 @@ import { matchIntro } from '../../kits/event-sheet/cups/screens/match-intro.ts';
 import { leaguePlaces, pickLeague } from '../../kits/event-sheet/cups/screens/pick-league.ts';
 import { results } from '../../kits/event-sheet/cups/screens/results.ts';
 import { teamPick } from '../../kits/event-sheet/cups/screens/team-pick.ts';
-import type { ShootOutCup } from '../../kits/event-sheet/cups/shoot-out/match-screen.ts';
+import type { MatchFunctions, ShootOutCup } from '../../kits/event-sheet/cups/shoot-out/match-screen.ts';
 import { beginShootOut, newShootOut, type ShootOut } from '../../kits/event-sheet/cups/shoot-out/state.ts';
 import { publish } from '../../platform/page-names.ts';
 import { FONTS, KNOWN, loadFirst, loadRest } from './assets.ts';
 import { Patterns } from './patterns.ts';
 import { howToPlay } from './screens/how-to-play.ts';
-import { match } from './screens/match.ts';
+import { match, skipAd } from './screens/match.ts';
 import { menuPicture } from './screens/menu-picture.ts';
 import { kitsOf } from './screens/shooter.ts';
 
@@ -30,7 +30,7 @@ const LEAGUES = ['eng', 'es', 'de', 'it', 'fr', 'br', 'mex', 'us', 'arg', 'ned',
 const PEOPLE: Record<string, string> = { es: 'es', de: 'de', it: 'it', fr: 'fr', br: 'br', mex: 'es', arg: 'es' };
 const THANKS = ['THANKS FOR PLAYING PENALTY CUP!', 'WE HOPE THAT YOUR KEEPER HAS', 'FORGIVEN YOU BY NOW.'];
 
-type Match = Pick<ShootOutCup, 'match' | 'matchFunctions'>;
+type Match = Pick<ShootOutCup, 'match'> & { matchFunctions: MatchFunctions & { skipAd(): void } };
 
 export const plan: CupPlan<Match> = {
   counters: 14,
@@ -55,11 +55,14 @@ export const plan: CupPlan<Match> = {
       beginShootOut(match);
       for (const kit of kitsOf(cup)) patterns.load(kitColours(cup.state, kit).pattern);
     };
-    return { match, matchFunctions: { pointsUpdate: () => undefined, audienceJump: () => undefined } };
+    return {
+      match,
+      matchFunctions: { pointsUpdate: () => undefined, audienceJump: () => undefined, skipAd: () => skipAd({ cup }) },
+    };
   },
   publish({ match, matchFunctions }) {
     publish(match, Object.keys(match) as (keyof ShootOut)[]);
-    publish(matchFunctions, ['pointsUpdate', 'audienceJump']);
+    publish(matchFunctions, ['pointsUpdate', 'audienceJump', 'skipAd']);
   },
   screens: {
     // Two leagues share the first row; the third one's button isn't offered.

@@ -14,6 +14,8 @@ function place() {
     goal: false,
     lines: pitchLines,
     night: true,
+    // It lies behind all that moves.
+    fine: 2,
     behind: 12,
     boards: 6.1,
     words: false,
@@ -39,6 +41,6 @@ const rows = Object.fromEntries(
 export default [
   matchPictures,
   ...keeperPictures,
-  picture('images/stadium.jpg', PLACE.w * PLACE.fine, PLACE.h * PLACE.fine, place, { quality: 78 }),
+  picture('images/stadium.jpg', Math.round(PLACE.w * PLACE.fine), PLACE.h * PLACE.fine, place, { quality: 78 }),
   atlas({ file: 'images/audience.webp', form: 'table', quality: 72, frames: rows }),
 ] satisfies Recipe[];

@@ -21,7 +21,6 @@ export const match = ballFlight3({
 });
 
 /** An advert, if there is one, and on with the cup. */
-function skipAd(screen: CupScreen): void {
-  const { cup } = screen;
-  showInterstitial(cup, () => screen.goTo(afterMatch(cup.state)));
+export function skipAd({ cup }: Pick<CupScreen, 'cup'>): void {
+  showInterstitial(cup, () => cup.shown?.goTo(afterMatch(cup.state)));
 }

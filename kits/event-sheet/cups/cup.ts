@@ -73,6 +73,14 @@ export function soundCheck({ state, sound }: Pick<Cup, 'state' | 'sound'>): void
   sound.silent = Number(state.soundStatus) === 0;
 }
 
+const MUSIC = 'main';
+/** The music around the matches goes on from screen to screen. */
+export function playMusic({ sound }: Pick<Cup, 'sound'>): void {
+  if (sound.isPlaying(MUSIC)) return;
+  sound.stop('crowd');
+  sound.play('music', { loop: true, tag: MUSIC });
+}
+
 const SOUND = 'soundStatus';
 export function turnSound(cup: Cup): void {
   cup.state.soundStatus = Number(cup.state.soundStatus) === 0 ? 1 : 0;

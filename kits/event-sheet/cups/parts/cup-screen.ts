@@ -4,7 +4,7 @@ import { curtain } from '../../controls/curtain.ts';
 import type { Layer } from '../../scene/layer.ts';
 import { GameScreen } from '../../scene/screen.ts';
 import type { Thing } from '../../scene/thing.ts';
-import { type Cup, type Fonts, say, soundCheck } from '../cup.ts';
+import { type Cup, type Fonts, playMusic, say, soundCheck } from '../cup.ts';
 import { type Lettering, Written } from './lettering.ts';
 import { type ButtonPlace, type Edge, LOOKS, type Look, MenuButton } from './menu-button.ts';
 import { putShirt, type ShirtSize } from './shirt.ts';
@@ -57,6 +57,7 @@ export class CupScreen extends GameScreen {
       });
     }
     soundCheck(cup);
+    if (!options.isBare) playMusic(cup);
     for (const key of ['Enter', 'Space'])
       this.keys.onPress(key, () => this.main && this.open.includes(this.main) && this.press(this.main));
   }

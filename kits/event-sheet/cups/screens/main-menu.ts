@@ -15,11 +15,7 @@ export const mainMenu =
   (picture: MenuPicture) =>
   (cup: Cup): CupScreen => {
     const screen = new CupScreen(cup, 'mainMenu');
-    const { state, sound, choices } = cup;
-    if (!sound.isPlaying('main')) {
-      sound.stop();
-      sound.play('music', { loop: true, tag: 'main' });
-    }
+    const { state, choices } = cup;
     picture(screen);
     const layer = screen.layer('Buttons');
     const start = screen.button(0, [layer, 400, 223], { look: 'start', caption: 'START', isMain: true }, () =>

@@ -96,8 +96,9 @@ const REACH: Record<KeeperPose, readonly (readonly [x: number, y: number])[]> = 
   HighParade: [
     [-84, -62],
     [-44, -72],
-    [54, 20],
-    [44, 46],
+    [36, -30],
+    [60, 12],
+    [48, 46],
     [8, 40],
     [-88, -30],
   ],
