@@ -6,7 +6,6 @@ export default manifest({
   folder: 'game319',
   name: 'Gloves On',
   orientation: 'landscape',
-  unfinished: true,
   page: studioPage({
     title: 'Gloves On',
     canvas: { width: 1280, height: 768 },

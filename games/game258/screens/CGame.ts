@@ -5,6 +5,7 @@ import { type GameScreen, getSprite, globals, main } from '../../../kits/class-p
 import { hearKeys } from '../../../kits/class-per-file-studio/input/StageKeys.ts';
 import { followPointers } from '../../../kits/class-per-file-studio/input/StagePointers.ts';
 import { emptyStage, Layer } from '../../../kits/class-per-file-studio/Layer.ts';
+import { HitLights } from '../../../kits/class-per-file-studio/motion/HitLights.ts';
 import { createBitmap } from '../../../kits/class-per-file-studio/motion/sprites.ts';
 import { settle } from '../../../kits/class-per-file-studio/settle.ts';
 import { seenArea } from '../../../kits/class-per-file-studio/sizing.ts';
@@ -20,7 +21,6 @@ import { CInterface } from './CInterface.ts';
 import { CPanelTutorial } from './CPanelTutorial.ts';
 import { CStick } from './CStick.ts';
 import { GoalSparks } from './GoalSparks.ts';
-import { HitLights } from './HitLights.ts';
 import { Message } from './Message.ts';
 
 const PLAY_VOLUME = 0.1;
@@ -72,7 +72,7 @@ export class CGame extends BoostedMatch implements GameScreen {
     this._oInterface = new CInterface(layer);
     if (this._bAdvancedMode) this._aPowerUpTexts = POWER_UP_TEXTS.map((prefix) => this.assembleSpriteSheetText(prefix));
     this._oGoalText = this.assembleSpriteSheetText('goal_text_');
-    this.lights = new HitLights(layer);
+    this.lights = new HitLights(layer, getSprite('ball_trajectory'));
     this.cheers = [new GoalSparks(layer, 0), new GoalSparks(layer, settings.CANVAS_HEIGHT)];
     this.createPlayers();
     this.bindInput();

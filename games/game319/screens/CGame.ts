@@ -7,6 +7,7 @@ import { type Vec3, vec } from '../../../kits/class-per-file-studio/ball-3d/vect
 import { type GameScreen, getSprite, globals, main, ticker } from '../../../kits/class-per-file-studio/globals.ts';
 import { emptyStage, Layer } from '../../../kits/class-per-file-studio/Layer.ts';
 import { displayShock } from '../../../kits/class-per-file-studio/motion/display-shock.ts';
+import { HitLights } from '../../../kits/class-per-file-studio/motion/HitLights.ts';
 import { Sparks } from '../../../kits/class-per-file-studio/motion/Sparks.ts';
 import type { Spot } from '../../../kits/class-per-file-studio/numbers.ts';
 import { seenArea } from '../../../kits/class-per-file-studio/sizing.ts';
@@ -23,7 +24,6 @@ import { CGloves, type GlovesState } from './CGloves.ts';
 import { CGoal } from './CGoal.ts';
 import { CInterface } from './CInterface.ts';
 import { COpponent } from './COpponent.ts';
-import { HitLight } from './HitLight.ts';
 import { createSteering } from './steering.ts';
 
 const PLAY_VOLUME = 0.35;
@@ -41,7 +41,7 @@ export class CGame extends Match implements GameScreen {
   private readonly _oGloves: CGloves;
   private readonly _oGoal: CGoal;
   private readonly _oInterface: CInterface;
-  private readonly light: HitLight;
+  private readonly lights: HitLights;
   private readonly sparks: Sparks;
   /** Whether the pointer moves the gloves. */
   private steers = false;
@@ -64,7 +64,7 @@ export class CGame extends Match implements GameScreen {
     const hand = world.getHandKeeperBody();
     this._oGloves = new CGloves(CANVAS_WIDTH_HALF, CANVAS_HEIGHT_HALF, getSprite('gloves'), hand, picture);
     this._oGoal = new CGoal(0, 0, getSprite('goal'), world.getGoalBody(), picture);
-    this.light = new HitLight(picture);
+    this.lights = new HitLights(picture, getSprite('hit'));
     this.sparks = new Sparks(picture, picture.tweens, { hasLight: false });
     this.ballPosition();
     createSteering(picture, (at) => this.onHandKeeper(at));
@@ -201,7 +201,7 @@ export class CGame extends Match implements GameScreen {
     if (!isNew) return;
     this._oGloves.give();
     const hit = this.convert3dPosTo2dScreen(this._oScenario.ballBody().position);
-    this.light.flash(hit.x, hit.y);
+    this.lights.flash(hit.x, hit.y);
     this.sparks.fly(hit, this._bPerfectSaved);
   }
 

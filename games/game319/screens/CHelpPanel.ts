@@ -9,11 +9,11 @@ import { GameText } from '../../../kits/class-per-file-studio/texts/GameText.ts'
 import { CGfxButton } from '../../../kits/class-per-file-studio/widgets/CGfxButton.ts';
 import { cubic } from '../../../platform/ease.ts';
 import type { Touch } from '../../../platform/pointers.ts';
-import { cutGrid } from '../../../platform/sheet.ts';
 import { settings } from '../page-names.ts';
 import { texts } from '../texts.ts';
 import type { CGame } from './CGame.ts';
 import { CGloves } from './CGloves.ts';
+import { firstBall } from './first-ball.ts';
 import { lettering } from './lettering.ts';
 
 const { CANVAS_WIDTH_HALF: X, CANVAS_HEIGHT_HALF: Y } = settings;
@@ -37,8 +37,7 @@ export class CHelpPanel {
     const { s_bMobile } = globals;
     this.hands = new Layer(board);
     this.hands.addChild(createCentred(getSprite(s_bMobile ? 'help_touch' : 'help_mouse'), 646, 320));
-    const strip = getSprite('ball');
-    const ball = this.hands.addChild(createCentred(cutGrid(strip, strip.height, strip.height, 1)[0]!, X, 306));
+    const ball = this.hands.addChild(createCentred(firstBall(), X, 306));
     ball.scale.set(IN_HAND);
     new CGloves(X, 306, getSprite('gloves'), null, this.hands).changeState('perfect');
     const help = s_bMobile ? texts.TEXT_HELP1_MOBILE : texts.TEXT_HELP1_PC;

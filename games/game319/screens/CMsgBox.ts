@@ -9,7 +9,7 @@ export class CMsgBox extends Box {
     super(texts.TEXT_ERR_LS, oParentContainer, {
       shade: 0.5,
       panel: 'msg_box',
-      text: { ...lettering(36), wrap: 760, lineHeight: 42, y: 200 },
+      text: { ...lettering(36), wrap: 760, lineHeight: 42, y: 250 },
       button: { image: 'but_yes', x: 1000, y: 570 },
     });
   }

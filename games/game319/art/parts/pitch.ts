@@ -1,4 +1,4 @@
-import type { Canvas } from '../../../../art/base/canvas.ts';
+import { type Canvas, newCanvas } from '../../../../art/base/canvas.ts';
 import { chain, goalPicture, move, pitchLines, stadium, turnY } from '../../../../art/world/index.ts';
 import { line } from '../../../../art/world/paint.ts';
 import { around, blendOut, type Frame, widerFov } from '../../../../art/world/places/around.ts';
@@ -19,6 +19,33 @@ function lines(x: number, z: number, pixel: number): number {
 function planFor({ beyondX, beyondY, k }: Frame) {
   const [w, h] = [(W + 2 * beyondX) * k, (H + 2 * beyondY) * k];
   return { ...PLAN, w, h, fov: widerFov(PLAN.fov, h / (H * k)) };
+}
+
+/** What lies behind the play, from top to bottom: where the roof, the boards and the grass begin. */
+const ROOF = 160;
+const BOARDS = 388;
+const LAWN = 405;
+
+/** The ball is as small as a head in the crowd at first: the stands step back, so that one sees it at once. */
+function quieten(canvas: Canvas, { beyondX, beyondY, k }: Frame): void {
+  const [sharp, copy] = newCanvas(canvas.width, canvas.height);
+  copy.drawImage(canvas, 0, 0);
+  const g = canvas.getContext('2d');
+  g.save();
+  g.setTransform(k, 0, 0, k, beyondX * k, beyondY * k);
+  g.beginPath();
+  g.rect(-beyondX, ROOF, W + 2 * beyondX, BOARDS - ROOF);
+  g.clip();
+  g.filter = `blur(${2.6 * k}px)`;
+  g.drawImage(sharp, -beyondX, -beyondY, W + 2 * beyondX, H + 2 * beyondY);
+  g.filter = 'none';
+  const haze = g.createLinearGradient(0, ROOF, 0, LAWN);
+  haze.addColorStop(0, 'rgba(16,28,96,0)');
+  haze.addColorStop(0.25, 'rgba(16,28,96,.5)');
+  haze.addColorStop(1, 'rgba(16,28,96,.5)');
+  g.fillStyle = haze;
+  g.fillRect(-beyondX, ROOF, W + 2 * beyondX, LAWN);
+  g.restore();
 }
 
 const ON_CANVAS: Frame = { beyondX: 0, beyondY: 0, k: 1 };
@@ -46,9 +73,10 @@ function ground(frame: Frame): Canvas {
   light.addColorStop(1, '#8391ba');
   g.globalCompositeOperation = 'multiply';
   g.fillStyle = light;
-  g.fillRect(-beyondX, 405, W + 2 * beyondX, H + beyondY);
+  g.fillRect(-beyondX, LAWN, W + 2 * beyondX, H + beyondY);
   g.resetTransform();
   g.globalCompositeOperation = 'source-over';
+  quieten(canvas, frame);
   return canvas;
 }
 
@@ -91,6 +119,8 @@ export function pitchAround(): Canvas {
     g.fillStyle = dark;
     g.fillRect(0, 0, w, h);
   }
-  canvas.getContext('2d').drawImage(hanging, 0, 0);
+  const whole = canvas.getContext('2d');
+  whole.globalCompositeOperation = 'source-over';
+  whole.drawImage(hanging, 0, 0);
   return canvas;
 }

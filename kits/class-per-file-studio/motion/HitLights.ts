@@ -1,8 +1,7 @@
-import { Container, type Sprite } from 'pixi.js';
-import { getSprite } from '../../../kits/class-per-file-studio/globals.ts';
-import type { Layer } from '../../../kits/class-per-file-studio/Layer.ts';
-import { createCentred } from '../../../kits/class-per-file-studio/motion/sprites.ts';
+import { Container, type Sprite, type Texture } from 'pixi.js';
 import { quad } from '../../../platform/ease.ts';
+import type { Layer } from '../Layer.ts';
+import { createCentred } from './sprites.ts';
 
 const SECONDS = 0.22;
 /** As many as can be seen at once. */
@@ -13,11 +12,15 @@ export class HitLights extends Container {
   private readonly lights: Sprite[];
   private next = 0;
 
-  constructor(private readonly parentLayer: Layer) {
+  /** The picture is a soft white light. */
+  constructor(
+    private readonly parentLayer: Layer,
+    picture: Texture,
+  ) {
     super();
     parentLayer.addChild(this);
     this.lights = Array.from({ length: LIGHTS }, () => {
-      const light = this.addChild(createCentred(getSprite('ball_trajectory')));
+      const light = this.addChild(createCentred(picture));
       light.alpha = 0;
       return light;
     });

@@ -1,0 +1,9 @@
+import type { Texture } from 'pixi.js';
+import { getSprite } from '../../../kits/class-per-file-studio/globals.ts';
+import { cutGrid } from '../../../platform/sheet.ts';
+
+/** The ball as a picture by itself: the first frame of its strip. */
+export function firstBall(): Texture {
+  const strip = getSprite('ball');
+  return cutGrid(strip, strip.height, strip.height, 1)[0]!;
+}
