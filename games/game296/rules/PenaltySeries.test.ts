@@ -1,6 +1,10 @@
 import { describe, expect, test } from 'vitest';
+import { Camera3D } from '../../../kits/class-per-file-studio/ball-3d/Camera3D.ts';
 import { vec } from '../../../kits/class-per-file-studio/ball-3d/vectors.ts';
 import { seeded } from '../../../platform/random.ts';
+import { foresee } from './CScenario.ts';
+import { FRAME } from './frames.ts';
+import { leadTo, reachAt } from './reach.ts';
 import { TestSeries } from './test-series.fixture.ts';
 
 /** Draws that always mean a goal, or never. */
@@ -56,6 +60,31 @@ describe('a kick', () => {
             expect(series.keeperMovement).toBe(settings.AREA_GOALS_ANIM[area]);
             expect(series.meets?.time).toBeLessThan(600);
           }
+  });
+
+  test('that is saved meets the gloves, or the body of a keeper who stands in its way', () => {
+    const { settings } = TestSeries.begin(NONE);
+    const { FOV, NEAR, FAR, CANVAS_WIDTH, CANVAS_HEIGHT, CAMERA_POSITION, CAMERA_TURN } = settings;
+    const size = { width: CANVAS_WIDTH, height: CANVAS_HEIGHT };
+    const camera = new Camera3D({
+      ...size,
+      fov: FOV,
+      near: NEAR,
+      far: FAR,
+      position: CAMERA_POSITION,
+      turn: CAMERA_TURN,
+    });
+    for (const [area, { xMin, xMax, zMin, zMax }] of settings.CALCULATE_PROBABILITY.entries())
+      for (const x of [0.9 * xMin + 0.1 * xMax, 0.1 * xMin + 0.9 * xMax]) {
+        const { time, at } = foresee(settings, vec(x, 44, (zMin + zMax) / 2))!;
+        const movement = settings.AREA_GOALS_ANIM[area]!;
+        const ball = camera.project(at);
+        const lead = leadTo(settings, movement, ball, time / 1000);
+        const [gloveX, gloveY] = reachAt(movement, Math.round(time / 1000 / FRAME));
+        const beside = Math.abs(ball.x - gloveX - lead.x);
+        const above = ball.y - gloveY - lead.y;
+        expect([area, beside < 40, above > -40, above < (area === 7 ? 200 : 40)]).toEqual([area, true, true, true]);
+      }
   });
 
   test.each([

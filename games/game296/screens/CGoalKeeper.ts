@@ -5,23 +5,12 @@ import { createBitmap, createCentred } from '../../../kits/class-per-file-studio
 import type { Spot } from '../../../kits/class-per-file-studio/numbers.ts';
 import { quad } from '../../../platform/ease.ts';
 import type { Tweens } from '../../../platform/tweens.ts';
-import reach from '../assets/tables/reach.json';
 import { settings } from '../page-names.ts';
 import type { FlipBook } from '../rules/FlipBook.ts';
-import { FRAME, type Frames, KEEPER } from '../rules/frames.ts';
+import { KEEPER } from '../rules/frames.ts';
+import { leadTo, reachAt } from '../rules/reach.ts';
 
-/** [x and y of the gloves, left and right end of the body] for each frame. */
-type Reach = readonly (readonly [x: number, y: number, left: number, right: number])[];
-
-const MOVES = Object.values(KEEPER).map((frames: Frames) => ({
-  ...frames,
-  reach: (reach as unknown as Record<string, Reach>)[frames.name]!,
-}));
 const GROUND_Y = 384;
-/** How far a dive can be led away from its usual way, in pixels: sideways, up and down. */
-const LED = { x: 130, up: 60, down: 95 };
-/** A keeper who stays on the feet takes a step to the side. */
-const STEP = 70;
 /** A dive leaves the ground after these seconds. */
 const TAKE_OFF = 0.16;
 /** And from the ball down to the grass it takes these. */
@@ -42,7 +31,7 @@ export class CGoalKeeper implements DepthObject {
     private readonly book: FlipBook,
     private readonly tweens: Tweens,
   ) {
-    this.frames = MOVES.map(({ name, drawn, count }) =>
+    this.frames = Object.values(KEEPER).map(({ name, drawn, count }) =>
       Array.from({ length: count }, (_, i) => getSprite(`${name}${Math.min(i, drawn - 1)}`)),
     );
     this.container.position.set(x, y);
@@ -60,7 +49,7 @@ export class CGoalKeeper implements DepthObject {
     const { x, y } = settings.OFFSET_CONTAINER_GOALKEEPER[movement]!;
     this.picture.texture = this.frames[movement]![frame]!;
     this.picture.position.set(x, y);
-    const [, hands, left, right] = this.reachAt(movement, frame);
+    const [, hands, left, right] = reachAt(movement, frame);
     this.shadow.position.set((left + right) / 2 - this.container.x + this.figure.x, GROUND_Y - this.container.y);
     this.shadow.scale.x = (right - left + 70) / this.shadow.texture.width;
     // Paler the higher the body flies.
@@ -69,14 +58,7 @@ export class CGoalKeeper implements DepthObject {
 
   /** Leads the dive so that the gloves are where the ball comes, `seconds` after the kick. */
   reachFor(ball: Spot, seconds: number): void {
-    const { movement } = this.book;
-    const [x, y] = this.reachAt(movement, Math.round(seconds / FRAME));
-    const stands = movement === settings.CENTER_DOWN || movement === settings.CENTER_UP;
-    const aside = stands ? STEP : LED.x;
-    const to = {
-      x: Math.max(-aside, Math.min(aside, ball.x - x)),
-      y: stands ? 0 : Math.max(-LED.up, Math.min(LED.down, ball.y - y)),
-    };
+    const to = leadTo(settings, this.book.movement, ball, seconds);
     const { tweens, figure } = this;
     tweens.to(figure, to, seconds - TAKE_OFF, {
       delay: TAKE_OFF,
@@ -106,10 +88,5 @@ export class CGoalKeeper implements DepthObject {
 
   getDepthPos(): number {
     return settings.GOAL_KEEPER_DEPTH_Y;
-  }
-
-  private reachAt(movement: number, frame: number) {
-    const { reach, drawn } = MOVES[movement]!;
-    return reach[Math.min(frame, drawn - 1)]!;
   }
 }

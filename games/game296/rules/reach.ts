@@ -1,0 +1,33 @@
+import type { Spot } from '../../../kits/class-per-file-studio/numbers.ts';
+import reach from '../assets/tables/reach.json';
+import { FRAME, type Frames, KEEPER } from './frames.ts';
+import type { Settings } from './settings.ts';
+
+/** On the canvas: where the gloves are, and from where to where the body is above the ground. */
+export type Reach = readonly [x: number, y: number, left: number, right: number];
+
+const moves = Object.values(KEEPER).map(({ name, drawn }: Frames) => ({
+  frames: (reach as unknown as Record<string, readonly Reach[]>)[name]!,
+  drawn,
+}));
+
+/** How far a dive can be led away from its usual way, in pixels: sideways, up and down. */
+const LED = { x: 130, up: 60, down: 95 };
+/** A keeper who stays on the feet takes a step to the side. */
+const STEP = 70;
+
+export function reachAt(movement: number, frame: number): Reach {
+  const { frames, drawn } = moves[movement]!;
+  return frames[Math.min(frame, drawn - 1)]!;
+}
+
+/** By how much a movement is led away so that the gloves are at the ball, `seconds` after the kick. */
+export function leadTo(settings: Settings, movement: number, ball: Spot, seconds: number): Spot {
+  const [x, y] = reachAt(movement, Math.round(seconds / FRAME));
+  const stands = movement === settings.CENTER_DOWN || movement === settings.CENTER_UP;
+  const aside = stands ? STEP : LED.x;
+  return {
+    x: Math.max(-aside, Math.min(aside, ball.x - x)),
+    y: stands ? 0 : Math.max(-LED.up, Math.min(LED.down, ball.y - y)),
+  };
+}
