@@ -153,9 +153,9 @@ export abstract class PenaltySeries {
 
   chooseDirectionGoalKeeper(impulse: Vec3): void {
     const { settings, _iArea: area } = this;
-    const { ANIM_GOAL_KEEPER_FAIL: beside, ANIM_GOAL_KEEPER_FAIL_ALT: besideMiddle } = settings;
     this._bKeeperDiving = true;
-    if (this._bGoalDrawn) this.chooseWrongDirGK(area % 5 === 2 ? besideMiddle : beside);
+    if (this._bGoalDrawn)
+      this.chooseWrongDirGK(area % 5 === 2 ? this.awayFrom(impulse) : settings.ANIM_GOAL_KEEPER_FAIL);
     else if (area >= 0) this.keeper.run(settings.AREA_GOALS_ANIM[area]!);
     else if (impulse.x < settings.GOAL_KEEPER_TOLLERANCE_LEFT) this.keeper.run(settings.LEFT);
     else if (impulse.x > settings.GOAL_KEEPER_TOLLERANCE_RIGHT) this.keeper.run(settings.RIGHT);
@@ -221,6 +221,13 @@ export abstract class PenaltySeries {
 
   private get isDecided(): boolean {
     return this._bGoal || this._bSaved || this._bBallOut;
+  }
+
+  /** A ball in the middle passes where the keeper has left, not through the legs. */
+  private awayFrom({ x }: Vec3): readonly number[] {
+    const { ANIM_GOAL_KEEPER_FAIL_ALT: dives, LEFT, LEFT_DOWN } = this.settings;
+    const away = dives.filter((dive) => (dive === LEFT || dive === LEFT_DOWN) === x > 0);
+    return away.length > 0 ? away : dives;
   }
 
   private lookForBallOut(): void {

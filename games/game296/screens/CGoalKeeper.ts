@@ -52,8 +52,8 @@ export class CGoalKeeper implements DepthObject {
     const [, hands, left, right] = reachAt(movement, frame);
     this.shadow.position.set((left + right) / 2 - this.container.x + this.figure.x, GROUND_Y - this.container.y);
     this.shadow.scale.x = (right - left + 70) / this.shadow.texture.width;
-    // Paler the higher the body flies.
-    this.shadow.alpha = hands < 200 ? 0.6 : 1;
+    // Paler the higher the gloves are.
+    this.shadow.alpha = Math.min(1, 0.3 + hands / 400);
   }
 
   /** Leads the dive so that the gloves are where the ball comes, `seconds` after the kick. */
