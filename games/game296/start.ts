@@ -42,5 +42,5 @@ function setPace(): void {
 /** A window that stands upright leaves out what lies beside the goal: all else is larger for it. */
 function chooseMargins(): void {
   const { width, height } = windowSize();
-  settings.EDGEBOARD_X = height > width ? 175 : 10;
+  settings.EDGEBOARD_X = height > width ? 160 : 10;
 }
