@@ -5,6 +5,5 @@ export default manifest({
   folder: 'game112',
   name: 'Drift Racing',
   orientation: 'landscape',
-  unfinished: true,
   page: canvasPage('Velkaris', 'velkaris'),
 });

@@ -1,7 +1,7 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { tapArea } from '../../kits/canvas-studio/areas.fixture.ts';
 import { type Collection, openCollection } from '../../tools/bed/collection.ts';
-import { startDriver } from './way.ts';
+import { closeTutorial, startDriver } from './way.ts';
 
 let collection: Collection;
 beforeAll(async () => {
@@ -12,7 +12,8 @@ afterAll(() => collection?.close());
 test('a new player learns to steer, drives a race to its end, and has the prize tomorrow', async () => {
   const game = await collection.open('game112', { query: 'ads=none', frame: 1 / 30 });
   await tapArea(game, 'playFromStart');
-  await tapArea(game, 'tickFromTut');
+  await game.until('gameState === "game"');
+  await closeTutorial(game);
   await startDriver(game);
   await game.until('gameState === "raceComplete"', 120);
   const [place, prize] = await game.read<[number, number]>('[raceEndPosition, curWinnings]');

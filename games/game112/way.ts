@@ -2,6 +2,11 @@ import { tapArea } from '../../kits/canvas-studio/areas.fixture.ts';
 import type { OpenGame } from '../../tools/bed/open-game.ts';
 import type { Way } from '../../tools/bed/way.ts';
 
+/** Its button lies where the one before was, and doesn't take the second tap of two. */
+export async function closeTutorial(game: OpenGame): Promise<void> {
+  while (await game.read('firstRun')) await tapArea(game, 'tickFromTut');
+}
+
 /** Steers by the arrow keys for the road a little ahead, as a player does. */
 export async function startDriver(game: OpenGame): Promise<void> {
   await game.page.evaluate(drive);
@@ -49,7 +54,7 @@ export default {
   async toPlay(game) {
     await tapArea(game, 'playFromStart');
     await game.until('gameState === "game"');
-    if (await game.read('firstRun')) await tapArea(game, 'tickFromTut');
+    await closeTutorial(game);
     await game.until('raceStartState === 2', 30);
   },
   async play(game) {
