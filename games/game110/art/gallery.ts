@@ -1,8 +1,11 @@
+import { readFileSync } from 'node:fs';
+import { fontFile } from '../../../art/base/fonts.ts';
 import { atlas, data, type Recipe } from '../../../art/recipe.ts';
 import { galleryPack } from '../gallery/levels/pack.ts';
 import { FRAMES, SHEETS } from './gallery/frames.ts';
 import { PLACES } from './gallery/places.ts';
 import { SOUND_FILES, SOUND_NAMES } from './gallery/sounds.ts';
+import { WORDS } from './gallery/words.ts';
 
 export default [
   ...Object.entries(SHEETS).map(([name, frames]) =>
@@ -11,4 +14,6 @@ export default [
   data('tables/gallery-levels.json', () => galleryPack(FRAMES, SOUND_NAMES)),
   ...PLACES,
   ...SOUND_FILES,
+  data('img/strings_enGB.json', () => JSON.stringify(WORDS, null, 2)),
+  data('gallery/GameSans.woff', () => readFileSync(fontFile('Lilita One'))),
 ] satisfies Recipe[];

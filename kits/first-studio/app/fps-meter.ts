@@ -25,6 +25,8 @@ export class FPSMeter extends Sprite {
   }
 
   update(milliseconds: number): void {
+    // A frame without time says nothing.
+    if (milliseconds <= 0) return;
     this.currentFPS = Math.round((1000 / milliseconds + 3 * this.currentFPS) / 4);
     this.left -= milliseconds;
     if (this.left > 0) return;

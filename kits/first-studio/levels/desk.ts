@@ -213,7 +213,7 @@ export class Desk extends Container {
     const isFirst = this.currentlyInitedLevel && milliseconds > 1000 / 60;
     this.currentlyInitedLevel = false;
     const time = isFirst ? FIRST_FRAME : milliseconds;
-    const isDown = this.main.isMouseDown;
+    const isDown = this.main.isGamePressed;
     const wasDown = this.wasMDown;
     this.wasMDown = isDown;
     this.tweens.advance(time / 1000);

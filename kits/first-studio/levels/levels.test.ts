@@ -1,6 +1,7 @@
 // @vitest-environment happy-dom
 import { expect, test, vi } from 'vitest';
 import { boxIn } from '../gfx/bounds.ts';
+import { isInZones } from './hit-zones.ts';
 import { levelBed } from './level-bed.fixture.ts';
 import { readTolerantJson } from './tolerant-json.ts';
 
@@ -106,6 +107,32 @@ test('texts grow to the right, or about their middle', () => {
   const at = middle();
   sum!.set_text('12345');
   expect(middle()).toBeCloseTo(at);
+});
+
+test.each([
+  ['in a notch', [5, 3], false],
+  ['in an arm', [2, 3], true],
+  ['in the second zone', [25, 5], true],
+  ['above an edge', [5, -1], false],
+])('a point %s of the zones', (_, [x, y], isInside) => {
+  const notched = [
+    [0, 0],
+    [4, 0],
+    [4, 6],
+    [6, 6],
+    [6, 0],
+    [10, 0],
+    [10, 10],
+    [0, 10],
+  ];
+  const square = [
+    [20, 0],
+    [20, 10],
+    [30, 10],
+    [30, 0],
+  ];
+  const zones = [notched, square].map((points) => ({ points: points.map(([px, py]) => ({ x: px!, y: py! })) }));
+  expect(isInZones({ x: x!, y: y! }, zones)).toBe(isInside);
 });
 
 test('a pause holds the level and its tweens, and a new level drops them', async () => {

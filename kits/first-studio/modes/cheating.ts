@@ -82,7 +82,7 @@ export class CheatingModeHelper extends GameMode {
 
   override update(milliseconds: number): void {
     if (this.window || !this.started) return;
-    const isFull = this.bar.update(milliseconds, this.main.isMouseDown);
+    const isFull = this.bar.update(milliseconds, this.main.isGamePressed);
     this.left -= milliseconds;
     if (this.left <= 0) this.nextPhase();
     if (isFull) this.end('WinWindow');

@@ -46,7 +46,7 @@ export class SpinnerMode extends GameMode {
 
   override update(milliseconds: number): void {
     const { desk, pivot } = this;
-    const isDown = this.main.isMouseDown;
+    const isDown = this.main.isGamePressed;
     const isBlocked = (isDown || this.holds) && this.isBlocked;
     if ((isDown || this.holds) && !isBlocked) {
       const { x, y } = desk.getMouseCoordsInLevels();

@@ -52,7 +52,10 @@ const eye: Icon = () =>
 
 const DIGIT = { w: 26, h: 40 };
 const digits: Frames = Object.fromEntries(
-  digitFrames(DIGIT.w * D, DIGIT.h * D).map((draw, i) => [`d${i}`, { w: DIGIT.w * D, h: DIGIT.h * D, draw }]),
+  digitFrames(DIGIT.w * D, DIGIT.h * D, { signs: '0123456789:' }).map((draw, i) => [
+    `d${i}`,
+    { w: DIGIT.w * D, h: DIGIT.h * D, draw },
+  ]),
 );
 
 /** What a firework throws about. */
@@ -72,6 +75,31 @@ const sparks: Frames = Object.fromEntries(
   ]),
 );
 
+/** A button's three states, in one size. */
+const states = (name: string, icon: Icon, tone: TONES.Tone): Frames =>
+  Object.fromEntries(
+    (['up', 'down', 'off'] as const).map((state) => [
+      `${name}_${state}`,
+      { w: 68 * D, h: 68 * D, draw: buttonPicture(68 * D, 68 * D, { icon, tone, state }) },
+    ]),
+  );
+
+const TWINKLES = 10;
+const twinkles: Frames = Object.fromEntries(
+  Array.from({ length: TWINKLES }, (_, i) => [
+    `twinkle${String(i).padStart(4, '0')}`,
+    centred(40, 40, (paper, at) =>
+      solid(paper, starShape(17, 9, 2), {
+        at: at(0, 0, 0.72 + 0.28 * Math.sin((i * Math.PI) / TWINKLES), (i * 2 * Math.PI) / 5 / TWINKLES),
+        fill: ['#FFFDE8', '#FFD23C', '#F7941D'],
+        inkWidth: 2.5,
+        edge: 5,
+        shadow: 0.2,
+      }),
+    ),
+  ]),
+);
+
 const window = (w: number, h: number, title: string, tone: TONES.Tone, inside: (paper: Paper) => void = () => {}) =>
   centred(w + 40, h + 70, (paper) => {
     panel(paper, [20, 40, w, h]);
@@ -82,6 +110,11 @@ const window = (w: number, h: number, title: string, tone: TONES.Tone, inside: (
 export const INTERFACE: Frames = {
   ...digits,
   ...sparks,
+  ...twinkles,
+  ...states('play', ICONS.play, TONES.green),
+  info: round(76, ICONS.info, TONES.amber),
+  close: round(64, ICONS.close, TONES.red),
+  guideWindow: window(440, 430, 'HOW TO PLAY', TONES.amber),
   home: round(76, ICONS.home, TONES.blue),
   sound: round(76, ICONS.sound, TONES.blue),
   mute: round(76, ICONS.mute, TONES.blue),

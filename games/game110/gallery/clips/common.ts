@@ -33,6 +33,7 @@ const still = (...names: string[]) => Object.fromEntries(names.map((name) => [na
 export const COMMON_CLIPS: PackSource['clips'] = {
   ...still(
     'eye',
+    'info',
     'home',
     'next',
     'again',

@@ -42,6 +42,7 @@ export const menu: LevelSource = {
     fonSound: 'fon',
     actionBtns: {
       leave: ['now.config.call(leave)'],
+      info: ['now.config.call(guide)'],
       ...Object.fromEntries(CARDS.map(({ name, level }) => [name, [`now.config.gotolevel(${level})`]])),
     },
   },
@@ -54,5 +55,6 @@ export const menu: LevelSource = {
       return { clip: `card_${name}`, name, layer: 'ActionBtn', folder: 'CenterY', x: 650 + x, y: 198 + row * 142 };
     }),
     ...corners('leave'),
+    { clip: 'info', name: 'info', layer: 'ActionBtn', folder: 'offset_t_r', x: 1156, y: 52 },
   ],
 };

@@ -33,5 +33,5 @@ export const galleryPack = (frames: Readonly<Record<string, { w: number; h: numb
     pictures: sizesOf(frames, 2),
     backgrounds: ['shop', 'ring', 'diner', 'cellar'],
     sounds,
-    functions: ['leave'],
+    functions: ['leave', 'guide'],
   });

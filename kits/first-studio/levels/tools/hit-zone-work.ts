@@ -34,7 +34,7 @@ export class HitZoneWork implements Work {
     const { tools, tool, zone, hint } = this;
     const { desk } = tools;
     if (tools.isBlockedAction || this.left <= 0) return;
-    const isDown = desk.main.isMouseDown;
+    const isDown = desk.main.isGamePressed;
     this.hand.show(isDown);
     const isRubbing = isDown && zone !== null && desk.hitsMouse(zone);
     if (hint) hint.visible = !isRubbing;

@@ -35,7 +35,7 @@ export class RubbingWork implements Work {
   update(milliseconds: number): void {
     const { tools, hint } = this;
     const { desk } = tools;
-    const isDown = desk.main.isMouseDown;
+    const isDown = desk.main.isGamePressed;
     this.hand.show(isDown);
     tools.setDragSound(isDown ? (this.tool.record.dragSound ?? null) : null, true);
     this.targets = this.targets.filter((element) => !this.done.has(element));

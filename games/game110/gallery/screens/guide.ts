@@ -1,0 +1,133 @@
+import type { Texture } from 'pixi.js';
+import type { Localization } from '../../../../kits/first-studio/app/localization.ts';
+import { BatchCanvas } from '../../../../kits/first-studio/gfx/batch-canvas.ts';
+import { Batching } from '../../../../kits/first-studio/gfx/batching.ts';
+import { BitmapNumFont } from '../../../../kits/first-studio/gfx/bitmap-num-font.ts';
+import { FrameClip } from '../../../../kits/first-studio/gfx/frame-clip.ts';
+import type { LevelMain } from '../../../../kits/first-studio/levels/level-main.ts';
+import type { ClassRecord } from '../../../../kits/first-studio/levels/pack.ts';
+import { Menu } from '../../../../kits/first-studio/menus/menu.ts';
+import { BestTime } from '../../../../kits/first-studio/modes/best-time.ts';
+
+const WINDOW = { w: 480, h: 500 };
+const LIST = { x: 38, y: 84, w: 404, h: 322 };
+const FOOTER = 416;
+const ROW = 104;
+/** Names of the games with their level and a picture. */
+const GAMES = [
+  ['paint', 1, 'h_brush'],
+  ['wash', 2, 'h_sponge'],
+  ['build', 3, 'rollo_head'],
+  ['fight', 4, 'spike_head'],
+  ['snack', 7, 'fries'],
+  ['find', 8, 'find2'],
+  ['spin', 9, 'arms2'],
+] as const;
+const TEXT = 0x4a3470;
+const ROBOT = 0.3;
+
+/** Tells how each game of the gallery is played, and leads there. */
+export class Guide extends Menu {
+  private readonly light = new BatchCanvas();
+  private readonly robot: FrameClip;
+  private readonly best: BitmapNumFont;
+
+  constructor(
+    private readonly game: LevelMain,
+    words: Localization,
+  ) {
+    super(game.batch);
+    this.getFillOverlay();
+    this.getBimap('guideWindow');
+    const list = this.getScrollContainer(LIST.w, LIST.h);
+    list.position.set(LIST.x, LIST.y);
+    GAMES.forEach(([name, level, image], i) => {
+      const row = this.getSprite(list.contSprite);
+      row.y = i * ROW;
+      const picture = this.getBimap(this.pictureOf(image), undefined, row);
+      picture.scale.set(Math.min(70 / picture.texture.width, 78 / picture.texture.height));
+      picture.position.set(40 - picture.width / 2, (ROW - picture.height) / 2);
+      const text = this.addTextField(18, TEXT, 84, 28, row);
+      text.anchor.x = 0;
+      text.style.align = 'left';
+      text.text = words.getString(`guide_${name}`);
+      const play = this.addThreeStateBtn(['play_up', 'play_down', 'play_off'], () => this.play(level));
+      row.addChild(play);
+      play.position.set(LIST.w - 72, (ROW - 68) / 2);
+    });
+    const close = this.getBimap('close', () => this.close());
+    close.position.set(WINDOW.w - 62, 10);
+    for (const x of [64, WINDOW.w - 108])
+      this.addMovieClip('twinkle', { speed: 0.3, loopDelay: 600 }).position.set(x, 22);
+
+    this.addChild(this.light);
+    const sheet = new Batching(this.light, this.lightPictures());
+    this.robot = new FrameClip(recordOf(game.levelsData.classes.rolloDance!), [sheet]);
+    Object.assign(this.robot, { x: WINDOW.w / 2, y: 22, scaleX: ROBOT, scaleY: ROBOT });
+    // The quickest assembly, as minutes and seconds.
+    this.best = Object.assign(new BitmapNumFont(sheet, 'num_'), {
+      align: 'RIGHT',
+      width: LIST.x + LIST.w - 20,
+      y: FOOTER,
+    });
+    const { seconds } = new BestTime(game.saves);
+    if (seconds) this.addTextField(20, TEXT, 180, FOOTER + 9).text = words.getString('guide_best');
+    if (seconds) this.best.text = `${Math.floor(seconds / 60)}:${String(seconds % 60).padStart(2, '0')}`;
+
+    this.setUpdateFuntion((milliseconds) => this.drawLight(milliseconds));
+    this.moveByResizeCallBack = () => this.fit();
+    this.fit();
+  }
+
+  /** As large as the screen lets it be, in its middle. */
+  private fit(): void {
+    const { sWidth, sHeight } = this.main;
+    const scale = Math.min(1, sWidth / (WINDOW.w + 10), sHeight / (WINDOW.h + 96));
+    this.scale.set(scale);
+    this.position.set((sWidth - WINDOW.w * scale) / 2, (sHeight - (WINDOW.h - 80) * scale) / 2);
+    this.fitOverlay();
+  }
+
+  protected override fitOverlay(): void {
+    super.fitOverlay();
+    this.fill?.position.set(-this.x / this.scale.x, -this.y / this.scale.y);
+    this.fill?.scale.set(1 / this.scale.x);
+  }
+
+  private play(level: number): void {
+    this.close();
+    this.game.desk.startNewGame(level);
+  }
+
+  private drawLight(milliseconds: number): void {
+    this.robot.update(milliseconds * 0.4);
+    this.light.begin();
+    this.robot.render();
+    this.best.render();
+    this.light.end();
+  }
+
+  private pictureOf(name: string): Texture {
+    return this.game.getBatchByImName(name)!.getTexture(name);
+  }
+
+  private lightPictures(): Record<string, Texture> {
+    const parts = ['arm', 'leg', 'torso', 'head'].map((part) => `rollo_${part}`);
+    const digits = Array.from({ length: 11 }, (_, i) => [
+      `num_${String(i + 1).padStart(2, '0')}`,
+      this.pictureOf(`d${i}`),
+    ]);
+    return Object.fromEntries([...parts.map((name) => [name, this.pictureOf(name)]), ...digits]);
+  }
+}
+
+/** A level's clip as a light one takes it. */
+function recordOf({ frames, totalFrames }: ClassRecord): ConstructorParameters<typeof FrameClip>[0] {
+  const images = frames.flatMap((frame, f) =>
+    Array.from({ length: frame.length / 8 }, (_, k) => {
+      const [i, a, b, c, d, tx, ty] = frame.slice(k * 8, k * 8 + 7) as [string, ...number[]];
+      return { i, a: a!, b: b!, c: c!, d: d!, tx: tx!, ty: ty!, f };
+    }),
+  );
+  return { framesData: { totalFrames, frames: images }, labels: [] };
+}
