@@ -1,6 +1,7 @@
 import { getSprite, globals, main } from '../../../kits/class-per-file-studio/globals.ts';
 import { listen } from '../../../kits/class-per-file-studio/input/StagePointers.ts';
 import { createCentred } from '../../../kits/class-per-file-studio/motion/sprites.ts';
+import { addGoSign } from '../../../kits/class-per-file-studio/panels/go-sign.ts';
 import { SlidingPanel } from '../../../kits/class-per-file-studio/panels/SlidingPanel.ts';
 import { playSound } from '../../../kits/class-per-file-studio/sound.ts';
 import { GameText, type TextOptions } from '../../../kits/class-per-file-studio/texts/GameText.ts';
@@ -11,7 +12,6 @@ import { course } from '../rules/shots.ts';
 import { texts } from '../texts.ts';
 import type { CGame } from './CGame.ts';
 import { CSkeet } from './CSkeet.ts';
-import { addGoSign } from './go-sign.ts';
 import { GOLD, lettering } from './lettering.ts';
 
 /** More hits than these earn praise. */

@@ -2,6 +2,7 @@ import type { Container } from 'pixi.js';
 import { getSprite, globals } from '../../../kits/class-per-file-studio/globals.ts';
 import { listen } from '../../../kits/class-per-file-studio/input/StagePointers.ts';
 import { createCentred } from '../../../kits/class-per-file-studio/motion/sprites.ts';
+import { addGoSign } from '../../../kits/class-per-file-studio/panels/go-sign.ts';
 import { SlidingPanel } from '../../../kits/class-per-file-studio/panels/SlidingPanel.ts';
 import { GameText, type TextOptions } from '../../../kits/class-per-file-studio/texts/GameText.ts';
 import { halves } from '../../../kits/class-per-file-studio/widgets/CToggle.ts';
@@ -9,7 +10,6 @@ import { cubic, quart, sine } from '../../../platform/ease.ts';
 import type { Touch } from '../../../platform/pointers.ts';
 import { texts } from '../texts.ts';
 import type { CGame } from './CGame.ts';
-import { addGoSign } from './go-sign.ts';
 import { GOLD, lettering } from './lettering.ts';
 
 const SIZE = 27;

@@ -1,0 +1,33 @@
+import type { Canvas } from '../../../../art/base/canvas.ts';
+import { around, blendOut, type Frame, type Surroundings } from '../../../../art/world/places/around.ts';
+import { behindPlate, type Drawing, fromAbove } from '../../../../art/world/places/ballpark.ts';
+import type { Place } from '../../../../art/world/places/place.ts';
+
+// Both views of the game, true to its measures. Tall phones and wide windows show more than the canvas.
+
+export const CANVAS = { w: 790, h: 960 };
+const BEYOND = { beyondX: 480, beyondY: 200 };
+
+/** A ball over the plate at y 550 is at the height of the bat. */
+const batting = (drawing: Drawing): Place =>
+  behindPlate({ plate: { x: 395, y: 724 }, metre: 168, hill: 226, horizon: 16 }, drawing);
+
+/** Home plate at 395, 730. */
+export const stadium = (drawing: Drawing): Place =>
+  fromAbove({ plate: { x: 395, y: 730 }, horizon: 120, metre: 9.38, away: 98 }, drawing);
+
+const frameOf = ({ beyondX: x, beyondY: y, k }: Frame): Drawing => ({
+  area: { x: -x, y: -y, w: CANVAS.w + 2 * x, h: CANVAS.h + 2 * y },
+  density: k,
+});
+
+const view = (see: (drawing: Drawing) => Place): Surroundings => ({
+  ...CANVAS,
+  ...BEYOND,
+  draw: (frame) => see(frameOf(frame)).canvas,
+});
+export const BATTING = view(batting);
+export const STADIUM = view(stadium);
+
+export const ground = (plan: Surroundings): Canvas =>
+  blendOut(plan.draw({ beyondX: 0, beyondY: 0, k: 1 }), around(plan), { sides: 40, ends: 40 });

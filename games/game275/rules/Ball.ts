@@ -1,0 +1,131 @@
+import { getTrajectoryPoint, type Spot } from '../../../kits/class-per-file-studio/numbers.ts';
+import type { Random } from '../../../platform/random.ts';
+import type { Settings } from './settings.ts';
+
+/** Of a path, in steps. */
+export const PATH = 40;
+const PITCH_STEP = 1.3;
+const HIT_STEP = 2;
+/** In a tick: how much the ball grows or shrinks, and how much quicker or slower it gets once it is full grown or gone. */
+const GROWTH = 0.03;
+const CHANGE = 0.2;
+const FAR = 0.4;
+
+interface Path {
+  start: Spot;
+  end: Spot;
+  traj: Spot;
+}
+
+/** A height for the middle of a bend. */
+export const anyBend = (random: Random) => Math.floor(random() * 480 - 100) + 100;
+
+/** The pitched ball: it comes in a bend, and leaves straight when it is hit. */
+export class Ball {
+  _iCntFrames = 0;
+  readonly _iMaxFrames = PATH;
+  _bUpdate = false;
+  _bHitted = false;
+  /** How far from the line of the perfect hit the ball was met. */
+  _oHitValue = 0;
+  _pStartPoint: Spot = { x: 0, y: 0 };
+  _pEndPoint: Spot = { x: 0, y: 0 };
+  _aTrajectoryPoint: Path | null = null;
+  protected at: Spot = { x: 0, y: 0 };
+  protected size = FAR;
+
+  constructor(
+    protected readonly settings: Settings,
+    private readonly random: Random,
+  ) {
+    this.reset();
+  }
+
+  /** Back into the pitcher's hand. */
+  reset(): void {
+    const { settings } = this;
+    this.at = { x: settings.BALL_X, y: settings.BALL_Y };
+    this.size = FAR;
+    this._pStartPoint = { ...this.at };
+    this._pEndPoint = { x: settings.END_POINT_X, y: settings.END_POINT_Y };
+    settings.STEP_SPEED_BALL_HITTED = PITCH_STEP;
+    this._bHitted = false;
+    this.showed(false);
+  }
+
+  /** Thrown: it bends to the left or to the right. */
+  viewBall(): void {
+    const { random, settings } = this;
+    const aside = random() < 0.5 ? -50 : 50;
+    const traj = { x: settings.CANVAS_WIDTH / 2 + aside, y: anyBend(random) };
+    this._aTrajectoryPoint = { start: this._pStartPoint, end: this._pEndPoint, traj };
+    this._bUpdate = true;
+    this.showed(true);
+  }
+
+  update(): void {
+    if (!this._bUpdate || !this._aTrajectoryPoint) return;
+    const { settings } = this;
+    this._iCntFrames += settings.STEP_SPEED_BALL_HITTED;
+    if (this._iCntFrames > PATH) {
+      this._iCntFrames = 0;
+      this._bUpdate = false;
+      this.at = { ...this._pStartPoint };
+      this.showed(false);
+      if (this._bHitted) this.left(this._oHitValue, this._pEndPoint);
+      else this.missed();
+      return;
+    }
+    this.at = getTrajectoryPoint(this._iCntFrames / PATH, this._aTrajectoryPoint);
+    if (this._bHitted) {
+      if (this.size >= 0) this.size -= GROWTH;
+      else settings.STEP_SPEED_BALL_HITTED -= CHANGE;
+    } else if (this.size < 1) this.size += GROWTH;
+    else settings.STEP_SPEED_BALL_HITTED += CHANGE;
+    this.moved();
+  }
+
+  /** The bat is over the plate: whether it meets the ball, and where it sends it. */
+  hittedControl(): void {
+    const { settings } = this;
+    settings.STEP_SPEED_BALL_HITTED = HIT_STEP;
+    this._bUpdate = true;
+    const end = this.endOfHit();
+    if (!end) return;
+    this._iCntFrames = 0;
+    this._oHitValue = Math.abs(this.at.y - settings.PERFECT_HIT_Y);
+    this._pStartPoint = { x: settings.PERFECT_HIT_X, y: settings.PERFECT_HIT_Y };
+    this._pEndPoint = end;
+    this._bHitted = true;
+    this._aTrajectoryPoint = { start: this._pStartPoint, end, traj: end };
+    this.hit();
+  }
+
+  // For whoever shows it, and the game around it.
+  protected showed(_isSeen: boolean): void {}
+  protected moved(): void {}
+  protected hit(): void {}
+  protected missed(): void {}
+  protected left(_value: number, _end: Spot): void {}
+
+  /** Perfect hits go to the side to which the pitch bent, all others across. */
+  private endOfHit(): Spot | undefined {
+    const { settings, at } = this;
+    const { PERFECT_HIT_Y: line, OFFSET_FOR_PERFECT_HIT: close } = settings;
+    const bentLeft = (this._aTrajectoryPoint?.traj.x ?? 0) < settings.PERFECT_HIT_X;
+    const to = (left: number, right: number, toLeft: boolean, y: number) => ({ x: toLeft ? left : right, y });
+    if (Math.abs(at.y - line) <= close) {
+      const { END_POINT_X_PERFECT_LEFT: left, END_POINT_X_PERFECT_RIGHT: right } = settings;
+      return to(left, right, bentLeft, settings.END_POINT_Y_PERFECT);
+    }
+    if (at.y >= settings.ALMOST_MINUS && at.y <= line) {
+      const { END_POINT_X_ALMOST_MINUS_LEFT: left, END_POINT_X_ALMOST_MINUS_RIGHT: right } = settings;
+      return to(left, right, !bentLeft, settings.END_POINT_Y_ALMOST_MINUS);
+    }
+    if (at.y >= line && at.y <= settings.ALMOST_PLUS) {
+      const { END_POINT_X_ALMOST_PLUS_LEFT: left, END_POINT_X_ALMOST_PLUS_RIGHT: right } = settings;
+      return to(left, right, !bentLeft, settings.END_POINT_Y_ALMOST_PLUS);
+    }
+    return undefined;
+  }
+}

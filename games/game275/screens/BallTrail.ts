@@ -1,0 +1,32 @@
+import type { Container, Sprite } from 'pixi.js';
+import { getSprite } from '../../../kits/class-per-file-studio/globals.ts';
+import { createCentred } from '../../../kits/class-per-file-studio/motion/sprites.ts';
+
+const LENGTH = 7;
+
+/** A pale streak behind a ball: it shows where the ball was drawn last. */
+export class BallTrail {
+  private readonly ghosts: Sprite[];
+
+  constructor(parent: Container) {
+    this.ghosts = Array.from({ length: LENGTH }, () => {
+      const ghost = parent.addChild(createCentred(getSprite('ball')));
+      ghost.alpha = 0;
+      return ghost;
+    });
+  }
+
+  /** Once a frame, with the ball as it is drawn. */
+  follow(ball: Sprite): void {
+    const { ghosts } = this;
+    const last = ghosts.pop()!;
+    ghosts.unshift(last);
+    last.position.copyFrom(ball.position);
+    last.scale.copyFrom(ball.scale);
+    for (const [i, ghost] of ghosts.entries()) ghost.alpha = 0.28 * (1 - i / LENGTH);
+  }
+
+  hide(): void {
+    for (const ghost of this.ghosts) ghost.alpha = 0;
+  }
+}

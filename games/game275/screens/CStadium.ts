@@ -1,0 +1,86 @@
+import { type Container, Sprite } from 'pixi.js';
+import { addBackground } from '../../../kits/class-per-file-studio/background.ts';
+import { getSprite, globals } from '../../../kits/class-per-file-studio/globals.ts';
+import { Layer } from '../../../kits/class-per-file-studio/Layer.ts';
+import { Sparks } from '../../../kits/class-per-file-studio/motion/Sparks.ts';
+import type { Spot } from '../../../kits/class-per-file-studio/numbers.ts';
+import { settings, visit } from '../page-names.ts';
+import { AREA, landingOf } from '../rules/landing.ts';
+import type { StadiumView } from '../rules/Match.ts';
+import type { CGame } from './CGame.ts';
+import { CPanel } from './CPanel.ts';
+import { CStadiumBall } from './CStadiumBall.ts';
+
+/** By area. Their pictures reach beyond the canvas, as wide windows do. */
+const PICTURES = ['area_bottom', 'area_top', 'crowd_left', 'crowd_right'];
+const PLACE = { x: -480, y: 300, fine: 0.75 };
+const PALE = 0.5;
+const FLASH = 0.3;
+
+/** The view over the stadium: where a hit comes down, and what it earns. */
+export class CStadium implements StadiumView {
+  _iArea = 0;
+  _bUpdate = false;
+  _oBall: CStadiumBall | null = null;
+  private readonly layer: Layer;
+  private readonly areas: Sprite[];
+  private readonly sparks: Sparks;
+
+  constructor(parent: Container) {
+    visit.s_oStadium = this;
+    this.layer = new Layer(parent);
+    const { layer } = this;
+    addBackground(layer, 'air_view', 'air_around');
+    this.areas = PICTURES.map((name) => {
+      const area = layer.addChild(new Sprite({ texture: getSprite(name), scale: 1 / PLACE.fine }));
+      area.position.set(PLACE.x, PLACE.y);
+      area.alpha = PALE;
+      return area;
+    });
+    this.sparks = new Sparks(layer, layer.tweens, { hasLight: false });
+    this.setInvisible();
+  }
+
+  setVisible(): void {
+    this.layer.visible = true;
+  }
+
+  setInvisible(): void {
+    this.layer.visible = false;
+    this._oBall?.unload();
+    this._oBall = null;
+  }
+
+  viewAndGetScore(value: number, end: Spot): void {
+    const { area, at, bounce } = landingOf(settings, value, end.x);
+    if (area === AREA.right || area === AREA.left) visit.s_bBounce = false;
+    this._iArea = area;
+    const plate = { x: settings.START_POINT_STADIUM_X, y: settings.START_POINT_STADIUM_Y };
+    this._oBall?.unload();
+    this._oBall = new CStadiumBall(plate, at, bounce, this.layer, area, value);
+    this._bUpdate = true;
+  }
+
+  update(): void {
+    if (this._bUpdate) this._oBall?.update();
+  }
+
+  draw(between: number): void {
+    this._oBall?.draw(between);
+  }
+
+  /** The area flashes twice, then the points are told. */
+  viewAreaEffect(area: number, points: number): void {
+    const { layer, sparks } = this;
+    const at = this._oBall?._pEndPoint;
+    if (at && area >= AREA.right) sparks.fly(at, true);
+    layer.tweens.to(this.areas[area]!, { alpha: 1 }, FLASH, {
+      repeat: 3,
+      reflect: true,
+      done: () => {
+        new CPanel(points);
+        (globals.s_oGame as CGame)._setScore(points);
+      },
+    });
+  }
+}

@@ -1,0 +1,52 @@
+import { Container, type Texture } from 'pixi.js';
+import { listen } from '../../../kits/class-per-file-studio/input/StagePointers.ts';
+import { Layer } from '../../../kits/class-per-file-studio/Layer.ts';
+import { createCentred } from '../../../kits/class-per-file-studio/motion/sprites.ts';
+import { addGoSign } from '../../../kits/class-per-file-studio/panels/go-sign.ts';
+import { GameText } from '../../../kits/class-per-file-studio/texts/GameText.ts';
+import { cubic } from '../../../platform/ease.ts';
+import { settings } from '../page-names.ts';
+import { lettering } from './lettering.ts';
+
+const FADE = 0.5;
+
+/** A panel that comes in over the game. Once it is there, a tap anywhere takes it away. */
+export class TapPanel {
+  protected readonly layer = new Layer();
+  /** Its origin is the panel's middle. */
+  protected readonly content = new Container();
+
+  constructor(private readonly board: Texture) {
+    this.layer.alpha = 0;
+    this.layer.addShade(0.35);
+    this.layer.addChild(this.content);
+    this.content.position.set(settings.CANVAS_WIDTH / 2, settings.CANVAS_HEIGHT / 2 + 30);
+    this.content.addChild(createCentred(board));
+  }
+
+  unload(): void {
+    this.layer.remove();
+  }
+
+  protected write(text: string, y: number, size: number): void {
+    this.content.addChild(new GameText(text, 0, y, { ...lettering(size), wrap: 390 }));
+  }
+
+  protected open(tapped: () => void): void {
+    const { layer, content, board } = this;
+    addGoSign(content, layer.tweens, board);
+    content.scale.set(0.86);
+    layer.tweens.to(content.scale, { x: 1, y: 1 }, FADE, { ease: cubic.out });
+    layer.tweens.to(layer, { alpha: 1 }, FADE, {
+      ease: cubic.out,
+      done: () =>
+        listen(layer, {
+          press: () => {
+            this.unload();
+            tapped();
+          },
+          hand: true,
+        }),
+    });
+  }
+}

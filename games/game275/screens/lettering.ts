@@ -1,0 +1,10 @@
+import type { TextOptions } from '../../../kits/class-per-file-studio/texts/GameText.ts';
+import { settings } from '../page-names.ts';
+
+/** Red words with a white rim. */
+export const lettering = (size: number, font = settings.FONT2): TextOptions => ({
+  size,
+  font,
+  colour: '#d8262f',
+  outline: { colour: '#fff', width: Math.max(5, size / 7) },
+});

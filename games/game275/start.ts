@@ -1,0 +1,23 @@
+import { CMain } from '../../kits/class-per-file-studio/CMain.ts';
+import { images, sounds } from './assets.ts';
+import { settings } from './page-names.ts';
+import type { TuningRecord } from './rules/tuning.ts';
+import { CGame } from './screens/CGame.ts';
+import { CMenu } from './screens/CMenu.ts';
+
+/** The game as the page starts it, with its tuning record. */
+export class Batting extends CMain<TuningRecord> {
+  constructor(record = {} as TuningRecord) {
+    super(record, {
+      settings,
+      images,
+      sounds,
+      soundtrackVolume: 1,
+      fonts: [settings.FONT2, settings.FONT],
+      storedKeys: [],
+      screens: { menu: () => new CMenu(), game: (tuning) => new CGame(tuning) },
+      loadingColour: '#14401c',
+      pressSound: { name: 'click', volume: 1 },
+    });
+  }
+}
