@@ -3,10 +3,16 @@ import { type Collection, openCollection } from '../../../tools/bed/collection.t
 import type { OpenGame } from '../../../tools/bed/open-game.ts';
 
 let games: Collection;
+let game: OpenGame;
 beforeAll(async () => {
   games = await openCollection(({ folder }) => folder === 'game110');
+  game = await games.open('game110', { query: 'pack=gallery', frame: 1 / 30 });
+  await game.until('window.Desk && Desk.current.tools');
 });
-afterAll(() => games?.close());
+afterAll(async () => {
+  await game?.close();
+  await games?.close();
+});
 
 type Spot = readonly [x: number, y: number];
 
@@ -171,11 +177,8 @@ const LEVELS: Record<string, readonly [level: number, play: (game: OpenGame, han
 };
 
 test.each(Object.entries(LEVELS))('%s', async (_, [level, play]) => {
-  const game = await games.open('game110', { query: 'pack=gallery', frame: 1 / 30 });
-  await game.until('window.Desk && Desk.current.tools');
   await game.read(`void Desk.current.startNewGame(${level})`);
   await game.wait(0.3);
   await game.until(await play(game, handsOf(game)));
   expect(game.faults).toEqual([]);
-  await game.close();
 });

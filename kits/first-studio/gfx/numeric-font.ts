@@ -10,7 +10,8 @@ export class NumericFont {
 
   /** Begins at x, or has its middle there. */
   drawTo(target: CanvasRenderingContext2D, text: string, x: number, y: number, isCentred = false): void {
-    const shown = [...text].flatMap((character) => this.digits[Number(character)] ?? []);
+    const digits = [...text].flatMap((character) => this.digits[Number(character)] ?? []);
+    const shown = digits.filter(({ source }) => source.resource);
     const widthOf = ({ orig }: Texture) => (orig.width * this.height) / orig.height;
     const whole = shown.reduce((sum, digit) => sum + widthOf(digit), 0);
     let pen = isCentred ? x - whole / 2 : x;

@@ -13,6 +13,7 @@ export class PauseWindow {
   readonly elements: readonly MovieClipExt[];
   /** What darkens the level. */
   readonly fill: MovieClipExt | null;
+  private isLeaving = false;
 
   constructor(private readonly desk: Desk) {
     this.elements = desk.buttons.pauseBtn ? desk.getElementsByFolderName('PauseWindow') : [];
@@ -22,6 +23,7 @@ export class PauseWindow {
 
   show(): void {
     const { tweens, main } = this.desk;
+    this.isLeaving = false;
     for (const element of this.elements) {
       element.visible = true;
       if (element === this.fill) {
@@ -36,6 +38,8 @@ export class PauseWindow {
   }
 
   hide(gone: () => void): void {
+    if (this.isLeaving) return;
+    this.isLeaving = true;
     const { tweens, main } = this.desk;
     for (const element of this.elements) {
       const { y } = element;
@@ -54,7 +58,7 @@ export class PauseWindow {
 
   update(milliseconds: number, isPress: boolean): void {
     for (const element of this.elements) element.update(milliseconds);
-    if (isPress) this.press();
+    if (isPress && !this.isLeaving) this.press();
   }
 
   private press(): void {

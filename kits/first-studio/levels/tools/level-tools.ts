@@ -261,6 +261,7 @@ export class LevelTools {
 
   destroy(): void {
     this.endWork();
+    this.mask.destroy();
     this.setDragSound(null);
   }
 }

@@ -30,6 +30,7 @@ interface Canvas {
 /** Tools that paint a picture or wipe it away. The last picture stays: a later tool may wipe what was painted. */
 export class MaskTools {
   private canvas: Canvas | null = null;
+  private readonly sprites: Sprite[] = [];
 
   constructor(readonly tools: LevelTools) {}
 
@@ -51,6 +52,10 @@ export class MaskTools {
     this.canvas?.renew();
   }
 
+  destroy(): void {
+    for (const sprite of this.sprites) sprite.destroy({ texture: true, textureSource: true });
+  }
+
   /** The picture of a frame, from 1, below its element: empty to be painted, or whole to be wiped. */
   private getToolMask(name: string, frame: number, isEmpty: boolean): Canvas {
     const element = this.tools.desk.getElementByName(name)!;
@@ -67,6 +72,7 @@ export class MaskTools {
     context.putImageData(image, 0, 0);
     const shown = Texture.from({ resource: canvas, resolution: texture.source.resolution }, true);
     const sprite = new Sprite(shown);
+    this.sprites.push(sprite);
     element.updateLocalTransform();
     sprite.setFromMatrix(element.localTransform);
     const parent = element.parent as Container;
