@@ -4,8 +4,8 @@ import { ROOT } from './games.ts';
 
 // npm run shot -- game132 844x390 wait:2 tap:422,200 shot:menu key:Space drag:100,300,100,100 read:gameState
 // Opens a game, does the steps in order, and writes pictures to shots/. Further words: touch, card (a graphics card is
-// imitated: slower), density:2, query:ads=none, and store:KEY=TEXT before the first step. It ends with a picture in any
-// case.
+// imitated: slower), density:2, query:ads=none, and store:KEY=TEXT before the first step. Frames are dealt by hand, which
+// takes a fraction of the time; `live` lets them come by themselves. It ends with a picture in any case.
 
 const [folder = '', ...words] = process.argv.slice(2);
 const size = words.find((word) => /^\d+x\d+$/.test(word)) ?? '844x390';
@@ -21,6 +21,7 @@ const open = await collection.open(folder, {
   touch: words.includes('touch'),
   card: words.includes('card'),
   density: Number(told('density')[0] ?? 1),
+  frame: words.includes('live') ? undefined : 0.05,
   query: told('query')[0] ?? 'ads=none',
   stored: Object.fromEntries(
     told('store').map((text) => [text.slice(0, text.indexOf('=')), text.slice(text.indexOf('=') + 1)]),
