@@ -91,6 +91,6 @@ function layersOf(moving: ReturnType<Movement['at']>, k: number) {
   const cloth = '#4a4560';
   return {
     body: dress(shape, { ...WHO, shirt: [cloth, cloth, cloth], collar: cloth }),
-    shirt: kitLayers(shape, WHO).shirt,
+    shirt: kitLayers(shape, WHO).shirt(),
   };
 }

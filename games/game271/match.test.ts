@@ -44,20 +44,8 @@ function kick({ cup, screen, run }: Game): void {
 
 test('a whole shoot-out: its score, its points and the way back to the table', async () => {
   const game = await toMatch('penalties');
-  const { match, state } = game.cup;
-  const kicks: number[] = [];
-  while (game.name === 'ballFlight3' && state.COMPETITION_ROUND === 0) {
-    kicks.push(match.shotNumber);
-    kick(game);
-  }
-  console.log(
-    kicks,
-    state.tempResultPlayer,
-    state.tempResultCPU,
-    match.shotResultsArray.toText(),
-    state.totalPointsInTheCup,
-    state.savesMade,
-  );
+  const { state } = game.cup;
+  while (game.name === 'ballFlight3' && state.COMPETITION_ROUND === 0) kick(game);
   expect(state.tempResultPlayer).not.toBe(state.tempResultCPU);
   expect(state.totalPointsInTheCup).toBe(50 * (state.tempResultPlayer + state.savesMade));
   game.run(3);
