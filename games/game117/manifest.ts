@@ -5,6 +5,5 @@ export default manifest({
   folder: 'game117',
   name: 'Motorbike Traffic',
   orientation: 'any',
-  unfinished: true,
   page: canvasPage('Quenvar ', 'quenvar', { startInBody: true }),
 });

@@ -8,6 +8,7 @@ import type { Scenery } from '../rules/scenery.ts';
 import { areaOf, tables } from '../rules/tables.ts';
 import type { Coin, Traffic, Vehicle } from '../rules/traffic.ts';
 import type { Motorbike } from '../world.ts';
+import { type End, fillBar } from './slanted.ts';
 
 /** The road's picture with the land on both sides, in widths of the road. */
 const LAND = 3;
@@ -107,9 +108,12 @@ export class RoadView {
     ctx.fillRect(0, 0, width, horizon);
     ctx.fillStyle = tables.aGroundColours[this.area]!;
     ctx.fillRect(0, horizon, width, height - horizon);
+    // Only what is far and small needs the best that a web view can do, which takes it twice the time.
+    ctx.imageSmoothingQuality = 'low';
     this.drawLand();
     for (const [from, to] of EDGE_LINES) this.drawLine(from, to);
     this.drawSky();
+    ctx.imageSmoothingQuality = 'high';
     this.drawScenery();
     for (const one of race.aVehicles)
       if (one.scale > 0.03) {
@@ -138,18 +142,22 @@ export class RoadView {
   }
 
   /** A painted line along the whole road, between two columns of its picture. */
-  private drawLine(from: number, to: number): void {
+  private drawLine(left: number, right: number): void {
     const { ctx, place } = this;
     const { eye } = this.race.road;
-    const point = (row: number, column: number) => {
+    const end = (row: number): End => {
       const { x, y, scale } = layRow(row, eye, place);
-      ctx.lineTo(x + (scale * column) / ROAD_WIDTH, y);
+      const pixel = scale / ROAD_WIDTH;
+      return { x: x + left * pixel, y, size: (right - left) * pixel };
     };
     ctx.fillStyle = PAINT;
-    ctx.beginPath();
-    for (let row = 400; row <= ROWS; row += 10) point(row, from);
-    for (let row = ROWS; row >= 400; row -= 10) point(row, to);
-    ctx.fill();
+    let far = end(400);
+    // Bends are seen far away, where rows lie close together.
+    for (const row of [450, 490, 520, 540, 560, 580, ROWS]) {
+      const near = end(row);
+      fillBar(ctx, far, near, 'down');
+      far = near;
+    }
   }
 
   /** One line of the land, cut to what the canvas shows of it. */
@@ -213,12 +221,8 @@ export class RoadView {
   private drawRail(far: Bollard, near: Bollard): void {
     const { ctx } = this;
     ctx.fillStyle = tables.aFenceColours[this.area]!;
-    ctx.beginPath();
-    ctx.moveTo(far.bollardX, far.y - 15 * far.scale);
-    ctx.lineTo(near.bollardX, near.y - 15 * near.scale);
-    ctx.lineTo(near.bollardX, near.y - 10 * near.scale);
-    ctx.lineTo(far.bollardX, far.y - 10 * far.scale);
-    ctx.fill();
+    const end = ({ bollardX: x, y, scale }: Bollard): End => ({ x, y: y - 15 * scale, size: 5 * scale });
+    fillBar(ctx, end(far), end(near), 'across');
   }
 
   private drawBollard({ bollardId, bollardX, y, scale }: Scenery): void {

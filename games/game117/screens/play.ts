@@ -5,6 +5,7 @@ import { drawBike } from './draw-bike.ts';
 import { drawHud } from './draw-hud.ts';
 import { RoadView } from './draw-road.ts';
 import { ScreenPanel } from './panel.ts';
+import { readyPictures } from './ready-pictures.ts';
 import { initLevelComplete, initLevelFail } from './result.ts';
 
 /** Shows the race as it stands: a new one, or one that was interrupted. */
@@ -35,6 +36,7 @@ export function initGame(game: Motorbike): void {
   audio.playSound('raceStart');
   audio.fadeMusic('play', 1);
   steering.rest();
+  readyPictures(studio);
   const race = new Race(game, {
     view: studio.canvas,
     random: world.random,

@@ -3,6 +3,7 @@ import type { Motorbike } from '../world.ts';
 import { BIKE } from './draw-bike.ts';
 import { bikeButton, openMenu, shopButton } from './menu.ts';
 import type { ScreenPanel } from './panel.ts';
+import { readyPicturesSoon } from './ready-pictures.ts';
 
 const VERSION = 'v1.0.1';
 
@@ -11,6 +12,7 @@ export function initSplash(game: Motorbike): void {
   game.studio.gameState = 'splash';
   game.getLatestData();
   game.studio.audio.playMusic();
+  readyPicturesSoon(game.studio);
   initStartScreen(game);
 }
 

@@ -1,0 +1,32 @@
+import type { AssetLoader } from '../../../kits/canvas-studio/assets.ts';
+import type { Picture } from '../../../kits/canvas-studio/frames.ts';
+import type { Studio } from '../../../kits/canvas-studio/studio.ts';
+
+/** What grows as it comes nearer. Web views decode such pictures anew for every size: the race would stutter. */
+const GROWING = [0, 1, 2, 3, 4, 5].map((i) => `vehicle${i}`).concat('scenery', 'coin', 'bonusCoin');
+/** Seconds from one picture to the next while a menu shows. */
+const STEP = 0.25;
+
+function decoded(img: Picture): HTMLCanvasElement {
+  const { width, height } = img;
+  const canvas = Object.assign(document.createElement('canvas'), { width, height });
+  canvas.getContext('2d')!.drawImage(img, 0, 0);
+  return canvas;
+}
+
+const waiting = (assetLib: AssetLoader) =>
+  GROWING.map((id) => assetLib.getData(id)).filter(({ img }) => !(img instanceof HTMLCanvasElement));
+
+/** Decodes for good what a race needs, all that is left of it. */
+export function readyPictures({ assetLib }: Studio): void {
+  for (const data of waiting(assetLib)) data.img = decoded(data.img);
+}
+
+/** The same little by little, while the player is still in the menus. */
+export function readyPicturesSoon(studio: Studio): void {
+  const beat = studio.tweens.every(STEP, () => {
+    const [next] = waiting(studio.assetLib);
+    if (next) next.img = decoded(next.img);
+    else beat.stop();
+  });
+}
