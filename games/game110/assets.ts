@@ -6,8 +6,8 @@ import type { BallLook } from './scene/hall-scene.ts';
 import { HallTextures } from './scene/hall-textures.ts';
 import { SKINS, type SkinName } from './scene/skins.ts';
 
-/** The ball that is thrown comes first; the others lie in the return. */
-const BALLS: SkinName[] = ['flame', 'gold', 'ocean', 'lime', 'galaxy'];
+/** The players' own come first; all but the first lie in the return. */
+const BALLS: SkinName[] = ['flame', 'ocean', 'gold', 'lime', 'galaxy'];
 
 /** Pictures of the screens and of the hall. */
 export function assets() {

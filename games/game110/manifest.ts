@@ -5,7 +5,6 @@ export default manifest({
   folder: 'game110',
   name: 'Ten-Pin Bowling',
   orientation: 'any',
-  unfinished: true,
   page: {
     kind: 'sdk',
     title: 'Tarrowmere',

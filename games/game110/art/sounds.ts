@@ -41,7 +41,7 @@ const effects = effectsFile({
   },
 });
 const rolling = loopFile({ file: 'snd/ballRoll', formats, heard: rollingBall });
-const music = songFile({ file: 'snd/fon', formats, heard: lounge, volume: 0.4 });
+const music = songFile({ file: 'snd/fon', formats, heard: lounge, volume: 0.5 });
 const files = [effects, rolling, music];
 
 export default [...files, soundTable(files)] satisfies Recipe[];

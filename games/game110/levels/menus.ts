@@ -84,5 +84,5 @@ export const MENUS: LevelSource[] = [
     ],
     Object.fromEntries([1, 2, 3].map((number) => [`difficultyBtn${number}`, calls(`difficulty${number}Click`)])),
   ),
-  options('boardLength', 318, lengths(328), {}),
+  options('boardLength', 318, lengths(334), {}),
 ];

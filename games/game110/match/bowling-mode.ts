@@ -275,9 +275,9 @@ export class BowlingMode {
   }
 
   restart(): void {
-    void this.desk.main.sdk.trackEvent('EVENT_LEVELRESTART', { levelName: BowlingMode.get_levelName() });
     this.scene.curActiveCameraName = '';
     this.desk.restartLevel();
+    void this.desk.main.sdk.trackEvent('EVENT_LEVELRESTART', { levelName: BowlingMode.get_levelName() });
   }
 
   onResize(): void {

@@ -21,11 +21,11 @@ interface Placed {
 }
 
 /** How far a pin's lowest point lies above the deck, as a share of its height. */
-function offDeck({ position, upright }: Rigid): number {
+function offDeck({ position, upright }: Rigid, deck: number): number {
   const { up, x, z } = upright;
   const middle = (PIN.height / 2 - PIN.middle) * up;
   const half = (Math.abs(up) * PIN.height) / 2 + (Math.abs(x) + Math.abs(z)) * PIN.radius;
-  return Math.abs(position.y + middle - half) / PIN.height;
+  return Math.abs(position.y + middle - half - deck) / PIN.height;
 }
 
 /** Sets up each ball's world, and tells which pins stand after it. */
@@ -64,7 +64,8 @@ export class Settling {
       for (const mesh of this.pinMeshes) mesh.visible = true;
       match.pins = rackPins(this.pinMeshes);
     }
-    const { ballBody, watchedPins, helper3dMC, initBallBodyX } = match;
+    const { ballBody, watchedPins, helper3dMC, initBallBodyX, scene } = match;
+    scene.useBall(match.curTurn);
     PhysicsEngine.afterStep = () => guide(ballBody, watchedPins);
     helper3dMC.visible = match.isHuman;
     helper3dMC.position.x = initBallBodyX;
@@ -159,6 +160,6 @@ export class Settling {
     return this.isNear(pin, OFF_DECK.up, UPRIGHT.up);
   }
   private isNear(pin: Rigid, off: number, up: number): boolean {
-    return this.meshOf(pin).visible && pin.upright.up > up && offDeck(pin) < off;
+    return this.meshOf(pin).visible && pin.upright.up > up && offDeck(pin, this.match.pinsTop) < off;
   }
 }

@@ -90,15 +90,18 @@ export class BowlingHall {
     );
   }
 
+  addBall(skin: Texture, finish: Finish): Ball {
+    const ball = new Ball(skin, this.pictures.room, finish, !this.isPlain);
+    ball.show(false);
+    this.scene.add(ball.mesh);
+    this.sunk.add(ball.mirrored);
+    return ball;
+  }
+
   /** Puts a ball on the lane, in place of the last. */
-  useBall(skin: Texture, finish: Finish): void {
-    if (this.ball) {
-      this.scene.remove(this.ball.mesh);
-      this.sunk.remove(this.ball.mirrored);
-    }
-    this.ball = new Ball(skin, this.pictures.room, finish, !this.isPlain);
-    this.scene.add(this.ball.mesh);
-    this.sunk.add(this.ball.mirrored);
+  useBall(ball: Ball): void {
+    this.ball?.show(false);
+    this.ball = ball;
   }
 
   /** Lays balls into the return beside the lane. */
@@ -115,7 +118,8 @@ export class BowlingHall {
   setBall(pose: Pose | undefined): void {
     const { ball, shadows } = this;
     if (!ball) return;
-    ball.mesh.visible = ball.mirrored.visible = shadows.hasBall = pose !== undefined;
+    shadows.hasBall = pose !== undefined;
+    ball.show(shadows.hasBall);
     if (!pose) return;
     ball.set(pose);
     this.stand.position.y = standHeight(pose);

@@ -12,6 +12,8 @@ export interface SceneContent {
   cameras: readonly ViewCamera[];
   /** Called before each picture. */
   show?(milliseconds: number): void;
+  /** Each player has a ball. */
+  useBall?(player: number): void;
   /** The machine over the pins is at this share of its work; null when it rests. */
   sweep?(share: number | null): void;
   /** A burst of light behind the pins, from 1 to 0. */

@@ -152,6 +152,10 @@ export class Game3D implements Scene3D {
     this.tutors.update();
   }
 
+  useBall(player: number): void {
+    this.content.useBall?.(player);
+  }
+
   /** Clears what has fallen away. */
   sweep(seconds: number): void {
     const rest = () => this.content.sweep?.(null);

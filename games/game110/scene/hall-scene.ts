@@ -48,7 +48,8 @@ class Running implements Animator {
 /** The hall with all that the game finds in it by name. */
 export function hallScene(pictures: Pictures, balls: readonly BallLook[], isPlain: boolean): SceneContent {
   const hall = new BowlingHall(pictures, isPlain);
-  hall.useBall(...balls[0]!);
+  const players = balls.slice(0, 2).map((look) => hall.addBall(...look));
+  hall.useBall(players[0]!);
   hall.fillReturn(balls.slice(1));
 
   const root = new Group();
@@ -74,6 +75,7 @@ export function hallScene(pictures: Pictures, balls: readonly BallLook[], isPlai
     root,
     nodes: [...(levels as unknown as Node3D[]), ...pins, menuBall, ball, arrow],
     cameras: hallCameras(),
+    useBall: (player) => hall.useBall(players[player] ?? players[0]!),
     sweep(share) {
       isSweeping = share !== null;
       hall.machine.work(share);
