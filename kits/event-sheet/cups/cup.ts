@@ -21,6 +21,8 @@ export interface CupChoices {
   howToPlay: HowToPlay;
   /** Sets what a match begins with, beyond what every match does. */
   prepareMatch?(): void;
+  /** Off for a game without newspapers: it has no headlines to load. */
+  hasPapers?: boolean;
   /** Lines of the credits. */
   credits: readonly string[];
   /** Whether the distribution SDK is there: it hears of the group table, and has a list of other games. */
@@ -48,7 +50,9 @@ export interface Cup
 }
 
 const LANGUAGES = ['en', 'es', 'fr', 'de'];
-export const languageOf = (language: string): number => Math.max(0, LANGUAGES.indexOf(language));
+/** The column of the texts for a language; the first one for those that they don't speak. */
+export const languageOf = (language: string, spoken: readonly string[] = LANGUAGES): number =>
+  Math.max(0, spoken.indexOf(language));
 
 /** A text of the game in the player's language, where its table of texts has it; marks at its end stay. */
 export function say({ state }: Pick<Cup, 'state'>, text: string): string {
@@ -64,9 +68,9 @@ export function say({ state }: Pick<Cup, 'state'>, text: string): string {
   return text;
 }
 
-/** A team's name as lists show it. */
+/** A team's name as lists show it, in capitals. */
 export const teamName = ({ state }: Pick<Cup, 'state'>, team: number, most = state.teamNameLength): string =>
-  String(state.teamsArray.at(team)).slice(0, most);
+  String(state.teamsArray.at(team)).slice(0, most).toUpperCase();
 
 /** Mutes all sound, or not, as the player's switch says. */
 export function soundCheck({ state, sound }: Pick<Cup, 'state' | 'sound'>): void {

@@ -44,7 +44,7 @@ export function defineCup<Own extends object>(plan: CupPlan<Own>): void {
     ...(plan.asksToTurn === false ? {} : { held: { way: 'landscape', ask: wrongOrientation } }),
     world(services) {
       const world = newCup(plan, services);
-      world.state.languageID = languageOf(playerLanguage());
+      world.state.languageID = languageOf(playerLanguage(), plan.languages);
       return world;
     },
     publish(world) {

@@ -16,6 +16,8 @@ export interface CupPlan<Own extends object> {
   skipsGroups?: boolean;
   /** Off for a game that also runs on a phone that is held upright. */
   asksToTurn?: boolean;
+  /** What the columns of the texts speak, where that isn't English, Spanish, French and German. */
+  languages?: readonly string[];
   fonts: Fonts;
   /** Documents that the cup knows before its files have come, or when they never do, by their tables. */
   known: Partial<Record<keyof CupState, unknown>>;

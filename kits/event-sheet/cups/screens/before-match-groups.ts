@@ -1,8 +1,8 @@
 import { Flash } from '../../behaviours/simple.ts';
-import { Table } from '../../documents/table.ts';
 import { type Cup, teamName } from '../cup.ts';
 import { CupScreen } from '../parts/cup-screen.ts';
-import { COLUMNS, copyTable, numberAt } from '../rules/state.ts';
+import { visitGroup } from '../rules/group-visit.ts';
+import { COLUMNS, numberAt } from '../rules/state.ts';
 import type { TeamPickOptions } from './team-pick.ts';
 
 const ROWS = [120, 174, 228, 282];
@@ -23,35 +23,11 @@ export const beforeMatchGroups =
   (cup: Cup): CupScreen => {
     const screen = new CupScreen(cup, 'beforeMatchGroups');
     const { state, functions, choices } = cup;
-    const { roundPairsArray: pairs, groupTableArray: table, sortArray: sorted } = state;
     const skips = state.SKIP_GROUPS === 'yes';
     if (skips) state.COMPETITION_ROUND = state.GROUP_PHASE_FINAL_ROUND;
     else if (choices.hasSdk) cup.qorvela.trackScreen(0, 'GROUP TABLE');
 
-    const isFirst = state.COMPETITION_ROUND === 0;
-    state.temp = isFirst ? 0 : 1;
-    let results = ['vs.', 'vs.'];
-    if (!isFirst) {
-      functions.generateGroupResults('league');
-      results = [0, 2].map((row) => `${numberAt(pairs, row, 1)}:${numberAt(pairs, row + 1, 1)}`);
-    }
-    pairs.resize(0, 3, 1);
-    const schedule = state.GROUP_SCHEDULE.split(',').map(Number);
-    const teamAt = (token: number) => numberAt(table, schedule[token] ?? 0);
-    const shown = [0, 1, 2, 3].map((k) => {
-      pairs.insertRow(0);
-      pairs.set(teamAt(k + 4 * state.COMPETITION_ROUND), k);
-      return teamAt(k + 4 * (state.COMPETITION_ROUND - state.temp));
-    });
-    copyTable(table, sorted);
-    functions.Sort_Array();
-    const rows = new Table();
-    copyTable(sorted, rows);
-    const isLast = state.COMPETITION_ROUND === state.GROUP_PHASE_FINAL_ROUND;
-    if (isLast) {
-      copyTable(sorted, table);
-      functions['groupStageFinished-v2']();
-    }
+    const { isFirst, isLast, pairs: shown, results, table: rows } = visitGroup(cup);
 
     screen.title('GROUP STAGE', 36);
     const strips = screen.layer('Table Base New');
@@ -101,7 +77,7 @@ export const beforeMatchGroups =
         put(screen, shirts, () => team, 400 + out * 150, y, 28);
         screen.write(texts, 'bigtext', 400 + out * 82, y, () => teamName(cup, team), { scale: 0.7, most: 100 });
       });
-      screen.write(texts, 'bigtext', 400, y, results[i]!, { scale: 0.86 });
+      screen.write(texts, 'bigtext', 400, y, results[i] ?? 'vs.', { scale: 0.86 });
     });
 
     const buttons = screen.layer('two buttons');

@@ -13,6 +13,7 @@ export function first(cup: Cup): CupScreen {
     teamsArray: choices.teams[state.leagueNum],
     surnamesArray: choices.people[state.leagueNum],
     ...DOCUMENTS,
+    ...(choices.hasPapers === false ? {} : PAPERS),
   };
   const layer = screen.layer('loading');
   screen.write(layer, 'titletext', 400, 205, 'INITIALIZING TEAMS...', { scale: 0.62 });
@@ -34,10 +35,12 @@ export function first(cup: Cup): CupScreen {
   return screen;
 }
 
-const DOCUMENTS = {
+const PAPERS = {
   phrasesArray: 'phrases',
   headlinesArray: 'headlines',
   afterMatchHeadlinesArray: 'headlinesaftermatch',
+} as const;
+const DOCUMENTS = {
   teamColoursArray: 'teamcolours',
   gameTextArray: 'gametext',
   trophyRoomArray: 'trophy_room',

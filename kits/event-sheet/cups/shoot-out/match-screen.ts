@@ -121,7 +121,7 @@ export const ballFlight3 =
     // Who has never played learns by the first two kicks.
     if (match.shotNumber <= 2 && counted(state.history, 0) === 0) {
       const shoots = `${say(cup, 'PRESS, HOLD')} ${say(cup, 'AND RELEASE')}`;
-      const hint = screen.write(words, 'bigtext', 400, 358, () => (isMine ? shoots : 'TAP WHERE THE BALL GOES'), {
+      const hint = screen.write(words, 'bigtext', 400, 246, () => (isMine ? shoots : 'TAP WHERE THE BALL GOES'), {
         scale: 0.95,
       });
       hint.does(new Sine(hint, 'opacity', { period: 1.2, magnitude: 18 }));
