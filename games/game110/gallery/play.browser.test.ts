@@ -118,7 +118,7 @@ const LEVELS: Record<string, readonly [level: number, play: (game: OpenGame, han
       return 'Desk.current.curLevel === 4 && Desk.current.levelsTextFields[2].text > 0';
     },
   ],
-  'a fight is fought to its end': [
+  'a round against the computer is fought to its end': [
     6,
     async (game, { tap }) => {
       await game.until('Desk.current.gameModes[0].started');
@@ -132,6 +132,21 @@ const LEVELS: Record<string, readonly [level: number, play: (game: OpenGame, han
         `${isShown('action0')} || (Desk.current.gameModes[0].started && Desk.current.gameModes[0].curRound)`,
       );
       return 'Desk.current.gameModes[0].curRound > 0';
+    },
+  ],
+  'two people fight from one keyboard until one has won two rounds': [
+    4,
+    async (game, { tap }) => {
+      await tap('two');
+      await game.until('Desk.current.gameModes[0]?.robot2');
+      while (await game.read('Desk.current.gameModes[0].robot2.numWins < 2')) {
+        await game.page.keyboard.press('j');
+        await game.wait(0.6);
+      }
+      await game.until(isShown('action0'));
+      await game.wait(0.5);
+      await tap('action0');
+      return 'Desk.current.curLevel === 4';
     },
   ],
   'fries are eaten while the cook looks away': [
