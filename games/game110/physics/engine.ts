@@ -53,6 +53,8 @@ export class PhysicsEngine {
     const solver = new GSSolver();
     solver.iterations = 10;
     const world = new World({ allowSleep: true, solver });
+    // Large floors and walls are near everything by their middle alone.
+    world.broadphase.useBoundingBoxes = true;
     world.defaultContactMaterial.contactEquationStiffness = 1e7;
     world.defaultContactMaterial.contactEquationRelaxation = 3;
     PhysicsEngine._world = world;
