@@ -2,9 +2,12 @@ import { tapCanvas } from '../../kits/class-per-file-studio/canvas-taps.fixture.
 import type { OpenGame } from '../../tools/bed/open-game.ts';
 import type { Way } from '../../tools/bed/way.ts';
 
+const MOST_TAPS = 20;
+
 /** Taps until it has worked: a screen takes no presses in its first moment. */
 async function tapTo(game: OpenGame, x: number, y: number, hasWorked: string): Promise<void> {
-  while (!(await game.read(hasWorked))) {
+  for (let taps = 0; !(await game.read(hasWorked)); taps++) {
+    if (taps === MOST_TAPS) throw new Error(`taps don't lead to ${hasWorked}`);
     await tapCanvas(game, x, y);
     await game.wait(0.4);
   }

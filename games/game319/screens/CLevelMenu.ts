@@ -13,13 +13,14 @@ import { lettering } from './lettering.ts';
 
 const { CANVAS_WIDTH, CANVAS_WIDTH_HALF, CANVAS_HEIGHT_HALF, EDGEBOARD_X } = settings;
 
+/** The matches stand apart also where their pictures are missing. */
+const BUTTON = { width: 132, height: 134, gap: 5 };
 /** The board leaves the corners to their buttons. */
 const BESIDE_CORNERS = 0.93;
 
 /** The matches, each opened by a win in the one before it. */
 export class CLevelMenu extends Levels {
   constructor(iLevels: number) {
-    const { width, height } = getSprite('but_level');
     const last = Math.min(Number(globals.s_iLastLevel), iLevels);
     super({
       levels: iLevels,
@@ -37,7 +38,7 @@ export class CLevelMenu extends Levels {
         if (index === last - 1) button.pulseAnimation();
         return button;
       },
-      button: { width: width / 2, height, gap: 5 },
+      button: BUTTON,
       columnX: (column, columns) => column * (Math.floor((CANVAS_WIDTH + EDGEBOARD_X) / columns) / 2),
       firstRowY: -165,
       page: { x: CANVAS_WIDTH_HALF, y: 520, hangs: true },
