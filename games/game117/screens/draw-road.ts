@@ -108,12 +108,12 @@ export class RoadView {
     ctx.fillRect(0, 0, width, horizon);
     ctx.fillStyle = tables.aGroundColours[this.area]!;
     ctx.fillRect(0, horizon, width, height - horizon);
-    // Only what is far and small needs the best that a web view can do, which takes it twice the time.
+    // What is near and large needs no more, and anything better takes a web view twice the time.
     ctx.imageSmoothingQuality = 'low';
     this.drawLand();
     for (const [from, to] of EDGE_LINES) this.drawLine(from, to);
     this.drawSky();
-    ctx.imageSmoothingQuality = 'high';
+    ctx.imageSmoothingQuality = 'medium';
     this.drawScenery();
     for (const one of race.aVehicles)
       if (one.scale > 0.03) {

@@ -24,6 +24,7 @@ function openRace(game: Motorbike, race: Race): void {
       road.render();
       drawBike(game, race);
       drawHud(game, race);
+      studio.ctx.imageSmoothingQuality = 'high';
       game.panel.render();
     },
   });
