@@ -4,7 +4,7 @@ import type { Spot } from '../../../art/world/track/centre-line.ts';
 import { trackPicture } from '../../../art/world/track/track-picture.ts';
 import { asDriven } from '../../../art/world/track/wall-lines.ts';
 import { DESIGNS, type TrackDesign } from './parts/designs.ts';
-import { type Start, startPlaces } from './parts/level.ts';
+import { type Start, startPlaces } from './parts/start-places.ts';
 
 /** Stored finer than the game measures them: it draws each 800 units wide. */
 const DENSITY = 2;

@@ -1,8 +1,10 @@
-import { beside, type CentreLine, centreLine, type Spot } from '../../../../art/world/track/centre-line.ts';
+import type { Spot } from '../../../../art/world/track/centre-line.ts';
 import { postSpots, roadsideSpots } from '../../../../art/world/track/roadside-spots.ts';
 import { asDriven, type Wall, wallLines } from '../../../../art/world/track/wall-lines.ts';
 import { HALL, LIGHTHOUSE } from '../../rules/roadside.ts';
+import { Course } from './course.ts';
 import type { TrackDesign } from './designs.ts';
+import { rounded, startPlaces } from './start-places.ts';
 
 // From a track's design to what a race measures: all in the order in which the game reads it.
 
@@ -11,126 +13,11 @@ export type Item = readonly [type: string, x0: number, y0: number, x1: number, y
 
 /** The lap is counted this far from the finish point: so far beyond the painted line it lies. */
 const FINISH = 250;
-/** How far from the line the first marker lies, and the last. */
-const FIRST_MARKER = 60;
-const LAST_MARKER = 42;
-/** The cars stand in staggered rows: how far the first is from the line, the rows from each other, the player behind. */
-const FRONT = 36;
-const ROW = 30;
-const GAP = 76;
-const ASIDE = 14;
-/** A car heads for the first marker that lies at least so far ahead of its start, forwards and backwards. */
-const OUTLOOK = [85, 140] as const;
 /** Nothing lies nearer to the picture's edge. */
 const LEAST = 27;
 const MOST = 771;
-/** In sharp bends markers stand closer together. */
-const BEND = 3;
-
-/** The centre line of a track, measured from the painted line across it. */
-class Course {
-  readonly line: CentreLine;
-  private readonly origin: number;
-
-  constructor(private readonly design: TrackDesign) {
-    this.line = centreLine(design.points);
-    this.origin = this.indexAt(design.finish);
-  }
-
-  private indexAt([x, y]: Spot): number {
-    const { line } = this;
-    const away = (i: number) => Math.hypot(line.x[i]! - x, line.y[i]! - y);
-    let best = 0;
-    for (let i = 0; i < line.count; i++) if (away(i) < away(best)) best = i;
-    return best;
-  }
-
-  /** How far round a spot lies, from 0 to the length of a lap. */
-  along(spot: Spot): number {
-    const { count, step } = this.line;
-    return ((this.indexAt(spot) - this.origin + count) % count) * step;
-  }
-
-  private index(along: number): number {
-    const { count, step } = this.line;
-    return (((this.origin + Math.round(along / step)) % count) + count) % count;
-  }
-
-  /** `across` goes to the right. */
-  spot(along: number, across = 0): Spot {
-    return beside(this.line, this.index(along) * this.line.step, across);
-  }
-
-  heading(along: number): number {
-    const i = this.index(along);
-    return Math.atan2(this.line.dy[i]!, this.line.dx[i]!);
-  }
-
-  /** Places of the markers, closer together where the road bends. */
-  markers(): number[] {
-    const { line, design } = this;
-    const from = FIRST_MARKER;
-    const to = line.length - LAST_MARKER;
-    const weights: number[] = [];
-    let sum = 0;
-    for (let at = from; at < to; at += line.step) {
-      let bend = 0;
-      for (let k = -12; k <= 12; k++) bend += Math.abs(line.bend[this.index(at + k * line.step)]!) / 25;
-      weights.push((sum += 1 + BEND * bend));
-    }
-    const gaps = design.markers - 1;
-    return Array.from({ length: design.markers }, (_, id) => {
-      const reached = weights.findIndex((weight) => weight >= (sum * id) / gaps - 1e-9);
-      return id === 0 ? from : from + (reached + 1) * line.step;
-    });
-  }
-}
 
 const item = (type: string, [x, y]: Spot, p1: Spot = [x, y]): Item => [type, x, y, ...p1];
-
-export interface Start {
-  spot: Spot;
-  heading: number;
-  /** The marker that the car heads for, as the game counts: on from the last one forwards, down to −1 backwards. */
-  marker: number;
-}
-
-/** Where the cars stand before the line, the first one first and the player last. `way`: 0 forwards, 1 backwards. */
-function grid(course: Course, markers: readonly number[], starts: TrackDesign['starts'], way: 0 | 1): Start[] {
-  const { length } = course.line;
-  const given = starts?.[way];
-  const before = (spot: Spot) => (way === 0 ? length - course.along(spot) : course.along(spot));
-  const last = given ? before(given[0]) : FRONT + 4 * ROW + GAP;
-  const places = [FRONT, ...[3, 2, 1, 0].map((row) => last - GAP - row * ROW), last];
-  return places.map((place, i) => {
-    const at = way === 0 ? -place : place;
-    const forwards = course.heading(at);
-    const heading = way === 0 ? forwards : Math.atan2(-Math.sin(forwards), -Math.cos(forwards));
-    const spot =
-      given && i === 0 ? given[1] : given && i === 5 ? given[0] : asDriven(course.spot(at, i % 2 ? ASIDE : -ASIDE));
-    return { spot: rounded(spot), heading, marker: firstMarker(markers, length, place, way) };
-  });
-}
-
-function firstMarker(markers: readonly number[], length: number, place: number, way: 0 | 1): number {
-  const ahead = (id: number) => (way === 0 ? markers[id]! - length + place : place - markers[id]!);
-  if (way === 0) {
-    const next = markers.findIndex((_, id) => ahead(id) >= OUTLOOK[0]);
-    return next < 0 ? markers.length : next;
-  }
-  const next = markers.findLastIndex((_, id) => ahead(id) >= OUTLOOK[1]);
-  if (next >= 0) return next + 1;
-  return markers.findLastIndex((marker) => place + length - marker >= OUTLOOK[1]) + 1 - markers.length;
-}
-
-/** All twelve places, backwards first: the game reads them in this order. */
-export function startPlaces(design: TrackDesign): [backwards: Start[], forwards: Start[]] {
-  const course = new Course(design);
-  const markers = course.markers();
-  return [grid(course, markers, design.starts, 1), grid(course, markers, design.starts, 0)];
-}
-
-const rounded = ([x, y]: Spot): Spot => [Math.round(x), Math.round(y)];
 
 /** Walls that follow each other meet in one point: at a step between them cars would get caught. */
 function joined(walls: readonly Wall[]): Item[] {
