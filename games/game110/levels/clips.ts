@@ -35,17 +35,17 @@ const aside = (image: string) =>
     ];
   });
 
-/** Back, then quickly ahead, and off the screen. */
-const ahead = (image: string) =>
+/** Back, then quickly ahead, and off the screen. `x` and `y`: from the ball to the middle of the picture. */
+const ahead = (image: string, x: number, y: number) =>
   Array.from({ length: FRAMES }, (_, i): PictureSource[] => {
     const share = i / FRAMES;
     const back = Math.min(1, share / 0.45);
     const flick = Math.min(1, Math.max(0, (share - 0.45) / 0.2));
     const gone = Math.max(0, (share - 0.65) / 0.35);
-    const y = 34 * Math.sin((back * Math.PI) / 2) - 190 * flick * flick;
+    const way = 40 * Math.sin((back * Math.PI) / 2) - 190 * flick * flick;
     return [
-      { image: 'arrowUp', x: 66, y: -86 - 26 * flick, alpha: Math.max(0.25, flick - gone) },
-      { image, y: y + 20, alpha: Math.max(0, 1 - gone * 2.4) },
+      { image: 'arrowUp', x: 84, y: -40 - 26 * flick, alpha: Math.max(0.25, flick - gone) },
+      { image, x, y: y + way, alpha: Math.max(0, 1 - gone * 2.4) },
     ];
   });
 
@@ -80,7 +80,7 @@ export const CLIPS: Clips = {
   },
   results: { frames: [...[...'0123456789'].map((digit) => `sign${digit}`), 'spare', 'strike'] },
   swipe: {
-    frames: [...aside('swipe'), ...aside('mouse'), ...ahead('swipe'), ...ahead('mouse')],
+    frames: [...aside('swipe'), ...aside('mouse'), ...ahead('swipe', 17, -46), ...ahead('mouse', 0, 30)],
     labels: {
       tutorSwipe1: [0, FRAMES - 1, 'loop'],
       tutorSwipe2: [FRAMES, 2 * FRAMES - 1, 'loop'],

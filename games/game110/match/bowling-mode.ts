@@ -59,7 +59,8 @@ export class BowlingMode {
   isThrowing = false;
   /** The ball has arrived; the pins are judged. */
   throwEnded = false;
-  wasMDown = false;
+  /** A finger that still lies on the last screen's button neither aims nor throws. */
+  wasMDown: boolean;
 
   ballBody!: Rigid;
   readonly initBallBodyX = BALL_START.x;
@@ -102,6 +103,7 @@ export class BowlingMode {
     readonly scene: Game3D,
   ) {
     BowlingMode.current = this;
+    this.wasMDown = desk.main.isMouseDown;
     const { isTwoPlayersMode, isSinglePlayerMode } = BowlingMode;
     BowlingMode.playerTypes = isSinglePlayerMode ? ['human'] : ['human', isTwoPlayersMode ? 'human' : 'computer'];
     this.view = scene._view;

@@ -19,6 +19,7 @@ export class Hints {
     const { match } = this;
     const waits = match.isHuman && match.ballBody.isStatic && !match.isBusy && !match.isAiming && !match.gameFinished;
     this.show(this.throwing, 'tutorThrow', waits && !Hints.hasThrown);
+    if (this.throwing.visible) this.pointAtBall();
   }
 
   steer(): void {
@@ -29,6 +30,13 @@ export class Hints {
 
   hide(): void {
     this.throwing.visible = this.tutorMC2.visible = false;
+  }
+
+  private pointAtBall(): void {
+    const { desk, scene, settling } = this.match;
+    const { x, y } = scene.get3DObject2DCoords(settling.ballMesh);
+    const { scale } = desk.levels;
+    this.throwing.position.set(desk.seen.left + x / scale.x, desk.seen.top + y / scale.y);
   }
 
   private show(hint: MovieClipExt, label: string, isShown: boolean): void {

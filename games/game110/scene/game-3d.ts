@@ -146,9 +146,9 @@ export class Game3D implements Scene3D {
     if (!this.desk.paused)
       for (const controler of this.controlers) if (controler.autoUpdate) controler.update(milliseconds);
     this.content.show?.(milliseconds);
-    this._view.render();
+    this._view.render(milliseconds);
     this.drag.update(milliseconds);
-    this.expressions.frame();
+    this.expressions.frame(milliseconds);
     this.tutors.update();
   }
 

@@ -25,6 +25,7 @@ export function openScene(desk: Desk, canvas: HTMLCanvasElement, { atlas, looks,
     console.warn('no 3D pictures', fault);
     const notice = desk.main.addChild(new Sprite(atlas.images.no3D));
     notice.anchor.set(0.5);
+    notice.scale.set(0.8);
     notice.position.set(desk.main.sWidth / 2, desk.main.sHeight / 2);
     return new Game3D(desk, new Eye(camera), content);
   }

@@ -2,7 +2,9 @@ import { LinearSRGBColorSpace, PerspectiveCamera, type Scene, Vector3, WebGLRend
 import type { ViewCamera } from './view-camera.ts';
 
 /** Device pixels a page pixel; fewer where the processor draws. */
-const DENSITY = { card: 2, none: 0.6 };
+const DENSITY = { card: 2, none: 0.6, least: 1 };
+/** A card that takes longer than this, frame after frame, gets fewer pixels to draw. What takes very long has another cause. */
+const SLOW = { from: 22, to: 90, frames: 40, share: 0.75 };
 
 /** Where things of the scene are seen, and what is seen where. */
 export class Eye {
@@ -35,7 +37,8 @@ export class Eye {
 
   /** All that a later frame needs is made ready now. */
   prepare(): void {}
-  render(): void {}
+  /** Frames follow each other after so many milliseconds. */
+  render(_milliseconds: number): void {}
 
   protected aim(): PerspectiveCamera {
     this.camera.applyTo(this.eye, this.width, this.height);
@@ -46,6 +49,8 @@ export class Eye {
 /** The window onto the scene: a canvas below all pictures. */
 export class View3D extends Eye {
   private readonly renderer: WebGLRenderer;
+  private most = DENSITY.card;
+  private slowFrames = 0;
 
   /** Throws where nothing can draw a scene. */
   constructor(
@@ -62,7 +67,7 @@ export class View3D extends Eye {
 
   override resize(width: number, height: number): void {
     super.resize(width, height);
-    const density = this.isPlain ? DENSITY.none : Math.min(window.devicePixelRatio || 1, DENSITY.card);
+    const density = this.isPlain ? DENSITY.none : Math.min(window.devicePixelRatio || 1, this.most);
     this.renderer.setPixelRatio(density);
     this.renderer.setSize(width, height);
   }
@@ -71,7 +76,13 @@ export class View3D extends Eye {
     this.renderer.compile(this.scene, this.aim());
   }
 
-  override render(): void {
+  override render(milliseconds: number): void {
+    this.slowFrames = milliseconds > SLOW.from && milliseconds < SLOW.to ? this.slowFrames + 1 : 0;
+    if (this.slowFrames > SLOW.frames && !this.isPlain && this.most > DENSITY.least) {
+      this.slowFrames = 0;
+      this.most = Math.max(DENSITY.least, this.most * SLOW.share);
+      this.resize(this.width, this.height);
+    }
     this.renderer.render(this.scene, this.aim());
   }
 }

@@ -4,8 +4,9 @@ import type { Node3D } from '../nodes.ts';
 const OPEN = { least: 1000, most: 5000 };
 const SHUT = 300;
 const SMILE = 1500;
-/** A frame counts so much, whatever time has passed. */
+/** What a sixtieth of a second counts. */
 const FRAME = 17;
+const SIXTIETH = 1000 / 60;
 
 interface Blinker {
   /** Meshes of the closed and of the open face. */
@@ -59,11 +60,12 @@ export class Expressions {
     this.updateBlinkers(0, true);
   }
 
-  frame(): void {
-    if (this.isSmile) this.timeToEndSmile -= FRAME;
+  frame(milliseconds = SIXTIETH): void {
+    const time = (FRAME * milliseconds) / SIXTIETH;
+    if (this.isSmile) this.timeToEndSmile -= time;
     const isOver = this.isSmile && this.timeToEndSmile <= 0;
     if (isOver) this.endSmile();
-    this.updateBlinkers(FRAME, isOver);
+    this.updateBlinkers(time, isOver);
   }
 
   private endSmile(): void {
