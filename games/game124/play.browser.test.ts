@@ -1,7 +1,8 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { tapArea } from '../../kits/canvas-studio/areas.fixture.ts';
+import { startDriver } from '../../kits/canvas-studio/race/page-driver.fixture.ts';
 import { type Collection, openCollection } from '../../tools/bed/collection.ts';
-import way, { startDriver } from './way.ts';
+import way from './way.ts';
 
 let collection: Collection;
 beforeAll(async () => {

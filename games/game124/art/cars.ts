@@ -1,9 +1,9 @@
 import { type AtlasFrame, atlas, type Recipe } from '../../../art/recipe.ts';
+import { inMiddle } from '../../../art/ui/race/middle.ts';
 import { type CarDesign, carBody, carPictures } from '../../../art/world/vehicles/side/car.ts';
 import { CARS } from '../../../art/world/vehicles/side/cars/index.ts';
 import { RIMS } from '../../../art/world/vehicles/side/rims.ts';
 import { GLOWS, shadowPicture } from '../../../art/world/vehicles/side/under.ts';
-import { inMiddle } from './parts/middle.ts';
 
 const SHADOW = { w: 430, h: 36 };
 const GLOW = { w: 430, h: 22 };

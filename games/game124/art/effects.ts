@@ -1,7 +1,7 @@
 import { grid, type Recipe } from '../../../art/recipe.ts';
 import { burst, sparks } from '../../../art/ui/firework.ts';
+import { inMiddle } from '../../../art/ui/race/middle.ts';
 import { type PuffLook, puffFrames, tyreSmoke } from '../../../art/world/effects/puff.ts';
-import { inMiddle } from './parts/middle.ts';
 
 /** Thin: cars are seen through it. */
 const smoke: PuffLook = { ...tyreSmoke, thick: 0.55 };

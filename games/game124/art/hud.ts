@@ -13,11 +13,11 @@ import {
   wordPicture,
 } from '../../../art/ui/index.ts';
 import { filling } from '../../../art/ui/race/filling.ts';
+import { inMiddle } from '../../../art/ui/race/middle.ts';
 import { pedal } from '../../../art/ui/race/pedal.ts';
 import { startLights } from '../../../art/ui/race/start-lights.ts';
 import { tip } from '../../../art/ui/race/tip.ts';
 import { careerRows } from './parts/career-rows.ts';
-import { inMiddle } from './parts/middle.ts';
 
 const painted = (w: number, h: number, paint: (paper: Paper) => void): AtlasFrame => ({
   w,

@@ -1,28 +1,9 @@
 import { type AtlasFrame, atlas, type Recipe } from '../../../art/recipe.ts';
-import { circle, drawing, enlarged, type Paper, slant, solid, wordPicture } from '../../../art/ui/index.ts';
+import { enlarged, slant, wordPicture } from '../../../art/ui/index.ts';
+import { swatch } from '../../../art/ui/race/swatch.ts';
 import { CARS } from '../../../art/world/vehicles/side/cars/index.ts';
-import type { Paint } from '../../../art/world/vehicles/side/design.ts';
 import { RIMS } from '../../../art/world/vehicles/side/rims.ts';
 import { wheelPicture } from '../../../art/world/vehicles/side/wheel.ts';
-
-/** A drop of paint, with the colour of its stripes across it. */
-const swatch = ({ colour, second }: Paint) =>
-  drawing(64, 64, (paper: Paper) =>
-    solid(paper, circle(32, 31, 25), {
-      fill: colour,
-      inkWidth: 2.4,
-      edge: 11,
-      high: 0.7,
-      shadow: 0,
-      paint: (context) => {
-        if (!second) return;
-        context.fillStyle = second;
-        context.rotate(-0.5);
-        context.fillRect(-40, 35, 110, 13);
-        context.rotate(0.5);
-      },
-    }),
-  );
 
 const named = <One>(name: string, list: readonly One[], frame: (one: One) => AtlasFrame) =>
   Object.fromEntries(list.map((one, i) => [`${name}${i}`, frame(one)]));

@@ -10,8 +10,9 @@ import {
   panel,
   print,
 } from '../../../art/ui/index.ts';
+import { CAPTION, GOLDEN } from '../../../art/ui/race/captions.ts';
 import { buyButton } from './parts/buy.ts';
-import { CAPTION, GOLDEN, statRows, statusStrip } from './parts/status.ts';
+import { statRows, statusStrip } from './parts/status.ts';
 import { titleScreen } from './parts/title.ts';
 
 const DARK = { board: 'dark', corner: 20, frameWidth: 8 } as const;

@@ -15,13 +15,13 @@ import {
   type WordLook,
   wordPicture,
 } from '../../../art/ui/index.ts';
+import { CAPTION, GOLDEN } from '../../../art/ui/race/captions.ts';
 import { filling } from '../../../art/ui/race/filling.ts';
 import { UPGRADE_SIGNS } from '../../../art/ui/race/upgrade-signs.ts';
 import { nitroJet } from '../../../art/world/effects/nitro-jet.ts';
 import { city, coast, harbour, type RoadsideLook, roadside } from '../../../art/world/places/roadside.ts';
 import { locked, owned } from './parts/buy.ts';
 import { careerInfo, quickRaceInfo } from './parts/race-info.ts';
-import { CAPTION, GOLDEN } from './parts/status.ts';
 import { PARTS } from './parts/upgrade-texts.ts';
 
 const frame = (w: number, h: number, draw: Draw): AtlasFrame => ({ w, h, draw });

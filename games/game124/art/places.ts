@@ -1,16 +1,8 @@
-import type { Canvas } from '../../../art/base/canvas.ts';
-import { newCanvas } from '../../../art/base/canvas.ts';
 import { picture, type Recipe } from '../../../art/recipe.ts';
 import { garage } from '../../../art/world/places/garage.ts';
+import { once } from '../../../art/world/places/period.ts';
 import { city, coast, harbour, type RoadsideLook, roadside } from '../../../art/world/places/roadside.ts';
 import { ASPHALT, roadBands } from '../../../art/world/places/side-road.ts';
-
-/** One period of what the builder's places draw twice side by side. */
-function once(strip: Canvas, w: number, h: number): Canvas {
-  const [canvas, context] = newCanvas(w, h);
-  context.drawImage(strip, 0, 0);
-  return canvas;
-}
 
 const backdrop = (look: RoadsideLook, place: number): Recipe =>
   picture(`images/roadBg${place}.jpg`, 800, 203, () => once(roadside(look), 800, 203), { quality: 86 });

@@ -1,5 +1,5 @@
 import { label, type Paper } from '../../../../art/ui/index.ts';
-import { CAPTION } from './status.ts';
+import { CAPTION } from '../../../../art/ui/race/captions.ts';
 
 /** Captions of the player's career; the numbers stand to their right. */
 export function careerRows(paper: Paper): void {

@@ -1,6 +1,6 @@
 import { rgba } from '../../../../art/base/colour.ts';
 import { label, type Paper, roundRect } from '../../../../art/ui/index.ts';
-import { CAPTION, GOLDEN } from './status.ts';
+import { CAPTION, GOLDEN } from '../../../../art/ui/race/captions.ts';
 
 // What is written beside a coming race. Each picture says where it begins on the 700 × 450 screen.
 

@@ -1,12 +1,5 @@
 import { barSlot, capsule, coin, label, type Paper, star } from '../../../../art/ui/index.ts';
-
-export const CAPTION = {
-  inkWidth: 0,
-  depth: [0, 1] as const,
-  face: ['#F0F1FF', '#D2D6FF'],
-  body: ['#14163C', '#14163C'] as const,
-};
-export const GOLDEN = { ...CAPTION, face: ['#FFF2A6', '#FFC93A'] };
+import { CAPTION, GOLDEN } from '../../../../art/ui/race/captions.ts';
 
 /** Money and level, over the top of all menus. The game writes the numbers. */
 export function statusStrip(paper: Paper): void {

@@ -1,5 +1,5 @@
-import { type Canvas, newCanvas } from '../../../../art/base/canvas.ts';
-import type { Draw } from '../../../../art/recipe.ts';
+import { type Canvas, newCanvas } from '../../base/canvas.ts';
+import type { Draw } from '../../recipe.ts';
 
 /** A frame of w × h with a picture in its middle: what the game places by its middle may differ in size. */
 export const inMiddle =

@@ -1,0 +1,136 @@
+import { type AtlasFrame, atlas, picture, type Recipe } from '../../../art/recipe.ts';
+import {
+  DIAL,
+  dashboard,
+  gearButton,
+  hub,
+  nitroButton,
+  revNeedle,
+  shiftMark,
+  TRUCK_DASHBOARD,
+} from '../../../art/ui/dashboard.ts';
+import {
+  button,
+  coin,
+  drawing,
+  enlarged,
+  grow,
+  ICONS,
+  label,
+  MESSAGE,
+  numberSlot,
+  type Paper,
+  panel,
+  pictureOf,
+  polygon,
+  roundRect,
+  solid,
+  TONES,
+  union,
+  type WordLook,
+  word,
+  wordPicture,
+} from '../../../art/ui/index.ts';
+import { filling } from '../../../art/ui/race/filling.ts';
+import { inMiddle } from '../../../art/ui/race/middle.ts';
+import { pedal } from '../../../art/ui/race/pedal.ts';
+import { startLights } from '../../../art/ui/race/start-lights.ts';
+import { tip } from '../../../art/ui/race/tip.ts';
+
+const painted = (w: number, h: number, paint: (paper: Paper) => void): AtlasFrame => ({
+  w,
+  h,
+  draw: enlarged(drawing(w, h, paint)),
+});
+const message = (text: string, look: WordLook, wide: number, high: number): AtlasFrame => ({
+  w: wide + 10,
+  h: high + 6,
+  draw: inMiddle(wide + 10, high + 6, enlarged(wordPicture(text, wide, high, { size: 100, ...look }))),
+});
+
+const lights = (state: number) =>
+  painted(186, 70, (paper) => paper.inset((part) => startLights(part, state), { w: 230, h: 84 }, 93, 35, 0.8));
+
+/** A plate that points at the truck that is out of sight; its distance stands on it. */
+const marker = (side: -1 | 1) =>
+  painted(170, 62, (paper) => {
+    const tip = side < 0 ? 12 : 158;
+    const foot = side < 0 ? 40 : 130;
+    const plate = union(
+      roundRect(side < 0 ? 30 : 8, 6, 132, 46, 14),
+      grow(
+        polygon([
+          [tip, 29],
+          [foot, 12],
+          [foot, 46],
+        ]),
+        5,
+      ),
+    );
+    const { light, face, low, wall } = side < 0 ? TONES.green : TONES.red;
+    solid(paper, plate, { fill: [light, face, low], wall, depth: 4, edge: 7, inkWidth: 3 });
+  });
+
+/** Good news on the map, with room for what it pays. */
+const news = (title: string, more: string) =>
+  painted(470, 226, (paper) => {
+    panel(paper, [14, 12, 442, 190], { board: 'dark', corner: 26 });
+    word(paper, title, 235, 78, { ...MESSAGE.gold, warp: undefined, size: 46 });
+    label(paper, more, 235, 108, { size: 25, font: 'Saira Condensed', inkWidth: 0, depth: [0, 1] });
+    numberSlot(paper, [152, 138, 174, 48]);
+    coin(paper, [182, 162, 0.42]);
+  });
+
+export default [
+  picture(
+    'images/hud.png',
+    700,
+    450,
+    drawing(700, 450, (paper) => dashboard(paper, TRUCK_DASHBOARD)),
+    {
+      colours: 'all',
+      tolerance: 4,
+    },
+  ),
+  atlas({
+    file: 'images/hudElements.png',
+    form: 'table',
+    colours: 'all',
+    tolerance: 4,
+    frames: {
+      distBar: painted(450, 22, (paper) => filling(paper, 450, 22, 4)),
+      accPedal: painted(122, 163, pedal),
+      gearChange: painted(106, 165, (paper) => gearButton(paper, 53, 82, 84, 148, false)),
+      boostBut: painted(105, 104, (paper) => nitroButton(paper, 52, 50, 88)),
+      // Its pivot lies 17 pixels from the left.
+      revNeedle: painted(128, 16, (paper) => revNeedle(paper, 17, 8, 0)),
+      revMeter: painted(112, 95, (paper) => shiftMark(paper, 0, 47.5, 0)),
+      startLights0: lights(0),
+      startLights1: lights(1),
+      startLights2: lights(2),
+      startLights3: lights(3),
+      startRevMeter: painted(111, 66, (paper) => shiftMark(paper, 0, 33, 0)),
+      endLoseMessage: message('TOO LATE!', MESSAGE.loss, 420, 88),
+      endWinMessage: message('YOU WIN!', MESSAGE.gold, 450, 118),
+      // Low, or it would cover the truck.
+      perfectMessage: message('PERFECT!', { ...MESSAGE.gold, warp: undefined }, 300, 54),
+      greatStartMessage: message('GREAT START!', { ...MESSAGE.gold, warp: undefined }, 360, 54),
+      revTip: painted(166, 128, (paper) =>
+        tip(paper, 166, 128, ['HOLD THE PEDAL:', 'KEEP THE NEEDLE', 'ON THE GREEN'], 'up'),
+      ),
+      gearTip1: painted(146, 112, (paper) => tip(paper, 146, 112, ['CHANGE GEAR', 'ON THE GREEN!'], 'down')),
+      nitroTip: painted(200, 116, (paper) =>
+        tip(paper, 200, 116, ['NITRO: ONCE A RACE,', 'BEST IN A HIGH GEAR'], 'down'),
+      ),
+      gearHighlight: painted(154, 219, (paper) => gearButton(paper, 77, 109, 84, 148, true)),
+      newLocationMessage: news('NEW PLACE!', 'ALL RACES WON. HERE IS YOUR BONUS:'),
+      distBehindMarker: marker(-1),
+      distInFrontMarker: marker(1),
+      gameCompleteMessage: news('CHAMPION!', 'YOU WON EVERY RACE THERE IS:'),
+      pauseBut: painted(49, 49, (paper) =>
+        button(paper, 24.5, 23.5, { w: 38, h: 38 }, { tone: TONES.amber, icon: ICONS.pause }),
+      ),
+      revHub: { w: 40, h: 40, draw: enlarged(() => pictureOf(40, 40, hub, 1, DIAL.x - 20, DIAL.y - 20)) },
+    },
+  }),
+] satisfies Recipe[];

@@ -1,0 +1,25 @@
+import { picture, type Recipe } from '../../../art/recipe.ts';
+import { autumn, lake, meadow, vineyard } from '../../../art/world/places/country/lands.ts';
+import { countryMap } from '../../../art/world/places/country/map.ts';
+
+// Each page of the career shows another part of it, some of them mirrored.
+const [W, H] = [1180, 840];
+
+/** To and fro, so close that land covers everything. */
+const stops = Array.from({ length: 5 }, (_, row) => {
+  const way = Array.from({ length: 7 }, (_, i): [number, number] => [
+    60 + i * 177,
+    70 + row * 175 + 34 * Math.sin(i * 1.9 + row * 2.3),
+  ]);
+  return row % 2 ? way.reverse() : way;
+}).flat();
+
+export default [
+  picture(
+    'images/mapBg.jpg',
+    W,
+    H,
+    () => countryMap(W, H, { stops, lands: [meadow, vineyard, autumn, lake], peaks: [14, 24, 20, 40] }),
+    { quality: 80 },
+  ),
+] satisfies Recipe[];

@@ -1,0 +1,162 @@
+import { grid, type Recipe } from '../../../art/recipe.ts';
+import {
+  barSlot,
+  capsule,
+  circle,
+  coin,
+  drawing,
+  GOLD_NUMBER,
+  hollow,
+  ICONS,
+  label,
+  numberSlot,
+  type Paper,
+  panel,
+  print,
+  roundRect,
+  SLOT,
+  star,
+  type WordLook,
+} from '../../../art/ui/index.ts';
+import { CAPTION, GOLDEN } from '../../../art/ui/race/captions.ts';
+import { UPGRADE_SIGNS } from '../../../art/ui/race/upgrade-signs.ts';
+
+const DARK = { board: 'dark', corner: 20, frameWidth: 8 } as const;
+const NARROW = { ...CAPTION, font: 'Saira Condensed', size: 20 } satisfies WordLook;
+
+/** Money and level, over the top of most menus. The game writes the numbers. */
+function statusStrip(paper: Paper): void {
+  capsule(paper, [10, 4, 178, 40]);
+  coin(paper, [27, 24, 0.42]);
+  capsule(paper, [476, 4, 156, 40]);
+  star(paper, [494, 24, 0.35]);
+  label(paper, 'LEVEL', 553, 14.5, { ...NARROW, align: 'right' });
+  barSlot(paper, [526, 27, 97, 11]);
+}
+
+const STATS = [
+  ['engineIcon', 'ENGINE'],
+  ['accIcon', 'GEARS'],
+  ['wheelsIcon', 'GRIP'],
+  ['weightIcon', 'WEIGHT'],
+  ['nitroIcon', 'NITRO'],
+] as const;
+
+/** Signs, names and empty bars of what a truck can do, from the first bar's height on, and its rating. */
+function statRows(paper: Paper, top: number): void {
+  for (const [i, [sign, name]] of STATS.entries()) {
+    const y = top + 35 * i;
+    paper.inset(UPGRADE_SIGNS[sign]!, { w: 96, h: 96 }, 534, y - 2, 0.32);
+    label(paper, name, 558, y - 11, { ...NARROW, align: 'left' });
+    barSlot(paper, [557, y, 124, 14]);
+  }
+  label(paper, 'RATING', 642, top + 182.5, { ...GOLDEN, size: 22, align: 'right' });
+}
+
+function map(paper: Paper): void {
+  statusStrip(paper);
+}
+
+function offer(paper: Paper): void {
+  panel(paper, [506, 58, 192, 304], DARK);
+  statRows(paper, 160);
+  statusStrip(paper);
+}
+
+function customise(paper: Paper): void {
+  panel(paper, [506, 106, 192, 250], DARK);
+  statusStrip(paper);
+}
+
+/** Captions of prize, opponent and distance beside the trucks that wait. */
+function racePreview(paper: Paper): void {
+  panel(paper, [506, 54, 192, 300], DARK);
+  for (const [text, y] of [
+    ['PRIZE', 206],
+    ['RIVAL', 256],
+    ['ROAD', 306],
+  ] as const) {
+    label(paper, text, 586, y, { ...CAPTION, size: 23, align: 'right' });
+  }
+  panel(paper, [84, 362, 410, 76], DARK);
+}
+
+/** The points between the parts of a time whose minutes are written at x. */
+function clockPoints(paper: Paper, x: number): void {
+  const context = paper.at();
+  context.fillStyle = '#FFE9B0';
+  for (const [dx, r, ys] of [
+    [30.5, 2.8, [134, 149]],
+    [79.5, 2.2, [130, 141]],
+  ] as const)
+    for (const y of ys) context.fill(circle(x + dx, y, r));
+}
+
+function raceComplete(paper: Paper): void {
+  panel(paper, [42, 60, 622, 284], DARK);
+  const context = paper.at();
+  context.fillStyle = 'rgba(140,150,255,0.25)';
+  context.fillRect(344, 76, 3, 104);
+  context.fillRect(62, 186, 570, 3);
+  for (const [text, x] of [
+    ['YOU', 231],
+    ['RIVAL', 519],
+  ] as const) {
+    label(paper, text, x, 100, { ...GOLDEN, size: 25, align: 'left' });
+    clockPoints(paper, x - 1);
+  }
+  const small = { ...CAPTION, size: 20, align: 'left' } as const;
+  label(paper, 'PRIZE', 102, 203, small);
+  label(paper, 'LEAD', 282, 203, small);
+  label(paper, 'BEST JUMP', 200, 273, small);
+  label(paper, 'LEVEL', 380, 273, small);
+  label(paper, 'YOU GET', 540, 222, { ...GOLDEN, size: 25, align: 'left' });
+  numberSlot(paper, [492, 236, 160, 62]);
+  coin(paper, [514, 267, 0.44]);
+  statusStrip(paper);
+}
+
+function credits(paper: Paper): void {
+  panel(paper, [90, 70, 520, 296]);
+  label(paper, 'MONSTER TRUCKS', 350, 118, { ...GOLD_NUMBER, size: 44 });
+  print(paper, 'TWELVE TRUCKS, A HUNDRED RACES', 350, 176, 25, '#4A3A78');
+  print(paper, 'THANK YOU FOR PLAYING!', 350, 214, 27, '#B3560E');
+  const small = { font: 'Baloo 2' } as const;
+  print(paper, 'Trucks, makes and places are invented.', 350, 256, 21, '#7A5A3A', small);
+  print(paper, 'Lettering (SIL OFL): Lilita One,', 350, 292, 20, '#7A5A3A', small);
+  print(paper, 'Saira Condensed, Baloo 2', 350, 318, 20, '#7A5A3A', small);
+}
+
+/** Two shelves with a place for each part of the map. */
+function trophies(paper: Paper): void {
+  panel(paper, [18, 52, 664, 326], DARK);
+  for (let row = 0; row < 2; row++)
+    for (let i = 0; i < 5; i++) {
+      hollow(paper, roundRect(32 + 130 * i, 69.5 + 160 * row, 120, 128, 14), SLOT);
+      const context = paper.at([92 + 130 * i, 133.5 + 160 * row]);
+      context.fillStyle = 'rgba(150,160,255,0.16)';
+      context.fill(ICONS.trophy());
+    }
+  label(paper, 'WIN ALL RACES OF A PLACE FOR ITS TROPHY', 372, 416, { size: 22 });
+  statusStrip(paper);
+}
+
+function garage(paper: Paper): void {
+  panel(paper, [506, 58, 192, 384], DARK);
+  statRows(paper, 238.7);
+  statusStrip(paper);
+}
+
+export default [
+  grid({
+    file: 'images/panels_700x450.png',
+    w: 700,
+    h: 450,
+    columns: 4,
+    colours: 'all',
+    tolerance: 4,
+    frames: [map, offer, customise, racePreview, raceComplete, credits, trophies, garage].map((paint) =>
+      drawing(700, 450, paint),
+    ),
+  }),
+] satisfies Recipe[];

@@ -1,0 +1,58 @@
+import {
+  type ButtonLook,
+  button,
+  ICONS,
+  type Icon,
+  label,
+  moved,
+  type Paper,
+  solid,
+  TONES,
+  type Tone,
+} from '../../../../art/ui/index.ts';
+
+const MAIN = { w: 188, h: 70 };
+
+/** The way on, at the lower right of most screens; x, y is the middle of its frame, which lies a little lower. */
+export const mainButton = (paper: Paper, x: number, y: number, look: ButtonLook): void =>
+  button(paper, x - 1, y - 4, MAIN, { corner: 0.26, ...look });
+
+/** A word or a sign; the game writes the price to its right. */
+function offer(paper: Paper, x: number, y: number, what: string | Icon): void {
+  if (typeof what === 'string') label(paper, what, x - 54, y, { size: 25 });
+  else
+    solid(paper, moved(what(), 0, 0), {
+      at: [x - 54, y, 0.4],
+      fill: ['#FFFFFF', '#D6DCE8'],
+      inkWidth: 4,
+      depth: 4,
+      wall: '#657089',
+      edge: 6,
+      shadow: 0,
+    });
+}
+
+export function buyButton(paper: Paper, x: number, y: number, tone: Tone, what: string | Icon): void {
+  mainButton(paper, x, y, { tone });
+  offer(paper, x, y - 6, what);
+}
+
+export function sellButton(paper: Paper, x: number, y: number, tone: Tone, what: string | Icon): void {
+  button(paper, x - 1, y - 1, { w: MAIN.w, h: 52 }, { tone, corner: 0.3 });
+  offer(paper, x, y - 3, what);
+}
+
+/** Nothing is left to buy. */
+export function ownedButton(paper: Paper, x: number, y: number): void {
+  mainButton(paper, x, y, { tone: TONES.indigo });
+  solid(paper, moved(ICONS.check(), 0, 0), {
+    at: [x - 60, y - 6, 0.5],
+    fill: ['#B9F58A', '#4FC03A'],
+    inkWidth: 4,
+    depth: 4,
+    wall: '#1C7A3C',
+    edge: 6,
+    shadow: 0,
+  });
+  label(paper, 'GOT IT', x + 18, y - 7, { size: 30 });
+}

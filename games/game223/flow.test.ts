@@ -1,0 +1,250 @@
+// @vitest-environment happy-dom
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { Studio } from '../../kits/canvas-studio/studio.ts';
+import { hand, testWorld } from '../../kits/canvas-studio/test-world.fixture.ts';
+import { config } from './config.ts';
+import { start } from './start.ts';
+
+beforeEach(() => void vi.spyOn(console, 'warn').mockImplementation(() => undefined));
+afterEach(() => {
+  vi.restoreAllMocks();
+  vi.useRealTimers();
+});
+
+/** Ten races won, four open ones on the second page, money for everything. */
+const WON = Array.from({ length: 10 }, (_, i) => `${String(i).padStart(2, '0')}40,1,${(i % 3) + 1},.`).join('');
+const RICH = `90000|350|22|0|11|9000|2000|1|100|0|${WON}0010,2,1,.0110,2,2,.0210,2,3,.0310,3,1,.0400,3,2,.|000000000000000000.0.0.0`;
+
+async function openGame(text?: string) {
+  const it = testWorld({ stored: text ? { brakkenfel: text } : {} });
+  const studio = new Studio(config, it.world);
+  const game = start(studio);
+  (it.host.page as { extGameLoad: () => void }).extGameLoad();
+  await vi.waitFor(() => expect(studio.gameState).toBe('start'));
+  // Taps that follow each other at once count as double taps.
+  let now = Date.now();
+  vi.spyOn(Date, 'now').mockImplementation(() => now);
+  const { tap, ...fingers } = hand(studio);
+  return {
+    ...it,
+    ...fingers,
+    studio,
+    game,
+    /** Goes through screens by their areas; a moment passes on each. */
+    go(...names: string[]) {
+      for (const name of names) {
+        now += 1000;
+        tap(name);
+        it.frames.play(0.4);
+      }
+      return studio.gameState;
+    },
+    areas: () => [...new Set(studio.userInput.aHitAreas.map((area) => area.id))].sort(),
+    text: () => studio.store.read('brakkenfel'),
+    /** Plays the running race to its end; the host answers, with an advert or without. */
+    async finish(userTime: number, enemyTime: number) {
+      const { race } = game.scene!;
+      race.launch();
+      it.frames.play(1);
+      const [first, second] = userTime <= enemyTime ? [race.user, race.enemy] : [race.enemy, race.user];
+      race.time = Math.min(userTime, enemyTime);
+      first.progress = 1;
+      it.frames.play(0.02);
+      race.time = Math.max(userTime, enemyTime);
+      second.progress = 1;
+      it.frames.play(0.02);
+      Object.assign(race.user, { finishTime: userTime });
+      Object.assign(race.enemy, { finishTime: enemyTime });
+      it.frames.play(3);
+      await it.host.answer();
+      it.frames.play(0.1);
+    },
+  };
+}
+type Game = Awaited<ReturnType<typeof openGame>>;
+
+const told = ({ host }: Game) =>
+  host.calls.map(([call, name, record]) => (call === 'showAd' ? call : record === undefined ? name : [name, record]));
+
+test('a first race waits for the pedal, is won, paid, stored and reported', async () => {
+  const it = await openGame();
+  expect(it.areas()).toEqual(['credits', 'gotoMapFromStart', 'moreGames', 'mute']);
+  expect([it.go('gotoMapFromStart'), it.areas()]).toEqual(['raceSelect', ['mute', 'pinSelect']]);
+  expect(it.go('pinSelect', 'gotoRaceStart')).toBe('race');
+  const { hud, race } = it.game.scene!;
+  it.frames.play(6);
+  expect([hud.startLightState, hud.startTimerX, it.areas()]).toEqual([0, -200, ['accPedal', 'mute', 'pause']]);
+  it.down(620, 200);
+  it.move(625, 205);
+  it.frames.play(0.3);
+  expect(race.user.revs).toBeGreaterThan(0.3);
+  it.up(625, 205);
+  it.frames.play(4.2);
+  expect([race.clockIsOn, it.areas()]).toEqual([true, ['gearChange', 'mute', 'pause']]);
+
+  const { calls } = it.host;
+  await it.finish(1500, 1530);
+  expect(it.studio.gameState).toBe('raceComplete');
+  const { totalReward, timeBonus, jumpBonus } = it.game.scene!.oRaceProgress;
+  expect([timeBonus, totalReward]).toEqual([28, 193 + 28 + 50 + jumpBonus]);
+  expect(it.text()).toMatch(/^271\|123\|12\|0\|1\|271\|250\|1\|100\|0\|0540,1,1,\.1611,1,2,\.0710,1,2,/);
+  expect(it.areas()).toEqual(['gotoMapFromComplete', 'mute']);
+  expect([it.go('gotoMapFromComplete'), it.game.firstRun]).toEqual(['raceSelect', false]);
+  expect(it.areas()).toContain('gotoUpgradeFromRaceSelect');
+
+  expect(calls.filter(([name]) => name === 'showAd')).toHaveLength(1);
+  expect(told(it)).toEqual([
+    'SCREEN_LEVELSELECT',
+    'SCREEN_LEVELINTRO',
+    ['EVENT_LEVELSTART', { levelName: '1' }],
+    'SCREEN_LEVELRESULT',
+    'showAd',
+    ['EVENT_LEVELSUCCESS', { levelName: '1' }],
+    ['EVENT_LEVELSCORE', { levelName: '1', levelScore: 271 }],
+    'SCREEN_LEVELSELECT',
+  ]);
+});
+
+test('a lost first race starts again; later defeats lead to better parts', async () => {
+  const it = await openGame();
+  it.go('gotoMapFromStart', 'pinSelect', 'gotoRaceStart');
+  await it.finish(2000, 1500);
+  expect([it.areas(), it.go('gotoMapFromComplete')]).toEqual([['gotoMapFromComplete', 'mute'], 'race']);
+  expect(told(it).slice(-3)).toEqual([
+    ['EVENT_LEVELFAIL', { levelName: '1', reason: 'dead' }],
+    ['EVENT_LEVELSCORE', { levelName: '1', levelScore: 98 }],
+    ['EVENT_LEVELRESTART', { levelName: '1' }],
+  ]);
+
+  const rich = await openGame(RICH);
+  rich.go('gotoMapFromStart', 'pinSelect', 'gotoRaceStart');
+  await rich.finish(2000, 1500);
+  expect(rich.go('gotoUpgradeFromComplete', 'nitroTab', 'upgradeBuy')).toBe('upgrade');
+  expect([rich.game.firstNitroStage, rich.game.aUserGarageData[0]!.nitro]).toEqual([1, 0.06]);
+  rich.go('backToMapFromUpgrade', 'pinSelect', 'gotoRaceStart');
+  const { race } = rich.game.scene!;
+  race.launch();
+  rich.frames.play(1);
+  rich.go('nitroBoost');
+  expect([race.user.boostTriggered, rich.areas().includes('nitroBoost')]).toEqual([true, false]);
+});
+
+test('the space bar changes gear on its way down, until the top gear', async () => {
+  const it = await openGame(RICH);
+  it.go('gotoMapFromStart', 'pinSelect', 'gotoRaceStart');
+  const { race } = it.game.scene!;
+  race.launch();
+  const press = (type: string) => window.dispatchEvent(new KeyboardEvent(type, { code: 'Space', key: ' ' }));
+  for (let gear = 2; gear <= 6; gear++) {
+    race.user.revs = 0.9;
+    press('keydown');
+    expect(race.user.gear).toBe(gear);
+    race.user.revs = 0.9;
+    press('keyup');
+    expect(race.user.gear).toBe(gear);
+  }
+  expect(it.areas()).not.toContain('gearChange');
+});
+
+test('trucks fly over ramps without a push, and only the best jump of the player counts', async () => {
+  const it = await openGame(RICH);
+  it.go('gotoMapFromStart', 'pinSelect', 'gotoRaceStart');
+  const { race, userCar, oRaceProgress: record } = it.game.scene!;
+  race.launch();
+  it.frames.play(3);
+  const { speed } = race.user;
+  expect(speed).toBeGreaterThan(5);
+  record.userProgress = record.aJumpPos[0]!;
+  const flight: number[] = [];
+  for (let i = 0; i < 400 && !(flight.length && userCar.jumpState === 0); i++) {
+    it.frames.play(1 / 60);
+    if (userCar.jumpState === 1) flight.push(race.user.speed);
+  }
+  expect(flight.length / 60).toBeGreaterThan(0.5);
+  expect(flight.at(-1)!).toBeLessThan(flight[0]!);
+  expect(record.jumpBonus).toBeGreaterThan(150);
+  expect(record.jumpBonus).toBeLessThan(400);
+});
+
+test('a pause stops everything and gives back what was there; a race that is left counts for nothing', async () => {
+  const it = await openGame(RICH);
+  it.go('gotoMapFromStart', 'pinSelect', 'gotoRaceStart', 'pause');
+  const { hud, race } = it.game.scene!;
+  const before = hud.startTimerInc;
+  it.frames.play(10);
+  expect([hud.startTimerInc, it.areas()]).toEqual([
+    before,
+    ['pause', 'quitFromPause', 'restartFromPause', 'resumeFromPause'],
+  ]);
+  it.go('resumeFromPause');
+  expect(it.areas()).toEqual(['accPedal', 'mute', 'pause']);
+  race.launch();
+  it.frames.play(1);
+  it.go('pause', 'pause');
+  expect(it.areas()).toEqual(['gearChange', 'mute', 'pause']);
+  it.go('pause', 'restartFromPause');
+  expect([it.game.scene!.race === race, told(it).at(-1)]).toEqual([false, ['EVENT_LEVELRESTART', { levelName: '2' }]]);
+  const text = it.text();
+  expect([it.go('pause', 'quitFromPause'), it.text()]).toEqual(['raceSelect', text]);
+  it.frames.play(30);
+  expect(it.studio.gameState).toBe('raceSelect');
+});
+
+test('a completed page pays once when the map opens, and turns back and forth', async () => {
+  const nine = WON.replace('0940,', '0921,');
+  const it = await openGame(RICH.replace(/\|00.0,1,1.*?\|/, `|${nine}|`));
+  it.go('gotoMapFromStart');
+  const open = it.game.aPinDisplay.findIndex(({ state }) => state === 2);
+  expect(open).toBe(9);
+  const pins = it.studio.userInput.aHitAreas.filter(({ id }) => id === 'pinSelect');
+  const [x, y] = pins.at(-1)!.middle(it.studio.canvas);
+  it.down(x, y);
+  it.up(x, y);
+  it.go('gotoRaceStart');
+  await it.finish(1500, 1530);
+  const { cash } = it.game.oUserCareerData;
+  it.go('gotoMapFromComplete');
+  expect([it.game.pinPage, it.game.oUserCareerData.cash]).toEqual([1, cash + 1000]);
+  expect(it.text()).toMatch(new RegExp(`^${cash + 1000}\\|`));
+  it.go('mapLeftBut', 'mapRightBut');
+  expect([it.game.oUserCareerData.cash, it.areas().includes('mapRightBut')]).toEqual([cash + 1000, false]);
+});
+
+test('shop, garage and paint: bought, sold, tried on and taken off again', async () => {
+  const it = await openGame(RICH);
+  const { game } = it;
+  expect(it.go('gotoMapFromStart', 'gotoShopFromRaceSelect', 'shopScrollRight', 'shopBuy')).toBe('garage');
+  expect([game.oUserCareerData.cash, game.aUserGarageData[1]!.body]).toEqual([90000 - 5995, 2]);
+  expect(it.text()).toMatch(/\|020004000000000000\.0\.4\.0$/);
+  expect(it.go('gotoCustomiseFromGarage', 'shadowTab')).toBe('customise');
+  const cells = () => it.studio.userInput.aHitAreas.filter(({ id }) => id === 'customiseSelect');
+  const choose = (cell: number) => {
+    const [x, y] = cells()[cell]!.middle(it.studio.canvas);
+    it.down(x, y);
+    it.up(x, y);
+  };
+  expect(cells()).toHaveLength(9);
+  it.go('customiseScrollRight');
+  choose(2);
+  expect(game.aUserGarageData[1]!.shadow).toBe(11);
+  it.go('colourTab');
+  expect([game.aUserGarageData[1]!.shadow, cells().length]).toEqual([0, 4]);
+  choose(3);
+  it.go('customiseBuy', 'rimsTab');
+  choose(1);
+  it.go('backToGarageFromCustomise');
+  expect(game.aUserGarageData[1]).toMatchObject({ colour: 3, rims: 4, aColoursOwned: [0, 3] });
+  expect(it.go('gotoGarageFromRaceSelect', 'garageScrollLeft', 'sellCar')).toBe('garage');
+  expect([game.aUserGarageData.length, game.aUserGarageData[0]!.body, it.areas().includes('sellCar')]).toEqual([
+    1,
+    2,
+    false,
+  ]);
+});
+
+test('the credits reset the record', async () => {
+  const it = await openGame(RICH);
+  it.go('credits', 'clearData');
+  expect([it.studio.gameState, it.game.oUserCareerData.cash, it.game.aPinDisplay.length]).toEqual(['start', 0, 5]);
+  expect(it.text()).toMatch(/^0\|100\|11\|/);
+});

@@ -1,0 +1,169 @@
+import { racesInStage } from '../../kits/canvas-studio/race/career.ts';
+import { getRating } from '../../kits/canvas-studio/race/machine.ts';
+import type { UpgradeTab } from '../../kits/canvas-studio/race/upgrades.ts';
+import { publish } from '../../platform/page-names.ts';
+import { oImageIds } from './assets.ts';
+import { aCarBaseData, aCustomiseData, aUpgradeData, defaultConfig, setConfig } from './rules/catalogue.ts';
+import { getUpgradeIncreaseCost, sellCost, upgradeCost } from './rules/garage.ts';
+import { aPinPos, getEmptyPinPos, getNextPinCareerData, pinsPerMap, updateMapPins } from './rules/map.ts';
+import { getDifficulty, getEnemy, getJumpArray, getRaceData, type RacePlace } from './rules/opponents.ts';
+import { currentTruck, type LookTab } from './rules/player.ts';
+import { changeCustomiseTab, initCustomise, updateCustomiseCost } from './screens/customise.ts';
+import { aMapColours } from './screens/draw-map.ts';
+import { initGarage, initShop } from './screens/garage.ts';
+import { initRaceSelect } from './screens/map.ts';
+import { initRacePreview } from './screens/preview.ts';
+import { initRace, toggleManualPause } from './screens/race.ts';
+import { initRaceComplete, initRaceCompleteDisplay } from './screens/result.ts';
+import { initCreditsScreen, initStartScreen } from './screens/start.ts';
+import { initStats } from './screens/stats.ts';
+import { changeUpgradeTab, initUpgrade } from './screens/upgrade.ts';
+import { showsUpgradeTip } from './screens/upgrade-tip.ts';
+import type { MonsterTrucks } from './world.ts';
+
+const SCREENS = {
+  initStartScreen,
+  initCreditsScreen,
+  initStats,
+  initRacePreview,
+  initRace,
+  toggleManualPause,
+  initRaceComplete,
+  initRaceCompleteDisplay,
+  initGarage,
+  initShop,
+  initUpgrade,
+  initCustomise,
+  updateCustomiseCost,
+};
+const CONSTANTS = {
+  oImageIds,
+  defaultConfig,
+  aCarBaseData,
+  aUpgradeData,
+  aCustomiseData,
+  aPinPos,
+  pinsPerMap,
+  aMapColours,
+  radian: Math.PI / 180,
+};
+
+/** Makes the game's state readable on the page under its own names, and lets the page open its screens. */
+export function publishGame(game: MonsterTrucks): void {
+  const { page } = game.studio.world;
+  publish<MonsterTrucks>(
+    game,
+    [
+      'saveDataHandler',
+      'oUserCareerData',
+      'aUserGarageData',
+      'aPinDisplay',
+      'pinPage',
+      'newPinPage',
+      'gameComplete',
+      'raceType',
+      'oPrevCareerData',
+      'curPinSelectedId',
+      'firstRun',
+      'firstNitroStage',
+      'curShopCarId',
+      'upgradeTab',
+      'curUpgradeCost',
+      'customiseTab',
+      'curCustomiseCost',
+      'curCustomiseButHighlight',
+      'curRimScroll',
+      'oCustomiseSaveData',
+      'userCar',
+      'enemyCar',
+      'scrollGround',
+      'aFireworks',
+      'aOverEffects',
+      'aUnderEffects',
+      'background',
+    ],
+    page,
+  );
+  publish(CONSTANTS, Object.keys(CONSTANTS) as (keyof typeof CONSTANTS)[], page);
+  publishRace(game, page);
+  for (const [name, open] of Object.entries(SCREENS)) Object.assign(page, { [name]: () => open(game) });
+  Object.assign(page, { ...rules(game), ...screens(game) });
+}
+
+/** What the rules say of the player, as calls of the page. */
+function rules(game: MonsterTrucks): object {
+  const race = () => [game.oUserCareerData, game.raceType, game.oPrevCareerData] as const;
+  const { random } = game.studio.world;
+  return {
+    setConfig,
+    getRating,
+    getUpgradeIncreaseCost,
+    getMaxRaces: ({ careerStage } = game.oUserCareerData) => racesInStage(careerStage),
+    getRaceNumInStage: racesInStage,
+    getRaceData: () => getRaceData(...race()),
+    getEnemy: () => getEnemy(...race()),
+    getJumpArray: () => getJumpArray(...race()),
+    getDifficulty: (pin: RacePlace) => getDifficulty(game.raceType, pin),
+    getNextPinCareerData: () => getNextPinCareerData(game.aPinDisplay),
+    getEmptyPinPos: () => getEmptyPinPos(game, random),
+    updateMapPins: () => {
+      updateMapPins(game, game.raceType, game.oUserCareerData, random);
+      game.saveDataHandler.setPinData();
+    },
+    getSellCost: () => sellCost(currentTruck(game)),
+    getUpgradeCost: (tab: UpgradeTab) => upgradeCost(currentTruck(game), tab),
+    shouldShowUpgradeTip: () => showsUpgradeTip(game),
+  };
+}
+
+function screens(game: MonsterTrucks): object {
+  return {
+    initRaceSelect: (slides?: boolean) => initRaceSelect(game, slides),
+    changeUpgradeTab: (tab: UpgradeTab) => changeUpgradeTab(game, tab),
+    changeCustomiseTab: (tab: LookTab) => changeCustomiseTab(game, tab),
+    addFirework: (x: number, y: number, scale?: number) => game.addFirework(x, y, scale),
+    raceStarted: () => game.scene?.race.launch(),
+    userChangeGear: () => game.scene?.race.changeGear(),
+  };
+}
+
+/** Each race has instruments and a record of its own. */
+function publishRace(game: MonsterTrucks, page: object): void {
+  const race = {
+    get hud() {
+      return game.scene?.hud;
+    },
+    get dustSpray() {
+      return game.scene?.dustSpray;
+    },
+    get oRaceProgress() {
+      return game.scene?.oRaceProgress;
+    },
+    get userRevTween() {
+      return game.scene?.race.user.revTween;
+    },
+    get enemyRevTween() {
+      return game.scene?.race.enemy.revTween;
+    },
+    get userNitroTween() {
+      return game.scene?.race.user.nitroTween;
+    },
+    get enemyNitroTween() {
+      return game.scene?.race.enemy.nitroTween;
+    },
+    get userNitroShake() {
+      return game.scene?.hud.userNitroShake ?? 0;
+    },
+    set userNitroShake(pixels) {
+      if (game.scene) game.scene.hud.userNitroShake = pixels;
+    },
+    get accPedalIsDown() {
+      return game.scene?.race.accPedalIsDown ?? false;
+    },
+    set accPedalIsDown(isDown) {
+      game.scene?.accelerate(isDown);
+    },
+  };
+  const names = Object.keys(race) as (keyof typeof race)[];
+  publish(race, names, page);
+}

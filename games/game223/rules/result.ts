@@ -1,0 +1,75 @@
+import { levelOf, racesInStage, timeBonus, withExperience } from '../../../kits/canvas-studio/race/career.ts';
+import type { RaceProgress } from '../../../kits/canvas-studio/race/race-progress.ts';
+import type { Random } from '../../../platform/random.ts';
+import { type Journey, updateMapPins } from './map.ts';
+import type { RaceType } from './opponents.ts';
+import type { Player } from './player.ts';
+
+/** What a race is worth, beside how it went, and its ramps. */
+export interface Prize {
+  reward: number;
+  background: number;
+  timeBonus: number;
+  /** Points of the player's best jump. */
+  jumpBonus: number;
+  totalReward: number;
+  newLevel: boolean;
+  /** Where the ramps stand, and for each truck which is next and whether it stands on the road already. */
+  aJumpPos: number[];
+  userJumpTiggered: boolean;
+  enemyJumpTiggered: boolean;
+  userJumpNum: number;
+  enemyJumpNum: number;
+}
+
+export type TruckProgress = RaceProgress & Prize;
+type Times = Pick<RaceProgress, 'userFinishTime' | 'enemyFinishTime'>;
+
+export const newPrize = (race: Pick<Prize, 'reward' | 'background' | 'aJumpPos'>): Prize => ({
+  ...race,
+  timeBonus: 0,
+  jumpBonus: 0,
+  totalReward: 0,
+  newLevel: false,
+  userJumpTiggered: false,
+  enemyJumpTiggered: false,
+  userJumpNum: 0,
+  enemyJumpNum: 0,
+});
+
+/** Equal times count as a win. */
+export const isLost = ({ userFinishTime, enemyFinishTime }: Times): boolean => userFinishTime > enemyFinishTime;
+export const levelBonus = (levelNum: number): number => 50 * levelOf(levelNum);
+
+/** Counts a race won on the map. */
+function advance(player: Player): void {
+  const career = player.oUserCareerData;
+  career.careerRace += 1;
+  if (career.careerRace <= racesInStage(career.careerStage)) return;
+  career.careerStage += 1;
+  career.careerRace = 1;
+}
+
+/** Pays for a race, and moves career and map on after a win. */
+export function settleRace(
+  player: Player & Journey,
+  type: RaceType,
+  race: Prize & Times & Pick<RaceProgress, 'raceLength'>,
+  random: Random,
+): void {
+  const career = player.oUserCareerData;
+  race.timeBonus = timeBonus(race.reward, race.enemyFinishTime - race.userFinishTime);
+  if (isLost(race)) race.reward = Math.round(race.reward / 4);
+  else {
+    if (type === 'career') advance(player);
+    updateMapPins(player, type, career, random);
+    career.racesWon += 1;
+  }
+  career.totalDistance += Math.round(1000 * race.raceLength);
+  const level = levelOf(career.levelNum);
+  race.totalReward = Math.round(race.reward + race.timeBonus + race.jumpBonus + levelBonus(career.levelNum));
+  career.cash += race.totalReward;
+  career.totalWinnings += race.totalReward;
+  career.levelNum = withExperience(career.levelNum, race.totalReward);
+  race.newLevel = levelOf(career.levelNum) > level;
+}

@@ -1,0 +1,90 @@
+import type { RectPlace } from '../../../kits/canvas-studio/hit-area.ts';
+import { LOOKS } from '../rules/catalogue.ts';
+import { buyLook, LOOKS_SHOWN, lookCost, tryLook } from '../rules/garage.ts';
+import { currentTruck, type Looks, type LookTab } from '../rules/player.ts';
+import type { MonsterTrucks } from '../world.ts';
+import { putDown, stage } from './garage.ts';
+import { openMenu } from './menu.ts';
+
+const looksOf = ({ colour, rims, shadow }: Looks): Looks => ({ colour, rims, shadow });
+
+/** Takes off what was tried on and not paid for. */
+export const undoLooks = (game: MonsterTrucks): void => void Object.assign(currentTruck(game), game.oCustomiseSaveData);
+
+/** Cells in rows of so many: left and top of the first, size, and the way from one to the next. */
+const grid = (across: number, [x, y, w, h]: readonly number[], stepX: number, stepY: number): RectPlace[] =>
+  Array.from({ length: across * across }, (_, id) => {
+    const left = x! + stepX * (id % across);
+    const top = y! + stepY * Math.floor(id / across);
+    return { aRect: [left, top, left + w!, top + h!] };
+  });
+const COLOURS = grid(2, [521, 123, 78, 82], 89, 88);
+const OTHERS = grid(3, [521, 124, 51, 51], 58, 58);
+
+export function updateCustomiseCost(game: MonsterTrucks): void {
+  game.curCustomiseCost = lookCost(currentTruck(game), game.customiseTab, game.curCustomiseButHighlight);
+}
+
+export function changeCustomiseTab(game: MonsterTrucks, tab: LookTab): void {
+  const { studio } = game;
+  undoLooks(game);
+  game.customiseTab = tab;
+  game.curRimScroll = 0;
+  game.curCustomiseButHighlight = game.oCustomiseSaveData[tab];
+  updateCustomiseCost(game);
+  studio.userInput.removeHitArea('customiseSelect');
+  for (const [id, place] of (tab === 'colour' ? COLOURS : OTHERS).entries())
+    studio.addRect('customiseSelect', place, { id });
+}
+
+export function initCustomise(game: MonsterTrucks): void {
+  const { pictures, studio } = game;
+  // Opened anew while it shows, it keeps what was paid for.
+  if (studio.gameState === 'customise') undoLooks(game);
+  game.oCustomiseSaveData = looksOf(currentTruck(game));
+  putDown(game, currentTruck(game));
+  openMenu(game, {
+    state: 'customise',
+    report: 'SCREEN_OTHER',
+    title: 'customise',
+    background: 'garage',
+    below: stage(game),
+    rects: [
+      ['colourTab', { aRect: [507, 56, 567, 107] }, {}],
+      ['rimsTab', { aRect: [573, 56, 632, 107] }, {}],
+      ['shadowTab', { aRect: [639, 56, 697, 107] }, {}],
+      ['customiseBuy', { aRect: [506, 367, 700, 450] }, {}],
+    ],
+    buttons: [
+      ['backToGarageFromCustomise', pictures.button('backBut', [0, 0], [40, 425])],
+      ['customiseScrollRight', pictures.button('rightMiniBut', [0, 0], [662, 327])],
+    ],
+  });
+  changeCustomiseTab(game, game.customiseTab);
+}
+
+/** Tries a look on. */
+export function customiseSelect(game: MonsterTrucks, cell: number): void {
+  const { customiseTab: tab } = game;
+  const look = cell + game.curRimScroll;
+  if (look >= LOOKS[tab]) return;
+  game.click();
+  game.curCustomiseButHighlight = look;
+  updateCustomiseCost(game);
+  tryLook(currentTruck(game), tab, game.oCustomiseSaveData, look);
+}
+
+/** Turns between both halves of the rims or flags. */
+export function customiseScroll(game: MonsterTrucks): void {
+  if (game.customiseTab === 'colour') return;
+  const isFirst = game.curRimScroll < LOOKS_SHOWN - 1;
+  if (isFirst) game.click();
+  game.curRimScroll = isFirst ? LOOKS_SHOWN : 0;
+}
+
+export function customiseBuy(game: MonsterTrucks): void {
+  if (!buyLook(game, game.customiseTab, game.oCustomiseSaveData, game.curCustomiseCost)) return;
+  game.studio.audio.playSound('buy');
+  game.addFireworks(3, [475, 340, 200, 100], 1, 1.5);
+  game.saveDataHandler.saveAll();
+}

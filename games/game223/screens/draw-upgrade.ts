@@ -1,0 +1,53 @@
+import {
+  MOST_STEPS,
+  stepGain,
+  UPGRADE_TABS,
+  UPGRADES,
+  type UpgradeTab,
+} from '../../../kits/canvas-studio/race/upgrades.ts';
+import type { PictureName } from '../assets.ts';
+import { aCarBaseData, aUpgradeData } from '../rules/catalogue.ts';
+import { stepsOf } from '../rules/garage.ts';
+import { currentTruck } from '../rules/player.ts';
+import { truckData } from './draw-garage.ts';
+import type { TruckPanel } from './panel.ts';
+
+/** Where each upgrade's plate lies on the truck. */
+const aUpgradePos: Record<UpgradeTab, readonly [x: number, y: number]> = {
+  engine: [227, 122],
+  acc: [100, 126],
+  wheels: [273, 180],
+  weight: [150, 172],
+  nitro: [93, 145],
+};
+
+/** What the next step would add to the bar; it takes something off the weight. */
+function preview(panel: TruckPanel): void {
+  const { pictures, upgradeTab: tab } = panel.game;
+  const truck = currentTruck(panel.game);
+  const gain = stepGain(tab, aCarBaseData[truck.body]!, aUpgradeData[truck.body]!);
+  const { width, height } = pictures.frame('upgradePreviewBar');
+  const from = width * (truck[UPGRADES[tab].stat] + Math.min(0, gain));
+  const top = 152 + 35 * UPGRADE_TABS.indexOf(tab) + panel.posY;
+  pictures.at('upgradePreviewBar', 557 + from, top, width * Math.abs(gain), height);
+}
+
+export function upgrade(panel: TruckPanel): void {
+  const { game, posY } = panel;
+  const { pictures, upgradeTab: tab, curUpgradeCost } = game;
+  const truck = currentTruck(game);
+  const steps = Math.min(MOST_STEPS, stepsOf(truck, tab));
+  const isFull = steps === MOST_STEPS;
+  panel.renderTopFlare();
+  panel.backdrop(1);
+  truckData(panel, truck, 160);
+  panel.status();
+  panel.offer(curUpgradeCost, isFull);
+  for (const [i, one] of UPGRADE_TABS.entries())
+    pictures.at(`upgradeTab${one === tab ? 'On' : 'Off'}${i}` as PictureName, 12 + 95 * i, 55 + posY);
+  const [x, y] = aUpgradePos[tab];
+  pictures.at(`${tab}Icon`, x, y + posY);
+  pictures.centred(`upgradeStage${steps}` as PictureName, x + 30, y + 25 + posY);
+  for (let step = 0; step < steps; step++) pictures.at('stageBar', x + 51.5 + 25.5 * step, y + 9 + posY);
+  if (!isFull) preview(panel);
+}

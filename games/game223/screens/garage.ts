@@ -1,0 +1,93 @@
+import { stepped } from '../../../kits/canvas-studio/race/upgrades.ts';
+import { aCarBaseData, newTruck } from '../rules/catalogue.ts';
+import { buyTruck, sellTruck } from '../rules/garage.ts';
+import { currentTruck, type Truck } from '../rules/player.ts';
+import type { MonsterTrucks } from '../world.ts';
+import { openMenu } from './menu.ts';
+import { TruckElement } from './truck.ts';
+
+export type Direction = 'left' | 'right';
+
+/** Puts a truck on the stage; `withBody`: not only what can be improved. */
+export function stage(game: MonsterTrucks, withBody = true): () => void {
+  return () => {
+    if (game.userCar) Object.assign(game.userCar, { x: 250, y: 375, scale: 1 }).render(withBody);
+  };
+}
+
+/** The truck falls into its place. */
+export function putDown(game: MonsterTrucks, truck: Truck): void {
+  const element = new TruckElement(game, true, truck);
+  element.staticLand();
+  game.userCar = element;
+}
+
+export function initGarage(game: MonsterTrucks): void {
+  const { pictures } = game;
+  putDown(game, currentTruck(game));
+  openMenu(game, {
+    state: 'garage',
+    report: 'SCREEN_OTHER',
+    title: 'garage',
+    background: 'garage',
+    below: stage(game),
+    rects: game.aUserGarageData.length > 1 ? [['sellCar', { aRect: [506, 153, 700, 215] }, {}]] : [],
+    buttons: [
+      ['gotoMapFromGarage', pictures.button('backBut', [0, 0], [40, 425])],
+      ['gotoUpgradeFromGarage', pictures.button('upgradeBut', [0, 0], [149, 425])],
+      ['gotoCustomiseFromGarage', pictures.button('customiseBut', [0, 0], [283, 425])],
+      ['gotoShopFromGarage', pictures.button('shopBut', [0, 0], [417, 425])],
+      ['garageScrollLeft', pictures.button('leftBut', [0, 0], [21, 291])],
+      ['garageScrollRight', pictures.button('rightBut', [0, 0], [488, 291])],
+    ],
+  });
+}
+
+/** The next truck to the left or right becomes the one that races. */
+export function garageScroll(game: MonsterTrucks, direction: Direction): void {
+  const { oUserCareerData: career, aUserGarageData: garage } = game;
+  const next = stepped(career.curCarId, direction, garage.length);
+  if (next === career.curCarId) return;
+  career.curCarId = next;
+  putDown(game, currentTruck(game));
+}
+
+export function sell(game: MonsterTrucks): void {
+  if (!sellTruck(game)) return;
+  game.studio.audio.playSound('buy');
+  game.saveDataHandler.saveAll();
+  initGarage(game);
+  game.addFireworks(3, [480, 215, 100, 50], 1, 1.5);
+}
+
+export function initShop(game: MonsterTrucks): void {
+  const { pictures } = game;
+  putDown(game, newTruck(game.curShopCarId));
+  openMenu(game, {
+    state: 'shop',
+    report: 'SCREEN_SHOP',
+    background: 'dealerBg',
+    below: stage(game),
+    rects: [['shopBuy', { aRect: [506, 367, 700, 450] }, {}]],
+    buttons: [
+      ['backToMapFromShop', pictures.button('backBut', [0, 0], [40, 425])],
+      ['shopScrollLeft', pictures.button('leftBut', [0, 0], [21, 291])],
+      ['shopScrollRight', pictures.button('rightBut', [0, 0], [488, 291])],
+    ],
+  });
+}
+
+export function shopScroll(game: MonsterTrucks, direction: Direction): void {
+  const next = stepped(game.curShopCarId, direction, aCarBaseData.length);
+  if (next === game.curShopCarId) return;
+  game.curShopCarId = next;
+  putDown(game, newTruck(next));
+}
+
+export function shopBuy(game: MonsterTrucks): void {
+  if (!buyTruck(game, game.curShopCarId)) return;
+  game.studio.audio.playSound('buy');
+  game.saveDataHandler.saveAll();
+  initGarage(game);
+  game.addFireworks(10, [50, 50, 600, 350], 1, 1.5);
+}

@@ -1,0 +1,74 @@
+import type { Buttons } from '../../../kits/canvas-studio/screen-plan.ts';
+import type { PictureName } from '../assets.ts';
+import { aPinPos, lastPage, PinState, pageBonus, pageOf } from '../rules/map.ts';
+import { isBeginner } from '../rules/player.ts';
+import type { MonsterTrucks } from '../world.ts';
+import { openMenu } from './menu.ts';
+import { initRacePreview } from './preview.ts';
+
+const TOOLS = [
+  ['gotoGarageFromRaceSelect', 'garageBut', 149],
+  ['gotoShopFromRaceSelect', 'shopBut', 551],
+  ['gotoUpgradeFromRaceSelect', 'upgradeBut', 283],
+  ['gotoCustomiseFromRaceSelect', 'customiseBut', 417],
+  ['gotoStatsFromRaceSelect', 'statsBut', 660],
+] as const satisfies [string, PictureName, number][];
+
+function buttonsFor({ pictures, firstRun, pinPage, aPinDisplay }: MonsterTrucks): Buttons {
+  const tools = TOOLS.map(([area, name, x]) => [area, pictures.button(name, [0, 0], [x, 425])] as const);
+  return [
+    ...(firstRun ? [] : tools),
+    ...(pinPage > 0 ? [['mapLeftBut', pictures.button('leftBut', [0, 0], [21, 225])] as const] : []),
+    ...(pinPage < lastPage(aPinDisplay)
+      ? [['mapRightBut', pictures.button('rightBut', [0, 0], [679, 225])] as const]
+      : []),
+  ];
+}
+
+/** Opens the career map; `slides`: it comes in from below. */
+export function initRaceSelect(game: MonsterTrucks, slides = true): void {
+  const { aPinDisplay, pinPage } = game;
+  game.scene = null;
+  game.firstRun = isBeginner(game.oUserCareerData);
+  openMenu(game, {
+    state: 'raceSelect',
+    report: 'SCREEN_LEVELSELECT',
+    background: 'mapBg',
+    slide: slides ? undefined : false,
+    buttons: buttonsFor(game),
+    rects: pageOf(aPinDisplay, pinPage)
+      .filter(([, { state }]) => state !== PinState.locked)
+      .map(([id, { posId }]) => {
+        const [x, y] = aPinPos[posId]!;
+        return ['pinSelect', { aRect: [x - 40, y - 45, x + 40, y + 45] }, { id }] as const;
+      }),
+  });
+  game.background!.setMapPos();
+  game.background!.renderState = 'map';
+  if (game.newPinPage) payBonus(game);
+}
+
+/** All races of a page have been won. */
+function payBonus(game: MonsterTrucks): void {
+  game.newPinPage = false;
+  game.panel.newMapMessage();
+  game.oUserCareerData.cash += pageBonus(game.pinPage);
+  game.saveDataHandler.saveAll();
+  game.studio.audio.playSound('buy');
+}
+
+export function turnPage(game: MonsterTrucks, by: -1 | 1): void {
+  game.pinPage += by;
+  initRaceSelect(game, false);
+}
+
+export function selectPin(game: MonsterTrucks, id: number): void {
+  const chosen = game.aPinDisplay[id];
+  if (!chosen) return;
+  for (const pin of game.aPinDisplay) pin.selected = pin === chosen;
+  const { state, careerStage, careerRace, posId } = chosen;
+  game.raceType = state === PinState.won ? 'prevCareer' : 'career';
+  game.oPrevCareerData = { careerStage, careerRace, posId };
+  game.curPinSelectedId = posId;
+  initRacePreview(game);
+}

@@ -1,0 +1,34 @@
+import { playEffects } from '../../../kits/canvas-studio/effects.ts';
+import type { ScreenPlan } from '../../../kits/canvas-studio/screen-plan.ts';
+import type { RaceData } from '../rules/opponents.ts';
+import type { MonsterTrucks } from '../world.ts';
+import { Background, type BackgroundId } from './background.ts';
+import { TruckPanel } from './panel.ts';
+
+interface Menu extends Omit<ScreenPlan, 'panel' | 'art' | 'under' | 'over' | 'frame'> {
+  background: BackgroundId;
+  /** Drawn between background and panel, and above the panel. */
+  below?: () => void;
+  above?: () => void;
+  raceData?: RaceData;
+}
+
+/** Opens any screen but the race and its preview. */
+export function openMenu(game: MonsterTrucks, { background, below, above, raceData, ...plan }: Menu): void {
+  const { studio } = game;
+  const backdrop = new Background(game, background);
+  game.background = backdrop;
+  game.aFireworks = [];
+  studio.openScreen({
+    ...plan,
+    panel: (aButs) => Object.assign(new TruckPanel(game, plan.state, aButs), { oRaceData: raceData ?? null }),
+    under: () => {
+      game.background?.render(studio.ctx);
+      below?.();
+    },
+    over: () => {
+      above?.();
+      playEffects(game.aFireworks, studio.ctx, studio.delta);
+    },
+  });
+}

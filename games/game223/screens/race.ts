@@ -1,0 +1,67 @@
+import type { Panel } from '../../../kits/canvas-studio/panel.ts';
+import type { MonsterTrucks } from '../world.ts';
+import { initRaceSelect } from './map.ts';
+import { RaceScene } from './race-scene.ts';
+import { initRaceComplete } from './result.ts';
+
+const PAUSE_AREA = [610, 9, 646, 45] as const;
+const veil = (panel: Panel) => panel.dim(0.75);
+
+export function initRace(game: MonsterTrucks): void {
+  const { studio } = game;
+  studio.audio.playSound('engineStart');
+  const scene = new RaceScene(game, () => void initRaceComplete(game));
+  game.scene = scene;
+  studio.openScreen({
+    state: 'race',
+    slide: false,
+    rects: [
+      ['accPedal', { aRect: [558, 126, 684, 290] }, { multiTouch: true, isDraggable: true }],
+      ['pause', { aRect: PAUSE_AREA }, {}],
+    ],
+    frame: () => scene.frame(),
+  });
+  studio.audio.fadeMusic('play', 0.5);
+  // Who has never raced gets the time to find the pedal.
+  if (game.firstRun) scene.hud.pauseStartTimer = true;
+  else scene.hud.tweenLights();
+}
+
+/** Lays the pause over the race, or takes it away. */
+export function toggleManualPause(game: MonsterTrucks): void {
+  const { studio, pictures } = game;
+  if (studio.manualPause) {
+    studio.closeOverlay();
+    return;
+  }
+  studio.openOverlay({
+    report: 'SCREEN_PAUSE',
+    buttons: [
+      ['quitFromPause', pictures.button('quitBut', [0, 0], [40, 425])],
+      ['resumeFromPause', pictures.button('continueBut', [0, 0], [350, 225])],
+      ['restartFromPause', pictures.button('restartBut', [0, 0], [350, 325])],
+    ],
+    rects: [['pause', { aRect: PAUSE_AREA }, {}]],
+    art: veil,
+  });
+}
+
+/** Ends the race for good: nothing of it acts on a later one. */
+function giveUp({ studio }: MonsterTrucks): void {
+  studio.closeOverlay();
+  studio.audio.stopSounds();
+  studio.beginPlay();
+}
+
+export function quitRace(game: MonsterTrucks): void {
+  giveUp(game);
+  game.studio.audio.fadeMusic('menu', 1);
+  initRaceSelect(game);
+}
+
+/** The same race again, from its pause or its result. */
+export function restartRace(game: MonsterTrucks): void {
+  giveUp(game);
+  void game.studio.sdk.trackEvent('EVENT_LEVELRESTART', { levelName: game.levelName });
+  initRace(game);
+}

@@ -1,0 +1,77 @@
+import { getRaceData } from '../rules/opponents.ts';
+import { isBeginner } from '../rules/player.ts';
+import { isLost, settleRace } from '../rules/result.ts';
+import type { MonsterTrucks } from '../world.ts';
+import { openMenu } from './menu.ts';
+import { TruckElement } from './truck.ts';
+import { changeUpgradeTab } from './upgrade.ts';
+import { showsUpgradeTip } from './upgrade-tip.ts';
+
+/** Both trucks are over the line, and the last message has gone. The host may show an advert before the result counts. */
+export async function initRaceComplete(game: MonsterTrucks): Promise<void> {
+  const { scene, studio } = game;
+  if (!scene || scene.isOver) return;
+  scene.isOver = true;
+  void studio.sdk.trackScreen('SCREEN_LEVELRESULT');
+  await studio.sdk.showAd();
+  // The page may have opened another screen meanwhile.
+  if (game.scene !== scene) return;
+  studio.audio.fadeMusic('menu', 1);
+  settle(game);
+  initRaceCompleteDisplay(game);
+}
+
+function settle(game: MonsterTrucks): void {
+  const { studio, raceType } = game;
+  const { race, oRaceProgress } = game.scene!;
+  const { sdk } = studio;
+  game.firstRun = false;
+  if (game.firstNitroStage === 1) game.firstNitroStage = 2;
+  race.user.nitroBoost = 0;
+  const { levelName } = game;
+  if (isLost(oRaceProgress)) void sdk.trackEvent('EVENT_LEVELFAIL', { levelName, reason: 'dead' });
+  else void sdk.trackEvent('EVENT_LEVELSUCCESS', { levelName });
+  settleRace(game, raceType, oRaceProgress, studio.world.random);
+  const levelScore = game.oUserCareerData.cash;
+  void sdk.trackEvent('EVENT_LEVELSCORE', { levelName: game.levelName, levelScore });
+  if (!isLost(oRaceProgress)) game.saveDataHandler.setPinData();
+  game.saveDataHandler.saveAll();
+}
+
+/** Both trucks small beside their times. */
+function standBy(game: MonsterTrucks): void {
+  const { userCar, enemyCar, panel } = game;
+  for (const [truck, x] of [
+    [userCar, 166],
+    [enemyCar, 454],
+  ] as const)
+    if (truck) Object.assign(truck, { x, y: 173 + panel.posY, scale: 0.23 }).render();
+}
+
+export function initRaceCompleteDisplay(game: MonsterTrucks): void {
+  const { studio, pictures, raceType, scene, oUserCareerData: career, oPrevCareerData: place } = game;
+  if (!scene) return;
+  game.userCar = new TruckElement(game, true, scene.userCar.oCarTypeData);
+  game.enemyCar = new TruckElement(game, false, scene.enemyCar.oCarTypeData);
+  studio.audio.stopSounds();
+  const hasTip = showsUpgradeTip(game);
+  // The first two races lead straight on.
+  const isNew = career.careerStage === 1 && career.careerRace <= 2;
+  const restart = ['restartRaceFromComplete', pictures.button('restartBut', [0, 0], [40, 425])] as const;
+  const upgrade = [
+    'gotoUpgradeFromComplete',
+    pictures.button('upgradeBut', [0, 0], [283, 425], { noMove: false }),
+  ] as const;
+  changeUpgradeTab(game, game.upgradeTab);
+  openMenu(game, {
+    state: 'raceComplete',
+    background: 'title',
+    rects: [['gotoMapFromComplete', { aRect: [506, 367, 700, 450] }, {}]],
+    buttons: hasTip ? [upgrade, restart] : isNew ? [] : [restart],
+    raceData: getRaceData(career, raceType, place),
+    above: () => standBy(game),
+  });
+}
+
+/** Who has lost the very first race tries it again. */
+export const leadsToRace = ({ oUserCareerData }: MonsterTrucks): boolean => isBeginner(oUserCareerData);

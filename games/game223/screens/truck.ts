@@ -1,0 +1,202 @@
+import type { Machine } from '../../../kits/canvas-studio/race/machine.ts';
+import { RaceVehicle, type RaceView } from '../../../kits/canvas-studio/race/race-vehicle.ts';
+import type { Racer } from '../../../kits/canvas-studio/race/racer.ts';
+import { back, elastic, expo, quad } from '../../../platform/ease.ts';
+import { wholeBetween } from '../../../platform/random.ts';
+import type { Tween, TweenOptions, Tweens } from '../../../platform/tweens.ts';
+import type { BodyName, PictureName } from '../assets.ts';
+import type { Looks } from '../rules/player.ts';
+import type { MonsterTrucks } from '../world.ts';
+
+type Shown = Machine & Looks;
+
+const RADIAN = Math.PI / 180;
+/** Pixels of the truck's own: both axles from its middle and above the ground, and the pipe's end. */
+const AXLE = { across: 123, high: 71 };
+const PIPE = { x: -33, y: -120 };
+/** Chassis, body and flag turn about a point before the rear axle. */
+const PIVOT = -83;
+/** Where each model's flag ends, at its lower right. */
+const FLAGS: readonly (readonly [x: number, y: number])[] = [
+  [143, -196],
+  [146, -205],
+  [-180, -218],
+  [-173, -236],
+  [-20, -239],
+  [60, -252],
+  [147, -199],
+  [146, -195],
+  [-153, -214],
+  [156, -194],
+  [-19, -243],
+  [125, -230],
+];
+
+/** A monster truck from the side: it leans, jumps and lands. */
+export class TruckElement extends RaceVehicle {
+  /** Pixels off the ground, less than 0 upwards; more than 0 while the springs give way. */
+  jumpHeight = 0;
+  /** The front wheel's own lift. */
+  frontWheelHeight = 0;
+  curJumpBonus = 0;
+  prevSpeed = 0;
+  jumpTween0: Tween | null = null;
+  jumpTween1: Tween | null = null;
+  jumpTween2: Tween | null = null;
+  readonly exhaustX = PIPE.x;
+  readonly exhaustY = PIPE.y;
+
+  constructor(
+    private readonly game: MonsterTrucks,
+    isUser: boolean,
+    override readonly oCarTypeData: Shown,
+    /** None in menus. */
+    readonly racer: Racer | null = null,
+    private readonly time: Tweens = game.studio.tweens,
+    /** The truck is back on the ground. */
+    private readonly landed: (truck: TruckElement) => void = () => undefined,
+  ) {
+    super(isUser, oCarTypeData, isUser ? 303 : 240, isUser ? 0.78 : 0.655, time, elastic.out);
+  }
+
+  /** 1 in the air: the wheels don't push. */
+  get jumpState(): number {
+    return this.racer?.isAirborne ? 1 : 0;
+  }
+
+  set jumpState(state) {
+    if (this.racer) this.racer.isAirborne = state === 1;
+  }
+
+  /** Where the pipe ends, and so many pixels of the truck's own behind it. */
+  exhaust(behind: number): { x: number; y: number } {
+    const { x, y, scale, jumpHeight } = this;
+    return { x: x + (PIPE.x - behind) * scale, y: y + (PIPE.y + jumpHeight) * scale };
+  }
+
+  /** Lets the truck fall into place, as it is put down in the garage. */
+  staticLand(): void {
+    this.stopJump();
+    Object.assign(this, { frontWheelHeight: -20, jumpHeight: -30 });
+    this.bodyRot = this.bodyRotTarg = -5 * RADIAN;
+    const bounce = () => {
+      this.jumpTween2 = this.to({ jumpHeight: 0 }, 1.5, { ease: elastic.out });
+    };
+    this.jumpTween2 = this.to({ jumpHeight: 10 }, 0.3, { ease: quad.in, done: bounce });
+    this.settle(0.3);
+  }
+
+  /** Takes off from a ramp: the faster and lighter, the higher and longer. */
+  jump(): void {
+    const { audio, world } = this.game.studio;
+    if (this.isUser) audio.playSound(`jump${wholeBetween(world.random, 0, 2)}`);
+    this.stopJump();
+    this.rotTween?.stop();
+    this.jumpState = 1;
+    this.curJumpBonus = 0;
+    const nose = Math.max(10, Math.min(35, world.random() * (5 + this.prevSpeed / 5)));
+    const turn = -nose * RADIAN;
+    this.jumpTween0 = this.to({ frontWheelHeight: -3 * nose }, 0.1, { ease: expo.out });
+    this.jumpTween1 = this.to({ bodyRot: turn, bodyRotTarg: turn }, 0.2, { ease: quad.out });
+    this.jumpTween2 = this.to({ jumpHeight: -this.height }, 0.5, { ease: quad.out, done: () => this.fall() });
+  }
+
+  /** One frame of a race. */
+  update(seconds: number, view: RaceView): void {
+    const { racer, jumpState } = this;
+    this.lean(seconds);
+    if (jumpState === 1 && this.isUser) this.curJumpBonus += 300 * seconds;
+    if (view.race.clockIsOn && racer) {
+      // After a pause no time has passed: the truck leans as before.
+      if (jumpState === 0 && seconds > 0)
+        this.bodyRotTarg = Math.max((this.prevSpeed - racer.speed) / 2 / seconds, -7) * RADIAN;
+      this.prevSpeed = racer.speed;
+    }
+    this.takePlace(seconds, view);
+    if (!view.race.clockIsOn) this.wheelRot = this.bodyRot;
+  }
+
+  render(withBody = true): void {
+    const { pictures, trucks } = this.game;
+    const { x, y, scale, bodyRot, jumpHeight, frontWheelHeight, wheelRot, oCarTypeData: truck } = this;
+    pictures.centred('shadow', x, y, scale);
+    const chassis = pictures.frame('frame0');
+    this.turned(Math.min(bodyRot, 0.2), () =>
+      pictures.at('frame0', -PIVOT - chassis.width / 2, -chassis.height, chassis.width, chassis.height),
+    );
+    if (withBody)
+      this.turned(bodyRot, () => {
+        const name = `colour${truck.colour}` as BodyName;
+        const sheet = trucks[truck.body]!;
+        const body = sheet.frame(name);
+        sheet.at(name, -PIVOT - body.width / 2, -70 - body.height);
+        const flag = `flag${truck.shadow}` as PictureName;
+        const cloth = pictures.frame(flag);
+        const [right, foot] = FLAGS[truck.body]!;
+        pictures.at(flag, right - PIVOT - cloth.width, foot + AXLE.high - cloth.height);
+      });
+    const wheel = (across: number, lift: number) => {
+      const high = y + (Math.min(lift, 0) - AXLE.high) * scale;
+      pictures.turned(`rim${truck.rims}` as PictureName, x + across * scale, high, wheelRot, scale);
+    };
+    wheel(-AXLE.across, jumpHeight);
+    wheel(AXLE.across + Math.min(frontWheelHeight, 0) / 6, frontWheelHeight + jumpHeight);
+    if (this.racer && this.racer.nitroBoost > 0) this.renderJet(this.racer.nitroBoost);
+  }
+
+  private get height(): number {
+    return Math.max(0.8 * this.prevSpeed + 45 * (1 - this.oCarTypeData.weight), 90);
+  }
+
+  private fall(): void {
+    const seconds = Math.min(this.prevSpeed / 300 + 0.25 * (1 - this.oCarTypeData.weight), 0.7);
+    const sunk = Math.min(this.height / 4, 50);
+    this.jumpTween2 = this.to({ jumpHeight: sunk }, seconds, { ease: quad.in, done: () => this.land() });
+    this.settle(seconds);
+  }
+
+  private land(): void {
+    this.jumpState = 0;
+    this.landed(this);
+    this.jumpTween2 = this.to({ jumpHeight: 0 }, 3, { ease: elastic.out });
+  }
+
+  /** The nose comes down after the rear wheels, as long after them as it takes. */
+  private settle(seconds: number): void {
+    const later = { delay: seconds, ease: back.out };
+    this.jumpTween0 = this.to({ frontWheelHeight: 0 }, seconds, later);
+    this.jumpTween1 = this.to({ bodyRot: 0, bodyRotTarg: 0 }, seconds, later);
+  }
+
+  private stopJump(): void {
+    for (const tween of [this.jumpTween0, this.jumpTween1, this.jumpTween2]) tween?.stop();
+  }
+
+  private to(fields: Partial<Record<Moving, number>>, seconds: number, options: TweenOptions): Tween {
+    return this.time.to(this, fields, seconds, options);
+  }
+
+  /** Draws in pixels of the truck's own around the point about which it turns. */
+  private turned(turn: number, draw: () => void): void {
+    const { ctx } = this.game.studio;
+    const { x, y, scale, jumpHeight } = this;
+    ctx.save();
+    ctx.translate(x + PIVOT * scale, y + (jumpHeight - AXLE.high) * scale);
+    ctx.rotate(turn);
+    ctx.scale(scale, scale);
+    draw();
+    ctx.restore();
+  }
+
+  /** As long as the boost is strong; its height flickers. */
+  private renderJet(boost: number): void {
+    const { pictures, studio } = this.game;
+    const { width, height } = pictures.frame('nitroJet');
+    const { x, y } = this.exhaust(0);
+    const long = width * 2 * boost * this.scale;
+    const high = height * (3 * studio.world.random() + 1) * this.scale;
+    pictures.at('nitroJet', x - long, y - high / 2, long, high);
+  }
+}
+
+type Moving = 'frontWheelHeight' | 'jumpHeight' | 'bodyRot' | 'bodyRotTarg';

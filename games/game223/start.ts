@@ -1,0 +1,23 @@
+import type { Studio } from '../../kits/canvas-studio/studio.ts';
+import { assetList } from './assets.ts';
+import { publishGame } from './page-names.ts';
+import { butEventHandler } from './screens/handler.ts';
+import { initStartScreen } from './screens/start.ts';
+import { MonsterTrucks } from './world.ts';
+
+/** Makes the game ready; the page loads it with `extGameLoad`. */
+export function start(studio: Studio): MonsterTrucks {
+  const game = new MonsterTrucks(studio);
+  publishGame(game);
+  // The canvas has one shape on all phones: its sides fade into the picture around it.
+  studio.canvas.style.boxShadow = '0 0 36px 12px rgba(6, 8, 32, 0.7)';
+  studio.butEventHandler = butEventHandler(game);
+  const first = () => {
+    game.readAll();
+    studio.audio.playMusic();
+    initStartScreen(game);
+  };
+  const extGameLoad = () => studio.load({ assets: assetList, first });
+  Object.assign(studio.world.page, { extGameLoad });
+  return game;
+}

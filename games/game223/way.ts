@@ -1,0 +1,25 @@
+import { tapArea } from '../../kits/canvas-studio/areas.fixture.ts';
+import { startDriver } from '../../kits/canvas-studio/race/page-driver.fixture.ts';
+import type { Way } from '../../tools/bed/way.ts';
+
+/** From the title into the first open race of the map. */
+const AREAS = ['gotoMapFromStart', 'pinSelect', 'gotoRaceStart'];
+
+export default {
+  ready: 'window.gameState === "start"',
+  async toPlay(game) {
+    for (const area of AREAS) {
+      // What lies where the last button was doesn't hear the second tap of two.
+      await game.page.waitForTimeout(350);
+      await tapArea(game, area);
+    }
+    await game.until('gameState === "race"');
+  },
+  async play(game) {
+    await startDriver(game);
+    await game.wait(8);
+  },
+  async save(game) {
+    await game.read('saveDataHandler.saveAll()');
+  },
+} satisfies Way;
