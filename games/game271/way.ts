@@ -45,6 +45,8 @@ export default {
   ready: 'window.LayoutName === "pickLeague"',
   async toPlay(game) {
     await go(game, [0, 'mainMenu'], [0, 'teamPick']);
+    // The row of teams finds its place in the window.
+    await game.wait(0.3);
     const { x, y } = await game.read<{ x: number; y: number }>(
       '(({ x, y }) => ({ x: x + 400 - teambutton[0].screen.view.x, y }))(teambutton[0])',
     );

@@ -14,7 +14,6 @@ export const HEIGHT = 450;
 /** How much of the plane the ground's picture shows around the middle. */
 const GROUND = { width: 1240, height: 640 };
 export const DARK = 0x12154a;
-const SETTLES = 0.3;
 
 interface ButtonOptions {
   caption?: string | (() => string);
@@ -65,17 +64,8 @@ export class CupScreen extends GameScreen {
 
   /** The last thing on a screen that is complete: it comes out of the dark, and can be left. */
   begin(): this {
-    if (!this.options.isSudden) this.settle();
     this.close ??= curtain(this, { colour: DARK, opens: this.options.isSudden ? 0 : 0.22, closes: 0.16 });
     return this;
-  }
-
-  /** The second tap of a double one belonged to the last screen. */
-  private settle(): void {
-    this.touches.active = false;
-    this.wait(SETTLES, () => {
-      this.touches.active = true;
-    });
   }
 
   /** Leaves for another screen, once. */
@@ -137,7 +127,10 @@ export class CupScreen extends GameScreen {
 
   /** The buttons that answer now: nothing lies over them. */
   get open(): MenuButton[] {
-    return this.buttons.filter((button) => button.shows && this.touches.isOn(button, button));
+    const { x, y, w, h } = this.seen;
+    const isSeen = (button: MenuButton) =>
+      button.x > x && button.x < x + w && button.y > y && button.y < y + h && this.touches.isOn(button, button);
+    return this.buttons.filter((button) => button.shows && isSeen(button));
   }
 
   /** What a tap on it does, for keys. */

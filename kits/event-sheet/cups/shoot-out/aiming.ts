@@ -46,6 +46,12 @@ export class Aim {
   }
   private readonly marks: Thing[] = [];
 
+  /** It hasn't begun after all. */
+  dropMark(): void {
+    this.marks.pop()?.remove();
+    this.target.y = GOAL_LINE;
+  }
+
   rise(seconds: number): void {
     if (this.target.y >= 0) this.target.y -= RISE * seconds;
   }

@@ -25,6 +25,7 @@ const LATE = 1;
 const TOP = 25;
 /** How long the result of a match stands. */
 const RESULT = 2;
+const DOUBLE = 0.35;
 
 /** What a game shows of the match beyond goal, ball and keeper. */
 export interface Scenery {
@@ -218,6 +219,13 @@ export const ballFlight3 =
       };
       const release = () => {
         if (match.touchStarted || !match.tempFlag) return;
+        // The second tap of a double one belonged to the screen before the match.
+        if (match.shotNumber === 1 && time < DOUBLE) {
+          match.tempFlag = 0;
+          from = Infinity;
+          aim.dropMark();
+          return;
+        }
         match.touchStarted = 1;
         until = time;
         aim.sweeps = false;
