@@ -9,7 +9,7 @@ export class HallTextures {
   constructor(private readonly folder: string) {}
 
   add(name: string, colour: string, repeats = false): Texture {
-    const texture = new Texture<HTMLImageElement | HTMLCanvasElement>(plain(colour));
+    const texture = new Texture(plain(colour));
     texture.minFilter = LinearMipmapLinearFilter;
     texture.anisotropy = 8;
     if (repeats) texture.wrapS = texture.wrapT = RepeatWrapping;

@@ -5,7 +5,6 @@ import { hasGraphicsCard } from '../../../platform/graphics-card.ts';
 import type { Pictures } from './bowling-hall.ts';
 import { Game3D } from './game-3d.ts';
 import { type BallLook, hallScene } from './hall-scene.ts';
-import { fillWhatIsMissing } from './older-web-views.ts';
 import { Eye, View3D } from './view-3d.ts';
 import { ViewCamera } from './view-camera.ts';
 
@@ -20,7 +19,6 @@ export function openScene(desk: Desk, canvas: HTMLCanvasElement, { atlas, looks,
   const isPlain = !hasGraphicsCard();
   const content = hallScene(looks, balls, isPlain);
   const camera = new ViewCamera('view');
-  fillWhatIsMissing();
   try {
     return new Game3D(desk, new View3D(canvas, content.scene, camera, isPlain), content);
   } catch (fault) {

@@ -46,7 +46,10 @@ export class Eye {
   }
 }
 
-/** The window onto the scene: a canvas below all pictures. */
+/**
+ * The window onto the scene: a canvas below all pictures. Later versions of the library than 0.162 need WebGL 2, which
+ * the oldest phones that we build for don't have.
+ */
 export class View3D extends Eye {
   private readonly renderer: WebGLRenderer;
   private most = DENSITY.card;
