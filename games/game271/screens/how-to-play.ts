@@ -23,9 +23,9 @@ export const howToPlay: HowToPlay = (screen, layer) => {
     layer.picture('goalnet', x, GOAL.y, GOAL.width, GOAL.height);
     layer.picture('goalframe', x, GOAL.y, GOAL.width, GOAL.height);
     screen.write(layer, 'bigtext', x, 127, title, { scale: 0.72, tint: GOLD });
-    screen.write(layer, 'bigtext', x, 358, text, { scale: 0.62, leading: -20, most: 286 });
+    screen.write(layer, 'bigtext', x, 355, text, { scale: 0.62, leading: -20, most: 286 });
   }
-  screen.write(layer, 'bigtext', 400, 394, 'CLICK ANYWHERE TO CLOSE THIS PANEL', { scale: 0.5 });
+  screen.write(layer, 'bigtext', 400, 387, 'CLICK ANYWHERE TO CLOSE THIS PANEL', { scale: 0.5 });
 
   const ballAt = (x: number) => layer.picture('ball', x, TOP + 66, 26, 26);
   const shot = ballAt(LEFT);

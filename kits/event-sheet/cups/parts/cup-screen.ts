@@ -56,7 +56,8 @@ export class CupScreen extends GameScreen {
         },
       });
     }
-    soundCheck(cup);
+    // The page may turn it as well.
+    this.rule(() => soundCheck(cup));
     if (!options.isBare) playMusic(cup);
     for (const key of ['Enter', 'Space'])
       this.keys.onPress(key, () => this.main && this.open.includes(this.main) && this.press(this.main));
@@ -104,8 +105,11 @@ export class CupScreen extends GameScreen {
   }
 
   button(buttonId: number, [layer, x, y]: ButtonPlace, options: ButtonOptions, tapped: () => void): MenuButton {
-    const { caption, picture, size = 56, look = 'back', edges = [], from, isMain = false } = options;
-    const { frame, width, height } = picture ? { frame: 0, width: size, height: size } : LOOKS[look];
+    const { size = 56, look = 'back', edges = [], from, isMain = false } = options;
+    const sign = typeof options.caption === 'string' ? this.cup.choices.signs?.[options.caption] : undefined;
+    const [picture, wide, high] = sign ?? [options.picture, size, size];
+    const caption = sign ? undefined : options.caption;
+    const { frame, width, height } = picture ? { frame: 0, width: wide, height: high } : LOOKS[look];
     const button = layer.add(
       new MenuButton(this, buttonId, x, y, edges, { width, height, frame, picture: picture ?? 'menubutton' }),
     );

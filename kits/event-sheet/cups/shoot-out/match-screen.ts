@@ -1,31 +1,24 @@
 import { Sine } from '../../behaviours/sine.ts';
 import type { Point } from '../../geometry/angles.ts';
 import type { Layer } from '../../scene/layer.ts';
-import type { Finger } from '../../scene/touches.ts';
 import { type Cup, say } from '../cup.ts';
 import { soundButton } from '../parts/corner.ts';
 import { CupScreen } from '../parts/cup-screen.ts';
+import { sparks } from '../parts/fireworks.ts';
 import { counted } from '../rules/history.ts';
 import { Aim } from './aiming.ts';
 import { Flight, type Met } from './flight.ts';
 import { Keeper, reaches } from './keeper.ts';
-import { chooseAim, chooseDive, learn } from './keeper-choice.ts';
 import { showKeeper } from './keeper-thing.ts';
+import { BEGINS } from './kick.ts';
 import { endKick, nextKick } from './order.ts';
-import { GOAL_LINE } from './pitch.ts';
+import { playerAims } from './player-aims.ts';
+import { playerKeeps } from './player-keeps.ts';
 import { announce, edgeLayer, pointsDisplay, scoreboard } from './scoreboard.ts';
 import type { ShootOut } from './state.ts';
 
-/** Seconds from the start of a kick until the computer's begins, and until its aim shows. */
-const BEGINS = 1.5;
-const SHOWS = 0.6;
-const SHOWS_LATER = 0.08;
-/** How long after it the player's hold moves the computer's keeper. */
-const LATE = 1;
-const TOP = 25;
 /** How long the result of a match stands. */
 const RESULT = 2;
-const DOUBLE = 0.35;
 
 /** What a game shows of the match beyond goal, ball and keeper. */
 export interface Scenery {
@@ -147,7 +140,10 @@ export const ballFlight3 =
       if (outcome === 'goal') match.netTouched = 'yes';
       if (met === 'frame') match.barTouched = 'yes';
       const { points } = endKick(match, state, outcome);
-      if (points) cup.matchFunctions.pointsUpdate(1);
+      if (points) {
+        cup.matchFunctions.pointsUpdate(1);
+        sparks(words, random, flight.ball, 18);
+      }
       cup.matchFunctions.audienceJump(outcome === 'goal' ? 0 : 1);
       const isHomeHappy = (outcome === 'goal') !== (match.guestShoots === 1);
       sound.play(isHomeHappy ? 'crowd_middle_goal' : 'near_miss');
@@ -161,7 +157,7 @@ export const ballFlight3 =
       announce(screen, words, outcome === 'goal' ? 'GOAL' : 'MISS', met === 'boards');
     };
 
-    const hold = isMine ? playerAims() : playerKeeps();
+    const hold = (isMine ? playerAims : playerKeeps)({ cup, screen, targets, aim, keeper, scenery: shown, kick });
 
     screen.rule((seconds) => {
       hold(seconds);
@@ -198,133 +194,5 @@ export const ballFlight3 =
       screen.write(words, 'titletext', 400, 250, hasWon ? 'VICTORY' : 'YOU LOST', { scale: 1.5 });
       screen.rule((seconds) => moveKeeper(seconds));
       screen.wait(RESULT, () => end(screen));
-    }
-
-    /** Whether a finger means the match: not one on a button. */
-    function isFree(finger: Point): boolean {
-      return !screen.buttons.some((button) => screen.touches.isOn(finger, button));
-    }
-
-    /** The player holds to aim, and lets go to shoot. */
-    function playerAims(): (seconds: number) => void {
-      /** Seconds of this kick, and between which of them the aim was held. */
-      let time = 0;
-      let from = Infinity;
-      let until = Infinity;
-      const begin = () => {
-        if (match.touchStarted || match.tempFlag) return;
-        match.tempFlag = 1;
-        from = time;
-        aim.markStart();
-      };
-      const release = () => {
-        if (match.touchStarted || !match.tempFlag) return;
-        // The second tap of a double one belonged to the screen before the match.
-        if (match.shotNumber === 1 && time < DOUBLE) {
-          match.tempFlag = 0;
-          from = Infinity;
-          aim.dropMark();
-          return;
-        }
-        match.touchStarted = 1;
-        until = time;
-        aim.sweeps = false;
-        aim.fadeArrow();
-        shown.run?.();
-        screen.wait(shown.runUp, () => {
-          const at = aim.at;
-          kick(at);
-          aim.fade();
-          keeper.dive(chooseDive(match, state.roundNum, at, random), false);
-          learn(match, at);
-        });
-      };
-      holds(begin, release);
-      return (seconds) => {
-        time += seconds;
-        if (match.tempFlag && !match.touchStarted) aim.rise(seconds);
-        // The keeper follows the aim, a second late.
-        if (!keeper.hasDived && time > from + LATE && time < until + LATE) keeper.push(4, aim.at, seconds);
-      };
-    }
-
-    /** The player puts a finger where the keeper is to go, and lets go for the dive. */
-    function playerKeeps(): (seconds: number) => void {
-      aim.sweeps = false;
-      aim.show(false);
-      const at = chooseAim(match, random);
-      Object.assign(aim.target, at);
-      screen.wait(BEGINS, () => {
-        shown.run?.();
-        screen.wait(shown.runUp, () => {
-          kick(at);
-          aim.fade();
-        });
-      });
-      screen.wait(BEGINS + SHOWS + SHOWS_LATER * state.roundNum, () => {
-        aim.target.visible = true;
-      });
-      const marker = targets.picture('playergoalietarget', 400, 110, 48, 48, { visible: false });
-      const begin = (finger?: Point) => {
-        if (match.touchStarted || match.goalieStarted) return;
-        match.goalieStarted = 1;
-        if (finger) marker.place(finger.x, Math.min(GOAL_LINE, finger.y));
-        marker.visible = true;
-      };
-      const release = () => {
-        if (match.touchStarted || !match.goalieStarted) return;
-        match.touchStarted = 1;
-        match.gkpImpulse = 0;
-        match.gkpTargetX = marker.x;
-        match.gkpTargetY = Math.max(TOP, marker.y);
-        keeper.dive({ x: match.gkpTargetX, y: match.gkpTargetY }, true);
-        screen.time.to(marker, { opacity: 0 }, 1);
-      };
-      holds(begin, release);
-      return (seconds) => {
-        if (match.touchStarted) return;
-        steer(seconds);
-        if (match.goalieStarted) keeper.push(5, { x: marker.x, y: keeper.y }, seconds);
-      };
-
-      /** Arrow keys move the marker; the space bar dives. */
-      function steer(seconds: number): void {
-        const { down } = screen.keys;
-        const way = (less: string, more: string) => (down.has(more) ? 1 : 0) - (down.has(less) ? 1 : 0);
-        const [x, y] = [way('ArrowLeft', 'ArrowRight'), way('ArrowUp', 'ArrowDown')];
-        if (!x && !y) return;
-        marker.visible = true;
-        marker.x = Math.min(640, Math.max(160, marker.x + x * 620 * seconds));
-        marker.y = Math.min(GOAL_LINE, Math.max(TOP, marker.y + y * 420 * seconds));
-      }
-    }
-
-    /** One finger, or the space bar, that is put down and lifted. A pause that takes it away lifts nothing. */
-    function holds(begin: (finger?: Point) => void, release: () => void): void {
-      let holding: number | undefined;
-      let hasKey = false;
-      screen.touches.onStart(undefined, (finger: Finger) => {
-        if (holding !== undefined || hasKey || !isFree(finger)) return;
-        holding = finger.id;
-        begin(finger);
-      });
-      screen.touches.onEnd(undefined, ({ id }) => {
-        if (id !== holding) return;
-        holding = undefined;
-        release();
-      });
-      screen.keys.onPress('Space', () => {
-        if (holding !== undefined || hasKey) return;
-        hasKey = true;
-        begin();
-      });
-      screen.rule(() => {
-        if (hasKey && !screen.keys.down.has('Space')) {
-          hasKey = false;
-          release();
-        }
-        // Taken away: the next finger goes on with what this one has begun.
-        if (holding !== undefined && !screen.touches.down.some(({ id }) => id === holding)) holding = undefined;
-      });
     }
   };

@@ -1,0 +1,34 @@
+import type { Point } from '../../geometry/angles.ts';
+import type { CupScreen } from '../parts/cup-screen.ts';
+
+/**
+ * One finger beside the buttons, or the space bar, that is put down and lifted. A pause that takes it away lifts nothing:
+ * the next finger goes on with what this one has begun.
+ */
+export function holds(screen: CupScreen, begin: (finger?: Point) => void, release: () => void): void {
+  const { touches, keys, buttons } = screen;
+  let holding: number | undefined;
+  let hasKey = false;
+  touches.onStart(undefined, (finger) => {
+    if (holding !== undefined || hasKey || buttons.some((button) => touches.isOn(finger, button))) return;
+    holding = finger.id;
+    begin(finger);
+  });
+  touches.onEnd(undefined, ({ id }) => {
+    if (id !== holding) return;
+    holding = undefined;
+    release();
+  });
+  keys.onPress('Space', () => {
+    if (holding !== undefined || hasKey) return;
+    hasKey = true;
+    begin();
+  });
+  screen.rule(() => {
+    if (hasKey && !keys.down.has('Space')) {
+      hasKey = false;
+      release();
+    }
+    if (holding !== undefined && !touches.down.some(({ id }) => id === holding)) holding = undefined;
+  });
+}

@@ -1,0 +1,51 @@
+import { holds } from './holding.ts';
+import { chooseDive, learn } from './keeper-choice.ts';
+import type { Kick } from './kick.ts';
+
+/** How long after it the player's hold moves the computer's keeper. */
+const LATE = 1;
+const DOUBLE = 0.35;
+
+/** The player holds to aim, and lets go to shoot. */
+export function playerAims({ cup, screen, aim, keeper, scenery, kick }: Kick): (seconds: number) => void {
+  const { match, state, random } = cup;
+  /** Seconds of this kick, and between which of them the aim was held. */
+  let time = 0;
+  let from = Infinity;
+  let until = Infinity;
+  const begin = () => {
+    if (match.touchStarted || match.tempFlag) return;
+    match.tempFlag = 1;
+    from = time;
+    aim.markStart();
+  };
+  const release = () => {
+    if (match.touchStarted || !match.tempFlag) return;
+    // The second tap of a double one belonged to the screen before the match.
+    if (match.shotNumber === 1 && time < DOUBLE) {
+      match.tempFlag = 0;
+      from = Infinity;
+      aim.dropMark();
+      return;
+    }
+    match.touchStarted = 1;
+    until = time;
+    aim.sweeps = false;
+    aim.fadeArrow();
+    scenery.run?.();
+    screen.wait(scenery.runUp, () => {
+      const at = aim.at;
+      kick(at);
+      aim.fade();
+      keeper.dive(chooseDive(match, state.roundNum, at, random), false);
+      learn(match, at);
+    });
+  };
+  holds(screen, begin, release);
+  return (seconds) => {
+    time += seconds;
+    if (match.tempFlag && !match.touchStarted) aim.rise(seconds);
+    // The keeper follows the aim, a second late.
+    if (!keeper.hasDived && time > from + LATE && time < until + LATE) keeper.push(4, aim.at, seconds);
+  };
+}
