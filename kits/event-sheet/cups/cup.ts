@@ -23,6 +23,8 @@ export interface CupChoices {
   prepareMatch?(): void;
   /** Off for a game without newspapers: it has no headlines to load. */
   hasPapers?: boolean;
+  /** Pictures that stand on buttons in place of these captions. */
+  signs?: Readonly<Record<string, readonly [picture: string, width: number, height: number]>>;
   /** Lines of the credits. */
   credits: readonly string[];
   /** Whether the distribution SDK is there: it hears of the group table, and has a list of other games. */

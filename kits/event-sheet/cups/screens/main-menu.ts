@@ -24,7 +24,9 @@ export const mainMenu =
     start.does(new Sine(start, 'size', { period: 1.6, magnitude: 5 }));
     screen.button(3, [layer, 400, 303], { look: 'choice', caption: 'CHANGE LEAGUE' }, () => screen.goTo('pickLeague'));
     screen.button(4, [layer, 400, 383], { look: 'choice', caption: 'HOW TO PLAY' }, () => help.open());
-    screen.button(5, [layer, 103, 293], { picture: 'trophies', size: 92, edges: ['left'] }, () => trophies.open());
+    const hallButton = screen.button(5, [layer, 103, 293], { picture: 'trophies', size: 92, edges: ['left'] }, () =>
+      trophies.open(),
+    );
     const won = () =>
       String(
         state.history
@@ -35,7 +37,7 @@ export const mainMenu =
     const cups = screen.write(layer, 'bigtext', 103, 352, won, { scale: 1 });
     cups.does({
       follow() {
-        cups.x = 103 + screen.seen.x;
+        cups.x = hallButton.x;
       },
     });
     const low = { edges: ['bottom'] as const, from: { y: 520 } };
