@@ -6,5 +6,4 @@ export default manifest({
   name: 'Penalty Cup',
   orientation: 'landscape',
   page: eventSheetPage('Penalty Cup', '#1c4a35'),
-  unfinished: true,
 });
