@@ -1,6 +1,7 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
+import { kick } from '../../kits/event-sheet/cups/way.fixture.ts';
 import { type Collection, openCollection } from '../../tools/bed/collection.ts';
-import way, { kick } from './way.ts';
+import way from './way.ts';
 
 let games: Collection;
 beforeAll(async () => {

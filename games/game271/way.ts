@@ -1,57 +1,11 @@
-import { fingersOn } from '../../kits/event-sheet/window.fixture.ts';
-import type { OpenGame } from '../../tools/bed/open-game.ts';
+import { go, kick, toGroups } from '../../kits/event-sheet/cups/way.fixture.ts';
 import type { Way } from '../../tools/bed/way.ts';
-
-export const { seenAt, tapAt } = fingersOn(800, 450);
-
-/** Taps a button by its number, once it stands still. */
-export async function tapButton(game: OpenGame, id: number, kind = 'menubutton'): Promise<void> {
-  const shown = `${kind}.find((one) => one.buttonId === ${id})`;
-  await game.until(`${shown} && Math.abs(${shown}.went.x) + Math.abs(${shown}.went.y) < 0.01`);
-  const { x, y } = await game.read<{ x: number; y: number }>(`(({ x, y }) => ({ x, y }))(${shown})`);
-  await tapAt(game, x, y);
-}
-
-/** Taps buttons in turn, and waits for the screen to which each leads. */
-export async function go(game: OpenGame, ...steps: [id: number, screen: string][]): Promise<void> {
-  for (const [id, screen] of steps) {
-    await tapButton(game, id);
-    await game.until(`LayoutName === "${screen}"`, 60);
-  }
-}
-
-/** Holds a place for some seconds. */
-async function hold(game: OpenGame, x: number, y: number, seconds: number): Promise<void> {
-  const { mouse } = game.page;
-  await mouse.move(...seenAt(game, x, y));
-  await mouse.down();
-  await game.wait(seconds);
-  await mouse.up();
-}
-
-/** One kick: a shot, or a dive to where the ball goes. */
-export async function kick(game: OpenGame): Promise<void> {
-  const shot = await game.read<number>('shotNumber');
-  if (await game.read('whoShoots === "player"')) await hold(game, 400, 300, 0.7);
-  else {
-    await game.wait(2.5);
-    const [x, y] = await game.read<[number, number]>('[cpuShootX, cpuShootY]');
-    await hold(game, x, y, 0.1);
-  }
-  await game.until(`LayoutName !== "ballFlight3" || shotNumber > ${shot}`, 60);
-}
 
 export default {
   ready: 'window.LayoutName === "pickLeague"',
   async toPlay(game) {
-    await go(game, [0, 'mainMenu'], [0, 'teamPick']);
-    // The row of teams finds its place in the window.
-    await game.wait(0.3);
-    const { x, y } = await game.read<{ x: number; y: number }>(
-      '(({ x, y }) => ({ x: x + 400 - teambutton[0].screen.view.x, y }))(teambutton[0])',
-    );
-    await tapAt(game, x, y);
-    await go(game, [2, 'beforeMatchGroups'], [2, 'matchIntroV2'], [2, 'ballFlight3']);
+    await toGroups(game);
+    await go(game, [2, 'matchIntroV2'], [2, 'ballFlight3']);
   },
-  play: kick,
+  play: (game) => kick(game),
 } satisfies Way;
