@@ -1,4 +1,5 @@
 import { type AtlasFrame, atlas, grid, type Recipe } from '../../../art/recipe.ts';
+import { hand } from '../../../art/ui/hand.ts';
 import {
   type ButtonLook,
   buttonPicture,
@@ -15,8 +16,7 @@ import {
 import { key } from '../../../art/ui/keyboard-key.ts';
 import { LOGO, studioOnDark } from '../../../art/ui/studio-mark.ts';
 import { hitFlash } from '../../../art/world/effects/hit-flash.ts';
-import { hand } from './parts/hand.ts';
-import { scope, targetIcon } from './parts/hud.ts';
+import { cartridge, scope, targetIcon } from './parts/hud.ts';
 import { INDICATOR, indicator } from './parts/indicator.ts';
 
 const ROUND = { w: 88, h: 94 };
@@ -25,6 +25,7 @@ const ROW = { w: 762, h: 44 };
 const ICON = { w: 24, h: 26 };
 const STICK = 200;
 const SCOPE = 150;
+const CARTRIDGE = { w: 16, h: 34 };
 const HAND = { w: 110, h: 128 };
 
 const moulded = (size: { w: number; h: number }, look: ButtonLook): AtlasFrame => ({
@@ -87,6 +88,7 @@ const frames: Record<string, AtlasFrame> = {
   touch_hand: drawn(HAND.w, HAND.h, (paper) => hand(paper, 38, 10)),
   indicator: drawn(INDICATOR.w, INDICATOR.h, indicator),
   scope: { w: SCOPE, h: SCOPE, draw: () => scope(SCOPE) },
+  cartridge: { ...CARTRIDGE, draw: () => cartridge(CARTRIDGE.w, CARTRIDGE.h) },
   flash: { w: 96, h: 96, draw: () => hitFlash(96) },
   smoke: drawn(64, 64, (paper) => {
     const g = paper.at();

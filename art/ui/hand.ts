@@ -1,4 +1,6 @@
-import { type Paper, roundRect, solid, union } from '../../../../art/ui/index.ts';
+import type { Paper } from './paper.ts';
+import { roundRect, union } from './path.ts';
+import { solid } from './solid.ts';
 
 const GLOVE = ['#ffffff', '#eef1fb', '#c9d0ea'];
 const LOOK = { fill: GLOVE, wall: '#8a93b8', depth: 4, inkWidth: 4, edge: 8, high: 0.9, shadow: 0.25 };

@@ -1,0 +1,123 @@
+import type { Draw } from '../../../../art/recipe.ts';
+import {
+  circle,
+  drawing,
+  hollow,
+  INK,
+  label,
+  type Paper,
+  roundRect,
+  solid,
+  TONES,
+  type Tone,
+} from '../../../../art/ui/index.ts';
+
+const SLOT = { fill: ['#1b2052', '#2f3576'], shade: '#05061c', strength: 0.9, deep: 3.5, lip: '#9aa0f4' };
+
+/** A moulded tray with round places for balls, each at `y`. */
+function tray(paper: Paper, w: number, h: number, tone: Tone, balls: readonly number[], y: number): void {
+  const { light, face, low, wall } = tone;
+  solid(paper, roundRect(5, 4, w - 10, h - 17, (h - 17) / 2), {
+    fill: [light, face, low],
+    wall,
+    depth: 6,
+    inkWidth: 4,
+    edge: 8,
+    high: 0.75,
+    shadow: 0.35,
+  });
+  for (const x of balls) hollow(paper, circle(x, y, 24), SLOT);
+}
+
+export const PANEL = { w: 502, h: 102, type: [49, 44], indicator: [25, 77], first: 117, step: 56, y: 43 } as const;
+
+/** The panel of a side. Frame 1, in gold, is shown while it is that side's turn. */
+export const playerPanel = (mirrored: boolean, turn: boolean): Draw =>
+  drawing(PANEL.w, PANEL.h, (paper) => {
+    const place = (x: number) => (mirrored ? PANEL.w - x : x);
+    const slots = Array.from({ length: 7 }, (_, i) => place(PANEL.first + i * PANEL.step));
+    tray(paper, PANEL.w, PANEL.h, turn ? TONES.amber : TONES.indigo, slots, PANEL.y);
+    const { light, face, low, wall } = mirrored ? TONES.red : TONES.blue;
+    solid(paper, circle(place(49), 44, 29), { fill: [light, face, low], wall, inkWidth: 3.5, edge: 6, shadow: 0 });
+    solid(paper, circle(place(25), 77, 16), { fill: ['#fff8e6', '#f3dcae'], inkWidth: 3, edge: 3, shadow: 0.2 });
+  });
+
+/** Who plays a side, on its round badge. */
+export const playerSign = (text: string, w: number, h: number): Draw =>
+  drawing(w, h, (paper) => {
+    label(paper, text, w / 2, h / 2 - 0.4, { size: h * 1.22, inkWidth: 1.6, depth: [0, 0.8] });
+  });
+
+/** Solid or striped: a small ball. */
+export const groupSign = (striped: boolean): Draw =>
+  drawing(26, 26, (paper) => {
+    const ball = circle(13, 13, 10);
+    solid(paper, ball, {
+      fill: striped ? '#fff8ea' : '#f4513f',
+      inkWidth: 1.8,
+      edge: 5,
+      shadow: 0,
+      paint: (g) => {
+        if (!striped) return;
+        g.fillStyle = '#f4513f';
+        g.fillRect(0, 8, 26, 10);
+      },
+    });
+  });
+
+/** The tray of the game against the clock. */
+export const longTray: Draw = drawing(826, 68, (paper) => {
+  const slots = Array.from({ length: 14 }, (_, i) => 49 + i * 56);
+  const { light, face, low, wall } = TONES.indigo;
+  solid(paper, roundRect(5, 4, 816, 54, 27), { fill: [light, face, low], wall, depth: 5, inkWidth: 4, edge: 8 });
+  for (const x of slots) hollow(paper, circle(x, 32, 23), SLOT);
+});
+
+export const clockPlate: Draw = drawing(488, 68, (paper) => {
+  const { light, face, low, wall } = TONES.amber;
+  solid(paper, roundRect(5, 4, 478, 54, 27), { fill: [light, face, low], wall, depth: 5, inkWidth: 4, edge: 8 });
+  hollow(paper, roundRect(16, 12, 456, 38, 19), SLOT);
+});
+
+/** Holds the ten bars; their lowest lies 302 below its upper edge. */
+export const forceFrame: Draw = drawing(168, 350, (paper) => {
+  const { light, face, low, wall } = TONES.indigo;
+  solid(paper, roundRect(6, 5, 156, 332, 26), {
+    fill: [light, face, low],
+    wall,
+    depth: 6,
+    inkWidth: 4,
+    edge: 8,
+    high: 0.75,
+  });
+  hollow(paper, roundRect(16, 15, 136, 312, 18), { ...SLOT, deep: 5 });
+});
+
+const HEAT = {
+  low: ['#c2ff7a', '#5fd23e', '#2fa03a'],
+  middle: ['#fff3a0', '#ffc42a', '#f8931a'],
+  high: ['#ffb08a', '#f4513f', '#d0303c'],
+};
+
+/** One of ten bars that show the strength of the shot. */
+export const forceBar = (heat?: keyof typeof HEAT): Draw =>
+  drawing(120, 18, (paper) => {
+    const shape = roundRect(3, 2.5, 114, 12, 6);
+    if (!heat) {
+      const g = paper.at();
+      g.fillStyle = INK;
+      g.fill(roundRect(0.5, 0.5, 119, 16.5, 8));
+      hollow(paper, shape, { ...SLOT, fill: ['#262b66', '#3a4088'], deep: 2 });
+      return;
+    }
+    solid(paper, shape, {
+      fill: HEAT[heat],
+      inkWidth: 2.5,
+      edge: 4,
+      high: 0.8,
+      depth: 1.5,
+      wall: HEAT[heat][2],
+      shadow: 0,
+    });
+  });
+export const heatOf = (level: number) => (level > 7 ? 'high' : level > 4 ? 'middle' : 'low');

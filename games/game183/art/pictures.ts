@@ -1,0 +1,128 @@
+import { atlas, type Draw, type Recipe } from '../../../art/recipe.ts';
+import { hand } from '../../../art/ui/hand.ts';
+import { type ButtonLook, buttonPicture, drawing, ICONS, TONES } from '../../../art/ui/index.ts';
+import { cuePicture } from '../../../art/world/props/billiards/cue.ts';
+import { ballPicture } from './parts/balls.ts';
+import { captions } from './parts/captions.ts';
+import { clockPlate, forceBar, forceFrame, groupSign, longTray, PANEL, playerPanel, playerSign } from './parts/hud.ts';
+import { ballShadow, ghostBall, lineTile, placingMark, pocketMark } from './parts/marks.ts';
+import { logo, MODE, modeButton, notes, wholeScreen } from './parts/menu.ts';
+import { pauseWindow, SIGNS, volumeFrame, volumeKnob, volumeLine, volumeSign, WINDOW } from './parts/pause.ts';
+import { BALL } from './parts/plan.ts';
+import { bubble, globe, people } from './parts/share.ts';
+
+type Frame = { w: number; h: number; draw: Draw };
+const frame = (w: number, h: number, draw: Draw): Frame => ({ w, h, draw });
+const ball = (n: number) => frame(BALL, BALL, () => ballPicture(n, BALL));
+
+const onTable: Record<string, Frame> = {
+  ...Object.fromEntries(Array.from({ length: 15 }, (_, i) => [`balls/${String(i).padStart(2, '0')}`, ball(i + 1)])),
+  cue_ball: ball(0),
+  cue: frame(1024, 24, () => cuePicture(1024, 24)),
+  aim: frame(BALL, BALL, ghostBall),
+  place: frame(120, 120, placingMark),
+  shadow: frame(72, 72, ballShadow),
+  hand: frame(
+    110,
+    128,
+    drawing(110, 128, (paper) => hand(paper, 38, 10)),
+  ),
+  cue_direction: frame(16, 16, () => lineTile('cue')),
+  ball_direction: frame(16, 16, () => lineTile('ball')),
+  'pocket_line_pool_table/Ready/00': frame(32, 29, pocketMark('Ready')),
+  'pocket_line_pool_table/Balls/00': frame(32, 29, pocketMark('Balls')),
+  'pocket_line_pool_table/Cue_Ball/00': frame(32, 29, pocketMark('Cue_Ball')),
+};
+
+const headUp: Record<string, Frame> = {
+  ...Object.fromEntries(
+    [1, 2].flatMap((player) =>
+      [0, 1].map((turn) => [
+        `gui_player_${player}/0${turn}`,
+        frame(PANEL.w, PANEL.h, playerPanel(player === 2, turn === 1)),
+      ]),
+    ),
+  ),
+  'gui_players_type/Player_1/00': frame(27, 18, playerSign('P1', 27, 18)),
+  'gui_players_type/Player_2/00': frame(29, 19, playerSign('P2', 29, 19)),
+  'gui_players_type/Computer/00': frame(34, 19, playerSign('CPU', 34, 19)),
+  'gui_indicator/Whole/00': frame(26, 26, groupSign(false)),
+  'gui_indicator/Striped/00': frame(26, 26, groupSign(true)),
+  gui_force_frame: frame(168, 350, forceFrame),
+  'gui_impact_force/Inactive/00': frame(120, 18, forceBar()),
+  'gui_impact_force/Active/00': frame(120, 18, forceBar('low')),
+  'gui_impact_force/Active/01': frame(120, 18, forceBar('middle')),
+  'gui_impact_force/Active/02': frame(120, 18, forceBar('high')),
+  gui_time: frame(488, 68, clockPlate),
+  gui_single_player: frame(826, 68, longTray),
+};
+
+/** Frame 0 is the pressed one; a switch shows there that it is off. */
+const BUTTONS: Record<string, ButtonLook> = {
+  button_exit: { tone: TONES.red, icon: ICONS.close },
+  button_menu: { tone: TONES.amber, icon: ICONS.home },
+  button_more_games: { tone: TONES.amber, icon: ICONS.more },
+  button_reload: { tone: TONES.amber, icon: ICONS.restart },
+  button_restart: { tone: TONES.green, icon: ICONS.restart },
+  button_return: { tone: TONES.green, icon: ICONS.play },
+  button_start: { tone: TONES.green, icon: ICONS.play },
+  button_facebook: { tone: TONES.blue, icon: people },
+  button_twitter: { tone: TONES.blue, icon: bubble },
+  button_google_plus: { tone: TONES.blue, icon: globe },
+};
+const SWITCHES: Record<string, ButtonLook> = {
+  button_fullscreen: { tone: TONES.blue, icon: wholeScreen },
+  button_music: { tone: TONES.blue, icon: notes },
+  button_sound: { tone: TONES.blue, icon: ICONS.sound },
+};
+const key = (w: number, h: number, look: ButtonLook) => frame(w, h, buttonPicture(w, h, look));
+const buttons: Record<string, Frame> = Object.fromEntries([
+  ...Object.entries(BUTTONS).flatMap(([name, look]) => [
+    [`${name}/00`, key(160, 140, { ...look, state: 'down' })],
+    [`${name}/01`, key(160, 140, look)],
+  ]),
+  ...Object.entries(SWITCHES).flatMap(([name, look]) => [
+    [`${name}/00`, key(160, 140, { ...look, tone: TONES.grey })],
+    [`${name}/01`, key(160, 140, look)],
+  ]),
+  ['button_pause/00', key(80, 70, { tone: TONES.amber, icon: ICONS.pause, state: 'down' })],
+  ['button_pause/01', key(80, 70, { tone: TONES.amber, icon: ICONS.pause })],
+  ...(['clock', 'two'] as const).flatMap((mode) => {
+    const name = mode === 'clock' ? 'button_player_vs_player' : 'button_player_vs_computer';
+    return [
+      [`${name}/00`, frame(MODE.w, MODE.h, modeButton(mode, true))],
+      [`${name}/01`, frame(MODE.w, MODE.h, modeButton(mode))],
+    ];
+  }),
+]);
+
+const pause: Record<string, Frame> = {
+  window: frame(WINDOW.w, WINDOW.h, pauseWindow),
+  frame_audio: frame(1024, 64, volumeFrame),
+  audio_line_green: frame(16, 24, volumeLine(true)),
+  audio_line_red: frame(16, 24, volumeLine(false)),
+  ...Object.fromEntries(
+    ['slider_music', 'slider_sound'].flatMap((name) =>
+      [false, true].map((on) => [`${name}/0${Number(on)}`, frame(160, 140, volumeKnob(on))]),
+    ),
+  ),
+  ...Object.fromEntries(
+    (['music', 'sound'] as const).flatMap((what) =>
+      (['on', 'off'] as const).map((end) => {
+        const { w, h } = SIGNS[what][end];
+        return [`gui_${what}_${end}`, frame(w, h, volumeSign(what, end))];
+      }),
+    ),
+  ),
+};
+
+const sheet = (name: string, frames: Record<string, Frame>) =>
+  atlas({ file: `images/${name}.webp`, form: 'table', quality: 92, frames });
+
+export default [
+  sheet('table', onTable),
+  sheet('gui', headUp),
+  sheet('buttons', { ...buttons, game_icon: frame(1024, 437, logo) }),
+  sheet('pause', pause),
+  sheet('captions', Object.fromEntries(captions.map(({ name, ...rest }) => [name, rest]))),
+] satisfies Recipe[];

@@ -1,0 +1,43 @@
+import type { Recipe, SoundFormat } from '../../../art/recipe.ts';
+import { billiards, effectsFile, jingles, lounge, songFile, soundTable, ui } from '../../../art/sound/index.ts';
+
+const formats: SoundFormat[] = ['ogg', 'm4a'];
+
+/** Four of them, of which the game chooses one each time. */
+const pocket = (number: number) => ({ ...billiards.pocket, name: `pocket ${number}` });
+
+const effects = effectsFile({
+  file: 'sounds/effects',
+  formats,
+  sounds: {
+    button: ui.click,
+    window_open: ui.open,
+    window_close: ui.close,
+    tap_to_play: ui.on,
+    game_over: jingles.beaten,
+    game_won: jingles.win,
+    pocket_1: pocket(1),
+    pocket_2: pocket(2),
+    pocket_3: pocket(3),
+    pocket_4: pocket(4),
+    collide_ball_tiny: billiards.click1,
+    collide_ball_low: billiards.click2,
+    collide_ball_medium: billiards.click3,
+    collide_ball_high: billiards.click4,
+    collide_rail_tiny: { ...billiards.cushionSoft, loud: -30 },
+    collide_rail_low: billiards.cushionSoft,
+    collide_rail_medium: { ...billiards.cushion, loud: -22 },
+    collide_rail_high: billiards.cushion,
+    shoot_tiny: { ...billiards.cueSoft, loud: -28 },
+    shoot_low: billiards.cueSoft,
+    shoot_medium: { ...billiards.cue, loud: -22 },
+    shoot_high: billiards.cue,
+    next_player: ui.ding,
+    rack: billiards.rack,
+    tuning: ui.count,
+  },
+});
+
+const music = songFile({ file: 'sounds/game_music', formats, heard: lounge, volume: 0.5 });
+
+export default [effects, music, soundTable([effects, music])] satisfies Recipe[];

@@ -1,0 +1,35 @@
+import { loadEffects, loadLoops } from '../../kits/event-sheet/services/sound-files.ts';
+import type { Services } from '../../kits/event-sheet/services.ts';
+import type { Load } from '../../platform/loading.ts';
+import buttons from './assets/tables/buttons.json';
+import captions from './assets/tables/captions.json';
+import gameScoreFont from './assets/tables/game_score_font.json';
+import gui from './assets/tables/gui.json';
+import pause from './assets/tables/pause.json';
+import soundTable from './assets/tables/sounds.json';
+import table from './assets/tables/table.json';
+import timeFont from './assets/tables/time_font.json';
+import topScoreFont from './assets/tables/top_score_font.json';
+
+/** What the loading screen shows. */
+export const loadFirst = ({ pictures }: Services): Load[] => [
+  () => pictures.loadPicture('background', 'images/background.jpg'),
+  () => pictures.loadSheet('images/buttons.webp', buttons),
+  () => pictures.loadFont('top_score_font', 'images/top_score_font.webp', topScoreFont),
+];
+
+/** All else, in the order in which a player comes to it. */
+export const loadRest = ({ pictures, sounds }: Services): Load[][] => [
+  [
+    () => pictures.loadPicture('room', 'images/room.jpg'),
+    () => pictures.loadPicture('pool_table', 'images/pool_table.webp'),
+    () => pictures.loadSheet('images/table.webp', table),
+    () => pictures.loadSheet('images/gui.webp', gui),
+    () => pictures.loadFont('time_font', 'images/time_font.webp', timeFont),
+    () => pictures.loadSheet('images/captions.webp', captions),
+    () => pictures.loadSheet('images/pause.webp', pause),
+  ],
+  loadEffects(sounds, soundTable),
+  loadLoops(sounds, soundTable),
+  [() => pictures.loadFont('game_score_font', 'images/game_score_font.webp', gameScoreFont)],
+];

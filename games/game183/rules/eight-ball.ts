@@ -1,0 +1,138 @@
+import type { Globals } from './globals.ts';
+
+/** By its picture: the black one, and the last of the solid ones before it. */
+export const BLACK = 7;
+export const BALLS = 15;
+const POINTS = 100;
+/** The third foul loses. */
+const MOST_FOULS = 3;
+/** Minutes on the clock for a whole table. */
+const START = 8;
+
+export type Side = 'Player_1' | 'Player_2';
+/** Words over the table, with how far below its middle each stands. */
+export type Captions = readonly (readonly [name: string, y: number])[];
+
+/** What became of a ball that dropped. */
+export interface Potted {
+  /** The tray that keeps it, and its place there, counted from 1; without one it is gone. */
+  tray?: Side | 'single';
+  place: number;
+  captions: Captions;
+}
+
+const nameOf = (side: Side) => (side === 'Player_1' ? 'text_player_1' : 'text_player_2');
+
+/** Potting, fouls and the end of a game. It knows no table: the game tells it what drops. */
+export class EightBall {
+  constructor(private readonly globals: Globals) {}
+
+  /** A new game; the names of mode and sides stay. */
+  begin(): void {
+    Object.assign(this.globals, {
+      Game_Status: 'Play',
+      Current_Player: 'Player_1',
+      Score: 0,
+      Total_Balls: 0,
+      Player_1_Balls: 0,
+      Player_2_Balls: 0,
+      Player_1_Fouls: 0,
+      Player_2_Fouls: 0,
+      Player_Scored_Ball: 0,
+      Player_Hited_Opponents_Ball: 0,
+      Minutes: START,
+      Seconds: 0,
+    } satisfies Partial<Globals>);
+  }
+
+  get isSingle(): boolean {
+    return this.globals.Game_Type === 'Single_Player';
+  }
+
+  get side(): Side {
+    const { Current_Player, Type_Of_Rival } = this.globals;
+    return !this.isSingle && Current_Player === Type_Of_Rival ? 'Player_2' : 'Player_1';
+  }
+
+  /** The side on the turn has lost by its fouls. */
+  get hasFouledOut(): boolean {
+    return this.globals[`${this.side}_Fouls`] >= MOST_FOULS;
+  }
+
+  /** The cue ball has dropped. */
+  cueBallPotted(): Captions {
+    return this.foul();
+  }
+
+  /** An object ball has dropped, told by its picture. */
+  ballPotted(frame: number): Potted {
+    const { globals, side } = this;
+    globals.Total_Balls++;
+    globals.Score += POINTS;
+    if (this.isSingle) {
+      if (frame === BLACK) return { place: 0, captions: [] };
+      return { tray: 'single', place: ++globals.Player_1_Balls, captions: [] };
+    }
+    const isOwn = side === 'Player_1' ? frame < BLACK : frame > BLACK;
+    if (isOwn) {
+      globals.Player_Scored_Ball = 1;
+      return { tray: side, place: ++globals[`${side}_Balls`], captions: [] };
+    }
+    globals.Player_Hited_Opponents_Ball = 1;
+    return { place: 0, captions: frame === BLACK ? [] : this.foul() };
+  }
+
+  /** Against the clock the black one has to be the last. */
+  isBlackEarly(frame: number): boolean {
+    return this.isSingle && frame === BLACK && this.globals.Player_1_Balls < BALLS - 1;
+  }
+
+  get isTableClear(): boolean {
+    return this.globals.Total_Balls >= BALLS;
+  }
+
+  /** The table is clear: adds what the clock is worth, and tells who has won. */
+  complete(): Captions {
+    const { globals } = this;
+    globals.Game_Status = 'Game_Completed';
+    if (this.isSingle) {
+      globals.Score += globals.Minutes * globals.Total_Balls + globals.Seconds;
+      return [['text_you_won', 0]];
+    }
+    const { Player_1_Balls: first, Player_2_Balls: second } = globals;
+    if (first === second) return [['text_draw', 0]];
+    return [
+      ['text_won', -68],
+      [nameOf(first > second ? 'Player_1' : 'Player_2'), 42],
+    ];
+  }
+
+  /** All balls lie still after a shot. Tells whether the other side comes to the table. */
+  endTurn(hasFouled: boolean): boolean {
+    const { globals } = this;
+    const goesOn = globals.Player_Scored_Ball === 1 && globals.Player_Hited_Opponents_Ball === 0 && !hasFouled;
+    globals.Player_Scored_Ball = globals.Player_Hited_Opponents_Ball = 0;
+    if (this.isSingle || goesOn) return false;
+    globals.Current_Player = this.side === 'Player_1' ? globals.Type_Of_Rival : 'Player_1';
+    return true;
+  }
+
+  /** A second less on the clock; tells whether any is left. */
+  tick(): boolean {
+    const { globals } = this;
+    const left = Math.max(0, globals.Minutes * 60 + globals.Seconds - 1);
+    globals.Minutes = Math.floor(left / 60);
+    globals.Seconds = left % 60;
+    return left > 0;
+  }
+
+  private foul(): Captions {
+    const { globals, side } = this;
+    if (++globals[`${side}_Fouls`] >= MOST_FOULS) return [];
+    if (this.isSingle) return [['text_foul', 79]];
+    return [
+      ['text_foul', -79],
+      [nameOf(side), 42],
+    ];
+  }
+}

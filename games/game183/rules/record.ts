@@ -1,0 +1,73 @@
+import type { TextStore } from '../../../platform/storage.ts';
+import type { Globals } from './globals.ts';
+
+export type Channel = 'Sound' | 'Music';
+
+/** Switched off. */
+const SILENT = -100;
+
+/** Half as far on its slider is 10 decibels softer; the end is silence. */
+const decibelsOf = (volume: number) => (10 * Math.log10(volume)) / Math.log10(2);
+
+/** The best score and the volumes, stored as plain texts under the game's name. */
+export class StoredRecord {
+  /** Decibels of each channel while it is on. */
+  private readonly levels = { Sound: 0, Music: 0 };
+
+  constructor(
+    private readonly store: TextStore,
+    private readonly globals: Globals,
+  ) {}
+
+  /** Each screen begins with what is stored. */
+  read(): void {
+    const { globals, levels } = this;
+    globals.Top_Score = this.number('Top_Score', 0, 0, Number.MAX_SAFE_INTEGER);
+    for (const channel of ['Sound', 'Music'] as const) {
+      globals[`${channel}_Status`] = this.number(`${channel}_Status`, 1, 0, 1) === 0 ? 0 : 1;
+      globals[`${channel}_Volume`] = this.number(`${channel}_Volume`, globals[`${channel}_Volume`], 0, 1);
+      levels[channel] = this.number(channel, 0, -Infinity, 0);
+    }
+    this.settle();
+  }
+
+  /** On every step: the switches count, whoever has turned them. */
+  settle(): void {
+    const { globals, levels } = this;
+    globals.Sound = globals.Sound_Status === 0 ? SILENT : levels.Sound;
+    globals.Music = globals.Music_Status === 0 ? SILENT : levels.Music;
+  }
+
+  turn(channel: Channel): void {
+    const { globals } = this;
+    globals[`${channel}_Status`] = globals[`${channel}_Status`] === 1 ? 0 : 1;
+    this.write(`${channel}_Status`, globals[`${channel}_Status`]);
+  }
+
+  /** From a slider: 1 is as recorded, 0 is silence and switches the channel off. */
+  setVolume(channel: Channel, volume: number): void {
+    const { globals, levels } = this;
+    globals[`${channel}_Volume`] = volume;
+    globals[`${channel}_Status`] = Math.ceil(volume);
+    levels[channel] = decibelsOf(volume);
+    this.write(channel, levels[channel]);
+    this.write(`${channel}_Status`, globals[`${channel}_Status`]);
+    this.write(`${channel}_Volume`, volume);
+  }
+
+  /** Of a table that was cleared: only a better one is stored. */
+  keepScore(score: number): void {
+    if (score > this.globals.Top_Score) this.write('Top_Score', score);
+  }
+
+  private write(name: string, value: number): void {
+    this.store.write(this.globals.GAME_NAME + name, String(value));
+  }
+
+  /** What is no number between the two is as good as nothing. */
+  private number(name: string, otherwise: number, low: number, high: number): number {
+    const text = this.store.read(this.globals.GAME_NAME + name);
+    const value = text === null || text.trim() === '' ? Number.NaN : Number(text);
+    return value >= low && value <= high ? value : otherwise;
+  }
+}

@@ -1,0 +1,83 @@
+import { Animation } from '../../../kits/event-sheet/behaviours/animation.ts';
+import { asButton, asSwitch } from '../../../kits/event-sheet/controls/button.ts';
+import type { Layer } from '../../../kits/event-sheet/scene/layer.ts';
+import type { Thing } from '../../../kits/event-sheet/scene/thing.ts';
+import { isFullScreen, onFullScreenChange, setFullScreen } from '../../../platform/full-screen.ts';
+import type { Channel } from '../rules/record.ts';
+import type { Edges, Stage } from './stage.ts';
+
+export const BUTTON = { w: 160, h: 140 };
+/** Frame 1 is at rest, frame 0 pressed, for an eighth of a second. */
+const PRESSED = { frames: 2, speed: 8, from: 0 };
+
+type Place = (edges: Edges) => readonly [x: number, y: number];
+
+interface Options {
+  w?: number;
+  h?: number;
+  /** What is heard; nothing for an empty name. */
+  sound?: string;
+  /** Acts when the finger is lifted: only then a browser fills the screen or opens a page. */
+  onRelease?: boolean;
+  answers?: () => boolean;
+}
+
+/** Makes a screen's buttons. */
+export class Buttons {
+  constructor(
+    private readonly stage: Stage,
+    private readonly layer: Layer,
+  ) {}
+
+  add(name: string, place: Place, pressed: () => void, options: Options = {}): Thing {
+    const { stage, layer } = this;
+    const { w = BUTTON.w, h = BUTTON.h, sound = 'button', onRelease = false, answers } = options;
+    const thing = stage.keep(layer.picture(name, 0, 0, w, h, { frame: 1 }), place);
+    const animation = thing.does(new Animation(thing));
+    return asButton(stage.screen, thing, pressed, {
+      atOnce: !onRelease,
+      answers: () => thing.frame === 1 && answers?.() !== false,
+      click: () => {
+        if (sound) stage.world.sound.play(sound, { tag: 'Sound' });
+        animation.play('', PRESSED);
+      },
+    });
+  }
+
+  /** The click of a switch is heard as loud as things were before. */
+  channel(channel: Channel, place: Place): Thing {
+    const { stage, layer } = this;
+    const { globals, record } = stage.world;
+    const name = channel === 'Sound' ? 'button_sound' : 'button_music';
+    const thing = stage.keep(layer.picture(name, 0, 0, BUTTON.w, BUTTON.h), place);
+    return asSwitch(
+      stage.screen,
+      thing,
+      () => globals[`${channel}_Status`] !== 0,
+      () => record.turn(channel),
+      { atOnce: true, click: () => this.click() },
+    );
+  }
+
+  fullscreen(place: Place): Thing {
+    const { stage, layer } = this;
+    const { globals } = stage.world;
+    const thing = stage.keep(layer.picture('button_fullscreen', 0, 0, BUTTON.w, BUTTON.h), place);
+    const turn = (on: boolean) => {
+      globals.Fullscreen = on ? 1 : 0;
+      setFullScreen(on);
+    };
+    return asSwitch(stage.screen, thing, () => globals.Fullscreen !== 0, turn, { click: () => this.click() });
+  }
+
+  private click(): void {
+    this.stage.world.sound.play('button', { tag: 'Sound' });
+  }
+}
+
+/** The browser has its own ways in and out: the switch shows what is true. */
+export function followFullScreen(globals: { Fullscreen: number }): void {
+  onFullScreenChange(() => {
+    globals.Fullscreen = isFullScreen() ? 1 : 0;
+  });
+}

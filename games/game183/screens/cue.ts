@@ -1,0 +1,172 @@
+import { angleTo, cosine, distance, type Point, sine } from '../../../kits/event-sheet/geometry/angles.ts';
+import type { Layer } from '../../../kits/event-sheet/scene/layer.ts';
+import { type Thing, Tiled } from '../../../kits/event-sheet/scene/thing.ts';
+import type { Finger } from '../../../kits/event-sheet/scene/touches.ts';
+import { quad } from '../../../platform/ease.ts';
+import { look } from '../rules/sight.ts';
+import { BALL, isFree, onCloth } from '../rules/table.ts';
+import type { Balls } from './balls.ts';
+import type { Stage } from './stage.ts';
+
+const CUE = { w: 1024, h: 24, gap: 50, pull: 9 };
+/** The gauge: its lowest bar, the step between bars, and how many there are. */
+const GAUGE = { x: 120, low: 1000, step: 30, bars: 10, w: 168, h: 350, y: 865 };
+/** Pixels a second for each bar. */
+const FORCE = 300;
+const STRIKE = 0.07;
+/** A finger that only taps the gauge doesn't shoot. */
+const PULLED = 12;
+/** Within this of the cue ball a finger takes hold of it, if it may be moved. */
+const GRIP = 75;
+const LINE = 16;
+const TARGET_WAY = 150;
+const HINT = { x: 150, from: 1010, to: 770, seconds: 1.1 };
+
+/** For the lines of the shot, the cue and the gauge. */
+export interface CueLayers {
+  lines: Layer;
+  foreground: Layer;
+  gui: Layer;
+}
+
+const heatOf = (level: number) => (level > 7 ? 2 : level > 4 ? 1 : 0);
+
+/** The player's hand: aims, places the white ball, and shoots. */
+export class Cue {
+  /** The white ball may be put somewhere else before the shot. */
+  mayPlace = false;
+  /** Whether somebody may aim now. */
+  active = false;
+  angle = 0;
+  level = 0;
+  private readonly cue: Thing;
+  private readonly aim: Thing;
+  private readonly way: Tiled;
+  private readonly targetWay: Tiled;
+  private readonly placing: Thing;
+  private readonly bars: Thing[];
+  private readonly hint: Thing;
+  /** The fingers that aim, move the ball and hold the gauge. */
+  private aiming: number | undefined;
+  private moving: number | undefined;
+  private pulling: Finger | undefined;
+  private strikes = false;
+
+  constructor(
+    private readonly stage: Stage,
+    private readonly balls: Balls,
+    { lines, foreground, gui }: CueLayers,
+    private readonly shot: (speed: number) => void,
+  ) {
+    const { screen } = stage;
+    this.way = lines.add(new Tiled('cue_direction', 0, 0, { height: LINE, originX: 0 }));
+    this.targetWay = lines.add(new Tiled('ball_direction', 0, 0, { height: LINE, originX: 0, width: TARGET_WAY }));
+    this.aim = lines.picture('aim', 0, 0, BALL, BALL);
+    this.placing = lines.picture('place', 0, 0, 120, 120);
+    this.cue = foreground.picture('cue', 0, 0, CUE.w, CUE.h, { originX: 1 });
+    const frame = gui.picture('gui_force_frame', GAUGE.x, GAUGE.y, GAUGE.w, GAUGE.h);
+    this.bars = Array.from({ length: GAUGE.bars }, (_, i) =>
+      gui.picture('gui_impact_force', GAUGE.x, GAUGE.low - GAUGE.step * i, 120, 18, { animation: 'Inactive' }),
+    );
+    this.hint = gui.picture('hand', HINT.x, HINT.from, 110, 128, { originY: 0.1 });
+    gui.time.to(this.hint, { y: HINT.to }, HINT.seconds, { ease: quad.inOut, repeat: Infinity });
+    const { touches } = screen;
+    touches.onStart(undefined, (finger) => {
+      if (!this.isReady || this.pulling || touches.isOn(finger, frame)) return;
+      const ball = balls.cueBall!.thing;
+      if (this.mayPlace && distance(finger, ball) < GRIP) this.moving = finger.id;
+      else this.aiming = finger.id;
+    });
+    touches.onStart(frame, (finger) => {
+      if (this.isReady) this.pulling ??= finger;
+    });
+    screen.rule(() => this.follow());
+  }
+
+  private get isReady(): boolean {
+    return this.active && !this.strikes && this.balls.cueBall !== undefined && this.stage.screen.timeScale > 0;
+  }
+
+  private follow(): void {
+    const { balls, stage } = this;
+    const { down } = stage.screen.touches;
+    const ball = balls.cueBall?.thing;
+    const held = (id: number | undefined) => (this.isReady ? down.find((finger) => finger.id === id) : undefined);
+    const moving = held(this.moving);
+    const aiming = held(this.aiming);
+    // The next touch may come under the same number.
+    if (!moving) this.moving = undefined;
+    if (!aiming) this.aiming = undefined;
+    if (moving && ball) this.moveBall(ball, moving);
+    if (aiming && ball && distance(ball, aiming) > BALL) this.angle = angleTo(ball, aiming);
+    this.pull(held(this.pulling?.id));
+    this.show(ball);
+  }
+
+  private moveBall(ball: Thing, to: Point): void {
+    const at = onCloth(to);
+    if (isFree(at, this.balls.others)) ball.place(at.x, at.y);
+  }
+
+  /** The gauge follows the finger upwards; letting go shoots. */
+  private pull(finger: Finger | undefined): void {
+    const { pulling } = this;
+    if (!pulling) return;
+    if (finger) {
+      const { low, step, bars } = GAUGE;
+      this.level = Math.max(0, Math.min(bars, Math.round((low + step - finger.y) / step)));
+      if (Math.abs(finger.y - pulling.from.y) > PULLED) pulling.x = Number.NaN;
+      return;
+    }
+    this.pulling = undefined;
+    const isMeant = Number.isNaN(pulling.x) && this.level > 0 && this.isReady;
+    if (isMeant) this.strike();
+    else this.level = 0;
+  }
+
+  private strike(): void {
+    const { stage, level } = this;
+    this.strikes = true;
+    stage.world.hasShot = true;
+    // The cue runs forward before it meets the ball.
+    stage.screen.time.to(this, { level: -4 }, STRIKE, {
+      ease: quad.in,
+      done: () => {
+        this.strikes = this.mayPlace = false;
+        this.level = 0;
+        this.shot(level * FORCE);
+      },
+    });
+  }
+
+  private show(ball: Thing | undefined): void {
+    const { cue, aim, way, targetWay, placing, bars, hint, angle, level } = this;
+    const isShown = ball !== undefined && (this.active || this.strikes);
+    cue.visible = isShown;
+    aim.visible = way.visible = isShown && !this.strikes;
+    placing.visible = aim.visible && this.mayPlace;
+    targetWay.visible = false;
+    hint.visible = aim.visible && !this.stage.world.hasShot && !this.pulling;
+    bars.forEach((bar, i) => {
+      const isLit = i < level;
+      bar.animation = isLit ? 'Active' : 'Inactive';
+      bar.frame = isLit ? heatOf(i + 1) : 0;
+    });
+    if (!ball) return;
+    const back = CUE.gap + level * CUE.pull;
+    cue.angle = angle;
+    cue.place(ball.x - cosine(angle) * back, ball.y - sine(angle) * back);
+    placing.place(ball.x, ball.y);
+    const { end, target } = look(ball, angle, this.balls.others);
+    aim.place(end.x, end.y);
+    const start = BALL / 2 + 6;
+    way.place(ball.x + cosine(angle) * start, ball.y + sine(angle) * start);
+    way.angle = angle;
+    way.width = Math.max(0, distance(ball, end) - BALL / 2 - start);
+    if (!target || !aim.visible) return;
+    const struck = this.balls.others[target.index]!;
+    targetWay.visible = true;
+    targetWay.angle = target.angle;
+    targetWay.place(struck.x + cosine(target.angle) * start, struck.y + sine(target.angle) * start);
+  }
+}

@@ -1,0 +1,45 @@
+import { expect, test } from 'vitest';
+import { seeded } from '../../../platform/random.ts';
+import { openGame, playToEnd } from './person.fixture.ts';
+
+test('against the clock some beginners clear the table, and then their score is stored', () => {
+  const games = Array.from({ length: 10 }, (_, i) => {
+    const random = seeded(`beginner${i}`);
+    const game = openGame('Single_Player', random);
+    const { next, seconds } = playToEnd(game, { miss: 3, thinks: 5 }, random);
+    const { Game_Status, Score, Total_Balls } = game.globals;
+    expect(next).toBe(Game_Status === 'Game_Completed' ? 'Game_Complete' : 'Menu');
+    expect(game.store.texts.get('CorvastoneTop_Score')).toBe(Total_Balls === 15 ? String(Score) : undefined);
+    expect(seconds).toBeLessThan(490);
+    return next;
+  });
+  expect(new Set(games)).toEqual(new Set(['Game_Complete', 'Menu']));
+}, 30_000);
+
+test('two people play to the end, and nothing is stored', () => {
+  const random = seeded('pair');
+  const game = openGame('Two_Players', random);
+  const { next, shots } = playToEnd(game, { miss: 1.5, thinks: 1 }, random);
+  expect([next, game.store.texts.size]).toEqual(['Menu', 0]);
+  expect(shots).toBeGreaterThan(5);
+});
+
+test('a third foul, or the end of the clock, loses the game', () => {
+  for (const [mode, set] of [
+    ['Two_Players', { Player_1_Fouls: 2 }],
+    ['Single_Player', { Minutes: 0, Seconds: 1 }],
+  ] as const) {
+    const game = openGame(mode, () => 0.5);
+    game.run(1);
+    Object.assign(game.globals, set);
+    // The white ball alone, into the upper left pocket.
+    for (const ball of game.balls) ball.place(1400 + ball.frame, ball.y);
+    game.cueBall!.place(450, 375);
+    game.run(0.1);
+    game.shoot(225, 4);
+    game.run(2);
+    expect(game.globals.Game_Status).toBe('Game_Over');
+    game.run(3);
+    expect(game.name).toBe('Menu');
+  }
+});

@@ -1,0 +1,188 @@
+import { fade } from '../../../kits/event-sheet/behaviours/fade.ts';
+import type { GameScreen } from '../../../kits/event-sheet/scene/screen.ts';
+import captionTable from '../assets/tables/captions.json';
+import { type Captions, EightBall } from '../rules/eight-ball.ts';
+import { TABLE } from '../rules/table.ts';
+import type { World } from '../world.ts';
+import { Balls } from './balls.ts';
+import { Buttons } from './buttons.ts';
+import { Cue } from './cue.ts';
+import { Hud } from './hud.ts';
+import { menu } from './menu.ts';
+import { Pause } from './pause.ts';
+import { result } from './result.ts';
+import { Stage } from './stage.ts';
+
+/** Seconds: a caption comes, stays and goes; the white ball is away; the end is looked at. */
+const CAPTION = { comes: 0.25, stays: 0.5, goes: 0.25 };
+const AWAY = 2;
+const END = 2;
+/** Larger than its picture: a thumb has to hit it. */
+const PAUSE = { w: 120, h: 105 };
+/** Sounds of hits, from the softest on, and the speeds from which the next one is heard. */
+const HARDNESS = ['tiny', 'low', 'medium', 'high'];
+const STEPS = [180, 500, 1100];
+
+/** A game on the table. */
+export function game(world: World): GameScreen {
+  const { globals, sound, random, record } = world;
+  const rules = new EightBall(globals);
+  rules.begin();
+  const stage = new Stage(world, 'Game', 'room');
+  const { screen } = stage;
+  const play = (name: string) => sound.play(name, { tag: 'Sound' });
+  const hard = (speed: number) => HARDNESS[STEPS.filter((step) => speed > step).length];
+  stage.background.picture('pool_table', TABLE.x, TABLE.y, TABLE.w, TABLE.h);
+
+  /** Since the last shot. */
+  let hasFouled = false;
+  let isRolling = false;
+
+  const balls = new Balls(screen, stage.background, {
+    met: (isCushion, speed) => {
+      if (globals.Game_Status === 'Play') play(`collide_${isCushion ? 'rail' : 'ball'}_${hard(speed)}`);
+    },
+    dropped: (ball, isCueBall) => {
+      if (isCueBall) {
+        ball.remove();
+        loseCueBall();
+      } else if (globals.Game_Status === 'Play') pot(ball.frame, ball);
+      else ball.remove();
+    },
+  });
+  const lines = screen.layer('Lines');
+  const foreground = screen.layer('Foreground');
+  const hud = new Hud(stage, rules);
+  const cue = new Cue(stage, balls, { lines, foreground, gui: hud.gui }, (speed) => {
+    play(`shoot_${hard(speed / 2)}`);
+    balls.shoot(speed, cue.angle);
+    cue.active = false;
+    isRolling = true;
+    hasFouled = false;
+  });
+  const words = screen.layer('Captions');
+  new Buttons(stage, hud.gui).add(
+    'button_pause',
+    () => [960, 60],
+    () => pause.open(),
+    {
+      ...PAUSE,
+      sound: 'window_open',
+      answers: () => globals.Game_Status === 'Play',
+    },
+  );
+  const pause = new Pause(stage);
+
+  function say(captions: Captions): void {
+    for (const [name, y] of captions) {
+      const [, , , , , , w = 0, h = 0] = (captionTable as unknown as Record<string, number[]>)[name]!;
+      const { cx, cy } = stage.edges;
+      const caption = words.picture(name, cx, cy + y, w, h, { opacity: 0 });
+      const { comes, stays, goes } = CAPTION;
+      fade(words, caption, comes, {
+        to: 100,
+        done: () => fade(words, caption, goes, { wait: stays, remove: true }),
+      });
+    }
+  }
+
+  const dropSound = () => play(`pocket_${1 + Math.floor(random() * 4)}`);
+
+  function loseCueBall(): void {
+    dropSound();
+    hasFouled = true;
+    say(rules.cueBallPotted());
+    // Along with the last ball it comes too late.
+    if (rules.hasFouledOut && !rules.isTableClear) loseByFouls();
+    screen.wait(AWAY, () => {
+      globals.Player_Scored_Ball = 0;
+      balls.layCueBall();
+      cue.mayPlace = true;
+    });
+  }
+
+  function pot(frame: number, ball: Parameters<Hud['keep']>[0]): void {
+    dropSound();
+    const fouls = globals.Player_1_Fouls + globals.Player_2_Fouls;
+    const isEarly = rules.isBlackEarly(frame);
+    const { tray, place, captions } = rules.ballPotted(frame);
+    if (tray) hud.keep(ball, tray, place);
+    else ball.remove();
+    if (globals.Player_1_Fouls + globals.Player_2_Fouls > fouls) hasFouled = true;
+    if (isEarly) {
+      end('game_over', 'Game_Over', [
+        ['text_game_over', -70],
+        ['text_foul', 79],
+      ]);
+      return;
+    }
+    say(captions);
+    if (rules.hasFouledOut) loseByFouls();
+  }
+
+  /** The game is lost, or over: back to the menu. Nothing is stored. */
+  function end(tune: string, status: string, captions: Captions, next = menu): void {
+    if (status === 'Game_Over' && globals.Game_Status !== 'Play') return;
+    globals.Game_Status = status;
+    cue.active = false;
+    play(tune);
+    say(captions);
+    screen.wait(END, () => stage.leave(next));
+  }
+
+  function loseByFouls(): void {
+    const loser = rules.side === 'Player_1' ? 'text_player_1' : 'text_player_2';
+    end(
+      'game_over',
+      'Game_Over',
+      rules.isSingle
+        ? [
+            ['text_3_fouls', -70],
+            ['text_game_over', 79],
+          ]
+        : [
+            ['text_3_fouls', -130],
+            [loser, 0],
+            ['text_lost', 130],
+          ],
+    );
+  }
+
+  function complete(): void {
+    const captions = rules.complete();
+    if (rules.isSingle) record.keepScore(globals.Score);
+    end('game_won', 'Game_Completed', captions, rules.isSingle ? result : menu);
+  }
+
+  /** The balls lie still: the same side goes on, or the other one comes. */
+  function nextShot(): void {
+    isRolling = false;
+    if (!rules.endTurn(hasFouled)) return;
+    play('next_player');
+    say([
+      [rules.side === 'Player_1' ? 'text_player_1' : 'text_player_2', -60],
+      ['text_move', 60],
+    ]);
+  }
+
+  let second = 0;
+  screen.rule((seconds) => {
+    if (globals.Game_Status !== 'Play' || seconds === 0) return;
+    if (rules.isTableClear) {
+      complete();
+      return;
+    }
+    if (rules.isSingle) {
+      second += seconds;
+      if (second >= 1) {
+        second -= 1;
+        if (!rules.tick()) end('game_over', 'Game_Over', [['text_time_over', 0]]);
+      }
+    }
+    const isStill = balls.areStill && balls.cueBall !== undefined;
+    if (isRolling && isStill) nextShot();
+    cue.active = globals.Game_Status === 'Play' && isStill && !isRolling;
+  });
+  play('rack');
+  return stage.open();
+}

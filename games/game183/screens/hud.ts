@@ -1,0 +1,92 @@
+import type { Layer } from '../../../kits/event-sheet/scene/layer.ts';
+import type { Thing } from '../../../kits/event-sheet/scene/thing.ts';
+import type { EightBall, Side } from '../rules/eight-ball.ts';
+import { BALL } from '../rules/table.ts';
+import type { Stage } from './stage.ts';
+
+const PANEL = { w: 502, h: 102, y: 66, first: 117, step: 56, slotY: 43, badge: [49, 44], group: [25, 77] } as const;
+const X = { Player_1: 270, Player_2: 1650 };
+const TRAY = { x: 430, y: 66, w: 826, h: 68, first: 49, slotY: 32 };
+const CLOCK = { x: 1650, y: 66, w: 488, h: 68 };
+const FLY = 0.45;
+
+/** Whose turn it is, what has been potted, and the clock. */
+export class Hud {
+  private readonly layer: Layer;
+  private readonly panels: { [side in Side]?: Thing } = {};
+
+  constructor(
+    private readonly stage: Stage,
+    private readonly rules: EightBall,
+  ) {
+    this.layer = stage.screen.layer('Gui', { parallax: 0 });
+    if (rules.isSingle) this.showClock();
+    else for (const side of ['Player_1', 'Player_2'] as const) this.showSide(side);
+  }
+
+  get gui(): Layer {
+    return this.layer;
+  }
+
+  /** A ball goes from its pocket to its place in a tray, counted from 1. */
+  keep(ball: Thing, tray: Side | 'single', place: number): void {
+    const { layer } = this;
+    layer.add(ball);
+    ball.angle = 0;
+    ball.width = ball.height = BALL;
+    const to = this.slot(tray, place);
+    layer.time.to(ball, to, FLY);
+    ball.zoom = 0.5;
+    layer.time.to(ball, { zoom: 1 }, FLY);
+  }
+
+  private slot(tray: Side | 'single', place: number): { x: number; y: number } {
+    if (tray === 'single')
+      return {
+        x: TRAY.x - TRAY.w / 2 + TRAY.first + PANEL.step * (place - 1),
+        y: TRAY.y - TRAY.h / 2 + TRAY.slotY,
+      };
+    const along = PANEL.first + PANEL.step * (place - 1);
+    return this.onPanel(tray, along, PANEL.slotY);
+  }
+
+  /** The second side's panel is the mirror of the first one's. */
+  private onPanel(side: Side, x: number, y: number): { x: number; y: number } {
+    const aside = x - PANEL.w / 2;
+    return { x: X[side] + (side === 'Player_1' ? aside : -aside), y: PANEL.y - PANEL.h / 2 + y };
+  }
+
+  private showSide(side: Side): void {
+    const { layer, rules } = this;
+    const number = side === 'Player_1' ? 1 : 2;
+    const panel = layer.picture(`gui_player_${number}`, X[side], PANEL.y, PANEL.w, PANEL.h);
+    this.panels[side] = panel;
+    panel.does({
+      follow: () => {
+        panel.frame = rules.side === side ? 1 : 0;
+      },
+    });
+    const badge = this.onPanel(side, ...PANEL.badge);
+    layer.picture('gui_players_type', badge.x, badge.y, number === 1 ? 27 : 29, number === 1 ? 18 : 19, {
+      animation: side,
+    });
+    const group = this.onPanel(side, ...PANEL.group);
+    layer.picture('gui_indicator', group.x, group.y, 26, 26, { animation: number === 1 ? 'Whole' : 'Striped' });
+  }
+
+  private showClock(): void {
+    const { layer, stage } = this;
+    const { globals } = stage.world;
+    layer.picture('gui_single_player', TRAY.x, TRAY.y, TRAY.w, TRAY.h);
+    layer.picture('gui_time', CLOCK.x, CLOCK.y, CLOCK.w, CLOCK.h);
+    const two = (number: number) => String(number).padStart(2, '0');
+    const time = stage.write(layer, 'time_font', () => `TIME ${two(globals.Minutes)}:${two(globals.Seconds)}`);
+    time.place(CLOCK.x, CLOCK.y - 3);
+    // The last half minute.
+    time.does({
+      follow: () => {
+        time.tint = globals.Minutes === 0 && globals.Seconds <= 30 ? 0xff8a6a : 0xffffff;
+      },
+    });
+  }
+}

@@ -1,0 +1,31 @@
+import type { GameScreen } from '../../../kits/event-sheet/scene/screen.ts';
+import { setFullScreen } from '../../../platform/full-screen.ts';
+import type { World } from '../world.ts';
+import { BUTTON, Buttons } from './buttons.ts';
+import { menu } from './menu.ts';
+import { Stage } from './stage.ts';
+
+const LOGO = { w: 1024, h: 437 };
+
+/** The title, while all else loads; then a button to begin. */
+export function loading(world: World): GameScreen {
+  const { globals, sound } = world;
+  const stage = new Stage(world, 'Loading');
+  const gui = stage.screen.layer('Gui');
+  stage.keep(gui.picture('game_icon', 0, 0, LOGO.w, LOGO.h), ({ cx, cy }) => [cx, cy - 100]);
+  const progress = () => `Loading-${Math.round(world.loaded() * 100)}%`;
+  stage.keep(stage.write(gui, 'top_score_font', progress, { scale: 0.75 }), ({ cx, cy }) => [cx, cy + 200]);
+  const isReady = () => world.loaded() >= 1;
+  new Buttons(stage, gui).add(
+    'button_start',
+    ({ cx, bottom, gap }) => [cx, isReady() ? bottom - (BUTTON.h + gap) : bottom + BUTTON.h + gap],
+    () => {
+      sound.play('game_music', { loop: true, tag: 'Music' });
+      globals.Fullscreen = 1;
+      setFullScreen(true);
+      stage.leave(menu);
+    },
+    { sound: '', onRelease: true, answers: isReady },
+  );
+  return stage.open();
+}

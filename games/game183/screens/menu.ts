@@ -1,0 +1,64 @@
+import type { GameScreen } from '../../../kits/event-sheet/scene/screen.ts';
+import { openPage } from '../../../kits/event-sheet/services/open-page.ts';
+import { setFullScreen } from '../../../platform/full-screen.ts';
+import type { World } from '../world.ts';
+import { BUTTON, Buttons } from './buttons.ts';
+import { game } from './game.ts';
+import { Stage } from './stage.ts';
+
+const LOGO = { w: 1024, h: 437 };
+const MODE = { w: 674, h: 134 };
+
+/** Alone against the clock, or two people on one device. */
+export function menu(world: World): GameScreen {
+  const { globals } = world;
+  const stage = new Stage(world, 'Menu');
+  const gui = stage.screen.layer('Gui');
+  const buttons = new Buttons(stage, gui);
+  const { w, h } = BUTTON;
+  stage.keep(gui.picture('game_icon', 0, 0, LOGO.w, LOGO.h), ({ cx, top, gap }) => [cx, top + LOGO.h / 1.5 + gap]);
+  buttons.add(
+    'button_player_vs_player',
+    ({ cx, bottom, gap }) => [cx, bottom - 2.6 * MODE.h - gap],
+    () => {
+      globals.Game_Type = 'Single_Player';
+      stage.leave(game);
+    },
+    MODE,
+  );
+  buttons.add(
+    'button_player_vs_computer',
+    ({ cx, bottom, gap }) => [cx, bottom - 1.4 * MODE.h - gap],
+    () => {
+      globals.Game_Type = 'Two_Players';
+      globals.Type_Of_Rival = 'Player_2';
+      stage.leave(game);
+    },
+    MODE,
+  );
+  const more = buttons.add(
+    'button_more_games',
+    ({ right, top, gap }) => [right - w / 2 - gap, top + h / 2 + gap],
+    () => {
+      globals.Fullscreen = 0;
+      setFullScreen(false);
+      openPage(globals.MORE_GAMES_URL, 'More_Games');
+    },
+    { onRelease: true },
+  );
+  more.does({
+    follow: () => {
+      more.visible = globals.MORE_GAMES_URL !== '';
+    },
+  });
+  buttons.add(
+    'button_exit',
+    ({ left, bottom, gap }) => [left + w / 2 + gap, bottom - h / 2 - gap],
+    () => stage.exit(),
+    { sound: '' },
+  );
+  buttons.fullscreen(({ left, bottom, gap }) => [left + 1.5 * w + 2 * gap, bottom - h / 2 - gap]);
+  buttons.channel('Music', ({ right, bottom, gap }) => [right - 1.5 * w - 2 * gap, bottom - h / 2 - gap]);
+  buttons.channel('Sound', ({ right, bottom, gap }) => [right - w / 2 - gap, bottom - h / 2 - gap]);
+  return stage.open();
+}

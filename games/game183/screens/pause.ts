@@ -1,0 +1,134 @@
+import type { Layer } from '../../../kits/event-sheet/scene/layer.ts';
+import { type Thing, Tiled } from '../../../kits/event-sheet/scene/thing.ts';
+import type { Channel } from '../rules/record.ts';
+import { BUTTON, Buttons } from './buttons.ts';
+import { menu } from './menu.ts';
+import type { Stage } from './stage.ts';
+
+const WINDOW = { w: 1280, h: 760 };
+const FRAME = { w: 1024, h: 64 };
+const LINE = 24;
+/** Signs at the ends of a slider, and their widths. */
+const SIGNS = { Sound: [71, 72, 52], Music: [58, 65, 54] } as const;
+/** Seconds from the press until the window shows, and until it has gone. */
+const DELAY = 0.3;
+const AWAY = 1.5;
+
+/** The window in which a game waits: volumes, full screen, and the ways on and out. */
+export class Pause {
+  private readonly shade: Layer;
+  private readonly layer: Layer;
+
+  constructor(private readonly stage: Stage) {
+    const { screen, world } = stage;
+    const { globals } = world;
+    const hidden = { visible: false, parallax: 0, timeScale: 1 };
+    this.shade = screen.layer('Pause shade', { ...hidden, fill: 0x080a28, opacity: 0, covers: true });
+    this.layer = screen.layer('Pause', hidden);
+    const { layer } = this;
+    stage.keep(layer.picture('window', 0, 0, WINDOW.w, WINDOW.h), ({ cx, cy }) => [cx, cy]);
+    this.slider('Sound', -200);
+    this.slider('Music', 0);
+    const buttons = new Buttons(stage, layer);
+    const place = (index: number) => {
+      return ({ cx, cy, gap }: Stage['edges']) => [cx + index * (BUTTON.w + gap), cy + 220] as const;
+    };
+    buttons.fullscreen(place(-2));
+    buttons.add('button_menu', place(-1), () => stage.leave(menu));
+    buttons.channel('Music', place(0));
+    buttons.channel('Sound', place(1));
+    buttons.add('button_return', place(2), () => this.close(), {
+      sound: 'window_close',
+      answers: () => globals.Game_Status === 'Show_Pause',
+    });
+  }
+
+  /** The table, the clock and all that waits stand still meanwhile. */
+  open(): void {
+    const { stage, layer, shade } = this;
+    stage.world.globals.Game_Status = 'Show_Pause';
+    stage.screen.timeScale = 0;
+    layer.wait(DELAY, () => {
+      layer.visible = shade.visible = true;
+      layer.opacity = 0;
+      layer.zoom = AWAY;
+      this.approach(100, 1, 0.03);
+      shade.time.to(shade, { opacity: 62 }, DELAY);
+    });
+  }
+
+  private close(): void {
+    const { stage, layer, shade } = this;
+    const { globals } = stage.world;
+    globals.Game_Status = 'Hide_Pause';
+    this.approach(0, AWAY, 0.01);
+    shade.time.to(shade, { opacity: 0 }, DELAY);
+    layer.wait(DELAY, () => {
+      layer.time.clear();
+      layer.visible = shade.visible = false;
+      globals.Game_Status = 'Play';
+      stage.screen.timeScale = 1;
+    });
+  }
+
+  /** A quarter of the way to what it is to look like, again and again. */
+  private approach(opacity: number, zoom: number, every: number): void {
+    const { layer } = this;
+    this.moving?.stop();
+    this.moving = layer.time.every(every, () => {
+      layer.opacity += (opacity - layer.opacity) * 0.25;
+      layer.zoom += (zoom - layer.zoom) * 0.25;
+    });
+  }
+  private moving: { stop(): void } | undefined;
+
+  /** The left end is loudest. */
+  private slider(channel: Channel, y: number): void {
+    const { stage, layer } = this;
+    const { screen, world } = stage;
+    const { globals, record } = world;
+    const key = channel === 'Sound' ? 'sound' : 'music';
+    const frame = stage.keep(layer.picture('frame_audio', 0, 0, FRAME.w, FRAME.h), ({ cx, cy }) => [cx, cy + y]);
+    const [on, off, high] = SIGNS[channel];
+    stage.keep(layer.picture(`gui_${key}_on`, 0, 0, on, high), ({ cx, cy, gap }) => {
+      return [cx - FRAME.w / 2 - on / 2 - gap, cy + y];
+    });
+    stage.keep(layer.picture(`gui_${key}_off`, 0, 0, off, high), ({ cx, cy, gap }) => {
+      return [cx + FRAME.w / 2 + off / 2 + gap, cy + y];
+    });
+    const long = () => globals.Audio_Line_Width;
+    const knobX = (cx: number) => cx - (globals[`${channel}_Volume`] * long() - long() / 2);
+    const line = (colour: 'green' | 'red'): Thing => {
+      const thing = layer.add(new Tiled(`audio_line_${colour}`, 0, 0, { height: LINE, originX: 0 }));
+      stage.keep(thing, ({ cx, cy }) => {
+        thing.width = Math.max(0, cx + long() / 2 - knobX(cx));
+        thing.visible = (globals[`${channel}_Status`] !== 0) === (colour === 'green');
+        return [knobX(cx), cy + y];
+      });
+      return thing;
+    };
+    line('green');
+    line('red');
+    const knob = layer.picture(`slider_${key}`, 0, 0, BUTTON.w * 0.62, BUTTON.h * 0.62);
+    stage.keep(knob, ({ cx, cy }) => {
+      knob.frame = globals[`${channel}_Status`] === 0 ? 0 : 1;
+      return [knobX(cx), cy + y];
+    });
+    let finger: number | undefined;
+    for (const part of [frame, knob])
+      screen.touches.onStart(part, ({ id }) => {
+        finger = id;
+      });
+    screen.rule(() => {
+      const touch = screen.touches.down.find(({ id }) => id === finger);
+      if (!touch) {
+        finger = undefined;
+        return;
+      }
+      const { cx } = stage.edges;
+      const steps = Math.round(((cx - touch.x) / long() + 0.5) * 100);
+      const volume = Math.max(0, Math.min(100, steps)) / 100;
+      if (volume !== globals[`${channel}_Volume`]) record.setVolume(channel, volume);
+    });
+  }
+}

@@ -1,0 +1,127 @@
+import { cosine, type Point, sine } from '../../../kits/event-sheet/geometry/angles.ts';
+import { played } from '../../../kits/event-sheet/scene/played.fixture.ts';
+import type { GameScreen } from '../../../kits/event-sheet/scene/screen.ts';
+import type { Thing } from '../../../kits/event-sheet/scene/thing.ts';
+import { Sound } from '../../../kits/event-sheet/services/sound.ts';
+import type { Random } from '../../../platform/random.ts';
+import { memoryStore } from '../../../platform/storage.ts';
+import { silentSounds } from '../../../tools/bed/fakes.ts';
+import { BLACK } from '../rules/eight-ball.ts';
+import { BALL, POCKETS } from '../rules/table.ts';
+import { newWorld } from '../world.ts';
+import { game } from './game.ts';
+
+const GAUGE = { x: 120, low: 1010, step: 30 };
+const LONGEST = 1200;
+
+const angleTo = (from: Point, to: Point) => (Math.atan2(to.y - from.y, to.x - from.x) * 180) / Math.PI;
+const far = (a: Point, b: Point) => Math.hypot(a.x - b.x, a.y - b.y);
+
+/** A game without a browser, played by touches. */
+export function openGame(mode: 'Single_Player' | 'Two_Players', random: Random) {
+  const store = memoryStore();
+  const world = newWorld({
+    sound: new Sound(silentSounds()),
+    store,
+    random,
+    loaded: () => 1,
+    go: (next) => {
+      screen = next();
+    },
+    exit: () => undefined,
+  });
+  world.globals.Game_Type = mode;
+  let screen: GameScreen = game(world);
+  const seen = (name: string) =>
+    screen.layers.find((layer) => layer.name === 'Midground')!.things.filter((thing) => thing.name === name);
+  const run = (seconds: number) => played(screen).run(seconds);
+  const drag = (from: Point, to: Point) => {
+    screen.touches.press({ id: 1, ...from });
+    run(0.05);
+    screen.touches.move({ id: 1, ...to });
+    run(0.05);
+    screen.touches.release({ id: 1, ...to }, false);
+    run(0.05);
+  };
+  return {
+    globals: world.globals,
+    store,
+    run,
+    get name() {
+      return screen.name;
+    },
+    get balls(): Thing[] {
+      return seen('balls');
+    },
+    get cueBall(): Thing | undefined {
+      return seen('cue_ball')[0];
+    },
+    /** Whether the cue is shown: it's somebody's shot. */
+    get mayShoot() {
+      return screen.layers.find((layer) => layer.name === 'Foreground')?.things.some(({ visible }) => visible) ?? false;
+    },
+    shoot(degrees: number, level: number) {
+      const ball = seen('cue_ball')[0]!;
+      const at = { x: ball.x + 150 * cosine(degrees), y: ball.y + 150 * sine(degrees) };
+      drag({ x: at.x, y: at.y - 5 }, at);
+      drag({ x: GAUGE.x, y: GAUGE.low }, { x: GAUGE.x, y: GAUGE.low + 20 - GAUGE.step * level });
+    },
+  };
+}
+
+export type PlayedGame = ReturnType<typeof openGame>;
+
+/** Takes the easiest ball that is seen, and misses by up to so many degrees. */
+export function playShot(game: PlayedGame, isOwn: (frame: number) => boolean, miss: number, random: Random): void {
+  const { balls, cueBall } = game;
+  const from = cueBall!;
+  let best = { cost: Infinity, angle: random() * 360, level: 6 };
+  for (const ball of balls.filter(({ frame }) => isOwn(frame)))
+    for (const { mark } of POCKETS) {
+      const out = angleTo(ball, mark);
+      const ghost = { x: ball.x - BALL * cosine(out), y: ball.y - BALL * sine(out) };
+      const angle = angleTo(from, ghost);
+      const cut = Math.abs(((out - angle + 540) % 360) - 180);
+      if (cut > 75) continue;
+      const isBlocked = (a: Point, b: Point, but: Thing[]) =>
+        balls.some((other) => {
+          if (but.includes(other)) return false;
+          const [dx, dy] = [b.x - a.x, b.y - a.y];
+          const part = Math.max(0, Math.min(1, ((other.x - a.x) * dx + (other.y - a.y) * dy) / (dx * dx + dy * dy)));
+          return far(other, { x: a.x + part * dx, y: a.y + part * dy }) < BALL;
+        });
+      if (isBlocked(from, ghost, [ball]) || isBlocked(ball, mark, [ball])) continue;
+      const way = far(from, ghost) + far(ball, mark) * 1.6;
+      const cost = way * (1 + cut / 45);
+      // A ball rolls as many pixels as it is fast, and hands on a good half of that.
+      const speed = far(from, ghost) + (far(ball, mark) + 120) / (0.6 * cosine(cut));
+      if (cost < best.cost) best = { cost, angle, level: Math.min(10, Math.ceil(speed / 300)) };
+    }
+  if (best.cost === Infinity && balls.length > 0)
+    best.angle = angleTo(from, balls[Math.floor(random() * balls.length)]!);
+  game.shoot(best.angle + (random() * 2 - 1) * miss, best.level);
+}
+
+/** Plays to the end; tells how long that took and what became of it. `thinks` in seconds a shot. */
+export function playToEnd(game: PlayedGame, { miss, thinks }: { miss: number; thinks: number }, random: Random) {
+  let seconds = 0;
+  let shots = 0;
+  while (game.name === 'Game' && seconds < LONGEST) {
+    if (game.mayShoot && game.globals.Game_Status === 'Play') {
+      game.run(thinks);
+      seconds += thinks;
+      // The clock may have run out meanwhile.
+      if (!game.mayShoot) continue;
+      const { globals, balls } = game;
+      const isFirst = globals.Current_Player === 'Player_1';
+      const isSingle = globals.Game_Type === 'Single_Player';
+      const isOwn = (frame: number) =>
+        isSingle ? frame !== BLACK || balls.length === 1 : isFirst ? frame < BLACK : frame > BLACK;
+      playShot(game, isOwn, miss, random);
+      shots++;
+    }
+    game.run(0.25);
+    seconds += 0.25;
+  }
+  return { seconds, shots, next: game.name };
+}

@@ -1,0 +1,105 @@
+import { Cover } from '../../../kits/event-sheet/behaviours/window.ts';
+import { curtain } from '../../../kits/event-sheet/controls/curtain.ts';
+import { FontText, type FontTextOptions } from '../../../kits/event-sheet/scene/font-text.ts';
+import type { Layer } from '../../../kits/event-sheet/scene/layer.ts';
+import { GameScreen } from '../../../kits/event-sheet/scene/screen.ts';
+import type { Thing } from '../../../kits/event-sheet/scene/thing.ts';
+import { HEIGHT, WIDTH, type World } from '../world.ts';
+
+/** The room's picture reaches beyond the screen at every side. */
+const ROOM = { w: 2048, h: 1208 };
+/** A fade takes 17 steps. */
+const FADE = 17 / 60;
+const SMALLEST = 0.5;
+
+/** What the window shows, for whatever keeps to its edges. */
+export interface Edges {
+  left: number;
+  right: number;
+  top: number;
+  bottom: number;
+  cx: number;
+  cy: number;
+  /** Between neighbouring buttons. */
+  gap: number;
+}
+
+/** What every screen has: the room, the gap between its buttons, the sound's volumes, and the way out. */
+export class Stage {
+  readonly screen: GameScreen;
+  readonly background: Layer;
+  private leaveBy: ((next: () => void) => boolean) | undefined;
+
+  constructor(
+    readonly world: World,
+    name: string,
+    picture = 'background',
+  ) {
+    const screen = new GameScreen(name, WIDTH, HEIGHT);
+    this.screen = screen;
+    this.background = screen.layer('Background');
+    const room = this.background.picture(picture, WIDTH / 2, HEIGHT / 2, ROOM.w, ROOM.h);
+    room.does(new Cover(screen, room));
+    world.record.read();
+    screen.rule(() => this.settle());
+    this.settle();
+  }
+
+  get edges(): Edges {
+    const { x, y, w, h } = this.screen.seen;
+    const gap = this.world.globals.Current_Distance;
+    return { left: x, right: x + w, top: y, bottom: y + h, cx: x + w / 2, cy: y + h / 2, gap };
+  }
+
+  /** Keeps an object in its place in windows of every shape. */
+  keep<T extends Thing>(thing: T, place: (edges: Edges) => readonly [x: number, y: number]): T {
+    const follow = () => {
+      [thing.x, thing.y] = place(this.edges);
+    };
+    follow();
+    thing.does({ follow });
+    return thing;
+  }
+
+  write(layer: Layer, font: string, text: () => string, options: FontTextOptions = {}): FontText {
+    const thing = layer.add(new FontText(font, 0, 0, options));
+    const follow = () => {
+      thing.text = text();
+    };
+    follow();
+    thing.does({ follow });
+    return thing;
+  }
+
+  /** The screen is complete: it comes out of the dark, and answers once it is there. */
+  open(): GameScreen {
+    const { screen } = this;
+    this.leaveBy = curtain(screen, { opens: FADE, closes: FADE });
+    screen.touches.active = false;
+    const dark = screen.layers[screen.layers.length - 1]!;
+    dark.wait(FADE, () => {
+      screen.touches.active = true;
+    });
+    return screen;
+  }
+
+  /** Fades out and goes on with another screen, once. */
+  leave(next: (world: World) => GameScreen): void {
+    this.leaveBy?.(() => this.world.go(() => next(this.world)));
+  }
+
+  /** Fades out of the game itself. */
+  exit(): void {
+    this.leaveBy?.(() => this.world.exit());
+  }
+
+  private settle(): void {
+    const { globals, record, sound } = this.world;
+    const width = typeof innerWidth === 'number' ? innerWidth : WIDTH;
+    globals.Size_Difference = Math.max(SMALLEST, width / WIDTH);
+    globals.Current_Distance = globals.DISTANCE_BETWEEN_OBJECTS * globals.Size_Difference;
+    record.settle();
+    sound.setVolume('Sound', globals.Sound);
+    sound.setVolume('Music', globals.Music);
+  }
+}
