@@ -1,0 +1,21 @@
+import { bulge, glyphs, letters, type Paper, slant } from '../../../../art/ui/index.ts';
+
+const BUILD = { keyWidth: 3.4, inkWidth: 5, edge: 5 } as const;
+
+/** PENALTY LEAGUE, 420 × 172 units. */
+export function title(paper: Paper): void {
+  const above = glyphs('PENALTY', { size: 78, track: 3, warp: slant(0.05) });
+  letters(paper, above.shapes, 210 - above.width / 2, 76, {
+    ...BUILD,
+    depth: [0, 8],
+    face: ['#ffffff', '#e6f4ff', '#a9d4ff'],
+    body: ['#1f5cc8', '#152a70'],
+  });
+  const below = glyphs('LEAGUE', { size: 88, track: 4, warp: bulge(-0.12) });
+  letters(paper, below.shapes, 210 - below.width / 2, 152, {
+    ...BUILD,
+    depth: [0, 9],
+    face: ['#FFF7DC', '#FFD23F', '#FF9A1F'],
+    body: ['#C2410C', '#7A1F10'],
+  });
+}

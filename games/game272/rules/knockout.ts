@@ -1,0 +1,30 @@
+import type { CupState } from '../../../kits/event-sheet/cups/rules/state.ts';
+
+const TEAMS = 16;
+
+/** The groups are over: the sixteen who are left wait for the draw of the eighth finals. */
+export function openKnockout(state: CupState): void {
+  const { qualifiedArray, winnersArray, competitionArray } = state;
+  winnersArray.resize(0, 1, 1);
+  for (let place = 0; place < TEAMS; place++) winnersArray.insertRow(qualifiedArray.at(place));
+  competitionArray.resize(TEAMS, 5, 1);
+  competitionArray.clear();
+  state.roundNum = 1;
+}
+
+const isKnockout = ({ COMPETITION_ROUND, GROUP_PHASE_FINAL_ROUND }: CupState) =>
+  COMPETITION_ROUND > GROUP_PHASE_FINAL_ROUND;
+
+/**
+ * Hands a finished match over to the round that it belonged to: a match counts its rounds from the first group match,
+ * results and papers from the sixteenth finals. Answers whether the player is out.
+ */
+export function closeMatch(state: CupState): boolean {
+  state.ourGoals = state.tempResultPlayer;
+  state.opponentGoals = state.tempResultCPU;
+  if (!isKnockout(state)) return false;
+  state.roundNum = state.COMPETITION_ROUND - state.GROUP_PHASE_FINAL_ROUND;
+  return state.ourGoals < state.opponentGoals;
+}
+
+export const afterMatch = (state: CupState): string => (isKnockout(state) ? 'results' : 'beforeMatchGroups');

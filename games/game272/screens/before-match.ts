@@ -1,0 +1,35 @@
+import { CupScreen } from '../../../kits/event-sheet/cups/parts/cup-screen.ts';
+import { newspaper } from '../../../kits/event-sheet/cups/parts/newspaper.ts';
+import { pairList } from '../../../kits/event-sheet/cups/parts/pair-list.ts';
+import { numberAt } from '../../../kits/event-sheet/cups/rules/state.ts';
+import type { LeagueCup } from '../league-cup.ts';
+import { drawHeadline, drawPairs } from '../rules/draw.ts';
+
+/** Who meets whom in the next round, and what the papers make of it. */
+export function beforeMatch(cup: LeagueCup): CupScreen {
+  const screen = new CupScreen(cup, 'beforeMatch');
+  const { state, draw, adverts } = cup;
+  drawPairs(cup);
+  if (state.roundNum >= draw.roundNumForHeadlinesMin)
+    newspaper(screen, (state.roundNum - 1) * 40, () => drawHeadline(cup));
+  pairList(screen, { between: () => 'V' });
+  const heading = `${state.phrasesArray.at(state.roundNum)}:`;
+  screen.title(heading, 30);
+
+  const hud = screen.layer('HUD');
+  const out = screen.write(hud, 'titletext', 400, 424, 'YOU ARE OUT OF THE CUP...', { scale: 0.6 });
+  screen.rule(() => {
+    out.visible = draw.areWeStillIn === 'no';
+  });
+  screen.button(1, [hud, 40, 70], { picture: 'home', edges: ['left'] }, () => screen.goTo('mainMenu'));
+  screen.button(2, [hud, 754, 70], { picture: 'next', size: 70, edges: ['right'], isMain: true }, () =>
+    screen.leave(() => {
+      if (state.appType === 'android' && adverts.showsBanner) adverts.hideBanner();
+      const plays = draw.areWeStillIn === 'yes';
+      if (plays) state.myOpponentId = numberAt(state.competitionArray, state.myOpponentId);
+      cup.go(plays ? 'matchIntro' : 'results');
+    }),
+  );
+  screen.back = () => screen.goTo('mainMenu');
+  return screen;
+}

@@ -1,0 +1,88 @@
+import type { Layer } from '../../../kits/event-sheet/scene/layer.ts';
+import type { Thing, ThingOptions } from '../../../kits/event-sheet/scene/thing.ts';
+
+/** A field's own units, around its middle: the goal line, the spot, and the aim of the demonstration. */
+const LINE = 19;
+const SPOT = 56;
+const AIM = { x: 52, y: -20 };
+const SWEEP = 74;
+
+/** When the aim stops, when it has risen, and when the ball is in the goal. */
+export const SHOT = { aimed: 1.3, risen: 2.3, flown: 2.8, over: 4 } as const;
+/** When the ball is struck, and when the keeper has it. */
+export const SAVE = { struck: 1.2, held: 1.7 } as const;
+
+const share = (time: number, from: number, to: number) => Math.min(1, Math.max(0, (time - from) / (to - from)));
+
+/** A small meadow with a goal, on which the rules are shown. */
+export class Field {
+  constructor(
+    private readonly layer: Layer,
+    private readonly x: number,
+    private readonly y: number,
+    private readonly scale: number,
+  ) {
+    this.add('field', 0, 0, 290, 150);
+    this.add('goalnet', 0, -14, 190, 73);
+    this.add('goalframe', 0, -14, 190, 73);
+  }
+
+  private add(name: string, x: number, y: number, width: number, height: number, options?: ThingOptions): Thing {
+    const { scale } = this;
+    return this.layer.picture(name, this.x + x * scale, this.y + y * scale, width * scale, height * scale, options);
+  }
+
+  private put(thing: Thing, x: number, y: number): void {
+    thing.x = this.x + x * this.scale;
+    thing.y = this.y + y * this.scale;
+  }
+
+  /** The ball on its way from the spot, so much of it. */
+  private fly(ball: Thing, to: { x: number; y: number }, way: number): void {
+    this.put(ball, to.x * way, SPOT + (to.y - SPOT) * way);
+    ball.zoom = 1 - 0.5 * way;
+  }
+
+  /** The aim sweeps, rises while a finger holds, and the ball goes there: answers what shows a moment of it. */
+  shot(): (time: number) => void {
+    const aim = this.add('target', 0, LINE, 38, 38);
+    const ball = this.add('ball', 0, SPOT, 24, 24);
+    const hand = this.add('hand', 96, 44, 40, 58);
+    return (time) => {
+      const swept = 1 - share(time, 0, SHOT.aimed);
+      const x = AIM.x + (SWEEP - AIM.x) * Math.sin(swept * 4.4) - 1.5 * SWEEP * swept * (1 - swept);
+      this.put(aim, x, LINE + (AIM.y - LINE) * share(time, SHOT.aimed, SHOT.risen));
+      aim.opacity = time < SHOT.flown ? 100 : 0;
+      hand.zoom = time >= SHOT.aimed && time < SHOT.risen ? 0.84 : 1;
+      this.fly(ball, AIM, share(time, SHOT.risen, SHOT.flown));
+    };
+  }
+
+  /** A finger finds the ball's way, and the keeper is there. */
+  save(): (time: number) => void {
+    const to = { x: -62, y: -14 };
+    const look = { originY: 112 / 210 };
+    const keeper = [
+      this.add('goalkeepernoshirt', 0, 3, 84, 77, look),
+      this.add('goalkeepershirt', 0, 3, 84, 77, { ...look, tint: 0xff8a2a }),
+    ];
+    const ball = this.add('ball', 0, SPOT, 24, 24);
+    const mark = this.add('playergoalietarget', to.x, to.y, 34, 34);
+    const hand = this.add('hand', 60, 50, 40, 58);
+    return (time) => {
+      const dive = share(time, SAVE.struck + 0.1, SAVE.held);
+      for (const part of keeper) {
+        part.animation = dive > 0 ? 'HighParade' : 'Idle';
+        part.frame = dive > 0 ? 3 + 6 * dive : (time * 8) % 10;
+        this.put(part, -34 * dive, 3 - 9 * dive);
+      }
+      this.fly(ball, to, share(time, SAVE.struck, SAVE.held));
+      // The finger comes from the right, taps, and makes room for what happens.
+      const away = 1 - share(time, SAVE.struck - 0.5, SAVE.struck) + share(time, SAVE.struck + 0.3, SAVE.struck + 0.7);
+      this.put(hand, to.x + 9 + 130 * away, to.y - 24 + 50 * away);
+      const isDown = time > SAVE.struck && time < SAVE.struck + 0.3;
+      hand.zoom = isDown ? 0.84 : 1;
+      mark.opacity = isDown ? 100 : 0;
+    };
+  }
+}

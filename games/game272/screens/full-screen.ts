@@ -1,0 +1,15 @@
+import type { CupScreen } from '../../../kits/event-sheet/cups/parts/cup-screen.ts';
+import { isFullScreen, mayFullScreen, setFullScreen } from '../../../platform/full-screen.ts';
+
+/** The switch for the whole screen, where the browser has one. A test has no browser. */
+export function fullScreenButton(screen: CupScreen): void {
+  if (typeof document === 'undefined' || !mayFullScreen()) return;
+  const layer = screen.layer('fullscreen_button', { parallax: 0 });
+  const place = { picture: 'fullscreen', edges: ['right', 'top'], from: { x: 860 } } as const;
+  const button = screen.button(203, [layer, 755, 42], place, () => setFullScreen(!isFullScreen()));
+  button.does({
+    follow() {
+      button.frame = isFullScreen() ? 1 : 0;
+    },
+  });
+}

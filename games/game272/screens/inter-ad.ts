@@ -1,0 +1,23 @@
+import type { Cup } from '../../../kits/event-sheet/cups/cup.ts';
+import type { CupScreen } from '../../../kits/event-sheet/cups/parts/cup-screen.ts';
+import { interAd as advertScreen } from '../../../kits/event-sheet/cups/screens/inter-ad.ts';
+import { afterMatch, closeMatch } from '../rules/knockout.ts';
+import { pairHeading } from './pair-heading.ts';
+
+const advert = advertScreen({ next: ({ state }) => afterMatch(state) });
+
+/** An advert after each match, while its score goes to the round. Who is out can still see how the cup ends. */
+export function interAd(cup: Cup): CupScreen {
+  const { state } = cup;
+  if (closeMatch(state) && !cup.isOver) {
+    cup.choices.endCup(false);
+    cup.isOver = true;
+  }
+  const screen = advert(cup);
+  const isHome = state.areWeHostsLocal === 1;
+  const score = isHome ? [state.ourGoals, state.opponentGoals] : [state.opponentGoals, state.ourGoals];
+  const layer = screen.layer('result');
+  screen.write(layer, 'bigtext', 400, 276, 'FINAL RESULT:', { scale: 0.8, tint: 0xffd23c });
+  pairHeading(screen, layer, 312, () => isHome, score.join(':'));
+  return screen;
+}
