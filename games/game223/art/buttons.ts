@@ -90,7 +90,11 @@ const customiseTab = (paint: (paper: Paper) => void, isOn: boolean) =>
 const numbered = <One>(name: string, list: readonly One[], frame: (one: One) => AtlasFrame) =>
   Object.fromEntries(list.map((one, i) => [`${name}${i}`, frame(one)]));
 
-const arrow = (w: number, h: number, icon: Icon) => full(w, h, { icon, tone: TONES.amber, corner: 0.36 });
+/** Their frames reach over the canvas's sides, or under a panel: the buttons lie so far off their middles. */
+const arrow = (w: number, h: number, icon: Icon, aside = 0) =>
+  painted(w, h, (paper) =>
+    button(paper, w / 2 + aside, h / 2 - 2, { w: 42, h: h - 16 }, { icon, tone: TONES.amber, corner: 0.36 }),
+  );
 
 export default [
   atlas({
@@ -107,8 +111,8 @@ export default [
       shopBut: tool({ label: 'SHOP' }),
       upgradeBut: tool({ label: 'UPGRADE', tone: TONES.amber }),
       customiseBut: tool({ label: 'PAINT' }),
-      leftBut: arrow(60, 80, ICONS.back),
-      rightBut: arrow(59, 81, ICONS.forward),
+      leftBut: arrow(60, 80, ICONS.back, 3),
+      rightBut: arrow(59, 81, ICONS.forward, -6),
       backBut: corner(104, ICONS.back),
       buyBut: painted(210, 101, (paper) => buyButton(paper, 105, 50.5, TONES.green, 'BUY')),
       ...numbered('upgradeTabOff', TABS, ([sign, text]) => upgradeTab(sign, text, false)),

@@ -73,12 +73,12 @@ const marker = (side: -1 | 1) =>
 
 /** Good news on the map, with room for what it pays. */
 const news = (title: string, more: string) =>
-  painted(470, 226, (paper) => {
-    panel(paper, [14, 12, 442, 190], { board: 'dark', corner: 26 });
-    word(paper, title, 235, 78, { ...MESSAGE.gold, warp: undefined, size: 46 });
-    label(paper, more, 235, 108, { size: 25, font: 'Saira Condensed', inkWidth: 0, depth: [0, 1] });
-    numberSlot(paper, [152, 138, 174, 48]);
-    coin(paper, [182, 162, 0.42]);
+  painted(470, 296, (paper) => {
+    panel(paper, [14, 12, 442, 262], { board: 'dark', corner: 26 });
+    word(paper, title, 235, 96, { ...MESSAGE.gold, warp: undefined, size: 54 });
+    label(paper, more, 235, 156, { size: 25, font: 'Saira Condensed', inkWidth: 0, depth: [0, 1] });
+    numberSlot(paper, [152, 210, 174, 50]);
+    coin(paper, [182, 235, 0.42]);
   });
 
 export default [

@@ -19,7 +19,7 @@ const logo = (name: string) =>
   drawing(174, 74, (paper: Paper) => {
     const words = name.toUpperCase().split(' ');
     if (words.length === 1) {
-      const size = Math.min(40, 252 / name.length);
+      const size = Math.min(36, 205 / name.length);
       word(paper, words[0]!, 87, 37 + 0.36 * size, { ...NAME, size });
       return;
     }

@@ -27,9 +27,9 @@ const NARROW = { ...CAPTION, font: 'Saira Condensed', size: 20 } satisfies WordL
 /** Money and level, over the top of most menus. The game writes the numbers. */
 function statusStrip(paper: Paper): void {
   capsule(paper, [10, 4, 178, 40]);
-  coin(paper, [27, 24, 0.42]);
+  coin(paper, [24, 24, 0.36]);
   capsule(paper, [476, 4, 156, 40]);
-  star(paper, [494, 24, 0.35]);
+  star(paper, [492, 24, 0.33]);
   label(paper, 'LEVEL', 553, 14.5, { ...NARROW, align: 'right' });
   barSlot(paper, [526, 27, 97, 11]);
 }

@@ -29,7 +29,7 @@ function preview(panel: TruckPanel): void {
   const { width, height } = pictures.frame('upgradePreviewBar');
   const from = width * (truck[UPGRADES[tab].stat] + Math.min(0, gain));
   const top = 152 + 35 * UPGRADE_TABS.indexOf(tab) + panel.posY;
-  pictures.at('upgradePreviewBar', 557 + from, top, width * Math.abs(gain), height);
+  pictures.at('upgradePreviewBar', 557 + from, top, Math.max(4, width * Math.abs(gain)), height);
 }
 
 export function upgrade(panel: TruckPanel): void {

@@ -15,7 +15,7 @@ const MAIN = { w: 188, h: 70 };
 
 /** The way on, at the lower right of most screens; x, y is the middle of its frame, which lies a little lower. */
 export const mainButton = (paper: Paper, x: number, y: number, look: ButtonLook): void =>
-  button(paper, x - 1, y - 4, MAIN, { corner: 0.26, ...look });
+  button(paper, x - 1, y - 3, MAIN, { corner: 0.26, ...look });
 
 /** A word or a sign; the game writes the price to its right. */
 function offer(paper: Paper, x: number, y: number, what: string | Icon): void {
@@ -34,12 +34,12 @@ function offer(paper: Paper, x: number, y: number, what: string | Icon): void {
 
 export function buyButton(paper: Paper, x: number, y: number, tone: Tone, what: string | Icon): void {
   mainButton(paper, x, y, { tone });
-  offer(paper, x, y - 6, what);
+  offer(paper, x, y, what);
 }
 
 export function sellButton(paper: Paper, x: number, y: number, tone: Tone, what: string | Icon): void {
-  button(paper, x - 1, y - 1, { w: MAIN.w, h: 52 }, { tone, corner: 0.3 });
-  offer(paper, x, y - 3, what);
+  button(paper, x - 1, y, { w: MAIN.w, h: 52 }, { tone, corner: 0.3 });
+  offer(paper, x, y - 1, what);
 }
 
 /** Nothing is left to buy. */
