@@ -2,6 +2,7 @@ import type { CupPlan } from '../../kits/event-sheet/cups/new-cup.ts';
 import { soundButton } from '../../kits/event-sheet/cups/parts/corner.ts';
 import { endFootballCup, topPoints } from '../../kits/event-sheet/cups/records.ts';
 import { kitColours } from '../../kits/event-sheet/cups/rules/kit-colours.ts';
+import { matchKits } from '../../kits/event-sheet/cups/rules/match-kits.ts';
 import { afterMatch } from '../../kits/event-sheet/cups/rules/next-screen.ts';
 import { actionPrototype } from '../../kits/event-sheet/cups/screens/action-prototype.ts';
 import { afterMatchScreen } from '../../kits/event-sheet/cups/screens/after-match.ts';
@@ -24,7 +25,6 @@ import { Patterns } from './patterns.ts';
 import { howToPlay } from './screens/how-to-play.ts';
 import { match, skipAd } from './screens/match.ts';
 import { menuPicture } from './screens/menu-picture.ts';
-import { kitsOf } from './screens/shooter.ts';
 
 const LEAGUES = ['eng', 'es', 'de', 'it', 'fr', 'br', 'mex', 'us', 'arg', 'ned', 'rus'];
 const PEOPLE: Record<string, string> = { es: 'es', de: 'de', it: 'it', fr: 'fr', br: 'br', mex: 'es', arg: 'es' };
@@ -53,7 +53,7 @@ export const plan: CupPlan<Match> = {
     const match = newShootOut();
     cup.choices.prepareMatch = () => {
       beginShootOut(match);
-      for (const kit of kitsOf(cup)) patterns.load(kitColours(cup.state, kit).pattern);
+      for (const kit of matchKits(cup)) patterns.load(kitColours(cup.state, kit).pattern);
     };
     return {
       match,

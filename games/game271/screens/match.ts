@@ -1,8 +1,9 @@
 import { showInterstitial } from '../../../kits/event-sheet/cups/cup.ts';
 import type { CupScreen } from '../../../kits/event-sheet/cups/parts/cup-screen.ts';
+import { matchKits } from '../../../kits/event-sheet/cups/rules/match-kits.ts';
 import { afterMatch } from '../../../kits/event-sheet/cups/rules/next-screen.ts';
 import { ballFlight3, type ShootOutCup } from '../../../kits/event-sheet/cups/shoot-out/match-screen.ts';
-import { kitsOf, shooter } from './shooter.ts';
+import { shooter } from './shooter.ts';
 import { stands } from './stands.ts';
 
 /** Seconds from the first step of the run-up to the kick. */
@@ -13,7 +14,7 @@ export const match = ballFlight3({
   scenery(screen, back, front) {
     const cup = screen.cup as ShootOutCup;
     const jump = stands(screen, back);
-    const [mine, theirs] = kitsOf(cup);
+    const [mine, theirs] = matchKits(cup);
     const { run, leave } = shooter(screen, front(), cup.match.whoShoots === 'player' ? mine : theirs);
     return { runUp: RUN_UP, run, leave, jump };
   },

@@ -1,26 +1,11 @@
 import type { CupScreen } from '../../../kits/event-sheet/cups/parts/cup-screen.ts';
 import { kitColours } from '../../../kits/event-sheet/cups/rules/kit-colours.ts';
-import { TEAM } from '../../../kits/event-sheet/cups/rules/state.ts';
-import type { ShootOutCup } from '../../../kits/event-sheet/cups/shoot-out/match-screen.ts';
 import type { Layer } from '../../../kits/event-sheet/scene/layer.ts';
 
 /** What every frame shows of the match's plane, and how fast they follow each other: the foot meets the ball after 1.4 s. */
 const PART = { x: 140, y: 110, width: 400, height: 440 };
 const FRAMES = 28;
 const RATE = (FRAMES - 1) / 1.8;
-
-/** Which kits the two teams wear: of two alike, the guests change. */
-export function kitsOf({ state }: Pick<ShootOutCup, 'state'>): [mine: string, theirs: string] {
-  const { teamsArray, myTeamID, myOpponentId, areWeHostsLocal } = state;
-  const kit = (team: number, isAway: boolean) => String(teamsArray.at(team, isAway ? TEAM.away : TEAM.home));
-  const mine = kit(myTeamID, false);
-  const theirs = kit(myOpponentId, false);
-  const alike = mine.slice(2, 4) === theirs.slice(2, 4);
-  return [
-    alike && !areWeHostsLocal ? kit(myTeamID, true) : mine,
-    alike && areWeHostsLocal ? kit(myOpponentId, true) : theirs,
-  ];
-}
 
 /** The taker of a penalty in the team's kit: stands, runs up, and fades when the ball has gone. */
 export function shooter(screen: CupScreen, layer: Layer, code: string) {

@@ -5,6 +5,7 @@ import { myPlace, playBracket, WINNER } from './bracket.ts';
 import { headline } from './headline.ts';
 import { kitColours } from './kit-colours.ts';
 import { playRound } from './knockout-round.ts';
+import { matchKits } from './match-kits.ts';
 import { beginCup, drawGroups } from './new-cup.ts';
 import { cupRules, type RulesOptions } from './rules.ts';
 import { newCupState } from './state.ts';
@@ -153,6 +154,22 @@ test('headlines, kits and numbers', () => {
     '-12,345',
     '1234.5',
   ]);
+});
+
+test('of two teams in shirts of one colour the guests change', () => {
+  const rules = newRules();
+  const { teamsArray } = rules.state;
+  for (const [team, home, away] of [
+    [0, '01050000', '01060000'],
+    [1, '02050700', '02070000'],
+  ] as const) {
+    teamsArray.set(home, team, 2);
+    teamsArray.set(away, team, 3);
+  }
+  Object.assign(rules.state, { myTeamID: 0, myOpponentId: 1, areWeHostsLocal: 1 });
+  expect(matchKits(rules)).toEqual(['01050000', '02070000']);
+  rules.state.areWeHostsLocal = 0;
+  expect(matchKits(rules)).toEqual(['01060000', '02050700']);
 });
 
 test('the history keeps its own number of counters beside another game’s', () => {
