@@ -1,4 +1,8 @@
 import { publishGame } from '../../kits/class-per-file-studio/page/publish-game.ts';
+import {
+  CRollingTextController,
+  EASE_CUBIC_OUT,
+} from '../../kits/class-per-file-studio/texts/CRollingTextController.ts';
 import { settings } from './page-names.ts';
 import { course } from './rules/shots.ts';
 import { CAreYouSurePanel } from './screens/CAreYouSurePanel.ts';
@@ -33,6 +37,8 @@ publishGame([settings, course, texts], {
   CScoreText,
   CCreditsPanel,
   CAreYouSurePanel,
+  CRollingTextController,
+  EASE_CUBIC_OUT,
   onKeyDown,
   onKeyUp,
 });

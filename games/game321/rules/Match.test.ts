@@ -17,7 +17,7 @@ test('a shot counts by its distance, hits a target once, and both of a double at
   match.play(5, () => match._aSkeet[0]!._iCntFrames === 30);
   const { x, y } = match._aSkeet[0]!.getPos();
   const radius = Math.sqrt(match._aSkeet[0]!.checkCollision(x, y).collisionradius);
-  match._oScope.setPos(x + radius / 2, y);
+  match._oScope.setPos(x + radius * 0.49, y);
   match._onShot();
   match._onShot();
   match._onShot();
@@ -90,7 +90,7 @@ test('the scope gains speed in eight directions, glides, and stays on the canvas
 
 test('phones can get quicker flights', () => {
   const match = new TestMatch({ isMobile: true });
-  expect(match._getSkeetValue(0)).toEqual({ startX: -50, startY: 400, endX: 1400, endY: 200, speed: 120 });
+  expect(match._getSkeetValue(0)).toEqual({ startX: -50, startY: 400, endX: 1400, endY: 200, speed: 150 });
   match.rules.MOBILE_SPEED_FACTOR = 1.5;
-  expect(match._getSkeetValue(0).speed).toBe(80);
+  expect(match._getSkeetValue(0).speed).toBe(100);
 });

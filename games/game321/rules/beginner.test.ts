@@ -8,8 +8,8 @@ const average = (person: typeof BEGINNER) => {
   return games.reduce((sum, { hits }) => sum + hits, 0) / games.length;
 };
 
-test('a beginner shatters some targets, a quicker hand many more', () => {
+test('a beginner shatters a third of the targets, a quicker hand earns praise', () => {
   const [beginner, skilled] = [average(BEGINNER), average(SKILLED)];
-  expect(beginner).toBeGreaterThan(3);
-  expect(skilled).toBeGreaterThan(1.5 * beginner);
+  expect(beginner).toBeGreaterThan(8);
+  expect(skilled).toBeGreaterThan(14);
 });

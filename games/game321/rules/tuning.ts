@@ -18,7 +18,8 @@ export const PAGE_TUNING: TuningRecord = {
   scope_friction: 0.9,
   max_scope_speed: 15,
   max_points_earned_per_skeet: 100,
-  standard_skeet_speed: 1.25,
+  // At 1.25 a beginner shatters 4 of 25.
+  standard_skeet_speed: 1,
   mobile_skeet_speed_factor: 1,
   fullscreen: true,
   check_orientation: true,

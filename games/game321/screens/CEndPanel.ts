@@ -3,6 +3,7 @@ import { listen } from '../../../kits/class-per-file-studio/input/StagePointers.
 import { createCentred } from '../../../kits/class-per-file-studio/motion/sprites.ts';
 import { addGoSign } from '../../../kits/class-per-file-studio/panels/go-sign.ts';
 import { SlidingPanel } from '../../../kits/class-per-file-studio/panels/SlidingPanel.ts';
+import { settle } from '../../../kits/class-per-file-studio/settle.ts';
 import { playSound } from '../../../kits/class-per-file-studio/sound.ts';
 import { GameText, type TextOptions } from '../../../kits/class-per-file-studio/texts/GameText.ts';
 import { quart } from '../../../platform/ease.ts';
@@ -49,6 +50,7 @@ export class CEndPanel {
     const tap = { release: (_: Touch, cancelled: boolean) => cancelled || this._onExit(), hand: true };
     listen(this.panel.shade, tap);
     listen(content, tap);
+    settle(this.panel.layer);
   }
 
   unload(): void {

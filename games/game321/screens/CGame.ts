@@ -1,8 +1,8 @@
 import { Container } from 'pixi.js';
 import { addBackground } from '../../../kits/class-per-file-studio/background.ts';
 import { type GameScreen, getSprite, globals, main } from '../../../kits/class-per-file-studio/globals.ts';
-import { hearKeys } from '../../../kits/class-per-file-studio/input/StageKeys.ts';
 import { emptyStage, Layer } from '../../../kits/class-per-file-studio/Layer.ts';
+import { CTweenController } from '../../../kits/class-per-file-studio/motion/CTweenController.ts';
 import type { Spot } from '../../../kits/class-per-file-studio/numbers.ts';
 import { playSound, setVolume, stopSound } from '../../../kits/class-per-file-studio/sound.ts';
 import { settings } from '../page-names.ts';
@@ -20,7 +20,7 @@ import { CPlayer } from './CPlayer.ts';
 import { CScope } from './CScope.ts';
 import { CScoreText, createPoints } from './CScoreText.ts';
 import { CSkeet } from './CSkeet.ts';
-import { KEYS, onKeyDown, onKeyUp } from './keys.ts';
+import { playByKeys } from './keys.ts';
 
 const RECOIL = { scale: 1.1, there: 0.08, back: 0.01 };
 const STICK = { x: 100, y: 700 };
@@ -45,9 +45,10 @@ export class CGame extends Match implements GameScreen {
 
   constructor(record: Partial<TuningRecord> = {}) {
     const layer = new Layer();
-    super({ settings, course, isMobile: globals.s_bMobile, random: Math.random, timers: layer.tweens });
+    super({ settings, course, isMobile: globals.s_bMobile, random: () => Math.random(), timers: layer.tweens });
     this.layer = layer;
     globals.s_oGame = this;
+    globals.s_oTweenController = new CTweenController();
     readTuning(settings, record);
     playSound('ambience', 1, true);
     this.scene = layer.addChild(new Container());
@@ -69,7 +70,7 @@ export class CGame extends Match implements GameScreen {
   }
 
   draw(between: number): void {
-    this._oScope.draw(between);
+    this._oScope.draw(between, this.wouldHit());
     for (const skeet of this._aSkeet) skeet.draw(between);
   }
 
@@ -80,10 +81,7 @@ export class CGame extends Match implements GameScreen {
     setVolume('soundtrack', 0);
     this.beginNewRound();
     if (!globals.s_bMobile) {
-      const plan = Object.entries(KEYS).map(([place, keyCode]) => {
-        return [place, (isDown: boolean) => (isDown ? onKeyDown : onKeyUp)({ keyCode })] as const;
-      });
-      hearKeys(this.layer, Object.fromEntries(plan));
+      playByKeys(this.layer);
       return;
     }
     this._oJoypad = new CJoypad(getSprite('joypad'), STICK.x, STICK.y, this.thumbs, false);
@@ -135,6 +133,12 @@ export class CGame extends Match implements GameScreen {
     this._oEndPanel?.unload();
     emptyStage();
     if (globals.s_oGame === this) globals.s_oGame = null;
+  }
+
+  /** Whether a target is near enough to the scope's middle. */
+  private wouldHit(): boolean {
+    const { x, y } = this._oScope.bullsEye();
+    return this._bStartShoot && this._aSkeet.some((skeet) => !skeet.getDestroyed() && skeet.checkCollision(x, y).hit);
   }
 
   protected createSkeet({ start, end, type, frames, row }: SkeetPlan): CSkeet {

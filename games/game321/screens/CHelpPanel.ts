@@ -4,6 +4,7 @@ import { listen } from '../../../kits/class-per-file-studio/input/StagePointers.
 import { createCentred } from '../../../kits/class-per-file-studio/motion/sprites.ts';
 import { addGoSign } from '../../../kits/class-per-file-studio/panels/go-sign.ts';
 import { SlidingPanel } from '../../../kits/class-per-file-studio/panels/SlidingPanel.ts';
+import { settle } from '../../../kits/class-per-file-studio/settle.ts';
 import { GameText, type TextOptions } from '../../../kits/class-per-file-studio/texts/GameText.ts';
 import { halves } from '../../../kits/class-per-file-studio/widgets/CToggle.ts';
 import { cubic, quart, sine } from '../../../platform/ease.ts';
@@ -27,6 +28,7 @@ export class CHelpPanel {
     const tap = { release: (_: Touch, cancelled: boolean) => cancelled || this._onExitHelp(), hand: true };
     listen(this.panel.shade, tap);
     listen(this.panel.content, tap);
+    settle(layer);
   }
 
   unload(): void {

@@ -8,10 +8,14 @@ import type { Tweens } from '../../../platform/tweens.ts';
 import muzzles from '../assets/tables/muzzles.json';
 import { settings } from '../page-names.ts';
 import { aimFrame, reloadFrame, Shooter, turnFrame } from '../rules/Shooter.ts';
+import { Cartridges } from './Cartridges.ts';
 import type { CGame } from './CGame.ts';
 
 /** Pixels a unit in her pictures. */
 const FINE = 1.15;
+/** Pictures of the reload in which the gun is open, and in which her hand comes out of the pouch. */
+const OPEN = reloadFrame(8);
+const LOADS = reloadFrame(12);
 const FLASH = 0.09;
 const SMOKE = { seconds: 0.7, rise: 36 };
 
@@ -22,6 +26,7 @@ export class CPlayer extends Shooter {
   private readonly figure: Sprite;
   private readonly flash: Sprite;
   private readonly smoke: Sprite;
+  private readonly cartridges: Cartridges;
 
   constructor(
     parent: Container,
@@ -40,6 +45,7 @@ export class CPlayer extends Shooter {
     this.smoke = corner.addChild(createCentred(getSprite('smoke')));
     this.flash.alpha = this.smoke.alpha = 0;
     this.figure = corner.addChild(new Sprite({ anchor: { x: 0, y: 1 }, scale: 1 / FINE }));
+    this.cartridges = new Cartridges(corner, tweens);
     this.playIdle();
   }
 
@@ -62,6 +68,8 @@ export class CPlayer extends Shooter {
 
   protected override show(frame: string): void {
     this.figure.texture = this.frames[frame]!;
+    if (frame === OPEN) this.cartridges.leap();
+    if (frame === LOADS) this.cartridges.load();
     // Tablets show more below the canvas: she stands on the edge that is seen.
     this.corner.y = Math.max(settings.CANVAS_HEIGHT, seenArea().bottom);
   }

@@ -7,6 +7,8 @@ import { settings } from '../page-names.ts';
 import { Scope } from '../rules/Scope.ts';
 
 const FADE = 0.5;
+/** On a target. */
+const LIT = 0xffe14a;
 
 /** The scope as it is seen. */
 export class CScope extends Scope {
@@ -33,8 +35,10 @@ export class CScope extends Scope {
     this.motion.moveTo(this.at.x, this.at.y);
   }
 
-  draw(between: number): void {
+  /** It lights up while a shot would hit: only its inner part counts, and for far targets less of it. */
+  draw(between: number, isOnTarget: boolean): void {
     this.motion.place(this.sprite, between);
+    this.sprite.tint = isOnTarget ? LIT : 0xffffff;
   }
 
   getSprite(): Sprite {

@@ -1,26 +1,52 @@
-import { globals } from '../../../kits/class-per-file-studio/globals.ts';
+import { globals, main } from '../../../kits/class-per-file-studio/globals.ts';
+import { hearKeys } from '../../../kits/class-per-file-studio/input/StageKeys.ts';
+import type { Layer } from '../../../kits/class-per-file-studio/Layer.ts';
 import type { CGame } from './CGame.ts';
 
-type Key = { keyCode: number };
+type Key = Partial<KeyboardEvent> & { keyCode: number };
 
-/** Places on the keyboard, and the numbers under which the page knows them. */
-export const KEYS = { Space: 32, ArrowLeft: 37, ArrowUp: 38, ArrowRight: 39, ArrowDown: 40 };
+/** Numbers under which the page knows the keys, and their places on the keyboard. */
+const [SPACE, LEFT, UP, RIGHT, DOWN] = [32, 37, 38, 39, 40];
+const ARROWS = { ArrowLeft: LEFT, ArrowUp: UP, ArrowRight: RIGHT, ArrowDown: DOWN };
 
 const match = () => globals.s_oGame as CGame | null;
 
-export function onKeyDown({ keyCode }: Key): void {
+export function onKeyDown(key: Key): void {
+  keepFromPage(key);
   const scope = match()?._oScope;
-  if (keyCode === KEYS.Space) match()?._onShot();
-  if (keyCode === KEYS.ArrowLeft) scope?.moveLeft();
-  if (keyCode === KEYS.ArrowUp) scope?.moveUp();
-  if (keyCode === KEYS.ArrowRight) scope?.moveRight();
-  if (keyCode === KEYS.ArrowDown) scope?.moveDown();
+  if (!scope || main().running.stops('frames')) return;
+  // Held, it fires again as it repeats.
+  if (key.keyCode === SPACE) match()?._onShot();
+  if (key.keyCode === LEFT) scope.moveLeft();
+  if (key.keyCode === UP) scope.moveUp();
+  if (key.keyCode === RIGHT) scope.moveRight();
+  if (key.keyCode === DOWN) scope.moveDown();
 }
 
-export function onKeyUp({ keyCode }: Key): void {
+export function onKeyUp(key: Key): void {
+  keepFromPage(key);
   const scope = match()?._oScope;
-  if (keyCode === KEYS.ArrowLeft) scope?.leftStop();
-  if (keyCode === KEYS.ArrowUp) scope?.upStop();
-  if (keyCode === KEYS.ArrowRight) scope?.rightStop();
-  if (keyCode === KEYS.ArrowDown) scope?.downStop();
+  if (key.keyCode === LEFT) scope?.leftStop();
+  if (key.keyCode === UP) scope?.upStop();
+  if (key.keyCode === RIGHT) scope?.rightStop();
+  if (key.keyCode === DOWN) scope?.downStop();
+}
+
+/** For as long as the layer is there. */
+export function playByKeys(layer: Layer): void {
+  document.onkeydown = onKeyDown;
+  document.onkeyup = onKeyUp;
+  layer.once('destroyed', () => {
+    document.onkeydown = document.onkeyup = null;
+  });
+  // Arrows come up also when the page loses them, or when something is laid over the game.
+  const plan = Object.entries(ARROWS).map(([place, keyCode]) => {
+    return [place, (isDown: boolean) => isDown || onKeyUp({ keyCode })] as const;
+  });
+  hearKeys(layer, Object.fromEntries(plan));
+}
+
+/** Keys would scroll the page or move its focus. Those of the browser itself stay its own. */
+function keepFromPage(key: Key): void {
+  if (!key.ctrlKey && !key.metaKey && !key.altKey) key.preventDefault?.();
 }

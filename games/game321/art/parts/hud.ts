@@ -36,6 +36,25 @@ export const scope = (size: number): Canvas =>
     c.fill();
   });
 
+/** A cartridge, its brass end down. */
+export const cartridge = (w: number, h: number): Canvas =>
+  drawFine(w, h, (c) => {
+    const body = (x: number, y: number, width: number, height: number, colours: [string, string, string]) => {
+      const round = c.createLinearGradient(x, 0, x + width, 0);
+      round.addColorStop(0, colours[0]);
+      round.addColorStop(0.35, colours[1]);
+      round.addColorStop(1, colours[2]);
+      c.fillStyle = round;
+      c.fillRect(x, y, width, height);
+    };
+    c.fillStyle = INK;
+    c.beginPath();
+    c.roundRect(w * 0.08, h * 0.02, w * 0.84, h * 0.96, w * 0.2);
+    c.fill();
+    body(w * 0.22, h * 0.08, w * 0.56, h * 0.6, ['#e8382f', '#ff8a78', '#a81620']);
+    body(w * 0.18, h * 0.68, w * 0.64, h * 0.24, ['#e0a32c', '#fff0a8', '#a8701a']);
+  });
+
 export type Shot = 'hit' | 'available' | 'nohit';
 
 /** One target of the row below: to come, hit (a green tick) or missed (pale). */
