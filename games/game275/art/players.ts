@@ -1,6 +1,15 @@
 import type { Canvas } from '../../../art/base/canvas.ts';
 import { type AtlasFrame, atlas, type Recipe } from '../../../art/recipe.ts';
-import { CATCHER, catcher, PITCHER, pitcherFrame, SWINGING, swingFrame, WAITING, waitFrame } from './parts/players.ts';
+import {
+  CATCHER,
+  catcherFrame,
+  PITCHER,
+  pitcherFrame,
+  SWINGING,
+  swingFrame,
+  WAITING,
+  waitFrame,
+} from './parts/players.ts';
 
 /** Pixels a unit. */
 const FINE = 1.25;
@@ -20,7 +29,7 @@ export default [
     quality: 84,
     apart: [/batting_\d$/, /batting/, /idle_\d$/, /idle/],
     frames: {
-      catcher: drawn(CATCHER, () => catcher(FINE)),
+      ...frames('catcher', 3, CATCHER, catcherFrame),
       ...frames('pitcher', 26, PITCHER, pitcherFrame),
       ...frames('batter_batting', 18, SWINGING, swingFrame),
       ...frames('batter_idle', 26, WAITING, waitFrame),

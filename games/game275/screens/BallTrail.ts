@@ -7,6 +7,8 @@ const LENGTH = 7;
 /** A pale streak behind a ball: it shows where the ball was drawn last. */
 export class BallTrail {
   private readonly ghosts: Sprite[];
+  /** Places that are known since the ball came. */
+  private known = 0;
 
   constructor(parent: Container) {
     this.ghosts = Array.from({ length: LENGTH }, () => {
@@ -23,10 +25,12 @@ export class BallTrail {
     ghosts.unshift(last);
     last.position.copyFrom(ball.position);
     last.scale.copyFrom(ball.scale);
-    for (const [i, ghost] of ghosts.entries()) ghost.alpha = 0.28 * (1 - i / LENGTH);
+    this.known = Math.min(LENGTH, this.known + 1);
+    for (const [i, ghost] of ghosts.entries()) ghost.alpha = i < this.known ? 0.28 * (1 - i / LENGTH) : 0;
   }
 
   hide(): void {
+    this.known = 0;
     for (const ghost of this.ghosts) ghost.alpha = 0;
   }
 }

@@ -21,7 +21,7 @@ export class CBall extends Ball {
   private readonly motion: TickMotion;
 
   constructor(parent: Container) {
-    super(settings, Math.random);
+    super(settings, () => Math.random());
     visit.s_oBall = this;
     this.trail = new BallTrail(parent);
     this._oBall = parent.addChild(createCentred(getSprite('ball')));
@@ -49,6 +49,9 @@ export class CBall extends Ball {
   }
 
   protected override hit(): void {
+    const { x, y } = this._pStartPoint;
+    this.motion.jumpTo(x, y, this.size * FINE);
+    this.trail.hide();
     playSound('baseball_hit_ball', 1, false);
     match().ballHit(this._oHitValue <= settings.OFFSET_FOR_PERFECT_HIT);
   }

@@ -18,8 +18,8 @@ export class CEndPanel extends TapPanel {
   }
 
   show(total: number): void {
-    this.write(texts.TEXT_GAMEOVER, -170, 35);
-    this.write(texts.TEXT_SCORE.trim(), -92, 35);
+    this.write(texts.TEXT_GAMEOVER, -170, 31);
+    this.write(texts.TEXT_SCORE.trim(), -92, 31);
     const number = this.content.addChild(new NumberText('', 0, 90, lettering(132)));
     this.layer.tweens.value(0, total, COUNT, (value) => number.setNumber(Math.round(value)), { ease: quad.out });
     main().trigger('share_event', [total]);

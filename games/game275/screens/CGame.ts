@@ -1,4 +1,4 @@
-import { Container, Rectangle, Sprite } from 'pixi.js';
+import { Container, Rectangle, type Sprite } from 'pixi.js';
 import { addBackground } from '../../../kits/class-per-file-studio/background.ts';
 import { type GameScreen, getSprite, globals, main } from '../../../kits/class-per-file-studio/globals.ts';
 import { listen } from '../../../kits/class-per-file-studio/input/StagePointers.ts';
@@ -6,6 +6,7 @@ import { emptyStage, Layer } from '../../../kits/class-per-file-studio/Layer.ts'
 import { displayShock } from '../../../kits/class-per-file-studio/motion/display-shock.ts';
 import { Sparks } from '../../../kits/class-per-file-studio/motion/Sparks.ts';
 import { createCentred } from '../../../kits/class-per-file-studio/motion/sprites.ts';
+import { settle } from '../../../kits/class-per-file-studio/settle.ts';
 import { playSound, setVolume } from '../../../kits/class-per-file-studio/sound.ts';
 import { quad } from '../../../platform/ease.ts';
 import { settings, visit } from '../page-names.ts';
@@ -14,14 +15,14 @@ import { readTuning } from '../rules/settings.ts';
 import type { TuningRecord } from '../rules/tuning.ts';
 import { CBall } from './CBall.ts';
 import { CBatter } from './CBatter.ts';
+import { CCatcher } from './CCatcher.ts';
 import { CEndPanel } from './CEndPanel.ts';
 import { CInterface } from './CInterface.ts';
-import { CPitcher, FINE } from './CPitcher.ts';
+import { CPitcher } from './CPitcher.ts';
 import { CStadium } from './CStadium.ts';
 import { countDown, showMessage } from './countdown.ts';
 
 const { CANVAS_WIDTH: W, PERFECT_HIT_X, PERFECT_HIT_Y } = settings;
-const CATCHER = { x: 350, y: 790, breath: 1.012, seconds: 1.1 };
 /** Below the buttons. Beside and below the canvas it goes on, as far as any window shows. */
 const TAP = new Rectangle(-3 * W, 75, 7 * W, 4 * W);
 const CROWD = 1;
@@ -38,6 +39,7 @@ export class CGame extends Match implements GameScreen {
   private readonly _oInterface: CInterface;
   private readonly _oPitcher: CPitcher;
   private readonly _oBatter: CBatter;
+  private readonly catcher: CCatcher;
   private readonly flash: Sprite;
   private readonly sparks: Sparks;
   private _oEndPanel: CEndPanel | null = null;
@@ -56,17 +58,25 @@ export class CGame extends Match implements GameScreen {
     const { field } = this;
     addBackground(field, 'bg_game', 'game_around');
     this._oPitcher = new CPitcher(field);
-    this.addCatcher();
     this._oBall = new CBall(field);
     this.flash = field.addChild(createCentred(getSprite('flash'), PERFECT_HIT_X, PERFECT_HIT_Y));
     this.flash.alpha = 0;
     this._oBatter = new CBatter(field);
+    // Nearest to us: what he catches goes behind his glove.
+    this.catcher = new CCatcher(field, layer.tweens);
     this.sparks = new Sparks(field, layer.tweens, { hasLight: false });
     field.addChild(this._oHitArea);
     listen(this._oHitArea, { press: () => this._strike() });
     this._oStadium = new CStadium(layer);
     this._oInterface = new CInterface();
     countDown(layer, () => this.begin());
+  }
+
+  override update(): void {
+    super.update();
+    if (!this._bUpdate) return;
+    const { _oBall: ball } = this;
+    this.catcher.watch(ball._bHitted ? 0 : ball._iCntFrames);
   }
 
   draw(between: number): void {
@@ -77,6 +87,12 @@ export class CGame extends Match implements GameScreen {
   override _strike(): void {
     super._strike();
     this._oHitArea.visible = !this._bWaiting;
+  }
+
+  override _restart(): void {
+    super._restart();
+    // The second press of a double tap would waste the next pitch.
+    if (this._bUpdate) settle(this.layer);
   }
 
   /** The bat has met the ball. */
@@ -120,6 +136,7 @@ export class CGame extends Match implements GameScreen {
 
   protected override struck(isOver: boolean): void {
     if (isOver) return;
+    this.catcher.caught();
     playSound('baseball_crowd_strike', 1, false);
     showMessage(this.layer, 'strike_msg', [0.7, 1], 0.8);
   }
@@ -131,18 +148,5 @@ export class CGame extends Match implements GameScreen {
   protected ended(): void {
     this._oEndPanel = new CEndPanel(getSprite('msg_box'));
     this._oEndPanel.show(this._iScore);
-  }
-
-  /** He breathes behind the plate. */
-  private addCatcher(): void {
-    const texture = getSprite('catcher');
-    const catcher = this.field.addChild(new Sprite({ texture, anchor: { x: 0, y: 1 }, scale: 1 / FINE }));
-    catcher.position.set(CATCHER.x, CATCHER.y + texture.height / FINE);
-    const { breath, seconds } = CATCHER;
-    this.layer.tweens.to(catcher.scale, { y: breath / FINE }, seconds, {
-      ease: quad.inOut,
-      repeat: Infinity,
-      reflect: true,
-    });
   }
 }

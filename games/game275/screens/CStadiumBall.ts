@@ -26,7 +26,7 @@ export class CStadiumBall extends StadiumBall {
   private readonly shadowMotion: TickMotion;
 
   constructor(start: Spot, end: Spot, bounce: Spot, parent: Container, area: number, value: number) {
-    super(settings, { start, end, bounce, area, value }, visit, Math.random);
+    super(settings, { start, end, bounce, area, value }, visit, () => Math.random());
     this.layer = new Layer(parent);
     this._oBallShadow = this.layer.addChild(createCentred(getSprite('ball_shadow')));
     this._oBallShadow.alpha = 0.5;

@@ -29,7 +29,7 @@ export class TapPanel {
   }
 
   protected write(text: string, y: number, size: number): void {
-    this.content.addChild(new GameText(text, 0, y, { ...lettering(size), wrap: 390 }));
+    this.content.addChild(new GameText(text, 0, y, { ...lettering(size), wrap: 365 }));
   }
 
   protected open(tapped: () => void): void {

@@ -9,6 +9,7 @@ import {
   type Mood,
   PATTERNS,
   PEOPLE,
+  type Pose,
   shadow,
   type Who,
 } from '../../../../art/figures/index.ts';
@@ -104,9 +105,25 @@ export function swingFrame(index: number, density = 1.5): Canvas {
   });
 }
 
-export const catcher = (density = 1.5): Canvas =>
+/** He waits for a pitch, reaches out for it, and has it: the ball comes down at 395, 960. */
+const CATCHING: readonly Pose[] = [
+  crouch,
+  {
+    ...crouch,
+    spine: { bend: 14, side: -10 },
+    head: { nod: 6, tilt: -4 },
+    holdL: { at: [38, 20, 40], fingers: [0.5, 1, 0.2], palm: [0, 0, 1], elbow: [1, -0.4, 0] },
+  },
+  {
+    ...crouch,
+    spine: { bend: 16, side: -12 },
+    head: { nod: 8, tilt: -6 },
+    holdL: { at: [40, 12, 36], fingers: [0.6, 0.8, 0.3], palm: [-0.2, 0, 1], elbow: [1, -0.4, 0] },
+  },
+];
+export const catcherFrame = (index: number, density = 1.5): Canvas =>
   onGround(
-    placedFigure(CATCHER, { ...FIELDER, style: HAIR.closeCut, hat: helmet, number: 8 }, crouch, {}, density),
+    placedFigure(CATCHER, { ...FIELDER, style: HAIR.closeCut, hat: helmet, number: 8 }, CATCHING[index]!, {}, density),
     CATCHER.px,
     density,
   );
