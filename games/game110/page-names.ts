@@ -4,6 +4,7 @@ import { publish } from '../../platform/page-names.ts';
 import { FunctionsForLevels } from './level-functions.ts';
 import { BowlingMode } from './match/bowling-mode.ts';
 import { PhysicsEngine } from './physics/engine.ts';
+import { aiBallOffsets, aiFailProbabilities, aiImpX, strikeProbabilities } from './rules/bowler.ts';
 import { Game3D } from './scene/game-3d.ts';
 
 /** What the page finds on a match, by the part of the match that has it. */
@@ -19,6 +20,10 @@ const PARTS = {
 export function publishGame(main: LevelMain): void {
   publishLevels(main);
   Object.assign(BowlingMode, {
+    aiFailProbabilities,
+    strikeProbabilities,
+    aiBallOffsets,
+    aiImpX,
     get_selectedDifficulty: () => BowlingMode.selectedDifficulty,
     set_selectedDifficulty: (difficulty: 0 | 1 | 2) => {
       BowlingMode.selectedDifficulty = difficulty;

@@ -27,7 +27,8 @@ test('a match alone from the page to its result, and home again', async () => {
   expect(rounds[0]![0]!.pins[0]).toBeGreaterThan(4);
   expect(totals[4]).toBeGreaterThan(30);
 
-  await game.until("Desk.current.getElementByName('homeBtnFS').visible");
+  // The host may show an advert first.
+  await game.until("Desk.current.getElementByName('homeBtnFS').visible && !Main.current.fullStop");
   await press(game, 'homeBtnFS');
   await game.until('Desk.current.curLevel === 0');
   const levelName = 'Bowling_SinglePlayer_1_2';

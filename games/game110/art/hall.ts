@@ -7,7 +7,7 @@ import { ballSkin } from './parts/hall/skins.ts';
 
 // The pictures that the hall is hung with. All else in it is built and lit by code in the page.
 
-export const HALL_PICTURES: Record<string, { w: number; h: number; draw: Draw }> = {
+const HALL_PICTURES: Record<string, { w: number; h: number; draw: Draw }> = {
   boards: { w: 1024, h: 2048, draw: () => laneBoards() },
   approach: { w: 512, h: 512, draw: () => approachBoards() },
   'end-wall': { w: 4096, h: 376, draw: () => endWall() },

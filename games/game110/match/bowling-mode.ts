@@ -22,7 +22,7 @@ import { ScoreTables } from './score-tables.ts';
 import { Settling } from './settling.ts';
 import { Sign } from './sign.ts';
 
-export type PlayerType = 'human' | 'computer';
+type PlayerType = 'human' | 'computer';
 export type Difficulty = 0 | 1 | 2;
 
 const DIFFICULTY_KEY = 'bw_selectedDifficulty';

@@ -3,11 +3,10 @@ export interface FrameRecord {
   pins: number[];
 }
 
-export const PINS = 10;
+const PINS = 10;
 const sum = (counts: readonly number[]) => counts.reduce((all, count) => all + count, 0);
 
-export const calculateResPins = ({ pins }: FrameRecord): number => sum(pins);
-export const calculateResLeftPins = (record: FrameRecord): number => PINS - calculateResPins(record);
+const calculateResPins = ({ pins }: FrameRecord): number => sum(pins);
 /** How many pins the next ball of the frame meets: after ten a new rack stands. */
 export const calculateStrikeResLeftPins = (record: FrameRecord): number => PINS - (calculateResPins(record) % PINS);
 

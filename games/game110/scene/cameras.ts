@@ -3,7 +3,7 @@ import { PIN } from './measures.ts';
 import { type Fit, fieldOfView, ViewCamera } from './view-camera.ts';
 
 /** How far the camera stays behind the ball while it rolls. */
-export const TRAIL = 400;
+const TRAIL = 400;
 /** The trailing camera stops here: near enough to see every pin fall. */
 export const LAST_VIEW = PIN.head - 400;
 

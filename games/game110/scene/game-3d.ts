@@ -8,7 +8,7 @@ import { BowlingMode } from '../match/bowling-mode.ts';
 import { CameraDrag } from './camera-drag.ts';
 import type { SceneContent } from './content.ts';
 import type { FollowCameraControler } from './follow-camera.ts';
-import { isMesh, isSeen, type MeshNode, type Node3D } from './nodes.ts';
+import { fading, isMesh, isSeen, type MeshNode, type Node3D } from './nodes.ts';
 import { ChangeFrames } from './tools/change-frames.ts';
 import { Expressions } from './tools/expressions.ts';
 import { LeafParticle3D } from './tools/leaf-particles.ts';
@@ -333,6 +333,7 @@ export class Game3D implements Scene3D {
       node.removeFromParent();
     } else if (name.startsWith('Particle')) this.takeEmitter(node);
     else if (!this.expressions.take(node)) {
+      if (isMesh(node)) fading(node);
       this.meshes.push(node);
       this.allObjects3D.push(node);
     }

@@ -25,7 +25,7 @@ export function named<Node extends Object3D>(node: Node, name: string): Node {
 }
 
 /** Its material fades by `alpha`, as level data knows it. */
-export function fading(mesh: Mesh): MeshNode {
+export function fading(mesh: Mesh): void {
   const material = mesh.material as Material;
   Object.defineProperty(material, 'alpha', {
     get: () => material.opacity,
@@ -34,7 +34,6 @@ export function fading(mesh: Mesh): MeshNode {
       material.opacity = alpha;
     },
   });
-  return mesh as unknown as MeshNode;
 }
 
 /** A pin or a ball: the hall draws it where this stands. */

@@ -1,6 +1,6 @@
 import { rgba } from '../../../../art/base/colour.ts';
 import { hollow, label, type Paper, type Rect, roundRect, solid, TONES, type Tone } from '../../../../art/ui/index.ts';
-import { TABLE, TAG, type TablePart, tableParts } from '../../levels/score-table.ts';
+import { TABLE, TAG, tableParts } from '../../levels/score-table.ts';
 
 /** The empty table: a moulded plate with a slot for each frame and the player's number in his colour. */
 export function tablePlate(paper: Paper, x: number, y: number, frames: 5 | 10, player: number, tone: Tone): void {
@@ -62,23 +62,4 @@ export function tableLight(paper: Paper, x: number, y: number): void {
   context.strokeStyle = '#FFD23C';
   context.lineWidth = 3.2;
   context.stroke(rim);
-}
-
-/** Strikes are gold, spares sky blue, misses pale: a mark is read by its colour first. */
-const MARKS: Record<string, readonly string[]> = {
-  x: ['#FFF2A6', '#FFB422'],
-  '/': ['#D8FBFF', '#5CC8FF'],
-  '-': ['#A9AEE6', '#8C93D8'],
-};
-
-/** The text of a part, as the game writes it. */
-export function partText(paper: Paper, x: number, y: number, { kind, at }: TablePart, text: string): void {
-  const [left, top, w, h] = at;
-  const size = kind === 'total' ? Math.min(25, (w * 1.62) / text.length) : Math.min(19, w);
-  label(paper, text === 'x' ? 'X' : text, x + left + w / 2, y + top + h / 2, {
-    size,
-    face: MARKS[text] ?? ['#FFFFFF', '#FFF0CF'],
-    inkWidth: size * 0.07,
-    depth: [0, 1],
-  });
 }
