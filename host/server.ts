@@ -42,6 +42,8 @@ export interface HostOptions {
   port?: number;
   /** Whether other devices may open the games too; otherwise the host is heard on this machine only. */
   network?: boolean;
+  /** Where the room server listens: games find its address under the page-wide name `roomServer`. */
+  roomPort?: number;
   /** Called before a game's page is served. */
   prepare?(folder: string): Promise<void>;
 }
@@ -57,7 +59,7 @@ export interface Host {
 
 /** Serves the built games as the host app does, with a stand-in for the distribution SDK below each game's page. */
 export async function startHost(options: HostOptions): Promise<Host> {
-  const { dist, scripts, games, port = 0, network = false, prepare } = options;
+  const { dist, scripts, games, port = 0, network = false, roomPort, prepare } = options;
   const listening = new Set<ServerResponse>();
   /** Names the state of the collection: the time of its last change. */
   let state = Date.now();
@@ -96,7 +98,9 @@ export async function startHost(options: HostOptions): Promise<Host> {
     const index = join(file, 'index.html');
     if (!existsSync(index)) return refuse(404);
     opened = folder;
-    const page = await readFile(index, 'utf8');
+    const page = roomPort
+      ? (await readFile(index, 'utf8')).replace('<head>', `<head>\n${roomScript(request, roomPort)}`)
+      : await readFile(index, 'utf8');
     sendPage(page.replace('</body>', `<script src="/host.js?state=${state}"></script>\n</body>`));
   }
 
@@ -131,6 +135,12 @@ export async function startHost(options: HostOptions): Promise<Host> {
         server.closeAllConnections();
       }),
   };
+}
+
+/** Other devices find the room server under the name by which they have found this one. */
+function roomScript({ headers }: IncomingMessage, port: number): string {
+  const [name = ''] = (headers.host ?? '').split(':');
+  return `<script>window.roomServer = "ws://${/^[\w.-]+$/.test(name) ? name : 'localhost'}:${port}";</script>`;
 }
 
 /** Takes the next free port where the wanted one is in use. */

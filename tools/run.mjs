@@ -1,6 +1,6 @@
 // What `npm start`, `npm test` and the other commands begin with: installs what is missing, then runs the tool.
 // Plain JavaScript, for it runs before anything is installed.
-import { spawnSync } from 'node:child_process';
+import { spawn, spawnSync } from 'node:child_process';
 import { existsSync, readFileSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';
 
@@ -35,4 +35,11 @@ process.chdir(fileURLToPath(new URL('..', import.meta.url)));
 // Windows starts npm, which is a batch file there, only through its shell.
 const shell = process.platform === 'win32';
 if (!complete()) run('npm', ['ci', '--include=dev', '--no-audit', '--no-fund'], { shell });
-run(process.execPath, ['--import', 'tsx', ...process.argv.slice(2)]);
+
+const tool = spawn(process.execPath, ['--import', 'tsx', ...process.argv.slice(2)], { stdio: 'inherit' });
+// Whoever ends this process means the tool.
+for (const signal of ['SIGTERM', 'SIGINT', 'SIGHUP']) process.on(signal, () => tool.kill(signal));
+// Ended, npm takes along only the shell between itself and us.
+const parent = process.ppid;
+if (process.env.npm_lifecycle_event) setInterval(() => process.ppid === parent || tool.kill('SIGTERM'), 300).unref();
+tool.on('exit', (status) => process.exit(status ?? 1));

@@ -4,6 +4,7 @@ import { networkInterfaces } from 'node:os';
 import { basename, dirname, join, resolve, sep } from 'node:path';
 import type { BuildContext, BuildFailure } from 'esbuild';
 import { startHost } from '../host/server.ts';
+import { openRoomServer } from '../rooms/server.ts';
 import { bundlesOf, copyAssets, copyShared, writePage } from './build.ts';
 import { watchFiles } from './changes.ts';
 import { findGames, type Game, isFinished, ROOT } from './games.ts';
@@ -78,12 +79,14 @@ async function prepare(folder: string): Promise<void> {
   await opened.get(folder);
 }
 
+const rooms = await openRoomServer();
 const host = await startHost({
   dist: served,
   scripts: await buildHostScripts(join(folder, 'host')),
   games: () => games,
   port: Number(process.env.PORT ?? 8080),
   network: true,
+  roomPort: Number(new URL(rooms.address).port),
   prepare,
 });
 

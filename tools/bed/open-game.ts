@@ -17,6 +17,8 @@ export interface OpenOptions {
   loader?: string;
   /** Texts that the web view has stored before. */
   stored?: Record<string, string>;
+  /** Where the game finds other players, as the host app tells it. */
+  roomServer?: string;
   /** Runs in the page before anything else. */
   before?: () => void;
   /** What becomes of a file that the page asks for: it is missing, unanswered, or so many seconds late. */
@@ -73,6 +75,7 @@ export async function openGame(browser: Browser, address: string, options: OpenO
     query = '',
     stored = {},
     loader,
+    roomServer,
     before,
     card,
     fate,
@@ -99,6 +102,7 @@ export async function openGame(browser: Browser, address: string, options: OpenO
     }
   }, stored);
   if (card) await page.addInitScript(hideCardName);
+  if (roomServer !== undefined) await page.addInitScript(`window.roomServer = ${JSON.stringify(roomServer)}`);
   if (before) await page.addInitScript(before);
   if (frame) await page.addInitScript(holdTime);
   if (loader !== undefined)

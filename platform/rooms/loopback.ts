@@ -1,0 +1,62 @@
+import type { Player, Room, RoomListener, RoomPlan, Rooms } from './room.ts';
+
+interface Member extends Player {
+  listener: RoomListener;
+}
+
+interface Open {
+  plan: RoomPlan;
+  members: Member[];
+  next: number;
+}
+
+/** Rooms within one page or test. What is sent arrives when `deliver` is called, in order. */
+export class LoopbackRooms implements Rooms {
+  private readonly open: Open[] = [];
+  private post: (() => void)[] = [];
+
+  async join(plan: RoomPlan, listener: RoomListener): Promise<Room> {
+    const { game, size, name = '', how = 'any', alias = '' } = plan;
+    const isMeant = (room: Open) =>
+      room.plan.game === game &&
+      room.plan.size === size &&
+      (room.plan.name ?? '') === name &&
+      room.members.length < size;
+    let room = how === 'open' ? undefined : this.open.find(isMeant);
+    if (!room) {
+      if (how === 'find') throw new Error('there is no such room');
+      room = { plan, members: [], next: 1 };
+      this.open.push(room);
+    }
+    const here = room;
+    const me: Member = { number: here.next++, alias, listener };
+    const others = () => here.members.filter((member) => member !== me);
+    here.members.push(me);
+    for (const other of others()) this.post.push(() => other.listener.arrived?.(playerOf(me)));
+    return {
+      name: name || `room ${this.open.indexOf(here) + 1}`,
+      me: me.number,
+      get players() {
+        return here.members.map(playerOf);
+      },
+      send: (tag, data, to) => {
+        const copy = JSON.stringify(data ?? null);
+        for (const other of others())
+          if (to === undefined || other.number === to)
+            this.post.push(() => other.listener.told?.(me.number, tag, JSON.parse(copy)));
+      },
+      leave: () => {
+        here.members = others();
+        for (const other of here.members) this.post.push(() => other.listener.left?.(playerOf(me)));
+      },
+    };
+  }
+
+  deliver(): void {
+    const post = this.post;
+    this.post = [];
+    for (const letter of post) letter();
+  }
+}
+
+const playerOf = ({ number, alias }: Player): Player => ({ number, alias });

@@ -1,0 +1,64 @@
+import { Client } from 'colyseus.js';
+import type { Player, Room, RoomListener, RoomPlan, Rooms } from './room.ts';
+
+/** Longer than this nobody waits for an answer. */
+const PATIENCE = 8000;
+
+/** What the server says when somebody comes in. */
+interface Welcome {
+  me: number;
+  name: string;
+  players: Player[];
+}
+
+/** Rooms of the room server at an address such as `ws://host:2567`. */
+export class ServerRooms implements Rooms {
+  constructor(private readonly address: string) {}
+
+  async join({ how = 'any', name = '', alias = '', ...plan }: RoomPlan, listener: RoomListener): Promise<Room> {
+    if (!this.address) throw new Error('no room server is set');
+    const client = new Client(this.address);
+    const options = { ...plan, alias, called: name };
+    const ways = { any: 'joinOrCreate', open: 'create', find: 'join' } as const;
+    let isLate = false;
+    const joining = client[ways[how]]('match', options);
+    // Somebody who has given up waiting must not sit in a room.
+    joining.then((room) => (isLate ? room.leave() : 0)).catch(() => undefined);
+    const late = new Promise<never>((_, fail) =>
+      setTimeout(() => {
+        isLate = true;
+        fail(new Error('the room server does not answer'));
+      }, PATIENCE),
+    );
+    const room = await Promise.race([joining, late]);
+    let players: Player[] = [];
+    let isOut = false;
+    room.onMessage('arrived', (player: Player) => {
+      players = [...players, player];
+      listener.arrived?.(player);
+    });
+    room.onMessage('left', (player: Player) => {
+      players = players.filter(({ number }) => number !== player.number);
+      listener.left?.(player);
+    });
+    room.onMessage('told', ([from, tag, data]: [number, string, unknown]) => listener.told?.(from, tag, data));
+    room.onLeave(() => isOut || listener.closed?.());
+    const welcome = await new Promise<Welcome>((come, fail) => {
+      room.onMessage('welcome', come);
+      room.onError((_, text) => fail(new Error(text ?? 'the room server refuses')));
+    });
+    players = welcome.players;
+    return {
+      name: welcome.name,
+      me: welcome.me,
+      get players() {
+        return players;
+      },
+      send: (tag, data, to) => room.send('tell', [tag, data ?? null, to ?? null]),
+      leave: () => {
+        isOut = true;
+        void room.leave();
+      },
+    };
+  }
+}

@@ -1,0 +1,74 @@
+import { type Client, Room } from '@colyseus/core';
+import type { Player } from '../platform/rooms/room.ts';
+import { GAMES } from './games.ts';
+
+const LONGEST_NAME = 24;
+/** Of a message, as text. */
+const LARGEST = 8192;
+/** Messages a second from one player: more than any game sends. */
+const MOST = 120;
+
+interface Options {
+  game?: unknown;
+  size?: unknown;
+  called?: unknown;
+  alias?: unknown;
+}
+
+interface Member extends Player {
+  /** Sent in this second. */
+  sent: number;
+}
+
+const shortText = (text: unknown) => (typeof text === 'string' ? text.slice(0, LONGEST_NAME) : '');
+
+/** One match: passes on what its players may say, stamped with who said it. */
+export class MatchRoom extends Room {
+  private readonly members = new Map<string, Member>();
+  private next = 1;
+  private name = '';
+  private rules = GAMES['']!;
+
+  override onCreate({ game, size, called }: Options): void {
+    const rules = GAMES[String(game)];
+    if (!rules?.sizes.includes(Number(size))) throw new Error('no such game');
+    this.rules = rules;
+    this.maxClients = Number(size);
+    this.name = shortText(called) || this.roomId;
+    this.onMessage('tell', (client, message) => this.pass(client, message));
+    this.clock.setInterval(() => {
+      for (const member of this.members.values()) member.sent = 0;
+    }, 1000);
+  }
+
+  override onJoin(client: Client, { alias }: Options): void {
+    const member = { number: this.next++, alias: shortText(alias), sent: 0 };
+    this.members.set(client.sessionId, member);
+    client.send('welcome', { me: member.number, name: this.name, players: [...this.members.values()].map(playerOf) });
+    this.broadcast('arrived', playerOf(member), { except: client });
+    // Who once had a room to themselves keep it.
+    if (this.members.size >= this.maxClients) void this.lock();
+  }
+
+  override onLeave(client: Client): void {
+    const member = this.members.get(client.sessionId);
+    this.members.delete(client.sessionId);
+    if (member) this.broadcast('left', playerOf(member));
+  }
+
+  private pass(client: Client, message: unknown): void {
+    const member = this.members.get(client.sessionId);
+    if (!member || ++member.sent > MOST || !Array.isArray(message)) return;
+    const [tag, data, to] = message as unknown[];
+    const isHost = member.number === Math.min(...[...this.members.values()].map(({ number }) => number));
+    if (typeof tag !== 'string' || !this.rules.may(tag, data, isHost)) return;
+    if (JSON.stringify(data ?? null).length > LARGEST) return;
+    for (const other of this.clients) {
+      const number = this.members.get(other.sessionId)?.number;
+      if (other !== client && (to === null || to === undefined || to === number))
+        other.send('told', [member.number, tag, data]);
+    }
+  }
+}
+
+const playerOf = ({ number, alias }: Player): Player => ({ number, alias });

@@ -1,0 +1,87 @@
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { LoopbackRooms } from '../platform/rooms/loopback.ts';
+import type { Room, RoomPlan, Rooms } from '../platform/rooms/room.ts';
+import { ServerRooms } from '../platform/rooms/room-server.ts';
+import { openRoomServer, type RoomServer } from './server.ts';
+
+let server: RoomServer;
+beforeAll(async () => {
+  server = await openRoomServer();
+});
+afterAll(() => server?.close());
+
+const loopback = new LoopbackRooms();
+const PLAN: RoomPlan = { game: 'button-football', size: 2 };
+
+/** Comes into a room and notes what happens there. */
+async function enter(rooms: Rooms, plan: Partial<RoomPlan> = {}) {
+  const log: string[] = [];
+  const room = await rooms.join(
+    { ...PLAN, ...plan },
+    {
+      arrived: ({ number, alias }) => log.push(`${number} ${alias} came`),
+      left: ({ number }) => log.push(`${number} left`),
+      told: (from, tag, data) => log.push(`${from} ${tag} ${JSON.stringify(data)}`),
+      closed: () => log.push('closed'),
+    },
+  );
+  const heard = (count: number) => {
+    const arrived = () => {
+      loopback.deliver();
+      return log.length;
+    };
+    return expect.poll(arrived, { timeout: 5000 }).toBe(count);
+  };
+  return { room, log, heard };
+}
+
+const numbers = ({ players }: Room) => players.map(({ number }) => number);
+
+test.each([
+  ['in one page', () => loopback],
+  ['over the server', () => new ServerRooms(server.address)],
+])('players meet %s, talk in order and notice who leaves', async (_, open) => {
+  const rooms = open();
+  const first = await enter(rooms, { alias: 'ANA' });
+  const other = await enter(rooms, { name: 'DEN', alias: 'CY' });
+  const second = await enter(rooms, { alias: 'BO' });
+  expect([first.room.me, second.room.me, other.room.me]).toEqual([1, 2, 1]);
+  await first.heard(1);
+  for (const state of ['READY', 'VALENDO']) first.room.send('gamestate-changed', state);
+  second.room.send('EndTurn', '1', 1);
+  await second.heard(2);
+  await first.heard(2);
+  expect([first.log, second.log]).toEqual([
+    ['2 BO came', '2 EndTurn "1"'],
+    ['1 gamestate-changed "READY"', '1 gamestate-changed "VALENDO"'],
+  ]);
+  expect(numbers(first.room)).toEqual([1, 2]);
+  second.room.leave();
+  await first.heard(3);
+  expect([first.log[2], numbers(first.room), other.log]).toEqual(['2 left', [1], []]);
+  first.room.leave();
+  other.room.leave();
+});
+
+test('the server passes on only what a role may say, and a room that was full takes nobody else', async () => {
+  const rooms = new ServerRooms(server.address);
+  const host = await enter(rooms, { name: 'FULL' });
+  const guest = await enter(rooms, { name: 'FULL', how: 'find' });
+  guest.room.send('sync', [1, 2]);
+  guest.room.send('EndTurn', '2');
+  guest.room.send('input', { bits: 2 });
+  await host.heard(2);
+  expect(host.log).toEqual(['2  came', '2 input {"bits":2}']);
+  guest.room.leave();
+  await host.heard(3);
+  await expect(enter(rooms, { name: 'FULL', how: 'find' })).rejects.toThrow();
+  await expect(enter(rooms, { game: 'chess' })).rejects.toThrow();
+  const later = await enter(rooms, { name: 'FULL' });
+  expect(later.room.me).toBe(1);
+  for (const { room } of [host, later]) room.leave();
+});
+
+test('without a service the search fails at once', async () => {
+  await expect(enter(new ServerRooms(''))).rejects.toThrow();
+  await expect(enter(new ServerRooms('ws://localhost:1'))).rejects.toThrow();
+});
