@@ -48,7 +48,8 @@ export function newCup<Own extends object>(plan: CupPlan<Own>, services: Service
     shown: undefined,
     file: (name: string) => loadText(name),
     go(name: string) {
-      const make = plan.screens[name];
+      // A game may do without a screen to which another leads.
+      const make = plan.screens[name] ?? plan.screens.mainMenu;
       if (make)
         services.go(() => {
           const screen = make(world);
