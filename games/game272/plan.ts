@@ -19,6 +19,7 @@ import { type Draw, newDraw } from './rules/draw.ts';
 import { afterMatch } from './rules/knockout.ts';
 import { beforeMatch } from './screens/before-match.ts';
 import { fullScreenButton } from './screens/full-screen.ts';
+import { HostFrame } from './screens/host-frame.ts';
 import { howToPlay } from './screens/how-to-play.ts';
 import { interAd } from './screens/inter-ad.ts';
 import { knockoutPhase } from './screens/knockout-phase.ts';
@@ -26,6 +27,8 @@ import { mainMenu } from './screens/main-menu.ts';
 import { match } from './screens/match.ts';
 import { matchIntro } from './screens/match-intro.ts';
 import { results } from './screens/results.ts';
+
+type Own = Pick<LeagueCup, 'match' | 'matchFunctions' | 'draw' | 'pictures' | 'hostFrame'>;
 
 const LEAGUES = ['eng', 'es', 'de', 'it', 'fr', 'br', 'mex', 'us', 'arg', 'ned', 'rus'];
 const PEOPLE: Record<string, string> = { es: 'es', de: 'de', it: 'it', fr: 'fr', br: 'br', mex: 'es', arg: 'es' };
@@ -50,7 +53,43 @@ const SIGNS = {
 /** Rows of the game's texts that hold the credits. */
 const CREDITS = [21, 22];
 
-export const plan: CupPlan<Pick<LeagueCup, 'match' | 'matchFunctions' | 'draw' | 'pictures'>> = {
+/** A screen takes what it has put on the page with it. */
+const leavingNothing = (screens: CupPlan<Own>['screens']): CupPlan<Own>['screens'] =>
+  Object.fromEntries(
+    Object.entries(screens).map(([name, make]) => [
+      name,
+      (cup) => {
+        cup.hostFrame.remove();
+        return make(cup);
+      },
+    ]),
+  );
+
+const SCREENS = leavingNothing({
+  pickLeague(cup) {
+    const screen = pickLeague(PLACES)(cup);
+    fullScreenButton(screen);
+    cup.hostFrame.put(screen, { x: 177, y: 376, w: 613, h: 70 }, { y: 500 });
+    return screen;
+  },
+  first,
+  mainMenu,
+  teamPick: teamPick(),
+  beforeMatchGroups: beforeMatchGroups(),
+  matchIntroV2: groupMatchIntro(),
+  beforeMatch,
+  matchIntro,
+  ballFlight3: match,
+  results,
+  knockoutPhase,
+  afterMatch: afterMatchScreen(({ state }) => afterMatch(state)),
+  InterstitialScreen: interstitialScreen(THANKS),
+  gameOver,
+  interAd,
+  actionPrototype: actionPrototype(),
+});
+
+export const plan: CupPlan<Own> = {
   counters: 14,
   asksToTurn: false,
   fonts: FONTS,
@@ -79,6 +118,7 @@ export const plan: CupPlan<Pick<LeagueCup, 'match' | 'matchFunctions' | 'draw' |
       matchFunctions: { pointsUpdate: () => undefined, audienceJump: () => undefined },
       draw: newDraw(),
       pictures,
+      hostFrame: new HostFrame(),
     };
   },
   publish({ match, matchFunctions, draw }) {
@@ -86,28 +126,7 @@ export const plan: CupPlan<Pick<LeagueCup, 'match' | 'matchFunctions' | 'draw' |
     publish(matchFunctions, ['pointsUpdate', 'audienceJump']);
     publish(draw, Object.keys(draw) as (keyof Draw)[]);
   },
-  screens: {
-    pickLeague(cup) {
-      const screen = pickLeague(PLACES)(cup);
-      fullScreenButton(screen);
-      return screen;
-    },
-    first,
-    mainMenu,
-    teamPick: teamPick(),
-    beforeMatchGroups: beforeMatchGroups(),
-    matchIntroV2: groupMatchIntro(),
-    beforeMatch,
-    matchIntro,
-    ballFlight3: match,
-    results,
-    knockoutPhase,
-    afterMatch: afterMatchScreen(({ state }) => afterMatch(state)),
-    InterstitialScreen: interstitialScreen(THANKS),
-    gameOver,
-    interAd,
-    actionPrototype: actionPrototype(),
-  },
+  screens: SCREENS,
   load: (loading) => [loadFirst(loading)],
   loadMore: loadRest,
 };

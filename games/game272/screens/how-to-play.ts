@@ -13,9 +13,9 @@ export const howToPlay: HowToPlay = (screen, layer) => {
     screen.write(layer, 'bigtext', 136, y, text, { align: 'left', scale: 0.6, most: 350 });
     screen.write(layer, 'bigtext', 664, y, title, { align: 'right', scale: 0.74, tint: GOLD });
   };
-  screen.write(layer, 'titletext', 400, 62, 'HOW TO PLAY', { scale: 0.54 });
+  screen.write(layer, 'titletext', 400, 59, 'HOW TO PLAY', { scale: 0.54 });
 
-  section(98, 'SHOOTING', 'CLICK / TAP TO CONTROL');
+  section(93, 'SHOOTING', 'CLICK / TAP TO CONTROL');
   const steps = [
     ['DIRECTION', 0, SHOT.aimed],
     ['HEIGHT', SHOT.aimed, SHOT.risen],
@@ -23,18 +23,18 @@ export const howToPlay: HowToPlay = (screen, layer) => {
   ] as const;
   const shots = steps.map(([text, from, to], i) => {
     const x = 212 + 188 * i;
-    const show = new Field(layer, x, 164, SMALL).shot();
-    write(x, 221, text, 0.66);
+    const show = new Field(layer, x, 158, SMALL).shot();
+    write(x, 214, text, 0.66);
     return (time: number) => show(Math.min(to, Math.max(from, time)));
   });
 
-  section(248, 'GOALKEEPING', 'TIME YOUR CLICK TO BLOCK THE SHOT');
+  section(240, 'GOALKEEPING', 'TIME YOUR CLICK TO BLOCK THE SHOT');
   const saves = [SAVE.struck - 0.5, SHOT.over].map((to, i) => {
-    const show = new Field(layer, 302 + 196 * i, 314, SMALL).save();
+    const show = new Field(layer, 302 + 196 * i, 305, SMALL).save();
     return (time: number) => show(Math.min(to, time));
   });
-  write(400, 371, 'CLICK THE TARGET WHEN THE STRIKER KICKS');
-  write(400, 390, 'CLICK ANYWHERE TO CLOSE', 0.44);
+  write(400, 361, 'CLICK THE TARGET WHEN THE STRIKER KICKS');
+  write(400, 381, 'CLICK ANYWHERE TO CLOSE', 0.5);
 
   let time = 0;
   return (seconds) => {

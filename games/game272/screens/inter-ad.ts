@@ -1,13 +1,13 @@
-import type { Cup } from '../../../kits/event-sheet/cups/cup.ts';
 import type { CupScreen } from '../../../kits/event-sheet/cups/parts/cup-screen.ts';
 import { interAd as advertScreen } from '../../../kits/event-sheet/cups/screens/inter-ad.ts';
+import type { LeagueCup } from '../league-cup.ts';
 import { afterMatch, closeMatch } from '../rules/knockout.ts';
 import { pairHeading } from './pair-heading.ts';
 
 const advert = advertScreen({ next: ({ state }) => afterMatch(state) });
 
 /** An advert after each match, while its score goes to the round. Who is out can still see how the cup ends. */
-export function interAd(cup: Cup): CupScreen {
+export function interAd(cup: LeagueCup): CupScreen {
   const { state } = cup;
   if (closeMatch(state) && !cup.isOver) {
     cup.choices.endCup(false);
@@ -19,5 +19,6 @@ export function interAd(cup: Cup): CupScreen {
   const layer = screen.layer('result');
   screen.write(layer, 'bigtext', 400, 276, 'FINAL RESULT:', { scale: 0.8, tint: 0xffd23c });
   pairHeading(screen, layer, 312, () => isHome, score.join(':'));
+  cup.hostFrame.put(screen, { x: 25, y: 25, w: 474, h: 374 }, { x: -600 });
   return screen;
 }

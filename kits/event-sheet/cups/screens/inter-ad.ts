@@ -4,18 +4,18 @@ import { CupScreen, DARK } from '../parts/cup-screen.ts';
 export interface InterAdOptions {
   /** Where NEXT leads. */
   next(cup: Cup): string;
-  /** What stands there while nothing else does. */
+  /** What stands there; by default that one waits, until NEXT comes. */
   text?: string;
 }
 
 /** Waits while an advert shows; NEXT comes when it has closed, or there is none. */
 export const interAd =
-  ({ next, text = 'PLEASE WAIT...' }: InterAdOptions) =>
+  ({ next, text }: InterAdOptions) =>
   (cup: Cup): CupScreen => {
     const screen = new CupScreen(cup, 'interAd');
     screen.layer('black', { fill: DARK, opacity: 70 });
     const layer = screen.layer('text, close button');
-    screen.write(layer, 'titletext', 400, 209, text, { scale: 0.8 });
+    const words = screen.write(layer, 'titletext', 400, 209, text ?? 'PLEASE WAIT...', { scale: 0.8 });
     screen.write(layer, 'bigtext', 400, 415, 'THIS IS AD-SUPPORTED GAME. THANKS FOR UNDERSTANDING!', { scale: 0.62 });
     const button = screen.button(
       1,
@@ -23,7 +23,11 @@ export const interAd =
       { look: 'next', caption: 'NEXT >>', edges: ['right', 'top'], isMain: true },
       () => screen.goTo(next(cup)),
     );
-    screen.wait(0, () => showInterstitial(cup, () => screen.time.to(button.at, { y: 100 }, 0.6)));
+    const closed = () => {
+      screen.time.to(button.at, { y: 100 }, 0.6);
+      if (text === undefined) screen.time.to(words, { opacity: 0 }, 0.3);
+    };
+    screen.wait(0, () => showInterstitial(cup, closed));
     screen.back = () => undefined;
     return screen;
   };
