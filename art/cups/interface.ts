@@ -107,50 +107,55 @@ const dot = (isOn: boolean) => (paper: Paper) => {
 const cup: AtlasFrame = { w: 360, h: 400, draw: () => trophy(360, 400, { metal: 'gold' }), tolerance: 3 };
 
 /** What all cup games show around their matches. Buttons carry their captions as texts of the game. */
+export const cupFrames: Record<string, AtlasFrame> = {
+  // Buttons by what they are for: back, on, begin, choose, a league, elsewhere.
+  'menubutton/00': key(164, 58, { tone: TONES.blue }),
+  'menubutton/01': key(168, 64, { tone: TONES.green }),
+  'menubutton/02': key(240, 72, { tone: TONES.green }),
+  'menubutton/03': key(240, 64, { tone: TONES.blue }),
+  'menubutton/04': key(214, 62, { tone: TONES.indigo }),
+  'menubutton/05': key(168, 58, { tone: TONES.amber }),
+  home: key(56, 56, { tone: TONES.blue, icon: ICONS.home }),
+  next: key(70, 70, { tone: TONES.green, icon: ICONS.next }),
+  close: key(52, 52, { tone: TONES.red, icon: ICONS.close }),
+  settings: key(56, 56, { tone: TONES.blue, icon: ICONS.settings }),
+  trophies: key(92, 92, { tone: TONES.amber, icon: ICONS.trophy }),
+  'soundbutton/00': key(56, 56, { tone: TONES.blue, icon: ICONS.sound }),
+  'soundbutton/01': key(56, 56, { tone: TONES.grey, icon: ICONS.mute }),
+  'switch/00': key(56, 56, { tone: TONES.grey, icon: ICONS.close }),
+  'switch/01': key(56, 56, { tone: TONES.green, icon: ICONS.check }),
+  scroll: painted(38, 64, scroll),
+  'tablerow/00': row(400, 47, false),
+  'tablerow/01': row(400, 47, true),
+  'pairrow/00': row(344, 35, false),
+  'pairrow/01': row(344, 35, true),
+  'teambutton/00': row(196, 46, false),
+  'teambutton/01': row(196, 46, true),
+  'panel/00': window(454, 278),
+  'panel/01': window(640, 400),
+  'panel/02': window(340, 444),
+  'dot/00': painted(16, 16, dot(false)),
+  'dot/01': painted(16, 16, dot(true)),
+  rotate: painted(300, 300, rotate),
+  spark: painted(24, 24, spark),
+  trophy: cup,
+  cup_tree: painted(800, 450, (paper) => {
+    cupTree(paper);
+    crown(paper);
+  }),
+  'ownplace/00': painted(126, 20, ownPlace(true)),
+  'ownplace/01': painted(126, 20, ownPlace(false)),
+  ...flagFrames(K),
+};
+
+/** The same with shirts, by which football teams are known. */
 export const cupInterface: Recipe = atlas({
   file: 'images/cup.webp',
   form: 'table',
   quality: 88,
   apart: [/_large|^trophy|^rotate|^panel.0[02]/, /^cup_tree|^panel.01/],
   frames: {
-    // Buttons by what they are for: back, on, begin, choose, a league, elsewhere.
-    'menubutton/00': key(164, 58, { tone: TONES.blue }),
-    'menubutton/01': key(168, 64, { tone: TONES.green }),
-    'menubutton/02': key(240, 72, { tone: TONES.green }),
-    'menubutton/03': key(240, 64, { tone: TONES.blue }),
-    'menubutton/04': key(214, 62, { tone: TONES.indigo }),
-    'menubutton/05': key(168, 58, { tone: TONES.amber }),
-    home: key(56, 56, { tone: TONES.blue, icon: ICONS.home }),
-    next: key(70, 70, { tone: TONES.green, icon: ICONS.next }),
-    close: key(52, 52, { tone: TONES.red, icon: ICONS.close }),
-    settings: key(56, 56, { tone: TONES.blue, icon: ICONS.settings }),
-    trophies: key(92, 92, { tone: TONES.amber, icon: ICONS.trophy }),
-    'soundbutton/00': key(56, 56, { tone: TONES.blue, icon: ICONS.sound }),
-    'soundbutton/01': key(56, 56, { tone: TONES.grey, icon: ICONS.mute }),
-    'switch/00': key(56, 56, { tone: TONES.grey, icon: ICONS.close }),
-    'switch/01': key(56, 56, { tone: TONES.green, icon: ICONS.check }),
-    scroll: painted(38, 64, scroll),
-    'tablerow/00': row(400, 47, false),
-    'tablerow/01': row(400, 47, true),
-    'pairrow/00': row(344, 35, false),
-    'pairrow/01': row(344, 35, true),
-    'teambutton/00': row(196, 46, false),
-    'teambutton/01': row(196, 46, true),
-    'panel/00': window(454, 278),
-    'panel/01': window(640, 400),
-    'panel/02': window(340, 444),
-    'dot/00': painted(16, 16, dot(false)),
-    'dot/01': painted(16, 16, dot(true)),
-    rotate: painted(300, 300, rotate),
-    spark: painted(24, 24, spark),
-    trophy: cup,
-    cup_tree: painted(800, 450, (paper) => {
-      cupTree(paper);
-      crown(paper);
-    }),
-    'ownplace/00': painted(126, 20, ownPlace(true)),
-    'ownplace/01': painted(126, 20, ownPlace(false)),
-    ...flagFrames(K),
+    ...cupFrames,
     // For rows and pairs, for the bracket, and large ones for two teams that are about to meet.
     ...shirtFrames(76),
     ...shirtFrames(40, '_small'),

@@ -36,6 +36,12 @@ const scaleOf = ({ px, density = 1 }: Seen) => (px * density) / TALL;
 /** Width and height of a piece's picture. */
 export const pieceSize = (name: PieceName, seen: Seen) => sizeOf(ROOM[name], scaleOf(seen));
 
+/** Where in a piece's picture its joint is. */
+export const pieceJoint = (name: PieceName, seen: Seen): [x: number, y: number] => {
+  const [left, up] = ROOM[name];
+  return [Math.ceil(left * scaleOf(seen)), Math.ceil(up * scaleOf(seen))];
+};
+
 /** A limb: `lift` 0 hangs down, 90 reaches ahead, 180 up. A head: its mood. */
 export interface Attitude {
   lift?: number;

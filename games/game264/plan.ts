@@ -1,0 +1,86 @@
+import type { CupPlan } from '../../kits/event-sheet/cups/new-cup.ts';
+import { soundButton } from '../../kits/event-sheet/cups/parts/corner.ts';
+import { actionPrototype } from '../../kits/event-sheet/cups/screens/action-prototype.ts';
+import { first } from '../../kits/event-sheet/cups/screens/first.ts';
+import { knockoutPhase } from '../../kits/event-sheet/cups/screens/knockout-phase.ts';
+import { matchIntro } from '../../kits/event-sheet/cups/screens/match-intro.ts';
+import { leaguePlaces, pickLeague } from '../../kits/event-sheet/cups/screens/pick-league.ts';
+import { publish } from '../../platform/page-names.ts';
+import { FONTS, KNOWN, loadFirst, loadRest } from './assets.ts';
+import { Creatures } from './creatures.ts';
+import { Purse } from './rules/purse.ts';
+import { bestResult, COUNTERS } from './rules/records.ts';
+import { generateMatchResult } from './rules/result.ts';
+import { creature, logo } from './screens/emblem.ts';
+import { gameOver } from './screens/game-over.ts';
+import { beforeMatchGroups } from './screens/group-table.ts';
+import { howToPlay } from './screens/how-to-play.ts';
+import { mainMenu } from './screens/main-menu.ts';
+import { match } from './screens/match.ts';
+import { prerollAd } from './screens/preroll-ad.ts';
+import { teamPick } from './screens/team-pick.ts';
+import { type Hoops, newHoops, type Own } from './world.ts';
+
+const LEAGUES = 12;
+const STARTS = 'bootupsCountBasket';
+/** Each touch of a test match's button. */
+const TEST = { worth: 10, counts: false };
+
+export const plan: CupPlan<Own> = {
+  counters: 8,
+  skipsGroups: true,
+  languages: ['en', 'es', 'fr', 'sr'],
+  fonts: FONTS,
+  known: KNOWN,
+  first: 'first',
+  choices: (cup) => ({
+    intro: 'matchIntroBasket',
+    match: 'matchBasket',
+    teams: Array(LEAGUES).fill('teams_fake'),
+    people: [],
+    hasPapers: false,
+    hasSdk: true,
+    corner: soundButton,
+    howToPlay,
+    credits: ['CREATURE HOOPS', 'GAME, PICTURES AND SOUNDS', 'MADE FOR THIS COLLECTION', 'LETTERING: LILITA ONE'],
+    endCup(won) {
+      if (won) cup.functions.updateHistory(COUNTERS.cups, 1, 'add');
+    },
+    best: () => bestResult(cup),
+  }),
+  extend(cup, { pictures, store }) {
+    const { state, functions } = cup;
+    const hoops = newHoops();
+    hoops.bootupsCountBasket = (Number(store.read(STARTS)) || 0) + 1;
+    store.write(STARTS, String(hoops.bootupsCountBasket));
+    Object.assign(state, { leagueNum: 0, teamNameLength: 15 });
+    functions.generateMatchResult = generateMatchResult(cup, hoops);
+    const purse = new Purse(cup, hoops);
+    purse.read();
+    return { hoops, purse, pictures, creatures: new Creatures(pictures) };
+  },
+  publish({ hoops, state }) {
+    publish(hoops, Object.keys(hoops) as (keyof Hoops)[]);
+    publish(state, { SOUND_STATUS: 'soundStatus' });
+  },
+  screens: {
+    pickLeague: pickLeague(leaguePlaces()),
+    first,
+    prerollAd,
+    mainMenu,
+    teamPick,
+    beforeMatchGroups,
+    matchIntroBasket: (cup) => matchIntro({ emblem: creature(cup) }, 'matchIntroBasket')(cup),
+    matchBasket: match,
+    knockoutPhase(cup) {
+      const screen = knockoutPhase({ emblem: logo })(cup);
+      screen.layer('logo').picture('gamelogo', 566, 124, 104, 108);
+      return screen;
+    },
+    gameOver,
+    actionPrototype: actionPrototype(TEST),
+    actionPS: actionPrototype(TEST),
+  },
+  load: (loading) => [loadFirst(loading)],
+  loadMore: loadRest,
+};

@@ -1,0 +1,150 @@
+import type { Random } from '../../../platform/random.ts';
+import { fallsAt } from './ball.ts';
+import { atRest, BODY_WIDTH, type Body, type Input, isUp } from './body.ts';
+import { clamp, FLOOR, goalOf, MIDDLE, otherSide, RINGS, type Side } from './court.ts';
+import { GRAB_REACH } from './hands.ts';
+import type { Match } from './match.ts';
+import { BEST, SLAM } from './throw.ts';
+
+const WEAKEST = 50;
+const STRONGEST = 95;
+const LAST_MATCH = 6;
+
+/** A cup is a ladder: the number of the match, from 0 to 6, counts most, the team itself a quarter. */
+export const levelOf = (strength: number, match: number): number =>
+  WEAKEST +
+  (STRONGEST - WEAKEST) *
+    (0.75 * clamp(match / LAST_MATCH, 0, 1) + 0.25 * clamp((strength - WEAKEST) / (STRONGEST - WEAKEST), 0, 1));
+
+/** What a level makes of the computer. */
+function skillOf(level: number) {
+  const part = clamp((level - WEAKEST) / (STRONGEST - WEAKEST), 0, 1);
+  const mix = (weak: number, strong: number) => weak + (strong - weak) * part;
+  return {
+    /** Seconds until it answers what the other does. */
+    late: mix(0.55, 0.21),
+    /** Seconds by which its throws miss the top of the jump. */
+    hand: mix(0.12, 0.042),
+    /** Part of the time in which it runs. */
+    speed: mix(0.72, 1),
+    /** What it keeps from a dribbler. */
+    gap: mix(120, 62),
+    /** How often it answers a jump. */
+    block: mix(0.2, 0.65),
+    /** Grabs a second beside a dribbler, and how often it waits for the bounce. */
+    grab: mix(0.25, 0.7),
+    eye: mix(0.4, 0.6),
+    /** How often it hops on the spot, to lure the other up. */
+    feint: mix(0, 0.4),
+    drive: mix(0.25, 0.5),
+    long: mix(0.25, 0.2),
+  };
+}
+
+type Leap = 'shot' | 'over' | 'hop';
+type Go = (x: number, near?: number) => void;
+
+/** Plays for a side: it presses the same buttons as a person, late and with an unsteady hand. */
+export class Computer {
+  private readonly skill: ReturnType<typeof skillOf>;
+  /** From how far it will throw, by how much too late, and what its next jump is for. */
+  private plan = { far: 150, off: 0, leap: 'shot' as Leap };
+  private patience = 0.3;
+  private had: Side | -1 = -1;
+  /** Seconds for which the other one's jump has been seen. */
+  private seen = 0;
+  private answers = false;
+  private rest = 0;
+
+  constructor(
+    private readonly side: Side,
+    level: number,
+    private readonly random: Random,
+  ) {
+    this.skill = skillOf(level);
+  }
+
+  think(match: Match): Input {
+    const { side, skill, random } = this;
+    const me = match.bodies[side];
+    const you = match.bodies[otherSide(side)];
+    const input = atRest();
+    if (match.holder !== this.had) {
+      this.had = match.holder;
+      this.choose();
+    }
+    if (match.phase === 'ready') this.rest = random() * (0.2 + skill.late);
+    if (match.phase !== 'play') return input;
+    this.rest = Math.max(0, this.rest - 1 / 60);
+    const go: Go = (x, near = 8) => {
+      if (Math.abs(x - me.x) < near || (match.time * 1.7 + side) % 1 > skill.speed) return;
+      input[x > me.x ? 'right' : 'left'] = true;
+    };
+    if (isUp(you)) {
+      if (this.seen === 0) this.answers = random() < skill.block;
+      this.seen += 1 / 60;
+    } else this.seen = 0;
+    if (match.holder === side) this.attack(match, me, you, input, go);
+    else if (match.holder >= 0) this.defend(me, you, input, go);
+    else if (match.phaseTime > this.rest || match.next >= 0) this.chase(match, me, input, go);
+    return input;
+  }
+
+  private choose(): void {
+    const { random, skill } = this;
+    const r = random();
+    const off = Math.sqrt(-2 * Math.log(1 - random())) * Math.cos(2 * Math.PI * random()) * skill.hand;
+    const far = r < skill.drive ? 40 : r < skill.drive + skill.long ? 320 + 60 * random() : 110 + 150 * random();
+    this.plan = { far, off, leap: 'shot' };
+  }
+
+  private chase({ ball }: Match, me: Body, input: Input, go: Go): void {
+    const x = fallsAt(ball, FLOOR - 110);
+    const isMine = ball.from === this.side && ball.isShot;
+    go(ball.isShot ? x + (x < MIDDLE ? 50 : -50) : x, isMine ? 30 : 10);
+    const isHigh = ball.y < me.y - 130 && ball.y > me.y - 250;
+    if (ball.isShot || isUp(me) || !isHigh || ball.vy <= 0 || Math.abs(ball.x - me.x) >= 45 || this.rest > 0) return;
+    input.jump = true;
+    this.rest = this.skill.late;
+  }
+
+  private attack(match: Match, me: Body, you: Body, input: Input, go: Go): void {
+    const { plan, skill, random } = this;
+    const ring = goalOf(this.side);
+    const far = Math.abs(ring - me.x);
+    const ahead = (you.x - me.x) * Math.sign(ring - me.x);
+    if (isUp(me)) {
+      if (plan.leap === 'over' || (far < 110 && far > 45)) go(ring);
+      if (plan.leap === 'shot' || (plan.leap === 'over' && far < SLAM.x)) input.throw = me.air >= BEST + plan.off;
+      return;
+    }
+    if (far > plan.far + 10 && match.clock > 1.2) {
+      go(ring);
+      if (ahead <= 0 || ahead >= BODY_WIDTH + 12 || isUp(you)) return;
+      this.patience -= 1 / 60;
+      if (this.patience > 0) return;
+      const r = random();
+      plan.leap = r < skill.feint ? 'hop' : r < 0.75 ? 'over' : 'shot';
+      this.patience = 0.25 + skill.late * random();
+    } else plan.leap = 'shot';
+    input.jump = !me.had.jump;
+  }
+
+  private defend(me: Body, you: Body, input: Input, go: Go): void {
+    const { skill, random } = this;
+    const gap = Math.abs(you.x - me.x);
+    go(you.x + Math.sign(RINGS[this.side] - you.x) * skill.gap, 12);
+    if (isUp(me)) return;
+    if (this.answers && this.seen > skill.late && gap < 120) {
+      input.jump = true;
+      this.answers = false;
+      return;
+    }
+    if (gap > GRAB_REACH - 6 || isUp(you) || this.rest > 0) return;
+    const isGood = you.beat > 0.24 && you.beat < 0.5;
+    if (random() >= (skill.grab / 60) * (isGood ? 2 : 2 * (1 - skill.eye))) return;
+    input.throw = true;
+    this.rest = 0.5;
+    me.face = you.x > me.x ? 1 : -1;
+  }
+}

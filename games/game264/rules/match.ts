@@ -1,0 +1,156 @@
+import { type Ball, fly, newBall, scorerOf } from './ball.ts';
+import { atRest, type Body, type Input, isUp, move, newBody } from './body.ts';
+import { MIDDLE, otherSide, SIDES, type Side } from './court.ts';
+import { carry, grab, touch } from './hands.ts';
+import { throwBall } from './throw.ts';
+
+// One against one, seen from the side. Nothing is drawn by lot: every miss is one's own.
+
+export type Event =
+  | ('jump' | 'land' | 'dribble' | 'throw' | 'perfect' | 'slam' | 'block' | 'catch' | 'steal' | 'missed grab')
+  | ('rim' | 'board' | 'floor' | 'basket' | 'clock' | 'tip-off' | 'over');
+
+export interface Happening {
+  what: Event;
+  /** Who did it; -1 for nobody. Of ring and board: which. */
+  side: Side | -1;
+  /** How hard something was hit; of a throw out of a jump: by how many seconds it was late. */
+  value: number | undefined;
+}
+
+/** Where hands reach for a loose ball, above the soles. */
+const HAND_HEIGHT = 128;
+const STEP = 1 / 60;
+/** Seconds in which a side must throw, or the other one gets the ball. */
+export const CLOCK = 8;
+/** Seconds without anybody touching the ball until it is thrown in again. */
+const LOOSE = 6;
+const TIP_OFF = 1;
+const AFTER_BASKET = 1.5;
+const BEFORE_ATTACK = 0.45;
+/** From the middle, for who begins and for the other one. */
+const PLACES = { attacks: 185, defends: 50, jumps: 120 };
+
+export class Match {
+  bodies: [Body, Body] = [newBody(0, MIDDLE - PLACES.jumps), newBody(1, MIDDLE + PLACES.jumps)];
+  ball: Ball = newBall();
+  holder: Side | -1 = -1;
+  points: [number, number] = [0, 0];
+  phase: 'ready' | 'play' | 'point' | 'over' = 'ready';
+  time = 0;
+  phaseTime = 0;
+  clock = CLOCK;
+  /** Who gets the ball when play goes on; -1: it is thrown in. */
+  next: Side | -1 = -1;
+  /** Of the last step. */
+  happened: Happening[] = [];
+
+  /** `toWin` is asked after each basket. */
+  constructor(private readonly toWin: () => number) {}
+
+  say(what: Event, side: Side | -1 = -1, value?: number): void {
+    this.happened.push({ what, side, value });
+  }
+
+  /** One sixtieth of a second. */
+  step(inputs: readonly [Input, Input]): void {
+    this.happened = [];
+    this.time += STEP;
+    this.phaseTime += STEP;
+    const stands = this.phase === 'ready' || this.phase === 'over';
+    for (const side of SIDES) this.play(side, stands ? atRest() : inputs[side]);
+    if (this.phase === 'ready') {
+      if (this.phaseTime < TIP_OFF) {
+        if (this.holder >= 0) carry(this);
+        return;
+      }
+      this.enter('play');
+      if (this.holder < 0) this.say('tip-off');
+    }
+    if (this.phase === 'point' && this.phaseTime >= AFTER_BASKET) this.restart();
+    else if (this.holder >= 0) this.hold();
+    else this.flight();
+  }
+
+  take(side: Side): void {
+    this.holder = side;
+    this.clock = CLOCK;
+    this.bodies[side].swipe = -1;
+    carry(this);
+  }
+
+  private enter(phase: Match['phase']): void {
+    this.phase = phase;
+    this.phaseTime = 0;
+  }
+
+  private play(side: Side, input: Input): void {
+    const pressed = move(this, side, input, STEP);
+    if (this.phase !== 'play') return;
+    const body = this.bodies[side];
+    if (pressed && this.holder === side) throwBall(this, side);
+    else if (pressed && !isUp(body) && body.wait <= 0 && body.swipe < 0) body.swipe = 0;
+    if (body.swipe >= 0) grab(this, side, STEP);
+  }
+
+  private hold(): void {
+    carry(this);
+    this.clock -= STEP;
+    if (this.clock > 0) return;
+    this.say('clock', this.holder);
+    this.next = otherSide(this.holder as Side);
+    this.restart();
+  }
+
+  private flight(): void {
+    const ring = fly(this, STEP);
+    if (this.phase !== 'play') return;
+    if (ring >= 0) {
+      this.score(scorerOf(ring as Side));
+      return;
+    }
+    const first = this.nearest();
+    touch(this, first);
+    if (this.holder < 0) touch(this, otherSide(first));
+    if (this.holder >= 0 || this.ball.age <= LOOSE) return;
+    this.next = -1;
+    this.restart();
+  }
+
+  /** Whose hand is nearer to the ball; level ones by turns. */
+  private nearest(): Side {
+    const { ball, time } = this;
+    const [left, right] = this.bodies.map(({ x, y }) => Math.hypot(ball.x - x, ball.y - y + HAND_HEIGHT)) as [
+      number,
+      number,
+    ];
+    if (Math.abs(left - right) <= 2) return (Math.round(time / STEP) % 2) as Side;
+    return left > right ? 1 : 0;
+  }
+
+  private score(side: Side): void {
+    const { ball, points } = this;
+    const most = this.toWin();
+    points[side] = Math.min(most, points[side] + (ball.from === side ? ball.worth : 2));
+    ball.vx *= 0.15;
+    ball.vy = 120;
+    this.next = otherSide(side);
+    this.say('basket', side);
+    const isOver = points[side] >= most;
+    this.enter(isOver ? 'over' : 'point');
+    if (isOver) this.say('over', side);
+  }
+
+  /** The side that was scored against starts under its own ring, the other one waits at the middle. */
+  private restart(): void {
+    const side = this.next;
+    this.holder = side;
+    this.clock = CLOCK;
+    const from = (one: Side) => (side < 0 ? PLACES.jumps : one === side ? PLACES.attacks : PLACES.defends);
+    this.bodies = [newBody(0, MIDDLE - from(0)), newBody(1, MIDDLE + from(1))];
+    this.ball = newBall();
+    this.enter('ready');
+    this.phaseTime = side < 0 ? 0 : TIP_OFF - BEFORE_ATTACK;
+    if (side >= 0) carry(this);
+  }
+}

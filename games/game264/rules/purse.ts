@@ -1,0 +1,64 @@
+import type { Cup } from '../../../kits/event-sheet/cups/cup.ts';
+import { numberAt } from '../../../kits/event-sheet/cups/rules/state.ts';
+import type { Hoops } from '../world.ts';
+
+/** Column of the teams' prices; 0 is unlocked. */
+const PRICE = 12;
+const COINS = 'myCoins';
+const BOUGHT = 'teamsUnlocked';
+
+/** What a point in a match brings, and watching an advert to its end. */
+export const COINS_A_POINT = 50;
+export const REWARD = 1000;
+
+const whole = (text: string | null) => {
+  const number = Number(text ?? Number.NaN);
+  return Number.isFinite(number) && number >= 0 ? Math.floor(number) : undefined;
+};
+
+/** The player's coins, and the teams that they have bought. */
+export class Purse {
+  constructor(
+    private readonly cup: Pick<Cup, 'state' | 'store'>,
+    private readonly hoops: Hoops,
+  ) {}
+
+  /** Takes over what is stored. The team file has its first prices whenever it is loaded. */
+  read(): void {
+    const { state, store } = this.cup;
+    this.hoops.coins = whole(store.read(COINS)) ?? this.hoops.coins;
+    for (const team of this.bought) state.teamsArray.set(0, team, PRICE);
+  }
+
+  priceOf(team: number): number {
+    return numberAt(this.cup.state.teamsArray, team, PRICE);
+  }
+
+  /** How many teams can be chosen. */
+  get unlocked(): number {
+    const { teamsArray } = this.cup.state;
+    return Array.from({ length: teamsArray.width }, (_, team) => team).filter((team) => this.priceOf(team) === 0)
+      .length;
+  }
+
+  earn(coins: number): void {
+    this.hoops.coins += coins;
+    this.cup.store.write(COINS, String(this.hoops.coins));
+  }
+
+  /** Says whether there were coins enough. */
+  buy(team: number): boolean {
+    const price = this.priceOf(team);
+    if (price > this.hoops.coins) return false;
+    const { state, store } = this.cup;
+    store.write(BOUGHT, [...this.bought.filter((one) => one !== team), team].join(','));
+    state.teamsArray.set(0, team, PRICE);
+    this.earn(-price);
+    return true;
+  }
+
+  private get bought(): number[] {
+    const text = this.cup.store.read(BOUGHT) ?? '';
+    return text === '' ? [] : text.split(',').flatMap((team) => whole(team) ?? []);
+  }
+}

@@ -1,0 +1,27 @@
+import type { HoopsCup } from '../world.ts';
+import { COINS_A_POINT } from './purse.ts';
+
+/** Places of the player's counters. */
+export const COUNTERS = { matches: 0, wins: 1, draws: 2, losses: 3, scored: 4, conceded: 5, cups: 6, teams: 7 };
+const BEST = 'bestResultEver';
+
+export const bestResult = ({ store }: Pick<HoopsCup, 'store'>): number => Math.max(0, Number(store.read(BEST)) || 0);
+
+/** Writes a finished match down: counters, coins, and the cup's score, to which later rounds add more. */
+export function countMatch(cup: Pick<HoopsCup, 'state' | 'functions' | 'store' | 'purse'>): { coins: number } {
+  const { state, functions, store, purse } = cup;
+  const { tempResultPlayer: mine, tempResultCPU: theirs, COMPETITION_ROUND: round } = state;
+  const add = (counter: number, value: number) => functions.updateHistory(counter, value, 'add');
+  add(COUNTERS.matches, 1);
+  add(mine > theirs ? COUNTERS.wins : mine < theirs ? COUNTERS.losses : COUNTERS.draws, 1);
+  add(COUNTERS.scored, mine);
+  add(COUNTERS.conceded, theirs);
+  state.roundNum = Math.max(0, round - state.GROUP_PHASE_FINAL_ROUND);
+  store.write('roundNum', String(state.roundNum));
+  state.pointsInThisGame = (round + 1) * (mine + Math.max(0, mine - theirs));
+  state.totalPointsInTheCup += state.pointsInThisGame;
+  if (state.totalPointsInTheCup > bestResult(cup)) store.write(BEST, String(state.totalPointsInTheCup));
+  const coins = mine * COINS_A_POINT;
+  purse.earn(coins);
+  return { coins };
+}

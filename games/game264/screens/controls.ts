@@ -1,0 +1,83 @@
+import type { CupScreen } from '../../../kits/event-sheet/cups/parts/cup-screen.ts';
+import { MenuButton } from '../../../kits/event-sheet/cups/parts/menu-button.ts';
+import type { Finger } from '../../../kits/event-sheet/scene/touches.ts';
+import type { Input } from '../rules/body.ts';
+
+type Control = keyof Input;
+const SIZE = 76;
+/** Numbers that tell the four buttons from others. */
+const BUTTONS = [
+  ['left', 51, 'steer', 0, 54, 'MOVE'],
+  ['right', 52, 'steer', 1, 142, ''],
+  ['jump', 53, 'jump', 0, 658, 'JUMP'],
+  ['throw', 54, 'throw', 0, 746, 'THROW'],
+] as const;
+const KEYS: Record<Control, readonly string[]> = {
+  left: ['ArrowLeft', 'KeyA'],
+  right: ['ArrowRight', 'KeyD'],
+  jump: ['ArrowUp', 'KeyW'],
+  throw: ['Space', 'Enter', 'ArrowDown', 'KeyS'],
+};
+/** Above it, fingers are for what stands at the upper edge. */
+const TOP = 110;
+
+/**
+ * Four buttons in the lower corners, and keys. A thumb needn't hit them: on its half of the screen the nearer button is
+ * meant, and it may slide from one to the other.
+ */
+export class Controls {
+  private readonly buttons = new Map<Control, MenuButton>();
+  private readonly labels;
+
+  constructor(private readonly screen: CupScreen) {
+    const layer = screen.layer('controls', { parallax: 0 });
+    this.labels = screen.layer('labels', { parallax: 0, opacity: 0 });
+    for (const [control, id, picture, frame, x, label] of BUTTONS) {
+      const edges = [x < 400 ? 'left' : 'right', 'bottom'] as const;
+      const button = new MenuButton(screen, id, x, 400, edges, { picture, frame, width: SIZE, height: SIZE });
+      screen.buttons.push(layer.add(button));
+      this.buttons.set(control, button);
+      const text = screen.write(this.labels, 'bigtext', x, 348, label, { scale: 0.6 });
+      const aside = control === 'left' ? 44 : 0;
+      text.does({
+        follow() {
+          text.x = button.x + aside;
+          text.y = button.y - 52;
+        },
+      });
+    }
+    // The page leaves these keys alone.
+    for (const keys of Object.values(KEYS))
+      for (const key of keys)
+        screen.keys.onPress(key, () => {
+          layer.opacity = 35;
+        });
+    screen.touches.onStart(undefined, () => {
+      layer.opacity = 100;
+    });
+  }
+
+  /** Tells what the buttons are for. */
+  explain(shows: boolean): void {
+    this.screen.time.to(this.labels, { opacity: shows ? 100 : 0 }, 0.3);
+  }
+
+  read(): Input {
+    const { keys, touches } = this.screen;
+    const pressed = new Set(touches.down.map((finger) => this.meant(finger)));
+    const input = {} as Input;
+    for (const [control, button] of this.buttons) {
+      const isHeld = pressed.has(control);
+      input[control] = isHeld || KEYS[control].some((key) => keys.down.has(key));
+      button.zoom += ((isHeld ? 0.9 : 1) - button.zoom) * 0.5;
+    }
+    return input;
+  }
+
+  private meant({ x, from }: Finger): Control | undefined {
+    if (from.y < TOP) return undefined;
+    const at = (control: Control) => this.buttons.get(control)!.x;
+    if (from.x < this.screen.width / 2) return x < (at('left') + at('right')) / 2 ? 'left' : 'right';
+    return x < (at('jump') + at('throw')) / 2 ? 'jump' : 'throw';
+  }
+}

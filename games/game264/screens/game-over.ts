@@ -1,0 +1,47 @@
+import { CupScreen } from '../../../kits/event-sheet/cups/parts/cup-screen.ts';
+import { moreGames } from '../../../kits/event-sheet/cups/screens/main-menu.ts';
+import type { HoopsCup } from '../world.ts';
+import { Puppet, standing } from './puppet.ts';
+
+/** The end of the cup for a player who is out. */
+export function gameOver(cup: HoopsCup): CupScreen {
+  const screen = new CupScreen(cup, 'gameOver');
+  const { state, functions, choices, sound, creatures } = cup;
+  sound.stop();
+  sound.play('lose');
+  if (!cup.isOver) choices.endCup(false);
+  cup.isOver = true;
+
+  const actor = screen.layer('creature');
+  creatures.load(state.myTeamID);
+  actor.picture('monstershadow', 134, 332, 130, 24);
+  const sad = { ...standing(), mood: 'sad', head: 14, lean: 4, nearArm: 4, farArm: 6 } as const;
+  new Puppet(actor, state.myTeamID, false, 1.2).show(134, 330, 1, sad);
+
+  screen.layer('strip').picture('panel', 470, 222, 560, 260);
+  const layer = screen.layer('texts');
+  screen.write(layer, 'titletext', 470, 148, 'SORRY, YOU LOST...', { scale: 0.7, most: 470 });
+  for (const [label, value, y] of [
+    ['SCORE IN THIS CUP:', state.totalPointsInTheCup, 220],
+    ['BEST SCORE:', choices.best(), 266],
+  ] as const) {
+    screen.write(layer, 'bigtext', 536, y, label, { align: 'right', scale: 0.86, most: 280 });
+    screen.write(layer, 'bigtext', 560, y, functions.thsndSeparator(value), {
+      align: 'left',
+      scale: 1.1,
+      tint: 0xffd23c,
+    });
+  }
+  const buttons = screen.layer('buttons');
+  screen.button(1, [buttons, 50, 395], { picture: 'home', size: 62, edges: ['left', 'bottom'] }, () =>
+    screen.goTo('mainMenu'),
+  );
+  screen.button(101, [buttons, 393, 404], { look: 'more', caption: 'MORE GAMES', edges: ['bottom'] }, () =>
+    moreGames(cup),
+  );
+  const again = { picture: 'next', size: 78, edges: ['right', 'bottom'], isMain: true } as const;
+  screen.button(2, [buttons, 746, 395], again, () => screen.goTo('teamPick'));
+  choices.corner(screen);
+  screen.back = () => screen.goTo('mainMenu');
+  return screen;
+}

@@ -1,0 +1,161 @@
+import { Sine } from '../../../kits/event-sheet/behaviours/sine.ts';
+import type { Panel } from '../../../kits/event-sheet/controls/panel.ts';
+import { playMusic, say, showInterstitial, soundCheck, turnSound } from '../../../kits/event-sheet/cups/cup.ts';
+import { CupScreen } from '../../../kits/event-sheet/cups/parts/cup-screen.ts';
+import { howToPlay, windowOn } from '../../../kits/event-sheet/cups/parts/how-to-play.ts';
+import { counted } from '../../../kits/event-sheet/cups/rules/history.ts';
+import { moreGames } from '../../../kits/event-sheet/cups/screens/main-menu.ts';
+import { openPage } from '../../../kits/event-sheet/services/open-page.ts';
+import { back } from '../../../platform/ease.ts';
+import { bestResult, COUNTERS } from '../rules/records.ts';
+import type { HoopsCup } from '../world.ts';
+import { showCoins } from './purse.ts';
+
+/** Those who wait for a match, from the back to the front: frame, place, where they come from, and their soles. */
+const CREATURES = [
+  [4, 402, 336, 900, 372],
+  [1, 98, 254, 950, 415],
+  [2, 727, 258, 800, 418],
+  [0, 188, 320, 600, 462],
+  [5, 635, 306, 650, 460],
+  [3, 288, 347, 600, 455],
+  [6, 524, 351, 600, 452],
+] as const;
+const PICTURE = { width: 300, height: 330, foot: 310 };
+/** Starts of the game after which it asks whether it is liked. */
+const KNOWN = 5;
+
+export function mainMenu(cup: HoopsCup): CupScreen {
+  const screen = new CupScreen(cup, 'mainMenu');
+  const { state, store, purse, functions, qorvela } = cup;
+  soundCheck(cup);
+  store.remove('myTeamIDold');
+  purse.read();
+  functions.updateHistory(COUNTERS.teams, purse.unlocked, 'set');
+  state.appRated = store.read('appRated') ?? state.appRated;
+  playMusic(cup);
+
+  const crowd = screen.layer('backgroundCreatures');
+  CREATURES.forEach(([frame, x, y, from, foot], i) => {
+    const creature = crowd.picture('creature', x, from, PICTURE.width, PICTURE.height, {
+      frame,
+      originY: (y - foot + PICTURE.foot) / PICTURE.height,
+    });
+    screen.time.to(creature, { y }, 1, {
+      ease: back.out,
+      done: () => creature.does(new Sine(creature, 'size', { period: 2.4 + 0.3 * i, magnitude: 2 })),
+    });
+  });
+  const title = screen.layer('Title');
+  const name = title.picture('game_name', 400, -100, 420, 160);
+  screen.time.to(name, { y: 80 }, 0.8, { ease: back.out });
+
+  const layer = screen.layer('Buttons');
+  const play = { picture: 'play', size: 122, isMain: true } as const;
+  const start = screen.button(0, [layer, 400, 258], play, () => screen.goTo('teamPick'));
+  start.does(new Sine(start, 'size', { period: 1.6, magnitude: 5 }));
+  const more = { look: 'more', caption: 'MORE GAMES', edges: ['bottom'] } as const;
+  screen.button(101, [layer, 400, 408], more, () => moreGames(cup));
+  const corner = screen.layer('corner', { parallax: 0 });
+  const history = screen.button(5, [corner, 42, 42], { picture: 'trophies', size: 56, edges: ['left', 'top'] }, () =>
+    hall.open(),
+  );
+  const cups = screen.write(
+    corner,
+    'bigtext',
+    76,
+    42,
+    () => say(cup, 'CUPS: ') + counted(state.history, COUNTERS.cups),
+    { align: 'left', scale: 0.76 },
+  );
+  const purseLayer = screen.layer('coins', { parallax: 0 });
+  showCoins(screen, cup, purseLayer, 612, 42);
+  cups.does({
+    follow() {
+      cups.x = history.x + 34;
+      cups.y = history.y;
+      Object.assign(purseLayer, { x: screen.seen.x + screen.seen.w - screen.width, y: screen.seen.y });
+    },
+  });
+  screen.button(201, [corner, 758, 42], { picture: 'settings', edges: ['right', 'top'] }, () => settings.open());
+  rating(screen, cup);
+
+  const hall = trophyHall(screen, cup);
+  const credits = windowOn(screen, 'Credits');
+  screen.write(credits.layer, 'titletext', 400, 136, 'CREDITS', { scale: 0.6 });
+  cup.choices.credits.forEach((text, i) => {
+    screen.write(credits.layer, 'bigtext', 400, 186 + 29 * i, text, { scale: 0.62, most: 380 });
+  });
+  const help = howToPlay(screen);
+  const settings = settingsPanel(screen, credits, help);
+
+  // The host's picture for other games, where it has one.
+  const address = qorvela.GetMoreGamesButtonImage;
+  if (address) void cup.pictures.loadPicture('moregames', address);
+  layer.picture('moregames', 726, 756, 193, 82);
+  screen.wait(1, () => {
+    if (state.appType === 'android') showInterstitial(cup);
+  });
+  screen.back = () => {
+    const open = [hall, credits, help, settings].find(({ isOpen }) => isOpen);
+    if (open) open.close();
+    else cup.exit();
+  };
+  return screen;
+}
+
+/** Who has come back often is asked for a rating, once. */
+function rating(screen: CupScreen, cup: HoopsCup): void {
+  const { state, hoops, store } = cup;
+  if (state.appRated !== 'no' || hoops.bootupsCountBasket < KNOWN || state.appType === 'web') return;
+  const layer = screen.layer('rating');
+  const place = { look: 'next', caption: 'LIKE THIS APP?', edges: ['right'], from: { x: 900 } } as const;
+  const button = screen.button(11, [layer, 710, 371], place, () => {
+    state.appRated = 'yes';
+    store.write('appRated', 'yes');
+    screen.time.to(button.at, { x: 1200 }, 0.4);
+    if (hoops.GOOGLE_PLAY) openPage(hoops.GOOGLE_PLAY);
+  });
+}
+
+/** The player's counters, each beside its label. */
+function trophyHall(screen: CupScreen, cup: HoopsCup): Panel {
+  const { state } = cup;
+  const panel = windowOn(screen, 'trophy-hall', 'tall');
+  const { layer } = panel;
+  screen.write(layer, 'titletext', 400, 48, 'HISTORY:', { scale: 0.56 });
+  const best = bestResult(cup);
+  const labels = String(state.trophyRoomArray.at(0, state.languageID) || state.trophyRoomArray.at(0)).split('#');
+  const values = state.history.split(',').map((_, i) => String(counted(state.history, i)));
+  values.splice(6, 0, ' ');
+  if (best > 0) {
+    labels.push(' ', say(cup, 'BEST SCORE:'));
+    values.push(' ', cup.functions.thsndSeparator(best));
+  }
+  const line = { scale: 0.68, lies: 'top', leading: -24 } as const;
+  screen.write(layer, 'bigtext', 262, 84, () => labels.map((label) => label || ' ').join('\n'), {
+    ...line,
+    align: 'left',
+    most: 210,
+  });
+  screen.write(layer, 'bigtext', 538, 84, () => values.join('\n'), { ...line, align: 'right', most: 90 });
+  return panel;
+}
+
+function settingsPanel(screen: CupScreen, credits: Panel, help: Panel): Panel {
+  const { cup } = screen;
+  const panel = windowOn(screen, 'settingsMenu');
+  const { layer } = panel;
+  const isOn = () => Number(cup.state.soundStatus) !== 0;
+  const sound = screen.button(200, [layer, 290, 142], { picture: 'soundbutton', size: 62 }, () => turnSound(cup));
+  sound.does({
+    follow() {
+      sound.frame = isOn() ? 0 : 1;
+    },
+  });
+  screen.write(layer, 'bigtext', 334, 142, () => say(cup, isOn() ? 'SOUND: ON' : 'SOUND: OFF'), { align: 'left' });
+  const instead = (other: Panel) => () => panel.close(() => other.open());
+  screen.button(4, [layer, 400, 216], { look: 'choice', caption: 'HOW TO PLAY' }, instead(help));
+  screen.button(1, [layer, 400, 290], { look: 'choice', caption: 'CREDITS' }, instead(credits));
+  return panel;
+}

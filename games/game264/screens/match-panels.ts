@@ -1,0 +1,58 @@
+import { spring } from '../../../kits/event-sheet/behaviours/spring.ts';
+import { Panel } from '../../../kits/event-sheet/controls/panel.ts';
+import { say } from '../../../kits/event-sheet/cups/cup.ts';
+import type { CupScreen } from '../../../kits/event-sheet/cups/parts/cup-screen.ts';
+import { DARK } from '../../../kits/event-sheet/cups/parts/cup-screen.ts';
+
+const panelOn = (screen: CupScreen, name: string) => {
+  const panel = new Panel(screen, name, { colour: DARK, dark: 55 });
+  panel.layer.picture('panel', 400, 225, 454, 278);
+  return panel;
+};
+
+/** Its button in the upper left corner, and a way out of the cup. */
+export function pausePanel(screen: CupScreen): Panel {
+  const button = screen.layer('pause button', { parallax: 0 });
+  screen.button(210, [button, 39, 42], { picture: 'pause', edges: ['left', 'top'] }, () => panel.open());
+  const panel = panelOn(screen, 'pause');
+  const { layer } = panel;
+  screen.write(layer, 'titletext', 400, 138, 'PAUSED', { scale: 0.7 });
+  screen.button(211, [layer, 400, 214], { look: 'start', caption: 'PLAY' }, () => panel.close());
+  screen.button(1, [layer, 400, 290], { look: 'choice', caption: 'QUIT CUP' }, () => {
+    screen.cup.sound.stop();
+    screen.goTo('mainMenu');
+  });
+  return panel;
+}
+
+export interface Outcome {
+  hasWon: boolean;
+  score: string;
+  coins: number;
+}
+
+/** How the match ended, and what it has brought. What it answers opens it. */
+export function resultPanel(screen: CupScreen, next: () => void): (outcome: Outcome) => void {
+  const panel = panelOn(screen, 'result');
+  const { layer } = panel;
+  const shown: Outcome = { hasWon: true, score: '', coins: 0 };
+  const title = () => say(screen.cup, shown.hasWon ? 'VICTORY' : 'YOU LOST');
+  screen.write(layer, 'titletext', 400, 134, title, { scale: 0.8, most: 380 });
+  screen.write(layer, 'titletext', 400, 196, () => shown.score, { scale: 0.72 });
+  layer.picture('coin', 368, 246, 36, 36);
+  screen.write(layer, 'bigtext', 392, 246, () => `+${Math.round(shown.coins)}`, { align: 'left', scale: 1.05 });
+  const button = screen.button(2, [layer, 400, 306], { look: 'next', caption: 'NEXT', isMain: true }, next);
+  button.visible = false;
+  return ({ coins, ...outcome }) => {
+    Object.assign(shown, outcome);
+    layer.time.to(shown, { coins }, 0.7, { delay: 0.4 });
+    for (let i = 0; coins > 0 && i < 5; i++)
+      layer.wait(0.4 + i * 0.13, () => screen.cup.sound.play('coin', { volume: -4 }));
+    // Whoever still presses the buttons of the match doesn't skip it.
+    layer.wait(0.9, () => {
+      button.visible = true;
+      spring(layer, button, 0.6, 0.25);
+    });
+    panel.open();
+  };
+}

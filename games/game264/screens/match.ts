@@ -1,0 +1,116 @@
+import { endMatch, say, showInterstitial } from '../../../kits/event-sheet/cups/cup.ts';
+import { soundButton } from '../../../kits/event-sheet/cups/parts/corner.ts';
+import { CupScreen } from '../../../kits/event-sheet/cups/parts/cup-screen.ts';
+import { counted } from '../../../kits/event-sheet/cups/rules/history.ts';
+import { numberAt, TEAM } from '../../../kits/event-sheet/cups/rules/state.ts';
+import { atRest, type Input } from '../rules/body.ts';
+import { Computer, levelOf } from '../rules/computer.ts';
+import { otherSide, type Side } from '../rules/court.ts';
+import { type Happening, Match } from '../rules/match.ts';
+import { countMatch } from '../rules/records.ts';
+import type { HoopsCup } from '../world.ts';
+import { BallView } from './ball.ts';
+import { Controls } from './controls.ts';
+import { Court } from './court.ts';
+import { wearsAway } from './kits.ts';
+import { pausePanel, resultPanel } from './match-panels.ts';
+import { play } from './match-sounds.ts';
+import { Player } from './player.ts';
+import { ScoreBoard } from './score-board.ts';
+import { Words } from './words.ts';
+
+/** Matches in which a new player is told what the buttons are for. */
+const LESSONS = 2;
+const SLOW = 0.35;
+
+/** The player's creature against the opponent's: the home side plays from left to right. */
+export function match(cup: HoopsCup): CupScreen {
+  const screen = new CupScreen(cup, 'matchBasket', { isBare: true });
+  const { state, hoops, sound, random } = cup;
+  Object.assign(state, { tempResultPlayer: 0, tempResultCPU: 0 });
+  const mine: Side = state.wePlayHome === 'yes' ? 0 : 1;
+  const theirs = otherSide(mine);
+  const teams: [number, number] = mine === 0 ? [state.myTeamID, state.opponentID] : [state.opponentID, state.myTeamID];
+  for (const team of teams) cup.creatures.load(team);
+  const game = new Match(() => hoops.pointsToWin);
+  const level = levelOf(numberAt(state.teamsArray, state.opponentID, TEAM.strength), state.COMPETITION_ROUND);
+  const computer = new Computer(theirs, level, random);
+  sound.stop();
+  sound.play('crowd_middle', { loop: true, tag: 'crowd' });
+  sound.play('music', { loop: true, tag: 'match_music', volume: -9 });
+
+  const court = new Court(screen);
+  // One's own creature is in front.
+  const players = [theirs, mine].map(
+    (side) => new Player(court.bodies, side, teams[side], side === 1 && wearsAway(cup, teams)),
+  );
+  const ball = new BallView(court.bodies, court.balls, mine);
+  const words = new Words(screen, game, mine);
+  const isLesson = counted(state.history, 0) < LESSONS;
+  const controls = new Controls(screen);
+  controls.explain(isLesson);
+  const score = () =>
+    mine === 0
+      ? ([state.tempResultPlayer, state.tempResultCPU] as const)
+      : ([state.tempResultCPU, state.tempResultPlayer] as const);
+  const board = new ScoreBoard(screen, cup, teams, score);
+  soundButton(screen);
+  const pause = pausePanel(screen);
+  let next = '';
+  const showResult = resultPanel(screen, () => {
+    showInterstitial(cup);
+    sound.stop();
+    screen.goTo(next);
+  });
+  words.say(say(cup, 'GET READY'), 1);
+
+  let shake = 0;
+  const hear = (event: Happening) => {
+    play(sound, event, mine);
+    for (const player of players) player.hear(event);
+    words.hear(event);
+    const { what, side } = event;
+    if (what === 'slam') shake = 1;
+    if (what === 'basket') scored(side as Side);
+    if (what === 'over') end(side === mine);
+  };
+  const scored = (side: Side) => {
+    [state.tempResultPlayer, state.tempResultCPU] = [game.points[mine], game.points[theirs]];
+    court.swish(otherSide(side), 1);
+    court.cheer(side === mine ? 1 : 0.45);
+    for (const player of players) player.feel(player.side === side ? 'happy' : 'sad', 1.5);
+    if (side === mine) controls.explain(false);
+  };
+  const end = (hasWon: boolean) => {
+    controls.explain(false);
+    const { coins } = countMatch(cup);
+    next = endMatch(cup);
+    // The last basket is seen slowly.
+    screen.timeScale = SLOW;
+    screen.wait(0.9 * SLOW, () => {
+      screen.timeScale = 1;
+      sound.stop('match_music');
+      sound.play(hasWon ? 'win' : 'lose');
+      if (hasWon) court.cheer(3);
+    });
+    screen.wait(0.9 * SLOW + 1.7, () => showResult({ hasWon, coins, score: score().join(':') }));
+  };
+
+  screen.rule((seconds) => {
+    if (seconds === 0) return;
+    const own = pause.isOpen ? atRest() : controls.read();
+    const other = computer.think(game);
+    const inputs: [Input, Input] = mine === 0 ? [own, other] : [other, own];
+    game.step(inputs);
+    for (const event of game.happened) hear(event);
+    for (const player of players) player.step(game, seconds);
+    ball.step(game, seconds);
+    court.step(seconds);
+    words.step();
+    board.step();
+    shake *= 0.02 ** seconds;
+    screen.view.y = screen.height / 2 + 9 * shake * Math.sin(game.time * 60);
+  });
+  screen.back = () => (pause.isOpen ? pause.close() : pause.open());
+  return screen;
+}

@@ -1,0 +1,81 @@
+import type { Layer } from '../../../kits/event-sheet/scene/layer.ts';
+import type { Thing } from '../../../kits/event-sheet/scene/thing.ts';
+import { type Body, isUp } from '../rules/body.ts';
+import { FLOOR, type Side } from '../rules/court.ts';
+import type { Happening, Match } from '../rules/match.ts';
+import { Moves } from './moves.ts';
+import { type Mood, Puppet } from './puppet.ts';
+
+/** Further than this in one step, it has been put somewhere else. */
+const JUMP = 40;
+const STARS = 3;
+
+/** A creature on the court, with its shadow and the stars that it sees while it stumbles. */
+export class Player {
+  private readonly puppet: Puppet;
+  private readonly moves = new Moves();
+  private readonly shadow: Thing;
+  private readonly stars: Thing[];
+  private thrown = 9;
+  private mood: Mood = 'usual';
+  private moodLasts = 0;
+  private time = 0;
+  private x = Number.NaN;
+
+  constructor(
+    layer: Layer,
+    readonly side: Side,
+    team: number,
+    isAway: boolean,
+  ) {
+    this.shadow = layer.picture('monstershadow', 0, FLOOR + 1, 104, 20);
+    this.puppet = new Puppet(layer, team, isAway);
+    this.stars = Array.from({ length: STARS }, () => layer.picture('star', 0, 0, 20, 20, { visible: false }));
+  }
+
+  feel(mood: Mood, seconds: number): void {
+    this.mood = mood;
+    this.moodLasts = seconds;
+  }
+
+  hear({ what, side }: Happening): void {
+    if (side !== this.side) return;
+    if (what === 'jump') this.moves.push(3.2);
+    if (what === 'land') this.moves.push(-3.4);
+    if (what === 'throw' || what === 'perfect' || what === 'slam') this.thrown = 0;
+    if (what === 'missed grab') this.feel('sad', 0.8);
+  }
+
+  step(match: Match, seconds: number): void {
+    const body = match.bodies[this.side];
+    this.time += seconds;
+    this.thrown += seconds;
+    this.moodLasts -= seconds;
+    if (this.moodLasts <= 0) this.mood = 'usual';
+    const isOver = match.phase === 'over';
+    const hasWon = match.points[this.side] > match.points[1 - this.side]!;
+    const mood = isOver ? (hasWon ? 'happy' : 'sad') : this.mood;
+    const seen = { hasBall: match.holder === this.side, thrown: this.thrown, mood, dances: isOver && hasWon };
+    const pose = this.moves.step(body, seen, seconds);
+    const hop = seen.dances ? 24 * Math.abs(Math.sin(this.time * 5.5)) : 0;
+    const isSudden = !(Math.abs(body.x - this.x) < JUMP);
+    this.x = body.x;
+    this.puppet.show(body.x, body.y - hop, body.face, pose, isSudden);
+    this.follow(body, hop, isSudden);
+  }
+
+  private follow(body: Body, hop: number, isSudden: boolean): void {
+    const { shadow, stars, time } = this;
+    const up = FLOOR - body.y + hop;
+    if (isSudden) shadow.place(body.x, shadow.y);
+    shadow.x = body.x;
+    shadow.width = 104 + up * 0.2;
+    shadow.opacity = 100 / (1 + up / 50);
+    const isDizzy = body.wait > 0.25 && !isUp(body);
+    stars.forEach((star, i) => {
+      const turn = time * 7 + (i * 2 * Math.PI) / STARS;
+      star.visible = isDizzy;
+      star.place(body.x + 34 * Math.cos(turn), body.y - 148 + 8 * Math.sin(turn));
+    });
+  }
+}

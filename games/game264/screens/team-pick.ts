@@ -1,0 +1,83 @@
+import { say } from '../../../kits/event-sheet/cups/cup.ts';
+import type { CupScreen } from '../../../kits/event-sheet/cups/parts/cup-screen.ts';
+import { teamPick as pick } from '../../../kits/event-sheet/cups/screens/team-pick.ts';
+import type { Layer } from '../../../kits/event-sheet/scene/layer.ts';
+import { REWARD } from '../rules/purse.ts';
+import type { HoopsCup } from '../world.ts';
+import { logo } from './emblem.ts';
+
+const PALE = 45;
+const GOLD = 0xffd23c;
+
+/** All teams; those that have a price are bought by choosing them, then NEXT. */
+export function teamPick(cup: HoopsCup): CupScreen {
+  const { purse, state, store, sound, functions } = cup;
+  purse.read();
+  let refused = -1;
+  const screen = pick({
+    emblem: logo,
+    nameRoom: 130,
+    decorate(on, layer, button) {
+      const price = () => purse.priceOf(button.buttonId);
+      const lock = layer.picture('lock', button.x + 84, button.y - 2, 30, 32);
+      const text = on.write(layer, 'bigtext', button.x + 66, button.y + 9, () => functions.thsndSeparator(price()), {
+        align: 'right',
+        scale: 0.46,
+        tint: GOLD,
+      });
+      const [badge, name] = layer.things.slice(-4);
+      lock.does({
+        follow() {
+          const isLocked = price() > 0;
+          lock.visible = text.visible = isLocked;
+          badge!.opacity = isLocked ? PALE : 100;
+          name!.y = button.y - (isLocked ? 8 : 1);
+        },
+      });
+    },
+    mayBegin() {
+      const team = state.myTeamID;
+      if (purse.priceOf(team) > 0) {
+        const isBought = purse.buy(team);
+        refused = isBought ? -1 : team;
+        sound.play(isBought ? 'unlock' : 'refuse');
+        return false;
+      }
+      store.write('myTeamIDold', String(team));
+      return true;
+    },
+  })(cup);
+  const hud = screen.layer('coins', { parallax: 0 });
+  hud.picture('coin', 524, 383, 30, 30);
+  screen.write(hud, 'bigtext', 542, 384, () => functions.thsndSeparator(cup.hoops.coins), {
+    align: 'left',
+    scale: 0.76,
+    most: 70,
+  });
+  const chosen = () => screen.teams.find(({ frame }) => frame === 1)?.buttonId ?? -1;
+  const hint = screen.write(hud, 'bigtext', 400, 79, () => hintFor(cup, chosen(), refused), { scale: 0.72 });
+  hint.tint = GOLD;
+  if (cup.adverts.hasRewarded) offerReward(screen, cup, hud);
+  return screen;
+}
+
+/** What a locked team costs, and how it is bought. */
+function hintFor(cup: HoopsCup, team: number, refused: number): string {
+  const price = team < 0 ? 0 : cup.purse.priceOf(team);
+  if (price === 0) return ' ';
+  if (team === refused) return say(cup, 'NOT ENOUGH * !').replace('*', 'COINS');
+  const costs = say(cup, '$$* TO UNLOCK').replace('$$', cup.functions.thsndSeparator(price)).replace('*', ' COINS');
+  return cup.hoops.coins < price ? costs : `${costs}: ${say(cup, "TAP 'NEXT' TO UNLOCK")}`;
+}
+
+/** Coins for an advert that is watched to its end. */
+function offerReward(screen: CupScreen, cup: HoopsCup, layer: Layer): void {
+  const place = { look: 'more', caption: `+${REWARD}`, edges: ['left', 'top'], from: { x: -160 } } as const;
+  const button = screen.button(60, [layer, 84, 42], place, () =>
+    cup.adverts.showRewarded(() => {
+      cup.purse.earn(REWARD);
+      cup.sound.play('coin');
+      screen.time.to(button.at, { x: -160 }, 0.4);
+    }),
+  );
+}
