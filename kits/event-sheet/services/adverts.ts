@@ -68,6 +68,15 @@ export class Adverts {
     if (!this.call('showInterstitial') || !this.listens) this.end();
   }
 
+  /** Whether the player can be offered something for watching one. */
+  get hasRewarded(): boolean {
+    try {
+      return typeof (this.page as { adverts?: AdvertPlugin }).adverts?.showRewarded === 'function';
+    } catch {
+      return false;
+    }
+  }
+
   /** Without a plug-in nothing is earned. */
   showRewarded(earned: () => void): void {
     this.call('showRewarded', earned);

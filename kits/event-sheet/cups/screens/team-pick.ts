@@ -22,6 +22,8 @@ export interface TeamPickOptions {
   decorate?(screen: CupScreen, layer: Layer, button: MenuButton): void;
   /** Called by NEXT before the cup begins; where it answers false, the screen stays. */
   mayBegin?(cup: Cup): boolean;
+  /** How wide the chosen team's name may be. */
+  nameRoom?: number;
   /** What stands for a team; its shirt by default. */
   emblem?(screen: CupScreen, layer: Layer, team: () => number, x: number, y: number, size: number): void;
 }
@@ -32,7 +34,7 @@ const shirt: NonNullable<TeamPickOptions['emblem']> = (screen, layer, team, x, y
 
 /** All 32 teams in their groups, side by side. */
 export const teamPick =
-  ({ decorate, mayBegin, emblem = shirt }: TeamPickOptions = {}) =>
+  ({ decorate, mayBegin, nameRoom = 190, emblem = shirt }: TeamPickOptions = {}) =>
   (cup: Cup): CupScreen => {
     const screen = new CupScreen(cup, 'teamPick');
     const { state, sound } = cup;
@@ -80,7 +82,11 @@ export const teamPick =
     const mine = () => Math.max(0, chosen);
     const shown = screen.layer('chosen', { parallax: 0, visible: false });
     emblem(screen, shown, mine, 336, 404, 62);
-    screen.write(shown, 'bigtext', 376, 404, () => teamName(cup, mine()), { align: 'left', scale: 1.1, most: 190 });
+    screen.write(shown, 'bigtext', 376, 404, () => teamName(cup, mine()), {
+      align: 'left',
+      scale: 1.1,
+      most: nameRoom,
+    });
     if (cup.skipsGroups) skipSwitch(screen, hud);
 
     const choose = (button: MenuButton) => {
