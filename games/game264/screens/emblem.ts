@@ -23,9 +23,9 @@ export const creature =
     const team = teamOf();
     cup.creatures.load(team);
     const face = x < screen.width / 2 ? 1 : -1;
-    const foot = y + size / 2;
+    const foot = y + size / 2 + 5;
     layer.picture('monstershadow', x, foot + 2, 130, 24);
-    const puppet = new Puppet(layer, team, false, 1.12);
+    const puppet = new Puppet(layer, team, false, 1.22);
     const pose = standing();
     let time = x;
     const step = (seconds: number) => {

@@ -22,6 +22,8 @@ import { Words } from './words.ts';
 /** Matches in which a new player is told what the buttons are for. */
 const LESSONS = 2;
 const SLOW = 0.35;
+/** The opponent plays a little further away. */
+const BACK = 7;
 
 /** The player's creature against the opponent's: the home side plays from left to right. */
 export function match(cup: HoopsCup): CupScreen {
@@ -42,7 +44,8 @@ export function match(cup: HoopsCup): CupScreen {
   const court = new Court(screen);
   // One's own creature is in front.
   const players = [theirs, mine].map(
-    (side) => new Player(court.bodies, side, teams[side], side === 1 && wearsAway(cup, teams)),
+    (side) =>
+      new Player(court.bodies, side, teams[side], side === 1 && wearsAway(cup, teams), side === mine ? 0 : BACK),
   );
   const ball = new BallView(court.bodies, court.balls, mine);
   const words = new Words(screen, game, mine);

@@ -9,6 +9,8 @@ import { type Mood, Puppet } from './puppet.ts';
 /** Further than this in one step, it has been put somewhere else. */
 const JUMP = 40;
 const STARS = 3;
+/** Bodies are drawn at least so far from each other. */
+const APART = 44;
 
 /** A creature on the court, with its shadow and the stars that it sees while it stumbles. */
 export class Player {
@@ -21,14 +23,17 @@ export class Player {
   private moodLasts = 0;
   private time = 0;
   private x = Number.NaN;
+  private aside = 0;
 
   constructor(
     layer: Layer,
     readonly side: Side,
     team: number,
     isAway: boolean,
+    /** How much further away from us it plays. */
+    private readonly back: number,
   ) {
-    this.shadow = layer.picture('monstershadow', 0, FLOOR + 1, 104, 20);
+    this.shadow = layer.picture('monstershadow', 0, FLOOR + 1 - back, 104, 20);
     this.puppet = new Puppet(layer, team, isAway);
     this.stars = Array.from({ length: STARS }, () => layer.picture('star', 0, 0, 20, 20, { visible: false }));
   }
@@ -60,13 +65,18 @@ export class Player {
     const hop = seen.dances ? 24 * Math.abs(Math.sin(this.time * 5.5)) : 0;
     const isSudden = !(Math.abs(body.x - this.x) < JUMP);
     this.x = body.x;
-    this.puppet.show(body.x, body.y - hop, body.face, pose, isSudden);
-    this.follow(body, hop, isSudden);
+    // Two who wait for the same ball are both seen.
+    const gap = body.x - match.bodies[1 - this.side]!.x;
+    const aside = Math.max(0, APART - Math.abs(gap)) / 2;
+    this.aside += ((gap > 0 || (gap === 0 && this.side === 1) ? aside : -aside) - this.aside) * 0.15;
+    const at = { ...body, x: body.x + this.aside, y: body.y - this.back };
+    this.puppet.show(at.x, at.y - hop, body.face, pose, isSudden);
+    this.follow(at, hop, isSudden);
   }
 
   private follow(body: Body, hop: number, isSudden: boolean): void {
     const { shadow, stars, time } = this;
-    const up = FLOOR - body.y + hop;
+    const up = FLOOR - this.back - body.y + hop;
     if (isSudden) shadow.place(body.x, shadow.y);
     shadow.x = body.x;
     shadow.width = 104 + up * 0.2;

@@ -19,13 +19,13 @@ export function teamPick(cup: HoopsCup): CupScreen {
     nameRoom: 130,
     decorate(on, layer, button) {
       const price = () => purse.priceOf(button.buttonId);
-      const lock = layer.picture('lock', button.x + 84, button.y - 2, 30, 32);
-      const text = on.write(layer, 'bigtext', button.x + 66, button.y + 9, () => functions.thsndSeparator(price()), {
-        align: 'right',
-        scale: 0.46,
+      const [badge, name] = layer.things.slice(-2);
+      const lock = layer.picture('lock', button.x - 74, button.y - 2, 30, 32);
+      const text = on.write(layer, 'bigtext', button.x - 45, button.y + 11, () => functions.thsndSeparator(price()), {
+        align: 'left',
+        scale: 0.56,
         tint: GOLD,
       });
-      const [badge, name] = layer.things.slice(-4);
       lock.does({
         follow() {
           const isLocked = price() > 0;

@@ -1,0 +1,108 @@
+import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { type PlayedOptions, playedCup } from '../../kits/event-sheet/cups/played-cup.fixture.ts';
+import { plan } from './plan.ts';
+
+beforeAll(() => void vi.stubGlobal('navigator', { maxTouchPoints: 0, userAgent: 'Test' }));
+afterAll(() => void vi.unstubAllGlobals());
+
+const files = new URL('./assets/', import.meta.url);
+const play = (options: PlayedOptions = {}) => playedCup(plan, { files, ...options });
+
+/** From the first screen to the choice of teams. */
+async function toTeams(options?: PlayedOptions) {
+  const game = play(options);
+  for (let i = 0; i < 50 && game.name === 'first'; i++) {
+    await new Promise((done) => setTimeout(done, 0));
+    game.run(0.5);
+  }
+  game.run(2);
+  expect(game.name).toBe('mainMenu');
+  await game.leave(0);
+  return game;
+}
+
+const CROC = 16;
+const ANGLERFISH = 15;
+
+/** Plays a cup with a test match; `score` answers how each one ends, in touches worth ten points. */
+async function playCup(score: (match: number) => [player: number, cpu: number]) {
+  const game = await toTeams();
+  const { cup, leave, press, run } = game;
+  cup.choices.match = 'actionPrototype';
+  cup.shown!.teams.find(({ buttonId }) => buttonId === CROC)!.tapped();
+  run(1);
+  const way = [await leave(2)];
+  while (!cup.isOver) {
+    if (way.at(-1) === 'matchIntroBasket') {
+      await leave(2);
+      const [player, cpu] = score(cup.state.COMPETITION_ROUND);
+      for (let i = 0; i < player; i++) press(1);
+      for (let i = 0; i < cpu; i++) press(2);
+      way.push(await leave(9));
+    } else way.push(await leave(2));
+  }
+  return { ...game, way };
+}
+
+test('a cup from the menu to the trophy, and one that ends early', async () => {
+  const won = await playCup(() => [1, 0]);
+  const group = ['matchIntroBasket', 'beforeMatchGroups'];
+  const knockout = ['matchIntroBasket', 'knockoutPhase'];
+  expect(won.way).toEqual([
+    ...['beforeMatchGroups', ...group, ...group, ...group],
+    ...['knockoutPhase', ...knockout, ...knockout, ...knockout, ...knockout],
+  ]);
+  expect(won.store.texts.get('history')).toBe('0,0,0,0,0,0,1,16');
+  const lost = await playCup((match) => (match < 4 ? [1, 0] : [0, 1]));
+  expect(lost.way.slice(-2)).toEqual(['matchIntroBasket', 'gameOver']);
+});
+
+test('simulated matches have a winner with just the points that win one', () => {
+  const { cup } = play();
+  const { state, functions, hoops } = cup;
+  state.myTeamID = 5;
+  hoops.pointsToWin = 12;
+  for (let i = 0; i < 60; i++) {
+    functions.generateMatchResult(0, 31, 'league');
+    const [loser, winner] = [state.team1Goals, state.team2Goals].sort((a, b) => a - b);
+    expect(winner).toBe(12);
+    expect(12 - loser!).toBeGreaterThanOrEqual(1);
+    expect(12 - loser!).toBeLessThanOrEqual(4);
+  }
+  Object.assign(state, { tempResultPlayer: 7, tempResultCPU: 12 });
+  functions.generateMatchResult(2, 5, 'league');
+  expect([state.team1Goals, state.team2Goals]).toEqual([12, 7]);
+});
+
+test('a locked team is bought with coins, once and for good', async () => {
+  const game = await toTeams({ stored: { myCoins: '4000', history: '1,1,0,0,10,4,0,16' } });
+  const { cup, press, run, store } = game;
+  cup.shown!.teams.find(({ buttonId }) => buttonId === ANGLERFISH)!.tapped();
+  run(1);
+  press(2);
+  run(1);
+  expect([game.name, cup.hoops.coins, store.texts.get('myCoins')]).toEqual(['teamPick', 500, '500']);
+  // Another one is too dear now.
+  cup.shown!.teams.find(({ buttonId }) => buttonId === 14)!.tapped();
+  press(2);
+  run(1);
+  expect([game.name, cup.hoops.coins]).toEqual(['teamPick', 500]);
+  const later = await toTeams({ stored: Object.fromEntries(store.texts) });
+  expect(later.store.texts.get('history')).toBe('1,1,0,0,10,4,0,17');
+  expect(later.cup.purse.priceOf(ANGLERFISH)).toBe(0);
+});
+
+test('a match counts for history, coins and the cup’s score', async () => {
+  const game = await toTeams();
+  const { cup, leave, run, store } = game;
+  cup.shown!.teams.find(({ buttonId }) => buttonId === CROC)!.tapped();
+  run(1);
+  for (const screen of ['beforeMatchGroups', 'matchIntroBasket', 'matchBasket']) expect(await leave(2)).toBe(screen);
+  cup.hoops.pointsToWin = 2;
+  for (let i = 0; i < 400 && cup.state.COMPETITION_ROUND === 0; i++) run(0.5);
+  run(5);
+  const { tempResultPlayer: mine, tempResultCPU: theirs } = cup.state;
+  expect([mine, theirs]).toEqual([0, 2]);
+  expect(store.texts.get('history')).toBe('1,0,0,1,0,2,0,16');
+  expect(await leave(2)).toBe('beforeMatchGroups');
+});
