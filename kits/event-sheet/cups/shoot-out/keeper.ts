@@ -5,7 +5,8 @@ import { diveImpulse } from './keeper-choice.ts';
 export const START: Point = { x: 400, y: 136 };
 /** Hips of a body that lies. */
 const GROUND = 166;
-const WALLS = [135, 660] as const;
+/** Whoever dives towards a post stretches as far as it. */
+const WALLS = [215, 595] as const;
 const MASS = 0.25;
 /** So a push of one unit carries 50 pixels. */
 const DAMPING = 4;
