@@ -2,6 +2,7 @@ import { type AtlasFrame, atlas, grid, type Recipe } from '../../../art/recipe.t
 import { hand } from '../../../art/ui/hand.ts';
 import {
   type ButtonLook,
+  button,
   buttonPicture,
   capsule,
   drawing,
@@ -24,6 +25,7 @@ const KEY = 76;
 const ROW = { w: 762, h: 44 };
 const ICON = { w: 24, h: 26 };
 const STICK = 200;
+const KNOB = 92;
 const SCOPE = 150;
 const CARTRIDGE = { w: 16, h: 34 };
 const HAND = { w: 110, h: 128 };
@@ -141,7 +143,9 @@ export default [
         g.fill();
         g.stroke();
       }),
-      buttonPicture(STICK, STICK, { tone: TONES.blue, corner: 0.5 }),
+      drawing(STICK, STICK, (paper) =>
+        button(paper, STICK / 2, STICK / 2, { w: KNOB, h: KNOB }, { tone: TONES.blue, corner: 0.5 }),
+      ),
     ],
   }),
 ] satisfies Recipe[];

@@ -88,8 +88,9 @@ test('the scope gains speed in eight directions, glides, and stays on the canvas
   expect([scope._iXMove, scope._iYMove]).toEqual([0, 0]);
 });
 
-test('phones can get quicker flights', () => {
+test('phones have flights of their own speed', () => {
   const match = new TestMatch({ isMobile: true });
+  match.rules.MOBILE_SPEED_FACTOR = 1;
   expect(match._getSkeetValue(0)).toEqual({ startX: -50, startY: 400, endX: 1400, endY: 200, speed: 150 });
   match.rules.MOBILE_SPEED_FACTOR = 1.5;
   expect(match._getSkeetValue(0).speed).toBe(100);
