@@ -5,6 +5,5 @@ export default manifest({
   folder: 'game223',
   name: 'Monster Trucks',
   orientation: 'landscape',
-  unfinished: true,
   page: canvasPage('Brakkenfel', 'brakkenfel-game', { around: 'url("images/bg.jpg") repeat' }),
 });

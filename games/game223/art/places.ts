@@ -1,5 +1,5 @@
 import { type Canvas, newCanvas } from '../../../art/base/canvas.ts';
-import { picture, type Recipe } from '../../../art/recipe.ts';
+import { data, picture, type Recipe } from '../../../art/recipe.ts';
 import { flare } from '../../../art/ui/race/flare.ts';
 import { garage } from '../../../art/world/places/garage.ts';
 import { once } from '../../../art/world/places/period.ts';
@@ -70,6 +70,8 @@ export default [
   picture('images/road0.jpg', 700, 1000, road(DIRT), { quality: 84 }),
   picture('images/road1.jpg', 700, 1000, road(SAND), { quality: 84 }),
   ...ARENAS.map(backdrop),
+  // What goes on above them while a truck flies high.
+  data('tables/skies.json', () => `${JSON.stringify(ARENAS.map(({ sky }) => sky[0]))}\n`),
   picture('images/topFlare.png', 210, 210, smallFlare, { colours: 'all', tolerance: 6 }),
   picture('images/bg.jpg', 192, 192, prints, { quality: 90 }),
 ] satisfies Recipe[];

@@ -22,6 +22,10 @@ const SKY = [50, 60, 600, 100] as const;
 const GEAR_AREA = [524, 324, 680, 450] as const;
 const NITRO_AREA = [58, 341, 148, 433] as const;
 const SPACE_BAR = 32;
+/** Seconds after which the sound of an engine ends. */
+const HUM = 5.8;
+/** Pixels that the player's truck can rise before it touches the upper instruments. */
+const HEADROOM = 32;
 
 /** One race as it is seen and heard: the road with its ramps, both trucks, smoke and instruments. */
 export class RaceScene implements RaceEvents {
@@ -36,6 +40,8 @@ export class RaceScene implements RaceEvents {
   isOver = false;
   /** Engines by side: each new gear takes over from the last. */
   private readonly engines = new Map<Racer, Voice[]>();
+  /** Seconds since the player's engine was last started over. */
+  private humming = 0;
 
   constructor(
     private readonly game: MonsterTrucks,
@@ -73,8 +79,16 @@ export class RaceScene implements RaceEvents {
     const { game, race, road, userCar, enemyCar, dustSpray, hud } = this;
     const { ctx, delta, world } = game.studio;
     race.step(delta);
-    if (race.clockIsOn) this.triggerJumps();
+    if (race.clockIsOn) {
+      this.triggerJumps();
+      this.keepHumming(delta);
+    }
     road.scrollX += race.user.speed * delta * ROAD_SPEED;
+    ctx.save();
+    // The eye follows a truck that flies high.
+    const rise = Math.max(0, -userCar.jumpHeight * userCar.scale - HEADROOM);
+    ctx.translate(0, rise);
+    if (rise > 0) road.renderSky(ctx, rise);
     road.render(ctx, 2 * hud.userNitroShake);
     road.renderJumps(userCar, enemyCar);
     if (!race.clockIsOn && enemyCar.wantsToRev(delta, world.random)) this.rev(enemyCar, 1);
@@ -86,6 +100,7 @@ export class RaceScene implements RaceEvents {
     dustSpray.update(delta);
     dustSpray.render(ctx);
     playEffects(game.aOverEffects, ctx, delta);
+    ctx.restore();
     hud.update(delta);
     hud.render();
     if (this.celebrates && world.random() < 6 * delta) {
@@ -242,8 +257,17 @@ export class RaceScene implements RaceEvents {
 
   private hum(racer: Racer): void {
     this.fadeEngine(racer, 0.3);
-    const volume = racer === this.race.user ? 1 : 0.4;
+    const isUser = racer === this.race.user;
+    if (isUser) this.humming = 0;
+    const volume = isUser ? 1 : 0.4;
     this.engines.set(racer, [this.game.studio.audio.playSound('engineHum', { volume })]);
+  }
+
+  /** A long gear must not fall silent. */
+  private keepHumming(seconds: number): void {
+    const { user } = this.race;
+    this.humming += seconds;
+    if (this.humming > HUM && !user.hasFinished) this.hum(user);
   }
 
   private fadeEngine(racer: Racer, seconds: number): void {

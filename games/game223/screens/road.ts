@@ -1,4 +1,5 @@
 import { ScrollGround } from '../../../kits/canvas-studio/race/scroll-ground.ts';
+import skies from '../assets/tables/skies.json';
 import type { MonsterTrucks } from '../world.ts';
 import type { TruckElement } from './truck.ts';
 
@@ -16,7 +17,7 @@ export class Road extends ScrollGround {
 
   constructor(
     private readonly game: MonsterTrucks,
-    background: number,
+    private readonly background: number,
   ) {
     const { assetLib } = game.studio;
     super(assetLib.getImg(background === 0 ? 'road1' : 'road0'), assetLib.getImg(`roadBg${background}`));
@@ -30,6 +31,12 @@ export class Road extends ScrollGround {
   triggerEnemyJump(truck = this.game.enemyCar!): void {
     this.showEnemyJump = true;
     this.enemyJumpStartX = truck.x + AHEAD + 2 * this.scrollX;
+  }
+
+  /** Fills so many pixels above the usual picture. */
+  renderSky(ctx: CanvasRenderingContext2D, height: number): void {
+    ctx.fillStyle = skies[this.background]!;
+    ctx.fillRect(0, -height, ctx.canvas.width, height);
   }
 
   /** Draws the player's ramp, and lets both trucks take off where theirs begin. */
