@@ -34,10 +34,12 @@ export class Sine implements Behaviour {
     this.phase = options.phase ?? 0;
   }
 
-  /** Begins with a new wave. */
-  start(): void {
+  /** Begins with a new wave, at so large a share of it. */
+  start(from = 0): void {
     this.rest();
     this.active = true;
+    this.phase = from;
+    this.step(0);
   }
 
   /** Back to the middle, and still. */

@@ -1,0 +1,52 @@
+import { loadEffects, loadLoops } from '../../kits/event-sheet/services/sound-files.ts';
+import type { Services } from '../../kits/event-sheet/services.ts';
+import { loadText } from '../../platform/images.ts';
+import type { Load } from '../../platform/loading.ts';
+import fans from './assets/tables/fans.json';
+import letters from './assets/tables/fontanton.json';
+import keeper from './assets/tables/keeper.json';
+import play from './assets/tables/play.json';
+import screens from './assets/tables/screens.json';
+import soundTable from './assets/tables/sounds.json';
+import striker from './assets/tables/striker.json';
+import { FINE, WORD_SHEETS } from './word-sheets.ts';
+import type { World } from './world.ts';
+
+/** The pictures with words, each from where the table of texts has it. */
+const loadWords = ({ pictures }: Services, { say }: World): Load[] =>
+  Object.entries(WORD_SHEETS).map(([key, { object, w, h, frames }]) => () => {
+    const places = Array.from({ length: frames }, (_, i) => [`${object}/0${i}`, [0, i * h * FINE, w * FINE, h * FINE]]);
+    return pictures.loadSheet(say(key), Object.fromEntries(places));
+  });
+
+/** What the first screen shows, and all words. */
+export const loadFirst = (services: Services, world: World): Load[] => [
+  () => services.pictures.loadSheet('images/screens.webp', screens),
+  () => services.pictures.loadPicture('sunray', 'images/sunray.webp'),
+  () => services.pictures.loadPicture('bgdotstile', 'images/bgdotstile.png'),
+  ...loadWords(services, world),
+  async () => world.teams.load(await loadText(world.say('teams.json'))),
+];
+
+/** What menu and matches need. */
+export function loadRest({ pictures, sounds, qorvela }: Services): Load[][] {
+  const more = qorvela.GetMoreGamesButtonImage;
+  return [
+    [
+      () => pictures.loadFont('fontanton', 'images/fontanton.webp', letters),
+      () => pictures.loadPicture('band', 'images/band.png'),
+      () => pictures.loadSheet('images/play.webp', play),
+      () => pictures.loadSheet('images/striker.png', striker),
+      () => pictures.loadSheet('images/keeper.png', keeper),
+      () => pictures.loadPicture('pitch', 'images/pitch.jpg'),
+      () => pictures.loadPicture('kale', 'images/kale.webp'),
+      () => pictures.loadSheet('images/fans.webp', fans),
+      () => pictures.loadPicture('finals', 'images/finals.webp'),
+      ...(more ? [() => pictures.loadPicture('moreGamesButton', more)] : []),
+    ],
+    loadEffects(sounds, soundTable),
+  ];
+}
+
+/** They set in when they are there. */
+export const loadMusic = ({ sounds }: Services): Load[] => loadLoops(sounds, soundTable);

@@ -1,0 +1,60 @@
+import { playerLanguage } from '../../kits/event-sheet/services/language.ts';
+import { defineGame } from '../../kits/event-sheet/start.ts';
+import { loadFirst, loadMusic, loadRest } from './assets.ts';
+import { publishWorld } from './page-names.ts';
+import { AREA, SCREEN } from './pitch.ts';
+import { newGlobals } from './rules/globals.ts';
+import { Run } from './rules/run.ts';
+import { finals } from './screens/finals.ts';
+import { game } from './screens/game.ts';
+import { gameOver } from './screens/game-over.ts';
+import { groups } from './screens/groups.ts';
+import { loader } from './screens/loader.ts';
+import { menu } from './screens/menu.ts';
+import { rotate } from './screens/rotate.ts';
+import { teams } from './screens/teams.ts';
+import { versus } from './screens/versus.ts';
+import { translate } from './texts.ts';
+import './view/puppet.ts';
+import { newArrays, Teams, type World } from './world.ts';
+
+const SCREENS = { loader, menu, teams, groups, versus, game, finals, gameOver };
+
+defineGame<World>({
+  width: SCREEN.w,
+  height: SCREEN.h,
+  most: { width: AREA.w, height: AREA.h },
+  held: { way: 'landscape', ask: rotate },
+  world(services) {
+    const globals = newGlobals();
+    const run = new Run(services.store, globals);
+    run.load();
+    const language = playerLanguage();
+    const world: World = {
+      ...services,
+      globals,
+      run,
+      teams: new Teams(),
+      arrays: newArrays(),
+      say: (key) => translate(services.qorvela, language, key),
+      strikerView: () => undefined,
+      go: (name) => services.go(() => SCREENS[name](world)),
+    };
+    return world;
+  },
+  publish: publishWorld,
+  load: (loading) => [loadFirst(loading, loading.world)],
+  first: loader,
+  loadMore: (loading) => [
+    ...loadRest(loading),
+    [
+      // A lesson is tapped away, then a shot is set up and flies.
+      loading.rehearsal(
+        game,
+        7,
+        [1, 2, 2.7, 3.4].map((second) => ({ second, x: 300, y: 300 })),
+      ),
+    ],
+    loadMusic(loading),
+  ],
+});

@@ -1,0 +1,74 @@
+import { MOUTH, SPOT } from '../pitch.ts';
+import { missOf } from '../rules/aim.ts';
+import type { Play } from './play.ts';
+
+export type Outcome = 'goal' | 'saved' | 'perfect' | 'wide' | 'over' | 'frame';
+
+const START = SPOT.y - 12;
+/** How high the ball rises above the straight way. */
+const ARC = 34;
+const SPIN = 720;
+/** A dive's hands are there after so many seconds. */
+const STRETCH = 1 / 6;
+/** They reach so far to either side of the finger, and so far beyond the tapped zone. */
+const REACH = 24;
+const EDGE = 8;
+/** Seconds in which a ball that missed is gone. */
+const BEYOND = 0.35;
+
+/** Moves the ball to its aim; `landed` hears what came of the shot. */
+export function flight(play: Play, landed: (outcome: Outcome) => void): (seconds: number) => void {
+  const { globals } = play.world;
+  const { ball } = play;
+  return (seconds) => {
+    const { shotPoint } = play;
+    if (globals.state !== 1 || !shotPoint || play.hasLanded) return;
+    play.spin = SPIN;
+    const part = Math.min(1, ball.flightProgress + seconds / Math.max(0.05, globals.leaptime));
+    ball.flightProgress = part;
+    ball.x = SPOT.x + (shotPoint.x - SPOT.x) * part;
+    ball.y = START + (shotPoint.y - START) * part - ARC * Math.sin(Math.PI * part);
+    if (part < 1) return;
+    play.hasLanded = true;
+    landed(play.isOurs ? ourOutcome(play) : theirOutcome(play));
+  };
+}
+
+function ourOutcome({ world, shotPoint }: Play): Outcome {
+  const { save, jump } = world.globals;
+  return missOf(shotPoint!) ?? (save === 1 && jump >= 0 ? 'saved' : 'goal');
+}
+
+function theirOutcome({ world, shotPoint, dive }: Play): Outcome {
+  const { save, jump } = world.globals;
+  if (save === 1 && jump >= 0) return 'perfect';
+  if (save !== 0 || !dive || dive.isEarly || dive.since < STRETCH) return 'goal';
+  const { x, y } = shotPoint!;
+  const [left, top, w, h] = dive.zone.zone.area;
+  const isInZone = x >= left - EDGE && x <= left + w + EDGE && y >= top - EDGE && y <= top + h + EDGE;
+  return isInZone && Math.abs(dive.at.x - x) <= REACH ? 'saved' : 'goal';
+}
+
+/** What the ball does when it has come to its aim, but for a goal. */
+export function deflect(play: Play, outcome: Outcome): void {
+  const { ball, ballImage, ballShadow, body, keeper, screen, players, world } = play;
+  // Caught: flying he has it already, else he takes it now.
+  if (!ballImage.visible) return;
+  if (world.globals.save === 1 && !ball.parry && (outcome === 'saved' || outcome === 'perfect')) {
+    play.isHeld = true;
+    play.spin = 0;
+    return;
+  }
+  if (outcome === 'wide' || outcome === 'over') {
+    const x = ball.x + (ball.x - SPOT.x) * 0.25;
+    screen.time.to(ball, { x, y: ball.y - (outcome === 'over' ? 34 : 8) }, BEYOND);
+    for (const thing of [ballImage, ballShadow]) screen.time.to(thing, { opacity: 0 }, BEYOND);
+    return;
+  }
+  const middle = (MOUTH.left + MOUTH.right) / 2;
+  const away = outcome === 'frame' ? Math.sign(middle - ball.x) : Math.sign(ball.x - keeper.x || world.random() - 0.5);
+  players.toTop(ballImage);
+  body.enabled = true;
+  body.velocity = { x: away * (110 + 120 * world.random()), y: -130 };
+  play.spin = -SPIN / 2;
+}

@@ -1,0 +1,175 @@
+import type { Point } from '../../../kits/event-sheet/geometry/angles.ts';
+import { contains } from '../../../kits/event-sheet/geometry/overlap.ts';
+import type { Thing } from '../../../kits/event-sheet/scene/thing.ts';
+import { MOUTH } from '../pitch.ts';
+import { drawMiss, leavesAt, whole } from '../rules/opponent.ts';
+import type { Play } from './play.ts';
+
+/** From the keeper's own spot to his hands when he flies. */
+const ARMS = 40;
+/** A ball that he turns away meets his chest. */
+const CHEST = 10;
+const STEPS = 300;
+const KEY_REACH = 48;
+/** Of a flight: he is there a moment before the ball, and never needs less than this. */
+const THERE = 0.9;
+const LEAST = 0.05;
+
+const DIVES: readonly (readonly [animation: string, speed: number, mirrored?: boolean])[] = [
+  ['up', 2],
+  ['down', 2.4],
+  ['up', 1.5],
+  ['rightDown', 2],
+  ['rightUp', 2],
+  ['rightDown', 2, true],
+  ['rightUp', 2, true],
+];
+
+/** To the right of the screen 1, to its left −1, in the middle 0. */
+const sideOf = (jump: number) => (jump > 4 ? -1 : jump > 2 ? 1 : 0);
+
+/** Where a high ball in the middle gets a mark. */
+const HIGH = { from: 270, to: 585, above: MOUTH.top + 60 };
+
+/** Both keepers: the player's own dives, saves that are due, and dives past the ball. */
+export class Goalkeeper {
+  private touchX = 0;
+
+  constructor(private readonly play: Play) {
+    play.keeperMove.arrived = () => this.arrive();
+  }
+
+  /** A finger on the goal while the other side shoots: on the marker's place, just at the kick, it saves for certain. */
+  tap(finger: Point): void {
+    const { play } = this;
+    const { kickBurst, targetMarkers } = play;
+    const marker = kickBurst && targetMarkers.find((one) => !one.removed && contains(one, finger));
+    this.dive(finger, marker);
+  }
+
+  private dive(at: Point, marker?: Thing): void {
+    const { play } = this;
+    const { world, keeper } = play;
+    const { globals } = world;
+    const zone = play.zoneAt(at);
+    if (!zone || play.isOurs || globals.pause !== 0 || !keeper.player.isPlaying('idle')) return;
+    world.sound.play('click', { volume: -10, tag: 'sound' });
+    if (marker) {
+      globals.save = 1;
+      marker.remove();
+      play.dive = undefined;
+      return;
+    }
+    this.touchX = at.x;
+    Object.assign(globals, { jump: zone.diveCode, playerState: 1, save: 0 });
+    play.dive = { at: { x: at.x, y: at.y }, zone, since: 0, isEarly: globals.state !== 1 };
+  }
+
+  /** A key dives to a zone: to the ball, as far as that lies near its middle. Only a finger makes a perfect save. */
+  key(code: number): void {
+    const { play } = this;
+    const zone = play.zones.find(({ diveCode }) => diveCode === code)!;
+    const off = (play.shotPoint?.x ?? zone.x) - zone.x;
+    const x = zone.x + Math.max(-KEY_REACH, Math.min(KEY_REACH, off));
+    this.dive({ x, y: zone.y });
+  }
+
+  step(seconds: number): void {
+    const { play } = this;
+    const { save } = play.world.globals;
+    if (play.dive) play.dive.since += seconds;
+    if (save === 0 && !play.isOurs) this.ownDive();
+    if (save === 1) this.dueSave();
+    if (save === 0 && play.isOurs) this.miss();
+    this.animate();
+  }
+
+  private now(what: string, holds: boolean): boolean {
+    return this.play.screen.once.now(what, holds);
+  }
+
+  private ownDive(): void {
+    const { play, touchX } = this;
+    const { keeper, keeperMove, world } = play;
+    const { jump } = world.globals;
+    const side = sideOf(jump);
+    if (this.now('own dive without a ball', side !== 0)) keeper.player.wear('noBall');
+    for (const one of [1, -1]) {
+      if (!this.now(`own dive ${one}`, side === one)) continue;
+      const x = touchX - one * ARMS;
+      keeperMove.go(x, keeper.y, 6 * Math.abs(x - keeper.x));
+    }
+    if (this.now('own jump', side === 0 && jump >= 0)) keeperMove.go(touchX, keeper.y, STEPS);
+  }
+
+  private dueSave(): void {
+    const { play } = this;
+    const { shotPoint, ball, keeper, keeperMove, players, world } = play;
+    const { globals } = world;
+    players.toTop(play.ballImage);
+    players.toTop(play.striker);
+    if (!shotPoint) return;
+    const { x, y } = shotPoint;
+    if (this.now('high ball', y < HIGH.above) && x > HIGH.from && x < HIGH.to)
+      play.saveMark = play.collisionlayer.picture('whitecircle', x, y, 60, 60, { opacity: 0 });
+    const zone = play.zoneAt(shotPoint);
+    if (zone && globals.jump === -1 && ball.flightProgress > leavesAt(globals.leaptime)) globals.jump = zone.diveCode;
+
+    const side = sideOf(globals.jump);
+    if (this.now('save to a side', side !== 0)) {
+      play.saveMark?.place(x, y);
+      play.boxCollides = ball.parry;
+      const goal = x - side * (ball.parry ? CHEST : ARMS);
+      const left = Math.max(LEAST, globals.leaptime * (THERE - ball.flightProgress));
+      keeper.without = 'keeper_goalkeeper_ball';
+      keeperMove.go(goal, keeper.y, Math.abs(goal - keeper.x) / left);
+    }
+    if (this.now('save in the middle', side === 0 && globals.jump >= 0)) keeperMove.go(x, keeper.y, STEPS);
+  }
+
+  private miss(): void {
+    const { play } = this;
+    const { world, keeper, keeperMove } = play;
+    const { globals, random } = world;
+    if (this.now('miss', true)) {
+      const zone = globals.jump === -1 ? play.zoneAt(play.shotPoint) : undefined;
+      globals.jump = drawMiss(zone?.zoneClass ?? 0, random);
+      keeper.player.wear('noBall');
+    }
+    const side = sideOf(globals.jump);
+    for (const [one, from, to] of [
+      [1, 470, 520],
+      [-1, 300, 370],
+    ] as const) {
+      if (!this.now(`miss ${one}`, side === one)) continue;
+      const x = whole(random, from, to);
+      keeperMove.go(x, keeper.y, 5 * Math.abs(x - keeper.x));
+    }
+  }
+
+  private animate(): void {
+    const { player } = this.play.keeper;
+    const { state, playerState, jump } = this.play.world.globals;
+    const dives = state === 1 || playerState === 1;
+    DIVES.forEach(([animation, speed, mirrored], code) => {
+      if (!this.now(`dive ${code}`, dives && jump === code)) return;
+      player.play(animation);
+      if (mirrored) player.mirrored = true;
+      player.speed = speed;
+    });
+  }
+
+  private arrive(): void {
+    const { play } = this;
+    const { keeper, ball, world } = play;
+    const { jump, save } = world.globals;
+    if (sideOf(jump) === 0) return;
+    const { player } = keeper;
+    if (player.isPlaying('rightDown')) player.speed = 0.8;
+    if (player.isPlaying('rightUp')) player.speed = 1;
+    keeper.without = '';
+    if (save !== 1) player.resume();
+    else if (ball.parry) player.wear('noBall');
+    else play.ballImage.visible = play.ballShadow.visible = false;
+  }
+}

@@ -1,0 +1,151 @@
+import { expect, test } from 'vitest';
+import { seeded } from '../../../platform/random.ts';
+import { beginTournament } from '../progress.ts';
+import { game } from '../screens/game.ts';
+import { testWorld } from '../world.fixture.ts';
+import { GOOD, person } from './person.fixture.ts';
+
+/** A match with a known best score: without lessons. */
+function opened(match = 0, penalty = 0, seed = 'match') {
+  const { world, ...rest } = testWorld(seed);
+  const { globals, run } = rest;
+  globals.bestScore = 1;
+  beginTournament(world);
+  globals.match = match;
+  if (penalty) run.series.ours.push(true);
+  const series = run.series;
+  const screen = game(world);
+  const things = (name: string) =>
+    screen.layers.flatMap((layer) => layer.things).filter((thing) => thing.name === name && !thing.removed);
+  const run60 = (seconds: number) => {
+    for (let i = 0; i < Math.round(seconds * 60); i++) screen.step(1 / 60);
+  };
+  const until = (holds: () => boolean, seconds = 9) => {
+    for (let i = 0; i < seconds * 60 && !holds(); i++) screen.step(1 / 60);
+    expect(holds()).toBe(true);
+  };
+  const tap = (x: number, y: number) => {
+    screen.touches.press({ id: 1, x, y });
+    screen.touches.release({ id: 1, x, y }, false);
+  };
+  const marker = () => things('targetMarker')[0]!;
+  return { ...rest, world, series, screen, things, run: run60, until, tap, marker };
+}
+
+/** Stops the needle after so many seconds each. */
+const shoot = ({ run, tap }: ReturnType<typeof opened>, stops: readonly number[]) => {
+  for (const seconds of stops) {
+    run(seconds);
+    tap(427, 420);
+  }
+};
+
+test('the other side’s shot: set up after a second, its marker shows as long as the match allows', () => {
+  const { globals, run, marker } = opened(3, 1);
+  run(0.9);
+  expect([globals.penalty, globals.touch]).toEqual([1, 0]);
+  run(0.15);
+  expect(globals.touch).toBe(3);
+  run(0.19);
+  const { x, y, visible } = marker();
+  expect([visible, x]).toEqual([true, expect.closeTo(211 + (432 * globals.horA) / 152)]);
+  expect(y).toBeCloseTo(187 - (166 * globals.verA) / 80);
+  run(0.07);
+  expect(marker().visible).toBe(false);
+});
+
+test('a tap on the marker’s place just after the kick holds the ball; the same tap before it is in vain', () => {
+  const late = opened(0, 1);
+  late.until(() => late.globals.state === 1);
+  late.run(0.05);
+  late.tap(late.marker().x, late.marker().y);
+  expect([late.globals.save, late.globals.jump]).toEqual([1, -1]);
+  late.until(() => late.series.theirs.length === 1);
+  late.run(0.6);
+  const [keeper, ball] = [late.things('keeper')[0]!, late.things('ball')[0]!];
+  expect([late.series.theirs, Math.hypot(ball.x - keeper.x, ball.y - keeper.y) < 90]).toEqual([[false], true]);
+
+  const early = opened(0, 1);
+  early.until(() => early.globals.touch === 3);
+  early.run(0.9);
+  early.tap(early.marker().x, early.marker().y);
+  expect([early.globals.save, early.globals.playerState]).toEqual([0, 1]);
+  early.until(() => early.series.theirs.length === 1);
+  expect(early.series.theirs).toEqual([true]);
+});
+
+test('a dive after the kick turns away what comes near the finger, and there is only one', () => {
+  const { globals, until, run, tap, marker, series } = opened(0, 1);
+  until(() => globals.state === 1);
+  const { x, y } = marker();
+  run(0.25);
+  tap(x + 10, y);
+  const { jump } = globals;
+  run(0.1);
+  tap(x > 427 ? 250 : 600, 60);
+  expect([globals.save, globals.jump]).toEqual([0, jump]);
+  until(() => series.theirs.length === 1);
+  expect(series.theirs).toEqual([false]);
+});
+
+test('the player’s shot: a goal in the corner that nobody reaches, whatever the keeper would save', () => {
+  for (let seed = 0; seed < 12; seed++) {
+    const match = opened(6, 0, `corner ${seed}`);
+    const { globals, series, until } = match;
+    // Far left, high, and clean.
+    shoot(match, [swing(-0.78, 0, 6), swing(0.5, 1, 6), swing(0, 2, 6)]);
+    expect(globals.touch).toBe(3);
+    until(() => globals.state === 1);
+    until(() => series.ours.length === 1);
+    expect([series.ours, globals.goal]).toEqual([[true], 1]);
+    until(() => globals.penalty === 1);
+    expect(globals).toMatchObject({ state: 0, touch: 0, goal: 0, jump: -1, playerState: 0, save: -1 });
+  }
+});
+
+test('a keeper who is to save a shot within his reach has the ball or turns it away', () => {
+  let saves = 0;
+  for (let seed = 0; seed < 12; seed++) {
+    const match = opened(6, 0, `middle ${seed}`);
+    const { globals, series, until, things } = match;
+    shoot(match, [swing(0.3, 0, 6), swing(0.1, 1, 6), swing(0, 2, 6)]);
+    until(() => globals.save >= 0);
+    const { save } = globals;
+    until(() => series.ours.length === 1);
+    expect(series.ours).toEqual([save === 0]);
+    if (save === 0) continue;
+    saves++;
+    const keeper = things('keeper')[0]!;
+    const ball = things('ball')[0]!;
+    expect(Math.abs(keeper.x - ball.x)).toBeLessThan(60);
+  }
+  expect(saves).toBeGreaterThan(4);
+});
+
+test('a pause holds everything; a whole match is played to its end and leads on', () => {
+  const { world, globals, screen, went, series, store } = opened();
+  const act = person(screen, world, GOOD, seeded('good'));
+  const step = (seconds: number) => {
+    for (let i = 0; i < seconds * 60 && went.length === 0; i++) {
+      act();
+      screen.step(1 / 60);
+    }
+  };
+  step(3);
+  screen.back();
+  const before = JSON.stringify([globals, series]);
+  for (let i = 0; i < 300; i++) screen.step(1 / 60);
+  expect([globals.pause, JSON.stringify([globals, series])]).toEqual([1, before]);
+  screen.back();
+  for (let i = 0; i < 60; i++) screen.step(1 / 60);
+  expect(globals.pause).toBe(0);
+  step(400);
+  expect([went, globals.match]).toEqual([['groups'], 1]);
+  expect(JSON.parse(store.texts.get('ninefold-cup')!)).toMatchObject({ match: 1, series: { ours: [], theirs: [] } });
+});
+
+/** Seconds until the needle comes by a place on its first way back. */
+function swing(place: number, stop: number, match: number): number {
+  const period = [1.6, 1.5, 1.3][stop]! * (1 - 0.04 * match);
+  return (1 - Math.acos(-place) / (2 * Math.PI)) * period;
+}

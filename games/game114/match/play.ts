@@ -1,0 +1,182 @@
+import { Sine } from '../../../kits/event-sheet/behaviours/sine.ts';
+import type { Point } from '../../../kits/event-sheet/geometry/angles.ts';
+import { contains } from '../../../kits/event-sheet/geometry/overlap.ts';
+import type { Body } from '../../../kits/event-sheet/physics/body.ts';
+import { Physics } from '../../../kits/event-sheet/physics/world.ts';
+import type { Layer } from '../../../kits/event-sheet/scene/layer.ts';
+import type { GameScreen } from '../../../kits/event-sheet/scene/screen.ts';
+import { Thing } from '../../../kits/event-sheet/scene/thing.ts';
+import keeperMoves from '../assets/tables/keeper-moves.json';
+import strikerMoves from '../assets/tables/striker-moves.json';
+import { LINE, RUN, SPOT } from '../pitch.ts';
+import type { Puppet } from '../puppet/data.ts';
+import { PuppetThing } from '../puppet/puppet-thing.ts';
+import { KITS } from '../rules/kits.ts';
+import type { World } from '../world.ts';
+import { ZONES } from '../zones.ts';
+import { MoveTo } from './move-to.ts';
+import { Ball, DiveZone } from './things.ts';
+
+const GOAL = { x: 427, y: 100, width: 480, height: 200 };
+/** On the grass, before it flies. */
+const BALL_SIZE = 32;
+/** Its body, as large as it is at the goal. */
+const FAR_SIZE = 21;
+const GROUND = 186;
+/** The striker stands so far beside his own spot, from which his foot meets the ball. */
+const BESIDE = -26;
+const GLOVES = ['keeper_goalkeeper_layer_4_000', 'keeper_goalkeeper_layer_4_000_2'];
+
+/** Where the player has tapped as keeper, and when. */
+export interface Dive {
+  at: Point;
+  zone: DiveZone;
+  /** Seconds since then. */
+  since: number;
+  /** Before the kick: in vain. */
+  isEarly: boolean;
+}
+
+/** The objects of a match and what its rules share. */
+export class Play {
+  readonly zonesLayer: Layer;
+  readonly players: Layer;
+  readonly collisionlayer: Layer;
+  readonly goalSprite: Thing;
+  readonly zones: readonly DiveZone[];
+  readonly keeper: PuppetThing;
+  readonly keeperMove: MoveTo;
+  /** Whether `keeper_goalkeeper_box_000` turns the ball away. */
+  boxCollides = false;
+  readonly striker: PuppetThing;
+  readonly strikerMove: MoveTo;
+  readonly ball: Ball;
+  readonly body: Body;
+  readonly ballImage: Thing;
+  /** Degrees a second: it rolls as it flies. */
+  spin = 0;
+  readonly ballShadow: Thing;
+  readonly adjustGauge: Thing;
+  readonly adjustMarker: Thing;
+  readonly sine: Sine;
+  /** Each made for a single penalty. */
+  shotPoint: Thing | undefined;
+  kickBurst: Thing | undefined;
+  saveMark: Thing | undefined;
+  targetMarkers: Thing[] = [];
+  dive: Dive | undefined;
+  /** The keeper has the flying ball in his hands. */
+  isHeld = false;
+  /** The ball has come to its aim. */
+  hasLanded = false;
+
+  constructor(
+    readonly world: World,
+    readonly screen: GameScreen,
+  ) {
+    this.zonesLayer = screen.layer('goal');
+    this.goalSprite = this.zonesLayer.picture('goalSprite', GOAL.x, GOAL.y, GOAL.width, GOAL.height, {
+      picture: 'kale',
+    });
+    this.zones = ZONES.map((zone) => this.zonesLayer.add(new DiveZone(zone)));
+    const players = screen.layer('players');
+    this.players = players;
+    this.collisionlayer = screen.layer('collisionlayer');
+    const shade = (on: Thing, width: number, aside = 0) => {
+      const shadow = players.picture('shadowball', on.x, on.y, width, width * 0.2, { opacity: 80 });
+      shadow.does({ follow: () => shadow.place(on.x + aside, on.y + 2) });
+    };
+    this.ballShadow = players.picture('shadowball', SPOT.x, SPOT.y, 46, 19);
+    this.keeper = new PuppetThing('keeper', keeperMoves as unknown as Puppet, 'idle', LINE.x, LINE.y);
+    this.striker = new PuppetThing('striker', strikerMoves as unknown as Puppet, 'wait', ...RUN.from);
+    shade(this.keeper, 74);
+    shade(this.striker, 92, BESIDE);
+    players.add(this.keeper);
+    this.ballImage = players.picture('ballImage', SPOT.x, SPOT.y, BALL_SIZE, BALL_SIZE, { picture: 'ball' });
+    players.add(this.striker);
+    this.keeperMove = this.keeper.does(new MoveTo(this.keeper));
+    this.strikerMove = this.striker.does(new MoveTo(this.striker));
+
+    const outline = { radius: 0.5 };
+    this.ball = players.add(
+      new Ball('ball', SPOT.x, SPOT.y, { width: FAR_SIZE, height: FAR_SIZE, outline, visible: false }),
+    );
+    const physics = screen.does(new Physics(10));
+    this.body = physics.add(this.ball, { elasticity: 0.55, enabled: false, linearDamping: 0.2 });
+    const floor = new Thing('floor', LINE.x, GROUND + 20, { width: 4000, height: 40, visible: false });
+    physics.add(this.collisionlayer.add(floor), { immovable: true });
+    this.ballImage.does({ step: (seconds) => this.roll(seconds), follow: () => this.showBall() });
+
+    const gauge = screen.layer('gauge');
+    this.adjustGauge = gauge.picture('adjustGauge', 427, 432, 364, 96, { picture: 'adjust' });
+    this.adjustMarker = gauge.picture('adjustMarker', 427, 436, 38, 38, { picture: 'ball' });
+    this.sine = this.adjustMarker.does(new Sine(this.adjustMarker, 'x', { period: 1, magnitude: 150 }));
+  }
+
+  /** Whose turn it is follows from the count alone. */
+  get isOurs(): boolean {
+    return this.world.globals.penalty % 2 === 0;
+  }
+
+  /** The zone in which a point lies. */
+  zoneAt(point: Point | undefined): DiveZone | undefined {
+    return point && this.zones.find((zone) => contains(zone, point));
+  }
+
+  /** Dresses the striker as that side's players are. */
+  strikerView(team: number): void {
+    this.striker.dress(KITS[team] ?? []);
+  }
+
+  /** Everything back in its place for the next penalty. */
+  reset(): void {
+    const { world, keeper, striker, ball, body, players, ballImage, ballShadow } = this;
+    Object.assign(world.globals, { state: 0, touch: 0, goal: 0, jump: -1, playerState: 0, save: -1 });
+    for (const thing of [this.shotPoint, this.saveMark, this.kickBurst, ...this.targetMarkers]) thing?.remove();
+    this.shotPoint = this.saveMark = this.kickBurst = this.dive = undefined;
+    this.targetMarkers = [];
+    for (const zone of this.zones) zone.leave(0);
+    keeper.without = '';
+    this.hasLanded = this.isHeld = this.boxCollides = false;
+    for (const move of [this.keeperMove, this.strikerMove]) move.stop();
+    keeper.place(LINE.x, LINE.y);
+    keeper.dress([]);
+    Object.assign(keeper.player, { mirrored: false, speed: 1 });
+    keeper.player.play('idle');
+    striker.place(...RUN.from);
+    striker.player.speed = 1;
+    striker.player.play('wait');
+    body.enabled = false;
+    body.setVelocity(0);
+    body.setSpin(0);
+    ball.place(SPOT.x, SPOT.y - 12);
+    Object.assign(ball, { flightProgress: 0, parry: false, noGoalReaction: false });
+    this.spin = 0;
+    for (const thing of [ballImage, ballShadow]) Object.assign(thing, { visible: true, opacity: 100 });
+    for (const thing of [keeper, ballImage, striker]) players.toTop(thing);
+    this.showBall();
+    ballImage.place(ballImage.x, ballImage.y);
+  }
+
+  private roll(seconds: number): void {
+    const { ballImage } = this;
+    ballImage.frame = (((ballImage.frame + (this.spin / 30) * seconds) % 12) + 12) % 12;
+  }
+
+  /** The picture lies where the ball is, smaller the further it has gone. */
+  private showBall(): void {
+    const { ball, ballImage, ballShadow, keeper } = this;
+    if (this.isHeld) {
+      const [a, b] = GLOVES.map((glove) => keeper.middleOf(glove, 22, 16)) as [Point, Point];
+      ball.place((a.x + b.x) / 2, (a.y + b.y) / 2);
+    }
+    const size = BALL_SIZE + (FAR_SIZE - BALL_SIZE) * ball.flightProgress;
+    ballImage.x = ball.x;
+    ballImage.y = ball.y;
+    ballImage.width = ballImage.height = size;
+    const ground = SPOT.y + (GROUND - SPOT.y) * ball.flightProgress;
+    ballShadow.place(ball.x, ground + 1);
+    ballShadow.width = size * 1.45;
+    ballShadow.height = size * 0.55;
+  }
+}

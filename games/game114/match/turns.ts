@@ -1,0 +1,133 @@
+import { Burst } from '../../../kits/event-sheet/scene/burst.ts';
+import { type Feat, pointsFor } from '../rules/score.ts';
+import { isDecided, isDecisive, isSuddenDeath, isWon, KICKS, type Series } from '../rules/series.ts';
+import type { Call } from '../word-sheets.ts';
+import { deflect, type Outcome } from './flight.ts';
+import type { Hud } from './hud.ts';
+import type { Play } from './play.ts';
+import type { Stands } from './stands.ts';
+
+/** Seconds from a shot's end to the next penalty, and to the word that tells how the match has ended. */
+const AFTER = 1.7;
+/** The shot that may decide the match flies slowly. */
+const SLOW = 0.5;
+const COLOURS = 6;
+
+const CALLS: Record<Outcome, readonly [ours: Call, theirs: Call]> = {
+  goal: ['goal', 'conceded'],
+  saved: ['missed', 'saved'],
+  perfect: ['missed', 'perfect'],
+  wide: ['missed', 'missed'],
+  over: ['missed', 'missed'],
+  frame: ['missed', 'missed'],
+};
+
+/** Follows the series: what a shot was worth, how the stands take it, who is next. */
+export class Turns {
+  isOver = false;
+  private readonly series: Series;
+
+  constructor(
+    private readonly play: Play,
+    private readonly hud: Hud,
+    private readonly stands: Stands,
+    private readonly ended: (isWon: boolean) => void,
+  ) {
+    this.series = play.world.run.series;
+  }
+
+  /** At the kick everybody holds his breath. */
+  step(): void {
+    const { play, stands } = this;
+    const { world, screen } = play;
+    const { globals, sound } = world;
+    if (screen.once.now('kicked', globals.state === 1)) {
+      stands.flashes(12, 0.5);
+      if (play.isOurs && isDecisive(this.series)) screen.timeScale = SLOW;
+    }
+    if (screen.once.now('breath', globals.touch === 3 && !play.hasLanded)) sound.setVolume('crowd', -9);
+  }
+
+  landed(outcome: Outcome): void {
+    const { play, hud, stands } = this;
+    const { world, screen, isOurs } = play;
+    const { globals, run, sound } = world;
+    screen.timeScale = 1;
+    const isGoal = outcome === 'goal';
+    (isOurs ? this.series.ours : this.series.theirs).push(isGoal);
+    hud.show();
+    hud.call(CALLS[outcome][isOurs ? 0 : 1]);
+    if (isGoal) {
+      globals.goal = 1;
+      // Into the net, behind the keeper.
+      play.players.below(play.ballImage, play.keeper);
+      sound.play('net');
+    } else {
+      sound.play(outcome === 'frame' ? 'post' : 'catch', {
+        volume: outcome === 'wide' || outcome === 'over' ? -60 : 0,
+      });
+      deflect(play, outcome);
+    }
+    const isGood = isGoal === isOurs;
+    sound.setVolume('crowd', isGood ? 3 : 0);
+    sound.play(isGood ? 'goal' : 'ohh');
+    stands.cheer(isGood);
+    if (isGood) stands.flashes(16, 0.9);
+    if (isGood) this.reward(isOurs ? 'goal' : outcome === 'perfect' ? 'perfect' : 'saved');
+    if (outcome === 'perfect') this.confetti(3);
+    run.keep();
+    screen.wait(AFTER, () => this.next());
+  }
+
+  confetti(each: number): void {
+    const { collisionlayer, world } = this.play;
+    const flying = { size: 15, sizeSpread: 6, acceleration: -300, gravity: 260, life: 1.9, spin: 420 };
+    for (const side of [-1, 1])
+      for (let colour = 0; colour < COLOURS; colour++) {
+        const options = { count: each, towards: -90 - side * 24, spray: 20, speed: 560, speedSpread: 400, ...flying };
+        collisionlayer.add(new Burst('confetti', 427 + side * 330, 300, options, world.random)).frame = colour;
+      }
+  }
+
+  private reward(feat: Feat): void {
+    const { globals } = this.play.world;
+    const points = pointsFor(feat, globals.match);
+    globals.totalScore += points;
+    this.hud.points(points);
+  }
+
+  private next(): void {
+    const { play, hud, stands } = this;
+    const { globals, sound } = play.world;
+    stands.cheer(false);
+    sound.setVolume('crowd', 0);
+    if (isDecided(this.series)) {
+      this.end(isWon(this.series));
+      return;
+    }
+    play.reset();
+    globals.penalty += 1;
+    play.strikerView(play.isOurs ? globals.selectedTeam : globals.opponent);
+    hud.show();
+    if (play.isOurs && isSuddenDeath(this.series) && this.series.ours.length === KICKS)
+      hud.call('suddenDeath', 1.4, 0.9);
+  }
+
+  private end(won: boolean): void {
+    const { play, hud, stands } = this;
+    const { sound, globals } = play.world;
+    this.isOver = true;
+    sound.play('end');
+    sound.play(won ? 'win' : 'lose');
+    hud.call(won ? 'won' : 'lost', 3, 1.2);
+    stands.cheer(won);
+    if (won) {
+      this.reward('won');
+      this.confetti(6);
+      stands.flashes(40, 2.5);
+      sound.play('clapping');
+    }
+    globals.touch = 0;
+    this.ended(won);
+  }
+}

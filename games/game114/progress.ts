@@ -1,0 +1,77 @@
+import { goalsIn, newSeries } from './rules/series.ts';
+import { fixtures, GROUP_MATCHES, groupOf, MATCHES, newTournament, opponentOf, playRound } from './rules/tournament.ts';
+import { SCREENS } from './screens/screen-numbers.ts';
+import type { LayoutName, World } from './world.ts';
+
+// The way through the tournament, and what the host hears of it.
+
+const QUIT = 3;
+const BEATEN = 1;
+
+export function beginTournament(world: World): void {
+  const { globals, run, random } = world;
+  run.begin(newTournament(globals.selectedTeam, random));
+}
+
+/** The tournament; a page that comes here by itself gets a new one. */
+export function cupOf(world: World) {
+  const { globals, run } = world;
+  const fits = run.cup?.groups.some(([first]) => first === globals.selectedTeam);
+  if (!run.cup || !fits) beginTournament(world);
+  return run.cup!;
+}
+
+/** Finds the opponent, and fills the arrays with what is known. */
+export function prepareMatch(world: World): void {
+  const { globals, arrays } = world;
+  const cup = cupOf(world);
+  const { selectedTeam: own, match } = globals;
+  globals.opponent = opponentOf(cup, own, match) ?? globals.opponent;
+  fixtures(cup, groupOf(cup, own)).forEach(({ sides: [a, b], goals = [-1, -1] }, row) => {
+    [a, goals[0], goals[1], b].forEach((value, column) => {
+      arrays.versus6x4.set(value, row, column);
+    });
+  });
+  for (let row = 0; row < MATCHES; row++) {
+    arrays.versus7x2.set(own, row, 0);
+    arrays.versus7x2.set(opponentOf(cup, own, row) ?? -1, row, 1);
+  }
+  [arrays.bracket8, arrays.bracket4, arrays.bracket2].forEach((array, stage) => {
+    for (let slot = 0; slot < array.width; slot++) array.set(cup.stages[stage + 1]?.[slot] ?? -1, slot);
+  });
+}
+
+const levelName = ({ globals }: World) => String(globals.match + 1);
+
+export function startMatch(world: World): void {
+  prepareMatch(world);
+  world.qorvela.trackScreen(SCREENS.match, `Match ${levelName(world)}`);
+  world.qorvela.trackEventLevelStart(levelName(world));
+}
+
+/** In the middle of a match: its score stays as it is. */
+export const leaveMatch = (world: World) => world.qorvela.trackEventLevelFail(levelName(world), QUIT);
+
+/** Notes the result and plays the other matches of the round. */
+export function finishMatch(world: World, won: boolean): void {
+  const { globals, run, random, qorvela } = world;
+  const cup = cupOf(world);
+  const { selectedTeam: own, match } = globals;
+  const { ours, theirs } = run.series;
+  playRound(cup, own, match, [goalsIn(ours), goalsIn(theirs)], random);
+  if (opponentOf(cup, own, match + 1) === undefined) run.end();
+  else run.keep(match + 1, newSeries());
+  if (won) qorvela.trackEventLevelSuccess(levelName(world));
+  else qorvela.trackEventLevelFail(levelName(world), BEATEN);
+}
+
+/** Leaves the match behind and tells which screen follows. */
+export function goOn({ globals, run }: World): LayoutName {
+  globals.match += 1;
+  run.series = newSeries();
+  if (globals.match <= GROUP_MATCHES) return 'groups';
+  return run.isOver ? 'gameOver' : 'finals';
+}
+
+/** Whether the player has won the cup. */
+export const isChampion = ({ globals, run }: World) => run.cup?.stages[4]?.[0] === globals.selectedTeam;

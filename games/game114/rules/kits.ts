@@ -1,0 +1,38 @@
+/**
+ * What the strikers of the sides wear, by their rows in the teams file: the character maps that are put on, in this order.
+ * Without any they show white cloth and black hair.
+ */
+export const KITS: readonly (readonly string[])[] = [
+  ['tshirtBlue', 'shortBlack', 'sockBlack'],
+  ['tshirtYellow', 'shortGreen', 'sockYellow', 'headBrown'],
+  ['tshirtRed', 'sockRed', 'headYellow', 'shortRed'],
+  ['shortDarkBlue', 'tshirtGreen', 'headBrown'],
+  ['tshirtYellow'],
+  ['shortDarkBlue', 'tshirtRed'],
+  ['shortRed', 'sockDarkBlue', 'headBrown'],
+  ['tshirtRed', 'sockRed', 'headYellow'],
+  ['tshirtRed', 'sockBlack'],
+  ['shortRed', 'headYellow'],
+  ['headBrown', 'sockRed', 'tshirtDarkBlue'],
+  ['shortBlack', 'sockBlack', 'headYellow', 'tshirtRed'],
+  ['headYellow', 'shortRed', 'tshirtDarkBlue'],
+  ['sockGreen'],
+  ['sockDarkBlue', 'tshirtDarkBlue', 'shortDarkBlue'],
+  ['tshirtGreen', 'sockRed'],
+  ['sockGreen', 'tshirtRed', 'shortGreen'],
+  ['sockGreen', 'shortGreen', 'skinDark'],
+  ['sockDarkBlue', 'tshirtDarkBlue', 'shortRed'],
+  ['shortRed', 'tshirtGreen'],
+  ['sockRed', 'shortRed', 'headYellow'],
+  ['sockRed', 'tshirtRed', 'shortGreen'],
+  ['sockRed', 'tshirtRed', 'shortDarkBlue'],
+  ['sockGreen', 'tshirtGreen'],
+  ['skinDark', 'tshirtYellow', 'sockGreen', 'shortRed'],
+  ['headBrown', 'shortDarkBlue', 'sockRed'],
+  ['tshirtRed', 'sockBlack', 'shortDarkBlue'],
+  ['tshirtRed', 'sockRed', 'shortDarkBlue'],
+  ['tshirtYellow', 'sockYellow', 'shortDarkBlue', 'headYellow'],
+  ['headBrown', 'sockRed'],
+  [],
+  ['shortBlue', 'sockBlue', 'tshirtBlue'],
+];

@@ -1,0 +1,42 @@
+import { expect, test } from 'vitest';
+import { testStore } from '../../../tools/bed/fakes.ts';
+import { newGlobals } from './globals.ts';
+import { Run } from './run.ts';
+import { newTournament, playRound } from './tournament.ts';
+
+function opened(store = testStore()) {
+  const globals = newGlobals();
+  const run = new Run(store, globals);
+  run.load();
+  return { store, globals, run };
+}
+
+test('a tournament goes on where it was left, in the middle of a match', () => {
+  const { store, globals, run } = opened();
+  globals.selectedTeam = 7;
+  run.begin(newTournament(7, Math.random));
+  for (const match of [0, 1, 2]) playRound(run.cup!, 7, match, [5, 0], Math.random);
+  Object.assign(globals, { match: 3, totalScore: 1225 });
+  run.series = { ours: [true, false], theirs: [true] };
+  run.keep();
+  const next = opened(store);
+  expect(next.globals).toMatchObject({ selectedTeam: 7, match: 3, totalScore: 1225 });
+  expect([next.run.series, next.run.cup]).toEqual([run.series, run.cup]);
+  next.run.end();
+  expect([...store.texts]).toEqual([['ninefold-best', '1225']]);
+  expect(opened(store).globals.bestScore).toBe(1225);
+});
+
+test.each(['rubbish', '{}', 'null', '{"selectedTeam":3,"match":9}', '[1,2]'])(
+  'stored %s is no tournament and no score, and nothing is written over before there is a new one',
+  (text) => {
+    const store = testStore({ 'ninefold-cup': text, 'ninefold-best': text });
+    const { globals, run } = opened(store);
+    expect([run.cup, globals.match, globals.bestScore, store.texts.get('ninefold-best')]).toEqual([
+      undefined,
+      0,
+      0,
+      text,
+    ]);
+  },
+);

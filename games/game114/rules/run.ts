@@ -1,0 +1,103 @@
+import type { TextStore } from '../../../platform/storage.ts';
+import type { Globals } from './globals.ts';
+import { newSeries, type Series } from './series.ts';
+import { TEAM_COUNT } from './teams.ts';
+import { MATCHES, type Tournament } from './tournament.ts';
+
+const BEST = 'ninefold-best';
+const CUP = 'ninefold-cup';
+
+/** What the player has reached: the tournament in which he stands, and the best score of all. It outlives the page. */
+export class Run {
+  cup: Tournament | undefined;
+  /** Of the match that is being played. */
+  series: Series = newSeries();
+  isOver = false;
+
+  constructor(
+    private readonly store: TextStore,
+    private readonly globals: Globals,
+  ) {}
+
+  load(): void {
+    const { store, globals } = this;
+    const best = store.read(BEST) ?? '';
+    globals.bestScore = /^\d{1,9}$/.test(best) ? Number(best) : 0;
+    const stored = readCup(store.read(CUP));
+    if (!stored) return;
+    this.cup = stored.cup;
+    this.series = stored.series;
+    globals.selectedTeam = stored.selectedTeam;
+    globals.match = stored.match;
+    globals.totalScore = stored.totalScore;
+  }
+
+  /** After each penalty, and with what comes next after a match: whoever leaves comes back to the same score. */
+  keep(match = this.globals.match, series = this.series): void {
+    const { selectedTeam, totalScore } = this.globals;
+    const { cup } = this;
+    if (cup) this.store.write(CUP, JSON.stringify({ selectedTeam, match, totalScore, series, cup }));
+  }
+
+  /** The tournament is over; it can still be looked at. */
+  end(): void {
+    const { store, globals } = this;
+    this.isOver = true;
+    store.remove(CUP);
+    if (globals.totalScore <= globals.bestScore) return;
+    globals.bestScore = globals.totalScore;
+    store.write(BEST, String(globals.bestScore));
+  }
+
+  begin(cup: Tournament): void {
+    this.cup = cup;
+    this.series = newSeries();
+    this.isOver = false;
+    Object.assign(this.globals, { match: 0, totalScore: 0 });
+    this.keep();
+  }
+}
+
+interface Stored {
+  selectedTeam: number;
+  match: number;
+  totalScore: number;
+  series: Series;
+  cup: Tournament;
+}
+
+const isWhole = (value: unknown, end: number): value is number =>
+  Number.isInteger(value) && (value as number) >= 0 && (value as number) < end;
+const isList = (value: unknown, isOne: (one: unknown) => boolean, length?: number): boolean =>
+  Array.isArray(value) && (length === undefined || value.length === length) && value.every(isOne);
+const isTeam = (value: unknown) => isWhole(value, TEAM_COUNT);
+const isKick = (value: unknown) => typeof value === 'boolean';
+
+/** A stored text may be anything: what isn't a whole tournament counts as none. */
+function readCup(text: string | null): Stored | undefined {
+  try {
+    const stored = JSON.parse(text ?? '') as Stored;
+    const { selectedTeam, match, totalScore, series, cup } = stored;
+    const isResult = (one: unknown) => {
+      const { sides, goals } = one as Tournament['results'][number];
+      return isList(sides, isTeam, 2) && isList(goals, (goal) => isWhole(goal, 100), 2);
+    };
+    const known = Math.max(0, match - 2);
+    const isSound =
+      isTeam(selectedTeam) &&
+      isWhole(match, MATCHES) &&
+      isWhole(totalScore, 1e9) &&
+      isList(series.ours, isKick) &&
+      isList(series.theirs, isKick) &&
+      [0, 1].includes(series.ours.length - series.theirs.length) &&
+      isList(cup.groups, (group) => isList(group, isTeam, 4), 8) &&
+      new Set(cup.groups.flat()).size === TEAM_COUNT &&
+      cup.groups.some(([first]) => first === selectedTeam) &&
+      isList(cup.results, isResult) &&
+      cup.stages.length === known &&
+      cup.stages.every((stage, n) => isList(stage, isTeam, 16 >> n) && stage.includes(selectedTeam));
+    return isSound ? stored : undefined;
+  } catch {
+    return undefined;
+  }
+}

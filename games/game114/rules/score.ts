@@ -1,0 +1,5 @@
+/** What the player gets for each feat; later matches are worth more. */
+const WORTH = { goal: 100, saved: 150, perfect: 250, won: 500 } as const;
+export type Feat = keyof typeof WORTH;
+
+export const pointsFor = (feat: Feat, match: number) => WORTH[feat] * (1 + 0.25 * Math.max(0, match));

@@ -1,0 +1,81 @@
+import { spring } from '../../../kits/event-sheet/behaviours/spring.ts';
+import { curtain } from '../../../kits/event-sheet/controls/curtain.ts';
+import { Burst } from '../../../kits/event-sheet/scene/burst.ts';
+import { isChampion } from '../progress.ts';
+import { playAround, type World } from '../world.ts';
+import { addBand, addRays, addTitle, navButton, newLayout } from './between.ts';
+import { write } from './lettering.ts';
+import { moreGames } from './more-games.ts';
+import { SCREENS } from './screen-numbers.ts';
+
+/** Seconds in which the total is counted up. */
+const COUNTS = 1.1;
+const COLOURS = 6;
+
+/** The end of a tournament, won or lost. */
+export function gameOver(world: World) {
+  const { globals, say, sound, qorvela, random } = world;
+  const { screen, top, texts } = newLayout('gameOver');
+  const won = isChampion(world);
+  playAround(world);
+  qorvela.trackScreen(SCREENS.result, 'Game over');
+  qorvela.trackEventTotalScore(globals.totalScore);
+  addRays(top, 427, 111);
+  addBand(screen, top, 227.8, 159.6);
+  addTitle(
+    screen,
+    top,
+    121,
+    [
+      [445.9, 36.1],
+      [299.7, 144.3],
+      [564.3, 119.6],
+      [381.9, 76.8],
+    ],
+    random,
+  );
+  const flag = top.picture('flag', 293, 330, 102, 102, { picture: 'flags', frame: globals.selectedTeam });
+  spring(screen, flag, 0.5, 0.4);
+
+  const frame = won ? 1 : 0;
+  texts.picture('gameOverTitle', 426.4, 259.1, 502, 38, { opacity: 30, frame });
+  let counted = 0;
+  screen.time.value(
+    0,
+    1,
+    COUNTS,
+    (part) => {
+      counted = part;
+    },
+    { delay: 0.4 },
+  );
+  const line = { align: 'left', scale: 0.35, most: 480 } as const;
+  const total = () => Math.round(globals.totalScore * counted);
+  write(texts, 346.1, 307.3, () => `${say('TOTAL SCORE: ')}${total()}`, line);
+  write(texts, 347.1, 349.3, () => `${say('BEST SCORE: ')}${globals.bestScore}`, line);
+  spring(screen, texts.picture('gameOverTitle', 426.4, 253.7, 502, 38, { frame }), 0.6, 0.4);
+  const more = moreGames(world, screen, texts, 527, 433.1, 166.2, 70.1);
+  // Alone it stands in the middle.
+  const x = more.visible ? 327 : 427;
+  navButton(world, screen, texts, 1, [x, 434.2], () => leave(() => world.go('menu')));
+
+  if (won) {
+    for (const [side, turn] of [
+      [150, -8],
+      [704, 8],
+    ] as const)
+      spring(screen, top.picture('trophy', side, 120, 140, 156, { angle: turn }), 0.3, 0.6);
+    sound.play('win');
+    const celebrate = () => {
+      const flying = { size: 15, sizeSpread: 6, acceleration: -300, gravity: 260, life: 2.2, spin: 420 };
+      const way = { towards: -90, spray: 60, speed: 480, speedSpread: 400 };
+      for (let colour = 0; colour < COLOURS; colour++)
+        texts.add(new Burst('confetti', 100 + 654 * random(), 330, { count: 4, ...way, ...flying }, random)).frame =
+          colour;
+      screen.wait(0.9, celebrate);
+    };
+    celebrate();
+  }
+  const leave = curtain(screen, { colour: 0x141a52, opens: 0.25, closes: 0.2 });
+  return screen;
+}

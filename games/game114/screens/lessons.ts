@@ -1,0 +1,42 @@
+import { Panel } from '../../../kits/event-sheet/controls/panel.ts';
+import type { GameScreen } from '../../../kits/event-sheet/scene/screen.ts';
+import type { Play } from '../match/play.ts';
+import type { World } from '../world.ts';
+import { SCREENS } from './screen-numbers.ts';
+
+/** Before the first shot and the first save of a tournament's first match a picture tells how it is done. */
+export function lessons(world: World, screen: GameScreen, play: Play) {
+  const { globals, run, sound, qorvela } = world;
+  const panel = new Panel(screen, 'tutorial', { dark: 55, colour: 0x12154a });
+  const picture = panel.layer.picture('tutorial', 427, 240, 440, 300);
+  let mayClose = false;
+  const teach = (frame: number) => {
+    globals.pause = 1;
+    picture.frame = frame;
+    mayClose = false;
+    qorvela.trackScreen(SCREENS.lesson, 'Tutorial');
+    panel.open();
+    panel.layer.wait(0.6, () => {
+      mayClose = true;
+    });
+  };
+  /** Whether it was open. */
+  const close = () => {
+    if (!panel.isOpen) return false;
+    if (!mayClose) return true;
+    sound.play('click');
+    panel.close(() => {
+      globals.pause = 0;
+    });
+    return true;
+  };
+  // Whoever has reached a score knows it.
+  const isNew = globals.match === 0 && globals.bestScore === 0;
+  const { ours, theirs } = run.series;
+  let taught = isNew ? theirs.length + ours.length : 2;
+  screen.rule(() => {
+    if (taught < 2 && globals.pause === 0 && taught === (play.isOurs ? 0 : 1)) teach(taught++);
+  });
+  screen.touches.onStart(undefined, () => close());
+  return { close };
+}

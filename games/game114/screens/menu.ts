@@ -1,0 +1,71 @@
+import { spring } from '../../../kits/event-sheet/behaviours/spring.ts';
+import { Anchor } from '../../../kits/event-sheet/behaviours/window.ts';
+import { asButton } from '../../../kits/event-sheet/controls/button.ts';
+import { curtain } from '../../../kits/event-sheet/controls/curtain.ts';
+import keeperMoves from '../assets/tables/keeper-moves.json';
+import strikerMoves from '../assets/tables/striker-moves.json';
+import type { Puppet } from '../puppet/data.ts';
+import { PuppetThing } from '../puppet/puppet-thing.ts';
+import { KITS } from '../rules/kits.ts';
+import { GROUP_MATCHES } from '../rules/tournament.ts';
+import { playAround, type World } from '../world.ts';
+import { addRays, addTitle, navButton, newLayout } from './between.ts';
+import { write } from './lettering.ts';
+import { moreGames } from './more-games.ts';
+import { SCREENS } from './screen-numbers.ts';
+import { soundButton } from './sound-button.ts';
+
+/** Title, best score, and the way into a tournament: a new one, or on with the one that was left. */
+export function menu(world: World) {
+  const { globals, run, say, sound } = world;
+  const { screen, top, texts } = newLayout('menu');
+  world.qorvela.trackScreen(SCREENS.menu, 'Menu');
+  playAround(world);
+  addRays(top, 427, 150);
+  addTitle(
+    screen,
+    top,
+    140,
+    [
+      [443, 52],
+      [290, 163],
+      [576, 140],
+      [372, 92],
+    ],
+    world.random,
+  );
+
+  const goesOn = run.cup !== undefined && !run.isOver;
+  const striker = new PuppetThing('striker', strikerMoves as unknown as Puppet, 'run', 150, 400);
+  striker.dress(KITS[globals.selectedTeam] ?? []);
+  const keeper = new PuppetThing('keeper', keeperMoves as unknown as Puppet, 'idle', 700, 396);
+  striker.zoom = 1.75;
+  keeper.zoom = 2.3;
+  for (const [one, width] of [
+    [striker, 150],
+    [keeper, 160],
+  ] as const) {
+    top.picture('shadowball', one.x, one.y + 4, width, width * 0.2);
+    top.add(one);
+  }
+
+  const on = () => leave(() => world.go(goesOn ? (globals.match < GROUP_MATCHES ? 'groups' : 'finals') : 'teams'));
+  const play = navButton(world, screen, texts, 1, [427, 330, 224, 98], on);
+  spring(screen, play, 0.7, 0.4);
+  if (goesOn) {
+    // Whose tournament goes on; the smaller button begins another one.
+    texts.picture('flag', 292, 328, 76, 76, { picture: 'flags', frame: globals.selectedTeam });
+    const again = texts.picture('again', 562, 329, 64, 68);
+    asButton(screen, again, () => leave(() => world.go('teams')), { click: () => sound.play('click') });
+  }
+  const best = () => (globals.bestScore > 0 ? `${say('BEST: ')}${globals.bestScore}` : say('BEST: 0'));
+  write(texts, 427, 412, best, { scale: 0.36 });
+
+  const corner = soundButton(world, screen, texts, 46, 46, 60);
+  corner.does(new Anchor(screen, corner, ['left', 'top']));
+  const more = moreGames(world, screen, texts, 767, 41, 142, 60);
+  more.does(new Anchor(screen, more, ['right', 'top']));
+  screen.back = () => world.exit();
+  const leave = curtain(screen, { colour: 0x141a52, opens: 0.25, closes: 0.2 });
+  return screen;
+}

@@ -1,0 +1,50 @@
+import type { Qorvela } from '../../kits/event-sheet/services/qorvela.ts';
+
+type Texts = Readonly<Record<string, string>>;
+
+const images = (folder: string): Texts => ({
+  'cupSheet1.png': `qg_i18n/${folder}/images/cup-sheet1.png`,
+  'gameOverText.png': `qg_i18n/${folder}/images/gameovertext-sheet0.png`,
+  'goalMissed.png': `qg_i18n/${folder}/images/goalmissed-sheet0.png`,
+  'spritesareloading.png': `qg_i18n/${folder}/images/spritesareloading-sheet0.png`,
+  'grups.png': `qg_i18n/${folder}/images/grups-sheet0.png`,
+  'lastResults.png': `qg_i18n/${folder}/images/lastresults-sheet0.png`,
+  'tutorial.png': `qg_i18n/${folder}/images/tutorial-sheet0.png`,
+});
+
+/** What a host's own table has as well: texts and files by their keys. What a language lacks is in "default". */
+const TABLE: Readonly<Record<string, Texts>> = {
+  default: {
+    'teams.json': 'qg_i18n/en/teams.json',
+    ...images('en'),
+    'TOTAL SCORE: ': 'TOTAL SCORE: ',
+    'BEST SCORE: ': 'BEST SCORE: ',
+    'BEST: ': 'BEST: ',
+    'BEST: 0': 'BEST: 0',
+    'CHOOSE YOUR TEAM': 'CHOOSE YOUR TEAM',
+  },
+  de: {
+    'teams.json': 'qg_i18n/de/teams.json',
+    ...images('{lang}'),
+    'TOTAL SCORE: ': 'GESAMTPUNKTE: ',
+    'BEST SCORE: ': 'PUNKTEREKORD: ',
+    'BEST: ': 'REKORD: ',
+    'BEST: 0': 'REKORD: 0',
+    'CHOOSE YOUR TEAM': 'WAEHLE DEINE MANNSCHAFT',
+  },
+  tr: {
+    ...images('{lang}'),
+    'TOTAL SCORE: ': 'TOPLAM SKOR: ',
+    'BEST SCORE: ': 'EN IYI SKOR: ',
+    'BEST: ': 'REKOR: ',
+    'BEST: 0': 'REKOR: 0',
+    'CHOOSE YOUR TEAM': 'TAKIMINI SEC',
+  },
+};
+
+/** The text or the file for a key: the host's, or the game's own where the host has none. */
+export function translate(qorvela: Pick<Qorvela, 'translate'>, language: string, key: string): string {
+  const told = qorvela.translate(key);
+  const text = told === key ? (TABLE[language]?.[key] ?? TABLE.default![key] ?? key) : told;
+  return text.replace('{lang}', language in TABLE ? language : 'en');
+}

@@ -1,0 +1,40 @@
+import { fingersOn } from '../../kits/event-sheet/window.fixture.ts';
+import type { OpenGame } from '../../tools/bed/open-game.ts';
+import type { Way } from '../../tools/bed/way.ts';
+import { SCREEN } from './pitch.ts';
+
+export const { tapAt } = fingersOn(SCREEN.w, SCREEN.h);
+
+/** Taps the button that leads on, once its screen takes a press, until another screen shows. */
+export async function goOn(game: OpenGame, from: string, x = 759, y = 435): Promise<void> {
+  await game.until(`LayoutName === '${from}'`);
+  await game.wait(0.7);
+  await tapAt(game, x, y);
+  await game.until(`LayoutName !== '${from}'`);
+}
+
+/** Stops the needle three times. */
+export async function shoot(game: OpenGame, seconds: readonly number[] = [1.05, 0.95, 0.95]): Promise<void> {
+  for (const one of seconds) {
+    await game.wait(one);
+    await tapAt(game, 427, 400);
+  }
+}
+
+export default {
+  ready: 'window.LayoutName === "menu"',
+  async toPlay(game) {
+    await goOn(game, 'menu', 427, 330);
+    await goOn(game, 'teams', 713, 428);
+    await goOn(game, 'groups');
+    await goOn(game, 'versus');
+    await game.until('LayoutName === "game" && pause === 1');
+    await game.wait(0.8);
+    await tapAt(game, 427, 240);
+    await game.until('pause === 0');
+  },
+  async play(game) {
+    await shoot(game);
+    await game.until('penalty === 1');
+  },
+} satisfies Way;

@@ -1,0 +1,35 @@
+/** A picture with words, of which each language has its own: frames below each other, in the game's units. */
+export interface WordSheet {
+  /** The object that shows it. */
+  object: string;
+  w: number;
+  h: number;
+  frames: number;
+}
+
+/** The pictures are so many times finer than the game measures them. */
+export const FINE = 2;
+
+/** By their keys in the table of texts. */
+export const WORD_SHEETS = {
+  'cupSheet1.png': { object: 'cup', w: 224, h: 135, frames: 1 },
+  'gameOverText.png': { object: 'gameOverTitle', w: 502, h: 38, frames: 2 },
+  'goalMissed.png': { object: 'goalMissed', w: 400, h: 110, frames: 8 },
+  'spritesareloading.png': { object: 'spritesareloading', w: 260, h: 40, frames: 1 },
+  'grups.png': { object: 'grups', w: 300, h: 60, frames: 8 },
+  'lastResults.png': { object: 'lastResults', w: 300, h: 40, frames: 1 },
+  'tutorial.png': { object: 'tutorial', w: 440, h: 300, frames: 2 },
+} satisfies Record<string, WordSheet>;
+
+/** What `goalMissed` says, by its frames. */
+export const CALLS = {
+  goal: 0,
+  missed: 1,
+  saved: 2,
+  perfect: 3,
+  conceded: 4,
+  suddenDeath: 5,
+  won: 6,
+  lost: 7,
+} as const;
+export type Call = keyof typeof CALLS;
