@@ -2,12 +2,11 @@ import { addEffect, type Effect, playEffects } from '../../../kits/canvas-studio
 import { EXHAUST, PuffEffect, SMOKE } from '../../../kits/canvas-studio/race/puffs.ts';
 import { type Grade, Race, type RaceEvents, type RaceRules } from '../../../kits/canvas-studio/race/race.ts';
 import { raceProgress } from '../../../kits/canvas-studio/race/race-progress.ts';
+import { RaceSounds } from '../../../kits/canvas-studio/race/race-sounds.ts';
 import { ROAD_SPEED } from '../../../kits/canvas-studio/race/race-vehicle.ts';
 import type { Racer } from '../../../kits/canvas-studio/race/racer.ts';
 import { ScrollGround } from '../../../kits/canvas-studio/race/scroll-ground.ts';
 import { publish } from '../../../platform/page-names.ts';
-import { wholeBetween } from '../../../platform/random.ts';
-import type { Voice } from '../../../platform/sound.ts';
 import { getEnemy, getRaceData } from '../rules/opponents.ts';
 import { currentCar } from '../rules/player.ts';
 import { type DragProgress, gearShiftMultiplier, newPrize, startMultiplier } from '../rules/result.ts';
@@ -32,8 +31,7 @@ export class RaceScene implements RaceEvents {
   aEffects: Effect[] = [];
   /** The host's answer to the race's end; it is told once, however often the result is opened. */
   told: Promise<unknown> | null = null;
-  /** Engines by side: each new gear takes over from the last. */
-  private readonly engines = new Map<Racer, Voice[]>();
+  private readonly sounds: RaceSounds;
 
   constructor(
     private readonly game: DragRacing,
@@ -42,6 +40,7 @@ export class RaceScene implements RaceEvents {
     const { studio, raceType } = game;
     const { assetLib, world } = studio;
     const tweens = studio.beginPlay();
+    this.sounds = new RaceSounds(studio.audio, world.random);
     const data = getRaceData(game, raceType);
     const user = currentCar(game);
     const enemy = getEnemy(game, raceType);
@@ -66,6 +65,7 @@ export class RaceScene implements RaceEvents {
     const { game, race, scrollGround, userCar, enemyCar, hud } = this;
     const { ctx, delta, world } = game.studio;
     race.step(delta);
+    this.sounds.update(delta);
     scrollGround.scrollX += race.user.speed * delta * ROAD_SPEED;
     scrollGround.render(ctx);
     playEffects(this.aEffects, ctx, delta);
@@ -111,9 +111,8 @@ export class RaceScene implements RaceEvents {
     const { studio } = this.game;
     const { user } = this.race;
     this.oRaceProgress.startMultiplier = startMultiplier(user.gearAccuracy);
-    this.playOne('startSpin', 3);
-    this.hum(user);
-    this.engines.get(user)?.push(studio.audio.playSound('driveOff'));
+    this.sounds.playOne('startSpin', 3);
+    this.sounds.driveOff(user);
     if (isGreat) this.praise('greatStart', 'perfectGear', 5);
     for (const car of [this.userCar, this.enemyCar]) car.revRock(-1, 2 * ((1 - car.oCarTypeData.gearBox) / 2 + 0.2));
     const hasNitro = user.machine.nitro > 0;
@@ -130,7 +129,7 @@ export class RaceScene implements RaceEvents {
 
   changedGear(racer: Racer, grade: Grade): void {
     const car = this.carOf(racer);
-    this.hum(racer);
+    this.sounds.hum(racer, racer === this.race.user ? 1 : 0.4);
     this.addExhaust(car);
     this.addSmoke(car);
     car.revRock(0.5, 2);
@@ -138,7 +137,7 @@ export class RaceScene implements RaceEvents {
     const { oRaceProgress: record, hud } = this;
     record.gearsShifted += 1;
     record.gearShiftMultiplierTotal += 2 - racer.gearAccuracy;
-    this.playOne('changeGear', 4);
+    this.sounds.playOne('changeGear', 4);
     hud.pressGear();
     if (racer.isInTopGear) this.game.studio.userInput.removeHitArea('gearChange');
     if (grade === 'perfect') this.praise('perfect', 'perfectGear', 5);
@@ -151,7 +150,7 @@ export class RaceScene implements RaceEvents {
     const { game, hud } = this;
     hud.removeNitro();
     game.studio.userInput.removeHitArea('nitroBoost');
-    this.playOne('startSpin', 3);
+    this.sounds.playOne('startSpin', 3);
     game.studio.audio.playSound('nitro');
     game.addFireworks(3, [0, 275, 200, 200], 1, 1.5);
   }
@@ -160,7 +159,7 @@ export class RaceScene implements RaceEvents {
     const { race, hud, oRaceProgress: record } = this;
     const { user, enemy } = race;
     const { audio, userInput } = this.game.studio;
-    this.fadeEngine(racer, 2);
+    this.sounds.fade(racer, 2);
     if (racer === enemy) {
       if (user.hasFinished) hud.removeMessageAtEnd();
       return;
@@ -198,7 +197,7 @@ export class RaceScene implements RaceEvents {
 
   private rev(car: CarElement): void {
     car.revRock();
-    this.playOne('rev', 2);
+    this.sounds.playOne('rev', 2);
     this.addExhaust(car);
     this.addSmoke(car);
   }
@@ -207,21 +206,5 @@ export class RaceScene implements RaceEvents {
     this.hud.addMessage(message);
     this.game.studio.audio.playSound(sound);
     this.game.addFireworks(fireworks, SKY, 1, 2);
-  }
-
-  /** Plays one of several takes. */
-  private playOne(name: string, takes: number): void {
-    const { audio, world } = this.game.studio;
-    audio.playSound(`${name}${wholeBetween(world.random, 0, takes - 1)}`);
-  }
-
-  private hum(racer: Racer): void {
-    this.fadeEngine(racer, 0.3);
-    const volume = racer === this.race.user ? 1 : 0.4;
-    this.engines.set(racer, [this.game.studio.audio.playSound('engineHum', { volume })]);
-  }
-
-  private fadeEngine(racer: Racer, seconds: number): void {
-    for (const voice of this.engines.get(racer) ?? []) voice.fade(0, seconds);
   }
 }

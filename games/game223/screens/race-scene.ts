@@ -1,11 +1,10 @@
 import { playEffects } from '../../../kits/canvas-studio/effects.ts';
 import { type Grade, Race, type RaceEvents, type RaceRules } from '../../../kits/canvas-studio/race/race.ts';
 import { raceProgress } from '../../../kits/canvas-studio/race/race-progress.ts';
+import { RaceSounds } from '../../../kits/canvas-studio/race/race-sounds.ts';
 import { ROAD_SPEED } from '../../../kits/canvas-studio/race/race-vehicle.ts';
 import type { Racer } from '../../../kits/canvas-studio/race/racer.ts';
 import { publish } from '../../../platform/page-names.ts';
-import { wholeBetween } from '../../../platform/random.ts';
-import type { Voice } from '../../../platform/sound.ts';
 import { getEnemy, getJumpArray, getRaceData } from '../rules/opponents.ts';
 import { currentTruck } from '../rules/player.ts';
 import { newPrize, type TruckProgress } from '../rules/result.ts';
@@ -22,8 +21,6 @@ const SKY = [50, 60, 600, 100] as const;
 const GEAR_AREA = [524, 324, 680, 450] as const;
 const NITRO_AREA = [58, 341, 148, 433] as const;
 const SPACE_BAR = 32;
-/** Seconds after which the sound of an engine ends. */
-const HUM = 5.8;
 /** Pixels that the player's truck can rise before it touches the upper instruments. */
 const HEADROOM = 32;
 
@@ -38,10 +35,7 @@ export class RaceScene implements RaceEvents {
   readonly dustSpray: DustSpray;
   /** Its end has been taken over by the result, which counts it once. */
   isOver = false;
-  /** Engines by side: each new gear takes over from the last. */
-  private readonly engines = new Map<Racer, Voice[]>();
-  /** Seconds since the player's engine was last started over. */
-  private humming = 0;
+  private readonly sounds: RaceSounds;
 
   constructor(
     private readonly game: MonsterTrucks,
@@ -50,6 +44,7 @@ export class RaceScene implements RaceEvents {
     const { studio, raceType, oUserCareerData: career, oPrevCareerData: place } = game;
     const { assetLib, world } = studio;
     const tweens = studio.beginPlay();
+    this.sounds = new RaceSounds(studio.audio, world.random);
     const data = getRaceData(career, raceType, place);
     const aJumpPos = getJumpArray(career, raceType, place);
     const user = currentTruck(game);
@@ -79,10 +74,8 @@ export class RaceScene implements RaceEvents {
     const { game, race, road, userCar, enemyCar, dustSpray, hud } = this;
     const { ctx, delta, world } = game.studio;
     race.step(delta);
-    if (race.clockIsOn) {
-      this.triggerJumps();
-      this.keepHumming(delta);
-    }
+    this.sounds.update(delta);
+    if (race.clockIsOn) this.triggerJumps();
     road.scrollX += race.user.speed * delta * ROAD_SPEED;
     ctx.save();
     // The eye follows a truck that flies high.
@@ -133,9 +126,8 @@ export class RaceScene implements RaceEvents {
     const { studio } = this.game;
     const { user } = this.race;
     this.hud.shake();
-    this.playOne('startSpin', 3);
-    this.hum(user);
-    this.engines.get(user)?.push(studio.audio.playSound('driveOff'));
+    this.sounds.playOne('startSpin', 3);
+    this.sounds.driveOff(user);
     if (isGreat) this.praise('greatStart', 'perfectGear');
     for (const truck of [this.userCar, this.enemyCar]) truck.rotTween?.stop();
     const hasNitro = user.machine.nitro > 0;
@@ -152,14 +144,14 @@ export class RaceScene implements RaceEvents {
 
   changedGear(racer: Racer, grade: Grade): void {
     const truck = this.truckOf(racer);
-    this.hum(racer);
+    this.sounds.hum(racer, racer === this.race.user ? 1 : 0.4);
     addExhaust(this.game, truck);
     addSmoke(this.game, truck);
     if (racer !== this.race.user) return;
     const { game, hud } = this;
     hud.shake();
     hud.pressGear();
-    this.playOne('changeGear', 4);
+    this.sounds.playOne('changeGear', 4);
     if (racer.isInTopGear) this.lockGears();
     if (grade === 'perfect') this.praise('perfect', 'perfectGear');
     else if (grade === 'good') {
@@ -174,7 +166,7 @@ export class RaceScene implements RaceEvents {
     const { game, hud } = this;
     hud.removeNitro();
     game.studio.userInput.removeHitArea('nitroBoost');
-    this.playOne('startSpin', 3);
+    this.sounds.playOne('startSpin', 3);
     game.studio.audio.playSound('nitro');
     game.addFireworks(3, [0, 275, 200, 200], 1, 1.5);
   }
@@ -183,7 +175,7 @@ export class RaceScene implements RaceEvents {
     const { race, hud } = this;
     const { user, enemy } = race;
     const { audio, userInput } = this.game.studio;
-    this.fadeEngine(racer, 2);
+    this.sounds.fade(racer, 2);
     if (racer === enemy) {
       if (user.hasFinished) hud.removeMessageAtEnd();
       return;
@@ -238,7 +230,7 @@ export class RaceScene implements RaceEvents {
 
   private rev(truck: TruckElement, rock: number): void {
     truck.revRock(rock);
-    this.playOne('rev', 2);
+    this.sounds.playOne('rev', 2);
     addExhaust(this.game, truck);
     addSmoke(this.game, truck);
   }
@@ -247,30 +239,5 @@ export class RaceScene implements RaceEvents {
     this.hud.addMessage(message);
     this.game.studio.audio.playSound(sound);
     this.game.addFireworks(5, SKY, 1, 2);
-  }
-
-  /** Plays one of several takes. */
-  private playOne(name: string, takes: number): void {
-    const { audio, world } = this.game.studio;
-    audio.playSound(`${name}${wholeBetween(world.random, 0, takes - 1)}`);
-  }
-
-  private hum(racer: Racer): void {
-    this.fadeEngine(racer, 0.3);
-    const isUser = racer === this.race.user;
-    if (isUser) this.humming = 0;
-    const volume = isUser ? 1 : 0.4;
-    this.engines.set(racer, [this.game.studio.audio.playSound('engineHum', { volume })]);
-  }
-
-  /** A long gear must not fall silent. */
-  private keepHumming(seconds: number): void {
-    const { user } = this.race;
-    this.humming += seconds;
-    if (this.humming > HUM && !user.hasFinished) this.hum(user);
-  }
-
-  private fadeEngine(racer: Racer, seconds: number): void {
-    for (const voice of this.engines.get(racer) ?? []) voice.fade(0, seconds);
   }
 }
