@@ -24,7 +24,13 @@ export async function go(game: OpenGame, ...steps: [id: number, screen: string][
 
 /** From the first league to the table of the first team's group. */
 export async function toGroups(game: OpenGame): Promise<void> {
-  await go(game, [0, 'mainMenu'], [0, 'teamPick']);
+  await go(game, [0, 'mainMenu']);
+  await fromMenu(game);
+}
+
+/** The same from the main menu on. */
+export async function fromMenu(game: OpenGame): Promise<void> {
+  await go(game, [0, 'teamPick']);
   // The row of teams finds its place in the window.
   await game.wait(0.3);
   const { x, y } = await game.read<{ x: number; y: number }>(

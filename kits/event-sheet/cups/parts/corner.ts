@@ -17,7 +17,7 @@ export function soundButton(screen: CupScreen, [x, y]: readonly [number, number]
 
 /** A switch on the panel of settings: what it says, and what it turns. */
 export interface Setting {
-  text: string;
+  text: string | (() => string);
   isOn(): boolean;
   turn(): void;
 }

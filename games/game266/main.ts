@@ -1,0 +1,4 @@
+import { defineCup } from '../../kits/event-sheet/cups/define-cup.ts';
+import { plan } from './plan.ts';
+
+defineCup(plan);

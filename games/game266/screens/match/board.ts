@@ -1,0 +1,146 @@
+import { Flash } from '../../../../kits/event-sheet/behaviours/simple.ts';
+import { spring } from '../../../../kits/event-sheet/behaviours/spring.ts';
+import { teamName } from '../../../../kits/event-sheet/cups/cup.ts';
+import type { CupScreen } from '../../../../kits/event-sheet/cups/parts/cup-screen.ts';
+import type { Thing } from '../../../../kits/event-sheet/scene/thing.ts';
+import { quad } from '../../../../platform/ease.ts';
+import { type KeeperMatch, ROW } from '../../rules/keeper-match.ts';
+import { SHOTS } from '../../rules/shot.ts';
+
+export const GOLD = 0xffd23c;
+const ROSE = 0xffa39a;
+const Y = 414;
+const PLATES = { x: 344, gap: 56 };
+const MARKS = { x: 321, y: 58, gap: 14.4 };
+const OUR_SCORE = { x: 222, y: Y };
+
+/** What the player has won so far: goals of both teams, gloves on the way to the next goal, shots and points. */
+export class Board {
+  private readonly marks: Thing[];
+  private readonly gloves: Thing[] = [];
+  private readonly points: Flash;
+  private readonly layer;
+  /** A goal that counts already, while its gloves are still on their way to the score. */
+  private coming = 0;
+
+  constructor(
+    private readonly screen: CupScreen,
+    private readonly match: KeeperMatch,
+  ) {
+    const { cup } = screen;
+    const { state, functions } = cup;
+    const layer = screen.layer('HUD', { parallax: 0 });
+    this.layer = layer;
+    layer.picture('scoreboard', 400, Y, 820, 82);
+    const team = (x: number, score: number, id: () => number, goals: () => number, tint: number) => {
+      screen.shirt(layer, id, x, Y - 1, 42);
+      const right = score > x;
+      screen.write(layer, 'bigtext', x + (right ? 30 : -30), Y, () => teamName(cup, id()), {
+        align: right ? 'left' : 'right',
+        scale: 1.1,
+        most: 104,
+        tint,
+      });
+      screen.write(layer, 'titletext', score, Y + 1, () => String(goals()), { scale: 0.8 });
+    };
+    team(
+      56,
+      OUR_SCORE.x,
+      () => state.myTeamID,
+      () => state.tempResultPlayer - this.coming,
+      GOLD,
+    );
+    team(
+      744,
+      578,
+      () => state.myOpponentId,
+      () => state.tempResultCPU,
+      0xffffff,
+    );
+    for (let i = 0; i < ROW; i++) layer.picture('gloveplate', PLATES.x + i * PLATES.gap, Y - 1, 52, 48);
+
+    // A tall window shows more above.
+    const top = screen.layer('points', { parallax: 0 });
+    top.picture('', 0, 0, 0, 0).does({
+      follow: () => {
+        top.y = 0.6 * screen.seen.y;
+      },
+    });
+    const text = () => `POINTS: ${functions.thsndSeparator(state.totalPointsInTheCup)}`;
+    const points = screen.write(top, 'bigtext', 400, 32, text, { scale: 1.05, tint: GOLD });
+    this.points = points.does(new Flash(points));
+    this.marks = Array.from({ length: SHOTS }, (_, i) =>
+      top.picture('shotstatus', MARKS.x + i * MARKS.gap, MARKS.y, 14, 15),
+    );
+    const extra = screen.write(top, 'bigtext', 400, MARKS.y, 'EXTRA TIME', { scale: 0.8, tint: ROSE });
+    extra.does({
+      follow: () => {
+        extra.visible = match.isExtraTime && match.phase !== 'over';
+        for (const mark of this.marks) mark.visible = !match.isExtraTime;
+      },
+    });
+  }
+
+  /** Marks the shot that is just over, by what came of it. */
+  mark(isGoal: boolean): void {
+    const mark = this.marks[this.match.taken];
+    if (!mark) return;
+    mark.frame = isGoal ? 2 : 1;
+    spring(this.screen, mark, 2.4, 0.4);
+  }
+
+  /** Gloves fly to the board from where they were won; three of them become a goal. */
+  win(count: number, from: { x: number; y: number }, scored: () => void): void {
+    const { screen, layer } = this;
+    for (let i = 0; i < count; i++) {
+      const place = this.gloves.length;
+      const glove = layer.picture('glovesign', from.x, from.y, 52, 52, { frame: place % 2, visible: false });
+      glove.zoom = 1.7;
+      // The ball's hit is seen first.
+      const delay = 0.34 + 0.12 * i;
+      screen.wait(delay, () => {
+        glove.visible = true;
+      });
+      this.gloves.push(glove);
+      const to = { x: PLATES.x + (place % ROW) * PLATES.gap, y: Y - 2, zoom: 1 };
+      screen.time.to(glove, to, 0.38, {
+        delay,
+        ease: quad.inOut,
+        done: () => this.land(place, scored),
+      });
+    }
+    if (this.gloves.length >= ROW) this.coming = 1;
+    this.points.start(0.8);
+  }
+
+  /** A goal against takes them all. */
+  lose(): void {
+    for (const [i, glove] of this.gloves.splice(0).entries())
+      this.screen.time.to(glove, { y: Y + 90, angle: i % 2 ? 70 : -70, opacity: 0 }, 0.5, {
+        delay: 0.1 * i,
+        ease: quad.in,
+        done: () => glove.remove(),
+      });
+  }
+
+  private land(place: number, scored: () => void): void {
+    const { screen, gloves } = this;
+    screen.cup.sound.play('ding', { rate: 1 + 0.12 * (place % ROW) });
+    if (place !== ROW - 1) return;
+    const row = gloves.splice(0, ROW);
+    for (const [i, glove] of row.entries())
+      screen.time.to(glove, { ...OUR_SCORE, zoom: 0.4, opacity: 30 }, 0.32, {
+        delay: 0.18 + 0.06 * i,
+        ease: quad.in,
+        done: () => {
+          glove.remove();
+          if (i < ROW - 1) return;
+          this.coming = 0;
+          scored();
+        },
+      });
+    // What is left moves up.
+    for (const [i, glove] of gloves.entries())
+      screen.time.to(glove, { x: PLATES.x + i * PLATES.gap }, 0.25, { delay: 0.5 });
+  }
+}

@@ -1,0 +1,37 @@
+import type { CupScreen } from '../../../../kits/event-sheet/cups/parts/cup-screen.ts';
+import type { Layer } from '../../../../kits/event-sheet/scene/layer.ts';
+import { BAR, HOME, MOUTH, type Point } from '../../rules/goal.ts';
+
+/** Pixels a second by which the arrow keys move the gloves. */
+const KEYS = 900;
+const LOWEST = 372;
+
+const within = ({ x, y }: Point): Point => ({
+  x: Math.min(MOUTH.right, Math.max(MOUTH.left, x)),
+  y: Math.min(LOWEST, Math.max(BAR, y)),
+});
+
+/**
+ * Where the player wants the gloves: at the first finger that isn't on a button, at the mouse, pressed or not, or where
+ * the arrow keys have brought them.
+ */
+export function control(screen: CupScreen, layer: Layer): (seconds: number) => Point {
+  const { touches, keys } = screen;
+  let wanted = HOME;
+  let last: Point | undefined;
+  const isFree = (at: Point) => !screen.buttons.some((button) => touches.isOn(at, button));
+  return (seconds) => {
+    const { pointer } = touches;
+    // Also a tap that is over before a step can see it.
+    const hasMoved = last && pointer && (pointer.x !== last.x || pointer.y !== last.y);
+    last = pointer ?? { x: 0, y: 0 };
+    if (seconds === 0) return wanted;
+    const finger = touches.down.find(({ from }) => isFree(from));
+    const at = finger ?? (hasMoved && touches.down.length === 0 && isFree(pointer) ? pointer : undefined);
+    if (at) wanted = within(screen.onLayer(at, layer));
+    const way = (less: string, more: string) => (keys.down.has(more) ? 1 : 0) - (keys.down.has(less) ? 1 : 0);
+    const [x, y] = [way('ArrowLeft', 'ArrowRight'), way('ArrowUp', 'ArrowDown')];
+    if (x || y) wanted = within({ x: wanted.x + x * KEYS * seconds, y: wanted.y + y * KEYS * seconds });
+    return wanted;
+  };
+}
