@@ -19,7 +19,7 @@ import { mainMenu } from './screens/main-menu.ts';
 import { match } from './screens/match.ts';
 import { prerollAd } from './screens/preroll-ad.ts';
 import { teamPick } from './screens/team-pick.ts';
-import { type Hoops, newHoops, type Own } from './world.ts';
+import { type Hoops, type HoopsCup, newHoops, type Own } from './world.ts';
 
 const LEAGUES = 12;
 const STARTS = 'bootupsCountBasket';
@@ -41,7 +41,7 @@ export const plan: CupPlan<Own> = {
     hasPapers: false,
     hasSdk: true,
     corner: soundButton,
-    howToPlay,
+    howToPlay: howToPlay(() => (cup as HoopsCup).creatures),
     credits: ['CREATURE HOOPS', 'GAME, PICTURES AND SOUNDS', 'MADE FOR THIS COLLECTION', 'LETTERING: LILITA ONE'],
     endCup(won) {
       if (won) cup.functions.updateHistory(COUNTERS.cups, 1, 'add');

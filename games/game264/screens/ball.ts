@@ -10,6 +10,8 @@ const FRAMES = 16;
 const TRAIL = 9;
 /** Seconds round the exact moment in which the ball shines. */
 const SHINES = 0.1;
+/** In the air it is held so far before the face. */
+const AHEAD = 20;
 
 /** The ball, its shadow, the way that a throw has come, and the light that tells when to let go. */
 export class BallView {
@@ -19,6 +21,7 @@ export class BallView {
   private readonly trail: Thing[];
   private turn = 0;
   private steps = 0;
+  private ahead = 0;
 
   constructor(
     below: Layer,
@@ -35,8 +38,11 @@ export class BallView {
 
   step(match: Match, seconds: number): void {
     const { ball, shadow, shine, trail } = this;
-    const { x, y, vx, isShot } = match.ball;
+    const { y, vx, isShot } = match.ball;
     const isHeld = match.holder >= 0;
+    const holder = match.bodies[match.holder as Side];
+    this.ahead += ((holder && isUp(holder) ? AHEAD * holder.face : 0) - this.ahead) * 0.25;
+    const x = match.ball.x + this.ahead;
     const isSudden = Math.hypot(x - ball.x, y - ball.y) > 60;
     // Thrown balls spin back, loose ones roll.
     this.turn += (isHeld ? 0 : (isShot ? -1 : 1) * vx * 0.045) * seconds * FRAMES * 0.5;

@@ -1,16 +1,20 @@
 import type { CupScreen } from '../../../kits/event-sheet/cups/parts/cup-screen.ts';
 import { MenuButton } from '../../../kits/event-sheet/cups/parts/menu-button.ts';
 import type { Finger } from '../../../kits/event-sheet/scene/touches.ts';
+import { isHandheld } from '../../../platform/device.ts';
 import type { Input } from '../rules/body.ts';
+import type { Side } from '../rules/court.ts';
+import type { Match } from '../rules/match.ts';
+import { MousePlay } from './mouse.ts';
 
 type Control = keyof Input;
 const SIZE = 76;
 /** Numbers that tell the four buttons from others. */
 const BUTTONS = [
-  ['left', 51, 'steer', 0, 54, 'MOVE'],
-  ['right', 52, 'steer', 1, 142, ''],
-  ['jump', 53, 'jump', 0, 658, 'JUMP'],
-  ['throw', 54, 'throw', 0, 746, 'THROW'],
+  ['left', 51, 'steer', 0, 54, 'MOVE', 'ARROWS'],
+  ['right', 52, 'steer', 1, 142, '', ''],
+  ['jump', 53, 'jump', 0, 658, 'JUMP', 'ARROW UP'],
+  ['throw', 54, 'throw', 0, 746, 'THROW', 'SPACE'],
 ] as const;
 const KEYS: Record<Control, readonly string[]> = {
   left: ['ArrowLeft', 'KeyA'],
@@ -28,16 +32,17 @@ const TOP = 110;
 export class Controls {
   private readonly buttons = new Map<Control, MenuButton>();
   private readonly labels;
+  private readonly mouse: MousePlay;
 
   constructor(private readonly screen: CupScreen) {
     const layer = screen.layer('controls', { parallax: 0 });
     this.labels = screen.layer('labels', { parallax: 0, opacity: 0 });
-    for (const [control, id, picture, frame, x, label] of BUTTONS) {
+    for (const [control, id, picture, frame, x, label, key] of BUTTONS) {
       const edges = [x < 400 ? 'left' : 'right', 'bottom'] as const;
       const button = new MenuButton(screen, id, x, 400, edges, { picture, frame, width: SIZE, height: SIZE });
       screen.buttons.push(layer.add(button));
       this.buttons.set(control, button);
-      const text = screen.write(this.labels, 'bigtext', x, 348, label, { scale: 0.6 });
+      const text = screen.write(this.labels, 'bigtext', x, 348, isHandheld() ? label : key, { scale: 0.6 });
       const aside = control === 'left' ? 44 : 0;
       text.does({
         follow() {
@@ -46,6 +51,7 @@ export class Controls {
         },
       });
     }
+    this.mouse = new MousePlay(screen, (finger) => finger.from.y >= TOP && !this.isOnButton(finger));
     // The page leaves these keys alone.
     for (const keys of Object.values(KEYS))
       for (const key of keys)
@@ -57,12 +63,12 @@ export class Controls {
     });
   }
 
-  /** Tells what the buttons are for. */
+  /** Tells what the buttons, or keys, are for. */
   explain(shows: boolean): void {
     this.screen.time.to(this.labels, { opacity: shows ? 100 : 0 }, 0.3);
   }
 
-  read(): Input {
+  read(match: Match, side: Side): Input {
     const { keys, touches } = this.screen;
     const pressed = new Set(touches.down.map((finger) => this.meant(finger)));
     const input = {} as Input;
@@ -71,11 +77,17 @@ export class Controls {
       input[control] = isHeld || KEYS[control].some((key) => keys.down.has(key));
       button.zoom += ((isHeld ? 0.9 : 1) - button.zoom) * 0.5;
     }
-    return input;
+    return this.mouse.read(match, side, input);
   }
 
-  private meant({ x, from }: Finger): Control | undefined {
+  private isOnButton({ from }: Finger): boolean {
+    return [...this.buttons.values()].some((button) => this.screen.touches.isOn(from, button));
+  }
+
+  private meant(finger: Finger): Control | undefined {
+    const { x, from } = finger;
     if (from.y < TOP) return undefined;
+    if (this.mouse.isMouse(finger) && !this.isOnButton(finger)) return undefined;
     const at = (control: Control) => this.buttons.get(control)!.x;
     if (from.x < this.screen.width / 2) return x < (at('left') + at('right')) / 2 ? 'left' : 'right';
     return x < (at('jump') + at('throw')) / 2 ? 'jump' : 'throw';

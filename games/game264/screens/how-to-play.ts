@@ -1,15 +1,16 @@
 import type { HowToPlay } from '../../../kits/event-sheet/cups/parts/how-to-play.ts';
 import { isHandheld } from '../../../platform/device.ts';
+import type { Creatures } from '../creatures.ts';
 import { BEST } from '../rules/throw.ts';
 import { Puppet, standing } from './puppet.ts';
 
 const GOLD = 0xffd23c;
-const FOOT = 292;
+const FOOT = 296;
 const ROUND = 2.6;
 /** Croc, who is free for everybody. */
 const ACTOR = 16;
 const RISE = 0.36;
-const HEIGHT = 52;
+const HEIGHT = 46;
 
 const LESSONS = [
   ['JUMP, THEN THROW', 'LET GO AT THE TOP:\nTHE BALL SHINES'],
@@ -17,43 +18,47 @@ const LESSONS = [
   ['WITHOUT THE BALL', 'JUMP TO BLOCK,\nTHROW BUTTON TO GRAB'],
 ] as const;
 
-/** A throw in slow motion, and what else one needs to know. */
-export const howToPlay: HowToPlay = (screen, layer) => {
-  screen.write(layer, 'titletext', 400, 62, 'HOW TO PLAY', { scale: 0.62 });
-  LESSONS.forEach(([title, text], i) => {
-    const y = 116 + 72 * i;
-    screen.write(layer, 'bigtext', 360, y, title, { align: 'left', scale: 0.74, tint: GOLD, most: 300 });
-    screen.write(layer, 'bigtext', 360, y + 32, text, { align: 'left', scale: 0.62, leading: -22, most: 310 });
-  });
-  const keys = isHandheld() ? 'FIRST TO REACH 10, WINS' : 'KEYS: ARROWS TO MOVE AND JUMP, SPACE TO THROW';
-  screen.write(layer, 'bigtext', 400, 352, keys, { scale: 0.6, most: 560 });
-  screen.write(layer, 'bigtext', 400, 384, 'CLICK ANYWHERE TO CLOSE THIS PANEL', { scale: 0.5 });
+const KEYS = 'KEYS: ARROWS TO MOVE AND JUMP, SPACE TO THROW\nMOUSE: HOLD TO JUMP, LET GO TO THROW';
 
-  layer.picture('monstershadow', 220, FOOT + 2, 110, 20);
-  const shine = layer.picture('shine', 0, 0, 90, 90, { additive: true });
-  const puppet = new Puppet(layer, ACTOR, false, 0.95);
-  const ball = layer.picture('basketball', 0, 0, 34, 34);
-  const pose = standing();
-  let time = 0;
-  const show = () => {
-    // A jump at half the speed.
-    const air = Math.min(2 * RISE, Math.max(0, (time - 0.5) / 2));
-    const up = HEIGHT * (1 - (air / RISE - 1) ** 2);
-    const isUp = air > 0 && air < 2 * RISE;
-    const flown = Math.max(0, time - 0.5 - 2 * BEST);
-    pose.nearArm = pose.farArm = isUp ? 160 : 60;
-    pose.nearKnee = isUp;
-    puppet.show(210, FOOT - up, 1, pose);
-    const from = { x: isUp ? 224 : 238, y: isUp ? FOOT - up - 130 : FOOT - 74 };
-    ball.x = flown > 0 ? 224 + 210 * flown : from.x;
-    ball.y = flown > 0 ? FOOT - HEIGHT - 130 - 130 * flown + 190 * flown ** 2 : from.y;
-    ball.opacity = Math.max(0, 100 - 190 * flown);
-    shine.place(ball.x, ball.y);
-    shine.opacity = isUp && flown === 0 ? Math.max(0, 100 * (1 - Math.abs(air - BEST) / 0.12)) : 0;
-  };
-  show();
-  return (seconds) => {
-    time = (time + seconds) % ROUND;
+/** A throw in slow motion, and what else one needs to know. */
+export const howToPlay =
+  (creatures: () => Creatures): HowToPlay =>
+  (screen, layer) => {
+    creatures().load(ACTOR);
+    screen.write(layer, 'titletext', 400, 62, 'HOW TO PLAY', { scale: 0.62 });
+    LESSONS.forEach(([title, text], i) => {
+      const y = 116 + 72 * i;
+      screen.write(layer, 'bigtext', 360, y, title, { align: 'left', scale: 0.74, tint: GOLD, most: 300 });
+      screen.write(layer, 'bigtext', 360, y + 32, text, { align: 'left', scale: 0.62, leading: -22, most: 310 });
+    });
+    if (!isHandheld()) screen.write(layer, 'bigtext', 400, 346, KEYS, { scale: 0.56, leading: -22, most: 570 });
+    screen.write(layer, 'bigtext', 400, 384, 'CLICK ANYWHERE TO CLOSE THIS PANEL', { scale: 0.5 });
+
+    layer.picture('monstershadow', 220, FOOT + 2, 110, 20);
+    const shine = layer.picture('shine', 0, 0, 90, 90, { additive: true });
+    const puppet = new Puppet(layer, ACTOR, false, 0.86);
+    const ball = layer.picture('basketball', 0, 0, 34, 34);
+    const pose = standing();
+    let time = 0;
+    const show = () => {
+      // A jump at half the speed.
+      const air = Math.min(2 * RISE, Math.max(0, (time - 0.5) / 2));
+      const up = HEIGHT * (1 - (air / RISE - 1) ** 2);
+      const isUp = air > 0 && air < 2 * RISE;
+      const flown = Math.max(0, time - 0.5 - 2 * BEST);
+      pose.nearArm = pose.farArm = isUp ? 160 : 60;
+      pose.nearKnee = isUp;
+      puppet.show(210, FOOT - up, 1, pose);
+      const from = { x: isUp ? 238 : 236, y: isUp ? FOOT - up - 108 : FOOT - 66 };
+      ball.x = flown > 0 ? 238 + 150 * flown : from.x;
+      ball.y = flown > 0 ? FOOT - HEIGHT - 108 - 70 * flown + 200 * flown ** 2 : from.y;
+      ball.opacity = Math.max(0, 100 - 190 * flown);
+      shine.place(ball.x, ball.y);
+      shine.opacity = isUp && flown === 0 ? Math.max(0, 100 * (1 - Math.abs(air - BEST) / 0.12)) : 0;
+    };
     show();
+    return (seconds) => {
+      time = (time + seconds) % ROUND;
+      show();
+    };
   };
-};

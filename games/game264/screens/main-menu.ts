@@ -132,7 +132,7 @@ function trophyHall(screen: CupScreen, cup: HoopsCup): Panel {
     labels.push(' ', say(cup, 'BEST SCORE:'));
     values.push(' ', cup.functions.thsndSeparator(best));
   }
-  const line = { scale: 0.68, lies: 'top', leading: -24 } as const;
+  const line = { scale: 0.72, lies: 'top', leading: -15 } as const;
   screen.write(layer, 'bigtext', 262, 84, () => labels.map((label) => label || ' ').join('\n'), {
     ...line,
     align: 'left',

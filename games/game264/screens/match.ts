@@ -101,7 +101,7 @@ export function match(cup: HoopsCup): CupScreen {
 
   screen.rule((seconds) => {
     if (seconds === 0) return;
-    const own = pause.isOpen ? atRest() : controls.read();
+    const own = pause.isOpen ? atRest() : controls.read(game, mine);
     const other = computer.think(game);
     const inputs: [Input, Input] = mine === 0 ? [own, other] : [other, own];
     game.step(inputs);

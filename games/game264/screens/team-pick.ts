@@ -55,9 +55,21 @@ export function teamPick(cup: HoopsCup): CupScreen {
     most: 70,
   });
   const chosen = () => screen.teams.find(({ frame }) => frame === 1)?.buttonId ?? -1;
-  const hint = screen.write(hud, 'bigtext', 400, 79, () => hintFor(cup, chosen(), refused), { scale: 0.72 });
+  const hint = screen.write(
+    screen.layer('hint', { parallax: 0 }),
+    'bigtext',
+    400,
+    79,
+    () => hintFor(cup, chosen(), refused),
+    { scale: 0.72 },
+  );
   hint.tint = GOLD;
-  if (cup.adverts.hasRewarded) offerReward(screen, cup, hud);
+  if (cup.adverts.hasRewarded) offerReward(screen, cup, screen.layer('reward', { parallax: 0 }));
+  const low = [hud, ...screen.layers.filter(({ name }) => name === 'chosen')];
+  screen.rule(() => {
+    // They stand between the buttons at the lower edge.
+    for (const layer of low) layer.y = screen.seen.y + screen.seen.h - screen.height;
+  });
   return screen;
 }
 

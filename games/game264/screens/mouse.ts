@@ -1,0 +1,61 @@
+import type { CupScreen } from '../../../kits/event-sheet/cups/parts/cup-screen.ts';
+import type { Finger } from '../../../kits/event-sheet/scene/touches.ts';
+import { type Input, isUp } from '../rules/body.ts';
+import type { Side } from '../rules/court.ts';
+import { GRAB_REACH } from '../rules/hands.ts';
+import type { Match } from '../rules/match.ts';
+
+const NEAR = 18;
+/** A click that is let go sooner after take-off is a jump, and the next one throws. */
+const CLICK = 0.2;
+
+/**
+ * A match with one hand on the mouse: the creature runs to the pointer, jumps when the button goes down and throws when
+ * it is let go. A click beside a dribbler grabs the ball. It begins with a click on the court and ends with a key.
+ */
+export class MousePlay {
+  private isActive = false;
+  private wasHeld = false;
+
+  constructor(
+    private readonly screen: CupScreen,
+    /** Whether a finger is for the court, not for a button. */
+    private readonly isFree: (finger: Finger) => boolean,
+  ) {
+    screen.touches.onStart(undefined, (finger) => {
+      if (this.isMouse(finger)) this.isActive ||= isFree(finger);
+      else this.isActive = false;
+    });
+    screen.keys.onPress(undefined, () => {
+      this.isActive = false;
+    });
+  }
+
+  /** The mouse was seen where it went down; a finger comes out of nowhere. */
+  isMouse({ from }: Finger): boolean {
+    const { pointer } = this.screen.touches;
+    return !!pointer && Math.abs(pointer.x - from.x) + Math.abs(pointer.y - from.y) < 3;
+  }
+
+  /** Adds what the mouse wants. */
+  read(match: Match, side: Side, input: Input): Input {
+    const { touches } = this.screen;
+    const finger = touches.down.find((one) => this.isMouse(one) && this.isFree(one));
+    const x = finger?.x ?? touches.pointer?.x;
+    const isHeld = !!finger;
+    const isNew = isHeld && !this.wasHeld;
+    const isGone = !isHeld && this.wasHeld;
+    this.wasHeld = isHeld;
+    if (!this.isActive || x === undefined) return input;
+    const me = match.bodies[side];
+    const hasBall = match.holder === side;
+    const canGrab = match.holder === 1 - side && Math.abs(match.bodies[1 - side]!.x - me.x) < GRAB_REACH;
+    const grabs = isNew && canGrab && !isUp(match.bodies[1 - side]!);
+    return {
+      left: input.left || x < me.x - NEAR,
+      right: input.right || x > me.x + NEAR,
+      jump: input.jump || (isNew && !grabs),
+      throw: input.throw || grabs || (hasBall && isUp(me) && (isNew || (isGone && me.air > CLICK))),
+    };
+  }
+}
