@@ -1,9 +1,10 @@
 // @vitest-environment happy-dom
+import { type Canvas, createCanvas } from '@napi-rs/canvas';
 import { Container, Texture } from 'pixi.js';
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { handFrames } from '../../../tools/bed/fakes.ts';
 import { openTestPage } from '../test-page.fixture.ts';
-import { createSprite, range } from './sprites.ts';
+import { createSprite, drawTexture, range } from './sprites.ts';
 import { TickMotion } from './TickMotion.ts';
 
 test('an animation plays at its own speed, tells its end and can stand meanwhile', () => {
@@ -46,4 +47,14 @@ test('a thing is drawn on its way between two ticks, turns the short way, and st
   ticker.ticks++;
   motion.place(object, 0.5);
   expect(seen()).toEqual([10, 3, -0.1]);
+});
+
+test('what was drawn on the page for a texture is still there, however sharp the display is', () => {
+  const created = vi.spyOn(document, 'createElement').mockImplementation(() => createCanvas(1, 1) as never);
+  for (const sharpness of [1, 1.0666666666666667, 1.4229166666666666, 2.6]) {
+    const { source } = drawTexture(52 / sharpness, 40 / sharpness, (c) => c.fillRect(0, 0, 52, 40), sharpness);
+    const pixel = (source.resource as Canvas).getContext('2d').getImageData(5, 5, 1, 1);
+    expect([sharpness, pixel.data[3]]).toEqual([sharpness, 255]);
+  }
+  created.mockRestore();
 });

@@ -1,4 +1,4 @@
-import { CanvasSource, Sprite, Texture } from 'pixi.js';
+import { ImageSource, Sprite, Texture } from 'pixi.js';
 import { cutGrid } from '../../../platform/sheet.ts';
 import { ticker } from '../globals.ts';
 
@@ -28,7 +28,8 @@ export function drawTexture(
   const context = canvas.getContext('2d')!;
   context.scale(sharpness, sharpness);
   draw(context);
-  return new Texture({ source: new CanvasSource({ resource: canvas, resolution: sharpness }) });
+  // A `CanvasSource` would set the canvas' size anew, and so empty it, where its own sum is off by the last digit.
+  return new Texture({ source: new ImageSource({ resource: canvas, resolution: sharpness }) });
 }
 
 interface Animation {
