@@ -39,6 +39,9 @@ test('a home run, a strike and the result; a tap leads back to the menu', async 
   expect(score).toBeGreaterThanOrEqual(510);
   await game.wait(0.7);
   await tapCanvas(game, 395, 480);
+  // A double tap doesn't swing.
+  await tapCanvas(game, 395, 480);
+  expect(await game.read('s_oGame._bWaiting')).toBe(false);
   await game.until('s_oGame._oEndPanel');
   expect(await game.read('[s_oGame._iBallThrowed, s_oGame._iScore]')).toEqual([2, score]);
   await game.wait(0.7);

@@ -40,6 +40,14 @@ test('a whole course by keys: hits are counted, the result is told, and a tap le
   const game = await openMenu();
   await way.toPlay(game);
   expect(await game.read('heard')).toEqual(['start_session', 'start_level 1']);
+  // Nothing is fired while the host holds the game; a space bar that is held down fires both cartridges.
+  await game.read('vantrelPause()');
+  await game.key('Space');
+  await game.read('vantrelResume()');
+  expect(await game.read('s_oGame._iNumShot')).toBe(0);
+  for (let i = 0; i < 3; i++) await game.page.keyboard.down('Space');
+  await game.page.keyboard.up('Space');
+  expect(await game.read('s_oGame._iNumShot')).toBe(2);
   let hits = 0;
   while (!(await game.read('!!s_oGame._oEndPanel'))) {
     // Two of three stages are shot at.

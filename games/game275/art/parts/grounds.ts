@@ -1,5 +1,5 @@
 import type { Canvas } from '../../../../art/base/canvas.ts';
-import { around, blendOut, type Frame, type Surroundings } from '../../../../art/world/places/around.ts';
+import { around, blendOut, type Frame, onCanvas, type Surroundings } from '../../../../art/world/places/around.ts';
 import { behindPlate, type Drawing, fromAbove } from '../../../../art/world/places/ballpark.ts';
 import type { Place } from '../../../../art/world/places/place.ts';
 
@@ -29,5 +29,4 @@ const view = (see: (drawing: Drawing) => Place): Surroundings => ({
 export const BATTING = view(batting);
 export const STADIUM = view(stadium);
 
-export const ground = (plan: Surroundings): Canvas =>
-  blendOut(plan.draw({ beyondX: 0, beyondY: 0, k: 1 }), around(plan), { sides: 40, ends: 40 });
+export const ground = (plan: Surroundings): Canvas => blendOut(onCanvas(plan), around(plan), { sides: 40, ends: 40 });
