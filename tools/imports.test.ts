@@ -16,7 +16,8 @@ const MAY: [from: RegExp, to: RegExp][] = [
   [/^art\//, /^(art|platform)\//],
   [/^(art|tools)\//, /^package\.json$/],
   [/^host\//, /^(host|shell|platform)\//],
-  [/^tools\//, /^(tools|host|shell|platform|art)\//],
+  [/^rooms\//, /^(rooms|platform)\//],
+  [/^tools\//, /^(tools|host|rooms|shell|platform|art)\//],
 ];
 
 /** The part of the tree within which everything may import everything: one game, one kit. */
@@ -29,7 +30,7 @@ const filesBelow = (folder: string): string[] =>
 
 test('imports run one way: games, kits, platform, libraries', () => {
   const wrong: string[] = [];
-  for (const folder of ['art', 'games', 'host', 'kits', 'platform', 'shell', 'tools'])
+  for (const folder of ['art', 'games', 'host', 'kits', 'platform', 'rooms', 'shell', 'tools'])
     for (const file of filesBelow(folder))
       for (const [, path] of readFileSync(join(ROOT, file), 'utf8').matchAll(/(?:from|import)\s*\(?\s*'(\.[^']+)'/g)) {
         const to = relative(ROOT, resolve(ROOT, dirname(file), path!)).replaceAll(sep, '/');
