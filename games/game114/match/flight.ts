@@ -28,10 +28,25 @@ export function flight(play: Play, landed: (outcome: Outcome) => void): (seconds
     ball.flightProgress = part;
     ball.x = SPOT.x + (shotPoint.x - SPOT.x) * part;
     ball.y = START + (shotPoint.y - START) * part - ARC * Math.sin(Math.PI * part);
+    trail(play);
     if (part < 1) return;
     play.hasLanded = true;
     landed(play.isOurs ? ourOutcome(play) : theirOutcome(play));
   };
+}
+
+/** The ball leaves a streak behind it. */
+function trail({ players, ballImage, screen }: Play): void {
+  const { x, y, width } = ballImage;
+  const streak = players.picture('trail', x, y, width * 1.3, width * 1.3, {
+    picture: 'gold',
+    opacity: 34,
+    additive: true,
+  });
+  players.below(streak, ballImage);
+  screen.time.to(streak, { opacity: 0, width: width * 0.3, height: width * 0.3 }, 0.22, {
+    done: () => streak.remove(),
+  });
 }
 
 function ourOutcome({ world, shotPoint }: Play): Outcome {

@@ -25,9 +25,9 @@ export class Hud {
     this.layer = screen.layer('hud');
     this.boards = [this.board(true), this.board(false)];
     const at = (thing: Thing) => thing.does(new Anchor(screen, thing, ['left', 'bottom']));
-    at(this.layer.picture('trophy', 34, 446, 38, 42));
+    at(this.layer.picture('trophy', 36, 442, 50, 56));
     const { globals } = world;
-    at(write(this.layer, 58, 447, () => `${globals.match + 1}/${MATCHES}`, { scale: 0.33, align: 'left' }));
+    at(write(this.layer, 64, 446, () => `${globals.match + 1}/${MATCHES}`, { scale: 0.37, align: 'left' }));
   }
 
   pauseButton(): Thing {
@@ -71,7 +71,7 @@ export class Hud {
     const kicks = () => (isOurs ? series.ours : series.theirs);
     at(write(layer, x(103), BOARD.top + 29, () => world.teams.codeOf(team()), { scale: 0.27 }));
     const goals = () => String(kicks().filter(Boolean).length);
-    const count = at(write(layer, x(160), BOARD.top + 39, goals, { scale: 0.47 }));
+    const count = at(write(layer, x(157), BOARD.top + 39, goals, { scale: 0.42, most: 34 }));
     count.tint = 0xffe27a;
     const lamps = Array.from({ length: KICKS }, (_, i) =>
       at(layer.picture('hudxo', x(74 + 15.4 * i), BOARD.top + 51.5, 18, 18)),

@@ -66,6 +66,7 @@ export class Turns {
       sound.play(outcome === 'frame' ? 'post' : 'catch', {
         volume: outcome === 'wide' || outcome === 'over' ? -60 : 0,
       });
+      if (outcome === 'saved' || outcome === 'perfect') this.ring();
       deflect(play, outcome);
     }
     const isGood = isGoal === isOurs;
@@ -81,12 +82,20 @@ export class Turns {
 
   confetti(each: number): void {
     const { collisionlayer, world } = this.play;
-    const flying = { size: 15, sizeSpread: 6, acceleration: -300, gravity: 260, life: 1.9, spin: 420 };
+    const flying = { size: 20, sizeSpread: 8, acceleration: -300, gravity: 260, life: 1.9, spin: 420 };
     for (const side of [-1, 1])
       for (let colour = 0; colour < COLOURS; colour++) {
         const options = { count: each, towards: -90 - side * 24, spray: 20, speed: 560, speedSpread: 400, ...flying };
         collisionlayer.add(new Burst('confetti', 427 + side * 330, 300, options, world.random)).frame = colour;
       }
+  }
+
+  /** Where the gloves meet the ball. */
+  private ring(): void {
+    const { saveMark, collisionlayer, ball, screen } = this.play;
+    const ring = saveMark ?? collisionlayer.picture('whitecircle', ball.x, ball.y, 60, 60);
+    Object.assign(ring, { opacity: 90, zoom: 0.4 });
+    screen.time.to(ring, { zoom: 1.7, opacity: 0 }, 0.35);
   }
 
   private reward(feat: Feat): void {

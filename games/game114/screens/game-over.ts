@@ -1,5 +1,6 @@
 import { spring } from '../../../kits/event-sheet/behaviours/spring.ts';
 import { curtain } from '../../../kits/event-sheet/controls/curtain.ts';
+import type { Outline } from '../../../kits/event-sheet/geometry/outline.ts';
 import { Burst } from '../../../kits/event-sheet/scene/burst.ts';
 import { isChampion } from '../progress.ts';
 import { playAround, type World } from '../world.ts';
@@ -11,6 +12,14 @@ import { SCREENS } from './screen-numbers.ts';
 /** Seconds in which the total is counted up. */
 const COUNTS = 1.1;
 const COLOURS = 6;
+const WIDE: Outline = {
+  corners: [
+    [-1, -0.5],
+    [1, -0.5],
+    [1, 0.5],
+    [-1, 0.5],
+  ],
+};
 
 /** The end of a tournament, won or lost. */
 export function gameOver(world: World) {
@@ -55,9 +64,12 @@ export function gameOver(world: World) {
   write(texts, 347.1, 349.3, () => `${say('BEST SCORE: ')}${globals.bestScore}`, line);
   spring(screen, texts.picture('gameOverTitle', 426.4, 253.7, 502, 38, { frame }), 0.6, 0.4);
   const more = moreGames(world, screen, texts, 527, 433.1, 166.2, 70.1);
-  // Alone it stands in the middle.
-  const x = more.visible ? 327 : 427;
-  navButton(world, screen, texts, 1, [x, 434.2], () => leave(() => world.go('menu')));
+  const on = navButton(world, screen, texts, 1, [327, 434.2], () => leave(() => world.go('menu')));
+  if (!more.visible) {
+    // Alone it stands in the middle, and answers also where it would be beside the other one.
+    on.place(427, 434.2);
+    on.outline = WIDE;
+  }
 
   if (won) {
     for (const [side, turn] of [
@@ -67,7 +79,7 @@ export function gameOver(world: World) {
       spring(screen, top.picture('trophy', side, 120, 140, 156, { angle: turn }), 0.3, 0.6);
     sound.play('win');
     const celebrate = () => {
-      const flying = { size: 15, sizeSpread: 6, acceleration: -300, gravity: 260, life: 2.2, spin: 420 };
+      const flying = { size: 20, sizeSpread: 8, acceleration: -300, gravity: 260, life: 2.2, spin: 420 };
       const way = { towards: -90, spray: 60, speed: 480, speedSpread: 400 };
       for (let colour = 0; colour < COLOURS; colour++)
         texts.add(new Burst('confetti', 100 + 654 * random(), 330, { count: 4, ...way, ...flying }, random)).frame =

@@ -54,8 +54,8 @@ export function menu(world: World) {
   spring(screen, play, 0.7, 0.4);
   if (goesOn) {
     // Whose tournament goes on; the smaller button begins another one.
-    texts.picture('flag', 292, 328, 76, 76, { picture: 'flags', frame: globals.selectedTeam });
-    const again = texts.picture('again', 562, 329, 64, 68);
+    texts.picture('flag', 268, 328, 76, 76, { picture: 'flags', frame: globals.selectedTeam });
+    const again = texts.picture('again', 580, 329, 64, 68);
     asButton(screen, again, () => leave(() => world.go('teams')), { click: () => sound.play('click') });
   }
   const best = () => (globals.bestScore > 0 ? `${say('BEST: ')}${globals.bestScore}` : say('BEST: 0'));

@@ -1,0 +1,52 @@
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { type Collection, openCollection } from '../../tools/bed/collection.ts';
+import type { OpenGame } from '../../tools/bed/open-game.ts';
+import way, { goOn, shoot, tapAt } from './way.ts';
+
+let games: Collection;
+beforeAll(async () => {
+  games = await openCollection(({ folder }) => folder === 'game114');
+});
+afterAll(() => games?.close());
+
+/** Taps the place of the other side's shot just as it is kicked. */
+async function save(game: OpenGame): Promise<void> {
+  await game.until('touch === 3');
+  await game.until('state === 1');
+  const [x, y] = await game.read<[number, number]>('[211 + 432 * horA / 152, 187 - 166 * verA / 80]');
+  await tapAt(game, x, y);
+}
+
+test('a match from the page to the table of its group, in German, told to the host', async () => {
+  const game = await games.open('game114', { frame: 1 / 30, query: 'ads=none&language=de' });
+  await game.until(way.ready);
+  await way.toPlay(game);
+  while ((await game.read('LayoutName')) === 'game') {
+    const penalty = await game.read<number>('penalty');
+    if (penalty % 2 === 0) await shoot(game);
+    else {
+      if (penalty === 1) {
+        await game.wait(0.8);
+        await tapAt(game, 427, 240);
+        await game.until('pause === 0');
+      }
+      await save(game);
+      expect(await game.read('save')).toBe(1);
+    }
+    await game.until(`penalty !== ${penalty} || LayoutName !== 'game'`);
+  }
+  expect(await game.read('[LayoutName, match, versus6x4.at(0, 2)]')).toEqual(['groups', 1, 0]);
+  const told = (await game.calls()).filter(({ call }) => call === 'trackEvent').map(({ values }) => values);
+  expect(told).toEqual([
+    ['EVENT_LEVELSTART', { levelName: '1' }],
+    ['EVENT_LEVELSUCCESS', { levelName: '1' }],
+  ]);
+  const files = await game.read<string[]>('performance.getEntriesByType("resource").map(({ name }) => name)');
+  for (const file of ['teams.json', 'images/grups-sheet0.png'])
+    expect(files.some((name) => name.endsWith(`qg_i18n/de/${file}`))).toBe(true);
+  await game.read('LayoutName = "gameOver"');
+  await goOn(game, 'gameOver', 327, 434);
+  expect((await game.calls()).some(({ values }) => values[0] === 'EVENT_TOTALSCORE')).toBe(true);
+  expect(game.faults).toEqual([]);
+  await game.close();
+}, 120_000);
