@@ -1,8 +1,10 @@
 import { newCanvas } from '../../../art/base/canvas.ts';
-import { clamp } from '../../../art/base/maths.ts';
+import { linear, toByte } from '../../../art/base/colour.ts';
+import { clamp, lerp, mix3, smooth, type Vec3 } from '../../../art/base/maths.ts';
+import { layeredNoise } from '../../../art/base/noise.ts';
 import { type Draw, grid, type Recipe } from '../../../art/recipe.ts';
 import { burst, sparks } from '../../../art/ui/firework.ts';
-import { dust, type PuffLook, puff, puffFrames, tyreSmoke } from '../../../art/world/effects/puff.ts';
+import { type PuffLook, puffFrames, tyreSmoke } from '../../../art/world/effects/puff.ts';
 
 /** Thin: trucks are seen through it. */
 const smoke: PuffLook = { ...tyreSmoke, thick: 0.55 };
@@ -31,24 +33,38 @@ const FIREWORKS = [
   ]),
 ];
 
-const SPRAY = { w: 299, h: 94, frames: 12, clouds: 7 };
+const SPRAY = { w: 299, h: 94, frames: 12 };
+/** Pixels that the dust flies in a round of all frames: then it looks as at first. */
+const ROUND = 110;
+const [LIT, SHADE] = ['#f6e2bf', '#c08f5e'].map(linear) as [Vec3, Vec3];
 
-/** Dirt that flies from the wheels at the right edge to the left, and settles there; the last frame leads to the first. */
+/** Billows that repeat after a round. */
+function billow(x: number, y: number): number {
+  const at = ((x % ROUND) + ROUND) % ROUND;
+  const sample = (along: number) => layeredNoise(along / 30, y / 24, 5, 3);
+  return lerp(sample(at), sample(at - ROUND), at / ROUND);
+}
+
+/** Dirt that flies from the wheels at the right edge to the left, higher and thinner on its way. */
 const spray =
   (frame: number): Draw =>
   () => {
-    const { w, h, frames, clouds } = SPRAY;
+    const { w, h, frames } = SPRAY;
     const [canvas, context] = newCanvas(w, h);
-    for (let i = clouds - 1; i >= 0; i--) {
-      const age = (i + frame / frames) / clouds;
-      const size = 34 + 58 * age ** 0.7;
-      context.globalAlpha = clamp(1.25 - age * 1.15);
-      context.drawImage(
-        puff({ ...dust, thick: 0.8 }, size, size, 0.15 + 0.75 * age),
-        w - 30 - (w - 62) * age ** 0.85 - size / 2,
-        h - size * 0.82 - 6 * Math.sin(age * 3),
-      );
-    }
+    const image = context.createImageData(w, h);
+    for (let y = 0; y < h; y++)
+      for (let x = 0; x < w; x++) {
+        const way = (w - 8 - x) / (w - 12);
+        if (way <= 0 || way >= 1) continue;
+        const up = (h - 4 - y) / (14 + 80 * way ** 0.6);
+        const cloud = billow(x + (frame / frames) * ROUND, y) * 1.15 + 0.6 - 0.85 * Math.abs(up - 0.3) - 0.55 * way;
+        const alpha = smooth(0.42, 0.62, cloud) * smooth(0, 0.08, way) * smooth(1, 0.55, way) * smooth(-0.02, 0.22, up);
+        const colour = mix3(SHADE, LIT, clamp(0.25 + up * 0.9 + (cloud - 0.7) * 0.8));
+        const o = (y * w + x) * 4;
+        for (let n = 0; n < 3; n++) image.data[o + n] = toByte(colour[n]!);
+        image.data[o + 3] = 215 * alpha;
+      }
+    context.putImageData(image, 0, 0);
     return canvas;
   };
 
