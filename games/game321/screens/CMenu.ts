@@ -12,7 +12,7 @@ import { CCreditsPanel } from './CCreditsPanel.ts';
 
 const { CANVAS_WIDTH, CANVAS_HEIGHT } = settings;
 const GAP = 10;
-const HERO_X = 1090;
+const HERO = { x: 1090, edge: 122 };
 
 /** The title screen. */
 export class CMenu extends CornerScreen {
@@ -24,7 +24,7 @@ export class CMenu extends CornerScreen {
     super('s_oMenu');
     const { layer } = this;
     addBackground(layer, 'bg_menu', 'bg_around');
-    this.hero = layer.addChild(createCentred(getSprite('hero'), HERO_X));
+    this.hero = layer.addChild(createCentred(getSprite('hero')));
     this.hero.anchor.y = 1;
     this._oButPlay = new CGfxButton(CANVAS_WIDTH / 2, 0, getSprite('but_play'), layer);
     this._oButPlay.addEventListener(ON_MOUSE_UP, this._onButPlayRelease, this);
@@ -37,8 +37,9 @@ export class CMenu extends CornerScreen {
 
   override refreshButtonPos(offsetX: number, offsetY: number): void {
     super.refreshButtonPos(offsetX, offsetY);
-    // Tablets show more below the canvas: she stands on the edge that is seen.
-    this.hero.y = Math.max(CANVAS_HEIGHT, seenArea().bottom);
+    // Tablets show more below the canvas, and less at its sides: she stands on the edge that is seen.
+    const { right, bottom } = seenArea();
+    this.hero.position.set(Math.min(HERO.x, right - HERO.edge), Math.max(CANVAS_HEIGHT, bottom));
     this._oButPlay.setY(CANVAS_HEIGHT - getSprite('but_play').height / 2 - GAP - offsetY);
   }
 

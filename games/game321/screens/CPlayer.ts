@@ -70,8 +70,9 @@ export class CPlayer extends Shooter {
     this.figure.texture = this.frames[frame]!;
     if (frame === OPEN) this.cartridges.leap();
     if (frame === LOADS) this.cartridges.load();
-    // Tablets show more below the canvas: she stands on the edge that is seen.
-    this.corner.y = Math.max(settings.CANVAS_HEIGHT, seenArea().bottom);
+    // Tablets show more below the canvas, and less at its sides: she stands in the corner that is seen.
+    const { left, bottom } = seenArea();
+    this.corner.position.set(Math.max(0, left), Math.max(settings.CANVAS_HEIGHT, bottom));
   }
 
   protected override reloading(): void {
