@@ -1,9 +1,9 @@
 import { spring } from '../../../kits/event-sheet/behaviours/spring.ts';
 import { say, teamName } from '../../../kits/event-sheet/cups/cup.ts';
 import { CupScreen } from '../../../kits/event-sheet/cups/parts/cup-screen.ts';
-import { sparks } from '../../../kits/event-sheet/cups/parts/fireworks.ts';
 import { counted } from '../../../kits/event-sheet/cups/rules/history.ts';
 import { numberAt, TEAM } from '../../../kits/event-sheet/cups/rules/state.ts';
+import { Burst } from '../../../kits/event-sheet/scene/burst.ts';
 import type { Layer } from '../../../kits/event-sheet/scene/layer.ts';
 import type { Point } from '../rules/goal.ts';
 import { type Happening, KeeperMatch } from '../rules/keeper-match.ts';
@@ -20,6 +20,10 @@ const PLACE = { x: 400, y: 225, width: 1320, height: 640 };
 const SKY = 0x4a98ea;
 const GRASS = 0x5aa63f;
 const ROSE = 0xff8f84;
+/** Buttons by their numbers. */
+const CLOSE = 3;
+const SETTINGS = 201;
+const SPARKS = { speed: 330, speedSpread: 160, size: 17, sizeSpread: 10, acceleration: -420, gravity: 300, life: 0.55 };
 
 /** The match: the player keeps goal, and scores by gloves. */
 export function goalkeeperAction(cup: World): CupScreen {
@@ -70,7 +74,8 @@ export function goalkeeperAction(cup: World): CupScreen {
     const ring = lights.picture('ring', at.x, at.y, 120, 120, { additive: true });
     ring.zoom = 0.4;
     screen.time.to(ring, { zoom: 1 + 0.6 * strength, opacity: 0 }, 0.32, { done: () => ring.remove() });
-    sparks(lights, random, at, Math.round(10 + 10 * strength));
+    const flying = lights.add(new Burst('spark', at.x, at.y, { ...SPARKS, count: 8 + 10 * strength }, random));
+    flying.tint = 0xfff0b0;
     shake(3 + 3 * strength);
   };
   const scored = () => {
@@ -157,7 +162,11 @@ export function goalkeeperAction(cup: World): CupScreen {
     qorvela.trackEventLevelStart(state.COMPETITION_ROUND);
   });
   cup.choices.corner(screen);
-  screen.back = () => screen.goTo('mainMenu');
+  // Nobody loses a cup by the device's back button: it opens the settings, with the way to the menu, and closes them.
+  screen.back = () => {
+    const button = [CLOSE, SETTINGS].map((id) => screen.open.find(({ buttonId }) => buttonId === id)).find(Boolean);
+    if (button) screen.press(button);
+  };
   return screen;
 }
 

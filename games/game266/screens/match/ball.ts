@@ -9,7 +9,7 @@ import { TOUCH } from '../../rules/shot.ts';
 const FRAMES = 16;
 /** How long ball and glove stay together before it bounces off. */
 const CONTACT = 0.07;
-const GRAVITY = 900;
+const GRAVITY = 1150;
 const TRAIL = 9;
 
 type Fate = 'flies' | 'bounces' | 'held' | 'past';
@@ -48,9 +48,11 @@ export class BallView {
 
   /** A glove or the post has thrown it back. */
   bounce(): void {
-    const { x, y } = this.begin('bounces');
-    const outwards = x < MIDDLE ? -1 : 1;
-    this.speed = { x: outwards * (150 + 170 * this.screen.cup.random()), y: y < 250 ? -210 : -150 };
+    const { x } = this.begin('bounces');
+    const { random } = this.screen.cup;
+    // Where one sees it: from beside a post towards the middle, from the middle to either side.
+    const side = Math.abs(x - MIDDLE) < 150 ? random() - 0.5 : x < MIDDLE ? 0.5 : -0.5;
+    this.speed = { x: Math.sign(side) * (130 + 190 * random()), y: -360 - 90 * random() };
     this.ball.stretch = 0.8;
   }
 

@@ -31,7 +31,7 @@ export class Board {
     const { state, functions } = cup;
     const layer = screen.layer('HUD', { parallax: 0 });
     this.layer = layer;
-    layer.picture('scoreboard', 400, Y, 820, 82);
+    layer.picture('scoreboard', 400, Y, 800, 80);
     const team = (x: number, score: number, id: () => number, goals: () => number, tint: number) => {
       screen.shirt(layer, id, x, Y - 1, 42);
       const right = score > x;
@@ -59,11 +59,13 @@ export class Board {
     );
     for (let i = 0; i < ROW; i++) layer.picture('gloveplate', PLATES.x + i * PLATES.gap, Y - 1, 52, 48);
 
-    // A tall window shows more above.
+    // A tall window shows more above and below.
     const top = screen.layer('points', { parallax: 0 });
     top.picture('', 0, 0, 0, 0).does({
       follow: () => {
-        top.y = 0.6 * screen.seen.y;
+        const { y, h } = screen.seen;
+        top.y = 0.6 * y;
+        layer.y = 0.7 * (y + h - screen.height);
       },
     });
     const text = () => `POINTS: ${functions.thsndSeparator(state.totalPointsInTheCup)}`;
@@ -94,7 +96,7 @@ export class Board {
     const { screen, layer } = this;
     for (let i = 0; i < count; i++) {
       const place = this.gloves.length;
-      const glove = layer.picture('glovesign', from.x, from.y, 52, 52, { frame: place % 2, visible: false });
+      const glove = layer.picture('glovesign', from.x, from.y - layer.y, 52, 52, { frame: place % 2, visible: false });
       glove.zoom = 1.7;
       // The ball's hit is seen first.
       const delay = 0.34 + 0.12 * i;
@@ -116,7 +118,7 @@ export class Board {
   /** A goal against takes them all. */
   lose(): void {
     for (const [i, glove] of this.gloves.splice(0).entries())
-      this.screen.time.to(glove, { y: Y + 90, angle: i % 2 ? 70 : -70, opacity: 0 }, 0.5, {
+      this.screen.time.to(glove, { y: Y + 200, angle: i % 2 ? 70 : -70, opacity: 0 }, 0.5, {
         delay: 0.1 * i,
         ease: quad.in,
         done: () => glove.remove(),

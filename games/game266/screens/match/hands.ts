@@ -9,7 +9,7 @@ const SIZE = 118;
 const PUSH = 0.2;
 const BACK = 9;
 /** How much they open for the ball that they hold between them. */
-export const GRIP = 12;
+export const GRIP = 15;
 /** The smaller a goal's edge is away, the more they turn towards it. */
 const TURN = 26;
 const HALF = 372;
