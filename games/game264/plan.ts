@@ -3,20 +3,20 @@ import { soundButton } from '../../kits/event-sheet/cups/parts/corner.ts';
 import { actionPrototype } from '../../kits/event-sheet/cups/screens/action-prototype.ts';
 import { first } from '../../kits/event-sheet/cups/screens/first.ts';
 import { knockoutPhase } from '../../kits/event-sheet/cups/screens/knockout-phase.ts';
-import { matchIntro } from '../../kits/event-sheet/cups/screens/match-intro.ts';
 import { leaguePlaces, pickLeague } from '../../kits/event-sheet/cups/screens/pick-league.ts';
 import { publish } from '../../platform/page-names.ts';
 import { FONTS, KNOWN, loadFirst, loadRest } from './assets.ts';
 import { Creatures } from './creatures.ts';
 import { Purse } from './rules/purse.ts';
 import { bestResult, COUNTERS } from './rules/records.ts';
-import { generateMatchResult } from './rules/result.ts';
-import { creature, logo } from './screens/emblem.ts';
+import { hoopsFunctions } from './rules/result.ts';
+import { logo } from './screens/emblem.ts';
 import { gameOver } from './screens/game-over.ts';
 import { beforeMatchGroups } from './screens/group-table.ts';
 import { howToPlay } from './screens/how-to-play.ts';
 import { mainMenu } from './screens/main-menu.ts';
 import { match } from './screens/match.ts';
+import { matchIntroBasket } from './screens/match-intro.ts';
 import { prerollAd } from './screens/preroll-ad.ts';
 import { teamPick } from './screens/team-pick.ts';
 import { type Hoops, type HoopsCup, newHoops, type Own } from './world.ts';
@@ -54,7 +54,7 @@ export const plan: CupPlan<Own> = {
     hoops.bootupsCountBasket = (Number(store.read(STARTS)) || 0) + 1;
     store.write(STARTS, String(hoops.bootupsCountBasket));
     Object.assign(state, { leagueNum: 0, teamNameLength: 15 });
-    functions.generateMatchResult = generateMatchResult(cup, hoops);
+    Object.assign(functions, hoopsFunctions(cup, hoops));
     const purse = new Purse(cup, hoops);
     purse.read();
     return { hoops, purse, pictures, creatures: new Creatures(pictures) };
@@ -70,7 +70,7 @@ export const plan: CupPlan<Own> = {
     mainMenu,
     teamPick,
     beforeMatchGroups,
-    matchIntroBasket: (cup) => matchIntro({ emblem: creature(cup) }, 'matchIntroBasket')(cup),
+    matchIntroBasket,
     matchBasket: match,
     knockoutPhase(cup) {
       const screen = knockoutPhase({ emblem: logo })(cup);

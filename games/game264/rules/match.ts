@@ -52,13 +52,13 @@ export class Match {
     this.happened.push({ what, side, value });
   }
 
-  /** One sixtieth of a second. */
-  step(inputs: readonly [Input, Input]): void {
+  /** One sixtieth of a second; less of it shows the end slowly. */
+  step(inputs: readonly [Input, Input], seconds = STEP): void {
     this.happened = [];
-    this.time += STEP;
-    this.phaseTime += STEP;
+    this.time += seconds;
+    this.phaseTime += seconds;
     const stands = this.phase === 'ready' || this.phase === 'over';
-    for (const side of SIDES) this.play(side, stands ? atRest() : inputs[side]);
+    for (const side of SIDES) this.play(side, stands ? atRest() : inputs[side], seconds);
     if (this.phase === 'ready') {
       if (this.phaseTime < TIP_OFF) {
         if (this.holder >= 0) carry(this);
@@ -68,8 +68,8 @@ export class Match {
       if (this.holder < 0) this.say('tip-off');
     }
     if (this.phase === 'point' && this.phaseTime >= AFTER_BASKET) this.restart();
-    else if (this.holder >= 0) this.hold();
-    else this.flight();
+    else if (this.holder >= 0) this.hold(seconds);
+    else this.flight(seconds);
   }
 
   take(side: Side): void {
@@ -84,26 +84,26 @@ export class Match {
     this.phaseTime = 0;
   }
 
-  private play(side: Side, input: Input): void {
-    const pressed = move(this, side, input, STEP);
+  private play(side: Side, input: Input, seconds: number): void {
+    const pressed = move(this, side, input, seconds);
     if (this.phase !== 'play') return;
     const body = this.bodies[side];
     if (pressed && this.holder === side) throwBall(this, side);
     else if (pressed && !isUp(body) && body.wait <= 0 && body.swipe < 0) body.swipe = 0;
-    if (body.swipe >= 0) grab(this, side, STEP);
+    if (body.swipe >= 0) grab(this, side, seconds);
   }
 
-  private hold(): void {
+  private hold(seconds: number): void {
     carry(this);
-    this.clock -= STEP;
+    this.clock -= seconds;
     if (this.clock > 0) return;
     this.say('clock', this.holder);
     this.next = otherSide(this.holder as Side);
     this.restart();
   }
 
-  private flight(): void {
-    const ring = fly(this, STEP);
+  private flight(seconds: number): void {
+    const ring = fly(this, seconds);
     if (this.phase !== 'play') return;
     if (ring >= 0) {
       this.score(scorerOf(ring as Side));

@@ -7,7 +7,7 @@ const CHANCES = 9;
 const DEFENCE = 2;
 
 /** Plays a match out: the winner has the points that win one, the other side one to four fewer. */
-export const generateMatchResult =
+const generateMatchResult =
   ({ state, random }: Pick<Rules, 'state' | 'random'>, hoops: Hoops): Library['generateMatchResult'] =>
   (team1, team2, mode) => {
     const strengths = [team1, team2].map((team) => numberAt(state.teamsArray, team, TEAM.strength));
@@ -33,3 +33,19 @@ export const generateMatchResult =
     if (team1 === myTeamID) [state.team1Goals, state.team2Goals] = [tempResultPlayer, tempResultCPU];
     else if (team2 === myTeamID) [state.team1Goals, state.team2Goals] = [tempResultCPU, tempResultPlayer];
   };
+
+/** The tournament's own functions. Like its match results, rounds and records are told to the console. */
+export function hoopsFunctions(cup: Pick<Rules, 'state' | 'random' | 'functions'>, hoops: Hoops): Partial<Library> {
+  const { generateGroupResults, updateHistory } = cup.functions;
+  return {
+    generateMatchResult: generateMatchResult(cup, hoops),
+    generateGroupResults(mode) {
+      console.log('Generate group results');
+      generateGroupResults(mode);
+    },
+    updateHistory(index, value, mode) {
+      updateHistory(index, value, mode);
+      console.log(`History, webStorage: ${cup.state.history}`);
+    },
+  };
+}

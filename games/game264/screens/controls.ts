@@ -13,7 +13,7 @@ const SIZE = 76;
 const BUTTONS = [
   ['left', 51, 'steer', 0, 54, 'MOVE', 'ARROWS'],
   ['right', 52, 'steer', 1, 142, '', ''],
-  ['jump', 53, 'jump', 0, 658, 'JUMP', 'ARROW UP'],
+  ['jump', 53, 'jump', 0, 658, 'JUMP', 'UP'],
   ['throw', 54, 'throw', 0, 746, 'THROW', 'SPACE'],
 ] as const;
 const KEYS: Record<Control, readonly string[]> = {
@@ -33,6 +33,8 @@ export class Controls {
   private readonly buttons = new Map<Control, MenuButton>();
   private readonly labels;
   private readonly mouse: MousePlay;
+  /** Pressed since the last step: a short tap may be over by now. */
+  private readonly fresh = new Set<Control>();
 
   constructor(private readonly screen: CupScreen) {
     const layer = screen.layer('controls', { parallax: 0 });
@@ -52,13 +54,15 @@ export class Controls {
       });
     }
     this.mouse = new MousePlay(screen, (finger) => finger.from.y >= TOP && !this.isOnButton(finger));
-    // The page leaves these keys alone.
-    for (const keys of Object.values(KEYS))
+    for (const [control, keys] of Object.entries(KEYS) as [Control, readonly string[]][])
       for (const key of keys)
         screen.keys.onPress(key, () => {
+          if (screen.timeScale > 0) this.fresh.add(control);
           layer.opacity = 35;
         });
-    screen.touches.onStart(undefined, () => {
+    screen.touches.onStart(undefined, (finger) => {
+      const control = this.meant(finger);
+      if (control && screen.timeScale > 0) this.fresh.add(control);
       layer.opacity = 100;
     });
   }
@@ -73,10 +77,11 @@ export class Controls {
     const pressed = new Set(touches.down.map((finger) => this.meant(finger)));
     const input = {} as Input;
     for (const [control, button] of this.buttons) {
-      const isHeld = pressed.has(control);
+      const isHeld = pressed.has(control) || this.fresh.has(control);
       input[control] = isHeld || KEYS[control].some((key) => keys.down.has(key));
       button.zoom += ((isHeld ? 0.9 : 1) - button.zoom) * 0.5;
     }
+    this.fresh.clear();
     return this.mouse.read(match, side, input);
   }
 

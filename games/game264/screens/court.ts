@@ -9,7 +9,7 @@ const FLOOR = { y: 425, height: 240 };
 const ROWS = [206, 236, 268];
 const BASKET = { lefts: [-150, 670], top: 76, width: 280, height: 340 } as const;
 const SKY = 0x141a52;
-const WOOD = 0xe9b27a;
+const WOOD = 0xdea67e;
 
 /** Sky, crowd, floor and baskets; bodies and ball come between the two halves of a basket. */
 export class Court {

@@ -109,7 +109,7 @@ function rating(screen: CupScreen, cup: HoopsCup): void {
   const { state, hoops, store } = cup;
   if (state.appRated !== 'no' || hoops.bootupsCountBasket < KNOWN || state.appType === 'web') return;
   const layer = screen.layer('rating');
-  const place = { look: 'next', caption: 'LIKE THIS APP?', edges: ['right'], from: { x: 900 } } as const;
+  const place = { look: 'back', caption: 'LIKE THIS APP?', edges: ['right'], from: { x: 900 } } as const;
   const button = screen.button(11, [layer, 710, 371], place, () => {
     state.appRated = 'yes';
     store.write('appRated', 'yes');

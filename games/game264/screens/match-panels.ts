@@ -3,6 +3,8 @@ import { Panel } from '../../../kits/event-sheet/controls/panel.ts';
 import { say } from '../../../kits/event-sheet/cups/cup.ts';
 import type { CupScreen } from '../../../kits/event-sheet/cups/parts/cup-screen.ts';
 import { DARK } from '../../../kits/event-sheet/cups/parts/cup-screen.ts';
+import type { Layer } from '../../../kits/event-sheet/scene/layer.ts';
+import { Puppet, standing } from './puppet.ts';
 
 const panelOn = (screen: CupScreen, name: string) => {
   const panel = new Panel(screen, name, { colour: DARK, dark: 55 });
@@ -32,17 +34,18 @@ export interface Outcome {
 }
 
 /** How the match ended, and what it has brought. What it answers opens it. */
-export function resultPanel(screen: CupScreen, next: () => void): (outcome: Outcome) => void {
+export function resultPanel(screen: CupScreen, team: number, next: () => void): (outcome: Outcome) => void {
   const panel = panelOn(screen, 'result');
   const { layer } = panel;
   const shown: Outcome = { hasWon: true, score: '', coins: 0 };
   const title = () => say(screen.cup, shown.hasWon ? 'VICTORY' : 'YOU LOST');
-  screen.write(layer, 'titletext', 400, 134, title, { scale: 0.8, most: 380 });
-  screen.write(layer, 'titletext', 400, 196, () => shown.score, { scale: 0.72 });
-  layer.picture('coin', 368, 246, 36, 36);
-  screen.write(layer, 'bigtext', 392, 246, () => `+${Math.round(shown.coins)}`, { align: 'left', scale: 1.05 });
-  const button = screen.button(2, [layer, 400, 306], { look: 'next', caption: 'NEXT', isMain: true }, next);
+  screen.write(layer, 'titletext', 474, 138, title, { scale: 0.74, most: 260 });
+  screen.write(layer, 'titletext', 474, 196, () => shown.score, { scale: 0.8 });
+  layer.picture('coin', 440, 244, 36, 36);
+  screen.write(layer, 'bigtext', 464, 244, () => `+${Math.round(shown.coins)}`, { align: 'left', scale: 1.05 });
+  const button = screen.button(2, [layer, 474, 302], { look: 'next', caption: 'NEXT', isMain: true }, next);
   button.visible = false;
+  const dance = dancer(layer, team);
   return ({ coins, ...outcome }) => {
     Object.assign(shown, outcome);
     layer.time.to(shown, { coins }, 0.7, { delay: 0.4 });
@@ -53,6 +56,27 @@ export function resultPanel(screen: CupScreen, next: () => void): (outcome: Outc
       button.visible = true;
       spring(layer, button, 0.6, 0.25);
     });
+    dance(shown.hasWon);
     panel.open();
+  };
+}
+
+/** The player's creature beside the result: it hops, or hangs its head. */
+function dancer(layer: Layer, team: number): (isHappy: boolean) => void {
+  const [x, foot] = [268, 316];
+  layer.picture('monstershadow', x, foot + 2, 116, 20);
+  const puppet = new Puppet(layer, team, false, 1.08);
+  const pose = standing();
+  let time = 0;
+  puppet.show(x, foot, 1, pose, true);
+  return (isHappy) => {
+    pose.mood = isHappy ? 'happy' : 'sad';
+    if (!isHappy) Object.assign(pose, { head: 14, lean: 4, nearArm: 4, farArm: 6 });
+    layer.time.every(1 / 60, () => {
+      time += 1 / 60;
+      const beat = Math.sin(time * 10);
+      if (isHappy) Object.assign(pose, { lean: 5 * beat, nearArm: 160 + 18 * beat, farArm: 160 - 18 * beat });
+      puppet.show(x, foot - (isHappy ? 16 * Math.abs(Math.sin(time * 5)) : 0), 1, pose);
+    });
   };
 }

@@ -39,7 +39,7 @@ export function match(cup: HoopsCup): CupScreen {
   const computer = new Computer(theirs, level, random);
   sound.stop();
   sound.play('crowd_middle', { loop: true, tag: 'crowd' });
-  sound.play('music', { loop: true, tag: 'match_music', volume: -9 });
+  sound.play('music', { loop: true, tag: 'match_music', volume: -6 });
 
   const court = new Court(screen);
   // One's own creature is in front.
@@ -60,7 +60,7 @@ export function match(cup: HoopsCup): CupScreen {
   soundButton(screen);
   const pause = pausePanel(screen);
   let next = '';
-  const showResult = resultPanel(screen, () => {
+  const showResult = resultPanel(screen, state.myTeamID, () => {
     showInterstitial(cup);
     sound.stop();
     screen.goTo(next);
@@ -92,6 +92,7 @@ export function match(cup: HoopsCup): CupScreen {
     screen.timeScale = SLOW;
     screen.wait(0.9 * SLOW, () => {
       screen.timeScale = 1;
+      words.say(say(cup, 'MATCH OVER'), 1);
       sound.stop('match_music');
       sound.play(hasWon ? 'win' : 'lose');
       if (hasWon) court.cheer(3);
@@ -104,7 +105,7 @@ export function match(cup: HoopsCup): CupScreen {
     const own = pause.isOpen ? atRest() : controls.read(game, mine);
     const other = computer.think(game);
     const inputs: [Input, Input] = mine === 0 ? [own, other] : [other, own];
-    game.step(inputs);
+    game.step(inputs, seconds);
     for (const event of game.happened) hear(event);
     for (const player of players) player.step(game, seconds);
     ball.step(game, seconds);

@@ -16,7 +16,7 @@ export function teamPick(cup: HoopsCup): CupScreen {
   let refused = -1;
   const screen = pick({
     emblem: logo,
-    nameRoom: 130,
+    nameRoom: 200,
     decorate(on, layer, button) {
       const price = () => purse.priceOf(button.buttonId);
       const [badge, name] = layer.things.slice(-2);
@@ -65,10 +65,12 @@ export function teamPick(cup: HoopsCup): CupScreen {
   );
   hint.tint = GOLD;
   if (cup.adverts.hasRewarded) offerReward(screen, cup, screen.layer('reward', { parallax: 0 }));
-  const low = [hud, ...screen.layers.filter(({ name }) => name === 'chosen')];
+  const chosenTeam = screen.layers.find(({ name }) => name === 'chosen')!;
   screen.rule(() => {
-    // They stand between the buttons at the lower edge.
-    for (const layer of low) layer.y = screen.seen.y + screen.seen.h - screen.height;
+    // Both stand between the buttons at the lower edge, the coins above the name.
+    const down = screen.seen.y + screen.seen.h - screen.height;
+    hud.y = down - 7;
+    chosenTeam.y = down + 7;
   });
   return screen;
 }

@@ -1,0 +1,15 @@
+import { say } from '../../../kits/event-sheet/cups/cup.ts';
+import type { CupScreen } from '../../../kits/event-sheet/cups/parts/cup-screen.ts';
+import { matchIntro } from '../../../kits/event-sheet/cups/screens/match-intro.ts';
+import { COINS_A_POINT } from '../rules/purse.ts';
+import type { HoopsCup } from '../world.ts';
+import { creature } from './emblem.ts';
+
+/** Both creatures face each other; below them stands what there is to earn. */
+export function matchIntroBasket(cup: HoopsCup): CupScreen {
+  const screen = matchIntro({ emblem: creature(cup) }, 'matchIntroBasket')(cup);
+  const earns = () => `${say(cup, 'EARN')} ${COINS_A_POINT} COINS ${say(cup, 'FOR EACH POINT YOU SCORE')}`;
+  const layer = screen.layer('earn');
+  screen.write(layer, 'bigtext', 400, 350, earns, { scale: 0.62 });
+  return screen;
+}
