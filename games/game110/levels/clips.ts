@@ -23,20 +23,24 @@ const winner = (image: string, words: string): PictureSource[] => [face(image, 0
 const FRAMES = 48;
 const turn = (i: number) => (2 * Math.PI * i) / FRAMES;
 
+/** The hand is drawn as it comes from above; on a phone it comes from below, and leaves the lane in sight. */
+const HAND = { image: 'swipe', angle: 150 };
+const MOUSE = { image: 'mouse' };
+
 /** A hand or a mouse goes from side to side, and an arrow lights up where it goes. */
-const aside = (image: string) =>
+const aside = (pointer: PictureSource) =>
   Array.from({ length: FRAMES }, (_, i): PictureSource[] => {
     const way = Math.sin(turn(i));
     const seen = (side: number) => Math.max(0.25, way * side);
     return [
       { image: 'arrowLeft', x: -112, alpha: seen(-1) },
       { image: 'arrowRight', x: 112, alpha: seen(1) },
-      { image, x: 46 * way, y: 16 },
+      { ...pointer, x: 46 * way, y: 16 },
     ];
   });
 
 /** Back, then quickly ahead, and off the screen. `x` and `y`: from the ball to the middle of the picture. */
-const ahead = (image: string, x: number, y: number) =>
+const ahead = (pointer: PictureSource, x: number, y: number) =>
   Array.from({ length: FRAMES }, (_, i): PictureSource[] => {
     const share = i / FRAMES;
     const back = Math.min(1, share / 0.45);
@@ -45,7 +49,7 @@ const ahead = (image: string, x: number, y: number) =>
     const way = 40 * Math.sin((back * Math.PI) / 2) - 190 * flick * flick;
     return [
       { image: 'arrowUp', x: 84, y: -40 - 26 * flick, alpha: Math.max(0.25, flick - gone) },
-      { image, x, y: y + way, alpha: Math.max(0, 1 - gone * 2.4) },
+      { ...pointer, x, y: y + way, alpha: Math.max(0, 1 - gone * 2.4) },
     ];
   });
 
@@ -80,7 +84,7 @@ export const CLIPS: Clips = {
   },
   results: { frames: [...[...'0123456789'].map((digit) => `sign${digit}`), 'spare', 'strike'] },
   swipe: {
-    frames: [...aside('swipe'), ...aside('mouse'), ...ahead('swipe', 17, -46), ...ahead('mouse', 0, 30)],
+    frames: [...aside(HAND), ...aside(MOUSE), ...ahead(HAND, 8, 26), ...ahead(MOUSE, 0, 30)],
     labels: {
       tutorSwipe1: [0, FRAMES - 1, 'loop'],
       tutorSwipe2: [FRAMES, 2 * FRAMES - 1, 'loop'],
@@ -92,7 +96,7 @@ export const CLIPS: Clips = {
   total5: text('cell', 1),
   total10: text('cell', 0.8),
   ball5: text('cell', 0.76, MARKS),
-  ball10: text('cell', 0.6, MARKS),
+  ball10: text('cell', 0.72, MARKS),
   gold: text('gold', 1),
   pale: text('pale', 1),
   final: text('gold', 1.9),

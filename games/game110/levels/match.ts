@@ -5,7 +5,7 @@ import { TABLE, tableParts } from './score-table.ts';
 const MIDDLE = 650;
 /** What a text of one digit takes, in units for each unit of its height. */
 const DIGIT = { w: 15, h: 24 };
-const SIZES = { total5: 1, total10: 0.8, ball5: 0.76, ball10: 0.6 };
+const SIZES = { total5: 1, total10: 0.8, ball5: 0.76, ball10: 0.72 };
 
 /** A text whose one digit stands in the middle of a cell. */
 function cell(clip: keyof typeof SIZES, name: string, folder: string, [x, y, w, h]: readonly number[]): ElementSource {
@@ -46,14 +46,14 @@ export const MATCH: LevelSource = {
     // Tables and scores stay bright above the result's night.
     ...inFolder('FinishScreen', [
       { clip: 'night', name: 'fill', x: MIDDLE, y: 300 },
-      { clip: 'rays', name: 'onePlayerRays', x: MIDDLE, y: 250 },
+      { clip: 'rays', name: 'onePlayerRays', x: MIDDLE, y: 252, scale: 0.78 },
       { clip: 'drawLights', name: 'drawRays1', x: MIDDLE, y: 240 },
     ]),
     ...([1, 2] as const).flatMap((set) => ([1, 2] as const).flatMap((player) => table(set, player))),
-    { clip: 'players', name: 'p1Icon', x: 210, y: 540 },
-    { clip: 'gold', name: 'p1PointsTF_edit_center', x: 282, y: 530 },
-    { clip: 'players', name: 'p2Icon', x: 1090, y: 540 },
-    { clip: 'pale', name: 'p2PointsTF_edit_center', x: 988, y: 530 },
+    { clip: 'players', name: 'p1Icon', x: 210, y: 526 },
+    { clip: 'gold', name: 'p1PointsTF_edit_center', x: 304, y: 516 },
+    { clip: 'players', name: 'p2Icon', x: 1090, y: 526 },
+    { clip: 'pale', name: 'p2PointsTF_edit_center', x: 966, y: 516 },
     { clip: 'pause', name: 'pauseButton', x: 1246, y: 200 },
     { clip: 'swipe', name: 'tutorSwipe', x: 795, y: 430, scale: 0.62 },
     { clip: 'swipe', name: 'tutorThrow', x: MIDDLE, y: 430 },

@@ -1,8 +1,5 @@
 import type { BowlingMode } from './bowling-mode.ts';
 
-const REACH = 50;
-/** Speeds of the finger, in the screen's units a second. */
-const SPEED = { least: 400, most: 2100, side: 1000 };
 /** How far the ball follows a finger that is drawn back or pushed forward. */
 const SWING = { rest: 35, back: 240, low: -70, along: 0.32, high: 0.07 };
 /** Speeds are read over at least so many seconds: fast displays show frames in which no finger is heard. */
@@ -12,7 +9,12 @@ const within = (value: number, most: number) => Math.max(-most, Math.min(most, v
 
 /** One gesture throws: press, place the ball, draw back, flick. Later flicks to the side nudge it. */
 export class Aiming {
-  readonly maxMouseBallXOffset = REACH;
+  /** How far the ball can be moved aside. */
+  maxMouseBallXOffset = 50;
+  /** Speeds of the finger, in the screen's units a second: what throws, and what gives most power and side. */
+  minSlideSpeedY = 400;
+  maxSlideSpeedY = 2100;
+  maxSlideSpeedX = 1000;
   readonly mdPoint = { x: 0, y: 0 };
   readonly curMP = { x: 0, y: 0 };
   playerSlideSpeedX = 0;
@@ -37,7 +39,7 @@ export class Aiming {
       return false;
     }
     if (!match.isAiming || match.isThrowing || match.throwEnded) return false;
-    if (Math.abs(this.playerSlideSpeedY) >= SPEED.least) {
+    if (Math.abs(this.playerSlideSpeedY) >= this.minSlideSpeedY) {
       this.playerShootAction();
       return true;
     }
@@ -58,7 +60,7 @@ export class Aiming {
     const { match } = this;
     const { ballBody } = match;
     if (ballBody.isStatic) return;
-    const side = within(this.playerSlideSpeedX, SPEED.side);
+    const side = within(this.playerSlideSpeedX, this.maxSlideSpeedX);
     ballBody.push((-side / 80) * ballBody.mass, 0, 0);
     match.hints.hide();
   }
@@ -72,7 +74,7 @@ export class Aiming {
     const { mouseX, mouseY, sWidth } = match.desk.main;
     const perUnit = view.width / sWidth;
     const asked = view.unproject(mouseX * perUnit, mouseY * perUnit, depth).x;
-    return initBallBodyX + within(asked - initBallBodyX, REACH);
+    return initBallBodyX + within(asked - initBallBodyX, this.maxMouseBallXOffset);
   }
 
   private measure(x: number, y: number, seconds: number): void {
@@ -96,12 +98,11 @@ export class Aiming {
     );
   }
 
-  private playerShootAction(): void {
-    const { match } = this;
+  playerShootAction(): void {
+    const { match, minSlideSpeedY: least, maxSlideSpeedY: most, maxSlideSpeedX: side } = this;
     match.isAiming = false;
     match.isThrowing = true;
-    const speed = Math.min(Math.abs(this.playerSlideSpeedY), SPEED.most);
-    const power = (speed - SPEED.least) / (SPEED.most - SPEED.least);
-    match.shoot(power, within(this.playerSlideSpeedX, SPEED.side) / SPEED.side / 5);
+    const speed = Math.min(Math.abs(this.playerSlideSpeedY), most);
+    match.shoot((speed - least) / (most - least), within(this.playerSlideSpeedX, side) / side / 5);
   }
 }

@@ -272,7 +272,7 @@ export class BowlingMode {
   }
 
   /** Back to the main menu. */
-  goHome(): void {
+  homePauseClick(): void {
     this.desk.startNewGame(0);
   }
 
@@ -285,6 +285,7 @@ export class BowlingMode {
   onResize(): void {
     this.endIntro();
     this.sign.centre();
+    this.tables.onResize();
     this.players.updatePlayersTFS(true);
     this.buttons.onResize();
     this.finish.onResize();

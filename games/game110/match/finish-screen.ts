@@ -9,13 +9,13 @@ const BUTTONS = ['restartFS', 'homeBtnFS'];
 
 /** Who has won, with a cup or a score, and the ways on. */
 export class FinishScreen {
-  private readonly group: ShowHideAnimator;
+  private readonly fsAnimator: ShowHideAnimator;
   private readonly score: LevelsTextField;
 
   constructor(private readonly match: BowlingMode) {
     const { desk } = match;
     this.score = new LevelsTextField([desk.getElementByName('fsScoreTF_edit_center')!]);
-    this.group = new ShowHideAnimator(desk, desk.getElementsByFolderName('FinishScreen'), true, true);
+    this.fsAnimator = new ShowHideAnimator(desk, desk.getElementsByFolderName('FinishScreen'), true, true);
   }
 
   show(winner: number): void {
@@ -28,13 +28,13 @@ export class FinishScreen {
     this.choosePictures(winner);
     desk.main.playSpriteSound(winner === DRAW || BowlingMode.playerTypes[winner] === 'human' ? 'Win' : 'lose');
     desk.tweens.after(WAIT.appear, () => {
-      this.group.animateShow(() => this.report(winner));
-      this.showButtons(false);
+      this.fsAnimator.animateShow(() => this.report(winner));
+      this.showHideFSBtns(false);
     });
   }
 
   onResize(): void {
-    this.group.onResize();
+    this.fsAnimator.onResize();
   }
 
   private choosePictures(winner: number): void {
@@ -67,11 +67,11 @@ export class FinishScreen {
         ? sdk.trackEvent('EVENT_LEVELSUCCESS', { levelName })
         : sdk.trackEvent('EVENT_LEVELFAIL', { levelName, reason: 'dead' });
       // An advert may be shown first; a refusal is an answer too.
-      void answer.then(() => BowlingMode.current === this.match && this.showButtons(true));
+      void answer.then(() => BowlingMode.current === this.match && this.showHideFSBtns(true));
     });
   }
 
-  private showButtons(isShown: boolean): void {
+  private showHideFSBtns(isShown: boolean): void {
     for (const name of BUTTONS) this.named(name).visible = isShown;
   }
 

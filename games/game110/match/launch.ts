@@ -6,8 +6,6 @@ import { FollowCameraControler } from '../scene/follow-camera.ts';
 import { BALL_RADIUS, LANE } from '../scene/measures.ts';
 import type { BowlingMode } from './bowling-mode.ts';
 
-/** Speeds that a throw gives, from the weakest to the strongest. */
-const SPEED = { least: 1000, most: 2500, side: 500 };
 const HOOK = { after: 1.7, speed: 60 };
 /** When the ball meets the pins, time runs slower for a moment: one sees them scatter. */
 const SLOW = { pace: 0.35, seconds: 0.5 };
@@ -18,6 +16,10 @@ const GLIDE = { ahead: 1700, down: 2, right: 4, seconds: 2 };
 
 /** Sends the ball off, with the camera behind it and the sounds of its way. */
 export class Launch {
+  /** Speeds that a throw gives, from the weakest to the strongest. */
+  minImpZ = 1000;
+  maxImpZ = 2500;
+  maxImpX = 500;
   isPlayingBallRollSound = false;
   private isInGutter = false;
   /** Seconds since the ball has met the pins. */
@@ -48,9 +50,9 @@ export class Launch {
   shoot(power: number, side: number, hook = 0): void {
     const { match } = this;
     const { ballBody, helper3dMC, desk } = match;
-    const speed = SPEED.least + power * (SPEED.most - SPEED.least);
+    const speed = this.minImpZ + power * (this.maxImpZ - this.minImpZ);
     ballBody.setDynamic();
-    ballBody.push(-SPEED.side * side * ballBody.mass, 0, speed * ballBody.mass);
+    ballBody.push(-this.maxImpX * side * ballBody.mass, 0, speed * ballBody.mass);
     if (hook) desk.tweens.after(HOOK.after, () => ballBody.push(HOOK.speed * hook * ballBody.mass, 0, 0));
     // It rolls from the first moment.
     ballBody.spinAbout(speed / BALL_RADIUS);

@@ -22,7 +22,7 @@ export class MatchButtons {
     const { match } = this;
     if (this.take('pauseButton', () => this.showPause())) return true;
     if (this.leave('restartFS', () => match.restart())) return true;
-    return this.leave('homeBtnFS', () => match.goHome()) && this.reportQuit();
+    return this.leave('homeBtnFS', () => match.homePauseClick()) && this.reportQuit();
   }
 
   onResize(): void {
@@ -40,16 +40,17 @@ export class MatchButtons {
   }
 
   private pressPaused(): void {
+    if (this.take('pauseResumeBtn', () => this.resumePauseClick())) return;
+    if (this.leave('pauseHomeBtn', () => this.match.homePauseClick())) this.reportQuit();
+  }
+
+  private resumePauseClick(): void {
     const { match } = this;
-    const { desk } = match;
-    const resume = () =>
-      this.pauseWindow.animateHide(() => {
-        match.aiming.forget();
-        match.launch.hush(false);
-        desk.endPause();
-      });
-    if (this.take('pauseResumeBtn', resume)) return;
-    if (this.leave('pauseHomeBtn', () => match.goHome())) this.reportQuit();
+    this.pauseWindow.animateHide(() => {
+      match.aiming.forget();
+      match.launch.hush(false);
+      match.desk.endPause();
+    });
   }
 
   private take(name: string, action: () => void): boolean {

@@ -1,3 +1,4 @@
+import { boxIn } from '../../../kits/first-studio/gfx/bounds.ts';
 import { LevelsTextField } from '../../../kits/first-studio/levels/levels-text-field.ts';
 import type { MovieClipExt } from '../../../kits/first-studio/levels/movie-clip-ext.ts';
 import { back, quad } from '../../../platform/ease.ts';
@@ -97,11 +98,12 @@ export class Players {
       // Its pulse must not move the text.
       icon.scale.set(1);
       text.set_text(total);
-      const { width } = text;
+      // A long number reaches out to the left of its place.
+      const { x: reach, width } = boxIn(text, text);
       text.x =
         player === 0
           ? Math.max(left + CORNERS.left, CORNERS.leftMost)
-          : Math.min(right - width - CORNERS.right, CORNERS.rightMost - width);
+          : Math.min(right - CORNERS.right, CORNERS.rightMost) - width - reach;
       text.y = bottom - this.pPointsOffsetY;
       icon.scale.set(scaleX, scaleY);
     });

@@ -1,5 +1,6 @@
 import type { LevelsTextField } from '../../../kits/first-studio/levels/levels-text-field.ts';
 import type { MovieClipExt } from '../../../kits/first-studio/levels/movie-clip-ext.ts';
+import { TABLE } from '../levels/score-table.ts';
 import { ballMarks, type FrameRecord, runningTotals, winnerOf } from '../rules/scoring.ts';
 import { BowlingMode } from './bowling-mode.ts';
 
@@ -14,11 +15,22 @@ interface Table {
   frames: Frame[];
 }
 
+/** On a wide screen the tables stand side by side, as large as there is room for. */
+const ROW = { gap: 14, largest: 1.3 };
+
+interface Placed {
+  el: MovieClipExt;
+  player: number;
+  x: number;
+  y: number;
+}
+
 /** The players' tables: marks of all balls, scores so far, and a light on the frame to bowl. */
 export class ScoreTables {
   /** By player and frame. */
   readonly framesScores: number[][] = [];
-  private readonly tables: Table[];
+  readonly tables: readonly Table[];
+  private readonly placed: Placed[] = [];
 
   constructor(private readonly match: BowlingMode) {
     const { desk } = match;
@@ -27,7 +39,7 @@ export class ScoreTables {
       for (const player of [1, 2]) {
         const isShown = set === used && (player === 1 || !BowlingMode.isSinglePlayerMode);
         for (const el of desk.getElementsByFolderName(`Table${set}_${player}`)) {
-          if (isShown) desk.deskHelper.keepOffsetEls.push({ el, x: el.x, y: el.y, aligns: ['t'] });
+          if (isShown) this.placed.push({ el, player: player - 1, x: el.x, y: el.y });
           else {
             desk.levels.forget(el);
             el.removeFromParent();
@@ -35,7 +47,23 @@ export class ScoreTables {
         }
       }
     this.tables = BowlingMode.playerTypes.map((_, player) => this.bind(`Table${used}_${player + 1}`));
-    desk.deskHelper.onResize();
+  }
+
+  /** Keeps the tables at the upper edge. */
+  onResize(): void {
+    const { left, right, top } = this.match.desk.seen;
+    const { gap, largest } = ROW;
+    const room = (right - left - 3 * gap) / 2 / TABLE.w;
+    const isRow = room >= 1;
+    const scale = isRow ? Math.min(room, largest) : 1;
+    const [middle, upper] = [(left + right) / 2, TABLE.tops[0]!];
+    for (const { el, player, x, y } of this.placed) {
+      const isAside = isRow && this.tables.length > 1;
+      const aside = isAside ? (player - 0.5) * (TABLE.w * scale + gap) : 0;
+      const first = isRow ? TABLE.tops[player]! : upper;
+      el.scale.set(scale);
+      el.position.set(middle + aside + (x - TABLE.x - TABLE.w / 2) * scale, top + upper + (y - first) * scale);
+    }
   }
 
   private bind(folder: string): Table {

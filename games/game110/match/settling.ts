@@ -33,7 +33,7 @@ export class Settling {
   readonly ballMesh: Node3D;
   private readonly pinMeshes: Node3D[];
   private readonly initMeshesTransf: Placed[];
-  private readonly playerdSoundPins = new Set<Rigid>();
+  private readonly playerdSoundPins: Rigid[] = [];
 
   constructor(private readonly match: BowlingMode) {
     const { scene } = match;
@@ -50,7 +50,7 @@ export class Settling {
     const { match } = this;
     PhysicsEngine.init();
     PhysicsEngine.clean();
-    this.playerdSoundPins.clear();
+    this.playerdSoundPins.length = 0;
     match.launch.reset();
     buildLane();
     match.ballBody = putBall(this.ballMesh);
@@ -112,8 +112,8 @@ export class Settling {
   update(): void {
     const { match } = this;
     for (const pin of match.watchedPins) {
-      if (pin.speed <= HIT.speed || this.playerdSoundPins.has(pin)) continue;
-      this.playerdSoundPins.add(pin);
+      if (pin.speed <= HIT.speed || this.playerdSoundPins.includes(pin)) continue;
+      this.playerdSoundPins.push(pin);
       this.clatter(pin.speed);
     }
     if (match.forceStrike) this.helpStrike();

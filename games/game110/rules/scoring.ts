@@ -6,7 +6,7 @@ export interface FrameRecord {
 const PINS = 10;
 const sum = (counts: readonly number[]) => counts.reduce((all, count) => all + count, 0);
 
-const calculateResPins = ({ pins }: FrameRecord): number => sum(pins);
+export const calculateResPins = ({ pins }: FrameRecord): number => sum(pins);
 /** How many pins the next ball of the frame meets: after ten a new rack stands. */
 export const calculateStrikeResLeftPins = (record: FrameRecord): number => PINS - (calculateResPins(record) % PINS);
 

@@ -1,4 +1,5 @@
 import { Raycaster, Vector3 } from 'three';
+import { Main } from '../../../kits/first-studio/app/main.ts';
 import type { Desk } from '../../../kits/first-studio/levels/desk.ts';
 import type { MovieClipExt } from '../../../kits/first-studio/levels/movie-clip-ext.ts';
 import type { Scene3D } from '../../../kits/first-studio/levels/scene-3d.ts';
@@ -79,13 +80,13 @@ export class Game3D implements Scene3D {
 
   /** Whether the camera moves by itself: the player's choice, which is stored. */
   static get isCameraActive(): boolean {
-    return (Game3D.active ??= Game3D.current?.desk.main.saves.getVar(CAMERA_KEY) !== false);
+    return (Game3D.active ??= Main.current.saves.getVar(CAMERA_KEY) !== false);
   }
   static set isCameraActive(isActive: boolean) {
     if (isActive === Game3D.isCameraActive) return;
     Game3D.active = isActive;
+    Main.current.saves.setVar(CAMERA_KEY, isActive);
     const scene = Game3D.current;
-    scene?.desk.main.saves.setVar(CAMERA_KEY, isActive);
     scene?.updateCameraBtn();
     if (isActive) scene?.activateCamera();
   }

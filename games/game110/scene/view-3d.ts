@@ -1,10 +1,10 @@
 import { LinearSRGBColorSpace, PerspectiveCamera, type Scene, Vector3, WebGLRenderer } from 'three';
 import type { ViewCamera } from './view-camera.ts';
 
-/** Device pixels a page pixel; fewer where the processor draws. */
-const DENSITY = { card: 2, none: 0.6, least: 1 };
-/** A card that takes longer than this, frame after frame, gets fewer pixels to draw. What takes very long has another cause. */
-const SLOW = { from: 22, to: 90, frames: 40, share: 0.75 };
+/** Device pixels a page pixel, with a graphics card and where the processor draws. */
+const DENSITY = { card: { most: 2, least: 1 }, none: { most: 1, least: 0.6 } };
+/** Who takes longer than this, frame after frame, gets fewer pixels to draw. What takes very long has another cause. */
+const SLOW = { card: { from: 22, to: 90 }, none: { from: 34, to: 260 }, frames: 40, share: 0.75 };
 
 /** Where things of the scene are seen, and what is seen where. */
 export class Eye {
@@ -52,7 +52,8 @@ export class Eye {
  */
 export class View3D extends Eye {
   private readonly renderer: WebGLRenderer;
-  private most = DENSITY.card;
+  private readonly kind: 'card' | 'none';
+  private density: number;
   private slowFrames = 0;
 
   /** Throws where nothing can draw a scene. */
@@ -60,9 +61,11 @@ export class View3D extends Eye {
     canvas: HTMLCanvasElement,
     private readonly scene: Scene,
     camera: ViewCamera,
-    private readonly isPlain: boolean,
+    isPlain: boolean,
   ) {
     super(camera);
+    this.kind = isPlain ? 'none' : 'card';
+    this.density = Math.min(window.devicePixelRatio || 1, DENSITY[this.kind].most);
     this.renderer = new WebGLRenderer({ canvas, antialias: !isPlain, powerPreference: 'high-performance' });
     // All colours are painted as they shall be seen.
     this.renderer.outputColorSpace = LinearSRGBColorSpace;
@@ -70,8 +73,7 @@ export class View3D extends Eye {
 
   override resize(width: number, height: number): void {
     super.resize(width, height);
-    const density = this.isPlain ? DENSITY.none : Math.min(window.devicePixelRatio || 1, this.most);
-    this.renderer.setPixelRatio(density);
+    this.renderer.setPixelRatio(this.density);
     this.renderer.setSize(width, height);
   }
 
@@ -80,10 +82,12 @@ export class View3D extends Eye {
   }
 
   override render(milliseconds: number): void {
-    this.slowFrames = milliseconds > SLOW.from && milliseconds < SLOW.to ? this.slowFrames + 1 : 0;
-    if (this.slowFrames > SLOW.frames && !this.isPlain && this.most > DENSITY.least) {
+    const { from, to } = SLOW[this.kind];
+    const { least } = DENSITY[this.kind];
+    this.slowFrames = milliseconds > from && milliseconds < to ? this.slowFrames + 1 : 0;
+    if (this.slowFrames > SLOW.frames && this.density > least) {
       this.slowFrames = 0;
-      this.most = Math.max(DENSITY.least, this.most * SLOW.share);
+      this.density = Math.max(least, this.density * SLOW.share);
       this.resize(this.width, this.height);
     }
     this.renderer.render(this.scene, this.aim());

@@ -2,6 +2,7 @@ import { publish } from '../../../platform/page-names.ts';
 import { publishMain } from '../app/page-names.ts';
 import { Desk } from './desk.ts';
 import type { LevelMain } from './level-main.ts';
+import { saveScreenShot } from './screen-shot.ts';
 
 /** Lets the page look at the levels of a game, as tests and a developer's console do. */
 export function publishLevels(main: LevelMain): void {
@@ -11,6 +12,13 @@ export function publishLevels(main: LevelMain): void {
   Object.assign(main, { mute, unMute });
   publish({ Desk }, ['Desk']);
   const { desk } = main;
+  Object.assign(desk, {
+    updateSoundBtn: () => desk.buttons.updateSoundBtn(),
+    soundClick: () => main.mute(!main.sounds.muted),
+    playClick: () => desk.nextLevel(),
+    nextClick: () => desk.finish.nextClick(),
+    saveScreenShot: () => saveScreenShot(main),
+  });
   // What belongs to a level is made anew with it, but the page finds it on the desk.
   for (const name of ['toolsArr', 'currentSequent', 'numUsedTools', 'totalInSequent', 'isBlockedAction'] as const)
     Object.defineProperty(desk, name, {

@@ -211,10 +211,11 @@ export const FRAMES: Record<string, AtlasFrame> = {
   cup: frame(122, 132, (w, h) => () => trophy(w, h)),
   rays: light(640, '#FFC56A', 14),
   glow: light(240, '#FFE08A'),
-  night: drawn(16, 16, (paper) => {
+  // Stretched over the screen, a smaller one would have pale edges.
+  night: drawn(100, 100, (paper) => {
     const context = paper.at();
     context.fillStyle = rgba('#0A0A2C', 0.66);
-    context.fillRect(0, 0, 16, 16);
+    context.fillRect(0, 0, 100, 100);
   }),
   no3D: drawn(470, 190, (paper) => {
     panel(paper, [16, 16, 438, 150], { board: 'dark' });
