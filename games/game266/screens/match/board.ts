@@ -2,6 +2,10 @@ import { Flash } from '../../../../kits/event-sheet/behaviours/simple.ts';
 import { spring } from '../../../../kits/event-sheet/behaviours/spring.ts';
 import { teamName } from '../../../../kits/event-sheet/cups/cup.ts';
 import type { CupScreen } from '../../../../kits/event-sheet/cups/parts/cup-screen.ts';
+import { kitColours } from '../../../../kits/event-sheet/cups/rules/kit-colours.ts';
+import { matchKits } from '../../../../kits/event-sheet/cups/rules/match-kits.ts';
+import type { CupState } from '../../../../kits/event-sheet/cups/rules/state.ts';
+import type { Layer } from '../../../../kits/event-sheet/scene/layer.ts';
 import type { Thing } from '../../../../kits/event-sheet/scene/thing.ts';
 import { quad } from '../../../../platform/ease.ts';
 import { type KeeperMatch, ROW } from '../../rules/keeper-match.ts';
@@ -13,6 +17,13 @@ const Y = 414;
 const PLATES = { x: 344, gap: 56 };
 const MARKS = { x: 321, y: 58, gap: 14.4 };
 const OUR_SCORE = { x: 222, y: Y };
+
+/** The shirt that a team wears in this match. */
+function showKit(state: CupState, layer: Layer, code: string, x: number): void {
+  const { pattern, shirt, second } = kitColours(state, code);
+  layer.picture('team_shirt_base', x, Y - 1, 42, 42, { tint: shirt });
+  layer.picture('team_shirt', x, Y - 1, 42, 42, { tint: second, frame: Math.max(0, pattern - 1) });
+}
 
 /** What the player has won so far: goals of both teams, gloves on the way to the next goal, shots and points. */
 export class Board {
@@ -32,8 +43,9 @@ export class Board {
     const layer = screen.layer('HUD', { parallax: 0 });
     this.layer = layer;
     layer.picture('scoreboard', 400, Y, 800, 80);
+    const kits = matchKits(cup);
     const team = (x: number, score: number, id: () => number, goals: () => number, tint: number) => {
-      screen.shirt(layer, id, x, Y - 1, 42);
+      showKit(state, layer, kits[x < 400 ? 0 : 1], x);
       const right = score > x;
       screen.write(layer, 'bigtext', x + (right ? 30 : -30), Y, () => teamName(cup, id()), {
         align: right ? 'left' : 'right',

@@ -1,26 +1,39 @@
 import { spring } from '../../../../kits/event-sheet/behaviours/spring.ts';
 import { endMatch, teamName } from '../../../../kits/event-sheet/cups/cup.ts';
 import type { CupScreen } from '../../../../kits/event-sheet/cups/parts/cup-screen.ts';
+import type { Layer } from '../../../../kits/event-sheet/scene/layer.ts';
 import { GOLD } from './board.ts';
 
 /** The reason that the distribution SDK hears of a lost match. */
 const BEATEN = 1;
 
-/** The match is over: it counts at once, and its result stands until the player goes on. */
-export function showResult(screen: CupScreen): void {
-  const { cup } = screen;
-  const { state, functions, sound, qorvela } = cup;
-  const hasWon = state.tempResultPlayer > state.tempResultCPU;
-  const round = state.COMPETITION_ROUND;
-  const next = endMatch(cup);
-  functions.updateHistory(0, 1, 'add');
-  if (!hasWon) qorvela.trackEventLevelFail(round, BEATEN);
-  sound.play('endwhistlereferee');
-  screen.wait(0.7, () => sound.play(hasWon ? 'win' : 'lose'));
-
-  const mask = screen.layer('result mask', { fill: 0x0d1040, opacity: 0, parallax: 0, covers: true });
-  screen.time.to(mask, { opacity: 58 }, 0.3);
+/** Answers what ends the match: it counts at once, and its result stands until the player goes on. */
+export function result(screen: CupScreen): () => void {
+  const mask = screen.layer('result mask', { fill: 0x0d1040, opacity: 0, parallax: 0, covers: true, visible: false });
   const layer = screen.layer('result', { parallax: 0 });
+  return () => {
+    const { cup } = screen;
+    const { state, functions, sound, qorvela } = cup;
+    const hasWon = state.tempResultPlayer > state.tempResultCPU;
+    if (!hasWon) qorvela.trackEventLevelFail(state.COMPETITION_ROUND, BEATEN);
+    const next = endMatch(cup);
+    functions.updateHistory(0, 1, 'add');
+    sound.play('endwhistlereferee');
+    screen.wait(0.7, () => sound.play(hasWon ? 'win' : 'lose'));
+    mask.visible = true;
+    screen.time.to(mask, { opacity: 58 }, 0.3);
+    show(screen, layer, hasWon);
+    screen.button(2, [layer, 400, 340], { look: 'next', caption: 'NEXT', isMain: true, from: { y: 520 } }, () => {
+      functions.showInterstitial();
+      screen.goTo(next);
+    });
+    screen.back = () => screen.goTo(next);
+  };
+}
+
+function show(screen: CupScreen, layer: Layer, hasWon: boolean): void {
+  const { cup } = screen;
+  const { state, functions } = cup;
   layer.picture('panel', 400, 205, 454, 278);
   const title = screen.write(layer, 'titletext', 400, 112, hasWon ? 'VICTORY' : 'YOU LOST', { scale: 0.9, most: 380 });
   spring(screen, title, 0.5, 0.4);
@@ -35,14 +48,6 @@ export function showResult(screen: CupScreen): void {
   }
   screen.write(layer, 'titletext', 400, 186, ':', { scale: 1.1 });
   const points = functions.thsndSeparator(state.totalPointsInTheCup);
-  screen.write(layer, 'bigtext', 400, 278, `SAVES: ${state.savesMade}    POINTS: ${points}`, {
-    scale: 0.8,
-    most: 380,
-    tint: GOLD,
-  });
-  screen.button(2, [layer, 400, 340], { look: 'next', caption: 'NEXT', isMain: true, from: { y: 520 } }, () => {
-    functions.showInterstitial();
-    screen.goTo(next);
-  });
-  screen.back = () => screen.goTo(next);
+  const text = `SAVES: ${state.savesMade}    POINTS: ${points}`;
+  screen.write(layer, 'bigtext', 400, 278, text, { scale: 0.8, most: 380, tint: GOLD });
 }

@@ -1,0 +1,47 @@
+import { spring } from '../../../../kits/event-sheet/behaviours/spring.ts';
+import type { CupScreen } from '../../../../kits/event-sheet/cups/parts/cup-screen.ts';
+import { Burst } from '../../../../kits/event-sheet/scene/burst.ts';
+import type { Point } from '../../rules/goal.ts';
+
+const SPARKS = { speed: 330, speedSpread: 160, size: 17, sizeSpread: 10, acceleration: -420, gravity: 300, life: 0.55 };
+const WARM = 0xfff0b0;
+/** Below this many pixels a jolt is over; what is left of it after a second. */
+const STILL = 0.3;
+const FADES = 0.0008;
+
+/** What makes a moment of the match felt: light, a jolt, and a word. */
+export function effects(screen: CupScreen) {
+  const { random } = screen.cup;
+  const lights = screen.layer('lights');
+  const words = screen.layer('words', { parallax: 0 });
+  const rest = { ...screen.view };
+  let jolt = 0;
+  let time = 0;
+  screen.rule((seconds) => {
+    if (jolt === 0) return;
+    time += seconds;
+    jolt = jolt < STILL ? 0 : jolt * FADES ** seconds;
+    screen.view.x = rest.x + jolt * Math.sin(time * 83);
+    screen.view.y = rest.y + jolt * Math.cos(time * 67);
+  });
+  /** Everything but the board shakes, by so many pixels. */
+  const shake = (pixels: number) => {
+    jolt = pixels;
+  };
+  return {
+    shake,
+    /** The ball meets a glove. */
+    hit(at: Point, strength: number) {
+      const ring = lights.picture('ring', at.x, at.y, 120, 120, { additive: true });
+      ring.zoom = 0.4;
+      screen.time.to(ring, { zoom: 1 + 0.6 * strength, opacity: 0 }, 0.32, { done: () => ring.remove() });
+      lights.add(new Burst('spark', at.x, at.y, { ...SPARKS, count: 8 + 10 * strength }, random)).tint = WARM;
+      shake(3 + 3 * strength);
+    },
+    announce(text: string, tint = 0xffffff) {
+      const shown = screen.write(words, 'titletext', 400, 118, text, { scale: 1.15, tint, most: 640 });
+      spring(screen, shown, 0.5, 0.3);
+      screen.time.to(shown, { opacity: 0, y: 96 }, 0.35, { delay: 0.9, done: () => shown.remove() });
+    },
+  };
+}
