@@ -1,0 +1,10 @@
+import { eventSheetPage } from '../../kits/event-sheet/page.ts';
+import { manifest } from '../../shell/manifest.ts';
+
+export default manifest({
+  folder: 'game184',
+  name: 'Pixel Football',
+  orientation: 'landscape',
+  unfinished: true,
+  page: eventSheetPage('Pixel Football', '#14142c'),
+});

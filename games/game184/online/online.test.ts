@@ -1,0 +1,126 @@
+import { expect, test } from 'vitest';
+import { LoopbackRooms } from '../../../platform/rooms/loopback.ts';
+import { newGlobals } from '../rules/globals.ts';
+import { advance, newMatch } from '../rules/match.ts';
+import { Link } from './link.ts';
+import { lookIn } from './look.ts';
+import { Online } from './online.ts';
+import { follow, snapshot } from './snapshot.ts';
+
+/** Devices that look for each other. */
+async function devices(count: number, size: 2 | 4, settings: { friends: number; name?: string | null }[] = []) {
+  const rooms = new LoopbackRooms();
+  const all = Array.from({ length: count }, (_, i) => {
+    const { friends = 0, name = null } = settings[i] ?? {};
+    const globals = Object.assign(newGlobals(), { game_state: size === 2 ? 11 : 11.5, friends });
+    return {
+      globals,
+      online: new Online(
+        globals,
+        () => rooms,
+        () => name,
+      ),
+    };
+  });
+  for (const { online } of all) {
+    await online.search(size);
+    rooms.deliver();
+  }
+  return { rooms, all, states: () => all.map(({ globals }) => globals.game_state) };
+}
+
+test('everybody gets the role in which he came; looks reach all, whoever began first', async () => {
+  const { rooms, all, states } = await devices(4, 4);
+  expect(states()).toEqual([14, 15, 16, 17]);
+  // The last one is not there yet when the first ones tell theirs.
+  all.forEach(({ online }, i) => {
+    online.begin(i + 1, i + 3);
+    if (i < 3) rooms.deliver();
+  });
+  rooms.deliver();
+  rooms.deliver();
+  for (const { online } of all) expect([1, 2, 3, 4].map((one) => online.looks.get(one))).toEqual([3, 4, 5, 6]);
+  all[2]!.online.leave();
+  rooms.deliver();
+  expect(all.map(({ online }) => online.isBroken)).toEqual([true, true, false, true]);
+});
+
+test.each([
+  [
+    'a friend finds the room by its name',
+    [
+      { friends: 1, name: 'Den' },
+      { friends: 2, name: 'den ' },
+    ],
+    [12, 13],
+  ],
+  [
+    'nobody finds one of another name',
+    [
+      { friends: 1, name: 'DEN' },
+      { friends: 2, name: 'PUB' },
+    ],
+    [11, 10],
+  ],
+  ['a stranger doesn’t get into it', [{ friends: 1, name: 'DEN' }, { friends: 0 }], [11, 11]],
+  [
+    'who gives no name is back in the menu',
+    [
+      { friends: 1, name: null },
+      { friends: 2, name: ' ' },
+    ],
+    [10, 10],
+  ],
+])('%s', async (_, settings, states) => {
+  expect((await devices(2, 2, settings)).states()).toEqual(states);
+});
+
+test('without a room server the search ends by itself', async () => {
+  const globals = Object.assign(newGlobals(), { game_state: 11 });
+  const refused = { join: () => Promise.reject(new Error('refused')) };
+  const online = new Online(
+    globals,
+    () => refused,
+    () => null,
+  );
+  await online.search(2);
+  expect([globals.game_state, online.status]).toEqual([10, 'NO CONNECTION']);
+});
+
+test('a look counts only for its own player, and only one of the eight', () => {
+  expect(lookIn('{"frame":7,"player_no":2,"x":900}', 2)).toBe(7);
+  for (const text of [
+    '{"frame":7,"player_no":1}',
+    '{"frame":8,"player_no":2}',
+    '{"frame":"1","player_no":2}',
+    '{',
+    null,
+  ])
+    expect(lookIn(text, 2)).toBeUndefined();
+});
+
+test('the second device sees the match of the first one, and its presses count there', async () => {
+  const { rooms, all } = await devices(2, 2);
+  const matches = all.map(() => newMatch(() => 0.4, newGlobals()));
+  const links = all.map(({ online }, i) => new Link(matches[i]!, online, i + 1));
+  const step = (down: boolean) => {
+    links.forEach((link, i) => {
+      advance(matches[i]!, link.take(i === 1 && down));
+      expect(link.tell(1 / 60)).toBe(true);
+    });
+    rooms.deliver();
+  };
+  for (let i = 0; i < 170; i++) step(false);
+  expect(matches[1]!.phase).toBe('play');
+  const before = matches[0]!.players[1]!.x;
+  for (let i = 0; i < 60; i++) step(true);
+  const [here, there] = matches.map(({ players }) => players[1]!.x);
+  expect(Math.abs(here! - before)).toBeGreaterThan(20);
+  expect(Math.abs(here! - there!)).toBeLessThan(8);
+  // Nothing but a whole match is followed, and one that falls silent is given up.
+  const whole = snapshot(matches[0]!);
+  for (const data of [null, [], whole.slice(1), [...whole.slice(1), Number.NaN], [9, ...whole.slice(1)]])
+    expect(follow(matches[1]!, data, 2)).toBe(false);
+  for (let i = 0; i < 60 * 7; i++) links[1]!.tell(1 / 60);
+  expect(links[1]!.tell(2)).toBe(false);
+});

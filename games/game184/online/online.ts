@@ -1,0 +1,140 @@
+import type { Player, Room, RoomPlan, Rooms } from '../../../platform/rooms/room.ts';
+import type { Globals } from '../rules/globals.ts';
+import { ONLINE_MENU, ROLES } from '../rules/modes.ts';
+import { lookIn, lookText } from './look.ts';
+
+/** What another player's thumb does, and where he looked as he saw it. */
+export interface Press {
+  isDown: boolean;
+  angle: number;
+}
+
+/** Finds others to play with, and carries what the devices of a match tell each other. */
+export class Online {
+  /** What the menu says. */
+  status = '';
+  /** The newest of what the device that plays the match has told. */
+  match: unknown;
+  /** By player numbers. */
+  readonly presses = new Map<number, Press>();
+  readonly looks = new Map<number, number>();
+  /** Somebody has left the match, or the connection is lost. */
+  isBroken = false;
+  private room: Room | undefined;
+  /** The numbers in the room of players 1 to 4, once all are there. */
+  private seats: number[] = [];
+  private own = 0;
+  private attempt = 0;
+
+  constructor(
+    private readonly globals: Globals,
+    private readonly rooms: () => Rooms,
+    private readonly ask: (question: string, answer: string) => string | null,
+  ) {}
+
+  /** From a search until its end or its failure. */
+  isSearching = false;
+
+  get isPlaying(): boolean {
+    return this.seats.length > 0;
+  }
+
+  /** Looks for others; the role follows when all are there. */
+  async search(size: 2 | 4): Promise<void> {
+    this.leave();
+    const attempt = ++this.attempt;
+    this.isSearching = true;
+    const how = (['any', 'open', 'find'] as const)[this.globals.friends] ?? 'any';
+    const name = how === 'any' ? '' : (this.ask('Name of the room', how === 'open' ? newName() : '') ?? '').trim();
+    if (how !== 'any' && !name) return this.end('');
+    this.status = 'CONNECTING';
+    const region = this.globals.ID_my_service_region;
+    const plan: RoomPlan = { game: 'pixel-football', size, how, name: `${region} ${name.toUpperCase()}`.trim() };
+    try {
+      const room = await this.rooms().join(plan, {
+        arrived: () => this.count(attempt, size),
+        left: (player) => this.someoneLeft(attempt, player, size),
+        told: (from, tag, data) => attempt === this.attempt && this.told(from, tag, data),
+        closed: () => attempt === this.attempt && this.end('CONNECTION LOST'),
+      });
+      if (attempt !== this.attempt) return room.leave();
+      this.room = room;
+      this.count(attempt, size);
+    } catch {
+      if (attempt === this.attempt) this.end(how === 'find' ? 'NO SUCH ROOM' : 'NO CONNECTION');
+    }
+  }
+
+  /** A match begins for this player. */
+  begin(player: number, look: number): void {
+    this.own = player;
+    this.match = undefined;
+    this.presses.clear();
+    this.looks.set(player, look);
+    // The last one asks the others for their looks.
+    if (player === this.seats.length) this.room?.send('55', 0);
+    this.tellLook();
+  }
+
+  send(tag: 'input' | 'match', data: unknown): void {
+    this.room?.send(tag, data);
+  }
+
+  leave(status = ''): void {
+    this.attempt++;
+    this.room?.leave();
+    this.room = undefined;
+    this.seats = [];
+    this.own = 0;
+    this.isBroken = this.isSearching = false;
+    this.looks.clear();
+    this.status = status;
+  }
+
+  /** Back to the menu, which says why; a match says goodbye by itself. */
+  private end(status: string): void {
+    const isPlaying = this.isPlaying;
+    this.leave(status);
+    if (isPlaying) this.isBroken = true;
+    else this.globals.game_state = ONLINE_MENU;
+  }
+
+  private count(attempt: number, size: 2 | 4): void {
+    const { room } = this;
+    if (!room || attempt !== this.attempt || this.isPlaying) return;
+    const { length } = room.players;
+    const name = room.name.split(' ').slice(1).join(' ');
+    this.status = `${this.globals.friends === 1 && name ? `ROOM ${name} - ` : ''}${length} OF ${size} PLAYERS`;
+    if (length < size) return;
+    this.isSearching = false;
+    this.seats = room.players.map(({ number }) => number).sort((a, b) => a - b);
+    this.globals.game_state = ROLES[size][this.seats.indexOf(room.me)]!;
+  }
+
+  private someoneLeft(attempt: number, _: Player, size: 2 | 4): void {
+    if (attempt !== this.attempt) return;
+    if (this.isPlaying) this.end('THE OTHER PLAYER LEFT');
+    else this.count(attempt, size);
+  }
+
+  private tellLook(): void {
+    const look = this.looks.get(this.own);
+    if (look !== undefined) this.room?.send('44', lookText(look, this.own));
+  }
+
+  private told(from: number, tag: string, data: unknown): void {
+    const player = this.seats.indexOf(from) + 1;
+    if (player === 0) return;
+    if (tag === '55') this.tellLook();
+    else if (tag === '44') {
+      const look = lookIn(data, player);
+      if (look !== undefined) this.looks.set(player, look);
+    } else if (tag === 'match' && player === 1) this.match = data;
+    else if (tag === 'input') {
+      const { isDown, angle } = (data ?? {}) as Partial<Press>;
+      if (typeof isDown === 'boolean' && Number.isFinite(angle)) this.presses.set(player, { isDown, angle: angle! });
+    }
+  }
+}
+
+const newName = () => `KICK ${10 + Math.floor(Math.random() * 90)}`;

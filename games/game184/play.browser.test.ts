@@ -1,0 +1,54 @@
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { openRoomServer } from '../../rooms/server.ts';
+import { type Collection, openCollection } from '../../tools/bed/collection.ts';
+import { Robot } from './robot.fixture.ts';
+import way, { choose, tapAt } from './way.ts';
+
+const STEP = 1 / 30;
+let games: Collection;
+beforeAll(async () => {
+  games = await openCollection(({ folder }) => folder === 'game184');
+});
+afterAll(() => games?.close());
+
+test('a match against the first rival from the menu to the winner, and back', async () => {
+  const game = await games.open('game184', { frame: STEP });
+  await game.until(way.ready);
+  await way.toPlay(game);
+  await game.read('blue_score = 4');
+  const robot = new Robot(game, 1);
+  for (let i = 0; i < 2500 && (await robot.act(STEP)).Goal !== 3; i++);
+  expect(await game.read('[Math.max(blue_score, red_score), Goal]')).toEqual([5, 3]);
+  expect(await game.read('localStorage.pixelFootballRival ?? "0"')).toBe(
+    await game.read('blue_score === 5 ? "1" : "0"'),
+  );
+  await game.wait(1);
+  await tapAt(game, 60, 80);
+  await game.until('game_state === 0 && menu_button.length === 8');
+  expect(game.faults).toEqual([]);
+  await game.close();
+}, 120_000);
+
+test('two devices meet in a room and play to a winner; who is left alone comes back to the menu', async () => {
+  const server = await openRoomServer();
+  const open = () => games.open('game184', { frame: STEP, roomServer: server.address });
+  const [one, two] = [await open(), await open()];
+  for (const game of [one, two]) {
+    await game.until(way.ready);
+    await choose(game, 7);
+    await choose(game, 9);
+    await game.wait(0.1);
+    await game.until(game === one ? 'game_state === 11' : 'game_state === 13');
+  }
+  await one.until('game_state === 12 && player_.length === 2');
+  await one.read('blue_score = 4');
+  const robot = new Robot(one, 1);
+  for (let i = 0; i < 2500 && (await robot.act(STEP)).Goal !== 3; i++) await two.wait(STEP);
+  await two.until('Goal === 3');
+  expect(await two.read('[blue_score, red_score]')).toEqual(await one.read('[blue_score, red_score]'));
+  await one.close();
+  await two.until('game_state === 10 && menu_button.length === 4');
+  expect(two.faults).toEqual([]);
+  await two.close();
+  await server.close();
+}, 120_000);

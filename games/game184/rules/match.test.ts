@@ -1,0 +1,67 @@
+import { expect, test } from 'vitest';
+import { seeded } from '../../../platform/random.ts';
+import { RIVALS, type Skill, Thumb } from './computer.ts';
+import { newGlobals } from './globals.ts';
+import { advance, type Match, newMatch } from './match.ts';
+import { TUNE } from './tune.ts';
+
+const BEGINNER: Skill = { late: 0.2, timing: 0.08, aim: 7, ahead: 0.2, sense: 0, rest: 0.6 };
+const GOOD: Skill = { late: 0.15, timing: 0.03, aim: 3, ahead: 1, sense: 1, rest: 0.1 };
+const LONGEST = 600 * 60;
+
+type Button = (match: Match) => () => boolean;
+const minded =
+  (number: number, skill: Skill): Button =>
+  (match) => {
+    const thumb = new Thumb(match, number, skill);
+    return () => thumb.press();
+  };
+const drums: Button = () => {
+  let step = 0;
+  return () => step++ % 24 < 12;
+};
+
+/** How many of so many matches the first player's side wins; every one has to come to an end. */
+function wins(count: number, buttons: readonly Button[], kind = 0): number {
+  return Array.from({ length: count }, (_, i) => {
+    const match = newMatch(seeded(`match${i}`), newGlobals(), buttons.length, kind);
+    const press = buttons.map((button) => button(match));
+    for (let step = 0; match.phase !== 'over'; step++) {
+      expect(step).toBeLessThan(LONGEST);
+      advance(
+        match,
+        press.map((one) => one()),
+      );
+    }
+    expect(Math.max(...match.score)).toBe(TUNE.goals);
+    return match.score[0] > match.score[1];
+  }).filter(Boolean).length;
+}
+
+test('each rival is harder than the one before; drumming wins nothing', () => {
+  const beaten = (skill: Skill) => RIVALS.map((rival) => wins(30, [minded(1, skill), minded(2, rival)]));
+  const beginner = beaten(BEGINNER);
+  expect(beginner[0]).toBeGreaterThan(18);
+  expect(beginner[4]).toBeLessThan(5);
+  expect(beginner[0]! > beginner[2]! && beginner[2]! > beginner[4]!).toBe(true);
+  const good = beaten(GOOD);
+  expect(good[4]).toBeGreaterThan(3);
+  expect(good[4]).toBeLessThan(18);
+  expect(wins(10, [drums, minded(2, RIVALS[0]!)])).toBe(0);
+}, 60_000);
+
+test('four players, and the small fast ball, come to an end too', () => {
+  const four = [1, 2, 3, 4].map((number) => minded(number, RIVALS[2]!));
+  expect(wins(20, four)).toBeGreaterThan(3);
+  expect(wins(10, [minded(1, GOOD), minded(2, RIVALS[0]!)], 10)).toBeGreaterThan(5);
+});
+
+test('the page’s speeds count at once', () => {
+  const speeds = newGlobals();
+  const match = newMatch(() => 0, speeds);
+  for (let i = 0; i < 160; i++) advance(match, []);
+  const { angle } = match.players[0]!;
+  speeds.speed_rotate = 0;
+  for (let i = 0; i < 30; i++) advance(match, []);
+  expect(match.players[0]!.angle).toBe(angle);
+});

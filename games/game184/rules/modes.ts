@@ -1,0 +1,50 @@
+/** Who moves a player: somebody at this device, the computer, or somebody at another device. */
+export type Who = 'person' | 'computer' | 'remote';
+
+export interface Mode {
+  /** By their numbers: 1 and 3 are blue, 2 and 4 red. */
+  players: readonly Who[];
+  tiny?: boolean;
+  /** Nobody sets computers of growing strength here. */
+  friendly?: boolean;
+}
+
+const online = (count: 2 | 4, own: number): Mode => ({
+  players: Array.from({ length: count }, (_, i) => (i + 1 === own ? 'person' : 'remote')),
+});
+
+/** The matches by their `game_state`; all other states are menus. */
+export const MODES: Readonly<Record<number, Mode>> = {
+  1: { players: ['person', 'computer'] },
+  2: { players: ['person', 'person'] },
+  4: { players: ['person', 'computer'] },
+  4.5: { players: ['person', 'computer'] },
+  5: { players: ['computer', 'computer'], friendly: true },
+  6: { players: ['person', 'computer'], tiny: true },
+  7: { players: ['person', 'computer', 'computer', 'computer'], friendly: true },
+  8: { players: ['person', 'computer', 'person', 'computer'], friendly: true },
+  9: { players: ['person', 'person', 'person', 'person'] },
+  12: online(2, 1),
+  13: online(2, 2),
+  14: online(4, 1),
+  15: online(4, 2),
+  16: online(4, 3),
+  17: online(4, 4),
+  12.5: { players: ['person', 'computer'] },
+  13.5: { players: ['computer', 'person'] },
+};
+
+/** What the buttons of the two menus lead to, by their pictures. */
+export const MAIN_CHOICES: Readonly<Record<number, number>> = { 0: 1, 1: 2, 2: 7, 3: 8, 4: 9, 5: 6, 6: 5, 7: 10 };
+export const ONLINE_CHOICES: Readonly<Record<number, { state: number; friends: number }>> = {
+  9: { state: 11, friends: 0 },
+  10: { state: 11.5, friends: 0 },
+  13: { state: 11, friends: 1 },
+  14: { state: 11, friends: 2 },
+};
+
+export const ONLINE_MENU = 10;
+/** Looking for others: two players, or four. */
+export const SEARCHES: readonly number[] = [11, 11.5];
+/** The role of somebody who came first, second … into a room. */
+export const ROLES: Readonly<Record<2 | 4, readonly number[]>> = { 2: [12, 13], 4: [14, 15, 16, 17] };

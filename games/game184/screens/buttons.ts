@@ -1,0 +1,56 @@
+import type { Layer } from '../../../kits/event-sheet/scene/layer.ts';
+import type { GameScreen } from '../../../kits/event-sheet/scene/screen.ts';
+import type { Thing } from '../../../kits/event-sheet/scene/thing.ts';
+import type { World } from '../world.ts';
+import { piece } from './pieces.ts';
+import { edges } from './stage.ts';
+
+/** Sinks under the finger, and acts when it is lifted there. */
+export function pixelButton(
+  screen: GameScreen,
+  { sound }: World,
+  button: Thing,
+  act: () => void,
+  click: 'click' | 'back' = 'click',
+): Thing {
+  button.does({
+    follow: () => {
+      button.frame = screen.touches.rests(button) ? 1 : 0;
+    },
+  });
+  screen.touches.onEnd(button, ({ from }) => {
+    if (!screen.touches.isOn(from, button)) return;
+    sound.play(click);
+    act();
+  });
+  return button;
+}
+
+type Corner = (screen: GameScreen) => { x: number; y: number };
+export const upperLeft: Corner = (screen) => ({ x: edges(screen).left + 14, y: edges(screen).top + 14 });
+export const upperRight: Corner = (screen) => ({ x: edges(screen).right - 14, y: edges(screen).top + 14 });
+/** Beside the score board. */
+export const besideScore = (side: 1 | -1) => () => ({ x: 175 + side * 50, y: 20 });
+
+/** Stays at its place in a window of any shape. */
+export function keepAt(screen: GameScreen, thing: Thing, at: Corner): Thing {
+  const put = () => {
+    const { x, y } = at(screen);
+    thing.place(x, y);
+  };
+  put();
+  thing.does({ follow: put });
+  return thing;
+}
+
+export function soundButton(screen: GameScreen, layer: Layer, world: World, at: Corner): Thing {
+  const button = keepAt(screen, piece(layer, 'sound', 0, 0), at);
+  button.does({
+    follow: () => {
+      button.picture = world.sound.silent ? 'silence' : 'sound';
+    },
+  });
+  return pixelButton(screen, world, button, () => {
+    world.sound.silent = !world.sound.silent;
+  });
+}

@@ -1,0 +1,44 @@
+import type { Layer } from '../../../kits/event-sheet/scene/layer.ts';
+import type { GameScreen } from '../../../kits/event-sheet/scene/screen.ts';
+import { isHandheld } from '../../../platform/device.ts';
+import { piece, Words } from './pieces.ts';
+import { edges } from './stage.ts';
+import { CORNERS } from './thumbs.ts';
+
+const SIZE = 44;
+const KEYS = ['Z', 'M', 'Q', 'P'];
+
+/** Each of the people at this device has a button in a corner, which sinks while he presses. */
+export function cornerButtons(
+  screen: GameScreen,
+  layer: Layer,
+  people: readonly number[],
+  isDown: (player: number) => boolean,
+): void {
+  for (const player of people) {
+    const { x, y } = CORNERS[player - 1]!;
+    const button = piece(layer, `corner${player}`, 0, 0, { opacity: 90 });
+    button.does({
+      follow() {
+        const { left, top, right, bottom } = edges(screen);
+        button.place(x ? right - SIZE / 2 : left + SIZE / 2, y ? bottom - SIZE / 2 : top + SIZE / 2);
+        button.frame = isDown(player) ? 1 : 0;
+      },
+    });
+  }
+}
+
+/** What the buttons do, until the whistle. */
+export function hints(layer: Layer, people: readonly number[]): { remove(): void } {
+  if (people.length === 0) return { remove: () => undefined };
+  const keys = people.length === 1 ? 'SPACE' : people.map((player) => KEYS[player - 1]).join(' - ');
+  const lines = [
+    new Words(layer, 175.5, 168, 'HOLD TO RUN - LET GO TO SHOOT'),
+    new Words(layer, 175.5, 178, isHandheld() ? '' : `${keys} ON THE KEYBOARD`),
+  ];
+  return {
+    remove: () => {
+      for (const line of lines) line.text = '';
+    },
+  };
+}

@@ -1,0 +1,17 @@
+import type { Layer } from '../../../kits/event-sheet/scene/layer.ts';
+import { piece } from './pieces.ts';
+
+const LASTS = 0.28;
+
+/** A puff on the ground that blows away. */
+export function dust(layer: Layer, x: number, y: number): void {
+  const puff = piece(layer, 'puff', x, y);
+  let age = 0;
+  puff.does({
+    step(seconds) {
+      age += seconds;
+      puff.frame = (age / LASTS) * 4;
+      if (age >= LASTS) puff.remove();
+    },
+  });
+}

@@ -1,0 +1,24 @@
+import type { GameScreen } from '../../../kits/event-sheet/scene/screen.ts';
+import { MODES, ONLINE_MENU, SEARCHES } from '../rules/modes.ts';
+import type { World } from '../world.ts';
+import { mainMenu } from './main-menu.ts';
+import { match } from './match.ts';
+import { onlineMenu } from './online-menu.ts';
+
+const isOnlineMenu = (state: number) => state === ONLINE_MENU || SEARCHES.includes(state);
+
+/** The one layout of the game: what it shows depends on `game_state`, also when the page has just set it. */
+export function layout(world: World): GameScreen {
+  const { globals } = world;
+  const state = globals.game_state;
+  world.menu_button = [];
+  world.player_ = [];
+  world.ball = undefined;
+  const mode = MODES[state];
+  const screen = mode ? match(world, mode) : isOnlineMenu(state) ? onlineMenu(world) : mainMenu(world);
+  screen.rule(() => {
+    const now = globals.game_state;
+    if (now !== state && !(isOnlineMenu(now) && isOnlineMenu(state))) world.restart();
+  });
+  return screen;
+}

@@ -1,0 +1,36 @@
+import { curtain } from '../../../kits/event-sheet/controls/curtain.ts';
+import type { GameScreen } from '../../../kits/event-sheet/scene/screen.ts';
+import { MAIN_CHOICES } from '../rules/modes.ts';
+import type { World } from '../world.ts';
+import { keepAt, pixelButton, soundButton, upperLeft, upperRight } from './buttons.ts';
+import { choices } from './choices.ts';
+import { piece } from './pieces.ts';
+import { stage } from './stage.ts';
+
+/** Seconds until the screen is dark after a choice, and until it is seen again. */
+export const DARK = { closes: 1, opens: 0.25 };
+
+export function mainMenu(world: World): GameScreen {
+  const { globals } = world;
+  const { screen } = stage(world, 'meadow');
+  const layer = screen.layer('menu');
+  piece(layer, 'title', 175, 33);
+  soundButton(screen, layer, world, upperLeft);
+  pixelButton(screen, world, keepAt(screen, piece(layer, 'exit', 0, 0), upperRight), world.exit, 'back');
+  choices(screen, layer, world, {
+    menu_id: -1,
+    rows: [
+      [0, 1, 2, 3],
+      [4, 5, 6, 7],
+    ],
+    choose: (frame) =>
+      leave(() => {
+        Object.assign(globals, { blue_score: 0, red_score: 0, Goal: -1, game_state: MAIN_CHOICES[frame] });
+        world.online.status = '';
+        world.restart();
+      }),
+  });
+  screen.back = world.exit;
+  const leave = curtain(screen, DARK);
+  return screen;
+}

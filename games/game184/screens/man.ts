@@ -1,0 +1,87 @@
+import { cosine, sine } from '../../../kits/event-sheet/geometry/angles.ts';
+import type { Layer } from '../../../kits/event-sheet/scene/layer.ts';
+import type { Thing } from '../../../kits/event-sheet/scene/thing.ts';
+import { forceOf } from '../rules/ball.ts';
+import type { Match, Player } from '../rules/match.ts';
+import { STEP } from '../rules/tune.ts';
+import { piece } from './pieces.ts';
+
+/** Heads of players 1 to 4, and of the computer's men. */
+const LOOKS = [0, 1, 4, 2];
+const COMPUTERS = [6, 3, 7, 5];
+/** Pixels that a step of a run is long. */
+const STRIDE = 6;
+const KICK = 0.18;
+
+const way = (angle: number, ways: number) => Math.round((angle / 360) * ways) % ways;
+
+/** A player with all that shows how he is: where he looks, how hard he will shoot, and stars after a bump. */
+export class Man {
+  readonly body: Thing;
+  private readonly shadow: Thing;
+  private readonly pointer: Thing;
+  private readonly force: Thing;
+  private readonly stars: Thing;
+  private readonly side: 'blue' | 'red';
+  private run = 0;
+  private kicks = 0;
+  private time = 0;
+
+  constructor(
+    private readonly player: Player,
+    isComputer: boolean,
+    ground: Layer,
+    pitch: Layer,
+    above: Layer,
+  ) {
+    const { player_no, side } = player;
+    this.side = side > 0 ? 'blue' : 'red';
+    const look = (isComputer ? COMPUTERS : LOOKS)[player_no - 1]!;
+    this.shadow = piece(ground, 'shadow', 0, 0, { opacity: 35 });
+    this.pointer = piece(ground, `pointer_${this.side}`, 0, 0);
+    this.body = piece(pitch, `${this.side}${look}`, 0, 0, { animation: 'stand', originY: 23 / 30 });
+    this.force = piece(above, 'force', 0, 0);
+    this.stars = piece(above, 'stars', 0, 0);
+  }
+
+  wear(look: number): void {
+    this.body.picture = `${this.side}${look}`;
+  }
+
+  kick(): void {
+    this.kicks = KICK;
+  }
+
+  show(match: Match): void {
+    const { player, body, shadow, pointer, force, stars } = this;
+    const { x, y, angle, speed, bump_count, isPressed } = player;
+    this.time += STEP;
+    this.kicks -= STEP;
+    for (const thing of [body, shadow]) Object.assign(thing, { x, y });
+    const cheers = (match.phase === 'goal' || match.phase === 'over') && match.conceded !== player.side;
+    if (cheers && match.time > 0.3) {
+      body.animation = 'cheer';
+      body.frame = Math.floor(this.time * 10 + player.player_no * 2) % 6;
+    } else if (this.kicks > 0) {
+      body.animation = 'kick';
+      body.frame = way(player.run_angle, 16);
+    } else if (speed > 5 && bump_count === 0) {
+      this.run += (speed * STEP) / STRIDE;
+      body.animation = `run${String(way(angle, 16)).padStart(2, '0')}`;
+      body.frame = Math.floor(this.run) % 8;
+    } else {
+      body.animation = 'stand';
+      body.frame = way(angle, 16);
+    }
+    const turns = match.phase === 'play' && !isPressed && bump_count === 0;
+    pointer.visible = turns || match.phase === 'ready';
+    pointer.frame = way(angle, 32);
+    pointer.place(x + cosine(angle) * 16, y + sine(angle) * 14);
+    force.visible = match.owner === player && isPressed && match.phase === 'play' && forceOf(match) > 0;
+    force.frame = Math.round(forceOf(match) * 8);
+    force.place(x, y - 27);
+    stars.visible = bump_count > 0;
+    stars.frame = Math.floor(this.time * 12) % 6;
+    stars.place(x, y - 22);
+  }
+}

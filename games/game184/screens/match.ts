@@ -1,0 +1,126 @@
+import { curtain } from '../../../kits/event-sheet/controls/curtain.ts';
+import type { GameScreen } from '../../../kits/event-sheet/scene/screen.ts';
+import { Link } from '../online/link.ts';
+import { Thumb } from '../rules/computer.ts';
+import { COMMON, TINY } from '../rules/kinds.ts';
+import { advance, type Happening, type Match, newMatch } from '../rules/match.ts';
+import { type Mode, ONLINE_MENU } from '../rules/modes.ts';
+import { SharedScore } from '../rules/shared-score.ts';
+import { PITCH } from '../rules/tune.ts';
+import type { World } from '../world.ts';
+import { BallPicture } from './ball.ts';
+import { besideScore, keepAt, pixelButton, soundButton } from './buttons.ts';
+import { cornerButtons } from './corner-buttons.ts';
+import { dust } from './dust.ts';
+import { DARK } from './main-menu.ts';
+import { Man } from './man.ts';
+import { Phases } from './phases.ts';
+import { piece } from './pieces.ts';
+import { scoreBoard } from './score-board.ts';
+import { hear } from './sounds.ts';
+import { stage } from './stage.ts';
+import { thumbs } from './thumbs.ts';
+
+/** States with rules of their own: without markers, and without a kick-off. */
+const BARE = 4;
+const AT_ONCE = 4.5;
+/** Seconds for which a finished match stands after the others have gone. */
+const FAREWELL = 4;
+
+export function match(world: World, mode: Mode): GameScreen {
+  const { globals, random, online, sound } = world;
+  const state = globals.game_state;
+  const isOnline = mode.players.includes('remote');
+  const people = mode.players.flatMap((who, i) => (who === 'person' ? [i + 1] : []));
+  const kind = mode.tiny ? TINY : COMMON[Math.floor(random() * COMMON.length)]!;
+  const game = newMatch(random, globals, mode.players.length, kind);
+  if (state === AT_ONCE) game.phase = 'play';
+  world.player_ = game.players;
+  world.ball = game.ball;
+  const score = new SharedScore(game, globals);
+
+  const { screen, back, camera } = stage(world, 'ground');
+  const ground = screen.layer('shadows');
+  const net = screen.layer('net');
+  const goals = [PITCH.left - 7, PITCH.right + 7].map((x) => piece(screen.layer('goals'), 'goal', x, PITCH.y));
+  goals[1]!.mirrored = true;
+  const pitch = screen.layer('pitch');
+  const above = screen.layer('Score');
+  const men = game.players.map((player, i) => new Man(player, mode.players[i] === 'computer', ground, pitch, above));
+  const ball = new BallPicture(ground, net, pitch);
+
+  const gui = screen.layer('GUI', { parallax: 0 });
+  scoreBoard(gui, globals);
+  const home = () =>
+    leave(() => {
+      if (isOnline) online.leave();
+      globals.game_state = isOnline ? ONLINE_MENU : 0;
+      world.restart();
+    });
+  const buttons = [
+    pixelButton(screen, world, keepAt(screen, piece(gui, 'back', 0, 0), besideScore(-1)), home, 'back'),
+    soundButton(screen, gui, world, besideScore(1)),
+  ];
+  const isDown = thumbs(screen, people, buttons);
+  cornerButtons(screen, gui, people, isDown);
+  screen.back = home;
+
+  const phases = new Phases({ world, screen, game, mode, people, ball, camera, home, hasMarkers: state !== BARE });
+  const press = presses(game, world, mode, people, isDown);
+  const link = isOnline ? new Link(game, online, people[0]!) : undefined;
+  if (isOnline) online.begin(people[0]!, Math.floor(random() * 8));
+
+  let [beat, farewell] = [0, 0];
+  screen.rule((seconds) => {
+    if (!game.isEcho) score.take();
+    const happened: Happening[] = advance(game, link ? link.take(isDown(people[0]!)) : press());
+    score.tell();
+    hear(sound, happened);
+    show(happened);
+    phases.follow();
+    beat += seconds * (game.phase === 'goal' || game.phase === 'over' ? 8 : 2.5);
+    back.frame = Math.floor(beat) % 4;
+    if (!link || link.tell(seconds)) return;
+    farewell += seconds;
+    if (game.phase !== 'over' || farewell > FAREWELL) {
+      const { status } = online;
+      online.leave(status || 'CONNECTION LOST');
+      globals.game_state = ONLINE_MENU;
+    }
+  });
+
+  function show(happened: readonly Happening[]): void {
+    for (const [i, man] of men.entries()) {
+      const player = game.players[i]!;
+      const look = online.looks.get(player.player_no);
+      if (isOnline && look !== undefined) man.wear(look);
+      if (happened.includes('shot') && game.last === player) man.kick();
+      if (player.speed > 60 && random() < 0.12) dust(ground, player.x, player.y + 1);
+      man.show(game);
+    }
+    for (const goal of goals) goal.frame = game.mouth > PITCH.mouth ? 2 : 0;
+    ball.show(game);
+    pitch.sort(({ y }) => y);
+    if (happened.includes('shot')) dust(ground, game.ball.x, game.ball.y);
+    if (happened.includes('post')) camera.shake(2, 0.2);
+  }
+
+  const leave = curtain(screen, { ...DARK, closes: 0.3 });
+  show([]);
+  return screen;
+}
+
+/** Whose buttons are down in a match on this device. */
+function presses(
+  game: Match,
+  { ladder, globals }: World,
+  { players, friendly = false }: Mode,
+  people: readonly number[],
+  isDown: (player: number) => boolean,
+): () => boolean[] {
+  const isSolo = people.length === 1 && !friendly && globals.game_state > 0;
+  const thumb = players.map((who, i) =>
+    who === 'computer' ? new Thumb(game, i + 1, ladder.skill(!isSolo)) : undefined,
+  );
+  return () => players.map((_, i) => thumb[i]?.press() ?? isDown(i + 1));
+}

@@ -1,0 +1,56 @@
+import { curtain } from '../../../kits/event-sheet/controls/curtain.ts';
+import type { GameScreen } from '../../../kits/event-sheet/scene/screen.ts';
+import { ONLINE_CHOICES, ONLINE_MENU, SEARCHES } from '../rules/modes.ts';
+import type { World } from '../world.ts';
+import { keepAt, pixelButton, soundButton, upperLeft, upperRight } from './buttons.ts';
+import { choices } from './choices.ts';
+import { DARK } from './main-menu.ts';
+import { piece, Words } from './pieces.ts';
+import { stage } from './stage.ts';
+
+/** Where one looks for others. A search runs for as long as `game_state` says so. */
+export function onlineMenu(world: World): GameScreen {
+  const { globals, online } = world;
+  const { screen } = stage(world, 'meadow');
+  const layer = screen.layer('online');
+  piece(layer, 'title', 175, 33);
+  soundButton(screen, layer, world, upperLeft);
+  const ball = piece(layer, 'rolling', 175, 173, { visible: false });
+  const status = new Words(layer, 175.5, 187);
+  const back = () => {
+    if (SEARCHES.includes(globals.game_state)) globals.game_state = ONLINE_MENU;
+    else
+      leave(() => {
+        globals.game_state = 0;
+      });
+  };
+  pixelButton(screen, world, keepAt(screen, piece(layer, 'back', 0, 0), upperRight), back, 'back');
+  choices(screen, layer, world, {
+    menu_id: -2,
+    rows: [
+      [9, 10],
+      [13, 14],
+    ],
+    choose(frame) {
+      const { state, friends } = ONLINE_CHOICES[frame]!;
+      globals.friends = friends;
+      globals.game_state = state;
+      // Another choice ends the search that runs.
+      searched = 0;
+    },
+  });
+  let searched = 0;
+  screen.rule(() => {
+    const state = globals.game_state;
+    const searches = SEARCHES.includes(state);
+    if (searches && state !== searched) void online.search(state === SEARCHES[0] ? 2 : 4);
+    if (!searches && online.isSearching) online.leave();
+    searched = searches ? state : 0;
+    ball.visible = searches;
+    ball.frame = (ball.frame + 0.2) % 4;
+    status.text = online.status || 'WHO DO YOU WANT TO MEET';
+  });
+  screen.back = back;
+  const leave = curtain(screen, { ...DARK, closes: 0.3 });
+  return screen;
+}

@@ -1,0 +1,136 @@
+import type { ScrollTo } from '../../../kits/event-sheet/behaviours/window.ts';
+import type { Layer } from '../../../kits/event-sheet/scene/layer.ts';
+import type { GameScreen } from '../../../kits/event-sheet/scene/screen.ts';
+import type { Thing } from '../../../kits/event-sheet/scene/thing.ts';
+import type { Match } from '../rules/match.ts';
+import type { Mode } from '../rules/modes.ts';
+import type { World } from '../world.ts';
+import type { BallPicture } from './ball.ts';
+import { pixelButton } from './buttons.ts';
+import { hints } from './corner-buttons.ts';
+import { piece, Words } from './pieces.ts';
+
+interface Parts {
+  world: World;
+  screen: GameScreen;
+  game: Match;
+  mode: Mode;
+  people: readonly number[];
+  ball: BallPicture;
+  camera: ScrollTo;
+  home(): void;
+  hasMarkers: boolean;
+}
+
+/** Between two kick-offs nobody leaves the result by a hasty tap. */
+const READ = 0.7;
+const MARKERS = 0.3;
+const BLINKS = 0.5;
+
+/** What is seen and heard when a match comes to its next phase: markers and whistle, the cry of a goal, the winner. */
+export class Phases {
+  private phase: Match['phase'] | undefined;
+  private readonly layer: Layer;
+  private markers: Thing[] = [];
+  private hint: { remove(): void } | undefined;
+  private rival: Words;
+  private call: Thing | undefined;
+  private again: Thing | undefined;
+  /** It began without a kick-off: no whistle, and the markers stay. */
+  private isAtOnce = false;
+
+  constructor(private readonly parts: Parts) {
+    const { screen, mode, world, people } = parts;
+    this.layer = screen.layer('calls', { parallax: 0 });
+    const climbs = people.length === 1 && mode.players.length === 2 && mode.players.includes('computer');
+    this.rival = new Words(this.layer, 175.5, 158, climbs ? `RIVAL ${world.ladder.rival + 1}` : '');
+    this.hint = hints(this.layer, people);
+    if (parts.game.phase !== 'play') return;
+    this.phase = 'play';
+    this.isAtOnce = true;
+  }
+
+  /** After each step of the match. */
+  follow(): void {
+    const { game, ball, hasMarkers } = this.parts;
+    if (game.phase !== this.phase) {
+      this.phase = game.phase;
+      this.isAtOnce = false;
+      this[game.phase]();
+    }
+    const isMarked = this.isAtOnce || game.phase === 'ready';
+    if (isMarked && hasMarkers && game.time > MARKERS && this.markers.length === 0) this.mark();
+    if (game.phase !== 'ready') return;
+    ball.opacity = game.time > BLINKS && Math.floor(game.time * 10) % 2 ? 0 : 100;
+  }
+
+  private ready(): void {
+    this.clear();
+  }
+
+  private play(): void {
+    const { world, ball } = this.parts;
+    ball.opacity = 100;
+    this.clear();
+    this.hint?.remove();
+    this.rival.text = '';
+    world.sound.play('whistle');
+  }
+
+  private goal(): void {
+    const { world, camera } = this.parts;
+    this.clear();
+    world.sound.play('goal');
+    world.sound.play('explosion-1', { volume: -6 });
+    camera.shake(5, 0.5);
+    this.shout(0);
+  }
+
+  private over(): void {
+    const { game, world, people, mode, screen, home } = this.parts;
+    const blueWins = game.score[0] > game.score[1];
+    this.clear();
+    this.shout(blueWins ? 1 : 2);
+    const isOurs = people.length === 0 || people.some((player) => (player % 2 === 1) === blueWins);
+    world.sound.play(isOurs ? 'won' : 'lost');
+    if (isOurs && people.length === 1 && mode.players.length === 2 && mode.players.includes('computer'))
+      world.ladder.won();
+    const again = piece(this.layer, 'again', 175, 150, { visible: !mode.players.includes('remote') });
+    this.again = pixelButton(screen, world, again, () => {
+      Object.assign(world.globals, { blue_score: 0, red_score: 0, Goal: -1 });
+      world.restart();
+    });
+    const leadOn = () => this.phase === 'over' && home();
+    screen.wait(READ, () => {
+      screen.touches.onTap(undefined, ({ from }) => screen.touches.isOn(from, again) || leadOn());
+      for (const key of ['Enter', 'Space']) screen.keys.onPress(key, leadOn);
+    });
+  }
+
+  private mark(): void {
+    const { game, mode } = this.parts;
+    const above = this.parts.screen.layers.find(({ name }) => name === 'Score')!;
+    const own = mode.players.indexOf('person');
+    // Between two devices each shows only its own player's.
+    const isDuel = mode.players.length === 2 && this.parts.world.globals.game_state >= 12;
+    this.markers = game.players.flatMap(({ x, y, player_no }, i) => {
+      if (isDuel && i !== own) return [];
+      const frame = mode.players[i] === 'computer' ? 4 + ((player_no - 1) % 2) : player_no - 1;
+      return [piece(above, 'player_marker', x, y - 18, { frame, originY: 1.4 })];
+    });
+  }
+
+  private clear(): void {
+    for (const marker of this.markers) marker.remove();
+    this.markers = [];
+    this.call?.remove();
+    this.again?.remove();
+  }
+
+  /** Large letters drop into the middle. */
+  private shout(frame: number): void {
+    const call = piece(this.layer, 'call', 175, 40, { frame });
+    this.layer.time.to(call, { y: 105 }, 0.2);
+    this.call = call;
+  }
+}

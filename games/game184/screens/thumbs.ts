@@ -1,0 +1,37 @@
+import type { GameScreen } from '../../../kits/event-sheet/scene/screen.ts';
+import type { Thing } from '../../../kits/event-sheet/scene/thing.ts';
+import type { Finger } from '../../../kits/event-sheet/scene/touches.ts';
+
+/** The corner of each player's button, as shares of the window, and his key, which lies there on the keyboard. */
+export const CORNERS = [
+  { x: 0, y: 1, keys: ['KeyZ', 'ShiftLeft'] },
+  { x: 1, y: 1, keys: ['KeyM', 'ArrowDown'] },
+  { x: 0, y: 0, keys: ['KeyQ'] },
+  { x: 1, y: 0, keys: ['KeyP'] },
+] as const;
+const ANY = ['Space', 'Enter', 'ArrowUp', 'ArrowLeft', 'ArrowRight', ...CORNERS.flatMap(({ keys }) => keys)];
+
+/**
+ * Whose buttons are down, by players. A finger counts for the nearest corner of somebody who plays at this device; who
+ * plays alone presses anywhere. One that slides off to another corner has let go.
+ */
+export function thumbs(screen: GameScreen, people: readonly number[], buttons: readonly Thing[]) {
+  // The page leaves the keys of the game alone.
+  for (const key of ANY) screen.keys.onPress(key, () => undefined);
+  const nearest = ({ x, y }: { x: number; y: number }): number => {
+    const { seen } = screen;
+    const [u, v] = [(x - seen.x) / seen.w, (y - seen.y) / seen.h];
+    const far = (player: number) => Math.hypot(CORNERS[player - 1]!.x - u, CORNERS[player - 1]!.y - v);
+    return people.reduce((best, one) => (far(one) < far(best) ? one : best), people[0]!);
+  };
+  const counts = (finger: Finger) => !buttons.some((button) => screen.touches.isOn(finger.from, button));
+  return (player: number): boolean => {
+    if (!people.includes(player)) return false;
+    const { down } = screen.keys;
+    const keys = people.length === 1 ? ANY : CORNERS[player - 1]!.keys;
+    if (keys.some((key) => down.has(key))) return true;
+    return screen.touches.down.some(
+      (finger) => counts(finger) && nearest(finger.from) === player && nearest(finger) === player,
+    );
+  };
+}

@@ -1,0 +1,55 @@
+import type { Services } from '../../kits/event-sheet/services.ts';
+import { ServerRooms } from '../../platform/rooms/room-server.ts';
+import { Online } from './online/online.ts';
+import { type Globals, newGlobals } from './rules/globals.ts';
+import { Ladder } from './rules/ladder.ts';
+import type { Ball, Player } from './rules/match.ts';
+import { layout } from './screens/layout.ts';
+
+/** A button of a menu, as the page finds it. */
+export interface MenuButton {
+  frame: number;
+  /** −1 the main menu, −2 the online menu. */
+  menu_id: number;
+  x: number;
+  y: number;
+}
+
+/** What all screens share. */
+export interface World extends Pick<Services, 'sound' | 'adverts' | 'random' | 'exit'> {
+  globals: Globals;
+  ladder: Ladder;
+  online: Online;
+  /** Those that show. */
+  menu_button: MenuButton[];
+  /** Of the match that runs. */
+  player_: readonly Player[];
+  ball: Ball | undefined;
+  /** Begins the layout anew, with what `game_state` asks for. */
+  restart(): void;
+}
+
+const roomServer = () => String((window as { roomServer?: unknown }).roomServer ?? '');
+
+export function newWorld(services: Pick<Services, 'sound' | 'adverts' | 'random' | 'exit' | 'store' | 'go'>): World {
+  const { sound, adverts, random, exit, store, go } = services;
+  const globals = newGlobals();
+  const world: World = {
+    sound,
+    adverts,
+    random,
+    exit,
+    globals,
+    ladder: new Ladder(store),
+    online: new Online(
+      globals,
+      () => new ServerRooms(roomServer()),
+      (question, answer) => window.prompt(question, answer),
+    ),
+    menu_button: [],
+    player_: [],
+    ball: undefined,
+    restart: () => go(() => layout(world)),
+  };
+  return world;
+}
