@@ -6,5 +6,4 @@ export default manifest({
   name: 'Goalkeeper Career',
   orientation: 'landscape',
   page: eventSheetSdkPage('Goalkeeper Career', 'torvelden', '#1c4a35'),
-  unfinished: true,
 });

@@ -23,7 +23,7 @@ const roll = (i: number): AtlasFrame => ({
 /** A place for a glove on the board: still to win, or won. */
 const plate = (isWon: boolean) => (paper: Paper) =>
   hollow(paper, roundRect(3, 3, 54, 49, 14), {
-    fill: isWon ? [TONES.green.low, TONES.green.face] : ['#20245a', '#2e3478'],
+    fill: isWon ? [TONES.green.low, TONES.green.face] : ['#0f1236', '#1b1f4e'],
     shade: INK,
     strength: 0.6,
     deep: 2.4,

@@ -10,7 +10,7 @@ export const MIDDLE = 402;
 /** How far to both sides of the middle shots go. */
 export const WIDE = 330;
 /** Where the gloves wait. */
-export const HOME: Point = { x: MIDDLE, y: 285 };
+export const HOME: Point = { x: MIDDLE, y: 318 };
 
 export const between = (from: number, to: number, share: number): number => from + (to - from) * share;
 export const away = (a: Point, b: Point): number => Math.hypot(a.x - b.x, a.y - b.y);

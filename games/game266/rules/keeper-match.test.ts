@@ -77,6 +77,21 @@ test('a level match goes on until somebody leads', () => {
   expect(match.step(STEP, HOME, true)).toEqual([]);
 });
 
+test('nobody wins by waiting in the middle or by drumming on the goal', () => {
+  const random = seeded('drummer');
+  let finger = HOME;
+  const drumming: Hand = () => {
+    if (random() < 0.12) finger = { x: 30 + 744 * random(), y: 170 + 190 * random() };
+    return finger;
+  };
+  for (const hand of [drumming, () => HOME])
+    for (let i = 0; i < 12; i++) {
+      const { match, score } = begin(0, `match ${i}`);
+      until(match, ['end'], hand);
+      expect(score.tempResultPlayer).toBeLessThan(score.tempResultCPU);
+    }
+});
+
 test('gloves are where the finger is; only a tap far away takes them a moment', () => {
   const { gloves } = begin().match;
   const middle = () => ({ x: (gloves.left.x + gloves.right.x) / 2, y: gloves.left.y });

@@ -78,6 +78,11 @@ export class KeeperMatch {
     this.shot = this.deal();
   }
 
+  /** Seconds until the phase ends; a flight ends with the ball's way. */
+  get left(): number {
+    return Math.max(0, this.lasts - this.time);
+  }
+
   get isExtraTime(): boolean {
     return this.taken >= SHOTS;
   }

@@ -1,3 +1,4 @@
+import { spring } from '../../../../kits/event-sheet/behaviours/spring.ts';
 import type { CupScreen } from '../../../../kits/event-sheet/cups/parts/cup-screen.ts';
 import type { Layer } from '../../../../kits/event-sheet/scene/layer.ts';
 import type { Thing } from '../../../../kits/event-sheet/scene/thing.ts';
@@ -43,6 +44,7 @@ export class BallView {
     this.ball.angle = 0;
     this.ball.opacity = this.shadow.opacity = 100;
     this.put(this.layers.far);
+    spring(this.screen, this.ball, 0.2, 0.3);
     for (const one of this.trail) one.opacity = 0;
   }
 

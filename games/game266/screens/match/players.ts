@@ -14,8 +14,10 @@ const DEFENDER = { x: 272, y: 190, w: 260, h: 190, frames: 8 };
 /** Where the defender waits, and where the leg is that meets the ball, beside the middle of the picture. */
 const WAITS = 150;
 const LEG = 62;
-/** Seconds in which the slide comes to rest. */
-const RESTS = 0.5;
+/** How far the defender slides on. */
+const SLIDES = 26;
+/** Seconds in which players leave and come back for the next shot. */
+const FADES = 0.25;
 
 /** A player in a team's kit: pictures over each other that move as one. */
 class Player {
@@ -44,14 +46,16 @@ export function showPlayers(screen: CupScreen, match: KeeperMatch, back: Layer, 
   const shooter = new Player(screen, back, 'shooter', SHOOTER, theirs);
   const defender = new Player(screen, front, 'defender', DEFENDER, mine);
   let side = 1;
-  let since = 0;
   let last: Shot | undefined;
   return () => {
     const { phase, time, shot, way } = match;
+    const isOver = phase === 'after' || phase === 'over';
+    const comes = phase === 'breath' && match.taken > 0 ? time : FADES;
+    const opacity = 100 * Math.min(1, comes / FADES, isOver ? match.left / FADES : 1);
     const running = phase === 'run' ? time * SHOOTER.rate : 0;
     const followed = phase === 'flight' ? SHOOTER.strike + time * SHOOTER.rate : SHOOTER.frames;
     const isWaiting = phase === 'breath' || phase === 'run';
-    shooter.set({ frame: Math.min(SHOOTER.frames - 1, isWaiting ? running : followed) });
+    shooter.set({ opacity, frame: Math.min(SHOOTER.frames - 1, isWaiting ? running : followed) });
 
     const { touch } = shot;
     if (shot !== last) {
@@ -60,15 +64,14 @@ export function showPlayers(screen: CupScreen, match: KeeperMatch, back: Layer, 
       last = shot;
     }
     if (!touch || isWaiting) {
-      since = 0;
-      defender.set({ frame: 0, x: MIDDLE + side * WAITS, mirrored: side < 0 });
+      defender.set({ opacity, frame: 0, x: MIDDLE + side * WAITS, mirrored: side < 0 });
       return;
     }
     const to = ballAt(shot, touch.at).x + side * LEG;
     const part = Math.min(1, way / touch.at);
-    if (part === 1 && phase === 'flight') since = Math.min(RESTS, time);
-    const slid = part < 1 ? 0 : 26 * Math.min(1, since / RESTS);
+    const slid = (SLIDES * Math.max(0, way - touch.at)) / (1 - touch.at);
     defender.set({
+      opacity,
       frame: (DEFENDER.frames - 1) * part,
       x: MIDDLE + side * WAITS + (to - MIDDLE - side * WAITS) * part - side * slid,
       mirrored: side < 0,

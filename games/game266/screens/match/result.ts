@@ -44,7 +44,7 @@ function show(screen: CupScreen, layer: Layer, hasWon: boolean): void {
     const inwards = x < 400 ? 1 : -1;
     screen.shirt(layer, () => team, x, 186, 62);
     screen.write(layer, 'bigtext', x, 234, teamName(cup, team), { scale: 0.9, most: 120 });
-    screen.write(layer, 'titletext', x + 82 * inwards, 190, String(goals), { scale: 1.25 });
+    screen.write(layer, 'titletext', x + 82 * inwards, 190, String(goals), { scale: 1.25, most: 58 });
   }
   screen.write(layer, 'titletext', 400, 186, ':', { scale: 1.1 });
   const points = functions.thsndSeparator(state.totalPointsInTheCup);
