@@ -8,7 +8,6 @@ import {
   FLOOR,
   LEFT,
   MIDDLE,
-  otherSide,
   RIGHT,
   RING_HALF,
   RING_HEIGHT,
@@ -125,6 +124,3 @@ export function fallsAt({ x, y, vx, vy }: Ball, height: number): number {
   const time = Math.max(0, (Math.sqrt(drop) - vy) / BALL_GRAVITY);
   return clamp(x + vx * time, LEFT, RIGHT);
 }
-
-/** The ring under which a ball lies that has fallen through it: the other side has scored. */
-export const scorerOf = (ring: Side): Side => otherSide(ring);

@@ -1,4 +1,4 @@
-import { type Ball, fly, newBall, scorerOf } from './ball.ts';
+import { type Ball, fly, newBall } from './ball.ts';
 import { atRest, type Body, type Input, isUp, move, newBody } from './body.ts';
 import { MIDDLE, otherSide, SIDES, type Side } from './court.ts';
 import { carry, grab, touch } from './hands.ts';
@@ -106,7 +106,7 @@ export class Match {
     const ring = fly(this, seconds);
     if (this.phase !== 'play') return;
     if (ring >= 0) {
-      this.score(scorerOf(ring as Side));
+      this.score(otherSide(ring as Side));
       return;
     }
     const first = this.nearest();

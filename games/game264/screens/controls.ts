@@ -53,6 +53,8 @@ export class Controls {
         },
       });
     }
+    const lesson = screen.write(this.labels, 'bigtext', 400, 426, 'THROW AT THE TOP OF YOUR JUMP', { scale: 0.72 });
+    lesson.tint = 0xffd23c;
     this.mouse = new MousePlay(screen, (finger) => finger.from.y >= TOP && !this.isOnButton(finger));
     for (const [control, keys] of Object.entries(KEYS) as [Control, readonly string[]][])
       for (const key of keys)

@@ -43,10 +43,11 @@ export function match(cup: HoopsCup): CupScreen {
 
   const court = new Court(screen);
   // One's own creature is in front.
-  const players = [theirs, mine].map(
-    (side) =>
-      new Player(court.bodies, side, teams[side], side === 1 && wearsAway(cup, teams), side === mine ? 0 : BACK),
-  );
+  const isAway = wearsAway(cup, teams);
+  const players = [theirs, mine].map((side) => {
+    const role = { side, team: teams[side], isAway: side === 1 && isAway, back: side === mine ? 0 : BACK };
+    return new Player(court.bodies, cup.creatures, role);
+  });
   const ball = new BallView(court.bodies, court.balls, mine);
   const words = new Words(screen, game, mine);
   const isLesson = counted(state.history, 0) < LESSONS;

@@ -1,5 +1,6 @@
 import type { Layer } from '../../../kits/event-sheet/scene/layer.ts';
 import type { Thing } from '../../../kits/event-sheet/scene/thing.ts';
+import type { Creatures } from '../creatures.ts';
 import { type Body, isUp } from '../rules/body.ts';
 import { FLOOR, type Side } from '../rules/court.ts';
 import type { Happening, Match } from '../rules/match.ts';
@@ -12,11 +13,21 @@ const STARS = 3;
 /** Bodies are drawn at least so far from each other. */
 const APART = 44;
 
+export interface Role {
+  side: Side;
+  team: number;
+  isAway: boolean;
+  /** How much further away from us it plays. */
+  back: number;
+}
+
 /** A creature on the court, with its shadow and the stars that it sees while it stumbles. */
 export class Player {
   private readonly puppet: Puppet;
   private readonly moves = new Moves();
   private readonly shadow: Thing;
+  /** Plays in its place until its pictures are there. */
+  private readonly badge: Thing;
   private readonly stars: Thing[];
   private thrown = 9;
   private mood: Mood = 'usual';
@@ -27,15 +38,18 @@ export class Player {
 
   constructor(
     layer: Layer,
-    readonly side: Side,
-    team: number,
-    isAway: boolean,
-    /** How much further away from us it plays. */
-    private readonly back: number,
+    private readonly creatures: Creatures,
+    private readonly role: Role,
   ) {
+    const { team, isAway, back } = role;
     this.shadow = layer.picture('monstershadow', 0, FLOOR + 1 - back, 104, 20);
     this.puppet = new Puppet(layer, team, isAway);
+    this.badge = layer.picture('teamlogo', 0, 0, 96, 96, { frame: team });
     this.stars = Array.from({ length: STARS }, () => layer.picture('star', 0, 0, 20, 20, { visible: false }));
+  }
+
+  get side(): Side {
+    return this.role.side;
   }
 
   feel(mood: Mood, seconds: number): void {
@@ -69,14 +83,16 @@ export class Player {
     const gap = body.x - match.bodies[1 - this.side]!.x;
     const aside = Math.max(0, APART - Math.abs(gap)) / 2;
     this.aside += ((gap > 0 || (gap === 0 && this.side === 1) ? aside : -aside) - this.aside) * 0.15;
-    const at = { ...body, x: body.x + this.aside, y: body.y - this.back };
+    const at = { ...body, x: body.x + this.aside, y: body.y - this.role.back };
     this.puppet.show(at.x, at.y - hop, body.face, pose, isSudden);
     this.follow(at, hop, isSudden);
   }
 
   private follow(body: Body, hop: number, isSudden: boolean): void {
-    const { shadow, stars, time } = this;
-    const up = FLOOR - this.back - body.y + hop;
+    const { shadow, stars, time, badge } = this;
+    badge.visible = !this.creatures.has(this.role.team);
+    badge.place(body.x, body.y - 62 - hop);
+    const up = FLOOR - this.role.back - body.y + hop;
     if (isSudden) shadow.place(body.x, shadow.y);
     shadow.x = body.x;
     shadow.width = 104 + up * 0.2;

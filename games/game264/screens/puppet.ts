@@ -2,7 +2,7 @@ import { cosine, sine } from '../../../kits/event-sheet/geometry/angles.ts';
 import type { Layer } from '../../../kits/event-sheet/scene/layer.ts';
 import { Thing } from '../../../kits/event-sheet/scene/thing.ts';
 import joints from '../assets/tables/joints.json';
-import { animationOf } from '../creatures.ts';
+import { pictureOf } from '../creatures.ts';
 
 type Part = keyof typeof joints;
 const PARTS = Object.keys(joints) as Part[];
@@ -60,7 +60,7 @@ export class Puppet {
         height: h * size,
         originX: x / w,
         originY: y / h,
-        animation: animationOf(team, part),
+        picture: pictureOf(team, part),
       });
       return [part, layer.add(thing)];
     });

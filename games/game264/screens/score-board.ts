@@ -1,8 +1,7 @@
-import { teamName } from '../../../kits/event-sheet/cups/cup.ts';
+import { say, teamName } from '../../../kits/event-sheet/cups/cup.ts';
 import type { CupScreen } from '../../../kits/event-sheet/cups/parts/cup-screen.ts';
 import type { Written } from '../../../kits/event-sheet/cups/parts/lettering.ts';
 import { TEAM } from '../../../kits/event-sheet/cups/rules/state.ts';
-import { fillIn } from '../texts.ts';
 import type { HoopsCup } from '../world.ts';
 
 /** A team's short name, in capitals. */
@@ -35,7 +34,7 @@ export class ScoreBoard {
       'bigtext',
       400,
       76,
-      () => fillIn(cup, 'FIRST TO REACH $$, WINS', cup.hoops.pointsToWin),
+      () => say(cup, 'FIRST TO REACH $$, WINS').replace('$$', String(cup.hoops.pointsToWin)),
       {
         scale: 0.52,
       },

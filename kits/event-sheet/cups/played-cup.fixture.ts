@@ -21,7 +21,7 @@ export function playedCup<Own extends object>(plan: CupPlan<Own>, { seed = 'cup'
   const left: string[] = [];
   const cup = newCup(plan, {
     ...rehearsedServices({
-      pictures: { loadSheet: async () => undefined } as unknown as Pictures,
+      pictures: { loadSheet: async () => undefined, frames: () => [] as unknown } as unknown as Pictures,
       random: seeded(seed),
     }),
     store,
