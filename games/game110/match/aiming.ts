@@ -26,11 +26,11 @@ export class Aiming {
   /** True when the ball has been thrown. */
   update(milliseconds: number, isPress: boolean): boolean {
     const { match } = this;
-    const { mouseX: x, mouseY: y, isMouseDown } = match.desk.main;
+    const { mouseX: x, mouseY: y, isMouseDown, pressPoint } = match.desk.main;
     if (isPress) {
       if (!match.throwEnded && !match.isThrowing) match.isAiming = true;
-      Object.assign(this.mdPoint, { x, y });
-      Object.assign(this.curMP, { x, y });
+      Object.assign(this.mdPoint, pressPoint);
+      Object.assign(this.curMP, pressPoint);
       this.playerSlideSpeedX = this.playerSlideSpeedY = this.looked = 0;
     }
     if (isMouseDown) {

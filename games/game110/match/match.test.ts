@@ -42,6 +42,15 @@ test('one gesture throws: speed and side follow the finger, and a slow one gives
   ready();
   flick(0, 1250, 300);
   expect(match().ballBody.linearVelocity.x).toBeCloseTo(30, 0);
+  until(() => match().isBusy);
+
+  // A slow device sees a whole flick in one frame.
+  ready();
+  main.press(main.sWidth / 2, 430);
+  main.release(main.sWidth / 2, 180);
+  main.update(0.1);
+  main.update(0.1);
+  expect(match().ballBody.linearVelocity.z).toBeGreaterThan(1000);
 });
 
 test('what lies has fallen, what stands is played at again, and a miss leaves all as it was', () => {

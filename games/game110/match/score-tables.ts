@@ -111,7 +111,7 @@ export class ScoreTables {
   }
 
   scoreOf(player: number): number {
-    return Math.max(0, ...(this.framesScores[player] ?? []));
+    return Math.max(0, ...Object.values(this.framesScores[player] ?? []));
   }
 
   winner(): number {

@@ -15,6 +15,10 @@ test.each([
   expect(runningTotals(frames(...(balls as number[][])))).toEqual(totals);
 });
 
+test('a match that was joined late counts in the frames that were bowled', () => {
+  expect(runningTotals([undefined, { pins: [3, 4] }, { pins: [10] }])).toEqual([undefined, 7, 17]);
+});
+
 test.each([
   [[10], false, ['', 'x'], 11, false],
   [[7], false, ['7'], 7, true],

@@ -53,13 +53,14 @@ export function ballMarks(record: FrameRecord, isLast: boolean): string[] {
 
 /** A player's score after each frame, as far as it is known: balls still to come add nothing yet. */
 export function runningTotals(records: readonly (FrameRecord | undefined)[]): number[] {
-  const bowled = records.filter((record) => record !== undefined);
   const totals: number[] = [];
-  for (const [i, record] of bowled.entries()) {
+  let all = 0;
+  for (const [frame, record] of records.entries()) {
+    if (!record) continue;
     if (!record.pins.length) break;
-    const later = bowled.slice(i).flatMap(({ pins }) => pins);
-    const counted = isStrike(record) || isSpare(record) ? later.slice(0, 3) : record.pins;
-    totals.push((totals[i - 1] ?? 0) + sum(counted));
+    const later = records.slice(frame).flatMap((one) => one?.pins ?? []);
+    all += sum(isStrike(record) || isSpare(record) ? later.slice(0, 3) : record.pins);
+    totals[frame] = all;
   }
   return totals;
 }

@@ -88,6 +88,10 @@ export class Main extends Container {
   get mouseY(): number {
     return this.pointer.y;
   }
+  /** Where the pointer went down last. */
+  get pressPoint(): { readonly x: number; readonly y: number } {
+    return this.pointer.from;
+  }
   get isMouseDown(): boolean {
     return this.pointer.isDown;
   }

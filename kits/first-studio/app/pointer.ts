@@ -43,11 +43,13 @@ interface Held {
   isDown: boolean;
   x: number;
   y: number;
+  /** Where the press began: between two frames a quick finger goes far. */
+  from: { x: number; y: number };
 }
 
 /** Where the pointer is and whether it is down, for code that looks once a frame: each press and release is seen by one. */
 export class PolledPointer {
-  private now: Held = { isDown: false, x: 0, y: 0 };
+  private now: Held = { isDown: false, x: 0, y: 0, from: { x: 0, y: 0 } };
   private seen = true;
   /** What has happened since, for the next frames. */
   private readonly later: Held[] = [];
@@ -58,12 +60,15 @@ export class PolledPointer {
   get y(): number {
     return this.now.y;
   }
+  get from(): Readonly<Held['from']> {
+    return this.now.from;
+  }
   get isDown(): boolean {
     return this.now.isDown;
   }
 
   press(x: number, y: number): void {
-    this.follow({ isDown: true, x, y });
+    this.follow({ isDown: true, x, y, from: { x, y } });
   }
 
   move(x: number, y: number): void {
