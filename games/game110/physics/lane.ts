@@ -1,4 +1,4 @@
-import { BALL_RADIUS, BALL_START, LANE, PIN, PIN_SPOTS } from '../scene/measures.ts';
+import { BALL_RADIUS, BALL_START, HALL, LANE, PIN, PIN_SPOTS } from '../scene/measures.ts';
 import { PhysicsEngine, type Stuff } from './engine.ts';
 import type { DisplayObject, Rigid } from './rigid.ts';
 
@@ -18,7 +18,7 @@ const FOOT = { half: 1.5, height: 8 };
 
 /** Nothing may fall through: floors and walls are so thick. */
 const THICK = 200;
-const CEILING = PIN.height + 90;
+const CEILING = HALL.maskBottom;
 const GUTTER_PULL = 6;
 const PIT = { depth: 14, damping: 0.9 };
 
