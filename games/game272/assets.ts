@@ -45,11 +45,9 @@ export const loadRest = ({ pictures, sounds }: Services): Load[][] => [
     () => pictures.loadSheet('images/match.webp', match),
     () => pictures.loadSheet('images/keeper.webp', keeper),
     () => pictures.loadSheet('images/keepershirt.webp', keepershirt),
-  ],
-  loadLoops(sounds, soundTable),
-  [
     () => pictures.loadSheet('images/papers.webp', papers),
     () => pictures.loadFont('headline', 'images/headline.webp', headline),
     () => pictures.loadPicture('meadowtall', 'images/meadow-tall.jpg'),
   ],
+  loadLoops(sounds, soundTable),
 ];

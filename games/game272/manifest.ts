@@ -6,5 +6,4 @@ export default manifest({
   name: 'Penalty League',
   orientation: 'landscape',
   page: eventSheetSdkPage('Penalty League', 'willowbank-league', '#1c4a35'),
-  unfinished: true,
 });

@@ -13,9 +13,14 @@ test('from the league through a shoot-out to the group table', async () => {
   const game = await games.open('game272', { frame: 0.05 });
   await game.until(way.ready);
   await way.toPlay(game);
-  while (await game.read('LayoutName === "ballFlight3"')) await way.play(game);
-  const [mine, theirs] = await game.read<[number, number]>('[tempResultPlayer, tempResultCPU]');
-  expect(mine).not.toBe(theirs);
+  await way.play(game);
+  await way.play(game);
+  expect(await game.read('shotResultsArray.at(0) && shotResultsArray.at(1)')).toBeGreaterThan(0);
+  // A lead that nobody can catch up ends it with the next kick.
+  await game.read('void (tempResultPlayer = 9)');
+  await way.play(game);
+  await game.until('LayoutName === "interAd"', 60);
+  const mine = await game.read<number>('tempResultPlayer');
   await go(game, [1, 'beforeMatchGroups']);
   expect(await game.read('[COMPETITION_ROUND, ourGoals, localStorage.history.split(",")[0]]')).toEqual([1, mine, '1']);
   expect(game.faults).toEqual([]);

@@ -17,8 +17,14 @@ export function interAd(cup: LeagueCup): CupScreen {
   const isHome = state.areWeHostsLocal === 1;
   const score = isHome ? [state.ourGoals, state.opponentGoals] : [state.opponentGoals, state.ourGoals];
   const layer = screen.layer('result');
-  screen.write(layer, 'bigtext', 400, 276, 'FINAL RESULT:', { scale: 0.8, tint: 0xffd23c });
-  pairHeading(screen, layer, 312, () => isHome, score.join(':'));
+  screen.write(layer, 'titletext', 400, 176, 'FINAL RESULT:', { scale: 0.56 });
+  pairHeading(screen, layer, 222, () => isHome, score.join(':'));
+  screen.write(layer, 'bigtext', 400, 272, `TOTAL POINTS IN THIS CUP: ${state.totalPointsInTheCup}`, { scale: 0.85 });
+  // It comes with the way on, in place of the waiting.
+  const next = screen.buttons[0]!;
+  screen.rule(() => {
+    layer.visible = next.at.y > 0;
+  });
   cup.hostFrame.put(screen, { x: 25, y: 25, w: 474, h: 374 }, { x: -600 });
   return screen;
 }

@@ -109,7 +109,8 @@ export const ballFlight3 =
       return screen;
     }
 
-    const turn = screen.write(words, 'titletext', 400, 316, isMine ? 'YOUR TURN' : "OPPONENT'S TURN", { scale: 1 });
+    // Below the ball, which may come while it leaves.
+    const turn = screen.write(low, 'titletext', 400, 316, isMine ? 'YOUR TURN' : "OPPONENT'S TURN", { scale: 1 });
     screen.time.to(turn, { x: 400 + 900 }, 0.7, { delay: BEGINS });
 
     // Who has never played learns by the first two kicks.
