@@ -6,5 +6,4 @@ export default manifest({
   name: 'Creature Hoops',
   orientation: 'landscape',
   page: eventSheetSdkPage('Creature Hoops', 'thistlemoor-game', '#141a52'),
-  unfinished: true,
 });

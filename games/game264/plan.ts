@@ -2,7 +2,6 @@ import type { CupPlan } from '../../kits/event-sheet/cups/new-cup.ts';
 import { soundButton } from '../../kits/event-sheet/cups/parts/corner.ts';
 import { actionPrototype } from '../../kits/event-sheet/cups/screens/action-prototype.ts';
 import { first } from '../../kits/event-sheet/cups/screens/first.ts';
-import { knockoutPhase } from '../../kits/event-sheet/cups/screens/knockout-phase.ts';
 import { leaguePlaces, pickLeague } from '../../kits/event-sheet/cups/screens/pick-league.ts';
 import { publish } from '../../platform/page-names.ts';
 import { FONTS, KNOWN, loadFirst, loadRest } from './assets.ts';
@@ -10,10 +9,10 @@ import { Creatures } from './creatures.ts';
 import { Purse } from './rules/purse.ts';
 import { bestResult, COUNTERS } from './rules/records.ts';
 import { hoopsFunctions } from './rules/result.ts';
-import { logo } from './screens/emblem.ts';
 import { gameOver } from './screens/game-over.ts';
 import { beforeMatchGroups } from './screens/group-table.ts';
 import { howToPlay } from './screens/how-to-play.ts';
+import { knockoutPhase } from './screens/knockout.ts';
 import { mainMenu } from './screens/main-menu.ts';
 import { match } from './screens/match.ts';
 import { matchIntroBasket } from './screens/match-intro.ts';
@@ -72,11 +71,7 @@ export const plan: CupPlan<Own> = {
     beforeMatchGroups,
     matchIntroBasket,
     matchBasket: match,
-    knockoutPhase(cup) {
-      const screen = knockoutPhase({ emblem: logo })(cup);
-      screen.layer('logo').picture('gamelogo', 566, 124, 104, 108);
-      return screen;
-    },
+    knockoutPhase,
     gameOver,
     actionPrototype: actionPrototype(TEST),
     actionPS: actionPrototype(TEST),

@@ -3,8 +3,7 @@ import { Panel } from '../../../kits/event-sheet/controls/panel.ts';
 import { say } from '../../../kits/event-sheet/cups/cup.ts';
 import type { CupScreen } from '../../../kits/event-sheet/cups/parts/cup-screen.ts';
 import { DARK } from '../../../kits/event-sheet/cups/parts/cup-screen.ts';
-import type { Layer } from '../../../kits/event-sheet/scene/layer.ts';
-import { Puppet, standing } from './puppet.ts';
+import { dancer } from './dancer.ts';
 
 const panelOn = (screen: CupScreen, name: string) => {
   const panel = new Panel(screen, name, { colour: DARK, dark: 55 });
@@ -45,7 +44,7 @@ export function resultPanel(screen: CupScreen, team: number, next: () => void): 
   screen.write(layer, 'bigtext', 464, 244, () => `+${Math.round(shown.coins)}`, { align: 'left', scale: 1.05 });
   const button = screen.button(2, [layer, 474, 302], { look: 'next', caption: 'NEXT', isMain: true }, next);
   button.visible = false;
-  const dance = dancer(layer, team);
+  const dance = dancer(layer, team, 268, 316);
   return ({ coins, ...outcome }) => {
     Object.assign(shown, outcome);
     layer.time.to(shown, { coins }, 0.7, { delay: 0.4 });
@@ -58,25 +57,5 @@ export function resultPanel(screen: CupScreen, team: number, next: () => void): 
     });
     dance(shown.hasWon);
     panel.open();
-  };
-}
-
-/** The player's creature beside the result: it hops, or hangs its head. */
-function dancer(layer: Layer, team: number): (isHappy: boolean) => void {
-  const [x, foot] = [268, 316];
-  layer.picture('monstershadow', x, foot + 2, 116, 20);
-  const puppet = new Puppet(layer, team, false, 1.08);
-  const pose = standing();
-  let time = 0;
-  puppet.show(x, foot, 1, pose, true);
-  return (isHappy) => {
-    pose.mood = isHappy ? 'happy' : 'sad';
-    if (!isHappy) Object.assign(pose, { head: 14, lean: 4, nearArm: 4, farArm: 6 });
-    layer.time.every(1 / 60, () => {
-      time += 1 / 60;
-      const beat = Math.sin(time * 10);
-      if (isHappy) Object.assign(pose, { lean: 5 * beat, nearArm: 160 + 18 * beat, farArm: 160 - 18 * beat });
-      puppet.show(x, foot - (isHappy ? 16 * Math.abs(Math.sin(time * 5)) : 0), 1, pose);
-    });
   };
 }
