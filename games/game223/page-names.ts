@@ -15,8 +15,10 @@ import { initRaceSelect } from './screens/map.ts';
 import { initRacePreview } from './screens/preview.ts';
 import { initRace, toggleManualPause } from './screens/race.ts';
 import { initRaceComplete, initRaceCompleteDisplay } from './screens/result.ts';
+import { addExhaust, addSmoke } from './screens/smoke.ts';
 import { initCreditsScreen, initStartScreen } from './screens/start.ts';
 import { initStats } from './screens/stats.ts';
+import type { TruckElement } from './screens/truck.ts';
 import { changeUpgradeTab, initUpgrade } from './screens/upgrade.ts';
 import { showsUpgradeTip } from './screens/upgrade-tip.ts';
 import type { MonsterTrucks } from './world.ts';
@@ -80,6 +82,8 @@ export function publishGame(game: MonsterTrucks): void {
       'aFireworks',
       'aOverEffects',
       'aUnderEffects',
+      'swayX',
+      'smokeInc',
       'background',
     ],
     page,
@@ -122,6 +126,8 @@ function screens(game: MonsterTrucks): object {
     changeUpgradeTab: (tab: UpgradeTab) => changeUpgradeTab(game, tab),
     changeCustomiseTab: (tab: LookTab) => changeCustomiseTab(game, tab),
     addFirework: (x: number, y: number, scale?: number) => game.addFirework(x, y, scale),
+    addExhaust: (truck: TruckElement) => addExhaust(game, truck),
+    addSmoke: (truck: TruckElement, size?: number) => addSmoke(game, truck, size),
     raceStarted: () => game.scene?.race.launch(),
     userChangeGear: () => game.scene?.race.changeGear(),
   };

@@ -18,6 +18,6 @@ export function start(studio: Studio): MonsterTrucks {
     initStartScreen(game);
   };
   const extGameLoad = () => studio.load({ assets: assetList, first });
-  Object.assign(studio.world.page, { extGameLoad });
+  Object.assign(studio.world.page, { extGameLoad, initSplash: first });
   return game;
 }

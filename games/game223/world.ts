@@ -53,6 +53,9 @@ export class MonsterTrucks implements Player, Journey {
   /** Smoke in front of the player's truck, and behind it. */
   aOverEffects: Effect[] = [];
   aUnderEffects: Effect[] = [];
+  /** Before a race: phase of the trucks' rocking, and seconds since the last puff. */
+  swayX = 0;
+  smokeInc = 0;
   /** The road of the race, or of its preview. */
   scrollGround: Road | null = null;
   readonly pictures: Pictures<PictureName>;

@@ -19,9 +19,7 @@ export function initRacePreview(game: MonsterTrucks): void {
   const user = new TruckElement(game, true, currentTruck(game));
   const enemy = new TruckElement(game, false, getEnemy(career, raceType, place));
   Object.assign(game, { scrollGround: road, userCar: user, enemyCar: enemy });
-  Object.assign(game, { aOverEffects: [], aUnderEffects: [], aFireworks: [] });
-  let swayX = 0;
-  let smokeInc = 0;
+  Object.assign(game, { aOverEffects: [], aUnderEffects: [], aFireworks: [], swayX: 0, smokeInc: 0 });
   studio.openScreen({
     state: 'racePreview',
     report: 'SCREEN_LEVELINTRO',
@@ -30,9 +28,9 @@ export function initRacePreview(game: MonsterTrucks): void {
     panel: (aButs) => Object.assign(new TruckPanel(game, 'racePreview', aButs), { oRaceData }),
     under: () => {
       const { ctx, delta } = studio;
-      swayX += 0.75 * delta;
-      smokeInc += delta;
-      road.scrollX = 50 * Math.sin(swayX);
+      game.swayX += 0.75 * delta;
+      game.smokeInc += delta;
+      road.scrollX = 50 * Math.sin(game.swayX);
       road.render(ctx);
       user.x = 350 - 2 * road.scrollX - 100;
       enemy.x = 350 - 1.5 * road.scrollX - 75;
@@ -40,8 +38,8 @@ export function initRacePreview(game: MonsterTrucks): void {
         truck.wheelRot = truck.x / 55;
         truck.render();
       }
-      if (smokeInc > PUFFING) {
-        smokeInc = 0;
+      if (game.smokeInc > PUFFING) {
+        game.smokeInc = 0;
         addSmoke(game, user, 0.5);
       }
       playEffects(game.aOverEffects, ctx, delta);

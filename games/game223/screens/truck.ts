@@ -17,19 +17,19 @@ const PIPE = { x: -33, y: -120 };
 /** Chassis, body and flag turn about a point before the rear axle. */
 const PIVOT = -83;
 /** Where each model's flag ends, at its lower right. */
-const FLAGS: readonly (readonly [x: number, y: number])[] = [
-  [143, -196],
-  [146, -205],
-  [-180, -218],
-  [-173, -236],
-  [-20, -239],
-  [60, -252],
-  [147, -199],
-  [146, -195],
-  [-153, -214],
-  [156, -194],
-  [-19, -243],
-  [125, -230],
+const aPartsPosData = [
+  { flagX: 143, flagY: -196 },
+  { flagX: 146, flagY: -205 },
+  { flagX: -180, flagY: -218 },
+  { flagX: -173, flagY: -236 },
+  { flagX: -20, flagY: -239 },
+  { flagX: 60, flagY: -252 },
+  { flagX: 147, flagY: -199 },
+  { flagX: 146, flagY: -195 },
+  { flagX: -153, flagY: -214 },
+  { flagX: 156, flagY: -194 },
+  { flagX: -19, flagY: -243 },
+  { flagX: 125, flagY: -230 },
 ];
 
 /** A monster truck from the side: it leans, jumps and lands. */
@@ -43,6 +43,7 @@ export class TruckElement extends RaceVehicle {
   jumpTween0: Tween | null = null;
   jumpTween1: Tween | null = null;
   jumpTween2: Tween | null = null;
+  readonly aPartsPosData = aPartsPosData;
   readonly exhaustX = PIPE.x;
   readonly exhaustY = PIPE.y;
 
@@ -132,8 +133,8 @@ export class TruckElement extends RaceVehicle {
         sheet.at(name, -PIVOT - body.width / 2, -70 - body.height);
         const flag = `flag${truck.shadow}` as PictureName;
         const cloth = pictures.frame(flag);
-        const [right, foot] = FLAGS[truck.body]!;
-        pictures.at(flag, right - PIVOT - cloth.width, foot + AXLE.high - cloth.height);
+        const { flagX, flagY } = aPartsPosData[truck.body]!;
+        pictures.at(flag, flagX - PIVOT - cloth.width, flagY + AXLE.high - cloth.height);
       });
     const wheel = (across: number, lift: number) => {
       const high = y + (Math.min(lift, 0) - AXLE.high) * scale;
