@@ -11,7 +11,7 @@ const MAY: [from: RegExp, to: RegExp][] = [
   [/^kits\//, /^(platform|shell)\//],
   [/^games\/[^/]+\/art\//, /^(art|platform)\//],
   [/^games\//, /^(kits|platform|shell)\//],
-  [/\.(test|fixture)\.ts$/, /^tools\/bed\//],
+  [/\.(test|fixture)\.ts$/, /^(tools\/bed|rooms)\//],
   [/^games\/[^/]+\/way\.ts$/, /^tools\/bed\//],
   [/^art\//, /^(art|platform)\//],
   [/^(art|tools)\//, /^package\.json$/],

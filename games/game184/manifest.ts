@@ -5,6 +5,5 @@ export default manifest({
   folder: 'game184',
   name: 'Pixel Football',
   orientation: 'landscape',
-  unfinished: true,
   page: eventSheetPage('Pixel Football', '#14142c'),
 });

@@ -13,6 +13,12 @@ const COMPUTERS = [6, 3, 7, 5];
 const STRIDE = 6;
 const KICK = 0.18;
 
+/** Who has scored, or won. */
+function happySide({ phase, score, conceded }: Match): number {
+  if (phase === 'over') return score[0] > score[1] ? 1 : -1;
+  return phase === 'goal' ? -conceded : 0;
+}
+
 const way = (angle: number, ways: number) => Math.round((angle / 360) * ways) % ways;
 
 /** A player with all that shows how he is: where he looks, how hard he will shoot, and stars after a bump. */
@@ -58,8 +64,7 @@ export class Man {
     this.time += STEP;
     this.kicks -= STEP;
     for (const thing of [body, shadow]) Object.assign(thing, { x, y });
-    const cheers = (match.phase === 'goal' || match.phase === 'over') && match.conceded !== player.side;
-    if (cheers && match.time > 0.3) {
+    if (match.time > 0.3 && happySide(match) === player.side) {
       body.animation = 'cheer';
       body.frame = Math.floor(this.time * 10 + player.player_no * 2) % 6;
     } else if (this.kicks > 0) {

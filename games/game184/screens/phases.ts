@@ -130,7 +130,7 @@ export class Phases {
   /** Large letters drop into the middle. */
   private shout(frame: number): void {
     const call = piece(this.layer, 'call', 175, 40, { frame });
-    this.layer.time.to(call, { y: 105 }, 0.2);
+    this.layer.time.to(call, { y: 88 }, 0.2);
     this.call = call;
   }
 }
