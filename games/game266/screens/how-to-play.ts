@@ -75,13 +75,13 @@ const ROUND = 3.4;
 const HOME: Point = { x: 402, y: 290 };
 const share = (time: number, from: number, length: number) => Math.min(1, Math.max(0, (time - from) / length));
 
-/** Six pages, each with a shot that shows what it says. A tap on the page turns it. */
+/** Six pages, each with a shot that shows what it says. Arrows or a tap on the picture turn them. */
 export const howToPlay: HowToPlay = (screen, layer) => {
   const { cup } = screen;
   let page = 0;
   let time = 0;
   screen.write(layer, 'titletext', 400, 62, 'HOW TO PLAY', { scale: 0.56 });
-  layer.picture('lesson', PLACE.x, PLACE.y, 800 * PART.scale, 288 * PART.scale);
+  const lessonPicture = layer.picture('lesson', PLACE.x, PLACE.y, 800 * PART.scale, 288 * PART.scale);
   const target = layer.picture('target', 0, 0, 50, 50);
   const ball = layer.picture('ball', 0, 0, 10, 10);
   const gloves = (['left', 'right'] as const).map((animation) =>
@@ -112,6 +112,7 @@ export const howToPlay: HowToPlay = (screen, layer) => {
     );
     Object.assign(arrow, { width: 42, height: 70, mirrored: side < 0 });
   }
+  screen.touches.onTap(lessonPicture, () => turn(1));
   screen.keys.onPress('ArrowRight', () => turn(1));
   screen.keys.onPress('ArrowLeft', () => turn(-1));
 

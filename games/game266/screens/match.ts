@@ -47,7 +47,7 @@ export function goalkeeperAction(cup: World): CupScreen {
   const movePlayers = showPlayers(screen, match, shooter, defenders);
   const ball = new BallView(screen, match, { far, near, behind });
   const hands = new HandsView(screen, gloves, match.gloves);
-  const { announce, hit, shake } = effects(screen);
+  const { announce, cheer, hit, shake } = effects(screen, stadium);
   const board = new Board(screen, match);
   const wanted = control(screen, gloves);
 
@@ -70,6 +70,7 @@ export function goalkeeperAction(cup: World): CupScreen {
     board.win(isCatch ? 2 : 1, at, () => {
       announce(`GOAL FOR ${teamName(cup, state.myTeamID)}!`, GOLD);
       sound.play('crowd_middle_goal');
+      cheer();
       screen.wait(0.3, () => sound.play('fansoleee', { volume: -6 }));
     });
   };

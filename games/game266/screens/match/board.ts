@@ -2,14 +2,12 @@ import { Flash } from '../../../../kits/event-sheet/behaviours/simple.ts';
 import { spring } from '../../../../kits/event-sheet/behaviours/spring.ts';
 import { teamName } from '../../../../kits/event-sheet/cups/cup.ts';
 import type { CupScreen } from '../../../../kits/event-sheet/cups/parts/cup-screen.ts';
-import { kitColours } from '../../../../kits/event-sheet/cups/rules/kit-colours.ts';
 import { matchKits } from '../../../../kits/event-sheet/cups/rules/match-kits.ts';
-import type { CupState } from '../../../../kits/event-sheet/cups/rules/state.ts';
-import type { Layer } from '../../../../kits/event-sheet/scene/layer.ts';
 import type { Thing } from '../../../../kits/event-sheet/scene/thing.ts';
 import { quad } from '../../../../platform/ease.ts';
 import { type KeeperMatch, ROW } from '../../rules/keeper-match.ts';
 import { SHOTS } from '../../rules/shot.ts';
+import { showKit } from './kit.ts';
 
 export const GOLD = 0xffd23c;
 const ROSE = 0xffa39a;
@@ -17,13 +15,6 @@ const Y = 414;
 const PLATES = { x: 344, gap: 56 };
 const MARKS = { x: 321, y: 58, gap: 14.4 };
 const OUR_SCORE = { x: 222, y: Y };
-
-/** The shirt that a team wears in this match. */
-function showKit(state: CupState, layer: Layer, code: string, x: number): void {
-  const { pattern, shirt, second } = kitColours(state, code);
-  layer.picture('team_shirt_base', x, Y - 1, 42, 42, { tint: shirt });
-  layer.picture('team_shirt', x, Y - 1, 42, 42, { tint: second, frame: Math.max(0, pattern - 1) });
-}
 
 /** What the player has won so far: goals of both teams, gloves on the way to the next goal, shots and points. */
 export class Board {
@@ -45,7 +36,7 @@ export class Board {
     layer.picture('scoreboard', 400, Y, 800, 80);
     const kits = matchKits(cup);
     const team = (x: number, score: number, id: () => number, goals: () => number, tint: number) => {
-      showKit(state, layer, kits[x < 400 ? 0 : 1], x);
+      showKit(screen, layer, kits[x < 400 ? 0 : 1], x, Y - 1, 42);
       const right = score > x;
       screen.write(layer, 'bigtext', x + (right ? 30 : -30), Y, () => teamName(cup, id()), {
         align: right ? 'left' : 'right',
@@ -110,8 +101,8 @@ export class Board {
       const place = this.gloves.length;
       const glove = layer.picture('glovesign', from.x, from.y - layer.y, 52, 52, { frame: place % 2, visible: false });
       glove.zoom = 1.7;
-      // The ball's hit is seen first.
-      const delay = 0.34 + 0.12 * i;
+      // The ball's hit is seen first; one more than a goal needs waits until the others have left.
+      const delay = 0.34 + 0.12 * i + (place < ROW ? 0 : 0.45);
       screen.wait(delay, () => {
         glove.visible = true;
       });

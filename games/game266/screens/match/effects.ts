@@ -1,16 +1,18 @@
 import { spring } from '../../../../kits/event-sheet/behaviours/spring.ts';
 import type { CupScreen } from '../../../../kits/event-sheet/cups/parts/cup-screen.ts';
 import { Burst } from '../../../../kits/event-sheet/scene/burst.ts';
+import type { Layer } from '../../../../kits/event-sheet/scene/layer.ts';
 import type { Point } from '../../rules/goal.ts';
 
 const SPARKS = { speed: 330, speedSpread: 160, size: 17, sizeSpread: 10, acceleration: -420, gravity: 300, life: 0.55 };
 const WARM = 0xfff0b0;
+const FLASHES = 36;
 /** Below this many pixels a jolt is over; what is left of it after a second. */
 const STILL = 0.3;
 const FADES = 0.0008;
 
 /** What makes a moment of the match felt: light, a jolt, and a word. */
-export function effects(screen: CupScreen) {
+export function effects(screen: CupScreen, stands: Layer) {
   const { random } = screen.cup;
   const lights = screen.layer('lights');
   const words = screen.layer('words', { parallax: 0 });
@@ -37,6 +39,18 @@ export function effects(screen: CupScreen) {
       screen.time.to(ring, { zoom: 1 + 0.6 * strength, opacity: 0 }, 0.32, { done: () => ring.remove() });
       lights.add(new Burst('spark', at.x, at.y, { ...SPARKS, count: 8 + 10 * strength }, random)).tint = WARM;
       shake(3 + 3 * strength);
+    },
+    /** People in the stands take pictures. */
+    cheer() {
+      for (let i = 0; i < FLASHES; i++) {
+        const flash = stands.picture('spark', 50 + 700 * random(), 166 + 44 * random(), 20, 20, { opacity: 0 });
+        screen.time.to(flash, { opacity: 95 }, 0.07, {
+          delay: 1.8 * random(),
+          repeat: 1,
+          reflect: true,
+          done: () => flash.remove(),
+        });
+      }
     },
     announce(text: string, tint = 0xffffff) {
       const shown = screen.write(words, 'titletext', 400, 118, text, { scale: 1.15, tint, most: 640 });

@@ -1,7 +1,7 @@
 import type { CupScreen } from '../../../../kits/event-sheet/cups/parts/cup-screen.ts';
 import type { Layer } from '../../../../kits/event-sheet/scene/layer.ts';
 import type { Gloves } from '../../rules/gloves.ts';
-import type { Point } from '../../rules/goal.ts';
+import { MIDDLE, type Point } from '../../rules/goal.ts';
 
 /** As large as their reach. */
 const SIZE = 118;
@@ -10,7 +10,7 @@ const PUSH = 0.2;
 const BACK = 9;
 /** How much they open for the ball that they hold between them. */
 export const GRIP = 15;
-/** The smaller a goal's edge is away, the more they turn towards it. */
+/** By how many degrees they lean outwards at the posts. */
 const TURN = 26;
 const HALF = 372;
 
@@ -56,7 +56,7 @@ export class HandsView {
       const outwards = i ? 1 : -1;
       // Never between two places: a finger sees every frame by which its gloves lag.
       glove.place(x + (this.isHolding ? outwards * GRIP : 0), y + 14 * this.push);
-      glove.angle = ((x - 402) / HALF) * TURN;
+      glove.angle = ((x - MIDDLE) / HALF) * TURN;
       glove.before.angle = glove.angle;
       glove.zoom = 1 - PUSH * this.push;
     }

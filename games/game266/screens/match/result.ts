@@ -1,8 +1,10 @@
 import { spring } from '../../../../kits/event-sheet/behaviours/spring.ts';
 import { endMatch, teamName } from '../../../../kits/event-sheet/cups/cup.ts';
 import type { CupScreen } from '../../../../kits/event-sheet/cups/parts/cup-screen.ts';
+import { matchKits } from '../../../../kits/event-sheet/cups/rules/match-kits.ts';
 import type { Layer } from '../../../../kits/event-sheet/scene/layer.ts';
 import { GOLD } from './board.ts';
+import { showKit } from './kit.ts';
 
 /** The reason that the distribution SDK hears of a lost match. */
 const BEATEN = 1;
@@ -37,12 +39,13 @@ function show(screen: CupScreen, layer: Layer, hasWon: boolean): void {
   layer.picture('panel', 400, 205, 454, 278);
   const title = screen.write(layer, 'titletext', 400, 112, hasWon ? 'VICTORY' : 'YOU LOST', { scale: 0.9, most: 380 });
   spring(screen, title, 0.5, 0.4);
-  for (const [x, team, goals] of [
-    [262, state.myTeamID, state.tempResultPlayer],
-    [538, state.myOpponentId, state.tempResultCPU],
+  const [mine, theirs] = matchKits(cup);
+  for (const [x, team, kit, goals] of [
+    [262, state.myTeamID, mine, state.tempResultPlayer],
+    [538, state.myOpponentId, theirs, state.tempResultCPU],
   ] as const) {
     const inwards = x < 400 ? 1 : -1;
-    screen.shirt(layer, () => team, x, 186, 62);
+    showKit(screen, layer, kit, x, 186, 62);
     screen.write(layer, 'bigtext', x, 234, teamName(cup, team), { scale: 0.9, most: 120 });
     screen.write(layer, 'titletext', x + 82 * inwards, 190, String(goals), { scale: 1.25, most: 58 });
   }
