@@ -5,6 +5,7 @@ import buttons from './assets/tables/buttons.json';
 import captions from './assets/tables/captions.json';
 import gameScoreFont from './assets/tables/game_score_font.json';
 import gui from './assets/tables/gui.json';
+import lines from './assets/tables/lines.json';
 import pause from './assets/tables/pause.json';
 import soundTable from './assets/tables/sounds.json';
 import table from './assets/tables/table.json';
@@ -24,6 +25,7 @@ export const loadRest = ({ pictures, sounds }: Services): Load[][] => [
     () => pictures.loadPicture('room', 'images/room.jpg'),
     () => pictures.loadPicture('pool_table', 'images/pool_table.webp'),
     () => pictures.loadSheet('images/table.webp', table),
+    () => pictures.loadSheet('images/lines.webp', lines),
     () => pictures.loadSheet('images/gui.webp', gui),
     () => pictures.loadFont('time_font', 'images/time_font.webp', timeFont),
     () => pictures.loadSheet('images/captions.webp', captions),

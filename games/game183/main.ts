@@ -1,7 +1,6 @@
 import { defineGame } from '../../kits/event-sheet/start.ts';
-import { publish } from '../../platform/page-names.ts';
 import { loadFirst, loadRest } from './assets.ts';
-import type { Globals } from './rules/globals.ts';
+import { publishNames } from './page-names.ts';
 import { loading } from './screens/loading.ts';
 import { turnScreen } from './screens/turn.ts';
 import { HEIGHT, newWorld, WIDTH } from './world.ts';
@@ -13,7 +12,7 @@ defineGame({
   most: { width: Infinity, height: Infinity },
   held: { way: 'landscape', ask: turnScreen },
   world: newWorld,
-  publish: ({ globals }) => publish(globals, Object.keys(globals) as (keyof Globals)[]),
+  publish: publishNames,
   load: (services) => [loadFirst(services)],
   first: loading,
   loadMore: loadRest,

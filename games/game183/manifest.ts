@@ -1,9 +1,14 @@
 import { eventSheetPage } from '../../kits/event-sheet/page.ts';
 import { manifest } from '../../shell/manifest.ts';
 
+const page = eventSheetPage('Corvastone', '#0d2440');
+/** The mouse is a hand that gives way when it presses. */
+const hand = `#content { cursor: url(images/cursor.png) 5 5, auto; }
+#content:active { cursor: url(images/cursor_pressed.png) 5 5, auto; }`;
+
 export default manifest({
   folder: 'game183',
   name: 'Corvastone Pool',
   orientation: 'landscape',
-  page: eventSheetPage('Corvastone', '#0d2440'),
+  page: { ...page, style: `${page.style}\n${hand}` },
 });

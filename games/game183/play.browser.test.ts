@@ -41,6 +41,8 @@ test('a shot by two fingers, a pause that holds the clock, and a cleared table w
   await game.read('Score = 1500, Total_Balls = 15, Minutes = 3, Seconds = 20');
   await game.until('LayoutName === "Game_Complete"');
   expect(await game.read('[Score, Top_Score, localStorage.CorvastoneTop_Score]')).toEqual([1565, 1565, '1565']);
+  await game.read('LayoutName = "Menu"');
+  await game.until('LayoutName === "Menu"');
   expect(game.faults).toEqual([]);
   await game.close();
 });

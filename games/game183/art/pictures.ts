@@ -1,14 +1,27 @@
-import { atlas, type Draw, type Recipe } from '../../../art/recipe.ts';
+import { cupFrames } from '../../../art/cups/interface.ts';
+import { atlas, type Draw, picture, type Recipe } from '../../../art/recipe.ts';
 import { hand } from '../../../art/ui/hand.ts';
 import { type ButtonLook, buttonPicture, drawing, ICONS, TONES } from '../../../art/ui/index.ts';
 import { cuePicture } from '../../../art/world/props/billiards/cue.ts';
 import { ballPicture } from './parts/balls.ts';
 import { captions } from './parts/captions.ts';
-import { clockPlate, forceBar, forceFrame, groupSign, longTray, PANEL, playerPanel, playerSign } from './parts/hud.ts';
+import {
+  clockPlate,
+  forceBar,
+  forceFrame,
+  GROUP,
+  groupSign,
+  longTray,
+  PANEL,
+  playerPanel,
+  playerSign,
+  SIGN,
+} from './parts/hud.ts';
 import { ballShadow, ghostBall, lineTile, placingMark, pocketMark } from './parts/marks.ts';
 import { logo, MODE, modeButton, notes, wholeScreen } from './parts/menu.ts';
 import { pauseWindow, SIGNS, volumeFrame, volumeKnob, volumeLine, volumeSign, WINDOW } from './parts/pause.ts';
 import { BALL } from './parts/plan.ts';
+import { POINTER, pointer } from './parts/pointer.ts';
 import { bubble, globe, people } from './parts/share.ts';
 
 type Frame = { w: number; h: number; draw: Draw };
@@ -27,11 +40,14 @@ const onTable: Record<string, Frame> = {
     128,
     drawing(110, 128, (paper) => hand(paper, 38, 10)),
   ),
-  cue_direction: frame(16, 16, () => lineTile('cue')),
-  ball_direction: frame(16, 16, () => lineTile('ball')),
   'pocket_line_pool_table/Ready/00': frame(32, 29, pocketMark('Ready')),
   'pocket_line_pool_table/Balls/00': frame(32, 29, pocketMark('Balls')),
   'pocket_line_pool_table/Cue_Ball/00': frame(32, 29, pocketMark('Cue_Ball')),
+};
+
+const lines: Record<string, Frame> = {
+  cue_direction: frame(16, 16, () => lineTile('cue')),
+  ball_direction: frame(16, 16, () => lineTile('ball')),
 };
 
 const headUp: Record<string, Frame> = {
@@ -43,11 +59,11 @@ const headUp: Record<string, Frame> = {
       ]),
     ),
   ),
-  'gui_players_type/Player_1/00': frame(27, 18, playerSign('P1', 27, 18)),
-  'gui_players_type/Player_2/00': frame(29, 19, playerSign('P2', 29, 19)),
-  'gui_players_type/Computer/00': frame(34, 19, playerSign('CPU', 34, 19)),
-  'gui_indicator/Whole/00': frame(26, 26, groupSign(false)),
-  'gui_indicator/Striped/00': frame(26, 26, groupSign(true)),
+  'gui_players_type/Player_1/00': frame(SIGN.w, SIGN.h, playerSign('P1')),
+  'gui_players_type/Player_2/00': frame(SIGN.w, SIGN.h, playerSign('P2')),
+  'gui_players_type/Computer/00': frame(SIGN.w, SIGN.h, playerSign('CPU')),
+  'gui_indicator/Whole/00': frame(GROUP, GROUP, groupSign(false)),
+  'gui_indicator/Striped/00': frame(GROUP, GROUP, groupSign(true)),
   gui_force_frame: frame(168, 350, forceFrame),
   'gui_impact_force/Inactive/00': frame(120, 18, forceBar()),
   'gui_impact_force/Active/00': frame(120, 18, forceBar('low')),
@@ -121,8 +137,12 @@ const sheet = (name: string, frames: Record<string, Frame>) =>
 
 export default [
   sheet('table', onTable),
+  // Tiles: without their clear borders they would repeat too soon.
+  atlas({ file: 'images/lines.webp', form: 'table', trim: false, quality: 92, frames: lines }),
+  picture('images/cursor.png', POINTER.w, POINTER.h, pointer(false)),
+  picture('images/cursor_pressed.png', POINTER.w, POINTER.h, pointer(true)),
   sheet('gui', headUp),
-  sheet('buttons', { ...buttons, game_icon: frame(1024, 437, logo) }),
+  sheet('buttons', { ...buttons, game_icon: frame(1024, 437, logo), rotate: cupFrames.rotate! }),
   sheet('pause', pause),
   sheet('captions', Object.fromEntries(captions.map(({ name, ...rest }) => [name, rest]))),
 ] satisfies Recipe[];

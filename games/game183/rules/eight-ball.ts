@@ -54,6 +54,10 @@ export class EightBall {
     return !this.isSingle && Current_Player === Type_Of_Rival ? 'Player_2' : 'Player_1';
   }
 
+  get isOver(): boolean {
+    return ['Game_Over', 'Game_Completed'].includes(this.globals.Game_Status);
+  }
+
   /** The side on the turn has lost by its fouls. */
   get hasFouledOut(): boolean {
     return this.globals[`${this.side}_Fouls`] >= MOST_FOULS;

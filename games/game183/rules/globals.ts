@@ -3,9 +3,13 @@ export const newGlobals = () => ({
   /** The prefix of every stored key. */
   GAME_NAME: 'Corvastone',
   DESCRIPTION: 'I love this game, I scored the most points:',
-  /** Where a result is told to others, and a picture for it; as long as there is no address, no button leads there. */
+  /** The game's own address in what is told to others, and a picture; without an address no button tells anything. */
   REDIRECT_URL: '',
   IMAGE: '',
+  /** The services' pages for that: the text follows at their end. */
+  FACEBOOK_URL: '',
+  TWITTER_URL: '',
+  GOOGLE_PLUS_URL: '',
   /** Other games of the studio. */
   MORE_GAMES_URL: '',
 

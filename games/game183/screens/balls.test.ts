@@ -58,11 +58,19 @@ test('a straight shot pots a ball that lies before a pocket, at any speed', () =
       const place = (far: number) => [at.x + far * Math.cos(towards), at.y + far * Math.sin(towards)] as const;
       // All others out of the way.
       balls.others.forEach((ball, i) => {
-        if (i > 0) ball.place(500 + 60 * i, 580 + (i % 2 ? 50 : -50));
+        if (i > 0) ball.place((i < 8 ? 420 : 720) + 50 * i, 580);
       });
       balls.others[0]!.place(...place(90));
       balls.cueBall!.thing.place(...place(220));
       shoot(speed, (towards * 180) / Math.PI + 180);
       expect(dropped[0]).toBe('1');
     }
+});
+
+test('a hard opening shot drives the rack apart, and leaves the white ball on the table', () => {
+  const { balls, dropped, shoot } = table();
+  shoot(3000, 1);
+  const heights = balls.others.map(({ y }) => y);
+  expect(Math.max(...heights) - Math.min(...heights)).toBeGreaterThan(400);
+  expect(dropped).not.toContain('white');
 });

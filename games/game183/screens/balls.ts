@@ -11,6 +11,10 @@ const BODY = { density: 1, friction: 0.01, elasticity: 0.2, linearDamping: 1, an
 const CUSHION = { immovable: true, density: 1, friction: 0.5, elasticity: 0.2 };
 /** What the white ball keeps of its speed when it meets the first other one: it would run after it into the pocket. */
 const STUN = 0.45;
+/** The balls are soft, and a whole rack swallows a shot: the opening one drives it apart by so many times. */
+const BURST = 2;
+/** Steps in which a push goes through the balls that lie together. */
+const HANDED_ON = 4;
 /** Below this, in pixels a second, the cloth soon stops a ball, and below that it lies still. */
 const SLOW = 60;
 const STILL = 6;
@@ -32,6 +36,12 @@ export interface Events {
   met(isCushion: boolean, speed: number): void;
 }
 
+/** Makes a ball so many times as fast. */
+function push(body: Body, times: number): void {
+  const { x, y } = body.velocity;
+  body.velocity = { x: x * times, y: y * times };
+}
+
 /** The balls on the cloth: they roll, meet, and drop. */
 export class Balls {
   cueBall: Rolling | undefined;
@@ -40,10 +50,10 @@ export class Balls {
   private readonly shadows: Layer;
   private readonly layer: Layer;
   private readonly marks: Thing[];
-  /** The white ball has met no other one since the shot; then the steps until it is slowed down: first it hands on its push. */
+  /** The white ball has met no other one since the shot; then the steps until its push has been handed on. */
   private isFresh = false;
-  private stunIn = 0;
-  private shots = 0;
+  private handedOnIn = 0;
+  private isRacked = true;
 
   constructor(
     screen: GameScreen,
@@ -88,8 +98,7 @@ export class Balls {
   }
 
   shoot(speed: number, degrees: number): void {
-    // The opening shot is to break the rack.
-    this.isFresh = this.shots++ > 0;
+    this.isFresh = true;
     this.cueBall?.body.setVelocity(speed, degrees);
   }
 
@@ -108,7 +117,7 @@ export class Balls {
   }
 
   private settle(): void {
-    this.stun();
+    this.handOn();
     const dropped: { ball: Rolling; pocket: number }[] = [];
     for (const ball of this.rolling) {
       const { thing, body } = ball;
@@ -122,20 +131,19 @@ export class Balls {
     for (const { ball, pocket } of dropped) this.drop(ball, pocket);
   }
 
-  private stun(): void {
-    const body = this.cueBall?.body;
-    if (!body) return;
-    if (this.stunIn > 0 && --this.stunIn === 0) {
-      const { x, y } = body.velocity;
-      body.velocity = { x: x * STUN, y: y * STUN };
+  private handOn(): void {
+    if (this.handedOnIn > 0 && --this.handedOnIn === 0) {
+      if (this.cueBall) push(this.cueBall.body, STUN);
+      if (this.isRacked) for (const { body } of this.balls) push(body, BURST);
+      this.isRacked = false;
     }
-    if (!this.isFresh || ![...body.met].some(({ name }) => name === 'balls')) return;
+    if (!this.isFresh || ![...(this.cueBall?.body.met ?? [])].some(({ name }) => name === 'balls')) return;
     this.isFresh = false;
-    this.stunIn = 3;
+    this.handedOnIn = HANDED_ON;
   }
 
   private roll(body: Body): void {
-    const { speed, velocity, thing, met } = body;
+    const { speed, thing, met } = body;
     for (const other of met) {
       const isCushion = other.name === 'cushion';
       // Each pair is told once.
@@ -143,7 +151,7 @@ export class Balls {
         this.events.met(isCushion, speed);
     }
     if (speed === 0 || speed > SLOW) return;
-    body.velocity = speed < STILL ? { x: 0, y: 0 } : { x: velocity.x * CLOTH, y: velocity.y * CLOTH };
+    push(body, speed < STILL ? 0 : CLOTH);
   }
 
   private drop(ball: Rolling, pocket: number): void {

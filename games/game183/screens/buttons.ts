@@ -2,7 +2,7 @@ import { Animation } from '../../../kits/event-sheet/behaviours/animation.ts';
 import { asButton, asSwitch } from '../../../kits/event-sheet/controls/button.ts';
 import type { Layer } from '../../../kits/event-sheet/scene/layer.ts';
 import type { Thing } from '../../../kits/event-sheet/scene/thing.ts';
-import { isFullScreen, onFullScreenChange, setFullScreen } from '../../../platform/full-screen.ts';
+import { setFullScreen } from '../../../platform/full-screen.ts';
 import type { Channel } from '../rules/record.ts';
 import type { Edges, Stage } from './stage.ts';
 
@@ -73,11 +73,4 @@ export class Buttons {
   private click(): void {
     this.stage.world.sound.play('button', { tag: 'Sound' });
   }
-}
-
-/** The browser has its own ways in and out: the switch shows what is true. */
-export function followFullScreen(globals: { Fullscreen: number }): void {
-  onFullScreenChange(() => {
-    globals.Fullscreen = isFullScreen() ? 1 : 0;
-  });
 }

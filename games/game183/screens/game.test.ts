@@ -43,3 +43,23 @@ test('a third foul, or the end of the clock, loses the game', () => {
     expect(game.name).toBe('Menu');
   }
 });
+
+test('the pause window follows its state, whoever sets it; a touch on a slider switches the channel on', () => {
+  const game = openGame('Single_Player', () => 0.5);
+  const { globals } = game;
+  game.run(1);
+  globals.Game_Status = 'Show_Pause';
+  game.run(1);
+  const clock = globals.Seconds;
+  const soundSwitch = { x: 1135, y: 760 };
+  game.drag(soundSwitch, soundSwitch);
+  expect([globals.Sound_Status, globals.Sound]).toEqual([0, -100]);
+  // Where its knob is already.
+  const loudest = { x: 515, y: 340 };
+  game.drag(loudest, loudest);
+  game.run(2);
+  expect([globals.Sound_Status, globals.Sound, globals.Seconds]).toEqual([1, 0, clock]);
+  globals.Game_Status = 'Play';
+  game.run(2);
+  expect([globals.Game_Status, globals.Seconds < clock]).toEqual(['Play', true]);
+});

@@ -46,8 +46,8 @@ export function game(world: World): GameScreen {
       if (isCueBall) {
         ball.remove();
         loseCueBall();
-      } else if (globals.Game_Status === 'Play') pot(ball.frame, ball);
-      else ball.remove();
+      } else if (rules.isOver) ball.remove();
+      else pot(ball.frame, ball);
     },
   });
   const lines = screen.layer('Lines');
@@ -122,7 +122,7 @@ export function game(world: World): GameScreen {
 
   /** The game is lost, or over: back to the menu. Nothing is stored. */
   function end(tune: string, status: string, captions: Captions, next = menu): void {
-    if (status === 'Game_Over' && globals.Game_Status !== 'Play') return;
+    if (status === 'Game_Over' && rules.isOver) return;
     globals.Game_Status = status;
     cue.active = false;
     play(tune);

@@ -8,6 +8,9 @@ const PANEL = { w: 502, h: 102, y: 66, first: 117, step: 56, slotY: 43, badge: [
 const X = { Player_1: 270, Player_2: 1650 };
 const TRAY = { x: 430, y: 66, w: 826, h: 68, first: 49, slotY: 32 };
 const CLOCK = { x: 1650, y: 66, w: 488, h: 68 };
+/** Who plays a side, and which balls are his: read from a phone in the hand. */
+const SIGN = { w: 54, h: 32 };
+const GROUP = 38;
 const FLY = 0.45;
 
 /** Whose turn it is, what has been potted, and the clock. */
@@ -67,11 +70,10 @@ export class Hud {
       },
     });
     const badge = this.onPanel(side, ...PANEL.badge);
-    layer.picture('gui_players_type', badge.x, badge.y, number === 1 ? 27 : 29, number === 1 ? 18 : 19, {
-      animation: side,
-    });
+    layer.picture('gui_players_type', badge.x, badge.y, SIGN.w, SIGN.h, { animation: side });
     const group = this.onPanel(side, ...PANEL.group);
-    layer.picture('gui_indicator', group.x, group.y, 26, 26, { animation: number === 1 ? 'Whole' : 'Striped' });
+    const animation = number === 1 ? 'Whole' : 'Striped';
+    layer.picture('gui_indicator', group.x, group.y, GROUP, GROUP, { animation });
   }
 
   private showClock(): void {

@@ -13,9 +13,9 @@ export function loading(world: World): GameScreen {
   const stage = new Stage(world, 'Loading');
   const gui = stage.screen.layer('Gui');
   stage.keep(gui.picture('game_icon', 0, 0, LOGO.w, LOGO.h), ({ cx, cy }) => [cx, cy - 100]);
-  const progress = () => `Loading-${Math.round(world.loaded() * 100)}%`;
-  stage.keep(stage.write(gui, 'top_score_font', progress, { scale: 0.75 }), ({ cx, cy }) => [cx, cy + 200]);
   const isReady = () => world.loaded() >= 1;
+  const progress = () => `Loading-${isReady() ? 100 : Math.min(99, Math.round(world.loaded() * 100))}%`;
+  stage.keep(stage.write(gui, 'top_score_font', progress, { scale: 0.75 }), ({ cx, cy }) => [cx, cy + 200]);
   new Buttons(stage, gui).add(
     'button_start',
     ({ cx, bottom, gap }) => [cx, isReady() ? bottom - (BUTTON.h + gap) : bottom + BUTTON.h + gap],

@@ -54,7 +54,7 @@ export function menu(world: World): GameScreen {
   buttons.add(
     'button_exit',
     ({ left, bottom, gap }) => [left + w / 2 + gap, bottom - h / 2 - gap],
-    () => stage.exit(),
+    () => stage.exit(menu),
     { sound: '' },
   );
   buttons.fullscreen(({ left, bottom, gap }) => [left + 1.5 * w + 2 * gap, bottom - h / 2 - gap]);

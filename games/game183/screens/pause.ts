@@ -18,6 +18,7 @@ const AWAY = 1.5;
 export class Pause {
   private readonly shade: Layer;
   private readonly layer: Layer;
+  private isOpen = false;
 
   constructor(private readonly stage: Stage) {
     const { screen, world } = stage;
@@ -41,11 +42,18 @@ export class Pause {
       sound: 'window_close',
       answers: () => globals.Game_Status === 'Show_Pause',
     });
+    // Whoever has changed it.
+    screen.rule(() => {
+      const asked = globals.Game_Status === 'Show_Pause';
+      if (asked && !this.isOpen) this.open();
+      if (!asked && this.isOpen) this.close();
+    });
   }
 
   /** The table, the clock and all that waits stand still meanwhile. */
   open(): void {
     const { stage, layer, shade } = this;
+    this.isOpen = true;
     stage.world.globals.Game_Status = 'Show_Pause';
     stage.screen.timeScale = 0;
     layer.wait(DELAY, () => {
@@ -60,13 +68,15 @@ export class Pause {
   private close(): void {
     const { stage, layer, shade } = this;
     const { globals } = stage.world;
-    globals.Game_Status = 'Hide_Pause';
+    this.isOpen = false;
+    // A game that has ended meanwhile stays ended.
+    if (['Show_Pause', 'Play'].includes(globals.Game_Status)) globals.Game_Status = 'Hide_Pause';
     this.approach(0, AWAY, 0.01);
     shade.time.to(shade, { opacity: 0 }, DELAY);
     layer.wait(DELAY, () => {
       layer.time.clear();
       layer.visible = shade.visible = false;
-      globals.Game_Status = 'Play';
+      if (globals.Game_Status === 'Hide_Pause') globals.Game_Status = 'Play';
       stage.screen.timeScale = 1;
     });
   }
@@ -109,15 +119,18 @@ export class Pause {
     };
     line('green');
     line('red');
-    const knob = layer.picture(`slider_${key}`, 0, 0, BUTTON.w * 0.62, BUTTON.h * 0.62);
+    const knob = layer.picture(`slider_${key}`, 0, 0, BUTTON.w, BUTTON.h);
     stage.keep(knob, ({ cx, cy }) => {
       knob.frame = globals[`${channel}_Status`] === 0 ? 0 : 1;
       return [knobX(cx), cy + y];
     });
     let finger: number | undefined;
+    /** A touch where the knob is already counts, too: it may switch the channel on. */
+    let isNew = false;
     for (const part of [frame, knob])
       screen.touches.onStart(part, ({ id }) => {
         finger = id;
+        isNew = true;
       });
     screen.rule(() => {
       const touch = screen.touches.down.find(({ id }) => id === finger);
@@ -128,7 +141,8 @@ export class Pause {
       const { cx } = stage.edges;
       const steps = Math.round(((cx - touch.x) / long() + 0.5) * 100);
       const volume = Math.max(0, Math.min(100, steps)) / 100;
-      if (volume !== globals[`${channel}_Volume`]) record.setVolume(channel, volume);
+      if (isNew || volume !== globals[`${channel}_Volume`]) record.setVolume(channel, volume);
+      isNew = false;
     });
   }
 }

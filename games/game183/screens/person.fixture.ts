@@ -47,6 +47,7 @@ export function openGame(mode: 'Single_Player' | 'Two_Players', random: Random) 
     globals: world.globals,
     store,
     run,
+    drag,
     get name() {
       return screen.name;
     },

@@ -35,12 +35,12 @@ export function result(world: World): GameScreen {
       'Facebook',
       -1,
       () => {
-        const { REDIRECT_URL, GAME_NAME, DESCRIPTION, Score, IMAGE } = globals;
-        return `${REDIRECT_URL}&title=${GAME_NAME}&description=${DESCRIPTION}${Score}&image=${IMAGE}`;
+        const { FACEBOOK_URL, REDIRECT_URL, GAME_NAME, DESCRIPTION, Score, IMAGE } = globals;
+        return `${FACEBOOK_URL}${REDIRECT_URL}&title=${GAME_NAME}&description=${DESCRIPTION}${Score}&image=${IMAGE}`;
       },
     ],
-    ['button_twitter', 'Twitter', 0, () => `${globals.GAME_NAME}&url=${globals.REDIRECT_URL}`],
-    ['button_google_plus', 'Google_Plus', 1, () => globals.REDIRECT_URL],
+    ['button_twitter', 'Twitter', 0, () => `${globals.TWITTER_URL}${globals.GAME_NAME}&url=${globals.REDIRECT_URL}`],
+    ['button_google_plus', 'Google_Plus', 1, () => globals.GOOGLE_PLUS_URL + globals.REDIRECT_URL],
   ] as const;
   for (const [name, page, place, address] of shares) {
     const share = buttons.add(

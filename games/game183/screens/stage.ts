@@ -11,6 +11,9 @@ const ROOM = { w: 2048, h: 1208 };
 /** A fade takes 17 steps. */
 const FADE = 17 / 60;
 const SMALLEST = 0.5;
+/** Seconds that a host has to close the page, and after which it obviously stays. */
+const CLOSES = 0.3;
+const STAYS = 1.5;
 
 /** What the window shows, for whatever keeps to its edges. */
 export interface Edges {
@@ -88,9 +91,14 @@ export class Stage {
     this.leaveBy?.(() => this.world.go(() => next(this.world)));
   }
 
-  /** Fades out of the game itself. */
-  exit(): void {
-    this.leaveBy?.(() => this.world.exit());
+  /** Fades out of the game itself. Where neither host nor browser lets go of the page, another screen follows. */
+  exit(next: (world: World) => GameScreen): void {
+    const { screen, world } = this;
+    this.leaveBy?.(() => {
+      window.close();
+      screen.wait(CLOSES, () => world.exit());
+      screen.wait(STAYS, () => world.go(() => next(world)));
+    });
   }
 
   private settle(): void {

@@ -1,23 +1,14 @@
-import { PlainText } from '../../../kits/event-sheet/scene/plain-text.ts';
+import { FontText } from '../../../kits/event-sheet/scene/font-text.ts';
 import { GameScreen } from '../../../kits/event-sheet/scene/screen.ts';
 import { HEIGHT, WIDTH } from '../world.ts';
 
 const TEXT = 'Please set your device to landscape orientation to play this game properly!';
 
-/** Asks for a phone to be turned. */
+/** Asks for a phone to be turned. It is small upright: all is drawn large. */
 export function turnScreen(): GameScreen {
   const screen = new GameScreen('Orientation', WIDTH, HEIGHT);
-  const layer = screen.layer('Orientation', { fill: 0 });
-  layer.add(
-    new PlainText('orientation_font', WIDTH / 2, HEIGHT / 2, {
-      text: TEXT,
-      size: 130,
-      bold: true,
-      align: 'center',
-      width: 1500,
-      originX: 0.5,
-      originY: 0.5,
-    }),
-  );
+  const layer = screen.layer('Orientation', { fill: 0x0d2440 });
+  layer.picture('rotate', WIDTH / 2, 100, 900, 900);
+  layer.add(new FontText('top_score_font', WIDTH / 2, 950, { text: TEXT, scale: 1.4, width: 1700 }));
   return screen;
 }

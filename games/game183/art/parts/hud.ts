@@ -39,28 +39,31 @@ export const playerPanel = (mirrored: boolean, turn: boolean): Draw =>
     tray(paper, PANEL.w, PANEL.h, turn ? TONES.amber : TONES.indigo, slots, PANEL.y);
     const { light, face, low, wall } = mirrored ? TONES.red : TONES.blue;
     solid(paper, circle(place(49), 44, 29), { fill: [light, face, low], wall, inkWidth: 3.5, edge: 6, shadow: 0 });
-    solid(paper, circle(place(25), 77, 16), { fill: ['#fff8e6', '#f3dcae'], inkWidth: 3, edge: 3, shadow: 0.2 });
+    solid(paper, circle(place(25), 77, 21), { fill: ['#fff8e6', '#f3dcae'], inkWidth: 3, edge: 3, shadow: 0.2 });
   });
 
 /** Who plays a side, on its round badge. */
-export const playerSign = (text: string, w: number, h: number): Draw =>
-  drawing(w, h, (paper) => {
-    label(paper, text, w / 2, h / 2 - 0.4, { size: h * 1.22, inkWidth: 1.6, depth: [0, 0.8] });
+export const SIGN = { w: 54, h: 32 };
+export const playerSign = (text: string): Draw =>
+  drawing(SIGN.w, SIGN.h, (paper) => {
+    const size = text.length > 2 ? 25 : 33;
+    label(paper, text, SIGN.w / 2, SIGN.h / 2 - 0.4, { size, inkWidth: 2.4, depth: [0, 1.2] });
   });
 
 /** Solid or striped: a small ball. */
+export const GROUP = 38;
 export const groupSign = (striped: boolean): Draw =>
-  drawing(26, 26, (paper) => {
-    const ball = circle(13, 13, 10);
+  drawing(GROUP, GROUP, (paper) => {
+    const ball = circle(GROUP / 2, GROUP / 2, 15);
     solid(paper, ball, {
       fill: striped ? '#fff8ea' : '#f4513f',
-      inkWidth: 1.8,
-      edge: 5,
+      inkWidth: 2.4,
+      edge: 6,
       shadow: 0,
       paint: (g) => {
         if (!striped) return;
         g.fillStyle = '#f4513f';
-        g.fillRect(0, 8, 26, 10);
+        g.fillRect(0, 11.5, GROUP, 15);
       },
     });
   });

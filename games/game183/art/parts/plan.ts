@@ -19,12 +19,5 @@ export const PLAN: TablePlan = {
 /** Widths of cushions and rails; the rest of the picture's height is for the shadow. */
 export const RIM = { cushion: 0.3, rail: 0.8 };
 
-/** Marks at the pocket mouths: place on the screen and angle. */
-export const MARKS = [
-  [371, 296, -45],
-  [960, 300, 0],
-  [1549, 296, 45],
-  [371, 865, -135],
-  [960, 860, 180],
-  [1549, 865, 135],
-] as const;
+/** Where the white ball and the first one of the rack lie on the screen. */
+export const SPOTS = [640, 1210] as const;

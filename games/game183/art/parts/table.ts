@@ -1,8 +1,11 @@
-import { type Canvas, newCanvas } from '../../../../art/base/canvas.ts';
+import { type Canvas, type Context, newCanvas } from '../../../../art/base/canvas.ts';
 import { billiardTable } from '../../../../art/world/props/billiards/table.ts';
-import { PLAN, RIM, TABLE, UNIT } from './plan.ts';
+import { PLAN, RIM, SPOTS, TABLE, UNIT } from './plan.ts';
 
 export const CLOTH = '#0b7a4b';
+const CHALK = '223,245,223';
+/** Wide enough for a line and its spot. */
+const STRIP = 14;
 
 /** The table in one picture: balls vanish as soon as they drop. */
 export function poolTable(): Canvas {
@@ -10,6 +13,27 @@ export function poolTable(): Canvas {
   const look = { ...RIM, cloth: CLOTH, wood: ['#6a3418', '#2c1009'], metal: '#76839f' } as const;
   const { pockets, cloth, top } = billiardTable(PLAN, { w, h, unit: UNIT, fine: 3 }, look);
   const [canvas, g] = newCanvas(w, h);
-  for (const layer of [pockets, cloth, top]) g.drawImage(layer, 0, 0);
+  g.drawImage(pockets, 0, 0);
+  g.drawImage(cloth, 0, 0);
+  markSpots(g, cloth);
+  g.drawImage(top, 0, 0);
   return canvas;
+}
+
+/** Other tables are marked at their quarters; here the balls lie elsewhere, and the marks belong under them. */
+function markSpots(g: Context, cloth: Canvas): void {
+  const { w, h } = TABLE;
+  const quarter = PLAN.nose[0] * (UNIT / 2);
+  for (const x of [w / 2 - quarter, w / 2 + quarter])
+    g.drawImage(cloth, x + STRIP / 2, 0, STRIP, h, x - STRIP / 2, 0, STRIP, h);
+  const [head, foot] = SPOTS.map((x) => x - TABLE.x + w / 2) as [number, number];
+  const high = PLAN.nose[1] * UNIT;
+  g.fillStyle = `rgba(${CHALK},.38)`;
+  g.fillRect(head - 0.9, h / 2 - high, 1.8, 2 * high);
+  g.fillStyle = `rgba(${CHALK},.6)`;
+  for (const x of [head, foot]) {
+    g.beginPath();
+    g.arc(x, h / 2, 4.5, 0, 7);
+    g.fill();
+  }
 }
