@@ -51,6 +51,10 @@ const message = (text: string, look: WordLook, wide: number, high: number): Atla
 const lights = (state: number) =>
   painted(186, 70, (paper) => paper.inset((part) => startLights(part, state), { w: 230, h: 84 }, 93, 35, 0.8));
 
+/** The game places these by their middle, far above their buttons: the bubble lies at the frame's lower edge. */
+const tipAbove = (w: number, h: number, lines: readonly string[]) =>
+  painted(w, 166, (paper) => paper.inset((part) => tip(part, w, h, lines, 'down'), { w, h }, w / 2, 166 - h / 2, 1));
+
 /** A plate that points at the truck that is out of sight; its distance stands on it. */
 const marker = (side: -1 | 1) =>
   painted(170, 62, (paper) => {
@@ -118,10 +122,8 @@ export default [
       revTip: painted(166, 128, (paper) =>
         tip(paper, 166, 128, ['HOLD THE PEDAL:', 'KEEP THE NEEDLE', 'ON THE GREEN'], 'up'),
       ),
-      gearTip1: painted(146, 112, (paper) => tip(paper, 146, 112, ['CHANGE GEAR', 'ON THE GREEN!'], 'down')),
-      nitroTip: painted(200, 116, (paper) =>
-        tip(paper, 200, 116, ['NITRO: ONCE A RACE,', 'BEST IN A HIGH GEAR'], 'down'),
-      ),
+      gearTip1: tipAbove(146, 112, ['CHANGE GEAR', 'ON THE GREEN!']),
+      nitroTip: tipAbove(200, 116, ['NITRO: ONCE A RACE,', 'BEST IN A HIGH GEAR']),
       gearHighlight: painted(154, 219, (paper) => gearButton(paper, 77, 109, 84, 148, true)),
       newLocationMessage: news('NEW PLACE!', 'ALL RACES WON. HERE IS YOUR BONUS:'),
       distBehindMarker: marker(-1),

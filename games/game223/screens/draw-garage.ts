@@ -20,7 +20,7 @@ export function garage(panel: TruckPanel): void {
   panel.backdrop(7);
   panel.status();
   game.pictures.centred(game.aUserGarageData.length > 1 ? 'sellBut' : 'lockedSellBut', 604, 183 + panel.posY);
-  panel.number(sellCost(truck), 591, 164, 0.8);
+  panel.price(sellCost(truck), 164);
   truckData(panel, truck, 238.7);
 }
 

@@ -134,7 +134,13 @@ export class TruckPanel extends Panel {
     }
     const canPay = cost <= this.game.oUserCareerData.cash;
     this.mainButton(canPay ? 'buyBut' : 'cantAffordBut', canPay);
-    this.number(cost, 591, 393, 0.8);
+    this.price(cost, 393);
+  }
+
+  /** On a button; a long one is written smaller to stay on it. */
+  price(value: number, y: number): void {
+    if (value < 100000) this.number(value, 591, y, 0.8);
+    else this.number(value, 591, y + 3, 0.67);
   }
 
   number(value: number, x: number, y: number, scale = 1): void {
