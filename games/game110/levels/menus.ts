@@ -29,10 +29,11 @@ const mainMenu: LevelSource = {
     },
   },
   elements: [
-    { clip: 'title', folder: 'CenterY', x: MIDDLE, y: 128, scale: 0.95 },
-    button('play', MIDDLE, 424),
-    button('twoPlayers', 540, 526),
-    button('solo', 760, 526),
+    { clip: 'title', folder: 'CenterY', x: MIDDLE, y: 132, scale: 0.89 },
+    // The host's own button stands below them in the corner.
+    button('play', MIDDLE, 382, { folder: 'CenterY' }),
+    button('twoPlayers', 540, 478, { folder: 'CenterY' }),
+    button('solo', 760, 478, { folder: 'CenterY' }),
     sound,
   ],
 };
