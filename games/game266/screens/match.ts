@@ -15,8 +15,9 @@ import { result } from './match/result.ts';
 
 /** What the stadium's and the goal's pictures show of the plane. */
 const PLACE = [400, 225, 1320, 640] as const;
-const SKY = 0x4a98ea;
-const GRASS = 0x5aa63f;
+/** The colours of its upper and lower edges. */
+const SKY = 0x61a6f1;
+const GRASS = 0x79b249;
 const ROSE = 0xff8f84;
 const TARGET = 76;
 /** Buttons by their numbers. */
@@ -32,8 +33,10 @@ export function goalkeeperAction(cup: World): CupScreen {
   const match = new KeeperMatch({ round: state.roundNum, strength, random, score: state });
 
   const stadium = screen.layer('StadiumBackground', { fill: SKY });
-  // What a window that is taller than the picture shows below it.
-  stadium.picture('', 400, 900, 3000, 800, { tint: GRASS });
+  // What windows show below the picture when they are taller, and beside it when they are wider.
+  stadium.picture('', 400, 1200, 6000, 1400, { tint: GRASS });
+  const [x, y, width, height] = PLACE;
+  for (const side of [-1, 1]) stadium.picture('stadium', x + side * (width - 1), y, width, height).mirrored = true;
   stadium.picture('stadium', ...PLACE);
   const shooter = screen.layer('Shooter');
   const far = screen.layer('Ball');
