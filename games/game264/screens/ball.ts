@@ -11,7 +11,7 @@ const TRAIL = 9;
 /** Seconds round the exact moment in which the ball shines. */
 const SHINES = 0.1;
 /** In the air it is held so far before the face. */
-const AHEAD = 20;
+const AHEAD = 27;
 
 /** The ball, its shadow, the way that a throw has come, and the light that tells when to let go. */
 export class BallView {

@@ -18,6 +18,7 @@ const LESSONS = [
   ['WITHOUT THE BALL', 'JUMP TO BLOCK,\nTHROW BUTTON TO GRAB'],
 ] as const;
 
+const WORTH = 'A BASKET GIVES 2 POINTS, FROM YOUR OWN HALF 3';
 const KEYS = 'KEYS: ARROWS TO MOVE AND JUMP, SPACE TO THROW\nMOUSE: HOLD TO JUMP, LET GO TO THROW';
 
 /** A throw in slow motion, and what else one needs to know. */
@@ -27,12 +28,13 @@ export const howToPlay =
     creatures().load(ACTOR);
     screen.write(layer, 'titletext', 400, 62, 'HOW TO PLAY', { scale: 0.62 });
     LESSONS.forEach(([title, text], i) => {
-      const y = 116 + 72 * i;
+      const y = 110 + 70 * i;
       screen.write(layer, 'bigtext', 360, y, title, { align: 'left', scale: 0.74, tint: GOLD, most: 300 });
       screen.write(layer, 'bigtext', 360, y + 32, text, { align: 'left', scale: 0.62, leading: -22, most: 310 });
     });
-    if (!isHandheld()) screen.write(layer, 'bigtext', 400, 346, KEYS, { scale: 0.56, leading: -22, most: 570 });
-    screen.write(layer, 'bigtext', 400, 384, 'CLICK ANYWHERE TO CLOSE THIS PANEL', { scale: 0.5 });
+    screen.write(layer, 'bigtext', 400, 325, WORTH, { scale: 0.66, tint: GOLD, most: 570 });
+    if (!isHandheld()) screen.write(layer, 'bigtext', 400, 354, KEYS, { scale: 0.56, leading: -22, most: 570 });
+    screen.write(layer, 'bigtext', 400, 389, 'CLICK ANYWHERE OUTSIDE THIS PANEL TO CLOSE IT', { scale: 0.5 });
 
     layer.picture('monstershadow', 220, FOOT + 2, 110, 20);
     const shine = layer.picture('shine', 0, 0, 90, 90, { additive: true });
@@ -46,11 +48,12 @@ export const howToPlay =
       const up = HEIGHT * (1 - (air / RISE - 1) ** 2);
       const isUp = air > 0 && air < 2 * RISE;
       const flown = Math.max(0, time - 0.5 - 2 * BEST);
-      pose.nearArm = pose.farArm = isUp ? 160 : 60;
+      pose.nearArm = 60;
+      pose.farArm = isUp ? 152 : 60;
       pose.nearKnee = isUp;
       puppet.show(210, FOOT - up, 1, pose);
-      const from = { x: isUp ? 238 : 236, y: isUp ? FOOT - up - 108 : FOOT - 66 };
-      ball.x = flown > 0 ? 238 + 150 * flown : from.x;
+      const from = { x: isUp ? 246 : 236, y: isUp ? FOOT - up - 108 : FOOT - 66 };
+      ball.x = flown > 0 ? 246 + 150 * flown : from.x;
       ball.y = flown > 0 ? FOOT - HEIGHT - 108 - 70 * flown + 200 * flown ** 2 : from.y;
       ball.opacity = Math.max(0, 100 - 190 * flown);
       shine.place(ball.x, ball.y);

@@ -56,8 +56,9 @@ export class Moves {
         lean: ahead * 0.03,
         head: -10,
         tail: -20,
-        nearArm: hasHands ? 138 : 172,
-        farArm: hasHands ? 132 : 160,
+        // The further hand throws: the other one would hide the face.
+        nearArm: hasHands ? 64 : 172,
+        farArm: seen.hasBall ? 152 : hasHands ? 118 : 160,
         nearLeg: -16,
         nearKnee: true,
         farLeg: 14,

@@ -1,6 +1,7 @@
 import { say } from '../../../kits/event-sheet/cups/cup.ts';
 import type { CupScreen } from '../../../kits/event-sheet/cups/parts/cup-screen.ts';
 import { teamPick as pick } from '../../../kits/event-sheet/cups/screens/team-pick.ts';
+import { Burst } from '../../../kits/event-sheet/scene/burst.ts';
 import type { Layer } from '../../../kits/event-sheet/scene/layer.ts';
 import { REWARD } from '../rules/purse.ts';
 import type { HoopsCup } from '../world.ts';
@@ -14,6 +15,7 @@ export function teamPick(cup: HoopsCup): CupScreen {
   const { purse, state, store, sound, functions } = cup;
   purse.read();
   let refused = -1;
+  let celebrate = () => {};
   const screen = pick({
     emblem: logo,
     nameRoom: 200,
@@ -41,6 +43,7 @@ export function teamPick(cup: HoopsCup): CupScreen {
         const isBought = purse.buy(team);
         refused = isBought ? -1 : team;
         sound.play(isBought ? 'unlock' : 'refuse');
+        if (isBought) celebrate();
         return false;
       }
       store.write('myTeamIDold', String(team));
@@ -54,6 +57,12 @@ export function teamPick(cup: HoopsCup): CupScreen {
     scale: 0.76,
     most: 70,
   });
+  celebrate = () => {
+    const options = { count: 26, speed: 170, speedSpread: 110, size: 20, sizeSpread: 12, acceleration: -120 };
+    const sparks = new Burst('spark', 336, 404, { ...options, gravity: 60, life: 1 }, cup.random);
+    sparks.tint = GOLD;
+    hud.add(sparks);
+  };
   const chosen = () => screen.teams.find(({ frame }) => frame === 1)?.buttonId ?? -1;
   const hint = screen.write(
     screen.layer('hint', { parallax: 0 }),
