@@ -9,6 +9,7 @@ import play from './assets/tables/play.json';
 import screens from './assets/tables/screens.json';
 import soundTable from './assets/tables/sounds.json';
 import striker from './assets/tables/striker.json';
+import { AREA, GRASS_STRIP } from './pitch.ts';
 import { FINE, WORD_SHEETS } from './word-sheets.ts';
 import type { World } from './world.ts';
 
@@ -28,6 +29,15 @@ export const loadFirst = (services: Services, world: World): Load[] => [
   async () => world.teams.load(await loadText(world.say('teams.json'))),
 ];
 
+const PITCH_FINE = 1.6;
+const [WIDE, HIGH, STRIP] = [AREA.w, AREA.h, GRASS_STRIP].map((units) => Math.round(units * PITCH_FINE)) as [
+  number,
+  number,
+  number,
+];
+/** The whole place, and the grass at its lower edge, of which there is more in a tall window. */
+const PITCH = { pitch: [0, 0, WIDE, HIGH], grass: [0, HIGH - STRIP, WIDE, STRIP] };
+
 /** What menu and matches need. */
 export function loadRest({ pictures, sounds, qorvela }: Services): Load[][] {
   const more = qorvela.GetMoreGamesButtonImage;
@@ -38,7 +48,7 @@ export function loadRest({ pictures, sounds, qorvela }: Services): Load[][] {
       () => pictures.loadSheet('images/play.webp', play),
       () => pictures.loadSheet('images/striker.png', striker),
       () => pictures.loadSheet('images/keeper.png', keeper),
-      () => pictures.loadPicture('pitch', 'images/pitch.jpg'),
+      () => pictures.loadSheet('images/pitch.jpg', PITCH),
       () => pictures.loadPicture('kale', 'images/kale.webp'),
       () => pictures.loadSheet('images/fans.webp', fans),
       () => pictures.loadPicture('finals', 'images/finals.webp'),

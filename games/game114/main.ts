@@ -2,7 +2,7 @@ import { playerLanguage } from '../../kits/event-sheet/services/language.ts';
 import { defineGame } from '../../kits/event-sheet/start.ts';
 import { loadFirst, loadMusic, loadRest } from './assets.ts';
 import { publishWorld } from './page-names.ts';
-import { AREA, SCREEN } from './pitch.ts';
+import { SCREEN } from './pitch.ts';
 import { newGlobals } from './rules/globals.ts';
 import { Run } from './rules/run.ts';
 import { finals } from './screens/finals.ts';
@@ -23,7 +23,8 @@ const SCREENS = { loader, menu, teams, groups, versus, game, finals, gameOver };
 defineGame<World>({
   width: SCREEN.w,
   height: SCREEN.h,
-  most: { width: AREA.w, height: AREA.h },
+  // A window of another shape shows more of the place, never bars.
+  most: { width: Infinity, height: Infinity },
   held: { way: 'landscape', ask: rotate },
   world(services) {
     const globals = newGlobals();

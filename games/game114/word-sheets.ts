@@ -14,7 +14,7 @@ export const FINE = 2;
 export const WORD_SHEETS = {
   'cupSheet1.png': { object: 'cup', w: 224, h: 135, frames: 1 },
   'gameOverText.png': { object: 'gameOverTitle', w: 502, h: 38, frames: 2 },
-  'goalMissed.png': { object: 'goalMissed', w: 400, h: 110, frames: 8 },
+  'goalMissed.png': { object: 'goalMissed', w: 400, h: 110, frames: 9 },
   'spritesareloading.png': { object: 'spritesareloading', w: 260, h: 40, frames: 1 },
   'grups.png': { object: 'grups', w: 300, h: 60, frames: 8 },
   'lastResults.png': { object: 'lastResults', w: 300, h: 40, frames: 1 },
@@ -31,5 +31,6 @@ export const CALLS = {
   suddenDeath: 5,
   won: 6,
   lost: 7,
+  denied: 8,
 } as const;
 export type Call = keyof typeof CALLS;

@@ -34,7 +34,7 @@ const WORDS: Record<string, Words> = {
   en: {
     cup: 'FINALS',
     over: ['GAME OVER', 'CHAMPIONS!'],
-    calls: ['GOAL!', 'MISSED!', 'SAVED!', 'PERFECT!', 'GOAL!', 'SUDDEN DEATH', 'VICTORY!', 'DEFEAT'],
+    calls: ['GOAL!', 'MISSED!', 'SAVED!', 'PERFECT!', 'GOAL!', 'SUDDEN DEATH', 'VICTORY!', 'DEFEAT', 'SAVED!'],
     group: 'GROUP',
     results: 'LAST RESULTS',
     loading: 'LOADING',
@@ -46,7 +46,7 @@ const WORDS: Record<string, Words> = {
   de: {
     cup: 'FINALE',
     over: ['SPIEL VORBEI', 'POKALSIEGER!'],
-    calls: ['TOR!', 'VORBEI!', 'GEHALTEN!', 'PERFEKT!', 'TOR!', 'JEDER SCHUSS', 'SIEG!', 'VERLOREN'],
+    calls: ['TOR!', 'VORBEI!', 'GEHALTEN!', 'PERFEKT!', 'TOR!', 'JEDER SCHUSS', 'SIEG!', 'VERLOREN', 'GEHALTEN!'],
     group: 'GRUPPE',
     results: 'ERGEBNISSE',
     loading: 'LAEDT',
@@ -58,7 +58,7 @@ const WORDS: Record<string, Words> = {
   tr: {
     cup: 'FINAL',
     over: ['OYUN BITTI', 'SAMPIYON!'],
-    calls: ['GOL!', 'KACTI!', 'KURTARDI!', 'MUKEMMEL!', 'GOL!', 'SERI ATISLAR', 'ZAFER!', 'YENILGI'],
+    calls: ['GOL!', 'KACTI!', 'KURTARDI!', 'MUKEMMEL!', 'GOL!', 'SERI ATISLAR', 'ZAFER!', 'YENILGI', 'KURTARDI!'],
     group: 'GRUP',
     results: 'SON SONUCLAR',
     loading: 'YUKLENIYOR',
@@ -72,7 +72,7 @@ const WORDS: Record<string, Words> = {
 const flat = (look: WordLook): WordLook => ({ ...look, warp: undefined });
 const GOOD = MESSAGE.gold;
 const BAD = flat(MESSAGE.loss);
-const CALL_LOOKS = [GOOD, BAD, GOOD, GOOD, BAD, flat(MESSAGE.ice), GOOD, BAD];
+const CALL_LOOKS = [GOOD, BAD, GOOD, GOOD, BAD, flat(MESSAGE.ice), GOOD, BAD, BAD];
 
 /** How to shoot, and how to keep goal. */
 const lesson =

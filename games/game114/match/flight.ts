@@ -1,3 +1,4 @@
+import { quad } from '../../../platform/ease.ts';
 import { MOUTH, SPOT } from '../pitch.ts';
 import { missOf } from '../rules/aim.ts';
 import type { Play } from './play.ts';
@@ -15,6 +16,8 @@ const REACH = 24;
 const EDGE = 8;
 /** Seconds in which a ball that missed is gone. */
 const BEYOND = 0.35;
+/** Seconds in which a keeper who has reached for the ball comes down. */
+const FALLS = 0.35;
 
 /** Moves the ball to its aim; `landed` hears what came of the shot. */
 export function flight(play: Play, landed: (outcome: Outcome) => void): (seconds: number) => void {
@@ -54,19 +57,27 @@ function ourOutcome({ world, shotPoint }: Play): Outcome {
   return missOf(shotPoint!) ?? (save === 1 && jump >= 0 ? 'saved' : 'goal');
 }
 
-function theirOutcome({ world, shotPoint, dive }: Play): Outcome {
-  const { save, jump } = world.globals;
+function theirOutcome(play: Play): Outcome {
+  const { save, jump } = play.world.globals;
   if (save === 1 && jump >= 0) return 'perfect';
-  if (save !== 0 || !dive || dive.isEarly || dive.since < STRETCH) return 'goal';
-  const { x, y } = shotPoint!;
+  return reaches(play) && play.dive!.since >= STRETCH ? 'saved' : 'goal';
+}
+
+/** Whether the keeper's hands will be where the ball comes. */
+export function reaches({ world, shotPoint, dive }: Play): boolean {
+  const { save, jump } = world.globals;
+  if (save === 1) return jump >= 0;
+  if (save !== 0 || !shotPoint || !dive || dive.isEarly) return false;
+  const { x, y } = shotPoint;
   const [left, top, w, h] = dive.zone.zone.area;
   const isInZone = x >= left - EDGE && x <= left + w + EDGE && y >= top - EDGE && y <= top + h + EDGE;
-  return isInZone && Math.abs(dive.at.x - x) <= REACH ? 'saved' : 'goal';
+  return isInZone && Math.abs(dive.at.x - x) <= REACH;
 }
 
 /** What the ball does when it has come to its aim, but for a goal. */
 export function deflect(play: Play, outcome: Outcome): void {
   const { ball, ballImage, ballShadow, body, keeper, screen, players, world } = play;
+  screen.time.to(keeper, { lift: 0 }, FALLS, { ease: quad.in });
   // Caught: flying he has it already, else he takes it now.
   if (!ballImage.visible) return;
   if (world.globals.save === 1 && !ball.parry && (outcome === 'saved' || outcome === 'perfect')) {

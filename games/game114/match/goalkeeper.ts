@@ -3,6 +3,7 @@ import { contains } from '../../../kits/event-sheet/geometry/overlap.ts';
 import type { Thing } from '../../../kits/event-sheet/scene/thing.ts';
 import { MOUTH } from '../pitch.ts';
 import { drawMiss, leavesAt, whole } from '../rules/opponent.ts';
+import { reaches } from './flight.ts';
 import type { Play } from './play.ts';
 
 /** From the keeper's own spot to his hands when he flies. */
@@ -82,6 +83,15 @@ export class Goalkeeper {
     if (save === 1) this.dueSave();
     if (save === 0 && play.isOurs) this.miss();
     this.animate();
+    this.reach();
+  }
+
+  /** Rises so far that his hands meet the ball. */
+  private reach(): void {
+    const { shotPoint, ball, keeper, hands, hasLanded } = this.play;
+    if (!shotPoint || hasLanded || !reaches(this.play)) return;
+    const share = Math.max(0, 2 * ball.flightProgress - 1);
+    keeper.lift = share * Math.max(0, hands.y + keeper.lift - shotPoint.y);
   }
 
   private now(what: string, holds: boolean): boolean {

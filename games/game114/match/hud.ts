@@ -42,15 +42,15 @@ export class Hud {
   /** A word across the pitch for a moment. */
   call(call: Call, seconds = 1.2, size = 1): void {
     const { layer, screen } = this;
-    const word = layer.picture('goalMissed', 427, 250, 400 * size, 110 * size, { frame: CALLS[call] });
+    const word = layer.picture('goalMissed', 427, 292, 400 * size, 110 * size, { frame: CALLS[call] });
     spring(screen, word, 0.4, 0.35);
     screen.time.to(word, { opacity: 0 }, 0.25, { delay: seconds, done: () => word.remove() });
   }
 
   points(points: number): void {
     const { layer, screen } = this;
-    const text = write(layer, 427, 322, () => `+${points}`, { scale: 0.4 });
-    screen.time.to(text, { y: 300, opacity: 0 }, 0.6, { delay: 0.7, done: () => text.remove() });
+    const text = write(layer, 427, 362, () => `+${points}`, { scale: 0.4 });
+    screen.time.to(text, { y: 340, opacity: 0 }, 0.6, { delay: 0.7, done: () => text.remove() });
   }
 
   private board(isOurs: boolean): () => void {

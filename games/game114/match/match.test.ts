@@ -144,6 +144,16 @@ test('a pause holds everything; a whole match is played to its end and leads on'
   expect(JSON.parse(store.texts.get('ninefold-cup')!)).toMatchObject({ match: 1, series: { ours: [], theirs: [] } });
 });
 
+test('a match that was closed with its last shot ends when it is opened again', () => {
+  const { world, globals, run, went } = testWorld();
+  globals.bestScore = 1;
+  beginTournament(world);
+  run.series = { ours: [true, true, true], theirs: [false, false, false] };
+  const screen = game(world);
+  for (let i = 0; i < 300; i++) screen.step(1 / 60);
+  expect([went, globals.match, run.cup!.results[0]!.goals.length]).toEqual([['groups'], 1, 2]);
+});
+
 /** Seconds until the needle comes by a place on its first way back. */
 function swing(place: number, stop: number, match: number): number {
   const period = [1.6, 1.5, 1.3][stop]! * (1 - 0.04 * match);

@@ -23,8 +23,6 @@ const BALL_SIZE = 32;
 /** Its body, as large as it is at the goal. */
 const FAR_SIZE = 21;
 const GROUND = 186;
-/** The striker stands so far beside his own spot, from which his foot meets the ball. */
-const BESIDE = -26;
 const GLOVES = ['keeper_goalkeeper_layer_4_000', 'keeper_goalkeeper_layer_4_000_2'];
 
 /** Where the player has tapped as keeper, and when. */
@@ -82,15 +80,16 @@ export class Play {
     const players = screen.layer('players');
     this.players = players;
     this.collisionlayer = screen.layer('collisionlayer');
-    const shade = (on: Thing, width: number, aside = 0) => {
+    const shade = (on: PuppetThing, width: number, aside = () => 0) => {
       const shadow = players.picture('shadowball', on.x, on.y, width, width * 0.2, { opacity: 80 });
-      shadow.does({ follow: () => shadow.place(on.x + aside, on.y + 2) });
+      shadow.does({ follow: () => shadow.place(on.x + aside(), on.y + 2) });
     };
     this.ballShadow = players.picture('shadowball', SPOT.x, SPOT.y, 46, 19);
     this.keeper = new PuppetThing('keeper', keeperMoves as unknown as Puppet, 'idle', LINE.x, LINE.y);
     this.striker = new PuppetThing('striker', strikerMoves as unknown as Puppet, 'wait', ...RUN.from);
     shade(this.keeper, 74);
-    shade(this.striker, 92, BESIDE);
+    // He stands beside his own spot, from which his foot meets the ball.
+    shade(this.striker, 92, () => (this.striker.player.isPlaying('kick') ? -14 : -38));
     players.add(this.keeper);
     this.ballImage = players.picture('ballImage', SPOT.x, SPOT.y, BALL_SIZE, BALL_SIZE, { picture: 'ball' });
     players.add(this.striker);
@@ -118,6 +117,12 @@ export class Play {
     return this.world.globals.penalty % 2 === 0;
   }
 
+  /** Between the keeper's gloves. */
+  get hands(): Point {
+    const [a, b] = GLOVES.map((glove) => this.keeper.middleOf(glove, 22, 16)) as [Point, Point];
+    return { x: (a.x + b.x) / 2, y: (a.y + b.y) / 2 };
+  }
+
   /** The zone in which a point lies. */
   zoneAt(point: Point | undefined): DiveZone | undefined {
     return point && this.zones.find((zone) => contains(zone, point));
@@ -130,13 +135,15 @@ export class Play {
 
   /** Everything back in its place for the next penalty. */
   reset(): void {
-    const { world, keeper, striker, ball, body, players, ballImage, ballShadow } = this;
+    const { world, screen, keeper, striker, ball, body, players, ballImage, ballShadow } = this;
     Object.assign(world.globals, { state: 0, touch: 0, goal: 0, jump: -1, playerState: 0, save: -1 });
     for (const thing of [this.shotPoint, this.saveMark, this.kickBurst, ...this.targetMarkers]) thing?.remove();
     this.shotPoint = this.saveMark = this.kickBurst = this.dive = undefined;
     this.targetMarkers = [];
     for (const zone of this.zones) zone.leave(0);
+    screen.time.stop(keeper);
     keeper.without = '';
+    keeper.lift = 0;
     this.hasLanded = this.isHeld = this.boxCollides = false;
     for (const move of [this.keeperMove, this.strikerMove]) move.stop();
     keeper.place(LINE.x, LINE.y);
@@ -165,10 +172,10 @@ export class Play {
 
   /** The picture lies where the ball is, smaller the further it has gone. */
   private showBall(): void {
-    const { ball, ballImage, ballShadow, keeper } = this;
+    const { ball, ballImage, ballShadow } = this;
     if (this.isHeld) {
-      const [a, b] = GLOVES.map((glove) => keeper.middleOf(glove, 22, 16)) as [Point, Point];
-      ball.place((a.x + b.x) / 2, (a.y + b.y) / 2);
+      const { x, y } = this.hands;
+      ball.place(x, y);
     }
     const size = BALL_SIZE + (FAR_SIZE - BALL_SIZE) * ball.flightProgress;
     ballImage.x = ball.x;

@@ -1,43 +1,70 @@
 import { Sine } from '../../../kits/event-sheet/behaviours/sine.ts';
 import type { Layer } from '../../../kits/event-sheet/scene/layer.ts';
 import type { GameScreen } from '../../../kits/event-sheet/scene/screen.ts';
+import type { Thing } from '../../../kits/event-sheet/scene/thing.ts';
 import type { Random } from '../../../platform/random.ts';
-import { AREA } from '../pitch.ts';
+import { AREA, GRASS_STRIP } from '../pitch.ts';
 
 const ROW = { width: 1320, height: 78, gap: 27, lowest: 104 };
-/** From the boards up to where a tall window ends. */
-const ROWS = 7;
+/** A phone shows so many. */
+const ROWS = 5;
 const KINDS = 3;
 const CALM = { period: 10, magnitude: 3 };
 const WILD = { period: 0.6, magnitude: 7 };
 
-/** The people behind the goal. */
+/** The people behind the goal, and the pitch before them: as much of both as the window shows. */
 export class Stands {
-  private readonly rows;
-  private readonly lights: Layer;
+  private readonly rows: { row: Thing; sine: Sine }[] = [];
+  private readonly pitch: Thing;
+  private strips = 0;
 
   constructor(
     private readonly screen: GameScreen,
-    layer: Layer,
+    private readonly layer: Layer,
     private readonly random: Random,
   ) {
-    layer.picture('pitch', AREA.x + AREA.w / 2, AREA.y + AREA.h / 2, AREA.w, AREA.h);
-    this.lights = layer;
-    this.rows = Array.from({ length: ROWS }, (_, i) => {
-      const up = ROWS - 1 - i;
-      const y = ROW.lowest - ROW.gap * up - ROW.height / 2;
-      // The same people sit elsewhere in the rows above.
-      const row = layer.picture(
-        `fantile${KINDS - 1 - (up % KINDS)}`,
-        427 + 90 * Math.floor(up / KINDS),
-        y,
-        ROW.width,
-        ROW.height,
-      );
-      row.mirrored = Math.floor(up / KINDS) % 2 === 1;
-      const sine = row.does(new Sine(row, 'y', { ...CALM, phase: (up * 0.37) % 1 }));
-      return { row, sine };
+    const [x, y] = [AREA.x + AREA.w / 2, AREA.y + AREA.h / 2];
+    // It goes on to both sides as its own mirror image.
+    for (const side of [-1, 1]) layer.picture('pitch', x + side * AREA.w, y, AREA.w, AREA.h).mirrored = true;
+    this.pitch = layer.picture('pitch', x, y, AREA.w, AREA.h);
+    for (let i = 0; i < ROWS; i++) this.addRow();
+    this.pitch.does({
+      follow: () => {
+        const { seen } = screen;
+        while (this.top > seen.y) this.addRow();
+        while (this.bottom < seen.y + seen.h) this.addGrass();
+      },
     });
+  }
+
+  private get top(): number {
+    return ROW.lowest - ROW.gap * (this.rows.length - 1) - ROW.height;
+  }
+
+  private get bottom(): number {
+    return AREA.y + AREA.h + GRASS_STRIP * this.strips;
+  }
+
+  /** Each strip is the mirror image of the one before it. */
+  private addGrass(): void {
+    const { layer, pitch } = this;
+    const y = this.bottom + GRASS_STRIP / 2;
+    const strip = layer.picture('grass', pitch.x, y, AREA.w, GRASS_STRIP + 2);
+    strip.flipped = this.strips % 2 === 0;
+    layer.above(strip, pitch);
+    this.strips++;
+  }
+
+  /** Behind and above the others. The same people sit elsewhere in the rows above. */
+  private addRow(): void {
+    const { layer, rows, pitch } = this;
+    const up = rows.length;
+    const turn = Math.floor(up / KINDS);
+    const y = ROW.lowest - ROW.gap * up - ROW.height / 2;
+    const row = layer.picture(`fantile${KINDS - 1 - (up % KINDS)}`, 427 + 90 * (turn % 3), y, ROW.width, ROW.height);
+    row.mirrored = turn % 2 === 1;
+    layer.above(row, pitch);
+    rows.push({ row, sine: row.does(new Sine(row, 'y', { ...CALM, phase: (up * 0.37) % 1 })) });
   }
 
   /** They jump up one row after the other, or settle down. */
@@ -52,12 +79,12 @@ export class Stands {
 
   /** Cameras flash all over the stands. */
   flashes(count: number, seconds: number): void {
-    const { screen, lights, random } = this;
+    const { screen, layer, random } = this;
     for (let i = 0; i < count; i++)
       screen.wait(random() * seconds, () => {
         const size = 16 + 20 * random();
         const [x, y] = [-90 + 1030 * random(), -60 + 140 * random()];
-        const flash = lights.picture('flash', x, y, size, size, { additive: true, angle: 45 * random() });
+        const flash = layer.picture('flash', x, y, size, size, { additive: true, angle: 45 * random() });
         screen.time.to(flash, { opacity: 0 }, 0.3, { done: () => flash.remove() });
       });
   }

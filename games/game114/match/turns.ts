@@ -1,6 +1,6 @@
-import { Burst } from '../../../kits/event-sheet/scene/burst.ts';
 import { type Feat, pointsFor } from '../rules/score.ts';
 import { isDecided, isDecisive, isSuddenDeath, isWon, KICKS, type Series } from '../rules/series.ts';
+import { confetti } from '../screens/confetti.ts';
 import type { Call } from '../word-sheets.ts';
 import { deflect, type Outcome } from './flight.ts';
 import type { Hud } from './hud.ts';
@@ -11,12 +11,11 @@ import type { Stands } from './stands.ts';
 const AFTER = 1.7;
 /** The shot that may decide the match flies slowly. */
 const SLOW = 0.5;
-const COLOURS = 6;
 
 const CALLS: Record<Outcome, readonly [ours: Call, theirs: Call]> = {
   goal: ['goal', 'conceded'],
-  saved: ['missed', 'saved'],
-  perfect: ['missed', 'perfect'],
+  saved: ['denied', 'saved'],
+  perfect: ['denied', 'perfect'],
   wide: ['missed', 'missed'],
   over: ['missed', 'missed'],
   frame: ['missed', 'missed'],
@@ -34,6 +33,11 @@ export class Turns {
     private readonly ended: (isWon: boolean) => void,
   ) {
     this.series = play.world.run.series;
+  }
+
+  /** A match that was left as it was decided ends at once. */
+  begin(): void {
+    if (isDecided(this.series)) this.end(isWon(this.series));
   }
 
   /** At the kick everybody holds his breath. */
@@ -63,10 +67,9 @@ export class Turns {
       play.players.below(play.ballImage, play.keeper);
       sound.play('net');
     } else {
-      sound.play(outcome === 'frame' ? 'post' : 'catch', {
-        volume: outcome === 'wide' || outcome === 'over' ? -60 : 0,
-      });
-      if (outcome === 'saved' || outcome === 'perfect') this.ring();
+      const isSaved = outcome === 'saved' || outcome === 'perfect';
+      if (isSaved) this.ring();
+      if (isSaved || outcome === 'frame') sound.play(isSaved ? 'catch' : 'post');
       deflect(play, outcome);
     }
     const isGood = isGoal === isOurs;
@@ -75,19 +78,15 @@ export class Turns {
     stands.cheer(isGood);
     if (isGood) stands.flashes(16, 0.9);
     if (isGood) this.reward(isOurs ? 'goal' : outcome === 'perfect' ? 'perfect' : 'saved');
-    if (outcome === 'perfect') this.confetti(3);
+    if (outcome === 'perfect') this.celebrate(3);
     run.keep();
     screen.wait(AFTER, () => this.next());
   }
 
-  confetti(each: number): void {
+  /** Two cannons beside the goal. */
+  private celebrate(pieces: number): void {
     const { collisionlayer, world } = this.play;
-    const flying = { size: 20, sizeSpread: 8, acceleration: -300, gravity: 260, life: 1.9, spin: 420 };
-    for (const side of [-1, 1])
-      for (let colour = 0; colour < COLOURS; colour++) {
-        const options = { count: each, towards: -90 - side * 24, spray: 20, speed: 560, speedSpread: 400, ...flying };
-        collisionlayer.add(new Burst('confetti', 427 + side * 330, 300, options, world.random)).frame = colour;
-      }
+    for (const side of [-1, 1]) confetti(collisionlayer, world.random, 427 + side * 330, 300, pieces, -24 * side);
   }
 
   /** Where the gloves meet the ball. */
@@ -132,7 +131,7 @@ export class Turns {
     stands.cheer(won);
     if (won) {
       this.reward('won');
-      this.confetti(6);
+      this.celebrate(6);
       stands.flashes(40, 2.5);
       sound.play('clapping');
     }

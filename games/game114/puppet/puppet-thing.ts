@@ -8,6 +8,8 @@ export class PuppetThing extends Thing {
   readonly player: PuppetPlayer;
   /** Hears the events that its animations call out. */
   heard: (event: string) => void = () => undefined;
+  /** Drawn so much higher than it stands. */
+  lift = 0;
   /** A part that doesn't show, whatever it wears. */
   without = '';
 
@@ -28,7 +30,7 @@ export class PuppetThing extends Thing {
     if (!part) return { x, y };
     const [c, s] = [cosine(part.angle), sine(part.angle)];
     const [right, down] = [(w / 2) * part.scaleX, (h / 2) * part.scaleY];
-    return { x: x + part.x + right * c - down * s, y: y + part.y + right * s + down * c };
+    return { x: x + part.x + right * c - down * s, y: y - this.lift + part.y + right * s + down * c };
   }
 
   dress(outfits: readonly string[]): void {

@@ -1,17 +1,16 @@
 import { spring } from '../../../kits/event-sheet/behaviours/spring.ts';
 import { curtain } from '../../../kits/event-sheet/controls/curtain.ts';
 import type { Outline } from '../../../kits/event-sheet/geometry/outline.ts';
-import { Burst } from '../../../kits/event-sheet/scene/burst.ts';
 import { isChampion } from '../progress.ts';
 import { playAround, type World } from '../world.ts';
 import { addBand, addRays, addTitle, navButton, newLayout } from './between.ts';
+import { confetti } from './confetti.ts';
 import { write } from './lettering.ts';
 import { moreGames } from './more-games.ts';
 import { SCREENS } from './screen-numbers.ts';
 
 /** Seconds in which the total is counted up. */
 const COUNTS = 1.1;
-const COLOURS = 6;
 const WIDE: Outline = {
   corners: [
     [-1, -0.5],
@@ -79,11 +78,7 @@ export function gameOver(world: World) {
       spring(screen, top.picture('trophy', side, 120, 140, 156, { angle: turn }), 0.3, 0.6);
     sound.play('win');
     const celebrate = () => {
-      const flying = { size: 20, sizeSpread: 8, acceleration: -300, gravity: 260, life: 2.2, spin: 420 };
-      const way = { towards: -90, spray: 60, speed: 480, speedSpread: 400 };
-      for (let colour = 0; colour < COLOURS; colour++)
-        texts.add(new Burst('confetti', 100 + 654 * random(), 330, { count: 4, ...way, ...flying }, random)).frame =
-          colour;
+      confetti(texts, random, 100 + 654 * random(), 330, 4);
       screen.wait(0.9, celebrate);
     };
     celebrate();

@@ -39,7 +39,6 @@ const DIVES: Readonly<Record<string, number>> = {
 export function game(world: World): GameScreen {
   const { globals, run, sound } = world;
   const screen = new GameScreen('game', SCREEN.w, SCREEN.h);
-  screen.backdrop = 'pitch';
   startMatch(world);
   playAround(world, true);
   const stands = new Stands(screen, screen.layer('pitch', { fill: 0x141a52 }), world.random);
@@ -112,6 +111,7 @@ export function game(world: World): GameScreen {
   screen.keys.onPress('KeyP', back);
   screen.back = back;
 
+  turns.begin();
   const leave = curtain(screen, { colour: 0x141a52, opens: 0.3, closes: 0.25 });
   return screen;
 }

@@ -25,7 +25,7 @@ class PuppetNode implements Node {
       sprite.visible = part !== undefined && part.part !== thing.without;
       if (!part || !sprite.visible) continue;
       sprite.texture = framesOf(pictures, part.part)[part.frame] ?? Texture.EMPTY;
-      sprite.position.set(part.x, part.y);
+      sprite.position.set(part.x, part.y - thing.lift);
       sprite.angle = part.angle;
       sprite.scale.set(part.scaleX / FINE, part.scaleY / FINE);
     }

@@ -1,0 +1,18 @@
+import { expect, test } from 'vitest';
+import { translate } from './texts.ts';
+
+/** A host that knows one text of its own, and gives back every other key. */
+const host = { translate: (key: string) => (key === 'BEST: ' ? 'TOP: ' : key) };
+
+test.each([
+  ['de', 'CHOOSE YOUR TEAM', 'WAEHLE DEINE MANNSCHAFT'],
+  ['de', 'teams.json', 'qg_i18n/de/teams.json'],
+  ['tr', 'BEST: 0', 'REKOR: 0'],
+  ['tr', 'grups.png', 'qg_i18n/tr/images/grups-sheet0.png'],
+  ['tr', 'teams.json', 'qg_i18n/en/teams.json'],
+  ['fr', 'tutorial.png', 'qg_i18n/en/images/tutorial-sheet0.png'],
+  ['de', 'BEST: ', 'TOP: '],
+  ['en', 'NOBODY KNOWS', 'NOBODY KNOWS'],
+])('in %s the key "%s" gives "%s"', (language, key, text) => {
+  expect(translate(host, language, key)).toBe(text);
+});
