@@ -5,6 +5,8 @@ export interface KitSettings {
   /** Logical pixels at the sides, and at top and bottom, that may be cropped to fill the window. */
   EDGEBOARD_X: number;
   EDGEBOARD_Y: number;
+  /** What may be cropped at the sides, where that is less than the margin within which screens place their objects. */
+  CROPPED_X?: number;
   /** Ticks a second, the same on every display. */
   FPS: number;
   DISABLE_SOUND_MOBILE: boolean;

@@ -3,8 +3,8 @@ import { globals, liveScreens, settings } from './globals.ts';
 
 /** The window is filled as far as the margins of the canvas allow; what lies inside them is always seen. */
 export function fitCanvas(width: number, height: number): View {
-  const { CANVAS_WIDTH, CANVAS_HEIGHT, EDGEBOARD_X, EDGEBOARD_Y } = settings();
-  return fitSafe(width, height, CANVAS_WIDTH, CANVAS_HEIGHT, EDGEBOARD_X, EDGEBOARD_Y);
+  const { CANVAS_WIDTH, CANVAS_HEIGHT, EDGEBOARD_X, EDGEBOARD_Y, CROPPED_X = EDGEBOARD_X } = settings();
+  return fitSafe(width, height, CANVAS_WIDTH, CANVAS_HEIGHT, CROPPED_X, EDGEBOARD_Y);
 }
 
 /** Fits the canvas into the window anew. */

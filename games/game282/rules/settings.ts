@@ -10,6 +10,8 @@ export const createSettings = () => ({
   CANVAS_HEIGHT: 1080,
   EDGEBOARD_X: 256,
   EDGEBOARD_Y: 84,
+  /** The table is a little wider than what lies between the margins. */
+  CROPPED_X: 196,
   FPS,
   FPS_TIME: 1000 / FPS,
   PRIMARY_FONT: 'comfortaabold',
