@@ -5,20 +5,13 @@ import { publishWorld } from './page-names.ts';
 import { SCREEN } from './pitch.ts';
 import { newGlobals } from './rules/globals.ts';
 import { Run } from './rules/run.ts';
-import { finals } from './screens/finals.ts';
+import { SCREENS } from './screens/all.ts';
 import { game } from './screens/game.ts';
-import { gameOver } from './screens/game-over.ts';
-import { groups } from './screens/groups.ts';
 import { loader } from './screens/loader.ts';
-import { menu } from './screens/menu.ts';
 import { rotate } from './screens/rotate.ts';
-import { teams } from './screens/teams.ts';
-import { versus } from './screens/versus.ts';
 import { translate } from './texts.ts';
 import './view/puppet.ts';
 import { newArrays, Teams, type World } from './world.ts';
-
-const SCREENS = { loader, menu, teams, groups, versus, game, finals, gameOver };
 
 defineGame<World>({
   width: SCREEN.w,

@@ -1,4 +1,4 @@
-import { goalsIn, newSeries } from './rules/series.ts';
+import { goalsIn, isWon, newSeries } from './rules/series.ts';
 import { fixtures, GROUP_MATCHES, groupOf, MATCHES, newTournament, opponentOf, playRound } from './rules/tournament.ts';
 import { SCREENS } from './screens/screen-numbers.ts';
 import type { LayoutName, World } from './world.ts';
@@ -53,20 +53,24 @@ export function startMatch(world: World): void {
 export const leaveMatch = (world: World) => world.qorvela.trackEventLevelFail(levelName(world), QUIT);
 
 /** Notes the result and plays the other matches of the round. */
-export function finishMatch(world: World, won: boolean): void {
-  const { globals, run, random, qorvela } = world;
+export function finishMatch(world: World): void {
+  const { globals, run, random } = world;
   const cup = cupOf(world);
   const { selectedTeam: own, match } = globals;
   const { ours, theirs } = run.series;
   playRound(cup, own, match, [goalsIn(ours), goalsIn(theirs)], random);
   if (opponentOf(cup, own, match + 1) === undefined) run.end();
   else run.keep(match + 1, newSeries());
-  if (won) qorvela.trackEventLevelSuccess(levelName(world));
-  else qorvela.trackEventLevelFail(levelName(world), BEATEN);
 }
 
-/** Leaves the match behind and tells which screen follows. */
-export function goOn({ globals, run }: World): LayoutName {
+/**
+ * Leaves the match behind and tells which screen follows. The host hears of the result only now: it may show an advert,
+ * which would lie over the celebration.
+ */
+export function goOn(world: World): LayoutName {
+  const { globals, run, qorvela } = world;
+  if (isWon(run.series)) qorvela.trackEventLevelSuccess(levelName(world));
+  else qorvela.trackEventLevelFail(levelName(world), BEATEN);
   globals.match += 1;
   run.series = newSeries();
   if (globals.match <= GROUP_MATCHES) return 'groups';

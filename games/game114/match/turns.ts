@@ -30,7 +30,7 @@ export class Turns {
     private readonly play: Play,
     private readonly hud: Hud,
     private readonly stands: Stands,
-    private readonly ended: (isWon: boolean) => void,
+    private readonly ended: () => void,
   ) {
     this.series = play.world.run.series;
   }
@@ -136,6 +136,6 @@ export class Turns {
       sound.play('clapping');
     }
     globals.touch = 0;
-    this.ended(won);
+    this.ended();
   }
 }

@@ -46,8 +46,8 @@ export function game(world: World): GameScreen {
   const adjust = new Adjust(play);
   const goalkeeper = new Goalkeeper(play);
   const hud = new Hud(world, screen);
-  const turns = new Turns(play, hud, stands, (won) => {
-    finishMatch(world, won);
+  const turns = new Turns(play, hud, stands, () => {
+    finishMatch(world);
     screen.wait(CELEBRATES.least, () => {
       mayLeave = true;
     });

@@ -36,18 +36,16 @@ export function menu(world: World) {
   );
 
   const goesOn = run.cup !== undefined && !run.isOver;
-  const striker = new PuppetThing('striker', strikerMoves as unknown as Puppet, 'run', 150, 400);
+  const striker = new PuppetThing('striker', strikerMoves as unknown as Puppet, 'run', 176, 400);
   striker.dress(KITS[globals.selectedTeam] ?? []);
   const keeper = new PuppetThing('keeper', keeperMoves as unknown as Puppet, 'idle', 700, 396);
   striker.zoom = 1.75;
   keeper.zoom = 2.3;
-  for (const [one, width] of [
-    [striker, 150],
-    [keeper, 160],
-  ] as const) {
-    top.picture('shadowball', one.x, one.y + 4, width, width * 0.2);
-    top.add(one);
-  }
+  // He runs beside his own spot.
+  top.picture('shadowball', striker.x - 70, striker.y + 4, 150, 30);
+  top.picture('shadowball', keeper.x, keeper.y + 4, 160, 32);
+  top.add(striker);
+  top.add(keeper);
 
   const on = () => leave(() => world.go(goesOn ? (globals.match < GROUP_MATCHES ? 'groups' : 'finals') : 'teams'));
   const play = navButton(world, screen, texts, 1, [427, 330, 224, 98], on);

@@ -1,0 +1,67 @@
+import { expect, test } from 'vitest';
+import type { GameScreen } from '../../kits/event-sheet/scene/screen.ts';
+import { seeded } from '../../platform/random.ts';
+import { person, type Skill } from './match/person.fixture.ts';
+import { SCREENS } from './screens/all.ts';
+import { testWorld } from './world.fixture.ts';
+import type { LayoutName } from './world.ts';
+
+const PERFECT: Skill = { beat: 0, kick: 0, late: 0.2, miss: 0, blind: 0, dares: 1, wants: [0.8, 0.4] };
+
+/** Where the button lies that leads on. */
+const ON: Partial<Record<LayoutName, readonly [x: number, y: number]>> = {
+  menu: [427, 330],
+  teams: [713, 428],
+  finals: [427, 316],
+  gameOver: [327, 434],
+};
+
+/** Plays from the menu until it shows again; lists the screens. */
+function played(skill: Skill | undefined) {
+  const { world, ...rest } = testWorld('whole cup');
+  const road: LayoutName[] = [];
+  let screen: GameScreen | undefined;
+  let act = () => undefined as unknown;
+  world.go = (name) => {
+    road.push(name);
+    screen = SCREENS[name](world);
+    const [x, y] = ON[name] ?? [759, 435];
+    let clock = 0;
+    const press = () => {
+      if (++clock % 60 !== 0) return;
+      screen!.touches.press({ id: 1, x, y });
+      screen!.touches.release({ id: 1, x, y }, false);
+    };
+    act = name !== 'game' ? press : skill ? person(screen, world, skill, seeded(road.length)) : shootWide(screen);
+  };
+  world.go('menu');
+  for (let step = 0; step < 60 * 1500 && !(road.length > 1 && road.at(-1) === 'menu'); step++) {
+    act();
+    screen!.step(1 / 60);
+  }
+  return { ...rest, road };
+}
+
+/** Closes the lessons and stops the needle at once each time; never dives. */
+const shootWide = (screen: GameScreen) => () => {
+  screen.keys.press('Space');
+};
+
+test('seven matches won lead to the cup, and a best score that stays', () => {
+  const { road, run, globals, store } = played(PERFECT);
+  const match = ['versus', 'game'];
+  const group = ['groups', ...match];
+  const round = ['finals', ...match];
+  const cup = ['menu', 'teams', ...group, ...group, ...group, 'groups', ...round, ...round, ...round, ...round];
+  expect(road).toEqual([...cup, 'gameOver', 'menu']);
+  expect(run.cup!.stages[4]).toEqual([globals.selectedTeam]);
+  expect([...store.texts]).toEqual([['ninefold-best', String(globals.totalScore)]]);
+  expect(globals.totalScore).toBeGreaterThan(5000);
+});
+
+test('three lost matches end the tournament after its groups', () => {
+  const { road, store } = played(undefined);
+  expect(road.slice(-4)).toEqual(['game', 'groups', 'gameOver', 'menu']);
+  expect(road.filter((name) => name === 'game')).toHaveLength(3);
+  expect(store.texts.has('ninefold-cup')).toBe(false);
+});
