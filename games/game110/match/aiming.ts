@@ -30,11 +30,15 @@ export class Aiming {
     if (isPress) {
       if (!match.throwEnded && !match.isThrowing) match.isAiming = true;
       Object.assign(this.mdPoint, pressPoint);
-      Object.assign(this.curMP, pressPoint);
-      this.playerSlideSpeedX = this.playerSlideSpeedY = this.looked = 0;
+      Object.assign(this.curMP, { x, y });
+      // On a slow device the finger has gone far since the last frame.
+      const seconds = Math.max(milliseconds / 1000, SHORTEST_LOOK);
+      this.playerSlideSpeedX = (pressPoint.x - x) / seconds;
+      this.playerSlideSpeedY = (pressPoint.y - y) / seconds;
+      this.looked = 0;
     }
     if (isMouseDown) {
-      this.measure(x, y, milliseconds / 1000);
+      if (!isPress) this.measure(x, y, milliseconds / 1000);
       if (match.isAiming) this.place(y);
       return false;
     }

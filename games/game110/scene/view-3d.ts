@@ -3,7 +3,7 @@ import type { ViewCamera } from './view-camera.ts';
 
 /** Device pixels a page pixel, with a graphics card and where the processor draws. */
 const DENSITY = { card: { most: 2, least: 1 }, none: { most: 1, least: 0.6 } };
-/** Who takes longer than this, frame after frame, gets fewer pixels to draw. What takes very long has another cause. */
+/** Whose frames take longer than this on average gets fewer pixels to draw. What takes very long has another cause. */
 const SLOW = { card: { from: 22, to: 90 }, none: { from: 34, to: 260 }, frames: 40, share: 0.75 };
 
 /** Where things of the scene are seen, and what is seen where. */
@@ -54,7 +54,8 @@ export class View3D extends Eye {
   private readonly renderer: WebGLRenderer;
   private readonly kind: 'card' | 'none';
   private density: number;
-  private slowFrames = 0;
+  /** The average of the last frames, in milliseconds. */
+  private frameTime = 0;
 
   /** Throws where nothing can draw a scene. */
   constructor(
@@ -84,9 +85,9 @@ export class View3D extends Eye {
   override render(milliseconds: number): void {
     const { from, to } = SLOW[this.kind];
     const { least } = DENSITY[this.kind];
-    this.slowFrames = milliseconds > from && milliseconds < to ? this.slowFrames + 1 : 0;
-    if (this.slowFrames > SLOW.frames && this.density > least) {
-      this.slowFrames = 0;
+    if (milliseconds < to) this.frameTime += (milliseconds - this.frameTime) / SLOW.frames;
+    if (this.frameTime > from && this.density > least) {
+      this.frameTime = 0;
       this.density = Math.max(least, this.density * SLOW.share);
       this.resize(this.width, this.height);
     }
