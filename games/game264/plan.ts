@@ -74,7 +74,7 @@ export const plan: CupPlan<Own> = {
     knockoutPhase,
     gameOver,
     actionPrototype: actionPrototype(TEST),
-    actionPS: actionPrototype(TEST),
+    actionPS: actionPrototype({ ...TEST, name: 'actionPS' }),
   },
   load: (loading) => [loadFirst(loading)],
   loadMore: loadRest,

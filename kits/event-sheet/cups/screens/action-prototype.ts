@@ -4,9 +4,9 @@ import { CupScreen } from '../parts/cup-screen.ts';
 /** A match in which two buttons enter the score, to play a cup before its real match exists. */
 export const actionPrototype =
   /** What a touch is worth, and whether the player's score counts for the cup. */
-    ({ worth = 1, counts = true } = {}) =>
+    ({ worth = 1, counts = true, name = 'actionPrototype' } = {}) =>
     (cup: Cup): CupScreen => {
-      const screen = new CupScreen(cup, 'actionPrototype');
+      const screen = new CupScreen(cup, name);
       const { state } = cup;
       Object.assign(state, { tempResultPlayer: 0, tempResultCPU: 0 });
       const isHome = () => state.wePlayHome === 'yes';
