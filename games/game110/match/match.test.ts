@@ -1,5 +1,7 @@
 // @vitest-environment happy-dom
+import type { Container, Rectangle } from 'pixi.js';
 import { expect, test } from 'vitest';
+import { boxIn } from '../../../kits/first-studio/gfx/bounds.ts';
 import { PIN } from '../scene/measures.ts';
 import type { BowlingMode } from './bowling-mode.ts';
 import { matchBed } from './match-bed.fixture.ts';
@@ -90,6 +92,32 @@ test('the line beside the head pin strikes at every speed, the middle never does
   expect([first(32, 900), first(32, 1500), first(-32, 1200)]).toEqual([10, 10, 10]);
   expect(first(0, 1200)).toBeLessThan(10);
 });
+
+test.each([
+  [844, 390, 'beside'],
+  [1280, 720, 'beside'],
+  [390, 844, 'below'],
+])(
+  'at %ix%i the second table stands %s the first, and large scores keep clear of the faces',
+  (width, height, where) => {
+    const { match, main, ready } = matchBed('twoPlayerClick', { width, height, frames: 10 });
+    ready();
+    const box = (part: Container) => boxIn(part, main);
+    const [first, second] = match().tables.tables.map(({ light }) => box(light));
+    // Their rims may meet.
+    const isBeside = second!.left > first!.right - 15 && second!.top === first!.top;
+    expect(isBeside ? 'beside' : second!.top > first!.bottom - 15 ? 'below' : 'over').toBe(where);
+    expect([first!.left > -5, second!.right < main.sWidth + 5]).toEqual([true, true]);
+
+    match().playersResults[0] = [{ pins: Array(30).fill(9) }, { pins: Array(30).fill(9) }];
+    match().fillTable();
+    const [[face, own], [other, rival]] = match().players.pointsTxts.map(({ children }) => children.map(box)) as [
+      [Rectangle, Rectangle],
+      [Rectangle, Rectangle],
+    ];
+    expect([own.left > face.right - 20, other.right < rival.left + 20]).toEqual([true, true]);
+  },
+);
 
 test('against the computer: turns, its sure strikes, and the result that the host hears', async () => {
   const { match, main, ready, flick, calls, run, until } = matchBed('onePlayerClick', { seed: 'rival', strength: 2 });
