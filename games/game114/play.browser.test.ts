@@ -1,7 +1,7 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { type Collection, openCollection } from '../../tools/bed/collection.ts';
 import type { OpenGame } from '../../tools/bed/open-game.ts';
-import way, { goOn, shoot, tapAt } from './way.ts';
+import way, { closeLesson, goOn, shoot, tapAt } from './way.ts';
 
 let games: Collection;
 beforeAll(async () => {
@@ -25,11 +25,7 @@ test('a match from the page to the table of its group, in German, told to the ho
     const penalty = await game.read<number>('penalty');
     if (penalty % 2 === 0) await shoot(game);
     else {
-      if (penalty === 1) {
-        await game.wait(0.8);
-        await tapAt(game, 427, 240);
-        await game.until('pause === 0');
-      }
+      if (penalty === 1) await closeLesson(game);
       await save(game);
       expect(await game.read('save')).toBe(1);
     }

@@ -5,12 +5,14 @@ import { SCREEN } from './pitch.ts';
 
 export const { tapAt } = fingersOn(SCREEN.w, SCREEN.h);
 
-/** Taps the button that leads on, once its screen takes a press, until another screen shows. */
+/** Taps the button that leads on until another screen shows: a new screen takes no press for a moment. */
 export async function goOn(game: OpenGame, from: string, x = 759, y = 435): Promise<void> {
   await game.until(`LayoutName === '${from}'`);
-  await game.wait(0.7);
-  await tapAt(game, x, y);
-  await game.until(`LayoutName !== '${from}'`);
+  while ((await game.read('LayoutName')) === from) {
+    await game.wait(0.7);
+    await tapAt(game, x, y);
+    await game.wait(0.5);
+  }
 }
 
 /** Stops the needle three times. */
@@ -18,6 +20,13 @@ export async function shoot(game: OpenGame, seconds: readonly number[] = [1.05, 
   for (const one of seconds) {
     await game.wait(one);
     await tapAt(game, 427, 400);
+  }
+}
+
+export async function closeLesson(game: OpenGame): Promise<void> {
+  while ((await game.read('pause')) !== 0) {
+    await game.wait(0.8);
+    await tapAt(game, 427, 240);
   }
 }
 
@@ -29,9 +38,7 @@ export default {
     await goOn(game, 'groups');
     await goOn(game, 'versus');
     await game.until('LayoutName === "game" && pause === 1');
-    await game.wait(0.8);
-    await tapAt(game, 427, 240);
-    await game.until('pause === 0');
+    await closeLesson(game);
   },
   async play(game) {
     await shoot(game);

@@ -80,7 +80,7 @@ export function deflect(play: Play, outcome: Outcome): void {
   screen.time.to(keeper, { lift: 0 }, FALLS, { ease: quad.in });
   // Caught: flying he has it already, else he takes it now.
   if (!ballImage.visible) return;
-  if (world.globals.save === 1 && !ball.parry && (outcome === 'saved' || outcome === 'perfect')) {
+  if (world.globals.save === 1 && !play.boxCollides && (outcome === 'saved' || outcome === 'perfect')) {
     play.isHeld = true;
     play.spin = 0;
     return;

@@ -88,10 +88,11 @@ export class Goalkeeper {
 
   /** Rises so far that his hands meet the ball. */
   private reach(): void {
-    const { shotPoint, ball, keeper, hands, hasLanded } = this.play;
-    if (!shotPoint || hasLanded || !reaches(this.play)) return;
-    const share = Math.max(0, 2 * ball.flightProgress - 1);
-    keeper.lift = share * Math.max(0, hands.y + keeper.lift - shotPoint.y);
+    const { play } = this;
+    const { shotPoint, ball, keeper } = play;
+    const share = 2 * ball.flightProgress - 1;
+    if (!shotPoint || share <= 0 || play.hasLanded || !reaches(play)) return;
+    keeper.lift = share * Math.max(0, play.hands.y + keeper.lift - shotPoint.y);
   }
 
   private now(what: string, holds: boolean): boolean {
