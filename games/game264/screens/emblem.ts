@@ -4,10 +4,13 @@ import { Puppet, standing } from './puppet.ts';
 
 type Emblem = NonNullable<TeamPickOptions['emblem']>;
 const SMALL = 24;
+const LARGE = 50;
 
 /** A team's logo: its creature looks out of a badge. */
 export const logo: Emblem = (_, layer, team, x, y, size) => {
-  const badge = layer.picture(size < SMALL ? 'teamlogo_small' : 'teamlogo', x, y, size * 1.12, size * 1.12);
+  // Small ones fill their row.
+  const wide = size > LARGE ? size * 0.94 : size * 1.12;
+  const badge = layer.picture(size < SMALL ? 'teamlogo_small' : 'teamlogo', x, y, wide, wide);
   badge.does({
     follow() {
       badge.frame = team();

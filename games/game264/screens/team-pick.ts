@@ -59,7 +59,7 @@ export function teamPick(cup: HoopsCup): CupScreen {
   });
   celebrate = () => {
     const options = { count: 26, speed: 170, speedSpread: 110, size: 20, sizeSpread: 12, acceleration: -120 };
-    const sparks = new Burst('spark', 336, 404, { ...options, gravity: 60, life: 1 }, cup.random);
+    const sparks = new Burst('spark', 356, 418, { ...options, gravity: 60, life: 1 }, cup.random);
     sparks.tint = GOLD;
     hud.add(sparks);
   };
@@ -79,7 +79,7 @@ export function teamPick(cup: HoopsCup): CupScreen {
     // Both stand between the buttons at the lower edge, the coins above the name.
     const down = screen.seen.y + screen.seen.h - screen.height;
     hud.y = down - 7;
-    chosenTeam.y = down + 7;
+    Object.assign(chosenTeam, { x: 20, y: down + 7 });
   });
   return screen;
 }
