@@ -6,5 +6,4 @@ export default manifest({
   name: 'Cup Shoot-Out',
   orientation: 'landscape',
   page: eventSheetSdkPage('Cup Shoot-Out', 'ninefold-shootout', '#1d2158'),
-  unfinished: true,
 });
