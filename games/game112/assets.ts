@@ -14,20 +14,43 @@ const burst = (id: string, size: string, frames: number): AssetEntry => ({
   ...sheet(id, size),
   oAnims: { explode: Array.from({ length: frames }, (_, frame) => frame) },
 });
-const cars = [0, 1, 2, 3, 4, 5];
+const LAST_TRACK = 6;
 
+const atlas = (name: string): AssetEntry => sheetAssets(sheets).find(({ id }) => id === name)!;
+const carsIn = (paint: 0 | 1) => [0, 1, 2, 3, 4, 5].map((car) => sheet(`car${car}${paint}`, '89x67'));
+/** A track, and the country around it. */
+const ground = (track: number) => [`track${track}`, `land${track}`].map((id) => ({ id, file: `images/${id}.jpg` }));
+
+/** What the menus show. */
 export const assetList: readonly AssetEntry[] = [
   { id: 'background', file: 'images/bgMain.jpg' },
-  { id: 'splashLogo', file: 'images/splashLogo.png' },
-  { id: 'credits', file: 'images/credits.png' },
-  ...sheetAssets(sheets),
-  ...cars.flatMap((car) => [0, 1].map((paint) => sheet(`car${car}${paint}`, '89x67'))),
-  sheet('shadow', '89x67'),
-  ...['track', 'land'].flatMap((kind) =>
-    [0, 1, 2, 3, 4, 5, 6].map((track) => ({ id: `${kind}${track}`, file: `images/${kind}${track}.jpg` })),
-  ),
-  sheet('lapNumbers', '44x51'),
+  atlas('uiButs'),
+  atlas('uiElements'),
   sheet('coinNumbers', '48x56'),
+];
+
+/** What every race draws besides its ground and its cars. */
+const inRaces: readonly AssetEntry[] = [
+  atlas('gameElements'),
+  sheet('shadow', '89x67'),
+  sheet('lapNumbers', '44x51'),
   ...['smoke', 'oilPuff', 'icePuff', 'fire'].map((id) => burst(id, '50x51', 13)),
   burst('firework0', '175x175', 30),
 ];
+export const raceNeeds = (track: number, cars: readonly string[]): string[] => [
+  ...[...inRaces, ...ground(track)].map(({ id }) => id),
+  ...cars,
+];
+
+/** The rest, what the race on this track needs before all others. */
+export function laterAssets(track: number): AssetEntry[][] {
+  const others = Array.from({ length: LAST_TRACK }, (_, i) => (track + 1 + i) % (LAST_TRACK + 1));
+  return [
+    [...inRaces, ...ground(track), ...carsIn(0), ...carsIn(1)],
+    [
+      { id: 'credits', file: 'images/credits.png' },
+      { id: 'splashLogo', file: 'images/splashLogo.png' },
+      ...others.flatMap(ground),
+    ],
+  ];
+}

@@ -1,6 +1,8 @@
 import type { Studio } from '../../kits/canvas-studio/studio.ts';
-import { assetList } from './assets.ts';
+import { assetList, laterAssets } from './assets.ts';
 import { publishGame } from './page-names.ts';
+import { getDefaultLevel } from './rules/career.ts';
+import { trackOf } from './rules/levels.ts';
 import { butEventHandler } from './screens/handler.ts';
 import { initStartScreen } from './screens/start.ts';
 import { DriftRacing } from './world.ts';
@@ -20,8 +22,10 @@ export function start(studio: Studio): DriftRacing {
   const game = new DriftRacing(studio);
   publishGame(game);
   studio.butEventHandler = butEventHandler(game);
-  Object.assign(studio.world.page, {
-    extGameLoad: () => studio.load({ assets: assetList, first: () => initSplash(game) }),
-  });
+  const extGameLoad = () => {
+    const later = laterAssets(trackOf(getDefaultLevel(game.garage)));
+    studio.load({ assets: assetList, later, first: () => initSplash(game) });
+  };
+  Object.assign(studio.world.page, { extGameLoad });
   return game;
 }

@@ -19,31 +19,58 @@ const picture = (id: string, file = `${id}.png`): AssetEntry => ({ id, file: `im
 const each = (count: number, entry: (i: number) => AssetEntry) => Array.from({ length: count }, (_, i) => entry(i));
 const spinning = { oAnims: { spin: [0, 1, 2, 3, 4, 5, 6, 7, 8] } };
 
-export const assetList: readonly AssetEntry[] = [
+const pictures = (...ids: string[]) => ids.map((id) => picture(id));
+const bikes = each(9, (bike) => picture(`bike${bike}`));
+const skies = each(5, (sky) => picture(`sky${sky}`));
+/** The road of an area, and the land beside it. */
+const ground = (area: number) => [`road${area}`, `ground${area}`].map((id) => picture(id, `${id}.jpg`));
+
+/** What the title shows, with the bike that the player rides. */
+export const titleAssets = (bike: number): AssetEntry[] => [
   picture('titleBg', 'titleBg.jpg'),
-  picture('splashLogo'),
   picture('flare'),
   atlas('uiButs'),
   atlas('uiElements'),
-  atlas('hudElements'),
-  ...each(5, (area) => picture(`road${area}`, `road${area}.jpg`)),
-  ...each(5, (area) => picture(`ground${area}`, `ground${area}.jpg`)),
-  ...each(9, (bike) => picture(`bike${bike}`)),
-  picture('vehicle0', 'truck0_472x168.png'),
-  ...each(5, (sky) => picture(`sky${sky}`)),
+  bikes[bike]!,
+];
+
+const ofMap = [
+  picture('map', 'map.jpg'),
   picture('numbers', 'numbers_41x47.png'),
   picture('calendarNumbers', 'calendarNumbers_13x19.png'),
-  picture('crash'),
-  { ...picture('coin', 'coin_89x126.png'), ...spinning },
-  { ...picture('bonusCoin', 'coin2_88x125.png'), ...spinning },
-  picture('whoosh'),
+];
+const ofGarage = picture('garageBg', 'garageBg.jpg');
+
+/** Traffic, coins and scenery: they grow as they come nearer. */
+const growing: readonly AssetEntry[] = [
   atlas('scenery'),
-  picture('map', 'map.jpg'),
+  picture('vehicle0', 'truck0_472x168.png'),
   picture('vehicle1', 'car0_383x165.png'),
   picture('vehicle2', 'car1_383x165.png'),
   picture('vehicle3', 'car2_392x130.png'),
   picture('vehicle4', 'car3_392x130.png'),
   picture('vehicle5', 'truck1_551x219.png'),
-  picture('sun'),
-  picture('garageBg', 'garageBg.jpg'),
+  { ...picture('coin', 'coin_89x126.png'), ...spinning },
+  { ...picture('bonusCoin', 'coin2_88x125.png'), ...spinning },
 ];
+const inRaces = [atlas('hudElements'), ...pictures('crash', 'whoosh', 'sun'), ...growing];
+
+const idsOf = (assets: readonly AssetEntry[]) => assets.map(({ id }) => id);
+export const GROWING = idsOf(growing);
+export const MAP_NEEDS = idsOf(ofMap);
+export const GARAGE_NEEDS = [ofGarage.id, 'numbers'];
+export const raceNeeds = (area: number, sky: number, bike: number): string[] => [
+  ...idsOf([...inRaces, ...ground(area), bikes[bike]!]),
+  'numbers',
+  `sky${sky}`,
+];
+
+/** The rest, in the order in which a player comes to it who rides this bike in this area. */
+export function laterAssets(area: number, bike: number): AssetEntry[][] {
+  const otherAreas = [0, 1, 2, 3, 4].filter((one) => one !== area);
+  return [
+    ofMap,
+    [...ground(area), ...skies, ...inRaces],
+    [ofGarage, picture('splashLogo'), ...bikes.filter((_, i) => i !== bike), ...otherAreas.flatMap(ground)],
+  ];
+}

@@ -1,6 +1,7 @@
 import type { Studio } from '../../kits/canvas-studio/studio.ts';
-import { assetList } from './assets.ts';
+import { laterAssets, titleAssets } from './assets.ts';
 import { publishGame } from './page-names.ts';
+import { areaOf, tables } from './rules/tables.ts';
 import { probeTilt } from './screens/controls.ts';
 import { butEventHandler } from './screens/handler.ts';
 import { centreMap } from './screens/map.ts';
@@ -13,7 +14,17 @@ export function start(studio: Studio): Motorbike {
   publishGame(game);
   studio.butEventHandler = butEventHandler(game);
   studio.onResize = () => centreMap(game);
-  const load = () => studio.load({ assets: assetList, between: () => probeTilt(game), first: () => initSplash(game) });
+  const load = () => {
+    const { saveDataHandler: record } = game;
+    const bike = record.getLatestBike();
+    const level = Math.min(record.getLastUnlockedLevel(), tables.aLevelData.length - 1);
+    studio.load({
+      assets: titleAssets(bike),
+      later: laterAssets(areaOf(level), bike),
+      between: () => probeTilt(game),
+      first: () => initSplash(game),
+    });
+  };
   Object.assign(studio.world.page, { extGameLoad: load });
   return game;
 }

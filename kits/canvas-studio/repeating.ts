@@ -41,22 +41,24 @@ export interface Ground {
   box: Box;
   /** What a row shows of the texture, counted from the horizon; a part of a row, too. */
   window: (row: number) => Box;
+  /** Rows that are no higher than so many pixels are drawn together: 1 unless told otherwise. */
+  lineRate?: number;
 }
 
 /** Top of a row as a share of the ground's height: rows lie on a circle, seen from its edge. */
-const depth = (share: number) => 1 - Math.sqrt(1 - share * share);
+export const depth = (share: number) => 1 - Math.sqrt(1 - share * share);
 
 /** Near rows are so high that slanting lines would show steps: they are cut into slices of so many pixels. */
 const SLICE = 2;
 
-/** Draws the ground. Rows of less than a pixel are drawn together, or most of the work would not be seen. */
-export function drawGround(ctx: CanvasRenderingContext2D, { texture, rows, box, window }: Ground): void {
+/** Draws the ground. */
+export function drawGround(ctx: CanvasRenderingContext2D, { texture, rows, box, window, lineRate = 1 }: Ground): void {
   const [left, top, width, height] = box;
   let first = 0;
   for (let row = 0; row < rows; row++) {
     const from = depth(first / rows) * height;
     const high = depth((row + 1) / rows) * height - from;
-    if (high <= 1) continue;
+    if (high <= lineRate) continue;
     const slices = Math.ceil(high / SLICE);
     for (let slice = 0; slice < slices; slice++) {
       const share = slice / slices;

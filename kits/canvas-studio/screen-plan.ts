@@ -13,6 +13,8 @@ export interface ScreenPlan {
   /** Name under which the host hears of it; "SCREEN_OTHER" has a title too. */
   report?: ScreenName;
   title?: string;
+  /** Pictures that may still be loading: until they are there, the screen shows that, and no play time passes. */
+  needs?: readonly string[];
   /** In drawing order. Where buttons and rectangles overlap, buttons get the press. */
   buttons?: Buttons;
   rects?: readonly (readonly [area: string, place: RectPlace, oData: HitData])[];

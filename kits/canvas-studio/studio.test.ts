@@ -123,3 +123,34 @@ test('a phone held upright shows what to do, and nothing else happens until it i
   hold(844, 390);
   expect([it.studio.rotatePause, it.play(1)]).toEqual([false, [1, 1]]);
 });
+
+test('a race that opens before its pictures have come waits for them', async () => {
+  const { world, frames: time } = testWorld();
+  let arrive = () => {};
+  const road = new Promise<void>((done) => {
+    arrive = done;
+  });
+  const { image } = world.fetching;
+  const late: typeof image = async (file) => {
+    if (file === 'images/road.png') await road;
+    return image(file);
+  };
+  const studio = new Studio(config, { ...world, fetching: { ...world.fetching, image: late } });
+  const seen = { played: 0, tweened: 0 };
+  studio.load({
+    assets: [{ id: 'buttons', file: 'images/buttons.png', oAtlasData: frames }],
+    later: [[{ id: 'sky', file: 'images/sky.png' }], [{ id: 'road', file: 'images/road.png' }]],
+    first() {
+      studio.beginPlay().to(seen, { tweened: 100 }, 100);
+      const frame = () => void (seen.played += studio.delta);
+      studio.openScreen({ state: 'race', needs: ['sky', 'road'], frame });
+    },
+  });
+  await vi.waitFor(() => expect(studio.assetLib?.getData('sky')).toBeDefined());
+  time.play(1);
+  expect(seen).toEqual({ played: 0, tweened: 0 });
+  arrive();
+  await vi.waitFor(() => expect(studio.assetLib.getData('road')).toBeDefined());
+  time.play(1);
+  expect(Object.values(seen).map(Math.round)).toEqual([1, 1]);
+});

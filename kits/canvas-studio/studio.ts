@@ -24,6 +24,8 @@ import type { World } from './world.ts';
 /** What a game loads and then opens. */
 export interface LoadPlan {
   assets: readonly AssetEntry[];
+  /** What the first screen can do without, in groups, the most urgent first. Screens name what they need of it. */
+  later?: readonly (readonly AssetEntry[])[];
   /** What else must be over before the first screen opens. */
   between?: () => Promise<unknown>;
   first: () => void;
@@ -73,6 +75,8 @@ export class Studio implements PanelStage {
   private readonly muteBut: MuteBut;
   private endOverlay: (() => void) | null = null;
   private frame: () => void = () => undefined;
+  /** Pictures without which the screen can't be drawn. */
+  private needs: readonly string[] = [];
 
   constructor(
     readonly config: KitConfig,
@@ -117,12 +121,12 @@ export class Studio implements PanelStage {
   }
 
   /** Loads the pictures of the loading screen, then the game's own, and opens its first screen. */
-  load({ assets, between = async () => undefined, first }: LoadPlan): void {
+  load({ assets, later = [], between = async () => undefined, first }: LoadPlan): void {
     // Hosts have been seen to start a game twice.
     if (this.curLang) return;
     this.curLang = this.aLangs[0]!;
     const { fetching } = this.world;
-    const { state, report, pictures, draw } = this.config.loading;
+    const { state, report, pictures } = this.config.loading;
     this.running.start();
     this.preAssetLib = new AssetLoader(pictures, fetching);
     this.preAssetLib.onReady(() => {
@@ -134,14 +138,26 @@ export class Studio implements PanelStage {
         if (this.config.turnMe) this.running.wantsHeld('landscape');
         first();
         this.audio.load();
+        this.loadLater(later);
       });
       this.gameState = this.screen = state;
       if (report) void this.sdk.trackScreen(report);
-      this.frame = () => {
-        const { assetsLoaded, totalAssets } = this.assetLib;
-        draw(this.ctx, this.preAssetLib, assetsLoaded / totalAssets, this.delta);
-      };
+      this.frame = () => this.drawLoading();
     });
+  }
+
+  private loadLater([next, ...rest]: readonly (readonly AssetEntry[])[]): void {
+    if (next) this.assetLib.loadExtraAssets(() => this.loadLater(rest), next);
+  }
+
+  private drawLoading(): void {
+    const { assetsLoaded, totalAssets } = this.assetLib;
+    this.config.loading.draw(this.ctx, this.preAssetLib, assetsLoaded / totalAssets, this.delta);
+  }
+
+  /** The screen has opened before all that it shows has been loaded. */
+  private get isWaiting(): boolean {
+    return this.needs.some((id) => !(id in this.assetLib.oAssetData));
   }
 
   /** Leaves the current screen with all its areas and keys, and opens another one. */
@@ -150,6 +166,7 @@ export class Studio implements PanelStage {
     this.closeOverlay();
     this.userInput.clear();
     this.gameState = this.screen = state;
+    this.needs = plan.needs ?? [];
     if (plan.report) void this.sdk.trackScreen(plan.report, plan.title);
     for (const button of later) button.scale = HIDDEN;
     const aButs = [...later, ...this.addButtons(buttons)];
@@ -279,8 +296,10 @@ export class Studio implements PanelStage {
     this.previousTime = Date.now();
     this.delta = this.isPlay && this.presence.isAway ? 0 : seconds;
     this.tweens.advance(this.delta);
-    if (this.isPlay && !this.manualPause) this.playTweens.advance(this.delta);
-    if (this.gameState === this.screen) this.frame();
+    if (this.isPlay && !this.manualPause && !this.isWaiting) this.playTweens.advance(this.delta);
+    if (this.gameState !== this.screen) return;
+    if (this.isWaiting) this.drawLoading();
+    else this.frame();
   }
 
   /** Drawn once: frames stand still while the phone is held upright. */

@@ -8,6 +8,7 @@ export function initCreditsScreen(game: DriftRacing): void {
   openMenu(game, {
     state: 'credits',
     report: 'SCREEN_CREDITS',
+    needs: ['credits'],
     buttons: [
       ['backFromCredits', pictures.button('backBut', [0, 1], [30, -30])],
       ['resetData', pictures.button('resetBut', [1, 1], [-30, -30])],

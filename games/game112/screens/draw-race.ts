@@ -47,6 +47,8 @@ function drawGround(game: DriftRacing): void {
   ctx.restore();
 }
 
+export const sheetOfCar = ({ carTypeId, carVariation }: Car): string => `car${carTypeId}${carVariation}`;
+
 /** Frames of a car around a spot: its shadow, and itself above that. */
 export function drawCar(
   { pictures }: DriftRacing,
@@ -74,8 +76,7 @@ function drawRacer(game: DriftRacing, car: Car): void {
   Object.assign(car, car === race!.userCar ? track!.centre : track!.project(car.trackX, car.trackY));
   if (car === race!.userCar) drawMarker(game, race!.userCar);
   const frame = frameSeen(car.rotation, track!.rotation);
-  const sheet = `car${car.carTypeId}${car.carVariation}`;
-  drawCar(game, sheet, frame, car.x, car.y, car.bounceY - aCarYOffset[car.carTypeId]!);
+  drawCar(game, sheetOfCar(car), frame, car.x, car.y, car.bounceY - aCarYOffset[car.carTypeId]!);
 }
 
 function drawThing({ track, pictures }: DriftRacing, thing: TrackSideObject): void {

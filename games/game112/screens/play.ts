@@ -1,9 +1,10 @@
 import { pick } from '../../../platform/random.ts';
+import { raceNeeds } from '../assets.ts';
 import { settleRace } from '../rules/career.ts';
 import { Race, type RaceWorld } from '../rules/race.ts';
 import { Track } from '../rules/track-view.ts';
 import type { DriftRacing } from '../world.ts';
-import { drawRace } from './draw-race.ts';
+import { drawRace, sheetOfCar } from './draw-race.ts';
 import { Hud } from './hud.ts';
 import { ScreenPanel } from './panel.ts';
 import { raceComplete } from './result.ts';
@@ -99,8 +100,10 @@ export function raceStarted(game: DriftRacing): void {
 
 function openPlay(game: DriftRacing, plan: { isNew: boolean }): void {
   const { studio, firstRun, pictures } = game;
+  const race = game.race!;
   studio.openScreen({
     state: 'game',
+    needs: raceNeeds(race.trackNum, race.aCars.map(sheetOfCar)),
     report: plan.isNew ? 'SCREEN_LEVEL' : undefined,
     buttons:
       plan.isNew && firstRun

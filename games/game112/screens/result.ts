@@ -57,7 +57,13 @@ function buttons(game: DriftRacing): Buttons {
 
 export function raceComplete(game: DriftRacing): void {
   const { studio, levelName, curWinnings } = game;
-  openMenu(game, { state: 'raceComplete', report: 'SCREEN_LEVELRESULT', buttons: buttons(game), art });
+  openMenu(game, {
+    state: 'raceComplete',
+    report: 'SCREEN_LEVELRESULT',
+    needs: ['gameElements'],
+    buttons: buttons(game),
+    art,
+  });
   void studio.sdk.trackEvent('EVENT_LEVELSUCCESS', { levelName });
   void studio.sdk.trackEvent('EVENT_LEVELSCORE', { levelName, levelScore: curWinnings });
   studio.audio.fadeMusic('menu', 0.5);

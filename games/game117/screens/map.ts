@@ -1,5 +1,6 @@
 import type { HitData } from '../../../kits/canvas-studio/hit-area.ts';
 import { publish } from '../../../platform/page-names.ts';
+import { MAP_NEEDS } from '../assets.ts';
 import { tables } from '../rules/tables.ts';
 import type { Motorbike } from '../world.ts';
 import { backButton, bikeButton, openMenu, shopButton } from './menu.ts';
@@ -96,6 +97,7 @@ export function initMapScreen(game: Motorbike): void {
   openMenu(game, {
     state: 'map',
     report: 'SCREEN_LEVELSELECT',
+    needs: MAP_NEEDS,
     buttons: [
       ['backFromMap', backButton(game)],
       ['shopFromMap', shopButton(game)],

@@ -1,6 +1,7 @@
 import { renderBackground } from '../../../kits/canvas-studio/background.ts';
 import type { ButtonDescriptor } from '../../../kits/canvas-studio/buttons.ts';
 import type { ScreenPlan } from '../../../kits/canvas-studio/screen-plan.ts';
+import { GARAGE_NEEDS } from '../assets.ts';
 import type { Motorbike } from '../world.ts';
 import { type Art, ScreenPanel } from './panel.ts';
 
@@ -14,6 +15,7 @@ interface MenuPlan extends Omit<ScreenPlan, 'art' | 'panel' | 'frame'> {
 export function openMenu(game: Motorbike, { art, background, ...plan }: MenuPlan): void {
   const { studio } = game;
   studio.openScreen({
+    needs: background === 'garageBg' ? GARAGE_NEEDS : [],
     under: () => background && renderBackground(studio.ctx, studio.assetLib.getImg(background)),
     ...plan,
     panel: (aButs) => new ScreenPanel(game, plan.state, aButs, art),

@@ -29,6 +29,7 @@ export function initTut(game: Motorbike): void {
   openMenu(game, {
     state: 'tut',
     report: 'SCREEN_LEVELINTRO',
+    needs: ['hudElements'],
     background: 'titleBg',
     buttons: [['playFromTut', pictures.button('playBut', [1, 1], [-77, -57], { scale: 0.75, noMove: false })]],
     art: (panel) => {

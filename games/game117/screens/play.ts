@@ -1,4 +1,6 @@
+import { raceNeeds } from '../assets.ts';
 import { Race } from '../rules/race.ts';
+import { areaOf, tables } from '../rules/tables.ts';
 import type { Motorbike } from '../world.ts';
 import { clearControl, setControl } from './controls.ts';
 import { drawBike } from './draw-bike.ts';
@@ -8,17 +10,25 @@ import { ScreenPanel } from './panel.ts';
 import { readyPictures } from './ready-pictures.ts';
 import { initLevelComplete, initLevelFail } from './result.ts';
 
+/** Makes ready what draws a race; most of it may be there from the race before. */
+function viewOf(game: Motorbike, race: Race): RoadView {
+  readyPictures(game.studio);
+  if (!game.roadView?.follow(race)) game.roadView = new RoadView(game, race);
+  return game.roadView;
+}
+
 /** Shows the race as it stands: a new one, or one that was interrupted. */
 function openRace(game: Motorbike, race: Race): void {
   const { studio, pictures } = game;
-  if (!game.roadView?.follow(race)) game.roadView = new RoadView(game, race);
-  const road = game.roadView;
+  let road: RoadView | null = null;
   studio.openScreen({
     state: 'game',
     report: 'SCREEN_LEVEL',
+    needs: raceNeeds(areaOf(race.look), tables.aLevelData[race.look]!.sky, game.curBike),
     buttons: [['pause', pictures.button('pauseBut', [1, 0], [-80, 30])]],
     panel: (aButs) => new ScreenPanel(game, 'game', aButs, () => undefined),
     frame: () => {
+      road ??= viewOf(game, race);
       race.update(studio.delta);
       if (studio.gameState !== 'game') return;
       road.render();
@@ -37,7 +47,6 @@ export function initGame(game: Motorbike): void {
   audio.playSound('raceStart');
   audio.fadeMusic('play', 1);
   steering.rest();
-  readyPictures(studio);
   const race = new Race(game, {
     view: studio.canvas,
     random: world.random,

@@ -1,9 +1,10 @@
 import type { AssetLoader } from '../../../kits/canvas-studio/assets.ts';
 import type { Picture } from '../../../kits/canvas-studio/frames.ts';
 import type { Studio } from '../../../kits/canvas-studio/studio.ts';
+import { GROWING } from '../assets.ts';
 
-/** What grows as it comes nearer. Web views decode such pictures anew for every size: the race would stutter. */
-const GROWING = [0, 1, 2, 3, 4, 5].map((i) => `vehicle${i}`).concat('scenery', 'coin', 'bonusCoin');
+// Web views decode what grows as it comes nearer anew for every size: the race would stutter.
+
 /** Seconds from one picture to the next while a menu shows. */
 const STEP = 0.25;
 
@@ -14,8 +15,10 @@ function decoded(img: Picture): HTMLCanvasElement {
   return canvas;
 }
 
+const isReady = ({ oAssetData }: AssetLoader, id: string) => oAssetData[id]?.img instanceof HTMLCanvasElement;
+/** What has been loaded, but not decoded. */
 const waiting = (assetLib: AssetLoader) =>
-  GROWING.map((id) => assetLib.getData(id)).filter(({ img }) => !(img instanceof HTMLCanvasElement));
+  GROWING.filter((id) => id in assetLib.oAssetData && !isReady(assetLib, id)).map((id) => assetLib.getData(id));
 
 /** Decodes for good what a race needs, all that is left of it. */
 export function readyPictures({ assetLib }: Studio): void {
@@ -27,6 +30,6 @@ export function readyPicturesSoon(studio: Studio): void {
   const beat = studio.tweens.every(STEP, () => {
     const [next] = waiting(studio.assetLib);
     if (next) next.img = decoded(next.img);
-    else beat.stop();
+    else if (GROWING.every((id) => isReady(studio.assetLib, id))) beat.stop();
   });
 }

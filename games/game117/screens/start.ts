@@ -44,6 +44,7 @@ export function initStartScreen(game: Motorbike): void {
   openMenu(game, {
     state: 'start',
     report: 'SCREEN_HOME',
+    needs: [`bike${game.curBike}`],
     background: 'titleBg',
     buttons: [
       ['playFromStart', pictures.button('playBut', [0.5, 0.7], [0, 0], { noMove: false })],
@@ -61,6 +62,7 @@ export function initCreditsScreen(game: Motorbike): void {
   openMenu(game, {
     state: 'credits',
     report: 'SCREEN_CREDITS',
+    needs: ['splashLogo'],
     background: 'titleBg',
     buttons: [
       ['backFromCredits', pictures.button('backBut', [0, 1], [50, -40])],

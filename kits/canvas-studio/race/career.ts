@@ -1,6 +1,10 @@
 /** How many races a stage of the career has. */
 export const racesInStage = (stage: number): number => (stage <= 3 ? 3 : stage <= 7 ? 5 : 7);
 
+/** Whether a record can mean it. A race too many for its stage leads to the next one when it is won. */
+export const isCareerPlace = (stage: number, race: number): boolean =>
+  stage >= 1 && race >= 1 && race <= racesInStage(Infinity);
+
 /** Extra money for a lead of so many hundredths of a second; none for who was slower. */
 export function timeBonus(reward: number, lead: number): number {
   if (lead < 0) return 0;

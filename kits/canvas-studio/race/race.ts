@@ -95,19 +95,31 @@ export class Race {
     this.clockIsOn = true;
     const { user, enemy, random } = this;
     // Whoever still holds the pedal has the wheels under control, unless the engine roars.
-    user.launch(this.rules.launchWindow, this.accPedalIsDown ? user.overMark : 1);
+    user.launch(this.rules.launchWindow, this.accPedalIsDown ? user.overMark : 1, 0.2);
     enemy.revs = enemy.machine.revMeterRot + 0.2 * random() - 0.1;
-    enemy.launch(ENEMY_LAUNCH_WINDOW, 1);
+    enemy.launch(ENEMY_LAUNCH_WINDOW, 1, 0);
     this.events.launched(user.gearAccuracy === 0.1);
   }
 
   /** The player changes gear; too early, in the top gear and past the line nothing happens. */
   changeGear(): boolean {
+    return this.user.canChangeGear && this.shiftUp();
+  }
+
+  /** The same however low the revs are. */
+  shiftUp(): boolean {
     const { user } = this;
-    if (!user.canChangeGear) return false;
+    if (!user.hasNextGear) return false;
     user.changeGear();
     this.events.changedGear(user, this.gradeOf(user.gearAccuracy));
     return true;
+  }
+
+  shiftEnemyUp(): void {
+    const { enemy } = this;
+    if (!enemy.hasNextGear) return;
+    enemy.changeGear();
+    this.events.changedGear(enemy, null);
   }
 
   /** The player's nitro, once a race. */
@@ -143,8 +155,6 @@ export class Race {
   private driveEnemy(): void {
     const { enemy } = this;
     const mark = enemy.machine.revMeterRot + (this.aEnemyGearOffset[enemy.gear] ?? 0);
-    if (enemy.accState !== 1 || enemy.isInTopGear || enemy.revs < mark) return;
-    enemy.changeGear();
-    this.events.changedGear(enemy, null);
+    if (enemy.accState === 1 && enemy.revs >= mark) this.shiftEnemyUp();
   }
 }

@@ -65,16 +65,20 @@ export class Racer {
     return (this.revs - revMeterRot) / (TOP_REVS - revMeterRot);
   }
 
-  /** Whether a player's change of gear is taken now. */
-  get canChangeGear(): boolean {
-    const isReady = this.gear > 0 && !this.isInTopGear && !this.hasFinished;
-    return isReady && this.revs > this.machine.revMeterRot - TOO_EARLY;
+  /** On its way, with a gear above the one that is in. */
+  get hasNextGear(): boolean {
+    return this.gear > 0 && !this.isInTopGear && !this.hasFinished;
   }
 
-  /** Engages the first gear. */
-  launch(window: number, wheelSpin: number): void {
+  /** Whether a player's change of gear is taken now. */
+  get canChangeGear(): boolean {
+    return this.hasNextGear && this.revs > this.machine.revMeterRot - TOO_EARLY;
+  }
+
+  /** Engages the first gear. The mark moves to its new place in so many seconds. */
+  launch(window: number, wheelSpin: number, seconds: number): void {
     this.gearAccuracy = launchAccuracy(Math.abs(this.revs - this.machine.revMeterRot), window);
-    this.engage(1, wheelSpin, 0.2);
+    this.engage(1, wheelSpin, 0.2, seconds);
   }
 
   changeGear(): void {
@@ -88,10 +92,12 @@ export class Racer {
     this.boostTriggered = true;
     const { nitro } = this.machine;
     if (nitro <= 0) return;
-    const fade = () => {
-      this.nitroTween = this.tweens.to(this, { nitroBoost: 0 }, 4 * nitro, { ease: cubic.in });
-    };
-    this.nitroTween = this.tweens.to(this, { nitroBoost: 1 }, 8 * nitro, { ease: cubic.out, done: fade });
+    const done = () => this.fadeNitro();
+    this.nitroTween = this.tweens.to(this, { nitroBoost: 1 }, 8 * nitro, { ease: cubic.out, done });
+  }
+
+  fadeNitro(): void {
+    this.nitroTween = this.tweens.to(this, { nitroBoost: 0 }, 4 * this.machine.nitro, { ease: cubic.in });
   }
 
   /** Changes the speed for a frame of the running race. */
@@ -123,19 +129,21 @@ export class Racer {
   }
 
   /** The revs fall while the gear engages. The top gear has no mark of its own: the last one stays. */
-  private engage(gear: number, wheelSpin: number, revs: number): void {
+  private engage(gear: number, wheelSpin: number, revs: number, markSeconds = 0.3): void {
     const { machine } = this;
     this.gear = gear;
     this.wheelSpin = wheelSpin;
     this.accState = AccState.slips;
-    this.tweens.to(machine, { revMeterRot: machine.aGearRatios[gear] }, 0.3, { ease: quad.inOut });
+    this.tweens.to(machine, { revMeterRot: machine.aGearRatios[gear] }, markSeconds, { ease: quad.inOut });
     this.revTween?.stop();
     const seconds = (1 - machine.gearBox) / 2 + 0.2;
-    this.revTween = this.tweens.to(this, { revs }, seconds, { ease: quad.out, done: () => this.spin() });
+    this.revTween = this.tweens.to(this, { revs }, seconds, { ease: quad.out, done: () => this.nextPhase() });
   }
 
-  /** The wheels spin until they grip; in high gears they grip at once. */
-  private spin(): void {
+  /** The gear is in: the wheels spin until they grip, in high gears not at all, and then the revs climb. */
+  nextPhase(): void {
+    if (this.hasFinished) return;
+    this.revTween?.stop();
     const { grip, gearNum } = this.machine;
     const seconds = (1.1 - grip) * Math.max(0, 1 - (this.gear - 1) / (gearNum / 1.5)) * this.gearAccuracy;
     if (this.wheelSpin <= 0 || seconds <= 0) this.climb();

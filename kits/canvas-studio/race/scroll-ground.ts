@@ -1,5 +1,5 @@
-import type { Picture } from '../frames.ts';
-import { drawGround, Repeating } from '../repeating.ts';
+import type { AssetData } from '../frames.ts';
+import { depth, drawGround, Repeating } from '../repeating.ts';
 
 /** The road's picture: so many rows, one below the other, each so high and a period wide. */
 const ROW = { height: 40, period: 700 };
@@ -7,29 +7,41 @@ const BACKDROP = { width: 800, height: 203 };
 
 /** A straight road seen from the side, and what passes behind it. */
 export class ScrollGround {
-  readonly segNum = 25;
-  readonly horizon = 180;
-  readonly roadHeight = 300;
+  segNum = 25;
+  horizon = 180;
+  roadHeight = 300;
+  /** Rows that are no higher than so many pixels are drawn together. */
+  lineRate = 1;
   /** How much less of the road the nearest row shows than the farthest: it is that much closer. */
-  readonly scaleFactor = 450;
+  scaleFactor = 450;
   scrollX = 0;
   scrollY = 0;
   private readonly road: Repeating;
   private readonly backdrop: Repeating;
 
-  constructor(road: Picture, backdrop: Picture) {
-    this.road = new Repeating(road, 'across');
-    this.backdrop = new Repeating(backdrop, 'across');
+  constructor(
+    readonly oRoadImgData: AssetData,
+    readonly oBgImgData: AssetData,
+  ) {
+    this.road = new Repeating(oRoadImgData.img, 'across');
+    this.backdrop = new Repeating(oBgImgData.img, 'across');
+  }
+
+  /** Where each row of the road begins on the screen, from the horizon down. */
+  get aRowData(): { y: number }[] {
+    const { segNum, horizon, roadHeight } = this;
+    return Array.from({ length: segNum }, (_, row) => ({ y: horizon + depth(row / segNum) * roadHeight }));
   }
 
   /** `shake` moves it all down by so many pixels. */
   render(ctx: CanvasRenderingContext2D, shake = 0): void {
-    const { segNum, horizon, roadHeight, scaleFactor, scrollX, scrollY } = this;
+    const { segNum, horizon, roadHeight, lineRate, scaleFactor, scrollX, scrollY } = this;
     const { width, height } = BACKDROP;
     this.backdrop.draw(ctx, [scrollX, 0, width, height], [0, horizon - height + shake, width, height]);
     drawGround(ctx, {
       texture: this.road,
       rows: segNum,
+      lineRate,
       box: [0, horizon + shake, ROW.period, roadHeight],
       window: (row) => {
         const near = (row / segNum) * scaleFactor;

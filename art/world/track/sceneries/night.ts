@@ -4,8 +4,11 @@ import { NIGHT } from '../../light.ts';
 import { lay } from '../../paint.ts';
 import { colours, type Scenery } from './scenery.ts';
 
+/** A wide avenue runs along the picture's edge, where the next picture's city begins; between lie whole blocks. */
+const AVENUE = 18;
+const CELL = (800 - 2 * AVENUE) / 13;
+
 const CITY = colours({
-  ground: '#1b1d1b',
   roof: '#3f4774',
   pale: '#5a64a0',
   street: '#2b2f4c',
@@ -16,7 +19,7 @@ const CITY = colours({
 
 export const night: Scenery = {
   name: 'night',
-  beyond: '#1b1d1b',
+  beyond: '#2b2f4c',
   road: '#5a628a',
   line: '#dfe6ff',
   kerb: ['#ff4fa8', '#37d8ff'],
@@ -27,17 +30,15 @@ export const night: Scenery = {
   lamps: 74,
   things: [],
   land(s) {
-    const cell = 58;
-    const i = Math.floor(s.x / cell);
-    const j = Math.floor(s.y / cell);
-    const u = Math.abs(s.x / cell - i - 0.5) * cell;
-    const v = Math.abs(s.y / cell - j - 0.5) * cell;
+    const [x, y] = [(s.x - AVENUE) / CELL, (s.y - AVENUE) / CELL];
+    const i = Math.floor(x);
+    const j = Math.floor(y);
+    const u = Math.abs(x - i - 0.5) * CELL;
+    const v = Math.abs(y - j - 0.5) * CELL;
     const block = Math.max(u, v) - 21;
     const middle = noise(i * 3.7, j * 5.3, 2);
-    lay(s.colour, CITY.ground, 1);
-    const shown = smooth(8, 40, s.rim);
-    lay(s.colour, CITY.street, shown);
-    const free = smooth(12, 13, s.off) * shown;
+    lay(s.colour, CITY.street, 1);
+    const free = s.rim > AVENUE ? smooth(12, 13, s.off) : 0;
     const roof = (1 - smooth(-0.5, 0.3, block)) * free;
     lay(s.colour, middle > 0.5 ? CITY.roof : CITY.pale, roof);
     const sign = (1 - smooth(0.5, 1.1, Math.abs(block + 3))) * free;
@@ -46,8 +47,8 @@ export const night: Scenery = {
       lay(s.colour, lit, sign * 0.9);
       s.glow = sign * 0.9;
     }
-    const lamp = smooth(0.55, 0.95, Math.cos((s.x / cell) * Math.PI * 2) * Math.cos((s.y / cell) * Math.PI * 2));
-    lay(s.colour, CITY.lamp, 0.22 * lamp * (1 - roof) * shown);
+    const lamp = smooth(0.55, 0.95, Math.cos(x * Math.PI * 2) * Math.cos(y * Math.PI * 2));
+    lay(s.colour, CITY.lamp, 0.22 * lamp * (1 - roof));
     return roof * (4 + middle * 7);
   },
 };

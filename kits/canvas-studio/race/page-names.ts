@@ -1,0 +1,82 @@
+import { publish } from '../../../platform/page-names.ts';
+import type { Studio } from '../studio.ts';
+import type { Race } from './race.ts';
+import type { RaceHud } from './race-hud.ts';
+import type { RaceProgress } from './race-progress.ts';
+import type { Racer } from './racer.ts';
+
+/** A race as its game shows it. */
+export interface ShownRace {
+  race: Race;
+  hud: RaceHud;
+  oRaceProgress: RaceProgress;
+  /** What the pedal before the start does. */
+  accelerate(isDown: boolean): void;
+}
+
+interface Current {
+  studio: Studio;
+  /** The race that runs now; each has instruments and a record of its own. */
+  scene: ShownRace | null;
+}
+
+/** Names on the page for fields of a record that is another one from time to time, or none. */
+export function publishCurrent<T extends object>(
+  current: () => T | null | undefined,
+  names: Record<string, keyof T>,
+  page: object,
+): void {
+  for (const [name, field] of Object.entries(names))
+    Object.defineProperty(page, name, {
+      configurable: true,
+      enumerable: true,
+      get: () => current()?.[field],
+      set: (value) => {
+        const record = current();
+        if (record) record[field] = value;
+      },
+    });
+}
+
+/** Lets the page read and set what belongs to the current race, and call what happens in it. */
+export function publishRace(game: Current, togglePause: () => void, page: object): void {
+  const names = {
+    get oRaceProgress() {
+      return game.scene?.oRaceProgress;
+    },
+    set oRaceProgress(record) {
+      if (game.scene) Object.assign(game.scene.oRaceProgress, record);
+    },
+    get accPedalIsDown() {
+      return game.scene?.race.accPedalIsDown ?? false;
+    },
+    set accPedalIsDown(isDown) {
+      game.scene?.accelerate(isDown);
+    },
+    get manualPause() {
+      return game.studio.manualPause;
+    },
+    set manualPause(isOn) {
+      if (isOn !== game.studio.manualPause && game.studio.gameState === 'race') togglePause();
+    },
+  };
+  publish(names, Object.keys(names) as (keyof typeof names)[], page);
+  publishCurrent(() => game.scene, { hud: 'hud' }, page);
+  const call = (act: (race: Race) => unknown) => () => {
+    if (game.scene) act(game.scene.race);
+  };
+  Object.assign(page, {
+    raceStarted: call((race) => race.launch()),
+    userChangeGear: call((race) => race.shiftUp()),
+    enemyChangeGear: call((race) => race.shiftEnemyUp()),
+  });
+  for (const side of ['user', 'enemy'] as const) {
+    const tweens = { [`${side}RevTween`]: 'revTween', [`${side}NitroTween`]: 'nitroTween' } as const;
+    publishCurrent<Racer>(() => game.scene?.race[side], tweens, page);
+    Object.assign(page, {
+      [`${side}RevEvent`]: call((race) => race[side].nextPhase()),
+      [`${side}NitroEndEvent`]: call((race) => race[side].fadeNitro()),
+      [`${side}RaceComplete`]: call((race) => race.finish(race[side])),
+    });
+  }
+}
