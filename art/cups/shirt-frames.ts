@@ -1,31 +1,33 @@
 import type { AtlasFrame } from '../recipe.ts';
 import { drawing, type Paper, solid } from '../ui/index.ts';
-import { paintPattern, shirtShape } from './shirt-sign.ts';
+import { paintPattern, paintSeams, shirtShape } from './shirt-sign.ts';
 
-/** Patterns of the small shirts; a team with another one wears the last. */
-const PATTERNS = 13;
+/** As many as players wear; a team with another one has the last. */
+const PATTERNS = 14;
+/** In the middle, with room for the line around it. */
+const PLACE: [number, number, number] = [52, 51, 0.92];
 
 /** A white shirt, lit and lined: games colour it. */
 const shirt = (paper: Paper) =>
   solid(paper, shirtShape(), {
-    at: [52, 50],
+    at: PLACE,
     fill: '#ffffff',
     inkWidth: 6,
     edge: 9,
     high: 0.5,
     shadow: 0,
-    paint(c) {
-      c.fillStyle = 'rgba(11,14,51,.14)';
-      c.fillRect(26.5, -30, 2.4, 60);
-      c.fillRect(-28.9, -30, 2.4, 60);
-    },
+    paint: paintSeams,
   });
 
 /** The same where a pattern covers it, to lie on top. */
 function pattern(paper: Paper, number: number): void {
   shirt(paper);
   const mask = paper.layer([0, 0, paper.canvas.width, paper.canvas.height]);
-  paintPattern(mask.at([52, 50]), number, '#ffffff');
+  const m = mask.at(PLACE);
+  paintPattern(m, number, '#ffffff');
+  // The line around the shirt stays the lower sprite's: over it, the pattern's own would show as a box.
+  m.globalCompositeOperation = 'destination-in';
+  m.fill(shirtShape());
   const c = paper.context;
   c.save();
   c.setTransform(1, 0, 0, 1, 0, 0);

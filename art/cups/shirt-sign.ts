@@ -14,11 +14,32 @@ export function shirtShape(): Path {
 export function paintPattern(c: ReturnType<Paper['at']>, number: number, colour: string): void {
   const covers = NUMBERED[number - 1]?.shirt ?? (() => 0);
   c.fillStyle = colour;
-  const step = 1;
-  for (let y = -44; y < 46; y += step)
-    for (let x = -28; x < 28; x += step)
-      if (covers((x + step / 2) / 28, (45 - y - step / 2) / 88) > 0)
-        c.fillRect(x - 0.1, y - 0.1, step + 0.2, step + 0.2);
+  // Fine enough for the large shirts, and each line in one piece.
+  const step = 0.25;
+  for (let y = -44; y < 46; y += step) {
+    let from: number | undefined;
+    for (let x = -28; x <= 28; x += step) {
+      const isCovered = x < 28 && covers((x + step / 2) / 28, (45 - y - step / 2) / 88) > 0;
+      if (isCovered) from ??= x;
+      else if (from !== undefined) {
+        c.fillRect(from, y - 0.05, x - from, step + 0.1);
+        from = undefined;
+      }
+    }
+  }
+}
+
+/** The seams where the sleeves begin. */
+export function paintSeams(c: ReturnType<Paper['at']>): void {
+  c.strokeStyle = rgba('#0b0e33', 0.2);
+  c.lineWidth = 1.6;
+  c.lineCap = 'round';
+  for (const side of [-1, 1]) {
+    c.beginPath();
+    c.moveTo(28 * side, -7);
+    c.quadraticCurveTo(25 * side, -22, 30 * side, -36);
+    c.stroke();
+  }
 }
 
 export function shirtSign(
@@ -39,9 +60,7 @@ export function shirtSign(
     shadow: 0.25,
     paint(c) {
       paintPattern(c, Number(code.slice(0, 2)), shirt[1]);
-      c.fillStyle = rgba('#0b0e33', 0.14);
-      c.fillRect(26.5, -30, 2.4, 60);
-      c.fillRect(-28.9, -30, 2.4, 60);
+      paintSeams(c);
     },
   });
 }

@@ -52,4 +52,5 @@ export const loadRest = ({ pictures, sounds }: Services): Load[][] => [
     () => pictures.loadSheet('images/defenderstripes.webp', defenderstripes),
   ],
   loadLoops(sounds, soundTable),
+  [() => pictures.loadPicture('stadiumtall', 'images/stadium-tall.jpg')],
 ];

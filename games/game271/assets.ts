@@ -56,6 +56,7 @@ export const loadRest = ({ pictures, sounds }: Services): Load[][] => [
   ],
   loadLoops(sounds, soundTable),
   [
+    () => pictures.loadPicture('stadiumtall', 'images/stadium-tall.jpg'),
     () => pictures.loadSheet('images/papers.webp', papers),
     () => pictures.loadFont('headline', 'images/headline.webp', headline),
   ],

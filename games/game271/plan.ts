@@ -76,7 +76,7 @@ export const plan: CupPlan<Match> = {
     knockoutPhase: knockoutPhase(),
     gameOver,
     interAd: interAd({ next: ({ state }) => afterMatch(state), text: 'THANKS FOR PLAYING!' }),
-    results: results(),
+    results,
     afterMatch: afterMatchScreen(({ state }) => afterMatch(state)),
     InterstitialScreen: interstitialScreen(THANKS),
     actionPrototype: actionPrototype(),

@@ -3,8 +3,9 @@ import { goalPicture, pitchLines, stadium } from '../../../art/world/index.ts';
 import { line } from '../../../art/world/paint.ts';
 import { GOAL_AT, goalPlace, matchPlan } from './parts/view.ts';
 
-/** What windows of every usual shape show of the match's plane. */
+/** What windows of every usual shape show of the match's plane, and what one shows that is higher than wide. */
 const PLACE = { left: -260, top: -95, w: 1320, h: 640, fine: 1.4 };
+const TALL = { left: -20, top: -760, w: 840, h: 1968, fine: 1 };
 const FRAME = { ...PLACE, fine: 1.5 };
 const SPOT = GOAL_AT - 11;
 
@@ -16,10 +17,10 @@ const lines = (x: number, z: number, pixel: number) =>
     z < GOAL_AT - 16.5 ? line(Math.hypot(x, z - SPOT) - 9.15, 0.14, pixel * 3) : 0,
   );
 
-function place() {
-  const plan = matchPlan(PLACE);
+const place = (part: typeof PLACE) => () => {
+  const plan = matchPlan(part);
   return stadium(plan.w, plan.h, { ...plan, goal: false, lines, fine: 2, behind: 62, boards: 16, words: false }).canvas;
-}
+};
 
 /** The net fades where it comes towards us, above the bar and at both sides. */
 const FADES = [
@@ -45,7 +46,8 @@ function goal() {
 }
 
 export default [
-  picture('images/stadium.jpg', Math.round(PLACE.w * PLACE.fine), PLACE.h * PLACE.fine, place, { quality: 80 }),
+  picture('images/stadium.jpg', Math.round(PLACE.w * PLACE.fine), PLACE.h * PLACE.fine, place(PLACE), { quality: 80 }),
+  picture('images/stadium-tall.jpg', TALL.w, TALL.h, place(TALL), { quality: 74 }),
   atlas({
     file: 'images/goal.webp',
     form: 'table',

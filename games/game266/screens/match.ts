@@ -1,6 +1,7 @@
 import { spring } from '../../../kits/event-sheet/behaviours/spring.ts';
 import { teamName } from '../../../kits/event-sheet/cups/cup.ts';
 import { CupScreen } from '../../../kits/event-sheet/cups/parts/cup-screen.ts';
+import { surroundings } from '../../../kits/event-sheet/cups/parts/surroundings.ts';
 import { numberAt, TEAM } from '../../../kits/event-sheet/cups/rules/state.ts';
 import { type Happening, KeeperMatch } from '../rules/keeper-match.ts';
 import type { World } from '../world.ts';
@@ -33,11 +34,11 @@ export function goalkeeperAction(cup: World): CupScreen {
   const match = new KeeperMatch({ round: state.roundNum, strength, random, score: state });
 
   const stadium = screen.layer('StadiumBackground', { fill: SKY });
-  // What windows show below the picture when they are taller, and beside it when they are wider.
+  // Until the picture for tall windows has come they have plain grass; very wide ones see the stadium once more.
   stadium.picture('', 400, 1200, 6000, 1400, { tint: GRASS });
   const [x, y, width, height] = PLACE;
   for (const side of [-1, 1]) stadium.picture('stadium', x + side * (width - 1), y, width, height).mirrored = true;
-  stadium.picture('stadium', ...PLACE);
+  surroundings(screen, stadium, 'stadium');
   const shooter = screen.layer('Shooter');
   const far = screen.layer('Ball');
   const defenders = screen.layer('Defenders');

@@ -4,11 +4,12 @@ import { matchPlan } from '../../../art/cups/shoot-out.ts';
 import { type AtlasFrame, atlas, picture, type Recipe } from '../../../art/recipe.ts';
 import { pitchLines, stadium } from '../../../art/world/index.ts';
 
-/** The stadium for windows of every usual shape, in the match's pixels. */
-const PLACE = { left: -260, top: -95, w: 1320, h: 640, fine: 1.4 };
+/** The stadium in the match's pixels: for usual windows, and for one that is higher than wide. */
+const WIDE = { left: -260, top: -95, w: 1320, h: 640, fine: 1.4 };
+const TALL = { left: -20, top: -760, w: 840, h: 1968, fine: 1 };
 
-function place() {
-  const plan = matchPlan(PLACE);
+const place = (part: typeof WIDE) => () => {
+  const plan = matchPlan(part);
   return stadium(plan.w, plan.h, {
     ...plan,
     goal: false,
@@ -21,7 +22,7 @@ function place() {
     words: false,
     lawn: { light: '#5aa63f', dark: '#43903a' },
   }).canvas;
-}
+};
 
 /** Three rows of the home side's people, calm and cheering. */
 const ROW = { w: 1320, h: 78, fine: 1.25 };
@@ -41,6 +42,7 @@ const rows = Object.fromEntries(
 export default [
   matchPictures,
   ...keeperPictures,
-  picture('images/stadium.jpg', Math.round(PLACE.w * PLACE.fine), PLACE.h * PLACE.fine, place, { quality: 78 }),
+  picture('images/stadium.jpg', Math.round(WIDE.w * WIDE.fine), WIDE.h * WIDE.fine, place(WIDE), { quality: 78 }),
+  picture('images/stadium-tall.jpg', TALL.w, TALL.h, place(TALL), { quality: 74 }),
   atlas({ file: 'images/audience.webp', form: 'table', quality: 72, frames: rows }),
 ] satisfies Recipe[];

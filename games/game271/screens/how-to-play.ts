@@ -1,8 +1,8 @@
 import type { HowToPlay } from '../../../kits/event-sheet/cups/parts/how-to-play.ts';
 
 /** Where the two demonstrations lie, and how large a goal is there. */
-const LEFT = 243;
-const RIGHT = 557;
+const LEFT = 251;
+const RIGHT = 549;
 const TOP = 238;
 const GOAL = { y: TOP - 40, width: 250, height: 96, line: TOP - 2 };
 const GOLD = 0xffd23c;
@@ -19,7 +19,7 @@ export const howToPlay: HowToPlay = (screen, layer) => {
     [LEFT, 'SHOOTING', 'HOLD TO AIM HIGHER,\nLET GO TO SHOOT'],
     [RIGHT, 'GOALKEEPING', 'TAP WHERE THE BALL GOES\nWHEN THE SHOOTER KICKS'],
   ] as const) {
-    layer.picture('lawn', x, TOP, 290, 190);
+    layer.picture('lawn', x, TOP, 282, 185);
     layer.picture('goalnet', x, GOAL.y, GOAL.width, GOAL.height);
     layer.picture('goalframe', x, GOAL.y, GOAL.width, GOAL.height);
     screen.write(layer, 'bigtext', x, 127, title, { scale: 0.72, tint: GOLD });

@@ -1,11 +1,10 @@
 import { Sine } from '../../../kits/event-sheet/behaviours/sine.ts';
 import type { CupScreen } from '../../../kits/event-sheet/cups/parts/cup-screen.ts';
+import { surroundings } from '../../../kits/event-sheet/cups/parts/surroundings.ts';
 import type { Layer } from '../../../kits/event-sheet/scene/layer.ts';
 
-/** The stadium's picture: 1320 × 640 around the middle of the screen. */
-const PLACE = { width: 1320, height: 640 };
 const ROW = { width: 1320, height: 78, gap: 26, lowest: 86 };
-/** From the boards up to where a tall window ends. */
+/** From the boards up to the first tier's end. */
 const ROWS = 6;
 const KINDS = 3;
 /** The wall before the first row. */
@@ -18,7 +17,7 @@ const WILD = { period: 0.6, magnitude: 7 };
 
 /** The stadium with its people; answers what makes them cheer, or settle down. */
 export function stands(screen: CupScreen, layer: Layer): (cheers: boolean) => void {
-  layer.picture('stadium', 400, 225, PLACE.width, PLACE.height);
+  surroundings(screen, layer, 'stadium');
   const rows = Array.from({ length: ROWS }, (_, i) => {
     const up = ROWS - 1 - i;
     // The same people sit elsewhere in the rows above.
@@ -29,7 +28,7 @@ export function stands(screen: CupScreen, layer: Layer): (cheers: boolean) => vo
     const sine = row.does(new Sine(row, 'y', { ...CALM, phase: (up * 0.37) % 1 }));
     return { row, sine };
   });
-  for (const [y, height, tint] of WALL) layer.picture('', 400, y, PLACE.width, height, { tint });
+  for (const [y, height, tint] of WALL) layer.picture('', 400, y, ROW.width, height, { tint });
   return (cheers) => {
     rows.forEach(({ row, sine }, i) => {
       // They jump up one after the other.

@@ -1,15 +1,13 @@
 import type { CupScreen } from '../../../kits/event-sheet/cups/parts/cup-screen.ts';
 import { results as roundResults } from '../../../kits/event-sheet/cups/screens/results.ts';
-import { openPage } from '../../../kits/event-sheet/services/open-page.ts';
 import type { LeagueCup } from '../league-cup.ts';
 
 const OVER = 5;
 
-/** A round's results. Who hosts the game may have a page on which it is rated, and a picture of its other games. */
+/** A round's results. Who hosts the game may have a picture of its other games. */
 export function results(cup: LeagueCup): CupScreen {
   const { state, qorvela, pictures } = cup;
-  const page = state.MARROWFIELD;
-  const screen = roundResults(page ? { rate: () => openPage(page) } : {})(cup);
+  const screen = roundResults(cup);
   const address = state.roundNum === OVER ? qorvela.GetMoreGamesButtonImage : '';
   if (address) {
     const logo = screen.layer('partner').picture('partnerlogo', 110, 396, 121, 77, { visible: false });

@@ -1,5 +1,6 @@
 import { Sine } from '../../behaviours/sine.ts';
 import { spring } from '../../behaviours/spring.ts';
+import { openPage } from '../../services/open-page.ts';
 import type { Cup } from '../cup.ts';
 import { CupScreen } from '../parts/cup-screen.ts';
 import { howToPlay, windowOn } from '../parts/how-to-play.ts';
@@ -83,9 +84,10 @@ const besideLabels = (history: string) => {
   return [matches, points, ...Array(LABELS - 2).fill(' '), ...cups].join('\n');
 };
 
-/** Where the host has no list of other games, they are where the player came from. */
-export function moreGames({ qorvela, exit, choices }: Cup): void {
+/** Where neither the host nor the studio has a page of other games, they are where the player came from. */
+export function moreGames({ qorvela, exit, choices, state }: Cup): void {
   if (choices.hasSdk) qorvela.openMoreGames();
+  else if (state.MARROWFIELD) openPage(state.MARROWFIELD);
   else exit();
 }
 

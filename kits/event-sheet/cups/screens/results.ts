@@ -1,4 +1,6 @@
 import { Sine } from '../../behaviours/sine.ts';
+import type { Layer } from '../../scene/layer.ts';
+import { openPage } from '../../services/open-page.ts';
 import { type Cup, teamName } from '../cup.ts';
 import { CupScreen } from '../parts/cup-screen.ts';
 import { fireworks } from '../parts/fireworks.ts';
@@ -11,82 +13,75 @@ import { numberAt, TEAM } from '../rules/state.ts';
 /** `roundNum` once the cup has its winner. */
 const OVER = 5;
 
-export interface ResultsOptions {
-  /** Opens the page on which the app can be rated. */
-  rate?(cup: Cup): void;
+/** A straight knockout round is over: all its results, what the papers write, and after the final the winner. */
+export function results(cup: Cup): CupScreen {
+  const screen = new CupScreen(cup, 'results');
+  const { state, random } = cup;
+  const { competitionArray: teams, winnersArray: winners } = state;
+  const heading = `${state.phrasesArray.at(state.roundNum)}, RESULT${state.roundNum < 4 ? 'S:' : ':'}`;
+  state.roundNum++;
+  state.headlinePairIndex = Math.floor(random() * (teams.width / 2));
+  playRound(cup);
+  const isOver = state.roundNum >= OVER;
+  const sky = screen.layer('Fireworks');
+  pairList(screen, {
+    between: (pair) => `${numberAt(teams, 2 * pair, GOALS)}:${numberAt(teams, 2 * pair + 1, GOALS)}`,
+    isOut: (row) => teams.at(row, IS_OUT) === -1,
+  });
+  teams.resize(winners.width);
+  teams.clear();
+  if (state.roundNum >= 2 && !isOver) {
+    const name = (team: number) => String(state.teamsArray.at(team, TEAM.headline));
+    newspaper(screen, (state.roundNum - 2) * 40, () =>
+      headline(cup, state.afterMatchHeadlinesArray, [
+        ['*', name(state.headlineWinnerID)],
+        ['#', name(state.headlineLoserID)],
+        ['$', ''],
+      ]),
+    );
+  }
+  screen.title(heading, 30);
+  const hud = screen.layer('HUD');
+  const home = screen.button(1, [hud, 40, 70], { picture: 'home', edges: ['left'], isMain: isOver }, () =>
+    screen.goTo('mainMenu'),
+  );
+  if (isOver) {
+    const winner = numberAt(winners, 0);
+    fireworks(sky, random, [200, 100, 400, 200]);
+    const trophy = hud.picture('trophy', 240, 270, 198, 220);
+    trophy.does(new Sine(trophy, 'angle', { period: 2, magnitude: 4 }));
+    screen.write(hud, 'titletext', 520, 220, 'WINNERS:', { scale: 0.8 });
+    screen.shirt(hud, () => winner, 420, 290, 70);
+    screen.write(hud, 'titletext', 470, 290, () => teamName(cup, winner), { align: 'left', scale: 0.8, most: 260 });
+    home.does(new Sine(home, 'size', { period: 1, magnitude: 5 }));
+    cup.sound.play('cup');
+    if (!cup.isOver) cup.choices.endCup(winner === state.myTeamID);
+    cup.isOver = true;
+  } else
+    screen.button(2, [hud, 754, 70], { picture: 'next', size: 70, edges: ['right'], isMain: true }, () =>
+      screen.goTo('beforeMatch'),
+    );
+  const { appType, appRated, roundNum } = state;
+  if (roundNum >= 2 && roundNum % 2 === 1 && appType === 'android' && appRated === 'no') askToRate(screen, hud);
+  screen.back = () => screen.goTo('mainMenu');
+  return screen;
 }
 
-/** A straight knockout round is over: all its results, what the papers write, and after the final the winner. */
-export const results =
-  ({ rate }: ResultsOptions = {}) =>
-  (cup: Cup): CupScreen => {
-    const screen = new CupScreen(cup, 'results');
-    const { state, random } = cup;
-    const { competitionArray: teams, winnersArray: winners } = state;
-    const heading = `${state.phrasesArray.at(state.roundNum)}, RESULT${state.roundNum < 4 ? 'S:' : ':'}`;
-    state.roundNum++;
-    state.headlinePairIndex = Math.floor(random() * (teams.width / 2));
-    playRound(cup);
-    const isOver = state.roundNum >= OVER;
-    const sky = screen.layer('Fireworks');
-    pairList(screen, {
-      between: (pair) => `${numberAt(teams, 2 * pair, GOALS)}:${numberAt(teams, 2 * pair + 1, GOALS)}`,
-      isOut: (row) => teams.at(row, IS_OUT) === -1,
-    });
-    teams.resize(winners.width);
-    teams.clear();
-    if (state.roundNum >= 2 && !isOver) {
-      const name = (team: number) => String(state.teamsArray.at(team, TEAM.headline));
-      newspaper(screen, (state.roundNum - 2) * 40, () =>
-        headline(cup, state.afterMatchHeadlinesArray, [
-          ['*', name(state.headlineWinnerID)],
-          ['#', name(state.headlineLoserID)],
-          ['$', ''],
-        ]),
-      );
-    }
-    screen.title(heading, 30);
-    const hud = screen.layer('HUD');
-    const home = screen.button(1, [hud, 40, 70], { picture: 'home', edges: ['left'], isMain: isOver }, () =>
-      screen.goTo('mainMenu'),
-    );
-    if (isOver) {
-      const winner = numberAt(winners, 0);
-      fireworks(sky, random, [200, 100, 400, 200]);
-      const trophy = hud.picture('trophy', 240, 270, 198, 220);
-      trophy.does(new Sine(trophy, 'angle', { period: 2, magnitude: 4 }));
-      screen.write(hud, 'titletext', 520, 220, 'WINNERS:', { scale: 0.8 });
-      screen.shirt(hud, () => winner, 420, 290, 70);
-      screen.write(hud, 'titletext', 470, 290, () => teamName(cup, winner), { align: 'left', scale: 0.8, most: 260 });
-      home.does(new Sine(home, 'size', { period: 1, magnitude: 5 }));
-      cup.sound.play('cup');
-      if (!cup.isOver) cup.choices.endCup(winner === state.myTeamID);
-      cup.isOver = true;
-    } else
-      screen.button(2, [hud, 754, 70], { picture: 'next', size: 70, edges: ['right'], isMain: true }, () =>
-        screen.goTo('beforeMatch'),
-      );
-    if (
-      rate &&
-      state.roundNum >= 2 &&
-      state.roundNum % 2 === 1 &&
-      state.appType === 'android' &&
-      state.appRated === 'no'
-    ) {
-      const place = {
-        look: 'choice',
-        caption: 'PLEASE RATE THIS APP!',
-        edges: ['right', 'bottom'],
-        from: { x: 1108 },
-      } as const;
-      const button = screen.button(7, [hud, 680, 410], place, () => {
-        state.appRated = 'yes';
-        cup.store.write('appRated', 'yes');
-        button.remove();
-        button.caption?.remove();
-        rate(cup);
-      });
-    }
-    screen.back = () => screen.goTo('mainMenu');
-    return screen;
-  };
+function askToRate(screen: CupScreen, layer: Layer): void {
+  const { state, store } = screen.cup;
+  const place = {
+    look: 'choice',
+    caption: 'PLEASE RATE THIS APP!',
+    edges: ['right', 'bottom'],
+    from: { x: 1108 },
+  } as const;
+  const button = screen.button(7, [layer, 680, 410], place, () => {
+    state.appRated = 'yes';
+    store.write('appRated', 'yes');
+    openPage(state.MARROWFIELD);
+    button.remove();
+    button.caption?.remove();
+    const thanks = screen.write(layer, 'bigtext', button.x, button.y, 'THANK YOU!');
+    screen.time.to(thanks, { opacity: 0 }, 0.4, { delay: 1.2 });
+  });
+}

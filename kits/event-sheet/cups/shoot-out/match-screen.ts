@@ -87,7 +87,6 @@ export const ballFlight3 =
       audienceJump: (side: number) => shown.jump?.(match.guestShoots === side),
     } satisfies MatchFunctions);
     scoreboard(screen, match);
-    pointsUpdate(0);
     const corner = edgeLayer(screen, 'home', ['left', 'top']);
     screen.button(1, [corner, 44, 42], { picture: 'home' }, () => toMenu());
     soundButton(screen);
@@ -109,14 +108,21 @@ export const ballFlight3 =
       return screen;
     }
 
-    // Below the ball, which may come while it leaves.
-    const turn = screen.write(low, 'titletext', 400, 316, isMine ? 'YOUR TURN' : "OPPONENT'S TURN", { scale: 1 });
+    // Over whoever runs up; else below the ball, which is on its way before the words have left.
+    const turn = screen.write(
+      shown.runUp > 0 ? words : low,
+      'titletext',
+      400,
+      316,
+      isMine ? 'YOUR TURN' : "OPPONENT'S TURN",
+      { scale: 1 },
+    );
     screen.time.to(turn, { x: 400 + 900 }, 0.7, { delay: BEGINS });
 
     // Who has never played learns by the first two kicks.
     if (match.shotNumber <= 2 && counted(state.history, 0) === 0) {
       const shoots = `${say(cup, 'PRESS, HOLD')} ${say(cup, 'AND RELEASE')}`;
-      const hint = screen.write(words, 'bigtext', 400, 246, () => (isMine ? shoots : 'TAP WHERE THE BALL GOES'), {
+      const hint = screen.write(words, 'bigtext', 400, 229, () => (isMine ? shoots : 'TAP WHERE THE BALL GOES'), {
         scale: 0.95,
       });
       hint.does(new Sine(hint, 'opacity', { period: 1.2, magnitude: 18 }));

@@ -25,7 +25,9 @@ export function nextKick(match: ShootOut, state: CupState): boolean {
   Object.assign(match, { touchStarted: 0, tempFlag: 0, goalieStarted: 0, gkpImpulse: -1 });
   Object.assign(match, { netTouched: 'no', barTouched: 'no' });
   state.roundNum = state.COMPETITION_ROUND;
-  if (isDecided(match.shotNumber, state.tempResultPlayer, state.tempResultCPU)) return false;
+  const { tempResultPlayer, tempResultCPU } = state;
+  [match.playerShotsLeft, match.cpuShotsLeft] = kicksLeft(match.shotNumber, tempResultPlayer === tempResultCPU);
+  if (isDecided(match.shotNumber, tempResultPlayer, tempResultCPU)) return false;
   if ((match.shotNumber - 1) % KICKS === 0) match.shotResultsArray.clear();
   if (match.shotNumber === 1)
     Object.assign(match, { learnTargetX1: 0, learnTargetY1: 0, learnTargetX2: 0, learnTargetY2: 0 });

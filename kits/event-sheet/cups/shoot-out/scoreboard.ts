@@ -55,14 +55,13 @@ export function scoreboard(screen: CupScreen, match: ShootOut): void {
   }
 }
 
-/** The points of the cup; answers what shows them anew, with a flash or without. */
+/** The points of the cup; answers what makes them flash. */
 export function pointsDisplay(screen: CupScreen): (flash: number) => void {
   const { state, functions } = screen.cup;
   const layer = edgeLayer(screen, 'points', ['left', 'bottom']);
   layer.picture('points', 108, 420, 200, 44);
   screen.write(layer, 'bigtext', 24, 417, 'POINTS:', { align: 'left', scale: 0.66, most: 84 });
-  let shown = 0;
-  const value = screen.write(layer, 'bigtext', 116, 417, () => functions.thsndSeparator(shown), {
+  const value = screen.write(layer, 'bigtext', 116, 417, () => functions.thsndSeparator(state.totalPointsInTheCup), {
     align: 'left',
     scale: 0.84,
     most: 72,
@@ -70,7 +69,6 @@ export function pointsDisplay(screen: CupScreen): (flash: number) => void {
   });
   const flashing = value.does(new Flash(value));
   return (flash) => {
-    shown = state.totalPointsInTheCup;
     if (flash) flashing.start(1);
   };
 }

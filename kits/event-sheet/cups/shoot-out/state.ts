@@ -7,6 +7,9 @@ export const newShootOut = () => ({
   /** From 1; odd ones are the player's. */
   shotNumber: 0,
   whoShoots: 'cpu' as 'player' | 'cpu',
+  /** Kicks that each side still has, this one included. */
+  playerShotsLeft: 5,
+  cpuShotsLeft: 5,
   /** 1 while the guests shoot. */
   guestShoots: 0,
   /** 1 once the player has done what there is to do in this kick. */
