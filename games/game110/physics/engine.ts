@@ -64,13 +64,19 @@ export class PhysicsEngine {
     PhysicsEngine._world.gravity.set(0, g, 0);
   }
 
-  static addCube(displayObject: DisplayObject | null, width: number, height: number, depth: number, part: Part): Rigid {
+  static addCube(
+    displayObject: DisplayObject | null,
+    width: number,
+    height: number,
+    depth: number,
+    part: Part = {},
+  ): Rigid {
     const { USCALE } = PhysicsEngine;
     const half = new Vec3((width / 2) * USCALE, (height / 2) * USCALE, (depth / 2) * USCALE);
     return PhysicsEngine.add(displayObject, new Box(half), part);
   }
 
-  static addSphere(displayObject: DisplayObject | null, radius: number, part: Part): Rigid {
+  static addSphere(displayObject: DisplayObject | null, radius: number, part: Part = {}): Rigid {
     return PhysicsEngine.add(displayObject, new Sphere(radius * PhysicsEngine.USCALE), part);
   }
 

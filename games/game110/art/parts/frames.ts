@@ -15,7 +15,6 @@ import {
   type WordLook,
 } from '../../../../art/ui/index.ts';
 import { trophy } from '../../../../art/world/index.ts';
-import { FINE } from '../../levels/fine.ts';
 import { TABLE, tableParts } from '../../levels/score-table.ts';
 import { button, drawn, frame, message } from './frame.ts';
 import { arrowTo, mouse, pointer } from './hints.ts';
@@ -23,13 +22,13 @@ import { human, robot } from './player-icons.ts';
 import { frameLight, tableLight, tablePlate } from './score-table.ts';
 import { title } from './title.ts';
 
-/** Digits in cells of one width, and the marks of strikes, spares and misses. */
-function digits(name: string, size: number, look: Omit<WordLook, 'size'>, fine = FINE): Record<string, AtlasFrame> {
-  const [w, h] = [size * 0.6, size * 0.96];
+/** Digits in cells of one width, a share of their size, and the marks of strikes, spares and misses. */
+function digits(name: string, size: number, look: Omit<WordLook, 'size'>, width = 0.6): Record<string, AtlasFrame> {
+  const [w, h] = [size * width, size * 0.96];
   return Object.fromEntries(
     [...'0123456789'].map((digit) => [
       `${name}${digit}`,
-      drawn(w, h, (paper) => void label(paper, digit, w / 2, h / 2, { size, ...look }), fine),
+      drawn(w, h, (paper) => void label(paper, digit, w / 2, h / 2, { size, ...look })),
     ]),
   );
 }
@@ -170,9 +169,9 @@ export const FRAMES: Record<string, AtlasFrame> = {
     (paper) => {
       const context = paper.at();
       context.fillStyle = rgba('#FFC23C', 0.35);
-      context.fill(circle(BADGE.w / 2, 79, 56));
+      context.fill(circle(BADGE.w / 2, 78, 54));
       context.fillStyle = '#FFD23C';
-      context.fill(circle(BADGE.w / 2, 79, 51));
+      context.fill(circle(BADGE.w / 2, 78, 50));
     },
     3,
   ),
@@ -186,13 +185,18 @@ export const FRAMES: Record<string, AtlasFrame> = {
   tableLight: drawn(TABLE.w + 12, TABLE.h + 14, (paper) => tableLight(paper, 6, 5)),
   ...digits('cell', 25, { inkWidth: 1.8, depth: [0, 1] }),
   ...marks,
-  ...digits('gold', 50, GOLD_NUMBER),
-  ...digits('pale', 50, {
-    face: ['#FFFFFF', '#E4E6FF'],
-    body: ['#3C3DA6', '#262473'],
-    inkWidth: 2.4,
-    depth: [0, 2.6],
-  }),
+  ...digits('gold', 50, GOLD_NUMBER, 0.68),
+  ...digits(
+    'pale',
+    50,
+    {
+      face: ['#FFFFFF', '#E4E6FF'],
+      body: ['#3C3DA6', '#262473'],
+      inkWidth: 2.4,
+      depth: [0, 2.6],
+    },
+    0.68,
+  ),
   ...Object.fromEntries([...'0123456789'].map((digit) => [`sign${digit}`, message(digit, 110, 132, MESSAGE.ice)])),
   spare: message('SPARE!', 400, 140, MESSAGE.ice),
   strike: message('STRIKE!', 440, 150, MESSAGE.gold),
