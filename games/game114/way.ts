@@ -8,10 +8,12 @@ export const { tapAt } = fingersOn(SCREEN.w, SCREEN.h);
 /** Taps the button that leads on until another screen shows: a new screen takes no press for a moment. */
 export async function goOn(game: OpenGame, from: string, x = 759, y = 435): Promise<void> {
   await game.until(`LayoutName === '${from}'`);
-  while ((await game.read('LayoutName')) === from) {
+  const isThere = async () => (await game.read('LayoutName')) === from;
+  while (await isThere()) {
     await game.wait(0.7);
     await tapAt(game, x, y);
-    await game.wait(0.5);
+    // A slow page may take its time: the next tap mustn't meet the next screen.
+    for (let i = 0; i < 8 && (await isThere()); i++) await game.wait(0.4);
   }
 }
 
