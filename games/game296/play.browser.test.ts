@@ -32,11 +32,10 @@ test('a visit from the page to a new best score, a second series and back to the
   const game = await openMenu({ penalty_kick_best_score: 'rubbish' });
   await game.read(`heard = [], ${JSON.stringify(EVENTS)}.forEach((name) =>
     s_oMain.on(name, (...values) => heard.push([name, ...values].join(' '))))`);
-  // Each kick into the corner is a goal.
-  await game.read('MAX_PERCENT_PROBABILITY = 100');
   await way.toPlay(game);
   expect(await game.read('heard.splice(0)')).toEqual(['start_session', 'start_level 1']);
   await game.read('NUM_OF_PENALTY = 2');
+  // Each kick into the corner is a goal.
   for (let taken = 1; taken <= 2; taken++) {
     await swipe(game, 285, -355);
     await game.until(`s_oGame._iTurn === ${taken}`);

@@ -73,11 +73,21 @@ export class CornerScreen implements Screen {
     if (globals[this.name] === this) globals[this.name] = null;
   }
 
+  /** How many times as large as drawn the corner buttons are now: asked whenever they are placed. */
+  protected cornerSize(): number {
+    return 1;
+  }
+
   /** Moves the corners inwards, or, below zero, out of the canvas. */
   protected placeCorners(x: number, y: number): void {
-    const middle = settings().CANVAS_WIDTH / 2;
-    for (const place of this.places)
-      place.button.setPosition(place.x < middle ? place.x + x : place.x - x, place.y + y);
+    const { CANVAS_WIDTH: width } = settings();
+    const size = this.cornerSize();
+    for (const place of this.places) {
+      const isLeft = place.x < width / 2;
+      const side = isLeft ? size * place.x + x : width - size * (width - place.x) - x;
+      place.button.setPosition(side, size * place.y + y);
+      place.button.setSize(size);
+    }
   }
 
   private create(button: CornerButton): Widget | undefined {

@@ -28,6 +28,14 @@ export function seenArea(): Seen {
   return { left: x, top: y, right: x + width, bottom: y + height };
 }
 
+/** In pixels of the page. */
+const THUMB = 44;
+const LARGEST = 1.6;
+
+/** How many times as large as drawn a button of such a height has to be, so that a thumb hits it in this window. */
+export const sizeForThumb = (height: number): number =>
+  Math.max(1, Math.min(LARGEST, (THUMB * globals.s_fInverseScaling) / height));
+
 /** Tells all that is shown what can be seen of the canvas now. */
 export function applyView(now: View): void {
   view = now;

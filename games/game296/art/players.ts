@@ -42,11 +42,11 @@ const named = ({ name, part: [, , w, h] }: Frames, draws: Draw[]): Record<string
 const moves = Object.keys(KEEPER) as KeeperMove[];
 
 export default [
-  atlas({ file: 'sprites/player.webp', form: 'table', quality: 86, frames: named(KICKER, kicker) }),
+  atlas({ file: 'sprites/player.webp', form: 'table', quality: 72, frames: named(KICKER, kicker) }),
   atlas({
     file: 'sprites/goalkeeper.webp',
     form: 'table',
-    quality: 86,
+    quality: 72,
     apart: [/_(left|right)_/],
     frames: Object.assign({}, ...moves.map((move) => named(KEEPER[move], keeper(move)))),
   }),

@@ -120,6 +120,10 @@ export class CScenario {
     body.angularVelocity = velocity;
   }
 
+  setElementLinearDamping(body: Ball3D, damping: number): void {
+    body.damping = damping;
+  }
+
   getBodyVelocity(body: Ball3D): Vec3 {
     return body.velocity;
   }

@@ -117,7 +117,8 @@ export abstract class PenaltySeries {
 
   onPressUp(): void {
     const { settings, _oStartPoint: start, _oEndPoint: end } = this;
-    this._oStartPoint = this._oEndPoint = undefined;
+    this._oStartPoint = undefined;
+    this._oEndPoint = { x: 0, y: 0 };
     if (this._bKicked || this._iGameState !== settings.STATE_PLAY) return;
     this._iPressTime = Math.min(this._iPressTime, LONGEST_PRESS);
     const kick = start && end && kickOf(settings, start, end, this._iPressTime);
@@ -231,11 +232,14 @@ export abstract class PenaltySeries {
   }
 
   private lookForBallOut(): void {
-    const { BALL_OUT_Y, BACK_WALL_GOAL_SIZE, TIME_RESET_AFTER_BALL_OUT } = this.settings;
+    const { BALL_OUT_Y, BACK_WALL_GOAL_SIZE } = this.settings;
     const { x, y } = this.scenario.ballBody().position;
-    if (this.isDecided || (y <= BALL_OUT_Y && Math.abs(x) <= BACK_WALL_GOAL_SIZE.width)) return;
+    if (!this.isDecided && (y > BALL_OUT_Y || Math.abs(x) > BACK_WALL_GOAL_SIZE.width)) this.ballOut();
+  }
+
+  private ballOut(): void {
     this._bBallOut = true;
-    this._iTimeReset = TIME_RESET_AFTER_BALL_OUT;
+    this._iTimeReset = this.settings.TIME_RESET_AFTER_BALL_OUT;
     this.miss(90);
   }
 

@@ -117,7 +117,7 @@ export const createSettings = () => ({
   FORCE_MULTIPLIER_AXIS: { x: 0.063, z: 0.0525 },
   MIN_FORCE_Y: 42,
   MAX_FORCE_Y: 50,
-  MAX_PERCENT_PROBABILITY: 112,
+  MAX_PERCENT_PROBABILITY: 100,
   CALCULATE_PROBABILITY: ROWS.flatMap(([zMin, zMax]) => COLUMNS.map(([xMin, xMax]) => ({ xMin, xMax, zMin, zMax }))),
 
   IDLE,

@@ -1,5 +1,5 @@
 import { addBackground } from '../../../kits/class-per-file-studio/background.ts';
-import type { Contact } from '../../../kits/class-per-file-studio/ball-3d/BallWorld.ts';
+import type { Ball3D, Contact } from '../../../kits/class-per-file-studio/ball-3d/BallWorld.ts';
 import type { Camera3D } from '../../../kits/class-per-file-studio/ball-3d/Camera3D.ts';
 import { createOrthoGraphicCamera, resizeCanvas3D } from '../../../kits/class-per-file-studio/ball-3d/create-camera.ts';
 import { RollingBall } from '../../../kits/class-per-file-studio/ball-3d/RollingBall.ts';
@@ -182,13 +182,13 @@ export class CGame extends PenaltySeries implements GameScreen {
     const scale = z * (settings.BALL_SCALE_FACTOR - start) + start;
     ball.setPosition(x, y);
     ball.scale(scale);
-    this.refreshShadowCast(ball, body.position, scale);
+    this.refreshShadowCast(ball, body, scale);
     // A save can send the ball past the viewer.
     ball.setVisible(this._bKicked && z < 1);
   }
 
   /** The shadow keeps below the ball, and pales the higher that flies. */
-  refreshShadowCast(ball: RollingBall, position: Vec3, scale: number): void {
+  refreshShadowCast(ball: RollingBall, { position }: Ball3D, scale: number): void {
     const { GROUND_Z, BALL_RADIUS, SHADOWN_FACTOR } = settings;
     const height = Math.max(0, position.z - BALL_RADIUS - GROUND_Z);
     const near = Math.max(0, 1 - (height / GOAL_HEIGHT) * SHADOWN_FACTOR);

@@ -1,7 +1,7 @@
 import { CornerScreen } from '../../../kits/class-per-file-studio/CornerScreen.ts';
 import { getSprite, globals } from '../../../kits/class-per-file-studio/globals.ts';
 import { ON_MOUSE_UP } from '../../../kits/class-per-file-studio/settings.ts';
-import { seenArea } from '../../../kits/class-per-file-studio/sizing.ts';
+import { seenArea, sizeForThumb } from '../../../kits/class-per-file-studio/sizing.ts';
 import { FallingTexts } from '../../../kits/class-per-file-studio/texts/FallingTexts.ts';
 import { GameText } from '../../../kits/class-per-file-studio/texts/GameText.ts';
 import { CGfxButton } from '../../../kits/class-per-file-studio/widgets/CGfxButton.ts';
@@ -87,8 +87,14 @@ export class CInterface extends CornerScreen {
   override refreshButtonPos(offsetX: number, offsetY: number): void {
     super.refreshButtonPos(offsetX, offsetY);
     const { left, right, bottom } = seenArea();
-    this.scoreBoard.position.set(left + BOARDS.x, bottom - BOARDS.y);
-    this.launchBoard.position.set(right - BOARDS.x, bottom - BOARDS.y);
+    const size = this.cornerSize();
+    for (const board of [this.scoreBoard, this.launchBoard]) board.scale.set(size);
+    this.scoreBoard.position.set(left + BOARDS.x, bottom - size * BOARDS.y);
+    this.launchBoard.position.set(right - BOARDS.x, bottom - size * BOARDS.y);
+  }
+
+  protected override cornerSize(): number {
+    return sizeForThumb(getSprite('but_exit').height);
   }
 
   private fadeHelp(help: GameText, alpha: number, done?: () => void): void {
@@ -103,6 +109,6 @@ export class CInterface extends CornerScreen {
   }
 
   private _onButPauseRelease(): void {
-    this.pause = new CPause();
+    this.pause ??= new CPause();
   }
 }

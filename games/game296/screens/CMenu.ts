@@ -2,6 +2,7 @@ import { addBackground } from '../../../kits/class-per-file-studio/background.ts
 import { CornerScreen } from '../../../kits/class-per-file-studio/CornerScreen.ts';
 import { getSprite, main } from '../../../kits/class-per-file-studio/globals.ts';
 import { ON_MOUSE_UP } from '../../../kits/class-per-file-studio/settings.ts';
+import { sizeForThumb } from '../../../kits/class-per-file-studio/sizing.ts';
 import { getItem } from '../../../kits/class-per-file-studio/storage.ts';
 import { CGfxButton } from '../../../kits/class-per-file-studio/widgets/CGfxButton.ts';
 import { wholeNumber } from '../../../platform/storage.ts';
@@ -19,6 +20,10 @@ export class CMenu extends CornerScreen {
     play.pulseAnimation();
     this.addCorners({ right: ['audio'] });
     visit.s_iBestScore = wholeNumber(getItem(bestScoreKey()), 0);
+  }
+
+  protected override cornerSize(): number {
+    return sizeForThumb(getSprite('audio_icon').height);
   }
 
   private _onButPlayRelease(): void {

@@ -139,5 +139,8 @@ export function velocityBall(settings: Settings): void {
   const { BALL_VELOCITY_MULTIPLIER: share } = settings;
   settings.BALL_FORCE_X = settings.BALL_FORCE_X.map((force) => force * share);
   settings.BALL_FORCE_Y = settings.BALL_FORCE_Y.map((force) => force * share);
-  settings.BALL_FORCE_Z = settings.BALL_FORCE_Z.map(({ min, max }) => ({ min: min / (share + 0.1), max: max * share }));
+  settings.BALL_FORCE_Z = settings.BALL_FORCE_Z.map(({ min, max }) => ({
+    min: min / (share + 0.1),
+    max: max * (share + 0.1),
+  }));
 }

@@ -3,7 +3,7 @@ import { CornerScreen } from '../../../kits/class-per-file-studio/CornerScreen.t
 import { getSprite, globals, ticker } from '../../../kits/class-per-file-studio/globals.ts';
 import { createBitmap } from '../../../kits/class-per-file-studio/motion/sprites.ts';
 import { ON_MOUSE_UP } from '../../../kits/class-per-file-studio/settings.ts';
-import { seenArea } from '../../../kits/class-per-file-studio/sizing.ts';
+import { seenArea, sizeForThumb } from '../../../kits/class-per-file-studio/sizing.ts';
 import { FallingTexts } from '../../../kits/class-per-file-studio/texts/FallingTexts.ts';
 import { GameText } from '../../../kits/class-per-file-studio/texts/GameText.ts';
 import { CGfxButton } from '../../../kits/class-per-file-studio/widgets/CGfxButton.ts';
@@ -108,11 +108,15 @@ export class CInterface extends CornerScreen implements Hud {
     const { counts } = this;
     const isWide = right - left >= CANVAS_WIDTH;
     // Beside the buttons, or between them and the bar of the goal, as large as it fits there.
-    const row = getSprite('but_exit').height + 2 * GAP;
+    const row = this.cornerSize() * (getSprite('but_exit').height + 2 * GAP);
     const { width, height } = getSprite('gui_panel');
     const scale = isWide ? 1 : Math.min((right - left) / width, (ABOVE_BAR - top - row) / height);
     counts.scale.set(scale);
     counts.position.set(isWide ? left : (left + right - width * scale) / 2, isWide ? top : top + row);
+  }
+
+  protected override cornerSize(): number {
+    return sizeForThumb(getSprite('but_exit').height);
   }
 
   _onExit(): void {

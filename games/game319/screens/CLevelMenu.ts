@@ -4,6 +4,7 @@ import { fadeFromBlack } from '../../../kits/class-per-file-studio/Layer.ts';
 import { createCentred } from '../../../kits/class-per-file-studio/motion/sprites.ts';
 import { CLevelMenu as Levels } from '../../../kits/class-per-file-studio/panels/CLevelMenu.ts';
 import { settle } from '../../../kits/class-per-file-studio/settle.ts';
+import { sizeForThumb } from '../../../kits/class-per-file-studio/sizing.ts';
 import { GameText } from '../../../kits/class-per-file-studio/texts/GameText.ts';
 import { CLevelBut } from '../../../kits/class-per-file-studio/widgets/CLevelBut.ts';
 import { settings } from '../page-names.ts';
@@ -50,5 +51,9 @@ export class CLevelMenu extends Levels {
     });
     fadeFromBlack(this.layer);
     settle(this.layer);
+  }
+
+  protected override cornerSize(): number {
+    return sizeForThumb(getSprite('but_exit').height);
   }
 }

@@ -5,6 +5,7 @@ import { fadeFromBlack } from '../../../kits/class-per-file-studio/Layer.ts';
 import { CConfirmPanel } from '../../../kits/class-per-file-studio/panels/CConfirmPanel.ts';
 import { ON_BUT_NO_DOWN, ON_BUT_YES_DOWN, ON_MOUSE_UP } from '../../../kits/class-per-file-studio/settings.ts';
 import { settle } from '../../../kits/class-per-file-studio/settle.ts';
+import { sizeForThumb } from '../../../kits/class-per-file-studio/sizing.ts';
 import { clearAllItem, getItem } from '../../../kits/class-per-file-studio/storage.ts';
 import { CGfxButton } from '../../../kits/class-per-file-studio/widgets/CGfxButton.ts';
 import { progress } from '../page-names.ts';
@@ -54,7 +55,7 @@ export class CMenu extends CornerScreen {
       return;
     }
     if (this._oConfirm) return;
-    this._oConfirm = new CConfirmPanel(texts.TEXT_RESET, { ...lettering(35), wrap: 570 });
+    this._oConfirm = new CConfirmPanel(texts.TEXT_RESET, { ...lettering(33), wrap: 560 });
     this._oConfirm.addEventListener(ON_BUT_NO_DOWN, this._onButNo, this);
     this._oConfirm.addEventListener(ON_BUT_YES_DOWN, this._onButYes, this);
   }
@@ -78,6 +79,10 @@ export class CMenu extends CornerScreen {
 
   _onButInfoRelease(): void {
     new CCreditsPanel();
+  }
+
+  protected override cornerSize(): number {
+    return sizeForThumb(getSprite('but_info').height);
   }
 
   private openLevels(): void {

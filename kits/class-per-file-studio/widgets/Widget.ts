@@ -27,6 +27,7 @@ export class Widget {
   private finger: number | undefined;
   private pulse: Tween | undefined;
   private held: ((isDown: boolean) => void) | undefined;
+  private size = 1;
 
   constructor(
     protected readonly image: Sprite,
@@ -90,6 +91,13 @@ export class Widget {
     return this.view.y;
   }
 
+  /** Shows it larger than it is drawn. */
+  setSize(size: number): void {
+    if (size === this.size) return;
+    this.size = size;
+    this.view.scale.set(size);
+  }
+
   setVisible(visible: boolean): void {
     this.view.visible = visible;
   }
@@ -128,7 +136,7 @@ export class Widget {
   pulseAnimation(): void {
     const grow = (scale: number) => {
       if (this.view.destroyed) this.pulse?.stop();
-      else this.view.scale.set(scale);
+      else this.view.scale.set(scale * this.size);
     };
     this.pulse ??= ticker().feedback.value(1, 1.08, 0.55, grow, { ease: quad.inOut, repeat: Infinity, reflect: true });
   }
@@ -140,7 +148,7 @@ export class Widget {
     this.pulse?.pause();
     // Of the last press, which may have ended just now.
     ticker().feedback.stop(this.view.scale);
-    this.view.scale.set(PRESSED_SCALE);
+    this.view.scale.set(PRESSED_SCALE * this.size);
     this.image.tint = 0xd8d8e4;
     const { pressSound } = main().options;
     if (pressSound && !this.muted) playSound(pressSound.name, pressSound.volume, false);
@@ -151,7 +159,7 @@ export class Widget {
   private released(cancelled: boolean): void {
     this.held?.(false);
     this.image.tint = 0xffffff;
-    ticker().feedback.to(this.view.scale, { x: 1, y: 1 }, 0.12, {
+    ticker().feedback.to(this.view.scale, { x: this.size, y: this.size }, 0.12, {
       ease: quad.out,
       done: () => this.pulse?.resume(),
     });
