@@ -156,6 +156,27 @@ test('a pause stops everything and gives back what was there; a race that is lef
   expect([it.studio.gameState, it.text()]).toEqual(['start', RICH]);
 });
 
+test('the page reads and changes the race that runs', async () => {
+  const it = await openGame(RICH);
+  const page = it.host.page as unknown as Record<string, () => void> & {
+    manualPause: boolean;
+    oRaceProgress: { userGear: number; userSpeed: number; userAccState: number };
+  };
+  page.userChangeGear!();
+  it.go('gotoRaceSelectFromStart', 'gotoRaceStart');
+  page.manualPause = true;
+  expect(it.areas()).toContain('resumeFromPause');
+  page.manualPause = false;
+  page.raceStarted!();
+  page.userChangeGear!();
+  page.oRaceProgress = { ...page.oRaceProgress, userSpeed: 90 };
+  expect([it.game.scene!.race.user.gear, it.game.scene!.race.user.speed]).toEqual([2, 90]);
+  page.userRaceComplete!();
+  page.userRevEvent!();
+  page.userChangeGear!();
+  expect(page.oRaceProgress).toMatchObject({ userGear: 2, userAccState: 2 });
+});
+
 test('the result waits for an advert of any length, but not for a host that never answers', async () => {
   const it = await openGame(RICH);
   vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] });

@@ -1,4 +1,5 @@
 import { getRating } from '../../kits/canvas-studio/race/machine.ts';
+import { publishCurrent, publishRace } from '../../kits/canvas-studio/race/page-names.ts';
 import { totalSteps, type UpgradeTab } from '../../kits/canvas-studio/race/upgrades.ts';
 import { publish } from '../../platform/page-names.ts';
 import { oImageIds } from './assets.ts';
@@ -6,6 +7,7 @@ import { aCarBaseData, aUpgradeData } from './rules/catalogue.ts';
 import { type CustomiseTab, getCutomBonus, getSellCost } from './rules/garage.ts';
 import { getEnemy, getMaxRaces, getRaceData } from './rules/opponents.ts';
 import { currentCar } from './rules/player.ts';
+import type { CarElement } from './screens/car.ts';
 import { changeCustomiseTab, initCustomise } from './screens/customise.ts';
 import { initGarage, initShop } from './screens/garage.ts';
 import { initRace, toggleManualPause } from './screens/race.ts';
@@ -59,7 +61,9 @@ export function publishGame(game: DragRacing): void {
   publish(game.studio, { qorvela_hideMute: 'hidesMute' }, page);
   const constants = { oImageIds, aCarBaseData, aUpgradeData, radian: Math.PI / 180 };
   publish(constants, ['oImageIds', 'aCarBaseData', 'aUpgradeData', 'radian'], page);
-  publishRace(game, page);
+  publishRace(game, () => toggleManualPause(game), page);
+  const ofRace = { scrollGround: 'scrollGround', enemyCar: 'enemyCar', aEffects: 'aEffects' } as const;
+  publishCurrent(() => game.scene, ofRace, page);
   for (const [name, open] of Object.entries(SCREENS)) Object.assign(page, { [name]: () => open(game) });
   Object.assign(page, {
     getRating,
@@ -73,48 +77,8 @@ export function publishGame(game: DragRacing): void {
     changeUpgradeTab: (tab: UpgradeTab) => changeUpgradeTab(game, tab),
     changeCustomiseTab: (tab: CustomiseTab) => changeCustomiseTab(game, tab),
     addFirework: (x: number, y: number, scale?: number) => game.addFirework(x, y, scale),
-    raceStarted: () => game.scene?.race.launch(),
-    userChangeGear: () => game.scene?.race.changeGear(),
+    addExhaust: (car: CarElement) => game.scene?.addExhaust(car),
+    addSmoke: (car: CarElement) => game.scene?.addSmoke(car),
+    cloneObject: <T extends object>(record: T): T => ({ ...record }),
   });
-}
-
-/** Each race has a road, cars and instruments of its own. */
-function publishRace(game: DragRacing, page: object): void {
-  const race = {
-    get hud() {
-      return game.scene?.hud;
-    },
-    get scrollGround() {
-      return game.scene?.scrollGround;
-    },
-    get enemyCar() {
-      return game.scene?.enemyCar;
-    },
-    get oRaceProgress() {
-      return game.scene?.oRaceProgress;
-    },
-    get aEffects() {
-      return game.scene?.aEffects;
-    },
-    get userRevTween() {
-      return game.scene?.race.user.revTween;
-    },
-    get enemyRevTween() {
-      return game.scene?.race.enemy.revTween;
-    },
-    get userNitroTween() {
-      return game.scene?.race.user.nitroTween;
-    },
-    get enemyNitroTween() {
-      return game.scene?.race.enemy.nitroTween;
-    },
-    get accPedalIsDown() {
-      return game.scene?.race.accPedalIsDown ?? false;
-    },
-    set accPedalIsDown(isDown) {
-      game.scene?.accelerate(isDown);
-    },
-  };
-  const names = Object.keys(race) as (keyof typeof race)[];
-  publish(race, names, page);
 }

@@ -7,6 +7,7 @@ import type { CustomiseTab } from './rules/garage.ts';
 import type { RaceType } from './rules/opponents.ts';
 import type { Car, CareerData, Looks, Player } from './rules/player.ts';
 import { DragRecord } from './rules/record.ts';
+import type { Background } from './screens/background.ts';
 import type { CarElement } from './screens/car.ts';
 import type { DragPanel } from './screens/panel.ts';
 import type { RaceScene } from './screens/race-scene.ts';
@@ -36,7 +37,7 @@ export class DragRacing implements Player {
   userCar: CarElement | null = null;
   scene: RaceScene | null = null;
   /** Picture behind the current menu. */
-  background = 'title';
+  background: Background | null = null;
   aFireworks: Effect[] = [];
   readonly pictures: Pictures<PictureName>;
   readonly cars: readonly Pictures<CarPart>[];

@@ -1,12 +1,13 @@
 import { racesInStage } from '../../kits/canvas-studio/race/career.ts';
 import { getRating } from '../../kits/canvas-studio/race/machine.ts';
+import { publishCurrent, publishRace } from '../../kits/canvas-studio/race/page-names.ts';
 import type { UpgradeTab } from '../../kits/canvas-studio/race/upgrades.ts';
 import { publish } from '../../platform/page-names.ts';
 import { oImageIds } from './assets.ts';
 import { aCarBaseData, aCustomiseData, aUpgradeData, defaultConfig, setConfig } from './rules/catalogue.ts';
 import { getUpgradeIncreaseCost, sellCost, upgradeCost } from './rules/garage.ts';
 import { aPinPos, getEmptyPinPos, getNextPinCareerData, pinsPerMap, updateMapPins } from './rules/map.ts';
-import { getDifficulty, getEnemy, getJumpArray, getRaceData, type RacePlace } from './rules/opponents.ts';
+import { getDifficulty, getEnemy, getJumpArray, getPrevEnemy, getRaceData, type RacePlace } from './rules/opponents.ts';
 import { currentTruck, type LookTab } from './rules/player.ts';
 import { changeCustomiseTab, initCustomise, updateCustomiseCost } from './screens/customise.ts';
 import { aMapColours } from './screens/draw-map.ts';
@@ -89,7 +90,9 @@ export function publishGame(game: MonsterTrucks): void {
     page,
   );
   publish(CONSTANTS, Object.keys(CONSTANTS) as (keyof typeof CONSTANTS)[], page);
-  publishRace(game, page);
+  publishRace(game, () => toggleManualPause(game), page);
+  publishCurrent(() => game.scene, { dustSpray: 'dustSpray' }, page);
+  publishCurrent(() => game.scene?.hud, { userNitroShake: 'userNitroShake' }, page);
   for (const [name, open] of Object.entries(SCREENS)) Object.assign(page, { [name]: () => open(game) });
   Object.assign(page, { ...rules(game), ...screens(game) });
 }
@@ -106,6 +109,7 @@ function rules(game: MonsterTrucks): object {
     getRaceNumInStage: racesInStage,
     getRaceData: () => getRaceData(...race()),
     getEnemy: () => getEnemy(...race()),
+    getPrevEnemy: (pin: RacePlace) => getPrevEnemy(game.raceType, pin),
     getJumpArray: () => getJumpArray(...race()),
     getDifficulty: (pin: RacePlace) => getDifficulty(game.raceType, pin),
     getNextPinCareerData: () => getNextPinCareerData(game.aPinDisplay),
@@ -128,48 +132,5 @@ function screens(game: MonsterTrucks): object {
     addFirework: (x: number, y: number, scale?: number) => game.addFirework(x, y, scale),
     addExhaust: (truck: TruckElement) => addExhaust(game, truck),
     addSmoke: (truck: TruckElement, size?: number) => addSmoke(game, truck, size),
-    raceStarted: () => game.scene?.race.launch(),
-    userChangeGear: () => game.scene?.race.changeGear(),
   };
-}
-
-/** Each race has instruments and a record of its own. */
-function publishRace(game: MonsterTrucks, page: object): void {
-  const race = {
-    get hud() {
-      return game.scene?.hud;
-    },
-    get dustSpray() {
-      return game.scene?.dustSpray;
-    },
-    get oRaceProgress() {
-      return game.scene?.oRaceProgress;
-    },
-    get userRevTween() {
-      return game.scene?.race.user.revTween;
-    },
-    get enemyRevTween() {
-      return game.scene?.race.enemy.revTween;
-    },
-    get userNitroTween() {
-      return game.scene?.race.user.nitroTween;
-    },
-    get enemyNitroTween() {
-      return game.scene?.race.enemy.nitroTween;
-    },
-    get userNitroShake() {
-      return game.scene?.hud.userNitroShake ?? 0;
-    },
-    set userNitroShake(pixels) {
-      if (game.scene) game.scene.hud.userNitroShake = pixels;
-    },
-    get accPedalIsDown() {
-      return game.scene?.race.accPedalIsDown ?? false;
-    },
-    set accPedalIsDown(isDown) {
-      game.scene?.accelerate(isDown);
-    },
-  };
-  const names = Object.keys(race) as (keyof typeof race)[];
-  publish(race, names, page);
 }

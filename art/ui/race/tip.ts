@@ -33,7 +33,8 @@ export function tip(paper: Paper, w: number, h: number, lines: readonly string[]
     edge: 5,
     inkWidth: 3,
   });
-  const size = Math.min(25, (right - 26) / (Math.max(...lines.map((line) => line.length)) * 0.43));
+  const longest = Math.max(...lines.map((line) => line.length));
+  const size = Math.min(25, (right - 26) / (longest * 0.43), (bottom - top) / lines.length / 1.12);
   const middle = (top + bottom) / 2;
   for (const [i, line] of lines.entries())
     label(paper, line, (left + right) / 2, middle + (i - (lines.length - 1) / 2) * size * 1.12, {

@@ -52,7 +52,7 @@ const sign =
   (path: Path, { light, face, low, wall }: Tone) =>
   (paper: Paper) =>
     solid(paper, moved(path, 0, 0), {
-      at: [48, 46, 0.98],
+      at: [48, 46, 0.9],
       fill: [light, face, low],
       wall,
       depth: 6,

@@ -66,11 +66,11 @@ export default [
         tip(paper, 217, 131, ['NITRO: ONCE A RACE,', 'BEST IN A HIGH GEAR'], 'down'),
       ),
       upgradeTip: painted(240, 80, (paper) => tip(paper, 240, 80, ['BETTER PARTS', 'BEAT THIS RIVAL!'], 'right')),
+      goodMessage: message('GOOD!', MESSAGE.ice, 280),
+      raceStatsTip: painted(192, 124, careerRows),
       pauseBut: painted(59, 59, (paper) =>
         button(paper, 29.5, 28.5, { w: 44, h: 44 }, { tone: TONES.amber, icon: ICONS.pause }),
       ),
-      goodMessage: message('GOOD!', MESSAGE.ice, 280),
-      raceStatsTip: painted(192, 124, careerRows),
       revHub: { w: 40, h: 40, draw: enlarged(() => pictureOf(40, 40, hub, 1, DIAL.x - 20, DIAL.y - 20)) },
     },
   }),

@@ -81,7 +81,6 @@ function shop(paper: Paper): void {
 function upgrade(paper: Paper): void {
   panel(paper, [20, 122, 660, 232], DARK);
   statRows(paper, 464, 172);
-  coin(paper, [84, 306, 0.27]);
   for (let step = 0; step < 5; step++) numberSlot(paper, [70 + 44.5 * step, 324, 41, 16]);
   buyButton(paper);
   statusStrip(paper);

@@ -1,6 +1,7 @@
 import { rgba } from '../../../art/base/colour.ts';
 import { type AtlasFrame, atlas, type Draw, type Recipe } from '../../../art/recipe.ts';
 import {
+  coin,
   drawing,
   enlarged,
   fitted,
@@ -17,6 +18,7 @@ import {
 } from '../../../art/ui/index.ts';
 import { CAPTION, GOLDEN } from '../../../art/ui/race/captions.ts';
 import { filling } from '../../../art/ui/race/filling.ts';
+import { tip } from '../../../art/ui/race/tip.ts';
 import { UPGRADE_SIGNS } from '../../../art/ui/race/upgrade-signs.ts';
 import { nitroJet } from '../../../art/world/effects/nitro-jet.ts';
 import { city, coast, harbour, type RoadsideLook, roadside } from '../../../art/world/places/roadside.ts';
@@ -75,6 +77,9 @@ const preview = (look: RoadsideLook) =>
     ),
   );
 
+/** What a screen is good for, beside the button that buys. */
+const advice = (...lines: string[]) => painted(306, 66, (paper) => tip(paper, 306, 66, lines, 'right'));
+
 const badge = fitted(64, 64, (paper) => {
   solid(paper, starShape(50, 36, 5), {
     fill: ['#B9F58A', '#4FC03A', '#2FA03A'],
@@ -108,7 +113,12 @@ export default [
           shadow: 0,
         }),
       ),
-      ...Object.fromEntries(Object.entries(UPGRADE_SIGNS).map(([name, paint]) => [name, painted(96, 96, paint)])),
+      ...Object.fromEntries(
+        ['accIcon', 'engineIcon', 'nitroIcon', 'weightIcon', 'wheelsIcon'].map((name) => [
+          name,
+          painted(96, 96, UPGRADE_SIGNS[name]!),
+        ]),
+      ),
       ...Object.fromEntries([1, 2, 3, 4, 5].map((step) => [`stage${step}Text`, stage(step)])),
       ...parts('engine'),
       ...parts('acc'),
@@ -118,9 +128,9 @@ export default [
       careerInfo: painted(254, 275, careerInfo),
       quickRaceInfo: painted(252, 271, quickRaceInfo),
       careerPreview0: preview(city),
+      fullOverlay: painted(212, 90, owned(477, 351, 'FULL')),
       boughtOverlay: painted(212, 90, owned(477, 351, 'OWNED')),
       lockedOverlay: painted(220, 110, locked(469, 328)),
-      fullOverlay: painted(212, 90, owned(477, 351, 'FULL')),
       upgradePreviewBar: painted(147, 20, (paper) => {
         const context = paper.at();
         context.fillStyle = rgba('#7CFF6A', 0.35);
@@ -133,8 +143,12 @@ export default [
       newLevelBadge: frame(64, 64, enlarged(badge)),
       stageWonTitle: title('STAGE WON!', { ...MESSAGE.gold, warp: undefined }),
       nitroJet: frame(204, 23, () => nitroJet(204, 23)),
+      upgradeScreenTip: advice('BUY BETTER PARTS', 'TO BEAT FASTER RIVALS'),
+      customiseScreenTip: advice('EACH NEW LOOK EARNS', 'EXTRA MONEY IN EVERY RACE'),
+      shopScreenTip: advice('WIN RACES TO BUY', 'A FASTER CAR'),
       careerPreview1: preview(coast),
       careerPreview2: preview(harbour),
+      priceCoin: painted(32, 32, (paper) => coin(paper, [16, 16, 0.27])),
     },
   }),
 ] satisfies Recipe[];

@@ -180,8 +180,8 @@ test('the record: exact texts, and what comes back from them', () => {
 
 test.each([
   ['rubbish', FIRST],
-  ['900,250,37,0,5,10,20,1', '900,250,11,0,5,10,20,1,000000000000000000'],
-  ['900,7,83,4,-5,x,20,1,12,990000000000000000,010203040000000000', '900,100,83,0,0,0,20,1,010203040000000000'],
+  ['900,250,38,0,5,10,20,1', '900,250,11,0,5,10,20,1,000000000000000000'],
+  ['900,7,37,4,-5,x,20,1,12,990000000000000000,010203040000000000', '900,100,37,0,0,0,20,1,010203040000000000'],
 ])('a damaged record %s keeps what is sound', (text, sound) => {
   const record = new DragRecord('haldorixv4', testStore({ haldorixv4: text }), {} as Player);
   expect(record.aLevelStore.join()).toBe(sound);

@@ -1,4 +1,4 @@
-import { racesInStage } from '../../../kits/canvas-studio/race/career.ts';
+import { isCareerPlace } from '../../../kits/canvas-studio/race/career.ts';
 import { MOST_STEPS } from '../../../kits/canvas-studio/race/upgrades.ts';
 import { type RecordLayout, SaveDataHandler } from '../../../kits/canvas-studio/save-data.ts';
 import { type TextStore, wholeNumber } from '../../../platform/storage.ts';
@@ -31,9 +31,7 @@ const isCar = (entry: string) =>
 
 function isPosition(text: string): boolean {
   const position = wholeNumber(text, 0);
-  const stage = Math.floor(position / 10);
-  const race = position % 10;
-  return stage >= 1 && race >= 1 && race <= racesInStage(stage);
+  return isCareerPlace(Math.floor(position / 10), position % 10);
 }
 
 /** Keeps every sound field and car; what is damaged becomes what it was at first. */

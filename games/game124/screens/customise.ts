@@ -1,10 +1,9 @@
-import { stepped } from '../../../kits/canvas-studio/race/upgrades.ts';
-import { buyLook, type CustomiseTab, customiseCost, LOOKS, LOOKS_SHOWN } from '../rules/garage.ts';
+import { buyLook, type CustomiseTab, customiseCost, LOOKS } from '../rules/garage.ts';
 import { currentCar, type Looks } from '../rules/player.ts';
 import type { DragRacing } from '../world.ts';
 import { CarElement } from './car.ts';
-import type { Direction } from './garage.ts';
 import { openMenu } from './menu.ts';
+import type { Direction } from './scroll.ts';
 
 const CELLS = [
   [81, 156],
@@ -67,7 +66,7 @@ export function customiseSelect(game: DragRacing, cell: number): void {
 export function customiseScroll(game: DragRacing, direction: Direction): void {
   if (game.customiseTab !== 'rims') return;
   game.click();
-  game.curRimScroll = stepped(game.curRimScroll, direction, LOOKS.rims - LOOKS_SHOWN + 1);
+  game.panel.customiseScrollEvent(direction);
 }
 
 export function customiseBuy(game: DragRacing): void {

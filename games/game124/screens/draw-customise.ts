@@ -1,8 +1,8 @@
 import type { PictureName } from '../assets.ts';
-import { CUSTOMISE_TABS, LOOKS, LOOKS_SHOWN } from '../rules/garage.ts';
+import { CUSTOMISE_TABS, getCutomBonus, LOOKS, LOOKS_SHOWN } from '../rules/garage.ts';
 import { currentCar } from '../rules/player.ts';
 import type { DragRacing } from '../world.ts';
-import { price } from './draw-garage.ts';
+import { advise, price } from './draw-garage.ts';
 import type { DragPanel } from './panel.ts';
 
 /** What lies in a cell: paint, a rim, or the number of a light with its glow. */
@@ -33,4 +33,5 @@ export function customise(panel: DragPanel): void {
     sample(game, look, x, y);
   }
   price(panel, game.curCustomiseCost, game.oCustomiseSaveData[tab] === chosen ? 'boughtOverlay' : null);
+  if (getCutomBonus(currentCar(game)) < 30) advise(panel, 'customiseScreenTip');
 }

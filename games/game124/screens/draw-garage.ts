@@ -33,6 +33,11 @@ export function price(panel: DragPanel, cost: number, done: 'boughtOverlay' | 'f
   panel.large(cost, 522, 389);
 }
 
+/** Tells who still has only one car what the screen is good for. */
+export function advise(panel: DragPanel, tip: 'shopScreenTip' | 'upgradeScreenTip' | 'customiseScreenTip'): void {
+  if (panel.game.aUserGarageData.length === 1) panel.game.pictures.at(tip, 156, 383 + panel.posY);
+}
+
 export function garage(panel: DragPanel): void {
   const { game } = panel;
   const car = currentCar(game);
@@ -54,4 +59,5 @@ export function shop(panel: DragPanel): void {
   statBlock(panel, car, 444, 86);
   logo(panel, car.body);
   price(panel, car.cost, ownsModel(game, car.body) ? 'boughtOverlay' : null);
+  advise(panel, 'shopScreenTip');
 }

@@ -1,8 +1,8 @@
-import { MOST_STEPS, stepGain, UPGRADE_TABS, UPGRADES } from '../../../kits/canvas-studio/race/upgrades.ts';
+import { MOST_STEPS, stepGain, totalSteps, UPGRADE_TABS, UPGRADES } from '../../../kits/canvas-studio/race/upgrades.ts';
 import { aCarBaseData } from '../rules/catalogue.ts';
 import { stepsOf, upgradesOf } from '../rules/garage.ts';
 import { currentCar } from '../rules/player.ts';
-import { price, statBlock } from './draw-garage.ts';
+import { advise, price, statBlock } from './draw-garage.ts';
 import type { DragPanel } from './panel.ts';
 
 /** What the next step would add to the bar; it takes something off the weight. */
@@ -35,6 +35,10 @@ export function upgrade(panel: DragPanel): void {
   pictures.at(`${tab}Icon`, 57, 145 + posY);
   pictures.at(`stage${next}Text`, 166, 150 + posY);
   pictures.at(`${tab}${next}Text`, 166, 184 + posY);
-  if (!isFull) panel.small(curUpgradeCost, 99, 295.5);
+  if (!isFull) {
+    pictures.centred('priceCoin', 84, 306 + posY);
+    panel.small(curUpgradeCost, 99, 295.5);
+  }
   for (let step = 0; step < steps; step++) pictures.at('stageBar', 70 + 44.5 * step, 324 + posY);
+  if (totalSteps(car) < 5) advise(panel, 'upgradeScreenTip');
 }

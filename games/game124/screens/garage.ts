@@ -1,12 +1,9 @@
-import { stepped } from '../../../kits/canvas-studio/race/upgrades.ts';
 import { aCarBaseData } from '../rules/catalogue.ts';
 import { buyCar, sellCar } from '../rules/garage.ts';
 import { currentCar } from '../rules/player.ts';
 import type { DragRacing } from '../world.ts';
 import { CarElement } from './car.ts';
 import { openMenu } from './menu.ts';
-
-export type Direction = 'left' | 'right';
 
 export function initGarage(game: DragRacing): void {
   const { pictures } = game;
@@ -27,15 +24,6 @@ export function initGarage(game: DragRacing): void {
       ['garageScrollRight', pictures.button('rightBut', [0, 0], [668, 245])],
     ],
   });
-}
-
-/** The next car to the left or right becomes the one that races. */
-export function garageScroll(game: DragRacing, direction: Direction): void {
-  const { oUserCareerData: career, aUserGarageData: garage } = game;
-  const next = stepped(career.curCarId, direction, garage.length);
-  if (next === career.curCarId) return;
-  career.curCarId = next;
-  game.userCar = new CarElement(game, true, currentCar(game));
 }
 
 export function sell(game: DragRacing): void {
@@ -61,13 +49,6 @@ export function initShop(game: DragRacing): void {
       ['shopScrollRight', pictures.button('rightBut', [0, 0], [668, 245])],
     ],
   });
-}
-
-export function shopScroll(game: DragRacing, direction: Direction): void {
-  const next = stepped(game.curShopCarId, direction, aCarBaseData.length);
-  if (next === game.curShopCarId) return;
-  game.curShopCarId = next;
-  game.userCar = new CarElement(game, true, aCarBaseData[next]!);
 }
 
 export function shopBuy(game: DragRacing): void {

@@ -8,7 +8,7 @@ import {
   initCustomise,
   undoLooks,
 } from './customise.ts';
-import { garageScroll, initGarage, initShop, sell, shopBuy, shopScroll } from './garage.ts';
+import { initGarage, initShop, sell, shopBuy } from './garage.ts';
 import { initRace, quitRace, restartRace, toggleManualPause } from './race.ts';
 import { changeRaceType, initRaceSelect, quickRaceFor } from './race-select.ts';
 import { clearData, initCreditsScreen, initStartScreen } from './start.ts';
@@ -56,12 +56,12 @@ const buttons: Record<string, Action> = {
   gotoCustomiseFromGarage: initCustomise,
   gotoUpgradeFromGarage: initUpgrade,
   gotoShopFromGarage: initShop,
-  garageScrollLeft: (game) => garageScroll(game, 'left'),
-  garageScrollRight: (game) => garageScroll(game, 'right'),
+  garageScrollLeft: ({ panel }) => panel.garageScrollEvent('left'),
+  garageScrollRight: ({ panel }) => panel.garageScrollEvent('right'),
 
   backToGarageFromShop: initGarage,
-  shopScrollLeft: (game) => shopScroll(game, 'left'),
-  shopScrollRight: (game) => shopScroll(game, 'right'),
+  shopScrollLeft: ({ panel }) => panel.shopScrollEvent('left'),
+  shopScrollRight: ({ panel }) => panel.shopScrollEvent('right'),
 
   backToGarageFromUpgrade: initGarage,
   engineTab: (game) => changeUpgradeTab(game, 'engine'),

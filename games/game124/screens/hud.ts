@@ -38,7 +38,8 @@ export class Hud extends RaceHud {
     this.renderDial();
     if (user.machine.nitro > 0) pictures.at('boostBut', 50, 338 + this.nitroPosY);
     pictures.at('gearChange', 540, 330 + this.gearPosY);
-    if (this.showsLights) {
+    // Seen through the letters of a message they would only blur it.
+    if (this.showsLights && Math.abs(this.messageX - this.startTimerX) > 150) {
       const lights = `startLights${this.startLightState}` as PictureName;
       pictures.at(lights, this.startTimerX - pictures.frame(lights).width / 2, 60);
     }
@@ -62,7 +63,8 @@ export class Hud extends RaceHud {
   private renderTips(): void {
     const { game, clockIsOn, race } = this;
     const { pictures, firstRun, firstNitroStage } = game;
-    const { gear, boostTriggered } = race.user;
+    const { gear, boostTriggered, hasFinished } = race.user;
+    if (hasFinished) return;
     if (firstRun && !clockIsOn) pictures.centred('revTip', 587, 354);
     if (firstRun && clockIsOn && gear <= 1) pictures.centred('gearTip1', 579, 250);
     if (clockIsOn && gear < 3 && firstNitroStage === 1 && !boostTriggered) pictures.centred('nitroTip', 118, 255);

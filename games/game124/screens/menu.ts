@@ -2,10 +2,11 @@ import { playEffects } from '../../../kits/canvas-studio/effects.ts';
 import type { ScreenPlan } from '../../../kits/canvas-studio/screen-plan.ts';
 import type { RaceData } from '../rules/opponents.ts';
 import type { DragRacing } from '../world.ts';
+import { Background, type BackgroundId } from './background.ts';
 import { DragPanel } from './panel.ts';
 
 interface Menu extends Omit<ScreenPlan, 'panel' | 'art' | 'under' | 'over' | 'frame'> {
-  background: 'title' | 'raceSelectBg' | 'garage';
+  background: BackgroundId;
   /** The current car stands in the middle. */
   showsCar?: boolean;
   raceData?: RaceData;
@@ -17,14 +18,14 @@ const STAND = { x: 320, y: 375, scale: 1 };
 /** Opens any screen but the race itself. */
 export function openMenu(game: DragRacing, { background, showsCar, raceData, ...plan }: Menu): void {
   const { studio } = game;
-  game.background = background;
+  game.background = new Background(game, background);
   game.aFireworks = [];
   studio.hidesMute = false;
   studio.openScreen({
     ...plan,
     panel: (aButs) => Object.assign(new DragPanel(game, plan.state, aButs), { oRaceData: raceData ?? null }),
     under: () => {
-      studio.ctx.drawImage(studio.assetLib.getImg(game.background), 0, 0);
+      game.background?.render(studio.ctx);
       if (showsCar && game.userCar) Object.assign(game.userCar, STAND).render();
     },
     over: () => playEffects(game.aFireworks, studio.ctx, studio.delta),

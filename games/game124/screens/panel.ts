@@ -11,6 +11,7 @@ import type { RaceData } from '../rules/opponents.ts';
 import type { DragRacing } from '../world.ts';
 import { CLOCK } from './clock.ts';
 import { PANEL_ART } from './panel-art.ts';
+import { type Direction, scrollGarage, scrollRims, scrollShop } from './scroll.ts';
 
 const SMALL = 0.55;
 
@@ -40,6 +41,18 @@ export class DragPanel extends Panel {
     const [at, last] = this.steps;
     if (button.id === oImageIds.leftBut) return at > 0;
     return button.id !== oImageIds.rightBut || at < last;
+  }
+
+  garageScrollEvent(direction: Direction): void {
+    scrollGarage(this.game, direction);
+  }
+
+  shopScrollEvent(direction: Direction): void {
+    scrollShop(this.game, direction);
+  }
+
+  customiseScrollEvent(direction: Direction): void {
+    scrollRims(this.game, direction);
   }
 
   /** Where the arrows stand in their list, and its last place. */

@@ -24,10 +24,10 @@ const NITRO_AREA = [58, 341, 148, 433] as const;
 export class RaceScene implements RaceEvents {
   readonly race: Race;
   readonly oRaceProgress: DragProgress;
-  readonly hud: Hud;
-  readonly scrollGround: ScrollGround;
+  hud: Hud;
+  scrollGround: ScrollGround;
   readonly userCar: CarElement;
-  readonly enemyCar: CarElement;
+  enemyCar: CarElement;
   aEffects: Effect[] = [];
   /** The host's answer to the race's end; it is told once, however often the result is opened. */
   told: Promise<unknown> | null = null;
@@ -47,7 +47,7 @@ export class RaceScene implements RaceEvents {
     const raceLength = data.distance / 1000;
     this.race = new Race({ rules: RULES, user, enemy, raceLength, tweens, random: world.random, events: this });
     this.oRaceProgress = raceProgress(this.race, newPrize(data));
-    this.scrollGround = new ScrollGround(assetLib.getImg('road'), assetLib.getImg(`roadBg${data.background}`));
+    this.scrollGround = new ScrollGround(assetLib.getData('road'), assetLib.getData(`roadBg${data.background}`));
     this.userCar = new CarElement(game, true, user, this.race.user, tweens);
     this.enemyCar = new CarElement(game, false, enemy, this.race.enemy, tweens);
     publish(this.race, ['aEnemyGearOffset'], this.enemyCar);

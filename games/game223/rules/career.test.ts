@@ -148,13 +148,13 @@ test('the record: exact texts, and what comes back from them', () => {
 test.each([
   ['rubbish', FIRST],
   [
-    '900|250|37|5|x|10|20|1|35|0|0511|99.0.0.0|010000000000000000.0.2.0',
+    '900|250|38|5|x|10|20|1|35|0|0511|99.0.0.0|010000000000000000.0.2.0',
     `900|250|11|0|0|10|20|1|35|0|${FIRST_MAP}|010000000000000000.0.2.0`,
   ],
   // A map on which no race is open.
   [
-    `5|100|12|0|1|5|5|1|100|0|${FIRST_MAP.replace('0511', '0540')}`,
-    `5|100|12|0|1|5|5|1|100|0|${FIRST_MAP}|000000000000000000.0.0.0`,
+    `5|100|47|0|1|5|5|1|100|0|${FIRST_MAP.replace('0511', '0540')}`,
+    `5|100|47|0|1|5|5|1|100|0|${FIRST_MAP}|000000000000000000.0.0.0`,
   ],
 ])('a damaged record %s keeps what is sound', (text, sound) => {
   const record = new TruckRecord('brakkenfel', testStore({ brakkenfel: text }), {} as Player & Journey);

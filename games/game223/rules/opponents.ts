@@ -94,9 +94,14 @@ export function getJumpArray(career: CareerData, type: RaceType, place: RacePlac
   return ramps;
 }
 
+/** The opponent of any race, as the map judges it. */
+export function getPrevEnemy(type: RaceType, place: RacePlace): Opponent {
+  const isFirst = type === 'career' && place.careerStage === 1 && place.careerRace === 1;
+  return makeOpponent(chanceOf(place), place, isFirst ? FIRST_ON_MAP : null);
+}
+
 /** How hard a race is, from 0 to 3, as its pin shows it. */
 export function getDifficulty(type: RaceType, place: RacePlace): number {
-  const isFirst = type === 'career' && place.careerStage === 1 && place.careerRace === 1;
-  const rating = getRating(makeOpponent(chanceOf(place), place, isFirst ? FIRST_ON_MAP : null));
+  const rating = getRating(getPrevEnemy(type, place));
   return clamp(Math.floor((rating - 200) / 150), 0, 3);
 }

@@ -1,4 +1,4 @@
-import { racesInStage } from '../../../kits/canvas-studio/race/career.ts';
+import { isCareerPlace } from '../../../kits/canvas-studio/race/career.ts';
 import { MOST_STEPS } from '../../../kits/canvas-studio/race/upgrades.ts';
 import { type RecordLayout, SaveDataHandler } from '../../../kits/canvas-studio/save-data.ts';
 import { type TextStore, wholeNumber } from '../../../platform/storage.ts';
@@ -48,11 +48,9 @@ const isTruck = (entry: string) =>
   numbersOf(entry).every((number, i) => number <= TRUCK_FIELDS[i]![1]) &&
   listsOf(entry).every((list, i) => list.every((look) => look < OWNED[i]![1]));
 
-const isPlace = (stage: number, race: number) => stage >= 1 && race >= 1 && race <= racesInStage(stage);
-
 function isPosition(text: string): boolean {
   const position = wholeNumber(text, 0);
-  return isPlace(Math.floor(position / 10), position % 10);
+  return isCareerPlace(Math.floor(position / 10), position % 10);
 }
 
 function pinsOf(field: string): Pin[] {
@@ -73,7 +71,7 @@ function pinsOf(field: string): Pin[] {
 function isMap(field = ''): boolean {
   if (!/^(\d\d[0124]\d,\d{1,3},\d,\.){5,}$/.test(field)) return false;
   const pins = pinsOf(field);
-  const areSound = pins.every((pin) => pin.posId < aPinPos.length && isPlace(pin.careerStage, pin.careerRace));
+  const areSound = pins.every((pin) => pin.posId < aPinPos.length && isCareerPlace(pin.careerStage, pin.careerRace));
   return areSound && pins.length <= ALL_PINS && (pins.some(isOpen) || isAllWon(pins));
 }
 

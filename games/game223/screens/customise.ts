@@ -1,10 +1,11 @@
 import type { RectPlace } from '../../../kits/canvas-studio/hit-area.ts';
 import { LOOKS } from '../rules/catalogue.ts';
-import { buyLook, LOOKS_SHOWN, lookCost, tryLook } from '../rules/garage.ts';
+import { buyLook, lookCost, tryLook } from '../rules/garage.ts';
 import { currentTruck, type Looks, type LookTab } from '../rules/player.ts';
 import type { MonsterTrucks } from '../world.ts';
-import { putDown, stage } from './garage.ts';
+import { stage } from './garage.ts';
 import { openMenu } from './menu.ts';
+import { putDown } from './scroll.ts';
 
 const looksOf = ({ colour, rims, shadow }: Looks): Looks => ({ colour, rims, shadow });
 
@@ -74,12 +75,8 @@ export function customiseSelect(game: MonsterTrucks, cell: number): void {
   tryLook(currentTruck(game), tab, game.oCustomiseSaveData, look);
 }
 
-/** Turns between both halves of the rims or flags. */
 export function customiseScroll(game: MonsterTrucks): void {
-  if (game.customiseTab === 'colour') return;
-  const isFirst = game.curRimScroll < LOOKS_SHOWN - 1;
-  if (isFirst) game.click();
-  game.curRimScroll = isFirst ? LOOKS_SHOWN : 0;
+  if (game.customiseTab !== 'colour') game.panel.customiseScrollEvent('right');
 }
 
 export function customiseBuy(game: MonsterTrucks): void {

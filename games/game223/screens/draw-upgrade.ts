@@ -1,25 +1,10 @@
-import {
-  MOST_STEPS,
-  stepGain,
-  UPGRADE_TABS,
-  UPGRADES,
-  type UpgradeTab,
-} from '../../../kits/canvas-studio/race/upgrades.ts';
+import { MOST_STEPS, stepGain, UPGRADE_TABS, UPGRADES } from '../../../kits/canvas-studio/race/upgrades.ts';
 import type { PictureName } from '../assets.ts';
 import { aCarBaseData, aUpgradeData } from '../rules/catalogue.ts';
 import { stepsOf } from '../rules/garage.ts';
 import { currentTruck } from '../rules/player.ts';
 import { truckData } from './draw-garage.ts';
 import type { TruckPanel } from './panel.ts';
-
-/** Where each upgrade's plate lies on the truck. */
-const aUpgradePos: Record<UpgradeTab, readonly [x: number, y: number]> = {
-  engine: [227, 122],
-  acc: [100, 126],
-  wheels: [273, 180],
-  weight: [150, 172],
-  nitro: [93, 145],
-};
 
 /** What the next step would add to the bar; it takes something off the weight. */
 function preview(panel: TruckPanel): void {
@@ -45,7 +30,7 @@ export function upgrade(panel: TruckPanel): void {
   panel.offer(curUpgradeCost, isFull);
   for (const [i, one] of UPGRADE_TABS.entries())
     pictures.at(`upgradeTab${one === tab ? 'On' : 'Off'}${i}` as PictureName, 12 + 95 * i, 55 + posY);
-  const [x, y] = aUpgradePos[tab];
+  const [x, y] = panel.aUpgradePos[tab];
   pictures.at(`${tab}Icon`, x, y + posY);
   pictures.centred(`upgradeStage${steps}` as PictureName, x + 30, y + 25 + posY);
   for (let step = 0; step < steps; step++) pictures.at('stageBar', x + 51.5 + 25.5 * step, y + 9 + posY);

@@ -1,25 +1,15 @@
-import { stepped } from '../../../kits/canvas-studio/race/upgrades.ts';
-import { aCarBaseData, newTruck } from '../rules/catalogue.ts';
+import { newTruck } from '../rules/catalogue.ts';
 import { buyTruck, sellTruck } from '../rules/garage.ts';
-import { currentTruck, type Truck } from '../rules/player.ts';
+import { currentTruck } from '../rules/player.ts';
 import type { MonsterTrucks } from '../world.ts';
 import { openMenu } from './menu.ts';
-import { TruckElement } from './truck.ts';
-
-export type Direction = 'left' | 'right';
+import { putDown } from './scroll.ts';
 
 /** Puts a truck on the stage; `withBody`: not only what can be improved. */
 export function stage(game: MonsterTrucks, withBody = true): () => void {
   return () => {
     if (game.userCar) Object.assign(game.userCar, { x: 250, y: 375, scale: 1 }).render(withBody);
   };
-}
-
-/** The truck falls into its place. */
-export function putDown(game: MonsterTrucks, truck: Truck): void {
-  const element = new TruckElement(game, true, truck);
-  element.staticLand();
-  game.userCar = element;
 }
 
 export function initGarage(game: MonsterTrucks): void {
@@ -41,15 +31,6 @@ export function initGarage(game: MonsterTrucks): void {
       ['garageScrollRight', pictures.button('rightBut', [0, 0], [488, 291])],
     ],
   });
-}
-
-/** The next truck to the left or right becomes the one that races. */
-export function garageScroll(game: MonsterTrucks, direction: Direction): void {
-  const { oUserCareerData: career, aUserGarageData: garage } = game;
-  const next = stepped(career.curCarId, direction, garage.length);
-  if (next === career.curCarId) return;
-  career.curCarId = next;
-  putDown(game, currentTruck(game));
 }
 
 export function sell(game: MonsterTrucks): void {
@@ -75,13 +56,6 @@ export function initShop(game: MonsterTrucks): void {
       ['shopScrollRight', pictures.button('rightBut', [0, 0], [488, 291])],
     ],
   });
-}
-
-export function shopScroll(game: MonsterTrucks, direction: Direction): void {
-  const next = stepped(game.curShopCarId, direction, aCarBaseData.length);
-  if (next === game.curShopCarId) return;
-  game.curShopCarId = next;
-  putDown(game, newTruck(next));
 }
 
 export function shopBuy(game: MonsterTrucks): void {

@@ -8,7 +8,7 @@ import {
   initCustomise,
   undoLooks,
 } from './customise.ts';
-import { garageScroll, initGarage, initShop, sell, shopBuy, shopScroll } from './garage.ts';
+import { initGarage, initShop, sell, shopBuy } from './garage.ts';
 import { initRaceSelect, selectPin, turnPage } from './map.ts';
 import { startRace } from './preview.ts';
 import { quitRace, restartRace, toggleManualPause } from './race.ts';
@@ -56,12 +56,12 @@ const buttons: Record<string, Action> = {
   gotoUpgradeFromGarage: initUpgrade,
   gotoCustomiseFromGarage: initCustomise,
   gotoShopFromGarage: initShop,
-  garageScrollLeft: (game) => garageScroll(game, 'left'),
-  garageScrollRight: (game) => garageScroll(game, 'right'),
+  garageScrollLeft: ({ panel }) => panel.garageScrollEvent('left'),
+  garageScrollRight: ({ panel }) => panel.garageScrollEvent('right'),
 
   backToMapFromShop: toMap,
-  shopScrollLeft: (game) => shopScroll(game, 'left'),
-  shopScrollRight: (game) => shopScroll(game, 'right'),
+  shopScrollLeft: ({ panel }) => panel.shopScrollEvent('left'),
+  shopScrollRight: ({ panel }) => panel.shopScrollEvent('right'),
 
   backToMapFromUpgrade: toMap,
   engineTab: (game) => changeUpgradeTab(game, 'engine'),

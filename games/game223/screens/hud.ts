@@ -112,13 +112,14 @@ export class Hud extends RaceHud {
   private renderTips(): void {
     const { game, clockIsOn, race, gearPosY } = this;
     const { pictures, firstRun, firstNitroStage } = game;
-    const { gear, revs, boostTriggered, machine } = race.user;
+    const { gear, revs, boostTriggered, hasFinished, machine } = race.user;
     if (!clockIsOn) {
       if (firstRun) pictures.centred('revTip', 615, 354);
       const isLost = this.startTimerInc > PATIENCE && revs === 0;
       if (firstRun || isLost) this.renderFinger();
       return;
     }
+    if (hasFinished) return;
     const toMark = machine.revMeterRot - revs;
     if (firstRun && gearPosY === 0 && gear <= 2 && toMark < 0.2)
       pictures.centred('gearTip1', 579, 250 - 150 * Math.max(0, toMark));

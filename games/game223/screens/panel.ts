@@ -5,6 +5,7 @@ import { Panel } from '../../../kits/canvas-studio/panel.ts';
 import { drawBar } from '../../../kits/canvas-studio/race/bar.ts';
 import { levelOf, towardsNextLevel } from '../../../kits/canvas-studio/race/career.ts';
 import { drawTime } from '../../../kits/canvas-studio/race/race-hud.ts';
+import type { UpgradeTab } from '../../../kits/canvas-studio/race/upgrades.ts';
 import { back, cubic, expo, quint } from '../../../platform/ease.ts';
 import type { Tween } from '../../../platform/tweens.ts';
 import { sheets } from '../assets.ts';
@@ -14,6 +15,7 @@ import { getDifficulty, type RaceData } from '../rules/opponents.ts';
 import type { MonsterTrucks } from '../world.ts';
 import { RESULT_CLOCK } from './clock.ts';
 import { PANEL_ART } from './panel-art.ts';
+import { type Direction, scrollGarage, scrollLooks, scrollShop } from './scroll.ts';
 
 /** Out of sight to the right, and to the left. */
 const WAITS = 1400;
@@ -32,6 +34,14 @@ export class TruckPanel extends Panel {
   oRaceData: RaceData | null = null;
   /** How far the title's words and truck are off their places. */
   titlePos = { x0: 0, x1: 0, x2: 0, x3: 0, y3: 0 };
+  /** Where each upgrade's plate lies on the truck. */
+  readonly aUpgradePos: Record<UpgradeTab, readonly [x: number, y: number]> = {
+    engine: [227, 122],
+    acc: [100, 126],
+    wheels: [273, 180],
+    weight: [150, 172],
+    nitro: [93, 145],
+  };
   /** Middle of the map's message. */
   messageX = WAITS;
   messageTween: Tween | null = null;
@@ -60,6 +70,18 @@ export class TruckPanel extends Panel {
       panelType === 'garage' ? [career.curCarId, garage.length] : [curShopCarId, aCarBaseData.length];
     if (id === sheets.oImageIds.leftBut) return at > 0;
     return id !== sheets.oImageIds.rightBut || at < length - 1;
+  }
+
+  garageScrollEvent(direction: Direction): void {
+    scrollGarage(this.game, direction);
+  }
+
+  shopScrollEvent(direction: Direction): void {
+    scrollShop(this.game, direction);
+  }
+
+  customiseScrollEvent(direction: Direction): void {
+    scrollLooks(this.game, direction);
   }
 
   /** The title's words come in one after the other, then the truck. */

@@ -28,7 +28,7 @@ const HEADROOM = 32;
 export class RaceScene implements RaceEvents {
   readonly race: Race;
   readonly oRaceProgress: TruckProgress;
-  readonly hud: Hud;
+  hud: Hud;
   readonly road: Road;
   readonly userCar: TruckElement;
   readonly enemyCar: TruckElement;

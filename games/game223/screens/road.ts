@@ -20,7 +20,7 @@ export class Road extends ScrollGround {
     private readonly background: number,
   ) {
     const { assetLib } = game.studio;
-    super(assetLib.getImg(background === 0 ? 'road1' : 'road0'), assetLib.getImg(`roadBg${background}`));
+    super(assetLib.getData(background === 0 ? 'road1' : 'road0'), assetLib.getData(`roadBg${background}`));
   }
 
   triggerUserJump(truck = this.game.userCar!): void {

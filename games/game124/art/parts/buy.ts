@@ -8,7 +8,7 @@ export function buyButton(paper: Paper): void {
   const { x, y, w, h } = AT;
   button(paper, x, y, { w, h }, { tone: TONES.green, corner: 0.24 });
   label(paper, 'BUY', x, y - 18, { size: 26 });
-  coin(paper, [510, 408, 0.3]);
+  coin(paper, [507, 408, 0.3]);
 }
 
 /** Lies over the button when the money is short; `left`, `top`: where this picture begins on the screen. */
@@ -25,7 +25,7 @@ export const locked = (left: number, top: number) => (paper: Paper) => {
     edge: 6,
     shadow: 0,
   });
-  coin(paper, [510 - left, 408 - top, 0.3]);
+  coin(paper, [507 - left, 408 - top, 0.3]);
 };
 
 /** Lies over the button when there is nothing to buy. */

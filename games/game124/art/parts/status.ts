@@ -3,8 +3,8 @@ import { CAPTION, GOLDEN } from '../../../../art/ui/race/captions.ts';
 
 /** Money and level, over the top of all menus. The game writes the numbers. */
 export function statusStrip(paper: Paper): void {
-  capsule(paper, [14, 9, 182, 41]);
-  coin(paper, [31, 29, 0.45]);
+  capsule(paper, [10, 9, 186, 41]);
+  coin(paper, [27, 29, 0.45]);
   capsule(paper, [497, 6, 137, 42]);
   star(paper, [515, 27, 0.38]);
   label(paper, 'LEVEL', 583, 19.5, { ...CAPTION, size: 17, align: 'right', font: 'Saira Condensed' });
