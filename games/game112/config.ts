@@ -18,7 +18,7 @@ export const config: KitConfig = {
     storesMute: false,
   },
   mute: { sheet: 'uiButs', on: oImageIds.muteBut0, off: oImageIds.muteBut1, aPos: [-30, 30] },
-  // Leaving the game, the loss of everything, and the end of the tutorial.
-  ownTaps: ['moreGames', 'resetData', 'tickFromTut'],
+  // Leaving the game, and the loss of everything.
+  ownTaps: ['moreGames', 'resetData'],
   away: { pause: 'pause', resume: 'resumeGameFromPause' },
 };

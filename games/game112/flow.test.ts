@@ -95,6 +95,14 @@ test('a new player learns to steer, races, pauses and leaves, and the host hears
   ]);
 });
 
+test('who taps twice on play still sees how to steer', async () => {
+  const { go, frames, game, areas } = await openGame();
+  go('playFromStart', 'tickFromTut');
+  expect([game.firstRun, areas(), game.race!.raceStartState]).toEqual([false, ['mute'], 0]);
+  frames.play(0.3);
+  expect(game.race!.raceStartState).toBe(1);
+});
+
 test('every finish pays and is kept; only the first three places lead on', async () => {
   const it = await openGame({ stored: { [KEY]: record(50) } });
   it.go('playFromStart');

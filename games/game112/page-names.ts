@@ -10,19 +10,17 @@ import { initCarSelect } from './screens/car-select.ts';
 import { initCreditsScreen } from './screens/credits.ts';
 import { initLevelSelect } from './screens/level-select.ts';
 import { initPause } from './screens/pause.ts';
-import { crossedFinishLine, initGame, raceStarted, resumeGame } from './screens/play.ts';
+import { crossedFinishLine, initGame, raceStarted, resumeGame, updateGameEvent } from './screens/play.ts';
 import { raceComplete } from './screens/result.ts';
 import { initStartScreen } from './screens/start.ts';
 import { initUpgrade } from './screens/upgrade.ts';
 import type { DriftRacing } from './world.ts';
 
-const TABLES = {
-  oImageIds,
-  radian,
+const CONSTANTS = { oImageIds, radian, totalLevels };
+const TABLES: Record<string, readonly unknown[]> = {
   aLevelData,
   aLapData,
   aWinningsData,
-  totalLevels,
   aStoredCarData,
   aCarUpgradeData,
   aStatData,
@@ -38,6 +36,7 @@ const STEPS = {
   initGame,
   initPause,
   resumeGame,
+  updateGameEvent,
   raceStarted,
   crossedFinishLine,
   raceComplete,
@@ -66,7 +65,8 @@ const OF_RACE = [
 export function publishGame(game: DriftRacing): void {
   const { garage, studio } = game;
   const { page } = studio.world;
-  publish(TABLES, Object.keys(TABLES) as (keyof typeof TABLES)[], page);
+  publish(CONSTANTS, ['oImageIds', 'radian', 'totalLevels'], page);
+  publishTables(page);
   publish<DriftRacing>(
     game,
     [
@@ -98,6 +98,17 @@ export function publishGame(game: DriftRacing): void {
     addSmoke: game.addSmoke.bind(game),
     addFirework: game.addFirework.bind(game),
   });
+}
+
+/** The game's code holds on to its tables: one that the page sets gives them its content. */
+function publishTables(page: object): void {
+  for (const [name, table] of Object.entries(TABLES))
+    Object.defineProperty(page, name, {
+      configurable: true,
+      enumerable: true,
+      get: () => table,
+      set: (content: readonly unknown[]) => void (table as unknown[]).splice(0, table.length, ...content),
+    });
 }
 
 /** Each race has cars and a track of its own. */

@@ -26,6 +26,6 @@ export function start(studio: Studio): DriftRacing {
     const later = laterAssets(trackOf(getDefaultLevel(game.garage)));
     studio.load({ assets: assetList, later, first: () => initSplash(game) });
   };
-  Object.assign(studio.world.page, { extGameLoad });
+  Object.assign(studio.world.page, { extGameLoad, initSplash: () => initSplash(game) });
   return game;
 }

@@ -2,9 +2,8 @@ import { tapArea } from '../../kits/canvas-studio/areas.fixture.ts';
 import type { OpenGame } from '../../tools/bed/open-game.ts';
 import type { Way } from '../../tools/bed/way.ts';
 
-/** Its button lies where the one before was, and doesn't take the second tap of two. */
 export async function closeTutorial(game: OpenGame): Promise<void> {
-  while (await game.read('firstRun')) await tapArea(game, 'tickFromTut');
+  if (await game.read('firstRun')) await tapArea(game, 'tickFromTut');
 }
 
 /** Steers by the arrow keys for the road a little ahead, as a player does. */

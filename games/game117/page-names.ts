@@ -3,11 +3,11 @@ import { publish } from '../../platform/page-names.ts';
 import { oImageIds } from './assets.ts';
 import { newGameData, type Race, raceDist } from './rules/race.ts';
 import { tables } from './rules/tables.ts';
-import { clearControl, setControl } from './screens/controls.ts';
+import { chooseByRecord, clearControl, probeTilt, setControl } from './screens/controls.ts';
 import { initBikeShopScreen, initUpgradeScreen } from './screens/garage.ts';
 import { initMapScreen } from './screens/map.ts';
 import { initPause, initTut } from './screens/pause.ts';
-import { initGame, resumeGame } from './screens/play.ts';
+import { initGame, resumeGame, updateGameEvent } from './screens/play.ts';
 import { initLevelComplete, initLevelFail } from './screens/result.ts';
 import { initCreditsScreen, initSplash, initStartScreen } from './screens/start.ts';
 import type { Motorbike } from './world.ts';
@@ -80,6 +80,13 @@ export function publishGame(game: Motorbike): void {
     initBikeShopScreen: (justBought?: boolean) => initBikeShopScreen(game, justBought),
     getLatestData: () => game.getLatestData(),
     devOrientHandler: game.heldOtherwise,
+    initTiltCheck: () => void probeTilt(game).then(() => initSplash(game)),
+    startOrientTest: game.tilt.note,
+    endOrientTest() {
+      chooseByRecord(game);
+      initSplash(game);
+    },
+    updateGameEvent: () => game.race && updateGameEvent(game, game.race),
     addMuteBut: (aButs: ButtonDescriptor[]) => game.studio.addMuteBut(aButs),
   });
 }

@@ -63,7 +63,8 @@ export class Tilt {
     window.addEventListener('touchend', () => void ask(), { once: true });
   }
 
-  private readonly note = ({ gamma, beta, alpha }: DeviceOrientationEvent): void => {
+  /** Takes a reading. */
+  readonly note = ({ gamma, beta, alpha }: Partial<DeviceOrientationEvent>): void => {
     Object.assign(this.oTiltData, { gamma: gamma ?? 0, beta: beta ?? 0, alpha: alpha ?? 0 });
     for (const angle of [gamma, beta, alpha]) this.orientTestInc += Math.abs(angle ?? 0);
     // Devices without a sensor send empty readings.

@@ -49,7 +49,6 @@ export class Race {
   readonly level: number;
   readonly trackNum: number;
   readonly trackReversed: 0 | 1;
-  readonly laps: number;
   userCar!: UserCar;
   readonly aCars: Car[] = [];
   readonly aDirMarkers: { pos: Point; id: number }[] = [];
@@ -73,11 +72,14 @@ export class Race {
     this.level = level;
     this.trackNum = trackOf(level);
     this.trackReversed = isReversed(level) ? 1 : 0;
-    this.laps = aLapData[level]!;
     const walls: Wall[] = [];
     for (const item of aLevelData[this.trackNum]!.aData) this.place(item, walls);
     this.setProgress();
     this.physics2D = new Physics2D(walls, this.aCars);
+  }
+
+  get laps(): number {
+    return aLapData[this.level]!;
   }
 
   private place({ type, p0, p1 }: LevelItem, walls: Wall[]): void {

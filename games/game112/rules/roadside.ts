@@ -21,7 +21,8 @@ const BARRIER = 21;
 /** Something that stands beside the road. */
 export class TrackSideObject {
   /** Its kind. */
-  id: number;
+  id!: number;
+  offsetY!: number;
   trackX = 0;
   trackY = 0;
   /** Where it was drawn last. */
@@ -32,19 +33,20 @@ export class TrackSideObject {
     random: Random,
     private readonly track: number,
   ) {
-    this.id = pick(random, aLevelObjects[track]!);
+    this.setAs(pick(random, aLevelObjects[track]!));
   }
 
-  get offsetY(): number {
-    return aOffset[this.id]!;
+  private setAs(kind: number): void {
+    this.id = kind;
+    this.offsetY = aOffset[kind]!;
   }
 
   setAsBuilding(): void {
-    if (this.track === 6) this.id = LIGHTHOUSE;
-    if (this.track === 4) this.id = HALL;
+    if (this.track === 6) this.setAs(LIGHTHOUSE);
+    if (this.track === 4) this.setAs(HALL);
   }
 
   setAsBarrier(): void {
-    this.id = BARRIER;
+    this.setAs(BARRIER);
   }
 }

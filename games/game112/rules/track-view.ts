@@ -1,3 +1,4 @@
+import type { AssetData } from '../../../kits/canvas-studio/frames.ts';
 import { clamp } from '../../../kits/canvas-studio/numbers.ts';
 import { quad } from '../../../platform/ease.ts';
 import type { Tweens } from '../../../platform/tweens.ts';
@@ -10,21 +11,24 @@ const SPIN = 90 * radian;
 /** Room that the player's car keeps to the canvas' edge, and what the displays take at its top. */
 const BORDER = 60;
 const DISPLAYS = 76;
-const aBgColours = [
-  'rgba(198, 188, 117, 1)',
-  'rgba(255, 255, 255, 1)',
-  'rgba(167, 168, 167, 1)',
-  'rgba(76, 136, 152, 1)',
-  'rgba(27, 29, 27, 1)',
-  'rgba(220, 187, 144, 1)',
-  'rgba(73, 137, 151, 1)',
-] as const;
 
 /** The eye on a race: it looks down on the player's car, and turns slowly as the car crosses the map. */
 export class Track {
   rotation: number;
-  readonly trackScaleX = 3;
-  readonly trackScaleY = 1.5;
+  trackScaleX = 3;
+  trackScaleY = 1.5;
+  /** The track's picture, as soon as it has been drawn. */
+  oTrackImgData: AssetData | null = null;
+  /** What lies behind the pictures of each track. */
+  aBgColours = [
+    'rgba(198, 188, 117, 1)',
+    'rgba(255, 255, 255, 1)',
+    'rgba(167, 168, 167, 1)',
+    'rgba(76, 136, 152, 1)',
+    'rgba(27, 29, 27, 1)',
+    'rgba(220, 187, 144, 1)',
+    'rgba(73, 137, 151, 1)',
+  ];
   /** How far behind the middle of the screen the car drives. */
   centreOffset = 0;
   viewOffsetX: number;
@@ -42,7 +46,7 @@ export class Track {
   }
 
   get colour(): string {
-    return aBgColours[this.race.trackNum]!;
+    return this.aBgColours[this.race.trackNum]!;
   }
 
   private get raceRotation(): number {

@@ -5,17 +5,10 @@ import type { DriftRacing } from '../world.ts';
 import { openMenu, type ScreenPanel } from './panel.ts';
 
 const MIDDLE = [0.5, 0.5] as const;
-/** What an empty and a full bar stand for. */
-const aBarLimits = [
-  [1.1, 2.1],
-  [1, 3.5],
-  [1, 2.4],
-  [1, 10],
-] as const;
 const BARS = { x: -75, y: -16, row: 37.8 };
 
 /** The car's own value, and after it what its upgrades add. */
-function bars({ game, width, height, posY }: ScreenPanel): void {
+function bars({ game, width, height, posY, aBarLimits }: ScreenPanel): void {
   const { pictures, garage, curCar } = game;
   const full = pictures.frame('carSelectBar0');
   for (const [i, stat] of aStatData.entries()) {

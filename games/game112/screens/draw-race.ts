@@ -30,6 +30,7 @@ function drawGround(game: DriftRacing): void {
   const { studio, race, track, marks } = game;
   const { ctx, canvas, assetLib } = studio;
   const { x, y } = track!.centre;
+  track!.oTrackImgData ??= assetLib.getData(`track${race!.trackNum}`);
   ctx.fillStyle = track!.colour;
   ctx.fillRect(0, 0, canvas.width, canvas.height);
   ctx.save();
@@ -40,7 +41,7 @@ function drawGround(game: DriftRacing): void {
   ctx.rotate(-track!.turn);
   ctx.translate(-track!.offsetX, -track!.offsetY);
   for (const [column, row] of seenSquares(game)) {
-    const picture = assetLib.getImg(`${column || row ? 'land' : 'track'}${race!.trackNum}`);
+    const { img: picture } = column || row ? assetLib.getData(`land${race!.trackNum}`) : track!.oTrackImgData;
     ctx.drawImage(picture, column * SIZE, row * SIZE, SIZE, SIZE);
   }
   marks.render(ctx);

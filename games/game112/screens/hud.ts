@@ -1,3 +1,4 @@
+import { isHandheld } from '../../../platform/device.ts';
 import { back, cubic } from '../../../platform/ease.ts';
 import type { Tweens } from '../../../platform/tweens.ts';
 import type { PictureName } from '../assets.ts';
@@ -6,6 +7,10 @@ import type { DriftRacing } from '../world.ts';
 import { drawCar } from './draw-race.ts';
 import { frameOf } from './turning.ts';
 
+/** Seconds for which the tutorial is seen in any case: its button lies where the one was that led here. */
+const LEAST_SEEN = 1;
+/** Seconds from one of the hint's pictures to the other. */
+const TUT_PACE = 1.5;
 /** Middles of the hint's two pictures from the middle of its window, by the way the game is held. */
 const HINTS = {
   tutDesktop: [-6, 18],
@@ -52,7 +57,10 @@ export class Hud {
     if (on) {
       this.tutX = 500;
       this.tweens.to(this, { tutX: 0 }, 0.5, { ease: back.out });
-    } else this.tweens.to(this, { tutX: -1000 }, 0.3, { ease: cubic.in, done: () => this.events.tutorialOver() });
+    } else {
+      const delay = Math.max(0, LEAST_SEEN - this.tutInc * TUT_PACE);
+      this.tweens.to(this, { tutX: -1000 }, 0.3, { delay, ease: cubic.in, done: () => this.events.tutorialOver() });
+    }
   }
 
   render(): void {
@@ -104,9 +112,10 @@ export class Hud {
     ctx.fillRect(0, 0, canvas.width, canvas.height);
     pictures.centred('tutBg', x, y);
 
-    this.tutInc += delta / 1.5;
+    this.tutInc += delta / TUT_PACE;
     const side = Math.round(this.tutInc) % 2;
-    const held = device.isMobile ? (canvas.width > canvas.height ? 'tutHoriz' : 'tutVert') : 'tutDesktop';
+    const held =
+      device.isMobile || isHandheld() ? (canvas.width > canvas.height ? 'tutHoriz' : 'tutVert') : 'tutDesktop';
     const [dx, dy] = HINTS[held];
     pictures.centred(`${held}${side}` as PictureName, x + (side ? -dx : dx), y + 45 + dy);
 

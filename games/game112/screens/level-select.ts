@@ -7,9 +7,6 @@ import { drawCar } from './draw-race.ts';
 import { openMenu, type ScreenPanel } from './panel.ts';
 
 const MIDDLE = [0.5, 0.5] as const;
-/** How hard each level is, of five stars, and how low each star hangs. */
-const STARS = [1, 1, 2, 2, 2, 3, 3, 3, 4, 4, 4, 4, 5, 5] as const;
-const aLevelStarYOffset = [0, 7, 14, 7, 0] as const;
 /** Frame in which the cars of the results stand. */
 const FRONT_VIEW = 25;
 const CUPS: Record<number, PictureName> = { 1: 'cupFirst', 2: 'cupSecond', 3: 'cupThird' };
@@ -37,8 +34,8 @@ function art(panel: ScreenPanel): void {
   if (panel.lockOn) panel.centred('lock', 160, -180);
   results(panel);
   panel.centred(cupOf(garage.aLevelResultData[curLevelAll]!), 0, -5);
-  for (const [star, y] of aLevelStarYOffset.entries())
-    panel.centred(star < STARS[curLevelAll]! ? 'star1' : 'star0', -70 + 35 * star, 72 + y);
+  for (const [star, isLit] of panel.aLevelStars[curLevelAll]!.entries())
+    panel.centred(isLit ? 'star1' : 'star0', -70 + 35 * star, 72 + panel.aLevelStarYOffset[star]!);
   panel.addCash();
 }
 

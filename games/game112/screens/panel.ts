@@ -11,7 +11,17 @@ export type Art = (panel: ScreenPanel) => void;
 /** The panel of every screen of the game, with the pieces that several screens show. */
 export class ScreenPanel extends Panel {
   /** Pixels from one coin digit to the next. */
-  readonly numberSpace = 38;
+  numberSpace = 38;
+  /** How hard each level is, of five stars, and how low each star hangs. */
+  aLevelStars = [1, 1, 2, 2, 2, 3, 3, 3, 4, 4, 4, 4, 5, 5].map((lit) => [0, 1, 2, 3, 4].map((star) => star < lit));
+  aLevelStarYOffset = [0, 7, 14, 7, 0];
+  /** What an empty and a full bar stand for. */
+  aBarLimits: (readonly [lower: number, upper: number])[] = [
+    [1.1, 2.1],
+    [1, 3.5],
+    [1, 2.4],
+    [1, 10],
+  ];
 
   constructor(
     readonly game: DriftRacing,

@@ -62,7 +62,7 @@ function celebrate(game: DriftRacing): void {
   burst(game);
 }
 
-function updateGameEvent(game: DriftRacing): void {
+export function updateGameEvent(game: DriftRacing): void {
   const { studio, race } = game;
   playEngine(game);
   race!.update(studio.delta);

@@ -1,3 +1,4 @@
+import type { AssetData } from '../../../kits/canvas-studio/frames.ts';
 import { back, elastic, quad } from '../../../platform/ease.ts';
 import type { Tween, Tweens } from '../../../platform/tweens.ts';
 import { BUTTONS, type Steering } from './steering.ts';
@@ -19,6 +20,8 @@ export class Bike {
   jiggleY = 0;
   /** How far each bike's picture is moved down. */
   aOffsetY = [-10, 20, -20, -20, 0, -20, 50, 10, 20];
+  /** What it looks like, as soon as it has been drawn. */
+  oBikeImgData: AssetData | null = null;
   private crashTween: Tween | null = null;
 
   constructor(

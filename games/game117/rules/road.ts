@@ -1,3 +1,4 @@
+import type { AssetData } from '../../../kits/canvas-studio/frames.ts';
 import { clamp, wrapped } from '../../../kits/canvas-studio/numbers.ts';
 import { quad } from '../../../platform/ease.ts';
 import type { Tween } from '../../../platform/tweens.ts';
@@ -41,6 +42,9 @@ export class Road {
   steerRate: number;
   maxSteer: number;
   raceDist: number;
+  /** What road and sky look like, as soon as they have been drawn. */
+  oRoadImgData: AssetData | null = null;
+  oSkyImgData: AssetData | null = null;
   /** Places on the canvas, `x` and `scale` being a row's left edge and width. None before the first frame. */
   readonly aRowData = Array.from({ length: ROWS }, (): Row => ({ x: Number.NaN, y: 0, scale: 0 }));
   /** The nearest first. */

@@ -67,7 +67,7 @@ export async function probeTilt(game: Motorbike): Promise<void> {
   chooseByRecord(game);
 }
 
-function chooseByRecord({ saveDataHandler, steering, tilt }: Motorbike): void {
+export function chooseByRecord({ saveDataHandler, steering, tilt }: Motorbike): void {
   const stored = saveDataHandler.getControlState();
   const wanted = stored === NOT_CHOSEN ? TILT : stored;
   steering.controlMethod = wanted === TILT && !tilt.hasTilt ? BUTTONS : wanted;

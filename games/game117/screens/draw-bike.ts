@@ -9,7 +9,8 @@ const BELOW = 170;
 /** The player's bike leans about a point of the canvas' lower edge. */
 export function drawBike({ studio, curBike }: Motorbike, { bike, view }: Race): void {
   const { ctx, assetLib } = studio;
-  const img = assetLib.getImg(`bike${curBike}`);
+  bike.oBikeImgData ??= assetLib.getData(`bike${curBike}`);
+  const { img } = bike.oBikeImgData;
   ctx.save();
   ctx.translate(view.width / 2 + bike.x, view.height + bike.crashY + bike.jiggleY);
   ctx.rotate(bike.rotation);

@@ -59,11 +59,14 @@ function keepBetween(g: CanvasRenderingContext2D, from: number, to: number, soft
 
 const skyOf = ({ look }: Race) => tables.aLevelData[look]!.sky;
 
-/** Road, land and sky of a race, as far as they have been loaded. */
+/** Road, land and sky of a race. A picture that comes late takes the place of its stand-in. */
 const picturesOf = ({ studio }: Motorbike, race: Race): readonly [road: Picture, ground: Picture, sky: Picture] => {
+  const { assetLib } = studio;
+  const { road } = race;
   const area = areaOf(race.look);
-  const picture = (id: string) => studio.assetLib.getImg(id);
-  return [picture(`road${area}`), picture(`ground${area}`), picture(`sky${skyOf(race)}`)];
+  road.oRoadImgData ??= assetLib.getData(`road${area}`);
+  road.oSkyImgData ??= assetLib.getData(`sky${skyOf(race)}`);
+  return [road.oRoadImgData.img, assetLib.getImg(`ground${area}`), road.oSkyImgData.img];
 };
 
 /** Draws the world of one race: sky, land and road, and all that stands and drives there. */

@@ -10,33 +10,36 @@ import { ScreenPanel } from './panel.ts';
 import { readyPictures } from './ready-pictures.ts';
 import { initLevelComplete, initLevelFail } from './result.ts';
 
-/** Makes ready what draws a race; most of it may be there from the race before. */
+/** What draws a race; it may be there from the race before. */
 function viewOf(game: Motorbike, race: Race): RoadView {
+  if (game.roadView?.follow(race)) return game.roadView;
   readyPictures(game.studio);
-  if (!game.roadView?.follow(race)) game.roadView = new RoadView(game, race);
+  game.roadView = new RoadView(game, race);
   return game.roadView;
+}
+
+export function updateGameEvent(game: Motorbike, race: Race): void {
+  const { studio } = game;
+  const road = viewOf(game, race);
+  race.update(studio.delta);
+  if (studio.gameState !== 'game') return;
+  road.render();
+  drawBike(game, race);
+  drawHud(game, race);
+  studio.ctx.imageSmoothingQuality = 'high';
+  game.panel.render();
 }
 
 /** Shows the race as it stands: a new one, or one that was interrupted. */
 function openRace(game: Motorbike, race: Race): void {
   const { studio, pictures } = game;
-  let road: RoadView | null = null;
   studio.openScreen({
     state: 'game',
     report: 'SCREEN_LEVEL',
     needs: raceNeeds(areaOf(race.look), tables.aLevelData[race.look]!.sky, game.curBike),
     buttons: [['pause', pictures.button('pauseBut', [1, 0], [-80, 30])]],
     panel: (aButs) => new ScreenPanel(game, 'game', aButs, () => undefined),
-    frame: () => {
-      road ??= viewOf(game, race);
-      race.update(studio.delta);
-      if (studio.gameState !== 'game') return;
-      road.render();
-      drawBike(game, race);
-      drawHud(game, race);
-      studio.ctx.imageSmoothingQuality = 'high';
-      game.panel.render();
-    },
+    frame: () => updateGameEvent(game, race),
   });
   setControl(game);
 }
