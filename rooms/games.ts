@@ -11,7 +11,7 @@ export const GAMES: Readonly<Record<string, RoomRules>> = {
     sizes: [2, 4],
     may: (tag, _, isHost) => ['44', '55', 'input'].includes(tag) || (tag === 'match' && isHost),
   },
-  'button-football': {
+  'brennock-quillmar-online': {
     sizes: [2],
     may: (tag, data, isHost) =>
       isHost

@@ -11,7 +11,7 @@ beforeAll(async () => {
 afterAll(() => server?.close());
 
 const loopback = new LoopbackRooms();
-const PLAN: RoomPlan = { game: 'button-football', size: 2 };
+const PLAN: RoomPlan = { game: 'brennock-quillmar-online', size: 2 };
 
 /** Comes into a room and notes what happens there. */
 async function enter(rooms: Rooms, plan: Partial<RoomPlan> = {}) {

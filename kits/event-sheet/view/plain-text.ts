@@ -22,8 +22,8 @@ addNode(PlainText, (thing) => {
       if (style.fontWeight !== weight) style.fontWeight = weight;
       if (style.align !== align) style.align = align;
       if (style.wordWrapWidth !== width) Object.assign(style, { wordWrap: width > 0, wordWrapWidth: width });
-      if (style.fill !== 0xffffff) style.fill = 0xffffff;
-      display.tint = tint;
+      // A tint would be kept from an older text where no graphics card draws.
+      if (style.fill !== tint) style.fill = tint;
       display.anchor.set(originX, originY);
       display.scale.set(zoom);
       const pixels = pixelsOf(display);

@@ -1,0 +1,46 @@
+import { button, hollow, ICONS, type Paper, roundRect, solid, TONES, type Tone } from '../../../../art/ui/index.ts';
+
+/** The score bar, 539 × 54 around its middle: a number on either side of the middle, a name beside it. */
+export function scoreBar(paper: Paper, x: number, y: number): void {
+  const { indigo } = TONES;
+  solid(paper, roundRect(-262, -23, 524, 42, 18), {
+    at: [x, y],
+    fill: [indigo.light, indigo.face, indigo.low],
+    wall: indigo.wall,
+    depth: 4,
+    inkWidth: 3.5,
+    edge: 5,
+    high: 0.8,
+  });
+  for (const [l, w] of [
+    [-254, 246],
+    [8, 246],
+  ] as const)
+    hollow(paper, roundRect(x + l, y - 16, w, 28, 11), {
+      fill: ['#1d2150', '#2c3170'],
+      shade: '#05061C',
+      strength: 0.8,
+      deep: 3,
+      lip: '#9AA0F4',
+    });
+}
+
+export const backButton = (paper: Paper, x: number, y: number, w = 90, h = 40) =>
+  button(paper, x, y - 2, { w: w - 4, h: h - 5 }, { tone: TONES.blue, icon: ICONS.back });
+
+export const restartButton = (paper: Paper, x: number, y: number) =>
+  button(paper, x, y - 4, { w: 112, h: 108 }, { tone: TONES.green, icon: ICONS.restart });
+
+/** The turn clock, 37 high: it starts at x and runs out towards it. */
+export function timeBar(paper: Paper, x: number, y: number, length: number, side: Tone): void {
+  const { light, face, low, wall } = side;
+  solid(paper, roundRect(0, -14, length, 26, 9), {
+    at: [x, y],
+    fill: [light, face, low],
+    wall,
+    depth: 3,
+    inkWidth: 3,
+    edge: 5,
+    high: 0.8,
+  });
+}

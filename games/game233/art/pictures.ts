@@ -1,0 +1,99 @@
+import type { Canvas } from '../../../art/base/canvas.ts';
+import { atlas, type Draw, picture, type Recipe } from '../../../art/recipe.ts';
+import { drawing, type Paper, TONES } from '../../../art/ui/index.ts';
+import { KEYS } from '../keyboard.ts';
+import { arrow, chip } from './parts/aim.ts';
+import { rollingBall } from './parts/ball.ts';
+import { CLUBS } from './parts/clubs.ts';
+import { ballLight, discFace, discLight, discShadow, drawDisc } from './parts/disc.ts';
+import { goal } from './parts/goal.ts';
+import { backButton, restartButton, scoreBar, timeBar } from './parts/hud.ts';
+import { BAND, bunting, loginScene } from './parts/login.ts';
+import { field, key, keyboardPanel, matchButton, title } from './parts/login-hud.ts';
+import { ARROW, BALL, DISC, GOAL, PITCH, SCREEN } from './parts/plan.ts';
+import { table, tableShade } from './parts/table.ts';
+
+/** Pixels for a unit of the screen: large phones show that many. */
+const DENSE = 1.5;
+const dense = (size: number) => Math.round(size * DENSE);
+type Frame = { w: number; h: number; draw: Draw };
+
+const drawn = (w: number, h: number, draw: () => Canvas): Frame => ({ w: dense(w), h: dense(h), draw });
+/** What `paint` draws around the middle of a box. */
+const painted = (w: number, h: number, paint: (paper: Paper, x: number, y: number) => void): Frame => ({
+  w: dense(w),
+  h: dense(h),
+  draw: drawing(dense(w), dense(h), (paper) => paint(paper, w / 2, h / 2), DENSE),
+});
+
+/** What wide and high windows show around the screen. */
+const AROUND = { x: 300, y: 170 };
+const court = { w: dense(SCREEN.w + 2 * AROUND.x), h: dense(SCREEN.h + 2 * AROUND.y) };
+const pitch = { w: dense(PITCH.w), h: dense(PITCH.h) };
+const onPitch = { x: PITCH.x, y: PITCH.y, k: DENSE };
+
+const pieces: Record<string, Frame> = {
+  light: drawn(DISC, DISC, () => discLight(dense(DISC))),
+  shadow: drawn(DISC * 1.5, DISC * 1.5, () => discShadow(dense(DISC))),
+  ballLight: drawn(BALL, BALL, () => ballLight(dense(BALL))),
+  arrow: drawn(ARROW.w, ARROW.h, () => arrow(DENSE)),
+  chip: drawn(64, 64, () => chip(DENSE)),
+  goalLeft: drawn(GOAL.w, GOAL.h, () => goal('left', DENSE)),
+  goalRight: drawn(GOAL.w, GOAL.h, () => goal('right', DENSE)),
+  bar: painted(540, 54, scoreBar),
+  back: painted(90, 40, backButton),
+  backWide: painted(128, 45, (paper, x, y) => backButton(paper, x, y, 128, 45)),
+  restart: painted(128, 128, restartButton),
+  'barratempo/00': painted(208, 37, (paper, _x, y) => timeBar(paper, 4, y, 200, TONES.blue)),
+  'barratempo/01': painted(208, 37, (paper, _x, y) => timeBar(paper, 4, y, 200, TONES.red)),
+};
+CLUBS.forEach((club, i) => {
+  pieces[`disc/0${i}`] = drawn(DISC, DISC, () => discFace(club, dense(DISC)));
+});
+rollingBall(dense(BALL)).forEach((face, i) => {
+  pieces[`ball/${String(i).padStart(2, '0')}`] = drawn(BALL, BALL, () => face);
+});
+
+/** The title with pieces for two of its letters. */
+const name: Frame = {
+  w: dense(1000),
+  h: dense(122),
+  draw: async () => {
+    let holes: ReturnType<typeof title> = [];
+    const canvas = await drawing(dense(1000), dense(122), (paper) => (holes = title(paper, 500, 61)), DENSE)();
+    const g = canvas.getContext('2d');
+    g.setTransform(DENSE, 0, 0, DENSE, 0, 0);
+    holes.forEach(({ x, y, r }, i) => {
+      const size = dense(2 * r);
+      const disc = { face: discFace(CLUBS[i]!, size), light: discLight(size), shadow: discShadow(size) };
+      drawDisc(g, disc, x, y, i ? 0.2 : -0.2, 2 * r);
+    });
+    return canvas;
+  },
+};
+const login: Record<string, Frame> = {
+  title: name,
+  band: drawn(BAND.w, BAND.h, () => bunting(DENSE)),
+  // Without and with the keyboard.
+  'nameField/00': painted(307, 70, (paper, x, y) => field(paper, x, y, 'name')),
+  'nameField/01': painted(307, 70, (paper, x, y) => field(paper, x, y, 'name', true)),
+  'roomField/00': painted(307, 70, (paper, x, y) => field(paper, x, y, 'room')),
+  'roomField/01': painted(307, 70, (paper, x, y) => field(paper, x, y, 'room', true)),
+  online: painted(300, 93, (paper, x, y) => matchButton(paper, x, y, 'online')),
+  local: painted(300, 93, (paper, x, y) => matchButton(paper, x, y, 'local')),
+  keyboard: painted(992, 336, keyboardPanel),
+};
+KEYS.forEach((each, i) => {
+  const name = `key/${String(i).padStart(2, '0')}`;
+  login[name] = painted(each.w, each.h, (paper) => key(paper, { ...each, x: 0, y: 0 }));
+});
+
+export default [
+  picture('images/court.jpg', court.w, court.h, () =>
+    table(court.w, court.h, { x: -AROUND.x, y: -AROUND.y, k: DENSE }),
+  ),
+  picture('images/shade.webp', pitch.w, pitch.h, () => tableShade(pitch.w, pitch.h, onPitch)),
+  picture('images/login.jpg', court.w, dense(SCREEN.h), () => loginScene(court.w, dense(SCREEN.h), DENSE)),
+  atlas({ file: 'images/pieces.webp', form: 'table', trim: false, quality: 90, frames: pieces }),
+  atlas({ file: 'images/login-parts.webp', form: 'table', quality: 90, frames: login }),
+] satisfies Recipe[];

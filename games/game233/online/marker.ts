@@ -1,0 +1,65 @@
+/** One side of a match over two devices, and what its player does. */
+export interface Marker {
+  peerId: number;
+  alias: string;
+  /** 1 blue, 2 red. */
+  team: 1 | 2;
+  /** Its picture. */
+  frame: 0 | 1;
+  goals: number;
+  /** Bits 1 to 3: the red discs that are being flicked. */
+  inputBits: number;
+  moveBits: number;
+  aimX: number;
+  aimY: number;
+  anchorX: number;
+  anchorY: number;
+  touchX: number;
+  touchY: number;
+}
+
+export const newMarker = (peerId: number, alias: string, team: 1 | 2): Marker => ({
+  peerId,
+  alias,
+  team,
+  frame: team === 1 ? 0 : 1,
+  goals: 0,
+  inputBits: 0,
+  moveBits: 0,
+  aimX: 0,
+  aimY: 0,
+  anchorX: 0,
+  anchorY: 0,
+  touchX: 0,
+  touchY: 0,
+});
+
+/** What the second device tells of its player, by the names and in the order in which it goes over the line. */
+const INPUTS = [
+  ['inputs', 'inputBits'],
+  ['mirax', 'aimX'],
+  ['miray', 'aimY'],
+  ['mirafixax', 'anchorX'],
+  ['mirafixay', 'anchorY'],
+  ['ladox', 'touchX'],
+  ['ladoy', 'touchY'],
+  ['Movement', 'moveBits'],
+] as const;
+/** The bits that a red disc has. */
+const BITS = 0b1110;
+const FARTHEST = 32767;
+
+export function inputsOf(marker: Marker): Record<string, number> {
+  const own = INPUTS.map(([tag, field]) => [tag, Math.round(marker[field])]);
+  return { framePlayer: 0, ...Object.fromEntries(own) };
+}
+
+/** Takes over what another device says, as far as it can be true. */
+export function takeInputs(marker: Marker, data: unknown): void {
+  for (const [tag, field] of INPUTS) {
+    const value = (data as Record<string, unknown> | null)?.[tag];
+    if (typeof value !== 'number' || !Number.isFinite(value)) continue;
+    if (field === 'inputBits') marker.inputBits = value & BITS;
+    else if (field !== 'moveBits') marker[field] = Math.min(FARTHEST, Math.max(-FARTHEST, value));
+  }
+}

@@ -1,0 +1,72 @@
+import type { Player, Room, Rooms } from '../../../platform/rooms/room.ts';
+import type { Globals } from '../rules/globals.ts';
+
+/** What the match does when something comes over the line. */
+export interface TableListener {
+  joined(isHost: boolean): void;
+  arrived(other: Player): void;
+  told(tag: string, data: unknown): void;
+  /** The other one has gone, or the connection. */
+  lost(): void;
+}
+
+/** Finds the room in which two devices meet. */
+export class Table {
+  private room: Room | undefined;
+  private isLeft = false;
+
+  constructor(
+    rooms: Rooms | undefined,
+    { GAME_NAME, ROOM_NAME, MyUsername }: Globals,
+    private readonly listener: TableListener,
+  ) {
+    void this.join(rooms, { game: GAME_NAME, name: ROOM_NAME, alias: MyUsername });
+  }
+
+  get players(): readonly Player[] {
+    return this.room?.players ?? [];
+  }
+
+  get me(): number {
+    return this.room?.me ?? 0;
+  }
+
+  send(tag: string, data: unknown): void {
+    this.room?.send(tag, data);
+  }
+
+  leave(): void {
+    this.isLeft = true;
+    this.room?.leave();
+    this.room = undefined;
+  }
+
+  private async join(rooms: Rooms | undefined, plan: { game: string; name: string; alias: string }): Promise<void> {
+    const { listener } = this;
+    const unlessLeft =
+      <T extends unknown[]>(act: (...values: T) => void) =>
+      (...values: T) => {
+        if (!this.isLeft) act(...values);
+      };
+    try {
+      if (!rooms) throw new Error('no room server is set');
+      const room = await rooms.join(
+        { ...plan, size: 2 },
+        {
+          arrived: unlessLeft((player) => listener.arrived(player)),
+          left: unlessLeft(() => listener.lost()),
+          closed: unlessLeft(() => listener.lost()),
+          told: unlessLeft((_, tag, data) => listener.told(tag, data)),
+        },
+      );
+      if (this.isLeft) {
+        room.leave();
+        return;
+      }
+      this.room = room;
+      listener.joined(room.players.every(({ number }) => number >= room.me));
+    } catch {
+      unlessLeft(() => listener.lost())();
+    }
+  }
+}

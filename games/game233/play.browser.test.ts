@@ -1,0 +1,75 @@
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { openRoomServer } from '../../rooms/server.ts';
+import { type Collection, openCollection } from '../../tools/bed/collection.ts';
+import type { OpenGame } from '../../tools/bed/open-game.ts';
+import way, { flick, tapAt } from './way.ts';
+
+const STEP = 1 / 30;
+let games: Collection;
+beforeAll(async () => {
+  games = await openCollection(({ folder }) => folder === 'game233');
+});
+afterAll(() => games?.close());
+
+test('a match on one device, from the loading screen to the winner and back', async () => {
+  const game = await games.open('game233', { frame: STEP });
+  await game.until(way.ready);
+  await way.toPlay(game);
+  await way.play(game);
+  for (const goals of [1, 2]) {
+    await game.read('bola.place(1195, 360)');
+    await game.until(`PontosP1 === ${goals}`);
+    await game.wait(6);
+  }
+  await tapAt(game, 640, 454);
+  await game.until(way.ready);
+  expect(game.faults).toEqual([]);
+  await game.close();
+}, 60_000);
+
+test('two devices meet in a room that one of them has named, and play to a winner', async () => {
+  const server = await openRoomServer();
+  const both: OpenGame[] = [];
+  const wait = async (seconds: number) => {
+    for (let time = 0; time < seconds; time += 0.1) for (const game of both) await game.wait(0.1);
+  };
+  for (const key of ['A', 'B']) {
+    const game = await games.open('game233', { frame: STEP, roomServer: server.address });
+    both.push(game);
+    await game.until(way.ready);
+    await game.wait(0.5);
+    // The name by the keys of the screen, the room by those of a keyboard.
+    await tapAt(game, 640, 223);
+    await tapAt(game, key === 'A' ? 300 : 590, key === 'A' ? 520 : 584);
+    await tapAt(game, 1022, 609);
+    await tapAt(game, 640, 307);
+    await game.page.keyboard.type('DEN');
+    await game.page.keyboard.press('Enter');
+    await tapAt(game, 640, 405);
+    await game.until(`LayoutName === 'Game' && GlobalPlayer === ${both.length}`);
+    expect(await game.read('[MyUsername, ROOM_NAME]')).toEqual([key, 'DEN']);
+  }
+  const [blue, red] = both as [OpenGame, OpenGame];
+  await wait(6.5);
+  expect(await blue.read('[GameState, GlobalTurno]')).toEqual(['VALENDO', 1]);
+  await flick(blue, 0, { x: 500, y: 80 });
+  await wait(5.5);
+  expect(await red.read('GlobalTurno')).toBe(2);
+  await flick(red, 3, { x: 700, y: 100 });
+  await wait(1);
+  expect(await blue.read('discs[3].x')).toBeLessThan(800);
+  for (const goals of [1, 2]) {
+    await wait(6);
+    await blue.read('bola.place(1195, 360)');
+    await wait(0.5);
+    expect(await red.read('player.map((one) => [one.alias, one.goals])')).toEqual([
+      ['A', goals],
+      ['B', 0],
+    ]);
+  }
+  await blue.close();
+  await red.until(way.ready);
+  expect(red.faults).toEqual([]);
+  await red.close();
+  await server.close();
+}, 120_000);

@@ -1,0 +1,19 @@
+import type { Behaviour, Thing } from '../../../kits/event-sheet/scene/thing.ts';
+
+const SHOWN = 0.5;
+const FADED = 0.2;
+const FAINT = 25;
+
+/** Fades by turns, for as long as `left` says. A piece can be taken hold of all the while. */
+export class Blink implements Behaviour {
+  left = 0;
+
+  constructor(private readonly things: readonly Thing[]) {}
+
+  step(seconds: number): void {
+    if (this.left <= 0) return;
+    this.left -= seconds;
+    const isFaint = this.left > 0 && this.left % (SHOWN + FADED) < FADED;
+    for (const thing of this.things) thing.opacity = isFaint ? FAINT : 100;
+  }
+}

@@ -1,0 +1,89 @@
+import type { GameScreen } from '../../../kits/event-sheet/scene/screen.ts';
+import type { Sound } from '../../../kits/event-sheet/services/sound.ts';
+import type { Marker } from '../online/marker.ts';
+import type { Globals } from '../rules/globals.ts';
+import type { Pitch } from './pitch.ts';
+
+interface Parts {
+  screen: GameScreen;
+  pitch: Pitch;
+  markers: readonly Marker[];
+  globals: Globals;
+  sound: Sound;
+  say(text: string, seconds?: number): void;
+  isHost(): boolean;
+  /** Gives the turn to a side, on both devices. */
+  next(side: 1 | 2): void;
+}
+
+/** Beyond them the ball is in a goal. */
+const LINES = [100, 1180];
+const WINS = 2;
+const CHEERS = 5;
+const WINNER = 4;
+const RESTART = 5;
+
+/** Goals of a match over two devices: the first one sees them, both show them, one after the other. */
+export class Goals {
+  /** Off while a goal is shown: nobody aims, and no clock runs. */
+  isLive = true;
+  /** What each side had when it was last looked at. */
+  private readonly known = [0, 0];
+
+  constructor(private readonly parts: Parts) {}
+
+  step(): void {
+    const { pitch, markers, isHost } = this.parts;
+    const { x } = pitch.ball;
+    if (this.isLive && isHost() && markers.length === 2) {
+      if (x < LINES[0]!) markers[1]!.goals++;
+      if (x > LINES[1]!) markers[0]!.goals++;
+    }
+    markers.forEach((marker, i) => {
+      if (marker.goals > this.known[i]!) this.cheer(marker);
+      this.known[i] = marker.goals;
+    });
+  }
+
+  /** The next turn has begun: the ball lies in the middle. */
+  resume(): void {
+    this.isLive = true;
+  }
+
+  private cheer(marker: Marker): void {
+    const { screen, pitch, globals, markers, sound, say, isHost } = this.parts;
+    const isWon = marker.goals >= WINS;
+    this.isLive = false;
+    sound.play('goal');
+    if (isHost()) {
+      pitch.takeBall();
+      screen.wait(2, () => pitch.reset(3));
+      screen.wait(4, () => pitch.reset(0, 3));
+    }
+    if (!isWon) {
+      say(`${marker.alias} GOAL !!!`, CHEERS);
+      screen.wait(CHEERS, () => this.goOn(marker));
+      return;
+    }
+    sound.play('won');
+    say(`${marker.alias} is WINNER`);
+    screen.wait(WINNER, () => {
+      globals.notif = 'GameOver';
+      if (isHost()) for (const one of markers) one.goals = 0;
+      say('Restart in 5 seconds', RESTART);
+      screen.wait(RESTART, () => {
+        globals.notif = '';
+        this.goOn(marker);
+      });
+    });
+  }
+
+  /** The side that conceded plays next. */
+  private goOn(scorer: Marker): void {
+    const { pitch, isHost, next } = this.parts;
+    if (!isHost()) return;
+    pitch.reset();
+    pitch.layBall();
+    next(scorer.team === 1 ? 2 : 1);
+  }
+}

@@ -1,0 +1,20 @@
+import { Rotate } from '../../../kits/event-sheet/behaviours/simple.ts';
+import type { GameScreen } from '../../../kits/event-sheet/scene/screen.ts';
+import type { World } from '../world.ts';
+import { gardenScreen } from './stage.ts';
+
+/** Shown for so long after all has come. */
+const STAYS = 0.75;
+
+export function loading(world: World): GameScreen {
+  const screen = gardenScreen('Loading');
+  const layer = screen.layer('Layer 0');
+  layer.picture('title', 640, 300, 1000, 122);
+  const wheel = layer.picture('disc', 640, 440, 96, 96);
+  wheel.does(new Rotate(wheel, 180));
+  layer.picture('light', 640, 440, 96, 96);
+  screen.rule(() => {
+    if (screen.once.now('loaded', world.loaded() === 1)) screen.wait(STAYS, () => world.go('Login'));
+  });
+  return screen;
+}

@@ -1,0 +1,130 @@
+import { asButton } from '../../../kits/event-sheet/controls/button.ts';
+import { overlap } from '../../../kits/event-sheet/geometry/overlap.ts';
+import { GameScreen } from '../../../kits/event-sheet/scene/screen.ts';
+import type { Thing } from '../../../kits/event-sheet/scene/thing.ts';
+import { newGlobals } from '../rules/globals.ts';
+import { LOCAL } from '../rules/pitch.ts';
+import type { World } from '../world.ts';
+import { Aim } from './aim.ts';
+import { Celebration } from './celebration.ts';
+import { Pitch } from './pitch.ts';
+import { scoreBar } from './score-bar.ts';
+import { HEIGHT, WIDTH, write } from './stage.ts';
+
+/** Goals that win. */
+const WINS = 2;
+const DRAW = 3;
+const SHOWS = 3;
+const TURN = 5;
+/** How far the ball has to be inside a goal, as pixels towards the field that it still overlaps. */
+const INSIDE = [25, -27];
+
+/** Two people at one device take turns. */
+export function localMatch(world: World): GameScreen {
+  const { globals, sound, random } = world;
+  const screen = new GameScreen('GameOFF', WIDTH, HEIGHT);
+  screen.backdrop = 'court';
+  const pitch = new Pitch(screen, LOCAL, [0, 1], sound);
+  world.bola = pitch.ball;
+  world.discs = pitch.discs.map(({ thing }) => thing);
+  const isWon = () => globals.PontosP1 >= WINS || globals.PontosP2 >= WINS;
+  const aim = new Aim(screen, pitch.discs, {
+    width: 260,
+    height: 130,
+    beyond: 'disc',
+    mayAim: ({ team }) => team === globals.Turno && !isWon(),
+    flick({ body }, way) {
+      const next = globals.Turno === 0 ? 1 : 0;
+      body.applyImpulse(LOCAL.flick, way);
+      sound.play('flick');
+      globals.Turno = -1;
+      screen.wait(TURN, () => {
+        globals.Turno = next;
+      });
+    },
+  });
+
+  const layer = screen.layer('Layer 0');
+  const [left, right] = scoreBar(layer, 24);
+  const party = new Celebration(screen.layer('particles'), random);
+  const info = screen.layer('info');
+  const message = write(info, 'messageText', 640, 114, { points: 29, bold: true, text: 'Draw', tint: 0xffffff });
+  const leave = (button: Thing) => () => {
+    sound.play('back');
+    button.remove();
+    Object.assign(globals, newGlobals());
+    screen.wait(0.2, () => world.go('Login'));
+  };
+  const back = info.picture('back', 1226, 30, 90, 40);
+  const wideBack = info.picture('backWide', 640, 454, 128, 45, { visible: false });
+  const restart = info.picture('restart', 640, 360, 128, 128, { visible: false });
+  for (const button of [back, wideBack]) asButton(screen, button, leave(button));
+  asButton(screen, restart, () => {
+    sound.play('click');
+    Object.assign(globals, newGlobals());
+    world.go('GameOFF');
+  });
+  screen.back = leave(back);
+
+  globals.Turno = -1;
+  screen.wait(DRAW, () => {
+    globals.Turno = Math.floor(random() * 2);
+    message.text = '';
+  });
+
+  /** Clears the message unless another one has come since. */
+  const clear = (text: string) => {
+    if (message.text === text) message.text = '';
+  };
+  const announce = (turn: 0 | 1) => {
+    const text = `Turn Player ${turn + 1}`;
+    message.text = text;
+    sound.play('turn', { volume: -6 });
+    pitch.flash(turn, 2);
+    screen.wait(SHOWS, () => clear(text));
+  };
+  const goal = (side: 0 | 1) => {
+    const scorer = side === 0 ? 2 : 1;
+    globals.Turno = -1;
+    aim.drop();
+    screen.wait(0.1, () => {
+      pitch.takeBall();
+      globals[`PontosP${scorer}`]++;
+      sound.play('goal');
+      const text = `Player${scorer} GOOOOAL`;
+      message.text = text;
+      party.isOn = true;
+      screen.wait(5, () => {
+        clear(text);
+        pitch.layBall();
+        globals.Turno = side;
+        party.isOn = isWon();
+      });
+    });
+    screen.wait(2, () => pitch.reset());
+  };
+
+  screen.rule((seconds) => {
+    const { Turno, PontosP1, PontosP2 } = globals;
+    left.text = `Player1   ${PontosP1}`;
+    right.text = `${PontosP2}    Player2`;
+    const isLive = pitch.ballBody.enabled;
+    for (const turn of [0, 1] as const)
+      if (screen.once.now(`turn ${turn}`, !isWon() && isLive && Turno === turn)) announce(turn);
+    pitch.care();
+    for (const side of [0, 1] as const)
+      if (screen.once.now(`goal ${side}`, isLive && !isWon() && isInside(pitch, side))) goal(side);
+    party.step(seconds);
+    if (!isWon()) return;
+    if (screen.once.now('won')) sound.play('won');
+    message.text = `Player${PontosP1 >= WINS ? 1 : 2} Wins!`;
+    restart.visible = wideBack.visible = true;
+  });
+  return screen;
+}
+
+function isInside({ ball, goals }: Pitch, side: 0 | 1): boolean {
+  const { width, height, angle, originX, originY, outline } = ball;
+  const moved = { x: ball.x + INSIDE[side]!, y: ball.y, width, height, angle, originX, originY, outline };
+  return overlap(moved, goals[side]!);
+}

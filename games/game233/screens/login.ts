@@ -1,0 +1,68 @@
+import { asButton } from '../../../kits/event-sheet/controls/button.ts';
+import type { GameScreen } from '../../../kits/event-sheet/scene/screen.ts';
+import type { World } from '../world.ts';
+import { type Field, keyboard } from './keyboard.ts';
+import { dim, gardenScreen, write } from './stage.ts';
+
+const PAUSE = 0.2;
+const BAND = { w: 384, h: 416, top: 132 };
+/** What a field says before somebody has written into it. */
+const FIRST = ['PLAYER', 'RANDOM'];
+
+/** Name, room, and the two ways to play. */
+export function login(world: World): GameScreen {
+  const { globals, sound } = world;
+  // Back from a match over two devices.
+  world.leaveRoom();
+  Object.assign(globals, { GlobalPlayer: 0, GlobalTurno: 0, GameState: 'waiting', notif: '' });
+
+  const screen = gardenScreen('Login');
+  const layer = screen.layer('fields');
+  // Paper flags from tree to tree.
+  for (let i = -3; i <= 3; i++) layer.picture('band', 640 + i * BAND.w, BAND.top, BAND.w, BAND.h, { originY: 0 });
+  layer.picture('title', 640, 89, 1000, 122);
+  const fields = (
+    [
+      ['nameField', 223, 679, globals.MyUsername],
+      ['roomField', 307, 680.5, globals.ROOM_NAME],
+    ] as const
+  ).map(([name, y, x, text]): Field => {
+    const frame = layer.picture(name, 640, y, 307, 70);
+    return { frame, text: write(layer, name, x, y, { points: 18, tint: 0xffffff, text }) };
+  }) as [Field, Field];
+  if (!world.rooms()) {
+    layer.picture('keyboard', 210, 409, 330, 112, { opacity: 90 });
+    const status = write(layer, 'loginStatusText', 210, 406, { points: 23, bold: true, tint: 0xff7a70, width: 296 });
+    status.text = 'Multiplayer not supported';
+  }
+  const online = layer.picture('online', 640, 405, 300, 93);
+  const local = layer.picture('local', 640, 510, 300, 93);
+
+  // Asked first: the same press closes the keyboard.
+  screen.keys.onPress('Enter', () => {
+    if (!keys.isOpen) leaveTo('GameOFF')();
+  });
+  const keys = keyboard(screen, world, fields);
+  for (const [i, field] of fields.entries())
+    asButton(screen, field.frame, () => {
+      if (FIRST.includes(field.text.text.toUpperCase())) field.text.text = '';
+      globals.activeTextTeclado = i + 1;
+      keys.open();
+    });
+  const leaveTo = (name: 'Game' | 'GameOFF') => () => {
+    if (keys.isOpen || !screen.once.now('leaves')) return;
+    sound.play('click');
+    const [own, room] = fields.map(({ text }) => text);
+    own!.text ||= 'PLAYER';
+    room!.text ||= 'RANDOM';
+    globals.MyUsername = own!.text;
+    globals.ROOM_NAME = room!.text;
+    dim(name === 'Game' ? online : local);
+    screen.touches.active = false;
+    screen.wait(PAUSE, () => world.go(name));
+  };
+  asButton(screen, online, leaveTo('Game'), { atOnce: true });
+  asButton(screen, local, leaveTo('GameOFF'), { atOnce: true });
+  screen.back = keys.close;
+  return screen;
+}

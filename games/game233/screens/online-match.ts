@@ -1,0 +1,164 @@
+import { asButton } from '../../../kits/event-sheet/controls/button.ts';
+import { GameScreen } from '../../../kits/event-sheet/scene/screen.ts';
+import { Stream } from '../../../platform/rooms/room.ts';
+import { inputsOf, type Marker, newMarker, takeInputs } from '../online/marker.ts';
+import { Copy, picture } from '../online/sync.ts';
+import { Table } from '../online/table.ts';
+import { ONLINE } from '../rules/pitch.ts';
+import type { World } from '../world.ts';
+import { Aim } from './aim.ts';
+import { ClockBar } from './clock-bar.ts';
+import { frameRate } from './frame-rate.ts';
+import { Goals } from './goals.ts';
+import { Pitch } from './pitch.ts';
+import { scoreBar } from './score-bar.ts';
+import { HEIGHT, WIDTH, write } from './stage.ts';
+import { Turns } from './turns.ts';
+
+const LOST = 'Opponent left the game / Back menu in 5 seconds';
+/** Between two states of a match that begins. */
+const STATE = 3;
+/** Pictures of the table a second; without one for so many seconds the other device has gone. */
+const RATE = 30;
+const PATIENCE = 10;
+
+/** Two devices: the first one in the room is blue, plays the match and decides; the second one is red. */
+export function onlineMatch(world: World): GameScreen {
+  const { globals, sound } = world;
+  Object.assign(globals, { GlobalPlayer: 0, GlobalTurno: 0, Tempo: 26, GameState: 'waiting', notif: '' });
+  const screen = new GameScreen('Game', WIDTH, HEIGHT);
+  screen.backdrop = 'court';
+  const pitch = new Pitch(screen, ONLINE, [1, 2], sound);
+  for (const { thing, team } of pitch.discs) thing.visible = team === 1;
+  world.bola = pitch.ball;
+  world.discs = pitch.discs.map(({ thing }) => thing);
+  const markers: Marker[] = [];
+  world.player = markers;
+
+  const layer = screen.layer('Game');
+  const info = screen.layer('Info');
+  const [left, right] = scoreBar(layer, 23);
+  const clock = new ClockBar(layer);
+  const message = write(info, 'messageText', 640, 173, { points: 29, bold: true, width: 572, tint: 0xffffff });
+  message.text = 'Whaiting...';
+  const status = write(info, 'statusText', 640, 695, { points: 20, tint: 0x00ff00 });
+  const back = info.picture('back', 1225, 30, 90, 40);
+  frameRate(screen, info);
+
+  let copy: Copy | undefined;
+  let silence = 0;
+  let isOver = false;
+  const isHost = () => globals.GlobalPlayer === 1;
+  const say = (text: string, seconds = 0) => {
+    message.text = text;
+    if (seconds > 0)
+      screen.wait(seconds, () => {
+        if (message.text === text) message.text = '';
+      });
+  };
+  const close = (after: number) => {
+    isOver = true;
+    back.remove();
+    clock.hide();
+    screen.wait(after, () => world.go('Login'));
+  };
+  const setGameState = (state: string) => {
+    globals.GameState = state;
+    table.send('gamestate-changed', state);
+  };
+  const table: Table = new Table(world.rooms(), globals, {
+    joined(isFirst) {
+      const { MyUsername: alias, ROOM_NAME } = globals;
+      globals.GlobalPlayer = isFirst ? 1 : 2;
+      if (isFirst) {
+        markers.push(newMarker(table.me, alias, 1));
+        status.text = "You're blue! Wait for an opponent ...";
+        say(
+          ROOM_NAME === 'RANDOM'
+            ? `${alias}, wait for an opponent...`
+            : `${alias}, invite a friend to room: ${ROOM_NAME}`,
+        );
+        return;
+      }
+      const host = table.players.find(({ number }) => number !== table.me);
+      markers.push(newMarker(host?.number ?? 0, host?.alias ?? '', 1), newMarker(table.me, alias, 2));
+      copy = new Copy(pitch);
+      globals.GameState = 'organizando';
+      status.text = "You're red! Wait for your opponent ...";
+    },
+    arrived(other) {
+      markers.push(newMarker(other.number, other.alias, 2));
+      status.text = 'Get ready !!!';
+      setGameState('organizando');
+      screen.wait(STATE, () => setGameState('READY'));
+      screen.wait(2 * STATE, () => {
+        globals.GlobalTurno = 1;
+        setGameState('VALENDO');
+      });
+    },
+    told(tag, data) {
+      if (isOver) return;
+      if (tag === 'gamestate-changed') globals.GameState = String(data);
+      if (tag === 'EndTurn') turns.told(data);
+      if (tag === 'sync' && copy?.take(data, markers)) silence = 0;
+      if (tag === 'input' && markers[1]) {
+        const before = markers[1].inputBits;
+        takeInputs(markers[1], data);
+        turns.flickRed(markers[1], before);
+      }
+    },
+    lost() {
+      if (isOver) return;
+      say(LOST);
+      close(4);
+    },
+  });
+  world.leaveRoom = () => table.leave();
+
+  const goals = new Goals({ screen, pitch, markers, globals, sound, say, isHost, next: (side) => turns.give(side) });
+  const turns = new Turns({ screen, pitch, globals, markers, clock, status, table, sound, goals });
+  const aim = new Aim(screen, pitch.discs, {
+    width: 240,
+    height: 120,
+    beyond: 'arrow',
+    mayAim: ({ team }) => !isOver && turns.isOurs && team === globals.GlobalPlayer,
+    flick: (disc, way) => turns.flick(disc, way, aim),
+  });
+  asButton(screen, back, () => {
+    sound.play('back');
+    close(1);
+  });
+  screen.back = () => isOver || close(1);
+
+  const inputs = new Stream(table, 'input', RATE);
+  const pictures = new Stream(table, 'sync', RATE);
+  screen.rule((seconds) => {
+    copy?.step();
+    if (isOver) return;
+    const { GameState } = globals;
+    if (screen.once.now('organizando', GameState === 'organizando')) {
+      say('GET READY');
+      for (const { thing } of pitch.discs) thing.visible = true;
+    }
+    if (screen.once.now('READY', GameState === 'READY')) say('READY', 2);
+    if (screen.once.now('VALENDO', GameState === 'VALENDO')) sound.play('whistle');
+    const [blue, red] = markers;
+    if (GameState === 'VALENDO' && blue && red) {
+      left.text = `${blue.alias}    ${blue.goals}`;
+      right.text = `${red.goals}    ${red.alias}`;
+    }
+    const own = markers.find(({ peerId }) => peerId === table.me);
+    if (own) turns.record(own, aim);
+    if (!copy) pitch.care();
+    goals.step();
+    turns.step(seconds);
+    if (!blue || !red) return;
+    if (isHost()) pictures.offer(seconds, () => picture(pitch, markers));
+    else if (own) inputs.offer(seconds, () => inputsOf(own));
+    silence = isHost() ? 0 : silence + seconds;
+    if (silence < PATIENCE) return;
+    say(LOST);
+    close(4);
+  });
+  return screen;
+}

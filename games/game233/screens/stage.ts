@@ -1,0 +1,46 @@
+import { Cover } from '../../../kits/event-sheet/behaviours/window.ts';
+import type { Layer } from '../../../kits/event-sheet/scene/layer.ts';
+import { PlainText } from '../../../kits/event-sheet/scene/plain-text.ts';
+import { GameScreen } from '../../../kits/event-sheet/scene/screen.ts';
+import type { Thing } from '../../../kits/event-sheet/scene/thing.ts';
+
+export const WIDTH = 1280;
+export const HEIGHT = 720;
+/** As much as the picture of the table shows around the screen. */
+export const AROUND = { width: 1880, height: 1060 };
+export const GREY = 0xcccccc;
+/** Pixels of a point, in which letters are measured. */
+const POINT = 4 / 3;
+
+/** A screen before the garden in which the table stands. */
+export function gardenScreen(name: string): GameScreen {
+  const screen = new GameScreen(name, WIDTH, HEIGHT);
+  screen.backdrop = 'bg';
+  const garden = screen.layer('bg').picture('bg', WIDTH / 2, HEIGHT / 2, AROUND.width, HEIGHT);
+  garden.does(new Cover(screen, garden));
+  return screen;
+}
+
+interface Written {
+  points: number;
+  bold?: boolean;
+  tint?: number;
+  align?: 'left' | 'center' | 'right';
+  /** Wraps at it. */
+  width?: number;
+  text?: string;
+}
+
+/** A line of text at x, y: its left end, its middle or its right end. */
+export function write(layer: Layer, name: string, x: number, y: number, written: Written): PlainText {
+  const { points, align = 'center', tint = GREY, bold = false, width = 0, text = '' } = written;
+  const originX = { left: 0, center: 0.5, right: 1 }[align];
+  return layer.add(
+    new PlainText(name, x, y, { font: 'Arial', size: points * POINT, bold, tint, align, originX, width, text }),
+  );
+}
+
+/** Half seen as soon as it is pressed, until the next screen comes. */
+export function dim(thing: Thing): void {
+  thing.opacity = 50;
+}

@@ -1,0 +1,47 @@
+import type { GameScreen } from '../../kits/event-sheet/scene/screen.ts';
+import type { Thing } from '../../kits/event-sheet/scene/thing.ts';
+import type { Services } from '../../kits/event-sheet/services.ts';
+import type { Rooms } from '../../platform/rooms/room.ts';
+import { ServerRooms } from '../../platform/rooms/room-server.ts';
+import type { Marker } from './online/marker.ts';
+import { type Globals, newGlobals } from './rules/globals.ts';
+import { SCREENS, type ScreenName } from './screens/index.ts';
+
+/** What all screens share. */
+export interface World extends Pick<Services, 'sound' | 'random' | 'loaded'> {
+  globals: Globals;
+  /** Of the match that runs, as the page finds them. */
+  bola: Thing | undefined;
+  discs: readonly Thing[];
+  player: readonly Marker[];
+  /** Undefined where no room server is set. */
+  rooms(): Rooms | undefined;
+  /** Leaves the room of the last match over two devices. */
+  leaveRoom(): void;
+  go(name: ScreenName): void;
+}
+
+function roomsOfPage(): Rooms | undefined {
+  const address = String((window as { roomServer?: unknown }).roomServer ?? '');
+  return address ? new ServerRooms(address) : undefined;
+}
+
+export function newWorld({ sound, random, loaded, go }: Pick<Services, 'sound' | 'random' | 'loaded' | 'go'>): World {
+  const world: World = {
+    sound,
+    random,
+    loaded,
+    globals: newGlobals(),
+    bola: undefined,
+    discs: [],
+    player: [],
+    rooms: roomsOfPage,
+    leaveRoom: () => undefined,
+    go: (name) =>
+      go((): GameScreen => {
+        Object.assign(world, { bola: undefined, discs: [], player: [] });
+        return SCREENS[name](world);
+      }),
+  };
+  return world;
+}
