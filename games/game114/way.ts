@@ -5,6 +5,9 @@ import { SCREEN } from './pitch.ts';
 
 export const { tapAt } = fingersOn(SCREEN.w, SCREEN.h);
 
+/** Where that button isn't in the corner. */
+const ON: Partial<Record<string, [x: number, y: number]>> = { menu: [427, 330], teams: [713, 428], finals: [427, 316] };
+
 /** Taps the button that leads on until another screen shows: a new screen takes no press for a moment. */
 export async function goOn(game: OpenGame, from: string, x = 759, y = 435): Promise<void> {
   await game.until(`LayoutName === '${from}'`);
@@ -35,11 +38,10 @@ export async function closeLesson(game: OpenGame): Promise<void> {
 export default {
   ready: 'window.LayoutName === "menu"',
   async toPlay(game) {
-    await goOn(game, 'menu', 427, 330);
-    await goOn(game, 'teams', 713, 428);
-    await goOn(game, 'groups');
-    await goOn(game, 'versus');
-    await game.until('LayoutName === "game" && pause === 1');
+    // A tournament that was left goes on with its groups or its bracket.
+    for (let name = 'menu'; name !== 'game'; name = await game.read('LayoutName'))
+      await goOn(game, name, ...(ON[name] ?? []));
+    await game.wait(0.3);
     await closeLesson(game);
   },
   async play(game) {

@@ -15,7 +15,8 @@ export function versus(world: World) {
   prepareMatch(world);
   playAround(world);
   world.qorvela.trackScreen(SCREENS.intro, 'Versus');
-  const before = globals.match < GROUP_MATCHES ? 'groups' : 'finals';
+  // The bracket has no way back of its own.
+  const before = globals.match < GROUP_MATCHES ? 'groups' : 'menu';
   navButton(world, screen, top, 1, [759, 435], () => leave(() => world.go('game')));
   navButton(world, screen, top, 0, [95.5, 433.7], () => leave(() => world.go(before)));
   addRays(top, 427, 120);
