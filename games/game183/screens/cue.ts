@@ -20,7 +20,7 @@ const PULLED = 12;
 const GRIP = 75;
 const LINE = 16;
 const TARGET_WAY = 150;
-const HINT = { x: 150, from: 1010, to: 770, seconds: 1.1 };
+const HINT = { x: 150, from: 955, to: 745, seconds: 1.1 };
 
 /** For the lines of the shot, the cue and the gauge. */
 export interface CueLayers {
