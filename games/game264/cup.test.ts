@@ -92,12 +92,31 @@ test('a locked team is bought with coins, once and for good', async () => {
   expect(later.cup.purse.priceOf(ANGLERFISH)).toBe(0);
 });
 
-test('a match counts for history, coins and the cup’s score', async () => {
+/** From the first screen into a match of the free team. */
+async function toMatch() {
   const game = await toTeams();
+  game.cup.shown!.teams.find(({ buttonId }) => buttonId === CROC)!.tapped();
+  game.run(1);
+  for (const screen of ['beforeMatchGroups', 'matchIntroBasket', 'matchBasket'])
+    expect(await game.leave(2)).toBe(screen);
+  return game;
+}
+
+test('the running score can be set, and whoever has the points that win has won', async () => {
+  const { cup, leave, run, store } = await toMatch();
+  Object.assign(cup.state, { tempResultPlayer: 6, tempResultCPU: 3 });
+  run(0.1);
+  expect(cup.state.COMPETITION_ROUND).toBe(0);
+  cup.hoops.pointsToWin = 6;
+  run(6);
+  expect(cup.state.COMPETITION_ROUND).toBe(1);
+  expect([store.texts.get('history'), store.texts.get('myCoins')]).toEqual(['1,1,0,0,6,3,0,16', '300']);
+  expect(await leave(2)).toBe('beforeMatchGroups');
+});
+
+test('a match counts for history, coins and the cup’s score', async () => {
+  const game = await toMatch();
   const { cup, leave, run, store } = game;
-  cup.shown!.teams.find(({ buttonId }) => buttonId === CROC)!.tapped();
-  run(1);
-  for (const screen of ['beforeMatchGroups', 'matchIntroBasket', 'matchBasket']) expect(await leave(2)).toBe(screen);
   cup.hoops.pointsToWin = 2;
   for (let i = 0; i < 400 && cup.state.COMPETITION_ROUND === 0; i++) run(0.5);
   run(5);

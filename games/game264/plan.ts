@@ -1,14 +1,13 @@
 import type { CupPlan } from '../../kits/event-sheet/cups/new-cup.ts';
 import { soundButton } from '../../kits/event-sheet/cups/parts/corner.ts';
 import { actionPrototype } from '../../kits/event-sheet/cups/screens/action-prototype.ts';
-import { first } from '../../kits/event-sheet/cups/screens/first.ts';
-import { leaguePlaces, pickLeague } from '../../kits/event-sheet/cups/screens/pick-league.ts';
 import { publish } from '../../platform/page-names.ts';
 import { FONTS, KNOWN, loadFirst, loadRest } from './assets.ts';
 import { Creatures } from './creatures.ts';
 import { Purse } from './rules/purse.ts';
-import { bestResult, COUNTERS } from './rules/records.ts';
+import { beginRound, bestResult, COUNTERS } from './rules/records.ts';
 import { hoopsFunctions } from './rules/result.ts';
+import { leagues, loadingTeams } from './screens/banner.ts';
 import { gameOver } from './screens/game-over.ts';
 import { beforeMatchGroups } from './screens/group-table.ts';
 import { howToPlay } from './screens/how-to-play.ts';
@@ -40,6 +39,7 @@ export const plan: CupPlan<Own> = {
     hasPapers: false,
     hasSdk: true,
     corner: soundButton,
+    prepareMatch: () => beginRound(cup),
     howToPlay: howToPlay(() => (cup as HoopsCup).creatures),
     credits: ['CREATURE HOOPS', 'GAME, PICTURES AND SOUNDS', 'MADE FOR THIS COLLECTION', 'LETTERING: LILITA ONE'],
     endCup(won) {
@@ -63,8 +63,8 @@ export const plan: CupPlan<Own> = {
     publish(state, { SOUND_STATUS: 'soundStatus' });
   },
   screens: {
-    pickLeague: pickLeague(leaguePlaces()),
-    first,
+    pickLeague: leagues,
+    first: loadingTeams,
     prerollAd,
     mainMenu,
     teamPick,

@@ -12,6 +12,7 @@ export interface Hoops {
   bootupsCountBasket: number;
   /** Pages of the app and its makers; empty where there is none. */
   GOOGLE_PLAY: string;
+  APP_STORE: string;
   OAKHOLLOW: string;
   partnerUrl: string;
 }
@@ -21,6 +22,7 @@ export const newHoops = (): Hoops => ({
   coins: 0,
   bootupsCountBasket: 0,
   GOOGLE_PLAY: '',
+  APP_STORE: '',
   OAKHOLLOW: '',
   partnerUrl: '',
 });

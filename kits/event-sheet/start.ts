@@ -68,7 +68,8 @@ async function play<World>(plan: Plan<World>, project: Project, running: Running
     store: pageStore(),
     adverts: new Adverts(),
     qorvela: new Qorvela(new Sdk(), running.causes),
-    random: Math.random,
+    // The page may have put another one in its place.
+    random: () => Math.random(),
     loaded: () => loaded,
     go: (next) => project.go(next),
     refresh: () => project.refresh(),

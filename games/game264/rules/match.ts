@@ -55,6 +55,7 @@ export class Match {
   /** One sixtieth of a second; less of it shows the end slowly. */
   step(inputs: readonly [Input, Input], seconds = STEP): void {
     this.happened = [];
+    this.decide();
     this.time += seconds;
     this.phaseTime += seconds;
     const stands = this.phase === 'ready' || this.phase === 'over';
@@ -68,6 +69,7 @@ export class Match {
       if (this.holder < 0) this.say('tip-off');
     }
     if (this.phase === 'point' && this.phaseTime >= AFTER_BASKET) this.restart();
+    else if (this.phase === 'over' && this.holder >= 0) carry(this);
     else if (this.holder >= 0) this.hold(seconds);
     else this.flight(seconds);
   }
@@ -136,9 +138,17 @@ export class Match {
     ball.vy = 120;
     this.next = otherSide(side);
     this.say('basket', side);
-    const isOver = points[side] >= most;
-    this.enter(isOver ? 'over' : 'point');
-    if (isOver) this.say('over', side);
+    this.enter('point');
+    this.decide();
+  }
+
+  /** Ends the match as soon as a side has the points that win it, however they came. */
+  private decide(): void {
+    const most = this.toWin();
+    const winner = SIDES.find((side) => this.points[side] >= most);
+    if (this.phase === 'over' || winner === undefined) return;
+    this.enter('over');
+    this.say('over', winner);
   }
 
   /** The side that was scored against starts under its own ring, the other one waits at the middle. */

@@ -7,6 +7,12 @@ const BEST = 'bestResultEver';
 
 export const bestResult = ({ store }: Pick<HoopsCup, 'store'>): number => Math.max(0, Number(store.read(BEST)) || 0);
 
+/** Names the round that is about to be played, as the list of rounds counts it; 0 in the groups. */
+export function beginRound({ state, store }: Pick<HoopsCup, 'state' | 'store'>): void {
+  state.roundNum = Math.max(0, state.COMPETITION_ROUND - state.GROUP_PHASE_FINAL_ROUND + 1);
+  store.write('roundNum', String(state.roundNum));
+}
+
 /** Writes a finished match down: counters, coins, and the cup's score, to which later rounds add more. */
 export function countMatch(cup: Pick<HoopsCup, 'state' | 'functions' | 'store' | 'purse'>): { coins: number } {
   const { state, functions, store, purse } = cup;
@@ -16,8 +22,6 @@ export function countMatch(cup: Pick<HoopsCup, 'state' | 'functions' | 'store' |
   add(mine > theirs ? COUNTERS.wins : mine < theirs ? COUNTERS.losses : COUNTERS.draws, 1);
   add(COUNTERS.scored, mine);
   add(COUNTERS.conceded, theirs);
-  state.roundNum = Math.max(0, round - state.GROUP_PHASE_FINAL_ROUND);
-  store.write('roundNum', String(state.roundNum));
   state.pointsInThisGame = (round + 1) * (mine + Math.max(0, mine - theirs));
   state.totalPointsInTheCup += state.pointsInThisGame;
   if (state.totalPointsInTheCup > bestResult(cup)) store.write(BEST, String(state.totalPointsInTheCup));

@@ -14,19 +14,19 @@ export function gameOver(cup: HoopsCup): CupScreen {
 
   const actor = screen.layer('creature');
   creatures.load(state.myTeamID);
-  actor.picture('monstershadow', 134, 332, 130, 24);
+  actor.picture('monstershadow', 106, 332, 130, 24);
   const sad = { ...standing(), mood: 'sad', head: 14, lean: 4, nearArm: 4, farArm: 6 } as const;
-  new Puppet(actor, state.myTeamID, false, 1.2).show(134, 330, 1, sad);
+  new Puppet(actor, state.myTeamID, false, 1.2).show(106, 330, 1, sad);
 
-  screen.layer('strip').picture('panel', 470, 222, 560, 260);
+  screen.layer('strip').picture('panel', 484, 222, 540, 260);
   const layer = screen.layer('texts');
-  screen.write(layer, 'titletext', 470, 148, 'SORRY, YOU LOST...', { scale: 0.7, most: 470 });
+  screen.write(layer, 'titletext', 484, 148, 'SORRY, YOU LOST...', { scale: 0.7, most: 470 });
   for (const [label, value, y] of [
     ['SCORE IN THIS CUP:', state.totalPointsInTheCup, 220],
     ['BEST SCORE:', choices.best(), 266],
   ] as const) {
-    screen.write(layer, 'bigtext', 536, y, label, { align: 'right', scale: 0.86, most: 280 });
-    screen.write(layer, 'bigtext', 560, y, functions.thsndSeparator(value), {
+    screen.write(layer, 'bigtext', 550, y, label, { align: 'right', scale: 0.86, most: 280 });
+    screen.write(layer, 'bigtext', 574, y, functions.thsndSeparator(value), {
       align: 'left',
       scale: 1.1,
       tint: 0xffd23c,

@@ -44,8 +44,8 @@ export function beforeMatchGroups(cup: HoopsCup): CupScreen {
       own.opacity = 70;
       own.does(new Sine(own, 'opacity', { period: 0.7, magnitude: 30 }));
     }
-    logo(screen, logos, () => team, 216, y - 1, 34);
-    screen.write(texts, 'bigtext', 242, y - 1, () => teamName(cup, team), { align: 'left', scale: 0.82, most: 138 });
+    logo(screen, logos, () => team, 206, y - 1, 34);
+    screen.write(texts, 'bigtext', 231, y - 1, () => teamName(cup, team), { align: 'left', scale: 0.82, most: 152 });
     const wins = numberAt(table, i, COLUMNS.VICTORIES);
     const difference = numberAt(table, i, COLUMNS.GOAL_DIFF);
     const values = [
@@ -57,7 +57,7 @@ export function beforeMatchGroups(cup: HoopsCup): CupScreen {
     values.forEach((value, column) => {
       screen.write(texts, 'bigtext', TITLES[column]![1], y - 1, String(value), { scale: column ? 0.74 : 0.95 });
     });
-    const rank = screen.write(texts, 'bigtext', 176, y - 1, String(i + 1), { scale: 0.9 });
+    const rank = screen.write(texts, 'bigtext', 171, y - 1, String(i + 1), { scale: 0.9 });
     if (!isLast || state.qualifiedArray.rowOf(team) < 0) continue;
     rank.tint = GOLD;
     rank.does(new Flash(rank)).start(1.5);
@@ -83,6 +83,7 @@ export function beforeMatchGroups(cup: HoopsCup): CupScreen {
   choices.corner(screen);
   // The functions leave the screen that shows: this one isn't there yet.
   screen.wait(0, () => {
+    if (state.appType === 'apple') cup.adverts.loadInterstitial();
     if (state.appType !== 'web') showInterstitial(cup);
     if (skips) functions.goNext();
   });

@@ -1,3 +1,4 @@
+import { type Cup, teamName } from '../../../kits/event-sheet/cups/cup.ts';
 import type { CupScreen } from '../../../kits/event-sheet/cups/parts/cup-screen.ts';
 import { myPlace, WINNER } from '../../../kits/event-sheet/cups/rules/bracket.ts';
 import { knockoutPhase as bracket } from '../../../kits/event-sheet/cups/screens/knockout-phase.ts';
@@ -5,13 +6,21 @@ import type { HoopsCup } from '../world.ts';
 import { dancer } from './dancer.ts';
 import { logo } from './emblem.ts';
 
+/** So many letters can be read in a place of the bracket; of longer names the first word is one letter. */
+const LONGEST = 11;
+
+function briefly(cup: Pick<Cup, 'state'>, team: number): string {
+  const name = teamName(cup, team);
+  return name.length > LONGEST ? name.replace(/^(\S)\S* /, '$1. ') : name;
+}
+
 /** The way to the final; the champion dances below it. */
 export function knockoutPhase(cup: HoopsCup): CupScreen {
-  const screen = bracket({ emblem: logo })(cup);
+  const screen = bracket({ emblem: logo, name: briefly, cheersAt: 690 })(cup);
   screen.layer('logo').picture('gamelogo', 566, 124, 104, 108);
   if (myPlace(cup) === WINNER) {
     cup.creatures.load(cup.state.myTeamID);
-    dancer(screen.layer('champion'), cup.state.myTeamID, 552, 436)(true);
+    dancer(screen.layer('champion'), cup.state.myTeamID, 538, 436)(true);
   }
   return screen;
 }

@@ -9,6 +9,7 @@ import { openPage } from '../../../kits/event-sheet/services/open-page.ts';
 import { back } from '../../../platform/ease.ts';
 import { bestResult, COUNTERS } from '../rules/records.ts';
 import type { HoopsCup } from '../world.ts';
+import { hideBanner } from './banner.ts';
 import { showCoins } from './purse.ts';
 
 /** Those who wait for a match, from the back to the front: frame, place, where they come from, and their soles. */
@@ -52,7 +53,10 @@ export function mainMenu(cup: HoopsCup): CupScreen {
 
   const layer = screen.layer('Buttons');
   const play = { picture: 'play', size: 122, isMain: true } as const;
-  const start = screen.button(0, [layer, 400, 258], play, () => screen.goTo('teamPick'));
+  const start = screen.button(0, [layer, 400, 258], play, () => {
+    hideBanner(cup);
+    screen.goTo('teamPick');
+  });
   start.does(new Sine(start, 'size', { period: 1.6, magnitude: 5 }));
   const more = { look: 'more', caption: 'MORE GAMES', edges: ['bottom'] } as const;
   screen.button(101, [layer, 400, 408], more, () => moreGames(cup));
@@ -92,7 +96,13 @@ export function mainMenu(cup: HoopsCup): CupScreen {
   // The host's picture for other games, where it has one.
   const address = qorvela.GetMoreGamesButtonImage;
   if (address) void cup.pictures.loadPicture('moregames', address);
-  layer.picture('moregames', 726, 756, 193, 82);
+  const moreGamesPicture = layer.picture('moregames', 726, 756, 193, 82);
+  moreGamesPicture.does({
+    // It waits below the window, however high that is.
+    follow() {
+      moreGamesPicture.y = Math.max(756, screen.seen.y + screen.seen.h + 50);
+    },
+  });
   screen.wait(1, () => {
     if (state.appType === 'android') showInterstitial(cup);
   });
@@ -114,7 +124,7 @@ function rating(screen: CupScreen, cup: HoopsCup): void {
     state.appRated = 'yes';
     store.write('appRated', 'yes');
     screen.time.to(button.at, { x: 1200 }, 0.4);
-    if (hoops.GOOGLE_PLAY) openPage(hoops.GOOGLE_PLAY);
+    openPage(state.appType === 'apple' ? hoops.APP_STORE : hoops.GOOGLE_PLAY, '_top');
   });
 }
 
@@ -124,21 +134,26 @@ function trophyHall(screen: CupScreen, cup: HoopsCup): Panel {
   const panel = windowOn(screen, 'trophy-hall', 'tall');
   const { layer } = panel;
   screen.write(layer, 'titletext', 400, 48, 'HISTORY:', { scale: 0.56 });
-  const best = bestResult(cup);
-  const labels = String(state.trophyRoomArray.at(0, state.languageID) || state.trophyRoomArray.at(0)).split('#');
-  const values = state.history.split(',').map((_, i) => String(counted(state.history, i)));
-  values.splice(6, 0, ' ');
-  if (best > 0) {
-    labels.push(' ', say(cup, 'BEST SCORE:'));
-    values.push(' ', cup.functions.thsndSeparator(best));
-  }
+  const labels = () => {
+    const lines = String(state.trophyRoomArray.at(0, state.languageID) || state.trophyRoomArray.at(0)).split('#');
+    if (bestResult(cup) > 0) lines.push('', say(cup, 'BEST SCORE:'));
+    return lines.map((line) => line || ' ').join('\n');
+  };
+  const values = () => {
+    const lines = state.history.split(',').map((_, i) => String(counted(state.history, i)));
+    // A free line above the cups, as beside it.
+    lines.splice(COUNTERS.cups, 0, ' ');
+    const best = bestResult(cup);
+    if (best > 0) lines.push(' ', cup.functions.thsndSeparator(best));
+    return lines.join('\n');
+  };
   const line = { scale: 0.72, lies: 'top', leading: -15 } as const;
-  screen.write(layer, 'bigtext', 262, 84, () => labels.map((label) => label || ' ').join('\n'), {
+  screen.write(layer, 'bigtext', 262, 84, labels, {
     ...line,
     align: 'left',
     most: 210,
   });
-  screen.write(layer, 'bigtext', 538, 84, () => values.join('\n'), { ...line, align: 'right', most: 90 });
+  screen.write(layer, 'bigtext', 538, 84, values, { ...line, align: 'right', most: 90 });
   return panel;
 }
 

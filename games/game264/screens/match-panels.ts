@@ -11,10 +11,20 @@ const panelOn = (screen: CupScreen, name: string) => {
   return panel;
 };
 
-/** Its button in the upper left corner, and a way out of the cup. */
-export function pausePanel(screen: CupScreen): Panel {
-  const button = screen.layer('pause button', { parallax: 0 });
-  screen.button(210, [button, 39, 42], { picture: 'pause', edges: ['left', 'top'] }, () => panel.open());
+/** Its button in the upper left corner, while there is something to interrupt, and a way out of the cup. */
+export function pausePanel(screen: CupScreen, isPlaying: () => boolean): Panel {
+  const layerBelow = screen.layer('pause button', { parallax: 0 });
+  const place = { picture: 'pause', edges: ['left', 'top'] } as const;
+  const button = screen.button(210, [layerBelow, 39, 42], place, () => panel.open());
+  button.does({
+    follow() {
+      button.visible = isPlaying();
+    },
+  });
+  screen.back = () => {
+    if (panel.isOpen) panel.close();
+    else if (isPlaying()) panel.open();
+  };
   const panel = panelOn(screen, 'pause');
   const { layer } = panel;
   screen.write(layer, 'titletext', 400, 138, 'PAUSED', { scale: 0.7 });

@@ -34,7 +34,7 @@ export function match(cup: HoopsCup): CupScreen {
   const theirs = otherSide(mine);
   const teams: [number, number] = mine === 0 ? [state.myTeamID, state.opponentID] : [state.opponentID, state.myTeamID];
   for (const team of teams) cup.creatures.load(team);
-  const game = new Match(() => hoops.pointsToWin);
+  const game = new Match(() => Math.max(1, Number(hoops.pointsToWin) || 0));
   const level = levelOf(numberAt(state.teamsArray, state.opponentID, TEAM.strength), state.COMPETITION_ROUND);
   const computer = new Computer(theirs, level, random);
   sound.stop();
@@ -59,7 +59,7 @@ export function match(cup: HoopsCup): CupScreen {
       : ([state.tempResultCPU, state.tempResultPlayer] as const);
   const board = new ScoreBoard(screen, cup, teams, score);
   soundButton(screen);
-  const pause = pausePanel(screen);
+  const pause = pausePanel(screen, () => game.phase !== 'over');
   let next = '';
   const showResult = resultPanel(screen, state.myTeamID, () => {
     showInterstitial(cup);
@@ -106,6 +106,8 @@ export function match(cup: HoopsCup): CupScreen {
     const own = pause.isOpen ? atRest() : controls.read(game, mine);
     const other = computer.think(game);
     const inputs: [Input, Input] = mine === 0 ? [own, other] : [other, own];
+    // The page may set the score, too.
+    game.points = [Number(score()[0]) || 0, Number(score()[1]) || 0];
     game.step(inputs, seconds);
     for (const event of game.happened) hear(event);
     for (const player of players) player.step(game, seconds);
@@ -116,6 +118,5 @@ export function match(cup: HoopsCup): CupScreen {
     shake *= 0.02 ** seconds;
     screen.view.y = screen.height / 2 + 9 * shake * Math.sin(game.time * 60);
   });
-  screen.back = () => (pause.isOpen ? pause.close() : pause.open());
   return screen;
 }

@@ -13,7 +13,6 @@ const GOLD = 0xffd23c;
 /** All teams; those that have a price are bought by choosing them, then NEXT. */
 export function teamPick(cup: HoopsCup): CupScreen {
   const { purse, state, store, sound, functions } = cup;
-  purse.read();
   let refused = -1;
   let celebrate = () => {};
   const screen = pick({

@@ -42,6 +42,6 @@ export function logo(paper: Paper): void {
     depth: [0, 4],
     ...GREEN,
   });
-  const large = glyphs('HOOPS', { size: 50, track: 2, warp: slant(0.1) });
-  letters(paper, large.shapes, 81 - large.width / 2, 152, { ...LOOK, depth: [0, 5], ...GOLDEN });
+  const large = glyphs('HOOPS', { size: 43, track: 1, warp: slant(0.1) });
+  letters(paper, large.shapes, 81 - large.width / 2 - 3, 146, { ...LOOK, depth: [0, 5], ...GOLDEN });
 }

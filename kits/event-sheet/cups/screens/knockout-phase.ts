@@ -19,9 +19,16 @@ const PLACES: readonly (readonly [x: number, y: number])[] = [
 ];
 const OUT = 42;
 
+export interface KnockoutOptions extends Pick<TeamPickOptions, 'emblem'> {
+  /** A team's name as its narrow place shows it. */
+  name?(cup: Cup, team: number): string;
+  /** Where the champions are cheered, around this x. */
+  cheersAt?: number;
+}
+
 /** The way to the final: sixteen teams, and who has come how far. */
 export const knockoutPhase =
-  ({ emblem }: Pick<TeamPickOptions, 'emblem'> = {}) =>
+  ({ emblem, name = teamName, cheersAt = 640 }: KnockoutOptions = {}) =>
   (cup: Cup): CupScreen => {
     const screen = new CupScreen(cup, 'knockoutPhase');
     const { state, choices, sound } = cup;
@@ -45,7 +52,7 @@ export const knockoutPhase =
       const size = place === WINNER ? 30 : 18;
       const from = teams.things.length;
       put(screen, teams, () => team, x, y, size);
-      screen.write(teams, 'bigtext', x + (place === WINNER ? 20 : 13), y, () => teamName(cup, team), {
+      screen.write(teams, 'bigtext', x + (place === WINNER ? 20 : 13), y, () => name(cup, team), {
         align: 'left',
         scale: place === WINNER ? 0.8 : 0.56,
         most: place === WINNER ? 104 : 92,
@@ -60,7 +67,7 @@ export const knockoutPhase =
       fireworks(screen.layer('Fireworks'), cup.random, [120, 60, 560, 220]);
       spring(screen, cupPicture, 0.3, 0.8);
       cupPicture.does(new Sine(cupPicture, 'angle', { period: 2, magnitude: 5 }));
-      screen.write(buttons, 'titletext', 640, 310, 'CHAMPIONS!', { scale: 0.62, most: 270 });
+      screen.write(buttons, 'titletext', cheersAt, 310, 'CHAMPIONS!', { scale: 0.62, most: 270 });
       sound.stop();
       sound.play('cup');
       if (!cup.isOver) choices.endCup(true);
