@@ -30,6 +30,7 @@ defineGame<World>({
       run,
       teams: new Teams(),
       arrays: newArrays(),
+      isReady: false,
       say: (key) => translate(services.qorvela, language, key),
       strikerView: () => undefined,
       go: (name) => services.go(() => SCREENS[name](world)),
@@ -48,6 +49,11 @@ defineGame<World>({
         7,
         [1, 2, 2.7, 3.4].map((second) => ({ second, x: 300, y: 300 })),
       ),
+    ],
+    [
+      async () => {
+        loading.world.isReady = true;
+      },
     ],
     loadMusic(loading),
   ],

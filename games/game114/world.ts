@@ -39,6 +39,8 @@ export interface World extends Pick<Services, 'sound' | 'random' | 'exit' | 'qor
   run: Run;
   teams: Teams;
   arrays: ReturnType<typeof newArrays>;
+  /** Whether all is there that menu and matches need: the music comes later. */
+  isReady: boolean;
   /** The text for a key, in the player's language. */
   say(key: string): string;
   /** Dresses the striker of the match as that side's players are. */
