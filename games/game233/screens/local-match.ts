@@ -16,6 +16,8 @@ const WINS = 2;
 const DRAW = 3;
 const SHOWS = 3;
 const TURN = 5;
+/** Whoever waits so long is reminded which discs are his. */
+const REMINDS = 7;
 /** How far the ball has to be inside a goal, as pixels towards the field that it still overlaps. */
 const INSIDE = [25, -27];
 
@@ -104,6 +106,7 @@ export function localMatch(world: World): GameScreen {
     screen.wait(2, () => pitch.reset());
   };
 
+  let idle = 0;
   screen.rule((seconds) => {
     const { Turno, PontosP1, PontosP2 } = globals;
     left.text = `Player1   ${PontosP1}`;
@@ -111,6 +114,11 @@ export function localMatch(world: World): GameScreen {
     const isLive = pitch.ballBody.enabled;
     for (const turn of [0, 1] as const)
       if (screen.once.now(`turn ${turn}`, !isWon() && isLive && Turno === turn)) announce(turn);
+    idle = Turno >= 0 && !isWon() && !aim.isShown ? idle + seconds : 0;
+    if (idle > REMINDS) {
+      idle = 0;
+      pitch.flash(Turno, 1);
+    }
     pitch.care();
     for (const side of [0, 1] as const)
       if (screen.once.now(`goal ${side}`, isLive && !isWon() && isInside(pitch, side))) goal(side);
