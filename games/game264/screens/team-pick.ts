@@ -63,22 +63,26 @@ export function teamPick(cup: HoopsCup): CupScreen {
     hud.add(sparks);
   };
   const chosen = () => screen.teams.find(({ frame }) => frame === 1)?.buttonId ?? -1;
-  const hint = screen.write(
-    screen.layer('hint', { parallax: 0 }),
-    'bigtext',
-    400,
-    79,
-    () => hintFor(cup, chosen(), refused),
-    { scale: 0.72 },
-  );
+  const hintLayer = screen.layer('hint', { parallax: 0 });
+  const hint = screen.write(hintLayer, 'bigtext', 400, 79, () => hintFor(cup, chosen(), refused), { scale: 0.72 });
   hint.tint = GOLD;
   if (cup.adverts.hasRewarded) offerReward(screen, cup, screen.layer('reward', { parallax: 0 }));
   const chosenTeam = screen.layers.find(({ name }) => name === 'chosen')!;
-  screen.rule(() => {
-    // Both stand between the buttons at the lower edge, the coins above the name.
-    const down = screen.seen.y + screen.seen.h - screen.height;
-    hud.y = down - 7;
-    Object.assign(chosenTeam, { x: 20, y: down + 7 });
+  screen.does({
+    follow() {
+      const { y, w, h } = screen.seen;
+      if (h > w) {
+        // There is room above the teams and below the chosen one.
+        Object.assign(hintLayer, { y: -60, zoom: 1.35 });
+        Object.assign(hud, { x: -230, y: 190, zoom: 1.5 });
+        return;
+      }
+      Object.assign(hintLayer, { y: 0, zoom: 1 });
+      // Both stand between the buttons at the lower edge, the coins above the name.
+      const down = y + h - screen.height;
+      Object.assign(hud, { x: 0, y: down - 7, zoom: 1 });
+      Object.assign(chosenTeam, { x: 20, y: down + 7 });
+    },
   });
   return screen;
 }
@@ -102,4 +106,6 @@ function offerReward(screen: CupScreen, cup: HoopsCup, layer: Layer): void {
       screen.time.to(button.at, { x: -160 }, 0.4);
     }),
   );
+  const coin = layer.picture('coin', 0, 0, 26, 26);
+  coin.does({ follow: () => coin.place(button.x - 62, button.y - 3) });
 }
