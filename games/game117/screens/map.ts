@@ -73,6 +73,9 @@ function art(panel: ScreenPanel): void {
   const { map, studio } = game;
   const last = lastUnlocked(game);
   map.update(studio.delta);
+  // Where the map's picture can't be had, its markers lie on open water.
+  studio.ctx.fillStyle = '#2f9bc4';
+  studio.ctx.fillRect(0, 0, width, height);
   map.render(studio.ctx, studio.assetLib.getImg('map'));
   if (last < tables.aLevelData.length) {
     const { x, y } = frontier(game);
