@@ -31,6 +31,8 @@ function skillOf(level: number) {
     gap: mix(120, 62),
     /** How often it answers a jump. */
     block: mix(0.2, 0.65),
+    /** How often it foresees that somebody who comes near the ring will jump there. */
+    guess: mix(0, 0.75),
     /** Grabs a second beside a dribbler, and how often it waits for the bounce. */
     grab: mix(0.25, 0.7),
     eye: mix(0.4, 0.6),
@@ -49,6 +51,8 @@ export class Computer {
   private readonly skill: ReturnType<typeof skillOf>;
   /** From how far it will throw, by how much too late, and what its next jump is for. */
   private plan = { far: 150, off: 0, leap: 'shot' as Leap };
+  /** It leaps as soon as the dribbler is so near to the ring. */
+  private guards = 0;
   private patience = 0.3;
   private had: Side | -1 = -1;
   /** Seconds for which the other one's jump has been seen. */
@@ -96,6 +100,7 @@ export class Computer {
     const off = Math.sqrt(-2 * Math.log(1 - random())) * Math.cos(2 * Math.PI * random()) * skill.hand;
     const far = r < skill.drive ? 40 : r < skill.drive + skill.long ? 320 + 60 * random() : 110 + 150 * random();
     this.plan = { far, off, leap: 'shot' };
+    this.guards = random() < skill.guess ? 105 + 45 * random() : 0;
   }
 
   private chase({ ball }: Match, me: Body, input: Input, go: Go): void {
@@ -135,6 +140,11 @@ export class Computer {
     const gap = Math.abs(you.x - me.x);
     go(you.x + Math.sign(RINGS[this.side] - you.x) * skill.gap, 12);
     if (isUp(me)) return;
+    if (!isUp(you) && gap < 110 && Math.abs(RINGS[this.side] - you.x) < this.guards) {
+      input.jump = true;
+      this.guards = 0;
+      return;
+    }
     if (this.answers && this.seen > skill.late && gap < 120) {
       input.jump = true;
       this.answers = false;
