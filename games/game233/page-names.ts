@@ -14,7 +14,7 @@ export function publishNames(world: World): void {
     },
     /** Goes to that screen. */
     set LayoutName(name: string) {
-      if (Object.hasOwn(SCREENS, name)) world.go(name as ScreenName);
+      if (Object.keys(SCREENS).includes(name)) world.go(name as ScreenName);
     },
   };
   publish(page, ['LayoutName']);

@@ -23,7 +23,7 @@ interface Choices {
 /** The large buttons of a menu, for fingers and for keys: an arrow shows the one that Enter would press. */
 export function choices(screen: GameScreen, layer: Layer, world: World, { menu_id, rows, choose }: Choices) {
   // While one screen follows another, nothing is chosen.
-  const isDark = () => screen.layers.at(-1)!.opacity > 0;
+  const isDark = () => screen.layers[screen.layers.length - 1]!.opacity > 0;
   const buttons = rows.flatMap((row, j) =>
     row.map((frame, i) => {
       const x = MIDDLE.x + (i - (row.length - 1) / 2) * STEP.x;
