@@ -154,9 +154,9 @@ export class Project {
     this.backButton.exit();
   }
 
-  /** The name of the screen that shows. */
+  /** The name of the screen that shows: also of the one that asks to turn the phone. */
   get LayoutName(): string {
-    return this.shown?.screen.name ?? '';
+    return (this.turned ?? this.shown)?.screen.name ?? '';
   }
 
   /** The part of a screen's plane that the window shows. */

@@ -67,6 +67,8 @@ async function storm(tried: Tried, seed: number, minutes: number): Promise<strin
           `memory grows from ${early.toFixed(0)} to ${late.toFixed(0)} MB in ${((time - from) / 60).toFixed(1)} min`,
         );
     } catch (error) {
+      // What runs on a page that is being left breaks off a moment before the address changes.
+      await open.page.waitForTimeout(500);
       if (open.page.url() === address) note(String(error).split('\n')[0]!);
     }
     await open.close();

@@ -94,13 +94,13 @@ export const howToPlay: HowToPlay = (screen, layer) => {
     layer.picture('gloveplate', 358 + 42 * i, 262, 40, 37),
     layer.picture('glovesign', 358 + 42 * i, 261, 38, 38, { frame: i % 2 }),
   ]);
-  screen.write(layer, 'bigtext', 400, 318, () => lines(say(cup, LESSONS[page]!.text)), {
+  screen.write(layer, 'bigtext', 400, 315, () => lines(say(cup, LESSONS[page]!.text)), {
     scale: 0.76,
     most: 560,
     leading: -18,
   });
-  const dots = LESSONS.map((_, i) => layer.picture('dot', 345 + 22 * i, 364, 16, 16));
-  screen.write(layer, 'bigtext', 400, 392, 'CLICK ANYWHERE OUTSIDE THIS PANEL TO CLOSE IT', { scale: 0.46 });
+  const dots = LESSONS.map((_, i) => layer.picture('dot', 345 + 22 * i, 357, 16, 16));
+  screen.write(layer, 'bigtext', 400, 382, 'CLICK ANYWHERE OUTSIDE THIS PANEL TO CLOSE IT', { scale: 0.46 });
 
   const turn = (by: number) => {
     page = (page + by + LESSONS.length) % LESSONS.length;

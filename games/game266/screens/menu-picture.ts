@@ -1,18 +1,20 @@
 import { Sine } from '../../../kits/event-sheet/behaviours/sine.ts';
 import { spring } from '../../../kits/event-sheet/behaviours/spring.ts';
 import type { CupScreen } from '../../../kits/event-sheet/cups/parts/cup-screen.ts';
-import type { MenuPicture } from '../../../kits/event-sheet/cups/screens/main-menu.ts';
+import { besideMenu, type MenuPicture } from '../../../kits/event-sheet/cups/screens/main-menu.ts';
 import type { World } from '../world.ts';
 
 /** The title in two lines, and a glove that waves on either side of the first button. */
 export const menuPicture: MenuPicture = (screen) => {
-  const layer = screen.layer('Title');
+  const beside = besideMenu(screen);
   for (const side of [-1, 1]) {
-    const glove = layer.picture('glovemenu', 400 + side * 520, 234, 146, 146, { frame: side < 0 ? 0 : 1 });
+    const glove = beside.picture('glovemenu', 400 + side * 520, 234, 146, 146, { frame: side < 0 ? 0 : 1 });
     glove.angle = side * 12;
     screen.time.to(glove, { x: 400 + side * 196 }, 0.5, { delay: 0.1 });
     glove.does(new Sine(glove, 'angle', { period: 2.2, magnitude: 7 * side }));
   }
+  const layer = screen.layer('Title');
+  screen.enlarge(540, layer);
   const name = layer.picture('game_name', 400, 68, 520, 104);
   const name2 = layer.picture('game_name2', 400, 138, 270, 84);
   spring(screen, name, 0.7, 0.5);

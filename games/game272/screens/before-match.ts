@@ -17,12 +17,14 @@ export function beforeMatch(cup: LeagueCup): CupScreen {
   screen.title(heading, 30);
 
   const hud = screen.layer('HUD');
+  screen.enlarge(520, hud);
   const out = screen.write(hud, 'titletext', 400, 424, 'YOU ARE OUT OF THE CUP...', { scale: 0.6 });
   screen.rule(() => {
     out.visible = draw.areWeStillIn === 'no';
   });
-  screen.button(1, [hud, 40, 70], { picture: 'home', edges: ['left'] }, () => screen.goTo('mainMenu'));
-  screen.button(2, [hud, 754, 70], { picture: 'next', size: 70, edges: ['right'], isMain: true }, () =>
+  const home = screen.button(1, [hud, 40, 70], { picture: 'home', edges: ['left'] }, () => screen.goTo('mainMenu'));
+  home.upright = { x: 210, y: 640 };
+  const next = screen.button(2, [hud, 754, 70], { picture: 'next', size: 70, edges: ['right'], isMain: true }, () =>
     screen.leave(() => {
       if (state.appType === 'android' && adverts.showsBanner) adverts.hideBanner();
       const plays = draw.areWeStillIn === 'yes';
@@ -30,6 +32,7 @@ export function beforeMatch(cup: LeagueCup): CupScreen {
       cup.go(plays ? 'matchIntro' : 'results');
     }),
   );
+  next.upright = { x: 590, y: 640 };
   screen.back = () => screen.goTo('mainMenu');
   return screen;
 }

@@ -5,6 +5,7 @@ import { isFullScreen, mayFullScreen, setFullScreen } from '../../../platform/fu
 export function fullScreenButton(screen: CupScreen): void {
   if (typeof document === 'undefined' || !mayFullScreen()) return;
   const layer = screen.layer('fullscreen_button', { parallax: 0 });
+  screen.enlarge(520, layer);
   const place = { picture: 'fullscreen', edges: ['right', 'top'], from: { x: 860 } } as const;
   const button = screen.button(203, [layer, 755, 42], place, () => setFullScreen(!isFullScreen()));
   button.does({

@@ -17,6 +17,7 @@ export function interAd(cup: LeagueCup): CupScreen {
   const isHome = state.areWeHostsLocal === 1;
   const score = isHome ? [state.ourGoals, state.opponentGoals] : [state.opponentGoals, state.ourGoals];
   const layer = screen.layer('result');
+  screen.enlarge(520, layer);
   screen.write(layer, 'titletext', 400, 176, 'FINAL RESULT:', { scale: 0.56 });
   pairHeading(screen, layer, 222, () => isHome, score.join(':'));
   screen.write(layer, 'bigtext', 400, 272, `TOTAL POINTS IN THIS CUP: ${state.totalPointsInTheCup}`, { scale: 0.85 });

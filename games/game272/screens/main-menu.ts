@@ -2,20 +2,22 @@ import { Sine } from '../../../kits/event-sheet/behaviours/sine.ts';
 import { spring } from '../../../kits/event-sheet/behaviours/spring.ts';
 import type { Cup } from '../../../kits/event-sheet/cups/cup.ts';
 import type { CupScreen } from '../../../kits/event-sheet/cups/parts/cup-screen.ts';
-import { mainMenu as cupMenu, type MenuPicture } from '../../../kits/event-sheet/cups/screens/main-menu.ts';
+import { besideMenu, mainMenu as cupMenu, type MenuPicture } from '../../../kits/event-sheet/cups/screens/main-menu.ts';
 import { back } from '../../../platform/ease.ts';
 
 const TROPHIES = 5;
 
 /** The title, a captain who is sure of everything, and papers that know better. */
 const picture: MenuPicture = (screen) => {
-  const layer = screen.layer('Title');
-  const captain = layer.picture('captain', 212 - 260, 236, 200, 252);
+  const beside = besideMenu(screen);
+  const captain = beside.picture('captain', 212 - 260, 236, 200, 252);
   screen.time.to(captain, { x: 212 }, 0.5, { delay: 0.1 });
   captain.does(new Sine(captain, 'y', { period: 2.6, magnitude: 2 }));
-  const papers = layer.picture('papers', 628, 250, 236, 184, { angle: 160 });
+  const papers = beside.picture('papers', 628, 250, 236, 184, { angle: 160 });
   papers.zoom = 0.1;
   screen.time.to(papers, { angle: 360, zoom: 1 }, 0.5, { delay: 0.25 });
+  const layer = screen.layer('Title');
+  screen.enlarge(480, layer);
   const title = layer.picture('game_name', 400, 84, 370, 155);
   spring(screen, title, 0.7, 0.5);
 };

@@ -49,7 +49,7 @@ export function playedCup<Own extends object>(plan: CupPlan<Own>, { seed = 'cup'
   const press = (id: number, kind: 'buttons' | 'teams' = 'buttons') => {
     const button = cup.shown![kind].find(({ buttonId, shows }) => buttonId === id && shows);
     if (!button) throw new Error(`no button ${id} on ${screen.name}`);
-    tap(button.x - (screen.view.x - screen.width / 2) * (button.layer?.parallax ?? 1), button.y);
+    tap(button.seenAt.x, button.seenAt.y);
   };
   /** Begins with a screen, or goes on with it. */
   const open = (name: string) => {

@@ -10,7 +10,7 @@ export const { seenAt, tapAt } = fingersOn(WIDTH, HEIGHT);
 export async function tapButton(game: OpenGame, id: number, kind = 'menubutton'): Promise<void> {
   const shown = `${kind}.find((one) => one.buttonId === ${id})`;
   await game.until(`${shown} && Math.abs(${shown}.went.x) + Math.abs(${shown}.went.y) < 0.01`);
-  const { x, y } = await game.read<{ x: number; y: number }>(`(({ x, y }) => ({ x, y }))(${shown})`);
+  const { x, y } = await game.read<{ x: number; y: number }>(`(({ seenAt: { x, y } }) => ({ x, y }))(${shown})`);
   await tapAt(game, x, y);
 }
 
@@ -33,9 +33,7 @@ export async function fromMenu(game: OpenGame): Promise<void> {
   await go(game, [0, 'teamPick']);
   // The row of teams finds its place in the window.
   await game.wait(0.3);
-  const { x, y } = await game.read<{ x: number; y: number }>(
-    '(({ x, y }) => ({ x: x + 400 - teambutton[0].screen.view.x, y }))(teambutton[0])',
-  );
+  const { x, y } = await game.read<{ x: number; y: number }>('(({ x, y }) => ({ x, y }))(teambutton[0].seenAt)');
   await tapAt(game, x, y);
   await go(game, [2, 'beforeMatchGroups']);
 }

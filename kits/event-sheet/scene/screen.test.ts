@@ -189,6 +189,16 @@ test('a finger is lifted where it is, however far it went; one that is taken awa
   expect(ended).toEqual(['from 5']);
 });
 
+test('fingers find the objects of a layer that is enlarged, moved and scrolled where they are seen', () => {
+  const { screen, layer, thing } = stage();
+  Object.assign(layer, { zoom: 2, x: 10, y: -30 });
+  Object.assign(screen.view, { x: 55, y: 90 });
+  const at = screen.inWindow(thing, layer);
+  expect(at).toEqual({ x: 50, y: 90 });
+  expect(screen.touches.isOn({ x: at.x + 19, y: at.y - 9 }, thing)).toBe(true);
+  expect(screen.touches.isOn({ x: at.x + 21, y: at.y }, thing)).toBe(false);
+});
+
 test('a panel slides in while the play stands, and nothing below it answers until it has gone', () => {
   const { screen, layer, thing, run, tap } = stage();
   const heard: string[] = [];

@@ -120,10 +120,22 @@ export class GameScreen extends Timed {
   }
 
   /** Where a point of the window lies on a layer. */
-  onLayer(at: Point, layer: Layer): Point {
+  onLayer(at: Point, { x, y, zoom, parallax }: Layer): Point {
+    const { view, width, height } = this;
+    const middle = { x: width / 2, y: height / 2 };
     return {
-      x: at.x - layer.x + (this.view.x - this.width / 2) * layer.parallax,
-      y: at.y - layer.y + (this.view.y - this.height / 2) * layer.parallax,
+      x: middle.x + (at.x - x - middle.x) / zoom + (view.x - middle.x) * parallax,
+      y: middle.y + (at.y - y - middle.y) / zoom + (view.y - middle.y) * parallax,
+    };
+  }
+
+  /** Where a point of a layer is seen in the window. */
+  inWindow(at: Point, { x, y, zoom, parallax }: Layer): Point {
+    const { view, width, height } = this;
+    const middle = { x: width / 2, y: height / 2 };
+    return {
+      x: middle.x + x + (at.x - middle.x - (view.x - middle.x) * parallax) * zoom,
+      y: middle.y + y + (at.y - middle.y - (view.y - middle.y) * parallax) * zoom,
     };
   }
 

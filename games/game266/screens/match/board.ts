@@ -11,7 +11,7 @@ import { showKit } from './kit.ts';
 
 export const GOLD = 0xffd23c;
 const ROSE = 0xffa39a;
-const Y = 414;
+const Y = 409;
 const PLATES = { x: 344, gap: 56 };
 const MARKS = { x: 321, y: 58, gap: 14.4 };
 const OUR_SCORE = { x: 222, y: Y };

@@ -2,10 +2,14 @@ import { turnSound } from '../cup.ts';
 import type { CupScreen } from './cup-screen.ts';
 import { windowOn } from './how-to-play.ts';
 
+/** How many of these buttons' units an upright window is wide. */
+const NARROW = 520;
+
 /** The switch for all sound in the upper right corner. It shows what the page sets, too. */
 export function soundButton(screen: CupScreen, [x, y]: readonly [number, number] = [761, 42]): void {
   const { cup } = screen;
   const layer = screen.layer('sound button', { parallax: 0 });
+  screen.enlarge(NARROW, layer);
   const edges = ['right', 'top'] as const;
   const button = screen.button(200, [layer, x, y], { picture: 'soundbutton', edges }, () => turnSound(cup));
   button.does({
@@ -26,6 +30,7 @@ export interface Setting {
 export function settingsButton(screen: CupScreen, settings: readonly Setting[] = []): void {
   const { cup } = screen;
   const layer = screen.layer('settingsButton', { parallax: 0 });
+  screen.enlarge(NARROW, layer);
   const panel = windowOn(screen, 'settingsPanel');
   screen.button(201, [layer, 755, 42], { picture: 'settings', edges: ['right', 'top'] }, () => panel.open());
   const inside = panel.layer;

@@ -8,6 +8,7 @@ import { type Cup, type Fonts, playMusic, say, soundCheck } from '../cup.ts';
 import { type Lettering, Written } from './lettering.ts';
 import { type ButtonPlace, type Edge, LOOKS, type Look, MenuButton } from './menu-button.ts';
 import { putShirt, type ShirtSize } from './shirt.ts';
+import { isUpright, seenOn } from './upright.ts';
 
 export const WIDTH = 800;
 export const HEIGHT = 450;
@@ -36,6 +37,7 @@ export class CupScreen extends GameScreen {
   readonly teams: MenuButton[] = [];
   private main: MenuButton | undefined;
   private close: ((next: () => void) => boolean) | undefined;
+  private readonly narrow = new Map<Layer, number>();
 
   constructor(
     readonly cup: Cup,
@@ -56,6 +58,11 @@ export class CupScreen extends GameScreen {
         },
       });
     }
+    this.does({
+      follow: () => {
+        for (const [layer, width] of this.narrow) layer.zoom = isUpright(this) ? Math.max(1, this.seen.w / width) : 1;
+      },
+    });
     // The page may turn it as well.
     this.rule(() => soundCheck(cup));
     if (!options.isBare) playMusic(cup);
@@ -67,6 +74,11 @@ export class CupScreen extends GameScreen {
   begin(): this {
     this.close ??= curtain(this, { colour: DARK, opens: this.options.isSudden ? 0 : 0.22, closes: 0.16 });
     return this;
+  }
+
+  /** These layers need only so much of the width: in a window held upright they are shown larger. */
+  enlarge(width: number, ...layers: Layer[]): void {
+    for (const layer of layers) this.narrow.set(layer, width);
   }
 
   /** Leaves for another screen, once. */
@@ -95,10 +107,11 @@ export class CupScreen extends GameScreen {
 
   title(text: string | (() => string), y = 34, layer = this.layer('Title', { parallax: 0 })): Written {
     const title = this.write(layer, 'titletext', WIDTH / 2, y, text, { scale: 0.84, most: 560 });
+    this.enlarge(600, layer);
     title.does({
       // A tall window shows more above: the title stays between its edge and what is below.
       follow: () => {
-        title.y = y + 0.5 * this.seen.y;
+        title.y = y + 0.5 * seenOn(this, layer).y;
       },
     });
     return title;
@@ -132,8 +145,10 @@ export class CupScreen extends GameScreen {
   /** The buttons that answer now: nothing lies over them. */
   get open(): MenuButton[] {
     const { x, y, w, h } = this.seen;
-    const isSeen = (button: MenuButton) =>
-      button.x > x && button.x < x + w && button.y > y && button.y < y + h && this.touches.isOn(button, button);
+    const isSeen = (button: MenuButton) => {
+      const at = button.seenAt;
+      return at.x > x && at.x < x + w && at.y > y && at.y < y + h && this.touches.isOn(at, button);
+    };
     return this.buttons.filter((button) => button.shows && isSeen(button));
   }
 

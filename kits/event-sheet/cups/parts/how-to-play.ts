@@ -16,6 +16,7 @@ export function windowOn(screen: CupScreen, name: string, size: keyof typeof SIZ
   const panel = new Panel(screen, name, { colour: 0x12154a, dark: 66 });
   const [width, height, shape] = SIZES[size];
   const frame = panel.layer.picture('panel', 400, 225, width, height, { frame: shape });
+  screen.enlarge(width + 50, panel.layer);
   const close = [panel.layer, 400 + width / 2 - 18, 225 - height / 2 + 22] as const;
   screen.button(3, [...close], { picture: 'close', size: 50 }, () => panel.close());
   panel.closesBeside(frame);

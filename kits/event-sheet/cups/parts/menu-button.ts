@@ -1,7 +1,9 @@
+import type { Point } from '../../geometry/angles.ts';
 import type { Layer } from '../../scene/layer.ts';
 import type { GameScreen } from '../../scene/screen.ts';
 import { Thing, type ThingOptions } from '../../scene/thing.ts';
 import type { Written } from './lettering.ts';
+import { isUpright, seenOn } from './upright.ts';
 
 export type Edge = 'left' | 'right' | 'top' | 'bottom';
 
@@ -21,6 +23,8 @@ export class MenuButton extends Thing {
   caption: Written | undefined;
   /** Where it is, or goes, on a window of the screen's own size. */
   readonly at: { x: number; y: number };
+  /** Where it is instead in a window held upright, whatever its edges. */
+  upright: { x: number; y: number } | undefined;
   tapped: () => void = () => undefined;
 
   constructor(
@@ -38,11 +42,12 @@ export class MenuButton extends Thing {
   }
 
   follow(): void {
-    const { screen, edges, at, caption } = this;
-    const { x, y, w, h } = screen.seen;
+    const { screen, edges, at, caption, layer, upright } = this;
+    const { x, y, w, h } = layer ? seenOn(screen, layer) : screen.seen;
     const has = (edge: Edge) => edges.includes(edge);
     this.x = at.x + (has('left') ? x : has('right') ? x + w - screen.width : 0);
     this.y = at.y + (has('top') ? y : has('bottom') ? y + h - screen.height : 0);
+    if (upright && isUpright(screen)) Object.assign(this, upright);
     if (!caption) return;
     caption.x = this.x;
     caption.y = this.y - 3 * this.zoom;
@@ -53,7 +58,14 @@ export class MenuButton extends Thing {
 
   get shows(): boolean {
     const { layer } = this;
-    return !this.removed && this.visible && !!layer?.visible && layer.answers && !layer.x && !layer.y;
+    if (this.removed || !this.visible || !layer?.visible || !layer.answers) return false;
+    // A panel that slides in has to arrive first.
+    return layer.x === layer.before.x && layer.y === layer.before.y;
+  }
+
+  /** Where it is seen in the window, in the screen's units. */
+  get seenAt(): Point {
+    return this.layer ? this.screen.inWindow(this, this.layer) : this;
   }
 }
 

@@ -12,6 +12,8 @@ export interface PairList {
 
 const TOP = 69;
 const LINE = 24;
+/** What names and papers take of the width; the markers fade beyond it. */
+export const PAIRS_WIDE = 500;
 
 /** The pairs of a knockout round in `competitionArray`, one below the other. */
 export function pairList(screen: CupScreen, { between, isOut }: PairList): void {
@@ -19,6 +21,7 @@ export function pairList(screen: CupScreen, { between, isOut }: PairList): void 
   const { competitionArray: teams, myTeamID } = cup.state;
   const markers = screen.layer('allPairs');
   const texts = screen.layer('teamButtonsLYR');
+  screen.enlarge(PAIRS_WIDE, markers, texts);
   for (let row = 0; row < teams.width; row++) {
     const side = row % 2;
     const team = numberAt(teams, row);

@@ -1,6 +1,7 @@
 import { Flash } from '../../behaviours/simple.ts';
 import { type Cup, teamName } from '../cup.ts';
 import { CupScreen } from '../parts/cup-screen.ts';
+import { moveUpright } from '../parts/upright.ts';
 import { visitGroup } from '../rules/group-visit.ts';
 import { COLUMNS, numberAt } from '../rules/state.ts';
 import type { TeamPickOptions } from './team-pick.ts';
@@ -33,6 +34,7 @@ export const beforeMatchGroups =
     const strips = screen.layer('Table Base New');
     const shirts = screen.layer('shirts');
     const texts = screen.layer('teamButtonsLYR');
+    screen.enlarge(470, strips, shirts, texts);
     const put = emblem ?? ((on, layer, team, x, y, size) => void on.shirt(layer, team, x, y, size));
     for (const [text, x] of [
       ['P', COLUMN.points],
@@ -60,10 +62,13 @@ export const beforeMatchGroups =
       rank.tint = GOLD;
       rank.does(new Flash(rank)).start(1.5);
     });
+    const legend = screen.layer('legend');
+    screen.enlarge(540, legend);
+    moveUpright(screen, legend, -460, 560);
     LEGEND.forEach(([letter, meaning], i) => {
       const y = 129 + 36 * i;
-      screen.write(texts, 'bigtext', 662, y, letter, { align: 'right', scale: 0.62, tint: GOLD });
-      screen.write(texts, 'bigtext', 670, y, meaning, { align: 'left', scale: 0.62, most: 130 });
+      screen.write(legend, 'bigtext', 662, y, letter, { align: 'right', scale: 0.62, tint: GOLD });
+      screen.write(legend, 'bigtext', 670, y, meaning, { align: 'left', scale: 0.62, most: 130 });
     });
     screen.write(texts, 'bigtext', 400, 328, isFirst ? 'NEXT MATCHES:' : 'LATEST RESULTS:', {
       scale: 0.74,
@@ -81,6 +86,7 @@ export const beforeMatchGroups =
     });
 
     const buttons = screen.layer('two buttons');
+    screen.enlarge(560, buttons);
     screen.button(1, [buttons, 100, 405], { caption: 'MAIN MENU', edges: ['left', 'bottom'] }, () =>
       screen.goTo('mainMenu'),
     );

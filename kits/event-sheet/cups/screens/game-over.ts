@@ -16,7 +16,7 @@ export function gameOver(cup: Cup): CupScreen {
   screen.write(layer, 'titletext', 400, 152, 'SORRY, YOU LOST...', { scale: 0.72, most: 480 });
   for (const [label, value, y] of [
     ['TOTAL SCORE:', state.totalPointsInTheCup, 220],
-    ['BEST SCORE:', choices.best(), 266],
+    ['BEST SCORE:', Math.max(choices.best(), state.totalPointsInTheCup), 266],
   ] as const) {
     screen.write(layer, 'bigtext', 416, y, label, { align: 'right', scale: 1 });
     screen.write(layer, 'bigtext', 440, y, functions.thsndSeparator(value), {
@@ -26,6 +26,8 @@ export function gameOver(cup: Cup): CupScreen {
     });
   }
   const buttons = screen.layer('buttons');
+  screen.enlarge(580, strip, layer);
+  screen.enlarge(560, buttons);
   screen.button(1, [buttons, 100, 405], { caption: 'MAIN MENU', edges: ['left', 'bottom'] }, () =>
     screen.goTo('mainMenu'),
   );

@@ -15,6 +15,7 @@ export const interAd =
     const screen = new CupScreen(cup, 'interAd');
     screen.layer('black', { fill: DARK, opacity: 70 });
     const layer = screen.layer('text, close button');
+    screen.enlarge(640, layer);
     const words = screen.write(layer, 'titletext', 400, 209, text ?? 'PLEASE WAIT...', { scale: 0.8 });
     screen.write(layer, 'bigtext', 400, 415, 'THIS IS AD-SUPPORTED GAME. THANKS FOR UNDERSTANDING!', { scale: 0.62 });
     const button = screen.button(

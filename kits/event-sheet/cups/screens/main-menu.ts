@@ -1,9 +1,11 @@
 import { Sine } from '../../behaviours/sine.ts';
 import { spring } from '../../behaviours/spring.ts';
+import type { Layer } from '../../scene/layer.ts';
 import { openPage } from '../../services/open-page.ts';
 import type { Cup } from '../cup.ts';
 import { CupScreen } from '../parts/cup-screen.ts';
 import { howToPlay, windowOn } from '../parts/how-to-play.ts';
+import { moveUpright } from '../parts/upright.ts';
 import { counted } from '../rules/history.ts';
 
 /** The game's title, and what stands around it. */
@@ -19,6 +21,7 @@ export const mainMenu =
     const { state, choices } = cup;
     picture(screen);
     const layer = screen.layer('Buttons');
+    screen.enlarge(480, layer);
     const start = screen.button(0, [layer, 400, 223], { look: 'start', caption: 'START', isMain: true }, () =>
       screen.goTo('teamPick'),
     );
@@ -28,6 +31,7 @@ export const mainMenu =
     const hallButton = screen.button(5, [layer, 103, 293], { picture: 'trophies', size: 92, edges: ['left'] }, () =>
       trophies.open(),
     );
+    hallButton.upright = { x: 400, y: 484 };
     const won = () =>
       String(
         state.history
@@ -39,6 +43,7 @@ export const mainMenu =
     cups.does({
       follow() {
         cups.x = hallButton.x;
+        cups.y = hallButton.y + 59;
       },
     });
     const low = { edges: ['bottom'] as const, from: { y: 520 } };
@@ -91,11 +96,20 @@ export function moreGames({ qorvela, exit, choices, state }: Cup): void {
   else exit();
 }
 
+/** A layer for what stands on both sides of the buttons; in an upright window it is below them. */
+export function besideMenu(screen: CupScreen): Layer {
+  const layer = screen.layer('beside');
+  screen.enlarge(700, layer);
+  moveUpright(screen, layer, 0, () => Math.min(545, screen.seen.y + screen.seen.h - 500));
+  return layer;
+}
+
 /** A title of the game that springs in, with room for it above the first button. */
 export const gameTitle =
   (width: number, height: number): MenuPicture =>
   (screen) => {
     const layer = screen.layer('Title');
+    screen.enlarge(480, layer);
     const title = layer.picture('game_name', 400, 96, width, height);
     spring(screen, title, 0.7, 0.5);
   };

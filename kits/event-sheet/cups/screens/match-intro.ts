@@ -27,14 +27,18 @@ export const matchIntro =
       const isMine = team === state.myTeamID;
       const own = screen.layer(`team ${i}`);
       put(screen, own, () => team, x, 190, 150);
+      screen.enlarge(620, own);
       own.x = i ? 260 : -260;
       screen.time.to(own, { x: 0 }, 0.45);
       layer.picture('teambutton', x, 300, 244, 62, { frame: isMine ? 1 : 0 });
       screen.write(layer, 'bigtext', x, 299, () => teamName(cup, team), { scale: 1.1, most: 200 });
     });
-    const versus = screen.write(screen.layer('versus'), 'titletext', 400, 196, 'VS', { scale: 1.1 });
+    const middle = screen.layer('versus');
+    const versus = screen.write(middle, 'titletext', 400, 196, 'VS', { scale: 1.1 });
     spring(screen, versus, 2.2, 0.5, 0.2);
     const buttons = screen.layer('button');
+    screen.enlarge(620, layer, middle);
+    screen.enlarge(560, buttons);
     screen.button(1, [buttons, 100, 405], { caption: 'MAIN MENU', edges: ['left', 'bottom'] }, () =>
       screen.goTo('mainMenu'),
     );

@@ -44,12 +44,15 @@ export const pickLeague =
     sound.stop();
     screen.title('PICK YOUR FANTASY LEAGUE:', 40);
     const layer = screen.layer('league buttons');
-    for (const { id, caption, x, y, flag } of places) {
+    screen.enlarge(470, layer);
+    places.forEach(({ id, caption, x, y, flag }, i) => {
       const button = screen.button(id, [layer, x, y], { look: 'league' }, () => {
         state.leagueNum = id;
         screen.goTo('first');
       });
-      layer.picture('flag', x - 74, y - 2, 45, 37.3, { frame: flag });
+      // Two columns in an upright window.
+      button.upright = { x: 400 + (i % 2 ? 116 : -116), y: 240 + 74 * (Math.floor(i / 2) - 2.5) };
+      const sign = layer.picture('flag', x - 74, y - 2, 45, 37.3, { frame: flag });
       button.caption = screen.write(layer, 'bigtext', x, y, caption, { scale: 0.8, most: 118 });
       const { caption: text } = button;
       // Beside the flag.
@@ -57,9 +60,11 @@ export const pickLeague =
       text.does({
         follow() {
           text.x = button.x + 20;
+          sign.x = button.x - 74;
+          sign.y = button.y - 2;
         },
       });
-    }
+    });
     screen.back = () => cup.exit();
     return screen;
   };

@@ -42,25 +42,29 @@ export function results(cup: Cup): CupScreen {
   }
   screen.title(heading, 30);
   const hud = screen.layer('HUD');
+  screen.enlarge(520, hud);
   const home = screen.button(1, [hud, 40, 70], { picture: 'home', edges: ['left'], isMain: isOver }, () =>
     screen.goTo('mainMenu'),
   );
+  home.upright = { x: 210, y: 640 };
   if (isOver) {
     const winner = numberAt(winners, 0);
     fireworks(sky, random, [200, 100, 400, 200]);
-    const trophy = hud.picture('trophy', 240, 270, 198, 220);
+    const stage = screen.layer('winner');
+    screen.enlarge(640, stage);
+    const trophy = stage.picture('trophy', 240, 270, 198, 220);
     trophy.does(new Sine(trophy, 'angle', { period: 2, magnitude: 4 }));
-    screen.write(hud, 'titletext', 520, 220, 'WINNERS:', { scale: 0.8 });
-    screen.shirt(hud, () => winner, 420, 290, 70);
-    screen.write(hud, 'titletext', 470, 290, () => teamName(cup, winner), { align: 'left', scale: 0.8, most: 260 });
+    screen.write(stage, 'titletext', 520, 220, 'WINNERS:', { scale: 0.8 });
+    screen.shirt(stage, () => winner, 420, 290, 70);
+    screen.write(stage, 'titletext', 470, 290, () => teamName(cup, winner), { align: 'left', scale: 0.8, most: 240 });
     home.does(new Sine(home, 'size', { period: 1, magnitude: 5 }));
     cup.sound.play('cup');
     if (!cup.isOver) cup.choices.endCup(winner === state.myTeamID);
     cup.isOver = true;
-  } else
-    screen.button(2, [hud, 754, 70], { picture: 'next', size: 70, edges: ['right'], isMain: true }, () =>
-      screen.goTo('beforeMatch'),
-    );
+  } else {
+    const next = { picture: 'next', size: 70, edges: ['right'], isMain: true } as const;
+    screen.button(2, [hud, 754, 70], next, () => screen.goTo('beforeMatch')).upright = { x: 590, y: 640 };
+  }
   const { appType, appRated, roundNum } = state;
   if (roundNum >= 2 && roundNum % 2 === 1 && appType === 'android' && appRated === 'no') askToRate(screen, hud);
   screen.back = () => screen.goTo('mainMenu');
@@ -75,7 +79,7 @@ function askToRate(screen: CupScreen, layer: Layer): void {
     edges: ['right', 'bottom'],
     from: { x: 1108 },
   } as const;
-  const button = screen.button(7, [layer, 680, 410], place, () => {
+  const button = screen.button(7, [layer, 664, 408], place, () => {
     state.appRated = 'yes';
     store.write('appRated', 'yes');
     openPage(state.MARROWFIELD);

@@ -3,8 +3,9 @@ import { Sine } from '../../behaviours/sine.ts';
 import { asButton } from '../../controls/button.ts';
 import type { Layer } from '../../scene/layer.ts';
 import { type Cup, teamName } from '../cup.ts';
-import { CupScreen, WIDTH } from '../parts/cup-screen.ts';
+import { CupScreen } from '../parts/cup-screen.ts';
 import { MenuButton } from '../parts/menu-button.ts';
+import { moveUpright, seenOn } from '../parts/upright.ts';
 import { beginCup, drawGroups } from '../rules/new-cup.ts';
 
 /** Length of the whole row of groups, and where they stand. */
@@ -42,6 +43,7 @@ export const teamPick =
     state.SKIP_GROUPS = 'no';
     let chosen = -1;
     const layer = screen.layer('teams');
+    screen.enlarge(540, layer);
     const teams = Array.from({ length: 8 * GROUP_SIZE }, (_, row): MenuButton => {
       const team = Number(state.competitionArray.at(row));
       const group = Math.floor(row / GROUP_SIZE);
@@ -81,6 +83,8 @@ export const teamPick =
     );
     const mine = () => Math.max(0, chosen);
     const shown = screen.layer('chosen', { parallax: 0, visible: false });
+    screen.enlarge(540, shown);
+    moveUpright(screen, shown, -70, 70);
     emblem(screen, shown, mine, 336, 404, 62);
     screen.write(shown, 'bigtext', 376, 404, () => teamName(cup, mine()), {
       align: 'left',
@@ -97,7 +101,7 @@ export const teamPick =
       if (next.at.y > 405) screen.time.to(next.at, { y: 405 }, 0.5, { ease: back.out });
     };
 
-    scroll(screen, hud, teams, choose);
+    scroll(screen, layer, hud, teams, choose);
     cup.choices.corner(screen);
     screen.back = () => screen.goTo('mainMenu');
     return screen;
@@ -121,6 +125,7 @@ function skipSwitch(screen: CupScreen, hud: Layer): void {
 /** The row moves with a finger, by its arrows and by keys. */
 function scroll(
   screen: CupScreen,
+  row: Layer,
   hud: Layer,
   teams: readonly MenuButton[],
   choose: (button: MenuButton) => void,
@@ -130,14 +135,13 @@ function scroll(
   let last: { id: number; x: number } | undefined;
   let wanted: number | undefined;
   const ends = () => {
-    const half = Math.max(WIDTH, screen.seen.w) / 2;
+    const half = seenOn(screen, row).w / 2;
     return [half, LENGTH - half] as const;
   };
   const go = (x: number) => {
     const [from, to] = ends();
     wanted = Math.min(to, Math.max(from, x));
   };
-  view.x = ends()[0];
   const arrows = [-1, 1].map((side) => {
     const x = side < 0 ? 28 : 772;
     const arrow = screen.button(
@@ -164,10 +168,12 @@ function scroll(
   keys.onPress('ArrowUp', () => step(-1));
   screen.rule((seconds) => {
     const [from, to] = ends();
+    // Only now the window is known.
+    if (screen.once.now('begins')) view.x = from;
     const finger = touches.down[0];
     if (finger) {
       if (last?.id === finger.id) {
-        const by = last.x - finger.x;
+        const by = (last.x - finger.x) / row.zoom;
         view.x += by;
         speed = seconds > 0 ? by / seconds : 0;
         if (Math.abs(by) > 0.5) wanted = undefined;

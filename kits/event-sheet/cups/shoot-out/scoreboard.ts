@@ -5,19 +5,24 @@ import type { Thing } from '../../scene/thing.ts';
 import { teamName } from '../cup.ts';
 import type { CupScreen } from '../parts/cup-screen.ts';
 import type { Edge } from '../parts/menu-button.ts';
+import { seenOn } from '../parts/upright.ts';
 import { KICKS, type ShootOut } from './state.ts';
 
 const GOLD = 0xffd23c;
+/** Between the boards and the window's lower edge. */
+const MARGIN = 9;
 
 /** A layer that keeps its distance to edges of the window, as a whole. */
 export function edgeLayer(screen: CupScreen, name: string, edges: readonly Edge[]): Layer {
   const layer = screen.layer(name, { parallax: 0 });
+  screen.enlarge(560, layer);
   const keep = () => {
-    const { x, y, w, h } = screen.seen;
-    if (edges.includes('left')) layer.x = x;
-    if (edges.includes('right')) layer.x = x + w - screen.width;
-    if (edges.includes('top')) layer.y = y;
-    if (edges.includes('bottom')) layer.y = y + h - screen.height;
+    const { zoom } = layer;
+    const { x, y, w, h } = seenOn(screen, layer);
+    if (edges.includes('left')) layer.x = x * zoom;
+    if (edges.includes('right')) layer.x = (x + w - screen.width) * zoom;
+    if (edges.includes('top')) layer.y = y * zoom;
+    if (edges.includes('bottom')) layer.y = (y + h - screen.height - MARGIN) * zoom;
   };
   layer.picture('', 0, 0, 0, 0).does({ follow: keep });
   return layer;
