@@ -62,12 +62,21 @@ export class MatchRoom extends Room {
     const [tag, data, to] = message as unknown[];
     const isHost = member.number === Math.min(...[...this.members.values()].map(({ number }) => number));
     if (typeof tag !== 'string' || !this.rules.may(tag, data, isHost)) return;
-    if (JSON.stringify(data ?? null).length > LARGEST) return;
+    if (lengthOf(data) > LARGEST) return;
     for (const other of this.clients) {
       const number = this.members.get(other.sessionId)?.number;
       if (other !== client && (to === null || to === undefined || to === number))
         other.send('told', [member.number, tag, data]);
     }
+  }
+}
+
+/** As text. What no game sends, such as numbers beyond its own, is longer than anything. */
+function lengthOf(data: unknown): number {
+  try {
+    return JSON.stringify(data ?? null).length;
+  } catch {
+    return Infinity;
   }
 }
 

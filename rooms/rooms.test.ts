@@ -69,6 +69,7 @@ test('the server passes on only what a role may say, and a room that was full ta
   const guest = await enter(rooms, { name: 'FULL', how: 'find' });
   guest.room.send('sync', [1, 2]);
   guest.room.send('EndTurn', '2');
+  guest.room.send('input', 2n ** 63n);
   guest.room.send('input', { bits: 2 });
   await host.heard(2);
   expect(host.log).toEqual(['2  came', '2 input {"bits":2}']);
