@@ -33,6 +33,7 @@ export function gameOver(cup: HoopsCup): CupScreen {
     });
   }
   const buttons = screen.layer('buttons');
+  screen.enlarge(560, buttons);
   screen.button(1, [buttons, 50, 395], { picture: 'home', size: 62, edges: ['left', 'bottom'] }, () =>
     screen.goTo('mainMenu'),
   );

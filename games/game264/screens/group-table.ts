@@ -2,6 +2,7 @@ import { Flash } from '../../../kits/event-sheet/behaviours/simple.ts';
 import { Sine } from '../../../kits/event-sheet/behaviours/sine.ts';
 import { showInterstitial, teamName } from '../../../kits/event-sheet/cups/cup.ts';
 import { CupScreen } from '../../../kits/event-sheet/cups/parts/cup-screen.ts';
+import { moveUpright } from '../../../kits/event-sheet/cups/parts/upright.ts';
 import { visitGroup } from '../../../kits/event-sheet/cups/rules/group-visit.ts';
 import { COLUMNS, numberAt } from '../../../kits/event-sheet/cups/rules/state.ts';
 import type { HoopsCup } from '../world.ts';
@@ -31,9 +32,13 @@ export function beforeMatchGroups(cup: HoopsCup): CupScreen {
   const strips = screen.layer('Table Base New');
   const logos = screen.layer('logos');
   const texts = screen.layer('teamButtonsLYR');
+  const legend = screen.layer('legend');
+  screen.enlarge(530, strips, logos, texts);
+  screen.enlarge(540, legend);
+  moveUpright(screen, legend, -450, 440);
   TITLES.forEach(([title, x, meaning], i) => {
     screen.write(texts, 'bigtext', x, 72, title, { scale: 0.66, tint: GOLD });
-    screen.write(texts, 'bigtext', 628, 118 + 32 * i, meaning, { align: 'left', scale: 0.56, most: 160 });
+    screen.write(legend, 'bigtext', 628, 118 + 32 * i, meaning, { align: 'left', scale: 0.56, most: 160 });
   });
   for (let i = 0; i < 4; i++) {
     const y = TOP + ROW * i;
@@ -75,6 +80,7 @@ export function beforeMatchGroups(cup: HoopsCup): CupScreen {
   });
 
   const buttons = screen.layer('buttons');
+  screen.enlarge(560, buttons);
   screen.button(1, [buttons, 50, 395], { picture: 'home', size: 62, edges: ['left', 'bottom'] }, () =>
     screen.goTo('mainMenu'),
   );

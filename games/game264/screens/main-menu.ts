@@ -78,11 +78,15 @@ export function mainMenu(cup: HoopsCup): CupScreen {
     follow() {
       cups.x = history.x + 34;
       cups.y = history.y;
-      Object.assign(purseLayer, { x: screen.seen.x + screen.seen.w - screen.width, y: screen.seen.y });
+      // It keeps to its corner, also when it is enlarged.
+      const { zoom } = purseLayer;
+      purseLayer.x = screen.seen.x + screen.seen.w - (screen.width / 2) * (1 + zoom);
+      purseLayer.y = screen.seen.y + (screen.height / 2) * (zoom - 1);
     },
   });
   screen.button(201, [corner, 758, 42], { picture: 'settings', edges: ['right', 'top'] }, () => settings.open());
   rating(screen, cup);
+  screen.enlarge(540, title, layer, corner, purseLayer);
 
   const hall = trophyHall(screen, cup);
   const credits = windowOn(screen, 'Credits');

@@ -8,6 +8,7 @@ import { dancer } from './dancer.ts';
 const panelOn = (screen: CupScreen, name: string) => {
   const panel = new Panel(screen, name, { colour: DARK, dark: 55 });
   panel.layer.picture('panel', 400, 225, 454, 278);
+  screen.enlarge(500, panel.layer);
   return panel;
 };
 
