@@ -38,8 +38,8 @@ async function shoot(game: OpenGame, isSaved: boolean): Promise<void> {
 test('a phone: a match is lost, played again and won, leads to the next one and stays stored', async () => {
   const game = await openPlay(PHONE);
   for (let i = 0; i < 5; i++) await shoot(game, false);
-  await game.wait(1.8);
-  // Again.
+  // Again, before the board has come to rest: the advert is asked for all the same.
+  await game.wait(0.9);
   await tapCanvas(game, 1000, 564);
   await game.wait(0.6);
   for (const isSaved of [true, true, false, true, false]) await shoot(game, isSaved);

@@ -2,19 +2,21 @@
 import { Texture, TextureSource } from 'pixi.js';
 import { expect, test, vi } from 'vitest';
 import { handFrames, silentSounds, testStore } from '../../tools/bed/fakes.ts';
+import { CornerScreen } from './CornerScreen.ts';
 import { CSpriteLibrary, sheetEntries } from './CSpriteLibrary.ts';
 import { CEdgeModel } from './geometry/CEdgeModel.ts';
 import { CVector2 } from './geometry/CVector2.ts';
-import { globals, liveScreens } from './globals.ts';
+import { getSprite, globals, liveScreens } from './globals.ts';
 import { CTweenController } from './motion/CTweenController.ts';
 import { distance, fixEnemyTremble, getNearestNumber, getTrajectoryPoint, randomFloatBetween } from './numbers.ts';
 import { onOrientationChange } from './page/orientation.ts';
 import { PageEvents } from './page/PageEvents.ts';
-import { applyView, fitCanvas } from './sizing.ts';
+import { applyView, fitCanvas, seenArea, sizeForThumb } from './sizing.ts';
 import { openSounds, playSound, soundPlaying } from './sound.ts';
 import { clearAllItem, getItem, openStorage, saveItem } from './storage.ts';
 import { Ticker } from './Ticker.ts';
 import { openTestPage } from './test-page.fixture.ts';
+import { CGfxButton } from './widgets/CGfxButton.ts';
 
 test.each([50, 60, 144])('ticks come 30 times a second on a display of %i Hz, tweens with each frame', (rate) => {
   const frames = handFrames();
@@ -66,6 +68,29 @@ test('what must be seen of the canvas is seen in every window, and live screens 
     [0, 0],
     [0, 200],
   ]);
+});
+
+test('in an upright window corner buttons are large enough for a thumb, also after a press, and keep to their corner', () => {
+  const { tap, play } = openTestPage(handFrames());
+  const screen = new (class extends CornerScreen {
+    protected override cornerSize = () => sizeForThumb(100);
+  })('s_oMenu');
+  const button = new CGfxButton(0, 0, getSprite('any'), screen.layer);
+  screen.addCorners({ right: [button] });
+  const seen = () => {
+    const { right, top } = seenArea();
+    const size = button.getButtonImage().height / globals.s_fInverseScaling;
+    return [size, right - button.getX(), button.getY() - top].map(Math.round);
+  };
+  applyView(fitCanvas(320, 700));
+  const upright = [44, 83, 83];
+  expect(seen()).toEqual(upright);
+  tap(button.getX(), button.getY());
+  play(0.3);
+  expect(seen()).toEqual(upright);
+  applyView(fitCanvas(500, 400));
+  expect(seen()).toEqual([50, 60, 60]);
+  screen.unload();
 });
 
 test('sounds overlap, music starts over, and none is played on a mobile device without sound', () => {

@@ -32,9 +32,15 @@ export function seenArea(): Seen {
 const THUMB = 44;
 const LARGEST = 1.6;
 
-/** How many times as large as drawn a button of such a height has to be, so that a thumb hits it in this window. */
-export const sizeForThumb = (height: number): number =>
-  Math.max(1, Math.min(LARGEST, (THUMB * globals.s_fInverseScaling) / height));
+/**
+ * How many times as large as drawn a button of such a height has to be, so that a thumb hits it. Only upright windows, which
+ * make all small, have room for more.
+ */
+export function sizeForThumb(height: number): number {
+  const { left, top, right, bottom } = seenArea();
+  if (right - left >= bottom - top) return 1;
+  return Math.max(1, Math.min(LARGEST, (THUMB * globals.s_fInverseScaling) / height));
+}
 
 /** Tells all that is shown what can be seen of the canvas now. */
 export function applyView(now: View): void {

@@ -21,6 +21,7 @@ export class ResultPanel {
   protected readonly match = globals.s_oGame as CGame;
   private readonly shade = this.layer.addShade(0);
   private readonly buttons: CGfxButton[] = [];
+  private isCounted = false;
 
   constructor(board: Texture) {
     this.group = new Layer(this.layer);
@@ -37,6 +38,8 @@ export class ResultPanel {
     const button = new CGfxButton(x, 564, getSprite(image), this.group);
     button.addEventListener(ON_MOUSE_DOWN, () => {
       for (const one of this.buttons) one.block(true);
+      // Quick fingers don't wait until the board has come to rest.
+      this.countForAdvert();
       press();
     });
     this.buttons.push(button);
@@ -48,7 +51,7 @@ export class ResultPanel {
     tweens.to(this.shade, { alpha: 0.5 }, 0.5, { ease: cubic.out });
     const done = () => {
       arrived();
-      countForAdvert();
+      this.countForAdvert();
     };
     tweens.to(this.group, { y: 0 }, RISE, { delay: WAIT, ease, done });
   }
@@ -61,11 +64,13 @@ export class ResultPanel {
     layer.tweens.to(shade, { alpha: 0 }, LIGHTEN, { ease: cubic.out, done: () => shade.destroy() });
     layer.tweens.to(group, to, seconds, { ease, done: () => layer.remove() });
   }
-}
 
-function countForAdvert(): void {
-  if (globals.s_iAdsLevel === settings.NUM_LEVEL_FOR_ADS) {
-    main().trigger('show_interlevel_ad');
-    globals.s_iAdsLevel = 1;
-  } else globals.s_iAdsLevel++;
+  private countForAdvert(): void {
+    if (this.isCounted) return;
+    this.isCounted = true;
+    if (globals.s_iAdsLevel === settings.NUM_LEVEL_FOR_ADS) {
+      main().trigger('show_interlevel_ad');
+      globals.s_iAdsLevel = 1;
+    } else globals.s_iAdsLevel++;
+  }
 }
