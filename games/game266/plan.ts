@@ -13,6 +13,7 @@ import { mainMenu } from '../../kits/event-sheet/cups/screens/main-menu.ts';
 import { matchIntro } from '../../kits/event-sheet/cups/screens/match-intro.ts';
 import { leaguePlaces, pickLeague } from '../../kits/event-sheet/cups/screens/pick-league.ts';
 import { teamPick } from '../../kits/event-sheet/cups/screens/team-pick.ts';
+import { publish } from '../../platform/page-names.ts';
 import { FONTS, KNOWN, loadFirst, loadRest } from './assets.ts';
 import { howToPlay } from './screens/how-to-play.ts';
 import { goalkeeperAction } from './screens/match.ts';
@@ -62,6 +63,7 @@ export const plan: CupPlan<Own> = {
       loadPicture: (name, address) => void pictures.loadPicture(name, address),
     };
   },
+  publish: (cup) => publish(cup, { Qorvela: 'qorvela' }),
   screens: {
     first,
     pickLeague: pickLeague(leaguePlaces()),

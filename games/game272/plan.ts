@@ -121,7 +121,9 @@ export const plan: CupPlan<Own> = {
       hostFrame: new HostFrame(),
     };
   },
-  publish({ match, matchFunctions, draw }) {
+  publish(cup) {
+    const { match, matchFunctions, draw } = cup;
+    publish(cup, { Qorvela: 'qorvela' });
     publish(match, Object.keys(match) as (keyof ShootOut)[]);
     publish(matchFunctions, ['pointsUpdate', 'audienceJump']);
     publish(draw, Object.keys(draw) as (keyof Draw)[]);
