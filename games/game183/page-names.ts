@@ -1,3 +1,4 @@
+import { publishLayoutName } from '../../kits/event-sheet/layout-name.ts';
 import type { GameScreen } from '../../kits/event-sheet/scene/screen.ts';
 import { publish } from '../../platform/page-names.ts';
 import type { Globals } from './rules/globals.ts';
@@ -18,16 +19,8 @@ const SCREENS = new Map<string, (world: World) => GameScreen>([
 export function publishNames(world: World): void {
   const { globals } = world;
   publish(globals, Object.keys(globals) as (keyof Globals)[]);
-  const shown = Object.getOwnPropertyDescriptor(window, 'LayoutName')!;
-  const page = {
-    get LayoutName(): string {
-      return shown.get!();
-    },
-    /** Another name goes to that screen. */
-    set LayoutName(name: string) {
-      const next = SCREENS.get(name);
-      if (next) world.go(() => next(world));
-    },
-  };
-  publish(page, ['LayoutName']);
+  publishLayoutName((name) => {
+    const next = SCREENS.get(name);
+    if (next) world.go(() => next(world));
+  });
 }

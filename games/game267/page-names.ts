@@ -1,3 +1,4 @@
+import { publishLayoutName } from '../../kits/event-sheet/layout-name.ts';
 import { publish } from '../../platform/page-names.ts';
 import { gameTextArray } from './texts.ts';
 import type { ScreenName, World } from './world.ts';
@@ -8,22 +9,12 @@ export function publishWorld(world: World, page: object = window): void {
   publish(globals, Object.keys(globals) as (keyof typeof globals)[], page);
   publish({ gameTextArray }, ['gameTextArray'], page);
   publish(stars, ['starsArray'], page);
-  const shown = Object.getOwnPropertyDescriptor(page, 'LayoutName');
-  publish(
-    {
-      /** The buttons that show. */
-      get button() {
-        return world.buttons?.shown ?? [];
-      },
-      get LayoutName(): string {
-        return shown?.get?.() ?? '';
-      },
-      /** Another name goes to that screen. */
-      set LayoutName(name: string) {
-        world.go(name as ScreenName);
-      },
+  const buttons = {
+    /** Those that show. */
+    get button() {
+      return world.buttons?.shown ?? [];
     },
-    ['button', 'LayoutName'],
-    page,
-  );
+  };
+  publish(buttons, ['button'], page);
+  publishLayoutName((name) => world.go(name as ScreenName), page);
 }
