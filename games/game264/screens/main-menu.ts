@@ -1,6 +1,6 @@
 import { Sine } from '../../../kits/event-sheet/behaviours/sine.ts';
 import type { Panel } from '../../../kits/event-sheet/controls/panel.ts';
-import { playMusic, say, showInterstitial, soundCheck, turnSound } from '../../../kits/event-sheet/cups/cup.ts';
+import { playMusic, say, showInterstitial, turnSound } from '../../../kits/event-sheet/cups/cup.ts';
 import { CupScreen } from '../../../kits/event-sheet/cups/parts/cup-screen.ts';
 import { howToPlay, windowOn } from '../../../kits/event-sheet/cups/parts/how-to-play.ts';
 import { counted } from '../../../kits/event-sheet/cups/rules/history.ts';
@@ -29,7 +29,7 @@ const KNOWN = 5;
 export function mainMenu(cup: HoopsCup): CupScreen {
   const screen = new CupScreen(cup, 'mainMenu');
   const { state, store, purse, functions, qorvela } = cup;
-  soundCheck(cup);
+  functions.checkSound();
   store.remove('myTeamIDold');
   purse.read();
   functions.updateHistory(COUNTERS.teams, purse.unlocked, 'set');

@@ -83,7 +83,8 @@ const MUSIC = 'main';
 /** The music around the matches goes on from screen to screen. */
 export function playMusic({ sound }: Pick<Cup, 'sound'>): void {
   if (sound.isPlaying(MUSIC)) return;
-  sound.stop('crowd');
+  // What still sounds of a match that was left.
+  for (const tag of ['crowd', 'match_music']) sound.stop(tag);
   sound.play('music', { loop: true, tag: MUSIC });
 }
 

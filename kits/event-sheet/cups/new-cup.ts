@@ -3,7 +3,7 @@ import type { Load } from '../../../platform/loading.ts';
 import type { Table } from '../documents/table.ts';
 import type { Services } from '../services.ts';
 import type { Loading } from '../start.ts';
-import { type Cup, type CupChoices, type Fonts, readSound, showInterstitial } from './cup.ts';
+import { type Cup, type CupChoices, type Fonts, readSound, showInterstitial, soundCheck } from './cup.ts';
 import type { CupScreen } from './parts/cup-screen.ts';
 import { afterTable } from './rules/next-screen.ts';
 import { cupRules } from './rules/rules.ts';
@@ -62,6 +62,7 @@ export function newCup<Own extends object>(plan: CupPlan<Own>, services: Service
   };
   cup.choices = plan.choices(cup);
   cup.functions.showInterstitial = () => showInterstitial(cup);
+  cup.functions.checkSound = () => soundCheck(cup);
   cup.functions.goNext = () => {
     const next = afterTable(cup);
     const name = next === 'match' ? cup.choices.intro : next;

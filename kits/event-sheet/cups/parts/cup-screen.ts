@@ -4,7 +4,7 @@ import { curtain } from '../../controls/curtain.ts';
 import type { Layer } from '../../scene/layer.ts';
 import { GameScreen } from '../../scene/screen.ts';
 import type { Thing } from '../../scene/thing.ts';
-import { type Cup, type Fonts, playMusic, say, soundCheck } from '../cup.ts';
+import { type Cup, type Fonts, playMusic, say } from '../cup.ts';
 import { type Lettering, Written } from './lettering.ts';
 import { type ButtonPlace, type Edge, LOOKS, type Look, MenuButton } from './menu-button.ts';
 import { putShirt, type ShirtSize } from './shirt.ts';
@@ -64,7 +64,7 @@ export class CupScreen extends GameScreen {
       },
     });
     // The page may turn it as well.
-    this.rule(() => soundCheck(cup));
+    this.rule(() => cup.functions.checkSound());
     if (!options.isBare) playMusic(cup);
     for (const key of ['Enter', 'Space'])
       this.keys.onPress(key, () => this.main && this.open.includes(this.main) && this.press(this.main));

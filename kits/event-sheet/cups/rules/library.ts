@@ -30,6 +30,8 @@ export interface Library {
   /** From the group table to the next match, or to what follows the groups. */
   goNext(): void;
   showInterstitial(): void;
+  /** Mutes all sound, or not, as the player's switch says; every screen asks it on each step. */
+  checkSound(): void;
 }
 
 /** What the functions work on. */
