@@ -65,3 +65,30 @@ test('three lost matches end the tournament after its groups', () => {
   expect(road.filter((name) => name === 'game')).toHaveLength(3);
   expect(store.texts.has('ninefold-cup')).toBe(false);
 });
+
+test.each([
+  [5, 4],
+  [30, 6],
+  [12, 0],
+])('a page that chooses side %i and match %i gets that match, and a tournament around it', (side, match) => {
+  const { world, globals, run, went } = testWorld();
+  Object.assign(globals, { selectedTeam: side, match, bestScore: 1 });
+  const screen = SCREENS.game(world);
+  const { opponent } = globals;
+  expect([globals.selectedTeam, globals.match, opponent === side]).toEqual([side, match, false]);
+  const act = person(screen, world, PERFECT, seeded('chosen'));
+  for (let step = 0; step < 60 * 300 && went.length === 0; step++) {
+    act();
+    screen.step(1 / 60);
+  }
+  expect([went, globals.match]).toEqual([[match === 6 ? 'gameOver' : match > 2 ? 'finals' : 'groups'], match + 1]);
+  expect(run.isOver).toBe(match === 6);
+});
+
+test('the bracket opened by itself shows its sixteen sides, and leads to a match among them', () => {
+  const { world, globals, run } = testWorld();
+  const flags = SCREENS.finals(world).layers.flatMap(({ things }) => things.filter(({ name }) => name === 'flag'));
+  expect(flags.map(({ visible }) => visible)).toEqual([...Array(16).fill(true), ...Array(14).fill(false)]);
+  SCREENS.versus(world);
+  expect(run.cup!.stages[0]).toContain(globals.opponent);
+});

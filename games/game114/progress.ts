@@ -1,5 +1,15 @@
 import { goalsIn, isWon, newSeries } from './rules/series.ts';
-import { fixtures, GROUP_MATCHES, groupOf, MATCHES, newTournament, opponentOf, playRound } from './rules/tournament.ts';
+import {
+  fixtures,
+  GROUP_MATCHES,
+  groupOf,
+  MATCHES,
+  newTournament,
+  opponentOf,
+  playRound,
+  rewind,
+  tournamentAt,
+} from './rules/tournament.ts';
 import { SCREENS } from './screens/screen-numbers.ts';
 import type { LayoutName, World } from './world.ts';
 
@@ -13,11 +23,20 @@ export function beginTournament(world: World): void {
   run.begin(newTournament(globals.selectedTeam, random));
 }
 
-/** The tournament; a page that comes here by itself gets a new one. */
+const isRound = (match: number) => Number.isInteger(match) && match >= 0 && match < MATCHES;
+
+/** The tournament as it stands before the match: a page that chooses side and match by itself gets one that fits. */
 export function cupOf(world: World) {
-  const { globals, run } = world;
-  const fits = run.cup?.groups.some(([first]) => first === globals.selectedTeam);
-  if (!run.cup || !fits) beginTournament(world);
+  const { globals, run, random } = world;
+  const { selectedTeam: own, match } = globals;
+  const { cup } = run;
+  const fits = cup?.groups.some(([first]) => first === own);
+  const isThere = run.isOver || !isRound(match) || (cup && opponentOf(cup, own, match) !== undefined);
+  if (!cup || !fits || !isThere) {
+    run.cup = tournamentAt(own, isRound(match) ? match : 0, random);
+    run.series = newSeries();
+    run.isOver = false;
+  } else if (isRound(match)) rewind(cup, match);
   return run.cup!;
 }
 
@@ -44,6 +63,8 @@ export function prepareMatch(world: World): void {
 const levelName = ({ globals }: World) => String(globals.match + 1);
 
 export function startMatch(world: World): void {
+  // After a tournament only the page leads here.
+  if (world.run.isOver) world.run.cup = undefined;
   prepareMatch(world);
   world.qorvela.trackScreen(SCREENS.match, `Match ${levelName(world)}`);
   world.qorvela.trackEventLevelStart(levelName(world));
@@ -55,11 +76,12 @@ export const leaveMatch = (world: World) => world.qorvela.trackEventLevelFail(le
 /** Notes the result and plays the other matches of the round. */
 export function finishMatch(world: World): void {
   const { globals, run, random } = world;
+  const { series } = run;
   const cup = cupOf(world);
+  run.series = series;
   const { selectedTeam: own, match } = globals;
-  const { ours, theirs } = run.series;
-  playRound(cup, own, match, [goalsIn(ours), goalsIn(theirs)], random);
-  if (opponentOf(cup, own, match + 1) === undefined) run.end();
+  if (isRound(match)) playRound(cup, own, match, [goalsIn(series.ours), goalsIn(series.theirs)], random);
+  if (!isRound(match + 1) || opponentOf(cup, own, match + 1) === undefined) run.end();
   else run.keep(match + 1, newSeries());
 }
 

@@ -9,6 +9,8 @@ const H = 110;
 const SIZE = 88;
 /** From the baseline to the top of a capital. */
 const CAPITALS = 0.71;
+/** So much higher they stand in their cells: there is room for what reaches below the line. */
+const RAISED = 6;
 /** Between two letters. */
 const TRACK = 7;
 
@@ -27,7 +29,7 @@ const sizeOf = (sign: string) => Math.min(SIZE, (SIZE * (W - 16)) / glyphs(sign,
 const draw = (sign: string): Draw =>
   drawing(W, H, (paper) => {
     const { shapes, width } = glyphs(sign, { size: sizeOf(sign) });
-    letters(paper, [moved(shapes[0]!, -width / 2, 0)], W / 2, (H + CAPITALS * SIZE) / 2 - 2, {
+    letters(paper, [moved(shapes[0]!, -width / 2, 0)], W / 2, (H + CAPITALS * SIZE) / 2 - 2 - RAISED, {
       ...LOOK,
       face: [...LOOK.face],
       body: [...LOOK.body],
@@ -38,7 +40,7 @@ const draw = (sign: string): Draw =>
 const table = () => {
   const widths = [...CHARACTERS].map((sign) => [sign, Math.round(glyphs(sign, { size: sizeOf(sign) }).width + TRACK)]);
   const all = Object.fromEntries([[' ', Math.round(0.3 * SIZE)], ...widths]);
-  return `${JSON.stringify({ w: W, h: H, characters: CHARACTERS, widths: all })}\n`;
+  return `${JSON.stringify({ w: W, h: H, raised: RAISED, characters: CHARACTERS, widths: all })}\n`;
 };
 
 export default [

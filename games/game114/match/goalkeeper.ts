@@ -11,7 +11,8 @@ const ARMS = 40;
 /** A ball that he turns away meets his chest. */
 const CHEST = 10;
 const STEPS = 300;
-const KEY_REACH = 48;
+/** A key reaches so far from the middle of its zone: with a finger one does better. */
+const KEY_REACH = 24;
 /** Of a flight: he is there a moment before the ball, and never needs less than this. */
 const THERE = 0.9;
 const LEAST = 0.05;
@@ -66,13 +67,17 @@ export class Goalkeeper {
     play.dive = { at: { x: at.x, y: at.y }, zone, since: 0, isEarly: globals.state !== 1 };
   }
 
-  /** A key dives to a zone: to the ball, as far as that lies near its middle. Only a finger makes a perfect save. */
-  key(code: number): void {
+  /** A key dives to one of its zones, to the one with the ball if it can; just at the kick that saves for certain. */
+  key(codes: readonly number[]): void {
     const { play } = this;
-    const zone = play.zones.find(({ diveCode }) => diveCode === code)!;
-    const off = (play.shotPoint?.x ?? zone.x) - zone.x;
+    const { kickBurst, shotPoint, targetMarkers } = play;
+    const aim = play.zoneAt(shotPoint);
+    const isRight = aim !== undefined && codes.includes(aim.diveCode);
+    const zone = isRight ? aim : play.zones.find(({ diveCode }) => diveCode === codes[0])!;
+    const off = (shotPoint?.x ?? zone.x) - zone.x;
     const x = zone.x + Math.max(-KEY_REACH, Math.min(KEY_REACH, off));
-    this.dive({ x, y: zone.y });
+    const marker = kickBurst && isRight ? targetMarkers.find((one) => !one.removed) : undefined;
+    this.dive({ x, y: zone.y }, marker);
   }
 
   step(seconds: number): void {

@@ -84,7 +84,7 @@ export class Hud {
       const first = Math.max(0, Math.floor(globals.penalty / 2) + 1 - KICKS);
       lamps.forEach((lamp, i) => {
         const kick = kicks()[first + i];
-        const isNext = isTurn && first + i === kicks().length;
+        const isNext = isTurn && first + i === Math.floor(globals.penalty / 2);
         const frame = kick === undefined ? (isNext ? LAMP.next : LAMP.open) : kick ? LAMP.goal : LAMP.missed;
         if (frame >= LAMP.goal && lamp.frame < LAMP.goal) spring(screen, lamp, 2.2, 0.4);
         lamp.frame = frame;

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { seeded } from '../../../platform/random.ts';
 import { beginTournament } from '../progress.ts';
+import { tournamentAt } from '../rules/tournament.ts';
 import { game } from '../screens/game.ts';
 import { testWorld } from '../world.fixture.ts';
 import { GOOD, person } from './person.fixture.ts';
@@ -10,7 +11,7 @@ function opened(match = 0, penalty = 0, seed = 'match') {
   const { world, ...rest } = testWorld(seed);
   const { globals, run } = rest;
   globals.bestScore = 1;
-  beginTournament(world);
+  run.begin(tournamentAt(globals.selectedTeam, match, world.random));
   globals.match = match;
   if (penalty) run.series.ours.push(true);
   const series = run.series;
@@ -72,6 +73,18 @@ test('a tap on the marker’s place just after the kick holds the ball; the same
   expect([early.globals.save, early.globals.playerState]).toEqual([0, 1]);
   early.until(() => early.series.theirs.length === 1);
   expect(early.series.theirs).toEqual([true]);
+});
+
+test('a key at the kick saves for certain too, if it stands for the right side', () => {
+  for (const isRight of [true, false]) {
+    const { screen, globals, until, run, marker } = opened(0, 1, 'keys');
+    until(() => globals.state === 1);
+    run(0.05);
+    const { x } = marker();
+    const side = x < 355 ? 'ArrowLeft' : x > 499 ? 'ArrowRight' : 'ArrowUp';
+    screen.keys.press(isRight ? side : side === 'ArrowLeft' ? 'ArrowRight' : 'ArrowLeft');
+    expect([globals.save, globals.playerState]).toEqual(isRight ? [1, 0] : [0, 1]);
+  }
 });
 
 test('a dive after the kick turns away what comes near the finger, and there is only one', () => {
@@ -142,6 +155,30 @@ test('a pause holds everything; a whole match is played to its end and leads on'
   step(400);
   expect([went, globals.match]).toEqual([['groups'], 1]);
   expect(JSON.parse(store.texts.get('ninefold-cup')!)).toMatchObject({ match: 1, series: { ours: [], theirs: [] } });
+});
+
+test('the page pauses a match and lets it go on', () => {
+  const { globals, run, until, tap } = opened(0, 1);
+  until(() => globals.touch === 3);
+  globals.pause = 1;
+  run(3);
+  tap(300, 60);
+  expect(globals).toMatchObject({ state: 0, jump: -1, pause: 1 });
+  globals.pause = 0;
+  until(() => globals.state === 1);
+});
+
+test('whoever leaves the match with a shot on its way has lost that shot', () => {
+  const match = opened();
+  const { screen, globals, run, tap, went, store } = match;
+  shoot(match, [0.5, 0.5, 0.5]);
+  expect(globals.touch).toBe(3);
+  screen.back();
+  run(0.5);
+  tap(545, 232);
+  run(1);
+  expect(went).toEqual(['menu']);
+  expect(JSON.parse(store.texts.get('ninefold-cup')!).series).toEqual({ ours: [false], theirs: [] });
 });
 
 test('a match that was closed with its last shot ends when it is opened again', () => {

@@ -52,6 +52,14 @@ export class Turns {
     if (screen.once.now('breath', globals.touch === 3 && !play.hasLanded)) sound.setVolume('crowd', -9);
   }
 
+  /** Whoever leaves a shot that is on its way has lost it: else a bad aim could be taken back. */
+  forfeit(): void {
+    const { hasLanded, isOurs, world } = this.play;
+    if (this.isOver || hasLanded || world.globals.touch !== 3) return;
+    (isOurs ? this.series.ours : this.series.theirs).push(!isOurs);
+    world.run.keep();
+  }
+
   landed(outcome: Outcome): void {
     const { play, hud, stands } = this;
     const { world, screen, isOurs } = play;

@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { testStore } from '../../../tools/bed/fakes.ts';
 import { newGlobals } from './globals.ts';
 import { Run } from './run.ts';
+import { pointsFor } from './score.ts';
 import { newTournament, playRound } from './tournament.ts';
 
 function opened(store = testStore()) {
@@ -25,6 +26,20 @@ test('a tournament goes on where it was left, in the middle of a match', () => {
   next.run.end();
   expect([...store.texts]).toEqual([['ninefold-best', '1225']]);
   expect(opened(store).globals.bestScore).toBe(1225);
+});
+
+test('whatever points a match gives, score and tournament outlive the page', () => {
+  for (const feat of ['goal', 'saved', 'perfect', 'won'] as const)
+    for (let match = 0; match < 7; match++) {
+      const { store, globals, run } = opened();
+      run.begin(newTournament(0, Math.random));
+      globals.totalScore = pointsFor(feat, match);
+      run.keep();
+      const next = opened(store);
+      expect(next.globals.totalScore).toBe(globals.totalScore);
+      next.run.end();
+      expect(opened(store).globals.bestScore).toBe(globals.totalScore);
+    }
 });
 
 test.each(['rubbish', '{}', 'null', '{"selectedTeam":3,"match":9}', '[1,2]'])(

@@ -48,6 +48,19 @@ export function newTournament(own: number, random: Random): Tournament {
   return { groups, results: [], stages: [] };
 }
 
+/** One in which a side has won all matches before this one. */
+export function tournamentAt(own: number, match: number, random: Random): Tournament {
+  const cup = newTournament(own, random);
+  for (let round = 0; round < match; round++) playRound(cup, own, round, [5, 3], random);
+  return cup;
+}
+
+/** Takes back the results of this match's round and of all later ones. */
+export function rewind(cup: Tournament, match: number): void {
+  cup.results = cup.results.slice(0, 2 * cup.groups.length * match);
+  cup.stages = cup.stages.slice(0, Math.max(0, match - GROUP_MATCHES + 1));
+}
+
 export const groupOf = ({ groups }: Tournament, team: number) => groups.findIndex((group) => group.includes(team));
 
 /** All matches of a group in their order; those to come have no goals yet. */

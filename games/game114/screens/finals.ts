@@ -17,8 +17,10 @@ const OUT = 0x5a6090;
 
 /** The bracket: who has won moves on towards the cup. */
 export function finals(world: World) {
-  const { globals, sound } = world;
+  const { globals, run, sound } = world;
   const { screen, top, texts } = newLayout('finals');
+  // A page that comes here by itself has left out the groups.
+  if (!run.isOver) globals.match = Math.max(GROUP_MATCHES, globals.match);
   const cup = cupOf(world);
   prepareMatch(world);
   playAround(world);

@@ -20,19 +20,19 @@ import { pausePanel } from './pause.ts';
 
 /** Seconds for which the end of a match is celebrated, at least and without a tap. */
 const CELEBRATES = { least: 1.2, most: 3.6 };
-/** Where keys dive: the left hand's keys lie as the zones do. */
-const DIVES: Readonly<Record<string, number>> = {
-  KeyQ: 6,
-  KeyA: 5,
-  KeyW: 0,
-  KeyS: 2,
-  KeyX: 1,
-  KeyE: 4,
-  KeyD: 3,
-  ArrowLeft: 5,
-  ArrowUp: 0,
-  ArrowDown: 1,
-  ArrowRight: 3,
+/** Where keys dive: the left hand's keys lie as the zones do, an arrow stands for a side. */
+const DIVES: Readonly<Record<string, readonly number[]>> = {
+  KeyQ: [6],
+  KeyA: [5],
+  KeyW: [0],
+  KeyS: [2],
+  KeyX: [1],
+  KeyE: [4],
+  KeyD: [3],
+  ArrowLeft: [5, 6],
+  ArrowUp: [0, 2],
+  ArrowDown: [1, 2],
+  ArrowRight: [3, 4],
 };
 
 /** A match of the tournament, penalty by penalty. */
@@ -46,8 +46,10 @@ export function game(world: World): GameScreen {
   const adjust = new Adjust(play);
   const goalkeeper = new Goalkeeper(play);
   const hud = new Hud(world, screen);
+  const button = hud.pauseButton();
   const turns = new Turns(play, hud, stands, () => {
     finishMatch(world);
+    button.visible = false;
     screen.wait(CELEBRATES.least, () => {
       mayLeave = true;
     });
@@ -81,13 +83,18 @@ export function game(world: World): GameScreen {
   });
 
   const pause = pausePanel(world, screen, () => {
+    turns.forfeit();
     leaveMatch(world);
     leave(() => world.go('menu'));
   });
-  const button = hud.pauseButton();
   button.does(new Anchor(screen, button, ['right', 'bottom']));
   asButton(screen, button, () => pause.open(), { click: () => sound.play('click') });
   const lesson = lessons(world, screen, play);
+  // The page may hold the match, and let it go on.
+  screen.rule(() => {
+    if (globals.pause === 0) return void (lesson.close() || pause.close());
+    if (!turns.isOver && !lesson.isOpen()) pause.hold();
+  });
 
   screen.touches.onStart(undefined, (finger) => {
     if (globals.pause !== 0 || screen.touches.isOn(finger, button)) return;
@@ -104,7 +111,7 @@ export function game(world: World): GameScreen {
       if (turns.isOver && mayLeave) leads();
       else adjust.tap();
     });
-  for (const [key, code] of Object.entries(DIVES)) screen.keys.onPress(key, () => goalkeeper.key(code));
+  for (const [key, codes] of Object.entries(DIVES)) screen.keys.onPress(key, () => goalkeeper.key(codes));
   const back = () => {
     if (!lesson.close() && !pause.close() && !turns.isOver) pause.open();
   };

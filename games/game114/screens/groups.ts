@@ -58,7 +58,9 @@ export function groups(world: World) {
   });
 
   const next = () => (globals.match < GROUP_MATCHES ? 'versus' : world.run.isOver ? 'gameOver' : 'finals');
-  navButton(world, screen, texts, 0, [95.5, 433.7], () => leave(() => world.go('menu')));
+  // Whoever is out sees his score on either way.
+  const back = () => (world.run.isOver ? 'gameOver' : 'menu');
+  navButton(world, screen, texts, 0, [95.5, 433.7], () => leave(() => world.go(back())));
   navButton(world, screen, texts, 1, [759, 435], () => leave(() => world.go(next())));
   const leave = curtain(screen, { colour: 0x141a52, opens: 0.25, closes: 0.2 });
   return screen;

@@ -38,5 +38,5 @@ export function lessons(world: World, screen: GameScreen, play: Play) {
     if (taught < 2 && globals.pause === 0 && taught === (play.isOurs ? 0 : 1)) teach(taught++);
   });
   screen.touches.onStart(undefined, () => close());
-  return { close };
+  return { close, isOpen: () => panel.layer.visible };
 }

@@ -13,7 +13,9 @@ const widthOf = (text: string) => [...text].reduce((sum, sign) => sum + (WIDTHS[
 /** Writes what `say` says, whenever that changes. */
 export function write(layer: Layer, x: number, y: number, say: () => string, look: Look = {}): FontText {
   const { most = Number.POSITIVE_INFINITY, scale = 0.35 } = look;
-  const text = layer.add(new FontText('labelFont', x, y, { ...look, scale, picture: 'fontanton' }));
+  const text = layer.add(
+    new FontText('labelFont', x, y + letters.raised * scale, { ...look, scale, picture: 'fontanton' }),
+  );
   const follow = () => {
     const said = say();
     if (said === text.text) return;

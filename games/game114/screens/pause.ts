@@ -23,11 +23,15 @@ export function pausePanel(world: World, screen: GameScreen, toMenu: () => void)
     });
     return true;
   };
-  const open = () => {
-    if (globals.pause !== 0) return;
-    globals.pause = 1;
+  const hold = () => {
+    if (layer.visible) return;
     qorvela.trackScreen(SCREENS.pause, 'Pause');
     panel.open();
   };
-  return { open, close };
+  const open = () => {
+    if (globals.pause !== 0) return;
+    globals.pause = 1;
+    hold();
+  };
+  return { open, hold, close };
 }

@@ -36,10 +36,10 @@ export function teams(world: World) {
     places.push(top.picture('', x, y, GRID.wide, GRID.high, { opacity: 0 }));
   }
   top.picture('hudteam', 713, 226, 264, 290);
-  top.picture('shadowball', 713, 302, 120, 22);
-  const striker = top.add(new PuppetThing('striker', strikerMoves as unknown as Puppet, 'run', 742, 300));
-  striker.zoom = 1.12;
-  write(texts, 713, 329, () => world.teams.nameOf(globals.selectedTeam), { scale: 0.34, most: 215 });
+  top.picture('shadowball', 706, 289, 110, 20);
+  const striker = top.add(new PuppetThing('striker', strikerMoves as unknown as Puppet, 'run', 740, 287));
+  striker.zoom = 1.06;
+  write(texts, 713, 323, () => world.teams.nameOf(globals.selectedTeam), { scale: 0.34, most: 215 });
 
   const show = (team: number) => {
     const { x, y } = places[team]!;
