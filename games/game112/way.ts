@@ -54,7 +54,8 @@ export default {
     await tapArea(game, 'playFromStart');
     await game.until('gameState === "game"');
     await closeTutorial(game);
-    await game.until('raceStartState === 2', 30);
+    // The race waits for its pictures.
+    await game.until('raceStartState === 2', 60);
   },
   async play(game) {
     await startDriver(game);
