@@ -13,20 +13,25 @@ import { AREA, GRASS_STRIP } from './pitch.ts';
 import { FINE, WORD_SHEETS } from './word-sheets.ts';
 import type { World } from './world.ts';
 
-/** The pictures with words, each from where the table of texts has it. */
-const loadWords = ({ pictures }: Services, { say }: World): Load[] =>
-  Object.entries(WORD_SHEETS).map(([key, { object, w, h, frames }]) => () => {
+/** The one picture with words that the first screen shows. */
+const LOADING = 'spritesareloading.png';
+
+/** A picture with words, from where the table of texts has it. */
+const loadWords =
+  ({ pictures }: Services, { say }: World) =>
+  (key: keyof typeof WORD_SHEETS): Load =>
+  () => {
+    const { object, w, h, frames } = WORD_SHEETS[key];
     const places = Array.from({ length: frames }, (_, i) => [`${object}/0${i}`, [0, i * h * FINE, w * FINE, h * FINE]]);
     return pictures.loadSheet(say(key), Object.fromEntries(places));
-  });
+  };
 
-/** What the first screen shows, and all words. */
+/** What the first screen shows. */
 export const loadFirst = (services: Services, world: World): Load[] => [
   () => services.pictures.loadSheet('images/screens.webp', screens),
   () => services.pictures.loadPicture('sunray', 'images/sunray.webp'),
   () => services.pictures.loadPicture('bgdotstile', 'images/bgdotstile.png'),
-  ...loadWords(services, world),
-  async () => world.teams.load(await loadText(world.say('teams.json'))),
+  loadWords(services, world)(LOADING),
 ];
 
 const PITCH_FINE = 1.6;
@@ -39,10 +44,14 @@ const [WIDE, HIGH, STRIP] = [AREA.w, AREA.h, GRASS_STRIP].map((units) => Math.ro
 const PITCH = { pitch: [0, 0, WIDE, HIGH], grass: [0, HIGH - STRIP, WIDE, STRIP] };
 
 /** What menu and matches need. */
-export function loadRest({ pictures, sounds, qorvela }: Services): Load[][] {
+export function loadRest(services: Services, world: World): Load[][] {
+  const { pictures, sounds, qorvela } = services;
   const more = qorvela.GetMoreGamesButtonImage;
+  const words = (Object.keys(WORD_SHEETS) as (keyof typeof WORD_SHEETS)[]).filter((key) => key !== LOADING);
   return [
     [
+      async () => world.teams.load(await loadText(world.say('teams.json'))),
+      ...words.map(loadWords(services, world)),
       () => pictures.loadFont('fontanton', 'images/fontanton.webp', letters),
       () => pictures.loadPicture('band', 'images/band.png'),
       () => pictures.loadSheet('images/play.webp', play),

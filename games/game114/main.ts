@@ -41,7 +41,7 @@ defineGame<World>({
   load: (loading) => [loadFirst(loading, loading.world)],
   first: loader,
   loadMore: (loading) => [
-    ...loadRest(loading),
+    ...loadRest(loading, loading.world),
     [
       // A lesson is tapped away, then a shot is set up and flies.
       loading.rehearsal(

@@ -135,7 +135,14 @@ const title = drawing(
   187 * FINE,
   (paper) => {
     word(paper, 'CUP', 149, 126, { ...MESSAGE.ice, warp: undefined, size: 72, depth: [0, 6] });
-    word(paper, 'SHOOT-OUT', 153, 168, { ...MESSAGE.gold, warp: undefined, size: 41, depth: [0, 6], inkWidth: 4 });
+    word(paper, 'SHOOT-OUT', 153, 168, {
+      ...MESSAGE.gold,
+      warp: undefined,
+      size: 41,
+      depth: [0, 6],
+      inkWidth: 4,
+      shadow: 0,
+    });
   },
   FINE,
 );

@@ -59,8 +59,9 @@ export function gameOver(world: World) {
   );
   const line = { align: 'left', scale: 0.35, most: 480 } as const;
   const total = () => Math.round(globals.totalScore * counted);
-  write(texts, 346.1, 307.3, () => `${say('TOTAL SCORE: ')}${total()}`, line);
-  write(texts, 347.1, 349.3, () => `${say('BEST SCORE: ')}${globals.bestScore}`, line);
+  const [ofTotal, ofBest] = [say('TOTAL SCORE: '), say('BEST SCORE: ')];
+  write(texts, 346.1, 307.3, () => `${ofTotal}${total()}`, line);
+  write(texts, 347.1, 349.3, () => `${ofBest}${globals.bestScore}`, line);
   spring(screen, texts.picture('gameOverTitle', 426.4, 253.7, 502, 38, { frame }), 0.6, 0.4);
   const more = moreGames(world, screen, texts, 527, 433.1, 166.2, 70.1);
   const on = navButton(world, screen, texts, 1, [327, 434.2], () => leave(() => world.go('menu')));

@@ -51,7 +51,7 @@ export function groups(world: World) {
     sides.forEach((team, i) => {
       const side = i === 0 ? -1 : 1;
       texts.picture('flag', RESULTS.x + side * 102, y, 34, 34, { picture: 'flags', frame: team });
-      write(texts, RESULTS.x + side * 60, y, () => world.teams.codeOf(team), { scale: 0.25 });
+      write(texts, RESULTS.x + side * 56, y, () => world.teams.codeOf(team), { scale: 0.25 });
     });
     const score = write(texts, RESULTS.x, y, () => (goals ? goals.join(':') : '-'), { scale: 0.3 });
     score.tint = isNext ? OWN : 0xffffff;

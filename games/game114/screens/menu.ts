@@ -56,7 +56,8 @@ export function menu(world: World) {
     const again = texts.picture('again', 580, 329, 64, 68);
     asButton(screen, again, () => leave(() => world.go('teams')), { click: () => sound.play('click') });
   }
-  const best = () => (globals.bestScore > 0 ? `${say('BEST: ')}${globals.bestScore}` : say('BEST: 0'));
+  const [label, none] = [say('BEST: '), say('BEST: 0')];
+  const best = () => (globals.bestScore > 0 ? `${label}${globals.bestScore}` : none);
   write(texts, 427, 412, best, { scale: 0.36 });
 
   const corner = soundButton(world, screen, texts, 46, 46, 60);

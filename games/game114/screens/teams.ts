@@ -24,7 +24,8 @@ export function teams(world: World) {
   const { globals, say, sound } = world;
   const { screen, top, texts } = newLayout('teams');
   world.qorvela.trackScreen(SCREENS.team, 'Teams');
-  write(texts, 427, 42, () => say('CHOOSE YOUR TEAM'), { scale: 0.47, most: 800 });
+  const title = say('CHOOSE YOUR TEAM');
+  write(texts, 427, 42, () => title, { scale: 0.47, most: 800 });
 
   const ring = top.picture('bigflags', 0, 0, 78, 80);
   const places: Thing[] = [];
