@@ -21,7 +21,8 @@ export const match = ballFlight3({
   end: skipAd,
 });
 
-/** An advert, if there is one, and on with the cup. */
+/** Silence, an advert, if there is one, and on with the cup. */
 export function skipAd({ cup }: Pick<CupScreen, 'cup'>): void {
+  cup.sound.stop();
   showInterstitial(cup, () => cup.shown?.goTo(afterMatch(cup.state)));
 }
