@@ -5,8 +5,8 @@ import { GAMES } from './games.ts';
 const LONGEST_NAME = 24;
 /** Of a message, as text. */
 const LARGEST = 8192;
-/** Messages a second from one player: more than any game sends. */
-const MOST = 120;
+/** What one player may send in a second, in letters: many times as much as any game does. */
+const MOST = 256 * 1024;
 
 interface Options {
   game?: unknown;
@@ -16,7 +16,7 @@ interface Options {
 }
 
 interface Member extends Player {
-  /** Sent in this second. */
+  /** Letters in this second. */
   sent: number;
 }
 
@@ -58,11 +58,14 @@ export class MatchRoom extends Room {
 
   private pass(client: Client, message: unknown): void {
     const member = this.members.get(client.sessionId);
-    if (!member || ++member.sent > MOST || !Array.isArray(message)) return;
+    if (!member || !Array.isArray(message)) return;
     const [tag, data, to] = message as unknown[];
     const isHost = member.number === Math.min(...[...this.members.values()].map(({ number }) => number));
     if (typeof tag !== 'string' || !this.rules.may(tag, data, isHost)) return;
-    if (lengthOf(data) > LARGEST) return;
+    const length = lengthOf(data);
+    if (length > LARGEST) return;
+    member.sent += length;
+    if (member.sent > MOST) return;
     for (const other of this.clients) {
       const number = this.members.get(other.sessionId)?.number;
       if (other !== client && (to === null || to === undefined || to === number))

@@ -73,6 +73,11 @@ test('the server passes on only what a role may say, and a room that was full ta
   guest.room.send('input', { bits: 2 });
   await host.heard(2);
   expect(host.log).toEqual(['2  came', '2 input {"bits":2}']);
+  // A flood is cut off.
+  for (let i = 0; i < 100; i++) host.room.send('sync', 'x'.repeat(8000));
+  await expect.poll(() => guest.log.length).toBeGreaterThan(20);
+  await new Promise((go) => setTimeout(go, 200));
+  expect(guest.log.length).toBeLessThan(80);
   guest.room.leave();
   await host.heard(3);
   await expect(enter(rooms, { name: 'FULL', how: 'find' })).rejects.toThrow();

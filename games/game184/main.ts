@@ -24,5 +24,7 @@ defineGame({
     ],
   ],
   first: layout,
-  loadMore: (loading) => [loadLoops(loading.sounds, sounds)],
+  loadMore: (loading) => [
+    [() => loading.pictures.loadPicture('stands', 'images/stands.png'), ...loadLoops(loading.sounds, sounds)],
+  ],
 });

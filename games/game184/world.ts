@@ -1,3 +1,4 @@
+import { Leaderboards } from '../../kits/event-sheet/services/leaderboards.ts';
 import type { Services } from '../../kits/event-sheet/services.ts';
 import { ServerRooms } from '../../platform/rooms/room-server.ts';
 import { Online } from './online/online.ts';
@@ -19,6 +20,7 @@ export interface MenuButton {
 export interface World extends Pick<Services, 'sound' | 'adverts' | 'random' | 'exit'> {
   globals: Globals;
   ladder: Ladder;
+  leaderboards: Leaderboards;
   online: Online;
   /** Those that show. */
   menu_button: MenuButton[];
@@ -41,6 +43,7 @@ export function newWorld(services: Pick<Services, 'sound' | 'adverts' | 'random'
     exit,
     globals,
     ladder: new Ladder(store),
+    leaderboards: new Leaderboards(),
     online: new Online(
       globals,
       () => new ServerRooms(roomServer()),

@@ -27,6 +27,7 @@ defineGame({
   loadMore: ({ pictures, sounds }) => [
     [
       () => pictures.loadPicture('court', 'images/court.jpg'),
+      () => pictures.loadPicture('yard', 'images/yard.jpg'),
       () => pictures.loadPicture('pisosombra', 'images/shade.webp'),
       ...loadEffects(sounds, soundTable),
     ],

@@ -42,7 +42,11 @@ export class ServerRooms implements Rooms {
       listener.left?.(player);
     });
     room.onMessage('told', ([from, tag, data]: [number, string, unknown]) => listener.told?.(from, tag, data));
-    room.onLeave(() => isOut || listener.closed?.());
+    room.onLeave(() => {
+      if (isOut) return;
+      isOut = true;
+      listener.closed?.();
+    });
     const welcome = await new Promise<Welcome>((come, fail) => {
       room.onMessage('welcome', come);
       room.onError((_, text) => fail(new Error(text ?? 'the room server refuses')));
@@ -54,8 +58,9 @@ export class ServerRooms implements Rooms {
       get players() {
         return players;
       },
-      send: (tag, data, to) => room.send('tell', [tag, data ?? null, to ?? null]),
+      send: (tag, data, to) => isOut || room.send('tell', [tag, data ?? null, to ?? null]),
       leave: () => {
+        if (isOut) return;
         isOut = true;
         void room.leave();
       },

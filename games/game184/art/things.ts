@@ -8,7 +8,7 @@ import { line, shout } from './parts/pixels/letters.ts';
 import { CHOICES, choice, title } from './parts/pixels/menu.ts';
 import { COLOUR } from './parts/pixels/palette.ts';
 import { Pixels } from './parts/pixels/pixels.ts';
-import { cornerButton, marker, SMALL_BUTTONS, scoreBoard, smallButton } from './parts/pixels/signs.ts';
+import { againButton, cornerButton, marker, SMALL_BUTTONS, scoreBoard, smallButton } from './parts/pixels/signs.ts';
 
 const frames: Record<string, AtlasFrame> = {};
 const add = (name: string, list: readonly Pixels[]) => {
@@ -92,6 +92,7 @@ CORNERS.forEach(({ ramp, look, isTop, isRight }, i) => {
   add(`corner${i + 1}`, [draw(false), draw(true)]);
 });
 for (const i of Object.keys(CHOICES).map(Number)) add(`choice${i}`, [choice(i), choice(i, true)]);
+add('again', [againButton(), againButton(true)]);
 for (const icon of SMALL_BUTTONS) add(icon, [smallButton(icon), smallButton(icon, true)]);
 
 export default [atlas({ file: 'images/things.png', form: 'table', frames })] satisfies Recipe[];

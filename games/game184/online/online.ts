@@ -108,6 +108,7 @@ export class Online {
     if (length < size) return;
     this.isSearching = false;
     this.seats = room.players.map(({ number }) => number).sort((a, b) => a - b);
+    Object.assign(this.globals, { blue_score: 0, red_score: 0, Goal: -1 });
     this.globals.game_state = ROLES[size][this.seats.indexOf(room.me)]!;
   }
 

@@ -25,8 +25,9 @@ export const KINDS: readonly { size: number; pace: number }[] = [
 
 /** Small and fast. */
 export const TINY = 10;
-/** Those that anybody can play with. */
+/** Those that a beginner can play with, and all. */
 export const COMMON = KINDS.flatMap(({ size, pace }, i) => (size > 8 && pace < 1.3 ? [i] : []));
+export const ALL = KINDS.map((_, i) => i);
 
 export function bodyOf(kind: number): { radius: number; pace: number } {
   const { size, pace } = KINDS[kind] ?? KINDS[0]!;

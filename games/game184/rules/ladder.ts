@@ -2,6 +2,7 @@ import { type TextStore, wholeNumber } from '../../../platform/storage.ts';
 import { RIVALS, type Skill } from './computer.ts';
 
 const KEY = 'pixelFootballRival';
+const WINS = 'pixelFootballWins';
 /** Where nobody climbs. */
 const FRIENDLY = RIVALS[2]!;
 
@@ -9,9 +10,12 @@ const FRIENDLY = RIVALS[2]!;
 export class Ladder {
   /** The next rival, from 0. */
   rival: number;
+  /** Matches won against the computer, in all. */
+  wins: number;
 
   constructor(private readonly store: TextStore) {
     this.rival = Math.min(wholeNumber(store.read(KEY), 0), RIVALS.length - 1);
+    this.wins = wholeNumber(store.read(WINS), 0);
   }
 
   skill(isFriendly = false): Skill {
@@ -19,6 +23,7 @@ export class Ladder {
   }
 
   won(): void {
+    this.store.write(WINS, String(++this.wins));
     if (this.rival === RIVALS.length - 1) return;
     this.rival++;
     this.store.write(KEY, String(this.rival));

@@ -3,6 +3,7 @@ import { seeded } from '../../../platform/random.ts';
 import { RIVALS, type Skill, Thumb } from './computer.ts';
 import { newGlobals } from './globals.ts';
 import { advance, type Match, newMatch } from './match.ts';
+import { SharedScore } from './shared-score.ts';
 import { TUNE } from './tune.ts';
 
 const BEGINNER: Skill = { late: 0.2, timing: 0.08, aim: 7, ahead: 0.2, sense: 0, rest: 0.6 };
@@ -64,4 +65,18 @@ test('the page’s speeds count at once', () => {
   speeds.speed_rotate = 0;
   for (let i = 0; i < 30; i++) advance(match, []);
   expect(match.players[0]!.angle).toBe(angle);
+});
+
+test('a score lives on when the page begins a match anew, unless it has decided one', () => {
+  const globals = Object.assign(newGlobals(), { blue_score: 3, red_score: 1 });
+  const begin = () =>
+    new SharedScore(
+      newMatch(() => 0, globals),
+      globals,
+    );
+  begin();
+  expect([globals.blue_score, globals.red_score, globals.Goal]).toEqual([3, 1, -1]);
+  globals.blue_score = TUNE.goals;
+  begin();
+  expect([globals.blue_score, globals.red_score]).toEqual([0, 0]);
 });

@@ -15,6 +15,11 @@ export interface Player {
   way: number;
   run_angle: number;
   speed: number;
+  /** The computer presses for him; `cpu_rival` where he stands in for somebody on another device. */
+  is_cpu: boolean;
+  cpu_rival: boolean;
+  /** His kit: 1 blue, 2 red. */
+  anim_suffix: 1 | 2;
   /** Clockwise or not. */
   spin_dir: 'right' | 'left';
   /** Counts down after a bump. */
@@ -83,6 +88,9 @@ export function newMatch(random: Random, speeds: Speeds, count = 2, kind = 0): M
       way: 0,
       run_angle: 0,
       speed: 0,
+      is_cpu: false,
+      cpu_rival: false,
+      anim_suffix: i % 2 ? 2 : 1,
       spin_dir: 'right',
       bump_count: 0,
       isPressed: false,
@@ -170,6 +178,8 @@ function referee(match: Match, happened: Happening[]): boolean {
   if (match.phase === 'ready' && match.time >= TUNE.ready) {
     match.phase = 'play';
     match.time = 0;
+    // The page may have taken another ball.
+    Object.assign(match.ball, bodyOf(match.ball.kind));
     happened.push('whistle');
   }
   if (isDecided && (match.phase === 'play' || (match.phase === 'goal' && match.time >= TUNE.show))) {

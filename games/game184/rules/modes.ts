@@ -9,6 +9,10 @@ export interface Mode {
   friendly?: boolean;
 }
 
+/** Whether somebody alone meets the rivals, one after the other. */
+export const isSolo = ({ players, friendly = false }: Mode): boolean =>
+  !friendly && players.length === 2 && players.includes('person') && players.includes('computer');
+
 const online = (count: 2 | 4, own: number): Mode => ({
   players: Array.from({ length: count }, (_, i) => (i + 1 === own ? 'person' : 'remote')),
 });

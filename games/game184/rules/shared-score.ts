@@ -1,5 +1,6 @@
 import type { Globals } from './globals.ts';
 import { kickOff, type Match } from './match.ts';
+import { TUNE } from './tune.ts';
 
 /** The page reads and sets the score and how far the match is; the match obeys. */
 export class SharedScore {
@@ -10,6 +11,9 @@ export class SharedScore {
     private readonly match: Match,
     private readonly globals: Globals,
   ) {
+    // A score lives on from screen to screen until it has decided a match.
+    const { blue_score, red_score } = globals;
+    if (Math.max(blue_score, red_score) < TUNE.goals) match.score = [blue_score, red_score];
     this.told = this.tell();
   }
 

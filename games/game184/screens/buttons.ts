@@ -5,6 +5,18 @@ import type { World } from '../world.ts';
 import { piece } from './pieces.ts';
 import { edges } from './stage.ts';
 
+/** The small buttons answer a little beside them, too: a thumb is larger. */
+const AROUND = 0.72;
+const ROOMY = {
+  corners: [
+    [-AROUND, -AROUND],
+    [AROUND, -AROUND],
+    [AROUND, AROUND],
+    [-AROUND, AROUND],
+  ],
+} as const;
+const SMALL = 20;
+
 /** Sinks under the finger, and acts when it is lifted there. */
 export function pixelButton(
   screen: GameScreen,
@@ -13,6 +25,7 @@ export function pixelButton(
   act: () => void,
   click: 'click' | 'back' = 'click',
 ): Thing {
+  if (button.width < SMALL) button.outline = ROOMY;
   button.does({
     follow: () => {
       button.frame = screen.touches.rests(button) ? 1 : 0;
@@ -28,6 +41,7 @@ export function pixelButton(
 
 type Corner = (screen: GameScreen) => { x: number; y: number };
 export const upperLeft: Corner = (screen) => ({ x: edges(screen).left + 14, y: edges(screen).top + 14 });
+export const besideSound: Corner = (screen) => ({ x: edges(screen).left + 40, y: edges(screen).top + 14 });
 export const upperRight: Corner = (screen) => ({ x: edges(screen).right - 14, y: edges(screen).top + 14 });
 /** Beside the score board. */
 export const besideScore = (side: 1 | -1) => () => ({ x: 175 + side * 50, y: 20 });

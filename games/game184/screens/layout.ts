@@ -15,6 +15,7 @@ export function layout(world: World): GameScreen {
   world.player_ = [];
   world.ball = undefined;
   const mode = MODES[state];
+  if (mode || isOnlineMenu(state)) world.adverts.hideBanner();
   const screen = mode ? match(world, mode) : isOnlineMenu(state) ? onlineMenu(world) : mainMenu(world);
   screen.rule(() => {
     const now = globals.game_state;

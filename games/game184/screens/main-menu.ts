@@ -1,8 +1,9 @@
 import { curtain } from '../../../kits/event-sheet/controls/curtain.ts';
 import type { GameScreen } from '../../../kits/event-sheet/scene/screen.ts';
+import { isHandheld } from '../../../platform/device.ts';
 import { MAIN_CHOICES } from '../rules/modes.ts';
 import type { World } from '../world.ts';
-import { keepAt, pixelButton, soundButton, upperLeft, upperRight } from './buttons.ts';
+import { besideSound, keepAt, pixelButton, soundButton, upperLeft, upperRight } from './buttons.ts';
 import { choices } from './choices.ts';
 import { piece } from './pieces.ts';
 import { stage } from './stage.ts';
@@ -10,13 +11,21 @@ import { stage } from './stage.ts';
 /** Seconds until the screen is dark after a choice, and until it is seen again. */
 export const DARK = { closes: 1, opens: 0.25 };
 
+/** The host's leaderboard of matches won against the computer. */
+export const BOARD = 'pixel_football_wins';
+
 export function mainMenu(world: World): GameScreen {
-  const { globals } = world;
+  const { globals, leaderboards, adverts } = world;
   const { screen } = stage(world, 'meadow');
   const layer = screen.layer('menu');
   piece(layer, 'title', 175, 33);
   soundButton(screen, layer, world, upperLeft);
   pixelButton(screen, world, keepAt(screen, piece(layer, 'exit', 0, 0), upperRight), world.exit, 'back');
+  if (leaderboards.areThere) {
+    const leaders = keepAt(screen, piece(layer, 'leaders', 0, 0), besideSound);
+    pixelButton(screen, world, leaders, () => leaderboards.open(BOARD));
+  }
+  if (isHandheld()) adverts.showBanner();
   choices(screen, layer, world, {
     menu_id: -1,
     rows: [

@@ -28,7 +28,7 @@ export class Man {
   private readonly pointer: Thing;
   private readonly force: Thing;
   private readonly stars: Thing;
-  private readonly side: 'blue' | 'red';
+  private look: number;
   private run = 0;
   private kicks = 0;
   private time = 0;
@@ -41,17 +41,17 @@ export class Man {
     above: Layer,
   ) {
     const { player_no, side } = player;
-    this.side = side > 0 ? 'blue' : 'red';
-    const look = (isComputer ? COMPUTERS : LOOKS)[player_no - 1]!;
+    const colour = side > 0 ? 'blue' : 'red';
+    this.look = (isComputer ? COMPUTERS : LOOKS)[player_no - 1]!;
     this.shadow = piece(ground, 'shadow', 0, 0, { opacity: 35 });
-    this.pointer = piece(ground, `pointer_${this.side}`, 0, 0);
-    this.body = piece(pitch, `${this.side}${look}`, 0, 0, { animation: 'stand', originY: 23 / 30 });
+    this.pointer = piece(ground, `pointer_${colour}`, 0, 0);
+    this.body = piece(pitch, `${colour}${this.look}`, 0, 0, { animation: 'stand', originY: 23 / 30 });
     this.force = piece(above, 'force', 0, 0);
     this.stars = piece(above, 'stars', 0, 0);
   }
 
   wear(look: number): void {
-    this.body.picture = `${this.side}${look}`;
+    this.look = look;
   }
 
   kick(): void {
@@ -61,6 +61,7 @@ export class Man {
   show(match: Match): void {
     const { player, body, shadow, pointer, force, stars } = this;
     const { x, y, angle, speed, bump_count, isPressed } = player;
+    body.picture = `${player.anim_suffix === 2 ? 'red' : 'blue'}${this.look}`;
     this.time += STEP;
     this.kicks -= STEP;
     for (const thing of [body, shadow]) Object.assign(thing, { x, y });

@@ -1,10 +1,10 @@
 import { curtain } from '../../../kits/event-sheet/controls/curtain.ts';
 import type { GameScreen } from '../../../kits/event-sheet/scene/screen.ts';
 import { Link } from '../online/link.ts';
-import { Thumb } from '../rules/computer.ts';
-import { COMMON, TINY } from '../rules/kinds.ts';
+import { type Skill, Thumb } from '../rules/computer.ts';
+import { ALL, COMMON, TINY } from '../rules/kinds.ts';
 import { advance, type Happening, type Match, newMatch } from '../rules/match.ts';
-import { type Mode, ONLINE_MENU } from '../rules/modes.ts';
+import { isSolo, type Mode, ONLINE_MENU } from '../rules/modes.ts';
 import { SharedScore } from '../rules/shared-score.ts';
 import { PITCH } from '../rules/tune.ts';
 import type { World } from '../world.ts';
@@ -28,13 +28,21 @@ const AT_ONCE = 4.5;
 const FAREWELL = 4;
 
 export function match(world: World, mode: Mode): GameScreen {
-  const { globals, random, online, sound } = world;
+  const { globals, random, online, sound, adverts } = world;
   const state = globals.game_state;
   const isOnline = mode.players.includes('remote');
   const people = mode.players.flatMap((who, i) => (who === 'person' ? [i + 1] : []));
-  const kind = mode.tiny ? TINY : COMMON[Math.floor(random() * COMMON.length)]!;
+  const balls = isSolo(mode) && world.ladder.rival < 2 ? COMMON : ALL;
+  const kind = mode.tiny ? TINY : balls[Math.floor(random() * balls.length)]!;
   const game = newMatch(random, globals, mode.players.length, kind);
-  if (state === AT_ONCE) game.phase = 'play';
+  for (const [i, player] of game.players.entries()) {
+    player.is_cpu = mode.players[i] === 'computer';
+    player.cpu_rival = player.is_cpu && state > ONLINE_MENU;
+  }
+  if (state === AT_ONCE) {
+    game.phase = 'play';
+    game.ball.pace = Math.min(2, game.ball.pace);
+  }
   world.player_ = game.players;
   world.ball = game.ball;
   const score = new SharedScore(game, globals);
@@ -54,8 +62,12 @@ export function match(world: World, mode: Mode): GameScreen {
   const home = () =>
     leave(() => {
       if (isOnline) online.leave();
-      globals.game_state = isOnline ? ONLINE_MENU : 0;
-      world.restart();
+      const goBack = () => {
+        globals.game_state = isOnline ? ONLINE_MENU : 0;
+        world.restart();
+      };
+      if (game.phase === 'over' && !isOnline) adverts.showInterstitial(goBack);
+      else goBack();
     });
   const buttons = [
     pixelButton(screen, world, keepAt(screen, piece(gui, 'back', 0, 0), besideScore(-1)), home, 'back'),
@@ -65,8 +77,19 @@ export function match(world: World, mode: Mode): GameScreen {
   cornerButtons(screen, gui, people, isDown);
   screen.back = home;
 
-  const phases = new Phases({ world, screen, game, mode, people, ball, camera, home, hasMarkers: state !== BARE });
-  const press = presses(game, world, mode, people, isDown);
+  const phases = new Phases({
+    world,
+    screen,
+    game,
+    mode,
+    people,
+    buttons,
+    ball,
+    camera,
+    home,
+    hasMarkers: state !== BARE,
+  });
+  const press = presses(game, world.ladder.skill(!isSolo(mode)), isDown);
   const link = isOnline ? new Link(game, online, people[0]!) : undefined;
   if (isOnline) online.begin(people[0]!, Math.floor(random() * 8));
 
@@ -106,21 +129,13 @@ export function match(world: World, mode: Mode): GameScreen {
   }
 
   const leave = curtain(screen, { ...DARK, closes: 0.3 });
+  if (!isOnline) adverts.loadInterstitial();
   show([]);
   return screen;
 }
 
 /** Whose buttons are down in a match on this device. */
-function presses(
-  game: Match,
-  { ladder, globals }: World,
-  { players, friendly = false }: Mode,
-  people: readonly number[],
-  isDown: (player: number) => boolean,
-): () => boolean[] {
-  const isSolo = people.length === 1 && !friendly && globals.game_state > 0;
-  const thumb = players.map((who, i) =>
-    who === 'computer' ? new Thumb(game, i + 1, ladder.skill(!isSolo)) : undefined,
-  );
-  return () => players.map((_, i) => thumb[i]?.press() ?? isDown(i + 1));
+function presses(game: Match, skill: Skill, isDown: (player: number) => boolean): () => boolean[] {
+  const thumbs = game.players.map(({ player_no }) => new Thumb(game, player_no, skill));
+  return () => game.players.map(({ is_cpu, player_no }, i) => (is_cpu ? thumbs[i]!.press() : isDown(player_no)));
 }

@@ -3,11 +3,12 @@ import type { Layer } from '../../../kits/event-sheet/scene/layer.ts';
 import type { GameScreen } from '../../../kits/event-sheet/scene/screen.ts';
 import type { Thing } from '../../../kits/event-sheet/scene/thing.ts';
 import type { Match } from '../rules/match.ts';
-import type { Mode } from '../rules/modes.ts';
+import { isSolo, type Mode } from '../rules/modes.ts';
 import type { World } from '../world.ts';
 import type { BallPicture } from './ball.ts';
 import { pixelButton } from './buttons.ts';
 import { hints } from './corner-buttons.ts';
+import { BOARD } from './main-menu.ts';
 import { piece, Words } from './pieces.ts';
 
 interface Parts {
@@ -16,6 +17,8 @@ interface Parts {
   game: Match;
   mode: Mode;
   people: readonly number[];
+  /** Those of the match, which lead nowhere else. */
+  buttons: readonly Thing[];
   ball: BallPicture;
   camera: ScrollTo;
   home(): void;
@@ -42,8 +45,7 @@ export class Phases {
   constructor(private readonly parts: Parts) {
     const { screen, mode, world, people } = parts;
     this.layer = screen.layer('calls', { parallax: 0 });
-    const climbs = people.length === 1 && mode.players.length === 2 && mode.players.includes('computer');
-    this.rival = new Words(this.layer, 175.5, 158, climbs ? `RIVAL ${world.ladder.rival + 1}` : '');
+    this.rival = new Words(this.layer, 175.5, 158, isSolo(mode) ? `RIVAL ${world.ladder.rival + 1}` : '');
     this.hint = hints(this.layer, people);
     if (parts.game.phase !== 'play') return;
     this.phase = 'play';
@@ -87,14 +89,16 @@ export class Phases {
   }
 
   private over(): void {
-    const { game, world, people, mode, screen, home } = this.parts;
+    const { game, world, people, buttons, mode, screen, home } = this.parts;
     const blueWins = game.score[0] > game.score[1];
     this.clear();
     this.shout(blueWins ? 1 : 2);
     const isOurs = people.length === 0 || people.some((player) => (player % 2 === 1) === blueWins);
     world.sound.play(isOurs ? 'won' : 'lost');
-    if (isOurs && people.length === 1 && mode.players.length === 2 && mode.players.includes('computer'))
+    if (isOurs && isSolo(mode)) {
       world.ladder.won();
+      world.leaderboards.submit(BOARD, world.ladder.wins);
+    }
     const again = piece(this.layer, 'again', 175, 150, { visible: !mode.players.includes('remote') });
     this.again = pixelButton(screen, world, again, () => {
       Object.assign(world.globals, { blue_score: 0, red_score: 0, Goal: -1 });
@@ -102,7 +106,9 @@ export class Phases {
     });
     const leadOn = () => this.phase === 'over' && home();
     screen.wait(READ, () => {
-      screen.touches.onTap(undefined, ({ from }) => screen.touches.isOn(from, again) || leadOn());
+      screen.touches.onTap(undefined, ({ from }) => {
+        if (![again, ...buttons].some((button) => screen.touches.isOn(from, button))) leadOn();
+      });
       for (const key of ['Enter', 'Space']) screen.keys.onPress(key, leadOn);
     });
   }

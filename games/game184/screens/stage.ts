@@ -8,7 +8,7 @@ import type { World } from '../world.ts';
 /** The screen with its ground, and a camera that can shake. */
 export function stage(world: World, ground: 'ground' | 'meadow') {
   const screen = new GameScreen(LAYOUT, WIDTH, HEIGHT);
-  screen.backdrop = 'meadow';
+  screen.backdrop = 'stands';
   const size = { width: WIDTH + 2 * BEYOND.x, height: HEIGHT + 2 * BEYOND.y };
   const back = screen.layer('Ground').add(new Thing(ground, WIDTH / 2, HEIGHT / 2, size));
   const camera = new ScrollTo(screen, new Thing('camera', WIDTH / 2, HEIGHT / 2), world.random);

@@ -11,7 +11,7 @@ import { backButton, restartButton, scoreBar, timeBar } from './parts/hud.ts';
 import { BAND, bunting, loginScene } from './parts/login.ts';
 import { field, key, keyboardPanel, matchButton, title } from './parts/login-hud.ts';
 import { ARROW, BALL, DISC, GOAL, PITCH, SCREEN } from './parts/plan.ts';
-import { table, tableShade } from './parts/table.ts';
+import { table, tableShade, yard } from './parts/table.ts';
 
 /** Pixels for a unit of the screen: large phones show that many. */
 const DENSE = 1.5;
@@ -92,6 +92,7 @@ export default [
   picture('images/court.jpg', court.w, court.h, () =>
     table(court.w, court.h, { x: -AROUND.x, y: -AROUND.y, k: DENSE }),
   ),
+  picture('images/yard.jpg', 400, 800, () => yard(400, 800, 0.267)),
   picture('images/shade.webp', pitch.w, pitch.h, () => tableShade(pitch.w, pitch.h, onPitch)),
   picture('images/login.jpg', court.w, dense(SCREEN.h), () => loginScene(court.w, dense(SCREEN.h), DENSE)),
   atlas({ file: 'images/pieces.webp', form: 'table', trim: false, quality: 90, frames: pieces }),

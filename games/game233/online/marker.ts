@@ -18,9 +18,12 @@ export interface Marker {
   touchY: number;
 }
 
+/** As many letters as the screen's own keyboard writes. */
+const LONGEST_NAME = 8;
+
 export const newMarker = (peerId: number, alias: string, team: 1 | 2): Marker => ({
   peerId,
-  alias,
+  alias: alias.slice(0, LONGEST_NAME),
   team,
   frame: team === 1 ? 0 : 1,
   goals: 0,

@@ -27,13 +27,15 @@ const RESTART = 5;
 export class Goals {
   /** Off while a goal is shown: nobody aims, and no clock runs. */
   isLive = true;
+  /** Who has scored last. */
+  private scorer: 1 | 2 = 2;
   /** What each side had when it was last looked at. */
   private readonly known = [0, 0];
 
   constructor(private readonly parts: Parts) {}
 
   step(): void {
-    const { pitch, markers, isHost } = this.parts;
+    const { pitch, markers, isHost, screen, globals } = this.parts;
     const { x } = pitch.ball;
     if (this.isLive && isHost() && markers.length === 2) {
       if (x < LINES[0]!) markers[1]!.goals++;
@@ -43,6 +45,7 @@ export class Goals {
       if (marker.goals > this.known[i]!) this.cheer(marker);
       this.known[i] = marker.goals;
     });
+    if (screen.once.now('GameOver', globals.notif === 'GameOver')) this.restart();
   }
 
   /** The next turn has begun: the ball lies in the middle. */
@@ -51,9 +54,10 @@ export class Goals {
   }
 
   private cheer(marker: Marker): void {
-    const { screen, pitch, globals, markers, sound, say, isHost } = this.parts;
+    const { screen, pitch, globals, sound, say, isHost } = this.parts;
     const isWon = marker.goals >= WINS;
     this.isLive = false;
+    this.scorer = marker.team;
     sound.play('goal');
     if (isHost()) {
       pitch.takeBall();
@@ -62,28 +66,37 @@ export class Goals {
     }
     if (!isWon) {
       say(`${marker.alias} GOAL !!!`, CHEERS);
-      screen.wait(CHEERS, () => this.goOn(marker));
+      screen.wait(CHEERS, () => this.goOn());
       return;
     }
     sound.play('won');
     say(`${marker.alias} is WINNER`);
     screen.wait(WINNER, () => {
       globals.notif = 'GameOver';
-      if (isHost()) for (const one of markers) one.goals = 0;
-      say('Restart in 5 seconds', RESTART);
-      screen.wait(RESTART, () => {
-        globals.notif = '';
-        this.goOn(marker);
-      });
+    });
+  }
+
+  /** The next match begins at 0 to 0. */
+  private restart(): void {
+    const { screen, globals, markers, say, isHost, pitch } = this.parts;
+    this.isLive = false;
+    if (isHost()) {
+      pitch.takeBall();
+      for (const one of markers) one.goals = 0;
+    }
+    say('Restart in 5 seconds', RESTART);
+    screen.wait(RESTART, () => {
+      globals.notif = '';
+      this.goOn();
     });
   }
 
   /** The side that conceded plays next. */
-  private goOn(scorer: Marker): void {
+  private goOn(): void {
     const { pitch, isHost, next } = this.parts;
     if (!isHost()) return;
     pitch.reset();
     pitch.layBall();
-    next(scorer.team === 1 ? 2 : 1);
+    next(this.scorer === 1 ? 2 : 1);
   }
 }

@@ -4,6 +4,7 @@ import type { GameScreen } from '../../../kits/event-sheet/scene/screen.ts';
 import type { Thing } from '../../../kits/event-sheet/scene/thing.ts';
 import { KEYS } from '../keyboard.ts';
 import type { World } from '../world.ts';
+import { reachable } from './stage.ts';
 
 export interface Field {
   frame: Thing;
@@ -43,7 +44,7 @@ export function keyboard(screen: GameScreen, { globals, sound }: World, fields: 
     if (field) field.text.text = written(field.text.text, key);
   };
   KEYS.forEach(({ x, y, w, h, keyValue }, frame) => {
-    const key = layer.picture('key', x + w / 2, y + h / 2, w, h, { frame });
+    const key = reachable(layer.picture('key', x + w / 2, y + h / 2, w, h, { frame }), 12, 9);
     asButton(screen, key, () => write(keyValue), { atOnce: true });
   });
   screen.keys.onPress(undefined, (code) => {

@@ -9,7 +9,7 @@ import { Aim } from './aim.ts';
 import { Celebration } from './celebration.ts';
 import { Pitch } from './pitch.ts';
 import { scoreBar } from './score-bar.ts';
-import { HEIGHT, WIDTH, write } from './stage.ts';
+import { HEIGHT, reachable, WIDTH, writeMessage } from './stage.ts';
 
 /** Goals that win. */
 const WINS = 2;
@@ -25,7 +25,7 @@ const INSIDE = [25, -27];
 export function localMatch(world: World): GameScreen {
   const { globals, sound, random } = world;
   const screen = new GameScreen('GameOFF', WIDTH, HEIGHT);
-  screen.backdrop = 'court';
+  screen.backdrop = 'yard';
   const pitch = new Pitch(screen, LOCAL, [0, 1], sound);
   world.bola = pitch.ball;
   world.discs = pitch.discs.map(({ thing }) => thing);
@@ -50,14 +50,14 @@ export function localMatch(world: World): GameScreen {
   const [left, right] = scoreBar(layer, 24);
   const party = new Celebration(screen.layer('particles'), random);
   const info = screen.layer('info');
-  const message = write(info, 'messageText', 640, 114, { points: 29, bold: true, text: 'Draw', tint: 0xffffff });
+  const message = writeMessage(info, 114, 'Draw');
   const leave = (button: Thing) => () => {
     sound.play('back');
     button.remove();
     Object.assign(globals, newGlobals());
     screen.wait(0.2, () => world.go('Login'));
   };
-  const back = info.picture('back', 1226, 30, 90, 40);
+  const back = reachable(info.picture('back', 1226, 30, 90, 40), 20, 22);
   const wideBack = info.picture('backWide', 640, 454, 128, 45, { visible: false });
   const restart = info.picture('restart', 640, 360, 128, 128, { visible: false });
   for (const button of [back, wideBack]) asButton(screen, button, leave(button));
@@ -100,7 +100,7 @@ export function localMatch(world: World): GameScreen {
         clear(text);
         pitch.layBall();
         globals.Turno = side;
-        party.isOn = isWon();
+        party.isOn = false;
       });
     });
     screen.wait(2, () => pitch.reset());
@@ -123,10 +123,10 @@ export function localMatch(world: World): GameScreen {
     for (const side of [0, 1] as const)
       if (screen.once.now(`goal ${side}`, isLive && !isWon() && isInside(pitch, side))) goal(side);
     party.step(seconds);
+    restart.visible = wideBack.visible = isWon();
     if (!isWon()) return;
     if (screen.once.now('won')) sound.play('won');
     message.text = `Player${PontosP1 >= WINS ? 1 : 2} Wins!`;
-    restart.visible = wideBack.visible = true;
   });
   return screen;
 }

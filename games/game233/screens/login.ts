@@ -30,10 +30,11 @@ export function login(world: World): GameScreen {
     const frame = layer.picture(name, 640, y, 307, 70);
     return { frame, text: write(layer, name, x, y, { points: 18, tint: 0xffffff, text }) };
   }) as [Field, Field];
+  const status = screen.layer('status');
   if (!world.rooms()) {
-    layer.picture('keyboard', 210, 409, 330, 112, { opacity: 90 });
-    const status = write(layer, 'loginStatusText', 210, 406, { points: 23, bold: true, tint: 0xff7a70, width: 296 });
-    status.text = 'Multiplayer not supported';
+    status.picture('keyboard', 210, 409, 330, 112, { opacity: 90 });
+    const options = { points: 23, bold: true, tint: 0xff7a70, width: 296, text: 'Multiplayer not supported' };
+    write(status, 'loginStatusText', 210, 406, options);
   }
   const online = layer.picture('online', 640, 405, 300, 93);
   const local = layer.picture('local', 640, 510, 300, 93);
@@ -43,6 +44,14 @@ export function login(world: World): GameScreen {
     if (!keys.isOpen) leaveTo('GameOFF')();
   });
   const keys = keyboard(screen, world, fields);
+  // What the page sets meanwhile is seen at once, and played with.
+  const set = [globals.MyUsername, globals.ROOM_NAME];
+  screen.rule(() => {
+    status.visible = !keys.isOpen;
+    [globals.MyUsername, globals.ROOM_NAME].forEach((text, i) => {
+      if (text !== set[i]) fields[i]!.text.text = set[i] = text;
+    });
+  });
   for (const [i, field] of fields.entries())
     asButton(screen, field.frame, () => {
       if (FIRST.includes(field.text.text.toUpperCase())) field.text.text = '';

@@ -12,7 +12,7 @@ import { frameRate } from './frame-rate.ts';
 import { Goals } from './goals.ts';
 import { Pitch } from './pitch.ts';
 import { scoreBar } from './score-bar.ts';
-import { HEIGHT, WIDTH, write } from './stage.ts';
+import { HEIGHT, reachable, WIDTH, write, writeMessage } from './stage.ts';
 import { Turns } from './turns.ts';
 
 const LOST = 'Opponent left the game / Back menu in 5 seconds';
@@ -27,7 +27,7 @@ export function onlineMatch(world: World): GameScreen {
   const { globals, sound } = world;
   Object.assign(globals, { GlobalPlayer: 0, GlobalTurno: 0, Tempo: 26, GameState: 'waiting', notif: '' });
   const screen = new GameScreen('Game', WIDTH, HEIGHT);
-  screen.backdrop = 'court';
+  screen.backdrop = 'yard';
   const pitch = new Pitch(screen, ONLINE, [1, 2], sound);
   for (const { thing, team } of pitch.discs) thing.visible = team === 1;
   world.bola = pitch.ball;
@@ -39,10 +39,9 @@ export function onlineMatch(world: World): GameScreen {
   const info = screen.layer('Info');
   const [left, right] = scoreBar(layer, 23);
   const clock = new ClockBar(layer);
-  const message = write(info, 'messageText', 640, 173, { points: 29, bold: true, width: 572, tint: 0xffffff });
-  message.text = 'Whaiting...';
+  const message = writeMessage(info, 173, 'Whaiting...');
   const status = write(info, 'statusText', 640, 695, { points: 20, tint: 0x00ff00 });
-  const back = info.picture('back', 1225, 30, 90, 40);
+  const back = reachable(info.picture('back', 1225, 30, 90, 40), 20, 22);
   frameRate(screen, info);
 
   let copy: Copy | undefined;

@@ -2,6 +2,27 @@ import type { Layer } from '../../../kits/event-sheet/scene/layer.ts';
 import type { PlainText } from '../../../kits/event-sheet/scene/plain-text.ts';
 import { write } from './stage.ts';
 
+/** Room for a name and its goals, in pixels. */
+const ROOM = 226;
+
+/** About how wide a text is, in heights of its letters. */
+const widthOf = (text: string) =>
+  [...text].reduce((sum, letter) => sum + (/[MW@]/.test(letter) ? 0.98 : /[A-Z]/.test(letter) ? 0.74 : 0.5), 0);
+
+/** Long names are written smaller. */
+function fitted(text: PlainText): PlainText {
+  const { size } = text;
+  let written = '';
+  text.does({
+    follow() {
+      if (text.text === written) return;
+      written = text.text;
+      text.size = Math.min(size, ROOM / widthOf(written));
+    },
+  });
+  return text;
+}
+
 /** The bar over the table, a piece of each side beside it. */
 export function scoreBar(layer: Layer, points: number): [left: PlainText, right: PlainText] {
   layer.picture('bar', 640.665, 29.1, 540, 54);
@@ -13,7 +34,7 @@ export function scoreBar(layer: Layer, points: number): [left: PlainText, right:
     layer.picture('light', x, 30, 58, 58);
   }
   return [
-    write(layer, 'scoreLeftText', 618, 28, { points, align: 'right' }),
-    write(layer, 'scoreRightText', 662, 28, { points, align: 'left' }),
+    fitted(write(layer, 'scoreLeftText', 618, 28, { points, align: 'right' })),
+    fitted(write(layer, 'scoreRightText', 662, 28, { points, align: 'left' })),
   ];
 }

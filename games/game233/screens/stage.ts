@@ -40,6 +40,33 @@ export function write(layer: Layer, name: string, x: number, y: number, written:
   );
 }
 
+/** A large message over the table; its shadow keeps it apart from the white lines. */
+export function writeMessage(layer: Layer, y: number, text: string): PlainText {
+  const written = { points: 29, bold: true, width: 572, text };
+  const shadow = write(layer, 'messageShadow', WIDTH / 2 + 2, y + 3, { ...written, tint: 0x12301c });
+  const message = write(layer, 'messageText', WIDTH / 2, y, { ...written, tint: 0xffffff });
+  message.does({
+    follow() {
+      shadow.text = message.text;
+    },
+  });
+  return message;
+}
+
+/** Takes touches that miss a thing by so many pixels, too: a thumb is larger than many a button. */
+export function reachable<T extends Thing>(thing: T, x: number, y: number): T {
+  const [u, v] = [0.5 + x / thing.width, 0.5 + y / thing.height];
+  thing.outline = {
+    corners: [
+      [-u, -v],
+      [u, -v],
+      [u, v],
+      [-u, v],
+    ],
+  };
+  return thing;
+}
+
 /** Half seen as soon as it is pressed, until the next screen comes. */
 export function dim(thing: Thing): void {
   thing.opacity = 50;

@@ -3,6 +3,7 @@ import { Reasons } from '../../../platform/reasons.ts';
 import { Sdk } from '../../../shell/sdk.ts';
 import { fakeHost, silentSounds } from '../../../tools/bed/fakes.ts';
 import { Adverts } from './adverts.ts';
+import { Leaderboards } from './leaderboards.ts';
 import { Qorvela } from './qorvela.ts';
 import { Sound } from './sound.ts';
 
@@ -108,4 +109,30 @@ test('sounds are known by their tag while they play', () => {
   expect(sound.isPlaying('effects')).toBe(false);
   sound.silent = true;
   expect(sounds.silence.has('player')).toBe(true);
+});
+
+test('leaderboards: who isn’t logged in is asked first; a host without them, or whose fail, harms nothing', () => {
+  const calls: unknown[] = [];
+  let knows = false;
+  const leaderboards = {
+    isLoggedIn: () => knows,
+    logIn: () => calls.push('log in'),
+    submitScore: (...score: unknown[]) => calls.push(score),
+    open: (board: string) => calls.push(board),
+  };
+  const there = new Leaderboards({ leaderboards });
+  there.submit('wins', 3);
+  there.open('wins');
+  knows = true;
+  there.open('wins');
+  expect([there.areThere, calls]).toEqual([true, [['wins', 3], 'log in', 'wins']]);
+  const fails = () => {
+    throw new Error('no service');
+  };
+  for (const page of [{}, { leaderboards: { submitScore: fails, isLoggedIn: fails } }]) {
+    const none = new Leaderboards(page);
+    none.submit('wins', 1);
+    none.open('wins');
+    expect(none.areThere).toBe(false);
+  }
 });

@@ -73,7 +73,7 @@ export function field(paper: Paper, x: number, y: number, kind: 'name' | 'room',
     edge: 5,
     high: 0.8,
   });
-  hollow(paper, roundRect(x - 84, y - 23, 223, 40, 13), {
+  hollow(paper, roundRect(x - 61, y - 23, 200, 40, 13), {
     fill: ['#1d2150', '#2c3170'],
     shade: '#05061C',
     strength: 0.8,
@@ -81,7 +81,7 @@ export function field(paper: Paper, x: number, y: number, kind: 'name' | 'room',
     lip: '#9AA0F4',
   });
   solid(paper, kind === 'name' ? person() : door(), {
-    at: [x - 115, y - 3, 0.46],
+    at: [x - 103, y - 3, 0.46],
     fill: ['#FFFFFF', '#FFF0CF'],
     inkWidth: 0,
     depth: 5,

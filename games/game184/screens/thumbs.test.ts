@@ -1,0 +1,41 @@
+import { expect, test } from 'vitest';
+import { GameScreen } from '../../../kits/event-sheet/scene/screen.ts';
+import { HEIGHT, WIDTH } from '../measures.ts';
+import { thumbs } from './thumbs.ts';
+
+const CORNERS = [
+  { id: 1, x: 20, y: 190 },
+  { id: 2, x: 330, y: 190 },
+  { id: 3, x: 20, y: 20 },
+  { id: 4, x: 330, y: 20 },
+];
+
+test('four fingers press for four players, each for its own corner', () => {
+  const screen = new GameScreen('match', WIDTH, HEIGHT);
+  const isDown = thumbs(screen, [1, 2, 3, 4], []);
+  const pressed = () => [1, 2, 3, 4].filter(isDown);
+  for (const [i, finger] of CORNERS.entries()) {
+    screen.touches.press(finger);
+    expect(pressed()).toHaveLength(i + 1);
+  }
+  screen.touches.release(CORNERS[1]!, false);
+  expect(pressed()).toEqual([1, 3, 4]);
+  // One that slides into another corner presses for nobody.
+  screen.touches.move({ ...CORNERS[0]!, x: 330 });
+  expect(pressed()).toEqual([3, 4]);
+});
+
+test('a finger or key that has come down before the match presses only once it comes down again', () => {
+  const screen = new GameScreen('match', WIDTH, HEIGHT);
+  const isDown = thumbs(screen, [1], []);
+  screen.touches.down = [{ id: 1, x: 20, y: 20, from: { x: 20, y: 20 } }];
+  screen.keys.down = new Set(['Space']);
+  expect(isDown(1)).toBe(false);
+  screen.keys.release('Space');
+  screen.keys.press('Space');
+  expect(isDown(1)).toBe(true);
+  screen.keys.release('Space');
+  screen.touches.release({ id: 1, x: 20, y: 20 }, false);
+  screen.touches.press({ id: 1, x: 20, y: 20 });
+  expect(isDown(1)).toBe(true);
+});
