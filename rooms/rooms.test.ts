@@ -1,6 +1,6 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { LoopbackRooms } from '../platform/rooms/loopback.ts';
-import type { Room, RoomPlan, Rooms } from '../platform/rooms/room.ts';
+import { NoSuchRoom, type Room, type RoomPlan, type Rooms } from '../platform/rooms/room.ts';
 import { ServerRooms } from '../platform/rooms/room-server.ts';
 import { openRoomServer, type RoomServer } from './server.ts';
 
@@ -80,7 +80,7 @@ test('the server passes on only what a role may say, and a room that was full ta
   expect(guest.log.length).toBeLessThan(80);
   guest.room.leave();
   await host.heard(3);
-  await expect(enter(rooms, { name: 'FULL', how: 'find' })).rejects.toThrow();
+  await expect(enter(rooms, { name: 'FULL', how: 'find' })).rejects.toThrow(NoSuchRoom);
   await expect(enter(rooms, { game: 'chess' })).rejects.toThrow();
   const later = await enter(rooms, { name: 'FULL' });
   expect(later.room.me).toBe(1);

@@ -1,3 +1,4 @@
+import { publishLayoutName } from '../../kits/event-sheet/layout-name.ts';
 import { publish } from '../../platform/page-names.ts';
 import type { Globals } from './rules/globals.ts';
 import type { World } from './world.ts';
@@ -8,15 +9,8 @@ export function publishNames(world: World): void {
   const { globals } = world;
   publish(globals, Object.keys(globals) as (keyof Globals)[]);
   publish(world, ['menu_button', 'player_', 'ball']);
-  const shown = Object.getOwnPropertyDescriptor(window, 'LayoutName')!;
   // There is one layout: going there begins it anew.
-  const page = {
-    get LayoutName(): string {
-      return shown.get!();
-    },
-    set LayoutName(name: string) {
-      if (name === LAYOUT) world.restart();
-    },
-  };
-  publish(page, ['LayoutName']);
+  publishLayoutName((name) => {
+    if (name === LAYOUT) world.restart();
+  });
 }

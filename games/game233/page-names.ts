@@ -1,3 +1,4 @@
+import { publishLayoutName } from '../../kits/event-sheet/layout-name.ts';
 import { publish } from '../../platform/page-names.ts';
 import type { Globals } from './rules/globals.ts';
 import { SCREENS, type ScreenName } from './screens/index.ts';
@@ -7,15 +8,7 @@ export function publishNames(world: World): void {
   const { globals } = world;
   publish(globals, Object.keys(globals) as (keyof Globals)[]);
   publish(world, ['bola', 'discs', 'player']);
-  const shown = Object.getOwnPropertyDescriptor(window, 'LayoutName')!;
-  const page = {
-    get LayoutName(): string {
-      return shown.get!();
-    },
-    /** Goes to that screen. */
-    set LayoutName(name: string) {
-      if (Object.keys(SCREENS).includes(name)) world.go(name as ScreenName);
-    },
-  };
-  publish(page, ['LayoutName']);
+  publishLayoutName((name) => {
+    if (Object.hasOwn(SCREENS, name)) world.go(name as ScreenName);
+  });
 }

@@ -1,4 +1,4 @@
-import type { Player, Room, RoomListener, RoomPlan, Rooms } from './room.ts';
+import { NoSuchRoom, type Player, type Room, type RoomListener, type RoomPlan, type Rooms } from './room.ts';
 
 interface Member extends Player {
   listener: RoomListener;
@@ -24,7 +24,7 @@ export class LoopbackRooms implements Rooms {
       room.members.length < size;
     let room = how === 'open' ? undefined : this.open.find(isMeant);
     if (!room) {
-      if (how === 'find') throw new Error('there is no such room');
+      if (how === 'find') throw new NoSuchRoom();
       room = { plan, members: [], next: 1 };
       this.open.push(room);
     }

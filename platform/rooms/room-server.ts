@@ -1,8 +1,11 @@
 import { Client } from 'colyseus.js';
-import type { Player, Room, RoomListener, RoomPlan, Rooms } from './room.ts';
+import { NoSuchRoom, type Player, type Room, type RoomListener, type RoomPlan, type Rooms } from './room.ts';
 
 /** Longer than this nobody waits for an answer. */
 const PATIENCE = 8000;
+
+/** The server's code for a search that has found no room. */
+const NONE_FOUND = 4211;
 
 /** What the server says when somebody comes in. */
 interface Welcome {
@@ -30,7 +33,9 @@ export class ServerRooms implements Rooms {
         fail(new Error('the room server does not answer'));
       }, PATIENCE),
     );
-    const room = await Promise.race([joining, late]);
+    const room = await Promise.race([joining, late]).catch((error: { code?: number }) => {
+      throw error.code === NONE_FOUND ? new NoSuchRoom() : error;
+    });
     let players: Player[] = [];
     let isOut = false;
     room.onMessage('arrived', (player: Player) => {

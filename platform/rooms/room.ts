@@ -39,8 +39,11 @@ export interface Room {
   leave(): void;
 }
 
+/** There is a service, but no room that somebody asks for. */
+export class NoSuchRoom extends Error {}
+
 export interface Rooms {
-  /** Fails when there is no such room, or no service. */
+  /** Fails with `NoSuchRoom`, or with any other error where there is no service. */
   join(plan: RoomPlan, listener: RoomListener): Promise<Room>;
 }
 

@@ -1,4 +1,4 @@
-import type { Player, Room, RoomPlan, Rooms } from '../../../platform/rooms/room.ts';
+import { NoSuchRoom, type Player, type Room, type RoomPlan, type Rooms } from '../../../platform/rooms/room.ts';
 import type { Globals } from '../rules/globals.ts';
 import { ONLINE_MENU, ROLES } from '../rules/modes.ts';
 import { lookIn, lookText } from './look.ts';
@@ -60,8 +60,8 @@ export class Online {
       if (attempt !== this.attempt) return room.leave();
       this.room = room;
       this.count(attempt, size);
-    } catch {
-      if (attempt === this.attempt) this.end(how === 'find' ? 'NO SUCH ROOM' : 'NO CONNECTION');
+    } catch (error) {
+      if (attempt === this.attempt) this.end(error instanceof NoSuchRoom ? 'NO SUCH ROOM' : 'NO CONNECTION');
     }
   }
 
