@@ -68,7 +68,7 @@ async function storm(tried: Tried, seed: number, minutes: number): Promise<strin
         );
     } catch (error) {
       // What runs on a page that is being left breaks off a moment before the address changes.
-      await open.page.waitForTimeout(500);
+      await open.page.waitForURL((url) => url.href !== address, { timeout: 10_000 }).catch(() => undefined);
       if (open.page.url() === address) note(String(error).split('\n')[0]!);
     }
     await open.close();
