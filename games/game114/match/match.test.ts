@@ -170,7 +170,7 @@ test('the page pauses a match and lets it go on', () => {
 
 test('whoever leaves the match with a shot on its way has lost that shot', () => {
   const match = opened();
-  const { screen, globals, run, tap, went, store } = match;
+  const { world, screen, globals, run, tap, went, store } = match;
   shoot(match, [0.5, 0.5, 0.5]);
   expect(globals.touch).toBe(3);
   screen.back();
@@ -179,6 +179,9 @@ test('whoever leaves the match with a shot on its way has lost that shot', () =>
   run(1);
   expect(went).toEqual(['menu']);
   expect(JSON.parse(store.texts.get('ninefold-cup')!).series).toEqual({ ours: [false], theirs: [] });
+  const next = game(world);
+  for (let i = 0; i < 60; i++) next.step(1 / 60);
+  expect(globals).toMatchObject({ pause: 0, penalty: 1 });
 });
 
 test('a match that was closed with its last shot ends when it is opened again', () => {

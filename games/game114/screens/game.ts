@@ -58,6 +58,8 @@ export function game(world: World): GameScreen {
   let mayLeave = false;
   const leads = () => leave(() => world.go(goOn(world)));
 
+  // Whoever left the last match in its pause plays this one.
+  globals.pause = 0;
   play.reset();
   globals.penalty = run.series.ours.length + run.series.theirs.length;
   hud.show();
