@@ -46,8 +46,10 @@ test('two devices meet in a room and play to a winner; who is left alone comes b
   for (let i = 0; i < 2500 && (await robot.act(STEP)).Goal !== 3; i++) await two.wait(STEP);
   await two.until('Goal === 3');
   expect(await two.read('[blue_score, red_score]')).toEqual(await one.read('[blue_score, red_score]'));
-  await one.close();
+  await one.read('game_state = 0');
+  await one.wait(0.1);
   await two.until('game_state === 10 && menu_button.length === 4');
+  await one.close();
   expect(two.faults).toEqual([]);
   await two.close();
   await server.close();

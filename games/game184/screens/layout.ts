@@ -15,6 +15,8 @@ export function layout(world: World): GameScreen {
   world.player_ = [];
   world.ball = undefined;
   const mode = MODES[state];
+  // Whoever goes elsewhere has left the others, also when the page sent him there.
+  if (!mode?.players.includes('remote') && !SEARCHES.includes(state)) world.online.leave(world.online.status);
   if (mode || isOnlineMenu(state)) world.adverts.hideBanner();
   const screen = mode ? match(world, mode) : isOnlineMenu(state) ? onlineMenu(world) : mainMenu(world);
   screen.rule(() => {

@@ -6,8 +6,8 @@ import type { Match, Player } from '../rules/match.ts';
 import { STEP } from '../rules/tune.ts';
 import { piece } from './pieces.ts';
 
-/** Heads of players 1 to 4, and of the computer's men. */
-const LOOKS = [0, 1, 4, 2];
+/** Heads of players 1 to 4, as on their buttons, and of the computer's men. */
+export const LOOKS = [0, 1, 4, 2];
 const COMPUTERS = [6, 3, 7, 5];
 /** Pixels that a step of a run is long. */
 const STRIDE = 6;

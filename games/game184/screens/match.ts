@@ -13,7 +13,7 @@ import { besideScore, keepAt, pixelButton, soundButton } from './buttons.ts';
 import { cornerButtons } from './corner-buttons.ts';
 import { dust } from './dust.ts';
 import { DARK } from './main-menu.ts';
-import { Man } from './man.ts';
+import { LOOKS, Man } from './man.ts';
 import { Phases } from './phases.ts';
 import { piece } from './pieces.ts';
 import { scoreBoard } from './score-board.ts';
@@ -91,7 +91,7 @@ export function match(world: World, mode: Mode): GameScreen {
   });
   const press = presses(game, world.ladder.skill(!isSolo(mode)), isDown);
   const link = isOnline ? new Link(game, online, people[0]!) : undefined;
-  if (isOnline) online.begin(people[0]!, Math.floor(random() * 8));
+  if (isOnline) online.begin(people[0]!, LOOKS[people[0]! - 1]!);
 
   let [beat, farewell] = [0, 0];
   screen.rule((seconds) => {

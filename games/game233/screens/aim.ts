@@ -40,6 +40,7 @@ export class Aim {
       screen.touches.onStart(disc.thing, ({ id, x, y }) => {
         if (this.disc || !mayAim(disc)) return;
         finger = id;
+        for (const { blink } of discs) blink.stop();
         this.disc = disc;
         this.arrow.place(disc.thing.x, disc.thing.y);
         this.point.place(x, y);

@@ -10,6 +10,11 @@ export class Blink implements Behaviour {
 
   constructor(private readonly things: readonly Thing[]) {}
 
+  /** They are whole again from the next step on. */
+  stop(): void {
+    this.left = Math.min(this.left, Number.EPSILON);
+  }
+
   step(seconds: number): void {
     if (this.left <= 0) return;
     this.left -= seconds;

@@ -97,7 +97,7 @@ export function onlineMatch(world: World): GameScreen {
     },
     told(tag, data) {
       if (isOver) return;
-      if (tag === 'gamestate-changed') globals.GameState = String(data);
+      if (tag === 'gamestate-changed' && !isHost()) globals.GameState = String(data);
       if (tag === 'EndTurn') turns.told(data);
       if (tag === 'sync' && copy?.take(data, markers)) silence = 0;
       if (tag === 'input' && markers[1]) {
