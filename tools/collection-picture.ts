@@ -9,7 +9,7 @@ import { ROOT } from './games.ts';
 // npm run picture: all games in play on one picture, for the README.
 
 /** Rows are at least this high. */
-const ROW = 220;
+const ROW = 150;
 const GAP = 14;
 const WIDTH = 1440;
 
@@ -17,11 +17,11 @@ const collection = await openCollection();
 const shots: { buffer: Buffer; shape: number }[] = [];
 for (const game of collection.games) {
   const { way, width, height } = await wayInto(game);
-  const open = await collection.open(game.folder, { width, height, query: 'ads=none' });
+  const open = await collection.open(game.folder, { width, height, query: 'ads=none', frame: 1 / 30 });
   await open.until(way.ready, 60);
   await way.toPlay(open);
   await open.wait(1.5);
-  shots.push({ buffer: await open.page.screenshot(), shape: width / height });
+  shots.push({ buffer: await open.shot(), shape: width / height });
   await open.close();
 }
 await collection.close();
