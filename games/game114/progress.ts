@@ -63,8 +63,12 @@ export function prepareMatch(world: World): void {
 const levelName = ({ globals }: World) => String(globals.match + 1);
 
 export function startMatch(world: World): void {
+  const { globals, run } = world;
   // After a tournament only the page leads here.
-  if (world.run.isOver) world.run.cup = undefined;
+  if (run.isOver) {
+    run.cup = undefined;
+    globals.match %= MATCHES;
+  }
   prepareMatch(world);
   world.qorvela.trackScreen(SCREENS.match, `Match ${levelName(world)}`);
   world.qorvela.trackEventLevelStart(levelName(world));

@@ -17,6 +17,8 @@ const LAMP = { open: 0, next: 1, goal: 2, missed: 3 };
 export class Hud {
   private readonly layer: Layer;
   private readonly boards: (() => void)[];
+  /** Where there is room under the last word. */
+  private below = 0;
 
   constructor(
     private readonly world: World,
@@ -42,15 +44,16 @@ export class Hud {
   /** A word across the pitch for a moment. */
   call(call: Call, seconds = 1.2, size = 1): void {
     const { layer, screen } = this;
+    this.below = 292 + 70 * size;
     const word = layer.picture('goalMissed', 427, 292, 400 * size, 110 * size, { frame: CALLS[call] });
     spring(screen, word, 0.4, 0.35);
     screen.time.to(word, { opacity: 0 }, 0.25, { delay: seconds, done: () => word.remove() });
   }
 
   points(points: number): void {
-    const { layer, screen } = this;
-    const text = write(layer, 427, 362, () => `+${points}`, { scale: 0.4 });
-    screen.time.to(text, { y: 340, opacity: 0 }, 0.6, { delay: 0.7, done: () => text.remove() });
+    const { layer, screen, below } = this;
+    const text = write(layer, 427, below, () => `+${points}`, { scale: 0.4 });
+    screen.time.to(text, { y: text.y - 22, opacity: 0 }, 0.6, { delay: 0.7, done: () => text.remove() });
   }
 
   private board(isOurs: boolean): () => void {
