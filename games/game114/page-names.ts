@@ -1,3 +1,4 @@
+import { publishLayoutName } from '../../kits/event-sheet/layout-name.ts';
 import { publish } from '../../platform/page-names.ts';
 import { LAYOUTS, type LayoutName, type World } from './world.ts';
 
@@ -6,19 +7,8 @@ export function publishWorld(world: World, page: object = window): void {
   const { globals, arrays } = world;
   publish(globals, Object.keys(globals) as (keyof typeof globals)[], page);
   publish(arrays, Object.keys(arrays) as (keyof typeof arrays)[], page);
-  const shown = Object.getOwnPropertyDescriptor(page, 'LayoutName');
-  publish(
-    {
-      strikerView: (team: number) => world.strikerView(team),
-      get LayoutName(): string {
-        return shown?.get?.() ?? '';
-      },
-      /** Another name goes to that layout. */
-      set LayoutName(name: string) {
-        if (LAYOUTS.includes(name as LayoutName)) world.go(name as LayoutName);
-      },
-    },
-    ['strikerView', 'LayoutName'],
-    page,
-  );
+  publish({ strikerView: (team: number) => world.strikerView(team) }, ['strikerView'], page);
+  publishLayoutName((name) => {
+    if (LAYOUTS.includes(name as LayoutName)) world.go(name as LayoutName);
+  }, page);
 }

@@ -1,4 +1,5 @@
 import { publish } from '../../../platform/page-names.ts';
+import { publishLayoutName } from '../layout-name.ts';
 import { playerLanguage } from '../services/language.ts';
 import { defineGame } from '../start.ts';
 import { type Cup, languageOf } from './cup.ts';
@@ -12,26 +13,19 @@ function publishCup(cup: Cup, screens: readonly string[]): void {
   const names = (Object.keys(cup.state) as (keyof CupState)[]).filter((name) => name !== 'history');
   publish(cup.state, names);
   publish(cup.functions, Object.keys(cup.functions) as (keyof Cup['functions'])[]);
-  const shown = Object.getOwnPropertyDescriptor(window, 'LayoutName');
-  publish(
-    {
-      /** The buttons that show, and those of the teams. */
-      get menubutton() {
-        return cup.shown?.open ?? [];
-      },
-      get teambutton() {
-        return cup.shown?.teams ?? [];
-      },
-      get LayoutName(): string {
-        return shown?.get?.() ?? '';
-      },
-      /** Another name goes to that screen. */
-      set LayoutName(name: string) {
-        if (screens.includes(name)) cup.go(name);
-      },
+  /** The buttons that show, and those of the teams. */
+  const buttons = {
+    get menubutton() {
+      return cup.shown?.open ?? [];
     },
-    ['menubutton', 'teambutton', 'LayoutName'],
-  );
+    get teambutton() {
+      return cup.shown?.teams ?? [];
+    },
+  };
+  publish(buttons, ['menubutton', 'teambutton']);
+  publishLayoutName((name) => {
+    if (screens.includes(name)) cup.go(name);
+  });
 }
 
 /** A cup as a game of the page. */
