@@ -4,7 +4,7 @@ import { isHandheld } from '../../../platform/device.ts';
 import { MAIN_CHOICES } from '../rules/modes.ts';
 import type { World } from '../world.ts';
 import { besideSound, keepAt, pixelButton, soundButton, upperLeft, upperRight } from './buttons.ts';
-import { choices } from './choices.ts';
+import { choices, isDark } from './choices.ts';
 import { piece } from './pieces.ts';
 import { stage } from './stage.ts';
 
@@ -20,7 +20,8 @@ export function mainMenu(world: World): GameScreen {
   const layer = screen.layer('menu');
   piece(layer, 'title', 175, 33);
   soundButton(screen, layer, world, upperLeft);
-  pixelButton(screen, world, keepAt(screen, piece(layer, 'exit', 0, 0), upperRight), world.exit, 'back');
+  const exit = keepAt(screen, piece(layer, 'exit', 0, 0), upperRight);
+  pixelButton(screen, world, exit, () => isDark(screen) || world.exit(), 'back');
   if (leaderboards.areThere) {
     const leaders = keepAt(screen, piece(layer, 'leaders', 0, 0), besideSound);
     pixelButton(screen, world, leaders, () => leaderboards.open(BOARD));
