@@ -9,6 +9,6 @@ export function publishNames(world: World): void {
   publish(globals, Object.keys(globals) as (keyof Globals)[]);
   publish(world, ['bola', 'discs', 'player']);
   publishLayoutName((name) => {
-    if (Object.hasOwn(SCREENS, name)) world.go(name as ScreenName);
+    if (Object.keys(SCREENS).includes(name)) world.go(name as ScreenName);
   });
 }
