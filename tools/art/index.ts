@@ -1,6 +1,9 @@
+import { execFile } from 'node:child_process';
 import { existsSync, mkdirSync, readdirSync, writeFileSync } from 'node:fs';
+import { cpus } from 'node:os';
 import { basename, join, resolve } from 'node:path';
-import { parseArgs } from 'node:util';
+import { fileURLToPath } from 'node:url';
+import { parseArgs, promisify } from 'node:util';
 import { ROOT } from '../games.ts';
 import { contactSheet, picturesIn } from './contact-sheet.ts';
 import { renew } from './make.ts';
@@ -19,6 +22,7 @@ const { values, positionals } = parseArgs({
   options: { check: { type: 'boolean' }, 'no-sheet': { type: 'boolean' } },
 });
 const [name = '', ...asked] = positionals;
+const run = promisify(execFile);
 
 /** The shell has pictures too: what all pages share. */
 const homeOf = (name: string) => (name === 'shell' ? join(ROOT, name) : resolve(ROOT, 'games', name));
@@ -31,16 +35,32 @@ function writeSheet(name: string, sheet: Buffer): void {
   console.log(`all pictures: .cache/${name}.png`);
 }
 
-async function check(names: string[]): Promise<void> {
-  let count = 0;
-  for (const name of names) {
-    const folder = await folderOf(name);
-    const stale = staleOf(folder).map(({ recipe }) => recipe.file);
-    if (stale.length) console.log(`${name}: ${stale.join(', ')}`);
-    for (const fault of folder.broken) console.log(`${name}/art/${fault}`);
-    count += stale.length + folder.broken.length;
-  }
-  console.log(count ? `${count} recipes don't match their results` : 'all recipes match their results');
+/** Lists what is wrong with one game's recipes, a line each. */
+async function check(name: string): Promise<void> {
+  const folder = await folderOf(name);
+  for (const { recipe } of staleOf(folder)) console.log(`${name}: ${recipe.file}`);
+  for (const fault of folder.broken) console.log(`${name}/art/${fault}`);
+}
+
+/** Each game in a process of its own: what shared code remembers of one would pass for a change in the next. */
+async function checkAll(names: string[]): Promise<void> {
+  const waiting = [...names];
+  const faults: string[] = [];
+  const look = async () => {
+    for (let name = waiting.shift(); name; name = waiting.shift()) {
+      const { stdout } = await run(process.execPath, [
+        '--import',
+        'tsx',
+        fileURLToPath(import.meta.url),
+        '--check',
+        name,
+      ]);
+      faults.push(...stdout.split('\n').filter(Boolean));
+    }
+  };
+  await Promise.all(Array.from({ length: Math.max(1, cpus().length / 2) }, look));
+  for (const fault of faults.sort()) console.log(fault);
+  console.log(faults.length ? `${faults.length} recipes don't match their results` : 'all recipes match their results');
 }
 
 async function make(name: string): Promise<void> {
@@ -51,8 +71,9 @@ async function make(name: string): Promise<void> {
   if (!values['no-sheet']) writeSheet(basename(name), await contactSheet(await picturesIn(folder)));
 }
 
-if (values.check)
-  await check(positionals.length ? positionals : ['shell', ...readdirSync(join(ROOT, 'games'))].filter(hasArt));
+if (values.check && positionals.length === 1) await check(name);
+else if (values.check)
+  await checkAll(positionals.length ? positionals : ['shell', ...readdirSync(join(ROOT, 'games'))].filter(hasArt));
 else if (name === 'samples') writeSheet(name, await contactSheet(await drawSamples(asked), 700));
 else if (name === 'sounds') {
   // Reads all sounds, which other runs needn't.
