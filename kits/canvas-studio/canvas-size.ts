@@ -1,4 +1,4 @@
-import { clamp } from './numbers.ts';
+import { clamp } from '../../platform/numbers.ts';
 
 /** The window's shorter side is drawn with at least and at most so many canvas pixels. */
 export const minSquareSize = 500;

@@ -1,6 +1,6 @@
+import { clamp } from '../../platform/numbers.ts';
 import type { Picture } from './frames.ts';
 import type { HitData } from './hit-area.ts';
-import { clamp } from './numbers.ts';
 
 interface Point {
   x: number;

@@ -1,5 +1,5 @@
+import { wrapped } from '../../platform/numbers.ts';
 import type { Picture } from './frames.ts';
-import { wrapped } from './numbers.ts';
 
 type Box = readonly [x: number, y: number, width: number, height: number];
 

@@ -1,6 +1,6 @@
 import type { AssetData } from '../../../kits/canvas-studio/frames.ts';
-import { clamp } from '../../../kits/canvas-studio/numbers.ts';
 import { quad } from '../../../platform/ease.ts';
+import { clamp } from '../../../platform/numbers.ts';
 import type { Tweens } from '../../../platform/tweens.ts';
 import { radian } from './car.ts';
 import type { Point } from './levels.ts';

@@ -1,5 +1,5 @@
-import { clamp } from '../../../kits/canvas-studio/numbers.ts';
 import { quad } from '../../../platform/ease.ts';
+import { clamp } from '../../../platform/numbers.ts';
 import type { PlayOptions, Voice } from '../../../platform/sound.ts';
 import { type Tween, Tweens } from '../../../platform/tweens.ts';
 import { Bike } from './bike.ts';

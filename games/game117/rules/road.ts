@@ -1,6 +1,6 @@
 import type { AssetData } from '../../../kits/canvas-studio/frames.ts';
-import { clamp, wrapped } from '../../../kits/canvas-studio/numbers.ts';
 import { quad } from '../../../platform/ease.ts';
+import { clamp, wrapped } from '../../../platform/numbers.ts';
 import type { Tween } from '../../../platform/tweens.ts';
 import { type Eye, layRow, PERIOD, ROWS, type Row } from './perspective.ts';
 import type { Race } from './race.ts';

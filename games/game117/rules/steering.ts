@@ -1,5 +1,5 @@
 import type { HitData } from '../../../kits/canvas-studio/hit-area.ts';
-import { clamp } from '../../../kits/canvas-studio/numbers.ts';
+import { clamp } from '../../../platform/numbers.ts';
 
 /** How the player steers: `controlMethod`. */
 export const TILT = 0;

@@ -1,7 +1,7 @@
-import { clamp } from '../../../kits/canvas-studio/numbers.ts';
 import { racesInStage } from '../../../kits/canvas-studio/race/career.ts';
 import { getRating, type Machine, type Stats } from '../../../kits/canvas-studio/race/machine.ts';
 import { UPGRADES, type UpgradeTab } from '../../../kits/canvas-studio/race/upgrades.ts';
+import { clamp } from '../../../platform/numbers.ts';
 import { type Random, seeded } from '../../../platform/random.ts';
 import { aCarBaseData, aUpgradeData, LAST_MODEL } from './catalogue.ts';
 import { type CareerData, currentCar, type Looks, type Player } from './player.ts';

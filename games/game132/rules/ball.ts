@@ -1,5 +1,5 @@
-import { clamp } from '../../../kits/canvas-studio/numbers.ts';
 import { quad } from '../../../platform/ease.ts';
+import { clamp } from '../../../platform/numbers.ts';
 import { wholeBetween } from '../../../platform/random.ts';
 import type { HitRecord, Match, Side } from './match.ts';
 import { liftedY, project, scaleAt, screenXAt } from './projection.ts';

@@ -1,5 +1,5 @@
-import { clamp } from '../../../kits/canvas-studio/numbers.ts';
 import { back, cubic, quad } from '../../../platform/ease.ts';
+import { clamp } from '../../../platform/numbers.ts';
 import { pick } from '../../../platform/random.ts';
 import type { Tween, TweenOptions } from '../../../platform/tweens.ts';
 import type { HitRecord, Match } from './match.ts';

@@ -1,4 +1,4 @@
-import { clamp } from '../../../kits/canvas-studio/numbers.ts';
+import { clamp } from '../../../platform/numbers.ts';
 import type { HitRecord, Match } from './match.ts';
 import { highestBatY } from './projection.ts';
 

@@ -1,5 +1,5 @@
-import { clamp } from '../../../kits/canvas-studio/numbers.ts';
 import type { Pictures } from '../../../kits/canvas-studio/pictures.ts';
+import { clamp } from '../../../platform/numbers.ts';
 import type { PictureName } from '../assets.ts';
 import type { Ball } from '../rules/ball.ts';
 import { liftedY } from '../rules/projection.ts';

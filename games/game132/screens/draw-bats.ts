@@ -1,4 +1,4 @@
-import { clamp } from '../../../kits/canvas-studio/numbers.ts';
+import { clamp } from '../../../platform/numbers.ts';
 import type { TableTennis } from '../world.ts';
 
 const ENEMY_BATS = ['enemyBat0', 'enemyBat1', 'enemyBat2', 'enemyBat3', 'enemyBat4', 'enemyBat5', 'enemyBat6'] as const;

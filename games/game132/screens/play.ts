@@ -1,4 +1,4 @@
-import { clamp } from '../../../kits/canvas-studio/numbers.ts';
+import { clamp } from '../../../platform/numbers.ts';
 import { wholeBetween } from '../../../platform/random.ts';
 import type { Ball } from '../rules/ball.ts';
 import { Match } from '../rules/match.ts';

@@ -1,5 +1,5 @@
 import { cosine, distance, sine } from '../../../kits/event-sheet/geometry/angles.ts';
-import { clamp } from './control.ts';
+import { clamp } from '../../../platform/numbers.ts';
 import type { Happening, Match, Player } from './match.ts';
 import { PITCH, STEP, TUNE } from './tune.ts';
 

@@ -1,5 +1,6 @@
 import { angleTo, cosine, distance, type Point, sine } from '../../../kits/event-sheet/geometry/angles.ts';
-import { clamp, turned } from './control.ts';
+import { clamp } from '../../../platform/numbers.ts';
+import { turned } from './control.ts';
 import type { Match, Player } from './match.ts';
 import { PITCH, STEP, TUNE } from './tune.ts';
 

@@ -1,10 +1,10 @@
 import { cosine, distance, sine } from '../../../kits/event-sheet/geometry/angles.ts';
+import { clamp, wrapped } from '../../../platform/numbers.ts';
 import { shoot, spill } from './ball.ts';
 import type { Happening, Match, Player } from './match.ts';
 import { PITCH, STEP, TUNE } from './tune.ts';
 
-export const clamp = (value: number, low: number, high: number) => Math.min(high, Math.max(low, value));
-export const turned = (degrees: number) => ((degrees % 360) + 360) % 360;
+export const turned = (degrees: number) => wrapped(degrees, 360);
 
 /**
  * The one button: not pressed, a player turns on the spot; pressed, he runs straight where he looks; let go, he slows down

@@ -1,5 +1,5 @@
-import { clamp } from '../../../kits/canvas-studio/numbers.ts';
 import { getRating, type Machine } from '../../../kits/canvas-studio/race/machine.ts';
+import { clamp } from '../../../platform/numbers.ts';
 import { type Random, seeded } from '../../../platform/random.ts';
 import { aCarBaseData, defaultConfig, LAST_MODEL, LOOKS } from './catalogue.ts';
 import { type CareerData, isBeginner, type Looks } from './player.ts';

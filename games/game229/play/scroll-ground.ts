@@ -1,6 +1,6 @@
-import { wrapped } from '../../../kits/canvas-studio/numbers.ts';
 import { drawGround } from '../../../kits/canvas-studio/repeating.ts';
 import { quad, quint } from '../../../platform/ease.ts';
+import { wrapped } from '../../../platform/numbers.ts';
 import type { PictureName } from '../assets.ts';
 import { balloonPlace, pops } from '../rules/balloons.ts';
 import { moveDistSeg, trackOf } from '../rules/range.ts';

@@ -1,4 +1,4 @@
-import { clamp } from '../../../kits/canvas-studio/numbers.ts';
+import { clamp } from '../../../platform/numbers.ts';
 
 /** How the archer steers: the finger's way from where it was put down sets the speed of the sight. */
 export class Aim {

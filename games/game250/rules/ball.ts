@@ -1,3 +1,4 @@
+import { clamp } from '../../../platform/numbers.ts';
 import { findSegment, Util_increase } from './segments.ts';
 import { type CarRecord, meldung, spiel, zufall } from './state.ts';
 
@@ -6,8 +7,6 @@ import { type CarRecord, meldung, spiel, zufall } from './state.ts';
 /** Segments a second at a pace of 1. */
 const REISE = 4000;
 export const ballFlugbilder = 25;
-
-export const clamp = (value: number, low: number, high: number): number => Math.min(high, Math.max(low, value));
 
 /** Where the ball is across the pitch, from the middle of the goal. */
 export const ballQuer = (): number => spiel.ballXPos + spiel.playerX * spiel.ballXAusgleich;

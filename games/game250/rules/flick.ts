@@ -1,4 +1,4 @@
-import { clamp } from './ball.ts';
+import { clamp } from '../../../platform/numbers.ts';
 import { spiel, umwelt } from './state.ts';
 
 // One flick of the finger: its way up launches the ball, its further way sideways curls the ball in flight.

@@ -1,5 +1,5 @@
+import { clamp } from '../../../platform/numbers.ts';
 import type { Frame } from './atlas.ts';
-import { clamp } from './ball.ts';
 import { spiel } from './state.ts';
 
 // Things that hang above the pitch.

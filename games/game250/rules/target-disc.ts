@@ -1,4 +1,4 @@
-import { clamp } from './ball.ts';
+import { clamp } from '../../../platform/numbers.ts';
 import { meldung, type SpriteRecord, spiel, Util_richtungsVorzeichen, zufall } from './state.ts';
 
 // From level 2 on a disc hangs in the goal. It begins to move at level 3, and up and down at level 4.

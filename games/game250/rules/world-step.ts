@@ -1,4 +1,5 @@
-import { ballUpdate, clamp } from './ball.ts';
+import { clamp } from '../../../platform/numbers.ts';
+import { ballUpdate } from './ball.ts';
 import { auto_wechsel, fahrer_schnell, kameraBewegen } from './camera.ts';
 import { animieren } from './frame-animations.ts';
 import { torwartUpdate } from './goalkeeper.ts';

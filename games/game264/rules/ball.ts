@@ -1,10 +1,10 @@
+import { clamp } from '../../../platform/numbers.ts';
 import {
   BALL_GRAVITY,
   BALL_RADIUS,
   BOARD_LOW,
   BOARD_TOP,
   BOARDS,
-  clamp,
   FLOOR,
   LEFT,
   MIDDLE,

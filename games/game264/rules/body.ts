@@ -1,4 +1,5 @@
-import { clamp, FLOOR, goalOf, LEFT, RIGHT, type Side } from './court.ts';
+import { clamp } from '../../../platform/numbers.ts';
+import { FLOOR, goalOf, LEFT, RIGHT, type Side } from './court.ts';
 import type { Match } from './match.ts';
 
 export interface Input {

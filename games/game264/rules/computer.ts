@@ -1,7 +1,8 @@
+import { clamp } from '../../../platform/numbers.ts';
 import type { Random } from '../../../platform/random.ts';
 import { fallsAt } from './ball.ts';
 import { atRest, BODY_WIDTH, type Body, type Input, isUp } from './body.ts';
-import { clamp, FLOOR, goalOf, MIDDLE, otherSide, RINGS, type Side } from './court.ts';
+import { FLOOR, goalOf, MIDDLE, otherSide, RINGS, type Side } from './court.ts';
 import { GRAB_REACH } from './hands.ts';
 import type { Match } from './match.ts';
 import { BEST, SLAM } from './throw.ts';

@@ -24,5 +24,3 @@ export const SIDES = [0, 1] as const;
 export const otherSide = (side: Side): Side => (side === 0 ? 1 : 0);
 /** The ring that a side throws at. */
 export const goalOf = (side: Side): number => RINGS[otherSide(side)];
-
-export const clamp = (value: number, from: number, to: number): number => Math.max(from, Math.min(to, value));

@@ -1,5 +1,6 @@
+import { clamp } from '../../../platform/numbers.ts';
 import { type Body, handOf, isUp, LANDS } from './body.ts';
-import { BALL_RADIUS, clamp, FLOOR, RING_HEIGHT, type Side } from './court.ts';
+import { BALL_RADIUS, FLOOR, RING_HEIGHT, type Side } from './court.ts';
 import type { Match } from './match.ts';
 
 export const GRAB_REACH = 60;

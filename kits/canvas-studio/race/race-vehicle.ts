@@ -1,7 +1,7 @@
 import { type Ease, quad } from '../../../platform/ease.ts';
+import { clamp } from '../../../platform/numbers.ts';
 import type { Random } from '../../../platform/random.ts';
 import type { Tween, Tweens } from '../../../platform/tweens.ts';
-import { clamp } from '../numbers.ts';
 import type { Machine } from './machine.ts';
 import type { Race } from './race.ts';
 
