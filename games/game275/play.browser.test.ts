@@ -31,7 +31,8 @@ async function openMenu(): Promise<OpenGame> {
 test('a home run, a strike and the result; a tap leads back to the menu', async () => {
   const game = await openMenu();
   await way.toPlay(game);
-  await game.read('BALL_TO_THROW = 2, OFFSET_FOR_PERFECT_HIT = 90');
+  // Every pitch bends alike, and every ball lands in the same place.
+  await game.read('Math.random = () => 0.4, BALL_TO_THROW = 2, OFFSET_FOR_PERFECT_HIT = 90');
   await game.until('s_oGame._bBallThrowed && s_oBall._iCntFrames > 23');
   await tapCanvas(game, 395, 800);
   await game.until('s_oGame._iScore');
