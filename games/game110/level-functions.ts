@@ -1,6 +1,6 @@
 import { Desk } from '../../kits/first-studio/levels/desk.ts';
 import type { LevelFunction } from './levels/functions.ts';
-import { BowlingMode, type Difficulty } from './match/bowling-mode.ts';
+import { choice, type Difficulty } from './match/choice.ts';
 import { MenuShow } from './menu-show.ts';
 import { Game3D } from './scene/game-3d.ts';
 
@@ -12,23 +12,23 @@ function updateBtns(): void {
   for (const number of [1, 2, 3]) {
     const button = named(`difficultyBtn${number}`);
     if (!button) break;
-    button.gotoAndStop(BowlingMode.selectedDifficulty === number - 1 ? 1 : 0);
-    button.visible = !BowlingMode.isTwoPlayersMode;
+    button.gotoAndStop(choice.selectedDifficulty === number - 1 ? 1 : 0);
+    button.visible = !choice.isTwoPlayersMode;
   }
-  for (const number of [1, 2]) named(`scoreBtn${number}`)?.gotoAndStop(BowlingMode.scoreMode === number - 1 ? 1 : 0);
+  for (const number of [1, 2]) named(`scoreBtn${number}`)?.gotoAndStop(choice.scoreMode === number - 1 ? 1 : 0);
 }
 
 const choosesDifficulty = (difficulty: Difficulty) => () => {
-  BowlingMode.selectedDifficulty = difficulty;
+  choice.selectedDifficulty = difficulty;
   updateBtns();
 };
 const choosesLength = (mode: number) => () => {
-  BowlingMode.scoreMode = mode;
+  choice.scoreMode = mode;
   updateBtns();
 };
 const leadsTo = (level: number, players: 'two' | 'one' | 'computer') => () => {
-  BowlingMode.isTwoPlayersMode = players === 'two';
-  BowlingMode.isSinglePlayerMode = players === 'one';
+  choice.isTwoPlayersMode = players === 'two';
+  choice.isSinglePlayerMode = players === 'one';
   Desk.current.startNewGame(level);
 };
 

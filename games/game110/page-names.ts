@@ -3,6 +3,7 @@ import { publishLevels } from '../../kits/first-studio/levels/page-names.ts';
 import { publish } from '../../platform/page-names.ts';
 import { FunctionsForLevels } from './level-functions.ts';
 import { BowlingMode } from './match/bowling-mode.ts';
+import { choice, type Difficulty } from './match/choice.ts';
 import { PhysicsEngine } from './physics/engine.ts';
 import { aiBallOffsets, aiFailProbabilities, aiImpX, getPinsGroups, strikeProbabilities } from './rules/bowler.ts';
 import { calculateResPins, calculateStrikeResLeftPins, type FrameRecord } from './rules/scoring.ts';
@@ -101,10 +102,19 @@ export function publishGame(main: LevelMain): void {
       get: () => table,
       set: (values: number[]) => table.splice(0, table.length, ...values),
     });
+  publish(
+    choice,
+    [
+      ...(['scoreMode', 'scoresModesValues', 'isTwoPlayersMode', 'isSinglePlayerMode', 'playerTypes'] as const),
+      'selectedDifficulty',
+    ],
+    BowlingMode,
+  );
   Object.assign(BowlingMode, {
-    get_selectedDifficulty: () => BowlingMode.selectedDifficulty,
-    set_selectedDifficulty: (difficulty: 0 | 1 | 2) => {
-      BowlingMode.selectedDifficulty = difficulty;
+    get_levelName: () => choice.levelName,
+    get_selectedDifficulty: () => choice.selectedDifficulty,
+    set_selectedDifficulty: (difficulty: Difficulty) => {
+      choice.selectedDifficulty = difficulty;
     },
   });
   publishMatch();

@@ -1,6 +1,7 @@
 import { defineGame } from '../../kits/event-sheet/start.ts';
 import { loadFirst, loadRest } from './assets.ts';
 import { publishNames } from './page-names.ts';
+import { SCREENS } from './screens/index.ts';
 import { loading } from './screens/loading.ts';
 import { turnScreen } from './screens/turn.ts';
 import { HEIGHT, newWorld, WIDTH } from './world.ts';
@@ -11,7 +12,7 @@ defineGame({
   // A window of another shape shows more of the room, never bars.
   most: { width: Infinity, height: Infinity },
   held: { way: 'landscape', ask: turnScreen },
-  world: newWorld,
+  world: (services) => newWorld(services, SCREENS),
   publish: publishNames,
   load: (services) => [loadFirst(services)],
   first: loading,

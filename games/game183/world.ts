@@ -1,25 +1,37 @@
+import type { GameScreen } from '../../kits/event-sheet/scene/screen.ts';
 import type { Services } from '../../kits/event-sheet/services.ts';
-import { newGlobals } from './rules/globals.ts';
+import { type Globals, newGlobals } from './rules/globals.ts';
 import { StoredRecord } from './rules/record.ts';
 
 export const WIDTH = 1920;
 export const HEIGHT = 1080;
 
+export type ScreenName = 'Loading' | 'Menu' | 'Game' | 'Game_Complete';
+
 /** What all screens share. */
-export function newWorld(services: Pick<Services, 'sound' | 'store' | 'random' | 'loaded' | 'go' | 'exit'>) {
-  const { sound, store, random, loaded, go, exit } = services;
+export interface World extends Pick<Services, 'sound' | 'random' | 'loaded' | 'exit'> {
+  globals: Globals;
+  record: StoredRecord;
+  /** Somebody has shot already: nobody needs to be shown how. */
+  hasShot: boolean;
+  /** Ends this screen and begins another, or the same one anew. */
+  go(next: ScreenName): void;
+}
+
+export function newWorld(
+  { sound, store, random, loaded, go, exit }: Pick<Services, 'sound' | 'store' | 'random' | 'loaded' | 'go' | 'exit'>,
+  screens: Record<ScreenName, (world: World) => GameScreen>,
+): World {
   const globals = newGlobals();
-  return {
+  const world: World = {
     sound,
     random,
     loaded,
-    go,
     exit,
     globals,
     record: new StoredRecord(store, globals),
-    /** Somebody has shot already: nobody needs to be shown how. */
     hasShot: false,
+    go: (next) => go(() => screens[next](world)),
   };
+  return world;
 }
-
-export type World = ReturnType<typeof newWorld>;

@@ -3,7 +3,7 @@ import { Join } from '../render/model.ts';
 import type { Part, Side } from '../render/part.ts';
 import type { Mood, Who } from '../who.ts';
 import { bare } from './anatomy.ts';
-import { hair } from './scalp.ts';
+import { hair } from './head-hair.ts';
 
 const BOTH: Side[] = [-1, 1];
 

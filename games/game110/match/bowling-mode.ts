@@ -1,4 +1,3 @@
-import { Main } from '../../../kits/first-studio/app/main.ts';
 import type { Desk } from '../../../kits/first-studio/levels/desk.ts';
 import { sine } from '../../../platform/ease.ts';
 import type { Tween } from '../../../platform/tweens.ts';
@@ -12,6 +11,7 @@ import type { Node3D } from '../scene/nodes.ts';
 import type { Eye } from '../scene/view-3d.ts';
 import type { CameraPlace } from '../scene/view-camera.ts';
 import { Aiming } from './aiming.ts';
+import { choice } from './choice.ts';
 import { Computer } from './computer.ts';
 import { FinishScreen } from './finish-screen.ts';
 import { Hints } from './hints.ts';
@@ -22,10 +22,6 @@ import { ScoreTables } from './score-tables.ts';
 import { Settling } from './settling.ts';
 import { Sign } from './sign.ts';
 
-type PlayerType = 'human' | 'computer';
-export type Difficulty = 0 | 1 | 2;
-
-const DIFFICULTY_KEY = 'bw_selectedDifficulty';
 const INTRO = 1.5;
 /** After the roll: when the pins are looked at first, when for a strike, and when they are counted in any case. */
 const SETTLE = { first: 1.4, strike: 3, last: 6 };
@@ -37,15 +33,8 @@ const SWEEP = 1.05;
 /** One match: whose turn it is, what the ball does, and what has been knocked down. */
 export class BowlingMode {
   static current: BowlingMode | null = null;
-  /** Which of `scoresModesValues` is played. */
-  static scoreMode = 1;
-  static readonly scoresModesValues = [10, 5];
-  static isTwoPlayersMode = false;
-  static isSinglePlayerMode = false;
-  static playerTypes: PlayerType[] = ['human', 'human'];
-  private static difficulty: Difficulty | null = null;
 
-  readonly numFrames = BowlingMode.scoresModesValues[BowlingMode.scoreMode] ?? 5;
+  readonly numFrames = choice.scoresModesValues[choice.scoreMode] ?? 5;
   readonly maxRound = this.numFrames - 1;
   curRound = 0;
   curTurn = -1;
@@ -104,8 +93,8 @@ export class BowlingMode {
   ) {
     BowlingMode.current = this;
     this.wasMDown = desk.main.isMouseDown;
-    const { isTwoPlayersMode, isSinglePlayerMode } = BowlingMode;
-    BowlingMode.playerTypes = isSinglePlayerMode ? ['human'] : ['human', isTwoPlayersMode ? 'human' : 'computer'];
+    const { isTwoPlayersMode, isSinglePlayerMode } = choice;
+    choice.playerTypes = isSinglePlayerMode ? ['human'] : ['human', isTwoPlayersMode ? 'human' : 'computer'];
     this.view = scene._view;
     this.initCamTransf = this.view.camera.transform;
     this.helper3dMC = scene.getTargetsMeshes3D('HelperArrow')[0]!;
@@ -119,35 +108,19 @@ export class BowlingMode {
     this.computer = new Computer(this);
     this.buttons = new MatchButtons(this);
     this.finish = new FinishScreen(this);
-    void desk.main.sdk.trackEvent('EVENT_LEVELSTART', { levelName: BowlingMode.get_levelName() });
+    void desk.main.sdk.trackEvent('EVENT_LEVELSTART', { levelName: choice.levelName });
     this.changeTurn();
     this.settling.initPhysic();
     this.initEnterCam();
     this.onResize();
   }
 
-  /** The computer's strength: the player's choice, which is stored. */
-  static get selectedDifficulty(): Difficulty {
-    if (BowlingMode.difficulty === null) {
-      const stored = Main.current.saves.getVar(DIFFICULTY_KEY);
-      BowlingMode.difficulty = stored === 0 || stored === 2 ? stored : 1;
-    }
-    return BowlingMode.difficulty;
+  /** No other match has begun, nor has this one been left. */
+  get isCurrent(): boolean {
+    return BowlingMode.current === this;
   }
-  static set selectedDifficulty(difficulty: Difficulty) {
-    BowlingMode.difficulty = difficulty;
-    Main.current.saves.setVar(DIFFICULTY_KEY, difficulty);
-  }
-
-  /** The name under which the host hears of matches like this. */
-  static get_levelName(): string {
-    const { isTwoPlayersMode, scoreMode } = BowlingMode;
-    if (isTwoPlayersMode) return `Bowling_TwoPlayers_${scoreMode}`;
-    return `Bowling_SinglePlayer_${scoreMode}_${BowlingMode.selectedDifficulty + 1}`;
-  }
-
   get isHuman(): boolean {
-    return BowlingMode.playerTypes[this.curTurn] === 'human';
+    return choice.playerTypes[this.curTurn] === 'human';
   }
   get isLastRound(): boolean {
     return this.curRound === this.maxRound;
@@ -236,7 +209,7 @@ export class BowlingMode {
 
   changeTurn(): void {
     this.curTurn++;
-    if (this.curTurn === BowlingMode.playerTypes.length) {
+    if (this.curTurn === choice.playerTypes.length) {
       this.curRound++;
       this.curTurn = 0;
     }
@@ -279,7 +252,7 @@ export class BowlingMode {
   restart(): void {
     this.scene.curActiveCameraName = '';
     this.desk.restartLevel();
-    void this.desk.main.sdk.trackEvent('EVENT_LEVELRESTART', { levelName: BowlingMode.get_levelName() });
+    void this.desk.main.sdk.trackEvent('EVENT_LEVELRESTART', { levelName: choice.levelName });
   }
 
   onResize(): void {

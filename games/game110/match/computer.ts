@@ -1,6 +1,7 @@
 import { quad } from '../../../platform/ease.ts';
 import { planThrow, type ThrowPlan } from '../rules/bowler.ts';
-import { BowlingMode } from './bowling-mode.ts';
+import type { BowlingMode } from './bowling-mode.ts';
+import { choice } from './choice.ts';
 
 /** It slides to its start at this speed, waits, and swings. */
 const SLIDE = 50;
@@ -15,7 +16,7 @@ export class Computer {
     if (match.gameFinished || match.isHuman) return;
     const { ballBody, leftPins, initBallBodyX: middle, pinsDist, desk } = match;
     const plan = planThrow(
-      BowlingMode.selectedDifficulty,
+      choice.selectedDifficulty,
       leftPins.map(({ position }) => position),
       { middle, pinsDist, random: desk.main.random },
     );

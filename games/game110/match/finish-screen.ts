@@ -1,7 +1,8 @@
 import { LevelsTextField } from '../../../kits/first-studio/levels/levels-text-field.ts';
 import type { MovieClipExt } from '../../../kits/first-studio/levels/movie-clip-ext.ts';
 import { ShowHideAnimator } from '../../../kits/first-studio/menus/show-hide-animator.ts';
-import { BowlingMode } from './bowling-mode.ts';
+import type { BowlingMode } from './bowling-mode.ts';
+import { choice } from './choice.ts';
 
 const WAIT = { appear: 0.5, report: 1 };
 const DRAW = -1;
@@ -26,7 +27,7 @@ export class FinishScreen {
     match.gameFinished = true;
     match.isBusy = true;
     this.choosePictures(winner);
-    desk.main.playSpriteSound(winner === DRAW || BowlingMode.playerTypes[winner] === 'human' ? 'Win' : 'lose');
+    desk.main.playSpriteSound(winner === DRAW || choice.playerTypes[winner] === 'human' ? 'Win' : 'lose');
     desk.tweens.after(WAIT.appear, () => {
       this.fsAnimator.animateShow(() => this.report(winner));
       this.showHideFSBtns(false);
@@ -38,8 +39,8 @@ export class FinishScreen {
   }
 
   private choosePictures(winner: number): void {
-    const { isTwoPlayersMode, isSinglePlayerMode, playerTypes } = BowlingMode;
-    const computer = 4 + BowlingMode.selectedDifficulty;
+    const { isTwoPlayersMode, isSinglePlayerMode, playerTypes } = choice;
+    const computer = 4 + choice.selectedDifficulty;
     if (winner === DRAW) {
       this.named('winnerMC').playLabel('draw');
       this.hide('winnerMC', 'onePlayerRays');
@@ -59,15 +60,15 @@ export class FinishScreen {
 
   private report(winner: number): void {
     const { desk } = this.match;
-    const levelName = BowlingMode.get_levelName();
+    const levelName = choice.levelName;
     desk.tweens.after(WAIT.report, () => {
       const { sdk } = desk.main;
-      const isWon = BowlingMode.isTwoPlayersMode || BowlingMode.playerTypes[winner] === 'human';
+      const isWon = choice.isTwoPlayersMode || choice.playerTypes[winner] === 'human';
       const answer = isWon
         ? sdk.trackEvent('EVENT_LEVELSUCCESS', { levelName })
         : sdk.trackEvent('EVENT_LEVELFAIL', { levelName, reason: 'dead' });
       // An advert may be shown first; a refusal is an answer too.
-      void answer.then(() => BowlingMode.current === this.match && this.showHideFSBtns(true));
+      void answer.then(() => this.match.isCurrent && this.showHideFSBtns(true));
     });
   }
 

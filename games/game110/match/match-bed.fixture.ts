@@ -13,7 +13,8 @@ import { hallScene } from '../scene/hall-scene.ts';
 import { SKINS } from '../scene/skins.ts';
 import { Eye } from '../scene/view-3d.ts';
 import { ViewCamera } from '../scene/view-camera.ts';
-import { BowlingMode, type Difficulty } from './bowling-mode.ts';
+import { BowlingMode } from './bowling-mode.ts';
+import { choice, type Difficulty } from './choice.ts';
 
 type Mode = 'onePlayerClick' | 'twoPlayerClick' | 'singlePlayerClick';
 
@@ -40,8 +41,8 @@ export function matchBed(mode: Mode, { frames = 5, strength = 1, ...options }: M
   });
   main.start();
   FunctionsForLevels[mode]();
-  BowlingMode.selectedDifficulty = strength;
-  BowlingMode.scoreMode = frames === 10 ? 0 : 1;
+  choice.selectedDifficulty = strength;
+  choice.scoreMode = frames === 10 ? 0 : 1;
   FunctionsForLevels.startGame();
 
   const until = (isDone: () => boolean, seconds = 40) => {

@@ -1,6 +1,7 @@
 import type { MovieClipExt } from '../../../kits/first-studio/levels/movie-clip-ext.ts';
 import { ShowHideAnimator } from '../../../kits/first-studio/menus/show-hide-animator.ts';
-import { BowlingMode } from './bowling-mode.ts';
+import type { BowlingMode } from './bowling-mode.ts';
+import { choice } from './choice.ts';
 
 const PAUSE_AT = { right: 10, top: 200 };
 
@@ -68,7 +69,7 @@ export class MatchButtons {
   }
 
   private reportQuit(): true {
-    const levelName = BowlingMode.get_levelName();
+    const levelName = choice.levelName;
     void this.match.desk.main.sdk.trackEvent('EVENT_LEVELFAIL', { levelName, reason: 'quit' });
     return true;
   }

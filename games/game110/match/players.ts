@@ -3,7 +3,8 @@ import { LevelsTextField } from '../../../kits/first-studio/levels/levels-text-f
 import type { MovieClipExt } from '../../../kits/first-studio/levels/movie-clip-ext.ts';
 import { back, quad } from '../../../platform/ease.ts';
 import type { Tween } from '../../../platform/tweens.ts';
-import { BowlingMode } from './bowling-mode.ts';
+import type { BowlingMode } from './bowling-mode.ts';
+import { choice } from './choice.ts';
 
 /** Each player has two pictures: one that waits, and one whose turn it is. */
 const FACES = { human: 0, player1: 2, player2: 4, computer: 6 };
@@ -34,16 +35,16 @@ export class Players {
     );
     for (const text of this.pointsTxts) {
       text.set_text('0');
-      text.visible = !BowlingMode.isSinglePlayerMode;
+      text.visible = !choice.isSinglePlayerMode;
     }
     this.pPointsOffsetY = desk.seen.bottom - this.pointsTxts[0]!.y;
   }
 
   /** The picture that stands for a player. */
   private faceOf(player: number): number {
-    if (BowlingMode.isTwoPlayersMode) return player === 0 ? FACES.player1 : FACES.player2;
-    const isComputer = BowlingMode.playerTypes[player] === 'computer';
-    return isComputer ? FACES.computer + 2 * BowlingMode.selectedDifficulty : FACES.human;
+    if (choice.isTwoPlayersMode) return player === 0 ? FACES.player1 : FACES.player2;
+    const isComputer = choice.playerTypes[player] === 'computer';
+    return isComputer ? FACES.computer + 2 * choice.selectedDifficulty : FACES.human;
   }
 
   animateChangeTurn(done: () => void): void {
@@ -87,7 +88,7 @@ export class Players {
   }
 
   updatePlayersTFS(force = false): void {
-    if (BowlingMode.isSinglePlayerMode) return;
+    if (choice.isSinglePlayerMode) return;
     const { desk, tables } = this.match;
     const { left, right, bottom } = desk.seen;
     this.pointsTxts.forEach((text, player) => {

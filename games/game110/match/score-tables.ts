@@ -2,7 +2,8 @@ import type { LevelsTextField } from '../../../kits/first-studio/levels/levels-t
 import type { MovieClipExt } from '../../../kits/first-studio/levels/movie-clip-ext.ts';
 import { TABLE } from '../levels/score-table.ts';
 import { ballMarks, type FrameRecord, runningTotals, winnerOf } from '../rules/scoring.ts';
-import { BowlingMode } from './bowling-mode.ts';
+import type { BowlingMode } from './bowling-mode.ts';
+import { choice } from './choice.ts';
 
 interface Frame {
   balls: LevelsTextField[];
@@ -34,10 +35,10 @@ export class ScoreTables {
 
   constructor(private readonly match: BowlingMode) {
     const { desk } = match;
-    const used = BowlingMode.scoreMode + 1;
-    for (let set = 1; set <= BowlingMode.scoresModesValues.length; set++)
+    const used = choice.scoreMode + 1;
+    for (let set = 1; set <= choice.scoresModesValues.length; set++)
       for (const player of [1, 2]) {
-        const isShown = set === used && (player === 1 || !BowlingMode.isSinglePlayerMode);
+        const isShown = set === used && (player === 1 || !choice.isSinglePlayerMode);
         for (const el of desk.getElementsByFolderName(`Table${set}_${player}`)) {
           if (isShown) this.placed.push({ el, player: player - 1, x: el.x, y: el.y });
           else {
@@ -46,7 +47,7 @@ export class ScoreTables {
           }
         }
       }
-    this.tables = BowlingMode.playerTypes.map((_, player) => this.bind(`Table${used}_${player + 1}`));
+    this.tables = choice.playerTypes.map((_, player) => this.bind(`Table${used}_${player + 1}`));
   }
 
   /** Keeps the tables at the upper edge. */

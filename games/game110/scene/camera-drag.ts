@@ -1,5 +1,5 @@
 import { sine } from '../../../platform/ease.ts';
-import { Game3D } from './game-3d.ts';
+import type { Game3D } from './game-3d.ts';
 
 const FASTEST = { least: 0.1, most: 0.5 };
 
@@ -9,7 +9,10 @@ export class CameraDrag {
   private x = 0;
   private speed = 0;
 
-  constructor(private readonly scene: Game3D) {}
+  constructor(
+    private readonly scene: Game3D,
+    private readonly pressButton: () => void,
+  ) {}
 
   update(milliseconds: number): void {
     const { desk, blockCameraInteractive } = this.scene;
@@ -26,8 +29,7 @@ export class CameraDrag {
   private press(): void {
     const { scene } = this;
     const { cameraBtn, desk, mainCamera } = scene;
-    if (cameraBtn?.visible && desk.hitsMouse(cameraBtn))
-      desk.animateBtnClick(cameraBtn, () => Game3D.triggerCameraBtn());
+    if (cameraBtn?.visible && desk.hitsMouse(cameraBtn)) desk.animateBtnClick(cameraBtn, this.pressButton);
     else if (!desk.hitsTools() && mainCamera) scene.tweenCamera(mainCamera);
   }
 

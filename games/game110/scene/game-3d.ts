@@ -65,7 +65,7 @@ export class Game3D implements Scene3D {
     const { random } = desk.main;
     this.expressions = new Expressions(random);
     this.tutors = new Tutors(desk, (object) => this.get3DObject2DCoords(object));
-    this.drag = new CameraDrag(this);
+    this.drag = new CameraDrag(this, () => Game3D.triggerCameraBtn());
     for (const camera of content.cameras) this.takeCamera(camera);
     for (const node of content.nodes) this.takeNode(node);
     this.changeFrames = new ChangeFrames(this.allObjects3D);

@@ -14,7 +14,7 @@ test('against the clock some beginners clear the table, and then their score is 
     return next;
   });
   expect(new Set(games)).toEqual(new Set(['Game_Complete', 'Menu']));
-}, 30_000);
+});
 
 test('two people play to the end, and nothing is stored', () => {
   const random = seeded('pair');

@@ -3,14 +3,12 @@ import type { GameScreen } from '../../../kits/event-sheet/scene/screen.ts';
 import captionTable from '../assets/tables/captions.json';
 import { type Captions, EightBall } from '../rules/eight-ball.ts';
 import { TABLE } from '../rules/table.ts';
-import type { World } from '../world.ts';
+import type { ScreenName, World } from '../world.ts';
 import { Balls } from './balls.ts';
 import { Buttons } from './buttons.ts';
 import { Cue } from './cue.ts';
 import { Hud } from './hud.ts';
-import { menu } from './menu.ts';
 import { Pause } from './pause.ts';
-import { result } from './result.ts';
 import { Stage } from './stage.ts';
 
 /** Seconds: a caption comes, stays and goes; the white ball is away; the end is looked at. */
@@ -121,7 +119,7 @@ export function game(world: World): GameScreen {
   }
 
   /** The game is lost, or over: back to the menu. Nothing is stored. */
-  function end(tune: string, status: string, captions: Captions, next = menu): void {
+  function end(tune: string, status: string, captions: Captions, next: ScreenName = 'Menu'): void {
     if (status === 'Game_Over' && rules.isOver) return;
     globals.Game_Status = status;
     cue.active = false;
@@ -151,7 +149,7 @@ export function game(world: World): GameScreen {
   function complete(): void {
     const captions = rules.complete();
     if (rules.isSingle) record.keepScore(globals.Score);
-    end('game_won', 'Game_Completed', captions, rules.isSingle ? result : menu);
+    end('game_won', 'Game_Completed', captions, rules.isSingle ? 'Game_Complete' : 'Menu');
   }
 
   /** The balls lie still: the same side goes on, or the other one comes. */

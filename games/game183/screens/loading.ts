@@ -2,7 +2,6 @@ import type { GameScreen } from '../../../kits/event-sheet/scene/screen.ts';
 import { setFullScreen } from '../../../platform/full-screen.ts';
 import type { World } from '../world.ts';
 import { BUTTON, Buttons } from './buttons.ts';
-import { menu } from './menu.ts';
 import { Stage } from './stage.ts';
 
 const LOGO = { w: 1024, h: 437 };
@@ -23,7 +22,7 @@ export function loading(world: World): GameScreen {
       sound.play('game_music', { loop: true, tag: 'Music' });
       globals.Fullscreen = 1;
       setFullScreen(true);
-      stage.leave(menu);
+      stage.leave('Menu');
     },
     { sound: '', onRelease: true, answers: isReady },
   );

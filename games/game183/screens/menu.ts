@@ -3,7 +3,6 @@ import { openPage } from '../../../kits/event-sheet/services/open-page.ts';
 import { setFullScreen } from '../../../platform/full-screen.ts';
 import type { World } from '../world.ts';
 import { BUTTON, Buttons } from './buttons.ts';
-import { game } from './game.ts';
 import { Stage } from './stage.ts';
 
 const LOGO = { w: 1024, h: 437 };
@@ -22,7 +21,7 @@ export function menu(world: World): GameScreen {
     ({ cx, bottom, gap }) => [cx, bottom - 2.6 * MODE.h - gap],
     () => {
       globals.Game_Type = 'Single_Player';
-      stage.leave(game);
+      stage.leave('Game');
     },
     MODE,
   );
@@ -32,7 +31,7 @@ export function menu(world: World): GameScreen {
     () => {
       globals.Game_Type = 'Two_Players';
       globals.Type_Of_Rival = 'Player_2';
-      stage.leave(game);
+      stage.leave('Game');
     },
     MODE,
   );
@@ -54,7 +53,7 @@ export function menu(world: World): GameScreen {
   buttons.add(
     'button_exit',
     ({ left, bottom, gap }) => [left + w / 2 + gap, bottom - h / 2 - gap],
-    () => stage.exit(menu),
+    () => stage.exit('Menu'),
     { sound: '' },
   );
   buttons.fullscreen(({ left, bottom, gap }) => [left + 1.5 * w + 2 * gap, bottom - h / 2 - gap]);

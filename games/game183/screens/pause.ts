@@ -2,7 +2,6 @@ import type { Layer } from '../../../kits/event-sheet/scene/layer.ts';
 import { type Thing, Tiled } from '../../../kits/event-sheet/scene/thing.ts';
 import type { Channel } from '../rules/record.ts';
 import { BUTTON, Buttons } from './buttons.ts';
-import { menu } from './menu.ts';
 import type { Stage } from './stage.ts';
 
 const WINDOW = { w: 1280, h: 760 };
@@ -35,7 +34,7 @@ export class Pause {
       return ({ cx, cy, gap }: Stage['edges']) => [cx + index * (BUTTON.w + gap), cy + 220] as const;
     };
     buttons.fullscreen(place(-2));
-    buttons.add('button_menu', place(-1), () => stage.leave(menu));
+    buttons.add('button_menu', place(-1), () => stage.leave('Menu'));
     buttons.channel('Music', place(0));
     buttons.channel('Sound', place(1));
     buttons.add('button_return', place(2), () => this.close(), {

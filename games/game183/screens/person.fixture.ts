@@ -9,7 +9,7 @@ import { silentSounds } from '../../../tools/bed/fakes.ts';
 import { BLACK } from '../rules/eight-ball.ts';
 import { BALL, POCKETS } from '../rules/table.ts';
 import { newWorld } from '../world.ts';
-import { game } from './game.ts';
+import { SCREENS } from './index.ts';
 
 const GAUGE = { x: 120, low: 1010, step: 30 };
 const LONGEST = 1200;
@@ -20,18 +20,19 @@ const far = (a: Point, b: Point) => Math.hypot(a.x - b.x, a.y - b.y);
 /** A game without a browser, played by touches. */
 export function openGame(mode: 'Single_Player' | 'Two_Players', random: Random) {
   const store = memoryStore();
-  const world = newWorld({
+  const services = {
     sound: new Sound(silentSounds()),
     store,
     random,
     loaded: () => 1,
-    go: (next) => {
+    go: (next: () => GameScreen) => {
       screen = next();
     },
     exit: () => undefined,
-  });
+  };
+  const world = newWorld(services, SCREENS);
   world.globals.Game_Type = mode;
-  let screen: GameScreen = game(world);
+  let screen = SCREENS.Game(world);
   const seen = (name: string) =>
     screen.layers.find((layer) => layer.name === 'Midground')!.things.filter((thing) => thing.name === name);
   const run = (seconds: number) => played(screen).run(seconds);

@@ -4,8 +4,6 @@ import { openPage } from '../../../kits/event-sheet/services/open-page.ts';
 import { setFullScreen } from '../../../platform/full-screen.ts';
 import type { World } from '../world.ts';
 import { BUTTON, Buttons } from './buttons.ts';
-import { game } from './game.ts';
-import { menu } from './menu.ts';
 import { Stage } from './stage.ts';
 
 const TITLE = { w: 1024, h: 130 };
@@ -63,13 +61,13 @@ export function result(world: World): GameScreen {
   buttons.add(
     'button_restart',
     ({ cx, bottom, gap }) => [cx, bottom - h / 2 - gap],
-    () => stage.leave(game),
+    () => stage.leave('Game'),
   );
   buttons.fullscreen(({ left, bottom, gap }) => [left + w / 2 + gap, bottom - h / 2 - gap]);
   buttons.add(
     'button_menu',
     ({ left, bottom, gap }) => [left + 1.5 * w + 2 * gap, bottom - h / 2 - gap],
-    () => stage.leave(menu),
+    () => stage.leave('Menu'),
   );
   buttons.channel('Music', ({ right, bottom, gap }) => [right - 1.5 * w - 2 * gap, bottom - h / 2 - gap]);
   buttons.channel('Sound', ({ right, bottom, gap }) => [right - w / 2 - gap, bottom - h / 2 - gap]);

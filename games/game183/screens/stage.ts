@@ -4,7 +4,7 @@ import { FontText, type FontTextOptions } from '../../../kits/event-sheet/scene/
 import type { Layer } from '../../../kits/event-sheet/scene/layer.ts';
 import { GameScreen } from '../../../kits/event-sheet/scene/screen.ts';
 import type { Thing } from '../../../kits/event-sheet/scene/thing.ts';
-import { HEIGHT, WIDTH, type World } from '../world.ts';
+import { HEIGHT, type ScreenName, WIDTH, type World } from '../world.ts';
 
 /** The room's picture reaches beyond the screen at every side. */
 const ROOM = { w: 2048, h: 1208 };
@@ -87,17 +87,17 @@ export class Stage {
   }
 
   /** Fades out and goes on with another screen, once. */
-  leave(next: (world: World) => GameScreen): void {
-    this.leaveBy?.(() => this.world.go(() => next(this.world)));
+  leave(next: ScreenName): void {
+    this.leaveBy?.(() => this.world.go(next));
   }
 
   /** Fades out of the game itself. Where neither host nor browser lets go of the page, another screen follows. */
-  exit(next: (world: World) => GameScreen): void {
+  exit(next: ScreenName): void {
     const { screen, world } = this;
     this.leaveBy?.(() => {
       window.close();
       screen.wait(CLOSES, () => world.exit());
-      screen.wait(STAYS, () => world.go(() => next(world)));
+      screen.wait(STAYS, () => world.go(next));
     });
   }
 

@@ -1,8 +1,8 @@
 import type { PictureName } from '../assets.ts';
+import { isBeginner } from '../rules/player.ts';
 import { isLost, levelBonus } from '../rules/result.ts';
 import { METRES } from './hud.ts';
 import type { TruckPanel } from './panel.ts';
-import { leadsToRace } from './result.ts';
 import { showsUpgradeTip } from './upgrade-tip.ts';
 
 function showRaceData(panel: TruckPanel): void {
@@ -53,5 +53,5 @@ export function raceComplete(panel: TruckPanel): void {
   panel.number(levelBonus(career.levelNum), 380, 283, 0.8);
   panel.number(race.totalReward, 540, 240, 1.2);
   if (race.newLevel) pictures.centred('newLevelBadge', 620, 20 + posY);
-  panel.mainButton(leadsToRace(game) ? 'largeRestartBut' : 'continueBut', !showsUpgradeTip(game));
+  panel.mainButton(isBeginner(career) ? 'largeRestartBut' : 'continueBut', !showsUpgradeTip(game));
 }

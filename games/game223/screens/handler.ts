@@ -1,4 +1,5 @@
 import type { HitCallback, HitData } from '../../../kits/canvas-studio/hit-area.ts';
+import { isBeginner } from '../rules/player.ts';
 import type { MonsterTrucks } from '../world.ts';
 import {
   changeCustomiseTab,
@@ -10,9 +11,8 @@ import {
 } from './customise.ts';
 import { initGarage, initShop, sell, shopBuy } from './garage.ts';
 import { initRaceSelect, selectPin, turnPage } from './map.ts';
-import { startRace } from './preview.ts';
+import { initRacePreview, startRace } from './preview.ts';
 import { quitRace, restartRace, toggleManualPause } from './race.ts';
-import { leadsToRace } from './result.ts';
 import { clearData, initCreditsScreen, initStartScreen } from './start.ts';
 import { initStats } from './stats.ts';
 import { changeUpgradeTab, initUpgrade, upgradeBuy } from './upgrade.ts';
@@ -30,7 +30,9 @@ const buttons: Record<string, Action> = {
   backFromCredits: initStartScreen,
   clearData,
 
-  pinSelect: (game, { id = 0 }) => selectPin(game, id),
+  pinSelect: (game, { id = 0 }) => {
+    if (selectPin(game, id)) initRacePreview(game);
+  },
   mapLeftBut: (game) => turnPage(game, -1),
   mapRightBut: (game) => turnPage(game, 1),
   gotoGarageFromRaceSelect: initGarage,
@@ -48,7 +50,8 @@ const buttons: Record<string, Action> = {
   quitFromPause: quitRace,
   restartFromPause: restartRace,
 
-  gotoMapFromComplete: (game) => (leadsToRace(game) ? restartRace(game) : initRaceSelect(game)),
+  // Who has lost the very first race tries it again.
+  gotoMapFromComplete: (game) => (isBeginner(game.oUserCareerData) ? restartRace(game) : initRaceSelect(game)),
   restartRaceFromComplete: restartRace,
   gotoUpgradeFromComplete: initUpgrade,
 

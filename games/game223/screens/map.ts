@@ -4,7 +4,6 @@ import { aPinPos, lastPage, PinState, pageBonus, pageOf } from '../rules/map.ts'
 import { isBeginner } from '../rules/player.ts';
 import type { MonsterTrucks } from '../world.ts';
 import { openMenu } from './menu.ts';
-import { initRacePreview } from './preview.ts';
 
 const TOOLS = [
   ['gotoGarageFromRaceSelect', 'garageBut', 149],
@@ -62,13 +61,14 @@ export function turnPage(game: MonsterTrucks, by: -1 | 1): void {
   initRaceSelect(game, false);
 }
 
-export function selectPin(game: MonsterTrucks, id: number): void {
+/** Whether there is such a pin: its race is the next. */
+export function selectPin(game: MonsterTrucks, id: number): boolean {
   const chosen = game.aPinDisplay[id];
-  if (!chosen) return;
+  if (!chosen) return false;
   for (const pin of game.aPinDisplay) pin.selected = pin === chosen;
   const { state, careerStage, careerRace, posId } = chosen;
   game.raceType = state === PinState.won ? 'prevCareer' : 'career';
   game.oPrevCareerData = { careerStage, careerRace, posId };
   game.curPinSelectedId = posId;
-  initRacePreview(game);
+  return true;
 }

@@ -1,5 +1,4 @@
 import { getRaceData } from '../rules/opponents.ts';
-import { isBeginner } from '../rules/player.ts';
 import { isLost, settleRace } from '../rules/result.ts';
 import type { MonsterTrucks } from '../world.ts';
 import { openMenu } from './menu.ts';
@@ -72,6 +71,3 @@ export function initRaceCompleteDisplay(game: MonsterTrucks): void {
     above: () => standBy(game),
   });
 }
-
-/** Who has lost the very first race tries it again. */
-export const leadsToRace = ({ oUserCareerData }: MonsterTrucks): boolean => isBeginner(oUserCareerData);

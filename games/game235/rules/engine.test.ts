@@ -1,5 +1,6 @@
 import { beforeAll, expect, test, vi } from 'vitest';
 import { p4_destringify_point } from './engine/board.ts';
+import { Engine } from './engine/engine.ts';
 import { p4_fen2state, p4_new_game, p4_state2fen } from './engine/fen.ts';
 import * as flag from './engine/flags.ts';
 import { p4_parse } from './engine/generate.ts';
@@ -11,8 +12,12 @@ import type { EnState } from './engine/state.ts';
 import { P4_KING_VALUE, P4_MIN_SCORE, P4_WIN, P4_WIN_NOW } from './engine/values.ts';
 import { positions } from './positions.fixture.ts';
 
-// The engine tells its developer what it does.
-beforeAll(() => void vi.spyOn(console, 'log').mockImplementation(() => undefined));
+beforeAll(() => {
+  // The engine tells its developer what it does.
+  vi.spyOn(console, 'log').mockImplementation(() => undefined);
+  // It does what positions are asked to do.
+  new Engine();
+});
 
 const at = (name: string) => p4_destringify_point(name)!;
 

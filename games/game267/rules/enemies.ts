@@ -1,9 +1,9 @@
 import { monsterPoints } from './levels.ts';
 import type { Match } from './match.ts';
 import { enter, head, IN_THE_AIR, launch, type Monster, touches } from './monster.ts';
-import { BODY, PLAYER, perspective, SHADOW } from './pitch.ts';
+import { BODY, PLAYER, perspective, SHADOW, seenBall } from './pitch.ts';
 import { points_holder } from './score.ts';
-import { type Ball, endShot, seenBall } from './shot.ts';
+import { type Ball, endShot } from './shot.ts';
 
 /** So many others a struck monster knocks over, and those nobody more: else one shot would fell a whole crowd. */
 const PLOUGH = 2;

@@ -1,9 +1,9 @@
 import { MATCH_TIME } from './globals.ts';
 import type { Level } from './levels.ts';
 import type { Match } from './match.ts';
-import { GOAL } from './pitch.ts';
+import { GOAL, seenBall } from './pitch.ts';
 import { points_holder } from './score.ts';
-import { type Ball, seenBall } from './shot.ts';
+import type { Ball } from './shot.ts';
 
 /** The slime that lives in the goal. */
 export interface Keeper {

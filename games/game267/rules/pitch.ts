@@ -13,3 +13,15 @@ export const GOAL = { left: 95, right: 357, y: 165 };
 /** A monster's body and its shadow, where the scale is 1. */
 export const BODY = { half: 30, tall: 72 };
 export const SHADOW = { half: 26, deep: 9 };
+
+interface Seen {
+  x: number;
+  y: number;
+  height: number;
+}
+
+/** Where the ball is seen: its middle, and its radius there. */
+export function seenBall({ x, y, height }: Seen): { x: number; y: number; radius: number } {
+  const radius = BALL.radius * perspective(y);
+  return { x, y: y - radius - height, radius };
+}

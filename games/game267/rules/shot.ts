@@ -1,7 +1,7 @@
 import { CAR, explode } from './car.ts';
 import { arriveAtGoal } from './goal.ts';
 import type { Match } from './match.ts';
-import { BALL, GOAL, perspective } from './pitch.ts';
+import { BALL, GOAL, perspective, seenBall } from './pitch.ts';
 
 export interface Finger {
   x: number;
@@ -91,12 +91,6 @@ export function moveBall(match: Match, seconds: number): void {
     endShot(match);
     match.tell({ what: 'miss', x: ball.x, y: ball.y });
   }
-}
-
-/** Where the ball is seen: its middle, and its radius there. */
-export function seenBall({ x, y, height }: Ball): { x: number; y: number; radius: number } {
-  const radius = BALL.radius * perspective(y);
-  return { x, y: y - radius - height, radius };
 }
 
 function hitsCar(ball: Ball, car: { x: number; y: number }): boolean {

@@ -3,8 +3,7 @@ import type { Layer } from '../../../kits/event-sheet/scene/layer.ts';
 import type { GameScreen } from '../../../kits/event-sheet/scene/screen.ts';
 import type { Thing } from '../../../kits/event-sheet/scene/thing.ts';
 import type { Match } from '../rules/match.ts';
-import { BALL, perspective } from '../rules/pitch.ts';
-import { seenBall } from '../rules/shot.ts';
+import { BALL, perspective, seenBall } from '../rules/pitch.ts';
 import { Standing } from './standing.ts';
 
 const TURNS = 12;

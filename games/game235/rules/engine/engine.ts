@@ -15,12 +15,11 @@ import * as values from './values.ts';
 
 /** Everything of the engine under one name, as the page finds it. It holds no position: that is an `EnState`. */
 export class Engine {
-  static current: Engine;
   static parseInt = parseInt;
 
   constructor() {
     Object.assign(this, board, flags, values, fen, prepare, random);
-    Engine.current = this;
+    EnState.engine = this;
   }
 
   p4_initialise_state = (): EnState => new EnState();

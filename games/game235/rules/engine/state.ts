@@ -1,5 +1,5 @@
 import { type Colour, P4_EDGE, p4_zero_array, SQUARES } from './board.ts';
-import { Engine } from './engine.ts';
+import type { Engine } from './engine.ts';
 import type { MoveResult } from './play.ts';
 import { p4_random_seed } from './random.ts';
 import type { Found } from './search.ts';
@@ -41,7 +41,9 @@ export class EnState {
   stalemate_scores: [white: number, black: number] = [0, 0];
   rng: number[] = [];
 
-  readonly engine = (Engine.current ??= new Engine());
+  /** The one made last: it does what a position is asked to do. */
+  static engine: Engine;
+  readonly engine = EnState.engine;
 
   constructor(seed = Date.now()) {
     for (const square of SQUARES) this.board[square] = 0;

@@ -1,0 +1,39 @@
+import { Main } from '../../../kits/first-studio/app/main.ts';
+
+type PlayerType = 'human' | 'computer';
+export type Difficulty = 0 | 1 | 2;
+
+const DIFFICULTY_KEY = 'bw_selectedDifficulty';
+
+/** What the player has chosen in the menus. It outlives a match; the page finds it on `BowlingMode`. */
+class Choice {
+  /** Which of `scoresModesValues` is played. */
+  scoreMode = 1;
+  readonly scoresModesValues = [10, 5];
+  isTwoPlayersMode = false;
+  isSinglePlayerMode = false;
+  playerTypes: PlayerType[] = ['human', 'human'];
+  private difficulty: Difficulty | null = null;
+
+  /** The computer's strength, which is stored. */
+  get selectedDifficulty(): Difficulty {
+    if (this.difficulty === null) {
+      const stored = Main.current.saves.getVar(DIFFICULTY_KEY);
+      this.difficulty = stored === 0 || stored === 2 ? stored : 1;
+    }
+    return this.difficulty;
+  }
+  set selectedDifficulty(difficulty: Difficulty) {
+    this.difficulty = difficulty;
+    Main.current.saves.setVar(DIFFICULTY_KEY, difficulty);
+  }
+
+  /** The name under which the host hears of matches like this. */
+  get levelName(): string {
+    const { isTwoPlayersMode, scoreMode } = this;
+    if (isTwoPlayersMode) return `Bowling_TwoPlayers_${scoreMode}`;
+    return `Bowling_SinglePlayer_${scoreMode}_${this.selectedDifficulty + 1}`;
+  }
+}
+
+export const choice = new Choice();
