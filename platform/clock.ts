@@ -9,7 +9,7 @@ export const browserFrames: Frames = {
   cancel: (id) => cancelAnimationFrame(id),
 };
 
-export interface ClockOptions {
+interface ClockOptions {
   /** Steps a second, the same on every display. Without it each frame is one step of its own length. */
   rate?: number;
   /** Called after the steps of a frame; `between` says how far (0 to 1) the display is on the way to the next step. */

@@ -4,7 +4,7 @@ import { toGame, type View } from './fit.ts';
 import { hasGraphicsCard } from './graphics-card.ts';
 import { onWindowSize, windowSize } from './window-size.ts';
 
-export interface DisplayOptions {
+interface DisplayOptions {
   /** Gets the canvas, unless the page has one already. */
   parent?: HTMLElement;
   canvas?: HTMLCanvasElement;

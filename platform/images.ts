@@ -55,10 +55,3 @@ export const loadText = (address: string, tries = 2): Promise<string | null> =>
     address,
     inTries(tries, () => requestFile(address, 'text')),
   );
-
-export const loadBytes = (address: string): Promise<ArrayBuffer | null> =>
-  orNothing(
-    'file',
-    address,
-    inTries(2, () => requestFile(address, 'arraybuffer')),
-  );

@@ -16,7 +16,7 @@ export type Cause =
   | 'paused';
 
 /** What stops then: play time; frames, and with them menus, fingers and keys; sound. */
-export type Stopped = 'play' | 'frames' | 'sound';
+type Stopped = 'play' | 'frames' | 'sound';
 
 const STOPS: Record<Cause, readonly Stopped[]> = {
   host: ['play', 'frames', 'sound'],

@@ -35,7 +35,7 @@ export interface Voice {
   fade(volume: number, seconds: number): void;
 }
 
-export interface LoadOptions {
+interface LoadOptions {
   /** Endings in the order they are liked. Taken is the first that the web view can play and that arrives sound. */
   formats?: readonly SoundFormat[];
   /** Named places in the file. Without them the whole file is one clip named as the file. */

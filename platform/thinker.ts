@@ -2,7 +2,7 @@
  * A long computation: it yields every now and then, at the latest after some hundred steps, and returns its answer.
  * Question and answer are plain data.
  */
-export type Think<Question, Answer> = (question: Question) => Generator<void, Answer>;
+type Think<Question, Answer> = (question: Question) => Generator<void, Answer>;
 
 /** Milliseconds that a slice may take from a frame, where the page itself has to think. */
 const SLICE = 4;

@@ -46,3 +46,30 @@ test('no kit names a game', () => {
   const named = filesBelow('kits').filter((file) => /\bgame\d{2,3}\b/.test(readFileSync(join(ROOT, file), 'utf8')));
   expect(named).toEqual([]);
 });
+
+// Recipes and samples are found by their place, manifests and ways by their names.
+const FOUND = /^(games|shell)\/([^/]+\/)?art\/[^/]+\.ts$|^art\/samples\/|^games\/[^/]+\/way\.ts$/;
+const IMPORT = /^(?:import|export) (?:type )?(?:\w+,? ?)?(\{[^}]*\}|\* as \w+|\*)? ?from '(\.[^']+)'/gm;
+const EXPORT = /^export (?:abstract |async )*(?:const|let|function\*?|class|interface|type|enum) ([\w$]+)/gm;
+
+test('what a file exports, another one imports', () => {
+  const files = ['art', 'games', 'kits', 'platform', 'shell'].flatMap(filesBelow);
+  const taken = new Set<string>();
+  for (const file of [...files, ...['host', 'rooms', 'tools'].flatMap(filesBelow)]) {
+    const text = readFileSync(join(ROOT, file), 'utf8');
+    for (const [, names = '', path] of text.matchAll(IMPORT)) {
+      const from = relative(ROOT, resolve(ROOT, dirname(file), path!)).replaceAll(sep, '/');
+      if (names.startsWith('*')) taken.add(from);
+      for (const [name] of names.replace(/\btype | as \w+/g, '').matchAll(/[\w$]+/g)) taken.add(`${from} ${name}`);
+    }
+    for (const [, path] of text.matchAll(/import\(\s*'(\.[^']+)'/g))
+      taken.add(relative(ROOT, resolve(ROOT, dirname(file), path!)).replaceAll(sep, '/'));
+  }
+  const idle = files
+    .filter((file) => !FOUND.test(file) && !taken.has(file))
+    .flatMap((file) =>
+      [...readFileSync(join(ROOT, file), 'utf8').matchAll(EXPORT)].map(([, name]) => `${file} ${name}`),
+    )
+    .filter((one) => !taken.has(one));
+  expect(idle).toEqual([]);
+});

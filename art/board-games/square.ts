@@ -9,7 +9,7 @@ import { podium, podiumClock } from './podium.ts';
 const THEMES = [1, 2, 3, 4, 5];
 const PIECE = 75;
 
-export interface Pieces {
+interface Pieces {
   /** A picture of a piece by its set and number. */
   draw(set: number, number: number, size?: number): Canvas;
   numbers: readonly number[];

@@ -6,7 +6,6 @@ import {
   drawing,
   ICONS,
   INK,
-  label,
   newPath,
   type Paper,
   panel,
@@ -162,6 +161,3 @@ export const cupInterface: Recipe = atlas({
     ...shirtFrames(280, '_large'),
   },
 });
-
-/** The word between two teams. */
-export const versus = painted(110, 80, (paper) => void label(paper, 'VS', 55, 40, { size: 56 }));

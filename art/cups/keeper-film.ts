@@ -17,7 +17,7 @@ import { kitLayers } from '../figures/kit-layers.ts';
 import type { AtlasFrame } from '../recipe.ts';
 
 /** A keeper's frame, in the match's pixels, and the height of the hips in it. */
-export const KEEPER = { w: 230, h: 210, hips: 112 };
+const KEEPER = { w: 230, h: 210, hips: 112 };
 /** Height of a standing keeper. */
 const TALL = 122;
 

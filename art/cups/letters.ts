@@ -19,7 +19,7 @@ interface Font {
   characters?: string;
 }
 
-export function fontFile({ name, size, track, look, font = 'Lilita One', characters = CHARACTERS }: Font): Recipe[] {
+function fontFile({ name, size, track, look, font = 'Lilita One', characters = CHARACTERS }: Font): Recipe[] {
   const shapeOf = (sign: string) => glyphs(ACCENTED[sign] ?? sign, { size, font });
   const widthOf = (sign: string) => shapeOf(sign).width;
   const w = Math.ceil(Math.max(...[...characters].map(widthOf)) + 0.3 * size);

@@ -1,7 +1,7 @@
 import { gridChance } from '../base/noise.ts';
 
 /** Distances from a point to the nearest and the second nearest of scattered points, one in each unit cube. */
-export interface Cells {
+interface Cells {
   near: number;
   next: number;
 }

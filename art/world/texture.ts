@@ -5,7 +5,7 @@ import { clamp, lerp } from '../base/maths.ts';
 const LINEAR = Float32Array.from({ length: 256 }, (_, i) => toLinear(i / 255));
 
 /** Linear red, green, blue and opacity at a place from 0 to 1 each way; each `level` is half as fine. Overwritten by the next call. */
-export type Texture = (u: number, v: number, level?: number) => Float32Array;
+type Texture = (u: number, v: number, level?: number) => Float32Array;
 
 interface Level {
   w: number;

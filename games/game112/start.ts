@@ -8,7 +8,7 @@ import { initStartScreen } from './screens/start.ts';
 import { DriftRacing } from './world.ts';
 
 /** The first step after loading. */
-export function initSplash(game: DriftRacing): void {
+function initSplash(game: DriftRacing): void {
   const { studio } = game;
   studio.gameState = 'splash';
   game.readRecord();

@@ -1,5 +1,5 @@
 /** A picture with words, of which each language has its own: frames below each other, in the game's units. */
-export interface WordSheet {
+interface WordSheet {
   /** The object that shows it. */
   object: string;
   w: number;

@@ -8,7 +8,7 @@ import type { Ball, Player } from './rules/match.ts';
 import { layout } from './screens/layout.ts';
 
 /** A button of a menu, as the page finds it. */
-export interface MenuButton {
+interface MenuButton {
   frame: number;
   /** −1 the main menu, −2 the online menu. */
   menu_id: number;

@@ -99,7 +99,7 @@ export type PictureName = keyof typeof PICTURES | keyof typeof FIRST;
 
 const ALL: Record<PictureName, Listed> = { ...FIRST, ...PICTURES };
 
-export interface PictureInfo {
+interface PictureInfo {
   w: number;
   h: number;
   frames: number;

@@ -1,7 +1,7 @@
 import { type TextStore, wholeNumber } from '../../platform/storage.ts';
 
 /** What outlives a game: settings, best results, and how the last game ended. */
-export interface ProjectInfo {
+interface ProjectInfo {
   guideOn: number;
   /** 1 to 5: how strong the computer is. */
   aiRating: number;
@@ -26,7 +26,7 @@ const STORED = {
   numGames: [0, 0, 1e9],
   bestTime: [0, 0, 1e9],
 } as const satisfies Partial<Record<keyof ProjectInfo, readonly [first: number, low: number, high: number]>>;
-export type StoredName = keyof typeof STORED;
+type StoredName = keyof typeof STORED;
 
 export const newProjectInfo = (): ProjectInfo => ({
   guideOn: 1,

@@ -11,7 +11,7 @@ import type { FrameLooks } from './view/FrameLooks.ts';
 import { FINE, FINEST, type PlaceName } from './view/fine-pictures.ts';
 import type { Places } from './view/Places.ts';
 
-export interface Pictures {
+interface Pictures {
   looks: FrameLooks;
   places: Places;
 }

@@ -2,7 +2,7 @@ import type { Services } from '../../kits/event-sheet/services.ts';
 import { type Area, TALL, WIDE } from './views.ts';
 
 /** A picture of the stadium: what it shows, and what is added to the names of its files. */
-export interface View {
+interface View {
   area: Area;
   ending: string;
 }

@@ -18,7 +18,7 @@ export interface AudioConfig {
 }
 
 /** What the sound of a game needs of the rest. */
-export interface AudioWorld {
+interface AudioWorld {
   sounds: Sounds;
   store: TextStore;
   tweens: Tweens;

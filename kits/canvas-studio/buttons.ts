@@ -14,7 +14,7 @@ export interface ButtonDescriptor {
   noMove?: boolean;
 }
 
-export interface Box {
+interface Box {
   left: number;
   top: number;
   width: number;

@@ -5,7 +5,7 @@ export const minSquareSize = 500;
 export const maxSquareSize = 700;
 
 /** How a canvas is drawn and shown. */
-export interface CanvasSize {
+interface CanvasSize {
   width: number;
   height: number;
   /** Canvas pixels per window pixel. */

@@ -6,7 +6,7 @@ import { type AssetData, drawCentred, drawFrame, drawPart, drawTurned, type Fram
 type Table = Record<string, readonly number[]>;
 
 /** The packed sheets of a game: frames by sheet, and for each picture its sheet and frame id. */
-export interface Sheets<Name extends string> {
+interface Sheets<Name extends string> {
   oAtlasData: Record<string, Record<string, Frame>>;
   oImageIds: Record<Name, string>;
   sheetOf: Record<Name, string>;

@@ -34,7 +34,7 @@ export class Repeating {
 }
 
 /** Ground that runs from the viewer to the horizon, in rows that are lower the farther they lie. */
-export interface Ground {
+interface Ground {
   texture: Pick<Repeating, 'draw'>;
   rows: number;
   /** Where it lies on the canvas. It may reach below the lower edge. */

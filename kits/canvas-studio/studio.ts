@@ -22,7 +22,7 @@ import { UserInput } from './user-input.ts';
 import type { World } from './world.ts';
 
 /** What a game loads and then opens. */
-export interface LoadPlan {
+interface LoadPlan {
   assets: readonly AssetEntry[];
   /** What the first screen can do without, in groups, the most urgent first. Screens name what they need of it. */
   later?: readonly (readonly AssetEntry[])[];

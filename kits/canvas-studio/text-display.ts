@@ -33,7 +33,7 @@ interface TextObject {
   oFontImgData: AssetData;
 }
 
-export interface TextRequest {
+interface TextRequest {
   /** Key of the text. */
   text: string;
   x: number;

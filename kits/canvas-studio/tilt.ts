@@ -1,5 +1,5 @@
 /** How the device is held, in degrees. */
-export interface TiltData {
+interface TiltData {
   gamma: number;
   beta: number;
   alpha: number;

@@ -3,7 +3,7 @@ import type { RunningGame } from '../../platform/running-game.ts';
 import type { ButtonDescriptor } from './buttons.ts';
 import { HitArea, type HitCallback, type HitData, type RectPlace } from './hit-area.ts';
 
-export interface InputHooks {
+interface InputHooks {
   /** From the page's pixels to those of the canvas. */
   toCanvas(x: number, y: number): { x: number; y: number };
   /** Before a press is handled: the page is surely seen now. */

@@ -24,7 +24,7 @@ export interface GameScreen extends Screen {
   onExit?(): void;
 }
 
-export interface HudScreen extends Screen {
+interface HudScreen extends Screen {
   unloadPause?(): void;
 }
 

@@ -26,8 +26,6 @@ export interface CommonTuning {
 
 export const ON_MOUSE_DOWN = 0;
 export const ON_MOUSE_UP = 1;
-export const ON_MOUSE_OVER = 2;
-export const ON_MOUSE_OUT = 3;
 export const ON_BUT_NO_DOWN = 7;
 export const ON_BUT_YES_DOWN = 8;
 

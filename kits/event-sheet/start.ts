@@ -28,7 +28,7 @@ export interface Loading<World> extends Services {
 }
 
 /** A game: its measures, what its screens share, what it loads, and its first screen. */
-export interface Plan<World> extends ProjectOptions {
+interface Plan<World> extends ProjectOptions {
   /** Makes what all screens share; once for the player and once for each rehearsal. */
   world(services: Services): World;
   /** Sets up the names by which the page reads and sets the player's world. */

@@ -6,7 +6,7 @@ import { placedHips, plantedLeg } from './plant.ts';
 import type { Arm, Leg, Pose } from './pose.ts';
 import { heldArm, missed } from './reach.ts';
 
-export type Limbs = ArmFrames & LegFrames;
+type Limbs = ArmFrames & LegFrames;
 
 export interface Skeleton {
   /** The hips' place, upright, turned by the yaw only. */

@@ -3,7 +3,7 @@ import { Material } from '../render/materials.ts';
 import type { Part } from '../render/part.ts';
 
 /** One eye of a creature or monster. */
-export interface Eyeball {
+interface Eyeball {
   r: number;
   /** Size of the iris against the usual. */
   iris?: number;

@@ -6,7 +6,7 @@ import { direction } from '../render/frame.ts';
 import type { Movement } from './movement.ts';
 
 /** How a figure's space lies in a picture: its spot on the ground, pixels in a unit, degrees we look down, its turn. */
-export interface Sight {
+interface Sight {
   foot: readonly [x: number, y: number];
   scale: number;
   above: number;
@@ -20,7 +20,7 @@ export function seenAt([x, y, z]: Vec3, { foot, scale, above }: Sight): [number,
 }
 
 /** A point of the bat in a pose, `along` units from where the lower hand holds it. */
-export function onBat(pose: Pose, along: number, yaw: number): Vec3 {
+function onBat(pose: Pose, along: number, yaw: number): Vec3 {
   const { root, hips } = skeleton(pose, yaw);
   const { at, along: way } = pose.props!.bat!;
   return add3(hips.o, direction(root, ...add3(at, scale3(unit3(way), along))));

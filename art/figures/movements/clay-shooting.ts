@@ -27,7 +27,7 @@ const towards = (up: number, aside = STANCE): Vec3 => [
 const BUTT: Vec3 = [0, -3, -34];
 
 /** Both hands go where the gun is: the right one to the trigger, the left one under the barrels. */
-export function holdingGun(pose: Pose, left?: Vec3): Pose {
+function holdingGun(pose: Pose, left?: Vec3): Pose {
   const { at, along: way } = pose.props!.gun!;
   const along = unit3(way);
   const up = unit3(sub3([0, 1, 0], scale3(along, along[1])));

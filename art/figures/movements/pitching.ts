@@ -4,7 +4,7 @@ import { changing, movement } from './movement.ts';
 // A right-handed pitcher. He looks at the batter: z leads to the plate.
 
 /** From this frame on the ball is on its way. */
-export const RELEASE = 16;
+const RELEASE = 16;
 
 const throwing = changing([
   {

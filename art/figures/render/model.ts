@@ -9,7 +9,7 @@ export const Form = { cone: 0, oval: 1, drum: 2, box: 3, ring: 4, plane: 5 } as 
 export const Join = { add: 0, cut: 1, keep: 2 } as const;
 export type JoinId = (typeof Join)[keyof typeof Join];
 
-export interface Shape {
+interface Shape {
   form: number;
   group: number;
   join: JoinId;

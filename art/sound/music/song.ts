@@ -4,7 +4,7 @@ import type { Kit, Voice } from './band.ts';
 import type { Feel, Note, Time } from './score.ts';
 import type { Patch } from './synths.ts';
 
-export type Player = { voice: Voice } | { kit: Kit } | { synth: Patch };
+type Player = { voice: Voice } | { kit: Kit } | { synth: Patch };
 
 export type Track = Player & {
   name: string;

@@ -47,7 +47,7 @@ export interface ChordInTime extends Chord {
 }
 
 /** Reads "Am7/G". */
-export function chord(name: string): Chord {
+function chord(name: string): Chord {
   const m = /^([A-G])(#|b)?([^/]*)(?:\/([A-G])(#|b)?)?$/.exec(name);
   const kind = KINDS[m?.[3] ?? 'none'];
   if (!m || !kind) throw new Error(`no chord "${name}"`);

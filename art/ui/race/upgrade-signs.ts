@@ -43,7 +43,7 @@ const weight = (): Path =>
     stroke(circle(0, -20, 14), 9),
   );
 
-export const flame = (): Path =>
+const flame = (): Path =>
   newPath(
     'M 2 -44 C 26 -24 34 -6 30 14 C 27 32 14 42 0 42 C -16 42 -29 31 -30 14 C -31 1 -25 -8 -17 -17 C -16 -8 -12 -4 -7 -4 C -4 -16 -8 -28 2 -44 Z',
   );

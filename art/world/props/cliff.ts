@@ -28,7 +28,7 @@ const CLIFFS: readonly (readonly Ledge[])[] = [
 ];
 
 /** Colours of rock: its own, of dark layers, and of ledges in the sun. */
-export type Rock = readonly [own: string, deep: string, pale: string];
+type Rock = readonly [own: string, deep: string, pale: string];
 const RED_ROCK: Rock = ['#cf8d6c', '#a8645a', '#f6cfa4'];
 
 /** Layered rock, about 4 m wide and 1.5 m high: a bank beside a road. */

@@ -8,7 +8,7 @@ import { render } from './render.ts';
 // Pictures at a scale of one's own, for frames that a game sets on its ground: all things and turns stay true to measure.
 // `view` fits each picture for itself instead, so that a long vehicle would shrink while it turns.
 
-export interface Sight {
+interface Sight {
   /** Radians the camera goes round the thing to the right, and looks down. */
   turn?: number;
   above?: number;
@@ -19,7 +19,7 @@ export interface Sight {
 /** So far away that there is no perspective left: pictures fit ground that is only turned and squashed. */
 export const FAR_AWAY = 300;
 
-export interface StandingOptions extends Sight {
+interface StandingOptions extends Sight {
   /** Pixels in a metre at the thing's middle. */
   unit: number;
   /**

@@ -6,7 +6,7 @@ export const TAG = 38;
 /** Between frames. */
 const GAP = 3;
 
-export interface TablePart {
+interface TablePart {
   name: string;
   kind: 'ball' | 'total' | 'frame' | 'table';
   /** Within the table. */

@@ -1,7 +1,7 @@
 import { BODY_TYPES, Body, Box, GSSolver, Material, type Shape, Sphere, Vec3, World } from 'cannon-es';
 import { type DisplayObject, Rigid } from './rigid.ts';
 
-export interface Point {
+interface Point {
   x: number;
   y: number;
   z: number;

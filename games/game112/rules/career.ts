@@ -42,7 +42,7 @@ export function buyUpgrade(garage: Garage, car: number, stat: number): boolean {
   return true;
 }
 
-export interface Outcome {
+interface Outcome {
   curWinnings: number;
   /** This race has opened the next car. */
   wonBonusCar: boolean;

@@ -25,7 +25,7 @@ export interface RaceWorld {
   leftTrack(): void;
 }
 
-export interface RacePlan {
+interface RacePlan {
   level: number;
   /** The player's car and how it drives. */
   carTypeId: number;
@@ -33,7 +33,7 @@ export interface RacePlan {
 }
 
 /** 0: the tutorial shows, 1: the lights run, 2: the cars race, 3: the player has finished. */
-export type RaceStartState = 0 | 1 | 2 | 3;
+type RaceStartState = 0 | 1 | 2 | 3;
 
 /** No step is longer, or a car could jump over a wall. */
 const STEP = 1 / 60;

@@ -1,11 +1,11 @@
 import { pick, type Random } from '../../../platform/random.ts';
 
 /** Pixels by which each kind's picture reaches below its foot. */
-export const aOffset: readonly number[] = [
+const aOffset: readonly number[] = [
   26, 26, 26, 26, 26, 18, 18, 11, 22, 22, 26, 26, 26, 26, 26, 26, 26, 12, 21, 12, 82, 5,
 ];
 /** The kinds that stand beside each track. */
-export const aLevelObjects: readonly (readonly number[])[] = [
+const aLevelObjects: readonly (readonly number[])[] = [
   [1, 5, 6, 12, 15],
   [5, 6, 7, 8, 9, 10],
   [2, 13, 16],

@@ -18,7 +18,7 @@ const HINTS = {
   tutVert: [-14.5, 0],
 } as const;
 
-export interface HudEvents {
+interface HudEvents {
   /** The tutorial has left. */
   tutorialOver(): void;
   /** The last light shows. */

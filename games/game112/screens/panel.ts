@@ -6,7 +6,7 @@ import { oImageIds, type PictureName } from '../assets.ts';
 import type { DriftRacing } from '../world.ts';
 
 /** Draws what a screen shows beneath its buttons. */
-export type Art = (panel: ScreenPanel) => void;
+type Art = (panel: ScreenPanel) => void;
 
 /** The panel of every screen of the game, with the pieces that several screens show. */
 export class ScreenPanel extends Panel {
@@ -67,7 +67,7 @@ export class ScreenPanel extends Panel {
 }
 
 /** A screen on the picture of the menus: all but the race. */
-export interface MenuPlan extends Omit<ScreenPlan, 'art' | 'panel' | 'under'> {
+interface MenuPlan extends Omit<ScreenPlan, 'art' | 'panel' | 'under'> {
   art: Art;
   /** Which buttons are hidden now. */
   hides?: (panel: ScreenPanel) => readonly PictureName[];

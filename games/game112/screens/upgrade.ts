@@ -32,7 +32,7 @@ function addUpgradeInfo(panel: ScreenPanel, stat: number, x: number, y: number):
 }
 
 /** What can't be paid or improved any more turns pale. */
-export function dimUpgrades({ garage, curCar, studio }: DriftRacing): void {
+function dimUpgrades({ garage, curCar, studio }: DriftRacing): void {
   for (const stat of UPGRADES.keys())
     if (!canBuy(garage, curCar, stat)) {
       const [lit, dim] = [`upgradeBut${stat}`, `upgradeButDim${stat}`] as PictureName[];

@@ -19,24 +19,6 @@ export interface Skill {
   /** Where the needle is wanted: side and height. */
   wants: readonly [number, number];
 }
-export const BEGINNER: Skill = {
-  beat: 0.075,
-  kick: 0.12,
-  late: 0.4,
-  miss: 30,
-  blind: 0.4,
-  dares: 0.25,
-  wants: [0.6, 0.1],
-};
-export const ORDINARY: Skill = {
-  beat: 0.052,
-  kick: 0.085,
-  late: 0.32,
-  miss: 22,
-  blind: 0.25,
-  dares: 0.6,
-  wants: [0.76, 0.3],
-};
 export const GOOD: Skill = {
   beat: 0.035,
   kick: 0.055,

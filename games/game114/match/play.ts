@@ -26,7 +26,7 @@ const GROUND = 186;
 const GLOVES = ['keeper_goalkeeper_layer_4_000', 'keeper_goalkeeper_layer_4_000_2'];
 
 /** Where the player has tapped as keeper, and when. */
-export interface Dive {
+interface Dive {
   at: Point;
   zone: DiveZone;
   /** Seconds since then. */

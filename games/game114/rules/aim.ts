@@ -29,7 +29,7 @@ const GROUND = MOUTH.ground - BALL;
 export const swingOf = (stop: number, match: number) => (SWINGS[stop] ?? SWINGS[2]) * Math.max(0.5, 1 - FASTER * match);
 
 /** Where a shot goes whose needle was stopped at these places, −1 to 1, and how long it flies. */
-export interface Aim extends Point {
+interface Aim extends Point {
   flight: number;
   isClean: boolean;
 }
@@ -45,7 +45,7 @@ export function aimOf(side: number, height: number, power: number): Aim {
   };
 }
 
-export type Miss = 'wide' | 'over' | 'frame';
+type Miss = 'wide' | 'over' | 'frame';
 
 /** Past the frame, against it, or undefined when the ball comes on goal. */
 export function missOf({ x, y }: Point): Miss | undefined {

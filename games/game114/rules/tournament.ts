@@ -3,7 +3,7 @@ import { goalsIn, isDecided, newSeries } from './series.ts';
 import { TEAM_COUNT } from './teams.ts';
 
 /** A match between two sides, by their rows in the teams file. */
-export interface Result {
+interface Result {
   sides: readonly [number, number];
   goals: readonly [number, number];
 }
@@ -76,7 +76,7 @@ export function fixtures(
   });
 }
 
-export interface Standing {
+interface Standing {
   team: number;
   won: number;
   lost: number;

@@ -2,7 +2,7 @@ import { back, elastic, quad } from '../../../platform/ease.ts';
 import type { Tween, Tweens } from '../../../platform/tweens.ts';
 import type { Race } from './race.ts';
 
-export type Banner = 'coin' | 'bonusCoin' | 'overtakes' | 'speedSecs';
+type Banner = 'coin' | 'bonusCoin' | 'overtakes' | 'speedSecs';
 
 /** A close pass, in hundredths of a second. */
 const PASS_BONUS = 25;

@@ -20,7 +20,7 @@ export interface Ride {
   getBikeUpgrade(slot: number): number;
 }
 
-export interface RaceWorld {
+interface RaceWorld {
   /** Size of the canvas. */
   readonly view: { readonly width: number; readonly height: number };
   readonly random: () => number;
@@ -92,8 +92,7 @@ export function newGameData(ride: Ride, random: () => number): GameData {
 }
 
 /** The level whose sky, road and scenery show. */
-export const lookOf = ({ isBonusLevel, bonusLevelNum, levelNum }: Ride): number =>
-  isBonusLevel ? bonusLevelNum : levelNum;
+const lookOf = ({ isBonusLevel, bonusLevelNum, levelNum }: Ride): number => (isBonusLevel ? bonusLevelNum : levelNum);
 
 /** One ride through traffic against the clock. */
 export class Race {

@@ -9,7 +9,7 @@ const LOOK = 0.05;
 /** Width of the nearest row. */
 const NEAR = 8 * ROAD_WIDTH + 50;
 
-export interface Skill {
+interface Skill {
   /** Seconds from seeing to steering. */
   late: number;
   /** Pixels that the rider keeps off others, beyond what would touch. */

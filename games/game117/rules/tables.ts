@@ -10,7 +10,7 @@ export interface BikeData {
 }
 
 /** A level's place on the map, its sky, and what stands beside its road: one kind for each tenth of the way. */
-export interface LevelData {
+interface LevelData {
   x: number;
   y: number;
   sky: number;

@@ -72,7 +72,7 @@ export class Coin extends OnRoad {
 }
 
 /** Kinds of vehicles, each with a sheet of its own. */
-export const VEHICLES = 6;
+const VEHICLES = 6;
 
 export class Vehicle extends OnRoad {
   readonly typeId = 'vehicle';

@@ -15,7 +15,7 @@ const lastUnlocked = ({ saveDataHandler }: Motorbike) => saveDataHandler.getLast
 const frontier = (game: Motorbike) => tables.aLevelData[Math.min(lastUnlocked(game), tables.aLevelData.length - 1)]!;
 
 /** The level whose marker is at a point of the map, if it can be ridden. */
-export function levelAt(game: Motorbike, { x, y }: { x: number; y: number }): number {
+function levelAt(game: Motorbike, { x, y }: { x: number; y: number }): number {
   const last = lastUnlocked(game);
   return tables.aLevelData.slice(0, last + 1).findIndex((level, i) => {
     const high = i === last ? 130 : 90;

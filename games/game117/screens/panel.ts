@@ -10,7 +10,7 @@ import type { Motorbike } from '../world.ts';
 export type Art = (panel: ScreenPanel) => void;
 
 /** Signs among the digits: between minutes and seconds, and in an empty place of a counter. */
-export const COLON = 10;
+const COLON = 10;
 const EMPTY = 14;
 
 type Pair = readonly [across: number, down: number];

@@ -1,7 +1,7 @@
 import { UPGRADE_TABS, type UpgradeTab } from '../../../kits/canvas-studio/race/upgrades.ts';
 import type { Car } from './player.ts';
 
-export interface CatalogueCar extends Car {
+interface CatalogueCar extends Car {
   cost: number;
 }
 

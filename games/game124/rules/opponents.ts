@@ -10,7 +10,7 @@ export const QUICK_RACES = ['quickRaceEasy', 'quickRaceMedium', 'quickRaceHard']
 export type QuickRace = (typeof QUICK_RACES)[number];
 export type RaceType = 'career' | QuickRace;
 
-export type Opponent = Machine & Looks;
+type Opponent = Machine & Looks;
 
 export interface RaceData {
   reward: number;

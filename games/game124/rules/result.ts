@@ -5,7 +5,7 @@ import { getMaxRaces, type RaceType } from './opponents.ts';
 import { currentCar, type Player } from './player.ts';
 
 /** What a race is worth, beside how it went. */
-export interface Prize {
+interface Prize {
   reward: number;
   background: number;
   /** For the launch, from 1 to 1.5. */

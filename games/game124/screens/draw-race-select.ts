@@ -3,7 +3,7 @@ import type { DragPanel } from './panel.ts';
 
 /** Glyphs of the small digits. */
 const OF = 10;
-export const METRES = 11;
+const METRES = 11;
 
 function statistics(panel: DragPanel): void {
   const { racesWon, totalWinnings, totalDistance, carsOwned } = panel.game.oUserCareerData;

@@ -28,7 +28,7 @@ export const SELECTABLE_COUNTRIES =
     ' ',
   );
 
-export interface FlagRect {
+interface FlagRect {
   bX: number;
   bY: number;
   bWidth: number;

@@ -35,7 +35,7 @@ export const SKILLED: Hand = {
   miss: 18,
 };
 
-export interface Report {
+interface Report {
   winner: Side;
   score: string;
   /** Hits after the serve, by point. */

@@ -27,7 +27,7 @@ export interface GameData extends TourPosition {
 }
 
 /** What a match needs of the world around it. */
-export interface MatchWorld {
+interface MatchWorld {
   view: View;
   tweens: Tweens;
   random: Random;

@@ -10,7 +10,7 @@ export interface Camera {
   offsetY: number;
 }
 
-export interface ScreenPoint {
+interface ScreenPoint {
   x: number;
   y: number;
   scale: number;

@@ -2,7 +2,7 @@ import type { Globals } from './globals.ts';
 
 /** By its picture: the black one, and the last of the solid ones before it. */
 export const BLACK = 7;
-export const BALLS = 15;
+const BALLS = 15;
 const POINTS = 100;
 /** The third foul loses. */
 const MOST_FOULS = 3;
@@ -14,7 +14,7 @@ export type Side = 'Player_1' | 'Player_2';
 export type Captions = readonly (readonly [name: string, y: number])[];
 
 /** What became of a ball that dropped. */
-export interface Potted {
+interface Potted {
   /** The tray that keeps it, and its place there, counted from 1; without one it is gone. */
   tray?: Side | 'single';
   place: number;

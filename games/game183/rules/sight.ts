@@ -1,7 +1,7 @@
 import { cosine, type Point, sine } from '../../../kits/event-sheet/geometry/angles.ts';
 import { BALL, CLOTH } from './table.ts';
 
-export interface Sight {
+interface Sight {
   /** Where the cue ball will be when it meets something. */
   end: Point;
   /** The ball that it meets, by its place in the list, and the way that one takes. */

@@ -29,7 +29,7 @@ interface Rolling {
 }
 
 /** What a step has brought about. */
-export interface Events {
+interface Events {
   /** A ball has dropped; the white one has no picture of its own among the others. */
   dropped(ball: Thing, isCueBall: boolean): void;
   /** Two have met, or one has met a cushion, at so many pixels a second. */

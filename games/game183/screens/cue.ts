@@ -23,7 +23,7 @@ const TARGET_WAY = 150;
 const HINT = { x: 150, from: 955, to: 745, seconds: 1.1 };
 
 /** For the lines of the shot, the cue and the gauge. */
-export interface CueLayers {
+interface CueLayers {
   lines: Layer;
   foreground: Layer;
   gui: Layer;

@@ -71,10 +71,10 @@ export function openGame(mode: 'Single_Player' | 'Two_Players', random: Random) 
   };
 }
 
-export type PlayedGame = ReturnType<typeof openGame>;
+type PlayedGame = ReturnType<typeof openGame>;
 
 /** Takes the easiest ball that is seen, and misses by up to so many degrees. */
-export function playShot(game: PlayedGame, isOwn: (frame: number) => boolean, miss: number, random: Random): void {
+function playShot(game: PlayedGame, isOwn: (frame: number) => boolean, miss: number, random: Random): void {
   const { balls, cueBall } = game;
   const from = cueBall!;
   let best = { cost: Infinity, angle: random() * 360, level: 6 };

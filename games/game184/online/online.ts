@@ -4,7 +4,7 @@ import { ONLINE_MENU, ROLES } from '../rules/modes.ts';
 import { lookIn, lookText } from './look.ts';
 
 /** What another player's thumb does, and where he looked as he saw it. */
-export interface Press {
+interface Press {
   isDown: boolean;
   angle: number;
 }

@@ -46,7 +46,7 @@ export type Happening =
   'whistle' | 'take' | 'steal' | 'shot' | 'push' | 'bump' | 'wall' | 'post' | 'block' | 'wider' | 'goal' | 'over';
 
 /** What the page sets for all matches. */
-export interface Speeds {
+interface Speeds {
   speed_rotate: number;
   speed_move: number;
 }

@@ -1,5 +1,5 @@
 /** Who moves a player: somebody at this device, the computer, or somebody at another device. */
-export type Who = 'person' | 'computer' | 'remote';
+type Who = 'person' | 'computer' | 'remote';
 
 export interface Mode {
   /** By their numbers: 1 and 3 are blue, 2 and 4 red. */

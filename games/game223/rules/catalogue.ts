@@ -18,7 +18,7 @@ interface Model extends Pick<Machine, 'engine' | 'gearBox' | 'grip' | 'weight'> 
   customise: Record<LookTab, Price>;
 }
 
-export interface CatalogueTruck extends Truck {
+interface CatalogueTruck extends Truck {
   id: string;
   cost: number;
 }

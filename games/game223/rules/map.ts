@@ -14,7 +14,7 @@ export interface Pin extends RacePlace {
 }
 
 export const pinsPerMap = 10;
-export const LAST_PAGE = 9;
+const LAST_PAGE = 9;
 export const ALL_PINS = pinsPerMap * (LAST_PAGE + 1);
 /** Places where a pin can stand, the same on every page. */
 export const aPinPos: readonly (readonly [x: number, y: number])[] = [

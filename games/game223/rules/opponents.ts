@@ -14,7 +14,7 @@ export interface RacePlace {
   posId: number;
 }
 
-export type Opponent = Machine & Looks;
+type Opponent = Machine & Looks;
 
 export interface RaceData {
   reward: number;

@@ -6,7 +6,7 @@ import type { RaceType } from './opponents.ts';
 import type { Player } from './player.ts';
 
 /** What a race is worth, beside how it went, and its ramps. */
-export interface Prize {
+interface Prize {
   reward: number;
   background: number;
   timeBonus: number;

@@ -32,7 +32,7 @@ function openPin(panel: TruckPanel, pin: Pin, index: number): void {
   pictures.at('finger', x - hand.width / 2, y + 15 - hand.height / 2 + drop - 4 * swell - 100);
 }
 
-export function showPins(panel: TruckPanel): void {
+function showPins(panel: TruckPanel): void {
   const { pictures, aPinDisplay, pinPage } = panel.game;
   for (const [index, pin] of pageOf(aPinDisplay, pinPage)) {
     if (isOpen(pin)) {

@@ -15,7 +15,7 @@ import { Road } from './road.ts';
 import { addExhaust, addSmoke } from './smoke.ts';
 import { TruckElement } from './truck.ts';
 
-export const RULES: RaceRules = { launchWindow: 0.075, perfectShift: 0.4, goodShift: 0.6 };
+const RULES: RaceRules = { launchWindow: 0.075, perfectShift: 0.4, goodShift: 0.6 };
 /** Where fireworks for a good launch or change of gear burst. */
 const SKY = [50, 60, 600, 100] as const;
 const GEAR_AREA = [524, 324, 680, 450] as const;

@@ -2,7 +2,7 @@ import { Container, type PointData, Sprite, type Texture } from 'pixi.js';
 import type { PictureName } from '../picture-list.ts';
 import type { Pictures } from './pictures.ts';
 
-export interface ButtonFrames {
+interface ButtonFrames {
   out: Texture;
   /** Under the pointer, and pressed. */
   over: Texture;

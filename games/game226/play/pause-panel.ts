@@ -10,7 +10,7 @@ const PLACES = [-240, -80, 80, 240];
 /** Of the buttons: they need air between them. */
 const SIZE = 0.9;
 
-export interface PauseActions {
+interface PauseActions {
   replay(): void;
   quit(): void;
   resume(): void;

@@ -16,7 +16,7 @@ const RERACK_AFTER = 0.5;
 const COMPUTER_POWER = 4000;
 
 /** What turns work on. */
-export interface TurnParts {
+interface TurnParts {
   game: Game;
   info: GameInfo;
   cue: Cue;

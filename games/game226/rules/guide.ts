@@ -4,7 +4,7 @@ import { pocketAhead } from './paths.ts';
 import { type Pocket, RADIUS, REACH } from './table.ts';
 
 /** What the guide shows of a shot, in table units. */
-export interface Guide {
+interface Guide {
   /** Where the cue ball touches what it meets first. */
   ghost: Spot;
   /** Its way there, the way of the ball that it hits, and its own way afterwards. */

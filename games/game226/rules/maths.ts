@@ -96,7 +96,7 @@ export class Vector2D implements Spot {
 }
 
 /** How a straight way meets a circle. */
-export interface Crossing {
+interface Crossing {
   intersects: boolean;
   /** The whole way lies in the circle. */
   inside: boolean;

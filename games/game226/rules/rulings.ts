@@ -23,7 +23,7 @@ export const NO_DISPLAYS: Readonly<FoulDisplays> = {
 };
 
 /** A shot that has come to rest; the balls still hold what they met. */
-export interface Shot {
+interface Shot {
   balls: readonly BallRecord[];
   /** What the shooter had to play. */
   target: TargetType;

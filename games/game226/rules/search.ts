@@ -10,7 +10,7 @@ import { lineArray, pocketArray, RADIUS, REACH, vertexArray } from './table.ts';
 // The computer's choice of a shot: it tries many on a table of its own, and takes the best.
 
 /** All that the search needs, as plain data: it may run in a worker. */
-export interface Question {
+interface Question {
   /** By id; null for those that have dropped. */
   balls: readonly (Spot | null)[];
   target: TargetType;

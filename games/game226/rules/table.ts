@@ -12,7 +12,7 @@ const STEP = 600 * SCALE;
 
 /** How far a ball's middle can go from the table's, away from the pockets. */
 export const REACH = { x: 30_000 * SCALE - RADIUS, y: 15_000 * SCALE - RADIUS };
-export const FOOT_SPOT = 15_000 * SCALE;
+const FOOT_SPOT = 15_000 * SCALE;
 /** The line behind which the cue ball stands for the break. */
 export const HEAD_STRING = -FOOT_SPOT;
 

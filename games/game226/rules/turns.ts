@@ -4,13 +4,6 @@ import type { Verdict } from './rulings.ts';
 export type Player = 'p1' | 'p2';
 export const otherPlayer = (player: Player): Player => (player === 'p1' ? 'p2' : 'p1');
 
-export interface Targets {
-  p1TargetType: TargetType;
-  p2TargetType: TargetType;
-}
-export const targetOf = (targets: Targets, player: Player): TargetType =>
-  player === 'p1' ? targets.p1TargetType : targets.p2TargetType;
-
 /** Whether a shot shares out the groups: the first clean one after the break that pots balls of only one. */
 export const givesGroups = (
   target: TargetType,

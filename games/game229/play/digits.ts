@@ -3,7 +3,7 @@ import type { PictureName } from '../assets.ts';
 
 /** Digit sheets, and how far their digits are apart. */
 const ADVANCE = { numbersBlue: 41, numbersGreen: 41, numbersRed: 41, numbersLevel: 20 } as const;
-export type DigitSheet = keyof typeof ADVANCE;
+type DigitSheet = keyof typeof ADVANCE;
 
 const SLASH = 10;
 

@@ -10,7 +10,7 @@ import { Tutorial } from './tutorial.ts';
 import { renderWind } from './wind-panel.ts';
 
 /** What follows when the card with a shot's points has gone. */
-export interface AfterShot {
+interface AfterShot {
   next(): void;
   runOver(): void;
 }

@@ -19,7 +19,7 @@ export const aTargetTypes: readonly Pattern[] = [
   { id: 'square', moveDist: 0.3 },
 ];
 
-export interface ChallengeTarget {
+interface ChallengeTarget {
   bg: number;
   type: TargetType;
   /** Turn of the board in radians a second. */

@@ -1,7 +1,7 @@
 import { wholeNumber } from '../../../platform/storage.ts';
 
 /** Places of the player's challenge runs in the host's lists. */
-export interface Ranking {
+interface Ranking {
   highscore: number;
   rank: number;
   total: number;

@@ -6,7 +6,7 @@ export type PatternId =
 export type FaceStyle = 0 | 1 | 2 | 3 | 4 | 5 | 6;
 
 /** Points for one, two and three stars. */
-export type ScoreTargets = readonly [one: number, two: number, three: number];
+type ScoreTargets = readonly [one: number, two: number, three: number];
 
 export interface LevelRow {
   id: PatternId;

@@ -22,7 +22,7 @@ export const appButtons = (game: Archery, y: number): Buttons =>
 export const backButton = ({ pictures }: Archery) => pictures.button('backBut', [0, 1], [55, -35]);
 
 /** What lies behind the open range, should its pictures be missing. */
-export function halves({ studio }: Archery): void {
+function halves({ studio }: Archery): void {
   const { ctx, canvas } = studio;
   const { width, height } = canvas;
   ctx.fillStyle = '#FFFFFF';

@@ -27,7 +27,7 @@ import { Lights } from './lights.ts';
 import { Trays } from './trays.ts';
 
 /** The choices that change how the board looks. */
-export interface BoardLook {
+interface BoardLook {
   readonly inversedColors: boolean;
   readonly hideHints: boolean;
   readonly x2IsOn: boolean;

@@ -14,7 +14,7 @@ const THROW = { x: 330, y: 190, turn: 5, time: 1150, lag: 250 };
 const TUMBLES = 15;
 const FACE_TIME = 100;
 
-export class Die extends DisplayObjectBatch {
+class Die extends DisplayObjectBatch {
   private face = 0;
   private dark = false;
   /** How it lies while it tumbles; 0 at rest. */

@@ -102,7 +102,7 @@ export class FinishScreen extends ResultScreen {
 }
 
 /** The pips that the loser still had to go against those that were rolled; a won match counts by its level. */
-export function scoreOf({ game, numMoves, numPoints, winPoints, playersType, computerLevel }: Desk): number {
+function scoreOf({ game, numMoves, numPoints, winPoints, playersType, computerLevel }: Desk): number {
   const left = game.calculatePip(game.board, game.player1) + game.calculatePip(game.board, game.player2);
   const rolled = numMoves[numPoints[0] >= winPoints ? 0 : 1];
   if (rolled === 0) return 0;

@@ -29,7 +29,7 @@ interface StoredPlayer {
 }
 
 /** What a saved game holds besides players and board. */
-export interface GameState {
+interface GameState {
   numMovesRemain: number;
   turnNumMoves: number;
   diesRolled: boolean;

@@ -10,7 +10,7 @@ export interface HistoryEntry {
   isKill?: true;
 }
 
-export interface PlayedMove {
+interface PlayedMove {
   /** Where the piece set out and where it stands now. */
   i1: number;
   i2: number;

@@ -2,7 +2,7 @@ import type { Player, Room, Rooms } from '../../../platform/rooms/room.ts';
 import type { Globals } from '../rules/globals.ts';
 
 /** What the match does when something comes over the line. */
-export interface TableListener {
+interface TableListener {
   joined(isHost: boolean): void;
   arrived(other: Player): void;
   told(tag: string, data: unknown): void;

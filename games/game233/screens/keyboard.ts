@@ -14,7 +14,7 @@ export interface Field {
 const MOST = 8;
 
 /** The text without its last character. */
-export const supr = (text: string): string => [...text].slice(0, -1).join('');
+const supr = (text: string): string => [...text].slice(0, -1).join('');
 
 /** What a key makes of a field's text. */
 export function written(text: string, key: string): string {

@@ -8,7 +8,7 @@ export const WIDTH = 1280;
 export const HEIGHT = 720;
 /** As much as the picture of the table shows around the screen. */
 export const AROUND = { width: 1880, height: 1060 };
-export const GREY = 0xcccccc;
+const GREY = 0xcccccc;
 /** Pixels of a point, in which letters are measured. */
 const POINT = 4 / 3;
 

@@ -9,7 +9,7 @@ const HEADER_PAUSE = 50;
 const SMOKE_PAUSE = 10;
 const NOBODY = -1;
 
-export interface Touched {
+interface Touched {
   ball(): Body;
   head(player: number): Body;
   leg(player: number): Body;

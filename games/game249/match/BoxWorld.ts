@@ -51,7 +51,7 @@ const WALLS = [
   ['edge2y', 560, -20, 520, 60, 8],
 ] as const;
 
-export interface Obstacle {
+interface Obstacle {
   body: Body;
   /** Of its picture. */
   width: number;
@@ -59,7 +59,7 @@ export interface Obstacle {
   round: boolean;
 }
 
-export interface BoxWorldOptions {
+interface BoxWorldOptions {
   /** On whose ground the match is played. */
   club: number;
   goals: { left: Goal; right: Goal };

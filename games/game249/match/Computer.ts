@@ -7,7 +7,7 @@ interface Point {
 }
 
 /** What the computer knows of a moment. */
-export interface Sight {
+interface Sight {
   me: Point;
   ball: Point;
   /** The ball's speed along x. */
@@ -22,7 +22,7 @@ export interface Sight {
   secondsLeft: number;
 }
 
-export interface Strength {
+interface Strength {
   /** The club's rating. */
   rating: number;
   /** Matches that the player has finished since the game was started. */

@@ -13,7 +13,7 @@ import type { SoundManager, SoundName } from './SoundManager.ts';
 import { TouchClass } from './TouchClass.ts';
 
 /** What the game stands on. */
-export interface Services {
+interface Services {
   sdk: Sdk;
   store: TextStore;
   /** The page's, which names its record. */

@@ -1,7 +1,7 @@
 import { decibels, hitLevel, type Sounds, type Voice } from '../../../platform/sound.ts';
 
 /** What the game plays, and in which file each sound lies. */
-export const SOUNDS = {
+const SOUNDS = {
   sndMusicLoop: 'SndMusicLoop',
   sndAmbLoop1: 'SndAmbLoop1',
   sndClick: 'SndClick',

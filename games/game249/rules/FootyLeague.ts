@@ -20,7 +20,7 @@ enum Row {
 }
 
 /** A line of the table as it is shown. */
-export interface LeagueLine {
+interface LeagueLine {
   name: string;
   points: number;
   played: number;
@@ -29,7 +29,7 @@ export interface LeagueLine {
   myId: number;
 }
 
-export interface LeagueServices {
+interface LeagueServices {
   /** The clubs of the next match, as positions in `teamList`. */
   clubs: { player0: number; player1: number };
   record: SeasonStore;

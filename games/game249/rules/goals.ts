@@ -21,7 +21,7 @@ const goal = (xContact: number, yContact: number, roof: Crossbar, back: Crossbar
 export const LEANS = { left: [10, -70], right: [-10, 70] } as const;
 
 // The two sides aren't quite alike.
-export const GOALS = {
+const GOALS = {
   left: [
     goal(55, 270, [20, 260, 50], [0, 290, 50], 0.75),
     goal(55, 270, [30, 210, 50], [20, 220, 50], 1),

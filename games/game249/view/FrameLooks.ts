@@ -5,7 +5,7 @@ import type { Rectangle as Frame } from '../sprites/MasterTileCreator.ts';
 import { densityOf, type FINE, type FINEST, HEAD_COLUMNS, marginsOf } from './fine-pictures.ts';
 
 /** A picture of a frame: how many pixels it has a unit, and how far it reaches out of the frame. */
-export interface Look {
+interface Look {
   texture: Texture;
   k: number;
   left: number;

@@ -47,7 +47,7 @@ const MARGINS: Record<string, Margins> = {
 export const marginsOf = (picture: string): Margins => MARGINS[picture] ?? NONE;
 
 /** What lies behind a screen, and what of it goes on beyond the stage. */
-export const PLACES = ['title', 'menu', 'day', 'night'] as const;
+const PLACES = ['title', 'menu', 'day', 'night'] as const;
 export type PlaceName = (typeof PLACES)[number];
 /** Units beyond the stage that its sharp picture shows at both sides, and its pixels a unit. */
 export const PLACE = { beyondX: 180, k: 1.75 };

@@ -20,7 +20,7 @@ export function ballReset(): void {
 }
 
 /** Ends the shot. */
-export function ballEnde(): void {
+function ballEnde(): void {
   spiel.gesteSpeed = 0;
   spiel.gesteXDelta = 0;
   spiel.gesteYDelta = 0;

@@ -38,7 +38,7 @@ const move = { easeFaktor: 0.2, autoWechselAktiv: false, callback: null as (() =
 const hills = { rises: new Array<number>(bergTalEintraege).fill(0), index: 0 };
 
 /** Adds a half and cuts off, as everywhere in this game. */
-export const rounded = (value: number): number => Math.trunc(value + 0.5);
+const rounded = (value: number): number => Math.trunc(value + 0.5);
 
 /** Puts a point of the pitch onto the canvas, in whole pixels. */
 export function Util_project(
@@ -72,7 +72,7 @@ function from(glide: Glide, now: number, ziel: number): void {
 }
 
 /** Starts to glide to the view that is set; `callback` runs once when it is reached. */
-export function kameraZieleSetzen(callback?: () => void): void {
+function kameraZieleSetzen(callback?: () => void): void {
   const view = spiel.fahrer_Status;
   move.callback = callback ?? null;
   from(ziele.fieldOfView, spiel.fieldOfView, kamera.fieldOfViewARR[view]!);

@@ -1,12 +1,12 @@
 // How the goalkeeper dives: tables of phases, in the order of their reach.
 
 export const TWBasis = 0;
-export const TWhecht1 = 1;
-export const TWhecht2 = 2;
-export const TWhecht3 = 3;
-export const TWhecht4 = 4;
-export const TWhecht5 = 5;
-export const TWhecht6 = 6;
+const TWhecht1 = 1;
+const TWhecht2 = 2;
+const TWhecht3 = 3;
+const TWhecht4 = 4;
+const TWhecht5 = 5;
+const TWhecht6 = 6;
 export const TWstand1 = 7;
 export const TWstand2 = 8;
 export const TWstand3 = 9;

@@ -25,7 +25,7 @@ const row = (picture: number) => [picture, 10, 0, 0, 1, 1, 0];
 /** The goalkeeper sways while he waits. */
 export const TWidleAnim = [TWstand1, TWstand2, TWstand3, TWBasis, TWstand3, TWstand2, TWstand1].flatMap(row);
 
-export const animObjekte: Animation<(picture: number, scaleX: number, scaleY: number) => void>[] = [];
+const animObjekte: Animation<(picture: number, scaleX: number, scaleY: number) => void>[] = [];
 
 export function neueAnimation(
   ziel: (picture: number, scaleX: number, scaleY: number) => void,
@@ -42,10 +42,6 @@ export function neueAnimation(
 
 export function stoppeAnimation(n: number): void {
   if (animObjekte[n]) animObjekte[n].aktiv = false;
-}
-
-export function resetAnimationen(): void {
-  for (const one of animObjekte) one.aktiv = false;
 }
 
 /** One update of all that run: the first row whose end lies ahead; the last one stays, or the first follows it. */

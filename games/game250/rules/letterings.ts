@@ -4,16 +4,15 @@ import { spiel } from './state.ts';
  * x and y in units of the overlay from where such messages stand, scale, picture, seconds left, a spare, seconds in all,
  * and their copy.
  */
-export type Schriftzug = number[];
+type Schriftzug = number[];
 
 const AKTUELL = 4;
 const START = 6;
 const KOPIE = 7;
 
 export const TOR = 0;
-export const DANEBEN = 1;
+const DANEBEN = 1;
 export const AUFSTIEG = 2;
-export const REKORD = 3;
 export const GO = 4;
 
 export const schrift_TorPos: Schriftzug = [0, 0, 0.5, TOR, 0, 0, 1.3, 0];

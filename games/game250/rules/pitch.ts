@@ -13,7 +13,7 @@ import { zielscheibe } from './target-disc.ts';
 export const netzSprite = frame('netz');
 export const torSprite = frame('tor');
 export const bandeSprite = frame('bande');
-export const stadionSprite = frame('parallax_vorne_klein');
+const stadionSprite = frame('parallax_vorne_klein');
 export const zielscheibeSprite = frame('zielscheibe');
 // The sides are made of the same net as the back.
 export const netzLinksSprite = dupliziereSprite(netzSprite);

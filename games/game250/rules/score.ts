@@ -14,7 +14,7 @@ const LAENGSTE_SERIE = 5;
 const TOR = 0;
 const SCHEIBE = 1;
 const punkteSprites: Frame[] = [frame('sternchen'), frame('muenze')];
-export const punkteKlassen = punkteSprites.length;
+const punkteKlassen = punkteSprites.length;
 
 interface FlyingPoint {
   aktiv: boolean;
@@ -71,7 +71,7 @@ export function zeitSchritt(): boolean {
   return left <= 0;
 }
 
-export function punkteAdd(klasse = 0): void {
+function punkteAdd(klasse = 0): void {
   if (klasse >= punkteKlassen) return;
   spiel.punkteZiel += spiel.punkteWerte[klasse]!;
   const punkt: FlyingPoint = {
@@ -97,7 +97,7 @@ function gewinne(points: number, klasse: number): void {
 }
 
 /** Points that aren't a goal's. */
-export const punkte_dazu = (points: number): void => gewinne(points, SCHEIBE);
+const punkte_dazu = (points: number): void => gewinne(points, SCHEIBE);
 
 /** A goal is worth more at a higher level, and after other goals in a row. */
 export function torPunkteDazu(): void {

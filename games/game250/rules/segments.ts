@@ -4,7 +4,7 @@ import { type ColourSet, type ScreenPoint, type Segment, type SpriteRecord, spie
 // The pitch is a straight row of segments of one length; whatever stands on it belongs to one of them.
 
 const LINE = '#f4f7ff';
-export const COLORS = {
+const COLORS = {
   DARK: { gras: 0, linie: LINE },
   HELL: { gras: 1, linie: LINE },
   /** The light stripe on which the goal stands. */

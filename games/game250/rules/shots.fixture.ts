@@ -28,7 +28,7 @@ export async function openPitch(): Promise<void> {
 }
 
 const canvas: Canvas = createCanvas(SIZE.w, SIZE.h);
-export const proben = new HitTest(canvas as unknown as HTMLCanvasElement);
+const proben = new HitTest(canvas as unknown as HTMLCanvasElement);
 
 let now = 1000;
 umwelt.jetzt = () => now;
@@ -55,7 +55,7 @@ function fingerAt({ length, angle, time, sweep = 0 }: Flick, t: number): [x: num
 }
 
 /** What the rules told of a shot, in order. */
-export type Told = ('tor' | 'gehalten' | 'pfosten' | 'daneben' | 'scheibe' | 'netz' | 'bande' | 'ende')[];
+type Told = ('tor' | 'gehalten' | 'pfosten' | 'daneben' | 'scheibe' | 'netz' | 'bande' | 'ende')[];
 
 /** One shot from the finger's first touch to its end, or as long as `while` is true. */
 export function shoot(flick: Flick, level: number, goOn: () => boolean = () => true): Told {

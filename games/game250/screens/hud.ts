@@ -26,7 +26,7 @@ const SCHRIFTEN = ['tooor', 'daneben', 'aufstieg', 'neuer_highscore', 'GO'].map(
 const PLATTE = { w: 66, wide: 74, h: 35 };
 
 /** How much larger than on an upright phone things are drawn, and whether the score has a plate beside the others. */
-export interface Layout {
+interface Layout {
   groesse: number;
   flach: boolean;
 }

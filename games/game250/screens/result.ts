@@ -7,12 +7,12 @@ import { layout, menuGroesse } from './hud.ts';
 type Context = CanvasRenderingContext2D;
 
 /** Counters of the result, in the order in which they run up. */
-export const ABRIndexPunkte = 0;
-export const ABRIndexTore = 1;
-export const ABRIndexErfolgsquote = 2;
-export const ABRIndexLevel = 3;
-export const ABRIndexHighscore = 4;
-export const werteZumZaehlen = 5;
+const ABRIndexPunkte = 0;
+const ABRIndexTore = 1;
+const ABRIndexErfolgsquote = 2;
+const ABRIndexLevel = 3;
+const ABRIndexHighscore = 4;
+const werteZumZaehlen = 5;
 
 export const abrechnung = {
   abrZaehlerZiele: new Array<number>(werteZumZaehlen).fill(0),

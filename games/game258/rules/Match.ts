@@ -27,7 +27,7 @@ const STICK_Y = 130;
 const POINTER_REACH = 15;
 
 /** Chosen in the menus. The page can change it at any time. */
-export interface MatchChoice {
+interface MatchChoice {
   s_b2Players: boolean;
 }
 

@@ -8,7 +8,7 @@ const MOST_POINTS_TO_WIN = 20;
 const toCome: unknown = undefined;
 
 /** Ball speeds in px a sub-step; the computer's paddle in px a move, two moves a tick at full speed. */
-export interface SpeedRow {
+interface SpeedRow {
   start_speed: number;
   step: number;
   limit: number;

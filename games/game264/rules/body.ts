@@ -110,7 +110,7 @@ function facing({ bodies, holder, ball }: Match, side: Side, way: number): 1 | -
 }
 
 /** The other's body closes the way to the ring while both stand or both are in the air. One up, one down: free. */
-export function isBarred({ bodies, holder }: Match, side: Side): boolean {
+function isBarred({ bodies, holder }: Match, side: Side): boolean {
   const body = bodies[side];
   const other = bodies[1 - side]!;
   const gap = (other.x - body.x) * Math.sign(goalOf(side) - body.x);

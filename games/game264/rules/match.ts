@@ -22,7 +22,7 @@ export interface Happening {
 const HAND_HEIGHT = 128;
 const STEP = 1 / 60;
 /** Seconds in which a side must throw, or the other one gets the ball. */
-export const CLOCK = 8;
+const CLOCK = 8;
 /** Seconds without anybody touching the ball until it is thrown in again. */
 const LOOSE = 6;
 const TIP_OFF = 1;

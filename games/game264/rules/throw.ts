@@ -4,7 +4,7 @@ import type { Match } from './match.ts';
 
 /** Seconds after take-off at which a throw is exact, and by how much it may differ. */
 export const BEST = 0.38;
-export const PERFECT = 0.02;
+const PERFECT = 0.02;
 /** Units by which a throw misses for each second beyond. */
 const DRIFT = 560;
 /** Beyond these distances a throw falls short, from the floor and out of a jump. */

@@ -37,7 +37,7 @@ export function pausePanel(screen: CupScreen, isPlaying: () => boolean): Panel {
   return panel;
 }
 
-export interface Outcome {
+interface Outcome {
   hasWon: boolean;
   score: string;
   coins: number;

@@ -5,7 +5,7 @@ const STRIDE = 0.084;
 const SOFTNESS = 0.34;
 const ANGLES = ['lean', 'head', 'tail', 'nearArm', 'farArm', 'nearLeg', 'farLeg'] as const;
 
-export interface Seen {
+interface Seen {
   hasBall: boolean;
   /** Seconds since the last throw. */
   thrown: number;

@@ -13,7 +13,7 @@ const STARS = 3;
 /** Bodies are drawn at least so far from each other. */
 const APART = 44;
 
-export interface Role {
+interface Role {
   side: Side;
   team: number;
   isAway: boolean;

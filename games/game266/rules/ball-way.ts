@@ -2,13 +2,13 @@ import { between, type Point } from './goal.ts';
 import type { Shot } from './shot.ts';
 
 /** Where lines meet, where the ball lies, and how small it is there: 1 at the goal line. */
-export const VIEW = { x: 402, y: 231, spot: { x: 402, y: 315 }, far: 0.55 };
+const VIEW = { x: 402, y: 231, spot: { x: 402, y: 315 }, far: 0.55 };
 
 /** Its width at the goal line. */
 export const BALL_SIZE = 42;
 
 /** A place on the screen, and how large things are there. */
-export interface Seen extends Point {
+interface Seen extends Point {
   size: number;
 }
 
@@ -31,7 +31,7 @@ function onWay({ target, touch, bow }: Shot, way: number): Point {
 }
 
 /** How large things are after a share of the way. */
-export const sizeAt = (way: number): number => VIEW.far / (1 - way * (1 - VIEW.far));
+const sizeAt = (way: number): number => VIEW.far / (1 - way * (1 - VIEW.far));
 
 export const seen = ({ x, y }: Point, size: number): Seen => ({
   x: between(VIEW.x, x, size),

@@ -7,7 +7,7 @@ import { dealShots, type Kind, SHOTS, type Shot } from './shot.ts';
 export const ROW = 3;
 
 /** A save within so many pixels of a glove; a catch so near to the line between two gloves that have waited so long. */
-export const REACH = 45;
+const REACH = 45;
 const PALM = 17;
 const WAITED = 0.2;
 
@@ -36,14 +36,14 @@ export type Happening =
   'run' | 'kick' | 'touched' | 'save' | 'catch' | 'post' | 'goalAgainst' | 'goalFor' | 'extraTime' | 'end';
 
 /** The running score: the cup reads and sets it, too. */
-export interface Score {
+interface Score {
   tempResultPlayer: number;
   tempResultCPU: number;
   savesMade: number;
   totalPointsInTheCup: number;
 }
 
-export interface MatchPlan {
+interface MatchPlan {
   /** 0 to 2 in the group, 3 to 6 in the knockout. */
   round: number;
   /** The other team's. */

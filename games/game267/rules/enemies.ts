@@ -9,7 +9,7 @@ import { type Ball, endShot } from './shot.ts';
 const PLOUGH = 2;
 const CRASH_DAMAGE = 30;
 /** Seconds from lying to standing. */
-export const GETS_UP = 0.5;
+const GETS_UP = 0.5;
 
 /** Those whose turn it is decide anew; all others go on with what they do. */
 export function enemyMovement(match: Match): void {

@@ -1,6 +1,6 @@
 import { perspective, SHADOW } from './pitch.ts';
 
-export type EnemyState =
+type EnemyState =
   'entering' | 'on_the_pitch' | 'fight' | 'knockout_fly' | 'laying' | 'getting_up' | 'got_up' | 'still' | 'fading';
 
 export interface Monster {

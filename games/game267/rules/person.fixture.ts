@@ -11,7 +11,7 @@ import { FLIGHT_TIME, reach, release } from './shot.ts';
 
 const STEP = 1 / 60;
 
-export interface Skill {
+interface Skill {
   /** Seconds between what happens and what the hand knows of it. */
   late: number;
   /** Spread of the aim in degrees. */
@@ -32,12 +32,12 @@ export const PEOPLE = {
   good: { late: 0.15, miss: 2.2, pause: 0.18, lead: 1, worry: 9, plans: true },
 } satisfies Record<string, Skill>;
 
-export interface Touch {
+interface Touch {
   x: number;
   y: number;
   down: boolean;
 }
-export type Hand = (match: Match) => Touch;
+type Hand = (match: Match) => Touch;
 
 interface Aim {
   x: number;
@@ -146,7 +146,7 @@ function choose(match: Match, skill: Skill, random: Random): Aim | undefined {
   return options.sort((a, b) => b.worth / (b.strength + 40) - a.worth / (a.strength + 40))[0];
 }
 
-export interface Outcome {
+interface Outcome {
   result: Result;
   globals: Globals;
   seen: Happening[];

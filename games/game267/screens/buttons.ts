@@ -6,7 +6,7 @@ import { Thing, type ThingOptions } from '../../../kits/event-sheet/scene/thing.
 import { openPage } from '../../../kits/event-sheet/services/open-page.ts';
 import { soundCheck, type World } from '../world.ts';
 
-export type ButtonAction =
+type ButtonAction =
   | 'level'
   | 'credits'
   | 'pause'
@@ -21,7 +21,7 @@ export type ButtonAction =
 /** Of several that show, the first of these is the main one. */
 const MAIN: readonly ButtonAction[] = ['close_tutorial', 'play', 'forward', 'restart_level'];
 
-export class Button extends Thing {
+class Button extends Thing {
   /** Which one it is of several that do the same. */
   index = 0;
   tapped: () => void = () => undefined;

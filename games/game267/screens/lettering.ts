@@ -8,7 +8,7 @@ const FONTS = { bigtext, bigtextdark, titletext };
 /** Their pictures have two pixels a unit. */
 const SCALE = 0.5;
 
-export interface Lettering extends FontTextOptions {
+interface Lettering extends FontTextOptions {
   /** The width that it may take; a longer text becomes smaller. */
   most?: number;
 }

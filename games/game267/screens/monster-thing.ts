@@ -3,7 +3,7 @@ import { back } from '../../../platform/ease.ts';
 import { FADES, HIDES, type Monster } from '../rules/monster.ts';
 import { perspective } from '../rules/pitch.ts';
 
-export type MonsterPose = 'walking' | 'fighting' | 'flying' | 'lying';
+type MonsterPose = 'walking' | 'fighting' | 'flying' | 'lying';
 
 /** Seconds in which one comes up out of the ground, and in which a blow swings out. */
 const RISES = 0.45;

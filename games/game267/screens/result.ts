@@ -37,7 +37,7 @@ const CONFETTI = {
 const RESTS = 0.6;
 
 /** What a level's end leads to. */
-export interface Exits {
+interface Exits {
   toMenu(): void;
   play(level: number): void;
 }

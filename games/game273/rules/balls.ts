@@ -6,7 +6,7 @@ const LAST_BY_SCORE = 20;
 const GAMES = [200, 500, 1000];
 
 /** What unlocks a ball: the best try for the first ones, games played for the last three. */
-export const requirement = (ball: number) => (ball <= LAST_BY_SCORE ? 5 * ball : GAMES[ball - LAST_BY_SCORE - 1]!);
+const requirement = (ball: number) => (ball <= LAST_BY_SCORE ? 5 * ball : GAMES[ball - LAST_BY_SCORE - 1]!);
 
 export const isUnlocked = (ball: number, { highscore, times }: Globals) =>
   requirement(ball) <= (ball <= LAST_BY_SCORE ? highscore : times);

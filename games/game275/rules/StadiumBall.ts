@@ -7,7 +7,7 @@ import type { Settings } from './settings.ts';
 const BOUNCE = PATH / 2;
 const SMALLEST = 0.25;
 
-export interface HitPlan {
+interface HitPlan {
   start: Spot;
   end: Spot;
   bounce: Spot;

@@ -16,7 +16,7 @@ import type { Stick, StickPlan } from './Stick.ts';
 import type { Settings } from './settings.ts';
 import { BLUE_STICKS, RED_STICKS } from './sticks.ts';
 
-export const KICK_OFF = { x: 960, y: 770 };
+const KICK_OFF = { x: 960, y: 770 };
 const MIDDLE = { x: 960, y: 506 };
 /** The ball's middle has crossed a goal line behind these. */
 const GOAL_LINE = { left: 299, right: 1618 };
@@ -41,11 +41,11 @@ const FIRST_TOUCH = 0.25;
 const AFTER_BLUE_GOAL = 2;
 
 export const BLUE = 0;
-export const RED = 1;
+const RED = 1;
 export type Side = typeof BLUE | typeof RED;
 
 /** Chosen in the menus. The page can change it at any time. */
-export interface MatchChoice {
+interface MatchChoice {
   s_b2Players: boolean;
 }
 

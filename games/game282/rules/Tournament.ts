@@ -6,7 +6,7 @@ const UNLOCKED = 'level_wendlecroft';
 const SCORE = 'score_wendlecroft_';
 
 /** Where progress is kept, as text. */
-export interface Progress {
+interface Progress {
   getItem(key: string): string | null;
   saveItem(key: string, value: unknown): void;
   removeItem(key: string): void;

@@ -14,7 +14,7 @@ const GRASS = { friction: 0.2, restitution: 0.3 };
 const LONGEST_FLIGHT = 3;
 
 /** What the ball touches, told once for each contact. */
-export interface Contacts {
+interface Contacts {
   fieldCollision?(contact: Contact): void;
   poleCollide?(contact: Contact): void;
   netCollide?(contact: Contact): void;

@@ -4,7 +4,7 @@ import { FRAME, type Frames, KEEPER } from './frames.ts';
 import type { Settings } from './settings.ts';
 
 /** On the canvas: where the gloves are, and from where to where the body is above the ground. */
-export type Reach = readonly [x: number, y: number, left: number, right: number];
+type Reach = readonly [x: number, y: number, left: number, right: number];
 
 const moves = Object.values(KEEPER).map(({ name, drawn }: Frames) => ({
   frames: (reach as unknown as Record<string, readonly Reach[]>)[name]!,

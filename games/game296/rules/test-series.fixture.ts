@@ -5,7 +5,7 @@ import { createSettings, readTuning, type Settings } from './settings.ts';
 import type { TuningRecord } from './tuning.ts';
 
 /** Where the ball lies on the canvas. */
-export const BALL = { x: 735, y: 488 };
+const BALL = { x: 735, y: 488 };
 
 /** A series without pictures: it notes what it tells. */
 export class TestSeries extends PenaltySeries {

@@ -26,7 +26,7 @@ export interface MatchEvents extends Omit<FlightEvents, 'basketMade'> {
   gameOver(score: number): void;
 }
 
-export interface MatchParts {
+interface MatchParts {
   settings: Settings;
   scores: Scores;
   ball: Ball;

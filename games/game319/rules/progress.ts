@@ -1,6 +1,6 @@
 export const LEVEL_KEY = 'LevelReached';
 export const SCORES_KEY = 'Scores';
-export const MATCHES = 10;
+const MATCHES = 10;
 
 /** How far the player has come. The page can read and set both. */
 export interface Progress {

@@ -1,5 +1,5 @@
 /** A flight: where it begins and ends, its way (`SKEET_…`) and how long it lasts. */
-export interface Shot {
+interface Shot {
   startX: number;
   startY: number;
   endX: number;

@@ -1,6 +1,6 @@
 import type { Point } from '../../../kits/event-sheet/geometry/angles.ts';
 
-export type Switch = 'on' | 'off';
+type Switch = 'on' | 'off';
 /** The half of the table: "cpu" is the top one, "player" the bottom one. */
 export type Side = 'cpu' | 'player';
 export const OPPONENT = { cpu: 'player', player: 'cpu' } as const satisfies Record<Side, Side>;

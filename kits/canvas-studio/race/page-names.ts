@@ -6,7 +6,7 @@ import type { RaceProgress } from './race-progress.ts';
 import type { Racer } from './racer.ts';
 
 /** A race as its game shows it. */
-export interface ShownRace {
+interface ShownRace {
   race: Race;
   hud: RaceHud;
   oRaceProgress: RaceProgress;

@@ -2,7 +2,7 @@ import { back, bounce, cubic } from '../../../platform/ease.ts';
 import type { Tween, Tweens } from '../../../platform/tweens.ts';
 import type { Race } from './race.ts';
 
-export type RaceMessage = 'greatStart' | 'perfect' | 'good' | 'endWin' | 'endLose';
+type RaceMessage = 'greatStart' | 'perfect' | 'good' | 'endWin' | 'endLose';
 
 /** What is out of sight: messages and lights to the left, buttons below the canvas. */
 const AWAY = -700;

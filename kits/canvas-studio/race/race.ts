@@ -29,7 +29,7 @@ export interface RaceEvents {
   finished(racer: Racer): void;
 }
 
-export interface RacePlan {
+interface RacePlan {
   rules: RaceRules;
   user: Machine;
   enemy: Machine;

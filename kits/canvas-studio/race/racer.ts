@@ -3,7 +3,7 @@ import type { Tween, Tweens } from '../../../platform/tweens.ts';
 import type { TunedMachine } from './machine.ts';
 
 /** Revs fall after a change of gear, and the wheels spin; then they climb; past the line it rolls out. */
-export const AccState = { slips: 0, climbs: 1, finished: 2 } as const;
+const AccState = { slips: 0, climbs: 1, finished: 2 } as const;
 type AccState = (typeof AccState)[keyof typeof AccState];
 
 /** Where the needle ends if nobody changes gear. */
@@ -14,11 +14,11 @@ const TOO_EARLY = 0.15;
 const OVER_REV = { below: 0.1, wide: 0.12 };
 
 /** Distance to the launch mark → how bad the launch was: 0.1 for a great one, 1.6 at worst. */
-export const launchAccuracy = (distance: number, window: number): number =>
+const launchAccuracy = (distance: number, window: number): number =>
   distance <= window + 1e-9 ? 0.1 : 0.1 + Math.min(1.5, 10 * distance - 0.5);
 
 /** Distance to the mark → how bad a change of gear was, from 0 to 2. */
-export const shiftAccuracy = (distance: number): number => Math.min(2, 30 * distance);
+const shiftAccuracy = (distance: number): number => Math.min(2, 30 * distance);
 
 /** One vehicle in a race: what its engine, gears, wheels and nitro do. */
 export class Racer {

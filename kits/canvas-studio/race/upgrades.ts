@@ -16,7 +16,7 @@ export const MOST_STEPS = 5;
 /** How many steps of each upgrade a vehicle has. */
 export type Steps = Record<(typeof UPGRADES)[UpgradeTab]['steps'], number>;
 /** What each stat reaches with the last step. */
-export type Limits = Readonly<Record<UpgradeTab, { readonly maxUpgradeLevel: number }>>;
+type Limits = Readonly<Record<UpgradeTab, { readonly maxUpgradeLevel: number }>>;
 
 /** Rounded to hundredths, halves upwards; a hair more than nothing makes up for sums of decimals. */
 const hundredths = (value: number) => Math.round(100 * value + 1e-9) / 100;

@@ -40,7 +40,7 @@ interface Animation {
   speed?: number;
 }
 
-export interface SpriteSheet {
+interface SpriteSheet {
   frames: readonly Texture[];
   regX: number;
   regY: number;

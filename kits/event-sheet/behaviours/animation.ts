@@ -1,6 +1,6 @@
 import type { Behaviour, Thing } from '../scene/thing.ts';
 
-export interface AnimationOptions {
+interface AnimationOptions {
   /** How many the animation has. */
   frames: number;
   /** Frames a second. */

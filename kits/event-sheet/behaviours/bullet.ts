@@ -3,7 +3,7 @@ import { type Disc, type Shape, shapeOf } from '../geometry/outline.ts';
 import { type Contact, contact } from '../geometry/overlap.ts';
 import type { Behaviour, Thing } from '../scene/thing.ts';
 
-export interface BulletOptions {
+interface BulletOptions {
   speed?: number;
   angle?: number;
   /** Pixels a second, each second. */

@@ -1,6 +1,6 @@
 import type { Timed } from '../scene/timed.ts';
 
-export interface FadeOptions {
+interface FadeOptions {
   /** Seconds before it begins. */
   wait?: number;
   /** Percent at the end, 0 by default. */

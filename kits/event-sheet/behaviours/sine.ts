@@ -3,7 +3,7 @@ import type { Behaviour, Thing } from '../scene/thing.ts';
 /** 'value' moves nothing: rules read it. */
 type Field = 'x' | 'y' | 'angle' | 'opacity' | 'size' | 'value';
 
-export interface SineOptions {
+interface SineOptions {
   /** Seconds of a whole wave. */
   period: number;
   /** How far to either side. */

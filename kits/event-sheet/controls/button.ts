@@ -3,7 +3,7 @@ import type { GameScreen } from '../scene/screen.ts';
 import type { Thing } from '../scene/thing.ts';
 import type { Finger } from '../scene/touches.ts';
 
-export interface ButtonOptions {
+interface ButtonOptions {
   /** What is heard and seen at once, before it acts. */
   click?: () => void;
   /** Whether it answers now; without it, whenever it shows. */
@@ -30,7 +30,7 @@ export function asButton<T extends Thing>(
   return thing;
 }
 
-export interface SwitchOptions extends ButtonOptions {
+interface SwitchOptions extends ButtonOptions {
   /** The frames for off and on. */
   frames?: readonly [off: number, on: number];
 }

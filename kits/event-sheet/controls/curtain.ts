@@ -1,7 +1,7 @@
 import { fade } from '../behaviours/fade.ts';
 import type { GameScreen } from '../scene/screen.ts';
 
-export interface CurtainOptions {
+interface CurtainOptions {
   colour?: number;
   /** Seconds in which it opens and closes. */
   opens?: number;

@@ -4,7 +4,7 @@ import type { Layer } from '../scene/layer.ts';
 import type { GameScreen } from '../scene/screen.ts';
 import type { Thing } from '../scene/thing.ts';
 
-export interface PanelOptions {
+interface PanelOptions {
   /** The edge of the window from which it slides in (default the upper one). */
   from?: 'left' | 'right' | 'top' | 'bottom';
   /** How dark the screen becomes behind it, in percent. */

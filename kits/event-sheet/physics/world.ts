@@ -9,13 +9,13 @@ const VELOCITY_ROUNDS = 8;
 const POSITION_ROUNDS = 3;
 
 /** Degrees between which a joint lets the second body turn, from how it stands to the first one now. */
-export interface HingeOptions {
+interface HingeOptions {
   from?: number;
   to?: number;
 }
 
 /** Two bodies that turn about a common point. */
-export interface Hinge {
+interface Hinge {
   /** Turns the second body with so many degrees a second, as far as the strength of its motor allows; 0 lets go. */
   drive(speed: number, strength: number): void;
   remove(): void;

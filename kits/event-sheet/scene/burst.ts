@@ -22,7 +22,7 @@ export interface BurstOptions {
   spin?: number;
 }
 
-export interface Particle {
+interface Particle {
   x: number;
   y: number;
   size: number;

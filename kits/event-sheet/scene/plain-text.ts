@@ -1,6 +1,6 @@
 import { Thing, type ThingOptions } from './thing.ts';
 
-export interface PlainTextOptions extends ThingOptions {
+interface PlainTextOptions extends ThingOptions {
   text?: string;
   font?: string;
   /** Pixels. */

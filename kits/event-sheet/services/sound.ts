@@ -1,6 +1,6 @@
 import { decibels, type Sounds, type Voice } from '../../../platform/sound.ts';
 
-export interface PlayOptions {
+interface PlayOptions {
   /** Decibels; 0 is as recorded. */
   volume?: number;
   /** 1 is as recorded; 1.06 half a tone higher. */

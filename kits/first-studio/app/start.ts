@@ -24,7 +24,7 @@ export interface Assets {
   readonly later?: readonly Load[];
 }
 
-export interface StudioGame<Loaded extends Assets> {
+interface StudioGame<Loaded extends Assets> {
   /** Under this name the game's record is stored. */
   store: string;
   /** The screen's size for a window. */

@@ -12,7 +12,7 @@ interface Centrepiece extends Container {
   update(seconds: number): void;
 }
 
-export interface HomePlan {
+interface HomePlan {
   /** Opens the choices before a game. */
   setup(onePlayer: boolean): void;
   /** Opens the saved games, in a game that has some. */

@@ -13,7 +13,7 @@ const INSETS = { icon: 47, button: 49 };
 const BADGE = { scale: 0.0086, over: 5, down: 2 };
 
 /** Names of its pictures: the plate of the side to move and of the other, and a button. */
-export interface PanelPictures {
+interface PanelPictures {
   toMove: string;
   waiting: string;
   button: string;

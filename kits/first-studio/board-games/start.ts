@@ -10,7 +10,7 @@ import { Atlas, type AtlasTable, LatePicture } from '../gfx/atlas.ts';
 import { BACKGROUND, BoardMain, type BoardPictures } from './board-main.ts';
 import { boardFit } from './board-size.ts';
 
-export interface BoardGame {
+interface BoardGame {
   loading: LoadingPictures;
   /** Where the pictures lie in "img/MainAtlas.png". */
   atlas: AtlasTable;

@@ -9,7 +9,7 @@ interface Renderable {
 }
 
 /** A clip's images, each on one frame, and the names of each frame. */
-export interface ClipRecord {
+interface ClipRecord {
   framesData: {
     totalFrames: number;
     frames: { i: string; a: number; b: number; c: number; d: number; tx: number; ty: number; f: number }[];

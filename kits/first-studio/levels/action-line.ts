@@ -30,6 +30,6 @@ export function frameOrLabel(text: string): number | string {
 }
 
 /** End steps that the framework itself takes. */
-export const OWN_STEPS = ['activate', 'hideLastMask', 'nextTool', 'unblockTool'] as const;
+const OWN_STEPS = ['activate', 'hideLastMask', 'nextTool', 'unblockTool'] as const;
 export type OwnStep = (typeof OWN_STEPS)[number];
 export const isOwnStep = (step: string): step is OwnStep => (OWN_STEPS as readonly string[]).includes(step);

@@ -7,7 +7,7 @@ import { SetsForStars } from './sets-for-stars.ts';
 import type { LevelSetup } from './setup.ts';
 
 /** An element that keeps its distance from edges of the screen: "t", "b", "l", "r". */
-export interface OffsetRecord {
+interface OffsetRecord {
   el: MovieClipExt;
   x: number;
   y: number;

@@ -10,7 +10,7 @@ export const isInZones = ({ x, y }: Spot, zones: readonly HitZone[]): boolean =>
   zones.some(({ points }) => isInPolygon(x, y, points));
 
 /** By how many edges lie to its right. Of an edge's ends only the lower one belongs to it. */
-export function isInPolygon(x: number, y: number, corners: readonly Spot[]): boolean {
+function isInPolygon(x: number, y: number, corners: readonly Spot[]): boolean {
   let isInside = false;
   corners.forEach((from, i) => {
     const to = corners[(i + 1) % corners.length]!;

@@ -15,7 +15,7 @@ const SIZES = { dot: [40, 40], wide: [200, 20], big: [400, 300] } as const;
 const glyphs = Array.from({ length: 13 }, (_, i) => `glyph${i}`);
 
 /** A few clips that most tests can do with: still ones, ten frames, digits, and animations. */
-export const CLIPS: PackSource['clips'] = {
+const CLIPS: PackSource['clips'] = {
   dot: 'dot',
   wide: 'wide',
   big: 'big',

@@ -7,7 +7,7 @@ import { MovieClipExt } from './movie-clip-ext.ts';
 const MARKS = ['x', '/', '-'];
 
 /** A text in pictures that stands in the place of a glyph element: one frame for each character. */
-export class LevelsEditableTextField extends Container {
+class LevelsEditableTextField extends Container {
   readonly centered: boolean;
   private readonly glyphs = new Map<string, BitmapBatch>();
   private readonly pool: BitmapBatch[] = [];

@@ -7,7 +7,7 @@ import { isInZones } from './hit-zones.ts';
 import type { LevelMain } from './level-main.ts';
 import type { ClassRecord, ElementRecord, Placing } from './pack.ts';
 
-export const FRAME_TIME = 1000 / 24;
+const FRAME_TIME = 1000 / 24;
 const NO_CLIP: ClassRecord = { totalFrames: 0, frames: [], labels: [] };
 
 export const matrixOf = ({ a, b, c, d, tx, ty }: Placing): Matrix => new Matrix(a, b, c, d, tx, ty);

@@ -13,7 +13,7 @@ export interface SoundRecord {
 }
 
 /** Lines of `ToolActions`. */
-export type ActionList = string[];
+type ActionList = string[];
 
 export const TOOL_KINDS = [
   'CHANGE_FRAME',
@@ -25,7 +25,7 @@ export const TOOL_KINDS = [
   'HIT_HITZONE',
   'HIT_HITZONE_ANIMATION',
 ] as const;
-export type ToolKind = (typeof TOOL_KINDS)[number];
+type ToolKind = (typeof TOOL_KINDS)[number];
 
 /** How the element "tool1", "tool2" … works. */
 export interface ToolRecord {

@@ -3,7 +3,7 @@ import type { Random } from '../../../platform/random.ts';
 import type { Tweens } from '../../../platform/tweens.ts';
 
 /** Jumps about ever nearer to the start, and ends there. */
-export const shakeEase =
+const shakeEase =
   (random: Random): Ease =>
   (part) => {
     if (part >= 1) return 0;

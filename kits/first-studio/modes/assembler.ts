@@ -41,7 +41,7 @@ interface Group {
 }
 
 /** The player drags parts from a tray to their places, group after group, against the clock. */
-export class Assembler extends GameMode {
+class Assembler extends GameMode {
   private readonly groups: readonly Group[];
   private readonly places = new Map<MovieClipExt, Place>();
   private readonly cells: readonly MovieClipExt[];

@@ -29,7 +29,7 @@ const WAY = 100;
 const MOVE = { ease: quad.inOut };
 
 /** A row of icons tells what to find in the scene. */
-export class HiddenObjectSimpleMode extends GameMode {
+class HiddenObjectSimpleMode extends GameMode {
   private readonly slots: readonly { x: number; y: number }[];
   private readonly icons: MovieClipExt[];
   private readonly model: MovieClipExt;

@@ -1,7 +1,7 @@
 import type { Container, Sprite } from 'pixi.js';
 import { HOP, type Outcome, ResultScreen } from '../board-games/result-screen.ts';
 
-export interface Podium {
+interface Podium {
   /** The pictures of both sides' pieces; after a draw they stand in this order. */
   pieces: readonly [string, string];
   /** So much room is left below them in their pictures. */

@@ -11,7 +11,7 @@ import { type IdleGame, IdleSquareBoard } from './idle-square-board.ts';
 import { IngameMenu, type PanelDesk, type PanelPlan } from './ingame-menu.ts';
 import type { SquareBoard } from './square-board.ts';
 
-export interface SquareGame {
+interface SquareGame {
   panels: PanelPlan;
   setup: Omit<SetupPlan, 'levels'>;
   /** What goes on around full screens. */

@@ -21,7 +21,7 @@ interface Shape {
 const row = (count: number, reach: number, length: number): Teeth =>
   Array.from({ length: count }, (_, i) => [((i + 0.5) / count - 0.5) * 2 * reach, (reach / count) * 0.98, length]);
 
-export const MOUTHS = {
+const MOUTHS = {
   fangs: {
     open: 0.62,
     smile: 0.2,

@@ -31,7 +31,7 @@ export interface Rig {
 }
 
 /** A piece's place: its upper left corner, angle in degrees, scale. */
-export interface Laid {
+interface Laid {
   part: string;
   piece: LimbPicture;
   x: number;

@@ -126,7 +126,7 @@ function woods({ trees, wooded }: Land): Planted[] {
   });
 }
 
-export interface OpenGround {
+interface OpenGround {
   /** Share of the picture's height where the sky meets the land. */
   horizon?: number;
   /** Metres from the ground to the eye. */

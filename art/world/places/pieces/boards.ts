@@ -4,7 +4,7 @@ import { useFonts } from '../../../base/fonts.ts';
 import type { Material } from '../../surface.ts';
 import { texture } from '../../texture.ts';
 
-export interface Words {
+interface Words {
   words: readonly string[];
   /** Colours take turns. */
   grounds?: readonly string[];

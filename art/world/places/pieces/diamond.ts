@@ -16,7 +16,7 @@ const DEEP = linear('#b5774a');
 const LIGHT_GRASS = linear('#74b94c');
 const DARK_GRASS = linear('#5aa33f');
 
-export interface DiamondLook {
+interface DiamondLook {
   /** How much wider than real chalk lines, plate and bases are: small pictures need thick ones. */
   bold?: number;
   /** Radius of the earth round the plate and round the mound. */

@@ -8,7 +8,7 @@ import { chain, move, turnZ } from '../../renderer/matrix.ts';
 import type { Part } from '../../renderer/model.ts';
 import { planView } from '../../renderer/plan.ts';
 
-export interface CueLook {
+interface CueLook {
   /** Colours of the butt and of the veneers that run into the shaft. */
   butt?: string;
   veneer?: string;
@@ -16,7 +16,7 @@ export interface CueLook {
 }
 
 /** A cue standing on its butt, `length` high and `thick` across there. */
-export function cue(
+function cue(
   length: number,
   thick: number,
   { butt = '#3a1230', veneer = '#18a0c8', tip = '#2f86e8' }: CueLook = {},

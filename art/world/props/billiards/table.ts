@@ -21,7 +21,7 @@ export interface TablePlan {
   side: { jaws: readonly Spot[]; pocket: Spot; r: number };
 }
 
-export interface TableLook {
+interface TableLook {
   cloth?: string;
   wood?: readonly [light: string, dark: string];
   metal?: string;

@@ -92,7 +92,7 @@ function printed({ field: [hx, hz] }: FootballTable): Part {
   };
 }
 
-export interface FrameLook {
+interface FrameLook {
   /** Colour of the left and of the right end. */
   ends?: readonly [string, string];
   wood?: readonly [string, string];

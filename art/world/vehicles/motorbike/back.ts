@@ -11,7 +11,7 @@ import { ALLOY, CHROME, DARK } from '../finish.ts';
 // What one sees of a motorbike from behind: tail lamp, number plate, indicators, mirrors, levers, exhaust and tread.
 
 /** A lamp that burns: white-hot in the middle, its own colour at the rim. */
-export const lamp = (colour: string, half: number): Material => {
+const lamp = (colour: string, half: number): Material => {
   const own = linear(colour);
   return {
     colour: own,

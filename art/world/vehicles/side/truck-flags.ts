@@ -4,7 +4,7 @@ import { newPath } from '../../../ui/path.ts';
 
 // Flags on whips for monster trucks. They stream back from the pole, whose foot is the picture's lower right corner.
 
-export interface FlagDesign {
+interface FlagDesign {
   ground: string;
   /** A sign in a box of 100 × 100, as SVG path, and its colour. */
   sign: string;

@@ -333,7 +333,7 @@ const shield: Thing = (paper, [x, y, k = 1]) => {
   solid(paper, shape(0.72), { at: [x, y, k], fill: ['#9BE3FF', '#3FA8F2', '#2472C8'], ...flat, shadow: 0 });
 };
 
-export const THINGS = {
+const THINGS = {
   jab,
   hook,
   cannon,

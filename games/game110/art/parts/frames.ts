@@ -50,7 +50,7 @@ const BADGE = { w: 116, h: 132 };
 const badge = (paint: (paper: Paper, x: number, y: number) => void): AtlasFrame =>
   drawn(BADGE.w, BADGE.h, (paper) => paint(paper, BADGE.w / 2, 78), 3);
 
-export const PLAYERS: Record<string, AtlasFrame> = {
+const PLAYERS: Record<string, AtlasFrame> = {
   playerYou: badge((paper, x, y) => human(paper, x, y, TONES.blue, 'mia', MOODS.grin)),
   player1: badge((paper, x, y) => human(paper, x, y, TONES.blue, 'mia', MOODS.happy)),
   player2: badge((paper, x, y) => human(paper, x, y, TONES.red, 'theo', MOODS.happy)),

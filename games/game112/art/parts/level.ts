@@ -9,7 +9,7 @@ import { rounded, startPlaces } from './start-places.ts';
 // From a track's design to what a race measures: all in the order in which the game reads it.
 
 /** Type, then the two points. */
-export type Item = readonly [type: string, x0: number, y0: number, x1: number, y1: number];
+type Item = readonly [type: string, x0: number, y0: number, x1: number, y1: number];
 
 /** The lap is counted this far from the finish point: so far beyond the painted line it lies. */
 const FINISH = 250;

@@ -17,7 +17,7 @@ import { buildModel, type Part, placed } from '../../../../art/world/renderer/mo
 import { SLANT } from '../../../../art/world/vehicles/racers/turning.ts';
 import { hall, lamp, lighthouse, marker, pennant, pillar, post, rocks, snowman } from './roadside-things.ts';
 
-export interface Thing {
+interface Thing {
   w: number;
   h: number;
   /** How far the picture reaches below the thing's foot. */

@@ -1,6 +1,6 @@
 // What the five areas and five skies look like. Ground and rail are the colours that the game itself fills.
 
-export interface Area {
+interface Area {
   ground: string;
   rail: string;
   /** Dust on the tarmac's edge. */
@@ -47,7 +47,7 @@ export const AREAS: readonly Area[] = [
   },
 ];
 
-export interface Sky {
+interface Sky {
   /** The colour that the game fills above the picture. */
   top: string;
   high: string;

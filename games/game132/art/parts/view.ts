@@ -11,7 +11,7 @@ export const ZOOM = 691.9;
 export const HORIZON = 152.8;
 
 /** Pixels in a metre at a distance from the far end, in metres towards the player. */
-export const scaleAt = (near: number) => ZOOM / (EYE.behind + TABLE.length - near);
+const scaleAt = (near: number) => ZOOM / (EYE.behind + TABLE.length - near);
 
 /**
  * Where a point lies in the picture, from the middle of the table's far end: `x` metres to the right, `near` metres

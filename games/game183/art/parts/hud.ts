@@ -123,4 +123,3 @@ export const forceBar = (heat?: keyof typeof HEAT): Draw =>
       shadow: 0,
     });
   });
-export const heatOf = (level: number) => (level > 7 ? 'high' : level > 4 ? 'middle' : 'low');

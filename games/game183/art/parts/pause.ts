@@ -16,8 +16,6 @@ import {
 import { notes } from './menu.ts';
 
 export const WINDOW = { w: 1280, h: 760 };
-/** How far a volume's knob runs. */
-export const RUN = 890;
 
 export const pauseWindow: Draw = drawing(WINDOW.w, WINDOW.h, (paper) =>
   panel(paper, [26, 22, WINDOW.w - 52, WINDOW.h - 66], { corner: 56, frameWidth: 20, depth: 14 }),

@@ -4,7 +4,6 @@ import type { TablePlan } from '../../../../art/world/props/billiards/table.ts';
 export const UNIT = 100;
 /** One step of the table's grid, in pixels; the noses lie 50 steps to the side of the middle and 25 above and below. */
 const STEP = 13.8;
-export const BALL = 46;
 
 const at = (x: number, y: number) => [(x * STEP) / UNIT, (y * STEP) / UNIT] as const;
 

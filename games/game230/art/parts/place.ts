@@ -3,7 +3,6 @@ export const BOARD = { w: 640, h: 655 };
 export const FIELDS = [17.5, 335.5].map((left) => ({ left, right: left + 286 }));
 export const FIELD = { top: 26, bottom: 620 };
 export const COLUMN = 286 / 6;
-export const POINT = 290;
 /** Models are measured in metres of so many pixels. */
 export const UNIT = 100;
 

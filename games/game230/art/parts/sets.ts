@@ -1,7 +1,7 @@
 import { type CheckerLook, marble, timber } from '../../../../art/world/index.ts';
 
 /** Both sides of a set of checkers: the light one is called white, the dark one black. */
-export interface CheckerSet {
+interface CheckerSet {
   white: CheckerLook & { colour: string };
   black: CheckerLook & { colour: string };
 }

@@ -22,7 +22,7 @@ import type { Key } from '../../keyboard.ts';
 // The login screen's parts, each around its own middle, in the sizes that the screen gives them.
 
 /** Where the two Os of the title stand: pieces lie there, `r` large. */
-export interface Hole {
+interface Hole {
   x: number;
   y: number;
   r: number;

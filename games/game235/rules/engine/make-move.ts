@@ -3,7 +3,7 @@ import { type Colour, otherOf, P4_EDGE, P4_KING, P4_PAWN, P4_QUEEN } from './boa
 import { type EnState, type PieceLists, packed, squareOf } from './state.ts';
 
 /** What taking a move back needs. */
-export interface MoveRecord {
+interface MoveRecord {
   /** From, to, and what stood there. */
   s: number;
   e: number;

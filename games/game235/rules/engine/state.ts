@@ -12,7 +12,7 @@ export const squareOf = (piece: number) => piece & 127;
 export type PieceLists = [white: number[], black: number[]];
 
 /** A move that was played: from, to, and what a pawn on its last rank becomes. */
-export type Played = [from: number, to: number, promotion: number];
+type Played = [from: number, to: number, promotion: number];
 
 /** A position with the game that led to it. */
 export class EnState {

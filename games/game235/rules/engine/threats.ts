@@ -8,7 +8,7 @@ import type { EnState } from './state.ts';
 const MOST = 6;
 
 /** What a side would gain most by, the best first. */
-export interface Threats {
+interface Threats {
   length: number;
   readonly gains: Int32Array;
   readonly from: Uint8Array;

@@ -34,7 +34,7 @@ import { titlePlace } from './title-place.ts';
 type Cell = (i: number, k: number, margins: Margins) => Canvas;
 
 /** A picture of the sheet: its whole size, and its frames. */
-export interface SheetPicture {
+interface SheetPicture {
   w: number;
   h: number;
   columns: number;

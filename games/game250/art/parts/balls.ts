@@ -40,7 +40,7 @@ export const ballFrames: Frames = {
 };
 
 /** For the ball near the eye. */
-export const FINE_BALL = 150;
+const FINE_BALL = 150;
 export const fineBallFrames: Frames = {
   ...series('all', FINE_BALL, FINE_BALL, (i) => seenAt(i, FINE_BALL)),
   ...series('ball', FINE_BALL, FINE_BALL, (i) => spinning(i, FINE_BALL)),

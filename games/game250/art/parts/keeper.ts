@@ -113,7 +113,7 @@ const kit = (main: string, dark: string, gloves: string): Kit => ({
   cut: { sleeve: 48 },
 });
 /** One kit and one face a level. */
-export const KEEPERS: Record<string, Who> = {
+const KEEPERS: Record<string, Who> = {
   gruen: { ...PEOPLE.pike, ...kit('#27b05a', '#143a2a', '#ff8a1f') },
   blau: { ...PEOPLE.zola, ...kit('#2f7df0', '#14235c', '#ffd02a') },
   gelb: { ...PEOPLE.mia, ...kit('#ffc21f', '#1c2440', '#ff4f8b') },

@@ -5,7 +5,7 @@ import { ball, football, rolled } from '../../../../art/world/index.ts';
 import { gleam } from './gleam.ts';
 
 export const LOGO = { w: 726, h: 142 };
-export const LOGO_FRAMES = 33;
+const LOGO_FRAMES = 33;
 export const ABOVE = { w: 440, h: 112 };
 const BUILD = { keyWidth: 4.2, inkWidth: 6.4, edge: 7 } satisfies LetterLook;
 

@@ -58,7 +58,7 @@ const SIGNS = {
     ),
 } satisfies Record<string, () => Path>;
 
-export interface TokenLook {
+interface TokenLook {
   sign: () => Path;
   w: number;
   tone: Tone;

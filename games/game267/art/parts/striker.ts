@@ -14,7 +14,7 @@ export const STRIKER: Who = {
 };
 
 /** He is seen from behind, half turned so that his face and the kicking leg both show. */
-export interface Moment {
+interface Moment {
   pose: Pose;
   yaw: number;
 }

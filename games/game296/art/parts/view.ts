@@ -2,7 +2,7 @@ import { buildCamera, type Camera } from '../../../../art/world/index.ts';
 
 // The pictures are seen by the camera that places the ball: 50 units behind the penalty spot, turned down by 1.4°.
 // A unit is so long that the spot lies 11 m before the goal line.
-export const UNIT = 11 / 60;
+const UNIT = 11 / 60;
 const FALL = Math.tan((1.4 * Math.PI) / 180);
 
 export const PLAN = {

@@ -55,7 +55,7 @@ export const cartridge = (w: number, h: number): Canvas =>
     body(w * 0.18, h * 0.68, w * 0.64, h * 0.24, ['#e0a32c', '#fff0a8', '#a8701a']);
   });
 
-export type Shot = 'hit' | 'available' | 'nohit';
+type Shot = 'hit' | 'available' | 'nohit';
 
 /** One target of the row below: to come, hit (a green tick) or missed (pale). */
 export const targetIcon = (w: number, h: number, shot: Shot): Canvas =>

@@ -3,7 +3,7 @@ import { teamName } from '../cup.ts';
 import { numberAt } from '../rules/state.ts';
 import type { CupScreen } from './cup-screen.ts';
 
-export interface PairList {
+interface PairList {
   /** Between the two teams of a pair. */
   between(pair: number): string;
   /** Whether the team of a row is out: it becomes paler. */

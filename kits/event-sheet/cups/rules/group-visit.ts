@@ -3,7 +3,7 @@ import type { Rules } from './library.ts';
 import { copyTable, numberAt } from './state.ts';
 
 /** What the group's screen shows. */
-export interface GroupVisit {
+interface GroupVisit {
   /** Before the first match: pairs are those to come; later they are the last ones, with their results. */
   isFirst: boolean;
   /** After the last match: it is known who goes through. */

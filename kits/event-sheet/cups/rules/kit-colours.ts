@@ -1,6 +1,6 @@
 import type { CupState } from './state.ts';
 
-export interface KitColours {
+interface KitColours {
   /** From 1. */
   pattern: number;
   /** 0xRRGGBB. */

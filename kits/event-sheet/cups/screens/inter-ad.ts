@@ -1,7 +1,7 @@
 import { type Cup, showInterstitial } from '../cup.ts';
 import { CupScreen, DARK } from '../parts/cup-screen.ts';
 
-export interface InterAdOptions {
+interface InterAdOptions {
   /** Where NEXT leads. */
   next(cup: Cup): string;
   /** What stands there; by default that one waits, until NEXT comes. */

@@ -19,7 +19,7 @@ const PLACES: readonly (readonly [x: number, y: number])[] = [
 ];
 const OUT = 42;
 
-export interface KnockoutOptions extends Pick<TeamPickOptions, 'emblem'> {
+interface KnockoutOptions extends Pick<TeamPickOptions, 'emblem'> {
   /** A team's name as its narrow place shows it. */
   name?(cup: Cup, team: number): string;
   /** Where the champions are cheered, around this x. */

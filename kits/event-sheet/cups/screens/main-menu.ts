@@ -1,5 +1,4 @@
 import { Sine } from '../../behaviours/sine.ts';
-import { spring } from '../../behaviours/spring.ts';
 import type { Layer } from '../../scene/layer.ts';
 import { openPage } from '../../services/open-page.ts';
 import type { Cup } from '../cup.ts';
@@ -103,13 +102,3 @@ export function besideMenu(screen: CupScreen): Layer {
   moveUpright(screen, layer, 0, () => Math.min(545, screen.seen.y + screen.seen.h - 500));
   return layer;
 }
-
-/** A title of the game that springs in, with room for it above the first button. */
-export const gameTitle =
-  (width: number, height: number): MenuPicture =>
-  (screen) => {
-    const layer = screen.layer('Title');
-    screen.enlarge(480, layer);
-    const title = layer.picture('game_name', 400, 96, width, height);
-    spring(screen, title, 0.7, 0.5);
-  };

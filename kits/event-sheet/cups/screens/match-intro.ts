@@ -6,7 +6,7 @@ import { howToPlay } from '../parts/how-to-play.ts';
 import type { TeamPickOptions } from './team-pick.ts';
 
 /** What is played: the group stage, or the name of the knockout round. */
-export function roundName({ state }: Pick<Cup, 'state'>): string {
+function roundName({ state }: Pick<Cup, 'state'>): string {
   const round = state.COMPETITION_ROUND - state.GROUP_PHASE_FINAL_ROUND;
   return round < 0 ? 'GROUP STAGE' : String(state.phrasesArray.at(round + 1) || 'FINAL MATCH');
 }

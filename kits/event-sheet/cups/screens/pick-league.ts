@@ -1,7 +1,7 @@
 import type { Cup } from '../cup.ts';
 import { CupScreen } from '../parts/cup-screen.ts';
 
-export interface LeaguePlace {
+interface LeaguePlace {
   /** `leagueNum`. */
   id: number;
   caption: string;

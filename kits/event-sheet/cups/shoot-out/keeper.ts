@@ -2,7 +2,7 @@ import type { Point } from '../../geometry/angles.ts';
 import { diveImpulse } from './keeper-choice.ts';
 
 /** The keeper's place before a kick: the height of the hips. */
-export const START: Point = { x: 400, y: 136 };
+const START: Point = { x: 400, y: 136 };
 /** Hips of a body that lies. */
 const GROUND = 166;
 /** Whoever dives towards a post stretches as far as it. */

@@ -32,7 +32,7 @@ export interface Scenery {
   jump?(cheers: boolean): void;
 }
 
-export interface MatchOptions {
+interface MatchOptions {
   /** Builds what lies behind the goal, and answers what else moves; `front` lies before the ball. */
   scenery(screen: CupScreen, back: Layer, front: () => Layer): Scenery;
   /** The match is decided and counted: leads on. */

@@ -2,7 +2,7 @@ import type { CupState } from '../rules/state.ts';
 import { KICKS, type ShootOut } from './state.ts';
 
 /** Kicks that each side still has, the coming one included. After ten they go on in pairs while it is level. */
-export function kicksLeft(shot: number, isLevel: boolean): [player: number, cpu: number] {
+function kicksLeft(shot: number, isLevel: boolean): [player: number, cpu: number] {
   if (shot <= KICKS) {
     const pairs = Math.floor((shot - 1) / 2);
     return [5 - pairs - ((shot + 1) % 2), 5 - pairs];
@@ -34,7 +34,7 @@ export function nextKick(match: ShootOut, state: CupState): boolean {
   return true;
 }
 
-export type Outcome = 'goal' | 'missed' | 'saved';
+type Outcome = 'goal' | 'missed' | 'saved';
 
 const WORTH = 50;
 

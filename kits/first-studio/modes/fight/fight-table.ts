@@ -7,7 +7,7 @@ import { playersRobot, updateRobotImages } from './robot-choice.ts';
 const STEP = 0.7;
 
 /** The ladder of opponents: it moves on to the next one. */
-export class FightTable extends GameMode {
+class FightTable extends GameMode {
   private readonly tables: MovieClipExt[] = [];
   private readonly marker = this.desk.getElementByName('tableFrame');
 

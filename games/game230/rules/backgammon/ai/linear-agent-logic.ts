@@ -57,7 +57,7 @@ export class LinearAgentLogic extends AgentLogic {
 }
 
 /** Whether all of the mover's stones stand at lower places than all of the other side's. */
-export function isRace(pattern: readonly number[]): boolean {
+function isRace(pattern: readonly number[]): boolean {
   const firstOther = pattern.findIndex((n) => n < 0);
   return firstOther < 0 || !pattern.some((n, i) => n > 0 && i > firstOther);
 }
