@@ -45,12 +45,11 @@ const cueShadow: Draw = () =>
   });
 
 const soft = { colours: 'all', tolerance: 5 } as const;
-const grained = { colours: 'all', tolerance: 9 } as const;
 
 export default [
   file('pockets', layer('pockets'), soft),
-  file('cloth', layer('cloth'), grained),
-  file('tableTop', layer('top'), grained),
+  file('cloth', layer('cloth'), soft),
+  file('tableTop', layer('top'), soft),
   file('shadow', () => ballShadow(92), soft),
   file('cue', () => cuePicture(760, 20), { colours: 'all', tolerance: 3 }),
   file('cueShadow', cueShadow, soft),

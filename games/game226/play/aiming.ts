@@ -12,6 +12,8 @@ const TABLE = { x: 800, y: 455 };
 const MOUSE_PULL = 180;
 /** Less power than this is no stroke. */
 export const LEAST = 40;
+/** A thumb that leaves the glass slides aside. What so few steps have turned, by so few degrees, nobody has seen yet. */
+const LEAVING = { steps: 5, most: 1 };
 
 /** The speed that a pull gives: its first part is for soft shots. */
 export const powerOf = (pull: number, full: number, most: number): number => most * (pull / full) ** 1.4;
@@ -25,6 +27,8 @@ export class Aiming {
   private startCue = 0;
   /** How much of a finger's turn the cue follows: little at first, for fine aiming. */
   private sensitivity = 0.5;
+  /** The cue's angles of the last steps, the oldest first. */
+  private recent: number[] = [];
 
   constructor(
     private readonly game: Game,
@@ -112,7 +116,10 @@ export class Aiming {
   private turnByFinger(): void {
     const { info, game } = this;
     if (!game.pointer.isDown) {
-      if (info.startAim) info.preventSetPower = false;
+      if (info.startAim) {
+        info.preventSetPower = false;
+        this.steady();
+      }
       info.startAim = false;
       return;
     }
@@ -123,14 +130,22 @@ export class Aiming {
       this.startAng = finger;
       this.startCue = this.cue.angle;
       this.sensitivity = 0.5;
+      this.recent = [];
       return;
     }
     const turned = Maths.angleDiff(finger, this.startAng) * this.sensitivity;
     this.point(this.startCue + turned);
+    this.recent = [...this.recent.slice(1 - LEAVING.steps), this.cue.angle];
     if (Math.abs(turned) <= 10) return;
     this.startCue = this.cue.angle;
     this.startAng = finger;
     this.sensitivity = Math.min(1, this.sensitivity + 0.1);
+  }
+
+  /** Takes back what a leaving thumb has turned. */
+  private steady(): void {
+    const [meant] = this.recent;
+    if (meant !== undefined && Math.abs(this.cue.angle - meant) < LEAVING.most) this.point(meant);
   }
 
   private pullMouse(): number {

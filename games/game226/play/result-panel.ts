@@ -9,6 +9,8 @@ import { board, group } from '../screens/window.ts';
 
 const LONG = 960;
 const WIDE = 600;
+/** On an upright screen the board goes on below the buttons: both players stand there. */
+const BELOW = 160;
 /** The board ends so far above the lower edge of its picture. */
 const EDGE = 50;
 /** In the heroes' sheet: who, and whether he has won. */
@@ -66,7 +68,7 @@ export class ResultPanel {
     this.rosettes = [at('rosette', -35, -12), at('rosette', -35, -12)];
     this.reason = sprite(pictures, 'illegalShots', 0, 0, 0.5, 1);
     this.reason.addChild(sprite(pictures, 'cross', 136, 130));
-    this.reason.scale.set(0.46);
+    this.reason.scale.set(0.42);
     this.players = [this.player(1, -158), this.player(2, 42)];
     const again = this.button('replayButton', -181, replay);
     again.frames = { out: pictures.get('replayButton', 2), over: pictures.get('replayButton', 3) };
@@ -91,19 +93,20 @@ export class ResultPanel {
     this.back.width = upright ? WIDE + 40 : LONG;
     // Two players have no figures above their faces.
     const bare = this.game.projectInfo.mode === 2 && !this.reason.visible ? (upright ? 280 : 130) : 0;
-    this.back.height = (upright ? LONG : WIDE) - bare;
-    this.back.y = bare / 2;
+    const below = upright ? BELOW : 0;
+    this.back.height = (upright ? LONG : WIDE) + below - bare;
+    this.back.y = (below + bare) / 2;
     this.heroes.forEach((hero, i) => {
       // On the lower edge of the board, whichever way it stands.
       const foot = this.back.y + this.back.height / 2 - EDGE;
-      hero.scale.set(upright ? 0.52 : 1);
-      const left = upright ? [-230, 96] : [-446, 190];
+      hero.scale.set(upright ? 0.9 : 1);
+      const left = upright ? [-272, 42] : [-446, 190];
       hero.position.set(left[i]!, foot - hero.height);
     });
     const place = (item: Container, landscape: readonly [number, number], portrait: readonly [number, number]) =>
       item.position.set(...(upright ? portrait : landscape));
     place(this.playerWin, [-433, -272], [-240, -390]);
-    if (this.game.projectInfo.mode === 2) place(this.reason, [0, -194], [0, -220]);
+    if (this.game.projectInfo.mode === 2) place(this.reason, [0, -206], [0, -220]);
     else place(this.reason, [-318, -182], [-150, -330]);
     place(this.bestIcon, [220, -246], [80, -346]);
     place(this.best, [300, -249], [170, -349]);

@@ -8,7 +8,7 @@ import { arrow, drawing, glyphs, letters, target } from '../../../../art/ui/inde
 export const titleLogo: Draw = drawing(528, 137, (paper) => {
   const middle = 274;
   target(paper, [middle, 48, 0.92]);
-  arrow(paper, [middle + 37, 24, 0.56, Math.PI - 0.5], 104, false);
+  arrow(paper, [middle + 34, 37, 0.56, Math.PI - 0.3], 104, false);
   const line = glyphs('ARCHERY', {
     size: 88,
     track: 3,
