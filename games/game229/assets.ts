@@ -28,7 +28,7 @@ const tut0 = [0, 9, 20, 33].flatMap((frame, i, stops) => [
 /** The arrow trembles in the target. */
 const tut1 = [...run(39, 46), 45, 44, 43, 44, 45, 46, 45, 44, 43, 44, 45, 46];
 
-export const assetList: readonly AssetEntry[] = [
+const assetList: readonly AssetEntry[] = [
   { id: 'background', file: 'images/bgMain.jpg' },
   { id: 'splashLogo', file: 'images/splashLogo.png' },
   { id: 'flare', file: 'images/flare.png' },
@@ -52,3 +52,27 @@ export const assetList: readonly AssetEntry[] = [
   { id: 'bird', file: 'images/bird_12x10.png', oAnims: { fly: [...run(0, 9), ...run(8, 1)] } },
   { id: 'crossPromoBut', file: 'images/cross-promo-btn.png' },
 ];
+
+/** The scene that the first screen shows. */
+const FIRST_SCENE = 1;
+const BURSTS = ['firework0', 'firework1', 'balloonPop'];
+const sceneOf = (scene: number) => ['horizon', 'ground', 'scrollGround'].map((kind) => `${kind}${scene}`);
+
+/** What the first screen can do without: the map, then the country where the player is to shoot next, then all others. */
+export function laterAssets(next: number): AssetEntry[][] {
+  const groups = [['map', ...BURSTS], sceneOf(next), SCENES.flatMap(sceneOf)];
+  const seen = new Set(['horizon', 'ground'].map((kind) => `${kind}${FIRST_SCENE}`));
+  return groups.map((ids) => {
+    const fresh = ids.filter((id) => !seen.has(id));
+    for (const id of fresh) seen.add(id);
+    return assetList.filter(({ id }) => fresh.includes(id));
+  });
+}
+const late = new Set(laterAssets(FIRST_SCENE).flat());
+export const firstAssets = assetList.filter((entry) => !late.has(entry));
+
+/** Pictures without which a screen can't be drawn. */
+export const needsOf = (screen: string, scene: number): string[] => {
+  if (screen === 'start' || screen === 'credits' || screen === 'pause') return [];
+  return ['map', ...BURSTS, ...(screen === 'game' || screen === 'arrowFire' ? sceneOf(scene) : [])];
+};

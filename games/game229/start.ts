@@ -1,6 +1,7 @@
 import type { Studio } from '../../kits/canvas-studio/studio.ts';
-import { assetList } from './assets.ts';
+import { firstAssets, laterAssets } from './assets.ts';
 import { publishGame } from './page-names.ts';
+import { aLevelData } from './rules/levels.ts';
 import { butEventHandler } from './screens/handler.ts';
 import { initSplash } from './screens/start.ts';
 import { Archery } from './world.ts';
@@ -15,7 +16,10 @@ export function start(studio: Studio): Archery {
   studio.butEventHandler = butEventHandler(game);
   studio.onResize = () => ON_MAP.has(studio.gameState) && game.setMapData();
   Object.assign(studio.world.page, {
-    extGameLoad: () => studio.load({ assets: assetList, first: () => initSplash(game) }),
+    extGameLoad: () => {
+      const { bg } = aLevelData[Math.max(0, game.saveDataHandler.getLastUnlockedLevel())]!;
+      studio.load({ assets: firstAssets, later: laterAssets(bg), first: () => initSplash(game) });
+    },
   });
   return game;
 }

@@ -156,7 +156,7 @@ export class Studio implements PanelStage {
   }
 
   /** The screen has opened before all that it shows has been loaded. */
-  private get isWaiting(): boolean {
+  get isWaiting(): boolean {
     return this.needs.some((id) => !(id in this.assetLib.oAssetData));
   }
 

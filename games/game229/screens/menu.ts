@@ -1,5 +1,6 @@
 import { pictureButton } from '../../../kits/canvas-studio/buttons.ts';
 import type { Buttons, ScreenPlan } from '../../../kits/canvas-studio/screen-plan.ts';
+import { needsOf } from '../assets.ts';
 import type { Archery } from '../world.ts';
 import { type Art, ScreenPanel } from './panel.ts';
 
@@ -7,7 +8,8 @@ type Plan = Omit<ScreenPlan, 'art' | 'panel'> & { art?: Art };
 
 /** Opens a screen with this game's own panel. */
 export function open(game: Archery, { art = () => undefined, ...plan }: Plan): void {
-  game.studio.openScreen({ ...plan, panel: (aButs) => new ScreenPanel(game, plan.state, aButs, art) });
+  const needs = needsOf(plan.state, game.archeryView?.scene ?? 0);
+  game.studio.openScreen({ ...plan, needs, panel: (aButs) => new ScreenPanel(game, plan.state, aButs, art) });
 }
 
 /** The app's own page is offered only outside the app. */

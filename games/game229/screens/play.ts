@@ -101,7 +101,7 @@ const isSecondTap = ({ lastTap }: Archery, x: number, y: number) =>
 /** The finger on the range: it draws the bow, steers, and lets go. */
 export function aimBow(game: Archery, { isDown, isBeingDragged, hasLeft, isTaken, x = 0, y = 0 }: HitData): void {
   const { bow, archeryView: view, studio } = game;
-  if (!bow?.isAiming || !view) return;
+  if (!bow?.isAiming || !view || studio.isWaiting) return;
   if (isBeingDragged && !hasLeft) {
     if (bow.isHeld) bow.drag(x, y);
   } else if (isDown && !isBeingDragged) {
