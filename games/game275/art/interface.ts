@@ -62,7 +62,7 @@ const title = (paper: Paper) => {
 };
 
 const frames: Record<string, AtlasFrame> = {
-  logo_menu: drawn(510, 270, title),
+  logo_menu: drawn(510, 292, title),
   but_play: moulded({ w: 300, h: 120 }, { icon: ICONS.play, label: 'PLAY' }),
   but_credits: moulded(ROUND, { tone: TONES.blue, icon: ICONS.info }),
   but_exit: moulded(ROUND, { tone: TONES.red, icon: ICONS.close }),

@@ -4,6 +4,7 @@ import { getSprite, globals } from '../../../kits/class-per-file-studio/globals.
 import { Layer } from '../../../kits/class-per-file-studio/Layer.ts';
 import { Sparks } from '../../../kits/class-per-file-studio/motion/Sparks.ts';
 import type { Spot } from '../../../kits/class-per-file-studio/numbers.ts';
+import { seenArea } from '../../../kits/class-per-file-studio/sizing.ts';
 import { settings, visit } from '../page-names.ts';
 import { AREA, landingOf } from '../rules/landing.ts';
 import type { StadiumView } from '../rules/Match.ts';
@@ -16,6 +17,8 @@ const PICTURES = ['area_bottom', 'area_top', 'crowd_left', 'crowd_right'];
 const PLACE = { x: -480, y: 300, fine: 0.75 };
 const PALE = 0.5;
 const FLASH = 0.3;
+/** From the edge of what is seen to a ball that lands there. */
+const IN_SIGHT = 42;
 
 /** The view over the stadium: where a hit comes down, and what it earns. */
 export class CStadium implements StadiumView {
@@ -52,7 +55,8 @@ export class CStadium implements StadiumView {
   }
 
   viewAndGetScore(value: number, end: Spot): void {
-    const { area, at, bounce } = landingOf(settings, value, end.x);
+    const { area, ...landing } = landingOf(settings, value, end.x);
+    const [at, bounce] = [landing.at, landing.bounce].map((spot) => this.inSight(spot, landing.at)) as [Spot, Spot];
     if (area === AREA.right || area === AREA.left) visit.s_bBounce = false;
     this._iArea = area;
     const plate = { x: settings.START_POINT_STADIUM_X, y: settings.START_POINT_STADIUM_Y };
@@ -63,6 +67,12 @@ export class CStadium implements StadiumView {
 
   update(): void {
     if (this._bUpdate) this._oBall?.update();
+  }
+
+  /** Phones cut off the sides of the field: what comes down there moves inwards, as far as `landing` has to. */
+  private inSight({ x, y }: Spot, landing: Spot): Spot {
+    const { left, right } = seenArea();
+    return { x: x + Math.max(left + IN_SIGHT, Math.min(right - IN_SIGHT, landing.x)) - landing.x, y };
   }
 
   draw(between: number): void {

@@ -1,4 +1,4 @@
-import { Container, type Texture } from 'pixi.js';
+import { Container, type Graphics, type Texture } from 'pixi.js';
 import { listen } from '../../../kits/class-per-file-studio/input/StagePointers.ts';
 import { Layer } from '../../../kits/class-per-file-studio/Layer.ts';
 import { createCentred } from '../../../kits/class-per-file-studio/motion/sprites.ts';
@@ -15,10 +15,11 @@ export class TapPanel {
   protected readonly layer = new Layer();
   /** Its origin is the panel's middle. */
   protected readonly content = new Container();
+  private readonly shade: Graphics;
 
   constructor(private readonly board: Texture) {
     this.layer.alpha = 0;
-    this.layer.addShade(0.35);
+    this.shade = this.layer.addShade(0.35);
     this.layer.addChild(this.content);
     this.content.position.set(settings.CANVAS_WIDTH / 2, settings.CANVAS_HEIGHT / 2 + 30);
     this.content.addChild(createCentred(board));
@@ -33,20 +34,20 @@ export class TapPanel {
   }
 
   protected open(tapped: () => void): void {
-    const { layer, content, board } = this;
+    const { layer, content, board, shade } = this;
     addGoSign(content, layer.tweens, board);
     content.scale.set(0.86);
     layer.tweens.to(content.scale, { x: 1, y: 1 }, FADE, { ease: cubic.out });
     layer.tweens.to(layer, { alpha: 1 }, FADE, {
       ease: cubic.out,
-      done: () =>
-        listen(layer, {
-          press: () => {
-            this.unload();
-            tapped();
-          },
-          hand: true,
-        }),
+      done: () => {
+        const press = () => {
+          this.unload();
+          tapped();
+        };
+        // The shade keeps to itself what falls beside the board.
+        for (const part of [shade, content]) listen(part, { press, hand: true });
+      },
     });
   }
 }

@@ -1,3 +1,4 @@
+import { newCanvas } from '../../../art/base/canvas.ts';
 import { pointingHand } from '../../../art/figures/own-eyes/pointing-hand.ts';
 import { type AtlasFrame, atlas, grid, type Recipe } from '../../../art/recipe.ts';
 import { type ButtonLook, buttonPicture, drawing, ICONS, panel, TONES } from '../../../art/ui/index.ts';
@@ -7,7 +8,7 @@ import { ball, football } from '../../../art/world/index.ts';
 const SMALL = { w: 78, h: 84 };
 const LARGE = { w: 140, h: 150 };
 const PLAY = { w: 180, h: 192 };
-const HAND = { w: 96, h: 140 };
+const HAND = { w: 140, h: 170 };
 
 const moulded = (size: { w: number; h: number }, look: ButtonLook): AtlasFrame => ({
   ...size,
@@ -31,7 +32,17 @@ const box = (w: number, h: number): AtlasFrame => ({
   ),
 });
 
-const hand: AtlasFrame = { ...HAND, draw: () => pointingHand(HAND.w, HAND.h, { gloves: ['#fff6e6', '#2e9df2'] }) };
+/** It touches the glass from below, as the player's own does. */
+const hand: AtlasFrame = {
+  ...HAND,
+  draw() {
+    const [canvas, g] = newCanvas(HAND.w, HAND.h);
+    g.translate(HAND.w / 2, HAND.h / 2);
+    g.rotate(Math.PI - 0.35);
+    g.drawImage(pointingHand(96, 140, { gloves: ['#fff6e6', '#2e9df2'] }), -48, -70);
+    return canvas;
+  },
+};
 
 const frames: Record<string, AtlasFrame> = {
   msg_box: box(600, 560),

@@ -145,7 +145,8 @@ export const createSettings = () => ({
   SPRITE_NAME_GOALKEEPER: moves.map(({ name }) => name),
   OFFSET_CONTAINER_GOALKEEPER: moves.map(({ part: [x, y] }) => ({ x: x - KEEPER_AT.x, y: y - KEEPER_AT.y })),
   NUM_SPRITE_PLAYER: KICKER.count,
-  SHOOT_FRAME,
+  // The foot is behind the ball two pictures before the one that was drawn for the strike.
+  SHOOT_FRAME: SHOOT_FRAME - 2,
   /** A frame changes when more milliseconds than these have passed: with every second tick. */
   BUFFER_ANIM_PLAYER: FRAME * 900,
 
@@ -156,11 +157,11 @@ export const createSettings = () => ({
 
   MS_TIME_SWIPE_START: 3000,
   MS_TIME_SWIPE_END: 1500,
-  START_HAND_SWIPE_POS: { x: 735, y: 425 },
+  START_HAND_SWIPE_POS: { x: 745, y: 550 },
   END_HAND_SWIPE_POS: [
-    { x: 450, y: 70 },
-    { x: 1020, y: 70 },
-    { x: 960, y: 260 },
+    { x: 440, y: 195 },
+    { x: 1010, y: 195 },
+    { x: 950, y: 385 },
   ],
 
   // By the kick's forward part; the last one has no upper end.

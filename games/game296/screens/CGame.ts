@@ -206,6 +206,8 @@ export class CGame extends PenaltySeries implements GameScreen {
 
   protected override runUpBegan(): void {
     playSound('swipe', 1, false);
+    // Or it would lie over the first kick.
+    this.hud.unloadHelpText();
     this.player.show(true);
   }
 

@@ -90,6 +90,8 @@ const frames: Record<string, AtlasFrame> = {
   gui_panel: counts,
   logo_tvw: { ...LOGO, draw: studioOnDark },
   but_play: moulded(WIDE, { icon: ICONS.play, label: 'PLAY' }),
+  // Beside the way on with what is stored: it begins anew.
+  but_play_anew: moulded(WIDE, { tone: TONES.blue, icon: ICONS.play, label: 'PLAY' }),
   but_continue_big: moulded(WIDE, { label: 'CONTINUE', labelSize: 0.38 }),
   but_continue: moulded(LARGE, { icon: ICONS.play }),
   but_home: moulded(LARGE, { tone: TONES.blue, icon: ICONS.home }),

@@ -35,7 +35,7 @@ export class CMenu extends CornerScreen {
     } else {
       progress.s_iLastLevel = storedLevel(stored, iLevels);
       progress.s_aScores = storedScores(getItem(SCORES_KEY), iLevels);
-      button(440, 538, 'but_play', this._onButPlayRelease);
+      button(440, 538, 'but_play_anew', this._onButPlayRelease);
       button(840, 538, 'but_continue_big', this._onButContinueRelease).pulseAnimation();
     }
     this.addCorners({ left: [button(0, 0, 'but_info', this._onButInfoRelease)], right: ['audio', 'fullscreen'] });

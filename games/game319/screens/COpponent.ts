@@ -12,6 +12,9 @@ import type { CGame } from './CGame.ts';
 
 const COLUMNS = 10;
 const ROWS = 8;
+/** The last picture of the run-up: in it the foot meets the ball, which leaves with the next one. */
+const MEETS = 42;
+const RUN_UP = 45;
 /** Frames a second, whatever the ticks. */
 const RATE = 30;
 const FADE = 0.5;
@@ -33,8 +36,8 @@ export class COpponent {
       regY: h,
       framerate: RATE,
       animations: {
-        shot: { frames: range(0, 44), next: 'stay' },
-        stay: { frames: range(45, 79), next: 'remain' },
+        shot: { frames: range(MEETS + 1 - RUN_UP, MEETS).map((i) => Math.max(0, i)), next: 'stay' },
+        stay: { frames: range(MEETS + 1, 79), next: 'remain' },
         remain: { frames: [79] },
       },
     };

@@ -32,6 +32,8 @@ export class CJoypad {
   private readonly fires = new Map<number, Fire>();
   /** The one that steers. */
   private finger: number | undefined;
+  /** Those that were put down on the left half, and are still there. */
+  private readonly steering = new Set<number>();
 
   constructor(
     sprite: Texture,
@@ -52,7 +54,10 @@ export class CJoypad {
     listen(this.area, {
       press: (touch) => this.onPressStart(touch),
       move: (touch) => this.onPressMove(touch),
-      release: () => this.onPressRelease(),
+      release: ({ id }) => {
+        this.steering.delete(id);
+        this.onPressRelease();
+      },
     });
   }
 
@@ -65,11 +70,16 @@ export class CJoypad {
     return this._iCurRadius > this._iActivationTolerance ? this._iCurAngle : null;
   }
 
-  onPressStart({ id, x, y }: Touch): void {
-    if (x >= CANVAS_WIDTH / 2) {
+  onPressStart(touch: Touch): void {
+    if (touch.x >= CANVAS_WIDTH / 2) {
       this.fire();
       return;
     }
+    this.steering.add(touch.id);
+    this.take(touch);
+  }
+
+  private take({ id, x, y }: Touch): void {
     this.finger = id;
     if (this.isFixed) return;
     this.base.position.set(x, y);
@@ -77,7 +87,10 @@ export class CJoypad {
     this.base.visible = true;
   }
 
-  onPressMove({ id, x, y }: Touch): void {
+  onPressMove(touch: Touch): void {
+    const { id, x, y } = touch;
+    // A shot has freed the stick: a thumb that is still there takes it up again as it moves.
+    if (this.finger === undefined && this.steering.has(id)) this.take(touch);
     if (!this.base.visible || id !== this.finger) return;
     const [dx, dy] = [x - this.base.x, y - this.base.y];
     this._iCurAngle = Math.atan2(dy, dx);
