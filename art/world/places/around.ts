@@ -26,6 +26,9 @@ const K = 0.5;
 export const widerFov = (fov: number, times: number): number =>
   (Math.atan(Math.tan((fov * Math.PI) / 360) * times) * 360) / Math.PI;
 
+/** So far beyond the canvas, in units, the place is still sharp, and then ever less so. */
+const SHARP = 70;
+
 /** Size of the picture that `around` draws. */
 export const aroundSize = ({ w, h, beyondX, beyondY }: Omit<Surroundings, 'draw'>): readonly [w: number, h: number] => [
   Math.round((w + 2 * beyondX) * K),
@@ -48,6 +51,7 @@ export function around(plan: Surroundings): Canvas {
   g.filter = 'blur(3px)';
   g.drawImage(place, -8, -8, w + 16, h + 16);
   g.filter = 'none';
+  g.drawImage(sharpNear(place, plan), 0, 0);
   g.globalCompositeOperation = 'multiply';
   // It begins so gently that no edge is seen where the canvas ends.
   const dim = (along: CanvasGradient, lit: number) => {
@@ -61,6 +65,19 @@ export function around(plan: Surroundings): Canvas {
   if (beyondX) dim(g.createLinearGradient(0, 0, w, 0), (beyondX * K) / w);
   if (beyondY) dim(g.createLinearGradient(0, 0, 0, h), (beyondY * K) / h);
   return canvas;
+}
+
+/** The place as it is seen where the canvas ends: farther out it fades away. */
+function sharpNear(place: Canvas, { w, h }: Surroundings): Canvas {
+  const [near, g] = newCanvas(place.width, place.height);
+  const [left, top] = [(place.width - w * K) / 2, (place.height - h * K) / 2];
+  const reach = SHARP * K;
+  g.filter = `blur(${reach / 2.5}px)`;
+  g.fillRect(left - reach / 2, top - reach / 2, w * K + reach, h * K + reach);
+  g.filter = 'none';
+  g.globalCompositeOperation = 'source-in';
+  g.drawImage(place, 0, 0);
+  return near;
 }
 
 /** How far from its sides and from its ends a picture begins to pass into its surroundings. */

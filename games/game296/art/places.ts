@@ -18,7 +18,7 @@ const goal = (only: 'frame' | 'net') => () => {
 };
 
 export default [
-  picture('sprites/bg_game.jpg', W, H, () => blendOut(ground(), groundAround(), { sides: 24, ends: 30 }), {
+  picture('sprites/bg_game.jpg', W, H, () => blendOut(ground(), groundAround(), { sides: 8, ends: 30 }), {
     quality: 84,
   }),
   picture('sprites/bg_around.jpg', ...aroundSize(GROUND), groundAround, { quality: 74 }),

@@ -40,7 +40,7 @@ function land({ beyondX, beyondY, k }: Frame): Canvas {
 export const RANGE = { ...CANVAS, beyondX: 240, beyondY: 110, draw: land };
 export const rangeAround = (): Canvas => around(RANGE);
 
-const EDGES = { sides: 40, ends: 40 };
+const EDGES = { sides: 8, ends: 40 };
 export const range = (): Canvas => blendOut(onCanvas(RANGE), rangeAround(), EDGES);
 /** Lets a picture made from it pass into the same surroundings. */
 export const passOut = (canvas: Canvas): Canvas => blendOut(canvas, rangeAround(), EDGES);
