@@ -7,7 +7,10 @@ import { playerPlate } from './plate.ts';
 import { podium, podiumClock } from './podium.ts';
 
 const THEMES = [1, 2, 3, 4, 5];
+const BOARD = 640;
 const PIECE = 75;
+/** Boards and pieces have so many pixels in a unit: tablets show them more than twice as large. */
+const DENSITY = 2;
 
 interface Pieces {
   /** A picture of a piece by its set and number. */
@@ -31,16 +34,20 @@ export const squareGame = ({ draw, numbers, shown: [light, dark] }: Pieces): Fra
     fs_clock: frame(64, 64, podiumClock),
   };
   for (const n of THEMES) {
-    frames[`chess_bg_${n}`] = { ...frame(640, 640, () => squareBoard(n)), tolerance: 8 };
+    frames[`chess_bg_${n}`] = frame(BOARD * DENSITY, BOARD * DENSITY, () => squareBoard(n, DENSITY, 2));
     frames[`icon_chess_bg_${n}`] = boardPreview(() => squareBoard(n));
     frames[`icon_set${n}`] = setPreview(
       (size) => draw(n, light, size),
       (size) => draw(n, dark, size),
     );
-    for (const number of numbers) frames[`set${n}_${number}`] = frame(PIECE, PIECE, () => draw(n, number));
+    for (const number of numbers)
+      frames[`set${n}_${number}`] = frame(PIECE * DENSITY, PIECE * DENSITY, () => draw(n, number, PIECE * DENSITY));
   }
   return frames;
 };
 
-/** Boards and pieces in files of their own: a changed button doesn't store them again. */
-export const APART = [/^chess_bg_/, /^set\d/];
+/**
+ * Boards and pieces in files of their own: a changed button doesn't store them again, and only those with which a game
+ * begins are waited for.
+ */
+export const APART = [/^set1_/, /^set\d/, ...THEMES.map((n) => new RegExp(`^chess_bg_${n}`))];

@@ -26,8 +26,10 @@ const STORE = 'chess';
 const FONT = '20px "GameSans-Regular"';
 /** Seconds that the game waits for what it can do without. */
 const PATIENCE = 3;
-/** Names of pictures end with the number of their theme. Every game begins with the first one. */
-const isOtherTheme = (name: string) => /_[2-5]$/.test(name);
+/** Names of pictures end with the number of their theme, those of pieces begin with it. Every game begins with the first. */
+const isOtherTheme = (name: string) => /_[2-5]$|^set[2-5]/.test(name);
+/** Boards of 8 × 8 cells and their pieces are drawn for tablets. */
+const densityOf = (name: string) => (/^(chess_bg_|set)\d/.test(name) ? 2 : 1);
 
 export function playBoardGame({ loading, atlas, sounds, leastWidth, open }: BoardGame): void {
   playOnPage({
@@ -52,7 +54,7 @@ class BoardAssets implements Assets, BoardPictures {
   readonly later: readonly Load[];
 
   constructor(sdk: Sdk, table: AtlasTable) {
-    this.atlas = new Atlas('img/MainAtlas.png', table, isOtherTheme);
+    this.atlas = new Atlas('img/MainAtlas.png', table, isOtherTheme, densityOf);
     this.later = this.atlas.later;
     const spared = [this.loadMoreGames(sdk), document.fonts.load(FONT)].map((load) => inTime<unknown>(load, PATIENCE));
     this.groups = [[...this.atlas.loads, ...spared.map((load) => () => load)]];

@@ -5,12 +5,16 @@ import { cutSheet, loadTexture, type Places } from '../../../platform/sheet.ts';
 /** As the builder writes it: a `Place` for each name. */
 export type AtlasTable = Record<string, readonly number[]>;
 
-/** The same places in units, of which each is `density` pixels. */
-function inUnits(table: AtlasTable, density: number): Places {
-  if (density === 1) return table as unknown as Places;
+/** So many pixels make a unit of the game; those of one file are alike. */
+type Density = number | ((name: string) => number);
+const densityOf = (density: Density, name: string) => (typeof density === 'number' ? density : density(name));
+
+/** The same places in units. */
+function inUnits(table: AtlasTable, density: Density): Places {
   // The ninth value is the number of the file.
-  const scaled = (place: readonly number[]) => place.map((value, i) => (i < 8 ? value / density : value));
-  return Object.fromEntries(Object.entries(table).map(([name, place]) => [name, scaled(place)])) as unknown as Places;
+  const scaled = (place: readonly number[], by: number) => place.map((value, i) => (i < 8 ? value / by : value));
+  const places = Object.entries(table).map(([name, place]) => [name, scaled(place, densityOf(density, name))]);
+  return Object.fromEntries(places) as unknown as Places;
 }
 
 /**
@@ -24,8 +28,7 @@ export class Atlas {
   /** The same for files of which all pictures can wait. */
   readonly later: readonly Load[];
 
-  /** `density`: so many pixels make a unit of the game. */
-  constructor(file: string, table: AtlasTable, canWait: (name: string) => boolean = () => false, density = 1) {
+  constructor(file: string, table: AtlasTable, canWait: (name: string) => boolean = () => false, density: Density = 1) {
     const places = inUnits(table, density);
     this.images = cutSheet(Texture.EMPTY, places);
     // Who shows a picture already hears when it arrives.
@@ -38,7 +41,7 @@ export class Atlas {
         fillIn(
           names.map((name) => this.images[name]!),
           whole,
-          density,
+          densityOf(density, names[0]!),
         );
       const address = number ? file.replace(/\.\w+$/, `-${number}$&`) : file;
       return { waits: names.every(canWait), load: async () => fill(await loadTexture(address, fill)) };
