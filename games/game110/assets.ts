@@ -11,7 +11,7 @@ const BALLS: SkinName[] = ['flame', 'ocean', 'gold', 'lime', 'galaxy'];
 
 /** Pictures of the screens and of the hall. */
 export function assets() {
-  const atlas = new Atlas('img/pictures.png', pictures, undefined, FINE);
+  const atlas = new Atlas('img/pictures.webp', pictures, undefined, FINE);
   const hall = new HallTextures('hall');
   const looks = {
     boards: hall.add('boards', '#F2B264'),

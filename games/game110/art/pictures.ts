@@ -9,5 +9,5 @@ const APART = [
 ];
 
 export default [
-  atlas({ file: 'img/pictures.png', form: 'table', colours: 'all', tolerance: 4, apart: APART, frames: FRAMES }),
+  atlas({ file: 'img/pictures.webp', form: 'table', quality: 90, apart: APART, frames: FRAMES }),
 ] satisfies Recipe[];

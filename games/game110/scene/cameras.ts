@@ -73,6 +73,6 @@ export const hallCameras = (): ViewCamera[] => [
   looking('IntroCamera', [0, 74, 1240], [0, 24, 1830], 0.4),
   looking('Camera_01', [30, 19, 560], [-6, 40, 1500], 0.6),
   looking('Camera_02', [-60, 26, -20], [20, 30, 1830], 0.54),
-  looking('Camera_03', [150, 60, -210], [40, 20, 300], 0.73),
+  looking('Camera_03', [40, 60, -230], [10, 20, 300], 0.73),
   looking('Camera_04', [-30, 120, 700], [0, 50, 1800], 0.5),
 ];

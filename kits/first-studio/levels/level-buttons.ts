@@ -1,4 +1,5 @@
 import { Sprite } from 'pixi.js';
+import { isIOS } from '../../../platform/device.ts';
 import { back } from '../../../platform/ease.ts';
 import type { Tween } from '../../../platform/tweens.ts';
 import { boxIn } from '../gfx/bounds.ts';
@@ -36,6 +37,9 @@ export class LevelButtons {
     if (this.restartBtn) this.restartBtn.visible = false;
     if (this.nextBtn) this.nextBtn.visible = desk.tools.toolsArr.length === 0;
     this.selectionBtns = desk.isSelectionLevel ? desk.getElementsByNamePrefix('level_btn') : [];
+    // There a picture of the screen can't be kept.
+    const screenShotBtn = named('screenShotBtn');
+    if (screenShotBtn && isIOS()) screenShotBtn.visible = false;
     this.lockLevels();
     this.moreGames = this.makeMoreGames();
     this.updateSoundBtn();

@@ -22,9 +22,9 @@ import { human, robot } from './player-icons.ts';
 import { frameLight, tableLight, tablePlate } from './score-table.ts';
 import { title } from './title.ts';
 
-/** Digits in cells of one width, a share of their size, and the marks of strikes, spares and misses. */
-function digits(name: string, size: number, look: Omit<WordLook, 'size'>, width = 0.6): Record<string, AtlasFrame> {
-  const [w, h] = [size * width, size * 0.96];
+/** Digits in cells of one width, and the marks of strikes, spares and misses. */
+function digits(name: string, size: number, look: Omit<WordLook, 'size'>): Record<string, AtlasFrame> {
+  const [w, h] = [size * 0.6, size * 0.96];
   return Object.fromEntries(
     [...'0123456789'].map((digit) => [
       `${name}${digit}`,
@@ -185,18 +185,13 @@ export const FRAMES: Record<string, AtlasFrame> = {
   tableLight: drawn(TABLE.w + 12, TABLE.h + 14, (paper) => tableLight(paper, 6, 5)),
   ...digits('cell', 25, { inkWidth: 1.8, depth: [0, 1] }),
   ...marks,
-  ...digits('gold', 50, GOLD_NUMBER, 0.68),
-  ...digits(
-    'pale',
-    50,
-    {
-      face: ['#FFFFFF', '#E4E6FF'],
-      body: ['#3C3DA6', '#262473'],
-      inkWidth: 2.4,
-      depth: [0, 2.6],
-    },
-    0.68,
-  ),
+  ...digits('gold', 50, GOLD_NUMBER),
+  ...digits('pale', 50, {
+    face: ['#FFFFFF', '#E4E6FF'],
+    body: ['#3C3DA6', '#262473'],
+    inkWidth: 2.4,
+    depth: [0, 2.6],
+  }),
   ...Object.fromEntries([...'0123456789'].map((digit) => [`sign${digit}`, message(digit, 110, 132, MESSAGE.ice)])),
   spare: message('SPARE!', 400, 140, MESSAGE.ice),
   strike: message('STRIKE!', 440, 150, MESSAGE.gold),

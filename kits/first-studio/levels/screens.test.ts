@@ -1,0 +1,97 @@
+// @vitest-environment happy-dom
+import { expect, test, vi } from 'vitest';
+import { levelBed } from './level-bed.fixture.ts';
+
+const dot = (name: string, x = 100, more = {}) => ({ clip: 'dot', name, x, y: 100, ...more });
+
+test('a transition hides the change of levels; the last one asked for counts', async () => {
+  const { desk, run } = levelBed([
+    { elements: [dot('old'), { clip: 'mover', name: 'changeOverlay_hidden', x: 650, y: 300 }] },
+    { elements: [dot('new')] },
+    { elements: [dot('newest')] },
+  ]);
+  desk.startNewGame(1);
+  expect(desk.getElementByName('changeOverlay_hidden')!.visible).toBe(true);
+  await run(0.05);
+  desk.startNewGame(2);
+  expect(desk.getElementByName('old')).not.toBeNull();
+  await run(2);
+  expect(desk.levels.physicElements.map(({ name }) => name)).toEqual(['newest']);
+});
+
+test('a level takes over how its elements stood in the one before, but not those of its interface', () => {
+  const elements = ['hat', 'ui'].map((name) => ({ clip: 'ten', name, layer: name.toUpperCase(), x: 100, y: 100 }));
+  const { desk, element } = levelBed([{ elements }, { elements, setup: { previesFrames: true } }]);
+  element('hat').gotoAndStop(4);
+  element('ui').gotoAndStop(3);
+  desk.startNewGame(1);
+  expect([element('hat').curFrame, element('ui').curFrame]).toEqual([4, 0]);
+});
+
+test('buttons scroll through the tools, one at a time and round', async () => {
+  const names = ['tool1', 'tool2', 'tool3'];
+  const { element, tapOn, run } = levelBed([
+    {
+      elements: [
+        { clip: 'ten', name: 'hat', x: 600, y: 300 },
+        ...names.map((name) => ({ clip: 'ten', name, x: 100, y: 300 })),
+        dot('toolsScrollBtnUP', 300),
+        dot('toolsScrollBtnDown', 500),
+      ],
+      setup: { tools: Object.fromEntries(names.map((name) => [name, { action: 'CHANGE_FRAME', target: 'hat' }])) },
+    },
+  ]);
+  const seen = [];
+  for (const way of ['Down', 'UP', 'UP']) {
+    tapOn(`toolsScrollBtn${way}`);
+    await run(0.5);
+    seen.push(names.filter((name) => element(name).visible).join());
+  }
+  expect(seen).toEqual(['tool2', 'tool1', 'tool3']);
+});
+
+test('two scores are counted up, and the next level shows who has won', async () => {
+  const text = (n: number) => ({ clip: 'digits', name: `score${n}_edit`, layer: `TextLayer${n}`, x: 200 * n, y: 300 });
+  const initAction = [
+    'now.score.count(500).onEnd(end)',
+    'end.counted.hide()',
+    'onWinner1.won.hide()',
+    'onWinner2.won.hide()',
+  ];
+  const { desk, run, element } = levelBed([
+    { elements: [text(1), text(2), dot('counted'), dot('won')], setup: { initAction } },
+    { elements: [1, 2].map((n) => dot(`cup${n}`, 100, { folder: `Winner${n}` })) },
+  ]);
+  await run(0.7);
+  const [first, second] = [1, 2].map((n) => Number(desk.levelsTextFields[n]!.text)) as [number, number];
+  expect(Math.abs(first - second)).toBeGreaterThanOrEqual(1000);
+  expect([element('counted').visible, element('won').visible]).toEqual([false, false]);
+  desk.startNewGame(1);
+  expect([element('cup1').visible, element('cup2').visible]).toEqual([first > second, second > first]);
+});
+
+test('link buttons open their addresses, by frame where they have several', () => {
+  const open = vi.spyOn(window, 'open').mockReturnValue(null);
+  const folder = 'ClickBtns';
+  const { tapOn, element } = levelBed([
+    {
+      elements: [
+        dot('site', 100, { folder }),
+        { ...dot('more_multi', 300, { folder }), clip: 'ten' },
+        dot('ad', 500, { folder }),
+      ],
+      setup: { links: { site: 'https://a.example', more_3: 'https://b.example', ad: 'RewardedVideo' } },
+    },
+  ]);
+  element('more_multi').gotoAndStop(2);
+  for (const name of ['site', 'more_multi', 'ad']) tapOn(name);
+  expect(open.mock.calls.map(([address]) => address)).toEqual(['https://a.example', 'https://b.example']);
+});
+
+test('where a picture can only be looked at, no button offers it', () => {
+  const elements = [dot('screenShotBtn')];
+  const isOffered = () => levelBed([{ elements }]).element('screenShotBtn').visible;
+  const before = isOffered();
+  vi.spyOn(navigator, 'userAgent', 'get').mockReturnValue('iPhone');
+  expect([before, isOffered()]).toEqual([true, false]);
+});
