@@ -49,19 +49,21 @@ function clubsOf(league: League): Club[] {
 
 const LEAGUES = Object.keys(CLUBS) as League[];
 
+// The last column is what papers call a team: the name by which lists show it, so that one knows whom they mean.
+
 /** Teams by the three letters of their town; Americans want the whole name. */
 const short = (league: League, name = `teams_${league}`) =>
   document(
     name,
-    clubsOf(league).map(({ code, town, rest }) => [league === 'us' ? town : code, ...rest, town]),
+    clubsOf(league).map(({ code, town, nickname, rest }) => [league === 'us' ? town : code, ...rest, nickname]),
   );
 const byNickname = (league: League, name: string) =>
   document(
     name,
-    clubsOf(league).map(({ nickname, town, rest }) => [
+    clubsOf(league).map(({ nickname, rest }) => [
       (name === 'teams_fr' && RENAMED[nickname]) || nickname,
       ...rest,
-      town,
+      nickname,
     ]),
   );
 /** The penalty league knows two French clubs by other names. */
@@ -69,7 +71,7 @@ const RENAMED: Record<string, string> = { MICE: 'SOURIS', ROOSTERS: 'COCKERELS' 
 
 const inFull = document(
   'teams',
-  clubsOf('eng').map(({ nickname, town, rest }) => [`${town} ${nickname}`, ...rest, town]),
+  clubsOf('eng').map(({ nickname, town, rest }) => [`${town} ${nickname}`, ...rest, nickname]),
 );
 const europe = document(
   'teams_euro_2016',

@@ -81,7 +81,7 @@ export function teamPick(cup: HoopsCup): CupScreen {
       // Both stand between the buttons at the lower edge, the coins above the name.
       const down = y + h - screen.height;
       Object.assign(hud, { x: 0, y: down - 7, zoom: 1 });
-      Object.assign(chosenTeam, { x: 20, y: down + 7 });
+      Object.assign(chosenTeam, { x: 0, y: down + 7 });
     },
   });
   return screen;

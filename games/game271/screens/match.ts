@@ -3,6 +3,7 @@ import type { CupScreen } from '../../../kits/event-sheet/cups/parts/cup-screen.
 import { matchKits } from '../../../kits/event-sheet/cups/rules/match-kits.ts';
 import { afterMatch } from '../../../kits/event-sheet/cups/rules/next-screen.ts';
 import { ballFlight3, type ShootOutCup } from '../../../kits/event-sheet/cups/shoot-out/match-screen.ts';
+import { isDecided } from '../../../kits/event-sheet/cups/shoot-out/order.ts';
 import { shooter } from './shooter.ts';
 import { stands } from './stands.ts';
 
@@ -15,7 +16,10 @@ export const match = ballFlight3({
     const cup = screen.cup as ShootOutCup;
     const jump = stands(screen, back);
     const [mine, theirs] = matchKits(cup);
-    const { run, leave } = shooter(screen, front(), cup.match.whoShoots === 'player' ? mine : theirs);
+    const taker = front();
+    // Once it is decided nobody comes to the spot any more.
+    taker.visible = !isDecided(cup.match.shotNumber, cup.state.tempResultPlayer, cup.state.tempResultCPU);
+    const { run, leave } = shooter(screen, taker, cup.match.whoShoots === 'player' ? mine : theirs);
     return { runUp: RUN_UP, run, leave, jump };
   },
   end: skipAd,

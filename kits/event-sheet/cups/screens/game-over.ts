@@ -14,12 +14,13 @@ export function gameOver(cup: Cup): CupScreen {
   strip.picture('panel', 400, 226, 560, 250);
   const layer = screen.layer('texts');
   screen.write(layer, 'titletext', 400, 152, 'SORRY, YOU LOST...', { scale: 0.72, most: 480 });
+  screen.shirt(layer, () => state.myTeamID, 218, 246, 96);
   for (const [label, value, y] of [
     ['TOTAL SCORE:', state.totalPointsInTheCup, 220],
     ['BEST SCORE:', Math.max(choices.best(), state.totalPointsInTheCup), 266],
   ] as const) {
-    screen.write(layer, 'bigtext', 416, y, label, { align: 'right', scale: 1 });
-    screen.write(layer, 'bigtext', 440, y, functions.thsndSeparator(value), {
+    screen.write(layer, 'bigtext', 490, y, label, { align: 'right', scale: 1 });
+    screen.write(layer, 'bigtext', 512, y, functions.thsndSeparator(value), {
       align: 'left',
       scale: 1.2,
       tint: 0xffd23c,

@@ -85,8 +85,10 @@ export const teamPick =
     const shown = screen.layer('chosen', { parallax: 0, visible: false });
     screen.enlarge(540, shown);
     moveUpright(screen, shown, -70, 70);
-    emblem(screen, shown, mine, 336, 404, 62);
-    screen.write(shown, 'bigtext', 376, 404, () => teamName(cup, mine()), {
+    // Beside the switch for the groups, where there is one.
+    const left = cup.skipsGroups ? 370 : 336;
+    emblem(screen, shown, mine, left, 404, 62);
+    screen.write(shown, 'bigtext', left + 40, 404, () => teamName(cup, mine()), {
       align: 'left',
       scale: 1.1,
       most: nameRoom,

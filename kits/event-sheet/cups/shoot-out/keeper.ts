@@ -56,7 +56,7 @@ export class Keeper {
     if (this.hasDived) {
       this.time += seconds;
       this.vy += (this.time < HANGS ? FALL.first : FALL.later) * seconds;
-    }
+    } else this.vy = 0; // Until the dive the feet stay on the ground, however high the aim that draws him.
     const slower = 1 / (1 + DAMPING * seconds);
     this.vx *= slower;
     this.vy *= slower;

@@ -4,7 +4,7 @@ import type { Layer } from '../../scene/layer.ts';
 import { type Cup, say } from '../cup.ts';
 import { soundButton } from '../parts/corner.ts';
 import { CupScreen } from '../parts/cup-screen.ts';
-import { sparks } from '../parts/fireworks.ts';
+import { fireworks, sparks } from '../parts/fireworks.ts';
 import { counted } from '../rules/history.ts';
 import { Aim } from './aiming.ts';
 import { Flight, type Met } from './flight.ts';
@@ -195,6 +195,8 @@ export const ballFlight3 =
       state.COMPETITION_ROUND++;
       cup.functions.updateHistory(0, 1, 'add');
       aim.show(false);
+      ball.visible = ballshadow.visible = false;
+      if (hasWon) fireworks(words, random, [170, 40, 460, 170]);
       sound.stop();
       sound.play(hasWon ? 'win' : 'whistle');
       cup.matchFunctions.audienceJump(hasWon === (state.areWeHostsLocal === 1) ? match.guestShoots : 2);
