@@ -7,6 +7,7 @@ import soundTable from './assets/tables/sounds.json';
 export const config: KitConfig = {
   playStates: ['race'],
   canvas: fixedCanvas(700, 450),
+  glows: true,
   loading: { ...picturedLoading('loading', { top: 384, colour: '#ffc53a' }), report: 'SCREEN_SPLASH' },
   slide: { from: 550, seconds: 0.8, ease: back.out, below: true },
   audio: {

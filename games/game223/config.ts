@@ -7,6 +7,7 @@ import soundTable from './assets/tables/sounds.json';
 export const config: KitConfig = {
   playStates: ['race'],
   canvas: fixedCanvas(700, 450),
+  glows: true,
   loading: picturedLoading('loading', { top: 404, colour: '#ffc53a' }),
   slide: { from: 700, seconds: 0.5, ease: quint.out },
   audio: {

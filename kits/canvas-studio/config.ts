@@ -10,6 +10,8 @@ export interface KitConfig {
   /** Screens on which the game itself is played: no time passes there while something lies over the game. */
   playStates: readonly string[];
   canvas: CanvasFit;
+  /** The canvas has one shape: around it the window shows its picture once more, dark and blurred. */
+  glows?: boolean;
   loading: Loading;
   /** How the panel of a screen comes in. */
   slide: Slide;

@@ -82,7 +82,9 @@ export class Panel {
   }
 
   addButs(ctx: CanvasRenderingContext2D): void {
-    for (const [index, button] of this.aButs.entries()) if (this.shows(button)) this.drawButton(ctx, button, index);
+    // One that is still to come would swell into a dot.
+    for (const [index, button] of this.aButs.entries())
+      if (this.shows(button) && (button.scale ?? 1) > 0.001) this.drawButton(ctx, button, index);
   }
 
   /** Draws one button; its place in the list sets it apart from the others that swell. */

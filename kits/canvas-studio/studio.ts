@@ -18,6 +18,7 @@ import { publishStudio } from './page-names.ts';
 import { Panel, type PanelStage } from './panel.ts';
 import { Presence } from './presence.ts';
 import type { Buttons, OverlayPlan, ScreenPlan } from './screen-plan.ts';
+import { Surround } from './surround.ts';
 import { UserInput } from './user-input.ts';
 import type { World } from './world.ts';
 
@@ -73,6 +74,7 @@ export class Studio implements PanelStage {
   private screen = '';
   private playTweens = new Tweens();
   private readonly muteBut: MuteBut;
+  private readonly surround: Surround | null;
   private endOverlay: (() => void) | null = null;
   private frame: () => void = () => undefined;
   /** Pictures without which the screen can't be drawn. */
@@ -108,6 +110,7 @@ export class Studio implements PanelStage {
       report: (volume) => void this.sdk.trackEvent('EVENT_VOLUMECHANGE', { bgmVolume: volume, sfxVolume: volume }),
     });
     this.muteBut = new MuteBut(config.mute, this);
+    this.surround = config.glows ? new Surround(canvas) : null;
     this.presence = new Presence(this.running.causes, page, () => this.userInput.checkKeyFocus());
     if (config.away) pauseWhileAway(this, config.away);
     this.running.causes.watch(() => this.askToTurn());
@@ -300,6 +303,9 @@ export class Studio implements PanelStage {
     if (this.gameState !== this.screen) return;
     if (this.isWaiting) this.drawLoading();
     else this.frame();
+    // Above and below an upright phone's picture its buttons would show once more.
+    if (this.fitted.canvasX > 1) this.surround?.update();
+    else this.surround?.clear();
   }
 
   /** Drawn once: frames stand still while the phone is held upright. */
@@ -307,5 +313,6 @@ export class Studio implements PanelStage {
     if (!this.rotatePause) return;
     const { width, height } = this.canvas;
     this.ctx.drawImage(this.assetLib.getImg(this.config.turnMe!), 0, 0, width, height);
+    this.surround?.clear();
   }
 }

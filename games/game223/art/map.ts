@@ -1,5 +1,5 @@
 import { picture, type Recipe } from '../../../art/recipe.ts';
-import { autumn, lake, meadow, vineyard } from '../../../art/world/places/country/lands.ts';
+import { autumn, blossom, lake, meadow, vineyard } from '../../../art/world/places/country/lands.ts';
 import { countryMap } from '../../../art/world/places/country/map.ts';
 
 // Each page of the career shows another part of it, some of them mirrored.
@@ -19,7 +19,13 @@ export default [
     'images/mapBg.jpg',
     W,
     H,
-    () => countryMap(W, H, { stops, lands: [meadow, vineyard, autumn, lake], peaks: [14, 24, 20, 40] }),
+    () =>
+      countryMap(W, H, {
+        stops,
+        lands: [meadow, vineyard, autumn, blossom, lake],
+        peaks: [12, 16, 14, 18, 20],
+        isOverhead: true,
+      }),
     { quality: 80 },
   ),
 ] satisfies Recipe[];

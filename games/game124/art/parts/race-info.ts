@@ -29,8 +29,8 @@ const NARROW = { ...CAPTION, size: 23, align: 'right', font: 'Saira Condensed' }
 export function careerInfo(paper: Paper): void {
   const [left, top] = [418, 49];
   heading(paper, 'NEXT RACE', left, top);
-  ground(paper, 423 - left, 133 - top, 92, [0, 0, 9, 0]);
-  label(paper, 'STAGE', 478 - left, 146 - top, NARROW);
+  ground(paper, 424 - left, 131 - top, 91, [6, 0, 9, 0]);
+  label(paper, 'STAGE', 479 - left, 146 - top, { ...NARROW, size: 20 });
   ground(paper, 553 - left, 182 - top, 104, [9, 0, 0, 0]);
   label(paper, 'RACE', 612 - left, 195 - top, NARROW);
   rows(paper, left, top);

@@ -1,0 +1,43 @@
+import { driving, effect, type HeardAt, jingles, type motor, shooting, ui } from './index.ts';
+
+type Engine = typeof motor.drag;
+
+/** The game chooses one of several takes itself. */
+export const takes = (name: string, sound: Engine['rev'], places: readonly (readonly [number, number])[]) =>
+  Object.fromEntries(
+    places.map(([at, length], i): [string, HeardAt] => [`${name}${i}`, [at, length, () => effect(sound, i + 1)]]),
+  );
+
+/** What is heard in and around a race on a straight road, where the games expect it. */
+export const raceClips = (engine: Engine): Record<string, HeardAt> => ({
+  ...takes('startSpin', engine.spin, [
+    [0, 2000],
+    [2500, 2000],
+    [5500, 1800],
+  ]),
+  buy: [7500, 1600, ui.buy],
+  click: [9500, 400, ui.click],
+  nitro: [10000, 1600, driving.nitro],
+  perfectGear: [12000, 1200, ui.star3],
+  goodGear: [13500, 1300, ui.star1],
+  endLose: [15000, 1300, jingles.beaten],
+  endWin: [16500, 2500, jingles.record],
+  engineStart: [19500, 2000, engine.start],
+  ...takes('rev', engine.rev, [
+    [22000, 1600],
+    [24000, 2000],
+  ]),
+  driveOff: [26500, 5000, engine.away],
+  ...takes('changeGear', engine.nextGear, [
+    [32000, 3000],
+    [35500, 2500],
+    [38500, 2500],
+    [41500, 2500],
+  ]),
+  timer0: [44500, 700, ui.beep],
+  timer1: [45500, 700, ui.go],
+  engineHum: [46500, 6200, engine.racing],
+  firework: [53000, 1600, shooting.firework],
+  // The engines that drive off have died away by then.
+  silence: [31000, 200],
+});
