@@ -43,7 +43,8 @@ test('a visit from the page to a new best score, a second game and back to the m
   await game.until('s_oGame.getLives() === 3');
   expect(await game.read('s_bFirstTimePlaying')).toBe(false);
   await game.wait(0.6);
-  await tapCanvas(game, 700, 60);
+  // In the window's corner.
+  await game.tap(355, 28);
   await game.wait(1.2);
   await tapCanvas(game, 574, 780);
   await game.until('s_oMenu');

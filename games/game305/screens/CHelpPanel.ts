@@ -6,7 +6,7 @@ import { GameText } from '../../../kits/class-per-file-studio/texts/GameText.ts'
 import type { Touch } from '../../../platform/pointers.ts';
 import { texts } from '../texts.ts';
 import type { CGame } from './CGame.ts';
-import { boardLettering, pointLettering } from './lettering.ts';
+import { boardLettering } from './lettering.ts';
 
 const SIGN = 66;
 
@@ -25,10 +25,10 @@ export class CHelpPanel {
   /** What to do stands large above what it brings and what it costs. */
   private initText(): void {
     const { content } = this.panel;
-    content.addChild(new GameText(texts.TEXT_HELP1, 0, -116, { ...pointLettering(35), baseline: 'middle', wrap: 560 }));
+    content.addChild(new GameText(texts.TEXT_HELP1, 0, -124, { ...boardLettering(38), baseline: 'middle', wrap: 560 }));
     const lines = [
-      { text: texts.TEXT_HELP2, sign: 'bonus', y: 34 },
-      { text: texts.TEXT_HELP3, sign: 'player_life', y: 128 },
+      { text: texts.TEXT_HELP2, sign: 'bonus', y: 2 },
+      { text: texts.TEXT_HELP3, sign: 'player_life', y: 92 },
     ];
     for (const { text, sign, y } of lines) {
       const picture = content.addChild(createCentred(getSprite(sign), -240, y + 14));

@@ -4,6 +4,7 @@ import { getSprite, globals } from '../../../kits/class-per-file-studio/globals.
 import type { Layer } from '../../../kits/class-per-file-studio/Layer.ts';
 import { createBitmap } from '../../../kits/class-per-file-studio/motion/sprites.ts';
 import { ON_MOUSE_UP } from '../../../kits/class-per-file-studio/settings.ts';
+import { seenArea } from '../../../kits/class-per-file-studio/sizing.ts';
 import { isSoundEnabled } from '../../../kits/class-per-file-studio/sound.ts';
 import { NumberText } from '../../../kits/class-per-file-studio/texts/NumberText.ts';
 import { CGfxButton } from '../../../kits/class-per-file-studio/widgets/CGfxButton.ts';
@@ -14,7 +15,7 @@ import { CAreYouSurePanel } from './CAreYouSurePanel.ts';
 import type { CGame } from './CGame.ts';
 import { lettering } from './lettering.ts';
 
-const { CANVAS_WIDTH, CANVAS_HEIGHT } = settings;
+const { CANVAS_WIDTH } = settings;
 const LIFE_STEP = settings.PLAYER_LIFE_SIZE * 1.1;
 /** A lost ball falls out of the row. */
 const LIFE_DROP = 40;
@@ -104,10 +105,9 @@ export class CInterface extends CornerScreen {
     this._oBestScoreText?.setNumber(visit.s_iBestScore);
   }
 
-  /** All keeps to the canvas, also where the window shows more: the corners stand in line with the scores. */
   override refreshButtonPos(offsetX: number, offsetY: number): void {
-    this.placeCorners(offsetX, offsetY);
-    const _iBottomLinePos = CANVAS_HEIGHT - offsetY - 50;
+    super.refreshButtonPos(offsetX, offsetY);
+    const _iBottomLinePos = seenArea().bottom - 50;
     if (this._oScoreText) this._oScoreText.y = _iBottomLinePos;
     if (this._oBestScoreText) this._oBestScoreText.y = _iBottomLinePos;
     this._oPlayerLivesContainer.position.set(CANVAS_WIDTH / 2, _iBottomLinePos - 10);

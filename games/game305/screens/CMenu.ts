@@ -52,11 +52,6 @@ export class CMenu extends CornerScreen {
 
   update(): void {}
 
-  /** The buttons stand where the game has them. */
-  override refreshButtonPos(offsetX: number, offsetY: number): void {
-    this.placeCorners(offsetX, offsetY);
-  }
-
   exitFromCredits(): void {
     this._oCreditsPanel = null;
   }

@@ -9,7 +9,7 @@ import { bounce } from '../../../platform/ease.ts';
 import { reset, type Side } from '../rules/globals.ts';
 import type { PlayedPoint } from '../rules/point.ts';
 import { play, type World } from '../world.ts';
-import { darkness, HEIGHT, WIDTH } from './parts.ts';
+import { button, darkness, HEIGHT, WIDTH } from './parts.ts';
 import { CORNER_SPARKS, FOUNTAIN, throwSparks } from './sparks.ts';
 
 const WON = 0;
@@ -80,8 +80,13 @@ export function showResult(
     // Not a finger that has steered until now and is lifted.
     const begun = new Set<number>();
     screen.touches.onStart(undefined, ({ id }) => begun.add(id));
-    screen.touches.onTap(undefined, ({ id }) => {
-      if (!begun.has(id)) return;
+    // The way out for a phone without a back button.
+    const btnback = button(world, screen, [words, 'btnback', 621, 1214, 110, 109], () => {
+      reset(globals);
+      world.go('Menu');
+    });
+    screen.touches.onTap(undefined, (finger) => {
+      if (!begun.has(finger.id) || screen.touches.isOn(finger, btnback)) return;
       reset(globals);
       world.go('Game');
     });

@@ -60,7 +60,7 @@ function crown(paper: Paper): void {
     [24, 10],
   ]);
   solid(paper, grow(shape, 2), {
-    at: [X, 21, 1.1, 0],
+    at: [X, 27, 0.95, 0],
     fill: GOLD,
     wall: '#C4570F',
     inkWidth: 3.6,
