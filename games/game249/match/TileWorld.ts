@@ -4,6 +4,9 @@ import { CLUBS } from '../rules/clubs.ts';
 import { type Goal, goalOf } from '../rules/goals.ts';
 import { getXRad, getYRad } from '../rules/JMath.ts';
 import { BlitParticle, Particle } from '../sprites/BlitParticle.ts';
+import { DText } from '../sprites/DText.ts';
+import { getBase } from '../sprites/frame-groups.ts';
+import { TO_Object } from '../sprites/TO_Object.ts';
 import { BallTouches, HEADER_MAX } from './BallTouches.ts';
 import { BoxWorld } from './BoxWorld.ts';
 import { BALLS } from './ball-kinds.ts';
@@ -59,6 +62,7 @@ export class TileWorld {
   private readonly powerUps: PowerUps;
   private readonly gui: Gui;
   private ending: Ending | null = null;
+  private you: DText | null = null;
   private ballRecord = BALLS.normal;
   private timer = 0;
   /** Frames of play in this kick-off: count-down, celebrations and pauses take no playing time. */
@@ -107,7 +111,22 @@ export class TileWorld {
     this.B2Ball.setLinearVelocity({ x: toLeft * (50 + Math.floor(2 * random())), y: 0 });
     main.playSound('sndAmbLoop1');
     main.playSound('sndWhistle');
+    if (this.isLesson) this.teach();
     world.superSort();
+  }
+
+  /** Until somebody new to the game has scored: who runs past the ball never catches it up. */
+  private get isLesson(): boolean {
+    const { main } = this;
+    return !main.TWO_PLAYER && main.level === 0 && !main.myLeague.CONTINUED && main.player0Score === 0;
+  }
+
+  private teach(): void {
+    this.doText('STAY BEHIND THE BALL !');
+    const { x, y } = this.pList[1]!.getPosition();
+    const above = new TO_Object(x, y - 68, 0, 0, getBase('blank'), 0, 9000, 2, 2);
+    this.you = new DText(this.main.displayWorld, above);
+    this.you.getText('YOU');
   }
 
   get B2Ball(): Body {
@@ -191,7 +210,9 @@ export class TileWorld {
     this.introTimer--;
     if (this.GAME_OVER) return;
     if (this.introTimer % 33 === 0) this.scene.countDown();
-    if (this.introTimer === 1) this.scene.hideBanner();
+    if (this.introTimer !== 1) return;
+    this.scene.hideBanner();
+    this.you?.deleteLets();
   }
 
   /** While a power shot lasts nothing stops the ball. */

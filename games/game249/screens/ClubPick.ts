@@ -12,6 +12,8 @@ const RADIUS = 30;
 const CELL = { above: 45, below: 68 };
 const SHOWN_LETTERS = 7;
 const ENLARGED = 1.3;
+/** As large as seven letters fit between their neighbours: phones show them small. */
+const NAME_SCALE = 1.25;
 
 /** The twenty clubs, and who picks one: the league's player, or one of two. */
 export class ClubPick {
@@ -32,7 +34,8 @@ export class ClubPick {
     this.clubs = CLUBS.map(([name], i) => {
       const [x, y] = [WIDTH * (0.5 + (i % COLUMNS)), ROWS[Math.floor(i / COLUMNS)]!];
       this.podiums.push(world.add(new TO_Object(x, y + 28, 32, 11, getBase('podiumSheet') + i)));
-      new DText(world, new TO_Object(x, y + 50, 0, 0, getBase('blank'), 0, 10)).getText(name.slice(0, SHOWN_LETTERS));
+      const below = new TO_Object(x, y + 50, 0, 0, getBase('blank'), 0, 10, NAME_SCALE, NAME_SCALE);
+      new DText(world, below).getText(name.slice(0, SHOWN_LETTERS));
       return world.add(new TO_Object(x, y, 25, 30, getBase('teamBodySheet') + i, 0, 5));
     });
     const [heading, title] = main.TWO_PLAYER

@@ -1,4 +1,5 @@
 import type { Main, Screen } from '../root/Main.ts';
+import type { LeagueLine } from '../rules/FootyLeague.ts';
 import { fixString } from '../rules/JMath.ts';
 import { DText } from '../sprites/DText.ts';
 import { getBase } from '../sprites/frame-groups.ts';
@@ -8,6 +9,8 @@ import { ShrinkingButton } from './ShrinkingButton.ts';
 
 const MIDDLE = 400;
 const TABLE = { left: MIDDLE - 95, top: 90, line: 13 };
+/** Where the two clubs stand beside the table. */
+const PODIUMS = [150, 650];
 const NAME_LENGTH = 14;
 /** All of the button that one sees. */
 const START_RADIUS = 46;
@@ -21,6 +24,8 @@ export class LevelSelect implements Screen {
   private readonly pick: ClubPick | null = null;
   /** The season is over. */
   private readonly FOR_SUBMIT: boolean = false;
+  /** The clubs beside the table, by player. */
+  private readonly shown: number[] = [];
 
   constructor(private readonly main: Main) {
     const { displayWorld: world, myLeague } = main;
@@ -88,6 +93,7 @@ export class LevelSelect implements Screen {
     const table = myLeague.drawLeague();
     world.add(new TO_Object(left - 1, top + 6 + line * myLeague.leaguePos, 0, 0, getBase('leagueGlow')));
     const text = new DText(world, new TO_Object(MIDDLE, top + 5, 0, 0, getBase('blank'), 0, 10));
+    text.draw(`${''.padEnd(NAME_LENGTH)}PL WO PT `, 0, -line + 1);
     table.forEach(({ name, played, won, points }, row) => {
       const numbers = [played, won, points].map((number) => `${fixString(number)} `);
       text.draw(name.padEnd(NAME_LENGTH) + numbers.join(''), 0, line * row);
@@ -95,6 +101,7 @@ export class LevelSelect implements Screen {
     this.startBut.ACTIVE = true;
     if (this.FOR_SUBMIT) this.addWinners(table.map(({ myId }) => myId));
     else for (const player of [0, 1]) this.addClub(this.main.clubOf(player), player);
+    this.addStandings(table);
   }
 
   /** The player's club and the best of the others, and the cup beside the one that has won it. */
@@ -109,11 +116,22 @@ export class LevelSelect implements Screen {
   /** A club beside the table, on its side of the pitch. */
   private addClub(club: number, player: number): void {
     const { displayWorld: world, myLeague } = this.main;
-    const x = player === 0 ? 150 : 650;
+    const x = PODIUMS[player]!;
+    this.shown[player] = club;
     world.add(new TO_Object(x, 262, 32, 11, getBase('podiumSheet') + club, 0, 0, 2.4, 2.4));
     world.add(new TO_Object(x, 210, 25, 25, getBase('teamBodySheet') + club, 0, 0, player === 0 ? -2.6 : 2.6, 2.6));
     const name = new DText(world, new TO_Object(x, 296, 0, 0, getBase('blank'), 0, 10, 2, 2));
     name.getText(myLeague.teamList[club]![0]);
+  }
+
+  /** Place and points of both clubs, as large as their names: on a phone the table's own lines are tiny. */
+  private addStandings(table: readonly LeagueLine[]): void {
+    const { displayWorld: world } = this.main;
+    this.shown.forEach((club, player) => {
+      const place = table.findIndex(({ myId }) => myId === club);
+      const text = new DText(world, new TO_Object(PODIUMS[player]!, 326, 0, 0, getBase('blank'), 0, 10, 2, 2));
+      text.getText(`No ${place + 1}  ${table[place]!.points} PTS`);
+    });
   }
 
   private startGame(): void {

@@ -5,6 +5,8 @@ import { ShrinkingButton } from './ShrinkingButton.ts';
 
 const RADIUS = 70;
 const OUT_OF_REACH = 1000;
+/** A new league takes the place of the saved one: who has one is led to go on with it. */
+const SECOND = 0.75;
 const MORE_GAMES = { x: 60, y: 400, scale: 0.25, radius: 100 };
 
 export class TitleScreen implements Screen {
@@ -27,7 +29,7 @@ export class TitleScreen implements Screen {
     this.logo = add(400, 0, 214, 99, 'titleLogo');
     world.add(this.league);
     this.twoPlayers = add(main.IS_DESKTOP ? 400 : 400 - OUT_OF_REACH, 340, 48, 48, 'titleStart2But');
-    this.continued = myLeague.SAVED_GAME ? add(400, 440, 48, 48, 'titleStartButCont') : null;
+    this.continued = myLeague.SAVED_GAME ? add(400, 440, 48, 48, 'playBut') : null;
     this.soundSwitch = add(760, 40, 40, 40, 'butSound', 0.75);
     this.moreGames.ACTIVE = false;
   }
@@ -79,13 +81,14 @@ export class TitleScreen implements Screen {
       if (league.shrink()) this.startGame(false);
       return;
     }
-    league.grow(league.testProx(press.x, press.y, RADIUS) ? 1.3 : 1);
+    const size = continued ? SECOND : 1;
+    league.grow(league.testProx(press.x, press.y, RADIUS) ? size + 0.3 : size);
     if (league.isPressed(press)) {
       this.choose(false);
       league.SHRINK_BUT = true;
       return;
     }
-    league.scale(league.myScaleX + (1 - league.myScaleX) / 10);
+    league.scale(league.myScaleX + (size - league.myScaleX) / 10);
     if (press.hits(this.twoPlayers, RADIUS)) {
       this.choose(true);
       this.startGame(false);

@@ -143,7 +143,7 @@ export const spiel = {
   gesteStartY: 0,
   /** The area in which a flick may begin (x, y, w, h), a spare entry, and the way up that launches the ball. */
   gesteStartRect: [0, 0, 0, 0, 0, 40],
-  ballMindestSpeed: 1 / 60,
+  ballMindestSpeed: 1 / 100,
   gesteSpeed: 0,
   gesteXDelta: 0,
   gesteYDelta: 0,
@@ -185,11 +185,11 @@ export const spiel = {
   neuerBallTimerAktiv: false,
   neuerBallNachTrefferTimer: 0,
   neuerBallNachTreffer: 60,
-  gravitation: 0.47,
+  gravitation: 0.4,
   aufprallVerlust: 0.8,
   ballXAusgleich: 1,
   /** The hardest flicks rise by it: about half of them meet the bar. */
-  torStretch: 1.82,
+  torStretch: 1.73,
   torX: GOAL.half - GOAL.post,
   pfostenX: GOAL.half,
   torXInnen: GOAL.half - GOAL.post - 0.5,

@@ -24,12 +24,15 @@ export function netzUpdate(): void {
 const SPALTEN = 30;
 const ZEILEN = 11;
 
+/** The net is tied to its frame: its edges keep still. */
+const loose = (t: number): number => Math.min(1, 7 * t * (1 - t));
+
 /** How far a point of the back is pushed out, around the place that was hit. */
 function beule(u: number, v: number): number {
   if (!schwung.kraft) return 0;
   const { x, y, zeit, kraft } = schwung;
   const far = ((u - x) * 3) ** 2 + (v - y) ** 2;
-  return kraft * Math.exp(-far * 5 - zeit * 3.2) * Math.cos(zeit * 17);
+  return loose(u) * loose(v) * kraft * Math.exp(-far * 5 - zeit * 3.2) * Math.cos(zeit * 17);
 }
 
 /** A piece of the net's picture between two upright edges. */
