@@ -7,6 +7,10 @@ const LONGEST_NAME = 24;
 const LARGEST = 8192;
 /** What one player may send in a second, in letters: many times as much as any game does. */
 const MOST = 256 * 1024;
+/** What a message costs beside its letters: many small ones are as much work as a few long ones. */
+const STAMP = 512;
+/** Who sends so many times as much as he may is thrown out. */
+const FLOOD = 4;
 
 interface Options {
   game?: unknown;
@@ -58,7 +62,10 @@ export class MatchRoom extends Room {
 
   private pass(client: Client, message: unknown): void {
     const member = this.members.get(client.sessionId);
-    if (!member || !Array.isArray(message)) return;
+    if (!member) return;
+    member.sent += STAMP;
+    if (member.sent > FLOOD * MOST) client.leave();
+    if (!Array.isArray(message)) return;
     const [tag, data, to] = message as unknown[];
     const isHost = member.number === Math.min(...[...this.members.values()].map(({ number }) => number));
     if (typeof tag !== 'string' || !this.rules.may(tag, data, isHost)) return;

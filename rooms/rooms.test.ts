@@ -87,6 +87,24 @@ test('the server passes on only what a role may say, and a room that was full ta
   for (const { room } of [host, later]) room.leave();
 });
 
+test('who floods the others with small messages is thrown out', async () => {
+  const rooms = new ServerRooms(server.address);
+  const host = await enter(rooms, { name: 'MANY' });
+  const guest = await enter(rooms, { name: 'MANY' });
+  for (let i = 0; i < 5000; i++) guest.room.send('input', 0);
+  await expect.poll(() => host.log.at(-1), { timeout: 5000 }).toBe('2 left');
+  expect(host.log.length).toBeLessThan(1500);
+  expect(guest.log).toEqual(['closed']);
+  host.room.leave();
+});
+
+test('it answers whoever watches over it, and refuses what is too long', async () => {
+  const address = server.address.replace('ws', 'http');
+  expect((await fetch(address)).status).toBe(200);
+  const long = { method: 'POST', body: 'x'.repeat(1e6) };
+  await expect(fetch(`${address}/matchmake/create/match`, long)).rejects.toThrow();
+});
+
 test('without a service the search fails at once', async () => {
   await expect(enter(new ServerRooms(''))).rejects.toThrow();
   await expect(enter(new ServerRooms('ws://localhost:1'))).rejects.toThrow();

@@ -1,4 +1,5 @@
-import type { AddressInfo } from 'node:net';
+import { createServer as createHttpServer } from 'node:http';
+import { type AddressInfo, createServer } from 'node:net';
 import { Server } from '@colyseus/core';
 import { RedisDriver } from '@colyseus/redis-driver';
 import { RedisPresence } from '@colyseus/redis-presence';
@@ -17,6 +18,8 @@ interface RoomServerOptions {
   host?: string;
   /** Several processes and machines share their rooms through a Redis at this address. */
   redis?: string;
+  /** Where players of the other processes find this one, without `ws://`: its host and port, if nothing else is told. */
+  publicAddress?: string;
 }
 
 /** A device that doesn't answer within about so many seconds has gone. */
@@ -27,16 +30,46 @@ export async function openRoomServer({
   port = 0,
   host = 'localhost',
   redis,
+  publicAddress,
 }: RoomServerOptions = {}): Promise<RoomServer> {
-  const transport = new WebSocketTransport({ ...GONE, maxPayload: LARGEST });
+  // Whoever watches over the server gets an answer.
+  const http = createHttpServer((_, answer) => answer.end('rooms'));
+  const transport = new WebSocketTransport({ ...GONE, maxPayload: LARGEST, server: http });
+  // Others must know the port before it is open.
+  if (redis && port === 0) port = await freePort();
   const server = new Server({
     transport,
     greet: false,
     gracefullyShutdown: false,
-    ...(redis ? { driver: new RedisDriver(redis), presence: new RedisPresence(redis) } : {}),
+    ...(redis
+      ? {
+          driver: new RedisDriver(redis),
+          presence: new RedisPresence(redis),
+          publicAddress: publicAddress ?? `${host}:${port}`,
+        }
+      : {}),
+  });
+  // The library would keep a request of any length.
+  http.prependListener('request', (request) => {
+    let length = 0;
+    request.on('data', (part: Buffer) => {
+      length += part.length;
+      if (length > LARGEST) request.destroy();
+    });
   });
   server.define('match', MatchRoom).filterBy(['game', 'size', 'called']);
   await server.listen(port);
-  const { port: own } = transport.server!.address() as AddressInfo;
+  const { port: own } = http.address() as AddressInfo;
   return { address: `ws://${host}:${own}`, close: () => server.gracefullyShutdown(false) };
+}
+
+function freePort(): Promise<number> {
+  return new Promise((found, fail) => {
+    const probe = createServer();
+    probe.once('error', fail);
+    probe.listen(0, () => {
+      const { port } = probe.address() as AddressInfo;
+      probe.close(() => found(port));
+    });
+  });
 }

@@ -2,8 +2,13 @@ import { openRoomServer } from '../rooms/server.ts';
 
 // Runs the room server alone: on the port in PORT (0 for any free one), with the Redis in REDIS_URL if there is one.
 
-const { PORT = '2567', HOST = 'localhost', REDIS_URL } = process.env;
-const server = await openRoomServer({ port: Number(PORT), host: HOST, redis: REDIS_URL });
+const { PORT = '2567', HOST = 'localhost', REDIS_URL, PUBLIC_ADDRESS } = process.env;
+const server = await openRoomServer({
+  port: Number(PORT),
+  host: HOST,
+  redis: REDIS_URL,
+  publicAddress: PUBLIC_ADDRESS,
+});
 console.log(server.address);
 for (const signal of ['SIGTERM', 'SIGINT'] as const)
   process.once(signal, () => void server.close().finally(() => process.exit(0)));

@@ -2,10 +2,11 @@ import { expect, test } from 'vitest';
 import { LoopbackRooms } from '../../../platform/rooms/loopback.ts';
 import { newGlobals } from '../rules/globals.ts';
 import { advance, newMatch } from '../rules/match.ts';
+import { PITCH } from '../rules/tune.ts';
 import { Link } from './link.ts';
 import { lookIn } from './look.ts';
 import { Online } from './online.ts';
-import { follow, snapshot } from './snapshot.ts';
+import { Echo, snapshot } from './snapshot.ts';
 
 /** Devices that look for each other. */
 async function devices(count: number, size: 2 | 4, settings: { friends: number; name?: string | null }[] = []) {
@@ -119,8 +120,31 @@ test('the second device sees the match of the first one, and its presses count t
   expect(Math.abs(here! - there!)).toBeLessThan(8);
   // Nothing but a whole match is followed, and one that falls silent is given up.
   const whole = snapshot(matches[0]!);
+  const echo = new Echo(matches[1]!, 2);
   for (const data of [null, [], whole.slice(1), [...whole.slice(1), Number.NaN], [9, ...whole.slice(1)]])
-    expect(follow(matches[1]!, data, 2)).toBe(false);
+    expect(echo.take(data)).toBe(false);
   for (let i = 0; i < 60 * 7; i++) links[1]!.tell(1 / 60);
   expect(links[1]!.tell(2)).toBe(false);
+});
+
+test('over a slow line the second player runs as soon as he presses, and nothing throws him back', async () => {
+  const { rooms, all } = await devices(2, 2);
+  const matches = all.map(() => newMatch(() => 0.4, newGlobals()));
+  const links = all.map(({ online }, i) => new Link(matches[i]!, online, i + 1));
+  const me = matches[1]!.players[1]!;
+  const seen: number[] = [];
+  for (let i = 0; i < 230; i++) {
+    const isDown = i >= 180;
+    links.forEach((link, k) => {
+      advance(matches[k]!, link.take(k === 1 && isDown));
+      link.tell(1 / 60);
+    });
+    // The post goes every 0.15 s.
+    if (i % 9 === 0) rooms.deliver();
+    if (isDown) seen.push(Math.hypot(me.x - PITCH.x, me.y - PITCH.y));
+  }
+  const ways = seen.slice(1).map((far, i) => Math.abs(far - seen[i]!));
+  expect(Math.max(...ways)).toBeLessThan(3);
+  const turns = seen.slice(2).filter((far, i) => (far - seen[i + 1]!) * (seen[i + 1]! - seen[i]!) < -0.01);
+  expect(turns.length).toBeLessThan(2);
 });

@@ -7,6 +7,8 @@ import { lookIn, lookText } from './look.ts';
 interface Press {
   isDown: boolean;
   angle: number;
+  /** The step on his device to which this belongs; it goes on with the steps here. */
+  at: number;
 }
 
 /** Finds others to play with, and carries what the devices of a match tell each other. */
@@ -104,7 +106,8 @@ export class Online {
     if (!room || attempt !== this.attempt || this.isPlaying) return;
     const { length } = room.players;
     const name = room.name.split(' ').slice(1).join(' ');
-    this.status = `${this.globals.friends === 1 && name ? `ROOM ${name} - ` : ''}${length} OF ${size} PLAYERS`;
+    const where = this.globals.friends === 1 && name ? `TELL A FRIEND - ROOM ${name}` : 'WAITING FOR OTHERS';
+    this.status = `${where} - ${length} OF ${size}`;
     if (length < size) return;
     this.isSearching = false;
     this.seats = room.players.map(({ number }) => number).sort((a, b) => a - b);
@@ -132,8 +135,9 @@ export class Online {
       if (look !== undefined) this.looks.set(player, look);
     } else if (tag === 'match' && player === 1) this.match = data;
     else if (tag === 'input') {
-      const { isDown, angle } = (data ?? {}) as Partial<Press>;
-      if (typeof isDown === 'boolean' && Number.isFinite(angle)) this.presses.set(player, { isDown, angle: angle! });
+      const { isDown, angle, at } = (data ?? {}) as Partial<Press>;
+      if (typeof isDown === 'boolean' && Number.isFinite(angle) && Number.isFinite(at))
+        this.presses.set(player, { isDown, angle: angle!, at: at! });
     }
   }
 }

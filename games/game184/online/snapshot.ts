@@ -1,7 +1,7 @@
-import { distance } from '../../../kits/event-sheet/geometry/angles.ts';
+import { distance, type Point } from '../../../kits/event-sheet/geometry/angles.ts';
 import { turned } from '../rules/control.ts';
 import { bodyOf, KINDS } from '../rules/kinds.ts';
-import type { Match } from '../rules/match.ts';
+import { advance, type Match, type Player } from '../rules/match.ts';
 
 // How a match goes from the device that plays it to the others: one list of numbers.
 
@@ -45,40 +45,103 @@ export function snapshot(match: Match): number[] {
   return [...whole, ...players].map(round);
 }
 
-const nearer = (from: number, to: number) => from + (to - from) * 0.4;
+/** Of the way to where something should be, in each step. */
+const NEARER = 0.13;
 
-/** Follows it; `own` is this device's player, whose turn is taken as seen here. False for what can't be a match. */
-export function follow(match: Match, data: unknown, own: number): boolean {
+/** What this device's player did in one step. */
+export interface Step {
+  isDown: boolean;
+  angle: number;
+}
+
+/** The match as the other device had it, or nothing for what can't be one. */
+function read(match: Match, data: unknown): Match | undefined {
   const length = OF_MATCH + match.players.length * OF_PLAYER;
-  if (!Array.isArray(data) || data.length !== length || !data.every(Number.isFinite)) return false;
+  if (!Array.isArray(data) || data.length !== length || !data.every(Number.isFinite)) return undefined;
   const [phase, time, blue, red, conceded, mouth, carried, owner, last, kind, x, y, vx, vy] = data as number[];
-  if (!PHASES[phase!] || !KINDS[kind!]) return false;
-  const isNew = match.phase !== PHASES[phase!];
-  match.phase = PHASES[phase!]!;
-  match.score = [blue!, red!];
-  match.owner = match.players[owner! - 1] ?? null;
-  match.last = match.players[last! - 1] ?? null;
-  Object.assign(match, { time, conceded, mouth, carried });
-  const { ball } = match;
-  const jumps = isNew || distance(ball, { x: x!, y: y! }) > FAR;
-  Object.assign(ball, { kind, vx, vy, ...bodyOf(kind!) });
-  ball.x = jumps ? x! : nearer(ball.x, x!);
-  ball.y = jumps ? y! : nearer(ball.y, y!);
-  for (const [i, player] of match.players.entries()) {
+  if (!PHASES[phase!] || !KINDS[kind!]) return undefined;
+  const players = match.players.map((player, i): Player => {
     const from = OF_MATCH + i * OF_PLAYER;
-    const [px, py, angle, way, run_angle, speed, spin, bump_count, isPressed] = (data as number[]).slice(
-      from,
-      from + OF_PLAYER,
-    );
-    const isFar = isNew || distance(player, { x: px!, y: py! }) > FAR;
-    player.x = isFar ? px! : nearer(player.x, px!);
-    player.y = isFar ? py! : nearer(player.y, py!);
-    const off = Math.abs(turned(angle! - player.angle + 180) - 180);
-    const isOwn = player.player_no === own;
-    if (!isOwn || isNew || off > APART) player.angle = angle!;
-    if (isOwn && !isNew && bump_count === 0 && player.bump_count === 0) continue;
-    Object.assign(player, { way, run_angle, speed, bump_count });
-    if (!isOwn || isNew) Object.assign(player, { spin_dir: spin === 1 ? 'right' : 'left', isPressed: isPressed === 1 });
+    const [px, py, angle, way, run_angle, speed, spin, bump_count, isPressed] = (data as number[]).slice(from);
+    const spin_dir = spin === 1 ? 'right' : 'left';
+    const isDown = isPressed === 1;
+    const told = { x: px!, y: py!, angle: angle!, way: way!, run_angle: run_angle!, speed: speed! };
+    return { ...player, ...told, spin_dir, bump_count: bump_count!, isPressed: isDown, isHeld: isDown };
+  });
+  return {
+    ...match,
+    phase: PHASES[phase!]!,
+    time: time!,
+    score: [blue!, red!],
+    conceded: conceded!,
+    mouth: mouth!,
+    carried: carried!,
+    players,
+    owner: players[owner! - 1] ?? null,
+    last: players[last! - 1] ?? null,
+    ball: { x: x!, y: y!, vx: vx!, vy: vy!, kind: kind!, ...bodyOf(kind!) },
+  };
+}
+
+/**
+ * The match as this device shows it, while another one plays it. What comes is old: it is played on with what this
+ * device's player (`own`) has done since, so that he runs here as soon as he is pressed.
+ */
+export class Echo {
+  /** How far things still are from where they should be. */
+  private readonly gaps = new Map<Point, Point>();
+
+  constructor(
+    private readonly match: Match,
+    private readonly own: number,
+  ) {}
+
+  /** False for what can't be a match. */
+  take(data: unknown, since: readonly Step[] = []): boolean {
+    const { match, own } = this;
+    const told = read(match, data);
+    if (!told) return false;
+    const isNew = match.phase !== told.phase;
+    for (const { isDown, angle } of since) {
+      const me = told.players[own - 1]!;
+      if (isDown && !me.isPressed) me.angle = angle;
+      advance(
+        told,
+        told.players.map((player) => (player === me ? isDown : player.isPressed)),
+      );
+    }
+    const { phase, time, score, conceded, mouth, carried, owner, last, ball } = told;
+    const here = (player: Player | null) => (player ? match.players[player.player_no - 1]! : null);
+    Object.assign(match, { phase, time, score, conceded, mouth, carried, owner: here(owner), last: here(last) });
+    const { x, y, ...flight } = ball;
+    Object.assign(match.ball, flight);
+    this.send(match.ball, { x, y }, isNew);
+    for (const [i, player] of match.players.entries()) {
+      const one = told.players[i]!;
+      this.send(player, one, isNew);
+      const { way, run_angle, speed, bump_count, spin_dir, isPressed, angle } = one;
+      Object.assign(player, { way, run_angle, speed, bump_count });
+      const isOwn = player.player_no === own;
+      const off = Math.abs(turned(angle - player.angle + 180) - 180);
+      if (!isOwn || isNew || off > APART) player.angle = angle;
+      if (!isOwn || isNew) Object.assign(player, { spin_dir, isPressed });
+    }
+    return true;
   }
-  return true;
+
+  /** In each step, everything comes a little nearer to where it should be. */
+  step(): void {
+    for (const [thing, gap] of this.gaps) {
+      thing.x += gap.x * NEARER;
+      thing.y += gap.y * NEARER;
+      gap.x *= 1 - NEARER;
+      gap.y *= 1 - NEARER;
+    }
+  }
+
+  private send(thing: Point, { x, y }: Point, isNew: boolean): void {
+    const jumps = isNew || distance(thing, { x, y }) > FAR;
+    this.gaps.set(thing, jumps ? { x: 0, y: 0 } : { x: x - thing.x, y: y - thing.y });
+    if (jumps) Object.assign(thing, { x, y });
+  }
 }

@@ -63,7 +63,7 @@ export function match(world: World, mode: Mode): GameScreen {
     leave(() => {
       if (isOnline) online.leave();
       const goBack = () => {
-        globals.game_state = isOnline ? ONLINE_MENU : 0;
+        globals.game_state = state > ONLINE_MENU ? ONLINE_MENU : 0;
         world.restart();
       };
       if (game.phase === 'over' && !isOnline) adverts.showInterstitial(goBack);

@@ -1,12 +1,15 @@
 import { curtain } from '../../../kits/event-sheet/controls/curtain.ts';
 import type { GameScreen } from '../../../kits/event-sheet/scene/screen.ts';
-import { ONLINE_CHOICES, ONLINE_MENU, SEARCHES } from '../rules/modes.ts';
+import { ONLINE_CHOICES, ONLINE_MENU, SEARCHES, STAND_IN } from '../rules/modes.ts';
 import type { World } from '../world.ts';
 import { keepAt, pixelButton, soundButton, upperLeft, upperRight } from './buttons.ts';
 import { choices } from './choices.ts';
 import { DARK } from './main-menu.ts';
 import { piece, Words } from './pieces.ts';
 import { stage } from './stage.ts';
+
+/** Whoever looks for anybody and finds nobody in so many seconds plays against a computer. */
+const ALONE = 30;
 
 /** Where one looks for others. A search runs for as long as `game_state` says so. */
 export function onlineMenu(world: World): GameScreen {
@@ -40,12 +43,19 @@ export function onlineMenu(world: World): GameScreen {
     },
   });
   let searched = 0;
-  screen.rule(() => {
+  let alone = 0;
+  screen.rule((seconds) => {
     const state = globals.game_state;
     const searches = SEARCHES.includes(state);
     if (searches && state !== searched) void online.search(state === SEARCHES[0] ? 2 : 4);
     if (!searches && online.isSearching) online.leave();
+    alone = state === searched && state === SEARCHES[0] && globals.friends === 0 ? alone + seconds : 0;
     searched = searches ? state : 0;
+    if (alone > ALONE && globals.game_state === state) {
+      online.leave();
+      Object.assign(globals, { blue_score: 0, red_score: 0, Goal: -1, game_state: STAND_IN });
+      return;
+    }
     ball.visible = searches;
     ball.frame = (ball.frame + 0.2) % 4;
     status.text = online.status || 'WHO DO YOU WANT TO MEET';
