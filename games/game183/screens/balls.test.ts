@@ -67,10 +67,33 @@ test('a straight shot pots a ball that lies before a pocket, at any speed', () =
     }
 });
 
-test('a hard opening shot drives the rack apart, and leaves the white ball on the table', () => {
-  const { balls, dropped, shoot } = table();
-  shoot(3000, 1);
-  const heights = balls.others.map(({ y }) => y);
-  expect(Math.max(...heights) - Math.min(...heights)).toBeGreaterThan(400);
-  expect(dropped).not.toContain('white');
+test('a hard opening shot scatters the rack over the table, and leaves the white ball on it', () => {
+  for (const angle of [0, 1, -2]) {
+    const { balls, dropped, shoot } = table();
+    shoot(3000, angle);
+    const heights = balls.others.map(({ y }) => y);
+    expect(Math.max(...heights) - Math.min(...heights)).toBeGreaterThan(400);
+    expect(balls.others.filter(({ x }) => x < 960).length).toBeGreaterThan(2);
+    expect(dropped).not.toContain('white');
+  }
+});
+
+test('a thin cut hardly slows the white ball, a full hit all but stops it', () => {
+  const after = (aside: number) => {
+    const { screen, balls } = table();
+    balls.shoot(3000, 180);
+    // The rack has been opened.
+    while (!balls.areStill) screen.step(1 / 60);
+    balls.others.forEach((ball, i) => {
+      ball.place(400 + 50 * i, 860);
+    });
+    balls.others[0]!.place(900, 500);
+    const { thing } = balls.cueBall!;
+    thing.place(700, 500 + aside);
+    screen.step(1 / 60);
+    balls.shoot(1200, 0);
+    for (let i = 0; i < 90; i++) screen.step(1 / 60);
+    return Math.hypot(thing.x - 900, thing.y - 500 - aside);
+  };
+  expect([after(0) < 80, after(42) > 350]).toEqual([true, true]);
 });

@@ -1,5 +1,5 @@
 import { Flash, Pin } from '../../../kits/event-sheet/behaviours/simple.ts';
-import type { Point } from '../../../kits/event-sheet/geometry/angles.ts';
+import { distance, type Point } from '../../../kits/event-sheet/geometry/angles.ts';
 import type { Body } from '../../../kits/event-sheet/physics/body.ts';
 import { Physics } from '../../../kits/event-sheet/physics/world.ts';
 import type { Layer } from '../../../kits/event-sheet/scene/layer.ts';
@@ -9,12 +9,13 @@ import { BALL, CUSHIONS, isFree, POCKETS, pocketOf, RACK, SPOT } from '../rules/
 
 const BODY = { density: 1, friction: 0.01, elasticity: 0.2, linearDamping: 1, angularDamping: 1 };
 const CUSHION = { immovable: true, density: 1, friction: 0.5, elasticity: 0.2 };
-/** What the white ball keeps of its speed when it meets the first other one: it would run after it into the pocket. */
-const STUN = 0.45;
-/** The balls are soft, and a whole rack swallows a shot: the opening one drives it apart by so many times. */
-const BURST = 2;
-/** Steps in which a push goes through the balls that lie together. */
-const HANDED_ON = 4;
+/** What the white ball keeps of its speed towards the first other one that it meets, else it would run after it into the pocket, and across. */
+const KEEPS = { towards: 0.08, across: 0.75 };
+/**
+ * The balls are soft, and a rack of such ones swallows a shot. For the opening one they are as hard as real ones; so many
+ * steps later it drives them from the rack's middle, by a share of its speed, in full from so many pixels on.
+ */
+const BREAK = { elasticity: 0.9, after: 3, share: 0.2, far: 60 };
 /** Below this, in pixels a second, the cloth soon stops a ball, and below that it lies still. */
 const SLOW = 60;
 const STILL = 6;
@@ -42,6 +43,15 @@ function push(body: Body, times: number): void {
   body.velocity = { x: x * times, y: y * times };
 }
 
+/** After a full hit the white ball all but stops, after a thin cut it runs on, at a right angle to the struck one. */
+function stun({ thing, body }: Rolling, struck: Point): void {
+  const [x, y] = [struck.x - thing.x, struck.y - thing.y];
+  const { velocity } = body;
+  const towards = Math.max(0, velocity.x * x + velocity.y * y) / (x * x + y * y);
+  const keep = (speed: number, way: number) => KEEPS.across * speed + (KEEPS.towards - KEEPS.across) * towards * way;
+  body.velocity = { x: keep(velocity.x, x), y: keep(velocity.y, y) };
+}
+
 /** The balls on the cloth: they roll, meet, and drop. */
 export class Balls {
   cueBall: Rolling | undefined;
@@ -50,9 +60,11 @@ export class Balls {
   private readonly shadows: Layer;
   private readonly layer: Layer;
   private readonly marks: Thing[];
-  /** The white ball has met no other one since the shot; then the steps until its push has been handed on. */
+  /** The white ball has met no other one since the shot. */
   private isFresh = false;
-  private handedOnIn = 0;
+  /** The speed of the last shot, and the steps until it drives the rack apart. */
+  private speed = 0;
+  private burstsIn = 0;
   private isRacked = true;
 
   constructor(
@@ -99,6 +111,8 @@ export class Balls {
 
   shoot(speed: number, degrees: number): void {
     this.isFresh = true;
+    this.speed = speed;
+    if (!this.isRacked) for (const { body } of this.balls) body.elasticity = BODY.elasticity;
     this.cueBall?.body.setVelocity(speed, degrees);
   }
 
@@ -112,12 +126,13 @@ export class Balls {
     const shadow = this.shadows.picture('shadow', x + SHADOW.x, y + SHADOW.y, size, size);
     shadow.does(new Pin(shadow, thing, false));
     // Their light is painted on: they glide without turning.
-    const body = this.physics.add(thing, { ...BODY, shape: { radius: 0.5 }, fast: true, turns: false });
+    const elasticity = name === 'balls' ? BREAK.elasticity : BODY.elasticity;
+    const body = this.physics.add(thing, { ...BODY, elasticity, shape: { radius: 0.5 }, fast: true, turns: false });
     return { thing, body, shadow };
   }
 
   private settle(): void {
-    this.handOn();
+    this.meet();
     const dropped: { ball: Rolling; pocket: number }[] = [];
     for (const ball of this.rolling) {
       const { thing, body } = ball;
@@ -131,15 +146,27 @@ export class Balls {
     for (const { ball, pocket } of dropped) this.drop(ball, pocket);
   }
 
-  private handOn(): void {
-    if (this.handedOnIn > 0 && --this.handedOnIn === 0) {
-      if (this.cueBall) push(this.cueBall.body, STUN);
-      if (this.isRacked) for (const { body } of this.balls) push(body, BURST);
-      this.isRacked = false;
-    }
-    if (!this.isFresh || ![...(this.cueBall?.body.met ?? [])].some(({ name }) => name === 'balls')) return;
+  /** The first ball that the white one meets takes most of its push; the rack flies apart. */
+  private meet(): void {
+    if (this.burstsIn > 0 && --this.burstsIn === 0) this.burst();
+    const { cueBall } = this;
+    const struck = this.isFresh && [...(cueBall?.body.met ?? [])].find(({ name }) => name === 'balls');
+    if (!cueBall || !struck) return;
     this.isFresh = false;
-    this.handedOnIn = HANDED_ON;
+    if (this.isRacked) this.burstsIn = BREAK.after;
+    else stun(cueBall, struck);
+    this.isRacked = false;
+  }
+
+  private burst(): void {
+    const { balls, speed } = this;
+    const middle = (of: 'x' | 'y') => balls.reduce((sum, { thing }) => sum + thing[of], 0) / balls.length;
+    const [x, y] = [middle('x'), middle('y')];
+    for (const { thing, body } of balls) {
+      const { velocity } = body;
+      const push = (BREAK.share * speed) / Math.max(BREAK.far, distance(thing, { x, y }));
+      body.velocity = { x: velocity.x + push * (thing.x - x), y: velocity.y + push * (thing.y - y) };
+    }
   }
 
   private roll(body: Body): void {

@@ -18,6 +18,11 @@ const STRIKE = 0.07;
 const PULLED = 12;
 /** Within this of the cue ball a finger takes hold of it, if it may be moved. */
 const GRIP = 75;
+/**
+ * A thumb is as wide as a ball, but half a degree decides. One that comes down on the line, so many degrees to either side,
+ * corrects it: for its first degrees around the white ball the cue turns by a share of them only.
+ */
+const FINE = { near: 5, first: 10, share: 0.2 };
 const LINE = 16;
 const TARGET_WAY = 150;
 const HINT = { x: 150, from: 955, to: 745, seconds: 1.1 };
@@ -28,6 +33,12 @@ interface CueLayers {
   foreground: Layer;
   gui: Layer;
 }
+
+/** From one direction to another, the shorter way round. */
+const turnOf = (from: number, to: number) => ((((to - from) % 360) + 540) % 360) - 180;
+
+const finely = (turn: number) =>
+  Math.abs(turn) < FINE.first ? turn * FINE.share : turn - Math.sign(turn) * FINE.first * (1 - FINE.share);
 
 const heatOf = (level: number) => (level > 7 ? 2 : level > 4 ? 1 : 0);
 
@@ -50,6 +61,8 @@ export class Cue {
   private aiming: number | undefined;
   private moving: number | undefined;
   private pulling: Finger | undefined;
+  /** Where the cue and the finger pointed when it began to correct. */
+  private corrects: { cue: number; finger: number } | undefined;
   private strikes = false;
 
   constructor(
@@ -75,7 +88,7 @@ export class Cue {
       if (!this.isReady || this.pulling || touches.isOn(finger, frame)) return;
       const ball = balls.cueBall!.thing;
       if (this.mayPlace && distance(finger, ball) < GRIP) this.moving = finger.id;
-      else this.aiming = finger.id;
+      else this.beginToAim(finger, ball);
     });
     touches.onStart(frame, (finger) => {
       if (this.isReady) this.pulling ??= finger;
@@ -98,9 +111,20 @@ export class Cue {
     if (!moving) this.moving = undefined;
     if (!aiming) this.aiming = undefined;
     if (moving && ball) this.moveBall(ball, moving);
-    if (aiming && ball && distance(ball, aiming) > BALL) this.angle = angleTo(ball, aiming);
+    if (aiming && ball && distance(ball, aiming) > BALL) this.turn(angleTo(ball, aiming));
     this.pull(held(this.pulling?.id));
     this.show(ball);
+  }
+
+  private beginToAim(finger: Finger, ball: Point): void {
+    const to = angleTo(ball, finger);
+    this.aiming = finger.id;
+    this.corrects = Math.abs(turnOf(this.angle, to)) < FINE.near ? { cue: this.angle, finger: to } : undefined;
+  }
+
+  private turn(to: number): void {
+    const { corrects } = this;
+    this.angle = corrects ? corrects.cue + finely(turnOf(corrects.finger, to)) : to;
   }
 
   private moveBall(ball: Thing, to: Point): void {

@@ -44,6 +44,17 @@ test('a third foul, or the end of the clock, loses the game', () => {
   }
 });
 
+test('a finger on the line corrects it by a part of its way, elsewhere the cue turns to it', () => {
+  const game = openGame('Single_Player', () => 0.5);
+  game.run(1);
+  const { x, y } = game.cueBall!;
+  // Ten degrees.
+  game.drag({ x: x + 500, y }, { x: x + 500, y: y + 88 });
+  expect(game.angle).toBeCloseTo(2, 1);
+  game.drag({ x: x + 500, y: y + 200 }, { x: x + 300, y: y + 300 });
+  expect(game.angle).toBeCloseTo(45, 1);
+});
+
 test('the pause window follows its state, whoever sets it; a touch on a slider switches the channel on', () => {
   const game = openGame('Single_Player', () => 0.5);
   const { globals } = game;

@@ -11,7 +11,8 @@ import { BALL, POCKETS } from '../rules/table.ts';
 import { newWorld } from '../world.ts';
 import { SCREENS } from './index.ts';
 
-const GAUGE = { x: 120, low: 1010, step: 30 };
+/** Below the gauge's lowest bar, and where a finger lights none. */
+const GAUGE = { x: 120, from: 1035, none: 1030, step: 30 };
 const LONGEST = 1200;
 
 const angleTo = (from: Point, to: Point) => (Math.atan2(to.y - from.y, to.x - from.x) * 180) / Math.PI;
@@ -58,15 +59,21 @@ export function openGame(mode: 'Single_Player' | 'Two_Players', random: Random) 
     get cueBall(): Thing | undefined {
       return seen('cue_ball')[0];
     },
+    /** Where the cue points. */
+    get angle() {
+      return screen.layers.find((layer) => layer.name === 'Foreground')!.things[0]!.angle;
+    },
     /** Whether the cue is shown: it's somebody's shot. */
     get mayShoot() {
       return screen.layers.find((layer) => layer.name === 'Foreground')?.things.some(({ visible }) => visible) ?? false;
     },
     shoot(degrees: number, level: number) {
       const ball = seen('cue_ball')[0]!;
-      const at = { x: ball.x + 150 * cosine(degrees), y: ball.y + 150 * sine(degrees) };
-      drag({ x: at.x, y: at.y - 5 }, at);
-      drag({ x: GAUGE.x, y: GAUGE.low }, { x: GAUGE.x, y: GAUGE.low + 20 - GAUGE.step * level });
+      // From far off the line: who begins on it only corrects it.
+      const at = (angle: number) => ({ x: ball.x + 150 * cosine(angle), y: ball.y + 150 * sine(angle) });
+      drag(at(degrees + 90), at(degrees + 90));
+      drag(at(degrees), at(degrees));
+      drag({ x: GAUGE.x, y: GAUGE.from }, { x: GAUGE.x, y: GAUGE.none - GAUGE.step * level });
     },
   };
 }

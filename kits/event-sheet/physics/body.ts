@@ -102,6 +102,12 @@ export class Body {
     this.body.setLinearVelocity(along(degrees, speed / METRE));
   }
 
+  /** For what it meets from now on. */
+  set elasticity(elasticity: number) {
+    for (let fixture = this.body.getFixtureList(); fixture; fixture = fixture.getNext())
+      fixture.setRestitution(elasticity);
+  }
+
   /** Degrees a second, clockwise. */
   get spin(): number {
     return toDegrees(this.body.getAngularVelocity());

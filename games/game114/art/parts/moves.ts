@@ -71,6 +71,8 @@ function onGround(stage: Stage & { yaw: number }, left: number, forward: number)
 const SPEED = { run: 1.5, kick: 3 };
 const STRIDE = { from: 0.2, half: 0.34 };
 const KICK = { from: 0.72, to: 2.1 };
+/** His boot is at the ball a little before the pose that was made for the strike: later the ball would fly through his leg. */
+const MEETS = PENALTY.strike - 0.1;
 /** Of the way that he steps while kicking. */
 const STEP = 0.5;
 
@@ -120,7 +122,7 @@ export function strikerMoves(rig: Rig, parts: readonly string[]): Record<string,
     }),
     kick: take({
       length: (KICK.to - KICK.from) * SPEED.kick,
-      events: [[shorter((PENALTY.strike - KICK.from) * SPEED.kick), 'kicktheball']],
+      events: [[shorter((MEETS - KICK.from) * SPEED.kick), 'kicktheball']],
       at(time) {
         const { pose, spot } = inPlace(kick.at(KICK.from + time / SPEED.kick));
         return { pose, ...stepped(...spot) };
