@@ -80,6 +80,7 @@ export function publishGame(game: DriftRacing): void {
       'hud',
       'aEffects',
       'timerInc',
+      'sortFlipFlop',
     ],
     page,
   );

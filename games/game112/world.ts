@@ -34,6 +34,8 @@ export class DriftRacing {
   marks = new TyreMarks();
   /** Seconds until an engine is heard again. */
   timerInc = 0;
+  /** What is drawn is put in order on every second frame: when this is true. */
+  sortFlipFlop = true;
 
   constructor(readonly studio: Studio) {
     this.garage = new Garage(studio.store);

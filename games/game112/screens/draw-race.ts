@@ -94,6 +94,11 @@ export function drawRace(game: DriftRacing): void {
   const byDepth = (a: { y: number }, b: { y: number }) => a.y - b.y;
   drawGround(game);
   playEffects(aEffects, studio.ctx, studio.delta);
-  for (const car of race!.aCars.sort(byDepth)) drawRacer(game, car);
-  for (const thing of race!.aTrackSideObjects.sort(byDepth)) drawThing(game, thing);
+  if (game.sortFlipFlop) {
+    race!.aCars.sort(byDepth);
+    race!.aTrackSideObjects.sort(byDepth);
+  }
+  game.sortFlipFlop = !game.sortFlipFlop;
+  for (const car of race!.aCars) drawRacer(game, car);
+  for (const thing of race!.aTrackSideObjects) drawThing(game, thing);
 }

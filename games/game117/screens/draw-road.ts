@@ -16,11 +16,20 @@ const LAND = 3;
 const SOFT_EDGE = 9;
 /** Near rows are so high that slanting lines would show steps: they are cut into slices of so many pixels. */
 const SLICE = 2.5;
-/** The lines along the road's edges, in its picture: they never move, so they can be drawn without any step. */
+/** The painted lines, in columns of the road's picture: along its edges, and dashed between its lanes. */
 const EDGE_LINES = [
   [20.6, 28.9],
   [467.4, 475.7],
 ] as const;
+const LANE_LINES = [
+  [128.4, 134.6],
+  [245, 251.2],
+  [361.7, 367.9],
+] as const;
+/** Rows from dash to dash, how many of them are painted, and the first row on which a dash can be seen. */
+const DASHES = 30;
+const PAINTED = 13;
+const FIRST_DASH = 430;
 const PAINT = '#fcf7eb';
 /** Of the sky's lines, in the game's pixels, so many hang below the horizon. */
 const SKY_BELOW = 131.25;
@@ -114,7 +123,9 @@ export class RoadView {
     // What is near and large needs no more, and anything better takes a web view twice the time.
     ctx.imageSmoothingQuality = 'low';
     this.drawLand();
-    for (const [from, to] of EDGE_LINES) this.drawLine(from, to);
+    // Bends are seen far away, where rows lie close together.
+    for (const line of EDGE_LINES) this.drawLine(line, [400, 450, 490, 520, 540, 560, 580, ROWS]);
+    this.drawDashes();
     this.drawSky();
     ctx.imageSmoothingQuality = 'medium';
     this.drawScenery();
@@ -144,8 +155,15 @@ export class RoadView {
     }
   }
 
-  /** A painted line along the whole road, between two columns of its picture. */
-  private drawLine(left: number, right: number): void {
+  /** They come nearer with the road's picture. */
+  private drawDashes(): void {
+    const run = (this.race.road.scrollY * ROWS) / PERIOD;
+    for (let row = ROWS - (run % DASHES); row > FIRST_DASH; row -= DASHES)
+      for (const line of LANE_LINES) this.drawLine(line, [row, Math.min(ROWS, row + PAINTED)]);
+  }
+
+  /** Paint between two columns of the road's picture, straight from row to row. */
+  private drawLine([left, right]: readonly [number, number], rows: readonly number[]): void {
     const { ctx, place } = this;
     const { eye } = this.race.road;
     const end = (row: number): End => {
@@ -154,9 +172,8 @@ export class RoadView {
       return { x: x + left * pixel, y, size: (right - left) * pixel };
     };
     ctx.fillStyle = PAINT;
-    let far = end(400);
-    // Bends are seen far away, where rows lie close together.
-    for (const row of [450, 490, 520, 540, 560, 580, ROWS]) {
+    let far = end(rows[0]!);
+    for (const row of rows.slice(1)) {
       const near = end(row);
       fillBar(ctx, far, near, 'down');
       far = near;

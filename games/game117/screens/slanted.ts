@@ -6,29 +6,33 @@ export interface End {
   size: number;
 }
 
-/** Pieces of a bar differ by so many pixels at most. */
-const STEP = 1.2;
+/** A bar is laid from so many strips at most. */
+const MOST = 24;
 
 /**
  * Fills a straight bar that grows from one end to the other. Slanted rectangles take graphics cards no time, where the
- * outline of the whole bar would hold up a frame.
+ * outline of the whole bar would hold up a frame: strips as narrow as its narrow end fan out over it, the outer two
+ * along its edges, which so stay straight.
  */
 export function fillBar(ctx: CanvasRenderingContext2D, from: End, to: End, way: 'across' | 'down'): void {
   const { width } = ctx.canvas;
   if (Math.max(from.x, to.x) + Math.max(from.size, to.size) < 0 || Math.min(from.x, to.x) > width) return;
-  const [dx, dy] = [to.x - from.x, to.y - from.y];
-  const pieces = Math.min(40, Math.max(1, Math.ceil(Math.abs(to.size - from.size) / STEP)));
-  for (let i = 0; i < pieces; i++) {
-    const share = i / pieces;
-    const size = from.size + (to.size - from.size) * (share + 0.5 / pieces);
-    const [x, y] = [from.x + dx * share, from.y + dy * share];
+  const strip = Math.max(0.5, Math.min(from.size, to.size));
+  const [spareFrom, spareTo] = [Math.max(0, from.size - strip), Math.max(0, to.size - strip)];
+  // Neighbours overlap, so that no gap shows where the bar is wide.
+  const gaps = Math.min(MOST, Math.ceil(Math.max(spareFrom, spareTo) / (0.8 * strip)));
+  for (let i = 0; i <= gaps; i++) {
+    const share = gaps && i / gaps;
+    const [a, b] = [spareFrom * share, spareTo * share];
     ctx.save();
     if (way === 'across') {
-      ctx.transform(1, dy / (dx || 1), 0, 1, x, y);
-      ctx.fillRect(0, 0, dx / pieces + Math.sign(dx), size);
+      const [dx, dy] = [to.x - from.x, to.y + b - from.y - a];
+      ctx.transform(1, dy / (dx || 1), 0, 1, from.x, from.y + a);
+      ctx.fillRect(0, 0, dx + Math.sign(dx), strip);
     } else {
-      ctx.transform(1, 0, dx / (dy || 1), 1, x, y);
-      ctx.fillRect(0, 0, size, dy / pieces + 1);
+      const [dx, dy] = [to.x + b - from.x - a, to.y - from.y];
+      ctx.transform(1, 0, dx / (dy || 1), 1, from.x + a, from.y);
+      ctx.fillRect(0, 0, strip, dy + 1);
     }
     ctx.restore();
   }

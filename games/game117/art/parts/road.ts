@@ -6,18 +6,12 @@ import { AREAS } from './areas.ts';
 import { alongRoad } from './around.ts';
 
 // The tarmac from above. One line of it fills a band up to 10 pixels high on the canvas, and one pixel becomes eight
-// across: so no grain, only long soft tones, and marks that are wide enough to keep a clear edge.
+// across: so no grain, only long soft tones. The game itself draws the painted lines, which must not show steps.
 
-/** Where the tarmac ends, and the lines between the four lanes. */
+/** Where the tarmac ends. */
 const EDGES = [14.8, 481.5] as const;
-const LANE_LINES = [131.5, 248.1, 364.8] as const;
 /** Cracks sealed with tar wander along here. */
 const SEAMS = [88, 205, 292, 331, 436] as const;
-/** Dashes a period, and the share of each that is painted. */
-const DASHES = 20;
-const PAINTED = 0.42;
-
-const PAINT: Vec3 = [0.99, 0.97, 0.92];
 const RUBBER: Vec3 = [0.24, 0.25, 0.33];
 
 export function roadPicture(area: number): Canvas {
@@ -27,10 +21,7 @@ export function roadPicture(area: number): Canvas {
   const [canvas, g] = newCanvas(ROAD_WIDTH, PERIOD);
   const image = g.createImageData(ROAD_WIDTH, PERIOD);
   for (let y = 0; y < PERIOD; y++) {
-    const phase = (y / PERIOD) * DASHES;
-    const dash = phase - Math.floor(phase);
-    const dashed = smooth(0, 0.06, dash) * smooth(PAINTED + 0.06, PAINTED, dash);
-    // Every third dash a joint crosses the road: it runs towards the eye and tells the speed.
+    // Now and then a joint crosses the road: it runs towards the eye and tells the speed.
     const joint = smooth(0.5, 0, Math.abs((y % (PERIOD / 5)) - 3)) * 0.16;
     for (let x = 0; x < ROAD_WIDTH; x++) {
       const patch = alongRoad(x / 90, y, 14);
@@ -49,11 +40,9 @@ export function roadPicture(area: number): Canvas {
           0.36 * smooth(1.5, 0.5, Math.abs(x + 0.5 - seam - wander)) * smooth(0.4, 0.5, alongRoad(seam, y, 9)),
         );
       }
-      for (const at of LANE_LINES) c = mix3(c, PAINT, dashed * smooth(3.7, 2.4, Math.abs(x + 0.5 - at)));
       for (const at of EDGES) {
         const inward = at < 250 ? x + 0.5 - at : at - x - 0.5;
         const drift = 2 + alongRoad(x / 20 + 9, y, 26) * 5;
-        c = mix3(c, PAINT, smooth(4.6, 3.2, Math.abs(inward - 10)));
         c = mix3(c, dust, smooth(drift, drift - 4, inward));
         c = mix3(c, sand, smooth(-4, -12, inward));
       }

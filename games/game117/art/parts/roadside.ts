@@ -1,4 +1,4 @@
-import type { Canvas } from '../../../../art/base/canvas.ts';
+import { type Canvas, newCanvas } from '../../../../art/base/canvas.ts';
 import { chance } from '../../../../art/base/chance.ts';
 import { linear } from '../../../../art/base/colour.ts';
 import { smooth } from '../../../../art/base/maths.ts';
@@ -11,21 +11,18 @@ import {
   type Part,
   pine,
   placed,
-  quad,
   type Surface,
   shadowGround,
   size,
   treeParts,
   tube,
-  turnY,
   view,
 } from '../../../../art/world/index.ts';
 import { lay } from '../../../../art/world/paint.ts';
 import { cliff } from '../../../../art/world/props/cliff.ts';
 import { cactus } from '../../../../art/world/props/trees/cactus.ts';
 import { palm } from '../../../../art/world/props/trees/palm.ts';
-import { texture } from '../../../../art/world/texture.ts';
-import { lolly, melon } from './adverts.ts';
+import { type HouseLook, house } from './houses.ts';
 
 // What stands beside the road, in the sizes of the game's atlas.
 
@@ -100,38 +97,10 @@ function bollard(colour: string): Part[] {
   ];
 }
 
-/** A board on two posts, turned towards the road: `side` −1 for the left of it. */
-function board(side: number, advert: Canvas): Part[] {
-  const read = texture(advert);
-  const post = { colour: linear('#56607e'), rough: 0.5, mirror: 0.05 };
-  const face = {
-    colour: linear('#ffffff'),
-    rough: 0.5,
-    mirror: 0.02,
-    selfLight: 0.1,
-    paint(s: Surface) {
-      const c = read(s.u, s.v, 1);
-      for (let i = 0; i < 3; i++) s.colour[i] = c[i]!;
-    },
-  };
-  const parts: Part[] = [
-    { mesh: box(3.5, 1.8, 0.14, 0.05, 3), material: { ...post, colour: linear('#2c3170') }, at: move(0, 1.72, 0) },
-    { mesh: quad([-1.64, 0.92, 0.08], [1.64, 0.92, 0.08], [1.64, 2.52, 0.08], [-1.64, 2.52, 0.08]), material: face },
-    ...[-1.1, 1.1].map((x) => ({
-      mesh: tube(
-        [
-          [x, 0, -0.12],
-          [x, 2.4, -0.12],
-        ],
-        0.085,
-        12,
-      ),
-      material: post,
-    })),
-    ...[-1.1, 0, 1.1].map((x) => ({ mesh: box(0.26, 0.07, 0.3, 0.02, 2), material: post, at: move(x, 2.68, 0.14) })),
-  ];
-  return placed(parts, turnY(side * -0.42));
-}
+const HOUSES: readonly HouseLook[] = [
+  { walls: '#f6dfae', roof: '#c8553a', door: '#2f7d6b', floors: 3 },
+  { walls: '#e9eef6', roof: '#4a5f9a', door: '#c9483c', floors: 2 },
+];
 
 const SNOW = linear('#fbfdff');
 /** Snow lies on all that faces up. */
@@ -199,10 +168,10 @@ const PARTS: Record<Piece, () => Part[]> = {
   bollard3: () => bollard('#fff3dc'),
   scenery00: () => cliff(0),
   scenery01: () => cliff(1),
-  scenery10l: () => board(-1, lolly),
-  scenery11l: () => board(-1, melon),
-  scenery10r: () => board(1, lolly),
-  scenery11r: () => board(1, melon),
+  scenery10l: () => house(-1, HOUSES[0]!),
+  scenery11l: () => house(-1, HOUSES[1]!),
+  scenery10r: () => house(1, HOUSES[0]!),
+  scenery11r: () => house(1, HOUSES[1]!),
   scenery20: () => treeParts(broadleaf, 3),
   scenery21: () => treeParts(pine, 1),
   scenery30: () => placed(cactus(2), size(0.9, 1.25, 0.9)),
@@ -214,6 +183,9 @@ const PARTS: Record<Piece, () => Part[]> = {
   bridge,
 };
 
+/** The side of the road that a picture is for, if a third of it hangs over the road. */
+const HANGS_OVER: Partial<Record<Piece, -1 | 1>> = { scenery10l: -1, scenery11l: -1, scenery10r: 1, scenery11r: 1 };
+
 /** Feet stand on the lower edge. */
 const BORDER = [0.01, 0.01, 0.01, 0.015] as const;
 
@@ -222,7 +194,14 @@ export const ROADSIDE = Object.fromEntries(
     name,
     () => {
       const ground = name === 'bridge' ? [] : [shadowGround(1.2, 0.5)];
-      return view(buildModel([...PARTS[name](), ...ground]), w, h, { above: 0.1, border: BORDER });
+      const model = buildModel([...PARTS[name](), ...ground]);
+      const side = HANGS_OVER[name];
+      if (!side) return view(model, w, h, { above: 0.1, border: BORDER });
+      // The third of the picture that the game lays over the road stays empty.
+      const [canvas, g] = newCanvas(w, h);
+      const third = Math.round(w / 3);
+      g.drawImage(view(model, w - third, h, { above: 0.1, border: BORDER }), side > 0 ? third : 0, 0);
+      return canvas;
     },
   ]),
 ) as unknown as Record<Piece, () => Canvas>;
