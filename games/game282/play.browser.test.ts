@@ -36,7 +36,7 @@ test('the tournament from its first level to the second, with its progress store
   expect(await game.read('[!s_oLevelMenu, s_iLastLevel]')).toEqual([false, 1]);
   await tapCanvas(game, 400, 380);
   await game.until('s_oGame');
-  expect(await game.read('[s_oGame._bPaused, POINTS_TO_WIN, CPU_SPEED_STICKS]')).toEqual([true, 3, 1]);
+  expect(await game.read('[s_oGame._bPaused, POINTS_TO_WIN, CPU_SPEED_STICKS]')).toEqual([true, 3, 4]);
   await game.wait(0.6);
   await tapCanvas(game, 960, 780);
   await game.until('!s_oGame._bPaused');

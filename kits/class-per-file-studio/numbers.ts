@@ -42,15 +42,18 @@ export function getNearestNumber(numbers: readonly number[], value: number): num
   return nearest;
 }
 
-/** Whether the ball is level enough with a paddle's middle for the computer to leave the paddle where it is. */
-export function fixEnemyTremble(ball: Point2, edge: CEdgeModel): boolean {
+/**
+ * Whether the ball is level enough with a paddle's middle for the computer to leave the paddle where it is. `reach`: how far
+ * from it that is, in lengths of the paddle; `glide`: how much further the paddle runs by itself, from A to B.
+ */
+export function fixEnemyTremble(ball: Point2, edge: CEdgeModel, reach = 0.25, glide = 0): boolean {
   const a = edge.getPointA();
   const b = edge.getPointB();
   const middle = edge.m_pCenter();
   const along =
     (ball.getX() - middle.getX()) * (b.getX() - a.getX()) + (ball.getY() - middle.getY()) * (b.getY() - a.getY());
   const length = edge.getLength();
-  return Math.abs(along) < 0.25 * length * length;
+  return Math.abs(along - glide * length) < reach * length * length;
 }
 
 /** A point of the curve from `start` to `end` that bends towards `traj`. */

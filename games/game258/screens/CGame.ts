@@ -142,6 +142,7 @@ export class CGame extends BoostedMatch implements GameScreen {
     const target = isForPlayer1 ? down : isForPlayer2 ? up : settings.CANVAS_HEIGHT / 2;
     // Player 2 of two sits at the upper edge.
     const isTurned = isForPlayer2 && visit.s_b2Players && globals.s_bMobile;
+    for (const other of [this._oGoalText, ...this._aPowerUpTexts]) if (other !== message) other.makeWay(target);
     message.slide(isForPlayer1 ? below : above, target, isTurned ? Math.PI : 0);
     this.timers.after(EXPLOSION, () => playSound('explosion', 1, false));
   }

@@ -9,6 +9,7 @@ import { settings } from '../page-names.ts';
 
 const SIZE = { w: 1120, h: 300 };
 const SLIDE = 1;
+const MAKE_WAY = 0.15;
 /** Frames a tick, and the frame from which on the word bursts. */
 const SPEED = 0.8;
 const LAST = 10;
@@ -17,6 +18,8 @@ const LAST = 10;
 export class Message extends Container {
   private sprite: AnimatedSprite | undefined;
   private onCard: PassingFrames | undefined;
+  /** Where it is, or will be. */
+  private target: number | undefined;
 
   constructor(
     private readonly layer: Layer,
@@ -44,17 +47,23 @@ export class Message extends Container {
       },
       0,
     );
-    sprite.ended = () => {
-      this.rest();
-      sprite.stop();
-      this.onCard?.leave();
-    };
+    sprite.ended = () => this.leave();
     this.sprite = this.addChild(sprite);
     this.visible = true;
+    this.alpha = 1;
+    this.target = to;
     this.y = from;
     this.rotation = radians;
     tweens.stop(this);
     tweens.to(this, { y: to }, SLIDE, { ease: cubic.out, done: () => this.play(sprite) });
+  }
+
+  /** Another message comes: two in one place could not be read. */
+  makeWay(target: number): void {
+    if (!this.visible || this.target !== target) return;
+    const { tweens } = this.layer;
+    tweens.stop(this);
+    tweens.to(this, { alpha: 0 }, MAKE_WAY, { done: () => this.leave() });
   }
 
   /** Also when the match is left meanwhile. */
@@ -71,6 +80,12 @@ export class Message extends Container {
     sprite.gotoAndPlay('idle');
     tweens.to(sprite, { alpha: 0 }, left, options);
     tweens.to(sprite.scale, { x: 1.2, y: 1.2 }, left, options);
+  }
+
+  private leave(): void {
+    this.rest();
+    this.sprite?.stop();
+    this.onCard?.leave();
   }
 
   private rest(): void {

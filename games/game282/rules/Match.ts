@@ -39,6 +39,8 @@ const SLOW = 0.4;
 const BIG_BALL = { scale: 1.4, seconds: 0.4 };
 const FIRST_TOUCH = 0.25;
 const AFTER_BLUE_GOAL = 2;
+/** With rods of this speed the computer plays as well as it can. */
+const BEST_SPEED = 12;
 
 export const BLUE = 0;
 const RED = 1;
@@ -222,7 +224,8 @@ export abstract class Match {
       ball.getY(),
     );
     const figure = figures[nearest]!;
-    if (fixEnemyTremble(ball, figure)) return;
+    const { reach, foresight } = this.computerSkill();
+    if (fixEnemyTremble(ball, figure, reach, foresight * sticks[role]!.glide())) return;
     const isDown = this.mustGoDown(figure, role, nearest, ball);
     for (const stick of sticks) {
       if (isDown) stick.onKeyDown();
@@ -285,6 +288,16 @@ export abstract class Match {
     }
     if (this._bDOWN2) for (const stick of red) stick.onKeyDown();
     if (this._bUP2) for (const stick of red) stick.onKeyUp();
+  }
+
+  /**
+   * How exactly the computer places a figure, in its lengths, and how much of the rods' glide it allows for: rods that are
+   * only faster would hardly make it stronger.
+   */
+  private computerSkill(): { reach: number; foresight: number } {
+    const { CPU_SPEED_STICKS: speed = BEST_SPEED } = this.settings;
+    const skill = Math.min(1, speed / BEST_SPEED);
+    return { reach: 0.25 + 2.4 * (1 - skill), foresight: Math.max(0, 3 * skill - 2.5) };
   }
 
   /** Whether a figure of the computer's has to go down: the outer strikers turn to the ball with their inner ends. */

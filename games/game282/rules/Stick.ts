@@ -66,6 +66,12 @@ export class Stick {
     this.__updateStickPositions();
   }
 
+  /** How far it still runs when nobody pushes it. */
+  glide(): number {
+    const { STICK_FRICTION: friction } = this.settings;
+    return (this._iCurAcceleration * friction) / (1 - friction);
+  }
+
   /** One of its figures has kicked the ball. */
   onShot(): void {}
 

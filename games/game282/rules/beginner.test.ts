@@ -10,3 +10,9 @@ test('most beginners win the first level within two tries, and none takes long',
   expect(1 - (1 - won) ** 2).toBeGreaterThan(0.7);
   expect(Math.max(...matches.map(({ seconds }) => seconds))).toBeLessThan(240);
 });
+
+test('few beginners win the last level', () => {
+  const random = seeded('beginner');
+  const matches = Array.from({ length: 24 }, () => playAsBeginner(PAGE_TUNING.levels.at(-1)!, random));
+  expect(matches.filter((match) => match.won).length / matches.length).toBeLessThan(0.35);
+});

@@ -20,7 +20,7 @@ export interface TuningRecord {
 }
 
 const GOALS = [3, 3, 3, 3, 4, 4, 4, 5, 5, 5, 5, 6, 6, 6, 7];
-const SPEEDS = [1, 1.5, 2, 2.5, 3, 3.75, 4.5, 5.25, 6, 7, 8, 9, 10, 11, 12];
+const SPEEDS = [4, 4.5, 5, 5.5, 6, 6.5, 7, 7.5, 8, 8.5, 9, 9.5, 10, 11, 12];
 
 export const PAGE_TUNING: TuningRecord = {
   levels: GOALS.map((points_to_win, i) => ({ points_to_win, cpu_speed_sticks: SPEEDS[i]! })),

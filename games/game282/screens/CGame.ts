@@ -69,6 +69,12 @@ export class CGame extends Match implements GameScreen {
     for (const stick of [...this._aPlayer1Stick, ...this._aPlayer2Stick] as CStick[]) stick.draw(between);
   }
 
+  /** A kick-off button would stick out from under the panel that pauses the match. */
+  override setPause(flag: boolean): void {
+    super.setPause(flag);
+    this._oButKickOff.setVisible(this._bBallSpin && !flag);
+  }
+
   keyDownKeyBoard({ keyCode }: { keyCode: number }): void {
     this.holdKey(keyCode, true);
     if (keyCode === KEYS.Space && !this._bPaused) this.onMouseDown();
