@@ -20,7 +20,7 @@ enum Row {
 }
 
 /** A line of the table as it is shown. */
-interface LeagueLine {
+export interface LeagueLine {
   name: string;
   points: number;
   played: number;
