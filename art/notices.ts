@@ -1,18 +1,30 @@
-import { readFileSync } from 'node:fs';
+import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
 import { dirname, join } from 'node:path';
 import { devDependencies } from '../package.json';
+import { ROOT } from '../tools/games.ts';
 import { SOUND_BANK } from './sound/synth/recorded.ts';
 
 const require = createRequire(import.meta.url);
 const RULE = `\n\n${'='.repeat(80)}\n\n`;
+const PACKAGE = /^.*node_modules\/((?:@[^/]+\/)?[^/]+)\//;
 
-/** What the owners of the faces and of the sound bank want to be told wherever pictures and sounds made with them go. */
-export function notices(): string {
-  const faces = Object.keys(devDependencies).filter((name) => name.startsWith('@fontsource/'));
-  const files = [
-    ...faces.map((name) => join(dirname(require.resolve(`${name}/package.json`)), 'LICENSE')),
-    require.resolve(SOUND_BANK.replace('.sf3.wasm', '.copyright')),
-  ];
-  return `${files.map((file) => readFileSync(file, 'utf8').trim()).join(RULE)}\n`;
+/** A package's licence, below its name. */
+function licence(folder: string): string {
+  const file = existsSync(folder) && readdirSync(folder).find((name) => /^licen[cs]e/i.test(name));
+  if (!file) throw new Error(`no licence in ${folder}`);
+  return `${folder.replace(PACKAGE, '$1')}\n\n${readFileSync(join(folder, file), 'utf8').trim()}`;
+}
+
+/**
+ * What the owners of libraries, faces, flags and the sound bank want to be told wherever games made with them go.
+ * `sources`: the files that the scripts were built from.
+ */
+export function notices(sources: readonly string[]): string {
+  const libraries = sources.flatMap((file) => PACKAGE.exec(file)?.[0] ?? []).map((folder) => join(ROOT, folder));
+  const drawn = Object.keys(devDependencies)
+    .filter((name) => name.startsWith('@fontsource/') || name === 'flag-icons')
+    .map((name) => join(dirname(require.resolve(`${name}/package.json`)), '/'));
+  const sounds = readFileSync(require.resolve(SOUND_BANK.replace('.sf3.wasm', '.copyright')), 'utf8').trim();
+  return `${[...[...new Set([...libraries, ...drawn])].sort().map(licence), sounds].join(RULE)}\n`;
 }

@@ -14,8 +14,16 @@ a:focus-visible { outline: 4px solid #ffd426; outline-offset: 3px; }
 img { display: block; width: 100%; aspect-ratio: 1; object-fit: cover; border-radius: 13px; background: #262a62; margin-bottom: 8px; }
 `;
 
+/** A game in the making may have no picture yet: its place stays plain. */
+const NO_PICTURE = `this.onerror = null; this.src = 'data:image/svg+xml,<svg xmlns=%22http://www.w3.org/2000/svg%22/>'`;
+
 const tiles = (games: readonly Manifest[]) =>
-  games.map(({ folder, name }) => `<a href="${folder}/"><img src="${folder}/icon.png" alt="">${name}</a>`).join('\n');
+  games
+    .map(
+      ({ folder, name }) =>
+        `<a href="${folder}/"><img src="${folder}/icon.png" alt="" onerror="${NO_PICTURE}">${name}</a>`,
+    )
+    .join('\n');
 
 /** The page that lists the games, those in the making apart. */
 export function listPage(games: readonly Manifest[]): string {

@@ -6,11 +6,15 @@ export function inTime<T>(answer: Promise<T>, seconds: number): Promise<T | null
 
 /** Seconds without anything arriving after which a file is given up for now. */
 const SILENCE = 12;
+/** The same for files that are asked for after one has been given up: the line is dead until something comes. */
+const DEAD = 3;
+let silence = SILENCE;
 let lastArrival = 0;
 
 /** Something has come from the server, if only a piece of a file: the line is slow, not dead. */
 export function somethingArrived(): void {
   lastArrival = Date.now();
+  silence = SILENCE;
 }
 
 /**
@@ -27,11 +31,14 @@ export function whileArriving<T>(file: Promise<T | null>, late?: (found: T) => v
       settle(found);
     };
     const look = () => {
-      const left = Math.max(from, lastArrival) + SILENCE * 1000 - Date.now();
+      const left = Math.max(from, lastArrival) + silence * 1000 - Date.now();
       if (left > 0) timer = setTimeout(look, left);
-      else end(null);
+      else {
+        silence = DEAD;
+        end(null);
+      }
     };
-    let timer = setTimeout(look, SILENCE * 1000);
+    let timer = setTimeout(look, silence * 1000);
     file.then(
       (found) => {
         somethingArrived();

@@ -34,7 +34,7 @@ export class MatchRoom extends Room {
   private rules = GAMES['']!;
 
   override onCreate({ game, size, called }: Options): void {
-    const rules = GAMES[String(game)];
+    const rules = Object.hasOwn(GAMES, String(game)) ? GAMES[String(game)] : undefined;
     if (!rules?.sizes.includes(Number(size))) throw new Error('no such game');
     this.rules = rules;
     this.maxClients = Number(size);

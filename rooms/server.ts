@@ -1,4 +1,4 @@
-import { createServer as createHttpServer } from 'node:http';
+import type { Server as HttpServer, RequestListener } from 'node:http';
 import { type AddressInfo, createServer } from 'node:net';
 import { Server } from '@colyseus/core';
 import { RedisDriver } from '@colyseus/redis-driver';
@@ -26,15 +26,26 @@ interface RoomServerOptions {
 const GONE = { pingInterval: 3000, pingMaxRetries: 2 };
 const LARGEST = 16 * 1024;
 
+/** The library never answers what it doesn't know, and takes questions of any length. */
+function answerShortly(http: HttpServer): void {
+  const [answer] = http.listeners('request') as RequestListener[];
+  http.removeAllListeners('request');
+  http.on('request', (request, response) => {
+    const { url = '', method, headers } = request;
+    const length = Number(headers['content-length'] ?? (method === 'POST' ? Infinity : 0));
+    if (!url.startsWith('/matchmake/')) response.writeHead(404).end();
+    else if (length > LARGEST) response.writeHead(413, { connection: 'close' }).end();
+    else answer?.(request, response);
+  });
+}
+
 export async function openRoomServer({
   port = 0,
   host = 'localhost',
   redis,
   publicAddress,
 }: RoomServerOptions = {}): Promise<RoomServer> {
-  // Whoever watches over the server gets an answer.
-  const http = createHttpServer((_, answer) => answer.end('rooms'));
-  const transport = new WebSocketTransport({ ...GONE, maxPayload: LARGEST, server: http });
+  const transport = new WebSocketTransport({ ...GONE, maxPayload: LARGEST });
   // Others must know the port before it is open.
   if (redis && port === 0) port = await freePort();
   const server = new Server({
@@ -49,17 +60,10 @@ export async function openRoomServer({
         }
       : {}),
   });
-  // The library would keep a request of any length.
-  http.prependListener('request', (request) => {
-    let length = 0;
-    request.on('data', (part: Buffer) => {
-      length += part.length;
-      if (length > LARGEST) request.destroy();
-    });
-  });
   server.define('match', MatchRoom).filterBy(['game', 'size', 'called']);
   await server.listen(port);
-  const { port: own } = http.address() as AddressInfo;
+  answerShortly(transport.server as HttpServer);
+  const { port: own } = transport.server!.address() as AddressInfo;
   return { address: `ws://${host}:${own}`, close: () => server.gracefullyShutdown(false) };
 }
 

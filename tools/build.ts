@@ -78,12 +78,14 @@ export async function bundlesOf(game: Game, to: string, more: BuildOptions = {})
   return Promise.all(bundles);
 }
 
-export async function buildGame(game: Game, to = join(DIST, game.folder)): Promise<void> {
+/** Returns the files that its scripts were built from. */
+export async function buildGame(game: Game, to = join(DIST, game.folder)): Promise<string[]> {
   writePage(game, to);
   copyAssets(game, to);
-  const bundles = await bundlesOf(game, to);
+  const bundles = await bundlesOf(game, to, { metafile: true });
   try {
-    await Promise.all(bundles.map((bundle) => bundle.rebuild()));
+    const built = await Promise.all(bundles.map((bundle) => bundle.rebuild()));
+    return built.flatMap(({ metafile }) => Object.keys(metafile!.inputs));
   } finally {
     await Promise.all(bundles.map((bundle) => bundle.dispose()));
   }
@@ -102,9 +104,9 @@ export function clearDist(to = DIST): void {
 export async function buildAll(): Promise<Game[]> {
   const games = (await findGames()).filter(isFinished);
   clearDist();
-  await Promise.all(games.map((game) => buildGame(game)));
+  const sources = await Promise.all(games.map((game) => buildGame(game)));
   // Read only here: tests build games too, and need nothing of what draws them.
   const { notices } = await import('../art/notices.ts');
-  writeFileSync(join(DIST, 'notices.txt'), notices());
+  writeFileSync(join(DIST, 'notices.txt'), notices(sources.flat()));
   return games;
 }

@@ -1,7 +1,8 @@
 // What `npm start`, `npm test` and the other commands begin with: installs what is missing, then runs the tool.
 // Plain JavaScript, for it runs before anything is installed.
 import { spawn, spawnSync } from 'node:child_process';
-import { existsSync, readFileSync } from 'node:fs';
+import { accessSync, constants, existsSync, readFileSync } from 'node:fs';
+import { homedir } from 'node:os';
 import { fileURLToPath } from 'node:url';
 
 const { engines } = JSON.parse(readFileSync(new URL('../package.json', import.meta.url), 'utf8'));
@@ -34,7 +35,16 @@ const run = (command, args, options) => {
 process.chdir(fileURLToPath(new URL('..', import.meta.url)));
 // Windows starts npm, which is a batch file there, only through its shell.
 const shell = process.platform === 'win32';
-if (!complete()) run('npm', ['ci', '--include=dev', '--no-audit', '--no-fund'], { shell });
+/** npm keeps what it loads in the home folder; where that can't be written, here. */
+function cache() {
+  try {
+    accessSync(homedir(), constants.W_OK);
+    return [];
+  } catch {
+    return ['--cache', '.cache/npm'];
+  }
+}
+if (!complete()) run('npm', ['ci', '--include=dev', '--no-audit', '--no-fund', ...cache()], { shell });
 
 const tool = spawn(process.execPath, ['--import', 'tsx', ...process.argv.slice(2)], { stdio: 'inherit' });
 // Whoever ends this process means the tool.

@@ -36,8 +36,8 @@ export const raceClips = (engine: Engine): Record<string, HeardAt> => ({
   ]),
   timer0: [44500, 700, ui.beep],
   timer1: [45500, 700, ui.go],
-  engineHum: [46500, 6200, engine.racing],
-  firework: [53000, 1600, shooting.firework],
+  engineHum: [46500, 6200, engine.inGear],
+  firework: [53000, 1600, { ...shooting.firework, loud: -19 }],
   // The engines that drive off have died away by then.
   silence: [31000, 200],
 });

@@ -10,6 +10,6 @@ export const arcade = family('arcade', {
   explosion: one(explosion, 'hero', 3),
   explosionSmall: one(explosion, 'hit', 3, { size: 0.3 }),
   powerUp: one(power, 'signal'),
-  powerDown: one(power, 'signal', 1, { up: false }),
+  powerDown: one(power, -17, 1, { up: false }),
   bell: one(bell, 'signal'),
 });

@@ -3,7 +3,6 @@ import { family, one } from './sounds.ts';
 
 export const board = family('board', {
   dice: one(dice, 'hit', 3),
-  die: one(dice, 'hit', 2, { count: 1 }),
   checker: one(checker, 'tap', 4),
   chess: one(chess, 'tap', 4),
   take: one(take, 'tap', 3),

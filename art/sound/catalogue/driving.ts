@@ -1,7 +1,9 @@
 import {
   crash,
+  cruising,
   gearChange,
   horn,
+  inGear,
   jump,
   nextGear,
   nitro,
@@ -21,9 +23,9 @@ import { family, one } from './sounds.ts';
 export const driving = family('driving', {
   gear: one(gearChange, 'tap', 4),
   gearPlain: one(gearChange, 'tap', 3, { turbo: false }),
-  skid: one(skid, 'signal', 3),
-  nitro: one(nitro, 'signal', 2),
-  bump: one(crash, 'hit', 4),
+  skid: one(skid, -18, 3),
+  nitro: one(nitro, -18, 2),
+  bump: one(crash, -17, 4),
   crash: one(crash, 'hero', 2, { power: 1 }),
   slipstream: one(slipstream, 'tap', 2),
   splash: one(splash, 'hit', 2),
@@ -34,12 +36,13 @@ export const driving = family('driving', {
 const clips = (kind: Engine) =>
   family(`motor ${kind}`, {
     start: one(startUp, -18, 1, { kind, length: 2 }),
-    rev: one(rev, -17, 2, { kind, length: 2 }),
-    spin: one(wheelSpin, -16, 3, { kind, length: 1.8 }),
-    away: one(pullAway, -17, 1, { kind, length: 4.5 }),
-    nextGear: one(nextGear, -17, 4, { kind, length: 2.5 }),
-    racing: one(racing, -20, 3, { kind, length: 6.5 }),
-    racingLong: one(racing, -20, 1, { kind, length: 10 }),
+    rev: one(rev, -20, 2, { kind, length: 2 }),
+    spin: one(wheelSpin, -19, 3, { kind, length: 1.8 }),
+    away: one(pullAway, -20, 1, { kind, length: 4.5 }),
+    nextGear: one(nextGear, -20, 4, { kind, length: 2.5 }),
+    racing: one(racing, -23, 3, { kind, length: 6.5 }),
+    inGear: one(inGear, -23, 1, { kind, length: 6.5 }),
+    cruising: one(cruising, -22, 1, { kind, length: 10 }),
     passBy: one(passBy, -17, 3, { kind, length: 1.1 }),
     jump: one(jump, -15, 3, { kind, length: 2.7 }),
   });

@@ -34,7 +34,7 @@ export const ui = family('interface', {
   star3: one(star, 'signal', 1, { place: 3 }),
   beep: one(beep, 'tap'),
   go: one(beep, 'signal', 1, { go: true }),
-  lifeLost: one(lifeLost, 'signal'),
+  lifeLost: one(lifeLost, -17),
   point: one(point, 'signal'),
-  pointLost: one(point, 'signal', 1, { mine: false }),
+  pointLost: one(point, -17, 1, { mine: false }),
 });

@@ -156,7 +156,7 @@ export function explosion(r: Chance, { size = 1 } = {}) {
 
 /** Stronger, or weaker, for a while: a quick run up or down. */
 export function power(r: Chance, { up = true } = {}) {
-  const notes = up ? [69, 72, 76, 81, 84] : [76, 72, 69, 64, 57];
+  const notes = up ? [69, 72, 76, 81, 84] : [84, 81, 76, 72, 69];
   const out = mix(1);
   for (const [i, note] of notes.entries())
     add(out, bar(r, note, { kind: up ? 'thumb' : 'wood', t60: 0.35 }), i * 0.055, 0.6 + i * 0.1);

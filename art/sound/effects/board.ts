@@ -35,9 +35,9 @@ function dieLands(r: Chance, hard: number) {
 
 /** Dice thrown on wood. All bounce to one clock whose beats close up once, then they tip over and lie still. */
 export function dice(r: Chance, { count = 2 } = {}) {
-  const out = mix(1.3);
+  const out = mix(2.4);
   const shrink = r.range(0.74, 0.8);
-  for (let t = 0.005, gap = r.range(0.15, 0.18), g = 1; gap > 0.016; t += gap, gap *= shrink, g *= 0.8) {
+  for (let t = 0.005, gap = r.range(0.3, 0.36), g = 1; gap > 0.016; t += gap, gap *= shrink, g *= 0.8) {
     for (let d = 0; d < count; d++) {
       const at = t + (d * gap * r.range(0.3, 0.55)) / count;
       const strength = g * r.range(0.65, 1) * (d ? 0.8 : 1);

@@ -4,7 +4,7 @@ import { lerp, TAU } from '../../base/maths.ts';
 import { band, sweep } from '../synth/filter.ts';
 import { white } from '../synth/noise.ts';
 import { inRoom } from '../synth/room.ts';
-import { burst, hit, type Mode, push, ring, thump } from '../synth/strike.ts';
+import { burst, hit, type Mode, push, ring } from '../synth/strike.ts';
 import { add, dense, mix, RATE, sec, shape, silence, toPeak } from '../synth/time.ts';
 import { hz } from '../synth/tone.ts';
 
@@ -220,15 +220,15 @@ export function beep(_: Chance, { go = false } = {}) {
   );
 }
 
-/** One of three lives is gone: two soft steps down. */
+/** One of three lives is gone: soft steps down, high enough for a phone, so that good speakers don't get them louder. */
 export const lifeLost = (r: Chance) =>
   inRoom(
     mix(
       0.8,
-      [bar(r, 69, { t60: 0.3, soft: 0.8 }), 0, 1],
-      [bar(r, 64, { t60: 0.3, soft: 0.8 }), 0.13, 0.9],
-      [bar(r, 57, { t60: 0.5, soft: 0.9 }), 0.26, 1],
-      [thump(180, 70, 0.09, 0.35), 0.26, 0.35],
+      [bar(r, 76, { t60: 0.3, soft: 0.8 }), 0, 0.9],
+      [bar(r, 72, { t60: 0.3, soft: 0.8 }), 0.13, 0.9],
+      [bar(r, 67, { t60: 0.5, soft: 0.9 }), 0.26, 1],
+      [bar(r, 55, { t60: 0.4, soft: 0.9 }), 0.26, 0.35],
     ),
     'studio',
     0.12,
@@ -236,14 +236,14 @@ export const lifeLost = (r: Chance) =>
 
 /** A point in a match: two notes, up for mine, down for yours. */
 export const point = (r: Chance, { mine = true } = {}) => {
-  const [first, second] = mine ? [76, 84] : [67, 60];
+  const [first, second] = mine ? [76, 84] : [76, 69];
   const kind = mine ? 'thumb' : 'wood';
   return inRoom(
     mix(
       0.65,
       [bar(r, first, { kind, t60: 0.3 }), 0, 0.8],
       [bar(r, second, { kind, t60: 0.45 }), 0.11, 1],
-      [bar(r, second + (mine ? 7 : 12), { kind, t60: 0.3 }), 0.11, mine ? 0.4 : 0.8],
+      [bar(r, second + (mine ? 7 : -12), { kind, t60: 0.3 }), 0.11, 0.4],
     ),
     'studio',
     0.12,

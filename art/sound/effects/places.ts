@@ -50,7 +50,8 @@ export function meadow(r: Chance, { length = 12, birds = 9 } = {}) {
     const air = x.map((_, i) => low[i] * (0.9 + 0.45 * gust(i / RATE)) + high[i] * 0.22 * (1 + 0.6 * leaves(i / RATE)));
     const quiet = rms(air);
     for (const { bird, at, far, side } of songs) add(song, bird, at, far * (ear ? side : 1 - side), true);
-    const wide = inRoomLoop(song, 'open', 0.5, ear);
-    return air.map((v, i) => v + wide[i] * quiet * 2.2);
+    const wide = inRoomLoop(song, 'open', 0.3, ear);
+    // Far over the leaves: at their level, nobody would hear a bird.
+    return air.map((v, i) => v + wide[i] * quiet * 5);
   });
 }

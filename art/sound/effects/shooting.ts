@@ -108,34 +108,42 @@ export function reload(r: Chance) {
   );
 }
 
-/** The shooter calls for the disc. */
+/** The shooter calls for the disc: short, high and from the chest, as one calls across a field. */
 export function pull(r: Chance) {
   const call = voice({
-    length: 0.5,
+    length: 0.42,
     pitch: curve([
-      [0, 165],
-      [0.12, 215],
-      [0.5, 150],
+      [0, 225],
+      [0.08, 300],
+      [0.2, 275],
+      [0.42, 195],
     ]),
     vowels: [
-      [0, 'u'],
-      [0.2, 'o'],
-      [0.34, 'o'],
-      [0.5, 'u'],
+      [0, 'uh'],
+      [0.2, 'uh'],
+      [0.3, 'o'],
+      [0.42, 'u'],
     ],
     level: curve([
       [0, 0],
-      [0.035, 1],
-      [0.28, 0.85],
-      [0.5, 0],
+      [0.025, 1],
+      [0.2, 0.9],
+      [0.3, 0.5],
+      [0.42, 0],
     ]),
-    effort: 0.75,
-    breath: 0.2,
+    effort: 1,
+    breath: 0.3,
     r,
   });
-  // The lips open, and the "l" shuts the treble away.
-  const word = sweep(call, 'low', (t) => 6500 - 4800 * Math.min(1, Math.max(0, (t - 0.22) / 0.1)), 0.7);
-  return inRoom(mix(0.6, [burst(r, 300, 2600, 0.018, 0.001), 0, 0.5], [toPeak(word), 0.02, 1]), 'open', 0.18);
+  // The tongue shuts the treble away for the "l".
+  const word = sweep(
+    filter(call, 'bell', 2400, 0.7, 9),
+    'low',
+    (t) => 9000 - 6000 * Math.min(1, Math.max(0, (t - 0.2) / 0.12)),
+    0.7,
+  );
+  const lips = mix(0.05, [burst(r, 300, 1600, 0.012, 0.0005), 0, 0.7], [burst(r, 900, 4200, 0.03, 0.004), 0.006, 0.3]);
+  return inRoom(mix(0.5, [lips, 0, 0.8], [drive(toPeak(word), 1.5), 0.03, 1]), 'open', 0.12);
 }
 
 /** A clay disc bursts: many small hard pieces, dust, a few bits landing. */

@@ -273,6 +273,35 @@ export function racing(r: Chance, { kind = 'car', length = 6.5 }: Motor = {}) {
   return softEnds(engineRun(r, kind, { length, revs, load }), 0.7, 1.1);
 }
 
+/** One gear, held: up and up, ever more slowly. Whoever plays the game changes gear, not the sound. */
+export function inGear(r: Chance, { kind = 'car', length = 6.5 }: Motor = {}) {
+  const made = engineRun(r, kind, {
+    length,
+    revs: [
+      [0, r.range(0.58, 0.64)],
+      [length * 0.2, 0.78],
+      [length * 0.5, 0.89],
+      [length, 0.96],
+    ],
+    load: [
+      [0, 1],
+      [length, 0.9],
+    ],
+  });
+  return softEnds(made, 0.15, 1.1);
+}
+
+/** Along the road at an even speed, for games that turn its pitch with their own. */
+export function cruising(r: Chance, { kind = 'car', length = 10 }: Motor = {}) {
+  const steps = Array.from({ length: Math.ceil(length / 1.3) }, (_, k) => k * 1.3);
+  const made = engineRun(r, kind, {
+    length,
+    revs: [...steps.map((t): Points[number] => [t, r.range(0.74, 0.79)]), [length, 0.76]],
+    load: [...steps.map((t): Points[number] => [t, r.range(0.65, 0.95)]), [length, 0.8]],
+  });
+  return softEnds(made, 0.7, 1.4);
+}
+
 /** A vehicle goes by: its note sinks, and the air it pushes rushes after. */
 export function passBy(r: Chance, { kind = 'car', length = 1.1 }: Motor = {}) {
   const middle = length * 0.42;

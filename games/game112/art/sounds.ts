@@ -70,7 +70,7 @@ const effects = effectsFile({
     splash: [54500, 1100, driving.splash],
     newCar: [56000, 1000, ui.unlock],
     endRace: [57500, 2900, jingles.record],
-    firework: [60500, 1500, shooting.firework],
+    firework: [60500, 1500, { ...shooting.firework, loud: -19 }],
   },
 });
 

@@ -197,7 +197,7 @@ export class RaceScene implements RaceEvents {
 
   private rev(car: CarElement): void {
     car.revRock();
-    this.sounds.playOne('rev', 2);
+    this.sounds.rev(car);
     this.addExhaust(car);
     this.addSmoke(car);
   }

@@ -38,6 +38,6 @@ const effects = effectsFile({
   },
 });
 
-const music = songFile({ file: 'sounds/game_music', formats, heard: lounge, volume: 0.5 });
+const music = songFile({ file: 'sounds/game_music', formats, heard: lounge, volume: 1 });
 
 export default [effects, music, soundTable([effects, music])] satisfies Recipe[];

@@ -34,7 +34,7 @@ const effects = effectsFile({
     lost: jingles.lose,
   },
 });
-const theme = songFile({ file: 'sounds/theme', formats, heard: pixel, volume: 0.45 });
+const theme = songFile({ file: 'sounds/theme', formats, heard: pixel, volume: 1 });
 const files = [effects, theme];
 
 export default [...files, soundTable(files)] satisfies Recipe[];

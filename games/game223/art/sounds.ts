@@ -17,6 +17,6 @@ const effects = effectsFile({
   },
 });
 
-const music = songFile({ file: 'audio/music', formats, heard: race, volume: 0.5 });
+const music = songFile({ file: 'audio/music', formats, heard: race, volume: 0.75 });
 
 export default [effects, music, soundTable([effects, music])] satisfies Recipe[];

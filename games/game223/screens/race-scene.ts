@@ -230,7 +230,7 @@ export class RaceScene implements RaceEvents {
 
   private rev(truck: TruckElement, rock: number): void {
     truck.revRock(rock);
-    this.sounds.playOne('rev', 2);
+    this.sounds.rev(truck);
     addExhaust(this.game, truck);
     addSmoke(this.game, truck);
   }

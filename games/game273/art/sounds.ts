@@ -17,6 +17,6 @@ const effects = effectsFile({
     record: crowd.hall4,
   },
 });
-const stadium = loopFile({ file: 'sounds/crowd', formats, heard: stadiumMurmur });
+const stadium = loopFile({ file: 'sounds/crowd', formats, heard: { ...stadiumMurmur, loud: -21 } });
 
 export default [effects, stadium, soundTable([effects, stadium])] satisfies Recipe[];

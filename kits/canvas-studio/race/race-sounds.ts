@@ -19,6 +19,7 @@ interface Player {
 /** The engines of a race, and sounds that come in several takes. */
 export class RaceSounds {
   private readonly engines = new Map<Racer, Engine>();
+  private readonly blips = new Map<object, Voice>();
 
   constructor(
     private readonly audio: Player,
@@ -33,8 +34,14 @@ export class RaceSounds {
   }
 
   /** Plays one of several takes. */
-  playOne(name: string, takes: number): void {
-    this.audio.playSound(`${name}${wholeBetween(this.random, 0, takes - 1)}`);
+  playOne(name: string, takes: number): Voice {
+    return this.audio.playSound(`${name}${wholeBetween(this.random, 0, takes - 1)}`);
+  }
+
+  /** An engine blips: what is still heard of its last one goes, or quick feet would add up to a roar. */
+  rev(vehicle: object): void {
+    this.blips.get(vehicle)?.fade(0, 0.12);
+    this.blips.set(vehicle, this.playOne('rev', 2));
   }
 
   driveOff(racer: Racer): void {
