@@ -2,6 +2,7 @@ import { loadEffects } from '../../kits/event-sheet/services/sound-files.ts';
 import { defineGame } from '../../kits/event-sheet/start.ts';
 // Draws the texts.
 import '../../kits/event-sheet/view/plain-text.ts';
+import { loadWebFont } from '../../kits/event-sheet/view/web-fonts.ts';
 import loginTable from './assets/tables/login-parts.json';
 import pieceTable from './assets/tables/pieces.json';
 import soundTable from './assets/tables/sounds.json';
@@ -21,6 +22,7 @@ defineGame({
       () => pictures.loadPicture('bg', 'images/login.jpg'),
       () => pictures.loadSheet('images/login-parts.webp', loginTable),
       () => pictures.loadSheet('images/pieces.webp', pieceTable),
+      () => loadWebFont('match-caps', 'fonts/match-caps.css'),
     ],
   ],
   first: loading,

@@ -29,6 +29,9 @@ import { isSoundEnabled, openSounds, playSound } from './sound.ts';
 import { openStorage } from './storage.ts';
 import { Ticker } from './Ticker.ts';
 
+/** Beyond the surroundings of a screen: they end in this colour (`art/world/places/around.ts`). */
+const EVENING = 0x0c1034;
+
 /** How a game configures its main object. */
 interface MainOptions<Tuning extends CommonTuning = CommonTuning> {
   settings: KitSettings;
@@ -164,7 +167,7 @@ export class CMain<Tuning extends CommonTuning = CommonTuning> extends PageEvent
     // The canvas fills the window, also on a page that has kept its margins.
     document.body.style.margin = '0';
     const { s_oCanvas: canvas, s_oStage: stage } = globals;
-    const display = await Display.open({ canvas: canvas ?? undefined, fit: fitCanvas });
+    const display = await Display.open({ canvas: canvas ?? undefined, fit: fitCanvas, background: EVENING });
     this.display = display;
     display.stage.addChild(stage!);
     display.onResize(applyView);

@@ -1,8 +1,8 @@
 import { type Canvas, newCanvas } from '../../base/canvas.ts';
-import { smooth } from '../../base/maths.ts';
+import { rgba } from '../../base/colour.ts';
 
-// Tall phones and wide windows show more than a game's canvas. Around it the place goes on, out of focus and ever darker,
-// in a picture of its own: the canvas lies in its middle.
+// Tall phones and wide windows show more than a game's canvas. Around it the place goes on, out of focus and into the
+// evening, in a picture of its own: the canvas lies in its middle.
 
 /** What a picture shows: the canvas and so many units beyond each of its edges, `k` pixels a unit. */
 export interface Frame {
@@ -21,6 +21,9 @@ export interface Surroundings extends Omit<Frame, 'k'> {
 
 /** Pixels a unit: out of focus nobody misses the others. */
 const K = 0.5;
+
+/** Where a place ends. Windows that show even more have this ground (`CMain` of the class-per-file kit), never black. */
+const EVENING = '#0c1034';
 
 /** The same view for a picture that is `times` as high: all in it keeps its size. For the `fov` of places. */
 export const widerFov = (fov: number, times: number): number =>
@@ -52,18 +55,16 @@ export function around(plan: Surroundings): Canvas {
   g.drawImage(place, -8, -8, w + 16, h + 16);
   g.filter = 'none';
   g.drawImage(sharpNear(place, plan), 0, 0);
-  g.globalCompositeOperation = 'multiply';
-  // It begins so gently that no edge is seen where the canvas ends.
-  const dim = (along: CanvasGradient, lit: number) => {
-    for (let i = 0; i <= 8; i++) {
-      const light = Math.round(255 * smooth(0, 8, i));
-      for (const at of [(lit * i) / 8, 1 - (lit * i) / 8]) along.addColorStop(at, `rgb(${light},${light},${light})`);
-    }
+  // It begins so gently that no edge is seen where the canvas ends, and most of the place keeps its light.
+  const darken = (along: CanvasGradient, reach: number) => {
+    for (let i = 0; i <= 8; i++)
+      for (const at of [(reach * i) / 8, 1 - (reach * i) / 8])
+        along.addColorStop(at, rgba(EVENING, (1 - i / 8) ** 2.4));
     g.fillStyle = along;
     g.fillRect(0, 0, w, h);
   };
-  if (beyondX) dim(g.createLinearGradient(0, 0, w, 0), (beyondX * K) / w);
-  if (beyondY) dim(g.createLinearGradient(0, 0, 0, h), (beyondY * K) / h);
+  if (beyondX) darken(g.createLinearGradient(0, 0, w, 0), (beyondX * K) / w);
+  if (beyondY) darken(g.createLinearGradient(0, 0, 0, h), (beyondY * K) / h);
   return canvas;
 }
 

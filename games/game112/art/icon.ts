@@ -5,7 +5,7 @@ import { RACERS } from '../../../art/world/vehicles/racers/kinds/index.ts';
 import { heroCar } from './parts/garage.ts';
 
 export default [
-  gameIcon(['#FFE27A', '#F2571F'], (paper) => {
+  gameIcon(['#C8F58A', '#2B8F4E'], (paper) => {
     for (const [x, y, size, age] of [
       [16, 62, 40, 0.5],
       [30, 74, 38, 0.4],

@@ -126,7 +126,7 @@ const play: Frames = {
       return frame(w, h, (paper) => diveZone(paper, { ...zone, area: [0, 0, w, h] }));
     }),
   ),
-  pausebutton: ready(58, 62, (w, h) => buttonPicture(w, h, { tone: TONES.blue, icon: ICONS.pause })),
+  pausebutton: ready(58, 62, (w, h) => buttonPicture(w, h, { tone: TONES.amber, icon: ICONS.pause })),
 };
 
 /** Four balls float over its upper half and beside its first word: there it leaves room. */

@@ -1,13 +1,17 @@
-import { gameIcon } from '../../../art/icon.ts';
+import { gameIcon, putThing } from '../../../art/icon.ts';
 import type { Recipe } from '../../../art/recipe.ts';
+import { clock } from '../../../art/ui/index.ts';
 import { ballPicture } from './parts/balls.ts';
 
+/** Balls against the clock: the other pool game has its cue. */
 export default [
-  gameIcon(['#3FB0FF', '#14408C'], (paper) => {
-    const g = paper.at();
-    g.shadowColor = 'rgba(4,14,44,.6)';
-    g.shadowBlur = 5 * paper.k;
-    g.shadowOffsetY = 4 * paper.k;
-    g.drawImage(ballPicture(8, 420), 14, 13, 72, 72);
+  gameIcon(['#8FF0D0', '#0E7A6A'], (paper) => {
+    for (const [number, x, y] of [
+      [3, 30, 33],
+      [1, 68, 30],
+      [8, 42, 66],
+    ] as const)
+      putThing(paper, ballPicture(number, 300), x, y, 44);
+    clock(paper, [75, 70, 0.5]);
   }),
 ] satisfies Recipe[];

@@ -40,7 +40,7 @@ export function onlineMatch(world: World): GameScreen {
   const [left, right] = scoreBar(layer, 23);
   const clock = new ClockBar(layer);
   const message = writeMessage(info, 173, 'Whaiting...');
-  const status = write(info, 'statusText', 640, 695, { points: 20, tint: 0x00ff00 });
+  const status = write(info, 'statusText', 640, 695, { points: 20, tint: 0xffffff });
   const back = reachable(info.picture('back', 1225, 30, 90, 40), 20, 22);
   frameRate(screen, info);
 

@@ -36,7 +36,7 @@ export function write(layer: Layer, name: string, x: number, y: number, written:
   const { points, align = 'center', tint = GREY, bold = false, width = 0, text = '' } = written;
   const originX = { left: 0, center: 0.5, right: 1 }[align];
   return layer.add(
-    new PlainText(name, x, y, { font: 'Arial', size: points * POINT, bold, tint, align, originX, width, text }),
+    new PlainText(name, x, y, { font: 'match-caps', size: points * POINT, bold, tint, align, originX, width, text }),
   );
 }
 

@@ -5,7 +5,7 @@ import { ball, football } from '../../../art/world/index.ts';
 
 /** A ball on its way into the upper corner of a goal. */
 export default [
-  gameIcon(['#8fd8ff', '#1f6fd0'], (paper) => {
+  gameIcon(['#FFB3B8', '#C8284E'], (paper) => {
     const g = paper.at();
     g.strokeStyle = 'rgba(255,255,255,.55)';
     g.lineWidth = 1.1;

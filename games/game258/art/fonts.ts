@@ -4,5 +4,5 @@ import { data, type Recipe } from '../../../art/recipe.ts';
 
 /** The face of all texts that the game writes itself. */
 export default [
-  data('fonts/comfortaabold.woff2', () => readFileSync(fontFile('Comfortaa', 'woff2'))),
+  data('fonts/comfortaabold.woff2', () => readFileSync(fontFile('Lilita One', 'woff2'))),
 ] satisfies Recipe[];

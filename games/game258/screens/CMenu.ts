@@ -16,7 +16,6 @@ import { settings, visit } from '../page-names.ts';
 import { texts } from '../texts.ts';
 import { CBall } from './CBall.ts';
 import { CCreditsPanel } from './CCreditsPanel.ts';
-import { embolden } from './lettering.ts';
 
 const { CANVAS_WIDTH: W, CANVAS_HEIGHT: H } = settings;
 /** Sub-steps of the ball in a tick, and what it covers in each. */
@@ -51,7 +50,6 @@ export class CMenu extends CornerScreen {
 
     const mode = (x: number, text: string, sign: Texture, choose: () => void) => {
       const button = new CTextButton(x, 0, getSprite('but_mode'), text, settings.PRIMARY_FONT, '#191919', 40, layer);
-      embolden(button, 2.5);
       const picture = createCentred(sign, 0, -92);
       picture.scale.set(SIGN / sign.height || 1);
       button.getButtonImage().parent!.addChild(picture);

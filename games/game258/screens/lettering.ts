@@ -3,12 +3,8 @@ import type { CTextButton } from '../../../kits/class-per-file-studio/widgets/CT
 
 const INK = '#191919';
 
-/** Words on a panel's ivory board: a rim of their own colour gives the thin strokes weight. */
-export const boardLettering = (size: number) => ({
-  size,
-  colour: INK,
-  outline: { colour: INK, width: size / 18 },
-});
+/** Words on a panel's ivory board. */
+export const boardLettering = (size: number) => ({ size, colour: INK });
 
 /** Before the stadium, where it is dark. */
 export const titleLettering = (size: number) => ({
@@ -24,8 +20,8 @@ export const resultLettering = (size: number) => ({
   outline: { colour: '#1a1d42', width: size / 8 },
 });
 
-/** The same for the words of a button. */
-export function embolden(button: CTextButton, width: number, color = INK): void {
+/** A rim for the words of a button. */
+export function embolden(button: CTextButton, width: number, color: string): void {
   for (const part of button.getButtonImage().parent!.children)
     if (part instanceof Text) part.style.stroke = { color, width, join: 'round' };
 }

@@ -85,7 +85,7 @@ export default [
       'steer/01': key(76, 76, { tone: TONES.blue, icon: ICONS.forward }),
       jump: key(76, 76, { tone: TONES.green, icon: ICONS.up }),
       throw: key(76, 76, { tone: TONES.amber, icon: ballSign }),
-      pause: key(56, 56, { tone: TONES.blue, icon: ICONS.pause }),
+      pause: key(56, 56, { tone: TONES.amber, icon: ICONS.pause }),
       coin: painted(32, 32, (paper) => coin(paper, [16, 16, 0.32])),
       purse: painted(112, 36, (paper) => capsule(paper, [4, 3, 104, 28])),
       lock: painted(30, 32, (paper) =>

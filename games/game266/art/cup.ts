@@ -3,5 +3,12 @@ import { cupGround } from '../../../art/cups/ground.ts';
 import { cupInterface } from '../../../art/cups/interface.ts';
 import { cupLetters } from '../../../art/cups/letters.ts';
 import type { Recipe } from '../../../art/recipe.ts';
+import { stadium } from '../../../art/world/index.ts';
 
-export default [...cupLetters, cupInterface, cupGround, ...cupDocuments('keeper')] satisfies Recipe[];
+/** A career is played by day. */
+const ground = cupGround((w, h) => stadium(w, h, { fov: 60, fine: 2 }).canvas, {
+  dusk: '#12307e',
+  cover: [0.1, 0.46, 0.26],
+});
+
+export default [...cupLetters, cupInterface, ground, ...cupDocuments('keeper')] satisfies Recipe[];

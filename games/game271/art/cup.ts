@@ -4,11 +4,18 @@ import { cupInterface } from '../../../art/cups/interface.ts';
 import { cupLetters, paperLetters } from '../../../art/cups/letters.ts';
 import { paperPictures } from '../../../art/cups/paper-pictures.ts';
 import type { Recipe } from '../../../art/recipe.ts';
+import { stadium } from '../../../art/world/index.ts';
+
+/** A cup is won under floodlights. */
+const ground = cupGround((w, h) => stadium(w, h, { night: true, at: [0, 4.5, 0], fov: 60, fine: 2 }).canvas, {
+  dusk: '#0b1148',
+  cover: [0, 0.42, 0.24],
+});
 
 export default [
   ...cupLetters,
   cupInterface,
-  cupGround,
+  ground,
   ...paperLetters,
   paperPictures,
   ...cupDocuments('cup'),

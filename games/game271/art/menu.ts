@@ -7,6 +7,7 @@ import {
   MOODS,
   onTheBall,
   PEOPLE,
+  portrait,
   shadow,
   sway,
   type Who,
@@ -104,8 +105,9 @@ export default [
       hand,
     },
   }),
-  gameIcon(['#7ED957', '#156B3A'], (paper) => {
-    putThing(paper, trophy(Math.round(92 * paper.k), Math.round(100 * paper.k), { metal: 'gold' }), 52, 44, 84);
-    putThing(paper, ball(football(), Math.round(44 * paper.k)), 28, 74, 42);
+  gameIcon(['#D9B4FF', '#5A2BB8'], (paper) => {
+    const cup = trophy(Math.round(56 * paper.k), Math.round(62 * paper.k), { metal: 'gold', noShadow: true });
+    putThing(paper, portrait({ who: striker, mood: MOODS.happy, px: Math.round(86 * paper.k) }), 40, 45, 88);
+    putThing(paper, cup, 79, 70, 48, 0.1);
   }),
 ] satisfies Recipe[];

@@ -5,11 +5,19 @@ import { cupLetters, paperLetters } from '../../../art/cups/letters.ts';
 import { keeperPictures, matchPictures } from '../../../art/cups/match-pictures.ts';
 import { paperPictures } from '../../../art/cups/paper-pictures.ts';
 import type { Recipe } from '../../../art/recipe.ts';
+import { meadow } from '../../../art/world/places/country/lands.ts';
+import { openGround } from '../../../art/world/places/country/open-ground.ts';
+
+/** The league plays on a meadow. */
+const ground = cupGround((w, h) => openGround(w, h, meadow, { horizon: 0.46, eye: 2.84, fov: 54, fine: 2 }).canvas, {
+  dusk: '#0e3b4e',
+  cover: [0.06, 0.34, 0.36],
+});
 
 export default [
   ...cupLetters,
   cupInterface,
-  cupGround,
+  ground,
   ...paperLetters,
   paperPictures,
   matchPictures,

@@ -49,7 +49,7 @@ const frames: Record<string, AtlasFrame> = {
   msg_box_small: box(560, 380),
   but_play: moulded(PLAY, { icon: ICONS.play }),
   but_exit: moulded(SMALL, { tone: TONES.red, icon: ICONS.close }),
-  but_pause: moulded(SMALL, { tone: TONES.blue, icon: ICONS.pause }),
+  but_pause: moulded(SMALL, { tone: TONES.amber, icon: ICONS.pause }),
   but_continue: moulded(LARGE, { icon: ICONS.play }),
   but_yes: moulded(LARGE, { icon: ICONS.check }),
   but_no: moulded(LARGE, { tone: TONES.red, icon: ICONS.close }),

@@ -3,4 +3,4 @@ import { fontFile } from '../../../art/base/fonts.ts';
 import { data, type Recipe } from '../../../art/recipe.ts';
 
 /** The face of all texts that the game writes itself. */
-export default [data('fonts/comfortaa.woff2', () => readFileSync(fontFile('Comfortaa', 'woff2')))] satisfies Recipe[];
+export default [data('fonts/comfortaa.woff2', () => readFileSync(fontFile('Lilita One', 'woff2')))] satisfies Recipe[];

@@ -12,12 +12,8 @@ export const lettering = (size: number) => ({
 export const pointLettering = (size: number) => ({
   size,
   colour: settings.PRIMARY_FONT_COLOUR,
-  outline: { colour: '#1a1d42', width: size / 7 },
+  outline: { colour: '#1a1d42', width: size / 10 },
 });
 
-/** Words on a panel's ivory board: a dark rim gives the thin strokes weight. */
-export const boardLettering = (size: number) => ({
-  size,
-  colour: settings.PRIMARY_FONT_COLOUR,
-  outline: { colour: '#7c2508', width: size / 11 },
-});
+/** Words on a panel's ivory board. */
+export const boardLettering = (size: number) => ({ size, colour: settings.PRIMARY_FONT_COLOUR });

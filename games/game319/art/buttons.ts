@@ -100,7 +100,7 @@ const frames: Record<string, AtlasFrame> = {
   but_no: moulded(LARGE, { tone: TONES.red, icon: ICONS.close }),
   but_info: moulded(SMALL, { tone: TONES.blue, icon: ICONS.info }),
   but_exit: moulded(SMALL, { tone: TONES.red, icon: ICONS.close }),
-  but_pause: moulded(SMALL, { tone: TONES.blue, icon: ICONS.pause }),
+  but_pause: moulded(SMALL, { tone: TONES.amber, icon: ICONS.pause }),
   help_mouse: mouse,
   help_touch: { ...HELP, draw: finger },
 };

@@ -17,8 +17,8 @@ export function title(paper: Paper): void {
   letters(paper, below.shapes, 128, 146, {
     ...BUILD,
     depth: [0, 8],
-    face: ['#ffffff', '#e9f4ff', '#b9dcff'],
-    body: ['#1f5cc8', '#152a70'],
+    face: ['#FFE3DA', '#FF6A4D', '#D92B3C'],
+    body: ['#7E1330', '#3D0C2B'],
   });
   const cup = trophy(Math.round(92 * k), Math.round(102 * k), { metal: 'gold' });
   const c = paper.at();

@@ -15,7 +15,7 @@ export function title(paper: Paper): void {
   letters(paper, below.shapes, 210 - below.width / 2, 152, {
     ...BUILD,
     depth: [0, 9],
-    face: ['#FFF7DC', '#FFD23F', '#FF9A1F'],
-    body: ['#C2410C', '#7A1F10'],
+    face: ['#F4FFD0', '#A9E04A', '#4FB23A'],
+    body: ['#1C7A3C', '#0F4433'],
   });
 }

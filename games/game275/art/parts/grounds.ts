@@ -6,7 +6,7 @@ import type { Place } from '../../../../art/world/places/place.ts';
 // Both views of the game, true to its measures. Tall phones and wide windows show more than the canvas.
 
 export const CANVAS = { w: 790, h: 960 };
-const BEYOND = { beyondX: 480, beyondY: 200 };
+const BEYOND = { beyondX: 720, beyondY: 200 };
 
 /** A ball over the plate at y 550 is at the height of the bat. */
 const batting = (drawing: Drawing): Place =>
