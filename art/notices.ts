@@ -2,7 +2,6 @@ import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
 import { dirname, join } from 'node:path';
 import { devDependencies } from '../package.json';
-import { ROOT } from '../tools/games.ts';
 import { SOUND_BANK } from './sound/synth/recorded.ts';
 
 const require = createRequire(import.meta.url);
@@ -18,10 +17,10 @@ function licence(folder: string): string {
 
 /**
  * What the owners of libraries, faces, flags and the sound bank want to be told wherever games made with them go.
- * `sources`: the files that the scripts were built from.
+ * `sources`: paths of the files that the scripts were built from.
  */
 export function notices(sources: readonly string[]): string {
-  const libraries = sources.flatMap((file) => PACKAGE.exec(file)?.[0] ?? []).map((folder) => join(ROOT, folder));
+  const libraries = sources.flatMap((file) => PACKAGE.exec(file)?.[0] ?? []);
   const drawn = Object.keys(devDependencies)
     .filter((name) => name.startsWith('@fontsource/') || name === 'flag-icons')
     .map((name) => join(dirname(require.resolve(`${name}/package.json`)), '/'));

@@ -102,7 +102,7 @@ test('it answers whoever watches over it, and refuses what is too long', async (
   const address = server.address.replace('ws', 'http');
   expect((await fetch(address)).status).toBe(200);
   const long = { method: 'POST', body: 'x'.repeat(1e6) };
-  await expect(fetch(`${address}/matchmake/create/match`, long)).rejects.toThrow();
+  expect((await fetch(`${address}/matchmake/create/match`, long)).status).toBe(413);
 });
 
 test('without a service the search fails at once', async () => {

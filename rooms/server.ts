@@ -26,14 +26,15 @@ interface RoomServerOptions {
 const GONE = { pingInterval: 3000, pingMaxRetries: 2 };
 const LARGEST = 16 * 1024;
 
-/** The library never answers what it doesn't know, and takes questions of any length. */
+/** Whoever watches over the server gets an answer. The library never gives one, and takes questions of any length. */
 function answerShortly(http: HttpServer): void {
   const [answer] = http.listeners('request') as RequestListener[];
   http.removeAllListeners('request');
   http.on('request', (request, response) => {
     const { url = '', method, headers } = request;
     const length = Number(headers['content-length'] ?? (method === 'POST' ? Infinity : 0));
-    if (!url.startsWith('/matchmake/')) response.writeHead(404).end();
+    if (url === '/') response.end('rooms');
+    else if (!url.startsWith('/matchmake/')) response.writeHead(404).end();
     else if (length > LARGEST) response.writeHead(413, { connection: 'close' }).end();
     else answer?.(request, response);
   });

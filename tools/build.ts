@@ -107,6 +107,6 @@ export async function buildAll(): Promise<Game[]> {
   const sources = await Promise.all(games.map((game) => buildGame(game)));
   // Read only here: tests build games too, and need nothing of what draws them.
   const { notices } = await import('../art/notices.ts');
-  writeFileSync(join(DIST, 'notices.txt'), notices(sources.flat()));
+  writeFileSync(join(DIST, 'notices.txt'), notices(sources.flat().map((file) => join(ROOT, file))));
   return games;
 }

@@ -44,6 +44,8 @@ test('two devices meet in a room and play to a winner; who is left alone comes b
   await one.read('blue_score = 4');
   const robot = new Robot(one, 1);
   for (let i = 0; i < 2500 && (await robot.act(STEP)).Goal !== 3; i++) await two.wait(STEP);
+  // What one has seen last, the other hears a moment later.
+  await one.wait(0.2);
   await two.until('Goal === 3');
   expect(await two.read('[blue_score, red_score]')).toEqual(await one.read('[blue_score, red_score]'));
   await one.read('game_state = 0');

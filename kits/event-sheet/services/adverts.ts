@@ -18,8 +18,6 @@ interface AdvertPlugin {
 // Seconds until an interstitial that hasn't come won't come any more, and until one that shows must have closed.
 const COMES = 3;
 const LASTS = 90;
-// And after one, in which no other shows: a match that ends with one may lead to a screen that asks for its own.
-const CALM = 30;
 
 export class Adverts {
   /** Whether a banner stands on the screen. */
@@ -29,8 +27,6 @@ export class Adverts {
   /** Waits for the interstitial to close. */
   private closed: (() => void) | undefined;
   private limit: ReturnType<typeof setTimeout> | undefined;
-  /** When the next interstitial may show. */
-  private calmUntil = 0;
 
   constructor(private readonly page: object = window) {}
 
@@ -65,17 +61,11 @@ export class Adverts {
 
   /** `closed` is called once, when the game may go on: when it closes, or at once where none shows. */
   showInterstitial(closed?: () => void): void {
-    if (Date.now() < this.calmUntil) {
-      closed?.();
-      return;
-    }
     this.hear();
     this.end();
     this.closed = closed;
     this.within(COMES);
-    const isAsked = this.call('showInterstitial');
-    if (isAsked) this.keepCalm();
-    if (!isAsked || !this.listens) this.end();
+    if (!this.call('showInterstitial') || !this.listens) this.end();
   }
 
   /** Whether the player can be offered something for watching one. */
@@ -110,14 +100,7 @@ export class Adverts {
       if (this.closed) this.within(LASTS);
       this.loadInterstitial();
     }
-    if (event === 'interstitialClosed') {
-      this.keepCalm();
-      this.end();
-    }
-  }
-
-  private keepCalm(): void {
-    this.calmUntil = Date.now() + CALM * 1000;
+    if (event === 'interstitialClosed') this.end();
   }
 
   private within(seconds: number): void {

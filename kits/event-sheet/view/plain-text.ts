@@ -1,6 +1,7 @@
 import { type Container, Text } from 'pixi.js';
 import { PlainText } from '../scene/plain-text.ts';
 import { addNode } from './nodes.ts';
+import { fontThatIsThere } from './web-fonts.ts';
 
 // Only games that import this file carry the weight of drawing texts.
 
@@ -13,8 +14,9 @@ addNode(PlainText, (thing) => {
     update() {
       const { text, font, size, bold, align, width, tint, originX, originY, zoom } = thing;
       const { style } = display;
+      const family = fontThatIsThere(font);
       if (display.text !== text) display.text = text;
-      if (style.fontFamily !== font) style.fontFamily = font;
+      if (style.fontFamily !== family) style.fontFamily = family;
       if (style.fontSize !== size) style.fontSize = size;
       const weight = bold ? 'bold' : 'normal';
       if (style.fontWeight !== weight) style.fontWeight = weight;
