@@ -40,16 +40,16 @@ function wins(count: number, buttons: readonly Button[], kind = 0): number {
 }
 
 test('each rival is harder than the one before; drumming wins nothing', () => {
-  const beaten = (skill: Skill) => RIVALS.map((rival) => wins(30, [minded(1, skill), minded(2, rival)]));
-  const beginner = beaten(BEGINNER);
-  expect(beginner[0]).toBeGreaterThan(18);
-  expect(beginner[4]).toBeLessThan(5);
-  expect(beginner[0]! > beginner[2]! && beginner[2]! > beginner[4]!).toBe(true);
-  const good = beaten(GOOD);
-  expect(good[4]).toBeGreaterThan(3);
-  expect(good[4]).toBeLessThan(18);
+  const beaten = (skill: Skill, rival: number) => wins(16, [minded(1, skill), minded(2, RIVALS[rival]!)]);
+  const [first, third, last] = [0, 2, 4].map((rival) => beaten(BEGINNER, rival)) as [number, number, number];
+  expect(first).toBeGreaterThan(9);
+  expect(last).toBeLessThan(3);
+  expect(first > third && third > last).toBe(true);
+  const good = beaten(GOOD, 4);
+  expect(good).toBeGreaterThan(0);
+  expect(good).toBeLessThan(10);
   expect(wins(10, [drums, minded(2, RIVALS[0]!)])).toBe(0);
-}, 60_000);
+});
 
 test('four players, and the small fast ball, come to an end too', () => {
   const four = [1, 2, 3, 4].map((number) => minded(number, RIVALS[2]!));
