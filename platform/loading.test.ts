@@ -1,5 +1,6 @@
 // @vitest-environment happy-dom
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { LaterFiles } from './later-files.ts';
 import { loadInTurn } from './loading.ts';
 import { somethingArrived, whileArriving } from './patience.ts';
 
@@ -39,4 +40,23 @@ test('a group is loaded when the one before it is there', async () => {
     ['a', 'b', 'sound'],
     [0, 1, 2, 3],
   ]);
+});
+
+test('what comes later comes in turn; what somebody waits for comes at once, and nothing twice', async () => {
+  const asked: string[] = [];
+  const load = (name: string) => () => {
+    asked.push(name);
+    return after(2, name);
+  };
+  const later = new LaterFiles({ menu: [load('menu')], play: [load('play')], result: [load('result')] });
+  void later.start();
+  let isThere = false;
+  void later.want('result').then(() => {
+    isThere = true;
+  });
+  expect(asked).toEqual(['menu', 'result']);
+  await vi.advanceTimersByTimeAsync(2100);
+  expect([isThere, later.has(['menu', 'result']), later.has(['play'])]).toEqual([true, true, false]);
+  await vi.advanceTimersByTimeAsync(2100);
+  expect([asked, later.has(['play'])]).toEqual([['menu', 'result', 'play'], true]);
 });

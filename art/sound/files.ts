@@ -1,5 +1,6 @@
 // A game's sound files, as recipes that also know what lies where: `soundTable` tells it to the game's code.
 import type { Clip, Clips } from '../../platform/sound.ts';
+import { FIRST_FILE } from '../../platform/sound-files.ts';
 import { type DataRecipe, data, type SoundFormat, type SoundRecipe, sound } from '../recipe.ts';
 import type { Effect, Loop } from './catalogue/sounds.ts';
 import { loop, song, takesOf } from './finished.ts';
@@ -67,6 +68,10 @@ export function effectsFile({
     clips: async () => (await make()).clips,
   };
 }
+
+/** The sounds of the first screen's buttons once more, in a file that is there at once. */
+export const firstSounds = (folder: string, formats: SoundFormat[], sounds: Record<string, Effect>): SoundFile =>
+  effectsFile({ file: `${folder}/${FIRST_FILE}`, formats, sounds });
 
 const isPlaced = (heard: Heard | HeardAt): heard is HeardAt => Array.isArray(heard);
 

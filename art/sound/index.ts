@@ -35,6 +35,7 @@ export { tablefootball } from './catalogue/table-football.ts';
 export { tabletennis } from './catalogue/table-tennis.ts';
 export {
   effectsFile,
+  firstSounds,
   type Heard,
   type HeardAt,
   loopFile,

@@ -101,6 +101,10 @@ export function plate(
   });
 }
 
+/** The heading of every pause: on a panel's upper frame, or alone above the buttons. */
+export const pausedPlate = (paper: Paper, x: number, y: number, w = 260, h = 66): void =>
+  plate(paper, 'PAUSED', x, y, w, h);
+
 /** The contour of a slot with round ends. */
 function inkRim(paper: Paper, [x, y, w, h]: Rect): void {
   const ink = paper.inked(3);

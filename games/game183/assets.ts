@@ -1,4 +1,4 @@
-import { loadEffects, loadLoops } from '../../kits/event-sheet/services/sound-files.ts';
+import { loadEffects, loadFirstSounds, loadLoops } from '../../kits/event-sheet/services/sound-files.ts';
 import type { Services } from '../../kits/event-sheet/services.ts';
 import type { Load } from '../../platform/loading.ts';
 import buttons from './assets/tables/buttons.json';
@@ -13,7 +13,8 @@ import timeFont from './assets/tables/time_font.json';
 import topScoreFont from './assets/tables/top_score_font.json';
 
 /** What the loading screen shows. */
-export const loadFirst = ({ pictures }: Services): Load[] => [
+export const loadFirst = ({ pictures, sounds }: Services): Load[] => [
+  ...loadFirstSounds(sounds, soundTable),
   () => pictures.loadPicture('background', 'images/background.jpg'),
   () => pictures.loadSheet('images/buttons.webp', buttons),
   () => pictures.loadFont('top_score_font', 'images/top_score_font.webp', topScoreFont),

@@ -1,5 +1,6 @@
 import { Container, Graphics } from 'pixi.js';
 import type { Tweens } from '../../platform/tweens.ts';
+import { VEIL } from '../../platform/veil.ts';
 import { main, settings, stage, ticker } from './globals.ts';
 import { listen } from './input/StagePointers.ts';
 
@@ -39,7 +40,7 @@ export function emptyStage(): void {
 /** Reaches far beyond the canvas: the window can show more than that. */
 function createShade(alpha: number): Graphics {
   const { CANVAS_WIDTH: w, CANVAS_HEIGHT: h } = settings();
-  const shade = new Graphics().rect(-4 * w, -2 * h, 9 * w, 5 * h).fill(0x000000);
+  const shade = new Graphics().rect(-4 * w, -2 * h, 9 * w, 5 * h).fill(VEIL.colour);
   shade.alpha = alpha;
   return shade;
 }

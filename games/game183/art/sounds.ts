@@ -1,5 +1,14 @@
 import type { Recipe, SoundFormat } from '../../../art/recipe.ts';
-import { billiards, effectsFile, jingles, lounge, songFile, soundTable, ui } from '../../../art/sound/index.ts';
+import {
+  billiards,
+  effectsFile,
+  firstSounds,
+  jingles,
+  lounge,
+  songFile,
+  soundTable,
+  ui,
+} from '../../../art/sound/index.ts';
 
 const formats: SoundFormat[] = ['ogg', 'm4a'];
 
@@ -40,4 +49,7 @@ const effects = effectsFile({
 
 const music = songFile({ file: 'sounds/game_music', formats, heard: lounge, volume: 1 });
 
-export default [effects, music, soundTable([effects, music])] satisfies Recipe[];
+const first = firstSounds('sounds', formats, { button: ui.click });
+const files = [first, effects, music];
+
+export default [...files, soundTable(files)] satisfies Recipe[];

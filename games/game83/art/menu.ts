@@ -13,7 +13,7 @@ import {
   type Paper,
   type Path,
   panel,
-  plate,
+  pausedPlate,
   roundRect,
   solid,
   TONES,
@@ -96,7 +96,7 @@ const board = (paper: Paper) =>
 const pause = (paper: Paper) => {
   // The picture lies 9 pixels left of the screen and 212 below its top.
   panel(paper, [49, 68, 640, 722], { corner: 44, frameWidth: 15, depth: 10, board: 'dark' });
-  plate(paper, 'PAUSED', 369, 72, 380, 96);
+  pausedPlate(paper, 369, 72, 380, 96);
   for (const [i, text] of SETTINGS.entries()) setting(paper, text, 226, [179.5, 279.5, 375.5][i]!, 410);
 };
 
