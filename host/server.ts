@@ -5,6 +5,7 @@ import type { AddressInfo } from 'node:net';
 import { extname, join, normalize, sep } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import type { Manifest } from '../shell/manifest.ts';
+import { compressed } from './compressed.ts';
 import { listPage } from './list.ts';
 
 const TYPES: Record<string, string> = {
@@ -74,7 +75,15 @@ export async function startHost(options: HostOptions): Promise<Host> {
       response.writeHead(200, { 'content-type': type, 'cache-control': 'no-store' }).end(body);
     };
     const sendPage = (html: string) => send(html, '.html');
-    const sendFile = async (file: string) => send(await readFile(file), extname(file));
+    const sendFile = async (file: string) => {
+      const body = await readFile(file);
+      const type = TYPES[extname(file)] ?? '';
+      const packed = /gzip/.test(request.headers['accept-encoding'] ?? '') && compressed(file, body, type);
+      if (!packed) return send(body, extname(file));
+      response
+        .writeHead(200, { 'content-type': type, 'cache-control': 'no-store', 'content-encoding': 'gzip' })
+        .end(packed);
+    };
 
     if (path === '/changes') return listen(response);
     if (path === '/') return sendPage(listPage(games()));

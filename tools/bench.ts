@@ -2,11 +2,16 @@ import { openCollection } from './bed/collection.ts';
 import { wayInto } from './bed/way.ts';
 import { isFinished } from './games.ts';
 
-// npm run bench [-- game132 …]: what each game loads and how hard it works. Measured is the time that the page's thread
-// computes, so a busy machine gives the same figures; a phone may need four times as long.
+// npm run bench [-- game132 …] [--start]: what each game loads before its first screen, how long that takes on a slow line,
+// and how hard the game works in play (not with --start). Measured is the time that the page's thread computes, so a busy
+// machine gives nearly the same figures; a phone may need four times as long.
 
 const SLOWER = 4;
 const SECONDS = 5;
+/** Before the first screen at most; and milliseconds of script a frame, on the slow device. */
+const GOAL = { kB: 900, files: 15, seconds: 6, script: 3.5 };
+/** What is asked for in the last milliseconds before the first screen loads behind it. */
+const BEHIND = 100;
 
 /** Runs in the page before the game: notes when the first screen is there. */
 function timeStart(isReady: () => boolean): void {
@@ -16,57 +21,78 @@ function timeStart(isReady: () => boolean): void {
 
 interface TraceEvent {
   name: string;
-  pid: number;
-  tid: number;
   /** Microseconds that the thread computed. */
   tdur?: number;
 }
 
-const asked = process.argv.slice(2);
+const asked = process.argv.slice(2).filter((word) => !word.startsWith('--'));
+const onlyStart = process.argv.includes('--start');
 const collection = await openCollection((game) => (asked.length ? asked.includes(game.folder) : isFinished(game)));
 
-/** Milliseconds of each frame's script while `work` goes on, and of all that the page did. */
-async function measure(work: () => Promise<void>): Promise<{ frames: number[]; all: number }> {
+/** Milliseconds of each frame's script while `work` goes on, the shortest first. */
+async function framesDuring(work: () => Promise<void>): Promise<number[]> {
   const categories = ['devtools.timeline', 'disabled-by-default-devtools.timeline'];
   await collection.browser.startTracing(undefined, { categories });
   await work();
   const trace = JSON.parse(String(await collection.browser.stopTracing())) as { traceEvents: TraceEvent[] };
-  const frames = trace.traceEvents.filter(({ name }) => name === 'FireAnimationFrame');
-  const tasks = trace.traceEvents.filter(({ name, tid, pid }) => {
-    return name === 'RunTask' && tid === frames[0]?.tid && pid === frames[0]?.pid;
-  });
-  const times = (events: TraceEvent[]) => events.map(({ tdur = 0 }) => (tdur / 1000) * SLOWER);
-  return {
-    frames: times(frames).sort((a, b) => a - b),
-    all: times(tasks).reduce((sum, time) => sum + time, 0),
-  };
+  return trace.traceEvents
+    .filter(({ name }) => name === 'FireAnimationFrame')
+    .map(({ tdur = 0 }) => (tdur / 1000) * SLOWER)
+    .sort((a, b) => a - b);
+}
+
+type Game = (typeof collection.games)[number];
+
+/** What a browser gets from a server that compresses texts. The host's own scripts don't count. */
+async function measureStart(game: Game): Promise<{ kB: number; files: number; seconds: number }> {
+  const { way, width, height } = await wayInto(game);
+  const before = new Function(`(${timeStart})(() => !!(${way.ready}))`) as () => void;
+  const open = await collection.open(game.folder, { width, height, query: 'ads=none', before, slowLine: true });
+  await open.until('window.readyAt', 90);
+  const [sizes, readyAt] = await open.read<[number[], number]>(
+    `[[...performance.getEntriesByType('navigation'), ...performance.getEntriesByType('resource')]
+      .filter(({ name, startTime }) => startTime < readyAt - ${BEHIND} && !/host\\.js|gameapi/.test(name))
+      .map(({ encodedBodySize }) => encodedBodySize || 0), readyAt]`,
+  );
+  await open.close();
+  return { kB: sizes.reduce((sum, size) => sum + size, 0) / 1000, files: sizes.length, seconds: readyAt / 1000 };
+}
+
+async function measurePlay(game: Game): Promise<number[]> {
+  const { way, width, height } = await wayInto(game);
+  const open = await collection.open(game.folder, { width, height, card: true, query: 'ads=none' });
+  await open.until(way.ready, 60);
+  await way.toPlay(open);
+  const frames = await framesDuring(() => (way.play ? way.play(open) : open.wait(SECONDS)));
+  await open.close();
+  return frames;
 }
 
 const rows: Record<string, Record<string, string>> = {};
+const missed: string[] = [];
 for (const game of collection.games) {
-  const { way, width, height } = await wayInto(game);
-  const before = new Function(`(${timeStart})(() => !!(${way.ready}))`) as () => void;
-  let open!: Awaited<ReturnType<typeof collection.open>>;
-  const start = await measure(async () => {
-    open = await collection.open(game.folder, { width, height, card: true, query: 'ads=none', before });
-    await open.until('window.readyAt', 60);
-  });
-  // What is asked for later loads behind the first screen.
-  const bytes = await open.read<number>(
-    `performance.getEntriesByType("resource").filter((r) => r.startTime < readyAt)
-      .reduce((sum, r) => sum + (r.decodedBodySize || 0), 0)`,
-  );
-  await way.toPlay(open);
-  const { frames } = await measure(() => (way.play ? way.play(open) : open.wait(SECONDS)));
-  const part = (share: number) => `${frames[Math.floor(frames.length * share)]!.toFixed(1)} ms`;
-  rows[`${game.folder} ${game.name}`] = {
-    'until the first screen': `${Math.round(bytes / 1000)} kB, ${(start.all / 1000).toFixed(1)} s of work`,
-    'script a frame': `${(frames.reduce((sum, time) => sum + time, 0) / frames.length).toFixed(1)} ms`,
-    'one in twenty takes': part(0.95),
-    'the longest': part(0.999),
-    frames: String(frames.length),
+  const { kB, files, seconds } = await measureStart(game);
+  const row: Record<string, string> = {
+    'kB before the first screen': kB.toFixed(0),
+    files: String(files),
+    'seconds on a slow line': seconds.toFixed(1),
   };
-  await open.close();
+  let isMissed = kB > GOAL.kB || files > GOAL.files || seconds > GOAL.seconds;
+  if (!onlyStart) {
+    const frames = await measurePlay(game);
+    const script = frames.reduce((sum, time) => sum + time, 0) / frames.length;
+    const part = (share: number) => frames[Math.floor(frames.length * share)]!.toFixed(1);
+    Object.assign(row, {
+      'ms of script a frame': script.toFixed(1),
+      'one in twenty': part(0.95),
+      longest: part(0.999),
+    });
+    isMissed ||= script > GOAL.script;
+  }
+  rows[`${game.folder} ${game.name}`] = row;
+  if (isMissed) missed.push(game.folder);
 }
 console.table(rows);
+const goal = `${GOAL.kB} kB, ${GOAL.files} files, ${GOAL.seconds} s, ${GOAL.script} ms`;
+console.log(missed.length ? `beyond the goal (${goal}): ${missed.join(', ')}` : `all within the goal: ${goal}`);
 await collection.close();

@@ -11,6 +11,8 @@ export interface OpenOptions {
   density?: number;
   /** Draws as on a device with a graphics card, even where one is only imitated: slower then. */
   card?: boolean;
+  /** A line of 1.6 Mbit/s with 150 ms of delay, as phones have on a train. */
+  slowLine?: boolean;
   /** Added to the page's address: how the host behaves (`ads=none`, `sdk=absent` …). */
   query?: string;
   /** The SDK's loader, as script text, in place of the host's stand-in. */
@@ -51,6 +53,8 @@ export interface OpenGame {
   close(): Promise<void>;
 }
 
+const SLOW_LINE = { offline: false, latency: 150, downloadThroughput: 200_000, uploadThroughput: 100_000 };
+
 // Browsers say this of any page that asks for a graphics card in software.
 const NOISE = /GPU stall|WebGL|swiftshader|Autofill|AudioContext was not allowed/i;
 
@@ -80,6 +84,7 @@ export async function openGame(browser: Browser, address: string, options: OpenO
     card,
     fate,
     frame,
+    slowLine,
   } = options;
   const context = await browser.newContext({
     viewport: { width, height },
@@ -105,6 +110,11 @@ export async function openGame(browser: Browser, address: string, options: OpenO
   if (roomServer !== undefined) await page.addInitScript(`window.roomServer = ${JSON.stringify(roomServer)}`);
   if (before) await page.addInitScript(before);
   if (frame) await page.addInitScript(holdTime);
+  if (slowLine) {
+    const tools = await context.newCDPSession(page);
+    await tools.send('Network.enable');
+    await tools.send('Network.emulateNetworkConditions', SLOW_LINE);
+  }
   if (loader !== undefined)
     await page.route('**/gameapi/v1.js*', (route) => route.fulfill({ contentType: 'text/javascript', body: loader }));
   if (fate)
