@@ -1,3 +1,4 @@
+import type { LaterGroups } from '../../kits/event-sheet/later.ts';
 import { loadEffects, loadLoops } from '../../kits/event-sheet/services/sound-files.ts';
 import type { Services } from '../../kits/event-sheet/services.ts';
 import { loadText } from '../../platform/images.ts';
@@ -44,12 +45,12 @@ const [WIDE, HIGH, STRIP] = [AREA.w, AREA.h, GRASS_STRIP].map((units) => Math.ro
 const PITCH = { pitch: [0, 0, WIDE, HIGH], grass: [0, HIGH - STRIP, WIDE, STRIP] };
 
 /** What menu and matches need. */
-export function loadRest(services: Services, world: World): Load[][] {
+export function loadRest(services: Services, world: World): LaterGroups {
   const { pictures, sounds, qorvela } = services;
   const more = qorvela.GetMoreGamesButtonImage;
   const words = (Object.keys(WORD_SHEETS) as (keyof typeof WORD_SHEETS)[]).filter((key) => key !== LOADING);
-  return [
-    [
+  return {
+    play: [
       async () => world.teams.load(await loadText(world.say('teams.json'))),
       ...words.map(loadWords(services, world)),
       () => pictures.loadFont('fontanton', 'images/fontanton.webp', letters),
@@ -63,8 +64,8 @@ export function loadRest(services: Services, world: World): Load[][] {
       () => pictures.loadPicture('finals', 'images/finals.webp'),
       ...(more ? [() => pictures.loadPicture('moreGamesButton', more)] : []),
     ],
-    loadEffects(sounds, soundTable),
-  ];
+    effects: loadEffects(sounds, soundTable),
+  };
 }
 
 /** They set in when they are there. */

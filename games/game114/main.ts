@@ -40,9 +40,9 @@ defineGame<World>({
   publish: publishWorld,
   load: (loading) => [loadFirst(loading, loading.world)],
   first: loader,
-  loadMore: (loading) => [
+  later: (loading) => ({
     ...loadRest(loading, loading.world),
-    [
+    rehearsal: [
       // A lesson is tapped away, then a shot is set up and flies.
       loading.rehearsal(
         game,
@@ -50,11 +50,11 @@ defineGame<World>({
         [1, 2, 2.7, 3.4].map((second) => ({ second, x: 300, y: 300 })),
       ),
     ],
-    [
+    ready: [
       async () => {
         loading.world.isReady = true;
       },
     ],
-    loadMusic(loading),
-  ],
+    music: loadMusic(loading),
+  }),
 });

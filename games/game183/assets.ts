@@ -1,3 +1,4 @@
+import type { LaterGroups } from '../../kits/event-sheet/later.ts';
 import { loadEffects, loadFirstSounds, loadLoops } from '../../kits/event-sheet/services/sound-files.ts';
 import type { Services } from '../../kits/event-sheet/services.ts';
 import type { Load } from '../../platform/loading.ts';
@@ -21,8 +22,8 @@ export const loadFirst = ({ pictures, sounds }: Services): Load[] => [
 ];
 
 /** All else, in the order in which a player comes to it. */
-export const loadRest = ({ pictures, sounds }: Services): Load[][] => [
-  [
+export const loadRest = ({ pictures, sounds }: Services): LaterGroups => ({
+  play: [
     () => pictures.loadPicture('room', 'images/room.jpg'),
     () => pictures.loadPicture('pool_table', 'images/pool_table.webp'),
     () => pictures.loadSheet('images/table.webp', table),
@@ -32,7 +33,7 @@ export const loadRest = ({ pictures, sounds }: Services): Load[][] => [
     () => pictures.loadSheet('images/captions.webp', captions),
     () => pictures.loadSheet('images/pause.webp', pause),
   ],
-  loadEffects(sounds, soundTable),
-  loadLoops(sounds, soundTable),
-  [() => pictures.loadFont('game_score_font', 'images/game_score_font.webp', gameScoreFont)],
-];
+  effects: loadEffects(sounds, soundTable),
+  music: loadLoops(sounds, soundTable),
+  result: [() => pictures.loadFont('game_score_font', 'images/game_score_font.webp', gameScoreFont)],
+});

@@ -16,5 +16,5 @@ defineGame({
   publish: publishNames,
   load: (services) => [loadFirst(services)],
   first: loading,
-  loadMore: loadRest,
+  later: loadRest,
 });

@@ -24,7 +24,7 @@ defineGame({
     ],
   ],
   first: layout,
-  loadMore: (loading) => [
-    [() => loading.pictures.loadPicture('stands', 'images/stands.png'), ...loadLoops(loading.sounds, sounds)],
-  ],
+  later: (loading) => ({
+    match: [() => loading.pictures.loadPicture('stands', 'images/stands.png'), ...loadLoops(loading.sounds, sounds)],
+  }),
 });

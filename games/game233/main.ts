@@ -26,12 +26,12 @@ defineGame({
     ],
   ],
   first: loading,
-  loadMore: ({ pictures, sounds }) => [
-    [
+  later: ({ pictures, sounds }) => ({
+    match: [
       () => pictures.loadPicture('court', 'images/court.jpg'),
       () => pictures.loadPicture('yard', 'images/yard.jpg'),
       () => pictures.loadPicture('pisosombra', 'images/shade.webp'),
       ...loadEffects(sounds, soundTable),
     ],
-  ],
+  }),
 });

@@ -1,4 +1,5 @@
 import type { Fonts } from '../../kits/event-sheet/cups/cup.ts';
+import type { LaterGroups } from '../../kits/event-sheet/later.ts';
 import { loadEffects, loadLoops } from '../../kits/event-sheet/services/sound-files.ts';
 import type { Services } from '../../kits/event-sheet/services.ts';
 import type { Load } from '../../platform/loading.ts';
@@ -36,13 +37,13 @@ export const loadFirst = ({ pictures }: Services): Load[] => [
   () => pictures.loadFont('titletext', 'images/titletext.webp', titletext),
 ];
 
-export const loadRest = ({ pictures, sounds }: Services): Load[][] => [
-  [() => pictures.loadSheet('images/logos.webp', logos)],
-  loadEffects(sounds, soundTable),
-  [
+export const loadRest = ({ pictures, sounds }: Services): LaterGroups => ({
+  logos: [() => pictures.loadSheet('images/logos.webp', logos)],
+  effects: loadEffects(sounds, soundTable),
+  match: [
     () => pictures.loadPicture('sky', 'images/sky.jpg'),
     () => pictures.loadSheet('images/court.webp', court),
     () => pictures.loadSheet('images/play.webp', play),
   ],
-  loadLoops(sounds, soundTable),
-];
+  music: loadLoops(sounds, soundTable),
+});

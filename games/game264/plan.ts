@@ -77,5 +77,5 @@ export const plan: CupPlan<Own> = {
     actionPS: actionPrototype({ ...TEST, name: 'actionPS' }),
   },
   load: (loading) => [loadFirst(loading)],
-  loadMore: loadRest,
+  later: loadRest,
 };

@@ -1,4 +1,5 @@
 import type { Fonts } from '../../kits/event-sheet/cups/cup.ts';
+import type { LaterGroups } from '../../kits/event-sheet/later.ts';
 import { loadEffects, loadLoops } from '../../kits/event-sheet/services/sound-files.ts';
 import type { Services } from '../../kits/event-sheet/services.ts';
 import type { Load } from '../../platform/loading.ts';
@@ -40,10 +41,10 @@ export const loadFirst = ({ pictures }: Services): Load[] => [
   () => pictures.loadFont('titletext', 'images/titletext.webp', titletext),
 ];
 
-export const loadRest = ({ pictures, sounds }: Services): Load[][] => [
-  [() => pictures.loadSheet('images/match.webp', match)],
-  loadEffects(sounds, soundTable),
-  [
+export const loadRest = ({ pictures, sounds }: Services): LaterGroups => ({
+  signs: [() => pictures.loadSheet('images/match.webp', match)],
+  effects: loadEffects(sounds, soundTable),
+  match: [
     () => pictures.loadPicture('stadium', 'images/stadium.jpg'),
     () => pictures.loadSheet('images/goal.webp', goal),
     () => pictures.loadSheet('images/shooter.webp', shooter),
@@ -51,6 +52,6 @@ export const loadRest = ({ pictures, sounds }: Services): Load[][] => [
     () => pictures.loadSheet('images/defender.webp', defender),
     () => pictures.loadSheet('images/defenderstripes.webp', defenderstripes),
   ],
-  loadLoops(sounds, soundTable),
-  [() => pictures.loadPicture('stadiumtall', 'images/stadium-tall.jpg')],
-];
+  music: loadLoops(sounds, soundTable),
+  tall: [() => pictures.loadPicture('stadiumtall', 'images/stadium-tall.jpg')],
+});

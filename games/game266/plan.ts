@@ -78,5 +78,5 @@ export const plan: CupPlan<Own> = {
     actionPrototype: actionPrototype(),
   },
   load: (loading) => [loadFirst(loading)],
-  loadMore: loadRest,
+  later: loadRest,
 };

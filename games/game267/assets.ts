@@ -1,3 +1,4 @@
+import type { LaterGroups } from '../../kits/event-sheet/later.ts';
 import { loadEffects, loadLoops } from '../../kits/event-sheet/services/sound-files.ts';
 import type { Services } from '../../kits/event-sheet/services.ts';
 import type { Load } from '../../platform/loading.ts';
@@ -18,8 +19,8 @@ export const loadFirst = ({ pictures }: Services): Load[] => [
 ];
 
 /** What menu and levels need. */
-export const loadRest = ({ pictures, sounds }: Services): Load[][] => [
-  [
+export const loadRest = ({ pictures, sounds }: Services): LaterGroups => ({
+  level: [
     () => pictures.loadSheet('images/monsters.webp', monsters),
     () => pictures.loadFont('titletext', 'images/titletext.webp', titletext),
     () => pictures.loadSheet('images/level.webp', level),
@@ -27,8 +28,8 @@ export const loadRest = ({ pictures, sounds }: Services): Load[][] => [
     () => pictures.loadSheet('images/striker.webp', striker),
     () => pictures.loadFont('bigtextdark', 'images/bigtextdark.webp', bigtextdark),
   ],
-  loadEffects(sounds, soundTable),
-];
+  effects: loadEffects(sounds, soundTable),
+});
 
 /** It sets in when it is there. */
 export const loadMusic = ({ sounds }: Services): Load[] => loadLoops(sounds, soundTable);

@@ -45,9 +45,9 @@ defineGame<World>({
   publish: publishWorld,
   load: (loading) => [[() => loading.world.ground.load(loading.seen), ...loadFirst(loading)]],
   first: dataInit,
-  loadMore: (loading) => [
+  later: (loading) => ({
     ...loadRest(loading),
-    [
+    rehearsal: [
       loading.rehearsal(
         (world) => {
           world.globals.levelToPlay = 4;
@@ -57,11 +57,11 @@ defineGame<World>({
         [{ second: 2.5, x: 225, y: 200 }],
       ),
     ],
-    [
+    ready: [
       async () => {
         loading.world.isReady = true;
       },
     ],
-    loadMusic(loading),
-  ],
+    music: loadMusic(loading),
+  }),
 });

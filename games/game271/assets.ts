@@ -1,4 +1,5 @@
 import type { Fonts } from '../../kits/event-sheet/cups/cup.ts';
+import type { LaterGroups } from '../../kits/event-sheet/later.ts';
 import { loadEffects, loadLoops } from '../../kits/event-sheet/services/sound-files.ts';
 import type { Services } from '../../kits/event-sheet/services.ts';
 import type { Load } from '../../platform/loading.ts';
@@ -41,10 +42,10 @@ export const loadFirst = ({ pictures }: Services): Load[] => [
   () => pictures.loadFont('titletext', 'images/titletext.webp', titletext),
 ];
 
-export const loadRest = ({ pictures, sounds }: Services): Load[][] => [
-  [() => pictures.loadSheet('images/menu.webp', menu)],
-  loadEffects(sounds, soundTable),
-  [
+export const loadRest = ({ pictures, sounds }: Services): LaterGroups => ({
+  menu: [() => pictures.loadSheet('images/menu.webp', menu)],
+  effects: loadEffects(sounds, soundTable),
+  match: [
     () => pictures.loadPicture('stadium', 'images/stadium.jpg'),
     () => pictures.loadSheet('images/match.webp', match),
     () => pictures.loadSheet('images/audience.webp', audience),
@@ -54,10 +55,10 @@ export const loadRest = ({ pictures, sounds }: Services): Load[][] => [
     () => pictures.loadSheet('images/shootershirt.webp', shootershirt),
     () => pictures.loadSheet('images/shootershorts.webp', shootershorts),
   ],
-  loadLoops(sounds, soundTable),
-  [
+  music: loadLoops(sounds, soundTable),
+  papers: [
     () => pictures.loadPicture('stadiumtall', 'images/stadium-tall.jpg'),
     () => pictures.loadSheet('images/papers.webp', papers),
     () => pictures.loadFont('headline', 'images/headline.webp', headline),
   ],
-];
+});

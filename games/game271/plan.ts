@@ -82,5 +82,5 @@ export const plan: CupPlan<Match> = {
     actionPrototype: actionPrototype(),
   },
   load: (loading) => [loadFirst(loading)],
-  loadMore: loadRest,
+  later: loadRest,
 };

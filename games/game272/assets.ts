@@ -1,4 +1,5 @@
 import type { Fonts } from '../../kits/event-sheet/cups/cup.ts';
+import type { LaterGroups } from '../../kits/event-sheet/later.ts';
 import { loadEffects, loadLoops } from '../../kits/event-sheet/services/sound-files.ts';
 import type { Services } from '../../kits/event-sheet/services.ts';
 import type { Load } from '../../platform/loading.ts';
@@ -38,9 +39,9 @@ export const loadFirst = ({ pictures }: Services): Load[] => [
   () => pictures.loadFont('titletext', 'images/titletext.webp', titletext),
 ];
 
-export const loadRest = ({ pictures, sounds }: Services): Load[][] => [
-  loadEffects(sounds, soundTable),
-  [
+export const loadRest = ({ pictures, sounds }: Services): LaterGroups => ({
+  effects: loadEffects(sounds, soundTable),
+  match: [
     () => pictures.loadPicture('meadow', 'images/meadow.jpg'),
     () => pictures.loadSheet('images/match.webp', match),
     () => pictures.loadSheet('images/keeper.webp', keeper),
@@ -49,5 +50,5 @@ export const loadRest = ({ pictures, sounds }: Services): Load[][] => [
     () => pictures.loadFont('headline', 'images/headline.webp', headline),
     () => pictures.loadPicture('meadowtall', 'images/meadow-tall.jpg'),
   ],
-  loadLoops(sounds, soundTable),
-];
+  music: loadLoops(sounds, soundTable),
+});

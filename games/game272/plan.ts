@@ -130,5 +130,5 @@ export const plan: CupPlan<Own> = {
   },
   screens: SCREENS,
   load: (loading) => [loadFirst(loading)],
-  loadMore: loadRest,
+  later: loadRest,
 };

@@ -1,3 +1,4 @@
+import type { LaterGroups } from '../../kits/event-sheet/later.ts';
 import { loadEffects, loadLoops } from '../../kits/event-sheet/services/sound-files.ts';
 import type { Services } from '../../kits/event-sheet/services.ts';
 import type { Load } from '../../platform/loading.ts';
@@ -22,17 +23,17 @@ export const loadMenu = ({ pictures }: Services): Load[] => [
 ];
 
 /** All else, in the order in which a player may come to it. */
-export const loadRest = ({ pictures, sounds }: Services): Load[][] => [
-  [
+export const loadRest = ({ pictures, sounds }: Services): LaterGroups => ({
+  play: [
     () => pictures.loadSheet('images/play.webp', play),
     () => pictures.loadFont('sfscore', 'images/sfscore.webp', sfscore),
   ],
-  loadEffects(sounds, soundTable),
-  [
+  effects: loadEffects(sounds, soundTable),
+  shelves: [
     () => pictures.loadSheet('images/effects.webp', effects),
     () => pictures.loadSheet('images/shelf.webp', shelf),
     () => pictures.loadSheet('images/shop.webp', shop),
     () => pictures.loadFont('sfachievement', 'images/sfachievement.png', sfachievement),
   ],
-  loadLoops(sounds, soundTable),
-];
+  music: loadLoops(sounds, soundTable),
+});

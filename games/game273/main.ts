@@ -41,5 +41,5 @@ defineGame<World>({
     ],
   ],
   first: game,
-  loadMore: loadRest,
+  later: loadRest,
 });

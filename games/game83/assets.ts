@@ -1,3 +1,4 @@
+import type { LaterGroups } from '../../kits/event-sheet/later.ts';
 import { loadEffects, loadLoops } from '../../kits/event-sheet/services/sound-files.ts';
 import type { Services } from '../../kits/event-sheet/services.ts';
 import { type Load, loadInTurn } from '../../platform/loading.ts';
@@ -20,8 +21,8 @@ export const loadFirst = ({ pictures }: Services): Load[][] => [
 ];
 
 /** Everything else but the music. */
-export const loadRest = ({ pictures, sounds }: Services): Load[][] => [
-  [
+export const loadRest = ({ pictures, sounds }: Services): LaterGroups => ({
+  play: [
     () => pictures.loadSheet('images/menu.png', menu),
     () => pictures.loadSheet('images/play.png', play),
     () => pictures.loadSheet('images/pieces.png', pieces),
@@ -31,7 +32,7 @@ export const loadRest = ({ pictures, sounds }: Services): Load[][] => [
     () => pictures.loadFont('goalcount', 'images/goalcount.png', goalcount),
     () => pictures.loadFont('finalscore', 'images/finalscore.png', finalscore),
   ],
-  loadEffects(sounds, soundTable),
-];
+  effects: loadEffects(sounds, soundTable),
+});
 
 export const loadMusic = ({ sounds }: Services) => loadInTurn([loadLoops(sounds, soundTable)]);

@@ -31,9 +31,9 @@ defineGame<World>({
   publish: ({ globals }) => publish(globals, Object.keys(globals) as (keyof typeof globals)[]),
   load: loadFirst,
   first: loader,
-  loadMore: (loading) => [
+  later: (loading) => ({
     ...loadRest(loading),
     // A finger in the middle: the paddle strikes the puck there.
-    [loading.rehearsal(game, 4, [{ second: 0, x: 360, y: 640 }])],
-  ],
+    rehearsal: [loading.rehearsal(game, 4, [{ second: 0, x: 360, y: 640 }])],
+  }),
 });

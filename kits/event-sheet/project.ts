@@ -13,6 +13,7 @@ import { Sound } from './services/sound.ts';
 import { Pictures } from './view/pictures.ts';
 import { fitPixels } from './view/pixels.ts';
 import { type Look, ScreenView } from './view/screen-view.ts';
+import { WaitingRing } from './view/waiting.ts';
 
 export interface ProjectOptions {
   width: number;
@@ -48,7 +49,8 @@ export class Project {
   /** Cuts off what lies beyond the part that shows. */
   private readonly frame = new Graphics();
   private shown: Shown | undefined;
-  private next: (() => GameScreen) | undefined;
+  private next: { make: () => GameScreen; isReady: () => boolean } | undefined;
+  private readonly waiting = new WaitingRing();
   /** Lies over the screen while the phone is held the wrong way. */
   private turned: Shown | undefined;
 
@@ -92,14 +94,17 @@ export class Project {
       press: (code) => this.shown?.screen.keys.press(code),
       release: (code) => this.shown?.screen.keys.release(code),
     });
-    display.stage.addChild(this.frame);
+    display.stage.addChild(this.frame, this.waiting);
     display.onResize(() => this.fit());
     publish(this as Project, ['LayoutName']);
   }
 
-  /** Ends the screen after this step and begins another. Of several calls the last one counts. */
-  go(next: () => GameScreen): void {
-    this.next = next;
+  /**
+   * Ends the screen after this step and begins another. Of several calls the last one counts. Until the next screen's
+   * files are there the old one stands still under a sign that one has to wait.
+   */
+  go(make: () => GameScreen, isReady = () => true): void {
+    this.next = { make, isReady };
     if (this.shown) return;
     this.change();
     this.parent.appendChild(this.display.canvas);
@@ -171,8 +176,10 @@ export class Project {
 
   /** One step of the game. */
   step(seconds: number): void {
-    this.shown?.screen.step(seconds);
-    if (this.next) this.change();
+    if (!this.next) this.shown?.screen.step(seconds);
+    if (!this.next) return;
+    if (this.next.isReady()) this.change();
+    else this.wait(seconds);
   }
 
   draw(part: number): void {
@@ -186,10 +193,18 @@ export class Project {
     return { screen, view };
   }
 
+  private wait(seconds: number): void {
+    const { x, y, w, h } = this.seen;
+    // Above the screen that shows.
+    this.display.stage.addChild(this.waiting);
+    this.waiting.turn(seconds, { x: x + w / 2, y: y + h / 2 }, 1 / this.display.view.scale);
+  }
+
   private change(): void {
     const before = this.shown;
-    const make = this.next!;
+    const { make } = this.next!;
     this.next = undefined;
+    this.waiting.stop();
     const screen = make();
     // Fingers and keys that are down stay down.
     if (before) {

@@ -20,10 +20,10 @@ export interface Services {
   adverts: Adverts;
   qorvela: Qorvela;
   random: Random;
-  /** How much is there of what loads while the first screen shows, from 0 to 1. */
-  loaded(): number;
-  /** Ends the screen after this step and begins another, or the same one anew. */
-  go(next: () => GameScreen): void;
+  /** How much is there of what loads behind the first screen, from 0 to 1: of all, or of these groups. */
+  loaded(groups?: readonly string[]): number;
+  /** Ends the screen after this step and begins another, or the same one anew, when the groups that it needs are there. */
+  go(next: () => GameScreen, needs?: readonly string[]): void;
   /** Draws anew, also while the game stands still. */
   refresh(): void;
   /** Leaves the game, back to where the player came from. */

@@ -5,6 +5,7 @@ import { pageStore } from '../../platform/storage.ts';
 import { hearHost } from '../../shell/host-pause.ts';
 import { Sdk } from '../../shell/sdk.ts';
 import type { Point } from './geometry/angles.ts';
+import { Later, type LaterGroups } from './later.ts';
 import { Project, type ProjectOptions, RATE } from './project.ts';
 import type { GameScreen } from './scene/screen.ts';
 import { Adverts } from './services/adverts.ts';
@@ -36,8 +37,8 @@ interface Plan<World> extends ProjectOptions {
   /** What the first screen needs, in turn. Until it is there the page shows that it waits. */
   load(loading: Loading<World>): Load[][];
   first(world: World): GameScreen;
-  /** What loads while the first screen shows, or is played. */
-  loadMore?(loading: Loading<World>): Load[][];
+  /** What loads while the first screen shows, or is played: groups that screens need, the first one wanted first. */
+  later?(loading: Loading<World>): LaterGroups;
   /** How a phone is to be held, and what asks for that while it isn't: everything waits. */
   held?: { way: 'portrait' | 'landscape'; ask(world: World): GameScreen };
 }
@@ -60,7 +61,7 @@ export function defineGame<World>(plan: Plan<World>): void {
 }
 
 async function play<World>(plan: Plan<World>, project: Project, running: RunningGame): Promise<void> {
-  let loaded = 0;
+  let later: Later | undefined;
   const services: Services = {
     pictures: project.pictures,
     sounds: project.sounds,
@@ -70,8 +71,11 @@ async function play<World>(plan: Plan<World>, project: Project, running: Running
     qorvela: new Qorvela(new Sdk(), running.causes),
     // The page may have put another one in its place.
     random: () => Math.random(),
-    loaded: () => loaded,
-    go: (next) => project.go(next),
+    loaded: (groups) => later?.part(groups) ?? 0,
+    go(next, needs = []) {
+      void later?.want(needs);
+      project.go(next, () => later?.has(needs) ?? true);
+    },
     refresh: () => project.refresh(),
     exit: () => project.exit(),
   };
@@ -86,6 +90,7 @@ async function play<World>(plan: Plan<World>, project: Project, running: Running
       async () =>
         project.rehearse(screen(plan.world(rehearsedServices(services))), seconds, touches),
   };
+  later = new Later(plan.later?.(loading) ?? {});
   await loadInTurn(plan.load(loading));
   project.go(() => plan.first(world));
   const { held } = plan;
@@ -93,8 +98,5 @@ async function play<World>(plan: Plan<World>, project: Project, running: Running
     project.askToTurn(() => held.ask(world));
     running.wantsHeld(held.way);
   }
-  await loadInTurn(plan.loadMore?.(loading) ?? [], (part) => {
-    loaded = part;
-  });
-  loaded = 1;
+  await later.start();
 }

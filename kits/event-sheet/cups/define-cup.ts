@@ -51,6 +51,6 @@ export function defineCup<Own extends object>(plan: CupPlan<Own>): void {
       world.shown = screen;
       return screen.begin();
     },
-    loadMore: plan.loadMore,
+    later: plan.later,
   });
 }

@@ -1,6 +1,7 @@
 import { loadText } from '../../../platform/images.ts';
 import type { Load } from '../../../platform/loading.ts';
 import type { Table } from '../documents/table.ts';
+import type { LaterGroups } from '../later.ts';
 import type { Services } from '../services.ts';
 import type { Loading } from '../start.ts';
 import { type Cup, type CupChoices, type Fonts, readSound, showInterstitial, soundCheck } from './cup.ts';
@@ -29,7 +30,9 @@ export interface CupPlan<Own extends object> {
   screens: Record<string, (world: Cup & Own) => CupScreen>;
   first: string;
   load(loading: Loading<Cup & Own>): Load[][];
-  loadMore?(loading: Loading<Cup & Own>): Load[][];
+  /** What loads behind the first screen, and which of its groups a screen needs. */
+  later?(loading: Loading<Cup & Own>): LaterGroups;
+  needs?: Readonly<Record<string, readonly string[]>>;
 }
 
 /** What all screens of a cup share, for a game or a test. */
@@ -55,7 +58,7 @@ export function newCup<Own extends object>(plan: CupPlan<Own>, services: Service
           const screen = make(world);
           world.shown = screen;
           return screen.begin();
-        });
+        }, plan.needs?.[name]);
     },
     // They may ask the cup.
     choices: undefined as never,
