@@ -123,10 +123,8 @@ test('what was played while the system held the sound is not heard afterwards', 
   await game.tap(100, 100);
   await game.read(`window.ended = 0; window.played = [];
     for (let i = 0; i < 9; i++) setTimeout(() => played.push(sounds.play("tone" + i, { ended: () => ended++ })), i * 100);`);
-  await game.wait(1.5);
-  expect(await game.read('played.length')).toBe(9);
   // Whoever waits for the end of one gets on all the same.
-  expect(await game.read('ended')).toBe(9);
+  await game.until('played.length === 9 && ended === 9');
   await game.read('window.held = false');
   await game.tap(100, 100);
   await game.until('sounds.context.state === "running"');
@@ -192,6 +190,31 @@ test('takes are played in turn, a little higher or lower unless a rate is given'
   expect(rates[6]).toBe(1);
   expect(new Set(rates).size).toBe(7);
   for (const rate of rates) expect(Math.abs(rate - 1)).toBeLessThanOrEqual(0.03);
+  await game.close();
+});
+
+test('a long sound makes way for its next one, and what is not heard says why', async () => {
+  const game = await open();
+  await game.read(`window.told = []; addEventListener('unheard', ({ detail }) => told.push(detail));
+    sounds.load("low", { formats: ["wav"], clips: { cheer: [0, 3.2] } })`);
+  await game.read('sounds.play("cheer"); sounds.play("nothing")');
+  await game.tap(100, 100);
+  await game.until('sounds.context.state === "running"');
+  await game.read('window.first = sounds.play("cheer"); window.engine = sounds.play("cheer")');
+  await game.wait(0.1);
+  await game.read('window.second = sounds.play("cheer", { overlaps: true })');
+  await game.wait(0.1);
+  expect(await game.read('first.playing')).toBe(true);
+  await game.read('window.third = sounds.play("cheer")');
+  await game.until('!first.playing');
+  expect(await game.read('[second.playing, third.playing]')).toEqual([true, true]);
+  await game.read('sounds.silence.add("host"); sounds.play("cheer")');
+  expect(await game.read('told')).toEqual([
+    'cheer: nobody has touched the page yet',
+    'nothing: it has not been loaded',
+    'cheer: it has just begun',
+    'cheer: the game stands still',
+  ]);
   await game.close();
 });
 

@@ -19,6 +19,8 @@ export interface PlayOptions {
   /** 1 is as recorded, and keeps takes from varying. */
   rate?: number;
   loop?: boolean;
+  /** Of a long sound: the last one of this name goes on, as when several engines run. Else it fades: cheers would add up. */
+  overlaps?: boolean;
   /** Not called for a sound that is stopped. */
   ended?: () => void;
 }
@@ -54,7 +56,7 @@ export interface Sounds {
   has(name: string): boolean;
   /**
    * Plays a clip by name, also several times at once. What can't be heard now is left out, and so is the same clip again
-   * at the same moment; a loop comes late.
+   * at the same moment; a loop comes late. The page hears of what is left out, and why, by the event "unheard".
    */
   play(name: string, options?: PlayOptions): Voice;
 }
@@ -74,6 +76,11 @@ export const hitLevel = (speed: number, hardest: number) => 14 * Math.log10(Math
 // In milliseconds: how long the context's time may stand before it counts as held, and how soon a clip is the same again.
 const PATIENCE = 300;
 const SAME = 40;
+/** So many seconds make a long sound, and so many it takes to fade for its next one. */
+const LONG = 3;
+const MAKES_WAY = 0.3;
+/** In milliseconds: a name that is still unknown so long after it was to be heard is a wrong one. */
+const UNKNOWN = 30_000;
 /** How much higher or lower takes are played, at most. */
 const VARIATION = 0.03;
 
@@ -85,6 +92,9 @@ export class WebSounds implements Sounds {
   private readonly voices = new Set<WebVoice>();
   /** Which take was played last, and when. */
   private readonly last = new Map<string, { take: number; at: number }>();
+  /** Those that fade when they are played again. */
+  private readonly long = new Map<string, Voice>();
+  private readonly unknown = new Set<string>();
   private unlocked = false;
   private runs = false;
   /** When the context's time was last seen to move. */
@@ -120,17 +130,41 @@ export class WebSounds implements Sounds {
   play(name: string, options: PlayOptions = {}): Voice {
     if (!this.context || !this.out) return silentVoice(options);
     if (options.loop) return this.start(() => this.sources.get(name)?.[0], options);
-    const takes = this.sources.get(name);
     const last = this.last.get(name);
     const now = performance.now();
+    const takes = this.sources.get(name);
     // What can't be heard now would be heard much too late; twice at one moment is only louder.
-    if (!takes || !this.unlocked || this.stands || this.held || (last && now - last.at < SAME))
+    const unheard = takes ? this.whySilent(last && now - last.at) : 'it has not been loaded';
+    if (!takes || unheard) {
+      window.dispatchEvent(new CustomEvent('unheard', { detail: `${name}: ${unheard}` }));
+      if (!takes) this.expect(name);
       return silentVoice(options);
+    }
     const take = last ? (last.take + 1) % takes.length : 0;
     this.last.set(name, { take, at: now });
     this.watchWaiting();
     const varied = takes.length > 1 ? 1 + VARIATION * (2 * Math.random() - 1) : 1;
-    return this.start(() => takes[take], { ...options, rate: options.rate ?? varied });
+    const voice = this.start(() => takes[take], { ...options, rate: options.rate ?? varied });
+    if (takes[take]!.length >= LONG && !options.overlaps) {
+      this.long.get(name)?.fade(0, MAKES_WAY);
+      this.long.set(name, voice);
+    }
+    return voice;
+  }
+
+  /** `since`: milliseconds since the same clip began. */
+  private whySilent(since = SAME): string | undefined {
+    if (!this.unlocked) return 'nobody has touched the page yet';
+    if (this.stands) return 'the game stands still';
+    if (this.held) return 'the system holds the sound';
+    return since < SAME ? 'it has just begun' : undefined;
+  }
+
+  /** Warns once of a name that no file brings. */
+  private expect(name: string): void {
+    if (this.unknown.has(name)) return;
+    this.unknown.add(name);
+    setTimeout(() => this.has(name) || console.warn(`nothing brings the sound "${name}"`), UNKNOWN);
   }
 
   private start(source: () => Source | undefined, options: PlayOptions): Voice {

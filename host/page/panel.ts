@@ -32,6 +32,10 @@ export function openPanel(): void {
     'background:#101c58dd;color:#fff;font:12px/1.4 system-ui,sans-serif';
   const log = document.createElement('pre');
   log.style.cssText = 'max-height:30vh;overflow:auto;margin:4px 0 0;white-space:pre-wrap';
+  const unheard = document.createElement('div');
+  addEventListener('unheard', (event) => {
+    unheard.textContent = `not heard: ${(event as CustomEvent<string>).detail}`;
+  });
   const show = () => {
     const calls = page.hostRecord?.calls ?? [];
     log.textContent = calls
@@ -43,6 +47,7 @@ export function openPanel(): void {
     button('Pause', pause),
     button('Resume', resume),
     button('Hide', () => panel.remove()),
+    unheard,
     log,
   );
   document.body.appendChild(panel);

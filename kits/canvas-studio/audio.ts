@@ -1,6 +1,6 @@
-import { loadInTurn } from '../../platform/loading.ts';
+import type { Load } from '../../platform/loading.ts';
 import type { PlayOptions, SoundFormat, Sounds, Voice } from '../../platform/sound.ts';
-import { loadEffects, loadLoops, type SoundTable } from '../../platform/sound-files.ts';
+import { loadEffects, loadFirstSounds, loadLoops, type SoundTable } from '../../platform/sound-files.ts';
 import type { TextStore } from '../../platform/storage.ts';
 import type { Tween, Tweens } from '../../platform/tweens.ts';
 import { silentVoice } from '../../platform/voice.ts';
@@ -52,17 +52,18 @@ export class StudioAudio {
     return this.audioType === 1 ? this.world.sounds : null;
   }
 
-  /** Loads behind the first screen; what is not there yet is silent. */
-  load(): void {
-    if (this.audioType === 0) return;
+  /** What to load, by when a player hears it: the first screen's click, all effects, the music. What isn't there is silent. */
+  get files(): Record<'first' | 'effects' | 'music', Load[]> {
+    if (this.audioType === 0) return { first: [], effects: [], music: [] };
     const { table, formats } = this.config;
-    const { sounds } = this.world;
-    void loadInTurn([loadEffects(sounds, FOLDER, formats, table), loadLoops(sounds, FOLDER, formats, table)]);
+    const from = [this.world.sounds, FOLDER, formats, table] as const;
+    return { first: loadFirstSounds(...from), effects: loadEffects(...from), music: loadLoops(...from) };
   }
 
   /** Plays an effect. The voice can be changed, faded and stopped: engines need that. */
   readonly playSound = (name: string, options?: PlayOptions): Voice => {
-    const voice = this.sound?.play(name, options) ?? silentVoice(options);
+    // Several vehicles have the same engine.
+    const voice = this.sound?.play(name, { overlaps: true, ...options }) ?? silentVoice(options);
     this.voices = [...this.voices.filter(({ playing }) => playing), voice];
     return voice;
   };

@@ -33,23 +33,31 @@ export class LoopbackRooms implements Rooms {
     const others = () => here.members.filter((member) => member !== me);
     here.members.push(me);
     for (const other of others()) this.post.push(() => other.listener.arrived?.(playerOf(me)));
+    const send: Room['send'] = (tag, data, to) => {
+      const copy = JSON.stringify(data ?? null);
+      for (const other of others())
+        if (to === undefined || other.number === to)
+          this.post.push(() => other.listener.told?.(me.number, tag, JSON.parse(copy)));
+    };
     return {
       name: name || `room ${this.open.indexOf(here) + 1}`,
       me: me.number,
       get players() {
         return here.members.map(playerOf);
       },
-      send: (tag, data, to) => {
-        const copy = JSON.stringify(data ?? null);
-        for (const other of others())
-          if (to === undefined || other.number === to)
-            this.post.push(() => other.listener.told?.(me.number, tag, JSON.parse(copy)));
-      },
+      send,
+      stream: send,
       leave: () => {
         here.members = others();
         for (const other of here.members) this.post.push(() => other.listener.left?.(playerOf(me)));
       },
     };
+  }
+
+  /** Cuts the line of a player, by the number in his room, or joins it again. */
+  cut(number: number, isAway = true): void {
+    for (const { members } of this.open)
+      for (const member of members) if (member.number === number) member.isAway = isAway;
   }
 
   deliver(): void {
@@ -59,4 +67,4 @@ export class LoopbackRooms implements Rooms {
   }
 }
 
-const playerOf = ({ number, alias }: Player): Player => ({ number, alias });
+const playerOf = ({ number, alias, isAway = false }: Player): Player => ({ number, alias, isAway });

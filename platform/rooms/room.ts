@@ -15,6 +15,8 @@ export interface Player {
   /** By when they came, from 1. */
   number: number;
   alias: string;
+  /** His line is cut or his game stands still. He has some seconds to come back, then he has left. */
+  isAway?: boolean;
 }
 
 /** What happens in a room. Everything comes in the order in which it was sent. */
@@ -23,8 +25,10 @@ export interface RoomListener {
   left?(player: Player): void;
   /** Another player's message; the service has checked who sent it. */
   told?(from: number, tag: string, data: unknown): void;
-  /** This device is out: the connection is lost. */
+  /** This device is out: it didn't come back in time. */
   closed?(): void;
+  /** Still alone, this device has looked for others anew: it may sit in another room now, with another number. */
+  moved?(): void;
 }
 
 /** A room of players on several devices. */
@@ -34,8 +38,10 @@ export interface Room {
   readonly me: number;
   /** All who are in it now, this device too, by their numbers. */
   readonly players: readonly Player[];
-  /** To all others, or to one of them. */
+  /** To all others, or to one of them. It arrives, also if the line is cut meanwhile. */
   send(tag: string, data: unknown, to?: number): void;
+  /** What comes anew all the time: once it is late, nobody needs it. */
+  stream(tag: string, data: unknown): void;
   leave(): void;
 }
 
@@ -47,12 +53,15 @@ export interface Rooms {
   join(plan: RoomPlan, listener: RoomListener): Promise<Room>;
 }
 
-/** Sends what changes all the time, as positions do, but only so often: the newest value counts. */
+/**
+ * Sends what changes all the time, as positions do, but only so often: the newest value counts. In a full room each game
+ * has one that never ends: who falls silent is away.
+ */
 export class Stream {
   private wait = 0;
 
   constructor(
-    private readonly room: Pick<Room, 'send'>,
+    private readonly room: Pick<Room, 'stream'>,
     private readonly tag: string,
     private readonly perSecond = 15,
   ) {}
@@ -62,6 +71,6 @@ export class Stream {
     this.wait -= seconds;
     if (this.wait > 0) return;
     this.wait = Math.max(0, this.wait + 1 / this.perSecond);
-    this.room.send(this.tag, data());
+    this.room.stream(this.tag, data());
   }
 }
