@@ -2,7 +2,8 @@ import { Container, type Texture } from 'pixi.js';
 import { isHandheld } from '../../platform/device.ts';
 import { Display } from '../../platform/display.ts';
 import type { Keys } from '../../platform/keys.ts';
-import { loadInTurn } from '../../platform/loading.ts';
+import { LaterFiles } from '../../platform/later-files.ts';
+import { type Load, loadInTurn } from '../../platform/loading.ts';
 import type { Pointers } from '../../platform/pointers.ts';
 import { RunningGame } from '../../platform/running-game.ts';
 import { WebSounds } from '../../platform/sound.ts';
@@ -16,6 +17,7 @@ import { StagePointers } from './input/StagePointers.ts';
 import { type FullscreenRule, watchFullscreen } from './page/fullscreen.ts';
 import { watchOrientation } from './page/orientation.ts';
 import { PageEvents } from './page/PageEvents.ts';
+import { ScreenOpener } from './ScreenOpener.ts';
 import {
   type CommonTuning,
   type KitSettings,
@@ -35,7 +37,12 @@ const EVENING = 0x0c1034;
 /** How a game configures its main object. */
 interface MainOptions<Tuning extends CommonTuning = CommonTuning> {
   settings: KitSettings;
+  /** What the first screen shows: it waits for them. */
   images: readonly SpriteEntry[];
+  /** All other pictures, in groups, in the order in which a player comes to them. */
+  later?: Readonly<Record<string, readonly SpriteEntry[]>>;
+  /** Groups of `later` without which a screen doesn't open. */
+  needs?: Partial<Record<'game' | 'selectPlayers' | 'levelMenu', readonly string[]>>;
   /** `tables/sounds.json`: the names that it gives are those to play. */
   sounds: SoundTable;
   soundtrackVolume: number;
@@ -70,6 +77,7 @@ export class CMain<Tuning extends CommonTuning = CommonTuning> extends PageEvent
   display: Display | undefined;
   private _iState = STATE_LOADING;
   private _oPreloader: CPreloader | undefined;
+  private opener = new ScreenOpener(new LaterFiles({}));
   private _oMenu: Screen | undefined;
   private _oGame: GameScreen | undefined;
   private pointers: Pointers | undefined;
@@ -103,22 +111,31 @@ export class CMain<Tuning extends CommonTuning = CommonTuning> extends PageEvent
 
   /** Shows a new main menu. Like all the others below, it leaves unloading the old screen to the caller. */
   gotoMenu(): void {
-    this._oMenu = this.options.screens.menu();
-    this._iState = STATE_MENU;
+    this.opener.open([], () => {
+      this._oMenu = this.options.screens.menu();
+      this._iState = STATE_MENU;
+    });
   }
 
   gotoGame(level?: number): void {
-    this._oGame = this.options.screens.game?.(this._oData, level);
-    this._iState = STATE_GAME;
+    const { screens, needs } = this.options;
+    this.opener.open(needs?.game ?? [], () => {
+      this._oGame = screens.game?.(this._oData, level);
+      this._iState = STATE_GAME;
+    });
   }
 
   gotoSelectPlayers(): void {
-    this.options.screens.selectPlayers?.();
+    const { screens, needs } = this.options;
+    this.opener.open(needs?.selectPlayers ?? [], () => screens.selectPlayers?.());
   }
 
   gotoLevelMenu(): void {
-    this.options.screens.levelMenu?.();
-    this._iState = STATE_LEVEL_SELECTION;
+    const { screens, needs } = this.options;
+    this.opener.open(needs?.levelMenu ?? [], () => {
+      screens.levelMenu?.();
+      this._iState = STATE_LEVEL_SELECTION;
+    });
   }
 
   /** The host stops the game: nothing moves, sounds or takes a press until `startUpdate`. */
@@ -146,19 +163,24 @@ export class CMain<Tuning extends CommonTuning = CommonTuning> extends PageEvent
 
   /** Called by the preloader when its own pictures are there. */
   async preloaderReady(): Promise<void> {
-    const { images, sounds } = this.options;
+    const { images, sounds, later = {} } = this.options;
     const library = globals.s_oSpriteLibrary!;
     const preloader = this._oPreloader!;
-    const { effects, music } = isSoundEnabled()
+    const load = (entries: readonly SpriteEntry[]) => entries.map((entry) => () => library.loadSprite(entry));
+    const { first, effects, music } = isSoundEnabled()
       ? openSounds(new WebSounds(this.running.silence), sounds)
-      : { effects: [], music: [] };
-    await loadInTurn(
-      [[() => preloader.fonts, ...images.map((entry) => () => library.loadSprite(entry))], effects],
-      (part) => preloader.refreshLoader(Math.floor(part * 100)),
+      : { first: [], effects: [], music: [] };
+    await loadInTurn([[() => preloader.fonts, ...load(images), ...first]], (part) =>
+      preloader.refreshLoader(Math.floor(part * 100)),
     );
+    // Effects are wanted as soon as the play is there. Music is long, and starts whenever it comes.
+    const [next, ...others] = Object.entries(later).map(([name, entries]): [string, Load[]] => [name, load(entries)]);
+    const files = new LaterFiles(
+      Object.fromEntries([...(next ? [next] : []), ['effects', effects], ...others, ['music', music]]),
+    );
+    this.opener = new ScreenOpener(files);
     this._onPreloaderComplete();
-    // Music is long and starts whenever it is there: it waits until the first screen has all that it needs.
-    await loadInTurn([music]);
+    await files.start();
   }
 
   private async initContainer(): Promise<void> {

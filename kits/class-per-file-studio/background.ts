@@ -8,15 +8,23 @@ const AROUND_SCALE = 2;
 /** The parts of the surroundings reach under the background's edge, or a gap might be seen. */
 const OVERLAP = 1;
 
+let last: [picture: string, surroundings?: string] | undefined;
+
 /**
  * A screen's background. Tall phones and wide windows show more than the canvas: there lie its surroundings, a picture
  * with the canvas in its middle, or, without them, the background itself, enlarged and darkened.
  */
 export function addBackground(parent: Container, picture: string, surroundings?: string): void {
+  last = [picture, surroundings];
   const background = getSprite(picture);
   main().display?.setBackdrop(surroundings ? null : background);
   if (surroundings) addSurroundings(parent, getSprite(surroundings));
   parent.addChild(createBitmap(background));
+}
+
+/** The place that was shown last, for what comes between two screens. */
+export function repeatBackground(parent: Container): void {
+  if (last) addBackground(parent, ...last);
 }
 
 function addSurroundings(parent: Container, around: Texture): void {

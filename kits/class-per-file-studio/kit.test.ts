@@ -1,6 +1,7 @@
 // @vitest-environment happy-dom
 import { Texture, TextureSource } from 'pixi.js';
 import { expect, test, vi } from 'vitest';
+import { LaterFiles } from '../../platform/later-files.ts';
 import { handFrames, silentSounds, testStore } from '../../tools/bed/fakes.ts';
 import { CornerScreen } from './CornerScreen.ts';
 import { CSpriteLibrary, sheetEntries } from './CSpriteLibrary.ts';
@@ -11,6 +12,7 @@ import { CTweenController } from './motion/CTweenController.ts';
 import { distance, fixEnemyTremble, getNearestNumber, getTrajectoryPoint, randomFloatBetween } from './numbers.ts';
 import { onOrientationChange } from './page/orientation.ts';
 import { PageEvents } from './page/PageEvents.ts';
+import { ScreenOpener } from './ScreenOpener.ts';
 import { applyView, fitCanvas, seenArea, sizeForThumb } from './sizing.ts';
 import { openSounds, playSound, soundPlaying } from './sound.ts';
 import { clearAllItem, getItem, openStorage, saveItem } from './storage.ts';
@@ -132,6 +134,27 @@ test('a picture that comes late is there from then on, and each is made ready wh
   late[0]!(Texture.WHITE);
   for (let i = 0; i < 2; i++) expect(library.getSprite('late')).toBe(Texture.WHITE);
   expect(ready).toEqual([Texture.EMPTY, Texture.WHITE]);
+});
+
+test('a screen opens when its pictures are there, unless another one was opened meanwhile', async () => {
+  const { stage } = openTestPage(handFrames());
+  let arrive = () => {};
+  const match = () =>
+    new Promise<void>((done) => {
+      arrive = done;
+    });
+  const opener = new ScreenOpener(new LaterFiles({ match: [match] }));
+  const opened: string[] = [];
+  const open = (name: string, needs: string[] = []) => opener.open(needs, () => opened.push(name));
+  open('game', ['match']);
+  expect([opened, stage.children.length]).toEqual([[], 1]);
+  open('menu');
+  expect([opened, stage.children.length]).toEqual([['menu'], 0]);
+  open('second game', ['match']);
+  arrive();
+  await vi.waitFor(() => expect(opened).toEqual(['menu', 'second game']));
+  open('third game', ['match']);
+  expect([opened.at(-1), stage.children.length]).toEqual(['third game', 0]);
 });
 
 test('pictures of a sheet in two files are there by their names', async () => {

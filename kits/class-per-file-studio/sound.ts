@@ -1,6 +1,6 @@
 import type { Load } from '../../platform/loading.ts';
 import type { Sounds, Voice } from '../../platform/sound.ts';
-import { loadEffects, loadLoops, type SoundTable } from '../../platform/sound-files.ts';
+import { loadEffects, loadFirstSounds, loadLoops, type SoundTable } from '../../platform/sound-files.ts';
 import { globals, settings } from './globals.ts';
 
 /** In the order in which they are tried. */
@@ -60,13 +60,23 @@ export class CSound {
   }
 }
 
-/** Puts the sounds of a game's table in place by their names; loops are its music. Returns how to load both. */
-export function openSounds(sounds: Sounds, table: SoundTable): { effects: Load[]; music: Load[] } {
+/** How to load a game's sounds: what its first screen clicks with, all effects, and loops, which are its music. */
+interface SoundLoads {
+  first: Load[];
+  effects: Load[];
+  music: Load[];
+}
+
+/** Puts the sounds of a game's table in place by their names. */
+export function openSounds(sounds: Sounds, table: SoundTable): SoundLoads {
   const { sprites = {}, loops = {} } = table;
   for (const name of Object.values(sprites).flatMap(Object.keys))
     globals.s_aSounds[name] = new CSound(sounds, name, false);
   for (const name of Object.keys(loops)) globals.s_aSounds[name] = new CSound(sounds, name, true);
-  return { effects: loadEffects(sounds, FOLDER, FORMATS, table), music: loadLoops(sounds, FOLDER, FORMATS, table) };
+  const [first, effects, music] = [loadFirstSounds, loadEffects, loadLoops].map((load) =>
+    load(sounds, FOLDER, FORMATS, table),
+  ) as [Load[], Load[], Load[]];
+  return { first, effects, music };
 }
 
 export const isSoundEnabled = () => !(globals.s_bMobile && settings().DISABLE_SOUND_MOBILE);
