@@ -43,6 +43,14 @@ function blankStandIn({ file, oAtlasData = {} }: AssetEntry): Picture {
   return canvas;
 }
 
+function recordOf({ file, oAtlasData, oAnims }: AssetEntry, img: Picture): AssetData {
+  const [width, height] = getSpriteSize(file);
+  const spriteWidth = width || img.width;
+  const spriteHeight = height || img.height;
+  const whole = { none: { x: 0, y: 0, width: spriteWidth, height: spriteHeight } };
+  return { img, oData: { spriteWidth, spriteHeight, oAtlasData: oAtlasData ?? whole, oAnims } };
+}
+
 /** Loads a list of assets side by side and hands them out by id. What fails or never comes is replaced. */
 export class AssetLoader {
   readonly oAssetData: Record<string, AssetData> = {};
@@ -51,11 +59,18 @@ export class AssetLoader {
   assetsLoaded = 0;
   totalAssets = 0;
   private ready: () => void = () => undefined;
+  /** Files that come when somebody wants them, and those of them that have been asked for. */
+  private readonly later: ReadonlyMap<string, AssetEntry>;
+  private readonly wanted = new Map<string, Promise<void>>();
+  /** Buttons can be made of pictures that haven't come yet. */
+  private readonly awaited: Record<string, AssetData> = {};
 
   constructor(
     list: readonly AssetEntry[],
     private readonly fetching: Fetching = fromPage,
+    later: readonly AssetEntry[] = [],
   ) {
+    this.later = new Map(later.map((entry) => [entry.id, entry]));
     this.load(list);
   }
 
@@ -65,7 +80,23 @@ export class AssetLoader {
   }
 
   getData(id: string): AssetData {
-    return this.oAssetData[id]!;
+    const entry = this.later.get(id);
+    if (id in this.oAssetData || !entry) return this.oAssetData[id]!;
+    this.awaited[id] ??= recordOf(entry, new Image());
+    return this.awaited[id];
+  }
+
+  /** Whether it has come, or was given up. */
+  has(id: string): boolean {
+    return id in this.oAssetData || id in this.textData;
+  }
+
+  /** Begins to load a file that is to come later; once only, whoever asks. */
+  want(id: string): Promise<void> {
+    const entry = this.later.get(id);
+    const loading = this.wanted.get(id) ?? (entry ? this.loadEntry(entry) : Promise.resolve());
+    this.wanted.set(id, loading);
+    return loading;
   }
 
   getImg(id: string): Picture {
@@ -113,13 +144,9 @@ export class AssetLoader {
     take((await this.fetching.image(file, take)) ?? blankStandIn(entry));
   }
 
-  private keep({ id, file, oAtlasData, oAnims }: AssetEntry, img: Picture): void {
-    const [width, height] = getSpriteSize(file);
-    const spriteWidth = width || img.width;
-    const spriteHeight = height || img.height;
-    const whole = { none: { x: 0, y: 0, width: spriteWidth, height: spriteHeight } };
-    const oData = { spriteWidth, spriteHeight, oAtlasData: oAtlasData ?? whole, oAnims };
+  private keep(entry: AssetEntry, img: Picture): void {
+    const { id } = entry;
     // Always the same record: buttons hold on to it.
-    this.oAssetData[id] = Object.assign(this.oAssetData[id] ?? {}, { img, oData });
+    this.oAssetData[id] = Object.assign(this.oAssetData[id] ?? this.awaited[id] ?? {}, recordOf(entry, img));
   }
 }

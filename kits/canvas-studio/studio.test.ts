@@ -146,11 +146,14 @@ test('a race that opens before its pictures have come waits for them', async () 
       studio.openScreen({ state: 'race', needs: ['sky', 'road'], frame });
     },
   });
-  await vi.waitFor(() => expect(studio.assetLib?.getData('sky')).toBeDefined());
+  await vi.waitFor(() => expect(studio.assetLib?.has('sky')).toBe(true));
+  const button = studio.assetLib.getData('road');
   time.play(1);
   expect(seen).toEqual({ played: 0, tweened: 0 });
   arrive();
-  await vi.waitFor(() => expect(studio.assetLib.getData('road')).toBeDefined());
+  await vi.waitFor(() => expect(studio.assetLib.has('road')).toBe(true));
+  expect(button.img.width).toBe(1500);
+  time.play(0.1);
   time.play(1);
   expect(Object.values(seen).map(Math.round)).toEqual([1, 1]);
 });

@@ -1,5 +1,6 @@
 import { FrameClock } from '../../platform/clock.ts';
 import { back } from '../../platform/ease.ts';
+import { loadInTurn } from '../../platform/loading.ts';
 import { RunningGame } from '../../platform/running-game.ts';
 import { firstWorking, type TextStore } from '../../platform/storage.ts';
 import { Tweens } from '../../platform/tweens.ts';
@@ -20,6 +21,7 @@ import { Presence } from './presence.ts';
 import type { Buttons, OverlayPlan, ScreenPlan } from './screen-plan.ts';
 import { Surround } from './surround.ts';
 import { UserInput } from './user-input.ts';
+import { Waiting } from './waiting.ts';
 import type { World } from './world.ts';
 
 /** What a game loads and then opens. */
@@ -79,6 +81,7 @@ export class Studio implements PanelStage {
   private frame: () => void = () => undefined;
   /** Pictures without which the screen can't be drawn. */
   private needs: readonly string[] = [];
+  private waiting: Waiting | null = null;
 
   constructor(
     readonly config: KitConfig,
@@ -98,7 +101,7 @@ export class Studio implements PanelStage {
       pressed: () => this.presence.pressed(),
       firstRelease: () => this.audio.playFirstTouch(),
       moved: (x, y) => this.onPointer(x, y),
-      shows: (button) => this.panel?.shows(button) ?? true,
+      shows: (button) => !this.waiting && (this.panel?.shows(button) ?? true),
       dropsDoubles: (area) => this.device.isBugBrowser && (!this.isPlay || area === 'pause'),
       needsOwnTap: (area) => config.ownTaps?.includes(area) ?? false,
     });
@@ -135,13 +138,13 @@ export class Studio implements PanelStage {
     this.preAssetLib.onReady(() => {
       const file = 'images/BrandingPlaceholderButton.png';
       const moreGamesBut = { id: 'moreGamesBut', file, better: this.sdk.moreGamesImage() };
-      this.assetLib = new AssetLoader([...assets, moreGamesBut], fetching);
+      this.assetLib = new AssetLoader([...assets, moreGamesBut], fetching, later.flat());
+      const click = loadInTurn([this.audio.files.first]);
       this.assetLib.onReady(async () => {
-        await between();
+        await Promise.all([click, between()]);
         if (this.config.turnMe) this.running.wantsHeld('landscape');
         first();
-        this.audio.load();
-        this.loadLater(later);
+        this.loadBehind(later);
       });
       this.gameState = this.screen = state;
       if (report) void this.sdk.trackScreen(report);
@@ -149,8 +152,17 @@ export class Studio implements PanelStage {
     });
   }
 
-  private loadLater([next, ...rest]: readonly (readonly AssetEntry[])[]): void {
-    if (next) this.assetLib.loadExtraAssets(() => this.loadLater(rest), next);
+  /** What a player comes to next, then what he hears there, all others, and the music. */
+  private loadBehind(later: readonly (readonly AssetEntry[])[]): void {
+    const [next = [], ...others] = later.map((group) =>
+      group.map(
+        ({ id }) =>
+          () =>
+            this.assetLib.want(id),
+      ),
+    );
+    const { effects, music } = this.audio.files;
+    void loadInTurn([next, effects, ...others, music]);
   }
 
   private drawLoading(): void {
@@ -160,7 +172,13 @@ export class Studio implements PanelStage {
 
   /** The screen has opened before all that it shows has been loaded. */
   get isWaiting(): boolean {
-    return this.needs.some((id) => !(id in this.assetLib.oAssetData));
+    return this.needs.some((id) => !this.assetLib.has(id));
+  }
+
+  private drawWaiting(waiting: Waiting, seconds: number): void {
+    const there = this.needs.filter((id) => this.assetLib.has(id)).length;
+    waiting.draw(seconds, there / this.needs.length);
+    if (!this.isWaiting) this.waiting = null;
   }
 
   /** Leaves the current screen with all its areas and keys, and opens another one. */
@@ -170,6 +188,8 @@ export class Studio implements PanelStage {
     this.userInput.clear();
     this.gameState = this.screen = state;
     this.needs = plan.needs ?? [];
+    for (const id of this.needs) void this.assetLib.want(id);
+    this.waiting = this.isWaiting ? new Waiting(this.ctx) : null;
     if (plan.report) void this.sdk.trackScreen(plan.report, plan.title);
     for (const button of later) button.scale = HIDDEN;
     const aButs = [...later, ...this.addButtons(buttons)];
@@ -299,9 +319,9 @@ export class Studio implements PanelStage {
     this.previousTime = Date.now();
     this.delta = this.isPlay && this.presence.isAway ? 0 : seconds;
     this.tweens.advance(this.delta);
-    if (this.isPlay && !this.manualPause && !this.isWaiting) this.playTweens.advance(this.delta);
+    if (this.isPlay && !this.manualPause && !this.waiting) this.playTweens.advance(this.delta);
     if (this.gameState !== this.screen) return;
-    if (this.isWaiting) this.drawLoading();
+    if (this.waiting) this.drawWaiting(this.waiting, seconds);
     else this.frame();
     // Above and below an upright phone's picture its buttons would show once more.
     if (this.fitted.canvasX > 1) this.surround?.update();
