@@ -1,3 +1,4 @@
+import { highscores } from './highscores.ts';
 import { openPanel } from './panel.ts';
 
 // Added to each page that the development host serves: shows a change at once, and the host's panel where asked for.
@@ -17,5 +18,7 @@ function listen(): void {
 }
 document.addEventListener('visibilitychange', listen);
 listen();
+
+if (!('simpleHighscoreAPI' in window)) Object.assign(window, { simpleHighscoreAPI: highscores });
 
 if (new URL(location.href).searchParams.has('panel')) window.addEventListener('load', openPanel);

@@ -2,9 +2,14 @@ import type { HostSettings } from './settings.ts';
 
 const wait = (seconds: number) => new Promise((done) => setTimeout(done, seconds * 1000));
 
+/** Seconds after an advert in which none follows: games ask at the end of a match, and again on the way out. */
+const CALM = 30;
+let calmUntil = 0;
+
 /** Covers the game for a moment, as an advert does. Rejects when it fails. */
 export async function showAdvert({ ads, adSeconds }: HostSettings): Promise<void> {
   if (ads === 'hang') return new Promise(() => undefined);
+  if (Date.now() < calmUntil) return;
   const cover = document.createElement('div');
   cover.id = 'host-advert';
   cover.textContent = 'Advert';
@@ -14,5 +19,6 @@ export async function showAdvert({ ads, adSeconds }: HostSettings): Promise<void
   document.body.appendChild(cover);
   await wait(ads === 'fail' ? 0.3 : adSeconds);
   cover.remove();
+  calmUntil = Date.now() + CALM * 1000;
   if (ads === 'fail') throw new Error('the advert failed');
 }
