@@ -45,3 +45,33 @@ test('who loses in the knockout is out', async () => {
   expect(store.texts.get('history')).toBe('0,4,0,0,0,0,0,0,0,0,0,0,0,0');
   expect(await leave(2)).toBe('teamPick');
 });
+
+test('the page dresses shirts by their places; a rating is asked for as soon as there is a page for it', async () => {
+  const game = playedCup(plan, { files });
+  const { cup, leave, press, run, open } = game;
+  await leave(0);
+  await leave(0);
+  press(cup.shown!.teams[0]!.buttonId, 'teams');
+  run(1);
+  await leave(2);
+  const shirts = () =>
+    game.screen.layers.find(({ name }) => name === 'shirts')!.things.filter(({ name }) => /base/.test(name));
+  const before = shirts().map(({ tint }) => tint);
+  const other = [...Array(32).keys()].find(
+    (team) => cup.state.teamsArray.at(team, 2) !== cup.state.teamsArray.at(0, 2),
+  )!;
+  cup.functions.shirtCoreAvatarColour(other, 1, 'all_pairs');
+  run(0.1);
+  const changed = shirts().flatMap(({ tint }, i) => (tint === before[i] ? [] : [i]));
+  // Four rows of the table come before the pairs.
+  expect(changed).toEqual([5]);
+
+  Object.assign(cup.state, { COMPETITION_ROUND: 3, roundNum: 3 });
+  cup.functions['groupStageFinished-v2']();
+  open('knockoutPhase');
+  const asks = () => cup.shown!.buttons.some(({ buttonId }) => buttonId === 7);
+  expect(asks()).toBe(false);
+  cup.state.STORE_PAGE = 'https://store.example';
+  run(0.1);
+  expect(asks()).toBe(true);
+});

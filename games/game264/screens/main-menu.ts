@@ -3,9 +3,9 @@ import type { Panel } from '../../../kits/event-sheet/controls/panel.ts';
 import { playMusic, say, showInterstitial, turnSound } from '../../../kits/event-sheet/cups/cup.ts';
 import { CupScreen } from '../../../kits/event-sheet/cups/parts/cup-screen.ts';
 import { howToPlay, windowOn } from '../../../kits/event-sheet/cups/parts/how-to-play.ts';
+import { ratingButton } from '../../../kits/event-sheet/cups/parts/rating.ts';
 import { counted } from '../../../kits/event-sheet/cups/rules/history.ts';
 import { moreGames } from '../../../kits/event-sheet/cups/screens/main-menu.ts';
-import { openPage } from '../../../kits/event-sheet/services/open-page.ts';
 import { back } from '../../../platform/ease.ts';
 import { bestResult, COUNTERS } from '../rules/records.ts';
 import type { HoopsCup } from '../world.ts';
@@ -120,15 +120,16 @@ export function mainMenu(cup: HoopsCup): CupScreen {
 
 /** Who has come back often is asked for a rating, once. */
 function rating(screen: CupScreen, cup: HoopsCup): void {
-  const { state, hoops, store } = cup;
+  const { state, hoops } = cup;
   if (state.appRated !== 'no' || hoops.bootupsCountBasket < KNOWN || state.appType === 'web') return;
   const layer = screen.layer('rating');
-  const place = { look: 'back', caption: 'LIKE THIS APP?', edges: ['right'], from: { x: 900 } } as const;
-  const button = screen.button(11, [layer, 710, 371], place, () => {
-    state.appRated = 'yes';
-    store.write('appRated', 'yes');
-    screen.time.to(button.at, { x: 1200 }, 0.4);
-    openPage(state.appType === 'apple' ? hoops.APP_STORE : hoops.GOOGLE_PLAY, '_top');
+  ratingButton(screen, {
+    id: 11,
+    at: [layer, 710, 371],
+    looks: { look: 'back', caption: 'LIKE THIS APP?', edges: ['right'], from: { x: 900 } },
+    address: () => (state.appType === 'apple' ? hoops.APP_STORE : hoops.GOOGLE_PLAY),
+    opensIn: '_top',
+    rated: (button) => screen.time.to(button.at, { x: 1200 }, 0.4),
   });
 }
 

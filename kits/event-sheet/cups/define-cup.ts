@@ -1,15 +1,14 @@
 import { publish } from '../../../platform/page-names.ts';
-import { publishLayoutName } from '../layout-name.ts';
 import { playerLanguage } from '../services/language.ts';
 import { defineGame } from '../start.ts';
 import { type Cup, languageOf } from './cup.ts';
 import { type CupPlan, newCup } from './new-cup.ts';
-import { HEIGHT, WIDTH } from './parts/cup-screen.ts';
+import { type CupScreen, HEIGHT, WIDTH } from './parts/cup-screen.ts';
 import type { CupState } from './rules/state.ts';
 import { wrongOrientation } from './screens/wrong-orientation.ts';
 
 /** Lets the page read and set the cup by its names; the browser has a history of its own. */
-function publishCup(cup: Cup, screens: readonly string[]): void {
+function publishCup(cup: Cup): void {
   const names = (Object.keys(cup.state) as (keyof CupState)[]).filter((name) => name !== 'history');
   publish(cup.state, names);
   publish(cup.functions, Object.keys(cup.functions) as (keyof Cup['functions'])[]);
@@ -23,10 +22,16 @@ function publishCup(cup: Cup, screens: readonly string[]): void {
     },
   };
   publish(buttons, ['menubutton', 'teambutton']);
-  publishLayoutName((name) => {
-    if (screens.includes(name)) cup.go(name);
-  });
 }
+
+/** The cup knows which of its screens shows. */
+const shown =
+  <World extends Cup>(make: (world: World) => CupScreen) =>
+  (world: World) => {
+    const screen = make(world);
+    world.shown = screen;
+    return screen.begin();
+  };
 
 /** A cup as a game of the page. */
 export function defineCup<Own extends object>(plan: CupPlan<Own>): void {
@@ -42,15 +47,13 @@ export function defineCup<Own extends object>(plan: CupPlan<Own>): void {
       return world;
     },
     publish(world) {
-      publishCup(world, Object.keys(plan.screens));
+      publishCup(world);
       plan.publish?.(world);
     },
     load: plan.load,
-    first(world) {
-      const screen = plan.screens[plan.first]!(world);
-      world.shown = screen;
-      return screen.begin();
-    },
+    screens: Object.fromEntries(Object.entries(plan.screens).map(([name, make]) => [name, shown(make)])),
+    first: plan.first,
     later: plan.later,
+    needs: plan.needs,
   });
 }

@@ -6,6 +6,7 @@ import type { Services } from '../services.ts';
 import type { Loading } from '../start.ts';
 import { type Cup, type CupChoices, type Fonts, readSound, showInterstitial, soundCheck } from './cup.ts';
 import type { CupScreen } from './parts/cup-screen.ts';
+import { shirtFunctions } from './parts/shirt.ts';
 import { afterTable } from './rules/next-screen.ts';
 import { cupRules } from './rules/rules.ts';
 import { type CupState, newCupState } from './rules/state.ts';
@@ -66,6 +67,7 @@ export function newCup<Own extends object>(plan: CupPlan<Own>, services: Service
   cup.choices = plan.choices(cup);
   cup.functions.showInterstitial = () => showInterstitial(cup);
   cup.functions.checkSound = () => soundCheck(cup);
+  Object.assign(cup.functions, shirtFunctions(cup));
   cup.functions.goNext = () => {
     const next = afterTable(cup);
     const name = next === 'match' ? cup.choices.intro : next;

@@ -26,7 +26,7 @@ export function playedCup<Own extends object>(plan: CupPlan<Own>, { seed = 'cup'
     }),
     store,
     go: (make) => {
-      next = make;
+      next = make as () => GameScreen;
     },
     exit: () => left.push('exit'),
   });

@@ -7,7 +7,7 @@ import type { Thing } from '../../scene/thing.ts';
 import { type Cup, type Fonts, playMusic, say } from '../cup.ts';
 import { type Lettering, Written } from './lettering.ts';
 import { type ButtonPlace, type Edge, LOOKS, type Look, MenuButton } from './menu-button.ts';
-import { putShirt, type ShirtSize } from './shirt.ts';
+import { putShirt, type ShirtPlace } from './shirt.ts';
 import { isUpright, seenOn } from './upright.ts';
 
 export const WIDTH = 800;
@@ -16,7 +16,7 @@ export const HEIGHT = 450;
 const GROUND = { width: 1240, height: 640 };
 export const DARK = 0x12154a;
 
-interface ButtonOptions {
+export interface ButtonOptions {
   caption?: string | (() => string);
   /** A picture of its own, so large, in place of a look with a caption. */
   picture?: string;
@@ -159,7 +159,7 @@ export class CupScreen extends GameScreen {
   }
 
   /** A team's shirt; it changes with what `team` answers. */
-  shirt(layer: Layer, team: () => number, x: number, y: number, size: number, kind?: ShirtSize): Thing {
-    return putShirt(this.cup, layer, team, [x, y, size], kind);
+  shirt(layer: Layer, team: () => number, x: number, y: number, size: number, place?: ShirtPlace): Thing {
+    return putShirt(this.cup, layer, team, [x, y, size], place);
   }
 }

@@ -33,7 +33,7 @@ export function pairList(screen: CupScreen, { between, isOut }: PairList): void 
       marker.opacity = 75;
       marker.does(new Sine(marker, 'opacity', { period: 1, magnitude: 25, triangle: true }));
     }
-    const shirt = screen.shirt(markers, () => team, side ? 446 : 352, y, 20, '_small');
+    const shirt = screen.shirt(markers, () => team, side ? 446 : 352, y, 20, { group: 'all_pairs', index: row });
     const name = screen.write(texts, 'bigtext', side ? 462 : 336, y, () => teamName(cup, team), {
       align: side ? 'left' : 'right',
       scale: 0.66,

@@ -1,36 +1,91 @@
 import type { Layer } from '../../scene/layer.ts';
-import type { Thing } from '../../scene/thing.ts';
+import { Thing } from '../../scene/thing.ts';
 import type { Cup } from '../cup.ts';
 import { kitColours } from '../rules/kit-colours.ts';
-import { TEAM } from '../rules/state.ts';
+import { type CupState, TEAM } from '../rules/state.ts';
 
-/** Ends of the pictures' names, by how large they are shown. */
-export type ShirtSize = '' | '_small' | '_large';
+/** Below and above these sizes shirts have pictures of their own. */
+const SMALL = 24;
+const LARGE = 44;
 
-/** A team's home shirt, in two sprites that take its colours. The lower one is answered: the upper one goes along. */
-export function putShirt(
+/** Which display a shirt belongs to, and its place there. Those of buttons have no group, and their team's number. */
+export interface ShirtPlace {
+  group?: string;
+  index?: number;
+}
+
+/** A team's home shirt, in two sprites that take its colours: this one, and a pattern that goes along. */
+class Shirt extends Thing {
+  readonly shirtGroup: string;
+  readonly shirtIndex: number | undefined;
+  private readonly pattern: Thing;
+  private worn = '';
+
+  constructor(
+    private readonly state: CupState,
+    private readonly team: () => number,
+    [x, y, size]: readonly [x: number, y: number, size: number],
+    { group = '', index }: ShirtPlace,
+  ) {
+    const end = size < SMALL ? '_small' : size > LARGE ? '_large' : '';
+    super(`team_shirt_base${end}`, x, y, { width: size, height: size });
+    this.pattern = new Thing(`team_shirt${end}`, x, y, { width: size, height: size });
+    this.shirtGroup = group;
+    this.shirtIndex = index;
+    this.pattern.does({ follow: () => this.follow() });
+  }
+
+  addTo(layer: Layer): this {
+    layer.add(this);
+    layer.add(this.pattern);
+    this.follow();
+    return this;
+  }
+
+  /** Puts on a team's colours, until its own team changes. */
+  putOn(team: number): void {
+    const { pattern, shirt, second } = kitColours(this.state, this.kitOf(team));
+    this.tint = shirt;
+    this.pattern.tint = second;
+    this.pattern.frame = Math.max(0, pattern - 1);
+  }
+
+  private kitOf(team: number): string {
+    return String(this.state.teamsArray.at(team, TEAM.home));
+  }
+
+  private follow(): void {
+    const team = this.team();
+    const kit = this.kitOf(team);
+    if (kit !== this.worn) {
+      this.worn = kit;
+      this.putOn(team);
+    }
+    const { x, y, opacity, visible, zoom, angle } = this;
+    Object.assign(this.pattern, { x, y, opacity, visible, zoom, angle });
+  }
+}
+
+export const putShirt = (
   { state }: Pick<Cup, 'state'>,
   layer: Layer,
   team: () => number,
-  [x, y, size]: readonly [x: number, y: number, size: number],
-  kind: ShirtSize = size > 44 ? '_large' : '',
-): Thing {
-  const base = layer.picture(`team_shirt_base${kind}`, x, y, size, size);
-  const pattern = layer.picture(`team_shirt${kind}`, x, y, size, size);
-  let worn = '';
-  const wear = () => {
-    const code = String(state.teamsArray.at(team(), TEAM.home));
-    if (code !== worn) {
-      worn = code;
-      const { pattern: number, shirt, second } = kitColours(state, code);
-      base.tint = shirt;
-      pattern.tint = second;
-      pattern.frame = Math.max(0, number - 1);
-    }
-    const { x, y, opacity, visible, zoom, angle } = base;
-    Object.assign(pattern, { x, y, opacity, visible, zoom, angle });
+  place: readonly [x: number, y: number, size: number],
+  stands: ShirtPlace = {},
+): Thing => new Shirt(state, team, place, stands).addTo(layer);
+
+/** Functions that dress the shirts of the screen that shows. */
+export function shirtFunctions(cup: Pick<Cup, 'shown'>) {
+  const dress = (team: number, group: string, index: number) => {
+    for (const { things } of cup.shown?.layers ?? [])
+      for (const one of things)
+        if (one instanceof Shirt && one.shirtGroup === group && one.shirtIndex === index) one.putOn(team);
   };
-  pattern.does({ follow: wear });
-  wear();
-  return base;
+  return {
+    shirtAvatarColour: (team: number) => dress(team, '', team),
+    shirtCoreAvatarColour(team: number, index: number, group = 'table') {
+      console.debug(`groupName: ${group}`);
+      dress(team, group, index);
+    },
+  };
 }

@@ -30,6 +30,9 @@ export interface Library {
   /** From the group table to the next match, or to what follows the groups. */
   goNext(): void;
   showInterstitial(): void;
+  /** Dresses a team's shirt on the buttons that show, or the one at a place of a display, in its home kit. */
+  shirtAvatarColour(team: number): void;
+  shirtCoreAvatarColour(team: number, index: number, group?: string): void;
   /** Mutes all sound, or not, as the player's switch says; every screen asks it on each step. */
   checkSound(): void;
 }

@@ -52,8 +52,9 @@ export const newCupState = () => ({
   history: '',
   temp: 0,
   teamNameLength: 10,
-  /** The studio's page. */
+  /** Pages of the studio, and of the game in its store; empty where there is none. */
   MARROWFIELD: '',
+  STORE_PAGE: '',
   headlineLoserID: 0,
   headlineWinnerID: 0,
   headlinePairIndex: 0,

@@ -35,7 +35,7 @@ export const beforeMatchGroups =
     const shirts = screen.layer('shirts');
     const texts = screen.layer('teamButtonsLYR');
     screen.enlarge(470, strips, shirts, texts);
-    const put = emblem ?? ((on, layer, team, x, y, size) => void on.shirt(layer, team, x, y, size));
+    const put = emblem ?? ((on, ...shirt) => void on.shirt(...shirt));
     for (const [text, x] of [
       ['P', COLUMN.points],
       ['W', COLUMN.wins],
@@ -48,7 +48,7 @@ export const beforeMatchGroups =
       const wins = numberAt(rows, i, COLUMNS.VICTORIES);
       const difference = numberAt(rows, i, COLUMNS.GOAL_DIFF);
       strips.picture('tablerow', 400, y, 408, 57, { frame: team === state.myTeamID ? 1 : 0 });
-      put(screen, shirts, () => team, 236, y, 40);
+      put(screen, shirts, () => team, 236, y, 40, { group: 'table', index: i });
       screen.write(texts, 'bigtext', 266, y, () => teamName(cup, team), { align: 'left', most: 142 });
       const numbers = [
         [COLUMN.points, numberAt(rows, i, COLUMNS.POINTS), 1.05],
@@ -79,7 +79,7 @@ export const beforeMatchGroups =
       strips.picture('pairrow', 400, y, 352, 45, { frame: sides.includes(state.myTeamID) ? 1 : 0 });
       sides.forEach((team, side) => {
         const out = side === 0 ? -1 : 1;
-        put(screen, shirts, () => team, 400 + out * 150, y, 28);
+        put(screen, shirts, () => team, 400 + out * 150, y, 28, { group: 'all_pairs', index: 2 * i + side });
         screen.write(texts, 'bigtext', 400 + out * 82, y, () => teamName(cup, team), { scale: 0.7, most: 100 });
       });
       screen.write(texts, 'bigtext', 400, y, results[i] ?? 'vs.', { scale: 0.86 });

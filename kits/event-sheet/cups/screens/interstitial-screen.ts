@@ -1,6 +1,7 @@
 import { openPage } from '../../services/open-page.ts';
 import type { Cup } from '../cup.ts';
 import { CupScreen } from '../parts/cup-screen.ts';
+import { whenSet } from '../parts/outside.ts';
 
 /** Thanks for playing, and the way to the studio's page. */
 export const interstitialScreen =
@@ -12,10 +13,10 @@ export const interstitialScreen =
     thanks.forEach((line, i) => {
       screen.write(layer, 'bigtext', 400, 110 + 36 * i, line, { scale: 0.8, most: 600 });
     });
-    if (cup.state.MARROWFIELD)
-      screen.button(55, [layer, 400, 320], { look: 'more', caption: 'MORE GAMES' }, () =>
-        openPage(cup.state.MARROWFIELD),
-      );
+    const address = () => cup.state.MARROWFIELD;
+    whenSet(screen, address, () => {
+      screen.button(55, [layer, 400, 320], { look: 'more', caption: 'MORE GAMES' }, () => openPage(address()));
+    });
     screen.button(0, [layer, 409, 403], { look: 'start', caption: 'BACK TO MENU', isMain: true }, () =>
       screen.goTo('mainMenu'),
     );

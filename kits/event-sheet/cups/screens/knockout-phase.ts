@@ -3,6 +3,7 @@ import { spring } from '../../behaviours/spring.ts';
 import { type Cup, teamName } from '../cup.ts';
 import { CupScreen } from '../parts/cup-screen.ts';
 import { fireworks } from '../parts/fireworks.ts';
+import { askToRate } from '../parts/rating.ts';
 import { myPlace, playBracket, WINNER } from '../rules/bracket.ts';
 import { numberAt } from '../rules/state.ts';
 import type { TeamPickOptions } from './team-pick.ts';
@@ -39,8 +40,7 @@ export const knockoutPhase =
     const tree = screen.layer('cup_tree');
     tree.picture('cup_tree', 400, 225, 800, 450);
     const teams = screen.layer('teams, flags');
-    const put =
-      emblem ?? ((on, layer, team, x, y, size) => void on.shirt(layer, team, x, y, size, size < 24 ? '_small' : ''));
+    const put = emblem ?? ((on, ...shirt) => void on.shirt(...shirt));
     PLACES.forEach(([x, y], place) => {
       const team = numberAt(places, place);
       if (places.at(place) === -1) return;
@@ -51,7 +51,7 @@ export const knockoutPhase =
       const isOut = place < WINNER && places.at(above) !== -1 && places.at(above) !== team;
       const size = place === WINNER ? 30 : 18;
       const from = teams.things.length;
-      put(screen, teams, () => team, x, y, size);
+      put(screen, teams, () => team, x, y, size, { group: 'table', index: place });
       screen.write(teams, 'bigtext', x + (place === WINNER ? 20 : 13), y, () => name(cup, team), {
         align: 'left',
         scale: place === WINNER ? 0.8 : 0.56,
@@ -76,6 +76,7 @@ export const knockoutPhase =
     } else {
       const next = isNext ? choices.intro : 'gameOver';
       screen.button(2, [buttons, 700, 405], { ...on, caption: 'NEXT', from: { y: 520 } }, () => screen.goTo(next));
+      askToRate(screen, [buttons, 482, 408]);
     }
     choices.corner(screen);
     screen.back = () => screen.goTo('mainMenu');

@@ -21,7 +21,7 @@ export const matchIntro =
     screen.title(() => roundName(cup), 40);
     const layer = screen.layer('teams');
     const sides = state.areWeHostsLocal ? [state.myTeamID, state.opponentID] : [state.opponentID, state.myTeamID];
-    const put = emblem ?? ((on, onto, team, x, y, size) => void on.shirt(onto, team, x, y, size));
+    const put = emblem ?? ((on, ...shirt) => void on.shirt(...shirt));
     sides.forEach((team, i) => {
       const x = 220 + 360 * i;
       const isMine = team === state.myTeamID;

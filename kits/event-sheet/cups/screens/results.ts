@@ -1,11 +1,10 @@
 import { Sine } from '../../behaviours/sine.ts';
-import type { Layer } from '../../scene/layer.ts';
-import { openPage } from '../../services/open-page.ts';
 import { type Cup, teamName } from '../cup.ts';
 import { CupScreen } from '../parts/cup-screen.ts';
 import { fireworks } from '../parts/fireworks.ts';
 import { newspaper } from '../parts/newspaper.ts';
 import { pairList } from '../parts/pair-list.ts';
+import { askToRate } from '../parts/rating.ts';
 import { headline } from '../rules/headline.ts';
 import { GOALS, IS_OUT, playRound } from '../rules/knockout-round.ts';
 import { numberAt, TEAM } from '../rules/state.ts';
@@ -65,27 +64,7 @@ export function results(cup: Cup): CupScreen {
     const next = { picture: 'next', size: 70, edges: ['right'], isMain: true } as const;
     screen.button(2, [hud, 754, 70], next, () => screen.goTo('beforeMatch')).upright = { x: 590, y: 640 };
   }
-  const { appType, appRated, roundNum } = state;
-  if (roundNum >= 2 && roundNum % 2 === 1 && appType === 'android' && appRated === 'no') askToRate(screen, hud);
+  askToRate(screen, [hud, 664, 408]);
   screen.back = () => screen.goTo('mainMenu');
   return screen;
-}
-
-function askToRate(screen: CupScreen, layer: Layer): void {
-  const { state, store } = screen.cup;
-  const place = {
-    look: 'choice',
-    caption: 'PLEASE RATE THIS APP!',
-    edges: ['right', 'bottom'],
-    from: { x: 1108 },
-  } as const;
-  const button = screen.button(7, [layer, 664, 408], place, () => {
-    state.appRated = 'yes';
-    store.write('appRated', 'yes');
-    openPage(state.MARROWFIELD);
-    button.remove();
-    button.caption?.remove();
-    const thanks = screen.write(layer, 'bigtext', button.x, button.y, 'THANK YOU!');
-    screen.time.to(thanks, { opacity: 0 }, 0.4, { delay: 1.2 });
-  });
 }

@@ -5,6 +5,7 @@ import type { Layer } from '../../scene/layer.ts';
 import { type Cup, teamName } from '../cup.ts';
 import { CupScreen } from '../parts/cup-screen.ts';
 import { MenuButton } from '../parts/menu-button.ts';
+import type { ShirtPlace } from '../parts/shirt.ts';
 import { moveUpright, seenOn } from '../parts/upright.ts';
 import { beginCup, drawGroups } from '../rules/new-cup.ts';
 
@@ -26,12 +27,18 @@ export interface TeamPickOptions {
   /** How wide the chosen team's name may be. */
   nameRoom?: number;
   /** What stands for a team; its shirt by default. */
-  emblem?(screen: CupScreen, layer: Layer, team: () => number, x: number, y: number, size: number): void;
+  emblem?(
+    screen: CupScreen,
+    layer: Layer,
+    team: () => number,
+    x: number,
+    y: number,
+    size: number,
+    place?: ShirtPlace,
+  ): void;
 }
 
-const shirt: NonNullable<TeamPickOptions['emblem']> = (screen, layer, team, x, y, size) => {
-  screen.shirt(layer, team, x, y, size);
-};
+const shirt: NonNullable<TeamPickOptions['emblem']> = (screen, ...shirt) => void screen.shirt(...shirt);
 
 /** All 32 teams in their groups, side by side. */
 export const teamPick =
@@ -54,7 +61,7 @@ export const teamPick =
         new MenuButton(screen, team, x, y, [], { picture: 'teambutton', width: 204, height: 56 }),
       );
       button.tapped = () => choose(button);
-      emblem(screen, layer, () => team, x - 74, y - 1, 38);
+      emblem(screen, layer, () => team, x - 74, y - 1, 38, { index: team });
       screen.write(layer, 'bigtext', x - 46, y - 1, () => teamName(cup, team), {
         align: 'left',
         scale: 0.84,

@@ -17,6 +17,8 @@ import { playerKeeps } from './player-keeps.ts';
 import { announce, edgeLayer, pointsDisplay, scoreboard } from './scoreboard.ts';
 import type { ShootOut } from './state.ts';
 
+/** Between the goal line and the end of the arrow that shows where a ball will go. */
+const WORDS = 228;
 /** How long the result of a match stands. */
 const RESULT = 2;
 
@@ -108,27 +110,25 @@ export const ballFlight3 =
       return screen;
     }
 
-    // Over whoever runs up; else below the ball, which is on its way before the words have left.
-    const turn = screen.write(
-      shown.runUp > 0 ? words : low,
-      'titletext',
-      400,
-      316,
-      isMine ? 'YOUR TURN' : "OPPONENT'S TURN",
-      { scale: 1 },
-    );
+    // The arrow of the player's aim ends below the words. A ball that comes is on its way before they have left.
+    const says = isMine ? 'YOUR TURN' : "OPPONENT'S TURN";
+    const turn = screen.write(isMine || shown.runUp > 0 ? words : low, 'titletext', 400, WORDS, says, { scale: 0.72 });
     screen.time.to(turn, { x: 400 + 900 }, 0.7, { delay: BEGINS });
 
     // Who has never played learns by the first two kicks.
     if (match.shotNumber <= 2 && counted(state.history, 0) === 0) {
       const shoots = `${say(cup, 'PRESS, HOLD')} ${say(cup, 'AND RELEASE')}`;
-      const hint = screen.write(words, 'bigtext', 400, 229, () => (isMine ? shoots : 'TAP WHERE THE BALL GOES'), {
+      const at = isMine ? WORDS : WORDS + 42;
+      const hint = screen.write(words, 'bigtext', 400, at, () => (isMine ? shoots : 'TAP WHERE THE BALL GOES'), {
         scale: 0.95,
       });
       hint.does(new Sine(hint, 'opacity', { period: 1.2, magnitude: 18 }));
       hint.opacity = 80;
-      screen.rule(() => {
-        if (match.tempFlag || match.goalieStarted || flight.isKicked) hint.visible = false;
+      let time = 0;
+      screen.rule((seconds) => {
+        time += seconds;
+        // That of a shot takes the place of the other words.
+        hint.visible = (!isMine || time > BEGINS + 0.3) && !match.tempFlag && !match.goalieStarted && !flight.isKicked;
       });
     }
 
