@@ -18,5 +18,6 @@ defineGame({
     [() => pictures.loadSheet('images/pictures.png', pictureTable)],
     loadEffects(sounds, soundTable),
   ],
-  first: meadow,
+  screens: { Meadow: meadow },
+  first: 'Meadow',
 });

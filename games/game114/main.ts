@@ -7,7 +7,6 @@ import { newGlobals } from './rules/globals.ts';
 import { Run } from './rules/run.ts';
 import { SCREENS } from './screens/all.ts';
 import { game } from './screens/game.ts';
-import { loader } from './screens/loader.ts';
 import { rotate } from './screens/rotate.ts';
 import { translate } from './texts.ts';
 import './view/puppet.ts';
@@ -24,7 +23,7 @@ defineGame<World>({
     const run = new Run(services.store, globals);
     run.load();
     const language = playerLanguage();
-    const world: World = {
+    return {
       ...services,
       globals,
       run,
@@ -33,13 +32,12 @@ defineGame<World>({
       isReady: false,
       say: (key) => translate(services.qorvela, language, key),
       strikerView: () => undefined,
-      go: (name) => services.go(() => SCREENS[name](world)),
     };
-    return world;
   },
   publish: publishWorld,
   load: (loading) => [loadFirst(loading, loading.world)],
-  first: loader,
+  screens: SCREENS,
+  first: 'loader',
   later: (loading) => ({
     ...loadRest(loading, loading.world),
     rehearsal: [

@@ -1,6 +1,5 @@
-import { publishLayoutName } from '../../kits/event-sheet/layout-name.ts';
 import { publish } from '../../platform/page-names.ts';
-import { LAYOUTS, type LayoutName, type World } from './world.ts';
+import type { World } from './world.ts';
 
 /** Lets the page read and set what the rules work on, at once. */
 export function publishWorld(world: World, page: object = window): void {
@@ -8,7 +7,4 @@ export function publishWorld(world: World, page: object = window): void {
   publish(globals, Object.keys(globals) as (keyof typeof globals)[], page);
   publish(arrays, Object.keys(arrays) as (keyof typeof arrays)[], page);
   publish({ strikerView: (team: number) => world.strikerView(team) }, ['strikerView'], page);
-  publishLayoutName((name) => {
-    if (LAYOUTS.includes(name as LayoutName)) world.go(name as LayoutName);
-  }, page);
 }

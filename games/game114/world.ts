@@ -4,8 +4,7 @@ import type { Globals } from './rules/globals.ts';
 import type { Run } from './rules/run.ts';
 import { teamsTable } from './rules/teams.ts';
 
-export const LAYOUTS = ['loader', 'menu', 'teams', 'groups', 'versus', 'game', 'finals', 'gameOver'] as const;
-export type LayoutName = (typeof LAYOUTS)[number];
+export type LayoutName = 'loader' | 'menu' | 'teams' | 'groups' | 'versus' | 'game' | 'finals' | 'gameOver';
 
 /** The national sides as the teams file of the player's language has them. */
 export class Teams {

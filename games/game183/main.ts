@@ -2,7 +2,6 @@ import { defineGame } from '../../kits/event-sheet/start.ts';
 import { loadFirst, loadRest } from './assets.ts';
 import { publishNames } from './page-names.ts';
 import { SCREENS } from './screens/index.ts';
-import { loading } from './screens/loading.ts';
 import { turnScreen } from './screens/turn.ts';
 import { HEIGHT, newWorld, WIDTH } from './world.ts';
 
@@ -12,9 +11,10 @@ defineGame({
   // A window of another shape shows more of the room, never bars.
   most: { width: Infinity, height: Infinity },
   held: { way: 'landscape', ask: turnScreen },
-  world: (services) => newWorld(services, SCREENS),
+  world: newWorld,
   publish: publishNames,
   load: (services) => [loadFirst(services)],
-  first: loading,
+  screens: SCREENS,
+  first: 'Loading',
   later: loadRest,
 });

@@ -1,14 +1,9 @@
-import { publishLayoutName } from '../../kits/event-sheet/layout-name.ts';
 import { publish } from '../../platform/page-names.ts';
 import type { Globals } from './rules/globals.ts';
-import { SCREENS } from './screens/index.ts';
-import type { ScreenName, World } from './world.ts';
+import type { World } from './world.ts';
 
 /** Lets the page read and set what the rules work on, at once. */
 export function publishNames(world: World): void {
   const { globals } = world;
   publish(globals, Object.keys(globals) as (keyof Globals)[]);
-  publishLayoutName((name) => {
-    if (name in SCREENS) world.go(name as ScreenName);
-  });
 }

@@ -1,4 +1,3 @@
-import type { GameScreen } from '../../kits/event-sheet/scene/screen.ts';
 import type { Services } from '../../kits/event-sheet/services.ts';
 import { type Globals, newGlobals } from './rules/globals.ts';
 import { StoredRecord } from './rules/record.ts';
@@ -18,20 +17,10 @@ export interface World extends Pick<Services, 'sound' | 'random' | 'loaded' | 'e
   go(next: ScreenName): void;
 }
 
-export function newWorld(
-  { sound, store, random, loaded, go, exit }: Pick<Services, 'sound' | 'store' | 'random' | 'loaded' | 'go' | 'exit'>,
-  screens: Record<ScreenName, (world: World) => GameScreen>,
-): World {
+export function newWorld({
+  store,
+  ...services
+}: Omit<World, 'globals' | 'record' | 'hasShot'> & Pick<Services, 'store'>): World {
   const globals = newGlobals();
-  const world: World = {
-    sound,
-    random,
-    loaded,
-    exit,
-    globals,
-    record: new StoredRecord(store, globals),
-    hasShot: false,
-    go: (next) => go(() => screens[next](world)),
-  };
-  return world;
+  return { ...services, globals, record: new StoredRecord(store, globals), hasShot: false };
 }

@@ -4,7 +4,7 @@ import men from './assets/tables/men.json';
 import sounds from './assets/tables/sounds.json';
 import things from './assets/tables/things.json';
 import { HEIGHT, PIXELS, WIDTH } from './measures.ts';
-import { publishNames } from './page-names.ts';
+import { LAYOUT, publishNames } from './page-names.ts';
 import { layout } from './screens/layout.ts';
 import { newWorld } from './world.ts';
 
@@ -23,7 +23,8 @@ defineGame({
       ...loadEffects(loading.sounds, sounds),
     ],
   ],
-  first: layout,
+  screens: { [LAYOUT]: layout },
+  first: LAYOUT,
   later: (loading) => ({
     match: [() => loading.pictures.loadPicture('stands', 'images/stands.png'), ...loadLoops(loading.sounds, sounds)],
   }),

@@ -1,16 +1,12 @@
-import { publishLayoutName } from '../../kits/event-sheet/layout-name.ts';
 import { publish } from '../../platform/page-names.ts';
 import type { Globals } from './rules/globals.ts';
 import type { World } from './world.ts';
 
+/** There is one: going there begins it anew. */
 export const LAYOUT = 'Layout 2';
 
 export function publishNames(world: World): void {
   const { globals } = world;
   publish(globals, Object.keys(globals) as (keyof Globals)[]);
   publish(world, ['menu_button', 'player_', 'ball']);
-  // There is one layout: going there begins it anew.
-  publishLayoutName((name) => {
-    if (name === LAYOUT) world.restart();
-  });
 }

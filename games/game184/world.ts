@@ -2,10 +2,10 @@ import { Leaderboards } from '../../kits/event-sheet/services/leaderboards.ts';
 import type { Services } from '../../kits/event-sheet/services.ts';
 import { ServerRooms } from '../../platform/rooms/room-server.ts';
 import { Online } from './online/online.ts';
+import { LAYOUT } from './page-names.ts';
 import { type Globals, newGlobals } from './rules/globals.ts';
 import { Ladder } from './rules/ladder.ts';
 import type { Ball, Player } from './rules/match.ts';
-import { layout } from './screens/layout.ts';
 
 /** A button of a menu, as the page finds it. */
 interface MenuButton {
@@ -52,7 +52,7 @@ export function newWorld(services: Pick<Services, 'sound' | 'adverts' | 'random'
     menu_button: [],
     player_: [],
     ball: undefined,
-    restart: () => go(() => layout(world)),
+    restart: () => go(LAYOUT),
   };
   return world;
 }

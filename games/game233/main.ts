@@ -7,7 +7,7 @@ import loginTable from './assets/tables/login-parts.json';
 import pieceTable from './assets/tables/pieces.json';
 import soundTable from './assets/tables/sounds.json';
 import { publishNames } from './page-names.ts';
-import { loading } from './screens/loading.ts';
+import { SCREENS } from './screens/index.ts';
 import { AROUND, HEIGHT, WIDTH } from './screens/stage.ts';
 import { newWorld } from './world.ts';
 
@@ -25,7 +25,8 @@ defineGame({
       () => loadWebFont('match-caps', 'fonts/match-caps.css'),
     ],
   ],
-  first: loading,
+  screens: SCREENS,
+  first: 'Loading',
   later: ({ pictures, sounds }) => ({
     match: [
       () => pictures.loadPicture('court', 'images/court.jpg'),

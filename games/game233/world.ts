@@ -1,11 +1,10 @@
-import type { GameScreen } from '../../kits/event-sheet/scene/screen.ts';
 import type { Thing } from '../../kits/event-sheet/scene/thing.ts';
 import type { Services } from '../../kits/event-sheet/services.ts';
 import type { Rooms } from '../../platform/rooms/room.ts';
 import { ServerRooms } from '../../platform/rooms/room-server.ts';
 import type { Marker } from './online/marker.ts';
 import { type Globals, newGlobals } from './rules/globals.ts';
-import { SCREENS, type ScreenName } from './screens/index.ts';
+import type { ScreenName } from './screens/index.ts';
 
 /** What all screens share. */
 export interface World extends Pick<Services, 'sound' | 'random' | 'loaded'> {
@@ -27,7 +26,7 @@ function roomsOfPage(): Rooms | undefined {
 }
 
 export function newWorld({ sound, random, loaded, go }: Pick<Services, 'sound' | 'random' | 'loaded' | 'go'>): World {
-  const world: World = {
+  return {
     sound,
     random,
     loaded,
@@ -37,11 +36,6 @@ export function newWorld({ sound, random, loaded, go }: Pick<Services, 'sound' |
     player: [],
     rooms: roomsOfPage,
     leaveRoom: () => undefined,
-    go: (name) =>
-      go((): GameScreen => {
-        Object.assign(world, { bola: undefined, discs: [], player: [] });
-        return SCREENS[name](world);
-      }),
+    go,
   };
-  return world;
 }

@@ -15,7 +15,6 @@ import './view/filling.ts';
 import './view/monster.ts';
 import type { World } from './world.ts';
 
-const SCREENS = { data_init: dataInit, main_menu: mainMenu, level };
 const isApple = () => /iPhone|iPad|iPod|Macintosh/.test(navigator.userAgent);
 
 defineGame<World>({
@@ -28,23 +27,19 @@ defineGame<World>({
     const globals = newGlobals();
     globals.languageId = languageIdOf(playerLanguage());
     if (isApple()) globals.appType = 'apple';
-    const world: World = {
+    return {
       ...services,
       globals,
       stars: new Stars(services.store),
       ground: new Ground(services),
       buttons: undefined,
       isReady: false,
-      go(name) {
-        const screen = SCREENS[name];
-        if (screen) services.go(() => screen(world));
-      },
     };
-    return world;
   },
   publish: publishWorld,
   load: (loading) => [[() => loading.world.ground.load(loading.seen), ...loadFirst(loading)]],
-  first: dataInit,
+  screens: { data_init: dataInit, main_menu: mainMenu, level },
+  first: 'data_init',
   later: (loading) => ({
     ...loadRest(loading),
     rehearsal: [

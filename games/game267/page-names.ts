@@ -1,7 +1,6 @@
-import { publishLayoutName } from '../../kits/event-sheet/layout-name.ts';
 import { publish } from '../../platform/page-names.ts';
 import { gameTextArray } from './texts.ts';
-import type { ScreenName, World } from './world.ts';
+import type { World } from './world.ts';
 
 /** Lets the page read and set what the rules work on, at once. */
 export function publishWorld(world: World, page: object = window): void {
@@ -16,5 +15,4 @@ export function publishWorld(world: World, page: object = window): void {
     },
   };
   publish(buttons, ['button'], page);
-  publishLayoutName((name) => world.go(name as ScreenName), page);
 }

@@ -18,16 +18,15 @@ defineGame<World>({
   held: { way: 'portrait', ask: rotateScreen },
   world(services) {
     const globals = newGlobals();
-    const world: World = {
+    return {
       ...services,
       globals,
       record: new StoredRecord(services.store, globals),
       stadium: new Stadium(services),
       night: 100,
       settings: () => loadText('config.txt', 1),
-      restart: () => services.go(() => game(world)),
+      restart: () => services.go('game'),
     };
-    return world;
   },
   publish: ({ globals }) => publish(globals, Object.keys(globals) as (keyof typeof globals)[]),
   load: (loading) => [
@@ -40,6 +39,7 @@ defineGame<World>({
       ]),
     ],
   ],
-  first: game,
+  screens: { game },
+  first: 'game',
   later: loadRest,
 });

@@ -8,8 +8,6 @@ import { menu, onePlayer, twoPlayers } from './screens/menus.ts';
 import { HEIGHT, WIDTH } from './screens/parts.ts';
 import type { World } from './world.ts';
 
-const SCREENS = { Loader: loader, Menu: menu, '1Player': onePlayer, '2Player': twoPlayers, Game: game };
-
 defineGame<World>({
   width: WIDTH,
   height: HEIGHT,
@@ -17,20 +15,19 @@ defineGame<World>({
   most: { width: Infinity, height: Infinity },
   world(services) {
     let loadsMusic = false;
-    const world: World = {
+    return {
       ...services,
       globals: newGlobals(),
       loadMusic: () => {
         if (!loadsMusic) void loadMusic(services);
         loadsMusic = true;
       },
-      go: (name) => services.go(() => SCREENS[name](world)),
     };
-    return world;
   },
   publish: ({ globals }) => publish(globals, Object.keys(globals) as (keyof typeof globals)[]),
   load: loadFirst,
-  first: loader,
+  screens: { Loader: loader, Menu: menu, '1Player': onePlayer, '2Player': twoPlayers, Game: game },
+  first: 'Loader',
   later: (loading) => ({
     ...loadRest(loading),
     // A finger in the middle: the paddle strikes the puck there.

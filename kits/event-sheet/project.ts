@@ -1,7 +1,6 @@
 import { Graphics } from 'pixi.js';
 import { Display } from '../../platform/display.ts';
 import { fitAll } from '../../platform/fit.ts';
-import { publish } from '../../platform/page-names.ts';
 import type { Touch } from '../../platform/pointers.ts';
 import type { RunningGame } from '../../platform/running-game.ts';
 import { WebSounds } from '../../platform/sound.ts';
@@ -96,7 +95,6 @@ export class Project {
     });
     display.stage.addChild(this.frame, this.waiting);
     display.onResize(() => this.fit());
-    publish(this as Project, ['LayoutName']);
   }
 
   /**

@@ -22,8 +22,11 @@ export interface Services {
   random: Random;
   /** How much is there of what loads behind the first screen, from 0 to 1: of all, or of these groups. */
   loaded(groups?: readonly string[]): number;
-  /** Ends the screen after this step and begins another, or the same one anew, when the groups that it needs are there. */
-  go(next: () => GameScreen, needs?: readonly string[]): void;
+  /**
+   * Ends the screen after this step and begins the one of that name, or the same one anew, when the files that it needs
+   * are there. An unknown name changes nothing.
+   */
+  go(next: string | (() => GameScreen), needs?: readonly string[]): void;
   /** Draws anew, also while the game stands still. */
   refresh(): void;
   /** Leaves the game, back to where the player came from. */

@@ -1,5 +1,6 @@
 import { FrameClock } from '../../platform/clock.ts';
 import { type Load, loadInTurn } from '../../platform/loading.ts';
+import { publish } from '../../platform/page-names.ts';
 import { RunningGame } from '../../platform/running-game.ts';
 import { pageStore } from '../../platform/storage.ts';
 import { hearHost } from '../../shell/host-pause.ts';
@@ -34,11 +35,17 @@ interface Plan<World> extends ProjectOptions {
   world(services: Services): World;
   /** Sets up the names by which the page reads and sets the player's world. */
   publish?(world: World): void;
+  /**
+   * All screens. The page reads the name of the one that shows as `LayoutName`, and goes to another by setting it.
+   */
+  screens: Readonly<Record<string, (world: World) => GameScreen>>;
+  first: string;
   /** What the first screen needs, in turn. Until it is there the page shows that it waits. */
   load(loading: Loading<World>): Load[][];
-  first(world: World): GameScreen;
   /** What loads while the first screen shows, or is played: groups that screens need, the first one wanted first. */
   later?(loading: Loading<World>): LaterGroups;
+  /** Without which groups a screen isn't built. */
+  needs?: Readonly<Record<string, readonly string[]>>;
   /** How a phone is to be held, and what asks for that while it isn't: everything waits. */
   held?: { way: 'portrait' | 'landscape'; ask(world: World): GameScreen };
 }
@@ -72,14 +79,25 @@ async function play<World>(plan: Plan<World>, project: Project, running: Running
     // The page may have put another one in its place.
     random: () => Math.random(),
     loaded: (groups) => later?.part(groups) ?? 0,
-    go(next, needs = []) {
+    go(next, needs = (typeof next === 'string' && plan.needs?.[next]) || []) {
+      const make = typeof next === 'string' ? plan.screens[next] && (() => plan.screens[next]!(world)) : next;
+      if (!make) return;
       void later?.want(needs);
-      project.go(next, () => later?.has(needs) ?? true);
+      project.go(make, () => later?.has(needs) ?? true);
     },
     refresh: () => project.refresh(),
     exit: () => project.exit(),
   };
   const world = plan.world(services);
+  const layout = {
+    get LayoutName() {
+      return project.LayoutName;
+    },
+    set LayoutName(name: string) {
+      services.go(name);
+    },
+  };
+  publish(layout, ['LayoutName']);
   plan.publish?.(world);
   const loading: Loading<World> = {
     ...services,
@@ -92,7 +110,7 @@ async function play<World>(plan: Plan<World>, project: Project, running: Running
   };
   later = new Later(plan.later?.(loading) ?? {});
   await loadInTurn(plan.load(loading));
-  project.go(() => plan.first(world));
+  services.go(plan.first);
   const { held } = plan;
   if (held) {
     project.askToTurn(() => held.ask(world));

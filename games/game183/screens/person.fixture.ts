@@ -1,6 +1,5 @@
 import { cosine, type Point, sine } from '../../../kits/event-sheet/geometry/angles.ts';
 import { played } from '../../../kits/event-sheet/scene/played.fixture.ts';
-import type { GameScreen } from '../../../kits/event-sheet/scene/screen.ts';
 import type { Thing } from '../../../kits/event-sheet/scene/thing.ts';
 import { Sound } from '../../../kits/event-sheet/services/sound.ts';
 import type { Random } from '../../../platform/random.ts';
@@ -8,7 +7,7 @@ import { memoryStore } from '../../../platform/storage.ts';
 import { silentSounds } from '../../../tools/bed/fakes.ts';
 import { BLACK } from '../rules/eight-ball.ts';
 import { BALL, POCKETS } from '../rules/table.ts';
-import { newWorld } from '../world.ts';
+import { newWorld, type ScreenName } from '../world.ts';
 import { SCREENS } from './index.ts';
 
 /** Below the gauge's lowest bar, and where a finger lights none. */
@@ -26,12 +25,12 @@ export function openGame(mode: 'Single_Player' | 'Two_Players', random: Random) 
     store,
     random,
     loaded: () => 1,
-    go: (next: () => GameScreen) => {
-      screen = next();
+    go: (next: ScreenName) => {
+      screen = SCREENS[next](world);
     },
     exit: () => undefined,
   };
-  const world = newWorld(services, SCREENS);
+  const world = newWorld(services);
   world.globals.Game_Type = mode;
   let screen = SCREENS.Game(world);
   const seen = (name: string) =>

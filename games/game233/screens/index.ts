@@ -5,12 +5,18 @@ import { localMatch } from './local-match.ts';
 import { login } from './login.ts';
 import { onlineMatch } from './online-match.ts';
 
-/** By the names of their layouts. */
-export const SCREENS = {
-  Loading: loading,
-  Login: login,
-  GameOFF: localMatch,
-  Game: onlineMatch,
-} satisfies Record<string, (world: World) => GameScreen>;
+export type ScreenName = 'Loading' | 'Login' | 'GameOFF' | 'Game';
 
-export type ScreenName = keyof typeof SCREENS;
+/** The page finds nothing of the last match. */
+const afresh = (make: (world: World) => GameScreen) => (world: World) => {
+  Object.assign(world, { bola: undefined, discs: [], player: [] });
+  return make(world);
+};
+
+/** By the names of their layouts. */
+export const SCREENS: Record<ScreenName, (world: World) => GameScreen> = {
+  Loading: afresh(loading),
+  Login: afresh(login),
+  GameOFF: afresh(localMatch),
+  Game: afresh(onlineMatch),
+};
