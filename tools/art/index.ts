@@ -6,6 +6,7 @@ import { fileURLToPath } from 'node:url';
 import { parseArgs, promisify } from 'node:util';
 import { ROOT } from '../games.ts';
 import { contactSheet, picturesIn } from './contact-sheet.ts';
+import { keepFaults, lastFaults } from './last-check.ts';
 import { renew } from './make.ts';
 import { readFolder, staleOf } from './recipes.ts';
 import { drawSamples } from './samples.ts';
@@ -38,14 +39,19 @@ function writeSheet(name: string, sheet: Buffer): void {
 /** Lists what is wrong with one game's recipes, a line each. */
 async function check(name: string): Promise<void> {
   const folder = await folderOf(name);
-  for (const { recipe } of staleOf(folder)) console.log(`${name}: ${recipe.file}`);
-  for (const fault of folder.broken) console.log(`${name}/art/${fault}`);
+  const faults = [
+    ...staleOf(folder).map(({ recipe }) => `${name}: ${recipe.file}`),
+    ...folder.broken.map((fault) => `${name}/art/${fault}`),
+  ];
+  keepFaults(name, homeOf(name), faults);
+  for (const fault of faults) console.log(fault);
 }
 
-/** Each game in a process of its own: what shared code remembers of one would pass for a change in the next. */
+/** Those in which something has been written since the last time. Each game in a process of its own: what shared code remembers of one would pass for a change in the next. */
 async function checkAll(names: string[]): Promise<void> {
-  const waiting = [...names];
-  const faults: string[] = [];
+  const known = names.map((name) => lastFaults(name, homeOf(name)));
+  const waiting = names.filter((_, i) => !known[i]);
+  const faults = known.flatMap((found) => found ?? []);
   const look = async () => {
     for (let name = waiting.shift(); name; name = waiting.shift()) {
       const { stdout } = await run(process.execPath, [

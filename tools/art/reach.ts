@@ -41,14 +41,13 @@ ask('Debugger.enable');
 /** Whether a function is the engine's or a library's, by its file. */
 export const isForeign = (file: string) => !file.startsWith('file:') || file.includes('/node_modules/');
 
+/** The files of ours that this process has read. */
+export const ownFilesRead = (): string[] =>
+  [...files.values()].filter((file) => !isForeign(file)).map((file) => fileURLToPath(file.replace(/\?.*/, '')));
+
 /** Whether somebody has written one of the files that we have read: what was drawn may be of either state. */
-export function filesHaveChanged(since: number): boolean {
-  return [...files.values()].some((file) => {
-    if (isForeign(file)) return false;
-    const path = fileURLToPath(file.replace(/\?.*/, ''));
-    return (statSync(path, { throwIfNoEntry: false })?.mtimeMs ?? Infinity) > since;
-  });
-}
+export const filesHaveChanged = (since: number): boolean =>
+  ownFilesRead().some((path) => (statSync(path, { throwIfNoEntry: false })?.mtimeMs ?? Infinity) > since);
 
 export function originOf(asked: unknown): Origin {
   bridge.asked = asked;
