@@ -44,6 +44,6 @@ export {
   soundTable,
 } from './files.ts';
 export { effect, loop } from './finished.ts';
-export { calm, lounge, neon, pixel, race, samba, street, sunny } from './music/songs/index.ts';
+export { beach, breeze, calm, lounge, neon, parade, pixel, race, samba, street, sunny } from './music/songs/index.ts';
 export { type PlacedClip, spriteOf, turned } from './sprite.ts';
 export { type Channels, mono } from './synth/time.ts';

@@ -6,3 +6,4 @@ export { default as race } from './race.ts';
 export { default as samba } from './samba.ts';
 export { default as street } from './street.ts';
 export { default as sunny } from './sunny.ts';
+export { beach, breeze, parade } from './variants.ts';
