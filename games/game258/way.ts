@@ -7,7 +7,7 @@ export default {
     // Boosted, one player, easy.
     await tapCanvas(game, 785, 1200);
     await tapCanvas(game, 335, 700);
-    await game.wait(0.4);
+    await game.wait(0.6);
     await tapCanvas(game, 300, 700);
     await game.until('s_oGame');
     // Away with the tutorial.
