@@ -10,7 +10,7 @@ export default manifest({
     packageId: 'ystrelle-game',
     start: { script: 'assets/src/16boot.js' },
     surface: 'mygame',
-    around: 'url("assets/img/bgLarge.png") center / cover black',
+    around: 'url("assets/img/bgLarge.webp") center / cover black',
     viewport:
       'width=device-width, initial-scale=1.0, maximum-scale=1.0, minimum-scale=1.0, user-scalable=no, minimal-ui',
   },

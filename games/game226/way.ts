@@ -40,7 +40,8 @@ export async function strikeAt(game: OpenGame, to: { x: number; y: number }, pul
 }
 
 export default {
-  ready: 'window.game && game.state.current === "mainMenu" && game.stage.children[0]?.alpha > 0.9',
+  ready:
+    'window.game && game.state.current === "mainMenu" && game.stage.children[0]?.children.every(({ alpha }) => alpha > 0.9)',
   async toPlay(game) {
     await choose(game, 1);
   },

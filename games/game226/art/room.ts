@@ -3,5 +3,5 @@ import { carpet } from './parts/room.ts';
 
 /** Lies behind the whole page, cut to any window. */
 export default [
-  picture('assets/img/bgLarge.png', 1920, 1200, () => carpet(1920, 1200), { colours: 'all', tolerance: 2 }),
+  picture('assets/img/bgLarge.webp', 1920, 1200, () => carpet(1920, 1200), { quality: 80 }),
 ] satisfies Recipe[];

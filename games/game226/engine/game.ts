@@ -1,20 +1,25 @@
-import type { Container } from 'pixi.js';
+import type { Container, Texture } from 'pixi.js';
 import { FrameClock } from '../../../platform/clock.ts';
 import { Display } from '../../../platform/display.ts';
 import { fitAll } from '../../../platform/fit.ts';
+import { LaterFiles } from '../../../platform/later-files.ts';
+import type { Load } from '../../../platform/loading.ts';
 import { publish } from '../../../platform/page-names.ts';
 import { RunningGame } from '../../../platform/running-game.ts';
+import { loadTexture } from '../../../platform/sheet.ts';
 import { WebSounds } from '../../../platform/sound.ts';
+import { loadEffects } from '../../../platform/sound-files.ts';
 import { firstWorking } from '../../../platform/storage.ts';
 import { Tweens } from '../../../platform/tweens.ts';
 import { onWindowSize, windowSize } from '../../../platform/window-size.ts';
 import { hearHost } from '../../../shell/host-pause.ts';
 import { Sdk } from '../../../shell/sdk.ts';
+import soundTable from '../assets/tables/sounds.json';
 import { newProjectInfo } from '../project-info.ts';
 import type { GameInfo } from '../rules/game-info.ts';
 import { Pictures } from './pictures.ts';
 import { Pointer } from './pointer.ts';
-import { SoundSwitch } from './sound.ts';
+import { SOUND_FILES, SoundSwitch } from './sound.ts';
 import type { State } from './state.ts';
 
 const LONG = 1920;
@@ -34,6 +39,9 @@ export class Game {
   readonly tweens = new Tweens();
   readonly sounds: WebSounds;
   readonly sound: SoundSwitch;
+  /** What comes behind the menu, and how much of what a game needs is there, from 0 to 1. */
+  readonly later: LaterFiles;
+  playLoaded = 0;
   readonly sdk: Sdk;
   readonly store;
   /** Whether the player aims with a finger. */
@@ -51,6 +59,13 @@ export class Game {
     this.running = new RunningGame({ clock });
     this.sounds = new WebSounds(this.running.silence);
     this.sound = new SoundSwitch(this.sounds);
+    const { load } = this.pictures;
+    const effects = loadEffects(this.sounds, ...SOUND_FILES, soundTable);
+    const play: Load[] = [load('cloth'), load('tableTop'), load('play'), ...effects].map((one) => async () => {
+      await one();
+      this.playLoaded += 1 / play.length;
+    });
+    this.later = new LaterFiles({ play, notices: [load('notices')] });
     this.sdk = new Sdk(window, () => this.running.causes.has('host'));
     this.store = firstWorking(this.sdk.store);
     hearHost(this.running.causes);
@@ -99,6 +114,18 @@ export class Game {
     this.sdk.onOrientationChange(() => this.turn());
     this.turn();
     this.running.start();
+  }
+
+  /** The host's own picture for its button, whenever it comes. */
+  async takeMoreGamesImage(): Promise<void> {
+    const address = this.sdk.moreGamesImage();
+    if (!address) return;
+    const take = (texture: Texture) => {
+      if (texture.width <= 1) return;
+      this.pictures.replace('moreGames', texture);
+      this.current?.resizeGame();
+    };
+    take(await loadTexture(address, take));
   }
 
   /** Takes the size for the way in which the device is held now. */

@@ -1,26 +1,37 @@
 import { Rectangle, Texture } from 'pixi.js';
 import type { Load } from '../../../platform/loading.ts';
-import { loadTexture } from '../../../platform/sheet.ts';
-import { type PictureName, pictureInfo } from '../picture-list.ts';
+import { loadTexture, type Place } from '../../../platform/sheet.ts';
+import cloth from '../assets/tables/cloth.json';
+import menu from '../assets/tables/menu.json';
+import notices from '../assets/tables/notices.json';
+import play from '../assets/tables/play.json';
+import start from '../assets/tables/start.json';
+import tableTop from '../assets/tables/tableTop.json';
+import { type PictureName, pictureInfo, SHEETS, type SheetName } from '../picture-list.ts';
+
+const TABLES = { start, menu, cloth, tableTop, play, notices };
+const PLACES = Object.assign({}, ...Object.values(TABLES)) as Record<PictureName, Place>;
 
 /**
- * The game's pictures by name. Each has its frames, in their full size, before its file is there: what can't be had
+ * The game's pictures by name. Each has its frames, in their full size, before its sheet is there: what can't be had
  * leaves a gap and moves nothing, and what comes late takes its place.
  */
 export class Pictures {
-  private readonly sheets = new Map<PictureName, Texture[]>();
+  private readonly made = new Map<PictureName, Texture[]>();
+  private readonly replaced = new Set<PictureName>();
 
   /** All frames of a picture. */
   frames(name: PictureName): readonly Texture[] {
-    const made = this.sheets.get(name);
+    const made = this.made.get(name);
     if (made) return made;
+    const [x, y] = PLACES[name];
     const { w, h, frames, columns } = pictureInfo(name);
-    const sheet = Array.from({ length: frames }, (_, i) => {
-      const frame = new Rectangle((i % columns) * w, Math.floor(i / columns) * h, w, h);
+    const textures = Array.from({ length: frames }, (_, i) => {
+      const frame = new Rectangle(x + (i % columns) * w, y + Math.floor(i / columns) * h, w, h);
       return new Texture({ source: Texture.EMPTY.source, frame, dynamic: true });
     });
-    this.sheets.set(name, sheet);
-    return sheet;
+    this.made.set(name, textures);
+    return textures;
   }
 
   get(name: PictureName, frame = 0): Texture {
@@ -41,18 +52,21 @@ export class Pictures {
   /** Another picture in place of one of ours, in its own size. */
   replace(name: PictureName, { source, frame }: Texture): void {
     const own = this.get(name);
+    this.replaced.add(name);
     own.frame.copyFrom(frame);
     own.source = source;
     own.update();
   }
 
-  readonly load = (name: PictureName): Load => {
+  readonly load = (sheet: SheetName): Load => {
+    const names = Object.keys(SHEETS[sheet]) as PictureName[];
     const fill = ({ source }: Texture) => {
-      for (const frame of this.frames(name)) {
-        frame.source = source;
-        frame.update();
-      }
+      for (const name of names.filter((one) => !this.replaced.has(one)))
+        for (const frame of this.frames(name)) {
+          frame.source = source;
+          frame.update();
+        }
     };
-    return async () => fill(await loadTexture(pictureInfo(name).file, fill));
+    return async () => fill(await loadTexture(`assets/img/${sheet}.webp`, fill));
   };
 }

@@ -1,4 +1,7 @@
-import type { Sounds } from '../../../platform/sound.ts';
+import type { SoundFormat, Sounds } from '../../../platform/sound.ts';
+
+/** Where the sounds lie, and in which formats. */
+export const SOUND_FILES: [folder: string, formats: SoundFormat[]] = ['assets/audio/', ['mp3', 'wav']];
 
 /** Below this volume a hit is another sound, not only a quieter one. */
 const SOFT = 0.25;

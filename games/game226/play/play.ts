@@ -52,6 +52,8 @@ export class PlayState extends State {
   private layers: Container[] = [];
   /** The game is being left: no button counts any more. */
   private leaves = false;
+  /** The next hit breaks the rack: fifteen balls sound as one. */
+  private rackStands = false;
 
   override create(): void {
     const { game } = this;
@@ -60,6 +62,7 @@ export class PlayState extends State {
       Math.random,
       (event) => this.onContact(event),
       (text) => sdk.log(text),
+      (text) => console.debug(text),
     );
     this.info = game.gameInfo = info;
     this.leaves = false;
@@ -239,6 +242,7 @@ export class PlayState extends State {
     const { info, game, table, turns } = this;
     if (!info.initVars) {
       info.initVars = true;
+      this.rackStands = info.shotNum === 0 && !game.projectInfo.tutorial;
       turns.resetShotVars();
     }
     if (turns.isHuman) {
@@ -268,9 +272,11 @@ export class PlayState extends State {
     const { game, info } = this;
     const { sound, tweens, projectInfo } = game;
     const { collisionType, ball, ballVelocity, targetVelocity, normalVelocity, speed = 0 } = event;
-    if (collisionType === 'ball')
-      sound.Play('ballHit', Math.min(1, ballVelocity.minus(targetVelocity!).magnitude / 6000));
-    else if (collisionType === 'pocket') {
+    if (collisionType === 'ball') {
+      const volume = Math.min(1, ballVelocity.minus(targetVelocity!).magnitude / 6000);
+      sound.Play(this.rackStands ? 'rackHit' : 'ballHit', volume);
+      this.rackStands = false;
+    } else if (collisionType === 'pocket') {
       sound.Play('pocketHit', Math.max(0.3, Math.min(1.5, speed / 5000)));
       playPocketAnimation(tweens, this.table, ball, event.target as Pocket, speed);
       if (!projectInfo.tutorial) this.points.awardBonuses(ball as BallRecord, event.target as Pocket);

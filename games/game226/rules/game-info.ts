@@ -130,9 +130,15 @@ export class GameInfo implements FoulDisplays {
 
   private aim = new Vector2D(1, 0);
 
-  constructor(random: Random, contact: (event: ContactEvent) => void, log: (text: string) => void) {
+  /** `log` and `trace` hear what the physics finds strange, and what it finds rare. */
+  constructor(
+    random: Random,
+    contact: (event: ContactEvent) => void,
+    log: (text: string) => void,
+    trace?: (text: string) => void,
+  ) {
     this.ballArray = setBallPositions(random).map((place, id) => new BallRecord(id, place));
-    this.phys = new billiardPhysics(contact, this.ballArray, lineArray, vertexArray, pocketArray, log);
+    this.phys = new billiardPhysics(contact, this.ballArray, lineArray, vertexArray, pocketArray, log, trace);
     publish<billiardPhysics>(this.phys, PHYSICS, this);
   }
 

@@ -51,12 +51,31 @@ test('a cushion gives 0.6 of the speed back, side turns the way, and the fastest
   expect(Math.abs(side.balls[0]!.position.y)).toBeGreaterThan(3000);
 });
 
-test('friction stops a slow ball at once and slows a faster one by 1.5', () => {
-  const table = tableWith({ 0: [0, 0], 1: [0, 20000] });
-  table.balls[0]!.velocity = { x: 3.5, y: 0 };
-  table.balls[1]!.velocity = { x: 3.4, y: 0 };
+test.each([
+  ['a fast ball loses 1.5 of its speed', { velocity: { x: 3.5, y: 0 } }, { velocity: { x: 2, y: 0 } }],
+  ['a slow one stops', { velocity: { x: 3.4, y: 0 } }, { velocity: { x: 0, y: 0 } }],
+  ['what slid after a hard hit takes hold again', { grip: 0.5 }, { grip: 0.52 }],
+  ['what rolls goes on rolling', { grip: 1 }, { grip: 1 }],
+  ['side spin wears off', { ySpin: -5 }, { ySpin: -4.8 }],
+  ['the last of it goes at once', { ySpin: 0.3 }, { ySpin: 0 }],
+  [
+    'side spin bends the way',
+    { velocity: { x: 801.5, y: 0 }, ySpin: 10.2 },
+    { velocity: { x: 800, y: 3 }, ySpin: 10 },
+  ],
+  [
+    'draw pulls the cue ball back, ever less',
+    { velocity: { x: 101.5, y: 0 }, deltaScrew: { x: -10, y: 0 } },
+    { velocity: { x: 90, y: 0 }, deltaScrew: { x: -8, y: 0 } },
+  ],
+])('after a frame on the cloth %s', (_, before, then) => {
+  const table = tableWith({ 0: [0, 0] });
+  const [ball] = table.balls;
+  Object.assign(ball!, before);
   table.physics.updatePhysics();
-  expect([table.balls[0]!.velocity.x, table.balls[1]!.velocity.x]).toEqual([2, 0]);
+  const { velocity, deltaScrew, grip, ySpin } = ball!;
+  const plain = ({ x, y }: { x: number; y: number }) => ({ x, y });
+  expect({ velocity: plain(velocity), deltaScrew: plain(deltaScrew), grip, ySpin }).toMatchObject(then);
 });
 
 test('what the page sets of a running game counts in the next frame', () => {

@@ -69,6 +69,8 @@ export class billiardPhysics {
     readonly pocketArray: readonly Pocket[],
     /** Hears what should hardly ever happen. */
     private readonly log: (text: string) => void = () => undefined,
+    /** Hears what is rare but right. */
+    private readonly trace: (text: string) => void = () => undefined,
   ) {}
 
   /** One frame. */
@@ -98,7 +100,10 @@ export class billiardPhysics {
       if (found.time < first) {
         first = found.time;
         list = [found];
-      } else if (found.time === first && first !== 1) list.push(found);
+      } else if (found.time === first && first !== 1) {
+        list.push(found);
+        if ('name' in found.target) this.trace(`double collision: ball ${found.object.id}, ${found.target.name}`);
+      }
     };
     for (const ball of this.ballArray) {
       if (!ball.active) continue;
@@ -169,11 +174,13 @@ export class billiardPhysics {
     if (!isNear(from, jaw.position)) return null;
     const found = Maths.lineIntersectCircle(from, end, jaw.position, this.ballRadius);
     if (found.intersects) {
+      if (found.exit) this.trace(`ball ${ball.id} ${found.enter ? 'crosses' : 'leaves'} jaw ${jaw.name}`);
       const hit = (found.enter ?? found.exit)!;
       const when = timeAt(hit, from, end, time, left);
       return { type: 'vertex', object: ball, target: jaw, time: when, objectIntersectPoint: hit };
     }
     if (!found.inside) return null;
+    this.trace(`ball ${ball.id} begins on jaw ${jaw.name}`);
     // It overlaps the jaw already: it is set back along its way.
     const back = from.minus(ball.velocity.normalize().times(2 * this.ballRadius));
     const { exit } = Maths.lineIntersectCircle(from, back, jaw.position, this.ballRadius);

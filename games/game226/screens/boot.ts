@@ -1,7 +1,6 @@
 import { isHandheld } from '../../../platform/device.ts';
 import { loadInTurn } from '../../../platform/loading.ts';
 import { State } from '../engine/state.ts';
-import { FIRST, type PictureName } from '../picture-list.ts';
 
 /** Dresses the page, and loads what the loading screen shows. */
 export class BootState extends State {
@@ -9,7 +8,7 @@ export class BootState extends State {
     void this.game.sdk.trackScreen('SCREEN_SPLASH');
     Object.assign(document.body.style, {
       backgroundColor: 'black',
-      backgroundImage: 'url(assets/img/bgLarge.png)',
+      backgroundImage: 'url(assets/img/bgLarge.webp)',
       backgroundPosition: 'center',
       backgroundSize: 'cover',
       margin: '0',
@@ -21,7 +20,7 @@ export class BootState extends State {
   }
 
   override preload(): Promise<void> {
-    return loadInTurn([(Object.keys(FIRST) as PictureName[]).map(this.game.pictures.load)]);
+    return loadInTurn([[this.game.pictures.load('start')]]);
   }
 
   override create(): void {

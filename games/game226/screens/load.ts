@@ -1,22 +1,23 @@
 import { Container, type Texture } from 'pixi.js';
-import { type Load, loadInTurn } from '../../../platform/loading.ts';
-import { loadTexture } from '../../../platform/sheet.ts';
-import { loadEffects } from '../../../platform/sound-files.ts';
+import { loadInTurn } from '../../../platform/loading.ts';
+import { loadFirstSounds } from '../../../platform/sound-files.ts';
 import soundTable from '../assets/tables/sounds.json';
+import { SOUND_FILES } from '../engine/sound.ts';
 import { State } from '../engine/state.ts';
-import { PICTURES, type PictureName, pictureInfo } from '../picture-list.ts';
+import { pictureInfo } from '../picture-list.ts';
 import { sprite } from './sprite.ts';
 
 /** A full bar is so long; it begins so far inside its picture. */
 const BAR = { left: 12, length: 375 };
 
-/** The title, the racked balls, and a bar that fills while everything else is loaded. */
+/** The title, the racked balls, and a bar that fills while the menu is loaded, or a game for who is faster than the line. */
 export class LoadState extends State {
   private canvas!: Container;
   private title!: Container;
   private rack!: Container;
   private bar!: Container;
   private filled!: Texture;
+  private next: 'mainMenu' | 'play' = 'mainMenu';
 
   override init(): void {
     const { pictures, stage, tweens } = this.game;
@@ -33,7 +34,7 @@ export class LoadState extends State {
     stage.addChild(this.canvas);
     this.updateProgressBar(0);
     this.resizeGame();
-    tweens.to(this.canvas, { alpha: 1 }, 1, { delay: 0.5 });
+    tweens.to(this.canvas, { alpha: 1 }, 0.3);
   }
 
   override resizeGame(): void {
@@ -45,30 +46,26 @@ export class LoadState extends State {
   }
 
   override preload(): Promise<void> {
-    const { pictures, sounds, sdk } = this.game;
-    const address = sdk.moreGamesImage();
-    const moreGames: Load = async () => {
-      const take = (texture: Texture) => pictures.replace('moreGames', texture);
-      const texture = await loadTexture(address, take);
-      if (texture.width > 1) take(texture);
-    };
-    return loadInTurn(
-      [
-        (Object.keys(PICTURES) as PictureName[]).map(pictures.load),
-        loadEffects(sounds, 'assets/audio/', ['mp3', 'wav'], soundTable),
-        address ? [moreGames] : [],
-      ],
-      (part) => this.updateProgressBar(100 * part),
+    const { pictures, sounds, later } = this.game;
+    if (this.next === 'play') return later.want('play');
+    return loadInTurn([[pictures.load('menu'), ...loadFirstSounds(sounds, ...SOUND_FILES, soundTable)]], (part) =>
+      this.updateProgressBar(100 * part),
     );
   }
 
+  override update(): void {
+    if (this.next === 'play') this.updateProgressBar(100 * this.game.playLoaded);
+  }
+
+  /** The menu has title and balls in the same places: only the bar goes. */
   override create(): void {
-    const { tweens, projectInfo, state } = this.game;
-    tweens.to(this.canvas, { alpha: 0 }, 1, {
-      delay: 2,
+    const { game, next } = this;
+    this.canvas.alpha = 1;
+    this.next = 'play';
+    game.tweens.to(this.bar, { alpha: 0 }, 0.2, {
       done: () => {
-        projectInfo.levelComplete = false;
-        state.start('mainMenu');
+        game.projectInfo.levelComplete = false;
+        game.state.start(next);
       },
     });
   }

@@ -34,7 +34,7 @@ export class MenuState extends State {
 
   override create(): void {
     const { game } = this;
-    const { pictures, stage, tweens } = game;
+    const { pictures, stage } = game;
     game.projectInfo.tutorial = false;
     this.leaves = false;
     this.logo = sprite(pictures, 'qorvela', 0, 0, 1);
@@ -52,10 +52,12 @@ export class MenuState extends State {
     for (const hidden of [this.twoPlayers, this.versusComputer, this.settings, this.statistics]) hidden.visible = false;
     this.canvas = group(this.logo, this.title, ...this.mainItems, this.twoPlayers, this.versusComputer);
     this.canvas.addChild(this.settings, this.moreGames);
-    this.canvas.alpha = 0;
     stage.addChild(this.canvas, this.statistics);
     this.resizeGame();
-    tweens.to(this.canvas, { alpha: 1 }, 1, { delay: 0.5 });
+    // Title and balls have been there since the loading screen.
+    for (const item of [...this.mainItems, this.logo, this.moreGames]) if (item !== this.rack) this.fadeIn(item);
+    void game.later.start();
+    void game.takeMoreGamesImage();
   }
 
   /** Closes both windows. */
@@ -134,23 +136,29 @@ export class MenuState extends State {
   }
 
   private start(mode: 1 | 2): void {
-    const { projectInfo, tweens, state } = this.game;
+    const { projectInfo, tweens } = this.game;
     this.leaves = true;
     projectInfo.mode = mode;
     projectInfo.levelName = mode === 1 ? `1player_${projectInfo.aiRating}` : '2players';
     tweens.to(this.canvas, { alpha: 0 }, 1, {
       done: () => {
         projectInfo.lastBreaker = 'none';
-        state.start('play');
+        this.leave();
       },
     });
   }
 
+  /** Who is faster than the line sees the loading screen again. */
+  private leave(): void {
+    const { state, later } = this.game;
+    state.start(later.has(['play']) ? 'play' : 'load');
+  }
+
   private showHelp(): void {
-    const { projectInfo, sdk, state } = this.game;
+    const { projectInfo, sdk } = this.game;
     this.leaves = true;
     Object.assign(projectInfo, { tutorial: true, mode: 2 });
-    state.start('play');
+    this.leave();
     void sdk.trackScreen('SCREEN_HELP');
   }
 }

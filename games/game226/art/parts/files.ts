@@ -1,14 +1,25 @@
-import type { Canvas } from '../../../../art/base/canvas.ts';
-import { type Draw, grid, picture, type Recipe, type Storing } from '../../../../art/recipe.ts';
+import { type Canvas, newCanvas } from '../../../../art/base/canvas.ts';
+import type { AtlasFrame, Draw } from '../../../../art/recipe.ts';
 import { drawing, type Paper } from '../../../../art/ui/index.ts';
 import { type PictureName, pictureInfo } from '../../picture-list.ts';
 
-/** One of the game's listed pictures; a sheet takes one drawing for each frame. */
-export function file(name: PictureName, draw: Draw | Draw[], storing: Storing = {}): Recipe {
-  const { w, h, frames, columns, file: path } = pictureInfo(name);
-  if (!Array.isArray(draw)) return picture(path, w, h, draw, storing);
+/** One of the game's listed pictures, all its frames together. */
+export type Drawn = readonly [PictureName, AtlasFrame];
+
+/** Takes one drawing for each frame. */
+export function file(name: PictureName, draw: Draw | Draw[]): Drawn {
+  const { w, h, frames, columns } = pictureInfo(name);
+  if (!Array.isArray(draw)) return [name, { w, h, draw }];
   if (draw.length !== frames) throw new Error(`${name} has ${frames} frames`);
-  return grid({ file: path, w, h, columns, frames: draw, ...storing });
+  const width = w * columns;
+  const height = h * Math.ceil(frames / columns);
+  const all = async () => {
+    const [canvas, g] = newCanvas(width, height);
+    for (const [i, one] of draw.entries())
+      g.drawImage(await one(), (i % columns) * w, Math.floor(i / columns) * h, w, h);
+    return canvas;
+  };
+  return [name, { w: width, h: height, draw: all }];
 }
 
 /** The same, drawn by a function in units from the upper left corner. */
@@ -16,22 +27,16 @@ export const sheet = (
   name: PictureName,
   count: number,
   paint: (paper: Paper, frame: number, size: { w: number; h: number }) => void,
-  storing?: Storing,
-): Recipe => {
+): Drawn => {
   const { w, h } = pictureInfo(name);
   const frames = Array.from({ length: count }, (_, frame) => drawing(w, h, (paper) => paint(paper, frame, { w, h })));
-  return file(name, frames, storing);
+  return file(name, frames);
 };
-export const single = (
-  name: PictureName,
-  paint: (paper: Paper, size: { w: number; h: number }) => void,
-  storing?: Storing,
-): Recipe => {
+export const single = (name: PictureName, paint: (paper: Paper, size: { w: number; h: number }) => void): Drawn => {
   const { w, h } = pictureInfo(name);
   return file(
     name,
     drawing(w, h, (paper) => paint(paper, { w, h })),
-    storing,
   );
 };
 
