@@ -163,6 +163,12 @@ function bed(plan: TablePlan, { cloth, cushion, rail }: Required<TableLook>): Pa
   };
 }
 
+/** A table with its cloth, for scenes: the cloth lies at height 0, and there is nothing below its pockets. */
+export const tableParts = (plan: TablePlan, look: Required<TableLook>): Part[] => [
+  ...tableTop(plan, look),
+  bed(plan, look),
+];
+
 /** Draws a soft shadow of a picture onto what is there already. */
 function shadowOf(canvas: Canvas, blur: number, dx: number, dy: number, strength: number): Canvas {
   const [out, g] = newCanvas(canvas.width, canvas.height);
