@@ -7,33 +7,45 @@ import captions from './assets/tables/captions.json';
 import gameScoreFont from './assets/tables/game_score_font.json';
 import gui from './assets/tables/gui.json';
 import lines from './assets/tables/lines.json';
+import menu from './assets/tables/menu.json';
 import pause from './assets/tables/pause.json';
+import result from './assets/tables/result.json';
 import soundTable from './assets/tables/sounds.json';
 import table from './assets/tables/table.json';
 import timeFont from './assets/tables/time_font.json';
+import title from './assets/tables/title.json';
 import topScoreFont from './assets/tables/top_score_font.json';
 
 /** What the loading screen shows. */
 export const loadFirst = ({ pictures, sounds }: Services): Load[] => [
   ...loadFirstSounds(sounds, soundTable),
-  () => pictures.loadPicture('background', 'images/background.jpg'),
-  () => pictures.loadSheet('images/buttons.webp', buttons),
+  () => pictures.loadPicture('background', 'images/background.webp'),
+  () => pictures.loadSheet('images/title.webp', title),
   () => pictures.loadFont('top_score_font', 'images/top_score_font.webp', topScoreFont),
 ];
 
+/** Without which a screen isn't built. */
+export const NEEDS = { Menu: ['menu'], Game: ['play', 'effects'], Game_Complete: ['menu', 'play', 'result'] };
+
 /** All else, in the order in which a player comes to it. */
 export const loadRest = ({ pictures, sounds }: Services): LaterGroups => ({
+  menu: [() => pictures.loadSheet('images/menu.webp', menu)],
   play: [
-    () => pictures.loadPicture('room', 'images/room.jpg'),
+    () => pictures.loadPicture('room', 'images/room.webp'),
     () => pictures.loadPicture('pool_table', 'images/pool_table.webp'),
     () => pictures.loadSheet('images/table.webp', table),
     () => pictures.loadSheet('images/lines.webp', lines),
     () => pictures.loadSheet('images/gui.webp', gui),
     () => pictures.loadFont('time_font', 'images/time_font.webp', timeFont),
-    () => pictures.loadSheet('images/captions.webp', captions),
+    () => pictures.loadSheet('images/buttons.webp', buttons),
     () => pictures.loadSheet('images/pause.webp', pause),
   ],
   effects: loadEffects(sounds, soundTable),
+  // Nobody fouls at once.
+  captions: [() => pictures.loadSheet('images/captions.webp', captions)],
   music: loadLoops(sounds, soundTable),
-  result: [() => pictures.loadFont('game_score_font', 'images/game_score_font.webp', gameScoreFont)],
+  result: [
+    () => pictures.loadSheet('images/result.webp', result),
+    () => pictures.loadFont('game_score_font', 'images/game_score_font.webp', gameScoreFont),
+  ],
 });

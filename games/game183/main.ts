@@ -1,5 +1,5 @@
 import { defineGame } from '../../kits/event-sheet/start.ts';
-import { loadFirst, loadRest } from './assets.ts';
+import { loadFirst, loadRest, NEEDS } from './assets.ts';
 import { publishNames } from './page-names.ts';
 import { SCREENS } from './screens/index.ts';
 import { turnScreen } from './screens/turn.ts';
@@ -17,4 +17,5 @@ defineGame({
   screens: SCREENS,
   first: 'Loading',
   later: loadRest,
+  needs: NEEDS,
 });

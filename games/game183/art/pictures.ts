@@ -3,12 +3,14 @@ import { atlas, type Draw, picture, type Recipe } from '../../../art/recipe.ts';
 import { hand } from '../../../art/ui/hand.ts';
 import { type ButtonLook, buttonPicture, drawing, ICONS, TONES } from '../../../art/ui/index.ts';
 import { cuePicture } from '../../../art/world/props/billiards/cue.ts';
-import { ballPicture } from './parts/balls.ts';
-import { captions } from './parts/captions.ts';
+import { ballPicture, STANDING, standingBall } from './parts/balls.ts';
+import { captions, SCORE_TITLE } from './parts/captions.ts';
 import {
   clockPlate,
+  FOULS,
   forceBar,
   forceFrame,
+  foulMarks,
   GROUP,
   groupSign,
   longTray,
@@ -64,6 +66,9 @@ const headUp: Record<string, Frame> = {
   'gui_players_type/Computer/00': frame(SIGN.w, SIGN.h, playerSign('CPU')),
   'gui_indicator/Whole/00': frame(GROUP, GROUP, groupSign(false)),
   'gui_indicator/Striped/00': frame(GROUP, GROUP, groupSign(true)),
+  ...Object.fromEntries(
+    [0, 1, 2, 3].map((count) => [`gui_fouls/0${count}`, frame(FOULS.w, FOULS.h, foulMarks(count))]),
+  ),
   gui_force_frame: frame(168, 350, forceFrame),
   'gui_impact_force/Inactive/00': frame(120, 18, forceBar()),
   'gui_impact_force/Active/00': frame(120, 18, forceBar('low')),
@@ -75,13 +80,10 @@ const headUp: Record<string, Frame> = {
 
 /** Frame 0 is the pressed one; a switch shows there that it is off. */
 const BUTTONS: Record<string, ButtonLook> = {
-  button_exit: { tone: TONES.red, icon: ICONS.close },
-  button_menu: { tone: TONES.amber, icon: ICONS.home },
-  button_more_games: { tone: TONES.amber, icon: ICONS.more },
+  button_menu: { tone: TONES.blue, icon: ICONS.home },
   button_reload: { tone: TONES.amber, icon: ICONS.restart },
   button_restart: { tone: TONES.green, icon: ICONS.restart },
   button_return: { tone: TONES.green, icon: ICONS.play },
-  button_start: { tone: TONES.green, icon: ICONS.play },
   button_facebook: { tone: TONES.blue, icon: people },
   button_twitter: { tone: TONES.blue, icon: bubble },
   button_google_plus: { tone: TONES.blue, icon: globe },
@@ -92,17 +94,24 @@ const SWITCHES: Record<string, ButtonLook> = {
   button_sound: { tone: TONES.blue, icon: ICONS.sound },
 };
 const key = (w: number, h: number, look: ButtonLook) => frame(w, h, buttonPicture(w, h, look));
-const buttons: Record<string, Frame> = Object.fromEntries([
-  ...Object.entries(BUTTONS).flatMap(([name, look]) => [
-    [`${name}/00`, key(160, 140, { ...look, state: 'down' })],
-    [`${name}/01`, key(160, 140, look)],
-  ]),
+const pressed = (name: string, look: ButtonLook): [string, Frame][] => [
+  [`${name}/00`, key(160, 140, { ...look, state: 'down' })],
+  [`${name}/01`, key(160, 140, look)],
+];
+
+const title: Record<string, Frame> = {
+  game_icon: frame(1024, 437, logo),
+  ...Object.fromEntries(pressed('button_start', { tone: TONES.green, icon: ICONS.play })),
+  rotate: cupFrames.rotate!,
+};
+
+const menu: Record<string, Frame> = Object.fromEntries([
+  ...pressed('button_exit', { tone: TONES.red, icon: ICONS.close }),
+  ...pressed('button_more_games', { tone: TONES.amber, icon: ICONS.more }),
   ...Object.entries(SWITCHES).flatMap(([name, look]) => [
     [`${name}/00`, key(160, 140, { ...look, tone: TONES.grey })],
     [`${name}/01`, key(160, 140, look)],
   ]),
-  ['button_pause/00', key(80, 70, { tone: TONES.amber, icon: ICONS.pause, state: 'down' })],
-  ['button_pause/01', key(80, 70, { tone: TONES.amber, icon: ICONS.pause })],
   ...(['clock', 'two'] as const).flatMap((mode) => {
     const name = mode === 'clock' ? 'button_player_vs_player' : 'button_player_vs_computer';
     return [
@@ -111,6 +120,23 @@ const buttons: Record<string, Frame> = Object.fromEntries([
     ];
   }),
 ]);
+
+const buttons: Record<string, Frame> = Object.fromEntries([
+  ...Object.entries(BUTTONS).flatMap(([name, look]) => pressed(name, look)),
+  ['button_pause/00', key(80, 70, { tone: TONES.amber, icon: ICONS.pause, state: 'down' })],
+  ['button_pause/01', key(80, 70, { tone: TONES.amber, icon: ICONS.pause })],
+]);
+
+/** The fifteen balls of a cleared table, one beside the other. */
+const result: Record<string, Frame> = {
+  ...Object.fromEntries(
+    Array.from({ length: 15 }, (_, i) => [
+      `won/${String(i).padStart(2, '0')}`,
+      frame(STANDING.w, STANDING.h, () => standingBall(i + 1)),
+    ]),
+  ),
+  text_you_score: frame(SCORE_TITLE.w, SCORE_TITLE.h, SCORE_TITLE.draw),
+};
 
 const pause: Record<string, Frame> = {
   window: frame(WINDOW.w, WINDOW.h, pauseWindow),
@@ -133,7 +159,7 @@ const pause: Record<string, Frame> = {
 };
 
 const sheet = (name: string, frames: Record<string, Frame>) =>
-  atlas({ file: `images/${name}.webp`, form: 'table', quality: 92, frames });
+  atlas({ file: `images/${name}.webp`, form: 'table', quality: 88, frames });
 
 export default [
   sheet('table', onTable),
@@ -142,7 +168,10 @@ export default [
   picture('images/cursor.png', POINTER.w, POINTER.h, pointer(false)),
   picture('images/cursor_pressed.png', POINTER.w, POINTER.h, pointer(true)),
   sheet('gui', headUp),
-  sheet('buttons', { ...buttons, game_icon: frame(1024, 437, logo), rotate: cupFrames.rotate! }),
+  sheet('title', title),
+  sheet('menu', menu),
+  sheet('buttons', buttons),
+  sheet('result', result),
   sheet('pause', pause),
   sheet('captions', Object.fromEntries(captions.map(({ name, ...rest }) => [name, rest]))),
 ] satisfies Recipe[];

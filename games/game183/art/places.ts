@@ -1,6 +1,7 @@
 import { newCanvas } from '../../../art/base/canvas.ts';
 import { softShadow } from '../../../art/base/shadow.ts';
 import { picture, type Recipe } from '../../../art/recipe.ts';
+import { club } from './parts/club.ts';
 import { TABLE } from './parts/plan.ts';
 import { clubFloor } from './parts/room.ts';
 import { poolTable } from './parts/table.ts';
@@ -19,7 +20,8 @@ const room = () => {
 };
 
 export default [
-  picture('images/background.jpg', ROOM.w, ROOM.h, () => clubFloor(ROOM.w, ROOM.h), { quality: 82 }),
-  picture('images/room.jpg', ROOM.w, ROOM.h, room, { quality: 82 }),
+  // Out of focus: it needs no finer pixels.
+  picture('images/background.webp', 1440, 850, () => club(1440, 850), { quality: 80 }),
+  picture('images/room.webp', ROOM.w, ROOM.h, room, { quality: 80 }),
   picture('images/pool_table.webp', TABLE.w, TABLE.h, poolTable, { quality: 90 }),
 ] satisfies Recipe[];

@@ -23,6 +23,8 @@ const GRIP = 75;
  * corrects it: for its first degrees around the white ball the cue turns by a share of them only.
  */
 const FINE = { near: 5, first: 10, share: 0.2 };
+/** Nobody aims the first shot dead straight, or the balls would run apart as a mirror image, each time the same. In degrees. */
+const OPENING = 0.4;
 const LINE = 16;
 const TARGET_WAY = 150;
 const HINT = { x: 150, from: 955, to: 745, seconds: 1.1 };
@@ -48,7 +50,7 @@ export class Cue {
   mayPlace = false;
   /** Whether somebody may aim now. */
   active = false;
-  angle = 0;
+  angle: number;
   level = 0;
   private readonly cue: Thing;
   private readonly aim: Thing;
@@ -71,7 +73,8 @@ export class Cue {
     { lines, foreground, gui }: CueLayers,
     private readonly shot: (speed: number) => void,
   ) {
-    const { screen } = stage;
+    const { screen, world } = stage;
+    this.angle = OPENING * (2 * world.random() - 1);
     this.way = lines.add(new Tiled('cue_direction', 0, 0, { height: LINE, originX: 0 }));
     this.targetWay = lines.add(new Tiled('ball_direction', 0, 0, { height: LINE, originX: 0, width: TARGET_WAY }));
     this.aim = lines.picture('aim', 0, 0, BALL, BALL);

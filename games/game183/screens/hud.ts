@@ -1,3 +1,5 @@
+import { spring } from '../../../kits/event-sheet/behaviours/spring.ts';
+import type { Point } from '../../../kits/event-sheet/geometry/angles.ts';
 import type { Layer } from '../../../kits/event-sheet/scene/layer.ts';
 import type { Thing } from '../../../kits/event-sheet/scene/thing.ts';
 import type { EightBall, Side } from '../rules/eight-ball.ts';
@@ -11,6 +13,8 @@ const CLOCK = { x: 1650, y: 66, w: 488, h: 68 };
 /** Who plays a side, and which balls are his: read from a phone in the hand. */
 const SIGN = { w: 54, h: 32 };
 const GROUP = 38;
+/** The crosses for fouls hang on the tray's lower rim, beside the group's sign. */
+const FOULS = { w: 185, h: 62, x: 146, y: 116 };
 const FLY = 0.45;
 
 /** Whose turn it is, what has been potted, and the clock. */
@@ -74,11 +78,26 @@ export class Hud {
     const group = this.onPanel(side, ...PANEL.group);
     const animation = number === 1 ? 'Whole' : 'Striped';
     layer.picture('gui_indicator', group.x, group.y, GROUP, GROUP, { animation });
+    this.showFouls(side, this.onPanel(side, FOULS.x, FOULS.y));
+  }
+
+  /** The third one loses. */
+  private showFouls(side: Side, { x, y }: Point): void {
+    const { layer, stage } = this;
+    const marks = layer.picture('gui_fouls', x, y, FOULS.w, FOULS.h);
+    marks.does({
+      follow: () => {
+        const fouls = Math.min(3, stage.world.globals[`${side}_Fouls`]);
+        if (fouls > marks.frame) spring(layer, marks, 1.5, 0.4);
+        marks.frame = fouls;
+      },
+    });
   }
 
   private showClock(): void {
     const { layer, stage } = this;
     const { globals } = stage.world;
+    this.showFouls('Player_1', { x: TRAY.x - TRAY.w / 2 + FOULS.x, y: TRAY.y - PANEL.h / 2 + FOULS.y });
     layer.picture('gui_single_player', TRAY.x, TRAY.y, TRAY.w, TRAY.h);
     layer.picture('gui_time', CLOCK.x, CLOCK.y, CLOCK.w, CLOCK.h);
     const two = (number: number) => String(number).padStart(2, '0');

@@ -6,7 +6,8 @@ import { BUTTON, Buttons } from './buttons.ts';
 import { Stage } from './stage.ts';
 
 const LOGO = { w: 1024, h: 437 };
-const MODE = { w: 674, h: 134 };
+/** Half as large again as the others: they are the menu. */
+const MODE = { w: 880, h: 175 };
 
 /** Alone against the clock, or two people on one device. */
 export function menu(world: World): GameScreen {

@@ -1,5 +1,6 @@
 import type { Layer } from '../../../kits/event-sheet/scene/layer.ts';
 import { type Thing, Tiled } from '../../../kits/event-sheet/scene/thing.ts';
+import { VEIL } from '../../../platform/veil.ts';
 import type { Channel } from '../rules/record.ts';
 import { BUTTON, Buttons } from './buttons.ts';
 import type { Stage } from './stage.ts';
@@ -23,7 +24,7 @@ export class Pause {
     const { screen, world } = stage;
     const { globals } = world;
     const hidden = { visible: false, parallax: 0, timeScale: 1 };
-    this.shade = screen.layer('Pause shade', { ...hidden, fill: 0x080a28, opacity: 0, covers: true });
+    this.shade = screen.layer('Pause shade', { ...hidden, fill: VEIL.colour, opacity: 0, covers: true });
     this.layer = screen.layer('Pause', hidden);
     const { layer } = this;
     stage.keep(layer.picture('window', 0, 0, WINDOW.w, WINDOW.h), ({ cx, cy }) => [cx, cy]);
@@ -60,7 +61,7 @@ export class Pause {
       layer.opacity = 0;
       layer.zoom = AWAY;
       this.approach(100, 1, 0.03);
-      shade.time.to(shade, { opacity: 62 }, DELAY);
+      shade.time.to(shade, { opacity: 100 * VEIL.alpha }, DELAY);
     });
   }
 

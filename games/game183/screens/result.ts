@@ -1,4 +1,5 @@
 import { Sine } from '../../../kits/event-sheet/behaviours/sine.ts';
+import { spring } from '../../../kits/event-sheet/behaviours/spring.ts';
 import type { GameScreen } from '../../../kits/event-sheet/scene/screen.ts';
 import { openPage } from '../../../kits/event-sheet/services/open-page.ts';
 import { setFullScreen } from '../../../platform/full-screen.ts';
@@ -10,6 +11,7 @@ const TITLE = { w: 1024, h: 130 };
 /** Heights of the two lines. */
 const SCORE = 256;
 const TOP = 128;
+const BALLS = { count: 15, w: 112, h: 108, step: 96, y: 170 };
 
 /** What a cleared table was worth. */
 export function result(world: World): GameScreen {
@@ -26,6 +28,18 @@ export function result(world: World): GameScreen {
   const best = () => `TOP SCORE:${globals.Top_Score}`;
   const top = stage.write(gui, 'top_score_font', best, { scale: 0.75 });
   stage.keep(top, ({ cx, cy }) => [cx, cy - 180 + SCORE / 2 + TOP / 2]);
+
+  // All that was on the table, in a row on the cloth. Where the result can be told to others, those buttons stand there.
+  for (let i = 0; i < BALLS.count; i++) {
+    const ball = gui.picture('won', 0, 0, BALLS.w, BALLS.h, { frame: i });
+    stage.keep(ball, ({ cx, cy }) => [cx + (i - (BALLS.count - 1) / 2) * BALLS.step, cy + BALLS.y]);
+    ball.does({
+      follow: () => {
+        ball.visible = globals.REDIRECT_URL === '';
+      },
+    });
+    spring(gui, ball, 0, 0.45, 0.3 + i * 0.07);
+  }
 
   const shares = [
     [

@@ -5,9 +5,12 @@ import {
   hollow,
   INK,
   label,
+  moved,
+  newPath,
   type Paper,
   roundRect,
   solid,
+  stroke,
   TONES,
   type Tone,
 } from '../../../../art/ui/index.ts';
@@ -28,6 +31,9 @@ function tray(paper: Paper, w: number, h: number, tone: Tone, balls: readonly nu
   });
   for (const x of balls) hollow(paper, circle(x, y, 24), SLOT);
 }
+
+/** As large as its hollow. */
+const CROSS = stroke(newPath('M-8.5 -8.5 L8.5 8.5 M8.5 -8.5 L-8.5 8.5'), 7.5);
 
 export const PANEL = { w: 502, h: 102, type: [49, 44], indicator: [25, 77], first: 117, step: 56, y: 43 } as const;
 
@@ -123,3 +129,30 @@ export const forceBar = (heat?: keyof typeof HEAT): Draw =>
       shadow: 0,
     });
   });
+
+/** How many fouls a side has made: crosses in three hollows, under its panel. */
+export const FOULS = { w: 185, h: 62 };
+export const foulMarks = (count: number): Draw =>
+  drawing(
+    FOULS.w,
+    FOULS.h,
+    (paper) => {
+      const { light, face, low, wall } = TONES.indigo;
+      solid(paper, roundRect(5, 4, 138, 37, 18), {
+        fill: [light, face, low],
+        wall,
+        depth: 4,
+        inkWidth: 3.5,
+        edge: 6,
+        shadow: 0.3,
+      });
+      for (const i of [0, 1, 2]) {
+        const x = 34 + i * 40;
+        hollow(paper, circle(x, 22.5, 14), SLOT);
+        if (i >= count) continue;
+        const { light, face, low } = TONES.red;
+        solid(paper, moved(CROSS, x, 22.5), { fill: [light, face, low], inkWidth: 2.6, edge: 3, shadow: 0 });
+      }
+    },
+    1.25,
+  );

@@ -20,7 +20,9 @@ import {
   union,
 } from '../../../../art/ui/index.ts';
 
-export const MODE = { w: 674, h: 134 };
+/** Of the two large buttons; they are drawn in units of their own. */
+export const MODE = { w: 880, h: 175 };
+const DRAWN = { w: 674, h: 134 };
 
 const faces: { [name in 'rusty' | 'kiko']?: Canvas } = {};
 const face = (name: 'rusty' | 'kiko') => {
@@ -33,22 +35,27 @@ const face = (name: 'rusty' | 'kiko') => {
 
 /** What a game is: one player against the clock, or two players on one phone. Frame 0 is pressed, frame 1 rests. */
 export const modeButton = (mode: 'clock' | 'two', pressed = false): Draw =>
-  drawing(MODE.w, MODE.h, (paper) => {
-    const { w, h } = MODE;
-    const y = h / 2 - 3;
-    button(
-      paper,
-      w / 2,
-      y,
-      { w: w - 14, h: h - 20 },
-      { tone: mode === 'clock' ? TONES.green : TONES.blue, state: pressed ? 'down' : 'up' },
-    );
-    const sunk = pressed ? 7 : 0;
-    badge(paper, [78, y + sunk, 0.98], TONES.amber, face('rusty'));
-    if (mode === 'clock') clock(paper, [w - 78, y + sunk - 2, 0.92]);
-    else badge(paper, [w - 78, y + sunk, 0.98], TONES.red, face('kiko'));
-    label(paper, mode === 'clock' ? 'BEAT THE CLOCK' : 'TWO PLAYERS', w / 2, y + sunk - 2, { size: 52 });
-  });
+  drawing(
+    MODE.w,
+    MODE.h,
+    (paper) => {
+      const { w, h } = DRAWN;
+      const y = h / 2 - 3;
+      button(
+        paper,
+        w / 2,
+        y,
+        { w: w - 14, h: h - 20 },
+        { tone: mode === 'clock' ? TONES.green : TONES.blue, state: pressed ? 'down' : 'up' },
+      );
+      const sunk = pressed ? 7 : 0;
+      badge(paper, [78, y + sunk, 0.98], TONES.amber, face('rusty'));
+      if (mode === 'clock') clock(paper, [w - 78, y + sunk - 2, 0.92]);
+      else badge(paper, [w - 78, y + sunk, 0.98], TONES.red, face('kiko'));
+      label(paper, mode === 'clock' ? 'BEAT THE CLOCK' : 'TWO PLAYERS', w / 2, y + sunk - 2, { size: 52 });
+    },
+    MODE.w / DRAWN.w,
+  );
 
 /** Four corners that grow apart. */
 export const wholeScreen = (): Path => {

@@ -9,6 +9,7 @@ import {
   newPath,
   type Path,
   panel,
+  pausedPlate,
   solid,
   stroke,
   TONES,
@@ -17,9 +18,10 @@ import { notes } from './menu.ts';
 
 export const WINDOW = { w: 1280, h: 760 };
 
-export const pauseWindow: Draw = drawing(WINDOW.w, WINDOW.h, (paper) =>
-  panel(paper, [26, 22, WINDOW.w - 52, WINDOW.h - 66], { corner: 56, frameWidth: 20, depth: 14 }),
-);
+export const pauseWindow: Draw = drawing(WINDOW.w, WINDOW.h, (paper) => {
+  panel(paper, [26, 46, WINDOW.w - 52, WINDOW.h - 90], { corner: 56, frameWidth: 20, depth: 14 });
+  pausedPlate(paper, WINDOW.w / 2, 58, 420, 106);
+});
 
 export const volumeFrame: Draw = drawing(1024, 64, (paper) => barSlot(paper, [40, 8, 944, 46]));
 
