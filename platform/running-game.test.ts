@@ -53,3 +53,28 @@ test.each<[Cause, RunningGameOptions['goesOn'], boolean[]]>([
   game.causes.add(cause);
   expect([game.stops('play'), game.stops('frames'), game.stops('sound')]).toEqual(stopped);
 });
+
+test('only a game that wants it waits in a window of the wrong shape where nobody can turn the screen', () => {
+  const resize = (width: number, height: number) => {
+    Object.assign(window, { innerWidth: width, innerHeight: height });
+    window.dispatchEvent(new Event('resize'));
+  };
+  const [phones, all] = [running().game, running().game];
+  phones.wantsHeld('landscape');
+  all.wantsHeld('landscape', { anyWindow: true });
+  const seen = [
+    [400, 600],
+    [500, 500],
+    [600, 400],
+    [500, 500],
+  ].map(([width, height]) => {
+    resize(width!, height!);
+    return [phones, all].map(({ causes }) => causes.has('turned'));
+  });
+  expect(seen).toEqual([
+    [false, true],
+    [false, true],
+    [false, false],
+    [false, false],
+  ]);
+});

@@ -101,11 +101,15 @@ export class RunningGame {
     return keys;
   }
 
-  /** Keeps the cause 'turned' while a phone or tablet is held another way than the game wants. */
-  wantsHeld(way: 'portrait' | 'landscape'): void {
+  /**
+   * Keeps the cause 'turned' while a phone or tablet is held another way than the game wants, or any window has the wrong
+   * shape. A square one is neither.
+   */
+  wantsHeld(way: 'portrait' | 'landscape', { anyWindow = false } = {}): void {
     const look = () => {
       const { width, height } = windowSize();
-      this.causes.set('turned', isHandheld() && (width > height ? 'landscape' : 'portrait') !== way);
+      if (width === height) return;
+      this.causes.set('turned', (anyWindow || isHandheld()) && (width > height ? 'landscape' : 'portrait') !== way);
     };
     onWindowSize(look);
     look();

@@ -10,7 +10,7 @@ defineGame({
   height: HEIGHT,
   // A window of another shape shows more of the room, never bars.
   most: { width: Infinity, height: Infinity },
-  held: { way: 'landscape', ask: turnScreen },
+  held: { way: 'landscape', anyWindow: true, ask: turnScreen },
   world: newWorld,
   publish: publishNames,
   load: (services) => [loadFirst(services)],

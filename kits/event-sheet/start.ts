@@ -46,8 +46,8 @@ interface Plan<World> extends ProjectOptions {
   later?(loading: Loading<World>): LaterGroups;
   /** Without which groups a screen isn't built. */
   needs?: Readonly<Record<string, readonly string[]>>;
-  /** How a phone is to be held, and what asks for that while it isn't: everything waits. */
-  held?: { way: 'portrait' | 'landscape'; ask(world: World): GameScreen };
+  /** How a phone is to be held, or any window to be shaped, and what asks for that while it isn't: everything waits. */
+  held?: { way: 'portrait' | 'landscape'; anyWindow?: boolean; ask(world: World): GameScreen };
 }
 
 /** Lets the page start the game. Call it as soon as the bundle runs: the host may pause a game that is still loading. */
@@ -114,7 +114,7 @@ async function play<World>(plan: Plan<World>, project: Project, running: Running
   const { held } = plan;
   if (held) {
     project.askToTurn(() => held.ask(world));
-    running.wantsHeld(held.way);
+    running.wantsHeld(held.way, held);
   }
   await later.start();
 }
