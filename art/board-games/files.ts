@@ -1,7 +1,7 @@
 import { readFileSync } from 'node:fs';
 import { fontFile, trueType } from '../base/fonts.ts';
-import { type AtlasRecipe, atlas, data, type Recipe } from '../recipe.ts';
-import { board, effectsFile, type HeardAt, soundTable, ui } from '../sound/index.ts';
+import { type AtlasRecipe, atlas, data, type Recipe, type SoundFormat } from '../recipe.ts';
+import { board, effectsFile, firstSounds, type HeardAt, soundTable, ui } from '../sound/index.ts';
 import type { Frames } from './menus/frames.ts';
 import { INTERFACE } from './menus/interface.ts';
 
@@ -15,21 +15,25 @@ export const FONTS: readonly Recipe[] = [
 
 /** A click and a move; a game adds its own, with their places in milliseconds. */
 export function sounds(more: Record<string, HeardAt> = {}): Recipe[] {
+  const formats: SoundFormat[] = ['ogg', 'm4a', 'mp3'];
+  const first = firstSounds('snd', formats, { btnClick: ui.click });
   const effects = effectsFile({
     file: 'snd/sprite',
-    formats: ['ogg', 'm4a', 'mp3'],
+    formats,
     sounds: { silence: [0, 100], btnClick: [200, 200, ui.click], move: [500, 300, board.checker], ...more },
   });
-  return [effects, soundTable([effects])];
+  return [first, effects, soundTable([first, effects])];
 }
+
+/** What the home screen shows of them. */
+const HOME = /^(logo|one_plaier|2_plaiers|MENU-002|load_a)$/;
 
 /** All pictures of a game, those of the shared screens among them. `apart`: names that go into files of their own. */
 export const pictures = (frames: Frames, apart: RegExp[]): AtlasRecipe =>
   atlas({
-    file: 'img/MainAtlas.png',
+    file: 'img/MainAtlas.webp',
     form: 'table',
-    colours: 'all',
-    tolerance: 4,
-    apart,
+    quality: 88,
+    apart: [HOME, ...apart],
     frames: { ...INTERFACE, ...frames },
   });

@@ -50,4 +50,4 @@ export const squareGame = ({ draw, numbers, shown: [light, dark] }: Pieces): Fra
  * Boards and pieces in files of their own: a changed button doesn't store them again, and only those with which a game
  * begins are waited for.
  */
-export const APART = [/^set1_/, /^set\d/, ...THEMES.map((n) => new RegExp(`^chess_bg_${n}`))];
+export const APART = [/^(set1_|chess_bg_1)/, /^set\d/, ...[2, 3, 4, 5].map((n) => new RegExp(`^chess_bg_${n}`))];

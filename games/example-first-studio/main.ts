@@ -17,8 +17,8 @@ playOnPage({
   loading,
   sounds,
   assets() {
-    const pictures = new Atlas('img/pictures.png', table);
-    return { pictures, groups: [pictures.loads] };
+    const pictures = new Atlas('img/pictures.webp', table);
+    return { pictures, first: pictures.take() };
   },
   open(services, { pictures }) {
     const main = new Main(services);

@@ -1,5 +1,6 @@
 import type { Texture } from 'three';
 import { Atlas } from '../../kits/first-studio/gfx/atlas.ts';
+import type { Load } from '../../platform/loading.ts';
 import pictures from './assets/tables/pictures.json';
 import { FINE } from './levels/fine.ts';
 import type { BallLook } from './scene/hall-scene.ts';
@@ -11,7 +12,7 @@ const BALLS: SkinName[] = ['flame', 'ocean', 'gold', 'lime', 'galaxy'];
 
 /** Pictures of the screens and of the hall. */
 export function assets() {
-  const atlas = new Atlas('img/pictures.webp', pictures, undefined, FINE);
+  const atlas = new Atlas('img/pictures.webp', pictures, FINE);
   const hall = new HallTextures('hall');
   const looks = {
     boards: hall.add('boards', '#F2B264'),
@@ -20,6 +21,26 @@ export function assets() {
     mirroredWall: hall.add('mirrored-wall', '#5A3A80'),
     room: hall.add('room', '#000000'),
   } satisfies Record<string, Texture>;
-  const balls = BALLS.map((name): BallLook => [hall.add(`ball-${name}`, SKINS[name].colours[1]!), SKINS[name]]);
-  return { atlas, looks, balls, groups: [[...atlas.loads, ...hall.loads]] };
+  // Behind the menu the first one rolls; the others lie far away, in their plain colours until their pictures come.
+  const others = new HallTextures('hall');
+  const balls = BALLS.map((name, i): BallLook => {
+    const textures = i === 0 ? hall : others;
+    return [textures.add(`ball-${name}`, SKINS[name].colours[1]!), SKINS[name]];
+  });
+  return {
+    atlas,
+    looks,
+    balls,
+    first: [...atlas.take(/^title$/), ...hall.loads],
+    later: (effects: readonly Load[]) => ({
+      choices: atlas.take(/^start$/),
+      balls: others.loads,
+      match: atlas.take(/^tableLight$/),
+      effects,
+      result: atlas.take(),
+    }),
+  };
 }
+
+/** The files that a level shows, by its number; menus come before the match. */
+export const needs = (level: number): string[] => [[], ['choices'], ['choices']][level] ?? ['match'];

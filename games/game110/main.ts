@@ -5,7 +5,7 @@ import { fitHeight } from '../../platform/fit.ts';
 import levels from './assets/tables/levels.json';
 import loading from './assets/tables/loading.json';
 import sounds from './assets/tables/sounds.json';
-import { assets } from './assets.ts';
+import { assets, needs } from './assets.ts';
 import { openGallery } from './gallery/open.ts';
 import { FunctionsForLevels } from './level-functions.ts';
 import { publishGame } from './page-names.ts';
@@ -28,6 +28,7 @@ if (!openGallery())
         atlases: [loaded.atlas],
         background: () => null,
         functions: FunctionsForLevels,
+        needs,
         scene3D: () => openScene(main.desk, ground, loaded),
       });
       publishGame(main);

@@ -5,10 +5,9 @@ import { coin, ICONS, thingPicture } from '../../../art/ui/index.ts';
 
 export default [
   atlas({
-    file: 'img/pictures.png',
+    file: 'img/pictures.webp',
     form: 'table',
-    colours: 'all',
-    tolerance: 4,
+    quality: 88,
     frames: {
       ...DIGITS,
       coin: { w: 180, h: 180, draw: thingPicture(coin, 180, 180) },

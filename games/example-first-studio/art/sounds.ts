@@ -1,10 +1,12 @@
-import type { Recipe } from '../../../art/recipe.ts';
-import { effectsFile, soundTable, ui } from '../../../art/sound/index.ts';
+import type { Recipe, SoundFormat } from '../../../art/recipe.ts';
+import { effectsFile, firstSounds, soundTable, ui } from '../../../art/sound/index.ts';
 
+const formats: SoundFormat[] = ['ogg', 'm4a', 'mp3'];
+const first = firstSounds('snd', formats, { btnClick: ui.click });
 const effects = effectsFile({
   file: 'snd/effects',
-  formats: ['ogg', 'm4a', 'mp3'],
+  formats,
   sounds: { btnClick: ui.click, coin: ui.coin },
 });
 
-export default [effects, soundTable([effects])] satisfies Recipe[];
+export default [first, effects, soundTable([first, effects])] satisfies Recipe[];

@@ -18,5 +18,5 @@ for (const [name, skin] of Object.entries(SKINS))
   HALL_PICTURES[`ball-${name}`] = { w: 512, h: 256, draw: () => ballSkin(skin) };
 
 export default Object.entries(HALL_PICTURES).map(([name, { w, h, draw }]) =>
-  picture(`hall/${name}.jpg`, w, h, draw, { quality: 86 }),
+  picture(`hall/${name}.webp`, w, h, draw, { quality: 90 }),
 ) satisfies Recipe[];

@@ -1,13 +1,13 @@
 import { atlas, type Recipe } from '../../../art/recipe.ts';
 import { FRAMES } from './parts/frames.ts';
 
-/** Boards; faces and what is shown large; what is seen during play. Buttons remain. */
+/** In the order in which a player comes to them: the title, the choices, the match. Pause and result remain. */
 const APART = [
-  /^(board|no3D)/,
-  /^(player[12Y]|robot[123]$|turnLight|rays|glow|cup$|wellDone|.*Wins|draw)/,
-  /^(table|frameLight|cell|gold|pale|sign|spare|strike|.*Turn$|swipe|mouse|arrow|pause$)/,
+  /^(title|play|twoPlayers|solo|sound(On|Off))$/,
+  /^(board(Versus|Length)|easy|medium|hard|frames(5|10)|start$|back$)/,
+  /^(table|frameLight|cell|gold|pale|sign|spare|strike|.*Turn$|swipe|mouse|arrow|pause$|player(You|[12])$|robot[123]$|turnLight|glow)/,
 ];
 
 export default [
-  atlas({ file: 'img/pictures.webp', form: 'table', quality: 90, apart: APART, frames: FRAMES }),
+  atlas({ file: 'img/pictures.webp', form: 'table', quality: 88, apart: APART, frames: FRAMES }),
 ] satisfies Recipe[];

@@ -4,6 +4,7 @@ import {
   crowd,
   effect,
   effectsFile,
+  firstSounds,
   jingles,
   loopFile,
   lounge,
@@ -42,6 +43,7 @@ const effects = effectsFile({
 });
 const rolling = loopFile({ file: 'snd/ballRoll', formats, heard: rollingBall });
 const music = songFile({ file: 'snd/fon', formats, heard: lounge, volume: 0.5 });
-const files = [effects, rolling, music];
+const first = firstSounds('snd', formats, { click1: ui.click, BtnSound: ui.click });
+const files = [first, effects, rolling, music];
 
 export default [...files, soundTable(files)] satisfies Recipe[];

@@ -43,12 +43,12 @@ playOnPage({
   sounds: { ...effects, loops: { fon: loops.fon } },
   assets() {
     const atlases = Object.entries(SHEETS).map(
-      ([name, table]) => new Atlas(`gallery/gallery-${name}.webp`, table, undefined, DENSITY),
+      ([name, table]) => new Atlas(`gallery/gallery-${name}.webp`, table, DENSITY),
     );
     const places = new Map(PLACES.map((name) => [name, new LatePicture(`gallery/${name}.webp`, DENSITY)]));
     const words = new Localization();
-    const pictures = [...atlases.flatMap(({ loads }) => loads), ...[...places.values()].map(({ load }) => load)];
-    return { atlases, places, words, groups: [[...pictures, () => words.load(), loadFont]] };
+    const pictures = [...atlases.flatMap((atlas) => atlas.take()), ...[...places.values()].map(({ load }) => load)];
+    return { atlases, places, words, first: [...pictures, () => words.load(), loadFont] };
   },
   open(services, { atlases, places, words }) {
     const main = new LevelMain(services, {

@@ -34,7 +34,7 @@ export function matchBed(mode: Mode, { frames = 5, strength = 1, ...options }: M
   const balls = [SKINS.flame, SKINS.gold].map((skin) => [blank, skin] as const);
   const main = new LevelMain(services, {
     pack: unpackText(levels),
-    atlases: [new Atlas('', pictures, undefined, FINE)],
+    atlases: [new Atlas('', pictures, FINE)],
     background: () => null,
     functions: FunctionsForLevels,
     scene3D: () => new Game3D(main.desk, new Eye(new ViewCamera('eye')), hallScene(looks, balls, false)),

@@ -15,6 +15,9 @@ const RECHECK = 0.3;
 /** Faster than this a pin has been hit; the hardest hits are so much faster. */
 const HIT = { speed: 25, hardest: 900, softest: 0.3 };
 
+/** What tips a pin over for a sure strike, for its mass, and the seconds after which it has fallen or needs more. */
+const TIP = { ahead: 200, about: 160, aside: 960, again: 0.7 };
+
 interface Placed {
   node: Node3D;
   place: [x: number, y: number, z: number];
@@ -132,15 +135,28 @@ export class Settling {
     const { random } = desk.main;
     for (const pin of pins) {
       if (forcedStrikePins.includes(pin)) continue;
-      const isFalling = pin.speed > HIT.speed;
-      if (!isFalling && pin.position.z >= ballBody.position.z) continue;
+      const isUp = this.isUp(pin);
+      // One that was only brushed may come to rest again.
+      if (isUp && (pin.speed > HIT.speed || pin.position.z >= ballBody.position.z)) continue;
       forcedStrikePins.push(pin);
-      if (isFalling) continue;
-      const side = pin.position.x < ballBody.position.x ? 1 : -1;
-      const [x, y, z] = [100 + 100 * random(), 80 * random() * side, 480 * random() * side];
-      desk.tweens.after(0.2 * random(), () => pin.twist(pin.mass * x, pin.mass * y, pin.mass * z));
+      if (isUp) desk.tweens.after(0.2 * random(), () => this.tip(pin));
     }
     if (forcedStrikePins.length >= pins.length) match.forceStrike = false;
+  }
+
+  /** Spins a pin over, and once more if it stands it. */
+  private tip(pin: Rigid): void {
+    const { forcedStrikePins, ballBody, desk } = this.match;
+    if (!forcedStrikePins.includes(pin) || !this.isUp(pin)) return;
+    const { random } = desk.main;
+    const side = pin.position.x < ballBody.position.x ? 1 : -1;
+    const { ahead, about, aside } = TIP;
+    pin.twist(
+      pin.mass * ahead * (1 + random()),
+      pin.mass * about * random() * side,
+      pin.mass * aside * random() * side,
+    );
+    desk.tweens.after(TIP.again, () => this.tip(pin));
   }
 
   /** A pin that may still fall, or make others fall. */

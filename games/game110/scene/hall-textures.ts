@@ -21,7 +21,7 @@ export class HallTextures {
       texture.image = image;
       texture.needsUpdate = true;
     };
-    this.loads.push(async () => fill(await loadImage(`${this.folder}/${name}.jpg`, fill, true)));
+    this.loads.push(async () => fill(await loadImage(`${this.folder}/${name}.webp`, fill, true)));
     return texture;
   }
 }

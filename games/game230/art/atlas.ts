@@ -19,13 +19,10 @@ const SIDES: Side[] = ['white', 'black'];
 const upright = { w: TRAY.short, h: TRAY.long };
 const lying = { w: TRAY.long, h: TRAY.short };
 
-/** Grain hides what a larger tolerance leaves. */
-const GRAIN = { tolerance: 8 };
-
 const boards = each(THEMES, (n) => ({
-  [`desk_${n}`]: { ...BOARD, draw: board(n), ...GRAIN },
-  [`bar_vert_${n}`]: { ...upright, draw: tray(n, true), ...GRAIN },
-  [`bar_hor_${n}`]: { ...lying, draw: tray(n, false), ...GRAIN },
+  [`desk_${n}`]: { ...BOARD, draw: board(n) },
+  [`bar_vert_${n}`]: { ...upright, draw: tray(n, true) },
+  [`bar_hor_${n}`]: { ...lying, draw: tray(n, false) },
   [`icon_chess_bg_${n}`]: boardPreview(board(n)),
   [`icon_set${n}`]: setPreview(n),
 }));
@@ -65,8 +62,7 @@ const frames: Frames = {
   ...PANELS,
 };
 
-// Other themes come behind the first screen. Boards, and what lies on them, are stored apart from the screens' pictures: a
-// changed button leaves them alone.
+// Boards, and what lies on them, are stored apart from the screens' pictures: a changed button leaves them alone.
 export default [
-  pictures(frames, [/^(desk|bar|icon|chip|beared)_(\w+_)?[2-5]$/, /^(desk|bar|icon|chip|beared|die|x2)_/]),
+  pictures(frames, [/^(desk|bar|chip|beared)_(\w+_)?[2-5]$/, /^(desk|bar|chip|beared|die|x2)_/]),
 ] satisfies Recipe[];

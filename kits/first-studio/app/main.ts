@@ -1,6 +1,7 @@
 import { Container } from 'pixi.js';
 import { isHandheld } from '../../../platform/device.ts';
 import type { Display } from '../../../platform/display.ts';
+import type { LaterFiles } from '../../../platform/later-files.ts';
 import type { Random } from '../../../platform/random.ts';
 import type { RunningGame } from '../../../platform/running-game.ts';
 import { Tweens } from '../../../platform/tweens.ts';
@@ -10,6 +11,7 @@ import type { Menu } from '../menus/menu.ts';
 import type { LocalSaves } from './local-saves.ts';
 import { followOneFinger, PolledPointer } from './pointer.ts';
 import type { SpriteSounds } from './sprite-sounds.ts';
+import { WaitingSign } from './waiting-sign.ts';
 
 /** What a game of the studio runs on. Tests bring their own. */
 export interface Services {
@@ -19,6 +21,8 @@ export interface Services {
   saves: LocalSaves;
   running: RunningGame;
   random: Random;
+  /** What comes behind the first screen. */
+  later: LaterFiles;
   /** From now on frames are dealt to this, until the next one asks. */
   dealFrames(step: (seconds: number) => void): void;
 }
@@ -48,6 +52,8 @@ export class Main extends Container {
   private readonly pointer = new PolledPointer();
   private readonly startedSounds = new Set<string>();
   private pressIsTaken = false;
+  /** Seen while something is waited for. */
+  private waitingSign: WaitingSign | null = null;
 
   constructor(protected readonly services: Services) {
     super();
@@ -126,11 +132,34 @@ export class Main extends Container {
     this.sounds.stopSound(name);
   }
 
+  /**
+   * Does it when these groups of later files are there, at once if they are. Until then a sign turns, and presses do
+   * nothing.
+   */
+  whenThere(groups: readonly string[], next: () => void): void {
+    const { later } = this.services;
+    if (later.has(groups)) {
+      next();
+      return;
+    }
+    this.waitingSign?.destroy({ children: true });
+    const sign = this.addChild(new WaitingSign(this.sWidth, this.sHeight));
+    this.waitingSign = sign;
+    void Promise.all(groups.map((group) => later.want(group))).then(() => {
+      // Somebody may wait for another screen by now.
+      if (sign.destroyed) return;
+      sign.destroy({ children: true });
+      this.waitingSign = null;
+      next();
+    });
+  }
+
   /** One frame. A game that draws more than pictures does so after it, in its own `update`. */
   update(seconds: number): void {
     this.startedSounds.clear();
     for (const clip of this.movieClips) clip.update(seconds * 1000);
     this.tweens.advance(seconds);
+    this.waitingSign?.update(seconds);
     for (const menu of this.menus()) menu.updateFrame(seconds * 1000);
     if (!this.paused) this.updateGame(seconds * 1000);
     this.paint();
@@ -139,6 +168,7 @@ export class Main extends Container {
   }
 
   press(x: number, y: number): void {
+    if (this.waitingSign) return;
     this.pointer.press(x, y);
     const menu = this.menuAt(x, y);
     this.pressIsTaken = menu !== null;

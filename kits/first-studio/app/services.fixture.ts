@@ -1,5 +1,6 @@
 import { Container, type Sprite } from 'pixi.js';
 import type { View } from '../../../platform/fit.ts';
+import { LaterFiles } from '../../../platform/later-files.ts';
 import { seeded } from '../../../platform/random.ts';
 import { Reasons } from '../../../platform/reasons.ts';
 import { RunningGame } from '../../../platform/running-game.ts';
@@ -69,6 +70,7 @@ export function testServices(
     saves,
     running,
     random: seeded(seed),
+    later: new LaterFiles({}),
     dealFrames() {},
   };
   return {

@@ -1,5 +1,6 @@
+import type { Load } from '../../../platform/loading.ts';
 import type { Sounds, Voice } from '../../../platform/sound.ts';
-import { loadEffects, loadLoops, type SoundTable } from '../../../platform/sound-files.ts';
+import { loadEffects, loadFirstSounds, loadLoops, type SoundTable } from '../../../platform/sound-files.ts';
 import type { LocalSaves } from './local-saves.ts';
 
 const MUTED = 'muted';
@@ -25,10 +26,14 @@ export class SpriteSounds {
     return this.sounds.silence.has('player');
   }
 
-  /** Loops are large: they come last, and set in when they are there. */
-  async load(table: SoundTable): Promise<void> {
-    await Promise.all(loadEffects(this.sounds, FOLDER, FORMATS, table).map((load) => load()));
-    void Promise.all(loadLoops(this.sounds, FOLDER, FORMATS, table).map((load) => load()));
+  /** What loads the click of the first screen, all effects, and the loops: those set in when they are there. */
+  loadsOf(table: SoundTable): Record<'first' | 'effects' | 'loops', Load[]> {
+    const { sounds } = this;
+    return {
+      first: loadFirstSounds(sounds, FOLDER, FORMATS, table),
+      effects: loadEffects(sounds, FOLDER, FORMATS, table),
+      loops: loadLoops(sounds, FOLDER, FORMATS, table),
+    };
   }
 
   hasSpriteName(name: string): boolean {

@@ -1,6 +1,7 @@
 import { FrameClock } from '../../../platform/clock.ts';
 import { Display } from '../../../platform/display.ts';
 import type { View } from '../../../platform/fit.ts';
+import { LaterFiles } from '../../../platform/later-files.ts';
 import { type Load, loadInTurn } from '../../../platform/loading.ts';
 import { inTime } from '../../../platform/patience.ts';
 import { RunningGame } from '../../../platform/running-game.ts';
@@ -14,14 +15,17 @@ import type { Services } from './main.ts';
 import { type LoadingPictures, Preloader } from './preloader.ts';
 import { SpriteSounds } from './sprite-sounds.ts';
 
-/** What a game loads before its first screen. */
+/** What a game loads. */
 export interface Assets {
   /** Fills the loading screen, tile by tile. */
   readonly background?: LatePicture;
-  /** One group after the other, each side by side. The sounds follow. */
-  readonly groups: readonly (readonly Load[])[];
-  /** What can wait: it comes behind the first screen, after the sounds. */
-  readonly later?: readonly Load[];
+  /** What the first screen shows. */
+  readonly first: readonly Load[];
+  /**
+   * What comes behind it: groups by name, in the order in which a player comes to them, the sounds among them. Music
+   * follows. Screens wait for what they need (`Main.whenThere`).
+   */
+  later?(effects: readonly Load[]): Readonly<Record<string, readonly Load[]>>;
 }
 
 interface StudioGame<Loaded extends Assets> {
@@ -90,15 +94,16 @@ async function start<Loaded extends Assets>(
     display.draw();
   });
   running.start();
-  await Promise.all([behind, loadInTurn(loaded.groups, (part) => preloader.progress(part))]);
-  // They may come late: nobody should wait for them.
-  void sounds.load(game.sounds).then(() => loadInTurn([loaded.later ?? []]));
+  const { first, effects, loops } = sounds.loadsOf(game.sounds);
+  await Promise.all([behind, loadInTurn([[...loaded.first, ...first]], (part) => preloader.progress(part))]);
+  const later = new LaterFiles({ ...(loaded.later?.(effects) ?? { effects }), loops });
   unwatch();
   preloader.destroy({ children: true });
 
   // Asked for anew each time: the page may put another source in its place.
   const random = () => Math.random();
-  game.open({ display, sdk, sounds, saves, running, random, dealFrames }, loaded);
+  game.open({ display, sdk, sounds, saves, running, random, dealFrames, later }, loaded);
+  void later.start();
 }
 
 function layBelow(ground: HTMLCanvasElement, canvas: HTMLCanvasElement): void {

@@ -13,6 +13,8 @@ export interface BoardPictures {
 }
 
 export const BACKGROUND = 'img/bg.jpg';
+/** The group of files that every screen but the first needs. */
+export const SCREENS = 'screens';
 
 /** The root of a board game: a board, the panel around it, and the screens above both. */
 export class BoardMain extends Main {

@@ -1,4 +1,5 @@
 import type { Container, Sprite } from 'pixi.js';
+import { SCREENS } from './board-main.ts';
 import { FullScreen } from './full-screen.ts';
 
 const BELOW_LOGO = 100;
@@ -57,23 +58,26 @@ export class MainMenu extends FullScreen {
   }
 
   onePlayerClick(): void {
-    this.plan.setup(true);
-    this.slideOut();
+    this.goTo(() => this.plan.setup(true));
   }
 
   twoPlayerClick(): void {
-    this.plan.setup(false);
-    this.slideOut();
+    this.goTo(() => this.plan.setup(false));
   }
 
   load(): void {
-    this.plan.load?.();
-    this.slideOut();
+    this.goTo(() => this.plan.load?.());
   }
 
   optionClick(): void {
-    this.main.openPause(true);
-    this.slideOut();
+    this.goTo(() => this.main.openPause(true));
+  }
+
+  private goTo(open: () => void): void {
+    this.main.whenThere([SCREENS], () => {
+      open();
+      this.slideOut();
+    });
   }
 
   /** A low screen shows all of it smaller. */

@@ -7,12 +7,12 @@ import type { Sdk } from '../../../shell/sdk.ts';
 import type { LoadingPictures } from '../app/preloader.ts';
 import { type Assets, playOnPage } from '../app/start.ts';
 import { Atlas, type AtlasTable, LatePicture } from '../gfx/atlas.ts';
-import { BACKGROUND, BoardMain, type BoardPictures } from './board-main.ts';
+import { BACKGROUND, BoardMain, type BoardPictures, SCREENS } from './board-main.ts';
 import { boardFit } from './board-size.ts';
 
 interface BoardGame {
   loading: LoadingPictures;
-  /** Where the pictures lie in "img/MainAtlas.png". */
+  /** Where the pictures lie in "img/MainAtlas.webp". */
   atlas: AtlasTable;
   sounds: SoundTable;
   /** The least width of a screen that isn't tall, in units. */
@@ -26,8 +26,8 @@ const STORE = 'chess';
 const FONT = '20px "GameSans-Regular"';
 /** Seconds that the game waits for what it can do without. */
 const PATIENCE = 3;
-/** Names of pictures end with the number of their theme, those of pieces begin with it. Every game begins with the first. */
-const isOtherTheme = (name: string) => /_[2-5]$|^set[2-5]/.test(name);
+/** The home screen with the boards around it. Every game begins with the first theme. */
+const HOME = /^(logo|desk_1|chess_bg_1)$/;
 /** Boards of 8 × 8 cells and their pieces are drawn for tablets. */
 const densityOf = (name: string) => (/^(chess_bg_|set)\d/.test(name) ? 2 : 1);
 
@@ -45,19 +45,21 @@ export function playBoardGame({ loading, atlas, sounds, leastWidth, open }: Boar
   });
 }
 
-/** What a board game loads before its first screen. */
+/** Home first, then all other screens; other themes come last. */
 class BoardAssets implements Assets, BoardPictures {
   readonly background = new LatePicture(BACKGROUND);
   readonly atlas: Atlas;
   moreGames: Texture | null = null;
-  readonly groups: readonly (readonly Load[])[];
-  readonly later: readonly Load[];
+  readonly first: readonly Load[];
 
   constructor(sdk: Sdk, table: AtlasTable) {
-    this.atlas = new Atlas('img/MainAtlas.png', table, isOtherTheme, densityOf);
-    this.later = this.atlas.later;
+    this.atlas = new Atlas('img/MainAtlas.webp', table, densityOf);
     const spared = [this.loadMoreGames(sdk), document.fonts.load(FONT)].map((load) => inTime<unknown>(load, PATIENCE));
-    this.groups = [[...this.atlas.loads, ...spared.map((load) => () => load)]];
+    this.first = [...this.atlas.take(HOME), ...spared.map((load) => () => load)];
+  }
+
+  later(effects: readonly Load[]) {
+    return { [SCREENS]: this.atlas.take(/^play$/), effects, themes: this.atlas.take() };
   }
 
   /** If the host has a picture for its button; one that comes late is on the next home screen. */

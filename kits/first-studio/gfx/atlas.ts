@@ -23,19 +23,16 @@ function inUnits(table: AtlasTable, density: Density): Places {
  */
 export class Atlas {
   readonly images: Record<string, Texture>;
-  /** One for each file. */
-  readonly loads: readonly Load[];
-  /** The same for files of which all pictures can wait. */
-  readonly later: readonly Load[];
+  private files: { names: readonly string[]; load: Load }[];
 
-  constructor(file: string, table: AtlasTable, canWait: (name: string) => boolean = () => false, density: Density = 1) {
+  constructor(file: string, table: AtlasTable, density: Density = 1) {
     const places = inUnits(table, density);
     this.images = cutSheet(Texture.EMPTY, places);
     // Who shows a picture already hears when it arrives.
     for (const image of Object.values(this.images)) image.dynamic = true;
     const numberOf = (name: string) => places[name]![8] ?? 0;
     const numbers = [...new Set(Object.keys(places).map(numberOf))].sort();
-    const files = numbers.map((number) => {
+    this.files = numbers.map((number) => {
       const names = Object.keys(places).filter((name) => numberOf(name) === number);
       const fill = (whole: Texture) =>
         fillIn(
@@ -44,11 +41,16 @@ export class Atlas {
           densityOf(density, names[0]!),
         );
       const address = number ? file.replace(/\.\w+$/, `-${number}$&`) : file;
-      return { waits: names.every(canWait), load: async () => fill(await loadTexture(address, fill)) };
+      return { names, load: async () => fill(await loadTexture(address, fill)) };
     });
-    const loadsOf = (waiting: boolean) => files.filter(({ waits }) => waits === waiting).map(({ load }) => load);
-    this.loads = loadsOf(false);
-    this.later = loadsOf(true);
+  }
+
+  /** Loads the files that hold such pictures, without a pattern all that are left. Each file is handed out once. */
+  take(pictures = /./): Load[] {
+    const isWanted = ({ names }: { names: readonly string[] }) => names.some((name) => pictures.test(name));
+    const taken = this.files.filter(isWanted);
+    this.files = this.files.filter((file) => !taken.includes(file));
+    return taken.map(({ load }) => load);
   }
 }
 

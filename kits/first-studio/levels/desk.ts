@@ -87,6 +87,11 @@ export class Desk extends Container {
 
   /** Shows the level of that number, or the selection of levels. One that is lacking gives way to level 1. */
   startNewGame(level: number, selection = false): void {
+    const { main } = this;
+    main.whenThere(main.game.needs?.(level) ?? [], () => this.goTo(level, selection));
+  }
+
+  private goTo(level: number, selection: boolean): void {
     const { levels } = this.main.levelsData;
     const placeOf = (name: string) => levels.findIndex((record) => record.name === name);
     const wanted = placeOf(selection ? SELECTION_LEVEL : `level${level}`);

@@ -25,6 +25,8 @@ export interface LevelGame {
   /** What the action "call" may run, by name. */
   functions?: Record<string, (...values: string[]) => void>;
   modes?: readonly ModeKind[];
+  /** Which groups of later files a level shows, by its number. */
+  needs?(level: number): readonly string[];
   /** Builds the scene that lies below levels with `has3DScene`, at the first of them. */
   scene3D?(): Scene3D;
 }
