@@ -18,6 +18,7 @@ import hudElements from './assets/tables/hudElements.json';
 import uiButs from './assets/tables/uiButs.json';
 import uiElements from './assets/tables/uiElements.json';
 import wheels from './assets/tables/wheels.json';
+import type { BackgroundId } from './screens/background.ts';
 
 export const sheets = sheetsOf({ uiButs, uiElements, colours, wheels, hudElements, carLogos });
 export type PictureName = keyof typeof sheets.oImageIds;
@@ -42,30 +43,67 @@ export type CarPart = keyof (typeof carSheets)[number]['oImageIds'];
 export const oImageIds = { ...carSheets[0]!.oImageIds, ...sheets.oImageIds };
 
 const burst = (frames: number) => ({ exploding: Array.from({ length: frames }, (_, frame) => frame) });
+const atlas = (...names: string[]): AssetEntry[] => sheetAssets(sheets, 'webp').filter(({ id }) => names.includes(id));
 
+/** What the first screen shows, and what asks to turn the phone. */
 export const assetList: readonly AssetEntry[] = [
-  { id: 'garage', file: 'images/garageBg.jpg' },
   { id: 'title', file: 'images/title.jpg' },
-  { id: 'raceSelectBg', file: 'images/raceSelectBg.jpg' },
-  { id: 'road', file: 'images/road.jpg' },
-  { id: 'topFlare', file: 'images/topFlare.png' },
+  { id: 'topFlare', file: 'images/topFlare.webp' },
   { id: 'rotateDeviceMessage', file: 'images/rotateDeviceMessage.jpg' },
-  { id: 'hud', file: 'images/hud.png' },
-  ...sheetAssets(sheets),
-  ...carSheets.flatMap(sheetAssets),
-  { id: 'panels1', file: 'images/panels1_700x450.png' },
-  { id: 'panels2', file: 'images/panels2_700x450.png' },
-  { id: 'numbers1', file: 'images/numbers1_26x38.png' },
-  { id: 'numbers2', file: 'images/numbers2_29x55.png' },
-  { id: 'roadBg0', file: 'images/roadBg0.jpg' },
-  { id: 'roadBg1', file: 'images/roadBg1.jpg' },
-  { id: 'roadBg2', file: 'images/roadBg2.jpg' },
+  { id: 'panels0', file: 'images/panels0_700x450.webp' },
+  ...atlas('uiButs'),
   {
     id: 'muteBut',
     file: 'images/mute_59x59.png',
     oAtlasData: { on: { x: 0, y: 0, width: 59, height: 59 }, off: { x: 59, y: 0, width: 59, height: 59 } },
   },
-  { id: 'exhaust', file: 'images/exhaust_111x40.png', oAnims: burst(11) },
-  { id: 'smoke', file: 'images/smoke_81x83.png', oAnims: burst(13) },
-  { id: 'firework', file: 'images/firework_145x131.png', oAnims: burst(13) },
 ];
+
+const inMenus: readonly AssetEntry[] = [
+  { id: 'raceSelectBg', file: 'images/raceSelectBg.jpg' },
+  { id: 'panels1', file: 'images/panels1_700x450.webp' },
+  { id: 'numbers1', file: 'images/numbers1_26x38.png' },
+  ...atlas('uiElements', 'hudElements'),
+];
+const inRaces: readonly AssetEntry[] = [
+  { id: 'road', file: 'images/road.jpg' },
+  { id: 'hud', file: 'images/hud.webp' },
+  { id: 'numbers2', file: 'images/numbers2_29x55.png' },
+  ...atlas('wheels'),
+  { id: 'exhaust', file: 'images/exhaust_111x40.png', oAnims: burst(11) },
+  { id: 'smoke', file: 'images/smoke_81x83.webp', oAnims: burst(13) },
+];
+const inGarage: readonly AssetEntry[] = [
+  { id: 'garage', file: 'images/garageBg.jpg' },
+  { id: 'panels2', file: 'images/panels2_700x450.webp' },
+  ...atlas('wheels', 'carLogos', 'colours'),
+];
+const cars = carSheets.flatMap((sheet) => sheetAssets(sheet, 'webp'));
+const places: readonly AssetEntry[] = [0, 1, 2].map((place) => ({
+  id: `roadBg${place}`,
+  file: `images/roadBg${place}.jpg`,
+}));
+
+const idsOf = (...lists: (readonly AssetEntry[])[]) => lists.flat().map(({ id }) => id);
+
+/** What a menu on this background can't be drawn without. Cars may drive in later. */
+export const MENU_NEEDS: Record<BackgroundId, readonly string[]> = {
+  title: [],
+  raceSelectBg: idsOf(inMenus),
+  garage: idsOf(inMenus, inGarage),
+};
+
+/** A race between two models in one of the places. */
+export const raceNeeds = (place: number, models: readonly number[]): string[] => [
+  ...idsOf(inMenus, inRaces),
+  `roadBg${place}`,
+  ...models.map((model) => `car${model}`),
+];
+
+/** The rest, what the coming race needs before all others. */
+export function laterAssets(place: number, models: readonly number[]): AssetEntry[][] {
+  const first = new Set(raceNeeds(place, models));
+  const firework = { id: 'firework', file: 'images/firework_145x131.png', oAnims: burst(13) };
+  const all = [...inMenus, ...inRaces, firework, ...inGarage, ...places, ...cars];
+  return [all.filter(({ id }) => first.has(id)), all.filter(({ id }) => !first.has(id))];
+}

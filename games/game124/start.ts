@@ -1,6 +1,8 @@
 import type { Studio } from '../../kits/canvas-studio/studio.ts';
-import { assetList } from './assets.ts';
+import { assetList, laterAssets } from './assets.ts';
 import { publishGame } from './page-names.ts';
+import { getEnemy, getRaceData } from './rules/opponents.ts';
+import { currentCar } from './rules/player.ts';
 import { butEventHandler } from './screens/handler.ts';
 import { initStartScreen } from './screens/start.ts';
 import { DragRacing } from './world.ts';
@@ -17,6 +19,8 @@ export function start(studio: Studio): DragRacing {
     studio.audio.playMusic();
     initStartScreen(game);
   };
-  studio.load({ assets: assetList, first });
+  const { background } = getRaceData(game, 'career');
+  const later = laterAssets(background, [currentCar(game).body, getEnemy(game, 'career').body]);
+  studio.load({ assets: assetList, later, first });
   return game;
 }

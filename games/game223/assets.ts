@@ -20,6 +20,7 @@ import truck11 from './assets/tables/truck11.json';
 import truckElements from './assets/tables/truckElements.json';
 import uiButs from './assets/tables/uiButs.json';
 import uiElements from './assets/tables/uiElements.json';
+import type { BackgroundId } from './screens/background.ts';
 
 export const sheets = sheetsOf({
   uiButs,
@@ -53,32 +54,78 @@ export type BodyName = keyof (typeof truckSheets)[number]['oImageIds'];
 export const oImageIds = { ...truckSheets[0]!.oImageIds, ...sheets.oImageIds };
 
 const anim = (name: string, frames: number) => ({ [name]: Array.from({ length: frames }, (_, frame) => frame) });
+const atlas = (...names: string[]): AssetEntry[] => sheetAssets(sheets, 'webp').filter(({ id }) => names.includes(id));
 
+/** What the first screen shows. */
 export const assetList: readonly AssetEntry[] = [
-  { id: 'garage', file: 'images/garageBg.jpg' },
   { id: 'title', file: 'images/title.jpg' },
-  { id: 'mapBg', file: 'images/mapBg.jpg' },
-  { id: 'road0', file: 'images/road0.jpg' },
-  { id: 'road1', file: 'images/road1.jpg' },
-  { id: 'topFlare', file: 'images/topFlare.png' },
-  { id: 'hud', file: 'images/hud.png' },
-  ...sheetAssets(sheets),
-  { id: 'panels', file: 'images/panels_700x450.png' },
-  { id: 'numbers1', file: 'images/numbers1_28x45.png' },
-  { id: 'numbers2', file: 'images/numbers2_29x55.png' },
-  { id: 'roadBg0', file: 'images/roadBg0.jpg' },
-  { id: 'roadBg1', file: 'images/roadBg1.jpg' },
-  { id: 'roadBg2', file: 'images/roadBg2.jpg' },
+  { id: 'topFlare', file: 'images/topFlare.webp' },
+  ...atlas('titleElements', 'uiButs'),
   {
     id: 'muteBut',
     file: 'images/mute_49x49.png',
     oAtlasData: { on: { x: 0, y: 0, width: 49, height: 49 }, off: { x: 49, y: 0, width: 49, height: 49 } },
   },
-  { id: 'exhaust', file: 'images/exhaust_169x155.png', oAnims: anim('exploding', 11) },
-  { id: 'smoke', file: 'images/smoke_81x83.png', oAnims: anim('exploding', 13) },
-  { id: 'dustSpray', file: 'images/dustSpray_299x94.png', oAnims: anim('spraying', 12) },
-  { id: 'firework0', file: 'images/firework0_175x175.png', oAnims: anim('explode', 30) },
-  { id: 'firework1', file: 'images/firework1_175x175.png', oAnims: anim('explode', 30) },
-  ...truckSheets.flatMap(sheetAssets),
-  { id: 'dealerBg', file: 'images/dealerBg.jpg' },
 ];
+
+const inMenus: readonly AssetEntry[] = [
+  { id: 'panels', file: 'images/panels_700x450.webp' },
+  { id: 'numbers1', file: 'images/numbers1_28x45.png' },
+  ...atlas('uiElements'),
+];
+const map: AssetEntry = { id: 'mapBg', file: 'images/mapBg.jpg' };
+const onRoads: readonly AssetEntry[] = [
+  ...atlas('truckElements'),
+  { id: 'smoke', file: 'images/smoke_81x83.webp', oAnims: anim('exploding', 13) },
+];
+const inRaces: readonly AssetEntry[] = [
+  { id: 'hud', file: 'images/hud.webp' },
+  { id: 'numbers2', file: 'images/numbers2_29x55.png' },
+  ...atlas('hudElements'),
+  { id: 'exhaust', file: 'images/exhaust_169x155.webp', oAnims: anim('exploding', 11) },
+  { id: 'dustSpray', file: 'images/dustSpray_299x94.webp', oAnims: anim('spraying', 12) },
+];
+const inGarage: readonly AssetEntry[] = [
+  { id: 'garage', file: 'images/garageBg.jpg' },
+  { id: 'dealerBg', file: 'images/dealerBg.jpg' },
+  ...atlas('truckElements', 'carLogos', 'colours', 'flags'),
+];
+const fireworks = [0, 1].map((kind) => ({
+  id: `firework${kind}`,
+  file: `images/firework${kind}_175x175.png`,
+  oAnims: anim('explode', 30),
+}));
+const places = ['road0', 'road1', 'roadBg0', 'roadBg1', 'roadBg2'].map((id) => ({ id, file: `images/${id}.jpg` }));
+const trucks = truckSheets.flatMap((sheet) => sheetAssets(sheet, 'webp'));
+
+const idsOf = (...lists: (readonly AssetEntry[])[]) => lists.flat().map(({ id }) => id);
+
+/** What a menu on this background can't be drawn without. Trucks may drive in later. */
+export const MENU_NEEDS: Record<BackgroundId, readonly string[]> = {
+  title: idsOf(inMenus),
+  mapBg: idsOf(inMenus, [map]),
+  garage: idsOf(inMenus, inGarage),
+  dealerBg: idsOf(inMenus, inGarage),
+};
+
+/** The picture of the road in a place. */
+export const roadOf = (place: number) => (place === 0 ? 'road1' : 'road0');
+
+/** Two models on the road of a place: before their race, and in it. */
+export const previewNeeds = (place: number, models: readonly number[]): string[] => [
+  ...idsOf(inMenus, onRoads),
+  roadOf(place),
+  `roadBg${place}`,
+  ...models.map((model) => `truck${model}`),
+];
+export const raceNeeds = (place: number, models: readonly number[]): string[] => [
+  ...previewNeeds(place, models),
+  ...idsOf(inRaces),
+];
+
+/** The rest, what the coming race needs before all others. */
+export function laterAssets(place: number, models: readonly number[]): AssetEntry[][] {
+  const first = new Set([map.id, ...raceNeeds(place, models)]);
+  const all = [...inMenus, map, ...onRoads, ...inRaces, ...fireworks, ...inGarage, ...places, ...trucks];
+  return [all.filter(({ id }) => first.has(id)), all.filter(({ id }) => !first.has(id))];
+}

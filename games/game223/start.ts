@@ -1,6 +1,9 @@
 import type { Studio } from '../../kits/canvas-studio/studio.ts';
-import { assetList } from './assets.ts';
+import { assetList, laterAssets } from './assets.ts';
 import { publishGame } from './page-names.ts';
+import { isOpen } from './rules/map.ts';
+import { getEnemy, getRaceData } from './rules/opponents.ts';
+import { currentTruck } from './rules/player.ts';
 import { butEventHandler } from './screens/handler.ts';
 import { initStartScreen } from './screens/start.ts';
 import { MonsterTrucks } from './world.ts';
@@ -17,7 +20,12 @@ export function start(studio: Studio): MonsterTrucks {
     studio.audio.playMusic();
     initStartScreen(game);
   };
-  const extGameLoad = () => studio.load({ assets: assetList, first });
+  const extGameLoad = () => {
+    const { oUserCareerData: career, aPinDisplay: pins } = game;
+    const race = [career, 'career', pins.find(isOpen) ?? pins[0]!] as const;
+    const later = laterAssets(getRaceData(...race).background, [currentTruck(game).body, getEnemy(...race).body]);
+    studio.load({ assets: assetList, later, first });
+  };
   Object.assign(studio.world.page, { extGameLoad, initSplash: first });
   return game;
 }

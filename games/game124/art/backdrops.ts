@@ -128,7 +128,7 @@ function loading(paper: Paper): void {
 export default [
   picture('images/title.jpg', W, H, () => small(night(262)), { quality: 86 }),
   picture('images/raceSelectBg.jpg', W, H, () => small(night(230, 420), 5, 0.35), { quality: 84 }),
-  picture('images/topFlare.png', 420, 420, flare, { colours: 'all', tolerance: 6 }),
+  picture('images/topFlare.webp', 420, 420, flare, { quality: 82 }),
   picture(
     'images/rotateDeviceMessage.jpg',
     W,

@@ -40,11 +40,10 @@ const tabs = (name: string, words: readonly string[], isOn: boolean): Record<str
 
 export default [
   atlas({
-    file: 'images/uiButs.png',
+    file: 'images/uiButs.webp',
     form: 'table',
     trim: false,
-    colours: 'all',
-    tolerance: 4,
+    quality: 88,
     frames: {
       creditsBut: full(130, 56, { icon: ICONS.info, tone: TONES.blue }),
       moreGamesBut: full(130, 56, { icon: ICONS.more, tone: TONES.blue }),

@@ -11,16 +11,14 @@ const GLOW = { w: 430, h: 22 };
 const body = (car: CarDesign, paint: number): AtlasFrame => ({
   w: 460,
   h: 220,
-  tolerance: 3,
   draw: inMiddle(460, 220, () => carBody(car, car.paints[paint]!)),
 });
 
 const sheet = (car: CarDesign, model: number): Recipe =>
   atlas({
-    file: `images/car${model}.png`,
+    file: `images/car${model}.webp`,
     form: 'table',
-    colours: 'all',
-    tolerance: 4,
+    quality: 88,
     frames: {
       colour0: body(car, 0),
       colour1: body(car, 1),

@@ -16,7 +16,7 @@ const SPARKS = sparks('finish', [
 
 export default [
   grid({ file: 'images/exhaust_111x40.png', w: 111, h: 40, columns: 4, frames: puffFrames(exhaust, 111, 40, 11) }),
-  grid({ file: 'images/smoke_81x83.png', w: 81, h: 83, columns: 5, frames: puffFrames(smoke, 81, 83, 13) }),
+  grid({ file: 'images/smoke_81x83.webp', w: 81, h: 83, columns: 5, frames: puffFrames(smoke, 81, 83, 13) }),
   grid({
     file: 'images/firework_145x131.png',
     w: 145,

@@ -35,12 +35,11 @@ const message = (text: string, look: WordLook, wide = 430, high = 88, h = 163): 
 const instruments = drawing(700, 450, dashboard);
 
 export default [
-  picture('images/hud.png', 700, 450, instruments, { colours: 'all', tolerance: 4 }),
+  picture('images/hud.webp', 700, 450, instruments, { quality: 88 }),
   atlas({
-    file: 'images/hudElements.png',
+    file: 'images/hudElements.webp',
     form: 'table',
-    colours: 'all',
-    tolerance: 4,
+    quality: 88,
     frames: {
       distBar: painted(450, 22, (paper) => filling(paper, 450, 22, 4)),
       accPedal: painted(122, 163, pedal),

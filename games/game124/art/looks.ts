@@ -19,8 +19,9 @@ const NAME = {
 
 export default [
   atlas({
-    file: 'images/colours.png',
+    file: 'images/colours.webp',
     form: 'table',
+    quality: 74,
     trim: false,
     frames: named(
       'swatch',
@@ -29,16 +30,16 @@ export default [
     ),
   }),
   atlas({
-    file: 'images/wheels.png',
+    file: 'images/wheels.webp',
     form: 'table',
     trim: false,
-    colours: 'all',
-    tolerance: 3,
+    quality: 88,
     frames: named('rim', RIMS, (rim) => ({ w: 72, h: 72, draw: () => wheelPicture(rim, 72) })),
   }),
   atlas({
-    file: 'images/carLogos.png',
+    file: 'images/carLogos.webp',
     form: 'table',
+    quality: 88,
     trim: false,
     frames: named('logo', CARS, ({ name }) => ({
       w: 290,

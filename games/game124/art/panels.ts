@@ -92,14 +92,11 @@ function customise(paper: Paper): void {
   statusStrip(paper);
 }
 
-const SCREEN = { w: 700, h: 450, columns: 4, colours: 'all', tolerance: 4 } as const;
+const SCREEN = { w: 700, h: 450, columns: 4, quality: 88 } as const;
 const frames = (...screens: ((paper: Paper) => void)[]) => screens.map((paint) => drawing(700, 450, paint));
 
 export default [
-  grid({
-    ...SCREEN,
-    file: 'images/panels1_700x450.png',
-    frames: frames(titleScreen, credits, racePreview, raceComplete),
-  }),
-  grid({ ...SCREEN, file: 'images/panels2_700x450.png', frames: frames(garage, shop, upgrade, customise) }),
+  grid({ ...SCREEN, file: 'images/panels0_700x450.webp', frames: frames(titleScreen) }),
+  grid({ ...SCREEN, file: 'images/panels1_700x450.webp', frames: frames(credits, racePreview, raceComplete) }),
+  grid({ ...SCREEN, file: 'images/panels2_700x450.webp', frames: frames(garage, shop, upgrade, customise) }),
 ] satisfies Recipe[];

@@ -99,10 +99,9 @@ const badge = fitted(64, 64, (paper) => {
 
 export default [
   atlas({
-    file: 'images/uiElements.png',
+    file: 'images/uiElements.webp',
     form: 'table',
-    colours: 'all',
-    tolerance: 4,
+    quality: 88,
     frames: {
       fillBar: painted(147, 12, (paper) => filling(paper, 147, 12)),
       stageBar: painted(41, 16, (paper) =>

@@ -1,5 +1,5 @@
 import type { Recipe, SoundFormat } from '../../../art/recipe.ts';
-import { effectsFile, motor, race, songFile, soundTable } from '../../../art/sound/index.ts';
+import { effectsFile, firstSounds, motor, race, songFile, soundTable, ui } from '../../../art/sound/index.ts';
 import { raceClips } from '../../../art/sound/race-clips.ts';
 
 const formats: SoundFormat[] = ['ogg', 'm4a'];
@@ -8,4 +8,6 @@ const effects = effectsFile({ file: 'audio/sound', formats, sounds: raceClips(mo
 
 const music = songFile({ file: 'audio/music', formats, heard: race, volume: 0.5 });
 
-export default [effects, music, soundTable([effects, music])] satisfies Recipe[];
+const files = [firstSounds('audio', formats, { click: ui.click }), effects, music];
+
+export default [...files, soundTable(files)] satisfies Recipe[];

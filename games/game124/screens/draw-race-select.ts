@@ -25,7 +25,7 @@ function comingRace(panel: DragPanel): void {
 export function careerPreview(panel: DragPanel): void {
   const { game, posY, oRaceData } = panel;
   const { pictures, oUserCareerData: career } = game;
-  panel.backdrop('panels1', 2);
+  panel.backdrop('panels1', 1);
   pictures.at(`careerPreview${(oRaceData?.background ?? 0) as 0 | 1 | 2}`, 423, 130 + posY);
   pictures.at('careerInfo', 418, 49 + posY);
   panel.status();
@@ -37,7 +37,7 @@ export function careerPreview(panel: DragPanel): void {
 }
 
 export function quickRacePreview(panel: DragPanel): void {
-  panel.backdrop('panels1', 2);
+  panel.backdrop('panels1', 1);
   panel.game.pictures.at('quickRaceInfo', 420, 53 + panel.posY);
   panel.status();
   comingRace(panel);

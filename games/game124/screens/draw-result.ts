@@ -18,7 +18,7 @@ function multiplier(panel: DragPanel, value: number, y: number): void {
 export function raceComplete(panel: DragPanel): void {
   const { game, posY } = panel;
   const { pictures, scene } = game;
-  panel.backdrop('panels1', 3);
+  panel.backdrop('panels1', 2);
   panel.status();
   const race = scene?.oRaceProgress;
   if (!race) return;

@@ -17,7 +17,7 @@ export function start(panel: DragPanel): void {
     ctx.drawImage(flare, -flare.width / 2, -flare.height / 2);
     ctx.restore();
   }
-  panel.backdrop('panels1', 0);
+  panel.backdrop('panels0', 0);
 }
 
-export const credits = (panel: DragPanel): void => panel.backdrop('panels1', 1);
+export const credits = (panel: DragPanel): void => panel.backdrop('panels1', 0);

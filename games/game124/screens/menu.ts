@@ -1,5 +1,6 @@
 import { playEffects } from '../../../kits/canvas-studio/effects.ts';
 import type { ScreenPlan } from '../../../kits/canvas-studio/screen-plan.ts';
+import { MENU_NEEDS } from '../assets.ts';
 import type { RaceData } from '../rules/opponents.ts';
 import type { DragRacing } from '../world.ts';
 import { Background, type BackgroundId } from './background.ts';
@@ -23,6 +24,7 @@ export function openMenu(game: DragRacing, { background, showsCar, raceData, ...
   studio.hidesMute = false;
   studio.openScreen({
     ...plan,
+    needs: MENU_NEEDS[background],
     panel: (aButs) => Object.assign(new DragPanel(game, plan.state, aButs), { oRaceData: raceData ?? null }),
     under: () => {
       game.background?.render(studio.ctx);

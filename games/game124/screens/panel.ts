@@ -64,7 +64,7 @@ export class DragPanel extends Panel {
   }
 
   /** The picture that all else on the panel stands on. */
-  backdrop(sheet: 'panels1' | 'panels2', frame: number): void {
+  backdrop(sheet: 'panels0' | 'panels1' | 'panels2', frame: number): void {
     const { ctx, assetLib } = this.game.studio;
     const data = assetLib.getData(sheet);
     drawFrame(ctx, data.img, gridFrame(data, frame), 0, this.posY);

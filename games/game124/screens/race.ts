@@ -1,5 +1,6 @@
 import type { Panel } from '../../../kits/canvas-studio/panel.ts';
 import type { FailReason } from '../../../shell/sdk-names.ts';
+import { raceNeeds } from '../assets.ts';
 import type { DragRacing } from '../world.ts';
 import { RaceScene } from './race-scene.ts';
 import { initRaceComplete } from './result.ts';
@@ -17,6 +18,10 @@ export function initRace(game: DragRacing): void {
   studio.openScreen({
     state: 'race',
     report: 'SCREEN_LEVEL',
+    needs: raceNeeds(scene.oRaceProgress.background, [
+      scene.userCar.oCarTypeData.body,
+      scene.enemyCar.oCarTypeData.body,
+    ]),
     slide: false,
     rects: [
       ['accPedal', { aRect: [558, 126, 684, 290] }, { multiTouch: true, isDraggable: true }],

@@ -98,11 +98,10 @@ const arrow = (w: number, h: number, icon: Icon, aside = 0) =>
 
 export default [
   atlas({
-    file: 'images/uiButs.png',
+    file: 'images/uiButs.webp',
     form: 'table',
     trim: false,
-    colours: 'all',
-    tolerance: 4,
+    quality: 88,
     frames: {
       creditsBut: full(48, 48, { icon: ICONS.info, tone: TONES.blue }),
       moreGamesBut: tool({ icon: ICONS.more }),

@@ -71,9 +71,9 @@ const spray =
 const frames = (count: number, make: (i: number) => Draw) => Array.from({ length: count }, (_, i) => make(i));
 
 export default [
-  grid({ file: 'images/exhaust_169x155.png', w: 169, h: 155, columns: 4, frames: puffFrames(exhaust, 169, 155, 11) }),
-  grid({ file: 'images/smoke_81x83.png', w: 81, h: 83, columns: 5, frames: puffFrames(smoke, 81, 83, 13) }),
-  grid({ file: 'images/dustSpray_299x94.png', w: 299, h: 94, columns: 3, frames: frames(SPRAY.frames, spray) }),
+  grid({ file: 'images/exhaust_169x155.webp', w: 169, h: 155, columns: 4, frames: puffFrames(exhaust, 169, 155, 11) }),
+  grid({ file: 'images/smoke_81x83.webp', w: 81, h: 83, columns: 5, frames: puffFrames(smoke, 81, 83, 13) }),
+  grid({ file: 'images/dustSpray_299x94.webp', w: 299, h: 94, columns: 3, frames: frames(SPRAY.frames, spray) }),
   ...FIREWORKS.map((all, i) =>
     grid({
       file: `images/firework${i}_175x175.png`,

@@ -87,20 +87,18 @@ const news = (title: string, more: string) =>
 
 export default [
   picture(
-    'images/hud.png',
+    'images/hud.webp',
     700,
     450,
     drawing(700, 450, (paper) => dashboard(paper, TRUCK_DASHBOARD)),
     {
-      colours: 'all',
-      tolerance: 4,
+      quality: 88,
     },
   ),
   atlas({
-    file: 'images/hudElements.png',
+    file: 'images/hudElements.webp',
     form: 'table',
-    colours: 'all',
-    tolerance: 4,
+    quality: 88,
     frames: {
       distBar: painted(450, 22, (paper) => filling(paper, 450, 22, 4)),
       accPedal: painted(122, 163, pedal),

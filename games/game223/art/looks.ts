@@ -29,8 +29,9 @@ const logo = (name: string) =>
 
 export default [
   atlas({
-    file: 'images/colours.png',
+    file: 'images/colours.webp',
     form: 'table',
+    quality: 74,
     trim: false,
     frames: Object.fromEntries(
       TRUCKS.flatMap((truck) => truck.paints).map((paint, i) => [
@@ -40,8 +41,9 @@ export default [
     ),
   }),
   atlas({
-    file: 'images/carLogos.png',
+    file: 'images/carLogos.webp',
     form: 'table',
+    quality: 88,
     trim: false,
     frames: Object.fromEntries(
       TRUCKS.map(({ name }, i) => [`logo${i}`, { w: 174, h: 74, draw: enlarged(logo(name)) }]),

@@ -149,12 +149,11 @@ function garage(paper: Paper): void {
 
 export default [
   grid({
-    file: 'images/panels_700x450.png',
+    file: 'images/panels_700x450.webp',
     w: 700,
     h: 450,
     columns: 4,
-    colours: 'all',
-    tolerance: 4,
+    quality: 88,
     frames: [map, offer, customise, racePreview, raceComplete, credits, trophies, garage].map((paint) =>
       drawing(700, 450, paint),
     ),

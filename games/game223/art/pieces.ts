@@ -93,10 +93,9 @@ const cup = (metal: Metal, sign?: string) =>
 
 export default [
   atlas({
-    file: 'images/uiElements.png',
+    file: 'images/uiElements.webp',
     form: 'table',
-    colours: 'all',
-    tolerance: 4,
+    quality: 88,
     frames: {
       fillBar: painted(124, 14, (paper) => filling(paper, 124, 14)),
       stageBar: painted(23, 14, chip),

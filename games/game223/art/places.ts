@@ -72,6 +72,6 @@ export default [
   ...ARENAS.map(backdrop),
   // What goes on above them while a truck flies high.
   data('tables/skies.json', () => `${JSON.stringify(ARENAS.map(({ sky }) => sky[0]))}\n`),
-  picture('images/topFlare.png', 210, 210, smallFlare, { colours: 'all', tolerance: 6 }),
+  picture('images/topFlare.webp', 210, 210, smallFlare, { quality: 82 }),
   picture('images/bg.jpg', 192, 192, prints, { quality: 90 }),
 ] satisfies Recipe[];

@@ -28,11 +28,10 @@ const arena = () => scene({ arena: ARENAS[2]!, road: DIRT, horizon: 250, blur: 2
 
 export default [
   atlas({
-    file: 'images/titleElements.png',
+    file: 'images/titleElements.webp',
     form: 'table',
     trim: false,
-    colours: 'all',
-    tolerance: 4,
+    quality: 88,
     frames: {
       titleText0: part(162, 25, TITLE.above),
       titleText1: part(399, 80, TITLE.first),

@@ -8,19 +8,18 @@ import { TRUCK_FLAGS, truckFlag } from '../../../art/world/vehicles/side/truck-f
 import { TRUCKS } from '../../../art/world/vehicles/side/trucks/index.ts';
 import { shadowPicture } from '../../../art/world/vehicles/side/under.ts';
 
-const SOFT = { form: 'table', colours: 'all', tolerance: 4 } as const;
+const SOFT = { form: 'table', quality: 88 } as const;
 
 const body = (truck: TruckDesign, paint: number): AtlasFrame => ({
   w: truck.size[0],
   h: truck.size[1],
-  tolerance: 3,
   draw: () => truckBody(truck, truck.paints[paint]!),
 });
 
 const sheet = (truck: TruckDesign, model: number): Recipe =>
   atlas({
     ...SOFT,
-    file: `images/truck${model}.png`,
+    file: `images/truck${model}.webp`,
     frames: { colour0: body(truck, 0), colour1: body(truck, 1), colour2: body(truck, 2), colour3: body(truck, 3) },
   });
 
@@ -31,7 +30,7 @@ export default [
   ...TRUCKS.map(sheet),
   atlas({
     ...SOFT,
-    file: 'images/truckElements.png',
+    file: 'images/truckElements.webp',
     frames: {
       frame0: { w: 325, h: 128, draw: () => chassisPicture({ w: 325, h: 128, left: -162.5, top: 199, k: 1 }) },
       shadow: { w: 421, h: 26, draw: () => shadowPicture(421, 26, 1, undefined, 0.6) },
@@ -41,7 +40,7 @@ export default [
   }),
   atlas({
     ...SOFT,
-    file: 'images/flags.png',
+    file: 'images/flags.webp',
     frames: {
       // No flag.
       flag0: { w: 1, h: 1, draw: () => newCanvas(1, 1)[0] },

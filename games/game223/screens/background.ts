@@ -9,6 +9,7 @@ export class Background {
   readonly oImgData: AssetData;
   renderState: 'none' | 'map' = 'none';
   oMapPosData = { leftX: 0, leftY: 0, scaleX: 1, scaleY: 1, rightX: 0, rightY: 0 };
+  private measured = 0;
 
   constructor(
     private readonly game: MonsterTrucks,
@@ -21,6 +22,7 @@ export class Background {
     const { pinPage, studio } = this.game;
     const { width, height } = studio.canvas;
     const { img } = this.oImgData;
+    this.measured = img.width;
     const random = seeded(pinPage);
     const isTurnedX = pinPage % 2 === 1;
     const isTurnedY = pinPage % 4 > 1;
@@ -40,6 +42,8 @@ export class Background {
       ctx.drawImage(img, 0, 0);
       return;
     }
+    // The picture may have come after the screen.
+    if (img.width !== this.measured) this.setMapPos();
     const { width, height } = ctx.canvas;
     const { leftX, leftY, scaleX, scaleY, rightX, rightY } = this.oMapPosData;
     ctx.save();

@@ -1,5 +1,6 @@
 import { playEffects } from '../../../kits/canvas-studio/effects.ts';
 import type { ScreenPlan } from '../../../kits/canvas-studio/screen-plan.ts';
+import { MENU_NEEDS } from '../assets.ts';
 import type { RaceData } from '../rules/opponents.ts';
 import type { MonsterTrucks } from '../world.ts';
 import { Background, type BackgroundId } from './background.ts';
@@ -21,6 +22,7 @@ export function openMenu(game: MonsterTrucks, { background, below, above, raceDa
   game.aFireworks = [];
   studio.openScreen({
     ...plan,
+    needs: plan.state === 'start' ? [] : MENU_NEEDS[background],
     panel: (aButs) => Object.assign(new TruckPanel(game, plan.state, aButs), { oRaceData: raceData ?? null }),
     under: () => {
       game.background?.render(studio.ctx);

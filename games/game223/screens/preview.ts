@@ -1,4 +1,5 @@
 import { playEffects } from '../../../kits/canvas-studio/effects.ts';
+import { previewNeeds } from '../assets.ts';
 import { getEnemy, getRaceData } from '../rules/opponents.ts';
 import { currentTruck } from '../rules/player.ts';
 import type { MonsterTrucks } from '../world.ts';
@@ -23,6 +24,7 @@ export function initRacePreview(game: MonsterTrucks): void {
   studio.openScreen({
     state: 'racePreview',
     report: 'SCREEN_LEVELINTRO',
+    needs: previewNeeds(oRaceData.background, [user.oCarTypeData.body, enemy.oCarTypeData.body]),
     buttons: [['gotoMapFromRacePreview', pictures.button('backBut', [0, 0], [40, 425])]],
     rects: [['gotoRaceStart', { aRect: [506, 367, 700, 450] }, {}]],
     panel: (aButs) => Object.assign(new TruckPanel(game, 'racePreview', aButs), { oRaceData }),

@@ -1,4 +1,5 @@
 import type { Panel } from '../../../kits/canvas-studio/panel.ts';
+import { raceNeeds } from '../assets.ts';
 import type { MonsterTrucks } from '../world.ts';
 import { initRaceSelect } from './map.ts';
 import { RaceScene } from './race-scene.ts';
@@ -14,6 +15,7 @@ export function initRace(game: MonsterTrucks): void {
   game.scene = scene;
   studio.openScreen({
     state: 'race',
+    needs: raceNeeds(scene.road.background, [scene.userCar.oCarTypeData.body, scene.enemyCar.oCarTypeData.body]),
     slide: false,
     rects: [
       ['accPedal', { aRect: [558, 126, 684, 290] }, { multiTouch: true, isDraggable: true }],

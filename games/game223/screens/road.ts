@@ -1,5 +1,6 @@
 import { ScrollGround } from '../../../kits/canvas-studio/race/scroll-ground.ts';
 import skies from '../assets/tables/skies.json';
+import { roadOf } from '../assets.ts';
 import type { MonsterTrucks } from '../world.ts';
 import type { TruckElement } from './truck.ts';
 
@@ -17,10 +18,10 @@ export class Road extends ScrollGround {
 
   constructor(
     private readonly game: MonsterTrucks,
-    private readonly background: number,
+    readonly background: number,
   ) {
     const { assetLib } = game.studio;
-    super(assetLib.getData(background === 0 ? 'road1' : 'road0'), assetLib.getData(`roadBg${background}`));
+    super(assetLib.getData(roadOf(background)), assetLib.getData(`roadBg${background}`));
   }
 
   triggerUserJump(truck = this.game.userCar!): void {

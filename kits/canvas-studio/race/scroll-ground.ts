@@ -16,16 +16,14 @@ export class ScrollGround {
   scaleFactor = 450;
   scrollX = 0;
   scrollY = 0;
-  private readonly road: Repeating;
-  private readonly backdrop: Repeating;
+  /** Made when they are first drawn: the pictures may come late. */
+  private road: Repeating | null = null;
+  private backdrop: Repeating | null = null;
 
   constructor(
     readonly oRoadImgData: AssetData,
     readonly oBgImgData: AssetData,
-  ) {
-    this.road = new Repeating(oRoadImgData.img, 'across');
-    this.backdrop = new Repeating(oBgImgData.img, 'across');
-  }
+  ) {}
 
   /** Where each row of the road begins on the screen, from the horizon down. */
   get aRowData(): { y: number }[] {
@@ -37,6 +35,8 @@ export class ScrollGround {
   render(ctx: CanvasRenderingContext2D, shake = 0): void {
     const { segNum, horizon, roadHeight, lineRate, scaleFactor, scrollX, scrollY } = this;
     const { width, height } = BACKDROP;
+    this.road ??= new Repeating(this.oRoadImgData.img, 'across');
+    this.backdrop ??= new Repeating(this.oBgImgData.img, 'across');
     this.backdrop.draw(ctx, [scrollX, 0, width, height], [0, horizon - height + shake, width, height]);
     drawGround(ctx, {
       texture: this.road,
