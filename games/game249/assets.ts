@@ -1,5 +1,6 @@
 import { Texture } from 'pixi.js';
 import { loadText } from '../../platform/images.ts';
+import { LaterFiles } from '../../platform/later-files.ts';
 import type { Load } from '../../platform/loading.ts';
 import { loadTexture, type Place } from '../../platform/sheet.ts';
 import type { Sounds } from '../../platform/sound.ts';
@@ -10,6 +11,11 @@ import { MasterTileCreator } from './sprites/MasterTileCreator.ts';
 import type { FrameLooks } from './view/FrameLooks.ts';
 import { FINE, FINEST, type PlaceName } from './view/fine-pictures.ts';
 import type { Places } from './view/Places.ts';
+
+const FOLDER = 'sound/';
+const FORMATS = ['ogg', 'mp3'] as const;
+/** It lies in a file of its own, as all effects do. */
+const CLICK = 'SndClick';
 
 interface Pictures {
   looks: FrameLooks;
@@ -28,7 +34,7 @@ async function loadSheet({ looks }: Pictures): Promise<void> {
     const { frames } = new MasterTileCreator((await description) ?? '<TextureAtlas/>');
     looks.addSheet(sheet, frames);
   };
-  await whenLoaded('img/testSheet3.png', (sheet) => void cut(sheet));
+  await whenLoaded('img/testSheet3.webp', (sheet) => void cut(sheet));
   await description;
 }
 
@@ -48,20 +54,28 @@ const loadPlace = ({ places }: Pictures, name: PlaceName): Load[] => [
   () => whenLoaded(`img/${name}.webp`, (texture) => places.addSharp(name, texture)),
 ];
 
-/** What the title shows: all at once, so that one wait is enough where nothing comes. */
-export const loadFirst = (pictures: Pictures): Load[][] => [
-  [() => loadSheet(pictures), loadFine(pictures, 1), loadFine(pictures, 0), ...loadPlace(pictures, 'title')],
+const load = (sounds: Sounds, files: (name: string) => boolean): Load[] =>
+  loadEffects(sounds, FOLDER, FORMATS, {
+    sprites: Object.fromEntries(Object.entries(soundTable.sprites).filter(([name]) => files(name))),
+  });
+
+/** What the title shows, and its click. */
+export const loadFirst = (pictures: Pictures, sounds: Sounds): Load[][] => [
+  [...loadPlace(pictures, 'title'), loadFine(pictures, 1), ...load(sounds, (name) => name === CLICK)],
 ];
 
-/** What can come while it shows: until then the sheet serves. */
-export const loadRest = (pictures: Pictures, sounds: Sounds): Load[][] => [
-  [
-    ...loadPlace(pictures, 'menu'),
-    () => whenLoaded('img/heads.webp', (sheet) => pictures.looks.addHeads(sheet, FINE)),
-    ...loadPlace(pictures, 'night'),
-    ...loadPlace(pictures, 'day'),
-  ],
-  loadEffects(sounds, 'sound/', ['ogg', 'mp3'], soundTable),
-  loadLoops(sounds, 'sound/', ['ogg', 'mp3'], soundTable),
-  [() => whenLoaded('img/faces.webp', (sheet) => pictures.looks.addHeads(sheet, FINEST))],
-];
+/** What can come while it shows, in groups that the screens need. */
+export const laterFiles = (pictures: Pictures, sounds: Sounds): LaterFiles =>
+  new LaterFiles({
+    menu: [
+      loadFine(pictures, 2),
+      ...loadPlace(pictures, 'menu'),
+      () => whenLoaded('img/heads.webp', (sheet) => pictures.looks.addHeads(sheet, FINE)),
+    ],
+    match: [loadFine(pictures, 0), ...loadPlace(pictures, 'day'), ...loadPlace(pictures, 'night')],
+    effects: load(sounds, (name) => name !== CLICK),
+    // What nothing finer shows.
+    sheet: [() => loadSheet(pictures)],
+    loops: loadLoops(sounds, FOLDER, FORMATS, soundTable),
+    faces: [() => whenLoaded('img/faces.webp', (sheet) => pictures.looks.addHeads(sheet, FINEST))],
+  });

@@ -7,9 +7,11 @@ import { loadInTurn } from '../../platform/loading.ts';
 import { RunningGame } from '../../platform/running-game.ts';
 import { loadTexture } from '../../platform/sheet.ts';
 import { WebSounds } from '../../platform/sound.ts';
+import { askToTurn } from '../../platform/turn-sign.ts';
+import { WaitingSign } from '../../platform/waiting-sign.ts';
 import { hearHost } from '../../shell/host-pause.ts';
 import { Sdk } from '../../shell/sdk.ts';
-import { loadFirst, loadRest } from './assets.ts';
+import { laterFiles, loadFirst } from './assets.ts';
 import { hearPlayers } from './fingers.ts';
 import { Main } from './root/Main.ts';
 import { SoundManager } from './root/SoundManager.ts';
@@ -57,9 +59,11 @@ async function start(
   void loading.load();
 
   const pictures = { looks: new FrameLooks(), places: new Places() };
-  await loadInTurn(loadFirst(pictures), (part) => loading.progress(part));
   const sounds = new WebSounds(running.silence);
-  void loadInTurn(loadRest(pictures, sounds));
+  await loadInTurn(loadFirst(pictures, sounds), (part) => loading.progress(part));
+  const later = laterFiles(pictures, sounds);
+  void later.start();
+  const waiting = new WaitingSign();
 
   const pixels = () => display.view.scale * display.renderer.resolution;
   const top = new Container();
@@ -86,11 +90,18 @@ async function start(
     },
   });
   hearPlayers(main, running, display);
+  askToTurn(running, 'landscape');
   const tiles = new Tiles(pictures.looks, pictures.places);
   display.stage.addChild(pictures.places, tiles, top);
   loading.destroy({ children: true });
   dealFrames({
-    step: () => main.everyFrame(),
+    step() {
+      const { needs } = main;
+      const isWaiting = !later.has(needs);
+      waiting.show(isWaiting);
+      if (isWaiting) for (const name of needs) void later.want(name);
+      else main.everyFrame();
+    },
     draw() {
       tiles.show(main.displayWorld.tileData, pixels());
       draw();

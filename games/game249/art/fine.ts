@@ -21,7 +21,7 @@ export default [
     file: 'img/fine.webp',
     form: 'table',
     trim: false,
-    apart: [/^(title|levSel|leagueGlow|podium|bitmapFont)/],
+    apart: [/^(title|playBut$|butSound$)/, /^(levSel|leagueGlow|podium|bitmapFont)/],
     quality: 90,
     frames,
   }),

@@ -1,6 +1,7 @@
 import { newCanvas } from '../../../art/base/canvas.ts';
 import { data, picture, type Recipe } from '../../../art/recipe.ts';
 import { drawFrames, PICTURES } from './parts/pictures.ts';
+import { titleWidths } from './parts/signs.ts';
 
 // The game's one sheet, and the description of where its pictures lie.
 
@@ -31,9 +32,19 @@ function describe(): string {
   return ['<?xml version="1.0" encoding="UTF-8"?>', head, ...sprites, '</TextureAtlas>', ''].join('\n');
 }
 
+/** The same as a property list, for tools that read such ones. */
+function propertyList(): string {
+  const frames = Object.entries(PICTURES).map(([name, { w, h }]) => {
+    const { x, y } = PLACES[name]!;
+    return `<key>${name}.png</key><dict><key>frame</key><string>{{${x},${y}},{${w},${h}}}</string></dict>`;
+  });
+  const head = '<?xml version="1.0" encoding="UTF-8"?>\n<plist version="1.0"><dict><key>frames</key><dict>';
+  return [head, ...frames, '</dict></dict></plist>', ''].join('\n');
+}
+
 export default [
   picture(
-    'img/testSheet3.png',
+    'img/testSheet3.webp',
     SIZE,
     SIZE,
     () => {
@@ -47,4 +58,6 @@ export default [
     { quality: 85 },
   ),
   data('data/testSheet3.xml', describe),
+  data('img/testSheet.plist', propertyList),
+  data('tables/title-widths.json', () => JSON.stringify(titleWidths())),
 ] satisfies Recipe[];

@@ -31,4 +31,12 @@ const files = [
   songFile({ file: 'sound/SndMusicLoop', formats, heard: sunny, volume: 0.7 }),
 ];
 
-export default [...files, soundTable(files)] satisfies Recipe[];
+/** They belong to the game's package, but no moment of it sounds like them. */
+const spare = singleFiles('sound', formats, {
+  SndArcadeUp: ui.star3,
+  SndBodyHit: football.tackle,
+  SndClose: ui.close,
+  SndCrowdMiss: crowd.ooh,
+});
+
+export default [...files, ...spare, soundTable(files)] satisfies Recipe[];

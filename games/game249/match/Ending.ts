@@ -1,13 +1,15 @@
 import type { Main } from '../root/Main.ts';
 import { getXRad, getYRad } from '../rules/JMath.ts';
 import { BlitParticle, Particle } from '../sprites/BlitParticle.ts';
-import { DText } from '../sprites/DText.ts';
 import { getBase } from '../sprites/frame-groups.ts';
 import { TO_Object } from '../sprites/TO_Object.ts';
+import { titleLine } from '../sprites/title-line.ts';
 
 /** Frames until the host is told the result, and the player may go on. */
 const REPORT_AFTER = 120;
 const FACE_SCALE = 3;
+/** The result at both sides of the button. */
+const DIGIT = { scale: 2, step: 44 };
 /** Frames between two bursts around the winner's face, and how far from its middle they are. */
 const BURST_EVERY = 9;
 const BURST_REACH = 96;
@@ -28,9 +30,18 @@ export class Ending {
     const [left, right] = [main.scoreOf(0), main.scoreOf(1)];
     this.result = right > left ? 'success' : right === left ? 'draw' : 'dead';
     world.add(new TO_Object(400, 220, 100, 63, getBase('blackLoz'), 0, 6000, 2, 2));
-    const text = new DText(world, new TO_Object(400, 180, 0, 0, getBase('blank'), 0, 9000, 2, 2));
     const winner = this.result === 'success' ? 0 : 1;
-    text.getText(this.result === 'draw' ? 'HONOURS EVEN !' : `${myLeague.getTeamName(winner)} WIN !`);
+    const text = this.result === 'draw' ? 'HONOURS EVEN !' : `${myLeague.getTeamName(winner)} WIN !`;
+    titleLine(world, text, 400, 190, 290, 9000);
+    for (const [x, score] of [
+      [290, left],
+      [510, right],
+    ] as const)
+      [...String(score)].forEach((digit, i, { length }) => {
+        const at = x + DIGIT.step * (i - (length - 1) / 2);
+        const frame = getBase('guiNumsBig') + Number(digit);
+        world.add(new TO_Object(at, 262, 18, 18, frame, 0, 9000, DIGIT.scale, DIGIT.scale));
+      });
     this.faces = [130, 670].map((x, player) => {
       const isHappy = main.scoreOf(player) > main.scoreOf(1 - player);
       const frame = getBase(isHappy ? 'teamBodySheet' : 'teamBodySheetSad') + main.clubOf(player);

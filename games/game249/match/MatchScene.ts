@@ -15,8 +15,8 @@ export class MatchScene {
   readonly ball: TO_Object;
   readonly backBut: TO_Object;
   readonly pauseBut: TO_Object;
-  /** Lies over the match while the player has it paused. */
-  readonly pauseSign: TO_Object;
+  /** What lies over the match while the player has it paused; the button to go on is the last. */
+  private readonly pause: readonly TO_Object[];
   private readonly endClip: TO_Object;
   /** The streak behind a power shot. */
   private readonly tail: TO_Object;
@@ -60,8 +60,16 @@ export class MatchScene {
     main.touch.startTouchClips(world, !main.IS_DESKTOP);
     this.backBut = add(270, 45, 40, 40, 'butBack', 7000);
     this.pauseBut = add(530, 45, 40, 40, 'butPause', 7000);
-    this.pauseSign = add(400, 250, 48, 48, 'playBut', 9500, 1.4);
-    this.pauseSign.ACTIVE = false;
+    this.pause = [
+      add(400, 250, 10, 10, 'veil', 9400, 100),
+      add(400, 140, 150, 45, 'pausedPlate', 9500, 1.2),
+      add(400, 250, 48, 48, 'playBut', 9500, 1.4),
+    ];
+    this.showPause(false);
+  }
+
+  showPause(isPaused: boolean): void {
+    for (const sign of this.pause) sign.ACTIVE = isPaused;
   }
 
   /** All that moves, to where its body is. */

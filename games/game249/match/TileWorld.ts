@@ -37,6 +37,7 @@ const FORFEIT = 3;
  * begins anew. Player 0 plays at the left, player 1 at the right.
  */
 export class TileWorld {
+  readonly needs = ['menu', 'match'];
   introTimer = COUNT_DOWN;
   /** Counts down every frame; the kick-off ends when it reaches 1. Players can be steered while it is below 1. */
   resetTimer = 0;
@@ -152,7 +153,8 @@ export class TileWorld {
     return this.isPaused || this.main.services.isHeld();
   }
   set GAME_PAUSED(paused: boolean) {
-    this.isPaused = this.scene.pauseSign.ACTIVE = paused;
+    this.isPaused = paused;
+    this.scene.showPause(paused);
     if (paused) this.redraw();
   }
 

@@ -34,6 +34,8 @@ interface Services {
 /** What a screen does each frame. */
 export interface Screen {
   everyFrame(): void;
+  /** Groups of files without which it can't be seen. */
+  readonly needs?: readonly string[];
 }
 
 /** Keys by their place on the keyboard. */
@@ -117,6 +119,10 @@ export class Main {
     return !userAgent || /Android|BlackBerry|iPhone|iPad|iPod|Opera Mini|Touch/.test(userAgent) ? 'MOBILE' : 'DESKTOP';
   }
 
+  /** What has to be there before the screen goes on. */
+  get needs(): readonly string[] {
+    return this.screen?.needs ?? [];
+  }
   get sdk(): Sdk {
     return this.services.sdk;
   }

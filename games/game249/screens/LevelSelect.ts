@@ -18,6 +18,7 @@ const BACK_RADIUS = 100;
 
 /** Everything between title and match: the choice of a club, the league's table, and the end of a season. */
 export class LevelSelect implements Screen {
+  readonly needs = ['menu'];
   private readonly heading: DText;
   private readonly startBut = new ShrinkingButton(MIDDLE, 420, 'playBut', START_RADIUS);
   private readonly backBut: TO_Object;

@@ -76,6 +76,9 @@ export const EXTRA_GROUPS: typeof FRAME_GROUPS = [
   ['obst_tall2', 1, 1],
   ['scorePlate', 1, 1],
   ['cup', 1, 1],
+  ['titleLetters', 9, 3],
+  ['veil', 1, 1],
+  ['pausedPlate', 1, 1],
 ];
 
 const FIRST_FRAMES = new Map<string, number>();

@@ -6,6 +6,7 @@ export const FINEST = 4;
 
 /** What the game shows enlarged has more, what is soft or shown small has less. */
 const DENSITIES: Record<string, number> = {
+  guiNumsBig: 3,
   bitmapFont: 4,
   blackLoz: 3,
   obst_circ: 3,

@@ -13,6 +13,7 @@ import {
   moved,
   type Paper,
   type Path,
+  pausedPlate,
   pictureOf,
   roundRect,
   shaded,
@@ -20,6 +21,7 @@ import {
   union,
 } from '../../../../art/ui/index.ts';
 import { basketball, bowling, trophy } from '../../../../art/world/index.ts';
+import { VEIL } from '../../../../platform/veil.ts';
 import type { Margins } from '../../view/fine-pictures.ts';
 import { beams } from './beams.ts';
 import { LOOKS, playerOf } from './clubs.ts';
@@ -170,7 +172,7 @@ export const PICTURES: Record<string, SheetPicture> = {
   tileBg: drawn(800, 500, (_, k) => titlePlace({ beyondX: 0, beyondY: 0, k })),
   titleStartBut: button(96, 96, { tone: TONES.green, icon: ICONS.trophy }),
   titleStart2But: button(96, 96, { tone: TONES.blue, icon: twoPeople }),
-  titleStartButCont: button(96, 96, { tone: TONES.amber, icon: ICONS.next }),
+  titleStartButCont: button(96, 96, { tone: TONES.green, icon: ICONS.next }),
   titleLogo: painted(429, 192, signs.logo),
   blank: painted(2, 2, () => undefined),
   teamBodySheet: heads('happy'),
@@ -253,5 +255,14 @@ export const EXTRAS: Record<string, SheetPicture> = {
   obst_tall2: painted(100, 100, (p) => things.padding(p, true, true)),
   cup: drawn(90, 110, (_, k) => trophy(90 * k, 110 * k, { turn: -0.3, badge: false, noShadow: true })),
   // As on the rail, in front of what stands before that.
+  titleLetters: painted(360, 144, signs.titleLetter, 9, 3),
+  // Shown a hundred times as large.
+  veil: painted(20, 20, (p) => {
+    const c = p.at();
+    c.globalAlpha = VEIL.alpha;
+    c.fillStyle = VEIL.css;
+    c.fillRect(0, 0, 20, 20);
+  }),
+  pausedPlate: painted(300, 90, (p) => pausedPlate(p, 150, 42)),
   scorePlate: painted(100, 80, (p) => things.scorePlate(p, 8, 6)),
 };

@@ -45,8 +45,8 @@ export function logo(paper: Paper): void {
   const small = glyphs('FOOTBALL', { size: 58, track: 3, warp: bulge(0.06) });
   const start = 180 - small.width / 2;
   const round = small.shapes[1]!;
-  const face = ['#ffffff', '#e9f4ff', '#b9dcff'];
-  const body = ['#1f5cc8', '#152a70'] as const;
+  const face = ['#ffffff', '#f4fbe8', '#cfe8b8'];
+  const body = ['#1C7A3C', '#0F5534'] as const;
   letters(
     paper,
     small.shapes.filter((shape) => shape !== round),
@@ -67,8 +67,8 @@ export function logo(paper: Paper): void {
   letters(paper, line.shapes, 200 - line.width / 2, 152, {
     ...BUILD,
     depth: [0, 9],
-    face: ['#FFF7DC', '#FFD23F', '#FF9A1F'],
-    body: ['#C2410C', '#7A1F10'],
+    face: ['#F4FFC9', '#9BE83F', '#2FA03A'],
+    body: ['#15683A', '#0A3F2A'],
   });
 }
 
@@ -87,6 +87,25 @@ export function banner(paper: Paper, text: string, { top, bottom }: Margins, fro
     inkWidth: 4.4 * u,
     edge: 5 * u,
     shadow: 0.4,
+  });
+}
+
+const LETTER_SIZE = 42;
+/** What a line of the title's letters can say. */
+const SIGNS = [...'ABCDEFGHIJKLMNOPQRSTUVWXYZ!'];
+export const titleWidths = (): number[] =>
+  SIGNS.map((sign) => Math.round(10 * glyphs(sign, { size: LETTER_SIZE }).width) / 10);
+
+/** One of them as in the title, at the left of a cell of 40 × 48. */
+export function titleLetter(paper: Paper, i: number): void {
+  letters(paper, glyphs(SIGNS[i]!, { size: LETTER_SIZE }).shapes, 3, 38, {
+    face: ['#ffffff', '#e9f4ff', '#b9dcff'],
+    body: ['#1f5cc8', '#152a70'],
+    depth: [0, 3.4],
+    keyWidth: 1.2,
+    inkWidth: 2.2,
+    edge: 2.4,
+    shadow: 0,
   });
 }
 

@@ -9,10 +9,10 @@ import { ground } from './stage.ts';
 
 /** Two of the clubs, face to face: where the middle of the head is, its size, and how the boot swings. */
 const RIVALS = [
-  { club: 8, x: 168, y: 305, size: 190, swing: -0.5, left: true },
-  { club: 0, x: 634, y: 305, size: 190, swing: 0.5, left: false },
+  { club: 8, x: 206, y: 282, size: 180, swing: -0.5, left: true },
+  { club: 0, x: 600, y: 282, size: 180, swing: 0.5, left: false },
 ] as const;
-const BALL = { x: 276, y: 424, size: 62 };
+const BALL = { x: 312, y: 402, size: 60 };
 
 /** Behind the title: the ground, far out of focus. */
 export function titleGround(frame: Frame): Canvas {

@@ -1,0 +1,29 @@
+import { VEIL } from './veil.ts';
+
+const RING = 44;
+/** Seconds before it shows: in a short wait it would only flash. */
+const DELAY = 0.25;
+
+/** Lies over the last screen while the next one still needs files: a ring turns, and the screen behind is half lit. */
+export class WaitingSign {
+  private shown: HTMLElement | null = null;
+
+  show(isWaiting: boolean): void {
+    if (isWaiting === (this.shown !== null)) return;
+    this.shown?.remove();
+    this.shown = isWaiting ? document.body.appendChild(waitingElement()) : null;
+  }
+}
+
+function waitingElement(): HTMLElement {
+  const cover = document.createElement('div');
+  cover.style.cssText = `position:fixed;inset:0;z-index:1000;display:grid;place-items:center;pointer-events:none;
+    background:rgb(${[16, 8, 0].map((shift) => (VEIL.colour >> shift) & 255).join()},${VEIL.alpha})`;
+  const ring = cover.appendChild(document.createElement('div'));
+  ring.style.cssText = `width:${RING}px;height:${RING}px;box-sizing:border-box;border:5px solid #ffffff2e;
+    border-top-color:#ffb422;border-radius:50%`;
+  // Older web views leave out what they don't know: then the sign is there at once, or stands still.
+  cover.animate?.([{ opacity: 0 }, { opacity: 0, offset: 0.5 }, { opacity: 1 }], DELAY * 2000);
+  ring.animate?.([{ transform: 'none' }, { transform: 'rotate(1turn)' }], { duration: 900, iterations: Infinity });
+  return cover;
+}
