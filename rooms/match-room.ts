@@ -1,16 +1,23 @@
-import { type Client, Room } from '@colyseus/core';
-import type { Player } from '../platform/rooms/room.ts';
+import { type Client, ErrorCode, Room, ServerError } from '@colyseus/core';
 import { GAMES } from './games.ts';
+import { Member } from './member.ts';
 
 const LONGEST_NAME = 24;
 /** Of a message, as text. */
-const LARGEST = 8192;
-/** What one player may send in a second, in letters: many times as much as any game does. */
-const MOST = 256 * 1024;
+const LARGEST = 2048;
+/** Seconds between two looks at all members. */
+const TICK = 0.5;
+/** What one player may send between two looks, in letters: many times as much as any game does. */
+const MOST = 128 * 1024;
 /** What a message costs beside its letters: many small ones are as much work as a few long ones. */
 const STAMP = 512;
 /** Who sends so many times as much as he may is thrown out. */
 const FLOOD = 4;
+/** In a full room all games talk all the time. Who is silent for so long is away, and has so many seconds to come back. */
+const SILENT = 1.5;
+const KEPT = 10;
+/** Ends a line for good. */
+const OUT = 4100;
 
 interface Options {
   game?: unknown;
@@ -19,65 +26,131 @@ interface Options {
   alias?: unknown;
 }
 
-interface Member extends Player {
-  /** Letters in this second. */
-  sent: number;
-}
-
 const shortText = (text: unknown) => (typeof text === 'string' ? text.slice(0, LONGEST_NAME) : '');
 
-/** One match: passes on what its players may say, stamped with who said it. */
+/** One match: passes on what its players may say, stamped with who said it, and keeps the seat of whoever is cut off. */
 export class MatchRoom extends Room {
+  /** By the names of their seats, which outlive a line. */
   private readonly members = new Map<string, Member>();
   private next = 1;
   private name = '';
   private rules = GAMES['']!;
+  /** All have come. */
+  private wasFull = false;
 
   override onCreate({ game, size, called }: Options): void {
     const rules = Object.hasOwn(GAMES, String(game)) ? GAMES[String(game)] : undefined;
-    if (!rules?.sizes.includes(Number(size))) throw new Error('no such game');
+    if (!rules?.sizes.includes(Number(size))) throw new ServerError(ErrorCode.MATCHMAKE_UNHANDLED, 'no such game');
     this.rules = rules;
     this.maxClients = Number(size);
     this.name = shortText(called) || this.roomId;
     this.onMessage('tell', (client, message) => this.pass(client, message));
-    this.clock.setInterval(() => {
-      for (const member of this.members.values()) member.sent = 0;
-    }, 1000);
+    this.onMessage('resume', (client, heard) => this.resume(client, heard));
+    this.clock.setInterval(() => this.look(), TICK * 1000);
   }
 
   override onJoin(client: Client, { alias }: Options): void {
-    const member = { number: this.next++, alias: shortText(alias), sent: 0 };
+    const member = new Member(this.next++, shortText(alias), client);
     this.members.set(client.sessionId, member);
-    client.send('welcome', { me: member.number, name: this.name, players: [...this.members.values()].map(playerOf) });
-    this.broadcast('arrived', playerOf(member), { except: client });
+    member.tokens.push(client.reconnectionToken);
+    member.send('welcome', { me: member.number, name: this.name, players: this.players });
+    this.tellWho(member);
+    if (this.members.size < this.maxClients) return;
+    this.wasFull = true;
     // Who once had a room to themselves keep it.
-    if (this.members.size >= this.maxClients) void this.lock();
+    void this.lock();
   }
 
-  override onLeave(client: Client): void {
+  override onLeave(client: Client, isMeant: boolean): void {
     const member = this.members.get(client.sessionId);
-    this.members.delete(client.sessionId);
-    if (member) this.broadcast('left', playerOf(member));
+    if (!member) return;
+    if (isMeant) {
+      this.dismiss(client.sessionId);
+      return;
+    }
+    member.client = undefined;
+    if (!member.tokens.includes(client.reconnectionToken)) member.tokens.push(client.reconnectionToken);
+    this.mark(member, true);
+    this.allowReconnection(client, KEPT).catch(() => this.dismiss(client.sessionId));
+  }
+
+  /** Somebody wants his seat back by a secret of his. The server may still believe in his old line. */
+  override checkReconnectionToken(token: string): string {
+    const [seat, member] = this.seatOf(token);
+    const old = this.clients.find(({ sessionId }) => sessionId === seat);
+    (old?.ref as unknown as { terminate(): void } | undefined)?.terminate();
+    return super.checkReconnectionToken(member?.tokens.at(-1) ?? token);
+  }
+
+  override hasReservedSeat(seat: string, token?: string): boolean {
+    return super.hasReservedSeat(seat, (token && this.seatOf(token)[1]?.tokens.at(-1)) || token);
+  }
+
+  private get players() {
+    return [...this.members.values()].map(({ player }) => player);
+  }
+
+  private seatOf(token: string): [seat?: string, member?: Member] {
+    return [...this.members].find(([, { tokens }]) => tokens.includes(token)) ?? [];
+  }
+
+  private tellWho(except?: Member): void {
+    const { players } = this;
+    for (const member of this.members.values()) if (member !== except) member.send('players', players);
+  }
+
+  private mark(member: Member, isAway: boolean): void {
+    if (member.isAway === isAway) return;
+    member.isAway = isAway;
+    this.tellWho();
+  }
+
+  private look(): void {
+    for (const [seat, member] of this.members) {
+      member.sent = 0;
+      member.silence += TICK;
+      if (this.wasFull && member.silence >= SILENT + KEPT) this.dismiss(seat);
+      else this.mark(member, !member.client || (this.wasFull && member.silence >= SILENT));
+      member.beat();
+    }
+  }
+
+  private resume(client: Client, heard: unknown): void {
+    const member = this.members.get(client.sessionId);
+    if (!member) {
+      client.leave(OUT);
+      return;
+    }
+    member.resume(client, Number(heard) || 0);
+    this.mark(member, false);
+    member.send('players', this.players);
+  }
+
+  private dismiss(seat: string): void {
+    const member = this.members.get(seat);
+    if (!member) return;
+    this.members.delete(seat);
+    member.client?.leave(OUT);
+    this.tellWho();
   }
 
   private pass(client: Client, message: unknown): void {
     const member = this.members.get(client.sessionId);
     if (!member) return;
     member.sent += STAMP;
-    if (member.sent > FLOOD * MOST) client.leave();
-    if (!Array.isArray(message)) return;
-    const [tag, data, to] = message as unknown[];
-    const isHost = member.number === Math.min(...[...this.members.values()].map(({ number }) => number));
+    if (member.sent > FLOOD * MOST) this.dismiss(client.sessionId);
+    if (member.sent > MOST || !Array.isArray(message)) return;
+    const [tag, data, to, number] = message as unknown[];
+    const isHost = member.number === Math.min(...this.players.map((player) => player.number));
     if (typeof tag !== 'string' || !this.rules.may(tag, data, isHost)) return;
     const length = lengthOf(data);
     if (length > LARGEST) return;
     member.sent += length;
-    if (member.sent > MOST) return;
-    for (const other of this.clients) {
-      const number = this.members.get(other.sessionId)?.number;
-      if (other !== client && (to === null || to === undefined || to === number))
-        other.send('told', [member.number, tag, data]);
-    }
+    if (member.sent > MOST || !member.post.takes(Number(number))) return;
+    member.silence = 0;
+    for (const other of this.members.values())
+      if (other !== member && (to === null || to === other.number))
+        other.tell([member.number, tag, data], number !== 0);
   }
 }
 
@@ -89,5 +162,3 @@ function lengthOf(data: unknown): number {
     return Infinity;
   }
 }
-
-const playerOf = ({ number, alias }: Player): Player => ({ number, alias });

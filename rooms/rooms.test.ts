@@ -2,6 +2,7 @@ import { afterAll, beforeAll, expect, test } from 'vitest';
 import { LoopbackRooms } from '../platform/rooms/loopback.ts';
 import { NoSuchRoom, type Room, type RoomPlan, type Rooms } from '../platform/rooms/room.ts';
 import { ServerRooms } from '../platform/rooms/room-server.ts';
+import { openLine } from './line.fixture.ts';
 import { openRoomServer, type RoomServer } from './server.ts';
 
 let server: RoomServer;
@@ -74,10 +75,10 @@ test('the server passes on only what a role may say, and a room that was full ta
   await host.heard(2);
   expect(host.log).toEqual(['2  came', '2 input {"bits":2}']);
   // A flood is cut off.
-  for (let i = 0; i < 100; i++) host.room.send('sync', 'x'.repeat(8000));
+  for (let i = 0; i < 150; i++) host.room.stream('sync', 'x'.repeat(2000));
   await expect.poll(() => guest.log.length).toBeGreaterThan(20);
   await new Promise((go) => setTimeout(go, 200));
-  expect(guest.log.length).toBeLessThan(80);
+  expect(guest.log.length).toBeLessThan(120);
   guest.room.leave();
   await host.heard(3);
   await expect(enter(rooms, { name: 'FULL', how: 'find' })).rejects.toThrow(NoSuchRoom);
@@ -103,6 +104,52 @@ test('it answers whoever watches over it, and refuses what is too long', async (
   expect((await fetch(address)).status).toBe(200);
   const long = { method: 'POST', body: 'x'.repeat(1e6) };
   expect((await fetch(`${address}/matchmake/create/match`, long)).status).toBe(413);
+});
+
+test.concurrent.for([undefined, 'silent'] as const)(
+  'a cut of 4 s costs no letter, though the line ends %s',
+  async (how, { expect }) => {
+    const [line, rooms] = [await openLine(server.address, 75), new ServerRooms(server.address)];
+    const host = await enter(rooms, { name: `CUT ${how}` });
+    const guest = await enter(new ServerRooms(line.address), { name: `CUT ${how}` });
+    const away = () =>
+      [host, guest].map(({ room }) => room.players.filter(({ isAway }) => isAway).map((one) => one.number));
+    // As games do.
+    const talk = setInterval(() => {
+      host.room.stream('sync', 0);
+      guest.room.stream('input', 0);
+    }, 200);
+    const lasting = ({ log }: typeof host) => log.filter((line) => !line.endsWith(' 0'));
+    guest.room.send('EndTurn', '1');
+    await expect.poll(() => lasting(host)).toEqual(['2  came', '2 EndTurn "1"']);
+    line.cut(4, how);
+    for (const state of ['READY', 'VALENDO']) host.room.send('gamestate-changed', state);
+    guest.room.send('input', 1);
+    await expect.poll(away, { timeout: 5000 }).toEqual([[2], [2]]);
+    await expect.poll(away, { timeout: 9000 }).toEqual([[], []]);
+    host.room.send('EndTurn', '2');
+    await expect
+      .poll(() => lasting(guest))
+      .toEqual(['1 gamestate-changed "READY"', '1 gamestate-changed "VALENDO"', '1 EndTurn "2"']);
+    expect(lasting(host)).toEqual(['2  came', '2 EndTurn "1"', '2 input 1']);
+    clearInterval(talk);
+    for (const { room } of [host, guest]) room.leave();
+    line.close();
+  },
+);
+
+test.concurrent('whose game stands still is away; after 10 s more he has left', async ({ expect }) => {
+  const rooms = new ServerRooms(server.address);
+  const host = await enter(rooms, { name: 'SLEEP' });
+  const guest = await enter(rooms, { name: 'SLEEP' });
+  const talk = setInterval(() => host.room.stream('sync', 0), 200);
+  await expect.poll(() => host.room.players[1]?.isAway, { timeout: 4000 }).toBe(true);
+  guest.room.stream('input', 0);
+  await expect.poll(() => host.room.players[1]?.isAway, { timeout: 4000 }).toBe(false);
+  await expect.poll(() => host.log.at(-1), { timeout: 15000 }).toBe('2 left');
+  expect(guest.log.at(-1)).toBe('closed');
+  clearInterval(talk);
+  host.room.leave();
 });
 
 test('without a service the search fails at once', async () => {

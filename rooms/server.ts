@@ -1,10 +1,10 @@
 import type { Server as HttpServer, RequestListener } from 'node:http';
 import { type AddressInfo, createServer } from 'node:net';
 import { Server } from '@colyseus/core';
-import { RedisDriver } from '@colyseus/redis-driver';
-import { RedisPresence } from '@colyseus/redis-presence';
 import { WebSocketTransport } from '@colyseus/ws-transport';
+import { CalmLog } from './log.ts';
 import { MatchRoom } from './match-room.ts';
+import { shareRooms } from './shared.ts';
 
 export interface RoomServer {
   /** Where games find it. */
@@ -49,17 +49,13 @@ export async function openRoomServer({
   const transport = new WebSocketTransport({ ...GONE, maxPayload: LARGEST });
   // Others must know the port before it is open.
   if (redis && port === 0) port = await freePort();
+  const logger = new CalmLog();
   const server = new Server({
     transport,
+    logger,
     greet: false,
     gracefullyShutdown: false,
-    ...(redis
-      ? {
-          driver: new RedisDriver(redis),
-          presence: new RedisPresence(redis),
-          publicAddress: publicAddress ?? `${host}:${port}`,
-        }
-      : {}),
+    ...(redis ? { ...shareRooms(redis, logger), publicAddress: publicAddress ?? `${host}:${port}` } : {}),
   });
   server.define('match', MatchRoom).filterBy(['game', 'size', 'called']);
   await server.listen(port);
@@ -68,7 +64,7 @@ export async function openRoomServer({
   return { address: `ws://${host}:${own}`, close: () => server.gracefullyShutdown(false) };
 }
 
-function freePort(): Promise<number> {
+export function freePort(): Promise<number> {
   return new Promise((found, fail) => {
     const probe = createServer();
     probe.once('error', fail);

@@ -1,4 +1,5 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
+import { openLine } from '../../rooms/line.fixture.ts';
 import { openRoomServer } from '../../rooms/server.ts';
 import { type Collection, openCollection } from '../../tools/bed/collection.ts';
 import { Robot } from './robot.fixture.ts';
@@ -29,10 +30,11 @@ test('a match against the first rival from the menu to the winner, and back', as
   await game.close();
 }, 120_000);
 
-test('two devices meet in a room and play to a winner; who is left alone comes back to the menu', async () => {
+test('two devices meet and play to a winner over a slow line that is cut for 5 s; who is left alone comes back to the menu', async () => {
   const server = await openRoomServer();
-  const open = () => games.open('game184', { frame: STEP, roomServer: server.address });
-  const [one, two] = [await open(), await open()];
+  const line = await openLine(server.address, 75);
+  const open = (roomServer: string) => games.open('game184', { frame: STEP, roomServer });
+  const [one, two] = [await open(server.address), await open(line.address)];
   for (const game of [one, two]) {
     await game.until(way.ready);
     await choose(game, 7);
@@ -43,7 +45,10 @@ test('two devices meet in a room and play to a winner; who is left alone comes b
   await one.until('game_state === 12 && player_.length === 2');
   await one.read('blue_score = 4');
   const robot = new Robot(one, 1);
-  for (let i = 0; i < 2500 && (await robot.act(STEP)).Goal !== 3; i++) await two.wait(STEP);
+  for (let i = 0; (await robot.act(STEP)).Goal !== 3; i++) {
+    await two.wait(STEP);
+    if (i === 100) line.cut(5);
+  }
   // What one has seen last, the other hears a moment later.
   await one.wait(0.2);
   await two.until('Goal === 3');
@@ -54,5 +59,6 @@ test('two devices meet in a room and play to a winner; who is left alone comes b
   await one.close();
   expect(two.faults).toEqual([]);
   await two.close();
+  line.close();
   await server.close();
 }, 120_000);

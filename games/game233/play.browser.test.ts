@@ -1,4 +1,5 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
+import { openLine } from '../../rooms/line.fixture.ts';
 import { openRoomServer } from '../../rooms/server.ts';
 import { type Collection, openCollection } from '../../tools/bed/collection.ts';
 import type { OpenGame } from '../../tools/bed/open-game.ts';
@@ -27,14 +28,19 @@ test('a match on one device, from the loading screen to the winner and back', as
   await game.close();
 }, 60_000);
 
-test('two devices meet in a room that one of them has named, and play to a winner', async () => {
+test('two devices meet in a room that one of them has named, and play to a winner across a cut of 5 s', async () => {
   const server = await openRoomServer();
+  const line = await openLine(server.address, 75);
   const both: OpenGame[] = [];
   const wait = async (seconds: number) => {
     for (let time = 0; time < seconds; time += 0.1) for (const game of both) await game.wait(0.1);
   };
+  // The line takes its own time.
+  const until = async (game: OpenGame, expression: string) => {
+    while (!(await game.read(expression))) await wait(0.1);
+  };
   for (const key of ['A', 'B']) {
-    const game = await games.open('game233', { frame: STEP, roomServer: server.address });
+    const game = await games.open('game233', { frame: STEP, roomServer: key === 'A' ? server.address : line.address });
     both.push(game);
     await game.until(way.ready);
     await game.wait(0.5);
@@ -50,26 +56,22 @@ test('two devices meet in a room that one of them has named, and play to a winne
     expect(await game.read('[MyUsername, ROOM_NAME]')).toEqual([key, 'DEN']);
   }
   const [blue, red] = both as [OpenGame, OpenGame];
-  await wait(6.5);
-  expect(await blue.read('[GameState, GlobalTurno]')).toEqual(['VALENDO', 1]);
+  await until(blue, 'GameState === "VALENDO" && GlobalTurno === 1');
   await flick(blue, 0, { x: 500, y: 80 });
-  await wait(5.5);
-  expect(await red.read('GlobalTurno')).toBe(2);
+  await until(red, 'GlobalTurno === 2');
+  // What is on its way as the line is cut arrives when there is another one.
   await flick(red, 3, { x: 700, y: 100 });
-  await wait(1);
-  expect(await blue.read('discs[3].x')).toBeLessThan(800);
+  line.cut(5);
+  await until(blue, 'discs[3].x < 800');
   for (const goals of [1, 2]) {
     await wait(6);
     await blue.read('bola.place(1195, 360)');
-    await wait(0.5);
-    expect(await red.read('player.map((one) => [one.alias, one.goals])')).toEqual([
-      ['A', goals],
-      ['B', 0],
-    ]);
+    await until(red, `String(player.map((one) => [one.alias, one.goals])) === 'A,${goals},B,0'`);
   }
   await blue.close();
   await red.until(way.ready);
   expect(red.faults).toEqual([]);
   await red.close();
+  line.close();
   await server.close();
 }, 120_000);

@@ -4,11 +4,15 @@ import { ServerRoom } from './server-room.ts';
 
 /** Rooms of the room server at an address such as `ws://host:2567`. */
 export class ServerRooms implements Rooms {
-  constructor(private readonly address: string) {}
+  /** Who is `alone` for so many seconds looks anew: somebody may wait in another room. */
+  constructor(
+    private readonly address: string,
+    private readonly alone = 20,
+  ) {}
 
   async join(plan: RoomPlan, listener: RoomListener): Promise<Room> {
     if (!this.address) throw new Error('no room server is set');
-    const room = new ServerRoom(new Client(this.address), plan, listener);
+    const room = new ServerRoom(new Client(this.address), plan, listener, this.alone);
     await room.enter(plan.how);
     return room;
   }

@@ -13,9 +13,6 @@ const SILENT = 2.5;
 /** For so long a seat is kept, and a new room looked for. */
 const KEPT = 10;
 const SEARCH = 30;
-/** Who is alone looks anew after so long, or up to so much later: two who did it together would miss each other again. */
-const ALONE = 20;
-const LATER = 10;
 
 /** The server's codes for a search that has found no room, and for a seat in a room that is no more. */
 const NONE_FOUND = 4211;
@@ -61,8 +58,8 @@ export class ServerRoom implements Room {
   private line: Line | undefined;
   private post = new Post<Letter>();
   private silence = 0;
-  private alone = 0;
-  private looksAt = 0;
+  /** Until somebody who is alone looks anew. */
+  private wait = 0;
   /** Once all have come, nobody else can. */
   private wasFull = false;
   private isOut = false;
@@ -72,6 +69,7 @@ export class ServerRoom implements Room {
     private readonly client: Client,
     private readonly plan: RoomPlan,
     private readonly listener: RoomListener,
+    private readonly alone: number,
   ) {}
 
   get players(): readonly Player[] {
@@ -100,13 +98,11 @@ export class ServerRoom implements Room {
   /** Comes into a room, or fails. */
   async enter(how: keyof typeof WAYS = 'any'): Promise<void> {
     const { game, size, name = '', alias = '' } = this.plan;
-    const line = await soon(
-      this.client[WAYS[how]]('match', { game, size, alias, called: name }),
-      PATIENCE,
-      true,
-    ).catch((error: { code?: number }) => {
-      throw error.code === NONE_FOUND ? new NoSuchRoom() : error;
-    });
+    const line = await soon(this.client[WAYS[how]]('match', { game, size, alias, called: name }), PATIENCE, true).catch(
+      (error: { code?: number }) => {
+        throw error.code === NONE_FOUND ? new NoSuchRoom() : error;
+      },
+    );
     this.post = new Post();
     this.hear(line);
     const welcome = await new Promise<Welcome>((come, fail) => {
@@ -118,8 +114,8 @@ export class ServerRoom implements Room {
     this.name = welcome.name;
     this.seated = welcome.players;
     this.wasFull = welcome.players.length >= size;
-    this.alone = 0;
-    this.looksAt = ALONE + Math.random() * LATER;
+    // Two who look anew together would miss each other again.
+    this.wait = this.alone * (1 + Math.random() / 2);
     if (this.isOut) return void line.leave();
     this.use(line);
     this.timer ??= setInterval(() => this.tick(), TICK * 1000);
@@ -165,11 +161,12 @@ export class ServerRoom implements Room {
       this.lost(line, false);
       return;
     }
-    this.alone = this.wasFull || this.seated.length > 1 ? 0 : this.alone + TICK;
-    if (this.alone <= this.looksAt) return;
+    if (this.wasFull || this.seated.length > 1) return;
+    this.wait -= TICK;
+    if (this.wait > 0) return;
     this.line = undefined;
-    void line.leave();
-    void this.lookAnew();
+    // Left first: it would find the same room again.
+    void Promise.race([line.leave(), pause(ATTEMPT)]).then(() => this.lookAnew());
   }
 
   private lost(line: Line, isForGood: boolean): void {

@@ -6,19 +6,16 @@ import { Echo, type Step, snapshot } from './snapshot.ts';
 
 /** Degrees by which a player may have turned on his own device while his press was on its way. */
 const LATE = 60;
-/** Without news of the others for so many seconds, the match is lost. */
-const PATIENCE = 8;
 /** How often in a second a device tells whether its player presses, though nothing has changed. */
 const SIGNS = 5;
 /** Steps of one's own that are remembered: what the others tell is never as old. */
 const MEMORY = 40;
 
-/** Joins the match on this device to those on the others: player 1's device plays it, they follow. */
+/** Joins the match on this device to those on the others: the first player's device plays it, they follow. */
 export class Link {
   private readonly stream: Stream;
   private readonly signs: Stream;
   private wasDown = false;
-  private silence = 0;
   private readonly echo: Echo;
   private steps = 0;
   private past: Step[] = [];
@@ -28,23 +25,24 @@ export class Link {
     private readonly online: Online,
     private readonly own: number,
   ) {
-    match.isEcho = own !== 1 && online.isPlaying;
     this.echo = new Echo(match, own);
-    this.stream = new Stream({ send: (_, data) => online.send('match', data) }, 'match');
-    this.signs = new Stream({ send: (_, data) => online.send('input', data) }, 'input', SIGNS);
+    this.stream = new Stream({ stream: (_, data) => online.tell('match', data) }, 'match');
+    this.signs = new Stream({ stream: (_, data) => online.tell('input', data) }, 'input', SIGNS);
+    this.choose();
   }
 
-  /** Before a step: whose buttons are down. */
-  take(isDown: boolean): boolean[] {
+  /** Before a step: whose buttons are down. Where somebody has left, a computer presses. */
+  take(isDown: boolean, computer: (player: number) => boolean): boolean[] {
     const { match, online, own, past } = this;
+    this.choose();
     const me = match.players[own - 1]!;
     const at = ++this.steps;
-    if (isDown !== this.wasDown) online.send('input', { isDown, angle: me.angle, at });
+    if (isDown !== this.wasDown) online.tell('input', { isDown, angle: me.angle, at });
     this.wasDown = isDown;
     if (match.isEcho && online.match !== undefined) {
       const { heard, whole } = (online.match ?? {}) as { heard?: readonly number[]; whole?: unknown };
       const late = at - 1 - (heard?.[own - 1] ?? at);
-      if (this.echo.take(whole, late > 0 ? past.slice(-late) : [])) this.silence = 0;
+      this.echo.take(whole, late > 0 ? past.slice(-late) : []);
       online.match = undefined;
     }
     this.echo.step();
@@ -53,6 +51,7 @@ export class Link {
     return match.players.map((player) => {
       if (player === me) return isDown;
       if (match.isEcho) return player.isPressed;
+      if (player.is_cpu) return computer(player.player_no);
       const press = online.presses.get(player.player_no);
       if (press) press.at++;
       const begins = press?.isDown && !player.isPressed;
@@ -61,10 +60,9 @@ export class Link {
     });
   }
 
-  /** After it. True while the others are there. */
-  tell(seconds: number): boolean {
+  /** After it, also while the match waits for somebody. */
+  tell(seconds: number): void {
     const { match, online } = this;
-    this.silence = match.isEcho ? this.silence + seconds : 0;
     const heard = () => match.players.map(({ player_no }) => online.presses.get(player_no)?.at ?? 0);
     if (!match.isEcho && online.isPlaying)
       this.stream.offer(seconds, () => ({ heard: heard(), whole: snapshot(match) }));
@@ -74,6 +72,12 @@ export class Link {
         angle: match.players[this.own - 1]!.angle,
         at: this.steps,
       }));
-    return !online.isBroken && this.silence < PATIENCE;
+  }
+
+  /** Who plays the match for all, and who has a computer in his place. */
+  private choose(): void {
+    const { match, online, own } = this;
+    match.isEcho = online.isPlaying && online.host !== own;
+    for (const player of match.players) player.is_cpu = player.cpu_rival = online.gone.has(player.player_no);
   }
 }

@@ -2,11 +2,14 @@ import { expect, test } from 'vitest';
 import { LoopbackRooms } from '../../../platform/rooms/loopback.ts';
 import { newGlobals } from '../rules/globals.ts';
 import { advance, newMatch } from '../rules/match.ts';
+import { MODES } from '../rules/modes.ts';
 import { PITCH } from '../rules/tune.ts';
 import { Link } from './link.ts';
 import { lookIn } from './look.ts';
 import { Online } from './online.ts';
 import { Echo, snapshot } from './snapshot.ts';
+
+const nobody = () => false;
 
 /** Devices that look for each other. */
 async function devices(count: number, size: 2 | 4, settings: { friends: number; name?: string | null }[] = []) {
@@ -41,10 +44,29 @@ test('everybody gets the role in which he came; looks reach all, whoever began f
   rooms.deliver();
   rooms.deliver();
   for (const { online } of all) expect([1, 2, 3, 4].map((one) => online.looks.get(one))).toEqual([3, 4, 5, 6]);
-  all[2]!.online.leave();
+  // The next one plays the match for all when the first one leaves.
+  all[0]!.online.leave();
   rooms.deliver();
-  expect(all.map(({ online }) => online.isBroken)).toEqual([true, true, false, true]);
+  expect(all.slice(1).map(({ online }) => [online.host, [...online.gone], online.isBroken])).toEqual(
+    Array(3).fill([2, [1], false]),
+  );
 });
+
+test.each([
+  [0, 13.5],
+  [1, 12.5],
+])(
+  'one against one, device %i leaves: a computer goes on in its place, and the score stands',
+  async (leaver, state) => {
+    const { rooms, all } = await devices(2, 2);
+    const other = all[1 - leaver]!;
+    Object.assign(other.globals, { blue_score: 2, red_score: 3, Goal: 0 });
+    all[leaver]!.online.leave();
+    rooms.deliver();
+    expect(other.globals).toMatchObject({ game_state: state, blue_score: 2, red_score: 3 });
+    expect(MODES[state]!.players[leaver]).toBe('computer');
+  },
+);
 
 test.each([
   [
@@ -106,8 +128,8 @@ test('the second device sees the match of the first one, and its presses count t
   const links = all.map(({ online }, i) => new Link(matches[i]!, online, i + 1));
   const step = (down: boolean) => {
     links.forEach((link, i) => {
-      advance(matches[i]!, link.take(i === 1 && down));
-      expect(link.tell(1 / 60)).toBe(true);
+      advance(matches[i]!, link.take(i === 1 && down, nobody));
+      link.tell(1 / 60);
     });
     rooms.deliver();
   };
@@ -118,13 +140,11 @@ test('the second device sees the match of the first one, and its presses count t
   const [here, there] = matches.map(({ players }) => players[1]!.x);
   expect(Math.abs(here! - before)).toBeGreaterThan(20);
   expect(Math.abs(here! - there!)).toBeLessThan(8);
-  // Nothing but a whole match is followed, and one that falls silent is given up.
+  // Nothing but a whole match is followed.
   const whole = snapshot(matches[0]!);
   const echo = new Echo(matches[1]!, 2);
   for (const data of [null, [], whole.slice(1), [...whole.slice(1), Number.NaN], [9, ...whole.slice(1)]])
     expect(echo.take(data)).toBe(false);
-  for (let i = 0; i < 60 * 7; i++) links[1]!.tell(1 / 60);
-  expect(links[1]!.tell(2)).toBe(false);
 });
 
 test('over a slow line the second player runs as soon as he presses, and nothing throws him back', async () => {
@@ -136,7 +156,7 @@ test('over a slow line the second player runs as soon as he presses, and nothing
   for (let i = 0; i < 230; i++) {
     const isDown = i >= 180;
     links.forEach((link, k) => {
-      advance(matches[k]!, link.take(k === 1 && isDown));
+      advance(matches[k]!, link.take(k === 1 && isDown, nobody));
       link.tell(1 / 60);
     });
     // The post goes every 0.15 s.

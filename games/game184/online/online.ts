@@ -1,7 +1,10 @@
 import { NoSuchRoom, type Player, type Room, type RoomPlan, type Rooms } from '../../../platform/rooms/room.ts';
 import type { Globals } from '../rules/globals.ts';
-import { ONLINE_MENU, ROLES } from '../rules/modes.ts';
+import { ONLINE_MENU, ROLES, STAND_INS } from '../rules/modes.ts';
 import { lookIn, lookText } from './look.ts';
+
+/** What `Goal` says of a match that is won. */
+const OVER = 3;
 
 /** What another player's thumb does, and where he looked as he saw it. */
 interface Press {
@@ -20,6 +23,8 @@ export class Online {
   /** By player numbers. */
   readonly presses = new Map<number, Press>();
   readonly looks = new Map<number, number>();
+  /** Players who have left the match; computers go on for them. */
+  readonly gone = new Set<number>();
   /** Somebody has left the match, or the connection is lost. */
   isBroken = false;
   private room: Room | undefined;
@@ -41,6 +46,17 @@ export class Online {
     return this.seats.length > 0;
   }
 
+  /** The player whose device plays the match for all: the first one who is still there. */
+  get host(): number {
+    return this.seats.findIndex((_, i) => !this.gone.has(i + 1)) + 1;
+  }
+
+  /** Players who don't answer now. The match waits: they may come back within some seconds. */
+  get away(): readonly number[] {
+    const players = this.room?.players ?? [];
+    return players.flatMap(({ number, isAway }) => (isAway ? [this.seats.indexOf(number) + 1] : []));
+  }
+
   /** Looks for others; the role follows when all are there. */
   async search(size: 2 | 4): Promise<void> {
     this.leave();
@@ -55,8 +71,9 @@ export class Online {
     try {
       const room = await this.rooms().join(plan, {
         arrived: () => this.count(attempt, size),
+        moved: () => this.count(attempt, size),
         left: (player) => this.someoneLeft(attempt, player, size),
-        told: (from, tag, data) => attempt === this.attempt && this.told(from, tag, data),
+        told: (from, tag, data) => attempt === this.attempt && this.hear(from, tag, data),
         closed: () => attempt === this.attempt && this.end('CONNECTION LOST'),
       });
       if (attempt !== this.attempt) return room.leave();
@@ -69,7 +86,6 @@ export class Online {
 
   /** A match begins for this player. */
   begin(player: number, look: number): void {
-    this.own = player;
     this.match = undefined;
     this.presses.clear();
     this.looks.set(player, look);
@@ -78,8 +94,9 @@ export class Online {
     this.tellLook();
   }
 
-  send(tag: 'input' | 'match', data: unknown): void {
-    this.room?.send(tag, data);
+  /** What comes anew all the time. */
+  tell(tag: 'input' | 'match', data: unknown): void {
+    this.room?.stream(tag, data);
   }
 
   leave(status = ''): void {
@@ -90,6 +107,7 @@ export class Online {
     this.own = 0;
     this.isBroken = this.isSearching = false;
     this.looks.clear();
+    this.gone.clear();
     this.status = status;
   }
 
@@ -110,15 +128,26 @@ export class Online {
     this.status = `${where} - ${length} OF ${size}`;
     if (length < size) return;
     this.isSearching = false;
+    this.status = '';
     this.seats = room.players.map(({ number }) => number).sort((a, b) => a - b);
     Object.assign(this.globals, { blue_score: 0, red_score: 0, Goal: -1 });
-    this.globals.game_state = ROLES[size][this.seats.indexOf(room.me)]!;
+    this.own = this.seats.indexOf(room.me) + 1;
+    this.globals.game_state = ROLES[size][this.own - 1]!;
   }
 
-  private someoneLeft(attempt: number, _: Player, size: 2 | 4): void {
+  private someoneLeft(attempt: number, { number }: Player, size: 2 | 4): void {
     if (attempt !== this.attempt) return;
-    if (this.isPlaying) this.end('THE OTHER PLAYER LEFT');
-    else this.count(attempt, size);
+    if (!this.isPlaying) {
+      this.count(attempt, size);
+      return;
+    }
+    this.gone.add(this.seats.indexOf(number) + 1);
+    const isAlone = this.gone.size === size - 1;
+    if (isAlone && this.globals.Goal === OVER) this.end('THE OTHER PLAYER LEFT');
+    else if (size === 2) {
+      this.status = 'THE OTHER PLAYER LEFT - A COMPUTER GOES ON';
+      this.globals.game_state = STAND_INS[this.own - 1]!;
+    }
   }
 
   private tellLook(): void {
@@ -126,14 +155,14 @@ export class Online {
     if (look !== undefined) this.room?.send('44', lookText(look, this.own));
   }
 
-  private told(from: number, tag: string, data: unknown): void {
+  private hear(from: number, tag: string, data: unknown): void {
     const player = this.seats.indexOf(from) + 1;
     if (player === 0) return;
     if (tag === '55') this.tellLook();
     else if (tag === '44') {
       const look = lookIn(data, player);
       if (look !== undefined) this.looks.set(player, look);
-    } else if (tag === 'match' && player === 1) this.match = data;
+    } else if (tag === 'match' && player === this.host) this.match = data;
     else if (tag === 'input') {
       const { isDown, angle, at } = (data ?? {}) as Partial<Press>;
       if (typeof isDown === 'boolean' && Number.isFinite(angle) && Number.isFinite(at))

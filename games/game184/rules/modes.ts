@@ -50,7 +50,7 @@ export const ONLINE_CHOICES: Readonly<Record<number, { state: number; friends: n
 export const ONLINE_MENU = 10;
 /** Looking for others: two players, or four. */
 export const SEARCHES: readonly number[] = [11, 11.5];
-/** Against a computer, for whom no other device is found. */
-export const STAND_IN = 12.5;
+/** Against a computer, for whom no other device is found, or who goes on for the other one: as player 1 and as player 2. */
+export const STAND_INS = [12.5, 13.5] as const;
 /** The role of somebody who came first, second … into a room. */
 export const ROLES: Readonly<Record<2 | 4, readonly number[]>> = { 2: [12, 13], 4: [14, 15, 16, 17] };

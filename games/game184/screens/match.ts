@@ -1,13 +1,14 @@
 import { curtain } from '../../../kits/event-sheet/controls/curtain.ts';
 import type { GameScreen } from '../../../kits/event-sheet/scene/screen.ts';
 import { Link } from '../online/link.ts';
-import { type Skill, Thumb } from '../rules/computer.ts';
+import { Thumb } from '../rules/computer.ts';
 import { ALL, COMMON, TINY } from '../rules/kinds.ts';
-import { advance, type Happening, type Match, newMatch } from '../rules/match.ts';
+import { advance, type Happening, newMatch } from '../rules/match.ts';
 import { isSolo, type Mode, ONLINE_MENU } from '../rules/modes.ts';
 import { SharedScore } from '../rules/shared-score.ts';
 import { PITCH } from '../rules/tune.ts';
 import type { World } from '../world.ts';
+import { AwaySigns } from './away-signs.ts';
 import { BallPicture } from './ball.ts';
 import { besideScore, keepAt, pixelButton, soundButton } from './buttons.ts';
 import { cornerButtons } from './corner-buttons.ts';
@@ -26,6 +27,8 @@ const BARE = 4;
 const AT_ONCE = 4.5;
 /** Seconds for which a finished match stands after the others have gone. */
 const FAREWELL = 4;
+/** Seconds in which somebody who is back sees where he stands. */
+const READY = 1;
 
 export function match(world: World, mode: Mode): GameScreen {
   const { globals, random, online, sound, adverts } = world;
@@ -89,21 +92,33 @@ export function match(world: World, mode: Mode): GameScreen {
     home,
     hasMarkers: state !== BARE,
   });
-  const press = presses(game, world.ladder.skill(!isSolo(mode)), isDown);
+  const skill = world.ladder.skill(!isSolo(mode));
+  const computers = game.players.map(({ player_no }) => new Thumb(game, player_no, skill));
+  const computer = (player: number) => computers[player - 1]!.press();
+  const press = () => game.players.map(({ is_cpu, player_no: player }) => (is_cpu ? computer(player) : isDown(player)));
   const link = isOnline ? new Link(game, online, people[0]!) : undefined;
   if (isOnline) online.begin(people[0]!, LOOKS[people[0]! - 1]!);
+  const signs = new AwaySigns(above, game, people[0]!);
 
-  let [beat, farewell] = [0, 0];
+  let [beat, farewell, wait] = [0, 0, 0];
   screen.rule((seconds) => {
+    const away = game.phase === 'over' ? [] : online.away;
+    signs.show(away);
+    wait = away.length > 0 ? READY : wait - seconds;
+    if (link && wait > 0) {
+      link.tell(seconds);
+      return;
+    }
     if (!game.isEcho) score.take();
-    const happened: Happening[] = advance(game, link ? link.take(isDown(people[0]!)) : press());
+    const happened: Happening[] = advance(game, link ? link.take(isDown(people[0]!), computer) : press());
     score.tell();
     hear(sound, happened);
     show(happened);
     phases.follow();
     beat += seconds * (game.phase === 'goal' || game.phase === 'over' ? 8 : 2.5);
     back.frame = Math.floor(beat) % 4;
-    if (!link || link.tell(seconds)) return;
+    link?.tell(seconds);
+    if (!online.isBroken) return;
     farewell += seconds;
     if (game.phase !== 'over' || farewell > FAREWELL) {
       const { status } = online;
@@ -132,10 +147,4 @@ export function match(world: World, mode: Mode): GameScreen {
   if (!isOnline) adverts.loadInterstitial();
   show([]);
   return screen;
-}
-
-/** Whose buttons are down in a match on this device. */
-function presses(game: Match, skill: Skill, isDown: (player: number) => boolean): () => boolean[] {
-  const thumbs = game.players.map(({ player_no }) => new Thumb(game, player_no, skill));
-  return () => game.players.map(({ is_cpu, player_no }, i) => (is_cpu ? thumbs[i]!.press() : isDown(player_no)));
 }

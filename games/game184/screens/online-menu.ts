@@ -1,6 +1,6 @@
 import { curtain } from '../../../kits/event-sheet/controls/curtain.ts';
 import type { GameScreen } from '../../../kits/event-sheet/scene/screen.ts';
-import { ONLINE_CHOICES, ONLINE_MENU, SEARCHES, STAND_IN } from '../rules/modes.ts';
+import { ONLINE_CHOICES, ONLINE_MENU, SEARCHES, STAND_INS } from '../rules/modes.ts';
 import type { World } from '../world.ts';
 import { keepAt, pixelButton, soundButton, upperLeft, upperRight } from './buttons.ts';
 import { choices } from './choices.ts';
@@ -53,7 +53,7 @@ export function onlineMenu(world: World): GameScreen {
     searched = searches ? state : 0;
     if (alone > ALONE && globals.game_state === state) {
       online.leave();
-      Object.assign(globals, { blue_score: 0, red_score: 0, Goal: -1, game_state: STAND_IN });
+      Object.assign(globals, { blue_score: 0, red_score: 0, Goal: -1, game_state: STAND_INS[0] });
       return;
     }
     ball.visible = searches;

@@ -41,11 +41,16 @@ export class Phases {
   private again: Thing | undefined;
   /** It began without a kick-off: no whistle, and the markers stay. */
   private isAtOnce = false;
+  /** On the ladder of rivals: a match that somebody else has begun doesn't count there. */
+  private readonly climbs: boolean;
 
   constructor(private readonly parts: Parts) {
     const { screen, mode, world, people } = parts;
+    const { online, ladder } = world;
     this.layer = screen.layer('calls', { parallax: 0 });
-    this.rival = new Words(this.layer, 175.5, 158, isSolo(mode) ? `RIVAL ${world.ladder.rival + 1}` : '');
+    this.climbs = isSolo(mode) && online.status === '';
+    this.rival = new Words(this.layer, 175.5, 158, this.climbs ? `RIVAL ${ladder.rival + 1}` : online.status);
+    if (!mode.players.includes('remote')) online.status = '';
     this.hint = hints(this.layer, people);
     if (parts.game.phase !== 'play') return;
     this.phase = 'play';
@@ -95,7 +100,7 @@ export class Phases {
     this.shout(blueWins ? 1 : 2);
     const isOurs = people.length === 0 || people.some((player) => (player % 2 === 1) === blueWins);
     world.sound.play(isOurs ? 'won' : 'lost');
-    if (isOurs && isSolo(mode)) {
+    if (isOurs && this.climbs) {
       world.ladder.won();
       world.leaderboards.submit(BOARD, world.ladder.wins);
     }

@@ -3,11 +3,14 @@ import type { Globals } from '../rules/globals.ts';
 
 /** What the match does when something comes over the line. */
 interface TableListener {
+  /** Once more where a device that is alone has found another room. */
   joined(isHost: boolean): void;
   arrived(other: Player): void;
   told(tag: string, data: unknown): void;
-  /** The other one has gone, or the connection. */
+  /** The other one has gone, or there is no room. */
   lost(): void;
+  /** This device has lost the one that plays the match. */
+  kicked(): void;
 }
 
 /** Finds the room in which two devices meet. */
@@ -31,14 +34,27 @@ export class Table {
     return this.room?.me ?? 0;
   }
 
+  /** Who doesn't answer now. The match waits: he may come back within some seconds. */
+  get away(): Player | undefined {
+    return this.players.find(({ isAway }) => isAway);
+  }
+
   send(tag: string, data: unknown): void {
     this.room?.send(tag, data);
+  }
+
+  stream(tag: string, data: unknown): void {
+    this.room?.stream(tag, data);
   }
 
   leave(): void {
     this.isLeft = true;
     this.room?.leave();
     this.room = undefined;
+  }
+
+  private get isFirst(): boolean {
+    return this.players.every(({ number }) => number >= this.me);
   }
 
   private async join(rooms: Rooms | undefined, plan: { game: string; name: string; alias: string }): Promise<void> {
@@ -55,7 +71,8 @@ export class Table {
         {
           arrived: unlessLeft((player) => listener.arrived(player)),
           left: unlessLeft(() => listener.lost()),
-          closed: unlessLeft(() => listener.lost()),
+          closed: unlessLeft(() => (this.isFirst ? listener.lost() : listener.kicked())),
+          moved: unlessLeft(() => listener.joined(this.isFirst)),
           told: unlessLeft((_, tag, data) => listener.told(tag, data)),
         },
       );
@@ -64,7 +81,7 @@ export class Table {
         return;
       }
       this.room = room;
-      listener.joined(room.players.every(({ number }) => number >= room.me));
+      listener.joined(this.isFirst);
     } catch {
       unlessLeft(() => listener.lost())();
     }

@@ -7,6 +7,7 @@ import { Table } from '../online/table.ts';
 import { ONLINE } from '../rules/pitch.ts';
 import type { World } from '../world.ts';
 import { Aim } from './aim.ts';
+import { awaySign } from './away-sign.ts';
 import { ClockBar } from './clock-bar.ts';
 import { frameRate } from './frame-rate.ts';
 import { Goals } from './goals.ts';
@@ -16,11 +17,11 @@ import { HEIGHT, reachable, WIDTH, write, writeMessage } from './stage.ts';
 import { Turns } from './turns.ts';
 
 const LOST = 'Opponent left the game / Back menu in 5 seconds';
+const KICKED = 'Kicked (either could not connect to host or host quit)';
 /** Between two states of a match that begins. */
 const STATE = 3;
-/** Pictures of the table a second; without one for so many seconds the other device has gone. */
+/** Pictures of the table a second. */
 const RATE = 30;
-const PATIENCE = 10;
 
 /** Two devices: the first one in the room is blue, plays the match and decides; the second one is red. */
 export function onlineMatch(world: World): GameScreen {
@@ -45,7 +46,6 @@ export function onlineMatch(world: World): GameScreen {
   frameRate(screen, info);
 
   let copy: Copy | undefined;
-  let silence = 0;
   let isOver = false;
   const isHost = () => globals.GlobalPlayer === 1;
   const say = (text: string, seconds = 0) => {
@@ -68,6 +68,7 @@ export function onlineMatch(world: World): GameScreen {
   const table: Table = new Table(world.rooms(), globals, {
     joined(isFirst) {
       const { MyUsername: alias, ROOM_NAME } = globals;
+      markers.length = 0;
       globals.GlobalPlayer = isFirst ? 1 : 2;
       if (isFirst) {
         markers.push(newMarker(table.me, alias, 1));
@@ -99,7 +100,7 @@ export function onlineMatch(world: World): GameScreen {
       if (isOver) return;
       if (tag === 'gamestate-changed' && !isHost()) globals.GameState = String(data);
       if (tag === 'EndTurn') turns.told(data);
-      if (tag === 'sync' && copy?.take(data, markers)) silence = 0;
+      if (tag === 'sync') copy?.take(data, markers);
       if (tag === 'input' && markers[1]) {
         const before = markers[1].inputBits;
         takeInputs(markers[1], data);
@@ -110,6 +111,12 @@ export function onlineMatch(world: World): GameScreen {
       if (isOver) return;
       say(LOST);
       close(4);
+    },
+    kicked() {
+      if (isOver) return;
+      say(KICKED);
+      isOver = true;
+      clock.hide();
     },
   });
   world.leaveRoom = () => table.leave();
@@ -127,7 +134,8 @@ export function onlineMatch(world: World): GameScreen {
     sound.play('back');
     close(1);
   });
-  screen.back = () => isOver || close(1);
+  screen.back = () => back.removed || close(1);
+  awaySign(info, table, markers);
 
   const inputs = new Stream(table, 'input', RATE);
   const pictures = new Stream(table, 'sync', RATE);
@@ -154,10 +162,6 @@ export function onlineMatch(world: World): GameScreen {
     if (!blue || !red) return;
     if (isHost()) pictures.offer(seconds, () => picture(pitch, markers));
     else if (own) inputs.offer(seconds, () => inputsOf(own));
-    silence = isHost() ? 0 : silence + seconds;
-    if (silence < PATIENCE) return;
-    say(LOST);
-    close(4);
   });
   return screen;
 }

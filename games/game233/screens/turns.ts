@@ -40,12 +40,13 @@ export class Turns {
   constructor(private readonly parts: Parts) {}
 
   get isOurs(): boolean {
-    const { globals, goals } = this.parts;
-    return goals.isLive && globals.GlobalPlayer !== 0 && globals.GlobalPlayer === globals.GlobalTurno;
+    const { globals, goals, table } = this.parts;
+    return !table.away && goals.isLive && globals.GlobalPlayer !== 0 && globals.GlobalPlayer === globals.GlobalTurno;
   }
 
   step(seconds: number): void {
-    const { globals, clock, status, screen, pitch, sound, goals } = this.parts;
+    const { globals, clock, status, screen, pitch, sound, goals, table } = this.parts;
+    if (table.away) return;
     const { GlobalPlayer: own } = globals;
     if (own === 1 && goals.isLive && globals.GlobalTurno === 2) {
       this.reds += seconds;
@@ -74,7 +75,7 @@ export class Turns {
 
   /** This device's player has let go. */
   flick(disc: Disc, way: number, aim: Aim): void {
-    const { globals, screen, table, markers, sound, clock, goals } = this.parts;
+    const { globals, table, markers, sound, clock } = this.parts;
     sound.play('flick');
     globals.GlobalTurno = 0;
     clock.hide();
@@ -87,8 +88,15 @@ export class Turns {
       table.send('input', inputsOf(own));
       own.inputBits = 0;
     }
+    this.waitForPieces();
+  }
+
+  /** Where the line was cut meanwhile, the other device sees them roll only now. */
+  private waitForPieces(): void {
+    const { globals, screen, table, goals } = this.parts;
     screen.wait(ROLLS, () => {
-      if (goals.isLive && globals.GlobalTurno === 0) this.handOver();
+      if (table.away) this.waitForPieces();
+      else if (goals.isLive && globals.GlobalTurno === 0) this.handOver();
     });
   }
 
