@@ -1,38 +1,52 @@
-import type { LaterGroups } from '../../kits/event-sheet/later.ts';
-import { loadEffects, loadLoops } from '../../kits/event-sheet/services/sound-files.ts';
-import type { Services } from '../../kits/event-sheet/services.ts';
-import { type Load, loadInTurn } from '../../platform/loading.ts';
+import { loadEffects, loadFirstSounds, loadLoops } from '../../kits/event-sheet/services/sound-files.ts';
+import type { Loading } from '../../kits/event-sheet/start.ts';
+import type { Load } from '../../platform/loading.ts';
+import { loadInTurn } from '../../platform/loading.ts';
 import finalscore from './assets/tables/finalscore.json';
 import goalcount from './assets/tables/goalcount.json';
 import light from './assets/tables/light.json';
 import loader from './assets/tables/loader.json';
 import menu from './assets/tables/menu.json';
-import pieces from './assets/tables/pieces.json';
+import pause from './assets/tables/pause.json';
 import play from './assets/tables/play.json';
 import soundTable from './assets/tables/sounds.json';
+import { game } from './screens/game.ts';
+import type { ScreenName, World } from './world.ts';
 
 /** What the loading screen shows. */
-export const loadFirst = ({ pictures }: Services): Load[][] => [
+export const loadFirst = ({ pictures }: Loading<World>): Load[][] => [
   [
-    () => pictures.loadPicture('room', 'images/room.jpg'),
+    () => pictures.loadPicture('room', 'images/room.webp'),
     () => pictures.loadPicture('bgmenu', 'images/bgmenu.webp'),
     () => pictures.loadSheet('images/loader.png', loader),
   ],
 ];
 
 /** Everything else but the music. */
-export const loadRest = ({ pictures, sounds }: Services): LaterGroups => ({
+export const loadLater = ({ pictures, sounds, rehearsal }: Loading<World>) => ({
+  menu: [() => pictures.loadSheet('images/menu.webp', menu), ...loadFirstSounds(sounds, soundTable)],
   play: [
-    () => pictures.loadSheet('images/menu.png', menu),
-    () => pictures.loadSheet('images/play.png', play),
-    () => pictures.loadSheet('images/pieces.png', pieces),
-    () => pictures.loadSheet('images/light.jpg', light),
     () => pictures.loadPicture('background', 'images/background.webp'),
-    () => pictures.loadPicture('hockey', 'images/hockey.jpg'),
+    () => pictures.loadPicture('hockey', 'images/hockey.webp'),
+    () => pictures.loadSheet('images/play.webp', play),
+    () => pictures.loadSheet('images/light.jpg', light),
     () => pictures.loadFont('goalcount', 'images/goalcount.png', goalcount),
-    () => pictures.loadFont('finalscore', 'images/finalscore.png', finalscore),
+    ...loadEffects(sounds, soundTable),
   ],
-  effects: loadEffects(sounds, soundTable),
+  // A finger in the middle: the paddle strikes the puck there.
+  rehearsal: [rehearsal(game, 4, [{ second: 0, x: 360, y: 640 }])],
+  result: [
+    () => pictures.loadSheet('images/pause.webp', pause),
+    () => pictures.loadFont('finalscore', 'images/finalscore.webp', finalscore),
+  ],
 });
 
-export const loadMusic = ({ sounds }: Services) => loadInTurn([loadLoops(sounds, soundTable)]);
+export const NEEDS: { [name in ScreenName]?: readonly string[] } = {
+  Menu: ['menu'],
+  '1Player': ['menu'],
+  '2Player': ['menu'],
+  Game: ['menu', 'play', 'rehearsal'],
+};
+
+/** Few players turn it on. */
+export const loadMusic = ({ sounds }: Pick<Loading<World>, 'sounds'>) => loadInTurn([loadLoops(sounds, soundTable)]);

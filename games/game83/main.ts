@@ -1,6 +1,6 @@
 import { defineGame } from '../../kits/event-sheet/start.ts';
 import { publish } from '../../platform/page-names.ts';
-import { loadFirst, loadMusic, loadRest } from './assets.ts';
+import { loadFirst, loadLater, loadMusic, NEEDS } from './assets.ts';
 import { newGlobals } from './rules/globals.ts';
 import { game } from './screens/game.ts';
 import { loader } from './screens/loader.ts';
@@ -28,9 +28,6 @@ defineGame<World>({
   load: loadFirst,
   screens: { Loader: loader, Menu: menu, '1Player': onePlayer, '2Player': twoPlayers, Game: game },
   first: 'Loader',
-  later: (loading) => ({
-    ...loadRest(loading),
-    // A finger in the middle: the paddle strikes the puck there.
-    rehearsal: [loading.rehearsal(game, 4, [{ second: 0, x: 360, y: 640 }])],
-  }),
+  later: loadLater,
+  needs: NEEDS,
 });

@@ -31,6 +31,9 @@ export const RATE = 60;
 /** Of a rehearsal only every so manieth step is drawn, small: without a graphics card, filling the screen takes seconds. */
 const REHEARSED = 5;
 const SMALL = 0.02;
+/** It runs in slices of so many milliseconds while somebody plays, or nobody does. */
+const SLICE = 5;
+const LONG_SLICE = 100;
 
 /** A screen that shows. */
 interface Shown {
@@ -129,28 +132,35 @@ export class Project {
   }
 
   /**
-   * Plays a screen out of sight, as fast as it goes: what a browser does for the first time takes it several times as
+   * Plays a screen out of sight, faster than it would go: what a browser does for the first time takes it several times as
    * long, and would make the first moments of play stutter. `touches` begin at their second and last.
    */
-  rehearse(screen: GameScreen, seconds: number, touches: readonly (Point & { second: number })[]): void {
+  async rehearse(screen: GameScreen, seconds: number, touches: readonly (Point & { second: number })[]): Promise<void> {
     const { stage } = this.display;
     const { view } = this.open(screen);
     screen.seen = this.seen;
-    const full = stage.scale.x;
-    stage.scale.set(full * SMALL);
-    for (let step = 0; step < seconds * RATE; step++) {
-      touches.forEach(({ second, x, y }, id) => {
-        if (Math.round(second * RATE) === step) screen.touches.press({ id, x, y });
-      });
-      screen.step(1 / RATE);
-      if (step % REHEARSED !== 0) continue;
-      view.update(1);
-      this.display.draw();
+    for (let step = 0; step < seconds * RATE; ) {
+      const full = stage.scale.x;
+      stage.scale.set(full * SMALL);
+      view.display.visible = true;
+      // Somebody who looks at another screen meanwhile isn't to notice.
+      const end = performance.now() + (this.shown && !this.next ? SLICE : LONG_SLICE);
+      for (; step < seconds * RATE && performance.now() < end; step++) {
+        touches.forEach(({ second, x, y }, id) => {
+          if (Math.round(second * RATE) === step) screen.touches.press({ id, x, y });
+        });
+        screen.step(1 / RATE);
+        if (step % REHEARSED !== 0) continue;
+        view.update(1);
+        this.display.draw();
+      }
+      view.display.visible = false;
+      stage.scale.set(full);
+      // Nothing of it reaches the display.
+      this.draw(1);
+      await new Promise((goOn) => setTimeout(goOn));
     }
     view.close();
-    stage.scale.set(full);
-    // Nothing of it reaches the display.
-    this.draw(1);
   }
 
   exit(): void {

@@ -38,7 +38,8 @@ export default [
   }),
   data('tables/goalcount.json', () => JSON.stringify(painted)),
   grid({
-    file: 'images/finalscore.png',
+    file: 'images/finalscore.webp',
+    quality: 88,
     w: golden.w,
     h: golden.h,
     columns: 6,

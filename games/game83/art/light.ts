@@ -4,7 +4,7 @@ import type { Paper } from '../../../art/ui/index.ts';
 import { CORNERS } from './parts/colours.ts';
 import { CENTRE, halo, tablePart, tube } from './parts/table.ts';
 
-// Light that is added to what lies below it: black adds nothing, so all of it can be one small JPEG.
+// Light that is added to what lies below it: black adds nothing, so all of it needs no transparency.
 
 /** What the tubes always throw on ice and rails. */
 const glow = (paper: Paper) => {

@@ -102,8 +102,9 @@ const pause = (paper: Paper) => {
 
 export default [
   atlas({
-    file: 'images/menu.png',
+    file: 'images/menu.webp',
     form: 'table',
+    quality: 88,
     frames: {
       btn1player: choice('1 PLAYER', { icon: person(0, 1) }),
       btn2player: choice('2 PLAYERS', { icon: union(person(-26, 0.72), person(26, 0.72)), tone: TONES.blue }),
@@ -116,8 +117,6 @@ export default [
       btnset: round({ icon: ICONS.settings, tone: TONES.blue }),
       btnexit: round({ icon: ICONS.close, tone: TONES.red }),
       btnback: round({ icon: ICONS.back, tone: TONES.blue }),
-      btnresume: small('RESUME', { icon: ICONS.play }),
-      btnquit: small('QUIT', { icon: ICONS.home, tone: TONES.amber }),
       'btnonoff/00': toggle(false),
       'btnonoff/01': toggle(true),
       tsettings: heading('SETTINGS', 575, 131, 104, 273),
@@ -131,6 +130,15 @@ export default [
           for (const [i, text] of SETTINGS.entries()) setting(paper, text, 6, [40.5, 136.5, 232.5][i]! - 1, 344);
         }),
       },
+    },
+  }),
+  atlas({
+    file: 'images/pause.webp',
+    form: 'table',
+    quality: 88,
+    frames: {
+      btnresume: small('RESUME', { icon: ICONS.play }),
+      btnquit: small('QUIT', { icon: ICONS.home, tone: TONES.blue }),
       popup: { w: 738, h: 855, draw: drawing(738, 855, pause) },
     },
   }),

@@ -145,5 +145,5 @@ function gloss(paper: Paper): void {
 
 export default [
   picture('images/background.webp', 720, 1280, tablePart(X, Y, 720, 1280, rails), { quality: 84 }),
-  picture('images/hockey.jpg', 666, 1033, tablePart(X, Y, 666, 1033, ice), { quality: 84 }),
+  picture('images/hockey.webp', 666, 1033, tablePart(X, Y, 666, 1033, ice), { quality: 84 }),
 ] satisfies Recipe[];

@@ -128,22 +128,15 @@ const mode = (players: 1 | 2): Draw =>
 
 export default [
   atlas({
-    file: 'images/pieces.png',
+    file: 'images/play.webp',
     form: 'table',
-    colours: 'all',
-    tolerance: 4,
+    quality: 80,
     frames: {
       ball: { w: 102, h: 102, draw: puck(102, 35, PUCK) },
       trail: { w: 40, h: 40, draw: trail(40, PUCK) },
       gleam: { w: 102, h: 102, draw: gleam(102, 35) },
       player: { w: 226, h: 225, draw: paddle(226, 225, 66, BOTTOM) },
       cpu: { w: 226, h: 226, draw: paddle(226, 226, 68, TOP) },
-    },
-  }),
-  atlas({
-    file: 'images/play.png',
-    form: 'table',
-    frames: {
       ...Object.fromEntries(
         Object.entries(SPARKS).map(([name, colour]) => [name, { w: 48, h: 18, draw: spark(colour) }]),
       ),

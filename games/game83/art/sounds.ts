@@ -1,5 +1,14 @@
 import type { Recipe } from '../../../art/recipe.ts';
-import { airhockey, basketball, effectsFile, neon, songFile, soundTable, ui } from '../../../art/sound/index.ts';
+import {
+  airhockey,
+  basketball,
+  effectsFile,
+  firstSounds,
+  neon,
+  songFile,
+  soundTable,
+  ui,
+} from '../../../art/sound/index.ts';
 
 const effects = effectsFile({
   file: 'sounds/effects',
@@ -18,4 +27,7 @@ const effects = effectsFile({
 
 const music = songFile({ file: 'sounds/music', formats: ['ogg', 'm4a'], heard: neon, volume: 1 });
 
-export default [effects, music, soundTable([effects, music])] satisfies Recipe[];
+const first = firstSounds('sounds', ['ogg', 'm4a'], { click: ui.click });
+const files = [first, effects, music];
+
+export default [...files, soundTable(files)] satisfies Recipe[];

@@ -16,7 +16,7 @@ import { showResult } from './result.ts';
 import { TablePicture } from './table.ts';
 
 /** Only the table counts now. */
-const DIMMED = 0x8c8cb4;
+const DIMMED = 0xa4a4c8;
 
 /** One point of a match. The screen begins anew for the next one. */
 export function game(world: World): GameScreen {

@@ -1,6 +1,7 @@
 import { fade } from '../../../kits/event-sheet/behaviours/fade.ts';
 import type { GameScreen } from '../../../kits/event-sheet/scene/screen.ts';
 import { Tiled } from '../../../kits/event-sheet/scene/thing.ts';
+import { NEEDS } from '../assets.ts';
 import type { World } from '../world.ts';
 import { darkness, menuTable, newScreen } from './parts.ts';
 
@@ -16,7 +17,7 @@ export function loader(world: World): GameScreen {
   const bar = layer.add(new Tiled('loadbar', 97, 969, { width: 0, height: 51, originX: 0, originY: 0 }));
   layer.picture('loadingframe', 360, 995, 559, 85);
   screen.rule(() => {
-    const loaded = world.loaded();
+    const loaded = world.loaded(NEEDS.Menu);
     bar.width = Math.round(loaded * BAR);
     if (screen.once.now('loaded', loaded >= 1)) {
       // The menu comes out of the dark.

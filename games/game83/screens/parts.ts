@@ -3,6 +3,7 @@ import { asButton, asSwitch } from '../../../kits/event-sheet/controls/button.ts
 import type { Layer } from '../../../kits/event-sheet/scene/layer.ts';
 import { GameScreen } from '../../../kits/event-sheet/scene/screen.ts';
 import type { Thing, ThingOptions } from '../../../kits/event-sheet/scene/thing.ts';
+import { VEIL } from '../../../platform/veil.ts';
 import type { Globals } from '../rules/globals.ts';
 import { play, playMusic, stopMusic, type World } from '../world.ts';
 
@@ -10,7 +11,9 @@ export const WIDTH = 720;
 export const HEIGHT = 1280;
 /** The arcade around the screen, as large as most windows show it. */
 const ROOM = { width: 3000, height: 1860 };
-export const DARK = 0x070a26;
+export const DARK = VEIL.colour;
+/** Percent of it under a pause or a result: the table is still half lit. */
+export const HALF = 100 * VEIL.alpha;
 
 /** Every screen stands in the same arcade, which goes on beyond it in a window of another shape. */
 export function newScreen(name: string, tint = 0xffffff): GameScreen {

@@ -7,7 +7,7 @@ import { back } from '../../../platform/ease.ts';
 import { reset } from '../rules/globals.ts';
 import type { PlayedPoint } from '../rules/point.ts';
 import type { World } from '../world.ts';
-import { button, darkness, toggles } from './parts.ts';
+import { button, darkness, HALF, toggles } from './parts.ts';
 
 /** Holds the play and offers the settings and the way out. */
 export class PausePanel {
@@ -40,7 +40,7 @@ export class PausePanel {
     if (!this.isPlay) return;
     this.paused = true;
     this.hold(true);
-    fade(this.screen, this.dark, 0.4, { to: 70 });
+    fade(this.screen, this.dark, 0.4, { to: HALF });
     const { panel } = this;
     panel.visible = true;
     spring(this.screen, panel, 0.6, 0.3);
