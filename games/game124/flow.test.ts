@@ -1,7 +1,6 @@
 // @vitest-environment happy-dom
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { Studio } from '../../kits/canvas-studio/studio.ts';
-import { hand, testWorld } from '../../kits/canvas-studio/test-world.fixture.ts';
+import { openRaceGame } from '../../kits/canvas-studio/race/flow.fixture.ts';
 import { config } from './config.ts';
 import { start } from './start.ts';
 
@@ -13,49 +12,7 @@ afterEach(() => {
 
 const RICH = '90000,350,22,0,4,9000,2000,1,000000000000000000';
 
-async function openGame(text?: string) {
-  const it = testWorld({ stored: text ? { haldorixv4: text } : {} });
-  const studio = new Studio(config, it.world);
-  const game = start(studio);
-  await vi.waitFor(() => expect(studio.gameState).toBe('start'));
-  // Taps that follow each other at once count as double taps.
-  let now = Date.now();
-  vi.spyOn(Date, 'now').mockImplementation(() => now);
-  const { tap, ...fingers } = hand(studio);
-  return {
-    ...it,
-    ...fingers,
-    studio,
-    game,
-    /** Goes through screens by their areas; a moment passes on each. */
-    go(...names: string[]) {
-      for (const name of names) {
-        now += 1000;
-        tap(name);
-        it.frames.play(0.4);
-      }
-      return studio.gameState;
-    },
-    areas: () => [...new Set(studio.userInput.aHitAreas.map((area) => area.id))].sort(),
-    text: () => studio.store.read('haldorixv4'),
-    /** Plays the running race to its end. */
-    finish(userTime: number, enemyTime: number) {
-      const { race } = game.scene!;
-      race.launch();
-      it.frames.play(1);
-      const [first, second] = userTime <= enemyTime ? [race.user, race.enemy] : [race.enemy, race.user];
-      race.time = Math.min(userTime, enemyTime);
-      first.progress = 1;
-      it.frames.play(0.02);
-      race.time = Math.max(userTime, enemyTime);
-      second.progress = 1;
-      it.frames.play(0.02);
-      Object.assign(race.user, { finishTime: userTime });
-      Object.assign(race.enemy, { finishTime: enemyTime });
-      it.frames.play(3);
-    },
-  };
-}
+const openGame = (text?: string) => openRaceGame({ config, start, key: 'haldorixv4' }, text);
 type Game = Awaited<ReturnType<typeof openGame>>;
 
 const told = ({ host }: Game) =>
@@ -227,7 +184,7 @@ test('the garage: buy, choose, sell; a choice that nothing has stored is forgott
   expect(it.text()).toBe('89301,350,22,0,4,9000,2000,2,000000000000000000');
 });
 
-test('looks are tried on, bought, and taken off again', async () => {
+test('looks are tried on, bought, and taken off again, also when the phone is turned', async () => {
   const it = await openGame(RICH);
   const { game } = it;
   const car = game.aUserGarageData[0]!;
@@ -247,6 +204,12 @@ test('looks are tried on, bought, and taken off again', async () => {
   expect([car.rims, game.curCustomiseButHighlight]).toEqual([6, 6]);
   it.go('shadowTab');
   expect(car.rims).toBe(0);
+  cell(1);
+  expect(car.shadow).toBe(1);
+  const { causes } = it.studio.running;
+  causes.add('turned');
+  causes.remove('turned');
+  expect([it.studio.gameState, car.shadow, car.colour]).toEqual(['customise', 0, 2]);
   cell(1);
   expect(it.go('backToGarageFromCustomise')).toBe('garage');
   expect([car.colour, car.shadow, it.text()]).toEqual([2, 0, '89900,350,22,0,4,9000,2000,1,000200000000000000']);

@@ -10,8 +10,9 @@ import { currentCar } from './rules/player.ts';
 import type { CarElement } from './screens/car.ts';
 import { changeCustomiseTab, initCustomise } from './screens/customise.ts';
 import { initGarage, initShop } from './screens/garage.ts';
+import { toggleMute } from './screens/handler.ts';
 import { initRace, toggleManualPause } from './screens/race.ts';
-import { initRaceSelect } from './screens/race-select.ts';
+import { changeRaceType, initRaceSelect } from './screens/race-select.ts';
 import { initRaceComplete, initRaceCompleteDisplay } from './screens/result.ts';
 import { initCreditsScreen, initStartScreen } from './screens/start.ts';
 import { changeUpgradeTab, initUpgrade } from './screens/upgrade.ts';
@@ -73,6 +74,13 @@ export function publishGame(game: DragRacing): void {
     getSellCost: () => getSellCost(currentCar(game)),
     getCutomBonus: () => getCutomBonus(currentCar(game)),
     getUpgradeTotal: () => totalSteps(currentCar(game)),
+    setRaceSelectButs: () => {
+      changeRaceType(game, game.raceType);
+      return game.panel.aButs;
+    },
+    rotatePauseOn: () => game.studio.running.causes.add('turned'),
+    rotatePauseOff: () => game.studio.running.causes.remove('turned'),
+    toggleMute: (quiet?: boolean) => toggleMute(game, quiet),
     shouldShowUpgradeTip: () => showsUpgradeTip(game),
     changeUpgradeTab: (tab: UpgradeTab) => changeUpgradeTab(game, tab),
     changeCustomiseTab: (tab: CustomiseTab) => changeCustomiseTab(game, tab),

@@ -1,9 +1,12 @@
+import { publishSteps } from '../../kits/canvas-studio/race/page-names.ts';
 import type { Studio } from '../../kits/canvas-studio/studio.ts';
 import { assetList, laterAssets } from './assets.ts';
 import { publishGame } from './page-names.ts';
 import { getEnemy, getRaceData } from './rules/opponents.ts';
 import { currentCar } from './rules/player.ts';
+import { newPrize } from './rules/result.ts';
 import { butEventHandler } from './screens/handler.ts';
+import { reopen, reopenWhenTurned } from './screens/reopen.ts';
 import { initStartScreen } from './screens/start.ts';
 import { DragRacing } from './world.ts';
 
@@ -19,8 +22,14 @@ export function start(studio: Studio): DragRacing {
     studio.audio.playMusic();
     initStartScreen(game);
   };
-  const { background } = getRaceData(game, 'career');
-  const later = laterAssets(background, [currentCar(game).body, getEnemy(game, 'career').body]);
-  studio.load({ assets: assetList, later, first });
+  const load = () => {
+    const { background } = getRaceData(game, 'career');
+    const later = laterAssets(background, [currentCar(game).body, getEnemy(game, 'career').body]);
+    studio.load({ assets: assetList, later, first });
+  };
+  const steps = { load, initSplash: first, goOn: () => reopen(game) };
+  publishSteps(game, { ...steps, newPrize: () => newPrize(getRaceData(game, game.raceType)) }, studio.world.page);
+  reopenWhenTurned(game);
+  load();
   return game;
 }

@@ -16,6 +16,7 @@ export const config: KitConfig = {
     musicLevels: { play: 0.75, menu: 0.5 },
     firstTouch: 'silence',
     storesMute: false,
+    allOrNothing: true,
   },
   mute: { sheet: 'muteBut', on: 'on', off: 'off', align: [0, 0], aPos: [675.5, 26.5], stays: true },
   // What costs money or progress, leaves the game, or lies where the button before it was.

@@ -1,7 +1,7 @@
 // @vitest-environment happy-dom
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { Studio } from '../../kits/canvas-studio/studio.ts';
-import { hand, testWorld } from '../../kits/canvas-studio/test-world.fixture.ts';
+import { openRaceGame } from '../../kits/canvas-studio/race/flow.fixture.ts';
+import type { Studio } from '../../kits/canvas-studio/studio.ts';
 import { config } from './config.ts';
 import { start } from './start.ts';
 
@@ -16,46 +16,17 @@ const WON = Array.from({ length: 10 }, (_, i) => `${String(i).padStart(2, '0')}4
 const RICH = `90000|350|22|0|11|9000|2000|1|100|0|${WON}0010,2,1,.0110,2,2,.0210,2,3,.0310,3,1,.0400,3,2,.|000000000000000000.0.0.0`;
 
 async function openGame(text?: string) {
-  const it = testWorld({ stored: text ? { brakkenfel: text } : {} });
-  const studio = new Studio(config, it.world);
-  const game = start(studio);
-  (it.host.page as { extGameLoad: () => void }).extGameLoad();
-  await vi.waitFor(() => expect(studio.gameState).toBe('start'));
-  // Taps that follow each other at once count as double taps.
-  let now = Date.now();
-  vi.spyOn(Date, 'now').mockImplementation(() => now);
-  const { tap, ...fingers } = hand(studio);
+  const started = (studio: Studio) => {
+    const game = start(studio);
+    (studio.world.page as { extGameLoad: () => void }).extGameLoad();
+    return game;
+  };
+  const it = await openRaceGame({ config, start: started, key: 'brakkenfel' }, text);
   return {
     ...it,
-    ...fingers,
-    studio,
-    game,
-    /** Goes through screens by their areas; a moment passes on each. */
-    go(...names: string[]) {
-      for (const name of names) {
-        now += 1000;
-        tap(name);
-        it.frames.play(0.4);
-      }
-      return studio.gameState;
-    },
-    areas: () => [...new Set(studio.userInput.aHitAreas.map((area) => area.id))].sort(),
-    text: () => studio.store.read('brakkenfel'),
-    /** Plays the running race to its end; the host answers, with an advert or without. */
+    /** The host answers, with an advert or without. */
     async finish(userTime: number, enemyTime: number) {
-      const { race } = game.scene!;
-      race.launch();
-      it.frames.play(1);
-      const [first, second] = userTime <= enemyTime ? [race.user, race.enemy] : [race.enemy, race.user];
-      race.time = Math.min(userTime, enemyTime);
-      first.progress = 1;
-      it.frames.play(0.02);
-      race.time = Math.max(userTime, enemyTime);
-      second.progress = 1;
-      it.frames.play(0.02);
-      Object.assign(race.user, { finishTime: userTime });
-      Object.assign(race.enemy, { finishTime: enemyTime });
-      it.frames.play(3);
+      it.finish(userTime, enemyTime);
       await it.host.answer();
       it.frames.play(0.1);
     },
@@ -240,6 +211,16 @@ test('shop, garage and paint: bought, sold, tried on and taken off again', async
     2,
     false,
   ]);
+});
+
+test('sound that fails to load leaves a silent game without a mute button', async () => {
+  const error = vi.spyOn(console, 'error').mockImplementation(() => undefined);
+  const it = await openGame();
+  expect(it.studio.audio.audioType).toBe(1);
+  it.sounds.has = (name) => name !== 'music';
+  await (it.host.page as { preloadAudio: () => Promise<void> }).preloadAudio();
+  expect([error.mock.calls, it.studio.audio.audioType]).toEqual([[['error while preloading audio']], 0]);
+  expect(it.areas()).not.toContain('mute');
 });
 
 test('the credits reset the record', async () => {

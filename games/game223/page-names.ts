@@ -127,6 +127,10 @@ function rules(game: MonsterTrucks): object {
 function screens(game: MonsterTrucks): object {
   return {
     initRaceSelect: (slides?: boolean) => initRaceSelect(game, slides),
+    setRaceSelectButs: () => {
+      initRacePreview(game);
+      return game.panel.aButs;
+    },
     changeUpgradeTab: (tab: UpgradeTab) => changeUpgradeTab(game, tab),
     changeCustomiseTab: (tab: LookTab) => changeCustomiseTab(game, tab),
     addFirework: (x: number, y: number, scale?: number) => game.addFirework(x, y, scale),

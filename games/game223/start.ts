@@ -1,9 +1,13 @@
+import { publishSteps } from '../../kits/canvas-studio/race/page-names.ts';
 import type { Studio } from '../../kits/canvas-studio/studio.ts';
+import { loadInTurn } from '../../platform/loading.ts';
 import { assetList, laterAssets } from './assets.ts';
 import { publishGame } from './page-names.ts';
+import { setConfig } from './rules/catalogue.ts';
 import { isOpen } from './rules/map.ts';
-import { getEnemy, getRaceData } from './rules/opponents.ts';
+import { getEnemy, getJumpArray, getRaceData } from './rules/opponents.ts';
 import { currentTruck } from './rules/player.ts';
+import { newPrize } from './rules/result.ts';
 import { butEventHandler } from './screens/handler.ts';
 import { initStartScreen } from './screens/start.ts';
 import { MonsterTrucks } from './world.ts';
@@ -26,6 +30,21 @@ export function start(studio: Studio): MonsterTrucks {
     const later = laterAssets(getRaceData(...race).background, [currentTruck(game).body, getEnemy(...race).body]);
     studio.load({ assets: assetList, later, first });
   };
-  Object.assign(studio.world.page, { extGameLoad, initSplash: first });
+  const { page } = studio.world;
+  const gameLoaded = () => {
+    setConfig();
+    first();
+  };
+  const preloadAudio = async () => {
+    const { effects, music } = studio.audio.files;
+    await loadInTurn([[...effects, ...music]]);
+    gameLoaded();
+  };
+  const prize = () => {
+    const race = [game.oUserCareerData, game.raceType, game.oPrevCareerData] as const;
+    return newPrize({ ...getRaceData(...race), aJumpPos: getJumpArray(...race) });
+  };
+  publishSteps(game, { load: extGameLoad, initSplash: first, newPrize: prize }, page);
+  Object.assign(page, { extGameLoad, preloadAudio, gameLoaded });
   return game;
 }

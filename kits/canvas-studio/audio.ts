@@ -15,6 +15,8 @@ export interface AudioConfig {
   firstTouch: string;
   /** The player's mute outlives the game, under the key "muted". */
   storesMute: boolean;
+  /** A game with a part of its sounds counts as one without sound. */
+  allOrNothing?: boolean;
 }
 
 /** What the sound of a game needs of the rest. */
@@ -37,12 +39,14 @@ const TAP_LENGTH = 0.15;
 export class StudioAudio {
   muted = false;
   music: Voice | null = null;
+  /** Takes the music to another volume. */
+  musicTween: Tween | null = null;
   private voices: Voice[] = [];
   private hushing: Tween | null = null;
 
   constructor(
     /** 0: the device gets no sound, and nothing here does anything. */
-    readonly audioType: 0 | 1,
+    public audioType: 0 | 1,
     private readonly config: AudioConfig,
     private readonly world: AudioWorld,
   ) {}
@@ -57,7 +61,22 @@ export class StudioAudio {
     if (this.audioType === 0) return { first: [], effects: [], music: [] };
     const { table, formats } = this.config;
     const from = [this.world.sounds, FOLDER, formats, table] as const;
-    return { first: loadFirstSounds(...from), effects: loadEffects(...from), music: loadLoops(...from) };
+    const heard = (loads: Load[], name: string) => loads.map((load) => () => load().then(() => this.expect(name)));
+    return {
+      first: loadFirstSounds(...from),
+      effects: heard(loadEffects(...from), this.config.firstTouch),
+      music: heard(loadLoops(...from), MUSIC),
+    };
+  }
+
+  /** By now this sound has come, or never will. */
+  private expect(name: string): void {
+    if (!this.config.allOrNothing || this.audioType === 0 || this.world.sounds.has(name)) return;
+    console.error('error while preloading audio');
+    this.stopSounds();
+    this.music?.stop();
+    this.music = null;
+    this.audioType = 0;
   }
 
   /** Plays an effect. The voice can be changed, faded and stopped: engines need that. */
@@ -86,7 +105,9 @@ export class StudioAudio {
   }
 
   fadeMusic(to: 'play' | 'menu', seconds: number): void {
-    this.music?.fade(this.config.musicLevels[to], seconds);
+    this.musicTween?.stop();
+    if (this.music)
+      this.musicTween = this.world.tweens.to(this.music, { volume: this.config.musicLevels[to] }, seconds);
   }
 
   /** Silences everything, or ends that, while a pause screen shows. */
@@ -103,6 +124,7 @@ export class StudioAudio {
     this.muted = !this.muted;
     if (this.audioType === 0) return;
     this.world.sounds.silence.set('player', this.muted);
+    this.musicTween?.stop();
     if (this.muted) {
       this.music?.pause();
     } else {

@@ -7,7 +7,7 @@ test('a hidden mute button is there all the same', () => {
   const sheet = { img: {}, oData: { oAtlasData: { on: frame, off: frame } } } as unknown as AssetData;
   const stage = {
     hidesMute: false,
-    audio: { muted: false },
+    audio: { muted: false, audioType: 1 },
     assetLib: { getData: () => sheet },
     addButton: vi.fn((_: string, button: unknown) => button),
   };

@@ -48,7 +48,8 @@ export class MuteBut {
 
   /** Draws it where no panel does. */
   render(ctx: CanvasRenderingContext2D): void {
-    const shows = this.isThere && this.look.stays && !this.stage.hidesMute;
+    const { hidesMute, audio } = this.stage;
+    const shows = this.isThere && this.look.stays && !hidesMute && audio.audioType === 1;
     if (this.button && shows) drawButton(ctx, this.button);
   }
 

@@ -37,8 +37,8 @@ export function sheetsOf<Tables extends Record<string, Table>>(
 }
 
 /** The files of packed sheets, for the game's list of assets. */
-export const sheetAssets = ({ oAtlasData }: Pick<Sheets<string>, 'oAtlasData'>): AssetEntry[] =>
-  Object.entries(oAtlasData).map(([id, frames]) => ({ id, file: `images/${id}.png`, oAtlasData: frames }));
+export const sheetAssets = ({ oAtlasData }: Pick<Sheets<string>, 'oAtlasData'>, ending = 'png'): AssetEntry[] =>
+  Object.entries(oAtlasData).map(([id, frames]) => ({ id, file: `images/${id}.${ending}`, oAtlasData: frames }));
 
 type Pair = readonly [number, number];
 

@@ -22,6 +22,11 @@ function fillScreen({ studio }: DragRacing): void {
   if (studio.device.isMobile) launchFullscreen?.(document.documentElement);
 }
 
+/** Under the host's pause all is silent, and stays as it is. */
+export function toggleMute({ studio }: DragRacing, quiet?: boolean): void {
+  if (!studio.presence.qorvelaPauseActive) studio.toggleMute(quiet);
+}
+
 /** They click. */
 const buttons: Record<string, Action> = {
   gotoRaceSelectFromStart: (game) => {
@@ -78,7 +83,7 @@ const buttons: Record<string, Action> = {
   rimsTab: (game) => changeCustomiseTab(game, 'rims'),
   shadowTab: (game) => changeCustomiseTab(game, 'shadow'),
 
-  mute: ({ studio }) => studio.toggleMute(),
+  mute: (game) => toggleMute(game),
 };
 
 const chooseLevel =

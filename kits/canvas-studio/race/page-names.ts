@@ -1,8 +1,9 @@
 import { publish } from '../../../platform/page-names.ts';
+import { drawButton } from '../buttons.ts';
 import type { Studio } from '../studio.ts';
 import type { Race } from './race.ts';
 import type { RaceHud } from './race-hud.ts';
-import type { RaceProgress } from './race-progress.ts';
+import { newProgress, type RaceProgress } from './race-progress.ts';
 import type { Racer } from './racer.ts';
 
 /** A race as its game shows it. */
@@ -79,4 +80,40 @@ export function publishRace(game: Current, togglePause: () => void, page: object
       [`${side}RaceComplete`]: call((race) => race.finish(race[side])),
     });
   }
+}
+
+/** The steps of a game's start, in which it differs. */
+interface Steps {
+  load(): void;
+  /** All has been loaded. */
+  initSplash(): void;
+  /** What a race is worth that begins now, beside its progress. */
+  newPrize(): object;
+  /** After a pause of the whole game, where more than the race goes on. */
+  goOn?(): void;
+}
+
+/** Lets the page call the steps of the start and of a pause one by one. Files are loaded once, whatever it calls. */
+export function publishSteps(game: Current, { load, initSplash, newPrize, goOn }: Steps, page: object): void {
+  const { studio } = game;
+  const { audio, config } = studio;
+  publish(audio, ['musicTween'], page);
+  Object.assign(page, {
+    loadPreAssets: load,
+    initLoadAssets: load,
+    loadAssets: load,
+    initSplash,
+    setRaceProgress: () => game.scene && Object.assign(game.scene.oRaceProgress, newProgress(), newPrize()),
+    pauseCoreOn: () => studio.manualPause || studio.openOverlay({}),
+    pauseCoreOff: () => {
+      studio.closeOverlay();
+      goOn?.();
+    },
+    renderMuteBut: () => {
+      if (audio.audioType === 0 || studio.hidesMute) return;
+      const { sheet, on, off, align = [1, 0], aPos } = config.mute;
+      const oImgData = studio.assetLib.getData(sheet);
+      drawButton(studio.ctx, { oImgData, id: audio.muted ? off : on, align, aPos, noMove: true });
+    },
+  });
 }

@@ -22,6 +22,16 @@ export type RaceProgress = {
   -readonly [Name in keyof Names as `user${Name}` | `enemy${Name}`]: Racer[Names[Name]];
 } & Pick<Race, (typeof OF_RACE)[number]>;
 
+/** What each race begins with. */
+export const newProgress = () => {
+  const fields = { Revs: 0, Gear: 0, Speed: 0, Progress: 0, WheelSpin: 0, GearAccuracy: 0, AccState: 0 } as const;
+  const more = { ReverseRevs: 0, FinishTime: 0, NitroBoost: 0, BoostTriggered: false } as const;
+  const sides = ['user', 'enemy'].flatMap((side) =>
+    Object.entries({ ...fields, ...more }).map(([name, first]) => [`${side}${name}`, first]),
+  );
+  return { ...Object.fromEntries(sides), time: 0 } as Partial<RaceProgress>;
+};
+
 /** The race as one record with names for player and opponent; what is set there acts at once. `more` goes along. */
 export function raceProgress<More extends object>(race: Race, more: More): RaceProgress & More {
   const record = { ...more };

@@ -1,0 +1,33 @@
+import type { DragRacing } from '../world.ts';
+import { initCustomise } from './customise.ts';
+import { initGarage, initShop } from './garage.ts';
+import { initRaceSelect } from './race-select.ts';
+import { initRaceCompleteDisplay } from './result.ts';
+import { initCreditsScreen, initStartScreen } from './start.ts';
+import { initUpgrade } from './upgrade.ts';
+
+const MENUS: Record<string, (game: DragRacing) => void> = {
+  start: initStartScreen,
+  credits: initCreditsScreen,
+  careerPreview: initRaceSelect,
+  quickRacePreview: initRaceSelect,
+  garage: initGarage,
+  shop: initShop,
+  upgrade: initUpgrade,
+  customise: initCustomise,
+  raceComplete: initRaceCompleteDisplay,
+};
+
+/** Builds the current menu afresh: what was only tried on is off again. A race goes on as it stood. */
+export const reopen = (game: DragRacing): void => MENUS[game.studio.gameState]?.(game);
+
+/** A phone that was held upright shows its menu anew. */
+export function reopenWhenTurned(game: DragRacing): void {
+  const { studio } = game;
+  let wasTurned = false;
+  studio.running.causes.watch(() => {
+    const { rotatePause } = studio;
+    if (wasTurned && !rotatePause) reopen(game);
+    wasTurned = rotatePause;
+  });
+}
