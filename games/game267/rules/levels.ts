@@ -69,7 +69,7 @@ const NUMBERS: readonly Numbers[] = [
   { arrivals: [1.15, 1, 20, 0.94], goal: [2, 60], cars: [5, 110] },
   { arrivals: [2.4, 2, 24, 0.94], goal: [1.5, 70], cars: [3.5, 150] },
   { arrivals: [3, 5, 30, 1.28], goal: [2, 70], cars: [6.5, 120] },
-  { arrivals: [1.2, 1, 24, 1.68], goal: [1.5, 70], cars: [2.5, 100] },
+  { arrivals: [1.2, 1, 24, 1.74], goal: [1.5, 70], cars: [2.5, 100] },
   { arrivals: [1.2, 1, 24, 0.91], goal: [1.5, 90], cars: [4, 130] },
   { arrivals: [5.2, 4, 30, 1.1], goal: [1.5, 80], cars: [4.5, 140] },
   { arrivals: [2.2, 2, 24, 0.81], goal: [1.8, 80], cars: [5, 140], pincer: true },

@@ -116,6 +116,18 @@ test('the record: first launch, later launches, and texts of another form', () =
   expect([bad.globals.highscore, bad.globals.ball, bad.globals.times]).toEqual([0, 0, 0]);
 });
 
+test.each([
+  [0, 0],
+  [23, 23],
+  // There is no such ball.
+  [24, 0],
+  [-1, 0],
+  [2.5, 0],
+  ['7', 7],
+])('the stored ball %j is ball %i', (balls, expected) => {
+  expect(game({ [KEY]: stored({ balls }) }).globals.ball).toBe(expected);
+});
+
 test('a best try outlives a store that refuses to write', () => {
   const { store, globals, record } = game({ [KEY]: stored({ highscore: 3, balls: 0, times: 9 }) });
   store.full = true;
