@@ -72,8 +72,12 @@ export class CSpriteLibrary {
   }
 }
 
-export const spriteEntries = (folder: string, keys: readonly string[], jpegs: readonly string[] = []): SpriteEntry[] =>
-  keys.map((key) => ({ key, path: `${folder}${key}${jpegs.includes(key) ? '.jpg' : '.png'}` }));
+/** Pictures in files of their own. Their keys are the files' names, which end in .png unless told: "bg_menu.webp". */
+export const spriteEntries = (folder: string, names: readonly string[], jpegs: readonly string[] = []): SpriteEntry[] =>
+  names.map((name) => {
+    const [key = name, ending = jpegs.includes(name) ? 'jpg' : 'png'] = name.split('.');
+    return { key, path: `${folder}${key}.${ending}` };
+  });
 
 /** Many small pictures packed into one file or several, with the table that the builder writes beside them. */
 export function sheetEntries(path: string, table: Record<string, readonly number[]>): SpriteEntry[] {

@@ -1,6 +1,5 @@
 import type { Container, Texture } from 'pixi.js';
-import { cutGrid } from '../../../platform/sheet.ts';
-import { createBitmap } from '../motion/sprites.ts';
+import { createBitmap, cutFrames } from '../motion/sprites.ts';
 import { Widget } from './Widget.ts';
 
 /** A switch with two pictures side by side in one image: the left one stands for on. */
@@ -30,4 +29,7 @@ export class CToggle extends Widget {
   }
 }
 
-export const halves = (image: Texture) => cutGrid(image, Math.max(1, image.width / 2), image.height, 2);
+export function halves(image: Texture): [Texture, Texture] {
+  const [left = image, right = image] = cutFrames([image], Math.max(1, image.width / 2), image.height);
+  return [left, right];
+}
