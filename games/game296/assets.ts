@@ -1,22 +1,37 @@
 import { type SpriteEntry, sheetEntries, spriteEntries } from '../../kits/class-per-file-studio/CSpriteLibrary.ts';
 import goalkeeper from './assets/tables/goalkeeper.json';
 import buttons from './assets/tables/interface.json';
+import menu from './assets/tables/menu.json';
 import player from './assets/tables/player.json';
+import result from './assets/tables/result.json';
+import scene from './assets/tables/scene.json';
 
 export { default as sounds } from './assets/tables/sounds.json';
 
 const sheet = (name: string, table: Record<string, readonly number[]>) => sheetEntries(`./sprites/${name}.webp`, table);
+const webp = (key: string): SpriteEntry => ({ key, path: `./sprites/${key}.webp` });
+const jpegs = (...keys: string[]) => spriteEntries('./sprites/', keys, keys);
 
-// biome-ignore format: lists read best in lines
-const PICTURES = [
-  'bg_menu', 'menu_around', 'bg_game', 'bg_around', 'goal', 'ball', 'ball_shadow', 'start_ball', 'keeper_shadow',
-  'audio_icon', 'but_fullscreen',
-];
-
+/** What the title screen shows. */
 export const images: SpriteEntry[] = [
-  ...sheet('interface', buttons),
-  ...sheet('player', player),
-  ...sheet('goalkeeper', goalkeeper),
-  { key: 'net', path: './sprites/net.webp' },
-  ...spriteEntries('./sprites/', PICTURES, ['bg_menu', 'menu_around', 'bg_game', 'bg_around']),
+  ...jpegs('bg_menu', 'menu_around'),
+  ...sheet('menu', menu),
+  ...spriteEntries('./sprites/', ['audio_icon']),
 ];
+
+const [waiting, ...dives] = sheet('goalkeeper', goalkeeper);
+
+export const later: Record<string, SpriteEntry[]> = {
+  play: [
+    ...jpegs('bg_game', 'bg_around'),
+    ...sheet('interface', buttons),
+    ...sheet('scene', scene),
+    ...['net', 'ball'].map(webp),
+    ...spriteEntries('./sprites/', ['but_fullscreen']),
+    waiting!,
+    ...sheet('player', player),
+  ],
+  // Nobody shoots before they are there, or the goalkeeper stands still.
+  dives,
+  result: sheet('result', result),
+};

@@ -34,7 +34,7 @@ test('a visit from the page to a new best score, a second series and back to the
     s_oMain.on(name, (...values) => heard.push([name, ...values].join(' '))))`);
   await way.toPlay(game);
   expect(await game.read('heard.splice(0)')).toEqual(['start_session', 'start_level 1']);
-  await game.read('NUM_OF_PENALTY = 2');
+  await game.read('NUM_OF_PENALTY = 2, MAX_PERCENT_PROBABILITY = 100');
   // Each kick into the corner is a goal.
   for (let taken = 1; taken <= 2; taken++) {
     await swipe(game, 285, -355);
@@ -44,7 +44,7 @@ test('a visit from the page to a new best score, a second series and back to the
   expect(await game.read('[s_iBestScore, localStorage.penalty_kick_best_score]')).toEqual([210, '210']);
 
   await game.wait(1.5);
-  await tapCanvas(game, 790, 442);
+  await tapCanvas(game, 930, 458);
   await game.until('s_oGame._iTurn === 0');
   await game.wait(1);
   await swipe(game, 0, -100);
@@ -83,7 +83,7 @@ test('a pause holds the ball in the air; one that comes up as the series ends do
   await game.until('s_oGame._iGameState === STATE_FINISH');
   await game.wait(2);
   expect(await game.read('s_oMain.ticker.paused')).toBe(false);
-  await tapCanvas(game, 570, 442);
+  await tapCanvas(game, 740, 464);
   await game.until('s_oMenu');
   expect(game.faults).toEqual([]);
   await game.close();

@@ -1,7 +1,7 @@
 import { CMain } from '../../kits/class-per-file-studio/CMain.ts';
 import { globals } from '../../kits/class-per-file-studio/globals.ts';
 import { windowSize } from '../../platform/window-size.ts';
-import { images, sounds } from './assets.ts';
+import { images, later, sounds } from './assets.ts';
 import { bestScoreKey, settings } from './page-names.ts';
 import type { TuningRecord } from './rules/tuning.ts';
 import { CGame } from './screens/CGame.ts';
@@ -13,6 +13,8 @@ export class PenaltyKick extends CMain<TuningRecord> {
     super(record, {
       settings,
       images,
+      later,
+      needs: { game: ['play'] },
       sounds,
       soundtrackVolume: 1,
       storedKeys: [bestScoreKey()],

@@ -7,7 +7,6 @@ import { ball, football } from '../../../art/world/index.ts';
 // All round ones are as large as a thumb needs on a phone; those of the corners share one size, so that they line up.
 const SMALL = { w: 78, h: 84 };
 const LARGE = { w: 140, h: 150 };
-const PLAY = { w: 180, h: 192 };
 const HAND = { w: 140, h: 170 };
 
 const moulded = (size: { w: number; h: number }, look: ButtonLook): AtlasFrame => ({
@@ -45,9 +44,7 @@ const hand: AtlasFrame = {
 };
 
 const frames: Record<string, AtlasFrame> = {
-  msg_box: box(600, 560),
   msg_box_small: box(560, 380),
-  but_play: moulded(PLAY, { icon: ICONS.play }),
   but_exit: moulded(SMALL, { tone: TONES.red, icon: ICONS.close }),
   but_pause: moulded(SMALL, { tone: TONES.amber, icon: ICONS.pause }),
   but_continue: moulded(LARGE, { icon: ICONS.play }),

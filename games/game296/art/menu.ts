@@ -1,48 +1,90 @@
-import type { Canvas, Context } from '../../../art/base/canvas.ts';
-import { BALL_UNDER_FOOT, figure, MOODS, onTheBall, type Shape, shadow, sway } from '../../../art/figures/index.ts';
-import { picture, type Recipe } from '../../../art/recipe.ts';
-import { MESSAGE, Paper, word } from '../../../art/ui/index.ts';
+import type { Context } from '../../../art/base/canvas.ts';
+import { hero } from '../../../art/figures/hero.ts';
+import { BALL_UNDER_FOOT, MOODS, onTheBall, sway } from '../../../art/figures/index.ts';
+import { atlas, picture, type Recipe } from '../../../art/recipe.ts';
+import { bulge, buttonPicture, drawing, fan, ICONS, type Paper, word } from '../../../art/ui/index.ts';
 import { ball, football } from '../../../art/world/index.ts';
 import { aroundSize, blendOut } from '../../../art/world/places/around.ts';
 import { EVENING, eveningAround, eveningOnCanvas } from './parts/evening.ts';
 import { goalkeeper, striker } from './parts/people.ts';
 
-const { w: W, h: H } = EVENING;
-const STRIKER = { x: 372, y: 606, px: 560 };
-const KEEPER = { x: 1082, y: 578, px: 372 };
-const BALL = 46;
+/** Pixels a unit: upright phones show the title screen's parts larger. */
+const FINE = 1.5;
+const TITLE = { w: 640 * FINE, h: 340 * FINE };
+const PLAY = { w: 180, h: 192 };
+/** How tall the striker is, in pixels. */
+const TALL = 540 * FINE;
 
-function put(context: Context, shape: Shape, x: number, y: number): void {
-  const drawn = figure({ ...shape, w: 1.5, h: 1.35 });
-  context.save();
-  context.translate(x, y);
-  shadow(context, drawn.joints, 0, 0, shape.px!, 0.55);
-  context.drawImage(drawn, -drawn.foot[0], -drawn.foot[1]);
-  context.restore();
+/** In red and white, as the striker's shirt is. */
+function title(paper: Paper): void {
+  const build = { edge: 7, inkWidth: 6 };
+  word(paper, 'PENALTY', 320, 142, {
+    ...build,
+    size: 140,
+    warp: bulge(0.24, -4),
+    keyWidth: 6,
+    depth: [0, 13],
+    face: ['#ff9a86', '#ee2f3d', '#b9122a'],
+    body: ['#7d0f22', '#45081a'],
+  });
+  word(paper, 'KICK', 320, 274, {
+    ...build,
+    size: 128,
+    warp: fan(470),
+    keyWidth: 4,
+    depth: [0, 14],
+    face: ['#ffffff', '#f6f4fb', '#cfd6ee'],
+    key: '#ee2f3d',
+    body: ['#d8202f', '#7d0f22'],
+  });
 }
 
-/** The two of them, and all between is left to the title and the button. */
-function menu(): Canvas {
-  const canvas = blendOut(eveningOnCanvas(), eveningAround(), { sides: 100, ends: 90 });
-  const context = canvas.getContext('2d');
-  put(context, { pose: sway.at(0), yaw: -16, who: goalkeeper, mood: MOODS.focus, px: KEEPER.px }, KEEPER.x, KEEPER.y);
-  const { x, y, px } = STRIKER;
+function ballUnderFoot(g: Context): void {
   const [left, forward] = BALL_UNDER_FOOT;
-  const middle = x + ((left * 0.97 + forward * 0.24) * px) / 178;
-  context.fillStyle = 'rgba(5,20,20,.4)';
-  context.beginPath();
-  context.ellipse(middle + 8, y, 44, 9, 0, 0, 7);
-  context.fill();
-  context.drawImage(ball(football(), BALL * 2), middle - BALL, y - 39 - BALL);
-  put(context, { pose: onTheBall, yaw: 14, who: striker, mood: MOODS.cocky, px }, x, y);
-  const title = new Paper(1, W, H);
-  word(title, 'PENALTY', 790, 150, { size: 136, ...MESSAGE.gold });
-  word(title, 'KICK', 790, 276, { size: 122, ...MESSAGE.ice });
-  context.drawImage(title.canvas, 0, 0);
-  return canvas;
+  const x = ((left * 0.97 + forward * 0.24) * TALL) / 178;
+  const r = TALL / 12.2;
+  g.fillStyle = 'rgba(5,20,20,.4)';
+  g.beginPath();
+  g.ellipse(x + r / 6, 0, r, r / 5, 0, 0, 7);
+  g.fill();
+  g.drawImage(ball(football(), Math.round(2 * r)), x - r, -1.85 * r);
 }
 
 export default [
-  picture('sprites/bg_menu.jpg', W, H, menu, { quality: 86 }),
+  picture(
+    'sprites/bg_menu.jpg',
+    EVENING.w,
+    EVENING.h,
+    () => blendOut(eveningOnCanvas(), eveningAround(), { sides: 100, ends: 90 }),
+    { quality: 76 },
+  ),
   picture('sprites/menu_around.jpg', ...aroundSize(EVENING), eveningAround, { quality: 74 }),
+  atlas({
+    file: 'sprites/menu.webp',
+    form: 'table',
+    quality: 88,
+    frames: {
+      title: { ...TITLE, draw: drawing(TITLE.w, TITLE.h, title, FINE) },
+      menu_striker: hero({
+        w: 440 * FINE,
+        h: 600 * FINE,
+        px: TALL,
+        pose: onTheBall,
+        yaw: 14,
+        who: striker,
+        mood: MOODS.cocky,
+        behind: ballUnderFoot,
+      }),
+      menu_keeper: hero({
+        w: 350 * FINE,
+        h: 400 * FINE,
+        px: 400 * FINE,
+        pose: sway.at(0),
+        yaw: -16,
+        who: goalkeeper,
+        mood: MOODS.focus,
+      }),
+      but_play: { ...PLAY, draw: buttonPicture(PLAY.w, PLAY.h, { icon: ICONS.play }) },
+    },
+  }),
 ] satisfies Recipe[];

@@ -1,7 +1,8 @@
 import { newCanvas } from '../../../art/base/canvas.ts';
-import { picture, type Recipe } from '../../../art/recipe.ts';
+import { atlas, picture, type Recipe } from '../../../art/recipe.ts';
 import { goalPicture } from '../../../art/world/index.ts';
 import { aroundSize, blendOut } from '../../../art/world/places/around.ts';
+import { ballPictures } from './ball.ts';
 import { GROUND, ground, groundAround, H, W } from './parts/ground.ts';
 import { GOAL, PLAN } from './parts/view.ts';
 
@@ -22,6 +23,11 @@ export default [
     quality: 84,
   }),
   picture('sprites/bg_around.jpg', ...aroundSize(GROUND), groundAround, { quality: 74 }),
-  picture('sprites/goal.png', GOAL_W, GOAL_H, goal('frame'), { colours: 'all', tolerance: 5 }),
+  atlas({
+    file: 'sprites/scene.webp',
+    form: 'table',
+    quality: 88,
+    frames: { goal: { w: GOAL_W, h: GOAL_H, draw: goal('frame') }, ...ballPictures },
+  }),
   picture('sprites/net.webp', GOAL_W, GOAL_H, goal('net'), { quality: 86 }),
 ] satisfies Recipe[];

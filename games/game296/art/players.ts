@@ -1,3 +1,4 @@
+import { filmEdges } from '../../../art/base/film-edges.ts';
 import { bodyIn } from '../../../art/figures/film.ts';
 import { dress, film, MOODS, type Movement, PENALTY, penalty, startFor } from '../../../art/figures/index.ts';
 import { type AtlasFrame, atlas, type Draw, data, type Recipe } from '../../../art/recipe.ts';
@@ -38,16 +39,17 @@ const keeper = (move: KeeperMove): Draw[] => {
 };
 
 const named = ({ name, part: [, , w, h] }: Frames, draws: Draw[]): Record<string, AtlasFrame> =>
-  Object.fromEntries(draws.map((draw, i) => [`${name}${i}`, { w, h, draw }]));
+  Object.fromEntries(draws.map((draw, i) => [`${name}${i}`, { w, h, draw: async () => filmEdges(await draw()) }]));
 const moves = Object.keys(KEEPER) as KeeperMove[];
 
 export default [
-  atlas({ file: 'sprites/player.webp', form: 'table', quality: 72, frames: named(KICKER, kicker) }),
+  atlas({ file: 'sprites/player.webp', form: 'table', quality: 72, apart: [/_\d\d$/], frames: named(KICKER, kicker) }),
   atlas({
     file: 'sprites/goalkeeper.webp',
     form: 'table',
     quality: 72,
-    apart: [/_(left|right)_/],
+    // Dives come after all that the first moments show.
+    apart: [/_(left|right)_/, /_center_/],
     frames: Object.assign({}, ...moves.map((move) => named(KEEPER[move], keeper(move)))),
   }),
   data('tables/reach.json', () => JSON.stringify(reach())),

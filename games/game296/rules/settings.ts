@@ -117,7 +117,8 @@ export const createSettings = () => ({
   FORCE_MULTIPLIER_AXIS: { x: 0.063, z: 0.0525 },
   MIN_FORCE_Y: 42,
   MAX_FORCE_Y: 50,
-  MAX_PERCENT_PROBABILITY: 100,
+  // The surest area has 100 of them: even there one of eleven kicks is saved, or every good series would end alike.
+  MAX_PERCENT_PROBABILITY: 110,
   CALCULATE_PROBABILITY: ROWS.flatMap(([zMin, zMax]) => COLUMNS.map(([xMin, xMax]) => ({ xMin, xMax, zMin, zMax }))),
 
   IDLE,

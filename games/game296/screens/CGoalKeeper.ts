@@ -1,4 +1,4 @@
-import { Container, type Sprite, type Texture } from 'pixi.js';
+import { Container, type Sprite, Texture } from 'pixi.js';
 import type { DepthObject } from '../../../kits/class-per-file-studio/ball-3d/sort-depth.ts';
 import { getSprite } from '../../../kits/class-per-file-studio/globals.ts';
 import { createBitmap, createCentred } from '../../../kits/class-per-file-studio/motion/sprites.ts';
@@ -16,13 +16,19 @@ const TAKE_OFF = 0.16;
 /** And from the ball down to the grass it takes these. */
 const FALL = 0.36;
 
+const MOVEMENTS = Object.values(KEEPER);
+
+function frameOf(movement: number, frame: number): Texture {
+  const { name, drawn } = MOVEMENTS[movement]!;
+  return getSprite(`${name}${Math.min(frame, drawn - 1)}`);
+}
+
 /** The goalkeeper as seen: a flip-book that dives to where the ball will be. */
 export class CGoalKeeper implements DepthObject {
   private readonly container = new Container();
   private readonly figure = new Container();
   private readonly picture: Sprite;
   private readonly shadow: Sprite;
-  private readonly frames: Texture[][];
 
   constructor(
     x: number,
@@ -31,12 +37,11 @@ export class CGoalKeeper implements DepthObject {
     private readonly book: FlipBook,
     private readonly tweens: Tweens,
   ) {
-    this.frames = Object.values(KEEPER).map(({ name, drawn, count }) =>
-      Array.from({ length: count }, (_, i) => getSprite(`${name}${Math.min(i, drawn - 1)}`)),
-    );
+    // Else the first dive would wait for its sheet to be made ready.
+    for (let i = 0; i < MOVEMENTS.length; i++) frameOf(i, 0);
     this.container.position.set(x, y);
     this.shadow = this.container.addChild(createCentred(getSprite('keeper_shadow')));
-    this.picture = createBitmap(this.frames[0]![0]!);
+    this.picture = createBitmap(frameOf(0, 0));
     this.figure.addChild(this.picture);
     this.container.addChild(this.figure);
     parent.addChild(this.container);
@@ -46,9 +51,13 @@ export class CGoalKeeper implements DepthObject {
   /** Shows the frame that the flip-book is at. */
   show(): void {
     const { movement, frame } = this.book;
-    const { x, y } = settings.OFFSET_CONTAINER_GOALKEEPER[movement]!;
-    this.picture.texture = this.frames[movement]![frame]!;
-    this.picture.position.set(x, y);
+    const seen = frameOf(movement, frame);
+    // A dive whose pictures are still on their way leaves the keeper as he stands.
+    if (seen !== Texture.EMPTY) {
+      const { x, y } = settings.OFFSET_CONTAINER_GOALKEEPER[movement]!;
+      this.picture.texture = seen;
+      this.picture.position.set(x, y);
+    }
     const [, hands, left, right] = reachAt(movement, frame);
     this.shadow.position.set((left + right) / 2 - this.container.x + this.figure.x, GROUND_Y - this.container.y);
     this.shadow.scale.x = (right - left + 70) / this.shadow.texture.width;

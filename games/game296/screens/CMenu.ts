@@ -1,25 +1,61 @@
+import type { Sprite } from 'pixi.js';
 import { addBackground } from '../../../kits/class-per-file-studio/background.ts';
 import { CornerScreen } from '../../../kits/class-per-file-studio/CornerScreen.ts';
 import { getSprite, main } from '../../../kits/class-per-file-studio/globals.ts';
+import { createCentred } from '../../../kits/class-per-file-studio/motion/sprites.ts';
 import { ON_MOUSE_UP } from '../../../kits/class-per-file-studio/settings.ts';
-import { sizeForThumb } from '../../../kits/class-per-file-studio/sizing.ts';
+import { seenArea, sizeForThumb } from '../../../kits/class-per-file-studio/sizing.ts';
 import { getItem } from '../../../kits/class-per-file-studio/storage.ts';
 import { CGfxButton } from '../../../kits/class-per-file-studio/widgets/CGfxButton.ts';
+import { Hero } from '../../../kits/class-per-file-studio/widgets/Hero.ts';
 import { wholeNumber } from '../../../platform/storage.ts';
 import { bestScoreKey, settings, visit } from '../page-names.ts';
 
+const LYING = {
+  title: { x: 790, y: 178, width: 640 },
+  striker: { x: 372, y: 606, height: 600 },
+  keeper: { x: 1082, y: 578, height: 400 },
+  play: { x: settings.CANVAS_WIDTH / 2 + 110, y: settings.CANVAS_HEIGHT - 130, size: 1 },
+};
+/** An upright window has room for all of it, one below the other and larger. */
+const UPRIGHT: typeof LYING = {
+  title: { x: 680, y: -330, width: 980 },
+  striker: { x: 440, y: 900, height: 1040 },
+  keeper: { x: 950, y: 870, height: 700 },
+  play: { x: 680, y: 1130, size: 1.8 },
+};
+
 /** The first screen: one button that starts a series. */
 export class CMenu extends CornerScreen {
+  private readonly keeper: Hero;
+  private readonly striker: Hero;
+  private readonly title: Sprite;
+  private readonly play: CGfxButton;
+
   constructor() {
     super('s_oMenu');
     const { layer } = this;
     addBackground(layer, 'bg_menu', 'menu_around');
-    const { CANVAS_WIDTH, CANVAS_HEIGHT } = settings;
-    const play = new CGfxButton(CANVAS_WIDTH / 2 + 110, CANVAS_HEIGHT - 130, getSprite('but_play'), layer);
-    play.addEventListener(ON_MOUSE_UP, this._onButPlayRelease, this);
-    play.pulseAnimation();
+    this.keeper = new Hero(layer, layer.tweens, 'menu_keeper', LYING.keeper, 0.6);
+    this.striker = new Hero(layer, layer.tweens, 'menu_striker', LYING.striker, 1.3);
+    this.title = layer.addChild(createCentred(getSprite('title')));
+    this.play = new CGfxButton(0, 0, getSprite('but_play'), layer);
+    this.play.addEventListener(ON_MOUSE_UP, this._onButPlayRelease, this);
+    this.play.pulseAnimation();
     this.addCorners({ right: ['audio'] });
     visit.s_iBestScore = wholeNumber(getItem(bestScoreKey()), 0);
+  }
+
+  override refreshButtonPos(offsetX: number, offsetY: number): void {
+    super.refreshButtonPos(offsetX, offsetY);
+    const { left, top, right, bottom } = seenArea();
+    const { title, striker, keeper, play } = bottom - top > right - left ? UPRIGHT : LYING;
+    this.title.position.set(title.x, title.y);
+    this.title.scale.set(title.width / Math.max(1, this.title.texture.width));
+    this.striker.stand(striker);
+    this.keeper.stand(keeper);
+    this.play.setPosition(play.x, play.y);
+    this.play.setSize(play.size);
   }
 
   protected override cornerSize(): number {

@@ -6,6 +6,7 @@ import { playSound } from '../../../kits/class-per-file-studio/sound.ts';
 import { CRollingScore } from '../../../kits/class-per-file-studio/texts/CRollingTextController.ts';
 import { GameText } from '../../../kits/class-per-file-studio/texts/GameText.ts';
 import { CGfxButton } from '../../../kits/class-per-file-studio/widgets/CGfxButton.ts';
+import { Hero } from '../../../kits/class-per-file-studio/widgets/Hero.ts';
 import { settings, visit } from '../page-names.ts';
 import { texts } from '../texts.ts';
 import type { CGame } from './CGame.ts';
@@ -13,8 +14,12 @@ import { GOLD, lettering } from './lettering.ts';
 
 const RISE = 0.8;
 const COUNT = 1;
+/** From the board's middle. */
+const STRIKER = { x: -248, y: 214, height: 560 };
+const COLUMN = 165;
+const SCORE_Y = -84;
 
-/** The result of a series, with the ways on from there. */
+/** The result of a series, with the striker who shot it and the ways on from there. */
 export class CWinPanel {
   private readonly panel = new SlidingPanel({ panel: 'msg_box', seconds: RISE });
   private readonly buttons: CGfxButton[];
@@ -23,23 +28,28 @@ export class CWinPanel {
     const { content, layer } = this.panel;
     const { tweens } = layer;
     const sparks = new Sparks(content, tweens, { hasLight: false });
+    // Less than half of the best one is nothing to be proud of.
+    const isGlad = isBest || (score > 0 && score >= visit.s_iBestScore / 2);
+    new Hero(content, tweens, isGlad ? 'hero_glad' : 'hero_sad', STRIKER, isGlad ? 0.4 : 1.4);
     const heading = isBest ? texts.TEXT_NEW_BEST : texts.TEXT_GAMEOVER;
     const write = (text: string, y: number, size: number, colour?: string) =>
-      content.addChild(new GameText(text, 0, y, { ...lettering(size, colour), baseline: 'middle' }));
-    write(heading, -190, 48);
-    const result = write('0', -92, 130, GOLD);
+      content.addChild(new GameText(text, COLUMN, y, { ...lettering(size, colour), baseline: 'middle' }));
+    write(heading, -202, 50);
+    const result = write('0', SCORE_Y, 136, GOLD);
     tweens.after(RISE / 2, () => new CRollingScore().rolling(result, null, score, COUNT * 1000));
-    write(`${texts.TEXT_BEST} ${visit.s_iBestScore}`, 2, 40);
+    write(`${texts.TEXT_BEST} ${visit.s_iBestScore}`, 30, 38);
 
-    const home = new CGfxButton(-110, 122, getSprite('but_home'), content);
-    const restart = new CGfxButton(110, 122, getSprite('but_restart'), content);
+    const home = new CGfxButton(COLUMN - 105, 144, getSprite('but_home'), content);
+    const restart = new CGfxButton(COLUMN + 85, 138, getSprite('but_restart'), content);
+    home.setSize(0.9);
+    restart.setSize(1.15);
     home.addEventListener(ON_MOUSE_UP, this._onExit, this);
     restart.addEventListener(ON_MOUSE_UP, this._onRestart, this);
     restart.pulseAnimation();
     this.buttons = [home, restart];
 
     playSound(isBest ? 'new_best' : 'full_time', 1, false);
-    if (isBest) tweens.after(RISE / 2 + COUNT, () => sparks.fly({ x: 0, y: -100 }, true));
+    if (isBest) tweens.after(RISE / 2 + COUNT, () => sparks.fly({ x: COLUMN, y: SCORE_Y }, true));
     main().trigger('save_score', [score]);
     main().trigger('share_event', [score]);
     this.countForAdvert();
