@@ -4,10 +4,14 @@ import { CRollingScore } from '../../kits/class-per-file-studio/texts/CRollingTe
 import { settings, visit } from './page-names.ts';
 import { CScenario } from './rules/CScenario.ts';
 import { CAreYouSurePanel } from './screens/CAreYouSurePanel.ts';
+import { CBall } from './screens/CBall.ts';
 import { CGame } from './screens/CGame.ts';
+import { CGoalKeeper } from './screens/CGoalKeeper.ts';
+import { CHelpText } from './screens/CHelpText.ts';
 import { CInterface } from './screens/CInterface.ts';
 import { CMenu } from './screens/CMenu.ts';
 import { CPause } from './screens/CPause.ts';
+import { CPlayer } from './screens/CPlayer.ts';
 import { CWinPanel } from './screens/CWinPanel.ts';
 import { PenaltyKick } from './start.ts';
 import { texts } from './texts.ts';
@@ -17,7 +21,11 @@ publishGame([settings, visit, texts], {
   CMenu,
   CGame,
   CScenario,
+  CBall,
+  CGoalKeeper,
+  CPlayer,
   CInterface,
+  CHelpText,
   CWinPanel,
   CPause,
   CAreYouSurePanel,

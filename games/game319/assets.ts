@@ -1,19 +1,26 @@
 import { type SpriteEntry, sheetEntries, spriteEntries } from '../../kits/class-per-file-studio/CSpriteLibrary.ts';
 import buttons from './assets/tables/interface.json';
+import menu from './assets/tables/menu.json';
+import result from './assets/tables/result.json';
 
 export { default as sounds } from './assets/tables/sounds.json';
 
-// biome-ignore format: lists read best in lines
-const PICTURES = [
-  'menu_around', 'bg_menu', 'audio_icon', 'but_fullscreen', 'but_level',
-  'game_around', 'bg_game', 'gloves', 'ball', 'ball_shadow', 'hit',
-];
-const JPEGS = ['menu_around', 'bg_menu', 'game_around', 'bg_game'];
-/** Large ones with parts that are seen through. */
-const WEBPS = ['goal', 'opponent'];
+const sheet = (name: string, table: Record<string, readonly number[]>) => sheetEntries(`./sprites/${name}.webp`, table);
+const jpegs = (...keys: string[]) => spriteEntries('./sprites/', keys, keys);
 
+/** What the title screen shows. */
 export const images: SpriteEntry[] = [
-  ...sheetEntries('./sprites/interface.webp', buttons),
-  ...spriteEntries('./sprites/', PICTURES, JPEGS),
-  ...WEBPS.map((key) => ({ key, path: `./sprites/${key}.webp` })),
+  ...jpegs('bg_menu', 'menu_around'),
+  ...sheet('menu', menu),
+  // Its panels open over the title, too.
+  ...sheet('interface', buttons),
+  ...spriteEntries('./sprites/', ['audio_icon', 'but_fullscreen']),
 ];
+
+const webp = (key: string): SpriteEntry => ({ key, path: `./sprites/${key}.webp` });
+
+export const later: Record<string, SpriteEntry[]> = {
+  levels: [...jpegs('bg_game', 'game_around'), webp('goal'), ...spriteEntries('./sprites/', ['but_level'])],
+  play: [...['ball', 'gloves', 'opponent'].map(webp), ...spriteEntries('./sprites/', ['ball_shadow', 'hit'])],
+  result: sheet('result', result),
+};

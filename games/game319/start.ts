@@ -1,6 +1,6 @@
 import { CMain } from '../../kits/class-per-file-studio/CMain.ts';
 import { globals } from '../../kits/class-per-file-studio/globals.ts';
-import { images, sounds } from './assets.ts';
+import { images, later, sounds } from './assets.ts';
 import { settings } from './page-names.ts';
 import { LEVEL_KEY, SCORES_KEY } from './rules/progress.ts';
 import { readTuning, useTickRate } from './rules/settings.ts';
@@ -18,6 +18,8 @@ export class GlovesOn extends CMain<TuningRecord> {
     super(record, {
       settings,
       images,
+      later,
+      needs: { levelMenu: ['levels'], game: ['levels', 'play'] },
       sounds,
       soundtrackVolume: 1,
       fonts: [settings.SECONDARY_FONT],

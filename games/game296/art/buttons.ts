@@ -1,11 +1,12 @@
 import { newCanvas } from '../../../art/base/canvas.ts';
 import { pointingHand } from '../../../art/figures/own-eyes/pointing-hand.ts';
 import { type AtlasFrame, atlas, grid, type Recipe } from '../../../art/recipe.ts';
-import { type ButtonLook, buttonPicture, drawing, ICONS, panel, TONES } from '../../../art/ui/index.ts';
+import { type ButtonLook, buttonPicture, drawing, ICONS, panel, pausedPlate, TONES } from '../../../art/ui/index.ts';
 import { ball, football } from '../../../art/world/index.ts';
 
 // All round ones are as large as a thumb needs on a phone; those of the corners share one size, so that they line up.
 const SMALL = { w: 78, h: 84 };
+const PAUSED = { w: 360, h: 116 };
 const LARGE = { w: 140, h: 150 };
 const HAND = { w: 140, h: 170 };
 
@@ -44,6 +45,7 @@ const hand: AtlasFrame = {
 };
 
 const frames: Record<string, AtlasFrame> = {
+  paused: { ...PAUSED, draw: drawing(PAUSED.w, PAUSED.h, (paper) => pausedPlate(paper, 180, 50, 330, 84)) },
   msg_box_small: box(560, 380),
   but_exit: moulded(SMALL, { tone: TONES.red, icon: ICONS.close }),
   but_pause: moulded(SMALL, { tone: TONES.amber, icon: ICONS.pause }),

@@ -95,6 +95,15 @@ export class CScenario {
     this.world.addImpulse(impulse);
   }
 
+  /** For the next step. */
+  addForce(_body: Ball3D, force: Vec3): void {
+    this.world.addImpulse(times(force, this.settings.PHYSICS_STEP));
+  }
+
+  destroyWorld(): void {
+    this.world.clear();
+  }
+
   /** The ball lies still on its spot again. */
   resetBall(): void {
     this.world.putBall(this.settings.POSITION_BALL);

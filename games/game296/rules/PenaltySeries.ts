@@ -311,6 +311,10 @@ export abstract class PenaltySeries {
     if (this.kicker.frame === this.settings.SHOOT_FRAME) this.addImpulseToBall({ ...this._oImpulse });
   }
 
+  resetBallPosition(): void {
+    this.scenario.resetBall();
+  }
+
   private endTurn(): void {
     const { settings } = this;
     this._iTurn++;
@@ -327,7 +331,7 @@ export abstract class PenaltySeries {
     this._bKicked = this._bKickerRunning = this._bKeeperDiving = false;
     this.keeper.run(this.settings.IDLE);
     this.kicker.run(0);
-    this.scenario.resetBall();
+    this.resetBallPosition();
     this.sceneReset();
   }
 

@@ -2,7 +2,6 @@ import { addBackground } from '../../../kits/class-per-file-studio/background.ts
 import type { Ball3D, Contact } from '../../../kits/class-per-file-studio/ball-3d/BallWorld.ts';
 import type { Camera3D } from '../../../kits/class-per-file-studio/ball-3d/Camera3D.ts';
 import { createOrthoGraphicCamera, resizeCanvas3D } from '../../../kits/class-per-file-studio/ball-3d/create-camera.ts';
-import { RollingBall } from '../../../kits/class-per-file-studio/ball-3d/RollingBall.ts';
 import { sortDepth } from '../../../kits/class-per-file-studio/ball-3d/sort-depth.ts';
 import { plus, type Vec3 } from '../../../kits/class-per-file-studio/ball-3d/vectors.ts';
 import { type GameScreen, getSprite, globals, main, ticker } from '../../../kits/class-per-file-studio/globals.ts';
@@ -19,6 +18,7 @@ import { type Goal, PenaltySeries } from '../rules/PenaltySeries.ts';
 import { readTuning } from '../rules/settings.ts';
 import type { TuningRecord } from '../rules/tuning.ts';
 import { texts } from '../texts.ts';
+import { CBall } from './CBall.ts';
 import { CGoal } from './CGoal.ts';
 import { CGoalKeeper } from './CGoalKeeper.ts';
 import { CHandSwipeAnim } from './CHandSwipeAnim.ts';
@@ -42,7 +42,7 @@ export class CGame extends PenaltySeries implements GameScreen {
   private readonly camera: Camera3D;
   private readonly goal: CGoal;
   private readonly goalKeeper: CGoalKeeper;
-  private readonly ball: RollingBall;
+  private readonly ball: CBall;
   private readonly startBall: CStartBall;
   private readonly player: CPlayer;
   private readonly trail: SwipeTrail;
@@ -64,10 +64,7 @@ export class CGame extends PenaltySeries implements GameScreen {
     this.goal = new CGoal(GOAL_AT.x, GOAL_AT.y, layer, tweens);
     this.goalKeeper = new CGoalKeeper(x - 100, y - 225, layer, this.keeper, tweens);
     this.camera = createOrthoGraphicCamera();
-    this.ball = new RollingBall(getSprite('ball'), this.scenario.ballBody(), layer, tweens, {
-      startScale: settings.FOV * settings.BALL_RADIUS,
-      lean: -0.15,
-    });
+    this.ball = new CBall(0, 0, getSprite('ball'), this.scenario.ballBody(), layer);
     this.ball.setVisible(false);
     this.startBall = new CStartBall(x + 55, y + 168, layer, tweens);
     this.player = new CPlayer(layer, this.kicker);
@@ -167,11 +164,23 @@ export class CGame extends PenaltySeries implements GameScreen {
     emptyStage();
     ticker().paused = false;
     if (globals.s_oGame === this) globals.s_oGame = null;
+    this.scenario.destroyWorld();
     if (visit.s_oScenario === this.scenario) visit.s_oScenario = null;
   }
 
   convert3dPosTo2dScreen(point: Vec3, camera = this.camera): Vec3 {
     return camera.project(point);
+  }
+
+  /** It waits on its spot again. */
+  override resetBallPosition(): void {
+    super.resetBallPosition();
+    this.ball.jump();
+    this.ball.setVisible(false);
+    this.ball.fadeAnimation(1, 500);
+    this.startBall.setVisible(true);
+    this.startBall.setAlpha(0);
+    this.startBall.fadeAnim(1, 500);
   }
 
   ballPosition(): void {
@@ -188,7 +197,7 @@ export class CGame extends PenaltySeries implements GameScreen {
   }
 
   /** The shadow keeps below the ball, and pales the higher that flies. */
-  refreshShadowCast(ball: RollingBall, { position }: Ball3D, scale: number): void {
+  refreshShadowCast(ball: CBall, { position }: Ball3D, scale: number): void {
     const { GROUND_Z, BALL_RADIUS, SHADOWN_FACTOR } = settings;
     const height = Math.max(0, position.z - BALL_RADIUS - GROUND_Z);
     const near = Math.max(0, 1 - (height / GOAL_HEIGHT) * SHADOWN_FACTOR);
@@ -266,12 +275,6 @@ export class CGame extends PenaltySeries implements GameScreen {
 
   protected override sceneReset(): void {
     this.goalKeeper.comeBack();
-    this.ball.jump();
-    this.ball.setVisible(false);
-    this.ball.fadeAnimation(1, 500);
-    this.startBall.setVisible(true);
-    this.startBall.setAlpha(0);
-    this.startBall.fadeAnim(1, 500);
     this._iTimeHint = settings.MS_TIME_SWIPE_START;
   }
 

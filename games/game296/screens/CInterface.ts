@@ -3,34 +3,30 @@ import { getSprite, globals } from '../../../kits/class-per-file-studio/globals.
 import { ON_MOUSE_UP } from '../../../kits/class-per-file-studio/settings.ts';
 import { seenArea, sizeForThumb } from '../../../kits/class-per-file-studio/sizing.ts';
 import { FallingTexts } from '../../../kits/class-per-file-studio/texts/FallingTexts.ts';
-import { GameText } from '../../../kits/class-per-file-studio/texts/GameText.ts';
 import { CGfxButton } from '../../../kits/class-per-file-studio/widgets/CGfxButton.ts';
 import { settings } from '../page-names.ts';
 import { texts } from '../texts.ts';
 import { CAreYouSurePanel } from './CAreYouSurePanel.ts';
+import { CHelpText } from './CHelpText.ts';
 import { CLaunchBoard } from './CLaunchBoard.ts';
 import { CPause } from './CPause.ts';
 import { CScoreBoard } from './CScoreBoard.ts';
 import { CWinPanel } from './CWinPanel.ts';
-import { lettering } from './lettering.ts';
 
 /** From the lower corners of what is seen. */
 const BOARDS = { x: 24, y: 46 };
-/** Below the middle: between the goalkeeper's feet and the ball. */
-const HELP_Y = 104;
 
 /** All that lies over the play: buttons, score, penalties taken, and words for what has happened. */
 export class CInterface extends CornerScreen {
   private readonly scoreBoard: CScoreBoard;
   private readonly launchBoard: CLaunchBoard;
   private readonly words: FallingTexts;
-  private helpText: GameText | undefined;
+  private helpText: CHelpText | undefined;
   private pause: CPause | undefined;
 
   constructor() {
     super('s_oInterface');
     const { layer } = this;
-    const { CANVAS_WIDTH_HALF, CANVAS_HEIGHT_HALF } = settings;
     this.scoreBoard = new CScoreBoard(layer);
     this.launchBoard = new CLaunchBoard(layer);
     this.words = new FallingTexts({
@@ -41,13 +37,8 @@ export class CInterface extends CornerScreen {
     for (const [i, praise] of texts.TEXT_CONGRATULATION.entries()) this.words.prepare(praise, settings.TEXT_SIZE[i]!);
     this.words.prepare(texts.TEXT_SAVED, 80);
     for (const size of [80, 90]) this.words.prepare(texts.TEXT_BALL_OUT, size);
-    this.helpText = new GameText(texts.TEXT_HELP, CANVAS_WIDTH_HALF, CANVAS_HEIGHT_HALF + HELP_Y, {
-      ...lettering(56),
-      baseline: 'middle',
-    });
-    this.helpText.alpha = 0;
-    layer.addChild(this.helpText);
-    this.fadeHelp(this.helpText, 1);
+    this.helpText = new CHelpText(texts.TEXT_HELP, layer);
+    this.helpText.fadeAnim(1);
 
     const exit = new CGfxButton(0, 0, getSprite('but_exit'), layer);
     exit.addEventListener(ON_MOUSE_UP, this._onExit, this);
@@ -72,7 +63,7 @@ export class CInterface extends CornerScreen {
   unloadHelpText(): void {
     const help = this.helpText;
     this.helpText = undefined;
-    if (help) this.fadeHelp(help, 0, () => help.destroy());
+    help?.fadeAnim(0, () => help.destroy());
   }
 
   createWinPanel(score: number, isBest: boolean): void {
@@ -95,12 +86,6 @@ export class CInterface extends CornerScreen {
 
   protected override cornerSize(): number {
     return sizeForThumb(getSprite('but_exit').height);
-  }
-
-  private fadeHelp(help: GameText, alpha: number, done?: () => void): void {
-    const { tweens } = this.layer;
-    tweens.stop(help);
-    tweens.to(help, { alpha }, settings.MS_TIME_FADE_HELP_TEXT / 1000, { done });
   }
 
   private _onExit(): void {

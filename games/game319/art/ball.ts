@@ -13,7 +13,7 @@ const frames = Array.from(
 );
 
 export default [
-  grid({ file: 'sprites/ball.png', w: BALL, h: BALL, columns: TURN, frames }),
+  grid({ file: 'sprites/ball.webp', w: BALL, h: BALL, columns: TURN, frames }),
   picture('sprites/ball_shadow.png', 150, 46, () => ballShadow(150, 46, 0.8)),
   picture('sprites/hit.png', 96, 96, () => glowDisc(96), { colours: 'all' }),
 ] satisfies Recipe[];

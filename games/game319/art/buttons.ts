@@ -9,6 +9,7 @@ import {
   ICONS,
   type Paper,
   panel,
+  pausedPlate,
   roundRect,
   SLOT,
   solid,
@@ -18,6 +19,7 @@ import { LOGO, studioOnDark } from '../../../art/ui/studio-mark.ts';
 
 // All round ones are as large as a thumb needs on a phone; those of the corners share one size, so that they line up.
 const SMALL = { w: 96, h: 103 };
+const PAUSED = { w: 360, h: 116 };
 const LARGE = { w: 140, h: 150 };
 const WIDE = { w: 330, h: 146 };
 const BOX = { w: 960, h: 590 };
@@ -84,21 +86,26 @@ const finger: Draw = () => {
   return canvas;
 };
 
-const frames: Record<string, AtlasFrame> = {
-  msg_box: box(BOX),
-  msg_box_small: box(SMALL_BOX),
-  gui_panel: counts,
-  logo_tvw: { ...LOGO, draw: studioOnDark },
+/** Those of the title screen. */
+export const menuButtons: Record<string, AtlasFrame> = {
   but_play: moulded(WIDE, { icon: ICONS.play, label: 'PLAY' }),
   // Beside the way on with what is stored: it begins anew.
   but_play_anew: moulded(WIDE, { tone: TONES.blue, icon: ICONS.play, label: 'PLAY' }),
   but_continue_big: moulded(WIDE, { label: 'CONTINUE', labelSize: 0.38 }),
+  but_info: moulded(SMALL, { tone: TONES.blue, icon: ICONS.info }),
+};
+
+const frames: Record<string, AtlasFrame> = {
+  paused: { ...PAUSED, draw: drawing(PAUSED.w, PAUSED.h, (paper) => pausedPlate(paper, 180, 50, 330, 84)) },
+  msg_box: box(BOX),
+  msg_box_small: box(SMALL_BOX),
+  gui_panel: counts,
+  logo_tvw: { ...LOGO, draw: studioOnDark },
   but_continue: moulded(LARGE, { icon: ICONS.play }),
   but_home: moulded(LARGE, { tone: TONES.blue, icon: ICONS.home }),
   but_restart: moulded(LARGE, { icon: ICONS.restart }),
   but_yes: moulded(LARGE, { icon: ICONS.check }),
   but_no: moulded(LARGE, { tone: TONES.red, icon: ICONS.close }),
-  but_info: moulded(SMALL, { tone: TONES.blue, icon: ICONS.info }),
   but_exit: moulded(SMALL, { tone: TONES.red, icon: ICONS.close }),
   but_pause: moulded(SMALL, { tone: TONES.amber, icon: ICONS.pause }),
   help_mouse: mouse,

@@ -1,3 +1,4 @@
+import { filmEdges } from '../../../art/base/film-edges.ts';
 import { film, gloves, MOODS, ownEyes, PENALTY, penalty, startFor, toOtherSide } from '../../../art/figures/index.ts';
 import { grid, type Recipe } from '../../../art/recipe.ts';
 import { KEEPER, STRIKER } from './parts/kits.ts';
@@ -32,6 +33,13 @@ const hands = [
 );
 
 export default [
-  grid({ file: 'sprites/opponent.webp', w: 280, h: 180, columns: 10, frames: opponent, quality: 84 }),
-  grid({ file: 'sprites/gloves.png', w: GLOVES, h: GLOVES, columns: 2, frames: hands }),
+  grid({
+    file: 'sprites/opponent.webp',
+    w: 280,
+    h: 180,
+    columns: 10,
+    frames: opponent.map((draw) => async () => filmEdges(await draw())),
+    quality: 80,
+  }),
+  grid({ file: 'sprites/gloves.webp', w: GLOVES, h: GLOVES, columns: 2, frames: hands }),
 ] satisfies Recipe[];

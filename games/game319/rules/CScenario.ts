@@ -116,8 +116,9 @@ export class CScenario {
     this.world.step(this.settings.PHYSICS_STEP);
   }
 
-  /** Nothing of the world outlives its match. */
-  destroyWorld(): void {}
+  destroyWorld(): void {
+    this.world.clear();
+  }
 
   fieldCollision(): void {
     this.listener.ballFadeForReset();

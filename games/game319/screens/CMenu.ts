@@ -1,28 +1,55 @@
+import type { Sprite } from 'pixi.js';
 import { addBackground } from '../../../kits/class-per-file-studio/background.ts';
 import { CornerScreen } from '../../../kits/class-per-file-studio/CornerScreen.ts';
 import { getSprite, globals, main, stage } from '../../../kits/class-per-file-studio/globals.ts';
 import { fadeFromBlack } from '../../../kits/class-per-file-studio/Layer.ts';
+import { createCentred } from '../../../kits/class-per-file-studio/motion/sprites.ts';
 import { CConfirmPanel } from '../../../kits/class-per-file-studio/panels/CConfirmPanel.ts';
 import { ON_BUT_NO_DOWN, ON_BUT_YES_DOWN, ON_MOUSE_UP } from '../../../kits/class-per-file-studio/settings.ts';
 import { settle } from '../../../kits/class-per-file-studio/settle.ts';
-import { sizeForThumb } from '../../../kits/class-per-file-studio/sizing.ts';
+import { seenArea, sizeForThumb } from '../../../kits/class-per-file-studio/sizing.ts';
 import { clearAllItem, getItem } from '../../../kits/class-per-file-studio/storage.ts';
 import { CGfxButton } from '../../../kits/class-per-file-studio/widgets/CGfxButton.ts';
-import { progress } from '../page-names.ts';
+import { progress, settings } from '../page-names.ts';
 import { LEVEL_KEY, noScores, SCORES_KEY, storedLevel, storedScores } from '../rules/progress.ts';
 import { texts } from '../texts.ts';
 import { CCreditsPanel } from './CCreditsPanel.ts';
 import { CMsgBox } from './CMsgBox.ts';
 import { lettering } from './lettering.ts';
 
+interface Layout {
+  /** Heights of the middle of title and keeper, and how large they are. */
+  title: number;
+  keeper: number;
+  size: number;
+  keeperSize: number;
+  buttons: { x: readonly number[]; y: number; size: number };
+}
+
+const LYING: Layout = { title: 168, keeper: 364, size: 1, keeperSize: 1, buttons: { x: [640], y: 584, size: 1 } };
+/** With what is stored there are two ways on. */
+const STORED: Layout = { ...LYING, keeper: 340, keeperSize: 0.76, buttons: { x: [440, 840], y: 538, size: 1 } };
+/** An upright window has room for all of it one below the other: title and keeper fill its width. */
+const TALL = { title: -420, keeper: 170, size: 1.42, keeperSize: 1.9 };
+const UPRIGHT: Layout = { ...TALL, buttons: { x: [640], y: 860, size: 1.9 } };
+const UPRIGHT_STORED: Layout = { ...TALL, buttons: { x: [340, 940], y: 860, size: 1.7 } };
+
+/** Pixels a unit of title and keeper. */
+const FINE = 1.5;
+
 /** The title screen. */
 export class CMenu extends CornerScreen {
+  private readonly title: Sprite;
+  private readonly keeper: Sprite;
+  private readonly starts: readonly CGfxButton[];
   private _oConfirm: CConfirmPanel | null = null;
 
   constructor(private readonly iLevels: number) {
     super('s_oMenu');
     const { layer } = this;
     addBackground(layer, 'bg_menu', 'menu_around');
+    this.keeper = layer.addChild(createCentred(getSprite('flight')));
+    this.title = layer.addChild(createCentred(getSprite('title')));
     const button = (x: number, y: number, image: string, release: () => void) => {
       const made = new CGfxButton(x, y, getSprite(image), layer);
       made.addEventListener(ON_MOUSE_UP, release, this);
@@ -31,17 +58,37 @@ export class CMenu extends CornerScreen {
     const stored = getItem(LEVEL_KEY);
     if (stored === null) {
       this.resetArrayScores();
-      button(640, 584, 'but_play', this._onButPlayRelease).pulseAnimation();
+      this.starts = [button(0, 0, 'but_play', this._onButPlayRelease)];
     } else {
       progress.s_iLastLevel = storedLevel(stored, iLevels);
       progress.s_aScores = storedScores(getItem(SCORES_KEY), iLevels);
-      button(440, 538, 'but_play_anew', this._onButPlayRelease);
-      button(840, 538, 'but_continue_big', this._onButContinueRelease).pulseAnimation();
+      this.starts = [
+        button(0, 0, 'but_play_anew', this._onButPlayRelease),
+        button(0, 0, 'but_continue_big', this._onButContinueRelease),
+      ];
     }
+    this.starts.at(-1)!.pulseAnimation();
     this.addCorners({ left: [button(0, 0, 'but_info', this._onButInfoRelease)], right: ['audio', 'fullscreen'] });
     fadeFromBlack(layer);
     settle(layer);
     if (!globals.s_bStorageAvailable) new CMsgBox(texts.TEXT_ERR_LS, stage());
+  }
+
+  override refreshButtonPos(offsetX: number, offsetY: number): void {
+    super.refreshButtonPos(offsetX, offsetY);
+    const { left, top, right, bottom } = seenArea();
+    const isStored = this.starts.length > 1;
+    const isUpright = bottom - top > right - left;
+    const layout = isUpright ? (isStored ? UPRIGHT_STORED : UPRIGHT) : isStored ? STORED : LYING;
+    const { title, keeper, size, keeperSize, buttons } = layout;
+    this.title.position.set(settings.CANVAS_WIDTH / 2, title);
+    this.title.scale.set(size / FINE);
+    this.keeper.position.set(settings.CANVAS_WIDTH / 2, keeper);
+    this.keeper.scale.set(keeperSize / FINE);
+    for (const [i, start] of this.starts.entries()) {
+      start.setPosition(buttons.x[i]!, buttons.y);
+      start.setSize(buttons.size);
+    }
   }
 
   resetArrayScores(): void {

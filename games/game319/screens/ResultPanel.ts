@@ -5,11 +5,17 @@ import { createCentred } from '../../../kits/class-per-file-studio/motion/sprite
 import { ON_MOUSE_DOWN } from '../../../kits/class-per-file-studio/settings.ts';
 import { GameText, type TextOptions } from '../../../kits/class-per-file-studio/texts/GameText.ts';
 import { CGfxButton } from '../../../kits/class-per-file-studio/widgets/CGfxButton.ts';
+import { Hero } from '../../../kits/class-per-file-studio/widgets/Hero.ts';
 import { cubic, type Ease } from '../../../platform/ease.ts';
 import { settings } from '../page-names.ts';
 import type { CGame } from './CGame.ts';
+import { golden } from './lettering.ts';
 
 const { CANVAS_WIDTH_HALF, CANVAS_HEIGHT_HALF, CANVAS_HEIGHT } = settings;
+/** Where the keeper stands, and the middle of all that is written beside him. */
+const KEEPER = { x: 424, y: 624, height: 560 };
+export const COLUMN = 732;
+const SLOT_Y = 314;
 const WAIT = 0.25;
 const RISE = 1.25;
 const LIGHTEN = 0.4;
@@ -29,8 +35,19 @@ export class ResultPanel {
     this.group.y = CANVAS_HEIGHT;
   }
 
+  /** The keeper, glad or not. */
+  protected addKeeper(isGlad: boolean): void {
+    new Hero(this.group, this.group.tweens, isGlad ? 'hero_glad' : 'hero_sad', KEEPER, isGlad ? 0.4 : 1.4);
+  }
+
+  /** What it is all about, in large golden letters. */
+  protected writeResult(result: string): GameText {
+    this.group.addChild(createCentred(getSprite('score_slot'), COLUMN, SLOT_Y));
+    return this.write(result, SLOT_Y, { ...golden(108), baseline: 'middle' });
+  }
+
   protected write(text: string, y: number, style: TextOptions): GameText {
-    return this.group.addChild(new GameText(text, CANVAS_WIDTH_HALF, y, style));
+    return this.group.addChild(new GameText(text, COLUMN, y, style));
   }
 
   /** Of all its buttons only the first press counts. */

@@ -77,6 +77,12 @@ export class BallWorld {
     return body;
   }
 
+  /** Takes out all that the ball could meet. */
+  clear(): void {
+    this.bodies.length = 0;
+    this.touching.clear();
+  }
+
   /** A kick through the ball's middle: it gives no spin. */
   addImpulse(impulse: Vec3): void {
     const { ball } = this;

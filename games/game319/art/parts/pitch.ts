@@ -36,13 +36,13 @@ function quieten(canvas: Canvas, { beyondX, beyondY, k }: Frame): void {
   g.beginPath();
   g.rect(-beyondX, ROOF, W + 2 * beyondX, BOARDS - ROOF);
   g.clip();
-  g.filter = `blur(${2.6 * k}px)`;
+  g.filter = `blur(${1.8 * k}px)`;
   g.drawImage(sharp, -beyondX, -beyondY, W + 2 * beyondX, H + 2 * beyondY);
   g.filter = 'none';
   const haze = g.createLinearGradient(0, ROOF, 0, LAWN);
   haze.addColorStop(0, 'rgba(16,28,96,0)');
-  haze.addColorStop(0.25, 'rgba(16,28,96,.5)');
-  haze.addColorStop(1, 'rgba(16,28,96,.5)');
+  haze.addColorStop(0.4, 'rgba(16,28,96,.2)');
+  haze.addColorStop(1, 'rgba(16,28,96,.2)');
   g.fillStyle = haze;
   g.fillRect(-beyondX, ROOF, W + 2 * beyondX, LAWN);
   g.restore();
