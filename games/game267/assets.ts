@@ -1,35 +1,60 @@
-import type { LaterGroups } from '../../kits/event-sheet/later.ts';
-import { loadEffects, loadLoops } from '../../kits/event-sheet/services/sound-files.ts';
-import type { Services } from '../../kits/event-sheet/services.ts';
+import { loadEffects, loadFirstSounds, loadLoops } from '../../kits/event-sheet/services/sound-files.ts';
+import type { Loading } from '../../kits/event-sheet/start.ts';
 import type { Load } from '../../platform/loading.ts';
 import bigtext from './assets/tables/bigtext.json';
 import bigtextdark from './assets/tables/bigtextdark.json';
-import level from './assets/tables/level.json';
+import levelTable from './assets/tables/level.json';
 import menu from './assets/tables/menu.json';
 import monsters from './assets/tables/monsters.json';
 import soundTable from './assets/tables/sounds.json';
 import striker from './assets/tables/striker.json';
+import struck from './assets/tables/struck.json';
 import things from './assets/tables/things.json';
+import title from './assets/tables/title.json';
 import titletext from './assets/tables/titletext.json';
+import { level } from './screens/level.ts';
+import type { ScreenName, World } from './world.ts';
 
 /** What the first screen shows. */
-export const loadFirst = ({ pictures }: Services): Load[] => [
-  () => pictures.loadSheet('images/menu.webp', menu),
-  () => pictures.loadFont('bigtext', 'images/bigtext.webp', bigtext),
+export const loadFirst = ({ pictures, world, seen }: Loading<World>): Load[][] => [
+  [
+    () => world.ground.load(seen),
+    () => pictures.loadSheet('images/title.webp', title),
+    () => pictures.loadFont('bigtext', 'images/bigtext.webp', bigtext),
+  ],
 ];
 
-/** What menu and levels need. */
-export const loadRest = ({ pictures, sounds }: Services): LaterGroups => ({
-  level: [
+export const loadLater = ({ pictures, sounds, world: { ground }, rehearsal }: Loading<World>) => ({
+  menu: [
+    ...loadFirstSounds(sounds, soundTable),
+    () => pictures.loadSheet('images/menu.webp', menu),
     () => pictures.loadSheet('images/monsters.webp', monsters),
     () => pictures.loadFont('titletext', 'images/titletext.webp', titletext),
-    () => pictures.loadSheet('images/level.webp', level),
-    () => pictures.loadSheet('images/things.webp', things),
-    () => pictures.loadSheet('images/striker.webp', striker),
-    () => pictures.loadFont('bigtextdark', 'images/bigtextdark.webp', bigtextdark),
   ],
+  level: [
+    () => pictures.loadFont('bigtextdark', 'images/bigtextdark.webp', bigtextdark),
+    () => pictures.loadSheet('images/level.webp', levelTable),
+    () => pictures.loadSheet('images/striker.webp', striker),
+    () => pictures.loadSheet('images/things.webp', things),
+    () => pictures.loadSheet('images/struck.webp', struck),
+  ],
+  rehearsal: [
+    rehearsal(
+      (world) => {
+        world.globals.levelToPlay = 4;
+        return level({ ...world, ground });
+      },
+      5,
+      [{ second: 2.5, x: 225, y: 200 }],
+    ),
+  ],
+  // The level is announced first.
   effects: loadEffects(sounds, soundTable),
+  music: loadLoops(sounds, soundTable),
 });
 
-/** It sets in when it is there. */
-export const loadMusic = ({ sounds }: Services): Load[] => loadLoops(sounds, soundTable);
+/** Without which a screen isn't built. */
+export const NEEDS = {
+  main_menu: ['menu'],
+  level: ['menu', 'level', 'rehearsal'],
+} satisfies { [name in ScreenName]?: readonly string[] };

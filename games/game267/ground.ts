@@ -27,7 +27,7 @@ export class Ground {
 
   load(seen: { w: number }): Promise<void> {
     const view = wantedFor(seen);
-    const known = this.loading.get(view) ?? this.services.pictures.loadPicture(view.name, `images/${view.name}.jpg`);
+    const known = this.loading.get(view) ?? this.services.pictures.loadPicture(view.name, `images/${view.name}.webp`);
     this.loading.set(view, known);
     return known;
   }

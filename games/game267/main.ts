@@ -1,6 +1,6 @@
 import { playerLanguage } from '../../kits/event-sheet/services/language.ts';
 import { defineGame } from '../../kits/event-sheet/start.ts';
-import { loadFirst, loadMusic, loadRest } from './assets.ts';
+import { loadFirst, loadLater, NEEDS } from './assets.ts';
 import { Ground } from './ground.ts';
 import { publishWorld } from './page-names.ts';
 import { newGlobals } from './rules/globals.ts';
@@ -33,30 +33,12 @@ defineGame<World>({
       stars: new Stars(services.store),
       ground: new Ground(services),
       buttons: undefined,
-      isReady: false,
     };
   },
   publish: publishWorld,
-  load: (loading) => [[() => loading.world.ground.load(loading.seen), ...loadFirst(loading)]],
+  load: loadFirst,
   screens: { data_init: dataInit, main_menu: mainMenu, level },
   first: 'data_init',
-  later: (loading) => ({
-    ...loadRest(loading),
-    rehearsal: [
-      loading.rehearsal(
-        (world) => {
-          world.globals.levelToPlay = 4;
-          return level({ ...world, ground: loading.world.ground });
-        },
-        5,
-        [{ second: 2.5, x: 225, y: 200 }],
-      ),
-    ],
-    ready: [
-      async () => {
-        loading.world.isReady = true;
-      },
-    ],
-    music: loadMusic(loading),
-  }),
+  later: loadLater,
+  needs: NEEDS,
 });

@@ -7,16 +7,12 @@ import type { Buttons } from './screens/buttons.ts';
 export type ScreenName = 'data_init' | 'main_menu' | 'level';
 
 /** What all screens share. */
-export interface World extends Pick<Services, 'sound' | 'adverts' | 'random' | 'exit'> {
+export interface World extends Pick<Services, 'sound' | 'adverts' | 'random' | 'loaded' | 'exit'> {
   globals: Globals;
   stars: Stars;
   ground: Ground;
   /** Those of the screen that shows. */
   buttons: Buttons | undefined;
-  /** Whether all is there that menu and levels need. */
-  isReady: boolean;
-  /** How much of it is there, from 0 to 1. */
-  loaded(): number;
   /** Ends this screen and begins another, or the same one anew. */
   go(next: ScreenName): void;
 }

@@ -16,6 +16,7 @@ import {
   newPath,
   type Paper,
   panel,
+  plate,
   roundRect,
   shaded,
   solid,
@@ -218,11 +219,20 @@ const SMALL = 84;
 
 export default [
   atlas({
-    file: 'images/menu.webp',
+    file: 'images/title.webp',
     form: 'table',
-    quality: 88,
+    quality: 86,
     frames: {
       title: painted(400, 246, title),
+      rotate: painted(300, 300, rotate),
+      slot: painted(276, 36, (paper) => barSlot(paper, [4, 4, 268, 28])),
+    },
+  }),
+  atlas({
+    file: 'images/menu.webp',
+    form: 'table',
+    quality: 86,
+    frames: {
       tile: painted(96, 108, tile),
       badge: painted(42, 34, badge),
       'levelstar/00': painted(60, 60, starAt(false)),
@@ -230,8 +240,12 @@ export default [
       'sound/00': key(60, 60, { icon: ICONS.mute, tone: TONES.grey }),
       'sound/01': key(60, 60, { icon: ICONS.sound, tone: TONES.blue }),
       credits: key(200, 52, { tone: TONES.indigo }),
-      rotate: painted(300, 300, rotate),
-      slot: painted(276, 36, (paper) => barSlot(paper, [4, 4, 268, 28])),
+      home: key(SMALL, SMALL, { icon: ICONS.home, tone: TONES.blue }),
+      // Larger than its button.
+      more: painted(130, 130, (paper) =>
+        button(paper, 65, 63, { w: 74, h: 74 }, { icon: ICONS.more, tone: TONES.blue }),
+      ),
+      panel: painted(380, 330, sheet(380, 330, 'ivory')),
     },
   }),
   atlas({
@@ -249,13 +263,9 @@ export default [
       play: key(BIG, BIG, { icon: ICONS.play }),
       restart: key(BIG, BIG, { icon: ICONS.restart }),
       again: key(SMALL, SMALL, { icon: ICONS.restart, tone: TONES.amber }),
-      home: key(SMALL, SMALL, { icon: ICONS.home, tone: TONES.blue }),
-      // Larger than its button.
-      more: painted(130, 130, (paper) =>
-        button(paper, 65, 63, { w: 74, h: 74 }, { icon: ICONS.more, tone: TONES.blue }),
-      ),
       close: key(200, 70, { icon: ICONS.play }),
-      panel: painted(380, 330, sheet(380, 330, 'ivory')),
+      // The game writes on it, in the player's language.
+      plate: painted(270, 84, (paper) => plate(paper, '', 135, 39, 256, 66)),
       level_select_panel: painted(420, 520, sheet(420, 520, 'ivory')),
       arena: painted(340, 270, arena),
       'finger/00': painted(64, 92, finger(false)),

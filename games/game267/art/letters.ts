@@ -31,7 +31,7 @@ function font({ name, size, track, look }: Font): Recipe[] {
     return `${JSON.stringify({ w, h, characters: CHARACTERS, widths: Object.fromEntries([[' ', Math.round(0.26 * size)], ...widths]) })}\n`;
   };
   return [
-    grid({ file: `images/${name}.webp`, quality: 90, w, h, columns: 10, frames: [...CHARACTERS].map(draw) }),
+    grid({ file: `images/${name}.webp`, quality: 82, w, h, columns: 10, frames: [...CHARACTERS].map(draw) }),
     data(`tables/${name}.json`, table),
   ];
 }

@@ -22,7 +22,7 @@ const number = (n: number) => String(n).padStart(2, '0');
 
 type Part = (monster: Monster) => Piece;
 
-/** One part in all its states: with three of them `body/03` is the first one of kind 1. */
+/** One part in all its states: with two of them `felled/02` is the first one of kind 1. */
 const states = (name: string, size: { w: number; h: number }, parts: readonly Part[]) =>
   MONSTERS.flatMap((monster, kind) =>
     parts.map((part, i): [string, AtlasFrame] => [
@@ -31,15 +31,14 @@ const states = (name: string, size: { w: number; h: number }, parts: readonly Pa
     ]),
   );
 
-const BODIES: Part[] = [
-  (monster) => monsterBodyPiece(monster, 'fierce', SCALE),
+const BODIES: Part[] = [(monster) => monsterBodyPiece(monster, 'fierce', SCALE)];
+/** In the air, and on the ground. */
+const FELLED: Part[] = [
   (monster) => monsterBodyPiece(monster, 'shocked', SCALE),
   (monster) => monsterBodyPiece(monster, 'dazed', SCALE),
 ];
-const MOUTHS: Part[] = [
-  (monster) => monsterMouth(monster, false, SCALE),
-  (monster) => monsterMouth(monster, true, SCALE),
-];
+const MOUTHS: Part[] = [(monster) => monsterMouth(monster, false, SCALE)];
+const CRIES: Part[] = [(monster) => monsterMouth(monster, true, SCALE)];
 const ARMS: Part[] = [(monster) => monsterPart(monsterArm(monster), monster, LIMB, SCALE)];
 const LEGS: Part[] = [(monster) => monsterPart(monsterLeg(monster), monster, LIMB, SCALE)];
 
@@ -64,13 +63,20 @@ export default [
   atlas({
     file: 'images/monsters.webp',
     form: 'table',
-    quality: 88,
+    quality: 86,
     frames: Object.fromEntries([
       ...states('body', body, BODIES),
       ...states('mouth', body, MOUTHS),
       ...states('arm', limb, ARMS),
       ...states('leg', limb, LEGS),
     ]),
+  }),
+  // The menu does without them.
+  atlas({
+    file: 'images/struck.webp',
+    form: 'table',
+    quality: 86,
+    frames: Object.fromEntries([...states('felled', body, FELLED), ...states('cry', body, CRIES)]),
   }),
   data('tables/joints.json', joints),
 ] satisfies Recipe[];

@@ -3,6 +3,7 @@ import {
   arcade,
   crowd,
   effectsFile,
+  firstSounds,
   football,
   jingles,
   songFile,
@@ -44,4 +45,7 @@ const effects = effectsFile({
 
 const music = songFile({ file: 'sounds/music', formats, heard: street, volume: 1 });
 
-export default [effects, music, soundTable([effects, music])] satisfies Recipe[];
+const first = firstSounds('sounds', formats, { click: ui.click });
+const files = [first, effects, music];
+
+export default [...files, soundTable(files)] satisfies Recipe[];

@@ -88,7 +88,7 @@ export default [
   atlas({
     file: 'images/things.webp',
     form: 'table',
-    quality: 88,
+    quality: 84,
     frames: Object.fromEntries([
       ...film('ball', rolling, BALL),
       ...film(

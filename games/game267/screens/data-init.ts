@@ -1,5 +1,6 @@
 import { curtain } from '../../../kits/event-sheet/controls/curtain.ts';
 import type { GameScreen } from '../../../kits/event-sheet/scene/screen.ts';
+import { NEEDS } from '../assets.ts';
 import { say, TEXT } from '../texts.ts';
 import { soundCheck, type World } from '../world.ts';
 import { Filling } from './filling.ts';
@@ -8,7 +9,7 @@ import { newScreen } from './scenery.ts';
 
 const BAR = { x: 95, width: 260 };
 
-/** The first screen, until all is there that the game needs. */
+/** The first screen, until all is there that the menu needs. */
 export function dataInit(world: World): GameScreen {
   const { screen } = newScreen(world, 'data_init');
   soundCheck(world);
@@ -21,8 +22,9 @@ export function dataInit(world: World): GameScreen {
   write(layer, 'bigtext', 225, 520, () => say(TEXT.pleaseWait, world.globals.languageId), { scale: 0.8 });
   const leave = curtain(screen, { colour: 0x12154a, opens: 0.2, closes: 0.25 });
   screen.rule(() => {
-    bar.width = BAR.width * (world.isReady ? 1 : world.loaded());
-    if (world.isReady) leave(() => world.go('main_menu'));
+    const loaded = world.loaded(NEEDS.main_menu);
+    bar.width = BAR.width * loaded;
+    if (loaded === 1) leave(() => world.go('main_menu'));
   });
   return screen;
 }

@@ -11,6 +11,8 @@ const SCALE = 0.5;
 interface Lettering extends FontTextOptions {
   /** The width that it may take; a longer text becomes smaller. */
   most?: number;
+  /** Times the size, where that depends on the window. */
+  zoom?: () => number;
 }
 
 /** Writes a text that may change while it shows, with the page's language or a number. */
@@ -20,15 +22,18 @@ export function write(
   x: number,
   y: number,
   text: () => string,
-  { most = 410, scale = 1, ...options }: Lettering = {},
+  { most = 410, scale = 1, zoom = () => 1, ...options }: Lettering = {},
 ): FontText {
   const thing = layer.add(new FontText(font, x, y, options));
+  let fitting = scale * SCALE;
   const show = () => {
     const now = text();
-    if (now === thing.text) return;
-    thing.text = now;
-    const widest = Math.max(...now.split('\n').map((line) => widthOf(font, line)));
-    thing.scale = Math.min(scale * SCALE, most / widest);
+    if (now !== thing.text) {
+      thing.text = now;
+      const widest = Math.max(...now.split('\n').map((line) => widthOf(font, line)));
+      fitting = Math.min(scale * SCALE, most / widest);
+    }
+    thing.scale = fitting * zoom();
   };
   show();
   thing.does({ follow: show });

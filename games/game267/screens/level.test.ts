@@ -31,7 +31,6 @@ function open(changes: Partial<Globals> = {}, texts: Record<string, string> = {}
     stars: new Stars(store),
     ground: { viewFor: () => ({ name: 'field', width: 640, height: 1060 }) } as unknown as Ground,
     buttons: undefined,
-    isReady: true,
     loaded: () => 1,
     go: (name) => went.push(name),
     exit: () => went.push('exit'),

@@ -8,6 +8,7 @@ import { playMusic, soundCheck, type World } from '../world.ts';
 import { Buttons } from './buttons.ts';
 import { write } from './lettering.ts';
 import { levelChoice } from './level-choice.ts';
+import { keepInMenu, menuLayout } from './menu-layout.ts';
 import { newScreen } from './scenery.ts';
 
 const CREDITS = ['MONSTER FOOTBALL', 'GAME, PICTURES AND SOUNDS', 'MADE FOR THIS COLLECTION', 'LETTERING: LILITA ONE'];
@@ -21,9 +22,7 @@ export function mainMenu(world: World): GameScreen {
   soundCheck(world);
   playMusic(world);
 
-  const title = layer.picture('title', 225, 70, 250, 154);
-  // Where a tall window shows more, it stands between its edge and the levels.
-  title.does({ follow: () => title.place(225, 70 + 0.4 * screen.seen.y) });
+  const title = keepInMenu(screen, layer.picture('title', 0, 0, 250, 154), (menu) => menu.title);
   spring(screen, title, 0.7, 0.5);
   const sound = buttons.addSound([layer, 42, 42, 56]);
   sound.does(new Anchor(screen, sound, ['left', 'top']));
@@ -37,13 +36,17 @@ export function mainMenu(world: World): GameScreen {
   );
 
   const panel = credits(world, screen, buttons);
-  const open = buttons.add('credits', [layer, 'credits', 225, 771, 200, 52], () => panel.open());
-  open.does(new Anchor(screen, open, ['bottom']));
-  const caption = write(layer, 'bigtext', 225, 769, () => say(TEXT.credits, globals.languageId), {
+  const open = buttons.add('credits', [layer, 'credits', 0, 0, 200, 52], () => panel.open());
+  const caption = write(layer, 'bigtext', 0, 0, () => say(TEXT.credits, globals.languageId), {
     scale: 0.8,
     most: 140,
+    zoom: () => menuLayout(screen).zoom,
   });
-  caption.does(new Anchor(screen, caption, ['bottom']));
+  for (const [thing, y] of [
+    [open, 0],
+    [caption, -2],
+  ] as const)
+    keepInMenu(screen, thing, (menu) => menu.credits, { x: 0, y });
 
   screen.back = () => (panel.isOpen ? panel.close() : world.exit());
   const leave = curtain(screen, { colour: 0x12154a, opens: 0.25, closes: 0.2 });

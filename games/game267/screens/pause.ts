@@ -1,5 +1,6 @@
 import { Panel } from '../../../kits/event-sheet/controls/panel.ts';
 import type { GameScreen } from '../../../kits/event-sheet/scene/screen.ts';
+import { VEIL } from '../../../platform/veil.ts';
 import { leaderOf } from '../rules/levels.ts';
 import { say, TEXT } from '../texts.ts';
 import type { World } from '../world.ts';
@@ -15,16 +16,17 @@ export function pausePanel(
   { toMenu, restart }: { toMenu(): void; restart(): void },
 ): Panel {
   const { globals } = world;
-  const panel = new Panel(screen, 'pause_panel', { dark: 62, colour: 0x12154a });
+  const panel = new Panel(screen, 'pause_panel', { dark: 100 * VEIL.alpha, colour: VEIL.colour });
   const { layer } = panel;
   layer.picture('panel', 225, 400, 380, 330);
-  write(layer, 'titletext', 225, 252, () => say(TEXT.paused, globals.languageId), { scale: 0.94, most: 380 });
+  layer.picture('plate', 225, 250, 270, 84);
+  write(layer, 'bigtext', 225, 246, () => say(TEXT.paused, globals.languageId), { scale: 1.24, most: 200 });
   layer.add(new MonsterThing(leaderOf(globals.levelToPlay), 172, 436, 1.35));
   const level = () => `${say(TEXT.level, globals.languageId)}\n${globals.levelToPlay + 1}`;
   write(layer, 'bigtextdark', 286, 362, level, { scale: 1.2, most: 130 });
   buttons.addSound([layer, 286, 438, 72]);
-  buttons.add('play', [layer, 'play', 225, 524, 110], () => panel.close());
+  buttons.add('play', [layer, 'play', 327, 524, 110], () => panel.close());
   buttons.add('back_to_menu', [layer, 'home', 110, 528, 84], toMenu);
-  buttons.add('restart_level', [layer, 'again', 340, 528, 84], restart);
+  buttons.add('restart_level', [layer, 'again', 212, 528, 84], restart);
   return panel;
 }

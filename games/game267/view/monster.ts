@@ -118,8 +118,8 @@ class MonsterNode implements Node {
     this.state = state;
     const frame = (name: string, n: number) => pictures.frames(name)[n] ?? Texture.EMPTY;
     const lies = pose === 'flying' ? 1 : pose === 'lying' ? 2 : 0;
-    body.texture = frame('body', 3 * kind + lies);
-    mouth.texture = frame('mouth', 2 * kind + (isHurt ? 1 : 0));
+    body.texture = lies ? frame('felled', 2 * kind + lies - 1) : frame('body', kind);
+    mouth.texture = frame(isHurt ? 'cry' : 'mouth', kind);
     mouth.visible = lies === 0;
     for (const arm of arms) arm.texture = frame('arm', kind);
     for (const leg of legs) leg.texture = frame('leg', kind);
