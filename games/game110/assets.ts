@@ -1,8 +1,8 @@
-import type { Texture } from 'three';
 import { Atlas } from '../../kits/first-studio/gfx/atlas.ts';
 import type { Load } from '../../platform/loading.ts';
 import pictures from './assets/tables/pictures.json';
 import { FINE } from './levels/fine.ts';
+import { hallLooks } from './scene/hall-looks.ts';
 import type { BallLook } from './scene/hall-scene.ts';
 import { HallTextures } from './scene/hall-textures.ts';
 import { SKINS, type SkinName } from './scene/skins.ts';
@@ -13,14 +13,7 @@ const BALLS: SkinName[] = ['flame', 'ocean', 'gold', 'lime', 'galaxy'];
 /** Pictures of the screens and of the hall. */
 export function assets() {
   const atlas = new Atlas('img/pictures.webp', pictures, FINE);
-  const hall = new HallTextures('hall');
-  const looks = {
-    boards: hall.add('boards', '#F2B264'),
-    approach: hall.add('approach', '#D98A48', true),
-    endWall: hall.add('end-wall', '#8A4AA0'),
-    mirroredWall: hall.add('mirrored-wall', '#5A3A80'),
-    room: hall.add('room', '#000000'),
-  } satisfies Record<string, Texture>;
+  const { hall, looks } = hallLooks();
   // Behind the menu the first one rolls; the others lie far away, in their plain colours until their pictures come.
   const others = new HallTextures('hall');
   const balls = BALLS.map((name, i): BallLook => {

@@ -15,15 +15,11 @@ export class Purse extends Menu {
 
   constructor(pictures: Batching) {
     super(pictures);
-    this.coin = this.getBimap('coin');
+    this.coin = this.addButton('coin', 0, 100, true);
+    this.addAfterLastButton('plus', () => this.add(), true, 130);
     this.number = this.addChild(new NumFontFromBatch(pictures, 'dig_')).centerIn(0);
-    const button = this.getBimap('plus', () => this.add());
-    // All of it lies around the middle of the screen, which may change its size.
-    this.coin.position.set(-this.coin.width / 2, -200);
-    this.number.y = 20;
+    this.number.position.set(this.sWidth / 2, 320);
     this.number.scale.set(2);
-    button.position.set(-button.width / 2, 110);
-    this.position.set(this.sWidth / 2, this.sHeight / 2);
     this.moveThisOnResize = true;
     this.show();
   }

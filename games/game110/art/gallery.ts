@@ -9,7 +9,13 @@ import { WORDS } from './gallery/words.ts';
 
 export default [
   ...Object.entries(SHEETS).map(([name, frames]) =>
-    atlas({ file: `gallery/gallery-${name}.webp`, form: 'table', quality: 88, frames }),
+    // One is described as other tools do it: the kit reads that too.
+    atlas({
+      file: `gallery/gallery-${name}.webp`,
+      form: name === 'spinners' ? 'xml' : 'table',
+      quality: 88,
+      frames,
+    }),
   ),
   data('tables/gallery-levels.json', () => galleryPack(FRAMES, SOUND_NAMES)),
   ...PLACES,

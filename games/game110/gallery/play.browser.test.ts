@@ -180,7 +180,7 @@ const LEVELS: Record<string, readonly [level: number, play: (game: OpenGame, han
     },
   ],
   'a spinner of one kind earns its sign': [
-    9,
+    10,
     async (game, { tap, drag }) => {
       for (const tool of [1, 2, 3]) await tap(`tool${tool}`);
       await drag([422, 110], [500, 170]);
@@ -189,7 +189,53 @@ const LEVELS: Record<string, readonly [level: number, play: (game: OpenGame, han
       return `${isShown('restartBtn')} && Desk.current.getElementByName('dressIcon2').curFrame > 0`;
     },
   ],
+  'a pin in the hall dresses up, laughs, and loses its balloons': [
+    9,
+    async (game, { tap }) => {
+      const scene = 'Desk.current.scene';
+      await game.until(`${scene}?.sceneLoaded`);
+      await tap('tool1');
+      expect(
+        await game.read(`[${scene}.getElFrame('hat'), ${scene}.changeFrameParticles[9].particles.length > 5]`),
+      ).toEqual([1, true]);
+      expect(await game.read('Desk.current.main.picture().length')).toBeGreaterThan(100_000);
+      await tap('tool2');
+      await tap('tool3');
+      const next = `(() => {
+        const [balloon] = ${scene}.getElementsByNamePrefix_('3D:balloon').filter(({ visible }) => visible);
+        const { x, y } = balloon ? ${scene}.get3DObject2DCoords(balloon) : {};
+        return balloon && [x, y].map((units) => (units * innerHeight) / 600);
+      })()`;
+      for (
+        let spot = await game.read<Spot>(next), taps = 0;
+        spot && taps < 20;
+        spot = await game.read<Spot>(next), taps++
+      ) {
+        await game.tap(...spot);
+        await game.wait(0.9);
+      }
+      return isShown('nextBtn');
+    },
+  ],
 };
+
+test('the guide tells of each game, fits a turned screen, and fades away', async () => {
+  await game.read('void Desk.current.startNewGame(0)');
+  await game.wait(0.3);
+  const guide = 'Desk.current.main.openMenus.length';
+  await handsOf(game).tap('info');
+  await game.until(`${guide} === 1`);
+  const { width, height } = game.page.viewportSize()!;
+  await game.page.setViewportSize({ width: height, height: width });
+  await game.wait(0.2);
+  expect(await game.read(guide)).toBe(1);
+  await game.page.setViewportSize({ width, height });
+  await game.wait(0.2);
+  const close = `(({ x, y }) => [x + 10, y + 10])(Desk.current.main.openMenus[0].buttons.at(-1).object.getGlobalPosition())`;
+  await game.tap(...(await game.read<Spot>(close)));
+  await game.until(`${guide} === 0`);
+  expect(game.faults).toEqual([]);
+});
 
 test.each(Object.entries(LEVELS))('%s', async (_, [level, play]) => {
   await game.read(`void Desk.current.startNewGame(${level})`);

@@ -46,7 +46,8 @@ const menuView =
     camera.lens.near = 8;
   };
 
-function looking(name: string, at: Point, to: Point, span: number): ViewCamera {
+/** A camera that looks from one point to another, and shows so much from top to bottom at a distance of 1. */
+export function looking(name: string, at: Point, to: Point, span: number): ViewCamera {
   const [x, y, z] = to.map((value, i) => value - at[i]!) as Point;
   const degrees = 180 / Math.PI;
   return new ViewCamera(

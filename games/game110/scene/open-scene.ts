@@ -1,8 +1,9 @@
-import { Sprite } from 'pixi.js';
+import { Sprite, Texture } from 'pixi.js';
 import type { Atlas } from '../../../kits/first-studio/gfx/atlas.ts';
 import type { Desk } from '../../../kits/first-studio/levels/desk.ts';
 import { hasGraphicsCard } from '../../../platform/graphics-card.ts';
 import type { Pictures } from './bowling-hall.ts';
+import type { SceneContent } from './content.ts';
 import { Game3D } from './game-3d.ts';
 import { type BallLook, hallScene } from './hall-scene.ts';
 import { Eye, View3D } from './view-3d.ts';
@@ -15,15 +16,24 @@ interface Loaded {
 }
 
 /** Builds the hall on a canvas. Devices whose processor draws get a plainer one. */
-export function openScene(desk: Desk, canvas: HTMLCanvasElement, { atlas, looks, balls }: Loaded): Game3D {
+export const openScene = (desk: Desk, canvas: HTMLCanvasElement, { atlas, looks, balls }: Loaded): Game3D =>
+  showScene(desk, canvas, (isPlain) => hallScene(looks, balls, isPlain), atlas.images.no3D);
+
+/** Where no scene can be drawn, a notice says so, and all else goes on. */
+export function showScene(
+  desk: Desk,
+  canvas: HTMLCanvasElement,
+  build: (isPlain: boolean) => SceneContent,
+  noScene = Texture.EMPTY,
+): Game3D {
   const isPlain = !hasGraphicsCard();
-  const content = hallScene(looks, balls, isPlain);
+  const content = build(isPlain);
   const camera = new ViewCamera('view');
   try {
     return new Game3D(desk, new View3D(canvas, content.scene, camera, isPlain), content);
   } catch (fault) {
     console.warn('no 3D pictures', fault);
-    const notice = desk.main.addChild(new Sprite(atlas.images.no3D));
+    const notice = desk.main.addChild(new Sprite(noScene));
     notice.anchor.set(0.5);
     notice.scale.set(0.8);
     notice.position.set(desk.main.sWidth / 2, desk.main.sHeight / 2);

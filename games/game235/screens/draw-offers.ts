@@ -1,5 +1,5 @@
 import type { BoardMain } from '../../../kits/first-studio/board-games/board-main.ts';
-import { InformWindow } from '../../../kits/first-studio/board-games/inform-window.ts';
+import { InformWindow, type Shown } from '../../../kits/first-studio/board-games/inform-window.ts';
 import type { EnState } from '../rules/engine/state.ts';
 
 /** After so many plies without a capture or a pawn's move, the computer would have a draw. */
@@ -28,7 +28,7 @@ export class DrawOffers {
   /** The side to move offers a draw. */
   offer(): void {
     if (this.game.hasComputer) this.onAiAskDrawResp(this.aiDrawResponce());
-    else this.ask('onePlaier', `dig_${this.game.state.to_play + 1}`);
+    else this.ask('onePlaier', { image: `dig_${this.game.state.to_play + 1}`, scale: 2 });
   }
 
   /** After a human's move: in a game that leads nowhere the computer wants to offer a draw, now and then. */
@@ -49,12 +49,12 @@ export class DrawOffers {
   };
 
   /** Asks the other player; the pictures tell who offers. */
-  ask(...offerer: string[]): void {
+  ask(...offerer: Shown[]): void {
     this.show(['flag_2', ...offerer], this.onAiAskDrawResp);
   }
 
   /** The game stands still behind a window. */
-  private show(images: readonly string[], answered?: (answer: boolean) => void): void {
+  private show(images: readonly Shown[], answered?: (answer: boolean) => void): void {
     const { main } = this.game;
     const wasMainPaused = main.paused;
     main.paused = true;

@@ -10,6 +10,7 @@ import { BatchCanvas } from '../gfx/batch-canvas.ts';
 import type { Menu } from '../menus/menu.ts';
 import type { LocalSaves } from './local-saves.ts';
 import { followOneFinger, PolledPointer } from './pointer.ts';
+import { RotateNotice } from './rotate-notice.ts';
 import type { SpriteSounds } from './sprite-sounds.ts';
 import { WaitingSign } from './waiting-sign.ts';
 
@@ -23,9 +24,13 @@ export interface Services {
   random: Random;
   /** What comes behind the first screen. */
   later: LaterFiles;
+  /** The canvas below all pictures, if the game draws a scene by itself. */
+  ground: HTMLCanvasElement | null;
   /** From now on frames are dealt to this, until the next one asks. */
   dealFrames(step: (seconds: number) => void): void;
 }
+
+const ADS_BLOCKED = 'addsBlocked';
 
 /** The root of a game: it holds the screens, takes the frames and knows the pointer. */
 export class Main extends Container {
@@ -54,6 +59,7 @@ export class Main extends Container {
   private pressIsTaken = false;
   /** Seen while something is waited for. */
   private waitingSign: WaitingSign | null = null;
+  private rotateNotice: RotateNotice | null = null;
 
   constructor(protected readonly services: Services) {
     super();
@@ -73,6 +79,8 @@ export class Main extends Container {
     display.onResize(({ seen }) => {
       this.sWidth = seen.w;
       this.sHeight = seen.h;
+      this.canvas.resize(seen.w, seen.h);
+      this.setRotateWin(false);
       this.onResize();
       // Frames may stand still now.
       this.paint();
@@ -119,6 +127,24 @@ export class Main extends Container {
   }
   set fullStop(isStopped: boolean) {
     this.services.running.causes.set('host', isStopped);
+  }
+
+  /** The player sees no adverts any more. It is stored. */
+  static get addsBlocked(): boolean {
+    return Main.current.saves.getVar(ADS_BLOCKED) === true;
+  }
+  static set addsBlocked(isBlocked: boolean) {
+    if (isBlocked !== Main.addsBlocked) Main.current.saves.setVar(ADS_BLOCKED, isBlocked);
+  }
+  /** Asks the host for an advert; the game doesn't wait for it. */
+  static showAdPublisherApi(force = false): void {
+    if (!Main.addsBlocked) void Main.current.sdk.showAd(force);
+  }
+
+  /** Asks to turn the device, until its screen changes. */
+  setRotateWin(show = true): void {
+    this.rotateNotice?.destroy({ children: true });
+    this.rotateNotice = show ? this.addChild(new RotateNotice(this.sWidth, this.sHeight)) : null;
   }
 
   /** Plays a sound, at most once a frame. */

@@ -71,6 +71,7 @@ export function testServices(
     running,
     random: seeded(seed),
     later: new LaterFiles({}),
+    ground: null,
     dealFrames() {},
   };
   return {

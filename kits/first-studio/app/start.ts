@@ -8,12 +8,13 @@ import { RunningGame } from '../../../platform/running-game.ts';
 import { WebSounds } from '../../../platform/sound.ts';
 import type { SoundTable } from '../../../platform/sound-files.ts';
 import { hearHost } from '../../../shell/host-pause.ts';
-import { Sdk } from '../../../shell/sdk.ts';
+import type { Sdk } from '../../../shell/sdk.ts';
 import type { LatePicture } from '../gfx/atlas.ts';
 import { LocalSaves } from './local-saves.ts';
 import type { Services } from './main.ts';
 import { type LoadingPictures, Preloader } from './preloader.ts';
 import { SpriteSounds } from './sprite-sounds.ts';
+import { TracedSdk } from './traced-sdk.ts';
 
 /** What a game loads. */
 export interface Assets {
@@ -70,7 +71,7 @@ async function start<Loaded extends Assets>(
   parent: HTMLElement,
   colour: number,
 ): Promise<void> {
-  const sdk = new Sdk(window, () => running.causes.has('host'));
+  const sdk = new TracedSdk(window, () => running.causes.has('host'));
   void sdk.trackScreen('SCREEN_SPLASH');
   // Seen at the edges while the device turns.
   document.body.style.backgroundColor = `#${colour.toString(16).padStart(6, '0')}`;
@@ -102,7 +103,7 @@ async function start<Loaded extends Assets>(
 
   // Asked for anew each time: the page may put another source in its place.
   const random = () => Math.random();
-  game.open({ display, sdk, sounds, saves, running, random, dealFrames, later }, loaded);
+  game.open({ display, sdk, sounds, saves, running, random, dealFrames, later, ground: ground ?? null }, loaded);
   void later.start();
 }
 

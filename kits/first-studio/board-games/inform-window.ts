@@ -5,6 +5,9 @@ import { BoardMain } from './board-main.ts';
 
 const SLIDE = 0.3;
 
+/** A picture by its name, also larger than it is. */
+export type Shown = string | { readonly image: string; readonly scale: number };
+
 /** A notice or a question over the board, which stands still meanwhile. */
 export class InformWindow extends Menu {
   private static readonly open = new Set<InformWindow>();
@@ -21,7 +24,7 @@ export class InformWindow extends Menu {
     text: string,
     private readonly isAskWindow = false,
     private readonly askCallBack: ((answer: boolean) => void) | null = null,
-    images: readonly string[] = [],
+    images: readonly Shown[] = [],
     delay = 0,
     private readonly timed = false,
   ) {
@@ -90,11 +93,13 @@ export class InformWindow extends Menu {
 
   /** The buttons at the foot of the panel; returns where they begin. */
   private addAnswers(plate: Sprite): number {
-    const middle = plate.width / 2;
-    const yes = this.getBimap('yes', () => this.yesClick(), this.panel);
-    const y = plate.height - 20 - yes.height;
-    yes.position.set(this.isAskWindow ? middle - 20 - yes.width : middle - yes.width / 2, y);
-    if (this.isAskWindow) this.getBimap('no', () => this.noClick(), this.panel).position.set(middle + 20, y);
+    const y = plate.height - 20 - this.getBitmapData('yes').height;
+    const yes = this.addButton('yes', 0, y, !this.isAskWindow, false, () => this.yesClick(), this.panel);
+    if (this.isAskWindow) {
+      const middle = plate.width / 2;
+      yes.x = middle - 20 - yes.width;
+      this.addButton('no', middle + 20, y, false, false, () => this.noClick(), this.panel);
+    }
     return y;
   }
 
@@ -105,8 +110,13 @@ export class InformWindow extends Menu {
     field.text = words;
   }
 
-  private addImages(names: readonly string[], width: number, middle: number): void {
-    const images = names.map((name) => this.getBimap(name, undefined, this.panel));
+  private addImages(shown: readonly Shown[], width: number, middle: number): void {
+    const images = shown.map((one) => {
+      const { image, scale } = typeof one === 'string' ? { image: one, scale: 1 } : one;
+      const picture = this.getBimap(image, undefined, this.panel);
+      picture.scale.set(scale);
+      return picture;
+    });
     const all = images.reduce((sum, image) => sum + image.width + 1, -1);
     let x = (width - all) / 2;
     for (const image of images) {

@@ -5,6 +5,8 @@ import { FullScreen } from './full-screen.ts';
 import { SaveSlot } from './save-slot.ts';
 
 const SLOTS = 5;
+/** Between the buttons. */
+const GAP = 30;
 const DIM = 0.5;
 /** Rows that aren't chosen can be seen all the same. */
 const FAINT = 0.16;
@@ -27,15 +29,13 @@ export class SaveLoadWindow extends FullScreen {
     const plate = this.getBimap('plashka_Ba', undefined, content);
     for (let i = 0; i < SLOTS; i++) this.addRow(content, i);
 
-    this.saveButton = this.getBimap('save', () => this.saveClick(), content);
-    this.loadButton = this.getBimap('load_a', () => void this.loadClick(), content);
-    const back = this.getBimap('Back-001', () => this.backClick(), content);
-    const row = 3 * this.saveButton.width + 2 * 30;
-    const left = (plate.width - row) / 2;
-    this.saveButton.x = left;
-    this.loadButton.x = (plate.width - this.loadButton.width) / 2;
-    back.x = left + row - back.width;
-    for (const button of [this.saveButton, this.loadButton, back]) button.y = plate.height - 40 - button.height;
+    const add = (name: string, x: number, run: () => void) => this.addButton(name, x, 0, false, false, run, content);
+    this.saveButton = add('save', 0, () => this.saveClick());
+    const { width, height } = this.saveButton;
+    this.saveButton.x = (plate.width - 3 * width) / 2 - GAP;
+    this.loadButton = add('load_a', this.saveButton.x + width + GAP, () => void this.loadClick());
+    const back = add('Back-001', this.loadButton.x + width + GAP, () => this.backClick());
+    for (const button of [this.saveButton, this.loadButton, back]) button.y = plate.height - 40 - height;
     if (isFromMainMenu) this.saveButton.alpha = DIM;
 
     content.position.set((this.sWidth - plate.width) / 2, (this.sHeight - plate.height) / 2);

@@ -16,8 +16,14 @@ interface Drawn {
  * painting, and the renderer makes one draw call of a run of one sheet. What stands still costs next to nothing.
  */
 export class BatchCanvas extends Container {
+  /** The screen, in whole units. */
+  area = { width: 1, height: 1 };
   private readonly drawn: Drawn[] = [];
   private count = 0;
+
+  resize(width: number, height: number): void {
+    this.area = { width: Math.max(1, Math.trunc(width)), height: Math.max(1, Math.trunc(height)) };
+  }
 
   /** Draws of this frame begin; the last frame's are gone. */
   begin(): void {

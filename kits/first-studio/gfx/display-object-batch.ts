@@ -1,11 +1,19 @@
 import { Matrix, Rectangle } from 'pixi.js';
+import { BatchPlace } from './batch-place.ts';
 import type { Batching } from './batching.ts';
-import type { BatchChild, DisplayObjectContainerBatch } from './display-object-container-batch.ts';
+import type { BatchChild } from './display-object-container-batch.ts';
+import { pixelsMeet } from './pixels.ts';
+
+/** A group places its children by all that it has; of anything else only where it stands counts. */
+type Parent = BatchPlace | { readonly x: number; readonly y: number };
 
 /** A light object that shows one image of a sheet, whenever its owner renders it. */
 export class DisplayObjectBatch implements BatchChild {
   x = 0;
   y = 0;
+  /** Moves the image, beside its place. */
+  addonX = 0;
+  addonY = 0;
   /** The spot of the image, in its own pixels, that lies on x and y. */
   tx = 0;
   ty = 0;
@@ -15,7 +23,9 @@ export class DisplayObjectBatch implements BatchChild {
   rotation = 0;
   alpha = 1;
   visible = true;
-  parent: DisplayObjectContainerBatch | null = null;
+  parent: Parent | null = null;
+  /** Lets its owner find it. */
+  name = '';
   imgName = '';
   private batchId = -1;
   private readonly size = new Rectangle();
@@ -44,19 +54,32 @@ export class DisplayObjectBatch implements BatchChild {
   get width(): number {
     return this.size.width * this.scaleX;
   }
+  set width(width: number) {
+    this.scaleX = width / this.size.width;
+  }
   get height(): number {
     return this.size.height * this.scaleY;
   }
+  set height(height: number) {
+    this.scaleY = height / this.size.height;
+  }
 
   render(): void {
-    if (this.visible && this.alpha !== 0) {
-      this.batchAtlas.addDraw(this.batchId, this.prepareTransformMatrix(), this.alpha);
-    }
+    if (this.visible && this.alpha !== 0) this.renderWithMatrix(this.prepareTransformMatrix());
+  }
+
+  /** Draws the image where the matrix says, and not where it stands. */
+  renderWithMatrix(matrix: Matrix): void {
+    if (this.visible && this.alpha !== 0) this.batchAtlas.addDraw(this.batchId, matrix, this.alpha);
   }
 
   /** The place of the image on the screen, in a matrix that the next call uses again. */
   prepareTransformMatrix(): Matrix {
-    const { matrix, scaleX, scaleY, tx, ty, x, y, rotation, parent } = this;
+    const { matrix, scaleX, scaleY, tx, ty, rotation, parent } = this;
+    const group = parent instanceof BatchPlace ? parent : null;
+    const beside = group ? null : parent;
+    const x = this.x + this.addonX + (beside?.x ?? 0);
+    const y = this.y + this.addonY + (beside?.y ?? 0);
     const cos = rotation ? Math.cos(rotation) : 1;
     const sin = rotation ? Math.sin(rotation) : 0;
     const a = scaleX * cos;
@@ -64,9 +87,9 @@ export class DisplayObjectBatch implements BatchChild {
     const c = -scaleY * sin;
     const d = scaleY * cos;
     matrix.set(a, b, c, d, x - (tx * a + ty * c), y - (tx * b + ty * d));
-    if (!parent) return matrix;
-    parent.updateMatrix();
-    return matrix.prepend(parent.batchMatrix);
+    if (!group) return matrix;
+    group.updateMatrix();
+    return matrix.prepend(group.batchMatrix);
   }
 
   /** The upright box around the image, in a rectangle that the next call uses again. */
@@ -83,5 +106,28 @@ export class DisplayObjectBatch implements BatchChild {
   /** Whether the point lies in the box around the image, shown or not. */
   hitTestPointSimple(x: number, y: number): boolean {
     return this.getBounds().contains(x, y);
+  }
+
+  /** Whether the image itself is at least so opaque there. */
+  hitTestPoint(x: number, y: number, threshold = 255): boolean {
+    if (!this.hitTestPointSimple(x, y)) return false;
+    const at = this.prepareTransformMatrix().applyInverse({ x, y });
+    return this.batchAtlas.hittestPoint(this.imgName, at.x, at.y, threshold);
+  }
+
+  /** Whether both images are at least so opaque on one spot. */
+  hittestObject(other: DisplayObjectBatch, threshold = 255): boolean {
+    const shared = this.getBounds().clone();
+    const { x, y, right, bottom } = other.getBounds();
+    const left = Math.max(shared.x, x);
+    const top = Math.max(shared.y, y);
+    const width = Math.floor(Math.min(shared.right, right) - left);
+    const height = Math.floor(Math.min(shared.bottom, bottom) - top);
+    if (width < 1 || height < 1) return false;
+    const placed = [this, other].map((object) => ({
+      pixels: object.batchAtlas.pixelsOf(object.imgName),
+      place: object.prepareTransformMatrix(),
+    }));
+    return pixelsMeet(placed, { x: left, y: top, width, height }, threshold);
   }
 }

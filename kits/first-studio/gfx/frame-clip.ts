@@ -1,6 +1,6 @@
 import { Matrix } from 'pixi.js';
+import { BatchPlace } from './batch-place.ts';
 import type { Batching } from './batching.ts';
-import { DisplayObjectContainerBatch } from './display-object-container-batch.ts';
 import { SimpleDObj } from './simple-d-obj.ts';
 
 interface Renderable {
@@ -21,12 +21,17 @@ interface ClipRecord {
 const FRAME = 1000 / 60;
 
 /** A light animation: its owner renders it anew each frame. Frames are counted from 1, as their names say. */
-export class FrameClip extends DisplayObjectContainerBatch {
+export class FrameClip extends BatchPlace {
+  name = '';
+  visible = true;
   isPlaying = true;
   /** Frames from 0 on which playing ends. */
   readonly stopFrames: number[] = [];
   readonly totalFrames: number;
   readonly currentLabels: readonly { name: string; frame: number }[];
+  /** The name of the frame that playing left last, if it has one, and the last one that it left at all. */
+  currentFrameLabel = '';
+  currentLabel = '';
   /** What each frame shows. */
   private readonly frames: Renderable[][];
   private frame = 0;
@@ -50,14 +55,20 @@ export class FrameClip extends DisplayObjectContainerBatch {
     return this.frame + 1;
   }
 
+  play(): void {
+    this.isPlaying = true;
+  }
+  stop(): void {
+    this.isPlaying = false;
+  }
   /** A frame's number, or its name. */
   gotoAndPlay(frame: number | string): void {
     this.goTo(frame);
-    this.isPlaying = true;
+    this.play();
   }
   gotoAndStop(frame: number | string): void {
     this.goTo(frame);
-    this.isPlaying = false;
+    this.stop();
   }
   nextFrame(): void {
     this.goTo(this.currentFrame + 1);
@@ -67,25 +78,61 @@ export class FrameClip extends DisplayObjectContainerBatch {
   }
 
   frameHasLabelName(name: string): boolean {
-    return this.currentLabels.some((label) => label.name === name && label.frame === this.frame);
+    return this.hasLabel(name, this.frame);
+  }
+  /** The name is here, and wasn't on the frame before. */
+  frameIsLabelName(name: string): boolean {
+    return this.hasLabel(name, this.frame) && !this.hasLabel(name, this.frame - 1);
   }
 
-  /** Only on the frame that is shown now. */
-  addToFrame(child: Renderable): void {
+  // Children belong to the frame that is shown now, and are seen on it alone.
+
+  get numChildren(): number {
+    return this.shown.length;
+  }
+  addChild<T extends Renderable>(child: T): T {
+    return this.addChildAt(child, this.numChildren);
+  }
+  addChildAt<T extends Renderable>(child: T, index: number): T {
     child.parent = this;
-    this.frames[this.frame]!.push(child);
+    this.shown.splice(index, 0, child);
+    return child;
+  }
+  getChildAt(index: number): Renderable | undefined {
+    return this.shown[index];
+  }
+  removeChild<T extends Renderable>(child: T): T {
+    child.parent = null;
+    const at = this.shown.indexOf(child);
+    if (at >= 0) this.shown.splice(at, 1);
+    return child;
+  }
+  removeChildAt(index: number): void {
+    const child = this.getChildAt(index);
+    if (child) this.removeChild(child);
   }
 
   update(milliseconds: number): void {
-    for (this.time += milliseconds; this.time >= FRAME - 0.01; this.time -= FRAME) {
-      if (!this.isPlaying) continue;
-      this.frame = (this.frame + 1) % this.totalFrames;
-      if (this.stopFrames.includes(this.frame)) this.isPlaying = false;
-    }
+    for (this.time += milliseconds; this.time >= FRAME - 0.01; this.time -= FRAME) if (this.isPlaying) this.step();
   }
 
   render(): void {
-    if (this.visible) for (const child of this.frames[this.frame]!) child.render();
+    if (this.visible) for (const child of this.shown) child.render();
+  }
+
+  private get shown(): Renderable[] {
+    return this.frames[this.frame]!;
+  }
+
+  private step(): void {
+    this.currentFrameLabel = this.currentLabels.find(({ frame }) => frame === this.frame)?.name ?? '';
+    this.currentLabel = this.currentFrameLabel || this.currentLabel;
+    this.frame = (this.frame + 1) % this.totalFrames;
+    if (this.stopFrames.includes(this.frame)) this.stop();
+  }
+
+  private hasLabel(wanted: string, at: number): boolean {
+    return this.currentLabels.some(({ name, frame }) => name === wanted && frame === at);
   }
 
   private goTo(frame: number | string): void {

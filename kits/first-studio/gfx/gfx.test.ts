@@ -4,8 +4,11 @@ import { beforeEach, expect, test } from 'vitest';
 import { Atlas } from './atlas.ts';
 import { BatchCanvas } from './batch-canvas.ts';
 import { Batching } from './batching.ts';
+import { describedAtlas } from './described-atlas.ts';
 import { DisplayObjectBatch } from './display-object-batch.ts';
 import { DisplayObjectContainerBatch } from './display-object-container-batch.ts';
+import { inRows } from './packed-pictures.ts';
+import { pixelsMeet } from './pixels.ts';
 
 const TABLE = { plain: [0, 0, 40, 20], trimmed: [1, 912, 241, 241, 5, 4, 250, 250] };
 
@@ -78,4 +81,38 @@ test('a container places its children, hides them, and gives each its own visibi
   expect([child.visible, late.visible]).toEqual([false, false]);
   container.visible = true;
   expect([child.visible, hidden.visible, late.visible]).toEqual([true, false, true]);
+});
+
+test('pictures are packed in rows, and read from a description as other tools write it', () => {
+  const places = inRows(
+    [
+      { width: 500, height: 50 },
+      { width: 600, height: 100 },
+      { width: 424, height: 10 },
+      { width: 1, height: 1 },
+    ],
+    1024,
+  );
+  expect(places.map(({ x, y }) => [x, y])).toEqual([
+    [0, 0],
+    [0, 51],
+    [0, 152],
+    [425, 152],
+  ]);
+  const table = describedAtlas(`<TextureAtlas imagePath="any.png"><!-- packed --><Other name="plain"/>
+    <SubTexture name="plain" x="1" y="2" width="40" height="20"/>
+    <SubTexture name="cut" x="1" y="912" width="241" height="241" frameX="-5" frameY="-4" frameWidth="250" frameHeight="250"/>
+    <SubTexture name="cut" x="9" y="9" width="241" height="241"/></TextureAtlas>`);
+  expect(table).toEqual({ plain: [1, 2, 40, 20], cut: [9, 9, 241, 241, 5, 4, 250, 250] });
+});
+
+test('pictures meet only where both are filled', () => {
+  // Filled on the left, clear on the right.
+  const pixels = { width: 2, height: 1, data: new Uint32Array([0xff000000, 0]) };
+  const meet = (x: number, scale = 1, threshold = 255) => {
+    const placed = [new Matrix(), new Matrix(scale, 0, 0, 1, x, 0)].map((place) => ({ pixels, place }));
+    return pixelsMeet(placed, { x: -2, y: 0, width: 8, height: 1 }, threshold);
+  };
+  expect([meet(0), meet(1), meet(-1), meet(2, -1), meet(1, -1)]).toEqual([true, false, false, false, false]);
+  expect([meet(1, 1, 0), meet(0, -1)]).toEqual([true, true]);
 });

@@ -1,4 +1,5 @@
 import type { Texture } from 'pixi.js';
+import { drawPicture } from './pixels.ts';
 
 /** Digits that are drawn into a picture. */
 export class NumericFont {
@@ -16,18 +17,7 @@ export class NumericFont {
     const whole = shown.reduce((sum, digit) => sum + widthOf(digit), 0);
     let pen = isCentred ? x - whole / 2 : x;
     for (const digit of shown) {
-      const { source, frame, trim, orig } = digit;
-      const [k, density] = [this.height / orig.height, source.resolution];
-      const from = [frame.x, frame.y, frame.width, frame.height].map((length) => length * density);
-      const [left, top] = [trim?.x ?? 0, trim?.y ?? 0];
-      target.drawImage(
-        source.resource as CanvasImageSource,
-        ...(from as [number, number, number, number]),
-        pen + left * k,
-        y + top * k,
-        frame.width * k,
-        frame.height * k,
-      );
+      drawPicture(target, digit, pen, y, this.height / digit.orig.height);
       pen += widthOf(digit);
     }
   }

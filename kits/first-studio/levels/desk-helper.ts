@@ -25,7 +25,8 @@ export class DeskHelper {
   keepOffsetEls: OffsetRecord[] = [];
   /** The scene of the level that is shown. */
   scene: Scene3D | null = null;
-  private game3D: Scene3D | null = null;
+  /** By what has built them. */
+  private readonly scenes = new Map<() => Scene3D, Scene3D>();
   private onBackground: Kept<Matrix>[] = [];
   private atCentre: Kept<number>[] = [];
   private eyeBtn: MovieClipExt | null = null;
@@ -93,13 +94,18 @@ export class DeskHelper {
   }
 
   private showScene(): void {
-    const { desk } = this;
-    if (this.game3D) {
-      this.scene = this.game3D;
-      this.scene.initLevel(desk.curLevel);
+    const { desk, scenes, scene: before } = this;
+    const { ownScenes, scene3D } = desk.main.game;
+    const build = ownScenes?.[desk.curLevel] ?? scene3D;
+    if (!build) return;
+    const known = scenes.get(build);
+    if (before && before !== known) before.destroy();
+    if (known) {
+      this.scene = known;
+      known.initLevel(desk.curLevel);
     } else {
-      this.game3D = desk.main.game.scene3D?.() ?? null;
-      this.scene = this.game3D;
+      this.scene = build();
+      scenes.set(build, this.scene);
     }
   }
 

@@ -29,4 +29,6 @@ export interface LevelGame {
   needs?(level: number): readonly string[];
   /** Builds the scene that lies below levels with `has3DScene`, at the first of them. */
   scene3D?(): Scene3D;
+  /** The same for levels that have one of their own, by their numbers. */
+  ownScenes?: Readonly<Record<number, () => Scene3D>>;
 }

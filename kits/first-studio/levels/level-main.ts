@@ -57,10 +57,19 @@ export class LevelMain extends Main {
     this.mute(false);
   }
 
-  /** What is seen now, as the address of a picture. */
+  /** What is seen now, the scene below the pictures included, as the address of a picture. */
   picture(): string {
-    this.services.display.draw();
-    return this.services.display.canvas.toDataURL('image/png');
+    const { display, ground } = this.services;
+    const whole = document.createElement('canvas');
+    whole.width = Math.trunc(this.sWidth);
+    whole.height = Math.trunc(this.sHeight);
+    const context = whole.getContext('2d')!;
+    // A canvas holds its picture only until the page shows it: it is drawn and copied in one go.
+    this.desk.scene?.drawFrame?.(0);
+    if (ground) context.drawImage(ground, 0, 0, whole.width, whole.height);
+    display.draw();
+    context.drawImage(display.canvas, 0, 0, whole.width, whole.height);
+    return whole.toDataURL('image/png');
   }
 
   /** Calls `press` for each key that goes down; returns how to stop that. */

@@ -284,7 +284,7 @@ export class MovieClipExt extends Container {
       const batch = this.batch?.has(name) ? this.batch : this.main.getBatchByImName(name);
       const picture = frame.addChild(new BitmapBatch(batch, name));
       picture.alpha = alpha;
-      picture.setFromMatrix(new Matrix(a, b, c, d, tx, ty));
+      picture.transform.matrix = new Matrix(a, b, c, d, tx, ty);
     }
     return frame;
   }

@@ -1,4 +1,5 @@
 import { type Container, Sprite } from 'pixi.js';
+import { alphaAt, readPixels } from '../gfx/pixels.ts';
 
 /** Whether a picture of the object, or of anything in it, lies under a point of `space`. Texts never count. */
 export function isHit(object: Container, space: Container, x: number, y: number): boolean {
@@ -11,6 +12,19 @@ export function isHit(object: Container, space: Container, x: number, y: number)
     if (at.x >= left && at.x < left + width && at.y >= top && at.y < top + height) return true;
   }
   return object.children.some((child) => isHit(child as Container, space, x, y));
+}
+
+/** Whether a picture there is more opaque than that. One that can't be read counts as full. */
+export function isFilled(object: Container, space: Container, x: number, y: number, threshold: number): boolean {
+  if (!object.visible) return false;
+  if (object instanceof Sprite && isHit(object, space, x, y)) {
+    const { texture, anchor } = object;
+    const pixels = readPixels(texture, 1);
+    const at = object.toLocal({ x, y }, space);
+    const [left, top] = [-anchor.x * texture.orig.width, -anchor.y * texture.orig.height];
+    if (pixels.width === 1 || alphaAt(pixels, at.x - left, at.y - top) > threshold) return true;
+  }
+  return object.children.some((child) => isFilled(child as Container, space, x, y, threshold));
 }
 
 /** Whether the player can see the object at all, on a screen of `root`. */

@@ -1,115 +1,77 @@
-import { Container, Sprite, Text, Texture } from 'pixi.js';
-import { Main } from '../app/main.ts';
+import { type Container, Sprite, Texture } from 'pixi.js';
 import type { Batching } from '../gfx/batching.ts';
-import { isHit, isSeen } from './hit.ts';
-import { MenuMC } from './menu-mc.ts';
-import { ScrollContainer } from './scroll-container.ts';
+import { isFilled, isHit, isSeen } from './hit.ts';
+import { MenuParts } from './menu-parts.ts';
 import { ThreeStateBtn } from './three-state-btn.ts';
 
-type Handler = () => void;
-
-interface Button {
-  object: Container;
-  run: Handler;
-}
-
 const PRESSED = { tint: 0xd4d4e4, scale: 0.95 };
-const SHADE = { color: 0x000000, alpha: 0x88 / 0xff };
+/** As 0xAARRGGBB. */
+const SHADE = 0x88000000;
+/** Seconds until the live menu comes back. */
+const FLAT_FOR = 0.02;
 
 /** A screen that is built in code: pictures from a sheet, of which some are buttons. */
-export abstract class Menu extends Container {
-  protected readonly main = Main.current;
-  /** The size of the screen that this menu was last fitted to. */
-  sWidth = this.main.sWidth;
-  sHeight = this.main.sHeight;
+export abstract class Menu extends MenuParts {
   /** Keeps the menu in the middle when the size of the screen changes. */
   moveThisOnResize = false;
+  /** Puts a new menu of its kind in its place then; it must be made without arguments. */
+  remakeThisOnResize = false;
   /** Called after each change of the screen's size. */
-  moveByResizeCallBack: Handler | null = null;
+  moveByResizeCallBack: (() => void) | null = null;
+  /** Called first on each tap on the menu, wherever it lands. */
+  allClickFunction: (() => void) | null = null;
+  /** Buttons are hit in the box around them; else where they are more opaque than `hitAlphaThereshold`. */
+  isSimpleHittest = true;
+  hitAlphaThereshold = 200;
   protected fill: Container | null = null;
-  private readonly buttons: Button[] = [];
-  private readonly mcsArr: MenuMC[] = [];
-  private readonly scrollContainers: ScrollContainer[] = [];
   private pressed: Container | null = null;
   private updateFunction: ((milliseconds: number) => void) | null = null;
   private fired = false;
+  private setedSnap = false;
 
-  constructor(protected readonly mainBatch: Batching) {
-    super();
+  constructor(mainBatch: Batching) {
+    super(mainBatch);
     this.main.openMenus.push(this);
   }
 
-  /** An empty group. */
-  getSprite(parent: Container = this): Container {
-    return parent.addChild(new Container());
-  }
-
-  getBitmapData(name: string): Texture {
-    return this.mainBatch.getTexture(name);
-  }
-
-  /** A picture, by name in the sheet or as it is; with a handler it is a button. */
-  getBimap(image: string | Texture, run?: Handler, parent: Container = this): Sprite {
-    const texture = typeof image === 'string' ? this.getBitmapData(image) : image;
-    const sprite = parent.addChild(new Sprite(texture));
-    if (run) this.makeButton(sprite, run);
-    return sprite;
-  }
-
-  makeButton(object: Container, run: Handler): void {
-    this.buttons.push({ object, run });
-  }
-
-  /** A button that has pictures for pressed and for out of use. */
-  addThreeStateBtn(names: readonly [normal: string, pressed: string, inactive?: string], run: Handler): ThreeStateBtn {
-    const [normal, pressed, inactive = normal] = names.map((name) => this.getBitmapData(name!));
-    const button = this.addChild(new ThreeStateBtn(normal!, pressed!, inactive));
-    this.makeButton(button, run);
-    return button;
-  }
-
-  /** An animation of numbered pictures. */
-  addMovieClip(prefix: string, options?: ConstructorParameters<typeof MenuMC>[2]): MenuMC {
-    const clip = this.addChild(new MenuMC(this.mainBatch, prefix, options));
-    this.mcsArr.push(clip);
-    return clip;
-  }
-
-  /** A window on a longer list; what goes into its `contSprite` is pulled by the finger. */
-  getScrollContainer(width: number, height: number): ScrollContainer {
-    const container = this.addChild(new ScrollContainer(width, height));
-    this.scrollContainers.push(container);
-    return container;
-  }
-
-  /** A line of text around a point, in the games' own font. */
-  addTextField(size: number, color: number, x: number, y: number, parent: Container = this): Text {
-    const text = new Text({
-      text: '',
-      style: {
-        fontFamily: 'GameSans-Regular',
-        fontSize: Math.trunc(size),
-        fill: color,
-        align: 'center',
-      },
-      anchor: { x: 0.5, y: 0 },
-      resolution: 2,
-    });
-    text.position.set(x, y);
-    return parent.addChild(text);
-  }
-
   /** Darkens what lies under the menu and keeps presses from it. The screen is darkened only once. */
-  getFillOverlay(): Container {
+  getFillOverlay(color = SHADE, parent: Container = this): Container {
     const isFirst = this.main.overlayMaker === null;
     if (isFirst) this.main.overlayMaker = this;
-    const fill = this.getSprite();
-    const shade = fill.addChild(new Sprite(Texture.WHITE));
-    shade.tint = SHADE.color;
-    shade.alpha = isFirst ? SHADE.alpha : 0;
+    const fill = this.getSprite(parent);
+    fill.addChild(new Sprite(Texture.WHITE));
     this.fill = fill;
+    this.changeOverlayColor(isFirst ? color : 0);
     this.fitOverlay();
     return fill;
+  }
+
+  changeOverlayColor(color = SHADE): void {
+    const shade = this.fill?.children[0];
+    if (!shade) return;
+    shade.tint = color & 0xffffff;
+    shade.alpha = (color >>> 24) / 0xff;
+  }
+
+  removeOverlay(): void {
+    this.fill?.destroy({ children: true });
+    this.fill = null;
+  }
+
+  /** Shows the menu as one flat picture, which fades as a whole, and answers no press. */
+  setSnapShot(): void {
+    this.setedSnap = true;
+    this.cacheAsTexture({ resolution: 2, antialias: false });
+  }
+
+  /** The live menu comes back, unless it is made flat again meanwhile. */
+  removeSnapShot(): void {
+    this.setedSnap = false;
+    this.main.tweens.after(FLAT_FOR, () => this.fullRemoveScreenShot());
+  }
+
+  fullRemoveScreenShot(): void {
+    if (!this.setedSnap && !this.destroyed) this.cacheAsTexture(false);
   }
 
   /** The overlay covers the whole screen, wherever the menu stands. */
@@ -162,12 +124,16 @@ export abstract class Menu extends Container {
 
   /** Runs the handler of the button there, if it was pressed there too. */
   btnClick(x: number, y: number): void {
+    this.allClickFunction?.();
+    if (this.destroyed) return;
     const object = this.unPress();
     const button = this.buttonAt(x, y);
     const isPull = this.scrollContainers.some(({ scrolled }) => scrolled);
     if (!button || button.object !== object || !this.isReady || isPull) return;
     this.main.playSpriteSound('btnClick');
-    button.run();
+    const { run } = button;
+    if (typeof run === 'function') run();
+    else run.callBack(...(run.params as never[]));
   }
 
   /** From now on the menu answers no press: it waits for something, or leaves. */
@@ -177,7 +143,7 @@ export abstract class Menu extends Container {
 
   /** Whether buttons answer. One that still moves doesn't: the second tap of two was meant for what was there before. */
   protected get isReady(): boolean {
-    return !this.fired;
+    return !this.fired && !this.setedSnap;
   }
 
   /** Whether nothing can be seen of what lies under the menu. */
@@ -191,6 +157,10 @@ export abstract class Menu extends Container {
     // What was pressed is about to lie elsewhere.
     this.unPress();
     if (this.moveThisOnResize) this.moveByResize();
+    else if (this.remakeThisOnResize) {
+      this.remake();
+      return;
+    }
     this.sWidth = main.sWidth;
     this.sHeight = main.sHeight;
     this.moveByResizeCallBack?.();
@@ -199,6 +169,16 @@ export abstract class Menu extends Container {
   moveByResize(): void {
     this.x += (this.main.sWidth - this.sWidth) / 2;
     this.y += (this.main.sHeight - this.sHeight) / 2;
+  }
+
+  private remake(): void {
+    const { parent } = this;
+    const at = parent?.getChildIndex(this) ?? 0;
+    const Kind = this.constructor as new () => Menu;
+    // Only one menu darkens the screen.
+    if (this.main.overlayMaker === this) this.main.overlayMaker = null;
+    parent?.addChildAt(new Kind(), at);
+    this.close();
   }
 
   close(): void {
@@ -214,11 +194,14 @@ export abstract class Menu extends Container {
     super.destroy(options);
   }
 
-  private buttonAt(x: number, y: number): Button | null {
+  private buttonAt(x: number, y: number): (typeof this.buttons)[number] | null {
+    const hits = (object: Container) =>
+      isHit(object, this.main, x, y) &&
+      (this.isSimpleHittest || isFilled(object, this.main, x, y, this.hitAlphaThereshold));
     for (let i = this.buttons.length - 1; i >= 0; i--) {
       const button = this.buttons[i]!;
       const isCut = this.scrollContainers.some((list) => list.holds(button.object) && !list.covers(x, y));
-      if (!isCut && isSeen(button.object, this.main) && isHit(button.object, this.main, x, y)) return button;
+      if (!isCut && isSeen(button.object, this.main) && hits(button.object)) return button;
     }
     return null;
   }

@@ -7,22 +7,60 @@ const PRESS = 8;
 const GLIDE = 0.04;
 const PULL = 12;
 
-/** A window on a longer list that the finger pulls up and down. */
+/** Ways in which the finger pulls a list; up and down, if nothing else is said. */
+export interface ScrollAxes {
+  vertical?: boolean;
+  horizontal?: boolean;
+}
+
+/** One way of a list: it follows the finger, glides on, and comes back from beyond its ends. */
+class Axis {
+  private last = 0;
+  private speed = 0;
+
+  constructor(
+    private readonly key: 'x' | 'y',
+    private readonly size: 'width' | 'height',
+  ) {}
+
+  pull(content: Container, from: number, way: number, seconds: number): void {
+    content[this.key] = from + way;
+    if (seconds > 0) this.speed = (content[this.key] - this.last) / seconds;
+    this.last = content[this.key];
+  }
+
+  glide(content: Container, room: number, seconds: number): void {
+    const { key } = this;
+    content[key] += this.speed * seconds;
+    this.speed *= GLIDE ** seconds;
+    const end = Math.min(0, room - content[this.size]);
+    const beyond = content[key] - Math.min(0, Math.max(end, content[key]));
+    if (beyond) {
+      content[key] -= beyond * Math.min(1, PULL * seconds);
+      this.speed = 0;
+    }
+    this.last = content[key];
+  }
+}
+
+/** A window on a longer list that the finger pulls. */
 export class ScrollContainer extends Container {
   readonly contSprite = new Container();
   /** The finger has pulled: its release presses nothing. */
   scrolled = false;
   private readonly main = Main.current;
-  private from: { finger: number; content: number } | null = null;
+  private readonly axes: ('x' | 'y')[];
+  private readonly ways = { x: new Axis('x', 'width'), y: new Axis('y', 'height') };
+  private from: Record<'finger' | 'content', { x: number; y: number }> | null = null;
   private wasDown = false;
-  private lastY = 0;
-  private speedY = 0;
 
   constructor(
     readonly scrollWidth: number,
     readonly scrollHeight: number,
+    { vertical = true, horizontal = false }: ScrollAxes = {},
   ) {
     super();
+    this.axes = [...(horizontal ? (['x'] as const) : []), ...(vertical ? (['y'] as const) : [])];
     const window = new Graphics().rect(0, 0, scrollWidth, scrollHeight).fill(0xffffff);
     this.addChild(this.contSprite, window);
     this.mask = window;
@@ -40,31 +78,22 @@ export class ScrollContainer extends Container {
   }
 
   update(milliseconds: number): void {
-    const { main, contSprite } = this;
+    const { main, contSprite, axes, ways } = this;
     const { isMouseDown, mouseX, mouseY } = main;
-    const finger = this.toLocal({ x: mouseX, y: mouseY }, main).y;
+    const finger = this.toLocal({ x: mouseX, y: mouseY }, main);
     const seconds = milliseconds / 1000;
     if (isMouseDown && !this.wasDown) {
       this.scrolled = false;
-      this.from = this.covers(mouseX, mouseY) ? { finger, content: contSprite.y } : null;
+      const { x, y } = contSprite;
+      this.from = this.covers(mouseX, mouseY) ? { finger: { x: finger.x, y: finger.y }, content: { x, y } } : null;
     }
     this.wasDown = isMouseDown;
     if (!isMouseDown) this.from = null;
-    if (this.from) {
-      const way = finger - this.from.finger;
-      this.scrolled ||= Math.abs(way) > PRESS;
-      if (this.scrolled) contSprite.y = this.from.content + way;
-      if (seconds > 0) this.speedY = (contSprite.y - this.lastY) / seconds;
-    } else {
-      contSprite.y += this.speedY * seconds;
-      this.speedY *= GLIDE ** seconds;
-      const end = Math.min(0, this.scrollHeight - contSprite.height);
-      const beyond = contSprite.y - Math.min(0, Math.max(end, contSprite.y));
-      if (beyond) {
-        contSprite.y -= beyond * Math.min(1, PULL * seconds);
-        this.speedY = 0;
-      }
-    }
-    this.lastY = contSprite.y;
+    const { from } = this;
+    const wayOf = (key: 'x' | 'y') => (from ? finger[key] - from.finger[key] : 0);
+    this.scrolled ||= axes.some((key) => Math.abs(wayOf(key)) > PRESS);
+    for (const key of axes)
+      if (from) ways[key].pull(contSprite, from.content[key], this.scrolled ? wayOf(key) : 0, seconds);
+      else ways[key].glide(contSprite, key === 'x' ? this.scrollWidth : this.scrollHeight, seconds);
   }
 }

@@ -62,6 +62,14 @@ test('a light clip runs through its frames, knows their names and stops where it
   expect((draw.mock.calls[0]![1] as Matrix).tx).toBe(102);
   clip.gotoAndStop(99);
   expect(clip.currentFrame).toBe(5);
+  expect([clip.frameHasLabelName('b'), clip.numChildren, clip.currentLabel]).toEqual([false, 1, 'b']);
+  // What is added belongs to this frame alone.
+  const added = { parent: null, render: vi.fn() };
+  clip.addChildAt(added, 0);
+  clip.render();
+  clip.prevFrame();
+  clip.render();
+  expect([added.render.mock.calls.length, added.parent, clip.getChildAt(0) === added]).toEqual([1, clip, false]);
 });
 
 test('a row of pictures fills its gaps, and waits after each round', () => {
@@ -102,6 +110,39 @@ test('a list is pulled, which presses no button; one that is out of use swallows
   expect(list.contSprite.y).toBeGreaterThanOrEqual(-400);
   hands.tap(10, 300);
   expect(below).not.toHaveBeenCalled();
+});
+
+test('parts are placed in the middle, in lines and below each other; a press can carry values', () => {
+  const book = new Book();
+  const pressed = vi.fn();
+  const line = book.addButtonsInLine(
+    [{ id: 'up', cb: { callBack: pressed, params: ['a', 2] } }, { id: 'down' }],
+    50,
+    10,
+    true,
+  );
+  expect(line.map(({ x }) => x)).toEqual([480, 510]);
+  const below = book.addAfterLastButton('off', undefined, true, 30);
+  expect([below.x, below.y]).toEqual([490, 100]);
+  hands.tap(485, 55);
+  expect(pressed.mock.calls).toEqual([['a', 2]]);
+  expect(book.replaceTxtWith('$1 of $2', '$1', '$$')).toBe('$$ of $2');
+  book.allClickFunction = () => book.close();
+  hands.tap(485, 55);
+  expect([book.destroyed, pressed.mock.calls.length]).toEqual([true, 1]);
+});
+
+test('a list that lies is pulled to the side alone', async () => {
+  const list = new Book().getScrollContainer(400, 200, { horizontal: true, vertical: false });
+  list.contSprite.addChild(new Sprite(Texture.WHITE)).setSize(900, 600);
+  main.press(300, 150);
+  await hands.run(0.05);
+  main.press(100, 10);
+  await hands.run(0.05);
+  expect([list.contSprite.x, list.contSprite.y]).toEqual([-200, 0]);
+  main.release(100, 10);
+  await hands.run(3);
+  expect(list.contSprite.x).toBeGreaterThanOrEqual(-500);
 });
 
 test('texts are found by their key or a part of it, and a missing one is empty', async () => {

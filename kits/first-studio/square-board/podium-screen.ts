@@ -61,7 +61,12 @@ export class PodiumScreen extends ResultScreen {
     this.home = this.getBimap('home_copy', () => this.mainMenuClick());
     this.home.visible = false;
     this.onResize();
-    this.slideIn();
+  }
+
+  /** It comes and goes at once. */
+  override mainMenuClick(): void {
+    this.main.openHome();
+    this.close();
   }
 
   protected override get outcome(): Outcome {

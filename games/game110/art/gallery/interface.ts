@@ -17,18 +17,23 @@ import {
   type Paper,
   panel,
   plate,
+  polygon,
+  polyline,
   roundRect,
   soften,
   solid,
   star,
   starShape,
+  stroke,
   TONES,
   thingPicture,
   union,
   type WordLook,
   wordPicture,
 } from '../../../../art/ui/index.ts';
+import { pin } from '../parts/pin-picture.ts';
 import { centred, DENSITY, type Frames } from './frame.ts';
+import { hat } from './tools.ts';
 
 const D = DENSITY;
 const round = (size: number, icon: Icon, tone: TONES.Tone) => ({
@@ -49,6 +54,34 @@ export const words = (text: string, w: number, h: number, look: WordLook = MESSA
 
 const eye: Icon = () =>
   union(cut(soften(overlap(circle(0, 34, 56), circle(0, -34, 56)), 3), circle(0, 0, 19)), circle(0, 0, 11));
+
+const lens = (): ReturnType<Icon> => circle(0, 6, 15);
+const photo: Icon = () =>
+  union(cut(union(roundRect(-42, -20, 84, 54, 11), roundRect(-19, -32, 38, 20, 7)), circle(0, 6, 21)), lens());
+/** A camera that moves by itself, or stands still. */
+const film = (isOn: boolean): Icon => {
+  const body = union(
+    roundRect(-44, -24, 58, 48, 10),
+    soften(
+      polygon([
+        [18, -4],
+        [44, -22],
+        [44, 22],
+        [18, 4],
+      ]),
+      4,
+    ),
+  );
+  const bar = (width: number) =>
+    stroke(
+      polyline([
+        [-38, -38],
+        [38, 38],
+      ]),
+      width,
+    );
+  return () => (isOn ? body : union(cut(body, bar(26)), bar(11)));
+};
 
 const DIGIT = { w: 26, h: 40 };
 const digits: Frames = Object.fromEntries(
@@ -115,6 +148,14 @@ export const INTERFACE: Frames = {
   info: round(76, ICONS.info, TONES.amber),
   close: round(64, ICONS.close, TONES.red),
   guideWindow: window(440, 430, 'HOW TO PLAY', TONES.amber),
+  photo: round(76, photo, TONES.blue),
+  cameraOn: round(76, film(true), TONES.blue),
+  cameraOff: round(76, film(false), TONES.blue),
+  /** The guest of the party. */
+  partyPin: centred(110, 150, (paper, at) => {
+    pin(paper, at(0, 68, 1.12));
+    hat(paper, at(6, -44, 0.62));
+  }),
   home: round(76, ICONS.home, TONES.blue),
   sound: round(76, ICONS.sound, TONES.blue),
   mute: round(76, ICONS.mute, TONES.blue),

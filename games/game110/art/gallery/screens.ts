@@ -18,7 +18,7 @@ import {
 import { centred, DENSITY, type Frames } from './frame.ts';
 import { caption, wide, words } from './interface.ts';
 
-const CARDS = ['PAINT', 'WASH', 'BUILD', 'FIGHT', 'SNACK', 'FIND', 'SPIN'];
+const CARDS = ['PAINT', 'WASH', 'BUILD', 'FIGHT', 'SNACK', 'FIND', 'SPIN', 'PARTY'];
 const D = DENSITY;
 const BAR = { w: 196, h: 26 };
 
@@ -136,4 +136,5 @@ export const SCREENS: Frames = {
   say_snack: caption('HOLD TO SNACK', 300),
   say_find: caption('FIND THEM ALL', 300),
   say_spin: caption('GIVE IT A SPIN', 300),
+  say_party: caption('DRESS UP AND POP', 340),
 };

@@ -333,7 +333,71 @@ const shield: Thing = (paper, [x, y, k = 1]) => {
   solid(paper, shape(0.72), { at: [x, y, k], fill: ['#9BE3FF', '#3FA8F2', '#2472C8'], ...flat, shadow: 0 });
 };
 
+/** For the party. */
+export const hat: Thing = (paper, [x, y, k = 1]) => {
+  const at: Place = [x, y, k, 0.16];
+  const cone = soften(
+    polygon([
+      [-27, 34],
+      [0, -40],
+      [27, 34],
+    ]),
+    5,
+  );
+  solid(paper, cone, {
+    at,
+    fill: ['#9BE3FF', '#2E9DF2', '#1B62B8'],
+    ...flat,
+    edge: 16,
+    paint: (context) => {
+      context.fillStyle = '#FFD23C';
+      for (const [dx, dy] of [
+        [-6, -8],
+        [9, 6],
+        [-12, 18],
+        [12, 28],
+      ])
+        context.fill(circle(dx!, dy!, 5));
+    },
+  });
+  solid(paper, circle(0, -40, 10), { at, fill: ['#FFF2A6', '#FFC22E'], ...flat });
+};
+const scarf: Thing = (paper, [x, y, k = 1]) => {
+  const at: Place = [x, y, k];
+  const fill = ['#FFB07A', '#FF7A1E', '#C4500F'];
+  solid(
+    paper,
+    soften(
+      polygon([
+        [2, -6],
+        [24, -10],
+        [34, 40],
+        [10, 44],
+      ]),
+      5,
+    ),
+    { at, fill, ...flat, depth: 3 },
+  );
+  solid(paper, roundRect(-40, -30, 80, 30, 15), { at, fill, ...flat, depth: 3, edge: 12 });
+};
+const needle: Thing = (paper, [x, y, k = 1]) => {
+  const at: Place = [x, y, k, 0.7];
+  solid(
+    paper,
+    polygon([
+      [-3.5, -20],
+      [3.5, -20],
+      [0, 48],
+    ]),
+    { at, fill: METAL, ...flat, edge: 3 },
+  );
+  sphere(paper, [x + 21 * k, y - 25 * k, k], 18, { fill: ['#FF9AA8', '#F0304A', '#A0122E'] });
+};
+
 const THINGS = {
+  hat,
+  scarf,
+  needle,
   jab,
   hook,
   cannon,

@@ -7,5 +7,6 @@ export const WORDS = {
   guide_snack: 'Hold to eat. Let go before\nthe cook turns round.',
   guide_find: 'Tap in the cabinet what\nthe cards show.',
   guide_spin: 'Choose three parts that match,\nthen give it a spin.',
+  guide_party: 'Dress the pin up, then pop\nall its balloons.',
   guide_best: 'Fastest robot so far',
 };

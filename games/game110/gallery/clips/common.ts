@@ -27,6 +27,9 @@ const TOOLS = [
   'arms',
   'weights',
   'hub',
+  'hat',
+  'scarf',
+  'needle',
 ];
 const still = (...names: string[]) => Object.fromEntries(names.map((name) => [name, name]));
 

@@ -14,17 +14,19 @@ const CARDS = [
   { name: 'fight', level: 4, image: 'spike_head', scale: 0.5 },
   { name: 'snack', level: 7, image: 'fries', scale: 0.62 },
   { name: 'find', level: 8, image: 'find2', scale: 0.86 },
-  { name: 'spin', level: 9, image: 'arms2', scale: 0.2 },
+  { name: 'party', level: 9, image: 'partyPin', scale: 0.5 },
+  { name: 'spin', level: 10, image: 'arms2', scale: 0.2 },
 ] as const;
-/** Two, three, two. */
+/** Three, two, three. */
 const PLACES = [
-  [-78, 0],
-  [78, 0],
-  [-156, 1],
-  [0, 1],
-  [156, 1],
-  [-78, 2],
-  [78, 2],
+  [-156, 0],
+  [0, 0],
+  [156, 0],
+  [-78, 1],
+  [78, 1],
+  [-156, 2],
+  [0, 2],
+  [156, 2],
 ] as const;
 
 const card = ({ name, image, scale }: (typeof CARDS)[number]): ClipSource => ({

@@ -6,6 +6,7 @@ import { corner, FIGHT_CLIPS, fight, ladder } from './fights.ts';
 import { FIND_CLIPS, find } from './find.ts';
 import { MENU_CLIPS, menu } from './menu.ts';
 import { PAINT_CLIPS, paint } from './paint.ts';
+import { PARTY_CLIPS, party } from './party.ts';
 import { SNACK_CLIPS, snack } from './snack.ts';
 import { SPIN_CLIPS, spin } from './spin.ts';
 import { WASH_CLIPS, wash } from './wash.ts';
@@ -22,16 +23,17 @@ const PACK: PackSource = {
     ...SNACK_CLIPS,
     ...FIND_CLIPS,
     ...SPIN_CLIPS,
+    ...PARTY_CLIPS,
   },
   // The fight leads to places 4 and 5; the last one ends the gallery.
-  levels: [menu, paint, wash, build, corner, ladder, fight, snack, find, spin],
+  levels: [menu, paint, wash, build, corner, ladder, fight, snack, find, party, spin],
 };
 
 /** The gallery's levels, checked against its pictures and sounds. */
 export const galleryPack = (frames: Readonly<Record<string, { w: number; h: number }>>, sounds: readonly string[]) =>
   packText(PACK, {
     pictures: sizesOf(frames, 2),
-    backgrounds: ['shop', 'ring', 'diner', 'cellar'],
+    backgrounds: ['shop', 'ring', 'diner', 'cellar', 'clear'],
     sounds,
     functions: ['leave', 'guide'],
   });

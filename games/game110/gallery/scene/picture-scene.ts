@@ -43,14 +43,15 @@ export class PictureScene implements Scene3D {
     ]);
     const clutter = Array.from({ length: CLUTTER }, (_, i) => ['', `lost${i + 1}`]);
     this.objects = shuffled(random, [...wanted, ...clutter]).map(([name, image], i) => {
-      const texture = pictureOf(image!);
+      const pictures = main.getBatchByImName(image!)!;
       const x = ((i % SLOTS) - (SLOTS - 1) / 2) * STEP + (random() - 0.5) * 16;
       const floor = SHELVES[Math.floor(i / SLOTS)]!;
       return new PictureObject(
         name!,
-        texture,
+        pictures,
+        image!,
         x,
-        floor - texture.height / 2,
+        floor - pictures.getImgRect(image!).height / 2,
         0.4 + random() * 0.6,
         (random() - 0.5) * 14,
       );
@@ -91,11 +92,13 @@ export class PictureScene implements Scene3D {
 
   getClosestMouseHitMesh(objects: SceneObject[]): SceneObject | null {
     const { main } = this;
-    const hit = this.objects.filter(
-      (object) =>
-        objects.includes(object) && object.visible && boxIn(object.sprite, main).contains(main.mouseX, main.mouseY),
+    const { mouseX, mouseY } = main;
+    const near = this.objects.filter(
+      (object) => objects.includes(object) && object.visible && boxIn(object.sprite, main).contains(mouseX, mouseY),
     );
-    return hit.sort((a, b) => b.depth - a.depth)[0] ?? null;
+    // A finger that just misses means what is nearest all the same.
+    const hit = near.filter((object) => object.isAt(mouseX, mouseY, main));
+    return (hit.length ? hit : near).sort((a, b) => b.depth - a.depth)[0] ?? null;
   }
 
   checkRemoveObject(objects: SceneObject[]): SceneObject | null {

@@ -4,7 +4,8 @@ import { BatchCanvas } from '../../../../kits/first-studio/gfx/batch-canvas.ts';
 import { Batching } from '../../../../kits/first-studio/gfx/batching.ts';
 import { BitmapNumFont } from '../../../../kits/first-studio/gfx/bitmap-num-font.ts';
 import { FrameClip } from '../../../../kits/first-studio/gfx/frame-clip.ts';
-import type { LevelMain } from '../../../../kits/first-studio/levels/level-main.ts';
+import { packPictures } from '../../../../kits/first-studio/gfx/packed-pictures.ts';
+import { LevelMain } from '../../../../kits/first-studio/levels/level-main.ts';
 import type { ClassRecord } from '../../../../kits/first-studio/levels/pack.ts';
 import { Menu } from '../../../../kits/first-studio/menus/menu.ts';
 import { BestTime } from '../../../../kits/first-studio/modes/best-time.ts';
@@ -21,48 +22,49 @@ const GAMES = [
   ['fight', 4, 'spike_head'],
   ['snack', 7, 'fries'],
   ['find', 8, 'find2'],
-  ['spin', 9, 'arms2'],
+  ['party', 9, 'partyPin'],
+  ['spin', 10, 'arms2'],
 ] as const;
 const TEXT = 0x4a3470;
 const ROBOT = 0.3;
+const SHADE = 0xa0100c38;
+const FADE = 0.18;
 
-/** Tells how each game of the gallery is played, and leads there. */
+/** Tells how each game of the gallery is played, and leads there. It is made anew when the screen changes its size. */
 export class Guide extends Menu {
+  static words: Localization;
+
+  private readonly game = LevelMain.current;
   private readonly light = new BatchCanvas();
   private readonly robot: FrameClip;
   private readonly best: BitmapNumFont;
 
-  constructor(
-    private readonly game: LevelMain,
-    words: Localization,
-  ) {
-    super(game.batch);
-    this.getFillOverlay();
+  constructor() {
+    super(LevelMain.current.batch);
+    const { words } = Guide;
+    this.getFillOverlay(SHADE);
     this.getBimap('guideWindow');
     const list = this.getScrollContainer(LIST.w, LIST.h);
     list.position.set(LIST.x, LIST.y);
     GAMES.forEach(([name, level, image], i) => {
       const row = this.getSprite(list.contSprite);
       row.y = i * ROW;
-      const picture = this.getBimap(this.pictureOf(image), undefined, row);
-      picture.scale.set(Math.min(70 / picture.texture.width, 78 / picture.texture.height));
-      picture.position.set(40 - picture.width / 2, (ROW - picture.height) / 2);
+      const picture = this.addBtnWithPivot(image, true, true, 0, 0, 40, ROW / 2, undefined, row, this.sheetOf(image));
+      picture.scale.set(Math.min(70 / picture.width, 78 / picture.height));
       const text = this.addTextField(18, TEXT, 84, 28, row);
       text.anchor.x = 0;
       text.style.align = 'left';
       text.text = words.getString(`guide_${name}`);
-      const play = this.addThreeStateBtn(['play_up', 'play_down', 'play_off'], () => this.play(level));
-      row.addChild(play);
-      play.position.set(LIST.w - 72, (ROW - 68) / 2);
+      const play = { callBack: (to: number) => this.play(to), params: [level] };
+      this.addTwoStatesBtn('play_up', 'play_down', LIST.w - 72, (ROW - 68) / 2, false, false, play, row);
     });
-    const close = this.getBimap('close', () => this.close());
-    close.position.set(WINDOW.w - 62, 10);
+    this.addButton('close', WINDOW.w - 62, 10, false, false, () => this.leave());
     for (const x of [64, WINDOW.w - 108])
       this.addMovieClip('twinkle', { speed: 0.3, loopDelay: 600 }).position.set(x, 22);
 
     this.addChild(this.light);
     const sheet = new Batching(this.light, this.lightPictures());
-    this.robot = new FrameClip(recordOf(game.levelsData.classes.rolloDance!), [sheet]);
+    this.robot = new FrameClip(recordOf(this.game.levelsData.classes.rolloDance!), [sheet]);
     Object.assign(this.robot, { x: WINDOW.w / 2, y: 22, scaleX: ROBOT, scaleY: ROBOT });
     // The quickest assembly, as minutes and seconds.
     this.best = Object.assign(new BitmapNumFont(sheet, 'num_'), {
@@ -70,12 +72,12 @@ export class Guide extends Menu {
       width: LIST.x + LIST.w - 20,
       y: FOOTER,
     });
-    const { seconds } = new BestTime(game.saves);
+    const { seconds } = new BestTime(this.game.saves);
     if (seconds) this.addTextField(20, TEXT, 180, FOOTER + 9).text = words.getString('guide_best');
     if (seconds) this.best.text = `${Math.floor(seconds / 60)}:${String(seconds % 60).padStart(2, '0')}`;
 
     this.setUpdateFuntion((milliseconds) => this.drawLight(milliseconds));
-    this.moveByResizeCallBack = () => this.fit();
+    this.remakeThisOnResize = true;
     this.fit();
   }
 
@@ -94,6 +96,12 @@ export class Guide extends Menu {
     this.fill?.scale.set(1 / this.scale.x);
   }
 
+  /** It fades as a whole: its parts don't shine through each other. */
+  private leave(): void {
+    this.setSnapShot();
+    this.main.tweens.to(this, { alpha: 0 }, FADE, { done: () => this.close() });
+  }
+
   private play(level: number): void {
     this.close();
     this.game.desk.startNewGame(level);
@@ -107,17 +115,18 @@ export class Guide extends Menu {
     this.light.end();
   }
 
-  private pictureOf(name: string): Texture {
-    return this.game.getBatchByImName(name)!.getTexture(name);
+  private sheetOf(name: string): Batching {
+    return this.game.getBatchByImName(name)!;
   }
 
+  /** They come from several sheets, and are drawn from one. */
   private lightPictures(): Record<string, Texture> {
+    const pictureOf = (name: string) => this.sheetOf(name).getTexture(name);
     const parts = ['arm', 'leg', 'torso', 'head'].map((part) => `rollo_${part}`);
-    const digits = Array.from({ length: 11 }, (_, i) => [
-      `num_${String(i + 1).padStart(2, '0')}`,
-      this.pictureOf(`d${i}`),
-    ]);
-    return Object.fromEntries([...parts.map((name) => [name, this.pictureOf(name)]), ...digits]);
+    const digits = Array.from({ length: 11 }, (_, i) => {
+      return [`num_${String(i + 1).padStart(2, '0')}`, pictureOf(`d${i}`)] as const;
+    });
+    return packPictures([...parts.map((name) => [name, pictureOf(name)] as const), ...digits], { density: 2 });
   }
 }
 

@@ -1,9 +1,4 @@
-/** A picture as pixels of four bytes each. */
-export interface Pixels {
-  width: number;
-  height: number;
-  data: Uint32Array;
-}
+import type { Pixels } from '../../gfx/pixels.ts';
 
 /** Fewer are left out without anybody seeing it. */
 const HARDLY_ANY = 25;

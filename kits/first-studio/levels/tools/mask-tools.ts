@@ -3,11 +3,11 @@ import { sine } from '../../../../platform/ease.ts';
 import { pick } from '../../../../platform/random.ts';
 import type { BitmapBatch } from '../../gfx/bitmap-batch.ts';
 import { boxIn } from '../../gfx/bounds.ts';
+import { type Pixels, readPixels } from '../../gfx/pixels.ts';
 import type { MovieClipExt } from '../movie-clip-ext.ts';
 import { DragObject } from './drag-object.ts';
 import type { LevelTools } from './level-tools.ts';
-import { MaskPicture, type Pixels } from './mask-picture.ts';
-import { readPixels } from './pixels.ts';
+import { MaskPicture } from './mask-picture.ts';
 import type { Tool, Work } from './tool.ts';
 
 const PATIENCE = 2500;
