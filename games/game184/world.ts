@@ -6,6 +6,7 @@ import { LAYOUT } from './page-names.ts';
 import { type Globals, newGlobals } from './rules/globals.ts';
 import { Ladder } from './rules/ladder.ts';
 import type { Ball, Player } from './rules/match.ts';
+import { MODES } from './rules/modes.ts';
 
 /** A button of a menu, as the page finds it. */
 interface MenuButton {
@@ -15,6 +16,9 @@ interface MenuButton {
   x: number;
   y: number;
 }
+
+/** The files without which no match is shown. */
+export const MATCH = 'match';
 
 /** What all screens share. */
 export interface World extends Pick<Services, 'sound' | 'adverts' | 'random' | 'exit'> {
@@ -52,7 +56,7 @@ export function newWorld(services: Pick<Services, 'sound' | 'adverts' | 'random'
     menu_button: [],
     player_: [],
     ball: undefined,
-    restart: () => go(LAYOUT),
+    restart: () => go(LAYOUT, globals.game_state in MODES ? [MATCH] : []),
   };
   return world;
 }

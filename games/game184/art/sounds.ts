@@ -3,6 +3,7 @@ import {
   arcade,
   crowd,
   effectsFile,
+  firstSounds,
   football,
   jingles,
   pixel,
@@ -35,6 +36,7 @@ const effects = effectsFile({
   },
 });
 const theme = songFile({ file: 'sounds/theme', formats, heard: pixel, volume: 1 });
-const files = [effects, theme];
+const first = firstSounds('sounds', formats, { click: ui.click });
+const files = [first, effects, theme];
 
 export default [...files, soundTable(files)] satisfies Recipe[];

@@ -9,6 +9,7 @@ import { CHOICES, choice, title } from './parts/pixels/menu.ts';
 import { COLOUR } from './parts/pixels/palette.ts';
 import { Pixels } from './parts/pixels/pixels.ts';
 import { againButton, cornerButton, marker, SMALL_BUTTONS, scoreBoard, smallButton } from './parts/pixels/signs.ts';
+import { turnSign } from './parts/pixels/turn.ts';
 
 const frames: Record<string, AtlasFrame> = {};
 const add = (name: string, list: readonly Pixels[]) => {
@@ -49,7 +50,7 @@ add(
 );
 add(
   'letter',
-  [...LETTERS].map((letter) => line(letter, 'small').outlined(COLOUR.k, true)),
+  [...LETTERS].map((letter) => line(letter).outlined(COLOUR.k, true)),
 );
 add(
   'call',
@@ -93,6 +94,9 @@ CORNERS.forEach(({ ramp, look, isTop, isRight }, i) => {
 });
 for (const i of Object.keys(CHOICES).map(Number)) add(`choice${i}`, [choice(i), choice(i, true)]);
 add('again', [againButton(), againButton(true)]);
+// An upright phone shows it small: each of its pixels is four of the others wide.
+const turn = turnSign();
+frames['turn/00'] = { w: turn.w * 4, h: turn.h * 4, draw: () => turn.canvas(4) };
 for (const icon of SMALL_BUTTONS) add(icon, [smallButton(icon), smallButton(icon, true)]);
 
 export default [atlas({ file: 'images/things.png', form: 'table', frames })] satisfies Recipe[];

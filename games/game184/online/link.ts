@@ -7,7 +7,7 @@ import { Echo, type Step, snapshot } from './snapshot.ts';
 /** Degrees by which a player may have turned on his own device while his press was on its way. */
 const LATE = 60;
 /** How often in a second a device tells whether its player presses, though nothing has changed. */
-const SIGNS = 5;
+const SIGNS = 10;
 /** Steps of one's own that are remembered: what the others tell is never as old. */
 const MEMORY = 40;
 

@@ -34,7 +34,7 @@ export function hints(layer: Layer, people: readonly number[]): { remove(): void
   const keys = people.length === 1 ? 'SPACE' : people.map((player) => KEYS[player - 1]).join(' - ');
   const lines = [
     new Words(layer, 175.5, 168, 'HOLD TO RUN - LET GO TO SHOOT'),
-    new Words(layer, 175.5, 178, isHandheld() ? '' : `${keys} ON THE KEYBOARD`),
+    new Words(layer, 175.5, 179, isHandheld() ? '' : `${keys} ON THE KEYBOARD`),
   ];
   return {
     remove: () => {

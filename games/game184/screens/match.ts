@@ -98,6 +98,7 @@ export function match(world: World, mode: Mode): GameScreen {
   const press = () => game.players.map(({ is_cpu, player_no: player }) => (is_cpu ? computer(player) : isDown(player)));
   const link = isOnline ? new Link(game, online, people[0]!) : undefined;
   if (isOnline) online.begin(people[0]!, LOOKS[people[0]! - 1]!);
+  if (isOnline) sound.play('found');
   const signs = new AwaySigns(above, game, people[0]!);
 
   let [beat, farewell, wait] = [0, 0, 0];

@@ -49,7 +49,7 @@ export class Phases {
     const { online, ladder } = world;
     this.layer = screen.layer('calls', { parallax: 0 });
     this.climbs = isSolo(mode) && online.status === '';
-    this.rival = new Words(this.layer, 175.5, 158, this.climbs ? `RIVAL ${ladder.rival + 1}` : online.status);
+    this.rival = new Words(this.layer, 175.5, 154, this.climbs ? `RIVAL ${ladder.rival + 1}` : online.status);
     if (!mode.players.includes('remote')) online.status = '';
     this.hint = hints(this.layer, people);
     if (parts.game.phase !== 'play') return;
@@ -141,7 +141,7 @@ export class Phases {
   /** Large letters drop into the middle. */
   private shout(frame: number): void {
     const call = piece(this.layer, 'call', 175, 40, { frame });
-    this.layer.time.to(call, { y: 88 }, 0.2);
+    this.layer.time.to(call, { y: 74 }, 0.2);
     this.call = call;
   }
 }

@@ -1,6 +1,7 @@
 import type { Canvas } from '../../../art/base/canvas.ts';
+import { cupFrames } from '../../../art/cups/interface.ts';
 import { atlas, type Draw, picture, type Recipe } from '../../../art/recipe.ts';
-import { drawing, type Paper, TONES } from '../../../art/ui/index.ts';
+import { drawing, type Paper, TONES, wordPicture } from '../../../art/ui/index.ts';
 import { KEYS } from '../keyboard.ts';
 import { arrow, chip } from './parts/aim.ts';
 import { rollingBall } from './parts/ball.ts';
@@ -29,8 +30,10 @@ const painted = (w: number, h: number, paint: (paper: Paper, x: number, y: numbe
 /** What wide and high windows show around the screen. */
 const AROUND = { x: 300, y: 170 };
 const court = { w: dense(SCREEN.w + 2 * AROUND.x), h: dense(SCREEN.h + 2 * AROUND.y) };
-const pitch = { w: dense(PITCH.w), h: dense(PITCH.h) };
-const onPitch = { x: PITCH.x, y: PITCH.y, k: DENSE };
+/** Shadows are soft: fewer pixels show as much. */
+const SOFT = 0.75;
+const pitch = { w: PITCH.w * SOFT, h: PITCH.h * SOFT };
+const onPitch = { x: PITCH.x, y: PITCH.y, k: SOFT };
 
 const pieces: Record<string, Frame> = {
   light: drawn(DISC, DISC, () => discLight(dense(DISC))),
@@ -71,8 +74,16 @@ const name: Frame = {
     return canvas;
   },
 };
-const login: Record<string, Frame> = {
+/** What the loading screen shows. */
+const first: Record<string, Frame> = {
   title: name,
+  wheel: drawn(DISC, DISC, () => discFace(CLUBS[0]!, dense(DISC))),
+  // An upright phone shows them small: they are drawn large.
+  rotate: cupFrames.rotate!,
+  turn: { w: 900, h: 130, draw: wordPicture('TURN YOUR PHONE', 900, 130) },
+  wheelLight: drawn(DISC, DISC, () => discLight(dense(DISC))),
+};
+const login: Record<string, Frame> = {
   band: drawn(BAND.w, BAND.h, () => bunting(DENSE)),
   // Without and with the keyboard.
   'nameField/00': painted(307, 70, (paper, x, y) => field(paper, x, y, 'name')),
@@ -89,12 +100,19 @@ KEYS.forEach((each, i) => {
 });
 
 export default [
-  picture('images/court.jpg', court.w, court.h, () =>
-    table(court.w, court.h, { x: -AROUND.x, y: -AROUND.y, k: DENSE }),
+  picture(
+    'images/court.webp',
+    court.w,
+    court.h,
+    () => table(court.w, court.h, { x: -AROUND.x, y: -AROUND.y, k: DENSE }),
+    { quality: 82 },
   ),
   picture('images/yard.jpg', 400, 800, () => yard(400, 800, 0.267)),
   picture('images/shade.webp', pitch.w, pitch.h, () => tableShade(pitch.w, pitch.h, onPitch)),
-  picture('images/login.jpg', court.w, dense(SCREEN.h), () => loginScene(court.w, dense(SCREEN.h), DENSE)),
+  picture('images/login.webp', court.w, dense(SCREEN.h), () => loginScene(court.w, dense(SCREEN.h), DENSE), {
+    quality: 80,
+  }),
+  atlas({ file: 'images/first.webp', form: 'table', trim: false, quality: 90, frames: first }),
   atlas({ file: 'images/pieces.webp', form: 'table', trim: false, quality: 90, frames: pieces }),
   atlas({ file: 'images/login-parts.webp', form: 'table', quality: 90, frames: login }),
 ] satisfies Recipe[];

@@ -1,5 +1,14 @@
 import type { Recipe, SoundFormat } from '../../../art/recipe.ts';
-import { airhockey, crowd, effectsFile, football, jingles, soundTable, ui } from '../../../art/sound/index.ts';
+import {
+  airhockey,
+  crowd,
+  effectsFile,
+  firstSounds,
+  football,
+  jingles,
+  soundTable,
+  ui,
+} from '../../../art/sound/index.ts';
 
 const formats: SoundFormat[] = ['ogg', 'm4a'];
 
@@ -21,4 +30,6 @@ const effects = effectsFile({
   },
 });
 
-export default [effects, soundTable([effects])] satisfies Recipe[];
+const files = [firstSounds('sounds', formats, { click: ui.click, beep: ui.beep }), effects];
+
+export default [...files, soundTable(files)] satisfies Recipe[];

@@ -2,6 +2,7 @@ import type { GameScreen } from '../../../kits/event-sheet/scene/screen.ts';
 import type { Sound } from '../../../kits/event-sheet/services/sound.ts';
 import type { Marker } from '../online/marker.ts';
 import type { Globals } from '../rules/globals.ts';
+import type { honours } from './honours.ts';
 import type { Pitch } from './pitch.ts';
 
 interface Parts {
@@ -10,6 +11,7 @@ interface Parts {
   markers: readonly Marker[];
   globals: Globals;
   sound: Sound;
+  winner: ReturnType<typeof honours>;
   say(text: string, seconds?: number): void;
   isHost(): boolean;
   /** Gives the turn to a side, on both devices. */
@@ -54,7 +56,7 @@ export class Goals {
   }
 
   private cheer(marker: Marker): void {
-    const { screen, pitch, globals, sound, say, isHost } = this.parts;
+    const { screen, pitch, globals, sound, say, isHost, markers, winner } = this.parts;
     const isWon = marker.goals >= WINS;
     this.isLive = false;
     this.scorer = marker.team;
@@ -71,7 +73,9 @@ export class Goals {
     }
     sound.play('won');
     say(`${marker.alias} is WINNER`);
+    winner.show(marker.frame, [markers[0]!.goals, markers[1]!.goals]);
     screen.wait(WINNER, () => {
+      winner.hide();
       globals.notif = 'GameOver';
     });
   }

@@ -3,18 +3,18 @@ import type { GameScreen } from '../../../kits/event-sheet/scene/screen.ts';
 import type { World } from '../world.ts';
 import { gardenScreen } from './stage.ts';
 
-/** Shown for so long after all has come. */
+/** Shown for so long after the login screen's files have come. */
 const STAYS = 0.75;
 
 export function loading(world: World): GameScreen {
   const screen = gardenScreen('Loading');
   const layer = screen.layer('Layer 0');
   layer.picture('title', 640, 300, 1000, 122);
-  const wheel = layer.picture('disc', 640, 440, 96, 96);
+  const wheel = layer.picture('wheel', 640, 440, 96, 96);
   wheel.does(new Rotate(wheel, 180));
-  layer.picture('light', 640, 440, 96, 96);
+  layer.picture('wheelLight', 640, 440, 96, 96);
   screen.rule(() => {
-    if (screen.once.now('loaded', world.loaded() === 1)) screen.wait(STAYS, () => world.go('Login'));
+    if (screen.once.now('loaded', world.loaded(['login']) === 1)) screen.wait(STAYS, () => world.go('Login'));
   });
   return screen;
 }

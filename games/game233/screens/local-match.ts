@@ -7,6 +7,7 @@ import { LOCAL } from '../rules/pitch.ts';
 import type { World } from '../world.ts';
 import { Aim } from './aim.ts';
 import { Celebration } from './celebration.ts';
+import { honours } from './honours.ts';
 import { Pitch } from './pitch.ts';
 import { scoreBar } from './score-bar.ts';
 import { HEIGHT, reachable, WIDTH, writeMessage } from './stage.ts';
@@ -48,6 +49,7 @@ export function localMatch(world: World): GameScreen {
 
   const layer = screen.layer('Layer 0');
   const [left, right] = scoreBar(layer, 24);
+  const winner = honours(screen, 210);
   const party = new Celebration(screen.layer('particles'), random);
   const info = screen.layer('info');
   const message = writeMessage(info, 114, 'Draw');
@@ -126,6 +128,7 @@ export function localMatch(world: World): GameScreen {
     restart.visible = wideBack.visible = isWon();
     if (!isWon()) return;
     if (screen.once.now('won')) sound.play('won');
+    winner.show(PontosP1 >= WINS ? 0 : 1, [PontosP1, PontosP2]);
     message.text = `Player${PontosP1 >= WINS ? 1 : 2} Wins!`;
   });
   return screen;

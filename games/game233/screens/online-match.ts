@@ -11,6 +11,7 @@ import { awaySign } from './away-sign.ts';
 import { ClockBar } from './clock-bar.ts';
 import { frameRate } from './frame-rate.ts';
 import { Goals } from './goals.ts';
+import { honours } from './honours.ts';
 import { Pitch } from './pitch.ts';
 import { scoreBar } from './score-bar.ts';
 import { HEIGHT, reachable, WIDTH, write, writeMessage } from './stage.ts';
@@ -37,6 +38,7 @@ export function onlineMatch(world: World): GameScreen {
   world.player = markers;
 
   const layer = screen.layer('Game');
+  const winner = honours(screen, 330);
   const info = screen.layer('Info');
   const [left, right] = scoreBar(layer, 23);
   const clock = new ClockBar(layer);
@@ -121,7 +123,17 @@ export function onlineMatch(world: World): GameScreen {
   });
   world.leaveRoom = () => table.leave();
 
-  const goals = new Goals({ screen, pitch, markers, globals, sound, say, isHost, next: (side) => turns.give(side) });
+  const goals = new Goals({
+    winner,
+    screen,
+    pitch,
+    markers,
+    globals,
+    sound,
+    say,
+    isHost,
+    next: (side) => turns.give(side),
+  });
   const turns = new Turns({ screen, pitch, globals, markers, clock, status, table, sound, goals });
   const aim = new Aim(screen, pitch.discs, {
     width: 240,
