@@ -14,20 +14,36 @@ a:focus-visible { outline: 4px solid #ffd426; outline-offset: 3px; }
 img { display: block; width: 100%; aspect-ratio: 1; object-fit: cover; border-radius: 13px; background: #262a62; margin-bottom: 8px; }
 `;
 
-/** A game in the making may have no picture yet: its place stays plain. */
+/** A copy of an example that has no picture yet keeps its place plain. */
 const NO_PICTURE = `this.onerror = null; this.src = 'data:image/svg+xml,<svg xmlns=%22http://www.w3.org/2000/svg%22/>'`;
 
-const tiles = (games: readonly Manifest[]) =>
-  games
+interface Tile {
+  address: string;
+  picture: string;
+  name: string;
+}
+
+/** Shows what the levels of the first-studio kit can do; it lives beside the game whose hall it borrows. */
+const GALLERY: Tile = {
+  address: 'game110/?pack=gallery',
+  picture: 'game110/gallery/icon.png',
+  name: 'Gallery: levels of the first-studio kit',
+};
+
+const tileOf = ({ folder, name }: Manifest): Tile => ({ address: `${folder}/`, picture: `${folder}/icon.png`, name });
+
+const html = (tiles: readonly Tile[]) =>
+  tiles
     .map(
-      ({ folder, name }) =>
-        `<a href="${folder}/"><img src="${folder}/icon.png" alt="" onerror="${NO_PICTURE}">${name}</a>`,
+      ({ address, picture, name }) =>
+        `<a href="${address}"><img src="${picture}" alt="" onerror="${NO_PICTURE}">${name}</a>`,
     )
     .join('\n');
 
-/** The page that lists the games, those in the making apart. */
+/** The page that lists the games, and below them what shows how to build one. */
 export function listPage(games: readonly Manifest[]): string {
-  const inMaking = games.filter(({ unfinished }) => unfinished);
+  const examples = games.filter(({ unfinished }) => unfinished).map(tileOf);
+  if (games.some(({ folder }) => folder === 'game110')) examples.push(GALLERY);
   return `<!DOCTYPE html>
 <html lang="en">
 <head>
@@ -38,9 +54,9 @@ export function listPage(games: readonly Manifest[]): string {
 </head>
 <body>
 <main>
-${tiles(games.filter(({ unfinished }) => !unfinished))}
+${html(games.filter(({ unfinished }) => !unfinished).map(tileOf))}
 </main>
-${inMaking.length ? `<h2>In the making</h2>\n<main>\n${tiles(inMaking)}\n</main>` : ''}
+${examples.length ? `<h2>Examples</h2>\n<main>\n${html(examples)}\n</main>` : ''}
 </body>
 </html>
 `;

@@ -1,5 +1,6 @@
 import { gameIcon } from '../../../art/icon.ts';
 import type { Recipe } from '../../../art/recipe.ts';
+import { hat } from './gallery/tools.ts';
 import { ballIn } from './parts/ball-picture.ts';
 import { pin } from './parts/pin-picture.ts';
 
@@ -10,4 +11,12 @@ export default [
     pin(paper, [51, 78, 0.74]);
     ballIn(paper, 50, 68, 23);
   }),
+  // The gallery's own.
+  {
+    ...gameIcon(['#9BE3FF', '#2A3FA8'], (paper) => {
+      pin(paper, [50, 95, 0.68]);
+      hat(paper, [50, 20, 0.34]);
+    }),
+    file: 'gallery/icon.png',
+  },
 ] satisfies Recipe[];
