@@ -1,6 +1,5 @@
-import type { LaterGroups } from '../../kits/event-sheet/later.ts';
-import { loadEffects, loadLoops } from '../../kits/event-sheet/services/sound-files.ts';
-import type { Services } from '../../kits/event-sheet/services.ts';
+import { loadEffects, loadFirstSounds, loadLoops } from '../../kits/event-sheet/services/sound-files.ts';
+import type { Loading } from '../../kits/event-sheet/start.ts';
 import type { Load } from '../../platform/loading.ts';
 import balls from './assets/tables/balls.json';
 import effects from './assets/tables/effects.json';
@@ -13,20 +12,33 @@ import sfscore from './assets/tables/sfscore.json';
 import shelf from './assets/tables/shelf.json';
 import shop from './assets/tables/shop.json';
 import soundTable from './assets/tables/sounds.json';
+import { game } from './screens/game.ts';
+import type { World } from './world.ts';
 
-/** What the menu shows. */
-export const loadMenu = ({ pictures }: Services): Load[] => [
-  () => pictures.loadSheet('images/menu.webp', menu),
-  () => pictures.loadSheet('images/balls.webp', balls),
-  () => pictures.loadSheet('images/light.webp', light),
-  () => pictures.loadFont('sfhighscore', 'images/sfhighscore.webp', sfhighscore),
+/** What the menu shows, and what its buttons sound like. */
+export const loadMenu = ({ pictures, sounds, world, seen }: Loading<World>): Load[][] => [
+  [
+    () => world.stadium.load(seen),
+    () => pictures.loadSheet('images/menu.webp', menu),
+    () => pictures.loadSheet('images/balls.webp', balls),
+    () => pictures.loadSheet('images/light.webp', light),
+    () => pictures.loadFont('sfhighscore', 'images/sfhighscore.webp', sfhighscore),
+    ...loadFirstSounds(sounds, soundTable),
+  ],
 ];
 
 /** All else, in the order in which a player may come to it. */
-export const loadRest = ({ pictures, sounds }: Services): LaterGroups => ({
+export const loadLater = ({ pictures, sounds, rehearsal, world: { stadium } }: Loading<World>) => ({
   play: [
     () => pictures.loadSheet('images/play.webp', play),
     () => pictures.loadFont('sfscore', 'images/sfscore.webp', sfscore),
+  ],
+  rehearsal: [
+    // The stadium's pictures are there already.
+    rehearsal((world) => game({ ...world, stadium }), 3, [
+      { second: 0, x: 360, y: 641 },
+      { second: 0.5, x: 418, y: 1080 },
+    ]),
   ],
   effects: loadEffects(sounds, soundTable),
   shelves: [

@@ -1,7 +1,7 @@
 import { defineGame } from '../../kits/event-sheet/start.ts';
 import { loadText } from '../../platform/images.ts';
 import { publish } from '../../platform/page-names.ts';
-import { loadMenu, loadRest } from './assets.ts';
+import { loadLater, loadMenu } from './assets.ts';
 import { newGlobals } from './rules/globals.ts';
 import { StoredRecord } from './rules/record.ts';
 import { game } from './screens/game.ts';
@@ -29,17 +29,8 @@ defineGame<World>({
     };
   },
   publish: ({ globals }) => publish(globals, Object.keys(globals) as (keyof typeof globals)[]),
-  load: (loading) => [
-    [() => loading.world.stadium.load(loading.seen), ...loadMenu(loading)],
-    // The pictures of the stadium are there already.
-    [
-      loading.rehearsal((world) => game({ ...world, stadium: loading.world.stadium }), 3, [
-        { second: 0, x: 360, y: 641 },
-        { second: 0.5, x: 418, y: 1080 },
-      ]),
-    ],
-  ],
+  load: loadMenu,
   screens: { game },
   first: 'game',
-  later: loadRest,
+  later: loadLater,
 });

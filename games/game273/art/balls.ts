@@ -25,7 +25,7 @@ export default [
     file: 'images/light.webp',
     form: 'table',
     trim: false,
-    quality: 92,
+    quality: 88,
     frames: {
       // Lies over the ball without turning with it.
       ballgleam: { w: W, h: H, draw: () => gleam(W, H) },

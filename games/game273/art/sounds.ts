@@ -1,5 +1,14 @@
 import type { Recipe, SoundFormat } from '../../../art/recipe.ts';
-import { crowd, effectsFile, football, loopFile, soundTable, stadiumMurmur, ui } from '../../../art/sound/index.ts';
+import {
+  crowd,
+  effectsFile,
+  firstSounds,
+  football,
+  loopFile,
+  soundTable,
+  stadiumMurmur,
+  ui,
+} from '../../../art/sound/index.ts';
 
 const formats: SoundFormat[] = ['ogg', 'm4a'];
 
@@ -19,4 +28,8 @@ const effects = effectsFile({
 });
 const stadium = loopFile({ file: 'sounds/crowd', formats, heard: { ...stadiumMurmur, loud: -21 } });
 
-export default [effects, stadium, soundTable([effects, stadium])] satisfies Recipe[];
+/** The menu's buttons, and the ball that hops below them. */
+const first = firstSounds('sounds', formats, { click: ui.click, ballhit: football.kick });
+const files = [first, effects, stadium];
+
+export default [...files, soundTable(files)] satisfies Recipe[];

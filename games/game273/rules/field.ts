@@ -15,8 +15,10 @@ const START = { x: 418, y: 1058 };
 /** The height on which the ball lies. */
 export const FLOOR = 1167;
 
-/** A finger covers more than a point: so far from the ball's middle it still meets the ball. */
-const REACH = 100;
+/** The ball on an upright phone; a wide window shows it larger. */
+const BALL = { width: 150, height: 151 };
+/** A finger covers more than a point: so far beyond the ball's rim it still meets the ball. */
+const REACH = 25;
 /** A player aims at what he sees, and that is some steps old when the finger arrives. */
 const SEEN_STEPS = 5;
 
@@ -42,9 +44,11 @@ const bar = (name: string, x: number, y: number, width: number, height: number, 
 
 /** The ball between its bars. */
 export class Field {
-  readonly ball = new Thing('ball', WAITING.x, WAITING.y, { width: 150, height: 151, outline: { radius: 0.5 } });
+  readonly ball = new Thing('ball', WAITING.x, WAITING.y, { ...BALL, outline: { radius: 0.5 } });
   private readonly physics = new Physics(GRAVITY);
-  private readonly body: Body;
+  private body: Body;
+  /** Times its size on an upright phone. */
+  private size = 1;
   private floor: Thing | undefined;
   /** Kicked, and not yet on its way down. */
   private rises = false;
@@ -53,12 +57,23 @@ export class Field {
   private trail: Point[] = [];
 
   constructor(private readonly random: Random) {
-    this.body = this.physics.add(this.ball, { elasticity: 0.65, enabled: false });
+    this.body = this.newBody(false);
   }
 
-  /** Sets the bars around what the window shows: at least the screen's own 720 × 1280. */
-  fitTo({ x, y, w }: Seen): void {
+  /** The height of the ball's middle while it lies on the floor. */
+  get resting(): number {
+    return FLOOR - (BALL.width / 2) * this.size;
+  }
+
+  /** However large the ball is, it weighs the same. */
+  private newBody(enabled: boolean): Body {
+    return this.physics.add(this.ball, { elasticity: 0.65, density: 1 / this.size ** 2, enabled });
+  }
+
+  /** Sets the bars around what the window shows, at least the screen's own 720 × 1280, and the size of the ball. */
+  fitTo({ x, y, w }: Seen, size = 1): void {
     const { physics, ball } = this;
+    if (size !== this.size) this.grow(size);
     for (const body of this.bars) physics.remove(body);
     const high = FLOOR - y + 44;
     this.floor = bar('floor', x - 98, FLOOR, w + 308, 44);
@@ -69,7 +84,22 @@ export class Field {
     ];
     this.bars = [this.floor, ...walls].map((thing) => physics.add(thing, { immovable: true }));
     // A window that has become narrower leaves no ball outside.
-    ball.x = Math.min(x + w - 80, Math.max(x + 92, ball.x));
+    const half = ball.width / 2;
+    ball.x = Math.min(x + w - half - 5, Math.max(x + half + 17, ball.x));
+  }
+
+  private grow(size: number): void {
+    const { physics, ball, body } = this;
+    const { velocity } = body;
+    const from = this.resting;
+    this.size = size;
+    ball.width = BALL.width * size;
+    ball.height = BALL.height * size;
+    // One that lies goes on lying.
+    ball.y += this.resting - from;
+    physics.remove(body);
+    this.body = this.newBody(body.enabled);
+    this.body.velocity = velocity;
   }
 
   /** Drops the ball onto the floor. */
@@ -81,7 +111,8 @@ export class Field {
 
   /** Whether a touch there is meant for the ball. */
   reaches(touch: Point): boolean {
-    return [this.ball, ...this.trail].some((place) => distance(place, touch) <= REACH);
+    const reach = this.ball.width / 2 + REACH;
+    return [this.ball, ...this.trail].some((place) => distance(place, touch) <= reach);
   }
 
   /** Every kick sends the ball equally far, however fast it came down. */

@@ -22,15 +22,17 @@ function game(texts: Record<string, string> = {}) {
 
 test.each([
   { lean: 0.5, low: 800, high: 900 },
+  // As large as in a wide window, it flies as high.
+  { lean: 0.5, low: 800, high: 900, size: 1.5 },
   // Leaning as far as may be, it rubs along a side wall and rises less.
   { lean: 0, low: 380, high: 660 },
-])('a kick lifts the ball well up the field, and it comes down again', ({ lean, low, high }) => {
+])('a kick lifts the ball well up the field, and it comes down again', ({ lean, low, high, size = 1 }) => {
   const field = new Field(() => lean);
-  field.fitTo(WINDOW);
+  field.fitTo(WINDOW, size);
   field.start();
   for (let i = 0; i < 60; i++) field.step(1 / 60);
   const rest = field.ball.y;
-  expect(Math.abs(rest - (1167 - 75))).toBeLessThan(2);
+  expect(Math.abs(rest - (1167 - 75 * size))).toBeLessThan(2);
   field.kick();
   let top = rest;
   let down = false;

@@ -14,8 +14,9 @@ import { Effects, squash } from './effects.ts';
 import { Hint } from './hint.ts';
 import { Result } from './result.ts';
 
-/** The middle of a ball on the ground. */
-const RESTING = 1092;
+/** In a wide window ball and score would look small: from so many units on they are so many times as large. */
+const WIDE = { from: 1200, size: 1.5 };
+const SHADOW = { width: 274, height: 30 };
 /** Slower than this, in pixels a second, the ball meets things without a sound. */
 const SOFT = 160;
 /** From this score on, a try that ends moves the stands. */
@@ -47,7 +48,7 @@ export class Play {
     this.layer = layer;
     const ballLayer = screen.layer('ball', { visible: false });
     this.ballLayer = ballLayer;
-    this.shadow = ballLayer.picture('ballshadow', 425, 1166, 274, 30);
+    this.shadow = ballLayer.picture('ballshadow', 425, 1166, SHADOW.width, SHADOW.height);
     this.score = layer.add(new FontText('sfscore', 360, 102));
     this.result = new Result(screen, layer, this.score);
     ballLayer.add(ball);
@@ -89,7 +90,7 @@ export class Play {
     world.sound.play('ballhit', { rate: 0.95 + 0.1 * world.random() });
     effects.smack(ball.x, ball.y);
     squash(screen, ball, 0.72);
-    if (ball.y > RESTING - 40) effects.grass(ball.x, FLOOR, 900);
+    if (ball.y > field.resting - 40) effects.grass(ball.x, FLOOR, 900);
     score.zoom = 1.25;
     screen.time.to(score, { zoom: 1 }, 0.25, { ease: cubic.out });
   }
@@ -97,16 +98,26 @@ export class Play {
   private step(seconds: number): void {
     const { field, world, shadow, score, screen } = this;
     if (!this.running) return;
-    if (this.seen !== screen.seen) field.fitTo(screen.seen);
-    this.seen = screen.seen;
+    if (this.seen !== screen.seen) this.fit(screen.seen);
     const hit = field.step(seconds);
     if (hit) this.meet(hit);
     this.hint.step(seconds);
     shadow.x = field.ball.x;
-    const height = Math.max(0, RESTING - field.ball.y);
+    const height = Math.max(0, field.resting - field.ball.y);
     shadow.zoom = 1 + height / 1800;
     shadow.opacity = 100 / (1 + height / 350);
     score.text = String(world.globals.score);
+  }
+
+  private fit(seen: GameScreen['seen']): void {
+    const { field, score, shadow, result } = this;
+    this.seen = seen;
+    const size = seen.w > WIDE.from ? WIDE.size : 1;
+    field.fitTo(seen, size);
+    shadow.width = SHADOW.width * size;
+    shadow.height = SHADOW.height * size;
+    score.scale = result.scale = size;
+    score.y = 102 * size ** 0.7;
   }
 
   private meet({ floor, side, speed }: Hit): void {

@@ -11,6 +11,8 @@ const SHOWN = 1.4;
 export class Result {
   private readonly result: FontText;
   private readonly best: FontText;
+  /** The height to which it falls. */
+  private lands = 420;
 
   constructor(
     private readonly screen: GameScreen,
@@ -24,12 +26,18 @@ export class Result {
     this.best.text = 'HIGHSCORE';
   }
 
+  set scale(scale: number) {
+    this.result.scale = this.best.scale = scale;
+    this.lands = 350 + 70 * scale;
+    this.best.y = this.lands + 170 * scale;
+  }
+
   show(points: number, isBest: boolean): void {
     const { screen, score, result, best } = this;
     result.text = String(points);
     this.appear(result, 1);
     result.place(score.x, score.y);
-    screen.time.to(result, { y: 420 }, 0.55, { ease: bounce.out });
+    screen.time.to(result, { y: this.lands }, 0.55, { ease: bounce.out });
     screen.time.to(result, { zoom: isBest ? 1.5 : 1.25 }, 0.3, { ease: back.out });
     // The next try's nothing grows in its place.
     spring(screen, score, 0, 0.3, 0.25);
