@@ -100,7 +100,7 @@ export class BowlingMode {
     this.helper3dMC = scene.getTargetsMeshes3D('HelperArrow')[0]!;
     this.tables = new ScoreTables(this);
     this.players = new Players(this);
-    this.sign = new Sign(this);
+    this.sign = new Sign(desk);
     this.aiming = new Aiming(this);
     this.hints = new Hints(this);
     this.launch = new Launch(this);

@@ -1,19 +1,27 @@
+import type { Desk } from '../../../kits/first-studio/levels/desk.ts';
 import { LevelsTextField } from '../../../kits/first-studio/levels/levels-text-field.ts';
 import type { MovieClipExt } from '../../../kits/first-studio/levels/movie-clip-ext.ts';
 import { ShowHideAnimator } from '../../../kits/first-studio/menus/show-hide-animator.ts';
-import type { BowlingMode } from './bowling-mode.ts';
 import { choice } from './choice.ts';
 
 const WAIT = { appear: 0.5, report: 1 };
 const DRAW = -1;
 const BUTTONS = ['restartFS', 'homeBtnFS'];
 
+interface Match {
+  readonly desk: Desk;
+  readonly tables: { scoreOf(player: number): number };
+  readonly isCurrent: boolean;
+  gameFinished: boolean;
+  isBusy: boolean;
+}
+
 /** Who has won, with a cup or a score, and the ways on. */
 export class FinishScreen {
   private readonly fsAnimator: ShowHideAnimator;
   private readonly score: LevelsTextField;
 
-  constructor(private readonly match: BowlingMode) {
+  constructor(private readonly match: Match) {
     const { desk } = match;
     this.score = new LevelsTextField([desk.getElementByName('fsScoreTF_edit_center')!]);
     this.fsAnimator = new ShowHideAnimator(desk, desk.getElementsByFolderName('FinishScreen'), true, true);

@@ -1,5 +1,16 @@
+import type { Desk } from '../../../kits/first-studio/levels/desk.ts';
 import type { MovieClipExt } from '../../../kits/first-studio/levels/movie-clip-ext.ts';
-import type { BowlingMode } from './bowling-mode.ts';
+
+interface Match {
+  readonly desk: Desk;
+  readonly scene: { get3DObject2DCoords(object: object): { x: number; y: number } };
+  readonly settling: { readonly ballMesh: object };
+  readonly ballBody: { readonly isStatic: boolean };
+  readonly isHuman: boolean;
+  readonly isBusy: boolean;
+  readonly isAiming: boolean;
+  readonly gameFinished: boolean;
+}
 
 /** Hands, or a mouse, that show what to do: how to throw, until somebody has, and how to steer. */
 export class Hints {
@@ -8,7 +19,7 @@ export class Hints {
   private readonly tutorMC2: MovieClipExt;
   private readonly throwing: MovieClipExt;
 
-  constructor(private readonly match: BowlingMode) {
+  constructor(private readonly match: Match) {
     this.tutorMC2 = match.desk.getElementByName('tutorSwipe')!;
     this.throwing = match.desk.getElementByName('tutorThrow')!;
     this.hide();

@@ -1,9 +1,17 @@
+import type { Desk } from '../../../kits/first-studio/levels/desk.ts';
 import type { MovieClipExt } from '../../../kits/first-studio/levels/movie-clip-ext.ts';
 import { ShowHideAnimator } from '../../../kits/first-studio/menus/show-hide-animator.ts';
-import type { BowlingMode } from './bowling-mode.ts';
 import { choice } from './choice.ts';
 
 const PAUSE_AT = { right: 10, top: 200 };
+
+interface Match {
+  readonly desk: Desk;
+  readonly aiming: { forget(): void };
+  readonly launch: { hush(isHushed: boolean): void };
+  restart(): void;
+  homePauseClick(): void;
+}
 
 /** Pause, resume, home and restart. One that has led away takes no second press. */
 export class MatchButtons {
@@ -11,7 +19,7 @@ export class MatchButtons {
   private readonly pauseBtn: MovieClipExt;
   private hasLeft = false;
 
-  constructor(private readonly match: BowlingMode) {
+  constructor(private readonly match: Match) {
     const { desk } = match;
     this.pauseWindow = new ShowHideAnimator(desk, desk.getElementsByFolderName('PauseScreen'), true, true);
     this.pauseBtn = desk.getElementByName('pauseButton')!;

@@ -1,9 +1,9 @@
 import { boxIn } from '../../../kits/first-studio/gfx/bounds.ts';
+import type { Desk } from '../../../kits/first-studio/levels/desk.ts';
 import { LevelsTextField } from '../../../kits/first-studio/levels/levels-text-field.ts';
 import type { MovieClipExt } from '../../../kits/first-studio/levels/movie-clip-ext.ts';
 import { back, quad } from '../../../platform/ease.ts';
 import type { Tween } from '../../../platform/tweens.ts';
-import type { BowlingMode } from './bowling-mode.ts';
 import { choice } from './choice.ts';
 
 /** Each player has two pictures: one that waits, and one whose turn it is. */
@@ -14,6 +14,12 @@ const PULSE = { x: 1.15, y: 1.1, seconds: 0.4 };
 /** The scores keep to the corners, but no farther from the middle than these. */
 const CORNERS = { left: 5, leftMost: 150, right: 9, rightMost: 1150 };
 
+interface Match {
+  readonly desk: Desk;
+  readonly curTurn: number;
+  readonly tables: { scoreOf(player: number): number };
+}
+
 /** Says whose turn it is: a banner, the players' faces, and their scores in the corners. */
 export class Players {
   readonly moveInformIcon: MovieClipExt;
@@ -22,7 +28,7 @@ export class Players {
   readonly pPointsOffsetY: number;
   private playersIconsTween: Tween | null = null;
 
-  constructor(private readonly match: BowlingMode) {
+  constructor(private readonly match: Match) {
     const { desk } = match;
     this.moveInformIcon = desk.getElementByName('moveInformMC')!;
     this.moveInformIcon.visible = false;

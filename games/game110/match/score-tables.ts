@@ -1,8 +1,8 @@
+import type { Desk } from '../../../kits/first-studio/levels/desk.ts';
 import type { LevelsTextField } from '../../../kits/first-studio/levels/levels-text-field.ts';
 import type { MovieClipExt } from '../../../kits/first-studio/levels/movie-clip-ext.ts';
 import { TABLE } from '../levels/score-table.ts';
 import { ballMarks, type FrameRecord, runningTotals, winnerOf } from '../rules/scoring.ts';
-import type { BowlingMode } from './bowling-mode.ts';
 import { choice } from './choice.ts';
 
 interface Frame {
@@ -26,6 +26,16 @@ interface Placed {
   y: number;
 }
 
+interface Match {
+  readonly desk: Desk;
+  readonly numFrames: number;
+  readonly maxRound: number;
+  readonly curTurn: number;
+  readonly curRound: number;
+  readonly playersResults: readonly FrameRecord[][];
+  readonly players: { updatePlayersTFS(): void };
+}
+
 /** The players' tables: marks of all balls, scores so far, and a light on the frame to bowl. */
 export class ScoreTables {
   /** By player and frame. */
@@ -33,7 +43,7 @@ export class ScoreTables {
   readonly tables: readonly Table[];
   private readonly placed: Placed[] = [];
 
-  constructor(private readonly match: BowlingMode) {
+  constructor(private readonly match: Match) {
     const { desk } = match;
     const used = choice.scoreMode + 1;
     for (let set = 1; set <= choice.scoresModesValues.length; set++)

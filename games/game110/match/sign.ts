@@ -1,6 +1,6 @@
+import type { Desk } from '../../../kits/first-studio/levels/desk.ts';
 import { back, quad } from '../../../platform/ease.ts';
 import { SIGN } from '../rules/scoring.ts';
-import type { BowlingMode } from './bowling-mode.ts';
 
 const SOUNDS: Record<number, string> = { 0: 'miss', [SIGN.spare]: 'spare', [SIGN.strike]: 'strike' };
 const GROW = 0.3;
@@ -11,14 +11,14 @@ const SMALL = 0.1;
 export class Sign {
   private readonly clip;
 
-  constructor(private readonly match: BowlingMode) {
-    this.clip = match.desk.getElementByName('shootResultInform')!;
+  constructor(private readonly desk: Desk) {
+    this.clip = desk.getElementByName('shootResultInform')!;
     this.clip.visible = false;
   }
 
   show(frame: number, done: () => void): void {
     const { clip } = this;
-    const { tweens, main } = this.match.desk;
+    const { tweens, main } = this.desk;
     const sound = SOUNDS[frame];
     if (sound) main.playSpriteSound(sound);
     clip.gotoAndStop(frame);
@@ -38,7 +38,7 @@ export class Sign {
   }
 
   centre(): void {
-    const { left, right, top, bottom } = this.match.desk.seen;
+    const { left, right, top, bottom } = this.desk.seen;
     this.clip.position.set((left + right) / 2, (top + bottom) / 2);
   }
 }

@@ -1,5 +1,7 @@
 import { back } from '../../../platform/ease.ts';
-import type { Desk } from './desk.ts';
+import type { Random } from '../../../platform/random.ts';
+import type { Tweens } from '../../../platform/tweens.ts';
+import type { Sdk } from '../../../shell/sdk.ts';
 import type { MovieClipExt } from './movie-clip-ext.ts';
 
 const WAY = 700;
@@ -8,6 +10,20 @@ const AWAY = 0.3;
 const SPREAD = 0.1;
 const CLEAR = 0.01;
 
+/** What it holds still, and where its buttons lead. */
+interface PausedLevel {
+  readonly tweens: Tweens;
+  readonly main: { readonly random: Random; readonly sdk: Sdk };
+  readonly buttons: { readonly pauseBtn: MovieClipExt | null; pressSound(): boolean };
+  readonly pauseClickFunction: (() => void) | null;
+  getElementsByFolderName(folder: string): MovieClipExt[];
+  hitsMouse(element: MovieClipExt): boolean;
+  animateBtnClick(button: MovieClipExt, action: () => void): void;
+  startNewGame(level: number): void;
+  restartLevel(): void;
+  resume(): void;
+}
+
 /** The elements of the folder "PauseWindow": they fall in over the level, which stands still. */
 export class PauseWindow {
   readonly elements: readonly MovieClipExt[];
@@ -15,14 +31,14 @@ export class PauseWindow {
   readonly fill: MovieClipExt | null;
   private isLeaving = false;
 
-  constructor(private readonly desk: Desk) {
-    this.elements = desk.buttons.pauseBtn ? desk.getElementsByFolderName('PauseWindow') : [];
+  constructor(private readonly level: PausedLevel) {
+    this.elements = level.buttons.pauseBtn ? level.getElementsByFolderName('PauseWindow') : [];
     this.fill = this.elements.find(({ name }) => name === 'pauseFill') ?? null;
     for (const element of this.elements) element.visible = false;
   }
 
   show(): void {
-    const { tweens, main } = this.desk;
+    const { tweens, main } = this.level;
     this.isLeaving = false;
     for (const element of this.elements) {
       element.visible = true;
@@ -40,7 +56,7 @@ export class PauseWindow {
   hide(gone: () => void): void {
     if (this.isLeaving) return;
     this.isLeaving = true;
-    const { tweens, main } = this.desk;
+    const { tweens, main } = this.level;
     for (const element of this.elements) {
       const { y } = element;
       const hide = () => {
@@ -62,20 +78,20 @@ export class PauseWindow {
   }
 
   private press(): void {
-    const { desk } = this;
-    desk.pauseClickFunction?.();
-    if (desk.buttons.pressSound()) return;
+    const { level } = this;
+    level.pauseClickFunction?.();
+    if (level.buttons.pressSound()) return;
     const actions: Record<string, () => void> = {
-      resumeBtn: () => desk.resume(),
+      resumeBtn: () => level.resume(),
       pauseRestartBtn: () => {
-        desk.startNewGame(0);
-        void desk.main.sdk.trackEvent('EVENT_LEVELSTART', { levelName: 'game' });
+        level.startNewGame(0);
+        void level.main.sdk.trackEvent('EVENT_LEVELSTART', { levelName: 'game' });
       },
-      pauseRestartLevelBtn: () => desk.restartLevel(),
+      pauseRestartLevelBtn: () => level.restartLevel(),
     };
     const button = this.elements.find(
-      (element) => element.name in actions && element.visible && desk.hitsMouse(element),
+      (element) => element.name in actions && element.visible && level.hitsMouse(element),
     );
-    if (button) desk.animateBtnClick(button, actions[button.name]!);
+    if (button) level.animateBtnClick(button, actions[button.name]!);
   }
 }

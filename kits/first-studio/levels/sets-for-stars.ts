@@ -1,4 +1,5 @@
-import type { Desk } from './desk.ts';
+import type { Tweens } from '../../../platform/tweens.ts';
+import type { LocalSaves } from '../app/local-saves.ts';
 import type { MovieClipExt } from './movie-clip-ext.ts';
 import type { LevelSetup } from './setup.ts';
 
@@ -6,27 +7,36 @@ const FOLDER = 'SetupsData';
 const SAVED = 'setupsData';
 const SHOW = 'animateShow';
 
+interface Level {
+  readonly tweens: Tweens;
+  readonly main: { readonly saves: LocalSaves };
+  readonly scene: { getElFrame(name: string): number } | null;
+  getElementByName(name: string): MovieClipExt | null;
+  getElementsByFolderName(folder: string): MovieClipExt[];
+  getElementByNameInFolder(name: string, folder: string): MovieClipExt | null;
+}
+
 /** After the last level: stars for each part of a set that the player has chosen, and a sign for a whole one. */
 export class SetsForStars {
   private readonly elements: readonly MovieClipExt[];
 
   constructor(
-    private readonly desk: Desk,
+    private readonly level: Level,
     private readonly entries: NonNullable<LevelSetup['setsForStars']>,
   ) {
-    this.elements = desk.getElementsByFolderName(FOLDER);
+    this.elements = level.getElementsByFolderName(FOLDER);
     for (const element of this.elements) element.visible = false;
   }
 
   activate(): void {
-    const { desk, entries } = this;
-    const { saves } = desk.main;
+    const { level, entries } = this;
+    const { saves } = level.main;
     const stored = saves.getVar(SAVED);
     const earned = Array.isArray(stored) ? stored.filter(Number.isInteger) : [];
     for (const element of this.elements) {
       element.alpha = 0.001;
       element.visible = true;
-      desk.tweens.to(element, { alpha: 1 }, 0.3);
+      level.tweens.to(element, { alpha: 1 }, 0.3);
     }
     const [set = -1, ...others] = entries.map(({ name, indexes }) => indexes.indexOf(this.frameOf(name)));
     const stars = 1 + others.filter((place) => place === set).length;
@@ -35,7 +45,7 @@ export class SetsForStars {
       if (icon?.hasLabel(SHOW)) icon.gotoAndStopLabel(SHOW);
       else icon?.gotoAndStop(1);
     }
-    const shown = Array.from({ length: stars }, (_, i) => desk.getElementByNameInFolder(`star${i + 1}`, FOLDER));
+    const shown = Array.from({ length: stars }, (_, i) => level.getElementByNameInFolder(`star${i + 1}`, FOLDER));
     if (stars === entries.length && set >= 0 && !earned.includes(set)) {
       earned.push(set);
       shown.push(this.iconOf(set));
@@ -45,13 +55,13 @@ export class SetsForStars {
   }
 
   private frameOf(name: string): number {
-    const { scene } = this.desk;
+    const { scene } = this.level;
     if (name.startsWith('3D:')) return scene?.getElFrame(name) ?? -1;
-    return Math.floor(this.desk.getElementByName(name)?.curFrame ?? -1);
+    return Math.floor(this.level.getElementByName(name)?.curFrame ?? -1);
   }
 
   private iconOf(set: number): MovieClipExt | null {
-    return this.desk.getElementByNameInFolder(`dressIcon${set + 1}`, FOLDER);
+    return this.level.getElementByNameInFolder(`dressIcon${set + 1}`, FOLDER);
   }
 }
 

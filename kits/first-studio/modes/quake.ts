@@ -1,9 +1,19 @@
-import type { Desk } from '../levels/desk.ts';
+import type { Random } from '../../../platform/random.ts';
+import type { Tweens } from '../../../platform/tweens.ts';
+import type { MovieClipExt } from '../levels/movie-clip-ext.ts';
 import { shake } from '../menus/animation-helper.ts';
 
+interface Level {
+  x: number;
+  y: number;
+  readonly tweens: Tweens;
+  readonly main: { readonly random: Random };
+  getElementByName(name: string): MovieClipExt | null;
+}
+
 /** A blow: the element "quake" flashes up. */
-export function flashQuake(desk: Desk): void {
-  const quake = desk.getElementByName('quake');
+export function flashQuake(level: Level): void {
+  const quake = level.getElementByName('quake');
   if (!quake) return;
   quake.visible = true;
   quake.alpha = 0.15;
@@ -11,7 +21,7 @@ export function flashQuake(desk: Desk): void {
   const hide = () => {
     quake.visible = false;
   };
-  desk.tweens.to(quake, { scaleX: 15, scaleY: 15, alpha: 0.0001 }, 0.2, { done: hide });
+  level.tweens.to(quake, { scaleX: 15, scaleY: 15, alpha: 0.0001 }, 0.2, { done: hide });
 }
 
-export const shakeScreen = (desk: Desk): void => shake(desk.tweens, desk.main.random, desk);
+export const shakeScreen = (level: Level): void => shake(level.tweens, level.main.random, level);

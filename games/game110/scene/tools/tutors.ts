@@ -1,7 +1,6 @@
-import type { Desk } from '../../../../kits/first-studio/levels/desk.ts';
 import type { MovieClipExt } from '../../../../kits/first-studio/levels/movie-clip-ext.ts';
 import { quad } from '../../../../platform/ease.ts';
-import type { Tween } from '../../../../platform/tweens.ts';
+import type { Tween, Tweens } from '../../../../platform/tweens.ts';
 import type { Node3D } from '../nodes.ts';
 
 interface Tutor {
@@ -12,12 +11,20 @@ interface Tutor {
   tutor2dInv?: MovieClipExt | null;
 }
 
+interface Level {
+  readonly tweens: Tweens;
+  readonly main: { readonly sWidth: number };
+  readonly levels: { readonly scale: { readonly x: number; readonly y: number } };
+  readonly seen: Record<'left' | 'right' | 'top' | 'bottom', number>;
+  getElementByName(name: string): MovieClipExt | null;
+}
+
 /** Hints that show which object of the scene is meant. */
 export class Tutors {
   readonly tutorsData: Tutor[] = [];
 
   constructor(
-    private readonly desk: Desk,
+    private readonly level: Level,
     private readonly placeOf: (object: Node3D) => { x: number; y: number },
   ) {}
 
@@ -26,7 +33,7 @@ export class Tutors {
     if (!marker) {
       const { x, y, z } = target.scale;
       const to = { x: x * 1.15, y: y * 1.15, z: z * 1.15 };
-      const a = this.desk.tweens.to(target.scale, to, 0.5, { ease: quad.inOut, repeat: Infinity, reflect: true });
+      const a = this.level.tweens.to(target.scale, to, 0.5, { ease: quad.inOut, repeat: Infinity, reflect: true });
       this.tutorsData.push({ target, a });
       return;
     }
@@ -35,7 +42,7 @@ export class Tutors {
     this.tutorsData.push({
       target,
       tutor2d: marker,
-      tutor2dInv: this.desk.getElementByName(`${marker.name}Inv`),
+      tutor2dInv: this.level.getElementByName(`${marker.name}Inv`),
     });
     this.update();
   }
@@ -58,16 +65,16 @@ export class Tutors {
   }
 
   private point(target: Node3D, marker: MovieClipExt, twin: MovieClipExt | null = null): void {
-    const { desk } = this;
-    const { left, right, top, bottom } = desk.seen;
+    const { level } = this;
+    const { left, right, top, bottom } = level.seen;
     const at = this.placeOf(target);
-    const isRight = at.x > desk.main.sWidth / 2;
+    const isRight = at.x > level.main.sWidth / 2;
     const used = isRight && twin ? twin : marker;
     marker.scaleX = isRight ? -1 : 1;
     if (used === twin && !twin.isPlaying) twin.play();
     for (const one of [marker, twin]) if (one) one.visible = one === used;
-    const y = top + at.y / desk.levels.scale.y;
-    used.x = Math.min(right, Math.max(left, left + at.x / desk.levels.scale.x));
+    const y = top + at.y / level.levels.scale.y;
+    used.x = Math.min(right, Math.max(left, left + at.x / level.levels.scale.x));
     used.y = y < top || y > bottom ? bottom - marker.height / 2 : y;
   }
 }

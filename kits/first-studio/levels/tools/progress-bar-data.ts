@@ -1,6 +1,10 @@
-import type { Desk } from '../desk.ts';
 import type { MovieClipExt } from '../movie-clip-ext.ts';
 import type { ToolRecord } from '../setup.ts';
+
+interface Elements {
+  getElementByName(name: string): MovieClipExt | null;
+  getElementsByNamePrefix_(prefix: string): MovieClipExt[];
+}
 
 /** The bar of a tool: elements named after it, of which one is the fill. */
 export class ProgressBarData {
@@ -8,11 +12,11 @@ export class ProgressBarData {
   private readonly fill: MovieClipExt;
   private readonly hides: boolean;
 
-  constructor(desk: Desk, { progressBar = '', hideProgressOnEnd = false }: ToolRecord) {
-    const fill = desk.getElementByName(`${progressBar}_fill`) ?? desk.getElementByName(`${progressBar}_fill_hidden`);
+  constructor(level: Elements, { progressBar = '', hideProgressOnEnd = false }: ToolRecord) {
+    const fill = level.getElementByName(`${progressBar}_fill`) ?? level.getElementByName(`${progressBar}_fill_hidden`);
     if (!fill) throw new Error(`Progress Bar with name:${progressBar} doesn't have fill line`);
     this.fill = fill;
-    this.parts = [...desk.getElementsByNamePrefix_(progressBar), fill];
+    this.parts = [...level.getElementsByNamePrefix_(progressBar), fill];
     this.hides = hideProgressOnEnd;
     this.show(true);
     this.setProgress(0);

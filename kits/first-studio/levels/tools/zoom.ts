@@ -1,19 +1,24 @@
 import { expo } from '../../../../platform/ease.ts';
-import type { Desk } from '../desk.ts';
+import type { Tweens } from '../../../../platform/tweens.ts';
 import type { MovieClipExt } from '../movie-clip-ext.ts';
 import type { ToolRecord } from '../setup.ts';
 
 const TIME = 0.4;
 
+interface Level {
+  readonly tweens: Tweens;
+  getElementsByFolderName(folder: string): MovieClipExt[];
+}
+
 /** Brings a folder of elements nearer while a tool works on it. */
 export class Zoom {
   private readonly before = new Map<MovieClipExt, { x: number; y: number; scaleX: number; scaleY: number }>();
 
-  constructor(private readonly desk: Desk) {}
+  constructor(private readonly level: Level) {}
 
   start({ scalePrefixName, x, y, scale }: NonNullable<ToolRecord['scaleData']>): void {
     this.before.clear();
-    for (const element of this.desk.getElementsByFolderName(scalePrefixName)) {
+    for (const element of this.level.getElementsByFolderName(scalePrefixName)) {
       const { scaleX, scaleY } = element;
       this.before.set(element, { x: element.x, y: element.y, scaleX, scaleY });
       const to = {
@@ -22,12 +27,12 @@ export class Zoom {
         scaleX: scaleX * scale,
         scaleY: scaleY * scale,
       };
-      this.desk.tweens.to(element, to, TIME, { ease: expo.out });
+      this.level.tweens.to(element, to, TIME, { ease: expo.out });
     }
   }
 
   end(): void {
-    for (const [element, place] of this.before) this.desk.tweens.to(element, place, TIME, { ease: expo.out });
+    for (const [element, place] of this.before) this.level.tweens.to(element, place, TIME, { ease: expo.out });
     this.before.clear();
   }
 

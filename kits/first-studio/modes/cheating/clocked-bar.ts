@@ -1,5 +1,4 @@
 import { Graphics } from 'pixi.js';
-import type { Desk } from '../../levels/desk.ts';
 import type { MovieClipExt } from '../../levels/movie-clip-ext.ts';
 
 const FOLDER = 'ProgressBar';
@@ -7,6 +6,10 @@ const LEAST = 0.09;
 /** Degrees a second of the minute hand; the hour hand takes a twelfth. Once round, the time is over. */
 const SPEED = 80;
 const HOURS = 12;
+
+interface Elements {
+  getElementByNameInFolder(name: string, folder: string): MovieClipExt | null;
+}
 
 /** A bar that fills while the player holds on, beside a clock that fills from below. */
 export class ClockedBar {
@@ -18,12 +21,12 @@ export class ClockedBar {
   private readonly hours: MovieClipExt;
 
   constructor(
-    desk: Desk,
+    level: Elements,
     private readonly gain: number,
     private readonly loss: number,
   ) {
     const part = (name: string) => {
-      const element = desk.getElementByNameInFolder(name, FOLDER);
+      const element = level.getElementByNameInFolder(name, FOLDER);
       if (!element) throw new Error(`the progress bar has no "${name}"`);
       return element;
     };

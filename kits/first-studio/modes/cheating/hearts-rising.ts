@@ -1,7 +1,8 @@
 import { Container } from 'pixi.js';
 import { quad, sine } from '../../../../platform/ease.ts';
+import type { Random } from '../../../../platform/random.ts';
+import type { Tweens } from '../../../../platform/tweens.ts';
 import { BitmapBatch } from '../../gfx/bitmap-batch.ts';
-import type { Desk } from '../../levels/desk.ts';
 import type { MovieClipExt } from '../../levels/movie-clip-ext.ts';
 
 const SPREAD = 30;
@@ -9,13 +10,18 @@ const EVERY = 0.4;
 const RISE = { time: 2.3, curves: 5, height: 38, bend: 22 };
 const FADE = { time: 0.46, away: 1.84 };
 
+interface Level {
+  readonly tweens: Tweens;
+  readonly main: { readonly random: Random };
+}
+
 /** Small hearts that rise in a wavy line from where an element stood. */
 export class HeartsRising extends Container {
   private readonly pool: BitmapBatch[] = [];
   private isActive = false;
 
   constructor(
-    private readonly desk: Desk,
+    private readonly level: Level,
     private readonly place: MovieClipExt,
   ) {
     super();
@@ -39,8 +45,8 @@ export class HeartsRising extends Container {
 
   private readonly send = (): void => {
     if (!this.isActive) return;
-    const { desk, pool } = this;
-    const { random } = desk.main;
+    const { level, pool } = this;
+    const { random } = level.main;
     const heart = this.addChild(pool.pop() ?? this.makeHeart());
     const away = () => SPREAD * (2 * random() - 1);
     const [x, y] = [away(), away()];
@@ -54,10 +60,10 @@ export class HeartsRising extends Container {
     };
     const land = () => void pool.push(this.removeChild(heart));
     heart.alpha = 0.05;
-    desk.tweens.to(heart, { alpha: 1 }, FADE.time, { ease: quad.out });
-    desk.tweens.to(heart, { alpha: 0.00001 }, FADE.time, { ease: quad.in, delay: FADE.away });
-    desk.tweens.value(0, 1, RISE.time, rise, { ease: sine.in, done: land });
-    desk.tweens.after(EVERY * (1 + random()), this.send);
+    level.tweens.to(heart, { alpha: 1 }, FADE.time, { ease: quad.out });
+    level.tweens.to(heart, { alpha: 0.00001 }, FADE.time, { ease: quad.in, delay: FADE.away });
+    level.tweens.value(0, 1, RISE.time, rise, { ease: sine.in, done: land });
+    level.tweens.after(EVERY * (1 + random()), this.send);
   };
 
   private makeHeart(): BitmapBatch {
