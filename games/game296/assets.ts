@@ -21,7 +21,7 @@ export const images: SpriteEntry[] = [
 
 const [waiting, ...dives] = sheet('goalkeeper', goalkeeper);
 
-export const later: Record<string, SpriteEntry[]> = {
+export const later = {
   play: [
     ...jpegs('bg_game', 'bg_around'),
     ...sheet('interface', buttons),
@@ -34,4 +34,4 @@ export const later: Record<string, SpriteEntry[]> = {
   // Nobody shoots before they are there, or the goalkeeper stands still.
   dives,
   result: sheet('result', result),
-};
+} satisfies Record<string, SpriteEntry[]>;

@@ -19,8 +19,8 @@ export const images: SpriteEntry[] = [
 
 const webp = (key: string): SpriteEntry => ({ key, path: `./sprites/${key}.webp` });
 
-export const later: Record<string, SpriteEntry[]> = {
+export const later = {
   levels: [...jpegs('bg_game', 'game_around'), webp('goal'), ...spriteEntries('./sprites/', ['but_level'])],
   play: [...['ball', 'gloves', 'opponent'].map(webp), ...spriteEntries('./sprites/', ['ball_shadow', 'hit'])],
   result: sheet('result', result),
-};
+} satisfies Record<string, SpriteEntry[]>;

@@ -25,7 +25,7 @@ export default [
   picture('sprites/game_around.jpg', ...aroundSize(BATTING), () => around(BATTING), { quality: 72 }),
   picture('sprites/air_view.jpg', CANVAS.w, CANVAS.h, () => ground(STADIUM), { quality: 86 }),
   picture('sprites/air_around.jpg', ...aroundSize(STADIUM), () => around(STADIUM), { quality: 72 }),
-  picture('sprites/bg_menu.jpg', CANVAS.w, CANVAS.h, menuPicture, { quality: 84 }),
+  picture('sprites/bg_menu.jpg', CANVAS.w, CANVAS.h, menuPicture, { quality: 78 }),
   atlas({
     file: 'sprites/areas.webp',
     form: 'table',

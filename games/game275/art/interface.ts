@@ -1,20 +1,19 @@
+import { newCanvas, shrinkTo } from '../../../art/base/canvas.ts';
+import { pointingHand } from '../../../art/figures/own-eyes/pointing-hand.ts';
 import { type AtlasFrame, atlas, grid, type Recipe } from '../../../art/recipe.ts';
 import {
   type ButtonLook,
-  bulge,
   buttonPicture,
   drawing,
-  glyphs,
   ICONS,
-  type LetterLook,
-  letters,
   MESSAGE,
+  numberSlot,
   type Paper,
   panel,
   TONES,
   wordPicture,
 } from '../../../art/ui/index.ts';
-import { LOGO, studio } from '../../../art/ui/studio-mark.ts';
+import { studioOnDark } from '../../../art/ui/studio-mark.ts';
 import { glowDisc } from '../../../art/world/effects/glow-disc.ts';
 import { hitFlash } from '../../../art/world/effects/hit-flash.ts';
 import { ball, baseball } from '../../../art/world/index.ts';
@@ -22,6 +21,10 @@ import { ball, baseball } from '../../../art/world/index.ts';
 const ROUND = { w: 68, h: 73 };
 const BALL = 96;
 const BOX = { w: 448, h: 560 };
+const HAND = { w: 140, h: 170 };
+/** The board is narrower than those of the others. */
+const MARK = { w: 374, h: 106 };
+const SLOT = { w: 360, h: 140 };
 
 const moulded = (size: { w: number; h: number }, look: ButtonLook): AtlasFrame => ({
   ...size,
@@ -45,32 +48,32 @@ const states = (name: string, ...looks: [ButtonLook, ButtonLook]) =>
     frames: looks.map((look) => buttonPicture(ROUND.w, ROUND.h, look)),
   });
 
-const BUILD = { keyWidth: 5, inkWidth: 8, edge: 9, depth: [0, 14] } satisfies LetterLook;
-const title = (paper: Paper) => {
-  const line = glyphs('BATTER', { size: 128, track: 3, warp: bulge(0.12) });
-  letters(paper, line.shapes, 255 - line.width / 2, 128, {
-    ...BUILD,
-    face: ['#ffffff', '#f3f6ff', '#c9d6f5'],
-    body: ['#d8262f', '#7c1020'],
-  });
-  const below = glyphs('UP!', { size: 112, track: 4, warp: bulge(0.1) });
-  letters(paper, below.shapes, 255 - below.width / 2, 238, {
-    ...BUILD,
-    face: ['#FFF7C8', '#FFC02E', '#FF7A14'],
-    body: ['#1F5FD0', '#142C78'],
-  });
-};
-
-const frames: Record<string, AtlasFrame> = {
-  logo_menu: drawn(510, 292, title),
+/** What the title screen and its panel show beside the title. */
+export const menuParts: Record<string, AtlasFrame> = {
   but_play: moulded({ w: 300, h: 120 }, { icon: ICONS.play, label: 'PLAY' }),
   but_credits: moulded(ROUND, { tone: TONES.blue, icon: ICONS.info }),
   but_exit: moulded(ROUND, { tone: TONES.red, icon: ICONS.close }),
   but_yes: moulded({ w: 120, h: 128 }, { icon: ICONS.check }),
-  tvw_logo: { ...LOGO, draw: studio },
+  tvw_logo: { ...MARK, draw: async () => shrinkTo(await studioOnDark(), MARK.w, MARK.h) },
   msg_box: drawn(BOX.w, BOX.h, (paper) =>
-    panel(paper, [18, 12, BOX.w - 36, BOX.h - 40], { corner: 44, frameWidth: 16, depth: 11 }),
+    panel(paper, [18, 12, BOX.w - 36, BOX.h - 40], { corner: 44, frameWidth: 16, depth: 11, board: 'dark' }),
   ),
+};
+
+/** It touches the glass from below, as the player's own does. */
+const hand: AtlasFrame = {
+  ...HAND,
+  draw() {
+    const [canvas, g] = newCanvas(HAND.w, HAND.h);
+    g.translate(HAND.w / 2, HAND.h / 2);
+    g.rotate(Math.PI - 0.35);
+    g.drawImage(pointingHand(96, 140, { gloves: ['#fff6e6', '#2e9df2'] }), -48, -70);
+    return canvas;
+  },
+};
+
+const frames: Record<string, AtlasFrame> = {
+  score_slot: drawn(SLOT.w, SLOT.h, (paper) => numberSlot(paper, [2, 2, SLOT.w - 4, SLOT.h - 6])),
   score_panel: drawn(246, 60, (paper) => panel(paper, [4, 3, 238, 48], { corner: 17, frameWidth: 6, depth: 5 })),
   3: message('3', 110, 170),
   2: message('2', 110, 170),
@@ -79,6 +82,7 @@ const frames: Record<string, AtlasFrame> = {
   strike_msg: message('STRIKE!', 460, 200, MESSAGE.loss),
   ball: { w: BALL, h: BALL, draw: () => ball(baseball(), BALL) },
   ball_shadow: { w: BALL, h: BALL, draw: () => glowDisc(BALL, '10,16,40') },
+  hand_touch: hand,
   flash: { w: 190, h: 190, draw: () => hitFlash(190) },
 };
 

@@ -1,4 +1,5 @@
 import type { Canvas } from '../../../art/base/canvas.ts';
+import { filmEdges } from '../../../art/base/film-edges.ts';
 import { type AtlasFrame, atlas, type Recipe } from '../../../art/recipe.ts';
 import {
   CATCHER,
@@ -17,7 +18,7 @@ const FINE = 1.25;
 const drawn = ({ frame }: typeof PITCHER, draw: () => Canvas): AtlasFrame => ({
   w: Math.round(frame.w * FINE),
   h: Math.round(frame.h * FINE),
-  draw,
+  draw: () => filmEdges(draw()),
 });
 const frames = (name: string, count: number, post: typeof PITCHER, draw: (index: number, density: number) => Canvas) =>
   Object.fromEntries(Array.from({ length: count }, (_, i) => [`${name}_${i}`, drawn(post, () => draw(i, FINE))]));
@@ -26,7 +27,7 @@ export default [
   atlas({
     file: 'sprites/players.webp',
     form: 'table',
-    quality: 84,
+    quality: 78,
     apart: [/batting_\d$/, /batting/, /idle_\d$/, /idle/],
     frames: {
       ...frames('catcher', 3, CATCHER, catcherFrame),

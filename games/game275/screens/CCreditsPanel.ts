@@ -1,13 +1,13 @@
 import { CCreditsPanel as Panel } from '../../../kits/class-per-file-studio/panels/CCreditsPanel.ts';
 import { texts } from '../texts.ts';
-import { lettering } from './lettering.ts';
+import { onPanel } from './lettering.ts';
 
 /** Who made the game. */
 export class CCreditsPanel extends Panel {
   constructor() {
     super({
       panel: 'msg_box',
-      title: { text: texts.TEXT_CREDITS_DEVELOPED, ...lettering(44), y: -90 },
+      title: { text: texts.TEXT_CREDITS_DEVELOPED, ...onPanel(44), y: -90 },
       logo: { image: 'tvw_logo', y: 20 },
       exit: { x: 180, y: -226 },
     });

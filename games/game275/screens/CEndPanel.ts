@@ -1,14 +1,17 @@
 import type { Texture } from 'pixi.js';
 import { globals, main } from '../../../kits/class-per-file-studio/globals.ts';
 import { playSound } from '../../../kits/class-per-file-studio/sound.ts';
-import { NumberText } from '../../../kits/class-per-file-studio/texts/NumberText.ts';
-import { quad } from '../../../platform/ease.ts';
+import { Hero } from '../../../kits/class-per-file-studio/widgets/Hero.ts';
+import { settings } from '../page-names.ts';
 import { texts } from '../texts.ts';
 import type { CGame } from './CGame.ts';
-import { lettering } from './lettering.ts';
 import { TapPanel } from './TapPanel.ts';
 
 const COUNT = 0.9;
+/** He stands on the slot of the score, and is taller than the board. */
+const BATTER = { x: 0, y: 2, height: 480 };
+/** Home runs whose points make him glad. */
+const PROUD = 3;
 
 /** The result of a game. A tap leads back to the menu. */
 export class CEndPanel extends TapPanel {
@@ -18,10 +21,10 @@ export class CEndPanel extends TapPanel {
   }
 
   show(total: number): void {
-    this.write(texts.TEXT_GAMEOVER, -170, 31);
-    this.write(texts.TEXT_SCORE.trim(), -92, 31);
-    const number = this.content.addChild(new NumberText('', 0, 90, lettering(132)));
-    this.layer.tweens.value(0, total, COUNT, (value) => number.setNumber(Math.round(value)), { ease: quad.out });
+    const isGlad = total >= PROUD * settings.AREA_VALUE[2]!;
+    this.writePoints(total, 74, COUNT, texts.TEXT_SCORE.trim());
+    new Hero(this.content, this.layer.tweens, isGlad ? 'hero_glad' : 'hero_sad', BATTER, isGlad ? 0.4 : 1.4);
+    this.write(texts.TEXT_GAMEOVER, 170, 25);
     main().trigger('share_event', [total]);
     main().trigger('save_score', [total]);
     this.open(() => (globals.s_oGame as CGame).onExit());

@@ -21,6 +21,7 @@ import { CInterface } from './CInterface.ts';
 import { CPitcher } from './CPitcher.ts';
 import { CStadium } from './CStadium.ts';
 import { countDown, showMessage } from './countdown.ts';
+import { TapHand } from './TapHand.ts';
 
 const { CANVAS_WIDTH: W, PERFECT_HIT_X, PERFECT_HIT_Y } = settings;
 /** Below the buttons. Beside and below the canvas it goes on, as far as any window shows. */
@@ -40,6 +41,7 @@ export class CGame extends Match implements GameScreen {
   private readonly _oPitcher: CPitcher;
   private readonly _oBatter: CBatter;
   private readonly catcher: CCatcher;
+  private readonly hand: TapHand;
   private readonly flash: Sprite;
   private readonly sparks: Sparks;
   private _oEndPanel: CEndPanel | null = null;
@@ -65,6 +67,7 @@ export class CGame extends Match implements GameScreen {
     // Nearest to us: what he catches goes behind his glove.
     this.catcher = new CCatcher(field, layer.tweens);
     this.sparks = new Sparks(field, layer.tweens, { hasLight: false });
+    this.hand = new TapHand(field, layer.tweens);
     field.addChild(this._oHitArea);
     listen(this._oHitArea, { press: () => this._strike() });
     this._oStadium = new CStadium(layer);
@@ -76,7 +79,9 @@ export class CGame extends Match implements GameScreen {
     super.update();
     if (!this._bUpdate) return;
     const { _oBall: ball } = this;
-    this.catcher.watch(ball._bHitted ? 0 : ball._iCntFrames);
+    const steps = ball._bHitted ? 0 : ball._iCntFrames;
+    this.catcher.watch(steps);
+    this.hand.watch(steps);
   }
 
   draw(between: number): void {
@@ -98,6 +103,7 @@ export class CGame extends Match implements GameScreen {
   /** The bat has met the ball. */
   ballHit(isPerfect: boolean): void {
     const { layer, flash, sparks, field } = this;
+    this.hand.leave();
     layer.tweens.stop(flash);
     flash.alpha = 1;
     flash.scale.set(isPerfect ? 1.15 : 0.75);

@@ -3,14 +3,22 @@ import { CornerScreen } from '../../../kits/class-per-file-studio/CornerScreen.t
 import { getSprite, main } from '../../../kits/class-per-file-studio/globals.ts';
 import { fadeFromBlack } from '../../../kits/class-per-file-studio/Layer.ts';
 import { createBitmap } from '../../../kits/class-per-file-studio/motion/sprites.ts';
+import { warmUp } from '../../../kits/class-per-file-studio/motion/warm-up.ts';
 import { ON_MOUSE_UP } from '../../../kits/class-per-file-studio/settings.ts';
 import { playSound, setVolume, soundPlaying } from '../../../kits/class-per-file-studio/sound.ts';
 import { CGfxButton } from '../../../kits/class-per-file-studio/widgets/CGfxButton.ts';
+import { Hero } from '../../../kits/class-per-file-studio/widgets/Hero.ts';
+import { later } from '../assets.ts';
 import { settings } from '../page-names.ts';
 import { CCreditsPanel } from './CCreditsPanel.ts';
 
 const { CANVAS_WIDTH, CANVAS_HEIGHT } = settings;
-const LOGO = { x: 140, y: 84 };
+/** Pixels a unit of title and ball. */
+const FINE = 1.5;
+const LOGO = { image: 'logo_menu', x: 140, y: 84 };
+const BALL = { image: 'menu_ball', x: 446, y: 396 };
+/** Above the button, which would else hide his legs. */
+const BATTER = { x: 292, y: 664, height: 500 };
 
 /** The title screen. */
 export class CMenu extends CornerScreen {
@@ -24,7 +32,12 @@ export class CMenu extends CornerScreen {
     else playSound('crowd_cheering', 0, true);
     const { layer } = this;
     addBackground(layer, 'bg_menu', 'game_around');
-    layer.addChild(createBitmap(getSprite('logo_menu'))).position.set(LOGO.x, LOGO.y);
+    new Hero(layer, layer.tweens, 'menu_batter', BATTER, 0.9);
+    for (const { image, x, y } of [BALL, LOGO]) {
+      const picture = layer.addChild(createBitmap(getSprite(image)));
+      picture.position.set(x, y);
+      picture.scale.set(1 / FINE);
+    }
     const play = new CGfxButton(CANVAS_WIDTH / 2, CANVAS_HEIGHT - 225, getSprite('but_play'), layer);
     play.addEventListener(ON_MOUSE_UP, this._onButPlayRelease, this);
     play.pulseAnimation();
@@ -32,6 +45,7 @@ export class CMenu extends CornerScreen {
     credits.addEventListener(ON_MOUSE_UP, this._onCreditsBut, this);
     this.addCorners({ left: [credits, 'fullscreen'], right: ['audio'] });
     fadeFromBlack(layer);
+    warmUp(layer, [...later.play, ...later.stadium]);
   }
 
   exitFromCredits(): void {

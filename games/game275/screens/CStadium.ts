@@ -1,4 +1,4 @@
-import { type Container, Sprite } from 'pixi.js';
+import { type Container, Sprite, Texture } from 'pixi.js';
 import { addBackground } from '../../../kits/class-per-file-studio/background.ts';
 import { getSprite, globals } from '../../../kits/class-per-file-studio/globals.ts';
 import { Layer } from '../../../kits/class-per-file-studio/Layer.ts';
@@ -26,12 +26,18 @@ export class CStadium implements StadiumView {
   _bUpdate = false;
   _oBall: CStadiumBall | null = null;
   private readonly layer: Layer;
-  private readonly areas: Sprite[];
-  private readonly sparks: Sparks;
+  private areas: Sprite[] = [];
+  private sparks: Sparks | undefined;
 
   constructor(parent: Container) {
     visit.s_oStadium = this;
     this.layer = new Layer(parent);
+    // Its pictures may still be on their way: nobody hits a ball in the first seconds.
+    if (getSprite('air_view') !== Texture.EMPTY) this.build();
+    this.setInvisible();
+  }
+
+  private build(): void {
     const { layer } = this;
     addBackground(layer, 'air_view', 'air_around');
     this.areas = PICTURES.map((name) => {
@@ -41,10 +47,10 @@ export class CStadium implements StadiumView {
       return area;
     });
     this.sparks = new Sparks(layer, layer.tweens, { hasLight: false });
-    this.setInvisible();
   }
 
   setVisible(): void {
+    if (!this.sparks) this.build();
     this.layer.visible = true;
   }
 
@@ -83,7 +89,7 @@ export class CStadium implements StadiumView {
   viewAreaEffect(area: number, points: number): void {
     const { layer, sparks } = this;
     const at = this._oBall?._pEndPoint;
-    if (at && area >= AREA.right) sparks.fly(at, true);
+    if (at && area >= AREA.right) sparks?.fly(at, true);
     layer.tweens.to(this.areas[area]!, { alpha: 1 }, FLASH, {
       repeat: 3,
       reflect: true,

@@ -1,12 +1,14 @@
 import { Container, type Graphics, type Texture } from 'pixi.js';
+import { getSprite } from '../../../kits/class-per-file-studio/globals.ts';
 import { listen } from '../../../kits/class-per-file-studio/input/StagePointers.ts';
 import { Layer } from '../../../kits/class-per-file-studio/Layer.ts';
 import { createCentred } from '../../../kits/class-per-file-studio/motion/sprites.ts';
 import { addGoSign } from '../../../kits/class-per-file-studio/panels/go-sign.ts';
 import { GameText } from '../../../kits/class-per-file-studio/texts/GameText.ts';
-import { cubic } from '../../../platform/ease.ts';
+import { NumberText } from '../../../kits/class-per-file-studio/texts/NumberText.ts';
+import { cubic, quad } from '../../../platform/ease.ts';
 import { settings } from '../page-names.ts';
-import { lettering } from './lettering.ts';
+import { GOLD, onPanel } from './lettering.ts';
 
 const FADE = 0.5;
 
@@ -30,7 +32,17 @@ export class TapPanel {
   }
 
   protected write(text: string, y: number, size: number): void {
-    this.content.addChild(new GameText(text, 0, y, { ...lettering(size), wrap: 365 }));
+    this.content.addChild(new GameText(text, 0, y, { ...onPanel(size), wrap: 365 }));
+  }
+
+  /** Counts up to the points, in large golden digits; `label` stands above them in their slot. */
+  protected writePoints(points: number, y: number, seconds: number, label = ''): void {
+    const [size, drop] = label ? [92, 18] : [112, 0];
+    const number = new NumberText('', 0, y + drop, { ...onPanel(size, GOLD), baseline: 'middle' });
+    this.content.addChild(createCentred(getSprite('score_slot'), 0, y), number);
+    this.write(label, y - 36, 26);
+    const show = (value: number) => number.setNumber(Math.round(value));
+    this.layer.tweens.value(0, points, seconds, show, { ease: quad.out });
   }
 
   protected open(tapped: () => void): void {

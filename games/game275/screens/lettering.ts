@@ -8,3 +8,13 @@ export const lettering = (size: number, font = settings.FONT2): TextOptions => (
   colour: '#d8262f',
   outline: { colour: '#fff', width: Math.max(5, size / 7) },
 });
+
+/** On panels: white, and gold for what they are about. */
+export const onPanel = (size: number, colour = '#fff'): TextOptions => ({
+  size,
+  colour,
+  font: settings.FONT2,
+  outline: { colour: '#1a1d42', width: size / 7 },
+});
+
+export const GOLD = '#ffd23c';

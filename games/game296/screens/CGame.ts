@@ -9,9 +9,11 @@ import { createSwipeArea } from '../../../kits/class-per-file-studio/input/swipe
 import { emptyStage, Layer } from '../../../kits/class-per-file-studio/Layer.ts';
 import { displayShock } from '../../../kits/class-per-file-studio/motion/display-shock.ts';
 import { Sparks } from '../../../kits/class-per-file-studio/motion/Sparks.ts';
+import { warmUp } from '../../../kits/class-per-file-studio/motion/warm-up.ts';
 import type { Spot } from '../../../kits/class-per-file-studio/numbers.ts';
 import { playSound, type SoundHandle, setVolume, stopSound } from '../../../kits/class-per-file-studio/sound.ts';
 import { saveItem } from '../../../kits/class-per-file-studio/storage.ts';
+import { later } from '../assets.ts';
 import { bestScoreKey, settings, visit } from '../page-names.ts';
 import type { Crossing } from '../rules/CScenario.ts';
 import { type Goal, PenaltySeries } from '../rules/PenaltySeries.ts';
@@ -87,6 +89,7 @@ export class CGame extends PenaltySeries implements GameScreen {
       tweens,
     );
     this.hand.animAllSwipe();
+    warmUp(layer, later.dives);
     resizeCanvas3D();
     setVolume('soundtrack', PLAY_VOLUME);
     playSound('crowd', 1, true);

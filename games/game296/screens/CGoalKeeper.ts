@@ -37,8 +37,6 @@ export class CGoalKeeper implements DepthObject {
     private readonly book: FlipBook,
     private readonly tweens: Tweens,
   ) {
-    // Else the first dive would wait for its sheet to be made ready.
-    for (let i = 0; i < MOVEMENTS.length; i++) frameOf(i, 0);
     this.container.position.set(x, y);
     this.shadow = this.container.addChild(createCentred(getSprite('keeper_shadow')));
     this.picture = createBitmap(frameOf(0, 0));

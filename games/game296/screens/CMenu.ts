@@ -3,12 +3,14 @@ import { addBackground } from '../../../kits/class-per-file-studio/background.ts
 import { CornerScreen } from '../../../kits/class-per-file-studio/CornerScreen.ts';
 import { getSprite, main } from '../../../kits/class-per-file-studio/globals.ts';
 import { createCentred } from '../../../kits/class-per-file-studio/motion/sprites.ts';
+import { warmUp } from '../../../kits/class-per-file-studio/motion/warm-up.ts';
 import { ON_MOUSE_UP } from '../../../kits/class-per-file-studio/settings.ts';
 import { seenArea, sizeForThumb } from '../../../kits/class-per-file-studio/sizing.ts';
 import { getItem } from '../../../kits/class-per-file-studio/storage.ts';
 import { CGfxButton } from '../../../kits/class-per-file-studio/widgets/CGfxButton.ts';
 import { Hero } from '../../../kits/class-per-file-studio/widgets/Hero.ts';
 import { wholeNumber } from '../../../platform/storage.ts';
+import { later } from '../assets.ts';
 import { bestScoreKey, settings, visit } from '../page-names.ts';
 
 const LYING = {
@@ -43,6 +45,7 @@ export class CMenu extends CornerScreen {
     this.play.addEventListener(ON_MOUSE_UP, this._onButPlayRelease, this);
     this.play.pulseAnimation();
     this.addCorners({ right: ['audio'] });
+    warmUp(layer, [...later.play, ...later.dives]);
     visit.s_iBestScore = wholeNumber(getItem(bestScoreKey()), 0);
   }
 

@@ -4,12 +4,14 @@ import { CornerScreen } from '../../../kits/class-per-file-studio/CornerScreen.t
 import { getSprite, globals, main, stage } from '../../../kits/class-per-file-studio/globals.ts';
 import { fadeFromBlack } from '../../../kits/class-per-file-studio/Layer.ts';
 import { createCentred } from '../../../kits/class-per-file-studio/motion/sprites.ts';
+import { warmUp } from '../../../kits/class-per-file-studio/motion/warm-up.ts';
 import { CConfirmPanel } from '../../../kits/class-per-file-studio/panels/CConfirmPanel.ts';
 import { ON_BUT_NO_DOWN, ON_BUT_YES_DOWN, ON_MOUSE_UP } from '../../../kits/class-per-file-studio/settings.ts';
 import { settle } from '../../../kits/class-per-file-studio/settle.ts';
 import { seenArea, sizeForThumb } from '../../../kits/class-per-file-studio/sizing.ts';
 import { clearAllItem, getItem } from '../../../kits/class-per-file-studio/storage.ts';
 import { CGfxButton } from '../../../kits/class-per-file-studio/widgets/CGfxButton.ts';
+import { later } from '../assets.ts';
 import { progress, settings } from '../page-names.ts';
 import { LEVEL_KEY, noScores, SCORES_KEY, storedLevel, storedScores } from '../rules/progress.ts';
 import { texts } from '../texts.ts';
@@ -71,6 +73,7 @@ export class CMenu extends CornerScreen {
     this.addCorners({ left: [button(0, 0, 'but_info', this._onButInfoRelease)], right: ['audio', 'fullscreen'] });
     fadeFromBlack(layer);
     settle(layer);
+    warmUp(layer, [...later.levels, ...later.play]);
     if (!globals.s_bStorageAvailable) new CMsgBox(texts.TEXT_ERR_LS, stage());
   }
 

@@ -126,12 +126,11 @@ export default [
     frames: (['hit', 'available', 'nohit'] as const).map((shot) => () => targetIcon(ICON.w, ICON.h, shot)),
   }),
   grid({
-    file: 'sprites/joypad.png',
+    file: 'sprites/joypad.webp',
     w: STICK,
     h: STICK,
     columns: 2,
-    colours: 'all',
-    tolerance: 5,
+    quality: 90,
     frames: [
       drawing(STICK, STICK, (paper) => {
         const g = paper.at([STICK / 2, STICK / 2]);

@@ -1,4 +1,5 @@
 import type { Canvas } from '../../../art/base/canvas.ts';
+import { filmEdges } from '../../../art/base/film-edges.ts';
 import { type AtlasFrame, atlas, data, type Recipe } from '../../../art/recipe.ts';
 import { aimFrame, FRAME, muzzle, reloadFrame, turnFrame } from './parts/shooter.ts';
 
@@ -7,14 +8,16 @@ const FINE = 1.15;
 const [w, h] = [Math.round(FRAME.w * FINE), Math.round(FRAME.h * FINE)];
 
 const frames = (name: string, count: number, draw: (index: number) => Canvas): Record<string, AtlasFrame> =>
-  Object.fromEntries(Array.from({ length: count }, (_, i) => [`${name}_${i}`, { w, h, draw: () => draw(i) }]));
+  Object.fromEntries(
+    Array.from({ length: count }, (_, i) => [`${name}_${i}`, { w, h, draw: () => filmEdges(draw(i)) }]),
+  );
 const rows = [0, 1, 2];
 
 export default [
   atlas({
     file: 'sprites/shooter.webp',
     form: 'table',
-    quality: 84,
+    quality: 76,
     apart: [/recharge/, /turn/],
     frames: {
       ...frames('mss_goto_aim', 10, (i) => aimFrame(i, FINE)),

@@ -1,4 +1,5 @@
 import { newCanvas } from '../../../art/base/canvas.ts';
+import { filmEdges } from '../../../art/base/film-edges.ts';
 import { grid, type Recipe } from '../../../art/recipe.ts';
 import { clayBurst, clayTarget } from '../../../art/world/props/skeet/clay-target.ts';
 
@@ -14,11 +15,10 @@ const target = (cracked: boolean) => () => {
 
 export default [
   grid({
-    file: 'sprites/skeet.png',
+    file: 'sprites/skeet.webp',
     ...TARGET,
     columns: 2,
-    colours: 'all',
-    tolerance: 4,
+    quality: 88,
     frames: [target(false), target(true)],
   }),
   grid({
@@ -26,11 +26,12 @@ export default [
     w: BURST.size,
     h: BURST.size,
     columns: 8,
-    quality: 82,
+    quality: 72,
     // The last one is empty: there it rests.
     frames: Array.from(
       { length: BURST.frames },
-      (_, i) => () => (i === BURST.frames - 1 ? newCanvas(BURST.size, BURST.size)[0] : clayBurst(BURST.size, i / 36)),
+      (_, i) => () =>
+        i === BURST.frames - 1 ? newCanvas(BURST.size, BURST.size)[0] : filmEdges(clayBurst(BURST.size, i / 36)),
     ),
   }),
 ] satisfies Recipe[];

@@ -88,6 +88,26 @@ test('the scope gains speed in eight directions, glides, and stays on the canvas
   expect([scope._iXMove, scope._iYMove]).toEqual([0, 0]);
 });
 
+// Row of the course, and the step after which nothing of its target is seen. One that flies away from us stays in sight.
+test.each([
+  [0, 93],
+  [1, 82],
+  [4, 94],
+  [11, 200],
+])('flight %d ends when it has left the range for good', (row, steps) => {
+  const match = new TestMatch();
+  match._iStage = 0;
+  match._iCurShotType = row;
+  match.toShooting();
+  const [target] = match._aSkeet;
+  let last = 0;
+  match.play(20, () => {
+    last = Math.max(last, target!._iCntFrames);
+    return !match._bStartShoot;
+  });
+  expect(last).toBe(steps);
+});
+
 test('phones have flights of their own speed', () => {
   const match = new TestMatch({ isMobile: true });
   match.rules.MOBILE_SPEED_FACTOR = 1;

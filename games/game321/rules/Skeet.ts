@@ -5,6 +5,8 @@ import type { Settings } from './settings.ts';
 
 /** Seconds in which what is left of a target that was hit fades away. */
 const FADE = 0.8;
+/** From its middle to its rim, as wide as it is. */
+const RIM = 50;
 const { easeLinear, easeOutCubic, tweenValue } = new CTweenController();
 
 export interface SkeetPlan {
@@ -35,6 +37,7 @@ export class Skeet {
   protected at: Spot;
   protected size = 1;
   private isOver = false;
+  private lastSeen = 0;
 
   constructor(
     private readonly settings: Settings,
@@ -65,29 +68,47 @@ export class Skeet {
   lauch(): void {
     if (this._bDestroyed) return;
     this._bLaunched = true;
+    this.lastSeen = this.stepsInSight();
     this.launched();
   }
 
-  /** A step of its flight. */
+  /** A step of its flight. Nobody waits for one that has gone out of sight for good. */
   update(): void {
     if (!this._bLaunched) return;
     this._iCntFrames++;
-    if (this._iCntFrames > this._iMaxFrames) {
+    if (this._iCntFrames > this.lastSeen) {
       this._iCntFrames = 0;
       this.end();
       return;
     }
-    const done = easeOutCubic(this._iCntFrames, 0, 1, this._iMaxFrames);
+    Object.assign(this, this.placeAfter(this._iCntFrames));
+    this.moved();
+  }
+
+  /** Where it is after so many steps, and how large. */
+  private placeAfter(steps: number): { at: Spot; size: number } {
+    const done = easeOutCubic(steps, 0, 1, this._iMaxFrames);
     const { start, end } = this._aTrajectoryPoint;
     const { SKEET_AWAY, SKEET_PARABOLIC } = this.settings;
     if (this._iMovementType === SKEET_PARABOLIC) {
-      this.at = getTrajectoryPoint(done, this._aTrajectoryPoint);
-      this.size = tweenValue(1, 0.01, easeLinear(this._iCntFrames, 0, 1, this._iMaxFrames));
-    } else {
-      this.at = { x: tweenValue(start.x, end.x, done), y: tweenValue(start.y, end.y, done) };
-      this.size = this._iMovementType === SKEET_AWAY ? tweenValue(1.5, 0.1, done) : tweenValue(1, 0.8, done);
+      const at = getTrajectoryPoint(done, this._aTrajectoryPoint);
+      return { at, size: tweenValue(1, 0.01, easeLinear(steps, 0, 1, this._iMaxFrames)) };
     }
-    this.moved();
+    const at = { x: tweenValue(start.x, end.x, done), y: tweenValue(start.y, end.y, done) };
+    return { at, size: this._iMovementType === SKEET_AWAY ? tweenValue(1.5, 0.1, done) : tweenValue(1, 0.8, done) };
+  }
+
+  /** The last step after which something of it can be seen. */
+  private stepsInSight(): number {
+    const { left, top, right, bottom } = this.inSight();
+    let steps = this._iMaxFrames;
+    while (steps > 0) {
+      const { at, size } = this.placeAfter(steps);
+      const rim = RIM * size;
+      if (at.x > left - rim && at.x < right + rim && at.y > top - rim && at.y < bottom + rim) break;
+      steps--;
+    }
+    return steps;
   }
 
   /** Both distances are squares. */
@@ -102,6 +123,12 @@ export class Skeet {
     this._bDestroyed = true;
     this.broken();
     this.timers.to(this, { alpha: 0 }, FADE, { done: () => this.end() });
+  }
+
+  /** What the player sees of the range. */
+  protected inSight(): { left: number; top: number; right: number; bottom: number } {
+    const { CANVAS_WIDTH: right, CANVAS_HEIGHT: bottom } = this.settings;
+    return { left: 0, top: 0, right, bottom };
   }
 
   // For whoever shows it.

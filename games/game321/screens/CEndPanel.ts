@@ -6,7 +6,8 @@ import { SlidingPanel } from '../../../kits/class-per-file-studio/panels/Sliding
 import { settle } from '../../../kits/class-per-file-studio/settle.ts';
 import { playSound } from '../../../kits/class-per-file-studio/sound.ts';
 import { GameText, type TextOptions } from '../../../kits/class-per-file-studio/texts/GameText.ts';
-import { quart } from '../../../platform/ease.ts';
+import { Hero } from '../../../kits/class-per-file-studio/widgets/Hero.ts';
+import { quad, quart } from '../../../platform/ease.ts';
 import type { Touch } from '../../../platform/pointers.ts';
 import { settings } from '../page-names.ts';
 import { course } from '../rules/shots.ts';
@@ -15,36 +16,43 @@ import type { CGame } from './CGame.ts';
 import { CSkeet } from './CSkeet.ts';
 import { GOLD, lettering } from './lettering.ts';
 
+const PANEL = 'general_panel';
 /** More hits than these earn praise. */
 const GOOD = 15;
-/** From the panel's upper edge; the rest from there. */
-const TITLE = 62;
-const LINES = { hits: 66, ratio: 122, total: 196 };
-const SIGN_X = -52;
-const NUMBER_X = 4;
+/** From the panel's middle: the shooter, and all that is written beside her. */
+const SHOOTER = { x: -242, y: 196, height: 500 };
+const COLUMN = 112;
+const ROWS = { title: -188, total: -134, score: -58, hits: 52, ratio: 112 };
+const SIGN_X = COLUMN - 78;
+const NUMBER_X = COLUMN - 26;
+const COUNT = 0.8;
 
 /** The result: a tap anywhere leads back to the menu. */
 export class CEndPanel {
-  private readonly panel = new SlidingPanel({ panel: 'small_panel', seconds: 0.5, ease: quart.in });
+  private readonly panel = new SlidingPanel({ panel: PANEL, seconds: 0.5, ease: quart.in });
   private isPressed = false;
 
   constructor(score: number, hits: number, shots: number) {
     const { content } = this.panel;
     const isGood = hits > GOOD;
     playSound(isGood ? 'applauses' : 'game_over', 1, false);
-    const top = TITLE - getSprite('small_panel').height / 2;
+    const { tweens } = this.panel.layer;
+    new Hero(content, tweens, isGood ? 'hero_glad' : 'hero_sad', SHOOTER, isGood ? 0.4 : 1.4);
     const write = (text: string, x: number, y: number, style: TextOptions) =>
       content.addChild(new GameText(text, x, y, { ...style, baseline: 'middle' }));
-    write(isGood ? texts.TEXT_CONGRATULATIONS : texts.TEXT_BADSCORE, 0, top, { ...lettering(42), wrap: 480 });
+    write(isGood ? texts.TEXT_CONGRATULATIONS : texts.TEXT_BADSCORE, COLUMN, ROWS.title, lettering(38));
+    write(texts.TEXT_TOTAL_SCORE, COLUMN, ROWS.total, lettering(26));
+    content.addChild(createCentred(getSprite('score_slot'), COLUMN, ROWS.score));
+    const total = write('0', COLUMN, ROWS.score, lettering(100, GOLD));
+    const count = (value: number) => total.setText(String(Math.round(value)));
+    tweens.value(0, score, COUNT, count, { delay: COUNT / 2, ease: quad.out });
 
-    const target = { x: SIGN_X, y: top + LINES.hits };
-    new CSkeet(target.x, target.y, content, target.x, target.y, settings.SKEET_LINEAR, 0, -1);
-    write(`${hits} / ${course.SHOT.length}`, NUMBER_X, target.y, { ...lettering(34), align: 'left' });
-    content.addChild(createCentred(getSprite('scope'), SIGN_X, top + LINES.ratio)).scale.set(0.4);
-    write(ratio(hits, shots), NUMBER_X, top + LINES.ratio, { ...lettering(34), align: 'left' });
-    write(`${texts.TEXT_TOTAL_SCORE} ${score}`, 0, top + LINES.total, { ...lettering(42, GOLD), wrap: 500 });
+    new CSkeet(SIGN_X, ROWS.hits, content, SIGN_X, ROWS.hits, settings.SKEET_LINEAR, 0, -1);
+    write(`${hits} / ${course.SHOT.length}`, NUMBER_X, ROWS.hits, { ...lettering(34), align: 'left' });
+    content.addChild(createCentred(getSprite('scope'), SIGN_X, ROWS.ratio)).scale.set(0.4);
+    write(ratio(hits, shots), NUMBER_X, ROWS.ratio, { ...lettering(34), align: 'left' });
 
-    addGoSign(content, this.panel.layer.tweens, getSprite('small_panel'));
+    addGoSign(content, tweens, getSprite(PANEL));
     main().trigger('save_score', [score, 'standard']);
     main().trigger('share_event', [score]);
     const tap = { release: (_: Touch, cancelled: boolean) => cancelled || this._onExit(), hand: true };

@@ -4,9 +4,11 @@ import { CornerScreen } from '../../../kits/class-per-file-studio/CornerScreen.t
 import { getSprite, main } from '../../../kits/class-per-file-studio/globals.ts';
 import { fadeFromBlack } from '../../../kits/class-per-file-studio/Layer.ts';
 import { createCentred } from '../../../kits/class-per-file-studio/motion/sprites.ts';
+import { warmUp } from '../../../kits/class-per-file-studio/motion/warm-up.ts';
 import { ON_MOUSE_UP } from '../../../kits/class-per-file-studio/settings.ts';
 import { seenArea } from '../../../kits/class-per-file-studio/sizing.ts';
 import { CGfxButton } from '../../../kits/class-per-file-studio/widgets/CGfxButton.ts';
+import { later } from '../assets.ts';
 import { settings } from '../page-names.ts';
 import { CCreditsPanel } from './CCreditsPanel.ts';
 
@@ -33,6 +35,7 @@ export class CMenu extends CornerScreen {
     credits.addEventListener(ON_MOUSE_UP, this._onCreditsBut, this);
     this.addCorners({ left: [credits, 'fullscreen'], right: ['audio'] });
     fadeFromBlack(layer);
+    warmUp(layer, later.play);
   }
 
   override refreshButtonPos(offsetX: number, offsetY: number): void {

@@ -9,6 +9,7 @@ import {
 } from '../../../kits/class-per-file-studio/motion/sprites.ts';
 import { TickMotion } from '../../../kits/class-per-file-studio/motion/TickMotion.ts';
 import { degreesToRadians } from '../../../kits/class-per-file-studio/numbers.ts';
+import { seenArea } from '../../../kits/class-per-file-studio/sizing.ts';
 import { playSound } from '../../../kits/class-per-file-studio/sound.ts';
 import { halves } from '../../../kits/class-per-file-studio/widgets/CToggle.ts';
 import { settings } from '../page-names.ts';
@@ -63,6 +64,18 @@ export class CSkeet extends Skeet {
     if (this.view.destroyed) return;
     this.motion.place(this.view, between);
     this.view.alpha = this.alpha;
+  }
+
+  /** Wide windows show what lies beside the canvas, too. */
+  protected override inSight(): ReturnType<typeof seenArea> {
+    const { left, top, right, bottom } = seenArea();
+    const canvas = super.inSight();
+    return {
+      left: Math.min(left, canvas.left),
+      top: Math.min(top, canvas.top),
+      right: Math.max(right, canvas.right),
+      bottom: Math.max(bottom, canvas.bottom),
+    };
   }
 
   protected override launched(): void {

@@ -1,8 +1,7 @@
 import { type Canvas, newCanvas } from '../../../../art/base/canvas.ts';
 import { BATTING, CANVAS, ground } from './grounds.ts';
-import { proudBatter } from './players.ts';
 
-/** The menu's background: the field out of focus, and the batter who waits to be called. */
+/** The menu's background: the field out of focus. */
 export function menuPicture(): Canvas {
   const { w, h } = CANVAS;
   const canvas = ground(BATTING);
@@ -17,9 +16,6 @@ export function menuPicture(): Canvas {
   hole.addColorStop(1, 'rgba(0,0,0,0)');
   g.fillStyle = hole;
   g.fillRect(0, 0, w, h);
-  const c = canvas.getContext('2d');
-  c.drawImage(soft, 0, 0);
-  const person = proudBatter(590);
-  c.drawImage(person, 395 - person.width / 2, 905 - person.foot[1]);
+  canvas.getContext('2d').drawImage(soft, 0, 0);
   return canvas;
 }

@@ -3,7 +3,6 @@ import { castShadow } from '../../../../art/figures/cast-shadow.ts';
 import { helmet } from '../../../../art/figures/hats.ts';
 import {
   type Figure,
-  figure,
   HAIR,
   HATS,
   type Mood,
@@ -35,7 +34,7 @@ const FIELDER: Who = {
   number: 17,
   ball: ['#ffffff', '#e0342a'],
 };
-const BATTER: Who = {
+export const BATTER: Who = {
   ...PEOPLE.amir,
   beard: 0,
   style: HAIR.closeCut,
@@ -127,18 +126,3 @@ export const catcherFrame = (index: number, density = 1.5): Canvas =>
     CATCHER.px,
     density,
   );
-
-/** Looks at us, the bat over his shoulder. */
-export const proudBatter = (px: number): Figure =>
-  figure({
-    pose: batWait.at(0),
-    yaw: 20,
-    above: 6,
-    who: BATTER,
-    mood: { smile: 0.9, mouth: 0.5 },
-    px,
-    density: 1,
-    w: 1.1,
-    h: 1.35,
-    middle: [0, 100],
-  });

@@ -1,0 +1,50 @@
+import type { Container, Sprite } from 'pixi.js';
+import { getSprite } from '../../../kits/class-per-file-studio/globals.ts';
+import { createCentred } from '../../../kits/class-per-file-studio/motion/sprites.ts';
+import { seenArea } from '../../../kits/class-per-file-studio/sizing.ts';
+import { quad } from '../../../platform/ease.ts';
+import type { Tweens } from '../../../platform/tweens.ts';
+
+/** On tall phones there is room below the canvas. */
+const PLACE = { x: 248, y: 896, edge: 84 };
+const RAISED = { x: 1.12, y: 1.12 };
+const DOWN = { x: 0.92, y: 0.92 };
+/** Steps of a pitch at which a tap meets the ball, and at which the finger goes up again. */
+const MEETS = 23;
+const RISES = 33;
+const MOVES = 0.09;
+const FADES = 0.3;
+
+/** Nobody is taught twice in a visit. */
+let hasHit = false;
+
+/** A hand that taps when one has to, until the first ball was hit. */
+export class TapHand {
+  private readonly picture: Sprite;
+  private isDown = false;
+
+  constructor(
+    parent: Container,
+    private readonly tweens: Tweens,
+  ) {
+    const y = Math.min(PLACE.y, seenArea().bottom - PLACE.edge);
+    this.picture = parent.addChild(createCentred(getSprite('hand_touch'), PLACE.x, y));
+    this.picture.scale.set(RAISED.x);
+    this.picture.visible = !hasHit;
+  }
+
+  /** Once a tick, with the steps that a pitch has come; 0 while there is none. */
+  watch(steps: number): void {
+    const isDown = steps >= MEETS && steps < RISES;
+    if (isDown === this.isDown || hasHit) return;
+    this.isDown = isDown;
+    this.tweens.to(this.picture.scale, isDown ? DOWN : RAISED, MOVES, { ease: quad.out });
+  }
+
+  /** They know now. */
+  leave(): void {
+    if (hasHit) return;
+    hasHit = true;
+    this.tweens.to(this.picture, { alpha: 0 }, FADES);
+  }
+}
