@@ -1,8 +1,9 @@
 import { createRequire } from 'node:module';
-import { loadImage } from '@napi-rs/canvas';
+import { type Image, loadImage } from '@napi-rs/canvas';
 import sharp from 'sharp';
+import type { Context } from '../base/canvas.ts';
 import type { AtlasFrame } from '../recipe.ts';
-import { circle, ellipse, type Paper, pictureOf, roundRect, solid } from '../ui/index.ts';
+import { circle, ellipse, type Paper, pictureOf, polygon, solid } from '../ui/index.ts';
 
 const require = createRequire(import.meta.url);
 
@@ -38,6 +39,26 @@ function globe(paper: Paper, k: number): void {
   });
 }
 
+/** A flag in the wind: how far its cloth is raised there, and its outline. */
+const raised = (x: number) => 2.2 * Math.sin((x + 17) * 0.185);
+const edge = (from: number, to: number, y: number) =>
+  Array.from({ length: 18 }, (_, i) => from + ((to - from) * i) / 17).map((x): [number, number] => [x, y - raised(x)]);
+const cloth = polygon([...edge(-17, 17, -12.4), ...edge(17, -17, 12.4)]);
+
+function wave(c: Context, flag: Image): void {
+  const STRIPS = 68;
+  for (let i = 0; i < STRIPS; i++) {
+    const x = -17 + (34 * i) / STRIPS;
+    const wide = 34 / STRIPS;
+    const from = (flag.width * i) / STRIPS;
+    c.drawImage(flag, from, 0, flag.width / STRIPS, flag.height, x, -12.8 - raised(x), wide * 1.15, 25.6);
+    // Folds that lean away from the light are darker.
+    const slope = Math.cos((x + 17) * 0.185);
+    c.fillStyle = slope > 0 ? `rgba(255,255,255,${0.2 * slope})` : `rgba(20,20,60,${-0.26 * slope})`;
+    c.fillRect(x, -16, wide, 32);
+  }
+}
+
 /** The leagues' flags, 41 × 34 units of `k` pixels. */
 export const flagFrames = (k: number): Record<string, AtlasFrame> =>
   Object.fromEntries(
@@ -49,14 +70,14 @@ export const flagFrames = (k: number): Record<string, AtlasFrame> =>
         const file = require.resolve(`flag-icons/flags/4x3/${code}.svg`);
         const flag = await loadImage(await sharp(file).resize(480, 360).png().toBuffer());
         const paint = (paper: Paper) =>
-          solid(paper, roundRect(-17, -13, 34, 25.5, 4), {
+          solid(paper, cloth, {
             at: [20.5, 17],
             fill: '#ffffff',
             inkWidth: 2.4,
             edge: 3,
             high: 0.5,
             shadow: 0,
-            paint: (c) => c.drawImage(flag, -17, -13, 34, 25.5),
+            paint: (c) => wave(c, flag),
           });
         return pictureOf(w, h, paint, k);
       };

@@ -105,8 +105,8 @@ const dot = (isOn: boolean) => (paper: Paper) => {
 
 const cup: AtlasFrame = { w: 360, h: 400, draw: () => trophy(360, 400, { metal: 'gold' }), tolerance: 3 };
 
-/** What all cup games show around their matches. Buttons carry their captions as texts of the game. */
-export const cupFrames: Record<string, AtlasFrame> = {
+/** What the menus of all cup games show. Buttons carry their captions as texts of the game. */
+const menuFrames: Record<string, AtlasFrame> = {
   // Buttons by what they are for: back, on, begin, choose, a league, elsewhere.
   'menubutton/00': key(164, 58, { tone: TONES.blue }),
   'menubutton/01': key(168, 64, { tone: TONES.green }),
@@ -114,13 +114,24 @@ export const cupFrames: Record<string, AtlasFrame> = {
   'menubutton/03': key(240, 64, { tone: TONES.blue }),
   'menubutton/04': key(214, 62, { tone: TONES.indigo }),
   'menubutton/05': key(168, 58, { tone: TONES.amber }),
-  home: key(56, 56, { tone: TONES.blue, icon: ICONS.home }),
-  next: key(70, 70, { tone: TONES.green, icon: ICONS.next }),
-  close: key(52, 52, { tone: TONES.red, icon: ICONS.close }),
   settings: key(56, 56, { tone: TONES.blue, icon: ICONS.settings }),
   trophies: key(92, 92, { tone: TONES.amber, icon: ICONS.trophy }),
   'soundbutton/00': key(56, 56, { tone: TONES.blue, icon: ICONS.sound }),
   'soundbutton/01': key(56, 56, { tone: TONES.grey, icon: ICONS.mute }),
+  close: key(52, 52, { tone: TONES.red, icon: ICONS.close }),
+  'panel/00': window(454, 278),
+  'panel/01': window(640, 400),
+  'panel/02': window(340, 444),
+  'dot/00': painted(16, 16, dot(false)),
+  'dot/01': painted(16, 16, dot(true)),
+  rotate: painted(300, 300, rotate),
+  ...flagFrames(K),
+};
+
+/** What all cup games show from the first choice on. */
+const teamFrames: Record<string, AtlasFrame> = {
+  home: key(56, 56, { tone: TONES.blue, icon: ICONS.home }),
+  next: key(70, 70, { tone: TONES.green, icon: ICONS.next }),
   'switch/00': key(56, 56, { tone: TONES.grey, icon: ICONS.close }),
   'switch/01': key(56, 56, { tone: TONES.green, icon: ICONS.check }),
   scroll: painted(38, 64, scroll),
@@ -130,12 +141,6 @@ export const cupFrames: Record<string, AtlasFrame> = {
   'pairrow/01': row(344, 35, true),
   'teambutton/00': row(196, 46, false),
   'teambutton/01': row(196, 46, true),
-  'panel/00': window(454, 278),
-  'panel/01': window(640, 400),
-  'panel/02': window(340, 444),
-  'dot/00': painted(16, 16, dot(false)),
-  'dot/01': painted(16, 16, dot(true)),
-  rotate: painted(300, 300, rotate),
   spark: painted(24, 24, spark),
   trophy: cup,
   cup_tree: painted(800, 450, (paper) => {
@@ -144,20 +149,20 @@ export const cupFrames: Record<string, AtlasFrame> = {
   }),
   'ownplace/00': painted(126, 20, ownPlace(true)),
   'ownplace/01': painted(126, 20, ownPlace(false)),
-  ...flagFrames(K),
 };
 
-/** The same with shirts, by which football teams are known. */
-export const cupInterface: Recipe = atlas({
-  file: 'images/cup.webp',
-  form: 'table',
-  quality: 88,
-  apart: [/_large|^trophy|^rotate|^panel.0[02]/, /^cup_tree|^panel.01/],
-  frames: {
-    ...cupFrames,
-    // For rows and pairs, for the bracket, and large ones for two teams that are about to meet.
-    ...shirtFrames(76),
-    ...shirtFrames(40, '_small'),
-    ...shirtFrames(280, '_large'),
-  },
-});
+/** All of them, for games that pack some into sheets of their own. */
+export const cupFrames = { ...menuFrames, ...teamFrames };
+
+const sheet = (name: string, frames: Record<string, AtlasFrame>): Recipe =>
+  atlas({ file: `images/${name}.webp`, form: 'table', quality: 88, frames });
+
+/** The first screens' sheet, and that of all others around a match. */
+export const menuSheet = (more: Record<string, AtlasFrame> = {}): Recipe => sheet('menus', { ...menuFrames, ...more });
+export const cupSheet = (more: Record<string, AtlasFrame>): Recipe => sheet('cup', { ...teamFrames, ...more });
+
+/** The same with shirts, by which football teams are known: for rows and pairs, for the bracket, and large ones. */
+export const cupInterface = (more: Record<string, AtlasFrame> = {}): Recipe[] => [
+  menuSheet(more),
+  cupSheet({ ...shirtFrames(76), ...shirtFrames(40, '_small'), ...shirtFrames(280, '_large') }),
+];

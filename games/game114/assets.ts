@@ -1,21 +1,20 @@
 import type { LaterGroups } from '../../kits/event-sheet/later.ts';
-import { loadEffects, loadLoops } from '../../kits/event-sheet/services/sound-files.ts';
+import { loadEffects, loadFirstSounds, loadLoops } from '../../kits/event-sheet/services/sound-files.ts';
 import type { Services } from '../../kits/event-sheet/services.ts';
 import { loadText } from '../../platform/images.ts';
 import type { Load } from '../../platform/loading.ts';
 import fans from './assets/tables/fans.json';
 import letters from './assets/tables/fontanton.json';
+import heroes from './assets/tables/heroes.json';
 import keeper from './assets/tables/keeper.json';
+import menu from './assets/tables/menu.json';
 import play from './assets/tables/play.json';
 import screens from './assets/tables/screens.json';
 import soundTable from './assets/tables/sounds.json';
 import striker from './assets/tables/striker.json';
 import { AREA, GRASS_STRIP } from './pitch.ts';
 import { FINE, WORD_SHEETS } from './word-sheets.ts';
-import type { World } from './world.ts';
-
-/** The one picture with words that the first screen shows. */
-const LOADING = 'spritesareloading.png';
+import type { LayoutName, World } from './world.ts';
 
 /** A picture with words, from where the table of texts has it. */
 const loadWords =
@@ -27,12 +26,13 @@ const loadWords =
     return pictures.loadSheet(say(key), Object.fromEntries(places));
   };
 
-/** What the first screen shows. */
+/** What the loading screen shows. */
 export const loadFirst = (services: Services, world: World): Load[] => [
-  () => services.pictures.loadSheet('images/screens.webp', screens),
+  ...loadFirstSounds(services.sounds, soundTable),
+  () => services.pictures.loadSheet('images/menu.webp', menu),
   () => services.pictures.loadPicture('sunray', 'images/sunray.webp'),
   () => services.pictures.loadPicture('bgdotstile', 'images/bgdotstile.png'),
-  loadWords(services, world)(LOADING),
+  loadWords(services, world)('spritesareloading.png'),
 ];
 
 const PITCH_FINE = 1.6;
@@ -44,29 +44,51 @@ const [WIDE, HIGH, STRIP] = [AREA.w, AREA.h, GRASS_STRIP].map((units) => Math.ro
 /** The whole place, and the grass at its lower edge, of which there is more in a tall window. */
 const PITCH = { pitch: [0, 0, WIDE, HIGH], grass: [0, HIGH - STRIP, WIDE, STRIP] };
 
-/** What menu and matches need. */
+/** All else, in the order in which a player comes to it. The music sets in when it is there. */
 export function loadRest(services: Services, world: World): LaterGroups {
   const { pictures, sounds, qorvela } = services;
   const more = qorvela.GetMoreGamesButtonImage;
-  const words = (Object.keys(WORD_SHEETS) as (keyof typeof WORD_SHEETS)[]).filter((key) => key !== LOADING);
+  const words = loadWords(services, world);
   return {
-    play: [
-      async () => world.teams.load(await loadText(world.say('teams.json'))),
-      ...words.map(loadWords(services, world)),
+    menu: [
       () => pictures.loadFont('fontanton', 'images/fontanton.webp', letters),
+      () => pictures.loadSheet('images/striker.webp', striker),
+      () => pictures.loadSheet('images/keeper.webp', keeper),
+      ...(more ? [() => pictures.loadPicture('moreGamesButton', more)] : []),
+    ],
+    teams: [
+      async () => world.teams.load(await loadText(world.say('teams.json'))),
+      () => pictures.loadSheet('images/screens.webp', screens),
+      words('grups.png'),
+      words('lastResults.png'),
       () => pictures.loadPicture('band', 'images/band.png'),
+    ],
+    match: [
       () => pictures.loadSheet('images/play.webp', play),
-      () => pictures.loadSheet('images/striker.png', striker),
-      () => pictures.loadSheet('images/keeper.png', keeper),
       () => pictures.loadSheet('images/pitch.jpg', PITCH),
       () => pictures.loadPicture('kale', 'images/kale.webp'),
       () => pictures.loadSheet('images/fans.webp', fans),
-      () => pictures.loadPicture('finals', 'images/finals.webp'),
-      ...(more ? [() => pictures.loadPicture('moreGamesButton', more)] : []),
+      words('tutorial.png'),
+      words('goalMissed.png'),
     ],
     effects: loadEffects(sounds, soundTable),
+    finals: [
+      () => pictures.loadPicture('finals', 'images/finals.webp'),
+      () => pictures.loadSheet('images/heroes.webp', heroes),
+      words('cupSheet1.png'),
+      words('gameOverText.png'),
+    ],
+    music: loadLoops(sounds, soundTable),
   };
 }
 
-/** They set in when they are there. */
-export const loadMusic = ({ sounds }: Services): Load[] => loadLoops(sounds, soundTable);
+/** Screens wait for these groups. */
+export const NEEDS: Readonly<Partial<Record<LayoutName, readonly string[]>>> = {
+  menu: ['menu'],
+  teams: ['menu', 'teams'],
+  groups: ['menu', 'teams'],
+  versus: ['menu', 'teams'],
+  game: ['menu', 'teams', 'match'],
+  finals: ['menu', 'teams', 'finals'],
+  gameOver: ['menu', 'teams', 'finals'],
+};

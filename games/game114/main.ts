@@ -1,12 +1,11 @@
 import { playerLanguage } from '../../kits/event-sheet/services/language.ts';
 import { defineGame } from '../../kits/event-sheet/start.ts';
-import { loadFirst, loadMusic, loadRest } from './assets.ts';
+import { loadFirst, loadRest, NEEDS } from './assets.ts';
 import { publishWorld } from './page-names.ts';
 import { SCREEN } from './pitch.ts';
 import { newGlobals } from './rules/globals.ts';
 import { Run } from './rules/run.ts';
 import { SCREENS } from './screens/all.ts';
-import { game } from './screens/game.ts';
 import { rotate } from './screens/rotate.ts';
 import { translate } from './texts.ts';
 import './view/puppet.ts';
@@ -29,7 +28,6 @@ defineGame<World>({
       run,
       teams: new Teams(),
       arrays: newArrays(),
-      isReady: false,
       say: (key) => translate(services.qorvela, language, key),
       strikerView: () => undefined,
     };
@@ -38,21 +36,6 @@ defineGame<World>({
   load: (loading) => [loadFirst(loading, loading.world)],
   screens: SCREENS,
   first: 'loader',
-  later: (loading) => ({
-    ...loadRest(loading, loading.world),
-    rehearsal: [
-      // A lesson is tapped away, then a shot is set up and flies.
-      loading.rehearsal(
-        game,
-        7,
-        [1, 2, 2.7, 3.4].map((second) => ({ second, x: 300, y: 300 })),
-      ),
-    ],
-    ready: [
-      async () => {
-        loading.world.isReady = true;
-      },
-    ],
-    music: loadMusic(loading),
-  }),
+  later: (loading) => loadRest(loading, loading.world),
+  needs: NEEDS,
 });

@@ -38,7 +38,7 @@ test('a match from the page to the table of its group, in German, told to the ho
     ['EVENT_LEVELSUCCESS', { levelName: '1' }],
   ]);
   const files = await game.read<string[]>('performance.getEntriesByType("resource").map(({ name }) => name)');
-  for (const file of ['teams.json', 'images/grups-sheet0.png'])
+  for (const file of ['teams.json', 'images/grups-sheet0.webp'])
     expect(files.some((name) => name.endsWith(`qg_i18n/de/${file}`))).toBe(true);
   await game.read('LayoutName = "gameOver"');
   await goOn(game, 'gameOver', 327, 434);

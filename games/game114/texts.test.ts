@@ -8,9 +8,9 @@ test.each([
   ['de', 'CHOOSE YOUR TEAM', 'WAEHLE DEINE MANNSCHAFT'],
   ['de', 'teams.json', 'qg_i18n/de/teams.json'],
   ['tr', 'BEST: 0', 'REKOR: 0'],
-  ['tr', 'grups.png', 'qg_i18n/tr/images/grups-sheet0.png'],
+  ['tr', 'grups.png', 'qg_i18n/tr/images/grups-sheet0.webp'],
   ['tr', 'teams.json', 'qg_i18n/en/teams.json'],
-  ['fr', 'tutorial.png', 'qg_i18n/en/images/tutorial-sheet0.png'],
+  ['fr', 'tutorial.png', 'qg_i18n/en/images/tutorial-sheet0.webp'],
   ['de', 'BEST: ', 'TOP: '],
   ['en', 'NOBODY KNOWS', 'NOBODY KNOWS'],
 ])('in %s the key "%s" gives "%s"', (language, key, text) => {

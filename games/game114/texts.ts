@@ -3,13 +3,13 @@ import type { Qorvela } from '../../kits/event-sheet/services/qorvela.ts';
 type Texts = Readonly<Record<string, string>>;
 
 const images = (folder: string): Texts => ({
-  'cupSheet1.png': `qg_i18n/${folder}/images/cup-sheet1.png`,
-  'gameOverText.png': `qg_i18n/${folder}/images/gameovertext-sheet0.png`,
-  'goalMissed.png': `qg_i18n/${folder}/images/goalmissed-sheet0.png`,
-  'spritesareloading.png': `qg_i18n/${folder}/images/spritesareloading-sheet0.png`,
-  'grups.png': `qg_i18n/${folder}/images/grups-sheet0.png`,
-  'lastResults.png': `qg_i18n/${folder}/images/lastresults-sheet0.png`,
-  'tutorial.png': `qg_i18n/${folder}/images/tutorial-sheet0.png`,
+  'cupSheet1.png': `qg_i18n/${folder}/images/cup-sheet1.webp`,
+  'gameOverText.png': `qg_i18n/${folder}/images/gameovertext-sheet0.webp`,
+  'goalMissed.png': `qg_i18n/${folder}/images/goalmissed-sheet0.webp`,
+  'spritesareloading.png': `qg_i18n/${folder}/images/spritesareloading-sheet0.webp`,
+  'grups.png': `qg_i18n/${folder}/images/grups-sheet0.webp`,
+  'lastResults.png': `qg_i18n/${folder}/images/lastresults-sheet0.webp`,
+  'tutorial.png': `qg_i18n/${folder}/images/tutorial-sheet0.webp`,
 });
 
 /** What a host's own table has as well: texts and files by their keys. What a language lacks is in "default". */
@@ -22,6 +22,7 @@ const TABLE: Readonly<Record<string, Texts>> = {
     'BEST: ': 'BEST: ',
     'BEST: 0': 'BEST: 0',
     'CHOOSE YOUR TEAM': 'CHOOSE YOUR TEAM',
+    'W,L,GOALS,PTS': 'W,L,GOALS,PTS',
   },
   de: {
     'teams.json': 'qg_i18n/de/teams.json',
@@ -31,6 +32,7 @@ const TABLE: Readonly<Record<string, Texts>> = {
     'BEST: ': 'REKORD: ',
     'BEST: 0': 'REKORD: 0',
     'CHOOSE YOUR TEAM': 'WAEHLE DEINE MANNSCHAFT',
+    'W,L,GOALS,PTS': 'S,N,TORE,PKT',
   },
   tr: {
     ...images('{lang}'),
@@ -39,6 +41,7 @@ const TABLE: Readonly<Record<string, Texts>> = {
     'BEST: ': 'REKOR: ',
     'BEST: 0': 'REKOR: 0',
     'CHOOSE YOUR TEAM': 'TAKIMINI SEC',
+    'W,L,GOALS,PTS': 'G,M,GOL,PUAN',
   },
 };
 

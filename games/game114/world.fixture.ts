@@ -22,7 +22,6 @@ export function testWorld(seed = 'cup', store = testStore()) {
     run,
     teams: new Teams(),
     arrays: newArrays(),
-    isReady: true,
     say: (key) => key,
     strikerView: () => undefined,
     go: (name) => void went.push(name),

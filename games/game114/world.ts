@@ -38,8 +38,6 @@ export interface World extends Pick<Services, 'sound' | 'random' | 'exit' | 'qor
   run: Run;
   teams: Teams;
   arrays: ReturnType<typeof newArrays>;
-  /** Whether all is there that menu and matches need: the music comes later. */
-  isReady: boolean;
   /** The text for a key, in the player's language. The host hears of it: ask once a screen. */
   say(key: string): string;
   /** Dresses the striker of the match as that side's players are. */

@@ -2,7 +2,7 @@ import type { CupPlan } from '../../kits/event-sheet/cups/new-cup.ts';
 import { soundButton } from '../../kits/event-sheet/cups/parts/corner.ts';
 import { actionPrototype } from '../../kits/event-sheet/cups/screens/action-prototype.ts';
 import { publish } from '../../platform/page-names.ts';
-import { FONTS, KNOWN, loadFirst, loadRest } from './assets.ts';
+import { FILES, FONTS, KNOWN, NEEDS } from './assets.ts';
 import { Creatures } from './creatures.ts';
 import { Purse } from './rules/purse.ts';
 import { beginRound, bestResult, COUNTERS } from './rules/records.ts';
@@ -76,6 +76,6 @@ export const plan: CupPlan<Own> = {
     actionPrototype: actionPrototype(TEST),
     actionPS: actionPrototype({ ...TEST, name: 'actionPS' }),
   },
-  load: (loading) => [loadFirst(loading)],
-  later: loadRest,
+  ...FILES,
+  needs: NEEDS,
 };

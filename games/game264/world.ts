@@ -15,6 +15,8 @@ export interface Hoops {
   APP_STORE: string;
   OAKHOLLOW: string;
   partnerUrl: string;
+  /** What a frame on the leagues' screen shows, 468 × 60. */
+  ADVERT_PAGE: string;
 }
 
 export const newHoops = (): Hoops => ({
@@ -25,6 +27,7 @@ export const newHoops = (): Hoops => ({
   APP_STORE: '',
   OAKHOLLOW: '',
   partnerUrl: '',
+  ADVERT_PAGE: '',
 });
 
 export interface Own extends Pick<Services, 'pictures'> {

@@ -14,7 +14,7 @@ import { matchIntro } from '../../kits/event-sheet/cups/screens/match-intro.ts';
 import { leaguePlaces, pickLeague } from '../../kits/event-sheet/cups/screens/pick-league.ts';
 import { teamPick } from '../../kits/event-sheet/cups/screens/team-pick.ts';
 import { publish } from '../../platform/page-names.ts';
-import { FONTS, KNOWN, loadFirst, loadRest } from './assets.ts';
+import { FILES, FONTS, KNOWN, NEEDS } from './assets.ts';
 import { howToPlay } from './screens/how-to-play.ts';
 import { goalkeeperAction } from './screens/match.ts';
 import { menuPicture } from './screens/menu-picture.ts';
@@ -77,6 +77,6 @@ export const plan: CupPlan<Own> = {
     interAd: interAd({ next: ({ state }) => afterMatch(state) }),
     actionPrototype: actionPrototype(),
   },
-  load: (loading) => [loadFirst(loading)],
-  later: loadRest,
+  ...FILES,
+  needs: NEEDS,
 };

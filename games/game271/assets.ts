@@ -1,8 +1,5 @@
 import type { Fonts } from '../../kits/event-sheet/cups/cup.ts';
-import type { LaterGroups } from '../../kits/event-sheet/later.ts';
-import { loadEffects, loadLoops } from '../../kits/event-sheet/services/sound-files.ts';
-import type { Services } from '../../kits/event-sheet/services.ts';
-import type { Load } from '../../platform/loading.ts';
+import { cupFiles, cupNeeds, font, places, sheets } from '../../kits/event-sheet/cups/files.ts';
 import gametext from './assets/gametext.json';
 import phrases from './assets/phrases.json';
 import audience from './assets/tables/audience.json';
@@ -13,52 +10,35 @@ import keeper from './assets/tables/keeper.json';
 import keepershirt from './assets/tables/keepershirt.json';
 import match from './assets/tables/match.json';
 import menu from './assets/tables/menu.json';
+import menus from './assets/tables/menus.json';
 import papers from './assets/tables/papers.json';
 import shooter from './assets/tables/shooter.json';
 import shootershirt from './assets/tables/shootershirt.json';
 import shootershorts from './assets/tables/shootershorts.json';
-import soundTable from './assets/tables/sounds.json';
+import sounds from './assets/tables/sounds.json';
 import titletext from './assets/tables/titletext.json';
 import teamcolours from './assets/teamcolours.json';
 import teams from './assets/teams_world.json';
-import trophies from './assets/trophy_room.json';
+import trophy_room from './assets/trophy_room.json';
 
 export const FONTS: Fonts = { bigtext, titletext, headline };
 
-/** Without its data files the game is played with the teams of the world cup. */
-export const KNOWN = {
-  teamsArray: teams,
-  teamColoursArray: teamcolours,
-  gameTextArray: gametext,
-  phrasesArray: phrases,
-  trophyRoomArray: trophies,
-};
+/** For when the data files fail. */
+export const KNOWN = { teams, teamcolours, gametext, phrases, trophy_room };
 
-/** What the first screen shows, and all others around a match. */
-export const loadFirst = ({ pictures }: Services): Load[] => [
-  () => pictures.loadPicture('ground', 'images/ground.jpg'),
-  () => pictures.loadSheet('images/cup.webp', cup),
-  () => pictures.loadFont('bigtext', 'images/bigtext.webp', bigtext),
-  () => pictures.loadFont('titletext', 'images/titletext.webp', titletext),
-];
-
-export const loadRest = ({ pictures, sounds }: Services): LaterGroups => ({
-  menu: [() => pictures.loadSheet('images/menu.webp', menu)],
-  effects: loadEffects(sounds, soundTable),
-  match: [
-    () => pictures.loadPicture('stadium', 'images/stadium.jpg'),
-    () => pictures.loadSheet('images/match.webp', match),
-    () => pictures.loadSheet('images/audience.webp', audience),
-    () => pictures.loadSheet('images/keeper.webp', keeper),
-    () => pictures.loadSheet('images/keepershirt.webp', keepershirt),
-    () => pictures.loadSheet('images/shooter.webp', shooter),
-    () => pictures.loadSheet('images/shootershirt.webp', shootershirt),
-    () => pictures.loadSheet('images/shootershorts.webp', shootershorts),
-  ],
-  music: loadLoops(sounds, soundTable),
-  papers: [
-    () => pictures.loadPicture('stadiumtall', 'images/stadium-tall.jpg'),
-    () => pictures.loadSheet('images/papers.webp', papers),
-    () => pictures.loadFont('headline', 'images/headline.webp', headline),
-  ],
+export const FILES = cupFiles({
+  fonts: FONTS,
+  sounds,
+  first: sheets({ menus }),
+  later: {
+    menu: [sheets({ menu })],
+    cup: [sheets({ cup })],
+    match: [
+      places({ stadium: 'stadium' }),
+      sheets({ match, audience, keeper, keepershirt, shooter, shootershirt, shootershorts }),
+    ],
+    papers: [places({ stadiumtall: 'stadium-tall' }), sheets({ papers }), font('headline', FONTS)],
+  },
 });
+
+export const NEEDS = cupNeeds('ballFlight3', { mainMenu: ['menu'], results: ['cup', 'papers'] });

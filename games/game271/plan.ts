@@ -20,7 +20,7 @@ import { teamPick } from '../../kits/event-sheet/cups/screens/team-pick.ts';
 import type { MatchFunctions, ShootOutCup } from '../../kits/event-sheet/cups/shoot-out/match-screen.ts';
 import { beginShootOut, newShootOut, type ShootOut } from '../../kits/event-sheet/cups/shoot-out/state.ts';
 import { publish } from '../../platform/page-names.ts';
-import { FONTS, KNOWN, loadFirst, loadRest } from './assets.ts';
+import { FILES, FONTS, KNOWN, NEEDS } from './assets.ts';
 import { Patterns } from './patterns.ts';
 import { howToPlay } from './screens/how-to-play.ts';
 import { match, skipAd } from './screens/match.ts';
@@ -81,6 +81,6 @@ export const plan: CupPlan<Match> = {
     InterstitialScreen: interstitialScreen(THANKS),
     actionPrototype: actionPrototype(),
   },
-  load: (loading) => [loadFirst(loading)],
-  later: loadRest,
+  ...FILES,
+  needs: NEEDS,
 };

@@ -1,8 +1,5 @@
 import type { Fonts } from '../../kits/event-sheet/cups/cup.ts';
-import type { LaterGroups } from '../../kits/event-sheet/later.ts';
-import { loadEffects, loadLoops } from '../../kits/event-sheet/services/sound-files.ts';
-import type { Services } from '../../kits/event-sheet/services.ts';
-import type { Load } from '../../platform/loading.ts';
+import { cupFiles, cupNeeds, font, places, sheets } from '../../kits/event-sheet/cups/files.ts';
 import gametext from './assets/gametext.json';
 import phrases from './assets/phrases.json';
 import bigtext from './assets/tables/bigtext.json';
@@ -12,43 +9,34 @@ import keeper from './assets/tables/keeper.json';
 import keepershirt from './assets/tables/keepershirt.json';
 import match from './assets/tables/match.json';
 import menu from './assets/tables/menu.json';
+import menus from './assets/tables/menus.json';
 import papers from './assets/tables/papers.json';
-import soundTable from './assets/tables/sounds.json';
+import sounds from './assets/tables/sounds.json';
 import titletext from './assets/tables/titletext.json';
 import teamcolours from './assets/teamcolours.json';
 import teams from './assets/teams_world.json';
-import trophies from './assets/trophy_room.json';
+import trophy_room from './assets/trophy_room.json';
 
 export const FONTS: Fonts = { bigtext, titletext, headline };
 
-/** Without its data files the game is played with the teams of the world cup. */
-export const KNOWN = {
-  teamsArray: teams,
-  teamColoursArray: teamcolours,
-  gameTextArray: gametext,
-  phrasesArray: phrases,
-  trophyRoomArray: trophies,
-};
+/** For when the data files fail. */
+export const KNOWN = { teams, teamcolours, gametext, phrases, trophy_room };
 
-/** What the first screen shows, and the buttons of all others. */
-export const loadFirst = ({ pictures }: Services): Load[] => [
-  () => pictures.loadPicture('ground', 'images/ground.jpg'),
-  () => pictures.loadSheet('images/cup.webp', cup),
-  () => pictures.loadSheet('images/menu.webp', menu),
-  () => pictures.loadFont('bigtext', 'images/bigtext.webp', bigtext),
-  () => pictures.loadFont('titletext', 'images/titletext.webp', titletext),
-];
+export const FILES = cupFiles({
+  fonts: FONTS,
+  sounds,
+  first: sheets({ menus }),
+  later: {
+    menu: [sheets({ menu })],
+    cup: [sheets({ cup })],
+    match: [places({ meadow: 'meadow' }), sheets({ match, keeper, keepershirt })],
+    papers: [sheets({ papers }), font('headline', FONTS), places({ meadowtall: 'meadow-tall' })],
+  },
+});
 
-export const loadRest = ({ pictures, sounds }: Services): LaterGroups => ({
-  effects: loadEffects(sounds, soundTable),
-  match: [
-    () => pictures.loadPicture('meadow', 'images/meadow.jpg'),
-    () => pictures.loadSheet('images/match.webp', match),
-    () => pictures.loadSheet('images/keeper.webp', keeper),
-    () => pictures.loadSheet('images/keepershirt.webp', keepershirt),
-    () => pictures.loadSheet('images/papers.webp', papers),
-    () => pictures.loadFont('headline', 'images/headline.webp', headline),
-    () => pictures.loadPicture('meadowtall', 'images/meadow-tall.jpg'),
-  ],
-  music: loadLoops(sounds, soundTable),
+export const NEEDS = cupNeeds('ballFlight3', {
+  mainMenu: ['menu'],
+  beforeMatch: ['cup', 'papers'],
+  matchIntro: ['cup', 'match'],
+  results: ['cup', 'papers'],
 });

@@ -13,13 +13,12 @@ import { teamPick } from '../../kits/event-sheet/cups/screens/team-pick.ts';
 import { beginShootOut, newShootOut, type ShootOut } from '../../kits/event-sheet/cups/shoot-out/state.ts';
 import { textOf } from '../../kits/event-sheet/documents/table.ts';
 import { publish } from '../../platform/page-names.ts';
-import { FONTS, KNOWN, loadFirst, loadRest } from './assets.ts';
+import { FILES, FONTS, KNOWN, NEEDS } from './assets.ts';
 import type { LeagueCup } from './league-cup.ts';
 import { type Draw, newDraw } from './rules/draw.ts';
 import { afterMatch } from './rules/knockout.ts';
 import { beforeMatch } from './screens/before-match.ts';
 import { fullScreenButton } from './screens/full-screen.ts';
-import { HostFrame } from './screens/host-frame.ts';
 import { howToPlay } from './screens/how-to-play.ts';
 import { interAd } from './screens/inter-ad.ts';
 import { knockoutPhase } from './screens/knockout-phase.ts';
@@ -27,17 +26,19 @@ import { mainMenu } from './screens/main-menu.ts';
 import { match } from './screens/match.ts';
 import { matchIntro } from './screens/match-intro.ts';
 import { results } from './screens/results.ts';
+import { studioLogo } from './screens/studio-logo.ts';
 
-type Own = Pick<LeagueCup, 'match' | 'matchFunctions' | 'draw' | 'pictures' | 'hostFrame'>;
+type Own = Pick<LeagueCup, 'match' | 'matchFunctions' | 'draw' | 'pictures' | 'PRIVACY_POLICY'>;
 
 const LEAGUES = ['eng', 'es', 'de', 'it', 'fr', 'br', 'mex', 'us', 'arg', 'ned', 'rus'];
 const PEOPLE: Record<string, string> = { es: 'es', de: 'de', it: 'it', fr: 'fr', br: 'br', mex: 'es', arg: 'es' };
 const THANKS = ['THANKS FOR PLAYING PENALTY LEAGUE!', 'THE PAPERS WILL WRITE', 'SOMETHING ELSE TOMORROW.'];
 
-/** Two leagues share the first row; the third one isn't offered. */
+/** Two leagues share the first row; the third one isn't offered. Flags fly beside their buttons. */
 const PLACES = leaguePlaces({ 0: [273, 112], 1: [513, 112], 2: undefined }).map((place) => ({
   ...place,
   x: { 150: 160, 650: 640 }[place.x] ?? place.x,
+  flies: { x: -84, y: -6, angle: -34.4 },
 }));
 
 const SIGNS = {
@@ -53,22 +54,11 @@ const SIGNS = {
 /** Rows of the game's texts that hold the credits. */
 const CREDITS = [21, 22];
 
-/** A screen takes what it has put on the page with it. */
-const leavingNothing = (screens: CupPlan<Own>['screens']): CupPlan<Own>['screens'] =>
-  Object.fromEntries(
-    Object.entries(screens).map(([name, make]) => [
-      name,
-      (cup) => {
-        cup.hostFrame.remove();
-        return make(cup);
-      },
-    ]),
-  );
-
-const SCREENS = leavingNothing({
+const SCREENS: CupPlan<Own>['screens'] = {
   pickLeague(cup) {
     const screen = pickLeague(PLACES)(cup);
     fullScreenButton(screen);
+    studioLogo(screen);
     cup.hostFrame.put(screen, { x: 177, y: 376, w: 613, h: 70 }, { y: 500 });
     return screen;
   },
@@ -87,7 +77,7 @@ const SCREENS = leavingNothing({
   gameOver,
   interAd,
   actionPrototype: actionPrototype(),
-});
+};
 
 export const plan: CupPlan<Own> = {
   counters: 14,
@@ -118,17 +108,17 @@ export const plan: CupPlan<Own> = {
       matchFunctions: { pointsUpdate: () => undefined, audienceJump: () => undefined },
       draw: newDraw(),
       pictures,
-      hostFrame: new HostFrame(),
+      PRIVACY_POLICY: '',
     };
   },
   publish(cup) {
     const { match, matchFunctions, draw } = cup;
-    publish(cup, { Qorvela: 'qorvela' });
+    publish(cup, { Qorvela: 'qorvela', PRIVACY_POLICY: 'PRIVACY_POLICY' });
     publish(match, Object.keys(match) as (keyof ShootOut)[]);
     publish(matchFunctions, ['pointsUpdate', 'audienceJump']);
     publish(draw, Object.keys(draw) as (keyof Draw)[]);
   },
   screens: SCREENS,
-  load: (loading) => [loadFirst(loading)],
-  later: loadRest,
+  ...FILES,
+  needs: NEEDS,
 };

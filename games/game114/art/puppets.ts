@@ -14,10 +14,9 @@ function recipes(name: string, make: () => Whole): Recipe[] {
   );
   return [
     atlas({
-      file: `images/${name}.png`,
+      file: `images/${name}.webp`,
       form: 'table',
-      colours: 'all',
-      tolerance: 4,
+      quality: 88,
       frames: Object.fromEntries(frames),
     }),
     data(`tables/${name}-moves.json`, () => JSON.stringify(puppet)),

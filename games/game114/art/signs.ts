@@ -13,6 +13,7 @@ import {
   newPath,
   type Paper,
   panel,
+  pausedPlate,
   polygon,
   roundRect,
   solid,
@@ -94,7 +95,6 @@ const play: Frames = {
       ),
     ),
   ),
-  shadowball: { w: 96, h: 40, draw: () => ballShadow(96, 40, 0.7) },
   hedef: frame(48, 48, (paper) => aimMark(paper, 24, 24, 18)),
   pat: burst,
   whitecircle: frame(80, 80, ring('#ffffff', 7)),
@@ -195,10 +195,9 @@ const strip = (paper: Paper) => {
   g.fill(newPath('M0 0 L16 0 L0 16 Z M32 0 L32 16 L16 32 L0 32 Z'));
 };
 
-const between: Frames = {
-  ...numbered('flags', flags),
+/** What the first two screens show. */
+const menu: Frames = {
   logo: { w: 292 * FINE, h: 187 * FINE, draw: title },
-  vs: ready(90, 90, (w, h) => wordPicture('VS', w, h, { ...MESSAGE.loss, size: 100 })),
   ...numbered('buttons', [
     ready(180, 79, (w, h) => buttonPicture(w, h, { tone: TONES.amber, icon: ICONS.back })),
     ready(180, 79, onwards),
@@ -208,18 +207,27 @@ const between: Frames = {
     ready(60, 64, (w, h) => buttonPicture(w, h, { tone: TONES.blue, icon: ICONS.sound })),
   ]),
   again: ready(64, 68, (w, h) => buttonPicture(w, h, { tone: TONES.amber, icon: ICONS.restart })),
+  shadowball: { w: 96, h: 40, draw: () => ballShadow(96, 40, 0.7) },
+  floatBall: { w: 160, h: 160, draw: turningBall(160) },
+  ballgleam: { w: 160, h: 160, draw: ballGleam(160) },
+  rotate: cupFrames.rotate!,
+};
+
+/** Flags, tables and all else around the matches. */
+const between: Frames = {
+  ...numbered('flags', flags),
+  vs: ready(90, 90, (w, h) => wordPicture('VS', w, h, { ...MESSAGE.loss, size: 100 })),
   home: ready(84, 90, (w, h) => buttonPicture(w, h, { tone: TONES.blue, icon: ICONS.home })),
   play: ready(110, 117, (w, h) => buttonPicture(w, h, { tone: TONES.green, icon: ICONS.play })),
-  pause: frame(400, 270, (paper) => panel(paper, [18, 12, 364, 230], { corner: 28 })),
+  pause: frame(400, 270, (paper) => {
+    panel(paper, [18, 34, 364, 208], { corner: 28 });
+    pausedPlate(paper, 200, 36);
+  }),
   bottomgroups: frame(440, 330, (paper) => panel(paper, [18, 12, 404, 290], { corner: 28 })),
   hudteam: frame(300, 330, (paper) => panel(paper, [18, 12, 264, 290], { corner: 28, board: 'dark' })),
   ...numbered('uiscoreback', [frame(380, 50, line('rgba(150,110,50,.14)')), frame(380, 50, line('#ffd768'))]),
   bigflags: frame(120, 124, chosen),
   gold: frame(120, 120, glow),
-  floatBall: { w: 160, h: 160, draw: turningBall(160) },
-  ballgleam: { w: 160, h: 160, draw: ballGleam(160) },
-  rotate: cupFrames.rotate!,
-  trophy: cupFrames.trophy!,
 };
 
 const sheet = (name: string, frames: Frames) =>
@@ -243,9 +251,9 @@ const large = [
     ),
     { quality: 88 },
   ),
-  picture('images/sunray.webp', 690, 690, () => rays(690), { quality: 85 }),
+  picture('images/sunray.webp', 480, 480, () => rays(480), { quality: 80 }),
   picture('images/bgdotstile.png', 64, 64, drawing(64, 64, dots, 1)),
   picture('images/band.png', 32, 32, drawing(32, 32, strip, 1), { colours: 'all' }),
 ];
 
-export default [sheet('play', play), sheet('screens', between), ...large] satisfies Recipe[];
+export default [sheet('play', play), sheet('menu', menu), sheet('screens', between), ...large] satisfies Recipe[];

@@ -1,25 +1,9 @@
-import type { Recipe, SoundFormat } from '../../../art/recipe.ts';
-import {
-  crowd,
-  effectsFile,
-  football,
-  jingles,
-  loopFile,
-  samba,
-  songFile,
-  soundTable,
-  stadiumMurmur,
-  ui,
-} from '../../../art/sound/index.ts';
+import { cupSounds } from '../../../art/cups/sounds.ts';
+import { crowd, football, jingles, samba, stadiumMurmur, ui } from '../../../art/sound/index.ts';
 
-const formats: SoundFormat[] = ['ogg', 'm4a'];
-
-const effects = effectsFile({
-  file: 'sounds/effects',
-  formats,
-  sounds: {
+export default cupSounds({
+  effects: {
     ball: football.kick,
-    click: ui.click,
     goal: crowd.goal,
     ohh: crowd.ooh,
     ref: football.whistle,
@@ -33,9 +17,6 @@ const effects = effectsFile({
     win: jingles.win,
     lose: jingles.lose,
   },
+  crowd: { crowd: stadiumMurmur },
+  music: { musicbg: samba },
 });
-const stands = loopFile({ file: 'sounds/crowd', formats, heard: stadiumMurmur });
-const music = songFile({ file: 'sounds/musicbg', formats, heard: samba, volume: 0.5 });
-const files = [effects, stands, music];
-
-export default [...files, soundTable(files)] satisfies Recipe[];

@@ -117,7 +117,7 @@ function framesOf({ cup, over, calls, group, results, loading, lessons }: Words)
 
 /** The names of the files follow from the keys of the table of texts. */
 const fileOf = (key: string) =>
-  key === 'cupSheet1.png' ? 'cup-sheet1.png' : `${key.replace('.png', '').toLowerCase()}-sheet0.png`;
+  key === 'cupSheet1.png' ? 'cup-sheet1.webp' : `${key.replace('.png', '').toLowerCase()}-sheet0.webp`;
 
 /** Rounded off to whole pixels: a picture may come out one too large. */
 const exact =
@@ -137,8 +137,7 @@ export default Object.entries(WORDS).flatMap(([language, words]) => {
       w,
       h,
       columns: 1,
-      colours: 'all',
-      tolerance: 9,
+      quality: 86,
       frames: frames[key]!.map((draw) => exact(w, h, draw)),
     });
   });

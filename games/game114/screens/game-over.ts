@@ -1,3 +1,4 @@
+import { Sine } from '../../../kits/event-sheet/behaviours/sine.ts';
 import { spring } from '../../../kits/event-sheet/behaviours/spring.ts';
 import { curtain } from '../../../kits/event-sheet/controls/curtain.ts';
 import type { Outline } from '../../../kits/event-sheet/geometry/outline.ts';
@@ -9,6 +10,7 @@ import { write } from './lettering.ts';
 import { moreGames } from './more-games.ts';
 import { SCREENS } from './screen-numbers.ts';
 
+const GOLD = 0xffd23c;
 /** Seconds in which the total is counted up. */
 const COUNTS = 1.1;
 const WIDE: Outline = {
@@ -42,6 +44,9 @@ export function gameOver(world: World) {
     ],
     random,
   );
+  const hero = top.picture('hero', 718, 438, 260, 320, { originY: 1, frame: won ? 1 : 0 });
+  spring(screen, hero, 0.6, 0.5);
+  if (won) hero.does(new Sine(hero, 'y', { period: 0.7, magnitude: 5 }));
   const flag = top.picture('flag', 293, 330, 102, 102, { picture: 'flags', frame: globals.selectedTeam });
   spring(screen, flag, 0.5, 0.4);
 
@@ -57,11 +62,11 @@ export function gameOver(world: World) {
     },
     { delay: 0.4 },
   );
-  const line = { align: 'left', scale: 0.35, most: 480 } as const;
+  const line = { align: 'left', most: 260 } as const;
   const total = () => Math.round(globals.totalScore * counted);
   const [ofTotal, ofBest] = [say('TOTAL SCORE: '), say('BEST SCORE: ')];
-  write(texts, 346.1, 307.3, () => `${ofTotal}${total()}`, line);
-  write(texts, 347.1, 349.3, () => `${ofBest}${globals.bestScore}`, line);
+  write(texts, 346.1, 307.3, () => `${ofTotal}${total()}`, { ...line, scale: 0.42 }).tint = GOLD;
+  write(texts, 347.1, 349.3, () => `${ofBest}${globals.bestScore}`, { ...line, scale: 0.3 });
   spring(screen, texts.picture('gameOverTitle', 426.4, 253.7, 502, 38, { frame }), 0.6, 0.4);
   const more = moreGames(world, screen, texts, 527, 433.1, 166.2, 70.1);
   const on = navButton(world, screen, texts, 1, [327, 434.2], () => leave(() => world.go('menu')));
@@ -72,11 +77,6 @@ export function gameOver(world: World) {
   }
 
   if (won) {
-    for (const [side, turn] of [
-      [150, -8],
-      [704, 8],
-    ] as const)
-      spring(screen, top.picture('trophy', side, 120, 140, 156, { angle: turn }), 0.3, 0.6);
     sound.play('win');
     const celebrate = () => {
       confetti(texts, random, 100 + 654 * random(), 330, 4);

@@ -7,11 +7,15 @@ import { addRays, navButton, newLayout } from './between.ts';
 import { write } from './lettering.ts';
 import { SCREENS } from './screen-numbers.ts';
 
-const TABLE = { x: 232, y: 132, high: 58 };
+const TABLE = { x: 232, y: 148, high: 55 };
+/** Won, lost, goals and points from a row's middle, with the height of their titles. */
+const COLUMNS = [-22, 18, 82, 154] as const;
+const TITLES = 104;
 const RESULTS = { x: 645, y: 122, high: 40 };
 /** So many of a group go on. */
 const THROUGH = 2;
 const OWN = 0xffd23c;
+const HEAD = 0xc9d2ff;
 
 /** The table of the player's group, with its matches beside it. */
 export function groups(world: World) {
@@ -27,6 +31,10 @@ export function groups(world: World) {
 
   top.picture('bottomgroups', 232, 228, 440, 330);
   texts.picture('grups', 232, 62, 300, 60, { frame: group });
+  const titles = world.say('W,L,GOALS,PTS').split(',');
+  COLUMNS.forEach((x, i) => {
+    write(texts, TABLE.x + x, TITLES, () => titles[i] ?? '', { scale: 0.22, most: 62 }).tint = HEAD;
+  });
   standings(cup, group).forEach(({ team, won, lost, scored, taken }, row) => {
     const y = TABLE.y + TABLE.high * row;
     const line = top.picture('uiscoreback', TABLE.x, y, 380, 50, { frame: team === own ? 1 : 0 });
@@ -37,10 +45,10 @@ export function groups(world: World) {
       write(texts, TABLE.x + x, y, () => text, { scale }).tint = tint;
     };
     cell(-96, world.teams.codeOf(team), 0.34);
-    cell(-22, String(won), 0.3, 0xa8f07a);
-    cell(18, String(lost), 0.3, 0xffa08a);
-    cell(82, `${scored}:${taken}`);
-    cell(154, String(3 * won), 0.38, row < THROUGH ? OWN : 0xffffff);
+    cell(COLUMNS[0], String(won), 0.3, 0xa8f07a);
+    cell(COLUMNS[1], String(lost), 0.3, 0xffa08a);
+    cell(COLUMNS[2], `${scored}:${taken}`);
+    cell(COLUMNS[3], String(3 * won), 0.38, row < THROUGH ? OWN : 0xffffff);
   });
 
   top.picture('hudteam', RESULTS.x, 228, 300, 330);

@@ -26,9 +26,10 @@ export function loader(world: World) {
   texts.picture('', BAR.x - 4, BAR.y, BAR.width + 8, BAR.height + 8, { ...look, tint: 0x1a1d42 });
   const bar = texts.picture('', BAR.x, BAR.y, 0, BAR.height, { ...look, tint: 0xffd23c });
   screen.rule((seconds) => {
-    const goal = BAR.width * (world.isReady ? 1 : world.loaded());
-    bar.width += (goal - bar.width) * Math.min(1, 12 * seconds);
-    if (screen.once.now('loaded', world.isReady)) screen.wait(0.25, () => world.go('menu'));
+    // The rest comes while the menu shows.
+    const part = world.loaded(['menu']);
+    bar.width += (BAR.width * part - bar.width) * Math.min(1, 12 * seconds);
+    if (screen.once.now('loaded', part === 1)) screen.wait(0.25, () => world.go('menu'));
   });
   return screen;
 }

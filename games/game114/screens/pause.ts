@@ -1,20 +1,21 @@
 import { asButton } from '../../../kits/event-sheet/controls/button.ts';
 import { Panel } from '../../../kits/event-sheet/controls/panel.ts';
 import type { GameScreen } from '../../../kits/event-sheet/scene/screen.ts';
+import { VEIL } from '../../../platform/veil.ts';
 import type { World } from '../world.ts';
 import { SCREENS } from './screen-numbers.ts';
 import { soundButton } from './sound-button.ts';
 
-/** Holds the match: go on, sound, and home. */
+/** Holds the match: home, sound, and go on. */
 export function pausePanel(world: World, screen: GameScreen, toMenu: () => void) {
   const { globals, sound, qorvela } = world;
-  const panel = new Panel(screen, 'pause', { dark: 60, colour: 0x12154a });
+  const panel = new Panel(screen, 'pause', { dark: 100 * VEIL.alpha, colour: VEIL.colour });
   const { layer } = panel;
   const click = () => sound.play('click');
   layer.picture('pause', 427, 240, 400, 270);
-  soundButton(world, screen, layer, 309, 232, 84);
-  asButton(screen, layer.picture('play', 427, 232, 120, 128), () => close(), { click });
-  asButton(screen, layer.picture('home', 545, 232, 84, 90), toMenu, { click });
+  asButton(screen, layer.picture('home', 306, 240, 84, 90), toMenu, { click });
+  soundButton(world, screen, layer, 406, 240, 84);
+  asButton(screen, layer.picture('play', 528, 240, 120, 128), () => close(), { click });
   /** Whether it was open. */
   const close = () => {
     if (!panel.isOpen) return false;

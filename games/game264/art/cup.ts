@@ -1,9 +1,9 @@
 import { colourDocument, document } from '../../../art/cups/data/documents.ts';
 import { ROUNDS } from '../../../art/cups/data/texts.ts';
 import { strip } from '../../../art/cups/group-table.ts';
-import { cupFrames, key, painted } from '../../../art/cups/interface.ts';
+import { cupSheet, key, menuSheet, painted } from '../../../art/cups/interface.ts';
 import { cupLetters } from '../../../art/cups/letters.ts';
-import { atlas, type Recipe } from '../../../art/recipe.ts';
+import type { Recipe } from '../../../art/recipe.ts';
 import {
   capsule,
   coin,
@@ -14,6 +14,7 @@ import {
   newPath,
   type Paper,
   panel,
+  pausedPlate,
   roundRect,
   solid,
   star,
@@ -71,37 +72,33 @@ const path = (paper: Paper) => {
 
 export default [
   ...cupLetters,
-  atlas({
-    file: 'images/cup.webp',
-    form: 'table',
-    quality: 88,
-    apart: [/^trophy|^rotate|^panel.0[02]/, /^cup_tree|^panel.01/],
-    frames: {
-      ...cupFrames,
-      'tablerow/00': row(452, 37, false),
-      'tablerow/01': row(452, 37, true),
-      play: key(118, 118, { tone: TONES.green, icon: ICONS.play }),
-      'steer/00': key(76, 76, { tone: TONES.blue, icon: ICONS.back }),
-      'steer/01': key(76, 76, { tone: TONES.blue, icon: ICONS.forward }),
-      jump: key(76, 76, { tone: TONES.green, icon: ICONS.up }),
-      throw: key(76, 76, { tone: TONES.amber, icon: ballSign }),
-      pause: key(56, 56, { tone: TONES.amber, icon: ICONS.pause }),
-      coin: painted(32, 32, (paper) => coin(paper, [16, 16, 0.32])),
-      purse: painted(112, 36, (paper) => capsule(paper, [4, 3, 104, 28])),
-      lock: painted(30, 32, (paper) =>
-        solid(paper, ICONS.lock(), {
-          at: [15, 16, 0.3],
-          fill: ['#ffffff', '#cfd6ff'],
-          inkWidth: 8,
-          edge: 6,
-          shadow: 0,
-        }),
-      ),
-      star: painted(26, 26, (paper) => star(paper, [13, 13, 0.25])),
-      scoreboard: painted(340, 66, scoreBoard),
-      marker: painted(32, 28, marker),
-      path: painted(16, 16, path),
-    },
+  menuSheet({
+    play: key(118, 118, { tone: TONES.green, icon: ICONS.play }),
+    coin: painted(32, 32, (paper) => coin(paper, [16, 16, 0.32])),
+    purse: painted(112, 36, (paper) => capsule(paper, [4, 3, 104, 28])),
+  }),
+  cupSheet({
+    'tablerow/00': row(452, 37, false),
+    'tablerow/01': row(452, 37, true),
+    'steer/00': key(76, 76, { tone: TONES.blue, icon: ICONS.back }),
+    'steer/01': key(76, 76, { tone: TONES.blue, icon: ICONS.forward }),
+    jump: key(76, 76, { tone: TONES.green, icon: ICONS.up }),
+    throw: key(76, 76, { tone: TONES.amber, icon: ballSign }),
+    paused: painted(280, 86, (paper) => pausedPlate(paper, 140, 40)),
+    pause: key(56, 56, { tone: TONES.amber, icon: ICONS.pause }),
+    lock: painted(30, 32, (paper) =>
+      solid(paper, ICONS.lock(), {
+        at: [15, 16, 0.3],
+        fill: ['#ffffff', '#cfd6ff'],
+        inkWidth: 8,
+        edge: 6,
+        shadow: 0,
+      }),
+    ),
+    star: painted(26, 26, (paper) => star(paper, [13, 13, 0.25])),
+    scoreboard: painted(340, 66, scoreBoard),
+    marker: painted(32, 28, marker),
+    path: painted(16, 16, path),
   }),
   document(
     'teams_fake',

@@ -1,26 +1,8 @@
-import type { Recipe, SoundFormat } from '../../../art/recipe.ts';
-import {
-  arcade,
-  basketball,
-  crowd,
-  effectsFile,
-  football,
-  hallMurmur,
-  jingles,
-  loopFile,
-  songFile,
-  soundTable,
-  street,
-  ui,
-} from '../../../art/sound/index.ts';
+import { cupSounds } from '../../../art/cups/sounds.ts';
+import { arcade, basketball, crowd, football, hallMurmur, jingles, street, ui } from '../../../art/sound/index.ts';
 
-const formats: SoundFormat[] = ['ogg', 'm4a'];
-
-const effects = effectsFile({
-  file: 'sounds/effects',
-  formats,
-  sounds: {
-    click: ui.click,
+export default cupSounds({
+  effects: {
     refuse: ui.refuse,
     coin: ui.coin,
     unlock: ui.unlock,
@@ -49,9 +31,6 @@ const effects = effectsFile({
     lose: jingles.beaten,
     cup: jingles.record,
   },
+  crowd: { crowd_middle: hallMurmur },
+  music: { music: street },
 });
-const hall = loopFile({ file: 'sounds/crowd_middle', formats, heard: hallMurmur });
-const music = songFile({ file: 'sounds/music', formats, heard: street, volume: 0.5 });
-const files = [effects, hall, music];
-
-export default [...files, soundTable(files)] satisfies Recipe[];

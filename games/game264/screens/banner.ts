@@ -1,9 +1,10 @@
 import type { CupScreen } from '../../../kits/event-sheet/cups/parts/cup-screen.ts';
 import { first } from '../../../kits/event-sheet/cups/screens/first.ts';
 import { leaguePlaces, pickLeague } from '../../../kits/event-sheet/cups/screens/pick-league.ts';
+import { isHandheld } from '../../../platform/device.ts';
 import type { HoopsCup } from '../world.ts';
 
-// The host's banner stands on the first menus; it goes when the player goes on.
+// What advertises on the first menus; it goes when the player goes on.
 
 export function hideBanner({ state, adverts }: Pick<HoopsCup, 'state' | 'adverts'>): void {
   if (state.appType === 'android' && adverts.showsBanner) adverts.hideBanner();
@@ -14,7 +15,11 @@ export function leagues(cup: HoopsCup): CupScreen {
     cup.adverts.loadInterstitial();
     cup.adverts.loadBanner();
   }
-  return pickLeague(leaguePlaces())(cup);
+  const screen = pickLeague(leaguePlaces())(cup);
+  // Phones have the host's banner; a desktop's browser shows a page.
+  if (typeof navigator !== 'undefined' && !isHandheld())
+    cup.hostFrame.put(screen, { x: 166, y: 382, w: 468, h: 60 }, { y: 500 }, cup.hoops.ADVERT_PAGE);
+  return screen;
 }
 
 export function loadingTeams(cup: HoopsCup): CupScreen {

@@ -1,13 +1,19 @@
 import type { Layer } from '../../../kits/event-sheet/scene/layer.ts';
 import { Puppet, standing } from './puppet.ts';
 
-/** A creature that hops for joy, or hangs its head, once it is told how things went. */
-export function dancer(layer: Layer, team: number, x: number, foot: number): (isHappy: boolean) => void {
-  layer.picture('monstershadow', x, foot + 2, 116, 20);
-  const puppet = new Puppet(layer, team, false, 1.08);
+/** A creature that hops for joy, or hangs its head, once it is told how things went; `face` 1 looks to the right. */
+export function dancer(
+  layer: Layer,
+  team: number,
+  x: number,
+  foot: number,
+  { size = 1.08, face = 1 }: { size?: number; face?: 1 | -1 } = {},
+): (isHappy: boolean) => void {
+  layer.picture('monstershadow', x, foot + 2, 107 * size, 18.5 * size);
+  const puppet = new Puppet(layer, team, false, size);
   const pose = standing();
   let time = 0;
-  puppet.show(x, foot, 1, pose, true);
+  puppet.show(x, foot, face, pose, true);
   return (isHappy) => {
     pose.mood = isHappy ? 'happy' : 'sad';
     if (!isHappy) Object.assign(pose, { head: 14, lean: 4, nearArm: 4, farArm: 6 });
@@ -15,7 +21,7 @@ export function dancer(layer: Layer, team: number, x: number, foot: number): (is
       time += 1 / 60;
       const beat = Math.sin(time * 10);
       if (isHappy) Object.assign(pose, { lean: 5 * beat, nearArm: 160 + 18 * beat, farArm: 160 - 18 * beat });
-      puppet.show(x, foot - (isHappy ? 16 * Math.abs(Math.sin(time * 5)) : 0), 1, pose);
+      puppet.show(x, foot - (isHappy ? 16 * Math.abs(Math.sin(time * 5)) : 0), face, pose);
     });
   };
 }

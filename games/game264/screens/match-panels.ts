@@ -2,11 +2,11 @@ import { spring } from '../../../kits/event-sheet/behaviours/spring.ts';
 import { Panel } from '../../../kits/event-sheet/controls/panel.ts';
 import { say } from '../../../kits/event-sheet/cups/cup.ts';
 import type { CupScreen } from '../../../kits/event-sheet/cups/parts/cup-screen.ts';
-import { DARK } from '../../../kits/event-sheet/cups/parts/cup-screen.ts';
+import { VEIL } from '../../../platform/veil.ts';
 import { dancer } from './dancer.ts';
 
 const panelOn = (screen: CupScreen, name: string) => {
-  const panel = new Panel(screen, name, { colour: DARK, dark: 55 });
+  const panel = new Panel(screen, name, { colour: VEIL.colour, dark: 100 * VEIL.alpha });
   panel.layer.picture('panel', 400, 225, 454, 278);
   screen.enlarge(500, panel.layer);
   return panel;
@@ -28,9 +28,9 @@ export function pausePanel(screen: CupScreen, isPlaying: () => boolean): Panel {
   };
   const panel = panelOn(screen, 'pause');
   const { layer } = panel;
-  screen.write(layer, 'titletext', 400, 138, 'PAUSED', { scale: 0.7 });
-  screen.button(211, [layer, 400, 214], { look: 'start', caption: 'PLAY' }, () => panel.close());
-  screen.button(1, [layer, 400, 290], { look: 'choice', caption: 'QUIT CUP' }, () => {
+  layer.picture('paused', 400, 100, 280, 86);
+  screen.button(211, [layer, 470, 228], { picture: 'play', size: 132 }, () => panel.close());
+  screen.button(1, [layer, 306, 228], { picture: 'home', size: 96 }, () => {
     screen.cup.sound.stop();
     screen.goTo('mainMenu');
   });
@@ -43,19 +43,25 @@ interface Outcome {
   coins: number;
 }
 
-/** How the match ended, and what it has brought. What it answers opens it. */
-export function resultPanel(screen: CupScreen, team: number, next: () => void): (outcome: Outcome) => void {
+/**
+ * How the match ended, and what it has brought. What it answers opens it: the winner dances, and the loser is a small
+ * one beside him.
+ */
+export function resultPanel(
+  screen: CupScreen,
+  [mine, theirs]: readonly [mine: number, theirs: number],
+  next: () => void,
+): (outcome: Outcome) => void {
   const panel = panelOn(screen, 'result');
   const { layer } = panel;
   const shown: Outcome = { hasWon: true, score: '', coins: 0 };
   const title = () => say(screen.cup, shown.hasWon ? 'VICTORY' : 'YOU LOST');
-  screen.write(layer, 'titletext', 474, 138, title, { scale: 0.74, most: 260 });
-  screen.write(layer, 'titletext', 474, 196, () => shown.score, { scale: 0.8 });
-  layer.picture('coin', 440, 244, 36, 36);
-  screen.write(layer, 'bigtext', 464, 244, () => `+${Math.round(shown.coins)}`, { align: 'left', scale: 1.05 });
-  const button = screen.button(2, [layer, 474, 302], { look: 'next', caption: 'NEXT', isMain: true }, next);
+  screen.write(layer, 'titletext', 492, 138, title, { scale: 0.74, most: 220 });
+  screen.write(layer, 'titletext', 492, 196, () => shown.score, { scale: 0.8 });
+  layer.picture('coin', 458, 244, 36, 36);
+  screen.write(layer, 'bigtext', 482, 244, () => `+${Math.round(shown.coins)}`, { align: 'left', scale: 1.05 });
+  const button = screen.button(2, [layer, 492, 302], { look: 'next', caption: 'NEXT', isMain: true }, next);
   button.visible = false;
-  const dance = dancer(layer, team, 268, 316);
   return ({ coins, ...outcome }) => {
     Object.assign(shown, outcome);
     layer.time.to(shown, { coins }, 0.7, { delay: 0.4 });
@@ -66,7 +72,9 @@ export function resultPanel(screen: CupScreen, team: number, next: () => void): 
       button.visible = true;
       spring(layer, button, 0.6, 0.25);
     });
-    dance(shown.hasWon);
+    const [winner, loser] = shown.hasWon ? [mine, theirs] : [theirs, mine];
+    dancer(layer, loser, 346, 314, { size: 0.66, face: -1 })(false);
+    dancer(layer, winner, 250, 318, { size: 1.2 })(true);
     panel.open();
   };
 }

@@ -61,7 +61,7 @@ export function match(cup: HoopsCup): CupScreen {
   soundButton(screen);
   const pause = pausePanel(screen, () => game.phase !== 'over');
   let next = '';
-  const showResult = resultPanel(screen, state.myTeamID, () => {
+  const showResult = resultPanel(screen, [state.myTeamID, state.opponentID], () => {
     showInterstitial(cup);
     sound.stop();
     screen.goTo(next);

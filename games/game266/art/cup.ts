@@ -11,4 +11,4 @@ const ground = cupGround((w, h) => stadium(w, h, { fov: 60, fine: 2 }).canvas, {
   cover: [0.1, 0.46, 0.26],
 });
 
-export default [...cupLetters, cupInterface, ground, ...cupDocuments('keeper')] satisfies Recipe[];
+export default [...cupLetters, ...cupInterface(), ground, ...cupDocuments('keeper')] satisfies Recipe[];

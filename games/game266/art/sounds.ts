@@ -1,24 +1,8 @@
-import type { Recipe, SoundFormat } from '../../../art/recipe.ts';
-import {
-  crowd,
-  effectsFile,
-  football,
-  jingles,
-  loopFile,
-  songFile,
-  soundTable,
-  stadiumMurmur,
-  sunny,
-  ui,
-} from '../../../art/sound/index.ts';
+import { cupSounds } from '../../../art/cups/sounds.ts';
+import { crowd, football, jingles, parade, stadiumMurmur, ui } from '../../../art/sound/index.ts';
 
-const formats: SoundFormat[] = ['ogg', 'm4a'];
-
-const effects = effectsFile({
-  file: 'sounds/effects',
-  formats,
-  sounds: {
-    click: ui.click,
+export default cupSounds({
+  effects: {
     win: jingles.win,
     lose: jingles.beaten,
     cup: jingles.record,
@@ -40,9 +24,6 @@ const effects = effectsFile({
     fanstatata: crowd.clapping,
     fansohhh: crowd.boo,
   },
+  crowd: { soccercrowd: stadiumMurmur },
+  music: { music: parade },
 });
-const soccercrowd = loopFile({ file: 'sounds/soccercrowd', formats, heard: stadiumMurmur });
-const music = songFile({ file: 'sounds/music', formats, heard: sunny, volume: 0.5 });
-const files = [effects, soccercrowd, music];
-
-export default [...files, soundTable(files)] satisfies Recipe[];

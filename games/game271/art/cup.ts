@@ -14,7 +14,7 @@ const ground = cupGround((w, h) => stadium(w, h, { night: true, at: [0, 4.5, 0],
 
 export default [
   ...cupLetters,
-  cupInterface,
+  ...cupInterface(),
   ground,
   ...paperLetters,
   paperPictures,

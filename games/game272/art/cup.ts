@@ -1,10 +1,12 @@
 import { cupDocuments } from '../../../art/cups/data/documents.ts';
 import { cupGround } from '../../../art/cups/ground.ts';
-import { cupInterface } from '../../../art/cups/interface.ts';
+import { cupInterface, key, painted } from '../../../art/cups/interface.ts';
 import { cupLetters, paperLetters } from '../../../art/cups/letters.ts';
 import { keeperPictures, matchPictures } from '../../../art/cups/match-pictures.ts';
 import { paperPictures } from '../../../art/cups/paper-pictures.ts';
+import { studioLogo } from '../../../art/cups/studio-logo.ts';
 import type { Recipe } from '../../../art/recipe.ts';
+import { ICONS, TONES } from '../../../art/ui/index.ts';
 import { meadow } from '../../../art/world/places/country/lands.ts';
 import { openGround } from '../../../art/world/places/country/open-ground.ts';
 
@@ -16,7 +18,11 @@ const ground = cupGround((w, h) => openGround(w, h, meadow, { horizon: 0.46, eye
 
 export default [
   ...cupLetters,
-  cupInterface,
+  ...cupInterface({
+    studiologo: painted(200, 76, studioLogo),
+    'fullscreen/00': key(56, 56, { tone: TONES.blue, icon: ICONS.expand }),
+    'fullscreen/01': key(56, 56, { tone: TONES.blue, icon: ICONS.shrink }),
+  }),
   ground,
   ...paperLetters,
   paperPictures,

@@ -104,8 +104,6 @@ export default [
       signleague: key(134, 70, { tone: TONES.blue, icon: flag }),
       signhelp: key(122, 66, { tone: TONES.amber, icon: question }),
       signmore: key(122, 66, { tone: TONES.amber, icon: ICONS.more }),
-      'fullscreen/00': key(56, 56, { tone: TONES.blue, icon: ICONS.expand }),
-      'fullscreen/01': key(56, 56, { tone: TONES.blue, icon: ICONS.shrink }),
     },
   }),
   gameIcon(['#8FD0FF', '#1F5CC8'], (paper) => {

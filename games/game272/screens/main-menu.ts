@@ -1,9 +1,11 @@
 import { Sine } from '../../../kits/event-sheet/behaviours/sine.ts';
 import { spring } from '../../../kits/event-sheet/behaviours/spring.ts';
-import type { Cup } from '../../../kits/event-sheet/cups/cup.ts';
 import type { CupScreen } from '../../../kits/event-sheet/cups/parts/cup-screen.ts';
+import { whenSet } from '../../../kits/event-sheet/cups/parts/outside.ts';
 import { besideMenu, mainMenu as cupMenu, type MenuPicture } from '../../../kits/event-sheet/cups/screens/main-menu.ts';
+import { PlainText } from '../../../kits/event-sheet/scene/plain-text.ts';
 import { back } from '../../../platform/ease.ts';
+import type { LeagueCup } from '../league-cup.ts';
 
 const TROPHIES = 5;
 
@@ -24,9 +26,22 @@ const picture: MenuPicture = (screen) => {
 
 const menu = cupMenu(picture);
 
+/** In the page's own letters, which have small ones. */
+const policyLine = (address: string) =>
+  new PlainText('policy', 400, 332, {
+    text: `Privacy Policy: ${address}`,
+    size: 13,
+    bold: true,
+    tint: 0xffffff,
+    align: 'center',
+  });
+
 /** At first only what one needs to play is there; the rest slides in. */
-export function mainMenu(cup: Cup): CupScreen {
+export function mainMenu(cup: LeagueCup): CupScreen {
   const screen = menu(cup);
+  const policy = () => cup.PRIVACY_POLICY;
+  const credits = screen.layers.find(({ name }) => name === 'Credits');
+  whenSet(screen, policy, () => credits?.add(policyLine(policy())));
   const trophies = screen.buttons.find(({ buttonId }) => buttonId === TROPHIES);
   if (trophies) {
     const { x } = trophies.at;

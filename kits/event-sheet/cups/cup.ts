@@ -1,6 +1,7 @@
 import type { Services } from '../services.ts';
 import type { FontTable } from '../view/pictures.ts';
 import type { CupScreen } from './parts/cup-screen.ts';
+import type { HostFrame } from './parts/host-frame.ts';
 import type { HowToPlay } from './parts/how-to-play.ts';
 import type { Rules } from './rules/library.ts';
 import { afterMatch } from './rules/next-screen.ts';
@@ -45,6 +46,8 @@ export interface Cup
   isOver: boolean;
   /** The screen that shows. */
   shown: CupScreen | undefined;
+  /** A page of the host on the screen that shows. */
+  hostFrame: HostFrame;
   /** A data file's text; null when there is none. */
   file(name: string): Promise<string | null>;
   /** Ends this screen and begins the one of that name. */

@@ -2,8 +2,8 @@ import { publish } from '../../../platform/page-names.ts';
 import { playerLanguage } from '../services/language.ts';
 import { defineGame } from '../start.ts';
 import { type Cup, languageOf } from './cup.ts';
-import { type CupPlan, newCup } from './new-cup.ts';
-import { type CupScreen, HEIGHT, WIDTH } from './parts/cup-screen.ts';
+import { begun, type CupPlan, newCup } from './new-cup.ts';
+import { HEIGHT, WIDTH } from './parts/cup-screen.ts';
 import type { CupState } from './rules/state.ts';
 import { wrongOrientation } from './screens/wrong-orientation.ts';
 
@@ -24,15 +24,6 @@ function publishCup(cup: Cup): void {
   publish(buttons, ['menubutton', 'teambutton']);
 }
 
-/** The cup knows which of its screens shows. */
-const shown =
-  <World extends Cup>(make: (world: World) => CupScreen) =>
-  (world: World) => {
-    const screen = make(world);
-    world.shown = screen;
-    return screen.begin();
-  };
-
 /** A cup as a game of the page. */
 export function defineCup<Own extends object>(plan: CupPlan<Own>): void {
   defineGame<Cup & Own>({
@@ -51,7 +42,7 @@ export function defineCup<Own extends object>(plan: CupPlan<Own>): void {
       plan.publish?.(world);
     },
     load: plan.load,
-    screens: Object.fromEntries(Object.entries(plan.screens).map(([name, make]) => [name, shown(make)])),
+    screens: Object.fromEntries(Object.entries(plan.screens).map(([name, make]) => [name, begun(make)])),
     first: plan.first,
     later: plan.later,
     needs: plan.needs,

@@ -1,15 +1,16 @@
 import { loadText } from '../../../platform/images.ts';
 import type { Load } from '../../../platform/loading.ts';
-import type { Table } from '../documents/table.ts';
 import type { LaterGroups } from '../later.ts';
 import type { Services } from '../services.ts';
 import type { Loading } from '../start.ts';
 import { type Cup, type CupChoices, type Fonts, readSound, showInterstitial, soundCheck } from './cup.ts';
+import { type Known, know } from './data-files.ts';
 import type { CupScreen } from './parts/cup-screen.ts';
+import { HostFrame } from './parts/host-frame.ts';
 import { shirtFunctions } from './parts/shirt.ts';
 import { afterTable } from './rules/next-screen.ts';
 import { cupRules } from './rules/rules.ts';
-import { type CupState, newCupState } from './rules/state.ts';
+import { newCupState } from './rules/state.ts';
 
 export interface CupPlan<Own extends object> {
   /** How many numbers the player's history has. */
@@ -21,8 +22,7 @@ export interface CupPlan<Own extends object> {
   /** What the columns of the texts speak, where that isn't English, Spanish, French and German. */
   languages?: readonly string[];
   fonts: Fonts;
-  /** Documents that the cup knows before its files have come, or when they never do, by their tables. */
-  known: Partial<Record<keyof CupState, unknown>>;
+  known: Known;
   choices(cup: Cup): CupChoices;
   /** Adds what the game's match keeps from screen to screen. */
   extend(cup: Cup, services: Services): Own;
@@ -36,12 +36,21 @@ export interface CupPlan<Own extends object> {
   needs?: Readonly<Record<string, readonly string[]>>;
 }
 
+/** Makes a screen the one that shows; what the last one has put on the page goes with that. */
+export const begun =
+  <World extends Cup>(make: (world: World) => CupScreen) =>
+  (world: World) => {
+    world.hostFrame.remove();
+    const screen = make(world);
+    world.shown = screen;
+    return screen.begin();
+  };
+
 /** What all screens of a cup share, for a game or a test. */
 export function newCup<Own extends object>(plan: CupPlan<Own>, services: Services): Cup & Own {
   const { random, store } = services;
   const state = newCupState();
-  for (const [name, known] of Object.entries(plan.known))
-    (state[name as keyof CupState] as Table).load(JSON.stringify(known));
+  know(state, plan.known);
   const { counters, skipsGroups = false } = plan;
   const rules = cupRules(state, { random, store, counters, skipsGroups });
   const cup: Cup = {
@@ -50,16 +59,12 @@ export function newCup<Own extends object>(plan: CupPlan<Own>, services: Service
     fonts: plan.fonts,
     isOver: true,
     shown: undefined,
+    hostFrame: new HostFrame(),
     file: (name: string) => loadText(name),
     go(name: string) {
       // A game may do without a screen to which another leads.
       const make = plan.screens[name] ?? plan.screens.mainMenu;
-      if (make)
-        services.go(() => {
-          const screen = make(world);
-          world.shown = screen;
-          return screen.begin();
-        }, plan.needs?.[name]);
+      if (make) services.go(() => begun(make)(world), plan.needs?.[name]);
     },
     // They may ask the cup.
     choices: undefined as never,

@@ -8,18 +8,18 @@ export function goalkeeper(paper: Paper): void {
   letters(paper, shapes, 260 - width / 2, 82, {
     ...BUILD,
     depth: [0, 9],
-    face: ['#FFF7DC', '#FFD23F', '#FF9A1F'],
-    body: ['#C2410C', '#7A1F10'],
+    face: ['#F6E6FF', '#C586FF', '#8A3FE8'],
+    body: ['#4A1A9E', '#260B5C'],
   });
 }
 
 /** CAREER, 270 × 84 units. */
 export function career(paper: Paper): void {
   const { shapes, width } = glyphs('CAREER', { size: 62, track: 4, warp: slant(0.04) });
-  letters(paper, shapes, 135 - width / 2, 64, {
+  letters(paper, shapes, 135 - width / 2, 60, {
     ...BUILD,
     depth: [0, 8],
-    face: ['#ffffff', '#e9f4ff', '#b9dcff'],
-    body: ['#1f5cc8', '#152a70'],
+    face: ['#ffffff', '#ffffff', '#e6dcff'],
+    body: ['#6A35C8', '#341478'],
   });
 }

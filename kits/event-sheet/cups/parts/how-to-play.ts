@@ -1,3 +1,4 @@
+import { VEIL } from '../../../../platform/veil.ts';
 import { Panel } from '../../controls/panel.ts';
 import type { Layer } from '../../scene/layer.ts';
 import type { CupScreen } from './cup-screen.ts';
@@ -13,7 +14,7 @@ const SIZES = { small: [454, 278, 0], large: [640, 400, 1], tall: [340, 444, 2] 
 
 /** A window over the screen; a tap beside it, or its cross, closes it. */
 export function windowOn(screen: CupScreen, name: string, size: keyof typeof SIZES = 'small'): Panel {
-  const panel = new Panel(screen, name, { colour: 0x12154a, dark: 66 });
+  const panel = new Panel(screen, name, { colour: VEIL.colour, dark: 100 * VEIL.alpha });
   const [width, height, shape] = SIZES[size];
   const frame = panel.layer.picture('panel', 400, 225, width, height, { frame: shape });
   screen.enlarge(width + 50, panel.layer);

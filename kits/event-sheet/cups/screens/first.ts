@@ -1,24 +1,20 @@
-import type { Table } from '../../documents/table.ts';
 import type { Cup } from '../cup.ts';
+import { DOCUMENTS, PAPERS, type TableName } from '../data-files.ts';
 import { CupScreen } from '../parts/cup-screen.ts';
-import type { CupState } from '../rules/state.ts';
-
-type Tables = { [Name in keyof CupState]: CupState[Name] extends Table ? Name : never }[keyof CupState];
 
 /** Reads the chosen league's teams and the texts; what doesn't come stays as it was. */
 export function first(cup: Cup): CupScreen {
   const screen = new CupScreen(cup, 'first');
   const { state, choices } = cup;
-  const files: Partial<Record<Tables, string | undefined>> = {
-    teamsArray: choices.teams[state.leagueNum],
-    surnamesArray: choices.people[state.leagueNum],
-    ...DOCUMENTS,
-    ...(choices.hasPapers === false ? {} : PAPERS),
-  };
+  const documents = Object.entries({ ...DOCUMENTS, ...(choices.hasPapers === false ? {} : PAPERS) });
+  const files: readonly (readonly [TableName, string | undefined])[] = [
+    ['teamsArray', choices.teams[state.leagueNum]],
+    ['surnamesArray', choices.people[state.leagueNum]],
+    ...documents.map(([file, table]) => [table, file] as const),
+  ];
   const layer = screen.layer('loading');
   screen.write(layer, 'titletext', 400, 205, 'INITIALIZING TEAMS...', { scale: 0.62 });
-  const named = Object.entries(files) as [Tables, string | undefined][];
-  const wanted = named.filter(([, file]) => file);
+  const wanted = files.filter(([, file]) => file);
   let arrived = 0;
   for (const [name, file] of wanted)
     void cup.file(`${file}.json`).then((text) => {
@@ -34,14 +30,3 @@ export function first(cup: Cup): CupScreen {
   });
   return screen;
 }
-
-const PAPERS = {
-  phrasesArray: 'phrases',
-  headlinesArray: 'headlines',
-  afterMatchHeadlinesArray: 'headlinesaftermatch',
-} as const;
-const DOCUMENTS = {
-  teamColoursArray: 'teamcolours',
-  gameTextArray: 'gametext',
-  trophyRoomArray: 'trophy_room',
-} as const;

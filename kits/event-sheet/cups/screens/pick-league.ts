@@ -1,3 +1,4 @@
+import { Sine } from '../../behaviours/sine.ts';
 import type { Cup } from '../cup.ts';
 import { CupScreen } from '../parts/cup-screen.ts';
 
@@ -9,7 +10,11 @@ interface LeaguePlace {
   y: number;
   /** Frame of its flag. */
   flag: number;
+  /** Where that is seen from the button's middle, and how it is turned. */
+  flies?: { x: number; y: number; angle: number };
 }
+
+const LIES = { x: -74, y: -2, angle: 0 };
 
 const CAPTIONS = [
   ['ENGLAND', 9],
@@ -45,14 +50,17 @@ export const pickLeague =
     screen.title('PICK YOUR FANTASY LEAGUE:', 40);
     const layer = screen.layer('league buttons');
     screen.enlarge(470, layer);
-    places.forEach(({ id, caption, x, y, flag }, i) => {
+    places.forEach(({ id, caption, x, y, flag, flies }, i) => {
       const button = screen.button(id, [layer, x, y], { look: 'league' }, () => {
         state.leagueNum = id;
         screen.goTo('first');
       });
       // Two columns in an upright window.
       button.upright = { x: 400 + (i % 2 ? 116 : -116), y: 240 + 74 * (Math.floor(i / 2) - 2.5) };
-      const sign = layer.picture('flag', x - 74, y - 2, 45, 37.3, { frame: flag });
+      const at = flies ?? LIES;
+      const sign = layer.picture('flag', x, y, 45, 37.3, { frame: flag, angle: at.angle });
+      // One that flies moves in the wind.
+      if (flies) sign.does(new Sine(sign, 'angle', { period: 1.8, magnitude: 4, phase: (i * 0.37) % 1 }));
       button.caption = screen.write(layer, 'bigtext', x, y, caption, { scale: 0.8, most: 118 });
       const { caption: text } = button;
       // Beside the flag.
@@ -60,8 +68,8 @@ export const pickLeague =
       text.does({
         follow() {
           text.x = button.x + 20;
-          sign.x = button.x - 74;
-          sign.y = button.y - 2;
+          sign.x = button.x + at.x;
+          sign.y = button.y + at.y;
         },
       });
     });
