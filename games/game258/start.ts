@@ -1,7 +1,6 @@
 import { CMain } from '../../kits/class-per-file-studio/CMain.ts';
-import { getSprite, globals, ticker } from '../../kits/class-per-file-studio/globals.ts';
-import { loadInTurn } from '../../platform/loading.ts';
-import { images, messages, sounds } from './assets.ts';
+import { getSprite } from '../../kits/class-per-file-studio/globals.ts';
+import { images, later, sounds } from './assets.ts';
 import { settings, visit } from './page-names.ts';
 import { readTuning } from './rules/settings.ts';
 import type { TuningRecord } from './rules/tuning.ts';
@@ -10,26 +9,25 @@ import { CLevelMenu } from './screens/CLevelMenu.ts';
 import { CMenu } from './screens/CMenu.ts';
 import { CSelectPlayers } from './screens/CSelectPlayers.ts';
 
-/** The menu comes first, and its music. */
-const MESSAGES_WAIT = 1;
-
 /** The game as the page starts it, with its tuning record. */
 export class PaddleFootball extends CMain<TuningRecord> {
   constructor(record = {} as TuningRecord) {
     super(record, {
       settings,
       images,
+      later,
+      needs: { selectPlayers: ['choice'], levelMenu: ['choice'], game: ['play'] },
       sounds,
       soundtrackVolume: 0.4,
       storedKeys: [],
       screens: {
-        menu: () => {
-          if (visit.ARRAY_IMG_LEVEL.length === 0) onLoaded();
-          return new CMenu();
-        },
+        menu: () => new CMenu(),
         game: () => new CGame(),
         selectPlayers: () => new CSelectPlayers(),
-        levelMenu: () => new CLevelMenu(),
+        levelMenu: () => {
+          visit.ARRAY_IMG_LEVEL = ['but_easy', 'but_medium', 'but_hard'].map(getSprite);
+          return new CLevelMenu();
+        },
       },
       readRecord: (tuning) => readTuning(settings, tuning),
       updatesMenu: true,
@@ -38,12 +36,4 @@ export class PaddleFootball extends CMain<TuningRecord> {
       pressSound: { name: 'press_button', volume: 1 },
     });
   }
-}
-
-/** When the first menu opens. */
-function onLoaded(): void {
-  visit.ARRAY_IMG_LEVEL = ['but_easy', 'but_medium', 'but_hard'].map(getSprite);
-  const library = globals.s_oSpriteLibrary!;
-  const loads = messages.map((message) => message.map((frame) => () => library.loadSprite(frame)));
-  ticker().feedback.after(MESSAGES_WAIT, () => loadInTurn(loads));
 }

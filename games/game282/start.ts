@@ -1,5 +1,5 @@
 import { CMain } from '../../kits/class-per-file-studio/CMain.ts';
-import { images, sounds } from './assets.ts';
+import { images, later, sounds } from './assets.ts';
 import { settings } from './page-names.ts';
 import { readTuning } from './rules/settings.ts';
 import { storedKeys } from './rules/Tournament.ts';
@@ -17,6 +17,8 @@ export class TableFootball extends CMain<TuningRecord> {
     super(record, {
       settings,
       images,
+      later,
+      needs: { selectPlayers: ['choice'], levelMenu: ['choice'], game: ['choice', 'play'] },
       sounds,
       soundtrackVolume: 1,
       storedKeys: storedKeys(levels.length),

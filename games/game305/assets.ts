@@ -1,11 +1,18 @@
-import { spriteEntries } from '../../kits/class-per-file-studio/CSpriteLibrary.ts';
+import { type SpriteEntry, sheetEntries, spriteEntries } from '../../kits/class-per-file-studio/CSpriteLibrary.ts';
+import menu from './assets/tables/menu.json';
+import play from './assets/tables/play.json';
+import result from './assets/tables/result.json';
 
 export { default as sounds } from './assets/tables/sounds.json';
 
-// biome-ignore format: lists read best in lines
-const IMAGES = [
-  'bg_menu', 'bg_game', 'bg_around', 'logo_menu', 'but_play', 'but_credits', 'audio_icon', 'but_fullscreen', 'but_exit',
-  'player_life', 'arm', 'board', 'hoop', 'ball', 'ball_bonus', 'ball_shadow', 'bonus', 'msg_box', 'msg_box_big',
-  'but_yes', 'but_no', 'but_home', 'but_restart', 'logo_tvw',
+const pictures = (...names: string[]) => spriteEntries('./sprites/', names);
+
+export const images: SpriteEntry[] = [
+  ...pictures('bg_menu.webp', 'menu_around.webp'),
+  ...sheetEntries('./sprites/menu.webp', menu),
 ];
-export const images = spriteEntries('./sprites/', IMAGES, ['bg_menu', 'bg_game', 'bg_around']);
+
+export const later = {
+  play: [...pictures('bg_game.webp', 'bg_around.webp', 'hoop'), ...sheetEntries('./sprites/play.webp', play)],
+  result: sheetEntries('./sprites/result.webp', result),
+};

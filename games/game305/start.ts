@@ -1,5 +1,5 @@
 import { CMain } from '../../kits/class-per-file-studio/CMain.ts';
-import { images, sounds } from './assets.ts';
+import { images, later, sounds } from './assets.ts';
 import { BEST_SCORE_KEY, settings, TOTAL_SCORE_KEY } from './page-names.ts';
 import type { TuningRecord } from './rules/tuning.ts';
 import { CGame } from './screens/CGame.ts';
@@ -11,6 +11,8 @@ export class SwipeBasketball extends CMain<TuningRecord> {
     super(record, {
       settings,
       images,
+      later,
+      needs: { game: ['play'] },
       sounds,
       soundtrackVolume: 1,
       storedKeys: [BEST_SCORE_KEY, TOTAL_SCORE_KEY],

@@ -1,60 +1,85 @@
-import type { Canvas } from '../../../art/base/canvas.ts';
-import { type Draw, grid, picture, type Recipe } from '../../../art/recipe.ts';
-import { circle, drawing } from '../../../art/ui/index.ts';
-import { rollingFrames } from '../../../art/world/balls/from-above.ts';
-import { glowDisc } from '../../../art/world/effects/glow-disc.ts';
-import { ball, ballShadow, football } from '../../../art/world/index.ts';
+import { type AtlasFrame, atlas, type Recipe } from '../../../art/recipe.ts';
+import { strip } from '../../../art/strip.ts';
+import {
+  buttonPicture,
+  circle,
+  drawing,
+  ICONS,
+  label,
+  moved,
+  numberSlot,
+  onButton,
+  pausedPlate,
+  TONES,
+} from '../../../art/ui/index.ts';
+import { key } from '../../../art/ui/keyboard-key.ts';
+import { ball, football } from '../../../art/world/index.ts';
+import { box } from './parts/box.ts';
+import { drawn, LARGE, moulded, SMALL } from './parts/buttons.ts';
 import { KEEPER_FRAME, KEEPERS } from './parts/keepers.ts';
 import { TOKEN_HEIGHT, TOKENS, token } from './parts/tokens.ts';
 
-const BALL = 60;
-/** The ball as it rolls is drawn finer: on most phones a unit is more than a pixel. */
-const FINE = 1.5 * BALL;
-const TURN = 16;
 const POINT = 40;
+const KEY = { w: 80, h: 88 };
+const KICK_OFF = { w: 190, h: 204 };
 
-let rolled: Canvas[] | undefined;
-const rolling = Array.from(
-  { length: TURN },
-  (_, i): Draw =>
-    () => {
-      rolled ??= rollingFrames(football(), FINE, TURN);
-      return rolled[i]!;
-    },
-);
+const kickOff = onButton(KICK_OFF.w, KICK_OFF.h, buttonPicture(KICK_OFF.w, KICK_OFF.h, {}), (paper) => {
+  const middle = KICK_OFF.w / 2;
+  paper.at([middle, 66]).drawImage(ball(football(), 260, { pitch: 20 }), -42, -42, 84, 84);
+  label(paper, 'KICK', middle, 124, { size: 36 });
+  label(paper, 'OFF', middle, 152, { size: 30 });
+});
 
 /** A token breathes, and a light runs over it. */
-const tokens = Object.entries(TOKENS).map(([name, look]) => {
+const tokens = Object.entries(TOKENS).map(([name, look]): [string, AtlasFrame] => {
   const columns = name === 'super_shot' || name === 'double_balls' ? 3 : 5;
   const count = columns === 3 ? 9 : 10;
   const frames = Array.from({ length: count }, (_, i) =>
     drawing(look.w, TOKEN_HEIGHT, (paper) => token(paper, [look.w / 2, TOKEN_HEIGHT / 2, 0.94], look, i / count)),
   );
-  return grid({ file: `sprites/${name}.png`, w: look.w, h: TOKEN_HEIGHT, columns, frames });
+  return [name, strip({ w: look.w, h: TOKEN_HEIGHT, columns, frames })];
 });
 
 export default [
-  picture('sprites/ball.png', BALL, BALL, () => ball(football(), BALL, { pitch: 64, floor: '#3d8f46' })),
-  grid({ file: 'sprites/ball_rolling.png', w: FINE, h: FINE, columns: 8, frames: rolling }),
-  picture('sprites/ball_shadow.png', 90, 90, () => ballShadow(90, 90, 0.8)),
-  picture('sprites/ball_trajectory.png', 64, 64, () => glowDisc(64), { colours: 'all' }),
-  ...Object.entries(KEEPERS).map(([name, frames]) =>
-    grid({ file: `sprites/${name}.png`, ...KEEPER_FRAME, columns: 3, frames }),
-  ),
-  ...tokens,
-  // A goal still to be scored, and one that was.
-  picture(
-    'sprites/point_1.png',
-    POINT,
-    POINT,
-    drawing(POINT, POINT, (paper) => {
-      const g = paper.at([POINT / 2, POINT / 2]);
-      g.fillStyle = 'rgba(8,20,44,.5)';
-      g.fill(circle(0, 0, 16));
-      g.strokeStyle = 'rgba(255,255,255,.62)';
-      g.lineWidth = 2.5;
-      g.stroke(circle(0, 0, 16));
-    }),
-  ),
-  picture('sprites/point_2.png', POINT, POINT, () => ball(football(), POINT, { floor: '#3d8f46' })),
+  atlas({
+    file: 'sprites/play.webp',
+    form: 'table',
+    trim: false,
+    quality: 88,
+    frames: {
+      ...Object.fromEntries(
+        Object.entries(KEEPERS).map(([name, frames]) => [name, strip({ ...KEEPER_FRAME, columns: 3, frames })]),
+      ),
+      ...Object.fromEntries(tokens),
+      // A goal still to be scored, and one that was.
+      point_1: drawn(POINT, POINT, (paper) => {
+        const g = paper.at([POINT / 2, POINT / 2]);
+        g.fillStyle = 'rgba(8,20,44,.5)';
+        g.fill(circle(0, 0, 16));
+        g.strokeStyle = 'rgba(255,255,255,.62)';
+        g.lineWidth = 2.5;
+        g.stroke(circle(0, 0, 16));
+      }),
+      point_2: { w: POINT, h: POINT, draw: () => ball(football(), POINT, { floor: '#3d8f46' }) },
+      but_kickoff: { ...KICK_OFF, draw: kickOff },
+      but_settings: moulded(SMALL, { tone: TONES.blue, icon: ICONS.settings }),
+      but_help: moulded(SMALL, { tone: TONES.blue, label: '?', labelSize: 0.7 }),
+      but_next: moulded(LARGE, { icon: ICONS.check }),
+      but_yes_big: moulded(LARGE, { icon: ICONS.check }),
+      but_no_big: moulded(LARGE, { tone: TONES.red, icon: ICONS.close }),
+      but_restart: moulded(LARGE, { icon: ICONS.restart }),
+      but_home: moulded(LARGE, { tone: TONES.blue, icon: ICONS.home }),
+      key_w: drawn(KEY.w, KEY.h, (paper) => key(paper, KEY.w, KEY.h, 'A')),
+      key_s: drawn(KEY.w, KEY.h, (paper) => key(paper, KEY.w, KEY.h, 'D')),
+      key_up: drawn(KEY.w, KEY.h, (paper) => key(paper, KEY.w, KEY.h, ICONS.forward)),
+      key_down: drawn(KEY.w, KEY.h, (paper) => key(paper, KEY.w, KEY.h, ICONS.back)),
+      skip_arrow: moulded({ w: 80, h: 126 }, { tone: TONES.blue, icon: ICONS.play }),
+      skip_arrow_left: moulded({ w: 80, h: 126 }, { tone: TONES.blue, icon: moved(ICONS.play(), 0, 0, 1, Math.PI) }),
+      paused: drawn(480, 150, (paper) => pausedPlate(paper, 240, 70, 440, 112)),
+      result_box: drawn(700, 600, (paper) => {
+        box(paper, 700, 600, 'dark');
+        numberSlot(paper, [150, 172, 400, 160]);
+      }),
+    },
+  }),
 ] satisfies Recipe[];

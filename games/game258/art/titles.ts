@@ -1,6 +1,6 @@
-import { atlas, picture, type Recipe } from '../../../art/recipe.ts';
+import { atlas, type Recipe } from '../../../art/recipe.ts';
 import { MESSAGE, type WordLook } from '../../../art/ui/index.ts';
-import { ABOVE, LOGO, logoFrames, paddle } from './parts/logo.ts';
+import { ABOVE, LOGO, letteringOnly, lights, paddle } from './parts/logo.ts';
 import { messageFrames } from './parts/message.ts';
 
 /**
@@ -15,13 +15,15 @@ function message(name: string, text: string, look: WordLook): Recipe {
 }
 
 export default [
-  picture('sprites/logo_above.png', ABOVE.w, ABOVE.h, paddle),
   atlas({
     file: 'sprites/logo_menu.webp',
     form: 'table',
-    quality: 72,
-    apart: [/_[23]\d$/],
-    frames: Object.fromEntries(logoFrames.map((draw, i) => [`logo_menu_${i}`, { ...LOGO, draw }])),
+    quality: 88,
+    frames: {
+      logo_above: { ...ABOVE, draw: paddle },
+      logo_menu: { ...LOGO, draw: letteringOnly },
+      ...Object.fromEntries(lights.map((draw, i) => [`logo_light_${i}`, { ...LOGO, draw }])),
+    },
   }),
   message('goal_text', 'GOAL!', MESSAGE.win),
   message('enlarge_text', 'BIG PADDLE!', MESSAGE.win),

@@ -1,6 +1,7 @@
 import { getSprite, globals } from '../../../kits/class-per-file-studio/globals.ts';
 import { Layer } from '../../../kits/class-per-file-studio/Layer.ts';
 import { Sparks } from '../../../kits/class-per-file-studio/motion/Sparks.ts';
+import { addHeroBehind } from '../../../kits/class-per-file-studio/panels/hero-behind.ts';
 import { SlidingPanel } from '../../../kits/class-per-file-studio/panels/SlidingPanel.ts';
 import { ON_MOUSE_UP } from '../../../kits/class-per-file-studio/settings.ts';
 import { playSound } from '../../../kits/class-per-file-studio/sound.ts';
@@ -11,13 +12,15 @@ import { quad } from '../../../platform/ease.ts';
 import { settings, visit } from '../page-names.ts';
 import { texts } from '../texts.ts';
 import type { CGame } from './CGame.ts';
-import { boardLettering, resultLettering } from './lettering.ts';
+import { resultLettering, resultNumber } from './lettering.ts';
 
 /** The last goal is seen and cheered before its result lies over it. */
 const CHEER = 1.6;
 const RISE = 0.8;
 const COUNT = 0.9;
 const BUTTONS_Y = 240;
+/** Of the board, from its middle. */
+const EDGE = -284;
 
 /** The result of a match, with the ways on from there. */
 export class CEndPanel {
@@ -49,12 +52,13 @@ export class CEndPanel {
     const panel = new SlidingPanel({ panel: this.background, seconds: RISE });
     this.panel = panel;
     const { content, layer } = panel;
+    addHeroBehind(panel, { image: isWon ? 'hero_glad' : 'hero_sad', edge: EDGE, ...(isWon && { breath: 0.4 }) });
     const goals = `${match._iPlayer1Points} : ${match._iPlayer2Points}`;
     content.addChild(
-      new GameText(resultText(winner), 0, -196, { ...boardLettering(38), wrap: 560 }),
-      new GameText(goals, 0, 10, resultLettering(150)),
+      new GameText(resultText(winner), 0, -206, { ...resultLettering(38), wrap: 560 }),
+      new GameText(goals, 0, 4, resultNumber(150)),
     );
-    const points = content.addChild(new NumberText(`${texts.TEXT_SCORE} `, 0, 98, boardLettering(48)));
+    const points = content.addChild(new NumberText(`${texts.TEXT_SCORE} `, 0, 98, resultLettering(44)));
     layer.tweens.value(0, score, COUNT, (value) => points.setNumber(Math.round(value)), {
       delay: RISE / 2,
       ease: quad.out,

@@ -1,4 +1,4 @@
-import { type Container, Texture } from 'pixi.js';
+import { Container, Texture } from 'pixi.js';
 import { addBackground } from '../../../kits/class-per-file-studio/background.ts';
 import { CornerScreen } from '../../../kits/class-per-file-studio/CornerScreen.ts';
 import { CEdge } from '../../../kits/class-per-file-studio/geometry/CEdge.ts';
@@ -16,6 +16,7 @@ import { settings, visit } from '../page-names.ts';
 import { texts } from '../texts.ts';
 import { CBall } from './CBall.ts';
 import { CCreditsPanel } from './CCreditsPanel.ts';
+import { embolden } from './lettering.ts';
 
 const { CANVAS_WIDTH: W, CANVAS_HEIGHT: H } = settings;
 /** Sub-steps of the ball in a tick, and what it covers in each. */
@@ -23,7 +24,10 @@ const STEPS = 10;
 const SPEED = 3;
 /** Of the picture on top of a mode's button. */
 const SIGN = 78;
-const LOGO = { frames: 33, w: 726, h: 142, y: 600 };
+/** One cycle of the title has so many frames; the ball in it stands for a letter, whose middle is here. */
+const LOGO = { frames: 33, speed: 0.7, w: 726, h: 142, y: 600, ball: { x: -110, y: -1, size: 87 } };
+const LIGHTS = 16;
+const WORDS = { size: 52, rim: 9 };
 
 /** The title screen: a ball bounces around behind its buttons. */
 export class CMenu extends CornerScreen {
@@ -48,18 +52,27 @@ export class CMenu extends CornerScreen {
     ball.vCurForce().scalarProduct(SPEED);
     this._aBalls = [ball];
 
-    const mode = (x: number, text: string, sign: Texture, choose: () => void) => {
-      const button = new CTextButton(x, 0, getSprite('but_mode'), text, settings.PRIMARY_FONT, '#191919', 40, layer);
-      const picture = createCentred(sign, 0, -92);
+    const mode = (x: number, image: string, text: string, rim: string, sign: Texture, choose: () => void) => {
+      const { size } = WORDS;
+      const button = new CTextButton(x, 0, getSprite(image), text, settings.PRIMARY_FONT, '#fffaf0', size, layer);
+      embolden(button, WORDS.rim, rim);
+      const picture = createCentred(sign, 0, -106);
       picture.scale.set(SIGN / sign.height || 1);
       button.getButtonImage().parent!.addChild(picture);
       button.addEventListener(ON_MOUSE_DOWN, choose, this);
       return button;
     };
-    const [powerUp = Texture.EMPTY] = cutFrames([getSprite('super_shot')], 95, 95);
+    const { TEXT_CLASSIC_MODE: classic, TEXT_ADVANCED_MODE: boosted } = texts;
     this.modes = [
-      mode(W / 2 - 225, texts.TEXT_CLASSIC_MODE, getSprite('ball'), this._onButFriendlyRelease),
-      mode(W / 2 + 225, texts.TEXT_ADVANCED_MODE, powerUp, this._onButTournamentRelease),
+      mode(W / 2 - 225, 'but_mode', classic, '#145a32', getSprite('ball'), this._onButFriendlyRelease),
+      mode(
+        W / 2 + 225,
+        'but_mode_boosted',
+        boosted,
+        '#8e3d0e',
+        getSprite('sign_boosted'),
+        this._onButTournamentRelease,
+      ),
     ];
     const _oCreditsBut = new CGfxButton(0, 0, getSprite('but_info'), layer);
     _oCreditsBut.addEventListener(ON_MOUSE_UP, this._onCreditsBut, this);
@@ -118,18 +131,32 @@ export class CMenu extends CornerScreen {
   }
 }
 
+/** The ball turns once, while a light runs over the letters. */
 function addLogo(parent: Container): void {
-  const { frames, w, h, y } = LOGO;
-  const logo = createSprite(
-    {
-      frames: range(0, frames - 1).map((frame) => getSprite(`logo_menu_${frame}`)),
-      regX: w / 2,
-      regY: h / 2,
-      framerate: settings.FPS,
-      animations: { idle: { frames: range(0, frames - 1), speed: 0.7 } },
-    },
-    'idle',
-  );
+  const { frames, speed, w, h, y, ball } = LOGO;
+  const logo = parent.addChild(new Container());
   logo.position.set(W / 2, y);
-  parent.addChild(createCentred(getSprite('logo_above'), W / 2, y - 108), logo);
+  const sprite = (pictures: readonly Texture[], middle: { x: number; y: number }, count: number) =>
+    createSprite(
+      {
+        frames: pictures,
+        regX: middle.x,
+        regY: middle.y,
+        framerate: settings.FPS,
+        animations: { idle: { frames: range(0, count - 1), speed: (speed * count) / frames } },
+      },
+      'idle',
+    );
+  const size = getSprite('ball_rolling').width / 8;
+  const turns = cutFrames([getSprite('ball_rolling')], size, size);
+  const turning = sprite(turns, { x: size / 2, y: size / 2 }, turns.length);
+  turning.position.copyFrom(ball);
+  turning.scale.set(ball.size / size || 1);
+  const light = range(0, frames - 1).map((i) => (i < LIGHTS ? getSprite(`logo_light_${i}`) : Texture.EMPTY));
+  logo.addChild(
+    createCentred(getSprite('logo_above'), 0, -108),
+    createCentred(getSprite('logo_menu')),
+    turning,
+    sprite(light, { x: w / 2, y: h / 2 }, frames),
+  );
 }

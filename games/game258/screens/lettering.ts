@@ -13,10 +13,11 @@ export const titleLettering = (size: number) => ({
   outline: { colour: '#fff6dc', width: size / 5 },
 });
 
-/** Numbers that are the point of a panel. */
-export const resultLettering = (size: number) => ({
+/** The same on the dark board of a result, where the goals shine. */
+export const resultLettering = (size: number) => ({ size, colour: '#fff3d6' });
+export const resultNumber = (size: number) => ({
   size,
-  colour: '#ffb422',
+  colour: '#ffd23c',
   outline: { colour: '#1a1d42', width: size / 8 },
 });
 

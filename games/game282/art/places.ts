@@ -5,8 +5,8 @@ import { CANVAS } from './parts/plan.ts';
 import { ROOM, room, roomAround } from './parts/room.ts';
 
 export default [
-  picture('sprites/bg_menu.jpg', CANVAS.w, CANVAS.h, hero),
-  picture('sprites/menu_around.jpg', ...aroundSize(BAR), heroAround, { quality: 74 }),
-  picture('sprites/bg_game.jpg', CANVAS.w, CANVAS.h, room, { quality: 84 }),
-  picture('sprites/game_around.jpg', ...aroundSize(ROOM), roomAround, { quality: 74 }),
+  picture('sprites/bg_menu.webp', CANVAS.w, CANVAS.h, hero, { quality: 80 }),
+  picture('sprites/menu_around.webp', ...aroundSize(BAR), heroAround, { quality: 76 }),
+  picture('sprites/bg_game.webp', CANVAS.w, CANVAS.h, room, { quality: 80 }),
+  picture('sprites/game_around.webp', ...aroundSize(ROOM), roomAround, { quality: 76 }),
 ] satisfies Recipe[];

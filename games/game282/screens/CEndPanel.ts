@@ -5,22 +5,25 @@ import { Sparks } from '../../../kits/class-per-file-studio/motion/Sparks.ts';
 import { createCentred } from '../../../kits/class-per-file-studio/motion/sprites.ts';
 import { ON_MOUSE_DOWN } from '../../../kits/class-per-file-studio/settings.ts';
 import { playSound, stopSound } from '../../../kits/class-per-file-studio/sound.ts';
+import { GameText } from '../../../kits/class-per-file-studio/texts/GameText.ts';
 import { CGfxButton } from '../../../kits/class-per-file-studio/widgets/CGfxButton.ts';
 import { quad } from '../../../platform/ease.ts';
 import { settings, tournament, visit } from '../page-names.ts';
 import { BLUE, type Side } from '../rules/Match.ts';
 import { texts } from '../texts.ts';
 import type { CGame } from './CGame.ts';
-import type { CInterface } from './CInterface.ts';
 import { catchDoubleTap } from './cover.ts';
 import { fitText } from './lettering.ts';
 
 const FADE = 0.5;
 const BUTTONS_Y = 690;
 const MIDDLE = { x: settings.CANVAS_WIDTH / 2, y: settings.CANVAS_HEIGHT / 2 };
-/** The winner stands beside the panel, on the side of his own goal. */
-const WINNER = { aside: 600, y: 590 };
+/** Beside the panel, on the side of his own goal. */
+const MAN = { aside: 600, y: 590 };
 const JUMP = 70;
+const SWAY = 0.05;
+const GOALS_Y = 502;
+const GOALS = { size: 152, colour: '#ffd23c', outline: { colour: '#1a1d42', width: 16 } };
 
 /** The result of a match, with the ways on from there. */
 export class CEndPanel {
@@ -40,7 +43,7 @@ export class CEndPanel {
     const button = (x: number, image: string) => new CGfxButton(x, BUTTONS_Y, getSprite(image), group);
     const hasNext = offersNext(winner);
     this._oButHome = button(hasNext ? 760 : 860, 'but_home');
-    this._oButRestart = button(hasNext ? 960 : 1060, 'but_restart');
+    this._oButRestart = hasNext ? button(960, 'but_restart') : button(1060, 'but_again');
     if (!hasNext) {
       this._oButRestart.pulseAnimation();
       return;
@@ -55,18 +58,20 @@ export class CEndPanel {
     const isWon = winner === BLUE || visit.s_b2Players;
     playSound(isWon ? 'applause' : 'game_over', 1, false);
     this._iScore = winner === BLUE ? score : 0;
-    fitText(group, resultText(winner), [660, 300, 600, 200]);
+    fitText(group, resultText(winner), [620, 264, 680, 104]);
+    const { _iPlayer1Points: own, _iPlayer2Points: other } = this.match;
+    group.addChild(new GameText(`${own} : ${other}`, MIDDLE.x, GOALS_Y, GOALS));
     if (!visit.s_bFriendly) {
       main().trigger('end_level', [tournament().getCurrentLevel()]);
-      fitText(group, `${texts.TEXT_SCORE}: ${this._iScore}`, [660, 512, 600, 90], false);
+      fitText(group, `${texts.TEXT_SCORE}: ${this._iScore}`, [660, 552, 600, 52], false);
     }
-    this.showWinner(winner, isWon);
+    if (isWon) this.showWinner(winner);
+    else this.showLoser();
     group.visible = true;
     group.tweens.to(group, { alpha: 1 }, FADE, {
       done: () => {
         this._oButHome.addEventListener(ON_MOUSE_DOWN, this._onExit, this);
         this._oButRestart.addEventListener(ON_MOUSE_DOWN, this._onRestart, this);
-        (globals.s_oInterface as CInterface).liftScore(group);
       },
     });
     if (visit.s_bFriendly) return;
@@ -104,17 +109,24 @@ export class CEndPanel {
     this.share();
   }
 
-  private showWinner(winner: Side, isWon: boolean): void {
+  private showWinner(winner: Side): void {
     const { _oGroup: group } = this;
     const { tweens } = group;
-    const x = MIDDLE.x + (winner === BLUE ? -1 : 1) * WINNER.aside;
-    const figure = group.addChild(
-      createCentred(getSprite(winner === BLUE ? 'winner_blue' : 'winner_red'), x, WINNER.y),
-    );
-    if (!isWon) return;
-    tweens.to(figure, { y: WINNER.y - JUMP }, 0.28, { ease: quad.out, delay: FADE, repeat: 5, reflect: true });
+    const x = MIDDLE.x + (winner === BLUE ? -1 : 1) * MAN.aside;
+    const figure = group.addChild(createCentred(getSprite(winner === BLUE ? 'winner_blue' : 'winner_red'), x, MAN.y));
+    tweens.to(figure, { y: MAN.y - JUMP }, 0.28, { ease: quad.out, delay: FADE, repeat: 5, reflect: true });
     const sparks = new Sparks(group, tweens, { hasLight: false });
-    tweens.after(FADE, () => sparks.fly({ x, y: WINNER.y - 200 }, true));
+    tweens.after(FADE, () => sparks.fly({ x, y: MAN.y - 200 }, true));
+  }
+
+  /** He hangs from his rod, and sways. */
+  private showLoser(): void {
+    const { _oGroup: group } = this;
+    const figure = createCentred(getSprite('loser_blue'), MIDDLE.x - MAN.aside, MAN.y);
+    // Before the darkened table, behind the board.
+    group.addChildAt(figure, 1);
+    figure.rotation = -SWAY;
+    group.tweens.to(figure, { rotation: SWAY }, 1.1, { ease: quad.inOut, repeat: Infinity, reflect: true });
   }
 
   private share(): void {

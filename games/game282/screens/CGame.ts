@@ -147,7 +147,7 @@ export class CGame extends Match implements GameScreen {
   }
 
   protected override matchOver(winner: Side): void {
-    this._oEndPanel = new CEndPanel(getSprite('msg_box'), winner);
+    this._oEndPanel = new CEndPanel(getSprite('result_box'), winner);
     if (!visit.s_bFriendly) tournament().storeScore(this._iScore);
     this._oEndPanel.show(this._iScore, winner);
     tellHost();

@@ -1,13 +1,11 @@
 import { Container } from 'pixi.js';
 import { CornerScreen } from '../../../kits/class-per-file-studio/CornerScreen.ts';
 import { getSprite, globals, stage } from '../../../kits/class-per-file-studio/globals.ts';
-import type { Layer } from '../../../kits/class-per-file-studio/Layer.ts';
 import { createCentred } from '../../../kits/class-per-file-studio/motion/sprites.ts';
 import { ON_MOUSE_UP } from '../../../kits/class-per-file-studio/settings.ts';
 import { seenArea } from '../../../kits/class-per-file-studio/sizing.ts';
 import { NumberText } from '../../../kits/class-per-file-studio/texts/NumberText.ts';
 import { CGfxButton } from '../../../kits/class-per-file-studio/widgets/CGfxButton.ts';
-import { quad } from '../../../platform/ease.ts';
 import { settings, visit } from '../page-names.ts';
 import { CAreYouSurePanel } from './CAreYouSurePanel.ts';
 import type { CGame } from './CGame.ts';
@@ -57,13 +55,6 @@ export class CInterface extends CornerScreen {
 
   setOnTop(): void {
     this.parent.addChild(this.layer);
-  }
-
-  /** The final score shines above the darkened match. */
-  liftScore(layer: Layer): void {
-    layer.addChild(this.score);
-    this.score.scale.set(1.3);
-    layer.tweens.to(this.score.scale, { x: 1.1, y: 1.1 }, 0.3, { ease: quad.out });
   }
 
   initMobileButtons(): void {

@@ -3,6 +3,6 @@ import { texts } from '../texts.ts';
 
 export class CPause extends CTapPause {
   constructor() {
-    super(texts.TEXT_PAUSE);
+    super(texts.TEXT_PAUSE, 'but_next');
   }
 }

@@ -8,6 +8,7 @@ import { SWINGS } from './parts/swings.ts';
 const RING: Ring = { x: 128, y: 16, rx: 112, ry: 9.5, iron: 11 };
 const NET: NetPlace = { x: 128, top: 17, bottom: 207, topRadius: 111, bottomRadius: 92, flat: 0.075 };
 
+// A net of thin threads is lighter as a PNG.
 export default [
   grid({
     file: 'sprites/hoop.png',

@@ -1,19 +1,43 @@
-import { picture, type Recipe } from '../../../art/recipe.ts';
-import { fitted, star } from '../../../art/ui/index.ts';
+import { type AtlasFrame, atlas, type Recipe } from '../../../art/recipe.ts';
+import { drawing, fitted, ICONS, numberSlot, type Path, solid, star, TONES, type Tone } from '../../../art/ui/index.ts';
 import { ball, ballShadow } from '../../../art/world/index.ts';
 import { ARM, arm } from './parts/arm.ts';
 import { BOARD, board } from './parts/board.ts';
+import { resultBox } from './parts/box.ts';
+import { button, LARGE } from './parts/buttons.ts';
+import { fireball } from './parts/fireball.ts';
 import { leather } from './parts/leather.ts';
+import { spinning } from './parts/spinning.ts';
+
+const sign = (icon: () => Path, { light, face, low, wall }: Tone): AtlasFrame => ({
+  w: 84,
+  h: 84,
+  draw: drawing(84, 84, (paper) =>
+    solid(paper, icon(), { at: [42, 40, 0.78], fill: [light, face, low], wall, depth: 5, inkWidth: 7, edge: 8 }),
+  ),
+});
 
 export default [
-  picture('sprites/board.png', BOARD.w, BOARD.h, board),
-  picture('sprites/arm.png', ARM.w, ARM.h, arm, { quality: 50 }),
-  picture(
-    'sprites/bonus.png',
-    92,
-    92,
-    fitted(92, 92, (paper) => star(paper, [0, 0])),
-  ),
-  picture('sprites/ball_shadow.png', 100, 34, () => ballShadow(100, 34, 0.8)),
-  picture('sprites/player_life.png', 52, 52, () => ball(leather, 52)),
+  atlas({
+    file: 'sprites/play.webp',
+    form: 'table',
+    trim: false,
+    quality: 84,
+    frames: {
+      board: { w: BOARD.w, h: BOARD.h, draw: board },
+      arm: { w: ARM.w, h: ARM.h, draw: arm },
+      ball: spinning(leather),
+      ball_bonus: spinning(fireball),
+      ball_shadow: { w: 100, h: 34, draw: () => ballShadow(100, 34, 0.8) },
+      bonus: { w: 92, h: 92, draw: fitted(92, 92, (paper) => star(paper, [0, 0])) },
+      player_life: { w: 52, h: 52, draw: () => ball(leather, 52) },
+      // At the ends of the flicks that the first lesson shows.
+      sign_good: sign(ICONS.check, TONES.green),
+      sign_poor: sign(ICONS.close, TONES.red),
+      but_no: button(LARGE, { tone: TONES.red, icon: ICONS.close }),
+      but_home: button(LARGE, { tone: TONES.blue, icon: ICONS.home }),
+      but_restart: button(LARGE, { icon: ICONS.restart }),
+      msg_box_big: resultBox(680, 640, (paper) => numberSlot(paper, [170, 228, 340, 152])),
+    },
+  }),
 ] satisfies Recipe[];

@@ -3,8 +3,9 @@ import {
   basketball,
   type Channels,
   effect,
+  effectsFile,
+  firstSounds,
   jingles,
-  singleFiles,
   songFile,
   soundTable,
   spriteOf,
@@ -22,17 +23,24 @@ async function gameOver(): Promise<Channels> {
   return spriteOf(clips, 2);
 }
 
-const effects = singleFiles('sounds', ['mp3', 'ogg'], {
-  swish: basketball.toss,
-  boing: basketball.rim,
-  score: basketball.basket,
-  bonus: basketball.ignite,
-  bonus_taken: ui.star2,
-  malus: ui.lifeLost,
-  newbestscore: jingles.record,
-  game_over: gameOver,
+const formats: ['mp3', 'ogg'] = ['mp3', 'ogg'];
+const first = firstSounds('sounds', formats, { boing: basketball.rim });
+const effects = effectsFile({
+  file: 'sounds/effects',
+  formats,
+  sounds: {
+    swish: basketball.toss,
+    boing: basketball.rim,
+    score: basketball.basket,
+    bonus: basketball.ignite,
+    bonus_taken: ui.star2,
+    malus: ui.lifeLost,
+    newbestscore: jingles.record,
+    game_over: gameOver,
+  },
 });
+const music = songFile({ file: 'sounds/soundtrack', formats, heard: street, volume: 0.5 });
 
-const music = songFile({ file: 'sounds/soundtrack', formats: ['mp3', 'ogg'], heard: street, volume: 0.5 });
+const files = [first, effects, music];
 
-export default [...effects, music, soundTable([...effects, music])] satisfies Recipe[];
+export default [...files, soundTable(files)] satisfies Recipe[];

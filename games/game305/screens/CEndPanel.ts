@@ -1,20 +1,26 @@
+import { Texture } from 'pixi.js';
 import { getSprite, globals, main, ticker } from '../../../kits/class-per-file-studio/globals.ts';
 import { Sparks } from '../../../kits/class-per-file-studio/motion/Sparks.ts';
+import { createCentred, cutFrames } from '../../../kits/class-per-file-studio/motion/sprites.ts';
+import { addHeroBehind } from '../../../kits/class-per-file-studio/panels/hero-behind.ts';
 import { SlidingPanel } from '../../../kits/class-per-file-studio/panels/SlidingPanel.ts';
 import { ON_MOUSE_UP } from '../../../kits/class-per-file-studio/settings.ts';
 import { GameText, type TextOptions } from '../../../kits/class-per-file-studio/texts/GameText.ts';
 import { NumberText } from '../../../kits/class-per-file-studio/texts/NumberText.ts';
 import { CGfxButton } from '../../../kits/class-per-file-studio/widgets/CGfxButton.ts';
 import { quad } from '../../../platform/ease.ts';
-import { visit } from '../page-names.ts';
+import { settings, visit } from '../page-names.ts';
 import { texts } from '../texts.ts';
 import type { CGame } from './CGame.ts';
 import { CInterface } from './CInterface.ts';
-import { boardLettering, pointLettering } from './lettering.ts';
+import { resultLettering, resultNumber } from './lettering.ts';
 
 const RISE = 1;
 const COUNT = 0.9;
 const BUTTONS_Y = 160;
+/** From the board's middle: where the player looks over its edge, and a ball lies on it. */
+const EDGE = -304;
+const BALL_X = 190;
 
 /** The result of a game, with the ways on from there. */
 export class CEndPanel {
@@ -28,17 +34,26 @@ export class CEndPanel {
     visit.s_oEndPanel = this;
     const { content, layer } = this.panel;
     const { tweens } = layer;
+    const isGlad = 2 * _iScore > visit.s_iBestScore;
+    addHeroBehind(this.panel, {
+      image: isGlad ? 'hero_glad' : 'hero_sad',
+      edge: EDGE,
+      ...(isNewBest && { breath: 0.4 }),
+    });
+    const { BALL_SIZE } = settings;
+    const [ball = Texture.EMPTY] = cutFrames([getSprite('ball')], BALL_SIZE, BALL_SIZE);
+    content.addChild(createCentred(ball, BALL_X, EDGE - BALL_SIZE / 2));
     const sparks = new Sparks(content, tweens, { hasLight: false });
     const write = (text: string, y: number, style: TextOptions) =>
       content.addChild(new GameText(text, 0, y, { wrap: 550, ...style }));
     const [heading = '', question = ''] = texts.TEXT_GAMEOVER.split('\n');
-    write(heading, -200, pointLettering(56));
-    write(texts.TEXT_SCORE, -146, boardLettering(34));
-    const score = content.addChild(new NumberText('', 0, -8, pointLettering(144)));
+    write(heading, -200, { ...resultLettering(56), colour: settings.PRIMARY_FONT_COLOUR });
+    write(texts.TEXT_SCORE, -146, resultLettering(34));
+    const score = content.addChild(new NumberText('', 0, -8, resultNumber(144)));
     // Counted while the panel comes to rest.
     tweens.value(0, _iScore, COUNT, (value) => score.setNumber(Math.round(value)), { delay: RISE / 2, ease: quad.out });
-    const best = write(`${texts.TEXT_BEST_SCORE}: ${visit.s_iBestScore}`, 54, boardLettering(36));
-    write(question, 158, { ...boardLettering(34), wrap: 220 });
+    const best = write(`${texts.TEXT_BEST_SCORE}: ${visit.s_iBestScore}`, 54, resultLettering(36));
+    write(question, 158, { ...resultLettering(34), wrap: 220 });
 
     const _oButExit = new CGfxButton(-190, BUTTONS_Y, getSprite('but_home'), content);
     const _oButRestart = new CGfxButton(190, BUTTONS_Y, getSprite('but_restart'), content);

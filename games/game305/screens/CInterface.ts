@@ -107,10 +107,14 @@ export class CInterface extends CornerScreen {
 
   override refreshButtonPos(offsetX: number, offsetY: number): void {
     super.refreshButtonPos(offsetX, offsetY);
-    const _iBottomLinePos = seenArea().bottom - 50;
+    const { left, bottom } = seenArea();
+    const _iBottomLinePos = bottom - 50;
     if (this._oScoreText) this._oScoreText.y = _iBottomLinePos;
     if (this._oBestScoreText) this._oBestScoreText.y = _iBottomLinePos;
-    this._oPlayerLivesContainer.position.set(CANVAS_WIDTH / 2, _iBottomLinePos - 10);
+    // In a wide window the ball rests so low that it would stand on the row and look like one more.
+    const isWide = left < MARGIN - LIVES_ROOM - 2 * LIFE_STEP;
+    const x = isWide ? MARGIN - LIFE_STEP / 2 - LIVES_ROOM / 2 : CANVAS_WIDTH / 2;
+    this._oPlayerLivesContainer.position.set(x, _iBottomLinePos - 10);
   }
 
   private _onExit(): void {

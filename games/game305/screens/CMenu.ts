@@ -26,7 +26,7 @@ export class CMenu extends CornerScreen {
     super('s_oMenu');
     visit.s_bFirstTimePlaying = true;
     const { layer } = this;
-    addBackground(layer, 'bg_menu', 'bg_around');
+    addBackground(layer, 'bg_menu', 'menu_around');
 
     const _oGameLogo = layer.addChild(createCentred(getSprite('logo_menu'), CANVAS_WIDTH_HALF, -150));
     layer.tweens.to(_oGameLogo, { y: CANVAS_HEIGHT_HALF - 100 }, 1, { ease: cubic.out });

@@ -10,8 +10,8 @@ export class CMsgBox extends Box {
   constructor(text: string, parent: Container) {
     super(text, parent, {
       shade: 0.5,
-      panel: 'msg_box_big',
-      text: { ...boardLettering(28), y: CANVAS_HEIGHT_HALF - 190, baseline: 'middle', wrap: 560 },
+      panel: 'msg_box',
+      text: { ...boardLettering(26), y: CANVAS_HEIGHT_HALF - 190, baseline: 'middle', wrap: 560 },
       button: { image: 'but_yes', x: CANVAS_WIDTH_HALF, y: 820 },
     });
   }

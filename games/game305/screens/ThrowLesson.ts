@@ -1,4 +1,4 @@
-import { type Container, Sprite, type Texture } from 'pixi.js';
+import { Container, Graphics, Sprite, type Texture } from 'pixi.js';
 import { getSprite } from '../../../kits/class-per-file-studio/globals.ts';
 import { createCentred, cutFrames, drawTexture } from '../../../kits/class-per-file-studio/motion/sprites.ts';
 import { settings } from '../page-names.ts';
@@ -6,26 +6,52 @@ import type { Preview } from '../rules/preview.ts';
 import type { Spot } from '../rules/throw.ts';
 import type { AimGuide } from './AimGuide.ts';
 
-/** Where the finger is at which second, from the ball: up a little askew, then straight, until the guide lights up. */
-const WAY = [
-  { at: 0.5, x: 0, y: 0 },
-  { at: 1.3, x: 60, y: -330 },
-  { at: 1.6, x: 60, y: -330 },
-  { at: 2.3, x: 0, y: -380 },
-] as const;
-const DOWN = 0.4;
-const LIFTED = 3;
-const GONE = 3.3;
-const AGAIN = 4.6;
+interface Flick {
+  /** Where the finger is at which second, from the ball. Before its way and after it, it stands. */
+  way: readonly { at: number; x: number; y: number }[];
+  down: number;
+  lifted: number;
+  colour: string;
+  sign: string;
+}
+
+/** Up a little askew, then straight, until the guide lights up; and beside it one in haste, which nobody aims. */
+const FLICKS: readonly [Flick, Flick] = [
+  {
+    way: [
+      { at: 0.5, x: 0, y: 0 },
+      { at: 1.2, x: 60, y: -330 },
+      { at: 1.4, x: 60, y: -330 },
+      { at: 2, x: 0, y: -380 },
+    ],
+    down: 0.4,
+    lifted: 2.5,
+    colour: '#ffd23c',
+    sign: 'sign_good',
+  },
+  {
+    way: [
+      { at: 4.3, x: 0, y: 0 },
+      { at: 4.5, x: 130, y: -290 },
+    ],
+    down: 4.2,
+    lifted: 4.55,
+    colour: '#f4513f',
+    sign: 'sign_poor',
+  },
+];
+/** So long before it goes down the hand is seen, and after it was lifted. */
+const APPEARS = 0.2;
+const GONE = 0.3;
+const AGAIN = 6.6;
 /** Of the flight that the throw would start, a second. */
 const STEPS = settings.FPS * settings.PHYSICS_ITERATIONS;
 const GHOST = 0.6;
 
-/** Before its way and after it, the finger stands. */
-function fingerAt(time: number): Spot {
-  const next = WAY.findIndex(({ at }) => time < at);
-  const to = WAY[next] ?? WAY[WAY.length - 1]!;
-  const from = WAY[next - 1];
+function fingerAt(way: Flick['way'], time: number): Spot {
+  const next = way.findIndex(({ at }) => time < at);
+  const to = way[next] ?? way[way.length - 1]!;
+  const from = way[next - 1];
   if (!from) return to;
   const part = (time - from.at) / (to.at - from.at);
   const eased = part * part * (3 - 2 * part);
@@ -35,20 +61,24 @@ function fingerAt(time: number): Spot {
 /** Drawn once for all games of a visit. */
 let drawn: Texture | undefined;
 
-/** A hand shows the throw, again and again, and the ghost of a ball how it ends. Both are unseen until it begins. */
+/**
+ * A hand shows a good flick and a poor one, again and again, and the ghost of a ball how each ends. The lines that they drew
+ * stay beside each other. All is unseen until it begins.
+ */
 export class ThrowLesson {
   private readonly hand = createHand();
   private readonly ghost = createCentred(cutFrames([getSprite('ball')], settings.BALL_SIZE, settings.BALL_SIZE)[0]!);
+  private readonly lines = FLICKS.map(createLine);
   private ball: Spot | undefined;
-  private flight: Preview['path'] = [];
+  private flights: Preview['path'][] = [];
   private time = 0;
 
   constructor(
     parent: Container,
     private readonly guide: AimGuide,
   ) {
-    parent.addChild(this.ghost, this.hand);
-    this.ghost.alpha = this.hand.alpha = 0;
+    parent.addChild(...this.lines, this.ghost, this.hand);
+    this.hide();
   }
 
   get isOn(): boolean {
@@ -56,9 +86,12 @@ export class ThrowLesson {
   }
 
   begin(ball: Spot): void {
-    const { x, y } = fingerAt(LIFTED);
-    const finger = { x: ball.x + x, y: ball.y + y };
-    this.flight = this.guide.preview({ press: ball, finger, ball })?.path ?? [];
+    this.flights = FLICKS.map(({ way, lifted }) => {
+      const { x, y } = fingerAt(way, lifted);
+      const finger = { x: ball.x + x, y: ball.y + y };
+      return this.guide.preview({ press: ball, finger, ball })?.path ?? [];
+    });
+    for (const line of this.lines) line.position.copyFrom(ball);
     this.ball = ball;
     this.time = 0;
   }
@@ -68,32 +101,59 @@ export class ThrowLesson {
     if (!ball) return;
     this.time = (this.time + seconds) % AGAIN;
     const { time } = this;
-    const way = fingerAt(time);
-    const finger = { x: ball.x + way.x, y: ball.y + way.y };
-    const isDown = time > DOWN && time < LIFTED;
+    const current = time < FLICKS[1].down - APPEARS ? 0 : 1;
+    const { way, down, lifted } = FLICKS[current]!;
+    const place = fingerAt(way, time);
+    const finger = { x: ball.x + place.x, y: ball.y + place.y };
+    const isDown = time > down && time < lifted;
     hand.position.set(finger.x, finger.y);
-    hand.alpha = Math.min(1, time * 4, Math.max(0, (GONE - time) * 4));
+    hand.alpha = Math.max(0, Math.min(1, (time - down + APPEARS) * 5, (lifted + GONE - time) * 4));
     hand.scale.set(isDown ? 0.92 : 1.05);
     if (isDown) guide.show({ press: ball, finger, ball }, true);
     else guide.hide();
-    this.showFlight(Math.floor((time - LIFTED) * STEPS));
-  }
-
-  private showFlight(step: number): void {
-    const { ghost, flight } = this;
-    const at = flight[step];
-    ghost.alpha = at ? GHOST * Math.min(1, (flight.length - step) / 15) : 0;
-    if (!at) return;
-    ghost.position.set(at.x, at.y);
-    ghost.scale.set(at.scale);
+    this.lines.forEach((line, i) => {
+      line.alpha = Math.max(0, Math.min(1, (time - FLICKS[i]!.lifted) * 5, (AGAIN - time) * 4));
+    });
+    this.showFlight(this.flights[current] ?? [], Math.floor((time - lifted) * STEPS));
   }
 
   end(): void {
     if (!this.ball) return;
     this.ball = undefined;
     this.guide.hide();
-    this.ghost.alpha = this.hand.alpha = 0;
+    this.hide();
   }
+
+  private hide(): void {
+    for (const part of [this.hand, this.ghost, ...this.lines]) part.alpha = 0;
+  }
+
+  private showFlight(flight: Preview['path'], step: number): void {
+    const { ghost } = this;
+    const at = flight[step];
+    ghost.alpha = at ? GHOST * Math.min(1, (flight.length - step) / 15) : 0;
+    if (!at) return;
+    ghost.position.set(at.x, at.y);
+    ghost.scale.set(at.scale);
+  }
+}
+
+/** What the finger drew, from the ball, with a sign at its end that tells what became of it. */
+function createLine({ way, lifted, colour, sign }: Flick): Container {
+  const { x, y } = fingerAt(way, lifted);
+  const start = settings.BALL_SIZE / 2 / Math.hypot(x, y);
+  const line = new Container();
+  const drawn = new Graphics();
+  for (const [color, width] of [
+    ['#1a1d42', 18],
+    [colour, 9],
+  ] as const)
+    drawn
+      .moveTo(x * start, y * start)
+      .lineTo(x, y)
+      .stroke({ color, width, cap: 'round' });
+  line.addChild(drawn, createCentred(getSprite(sign), x, y));
+  return line;
 }
 
 const HAND = { width: 140, height: 170, tipX: 55, tipY: 28 };

@@ -17,3 +17,11 @@ export const pointLettering = (size: number) => ({
 
 /** Words on a panel's ivory board. */
 export const boardLettering = (size: number) => ({ size, colour: settings.PRIMARY_FONT_COLOUR });
+
+/** The same on the dark board of a result, where the score shines. */
+export const resultLettering = (size: number) => ({ size, colour: '#fff3d6' });
+export const resultNumber = (size: number) => ({
+  size,
+  colour: '#ffd23c',
+  outline: { colour: '#1a1d42', width: size / 10 },
+});

@@ -1,8 +1,11 @@
 import type { Container } from 'pixi.js';
-import { getSprite, globals, settings } from '../globals.ts';
+import { VEIL } from '../../../platform/veil.ts';
+import { globals, settings } from '../globals.ts';
 import { Layer } from '../Layer.ts';
-import { createCentred } from '../motion/sprites.ts';
-import { GameText } from '../texts/GameText.ts';
+import { createPauseHeading } from './pause-heading.ts';
+
+/** In the middle there may be a button to kick off with. */
+const ABOVE = 230;
 
 /** The backdrop of a settings menu that opens during a match: whoever opened it closes it. */
 export class CMenuPause {
@@ -12,10 +15,8 @@ export class CMenuPause {
     const { CANVAS_WIDTH: w, CANVAS_HEIGHT: h } = settings();
     globals.s_oGame?.setPause?.(true);
     this.layer = new Layer(parent);
-    this.layer.addShade(0.6);
-    const panel = this.layer.addChild(createCentred(getSprite('msg_box'), w / 2, h / 2));
-    panel.scale.set(0.8);
-    this.layer.addChild(new GameText(text, w / 2, h / 2, { size: 100, colour: '#191919', baseline: 'middle' }));
+    this.layer.addShade(VEIL.alpha);
+    this.layer.addChild(createPauseHeading({ x: w / 2, y: h / 2 - ABOVE }, text, { size: 100, baseline: 'middle' }));
   }
 
   onExit(): void {

@@ -1,18 +1,18 @@
 import { quart } from '../../../platform/ease.ts';
+import { VEIL } from '../../../platform/veil.ts';
 import { getSprite, globals, settings, ticker } from '../globals.ts';
 import { Layer } from '../Layer.ts';
 import { ON_MOUSE_UP } from '../settings.ts';
 import { playSound } from '../sound.ts';
-import { GameText, type TextOptions } from '../texts/GameText.ts';
+import type { TextOptions } from '../texts/GameText.ts';
 import { CGfxButton } from '../widgets/CGfxButton.ts';
+import { createPauseHeading } from './pause-heading.ts';
 
 const FADE = 0.15;
 
 interface PauseOptions {
   text: string;
   style?: Partial<TextOptions>;
-  /** Drawn over the title, as its contour. */
-  outline?: { colour: string; width: number };
   /** How far below the canvas' middle the continue button sits. */
   buttonY: number;
   clicks?: boolean;
@@ -24,14 +24,11 @@ export class CPause {
 
   constructor(private readonly options: PauseOptions) {
     const { CANVAS_WIDTH: w, CANVAS_HEIGHT: h } = settings();
-    const { text, style, outline, buttonY } = options;
+    const { text, style, buttonY } = options;
     const { layer } = this;
     layer.alpha = 0;
-    layer.addShade(0.5);
-    layer.addChild(new GameText(text, w / 2, h / 2 - 100, { size: 70, ...style }));
-    if (outline) {
-      layer.addChild(new GameText(text, w / 2, h / 2 - 100, { size: 70, ...style, outline, hollow: true }));
-    }
+    layer.addShade(VEIL.alpha);
+    layer.addChild(createPauseHeading({ x: w / 2, y: h / 2 - 100 }, text, { size: 70, ...style }));
     new CGfxButton(w / 2, h / 2 + buttonY, getSprite('but_continue'), layer).addEventListener(
       ON_MOUSE_UP,
       this._onLeavePause,

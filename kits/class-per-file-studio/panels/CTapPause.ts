@@ -1,7 +1,9 @@
-import { globals, settings } from '../globals.ts';
+import { VEIL } from '../../../platform/veil.ts';
+import { getSprite, globals, settings } from '../globals.ts';
 import { listen } from '../input/StagePointers.ts';
 import { Layer } from '../Layer.ts';
-import { GameText } from '../texts/GameText.ts';
+import { createCentred } from '../motion/sprites.ts';
+import { createPauseHeading } from './pause-heading.ts';
 
 const FADE = 0.4;
 
@@ -10,14 +12,18 @@ export class CTapPause {
   private readonly layer = new Layer();
   private readonly shade = this.layer.addShade(0);
 
-  constructor(text: string) {
+  /** `go`: a picture below the heading, which tells that it goes on from here. */
+  constructor(text: string, go?: string) {
     const { CANVAS_WIDTH: w, CANVAS_HEIGHT: h } = settings();
     const { layer, shade } = this;
     globals.s_oGame?.setPause?.(true);
-    const title = layer.addChild(new GameText(text, w / 2, h / 2, { size: 185 }));
-    title.alpha = 0;
-    layer.tweens.to(title, { alpha: 1 }, FADE);
-    layer.tweens.to(shade, { alpha: 0.5 }, FADE, { done: () => listen(shade, { press: () => this.onExit() }) });
+    const signs = [createPauseHeading({ x: w / 2, y: h / 2 - (go ? 90 : 0) }, text, { size: 185 })];
+    if (go) signs.push(createCentred(getSprite(go), w / 2, h / 2 + 90));
+    for (const sign of signs) {
+      layer.addChild(sign).alpha = 0;
+      layer.tweens.to(sign, { alpha: 1 }, FADE);
+    }
+    layer.tweens.to(shade, { alpha: VEIL.alpha }, FADE, { done: () => listen(shade, { press: () => this.onExit() }) });
   }
 
   onExit(): void {

@@ -15,8 +15,6 @@ export interface TextOptions {
   outline?: { colour: string; width: number };
   /** Falls straight down, as far as the outline is wide. */
   shadow?: string;
-  /** Only the outline is drawn, for games that lay the fill under it. */
-  hollow?: boolean;
 }
 
 export const SIDES = { left: 0, center: 0.5, right: 1 };
@@ -29,11 +27,11 @@ export class GameText extends Text {
     y: number,
     private readonly options: TextOptions,
   ) {
-    const { size, font, colour = '#fff', align = 'center', wrap, lineHeight, outline, shadow, hollow } = options;
+    const { size, font, colour = '#fff', align = 'center', wrap, lineHeight, outline, shadow } = options;
     const style: TextStyleOptions = {
       fontFamily: font ?? settings().PRIMARY_FONT,
       fontSize: size,
-      fill: hollow ? { color: colour, alpha: 0 } : colour,
+      fill: colour,
       align,
       lineHeight: lineHeight ?? Math.round(size * 1.15),
       padding: Math.ceil(size / 4),

@@ -1,17 +1,16 @@
-import type { Canvas } from '../../../../art/base/canvas.ts';
+import { type Canvas, newCanvas } from '../../../../art/base/canvas.ts';
 import type { Draw } from '../../../../art/recipe.ts';
 import { bulge, circle, drawing, glyphs, INK, type LetterLook, letters, type Paper } from '../../../../art/ui/index.ts';
-import { ball, football, rolled } from '../../../../art/world/index.ts';
 import { gleam } from './gleam.ts';
 
 export const LOGO = { w: 726, h: 142 };
-const LOGO_FRAMES = 33;
+const LIGHTS = 16;
+const STEP = 28;
 export const ABOVE = { w: 440, h: 112 };
 const BUILD = { keyWidth: 4.2, inkWidth: 6.4, edge: 7 } satisfies LetterLook;
 
 /** The ball stands for this letter. */
 const ROUND = 2;
-let place: { x: number; y: number; r: number } | undefined;
 let still: Canvas | undefined;
 
 function drawWord(paper: Paper): void {
@@ -27,27 +26,44 @@ function drawWord(paper: Paper): void {
     {
       ...BUILD,
       depth: [0, 11],
-      face: ['#FFF7DC', '#FFD23F', '#FF9A1F'],
-      body: ['#1f5cc8', '#152a70'],
+      face: ['#FFE7B8', '#FF9F2E', '#F0640F'],
+      body: ['#0F7A7C', '#06383F'],
       shadow: 0,
     },
   );
   const [left, top, right, bottom] = round.getBounds();
-  place = { x: start + (left + right) / 2, y: foot + (top + bottom) / 2 + 2, r: (right - left) / 2 - 3 };
-  const g = paper.at([place.x, place.y]);
+  const r = (right - left) / 2 - 3;
+  const g = paper.at([start + (left + right) / 2, foot + (top + bottom) / 2 + 2]);
   g.fillStyle = INK;
-  g.fill(circle(0, 9, place.r + 6));
-  g.fill(circle(0, 0, place.r + 6));
+  g.fill(circle(0, 9, r + 6));
+  g.fill(circle(0, 0, r + 6));
 }
 
-/** The ball turns once, while a light runs over the letters. */
-export const logoFrames: Draw[] = Array.from({ length: LOGO_FRAMES }, (_, i) => () => {
-  still ??= drawing(LOGO.w, LOGO.h, drawWord)() as Canvas;
-  const { x, y, r } = place!;
-  const canvas = gleam(still, (i / LOGO_FRAMES) * 2 * LOGO.w - 140, 70);
-  const g = canvas.getContext('2d');
-  const turning = ball(football(), Math.round(4 * r), { rotation: rolled((i / LOGO_FRAMES) * 2 * Math.PI, 0.5) });
-  g.drawImage(turning, x - r, y - r, 2 * r, 2 * r);
+const word = drawing(LOGO.w, LOGO.h, drawWord);
+export const letteringOnly: Draw = () => {
+  still ??= word() as Canvas;
+  return still;
+};
+
+/** What a light that runs over the letters adds to them, wherever it shows. The game turns the ball by itself. */
+export const lights: Draw[] = Array.from({ length: LIGHTS }, (_, i) => () => {
+  const before = letteringOnly() as Canvas;
+  const lit = gleam(before, ((i + 1) / (LIGHTS + 1)) * (LOGO.w + 60), 70);
+  const [from, to] = [before, lit].map((canvas) => canvas.getContext('2d').getImageData(0, 0, LOGO.w, LOGO.h).data);
+  const [canvas, g] = newCanvas(LOGO.w, LOGO.h);
+  const image = g.createImageData(LOGO.w, LOGO.h);
+  for (let at = 0; at < image.data.length; at += 4) {
+    let [added, possible] = [0, 0];
+    for (let i = at; i < at + 3; i++) {
+      added += to![i]! - from![i]!;
+      possible += 255 - from![i]!;
+    }
+    image.data.fill(255, at, at + 3);
+    const light = possible > 0 ? (from![at + 3]! * Math.max(0, added)) / possible : 0;
+    // In a few steps, which nobody sees in passing: they take off most of its weight.
+    image.data[at + 3] = STEP * Math.round(light / STEP);
+  }
+  g.putImageData(image, 0, 0);
   return canvas;
 });
 
@@ -57,8 +73,8 @@ export const paddle = drawing(ABOVE.w, ABOVE.h, (paper) => {
   letters(paper, line.shapes, (ABOVE.w - line.width) / 2, 87, {
     ...BUILD,
     depth: [0, 9],
-    face: ['#ffffff', '#e9f4ff', '#b9dcff'],
-    body: ['#1f5cc8', '#152a70'],
+    face: ['#D9FFF6', '#4FD6C4', '#12979A'],
+    body: ['#0B5A63', '#06383F'],
     shadow: 0,
   });
 });

@@ -14,7 +14,11 @@ const STRIP = 76;
 const NET = 136;
 const BEHIND = 168;
 const LIGHT = '#ffb422';
-const SHIRTS = ['#2f62d8', '#2f62d8', '#f3f5fb', '#f3f5fb', '#d8343c', '#f2b632', '#2b3a78', '#7d8fb4', '#39a06a'];
+/** Wide windows show all of it small: heads and shoulders are as large as the players', or they would be dots. */
+const CROWD = 1.9;
+const SEAT = 37 * CROWD;
+const SKIN = '#e8ac84';
+const SHIRTS = ['#2f62d8', '#2f62d8', '#4f86f0', '#f3f5fb', '#f3f5fb', '#cfd9f2', '#2b3a78', '#7d8fb4', '#ff8a2e'];
 const HAIR = ['#2c1b17', '#4a2614', '#14121c', '#a8672a', '#d9b26a', '#6e3a1c', '#c9cdd8'];
 
 /** A tube of light on the ground: on phones only what lies within the wall is seen. */
@@ -63,27 +67,37 @@ function drawBoards(g: Context, left: number, top: number, w: number, h: number)
   g.setLineDash([]);
 }
 
-/** One spectator from above, who looks to `turn`. */
-function drawSpectator(g: Context, x: number, y: number, turn: number, shirt: string, hair: string): void {
+interface Spectator {
+  shirt: string;
+  hair: string;
+  cheers: boolean;
+}
+
+/** One spectator from above, who sits and looks to `turn`. */
+function drawSpectator(g: Context, x: number, y: number, turn: number, { shirt, hair, cheers }: Spectator): void {
+  const oval = (colour: string, ...[left, top, w, h, tilt = 0]: [number, number, number, number, number?]) => {
+    g.fillStyle = colour;
+    g.beginPath();
+    g.ellipse(left, top, w, h, tilt, 0, 7);
+    g.fill();
+  };
   g.save();
   g.translate(x, y);
   g.rotate(turn);
-  g.fillStyle = 'rgba(2,6,22,.5)';
-  g.beginPath();
-  g.ellipse(2, 4, 15, 9, 0, 0, 7);
-  g.fill();
-  g.fillStyle = shirt;
-  g.beginPath();
-  g.ellipse(0, 0, 14, 8, 0, 0, 7);
-  g.fill();
-  g.fillStyle = '#e8ac84';
-  g.beginPath();
-  g.arc(0, -3, 7, 0, 7);
-  g.fill();
-  g.fillStyle = hair;
-  g.beginPath();
-  g.arc(0, -0.5, 7, 0, 7);
-  g.fill();
+  g.scale(CROWD, CROWD);
+  oval('rgba(2,6,22,.5)', 2, 4, 15, 10);
+  for (const side of [-1, 1]) {
+    oval('#1b2450', side * 5, -9, 3.6, 8);
+    // Arms in the air, or hands on the knees.
+    if (cheers) {
+      oval(SKIN, side * 15, -9, 2.6, 7.5, side * 0.35);
+      oval(SKIN, side * 17.5, -16, 3.2, 3.2);
+    } else oval(SKIN, side * 9, -9, 2.4, 6, side * -0.4);
+  }
+  oval(shirt, 0, 0, 14, 7.5);
+  oval('rgba(255,255,255,.22)', -4, -2.5, 8, 3);
+  oval(SKIN, 0, -4, 7, 7);
+  oval(hair, 0, -0.8, 7.2, 6.4);
   g.restore();
 }
 
@@ -91,7 +105,7 @@ function drawSpectator(g: Context, x: number, y: number, turn: number, shirt: st
 function drawStands(g: Context, beyondX: number, beyondY: number): void {
   const r = chance('stands');
   const edge = { x: WALLS.left - STRIP - 44, y: -BEHIND - 44 };
-  const row = 42;
+  const row = 36 * CROWD;
   const rows = Math.ceil((beyondX + edge.x) / row) + 1;
   for (let i = 0; i < rows; i++) {
     const [left, top] = [edge.x - i * row, edge.y - i * row];
@@ -101,17 +115,21 @@ function drawStands(g: Context, beyondX: number, beyondY: number): void {
     g.strokeRect(left - row / 2, top - row / 2, w + row, h + row);
     const seat = (x: number, y: number, along: number, turn: number) => {
       // An aisle every twelve seats; a few seats are free.
-      if (Math.abs(Math.round(along / 34)) % 12 === 6 || r.range(0, 1) < 0.06) return;
-      drawSpectator(g, x + r.range(-3, 3), y + r.range(-3, 3), turn, r.pick(SHIRTS), r.pick(HAIR));
+      if (Math.abs(Math.round(along / SEAT)) % 9 === 5 || r.range(0, 1) < 0.06) return;
+      drawSpectator(g, x + r.range(-3, 3), y + r.range(-3, 3), turn, {
+        shirt: r.pick(SHIRTS),
+        hair: r.pick(HAIR),
+        cheers: r.range(0, 1) < 0.35,
+      });
     };
     const seen = beyondY + H / 2 + 40;
-    for (let along = 0; along < h / 2 && along < seen; along += 34)
+    for (let along = 0; along < h / 2 && along < seen; along += SEAT)
       for (const side of along ? [-1, 1] : [1]) {
         seat(left - row / 2, H / 2 + side * along, side * along, Math.PI / 2);
         seat(W - left + row / 2, H / 2 + side * along, side * along, -Math.PI / 2);
       }
     if (top - row < -beyondY - row) continue;
-    for (let along = 0; along < w / 2; along += 34)
+    for (let along = 0; along < w / 2; along += SEAT)
       for (const side of along ? [-1, 1] : [1]) {
         seat(MIDDLE + side * along, top - row / 2, side * along, Math.PI);
         seat(MIDDLE + side * along, H - top + row / 2, side * along, 0);
@@ -175,9 +193,9 @@ export function pitchAround(): Canvas {
   const dark = g.createLinearGradient(0, 0, canvas.width, 0);
   const lit = BEYOND.x / (W + 2 * BEYOND.x);
   for (const [share, strength] of [
-    [0, 0.92],
-    [0.5, 0.68],
-    [0.85, 0.46],
+    [0, 0.86],
+    [0.5, 0.56],
+    [0.85, 0.36],
     [1, 0],
   ] as const) {
     dark.addColorStop(lit * share, `rgba(8,10,40,${strength})`);

@@ -1,6 +1,17 @@
 import { type Canvas, newCanvas } from '../../../../art/base/canvas.ts';
+import { linear } from '../../../../art/base/colour.ts';
 import { softShadow } from '../../../../art/base/shadow.ts';
-import { buildCamera, buildModel, chain, DAY, planView, render, turnY } from '../../../../art/world/index.ts';
+import {
+  buildCamera,
+  buildModel,
+  chain,
+  DAY,
+  type Part,
+  planView,
+  render,
+  tube,
+  turnY,
+} from '../../../../art/world/index.ts';
 import { footballMan, type ManLook } from '../../../../art/world/props/table-football/man.ts';
 import { UNIT } from './plan.ts';
 
@@ -34,8 +45,25 @@ export const playerFrames = (side: Side): (() => Canvas)[] =>
 /** A player as he faces us: down to his boots, or only head and shoulders. */
 export function facing(side: Side, px: number, part: 'whole' | 'bust' = 'whole'): Canvas {
   const man = footballMan(TEAMS[side], 0);
-  const model = buildModel([{ ...man, at: chain(turnY(-Math.PI / 2), man.at!) }]);
   const view = part === 'bust' ? { at: 0.25, fov: 7.4 } : { at: 0, fov: 15 };
+  return portrait([{ ...man, at: chain(turnY(-Math.PI / 2), man.at!) }], px, view);
+}
+
+/** One who has lost: his rod has let him turn, and he hangs from it. */
+export function hanging(side: Side, px: number): Canvas {
+  const man = footballMan(TEAMS[side], 180);
+  const line = [
+    [-0.44, 0, 0],
+    [0.44, 0, 0],
+  ] as const;
+  const rod = {
+    mesh: tube(line as never, 0.05, 24),
+    material: { colour: linear('#c9d4e6'), metal: 0.8, mirror: 0.6, rough: 0.14 },
+  };
+  return portrait([rod, { ...man, at: chain(turnY(Math.PI / 2), man.at!) }], px, { at: 0, fov: 15 });
+}
+
+function portrait(parts: Part[], px: number, view: { at: number; fov: number }): Canvas {
   const camera = buildCamera({ eye: [0, view.at + 0.3, 4], at: [0, view.at, 0], fov: view.fov, w: px, h: px });
-  return render(model, camera, DAY, { fine: 3, rim: 0.3, ground: false }).canvas;
+  return render(buildModel(parts), camera, DAY, { fine: 3, rim: 0.3, ground: false }).canvas;
 }

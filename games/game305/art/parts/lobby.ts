@@ -1,7 +1,7 @@
 import { type Canvas, newCanvas } from '../../../../art/base/canvas.ts';
 import { AT_REST, ball, chain, drawBallShadow, turnY, turnZ } from '../../../../art/world/index.ts';
 import { blendOut } from '../../../../art/world/places/around.ts';
-import { courtOnCanvas, eraseWords, H, W, wordless } from './court.ts';
+import { courtOnCanvas, eraseWords, H, surroundings, W, wordless } from './court.ts';
 import { leather } from './leather.ts';
 
 // On both sides of the play button: middle, size, how it lies. None is cut by the picture's edge, beyond which wide
@@ -11,6 +11,18 @@ const BALLS = [
   { x: 642, y: 1078, size: 122, turn: 1.4 },
   { x: 606, y: 1136, size: 76, turn: 0.5 },
 ];
+
+/** Half of the lamps are off: title and buttons are what is lit. */
+function dim(hall: Canvas): Canvas {
+  const g = hall.getContext('2d');
+  g.globalCompositeOperation = 'multiply';
+  g.fillStyle = '#7b84c4';
+  g.fillRect(0, 0, hall.width, hall.height);
+  g.globalCompositeOperation = 'source-over';
+  return hall;
+}
+
+export const lobbyAround = (): Canvas => dim(surroundings());
 
 /** The same hall before the game, out of focus, with balls to take. */
 export function lobby(): Canvas {
@@ -23,13 +35,12 @@ export function lobby(): Canvas {
   g.drawImage(hall, -12, -22, W + 24, H + 44);
   g.filter = 'none';
   g.globalCompositeOperation = 'multiply';
-  const dim = g.createRadialGradient(W / 2, 640, 60, W / 2, 640, 620);
-  dim.addColorStop(0, '#6d78c4');
-  dim.addColorStop(1, '#c3cbff');
-  g.fillStyle = dim;
+  const behindTitle = g.createRadialGradient(W / 2, 640, 60, W / 2, 640, 620);
+  behindTitle.addColorStop(0, '#8f98d8');
+  behindTitle.addColorStop(1, '#ffffff');
+  g.fillStyle = behindTitle;
   g.fillRect(0, 0, W, H);
-  g.globalCompositeOperation = 'source-over';
-  blendOut(canvas, wordless(), { sides: 150, ends: 200 });
+  blendOut(dim(canvas), dim(wordless()), { sides: 150, ends: 200 });
   for (const { x, y, size, turn } of BALLS) {
     drawBallShadow(g, x, y + size * 0.46, size, { strength: 0.6 });
     const rotation = chain(turnZ(turn), turnY(turn), AT_REST);

@@ -1,3 +1,4 @@
+import { chance } from '../../../../art/base/chance.ts';
 import { rgba } from '../../../../art/base/colour.ts';
 import {
   bulge,
@@ -51,6 +52,23 @@ function centred(paper: Paper, text: string, x: number, y: number, size: number,
   letters(paper, line.shapes, x - line.width / 2, y, { ...BUILD, ...look });
 }
 
+/** The grain of a ball, and a seam that runs through the whole word. */
+const hide: LetterLook['paint'] = (context, [left, top, right, bottom]) => {
+  const grain = chance('leather title');
+  for (let y = top, row = 0; y < bottom; y += 5, row++)
+    for (let x = left + (row % 2) * 2.9; x < right; x += 5.8) {
+      context.fillStyle = rgba(grain.range(0, 1) < 0.5 ? '#7a2408' : '#ffc08a', 0.3);
+      context.fill(circle(x + grain.range(-0.8, 0.8), y + grain.range(-0.8, 0.8), 1.25));
+    }
+  context.strokeStyle = '#2a1420';
+  context.lineWidth = 6;
+  const middle = (top + bottom) / 2;
+  context.beginPath();
+  context.moveTo(left - 10, middle - 20);
+  context.quadraticCurveTo((left + right) / 2, middle + 40, right + 10, middle - 20);
+  context.stroke();
+};
+
 export const logo = drawing(640, 440, (paper) => {
   speedLines(paper);
   centred(
@@ -60,8 +78,9 @@ export const logo = drawing(640, 440, (paper) => {
     96,
     92,
     {
-      face: ['#FFFFFF', '#CFEBFF', '#6CC3FF'],
-      body: ['#1F5FD0', '#142C78'],
+      face: ['#FFFFFF', '#FFF3D6', '#F9D9A4'],
+      to: '#D8934A',
+      body: ['#B02A0C', '#651322'],
       depth: [0, 9],
       keyWidth: 3,
       inkWidth: 6,
@@ -79,12 +98,13 @@ export const logo = drawing(640, 440, (paper) => {
     {
       face: ['#FFFFFF', '#FFF3D6', '#F9D9A4'],
       to: '#D8934A',
-      body: ['#D23A12', '#741B1E'],
+      body: ['#B02A0C', '#651322'],
     },
     climb(0.03),
   );
   centred(paper, 'BASKET', 320, 247, 164, {
-    face: ['#FFF0A8', '#FFB22E', '#F8650F'],
-    body: ['#B02A0C', '#651322'],
+    face: ['#FF9A4A', '#F06A22', '#C9430E'],
+    body: ['#8E260C', '#4A0E1E'],
+    paint: hide,
   });
 });

@@ -1,0 +1,47 @@
+import { atlas, type Recipe } from '../../../art/recipe.ts';
+import { ICONS, TONES } from '../../../art/ui/index.ts';
+import { LOGO, studioOnDark } from '../../../art/ui/studio-mark.ts';
+import { box } from './parts/box.ts';
+import { drawn, moulded, SMALL, toggle } from './parts/buttons.ts';
+import { levelCard, playersCard } from './parts/cards.ts';
+import { rolling } from './parts/rolling.ts';
+import { TOKENS, token } from './parts/tokens.ts';
+
+const MODE = { w: 316, h: 206 };
+const CARD = { w: 284, h: 344 };
+
+export default [
+  // What the title screen shows, and what opens over it.
+  atlas({
+    file: 'sprites/menu.webp',
+    form: 'table',
+    trim: false,
+    quality: 90,
+    frames: {
+      but_mode: moulded(MODE, {}),
+      but_mode_boosted: moulded(MODE, { tone: TONES.amber }),
+      sign_boosted: drawn(92, 92, (paper) => token(paper, [46, 46, 0.88], TOKENS.super_shot, 0)),
+      but_info: moulded(SMALL, { tone: TONES.blue, icon: ICONS.info }),
+      but_exit: moulded(SMALL, { tone: TONES.red, icon: ICONS.close }),
+      audio_icon: toggle({ tone: TONES.blue, icon: ICONS.sound }, { tone: TONES.blue, icon: ICONS.mute }),
+      but_fullscreen: toggle({ tone: TONES.blue, icon: ICONS.shrink }, { tone: TONES.blue, icon: ICONS.expand }),
+      msg_box: drawn(700, 600, (paper) => box(paper, 700, 600)),
+      tvw_logo: { ...LOGO, draw: studioOnDark },
+      ...rolling,
+    },
+  }),
+  // Whom one plays against, and how well.
+  atlas({
+    file: 'sprites/choice.webp',
+    form: 'table',
+    trim: false,
+    quality: 90,
+    frames: {
+      but_p1: { ...CARD, draw: playersCard(CARD.w, CARD.h, 1) },
+      but_p2: { ...CARD, draw: playersCard(CARD.w, CARD.h, 2) },
+      but_easy: drawn(236, 236, (paper) => levelCard(paper, 236, TONES.green, 1)),
+      but_medium: drawn(236, 236, (paper) => levelCard(paper, 236, TONES.amber, 2)),
+      but_hard: drawn(236, 236, (paper) => levelCard(paper, 236, TONES.red, 3)),
+    },
+  }),
+] satisfies Recipe[];

@@ -1,0 +1,29 @@
+import type { Canvas } from '../../../../art/base/canvas.ts';
+import type { AtlasFrame, Draw } from '../../../../art/recipe.ts';
+import { strip } from '../../../../art/strip.ts';
+import { rollingFrames } from '../../../../art/world/balls/from-above.ts';
+import { glowDisc } from '../../../../art/world/effects/glow-disc.ts';
+import { ball, ballShadow, football } from '../../../../art/world/index.ts';
+
+const BALL = 60;
+/** The ball as it rolls is drawn finer: on most phones a unit is more than a pixel. */
+const FINE = 1.5 * BALL;
+const TURN = 16;
+
+let rolled: Canvas[] | undefined;
+const frames = Array.from(
+  { length: TURN },
+  (_, i): Draw =>
+    () => {
+      rolled ??= rollingFrames(football(), FINE, TURN);
+      return rolled[i]!;
+    },
+);
+
+/** The ball, also behind the title: its turn, its shadow and the lights of its trail. */
+export const rolling: Record<string, AtlasFrame> = {
+  ball: { w: BALL, h: BALL, draw: () => ball(football(), BALL, { pitch: 64, floor: '#3d8f46' }) },
+  ball_rolling: strip({ w: FINE, h: FINE, columns: 8, frames }),
+  ball_shadow: { w: 90, h: 90, draw: () => ballShadow(90, 90, 0.8) },
+  ball_trajectory: { w: 64, h: 64, draw: () => glowDisc(64) },
+};
