@@ -21,7 +21,7 @@ export class TapPanel {
 
   constructor(private readonly board: Texture) {
     this.layer.alpha = 0;
-    this.shade = this.layer.addShade(0.35);
+    this.shade = this.layer.addShade(0.45);
     this.layer.addChild(this.content);
     this.content.position.set(settings.CANVAS_WIDTH / 2, settings.CANVAS_HEIGHT / 2 + 30);
     this.content.addChild(createCentred(board));

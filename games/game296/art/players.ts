@@ -48,8 +48,8 @@ export default [
     file: 'sprites/goalkeeper.webp',
     form: 'table',
     quality: 72,
-    // Dives come after all that the first moments show.
-    apart: [/_(left|right)_/, /_center_/],
+    // Dives come after all that the first moments show, in sheets that a graphics card takes without a stop.
+    apart: [/save_left_/, /save_right_/, /down_left_/, /down_right_/, /_center_/],
     frames: Object.assign({}, ...moves.map((move) => named(KEEPER[move], keeper(move)))),
   }),
   data('tables/reach.json', () => JSON.stringify(reach())),

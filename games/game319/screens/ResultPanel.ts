@@ -1,8 +1,9 @@
-import type { Texture } from 'pixi.js';
+import { Container, type Texture } from 'pixi.js';
 import { getSprite, globals, main } from '../../../kits/class-per-file-studio/globals.ts';
 import { Layer } from '../../../kits/class-per-file-studio/Layer.ts';
 import { createCentred } from '../../../kits/class-per-file-studio/motion/sprites.ts';
 import { ON_MOUSE_DOWN } from '../../../kits/class-per-file-studio/settings.ts';
+import { seenArea } from '../../../kits/class-per-file-studio/sizing.ts';
 import { GameText, type TextOptions } from '../../../kits/class-per-file-studio/texts/GameText.ts';
 import { CGfxButton } from '../../../kits/class-per-file-studio/widgets/CGfxButton.ts';
 import { Hero } from '../../../kits/class-per-file-studio/widgets/Hero.ts';
@@ -16,6 +17,8 @@ const { CANVAS_WIDTH_HALF, CANVAS_HEIGHT_HALF, CANVAS_HEIGHT } = settings;
 const KEEPER = { x: 424, y: 624, height: 560 };
 export const COLUMN = 732;
 const SLOT_Y = 314;
+/** An upright window has room for a larger board. */
+const UPRIGHT = 1.16;
 const WAIT = 0.25;
 const RISE = 1.25;
 const LIGHTEN = 0.4;
@@ -30,7 +33,12 @@ export class ResultPanel {
   private isCounted = false;
 
   constructor(board: Texture) {
-    this.group = new Layer(this.layer);
+    const frame = this.layer.addChild(new Container());
+    frame.pivot.set(CANVAS_WIDTH_HALF, CANVAS_HEIGHT_HALF);
+    frame.position.copyFrom(frame.pivot);
+    const { left, top, right, bottom } = seenArea();
+    if (bottom - top > right - left) frame.scale.set(UPRIGHT);
+    this.group = new Layer(frame);
     this.group.addChild(createCentred(board, CANVAS_WIDTH_HALF, CANVAS_HEIGHT_HALF));
     this.group.y = CANVAS_HEIGHT;
   }
