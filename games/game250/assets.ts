@@ -1,37 +1,63 @@
+import { playerLanguage } from '../../kits/event-sheet/services/language.ts';
 import { loadImage } from '../../platform/images.ts';
+import { LaterFiles } from '../../platform/later-files.ts';
 import { type Load, loadInTurn } from '../../platform/loading.ts';
 import type { SoundFormat, Sounds } from '../../platform/sound.ts';
-import { loadEffects, loadLoops } from '../../platform/sound-files.ts';
+import { loadEffects, loadFirstSounds, loadLoops } from '../../platform/sound-files.ts';
 import soundTable from './assets/tables/sounds.json';
+import { WORDS } from './rules/atlas.ts';
+import { LANGUAGES } from './rules/word-places.ts';
 import { loadLogo } from './sponsor.ts';
-import { bilder } from './view/pictures.ts';
+import { loadedPictures } from './view/pictures.ts';
 
 const TEXTUREPFADE = {
-  sprites: 'images/sprites_2x.png',
-  hintergrund: 'images/hintergrund_2x.png',
+  hintergrund: 'images/hintergrund_2x.webp',
   fontPNG: 'images/schrift_2x.webp',
   stadion: 'images/stadion.webp',
 } as const;
 
 const FORMATS: readonly SoundFormat[] = ['ogg', 'm4a'];
+const FOLDER = 'sounds/';
 
-const picture =
-  (name: keyof typeof TEXTUREPFADE): Load =>
-  async () => {
-    const take = (image: HTMLImageElement | null) => {
-      bilder[name] = image;
-    };
-    take(await loadImage(TEXTUREPFADE[name], take));
-  };
+const load =
+  (address: string, take: (image: HTMLImageElement | null) => void): Load =>
+  async () =>
+    take(await loadImage(address, take));
 
-/** What the first screen shows. */
-export const Game_loadImages = (progress: (part: number) => void): Promise<void> =>
-  loadInTurn([[picture('sprites'), picture('hintergrund'), picture('fontPNG')]], progress);
+const picture = (name: keyof typeof TEXTUREPFADE): Load =>
+  load(TEXTUREPFADE[name], (image) => {
+    loadedPictures[name] = image;
+  });
+
+const sheet = (file: number, address = `images/sprites_2x${file ? `-${file}` : ''}.webp`): Load =>
+  load(address, (image) => {
+    loadedPictures.sprites[file] = image;
+  });
+
+/** In the player's language, where there is a sheet for it. */
+const words = (): Load => {
+  const language = LANGUAGES.find((one) => one === playerLanguage()) ?? 'en';
+  return sheet(WORDS, `qg_i18n/${language}/images/sprites_2x.webp`);
+};
+
+/** What the first screen shows, and its click. */
+export const Game_loadImages = (sounds: Sounds, progress: (part: number) => void): Promise<void> =>
+  loadInTurn(
+    [
+      [
+        ...[sheet(0), picture('hintergrund'), picture('fontPNG')],
+        ...loadFirstSounds(sounds, FOLDER, FORMATS, soundTable),
+      ],
+    ],
+    progress,
+  );
 
 /** What can come while it shows. */
-export const loadRest = (sounds: Sounds, logoThere: () => void): Promise<void> =>
-  loadInTurn([
-    [picture('stadion'), () => loadLogo(logoThere)],
-    loadEffects(sounds, 'sounds/', FORMATS, soundTable),
-    loadLoops(sounds, 'sounds/', FORMATS, soundTable),
-  ]);
+export const laterFiles = (sounds: Sounds, logoThere: () => void): LaterFiles =>
+  new LaterFiles({
+    round: [words(), sheet(1)],
+    effects: loadEffects(sounds, FOLDER, FORMATS, soundTable),
+    finer: [picture('stadion'), () => loadLogo(logoThere)],
+    loops: loadLoops(sounds, FOLDER, FORMATS, soundTable),
+    keepers: [sheet(2)],
+  });

@@ -15,26 +15,26 @@ let vollbild: (() => void) | null = null;
 export const addButton = (frame: Button['frame'], place: Button['place'], handler: Button['handler']): void =>
   void buttons.push({ frame, place, handler });
 
-export function buttonsLoeschen(): void {
+export function clearButtons(): void {
   buttons.length = 0;
 }
 
-export function setzeVollbildButton(handler: (() => void) | null): void {
+export function setScreenButton(handler: (() => void) | null): void {
   vollbild = handler;
 }
 
-export const simuliereVollbildKlick = (): void => vollbild?.();
+export const pressScreen = (): void => vollbild?.();
 
 /** The first button at the touched place. */
-export const buttonBei = (): Button | undefined =>
+export const buttonAt = (): Button | undefined =>
   buttons.find(({ frame, place: [x, y, scale], handler }) => {
     if (!frame || !handler) return false;
     const [right, bottom] = [x + frame.w * scale, y + frame.h * scale];
     return spiel.touchX >= x && spiel.touchX <= right && spiel.touchY >= y && spiel.touchY <= bottom;
   });
 
-export function pruefeButtonKlick(): void {
-  const button = buttonBei();
+export function pressButton(): void {
+  const button = buttonAt();
   if (button) button.handler?.();
-  else simuliereVollbildKlick();
+  else pressScreen();
 }

@@ -1,5 +1,5 @@
 import { windowSize } from '../../platform/window-size.ts';
-import { kameraPlayerAnpassung } from './rules/camera.ts';
+import { alignCamera } from './rules/camera.ts';
 import { resetRoad } from './rules/pitch.ts';
 import { spiel } from './rules/state.ts';
 
@@ -10,7 +10,7 @@ import { spiel } from './rules/state.ts';
 const DICHTE = { fein: 2, grob: 1.4 };
 
 /** What wide windows show beside the game. */
-const BESIDE = '#24306e url("images/hintergrund_kachel.png") center / auto 100%';
+const BESIDE = '#24306e url("images/hintergrund_kachel.webp") center / auto 100%';
 
 export interface Surface {
   /** The whole window. */
@@ -35,7 +35,7 @@ export function openSurface(): Surface {
 }
 
 /** Uprightly the game fills its window; otherwise it keeps its shape in the middle. */
-export function handyGedreht(surface: Surface): void {
+export function fitToWindow(surface: Surface): void {
   const { width, height } = windowSize();
   spiel.portrait = width <= height;
   modusHD(spiel.HDaktiv);
@@ -77,7 +77,7 @@ function resetGlobal({ canvas, ground, front, buffer }: Surface, height: number)
   for (const name of ['lanes', 'roadWidth', 'cameraHeight', 'drawDistance', 'fieldOfView', 'segmentLength'] as const)
     spiel[name] = Math.round(spiel[name]);
   spiel.rumbleLength = Math.round(spiel.rumbleLength);
-  kameraPlayerAnpassung();
+  alignCamera();
   // A canvas forgets this when its size changes.
   for (const context of [ground, front]) {
     context.imageSmoothingEnabled = spiel.bildSmoothing;

@@ -1,10 +1,10 @@
 import type { RunningGame } from '../../platform/running-game.ts';
-import { buttonBei, pruefeButtonKlick } from './buttons.ts';
+import { buttonAt, pressButton } from './buttons.ts';
 import type { Surface } from './canvas-fit.ts';
-import { gesteAufzeichnen, gesteBegannBei, gesten_reset } from './rules/flick.ts';
-import { spiel, umwelt } from './rules/state.ts';
-import { ballAbschuss } from './rules/world-step.ts';
-import { bild } from './world.ts';
+import { recordSwipe, resetSwipe, swipeBeganAt } from './rules/flick.ts';
+import { spiel, surroundings } from './rules/state.ts';
+import { shootBall } from './rules/world-step.ts';
+import { currentScreen } from './world.ts';
 
 /** A finger that moves further than this, in units, doesn't tap. */
 const TIPP = 14;
@@ -48,10 +48,10 @@ export function hearFingers(game: RunningGame, { field, canvas }: Pick<Surface, 
         // The newest finger plays, for others may rest on the screen; but none takes a flying ball from another.
         if ((spiel.gesteAktiv && spiel.ballGestartet) || !spiel.input_erlaubt) return;
         touched(touch);
-        const taps = !spiel.spielAktiv || Boolean(buttonBei());
+        const taps = !spiel.spielAktiv || Boolean(buttonAt());
         const { id, x, y } = touch;
-        finger = { id, x, y, zeit: umwelt.jetzt(), taps, waits: !taps, early: spiel.ballGestartet };
-        bild.gedrueckt = taps && !buttonBei();
+        finger = { id, x, y, zeit: surroundings.jetzt(), taps, waits: !taps, early: spiel.ballGestartet };
+        currentScreen.gedrueckt = taps && !buttonAt();
       },
       move(touch) {
         if (touch.id !== finger?.id) return;
@@ -59,24 +59,24 @@ export function hearFingers(game: RunningGame, { field, canvas }: Pick<Surface, 
         // A finger that came too early flicks the next ball.
         if (finger.waits && !spiel.ballGestartet) {
           finger.waits = false;
-          gesten_reset();
+          resetSwipe();
           spiel.gesteAktiv = true;
           // A slow device may tell of a quick flick by a single move, when it is all the way up already.
           const { x, y, zeit, early } = finger;
           if (!early && y - touch.y >= spiel.gesteStartRect[5]!)
-            gesteBegannBei(x, y, Math.max(zeit, umwelt.jetzt() - SOFORT));
+            swipeBeganAt(x, y, Math.max(zeit, surroundings.jetzt() - SOFORT));
         }
-        if (!finger.taps) gesteAufzeichnen(ballAbschuss);
+        if (!finger.taps) recordSwipe(shootBall);
       },
       release(touch, cancelled) {
         if (touch.id !== finger?.id) return;
         const { x, y, taps } = finger;
         finger = null;
-        bild.gedrueckt = false;
+        currentScreen.gedrueckt = false;
         spiel.gesteAktiv = false;
         if (!taps || cancelled || !spiel.input_erlaubt) return;
         touched(touch);
-        if (Math.hypot(touch.x - x, touch.y - y) <= TIPP) pruefeButtonKlick();
+        if (Math.hypot(touch.x - x, touch.y - y) <= TIPP) pressButton();
       },
     },
     toUnits,

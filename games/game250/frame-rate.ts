@@ -1,5 +1,5 @@
 import { spiel } from './rules/state.ts';
-import { zahlwert_rendern } from './view/overlay.ts';
+import { drawNumber } from './view/overlay.ts';
 
 const fpsPufferMax = 12;
 /** Below so many pictures a second, for several seconds, the game draws fewer pixels. */
@@ -30,7 +30,7 @@ export class FrameRate {
     const { fpsPuffer } = this;
     const rates = [fpsPuffer[fpsPuffer.length - 1] ?? 0, this.fpsMid, Math.max(0, ...fpsPuffer)];
     rates.forEach((fps, i) => {
-      zahlwert_rendern(context, fps, [0.1, 0.86 + i * 0.045, 0.3, true]);
+      drawNumber(context, fps, [0.1, 0.86 + i * 0.045, 0.3, true]);
     });
   }
 

@@ -1,11 +1,31 @@
 import type { RunningGame } from '../../platform/running-game.ts';
-import { simuliereVollbildKlick } from './buttons.ts';
+import { pressScreen } from './buttons.ts';
 import { spiel } from './rules/state.ts';
 
+/** A key by its name or its number. */
+type Key = string | number;
 interface KeyEntry {
-  tasten: readonly string[];
-  modus: 'down' | 'up';
+  taste?: Key;
+  tasten?: readonly Key[];
+  /** "up" unless given. */
+  modus?: 'down' | 'up';
   action: () => void;
+}
+
+/** Runs every entry for one of these keys; false if there is none. */
+function run(map: readonly KeyEntry[], keys: readonly Key[], mode: 'down' | 'up'): boolean {
+  const found = map.filter(
+    ({ taste, tasten = [], modus = 'up' }) =>
+      modus === mode && keys.some((key) => key === taste || tasten.includes(key)),
+  );
+  for (const { action } of found) action();
+  return found.length > 0;
+}
+
+/** Lets a script of the page hear keys of its own. */
+export function setze_Tastenlistener(map: readonly KeyEntry[]): void {
+  for (const mode of ['down', 'up'] as const)
+    document.addEventListener(`key${mode}`, ({ code, keyCode }) => void run(map, [code, keyCode], mode));
 }
 
 const inRound = (action: () => void) => () => {
@@ -19,15 +39,10 @@ const MAP: readonly KeyEntry[] = [
   { tasten: ['ArrowRight'], modus: 'up', action: () => (spiel.keyRight = false) },
   { tasten: ['ArrowUp'], modus: 'down', action: inRound(() => (spiel.keyFaster = true)) },
   { tasten: ['ArrowUp'], modus: 'up', action: () => (spiel.keyFaster = false) },
-  { tasten: ['Space', 'Enter'], modus: 'up', action: () => spiel.input_erlaubt && simuliereVollbildKlick() },
+  { tasten: ['Space', 'Enter'], modus: 'up', action: () => spiel.input_erlaubt && pressScreen() },
 ];
 
 /** On desktops: start and restart by key, and a look ahead. */
-export function tasten_init(game: RunningGame): void {
-  const run = (code: string, modus: KeyEntry['modus']) => {
-    const found = MAP.filter((entry) => entry.modus === modus && entry.tasten.includes(code));
-    for (const { action } of found) action();
-    return found.length > 0;
-  };
-  game.hearKeys({ press: (code) => run(code, 'down'), release: (code) => void run(code, 'up') });
+export function hearGameKeys(game: RunningGame): void {
+  game.hearKeys({ press: (code) => run(MAP, [code], 'down'), release: (code) => void run(MAP, [code], 'up') });
 }

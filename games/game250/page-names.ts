@@ -1,6 +1,7 @@
 import { publish } from '../../platform/page-names.ts';
+import { setze_Tastenlistener } from './keys.ts';
 import * as pageTools from './page-tools.ts';
-import { sprites_2x } from './rules/atlas.ts';
+import { fahrer_states, sprites_2x } from './rules/atlas.ts';
 import { kamera } from './rules/camera.ts';
 import { entscheidung } from './rules/goalkeeper.ts';
 import { addItem, itemsKette, resetItems } from './rules/items.ts';
@@ -9,11 +10,16 @@ import * as roadSections from './rules/road-sections.ts';
 import { highscore_lesen, level_lesen, punkte_lesen, tore_lesen } from './rules/score.ts';
 import { spiel } from './rules/state.ts';
 import { abrechnung } from './screens/result.ts';
+import { renderBalken } from './view/overlay.ts';
+import * as road from './view/road.ts';
+import { render_HQsprite } from './view/sprite-drawing.ts';
 
 /** What the page may call: the score, the number safe, tools, and what else can be built onto a pitch. */
 const operations = {
   ...{ level_lesen, punkte_lesen, tore_lesen, highscore_lesen },
-  ...{ sprites_2x, addItem, itemsKette, resetItems },
+  ...{ sprites_2x, fahrer_states, addItem, itemsKette, resetItems },
+  ...{ render_HQsprite, renderBalken, setze_Tastenlistener },
+  ...road,
   ...numberSafe,
   ...roadSections,
   ...pageTools,

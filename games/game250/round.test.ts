@@ -2,15 +2,15 @@
 import { beforeEach, expect, test } from 'vitest';
 import { seeded } from '../../platform/random.ts';
 import { fakeHost, silentSounds } from '../../tools/bed/fakes.ts';
-import { pruefeButtonKlick } from './buttons.ts';
+import { pressButton } from './buttons.ts';
 import { Round } from './round.ts';
-import { gesteAufzeichnen, gesten_reset } from './rules/flick.ts';
+import { recordSwipe, resetSwipe } from './rules/flick.ts';
 import { resetRoad } from './rules/pitch.ts';
-import { globalinit_scoreUndLevel, zeit_lesen } from './rules/score.ts';
-import { spiel, umwelt } from './rules/state.ts';
-import { ballAbschuss } from './rules/world-step.ts';
+import { initScore, zeit_lesen } from './rules/score.ts';
+import { spiel, surroundings } from './rules/state.ts';
+import { shootBall } from './rules/world-step.ts';
 import { abrechnung as result } from './screens/result.ts';
-import { Klang } from './sounds.ts';
+import { MatchSounds } from './sounds.ts';
 
 const host = fakeHost();
 Object.assign(window, host.page);
@@ -18,14 +18,14 @@ const kept: number[] = [];
 const sounds = silentSounds();
 const saves = { now: false };
 let now = 5000;
-umwelt.zufall = seeded('round');
-umwelt.jetzt = () => now;
+surroundings.randomNumber = seeded('round');
+surroundings.jetzt = () => now;
 Object.assign(spiel, { WEITE: 444, widthHalf: 222 });
 resetRoad();
-globalinit_scoreUndLevel(50);
+initScore(50);
 const round = new Round({
-  klang: new Klang(sounds),
-  proben: { torwart: () => saves.now, zielscheibe: () => false },
+  klang: new MatchSounds(sounds),
+  proben: { hitsKeeper: () => saves.now, hitsDisc: () => false },
   merke: (highscore) => kept.push(highscore),
   ton: { muted: false },
 });
@@ -33,16 +33,16 @@ beforeEach(() => void host.calls.splice(0));
 
 function tap(): void {
   Object.assign(spiel, { touchX: 100, touchY: 300 });
-  if (spiel.input_erlaubt) pruefeButtonKlick();
+  if (spiel.input_erlaubt) pressButton();
 }
 
 function flick(speed: number, aside: number): void {
   Object.assign(spiel, { touchX: 111, touchY: 420, gesteAktiv: true });
-  gesten_reset();
-  gesteAufzeichnen(ballAbschuss);
+  resetSwipe();
+  recordSwipe(shootBall);
   now += 50 / speed;
   Object.assign(spiel, { touchX: 111 + aside, touchY: 370 });
-  gesteAufzeichnen(ballAbschuss);
+  recordSwipe(shootBall);
   spiel.gesteAktiv = false;
 }
 

@@ -1,44 +1,44 @@
-import { buttonsLoeschen, setzeVollbildButton } from './buttons.ts';
-import { ballReset } from './rules/ball.ts';
-import { auto_wechsel, fahrer_normal, kameraAbrechnung } from './rules/camera.ts';
-import { gesteBeendet, gesten_reset } from './rules/flick.ts';
-import { initTorwart } from './rules/goalkeeper.ts';
+import { clearButtons, setScreenButton } from './buttons.ts';
+import { resetBall } from './rules/ball.ts';
+import { cameraForResult, changeCamera, NORMAL_VIEW } from './rules/camera.ts';
+import { endSwipe, resetSwipe } from './rules/flick.ts';
+import { initKeeper } from './rules/goalkeeper.ts';
 import { resetItems } from './rules/items.ts';
 import {
-  resetSchriftzuege,
-  schrift_AufstiegPos,
-  schrift_DanebenPos,
-  schrift_GoPos,
-  schrift_TorPos,
-  schriftzugEin,
-  updateSchriftzuege,
+  clearLettering,
+  GO_PLACE,
+  GOAL_PLACE,
+  LEVEL_UP_PLACE,
+  MISSED_PLACE,
+  showLettering,
+  updateLettering,
 } from './rules/letterings.ts';
-import { ballNeuSetzen } from './rules/new-ball.ts';
+import { placeNewBall } from './rules/new-ball.ts';
 import { leseZahlensafe, TORE_INDEX } from './rules/number-safe.ts';
-import { reset_partikel, starte_PartikelAnimTor } from './rules/particles.ts';
+import { resetParticles, startGoalParticles } from './rules/particles.ts';
 import {
+  addDiscPoints,
+  addGoalPoints,
   highscore_lesen,
-  istRekord,
+  isRecord,
   level_lesen,
+  passTime,
   punkte_lesen,
-  punkteUpdate,
-  reset_scoreUndLevel,
-  resetAnzeigen,
-  serie,
+  resetHud,
+  resetScore,
+  streak,
   tore_lesen,
-  torPunkteDazu,
+  updatePoints,
   zeit_lesen,
-  zeitSchritt,
-  zielscheibenPunkte,
 } from './rules/score.ts';
-import { meldung, spiel } from './rules/state.ts';
-import { reset_zielscheibe } from './rules/target-disc.ts';
-import { reset_tutorial, reset_tutorial_runde, update_tutorial } from './rules/tutorial.ts';
-import { weltSchritt } from './rules/world-step.ts';
-import { render_anzeigenIngame, richteFlugAus } from './screens/hud.ts';
-import { abrechnungBeginnen, erfolgsquote, render_anzeigeabrechnung, zaehlen } from './screens/result.ts';
-import { render_startScreen } from './screens/start-screen.ts';
-import { tonButton } from './sound-button.ts';
+import { report, spiel } from './rules/state.ts';
+import { resetDisc } from './rules/target-disc.ts';
+import { resetTutorial, resetTutorialRound, updateTutorial } from './rules/tutorial.ts';
+import { stepWorld } from './rules/world-step.ts';
+import { aimPoints, drawHud } from './screens/hud.ts';
+import { accuracy, beginResult, countUp, drawResult } from './screens/result.ts';
+import { drawStart } from './screens/start-screen.ts';
+import { soundButton } from './sound-button.ts';
 import {
   sponsor_buttonAbrechnung,
   sponsor_buttonStart,
@@ -53,8 +53,8 @@ import {
   sponsor_zeigeLogoAbrechnung,
   sponsor_zeigeLogoStart,
 } from './sponsor.ts';
-import { netzSchwingt, netzUpdate } from './view/net.ts';
-import { bild, setze_anzeige, setze_updateFunktion, type World } from './world.ts';
+import { swingNet, updateNet } from './view/net.ts';
+import { currentScreen, setOverlay, setUpdate, type World } from './world.ts';
 
 // The cycle of a round: start, one shot after the other, the end of its time, the result, and again.
 
@@ -72,19 +72,19 @@ export class Round {
   private sekunde = 0;
 
   constructor(private readonly world: World) {
-    Object.assign(meldung, this.meldungen());
+    Object.assign(report, this.meldungen());
   }
 
   /** Also for when the window has changed, or the logo has arrived. */
   readonly ordneButtons = (): void => {
-    buttonsLoeschen();
+    clearButtons();
     this.stelleButtons();
-    richteFlugAus();
+    aimPoints();
   };
 
   private mitButtons(logo: () => void): void {
     this.stelleButtons = () => {
-      tonButton(this.world);
+      soundButton(this.world);
       logo();
     };
     this.ordneButtons();
@@ -97,15 +97,15 @@ export class Round {
 
   startScreenZeigen(): void {
     this.mitButtons(sponsor_buttonStart);
-    setzeVollbildButton(() => {
+    setScreenButton(() => {
       this.world.klang.play('click');
       this.spielrundeStart();
     });
-    setze_anzeige((context) => {
-      render_startScreen(context, bild.gedrueckt);
+    setOverlay((context) => {
+      drawStart(context, currentScreen.gedrueckt);
       sponsor_zeigeLogoStart(context);
     });
-    setze_updateFunktion(null);
+    setUpdate(null);
     this.world.klang.stadium(0.5);
     input_freigeben();
   }
@@ -117,47 +117,47 @@ export class Round {
     sponsor_liveScore(0);
     spiel.spielAktiv = true;
     this.mitButtons(() => undefined);
-    setzeVollbildButton(null);
-    setze_anzeige(render_anzeigenIngame);
-    setze_updateFunktion(this.ingameUpdate);
+    setScreenButton(null);
+    setOverlay(drawHud);
+    setUpdate(this.ingameUpdate);
     spiel.schuesseSpielrunde = 0;
-    reset_scoreUndLevel();
-    reset_tutorial();
+    resetScore();
+    resetTutorial();
     this.neuerAbschuss();
-    schriftzugEin(schrift_GoPos);
+    showLettering(GO_PLACE);
     this.world.klang.play('whistle');
     this.world.klang.stadium(1);
   }
 
   private neuerAbschuss(): void {
-    gesten_reset();
+    resetSwipe();
     input_freigeben();
-    ballNeuSetzen();
-    initTorwart();
-    reset_zielscheibe();
-    resetSchriftzuege();
-    reset_partikel();
-    reset_tutorial_runde();
-    serie.gewinn = 0;
+    placeNewBall();
+    initKeeper();
+    resetDisc();
+    clearLettering();
+    resetParticles();
+    resetTutorialRound();
+    streak.gewinn = 0;
   }
 
   private readonly ingameUpdate = (): void => {
-    punkteUpdate();
-    updateSchriftzuege();
-    update_tutorial();
+    updatePoints();
+    updateLettering();
+    updateTutorial();
   };
 
   /** One update of everything. */
   updateAll(dt: number): void {
     if (spiel.spielAktiv) this.update_zeit();
-    weltSchritt(dt, this.world.proben);
-    netzUpdate();
-    bild.updateFunktion?.();
+    stepWorld(dt, this.world.proben);
+    updateNet();
+    currentScreen.updateFunktion?.();
   }
 
   /** One step of the clock. A ball that is under way is played out. */
   private update_zeit(): void {
-    if (!zeitSchritt()) {
+    if (!passTime()) {
       this.letzteSekunden();
       return;
     }
@@ -176,10 +176,10 @@ export class Round {
     spiel.spielAktiv = false;
     this.ohneButtons();
     spiel.speedAktuell = 0;
-    ballReset();
-    kameraAbrechnung(() => this.abrechnungZeigen());
-    setze_anzeige(null);
-    setze_updateFunktion(null);
+    resetBall();
+    cameraForResult(() => this.abrechnungZeigen());
+    setOverlay(null);
+    setUpdate(null);
     input_sperren();
     void sponsor_trackeGameOver();
     void sponsor_highscoreEintragen(punkte_lesen());
@@ -189,24 +189,24 @@ export class Round {
 
   private abrechnungZeigen(): void {
     sponsor_trackeScreen('SCREEN_GAMERESULT');
-    setzeVollbildButton(() => {
+    setScreenButton(() => {
       this.world.klang.play('click');
       this.neustart_ingame();
     });
     const goals = tore_lesen();
-    const quote = erfolgsquote(goals, spiel.schuesseSpielrunde);
-    abrechnungBeginnen([punkte_lesen(), goals, quote, level_lesen(), highscore_lesen()]);
-    setze_anzeige((context) => {
-      render_anzeigeabrechnung(context, bild.gedrueckt);
+    const quote = accuracy(goals, spiel.schuesseSpielrunde);
+    beginResult([punkte_lesen(), goals, quote, level_lesen(), highscore_lesen()]);
+    setOverlay((context) => {
+      drawResult(context, currentScreen.gedrueckt);
       sponsor_zeigeLogoAbrechnung(context);
     });
     const { klang } = this.world;
-    setze_updateFunktion(() =>
-      zaehlen(
+    setUpdate(() =>
+      countUp(
         () => klang.play('count'),
         () => {
           input_freigeben();
-          if (istRekord()) klang.play('record');
+          if (isRecord()) klang.play('record');
         },
       ),
     );
@@ -215,20 +215,20 @@ export class Round {
 
   private neustart_ingame(): void {
     this.ohneButtons();
-    reset_scoreUndLevel();
-    ballNeuSetzen();
-    auto_wechsel(fahrer_normal, () => {
+    resetScore();
+    placeNewBall();
+    changeCamera(NORMAL_VIEW, () => {
       resetItems();
-      resetAnzeigen();
+      resetHud();
       this.spielrundeStart();
     });
-    reset_zielscheibe();
-    setze_anzeige(null);
-    setze_updateFunktion(null);
+    resetDisc();
+    setOverlay(null);
+    setUpdate(null);
     input_sperren();
   }
 
-  private meldungen(): Partial<typeof meldung> {
+  private meldungen(): Partial<typeof report> {
     const { klang } = this.world;
     return {
       schuss: () => {
@@ -236,39 +236,39 @@ export class Round {
         klang.kick(Math.hypot(spiel.gesteYDelta / spiel.grenzeYOben, spiel.gesteXDelta));
       },
       tor: () => {
-        torPunkteDazu();
+        addGoalPoints();
         sponsor_trackeToreGeschossen(leseZahlensafe(TORE_INDEX));
-        klang.goal();
+        klang.play('goal');
       },
       torSchrift: () => {
-        schriftzugEin(schrift_TorPos);
-        starte_PartikelAnimTor(false);
+        showLettering(GOAL_PLACE);
+        startGoalParticles(false);
       },
       daneben: () => {
-        schriftzugEin(schrift_DanebenPos);
+        showLettering(MISSED_PLACE);
         klang.play('ooh');
       },
       pfosten: () => klang.play('post'),
       netz: () => {
-        netzSchwingt(0.5 + spiel.ballXPos / spiel.pfostenX / 2, 1 - spiel.ballYPos / spiel.latteY, 1);
+        swingNet(0.5 + spiel.ballXPos / spiel.pfostenX / 2, 1 - spiel.ballYPos / spiel.latteY, 1);
         klang.play('net');
       },
       bande: () => klang.play('bounce'),
       boden: () => klang.play('bounce', 0.5),
       gehalten: () => klang.play('save'),
       scheibe: () => {
-        zielscheibenPunkte();
-        starte_PartikelAnimTor(true);
+        addDiscPoints();
+        startGoalParticles(true);
         klang.play('disc');
       },
       aufstieg: (level) => {
-        schriftzugEin(schrift_AufstiegPos);
+        showLettering(LEVEL_UP_PLACE);
         sponsor_levelUp(level);
         klang.play('level');
       },
       ende: () => {
-        gesteBeendet();
-        if (!spiel.torErzielt) serie.tore = 0;
+        endSwipe();
+        if (!spiel.torErzielt) streak.tore = 0;
         // Kept at once: a player may leave in the middle of a round.
         this.world.merke(highscore_lesen());
         if (spiel.zeitAbgelaufen) this.spielrundeEnde();

@@ -1,7 +1,7 @@
 import { addButton } from './buttons.ts';
 import { spiel } from './rules/state.ts';
 import { layout } from './screens/hud.ts';
-import { breite, hoehe, render_fein } from './view/overlay.ts';
+import { drawFinePicture, overlayHeight, overlayWidth } from './view/overlay.ts';
 import type { World } from './world.ts';
 
 const GROESSE = 27;
@@ -10,11 +10,15 @@ function place(): { x: number; y: number; size: number } {
   const { groesse, flach } = layout();
   const size = GROESSE * (flach ? 2 : groesse);
   // In a round the thumb is busy below: there it stands under the plates.
-  return { x: breite() - size - 6, y: !flach && spiel.spielAktiv ? 46 * groesse : hoehe() - size - 8, size };
+  return {
+    x: overlayWidth() - size - 6,
+    y: !flach && spiel.spielAktiv ? 46 * groesse : overlayHeight() - size - 8,
+    size,
+  };
 }
 
 /** Turns the sound off and on, on every screen. */
-export function tonButton(world: World): void {
+export function soundButton(world: World): void {
   const { x, y, size } = place();
   addButton({ w: size, h: size }, [x, y, 1], () => {
     world.ton.muted = !world.ton.muted;
@@ -22,7 +26,7 @@ export function tonButton(world: World): void {
   });
 }
 
-export function render_ton(context: CanvasRenderingContext2D, muted: boolean): void {
+export function drawSoundButton(context: CanvasRenderingContext2D, muted: boolean): void {
   const { x, y, size } = place();
-  render_fein(context, muted ? 'ton_aus' : 'ton', x + size / 2, y + size / 2, size, size);
+  drawFinePicture(context, muted ? 'ton_aus' : 'ton', x + size / 2, y + size / 2, size, size);
 }

@@ -1,9 +1,8 @@
 import { decibels, hitLevel, type Sounds, type Voice } from '../../platform/sound.ts';
 
 /** What is heard, and how loud. */
-export class Klang {
+export class MatchSounds {
   private crowd: Voice | null = null;
-  private cheer: Voice | null = null;
 
   constructor(private readonly sounds: Sounds) {}
 
@@ -15,12 +14,6 @@ export class Klang {
 
   play(name: string, volume = 1): void {
     this.sounds.play(name, { volume });
-  }
-
-  /** A long cheer; the next one takes its place. */
-  goal(): void {
-    this.cheer?.fade(0, 0.5);
-    this.cheer = this.sounds.play('goal');
   }
 
   /** A kick: `strength` is its pace, 1 the hardest. */

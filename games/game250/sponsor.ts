@@ -2,7 +2,7 @@ import { loadImage } from '../../platform/images.ts';
 import { Sdk } from '../../shell/sdk.ts';
 import { addButton } from './buttons.ts';
 import { spiel } from './rules/state.ts';
-import { bilder } from './view/pictures.ts';
+import { loadedPictures } from './view/pictures.ts';
 
 // All that the game tells the distribution SDK, and the distributor's logo. Nobody waits for an answer, and whatever is
 // missing leaves its part out.
@@ -53,7 +53,7 @@ function sponsor_waehlelogo(): HTMLImageElement | string | null {
 export async function loadLogo(late: () => void): Promise<void> {
   const logo = sponsor_waehlelogo();
   const take = (image: HTMLImageElement | null) => {
-    bilder.sponsorPNG = image;
+    loadedPictures.sponsorPNG = image;
     if (image) late();
   };
   take(typeof logo === 'string' ? await loadImage(logo, take) : logo);
@@ -61,7 +61,7 @@ export async function loadLogo(late: () => void): Promise<void> {
 
 const SKALE = 0.2;
 type Corner = readonly [x: number, y: number];
-const size = (): Pick<HTMLImageElement, 'width' | 'height'> => bilder.sponsorPNG ?? { width: 0, height: 0 };
+const size = (): Pick<HTMLImageElement, 'width' | 'height'> => loadedPictures.sponsorPNG ?? { width: 0, height: 0 };
 /** It stands on the lower edge. */
 const qorvelaLogoStart_VersatzY = (): number => spiel.MINDEST_HEIGHT - 8 - SKALE * size().height - spiel.MINDEST_WIDTH;
 const startPlace = (): Corner => [
@@ -71,7 +71,7 @@ const startPlace = (): Corner => [
 const ABRECHNUNG: Corner = [10, 405];
 
 function zeigeLogo(context: CanvasRenderingContext2D, [x, y]: Corner): void {
-  const { sponsorPNG } = bilder;
+  const { sponsorPNG } = loadedPictures;
   if (!isThere() || !sponsorPNG) return;
   const k = spiel.resolutionC;
   const [w, h] = [sponsorPNG.width * SKALE * k, sponsorPNG.height * SKALE * k];

@@ -3,27 +3,30 @@ import { isHandheld } from '../../platform/device.ts';
 import { RunningGame } from '../../platform/running-game.ts';
 import { WebSounds } from '../../platform/sound.ts';
 import { firstWorking, pageStore, wholeNumber } from '../../platform/storage.ts';
+import { WaitingSign } from '../../platform/waiting-sign.ts';
 import { onWindowSize } from '../../platform/window-size.ts';
 import { hearHost } from '../../shell/host-pause.ts';
-import { Game_loadImages, loadRest } from './assets.ts';
-import { handyGedreht, openSurface } from './canvas-fit.ts';
+import { Game_loadImages, laterFiles } from './assets.ts';
+import { fitToWindow, openSurface } from './canvas-fit.ts';
 import { hearFingers } from './fingers.ts';
 import { FrameRate } from './frame-rate.ts';
-import { tasten_init } from './keys.ts';
+import { hearGameKeys } from './keys.ts';
 import { publishNames } from './page-names.ts';
 import { Round } from './round.ts';
-import { globalinit_scoreUndLevel } from './rules/score.ts';
+import { initScore } from './rules/score.ts';
 import { spiel } from './rules/state.ts';
-import { render_ton } from './sound-button.ts';
-import { Klang } from './sounds.ts';
+import { drawSoundButton } from './sound-button.ts';
+import { MatchSounds } from './sounds.ts';
 import { sdk } from './sponsor.ts';
 import { Between } from './view/between.ts';
 import { HitTest } from './view/hit-test.ts';
 import { renderLoading } from './view/loading.ts';
 import { renderScene } from './view/scene.ts';
-import { render_touchzeiger } from './view/touch-pointer.ts';
-import { bild } from './world.ts';
+import { drawTouch } from './view/touch-pointer.ts';
+import { currentScreen } from './world.ts';
 
+/** Files without which a round can't be seen. */
+const ROUND = ['round'];
 const HIGHSCORE = 'zelvanto.highscore';
 
 /** The page calls it once the bundle is there. */
@@ -31,19 +34,22 @@ export async function Spiel_Init(): Promise<void> {
   const surface = openSurface();
   const { ground, front } = surface;
   const between = new Between();
-  const rate = new FrameRate(() => handyGedreht(surface));
+  const rate = new FrameRate(() => fitToWindow(surface));
 
   const render = (part: number): void => {
     front.clearRect(0, 0, spiel.WEITE, spiel.HOEHE);
     between.show(part, () => renderScene(ground, front));
-    bild.anzeigenRenderer?.(front);
-    if (bild.anzeigenRenderer) render_ton(front, game.muted);
-    render_touchzeiger(front);
+    currentScreen.anzeigenRenderer?.(front);
+    if (currentScreen.anzeigenRenderer) drawSoundButton(front, game.muted);
+    drawTouch(front);
     if (spiel.debugModus) rate.render(front);
     rate.stats_update(performance.now());
   };
   const clock = new FrameClock(
     (dt) => {
+      const isWaiting = spiel.spielAktiv && !later.has(ROUND);
+      waiting.show(isWaiting);
+      if (isWaiting) return;
       between.keep();
       round.updateAll(dt);
     },
@@ -56,7 +62,7 @@ export async function Spiel_Init(): Promise<void> {
   const sounds = new WebSounds(game.silence);
   const proben = new HitTest(surface.buffer);
   const round = new Round({
-    klang: new Klang(sounds),
+    klang: new MatchSounds(sounds),
     proben,
     merke: (highscore) => {
       if (highscore > spiel.highscore) store.write(HIGHSCORE, String(highscore));
@@ -64,20 +70,23 @@ export async function Spiel_Init(): Promise<void> {
     ton: game,
   });
 
+  const later = laterFiles(sounds, () => round.ordneButtons());
+  const waiting = new WaitingSign();
+
   const fitWindow = () => {
-    handyGedreht(surface);
+    fitToWindow(surface);
     round.ordneButtons();
   };
   fitWindow();
   onWindowSize(fitWindow);
   publishNames();
-  await Game_loadImages((part) => renderLoading(front, part));
+  await Game_loadImages(sounds, (part) => renderLoading(front, part));
 
-  globalinit_scoreUndLevel(wholeNumber(store.read(HIGHSCORE), 0, 0, 1e9));
+  initScore(wholeNumber(store.read(HIGHSCORE), 0, 0, 1e9));
   proben.vorbereiten();
   hearFingers(game, surface);
-  if (!isHandheld()) tasten_init(game);
+  if (!isHandheld()) hearGameKeys(game);
   round.startScreenZeigen();
   game.start();
-  void loadRest(sounds, round.ordneButtons);
+  void later.start();
 }

@@ -33,10 +33,15 @@ interface Strength {
   seasoned: boolean;
 }
 
+/** Frames until it sees what the ball does, by match: in the first it is slow enough on its feet. */
+const late = (level: number) => (level === 0 ? 0 : Math.max(0, 10 - level));
+
 /** The computer's player, at the left. It ventures further from its goal as time passes. */
 export class Computer {
   private aiKickTimer = 0;
   private pointTimer = 0;
+  /** The ball as it was, the last frame first. */
+  private seen: Pick<Sight, 'ball' | 'ballSpeed'>[] = [];
 
   constructor(
     private readonly strength: () => Strength,
@@ -44,9 +49,10 @@ export class Computer {
   ) {}
 
   /** Decides for one frame; `xspeed` is how fast its player runs. */
-  decide(xspeed: number, sight: Sight): { xspeed: number; jumps: boolean; kicks: boolean } {
-    const { me, ball, frozen } = sight;
+  decide(xspeed: number, now: Sight): { xspeed: number; jumps: boolean; kicks: boolean } {
     const { rating, level, desktop, seasoned } = this.strength();
+    const sight = { ...now, ...this.look(now, late(level)) };
+    const { me, ball, frozen } = sight;
     this.aiKickTimer--;
     this.pointTimer += 2;
     const cap = this.oppRightCap(rating, sight);
@@ -68,6 +74,12 @@ export class Computer {
     if ((ball.x < me.x || drops) && me.y > 0 && getRand(this.random, 10) < jumpChance) jumps = true;
     if (isAtMyFeet && xspeed > -0.5 && this.aiKickTimer < 0) this.aiKickTimer = 50;
     return { xspeed, jumps, kicks: this.aiKickTimer > 30 };
+  }
+
+  /** What it has noticed of the ball: like people, it is behind. */
+  private look({ ball: { x, y }, ballSpeed }: Sight, behind: number): Pick<Sight, 'ball' | 'ballSpeed'> {
+    this.seen = [{ ball: { x, y }, ballSpeed }, ...this.seen.slice(0, behind)];
+    return this.seen[this.seen.length - 1]!;
   }
 
   /** Beyond this x the ball is left to the other one. */

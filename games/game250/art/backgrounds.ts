@@ -73,13 +73,13 @@ function beside(): Canvas {
   soft.filter = 'blur(3.4px)';
   soft.drawImage(sharp, -10, -4, w + 20, h + 8);
   soft.filter = 'none';
-  soft.fillStyle = 'rgba(16,24,88,.42)';
+  soft.fillStyle = 'rgba(16,24,88,.12)';
   soft.fillRect(0, 0, w, h);
   return out;
 }
 
 export default [
-  picture('images/hintergrund_2x.png', 1000, 550, skies, { colours: 'all', tolerance: 3 }),
-  picture('images/hintergrund_kachel.png', 936, 360, beside, { colours: 'all', tolerance: 2 }),
+  picture('images/hintergrund_2x.webp', 1000, 550, skies, { quality: 84 }),
+  picture('images/hintergrund_kachel.webp', 936, 360, beside, { quality: 78 }),
   picture('images/stadion.webp', 1600, 514, () => stands(2), { quality: 74 }),
 ] satisfies Recipe[];

@@ -1,19 +1,10 @@
 import { type AtlasFrame, atlas, type Recipe } from '../../../art/recipe.ts';
-import { buttonPicture, capsule, drawing, ICONS, panel, TONES, wordPicture } from '../../../art/ui/index.ts';
+import { buttonPicture, capsule, drawing, ICONS, panel, TONES } from '../../../art/ui/index.ts';
 import { fineBallFrames } from './parts/balls.ts';
 import { blades, GRASS } from './parts/pitch.ts';
-import { MESSAGES, title } from './parts/words.ts';
+import { title } from './parts/words.ts';
 
 // Lettering, plates and the ball near the eye, as fine as phones show them.
-
-type Frames = Record<string, AtlasFrame>;
-
-const messages: Frames = Object.fromEntries(
-  Object.entries(MESSAGES).map(([name, [text, w, h, look]]) => [
-    name,
-    { w: 2 * w, h: 2 * h, draw: wordPicture(text, 2 * w, 2 * h, look) },
-  ]),
-);
 
 /** A dark plate for a caption and a number: `w` × `h` units of the overlay, four pixels each. */
 const plate = (w: number, h: number): AtlasFrame => ({
@@ -35,7 +26,6 @@ export default [
     trim: false,
     quality: 88,
     frames: {
-      ...messages,
       ...fineBallFrames,
       gras_dunkel: { w: 640, h: 240, draw: () => blades(640, 240, GRASS.dark) },
       gras_hell: { w: 640, h: 240, draw: () => blades(640, 240, GRASS.light) },

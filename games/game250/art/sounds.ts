@@ -2,6 +2,7 @@ import type { Recipe, SoundFormat } from '../../../art/recipe.ts';
 import {
   crowd,
   effectsFile,
+  firstSounds,
   football,
   jingles,
   loopFile,
@@ -13,6 +14,7 @@ import {
 const formats: SoundFormat[] = ['ogg', 'm4a'];
 
 const files = [
+  firstSounds('sounds', formats, { click: ui.click }),
   effectsFile({
     file: 'sounds/effects',
     formats,

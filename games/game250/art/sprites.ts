@@ -24,9 +24,9 @@ import { ball, football } from '../../../art/world/index.ts';
 import { car } from '../../../art/world/vehicles/traffic/kinds/car.ts';
 import { trafficFrame } from '../../../art/world/vehicles/traffic/traffic.ts';
 import { ballFrames } from './parts/balls.ts';
-import { KEEPER, keeperFrames, TESTABLE, testable } from './parts/keeper.ts';
+import { KEEPER, keeperFrames } from './parts/keeper.ts';
 import { board, GRASS, goalFrame, groundShadow, lawn, net, stands } from './parts/pitch.ts';
-import { caption, digits, MESSAGES, titleLine } from './parts/words.ts';
+import { digits, titleLine } from './parts/words.ts';
 
 // The game's one sheet. Sizes are part of the game: it places and tests the pictures by them.
 
@@ -36,7 +36,7 @@ const keepers: Frames = Object.fromEntries(
   Object.entries(KEEPER).flatMap(([pose, frame]) =>
     Object.entries(keeperFrames(frame)).map(([kit, draw]) => [
       `${kit}_${pose}`,
-      { w: frame.size[0], h: frame.size[1], draw, ...TESTABLE },
+      { w: frame.size[0], h: frame.size[1], draw },
     ]),
   ),
 );
@@ -46,23 +46,6 @@ const sized = (list: readonly [name: string, w: number, h: number, draw: (w: num
   Object.fromEntries(list.map(([name, w, h, draw]) => [name, { w, h, draw: draw(w, h) }]));
 
 const balls: Frames = ballFrames;
-
-const captions = sized(
-  (
-    [
-      ['level', 115, 43, 'LEVEL'],
-      ['punkte', 121, 42, 'SCORE'],
-      ['highscore', 146, 44, 'RECORD'],
-      ['sekunden', 243, 60, 'SECONDS'],
-      ['abr_tore', 115, 42, 'GOALS'],
-      ['abr_quote', 209, 42, 'ACCURACY'],
-      ['abr_quota', 207, 42, 'ACCURACY'],
-      ['abr_prozent', 35, 42, '%'],
-      ['abr_zeit', 102, 44, 'TIME'],
-      ['abr_daneben', 139, 45, 'MISSED'],
-    ] as const
-  ).map(([name, w, h, text]) => [name, w, h, (w, h) => caption(text, w, h)]),
-);
 
 const arrowOf = (path: Path, head: Path) => (w: number, h: number) =>
   fitted(
@@ -122,7 +105,7 @@ const things = sized([
   ['bande', 640, 50, () => board],
   ['boden_schatten', 884, 208, (w, h) => () => groundShadow(w, h, 0.5)],
   ['parallax_vorne_klein', 800, 257, () => () => stands()],
-  ['zielscheibe', 87, 87, (w, h) => testable(thingPicture(target, w, h), 1)],
+  ['zielscheibe', 87, 87, (w, h) => thingPicture(target, w, h)],
   ['gras_dunkel', 640, 100, (_, h) => () => lawn(h, GRASS.dark)],
   ['gras_hell', 640, 100, (_, h) => () => lawn(h, GRASS.light)],
   ['gras_hell_tor', 640, 76, (_, h) => () => lawn(h, GRASS.light, 17)],
@@ -148,22 +131,18 @@ const things = sized([
   ['normal_normal_geradeaus', 140, 81, (w, h) => () => trafficFrame(car, 15, { w, h })],
 ]);
 
-// Finer ones soon take their place: they needn't weigh much.
-things.parallax_vorne_klein!.tolerance = 16;
-for (const ball of Object.values(balls)) ball.tolerance = 9;
-things.zielscheibe!.tolerance = TESTABLE.tolerance;
-
-const messages: Frames = Object.fromEntries(
-  Object.entries(MESSAGES).map(([name, [text, w, h, look]]) => [name, { w, h, draw: wordPicture(text, w, h, look) }]),
-);
+/** What a round needs beyond what the first screen shows of it, and the keepers of later levels. */
+const PLAY =
+  /^(gruen_(hecht|stand1_)|ball\d|all00(0[2-9]|[1-4])|pfeile|hand$|button_[ra]|partikel|zielscheibe|logo_|x$|x_)/;
+const LATER_KEEPERS = /^(blau|gelb|rot|grau)_/;
 
 export default [
   atlas({
-    file: 'images/sprites_2x.png',
+    file: 'images/sprites_2x.webp',
     form: 'table',
     trim: false,
-    colours: 'all',
-    tolerance: 4,
-    frames: { ...keepers, ...balls, ...captions, ...digits, ...things, ...messages },
+    quality: 88,
+    apart: [PLAY, LATER_KEEPERS],
+    frames: { ...keepers, ...balls, ...digits, ...things },
   }),
 ] satisfies Recipe[];

@@ -1,7 +1,13 @@
 import table from '../assets/tables/sprites_2x.json';
+import { WORD_PLACES } from './word-places.ts';
+
+/** The files of the atlas: what the first screen shows, the round, the keepers of later levels, and the words. */
+export const WORDS = 3;
 
 /** A rectangle of an atlas picture. */
 export interface Frame {
+  /** Which of the files it lies in. */
+  file: number;
   x: number;
   y: number;
   w: number;
@@ -12,12 +18,19 @@ export interface Frame {
   t: number;
 }
 
-const frameOf = ([x = 0, y = 0, w = 0, h = 0]: readonly number[]): Frame => ({ x, y, w, h, r: 0, o: 0, b: w, t: h });
+const frameOf = (x: number, y: number, w: number, h: number, file: number): Frame => ({
+  ...{ file, x, y, w, h },
+  ...{ r: 0, o: 0, b: w, t: h },
+});
 
 /** All pictures of the game by name. */
-export const sprites_2x: Record<string, Frame> = Object.fromEntries(
-  Object.entries(table as Record<string, number[]>).map(([name, place]) => [name, frameOf(place)]),
-);
+export const sprites_2x: Record<string, Frame> = Object.fromEntries([
+  ...Object.entries(table as Record<string, number[]>).map(([name, [x, y, w, h, , , , , file]]) => [
+    name,
+    frameOf(x!, y!, w!, h!, file ?? 0),
+  ]),
+  ...Object.entries(WORD_PLACES).map(([name, { x, y, w, h }]) => [name, frameOf(x, y, w, h, WORDS)]),
+]);
 // Two classes of points look the same.
 sprites_2x.punkteKlasse1 = sprites_2x.punkteKlasse0!;
 
@@ -29,7 +42,17 @@ export function frame(name: string): Frame {
 }
 
 /** A record of its own for a second place of the same picture. */
-export const dupliziereSprite = ({ x, y, w, h }: Frame): Frame => ({ x, y, w, h, r: 0, o: 0, b: 0, t: 0 });
+export const copyFrame = ({ file, x, y, w, h }: Frame): Frame => ({
+  ...{ file, x, y, w, h },
+  ...{ r: 0, o: 0, b: 0, t: 0 },
+});
 
 /** Records are compared by where their picture lies, so that a copy matches what it was copied from. */
-export const isSame = (a: Frame, b: Frame): boolean => a.x === b.x && a.y === b.y;
+export const isSame = (a: Frame, b: Frame): boolean => a.file === b.file && a.x === b.x && a.y === b.y;
+
+const FAHRZEUG = frame('normal_normal_geradeaus');
+const ZWEITES = copyFrame(FAHRZEUG);
+/** A vehicle that trembles while it drives, and then stands. No pitch has one. */
+export const fahrer_states: readonly Frame[] = Array.from({ length: 18 }, (_, i) =>
+  i < 12 && i % 2 ? FAHRZEUG : ZWEITES,
+);

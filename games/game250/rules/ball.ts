@@ -1,17 +1,17 @@
 import { clamp } from '../../../platform/numbers.ts';
-import { findSegment, Util_increase } from './segments.ts';
-import { type CarRecord, meldung, spiel, zufall } from './state.ts';
+import { findSegment, wrapped } from './segments.ts';
+import { type CarRecord, randomNumber, report, spiel } from './state.ts';
 
 // The ball's flight. Goal, net, board and stand each have one segment: the ball is tested when it enters it.
 
 /** Segments a second at a pace of 1. */
 const REISE = 4000;
-export const ballFlugbilder = 25;
+export const BALL_PICTURES = 25;
 
 /** Where the ball is across the pitch, from the middle of the goal. */
-export const ballQuer = (): number => spiel.ballXPos + spiel.playerX * spiel.ballXAusgleich;
+export const crossBall = (): number => spiel.ballXPos + spiel.playerX * spiel.ballXAusgleich;
 
-export function ballReset(): void {
+export function resetBall(): void {
   spiel.ballGestartet = false;
   spiel.ballFliegtJetzt = false;
   spiel.ball_schon_gesetzt = false;
@@ -25,12 +25,12 @@ function ballEnde(): void {
   spiel.gesteXDelta = 0;
   spiel.gesteYDelta = 0;
   spiel.ballAngekommen = true;
-  ballReset();
-  meldung.ende();
+  resetBall();
+  report.ende();
 }
 
 /** Takes some of the ball's pace. False if it has come to rest and its shot is over: nothing may touch the next ball. */
-export function ballAbbremsen(times = 1): boolean {
+export function slowBall(times = 1): boolean {
   for (let i = 0; i < times; i++) {
     spiel.gesteYDelta *= spiel.aufprallVerlust;
     spiel.gesteSpeed *= spiel.aufprallVerlust;
@@ -45,7 +45,7 @@ export function ballAbbremsen(times = 1): boolean {
 }
 
 /** The first outcome of a shot counts: it is shown, and the next ball comes a little later. */
-export function torSchriftzugZeigen(tell: () => void): void {
+export function showGoalLettering(tell: () => void): void {
   if (spiel.torSchriftGezeigt) return;
   spiel.torSchriftGezeigt = true;
   spiel.neuerBallTimerAktiv = true;
@@ -54,42 +54,42 @@ export function torSchriftzugZeigen(tell: () => void): void {
 }
 
 function daneben(): void {
-  if (!spiel.bandeGetroffen) torSchriftzugZeigen(meldung.daneben);
+  if (!spiel.bandeGetroffen) showGoalLettering(report.daneben);
 }
 
 function imRahmen(front: boolean): void {
   if (spiel.bandeGetroffen) {
     // From behind it meets the net, and goes away again.
-    if (ballAbbremsen(2)) spiel.gesteSpeed = 0.75 * Math.abs(spiel.gesteSpeed);
+    if (slowBall(2)) spiel.gesteSpeed = 0.75 * Math.abs(spiel.gesteSpeed);
   } else if (front) {
     // Out of the net it may roll over the line once more: a shot is one goal.
     if (spiel.torErzielt) return;
     spiel.torGetroffen = true;
     spiel.torErzielt = true;
-    meldung.tor();
-    torSchriftzugZeigen(meldung.torSchrift);
+    report.tor();
+    showGoalLettering(report.torSchrift);
   } else {
-    meldung.netz();
-    if (!ballAbbremsen()) return;
+    report.netz();
+    if (!slowBall()) return;
     spiel.gesteXDelta *= spiel.aufprallVerlust ** 2;
     spiel.gesteYDelta /= 1.2;
-    spiel.gesteSpeed = -(0.0006 + zufall() / 2000);
+    spiel.gesteSpeed = -(0.0006 + randomNumber() / 2000);
   }
 }
 
 function amRahmen(): void {
-  meldung.pfosten();
-  if (!ballAbbremsen(2)) return;
+  report.pfosten();
+  if (!slowBall(2)) return;
   if (spiel.bandeGetroffen) spiel.gesteSpeed = 0.75 * Math.abs(spiel.gesteSpeed);
   else {
     spiel.gravKumuliert *= -0.5;
     spiel.gesteSpeed = -0.25 * Math.abs(spiel.gesteSpeed);
-    torSchriftzugZeigen(meldung.daneben);
+    showGoalLettering(report.daneben);
   }
 }
 
 function ballTorKollision(front: boolean): void {
-  const far = Math.abs(ballQuer());
+  const far = Math.abs(crossBall());
   if (spiel.ballYPos >= spiel.torY) {
     if (far <= spiel.torX) imRahmen(front);
     else if (far <= spiel.pfostenX) amRahmen();
@@ -99,9 +99,9 @@ function ballTorKollision(front: boolean): void {
 }
 
 function bandeAbprall(brakes: number): boolean {
-  meldung.bande();
+  report.bande();
   spiel.bandeGetroffen = true;
-  return ballAbbremsen(brakes);
+  return slowBall(brakes);
 }
 
 /** What the ball meets on the segment that it has just entered. */
@@ -125,11 +125,11 @@ function ballImTorLassen(): void {
     spiel.drallDelta = spiel.drallDIntern = spiel.drallDInternAlt = 0;
   };
   const shift = spiel.playerX * spiel.ballXAusgleich;
-  if (ballQuer() > spiel.torXInnen) {
+  if (crossBall() > spiel.torXInnen) {
     spiel.ballXPos = spiel.torXInnen - shift;
     spiel.gesteXDelta *= held;
     noCurl();
-  } else if (ballQuer() < -spiel.torXInnen) {
+  } else if (crossBall() < -spiel.torXInnen) {
     spiel.ballXPos = -(spiel.torXInnen + shift);
     spiel.gesteXDelta *= -held;
     noCurl();
@@ -172,7 +172,7 @@ function fliegeWeiter(car: CarRecord, dt: number): void {
   const way = dt * spiel.segmentLength * REISE * spiel.gesteSpeed;
   // No segment may be skipped from now on.
   if (way >= spiel.segmentLength - 5) spiel.gesteSpeed = 0.98 / (REISE * dt);
-  car.z = Util_increase(car.z, way, spiel.trackLength);
+  car.z = wrapped(car.z, way, spiel.trackLength);
   spiel.ballSegment = findSegment(car.z).indexx;
   if (spiel.ballSegment !== old) {
     wechsleSegment(car, old, spiel.ballSegment);
@@ -194,11 +194,11 @@ function ballFliegt(dt: number): void {
   const lift = spiel.drallDIntern / 60;
   spiel.ballYPos += spiel.gesteYDelta + (spiel.drallDelta > 0 ? -lift : lift) + spiel.gravKumuliert;
   if (spiel.ballYPos >= 0) {
-    if (spiel.gravKumuliert > 0.06) meldung.boden();
+    if (spiel.gravKumuliert > 0.06) report.boden();
     spiel.bodenBeruehrt = true;
     spiel.ballYPos = 0;
     spiel.gravKumuliert = 0;
-    if (!ballAbbremsen()) return;
+    if (!slowBall()) return;
   }
   if (spiel.torGetroffen) ballImTorLassen();
   for (const car of [...spiel.cars]) fliegeWeiter(car, dt);
@@ -210,11 +210,11 @@ function ballDrehung(): void {
   spiel.rotationsSpeed =
     (200 * Math.abs(spiel.gesteSpeed) - 7 * spiel.gesteYDelta + 7 * Math.abs(spiel.gesteXDelta)) / 2;
   spiel.ballDrehFloat += spiel.gesteSpeed > 0 ? spiel.rotationsSpeed : -spiel.rotationsSpeed;
-  if (spiel.ballDrehFloat >= ballFlugbilder) spiel.ballDrehFloat -= ballFlugbilder;
-  else if (spiel.ballDrehFloat < 0) spiel.ballDrehFloat += ballFlugbilder;
+  if (spiel.ballDrehFloat >= BALL_PICTURES) spiel.ballDrehFloat -= BALL_PICTURES;
+  else if (spiel.ballDrehFloat < 0) spiel.ballDrehFloat += BALL_PICTURES;
 }
 
-export function ballUpdate(dt: number): void {
+export function updateBall(dt: number): void {
   if (!spiel.ballGestartet) return;
   ballFliegt(dt);
   ballDrehung();
@@ -224,8 +224,8 @@ export function ballUpdate(dt: number): void {
  * Flies a copy of the ball to the goal line and notes when and where it will arrive. More than `distanzGenerell` updates
  * mean that it is too far, or won't get there.
  */
-export function simuliereFlugbahnBall(): void {
-  let x = ballQuer();
+export function foreseeFlight(): void {
+  let x = crossBall();
   let curl = spiel.drallDIntern;
   let vx = spiel.gesteXDelta;
   let y = spiel.ballYPos;
@@ -256,5 +256,5 @@ export function simuliereFlugbahnBall(): void {
     n++;
     if (n > spiel.distanzGenerell) break;
   }
-  spiel.ballZukunftsWerte = [n, x, y, x - ballQuer() + spiel.ballXPos + spiel.playerX];
+  spiel.ballZukunftsWerte = [n, x, y, x - crossBall() + spiel.ballXPos + spiel.playerX];
 }

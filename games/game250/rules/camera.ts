@@ -4,8 +4,8 @@ import { type ScreenPoint, spiel } from './state.ts';
 // The camera stands behind the ball. It has a few ways to look, and glides from one to the next.
 
 /** The ball lies ready; it has been kicked; the result is shown. */
-export const fahrer_normal = 0;
-export const fahrer_schnell = 1;
+export const NORMAL_VIEW = 0;
+export const FAST_VIEW = 1;
 const ABRECHNUNG = 2;
 
 export const kamera = {
@@ -41,7 +41,7 @@ const hills = { rises: new Array<number>(bergTalEintraege).fill(0), index: 0 };
 const rounded = (value: number): number => Math.trunc(value + 0.5);
 
 /** Puts a point of the pitch onto the canvas, in whole pixels. */
-export function Util_project(
+export function projectPoint(
   p: ScreenPoint,
   cameraX: number,
   cameraY: number,
@@ -61,7 +61,7 @@ export function Util_project(
   scr.w = rounded((scr.skal * roadWidth * width) / 2);
 }
 
-export function kameraPlayerAnpassung(): void {
+export function alignCamera(): void {
   spiel.cameraDepth = 1 / Math.tan((spiel.fieldOfView / 2) * winkel2Bogenass);
   spiel.playerZ = spiel.cameraHeight * spiel.cameraDepth + spiel.playerZVersatz;
 }
@@ -87,12 +87,12 @@ function kameraZieleSetzen(callback?: () => void): void {
   hills.rises.fill(0);
 }
 
-export function auto_wechsel(view: number, callback?: () => void): void {
+export function changeCamera(view: number, callback?: () => void): void {
   spiel.fahrer_Status = view;
   kameraZieleSetzen(callback);
 }
 
-export const kameraAbrechnung = (callback: () => void): void => auto_wechsel(ABRECHNUNG, callback);
+export const cameraForResult = (callback: () => void): void => changeCamera(ABRECHNUNG, callback);
 
 /** A new ball is looked at from behind at once. */
 export function cameraBehind(position: number): void {
@@ -143,7 +143,7 @@ function hillLift(): number {
 }
 
 /** One update of the camera. */
-export function kameraBewegen(): void {
+export function moveCamera(): void {
   spiel.fieldOfView = glided(ziele.fieldOfView, spiel.fieldOfView);
   spiel.drawDistance = rounded(glided(ziele.drawDistance, spiel.drawDistance));
   spiel.playerZVersatz = rounded(glided(ziele.playerZVersatz, spiel.playerZVersatz));
@@ -152,7 +152,7 @@ export function kameraBewegen(): void {
   climb();
   move.autoWechselAktiv = spiel.kameraHoehe !== ziele.kameraHoehe.ziel;
   spiel.cameraHeight = Math.max(spiel.minKameraHoehe, spiel.kameraHoehe + hillLift());
-  kameraPlayerAnpassung();
+  alignCamera();
   if (move.autoWechselAktiv) return;
   spiel.ballZukunftsWerte[3] = 0;
   const { callback } = move;

@@ -1,19 +1,19 @@
 // How the goalkeeper dives: tables of phases, in the order of their reach.
 
-export const TWBasis = 0;
+export const KEEPER_BASE = 0;
 const TWhecht1 = 1;
 const TWhecht2 = 2;
 const TWhecht3 = 3;
 const TWhecht4 = 4;
 const TWhecht5 = 5;
 const TWhecht6 = 6;
-export const TWstand1 = 7;
-export const TWstand2 = 8;
-export const TWstand3 = 9;
-export const TWstand1w = 10;
-export const TWstand1l = 11;
-export const TWhecht6_g2 = 12;
-export const TWhecht6_l = 13;
+export const STANDS_1 = 7;
+export const STANDS_2 = 8;
+export const STANDS_3 = 9;
+export const STANDS_GLAD = 10;
+export const STANDS_BEATEN = 11;
+export const KEEPER_SAVED = 12;
+export const KEEPER_BEATEN = 13;
 
 /** One phase of a dive. Steps are those of one update; `tilt` in degrees, both they and `side` towards the ball. */
 export interface Phase {
@@ -35,22 +35,22 @@ const upright = (rows: readonly Row[]): Phase[] =>
 
 /** Back on his feet: he gives way in the knees and straightens up. */
 const landing = (first: number, then: number): Row[] => [
-  [TWBasis, 1, first, 0, 1, 0.86],
-  [TWBasis, 1, then, 0, 1, 0.94],
-  [TWBasis, 2, then, 0, 0.95, 1],
-  [TWstand3, 2, then, 0, 2, 1.9],
-  [TWstand3, 2, then, 0, 2, 2],
+  [KEEPER_BASE, 1, first, 0, 1, 0.86],
+  [KEEPER_BASE, 1, then, 0, 1, 0.94],
+  [KEEPER_BASE, 2, then, 0, 0.95, 1],
+  [STANDS_3, 2, then, 0, 2, 1.9],
+  [STANDS_3, 2, then, 0, 2, 2],
 ];
 const standingUp = (then: number): Row[] => [
-  [TWstand2, 2, then, 0, 2, 1.9],
-  [TWstand2, 2, 0, 0, 2, 2],
-  [TWstand1, 3, 0, 0, 1, 0.95],
-  [TWstand1, 3, 0, 0, 1, 1],
+  [STANDS_2, 2, then, 0, 2, 1.9],
+  [STANDS_2, 2, 0, 0, 2, 2],
+  [STANDS_1, 3, 0, 0, 1, 0.95],
+  [STANDS_1, 3, 0, 0, 1, 1],
 ];
 
 /** Straight up. */
 const sprung0h = upright([
-  [TWBasis, 2, 0, 0, 1, 1],
+  [KEEPER_BASE, 2, 0, 0, 1, 1],
   [TWhecht1, 2, 0, 0, 2, 2],
   [TWhecht2, 6, -0.35, 0, 2, 2],
   [TWhecht3, 15, -0.28, 0, 2, 2],
@@ -84,9 +84,9 @@ const sprung1rhPlus = high(0.03, 0.025);
 
 /** He stays down in the middle. */
 const kauern = upright([
-  [TWBasis, 14, 0, 0, 1, 1],
-  [TWstand3, 4, 0, 0, 2, 2],
-  [TWstand1, 4, 0, 0, 1, 1],
+  [KEEPER_BASE, 14, 0, 0, 1, 1],
+  [STANDS_3, 4, 0, 0, 2, 2],
+  [STANDS_1, 4, 0, 0, 1, 1],
 ]);
 
 /** A real dive: the body leans over its feet in so many updates, and comes down lying. */
@@ -107,7 +107,7 @@ function hechten(up: number, side: number, turn: number): Phase[] {
 }
 
 /** A wrong length takes a neighbour: their order is part of the goalkeeper's mistakes. */
-export const sprungARRs: readonly (readonly Phase[])[] = [
+export const DIVES: readonly (readonly Phase[])[] = [
   kauern,
   sprung0h,
   sprung1r,

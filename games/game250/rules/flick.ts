@@ -1,5 +1,5 @@
 import { clamp } from '../../../platform/numbers.ts';
-import { spiel, umwelt } from './state.ts';
+import { spiel, surroundings } from './state.ts';
 
 // One flick of the finger: its way up launches the ball, its further way sideways curls the ball in flight.
 
@@ -7,31 +7,31 @@ import { spiel, umwelt } from './state.ts';
 const KUERZESTE_ZEIT = 5;
 
 /** Points of the flick, newest last, for the trail behind the finger. */
-export const gestenPunkte: { x: number; y: number; zeit: number }[] = [];
+export const swipePoints: { x: number; y: number; zeit: number }[] = [];
 const PUNKTE = 24;
 
-export function gesten_reset(): void {
+export function resetSwipe(): void {
   spiel.gesteStartZeit = 0;
   spiel.gesteStartX = spiel.touchX;
   spiel.gesteStartY = spiel.touchY;
-  gestenPunkte.length = 0;
+  swipePoints.length = 0;
 }
 
 /** The flick began there, before its first move was heard. */
-export function gesteBegannBei(x: number, y: number, zeit: number): void {
+export function swipeBeganAt(x: number, y: number, zeit: number): void {
   spiel.gesteStartX = x;
   spiel.gesteStartY = y;
   spiel.gesteStartZeit = zeit;
 }
 
-export function gesteBeendet(): void {
+export function endSwipe(): void {
   spiel.gesteAktiv = false;
   spiel.gesteStartZeit = 0;
 }
 
 function gestenPunktSichern(zeit: number): void {
-  gestenPunkte.push({ x: spiel.touchX, y: spiel.touchY, zeit });
-  if (gestenPunkte.length > PUNKTE) gestenPunkte.shift();
+  swipePoints.push({ x: spiel.touchX, y: spiel.touchY, zeit });
+  if (swipePoints.length > PUNKTE) swipePoints.shift();
 }
 
 function abschussWerte(jetzt: number): void {
@@ -43,9 +43,9 @@ function abschussWerte(jetzt: number): void {
 }
 
 /** Takes the finger's new place into the flick; `abschuss` kicks the ball. */
-export function gesteAufzeichnen(abschuss: () => void): void {
+export function recordSwipe(abschuss: () => void): void {
   if (!spiel.gesteAktiv) return;
-  const jetzt = umwelt.jetzt();
+  const jetzt = surroundings.jetzt();
   if (spiel.gesteStartZeit === 0) {
     spiel.gesteStartZeit = jetzt;
     spiel.gesteStartX = spiel.touchX;

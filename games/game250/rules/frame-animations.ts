@@ -1,4 +1,4 @@
-import { TWBasis, TWstand1, TWstand2, TWstand3 } from './dives.ts';
+import { KEEPER_BASE, STANDS_1, STANDS_2, STANDS_3 } from './dives.ts';
 
 // Steps records through rows of pictures with their times.
 
@@ -23,11 +23,11 @@ interface Animation<Target> {
 
 const row = (picture: number) => [picture, 10, 0, 0, 1, 1, 0];
 /** The goalkeeper sways while he waits. */
-export const TWidleAnim = [TWstand1, TWstand2, TWstand3, TWBasis, TWstand3, TWstand2, TWstand1].flatMap(row);
+export const SWAYING = [STANDS_1, STANDS_2, STANDS_3, KEEPER_BASE, STANDS_3, STANDS_2, STANDS_1].flatMap(row);
 
 const animObjekte: Animation<(picture: number, scaleX: number, scaleY: number) => void>[] = [];
 
-export function neueAnimation(
+export function startAnimation(
   ziel: (picture: number, scaleX: number, scaleY: number) => void,
   anim: readonly number[],
   loop: boolean,
@@ -40,12 +40,12 @@ export function neueAnimation(
   return free;
 }
 
-export function stoppeAnimation(n: number): void {
+export function stopAnimation(n: number): void {
   if (animObjekte[n]) animObjekte[n].aktiv = false;
 }
 
 /** One update of all that run: the first row whose end lies ahead; the last one stays, or the first follows it. */
-export function animieren(): void {
+export function animate(): void {
   for (const one of animObjekte) {
     if (!one.aktiv || one.laenge === 0) continue;
     let r = 0;

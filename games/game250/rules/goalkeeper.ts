@@ -1,18 +1,18 @@
 import { type Frame, frame } from './atlas.ts';
-import { ballAbbremsen, simuliereFlugbahnBall, torSchriftzugZeigen } from './ball.ts';
+import { foreseeFlight, showGoalLettering, slowBall } from './ball.ts';
 import {
+  DIVES,
+  KEEPER_BEATEN,
+  KEEPER_SAVED,
   type Phase,
-  sprungARRs,
-  TWhecht6_g2,
-  TWhecht6_l,
-  TWstand1,
-  TWstand1l,
-  TWstand1w,
-  TWstand2,
-  TWstand3,
+  STANDS_1,
+  STANDS_2,
+  STANDS_3,
+  STANDS_BEATEN,
+  STANDS_GLAD,
 } from './dives.ts';
-import { neueAnimation, stoppeAnimation, TWidleAnim } from './frame-animations.ts';
-import { meldung, type SpriteRecord, spiel, zufall } from './state.ts';
+import { SWAYING, startAnimation, stopAnimation } from './frame-animations.ts';
+import { randomNumber, report, type SpriteRecord, spiel } from './state.ts';
 
 // The goalkeeper foresees where the ball will cross the line, chooses a dive for that place, and is sometimes wrong.
 
@@ -38,25 +38,25 @@ export const entscheidung = {
   torwartStaerken: [0, 0.1, 0.2, 0.3, 0.38, 0.46, 0.53, 0.6, 0.65],
 };
 
-export const torwart = {
+export const keeperState = {
   zeiger: null as SpriteRecord | null,
   torwartAktuelleFrames: torwartLevelDesign[0]!,
-  torwartFrame: torwartLevelDesign[0]![TWstand1]!,
+  torwartFrame: torwartLevelDesign[0]![STANDS_1]!,
   /** The dive that plays. */
-  sprung: sprungARRs[0]!,
+  sprung: DIVES[0]!,
 };
 
 /** His entry of a list that has one for each level. */
 const ofLevel = <T>(list: readonly T[]): T => list[Math.min(spiel.level, list.length) - 1]!;
 
 function zeige(pose: number): void {
-  torwart.torwartFrame = torwart.torwartAktuelleFrames[pose]!;
-  if (torwart.zeiger) torwart.zeiger.sprite = torwart.torwartFrame;
+  keeperState.torwartFrame = keeperState.torwartAktuelleFrames[pose]!;
+  if (keeperState.zeiger) keeperState.zeiger.sprite = keeperState.torwartFrame;
 }
 
 /** Shifts his weight while he waits; pictures of half the size are drawn twice as large. */
 function wiegen(pose: number, scaleX: number, scaleY: number): void {
-  const size = spiel.torwartBasisScale * (pose === TWstand2 || pose === TWstand3 ? 2 : 1);
+  const size = spiel.torwartBasisScale * (pose === STANDS_2 || pose === STANDS_3 ? 2 : 1);
   spiel.torwartScaleX = size * scaleX;
   spiel.torwartScaleY = size * scaleY;
   zeige(pose);
@@ -64,16 +64,16 @@ function wiegen(pose: number, scaleX: number, scaleY: number): void {
 let torwartIdelAnimation = -1;
 
 function torwartAnpassen(): void {
-  torwart.torwartAktuelleFrames = ofLevel(torwartLevelDesign);
+  keeperState.torwartAktuelleFrames = ofLevel(torwartLevelDesign);
 }
 
-export function initTorwart(): void {
+export function initKeeper(): void {
   spiel.torwartWinkel = 0;
   torwartAnpassen();
-  zeige(TWstand1);
+  zeige(STANDS_1);
 }
 
-export function resetTorwart(x: number): void {
+export function resetKeeper(x: number): void {
   torwartAnpassen();
   spiel.torwartX = x / 10;
   spiel.torwartY = 0;
@@ -84,10 +84,10 @@ export function resetTorwart(x: number): void {
   spiel.torwartGelandet = false;
   spiel.torwartKollGeprueft = false;
   spiel.ballTrifftTorwart = false;
-  if (torwart.zeiger) torwart.zeiger.xPosition = spiel.torwartX;
-  zeige(TWstand1);
-  stoppeAnimation(torwartIdelAnimation);
-  torwartIdelAnimation = neueAnimation(wiegen, TWidleAnim, true);
+  if (keeperState.zeiger) keeperState.zeiger.xPosition = spiel.torwartX;
+  zeige(STANDS_1);
+  stopAnimation(torwartIdelAnimation);
+  torwartIdelAnimation = startAnimation(wiegen, SWAYING, true);
 }
 
 /** Updates before the ball's arrival at which he takes off, by its height as a part of the bar's. */
@@ -99,16 +99,16 @@ function reaktion(hoch: boolean, part: number, zone: number): number {
 
 /** A jump that is too short or too long. */
 function falscheWeite(jump: number, k: number): number {
-  const count = sprungARRs.length;
-  const off = Math.max(0, (zufall() * (count - k)) / 4);
-  const wrong = Math.trunc(zufall() >= 0.5 ? jump + off + 0.5 : jump - off + 0.5);
+  const count = DIVES.length;
+  const off = Math.max(0, (randomNumber() * (count - k)) / 4);
+  const wrong = Math.trunc(randomNumber() >= 0.5 ? jump + off + 0.5 : jump - off + 0.5);
   return wrong >= count - 1 ? Math.trunc(wrong - 2 * off + 0.5) : wrong;
 }
 
 /** Watches the ball, and dives when it is time. */
 function pruefeAbsprung(): void {
   if (spiel.ballSegment < spiel.torSegment - spiel.distanzGenerell) return;
-  simuliereFlugbahnBall();
+  foreseeFlight();
   const [n = 0, x = 0, y = 0] = spiel.ballZukunftsWerte;
   if (n > spiel.distanzGenerell) return;
   const { teilerARR, sprungWeitenO, sprungWeitenU, torwartStaerken } = entscheidung;
@@ -122,23 +122,23 @@ function pruefeAbsprung(): void {
   const k = Math.min(spiel.level, torwartStaerken.length) - 1;
   let jump = right[zone]!;
   let delay = 0;
-  if (zufall() > torwartStaerken[k]!) {
-    const mistake = zufall();
+  if (randomNumber() > torwartStaerken[k]!) {
+    const mistake = randomNumber();
     if (k < 4 && mistake <= 1 - k / 4) jump = other[zone]!;
     else if (k < 7 && mistake <= 1 - k / 7) delay = Math.max(5, 15 - k);
     else jump = falscheWeite(jump, k);
   }
-  starteTorwartAnimation(jump, x < 0 ? -1 : 1, delay);
+  startKeeperAnimation(jump, x < 0 ? -1 : 1, delay);
 }
 
-export function starteTorwartAnimation(jump: number, direction: number, delay: number): void {
-  stoppeAnimation(torwartIdelAnimation);
+export function startKeeperAnimation(jump: number, direction: number, delay: number): void {
+  stopAnimation(torwartIdelAnimation);
   spiel.torwartSpringt = true;
   spiel.torwartGravKumuliert = 0;
   spiel.animFramesGezeigt = 0;
   spiel.verzoegerungSprung = delay;
   spiel.sprungRichtung = direction;
-  torwart.sprung = sprungARRs[Math.max(0, Math.min(jump, sprungARRs.length - 1))]!;
+  keeperState.sprung = DIVES[Math.max(0, Math.min(jump, DIVES.length - 1))]!;
 }
 
 function phaseNow(phases: readonly Phase[]): Phase {
@@ -156,12 +156,12 @@ function sprungTorwart(dt: number): void {
     spiel.verzoegerungSprung--;
     return;
   }
-  const phase = phaseNow(torwart.sprung);
+  const phase = phaseNow(keeperState.sprung);
   spiel.torwartScaleX = spiel.torwartBasisScale * phase.xScale;
   spiel.torwartScaleY = spiel.torwartBasisScale * phase.yScale;
   zeige(phase.frame);
   spiel.torwartX += phase.x * spiel.sprungRichtung;
-  if (torwart.zeiger) torwart.zeiger.xPosition = spiel.torwartX;
+  if (keeperState.zeiger) keeperState.zeiger.xPosition = spiel.torwartX;
   spiel.torwartY += phase.y;
   if (phase.y !== 0) {
     spiel.torwartY += spiel.torwartGravKumuliert;
@@ -170,7 +170,7 @@ function sprungTorwart(dt: number): void {
   spiel.torwartWinkel = Math.max(-90, Math.min(90, spiel.torwartWinkel + phase.winkel * spiel.sprungRichtung));
   const onFloor = spiel.torwartY > phase.zielY || spiel.torwartY === 0;
   if (spiel.torwartY > phase.zielY) spiel.torwartY = phase.zielY;
-  if (onFloor && phase === torwart.sprung[torwart.sprung.length - 1]) landen();
+  if (onFloor && phase === keeperState.sprung[keeperState.sprung.length - 1]) landen();
   spiel.animFramesGezeigt++;
 }
 
@@ -180,21 +180,21 @@ function landen(): void {
   spiel.torwartSpringt = false;
   const won = spiel.ballTrifftTorwart || !spiel.torErzielt;
   spiel.torwartScaleX = spiel.torwartScaleY = spiel.torwartBasisScale;
-  if (Math.abs(spiel.torwartWinkel) >= 90) zeige(won ? TWhecht6_g2 : TWhecht6_l);
-  else zeige(won ? TWstand1w : TWstand1l);
+  if (Math.abs(spiel.torwartWinkel) >= 90) zeige(won ? KEEPER_SAVED : KEEPER_BEATEN);
+  else zeige(won ? STANDS_GLAD : STANDS_BEATEN);
 }
 
 function abwehren(): void {
   spiel.ballTrifftTorwart = true;
-  meldung.gehalten();
-  if (!ballAbbremsen(2)) return;
+  report.gehalten();
+  if (!slowBall(2)) return;
   spiel.gravKumuliert *= -0.2;
   spiel.gesteSpeed = -0.25 * Math.abs(spiel.gesteSpeed);
-  torSchriftzugZeigen(meldung.daneben);
+  showGoalLettering(report.daneben);
 }
 
 /** `trifft` tells whether the ball is seen before his body now; it is asked once a shot. */
-export function torwartUpdate(dt: number, trifft: () => boolean): void {
+export function updateKeeper(dt: number, trifft: () => boolean): void {
   if (!spiel.ballGestartet) return;
   if (!spiel.torwartSpringt && !spiel.torwartGelandet) {
     pruefeAbsprung();

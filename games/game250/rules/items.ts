@@ -7,7 +7,7 @@ import { spiel } from './state.ts';
 const itemOffsetMax = 1;
 
 export function addItem(segment: number, sprite: Frame, xPosition: number): void {
-  spiel.segments[segment]?.items.push({ sprite, xPosition, sichtbar: 1 });
+  spiel.segments[segment]?.items.push({ sprite, xPosition, visible: 1 });
 }
 
 export function resetItems(): void {

@@ -1,7 +1,7 @@
 import { frame } from './atlas.ts';
-import { ballReset } from './ball.ts';
-import { auto_wechsel, cameraBehind, fahrer_normal } from './camera.ts';
-import { resetTorwart } from './goalkeeper.ts';
+import { resetBall } from './ball.ts';
+import { cameraBehind, changeCamera, NORMAL_VIEW } from './camera.ts';
+import { resetKeeper } from './goalkeeper.ts';
 import { findSegment } from './segments.ts';
 import { type CarRecord, spiel } from './state.ts';
 
@@ -21,19 +21,19 @@ function ballVorKameraPlatzieren(): void {
 
 function ballPlatzieren(): void {
   if (!spiel.ball_schon_gesetzt) ballVorKameraPlatzieren();
-  auto_wechsel(fahrer_normal);
+  changeCamera(NORMAL_VIEW);
 }
 
 /** Puts a new ball at its start, the goalkeeper into his goal and the camera behind the ball. */
-export function ballNeuSetzen(): void {
+export function placeNewBall(): void {
   spiel.drallDelta = spiel.drallDIntern = spiel.drallDInternAlt = 0;
   spiel.ballSegment = -1;
   spiel.torSchriftGezeigt = false;
   spiel.ballAngekommen = false;
-  ballReset();
+  resetBall();
   spiel.cars.length = 0;
   ballPlatzieren();
-  resetTorwart(spiel.ballXStartPos);
+  resetKeeper(spiel.ballXStartPos);
   spiel.ballZStartPos = Math.max(spiel.ballZStartPos, -spiel.ballKameraVersatz);
   cameraBehind((spiel.ballZStartPos + spiel.ballKameraVersatz) * spiel.segmentLength);
   for (const segment of spiel.segments) {

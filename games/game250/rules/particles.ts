@@ -1,7 +1,7 @@
 import { type Frame, frame } from './atlas.ts';
-import { ballQuer } from './ball.ts';
-import { addSprite, holeSpriteZeiger } from './segments.ts';
-import { type SpriteRecord, spiel, zufall } from './state.ts';
+import { crossBall } from './ball.ts';
+import { addSprite, lastSpriteOf } from './segments.ts';
+import { randomNumber, type SpriteRecord, spiel } from './state.ts';
 
 // A fixed pool of small things on the segments around the goal. They lie below the ground until a goal or a hit.
 
@@ -29,16 +29,16 @@ const pool: Particle[] = [];
 
 const still = { speedX: 0, dampX: 0, speedY: 0, dampY: 0, fall: 0, gravity: 0, size: 0, life: 0 };
 
-export function setze_partikel(): void {
+export function startParticles(): void {
   pool.length = 0;
   for (let i = 0; i < maxPartikel; i++) {
-    const segment = Math.floor(zufall() * segmenteFuerPartikel + segmentMinPartikel + 0.5);
+    const segment = Math.floor(randomNumber() * segmenteFuerPartikel + segmentMinPartikel + 0.5);
     addSprite(segment, partikel0, 0, VERSTECKT);
-    pool.push({ zeiger: holeSpriteZeiger(segment), aktiv: false, ...still });
+    pool.push({ zeiger: lastSpriteOf(segment), aktiv: false, ...still });
   }
 }
 
-export function reset_partikel(): void {
+export function resetParticles(): void {
   for (const one of pool) {
     one.aktiv = false;
     one.zeiger.yPosition = VERSTECKT;
@@ -46,7 +46,7 @@ export function reset_partikel(): void {
 }
 
 /** A fountain for a goal, a ring for the disc; both begin at the ball. */
-export function starte_PartikelAnimTor(discHit: boolean): void {
+export function startGoalParticles(discHit: boolean): void {
   const picture: Frame = discHit ? partikel1 : partikel0;
   const jitter = discHit ? 0 : 0.05;
   const divisor = discHit ? 8 : 6;
@@ -55,24 +55,24 @@ export function starte_PartikelAnimTor(discHit: boolean): void {
     const angle = (i / maxPartikel) * 2 * Math.PI;
     one.aktiv = true;
     one.zeiger.sprite = picture;
-    one.zeiger.xPosition = ballQuer() / divisor + (0.5 - zufall()) * jitter;
-    one.zeiger.yPosition = spiel.ballYPos / divisor + (0.5 - zufall()) * jitter;
-    one.zeiger.lokalSkale = 1 + zufall() * spread;
+    one.zeiger.xPosition = crossBall() / divisor + (0.5 - randomNumber()) * jitter;
+    one.zeiger.yPosition = spiel.ballYPos / divisor + (0.5 - randomNumber()) * jitter;
+    one.zeiger.lokalSkale = 1 + randomNumber() * spread;
     Object.assign(one, still, { size: 0.98, life: 180 });
     if (discHit)
       Object.assign(one, { speedX: 0.07 * Math.sin(angle), dampX: 0.9, speedY: 0.07 * Math.cos(angle), dampY: 0.9 });
     else
       Object.assign(one, {
-        speedX: 0.01 * zufall() * (zufall() > 0.5 ? 1 : -1),
+        speedX: 0.01 * randomNumber() * (randomNumber() > 0.5 ? 1 : -1),
         dampX: 1,
-        speedY: -0.02 - 0.02 * zufall(),
+        speedY: -0.02 - 0.02 * randomNumber(),
         dampY: 1,
         gravity: 0.0009,
       });
   });
 }
 
-export function update_partikel(): void {
+export function updateParticles(): void {
   for (const one of pool) {
     if (!one.aktiv) continue;
     const { zeiger } = one;

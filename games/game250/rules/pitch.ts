@@ -1,44 +1,44 @@
-import { dupliziereSprite, frame } from './atlas.ts';
-import { torwart } from './goalkeeper.ts';
-import { ballNeuSetzen } from './new-ball.ts';
-import { setze_partikel } from './particles.ts';
+import { copyFrame, frame } from './atlas.ts';
+import { keeperState } from './goalkeeper.ts';
+import { placeNewBall } from './new-ball.ts';
+import { startParticles } from './particles.ts';
 import { addStraight, ROAD } from './road-sections.ts';
-import { resetAnzeigen } from './score.ts';
-import { addSprite, holeSpriteZeiger } from './segments.ts';
+import { resetHud } from './score.ts';
+import { addSprite, lastSpriteOf } from './segments.ts';
 import { type SpriteRecord, spiel } from './state.ts';
-import { zielscheibe } from './target-disc.ts';
+import { discState } from './target-disc.ts';
 
 // What stands on the pitch.
 
-export const netzSprite = frame('netz');
-export const torSprite = frame('tor');
-export const bandeSprite = frame('bande');
+export const netSprite = frame('netz');
+export const goalSprite = frame('tor');
+export const boardSprite = frame('bande');
 const stadionSprite = frame('parallax_vorne_klein');
-export const zielscheibeSprite = frame('zielscheibe');
+export const discSprite = frame('zielscheibe');
 // The sides are made of the same net as the back.
-export const netzLinksSprite = dupliziereSprite(netzSprite);
-export const netzRechtsSprite = dupliziereSprite(netzSprite);
+export const netLeftSprite = copyFrame(netSprite);
+export const netRightSprite = copyFrame(netSprite);
 
 let zeigerSeitennetzLinks: SpriteRecord;
 let zeigerSeitennetzRechts: SpriteRecord;
 
 function torSetzen(): void {
-  addSprite(spiel.netzSegment, netzSprite, 0, 0);
-  addSprite(spiel.torSegment, netzLinksSprite, -spiel.seitennetzXBasis, 0);
-  zeigerSeitennetzLinks = holeSpriteZeiger(spiel.torSegment);
-  addSprite(spiel.torSegment, netzRechtsSprite, spiel.seitennetzXBasis, 0);
-  zeigerSeitennetzRechts = holeSpriteZeiger(spiel.torSegment);
-  addSprite(spiel.torSegment + 1, zielscheibeSprite, 0, 0);
-  zielscheibe.zeiger = holeSpriteZeiger(spiel.torSegment + 1);
-  addSprite(spiel.torSegment, torSprite, 0, 0);
-  addSprite(spiel.torwartSegment, torwart.torwartFrame, 0, 0);
-  torwart.zeiger = holeSpriteZeiger(spiel.torwartSegment);
+  addSprite(spiel.netzSegment, netSprite, 0, 0);
+  addSprite(spiel.torSegment, netLeftSprite, -spiel.seitennetzXBasis, 0);
+  zeigerSeitennetzLinks = lastSpriteOf(spiel.torSegment);
+  addSprite(spiel.torSegment, netRightSprite, spiel.seitennetzXBasis, 0);
+  zeigerSeitennetzRechts = lastSpriteOf(spiel.torSegment);
+  addSprite(spiel.torSegment + 1, discSprite, 0, 0);
+  discState.zeiger = lastSpriteOf(spiel.torSegment + 1);
+  addSprite(spiel.torSegment, goalSprite, 0, 0);
+  addSprite(spiel.torwartSegment, keeperState.torwartFrame, 0, 0);
+  keeperState.zeiger = lastSpriteOf(spiel.torwartSegment);
   addSprite(spiel.stadionSegment, stadionSprite, 0, 0);
-  addSprite(spiel.bandeSegment, bandeSprite, 0, 0);
+  addSprite(spiel.bandeSegment, boardSprite, 0, 0);
 }
 
 /** The side nets follow the place from which the goal is seen. */
-export function torSeitennetzeAnpassen(): void {
+export function alignSideNets(): void {
   const [near, far] = [spiel.playerX / 20, spiel.playerX / 8];
   const right = spiel.playerX >= 0;
   zeigerSeitennetzRechts.xPosition = spiel.seitennetzXBasis + (right ? near : far);
@@ -52,8 +52,8 @@ export function resetRoad(): void {
   addStraight(ROAD.LENGTH.SHORT);
   spiel.position = 0;
   spiel.trackLength = spiel.segmenteGesamt * spiel.segmentLength;
-  ballNeuSetzen();
+  placeNewBall();
   torSetzen();
-  setze_partikel();
-  resetAnzeigen();
+  startParticles();
+  resetHud();
 }

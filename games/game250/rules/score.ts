@@ -1,6 +1,6 @@
 import { type Frame, frame } from './atlas.ts';
 import { leseZahlensafe, schreibeZahlensafe, TORE_INDEX, ZEIT_INDEX, zahlensafe_dazu } from './number-safe.ts';
-import { meldung, spiel, zufall } from './state.ts';
+import { randomNumber, report, spiel } from './state.ts';
 
 // Points, goals and level of a round, and the points that fly up to the score.
 
@@ -11,7 +11,7 @@ const TORE_JE_LEVEL = 3;
 const LAENGSTE_SERIE = 5;
 
 /** Points of a goal, and of the disc: their values are set when they are won. */
-const TOR = 0;
+const GOAL_WORD = 0;
 const SCHEIBE = 1;
 const punkteSprites: Frame[] = [frame('sternchen'), frame('muenze')];
 const punkteKlassen = punkteSprites.length;
@@ -25,51 +25,54 @@ interface FlyingPoint {
   skale: number;
   skaleMulti: number;
 }
-export const fliegendePunkte: FlyingPoint[] = [];
+export const flyingPoints: FlyingPoint[] = [];
 
 /** Where points start and where they fly to, in units of the overlay. */
-export const flug = { punkteStartY: 215, punkteZielX: 100, punkteZielY: 70, punkteZielToleranz: 6 };
+export const pointFlight = { punkteStartY: 215, punkteZielX: 100, punkteZielY: 70, punkteZielToleranz: 6 };
 
 /** Goals in a row, and what the last shot brought. */
-export const serie = { tore: 0, gewinn: 0 };
+export const streak = { tore: 0, gewinn: 0 };
 
 export const level_lesen = (): number => spiel.level;
 export const punkte_lesen = (): number => spiel.punkteZiel;
 export const tore_lesen = (): number => leseZahlensafe(TORE_INDEX);
 export const highscore_lesen = (): number => Math.max(spiel.highscore, spiel.punkteZiel);
 /** Whether this round has beaten those before it. */
-export const istRekord = (): boolean => spiel.highscore > 0 && spiel.punkteZiel > spiel.highscore;
+export const isRecord = (): boolean => spiel.highscore > 0 && spiel.punkteZiel > spiel.highscore;
 export const zeit_lesen = (): number => leseZahlensafe(ZEIT_INDEX);
 
-export function globalinit_scoreUndLevel(highscore: number): void {
+export function initScore(highscore: number): void {
   spiel.highscore = highscore;
-  reset_scoreUndLevel();
+  resetScore();
 }
 
-export function reset_scoreUndLevel(): void {
+export function resetScore(): void {
   spiel.highscore = highscore_lesen();
   spiel.level = 1;
   spiel.punkte = 0;
   spiel.punkteZiel = 0;
   schreibeZahlensafe(TORE_INDEX, 0);
-  Object.assign(serie, { tore: 0, gewinn: 0 });
+  Object.assign(streak, { tore: 0, gewinn: 0 });
 }
 
-export function resetAnzeigen(): void {
+export function resetHud(): void {
   spiel.punkte = 0;
   spiel.punkteZiel = 0;
   spiel.gecrashteAutos = 0;
-  for (const punkt of fliegendePunkte) punkt.aktiv = false;
+  for (const punkt of flyingPoints) punkt.aktiv = false;
   schreibeZahlensafe(ZEIT_INDEX, RUNDE);
   spiel.zeitAbgelaufen = false;
 }
 
 /** Takes a step off the clock. True when the time is up. */
-export function zeitSchritt(): boolean {
+export function passTime(): boolean {
   const left = zeit_lesen() - spiel.step;
   schreibeZahlensafe(ZEIT_INDEX, Math.max(0, left));
   return left <= 0;
 }
+
+/** Units from the middle, where the number of points stands. */
+const ASIDE = 56;
 
 function punkteAdd(klasse = 0): void {
   if (klasse >= punkteKlassen) return;
@@ -77,22 +80,22 @@ function punkteAdd(klasse = 0): void {
   const punkt: FlyingPoint = {
     aktiv: true,
     klasse,
-    x: spiel.widthHalf / spiel.resolutionC - punkteSprites[klasse]!.w / 2,
-    y: flug.punkteStartY,
-    geschwindigkeit: 0.03 + 0.01 * zufall(),
+    x: spiel.widthHalf / spiel.resolutionC - punkteSprites[klasse]!.w / 2 - ASIDE,
+    y: pointFlight.punkteStartY,
+    geschwindigkeit: 0.03 + 0.01 * randomNumber(),
     skale: 1.1,
-    skaleMulti: 0.99 - 0.01 * zufall(),
+    skaleMulti: 0.99 - 0.01 * randomNumber(),
   };
-  const free = fliegendePunkte.findIndex(({ aktiv }) => !aktiv);
-  if (free < 0) fliegendePunkte.push(punkt);
-  else fliegendePunkte[free] = punkt;
+  const free = flyingPoints.findIndex(({ aktiv }) => !aktiv);
+  if (free < 0) flyingPoints.push(punkt);
+  else flyingPoints[free] = punkt;
 }
 
-export const bildDerKlasse = (klasse: number): Frame => punkteSprites[klasse]!;
+export const pictureOfClass = (klasse: number): Frame => punkteSprites[klasse]!;
 
 function gewinne(points: number, klasse: number): void {
   spiel.punkteWerte[klasse] = points;
-  serie.gewinn += points;
+  streak.gewinn += points;
   punkteAdd(klasse);
 }
 
@@ -100,22 +103,22 @@ function gewinne(points: number, klasse: number): void {
 const punkte_dazu = (points: number): void => gewinne(points, SCHEIBE);
 
 /** A goal is worth more at a higher level, and after other goals in a row. */
-export function torPunkteDazu(): void {
+export function addGoalPoints(): void {
   zahlensafe_dazu(TORE_INDEX, 1);
-  serie.tore++;
-  gewinne(10 * spiel.level * Math.min(serie.tore, LAENGSTE_SERIE), TOR);
+  streak.tore++;
+  gewinne(10 * spiel.level * Math.min(streak.tore, LAENGSTE_SERIE), GOAL_WORD);
 }
 
-export const zielscheibenPunkte = (): void => punkte_dazu(39 * spiel.level + (spiel.level - 1));
+export const addDiscPoints = (): void => punkte_dazu(39 * spiel.level + (spiel.level - 1));
 
 /** Points fly on, the shown score rolls after the real one, and the level rises. */
-export function punkteUpdate(): void {
-  for (const punkt of fliegendePunkte) {
+export function updatePoints(): void {
+  for (const punkt of flyingPoints) {
     if (!punkt.aktiv) continue;
-    punkt.x += (flug.punkteZielX - punkt.x) * punkt.geschwindigkeit;
-    punkt.y += (flug.punkteZielY - punkt.y) * punkt.geschwindigkeit;
+    punkt.x += (pointFlight.punkteZielX - punkt.x) * punkt.geschwindigkeit;
+    punkt.y += (pointFlight.punkteZielY - punkt.y) * punkt.geschwindigkeit;
     punkt.skale *= punkt.skaleMulti;
-    if (punkt.skale <= 0.1 || punkt.y < flug.punkteZielY + flug.punkteZielToleranz) punkt.aktiv = false;
+    if (punkt.skale <= 0.1 || punkt.y < pointFlight.punkteZielY + pointFlight.punkteZielToleranz) punkt.aktiv = false;
   }
   if (spiel.punkte !== spiel.punkteZiel) {
     const step = Math.trunc(0.1 * (spiel.punkteZiel - spiel.punkte) + 0.5);
@@ -123,6 +126,6 @@ export function punkteUpdate(): void {
   }
   if (tore_lesen() >= TORE_JE_LEVEL * spiel.level) {
     spiel.level++;
-    meldung.aufstieg(spiel.level);
+    report.aufstieg(spiel.level);
   }
 }

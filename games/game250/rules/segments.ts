@@ -5,10 +5,10 @@ import { type ColourSet, type ScreenPoint, type Segment, type SpriteRecord, spie
 
 const LINE = '#f4f7ff';
 const COLORS = {
-  DARK: { gras: 0, linie: LINE },
-  HELL: { gras: 1, linie: LINE },
+  DARK: { gras: 0, linie: LINE, strasse: '#5b6070', spur: LINE },
+  HELL: { gras: 1, linie: LINE, strasse: '#666b7c', spur: LINE },
   /** The light stripe on which the goal stands. */
-  TOR: { gras: 2, linie: LINE },
+  GOAL_WORD: { gras: 2, linie: LINE, strasse: '#666b7c', spur: LINE },
 } satisfies Record<string, ColourSet>;
 
 const point = (y: number, z: number): ScreenPoint => ({
@@ -19,7 +19,7 @@ const point = (y: number, z: number): ScreenPoint => ({
 
 function colourOf(n: number): ColourSet {
   if (Math.floor(n / spiel.rumbleLength) % 2) return COLORS.DARK;
-  return n >= spiel.torSegment && n <= spiel.torSegment + 3 ? COLORS.TOR : COLORS.HELL;
+  return n >= spiel.torSegment && n <= spiel.torSegment + 3 ? COLORS.GOAL_WORD : COLORS.HELL;
 }
 
 export const lastY = (): number => spiel.segments[spiel.segments.length - 1]?.p2.world.y ?? 0;
@@ -52,7 +52,7 @@ export function findSegment(z: number): Segment {
 }
 
 /** Adds and wraps into the length of the pitch. */
-export function Util_increase(start: number, add: number, length: number): number {
+export function wrapped(start: number, add: number, length: number): number {
   const sum = (start + add) % length;
   return sum < 0 ? sum + length : sum;
 }
@@ -64,7 +64,7 @@ export function addSprite(segment: number, sprite: Frame, xPosition: number, yPo
 }
 
 /** The record that was put last onto a segment. */
-export function holeSpriteZeiger(segment: number): SpriteRecord {
+export function lastSpriteOf(segment: number): SpriteRecord {
   const { sprites } = spiel.segments[segment]!;
   return sprites[sprites.length - 1]!;
 }

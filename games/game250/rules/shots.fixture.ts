@@ -2,15 +2,15 @@ import { readFileSync } from 'node:fs';
 import { type Canvas, createCanvas, loadImage } from '@napi-rs/canvas';
 import { seeded } from '../../../platform/random.ts';
 import { HitTest } from '../view/hit-test.ts';
-import { bilder } from '../view/pictures.ts';
-import { kameraPlayerAnpassung } from './camera.ts';
-import { gesteAufzeichnen, gesteBeendet, gesten_reset } from './flick.ts';
-import { initTorwart } from './goalkeeper.ts';
-import { ballNeuSetzen } from './new-ball.ts';
+import { loadedPictures } from '../view/pictures.ts';
+import { alignCamera } from './camera.ts';
+import { endSwipe, recordSwipe, resetSwipe } from './flick.ts';
+import { initKeeper } from './goalkeeper.ts';
+import { placeNewBall } from './new-ball.ts';
 import { resetRoad } from './pitch.ts';
-import { meldung, spiel, umwelt } from './state.ts';
-import { reset_zielscheibe } from './target-disc.ts';
-import { ballAbschuss, weltSchritt } from './world-step.ts';
+import { report, spiel, surroundings } from './state.ts';
+import { resetDisc } from './target-disc.ts';
+import { shootBall, stepWorld } from './world-step.ts';
 
 // Shots as a phone sees them: a finger flicks, and saves are found in the game's own pictures.
 
@@ -19,11 +19,12 @@ const SIZE = { w: 444, h: 960 };
 const UNIT = 844 / 480;
 
 export async function openPitch(): Promise<void> {
-  bilder.sprites = (await loadImage(
-    readFileSync(new URL('../assets/images/sprites_2x.png', import.meta.url)),
-  )) as unknown as CanvasImageSource;
+  const files = ['', '-1', '-2'].map((n) => new URL(`../assets/images/sprites_2x${n}.webp`, import.meta.url));
+  loadedPictures.sprites = (await Promise.all(
+    files.map((file) => loadImage(readFileSync(file))),
+  )) as unknown as CanvasImageSource[];
   Object.assign(spiel, { WEITE: SIZE.w, HOEHE: SIZE.h, widthHalf: SIZE.w / 2, heightHalf: SIZE.h / 2 });
-  kameraPlayerAnpassung();
+  alignCamera();
   resetRoad();
 }
 
@@ -31,9 +32,9 @@ const canvas: Canvas = createCanvas(SIZE.w, SIZE.h);
 const proben = new HitTest(canvas as unknown as HTMLCanvasElement);
 
 let now = 1000;
-umwelt.jetzt = () => now;
+surroundings.jetzt = () => now;
 export const chanceFrom = (seed: string): void => {
-  umwelt.zufall = seeded(seed);
+  surroundings.randomNumber = seeded(seed);
 };
 
 export interface Flick {
@@ -61,14 +62,14 @@ type Told = ('tor' | 'gehalten' | 'pfosten' | 'daneben' | 'scheibe' | 'netz' | '
 export function shoot(flick: Flick, level: number, goOn: () => boolean = () => true): Told {
   const told: Told = [];
   for (const name of ['tor', 'gehalten', 'pfosten', 'daneben', 'scheibe', 'netz', 'bande', 'ende'] as const)
-    meldung[name] = () => void told.push(name);
+    report[name] = () => void told.push(name);
   spiel.level = level;
-  ballNeuSetzen();
-  initTorwart();
-  reset_zielscheibe();
+  placeNewBall();
+  initKeeper();
+  resetDisc();
   spiel.touchX = 111;
   spiel.touchY = 420;
-  gesten_reset();
+  resetSwipe();
   spiel.gesteAktiv = true;
   const lift = flick.time + (flick.sweep ? 260 : 0);
   for (let t = 17; t < 8000 && !told.includes('ende') && goOn(); t += 1000 / 60) {
@@ -77,10 +78,10 @@ export function shoot(flick: Flick, level: number, goOn: () => boolean = () => t
       const [x, up] = fingerAt(flick, Math.min(t, lift));
       spiel.touchX = 111 + x;
       spiel.touchY = 420 - up;
-      gesteAufzeichnen(ballAbschuss);
+      recordSwipe(shootBall);
     }
-    weltSchritt(spiel.step, proben);
+    stepWorld(spiel.step, proben);
   }
-  gesteBeendet();
+  endSwipe();
   return told;
 }

@@ -1,9 +1,9 @@
 import { beforeAll, beforeEach, expect, test } from 'vitest';
 import { seeded } from '../../../platform/random.ts';
-import { ballAbbremsen } from './ball.ts';
-import { entscheidung, starteTorwartAnimation } from './goalkeeper.ts';
+import { slowBall } from './ball.ts';
+import { entscheidung, startKeeperAnimation } from './goalkeeper.ts';
 import { chanceFrom, type Flick, openPitch, shoot } from './shots.fixture.ts';
-import { meldung, spiel } from './state.ts';
+import { report, spiel } from './state.ts';
 
 beforeAll(openPitch);
 beforeEach(() => chanceFrom('penalties'));
@@ -120,15 +120,15 @@ test('posts, bar and net: one outcome a shot', () => {
 });
 
 test('a shot that comes to rest in the middle of a rebound leaves the next ball alone', () => {
-  meldung.ende = () => Object.assign(spiel, { gesteSpeed: 0.01, gesteXDelta: 0.3 });
+  report.ende = () => Object.assign(spiel, { gesteSpeed: 0.01, gesteXDelta: 0.3 });
   Object.assign(spiel, { gesteSpeed: 0.0002, gesteYDelta: 0 });
-  expect(ballAbbremsen(3)).toBe(false);
+  expect(slowBall(3)).toBe(false);
   expect([spiel.gesteSpeed, spiel.gesteXDelta]).toEqual([0.01, 0.3]);
 });
 
 test('who has dived wrongly lies there, and loses the ball only once it is behind him', () => {
   const told = shoot({ ...firm, angle: 21, time: 140 }, 1, () => {
-    if (spiel.ballSegment === 20 && !spiel.torwartSpringt) starteTorwartAnimation(6, -1, 0);
+    if (spiel.ballSegment === 20 && !spiel.torwartSpringt) startKeeperAnimation(6, -1, 0);
     return true;
   });
   expect(told).toContain('tor');

@@ -32,13 +32,16 @@ export interface CarRecord {
 export interface ColourSet {
   gras: number;
   linie: string;
+  /** Of a road and the marks between its lanes. */
+  strasse: string;
+  spur: string;
 }
 
 /** Something that hangs above the ground; it is drawn while its counter is 1. */
 export interface ItemRecord {
   sprite: Frame;
   xPosition: number;
-  sichtbar: number;
+  visible: number;
 }
 
 export interface Segment {
@@ -57,9 +60,9 @@ export interface Segment {
 }
 
 /** How much larger than the ball's pictures the goal's are drawn. */
-const TOR = 1;
+const GOAL_WORD = 1;
 /** Half the goal's width, its height, and the thickness of its posts, in widths of the ball at its place. */
-const GOAL = { half: 9.5 * TOR, high: 6.32 * TOR, post: 0.46 * TOR };
+const GOAL = { half: 9.5 * GOAL_WORD, high: 6.32 * GOAL_WORD, post: 0.46 * GOAL_WORD };
 
 export const spiel = {
   // The round.
@@ -185,6 +188,8 @@ export const spiel = {
   neuerBallTimerAktiv: false,
   neuerBallNachTrefferTimer: 0,
   neuerBallNachTreffer: 60,
+  /** How much of a bar is full, from 0 to 1. */
+  powerProzent: 0,
   gravitation: 0.4,
   aufprallVerlust: 0.8,
   ballXAusgleich: 1,
@@ -237,7 +242,7 @@ export const spiel = {
 
   // Scales of the pictures.
   SPRITES_SCALE: 0.00305,
-  torPreStretch: TOR,
+  torPreStretch: GOAL_WORD,
 
   // Score and clock.
   punkte: 0,
@@ -259,12 +264,12 @@ export const spiel = {
 };
 
 /** Chance, from outside: a test deals it. */
-export const umwelt = { zufall: Math.random, jetzt: () => performance.now() };
-export const zufall = (): number => umwelt.zufall();
-export const Util_richtungsVorzeichen = (): number => (zufall() < 0.5 ? -1 : 1);
+export const surroundings = { randomNumber: Math.random, jetzt: () => performance.now() };
+export const randomNumber = (): number => surroundings.randomNumber();
+export const directionOf = (): number => (randomNumber() < 0.5 ? -1 : 1);
 
 /** What the rules tell the game around them. */
-export const meldung = {
+export const report = {
   schuss: (): void => undefined,
   /** A goal: its points come first, then its lettering. */
   tor: (): void => undefined,

@@ -1,31 +1,31 @@
 import { clamp } from '../../../platform/numbers.ts';
-import { meldung, type SpriteRecord, spiel, Util_richtungsVorzeichen, zufall } from './state.ts';
+import { directionOf, randomNumber, report, type SpriteRecord, spiel } from './state.ts';
 
 // From level 2 on a disc hangs in the goal. It begins to move at level 3, and up and down at level 4.
 
-export const zielscheibe = { zeiger: null as SpriteRecord | null };
+export const discState = { zeiger: null as SpriteRecord | null };
 
 /** A random pace that grows with the level; 0 for a disc that keeps still. */
 function pace(steps: number): number {
-  const speed = steps > 0 ? zufall() * steps * spiel.scheibeMinSpeed : 0;
+  const speed = steps > 0 ? randomNumber() * steps * spiel.scheibeMinSpeed : 0;
   return speed && clamp(speed, spiel.scheibeMinSpeed, spiel.scheibeMaxSpeed);
 }
 
 function stelle(x: number): void {
   spiel.zielscheibeX = x;
-  if (zielscheibe.zeiger) zielscheibe.zeiger.xPosition = x;
+  if (discState.zeiger) discState.zeiger.xPosition = x;
 }
 
-export function reset_zielscheibe(): void {
+export function resetDisc(): void {
   const k = spiel.level - 1;
   spiel.zielscheibeGeprueft = false;
   spiel.ballTrifftZielscheibe = false;
   spiel.zielscheibe_aktiv = k > 0;
   if (!spiel.zielscheibe_aktiv) return;
-  stelle(zufall() * spiel.scheibeGrenzeRechts * Util_richtungsVorzeichen());
-  spiel.zielscheibeY = zufall() * spiel.scheibeGrenzeOben;
-  spiel.zielscheibeXSpeed = pace(k - 1) * Util_richtungsVorzeichen();
-  spiel.zielscheibeYSpeed = 1.9 * pace(k - 2) * Util_richtungsVorzeichen();
+  stelle(randomNumber() * spiel.scheibeGrenzeRechts * directionOf());
+  spiel.zielscheibeY = randomNumber() * spiel.scheibeGrenzeOben;
+  spiel.zielscheibeXSpeed = pace(k - 1) * directionOf();
+  spiel.zielscheibeYSpeed = 1.9 * pace(k - 2) * directionOf();
 }
 
 /** One step between two bounds, at which the way back begins. */
@@ -35,7 +35,7 @@ function pendeln(at: number, speed: number, low: number, high: number): [at: num
 }
 
 /** `trifft` tells whether the ball is seen before the disc now; it is asked once a shot. */
-export function update_zielscheibe(trifft: () => boolean): void {
+export function updateDisc(trifft: () => boolean): void {
   if (!spiel.zielscheibe_aktiv) return;
   if (spiel.zielscheibeXSpeed) {
     const [x, speed] = pendeln(
@@ -58,5 +58,5 @@ export function update_zielscheibe(trifft: () => boolean): void {
   spiel.zielscheibeGeprueft = true;
   if (!trifft()) return;
   spiel.ballTrifftZielscheibe = true;
-  meldung.scheibe();
+  report.scheibe();
 }

@@ -30,12 +30,12 @@ function handZurueck(): void {
 }
 
 /** For each round. */
-export function reset_tutorial(): void {
+export function resetTutorial(): void {
   bogenGezeigt = false;
 }
 
 /** For each ball: until the first goal, and once when the curl begins to matter. */
-export function reset_tutorial_runde(): void {
+export function resetTutorialRound(): void {
   handZurueck();
   const bogen = spiel.level >= BOGEN_AB_LEVEL && !bogenGezeigt;
   if (bogen) bogenGezeigt = true;
@@ -43,7 +43,7 @@ export function reset_tutorial_runde(): void {
   spiel.tutorialAn = bogen || !spiel.firstGoal;
 }
 
-export function update_tutorial(): void {
+export function updateTutorial(): void {
   if (spiel.torGetroffen) spiel.firstGoal = true;
   if (spiel.ballFliegtJetzt) spiel.tutorialAn = false;
   if (!spiel.tutorialAn) return;

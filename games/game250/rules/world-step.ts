@@ -1,22 +1,22 @@
 import { clamp } from '../../../platform/numbers.ts';
-import { ballUpdate } from './ball.ts';
-import { auto_wechsel, fahrer_schnell, kameraBewegen } from './camera.ts';
-import { animieren } from './frame-animations.ts';
-import { torwartUpdate } from './goalkeeper.ts';
-import { update_partikel } from './particles.ts';
-import { torSeitennetzeAnpassen } from './pitch.ts';
-import { findSegment, Util_increase } from './segments.ts';
-import { meldung, spiel } from './state.ts';
-import { update_zielscheibe } from './target-disc.ts';
+import { updateBall } from './ball.ts';
+import { changeCamera, FAST_VIEW, moveCamera } from './camera.ts';
+import { animate } from './frame-animations.ts';
+import { updateKeeper } from './goalkeeper.ts';
+import { updateParticles } from './particles.ts';
+import { alignSideNets } from './pitch.ts';
+import { findSegment, wrapped } from './segments.ts';
+import { report, spiel } from './state.ts';
+import { updateDisc } from './target-disc.ts';
 
 /** Whether the ball is seen before the goalkeeper, and before the disc. */
-export interface Proben {
-  torwart(): boolean;
-  zielscheibe(): boolean;
+export interface HitTests {
+  hitsKeeper(): boolean;
+  hitsDisc(): boolean;
 }
 
 /** The flick has set the ball's pace and steps: off it goes. */
-export function ballAbschuss(): void {
+export function shootBall(): void {
   spiel.ballGestartet = true;
   spiel.ballFliegtJetzt = true;
   spiel.gravKumuliert = 0;
@@ -26,13 +26,13 @@ export function ballAbschuss(): void {
   spiel.bodenBeruehrt = false;
   spiel.rotationsSpeed = 0;
   spiel.schuesseSpielrunde++;
-  meldung.schuss();
-  auto_wechsel(fahrer_schnell);
+  report.schuss();
+  changeCamera(FAST_VIEW);
 }
 
 /** While its key is held the view leans ahead. */
 function sichtUpdate(dt: number): void {
-  spiel.position = Util_increase(spiel.position, dt * spiel.speedAktuell, spiel.trackLength);
+  spiel.position = wrapped(spiel.position, dt * spiel.speedAktuell, spiel.trackLength);
   const change = spiel.keyFaster ? spiel.accel : spiel.keySlower ? spiel.breaking : spiel.decel;
   spiel.speedAktuell = clamp(spiel.speedAktuell + change * dt, 0, spiel.maxSpeed);
   spiel.playerXview = spiel.playerX + spiel.viewXAdd;
@@ -41,15 +41,15 @@ function sichtUpdate(dt: number): void {
 }
 
 /** One update of all that moves on the pitch. */
-export function weltSchritt(dt: number, proben: Proben): void {
+export function stepWorld(dt: number, proben: HitTests): void {
   if (spiel.kameraFirstTime) spiel.kameraFirstTime = false;
-  else kameraBewegen();
+  else moveCamera();
   spiel.aktuellesSegment = findSegment(spiel.position + spiel.playerZ).indexx;
-  ballUpdate(dt);
-  torSeitennetzeAnpassen();
-  update_zielscheibe(proben.zielscheibe);
-  torwartUpdate(dt, proben.torwart);
-  animieren();
-  update_partikel();
+  updateBall(dt);
+  alignSideNets();
+  updateDisc(proben.hitsDisc);
+  updateKeeper(dt, proben.hitsKeeper);
+  animate();
+  updateParticles();
   sichtUpdate(dt);
 }

@@ -1,17 +1,24 @@
 import { frame } from '../rules/atlas.ts';
-import { AUFSTIEG, alterVon, GO, schriftzuege, TOR } from '../rules/letterings.ts';
+import { ageOf, GO, GOAL_WORD, LEVEL_UP, shownLettering } from '../rules/letterings.ts';
 import {
-  bildDerKlasse,
-  fliegendePunkte,
-  flug,
+  flyingPoints,
   highscore_lesen,
   level_lesen,
-  serie,
+  pictureOfClass,
+  pointFlight,
+  streak,
   zeit_lesen,
 } from '../rules/score.ts';
-import { spiel, umwelt } from '../rules/state.ts';
-import { breite, hoehe, render_fein, render_UIAnzeige, render_UISprite, zahl_mittig } from '../view/overlay.ts';
-import { render_tutorial } from '../view/tutorial-hand.ts';
+import { spiel, surroundings } from '../rules/state.ts';
+import {
+  drawAtUnits,
+  drawFinePicture,
+  drawNumberCentred,
+  drawOverlay,
+  overlayHeight,
+  overlayWidth,
+} from '../view/overlay.ts';
+import { drawTutorial } from '../view/tutorial-hand.ts';
 
 type Context = CanvasRenderingContext2D;
 
@@ -33,12 +40,12 @@ interface Layout {
 
 /** An upright phone is about 222 units wide; flat windows show the same units much smaller. */
 export function layout(): Layout {
-  const flach = breite() > 0.62 * hoehe();
-  return { groesse: flach ? Math.min(1.55, breite() / 310) : breite() / 222, flach };
+  const flach = overlayWidth() > 0.62 * overlayHeight();
+  return { groesse: flach ? Math.min(1.55, overlayWidth() / 310) : overlayWidth() / 222, flach };
 }
 
 /** How much larger than on an upright phone title and result are drawn: as large as they fit. */
-export const menuGroesse = (): number => Math.min(1.36, breite() / 222);
+export const menuScale = (): number => Math.min(1.36, overlayWidth() / 222);
 
 function platte(
   context: Context,
@@ -50,76 +57,76 @@ function platte(
 ): void {
   const [w, h] = [(wide ? PLATTE.wide : PLATTE.w) * groesse, PLATTE.h * groesse];
   const y = 6 + h / 2;
-  render_fein(context, wide ? 'platte_zeit' : 'platte', x, y, w, h);
-  render_UIAnzeige(context, caption, x / breite(), (y - 8.4 * groesse) / hoehe(), 0.27 * groesse);
+  drawFinePicture(context, wide ? 'platte_zeit' : 'platte', x, y, w, h);
+  drawOverlay(context, caption, x / overlayWidth(), (y - 8.4 * groesse) / overlayHeight(), 0.27 * groesse);
   number(y + 5.2 * groesse, w - 14 * groesse);
 }
 
 /** Minutes and seconds; in the last five seconds they blink. */
 function zeit(context: Context, x: number, y: number, scale: number): void {
   const left = zeit_lesen();
-  const zeitFlacker = Math.floor((umwelt.jetzt() * 60) / 1000) % 8;
+  const zeitFlacker = Math.floor((surroundings.jetzt() * 60) / 1000) % 8;
   if (left < 5 && zeitFlacker < 4) return;
   const seconds = Math.trunc(left % 60);
-  zahl_mittig(context, 0, x, y, scale, { text: `${Math.trunc(left / 60)}:${seconds < 10 ? '0' : ''}${seconds}` });
+  drawNumberCentred(context, 0, x, y, scale, { text: `${Math.trunc(left / 60)}:${seconds < 10 ? '0' : ''}${seconds}` });
 }
 
 function render_fliegendePunkte(context: Context): void {
-  for (const { aktiv, klasse, x, y, skale } of fliegendePunkte)
-    if (aktiv) render_UISprite(context, bildDerKlasse(klasse), x, y, skale / 2);
+  for (const { aktiv, klasse, x, y, skale } of flyingPoints)
+    if (aktiv) drawAtUnits(context, pictureOfClass(klasse), x, y, skale / 2);
 }
 
 /** What the shot was worth. */
 function renderGewinn(context: Context, x: number, y: number, groesse: number): void {
   const scale = 0.62 * groesse;
-  const half = (String(serie.gewinn).length * 57 * scale) / 4;
+  const half = (String(streak.gewinn).length * 57 * scale) / 4;
   const plus = PLUS.w * 0.9 * scale;
-  zahl_mittig(context, serie.gewinn, x + plus / 2, y, scale);
-  render_UIAnzeige(context, PLUS, (x - half - 2 * groesse) / breite(), y / hoehe(), 0.9 * scale);
+  drawNumberCentred(context, streak.gewinn, x + plus / 2, y, scale);
+  drawOverlay(context, PLUS, (x - half - 2 * groesse) / overlayWidth(), y / overlayHeight(), 0.9 * scale);
 }
 
 /** A message springs up, stands, and fades. */
 function renderSchriftzuege(context: Context, { groesse, flach }: Layout): void {
-  const goalTop = hoehe() * 0.51 - breite() * 0.3;
+  const goalTop = overlayHeight() * 0.51 - overlayWidth() * 0.3;
   const room = goalTop - 75 * groesse;
   // Above the goal where there is room, else on the grass before it; never where the ball is.
   const placeOf = (picture: number) => {
-    if (picture === AUFSTIEG) return hoehe() * (flach ? 0.9 : 0.62);
-    if (picture === GO) return hoehe() * 0.32;
-    return flach ? hoehe() * 0.62 : goalTop - room * 0.54;
+    if (picture === LEVEL_UP) return overlayHeight() * (flach ? 0.9 : 0.62);
+    if (picture === GO) return overlayHeight() * 0.32;
+    return flach ? overlayHeight() * 0.62 : goalTop - room * 0.54;
   };
   const fit = flach ? groesse : groesse * Math.min(1, room / 100);
-  for (const record of schriftzuege) {
+  for (const record of shownLettering) {
     const [x = 0, y = 0, size = 1, picture = 0] = record;
-    const [since, left] = alterVon(record);
+    const [since, left] = ageOf(record);
     const t = Math.min(1, since / 0.24);
     const spring = 1 + 2.7 * (t - 1) ** 3 + 1.7 * (t - 1) ** 2;
     context.globalAlpha = Math.min(1, left / 0.2);
-    const middle = breite() / 2 + x;
+    const middle = overlayWidth() / 2 + x;
     const at = placeOf(picture) + y * fit;
-    const scale = Math.min(size * fit, (breite() - 12) / SCHRIFTEN[picture]!.w) * Math.max(0.05, spring);
-    render_UIAnzeige(context, SCHRIFTEN[picture]!, middle / breite(), at / hoehe(), scale);
-    if (picture === TOR && serie.gewinn > 0 && t === 1) renderGewinn(context, middle, at + 38 * fit, fit);
+    const scale = Math.min(size * fit, (overlayWidth() - 12) / SCHRIFTEN[picture]!.w) * Math.max(0.05, spring);
+    drawOverlay(context, SCHRIFTEN[picture]!, middle / overlayWidth(), at / overlayHeight(), scale);
+    if (picture === GOAL_WORD && streak.gewinn > 0 && t === 1) renderGewinn(context, middle, at + 38 * fit, fit);
     context.globalAlpha = 1;
   }
 }
 
 /** Points fly to where the score is shown. */
-export function richteFlugAus(): void {
+export function aimPoints(): void {
   const { groesse, flach } = layout();
-  const [punkteZielX, punkteZielY] = flach ? [(breite() / 4) * 1.5, 40] : [breite() / 2 - 8, 56 * groesse];
-  Object.assign(flug, { punkteZielX, punkteZielY });
+  const [punkteZielX, punkteZielY] = flach ? [(overlayWidth() / 4) * 1.5, 40] : [overlayWidth() / 2 - 8, 56 * groesse];
+  Object.assign(pointFlight, { punkteZielX, punkteZielY });
 }
 
 /** All that is read during a round. */
-export function render_anzeigenIngame(context: Context): void {
+export function drawHud(context: Context): void {
   const { groesse, flach } = layout();
-  const middle = breite() / 2;
+  const middle = overlayWidth() / 2;
   const small = 0.29 * groesse;
   const plain = (value: number, x: number) => (y: number, room: number) =>
-    zahl_mittig(context, value, x, y, Math.min(0.5, small), { room });
+    drawNumberCentred(context, value, x, y, Math.min(0.5, small), { room });
   if (flach) {
-    const step = breite() / 4;
+    const step = overlayWidth() / 4;
     const at = (i: number) => step * (i + 0.5);
     platte(context, ANZEIGE_LEVEL, at(0), groesse, plain(level_lesen(), at(0)));
     platte(context, ANZEIGE_SCORE, at(1), groesse, plain(spiel.punkte, at(1)));
@@ -129,10 +136,10 @@ export function render_anzeigenIngame(context: Context): void {
     const edge = (6 + PLATTE.w / 2) * groesse;
     platte(context, ANZEIGE_LEVEL, edge, groesse, plain(level_lesen(), edge));
     platte(context, ANZEIGE_ZEIT, middle, groesse, (y) => zeit(context, middle, y, small), true);
-    platte(context, ANZEIGE_HIGHSCORE, breite() - edge, groesse, plain(highscore_lesen(), breite() - edge));
-    zahl_mittig(context, spiel.punkte, middle, 60 * groesse, 0.66 * groesse);
+    platte(context, ANZEIGE_HIGHSCORE, overlayWidth() - edge, groesse, plain(highscore_lesen(), overlayWidth() - edge));
+    drawNumberCentred(context, spiel.punkte, middle, 60 * groesse, 0.66 * groesse);
   }
   render_fliegendePunkte(context);
   renderSchriftzuege(context, { groesse, flach });
-  render_tutorial(context, groesse);
+  drawTutorial(context, groesse);
 }

@@ -1,8 +1,15 @@
 import { frame } from '../rules/atlas.ts';
-import { istRekord } from '../rules/score.ts';
+import { isRecord } from '../rules/score.ts';
 import { spiel } from '../rules/state.ts';
-import { breite, hoehe, render_fein, render_UIAnzeige, zahl_mittig, zahlwert_rendern } from '../view/overlay.ts';
-import { layout, menuGroesse } from './hud.ts';
+import {
+  drawFinePicture,
+  drawNumber,
+  drawNumberCentred,
+  drawOverlay,
+  overlayHeight,
+  overlayWidth,
+} from '../view/overlay.ts';
+import { layout, menuScale } from './hud.ts';
 
 type Context = CanvasRenderingContext2D;
 
@@ -27,9 +34,9 @@ export const abrechnung = {
 /** Updates from one tick of the running numbers to the next. */
 const TICK = 5;
 
-export const erfolgsquote = (goals: number, shots: number): number => (shots ? Math.trunc((goals / shots) * 100) : 0);
+export const accuracy = (goals: number, shots: number): number => (shots ? Math.trunc((goals / shots) * 100) : 0);
 
-export function abrechnungBeginnen(ziele: number[]): void {
+export function beginResult(ziele: number[]): void {
   Object.assign(abrechnung, {
     abrZaehlerZiele: ziele,
     abrZaehlerAktuell: ziele.map(() => 0),
@@ -42,7 +49,7 @@ export function abrechnungBeginnen(ziele: number[]): void {
 }
 
 /** One step of the count-up. `tick` is heard while numbers run; `done` is told once, when all have arrived. */
-export function zaehlen(tick: () => void, done: () => void): void {
+export function countUp(tick: () => void, done: () => void): void {
   abrechnung.zeit += spiel.step;
   if (abrechnung.ABRECHUNNG_KOMPLETT) return;
   const { abrZaehlerZiele: ziele, abrZaehlerAktuell: aktuell, abrZaehlerSchritt: schritt } = abrechnung;
@@ -76,39 +83,39 @@ const ZEILEN = [
 ] as const;
 
 /** The board with all numbers; a green button restarts. */
-export function render_anzeigeabrechnung(context: Context, pressed: boolean): void {
+export function drawResult(context: Context, pressed: boolean): void {
   const { flach } = layout();
-  const g = menuGroesse();
-  const middle = breite() / 2;
+  const g = menuScale();
+  const middle = overlayWidth() / 2;
   // The board with its button below, and the title above.
-  const top = (hoehe() - 288 * g) * (flach ? 0.62 : 0.5) + 10;
+  const top = (overlayHeight() - 288 * g) * (flach ? 0.62 : 0.5) + 10;
   const { abrZaehlerAktuell: shown, ABRECHUNNG_KOMPLETT: complete, zeit } = abrechnung;
-  const part = (x: number, y: number) => [x / breite(), y / hoehe()] as const;
+  const part = (x: number, y: number) => [x / overlayWidth(), y / overlayHeight()] as const;
 
   // It drops into its place.
-  const drop = (1 - Math.min(1, zeit / 0.25)) ** 2 * -hoehe() * 0.7;
+  const drop = (1 - Math.min(1, zeit / 0.25)) ** 2 * -overlayHeight() * 0.7;
   context.save();
   context.translate(0, drop * spiel.resolutionC);
   // A record takes the title's place.
   const [head, size, beat] =
-    complete && istRekord() ? [REKORD, 0.44, 1 + 0.05 * Math.sin(zeit * 6)] : [SPIELLOGO, 0.33, 1];
+    complete && isRecord() ? [REKORD, 0.44, 1 + 0.05 * Math.sin(zeit * 6)] : [SPIELLOGO, 0.33, 1];
   const scale = Math.min(size * g, top / 145) * beat;
-  render_UIAnzeige(context, head, ...part(middle, Math.max(20, top - 24 * g)), scale);
-  render_fein(context, 'tafel', middle, top + 125 * g, 200 * g, 250 * g);
-  render_UIAnzeige(context, ANZEIGE_SCORE, ...part(middle, top + 32 * g), 0.34 * g);
-  zahl_mittig(context, shown[ABRIndexPunkte]!, middle, top + 62 * g, 1.02 * g, { room: 150 * g });
+  drawOverlay(context, head, ...part(middle, Math.max(20, top - 24 * g)), scale);
+  drawFinePicture(context, 'tafel', middle, top + 125 * g, 200 * g, 250 * g);
+  drawOverlay(context, ANZEIGE_SCORE, ...part(middle, top + 32 * g), 0.34 * g);
+  drawNumberCentred(context, shown[ABRIndexPunkte]!, middle, top + 62 * g, 1.02 * g, { room: 150 * g });
   const [left, right] = [middle - 72 * g, middle + 72 * g];
   ZEILEN.forEach(([caption, index], i) => {
     const y = top + (106 + i * 27) * g;
-    render_UIAnzeige(context, caption, left / breite(), y / hoehe(), 0.35 * g, -1);
+    drawOverlay(context, caption, left / overlayWidth(), y / overlayHeight(), 0.35 * g, -1);
     const percent = index === ABRIndexErfolgsquote ? 15 * g : 0;
     const scale = Math.min(0.5, 0.33 * g);
     const edge = right - percent + (39 * scale) / 2;
-    zahlwert_rendern(context, shown[index]!, [edge / breite(), y / hoehe(), scale, false]);
-    if (percent) render_UIAnzeige(context, ABRECHNUNG_PROZENT, ...part(right - 6 * g, y), 0.34 * g);
+    drawNumber(context, shown[index]!, [edge / overlayWidth(), y / overlayHeight(), scale, false]);
+    if (percent) drawOverlay(context, ABRECHNUNG_PROZENT, ...part(right - 6 * g, y), 0.34 * g);
   });
   context.restore();
   if (!complete) return;
   const pulse = pressed ? 0.93 : 1 + 0.025 * Math.sin(zeit * 4.5);
-  render_UIAnzeige(context, BUTTON_PLAY, ...part(middle, top + 246 * g), 0.4 * g * pulse);
+  drawOverlay(context, BUTTON_PLAY, ...part(middle, top + 246 * g), 0.4 * g * pulse);
 }

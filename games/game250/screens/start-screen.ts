@@ -1,18 +1,18 @@
 import { frame } from '../rules/atlas.ts';
-import { spiel, umwelt } from '../rules/state.ts';
-import { breite, hoehe, render_fein, render_UIAnzeige, zahl_mittig } from '../view/overlay.ts';
-import { layout, menuGroesse } from './hud.ts';
+import { spiel, surroundings } from '../rules/state.ts';
+import { drawFinePicture, drawNumberCentred, drawOverlay, overlayHeight, overlayWidth } from '../view/overlay.ts';
+import { layout, menuScale } from './hud.ts';
 
 const BUTTON_PLAY = frame('button_play');
 const ANZEIGE_HIGHSCORE = frame('highscore');
 
 /** The pitch lies ready; over it the title and one button. */
-export function render_startScreen(context: CanvasRenderingContext2D, pressed: boolean): void {
-  const zeit = umwelt.jetzt() / 1000;
+export function drawStart(context: CanvasRenderingContext2D, pressed: boolean): void {
+  const zeit = surroundings.jetzt() / 1000;
   const { flach } = layout();
-  const g = menuGroesse();
-  const middle = breite() / 2;
-  const part = (x: number, y: number) => [x / breite(), y / hoehe()] as const;
+  const g = menuScale();
+  const middle = overlayWidth() / 2;
+  const part = (x: number, y: number) => [x / overlayWidth(), y / overlayHeight()] as const;
   const shade = context.createLinearGradient(0, 0, 0, spiel.HOEHE);
   const strength = flach ? [0.66, 0.56, 0.5] : [0.62, 0.2, 0.46];
   strength.forEach((alpha, i) => {
@@ -20,14 +20,14 @@ export function render_startScreen(context: CanvasRenderingContext2D, pressed: b
   });
   context.fillStyle = shade;
   context.fillRect(0, 0, spiel.WEITE, spiel.HOEHE);
-  const titleY = Math.max(74 * g, hoehe() * 0.5 - 118 * g);
-  render_fein(context, 'titel', middle, titleY + 2 * Math.sin(zeit * 1.7), 206 * g, 135.5 * g);
-  const buttonY = hoehe() * (flach ? 0.64 : 0.68);
+  const titleY = Math.max(74 * g, overlayHeight() * 0.5 - 118 * g);
+  drawFinePicture(context, 'titel', middle, titleY + 2 * Math.sin(zeit * 1.7), 206 * g, 135.5 * g);
+  const buttonY = overlayHeight() * (flach ? 0.64 : 0.68);
   const pulse = pressed ? 0.93 : 1 + 0.03 * Math.sin(zeit * 4.5);
-  render_UIAnzeige(context, BUTTON_PLAY, ...part(middle, buttonY), 0.5 * g * pulse);
+  drawOverlay(context, BUTTON_PLAY, ...part(middle, buttonY), 0.5 * g * pulse);
   if (spiel.highscore === 0) return;
   const y = buttonY + 76 * g;
-  render_fein(context, 'platte_zeit', middle, y, 96 * g, 36 * g);
-  render_UIAnzeige(context, ANZEIGE_HIGHSCORE, ...part(middle, y - 8.4 * g), 0.23 * g);
-  zahl_mittig(context, spiel.highscore, middle, y + 5 * g, Math.min(0.5, 0.3 * g), { room: 80 * g });
+  drawFinePicture(context, 'platte_zeit', middle, y, 96 * g, 36 * g);
+  drawOverlay(context, ANZEIGE_HIGHSCORE, ...part(middle, y - 8.4 * g), 0.23 * g);
+  drawNumberCentred(context, spiel.highscore, middle, y + 5 * g, Math.min(0.5, 0.3 * g), { room: 80 * g });
 }

@@ -1,4 +1,4 @@
-import { torwart } from '../rules/goalkeeper.ts';
+import { keeperState } from '../rules/goalkeeper.ts';
 import { spiel } from '../rules/state.ts';
 
 // Displays are rarely in step with the game: between two updates all that glides is shown on its way.
@@ -35,9 +35,9 @@ const GLIDING: readonly Gliding[] = [
     longest: 500,
   },
   {
-    get: () => torwart.zeiger?.xPosition ?? 0,
+    get: () => keeperState.zeiger?.xPosition ?? 0,
     set: (x) => {
-      if (torwart.zeiger) torwart.zeiger.xPosition = x;
+      if (keeperState.zeiger) keeperState.zeiger.xPosition = x;
     },
     longest: Number.POSITIVE_INFINITY,
   },

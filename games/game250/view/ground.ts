@@ -1,7 +1,7 @@
 import { type Frame, frame } from '../rules/atlas.ts';
 import { type Segment, spiel } from '../rules/state.ts';
-import { bilder, put } from './pictures.ts';
-import { sichtbar } from './projection.ts';
+import { loadedPictures, put } from './pictures.ts';
+import { visible } from './projection.ts';
 
 // Sky, grass and the lines of the goal box.
 
@@ -25,19 +25,19 @@ function render_background(
   yOffset: number,
   height: number,
 ): void {
-  if (!bilder.hintergrund) return;
+  if (!loadedPictures.hintergrund) return;
   const window = 0.7 * w;
   const sourceX = x + Math.trunc(w * offset);
   const sourceW = Math.min(window, x + w - sourceX);
   const sourceH = Math.min(h, Math.floor((height * ROWS) / spiel.HOEHE + 1));
   const wide = Math.floor((spiel.WEITE * sourceW) / window);
   const high = Math.floor((spiel.HOEHE / ROWS) * sourceH);
-  context.drawImage(bilder.hintergrund, sourceX, y, sourceW, sourceH, 0, yOffset, wide, high);
+  context.drawImage(loadedPictures.hintergrund, sourceX, y, sourceW, sourceH, 0, yOffset, wide, high);
 }
 
 /** One picture for each run of segments with the same grass. */
 function grass(context: Context): void {
-  const { segmente, anzahl } = sichtbar;
+  const { segmente, anzahl } = visible;
   let first = 0;
   for (let i = 1; i <= anzahl; i++) {
     const { gras } = segmente[first]!.farben;
@@ -62,7 +62,7 @@ function quad(context: Context, ax: number, bx: number, y1: number, cx: number, 
 
 /** The box before the goal: two lines towards it, and one across. */
 export function rumble(context: Context): void {
-  const { segmente, anzahl } = sichtbar;
+  const { segmente, anzahl } = visible;
   let start = 0;
   while (start < anzahl && !istImTorraum(segmente[start]!)) start++;
   let end = start;
@@ -91,7 +91,7 @@ export function rumble(context: Context): void {
 export function renderGround(context: Context): void {
   context.fillStyle = SKY;
   context.fillRect(0, 0, spiel.WEITE, spiel.HOEHE);
-  render_background(context, BACKGROUND_SKY, spiel.skyOffset, 0, 0.7 * sichtbar.horizont);
-  render_background(context, BACKGROUND_HILLS, spiel.hillOffset, 0, 0.6 * sichtbar.horizont);
+  render_background(context, BACKGROUND_SKY, spiel.skyOffset, 0, 0.7 * visible.horizont);
+  render_background(context, BACKGROUND_HILLS, spiel.hillOffset, 0, 0.6 * visible.horizont);
   grass(context);
 }

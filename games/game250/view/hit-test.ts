@@ -1,18 +1,17 @@
 import { type Frame, isSame } from '../rules/atlas.ts';
-import { torwart } from '../rules/goalkeeper.ts';
-import { zielscheibeSprite } from '../rules/pitch.ts';
+import { keeperState } from '../rules/goalkeeper.ts';
+import { discSprite } from '../rules/pitch.ts';
 import { percentOf } from '../rules/segments.ts';
 import { type Segment, spiel } from '../rules/state.ts';
-import { ballBilder } from './ball-pictures.ts';
+import { ballPictures } from './ball-pictures.ts';
 import { put } from './pictures.ts';
-import { projiziere, stelleAuf } from './projection.ts';
-import { pixelAt1, render_RotSprite, render_sprite } from './sprite-drawing.ts';
+import { project, standOn } from './projection.ts';
+import { drawSprite, drawTurned, pixelAt1 } from './sprite-drawing.ts';
 
 // Whether the ball hits the goalkeeper or the disc is decided by what is seen: the one is drawn by itself, and the ball's
 // square is looked at there.
 
-const RED = 0;
-const GREEN = 1;
+const ALPHA = 3;
 
 interface Ball {
   picture: Frame;
@@ -28,8 +27,8 @@ function ballOn(segments: readonly Segment[]): Ball | null {
   for (const segment of segments)
     for (const car of segment.cars) {
       car.percent = percentOf(car.z);
-      const { x, y, scale } = stelleAuf(segment, car.xPosition, car.percent);
-      return { picture: ballBilder.langsam(), scale, x, y, clip: segment.maxY };
+      const { x, y, scale } = standOn(segment, car.xPosition, car.percent);
+      return { picture: ballPictures.langsam(), scale, x, y, clip: segment.maxY };
     }
   return null;
 }
@@ -45,22 +44,22 @@ export class HitTest {
 
   /** The first look into the sheet takes long: the player mustn't meet it at the first save. */
   vorbereiten(): void {
-    put(this.bufferCtx, zielscheibeSprite, 0, 0, 1, 1);
+    put(this.bufferCtx, discSprite, 0, 0, 1, 1);
     this.bufferCtx.getImageData(0, 0, 1, 1);
   }
 
-  readonly torwart = (): boolean => {
+  readonly hitsKeeper = (): boolean => {
     const at = spiel.torwartSegment;
-    projiziere(spiel.playerX, at + 1);
-    const { zeiger, torwartFrame } = torwart;
+    project(spiel.playerX, at + 1);
+    const { zeiger, torwartFrame } = keeperState;
     const segment = spiel.segments[at]!;
     const ball = ballOn([spiel.segments[at - 1]!, segment, spiel.segments[at + 1]!]);
     if (!zeiger || !ball) return false;
-    return this.hits(ball, RED, (context) => {
-      const { x, y, scale } = stelleAuf(segment, zeiger.xPosition);
+    return this.hits(ball, (context) => {
+      const { x, y, scale } = standOn(segment, zeiger.xPosition);
       const { torwartScaleX, torwartScaleY, torwartY, torwartWinkel } = spiel;
       const { maxY } = segment;
-      render_RotSprite(
+      drawTurned(
         context,
         torwartFrame,
         scale,
@@ -76,24 +75,24 @@ export class HitTest {
     });
   };
 
-  readonly zielscheibe = (): boolean => {
+  readonly hitsDisc = (): boolean => {
     const at = spiel.torwartSegment;
-    projiziere(spiel.playerX, at + 2);
+    project(spiel.playerX, at + 2);
     const standing = [spiel.segments[at]!, spiel.segments[at + 1]!, spiel.segments[at + 2]!];
-    const segment = standing.find(({ sprites }) => sprites.some(({ sprite }) => isSame(sprite, zielscheibeSprite)));
+    const segment = standing.find(({ sprites }) => sprites.some(({ sprite }) => isSame(sprite, discSprite)));
     const ball = ballOn(standing);
     if (!segment || !ball) return false;
-    return this.hits(ball, GREEN, (context) => {
-      const { scale: at1, x: middle, y } = stelleAuf(segment, 0);
+    return this.hits(ball, (context) => {
+      const { scale: at1, x: middle, y } = standOn(segment, 0);
       const scale = at1 * spiel.zielscheibeBasisScale;
       const x = middle + scale * spiel.zielscheibeX * spiel.roadWidth * spiel.widthHalf;
       const [anchorX, anchorY] = [spiel.zielscheibeX - 0.5, -1 + spiel.zielscheibeY];
-      render_sprite(context, zielscheibeSprite, scale, x, y, anchorX, anchorY, segment.maxY);
+      drawSprite(context, discSprite, scale, x, y, anchorX, anchorY, segment.maxY);
     });
   };
 
-  /** Draws the target by itself and looks for one of its colours within the ball's square. */
-  private hits(ball: Ball, colour: number, drawTarget: (context: CanvasRenderingContext2D) => void): boolean {
+  /** Draws the target by itself and looks whether anything of it is seen within the ball's square. */
+  private hits(ball: Ball, drawTarget: (context: CanvasRenderingContext2D) => void): boolean {
     const { bufferCtx: context } = this;
     const k = pixelAt1() * ball.scale;
     const h = ball.picture.h * k;
@@ -110,7 +109,7 @@ export class HitTest {
     const { data } = context.getImageData(left, Math.trunc(top), size(w), size(h - cut));
     // Fine pictures have pixels to spare.
     const step = spiel.HDaktiv ? 8 : 4;
-    for (let i = colour; i < data.length; i += step) if (data[i]) return true;
+    for (let i = ALPHA; i < data.length; i += step) if (data[i]) return true;
     return false;
   }
 }

@@ -1,6 +1,6 @@
-import { netzSprite } from '../rules/pitch.ts';
+import { netSprite } from '../rules/pitch.ts';
 import { spiel } from '../rules/state.ts';
-import { bilder } from './pictures.ts';
+import { loadedPictures } from './pictures.ts';
 
 // The net hangs between the goal's frame and its back, and swings when the ball hits it.
 
@@ -11,11 +11,11 @@ export type Box = readonly [left: number, top: number, right: number, bottom: nu
 const schwung = { kraft: 0, zeit: 0, x: 0.5, y: 0.5 };
 
 /** The ball has hit the net: so far from its left and from its top, from 0 to 1. */
-export function netzSchwingt(x: number, y: number, kraft: number): void {
+export function swingNet(x: number, y: number, kraft: number): void {
   Object.assign(schwung, { x, y, kraft, zeit: 0 });
 }
 
-export function netzUpdate(): void {
+export function updateNet(): void {
   if (!schwung.kraft) return;
   schwung.zeit += spiel.step;
   if (schwung.zeit > 1.1) schwung.kraft = 0;
@@ -37,17 +37,19 @@ function beule(u: number, v: number): number {
 
 /** A piece of the net's picture between two upright edges. */
 function strip(context: Context, u: number, part: number, x1: number, x2: number, top: number, bottom: number): void {
-  if (!bilder.sprites || x2 - x1 < 0.05) return;
-  const { x, y, w, h } = netzSprite;
-  context.drawImage(bilder.sprites, x + u * w, y, part * w, h, x1, top, x2 - x1, bottom - top);
+  const { file, x, y, w, h } = netSprite;
+  const sheet = loadedPictures.sprites[file];
+  if (!sheet || x2 - x1 < 0.05) return;
+  context.drawImage(sheet, x + u * w, y, part * w, h, x1, top, x2 - x1, bottom - top);
 }
 
 /** The back: a picture while it hangs still, its strings one by one while it swings. */
-export function render_netz(context: Context, [left, top, right, bottom]: Box): void {
-  if (!bilder.sprites) return;
-  const { x, y, w, h } = netzSprite;
+export function drawNet(context: Context, [left, top, right, bottom]: Box): void {
+  const { file, x, y, w, h } = netSprite;
+  const sheet = loadedPictures.sprites[file];
+  if (!sheet) return;
   if (!schwung.kraft) {
-    context.drawImage(bilder.sprites, x, y, w, h, left, top, right - left, bottom - top);
+    context.drawImage(sheet, x, y, w, h, left, top, right - left, bottom - top);
     return;
   }
   const wide = right - left;
@@ -68,7 +70,7 @@ export function render_netz(context: Context, [left, top, right, bottom]: Box): 
 }
 
 /** One side, from the post back to the net's edge. */
-export function render_seitennetz(context: Context, side: -1 | 1, front: Box, back: Box): void {
+export function drawSideNet(context: Context, side: -1 | 1, front: Box, back: Box): void {
   // It is tied to the inside of the post.
   const post = (side < 0 ? front[0] : front[2]) - side * (front[2] - front[0]) * 0.014;
   const edge = side < 0 ? back[0] : back[2];

@@ -14,11 +14,11 @@ const punkteZahlenKlein = signs('');
 const punkteZahlenGross = signs('_gross');
 
 /** Width and height of the overlay in its units. */
-export const breite = (): number => spiel.WEITE / spiel.resolutionC;
-export const hoehe = (): number => spiel.HOEHE / spiel.resolutionC;
+export const overlayWidth = (): number => spiel.WEITE / spiel.resolutionC;
+export const overlayHeight = (): number => spiel.HOEHE / spiel.resolutionC;
 
 /** x and y are parts of the canvas; with alignment −1 the left edge is at x, else the middle. */
-export function render_UIAnzeige(
+export function drawOverlay(
   context: Context,
   picture: Frame,
   x: number,
@@ -31,13 +31,25 @@ export function render_UIAnzeige(
   put(context, picture, x * spiel.WEITE - (alignment === -1 ? 0 : w / 2), y * spiel.HOEHE - h / 2, w, h);
 }
 
-export function render_UISprite(context: Context, picture: Frame, x: number, y: number, scale: number): void {
+export function drawAtUnits(context: Context, picture: Frame, x: number, y: number, scale: number): void {
   const k = spiel.resolutionC;
   put(context, picture, x * k, y * k, picture.w * scale * k, picture.h * scale * k);
 }
 
+/** A bar: the left part of its picture, as much as is full. */
+export function renderBalken(
+  context: Context,
+  picture: Frame,
+  [x, y, scale]: readonly [x: number, y: number, scale: number],
+): void {
+  const part = Math.trunc(picture.w * spiel.powerProzent);
+  if (part <= 0) return;
+  const k = spiel.resolutionC;
+  put(context, { ...picture, w: part }, Math.trunc(x * k), Math.trunc(y * k), part * scale * k, picture.h * scale * k);
+}
+
 /** A picture of the fine sheet with its middle at x, y; all in units. */
-export function render_fein(context: Context, name: string, x: number, y: number, w: number, h: number): void {
+export function drawFinePicture(context: Context, name: string, x: number, y: number, w: number, h: number): void {
   const k = spiel.resolutionC;
   putFine(context, name, (x - w / 2) * k, (y - h / 2) * k, w * k, h * k);
 }
@@ -52,7 +64,7 @@ const signOf = (list: readonly Frame[], sign: string): Frame =>
   list[sign === ':' ? DOPPELPUNKT_INDEX : Number(sign)] ?? list[0]!;
 
 /** Draws a number, or a text of digits and colons, from x on, or ending at x; a digit's half before and above the place. */
-export function zahlwert_rendern(
+export function drawNumber(
   context: Context,
   value: number,
   [x, y, size, leftToRight]: readonly [x: number, y: number, scale: number, leftToRight: boolean],
@@ -60,19 +72,19 @@ export function zahlwert_rendern(
 ): void {
   const [list, scale] = signsFor(size);
   const [zero] = list;
-  const top = y * hoehe() - (zero!.h * scale) / 2;
-  let at = x * breite() - (zero!.w * scale) / 2;
+  const top = y * overlayHeight() - (zero!.h * scale) / 2;
+  let at = x * overlayWidth() - (zero!.w * scale) / 2;
   const chars = [...digitsOf(value, text)];
   for (const char of leftToRight ? chars : chars.reverse()) {
     const picture = signOf(list, char);
     if (!leftToRight) at -= picture.w * scale;
-    render_UISprite(context, picture, at, top, scale);
+    drawAtUnits(context, picture, at, top, scale);
     if (leftToRight) at += picture.w * scale;
   }
 }
 
 /** The same with its middle at x; numbers too long for `room` units get smaller. */
-export function zahl_mittig(
+export function drawNumberCentred(
   context: Context,
   value: number,
   x: number,
@@ -87,5 +99,5 @@ export function zahl_mittig(
   const shown = size > 0.5 ? Math.max(0.5001, size * fit) : size * fit;
   const real = (wide * shown) / size;
   const half = (list[0]!.w * scale * shown) / size / 2;
-  zahlwert_rendern(context, value, [(x - real / 2 + half) / breite(), y / hoehe(), shown, true], text);
+  drawNumber(context, value, [(x - real / 2 + half) / overlayWidth(), y / overlayHeight(), shown, true], text);
 }

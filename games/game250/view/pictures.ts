@@ -1,13 +1,15 @@
 import finePlaces from '../assets/tables/schrift_2x.json';
-import { type Frame, frame, sprites_2x } from '../rules/atlas.ts';
+import { type Frame, frame, sprites_2x, WORDS } from '../rules/atlas.ts';
+import { WORD_DENSITY } from '../rules/word-places.ts';
 
 // The loaded pictures. What one of them lacks is left out; what comes late is seen from then on.
 
 type Picture = CanvasImageSource | null;
 
-export const bilder = {
+export const loadedPictures = {
   hintergrund: null as Picture,
-  sprites: null as Picture,
+  /** By the number of their file. */
+  sprites: [null, null, null, null] as Picture[],
   sponsorPNG: null as HTMLImageElement | null,
   fontPNG: null as Picture,
   /** The stands, finer than in the sheet. */
@@ -38,10 +40,13 @@ export function put(
   part = 1,
 ): void {
   const better = finer.get(picture);
-  const fineImage = better && bilder[better.from];
-  const image = fineImage || bilder.sprites;
+  const fineImage = better && loadedPictures[better.from];
+  const image = fineImage || loadedPictures.sprites[picture.file];
   if (!image) return;
-  const [x, y, w, h] = fineImage ? better.rect : [picture.x, picture.y, picture.w, picture.h];
+  const k = picture.file === WORDS ? WORD_DENSITY : 1;
+  const [x, y, w, h] = fineImage
+    ? better.rect
+    : ([picture.x * k, picture.y * k, picture.w * k, picture.h * k] as const);
   if (!opaque.has(picture)) {
     context.drawImage(image, x, y, w, h * part, dx, dy, dw, dh);
     return;
@@ -61,7 +66,7 @@ export function putFine(
   dh: number,
 ): boolean {
   const rect = fine[name];
-  if (!rect || !bilder.fontPNG) return false;
-  context.drawImage(bilder.fontPNG, rect[0], rect[1], rect[2], rect[3], dx, dy, dw, dh);
+  if (!rect || !loadedPictures.fontPNG) return false;
+  context.drawImage(loadedPictures.fontPNG, rect[0], rect[1], rect[2], rect[3], dx, dy, dw, dh);
   return true;
 }

@@ -1,14 +1,14 @@
-import { Util_project } from '../rules/camera.ts';
+import { projectPoint } from '../rules/camera.ts';
 import { findSegment, percentOf } from '../rules/segments.ts';
 import { type Segment, spiel } from '../rules/state.ts';
 
 /** The segments that are seen, nearest first, and how many entries count; both are used again for each picture. */
-export const sichtbar = { segmente: [] as Segment[], anzahl: 0, horizont: 0 };
+export const visible = { segmente: [] as Segment[], anzahl: 0, horizont: 0 };
 
 const lerp = (a: number, b: number, t: number) => a + (b - a) * t;
 
 /** Projects the pitch as it is seen from `cameraX` half-widths beside its middle, up to the segment `last`. */
-export function projiziere(cameraX: number, last = Number.POSITIVE_INFINITY): void {
+export function project(cameraX: number, last = Number.POSITIVE_INFINITY): void {
   const base = findSegment(spiel.position);
   const basePercent = percentOf(spiel.position);
   const player = findSegment(spiel.position + spiel.playerZ);
@@ -16,8 +16,8 @@ export function projiziere(cameraX: number, last = Number.POSITIVE_INFINITY): vo
   let maxY = spiel.HOEHE;
   let x = 0;
   let dx = -(base.curve * basePercent);
-  sichtbar.anzahl = 0;
-  sichtbar.horizont = spiel.HOEHE;
+  visible.anzahl = 0;
+  visible.horizont = spiel.HOEHE;
   for (let n = 0; n < spiel.drawDistance; n++) {
     const segment = spiel.segments[(base.indexx + n) % spiel.segmenteGesamt]!;
     if (segment.indexx > last) break;
@@ -27,19 +27,19 @@ export function projiziere(cameraX: number, last = Number.POSITIVE_INFINITY): vo
     const height = playerY + spiel.cameraHeight;
     const z = spiel.position - (segment.looped ? spiel.trackLength : 0);
     const side = cameraX * spiel.roadWidth - x;
-    Util_project(p1, side, height, z, spiel.cameraDepth, spiel.WEITE, spiel.HOEHE, spiel.roadWidth);
-    Util_project(p2, side - dx, height, z, spiel.cameraDepth, spiel.WEITE, spiel.HOEHE, spiel.roadWidth);
+    projectPoint(p1, side, height, z, spiel.cameraDepth, spiel.WEITE, spiel.HOEHE, spiel.roadWidth);
+    projectPoint(p2, side - dx, height, z, spiel.cameraDepth, spiel.WEITE, spiel.HOEHE, spiel.roadWidth);
     x += dx;
     dx += segment.curve;
     if (p1.camera.z <= spiel.cameraDepth || p2.scr.y >= p1.scr.y || p2.scr.y >= maxY) continue;
-    sichtbar.segmente[sichtbar.anzahl++] = segment;
-    sichtbar.horizont = Math.min(sichtbar.horizont, maxY + 4);
+    visible.segmente[visible.anzahl++] = segment;
+    visible.horizont = Math.min(visible.horizont, maxY + 4);
     maxY = p1.scr.y;
   }
 }
 
 /** Where something on a segment is seen: `side` half-widths off its middle, `part` of the way through it. */
-export function stelleAuf({ p1, p2 }: Segment, side: number, part = 0): { x: number; y: number; scale: number } {
+export function standOn({ p1, p2 }: Segment, side: number, part = 0): { x: number; y: number; scale: number } {
   const scale = lerp(p1.scr.skal, p2.scr.skal, part);
   return {
     x: lerp(p1.scr.x, p2.scr.x, part) + scale * side * spiel.roadWidth * spiel.widthHalf,

@@ -1,21 +1,14 @@
 import { frame, isSame } from '../rules/atlas.ts';
-import { torwart } from '../rules/goalkeeper.ts';
-import {
-  bandeSprite,
-  netzLinksSprite,
-  netzRechtsSprite,
-  netzSprite,
-  torSprite,
-  zielscheibeSprite,
-} from '../rules/pitch.ts';
+import { keeperState } from '../rules/goalkeeper.ts';
+import { boardSprite, discSprite, goalSprite, netLeftSprite, netRightSprite, netSprite } from '../rules/pitch.ts';
 import { findSegment } from '../rules/segments.ts';
 import { type CarRecord, type ItemRecord, type Segment, type SpriteRecord, spiel } from '../rules/state.ts';
-import { ballBilder } from './ball-pictures.ts';
+import { ballPictures } from './ball-pictures.ts';
 import { renderGround, rumble } from './ground.ts';
-import { type Box, render_netz, render_seitennetz } from './net.ts';
+import { type Box, drawNet, drawSideNet } from './net.ts';
 import { putFine } from './pictures.ts';
-import { projiziere, stelleAuf } from './projection.ts';
-import { pixelAt1, render_RotSprite, render_sprite, render_sprite_scaled } from './sprite-drawing.ts';
+import { project, standOn } from './projection.ts';
+import { drawScaled, drawSprite, drawTurned, pixelAt1 } from './sprite-drawing.ts';
 
 // One picture of the pitch. The ground goes onto the game's canvas, all that stands on it onto the finer one before it.
 
@@ -40,16 +33,16 @@ let ballZuletzt: Place | null = null;
 function render_ball(context: Context, { x, y, scale, clip }: Place): void {
   const anchorX = -0.5 + spiel.ballXPos;
   if (!spiel.ballGestartet && !spiel.ballAngekommen) {
-    render_sprite(context, ballGross, scale / 3, x, y, anchorX, -1 + spiel.ballYPos, clip);
+    drawSprite(context, ballGross, scale / 3, x, y, anchorX, -1 + spiel.ballYPos, clip);
     return;
   }
-  const fast = ballBilder.isFast();
+  const fast = ballPictures.isFast();
   const w = 50 * scale * pixelAt1();
   const top = fast ? y + 2 * w * (-0.77 + spiel.ballYPos / 2 + LUFT) : y + w * (-1 + spiel.ballYPos / 0.9);
   // Near the eye the sheet's own pictures are too coarse.
-  if (w > 50 && top + w <= clip && putFine(context, ballBilder.fein(), x + w * anchorX, top, w, w)) return;
-  if (fast) render_sprite(context, ballBilder.flug(), scale, x, y, anchorX, -0.77 + spiel.ballYPos / 2, clip);
-  else render_sprite(context, ballBilder.langsam(), scale, x, y, anchorX, -1 + spiel.ballYPos / 0.9, clip);
+  if (w > 50 && top + w <= clip && putFine(context, ballPictures.fein(), x + w * anchorX, top, w, w)) return;
+  if (fast) drawSprite(context, ballPictures.pointFlight(), scale, x, y, anchorX, -0.77 + spiel.ballYPos / 2, clip);
+  else drawSprite(context, ballPictures.langsam(), scale, x, y, anchorX, -1 + spiel.ballYPos / 0.9, clip);
 }
 
 function ballNachzeichnen(context: Context): void {
@@ -59,71 +52,59 @@ function ballNachzeichnen(context: Context): void {
 function render_car(context: Context, segment: Segment, car: CarRecord): void {
   // Between two updates it may be shown a little before its segment.
   car.percent = car.z / spiel.segmentLength - segment.indexx;
-  const { x, y, scale } = stelleAuf(segment, car.xPosition, car.percent);
-  render_sprite(context, ballSchatten, scale / 2, x, y, -0.5 + spiel.ballXPos, -0.5, segment.maxY);
+  const { x, y, scale } = standOn(segment, car.xPosition, car.percent);
+  drawSprite(context, ballSchatten, scale / 2, x, y, -0.5 + spiel.ballXPos, -0.5, segment.maxY);
   ballZuletzt = { x, y, scale, clip: segment.maxY };
   render_ball(context, ballZuletzt);
 }
 
 function render_torwart(context: Context, segment: Segment, { xPosition }: SpriteRecord): void {
-  const { x, y, scale } = stelleAuf(segment, xPosition);
+  const { x, y, scale } = standOn(segment, xPosition);
   // Lying, he is as long as he was high.
   const lean = Math.sin((spiel.torwartWinkel * Math.PI) / 180) / 2;
   const [wide, shift] = [2 * (1 + Math.abs(lean)), xPosition + 20 * lean];
   const { maxY } = segment;
-  render_RotSprite(context, torwartSchatten, scale, wide, 1, x, y, shift, 0.6, maxY + 2, 0);
+  drawTurned(context, torwartSchatten, scale, wide, 1, x, y, shift, 0.6, maxY + 2, 0);
   const { torwartScaleX, torwartScaleY, torwartY, torwartWinkel } = spiel;
-  const picture = torwart.torwartFrame;
-  render_RotSprite(
-    context,
-    picture,
-    scale,
-    torwartScaleX,
-    torwartScaleY,
-    x,
-    y,
-    xPosition,
-    torwartY,
-    maxY,
-    torwartWinkel,
-  );
+  const picture = keeperState.torwartFrame;
+  drawTurned(context, picture, scale, torwartScaleX, torwartScaleY, x, y, xPosition, torwartY, maxY, torwartWinkel);
 }
 
 /** The frame of the goal, or the back of its net, on the canvas. */
 function goalBox(segment: Segment): Box {
-  const { x, y, scale } = stelleAuf(segment, 0);
+  const { x, y, scale } = standOn(segment, 0);
   const k = scale * spiel.torPreStretch * pixelAt1();
-  const half = (torSprite.w * k) / 2;
-  return [x - half, y - torSprite.h * k, x + half, y];
+  const half = (goalSprite.w * k) / 2;
+  return [x - half, y - goalSprite.h * k, x + half, y];
 }
 
 function render_record(context: Context, segment: Segment, record: SpriteRecord): void {
   const { sprite, xPosition, yPosition, lokalSkale } = record;
   const n = segment.indexx;
-  if (record === torwart.zeiger) {
+  if (record === keeperState.zeiger) {
     render_torwart(context, segment, record);
     return;
   }
-  if (n === spiel.netzSegment && isSame(sprite, netzSprite)) {
-    render_netz(context, goalBox(segment));
+  if (n === spiel.netzSegment && isSame(sprite, netSprite)) {
+    drawNet(context, goalBox(segment));
     return;
   }
-  if (sprite === netzLinksSprite || sprite === netzRechtsSprite) {
-    const side = sprite === netzLinksSprite ? -1 : 1;
-    render_seitennetz(context, side, goalBox(segment), goalBox(spiel.segments[spiel.netzSegment]!));
+  if (sprite === netLeftSprite || sprite === netRightSprite) {
+    const side = sprite === netLeftSprite ? -1 : 1;
+    drawSideNet(context, side, goalBox(segment), goalBox(spiel.segments[spiel.netzSegment]!));
     ballNachzeichnen(context);
     return;
   }
-  let { scale } = stelleAuf(segment, 0);
+  let { scale } = standOn(segment, 0);
   let high = 0;
   let anchorY = -1;
   if (n === spiel.stadionSegment) scale *= 6;
-  if (isSame(sprite, torSprite)) scale *= spiel.torPreStretch;
-  if (isSame(sprite, bandeSprite)) {
+  if (isSame(sprite, goalSprite)) scale *= spiel.torPreStretch;
+  if (isSame(sprite, boardSprite)) {
     high = 4.5 * scale;
     scale *= 6;
   }
-  const isDisc = isSame(sprite, zielscheibeSprite);
+  const isDisc = isSame(sprite, discSprite);
   if (isDisc) {
     scale *= spiel.zielscheibeBasisScale;
     anchorY += spiel.zielscheibeY;
@@ -134,22 +115,22 @@ function render_record(context: Context, segment: Segment, record: SpriteRecord)
   const y = scr.y + unit * yPosition;
   if (isDisc && !spiel.zielscheibe_aktiv) scale *= 0.001;
   const [scaleW, scaleH] = [scale * lokalSkale, (high || scale) * lokalSkale];
-  render_sprite_scaled(context, sprite, scaleW, scaleH, x, y, xPosition - 0.5, anchorY, segment.maxY);
+  drawScaled(context, sprite, scaleW, scaleH, x, y, xPosition - 0.5, anchorY, segment.maxY);
 }
 
 function render_item(context: Context, segment: Segment, item: ItemRecord): void {
-  if (item.sichtbar !== 1) {
-    item.sichtbar++;
+  if (item.visible !== 1) {
+    item.visible++;
     return;
   }
-  const { x, y, scale } = stelleAuf(segment, item.xPosition);
-  render_sprite(context, item.sprite, scale, x, y, -0.5, -5.9, segment.maxY);
+  const { x, y, scale } = standOn(segment, item.xPosition);
+  drawSprite(context, item.sprite, scale, x, y, -0.5, -5.9, segment.maxY);
 }
 
 /** Draws the pitch as it is now: `ground` is the game's canvas, `front` the finer one. */
 export function renderScene(ground: Context, front: Context): void {
   spiel.playerXview = spiel.playerX + spiel.viewXAdd;
-  projiziere(spiel.playerXview);
+  project(spiel.playerXview);
   renderGround(ground);
   rumble(front);
   ballZuletzt = null;

@@ -10,7 +10,7 @@ const winkel2Bogenass = Math.PI / 180;
 /** Canvas pixels of one picture pixel at scale 1. */
 export const pixelAt1 = (): number => spiel.widthHalf * spiel.SPRITES_SCALE * spiel.roadWidth;
 
-export function render_sprite_scaled(
+export function drawScaled(
   context: CanvasRenderingContext2D,
   picture: Frame,
   scaleW: number,
@@ -30,7 +30,7 @@ export function render_sprite_scaled(
   put(context, picture, x + w * anchorX, top, w, h - cut, 1 - cut / h);
 }
 
-export const render_sprite = (
+export const drawSprite = (
   context: CanvasRenderingContext2D,
   picture: Frame,
   scale: number,
@@ -39,10 +39,18 @@ export const render_sprite = (
   anchorX = 0,
   anchorY = 0,
   clipY = 0,
-): void => render_sprite_scaled(context, picture, scale, scale, x, y, anchorX, anchorY, clipY);
+): void => drawScaled(context, picture, scale, scale, x, y, anchorX, anchorY, clipY);
+
+/** For pictures that have two pixels for each of the others'. */
+export const render_HQsprite = (
+  context: CanvasRenderingContext2D,
+  picture: Frame,
+  scale: number,
+  ...place: [x: number, y: number, anchorX?: number, anchorY?: number, clipY?: number]
+): void => drawSprite(context, picture, 2 * scale, ...place);
 
 /** Stands on its foot and may lean: then it turns around its foot, and is mirrored when it leans to the right. */
-export function render_RotSprite(
+export function drawTurned(
   context: CanvasRenderingContext2D,
   picture: Frame,
   scale: number,

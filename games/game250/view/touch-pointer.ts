@@ -1,13 +1,13 @@
-import { gestenPunkte } from '../rules/flick.ts';
-import { spiel, umwelt } from '../rules/state.ts';
+import { swipePoints } from '../rules/flick.ts';
+import { spiel, surroundings } from '../rules/state.ts';
 
 /** Milliseconds for which the finger's way stays in sight. */
 const DAUER = 260;
 
 /** A light band follows the finger. */
-export function render_touchzeiger(context: CanvasRenderingContext2D): void {
-  const now = umwelt.jetzt();
-  const fresh = gestenPunkte.filter(({ zeit }) => now - zeit < DAUER);
+export function drawTouch(context: CanvasRenderingContext2D): void {
+  const now = surroundings.jetzt();
+  const fresh = swipePoints.filter(({ zeit }) => now - zeit < DAUER);
   const k = spiel.resolutionC;
   context.lineCap = 'round';
   for (let i = 1; i < fresh.length; i++) {

@@ -1,7 +1,7 @@
 import { frame } from '../rules/atlas.ts';
 import { spiel } from '../rules/state.ts';
 import { hand } from '../rules/tutorial.ts';
-import { breite, hoehe, render_UIAnzeige } from './overlay.ts';
+import { drawOverlay, overlayHeight, overlayWidth } from './overlay.ts';
 
 const HAND = frame('hand');
 const PFEILE_GERADE = frame('pfeile_gerade');
@@ -10,10 +10,10 @@ const PFEILE_GEBOGEN = frame('pfeile_gebogen');
 const BALL_Y = 398;
 
 /** The hand, and behind it the way that it shows. */
-export function render_tutorial(context: CanvasRenderingContext2D, groesse: number): void {
+export function drawTutorial(context: CanvasRenderingContext2D, groesse: number): void {
   if (!spiel.tutorialAn) return;
-  const middle = breite() / 2;
-  const place = (x: number, y: number) => [(middle + x) / breite(), y / hoehe()] as const;
+  const middle = overlayWidth() / 2;
+  const place = (x: number, y: number) => [(middle + x) / overlayWidth(), y / overlayHeight()] as const;
   const way = 1 - (spiel.handY - hand.handTutEndeY) / (hand.startY - hand.handTutEndeY);
   context.globalAlpha = 0.9 * Math.min(1, way * 2.5) * Math.min(1, (1 - way) * 12);
   if (spiel.tutorialGerade) {
@@ -23,12 +23,12 @@ export function render_tutorial(context: CanvasRenderingContext2D, groesse: numb
     context.translate(x, y);
     context.rotate(Math.atan2(hand.handTutEndeX, hand.startY - hand.handTutEndeY));
     context.translate(-x, -y);
-    render_UIAnzeige(context, PFEILE_GERADE, ...place(0, 318), 0.6 * groesse);
+    drawOverlay(context, PFEILE_GERADE, ...place(0, 318), 0.6 * groesse);
     context.restore();
-  } else render_UIAnzeige(context, PFEILE_GEBOGEN, ...place(31 * groesse, 318), 0.5 * groesse);
+  } else drawOverlay(context, PFEILE_GEBOGEN, ...place(31 * groesse, 318), 0.5 * groesse);
   context.globalAlpha = Math.min(1, (1 - way) * 10);
   // The fingertip is on the arrow.
   const x = spiel.handX + (spiel.tutorialGerade ? 0 : 12);
-  render_UIAnzeige(context, HAND, ...place(x, spiel.handY + 22), 0.5 * spiel.handSkale * groesse);
+  drawOverlay(context, HAND, ...place(x, spiel.handY + 22), 0.5 * spiel.handSkale * groesse);
   context.globalAlpha = 1;
 }

@@ -121,31 +121,13 @@ const KEEPERS: Record<string, Who> = {
   grau: { ...PEOPLE.bruno, ...kit('#a9b4c8', '#2a3144', '#b6f03a') },
 };
 
-/** Saves and hits are found pixel by pixel: whatever is seen has some of this colour. */
-const LEAST = 38;
-/** Storing the picture takes less than that away. */
-export const TESTABLE = { tolerance: 4 };
-
-/** The picture with some red (0) or green (1) in each pixel that is seen. */
-export const testable =
-  (draw: Draw, colour: 0 | 1): Draw =>
-  async () => {
-    const canvas = await draw();
-    const g = canvas.getContext('2d');
-    const image = g.getImageData(0, 0, canvas.width, canvas.height);
-    for (let i = 0; i < image.data.length; i += 4)
-      if (image.data[i + 3]) image.data[i + colour] = Math.max(LEAST, image.data[i + colour]!);
-    g.putImageData(image, 0, 0);
-    return canvas;
-  };
-
 /** A frame in every kit. */
 export function keeperFrames({ size: [w, h], pose, mood = MOODS.effort, left: air }: Frame): Record<string, Draw> {
   const fine = 2;
   return Object.fromEntries(
     Object.entries(KEEPERS).map(([name, who]) => [
       name,
-      testable(() => {
+      () => {
         const drawn = figure({ pose, who, mood, px: 130, density: fine, w: 1.4, h: 1.75, middle: [0, 116] });
         const [left, top, right, bottom] = seen(drawn.getContext('2d').getImageData(0, 0, drawn.width, drawn.height));
         const scale = Math.min((w - 2 - (air ?? 0)) / (right - left), (h - 2) / (bottom - top));
@@ -155,7 +137,7 @@ export function keeperFrames({ size: [w, h], pose, mood = MOODS.effort, left: ai
         const y = h - 1 - (bottom - top) * scale;
         context.drawImage(drawn, x - left * scale, y - top * scale, drawn.width * scale, drawn.height * scale);
         return canvas;
-      }, 0),
+      },
     ]),
   );
 }

@@ -2,6 +2,7 @@ import { type Canvas, drawFine, newCanvas } from '../../../../art/base/canvas.ts
 import { chance } from '../../../../art/base/chance.ts';
 import { mix, rgba } from '../../../../art/base/colour.ts';
 import type { Vec3 } from '../../../../art/base/maths.ts';
+import { glyphs, moved } from '../../../../art/ui/index.ts';
 import { goalPicture, stadium } from '../../../../art/world/index.ts';
 
 // The game places flat pictures one behind the other: each is seen straight from the front, from far away.
@@ -69,10 +70,11 @@ export const board = (): Canvas =>
       g.fillRect(i * 40, top + 7.4, 40, 27.6);
       g.fillStyle = 'rgba(6,14,60,.4)';
       g.fillRect(i * 40 - 0.4, top + 7.4, 0.8, 27.6);
-      if (i % 4) continue;
-      g.fillStyle = 'rgba(255,255,255,.85)';
-      for (let bar = 0; bar < 3; bar++) g.fillRect(i * 40 + 65 + bar * 5, top + 14, 3, 14);
     }
+    g.fillStyle = 'rgba(255,255,255,.8)';
+    const name = glyphs('TOP CORNER', { size: 21, track: 1 });
+    for (const middle of [112, 528])
+      for (const letter of name.shapes) g.fill(moved(letter, middle - name.width / 2, top + 28.5));
   });
 
 /** A mown stripe in one colour; the game stretches it over its part of the ground. `line` is a white one along its front. */

@@ -1,4 +1,4 @@
-import type { Canvas } from '../../../../art/base/canvas.ts';
+import { type Canvas, newCanvas } from '../../../../art/base/canvas.ts';
 import type { Draw } from '../../../../art/recipe.ts';
 import {
   circle,
@@ -18,21 +18,72 @@ import {
   solid,
   union,
   type WordLook,
+  wordPicture,
 } from '../../../../art/ui/index.ts';
 import { ball, football } from '../../../../art/world/index.ts';
+import { type Language, WORD_DENSITY, WORD_PLACES, WORD_SHEET, type WordName } from '../../rules/word-places.ts';
 
-/** Messages, by their pictures' names; phones show them twice as fine. */
-export const MESSAGES: Record<string, [text: string, w: number, h: number, look: WordLook]> = {
-  GO: ['GO!', 205, 111, MESSAGE.gold],
-  tooor: ['GOAL!', 366, 111, MESSAGE.gold],
-  daneben: ['NO GOAL', 291, 72, { ...MESSAGE.loss, size: 80 }],
-  aufstieg: ['LEVEL UP!', 328, 103, MESSAGE.ice],
-  neuer_highscore: ['NEW RECORD!', 446, 85, { ...MESSAGE.win, warp: fan(900) }],
+const WORDS: Record<Language, Record<WordName, string>> = {
+  en: {
+    GO: 'GO!',
+    tooor: 'GOAL!',
+    daneben: 'NO GOAL',
+    aufstieg: 'LEVEL UP!',
+    neuer_highscore: 'NEW RECORD!',
+    level: 'LEVEL',
+    punkte: 'SCORE',
+    highscore: 'RECORD',
+    sekunden: 'SECONDS',
+    abr_tore: 'GOALS',
+    abr_quote: 'ACCURACY',
+    abr_quota: 'ACCURACY',
+    abr_prozent: '%',
+    abr_zeit: 'TIME',
+    abr_daneben: 'MISSED',
+  },
+  fr: {
+    GO: 'TIREZ !',
+    tooor: 'BUT !',
+    daneben: 'RATÉ',
+    aufstieg: 'NIVEAU +1',
+    neuer_highscore: 'NOUVEAU RECORD !',
+    level: 'NIVEAU',
+    punkte: 'SCORE',
+    highscore: 'RECORD',
+    sekunden: 'SECONDES',
+    abr_tore: 'BUTS',
+    abr_quote: 'PRÉCISION',
+    abr_quota: 'PRÉCISION',
+    abr_prozent: '%',
+    abr_zeit: 'TEMPS',
+    abr_daneben: 'RATÉS',
+  },
 };
 
-/** Captions on the dark plates. */
-export const caption = (text: string, w: number, h: number): Draw =>
+/** Those that spring up over the pitch; all others are captions on dark plates. */
+const MESSAGES: Partial<Record<WordName, WordLook>> = {
+  GO: MESSAGE.gold,
+  tooor: MESSAGE.gold,
+  daneben: { ...MESSAGE.loss, size: 80 },
+  aufstieg: MESSAGE.ice,
+  neuer_highscore: { ...MESSAGE.win, warp: fan(900) },
+};
+
+const caption = (text: string, w: number, h: number): Draw =>
   fitted(w, h, (paper) => print(paper, text, 0, 0, 60, '#c6cdff'), [-200, -70, 200, 30]);
+
+/** All pictures with words in one language, where the game looks for them. */
+export function wordSheet(language: Language): Canvas {
+  const k = WORD_DENSITY;
+  const [canvas, g] = newCanvas(WORD_SHEET.w * k, WORD_SHEET.h * k);
+  for (const [name, { x, y, w, h }] of Object.entries(WORD_PLACES) as [WordName, (typeof WORD_PLACES)[WordName]][]) {
+    const text = WORDS[language][name];
+    const look = MESSAGES[name];
+    const draw = look ? wordPicture(text, w * k, h * k, look) : caption(text, w * k, h * k);
+    g.drawImage(draw() as Canvas, x * k, y * k);
+  }
+  return canvas;
+}
 
 const NUMBER = {
   face: ['#ffffff', '#fff4d8'],
