@@ -1,16 +1,17 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { tapArea } from '../../kits/canvas-studio/areas.fixture.ts';
 import { type Collection, openCollection } from '../../tools/bed/collection.ts';
+import manifest from './manifest.ts';
 import way from './way.ts';
 
 let games: Collection;
 beforeAll(async () => {
-  games = await openCollection(({ folder }) => folder === 'example-canvas-studio');
+  games = await openCollection(({ folder }) => folder === manifest.folder);
 });
 afterAll(() => games?.close());
 
 test('a hit counts and is stored; the button begins anew', async () => {
-  const game = await games.open('example-canvas-studio', { stored: { exampleHits: '6' } });
+  const game = await games.open(manifest.folder, { stored: { exampleHits: '6' } });
   await game.until(way.ready);
   await way.toPlay(game);
   expect(await game.read('localStorage.exampleHits')).toBe('7');

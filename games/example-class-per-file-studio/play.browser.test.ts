@@ -1,15 +1,16 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { type Collection, openCollection } from '../../tools/bed/collection.ts';
+import manifest from './manifest.ts';
 import way from './way.ts';
 
 let games: Collection;
 beforeAll(async () => {
-  games = await openCollection(({ folder }) => folder === 'example-class-per-file-studio');
+  games = await openCollection(({ folder }) => folder === manifest.folder);
 });
 afterAll(() => games?.close());
 
 test('a hit counts and is stored; the button in the corner begins anew', async () => {
-  const game = await games.open('example-class-per-file-studio', { stored: { example_hits: '6' } });
+  const game = await games.open(manifest.folder, { stored: { example_hits: '6' } });
   await game.until(way.ready);
   await way.toPlay(game);
   expect(await game.read('getItem("example_hits")')).toBe('7');

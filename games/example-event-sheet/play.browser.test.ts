@@ -1,15 +1,16 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { type Collection, openCollection } from '../../tools/bed/collection.ts';
+import manifest from './manifest.ts';
 import way, { tapAt } from './way.ts';
 
 let games: Collection;
 beforeAll(async () => {
-  games = await openCollection(({ folder }) => folder === 'example-event-sheet');
+  games = await openCollection(({ folder }) => folder === manifest.folder);
 });
 afterAll(() => games?.close());
 
 test('a kick counts and is stored; the button begins anew', async () => {
-  const game = await games.open('example-event-sheet', { stored: { exampleKicks: '6' } });
+  const game = await games.open(manifest.folder, { stored: { exampleKicks: '6' } });
   await game.until(way.ready);
   await way.toPlay(game);
   await game.until('kicks === 7');

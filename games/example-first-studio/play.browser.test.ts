@@ -1,15 +1,16 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { type Collection, openCollection } from '../../tools/bed/collection.ts';
+import manifest from './manifest.ts';
 import way from './way.ts';
 
 let games: Collection;
 beforeAll(async () => {
-  games = await openCollection(({ folder }) => folder === 'example-first-studio');
+  games = await openCollection(({ folder }) => folder === manifest.folder);
 });
 afterAll(() => games?.close());
 
 test('a press on the button gives a coin, and the purse is stored', async () => {
-  const game = await games.open('example-first-studio');
+  const game = await games.open(manifest.folder);
   await game.until(way.ready);
   await way.toPlay(game);
   await game.until('coins === 1');
