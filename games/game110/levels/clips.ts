@@ -17,8 +17,11 @@ const text = (name: string, size: number, marks: readonly string[] = []): ClipSo
   fromCorner: true,
 });
 
-/** A winner's face with words below. */
-const winner = (image: string, words: string): PictureSource[] => [face(image, 0, -60, 1.6), { image: words, y: 76 }];
+/** A winner's face with words below; the cup stands beside it. */
+const winner = (image: string, words: string): PictureSource[] => [
+  face(image, -112, -46, 1.85),
+  { image: words, y: 118 },
+];
 
 const FRAMES = 48;
 const turn = (i: number) => (2 * Math.PI * i) / FRAMES;
@@ -112,10 +115,13 @@ export const CLIPS: Clips = {
       winner('player1', 'player1Wins'),
       winner('player2', 'player2Wins'),
       ...[1, 2, 3].map((strength) => winner(`robot${strength}`, 'robotWins')),
+      // Who plays alone has the score below.
+      [face('playerYou', 0, -60, 1.6), { image: 'wellDone', y: 76 }],
     ],
     labels: {
       ...Object.fromEntries([1, 2, 3, 4, 5, 6].map((number) => [`win${number}`, [number - 1, number - 1, 'stop']])),
       draw: [0, 0, 'stop'],
+      alone: [6, 6, 'stop'],
     },
   },
   drawn: {

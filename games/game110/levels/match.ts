@@ -60,12 +60,12 @@ export const MATCH: LevelSource = {
     { clip: 'turns', name: 'moveInformMC', folder: 'CenterY', x: MIDDLE, y: 300 },
     { clip: 'results', name: 'shootResultInform', x: MIDDLE, y: 300 },
     ...inFolder('FinishScreen', [
-      { clip: 'glow', name: 'fsCupLight', x: MIDDLE, y: 418, scale: 0.8 },
+      { clip: 'glow', name: 'fsCupLight', x: 752, y: 216, scale: 1.3 },
       { clip: 'drawn', name: 'drawIcon1', x: 550, y: 240 },
       { clip: 'drawn', name: 'drawIcon2', x: 750, y: 240 },
       { clip: 'drawSign', name: 'drawRays2', x: MIDDLE, y: 348 },
       { clip: 'winner', name: 'winnerMC', x: MIDDLE, y: 262 },
-      { clip: 'cup', name: 'cupMC', x: MIDDLE, y: 414 },
+      { clip: 'cup', name: 'cupMC', x: 752, y: 214 },
       { clip: 'final', name: 'fsScoreTF_edit_center', x: 618, y: 372 },
       { clip: 'restart', name: 'restartFS', x: 604, y: 528 },
       { clip: 'home', name: 'homeBtnFS', x: 718, y: 528 },
@@ -73,9 +73,9 @@ export const MATCH: LevelSource = {
     ...inFolder('PauseScreen', [
       { clip: 'night', name: 'fill', x: MIDDLE, y: 300 },
       { clip: 'boardPause', x: MIDDLE, y: 300 },
-      { clip: 'home', name: 'pauseHomeBtn', x: 536, y: 326 },
-      { clip: 'resume', name: 'pauseResumeBtn', x: MIDDLE, y: 326 },
-      { clip: 'sound', name: 'soundBtn', x: 764, y: 326 },
+      { clip: 'home', name: 'pauseHomeBtn', x: 528, y: 326 },
+      { clip: 'resume', name: 'pauseResumeBtn', x: 754, y: 326 },
+      { clip: 'sound', name: 'soundBtn', x: 630, y: 326 },
     ]),
   ],
 };

@@ -57,7 +57,7 @@ export class FinishScreen {
     } else {
       const isHuman = playerTypes[winner] === 'human';
       const picture = isTwoPlayersMode ? winner + 2 : isHuman ? 1 : computer;
-      this.named('winnerMC').playLabel(`win${picture}`);
+      this.named('winnerMC').playLabel(isSinglePlayerMode ? 'alone' : `win${picture}`);
       this.hide('drawRays1', 'drawRays2', 'drawIcon1', 'drawIcon2');
     }
     if (isSinglePlayerMode) {

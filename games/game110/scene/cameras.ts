@@ -18,7 +18,7 @@ interface View {
 const LYING: View = { height: 64, span: 0.27, horizon: 0.355 };
 const UPRIGHT: View = { height: 125, span: 0.68, horizon: 0.37 };
 /** Where the upright view sinks to while it nears the pins: else the lit picture would fill it. */
-const UPRIGHT_NEAR: View = { height: 84, span: 0.6, horizon: 0.33 };
+const UPRIGHT_NEAR: View = { height: 96, span: 0.86, horizon: 0.38 };
 
 const share = (from: number, to: number, x: number) => Math.min(1, Math.max(0, (x - from) / (to - from)));
 

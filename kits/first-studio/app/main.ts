@@ -5,6 +5,7 @@ import type { LaterFiles } from '../../../platform/later-files.ts';
 import type { Random } from '../../../platform/random.ts';
 import type { RunningGame } from '../../../platform/running-game.ts';
 import { Tweens } from '../../../platform/tweens.ts';
+import { WaitingSign } from '../../../platform/waiting-sign.ts';
 import type { Sdk } from '../../../shell/sdk.ts';
 import { BatchCanvas } from '../gfx/batch-canvas.ts';
 import type { Menu } from '../menus/menu.ts';
@@ -12,7 +13,6 @@ import type { LocalSaves } from './local-saves.ts';
 import { followOneFinger, PolledPointer } from './pointer.ts';
 import { RotateNotice } from './rotate-notice.ts';
 import type { SpriteSounds } from './sprite-sounds.ts';
-import { WaitingSign } from './waiting-sign.ts';
 
 /** What a game of the studio runs on. Tests bring their own. */
 export interface Services {
@@ -57,8 +57,9 @@ export class Main extends Container {
   private readonly pointer = new PolledPointer();
   private readonly startedSounds = new Set<string>();
   private pressIsTaken = false;
-  /** Seen while something is waited for. */
-  private waitingSign: WaitingSign | null = null;
+  private readonly waitingSign = new WaitingSign();
+  /** What is done when files have come that are waited for. */
+  private awaited: (() => void) | null = null;
   private rotateNotice: RotateNotice | null = null;
 
   constructor(protected readonly services: Services) {
@@ -164,19 +165,16 @@ export class Main extends Container {
    */
   whenThere(groups: readonly string[], next: () => void): void {
     const { later } = this.services;
-    if (later.has(groups)) {
+    const isThere = later.has(groups);
+    this.awaited = isThere ? null : next;
+    this.waitingSign.show(!isThere);
+    if (isThere) {
       next();
       return;
     }
-    this.waitingSign?.destroy({ children: true });
-    const sign = this.addChild(new WaitingSign(this.sWidth, this.sHeight));
-    this.waitingSign = sign;
     void Promise.all(groups.map((group) => later.want(group))).then(() => {
       // Somebody may wait for another screen by now.
-      if (sign.destroyed) return;
-      sign.destroy({ children: true });
-      this.waitingSign = null;
-      next();
+      if (this.awaited === next) this.whenThere([], next);
     });
   }
 
@@ -185,7 +183,6 @@ export class Main extends Container {
     this.startedSounds.clear();
     for (const clip of this.movieClips) clip.update(seconds * 1000);
     this.tweens.advance(seconds);
-    this.waitingSign?.update(seconds);
     for (const menu of this.menus()) menu.updateFrame(seconds * 1000);
     if (!this.paused) this.updateGame(seconds * 1000);
     this.paint();
@@ -194,7 +191,7 @@ export class Main extends Container {
   }
 
   press(x: number, y: number): void {
-    if (this.waitingSign) return;
+    if (this.awaited) return;
     this.pointer.press(x, y);
     const menu = this.menuAt(x, y);
     this.pressIsTaken = menu !== null;

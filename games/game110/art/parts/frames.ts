@@ -9,12 +9,14 @@ import {
   MESSAGE,
   type Paper,
   panel,
+  pausedPlate,
   plate,
   roundRect,
   TONES,
   type WordLook,
 } from '../../../../art/ui/index.ts';
 import { trophy } from '../../../../art/world/index.ts';
+import { VEIL } from '../../../../platform/veil.ts';
 import { TABLE, tableParts } from '../../levels/score-table.ts';
 import { button, drawn, frame, message } from './frame.ts';
 import { arrowTo, mouse, pointer } from './hints.ts';
@@ -84,10 +86,12 @@ function choice(paper: Paper, w: number, h: number, isChosen: boolean): void {
   context.stroke(shape);
 }
 
-const board = (w: number, h: number, text: string): AtlasFrame =>
+/** Without a text of its own it says that the match is paused. */
+const board = (w: number, h: number, text?: string): AtlasFrame =>
   drawn(w + 40, h + 70, (paper) => {
     panel(paper, [20, 36, w, h], { board: 'dark' });
-    plate(paper, text, 20 + w / 2, 40, Math.min(w - 60, text.length * 23 + 70), 54, { size: 33 });
+    if (text) plate(paper, text, 20 + w / 2, 40, Math.min(w - 60, text.length * 23 + 70), 54, { size: 33 });
+    else pausedPlate(paper, 20 + w / 2, 40, 220, 56);
   });
 
 const frames = (count: 5 | 10) => {
@@ -150,7 +154,7 @@ export const FRAMES: Record<string, AtlasFrame> = {
 
   boardVersus: board(440, 352, 'YOUR RIVAL'),
   boardLength: board(440, 190, 'HOW LONG?'),
-  boardPause: board(380, 210, 'PAUSE'),
+  boardPause: board(400, 210),
   easy: strength('EASY', 0, false),
   easyOn: strength('EASY', 0, true),
   medium: strength('MEDIUM', 1, false),
@@ -207,13 +211,13 @@ export const FRAMES: Record<string, AtlasFrame> = {
   player2Wins: message('PLAYER 2 WINS!', 460, 96, MESSAGE.win),
   robotWins: message('ROBOT WINS!', 450, 96, MESSAGE.loss),
   draw: message("IT'S A DRAW!", 450, 96, MESSAGE.ice),
-  cup: frame(122, 132, (w, h) => () => trophy(w, h)),
+  cup: frame(236, 255, (w, h) => () => trophy(w, h)),
   rays: light(640, '#FFC56A', 14),
   glow: light(240, '#FFE08A'),
   // Stretched over the screen, a smaller one would have pale edges.
   night: drawn(100, 100, (paper) => {
     const context = paper.at();
-    context.fillStyle = rgba('#0A0A2C', 0.66);
+    context.fillStyle = rgba(VEIL.css, VEIL.alpha);
     context.fillRect(0, 0, 100, 100);
   }),
   no3D: drawn(470, 190, (paper) => {
