@@ -52,6 +52,7 @@ export const plan: CupPlan<Own> = {
       'MADE FOR THIS COLLECTION',
       'LETTERING: LILITA ONE',
     ],
+    hasPapers: false,
     hasSdk: true,
     endCup: (won) => endFootballCup(cup, won),
     best: () => topPoints(cup),

@@ -12,6 +12,8 @@ import { SCREEN } from '../pitch.ts';
 import type { World } from '../world.ts';
 
 const GROUND = 0x5a66f0;
+/** Of loading bar and curtains: without a graphics card each new colour of a plain area holds up the page. */
+export const DARK = 0x1a1d42;
 const GOLD = 0xffd23c;
 /** Seconds after a screen's start in which it takes no press: it may be the second of two taps. */
 const SETTLES = 0.3;

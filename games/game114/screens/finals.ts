@@ -5,7 +5,7 @@ import { BRACKET } from '../bracket.ts';
 import { cupOf, prepareMatch } from '../progress.ts';
 import { GROUP_MATCHES } from '../rules/tournament.ts';
 import { playAround, type World } from '../world.ts';
-import { addRays, navButton, newLayout } from './between.ts';
+import { addRays, DARK, navButton, newLayout } from './between.ts';
 import { SCREENS } from './screen-numbers.ts';
 
 const SMALL = 66.5;
@@ -73,6 +73,6 @@ export function finals(world: World) {
     });
   });
   screen.back = () => leave(() => world.go('menu'));
-  const leave = curtain(screen, { colour: 0x141a52, opens: 0.25, closes: 0.2 });
+  const leave = curtain(screen, { colour: DARK, opens: 0.25, closes: 0.2 });
   return screen;
 }

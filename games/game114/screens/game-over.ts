@@ -4,7 +4,7 @@ import { curtain } from '../../../kits/event-sheet/controls/curtain.ts';
 import type { Outline } from '../../../kits/event-sheet/geometry/outline.ts';
 import { isChampion } from '../progress.ts';
 import { playAround, type World } from '../world.ts';
-import { addBand, addRays, addTitle, navButton, newLayout } from './between.ts';
+import { addBand, addRays, addTitle, DARK, navButton, newLayout } from './between.ts';
 import { confetti } from './confetti.ts';
 import { write } from './lettering.ts';
 import { moreGames } from './more-games.ts';
@@ -84,6 +84,6 @@ export function gameOver(world: World) {
     };
     celebrate();
   }
-  const leave = curtain(screen, { colour: 0x141a52, opens: 0.25, closes: 0.2 });
+  const leave = curtain(screen, { colour: DARK, opens: 0.25, closes: 0.2 });
   return screen;
 }

@@ -15,6 +15,7 @@ import { Turns } from '../match/turns.ts';
 import { SCREEN } from '../pitch.ts';
 import { finishMatch, goOn, leaveMatch, startMatch } from '../progress.ts';
 import { playAround, type World } from '../world.ts';
+import { DARK } from './between.ts';
 import { lessons } from './lessons.ts';
 import { pausePanel } from './pause.ts';
 
@@ -121,6 +122,6 @@ export function game(world: World): GameScreen {
   screen.back = back;
 
   turns.begin();
-  const leave = curtain(screen, { colour: 0x141a52, opens: 0.3, closes: 0.25 });
+  const leave = curtain(screen, { colour: DARK, opens: 0.3, closes: 0.25 });
   return screen;
 }

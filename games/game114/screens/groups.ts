@@ -3,7 +3,7 @@ import { curtain } from '../../../kits/event-sheet/controls/curtain.ts';
 import { cupOf, prepareMatch } from '../progress.ts';
 import { fixtures, GROUP_MATCHES, groupOf, standings } from '../rules/tournament.ts';
 import { playAround, type World } from '../world.ts';
-import { addRays, navButton, newLayout } from './between.ts';
+import { addRays, DARK, navButton, newLayout } from './between.ts';
 import { write } from './lettering.ts';
 import { SCREENS } from './screen-numbers.ts';
 
@@ -70,6 +70,6 @@ export function groups(world: World) {
   const back = () => (world.run.isOver ? 'gameOver' : 'menu');
   navButton(world, screen, texts, 0, [95.5, 433.7], () => leave(() => world.go(back())));
   navButton(world, screen, texts, 1, [759, 435], () => leave(() => world.go(next())));
-  const leave = curtain(screen, { colour: 0x141a52, opens: 0.25, closes: 0.2 });
+  const leave = curtain(screen, { colour: DARK, opens: 0.25, closes: 0.2 });
   return screen;
 }

@@ -1,5 +1,5 @@
 import type { World } from '../world.ts';
-import { addRays, addTitle, newLayout } from './between.ts';
+import { addRays, addTitle, DARK, newLayout } from './between.ts';
 import { SCREENS } from './screen-numbers.ts';
 
 const BAR = { x: 277, y: 372, width: 300, height: 16 };
@@ -23,13 +23,13 @@ export function loader(world: World) {
   );
   texts.picture('spritesareloading', 427, 336, 260, 40);
   const look = { originX: 0 };
-  texts.picture('', BAR.x - 4, BAR.y, BAR.width + 8, BAR.height + 8, { ...look, tint: 0x1a1d42 });
+  texts.picture('', BAR.x - 4, BAR.y, BAR.width + 8, BAR.height + 8, { ...look, tint: DARK });
   const bar = texts.picture('', BAR.x, BAR.y, 0, BAR.height, { ...look, tint: 0xffd23c });
   screen.rule((seconds) => {
     // The rest comes while the menu shows.
     const part = world.loaded(['menu']);
     bar.width += (BAR.width * part - bar.width) * Math.min(1, 12 * seconds);
-    if (screen.once.now('loaded', part === 1)) screen.wait(0.25, () => world.go('menu'));
+    if (screen.once.now('loaded', part === 1)) world.go('menu');
   });
   return screen;
 }

@@ -9,7 +9,7 @@ import { PuppetThing } from '../puppet/puppet-thing.ts';
 import { KITS } from '../rules/kits.ts';
 import { GROUP_MATCHES } from '../rules/tournament.ts';
 import { playAround, type World } from '../world.ts';
-import { addRays, addTitle, navButton, newLayout } from './between.ts';
+import { addRays, addTitle, DARK, navButton, newLayout } from './between.ts';
 import { write } from './lettering.ts';
 import { moreGames } from './more-games.ts';
 import { SCREENS } from './screen-numbers.ts';
@@ -65,6 +65,6 @@ export function menu(world: World) {
   const more = moreGames(world, screen, texts, 767, 41, 142, 60);
   more.does(new Anchor(screen, more, ['right', 'top']));
   screen.back = () => world.exit();
-  const leave = curtain(screen, { colour: 0x141a52, opens: 0.25, closes: 0.2 });
+  const leave = curtain(screen, { colour: DARK, opens: 0.25, closes: 0.2 });
   return screen;
 }

@@ -7,7 +7,7 @@ import { PuppetThing } from '../puppet/puppet-thing.ts';
 import { KITS } from '../rules/kits.ts';
 import { TEAM_COUNT } from '../rules/teams.ts';
 import type { World } from '../world.ts';
-import { navButton, newLayout } from './between.ts';
+import { DARK, navButton, newLayout } from './between.ts';
 import { write } from './lettering.ts';
 import { SCREENS } from './screen-numbers.ts';
 
@@ -72,6 +72,6 @@ export function teams(world: World) {
       world.go('groups');
     }),
   );
-  const leave = curtain(screen, { colour: 0x141a52, opens: 0.25, closes: 0.2 });
+  const leave = curtain(screen, { colour: DARK, opens: 0.25, closes: 0.2 });
   return screen;
 }

@@ -4,7 +4,7 @@ import { back } from '../../../platform/ease.ts';
 import { prepareMatch } from '../progress.ts';
 import { GROUP_MATCHES } from '../rules/tournament.ts';
 import { playAround, type World } from '../world.ts';
-import { addBand, addRays, addTitle, navButton, newLayout } from './between.ts';
+import { addBand, addRays, addTitle, DARK, navButton, newLayout } from './between.ts';
 import { write } from './lettering.ts';
 import { SCREENS } from './screen-numbers.ts';
 
@@ -52,6 +52,6 @@ export function versus(world: World) {
     const look = slot === 0 ? ({ align: 'left' } as const) : ({ align: 'right' } as const);
     write(texts, slot === 0 ? 134 : 718, 309, () => world.teams.codeOf(team()), { scale: 0.62, ...look });
   }
-  const leave = curtain(screen, { colour: 0x141a52, opens: 0.25, closes: 0.2 });
+  const leave = curtain(screen, { colour: DARK, opens: 0.25, closes: 0.2 });
   return screen;
 }

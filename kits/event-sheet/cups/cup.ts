@@ -1,5 +1,6 @@
 import type { Services } from '../services.ts';
 import type { FontTable } from '../view/pictures.ts';
+import type { Reading } from './data-files.ts';
 import type { CupScreen } from './parts/cup-screen.ts';
 import type { HostFrame } from './parts/host-frame.ts';
 import type { HowToPlay } from './parts/how-to-play.ts';
@@ -48,6 +49,8 @@ export interface Cup
   shown: CupScreen | undefined;
   /** A page of the host on the screen that shows. */
   hostFrame: HostFrame;
+  /** The files of the first league, while they are read before its screen shows. */
+  early?: Reading;
   /** A data file's text; null when there is none. */
   file(name: string): Promise<string | null>;
   /** Ends this screen and begins the one of that name. */

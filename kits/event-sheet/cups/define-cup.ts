@@ -2,6 +2,7 @@ import { publish } from '../../../platform/page-names.ts';
 import { playerLanguage } from '../services/language.ts';
 import { defineGame } from '../start.ts';
 import { type Cup, languageOf } from './cup.ts';
+import { readLeague } from './data-files.ts';
 import { begun, type CupPlan, newCup } from './new-cup.ts';
 import { HEIGHT, WIDTH } from './parts/cup-screen.ts';
 import type { CupState } from './rules/state.ts';
@@ -41,7 +42,10 @@ export function defineCup<Own extends object>(plan: CupPlan<Own>): void {
       publishCup(world);
       plan.publish?.(world);
     },
-    load: plan.load,
+    load(loading) {
+      if (plan.first === 'first') loading.world.early = readLeague(loading.world);
+      return plan.load(loading);
+    },
     screens: Object.fromEntries(Object.entries(plan.screens).map(([name, make]) => [name, begun(make)])),
     first: plan.first,
     later: plan.later,
