@@ -28,8 +28,8 @@ export const car = family(library.motor.car);
 export const motorbike = family(library.motor.motorbike);
 export const truck = family(library.motor.truck);
 export const backgrounds = () => {
-  const { stadiumMurmur, stadiumChant, stadiumClapping, hallMurmur, birdsAndWind, rollingBall, tyreSqueal } = library;
-  const loops = { stadiumMurmur, stadiumChant, stadiumClapping, hallMurmur, birdsAndWind, rollingBall, tyreSqueal };
+  const { stadiumMurmur, hallMurmur, birdsAndWind, rollingBall } = library;
+  const loops = { stadiumMurmur, hallMurmur, birdsAndWind, rollingBall };
   return spectrograms(
     Object.fromEntries(Object.entries(loops).map(([name, sound]) => [name, library.loop(sound)[0]!])),
   );

@@ -18,7 +18,6 @@ export { board } from './catalogue/board.ts';
 export { bowling } from './catalogue/bowling.ts';
 export { crowd } from './catalogue/crowd.ts';
 export { driving, motor } from './catalogue/driving.ts';
-export { engine, tyreSqueal } from './catalogue/engines.ts';
 export { football } from './catalogue/football.ts';
 export { ui } from './catalogue/interface.ts';
 export { jingles } from './catalogue/jingles.ts';
@@ -26,8 +25,6 @@ export {
   birdsAndWind,
   hallMurmur,
   rollingBall,
-  stadiumChant,
-  stadiumClapping,
   stadiumMurmur,
 } from './catalogue/loops.ts';
 export { shooting } from './catalogue/shooting.ts';

@@ -7,7 +7,6 @@ import { type SoundFormat, takesOf } from '../../platform/sound.ts';
 import { chance } from '../base/chance.ts';
 import { encode } from './encode.ts';
 import { engineRun } from './engines/engine.ts';
-import { engineMix } from './engines/mix.ts';
 import {
   airhockey,
   basketball,
@@ -15,9 +14,9 @@ import {
   bowling,
   effect,
   effectsFile,
-  engine,
   football,
   loop,
+  rollingBall,
   spriteOf,
   ui,
 } from './index.ts';
@@ -132,22 +131,13 @@ const sharpest = (x: Float64Array, from: number, to: number) => {
   return top;
 };
 
-test.each([engine.car[2]!.loop, birdsAndWind])('$name closes as a loop', (sound) => {
+test.each([rollingBall, birdsAndWind])('$name closes as a loop', (sound) => {
   const { channels, place } = loopWithMargin(loop(sound));
   const [start, length] = place.map((seconds) => Math.round(seconds * 48000));
   for (const x of channels) {
     expect(x.length).toBe(length + 2 * start);
     expect(sharpest(x, start - 3, start + 3)).toBeLessThanOrEqual(sharpest(x, start + 3, start + length - 3));
     expect(x[start + 100]).toBe(x[start + length + 100]);
-  }
-});
-
-test('an engine runs through its loops at one loudness, each at the speed asked for', () => {
-  const steps = engine.car.map(({ rpm }) => rpm);
-  for (let rpm = 600; rpm < 8000; rpm += 100) {
-    const playing = engineMix(steps, rpm);
-    expect(playing.reduce((power, { gain }) => power + gain ** 2, 0)).toBeCloseTo(1);
-    for (const { loop, rate } of playing) expect(steps[loop] * rate).toBeCloseTo(rpm);
   }
 });
 

@@ -3,6 +3,5 @@ import { family, one } from './sounds.ts';
 
 export const baseball = family('baseball', {
   bat: one(batCrack, 'hero', 4),
-  batSoft: one(batCrack, 'hit', 2, { power: 0.25 }),
   glove: one(gloveCatch, 'hit', 3, { power: 0.9 }),
 });

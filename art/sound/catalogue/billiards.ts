@@ -1,4 +1,4 @@
-import { billiard, breakShot, chalk, cue, cushion, pocket, rack } from '../effects/billiards.ts';
+import { billiard, breakShot, cue, cushion, pocket, rack } from '../effects/billiards.ts';
 import { family, one } from './sounds.ts';
 
 export const billiards = family('billiards', {
@@ -12,6 +12,5 @@ export const billiards = family('billiards', {
   cushionSoft: one(cushion, -26, 3, { power: 0.15 }),
   cushion: one(cushion, 'tap', 3),
   rack: one(rack, 'tap', 2),
-  chalk: one(chalk, -24, 2),
   pocket: one(pocket, 'hit', 3),
 });

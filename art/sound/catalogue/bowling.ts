@@ -1,9 +1,8 @@
-import { ballDown, ballReturn, gutter, pins, pit, rollAway } from '../effects/bowling.ts';
+import { ballDown, ballReturn, gutter, pins, pit } from '../effects/bowling.ts';
 import { family, one } from './sounds.ts';
 
 export const bowling = family('bowling', {
   ballDown: one(ballDown, 'hit', 2),
-  rollAway: one(rollAway, 'signal', 2),
   gutter: one(gutter, 'hit', 2),
   pins1: one(pins, 'hit', 3, { count: 1 }),
   pins4: one(pins, 'hit', 3, { count: 4 }),

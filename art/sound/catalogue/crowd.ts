@@ -11,8 +11,6 @@ export const crowd = family('crowd', {
   clapping: one(clapChant, -17),
   applause: one(applause, 'crowd'),
   // A stadium claps, cheers a fine move, and a goal.
-  stadium1: one(applause, -18, 1, { length: 3.5, people: 400, room: 'stadium' }),
-  stadium2: one(goal, -17, 2, { length: 2.8, joy: 0.5 }),
   // A sports hall, from polite to beside itself.
   hall1: one(cheer, -20, 1, { length: 2, joy: 0 }),
   hall2: one(cheer, -18, 1, { length: 3, joy: 0.25 }),

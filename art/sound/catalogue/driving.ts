@@ -1,7 +1,6 @@
 import {
   crash,
   cruising,
-  gearChange,
   horn,
   inGear,
   jump,
@@ -21,8 +20,6 @@ import { ENGINES, type Engine } from '../engines/engine.ts';
 import { family, one } from './sounds.ts';
 
 export const driving = family('driving', {
-  gear: one(gearChange, 'tap', 4),
-  gearPlain: one(gearChange, 'tap', 3, { turbo: false }),
   skid: one(skid, -18, 3),
   nitro: one(nitro, -18, 2),
   bump: one(crash, -17, 4),

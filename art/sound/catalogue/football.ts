@@ -1,5 +1,5 @@
 import { bounce, header, kick, net, post, save, tackle } from '../effects/football.ts';
-import { whistle, whistleDouble, whistleEnd } from '../effects/signals.ts';
+import { whistle, whistleEnd } from '../effects/signals.ts';
 import { family, one } from './sounds.ts';
 
 export const football = family('football', {
@@ -13,7 +13,5 @@ export const football = family('football', {
   catch: one(save, 'hit', 3),
   tackle: one(tackle, 'hit', 3),
   whistle: one(whistle, 'signal', 2),
-  whistleLong: one(whistle, 'signal', 1, { length: 0.95 }),
-  whistleDouble: one(whistleDouble, 'signal'),
   whistleEnd: one(whistleEnd, 'signal'),
 });

@@ -20,7 +20,6 @@ export const ui = family('interface', {
   click: one(click, 'ui'),
   back: one(back, 'ui'),
   on: one(toggle, 'ui'),
-  off: one(toggle, 'ui', 1, { on: false }),
   refuse: one(refuse, 'ui'),
   open: one(slide, 'ui'),
   close: one(slide, 'ui', 1, { opens: false }),

@@ -1,5 +1,5 @@
 import { rollLoop } from '../effects/bowling.ts';
-import { chant, clapChant, murmur } from '../effects/crowd.ts';
+import { murmur } from '../effects/crowd.ts';
 import { meadow } from '../effects/places.ts';
 import type { Loop } from './sounds.ts';
 
@@ -10,7 +10,5 @@ export const hallMurmur: Loop = {
   make: (r) => murmur(r, { people: 240, room: 'hall' }),
   loud: 'bed',
 };
-export const stadiumChant: Loop = { name: 'crowd-chant', make: chant, loud: 'bed' };
-export const stadiumClapping: Loop = { name: 'crowd-clapping', make: clapChant, loud: 'bed' };
 export const birdsAndWind: Loop = { name: 'meadow', make: meadow, loud: 'bed' };
 export const rollingBall: Loop = { name: 'bowling-roll', make: rollLoop, loud: 'engine' };

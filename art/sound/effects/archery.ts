@@ -126,49 +126,6 @@ export function target(r: Chance, { power = 0.7 } = {}) {
   );
 }
 
-/** Arrow into a board: a hard knock, and the shaft sings on. */
-export function wood(r: Chance, { power = 0.7 } = {}) {
-  const board = hit(
-    r,
-    [
-      [186, 0.5, 0.1],
-      [305, 0.8, 0.1],
-      [498, 1, 0.085],
-      [810, 1, 0.065],
-      [1290, 0.9, 0.045],
-      [2050, 0.7, 0.028],
-      [3300, 0.45, 0.016],
-    ],
-    0.00035,
-    { fill: 0.7, tick: 0.12, pitch: 0.05 },
-  );
-  const shaft = mix(0.5);
-  const f = r.around(58, 0.08);
-  const own = r.around(1, 0.1);
-  for (let i = 0; i < shaft.length; i++) {
-    const t = i / RATE;
-    const swing = Math.sin(TAU * f * t * (1 - 0.2 * t)) ** 2;
-    shaft[i] =
-      (Math.sin(TAU * 470 * own * t) + 0.8 * Math.sin(TAU * 905 * own * t) + 0.4 * Math.sin(TAU * 1510 * own * t)) *
-      swing *
-      Math.exp(-t * 13);
-  }
-  return inRoom(
-    dense(
-      mix(
-        0.5,
-        [board, 0, 1],
-        [burst(r, 900, 6000, 0.012, 0.0002), 0, 0.5],
-        [shaft, 0.004, 0.1 * power],
-        [thump(210, 100, 0.012, 0.08), 0, 0.14],
-      ),
-      1.8,
-    ),
-    'open',
-    0.05,
-  );
-}
-
 /** An arrow goes by: feathers hiss, and sink in pitch as it passes. */
 export function flight(r: Chance, { length = 0.55 } = {}) {
   const air = white(length, r);

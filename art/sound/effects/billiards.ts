@@ -138,20 +138,6 @@ export function rack(r: Chance) {
   return inRoom(out, 'room', 0.06);
 }
 
-/** Chalk on the tip: three dry twists. */
-export function chalk(r: Chance) {
-  const out = mix(0.6);
-  for (const at of [0, 0.17, 0.33]) {
-    const twist = shape(band(grains(0.13, 9000, r, 1), 1500, 6500), [
-      [0, 0],
-      [0.04, 1],
-      [0.13, 0],
-    ]);
-    add(out, twist, at * r.range(0.94, 1.06), r.range(0.7, 1));
-  }
-  return out;
-}
-
 /** The rack breaks: the first blow runs through fifteen balls, then they part and meet again. */
 export function breakShot(r: Chance) {
   const out = mix(1.2, [billiard(r, { power: 1 }), 0, 1]);

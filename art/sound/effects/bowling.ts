@@ -1,6 +1,6 @@
 import type { Chance } from '../../base/chance.ts';
 import { lerp, TAU } from '../../base/maths.ts';
-import { around, filter, sweep } from '../synth/filter.ts';
+import { around, filter } from '../synth/filter.ts';
 import { grains, wanderLoop, white } from '../synth/noise.ts';
 import { inRoom } from '../synth/room.ts';
 import { burst, hit, type Mode, thump } from '../synth/strike.ts';
@@ -59,25 +59,6 @@ export function ballDown(r: Chance, { power = 0.5 } = {}) {
     [burst(r, 350, 2400, 0.03, 0.001), 0, 0.4],
   );
   return inRoom(out, 'hall', 0.12);
-}
-
-/** The whole way: set down, then rolling off, ever duller and softer. */
-export function rollAway(r: Chance, { length = 2.8 } = {}) {
-  const roll = rollLoop(r, { length });
-  const far = sweep(roll, 'low', (t) => 2600 * Math.exp(-t * 0.8) + 300, 0.6);
-  const out = mix(length, [
-    shape(toPeak(far), [
-      [0, 0],
-      [0.1, 1],
-      [length - 0.2, 0.4],
-      [length, 0],
-    ]),
-    0,
-    0.8,
-  ]);
-  add(out, ballDown(r, { power: 0.4 }), 0, 0.8);
-  add(out, ballDown(r, { power: 0.2 }), r.range(0.09, 0.13), 0.25);
-  return inRoom(out, 'hall', 0.08);
 }
 
 /** Into the gutter: a drop, then a hollow trough hums along. */

@@ -8,7 +8,7 @@ import { fromBank } from '../synth/recorded.ts';
 import { inRoom, inRoomLoop, type Room } from '../synth/room.ts';
 import { add, curve, gainBy, type Points, RATE, rms, type Samples, sec, shape, silence } from '../synth/time.ts';
 import { respeed } from '../synth/voice.ts';
-import { chatter, clap, cry, fingerWhistle, sing } from './people.ts';
+import { chatter, clap, cry, fingerWhistle } from './people.ts';
 
 // Octave levels of people who shout and who talk over others (ANSI S3.5), and of a hall that applauds (a recording).
 const SHOUTING: Colour = [
@@ -301,30 +301,6 @@ export function murmur(r: Chance, { length = 25, people = 700, room = 'stadium' 
   });
   const all = coloured(joined(talk, many, big ? 0 : -5), TALKING, { wrap: true });
   return inRoomLoop(all, room, 0.4);
-}
-
-// Made up for this collection: a call that falls, twice, and a long last note.
-const TUNE: [start: number, note: number, length: number][] = [
-  [0, 57, 0.9],
-  [1, 55, 0.42],
-  [1.5, 52, 0.42],
-  [2, 55, 1.4],
-  [4, 57, 0.42],
-  [4.5, 57, 0.42],
-  [5, 55, 0.42],
-  [5.5, 52, 0.42],
-  [6, 50, 1.5],
-];
-
-/** A stand sings without words, as a loop of eight beats and a breath. */
-export function chant(r: Chance, { length = 8, people = 260 } = {}) {
-  const pool = Array.from({ length: 44 }, () => sing(r, TUNE, r.pick(['o', 'o', 'a'])));
-  const voices = silence(length);
-  for (let k = 0; k < people; k++) {
-    add(voices, respeed(r.pick(pool), r.range(0.985, 1.015)), Math.abs(r.gauss()) * 0.07, r.range(0.4, 1), true);
-  }
-  const all = coloured(joined(voices, multitude(voices, r), -4), GROANING, { wrap: true });
-  return inRoomLoop(all, 'stadium', 0.45);
 }
 
 /** Three slow claps and a shout, then two quick ones: drums up the players. Loops. */

@@ -4,7 +4,6 @@ import { TAU } from '../../base/maths.ts';
 import { band, sweep } from '../synth/filter.ts';
 import { wander, white } from '../synth/noise.ts';
 import { curve, decay, type Points, RATE, type Samples, sec } from '../synth/time.ts';
-import { hz } from '../synth/tone.ts';
 import { type Vowel, type Vowels, voice } from '../synth/voice.ts';
 
 const person = (r: Chance) => {
@@ -213,43 +212,6 @@ export function cry(r: Chance, kind: keyof typeof CRIES): Samples {
     size: size * r.range(0.92, 1.1),
     effort,
     breath: r.range(0.25, 0.9),
-    r,
-  });
-}
-
-/** Sings along, nearly in tune and nearly in time: [start, note, length] with MIDI notes. */
-export function sing(r: Chance, tune: [start: number, note: number, length: number][], vowel: Vowel = 'o'): Samples {
-  const { size, base } = person(r);
-  const octave = base > 1.4 ? 2 : 1;
-  const off = 2 ** (r.gauss() / 24);
-  const shake = wander(5, r);
-  const late = tune.map(() => 0.05 + Math.abs(r.gauss()) * 0.035);
-  const glide = r.range(0.04, 0.1);
-  const at = (k: number) => tune[k][0] + late[k];
-  const end = tune.at(-1)!;
-  const noteAt = (t: number) => {
-    let k = 0;
-    while (k < tune.length - 1 && t >= at(k + 1)) k++;
-    return k;
-  };
-  return voice({
-    length: end[0] + end[2] + 0.15,
-    pitch: (t) => {
-      const k = noteAt(t);
-      const from = hz(tune[Math.max(0, k - 1)][1]);
-      const way = Math.min(1, Math.max(0, t - at(k)) / glide);
-      return octave * off * (from + (hz(tune[k][1]) - from) * way) * (1 + 0.02 * shake(t));
-    },
-    vowels: [[0, vowel]],
-    level: (t) => {
-      const k = noteAt(t);
-      const since = t - at(k);
-      const left = at(k) + tune[k][2] - t;
-      return Math.min(1, Math.max(0, since / 0.05), Math.max(0, left / 0.09));
-    },
-    size,
-    effort: r.range(0.6, 0.9),
-    breath: r.range(0.2, 0.5),
     r,
   });
 }

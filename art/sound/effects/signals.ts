@@ -45,10 +45,6 @@ export function whistle(r: Chance, { length = 0.45, pitch = 2860 } = {}) {
   return inRoom(drive(out, 0.8), 'stadium', 0.06);
 }
 
-/** Two long ones: the end of a half. */
-export const whistleDouble = (r: Chance) =>
-  mix(2.3, [whistle(r, { length: 0.5 }), 0, 1], [whistle(r, { length: 1.1 }), 0.66, 1]);
-
 /** Three, the last one long: the match is over. */
 export const whistleEnd = (r: Chance) =>
   mix(

@@ -23,7 +23,7 @@ import { saw } from '../synth/tone.ts';
 import { type Engine, engineRun } from './engine.ts';
 
 /** Rubber that sticks and slips about a thousand times a second, four tyres slightly apart. */
-export function tyreLoop(r: Chance, { length = 2.4, pitch = 900 } = {}) {
+function tyreLoop(r: Chance, { length = 2.4, pitch = 900 } = {}) {
   const n = sec(length);
   const out = new Float64Array(n);
   const grit = around(around(white(length, r), 'band', 1700, 0.9), 'high', 600);
@@ -80,7 +80,7 @@ export function skid(r: Chance, { length = 1.5 } = {}) {
 }
 
 /** Lever, dog clutch, and (turbo) the valve that lets off the air. */
-export function gearChange(r: Chance, { turbo = true } = {}) {
+function gearChange(r: Chance, { turbo = true } = {}) {
   const clunk = () =>
     hit(
       r,

@@ -4,7 +4,7 @@ import { type Chance, chance } from '../../base/chance.ts';
 import { lerp, TAU } from '../../base/maths.ts';
 import { around } from '../synth/filter.ts';
 import { wanderLoop, white } from '../synth/noise.ts';
-import { curve, type Points, RATE, rms, type Samples, toPeak } from '../synth/time.ts';
+import { curve, type Points, RATE, rms, type Samples } from '../synth/time.ts';
 
 interface EngineBuild {
   /** At which crank angle of 720 each cylinder goes off, and into which of two pipes. Uneven ones growl. */
@@ -239,21 +239,6 @@ function sound(kind: Engine, drive: Drive, r: Chance): Samples {
       sings * loud * 2 * pull * (Math.sin(TAU * times * crank[i]) + 0.4 * Math.sin(TAU * 2 * times * crank[i]));
     return lerp(dull[i], v, 0.15 + 0.85 * pull) + metal[i] * metalLevel + breath[i] * breathLevel * pull + whine;
   });
-}
-
-/** A loop at one speed, about two and a half seconds long; load 0 coasting to 1 full throttle. */
-export function engineLoop(kind: Engine, rpm: number, load: number): Samples {
-  const r = chance(`${kind} ${rpm} ${load > 0.5 ? 'pull' : 'coast'}`);
-  const cycles = Math.round((2.5 * rpm) / 120);
-  const samples = Math.round((cycles * 120 * RATE) / rpm);
-  const length = samples / RATE;
-  // It hunts a little, and is back at the end.
-  const hunt = wanderLoop(1.3, length, r);
-  const swing = lerp(0.006, 0.002, load);
-  const speeds = Float64Array.from({ length: samples }, (_, i) => 1 + swing * hunt(i / RATE));
-  const exact = (cycles * 120 * RATE) / speeds.reduce((sum, v) => sum + v, 0) + 1e-7;
-  const at = (t: number) => speeds[Math.min(samples - 1, Math.round(t * RATE))] * exact;
-  return toPeak(sound(kind, { samples, rpm: at, load: () => load }, r));
 }
 
 interface Run {
