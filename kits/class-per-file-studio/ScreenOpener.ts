@@ -1,24 +1,30 @@
 import type { LaterFiles } from '../../platform/later-files.ts';
-import { WaitingSign } from './WaitingSign.ts';
+import { WaitingSign } from '../../platform/waiting-sign.ts';
+import { repeatBackground } from './background.ts';
+import { Layer } from './Layer.ts';
 
-/** Opens a screen as soon as what it needs is there; until then it shows that it waits. */
+/** Opens a screen as soon as what it needs is there; until then the last place shows, below a sign that one has to wait. */
 export class ScreenOpener {
-  private sign: WaitingSign | undefined;
+  private readonly sign = new WaitingSign();
+  private place: Layer | undefined;
 
   constructor(private readonly later: LaterFiles) {}
 
   /** Of several that are asked for meanwhile, only the last one opens. */
   open(needs: readonly string[], build: () => void): void {
-    this.sign?.remove();
-    this.sign = undefined;
-    if (this.later.has(needs)) {
+    this.place?.remove();
+    this.place = undefined;
+    const isReady = this.later.has(needs);
+    this.sign.show(!isReady);
+    if (isReady) {
       build();
       return;
     }
-    const sign = new WaitingSign();
-    this.sign = sign;
+    const place = new Layer();
+    repeatBackground(place);
+    this.place = place;
     void Promise.all(needs.map((name) => this.later.want(name))).then(() => {
-      if (this.sign === sign) this.open([], build);
+      if (this.place === place) this.open([], build);
     });
   }
 }

@@ -4,6 +4,7 @@ import { fitAll } from '../../platform/fit.ts';
 import type { Touch } from '../../platform/pointers.ts';
 import type { RunningGame } from '../../platform/running-game.ts';
 import { WebSounds } from '../../platform/sound.ts';
+import { WaitingSign } from '../../platform/waiting-sign.ts';
 import type { Size } from '../../platform/window-size.ts';
 import type { Point } from './geometry/angles.ts';
 import type { GameScreen } from './scene/screen.ts';
@@ -12,7 +13,6 @@ import { Sound } from './services/sound.ts';
 import { Pictures } from './view/pictures.ts';
 import { fitPixels } from './view/pixels.ts';
 import { type Look, ScreenView } from './view/screen-view.ts';
-import { WaitingRing } from './view/waiting.ts';
 
 export interface ProjectOptions {
   width: number;
@@ -52,7 +52,7 @@ export class Project {
   private readonly frame = new Graphics();
   private shown: Shown | undefined;
   private next: { make: () => GameScreen; isReady: () => boolean } | undefined;
-  private readonly waiting = new WaitingRing();
+  private readonly waiting = new WaitingSign();
   /** Lies over the screen while the phone is held the wrong way. */
   private turned: Shown | undefined;
 
@@ -96,7 +96,7 @@ export class Project {
       press: (code) => this.shown?.screen.keys.press(code),
       release: (code) => this.shown?.screen.keys.release(code),
     });
-    display.stage.addChild(this.frame, this.waiting);
+    display.stage.addChild(this.frame);
     display.onResize(() => this.fit());
   }
 
@@ -186,8 +186,9 @@ export class Project {
   step(seconds: number): void {
     if (!this.next) this.shown?.screen.step(seconds);
     if (!this.next) return;
-    if (this.next.isReady()) this.change();
-    else this.wait(seconds);
+    const isReady = this.next.isReady();
+    this.waiting.show(!isReady);
+    if (isReady) this.change();
   }
 
   draw(part: number): void {
@@ -201,18 +202,10 @@ export class Project {
     return { screen, view };
   }
 
-  private wait(seconds: number): void {
-    const { x, y, w, h } = this.seen;
-    // Above the screen that shows.
-    this.display.stage.addChild(this.waiting);
-    this.waiting.turn(seconds, { x: x + w / 2, y: y + h / 2 }, 1 / this.display.view.scale);
-  }
-
   private change(): void {
     const before = this.shown;
     const { make } = this.next!;
     this.next = undefined;
-    this.waiting.stop();
     const screen = make();
     // Fingers and keys that are down stay down.
     if (before) {
