@@ -78,6 +78,7 @@ export const SHEETS = {
   /** Pause, fouls and results. */
   notices: {
     panel: [240, 240],
+    paused: [400, 120],
     playButtonSmall: [182, 183, 2],
     replayButton: [183, 183, 4],
     muteButton: [183, 183, 4],

@@ -1,14 +1,19 @@
-import type { Container, NineSliceSprite } from 'pixi.js';
+import { type Container, Graphics, type Sprite } from 'pixi.js';
+import { VEIL } from '../../../platform/veil.ts';
 import { type Button, sheetButton } from '../engine/button.ts';
 import type { Game } from '../engine/game.ts';
 import type { PictureName } from '../picture-list.ts';
-import { board, group } from '../screens/window.ts';
+import { sprite } from '../screens/sprite.ts';
+import { Board, group } from '../screens/window.ts';
 
 const LONG = 760;
-const WIDE = 290;
+const WIDE = 310;
 const PLACES = [-240, -80, 80, 240];
-/** Of the buttons: they need air between them. */
-const SIZE = 0.9;
+/** Of the buttons: they need air between them, and the way on is the largest. */
+const SIZE = 0.8;
+const LARGEST = 1;
+/** Further than any window reaches. */
+const FAR = 4000;
 
 interface PauseActions {
   replay(): void;
@@ -19,7 +24,8 @@ interface PauseActions {
 /** Over the table while the player pauses: again, home, sound, on. */
 export class PausePanel {
   readonly view: Container;
-  private readonly back: NineSliceSprite;
+  private readonly back: Board;
+  private readonly heading: Sprite;
   private readonly buttons: readonly Button[];
   private readonly mute: Button;
 
@@ -32,7 +38,10 @@ export class PausePanel {
       made.scale.set(SIZE);
       return made;
     };
-    this.back = board(game.pictures, 'panel', LONG, WIDE);
+    const veil = new Graphics().rect(-FAR, -FAR, 2 * FAR, 2 * FAR).fill(VEIL.colour);
+    veil.alpha = VEIL.alpha;
+    this.back = new Board(game.pictures, 'panel', LONG, WIDE);
+    this.heading = sprite(game.pictures, 'paused');
     this.mute = button('muteButton', () => this.toggleSound());
     this.buttons = [
       button('replayButton', actions.replay),
@@ -40,7 +49,8 @@ export class PausePanel {
       this.mute,
       button('playButtonSmall', actions.resume),
     ];
-    this.view = group(this.back, ...this.buttons);
+    this.buttons.at(-1)!.scale.set(LARGEST);
+    this.view = group(veil, this.back, this.heading, ...this.buttons);
     this.view.visible = false;
     this.showSound();
   }
@@ -48,11 +58,13 @@ export class PausePanel {
   resize(): void {
     const { width: w, height: h, upright } = this.game;
     this.view.position.set(upright ? w / 2 + 25 : w / 2, upright ? h / 2 : h / 2 - 75);
-    this.back.width = upright ? WIDE : LONG;
-    this.back.height = upright ? LONG : WIDE;
+    const [wide, high] = upright ? [WIDE, LONG + 60] : [LONG, WIDE];
+    this.back.resize(wide, high);
+    this.heading.y = 24 - high / 2;
+    this.heading.scale.set(upright ? 0.78 : 1);
     this.buttons.forEach((button, i) => {
       const along = PLACES[i]!;
-      button.position.set(upright ? 0 : along, upright ? along - 6 : -6);
+      button.position.set(upright ? 0 : along, upright ? along + 14 : 4);
     });
   }
 
@@ -61,7 +73,8 @@ export class PausePanel {
     const { view, back } = this;
     const { pointer } = this.game;
     if (!view.visible || !pointer.isDown) return;
-    const inside = Math.abs(pointer.x - view.x) < back.width / 2 && Math.abs(pointer.y - view.y) < back.height / 2;
+    const { w, h } = back.size;
+    const inside = Math.abs(pointer.x - view.x) < w / 2 && Math.abs(pointer.y - view.y) < h / 2;
     if (inside) return;
     pointer.spend();
     this.actions.resume();

@@ -1,21 +1,22 @@
-import { Container, type NineSliceSprite, type Sprite } from 'pixi.js';
+import { Container, type Sprite } from 'pixi.js';
 import { type Button, sheetButton } from '../engine/button.ts';
 import { Digits } from '../engine/digits.ts';
 import type { Game } from '../engine/game.ts';
 import type { PictureName } from '../picture-list.ts';
 import type { GameInfo } from '../rules/game-info.ts';
 import { sprite } from '../screens/sprite.ts';
-import { board, group } from '../screens/window.ts';
+import { Board, group } from '../screens/window.ts';
 
 const LONG = 960;
 const WIDE = 600;
 /** On an upright screen the board goes on below the buttons: both players stand there. */
-const BELOW = 160;
+const BELOW = 230;
 /** The board ends so far above the lower edge of its picture. */
 const EDGE = 50;
 /** In the heroes' sheet: who, and whether he has won. */
 const HEROES = { p1: [0, 1], p2: [2, 3], computer: [4, 5] } as const;
 const CORNER = { x: 0, y: 0 };
+const GOLDEN = 0xffdc4a;
 
 /** What the end of a game is shown on; `Result` fills it in step by step. */
 export class ResultPanel {
@@ -37,7 +38,7 @@ export class ResultPanel {
   private readonly reason: Sprite;
   private readonly rosettes: readonly [Sprite, Sprite];
   private readonly buttons: readonly Button[];
-  private readonly back: NineSliceSprite;
+  private readonly back: Board;
   /** Both players, beside the result or below it. */
   private readonly heroes: readonly [Sprite, Sprite];
 
@@ -48,13 +49,13 @@ export class ResultPanel {
   ) {
     const { pictures } = game;
     const at = (name: PictureName, x: number, y: number) => sprite(pictures, name, x, y, CORNER);
-    const text = (x: number, y: number) => {
-      const made = new Digits(pictures, 56, CORNER);
+    const text = (x: number, y: number, colour?: number) => {
+      const made = new Digits(pictures, 56, CORNER, colour);
       made.position.set(x, y);
       return made;
     };
-    this.back = board(pictures, 'panel3', LONG, WIDE);
-    this.score = text(31, -183);
+    this.back = new Board(pictures, 'panel3', LONG, WIDE);
+    this.score = text(31, -183, GOLDEN);
     this.best = text(0, 0);
     this.bestIcon = at('highScore', 0, 0);
     this.figures = group(at('guiPanel2', -180, -201), at('score', -78, -186), this.score, this.bestIcon, this.best);
@@ -90,17 +91,17 @@ export class ResultPanel {
   resize(): void {
     const { width: w, height: h, upright } = this.game;
     this.view.position.set(upright ? w / 2 + 35 : w / 2, upright ? h / 2 : h / 2 - 85);
-    this.back.width = upright ? WIDE + 40 : LONG;
     // Two players have no figures above their faces.
     const bare = this.game.projectInfo.mode === 2 && !this.reason.visible ? (upright ? 280 : 130) : 0;
     const below = upright ? BELOW : 0;
-    this.back.height = (upright ? LONG : WIDE) + below - bare;
+    const high = (upright ? LONG : WIDE) + below - bare;
+    this.back.resize(upright ? WIDE + 40 : LONG, high);
     this.back.y = (below + bare) / 2;
     this.heroes.forEach((hero, i) => {
       // On the lower edge of the board, whichever way it stands.
-      const foot = this.back.y + this.back.height / 2 - EDGE;
-      hero.scale.set(upright ? 0.9 : 1);
-      const left = upright ? [-272, 42] : [-446, 190];
+      const foot = this.back.y + high / 2 - EDGE;
+      hero.scale.set(upright ? 1.1 : 1);
+      const left = upright ? [-300, 4] : [-446, 190];
       hero.position.set(left[i]!, foot - hero.height);
     });
     const place = (item: Container, landscape: readonly [number, number], portrait: readonly [number, number]) =>

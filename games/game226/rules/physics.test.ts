@@ -58,11 +58,7 @@ test.each([
   ['what rolls goes on rolling', { grip: 1 }, { grip: 1 }],
   ['side spin wears off', { ySpin: -5 }, { ySpin: -4.8 }],
   ['the last of it goes at once', { ySpin: 0.3 }, { ySpin: 0 }],
-  [
-    'side spin bends the way',
-    { velocity: { x: 801.5, y: 0 }, ySpin: 10.2 },
-    { velocity: { x: 800, y: 3 }, ySpin: 10 },
-  ],
+  ['side spin bends the way', { velocity: { x: 801.5, y: 0 }, ySpin: 10.2 }, { velocity: { x: 800, y: 3 }, ySpin: 10 }],
   [
     'draw pulls the cue ball back, ever less',
     { velocity: { x: 101.5, y: 0 }, deltaScrew: { x: -10, y: 0 } },

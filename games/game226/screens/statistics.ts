@@ -3,7 +3,7 @@ import { sheetButton } from '../engine/button.ts';
 import { clockText, Digits } from '../engine/digits.ts';
 import type { Game } from '../engine/game.ts';
 import { sprite } from './sprite.ts';
-import { board } from './window.ts';
+import { Board } from './window.ts';
 
 /** Best score, best time, games played. */
 export class StatisticsWindow extends Container {
@@ -12,7 +12,7 @@ export class StatisticsWindow extends Container {
     const { bestScore, bestTime, numGames } = projectInfo;
     const button = sheetButton(pictures, 'quitButton', close);
     button.position.set(0, 288);
-    const back = board(pictures, 'panel3', 620, 550);
+    const back = new Board(pictures, 'panel3', 620, 550);
     back.y = 28;
     this.addChild(back);
     const rows = [
