@@ -1,11 +1,15 @@
 import { tapCanvas } from '../../kits/class-per-file-studio/canvas-taps.fixture.ts';
 import type { Way } from '../../tools/bed/way.ts';
 
+/** Seconds that the play's pictures may take. */
+const FILES = 30;
+
 export default {
   ready: 'window.s_oMenu',
   async toPlay(game) {
     await tapCanvas(game, 395, 735);
-    await game.until('s_oGame && s_oGame._bClick');
+    await game.until('s_oGame', FILES);
+    await game.until('s_oGame._bClick');
   },
   async play(game) {
     await game.until('s_oGame._iBallThrowed');

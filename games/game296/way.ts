@@ -1,6 +1,8 @@
 import { dragCanvas, tapCanvas } from '../../kits/class-per-file-studio/canvas-taps.fixture.ts';
 import type { Way } from '../../tools/bed/way.ts';
 
+/** Seconds that the play's pictures may take. */
+const FILES = 30;
 /** From the ball towards the upper right corner. */
 const CORNER = [
   [735, 488],
@@ -11,7 +13,7 @@ export default {
   ready: 'window.s_oMenu',
   async toPlay(game) {
     await tapCanvas(game, 790, 510);
-    await game.until('s_oGame');
+    await game.until('s_oGame', FILES);
   },
   async play(game) {
     for (let i = 0; i < 2; i++) {

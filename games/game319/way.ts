@@ -2,7 +2,8 @@ import { tapCanvas } from '../../kits/class-per-file-studio/canvas-taps.fixture.
 import type { OpenGame } from '../../tools/bed/open-game.ts';
 import type { Way } from '../../tools/bed/way.ts';
 
-const MOST_TAPS = 20;
+/** The pictures of the next screen may take their time. */
+const MOST_TAPS = 70;
 
 /** Taps until it has worked: a screen takes no presses in its first moment. */
 async function tapTo(game: OpenGame, x: number, y: number, hasWorked: string): Promise<void> {

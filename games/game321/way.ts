@@ -1,11 +1,14 @@
 import { tapCanvas } from '../../kits/class-per-file-studio/canvas-taps.fixture.ts';
 import type { Way } from '../../tools/bed/way.ts';
 
+/** Seconds that the play's pictures may take. */
+const FILES = 30;
+
 export default {
   ready: 'window.s_oMenu',
   async toPlay(game) {
     await tapCanvas(game, 640, 640);
-    await game.until('s_oGame');
+    await game.until('s_oGame', FILES);
     // Away with the help.
     await game.wait(0.6);
     await tapCanvas(game, 640, 384);

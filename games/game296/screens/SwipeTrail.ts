@@ -15,6 +15,8 @@ export class SwipeTrail {
     parent: Container,
     private readonly tweens: Tweens,
   ) {
+    // Drawn together with the sprites: a way of its own would have to be made ready at the first swipe.
+    this.streak.context.batchMode = 'batch';
     parent.addChild(this.streak);
   }
 
