@@ -5,6 +5,8 @@ export interface Device {
   /** The old Android stock browser, which reports some taps twice. */
   isBugBrowser: boolean;
   isIE10: boolean;
+  /** An Android browser from before the system's web view was replaced. */
+  isStock: boolean;
 }
 
 const MOBILE = /iphone|ipod|ipad|android|iemobile|blackberry|bada/i;
@@ -15,9 +17,9 @@ export const deviceOf = (agent: string): Device => ({
   isMobile: MOBILE.test(agent),
   isBugBrowser: /android/i.test(agent) && !agent.includes('Chrome'),
   isIE10: /MSIE\s+\d/.test(agent),
+  isStock: isStock(agent),
 });
 
-/** An Android browser from before the system's web view was replaced. */
 function isStock(agent: string): boolean {
   const version = /Android.*AppleWebKit\/([\d.]+)/.exec(agent)?.[1];
   return version !== undefined && Number.parseFloat(version) < 537;
@@ -25,7 +27,7 @@ function isStock(agent: string): boolean {
 
 /** 1 when the game has sound, 0 when the device gets none: then no sound is loaded and no mute button shows. */
 export function audioTypeOf(agent: string, hasAudioContext: boolean): 0 | 1 {
-  if (deviceOf(agent).isIE10) return 0;
-  if (isStock(agent) && SILENT_PHONES.test(agent)) return 0;
+  const device = deviceOf(agent);
+  if (device.isIE10 || (device.isStock && SILENT_PHONES.test(agent))) return 0;
   return !hasAudioContext && agent.includes('Android') ? 0 : 1;
 }

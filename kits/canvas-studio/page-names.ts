@@ -1,4 +1,5 @@
 import { publish } from '../../platform/page-names.ts';
+import type { ButtonDescriptor } from './buttons.ts';
 import { maxSquareSize, minSquareSize } from './canvas-size.ts';
 import type { Studio } from './studio.ts';
 
@@ -29,7 +30,7 @@ export function publishStudio(studio: Studio, page: object): void {
   publish(presence, ['hasFocus', 'qorvelaPauseActive'], page);
   publish(fitted, ['canvasScale', 'canvasX', 'canvasY'], page);
   publish(fitted, { canvasScaleX: 'canvasScale', canvasScaleY: 'canvasScale' }, page);
-  publish(studio.device, ['isMobile', 'isBugBrowser', 'isIE10'], page);
+  publish(studio.device, ['isMobile', 'isBugBrowser', 'isIE10', 'isStock'], page);
   publish(audio, ['muted', 'audioType', 'sound', 'music'], page);
   publish(studio.userInput, ['ios9FirstTouch'], page);
   publish({ minSquareSize, maxSquareSize }, ['minSquareSize', 'maxSquareSize'], page);
@@ -37,6 +38,9 @@ export function publishStudio(studio: Studio, page: object): void {
     playSound: (name: string, volume = 1) => void audio.playSound(name, { volume }),
     playMusic: () => audio.playMusic(),
     toggleMute: (quiet?: boolean) => studio.toggleMute(quiet),
+    addMuteBut: (aButs: ButtonDescriptor[]) => studio.addMuteBut(aButs),
+    loadPreAssets: () => (page as { extGameLoad?: () => void }).extGameLoad?.(),
+    loadAssets: () => studio.loadAssets(),
     getDelta: () => studio.getDelta(),
     resizeCanvas: () => fitted.resizeCanvas(),
     visiblePause: () => presence.visiblePause(),

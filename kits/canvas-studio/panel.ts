@@ -1,5 +1,6 @@
 import type { Ease } from '../../platform/ease.ts';
 import type { Tweens } from '../../platform/tweens.ts';
+import { VEIL } from '../../platform/veil.ts';
 import { type ButtonDescriptor, drawButton } from './buttons.ts';
 
 /** How a panel comes in: from so many pixels to the right of its place, or below it. */
@@ -109,5 +110,14 @@ export class Panel {
     const { ctx } = this.stage;
     ctx.fillStyle = `rgba(0, 0, 0, ${opacity})`;
     ctx.fillRect(0, 0, this.width, this.height);
+  }
+
+  /** What lies behind a pause stays half lit. */
+  veil(): void {
+    const { ctx } = this.stage;
+    ctx.globalAlpha = VEIL.alpha;
+    ctx.fillStyle = VEIL.css;
+    ctx.fillRect(0, 0, this.width, this.height);
+    ctx.globalAlpha = 1;
   }
 }

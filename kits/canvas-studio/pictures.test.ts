@@ -41,7 +41,7 @@ test('a trimmed picture is drawn in its place, also in part', () => {
   expect(drawImage).toHaveBeenLastCalledWith(img, 100, 220, 20, 10, 5, 30, 20, 10);
   expect(sheetAssets(sheetsOf({ sheet: { cup: [0, 0, 9, 9], wall: [0, 0, 9, 9, 0, 0, 9, 9, 1] } }))).toMatchObject([
     { id: 'sheet', file: 'images/sheet.png', oAtlasData: { id0: { width: 9 } } },
-    { id: 'sheet-1', file: 'images/sheet-1.png', oAtlasData: { id0: { width: 9 } } },
+    { id: 'sheet-1', file: 'images/sheet-1.png', oAtlasData: { id1: { width: 9 } } },
   ]);
   expect(() => sheetsOf({ car0: { body: [0, 0, 9, 9] }, car1: { body: [0, 0, 9, 9] } })).toThrow('body');
 });

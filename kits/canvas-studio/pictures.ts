@@ -13,7 +13,7 @@ interface Sheets<Name extends string> {
 }
 
 /**
- * Numbers the frames of the builder's tables "id0", "id1" …, anew in each sheet. A name stands for one picture: sheets
+ * Numbers the frames of the builder's tables "id0", "id1" …, anew in each table. A name stands for one picture: sheets
  * that share their names, as those of a game's cars do, are each taken by themselves and get `Pictures` of their own.
  */
 export function sheetsOf<Tables extends Record<string, Table>>(
@@ -21,13 +21,13 @@ export function sheetsOf<Tables extends Record<string, Table>>(
 ): Sheets<{ [Sheet in keyof Tables]: keyof Tables[Sheet] & string }[keyof Tables]> {
   const sheets: Sheets<string> = { oAtlasData: {}, oImageIds: {}, sheetOf: {} };
   for (const [file, table] of Object.entries(tables)) {
-    for (const [name, place] of Object.entries(table as unknown as Places)) {
+    for (const [n, [name, place]] of Object.entries(table as unknown as Places).entries()) {
       const [x, y, width, height, left = 0, top = 0, fullWidth = width, fullHeight = height, part] = place;
       // A large sheet is split into several files.
       const sheet = part ? `${file}-${part}` : file;
       const frames = (sheets.oAtlasData[sheet] ??= {});
       if (name in sheets.sheetOf) throw new Error(`two pictures are called ${name}`);
-      const id = `id${Object.keys(frames).length}`;
+      const id = `id${n}`;
       frames[id] = { x, y, width: fullWidth, height: fullHeight, cut: { left, top, width, height } };
       sheets.oImageIds[name] = id;
       sheets.sheetOf[name] = sheet;

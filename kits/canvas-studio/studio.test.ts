@@ -153,7 +153,6 @@ test('a race that opens before its pictures have come waits for them', async () 
   arrive();
   await vi.waitFor(() => expect(studio.assetLib.has('road')).toBe(true));
   expect(button.img.width).toBe(1500);
-  time.play(0.1);
   time.play(1);
   expect(Object.values(seen).map(Math.round)).toEqual([1, 1]);
 });

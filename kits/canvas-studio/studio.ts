@@ -4,6 +4,7 @@ import { loadInTurn } from '../../platform/loading.ts';
 import { RunningGame } from '../../platform/running-game.ts';
 import { firstWorking, type TextStore } from '../../platform/storage.ts';
 import { Tweens } from '../../platform/tweens.ts';
+import { WaitingSign } from '../../platform/waiting-sign.ts';
 import { Sdk } from '../../shell/sdk.ts';
 import { type AssetEntry, AssetLoader } from './assets.ts';
 import { StudioAudio } from './audio.ts';
@@ -21,7 +22,6 @@ import { Presence } from './presence.ts';
 import type { Buttons, OverlayPlan, ScreenPlan } from './screen-plan.ts';
 import { Surround } from './surround.ts';
 import { UserInput } from './user-input.ts';
-import { Waiting } from './waiting.ts';
 import type { World } from './world.ts';
 
 /** What a game loads and then opens. */
@@ -81,7 +81,7 @@ export class Studio implements PanelStage {
   private frame: () => void = () => undefined;
   /** Pictures without which the screen can't be drawn. */
   private needs: readonly string[] = [];
-  private waiting: Waiting | null = null;
+  private readonly waitingSign = new WaitingSign();
 
   constructor(
     readonly config: KitConfig,
@@ -101,7 +101,7 @@ export class Studio implements PanelStage {
       pressed: () => this.presence.pressed(),
       firstRelease: () => this.audio.playFirstTouch(),
       moved: (x, y) => this.onPointer(x, y),
-      shows: (button) => !this.waiting && (this.panel?.shows(button) ?? true),
+      shows: (button) => !this.isWaiting && (this.panel?.shows(button) ?? true),
       dropsDoubles: (area) => this.device.isBugBrowser && (!this.isPlay || area === 'pause'),
       needsOwnTap: (area) => config.ownTaps?.includes(area) ?? false,
     });
@@ -127,29 +127,36 @@ export class Studio implements PanelStage {
   }
 
   /** Loads the pictures of the loading screen, then the game's own, and opens its first screen. */
-  load({ assets, later = [], between = async () => undefined, first }: LoadPlan): void {
+  load(plan: LoadPlan): void {
     // Hosts have been seen to start a game twice.
     if (this.curLang) return;
     this.curLang = this.aLangs[0]!;
-    const { fetching } = this.world;
-    const { state, report, pictures } = this.config.loading;
     this.running.start();
-    this.preAssetLib = new AssetLoader(pictures, fetching);
+    this.preAssetLib = new AssetLoader(this.config.loading.pictures, this.world.fetching);
     this.preAssetLib.onReady(() => {
-      const file = 'images/BrandingPlaceholderButton.png';
-      const moreGamesBut = { id: 'moreGamesBut', file, better: this.sdk.moreGamesImage() };
-      this.assetLib = new AssetLoader([...assets, moreGamesBut], fetching, later.flat());
-      const click = loadInTurn([this.audio.files.first]);
-      this.assetLib.onReady(async () => {
-        await Promise.all([click, between()]);
-        if (this.config.turnMe) this.running.wantsHeld('landscape');
-        first();
-        this.loadBehind(later);
-      });
-      this.gameState = this.screen = state;
+      const { report } = this.config.loading;
       if (report) void this.sdk.trackScreen(report);
-      this.frame = () => this.drawLoading();
+      this.loadAssets = () => this.loadGame(plan);
+      this.loadAssets();
     });
+  }
+
+  /** Loads the game's own pictures, anew too, as soon as the loading screen can be shown. */
+  loadAssets: () => void = () => undefined;
+
+  private loadGame({ assets, later = [], between = async () => undefined, first }: LoadPlan): void {
+    const file = 'images/BrandingPlaceholderButton.png';
+    const moreGamesBut = { id: 'moreGamesBut', file, better: this.sdk.moreGamesImage() };
+    this.assetLib = new AssetLoader([...assets, moreGamesBut], this.world.fetching, later.flat());
+    const rest = Promise.all([loadInTurn([this.audio.files.first]), between()]);
+    this.assetLib.onReady(async () => {
+      await rest;
+      if (this.config.turnMe) this.running.wantsHeld('landscape');
+      first();
+      this.loadBehind(later);
+    });
+    this.gameState = this.screen = this.config.loading.state;
+    this.frame = () => this.drawLoading();
   }
 
   /** What a player comes to next, then what he hears there, all others, and the music. */
@@ -175,12 +182,6 @@ export class Studio implements PanelStage {
     return this.needs.some((id) => !this.assetLib.has(id));
   }
 
-  private drawWaiting(waiting: Waiting, seconds: number): void {
-    const there = this.needs.filter((id) => this.assetLib.has(id)).length;
-    waiting.draw(seconds, there / this.needs.length);
-    if (!this.isWaiting) this.waiting = null;
-  }
-
   /** Leaves the current screen with all its areas and keys, and opens another one. */
   openScreen(plan: ScreenPlan): void {
     const { state, buttons = [], later = [], rects = [], keys = [], moves = true, hasMuteButton = true } = plan;
@@ -189,7 +190,6 @@ export class Studio implements PanelStage {
     this.gameState = this.screen = state;
     this.needs = plan.needs ?? [];
     for (const id of this.needs) void this.assetLib.want(id);
-    this.waiting = this.isWaiting ? new Waiting(this.ctx) : null;
     if (plan.report) void this.sdk.trackScreen(plan.report, plan.title);
     for (const button of later) button.scale = HIDDEN;
     const aButs = [...later, ...this.addButtons(buttons)];
@@ -319,10 +319,11 @@ export class Studio implements PanelStage {
     this.previousTime = Date.now();
     this.delta = this.isPlay && this.presence.isAway ? 0 : seconds;
     this.tweens.advance(this.delta);
-    if (this.isPlay && !this.manualPause && !this.waiting) this.playTweens.advance(this.delta);
+    if (this.isPlay && !this.manualPause && !this.isWaiting) this.playTweens.advance(this.delta);
     if (this.gameState !== this.screen) return;
-    if (this.waiting) this.drawWaiting(this.waiting, seconds);
-    else this.frame();
+    // The last screen stays in sight.
+    this.waitingSign.show(this.isWaiting);
+    if (!this.isWaiting) this.frame();
     // Above and below an upright phone's picture its buttons would show once more.
     if (this.fitted.canvasX > 1) this.surround?.update();
     else this.surround?.clear();

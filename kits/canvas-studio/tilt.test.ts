@@ -14,10 +14,11 @@ const turn = (reading: object) =>
   );
 
 test.each([
-  ['a device that tells how it is held', { beta: -3 }, true],
-  ['one that sends empty readings', {}, false],
-])('%s', async (_, reading, hasTilt) => {
-  vi.stubGlobal('DeviceOrientationEvent', {});
+  ['a device that tells how it is held', { beta: -3 }, {}, true],
+  ['one that could be asked, but tells unasked', { beta: -3 }, { requestPermission: () => Promise.reject() }, true],
+  ['one that sends empty readings', {}, {}, false],
+])('%s', async (_, reading, event, hasTilt) => {
+  vi.stubGlobal('DeviceOrientationEvent', event);
   const probe = new Tilt().probe();
   turn(reading);
   await vi.advanceTimersByTimeAsync(1000);
@@ -29,7 +30,9 @@ test('where the player must be asked, the first tap asks, and the game hears of 
   vi.stubGlobal('DeviceOrientationEvent', { requestPermission });
   const found = vi.fn();
   const tilt = new Tilt(found);
-  expect(await tilt.probe()).toBe(false);
+  const probe = tilt.probe();
+  await vi.advanceTimersByTimeAsync(1000);
+  expect(await probe).toBe(false);
   for (let tap = 0; tap < 2; tap++) window.dispatchEvent(new Event('touchend'));
   await vi.advanceTimersByTimeAsync(1);
   turn({ gamma: 12 });

@@ -30,8 +30,9 @@ export class Tilt {
   async probe(): Promise<boolean> {
     const { DeviceOrientationEvent: event } = window as { DeviceOrientationEvent?: Asking };
     if (!event) return false;
-    if (event.requestPermission) this.askOnTap(event);
-    else await this.listenForAMoment();
+    // Web views that have the question may tell unasked.
+    await this.listenForAMoment();
+    if (!this.hasTilt && event.requestPermission) this.askOnTap(event);
     return this.hasTilt;
   }
 
