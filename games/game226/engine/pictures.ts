@@ -67,6 +67,12 @@ export class Pictures {
           frame.update();
         }
     };
-    return async () => fill(await loadTexture(`assets/img/${sheet}.webp`, fill));
+    return async () => {
+      const texture = await loadTexture(`assets/img/${sheet}.webp`, fill);
+      // Else the frame that first shows it would have to unpack it.
+      const image = texture.source.resource as Partial<HTMLImageElement> | undefined;
+      await image?.decode?.().catch(() => undefined);
+      fill(texture);
+    };
   };
 }
