@@ -40,7 +40,11 @@ export const wide = (look: ButtonLook): AtlasFrame => frame(256, 98, buttonPictu
 export const loaded = (w: number, h: number, look: ButtonLook, load: (k: number) => Canvas): AtlasFrame =>
   drawn(w, h, (paper) => {
     button(paper, w / 2, h / 2 - 2, { w: w - 8, h: h - 16 }, look);
+    // Its shadow ends with the button.
+    const g = paper.at();
+    g.globalCompositeOperation = 'source-atop';
     paper.putCanvas(load(paper.k), w / 2, h / 2 - 5);
+    g.globalCompositeOperation = 'source-over';
   });
 
 /** A small one: a piece shows the colour to play. */

@@ -12,6 +12,8 @@ const BUTTONS: Frames = {
   'MENU-002': half({ icon: ICONS.settings, tone: TONES.amber }),
   play: half({ icon: ICONS.play }),
   'Back-001': half({ icon: ICONS.back, tone: TONES.blue }),
+  // Back to a game that waits.
+  resume: half({ icon: ICONS.play }),
   home_copy: small({ icon: ICONS.home, tone: TONES.blue }),
   plaier_a: half({ icon: hints(), tone: TONES.blue }),
   hints_off: half({ icon: noHints(), tone: TONES.blue }),

@@ -7,11 +7,15 @@ const COLUMN = 150;
 const FIGURES = { size: 60, color: 0x000000 };
 const ROWS = { chips: 50, round: 115, match: 180, best: 250 };
 /** The sign before the best score stands below those of the other rows. */
-const SIGN = { x: 58, y: 282, scale: 0.9 };
+const SIGN = { x: 58, y: 282, scale: 0.85 };
 /** Under the winner's figures. */
-const WINNER = { width: 112, height: 222, top: 30, corner: 28 };
+const WINNER = { width: 112, height: 214, top: 38, corner: 28 };
 /** A human who wins the match gets a cup, set down on the upper frame once the screen is there. */
-const TROPHY = { foot: 48, after: 1.05 };
+const TROPHY = { foot: -40, after: 1.05, scale: 0.85 };
+/** With it the window stands lower. */
+const TROPHY_ROOM = 70;
+/** The word across the upper frame. */
+const WORD_TOP = -58;
 const WINNERS_GROWTH = 1.25;
 
 /** What a game has brought: points of game and match for each colour, and against the computer the best score. */
@@ -30,10 +34,15 @@ export class FinishScreen extends ResultScreen {
     this.plate.scale.y = 1.1;
     const winnersChip = this.addColumns(winner);
     if (desk.playersType.includes('computer')) this.addBestScore(winner);
-    this.content.position.set((this.sWidth - this.plate.width) / 2, (this.sHeight - this.plate.height) / 2);
     const hasHumanWon = desk.playersType[winner - 1] === 'human';
+    const hasTrophy = this.isMatchOver && hasHumanWon;
+    const top = (this.sHeight - this.plate.height) / 2 + (hasTrophy ? TROPHY_ROOM : 0);
+    this.content.position.set((this.sWidth - this.plate.width) / 2, top);
     this.celebrate(winnersChip, this.content, hasHumanWon);
-    if (this.isMatchOver && hasHumanWon) this.addTrophy();
+    if (hasTrophy) this.addTrophy();
+    const said = !desk.playersType.includes('computer') ? 'winner' : hasHumanWon ? 'youWin' : 'youLose';
+    const word = this.getBimap(said, undefined, this.content);
+    word.position.set((this.plate.width - word.width) / 2, WORD_TOP);
     this.slideIn(0.7);
   }
 
@@ -60,6 +69,7 @@ export class FinishScreen extends ResultScreen {
   private addTrophy(): void {
     const trophy = this.getBimap('trophy', undefined, this.content);
     trophy.anchor.set(0.5, 1);
+    trophy.scale.set(TROPHY.scale);
     trophy.position.set(this.plate.width / 2, TROPHY.foot);
     this.springUp(trophy, TROPHY.after);
     this.main.tweens.after(TROPHY.after, () => this.main.playSpriteSound('move'));

@@ -10,6 +10,7 @@ export class MatchPause extends PauseMenu {
     super.onResize();
     const { home, soundSwitch, back, pieceThemes, content, built } = this;
     if (!home) return;
+    this.foot.visible = false;
     const middle = built.width / 2;
     back.scale.set(BACK.scale);
     content.addChild(home, back);

@@ -100,7 +100,7 @@ test('a quit match waits for the host, and leaves the looks as they were', async
   const isBoardDrawn = () => main.canvas.children.some((sprite) => sprite.visible);
   expect([main.paused, isBoardDrawn()]).toEqual([true, false]);
   game.tapImage('arrowUp1_copy');
-  game.tapImage('Back-001');
+  game.tapImage('resume');
   await game.run(0.1);
   expect(isBoardDrawn()).toBe(true);
   expect([main.paused, desk.curThemeChess]).toEqual([false, 2]);

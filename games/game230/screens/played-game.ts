@@ -20,7 +20,7 @@ const SIZES: Record<string, readonly [number, number]> = {
   bar_hor_1: [222, 83],
 };
 const BUTTONS =
-  'one_plaier 2_plaiers MENU-002 play Back-001 home_copy yes no menu_1 undo_1 x2Btn x2Switch a2 a3 plaier_a hints_off brain cup sound sounds_off';
+  'one_plaier 2_plaiers MENU-002 play resume Back-001 home_copy yes no menu_1 undo_1 x2Btn x2Switch a2 a3 plaier_a hints_off brain cup sound sounds_off';
 const ARROWS = 'arrowBot1_copy arrowUp1_copy';
 for (const name of `${BUTTONS} ${ARROWS}`.split(' ')) SIZES[name] = [60, 60];
 

@@ -1,4 +1,4 @@
-import { Graphics } from 'pixi.js';
+import { type Container, Graphics } from 'pixi.js';
 import { quad } from '../../../platform/ease.ts';
 import { BackgroundStrip } from '../gfx/background-strip.ts';
 import { Menu } from '../menus/menu.ts';
@@ -7,6 +7,7 @@ import { Plate } from './plate.ts';
 
 const SLIDE = 0.3;
 const CARD = { image: 'plashka_Ba', corner: 44 };
+const FOOT = { aside: 34, above: 26, below: 36 };
 
 /** A screen that covers everything. It comes from below and leaves over the top. */
 export abstract class FullScreen extends Menu {
@@ -74,6 +75,15 @@ export abstract class FullScreen extends Menu {
   /** A window that holds the screen's controls; the screen gives it its size. */
   protected addCard(): Plate {
     return this.addChild(new Plate(this.getBitmapData(CARD.image), CARD.corner));
+  }
+
+  /** Upright, a board lies where the buttons at the foot stand: they get a card of their own. */
+  protected layoutFoot(foot: Plate, buttons: readonly Container[]): void {
+    foot.visible = this.main.sHeight > this.main.sWidth;
+    const left = Math.min(...buttons.map(({ x }) => x)) - FOOT.aside;
+    const right = Math.max(...buttons.map(({ x, width }) => x + width)) + FOOT.aside;
+    const { y, height } = buttons[0]!;
+    foot.resize(right - left, height + FOOT.above + FOOT.below).position.set(left, y - FOOT.above);
   }
 
   protected slideIn(delay = 0, seconds = SLIDE): void {

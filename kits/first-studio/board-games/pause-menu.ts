@@ -27,6 +27,7 @@ export interface PausePlan {
 /** Sound and the looks of board and pieces: opened from home the game's settings, else it stops the game. */
 export class PauseMenu extends FullScreen {
   protected readonly card = this.addCard();
+  protected readonly foot = this.addCard();
   protected readonly content: Container = this.getSprite();
   protected readonly soundSwitch: Container;
   protected readonly boardThemes: ScrollWithImages;
@@ -61,7 +62,7 @@ export class PauseMenu extends FullScreen {
     const { curTheme, curThemeChess } = this.main.desk!;
     this.boardThemes = this.addThemes(curTheme, 'Desk theme', 'icon_chess_bg_');
     this.pieceThemes = this.addThemes(curThemeChess, 'Chesses theme', 'icon_set');
-    this.back = this.getBimap('Back-001', () => this.backClick());
+    this.back = this.getBimap(isFromMainMenu ? 'Back-001' : 'resume', () => this.backClick());
     this.home = isFromMainMenu ? null : this.getBimap('home_copy', () => void this.mainMenuClick());
     this.onResize();
     this.slideIn();
@@ -127,6 +128,7 @@ export class PauseMenu extends FullScreen {
     const row = back.width + (home ? GAPS.atFoot + home.width : 0);
     back.position.set((built.width - row) / 2, foot);
     home?.position.set(back.x + back.width + GAPS.atFoot, foot);
+    this.layoutFoot(this.foot, home ? [back, home] : [back]);
     content.y = (built.height - bottom - back.height) / 2 - 30;
     this.layoutCard(this.firstRow[0]!, bottom + CARD.foot);
   }

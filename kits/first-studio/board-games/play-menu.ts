@@ -22,6 +22,7 @@ const GAPS = { rows: 26, buttons: 20 };
 /** The choices before a game. Each takes effect on the board at once. */
 export class PlayMenu extends FullScreen {
   protected readonly card = this.addCard();
+  private readonly foot = this.addCard();
   protected readonly content: Container = this.getSprite();
   protected readonly difficulty: Selector;
   protected readonly colours: ChoiceRow;
@@ -81,6 +82,7 @@ export class PlayMenu extends FullScreen {
     content.y = (built.height - content.height - play.height) / 2 - 30;
     play.position.set(middle + GAPS.buttons, this.aboveBottom(play.height));
     back.position.set(middle - GAPS.buttons - back.width, this.aboveBottom(back.height));
+    this.layoutFoot(this.foot, [back, play]);
     const top = content.y + CARD.below;
     const width = this.cardWidth;
     // On a low screen the buttons stand across the lower edge.

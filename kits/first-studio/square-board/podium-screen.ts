@@ -33,6 +33,7 @@ export function timeText(seconds: number): string {
 
 /** The result of a game: the winner's piece on the podium, and the time that it took. */
 export class PodiumScreen extends ResultScreen {
+  private readonly foot = this.addCard();
   private readonly group: Container = this.getSprite();
   private readonly clock: Sprite;
   private readonly time: Container;
@@ -75,6 +76,7 @@ export class PodiumScreen extends ResultScreen {
 
   protected override openWayOn(): void {
     this.home.visible = true;
+    this.onResize();
   }
 
   override onResize(): void {
@@ -91,5 +93,7 @@ export class PodiumScreen extends ResultScreen {
     group.scale.set(Math.min(LARGEST, room / (group.height + HOP.height)));
     group.position.set(middle - group.width / 2, clock.y - CLOCK.above - group.height);
     home.position.set(middle - home.width / 2, this.aboveBottom(home.height));
+    this.layoutFoot(this.foot, [home]);
+    if (!home.visible) this.foot.visible = false;
   }
 }

@@ -82,7 +82,7 @@ class Race extends SquareDesk<number, number> {
 }
 
 const SIZES: Record<string, readonly [number, number]> = { plashka1: [564, 125], plashka2: [564, 125] };
-const PICTURES = 'menu_1 undo_1 set1_1 set1_2 save load_a Back-001 home_copy win1 fs_clock sound';
+const PICTURES = 'menu_1 undo_1 set1_1 set1_2 save load_a Back-001 resume home_copy win1 fs_clock sound';
 for (const name of PICTURES.split(' ')) SIZES[name] = [74, 74];
 
 function open({ computer = false, width = 844, store = memoryStore() } = {}) {
@@ -166,7 +166,7 @@ test('the computer answers when it is ready; an answer to a position that has go
   asked.at(-1)!(12);
   await run(1);
   expect(desk.moves).toBe(1);
-  tapImage('Back-001');
+  tapImage('resume');
   await run(0.1);
   expect([desk.moves, desk.places[1]]).toEqual([2, 12]);
 });
