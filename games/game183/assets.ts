@@ -24,8 +24,8 @@ export const loadFirst = ({ pictures, sounds }: Services): Load[] => [
   () => pictures.loadFont('top_score_font', 'images/top_score_font.webp', topScoreFont),
 ];
 
-/** Without which a screen isn't built. */
-export const NEEDS = { Menu: ['menu'], Game: ['play', 'effects'], Game_Complete: ['menu', 'play', 'result'] };
+/** Without which a screen isn't built. Nobody waits for sounds. */
+export const NEEDS = { Menu: ['menu'], Game: ['play'], Game_Complete: ['menu', 'play', 'result'] };
 
 /** All else, in the order in which a player comes to it. */
 export const loadRest = ({ pictures, sounds }: Services): LaterGroups => ({

@@ -31,10 +31,11 @@ export const loadLater = ({ pictures, sounds, rehearsal }: Loading<World>) => ({
     () => pictures.loadSheet('images/play.webp', play),
     () => pictures.loadSheet('images/light.jpg', light),
     () => pictures.loadFont('goalcount', 'images/goalcount.png', goalcount),
-    ...loadEffects(sounds, soundTable),
   ],
   // A finger in the middle: the paddle strikes the puck there.
   rehearsal: [rehearsal(game, 4, [{ second: 0, x: 360, y: 640 }])],
+  // Nobody waits for sounds.
+  effects: loadEffects(sounds, soundTable),
   result: [
     () => pictures.loadSheet('images/pause.webp', pause),
     () => pictures.loadFont('finalscore', 'images/finalscore.webp', finalscore),

@@ -1,3 +1,4 @@
+import { Sine } from '../../../kits/event-sheet/behaviours/sine.ts';
 import type { GameScreen } from '../../../kits/event-sheet/scene/screen.ts';
 import { setFullScreen } from '../../../platform/full-screen.ts';
 import { NEEDS } from '../assets.ts';
@@ -17,7 +18,7 @@ export function loading(world: World): GameScreen {
   const isReady = () => loaded() >= 1;
   const progress = () => `Loading-${isReady() ? 100 : Math.min(99, Math.round(loaded() * 100))}%`;
   stage.keep(stage.write(gui, 'top_score_font', progress, { scale: 0.75 }), ({ cx, cy }) => [cx, cy + 200]);
-  new Buttons(stage, gui).add(
+  const start = new Buttons(stage, gui).add(
     'button_start',
     ({ cx, bottom, gap }) => [cx, isReady() ? bottom - (BUTTON.h + gap) : bottom + BUTTON.h + gap],
     () => {
@@ -28,5 +29,6 @@ export function loading(world: World): GameScreen {
     },
     { sound: '', onRelease: true, answers: isReady },
   );
+  start.does(new Sine(start, 'size', { period: 1.4, magnitude: 14 }));
   return stage.open();
 }
