@@ -1,9 +1,9 @@
 import { capsule, circle, ellipse, glyphs, letters, type Paper, solid, stroke } from '../ui/index.ts';
 import { newPath } from '../ui/path.ts';
 
-/** The mark of the studio behind the cups, 200 × 76 units: a marrow that has found its field. */
+/** The mark of the studio behind the cups, 250 × 76 units: a marrow that has found its field. */
 export function studioLogo(paper: Paper): void {
-  capsule(paper, [4, 20, 192, 46]);
+  capsule(paper, [4, 20, 242, 46]);
   solid(paper, ellipse(0, 0, 27, 15), {
     at: [38, 32, 1, -0.35],
     fill: ['#C9F27A', '#6CC644', '#2F8F3A'],
@@ -19,7 +19,7 @@ export function studioLogo(paper: Paper): void {
   c.fillStyle = '#1A1D42';
   for (const x of [-5, 8]) c.fill(circle(x, -3 - x * 0.3, 2.6));
   c.fill(stroke(newPath('M-5 5 C-1 9 6 7 9 1'), 2.2));
-  const name = glyphs('MARROWFIELD', { size: 24, track: 0.6 });
+  const name = glyphs('MARROWFIELD', { size: 23, track: 0.6 });
   letters(paper, name.shapes, 70, 51, {
     face: ['#FFFFFF', '#FFF0CF'],
     body: ['#3C3DA6', '#1A1D42'],

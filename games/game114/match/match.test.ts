@@ -175,7 +175,7 @@ test('whoever leaves the match with a shot on its way has lost that shot', () =>
   expect(globals.touch).toBe(3);
   screen.back();
   run(0.5);
-  tap(306, 240);
+  tap(306, 256);
   run(1);
   expect(went).toEqual(['menu']);
   expect(JSON.parse(store.texts.get('ninefold-cup')!).series).toEqual({ ours: [false], theirs: [] });

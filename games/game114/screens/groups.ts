@@ -33,7 +33,7 @@ export function groups(world: World) {
   texts.picture('grups', 232, 62, 300, 60, { frame: group });
   const titles = world.say('W,L,GOALS,PTS').split(',');
   COLUMNS.forEach((x, i) => {
-    write(texts, TABLE.x + x, TITLES, () => titles[i] ?? '', { scale: 0.22, most: 62 }).tint = HEAD;
+    write(texts, TABLE.x + x, TITLES, () => titles[i] ?? '', { scale: 0.25, most: 68 }).tint = HEAD;
   });
   standings(cup, group).forEach(({ team, won, lost, scored, taken }, row) => {
     const y = TABLE.y + TABLE.high * row;

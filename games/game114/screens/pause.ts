@@ -13,9 +13,9 @@ export function pausePanel(world: World, screen: GameScreen, toMenu: () => void)
   const { layer } = panel;
   const click = () => sound.play('click');
   layer.picture('pause', 427, 240, 400, 270);
-  asButton(screen, layer.picture('home', 306, 240, 84, 90), toMenu, { click });
-  soundButton(world, screen, layer, 406, 240, 84);
-  asButton(screen, layer.picture('play', 528, 240, 120, 128), () => close(), { click });
+  asButton(screen, layer.picture('home', 306, 256, 84, 90), toMenu, { click });
+  soundButton(world, screen, layer, 406, 256, 84);
+  asButton(screen, layer.picture('play', 528, 256, 120, 128), () => close(), { click });
   /** Whether it was open. */
   const close = () => {
     if (!panel.isOpen) return false;

@@ -1,3 +1,4 @@
+import { say } from '../../../kits/event-sheet/cups/cup.ts';
 import { CupScreen } from '../../../kits/event-sheet/cups/parts/cup-screen.ts';
 import { moreGames } from '../../../kits/event-sheet/cups/screens/main-menu.ts';
 import type { HoopsCup } from '../world.ts';
@@ -20,18 +21,11 @@ export function gameOver(cup: HoopsCup): CupScreen {
 
   screen.layer('strip').picture('panel', 484, 222, 540, 260);
   const layer = screen.layer('texts');
-  screen.write(layer, 'titletext', 484, 148, 'SORRY, YOU LOST...', { scale: 0.7, most: 470 });
-  for (const [label, value, y] of [
-    ['SCORE IN THIS CUP:', state.totalPointsInTheCup, 220],
-    ['BEST SCORE:', choices.best(), 266],
-  ] as const) {
-    screen.write(layer, 'bigtext', 550, y, label, { align: 'right', scale: 0.86, most: 280 });
-    screen.write(layer, 'bigtext', 574, y, functions.thsndSeparator(value), {
-      align: 'left',
-      scale: 1.1,
-      tint: 0xffd23c,
-    });
-  }
+  screen.write(layer, 'titletext', 484, 146, 'SORRY, YOU LOST...', { scale: 0.7, most: 470 });
+  screen.write(layer, 'bigtext', 484, 194, 'SCORE IN THIS CUP:', { scale: 0.8, most: 440 });
+  screen.write(layer, 'titletext', 484, 246, functions.thsndSeparator(state.totalPointsInTheCup), { scale: 1.3 });
+  const best = functions.thsndSeparator(choices.best());
+  screen.write(layer, 'bigtext', 484, 304, () => `${say(cup, 'BEST SCORE:')} ${best}`, { scale: 0.8, most: 440 });
   const buttons = screen.layer('buttons');
   screen.enlarge(560, buttons);
   screen.button(1, [buttons, 50, 395], { picture: 'home', size: 62, edges: ['left', 'bottom'] }, () =>

@@ -57,7 +57,7 @@ export function resultPanel(
   const shown: Outcome = { hasWon: true, score: '', coins: 0 };
   const title = () => say(screen.cup, shown.hasWon ? 'VICTORY' : 'YOU LOST');
   screen.write(layer, 'titletext', 492, 138, title, { scale: 0.74, most: 220 });
-  screen.write(layer, 'titletext', 492, 196, () => shown.score, { scale: 0.8 });
+  screen.write(layer, 'titletext', 496, 192, () => shown.score, { scale: 1.05 });
   layer.picture('coin', 458, 244, 36, 36);
   screen.write(layer, 'bigtext', 482, 244, () => `+${Math.round(shown.coins)}`, { align: 'left', scale: 1.05 });
   const button = screen.button(2, [layer, 492, 302], { look: 'next', caption: 'NEXT', isMain: true }, next);
@@ -73,8 +73,8 @@ export function resultPanel(
       spring(layer, button, 0.6, 0.25);
     });
     const [winner, loser] = shown.hasWon ? [mine, theirs] : [theirs, mine];
-    dancer(layer, loser, 346, 314, { size: 0.66, face: -1 })(false);
-    dancer(layer, winner, 250, 318, { size: 1.2 })(true);
+    dancer(layer, loser, 358, 314, { size: 0.66, face: -1 })(false);
+    dancer(layer, winner, 262, 318, { size: 1.2 })(true);
     panel.open();
   };
 }

@@ -2,8 +2,19 @@ import { cupDocuments } from '../../../art/cups/data/documents.ts';
 import { cupGround } from '../../../art/cups/ground.ts';
 import { cupInterface } from '../../../art/cups/interface.ts';
 import { cupLetters } from '../../../art/cups/letters.ts';
+import { PEOPLE, type Who } from '../../../art/figures/index.ts';
 import type { Recipe } from '../../../art/recipe.ts';
 import { stadium } from '../../../art/world/index.ts';
+
+/** Whose gloves we wear. */
+const keeper: Who = {
+  ...PEOPLE.pike,
+  shirt: ['#8a3fe8', '#ffffff'],
+  shorts: ['#2a1560', '#ffffff'],
+  socks: ['#8a3fe8', '#ffffff'],
+  gloves: ['#ff7a1a', '#ffffff'],
+  cut: { sleeve: 48 },
+};
 
 /** A career is played by day. */
 const ground = cupGround((w, h) => stadium(w, h, { fov: 60, fine: 2 }).canvas, {
@@ -11,4 +22,4 @@ const ground = cupGround((w, h) => stadium(w, h, { fov: 60, fine: 2 }).canvas, {
   cover: [0.1, 0.46, 0.26],
 });
 
-export default [...cupLetters, ...cupInterface(), ground, ...cupDocuments('keeper')] satisfies Recipe[];
+export default [...cupLetters, ...cupInterface(keeper), ground, ...cupDocuments('keeper')] satisfies Recipe[];

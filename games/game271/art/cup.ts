@@ -5,6 +5,7 @@ import { cupLetters, paperLetters } from '../../../art/cups/letters.ts';
 import { paperPictures } from '../../../art/cups/paper-pictures.ts';
 import type { Recipe } from '../../../art/recipe.ts';
 import { stadium } from '../../../art/world/index.ts';
+import { striker } from './parts/striker.ts';
 
 /** A cup is won under floodlights. */
 const ground = cupGround((w, h) => stadium(w, h, { night: true, at: [0, 4.5, 0], fov: 60, fine: 2 }).canvas, {
@@ -14,7 +15,7 @@ const ground = cupGround((w, h) => stadium(w, h, { night: true, at: [0, 4.5, 0],
 
 export default [
   ...cupLetters,
-  ...cupInterface(),
+  ...cupInterface(striker),
   ground,
   ...paperLetters,
   paperPictures,

@@ -1,6 +1,5 @@
 import { newCanvas } from '../../../art/base/canvas.ts';
 import { painted } from '../../../art/cups/interface.ts';
-import { KIT_COLOURS } from '../../../art/cups/kit-colours.ts';
 import {
   BALL_UNDER_FOOT,
   figure,
@@ -12,23 +11,16 @@ import {
   sway,
   type Who,
 } from '../../../art/figures/index.ts';
-import { kitOf } from '../../../art/figures/kit-layers.ts';
 import { pointingHand } from '../../../art/figures/own-eyes/pointing-hand.ts';
 import { gameIcon, putThing } from '../../../art/icon.ts';
 import { type AtlasFrame, atlas, type Recipe } from '../../../art/recipe.ts';
 import { hollow, INK, type Paper, roundRect } from '../../../art/ui/index.ts';
 import { ball, football, trophy } from '../../../art/world/index.ts';
+import { striker } from './parts/striker.ts';
 import { title } from './parts/title.ts';
 
 const TALL = 250;
 const FINE = 1.8;
-const striker: Who = {
-  ...PEOPLE.theo,
-  ...kitOf('02030909', KIT_COLOURS),
-  number: 9,
-  numberColour: '#ffffff',
-  numberEdge: '#3a0a6e',
-};
 const keeper: Who = {
   ...PEOPLE.pike,
   shirt: ['#ff8a2a', '#1c2440'],

@@ -9,6 +9,7 @@ import type { Recipe } from '../../../art/recipe.ts';
 import { ICONS, TONES } from '../../../art/ui/index.ts';
 import { meadow } from '../../../art/world/places/country/lands.ts';
 import { openGround } from '../../../art/world/places/country/open-ground.ts';
+import { captain } from './parts/captain.ts';
 
 /** The league plays on a meadow. */
 const ground = cupGround((w, h) => openGround(w, h, meadow, { horizon: 0.46, eye: 2.84, fov: 54, fine: 2 }).canvas, {
@@ -18,8 +19,8 @@ const ground = cupGround((w, h) => openGround(w, h, meadow, { horizon: 0.46, eye
 
 export default [
   ...cupLetters,
-  ...cupInterface({
-    studiologo: painted(200, 76, studioLogo),
+  ...cupInterface(captain, {
+    studiologo: painted(250, 76, studioLogo),
     'fullscreen/00': key(56, 56, { tone: TONES.blue, icon: ICONS.expand }),
     'fullscreen/01': key(56, 56, { tone: TONES.blue, icon: ICONS.shrink }),
   }),

@@ -1,9 +1,7 @@
 import { newCanvas } from '../../../art/base/canvas.ts';
 import { key, painted } from '../../../art/cups/interface.ts';
-import { KIT_COLOURS } from '../../../art/cups/kit-colours.ts';
 import { frontPage, headline, PAGE } from '../../../art/cups/newspaper.ts';
 import { BALL_UNDER_FOOT, figure, MOODS, onTheBall, PEOPLE, shadow, type Who } from '../../../art/figures/index.ts';
-import { kitOf } from '../../../art/figures/kit-layers.ts';
 import { pointingHand } from '../../../art/figures/own-eyes/pointing-hand.ts';
 import { gameIcon, putThing } from '../../../art/icon.ts';
 import { type AtlasFrame, atlas, type Recipe } from '../../../art/recipe.ts';
@@ -19,19 +17,12 @@ import {
   union,
 } from '../../../art/ui/index.ts';
 import { ball, football } from '../../../art/world/index.ts';
+import { captain } from './parts/captain.ts';
 import { field } from './parts/field.ts';
 import { title } from './parts/title.ts';
 
 const TALL = 250;
 const FINE = 1.8;
-const captain: Who = {
-  ...PEOPLE.zola,
-  ...kitOf('04010214', KIT_COLOURS),
-  number: 10,
-  numberColour: '#ffffff',
-  numberEdge: '#152a70',
-};
-
 /** The captain with a foot on the ball, 230 × 290 units. */
 const person: AtlasFrame = {
   w: Math.round(230 * FINE),

@@ -9,6 +9,6 @@ export function studioLogo(screen: CupScreen): void {
   whenSet(screen, address, () => {
     const place = { picture: 'studiologo', edges: ['bottom'] } as const;
     const logo = screen.button(500, [layer, 400, 412], place, () => openPage(address()));
-    Object.assign(logo, { width: 158, height: 60 });
+    Object.assign(logo, { width: 200, height: 60.8 });
   });
 }

@@ -1,4 +1,5 @@
-import type { Cup } from '../cup.ts';
+import { Sine } from '../../behaviours/sine.ts';
+import { type Cup, say } from '../cup.ts';
 import { CupScreen } from '../parts/cup-screen.ts';
 import { moreGames } from './main-menu.ts';
 
@@ -13,19 +14,14 @@ export function gameOver(cup: Cup): CupScreen {
   const strip = screen.layer('strip');
   strip.picture('panel', 400, 226, 560, 250);
   const layer = screen.layer('texts');
-  screen.write(layer, 'titletext', 400, 152, 'SORRY, YOU LOST...', { scale: 0.72, most: 480 });
-  screen.shirt(layer, () => state.myTeamID, 218, 246, 96);
-  for (const [label, value, y] of [
-    ['TOTAL SCORE:', state.totalPointsInTheCup, 220],
-    ['BEST SCORE:', Math.max(choices.best(), state.totalPointsInTheCup), 266],
-  ] as const) {
-    screen.write(layer, 'bigtext', 490, y, label, { align: 'right', scale: 1 });
-    screen.write(layer, 'bigtext', 512, y, functions.thsndSeparator(value), {
-      align: 'left',
-      scale: 1.2,
-      tint: 0xffd23c,
-    });
-  }
+  screen.write(layer, 'titletext', 452, 146, 'SORRY, YOU LOST...', { scale: 0.62, most: 380 });
+  const hero = layer.picture('beaten', 212, 334, 150, 210, { originY: 1 });
+  hero.does(new Sine(hero, 'angle', { period: 3.4, magnitude: 1 }));
+  const { totalPointsInTheCup: total } = state;
+  screen.write(layer, 'bigtext', 452, 192, 'TOTAL SCORE:', { scale: 0.8 });
+  screen.write(layer, 'titletext', 452, 244, functions.thsndSeparator(total), { scale: 1.3, most: 340 });
+  const best = functions.thsndSeparator(Math.max(choices.best(), total));
+  screen.write(layer, 'bigtext', 452, 302, () => `${say(cup, 'BEST SCORE:')} ${best}`, { scale: 0.8, most: 340 });
   const buttons = screen.layer('buttons');
   screen.enlarge(580, strip, layer);
   screen.enlarge(560, buttons);
