@@ -195,8 +195,13 @@ export class ServerRoom implements Room {
   private resume(line: Line): Promise<boolean> {
     this.hear(line);
     return new Promise((settle) => {
-      const late = setTimeout(() => settle(false), ATTEMPT * 1000);
+      let isLate = false;
+      const late = setTimeout(() => {
+        isLate = true;
+        settle(false);
+      }, ATTEMPT * 1000);
       line.onMessage('resumed', (heard: number) => {
+        if (isLate) return;
         clearTimeout(late);
         for (const [number, letter] of this.post.after(heard)) line.send('tell', [...letter, number]);
         this.use(line);

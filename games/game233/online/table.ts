@@ -71,7 +71,12 @@ export class Table {
         {
           arrived: unlessLeft((player) => listener.arrived(player)),
           left: unlessLeft(() => listener.lost()),
-          closed: unlessLeft(() => (this.isFirst ? listener.lost() : listener.kicked())),
+          closed: unlessLeft(() => {
+            const { isFirst } = this;
+            this.room = undefined;
+            if (isFirst) listener.lost();
+            else listener.kicked();
+          }),
           moved: unlessLeft(() => listener.joined(this.isFirst)),
           told: unlessLeft((_, tag, data) => listener.told(tag, data)),
         },

@@ -40,14 +40,15 @@ export function write(layer: Layer, name: string, x: number, y: number, written:
   );
 }
 
-/** A large message over the table; its shadow keeps it apart from the white lines. */
-export function writeMessage(layer: Layer, y: number, text: string): PlainText {
-  const written = { points: 29, bold: true, width: 572, text };
-  const shadow = write(layer, 'messageShadow', WIDTH / 2 + 2, y + 3, { ...written, tint: 0x12301c });
+/** A message over the table; its shadow keeps it apart from the white lines. */
+export function writeMessage(layer: Layer, y: number, text: string, points = 29): PlainText {
+  const written = { points, bold: true, width: 572, text };
+  const shadow = write(layer, 'messageShadow', 0, 0, { ...written, tint: 0x12301c });
   const message = write(layer, 'messageText', WIDTH / 2, y, { ...written, tint: 0xffffff });
   message.does({
     follow() {
       shadow.text = message.text;
+      Object.assign(shadow, { x: message.x + 2, y: message.y + 3 });
     },
   });
   return message;
