@@ -41,6 +41,10 @@ const FIRST_TOUCH = 0.25;
 const AFTER_BLUE_GOAL = 2;
 /** With rods of this speed the computer plays as well as it can. */
 const BEST_SPEED = 12;
+/** Its skill, from 0 to 1, in a friendly match: most people's first, whatever speed the rods have. */
+const FRIENDLY_SKILL = 0.4;
+/** A ball that nobody has touched for so many seconds is its own: it would else be left lying between two rods. */
+const PATIENCE = 3;
 
 export const BLUE = 0;
 const RED = 1;
@@ -49,6 +53,7 @@ export type Side = typeof BLUE | typeof RED;
 /** Chosen in the menus. The page can change it at any time. */
 interface MatchChoice {
   s_b2Players: boolean;
+  s_bFriendly: boolean;
 }
 
 interface MatchParts {
@@ -96,6 +101,8 @@ export abstract class Match {
   protected readonly choice: MatchChoice;
   protected readonly timers: Tweens;
   private readonly random: Random;
+  /** Seconds since the ball was kicked. */
+  private untouched = 0;
 
   constructor({ settings, choice, random, timers }: MatchParts) {
     this.settings = settings;
@@ -165,6 +172,7 @@ export abstract class Match {
     if (!this._bBallSpin) return;
     const { settings, random, _oBall: ball, timers } = this;
     this._bBallSpin = false;
+    this.untouched = 0;
     this.kickedOff();
     const force = ball.vCurForce();
     force.set(randomSign(random) * randomFloatBetween(0.05, 0.1, undefined, random), -1);
@@ -206,6 +214,7 @@ export abstract class Match {
         direction.normalize();
         direction.scalarProduct((1 - ratio) * least + least);
         ball.vCurForce().setV(direction);
+        this.untouched = 0;
         stick.onShot();
         this.ballHit();
       }
@@ -271,6 +280,7 @@ export abstract class Match {
       this.collideCircleWithEdges(ball, position.getY() > MIDDLE.y ? this._aHalfDownEdges : this._aHalfUpEdges);
       ball.rolls();
     }
+    this.untouched += this.settings.FPS_TIME / 1000;
     if (this._bScalarProduct) ball.vCurForce().scalarProduct(DAMPING);
     ball.updateSpritePosition();
     if (this._bGoalCheck) this.goalCheck();
@@ -296,8 +306,9 @@ export abstract class Match {
    */
   private computerSkill(): { reach: number; foresight: number } {
     const { CPU_SPEED_STICKS: speed = BEST_SPEED } = this.settings;
-    const skill = Math.min(1, speed / BEST_SPEED);
-    return { reach: 0.25 + 2.4 * (1 - skill), foresight: Math.max(0, 3 * skill - 2.5) };
+    const skill = this.choice.s_bFriendly ? FRIENDLY_SKILL : Math.min(1, speed / BEST_SPEED);
+    const carelessness = this.untouched > PATIENCE ? 0 : 2.4 * (1 - skill);
+    return { reach: 0.25 + carelessness, foresight: Math.max(0, 3 * skill - 2.5) };
   }
 
   /** Whether a figure of the computer's has to go down: the outer strikers turn to the ball with their inner ends. */

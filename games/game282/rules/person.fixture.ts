@@ -10,8 +10,8 @@ const STEADY = 12;
 const LONGEST = 20 * 60;
 
 /** Somebody who has just begun plays the blue side with two keys. */
-export function playAsBeginner(level: Level, random: Random): { won: boolean; seconds: number } {
-  const match = new TestMatch({ level, random });
+export function playAsBeginner(level: Level, random: Random, isFriendly = false): { won: boolean; seconds: number } {
+  const match = new TestMatch({ level, random, isFriendly });
   const seen: { x: number; y: number; isComing: boolean }[] = [];
   let miss = 0;
   let ticks = 0;

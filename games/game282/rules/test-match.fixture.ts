@@ -12,6 +12,7 @@ const BALL_RADIUS = 23;
 interface TestChoice {
   /** Against the computer; a friendly match of two people without it. */
   level?: Level;
+  isFriendly?: boolean;
   random?: Random;
 }
 
@@ -19,7 +20,7 @@ interface TestChoice {
 export class TestMatch extends Match {
   readonly log: string[] = [];
 
-  constructor({ level, random = Math.random }: TestChoice = {}) {
+  constructor({ level, isFriendly = false, random = Math.random }: TestChoice = {}) {
     const settings = createSettings();
     readTuning(settings, PAGE_TUNING);
     chooseFriendly(settings);
@@ -27,7 +28,7 @@ export class TestMatch extends Match {
       settings.POINTS_TO_WIN = level.points_to_win;
       settings.CPU_SPEED_STICKS = level.cpu_speed_sticks;
     }
-    super({ settings, choice: { s_b2Players: !level }, random, timers: new Tweens() });
+    super({ settings, choice: { s_b2Players: !level, s_bFriendly: isFriendly }, random, timers: new Tweens() });
     this.createPlayers();
   }
 
