@@ -44,6 +44,27 @@ test.each([
   expect([round(given.getX()), round(given.getY()) + 0]).toEqual(force);
 });
 
+test('figures kick in front of their rods, where the other goal is', () => {
+  const { _aPlayer1Stick: blue, _aPlayer2Stick: red } = new TestMatch();
+  const ahead = (sticks: typeof blue) =>
+    sticks.map((stick) => stick.getEdges()[0]!.getModel().m_pCenter().getX() - stick.getX());
+  expect([ahead(blue), ahead(red)]).toEqual([
+    [15, 15, 15, 15],
+    [-15, -15, -15, -15],
+  ]);
+});
+
+test('a weak computer leaves a ball beside its figure, but fetches one that nobody touches', () => {
+  const match = new TestMatch({ level: { points_to_win: 3, cpu_speed_sticks: 4 } });
+  const keeper = middleOf(match, 1, 0);
+  const from = keeper.getY();
+  match.send(keeper.getX() - 60, from + 50, 0, 0);
+  match.play(2.5);
+  expect(keeper.getY()).toBe(from);
+  match.play(1.5);
+  expect(keeper.getY()).toBeGreaterThan(from + 20);
+});
+
 test('rods gain speed, glide, and stop at their ends; their figures keep to them', () => {
   const match = new TestMatch();
   match.send(960, 506, 0, 0);

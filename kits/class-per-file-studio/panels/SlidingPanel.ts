@@ -5,10 +5,12 @@ import { Layer } from '../Layer.ts';
 import { createCentred } from '../motion/sprites.ts';
 import { seenArea } from '../sizing.ts';
 
+/** Seconds until the screen is dark. */
+const SHADE = 0.5;
+
 interface SlideOptions {
   panel: string;
   shade?: number;
-  shadeSeconds?: number;
   shadeEase?: Ease;
   /** Where the panel's middle comes to rest; the canvas' middle unless given. */
   restY?: number;
@@ -28,10 +30,10 @@ export class SlidingPanel {
 
   constructor(options: SlideOptions) {
     const { CANVAS_WIDTH, CANVAS_HEIGHT } = settings();
-    const { shade = 0.7, shadeSeconds = 0.5, shadeEase = linear, restY = CANVAS_HEIGHT / 2 } = options;
+    const { shade = 0.7, shadeEase = linear, restY = CANVAS_HEIGHT / 2 } = options;
     const { seconds = 1, ease = back.out, arrived } = options;
     this.shade = this.layer.addShade(0);
-    this.layer.tweens.to(this.shade, { alpha: shade }, shadeSeconds, { ease: shadeEase });
+    this.layer.tweens.to(this.shade, { alpha: shade }, SHADE, { ease: shadeEase });
 
     this.panel = this.content.addChild(createCentred(getSprite(options.panel)));
     this.content.position.set(CANVAS_WIDTH / 2, this.below);
