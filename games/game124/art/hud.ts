@@ -7,6 +7,7 @@ import {
   ICONS,
   MESSAGE,
   type Paper,
+  pausedPlate,
   pictureOf,
   TONES,
   type WordLook,
@@ -67,6 +68,7 @@ export default [
       upgradeTip: painted(240, 80, (paper) => tip(paper, 240, 80, ['BETTER PARTS', 'BEAT THIS RIVAL!'], 'right')),
       goodMessage: message('GOOD!', MESSAGE.ice, 280),
       raceStatsTip: painted(192, 124, careerRows),
+      pausedPlate: painted(290, 84, (paper) => pausedPlate(paper, 145, 40)),
       pauseBut: painted(59, 59, (paper) =>
         button(paper, 29.5, 28.5, { w: 44, h: 44 }, { tone: TONES.amber, icon: ICONS.pause }),
       ),

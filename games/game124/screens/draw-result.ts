@@ -15,6 +15,16 @@ function multiplier(panel: DragPanel, value: number, y: number): void {
     panel.game.pictures.glyph('numbers1', Number(digit), 399 + i * 14.3, y + panel.posY, 0.55);
 }
 
+/** The player's car between the buttons: it hops after a win, and hangs its nose after a defeat. */
+function hero({ game, incY, posY }: DragPanel): void {
+  const { userCar, scene } = game;
+  if (!userCar || !scene) return;
+  const lost = isLost(scene.oRaceProgress);
+  const hop = lost ? 0 : 9 * Math.abs(Math.sin(0.45 * incY));
+  Object.assign(userCar, { x: 372, y: 446 - hop + posY, scale: 0.74, bodyRot: lost ? 0.035 : -0.004 * hop });
+  userCar.render();
+}
+
 export function raceComplete(panel: DragPanel): void {
   const { game, posY } = panel;
   const { pictures, scene } = game;
@@ -35,4 +45,5 @@ export function raceComplete(panel: DragPanel): void {
   panel.large(race.totalReward, 332, 303);
   if (race.newLevel) pictures.centred('newLevelBadge', 512, 31 + posY);
   if (showsUpgradeTip(game)) pictures.centred('upgradeTip', 180, 405 + posY);
+  else hero(panel);
 }

@@ -1,4 +1,3 @@
-import type { Panel } from '../../../kits/canvas-studio/panel.ts';
 import type { FailReason } from '../../../shell/sdk-names.ts';
 import { raceNeeds } from '../assets.ts';
 import type { DragRacing } from '../world.ts';
@@ -7,7 +6,6 @@ import { initRaceComplete } from './result.ts';
 import { initStartScreen } from './start.ts';
 
 const PAUSE_AREA = [0, 0, 60, 58] as const;
-const veil = (panel: Panel) => panel.dim(0.75);
 
 export function initRace(game: DragRacing): void {
   const { studio, levelName, oUserCareerData: career } = game;
@@ -52,13 +50,16 @@ export function toggleManualPause(game: DragRacing): void {
       ['restartFromPause', pictures.button('restartBut', [0, 0], [435, 225])],
     ],
     rects: [['pause', { aRect: PAUSE_AREA }, {}]],
-    art: veil,
+    art: (panel) => {
+      panel.veil();
+      pictures.centred('pausedPlate', 350, 150, 0.78);
+    },
   });
 }
 
 /** Ends the race for good. It stands still under the veil until the host, who may show an advert, has answered. */
 function giveUp({ studio, levelName }: DragRacing, reason: FailReason): Promise<unknown> {
-  if (!studio.manualPause) studio.openOverlay({ art: veil });
+  if (!studio.manualPause) studio.openOverlay({ art: (panel) => panel.veil() });
   studio.userInput.clear();
   if (studio.panel) studio.panel.aButs = [];
   return studio.sdk.trackEvent('EVENT_LEVELFAIL', { levelName, reason }).then(() => studio.audio.stopSounds());

@@ -21,6 +21,7 @@ import {
   numberSlot,
   type Paper,
   panel,
+  pausedPlate,
   pictureOf,
   polygon,
   roundRect,
@@ -127,6 +128,7 @@ export default [
       distBehindMarker: marker(-1),
       distInFrontMarker: marker(1),
       gameCompleteMessage: news('CHAMPION!', 'YOU WON EVERY RACE THERE IS:'),
+      pausedPlate: painted(290, 84, (paper) => pausedPlate(paper, 145, 40)),
       pauseBut: painted(49, 49, (paper) =>
         button(paper, 24.5, 23.5, { w: 38, h: 38 }, { tone: TONES.amber, icon: ICONS.pause }),
       ),

@@ -1,4 +1,3 @@
-import type { Panel } from '../../../kits/canvas-studio/panel.ts';
 import { raceNeeds } from '../assets.ts';
 import type { MonsterTrucks } from '../world.ts';
 import { initRaceSelect } from './map.ts';
@@ -6,7 +5,6 @@ import { RaceScene } from './race-scene.ts';
 import { initRaceComplete } from './result.ts';
 
 const PAUSE_AREA = [610, 9, 646, 45] as const;
-const veil = (panel: Panel) => panel.dim(0.75);
 
 export function initRace(game: MonsterTrucks): void {
   const { studio } = game;
@@ -44,7 +42,10 @@ export function toggleManualPause(game: MonsterTrucks): void {
       ['restartFromPause', pictures.button('restartBut', [0, 0], [350, 325])],
     ],
     rects: [['pause', { aRect: PAUSE_AREA }, {}]],
-    art: veil,
+    art: (panel) => {
+      panel.veil();
+      pictures.centred('pausedPlate', 350, 146, 0.78);
+    },
   });
 }
 

@@ -7,6 +7,8 @@ export const SOUND_FILES: [folder: string, formats: SoundFormat[]] = ['assets/au
 const SOFT = 0.25;
 /** Ears hear less between soft and hard than there is between their volumes. */
 const EVENED = 0.6;
+/** No music lies under the hits: they may fill the room. What is too much, the limiter rounds off. */
+const FULL = 1.4;
 
 /** The game's sounds, and their switch. */
 export class SoundSwitch {
@@ -18,7 +20,7 @@ export class SoundSwitch {
     if (!this.on) return;
     const soft = `${name}Soft`;
     if (!this.sounds.has(soft)) this.sounds.play(name, { volume });
-    else if (volume < SOFT) this.sounds.play(soft, { volume: (volume / SOFT) ** EVENED });
-    else this.sounds.play(name, { volume: volume ** EVENED });
+    else if (volume < SOFT) this.sounds.play(soft, { volume: FULL * (volume / SOFT) ** EVENED });
+    else this.sounds.play(name, { volume: FULL * volume ** EVENED });
   }
 }
