@@ -20,6 +20,7 @@ import {
   union,
   word,
 } from '../../../art/ui/index.ts';
+import { HERO, hero } from './parts/hero.ts';
 
 type Frame = { w: number; h: number; draw: Draw };
 
@@ -140,6 +141,8 @@ export default [
       btnresume: small('RESUME', { icon: ICONS.play }),
       btnquit: small('QUIT', { icon: ICONS.home, tone: TONES.blue }),
       popup: { w: 738, h: 855, draw: drawing(738, 855, pause) },
+      'hero/00': { ...HERO, draw: hero(true) },
+      'hero/01': { ...HERO, draw: hero(false) },
     },
   }),
 ] satisfies Recipe[];

@@ -68,7 +68,13 @@ export function showResult(
     banner('player', 820, bottomWon ? WON : LOST);
     const top = banner('cpu', 460, bottomWon ? LOST : WON);
     top.mirrored = top.flipped = true;
-  } else banner('player', 640, bottomWon ? WON : LOST);
+  } else {
+    banner('player', 640, bottomWon ? WON : LOST);
+    const hero = words.picture('hero', 360, 440, 300, 300, { frame: bottomWon ? WON : LOST });
+    spring(screen, hero, 0, 0.45, 0.25);
+    if (bottomWon) hero.does(new Sine(hero, 'y', { period: 0.9, magnitude: 9 }));
+    else hero.does(new Sine(hero, 'angle', { period: 3, magnitude: 4 }));
+  }
   const text = `${globals.GoalCPU}:${globals.GoalPlayer}`;
   const score = words.add(new FontText('finalscore', 360, together ? 640 : 736, { text, scale: 0.8 }));
   spring(screen, score, 0, 0.35, 0.3);
