@@ -4,20 +4,17 @@ import {
   coin,
   drawing,
   enlarged,
-  fitted,
-  ICONS,
   label,
   MESSAGE,
-  moved,
   type Paper,
   roundRect,
   solid,
-  starShape,
   type WordLook,
   wordPicture,
 } from '../../../art/ui/index.ts';
 import { CAPTION, GOLDEN } from '../../../art/ui/race/captions.ts';
 import { filling } from '../../../art/ui/race/filling.ts';
+import { levelBadge } from '../../../art/ui/race/level-badge.ts';
 import { tip } from '../../../art/ui/race/tip.ts';
 import { UPGRADE_SIGNS } from '../../../art/ui/race/upgrade-signs.ts';
 import { nitroJet } from '../../../art/world/effects/nitro-jet.ts';
@@ -80,23 +77,6 @@ const preview = (look: RoadsideLook) =>
 /** What a screen is good for, beside the button that buys. */
 const advice = (...lines: string[]) => painted(306, 66, (paper) => tip(paper, 306, 66, lines, 'right'));
 
-const badge = fitted(64, 64, (paper) => {
-  solid(paper, starShape(50, 36, 5), {
-    fill: ['#B9F58A', '#4FC03A', '#2FA03A'],
-    wall: '#1C7A3C',
-    depth: 5,
-    inkWidth: 5,
-    edge: 8,
-  });
-  solid(paper, moved(ICONS.up(), 0, 3), {
-    at: [0, 0, 0.62],
-    fill: ['#FFFFFF', '#F1FFE6'],
-    inkWidth: 0,
-    edge: 7,
-    shadow: 0,
-  });
-});
-
 export default [
   atlas({
     file: 'images/uiElements.webp',
@@ -139,7 +119,7 @@ export default [
       }),
       raceLostTitle: title('DEFEAT', MESSAGE.loss),
       raceWonTitle: title('YOU WIN!', { ...MESSAGE.gold, warp: undefined }),
-      newLevelBadge: frame(64, 64, enlarged(badge)),
+      newLevelBadge: frame(64, 64, enlarged(levelBadge)),
       stageWonTitle: title('STAGE WON!', { ...MESSAGE.gold, warp: undefined }),
       nitroJet: frame(204, 23, () => nitroJet(204, 23)),
       upgradeScreenTip: advice('BUY BETTER PARTS', 'TO BEAT FASTER RIVALS'),

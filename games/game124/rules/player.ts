@@ -1,21 +1,8 @@
+import type { CareerRecord } from '../../../kits/canvas-studio/race/career.ts';
 import type { Machine } from '../../../kits/canvas-studio/race/machine.ts';
 import type { Steps } from '../../../kits/canvas-studio/race/upgrades.ts';
 
-export interface CareerData {
-  cash: number;
-  /** Level and experience: a hundred points for each level. */
-  levelNum: number;
-  careerStage: number;
-  careerRace: number;
-  /** Place of the chosen car in the garage. */
-  curCarId: number;
-  racesWon: number;
-  totalWinnings: number;
-  /** Metres. */
-  totalDistance: number;
-  /** Cars bought so far; selling one doesn't lower it. */
-  carsOwned: number;
-}
+export type CareerData = CareerRecord;
 
 export interface Looks {
   colour: number;

@@ -1,5 +1,5 @@
 import { drawBar } from '../../../kits/canvas-studio/race/bar.ts';
-import { drawHand } from '../../../kits/canvas-studio/race/dial.ts';
+import { drawDial } from '../../../kits/canvas-studio/race/dial.ts';
 import { drawTime, type HudPlan, RaceHud } from '../../../kits/canvas-studio/race/race-hud.ts';
 import type { PictureName } from '../assets.ts';
 import type { DragRacing } from '../world.ts';
@@ -35,7 +35,7 @@ export class Hud extends RaceHud {
       const shake = (4 * studio.world.random() - 2) * racer.nitroBoost;
       drawBar(pictures, 'distBar', 73, y + shake, racer.progress);
     }
-    this.renderDial();
+    drawDial(this, pictures);
     if (user.machine.nitro > 0) pictures.at('boostBut', 50, 338 + this.nitroPosY);
     pictures.at('gearChange', 540, 330 + this.gearPosY);
     // Seen through the letters of a message they would only blur it.
@@ -46,18 +46,6 @@ export class Hud extends RaceHud {
     drawTime(pictures, { ...CLOCK, advance: this.number1Space }, this.shownTime, 544, 11);
     if (this.showsMessage) pictures.centred(`${this.messageType}Message`, this.messageX, this.messageY);
     this.renderTips();
-  }
-
-  private renderDial(): void {
-    const { clockIsOn, markTurn } = this;
-    const { pictures } = this.game;
-    if (!clockIsOn) {
-      const { width, height } = pictures.frame('accPedal');
-      pictures.at('accPedal', 570, this.accPedalY, width, height * this.accPedalHeight);
-      drawHand(pictures, 'startRevMeter', 350, 438, markTurn);
-    } else if (this.showsShiftMark) drawHand(pictures, 'revMeter', 350, 438, markTurn);
-    drawHand(pictures, 'revNeedle', 350, 440, this.needleTurn, 17);
-    pictures.centred('revHub', 350, 440);
   }
 
   private renderTips(): void {

@@ -4,7 +4,6 @@ import {
   capsule,
   drawing,
   enlarged,
-  fitted,
   hollow,
   ICONS,
   label,
@@ -14,12 +13,12 @@ import {
   roundRect,
   SLOT,
   solid,
-  starShape,
   TONES,
   word,
 } from '../../../art/ui/index.ts';
 import { CAPTION } from '../../../art/ui/race/captions.ts';
 import { filling } from '../../../art/ui/race/filling.ts';
+import { levelBadge } from '../../../art/ui/race/level-badge.ts';
 import { nitroJet } from '../../../art/world/effects/nitro-jet.ts';
 import { type Metal, trophy } from '../../../art/world/props/trophy.ts';
 import { finger, lockedPin, openPin, stepBadge, wonPin } from './parts/signs.ts';
@@ -56,23 +55,6 @@ const mark = (isWon: boolean) =>
       edge: 10,
     }),
   );
-
-const badge = fitted(64, 64, (paper) => {
-  solid(paper, starShape(50, 36, 5), {
-    fill: ['#B9F58A', '#4FC03A', '#2FA03A'],
-    wall: '#1C7A3C',
-    depth: 5,
-    inkWidth: 5,
-    edge: 8,
-  });
-  solid(paper, moved(ICONS.up(), 0, 3), {
-    at: [0, 0, 0.62],
-    fill: ['#FFFFFF', '#F1FFE6'],
-    inkWidth: 0,
-    edge: 7,
-    shadow: 0,
-  });
-});
 
 const cell = (size: number, isOn: boolean) =>
   painted(size, size, (paper) => {
@@ -113,7 +95,7 @@ export default [
       }),
       raceLostIcon: mark(false),
       raceWonIcon: mark(true),
-      newLevelBadge: frame(64, 64, enlarged(badge)),
+      newLevelBadge: frame(64, 64, enlarged(levelBadge)),
       nitroJet: frame(110, 14, () => nitroJet(110, 14)),
       lockedRacePin: painted(78, 98, lockedPin),
       ...numbered('careerRacePin', 4, (grade) => painted(78, 98, (paper) => openPin(paper, grade))),

@@ -1,21 +1,9 @@
+import type { CareerRecord } from '../../../kits/canvas-studio/race/career.ts';
 import type { Machine } from '../../../kits/canvas-studio/race/machine.ts';
 import type { Steps } from '../../../kits/canvas-studio/race/upgrades.ts';
 
-export interface CareerData {
-  cash: number;
-  /** Level and experience: a hundred points for each level. */
-  levelNum: number;
-  /** They count the races won on the map; the pins there have stages and races of their own. */
-  careerStage: number;
-  careerRace: number;
-  /** Place of the chosen truck in the garage. */
-  curCarId: number;
-  racesWon: number;
-  totalWinnings: number;
-  /** Metres. */
-  totalDistance: number;
-  /** Trucks received so far; selling one doesn't lower it. */
-  carsOwned: number;
+/** Stage and race count the races won on the map; the pins there have stages and races of their own. */
+export interface CareerData extends CareerRecord {
   /** Kept for old records. */
   fuel: number;
   fuelResetTime: number;

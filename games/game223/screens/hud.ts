@@ -1,5 +1,5 @@
 import { drawBar } from '../../../kits/canvas-studio/race/bar.ts';
-import { drawHand } from '../../../kits/canvas-studio/race/dial.ts';
+import { drawDial } from '../../../kits/canvas-studio/race/dial.ts';
 import { drawTime, type HudPlan, RaceHud } from '../../../kits/canvas-studio/race/race-hud.ts';
 import { back, elastic } from '../../../platform/ease.ts';
 import type { PictureName } from '../assets.ts';
@@ -58,25 +58,13 @@ export class Hud extends RaceHud {
     this.userNitroShake = (user.nitroBoost > 0 ? nitro(user.nitroBoost) : rough) + this.gearChangeShake;
     drawBar(pictures, 'distBar', 33, 7.5 + nitro(enemy.nitroBoost), enemy.progress);
     drawBar(pictures, 'distBar', 33, 23.5 + this.userNitroShake, user.progress);
-    this.renderDial();
+    drawDial(this, pictures);
     this.renderButtons();
     if (this.showsLights) pictures.centred(`startLights${this.startLightState}` as PictureName, this.startTimerX, 194);
     drawTime(pictures, { ...RACE_CLOCK, advance: this.number1Space }, this.shownTime, 504, 11);
     this.renderGap();
     if (this.showsMessage) pictures.centred(`${this.messageType}Message` as PictureName, this.messageX, this.messageY);
     this.renderTips();
-  }
-
-  private renderDial(): void {
-    const { clockIsOn, markTurn } = this;
-    const { pictures } = this.game;
-    if (!clockIsOn) {
-      const { width, height } = pictures.frame('accPedal');
-      pictures.at('accPedal', 570, this.accPedalY, width, height * this.accPedalHeight);
-      drawHand(pictures, 'startRevMeter', 350, 438, markTurn);
-    } else if (this.showsShiftMark) drawHand(pictures, 'revMeter', 350, 438, markTurn);
-    drawHand(pictures, 'revNeedle', 350, 440, this.needleTurn, 17);
-    pictures.centred('revHub', 350, 440);
   }
 
   private renderButtons(): void {

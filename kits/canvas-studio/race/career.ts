@@ -1,3 +1,20 @@
+/** How far a player has come, as both games keep it. */
+export interface CareerRecord {
+  cash: number;
+  /** Level and experience: a hundred points for each level. */
+  levelNum: number;
+  careerStage: number;
+  careerRace: number;
+  /** Place of the chosen vehicle in the garage. */
+  curCarId: number;
+  racesWon: number;
+  totalWinnings: number;
+  /** Metres. */
+  totalDistance: number;
+  /** Vehicles received so far; selling one doesn't lower it. */
+  carsOwned: number;
+}
+
 /** How many races a stage of the career has. */
 export const racesInStage = (stage: number): number => (stage <= 3 ? 3 : stage <= 7 ? 5 : 7);
 
