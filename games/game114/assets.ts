@@ -1,3 +1,4 @@
+import { menuStands } from '../../kits/event-sheet/cups/files.ts';
 import type { LaterGroups } from '../../kits/event-sheet/later.ts';
 import { loadEffects, loadFirstSounds, loadLoops } from '../../kits/event-sheet/services/sound-files.ts';
 import type { Services } from '../../kits/event-sheet/services.ts';
@@ -56,6 +57,7 @@ export function loadRest(services: Services, world: World): LaterGroups {
       () => pictures.loadSheet('images/keeper.webp', keeper),
       ...(more ? [() => pictures.loadPicture('moreGamesButton', more)] : []),
     ],
+    rest: [menuStands],
     teams: [
       async () => world.teams.load(await loadText(world.say('teams.json'))),
       () => pictures.loadSheet('images/screens.webp', screens),

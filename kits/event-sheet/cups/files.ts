@@ -5,6 +5,9 @@ import { loadEffects, loadFirstSounds, loadLoops } from '../services/sound-files
 import type { Services } from '../services.ts';
 import type { Fonts } from './cup.ts';
 
+/** The menu has the line and the processor to itself until it stands. */
+export const menuStands: Load = () => new Promise((done) => setTimeout(done, 400));
+
 type Loader = (services: Pick<Services, 'pictures' | 'sounds'>) => Load[];
 
 /** Sheets by the names of their files, with the tables of what lies where. */
@@ -52,6 +55,7 @@ export const cupFiles = ({ fonts, sounds: table, first, later }: CupFiles) => ({
     ],
   ],
   later: (services: Services): LaterGroups => ({
+    rest: [menuStands],
     ...Object.fromEntries(
       Object.entries(later).map(([name, loaders]) => [name, loaders.flatMap((loader) => loader(services))]),
     ),

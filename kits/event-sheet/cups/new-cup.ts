@@ -61,11 +61,8 @@ export function newCup<Own extends object>(plan: CupPlan<Own>, services: Service
     shown: undefined,
     hostFrame: new HostFrame(),
     file: (name: string) => loadText(name),
-    go(name: string) {
-      // A game may do without a screen to which another leads.
-      const make = plan.screens[name] ?? plan.screens.mainMenu;
-      if (make) services.go(() => begun(make)(world), plan.needs?.[name]);
-    },
+    // A game may do without a screen to which another leads.
+    go: (name) => services.go(name in plan.screens ? name : 'mainMenu'),
     // They may ask the cup.
     choices: undefined as never,
   };

@@ -4,7 +4,7 @@ import { testStore } from '../../../tools/bed/fakes.ts';
 import type { GameScreen } from '../scene/screen.ts';
 import { rehearsedServices } from '../services.ts';
 import type { Pictures } from '../view/pictures.ts';
-import { type CupPlan, newCup } from './new-cup.ts';
+import { begun, type CupPlan, newCup } from './new-cup.ts';
 
 export interface PlayedOptions {
   seed?: string;
@@ -25,8 +25,8 @@ export function playedCup<Own extends object>(plan: CupPlan<Own>, { seed = 'cup'
       random: seeded(seed),
     }),
     store,
-    go: (make) => {
-      next = make as () => GameScreen;
+    go: (name) => {
+      next = () => begun(plan.screens[name]!)(cup);
     },
     exit: () => left.push('exit'),
   });
