@@ -1,5 +1,5 @@
 import { type Canvas, newCanvas } from '../../../../art/base/canvas.ts';
-import { diveHigh, figure, inPlace, PEOPLE } from '../../../../art/figures/index.ts';
+import { diveHigh, figure, inPlace, MOODS, PEOPLE, type Pose } from '../../../../art/figures/index.ts';
 import { ball, football, rolled, stadium } from '../../../../art/world/index.ts';
 import { around, blendOut, type Frame, onCanvas, widerFov } from '../../../../art/world/places/around.ts';
 
@@ -36,18 +36,27 @@ function stands({ beyondX, beyondY, k }: Frame): Canvas {
 export const STADIUM = { w: W, h: H, beyondX: 1000, beyondY: 260, draw: stands };
 export const stadiumAround = (): Canvas => around(STADIUM);
 
+/** In flight, both hands at the ball and the face towards us. */
+const { holdL: _left, holdR: _right, ...flying } = inPlace(diveHigh.at(0.5)).pose;
+const DIVE: Pose = {
+  ...flying,
+  head: { roll: 4, nod: -6 },
+  armL: { out: 168, elbow: 6 },
+  armR: { forward: -20, out: 160, elbow: 8 },
+};
+
 /** Before it a keeper flies to the ball. */
 export function hero(): Canvas {
   const canvas = blendOut(onCanvas(STADIUM), stadiumAround(), { sides: 120, ends: 160 });
   const g = canvas.getContext('2d');
-  const [x, y, size] = [W / 2 - 46, 308, 410];
-  const man = figure({ pose: inPlace(diveHigh.at(0.5)).pose, who: KEEPER, px: size, w: 1.7, h: 1.5, mood: {} });
+  const [x, y, size] = [W / 2 - 46, 356, 410];
+  const man = figure({ pose: DIVE, who: KEEPER, px: size, w: 1.8, h: 1.9, mood: MOODS.happy });
   g.shadowColor = 'rgba(4,8,40,.55)';
   g.shadowBlur = size * 0.06;
   g.shadowOffsetY = size * 0.05;
   g.drawImage(man, x - man.width / 2, y - man.height / 2);
-  const r = size * 0.13;
-  const flying = ball(football(), Math.round(r * 4), { rotation: rolled(0.4, 0.6), pitch: 10 });
-  g.drawImage(flying, x + size * 0.62 - r, y - size * 0.52 - r, 2 * r, 2 * r);
+  const r = size * 0.155;
+  const caught = ball(football(), Math.round(r * 4), { rotation: rolled(0.4, 0.6), pitch: 10 });
+  g.drawImage(caught, x + size * 0.53 - r, y - size * 0.65 - r, 2 * r, 2 * r);
   return canvas;
 }

@@ -5,7 +5,9 @@ import { gleam } from './gleam.ts';
 
 export const LOGO = { w: 726, h: 142 };
 const LIGHTS = 16;
-const STEP = 28;
+const STEP = 14;
+/** Fainter ones would only make the ink grey. */
+const FAINT = 42;
 export const ABOVE = { w: 440, h: 112 };
 const BUILD = { keyWidth: 4.2, inkWidth: 6.4, edge: 7 } satisfies LetterLook;
 
@@ -14,9 +16,9 @@ const ROUND = 2;
 let still: Canvas | undefined;
 
 function drawWord(paper: Paper): void {
-  const line = glyphs('FOOTBALL', { size: 147, track: 2, warp: bulge(0.08) });
+  const line = glyphs('FOOTBALL', { size: 140, track: 2, warp: bulge(0.08) });
   const start = (LOGO.w - line.width) / 2;
-  const foot = 119;
+  const foot = 115.4;
   const round = line.shapes[ROUND]!;
   letters(
     paper,
@@ -59,9 +61,10 @@ export const lights: Draw[] = Array.from({ length: LIGHTS }, (_, i) => () => {
       possible += 255 - from![i]!;
     }
     image.data.fill(255, at, at + 3);
-    const light = possible > 0 ? (from![at + 3]! * Math.max(0, added)) / possible : 0;
+    // The contour's edge is left out: it would only get a pale rim.
+    const light = from![at + 3] === 255 && possible > 0 ? (255 * Math.max(0, added)) / possible : 0;
     // In a few steps, which nobody sees in passing: they take off most of its weight.
-    image.data[at + 3] = STEP * Math.round(light / STEP);
+    image.data[at + 3] = light < FAINT ? 0 : STEP * Math.round(light / STEP);
   }
   g.putImageData(image, 0, 0);
   return canvas;
