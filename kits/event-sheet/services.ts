@@ -4,7 +4,6 @@ import type { Sounds } from '../../platform/sound.ts';
 import { memoryStore, type TextStore } from '../../platform/storage.ts';
 import { silentVoice } from '../../platform/voice.ts';
 import { Sdk } from '../../shell/sdk.ts';
-import type { GameScreen } from './scene/screen.ts';
 import { Adverts } from './services/adverts.ts';
 import { Qorvela } from './services/qorvela.ts';
 import { Sound } from './services/sound.ts';
@@ -24,9 +23,9 @@ export interface Services {
   loaded(groups?: readonly string[]): number;
   /**
    * Ends the screen after this step and begins the one of that name, or the same one anew, when the files that it needs
-   * are there. An unknown name changes nothing.
+   * are there: by default those of the game's plan. An unknown name changes nothing.
    */
-  go(next: string | (() => GameScreen), needs?: readonly string[]): void;
+  go(name: string, needs?: readonly string[]): void;
   /** Draws anew, also while the game stands still. */
   refresh(): void;
   /** Leaves the game, back to where the player came from. */

@@ -79,11 +79,14 @@ async function play<World>(plan: Plan<World>, project: Project, running: Running
     // The page may have put another one in its place.
     random: () => Math.random(),
     loaded: (groups) => later?.part(groups) ?? 0,
-    go(next, needs = (typeof next === 'string' && plan.needs?.[next]) || []) {
-      const make = typeof next === 'string' ? plan.screens[next] && (() => plan.screens[next]!(world)) : next;
+    go(name, needs = plan.needs?.[name] ?? []) {
+      const make = Object.keys(plan.screens).includes(name) && plan.screens[name];
       if (!make) return;
       void later?.want(needs);
-      project.go(make, () => later?.has(needs) ?? true);
+      project.go(
+        () => make(world),
+        () => later?.has(needs) ?? true,
+      );
     },
     refresh: () => project.refresh(),
     exit: () => project.exit(),
