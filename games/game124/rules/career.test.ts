@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { mostDefeats } from '../../../kits/canvas-studio/race/career.fixture.ts';
 import { driveRace } from '../../../kits/canvas-studio/race/driver.fixture.ts';
 import { getRating } from '../../../kits/canvas-studio/race/machine.ts';
 import { testStore } from '../../../tools/bed/fakes.ts';
@@ -186,3 +187,33 @@ test.each([
   const record = new DragRecord('haldorixv4', testStore({ haldorixv4: text }), {} as Player);
   expect(record.aLevelStore.join()).toBe(sound);
 });
+
+test.each([1, 2, 3])(
+  'an average player (%i) who drives a quick race now and then is never stopped for long',
+  (seed) => {
+    const { player } = playerWith();
+    const most = mostDefeats({
+      player,
+      shop: { models: aCarBaseData.length, buy: buyCar, sell: sellCar, upgrade: buyUpgrade },
+      rules: RULES,
+      off: 0.1,
+      seed,
+      races: 150,
+      next(defeats) {
+        const type = defeats > 3 && defeats % 2 === 0 ? 'quickRaceMedium' : 'career';
+        const data = getRaceData(player, type);
+        const raceLength = data.distance / 1000;
+        return {
+          enemy: getEnemy(player, type),
+          raceLength,
+          settle({ user, enemy }) {
+            const times = { userFinishTime: user.finishTime, enemyFinishTime: enemy.finishTime };
+            settleRace(player, type, { ...newPrize(data), ...times, raceLength, gearShiftMultiplier: 1.5 });
+          },
+        };
+      },
+    });
+    expect(most).toBeLessThanOrEqual(10);
+    expect(player.oUserCareerData.careerStage).toBeGreaterThan(10);
+  },
+);

@@ -1,5 +1,6 @@
 import { racesInStage } from '../../../kits/canvas-studio/race/career.ts';
 import { getRating, type Machine, type Stats } from '../../../kits/canvas-studio/race/machine.ts';
+import { placeChance } from '../../../kits/canvas-studio/race/place-chance.ts';
 import { UPGRADES, type UpgradeTab } from '../../../kits/canvas-studio/race/upgrades.ts';
 import { clamp } from '../../../platform/numbers.ts';
 import { type Random, seeded } from '../../../platform/random.ts';
@@ -32,9 +33,12 @@ export const getMaxRaces = ({ careerStage }: CareerData): number => racesInStage
 const isFinal = (career: CareerData) => career.careerRace === getMaxRaces(career);
 const model = (number: number) => clamp(number, 0, LAST_MODEL);
 
+/** Stage and race, added, are a place. */
+const ROWS = [179, 140, 274, 119, 216, 384, 274, 277, 368, 172, 127, 312, 53, 48, 52, 220, 384, 266, 384, 272, 217, 38];
+
 /** A race that is lost and tried again meets the same opponent; quick races change with the player's money. */
 const chanceOf = ({ careerStage, careerRace, cash }: CareerData, type: RaceType): Random =>
-  seeded(type === 'career' ? careerStage + careerRace : cash);
+  type === 'career' ? placeChance(ROWS, careerStage + careerRace) : seeded(cash);
 
 function looks(random: Random, body: number): Looks & { body: number; gearNum: number } {
   const colour = Math.floor(4 * random());

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { mostDefeats } from '../../../kits/canvas-studio/race/career.fixture.ts';
 import { driveRace } from '../../../kits/canvas-studio/race/driver.fixture.ts';
 import { getRating } from '../../../kits/canvas-studio/race/machine.ts';
 import { UPGRADE_TABS } from '../../../kits/canvas-studio/race/upgrades.ts';
@@ -6,7 +7,7 @@ import { seeded } from '../../../platform/random.ts';
 import { testStore } from '../../../tools/bed/fakes.ts';
 import { aCarBaseData } from './catalogue.ts';
 import { buyLook, buyTruck, buyUpgrade, lookCost, sellCost, sellTruck, shouldUpgrade, tryLook } from './garage.ts';
-import { ALL_PINS, isAllWon, isOpen, type Journey, lastPage, type Pin, pinsPerMap } from './map.ts';
+import { ALL_PINS, isAllWon, isOpen, type Journey, lastPage, type Pin, PinState, pinsPerMap } from './map.ts';
 import { getDifficulty, getEnemy, getJumpArray, getRaceData } from './opponents.ts';
 import { currentTruck, type Player } from './player.ts';
 import { TruckRecord } from './record.ts';
@@ -188,3 +189,50 @@ test('beginners win the first race in the first truck; later ones ask for better
   for (const tab of UPGRADE_TABS) while (buyUpgrade(player, tab));
   expect(wins(player, pin, 0.1)).toBeGreaterThan(0.7);
 });
+
+test.each([1, 2, 3])(
+  'an average player (%i) who drives a won race again now and then is never stopped for long',
+  (seed) => {
+    const { player } = playerWith();
+    const random = seeded(seed);
+    const tries = new Map<Pin, number>();
+    const most = mostDefeats({
+      player,
+      shop: { models: aCarBaseData.length, buy: buyTruck, sell: sellTruck, upgrade: buyUpgrade },
+      rules: RULES,
+      off: 0.1,
+      seed,
+      races: 150,
+      next(defeats) {
+        const career = player.oUserCareerData;
+        const open = player.aPinDisplay.slice(pinsPerMap * player.pinPage).filter(isOpen);
+        const fresh = open.reduce((a, b) => ((tries.get(b) ?? 0) < (tries.get(a) ?? 0) ? b : a));
+        // Of the races that are won, the last one that isn't too strong.
+        const rating = getRating(currentTruck(player));
+        const won = player.aPinDisplay.filter((pin) => pin.state === PinState.won);
+        const again = won.findLast((pin) => getRating(getEnemy(career, 'prevCareer', pin)) < rating - 15);
+        const isAgain = defeats > 3 && defeats % 4 === 0 && again !== undefined;
+        const [pin, type] = isAgain ? ([again, 'prevCareer'] as const) : ([fresh, 'career'] as const);
+        tries.set(pin, (tries.get(pin) ?? 0) + 1);
+        const data = getRaceData(career, type, pin);
+        const raceLength = data.distance / 1000;
+        return {
+          enemy: getEnemy(career, type, pin),
+          raceLength,
+          settle({ user, enemy }) {
+            for (const one of player.aPinDisplay) one.selected = one === pin;
+            const times = { userFinishTime: user.finishTime, enemyFinishTime: enemy.finishTime };
+            settleRace(
+              player,
+              type,
+              { ...newPrize({ ...data, aJumpPos: [] }), ...times, raceLength, jumpBonus: 80 },
+              random,
+            );
+          },
+        };
+      },
+    });
+    expect(most).toBeLessThanOrEqual(10);
+    expect(player.pinPage).toBeGreaterThan(5);
+  },
+);

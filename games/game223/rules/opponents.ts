@@ -1,6 +1,7 @@
 import { getRating, type Machine } from '../../../kits/canvas-studio/race/machine.ts';
+import { placeChance } from '../../../kits/canvas-studio/race/place-chance.ts';
 import { clamp } from '../../../platform/numbers.ts';
-import { type Random, seeded } from '../../../platform/random.ts';
+import type { Random } from '../../../platform/random.ts';
 import { aCarBaseData, defaultConfig, LAST_MODEL, LOOKS } from './catalogue.ts';
 import { type CareerData, isBeginner, type Looks } from './player.ts';
 
@@ -26,8 +27,15 @@ export interface RaceData {
   background: number;
 }
 
+/** Stage, race and position, added, are a place. */
+const ROWS = [
+  1135, 994, 162, 533, 910, 459, 1004, 39, 108, 515, 85, 405, 1304, 1323, 472, 357, 310, 512, 623, 748, 1124, 860, 739,
+  233, 192, 487, 234, 525, 209, 967, 197, 619, 147, 74, 624, 381, 1192, 459, 1234, 42, 1017, 150, 65, 168,
+];
+
 /** A pin always brings the same race. */
-const chanceOf = ({ careerStage, careerRace, posId }: RacePlace): Random => seeded(careerStage + careerRace + posId);
+const chanceOf = ({ careerStage, careerRace, posId }: RacePlace): Random =>
+  placeChance(ROWS, careerStage + careerRace + posId);
 
 /** The truck that everybody meets first, and how the map sees it. */
 const FIRST = { body: 1, colour: 1, rims: 2, shadow: 1 };
