@@ -14,10 +14,9 @@ defineGame({
   most: { width: Infinity, height: Infinity },
   world: newWorld,
   publish: ({ globals }) => publish(globals, ['kicks']),
-  load: ({ pictures, sounds }) => [
-    [() => pictures.loadSheet('images/pictures.png', pictureTable)],
-    loadEffects(sounds, soundTable),
-  ],
   screens: { Meadow: meadow },
   first: 'Meadow',
+  // What the first screen shows; all else comes while it is shown.
+  load: ({ pictures }) => [[() => pictures.loadSheet('images/pictures.png', pictureTable)]],
+  later: ({ sounds }) => ({ effects: loadEffects(sounds, soundTable) }),
 });
