@@ -6,9 +6,12 @@ export default {
   async toPlay(game) {
     // Boosted, one player, easy.
     await tapCanvas(game, 785, 1200);
+    await game.until('s_oSelectPlayers');
     await tapCanvas(game, 335, 700);
+    await game.until('s_oLevelMenu');
+    // It takes no presses in its first moment.
     await game.wait(0.6);
-    await tapCanvas(game, 300, 700);
+    await tapCanvas(game, 300, 742);
     await game.until('s_oGame');
     // Away with the tutorial.
     await tapCanvas(game, 560, 988);

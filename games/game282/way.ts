@@ -6,6 +6,7 @@ export default {
   async toPlay(game) {
     // Friendly, one player.
     await tapCanvas(game, 735, 850);
+    await game.until('s_oSelectPlayers');
     await tapCanvas(game, 735, 540);
     await game.until('s_oGame');
     // Away with the tutorial.

@@ -163,7 +163,7 @@ export class CMain<Tuning extends CommonTuning = CommonTuning> extends PageEvent
 
   /** Called by the preloader when its own pictures are there. */
   async preloaderReady(): Promise<void> {
-    const { images, sounds, later = {} } = this.options;
+    const { images, sounds, later = {}, needs = {} } = this.options;
     const library = globals.s_oSpriteLibrary!;
     const preloader = this._oPreloader!;
     const load = (entries: readonly SpriteEntry[]) => entries.map((entry) => () => library.loadSprite(entry));
@@ -173,11 +173,11 @@ export class CMain<Tuning extends CommonTuning = CommonTuning> extends PageEvent
     await loadInTurn([[() => preloader.fonts, ...load(images), ...first]], (part) =>
       preloader.refreshLoader(Math.floor(part * 100)),
     );
-    // Effects are wanted as soon as the play is there. Music is long, and starts whenever it comes.
-    const [next, ...others] = Object.entries(later).map(([name, entries]): [string, Load[]] => [name, load(entries)]);
-    const files = new LaterFiles(
-      Object.fromEntries([...(next ? [next] : []), ['effects', effects], ...others, ['music', music]]),
-    );
+    // First what a screen waits for, then what the play sounds like. Music is long, and sets in whenever it comes.
+    const groups = Object.entries(later).map(([name, entries]): [string, Load[]] => [name, load(entries)]);
+    const isNeeded = ([name]: [string, Load[]]) => Object.values(needs).flat().includes(name);
+    const [needed, others] = [groups.filter(isNeeded), groups.filter((group) => !isNeeded(group))];
+    const files = new LaterFiles(Object.fromEntries([...needed, ['effects', effects], ...others, ['music', music]]));
     this.opener = new ScreenOpener(files);
     this._onPreloaderComplete();
     await files.start();
