@@ -4,6 +4,7 @@ import { defineGame } from '../../kits/event-sheet/start.ts';
 import '../../kits/event-sheet/view/plain-text.ts';
 import { loadWebFont } from '../../kits/event-sheet/view/web-fonts.ts';
 import firstTable from './assets/tables/first.json';
+import keyTable from './assets/tables/keys.json';
 import loginTable from './assets/tables/login-parts.json';
 import pieceTable from './assets/tables/pieces.json';
 import soundTable from './assets/tables/sounds.json';
@@ -30,14 +31,15 @@ defineGame({
       () => loadWebFont('match-caps', 'fonts/match-caps.css'),
       ...loadFirstSounds(sounds, soundTable),
     ],
-    table: [
+    match: [
+      () => pictures.loadSheet('images/keys.webp', keyTable),
+      () => pictures.loadSheet('images/pieces.webp', pieceTable),
       () => pictures.loadPicture('court', 'images/court.webp'),
       () => pictures.loadPicture('yard', 'images/yard.jpg'),
       () => pictures.loadPicture('pisosombra', 'images/shade.webp'),
     ],
-    pieces: [() => pictures.loadSheet('images/pieces.webp', pieceTable)],
     effects: loadEffects(sounds, soundTable),
   }),
-  needs: { Login: ['login'], GameOFF: ['table', 'pieces'], Game: ['table', 'pieces'] },
+  needs: { Login: ['login'], GameOFF: ['match'], Game: ['match'] },
   held: { way: 'landscape', ask: turnScreen },
 });

@@ -80,7 +80,7 @@ const first: Record<string, Frame> = {
   wheel: drawn(DISC, DISC, () => discFace(CLUBS[0]!, dense(DISC))),
   // An upright phone shows them small: they are drawn large.
   rotate: cupFrames.rotate!,
-  turn: { w: 900, h: 130, draw: wordPicture('TURN YOUR PHONE', 900, 130) },
+  turn: { w: 640, h: 92, draw: wordPicture('TURN YOUR PHONE', 640, 92) },
   wheelLight: drawn(DISC, DISC, () => discLight(dense(DISC))),
 };
 const login: Record<string, Frame> = {
@@ -94,9 +94,10 @@ const login: Record<string, Frame> = {
   local: painted(300, 93, (paper, x, y) => matchButton(paper, x, y, 'local')),
   keyboard: painted(992, 336, keyboardPanel),
 };
+const keys: Record<string, Frame> = {};
 KEYS.forEach((each, i) => {
   const name = `key/${String(i).padStart(2, '0')}`;
-  login[name] = painted(each.w, each.h, (paper) => key(paper, { ...each, x: 0, y: 0 }));
+  keys[name] = painted(each.w, each.h, (paper) => key(paper, { ...each, x: 0, y: 0 }));
 });
 
 export default [
@@ -110,9 +111,10 @@ export default [
   picture('images/yard.jpg', 400, 800, () => yard(400, 800, 0.267)),
   picture('images/shade.webp', pitch.w, pitch.h, () => tableShade(pitch.w, pitch.h, onPitch)),
   picture('images/login.webp', court.w, dense(SCREEN.h), () => loginScene(court.w, dense(SCREEN.h), DENSE), {
-    quality: 80,
+    quality: 76,
   }),
-  atlas({ file: 'images/first.webp', form: 'table', trim: false, quality: 90, frames: first }),
-  atlas({ file: 'images/pieces.webp', form: 'table', trim: false, quality: 90, frames: pieces }),
-  atlas({ file: 'images/login-parts.webp', form: 'table', quality: 90, frames: login }),
+  atlas({ file: 'images/first.webp', form: 'table', quality: 84, frames: first }),
+  atlas({ file: 'images/pieces.webp', form: 'table', quality: 86, frames: pieces }),
+  atlas({ file: 'images/login-parts.webp', form: 'table', quality: 86, frames: login }),
+  atlas({ file: 'images/keys.webp', form: 'table', quality: 86, frames: keys }),
 ] satisfies Recipe[];
