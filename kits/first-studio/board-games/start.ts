@@ -28,8 +28,9 @@ const FONT = '20px "GameSans-Regular"';
 const PATIENCE = 3;
 /** The home screen with the boards around it. Every game begins with the first theme. */
 const HOME = /^(logo|desk_1|chess_bg_1)$/;
-/** Boards of 8 × 8 cells and their pieces are drawn for tablets. */
-const densityOf = (name: string) => (/^(chess_bg_|set)\d/.test(name) ? 2 : 1);
+/** Boards and what lies on them are drawn for tablets. */
+const ON_BOARD = /^(chess_bg_|set)\d|^(desk|bar|chip|beared|die|x2)_(?!highlight)/;
+const densityOf = (name: string) => (ON_BOARD.test(name) ? 2 : 1);
 
 export function playBoardGame({ loading, atlas, sounds, leastWidth, open }: BoardGame): void {
   playOnPage({

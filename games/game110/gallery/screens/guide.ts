@@ -59,8 +59,10 @@ export class Guide extends Menu {
       this.addTwoStatesBtn('play_up', 'play_down', LIST.w - 72, (ROW - 68) / 2, false, false, play, row);
     });
     this.addButton('close', WINDOW.w - 62, 10, false, false, () => this.leave());
-    for (const x of [64, WINDOW.w - 108])
-      this.addMovieClip('twinkle', { speed: 0.3, loopDelay: 600 }).position.set(x, 22);
+    // One twinkles after the other.
+    [64, WINDOW.w - 108].forEach((x, i) => {
+      this.addMovieClip('twinkle', { speed: 0.3, startDelay: 600 * i, loopDelay: 600 }).position.set(x, 22);
+    });
 
     this.addChild(this.light);
     const sheet = new Batching(this.light, this.lightPictures());

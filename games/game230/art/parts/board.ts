@@ -3,7 +3,7 @@ import type { Vec3 } from '../../../../art/base/maths.ts';
 import type { Draw } from '../../../../art/recipe.ts';
 import { box, type Material, move, type Part, plane, planView, shadowGround } from '../../../../art/world/index.ts';
 import { inside, lay, line } from '../../../../art/world/paint.ts';
-import { BOARD, COLUMN, DRAWN, FIELD, FIELDS, TRAY, UNIT } from './place.ts';
+import { BOARD, COLUMN, DRAWN, FIELD, FIELDS, FINE, TRAY, UNIT } from './place.ts';
 import { type Area, HEIGHT, paintEdging, rails } from './rails.ts';
 import { BOARDS, type BoardTheme } from './themes.ts';
 
@@ -77,8 +77,9 @@ const hinges: Part[] = [-1.7, 1.6].map((z) => ({
 
 const shadow: Part = { ...shadowGround(9, 0.6), at: move(0, -0.16, 0) };
 
+/** `k`: pixels of the picture to a unit. */
 export const board =
-  (number: number): Draw =>
+  (number: number, k = FINE): Draw =>
   () => {
     const theme = BOARDS[number - 1]!;
     const openings = FIELDS.map(({ left, right }) => area(left, FIELD.top, right, FIELD.bottom + LEAN, BOARD));
@@ -88,7 +89,7 @@ export const board =
       shadow,
     ];
     if (theme.brass) parts.push(...hinges);
-    return planView(parts, BOARD.w, BOARD.h, { unit: UNIT });
+    return planView(parts, BOARD.w * k, BOARD.h * k, { unit: UNIT * k, fine: k > 1 ? 2 : 3 });
   };
 
 /** A tray beside the board (upright) or above and below it. */
@@ -107,5 +108,5 @@ export const tray =
       rails(theme, area(2, 6, w - 2, h - 5, size), [opening]),
       shadow,
     ];
-    return planView(parts, w, h, { unit: UNIT });
+    return planView(parts, w * FINE, h * FINE, { unit: UNIT * FINE, fine: 2 });
   };

@@ -16,13 +16,17 @@ import {
 } from '../../../../art/world/index.ts';
 import { lay } from '../../../../art/world/paint.ts';
 import { texture } from '../../../../art/world/texture.ts';
-import { UNIT } from './place.ts';
+import { FINE, UNIT } from './place.ts';
 import { SETS } from './sets.ts';
 
 // Pieces from above. They stand a little left of and above the middle of their pictures: the shadow needs room.
 
 export type Side = 'white' | 'black';
-const SMALL = { fine: 5, skySize: 128, sunSize: 256 };
+const SMALL = { fine: 4, skySize: 128, sunSize: 256 };
+
+/** In units of the game; the middle of what lies there is at `x` and `y`. */
+const above = (parts: Part[], size: number, [x, y]: readonly [number, number], options = {}) =>
+  planView(parts, size * FINE, size * FINE, { unit: UNIT * FINE, origin: [x * FINE, y * FINE], ...SMALL, ...options });
 
 /** Just as wide as the step between stacked checkers. */
 export const CHIP = { size: 52, r: 24, x: 25.2, y: 25 };
@@ -37,13 +41,9 @@ const NIGHT = '#0b0e33';
 export const chip =
   (set: number, side: Side): Draw =>
   () => {
-    const canvas = planView([checkerFrom(set, side, CHIP.r / UNIT), shadowGround(1, 0.7)], CHIP.size, CHIP.size, {
-      unit: UNIT,
-      origin: [CHIP.x, CHIP.y + 1.3],
-      tilt: 0.15,
-      ...SMALL,
-    });
-    shadeChecker(canvas, SETS[set - 1]![side].colour, CHIP.x, CHIP.y, CHIP.r);
+    const checker = [checkerFrom(set, side, CHIP.r / UNIT), shadowGround(1, 0.7)];
+    const canvas = above(checker, CHIP.size, [CHIP.x, CHIP.y + 1.3], { tilt: 0.15 });
+    shadeChecker(canvas, SETS[set - 1]![side].colour, CHIP.x * FINE, CHIP.y * FINE, CHIP.r * FINE);
     return canvas;
   };
 
@@ -67,8 +67,9 @@ export function shadeChecker(canvas: Canvas, colour: string, x: number, y: numbe
 
 /** What a checker throws on the board, in the middle of 76 × 76: on it, or flying above it. */
 export const chipShadow: Draw = () =>
-  drawFine(76, 76, (g, k) => {
-    g.filter = `blur(${4 * k}px)`;
+  drawFine(76 * FINE, 76 * FINE, (g, k) => {
+    g.scale(FINE, FINE);
+    g.filter = `blur(${4 * k * FINE}px)`;
     g.fillStyle = NIGHT;
     g.fill(circle(38, 38, CHIP.r));
   });
@@ -88,7 +89,8 @@ export const chipFromSide =
   (set: number, side: Side): Draw =>
   () => {
     const { colour, ring = colour } = SETS[set - 1]![side];
-    return drawFine(48, 14, (g) => {
+    return drawFine(48 * FINE, 14 * FINE, (g) => {
+      g.scale(FINE, FINE);
       const bar = (x: number, y: number, h: number, round: number, fill: string | CanvasGradient) => {
         g.fillStyle = fill;
         g.beginPath();
@@ -111,17 +113,12 @@ export const die =
   () => {
     const edge = 0.6;
     const at = chain(move(0, edge / 2, 0), turnY(ASKEW[number]!));
-    const canvas = planView([dieShowing(number, edge, at), shadowGround(2, 0.6)], 86, 86, {
-      unit: UNIT,
-      origin: [40, 45],
-      ...SMALL,
-      skySize: 192,
-    });
+    const canvas = above([dieShowing(number, edge, at), shadowGround(2, 0.6)], 86, [40, 45], { skySize: 192 });
     if (!isUsed) return canvas;
     const g = canvas.getContext('2d');
     g.globalCompositeOperation = 'source-atop';
     g.fillStyle = 'rgba(24,28,72,.56)';
-    g.fillRect(0, 0, 86, 86);
+    g.fillRect(0, 0, canvas.width, canvas.height);
     return canvas;
   };
 
@@ -156,9 +153,4 @@ export function cubePart(text: string, edge: number, colour = '#d81f2c'): Part {
 export const cube =
   (value: number): Draw =>
   () =>
-    planView([cubePart(String(value), 0.36), shadowGround(1.4, 0.6)], 56, 56, {
-      unit: UNIT,
-      origin: [26, 31],
-      ...SMALL,
-      skySize: 192,
-    });
+    above([cubePart(String(value), 0.36), shadowGround(1.4, 0.6)], 56, [26, 31], { skySize: 192 });

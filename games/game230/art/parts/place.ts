@@ -6,6 +6,9 @@ export const COLUMN = 286 / 6;
 /** Models are measured in metres of so many pixels. */
 export const UNIT = 100;
 
+/** Boards and pieces have so many pixels in a unit of the game: tablets show them more than twice as large. */
+export const FINE = 2;
+
 /** A tray for fifteen checkers of 48 × 14; lying or standing. */
 export const TRAY = { long: 222, short: 83 };
 /** Drawn points end before those opposite, so that the dice lie in between. */
