@@ -10,10 +10,12 @@ import {
   numberSlot,
   onButton,
   pausedPlate,
+  solid,
   TONES,
 } from '../../../art/ui/index.ts';
 import { key } from '../../../art/ui/keyboard-key.ts';
 import { ball, football } from '../../../art/world/index.ts';
+import { bumperPicture } from '../../../art/world/props/bumper.ts';
 import { box } from './parts/box.ts';
 import { drawn, LARGE, moulded, SMALL } from './parts/buttons.ts';
 import { KEEPER_FRAME, KEEPERS } from './parts/keepers.ts';
@@ -73,6 +75,19 @@ export default [
       key_s: drawn(KEY.w, KEY.h, (paper) => key(paper, KEY.w, KEY.h, 'D')),
       key_up: drawn(KEY.w, KEY.h, (paper) => key(paper, KEY.w, KEY.h, ICONS.forward)),
       key_down: drawn(KEY.w, KEY.h, (paper) => key(paper, KEY.w, KEY.h, ICONS.back)),
+      // What a thumb on either half of the screen does.
+      hint_touch: drawn(460, 130, (paper) => {
+        paper.at([230, 62]).drawImage(bumperPicture(400, 140, 280, 20, { colour: '#0d47d8' }, false), -200, -70);
+        for (const side of [-1, 1])
+          solid(paper, moved(ICONS.play(), 0, 0, 1, side < 0 ? Math.PI : 0), {
+            at: [230 + side * 186, 60, 0.86],
+            fill: [TONES.green.light, TONES.green.face, TONES.green.low],
+            wall: TONES.green.wall,
+            depth: 5,
+            inkWidth: 5,
+            edge: 8,
+          });
+      }),
       skip_arrow: moulded({ w: 80, h: 126 }, { tone: TONES.blue, icon: ICONS.play }),
       skip_arrow_left: moulded({ w: 80, h: 126 }, { tone: TONES.blue, icon: moved(ICONS.play(), 0, 0, 1, Math.PI) }),
       paused: drawn(480, 150, (paper) => pausedPlate(paper, 240, 70, 440, 112)),

@@ -1,7 +1,7 @@
 import type { Container } from 'pixi.js';
 import { CPanelTutorial as Panel } from '../../../kits/class-per-file-studio/football/CPanelTutorial.ts';
 import { getSprite, globals } from '../../../kits/class-per-file-studio/globals.ts';
-import { createBitmap } from '../../../kits/class-per-file-studio/motion/sprites.ts';
+import { createBitmap, createCentred } from '../../../kits/class-per-file-studio/motion/sprites.ts';
 import { GameText } from '../../../kits/class-per-file-studio/texts/GameText.ts';
 import { settings, visit } from '../page-names.ts';
 import { texts } from '../texts.ts';
@@ -21,6 +21,7 @@ function put(page: Container, image: string, x: number, y: number): void {
 const controls: Page = (page) => {
   if (globals.s_bMobile) {
     write(page, texts.TEXT_TUTORIAL_1_3, -50);
+    page.addChild(createCentred(getSprite('hint_touch'), 0, 90));
     return;
   }
   if (!visit.s_b2Players) {
