@@ -44,7 +44,7 @@ function font(name: string, { size, cell, characters = ALL, look }: Font): Recip
   return [
     grid({
       file: `images/${name}.webp`,
-      quality: 90,
+      quality: 84,
       w: cell,
       h: cell,
       columns: 12,

@@ -41,6 +41,8 @@ const effects = effectsFile({
     shoot_low: billiards.cueSoft,
     shoot_medium: { ...billiards.cue, loud: -22 },
     shoot_high: billiards.cue,
+    // The first hit of the whole rack.
+    break: billiards.break,
     next_player: ui.ding,
     rack: billiards.rack,
     tuning: ui.count,

@@ -15,6 +15,7 @@ function table() {
       ball.remove();
     },
     met: () => undefined,
+    broke: () => undefined,
   });
   /** Shoots and waits until all lie still; tells how long that took. */
   const shoot = (speed: number, degrees: number): number => {

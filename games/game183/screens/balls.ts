@@ -35,6 +35,8 @@ interface Events {
   dropped(ball: Thing, isCueBall: boolean): void;
   /** Two have met, or one has met a cushion, at so many pixels a second. */
   met(isCushion: boolean, speed: number): void;
+  /** The opening shot has met the rack. */
+  broke(speed: number): void;
 }
 
 /** Makes a ball so many times as fast. */
@@ -153,8 +155,10 @@ export class Balls {
     const struck = this.isFresh && [...(cueBall?.body.met ?? [])].find(({ name }) => name === 'balls');
     if (!cueBall || !struck) return;
     this.isFresh = false;
-    if (this.isRacked) this.burstsIn = BREAK.after;
-    else stun(cueBall, struck);
+    if (this.isRacked) {
+      this.burstsIn = BREAK.after;
+      this.events.broke(this.speed);
+    } else stun(cueBall, struck);
     this.isRacked = false;
   }
 

@@ -1,5 +1,6 @@
 import { fade } from '../../../kits/event-sheet/behaviours/fade.ts';
 import type { GameScreen } from '../../../kits/event-sheet/scene/screen.ts';
+import { hitLevel } from '../../../platform/sound.ts';
 import captionTable from '../assets/tables/captions.json';
 import { type Captions, EightBall } from '../rules/eight-ball.ts';
 import { TABLE } from '../rules/table.ts';
@@ -20,6 +21,7 @@ const PAUSE = { w: 120, h: 105 };
 /** Sounds of hits, from the softest on, and the speeds from which the next one is heard. */
 const HARDNESS = ['tiny', 'low', 'medium', 'high'];
 const STEPS = [180, 500, 1100];
+const HARDEST = 3000;
 
 /** A game on the table. */
 export function game(world: World): GameScreen {
@@ -40,6 +42,7 @@ export function game(world: World): GameScreen {
     met: (isCushion, speed) => {
       if (globals.Game_Status === 'Play') play(`collide_${isCushion ? 'rail' : 'ball'}_${hard(speed)}`);
     },
+    broke: (speed) => sound.play('break', { tag: 'Sound', volume: hitLevel(speed, HARDEST) }),
     dropped: (ball, isCueBall) => {
       if (isCueBall) {
         ball.remove();
