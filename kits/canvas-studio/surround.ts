@@ -2,26 +2,37 @@
 const [WIDTH, HEIGHT] = [14, 9];
 /** Share of each frame that comes in: the light around the picture changes calmly. */
 const FRESH = 0.12;
+/** The game's canvas is looked at only every so many frames: until it has been painted for that, all else waits. */
+const LOOKS = 24;
+
+const small = () => Object.assign(document.createElement('canvas'), { width: WIDTH, height: HEIGHT });
 
 /** Fills the window around a canvas of fixed shape with the canvas's own picture, dark and blurred. */
 export class Surround {
   private readonly ctx: CanvasRenderingContext2D;
+  /** What was seen of the game last. */
+  private readonly seen = small();
+  private readonly look: CanvasRenderingContext2D;
+  private frame = 0;
 
   constructor(private readonly canvas: HTMLCanvasElement) {
-    const small = Object.assign(document.createElement('canvas'), { width: WIDTH, height: HEIGHT });
+    const shown = small();
     const place = { position: 'fixed', inset: '0', width: '100%', height: '100%' };
-    Object.assign(small.style, { ...place, opacity: '0.5', pointerEvents: 'none' });
-    canvas.before(small);
-    this.ctx = small.getContext('2d')!;
-    this.ctx.imageSmoothingQuality = 'high';
+    Object.assign(shown.style, { ...place, opacity: '0.5', pointerEvents: 'none' });
+    canvas.before(shown);
+    this.ctx = shown.getContext('2d')!;
     this.ctx.globalAlpha = FRESH;
+    this.look = this.seen.getContext('2d')!;
+    this.look.imageSmoothingQuality = 'high';
   }
 
   update(): void {
-    this.ctx.drawImage(this.canvas, 0, 0, WIDTH, HEIGHT);
+    if (this.frame++ % LOOKS === 0) this.look.drawImage(this.canvas, 0, 0, WIDTH, HEIGHT);
+    this.ctx.drawImage(this.seen, 0, 0);
   }
 
   clear(): void {
+    this.frame = 0;
     this.ctx.clearRect(0, 0, WIDTH, HEIGHT);
   }
 }
