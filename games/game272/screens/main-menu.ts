@@ -22,6 +22,8 @@ const picture: MenuPicture = (screen) => {
   screen.enlarge(480, layer);
   const title = layer.picture('game_name', 400, 84, 370, 155);
   spring(screen, title, 0.7, 0.5);
+  // In the wind of the meadow, as the leagues' flags are.
+  title.does(new Sine(title, 'angle', { period: 3.4, magnitude: 1.2 }));
 };
 
 const menu = cupMenu(picture);
