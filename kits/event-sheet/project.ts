@@ -35,6 +35,13 @@ const SMALL = 0.02;
 const SLICE = 5;
 const LONG_SLICE = 100;
 
+/** A page that can't be seen gets no frames. */
+const nextFrame = () =>
+  new Promise<void>((goOn) => {
+    setTimeout(goOn, 100);
+    requestAnimationFrame(() => goOn());
+  });
+
 /** A screen that shows. */
 interface Shown {
   screen: GameScreen;
@@ -158,7 +165,7 @@ export class Project {
       stage.scale.set(full);
       // Nothing of it reaches the display.
       this.draw(1);
-      await new Promise((goOn) => setTimeout(goOn));
+      await nextFrame();
     }
     view.close();
   }
