@@ -30,9 +30,9 @@ const menu = cupMenu(picture);
 
 /** In the page's own letters, which have small ones. */
 const policyLine = (address: string) =>
-  new PlainText('policy', 400, 332, {
+  new PlainText('policy', 400, 322, {
     text: `Privacy Policy: ${address}`,
-    size: 13,
+    size: 14,
     bold: true,
     tint: 0xffffff,
     align: 'center',

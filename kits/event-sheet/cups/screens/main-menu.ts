@@ -71,7 +71,7 @@ export const mainMenu =
     const credits = windowOn(screen, 'Credits');
     screen.write(credits.layer, 'titletext', 400, 140, 'CREDITS', { scale: 0.6 });
     choices.credits.forEach((text, i) => {
-      screen.write(credits.layer, 'bigtext', 400, 192 + 32 * i, text, { scale: 0.68, most: 380 });
+      screen.write(credits.layer, 'bigtext', 400, 178 + 28 * i, text, { scale: 0.68, most: 380 });
     });
     const help = howToPlay(screen);
     screen.back = () => {
