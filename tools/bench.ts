@@ -10,8 +10,8 @@ const SLOWER = 4;
 const SECONDS = 5;
 /** Before the first screen at most; and milliseconds of script a frame, on the slow device. */
 const GOAL = { kB: 900, files: 15, seconds: 6, script: 3.5 };
-/** What is asked for in the last milliseconds before the first screen loads behind it. */
-const BEHIND = 100;
+/** What is asked for in the last milliseconds before the first screen loads behind it: some games fade to their menu. */
+const BEHIND = 400;
 
 /** Runs in the page before the game: notes when the first screen is there. */
 function timeStart(isReady: () => boolean): void {
