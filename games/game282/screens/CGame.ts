@@ -53,6 +53,8 @@ export class CGame extends Match implements GameScreen {
     layer.addChild(createBitmap(getSprite('arena'))).position.set(ARENA.x, ARENA.y);
     this._oScoreRod = new CScoreRod(settings.POINTS_TO_WIN, layer);
     this.sparks = new Sparks(layer, layer.tweens, { hasLight: false });
+    // So large that the first goal would stutter if it were made ready only then.
+    getSprite('goal_text');
     this._oInterface.setOnTop();
     this._oButKickOff = new CGfxButton(settings.CANVAS_WIDTH / 2, 840, getSprite('but_kickoff'), layer);
     this._oButKickOff.addEventListener(ON_MOUSE_DOWN, this.onMouseDown, this);
