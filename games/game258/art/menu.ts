@@ -1,6 +1,6 @@
 import { atlas, type Recipe } from '../../../art/recipe.ts';
 import { ICONS, TONES } from '../../../art/ui/index.ts';
-import { LOGO, studioOnDark } from '../../../art/ui/studio-mark.ts';
+import { LOGO, studio } from '../../../art/ui/studio-mark.ts';
 import { box } from './parts/box.ts';
 import { drawn, moulded, SMALL, toggle } from './parts/buttons.ts';
 import { levelCard, playersCard } from './parts/cards.ts';
@@ -26,7 +26,7 @@ export default [
       audio_icon: toggle({ tone: TONES.blue, icon: ICONS.sound }, { tone: TONES.blue, icon: ICONS.mute }),
       but_fullscreen: toggle({ tone: TONES.blue, icon: ICONS.shrink }, { tone: TONES.blue, icon: ICONS.expand }),
       msg_box: drawn(700, 600, (paper) => box(paper, 700, 600)),
-      tvw_logo: { ...LOGO, draw: studioOnDark },
+      tvw_logo: { ...LOGO, draw: studio },
       ...rolling,
     },
   }),

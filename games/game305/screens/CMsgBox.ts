@@ -11,7 +11,7 @@ export class CMsgBox extends Box {
     super(text, parent, {
       shade: 0.5,
       panel: 'msg_box',
-      text: { ...boardLettering(26), y: CANVAS_HEIGHT_HALF - 190, baseline: 'middle', wrap: 560 },
+      text: { ...boardLettering(26), y: CANVAS_HEIGHT_HALF - 140, baseline: 'middle', wrap: 560 },
       button: { image: 'but_yes', x: CANVAS_WIDTH_HALF, y: 820 },
     });
   }
