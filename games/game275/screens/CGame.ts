@@ -103,7 +103,7 @@ export class CGame extends Match implements GameScreen {
   /** The bat has met the ball. */
   ballHit(isPerfect: boolean): void {
     const { layer, flash, sparks, field } = this;
-    this.hand.leave();
+    this.hand.hit();
     layer.tweens.stop(flash);
     flash.alpha = 1;
     flash.scale.set(isPerfect ? 1.15 : 0.75);
@@ -152,6 +152,7 @@ export class CGame extends Match implements GameScreen {
   }
 
   protected ended(): void {
+    this.hand.leave();
     this._oEndPanel = new CEndPanel(getSprite('msg_box'));
     this._oEndPanel.show(this._iScore);
   }

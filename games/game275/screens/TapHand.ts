@@ -42,9 +42,12 @@ export class TapHand {
   }
 
   /** They know now. */
-  leave(): void {
-    if (hasHit) return;
+  hit(): void {
     hasHit = true;
+    this.leave();
+  }
+
+  leave(): void {
     this.tweens.to(this.picture, { alpha: 0 }, FADES);
   }
 }
