@@ -1,4 +1,4 @@
-import { beaten } from '../figures/feelings.ts';
+import { beaten, cheering } from '../figures/feelings.ts';
 import { hero } from '../figures/hero.ts';
 import { MOODS, type Who } from '../figures/index.ts';
 import { type AtlasFrame, atlas, type Recipe } from '../recipe.ts';
@@ -164,12 +164,17 @@ const sheet = (name: string, frames: Record<string, AtlasFrame>): Recipe =>
 export const menuSheet = (more: Record<string, AtlasFrame> = {}): Recipe => sheet('menus', { ...menuFrames, ...more });
 export const cupSheet = (more: Record<string, AtlasFrame>): Recipe => sheet('cup', { ...teamFrames, ...more });
 
-/** Who hangs his head when a cup is lost, 150 × 210 units. */
-const sadHero = (who: Who): AtlasFrame =>
-  hero({ w: 150 * K, h: 210 * K, px: 186 * K, pose: beaten, yaw: 14, mood: MOODS.sad, who });
+/** Who hangs his head when a cup is lost, or cheers, 150 × 210 units. */
+const heroes = (who: Who): Record<string, AtlasFrame> => {
+  const size = { w: 150 * K, h: 210 * K, px: 176 * K, yaw: 14, who };
+  return {
+    beaten: hero({ ...size, pose: beaten, mood: MOODS.sad }),
+    glad: hero({ ...size, pose: cheering, mood: MOODS.happy }),
+  };
+};
 
 /** The same with shirts, by which football teams are known: for rows and pairs, for the bracket, and large ones. */
-export const cupInterface = (hero: Who, more: Record<string, AtlasFrame> = {}): Recipe[] => [
+export const cupInterface = (who: Who, more: Record<string, AtlasFrame> = {}): Recipe[] => [
   menuSheet(more),
-  cupSheet({ beaten: sadHero(hero), ...shirtFrames(76), ...shirtFrames(40, '_small'), ...shirtFrames(280, '_large') }),
+  cupSheet({ ...heroes(who), ...shirtFrames(76), ...shirtFrames(40, '_small'), ...shirtFrames(280, '_large') }),
 ];

@@ -16,7 +16,7 @@ function briefly(cup: Pick<Cup, 'state'>, team: number): string {
 
 /** The way to the final; the champion dances below it. */
 export function knockoutPhase(cup: HoopsCup): CupScreen {
-  const screen = bracket({ emblem: logo, name: briefly, cheersAt: 690 })(cup);
+  const screen = bracket({ emblem: logo, name: briefly })(cup);
   screen.layer('logo').picture('gamelogo', 566, 124, 104, 108);
   if (myPlace(cup) === WINNER) {
     cup.creatures.load(cup.state.myTeamID);

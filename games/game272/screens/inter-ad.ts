@@ -1,8 +1,9 @@
+import { Sine } from '../../../kits/event-sheet/behaviours/sine.ts';
+import { say, teamName } from '../../../kits/event-sheet/cups/cup.ts';
 import type { CupScreen } from '../../../kits/event-sheet/cups/parts/cup-screen.ts';
 import { interAd as advertScreen } from '../../../kits/event-sheet/cups/screens/inter-ad.ts';
 import type { LeagueCup } from '../league-cup.ts';
 import { afterMatch, closeMatch } from '../rules/knockout.ts';
-import { pairHeading } from './pair-heading.ts';
 
 const advert = advertScreen({ next: ({ state }) => afterMatch(state) });
 
@@ -16,11 +17,19 @@ export function interAd(cup: LeagueCup): CupScreen {
   const screen = advert(cup);
   const isHome = state.areWeHostsLocal === 1;
   const score = isHome ? [state.ourGoals, state.opponentGoals] : [state.opponentGoals, state.ourGoals];
+  const hasWon = state.ourGoals > state.opponentGoals;
   const layer = screen.layer('result');
-  screen.enlarge(520, layer);
-  screen.write(layer, 'titletext', 400, 176, 'FINAL RESULT:', { scale: 0.56 });
-  pairHeading(screen, layer, 222, () => isHome, score.join(':'));
-  screen.write(layer, 'bigtext', 400, 272, `TOTAL POINTS IN THIS CUP: ${state.totalPointsInTheCup}`, { scale: 0.85 });
+  screen.enlarge(600, layer);
+  layer.picture('panel', 400, 266, 560, 244);
+  const hero = layer.picture(hasWon ? 'glad' : 'beaten', 212, 370, 150, 210, { originY: 1 });
+  if (hasWon) hero.does(new Sine(hero, 'y', { period: 0.7, magnitude: 4 }));
+  screen.write(layer, 'titletext', 452, 184, 'FINAL RESULT:', { scale: 0.5 });
+  screen.write(layer, 'titletext', 452, 238, score.join(':'), { scale: 1.4 });
+  const sides = isHome ? [state.myTeamID, state.myOpponentId] : [state.myOpponentId, state.myTeamID];
+  const pair = sides.map((team) => teamName(cup, team)).join(' - ');
+  screen.write(layer, 'bigtext', 452, 296, () => pair, { scale: 0.8, most: 330 });
+  const total = () => `${say(cup, 'TOTAL POINTS IN THIS CUP:')} ${state.totalPointsInTheCup}`;
+  screen.write(layer, 'bigtext', 452, 334, total, { scale: 0.66, most: 330 });
   // It comes with the way on, in place of the waiting.
   const next = screen.buttons[0]!;
   screen.rule(() => {

@@ -23,13 +23,11 @@ const OUT = 42;
 interface KnockoutOptions extends Pick<TeamPickOptions, 'emblem'> {
   /** A team's name as its narrow place shows it. */
   name?(cup: Cup, team: number): string;
-  /** Where the champions are cheered, around this x. */
-  cheersAt?: number;
 }
 
 /** The way to the final: sixteen teams, and who has come how far. */
 export const knockoutPhase =
-  ({ emblem, name = teamName, cheersAt = 640 }: KnockoutOptions = {}) =>
+  ({ emblem, name = teamName }: KnockoutOptions = {}) =>
   (cup: Cup): CupScreen => {
     const screen = new CupScreen(cup, 'knockoutPhase');
     const { state, choices, sound } = cup;
@@ -67,7 +65,12 @@ export const knockoutPhase =
       fireworks(screen.layer('Fireworks'), cup.random, [120, 60, 560, 220]);
       spring(screen, cupPicture, 0.3, 0.8);
       cupPicture.does(new Sine(cupPicture, 'angle', { period: 2, magnitude: 5 }));
-      screen.write(buttons, 'titletext', cheersAt, 310, 'CHAMPIONS!', { scale: 0.62, most: 270 });
+      screen.write(buttons, 'titletext', 690, 310, 'CHAMPIONS!', { scale: 0.62, most: 210 });
+      // Where shirts stand for the teams somebody wears one.
+      if (!emblem) {
+        const hero = buttons.picture('glad', 536, 442, 129, 180, { originY: 1 });
+        hero.does(new Sine(hero, 'y', { period: 0.7, magnitude: 4 }));
+      }
       sound.stop();
       sound.play('cup');
       if (!cup.isOver) choices.endCup(true);
