@@ -8,7 +8,10 @@ export const sheets = sheetsOf({ uiButs, uiElements, gameElements });
 export const { oImageIds } = sheets;
 export type PictureName = keyof typeof oImageIds;
 
-const sheet = (id: string, size: string): AssetEntry => ({ id, file: `images/${id}_${size}.png` });
+const sheet = (id: string, size: string, ending = 'png'): AssetEntry => ({
+  id,
+  file: `images/${id}_${size}.${ending}`,
+});
 /** Plays all its frames once. */
 const burst = (id: string, size: string, frames: number): AssetEntry => ({
   ...sheet(id, size),
@@ -16,18 +19,21 @@ const burst = (id: string, size: string, frames: number): AssetEntry => ({
 });
 const LAST_TRACK = 6;
 
-const atlas = (name: string): AssetEntry => sheetAssets(sheets).find(({ id }) => id === name)!;
-const carsIn = (paint: 0 | 1) => [0, 1, 2, 3, 4, 5].map((car) => sheet(`car${car}${paint}`, '89x67'));
+const atlas = (name: string): AssetEntry => sheetAssets(sheets, 'webp').find(({ id }) => id === name)!;
+const carsIn = (paint: 0 | 1) => [0, 1, 2, 3, 4, 5].map((car) => sheet(`car${car}${paint}`, '89x67', 'webp'));
 /** A track, and the country around it. */
 const ground = (track: number) => [`track${track}`, `land${track}`].map((id) => ({ id, file: `images/${id}.jpg` }));
 
-/** What the menus show. */
+/** What the first screen shows. */
 export const assetList: readonly AssetEntry[] = [
   { id: 'background', file: 'images/bgMain.jpg' },
   atlas('uiButs'),
   atlas('uiElements'),
-  sheet('coinNumbers', '48x56'),
 ];
+
+/** What the other menus show. */
+const ofMenus: readonly AssetEntry[] = [atlas('uiElements-1'), sheet('coinNumbers', '48x56')];
+export const MENU_NEEDS = ofMenus.map(({ id }) => id);
 
 /** What every race draws besides its ground and its cars. */
 const inRaces: readonly AssetEntry[] = [
@@ -35,21 +41,22 @@ const inRaces: readonly AssetEntry[] = [
   sheet('shadow', '89x67'),
   sheet('lapNumbers', '44x51'),
   ...['smoke', 'oilPuff', 'icePuff', 'fire'].map((id) => burst(id, '50x51', 13)),
-  burst('firework0', '175x175', 30),
 ];
 export const raceNeeds = (track: number, cars: readonly string[]): string[] => [
   ...[...inRaces, ...ground(track)].map(({ id }) => id),
   ...cars,
 ];
 
-/** The rest, what the race on this track needs before all others. */
-export function laterAssets(track: number): AssetEntry[][] {
+/** The rest, what this car's race on this track needs before all others. */
+export function laterAssets(track: number, car: number): AssetEntry[][] {
   const others = Array.from({ length: LAST_TRACK }, (_, i) => (track + 1 + i) % (LAST_TRACK + 1));
   return [
-    [...inRaces, ...ground(track), ...carsIn(0), ...carsIn(1)],
+    // A rival in the player's own car has the other paint.
+    [...inRaces, ...ground(track), ...carsIn(0), carsIn(1)[car]!],
+    [burst('firework0', '175x175', 30), ...ofMenus, ...carsIn(1).filter((_, i) => i !== car)],
     [
-      { id: 'credits', file: 'images/credits.png' },
-      { id: 'splashLogo', file: 'images/splashLogo.png' },
+      { id: 'credits', file: 'images/credits.webp' },
+      { id: 'splashLogo', file: 'images/splashLogo.webp' },
       ...others.flatMap(ground),
     ],
   ];

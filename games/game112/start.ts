@@ -1,7 +1,7 @@
 import type { Studio } from '../../kits/canvas-studio/studio.ts';
 import { assetList, laterAssets } from './assets.ts';
 import { publishGame } from './page-names.ts';
-import { getDefaultLevel } from './rules/career.ts';
+import { getDefaultLevel, getDefaultUserCar } from './rules/career.ts';
 import { trackOf } from './rules/levels.ts';
 import { butEventHandler } from './screens/handler.ts';
 import { initStartScreen } from './screens/start.ts';
@@ -23,7 +23,7 @@ export function start(studio: Studio): DriftRacing {
   publishGame(game);
   studio.butEventHandler = butEventHandler(game);
   const extGameLoad = () => {
-    const later = laterAssets(trackOf(getDefaultLevel(game.garage)));
+    const later = laterAssets(trackOf(getDefaultLevel(game.garage)), getDefaultUserCar(game.garage));
     studio.load({ assets: assetList, later, first: () => initSplash(game) });
   };
   Object.assign(studio.world.page, { extGameLoad, initSplash: () => initSplash(game) });

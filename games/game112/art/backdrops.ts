@@ -3,17 +3,17 @@ import { rgba } from '../../../art/base/colour.ts';
 import { type Draw, picture, type Recipe } from '../../../art/recipe.ts';
 import { circle, drawing, INK, panel, print } from '../../../art/ui/index.ts';
 import { loadingBoard, loadingSign, moreGamesButton, TITLE } from '../../../art/ui/loading.ts';
+import { DESIGNS } from './parts/designs.ts';
 import { fromAbove } from './parts/preview.ts';
 import { title } from './parts/title.ts';
 
-/** A bend over the lagoon, out of focus: calm enough for what stands before it. */
+/** One bend over the lagoon. Its light is that of the evening, so that the title stands out before it. */
 const menuGround: Draw = () => {
   const size = 1000;
   const [canvas, context] = newCanvas(size, size);
-  context.filter = 'blur(11px)';
-  context.drawImage(fromAbove(size + 40, size + 40, 3, 2.6, [330, 470]), -20, -20);
-  context.filter = 'none';
-  context.fillStyle = rgba('#1f4f9a', 0.42);
+  const lagoon = { ...DESIGNS[3]!, boosts: [], slips: [] };
+  context.drawImage(fromAbove(size, size, lagoon, 3.6, [690, 230], 2), 0, 0);
+  context.fillStyle = rgba('#12307a', 0.34);
   context.fillRect(0, 0, size, size);
   return canvas;
 };
@@ -39,7 +39,7 @@ export default [
   picture('images/bgMain.jpg', 1000, 1000, menuGround, { quality: 78 }),
   picture('images/loader.png', 400, 400, loadingBoard(title, [rgba('#FFCE3A', 0.4), rgba('#F7791E', 0.5)])),
   picture('images/loadSpinner.png', 54, 54, loadSpinner),
-  picture('images/splashLogo.png', TITLE.w, TITLE.h, drawing(TITLE.w, TITLE.h, title)),
-  picture('images/credits.png', 480, 330, credits),
+  picture('images/splashLogo.webp', TITLE.w, TITLE.h, drawing(TITLE.w, TITLE.h, title), { quality: 88 }),
+  picture('images/credits.webp', 480, 330, credits, { quality: 88 }),
   picture('images/BrandingPlaceholderButton.png', 600, 280, moreGamesButton),
 ] satisfies Recipe[];

@@ -1,5 +1,5 @@
 import { type AtlasFrame, atlas, type Recipe } from '../../../art/recipe.ts';
-import { type ButtonLook, button, buttonPicture, drawing, ICONS, TONES } from '../../../art/ui/index.ts';
+import { type ButtonLook, button, buttonPicture, drawing, ICONS, pausedPlate, TONES } from '../../../art/ui/index.ts';
 import { RACERS } from '../../../art/world/vehicles/racers/kinds/index.ts';
 import { drawn, seen } from './parts/frames.ts';
 import { heroCar, VALUES } from './parts/garage.ts';
@@ -31,9 +31,9 @@ const newCar = (car: number): AtlasFrame =>
 
 export default [
   atlas({
-    file: 'images/uiButs.png',
+    file: 'images/uiButs.webp',
     form: 'table',
-    colours: 'all',
+    quality: 90,
     trim: false,
     frames: {
       playBut: full(140, 95, { icon: ICONS.play }),
@@ -67,6 +67,11 @@ export default [
       newCarBut4: newCar(5),
       tickBut: full(140, 96, { icon: ICONS.check }),
       smallRestartBut: full(103, 66, { icon: ICONS.restart, tone: TONES.amber }),
+      pausedPlate: drawn(
+        290,
+        84,
+        drawing(290, 84, (paper) => pausedPlate(paper, 145, 40)),
+      ),
     },
   }),
 ] satisfies Recipe[];

@@ -24,7 +24,8 @@ export default [
     racer.paints.map((paint, variation) =>
       grid({
         ...size,
-        file: `images/car${car}${variation}_89x67.png`,
+        file: `images/car${car}${variation}_89x67.webp`,
+        quality: 72,
         frames: turningFrames(() => racerModel(racer, paint), { lift: -aCarYOffset[car]! }),
       }),
     ),

@@ -13,10 +13,11 @@ const trophy = (draw: ReturnType<typeof cup>) => seen(CUP.w, CUP.h, draw);
 
 export default [
   atlas({
-    file: 'images/uiElements.png',
+    file: 'images/uiElements.webp',
     form: 'table',
-    colours: 'all',
-    tolerance: 4,
+    quality: 90,
+    // The first screen shows nothing but the title.
+    apart: [/^(?!titleLogo)/],
     frames: {
       titleLogo: seen(TITLE.w, TITLE.h, titlePicture),
       carSelectPanel: drawn(GARAGE.w, GARAGE.h, garagePanel),

@@ -13,10 +13,9 @@ const sign = (w: number, h: number, paint: Parameters<typeof drawing>[2]) => dra
 
 export default [
   atlas({
-    file: 'images/gameElements.png',
+    file: 'images/gameElements.webp',
     form: 'table',
-    colours: 'all',
-    tolerance: 5,
+    quality: 88,
     frames: {
       ...numbered('position', upTo(8), (i) => drawn(PLACE_SIZE.w, PLACE_SIZE.h, placePicture(i))),
       userMarker0: drawn(124, 74, userMarker(false)),

@@ -32,7 +32,7 @@ export const nearTo = (angle: number, other: number) => {
 export abstract class Car implements Body {
   abstract readonly carType: 'user' | 'enemy';
   readonly carTypeId: number;
-  readonly carVariation: number;
+  carVariation: number;
   /** Its place on the grid, the player's is the last. */
   id: number;
   /** Its place in the race, 0 for the first. */

@@ -43,6 +43,8 @@ export class EnemyCar extends Car {
   dirTargOffsetY = 0;
   dirMarkerTimer = 0;
   raceComplete = false;
+  /** Where the player saw it last. */
+  angleToUserCar = 0;
   /** Distances to all cars when they were last looked at. */
   readonly oCarHyps: Record<number, number> = {};
 

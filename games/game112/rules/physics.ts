@@ -3,23 +3,34 @@ import type { Point } from './levels.ts';
 /** Sixtieths of a second are the cars' unit of time. */
 const RATE = 60;
 
-export interface Wall {
-  p0: Point;
-  p1: Point;
-  /** Way from one end to the other, its length and direction. */
+/** A way, with its length, its direction and both sides of that. */
+interface Vector {
   vx: number;
   vy: number;
   len: number;
   dx: number;
   dy: number;
+  rx: number;
+  ry: number;
+  lx: number;
+  ly: number;
 }
+
+/** From one end to the other. */
+export interface Wall extends Vector {
+  p0: Point;
+  p1: Point;
+}
+
+type Way = Pick<Vector, 'vx' | 'vy'>;
 
 /** What rolls between walls: a circle. */
 export interface Body {
   trackX: number;
   trackY: number;
-  /** Where it is tested: half a step ahead of where it is seen. */
+  /** Where it is tested: half a step ahead of where it is seen. Both are one point. */
   p0: Point;
+  p1: Point;
   vx: number;
   vy: number;
   radius: number;
@@ -30,18 +41,14 @@ export interface Body {
 }
 
 export function wallBetween(p0: Point, p1: Point): Wall {
-  const vx = p1.x - p0.x;
-  const vy = p1.y - p0.y;
-  const len = Math.hypot(vx, vy);
-  return { p0, p1, vx, vy, len, dx: vx / len, dy: vy / len };
+  return Object.assign(vectorOf({ vx: p1.x - p0.x, vy: p1.y - p0.y }), { p0, p1 });
 }
 
-/** From the nearest point of a wall to a spot. */
-function away({ p0, dx, dy, len }: Wall, { x, y }: Point): Point {
-  const wx = x - p0.x;
-  const wy = y - p0.y;
-  const along = Math.max(0, Math.min(len, wx * dx + wy * dy));
-  return { x: wx - along * dx, y: wy - along * dy };
+function vectorOf({ vx, vy }: Way): Vector {
+  const len = Math.hypot(vx, vy);
+  const dx = len && vx / len;
+  const dy = len && vy / len;
+  return { vx, vy, len, dx, dy, rx: -dy, ry: dx, lx: dy, ly: -dx };
 }
 
 /** Moves bodies among walls, which throw them back. */
@@ -58,32 +65,62 @@ export class Physics2D {
 
   update(delta: number): void {
     for (const body of this.bodies) {
-      const { p0 } = body;
-      const advance = () => {
-        p0.x += RATE * body.vx * delta;
-        p0.y += RATE * body.vy * delta;
-      };
-      advance();
+      this.updateVector(body, delta);
       for (const wall of this.aWalls) this.collide(body, wall);
-      body.trackX = p0.x;
-      body.trackY = p0.y;
-      advance();
+    }
+    this.drawAll(delta);
+  }
+
+  /** Measures a way anew between its ends, or moves its end by it. */
+  updateVector(record: Way & { p0: Point; p1: Point }, delta = 0.016, fromPoints = false): void {
+    const { p0, p1 } = record;
+    if (fromPoints) Object.assign(record, { vx: p1.x - p0.x, vy: p1.y - p0.y });
+    else Object.assign(p1, { x: p0.x + RATE * record.vx * delta, y: p0.y + RATE * record.vy * delta });
+    this.makeVector(record);
+  }
+
+  makeVector(record: Way): void {
+    Object.assign(record, vectorOf(record));
+  }
+
+  /** The part of a way that leads in a direction of length 1. */
+  projectVector({ vx, vy }: Way, x: number, y: number): Way {
+    const part = vx * x + vy * y;
+    return { vx: part * x, vy: part * y };
+  }
+
+  /** The way from the nearest point of a wall to a body. */
+  findIntersection({ p0 }: Pick<Body, 'p0'>, wall: Wall): Vector {
+    const fromStart = { vx: p0.x - wall.p0.x, vy: p0.y - wall.p0.y };
+    const fromEnd = { vx: p0.x - wall.p1.x, vy: p0.y - wall.p1.y };
+    const along = ({ vx, vy }: Way) => vx * wall.dx + vy * wall.dy;
+    if (along(fromStart) < 0) return vectorOf(fromStart);
+    if (along(fromEnd) > 0) return vectorOf(fromEnd);
+    return vectorOf(this.projectVector(fromStart, wall.lx, wall.ly));
+  }
+
+  /** The velocity after a hit: `surface` leads away from what was hit. */
+  bounce(body: Way & Pick<Body, 'f' | 'b'>, { dx, dy }: Pick<Vector, 'dx' | 'dy'>): Way {
+    const along = this.projectVector(body, dy, -dx);
+    const across = Math.abs(body.vx * dx + body.vy * dy);
+    return { vx: body.f * along.vx + body.b * across * dx, vy: body.f * along.vy + body.b * across * dy };
+  }
+
+  /** Bodies are seen where they are now, and go on to where they are tested next. */
+  drawAll(delta: number): void {
+    for (const body of this.bodies) {
+      body.trackX = body.p0.x;
+      body.trackY = body.p0.y;
+      this.updateVector(body, delta);
     }
   }
 
   private collide(body: Body, wall: Wall): void {
-    const { p0 } = body;
-    const way = away(wall, p0);
-    const length = Math.hypot(way.x, way.y);
-    if (length > body.radius) return;
-    const nx = length && way.x / length;
-    const ny = length && way.y / length;
-    const across = body.vx * nx + body.vy * ny;
-    const along = body.vx * ny - body.vy * nx;
-    body.hitWall(Math.max(0, -across));
-    p0.x += nx * (body.radius - length);
-    p0.y += ny * (body.radius - length);
-    body.vx = body.f * along * ny + body.b * Math.abs(across) * nx;
-    body.vy = -body.f * along * nx + body.b * Math.abs(across) * ny;
+    const way = this.findIntersection(body, wall);
+    if (way.len > body.radius) return;
+    body.hitWall(Math.max(0, -(body.vx * way.dx + body.vy * way.dy)));
+    body.p0.x += way.dx * (body.radius - way.len);
+    body.p0.y += way.dy * (body.radius - way.len);
+    Object.assign(body, this.bounce(body, way));
   }
 }

@@ -1,6 +1,7 @@
 import { describe, expect, test } from 'vitest';
 import { seeded } from '../../../platform/random.ts';
 import { Tweens } from '../../../platform/tweens.ts';
+import type { Car } from './car.ts';
 import { upgraded } from './cars.ts';
 import type { EnemyCar } from './enemy-car.ts';
 import { totalLevels } from './levels.ts';
@@ -74,6 +75,7 @@ describe('the car', () => {
     const it = openRace();
     it.race.aCars.splice(0, it.race.aCars.length, it.user);
     it.race.physics2D.aWalls.length = 0;
+    it.race.aTrackTriggers.length = 0;
     Object.assign(it.user.p0, { x: 400, y: 400 });
     return it;
   }
@@ -114,6 +116,20 @@ describe('the car', () => {
     expect(user.groundFrictionMultiplier).toBe(1);
     expect(heard.filter((one) => one === 'boost' || one === 'splash')).toEqual(['boost', 'splash']);
   });
+});
+
+test.each([
+  ['smoke', 0, () => undefined],
+  ['fire', 0, (car: Car) => car.hitBoost()],
+  ['oilPuff', 0, (car: Car) => car.hitOil()],
+  ['icePuff', 1, (car: Car) => car.hitOil()],
+] as const)('a sliding car leaves %s behind on track %i', (puff, level, meet) => {
+  const { race, user, heard, drive } = openRace(level);
+  race.aTrackTriggers.length = 0;
+  race.leftSteer = 1;
+  meet(user);
+  drive(0.1);
+  expect(new Set(heard.filter((one) => /smoke|fire|Puff/.test(one)))).toEqual(new Set([puff]));
 });
 
 test('no car gets through a wall, however long a frame takes and however fast it is', () => {

@@ -20,6 +20,8 @@ const BARRIER = 21;
 
 /** Something that stands beside the road. */
 export class TrackSideObject {
+  readonly aOffset = aOffset;
+  readonly aLevelObjects = aLevelObjects;
   /** Its kind. */
   id!: number;
   offsetY!: number;
@@ -33,12 +35,12 @@ export class TrackSideObject {
     random: Random,
     private readonly track: number,
   ) {
-    this.setAs(pick(random, aLevelObjects[track]!));
+    this.setAs(pick(random, this.aLevelObjects[track]!));
   }
 
   private setAs(kind: number): void {
     this.id = kind;
-    this.offsetY = aOffset[kind]!;
+    this.offsetY = this.aOffset[kind]!;
   }
 
   setAsBuilding(): void {

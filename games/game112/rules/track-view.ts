@@ -2,7 +2,7 @@ import type { AssetData } from '../../../kits/canvas-studio/frames.ts';
 import { quad } from '../../../platform/ease.ts';
 import { clamp } from '../../../platform/numbers.ts';
 import type { Tweens } from '../../../platform/tweens.ts';
-import { radian } from './car.ts';
+import { nearTo, radian } from './car.ts';
 import type { Point } from './levels.ts';
 import type { Race } from './race.ts';
 
@@ -93,6 +93,11 @@ export class Track {
     const cos = Math.cos(this.turn);
     const sin = Math.sin(this.turn);
     return { x: x + this.trackScaleX * (dx * cos + dy * sin), y: y + this.trackScaleY * (dy * cos - dx * sin) };
+  }
+
+  /** Under which angle the player sees a spot of the track from his car. */
+  angleTo(trackX: number, trackY: number): number {
+    return nearTo(Math.atan2(trackY - this.offsetY, trackX - this.offsetX) - this.turn, 0);
   }
 
   /** The spot of the track that is seen at a point of the screen. */

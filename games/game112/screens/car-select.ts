@@ -1,4 +1,4 @@
-import type { PictureName } from '../assets.ts';
+import { MENU_NEEDS, type PictureName } from '../assets.ts';
 import { isCarOpen } from '../rules/career.ts';
 import { aCarUpgradeData, aStatData, aStoredCarData, MOST_STEPS } from '../rules/cars.ts';
 import type { DriftRacing } from '../world.ts';
@@ -45,6 +45,7 @@ export function initCarSelect(game: DriftRacing): void {
   const { pictures } = game;
   openMenu(game, {
     state: 'carSelect',
+    needs: MENU_NEEDS,
     buttons: [
       ['playFromCarSelect', pictures.button('playBut', MIDDLE, [0, 190], { noMove: false })],
       ['backFromCarSelect', pictures.button('backBut', [0, 1], [30, -30])],

@@ -76,6 +76,7 @@ function drawRacer(game: DriftRacing, car: Car): void {
   const { race, track } = game;
   Object.assign(car, car === race!.userCar ? track!.centre : track!.project(car.trackX, car.trackY));
   if (car === race!.userCar) drawMarker(game, race!.userCar);
+  else Object.assign(car, { angleToUserCar: track!.angleTo(car.trackX, car.trackY) });
   const frame = frameSeen(car.rotation, track!.rotation);
   drawCar(game, sheetOfCar(car), frame, car.x, car.y, car.bounceY - aCarYOffset[car.carTypeId]!);
 }

@@ -1,4 +1,4 @@
-import type { PictureName } from '../assets.ts';
+import { MENU_NEEDS, type PictureName } from '../assets.ts';
 import { isLevelOpen } from '../rules/career.ts';
 import { aCarYOffset, aStoredCarData } from '../rules/cars.ts';
 import { totalLevels, trackOf } from '../rules/levels.ts';
@@ -51,7 +51,7 @@ export function initLevelSelect(game: DriftRacing): void {
   openMenu(game, {
     state: 'levelSelect',
     report: 'SCREEN_LEVELSELECT',
-    needs: ['gameElements', 'shadow', ...aStoredCarData.map((_, car) => `car${car}0`)],
+    needs: [...MENU_NEEDS, 'gameElements', 'shadow', ...aStoredCarData.map((_, car) => `car${car}0`)],
     buttons: [
       ['playFromLevelSelect', pictures.button('playBut', MIDDLE, [0, 190], { noMove: false })],
       ['backFromLevelSelect', pictures.button('backBut', [0, 1], [30, -30])],

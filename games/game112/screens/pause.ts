@@ -15,6 +15,9 @@ export function initPause(game: DriftRacing): void {
     ],
     hasMuteButton: false,
     moves: false,
-    art: (panel) => panel.dim(0.75),
+    art: (panel) => {
+      panel.veil();
+      panel.centred('pausedPlate', 0, -165);
+    },
   });
 }

@@ -130,6 +130,9 @@ export function initGame(game: DriftRacing): void {
     },
   };
   const race = new Race({ level: curLevelAll, carTypeId: curCar, stats: garage.aCarData[curCar]! }, world);
+  // A rival whose paint hasn't been loaded yet drives in the other one.
+  for (const car of race.aCars)
+    if (car.carTypeId !== curCar && !studio.assetLib.has(sheetOfCar(car))) car.carVariation = 0;
   const track = new Track(race, studio.canvas);
   const begin = () => {
     race.raceStartState = 1;

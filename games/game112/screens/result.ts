@@ -1,5 +1,5 @@
 import type { Buttons } from '../../../kits/canvas-studio/screen-plan.ts';
-import type { PictureName } from '../assets.ts';
+import { MENU_NEEDS, type PictureName } from '../assets.ts';
 import { getLevelsFinishedFirst } from '../rules/career.ts';
 import { trackOf } from '../rules/levels.ts';
 import type { DriftRacing } from '../world.ts';
@@ -60,7 +60,7 @@ export function raceComplete(game: DriftRacing): void {
   openMenu(game, {
     state: 'raceComplete',
     report: 'SCREEN_LEVELRESULT',
-    needs: ['gameElements'],
+    needs: [...MENU_NEEDS, 'gameElements'],
     buttons: buttons(game),
     art,
   });

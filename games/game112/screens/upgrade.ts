@@ -1,4 +1,4 @@
-import { oImageIds, type PictureName } from '../assets.ts';
+import { MENU_NEEDS, oImageIds, type PictureName } from '../assets.ts';
 import { canBuy, nextCost } from '../rules/career.ts';
 import { MOST_STEPS } from '../rules/cars.ts';
 import type { DriftRacing } from '../world.ts';
@@ -53,6 +53,7 @@ export function initUpgrade(game: DriftRacing): void {
   openMenu(game, {
     state: 'upgrade',
     report: 'SCREEN_SHOP',
+    needs: MENU_NEEDS,
     buttons: [
       ['playFromUpgrade', pictures.button('playBut', MIDDLE, [0, 190], { noMove: false })],
       ['backFromUpgrade', pictures.button('backBut', [0, 1], [30, -30])],

@@ -10,7 +10,7 @@ export const PREVIEW = { w: 302, h: 156 };
 /** The window of a level: a shelf for the cars that have raced there, its track, and a slot for stars or money. */
 export const levelBoard: Draw = drawing(BOARD.w, BOARD.h, (paper) => {
   panel(paper, [16, 12, BOARD.w - 32, BOARD.h - 42]);
-  hollow(paper, roundRect(33, 29, BOARD.w - 66, 80, 16), {
+  hollow(paper, roundRect(27, 28, BOARD.w - 54, 82, 14), {
     fill: ['#d9c79c', '#f0e0b8'],
     shade: '#7a5420',
     strength: 0.35,

@@ -49,13 +49,13 @@ export function compileLevel(design: TrackDesign): Item[] {
         item(`${i === 5 ? 'user' : 'enemy'}Start${1 - backwards}`, spot, [heading, marker]),
       ),
     ),
-    ...postSpots(design, design.posts).map((spot) => item('barrier', spot)),
+    ...postSpots(design, design.posts).map(([x, y]) => item('barrier', [within(x), within(y)])),
     ...roadsideSpots(design).map(({ x, y, kind }) => item(typeOf(kind), [x, y])),
     ...design.slips.map((spot) => item('oil', asDriven(spot))),
     ...design.boosts.map((spot) => item('boost', asDriven(spot))),
     ...finishPoints(course),
     ...markers.map((at, id): Item => {
-      const [x, y] = rounded(course.spot(at));
+      const [x, y] = rounded(course.spot(at, course.rivalsAt(at)));
       return ['dirMarker', x, y, x, id];
     }),
     ...joined(wallLines(design, design.walls).walls),

@@ -2,21 +2,27 @@ import { type Canvas, newCanvas } from '../../../../art/base/canvas.ts';
 import type { Draw } from '../../../../art/recipe.ts';
 import { INK, roundRect } from '../../../../art/ui/index.ts';
 import { trackPicture } from '../../../../art/world/track/track-picture.ts';
-import { DESIGNS } from './designs.ts';
+import { DESIGNS, type TrackDesign } from './designs.ts';
 import { PREVIEW } from './level-board.ts';
 
 const TURN = Math.PI / 4;
 
 /** A track as one looks down on it in a race, `scale` pixels in a unit across the screen and half as many down it. */
-export function fromAbove(w: number, h: number, track: number, scale: number, [x, y] = [400, 400]): Canvas {
-  const design = DESIGNS[track]!;
+export function fromAbove(
+  w: number,
+  h: number,
+  design: TrackDesign,
+  scale: number,
+  [x, y] = [400, 400],
+  density = 1,
+): Canvas {
   const [canvas, context] = newCanvas(w, h);
   context.fillStyle = design.scenery.beyond;
   context.fillRect(0, 0, w, h);
   context.translate(w / 2, h / 2);
   context.scale(scale, scale / 2);
   context.rotate(-TURN);
-  context.drawImage(trackPicture(design, 1), -x, -y, 800, 800);
+  context.drawImage(trackPicture(design, density), -x, -y, 800, 800);
   return canvas;
 }
 
@@ -31,7 +37,7 @@ export const preview =
     const edge = roundRect(2.5, 2.5, w - 5, h - 5, 15);
     context.save();
     context.clip(edge);
-    context.drawImage(fromAbove(w * fine, h * fine, track, 0.31 * fine), 0, 0, w, h);
+    context.drawImage(fromAbove(w * fine, h * fine, DESIGNS[track]!, 0.31 * fine), 0, 0, w, h);
     context.restore();
     context.strokeStyle = INK;
     context.lineWidth = 4;
