@@ -9,18 +9,40 @@ export const sheets = sheetsOf({ uiButs, gameElements, uiElements, walls });
 export const { oImageIds } = sheets;
 export type PictureName = keyof typeof oImageIds;
 
-export const assetList: readonly AssetEntry[] = [
+const atlas = (name: string, ending = 'webp'): AssetEntry => sheetAssets(sheets, ending).find(({ id }) => id === name)!;
+
+/** What the first screen shows. */
+export const titleAssets: readonly AssetEntry[] = [
   { id: 'background', file: 'images/bgMain.jpg' },
-  { id: 'splashLogo', file: 'images/splashLogo.png' },
+  atlas('uiButs'),
+  atlas('uiElements'),
+];
+
+const ofMenus: readonly AssetEntry[] = [
+  atlas('uiElements-1'),
   { id: 'countryFlags', file: 'images/countryFlags.jpg' },
-  { id: 'largeNumbers', file: 'images/largeNumbers_75x132.png' },
+  { id: 'largeNumbers', file: 'images/largeNumbers_75x132.webp' },
   { id: 'smallNumbers', file: 'images/smallNumbers_23x34.png' },
+];
+const ofMatches: readonly AssetEntry[] = [
+  atlas('gameElements'),
+  atlas('walls', 'jpg'),
   { id: 'scoreNumbers', file: 'images/scoreNumbers_20x37.png' },
-  ...sheetAssets(sheets).map((sheet) => (sheet.id === 'walls' ? { ...sheet, file: 'images/walls.jpg' } : sheet)),
-  {
-    id: 'firework',
-    file: 'images/firework_175x175.png',
-    oAnims: { explode: Array.from({ length: 30 }, (_, frame) => frame) },
-  },
-  { id: 'shadow', file: 'images/shadow.png' },
+  { id: 'shadow', file: 'images/shadow.webp' },
+];
+export const MENU_NEEDS = ofMenus.map(({ id }) => id);
+export const MATCH_NEEDS = [...ofMenus, ...ofMatches].map(({ id }) => id);
+
+/** The rest, in the order in which a player comes to it. */
+export const laterAssets: readonly (readonly AssetEntry[])[] = [
+  [...ofMenus, ...ofMatches],
+  [
+    {
+      id: 'firework',
+      file: 'images/firework_175x175.png',
+      // It begins with its sparks apart: closer they would hide what lies behind.
+      oAnims: { explode: Array.from({ length: 23 }, (_, frame) => frame + 7) },
+    },
+    { id: 'splashLogo', file: 'images/splashLogo.webp' },
+  ],
 ];

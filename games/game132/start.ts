@@ -1,5 +1,5 @@
 import type { Studio } from '../../kits/canvas-studio/studio.ts';
-import { assetList } from './assets.ts';
+import { laterAssets, titleAssets } from './assets.ts';
 import { publishGame } from './page-names.ts';
 import { butEventHandler } from './screens/handler.ts';
 import { initStartScreen } from './screens/start.ts';
@@ -33,7 +33,7 @@ export function start(studio: Studio): TableTennis {
   studio.onResize = (across, down) => game.match?.moveBy(across / 2, down / 4);
   followPointer(game);
   Object.assign(studio.world.page, {
-    extGameLoad: () => studio.load({ assets: assetList, first: () => initSplash(game) }),
+    extGameLoad: () => studio.load({ assets: titleAssets, later: laterAssets, first: () => initSplash(game) }),
   });
   return game;
 }

@@ -1,30 +1,20 @@
 import { newCanvas } from '../../../art/base/canvas.ts';
 import { rgba } from '../../../art/base/colour.ts';
 import { type Draw, picture, type Recipe } from '../../../art/recipe.ts';
-import { circle, drawing, ellipse, INK, panel, print, shaded, tableTennis } from '../../../art/ui/index.ts';
+import { circle, drawing, INK, panel, print, tableTennis } from '../../../art/ui/index.ts';
 import { loadingBoard, loadingSign, moreGamesButton, TITLE } from '../../../art/ui/loading.ts';
-import { spotlights, vignette } from '../../../art/world/index.ts';
+import { hall } from '../../../art/world/index.ts';
 
-/**
- * The hall's light, for all menus. It is stretched to any screen, so it holds nothing that has a shape: level steps of
- * the stands, soft beams, the glow of the floor.
- */
+/** The hall and its table out of focus, behind all menus. Every window shows its middle. */
 const menuHall: Draw = () => {
-  const size = 760;
+  const size = 900;
+  const { canvas: sharp } = hall(size, size, { eye: [0, 2.5, 5], at: [0, 1.15, -0.5], fov: 58 });
   const [canvas, context] = newCanvas(size, size);
-  context.fillStyle = shaded(context, 0, size, ['#1A2670', '#213C96', '#2A57B8', '#2D64C6', '#2550AC', '#1B3484']);
-  context.fillRect(0, 0, size, size);
-  context.filter = 'blur(3px)';
-  for (let row = 0; row < 9; row++) {
-    context.fillStyle = rgba('#8FB6FF', 0.035 + row * 0.005);
-    context.fillRect(-20, 120 + row * 36, size + 40, 15 + row);
-  }
-  context.filter = 'blur(26px)';
-  context.fillStyle = rgba('#9CCBFF', 0.22);
-  context.fill(ellipse(size / 2, 560, 330, 70));
+  context.filter = 'blur(6px)';
+  context.drawImage(sharp, -14, -14, size + 28, size + 28);
   context.filter = 'none';
-  spotlights(context, size, size, { count: 3, reach: 0.9, strength: 0.1, wide: 0.2, lamp: 0.06 });
-  vignette(context, size, size, 0.2);
+  context.fillStyle = rgba('#101f6a', 0.42);
+  context.fillRect(0, 0, size, size);
   return canvas;
 };
 
@@ -51,9 +41,9 @@ const splashLogo: Draw = drawing(480, 330, (paper) => {
 });
 
 export default [
-  picture('images/bgMain.jpg', 760, 760, menuHall, { quality: 80 }),
+  picture('images/bgMain.jpg', 900, 900, menuHall, { quality: 80 }),
   picture('images/loader.png', 400, 400, loader),
   picture('images/loadSpinner.png', 54, 54, loadSpinner),
-  picture('images/splashLogo.png', 480, 330, splashLogo),
+  picture('images/splashLogo.webp', 480, 330, splashLogo, { quality: 88 }),
   picture('images/BrandingPlaceholderButton.png', 600, 280, moreGamesButton),
 ] satisfies Recipe[];

@@ -1,5 +1,14 @@
 import { atlas, type Draw, type Recipe } from '../../../art/recipe.ts';
-import { type ButtonLook, bat, button, buttonPicture, drawing, ICONS, TONES } from '../../../art/ui/index.ts';
+import {
+  type ButtonLook,
+  bat,
+  button,
+  buttonPicture,
+  drawing,
+  ICONS,
+  pausedPlate,
+  TONES,
+} from '../../../art/ui/index.ts';
 import { hand } from './parts/hand.ts';
 import { flag } from './parts/signs.ts';
 
@@ -42,8 +51,9 @@ const control = (mode: 0 | 1, on: boolean): Frame => ({
 
 export default [
   atlas({
-    file: 'images/uiButs.png',
+    file: 'images/uiButs.webp',
     form: 'table',
+    quality: 90,
     trim: false,
     frames: {
       playBut: full(197, 101, { icon: ICONS.play, label: 'PLAY' }),
@@ -64,6 +74,7 @@ export default [
       control1OffBut: control(1, false),
       tickBut: full(98, 98, { icon: ICONS.check }),
       moreBut: corner(66, 57, { icon: ICONS.forward, tone: TONES.green }, 50, 50),
+      pausedPlate: { w: 290, h: 84, draw: drawing(290, 84, (paper) => pausedPlate(paper, 145, 40)) },
     },
   }),
 ] satisfies Recipe[];

@@ -9,16 +9,15 @@ import { titleBall, titleBats, titleLogo, vsText } from './parts/title.ts';
 import { tutScreen } from './parts/tutorial.ts';
 
 const frame = (w: number, h: number, draw: Draw) => ({ w, h, draw });
-/** Shown enlarged, where squares would be seen. */
-const smooth = (w: number, h: number, draw: Draw) => ({ w, h, draw, tolerance: 2 });
-const cup = (h: number, draw: Draw) => smooth(112, h, draw);
+const cup = (h: number, draw: Draw) => frame(112, h, draw);
 
 export default [
   atlas({
-    file: 'images/uiElements.png',
+    file: 'images/uiElements.webp',
     form: 'table',
-    colours: 'all',
-    tolerance: 6,
+    quality: 90,
+    // What the first screen doesn't show.
+    apart: [/^(?!title|globeLogo)/],
     trim: false,
     frames: {
       titleLogo: frame(441, 106, titleLogo),
@@ -27,8 +26,8 @@ export default [
       countryBut: frame(113, 82, countryBut),
       vsText: frame(84, 80, vsText),
       flare: frame(268, 307, flare),
-      winIcon: smooth(119, 159, winIcon),
-      loseIcon: smooth(119, 159, loseIcon),
+      winIcon: frame(119, 159, winIcon),
+      loseIcon: frame(119, 159, loseIcon),
       globeLogo: frame(240, 118, globeLogo),
       cup1: cup(137, bronzeCup),
       cup2: cup(137, silverCup),
@@ -40,8 +39,8 @@ export default [
       mapMarker1: frame(57, 56, mapMarker(TONES.green)),
       mapMarker0: frame(57, 56, mapMarker(TONES.grey)),
       tutScreen: frame(497, 498, tutScreen),
-      winWord: smooth(RESULT.w, RESULT.h, winWord),
-      loseWord: smooth(RESULT.w, RESULT.h, loseWord),
+      winWord: frame(RESULT.w, RESULT.h, winWord),
+      loseWord: frame(RESULT.w, RESULT.h, loseWord),
     },
   }),
 ] satisfies Recipe[];

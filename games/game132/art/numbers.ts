@@ -25,11 +25,11 @@ const large = digitFrames(75, 132, { ...WHITE, signs: '0123456789#', tall: 1.3 }
 export default [
   // 10 is the sign before a match's number, 12 stands between the points.
   grid({
-    file: 'images/largeNumbers_75x132.png',
+    file: 'images/largeNumbers_75x132.webp',
     w: 75,
     h: 132,
     columns: 13,
-    colours: 96,
+    quality: 90,
     frames: [...large, blank(75, 132), dash],
   }),
   grid({

@@ -5,9 +5,7 @@ import { floor, type Mood, wall } from './parts/hall.ts';
 import { net, tableClip, tableEdge, tableLegs, tableTop } from './parts/table.ts';
 
 const frame = (w: number, h: number, draw: Draw) => ({ w, h, draw });
-/** Light that fades over a wide surface would show steps. */
-const smooth = (w: number, h: number, draw: Draw) => ({ w, h, draw, tolerance: 2 });
-const table = (colour: string) => smooth(590, 234, tableTop(colour));
+const table = (colour: string) => frame(590, 234, tableTop(colour));
 const hallWall = (h: number, mood: Mood) => frame(635, h, wall(h, mood));
 // Bright, to stand out from the dark boards behind them.
 const enemy = (colour: string, accent: string) => frame(113, 186, enemyBat(colour, accent));
@@ -15,10 +13,9 @@ const trail = (index: number, w: number, h: number) => frame(w, h, ballTrail(ind
 
 export default [
   atlas({
-    file: 'images/gameElements.png',
+    file: 'images/gameElements.webp',
     form: 'table',
-    colours: 'all',
-    tolerance: 5,
+    quality: 88,
     trim: false,
     frames: {
       table0: table('#2A6FE0'),
@@ -45,7 +42,7 @@ export default [
       enemyBat4: enemy('#E8242E', '#FFC93A'),
       enemyBat5: enemy('#3FB8F5', '#FFC93A'),
       enemyBat6: enemy('#A06BFF', '#FFC93A'),
-      tableBgBottom: smooth(635, 500, floor),
+      tableBgBottom: frame(635, 500, floor),
       scoreCard: frame(48, 60, scoreCard),
       table3: table('#2B3F86'),
       finger: frame(85, 85, finger),
@@ -65,5 +62,5 @@ export default [
       tableBg4: hallWall(279, { tones: ['#05071C', '#1C2C78', '#7FB4FF'], strength: 0.85 }),
     },
   }),
-  picture('images/shadow.png', 640, 400, tableShadow),
+  picture('images/shadow.webp', 640, 400, tableShadow, { quality: 80 }),
 ] satisfies Recipe[];

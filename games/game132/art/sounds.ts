@@ -47,9 +47,12 @@ const effects = effectsFile({
     cheer0: [33500, 3300, crowd.hall1],
     cheer1: [37500, 4500, crowd.hall2],
     firework: [42500, 1500, shooting.firework],
+    smash: [44500, 600, tabletennis.smash],
   },
 });
 
+/** The buttons sound like the bat, and the first screen has some. */
+const first = effectsFile({ file: 'audio/first', formats: ['ogg', 'm4a'], sounds: six('hit', 200, tabletennis.bat) });
 const music = songFile({ file: 'audio/music', formats: ['ogg', 'm4a'], heard: sunny, volume: 0.1 });
 
-export default [effects, music, soundTable([effects, music])] satisfies Recipe[];
+export default [first, effects, music, soundTable([first, effects, music])] satisfies Recipe[];

@@ -14,6 +14,8 @@ const REACH = { serve: 80, user: 82, enemy: 70 };
 const FALLEN = -200;
 /** So far below the screen no bat meets the ball any more. */
 const OUT_OF_REACH = 200;
+/** Speed from which a shot sounds like a smash. */
+const SMASH = 0.52;
 
 const other = (side: Side): Side => (side === 'user' ? 'enemy' : 'user');
 
@@ -286,12 +288,15 @@ export class Ball {
 
   private returnBy(side: Side): void {
     const { random, playSound, userBat, enemyBat } = this.match;
-    playSound(`hit${wholeBetween(random, 0, 5)}`);
+    const take = wholeBetween(random, 0, 5);
     this.match.rallyHits += 1;
     this.servingState = 2;
     this.bounceNum = 0;
     this.lastHit = side;
-    this.setBouncePoint(side === 'user' ? userBat.getHitData(this.tablePosX) : enemyBat.getHitData());
+    const hit = side === 'user' ? userBat.getHitData(this.tablePosX) : enemyBat.getHitData();
+    // The harder, the louder; the hardest have a crack of their own.
+    playSound(hit.speed > SMASH ? 'smash' : `hit${take}`, { volume: clamp(0.65 + 1.8 * (hit.speed - 0.3), 0.65, 1) });
+    this.setBouncePoint(hit);
   }
 
   /** Counts the point and places the ball for the next one: the serve changes every two points, from 10 all after each. */

@@ -31,7 +31,7 @@ interface MatchWorld {
   view: View;
   tweens: Tweens;
   random: Random;
-  playSound(clip: string): void;
+  playSound(clip: string, options?: { volume: number }): void;
   /** A point was won; the score counts it next. */
   pointWon(side: Side): void;
   matchOver(): void;
@@ -53,7 +53,7 @@ export class Match {
   readonly view: View;
   readonly tweens: Tweens;
   readonly random: Random;
-  readonly playSound: (clip: string) => void;
+  readonly playSound: MatchWorld['playSound'];
   readonly tableTop: TableTop;
   readonly userBat: UserBat;
   readonly enemyBat: EnemyBat;

@@ -1,3 +1,4 @@
+import { renderBackground } from '../../../kits/canvas-studio/background.ts';
 import type { Picture } from '../../../kits/canvas-studio/frames.ts';
 import { BOARDS, ROOF, STRETCH } from '../hall-shape.ts';
 import type { TableTennis } from '../world.ts';
@@ -14,10 +15,9 @@ export class Background {
     this.wallId = game.oGameData.cupId % WALLS.length;
   }
 
-  /** Stretched over the canvas. */
   renderMenu(): void {
-    const { ctx, canvas, assetLib } = this.game.studio;
-    ctx.drawImage(assetLib.getImg('background'), 0, 0, canvas.width, canvas.height);
+    const { ctx, assetLib } = this.game.studio;
+    renderBackground(ctx, assetLib.getImg('background'));
   }
 
   /** The hall moves with the camera, half as far as the table. An upright phone sees the middle of its wall. */

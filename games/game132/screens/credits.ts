@@ -17,6 +17,7 @@ export function initCreditsScreen(game: TableTennis): void {
   openMenu(game, {
     state: 'credits',
     report: 'SCREEN_CREDITS',
+    needs: ['splashLogo'],
     buttons: [
       ['backFromCredits', game.pictures.button('backBut', [0, 1], [30, -32])],
       ['resetData', game.pictures.button('resetBut', [1, 1], [-30, -30])],

@@ -1,4 +1,5 @@
 import type { ScreenPlan } from '../../../kits/canvas-studio/screen-plan.ts';
+import { MENU_NEEDS } from '../assets.ts';
 import type { TableTennis } from '../world.ts';
 import { type Art, ScreenPanel } from './panel.ts';
 
@@ -6,9 +7,13 @@ import { type Art, ScreenPanel } from './panel.ts';
 export function openMenu(game: TableTennis, screen: Omit<ScreenPlan, 'art'> & { art: Art }): void {
   const { art, ...plan } = screen;
   game.studio.openScreen({
+    needs: MENU_NEEDS,
     ...plan,
     panel: (aButs) => new ScreenPanel(game, plan.state, aButs, art),
-    under: () => game.background.renderMenu(),
+    under: () => {
+      game.background.renderMenu();
+      plan.under?.();
+    },
   });
 }
 

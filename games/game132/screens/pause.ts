@@ -17,6 +17,9 @@ export function initPause(game: TableTennis): void {
     ],
     hasMuteButton: false,
     moves: false,
-    art: (panel) => panel.dim(0.75),
+    art: (panel) => {
+      panel.veil();
+      game.pictures.centred('pausedPlate', panel.width / 2, panel.height / 2 - 195);
+    },
   });
 }

@@ -1,5 +1,6 @@
 import { clamp } from '../../../platform/numbers.ts';
 import { wholeBetween } from '../../../platform/random.ts';
+import { MATCH_NEEDS } from '../assets.ts';
 import type { Ball } from '../rules/ball.ts';
 import { Match } from '../rules/match.ts';
 import type { TableTennis } from '../world.ts';
@@ -73,6 +74,7 @@ function openPlay(game: TableTennis, isNew: boolean): void {
   game.background = new Background(game);
   studio.openScreen({
     state: 'game',
+    needs: MATCH_NEEDS,
     report: isNew ? 'SCREEN_LEVEL' : undefined,
     buttons: [
       firstRun ? ['tickFromTut', game.pictures.button('tickBut', [0.5, 0.5], [0, 202])] : ['pause', pauseButton(game)],

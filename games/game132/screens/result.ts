@@ -85,7 +85,7 @@ export function initGameComplete(game: TableTennis): void {
     later: [backBut, nextBut],
     moves: false,
     art,
-    over: () => celebrate(game),
+    under: () => celebrate(game),
   });
   studio.audio.playSound(won ? 'winGame' : 'loseGame');
   if (won) winMatch(game);

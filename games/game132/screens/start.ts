@@ -39,6 +39,7 @@ export function initStartScreen(game: TableTennis): void {
   openMenu(game, {
     state: 'start',
     report: 'SCREEN_HOME',
+    needs: [],
     buttons: [
       ['moreGames', pictureButton(studio.assetLib.getData('moreGamesBut'), [0, 1], [85, -40], 0.25)],
       ['credits', game.pictures.button('infoBut', [1, 0], [-90, 32])],

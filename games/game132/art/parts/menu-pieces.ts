@@ -20,13 +20,11 @@ export const titleFadeBar: Draw = drawing(700, 154, (paper) => {
   const context = paper.at();
   const band = context.createLinearGradient(0, 0, 0, 154);
   band.addColorStop(0, rgba(INK, 0));
-  band.addColorStop(0.09, rgba(INK, 0.8));
-  band.addColorStop(0.91, rgba(INK, 0.8));
+  band.addColorStop(0.3, rgba(INK, 0.6));
+  band.addColorStop(0.7, rgba(INK, 0.6));
   band.addColorStop(1, rgba(INK, 0));
   context.fillStyle = band;
   context.fillRect(0, 0, 700, 154);
-  context.fillStyle = '#7C83F0';
-  for (const y of [14, 138]) context.fillRect(0, y, 700, 2);
 });
 
 /** The frame under a flag: 85 × 59 of ink in the middle, the colour of the flags' own corners. */
