@@ -30,49 +30,64 @@ const tut1 = [...run(39, 46), 45, 44, 43, 44, 45, 46, 45, 44, 43, 44, 45, 46];
 
 const assetList: readonly AssetEntry[] = [
   { id: 'background', file: 'images/bgMain.jpg' },
-  { id: 'splashLogo', file: 'images/splashLogo.png' },
-  { id: 'flare', file: 'images/flare.png' },
-  ...sheetAssets(sheets),
+  { id: 'flare', file: 'images/flare.webp' },
+  ...sheetAssets(sheets, 'webp'),
   ...SCENES.flatMap((scene) =>
     ['horizon', 'ground', 'scrollGround'].map((kind) => ({
       id: `${kind}${scene}`,
       file: `images/${kind}${scene}.jpg`,
     })),
   ),
-  { id: 'map', file: 'images/mapBg.jpg' },
-  { id: 'numbersBlue', file: 'images/numbersBlue_51x63.png' },
   { id: 'numbersGreen', file: 'images/numbersGreen_51x63.png' },
+  { id: 'drifters', file: 'images/drifters_210x194.png', oAnims: { ambient: [...run(0, 17), ...run(16, 1)] } },
+  { id: 'bird', file: 'images/bird_12x10.png', oAnims: { fly: [...run(0, 9), ...run(8, 1)] } },
+  { id: 'map', file: 'images/mapBg.webp' },
+  { id: 'tutorial', file: 'images/tutorial_264x261.png', oAnims: { tut0, tut1 } },
+  { id: 'numbersBlue', file: 'images/numbersBlue_51x63.png' },
   { id: 'numbersRed', file: 'images/numbersRed_51x63.png' },
   { id: 'numbersLevel', file: 'images/numbersLevel_21x37.png' },
+  { id: 'balloonPop', file: 'images/balloonPop_86x85.png', oAnims: balloonPops },
   { id: 'firework0', file: 'images/firework0_150x150.png', oAnims: { explode: run(0, 15) } },
   { id: 'firework1', file: 'images/firework1_175x175.png', oAnims: { explode: run(0, 29) } },
-  { id: 'balloonPop', file: 'images/balloonPop_86x85.png', oAnims: balloonPops },
-  { id: 'drifters', file: 'images/drifters_210x194.png', oAnims: { ambient: [...run(0, 17), ...run(16, 1)] } },
-  { id: 'tutorial', file: 'images/tutorial_264x261.png', oAnims: { tut0, tut1 } },
-  { id: 'bird', file: 'images/bird_12x10.png', oAnims: { fly: [...run(0, 9), ...run(8, 1)] } },
-  { id: 'crossPromoBut', file: 'images/cross-promo-btn.png' },
+  { id: 'splashLogo', file: 'images/splashLogo.webp' },
+  { id: 'crossPromoBut', file: 'images/cross-promo-btn.webp' },
 ];
 
 /** The scene that the first screen shows. */
 const FIRST_SCENE = 1;
-const BURSTS = ['firework0', 'firework1', 'balloonPop'];
-const sceneOf = (scene: number) => ['horizon', 'ground', 'scrollGround'].map((kind) => `${kind}${scene}`);
+/** Each country has its own sheet of trees; the first screen's is the first. */
+const TREES = ['trees-1', 'trees', 'trees-2', 'trees-3', 'trees-4'] as const;
+const rangeOf = (scene: number) => [`horizon${scene}`, `ground${scene}`, TREES[scene]!];
+const landOf = (scene: number) => [...rangeOf(scene), `scrollGround${scene}`];
 
-/** What the first screen can do without: the map, then the country where the player is to shoot next, then all others. */
+const FIRST = ['uiButs', 'uiElements', 'gameElements', 'flare', 'numbersGreen', 'drifters', 'bird'];
+const ON_MAP = ['uiElements-1', 'map'];
+const NUMBERS = ['numbersBlue', 'numbersRed', 'numbersLevel'];
+const IN_PLAY = ['gameElements-1', 'gameElements-2', ...NUMBERS, 'balloonPop'];
+const only = (ids: readonly string[]) => assetList.filter(({ id }) => ids.includes(id));
+
+export const firstAssets = only([...FIRST, ...rangeOf(FIRST_SCENE)]);
+
+/** The rest: what the first shot needs in the country where the player is to shoot next, then all others. */
 export function laterAssets(next: number): AssetEntry[][] {
-  const groups = [['map', ...BURSTS], sceneOf(next), SCENES.flatMap(sceneOf)];
-  const seen = new Set(['horizon', 'ground'].map((kind) => `${kind}${FIRST_SCENE}`));
+  const groups = [
+    [...ON_MAP, ...IN_PLAY, 'tutorial', ...landOf(next)],
+    ['firework0', 'firework1', 'background', 'splashLogo', 'crossPromoBut'],
+    SCENES.flatMap(landOf),
+  ];
+  const seen = new Set(firstAssets);
   return groups.map((ids) => {
-    const fresh = ids.filter((id) => !seen.has(id));
-    for (const id of fresh) seen.add(id);
-    return assetList.filter(({ id }) => fresh.includes(id));
+    const fresh = only(ids).filter((entry) => !seen.has(entry));
+    for (const entry of fresh) seen.add(entry);
+    return fresh;
   });
 }
-const late = new Set(laterAssets(FIRST_SCENE).flat());
-export const firstAssets = assetList.filter((entry) => !late.has(entry));
 
 /** Pictures without which a screen can't be drawn. */
-export const needsOf = (screen: string, scene: number): string[] => {
-  if (screen === 'start' || screen === 'credits' || screen === 'pause') return [];
-  return ['map', ...BURSTS, ...(screen === 'game' || screen === 'arrowFire' ? sceneOf(scene) : [])];
-};
+export function needsOf(screen: string, scene: number): string[] {
+  if (screen === 'start') return [];
+  if (screen === 'pause') return ['background'];
+  if (screen === 'credits') return ['background', 'splashLogo'];
+  const onMap = [...ON_MAP, ...NUMBERS];
+  return screen === 'game' || screen === 'arrowFire' ? [...onMap, ...IN_PLAY, 'tutorial', ...landOf(scene)] : onMap;
+}

@@ -1,4 +1,3 @@
-import type { ButtonDescriptor } from '../../kits/canvas-studio/buttons.ts';
 import { publish } from '../../platform/page-names.ts';
 import { oImageIds } from './assets.ts';
 import { Bird } from './play/birds.ts';
@@ -84,7 +83,6 @@ export function publishGame(game: Archery): void {
   for (const [name, open] of Object.entries(SCREENS)) Object.assign(page, { [name]: () => open(game) });
   Object.assign(page, {
     initGame: (mode: GameMode, isRestart?: boolean) => initGame(game, mode, isRestart),
-    addMuteBut: (aButs: ButtonDescriptor[]) => game.studio.addMuteBut(aButs),
     addFirework: game.addFirework,
     addPop: game.addPop,
     addBird: () => void game.aBirds.push(new Bird(game)),

@@ -38,7 +38,7 @@ export default [
   picture('images/bgMain.jpg', 700, 700, farMeadow, { quality: 78 }),
   picture('images/loader.png', 400, 400, loader),
   picture('images/loadSpinner.png', 54, 54, loadSpinner),
-  picture('images/splashLogo.png', 480, 330, splashLogo),
+  picture('images/splashLogo.webp', 480, 330, splashLogo, { quality: 88 }),
   picture('images/BrandingPlaceholderButton.png', 600, 280, moreGamesButton),
-  picture('images/cross-promo-btn.png', 620, 190, crossPromo),
+  picture('images/cross-promo-btn.webp', 620, 190, crossPromo, { quality: 88 }),
 ] satisfies Recipe[];

@@ -8,6 +8,7 @@ import {
   ICONS,
   label,
   type Paper,
+  pausedPlate,
   TONES,
   target,
 } from '../../../art/ui/index.ts';
@@ -40,9 +41,9 @@ const mode = (w: number, h: number, name: string, look: ButtonLook, thing: (pape
 
 export default [
   atlas({
-    file: 'images/uiButs.png',
+    file: 'images/uiButs.webp',
     form: 'table',
-    colours: 'all',
+    quality: 90,
     trim: false,
     frames: {
       infoBut: corner(58, 64, { icon: ICONS.info, tone: TONES.blue }),
@@ -62,6 +63,11 @@ export default [
         target(paper, [79, 56, 0.8]);
         arrow(paper, [105, 37, 0.56, Math.PI - 0.62], 92, false);
       }),
+      pausedPlate: shown(
+        290,
+        84,
+        drawing(290, 84, (paper) => pausedPlate(paper, 145, 40)),
+      ),
     },
   }),
 ] satisfies Recipe[];

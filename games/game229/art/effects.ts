@@ -33,7 +33,7 @@ const bird = (i: number): Draw =>
   });
 
 export default [
-  picture('images/flare.png', 420, 420, flare, { colours: 'all', tolerance: 5 }),
+  picture('images/flare.webp', 420, 420, flare, { quality: 84 }),
   grid({
     file: 'images/firework0_150x150.png',
     w: 150,

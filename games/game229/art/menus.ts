@@ -29,10 +29,11 @@ const GOALS: readonly Size[] = [
 
 export default [
   atlas({
-    file: 'images/uiElements.png',
+    file: 'images/uiElements.webp',
     form: 'table',
-    colours: 'all',
-    tolerance: 5,
+    quality: 90,
+    // What the first screen doesn't show.
+    apart: [/^(?!titleLogo|miniCup)/],
     frames: {
       titleLogo: shown(528, 137, titleLogo),
       ...numbered('mapBut', 10, (i) => shown(...SIGNS[i]!, MAP_ICONS[i]!)),

@@ -21,12 +21,11 @@ const bow = Object.entries(BOW).map(
 
 export default [
   atlas({
-    file: 'images/gameElements.png',
+    file: 'images/gameElements.webp',
     form: 'table',
-    colours: 'all',
-    tolerance: 9,
-    // The bow takes a minute to draw.
-    apart: [/^(bow|arrowInBow|scope)/],
+    quality: 88,
+    // The bow takes a minute to draw, and the first screen shows only the range.
+    apart: [/^(bow|arrowInBow|scope)/, /^(?!standSmall|targetSmall|balloonSmall|distMarker|lensFlare|flushArrowHit)/],
     frames: {
       ...numbered('target', 7, (i) => thing(274, 274, () => targetFace(274, i, 1))),
       ...numbered('targetSmall', 7, (i) => thing(150, 150, () => targetFace(150, i, SMALL))),

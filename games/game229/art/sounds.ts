@@ -5,6 +5,7 @@ import {
   crowd,
   effect,
   effectsFile,
+  firstSounds,
   type HeardAt,
   jingles,
   songFile,
@@ -95,6 +96,7 @@ const effects = effectsFile({
   },
 });
 
+const first = firstSounds('audio', ['ogg', 'm4a'], { click: ui.click });
 const music = songFile({ file: 'audio/music', formats: ['ogg', 'm4a'], heard: sunny, volume: 0.5 });
 
-export default [effects, music, soundTable([effects, music])] satisfies Recipe[];
+export default [first, effects, music, soundTable([first, effects, music])] satisfies Recipe[];

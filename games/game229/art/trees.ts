@@ -16,10 +16,11 @@ const trees = SCENES.flatMap((scene, i) =>
 
 export default [
   atlas({
-    file: 'images/trees.png',
+    file: 'images/trees.webp',
     form: 'table',
-    colours: 'all',
-    tolerance: 9,
+    quality: 84,
+    // Each country has its own; the first screen shows the second.
+    apart: [/^tree0/, /^tree2/, /^tree3/, /^tree4/],
     frames: Object.fromEntries(trees),
   }),
 ] satisfies Recipe[];

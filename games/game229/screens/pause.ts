@@ -7,8 +7,9 @@ import { initStartScreen } from './start.ts';
 const middle = [0.5, 0.5] as const;
 
 function art(panel: ScreenPanel): void {
-  panel.dim(0.75);
+  panel.veil();
   if (panel.waits) panel.spinner();
+  else panel.game.pictures.centred('pausedPlate', panel.middle.x, panel.middle.y - 178);
 }
 
 export function initPause(game: Archery): void {
