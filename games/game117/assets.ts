@@ -14,8 +14,8 @@ export const oImageIds = Object.assign(sheets.oImageIds, {
 Object.assign(sheets.sheetOf, { bollard1: 'scenery', bollard4: 'scenery' });
 export type PictureName = keyof typeof sheets.oImageIds;
 
-const atlas = (name: string): AssetEntry => sheetAssets(sheets).find(({ id }) => id === name)!;
-const picture = (id: string, file = `${id}.png`): AssetEntry => ({ id, file: `images/${file}` });
+const atlas = (name: string): AssetEntry => sheetAssets(sheets, 'webp').find(({ id }) => id === name)!;
+const picture = (id: string, file = `${id}.webp`): AssetEntry => ({ id, file: `images/${file}` });
 const each = (count: number, entry: (i: number) => AssetEntry) => Array.from({ length: count }, (_, i) => entry(i));
 const spinning = { oAnims: { spin: [0, 1, 2, 3, 4, 5, 6, 7, 8] } };
 
@@ -35,30 +35,31 @@ export const titleAssets = (bike: number): AssetEntry[] => [
 ];
 
 const ofMap = [
-  picture('map', 'map.jpg'),
-  picture('numbers', 'numbers_41x47.png'),
+  atlas('uiElements-1'),
+  picture('map'),
+  picture('numbers', 'numbers_41x47.webp'),
   picture('calendarNumbers', 'calendarNumbers_13x19.png'),
 ];
-const ofGarage = picture('garageBg', 'garageBg.jpg');
+const ofGarage = [picture('garageBg', 'garageBg.jpg'), atlas('uiElements-2')];
 
 /** Traffic, coins and scenery: they grow as they come nearer. */
 const growing: readonly AssetEntry[] = [
   atlas('scenery'),
-  picture('vehicle0', 'truck0_472x168.png'),
-  picture('vehicle1', 'car0_383x165.png'),
-  picture('vehicle2', 'car1_383x165.png'),
-  picture('vehicle3', 'car2_392x130.png'),
-  picture('vehicle4', 'car3_392x130.png'),
-  picture('vehicle5', 'truck1_551x219.png'),
-  { ...picture('coin', 'coin_89x126.png'), ...spinning },
-  { ...picture('bonusCoin', 'coin2_88x125.png'), ...spinning },
+  picture('vehicle0', 'truck0_472x168.webp'),
+  picture('vehicle1', 'car0_383x165.webp'),
+  picture('vehicle2', 'car1_383x165.webp'),
+  picture('vehicle3', 'car2_392x130.webp'),
+  picture('vehicle4', 'car3_392x130.webp'),
+  picture('vehicle5', 'truck1_551x219.webp'),
+  { ...picture('coin', 'coin_89x126.webp'), ...spinning },
+  { ...picture('bonusCoin', 'coin2_88x125.webp'), ...spinning },
 ];
 const inRaces = [atlas('hudElements'), ...pictures('crash', 'whoosh', 'sun'), ...growing];
 
 const idsOf = (assets: readonly AssetEntry[]) => assets.map(({ id }) => id);
 export const GROWING = idsOf(growing);
 export const MAP_NEEDS = idsOf(ofMap);
-export const GARAGE_NEEDS = [ofGarage.id, 'numbers'];
+export const GARAGE_NEEDS = [...idsOf(ofGarage), 'uiElements-1', 'numbers'];
 export const raceNeeds = (area: number, sky: number, bike: number): string[] => [
   ...idsOf([...inRaces, ...ground(area), bikes[bike]!]),
   'numbers',
@@ -71,6 +72,6 @@ export function laterAssets(area: number, bike: number): AssetEntry[][] {
   return [
     ofMap,
     [...ground(area), ...skies, ...inRaces],
-    [ofGarage, picture('splashLogo'), ...bikes.filter((_, i) => i !== bike), ...otherAreas.flatMap(ground)],
+    [...ofGarage, picture('splashLogo'), ...bikes.filter((_, i) => i !== bike), ...otherAreas.flatMap(ground)],
   ];
 }

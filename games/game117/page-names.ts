@@ -1,4 +1,3 @@
-import type { ButtonDescriptor } from '../../kits/canvas-studio/buttons.ts';
 import { publish } from '../../platform/page-names.ts';
 import { oImageIds } from './assets.ts';
 import { newGameData, type Race, raceDist } from './rules/race.ts';
@@ -87,7 +86,6 @@ export function publishGame(game: Motorbike): void {
       initSplash(game);
     },
     updateGameEvent: () => game.race && updateGameEvent(game, game.race),
-    addMuteBut: (aButs: ButtonDescriptor[]) => game.studio.addMuteBut(aButs),
   });
 }
 
@@ -101,6 +99,8 @@ function publishRace(game: Motorbike, page: object): void {
         if (game.race) Object.assign(game.race, { [name]: value });
       },
     });
+  for (const lane of [0, 1, 2, 3])
+    Object.defineProperty(page, `laneTween${lane}`, { configurable: true, get: () => game.race?.laneTweens[lane] });
   Object.assign(page, {
     getRaceDist: () => raceDist(game),
     resetGameData: () => {

@@ -71,9 +71,9 @@ const splashLogo: Draw = drawing(480, 330, (paper) => {
 export default [
   picture('images/titleBg.jpg', SIZE, SIZE, titleBg, { quality: 78 }),
   picture('images/garageBg.jpg', SIZE, SIZE, garageBg, { quality: 76 }),
-  picture('images/flare.png', 300, 300, flare, { colours: 'all', tolerance: 5 }),
+  picture('images/flare.webp', 300, 300, flare, { quality: 86 }),
   picture('images/loader.png', 400, 400, loader),
   picture('images/loadSpinner.png', 54, 54, loadSpinner),
-  picture('images/splashLogo.png', 480, 330, splashLogo),
+  picture('images/splashLogo.webp', 480, 330, splashLogo, { quality: 88 }),
   picture('images/BrandingPlaceholderButton.png', 600, 280, moreGamesButton),
 ] satisfies Recipe[];

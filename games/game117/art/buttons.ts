@@ -38,10 +38,9 @@ const newBike: AtlasFrame = {
 
 export default [
   atlas({
-    file: 'images/uiButs.png',
+    file: 'images/uiButs.webp',
     form: 'table',
-    colours: 'all',
-    tolerance: 5,
+    quality: 90,
     trim: false,
     frames: {
       infoBut: small({ icon: ICONS.info, tone: TONES.blue }),

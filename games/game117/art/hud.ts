@@ -9,10 +9,9 @@ const lesson = (way: -1 | 1, w: number) => ({ w, h: 316, draw: () => keys(way, w
 
 export default [
   atlas({
-    file: 'images/hudElements.png',
+    file: 'images/hudElements.webp',
     form: 'table',
-    colours: 'all',
-    tolerance: 5,
+    quality: 90,
     trim: false,
     frames: {
       speedoPanel: { w: 153, h: 69, draw: HUD.speedoPanel },
@@ -30,12 +29,11 @@ export default [
     },
   }),
   grid({
-    file: 'images/numbers_41x47.png',
+    file: 'images/numbers_41x47.webp',
     w: 41,
     h: 47,
     columns: 15,
-    colours: 'all',
-    tolerance: 5,
+    quality: 90,
     frames: numbers(),
   }),
   grid({

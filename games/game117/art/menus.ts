@@ -37,10 +37,11 @@ const check = (paper: Paper, at: Place) =>
 
 export default [
   atlas({
-    file: 'images/uiElements.png',
+    file: 'images/uiElements.webp',
     form: 'table',
-    colours: 'all',
-    tolerance: 5,
+    quality: 88,
+    // The first screen shows nothing but the title, the map no more than its pins and the counters.
+    apart: [/^(mapBut|mapArea|scoreIcon|coinsIcon|bikeIcon|calendar|previewPanel|fingerPoint)/, /^(?!titleLogo)/],
     frames: {
       titleLogo: shown(TITLE_SIZE.w, TITLE_SIZE.h, drawing(TITLE_SIZE.w, TITLE_SIZE.h, title)),
       scoreIcon: thing(44, 44, star, 0.44),

@@ -8,7 +8,7 @@ import { roadPicture } from './parts/road.ts';
 import { PIECES, ROADSIDE } from './parts/roadside.ts';
 import { SKY, skyPicture } from './parts/sky.ts';
 
-const SOFT = { colours: 'all', tolerance: 5 } as const;
+const SOFT = { quality: 86 } as const;
 const coins = (file: string, w: number, h: number, colour?: string, sign?: string) =>
   grid({
     file,
@@ -24,17 +24,17 @@ export default [
     picture(`images/road${area}.jpg`, ROAD_WIDTH, PERIOD, () => roadPicture(area)),
     picture(`images/ground${area}.jpg`, ROAD_WIDTH, PERIOD, () => groundPicture(area), { quality: 72 }),
   ]),
-  ...SKIES.map((_, sky) => picture(`images/sky${sky}.png`, SKY.w, SKY.h, () => skyPicture(sky), SOFT)),
-  coins('images/coin_89x126.png', 89, 126),
-  coins('images/coin2_88x125.png', 88, 125, '#ff4f9a', '#ffe3f0'),
+  ...SKIES.map((_, sky) => picture(`images/sky${sky}.webp`, SKY.w, SKY.h, () => skyPicture(sky), SOFT)),
+  coins('images/coin_89x126.webp', 89, 126),
+  coins('images/coin2_88x125.webp', 88, 125, '#ff4f9a', '#ffe3f0'),
   atlas({
-    file: 'images/scenery.png',
+    file: 'images/scenery.webp',
     form: 'table',
     trim: false,
     ...SOFT,
     frames: Object.fromEntries(PIECES.map(([name, w, h]) => [name, { w, h, draw: ROADSIDE[name] }])),
   }),
-  picture('images/whoosh.png', 800, 560, () => whoosh(), SOFT),
-  picture('images/sun.png', 420, 420, () => sun(), SOFT),
-  picture('images/crash.png', 512, 512, () => crash(), SOFT),
+  picture('images/whoosh.webp', 800, 560, () => whoosh(), SOFT),
+  picture('images/sun.webp', 420, 420, () => sun(), SOFT),
+  picture('images/crash.webp', 512, 512, () => crash(), SOFT),
 ] satisfies Recipe[];

@@ -5,6 +5,7 @@ import {
   driving,
   effect,
   effectsFile,
+  firstSounds,
   jingles,
   motor,
   race,
@@ -74,6 +75,7 @@ const effects = effectsFile({
   },
 });
 
+const first = firstSounds('audio', ['ogg', 'm4a'], { click: ui.click });
 const music = songFile({ file: 'audio/music', formats: ['ogg', 'm4a'], heard: race, volume: 0.5 });
 
-export default [effects, music, soundTable([effects, music])] satisfies Recipe[];
+export default [first, effects, music, soundTable([first, effects, music])] satisfies Recipe[];

@@ -5,9 +5,9 @@ import { frames, SHEETS } from './parts/traffic.ts';
 export default [
   ...BIKES.map((_, bike) => {
     const { w, h } = bikeSize(bike);
-    return picture(`images/bike${bike}.png`, w, h, () => bikePicture(bike), { colours: 'all', tolerance: 5 });
+    return picture(`images/bike${bike}.webp`, w, h, () => bikePicture(bike), { quality: 90 });
   }),
   ...SHEETS.map(({ file, w, h }, sheet) =>
-    grid({ file: `images/${file}_${w}x${h}.png`, w, h, columns: 4, frames: frames(sheet) }),
+    grid({ file: `images/${file}_${w}x${h}.webp`, quality: 68, w, h, columns: 4, frames: frames(sheet) }),
   ),
 ] satisfies Recipe[];

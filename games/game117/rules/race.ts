@@ -120,7 +120,7 @@ export class Race {
   readonly road: Road;
   readonly bike: Bike;
   readonly hud: Hud;
-  private readonly laneTweens: (Tween | undefined)[] = [];
+  readonly laneTweens: (Tween | undefined)[] = [];
   private engine: Voice | null = null;
   /** How high the engine sounds; 1 is as recorded. */
   private revs = 0.85;
