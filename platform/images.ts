@@ -30,7 +30,12 @@ function requestImage(address: string, forCard: boolean): Promise<HTMLImageEleme
     const image = new Image();
     // A graphics card takes pictures of other servers only if those agree.
     if (forCard && /^(https?:)?\/\//.test(address)) image.crossOrigin = 'anonymous';
-    image.onload = () => (image.naturalWidth > 0 ? done(image) : fail());
+    image.onload = async () => {
+      if (image.naturalWidth === 0) return fail();
+      // Unpacked now, beside the page's work: else the frame that first shows it would have to.
+      await image.decode?.().catch(() => undefined);
+      done(image);
+    };
     image.onerror = fail;
     image.src = address;
   });

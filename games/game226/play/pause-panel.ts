@@ -49,7 +49,7 @@ export class PausePanel {
       this.mute,
       button('playButtonSmall', actions.resume),
     ];
-    this.buttons.at(-1)!.scale.set(LARGEST);
+    this.buttons[this.buttons.length - 1]!.scale.set(LARGEST);
     this.view = group(veil, this.back, this.heading, ...this.buttons);
     this.view.visible = false;
     this.showSound();

@@ -69,7 +69,7 @@ export class CMenu extends CornerScreen {
         button(0, 0, 'but_continue_big', this._onButContinueRelease),
       ];
     }
-    this.starts.at(-1)!.pulseAnimation();
+    this.starts[this.starts.length - 1]!.pulseAnimation();
     this.addCorners({ left: [button(0, 0, 'but_info', this._onButInfoRelease)], right: ['audio', 'fullscreen'] });
     fadeFromBlack(layer);
     settle(layer);
