@@ -60,7 +60,9 @@ const TREES = ['trees-1', 'trees', 'trees-2', 'trees-3', 'trees-4'] as const;
 const rangeOf = (scene: number) => [`horizon${scene}`, `ground${scene}`, TREES[scene]!];
 const landOf = (scene: number) => [...rangeOf(scene), `scrollGround${scene}`];
 
-const FIRST = ['uiButs', 'uiElements', 'gameElements', 'flare', 'numbersGreen', 'drifters', 'bird'];
+const FIRST = ['uiButs', 'uiElements', 'gameElements', 'flare', 'numbersGreen'];
+/** What flies over the range sets in when it is there. */
+const FLYING = ['drifters', 'bird'];
 const ON_MAP = ['uiElements-1', 'map'];
 const NUMBERS = ['numbersBlue', 'numbersRed', 'numbersLevel'];
 const IN_PLAY = ['gameElements-1', 'gameElements-2', ...NUMBERS, 'balloonPop'];
@@ -71,7 +73,7 @@ export const firstAssets = only([...FIRST, ...rangeOf(FIRST_SCENE)]);
 /** The rest: what the first shot needs in the country where the player is to shoot next, then all others. */
 export function laterAssets(next: number): AssetEntry[][] {
   const groups = [
-    [...ON_MAP, ...IN_PLAY, 'tutorial', ...landOf(next)],
+    [...FLYING, ...ON_MAP, ...IN_PLAY, 'tutorial', ...landOf(next)],
     ['firework0', 'firework1', 'background', 'splashLogo', 'crossPromoBut'],
     SCENES.flatMap(landOf),
   ];

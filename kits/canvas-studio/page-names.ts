@@ -24,6 +24,7 @@ export function publishStudio(studio: Studio, page: object): void {
       'manualPause',
       'rotatePause',
       'butEventHandler',
+      'isWaiting',
     ],
     page,
   );
