@@ -6,10 +6,12 @@ export default {
   ready: 'window.gameState === "start"',
   async toPlay(game) {
     await tapArea(game, 'gotoRaceSelectFromStart');
+    // The screen hears nothing before its pictures are there.
+    await game.until('assetLib.has("uiElements")', 60);
     // The next button lies in the same place: it doesn't hear the second tap of two.
     await game.page.waitForTimeout(350);
     await tapArea(game, 'gotoRaceStart');
-    await game.until('gameState === "race"');
+    await game.until('gameState === "race" && assetLib.has("road")', 60);
   },
   async play(game) {
     await startDriver(game);

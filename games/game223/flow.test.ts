@@ -214,12 +214,12 @@ test('shop, garage and paint: bought, sold, tried on and taken off again', async
 });
 
 test('sound that fails to load leaves a silent game without a mute button', async () => {
-  const error = vi.spyOn(console, 'error').mockImplementation(() => undefined);
   const it = await openGame();
   expect(it.studio.audio.audioType).toBe(1);
   it.sounds.has = (name) => name !== 'music';
   await (it.host.page as { preloadAudio: () => Promise<void> }).preloadAudio();
-  expect([error.mock.calls, it.studio.audio.audioType]).toEqual([[['error while preloading audio']], 0]);
+  expect(console.warn).toHaveBeenLastCalledWith('error while preloading audio');
+  expect(it.studio.audio.audioType).toBe(0);
   expect(it.areas()).not.toContain('mute');
 });
 

@@ -2,18 +2,23 @@ import { tapArea } from '../../kits/canvas-studio/areas.fixture.ts';
 import { startDriver } from '../../kits/canvas-studio/race/page-driver.fixture.ts';
 import type { Way } from '../../tools/bed/way.ts';
 
-/** From the title into the first open race of the map. */
-const AREAS = ['gotoMapFromStart', 'pinSelect', 'gotoRaceStart'];
+/** From the title into the first open race of the map; a screen hears nothing before its pictures are there. */
+const AREAS = [
+  ['gotoMapFromStart', 'title'],
+  ['pinSelect', 'mapBg'],
+  ['gotoRaceStart', 'truckElements'],
+] as const;
 
 export default {
   ready: 'window.gameState === "start"',
   async toPlay(game) {
-    for (const area of AREAS) {
+    for (const [area, picture] of AREAS) {
+      await game.until(`assetLib.has("${picture}")`, 60);
       // What lies where the last button was doesn't hear the second tap of two.
       await game.page.waitForTimeout(350);
       await tapArea(game, area);
     }
-    await game.until('gameState === "race"');
+    await game.until('gameState === "race" && assetLib.has("hudElements")', 60);
   },
   async play(game) {
     await startDriver(game);

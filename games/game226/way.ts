@@ -15,7 +15,9 @@ const tapAt = async (game: OpenGame, x: number, y: number) => game.tap(...(await
 /** Chooses a game from the menu, the device lying down. */
 export async function choose(game: OpenGame, mode: 1 | 2): Promise<void> {
   await tapAt(game, 960, 900);
-  await game.wait(0.8);
+  await game.until(
+    'game.stage.children[0].children.filter(({ visible }) => visible).every(({ alpha }) => alpha === 1)',
+  );
   await tapAt(game, 960, mode === 1 ? 590 : 815);
   await game.until('window.gameInfo && gameInfo.gameRunning');
   await game.wait(1.6);

@@ -72,7 +72,7 @@ export class StudioAudio {
   /** By now this sound has come, or never will. */
   private expect(name: string): void {
     if (!this.config.allOrNothing || this.audioType === 0 || this.world.sounds.has(name)) return;
-    console.error('error while preloading audio');
+    console.warn('error while preloading audio');
     this.stopSounds();
     this.music?.stop();
     this.music = null;

@@ -34,7 +34,10 @@ const isFinal = (career: CareerData) => career.careerRace === getMaxRaces(career
 const model = (number: number) => clamp(number, 0, LAST_MODEL);
 
 /** Stage and race, added, are a place. */
-const ROWS = [179, 140, 274, 119, 216, 384, 274, 277, 368, 172, 127, 312, 53, 48, 52, 220, 384, 266, 384, 272, 217, 38];
+const ROWS = [
+  200435, 5057, 33653, 94992, 184365, 22238, 369392, 65575, 89667, 343195, 20335, 103242, 96897, 19969, 62973, 54258,
+  33874, 142636, 19661, 141874, 56755, 354313,
+];
 
 /** A race that is lost and tried again meets the same opponent; quick races change with the player's money. */
 const chanceOf = ({ careerStage, careerRace, cash }: CareerData, type: RaceType): Random =>

@@ -60,12 +60,12 @@ export class Game {
     this.sounds = new WebSounds(this.running.silence);
     this.sound = new SoundSwitch(this.sounds);
     const { load } = this.pictures;
-    const effects = loadEffects(this.sounds, ...SOUND_FILES, soundTable);
-    const play: Load[] = [load('cloth'), load('tableTop'), load('play'), ...effects].map((one) => async () => {
+    const play: Load[] = [load('cloth'), load('tableTop'), load('play')].map((one) => async () => {
       await one();
       this.playLoaded += 1 / play.length;
     });
-    this.later = new LaterFiles({ play, notices: [load('notices')] });
+    const effects = loadEffects(this.sounds, ...SOUND_FILES, soundTable);
+    this.later = new LaterFiles({ play, effects, notices: [load('notices')] });
     this.sdk = new Sdk(window, () => this.running.causes.has('host'));
     this.store = firstWorking(this.sdk.store);
     hearHost(this.running.causes);

@@ -5,8 +5,8 @@ const FIRST = 2;
 
 /**
  * The chance of a race: always the same at its place in the career. Each place can have many sequences, and `rows` names
- * those by which simulated people got on best: by others a very strong opponent stands before weaker ones, and one race
- * takes half an hour. Places behind the last one begin anew.
+ * those of even opponents: little nitro, and no luck with the rest. By others a very strong one stands before weaker ones,
+ * and one race stops people for half an hour. Places behind the last one begin anew.
  */
 export function placeChance(rows: readonly number[], place: number): Random {
   const known = (place - FIRST) % rows.length;
