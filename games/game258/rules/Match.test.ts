@@ -182,6 +182,19 @@ test('the computer follows the ball nearest to its goal, and rests when it is le
   expect(two.getX()).toBeCloseTo(x, 0);
 });
 
+test.each([
+  { level: 0, random: 0.1, moves: false },
+  { level: 0, random: 0.3, moves: true },
+  { level: 2, random: 0, moves: true },
+])('level $level: an easy computer misjudges one ball in five ($random)', ({ level, random, moves }) => {
+  const match = new TestMatch({ level, random: () => random });
+  const paddle = match._aPlayersStick[1]!;
+  const from = paddle.getX();
+  match.send(from + 90, 500, 0, -0.5);
+  match.play(300);
+  expect(paddle.getX() > from).toBe(moves);
+});
+
 test('the page’s record: no match is longer than 20 goals', () => {
   const settings = createSettings();
   for (const [asked, given] of [

@@ -26,6 +26,10 @@ const STICK_Y = 130;
 /** A pointer so near to the paddle's middle leaves it where it is. */
 const POINTER_REACH = 15;
 
+/** How often the computer misjudges a ball that comes to it, from easy to hard, and how many of its lengths it is off then. */
+const LAPSES = [0.2, 0.05, 0];
+const LAPSE = 0.8;
+
 /** Chosen in the menus. The page can change it at any time. */
 interface MatchChoice {
   s_b2Players: boolean;
@@ -75,6 +79,8 @@ export abstract class Match {
   protected readonly choice: MatchChoice;
   protected readonly random: Random;
   protected readonly timers: Tweens;
+  private isBallComing = false;
+  private isMisjudged = false;
 
   constructor({ settings, choice, random, timers }: MatchParts) {
     this.settings = settings;
@@ -210,7 +216,10 @@ export abstract class Match {
   /** The computer follows the ball with the same moves as a person. */
   AICpu(ball: Ball, stick: Stick): void {
     const model = stick.getEdges()[0]!.getModel();
-    if (fixEnemyTremble(ball, model)) return;
+    const isComing = ball.vCurForce().getY() < 0;
+    if (isComing && !this.isBallComing) this.isMisjudged = this.random() < (LAPSES[this.settings.INDEX_DIFFICULT] ?? 0);
+    this.isBallComing = isComing;
+    if (fixEnemyTremble(ball, model, this.isMisjudged ? LAPSE : undefined)) return;
     if (ball.getX() > model.m_pCenter().getX()) stick.onKeyRight();
     else stick.onKeyLeft();
   }
