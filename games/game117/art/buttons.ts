@@ -6,6 +6,7 @@ import {
   drawing,
   ICONS,
   onButton,
+  pausedPlate,
   spark,
   TONES,
 } from '../../../art/ui/index.ts';
@@ -65,6 +66,7 @@ export default [
       controlButOff1: way(1, false),
       controlButOff2: way(2, false),
       newBikeBut: newBike,
+      pausedPlate: { w: 290, h: 84, draw: drawing(290, 84, (paper) => pausedPlate(paper, 145, 40)) },
     },
   }),
 ] satisfies Recipe[];

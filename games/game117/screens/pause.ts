@@ -68,7 +68,8 @@ export function initPause(game: Motorbike): void {
     art: (panel) => {
       // Flashes and the speeds of the lanes run on.
       race?.tweens.advance(studio.delta);
-      panel.dim(0.5);
+      panel.veil();
+      pictures.centred('pausedPlate', panel.width / 2, panel.height / 2 - 135);
       if (hasFingers) drawChoice(panel);
     },
   });
