@@ -2,7 +2,7 @@ import { beaten, cheering } from '../../../art/figures/feelings.ts';
 import { hero } from '../../../art/figures/hero.ts';
 import { MOODS } from '../../../art/figures/index.ts';
 import { atlas, type Recipe } from '../../../art/recipe.ts';
-import { KEEPER } from './parts/hero.ts';
+import { FRIEND, KEEPER } from './parts/hero.ts';
 
 /** Pixels a unit. */
 const FINE = 1.5;
@@ -15,6 +15,7 @@ export default [
     quality: 88,
     frames: {
       hero_glad: hero({ ...FIGURE, pose: cheering, mood: MOODS.happy }),
+      friend_glad: hero({ ...FIGURE, who: FRIEND, pose: cheering, mood: MOODS.happy }),
       hero_sad: hero({ ...FIGURE, pose: beaten, mood: MOODS.sad }),
     },
   }),

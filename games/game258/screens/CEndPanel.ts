@@ -52,7 +52,8 @@ export class CEndPanel {
     const panel = new SlidingPanel({ panel: this.background, seconds: RISE });
     this.panel = panel;
     const { content, layer } = panel;
-    addHeroBehind(panel, { image: isWon ? 'hero_glad' : 'hero_sad', edge: EDGE, ...(isWon && { breath: 0.4 }) });
+    const glad = winner === settings.PLAYER_1 ? 'hero_glad' : 'friend_glad';
+    addHeroBehind(panel, { image: isWon ? glad : 'hero_sad', edge: EDGE, ...(isWon && { breath: 0.4 }) });
     const goals = `${match._iPlayer1Points} : ${match._iPlayer2Points}`;
     content.addChild(
       new GameText(resultText(winner), 0, -206, { ...resultLettering(38), wrap: 560 }),

@@ -1,4 +1,4 @@
-import { MOODS, PEOPLE, portrait } from '../../../../art/figures/index.ts';
+import { MOODS, portrait } from '../../../../art/figures/index.ts';
 import type { Draw } from '../../../../art/recipe.ts';
 import { badge, robot } from '../../../../art/ui/badge.ts';
 import {
@@ -12,9 +12,7 @@ import {
   TONES,
   type Tone,
 } from '../../../../art/ui/index.ts';
-import { KEEPER } from './hero.ts';
-
-const FRIEND = { ...KEEPER, ...PEOPLE.zola, shirt: KEEPER.shirt };
+import { FRIEND, KEEPER } from './hero.ts';
 
 /** A large button with one player or two on it. */
 export function playersCard(w: number, h: number, players: 1 | 2): Draw {

@@ -16,6 +16,9 @@ export const KEEPER = {
   gloves: ['#ffd23c', '#1d2236'],
 } as const;
 
+/** The second one of two. */
+export const FRIEND = { ...KEEPER, ...PEOPLE.zola };
+
 /** A stadium at night, far out of focus: quiet behind title and buttons. */
 function stands({ beyondX, beyondY, k }: Frame): Canvas {
   const [w, h] = [(W + 2 * beyondX) * k, (H + 2 * beyondY) * k];
