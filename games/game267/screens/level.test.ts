@@ -66,6 +66,15 @@ test('announcement, match, result: a win with more stars than before is stored',
   expect([went, globals.levelToPlay]).toEqual([['level'], 2]);
 });
 
+test('stars that were won in another window meanwhile are kept', () => {
+  const { store, world } = open();
+  const won = new Stars(store);
+  won.win(3, 3);
+  won.win(1, 1);
+  world.stars.win(1, 2);
+  expect([1, 2, 3].map((level) => new Stars(store).of(level))).toEqual([2, 0, 3]);
+});
+
 test('as many stars as before change nothing, whatever else is stored', () => {
   const stored = '{"c2array":true,"size":[20,1,1],"data":[[[0]],[[3]]]}';
   const { globals, store, start } = open({}, { arrDataSaved: stored });

@@ -14,8 +14,9 @@ import { newScreen } from './scenery.ts';
 const CREDITS = ['MONSTER FOOTBALL', 'GAME, PICTURES AND SOUNDS', 'MADE FOR THIS COLLECTION', 'LETTERING: LILITA ONE'];
 
 export function mainMenu(world: World): GameScreen {
-  const { globals } = world;
+  const { globals, stars } = world;
   const { screen } = newScreen(world, 'main_menu');
+  stars.addOthers();
   screen.layer('dark', { fill: 0x12154a, opacity: 62 });
   const layer = screen.layer('main_menu');
   const buttons = new Buttons(world, screen);

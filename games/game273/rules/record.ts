@@ -8,6 +8,8 @@ export class StoredRecord {
   private readonly values = new Dictionary();
   /** Whether all of it is in the store, which may refuse a text. */
   private stored = true;
+  /** What this page has last read or written there. */
+  private text: string | null = null;
 
   constructor(
     private readonly store: TextStore,
@@ -23,6 +25,7 @@ export class StoredRecord {
       return true;
     }
     const text = store.read(globals.LSNAME);
+    this.text = text;
     if (text === null) {
       store.write(globals.LSNAME, '');
       return false;
@@ -51,17 +54,39 @@ export class StoredRecord {
   SetLocal(key: string, value: Value): Value {
     const known = this.values.has(key);
     this.values.set(key, value);
+    this.keepOthers();
     this.write();
     return known ? value : '';
   }
 
-  /** A whole number from 0 on; what else may be stored counts as 0. */
+  /** The game may be open in another window, too: what was reached there isn't lost. */
+  private keepOthers(): void {
+    const { store, globals, values } = this;
+    const text = this.stored ? store.read(globals.LSNAME) : null;
+    const others = new Dictionary();
+    if (!text || text === this.text || !others.load(text)) return;
+    for (const key of ['highscore', 'times'] as const) {
+      const there = countIn(others, key);
+      if (there <= countIn(values, key)) continue;
+      values.set(key, there);
+      globals[key] = there;
+    }
+  }
+
   private count(key: string): number {
-    const value = Number(this.GetLocal(key));
-    return Number.isSafeInteger(value) && value > 0 ? value : 0;
+    this.GetLocal(key);
+    return countIn(this.values, key);
   }
 
   private write(): void {
-    this.stored = this.store.write(this.globals.LSNAME, this.values.toText());
+    const text = this.values.toText();
+    this.stored = this.store.write(this.globals.LSNAME, text);
+    if (this.stored) this.text = text;
   }
+}
+
+/** A whole number from 0 on; what else may be stored counts as 0. */
+function countIn(values: Dictionary, key: string): number {
+  const value = Number(values.get(key));
+  return Number.isSafeInteger(value) && value > 0 ? value : 0;
 }

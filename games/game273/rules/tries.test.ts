@@ -142,6 +142,20 @@ test('a best try outlives a store that refuses to write', () => {
   expect(store.texts.get(KEY)).toBe(stored({ highscore: 8, balls: 0, times: 9 }));
 });
 
+test('what was reached in another window meanwhile is kept', () => {
+  const { store, globals, record } = game({ [KEY]: stored({ highscore: 3, balls: 0, times: 9 }) });
+  store.texts.set(KEY, stored({ highscore: 30, balls: 4, times: 15 }));
+  scoreTouch(globals, record);
+  endTry(globals, record);
+  expect([globals.highscore, globals.times]).toEqual([30, 15]);
+  expect(store.texts.get(KEY)).toBe(stored({ highscore: 30, balls: 0, times: 15 }));
+  // The page may set a lower one.
+  globals.highscore = 0;
+  scoreTouch(globals, record);
+  endTry(globals, record);
+  expect(store.texts.get(KEY)).toBe(stored({ highscore: 1, balls: 0, times: 16 }));
+});
+
 test('games played are celebrated once, and scores not above 100', () => {
   const { globals, record, once } = game();
   globals.times = 200;
