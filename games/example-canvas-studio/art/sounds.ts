@@ -1,5 +1,5 @@
 import type { Recipe } from '../../../art/recipe.ts';
-import { effectsFile, soundTable, tabletennis, ui } from '../../../art/sound/index.ts';
+import { effectsFile, firstSounds, soundTable, tabletennis, ui } from '../../../art/sound/index.ts';
 
 const effects = effectsFile({
   file: 'audio/sound',
@@ -7,4 +7,6 @@ const effects = effectsFile({
   sounds: { hit: tabletennis.bat, click: ui.click },
 });
 
-export default [effects, soundTable([effects])] satisfies Recipe[];
+const first = firstSounds('audio', ['ogg', 'm4a'], { click: ui.click });
+
+export default [first, effects, soundTable([first, effects])] satisfies Recipe[];
