@@ -37,3 +37,11 @@ export class CalmLog {
     }, MINUTE).unref();
   }
 }
+
+/** What nobody waits for may fail, as when Redis is away: it ends nothing. A library of the server's would tell each time. */
+export function tellLost(log: CalmLog): void {
+  process.on('unhandledRejection', log.error);
+  process.on('newListener', (event, listener) => {
+    if (event === 'unhandledRejection') setImmediate(() => process.off(event, listener));
+  });
+}

@@ -20,6 +20,7 @@ interface RoomServerOptions {
   redis?: string;
   /** Where players of the other processes find this one, without `ws://`: its host and port, if nothing else is told. */
   publicAddress?: string;
+  log?: CalmLog;
 }
 
 /** A device that doesn't answer within about so many seconds has gone. */
@@ -45,17 +46,17 @@ export async function openRoomServer({
   host = 'localhost',
   redis,
   publicAddress,
+  log = new CalmLog(),
 }: RoomServerOptions = {}): Promise<RoomServer> {
   const transport = new WebSocketTransport({ ...GONE, maxPayload: LARGEST });
   // Others must know the port before it is open.
   if (redis && port === 0) port = await freePort();
-  const logger = new CalmLog();
   const server = new Server({
     transport,
-    logger,
+    logger: log,
     greet: false,
     gracefullyShutdown: false,
-    ...(redis ? { ...shareRooms(redis, logger), publicAddress: publicAddress ?? `${host}:${port}` } : {}),
+    ...(redis ? { ...shareRooms(redis, log), publicAddress: publicAddress ?? `${host}:${port}` } : {}),
   });
   server.define('match', MatchRoom).filterBy(['game', 'size', 'called']);
   await server.listen(port);

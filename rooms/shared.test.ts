@@ -79,11 +79,15 @@ test.runIf(hasRedis)('players meet over two servers, also after one was restarte
   }
 });
 
-test.runIf(hasRedis)('who waits while Redis is restarted is found', async () => {
+test.runIf(hasRedis)('who waits while Redis is away is found, also if somebody has searched meanwhile', async () => {
   const waiting = await enter(0, 4);
   await end(redis, 'SIGKILL');
+  await expect(enter(1)).rejects.toThrow();
+  // Until the server has given up asking for it.
+  await new Promise((go) => setTimeout(go, 8000));
   redis = await startRedis();
-  const newcomer = await enter(1);
-  await expect.poll(() => waiting.players.length, { timeout: 20_000 }).toBe(2);
+  // Whoever comes in the first seconds may have to try again.
+  const newcomer = await enter(1).catch(() => enter(1));
+  await expect.poll(() => waiting.players.length, { timeout: 25_000 }).toBe(2);
   for (const room of [waiting, newcomer]) room.leave();
 });

@@ -2,9 +2,10 @@ import { RedisDriver } from '@colyseus/redis-driver';
 import { RedisPresence } from '@colyseus/redis-presence';
 import type { CalmLog } from './log.ts';
 
-/** Can tell that it has lost its Redis; it looks for it again by itself. */
+/** Looks for its Redis again by itself. */
 interface Connection {
   on(event: 'error', hear: (error: Error) => void): void;
+  on(event: 'ready', hear: () => void): void;
 }
 
 /** Lets several servers share their rooms, through the Redis at an address. */
@@ -14,5 +15,9 @@ export function shareRooms(address: string, log: CalmLog): { driver: RedisDriver
   const { _client } = driver as unknown as { _client: Connection };
   const { pub, sub } = presence as unknown as { pub: Connection; sub: Connection };
   for (const connection of [_client, pub, sub]) connection.on('error', ({ message }) => log.error(`Redis: ${message}`));
+  // It remembers a search that Redis has not answered, and would give its silence to all later ones.
+  _client.on('ready', () => {
+    Object.assign(driver, { _concurrentRoomCacheRequest: undefined, _roomCacheRequestByName: {} });
+  });
   return { driver, presence };
 }
