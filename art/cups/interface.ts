@@ -12,6 +12,7 @@ import {
   newPath,
   type Paper,
   panel,
+  pausedPlate,
   roundRect,
   solid,
   TONES,
@@ -117,6 +118,7 @@ const menuFrames: Record<string, AtlasFrame> = {
   'menubutton/03': key(240, 64, { tone: TONES.blue }),
   'menubutton/04': key(214, 62, { tone: TONES.indigo }),
   'menubutton/05': key(168, 58, { tone: TONES.amber }),
+  play: key(98, 98, { tone: TONES.green, icon: ICONS.play }),
   settings: key(56, 56, { tone: TONES.blue, icon: ICONS.settings }),
   trophies: key(92, 92, { tone: TONES.amber, icon: ICONS.trophy }),
   'soundbutton/00': key(56, 56, { tone: TONES.blue, icon: ICONS.sound }),
@@ -144,6 +146,7 @@ const teamFrames: Record<string, AtlasFrame> = {
   'pairrow/01': row(344, 35, true),
   'teambutton/00': row(196, 46, false),
   'teambutton/01': row(196, 46, true),
+  paused: painted(280, 86, (paper) => pausedPlate(paper, 140, 40)),
   spark: painted(24, 24, spark),
   trophy: cup,
   cup_tree: painted(800, 450, (paper) => {

@@ -14,7 +14,6 @@ import {
   newPath,
   type Paper,
   panel,
-  pausedPlate,
   roundRect,
   solid,
   star,
@@ -84,7 +83,6 @@ export default [
     'steer/01': key(76, 76, { tone: TONES.blue, icon: ICONS.forward }),
     jump: key(76, 76, { tone: TONES.green, icon: ICONS.up }),
     throw: key(76, 76, { tone: TONES.amber, icon: ballSign }),
-    paused: painted(280, 86, (paper) => pausedPlate(paper, 140, 40)),
     pause: key(56, 56, { tone: TONES.amber, icon: ICONS.pause }),
     lock: painted(30, 32, (paper) =>
       solid(paper, ICONS.lock(), {

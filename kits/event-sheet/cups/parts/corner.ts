@@ -26,7 +26,10 @@ export interface Setting {
   turn(): void;
 }
 
-/** The button of the settings and their panel: the way to the menu, the sound, and what else a game lets one choose. */
+/**
+ * The button of the settings and their panel: the way to the menu, the sound, back to the game, and what else a game lets
+ * one choose. In a match it is the pause.
+ */
 export function settingsButton(screen: CupScreen, settings: readonly Setting[] = []): void {
   const { cup } = screen;
   const layer = screen.layer('settingsButton', { parallax: 0 });
@@ -34,15 +37,17 @@ export function settingsButton(screen: CupScreen, settings: readonly Setting[] =
   const panel = windowOn(screen, 'settingsPanel');
   screen.button(201, [layer, 755, 42], { picture: 'settings', edges: ['right', 'top'] }, () => panel.open());
   const inside = panel.layer;
-  screen.button(1, [inside, 250, 160], { picture: 'home' }, () => screen.goTo('mainMenu'));
-  const sound = screen.button(200, [inside, 330, 160], { picture: 'soundbutton' }, () => turnSound(cup));
+  if (screen.name === cup.choices.match) inside.picture('paused', 400, 100, 280, 86);
+  screen.button(1, [inside, 290, 184], { picture: 'home', size: 70 }, () => screen.goTo('mainMenu'));
+  const sound = screen.button(200, [inside, 384, 184], { picture: 'soundbutton', size: 70 }, () => turnSound(cup));
+  screen.button(210, [inside, 488, 184], { picture: 'play', size: 90 }, () => panel.close());
   sound.does({
     follow() {
       sound.frame = Number(cup.state.soundStatus) === 0 ? 1 : 0;
     },
   });
   settings.forEach(({ text, isOn, turn }, i) => {
-    const y = 226 + 58 * i;
+    const y = 258 + 58 * i;
     const one = screen.button(202 + i, [inside, 250, y], { picture: 'switch' }, turn);
     one.does({
       follow() {
@@ -51,8 +56,8 @@ export function settingsButton(screen: CupScreen, settings: readonly Setting[] =
     });
     screen.write(inside, 'bigtext', 290, y, text, { align: 'left', scale: 0.62, most: 290 });
   });
-  screen.write(inside, 'bigtext', 400, 318, 'CLICK ANYWHERE OUTSIDE THIS PANEL TO CLOSE IT', {
-    scale: 0.44,
-    most: 380,
+  screen.write(inside, 'bigtext', 400, 319, 'CLICK ANYWHERE OUTSIDE THIS PANEL TO CLOSE IT', {
+    scale: 0.56,
+    most: 400,
   });
 }
