@@ -1,4 +1,4 @@
-import { LinearSRGBColorSpace, PerspectiveCamera, type Scene, Vector3, WebGLRenderer } from 'three';
+import { LinearSRGBColorSpace, type Object3D, PerspectiveCamera, type Scene, Vector3, WebGLRenderer } from 'three';
 import type { ViewCamera } from './view-camera.ts';
 
 /** Device pixels a page pixel, with a graphics card and where the processor draws. */
@@ -70,6 +70,8 @@ export class View3D extends Eye {
     this.renderer = new WebGLRenderer({ canvas, antialias: !isPlain, powerPreference: 'high-performance' });
     // All colours are painted as they shall be seen.
     this.renderer.outputColorSpace = LinearSRGBColorSpace;
+    // Asking for them waits until each program is ready.
+    this.renderer.debug.checkShaderErrors = false;
   }
 
   override resize(width: number, height: number): void {
@@ -78,8 +80,17 @@ export class View3D extends Eye {
     this.renderer.setSize(width, height);
   }
 
+  /** Drawn for the first time in play, a flash or a machine would hold the picture up: all is drawn once now. */
   override prepare(): void {
-    this.renderer.compile(this.scene, this.aim());
+    const { renderer, scene } = this;
+    const changed: [Object3D, visible: boolean, frustumCulled: boolean][] = [];
+    scene.traverse((thing) => {
+      changed.push([thing, thing.visible, thing.frustumCulled]);
+      Object.assign(thing, { visible: true, frustumCulled: false });
+    });
+    renderer.render(scene, this.aim());
+    for (const [thing, visible, frustumCulled] of changed) Object.assign(thing, { visible, frustumCulled });
+    renderer.render(scene, this.aim());
   }
 
   override render(milliseconds: number): void {
