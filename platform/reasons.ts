@@ -40,9 +40,22 @@ export class Reasons<Name extends string = string> {
   }
 }
 
-/** Keeps the reason 'hidden' while the page can't be seen. */
+/** Keeps the reason 'hidden' while the page can't be seen, or a picture on it is gone because the graphics card failed. */
 export function watchHiddenPage(reasons: Pick<Reasons<'hidden'>, 'set'>): void {
-  const look = () => reasons.set('hidden', document.hidden);
+  const gone = new Set<EventTarget | null>();
+  const look = () => reasons.set('hidden', document.hidden || gone.size > 0);
   document.addEventListener('visibilitychange', look);
+  // Only the canvas is told, and whoever listens on the way there.
+  const hear = (name: string, tell: (canvas: EventTarget | null) => unknown) =>
+    document.addEventListener(
+      name,
+      ({ target }) => {
+        tell(target);
+        look();
+      },
+      true,
+    );
+  hear('webglcontextlost', (canvas) => gone.add(canvas));
+  hear('webglcontextrestored', (canvas) => gone.delete(canvas));
   look();
 }

@@ -54,6 +54,15 @@ test.each<[Cause, RunningGameOptions['goesOn'], boolean[]]>([
   expect([game.stops('play'), game.stops('frames'), game.stops('sound')]).toEqual(stopped);
 });
 
+test('a game waits while the graphics card has lost its picture', () => {
+  const { game, told } = running();
+  const canvas = document.body.appendChild(document.createElement('canvas'));
+  game.start();
+  canvas.dispatchEvent(new Event('webglcontextlost'));
+  canvas.dispatchEvent(new Event('webglcontextrestored'));
+  expect(told()).toEqual(['start', 'stop', 'start']);
+});
+
 test('only a game that wants it waits in a window of the wrong shape where nobody can turn the screen', () => {
   const resize = (width: number, height: number) => {
     Object.assign(window, { innerWidth: width, innerHeight: height });

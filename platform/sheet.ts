@@ -48,14 +48,15 @@ export function cutSheet(whole: Texture | readonly Texture[], places: Places): R
   return textures;
 }
 
-/** Cuts frames of one size, row by row. */
+/** Cuts frames of one size, row by row, from a picture that may lie in a sheet itself. */
 export function cutGrid(whole: Texture, w: number, h: number, count?: number): Texture[] {
   const columns = Math.max(1, Math.floor(whole.width / w));
   const all = count ?? columns * Math.floor(whole.height / h);
+  const { x, y } = whole.frame;
   return Array.from({ length: all }, (_, i) =>
     cut({
       source: whole.source,
-      frame: new Rectangle((i % columns) * w, Math.floor(i / columns) * h, w, h),
+      frame: new Rectangle(x + (i % columns) * w, y + Math.floor(i / columns) * h, w, h),
     }),
   );
 }

@@ -120,8 +120,9 @@ export class BallWorld {
     let next: Hit | undefined;
     for (const body of this.bodies) {
       if (body.reports && this.touching.has(body)) continue;
+      const start = minus(this.ball.position, body.position);
       for (const shape of body.shapes) {
-        const hit = this.follow(body, shape, next?.time ?? left);
+        const hit = this.follow(body, shape, start, next?.time ?? left);
         if (hit && (!next || hit.time < next.time)) next = hit;
       }
     }
@@ -130,14 +131,13 @@ export class BallWorld {
 
   /**
    * When the ball, flying on as it does, meets a shape. The shape has no hollows, so it lies wholly behind the plane
-   * through its nearest point: up to there the way is free.
+   * through its nearest point: up to there the way is free. `start` is where the ball is, from the middle of the body.
    */
-  private follow(body: Body, shape: Shape, left: number): Hit | undefined {
-    const { position, velocity, radius } = this.ball;
-    const start = minus(position, body.position);
+  private follow(body: Body, shape: Shape, start: Vec3, left: number): Hit | undefined {
+    const { velocity, radius } = this.ball;
     let time = 0;
     for (let looks = 1; ; looks++) {
-      const { distance, out } = shape(plus(start, times(velocity, time)));
+      const { distance, out } = shape(time === 0 ? start : plus(start, times(velocity, time)));
       const gap = distance - radius;
       const closing = -dot(velocity, out);
       if (gap < -NEAR && time === 0) return { body, time, out, gap };

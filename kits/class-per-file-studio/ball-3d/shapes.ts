@@ -1,4 +1,4 @@
-import { length, minus, plus, times, type Vec3, vec } from './vectors.ts';
+import { minus, type Vec3, vec } from './vectors.ts';
 
 /** How far a point lies from a solid, less than zero inside, and the shortest way out of it or on from it. */
 interface Gap {
@@ -6,52 +6,59 @@ interface Gap {
   out: Vec3;
 }
 
-/** A solid without hollows, asked from the middle of its body. */
+/**
+ * A solid without hollows, asked from the middle of its body. That happens some thirty times a tick: all is reckoned
+ * without lists and vectors on the way.
+ */
 export type Shape = (point: Vec3) => Gap;
 
-/** How far a point lies beyond a face, and which way the face looks. */
-type Face = readonly [beyond: number, out: Vec3];
-
-function gapOf(...faces: readonly Face[]): Gap {
-  let way = vec();
-  for (const [beyond, out] of faces) if (beyond > 0) way = plus(way, times(out, beyond));
-  const distance = length(way);
-  if (distance > 0) return { distance, out: times(way, 1 / distance) };
-  const [inside, out] = faces.reduce((nearest, face) => (face[0] > nearest[0] ? face : nearest));
-  return { distance: inside, out };
-}
-
 const side = (at: number) => (at < 0 ? -1 : 1);
+const UP = vec(0, 0, 1);
 
 /** All that lies below the middle of its body. */
-export const ground: Shape = ({ z }) => gapOf([z, vec(0, 0, 1)]);
+export const ground: Shape = ({ z }) => ({ distance: z, out: UP });
 
 /** By its half extents. */
 export const box =
   (half: Vec3, at = vec()): Shape =>
   (point) => {
-    const { x, y, z } = minus(point, at);
-    return gapOf(
-      [Math.abs(x) - half.x, vec(side(x))],
-      [Math.abs(y) - half.y, vec(0, side(y))],
-      [Math.abs(z) - half.z, vec(0, 0, side(z))],
-    );
+    const [x, y, z] = [point.x - at.x, point.y - at.y, point.z - at.z];
+    // How far the point lies beyond each pair of faces.
+    const [dx, dy, dz] = [Math.abs(x) - half.x, Math.abs(y) - half.y, Math.abs(z) - half.z];
+    const [ox, oy, oz] = [Math.max(0, dx), Math.max(0, dy), Math.max(0, dz)];
+    const distance = Math.sqrt(ox * ox + oy * oy + oz * oz);
+    if (distance > 0)
+      return { distance, out: vec((side(x) * ox) / distance, (side(y) * oy) / distance, (side(z) * oz) / distance) };
+    if (dx >= dy && dx >= dz) return { distance: dx, out: vec(side(x)) };
+    return dy >= dz ? { distance: dy, out: vec(0, side(y)) } : { distance: dz, out: vec(0, 0, side(z)) };
   };
 
 /** A round post that stands along z. */
 export const upright =
   (radius: number, height: number, at = vec()): Shape =>
   (point) => {
-    const { x, y, z } = minus(point, at);
-    const from = Math.hypot(x, y) || 1;
-    return gapOf([Math.hypot(x, y) - radius, vec(x / from, y / from)], [Math.abs(z) - height / 2, vec(0, 0, side(z))]);
+    const [x, y, z] = [point.x - at.x, point.y - at.y, point.z - at.z];
+    const from = Math.sqrt(x * x + y * y);
+    // How far the point lies beyond its round side, and beyond its ends.
+    const [around, along] = [from - radius, Math.abs(z) - height / 2];
+    const [oa, oz] = [Math.max(0, around), Math.max(0, along)];
+    const distance = Math.sqrt(oa * oa + oz * oz);
+    const unit = from || 1;
+    if (distance > 0) {
+      const aside = oa / distance / unit;
+      return { distance, out: vec(x * aside, y * aside, (side(z) * oz) / distance) };
+    }
+    return around >= along
+      ? { distance: around, out: vec(x / unit, y / unit) }
+      : { distance: along, out: vec(0, 0, side(z)) };
   };
 
 /** A round bar that lies along x. */
-export const lying =
-  (radius: number, width: number, at = vec()): Shape =>
-  (point) => {
+export const lying = (radius: number, width: number, at = vec()): Shape => {
+  const post = upright(radius, width);
+  return (point) => {
     const { x, y, z } = minus(point, at);
-    const from = Math.hypot(y, z) || 1;
-    return gapOf([Math.hypot(y, z) - radius, vec(0, y / from, z / from)], [Math.abs(x) - width / 2, vec(side(x))]);
+    const { distance, out } = post(vec(y, z, x));
+    return { distance, out: vec(out.z, out.x, out.y) };
   };
+};

@@ -12,4 +12,4 @@ export const times = (a: Vec3, k: number): Vec3 => vec(a.x * k, a.y * k, a.z * k
 export const dot = (a: Vec3, b: Vec3): number => a.x * b.x + a.y * b.y + a.z * b.z;
 export const cross = (a: Vec3, b: Vec3): Vec3 =>
   vec(a.y * b.z - a.z * b.y, a.z * b.x - a.x * b.z, a.x * b.y - a.y * b.x);
-export const length = (a: Vec3): number => Math.hypot(a.x, a.y, a.z);
+export const length = (a: Vec3): number => Math.sqrt(dot(a, a));

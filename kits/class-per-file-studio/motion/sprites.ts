@@ -1,5 +1,5 @@
 import { ImageSource, Sprite, Texture } from 'pixi.js';
-import { cutSheet, type Places } from '../../../platform/sheet.ts';
+import { cutGrid } from '../../../platform/sheet.ts';
 import { ticker } from '../globals.ts';
 
 export function createBitmap(image: Texture, width?: number, height?: number): Sprite {
@@ -50,17 +50,9 @@ interface SpriteSheet {
 
 export const range = (from: number, to: number) => Array.from({ length: to - from + 1 }, (_, i) => from + i);
 
-/** Frames of one size, row by row, from one or several pictures, which may lie in sheets. */
+/** Frames of one size, row by row, from one or several pictures. */
 export const cutFrames = (images: readonly Texture[], width: number, height: number): Texture[] =>
-  images.flatMap((image) => {
-    const columns = Math.max(1, Math.floor(image.width / width));
-    const rows = Math.floor(image.height / height);
-    const { x, y } = image.frame;
-    const places: Places = {};
-    for (const i of range(0, columns * rows - 1))
-      places[i] = [x + (i % columns) * width, y + Math.floor(i / columns) * height, width, height];
-    return Object.values(cutSheet(image, places));
-  });
+  images.flatMap((image) => cutGrid(image, width, height));
 
 /** A sprite that plays the animations of its sheet while the ticker runs. */
 export class AnimatedSprite extends Sprite {
