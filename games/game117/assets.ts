@@ -42,22 +42,27 @@ const ofMap = [
 ];
 const ofGarage = [picture('garageBg', 'garageBg.jpg'), atlas('uiElements-2')];
 
+/** No race begins without it. */
+export const FIRST_VEHICLE = 3;
 /** Traffic, coins and scenery: they grow as they come nearer. */
 const growing: readonly AssetEntry[] = [
   atlas('scenery'),
-  picture('vehicle0', 'truck0_472x168.webp'),
-  picture('vehicle1', 'car0_383x165.webp'),
-  picture('vehicle2', 'car1_383x165.webp'),
-  picture('vehicle3', 'car2_392x130.webp'),
-  picture('vehicle4', 'car3_392x130.webp'),
-  picture('vehicle5', 'truck1_551x219.webp'),
+  picture(`vehicle${FIRST_VEHICLE}`, 'car2_392x130.webp'),
   { ...picture('coin', 'coin_89x126.webp'), ...spinning },
   { ...picture('bonusCoin', 'coin2_88x125.webp'), ...spinning },
+];
+/** They join the first one as they come. */
+const otherVehicles = [
+  picture('vehicle4', 'car3_392x130.webp'),
+  picture('vehicle1', 'car0_383x165.webp'),
+  picture('vehicle2', 'car1_383x165.webp'),
+  picture('vehicle0', 'truck0_472x168.webp'),
+  picture('vehicle5', 'truck1_551x219.webp'),
 ];
 const inRaces = [atlas('hudElements'), ...pictures('crash', 'whoosh', 'sun'), ...growing];
 
 const idsOf = (assets: readonly AssetEntry[]) => assets.map(({ id }) => id);
-export const GROWING = idsOf(growing);
+export const GROWING = idsOf([...growing, ...otherVehicles]);
 export const MAP_NEEDS = idsOf(ofMap);
 export const GARAGE_NEEDS = [...idsOf(ofGarage), 'uiElements-1', 'numbers'];
 export const raceNeeds = (area: number, sky: number, bike: number): string[] => [
@@ -66,12 +71,19 @@ export const raceNeeds = (area: number, sky: number, bike: number): string[] => 
   `sky${sky}`,
 ];
 
-/** The rest, in the order in which a player comes to it who rides this bike in this area. */
-export function laterAssets(area: number, bike: number): AssetEntry[][] {
+/** The rest, in the order in which a player comes to it who rides this bike in this area under this sky. */
+export function laterAssets(area: number, sky: number, bike: number): AssetEntry[][] {
   const otherAreas = [0, 1, 2, 3, 4].filter((one) => one !== area);
   return [
     ofMap,
-    [...ground(area), ...skies, ...inRaces],
-    [...ofGarage, picture('splashLogo'), ...bikes.filter((_, i) => i !== bike), ...otherAreas.flatMap(ground)],
+    [...ground(area), skies[sky]!, ...inRaces],
+    otherVehicles,
+    [
+      ...ofGarage,
+      ...skies.filter((_, i) => i !== sky),
+      picture('splashLogo'),
+      ...bikes.filter((_, i) => i !== bike),
+      ...otherAreas.flatMap(ground),
+    ],
   ];
 }

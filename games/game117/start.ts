@@ -20,7 +20,7 @@ export function start(studio: Studio): Motorbike {
     const level = Math.min(record.getLastUnlockedLevel(), tables.aLevelData.length - 1);
     studio.load({
       assets: titleAssets(bike),
-      later: laterAssets(areaOf(level), bike),
+      later: laterAssets(areaOf(level), tables.aLevelData[level]!.sky, bike),
       between: () => probeTilt(game),
       first: () => initSplash(game),
     });

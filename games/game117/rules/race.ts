@@ -27,6 +27,8 @@ interface RaceWorld {
   readonly steering: Steering;
   playSound(name: string, options?: PlayOptions): Voice;
   stopSounds(): void;
+  /** Whether this kind of vehicle can be shown by now; all if it isn't told. */
+  hasVehicle?: (kind: number) => boolean;
   /** The finish or the end of the time: nobody steers any more. */
   over(): void;
   /** The bike has slowed down: the result may show. */
@@ -145,6 +147,9 @@ export class Race {
     for (let i = 0; i < 3; i++) this.addVehicle(tables.vehicleStartRowNum + 100 * random());
   }
 
+  get hasVehicle(): (kind: number) => boolean {
+    return this.world.hasVehicle ?? (() => true);
+  }
   get view(): RaceWorld['view'] {
     return this.world.view;
   }

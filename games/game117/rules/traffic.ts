@@ -1,4 +1,5 @@
 import { quad } from '../../../platform/ease.ts';
+import { pick } from '../../../platform/random.ts';
 import { ROWS } from './perspective.ts';
 import type { Race } from './race.ts';
 import { tables } from './tables.ts';
@@ -72,7 +73,7 @@ export class Coin extends OnRoad {
 }
 
 /** Kinds of vehicles, each with a sheet of its own. */
-const VEHICLES = 6;
+const VEHICLES = [0, 1, 2, 3, 4, 5];
 
 export class Vehicle extends OnRoad {
   readonly typeId = 'vehicle';
@@ -89,7 +90,7 @@ export class Vehicle extends OnRoad {
   constructor(...place: ConstructorParameters<typeof OnRoad>) {
     super(...place);
     const { random } = this.race;
-    this.id = Math.floor(random() * VEHICLES);
+    this.id = pick(random, VEHICLES.filter(this.race.hasVehicle));
     this.changeLaneTime = 1 + 10 * random();
   }
 

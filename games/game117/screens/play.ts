@@ -1,4 +1,4 @@
-import { raceNeeds } from '../assets.ts';
+import { FIRST_VEHICLE, raceNeeds } from '../assets.ts';
 import { Race } from '../rules/race.ts';
 import { areaOf, tables } from '../rules/tables.ts';
 import type { Motorbike } from '../world.ts';
@@ -56,6 +56,7 @@ export function initGame(game: Motorbike): void {
     steering,
     playSound: audio.playSound,
     stopSounds: () => audio.stopSounds(),
+    hasVehicle: (kind) => kind === FIRST_VEHICLE || studio.assetLib.has(`vehicle${kind}`),
     over: () => {
       clearControl(game);
       studio.userInput.removeHitArea('pause');
