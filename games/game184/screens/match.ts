@@ -1,5 +1,6 @@
 import { curtain } from '../../../kits/event-sheet/controls/curtain.ts';
 import type { GameScreen } from '../../../kits/event-sheet/scene/screen.ts';
+import { VEIL } from '../../../platform/veil.ts';
 import { Link } from '../online/link.ts';
 import { Thumb } from '../rules/computer.ts';
 import { ALL, COMMON, TINY } from '../rules/kinds.ts';
@@ -60,6 +61,7 @@ export function match(world: World, mode: Mode): GameScreen {
   const men = game.players.map((player, i) => new Man(player, mode.players[i] === 'computer', ground, pitch, above));
   const ball = new BallPicture(ground, net, pitch);
 
+  const veil = screen.layer('veil', { fill: VEIL.colour, opacity: VEIL.alpha * 100, visible: false });
   const gui = screen.layer('GUI', { parallax: 0 });
   scoreBoard(gui, globals);
   const home = () =>
@@ -89,6 +91,8 @@ export function match(world: World, mode: Mode): GameScreen {
     buttons,
     ball,
     camera,
+    veil,
+    men,
     home,
     hasMarkers: state !== BARE,
   });

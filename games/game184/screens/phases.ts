@@ -9,6 +9,7 @@ import type { BallPicture } from './ball.ts';
 import { pixelButton } from './buttons.ts';
 import { hints } from './corner-buttons.ts';
 import { BOARD } from './main-menu.ts';
+import type { Man } from './man.ts';
 import { piece, Words } from './pieces.ts';
 
 interface Parts {
@@ -21,6 +22,9 @@ interface Parts {
   buttons: readonly Thing[];
   ball: BallPicture;
   camera: ScrollTo;
+  /** Lies over the pitch once the match is over. */
+  veil: Layer;
+  men: readonly Man[];
   home(): void;
   hasMarkers: boolean;
 }
@@ -39,6 +43,7 @@ export class Phases {
   private rival: Words;
   private call: Thing | undefined;
   private again: Thing | undefined;
+  private hero: Thing | undefined;
   /** It began without a kick-off: no whistle, and the markers stay. */
   private isAtOnce = false;
   /** On the ladder of rivals: a match that somebody else has begun doesn't count there. */
@@ -97,14 +102,15 @@ export class Phases {
     const { game, world, people, buttons, mode, screen, home } = this.parts;
     const blueWins = game.score[0] > game.score[1];
     this.clear();
-    this.shout(blueWins ? 1 : 2);
+    this.cheer(blueWins ? 0 : 1);
+    this.shout(blueWins ? 1 : 2, 60);
     const isOurs = people.length === 0 || people.some((player) => (player % 2 === 1) === blueWins);
     world.sound.play(isOurs ? 'won' : 'lost');
     if (isOurs && this.climbs) {
       world.ladder.won();
       world.leaderboards.submit(BOARD, world.ladder.wins);
     }
-    const again = piece(this.layer, 'again', 175, 150, { visible: !mode.players.includes('remote') });
+    const again = piece(this.layer, 'again', 175, 160, { visible: !mode.players.includes('remote') });
     this.again = pixelButton(screen, world, again, () => {
       Object.assign(world.globals, { blue_score: 0, red_score: 0, Goal: -1 });
       world.restart();
@@ -115,6 +121,23 @@ export class Phases {
         if (![again, ...buttons].some((button) => screen.touches.isOn(from, button))) leadOn();
       });
       for (const key of ['Enter', 'Space']) screen.keys.onPress(key, leadOn);
+    });
+  }
+
+  /** The winner stands before the pitch, which waits half lit. */
+  private cheer(winner: 0 | 1): void {
+    const { veil, men } = this.parts;
+    veil.visible = true;
+    const { picture, originY } = men[winner]!.body;
+    const hero = piece(this.layer, picture, 175, 142, { animation: 'cheer', originY });
+    this.hero = hero;
+    hero.scaleTo(3);
+    let time = 0;
+    hero.does({
+      step(seconds) {
+        time += seconds;
+        hero.frame = Math.floor(time * 10) % 6;
+      },
     });
   }
 
@@ -136,12 +159,14 @@ export class Phases {
     this.markers = [];
     this.call?.remove();
     this.again?.remove();
+    this.hero?.remove();
+    this.parts.veil.visible = false;
   }
 
   /** Large letters drop into the middle. */
-  private shout(frame: number): void {
+  private shout(frame: number, y = 74): void {
     const call = piece(this.layer, 'call', 175, 40, { frame });
-    this.layer.time.to(call, { y: 74 }, 0.2);
+    this.layer.time.to(call, { y }, 0.2);
     this.call = call;
   }
 }
