@@ -1,8 +1,9 @@
 import { atlas, type Recipe } from '../../../art/recipe.ts';
+import { drawn, moulded } from '../../../art/ui/atlas-frames.ts';
 import { ICONS, TONES } from '../../../art/ui/index.ts';
 import { LOGO, studio } from '../../../art/ui/studio-mark.ts';
 import { box } from './parts/box.ts';
-import { drawn, moulded, SMALL, toggle } from './parts/buttons.ts';
+import { SMALL, toggle } from './parts/buttons.ts';
 import { levelCard, playersCard } from './parts/cards.ts';
 import { rolling } from './parts/rolling.ts';
 import { TOKENS, token } from './parts/tokens.ts';

@@ -1,5 +1,6 @@
 import { type AtlasFrame, atlas, type Recipe } from '../../../art/recipe.ts';
 import { strip } from '../../../art/strip.ts';
+import { drawn, moulded } from '../../../art/ui/atlas-frames.ts';
 import {
   buttonPicture,
   circle,
@@ -17,7 +18,7 @@ import { key } from '../../../art/ui/keyboard-key.ts';
 import { ball, football } from '../../../art/world/index.ts';
 import { bumperPicture } from '../../../art/world/props/bumper.ts';
 import { box } from './parts/box.ts';
-import { drawn, LARGE, moulded, SMALL } from './parts/buttons.ts';
+import { LARGE, SMALL } from './parts/buttons.ts';
 import { KEEPER_FRAME, KEEPERS } from './parts/keepers.ts';
 import { TOKEN_HEIGHT, TOKENS, token } from './parts/tokens.ts';
 

@@ -1,14 +1,13 @@
 import { newCanvas, shrinkTo } from '../../../art/base/canvas.ts';
 import { pointingHand } from '../../../art/figures/own-eyes/pointing-hand.ts';
 import { type AtlasFrame, atlas, grid, type Recipe } from '../../../art/recipe.ts';
+import { drawn, moulded } from '../../../art/ui/atlas-frames.ts';
 import {
   type ButtonLook,
   buttonPicture,
-  drawing,
   ICONS,
   MESSAGE,
   numberSlot,
-  type Paper,
   panel,
   TONES,
   wordPicture,
@@ -26,15 +25,6 @@ const HAND = { w: 140, h: 170 };
 const MARK = { w: 374, h: 106 };
 const SLOT = { w: 360, h: 140 };
 
-const moulded = (size: { w: number; h: number }, look: ButtonLook): AtlasFrame => ({
-  ...size,
-  draw: buttonPicture(size.w, size.h, look),
-});
-const drawn = (w: number, h: number, paint: (paper: Paper) => void): AtlasFrame => ({
-  w,
-  h,
-  draw: drawing(w, h, paint),
-});
 const message = (text: string, w: number, h: number, look = MESSAGE.gold as Parameters<typeof wordPicture>[3]) => ({
   w,
   h,

@@ -1,10 +1,11 @@
 import { newCanvas } from '../../../art/base/canvas.ts';
 import { atlas, type Recipe } from '../../../art/recipe.ts';
 import { strip } from '../../../art/strip.ts';
+import { drawn, moulded } from '../../../art/ui/atlas-frames.ts';
 import { type ButtonLook, buttonPicture, cut, ICONS, moved, roundRect, TONES, union } from '../../../art/ui/index.ts';
 import { LOGO, studioOnDark } from '../../../art/ui/studio-mark.ts';
 import { BOX, box } from './parts/box.ts';
-import { drawn, LARGE, moulded, SMALL, toggle } from './parts/buttons.ts';
+import { LARGE, SMALL, toggle } from './parts/buttons.ts';
 import { playersCard } from './parts/cards.ts';
 
 const MODE = { w: 420, h: 160 };

@@ -1,6 +1,7 @@
 import type { Canvas } from '../../../art/base/canvas.ts';
 import { atlas, type Draw, picture, type Recipe } from '../../../art/recipe.ts';
 import { strip } from '../../../art/strip.ts';
+import { drawn, moulded } from '../../../art/ui/atlas-frames.ts';
 import {
   buttonPicture,
   ICONS,
@@ -17,7 +18,7 @@ import { rollingFrames } from '../../../art/world/balls/from-above.ts';
 import { ball, football } from '../../../art/world/index.ts';
 import { rod } from '../../../art/world/props/table-football/table.ts';
 import { BOX, box } from './parts/box.ts';
-import { drawn, LARGE, moulded, SMALL } from './parts/buttons.ts';
+import { LARGE, SMALL } from './parts/buttons.ts';
 import { SCORE_CUBE, SCORE_PANEL, SCORE_ROD, scoreCube, scorePanel, scoreRod } from './parts/hud.ts';
 import { FINE, FRAME, facing, hanging, playerFrames, type Side } from './parts/players.ts';
 import { ARENA, FIELD, field, table } from './parts/table.ts';

@@ -1,6 +1,7 @@
 import { newCanvas } from '../../../art/base/canvas.ts';
 import { pointingHand } from '../../../art/figures/own-eyes/pointing-hand.ts';
 import { type AtlasFrame, atlas, grid, type Recipe } from '../../../art/recipe.ts';
+import { moulded } from '../../../art/ui/atlas-frames.ts';
 import { type ButtonLook, buttonPicture, drawing, ICONS, panel, pausedPlate, TONES } from '../../../art/ui/index.ts';
 import { ball, football } from '../../../art/world/index.ts';
 
@@ -9,11 +10,6 @@ const SMALL = { w: 78, h: 84 };
 const PAUSED = { w: 360, h: 116 };
 const LARGE = { w: 140, h: 150 };
 const HAND = { w: 140, h: 170 };
-
-const moulded = (size: { w: number; h: number }, look: ButtonLook): AtlasFrame => ({
-  ...size,
-  draw: buttonPicture(size.w, size.h, look),
-});
 
 /** Two states side by side; the left one stands for on. */
 const toggle = (name: string, on: ButtonLook, off: ButtonLook) =>

@@ -1,13 +1,13 @@
 import { newCanvas } from '../../../art/base/canvas.ts';
 import { pointingHand } from '../../../art/figures/own-eyes/pointing-hand.ts';
 import { type AtlasFrame, atlas, type Draw, grid, type Recipe } from '../../../art/recipe.ts';
+import { drawn, moulded } from '../../../art/ui/atlas-frames.ts';
 import {
   type ButtonLook,
   buttonPicture,
   drawing,
   hollow,
   ICONS,
-  type Paper,
   panel,
   pausedPlate,
   roundRect,
@@ -28,17 +28,8 @@ const HUD = { w: 760, h: 104 };
 /** What steers stands to the right of the gloves, which lie over the middle. */
 const HELP = { w: 400, h: 180 };
 
-const moulded = (size: { w: number; h: number }, look: ButtonLook): AtlasFrame => ({
-  ...size,
-  draw: buttonPicture(size.w, size.h, look),
-});
-const drawn = ({ w, h }: { w: number; h: number }, paint: (paper: Paper) => void): AtlasFrame => ({
-  w,
-  h,
-  draw: drawing(w, h, paint),
-});
 const box = (size: typeof BOX): AtlasFrame =>
-  drawn(size, (paper) =>
+  drawn(size.w, size.h, (paper) =>
     panel(paper, [20, 12, size.w - 40, size.h - 46], { corner: 42, frameWidth: 15, depth: 10, board: 'dark' }),
   );
 
@@ -48,7 +39,7 @@ const SLOTS = [
   [350, 170],
   [640, 196],
 ] as const;
-const counts = drawn(HUD, (paper) => {
+const counts = drawn(HUD.w, HUD.h, (paper) => {
   const { light, face, low, wall } = TONES.indigo;
   for (const [x, w] of SLOTS) {
     const [left, top, h] = [x - w / 2, 7, 84];
@@ -66,7 +57,7 @@ const states = (name: string, size: { w: number; h: number }, ...looks: [ButtonL
     frames: looks.map((look) => buttonPicture(size.w, size.h, look)),
   });
 
-const mouse = drawn(HELP, (paper) => {
+const mouse = drawn(HELP.w, HELP.h, (paper) => {
   const [x, y, w, h] = [292, 14, 92, 144];
   solid(paper, roundRect(x, y, w, h, 46), { fill: ['#FFFFFF', '#F3F1FA', '#D5D7EA'], depth: 8, inkWidth: 4, edge: 14 });
   const g = paper.at();

@@ -1,4 +1,5 @@
 import { type AtlasFrame, atlas, grid, type Recipe } from '../../../art/recipe.ts';
+import { drawn, moulded } from '../../../art/ui/atlas-frames.ts';
 import { hand } from '../../../art/ui/hand.ts';
 import {
   type ButtonLook,
@@ -30,15 +31,6 @@ const SCOPE = 150;
 const CARTRIDGE = { w: 16, h: 34 };
 const HAND = { w: 110, h: 128 };
 
-const moulded = (size: { w: number; h: number }, look: ButtonLook): AtlasFrame => ({
-  ...size,
-  draw: buttonPicture(size.w, size.h, look),
-});
-const drawn = (w: number, h: number, paint: (paper: Paper) => void): AtlasFrame => ({
-  w,
-  h,
-  draw: drawing(w, h, paint),
-});
 const board = (w: number, h: number) =>
   drawn(w, h, (paper) =>
     panel(paper, [14, 8, w - 28, h - 34], { corner: 42, frameWidth: 15, depth: 10, board: 'dark' }),

@@ -1,20 +1,10 @@
 import type { AtlasFrame } from '../../../../art/recipe.ts';
 import { strip } from '../../../../art/strip.ts';
-import { type ButtonLook, buttonPicture, drawing, type Paper } from '../../../../art/ui/index.ts';
+import { type ButtonLook, buttonPicture } from '../../../../art/ui/index.ts';
 
 // All round ones are as large as a thumb needs on a phone; those of the corners share one size, so that they line up.
 export const SMALL = { w: 96, h: 103 };
 export const LARGE = { w: 140, h: 150 };
-
-export const moulded = (size: { w: number; h: number }, look: ButtonLook): AtlasFrame => ({
-  ...size,
-  draw: buttonPicture(size.w, size.h, look),
-});
-export const drawn = (w: number, h: number, paint: (paper: Paper) => void): AtlasFrame => ({
-  w,
-  h,
-  draw: drawing(w, h, paint),
-});
 
 /** Two states side by side; the left one stands for on. */
 export const toggle = (on: ButtonLook, off: ButtonLook): AtlasFrame =>
