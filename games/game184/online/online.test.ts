@@ -9,7 +9,7 @@ import { lookIn } from './look.ts';
 import { Online } from './online.ts';
 import { Echo, snapshot } from './snapshot.ts';
 
-const nobody = () => false;
+const nobody = (_player: number) => false;
 
 /** Devices that look for each other. */
 async function devices(count: number, size: 2 | 4, settings: { friends: number; name?: string | null }[] = []) {
@@ -167,4 +167,29 @@ test('over a slow line the second player runs as soon as he presses, and nothing
   expect(Math.max(...ways)).toBeLessThan(3);
   const turns = seen.slice(2).filter((far, i) => (far - seen[i + 1]!) * (seen[i + 1]! - seen[i]!) < -0.01);
   expect(turns.length).toBeLessThan(2);
+});
+
+test('the first one of four leaves: the next device plays on for all, and a computer in his place', async () => {
+  const { rooms, all } = await devices(4, 4);
+  const matches = all.map(() => newMatch(() => 0.4, newGlobals(), 4));
+  const links = all.map(({ online }, i) => new Link(matches[i]!, online, i + 1));
+  const run = (from: number, steps: number, computer = nobody) => {
+    for (let i = 0; i < steps; i++) {
+      for (let k = from; k < 4; k++) {
+        advance(matches[k]!, links[k]!.take(false, computer));
+        links[k]!.tell(1 / 60);
+      }
+      rooms.deliver();
+    }
+  };
+  run(0, 170);
+  all[0]!.online.leave();
+  rooms.deliver();
+  const before = matches[1]!.players[0]!.x;
+  run(1, 40, (player) => player === 1);
+  expect(matches.slice(1).map(({ isEcho }) => isEcho)).toEqual([false, true, true]);
+  for (const { players } of matches.slice(1)) {
+    expect(players.map(({ is_cpu }) => is_cpu)).toEqual([true, false, false, false]);
+    expect(Math.abs(players[0]!.x - before)).toBeGreaterThan(10);
+  }
 });
