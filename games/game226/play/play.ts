@@ -274,7 +274,8 @@ export class PlayState extends State {
     const { collisionType, ball, ballVelocity, targetVelocity, normalVelocity, speed = 0 } = event;
     if (collisionType === 'ball') {
       const volume = Math.min(1, ballVelocity.minus(targetVelocity!).magnitude / 6000);
-      sound.Play(this.rackStands ? 'rackHit' : 'ballHit', volume);
+      if (this.rackStands) sound.Play('rackHit', 1.4 * Math.sqrt(volume));
+      else sound.Play('ballHit', volume);
       this.rackStands = false;
     } else if (collisionType === 'pocket') {
       sound.Play('pocketHit', Math.max(0.3, Math.min(1.5, speed / 5000)));
