@@ -34,7 +34,7 @@ function fontFile({ name, size, track, look, font = 'Lilita One', characters = C
     return `${JSON.stringify({ w, h, characters, widths: Object.fromEntries([[' ', Math.round(0.26 * size)], ...widths]) })}\n`;
   };
   return [
-    grid({ file: `images/${name}.webp`, quality: 90, w, h, columns: 10, frames: [...characters].map(draw) }),
+    grid({ file: `images/${name}.webp`, quality: 82, w, h, columns: 10, frames: [...characters].map(draw) }),
     data(`tables/${name}.json`, table),
   ];
 }

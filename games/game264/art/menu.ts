@@ -119,7 +119,7 @@ export default [
   atlas({
     file: 'images/menu.webp',
     form: 'table',
-    quality: 86,
+    quality: 80,
     apart: [/^creature/],
     frames: {
       game_name: painted(420, 160, (paper) => hoopsTitle(paper, 210, 2)),
