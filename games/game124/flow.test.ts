@@ -230,8 +230,12 @@ test("the second tap of two isn't for what has just appeared there", async () =>
   expect(tapTwice(600, 390)).toBe('garage');
 });
 
-test('the credits reset the record, the mute stays', async () => {
+test('the credits reset the record, the mute stays, and nothing mutes under the pause of the host', async () => {
   const it = await openGame(RICH);
+  it.studio.presence.qorvelaPauseActive = true;
+  it.go('mute');
+  expect(it.studio.audio.muted).toBe(false);
+  it.studio.presence.qorvelaPauseActive = false;
   it.go('mute', 'credits', 'clearData');
   expect([it.studio.gameState, it.game.firstRun]).toEqual(['start', true]);
   expect([it.text(), it.studio.store.read('muted')]).toEqual(['250,100,11,0,0,0,0,1,000000000000000000', '1']);
