@@ -5,6 +5,8 @@ export interface OwnPage {
   kind: 'own';
   title: string;
   viewport: string;
+  /** Further elements of its head, as HTML: icons and settings for a phone's home screen. */
+  head?: string;
   /** Styles, as CSS text. */
   style?: string;
   /** The page's elements, as HTML. */

@@ -77,7 +77,12 @@ function ownPage(page: OwnPage): string {
   return document(
     page.title,
     page.viewport,
-    [`<style>\n${BASE_STYLE}\n${page.style ?? ''}\n</style>`, '<script src="js/all.js"></script>', script(ready)],
+    [
+      page.head ?? '',
+      `<style>\n${BASE_STYLE}\n${page.style ?? ''}\n</style>`,
+      '<script src="js/all.js"></script>',
+      script(ready),
+    ],
     page.body,
   );
 }

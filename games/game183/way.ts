@@ -14,8 +14,12 @@ export default {
       await tapAt(game, ...START);
       await game.wait(0.5);
     }
-    await game.wait(0.4);
-    await tapAt(game, ...AGAINST_CLOCK);
+    // Nothing answers before the menu has come out of the dark.
+    while ((await game.read('LayoutName')) === 'Menu') {
+      await game.wait(0.4);
+      await tapAt(game, ...AGAINST_CLOCK);
+      await game.wait(0.8);
+    }
     await game.until('LayoutName === "Game"');
     await game.wait(0.8);
   },

@@ -1,22 +1,17 @@
 import { eventSheetPage } from '../../kits/event-sheet/page.ts';
 import { manifest } from '../../shell/manifest.ts';
 
-const page = eventSheetPage('Quillmar', '#1b1d55');
-
 /** On a phone's home screen the page is an app of its own, below a black status bar. */
 const HOME_SCREEN = [
   '<meta name="apple-mobile-web-app-capable" content="yes">',
   '<meta name="mobile-web-app-capable" content="yes">',
   '<meta name="apple-mobile-web-app-status-bar-style" content="black">',
   '<link rel="apple-touch-icon" href="icon-256.png">',
-].join('');
+].join('\n');
 
 export default manifest({
   folder: 'game233',
   name: 'Button Football',
   orientation: 'landscape',
-  page: {
-    ...page,
-    ready: `document.head.insertAdjacentHTML('beforeend', '${HOME_SCREEN}');\n${page.ready}`,
-  },
+  page: { ...eventSheetPage('Quillmar', '#1b1d55'), head: HOME_SCREEN },
 });

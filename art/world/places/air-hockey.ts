@@ -18,15 +18,15 @@ import { bloom, vignette } from './pieces/lens.ts';
 import { wash } from './pieces/sky.ts';
 import type { Place, View } from './place.ts';
 
+/** Of the two halves, linear and above 1 for a strong glow. */
+const LIGHT: Record<'far' | 'near', Vec3> = { far: [1.3, 0.12, 0.85], near: [0.1, 0.85, 1.25] };
+
 export interface AirHockeyOptions extends View {
   /** Half the width and length of the playing field, and the radius of its corners, in metres. */
   half?: readonly [x: number, z: number];
   corner?: number;
   /** Half the width of the goals. */
   goal?: number;
-  /** Light of the far and the near half, linear and above 1 for a strong glow. */
-  farLight?: Vec3;
-  nearLight?: Vec3;
   /** Mallets and puck on the field (default true). */
   pieces?: boolean;
   /** Night behind the table (default true), else nothing. */
@@ -126,11 +126,10 @@ function drawNight(g: Context, w: number, h: number): void {
 /** An air hockey table with neon light. The middle of its field is at 0, 0, 0; the near goal lies at +z. */
 export function airHockey(w: number, h: number, options: AirHockeyOptions = {}): Place {
   const { half = [0.62, 1.16], corner = 0.14, goal = 0.2, pieces = true, backdrop = true, fine = 3 } = options;
-  const { farLight = [1.3, 0.12, 0.85], nearLight = [0.1, 0.85, 1.25] } = options;
   const upright = h > w;
   const { eye = upright ? [0, 2.95, 2.75] : [0, 1.62, 2.25], at = upright ? [0, 0, 0.1] : [0, -0.1, 0.06] } = options;
   const field: Field = (x, z) => block(x, 0, z, half[0], 1, half[1], corner);
-  const lights: Lights = (z) => mix3(farLight, nearLight, smooth(-0.12, 0.12, z));
+  const lights: Lights = (z) => mix3(LIGHT.far, LIGHT.near, smooth(-0.12, 0.12, z));
   const parts = [
     playingField(half, field, lights),
     frame(half, goal, field, lights),

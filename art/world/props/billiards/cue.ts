@@ -9,21 +9,16 @@ import type { Part } from '../../renderer/model.ts';
 import { planView } from '../../renderer/plan.ts';
 
 interface CueLook {
-  /** Colours of the butt and of the veneers that run into the shaft. */
+  /** Colours of the butt and of the chalk. */
   butt?: string;
-  veneer?: string;
   tip?: string;
 }
 
 /** A cue standing on its butt, `length` high and `thick` across there. */
-function cue(
-  length: number,
-  thick: number,
-  { butt = '#3a1230', veneer = '#18a0c8', tip = '#2f86e8' }: CueLook = {},
-): Part {
+function cue(length: number, thick: number, { butt = '#3a1230', tip = '#2f86e8' }: CueLook = {}): Part {
   const r = thick / 2;
   const maple = timber({ light: '#f3cf94', dark: '#d9a863', grain: 0.4, gloss: 0.1 });
-  const [dark, colour, chalk, ivory, gold, black] = [butt, veneer, tip, '#fff8ea', '#ffc23c', '#14121c'].map(
+  const [dark, colour, chalk, ivory, gold, black] = [butt, '#18a0c8', tip, '#fff8ea', '#ffc23c', '#14121c'].map(
     linear,
   ) as [Vec3, Vec3, Vec3, Vec3, Vec3, Vec3];
   const neck = length * 0.4;
