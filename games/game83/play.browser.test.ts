@@ -84,6 +84,11 @@ test('the host holds the whole game; the back button pauses, and in the menu lea
   await game.wait(0.3);
   await tapAt(game, 352, 892);
   await game.until('LayoutName === "Menu"');
+  // In a window that began with the game, where there is no page to go back to.
+  await game.read(`void Object.defineProperty(history, 'length', { value: 2 })`);
+  await game.read('void (close = () => { isClosed = true })');
+  await game.key('Escape');
+  await game.until('window.isClosed');
   expect(game.faults).toEqual([]);
   await game.close();
 });

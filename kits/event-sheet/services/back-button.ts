@@ -4,6 +4,8 @@
  */
 export class BackButton {
   private armed = false;
+  /** How many steps of the history are this page's. */
+  private own = 1;
   private leaving = false;
 
   constructor(private readonly pressed: () => void) {
@@ -21,8 +23,12 @@ export class BackButton {
     window.addEventListener('pointerup', () => this.arm());
   }
 
-  /** Leaves the game, back to where the player came from. */
+  /** Leaves the game, back to where the player came from. A window that began with it is closed: the host hears of that. */
   exit(): void {
+    if (history.length <= this.own) {
+      window.close();
+      return;
+    }
     this.leaving = true;
     history.go(this.armed ? -2 : -1);
     // Where there is nothing to go back to, the game goes on.
@@ -36,6 +42,7 @@ export class BackButton {
     try {
       history.pushState(null, '');
       this.armed = true;
+      this.own = 2;
     } catch {
       // Some web views refuse it: Escape remains.
     }
