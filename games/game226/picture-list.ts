@@ -16,17 +16,20 @@ export const SHEETS = {
     loaderFill: [399, 54],
     loaderHighlight: [399, 54],
   },
-  /** The first screen and its windows. */
+  /** The first screen. */
   menu: {
     playButton: [232, 233, 2],
-    quitButton: [183, 183, 2],
     helpButton: [183, 183, 2],
     statsButton: [183, 183, 2],
     settingsButton: [183, 183, 2],
-    pVpButton: [470, 211, 2],
-    pVAIButton: [468, 210, 2],
     moreGames: [200, 200],
     qorvela: [230, 60],
+  },
+  /** What its buttons open. */
+  windows: {
+    pVpButton: [470, 211, 2],
+    pVAIButton: [468, 210, 2],
+    quitButton: [183, 183, 2],
     panel3: [240, 240],
     panel4: [900, 440],
     switch: [152, 55, 2],

@@ -15,11 +15,11 @@ const tapAt = async (game: OpenGame, x: number, y: number) => game.tap(...(await
 /** Chooses a game from the menu, the device lying down. */
 export async function choose(game: OpenGame, mode: 1 | 2): Promise<void> {
   await tapAt(game, 960, 900);
-  await game.until(
-    'game.stage.children[0].children.filter(({ visible }) => visible).every(({ alpha }) => alpha === 1)',
-  );
+  // What the button opens may still be on its way, and then the table.
+  const buttons = 'game.states.get("mainMenu").versusComputer';
+  await game.until(`${buttons}.visible && ${buttons}.alpha === 1`, 60);
   await tapAt(game, 960, mode === 1 ? 590 : 815);
-  await game.until('window.gameInfo && gameInfo.gameRunning');
+  await game.until('window.gameInfo && gameInfo.gameRunning', 60);
   await game.wait(1.6);
 }
 

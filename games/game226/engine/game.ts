@@ -65,7 +65,7 @@ export class Game {
       this.playLoaded += 1 / play.length;
     });
     const effects = loadEffects(this.sounds, ...SOUND_FILES, soundTable);
-    this.later = new LaterFiles({ play, effects, notices: [load('notices')] });
+    this.later = new LaterFiles({ windows: [load('windows')], play, effects, notices: [load('notices')] });
     this.sdk = new Sdk(window, () => this.running.causes.has('host'));
     this.store = firstWorking(this.sdk.store);
     hearHost(this.running.causes);

@@ -7,9 +7,10 @@ import notices from '../assets/tables/notices.json';
 import play from '../assets/tables/play.json';
 import start from '../assets/tables/start.json';
 import tableTop from '../assets/tables/tableTop.json';
+import windows from '../assets/tables/windows.json';
 import { type PictureName, pictureInfo, SHEETS, type SheetName } from '../picture-list.ts';
 
-const TABLES = { start, menu, cloth, tableTop, play, notices };
+const TABLES = { start, menu, windows, cloth, tableTop, play, notices };
 const PLACES = Object.assign({}, ...Object.values(TABLES)) as Record<PictureName, Place>;
 
 /**

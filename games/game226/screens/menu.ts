@@ -107,8 +107,16 @@ export class MenuState extends State {
   }
 
   private button(name: PictureName, act: () => void): Button {
-    return sheetButton(this.game.pictures, name, () => {
-      if (!this.leaves) act();
+    const { pictures, later, state } = this.game;
+    return sheetButton(pictures, name, () => {
+      if (later.has(['windows'])) {
+        if (!this.leaves) act();
+        return;
+      }
+      // What it opens is on its way.
+      void later.want('windows').then(() => {
+        if (!this.leaves && state.current === 'mainMenu') act();
+      });
     });
   }
 
