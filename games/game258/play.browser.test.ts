@@ -69,6 +69,7 @@ test('a match on a phone, from the menu to its result, once more, and back to th
 test('two people at a keyboard: the space bar kicks off, but not while the tutorial or the settings are open', async () => {
   const game = await openMenu(DESK);
   await tapCanvas(game, 335, 1200);
+  await game.until('s_oSelectPlayers');
   await tapCanvas(game, 785, 700);
   await game.until('s_oGame');
   await game.key('Space');
@@ -101,6 +102,7 @@ test('two people at a keyboard: the space bar kicks off, but not while the tutor
 test('both thumbs of a player and two players at once; the host stops and continues it all', async () => {
   const game = await openMenu(PHONE);
   await tapCanvas(game, 335, 1200);
+  await game.until('s_oSelectPlayers');
   await tapCanvas(game, 785, 700);
   await game.until('s_oGame');
   await tapCanvas(game, 560, 988);

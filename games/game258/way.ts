@@ -9,8 +9,9 @@ export default {
     await game.until('s_oSelectPlayers');
     await tapCanvas(game, 335, 700);
     await game.until('s_oLevelMenu');
-    // It takes no presses in its first moment.
-    await game.wait(0.6);
+    // It takes no presses in its first moment, which lasts longer where frames are slow.
+    const opened = await game.read<number>('s_oMain.ticker.ticks');
+    await game.until(`s_oMain.ticker.ticks > ${opened + 15}`);
     await tapCanvas(game, 300, 742);
     await game.until('s_oGame');
     // Away with the tutorial.

@@ -30,6 +30,7 @@ test('the tournament from its first level to the second, with its progress store
   const game = await openMenu({ stored: { level_wendlecroft: 'rubbish', score_wendlecroft_3: '200' } });
   await game.read('JSInterface = { changeActivity: () => heard.push("host told") }');
   await tapCanvas(game, 1185, 800);
+  await game.until('s_oLevelMenu');
   // Locked.
   await tapCanvas(game, 680, 380);
   await game.wait(0.3);
@@ -69,6 +70,7 @@ test('the tournament from its first level to the second, with its progress store
 test('two people with two thumbs each; leaving asks first, and nothing of the match stays behind', async () => {
   const game = await openMenu({ touch: true });
   await tapCanvas(game, 735, 800);
+  await game.until('s_oSelectPlayers');
   await tapCanvas(game, 1185, 540);
   await game.until('s_oGame');
   await game.wait(0.6);

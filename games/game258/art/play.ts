@@ -13,6 +13,7 @@ import {
   pausedPlate,
   solid,
   TONES,
+  type Tone,
 } from '../../../art/ui/index.ts';
 import { key } from '../../../art/ui/keyboard-key.ts';
 import { ball, football } from '../../../art/world/index.ts';
@@ -32,6 +33,19 @@ const kickOff = onButton(KICK_OFF.w, KICK_OFF.h, buttonPicture(KICK_OFF.w, KICK_
   label(paper, 'KICK', middle, 124, { size: 36 });
   label(paper, 'OFF', middle, 152, { size: 30 });
 });
+
+/** A goal that was scored, in the colour of its side. */
+const goal = ({ light, face, low, wall }: Tone) =>
+  drawn(POINT, POINT, (paper) =>
+    solid(paper, circle(0, 0, 15), {
+      at: [POINT / 2, POINT / 2 - 1],
+      fill: [light, face, low],
+      wall,
+      depth: 3,
+      inkWidth: 3,
+      edge: 6,
+    }),
+  );
 
 /** A token breathes, and a light runs over it. */
 const tokens = Object.entries(TOKENS).map(([name, look]): [string, AtlasFrame] => {
@@ -63,7 +77,8 @@ export default [
         g.lineWidth = 2.5;
         g.stroke(circle(0, 0, 16));
       }),
-      point_2: { w: POINT, h: POINT, draw: () => ball(football(), POINT, { floor: '#3d8f46' }) },
+      point_2: goal(TONES.blue),
+      point_2_red: goal(TONES.red),
       but_kickoff: { ...KICK_OFF, draw: kickOff },
       but_settings: moulded(SMALL, { tone: TONES.blue, icon: ICONS.settings }),
       but_help: moulded(SMALL, { tone: TONES.blue, label: '?', labelSize: 0.7 }),

@@ -1,4 +1,4 @@
-import { Container } from 'pixi.js';
+import { Container, Texture } from 'pixi.js';
 import { getSprite } from '../../../kits/class-per-file-studio/globals.ts';
 import type { Layer } from '../../../kits/class-per-file-studio/Layer.ts';
 import { createSprite, cutFrames, range } from '../../../kits/class-per-file-studio/motion/sprites.ts';
@@ -17,6 +17,16 @@ const SHEETS = [
 ] as const;
 const HEIGHT = 95;
 
+/** The movement of a kind of power-up, picture by picture. */
+function tokenFrames(type: number): Texture[] {
+  const [name, columns] = SHEETS[type]!;
+  const sheet = getSprite(name);
+  return cutFrames([sheet], sheet.width / columns, HEIGHT);
+}
+
+/** One of each kind, as it lies still. */
+export const tokenPictures = (): Texture[] => SHEETS.map((_, type) => tokenFrames(type)[0] ?? Texture.EMPTY);
+
 /** A power-up as it is seen. */
 export class CBonusMalus extends Token {
   private readonly _oContainer = new Container();
@@ -28,13 +38,13 @@ export class CBonusMalus extends Token {
     type: number,
     private readonly parent: Layer,
   ) {
-    const [name, columns, count] = SHEETS[type]!;
-    const sheet = getSprite(name);
-    const width = sheet.width / columns;
+    const [, , count] = SHEETS[type]!;
+    const frames = tokenFrames(type);
+    const { width = 0 } = frames[0] ?? {};
     super(x, y, width / 2, type);
     const sprite = createSprite(
       {
-        frames: cutFrames([sheet], width, HEIGHT),
+        frames,
         regX: width / 2,
         regY: HEIGHT / 2,
         framerate: settings.FPS,

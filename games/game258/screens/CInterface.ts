@@ -79,11 +79,11 @@ export class CInterface extends CornerScreen {
 
   /** Fills the marker of a goal, counted from 1. */
   goalP1(points: number): void {
-    this.fillPoint(this._aPointsP1[points - 1]);
+    this.fillPoint('point_2', this._aPointsP1[points - 1]);
   }
 
   goalP2(points: number): void {
-    this.fillPoint(this._aPointsP2[points - 1]);
+    this.fillPoint('point_2_red', this._aPointsP2[points - 1]);
   }
 
   initMobileButtons(): void {
@@ -159,10 +159,10 @@ export class CInterface extends CornerScreen {
     });
   }
 
-  private fillPoint(empty: Sprite | undefined): void {
+  private fillPoint(image: string, empty: Sprite | undefined): void {
     if (!empty) return;
     const { tweens } = this.layer;
-    const point = this.layer.addChild(createCentred(getSprite('point_2'), empty.x, empty.y));
+    const point = this.layer.addChild(createCentred(getSprite(image), empty.x, empty.y));
     point.alpha = 0;
     point.scale.set(2.5);
     tweens.to(point, { alpha: 1 }, 1);

@@ -5,6 +5,7 @@ import { createBitmap, createCentred } from '../../../kits/class-per-file-studio
 import { GameText } from '../../../kits/class-per-file-studio/texts/GameText.ts';
 import { settings, visit } from '../page-names.ts';
 import { texts } from '../texts.ts';
+import { tokenPictures } from './CBonusMalus.ts';
 import type { CGame } from './CGame.ts';
 import { boardLettering } from './lettering.ts';
 
@@ -47,7 +48,17 @@ const kickOff: Page = (page) => {
   put(page, 'but_kickoff', -getSprite('but_kickoff').width / 2, 0);
 };
 
-const powerUps: Page = (page) => write(page, texts.TEXT_TUTORIAL_5, -65, 40);
+const powerUps: Page = (page) => {
+  write(page, texts.TEXT_TUTORIAL_5, -65, 40);
+  const tokens = tokenPictures().map((picture) => createCentred(picture, 0, 62));
+  let x = -tokens.reduce((sum, { width }) => sum + width, 0) / 2;
+  for (const token of tokens) {
+    token.x = x + token.width / 2;
+    x += token.width;
+    page.addChild(token);
+  }
+};
+
 const aim: Page = (page) => write(page, texts.TEXT_TUTORIAL_2, -65);
 
 /** How the match is played. The first one of a visit doesn't begin while it is read. */

@@ -12,13 +12,10 @@ import { ThrowLesson } from './ThrowLesson.ts';
 
 const LESSON_WAIT = 0.3;
 
-/** Whoever has never scored is shown how to throw. */
-const isBeginner = () => visit.s_iBestScore === 0;
-
-/** What helps with the throw: the guide under the finger, and the lesson for whoever has never scored. */
+/** What helps with the throw: the guide under the finger, and the lesson for whoever needs it. */
 export class Aiming {
   private readonly guide: AimGuide;
-  private readonly lesson: ThrowLesson | undefined;
+  private readonly lesson: ThrowLesson;
   private idle = 0;
 
   constructor(
@@ -30,7 +27,7 @@ export class Aiming {
     tweens: Tweens,
   ) {
     this.guide = new AimGuide(parent, parent.getChildIndex(ball.getContainer()), board, settings, tweens);
-    if (isBeginner()) this.lesson = new ThrowLesson(parent, this.guide);
+    this.lesson = new ThrowLesson(parent, this.guide);
     ticker().animate({
       get destroyed() {
         return parent.destroyed;
@@ -45,7 +42,7 @@ export class Aiming {
     if (swipe) {
       this.endLesson();
       this.guide.show({ press: swipe.press, finger: swipe.release, ball: this.restingBall() }, this.marksHits());
-    } else if (!this.lesson?.isOn) this.guide.fade();
+    } else if (!this.lesson.isOn) this.guide.fade();
   }
 
   /** Whether the guide is gold with the finger there. */
@@ -64,11 +61,17 @@ export class Aiming {
     return this.ball.isStopped() ? undefined : this.start();
   }
 
+  /** Whoever has never scored is shown how to throw, and whose last ball it is in a game without a point. */
+  private needsLesson(): boolean {
+    const { match } = this;
+    return visit.s_iBestScore === 0 || (match.getScore() === 0 && match.getLives() === 1);
+  }
+
   private advance(seconds: number): void {
     const waits =
       this.match._bStartGame && !this.match.isLaunched() && !this.match.getSwipe() && !this.ball.isStopped();
-    this.idle = waits && isBeginner() ? this.idle + seconds : 0;
-    if (!this.lesson || this.idle < LESSON_WAIT) return;
+    this.idle = waits && this.needsLesson() ? this.idle + seconds : 0;
+    if (this.idle < LESSON_WAIT) return;
     if (!this.lesson.isOn) this.lesson.begin(this.start());
     this.lesson.advance(seconds);
   }
@@ -79,6 +82,6 @@ export class Aiming {
 
   private endLesson(): void {
     this.idle = 0;
-    this.lesson?.end();
+    this.lesson.end();
   }
 }

@@ -1,4 +1,4 @@
-import { Container } from 'pixi.js';
+import { Container, Rectangle } from 'pixi.js';
 import { getSprite, settings } from '../globals.ts';
 import { Layer } from '../Layer.ts';
 import { createCentred } from '../motion/sprites.ts';
@@ -6,6 +6,8 @@ import { ON_MOUSE_DOWN } from '../settings.ts';
 import { CGfxButton } from '../widgets/CGfxButton.ts';
 
 const FADE = 0.5;
+/** A thumb that misses an arrow by so much still turns the page: they are narrow on phones. */
+const BESIDE = 65;
 
 interface TutorialOptions {
   /** Each puts its words and pictures on an empty page whose origin is the panel's middle. */
@@ -42,7 +44,10 @@ export class CPanelTutorial {
     };
     const next = add('skip_arrow', options.arrowX, 0, this.onButNext);
     const back = add('skip_arrow_left', -options.arrowX, 0, this.onButBack);
-    const skip = add('but_next', 0, panel.getLocalBounds().height / 2 - options.closeAbove, this.onButSkip);
+    const { height } = panel.getLocalBounds();
+    for (const arrow of [next, back])
+      arrow.getButtonImage().hitArea = new Rectangle(-BESIDE, -height / 2, 2 * BESIDE, height);
+    const skip = add('but_next', 0, height / 2 - options.closeAbove, this.onButSkip);
     this.buttons = [next, back, skip];
     this.loadPage(0);
     layer.alpha = 0;

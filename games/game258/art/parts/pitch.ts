@@ -13,7 +13,11 @@ const WALLS = { left: 172, right: 948, thick: 10 };
 const STRIP = 76;
 const NET = 136;
 const BEHIND = 168;
-const LIGHT = '#ffb422';
+/** Each half glows in the colour of its keeper, the upper one first. */
+const LIGHTS = [
+  { face: '#ff4a3d', deep: '#7a1420' },
+  { face: '#2f86ff', deep: '#123a8e' },
+] as const;
 /** Wide windows show all of it small: heads and shoulders are as large as the players', or they would be dots. */
 const CROWD = 1.9;
 const SEAT = 37 * CROWD;
@@ -21,25 +25,27 @@ const SKIN = '#e8ac84';
 const SHIRTS = ['#2f62d8', '#2f62d8', '#4f86f0', '#f3f5fb', '#f3f5fb', '#cfd9f2', '#2b3a78', '#7d8fb4', '#ff8a2e'];
 const HAIR = ['#2c1b17', '#4a2614', '#14121c', '#a8672a', '#d9b26a', '#6e3a1c', '#c9cdd8'];
 
-/** A tube of light on the ground: on phones only what lies within the wall is seen. */
+/** Two tubes of light on the ground: on phones only what lies within the wall is seen. */
 function drawWall(g: Context, x: number, out: 1 | -1): void {
-  const strip = (from: number, to: number, fill: string | CanvasGradient) => {
-    g.fillStyle = fill;
-    g.fillRect(Math.min(x + out * from, x + out * to), 0, Math.abs(to - from), H);
-  };
-  const glow = g.createLinearGradient(x - out * 7, 0, x - out * 60, 0);
-  glow.addColorStop(0, rgba(LIGHT, 0.26));
-  glow.addColorStop(1, rgba(LIGHT, 0));
-  strip(-7, -60, glow);
-  const tube = g.createLinearGradient(x - out * 7, 0, x + out * WALLS.thick, 0);
-  for (const [at, colour] of [
-    [0, LIGHT],
-    [0.3, '#fffbe8'],
-    [0.55, LIGHT],
-    [1, '#7a3f0c'],
-  ] as const)
-    tube.addColorStop(at, colour);
-  strip(-7, WALLS.thick, tube);
+  LIGHTS.forEach(({ face, deep }, half) => {
+    const strip = (from: number, to: number, fill: string | CanvasGradient) => {
+      g.fillStyle = fill;
+      g.fillRect(Math.min(x + out * from, x + out * to), (half * H) / 2, Math.abs(to - from), H / 2);
+    };
+    const glow = g.createLinearGradient(x - out * 7, 0, x - out * 60, 0);
+    glow.addColorStop(0, rgba(face, 0.26));
+    glow.addColorStop(1, rgba(face, 0));
+    strip(-7, -60, glow);
+    const tube = g.createLinearGradient(x - out * 7, 0, x + out * WALLS.thick, 0);
+    for (const [at, colour] of [
+      [0, face],
+      [0.3, '#ffffff'],
+      [0.55, face],
+      [1, deep],
+    ] as const)
+      tube.addColorStop(at, colour);
+    strip(-7, WALLS.thick, tube);
+  });
 }
 
 /** Boards around the pitch, seen on their upper edges, with the light that they throw on the grass. */
@@ -162,8 +168,8 @@ function drawPlace(beyondX: number, beyondY: number): Canvas {
   drawBoards(g, left, -BEHIND, lawn.w, lawn.h);
 
   const goal = { x: WALLS.left - WALLS.thick, w: field + 2 * WALLS.thick };
-  drawGoal(g, goal.x, -13, goal.w, 13 - NET, LIGHT);
-  drawGoal(g, goal.x, H + 13, goal.w, NET - 13, LIGHT);
+  drawGoal(g, goal.x, -13, goal.w, 13 - NET, LIGHTS[0].face);
+  drawGoal(g, goal.x, H + 13, goal.w, NET - 13, LIGHTS[1].face);
   drawWall(g, WALLS.left, -1);
   drawWall(g, WALLS.right, 1);
   return canvas;

@@ -6,7 +6,7 @@ export const SCORE_PANEL = { w: 260, h: 110 };
 /** The score board; the game prints black numbers at −50 and 50, their baseline 27 below the middle. */
 export function scorePanel(paper: Paper, x: number, y: number): void {
   const { light, face, low, wall } = TONES.indigo;
-  const [w, h] = [236, 84];
+  const [w, h] = [216, 84];
   solid(paper, roundRect(-w / 2, -h / 2, w, h, 24), {
     at: [x, y],
     fill: [light, face, low],
@@ -20,14 +20,14 @@ export function scorePanel(paper: Paper, x: number, y: number): void {
     [-1, TONES.blue],
     [1, TONES.red],
   ] as const) {
-    const left = side < 0 ? -w / 2 + 12 : 6;
-    const tile = roundRect(left, -h / 2 + 11, w / 2 - 18, h - 22, 14);
+    const [left, room] = [side * 50 - 46, 92];
+    const tile = roundRect(left, -h / 2 + 11, room, h - 22, 14);
     hollow(paper, tile, { at: [x, y], fill: ['#fffaf0', '#f3dfb8'], shade: '#7a5420', deep: 4, lip: '#9aa0f4' });
     const g = paper.at([x, y]);
     g.save();
     g.clip(tile);
     g.fillStyle = tone.face;
-    g.fillRect(left, -h / 2 + 11, w / 2 - 18, 9);
+    g.fillRect(left, -h / 2 + 11, room, 9);
     g.restore();
   }
 }
