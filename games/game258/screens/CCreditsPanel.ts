@@ -7,8 +7,8 @@ export class CCreditsPanel extends Panel {
   constructor() {
     super({
       panel: 'msg_box',
-      title: { text: texts.TEXT_DEVELOPED, ...boardLettering(46), y: -110 },
-      logo: { image: 'tvw_logo', y: 20 },
+      title: { text: texts.TEXT_DEVELOPED, ...boardLettering(46), y: -78 },
+      logo: { image: 'tvw_logo', y: 48 },
       exit: { x: 296, y: -252 },
     });
   }

@@ -7,8 +7,8 @@ export class CCreditsPanel extends Panel {
   constructor() {
     super({
       panel: 'msg_box',
-      title: { text: 'DEVELOPED BY', size: 40, y: -130 },
-      logo: { image: 'tvw_logo', y: 10 },
+      title: { text: 'DEVELOPED BY', size: 40, y: -88 },
+      logo: { image: 'tvw_logo', y: 46 },
       exit: { x: 341, y: -195 },
       restY: settings.CANVAS_HEIGHT / 2 - 40,
       seconds: 0.5,

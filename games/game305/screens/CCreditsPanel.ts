@@ -7,8 +7,8 @@ export class CCreditsPanel extends Panel {
   constructor() {
     super({
       panel: 'msg_box',
-      title: { text: texts.TEXT_CREDITS_DEVELOPED, ...boardLettering(36), y: -80 },
-      logo: { image: 'logo_tvw', y: 0 },
+      title: { text: texts.TEXT_CREDITS_DEVELOPED, ...boardLettering(36), y: -48 },
+      logo: { image: 'logo_tvw', y: 32 },
       exit: { x: 221, y: -128 },
     });
   }
