@@ -54,6 +54,32 @@ export const loadImage = (
     late,
   );
 
+/**
+ * The same, unpacked for the graphics card beside the page's work. An `Image` is unpacked anew in the frame that hands it to
+ * the card: a large one holds up the play.
+ */
+export const loadUnpacked = (
+  address: string,
+  late?: (image: ImageBitmap | HTMLImageElement) => void,
+): Promise<ImageBitmap | HTMLImageElement | null> =>
+  orNothing(
+    'picture',
+    address,
+    inTries(2, () => requestUnpacked(address)),
+    late,
+  );
+
+async function requestUnpacked(address: string): Promise<ImageBitmap | HTMLImageElement> {
+  // Pages that were opened as files may not read what is beside them.
+  if (self.origin !== 'null' && 'createImageBitmap' in self)
+    try {
+      return await createImageBitmap(await requestFile(address, 'blob'));
+    } catch {
+      // Some web views can't, and some pages' policies forbid it.
+    }
+  return requestImage(address, true);
+}
+
 export const loadText = (address: string, tries = 2): Promise<string | null> =>
   orNothing(
     'file',

@@ -3,6 +3,7 @@ import { somethingArrived } from './patience.ts';
 interface Answers {
   text: string;
   arraybuffer: ArrayBuffer;
+  blob: Blob;
 }
 
 /**

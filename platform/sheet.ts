@@ -1,5 +1,5 @@
 import { Rectangle, Texture, type TextureOptions } from 'pixi.js';
-import { loadImage } from './images.ts';
+import { loadImage, loadUnpacked } from './images.ts';
 
 /** Where a picture lies in its file; a trimmed one also tells its place in its full size. */
 export type Place = readonly [
@@ -22,6 +22,12 @@ export type Places = Record<string, Place>;
  */
 export async function loadTexture(address: string, late?: (texture: Texture) => void): Promise<Texture> {
   const image = await loadImage(address, late && ((found) => late(Texture.from(found))), true);
+  return image ? Texture.from(image) : Texture.EMPTY;
+}
+
+/** The same, quick to be handed to the graphics card in the middle of play; it takes more memory. */
+export async function loadQuickTexture(address: string, late?: (texture: Texture) => void): Promise<Texture> {
+  const image = await loadUnpacked(address, late && ((found) => late(Texture.from(found))));
   return image ? Texture.from(image) : Texture.EMPTY;
 }
 

@@ -1,5 +1,5 @@
 import { Texture } from 'pixi.js';
-import { cutSheet, loadTexture, type Places } from '../../platform/sheet.ts';
+import { cutSheet, loadQuickTexture, type Places } from '../../platform/sheet.ts';
 
 export interface SpriteEntry {
   key: string;
@@ -22,7 +22,7 @@ export class CSpriteLibrary {
    */
   constructor(
     private readonly use: (texture: Texture) => void = () => {},
-    private readonly load = loadTexture,
+    private readonly load = loadQuickTexture,
   ) {}
 
   /** Starts an empty batch; pictures of earlier ones stay. */
