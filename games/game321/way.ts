@@ -3,15 +3,18 @@ import type { Way } from '../../tools/bed/way.ts';
 
 /** Seconds that the play's pictures may take. */
 const FILES = 30;
+const MOST_TAPS = 20;
 
 export default {
   ready: 'window.s_oMenu',
   async toPlay(game) {
     await tapCanvas(game, 640, 640);
     await game.until('s_oGame', FILES);
-    // Away with the help.
-    await game.wait(0.6);
-    await tapCanvas(game, 640, 384);
+    // Away with the help, which takes no press while it comes in.
+    for (let taps = 0; taps < MOST_TAPS && (await game.read('s_oGame._iStage === 0')); taps++) {
+      await game.wait(0.6);
+      await tapCanvas(game, 640, 384);
+    }
     await game.until('s_oGame && s_oGame._bStartShoot');
   },
   async play(game) {
