@@ -62,7 +62,8 @@ const otherVehicles = [
 const inRaces = [atlas('hudElements'), ...pictures('crash', 'whoosh', 'sun'), ...growing];
 
 const idsOf = (assets: readonly AssetEntry[]) => assets.map(({ id }) => id);
-export const GROWING = idsOf([...growing, ...otherVehicles]);
+export const GROWING = idsOf(growing);
+export const OTHER_VEHICLES = idsOf(otherVehicles);
 export const MAP_NEEDS = idsOf(ofMap);
 export const GARAGE_NEEDS = [...idsOf(ofGarage), 'uiElements-1', 'numbers'];
 export const raceNeeds = (area: number, sky: number, bike: number): string[] => [

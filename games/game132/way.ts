@@ -1,7 +1,6 @@
+import { tapArea } from '../../kits/canvas-studio/areas.fixture.ts';
 import type { OpenGame } from '../../tools/bed/open-game.ts';
 import type { Way } from '../../tools/bed/way.ts';
-
-const PLAY = [422, 331] as const;
 
 /** Moves the mouse as a player would: in line with the ball, and up through it when it has bounced. */
 export async function startHand(game: OpenGame): Promise<void> {
@@ -43,10 +42,9 @@ export default {
     await game.read(
       'saveDataHandler.setUserId(53), saveDataHandler.saveData(), oGameData.userId = 53, firstRun = false',
     );
-    await game.tap(...PLAY);
-    await game.until('gameState === "gameIntro"');
-    await game.tap(...PLAY);
-    await game.until('gameState === "game"');
+    await tapArea(game, 'playFromStart');
+    await tapArea(game, 'playFromGameIntro');
+    await game.until('gameState === "game" && !isWaiting');
   },
   async play(game) {
     await startHand(game);

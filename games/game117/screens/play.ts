@@ -7,7 +7,7 @@ import { drawBike } from './draw-bike.ts';
 import { drawHud } from './draw-hud.ts';
 import { RoadView } from './draw-road.ts';
 import { ScreenPanel } from './panel.ts';
-import { readyPictures } from './ready-pictures.ts';
+import { isReady, readyPictures } from './ready-pictures.ts';
 import { initLevelComplete, initLevelFail } from './result.ts';
 
 /** What draws a race; it may be there from the race before. */
@@ -56,7 +56,7 @@ export function initGame(game: Motorbike): void {
     steering,
     playSound: audio.playSound,
     stopSounds: () => audio.stopSounds(),
-    hasVehicle: (kind) => kind === FIRST_VEHICLE || studio.assetLib.has(`vehicle${kind}`),
+    hasVehicle: (kind) => kind === FIRST_VEHICLE || isReady(studio.assetLib, `vehicle${kind}`),
     over: () => {
       clearControl(game);
       studio.userInput.removeHitArea('pause');
