@@ -11,6 +11,8 @@ import { Ball, ROLL_FRAMES } from '../rules/Ball.ts';
 const FINE = 2;
 /** From the hand that drops it to the table. */
 const FALL = 0.25;
+/** Behind the goals the frame hides it, so far from the table's middle; further out it would come forth again. */
+const HIDDEN = 710;
 
 /** The ball as it is seen: it rolls to where it goes, over its shadow. */
 export class CBall extends Ball {
@@ -45,6 +47,7 @@ export class CBall extends Ball {
     const { x } = container.scale;
     this.motion.place(container, between);
     container.scale.set(x);
+    container.alpha = Math.abs(container.x - settings.CANVAS_WIDTH / 2) < HIDDEN ? 1 : 0;
     picture.texture = frames[Math.round(this._iFrame) % ROLL_FRAMES] ?? picture.texture;
     const force = this.vCurForce();
     // The frames roll up the picture.

@@ -1,4 +1,3 @@
-import { Graphics } from 'pixi.js';
 import { addBackground } from '../../../kits/class-per-file-studio/background.ts';
 import { type GameScreen, getSprite, globals, main } from '../../../kits/class-per-file-studio/globals.ts';
 import { hearKeys } from '../../../kits/class-per-file-studio/input/StageKeys.ts';
@@ -23,8 +22,6 @@ const KEYS = { KeyW: 87, KeyS: 83, ArrowUp: 38, ArrowDown: 40, Space: 32 };
 const FIELD = { x: 262, y: 180 };
 const ARENA = { x: 222, y: 135 };
 const KICK_SOUND = 0.1;
-/** Rods and ball are seen only here: further out the frame covers them. */
-const INSIDE = [232, 145, 1456, 718] as const;
 
 /** The match as it is seen, heard and steered. The page finds all of it here by name. */
 export class CGame extends Match implements GameScreen {
@@ -48,7 +45,6 @@ export class CGame extends Match implements GameScreen {
     layer.addChild(createBitmap(getSprite('field'))).position.set(FIELD.x, FIELD.y);
     this._oInterface = new CInterface(layer);
     this.table = new Layer(layer);
-    this.table.mask = layer.addChild(new Graphics().rect(...INSIDE).fill(0xffffff));
     this.createPlayers();
     layer.addChild(createBitmap(getSprite('arena'))).position.set(ARENA.x, ARENA.y);
     this._oScoreRod = new CScoreRod(settings.POINTS_TO_WIN, layer);

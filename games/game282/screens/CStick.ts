@@ -14,7 +14,8 @@ import { Stick, type StickPlan } from '../rules/Stick.ts';
 /** Its pictures are drawn finer than the canvas. */
 const FINE = 2;
 const FRAME = { w: 140 * FINE, h: 110 * FINE };
-const ROD_END = { x: 21, y: 1224 };
+/** As much of a rod as the frame shows, and how far from its picture's edge its middle lies. */
+const ROD = { top: 145, length: 718, middle: 21 };
 /** Slower than that it touches its end without a sound. */
 const LOUD = 2.5;
 
@@ -37,11 +38,11 @@ export class CStick extends Stick {
   ) {
     super(settings, { x, y, colour, top, bottom, figures, role }, speed);
     const isBlue = colour === settings.BLUE_STICK;
+    // It looks the same everywhere: only its figures are seen to move.
+    const rod = parent.addChild(createBitmap(getSprite('stick')));
+    rod.position.set(x - ROD.middle, ROD.top);
+    rod.height = ROD.length;
     this._oContainer = parent.addChild(new Container());
-    const rod = this._oContainer.addChild(createBitmap(getSprite('stick')));
-    rod.pivot.set(ROD_END.x, ROD_END.y);
-    rod.position.set(x, y);
-    if (!isBlue) rod.scale.y = -1;
     const frames = cutFrames([getSprite(isBlue ? 'player_blue' : 'player_red')], FRAME.w, FRAME.h);
     this._aSpritesPlayer = this.getEdges().map((edge) => {
       const figure = createSprite(

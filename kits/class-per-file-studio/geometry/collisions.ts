@@ -15,6 +15,9 @@ interface Segment {
 export function collideEdgeWithCircle(edge: CEdgeModel, centre: Point2, radius: number): Contact | undefined {
   const a = edge.getPointA();
   const b = edge.getPointB();
+  // Nearly all are far away, and games ask thousands of times a second.
+  if (isBeside(centre.getX(), a.getX(), b.getX(), radius) || isBeside(centre.getY(), a.getY(), b.getY(), radius))
+    return undefined;
   const nearest = nearestOnSegment(centre.getX(), centre.getY(), a.getX(), a.getY(), b.getX(), b.getY());
   if (Math.hypot(centre.getX() - nearest.x, centre.getY() - nearest.y) >= radius) return undefined;
   return { closest_point: new CVector2(nearest.x, nearest.y) };
@@ -58,6 +61,9 @@ export function bounceOffEdges(
   }
   return false;
 }
+
+const isBeside = (at: number, from: number, to: number, reach: number): boolean =>
+  at - Math.max(from, to) >= reach || Math.min(from, to) - at >= reach;
 
 function nearestOnSegment(x: number, y: number, ax: number, ay: number, bx: number, by: number) {
   const dx = bx - ax;
