@@ -88,6 +88,7 @@ export class Cue {
     gui.time.to(this.hint, { y: HINT.to }, HINT.seconds, { ease: quad.inOut, repeat: Infinity });
     const { touches } = screen;
     touches.onStart(undefined, (finger) => {
+      this.forget(finger.id);
       if (!this.isReady || this.pulling || touches.isOn(finger, frame)) return;
       const ball = balls.cueBall!.thing;
       if (this.mayPlace && distance(finger, ball) < GRIP) this.moving = finger.id;
@@ -110,13 +111,19 @@ export class Cue {
     const held = (id: number | undefined) => (this.isReady ? down.find((finger) => finger.id === id) : undefined);
     const moving = held(this.moving);
     const aiming = held(this.aiming);
-    // The next touch may come under the same number.
     if (!moving) this.moving = undefined;
     if (!aiming) this.aiming = undefined;
     if (moving && ball) this.moveBall(ball, moving);
     if (aiming && ball && distance(ball, aiming) > BALL) this.turn(angleTo(ball, aiming));
     this.pull(held(this.pulling?.id));
     this.show(ball);
+  }
+
+  /** A mouse always has the same number, and may be pressed anew before a step has seen that it was let go. */
+  private forget(id: number): void {
+    if (this.moving === id) this.moving = undefined;
+    if (this.aiming === id) this.aiming = undefined;
+    if (this.pulling?.id === id) this.pull(undefined);
   }
 
   private beginToAim(finger: Finger, ball: Point): void {

@@ -53,6 +53,13 @@ test('a finger on the line corrects it by a part of its way, elsewhere the cue t
   expect(game.angle).toBeCloseTo(2, 1);
   game.drag({ x: x + 500, y: y + 200 }, { x: x + 300, y: y + 300 });
   expect(game.angle).toBeCloseTo(45, 1);
+  // At once on to the gauge, and back to the line.
+  const gauge = { x: 120, y: 1000 };
+  game.drag({ x: x + 300, y: y + 300 }, { x: x + 300, y: y + 300 }, 0);
+  game.drag(gauge, { ...gauge, y: 700 }, 0);
+  game.drag({ x: x - 300, y }, { x: x - 300, y });
+  expect(game.angle).toBeCloseTo(45, 1);
+  expect(game.mayShoot).toBe(false);
 });
 
 test('the pause window follows its state, whoever sets it; a touch on a slider switches the channel on', () => {
