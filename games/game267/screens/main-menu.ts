@@ -3,6 +3,7 @@ import { Anchor } from '../../../kits/event-sheet/behaviours/window.ts';
 import { curtain } from '../../../kits/event-sheet/controls/curtain.ts';
 import { Panel } from '../../../kits/event-sheet/controls/panel.ts';
 import type { GameScreen } from '../../../kits/event-sheet/scene/screen.ts';
+import { VEIL } from '../../../platform/veil.ts';
 import { say, TEXT } from '../texts.ts';
 import { playMusic, soundCheck, type World } from '../world.ts';
 import { Buttons } from './buttons.ts';
@@ -55,7 +56,7 @@ export function mainMenu(world: World): GameScreen {
 }
 
 function credits({ globals }: World, screen: GameScreen, buttons: Buttons): Panel {
-  const panel = new Panel(screen, 'credits_panel');
+  const panel = new Panel(screen, 'credits_panel', { dark: 100 * VEIL.alpha, colour: VEIL.colour });
   const { layer } = panel;
   const frame = layer.picture('panel', 225, 400, 380, 330);
   write(layer, 'titletext', 225, 252, () => say(TEXT.credits, globals.languageId), { scale: 0.9, most: 340 });
