@@ -25,6 +25,8 @@ test('a visit from the page to a new best score, a second game and back to the m
     'show_interlevel_ad'].forEach((name) => s_oMain.on(name, (...values) => heard.push([name, ...values].join(' '))))`);
 
   await way.toPlay(game);
+  // Another window has ended a game meanwhile.
+  await game.read('localStorage.quilvane_total_score = "50"');
   await swipe(game, 0, -350);
   await game.until('s_iBestScore === 2');
   expect(await game.read('localStorage.quilvane_best_score')).toBe('2');
@@ -36,8 +38,8 @@ test('a visit from the page to a new best score, a second game and back to the m
     await game.wait(0.6);
   }
   await game.until('heard.length === 3');
-  expect(await game.read('heard.splice(0)')).toEqual(['share_event 42', 'save_score 42', 'show_interlevel_ad']);
-  expect(await game.read('localStorage.quilvane_total_score')).toBe('42');
+  expect(await game.read('heard.splice(0)')).toEqual(['share_event 52', 'save_score 52', 'show_interlevel_ad']);
+  expect(await game.read('localStorage.quilvane_total_score')).toBe('52');
 
   await tapCanvas(game, 574, 830);
   await game.until('s_oGame.getLives() === 3');

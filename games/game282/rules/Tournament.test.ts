@@ -30,7 +30,8 @@ test('winning opens the next level, and never closes one', () => {
   expect([tournament.getCurrentLevel(), tournament.isLast()]).toEqual([2, true]);
   expect(stored()).toEqual({ level_wendlecroft: '4', score_wendlecroft_0: '250' });
   tournament.loadLevel(0);
-  tournament.unlockNext(4);
+  // Chosen before another window opened more.
+  tournament.unlockNext(1);
   expect(tournament.readUnlocked()).toBe(4);
 });
 

@@ -61,9 +61,10 @@ export class Tournament {
     return Math.max(1, wholeNumber(this.progress.getItem(UNLOCKED), 1));
   }
 
-  /** `known`: the highest open level when the player chose one. */
+  /** `known`: the highest open level when the player chose one. Another window may have opened more meanwhile. */
   unlockNext(known: number): void {
-    if (known < this.getNextLevel()) this.progress.saveItem(UNLOCKED, this.getNextLevel());
+    const next = this.getNextLevel();
+    if (known < next && this.readUnlocked() < next) this.progress.saveItem(UNLOCKED, next);
   }
 
   storeScore(score: number): void {

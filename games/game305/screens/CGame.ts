@@ -5,10 +5,11 @@ import { emptyStage, fadeFromBlack, Layer } from '../../../kits/class-per-file-s
 import { CTweenController } from '../../../kits/class-per-file-studio/motion/CTweenController.ts';
 import { Sparks } from '../../../kits/class-per-file-studio/motion/Sparks.ts';
 import { playSound, setVolume, soundPlaying, stopSound } from '../../../kits/class-per-file-studio/sound.ts';
-import { saveItem } from '../../../kits/class-per-file-studio/storage.ts';
+import { getItem, saveItem } from '../../../kits/class-per-file-studio/storage.ts';
 import { PulsingText } from '../../../kits/class-per-file-studio/texts/PulsingText.ts';
 import { RisingPoints } from '../../../kits/class-per-file-studio/texts/RisingPoints.ts';
 import { publish } from '../../../platform/page-names.ts';
+import { wholeNumber } from '../../../platform/storage.ts';
 import { BEST_SCORE_KEY, settings, TOTAL_SCORE_KEY, visit } from '../page-names.ts';
 import { firstStart, Match, type MatchEvents } from '../rules/Match.ts';
 import { readTuning } from '../rules/settings.ts';
@@ -31,6 +32,9 @@ const MUSIC_REST = 2000;
 const BONUS_Y = 892;
 const NEW_BEST_Y = 948;
 
+/** The game may be open in another window, too: what is stored can be more than this one knows. */
+const stored = (key: string): number => wholeNumber(getItem(key), 0);
+
 /** The game screen: it shows and sounds what the rules report. The page can read on it how the match stands. */
 export class CGame implements GameScreen, MatchEvents {
   private readonly layer = new Layer();
@@ -51,6 +55,7 @@ export class CGame implements GameScreen, MatchEvents {
 
   constructor(record: TuningRecord) {
     readTuning(settings, record);
+    visit.s_iBestScore = Math.max(visit.s_iBestScore, stored(BEST_SCORE_KEY));
     globals.s_oGame = this;
     globals.s_oTweenController = new CTweenController();
     const { layer } = this;
@@ -206,7 +211,7 @@ export class CGame implements GameScreen, MatchEvents {
   }
 
   newBestScore(isFirstOfGame: boolean): void {
-    saveItem(BEST_SCORE_KEY, visit.s_iBestScore);
+    if (visit.s_iBestScore > stored(BEST_SCORE_KEY)) saveItem(BEST_SCORE_KEY, visit.s_iBestScore);
     this._oInterface.refreshBestScoreText();
     if (!isFirstOfGame) return;
     this.newBest.show(0.5);
@@ -242,6 +247,7 @@ export class CGame implements GameScreen, MatchEvents {
   }
 
   gameOver(score: number): void {
+    visit.s_iTotalScore = Math.max(visit.s_iTotalScore, stored(TOTAL_SCORE_KEY) + score);
     saveItem(TOTAL_SCORE_KEY, visit.s_iTotalScore);
     playSound('game_over', 1, false);
     stopSound('soundtrack');
