@@ -42,7 +42,7 @@ export default {
   ready: 'window.gameState === "start"',
   async toPlay(game) {
     await game.read('firstRun = false, levelNum = 0, initGame()');
-    await game.until('gameState === "game" && !isWaiting');
+    await game.until('gameState === "game" && !isWaiting', 60);
   },
   async play(game) {
     await startRider(game);

@@ -44,7 +44,7 @@ export default {
     );
     await tapArea(game, 'playFromStart');
     await tapArea(game, 'playFromGameIntro');
-    await game.until('gameState === "game" && !isWaiting');
+    await game.until('gameState === "game" && !isWaiting', 60);
   },
   async play(game) {
     await startHand(game);

@@ -5,7 +5,7 @@ export default {
   ready: 'window.gameState === "start"',
   async toPlay(game) {
     await tapArea(game, 'playFromStart1');
-    await game.until('gameState === "game" && !isWaiting');
+    await game.until('gameState === "game" && !isWaiting', 60);
     if (await game.read('firstRun')) await tapArea(game, 'tutDone');
   },
   /** Draws the bow and shoots, whatever comes of it. */

@@ -116,6 +116,9 @@ export class Physics2D {
   }
 
   private collide(body: Body, wall: Wall): void {
+    // Most walls are far away.
+    const fromMiddle = Math.hypot(body.p0.x - (wall.p0.x + wall.p1.x) / 2, body.p0.y - (wall.p0.y + wall.p1.y) / 2);
+    if (fromMiddle > wall.len / 2 + body.radius) return;
     const way = this.findIntersection(body, wall);
     if (way.len > body.radius) return;
     body.hitWall(Math.max(0, -(body.vx * way.dx + body.vy * way.dy)));
