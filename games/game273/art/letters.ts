@@ -6,6 +6,8 @@ import { boundsOf, digitFrames, drawing, glyphs, letters, moved } from '../../..
 const DIGITS = '0123456789';
 
 const score = { w: 98, h: 160, characters: DIGITS };
+/** Narrow ones stand closer: their outlines touch. */
+const SCORE_WIDTHS = [92, 60, 76, 78, 88, 72, 82, 76, 84, 80];
 
 /** For the menu. The game sets these letters 15 pixels closer than their cells. */
 const menu = { w: 49, h: 80, characters: `DHIGSCOREPNTAMLY:${DIGITS}` };
@@ -92,7 +94,7 @@ export default [
     columns: 5,
     frames: digitFrames(score.w, score.h, { tall: 1.3 }),
   }),
-  data('tables/sfscore.json', () => JSON.stringify(score)),
+  data('tables/sfscore.json', () => JSON.stringify({ ...score, widths: { ...SCORE_WIDTHS } })),
   grid({
     file: 'images/sfhighscore.webp',
     quality: 90,

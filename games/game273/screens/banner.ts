@@ -4,12 +4,17 @@ import { FontText } from '../../../kits/event-sheet/scene/font-text.ts';
 import type { GameScreen } from '../../../kits/event-sheet/scene/screen.ts';
 import { requirementText } from '../rules/balls.ts';
 import { milestones } from '../rules/tries.ts';
+import { ENLARGED } from '../views.ts';
 import type { World } from '../world.ts';
 
 const PARKED = -302;
 const SHOWN = 250;
 /** Just below the score. */
 const Y = 234;
+/** In a wide window the score is larger: there it stands so far away, to the score's left. */
+const ASIDE = { x: -305, y: -99 };
+/** From the edge of such a window. */
+const MARGIN = 10;
 /** In a wide window it comes out of the air: it is there after so many pixels, on a phone still beyond the edge. */
 const APPEARS = 75;
 /** Pixels a second. */
@@ -35,7 +40,14 @@ export function banner(world: World, screen: GameScreen): void {
     show(0);
   };
   park();
+  const stand = () => {
+    const { x, w } = screen.seen;
+    const isWide = w > ENLARGED.from;
+    layer.x = isWide ? Math.max(ASIDE.x, x + MARGIN - (SHOWN - unlockmsg.width / 2)) : 0;
+    layer.y = isWide ? ASIDE.y : 0;
+  };
   screen.rule((seconds) => {
+    stand();
     for (const won of milestones(globals, record, screen.once)) {
       for (const part of parts) screen.time.stop(part);
       show(100);

@@ -8,14 +8,13 @@ import type { Thing } from '../../../kits/event-sheet/scene/thing.ts';
 import { cubic } from '../../../platform/ease.ts';
 import { Field, FLOOR, type Hit } from '../rules/field.ts';
 import { endTry, scoreTouch } from '../rules/tries.ts';
+import { ENLARGED } from '../views.ts';
 import type { World } from '../world.ts';
 import type { Buttons } from './buttons.ts';
 import { Effects, squash } from './effects.ts';
 import { Hint } from './hint.ts';
 import { Result } from './result.ts';
 
-/** In a wide window ball and score would look small: from so many units on they are so many times as large. */
-const WIDE = { from: 1200, size: 1.5 };
 const SHADOW = { width: 274, height: 30 };
 /** Slower than this, in pixels a second, the ball meets things without a sound. */
 const SOFT = 160;
@@ -112,7 +111,7 @@ export class Play {
   private fit(seen: GameScreen['seen']): void {
     const { field, score, shadow, result } = this;
     this.seen = seen;
-    const size = seen.w > WIDE.from ? WIDE.size : 1;
+    const size = seen.w > ENLARGED.from ? ENLARGED.size : 1;
     field.fitTo(seen, size);
     shadow.width = SHADOW.width * size;
     shadow.height = SHADOW.height * size;

@@ -21,7 +21,7 @@ export class Result {
     private readonly score: FontText,
   ) {
     const hidden = { visible: false };
-    this.result = layer.add(new FontText('result', score.x, 0, { picture: 'sfscore', spacing: -8, ...hidden }));
+    this.result = layer.add(new FontText('result', score.x, 0, { picture: 'sfscore', ...hidden }));
     this.best = layer.add(new FontText('best', score.x, 590, { picture: 'sfhighscore', spacing: -15, ...hidden }));
     this.best.text = 'HIGHSCORE';
   }
