@@ -9,7 +9,7 @@ export const { tapAt, seenAt } = fingersOn(WIDTH, HEIGHT, PIXELS);
 export async function choose(game: OpenGame, frame: number): Promise<void> {
   const shown = `menu_button.find((one) => one.frame === ${frame})`;
   await game.until(shown);
-  await game.wait(0.4);
+  await game.wait(1);
   const { x, y } = await game.read<{ x: number; y: number }>(shown);
   await tapAt(game, x, y);
 }

@@ -2,6 +2,9 @@ import type { Layer } from '../../../kits/event-sheet/scene/layer.ts';
 import type { Match } from '../rules/match.ts';
 import { Words } from './pieces.ts';
 
+/** Over a man, also where his marker shows. */
+const HIGH = { ready: 46, play: 30 };
+
 /** A word over each man who doesn't answer. */
 export class AwaySigns {
   private shown = '';
@@ -17,9 +20,15 @@ export class AwaySigns {
     if (String(away) === this.shown) return;
     this.shown = String(away);
     for (const sign of this.signs) sign.text = '';
+    const { players, phase } = this.match;
     this.signs = away.map((player) => {
-      const { x, y } = this.match.players[player - 1]!;
-      return new Words(this.layer, x, y - 30, player === this.own ? 'CONNECTING' : 'WAITING');
+      const { x, y } = players[player - 1]!;
+      return new Words(
+        this.layer,
+        x,
+        y - HIGH[phase === 'ready' ? 'ready' : 'play'],
+        player === this.own ? 'CONNECTING' : 'WAITING',
+      );
     });
   }
 }

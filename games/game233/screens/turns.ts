@@ -136,14 +136,11 @@ export class Turns {
   }
 
   private handOver(): void {
-    const { globals, status } = this.parts;
-    const isBlue = globals.GlobalPlayer === 1;
-    this.give(isBlue ? 2 : 1);
-    status.text = `Turn ${isBlue ? 'red' : 'blue'}! Wait for your opponent ...`;
+    this.give(this.parts.globals.GlobalPlayer === 1 ? 2 : 1);
   }
 
   private EndTurn(side: string): void {
-    const { globals, markers, goals } = this.parts;
+    const { globals, markers, goals, status } = this.parts;
     const next = Number(side);
     if (!markers.some(({ team }) => team === next)) return;
     goals.resume();
@@ -151,5 +148,6 @@ export class Turns {
     this.redHasFlicked = false;
     globals.GlobalTurno = next;
     if (next === globals.GlobalPlayer) globals.Tempo = TURN;
+    else status.text = `Turn ${next === 1 ? 'blue' : 'red'}! Wait for your opponent ...`;
   }
 }
