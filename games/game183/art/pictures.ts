@@ -6,6 +6,7 @@ import { cuePicture } from '../../../art/world/props/billiards/cue.ts';
 import { ballPicture, STANDING, standingBall } from './parts/balls.ts';
 import { captions, SCORE_TITLE } from './parts/captions.ts';
 import {
+  blackSlot,
   clockPlate,
   FOULS,
   forceBar,
@@ -76,6 +77,7 @@ const headUp: Record<string, Frame> = {
   'gui_impact_force/Active/02': frame(120, 18, forceBar('high')),
   gui_time: frame(488, 68, clockPlate),
   gui_single_player: frame(826, 68, longTray),
+  gui_black: frame(68, 68, blackSlot),
 };
 
 /** Frame 0 is the pressed one; a switch shows there that it is off. */

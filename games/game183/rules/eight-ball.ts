@@ -87,8 +87,12 @@ export class EightBall {
   }
 
   /** Against the clock the black one has to be the last. */
+  get isBlackNext(): boolean {
+    return this.globals.Player_1_Balls >= BALLS - 1;
+  }
+
   isBlackEarly(frame: number): boolean {
-    return this.isSingle && frame === BLACK && this.globals.Player_1_Balls < BALLS - 1;
+    return this.isSingle && frame === BLACK && !this.isBlackNext;
   }
 
   get isTableClear(): boolean {

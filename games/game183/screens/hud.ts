@@ -2,13 +2,15 @@ import { spring } from '../../../kits/event-sheet/behaviours/spring.ts';
 import type { Point } from '../../../kits/event-sheet/geometry/angles.ts';
 import type { Layer } from '../../../kits/event-sheet/scene/layer.ts';
 import type { Thing } from '../../../kits/event-sheet/scene/thing.ts';
-import type { EightBall, Side } from '../rules/eight-ball.ts';
+import { BLACK, type EightBall, type Side } from '../rules/eight-ball.ts';
 import { BALL } from '../rules/table.ts';
 import type { Stage } from './stage.ts';
 
 const PANEL = { w: 502, h: 102, y: 66, first: 117, step: 56, slotY: 43, badge: [49, 44], group: [25, 77] } as const;
 const X = { Player_1: 270, Player_2: 1650 };
 const TRAY = { x: 430, y: 66, w: 826, h: 68, first: 49, slotY: 32 };
+/** Behind the tray, where the black ball is to come last: pale until its time has come. */
+const LAST = { x: 872, y: 66, size: 68, pale: 65 };
 const CLOCK = { x: 1650, y: 66, w: 488, h: 68 };
 /** Who plays a side, and which balls are his: read from a phone in the hand. */
 const SIGN = { w: 54, h: 32 };
@@ -94,11 +96,26 @@ export class Hud {
     });
   }
 
+  private showLast(): void {
+    const { layer, rules } = this;
+    const { x, y, size, pale } = LAST;
+    layer.picture('gui_black', x, y, size, size);
+    const ball = layer.picture('balls', x, y - 2, BALL, BALL, { frame: BLACK, opacity: pale });
+    ball.does({
+      follow: () => {
+        if (!rules.isBlackNext || ball.opacity > pale) return;
+        ball.opacity = 100;
+        spring(layer, ball, 1.8, 0.5);
+      },
+    });
+  }
+
   private showClock(): void {
     const { layer, stage } = this;
     const { globals } = stage.world;
     this.showFouls('Player_1', { x: TRAY.x - TRAY.w / 2 + FOULS.x, y: TRAY.y - PANEL.h / 2 + FOULS.y });
     layer.picture('gui_single_player', TRAY.x, TRAY.y, TRAY.w, TRAY.h);
+    this.showLast();
     layer.picture('gui_time', CLOCK.x, CLOCK.y, CLOCK.w, CLOCK.h);
     const two = (number: number) => String(number).padStart(2, '0');
     const time = stage.write(layer, 'time_font', () => `TIME ${two(globals.Minutes)}:${two(globals.Seconds)}`);

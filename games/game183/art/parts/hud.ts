@@ -82,6 +82,13 @@ export const longTray: Draw = drawing(826, 68, (paper) => {
   for (const x of slots) hollow(paper, circle(x, 32, 23), SLOT);
 });
 
+/** For the black ball, which comes last: a slot of its own behind the tray. */
+export const blackSlot: Draw = drawing(68, 68, (paper) => {
+  const { light, face, low, wall } = TONES.indigo;
+  solid(paper, circle(34, 31, 27), { fill: [light, face, low], wall, depth: 5, inkWidth: 4, edge: 8 });
+  hollow(paper, circle(34, 32, 23), SLOT);
+});
+
 export const clockPlate: Draw = drawing(488, 68, (paper) => {
   const { light, face, low, wall } = TONES.amber;
   solid(paper, roundRect(5, 4, 478, 54, 27), { fill: [light, face, low], wall, depth: 5, inkWidth: 4, edge: 8 });
