@@ -52,10 +52,7 @@ test('a match from the page to its result, with all that the host hears', async 
   const game = await games.open('game230', { width: 844, height: 390, query: 'adSeconds=0.2' });
   await game.until(way.ready);
   const run = (seconds: number) => game.page.evaluate(runOn, seconds);
-  await game.tap(422, 197);
-  await run(0.5);
-  await game.tap(494, 342);
-  await run(1);
+  await way.toPlay(game);
   await game.page.evaluate(setDrawing, false);
   for (let i = 0; i < 60 && !(await game.page.evaluate(playOn)); i++);
   await run(2.5);

@@ -67,6 +67,30 @@ describe('a move', () => {
   });
 });
 
+test('without hints the chosen piece is held up, and one that can’t go shakes', async () => {
+  const { desk, tapCell, run } = await begin('two', ['hints_off']);
+  const offset = (cell: number) => {
+    const chess = desk.view.chessAt(cell)!;
+    const { x, y } = desk.view.getPosition(cell);
+    return [Math.sign(Math.round(chess.x - x)), Math.sign(chess.y + chess.addonY - y)];
+  };
+  tapCell(42);
+  await run(0.1);
+  expect([offset(42), offset(44)]).toEqual([
+    [0, -1],
+    [0, 0],
+  ]);
+  tapCell(62);
+  await run(0.05);
+  expect([offset(42), offset(62), offset(44)]).toEqual([
+    [0, 0],
+    [1, 0],
+    [0, 0],
+  ]);
+  await run(0.3);
+  expect(offset(62)).toEqual([0, 0]);
+});
+
 describe('against the computer', () => {
   test('it answers, and undo leads back to the human', async () => {
     const { desk, tapCell, tapImage, image, rows, run, calls } = await begin('one', ['arrowUp1_copy']);

@@ -8,7 +8,7 @@ import { type Question, think } from '../rules/computer.ts';
 import { PAWN, PLAYER1, QUEEN } from '../rules/game.ts';
 import type { Move } from '../rules/move.ts';
 import { entryAfter, firstEntry, type HistoryEntry, isHistory, isPosition, isQuiet } from '../rules/record.ts';
-import { hop, vanish } from './motions.ts';
+import { hop, shake, vanish } from './motions.ts';
 import { pressedCell, stateIndexes } from './squares.ts';
 
 /** The numbers of pieces' pictures. */
@@ -92,7 +92,8 @@ export class Desk extends SquareDesk<Question, number> {
     }
     if (moves.length === 0) {
       this.deselect();
-      this.showMovable();
+      if (this.hideHints) shake(chess, this.view, this.tweens);
+      else this.showMovable();
       return;
     }
     super.select(chess);
@@ -164,7 +165,6 @@ export class Desk extends SquareDesk<Question, number> {
 
   /** Answers a press on a piece that can't go: those that can, or must, hop. */
   private showMovable(): void {
-    if (this.hideHints) return;
     const cells = new Set(this.game.getMovements().map((move) => stateIndexes[move.getSourceIndex()]!));
     for (const cell of cells) hop(this.view.chessAt(cell)!, this.view, this.tweens);
   }

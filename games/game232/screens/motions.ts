@@ -6,6 +6,7 @@ import type { Tweens } from '../../../platform/tweens.ts';
 // What pieces do beside their moves.
 
 const HOP = { height: 10, seconds: 0.11 };
+const SHAKE = { width: 5, seconds: 0.05, times: 2 };
 /** It is over before the board takes the next press. */
 const VANISH = 0.1;
 
@@ -15,6 +16,14 @@ export function hop(chess: Chess, view: SquareBoard, tweens: Tweens): void {
   const { y } = view.getPosition(chess.pos);
   chess.y = y;
   tweens.to(chess, { y: y - HOP.height }, HOP.seconds, { ease: quad.out, repeat: 1, reflect: true });
+}
+
+/** Says: I can't go. */
+export function shake(chess: Chess, view: SquareBoard, tweens: Tweens): void {
+  const { x } = view.getPosition(chess.pos);
+  chess.x = x;
+  const options = { ease: quad.out, repeat: 2 * SHAKE.times - 1, reflect: true };
+  tweens.to(chess, { x: x + SHAKE.width }, SHAKE.seconds, options);
 }
 
 /** Shows pieces that have just been taken off once more, while they shrink to nothing. */

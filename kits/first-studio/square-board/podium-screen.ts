@@ -38,6 +38,8 @@ export class PodiumScreen extends ResultScreen {
   private readonly clock: Sprite;
   private readonly time: Container;
   private readonly home: Sprite;
+  /** The podium's height while everybody stands: the winner hops. */
+  private readonly standing: number;
 
   constructor(private readonly result: Podium) {
     super();
@@ -54,6 +56,7 @@ export class PodiumScreen extends ResultScreen {
       low.position.set(LOW.x - low.width / 2, LOW.y);
       this.celebrate(high, this.group, hasHumanWon);
     }
+    this.standing = this.group.height;
     this.main.playSpriteSound(hasHumanWon ? 'won' : winner === null ? 'drawn' : 'lost');
     this.clock = this.getBimap('fs_clock');
     const time = this.addTextField(TIME.size, TIME.colour, 0, 0);
@@ -87,11 +90,10 @@ export class PodiumScreen extends ResultScreen {
     const top = (built.height - main.sHeight) / 2;
     clock.position.set(middle - clock.width / 2, top + main.sHeight * CLOCK.at);
     time.position.set(middle, clock.y + CLOCK.time);
-    group.scale.set(1);
     const room = clock.y - top - CLOCK.above - MARGIN;
-    // The winner hops.
-    group.scale.set(Math.min(LARGEST, room / (group.height + HOP.height)));
-    group.position.set(middle - group.width / 2, clock.y - CLOCK.above - group.height);
+    const scale = Math.min(LARGEST, room / (this.standing + HOP.height));
+    group.scale.set(scale);
+    group.position.set(middle - group.width / 2, clock.y - CLOCK.above - this.standing * scale);
     home.position.set(middle - home.width / 2, this.aboveBottom(home.height));
     this.layoutFoot(this.foot, [home]);
     if (!home.visible) this.foot.visible = false;

@@ -19,6 +19,8 @@ export interface BoardLook extends PieceKinds {
 /** The picture of a mark begins so far inside its cell. */
 const MARK_SHIFT = { x: 1, y: 2 };
 const MIRROR_SHIFT = 3;
+/** Without marks the chosen piece is held up so far. */
+const LIFT = 12;
 /** Marks of where a piece can go: on an empty cell, and around a piece that it takes. */
 const GOALS = { free: 'root', taken: 'root_take' };
 
@@ -34,6 +36,7 @@ export class SquareBoard extends DisplayObjectContainerBatch {
   readonly chesses: Chess[] = [];
   /** The piece that moves is drawn above the others. */
   movingChess: Chess | null = null;
+  private selectedCell: number | null = null;
   /** Tiles of what lies behind the board. */
   bgsArr: DisplayObjectBatch[] = [];
 
@@ -88,6 +91,7 @@ export class SquareBoard extends DisplayObjectContainerBatch {
   /** Marks the piece that is chosen and where it can go. */
   select(cell: number, goals: readonly number[]): void {
     this.resetLegalHighlights();
+    this.selectedCell = cell;
     this.put(this.selectedChessHighlight, cell);
     for (const goal of goals) {
       const light = this.legalMovesHighlights[goal]!;
@@ -139,6 +143,8 @@ export class SquareBoard extends DisplayObjectContainerBatch {
     }
     // Nearer pieces stand before those behind them.
     const resting = chesses.filter((chess) => chess !== movingChess).sort((a, b) => a.y - b.y);
+    const lifted = look.hideHints && this.selectedChessHighlight.visible ? this.selectedCell : null;
+    for (const chess of chesses) chess.addonY = chess.pos === lifted ? -LIFT * chess.scaleY : 0;
     for (const chess of resting) chess.render();
     movingChess?.render();
     if (!look.hideHints) for (const light of this.legalMovesHighlights) light.render();
