@@ -12,7 +12,8 @@ import { Sparks } from '../../../kits/class-per-file-studio/motion/Sparks.ts';
 import { warmUp } from '../../../kits/class-per-file-studio/motion/warm-up.ts';
 import type { Spot } from '../../../kits/class-per-file-studio/numbers.ts';
 import { playSound, type SoundHandle, setVolume, stopSound } from '../../../kits/class-per-file-studio/sound.ts';
-import { saveItem } from '../../../kits/class-per-file-studio/storage.ts';
+import { getItem, saveItem } from '../../../kits/class-per-file-studio/storage.ts';
+import { wholeNumber } from '../../../platform/storage.ts';
 import { later } from '../assets.ts';
 import { bestScoreKey, settings, visit } from '../page-names.ts';
 import type { Crossing } from '../rules/CScenario.ts';
@@ -293,7 +294,8 @@ export class CGame extends PenaltySeries implements GameScreen {
     const isBest = score > visit.s_iBestScore;
     if (isBest) {
       visit.s_iBestScore = score;
-      saveItem(bestScoreKey(), score);
+      // Another window may have stored a better one meanwhile.
+      if (score > wholeNumber(getItem(bestScoreKey()), 0)) saveItem(bestScoreKey(), score);
     }
     this.hud.createWinPanel(score, isBest);
     main().trigger('end_level', [this._iLevel]);

@@ -9,6 +9,7 @@ const SWING = 1.1;
 /** How far around a hit the net gives way, in pixels, and how far its strings are drawn together. */
 const WIDE = 85;
 const PULL = 0.45;
+const REACH = 3 * WIDE;
 const COLUMNS = 42;
 const ROWS = 18;
 
@@ -19,14 +20,22 @@ interface Piece {
   y: number;
 }
 
+/** From top to bottom of the picture, straight or in pieces. */
+interface Column {
+  x: number;
+  straight: Sprite;
+  bent: Container;
+  pieces: Piece[];
+}
+
 /**
- * The net of the goal, which gives way where the ball hits it. While it swings it is laid out of many small pieces: not
- * every device can bend a picture.
+ * The net of the goal, which gives way where the ball hits it. While it swings it is laid out of columns, and those near
+ * the hit of many small pieces: not every device can bend a picture.
  */
 export class Net extends Container {
   private readonly whole: Sprite;
-  private readonly bent = new Container();
-  private readonly pieces: Piece[];
+  private readonly swinging = new Container({ visible: false });
+  private readonly columns: Column[];
   private readonly size: { w: number; h: number };
 
   constructor(
@@ -35,25 +44,39 @@ export class Net extends Container {
   ) {
     super();
     this.whole = createBitmap(texture);
+    this.addChild(this.whole, this.swinging);
     const [w, h] = [texture.width / COLUMNS, texture.height / ROWS];
     this.size = { w, h };
-    this.pieces = cutGrid(texture, w, h, COLUMNS * ROWS).map((part, i) => {
-      const sprite = this.bent.addChild(createBitmap(part));
-      const [x, y] = [(i % COLUMNS) * w, Math.floor(i / COLUMNS) * h];
-      sprite.position.set(x, y);
-      return { sprite, x, y };
+    const parts = cutGrid(texture, w, h, COLUMNS * ROWS);
+    this.columns = cutGrid(texture, w, texture.height, COLUMNS).map((strip, column) => {
+      const x = column * w;
+      const straight = this.swinging.addChild(createBitmap(strip));
+      straight.x = x;
+      const bent = this.swinging.addChild(new Container());
+      const pieces = Array.from({ length: ROWS }, (_, row) => {
+        const sprite = bent.addChild(createBitmap(parts[row * COLUMNS + column]!));
+        const y = row * h;
+        sprite.position.set(x, y);
+        return { sprite, x, y };
+      });
+      return { x, straight, bent, pieces };
     });
-    this.bent.visible = false;
-    this.addChild(this.whole, this.bent);
   }
 
   /** `strength` from 0 to 1. */
   bulge(hit: Spot, strength: number): void {
     // The ball still rubs along it then.
-    if (this.bent.visible) return;
-    this.show(true);
+    if (this.swinging.visible) return;
     // All others stay as they lie.
-    const pieces = this.pieces.filter(({ x, y }) => Math.hypot(x - hit.x, y - hit.y) < 3 * WIDE);
+    const near = this.columns.filter(({ x }) => Math.abs(x - hit.x) < REACH);
+    const pieces = near
+      .flatMap((column) => column.pieces)
+      .filter(({ x, y }) => Math.hypot(x - hit.x, y - hit.y) < REACH);
+    for (const column of this.columns) {
+      column.bent.visible = near.includes(column);
+      column.straight.visible = !column.bent.visible;
+    }
+    this.show(true);
     this.tweens.value(
       0,
       1,
@@ -67,9 +90,9 @@ export class Net extends Container {
     );
   }
 
-  private show(swinging: boolean): void {
-    this.whole.visible = !swinging;
-    this.bent.visible = swinging;
+  private show(isSwinging: boolean): void {
+    this.whole.visible = !isSwinging;
+    this.swinging.visible = isSwinging;
   }
 
   /** The strings around the hit are drawn towards it. Each piece reaches to where the next one begins. */
