@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { seeded } from '../../../platform/random.ts';
-import { noScores, storedLevel, storedScores } from './progress.ts';
+import { keepStored, noScores, storedLevel, storedScores } from './progress.ts';
 import { TestMatch } from './test-match.fixture.ts';
 
 /** Gloves that nobody moves stay out of the way. */
@@ -138,4 +138,13 @@ test('damaged records open the first match and keep no score', () => {
   expect(storedScores(JSON.stringify(scores))).toEqual(scores);
   for (const text of [null, '', '{', '[1,2]', '{"length":10}', JSON.stringify([...scores.slice(1), 'x'])])
     expect(storedScores(text)).toEqual(noScores());
+});
+
+test('what another window has stored meanwhile is kept where it is more', () => {
+  const progress = { s_iLastLevel: 3, s_aScores: [15, 20, 0] };
+  keepStored(progress, '4', '[10,25,5]');
+  expect(progress).toEqual({ s_iLastLevel: 4, s_aScores: [15, 25, 5] });
+  keepStored(progress, null, null);
+  keepStored(progress, '2', 'x');
+  expect(progress).toEqual({ s_iLastLevel: 4, s_aScores: [15, 25, 5] });
 });

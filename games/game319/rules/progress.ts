@@ -28,3 +28,11 @@ export function storedScores(text: string | null, matches = MATCHES): number[] {
   }
   return noScores(matches);
 }
+
+/** The game may be open in another window, too: what was stored there is kept where it is more. */
+export function keepStored(progress: Progress, level: string | null, scores: string | null): void {
+  const { s_aScores: known } = progress;
+  const stored = storedScores(scores, known.length);
+  if (level !== null) progress.s_iLastLevel = Math.max(progress.s_iLastLevel, storedLevel(level, known.length));
+  progress.s_aScores = known.map((score, i) => Math.max(score, stored[i]!));
+}

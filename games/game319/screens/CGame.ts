@@ -12,10 +12,10 @@ import { Sparks } from '../../../kits/class-per-file-studio/motion/Sparks.ts';
 import type { Spot } from '../../../kits/class-per-file-studio/numbers.ts';
 import { seenArea } from '../../../kits/class-per-file-studio/sizing.ts';
 import { playSound, setVolume } from '../../../kits/class-per-file-studio/sound.ts';
-import { saveItem } from '../../../kits/class-per-file-studio/storage.ts';
+import { getItem, saveItem } from '../../../kits/class-per-file-studio/storage.ts';
 import { progress, settings, visit } from '../page-names.ts';
 import { Match } from '../rules/Match.ts';
-import { LEVEL_KEY, SCORES_KEY } from '../rules/progress.ts';
+import { keepStored, LEVEL_KEY, SCORES_KEY } from '../rules/progress.ts';
 import { readTuning, velocityBall } from '../rules/settings.ts';
 import type { TuningRecord } from '../rules/tuning.ts';
 import { texts } from '../texts.ts';
@@ -268,6 +268,7 @@ export class CGame extends Match implements GameScreen {
   }
 
   protected progressMade(): void {
+    keepStored(progress, getItem(LEVEL_KEY), getItem(SCORES_KEY));
     saveItem(LEVEL_KEY, progress.s_iLastLevel);
     saveItem(SCORES_KEY, JSON.stringify(progress.s_aScores));
   }

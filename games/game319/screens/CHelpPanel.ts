@@ -15,6 +15,7 @@ import type { CGame } from './CGame.ts';
 import { CGloves } from './CGloves.ts';
 import { firstBall } from './first-ball.ts';
 import { lettering } from './lettering.ts';
+import { addPanelFrame } from './upright.ts';
 
 const { CANVAS_WIDTH_HALF: X, CANVAS_HEIGHT_HALF: Y } = settings;
 const SWAY = 100;
@@ -31,7 +32,8 @@ export class CHelpPanel {
     const { layer } = this;
     layer.position.set(iXPos, iYPos);
     const shade = layer.addShade(0.5);
-    const board = layer.addChild(new Container());
+    const frame = addPanelFrame(layer);
+    const board = frame.addChild(new Container());
     board.addChild(createCentred(oSprite, X, Y));
     board.addChild(new GameText(texts.TEXT_HOW_TO_PLAY, X, 178, { ...lettering(50), wrap: 500 }));
     const { s_bMobile } = globals;
@@ -45,7 +47,7 @@ export class CHelpPanel {
     const tap = { release: (_: Touch, cancelled: boolean) => cancelled || this._onExitHelp(), hand: true };
     listen(shade, tap);
     listen(board, tap);
-    const next = new CGfxButton(X, 564, getSprite('but_continue'), layer);
+    const next = new CGfxButton(X, 564, getSprite('but_continue'), frame);
     next.addEventListener(ON_MOUSE_UP, this._onExitHelp, this);
     next.pulseAnimation();
     this.animGloves();

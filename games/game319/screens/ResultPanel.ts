@@ -1,9 +1,8 @@
-import { Container, type Texture } from 'pixi.js';
+import type { Texture } from 'pixi.js';
 import { getSprite, globals, main } from '../../../kits/class-per-file-studio/globals.ts';
 import { Layer } from '../../../kits/class-per-file-studio/Layer.ts';
 import { createCentred } from '../../../kits/class-per-file-studio/motion/sprites.ts';
 import { ON_MOUSE_DOWN } from '../../../kits/class-per-file-studio/settings.ts';
-import { seenArea } from '../../../kits/class-per-file-studio/sizing.ts';
 import { GameText, type TextOptions } from '../../../kits/class-per-file-studio/texts/GameText.ts';
 import { CGfxButton } from '../../../kits/class-per-file-studio/widgets/CGfxButton.ts';
 import { Hero } from '../../../kits/class-per-file-studio/widgets/Hero.ts';
@@ -11,14 +10,13 @@ import { cubic, type Ease } from '../../../platform/ease.ts';
 import { settings } from '../page-names.ts';
 import type { CGame } from './CGame.ts';
 import { golden } from './lettering.ts';
+import { addPanelFrame } from './upright.ts';
 
 const { CANVAS_WIDTH_HALF, CANVAS_HEIGHT_HALF, CANVAS_HEIGHT } = settings;
 /** Where the keeper stands, and the middle of all that is written beside him. */
 const KEEPER = { x: 424, y: 624, height: 560 };
 export const COLUMN = 732;
 const SLOT_Y = 314;
-/** An upright window has room for a larger board. */
-const UPRIGHT = 1.16;
 const WAIT = 0.25;
 const RISE = 1.25;
 const LIGHTEN = 0.4;
@@ -33,12 +31,7 @@ export class ResultPanel {
   private isCounted = false;
 
   constructor(board: Texture) {
-    const frame = this.layer.addChild(new Container());
-    frame.pivot.set(CANVAS_WIDTH_HALF, CANVAS_HEIGHT_HALF);
-    frame.position.copyFrom(frame.pivot);
-    const { left, top, right, bottom } = seenArea();
-    if (bottom - top > right - left) frame.scale.set(UPRIGHT);
-    this.group = new Layer(frame);
+    this.group = new Layer(addPanelFrame(this.layer));
     this.group.addChild(createCentred(board, CANVAS_WIDTH_HALF, CANVAS_HEIGHT_HALF));
     this.group.y = CANVAS_HEIGHT;
   }

@@ -1,0 +1,15 @@
+import { Container } from 'pixi.js';
+import { seenArea } from '../../../kits/class-per-file-studio/sizing.ts';
+import { settings } from '../page-names.ts';
+
+const LARGER = 1.16;
+
+/** For a panel: an upright window has room for a larger one, and makes its words small. */
+export function addPanelFrame(parent: Container): Container {
+  const frame = parent.addChild(new Container());
+  frame.pivot.set(settings.CANVAS_WIDTH_HALF, settings.CANVAS_HEIGHT_HALF);
+  frame.position.copyFrom(frame.pivot);
+  const { left, top, right, bottom } = seenArea();
+  if (bottom - top > right - left) frame.scale.set(LARGER);
+  return frame;
+}
