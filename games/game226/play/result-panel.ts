@@ -91,8 +91,9 @@ export class ResultPanel {
   resize(): void {
     const { width: w, height: h, upright } = this.game;
     this.view.position.set(upright ? w / 2 + 35 : w / 2, upright ? h / 2 : h / 2 - 85);
-    // Two players have no figures above their faces.
-    const bare = this.game.projectInfo.mode === 2 && !this.reason.visible ? (upright ? 280 : 130) : 0;
+    // Two players have no figures above their faces; an upright board grows for both a cup and a reason.
+    let bare = this.game.projectInfo.mode === 2 && !this.reason.visible ? (upright ? 280 : 130) : 0;
+    if (upright && this.reason.visible && this.playerWin.visible) bare = -110;
     const below = upright ? BELOW : 0;
     const high = (upright ? LONG : WIDE) + below - bare;
     this.back.resize(upright ? WIDE + 40 : LONG, high);
@@ -108,6 +109,8 @@ export class ResultPanel {
       item.position.set(...(upright ? portrait : landscape));
     place(this.playerWin, [-433, -272], [-240, -390]);
     if (this.game.projectInfo.mode === 2) place(this.reason, [0, -206], [0, -220]);
+    // The cup has the place, and it was the computer's fault.
+    else if (this.playerWin.visible) place(this.reason, [318, -108], [0, -484]);
     else place(this.reason, [-318, -182], [-150, -330]);
     place(this.bestIcon, [220, -246], [80, -346]);
     place(this.best, [300, -249], [170, -349]);
