@@ -108,9 +108,10 @@ export class MatchRoom extends Room {
   private look(): void {
     for (const [seat, member] of this.members) {
       member.sent = 0;
-      member.silence += TICK;
-      if (this.wasFull && member.silence >= SILENT + KEPT) this.dismiss(seat);
-      else this.mark(member, !member.client || (this.wasFull && member.silence >= SILENT));
+      // Who waits for the others has nothing to say.
+      member.silence = this.wasFull ? member.silence + TICK : 0;
+      if (member.silence >= SILENT + KEPT) this.dismiss(seat);
+      else this.mark(member, !member.client || member.silence >= SILENT);
       member.beat();
     }
   }

@@ -9,7 +9,7 @@ export class Member {
   readonly post = new Post<Letter>();
   /** What he has sent of late, in letters. */
   sent = 0;
-  /** Seconds since his game has said something, or his line was cut. */
+  /** Seconds since all had come, his game has said something, or he was on a new line. */
   silence = 0;
   isAway = false;
   /** The secrets by which he comes back: one for each line that he has had, the newest last. */

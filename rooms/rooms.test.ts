@@ -152,6 +152,18 @@ test.concurrent('whose game stands still is away; after 10 s more he has left', 
   host.room.leave();
 });
 
+test.concurrent('who has waited long for the other one is there when he comes', async ({ expect }) => {
+  const rooms = new ServerRooms(server.address);
+  const host = await enter(rooms, { name: 'LONG' });
+  // Longer than a game in a full room may be silent.
+  await new Promise((go) => setTimeout(go, 12_000));
+  const guest = await enter(rooms, { name: 'LONG' });
+  await new Promise((go) => setTimeout(go, 1000));
+  expect([host.log, guest.log]).toEqual([['2  came'], []]);
+  expect(guest.room.players.map(({ isAway }) => isAway)).toEqual([false, false]);
+  for (const { room } of [host, guest]) room.leave();
+});
+
 test('without a service the search fails at once', async () => {
   await expect(enter(new ServerRooms(''))).rejects.toThrow();
   await expect(enter(new ServerRooms('ws://localhost:1'))).rejects.toThrow();
