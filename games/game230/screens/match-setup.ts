@@ -47,7 +47,7 @@ export class MatchSetup extends PlayMenu {
     colours.position.set(middle - colours.width / 2, columnsHeight + 30 + cube.height + 20 - rise);
     const cubeTop = isWide ? Math.min(65, colours.y - cube.height - 8) : columnsHeight + 30;
     cube.position.set(middle - cube.width / 2, cubeTop);
-    hints.position.set(middle - hints.width / 2, colours.y + colours.height + 50);
+    hints.position.set(middle - hints.width / 2, colours.y + colours.height + 30);
     this.markCube();
   }
 

@@ -237,7 +237,8 @@ export class MovieClipExt extends Container {
       this.playCallback = null;
       callback(this);
     }
-    this.showFrame();
+    // Another picture in the tree has the renderer go through all of it anew: not for what nobody sees.
+    if (this.visible || milliseconds === 0) this.showFrame();
   }
 
   /** Its level is over, or nobody needs it any more. Who still holds it may go on setting its place. */
