@@ -167,8 +167,8 @@ const sheet = (name: string, frames: Record<string, AtlasFrame>): Recipe =>
 export const menuSheet = (more: Record<string, AtlasFrame> = {}): Recipe => sheet('menus', { ...menuFrames, ...more });
 export const cupSheet = (more: Record<string, AtlasFrame>): Recipe => sheet('cup', { ...teamFrames, ...more });
 
-/** Who hangs his head when a cup is lost, or cheers, 150 × 210 units. */
-const heroes = (who: Who): Record<string, AtlasFrame> => {
+/** Who hangs his head when a cup is lost, or cheers, 150 × 210 units, in clothes of his own. */
+export const ownHeroes = (who: Who): Record<string, AtlasFrame> => {
   const size = { w: 150 * K, h: 210 * K, px: 176 * K, yaw: 14, who };
   return {
     beaten: hero({ ...size, pose: beaten, mood: MOODS.sad }),
@@ -177,7 +177,10 @@ const heroes = (who: Who): Record<string, AtlasFrame> => {
 };
 
 /** The same with shirts, by which football teams are known: for rows and pairs, for the bracket, and large ones. */
-export const cupInterface = (who: Who, more: Record<string, AtlasFrame> = {}): Recipe[] => [
+export const cupInterface = (
+  heroes: Record<string, AtlasFrame> = {},
+  more: Record<string, AtlasFrame> = {},
+): Recipe[] => [
   menuSheet(more),
-  cupSheet({ ...heroes(who), ...shirtFrames(76), ...shirtFrames(40, '_small'), ...shirtFrames(280, '_large') }),
+  cupSheet({ ...heroes, ...shirtFrames(76), ...shirtFrames(40, '_small'), ...shirtFrames(280, '_large') }),
 ];

@@ -13,6 +13,7 @@ import menus from './assets/tables/menus.json';
 import shooter from './assets/tables/shooter.json';
 import shooterstripes from './assets/tables/shooterstripes.json';
 import sounds from './assets/tables/sounds.json';
+import talltree from './assets/tables/talltree.json';
 import titletext from './assets/tables/titletext.json';
 import teamcolours from './assets/teamcolours.json';
 import teams from './assets/teams_world.json';
@@ -34,8 +35,9 @@ export const FILES = cupFiles({
       places({ stadium: 'stadium' }),
       sheets({ match, goal, shooter, shooterstripes, defender, defenderstripes }),
     ],
+    tree: [sheets({ talltree })],
     tall: [places({ stadiumtall: 'stadium-tall' })],
   },
 });
 
-export const NEEDS = cupNeeds('goalkeeperAction');
+export const NEEDS = cupNeeds('goalkeeperAction', { knockoutPhase: ['cup', 'tree'] });

@@ -6,6 +6,7 @@ import audience from './assets/tables/audience.json';
 import bigtext from './assets/tables/bigtext.json';
 import cup from './assets/tables/cup.json';
 import headline from './assets/tables/headline.json';
+import heroes from './assets/tables/heroes.json';
 import keeper from './assets/tables/keeper.json';
 import keepershirt from './assets/tables/keepershirt.json';
 import match from './assets/tables/match.json';
@@ -37,8 +38,14 @@ export const FILES = cupFiles({
       places({ stadium: 'stadium' }),
       sheets({ match, audience, keeper, keepershirt, shooter, shootershirt, shootershorts }),
     ],
+    heroes: [sheets({ heroes })],
     papers: [places({ stadiumtall: 'stadium-tall' }), sheets({ papers }), font('headline', FONTS)],
   },
 });
 
-export const NEEDS = cupNeeds('ballFlight3', { mainMenu: ['menu'], results: ['cup', 'papers'] });
+export const NEEDS = cupNeeds('ballFlight3', {
+  mainMenu: ['menu'],
+  results: ['cup', 'papers'],
+  knockoutPhase: ['cup', 'heroes'],
+  gameOver: ['cup', 'heroes'],
+});

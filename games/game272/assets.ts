@@ -5,6 +5,7 @@ import phrases from './assets/phrases.json';
 import bigtext from './assets/tables/bigtext.json';
 import cup from './assets/tables/cup.json';
 import headline from './assets/tables/headline.json';
+import heroes from './assets/tables/heroes.json';
 import keeper from './assets/tables/keeper.json';
 import keepershirt from './assets/tables/keepershirt.json';
 import match from './assets/tables/match.json';
@@ -30,6 +31,7 @@ export const FILES = cupFiles({
     menu: [sheets({ menu })],
     cup: [sheets({ cup })],
     match: [places({ meadow: 'meadow' }), sheets({ match, keeper, keepershirt })],
+    heroes: [sheets({ heroes })],
     papers: [sheets({ papers }), font('headline', FONTS), places({ meadowtall: 'meadow-tall' })],
   },
 });
@@ -39,4 +41,6 @@ export const NEEDS = cupNeeds('ballFlight3', {
   beforeMatch: ['cup', 'papers'],
   matchIntro: ['cup', 'match'],
   results: ['cup', 'papers'],
+  interAd: ['cup', 'heroes'],
+  gameOver: ['cup', 'heroes'],
 });

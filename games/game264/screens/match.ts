@@ -98,7 +98,9 @@ export function match(cup: HoopsCup): CupScreen {
       sound.play(hasWon ? 'win' : 'lose');
       if (hasWon) court.cheer(3);
     });
-    screen.wait(0.9 * SLOW + 1.7, () => showResult({ hasWon, coins, score: score().join(':') }));
+    // As the two stand beside it: the winner first.
+    const result = [...game.points].sort((one, other) => other - one).join(':');
+    screen.wait(0.9 * SLOW + 1.7, () => showResult({ hasWon, coins, score: result }));
   };
 
   screen.rule((seconds) => {

@@ -91,8 +91,8 @@ export const howToPlay: HowToPlay = (screen, layer) => {
   // It comes from below, as the player's own.
   hand.flipped = true;
   const plates = Array.from({ length: ROW }, (_, i) => [
-    layer.picture('gloveplate', 358 + 42 * i, 262, 40, 37),
-    layer.picture('glovesign', 358 + 42 * i, 261, 38, 38, { frame: i % 2 }),
+    layer.picture('gloveplate', 362 + 38 * i, 273, 35, 32),
+    layer.picture('glovesign', 362 + 38 * i, 272, 33, 33, { frame: i % 2 }),
   ]);
   screen.write(layer, 'bigtext', 400, 315, () => lines(say(cup, LESSONS[page]!.text)), {
     scale: 0.76,

@@ -3,6 +3,7 @@ import { cupGround } from '../../../art/cups/ground.ts';
 import { cupInterface } from '../../../art/cups/interface.ts';
 import { cupLetters, paperLetters } from '../../../art/cups/letters.ts';
 import { paperPictures } from '../../../art/cups/paper-pictures.ts';
+import { teamHeroes } from '../../../art/cups/team-heroes.ts';
 import type { Recipe } from '../../../art/recipe.ts';
 import { stadium } from '../../../art/world/index.ts';
 import { striker } from './parts/striker.ts';
@@ -15,7 +16,8 @@ const ground = cupGround((w, h) => stadium(w, h, { night: true, at: [0, 4.5, 0],
 
 export default [
   ...cupLetters,
-  ...cupInterface(striker),
+  teamHeroes(striker),
+  ...cupInterface(),
   ground,
   ...paperLetters,
   paperPictures,

@@ -5,6 +5,7 @@ import { cupLetters, paperLetters } from '../../../art/cups/letters.ts';
 import { keeperPictures, matchPictures } from '../../../art/cups/match-pictures.ts';
 import { paperPictures } from '../../../art/cups/paper-pictures.ts';
 import { studioLogo } from '../../../art/cups/studio-logo.ts';
+import { teamHeroes } from '../../../art/cups/team-heroes.ts';
 import type { Recipe } from '../../../art/recipe.ts';
 import { ICONS, TONES } from '../../../art/ui/index.ts';
 import { meadow } from '../../../art/world/places/country/lands.ts';
@@ -19,11 +20,15 @@ const ground = cupGround((w, h) => openGround(w, h, meadow, { horizon: 0.46, eye
 
 export default [
   ...cupLetters,
-  ...cupInterface(captain, {
-    studiologo: painted(250, 76, studioLogo),
-    'fullscreen/00': key(56, 56, { tone: TONES.blue, icon: ICONS.expand }),
-    'fullscreen/01': key(56, 56, { tone: TONES.blue, icon: ICONS.shrink }),
-  }),
+  teamHeroes(captain),
+  ...cupInterface(
+    {},
+    {
+      studiologo: painted(250, 76, studioLogo),
+      'fullscreen/00': key(56, 56, { tone: TONES.blue, icon: ICONS.expand }),
+      'fullscreen/01': key(56, 56, { tone: TONES.blue, icon: ICONS.shrink }),
+    },
+  ),
   ground,
   ...paperLetters,
   paperPictures,

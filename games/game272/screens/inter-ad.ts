@@ -1,6 +1,6 @@
-import { Sine } from '../../../kits/event-sheet/behaviours/sine.ts';
 import { say, teamName } from '../../../kits/event-sheet/cups/cup.ts';
 import type { CupScreen } from '../../../kits/event-sheet/cups/parts/cup-screen.ts';
+import { teamHero } from '../../../kits/event-sheet/cups/parts/team-hero.ts';
 import { interAd as advertScreen } from '../../../kits/event-sheet/cups/screens/inter-ad.ts';
 import type { LeagueCup } from '../league-cup.ts';
 import { afterMatch, closeMatch } from '../rules/knockout.ts';
@@ -21,8 +21,7 @@ export function interAd(cup: LeagueCup): CupScreen {
   const layer = screen.layer('result');
   screen.enlarge(600, layer);
   layer.picture('panel', 400, 266, 560, 244);
-  const hero = layer.picture(hasWon ? 'glad' : 'beaten', 212, 370, 150, 210, { originY: 1 });
-  if (hasWon) hero.does(new Sine(hero, 'y', { period: 0.7, magnitude: 4 }));
+  teamHero(screen, layer, hasWon, 212, 370);
   screen.write(layer, 'titletext', 452, 184, 'FINAL RESULT:', { scale: 0.5 });
   screen.write(layer, 'titletext', 452, 238, score.join(':'), { scale: 1.4 });
   const sides = isHome ? [state.myTeamID, state.myOpponentId] : [state.myOpponentId, state.myTeamID];

@@ -23,6 +23,8 @@ export interface CupChoices {
   howToPlay: HowToPlay;
   /** Sets what a match begins with, beyond what every match does. */
   prepareMatch?(): void;
+  /** Whether one plays the goalkeeper, who wears clothes of his own. */
+  isKeeper?: boolean;
   /** Off for a game without newspapers: it has no headlines to load. */
   hasPapers?: boolean;
   /** Pictures that stand on buttons in place of these captions. */

@@ -1,6 +1,6 @@
-import { Sine } from '../../behaviours/sine.ts';
 import { type Cup, say } from '../cup.ts';
 import { CupScreen } from '../parts/cup-screen.ts';
+import { teamHero } from '../parts/team-hero.ts';
 import { moreGames } from './main-menu.ts';
 
 /** The end of the cup for a player who is out. */
@@ -15,8 +15,7 @@ export function gameOver(cup: Cup): CupScreen {
   strip.picture('panel', 400, 226, 560, 250);
   const layer = screen.layer('texts');
   screen.write(layer, 'titletext', 452, 146, 'SORRY, YOU LOST...', { scale: 0.62, most: 380 });
-  const hero = layer.picture('beaten', 212, 334, 150, 210, { originY: 1 });
-  hero.does(new Sine(hero, 'angle', { period: 3.4, magnitude: 1 }));
+  teamHero(screen, layer, false, 212, 334);
   const { totalPointsInTheCup: total } = state;
   screen.write(layer, 'bigtext', 452, 192, 'TOTAL SCORE:', { scale: 0.8 });
   screen.write(layer, 'titletext', 452, 244, functions.thsndSeparator(total), { scale: 1.3, most: 340 });

@@ -26,6 +26,8 @@ export const interAd =
     );
     const closed = () => {
       screen.time.to(button.at, { y: 100 }, 0.6);
+      // Near the thumb.
+      button.upright = { x: 400, y: 520 };
       if (text === undefined) screen.time.to(words, { opacity: 0 }, 0.3);
     };
     screen.wait(0, () => showInterstitial(cup, closed));

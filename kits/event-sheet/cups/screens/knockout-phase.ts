@@ -1,9 +1,12 @@
 import { Sine } from '../../behaviours/sine.ts';
 import { spring } from '../../behaviours/spring.ts';
+import type { Layer } from '../../scene/layer.ts';
 import { type Cup, teamName } from '../cup.ts';
 import { CupScreen } from '../parts/cup-screen.ts';
 import { fireworks } from '../parts/fireworks.ts';
 import { askToRate } from '../parts/rating.ts';
+import { teamHero } from '../parts/team-hero.ts';
+import { isUpright } from '../parts/upright.ts';
 import { myPlace, playBracket, WINNER } from '../rules/bracket.ts';
 import { numberAt } from '../rules/state.ts';
 import type { TeamPickOptions } from './team-pick.ts';
@@ -20,14 +23,27 @@ const PLACES: readonly (readonly [x: number, y: number])[] = [
 ];
 const OUT = 42;
 
+/** The tree of a window held upright: its picture around the middle of the screen, and the places on it. */
+interface TallTree {
+  picture: string;
+  width: number;
+  height: number;
+  places: typeof PLACES;
+}
+/** What stands above and below it: the title, and the way on. */
+const TITLE = 305;
+const BUTTONS = 150;
+
 interface KnockoutOptions extends Pick<TeamPickOptions, 'emblem'> {
   /** A team's name as its narrow place shows it. */
   name?(cup: Cup, team: number): string;
+  /** For a game that also runs in a window held upright. */
+  tall?: TallTree;
 }
 
 /** The way to the final: sixteen teams, and who has come how far. */
 export const knockoutPhase =
-  ({ emblem, name = teamName }: KnockoutOptions = {}) =>
+  ({ emblem, name = teamName, tall }: KnockoutOptions = {}) =>
   (cup: Cup): CupScreen => {
     const screen = new CupScreen(cup, 'knockoutPhase');
     const { state, choices, sound } = cup;
@@ -35,42 +51,67 @@ export const knockoutPhase =
     const places = state.bracketArray;
     const hasWon = myPlace(cup) === WINNER;
     screen.title('ROAD TO THE FINAL', 28);
-    const tree = screen.layer('cup_tree');
-    tree.picture('cup_tree', 400, 225, 800, 450);
-    const teams = screen.layer('teams, flags');
     const put = emblem ?? ((on, ...shirt) => void on.shirt(...shirt));
-    PLACES.forEach(([x, y], place) => {
-      const team = numberAt(places, place);
-      if (places.at(place) === -1) return;
-      const isMine = team === state.myTeamID;
-      if (isMine && place < WINNER)
-        tree.picture('ownplace', x - 12, y - 9.8, 126, 20, { originX: 0, originY: 0, frame: place % 2 });
-      const above = 16 + Math.floor(place / 2);
-      const isOut = place < WINNER && places.at(above) !== -1 && places.at(above) !== team;
-      const size = place === WINNER ? 30 : 18;
-      const from = teams.things.length;
-      put(screen, teams, () => team, x, y, size, { group: 'table', index: place });
-      screen.write(teams, 'bigtext', x + (place === WINNER ? 20 : 13), y, () => name(cup, team), {
-        align: 'left',
-        scale: place === WINNER ? 0.8 : 0.56,
-        most: place === WINNER ? 104 : 92,
+    const show = (tree: TallTree): Layer[] => {
+      const below = screen.layer(tree.picture);
+      below.picture(tree.picture, 400, 225, tree.width, tree.height);
+      const teams = screen.layer('teams, flags');
+      tree.places.forEach(([x, y], place) => {
+        const team = numberAt(places, place);
+        if (places.at(place) === -1) return;
+        const isMine = team === state.myTeamID;
+        if (isMine && place < WINNER)
+          below.picture('ownplace', x - 12, y - 9.8, 126, 20, { originX: 0, originY: 0, frame: place % 2 });
+        const above = 16 + Math.floor(place / 2);
+        const isOut = place < WINNER && places.at(above) !== -1 && places.at(above) !== team;
+        const size = place === WINNER ? 30 : 18;
+        const from = teams.things.length;
+        put(screen, teams, () => team, x, y, size, { group: 'table', index: place });
+        screen.write(teams, 'bigtext', x + (place === WINNER ? 20 : 13), y, () => name(cup, team), {
+          align: 'left',
+          scale: place === WINNER ? 0.8 : 0.56,
+          most: place === WINNER ? 104 : 92,
+        });
+        if (isOut) for (const thing of teams.things.slice(from)) thing.opacity = OUT;
       });
-      if (isOut) for (const thing of teams.things.slice(from)) thing.opacity = OUT;
-    });
+      return [below, teams];
+    };
+    const wideTree = show({ picture: 'cup_tree', width: 800, height: 450, places: PLACES });
+    const tallTree = tall ? show(tall) : [];
 
-    const cupPicture = screen.layer('cup').picture('trophy', 690, 128, 126, 140);
+    const stage = screen.layer('cup');
+    const cupPicture = stage.picture('trophy', 690, 128, 126, 140);
+    const words = screen.write(stage, 'titletext', 690, 310, 'CHAMPIONS!', { scale: 0.62, most: 210 });
+    words.visible = hasWon;
+    const champions = screen.layer('champions');
+    if (tall)
+      screen.does({
+        follow() {
+          const isTall = isUpright(screen);
+          for (const layer of wideTree) layer.visible = !isTall;
+          for (const layer of tallTree) layer.visible = isTall;
+          const { y, w, h } = screen.seen;
+          const zoom = Math.min(w / (tall.width + 14), (h - TITLE - BUTTONS) / tall.height);
+          for (const layer of [...tallTree, stage, champions]) {
+            layer.zoom = isTall ? zoom : 1;
+            layer.y = isTall ? y + h - BUTTONS - (zoom * tall.height) / 2 - screen.height / 2 : 0;
+          }
+          // Above and below the winner there is room.
+          Object.assign(cupPicture, isTall ? { x: 566, y: -36 } : { x: 690, y: 128 });
+          Object.assign(words, isTall ? { x: 566, y: 271, zoom: 0.76 } : { x: 690, y: 310, zoom: 1 });
+          champions.x = isTall ? zoom * 34 : 0;
+          champions.y += isTall ? zoom * 112 : 0;
+        },
+      });
     const buttons = screen.layer('HUD');
+    screen.enlarge(560, buttons);
     const on = { look: 'next', edges: ['right', 'bottom'], isMain: true } as const;
     if (hasWon) {
       fireworks(screen.layer('Fireworks'), cup.random, [120, 60, 560, 220]);
       spring(screen, cupPicture, 0.3, 0.8);
       cupPicture.does(new Sine(cupPicture, 'angle', { period: 2, magnitude: 5 }));
-      screen.write(buttons, 'titletext', 690, 310, 'CHAMPIONS!', { scale: 0.62, most: 210 });
       // Where shirts stand for the teams somebody wears one.
-      if (!emblem) {
-        const hero = buttons.picture('glad', 536, 442, 129, 180, { originY: 1 });
-        hero.does(new Sine(hero, 'y', { period: 0.7, magnitude: 4 }));
-      }
+      if (!emblem) teamHero(screen, champions, true, 536, 442, 0.86);
       sound.stop();
       sound.play('cup');
       if (!cup.isOver) choices.endCup(true);
