@@ -9,9 +9,12 @@ const HOME_SCREEN = [
   '<link rel="apple-touch-icon" href="icon-256.png">',
 ].join('\n');
 
+/** What the loading screen is made of. */
+const FIRST = ['images/login.webp', 'images/first.webp'];
+
 export default manifest({
   folder: 'game233',
   name: 'Button Football',
   orientation: 'landscape',
-  page: { ...eventSheetPage('Quillmar', '#1b1d55'), head: HOME_SCREEN },
+  page: { ...eventSheetPage('Quillmar', '#1b1d55', FIRST), head: HOME_SCREEN },
 });

@@ -7,9 +7,9 @@ const VIEWPORT =
 
 /**
  * The start page of these games: a canvas over the whole window, started by the page itself. A ring turns until the
- * first screen is there.
+ * first screen is there. `pictures` are those that it waits for: they come while the game still gets hold of its canvas.
  */
-export const eventSheetPage = (title: string, around: string): OwnPage => ({
+export const eventSheetPage = (title: string, around: string, pictures: readonly string[] = []): OwnPage => ({
   kind: 'own',
   title,
   viewport: VIEWPORT,
@@ -17,7 +17,7 @@ export const eventSheetPage = (title: string, around: string): OwnPage => ({
 #content { position: fixed; inset: 0; }
 ${waitingRing('#content:empty')}`,
   body: '<div id="content"></div>',
-  ready: 'startGame();',
+  ready: [...pictures.map((name) => `new Image().src = ${JSON.stringify(name)};`), 'startGame();'].join('\n'),
 });
 
 /** The same for a game that the distribution SDK starts. */
