@@ -1,6 +1,13 @@
-import type { Canvas } from '../../../../art/base/canvas.ts';
+import { type Canvas, newCanvas } from '../../../../art/base/canvas.ts';
 import { broadleaf, bush, chain, move, pine, placed, poplar, turnY } from '../../../../art/world/index.ts';
-import { around, blendOut, type Frame, onCanvas, widerFov } from '../../../../art/world/places/around.ts';
+import {
+  around,
+  blendOut,
+  type Frame,
+  onCanvas,
+  type Surroundings,
+  widerFov,
+} from '../../../../art/world/places/around.ts';
 import * as LANDS from '../../../../art/world/places/country/lands.ts';
 import { openGround, type Planted, rise } from '../../../../art/world/places/country/open-ground.ts';
 import { trapHouse } from '../../../../art/world/props/skeet/trap-house.ts';
@@ -8,6 +15,8 @@ import { trapHouse } from '../../../../art/world/props/skeet/trap-house.ts';
 export const CANVAS = { w: 1280, h: 768 };
 const HORIZON = 0.62;
 const FOV = 40;
+/** As it is above the canvas. */
+const SKY = '60,148,240';
 const HOUSES = { z: -35, left: -3.4, right: 17.4 };
 
 const TREES: Planted[] = [
@@ -37,8 +46,37 @@ function land({ beyondX, beyondY, k }: Frame): Canvas {
 }
 
 /** Tablets show a little more above and below, wide windows at the sides. */
-export const RANGE = { ...CANVAS, beyondX: 240, beyondY: 110, draw: land };
-export const rangeAround = (): Canvas => around(RANGE);
+const RANGE = { ...CANVAS, beyondX: 240, beyondY: 110, draw: land };
+const rangeAround = (): Canvas => around(RANGE);
+
+/** An upright window shows far more above and below: sky and meadow go on there. */
+const MORE = 790;
+export const WIDE_RANGE: Surroundings = {
+  ...RANGE,
+  beyondY: RANGE.beyondY + MORE,
+  draw(frame) {
+    const near = land({ ...frame, beyondY: RANGE.beyondY });
+    const { width: w, height: h } = near;
+    const top = Math.round(MORE * frame.k);
+    const [canvas, g] = newCanvas(w, h + 2 * top);
+    g.drawImage(near, 0, top);
+    // Each piece of the meadow is followed by its mirror image.
+    const piece = Math.round(h * 0.24);
+    for (let y = top + h, flip = -1; y < canvas.height; y += piece, flip = -flip) {
+      g.setTransform(1, 0, 0, flip, 0, flip < 0 ? y + piece : y);
+      g.drawImage(near, 0, h - piece, w, piece, 0, 0, w, piece);
+    }
+    g.resetTransform();
+    const sky = g.createLinearGradient(0, 0, 0, top + RANGE.beyondY * frame.k);
+    const blue = (alpha: number) => `rgba(${SKY},${alpha})`;
+    sky.addColorStop(0, blue(1));
+    sky.addColorStop(top / (top + RANGE.beyondY * frame.k), blue(1));
+    sky.addColorStop(1, blue(0));
+    g.fillStyle = sky;
+    g.fillRect(0, 0, w, top + RANGE.beyondY * frame.k);
+    return canvas;
+  },
+};
 
 const EDGES = { sides: 8, ends: 40 };
 export const range = (): Canvas => blendOut(onCanvas(RANGE), rangeAround(), EDGES);
