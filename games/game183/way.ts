@@ -15,7 +15,7 @@ export default {
       await game.wait(0.5);
     }
     // Nothing answers before the menu has come out of the dark.
-    while ((await game.read('LayoutName')) === 'Menu') {
+    for (let i = 0; i < 10 && (await game.read('LayoutName')) === 'Menu'; i++) {
       await game.wait(0.4);
       await tapAt(game, ...AGAINST_CLOCK);
       await game.wait(0.8);
