@@ -6,6 +6,8 @@ import { HEIGHT, WIDTH } from '../rules/pitch.ts';
 interface Place {
   x: number;
   y: number;
+  /** Times the size that it has otherwise. */
+  size?: number;
 }
 
 interface MenuLayout {
@@ -28,6 +30,8 @@ const WIDE = 900;
 const LARGEST = 1.62;
 /** The share of what a tall window shows more that comes above each row. */
 const SPREAD = 0.17;
+/** The title's size in a window that shows nothing more, and how much more it takes for the whole. */
+const TIGHT = { size: 0.86, room: 40 };
 
 const cell = (level: number, columns: number) => [level % columns, Math.floor(level / columns)] as const;
 
@@ -37,8 +41,8 @@ function upright({ y }: GameScreen['seen']): MenuLayout {
   return {
     zoom: 1,
     columns,
-    title: { x, y: 70 + 0.4 * y },
-    heading: { x, y: 156 - SPREAD * 0.5 * y },
+    title: { x, y: 71 + 0.4 * y, size: TIGHT.size + (1 - TIGHT.size) * Math.min(1, -y / TIGHT.room) },
+    heading: { x, y: 154 - SPREAD * 0.5 * y },
     credits: { x, y: 771 - y },
     tile(level) {
       const [column, row] = cell(level, columns);
@@ -82,10 +86,10 @@ export function keepInMenu<T extends Thing>(
   const { width, height } = thing;
   const follow = () => {
     const layout = menuLayout(screen);
-    const { x, y } = place(layout);
+    const { x, y, size = 1 } = place(layout);
     thing.place(x + dx * layout.zoom, y + dy * layout.zoom);
-    thing.width = width * layout.zoom;
-    thing.height = height * layout.zoom;
+    thing.width = width * layout.zoom * size;
+    thing.height = height * layout.zoom * size;
   };
   follow();
   thing.does({ follow });
