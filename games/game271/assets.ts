@@ -45,7 +45,7 @@ export const FILES = cupFiles({
 
 export const NEEDS = cupNeeds('ballFlight3', {
   mainMenu: ['menu'],
-  results: ['cup', 'papers'],
+  results: ['cup', 'papers', 'heroes'],
   knockoutPhase: ['cup', 'heroes'],
   gameOver: ['cup', 'heroes'],
 });

@@ -40,7 +40,7 @@ export const NEEDS = cupNeeds('ballFlight3', {
   mainMenu: ['menu'],
   beforeMatch: ['cup', 'papers'],
   matchIntro: ['cup', 'match'],
-  results: ['cup', 'papers'],
+  results: ['cup', 'papers', 'heroes'],
   interAd: ['cup', 'heroes'],
   gameOver: ['cup', 'heroes'],
 });

@@ -5,6 +5,7 @@ import { fireworks } from '../parts/fireworks.ts';
 import { newspaper } from '../parts/newspaper.ts';
 import { pairList } from '../parts/pair-list.ts';
 import { askToRate } from '../parts/rating.ts';
+import { teamHero } from '../parts/team-hero.ts';
 import { headline } from '../rules/headline.ts';
 import { GOALS, IS_OUT, playRound } from '../rules/knockout-round.ts';
 import { numberAt, TEAM } from '../rules/state.ts';
@@ -51,14 +52,21 @@ export function results(cup: Cup): CupScreen {
     fireworks(sky, random, [200, 100, 400, 200]);
     const stage = screen.layer('winner');
     screen.enlarge(640, stage);
-    const trophy = stage.picture('trophy', 240, 270, 198, 220);
+    const isMine = winner === state.myTeamID;
+    const trophy = stage.picture('trophy', isMine ? 190 : 240, 270, 198, 220);
     trophy.does(new Sine(trophy, 'angle', { period: 2, magnitude: 4 }));
-    screen.write(stage, 'titletext', 520, 220, 'WINNERS:', { scale: 0.8 });
-    screen.shirt(stage, () => winner, 420, 290, 70);
-    screen.write(stage, 'titletext', 470, 290, () => teamName(cup, winner), { align: 'left', scale: 0.8, most: 240 });
+    if (isMine) teamHero(screen, stage, true, 345, 392);
+    const x = isMine ? 460 : 420;
+    screen.write(stage, 'titletext', x + 100, 220, 'WINNERS:', { scale: 0.8 });
+    screen.shirt(stage, () => winner, x, 290, 70);
+    screen.write(stage, 'titletext', x + 46, 290, () => teamName(cup, winner), {
+      align: 'left',
+      scale: 0.8,
+      most: 200,
+    });
     home.does(new Sine(home, 'size', { period: 1, magnitude: 5 }));
     cup.sound.play('cup');
-    if (!cup.isOver) cup.choices.endCup(winner === state.myTeamID);
+    if (!cup.isOver) cup.choices.endCup(isMine);
     cup.isOver = true;
   } else {
     const next = { picture: 'next', size: 70, edges: ['right'], isMain: true } as const;
