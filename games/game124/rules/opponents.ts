@@ -33,10 +33,10 @@ export const getMaxRaces = ({ careerStage }: CareerData): number => racesInStage
 const isFinal = (career: CareerData) => career.careerRace === getMaxRaces(career);
 const model = (number: number) => clamp(number, 0, LAST_MODEL);
 
-/** Stage and race, added, are a place. */
+/** Stage and race, added, are a place. One after the other they lead through all three backgrounds. */
 const ROWS = [
-  200435, 5057, 33653, 94992, 184365, 22238, 369392, 65575, 89667, 343195, 20335, 103242, 96897, 19969, 62973, 54258,
-  33874, 142636, 19661, 141874, 56755, 354313,
+  2583511, 4895672, 248555, 94992, 5017864, 3850044, 1957481, 504566, 1396337, 1509866, 20335, 103242, 96897, 162491,
+  544297, 54258, 2012083, 142636, 19661, 345668, 4361429, 354313,
 ];
 
 /** A race that is lost and tried again meets the same opponent; quick races change with the player's money. */
