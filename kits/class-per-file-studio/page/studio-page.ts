@@ -32,7 +32,7 @@ body { background: #0c1034; }
 #canvas { position: absolute; left: 0; top: 0; }
 #block_game { position: fixed; inset: 0; display: none; background: ${stoppedColour ?? 'transparent'}; }
 #rotate { position: fixed; inset: 0; display: none; flex-direction: column; align-items: center; justify-content: center;
-  gap: 9vmin; background: #1a1d42; color: #fff; font: 700 7vmin ${fonts[0] ? `"${fonts[0]}", ` : ''}sans-serif; text-align: center; }
+  gap: 9vmin; background: #1a1d42; color: #fff; font: 7vmin ${fonts[0] ? `"${fonts[0]}", ` : ''}sans-serif; text-align: center; }
 #rotate::before { content: ""; box-sizing: border-box; width: 20vmin; height: 34vmin; border: solid #ffb422;
   border-width: 4vmin 1.6vmin; border-radius: 4vmin; animation: turn 2.4s ease-in-out infinite; }
 @keyframes turn { 0%, 20% { transform: rotate(${held}deg); } 60%, 100% { transform: rotate(${held - 90}deg); } }`,
