@@ -24,8 +24,9 @@ defineGame<World>({
       record: new StoredRecord(services.store, globals),
       stadium: new Stadium(services),
       night: 100,
+      wantsShop: false,
       settings: () => loadText('config.txt', 1),
-      restart: () => services.go('game'),
+      restart: (needs) => services.go('game', needs),
     };
   },
   publish: ({ globals }) => publish(globals, Object.keys(globals) as (keyof typeof globals)[]),

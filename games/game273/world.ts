@@ -4,7 +4,7 @@ import type { StoredRecord } from './rules/record.ts';
 import type { Stadium } from './stadium.ts';
 
 /** What lives on when the screen begins anew. */
-export interface World extends Pick<Services, 'sound' | 'random' | 'exit'> {
+export interface World extends Pick<Services, 'sound' | 'random' | 'loaded' | 'exit'> {
   globals: Globals;
   record: StoredRecord;
   stadium: Stadium;
@@ -12,6 +12,8 @@ export interface World extends Pick<Services, 'sound' | 'random' | 'exit'> {
   night: number;
   /** The text of the game's settings file, if there is one. */
   settings(): Promise<string | null>;
-  /** Begins the screen anew. */
-  restart(): void;
+  /** The shop was asked for before its pictures were there: it opens with the next screen. */
+  wantsShop: boolean;
+  /** Begins the screen anew, as soon as these groups of files are there. */
+  restart(needs?: readonly string[]): void;
 }

@@ -19,6 +19,8 @@ function newWorld(): World {
     stadium: { viewFor: () => ({ area: TALL, ending: '' }) } as unknown as Stadium,
     random: seeded('game'),
     night: 100,
+    loaded: () => 1,
+    wantsShop: false,
     settings: async () => null,
     restart: () => undefined,
     exit: () => undefined,
@@ -69,6 +71,22 @@ test('night falls on the way back to the menu, and it stays night for those who 
   const next = open(world);
   next.run(1 / 60);
   expect(next.night()).toBe(100);
+});
+
+test('a shop whose pictures are still on their way opens when they are there', () => {
+  const world = newWorld();
+  const asked: unknown[] = [];
+  world.restart = (needs) => void asked.push(needs);
+  world.loaded = () => 0.5;
+  const menu = open(world);
+  menu.run(0.2);
+  menu.tap(360, 867);
+  expect([asked, world.globals.move]).toEqual([[['shelves']], 0]);
+  world.loaded = () => 1;
+  open(world).run(0.2);
+  expect(world.globals.move).toBe(1);
+  open(world).run(0.2);
+  expect(world.globals.move).toBe(0);
 });
 
 test("the menu's ball goes up from where it is tapped", () => {

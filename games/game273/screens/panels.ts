@@ -17,6 +17,8 @@ const AT_MENU = -48;
 const AT_SHOP = -925;
 /** A panel that is so far from its place begins to fade, and at twice the way it has gone. */
 const AWAY = 300;
+/** Files without which the shop doesn't open. */
+const SHELVES = ['shelves'];
 /** Seconds in which the menu makes way for play. */
 const LEAVES = 0.3;
 
@@ -88,11 +90,18 @@ export class Panels {
   private greet(): void {
     for (const thing of this.menu.things) squash(this.screen, thing, 0.86);
     this.greeter.hop();
+    if (this.world.wantsShop) this.openShop();
   }
 
   private openShop(): void {
-    this.world.globals.move = 1;
-    this.shop.open();
+    const { world, shop } = this;
+    world.wantsShop = world.loaded(SHELVES) < 1;
+    if (world.wantsShop) {
+      world.restart(SHELVES);
+      return;
+    }
+    world.globals.move = 1;
+    shop.open();
   }
 
   private slide(): void {
