@@ -1,5 +1,5 @@
-import { playerLanguage } from '../../kits/event-sheet/services/language.ts';
 import { defineGame } from '../../kits/event-sheet/start.ts';
+import { playerLanguage } from '../../shell/language.ts';
 import { loadFirst, loadRest, NEEDS } from './assets.ts';
 import { publishWorld } from './page-names.ts';
 import { SCREEN } from './pitch.ts';

@@ -1,9 +1,9 @@
-import { playerLanguage } from '../../kits/event-sheet/services/language.ts';
 import { loadImage } from '../../platform/images.ts';
 import { LaterFiles } from '../../platform/later-files.ts';
 import { type Load, loadInTurn } from '../../platform/loading.ts';
 import type { SoundFormat, Sounds } from '../../platform/sound.ts';
 import { loadEffects, loadFirstSounds, loadLoops } from '../../platform/sound-files.ts';
+import { playerLanguage } from '../../shell/language.ts';
 import soundTable from './assets/tables/sounds.json';
 import { WORDS } from './rules/atlas.ts';
 import { LANGUAGES } from './rules/word-places.ts';

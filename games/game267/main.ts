@@ -1,5 +1,5 @@
-import { playerLanguage } from '../../kits/event-sheet/services/language.ts';
 import { defineGame } from '../../kits/event-sheet/start.ts';
+import { playerLanguage } from '../../shell/language.ts';
 import { loadFirst, loadLater, NEEDS } from './assets.ts';
 import { Ground } from './ground.ts';
 import { publishWorld } from './page-names.ts';

@@ -1,5 +1,5 @@
 import { publish } from '../../../platform/page-names.ts';
-import { playerLanguage } from '../services/language.ts';
+import { playerLanguage } from '../../../shell/language.ts';
 import { defineGame } from '../start.ts';
 import { type Cup, languageOf } from './cup.ts';
 import { readLeague } from './data-files.ts';
