@@ -48,7 +48,8 @@ export default {
     await choose(game, 1);
   },
   async play(game) {
-    await game.until('gameInfo.shotReset && (gameInfo.turn === "p1" || gameInfo.shotNum > 0)');
+    // The computer's break, perhaps a foul, and a new rack after it.
+    await game.until('gameInfo.shotReset && (gameInfo.turn === "p1" || gameInfo.shotNum > 0)', 60);
     if (await game.read('gameInfo.turn === "p1"')) await strikeAt(game, { x: 34500, y: 0 }, 1);
     await game.wait(3);
   },
