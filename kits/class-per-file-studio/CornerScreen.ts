@@ -1,9 +1,10 @@
 import type { Container } from 'pixi.js';
 import { globals, liveScreens, type Screen, settings } from './globals.ts';
 import { Layer } from './Layer.ts';
+import { toggleFullscreen } from './page/fullscreen.ts';
 import { seenArea } from './sizing.ts';
 import type { CToggle } from './widgets/CToggle.ts';
-import { createAudioToggle, createFullscreenToggle } from './widgets/switches.ts';
+import { createAudioToggle, createFullscreenToggle, toggleAudio } from './widgets/switches.ts';
 import type { Widget } from './widgets/Widget.ts';
 
 /** A button of the screen's own, or one of the switches that all screens offer where the device and the page allow it. */
@@ -67,6 +68,15 @@ export class CornerScreen implements Screen {
     this._oButFullscreen?.setActive(globals.s_bFullscreen);
   }
 
+  // What the switches do, and the page can do, too.
+  _onAudioToggle(): void {
+    toggleAudio();
+  }
+
+  _onFullscreenRelease(): void {
+    toggleFullscreen();
+  }
+
   unload(): void {
     liveScreens.delete(this);
     this.layer.remove();
@@ -91,9 +101,9 @@ export class CornerScreen implements Screen {
   }
 
   private create(button: CornerButton): Widget | undefined {
-    if (button === 'audio') return createAudioToggle(this.layer);
+    if (button === 'audio') return createAudioToggle(this.layer, () => this._onAudioToggle());
     if (button !== 'fullscreen') return button;
-    this._oButFullscreen = createFullscreenToggle(this.layer);
+    this._oButFullscreen = createFullscreenToggle(this.layer, () => this._onFullscreenRelease());
     return this._oButFullscreen;
   }
 }

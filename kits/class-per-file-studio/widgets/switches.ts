@@ -5,13 +5,15 @@ import { ON_MOUSE_UP } from '../settings.ts';
 import { isSoundEnabled } from '../sound.ts';
 import { CToggle } from './CToggle.ts';
 
+export function toggleAudio(): void {
+  globals.s_bAudioActive = !globals.s_bAudioActive;
+}
+
 /** The sound switch of a screen; none where the device gets no sound. */
-export function createAudioToggle(parent: Container): CToggle | undefined {
+export function createAudioToggle(parent: Container, release = toggleAudio): CToggle | undefined {
   if (!isSoundEnabled()) return undefined;
   const toggle = new CToggle(0, 0, getSprite('audio_icon'), globals.s_bAudioActive, parent);
-  toggle.addEventListener(ON_MOUSE_UP, () => {
-    globals.s_bAudioActive = !globals.s_bAudioActive;
-  });
+  toggle.addEventListener(ON_MOUSE_UP, release);
   // The page can switch the sound, too.
   ticker().animate({
     get destroyed() {
@@ -23,11 +25,11 @@ export function createAudioToggle(parent: Container): CToggle | undefined {
 }
 
 /** The fullscreen switch of a screen; none where the page can't or the game doesn't want to fill the screen. */
-export function createFullscreenToggle(parent: Container): CToggle | undefined {
+export function createFullscreenToggle(parent: Container, release = toggleFullscreen): CToggle | undefined {
   if (!canFullscreen()) return undefined;
   const toggle = new CToggle(0, 0, getSprite('but_fullscreen'), globals.s_bFullscreen, parent);
   toggle.addEventListener(ON_MOUSE_UP, () => {
-    toggleFullscreen();
+    release();
     // It turns when the page does, which may refuse.
     toggle.setActive(globals.s_bFullscreen);
   });
