@@ -21,6 +21,8 @@ export function start(studio: Studio): Motorbike {
     studio.load({
       assets: titleAssets(bike),
       later: laterAssets(areaOf(level), tables.aLevelData[level]!.sky, bike),
+      // Map and race: on a slow line nobody waits at the start for what he is to hear.
+      beforeEffects: 2,
       between: () => probeTilt(game),
       first: () => initSplash(game),
     });

@@ -29,6 +29,8 @@ interface LoadPlan {
   assets: readonly AssetEntry[];
   /** What the first screen can do without, in groups, the most urgent first. Screens name what they need of it. */
   later?: readonly (readonly AssetEntry[])[];
+  /** How many of these groups come before the sound effects; one, if nothing is told. */
+  beforeEffects?: number;
   /** What else must be over before the first screen opens. */
   between?: () => Promise<unknown>;
   first: () => void;
@@ -144,7 +146,8 @@ export class Studio implements PanelStage {
   /** Loads the game's own pictures, anew too, as soon as the loading screen can be shown. */
   loadAssets: () => void = () => undefined;
 
-  private loadGame({ assets, later = [], between = async () => undefined, first }: LoadPlan): void {
+  private loadGame(plan: LoadPlan): void {
+    const { assets, later = [], beforeEffects = 1, between = async () => undefined, first } = plan;
     const file = 'images/BrandingPlaceholderButton.png';
     const moreGamesBut = { id: 'moreGamesBut', file, better: this.sdk.moreGamesImage() };
     this.assetLib = new AssetLoader([...assets, moreGamesBut], this.world.fetching, later.flat());
@@ -153,15 +156,15 @@ export class Studio implements PanelStage {
       await rest;
       if (this.config.turnMe) this.running.wantsHeld('landscape');
       first();
-      this.loadBehind(later);
+      this.loadBehind(later, beforeEffects);
     });
     this.gameState = this.screen = this.config.loading.state;
     this.frame = () => this.drawLoading();
   }
 
   /** What a player comes to next, then what he hears there, all others, and the music. */
-  private loadBehind(later: readonly (readonly AssetEntry[])[]): void {
-    const [next = [], ...others] = later.map((group) =>
+  private loadBehind(later: readonly (readonly AssetEntry[])[], beforeEffects: number): void {
+    const groups = later.map((group) =>
       group.map(
         ({ id }) =>
           () =>
@@ -169,7 +172,7 @@ export class Studio implements PanelStage {
       ),
     );
     const { effects, music } = this.audio.files;
-    void loadInTurn([next, effects, ...others, music]);
+    void loadInTurn([...groups.slice(0, beforeEffects), effects, ...groups.slice(beforeEffects), music]);
   }
 
   private drawLoading(): void {
