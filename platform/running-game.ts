@@ -8,7 +8,7 @@ import { onWindowSize, windowSize } from './window-size.ts';
 export type Cause =
   /** The host has paused it: an advert may lie over it. */
   | 'host'
-  /** The page can't be seen. */
+  /** The page can't be seen, or its picture is gone. */
   | 'hidden'
   /** The phone is held the wrong way. */
   | 'turned'
