@@ -52,11 +52,11 @@ export function loadRest(services: Services, world: World): LaterGroups {
   const words = loadWords(services, world);
   return {
     menu: [
-      () => pictures.loadFont('fontanton', 'images/fontanton.webp', letters),
       () => pictures.loadSheet('images/striker.webp', striker),
       () => pictures.loadSheet('images/keeper.webp', keeper),
       ...(more ? [() => pictures.loadPicture('moreGamesButton', more)] : []),
     ],
+    letters: [() => pictures.loadFont('fontanton', 'images/fontanton.webp', letters)],
     rest: [menuStands],
     teams: [
       async () => world.teams.load(await loadText(world.say('teams.json'))),
@@ -87,10 +87,10 @@ export function loadRest(services: Services, world: World): LaterGroups {
 /** Screens wait for these groups. */
 export const NEEDS: Readonly<Partial<Record<LayoutName, readonly string[]>>> = {
   menu: ['menu'],
-  teams: ['menu', 'teams'],
-  groups: ['menu', 'teams'],
-  versus: ['menu', 'teams'],
-  game: ['menu', 'teams', 'match'],
-  finals: ['menu', 'teams', 'finals'],
-  gameOver: ['menu', 'teams', 'finals'],
+  teams: ['menu', 'letters', 'teams'],
+  groups: ['menu', 'letters', 'teams'],
+  versus: ['menu', 'letters', 'teams'],
+  game: ['menu', 'letters', 'teams', 'match'],
+  finals: ['menu', 'letters', 'teams', 'finals'],
+  gameOver: ['menu', 'letters', 'teams', 'finals'],
 };

@@ -25,6 +25,7 @@ export const FILES = cupFiles({
   fonts: FONTS,
   sounds,
   first: sheets({ menus, menu }),
+  titlesLater: true,
   later: {
     cup: [sheets({ cup, logos })],
     match: [places({ sky: 'sky' }), sheets({ court, play })],

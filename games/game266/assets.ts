@@ -29,6 +29,7 @@ export const FILES = cupFiles({
   fonts: FONTS,
   sounds,
   first: sheets({ menus, menu }),
+  titlesLater: true,
   later: {
     cup: [sheets({ cup })],
     match: [

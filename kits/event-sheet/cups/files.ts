@@ -39,22 +39,25 @@ interface CupFiles {
   sounds: SoundTable;
   /** What the first screen shows beyond its ground and its letters. */
   first: Loader;
+  /** Its title is a picture: the letters of headings come behind it. */
+  titlesLater?: boolean;
   /** Groups by name, in the order in which a player comes to them; the sounds follow. */
   later: Readonly<Record<string, readonly Loader[]>>;
 }
 
 /** All files of a cup, as its plan wants them. */
-export const cupFiles = ({ fonts, sounds: table, first, later }: CupFiles) => ({
+export const cupFiles = ({ fonts, sounds: table, first, titlesLater = false, later }: CupFiles) => ({
   load: (services: Services): Load[][] => [
     [
       ...loadFirstSounds(services.sounds, table),
       ...places({ ground: 'ground' })(services),
       ...first(services),
       ...font('bigtext', fonts)(services),
-      ...font('titletext', fonts)(services),
+      ...(titlesLater ? [] : font('titletext', fonts)(services)),
     ],
   ],
   later: (services: Services): LaterGroups => ({
+    titles: titlesLater ? font('titletext', fonts)(services) : [],
     rest: [menuStands],
     ...Object.fromEntries(
       Object.entries(later).map(([name, loaders]) => [name, loaders.flatMap((loader) => loader(services))]),
@@ -71,7 +74,7 @@ const AROUND = [
 ];
 /** What the screens of a cup need; its match has a group `match`. */
 export const cupNeeds = (match: string, more: Readonly<Record<string, readonly string[]>> = {}) => ({
-  ...Object.fromEntries(AROUND.map((name) => [name, ['cup']])),
-  [match]: ['cup', 'match'],
+  ...Object.fromEntries(AROUND.map((name) => [name, ['titles', 'cup']])),
+  [match]: ['titles', 'cup', 'match'],
   ...more,
 });

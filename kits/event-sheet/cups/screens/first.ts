@@ -10,7 +10,7 @@ export function first(cup: Cup): CupScreen {
   const isThere = () => reading.arrived === reading.all;
   const isSudden = isThere();
   const layer = screen.layer('loading');
-  screen.write(layer, 'titletext', 400, 205, 'INITIALIZING TEAMS...', { scale: 0.62 });
+  screen.write(layer, 'bigtext', 400, 205, 'INITIALIZING TEAMS...');
   const dots = Array.from({ length: reading.all }, (_, i) =>
     layer.picture('dot', 400 + (i - (reading.all - 1) / 2) * 24, 256, 16, 16),
   );
