@@ -147,7 +147,7 @@ export function onlineMatch(world: World): GameScreen {
     close(1);
   });
   screen.back = () => back.removed || close(1);
-  awaySign(info, table, markers);
+  awaySign(info, table, markers, () => isOver);
 
   const inputs = new Stream(table, 'input', RATE);
   const pictures = new Stream(table, 'sync', RATE);
