@@ -44,17 +44,20 @@ export class Hands {
     y: Math.round(this.random() * (this.size.height - 1)),
   });
 
-  private tell = (type: 'touchStart' | 'touchMove' | 'touchEnd') =>
+  /** An end names the fingers that go, all else those that are down. */
+  private tell = (type: 'touchStart' | 'touchMove' | 'touchEnd', fingers = [...this.fingers]) =>
     this.session.send('Input.dispatchTouchEvent', {
       type,
       // The browser takes 0 for no id at all.
-      touchPoints: [...this.fingers].map(([id, at]) => ({ id: id + 1, ...at })),
+      touchPoints: fingers.map(([id, at]) => ({ id: id + 1, ...at })),
     });
 
   /** A finger comes down, or one that was down goes. */
   private async finger(id: number): Promise<string> {
-    if (this.fingers.delete(id)) {
-      await this.tell('touchEnd');
+    const held = this.fingers.get(id);
+    if (held) {
+      this.fingers.delete(id);
+      await this.tell('touchEnd', [[id, held]]);
       return `finger ${id} up`;
     }
     const at = this.place();
