@@ -40,7 +40,7 @@ export class CalmLog {
 
 /** What nobody waits for may fail, as when Redis is away: it ends nothing. A library of the server's would tell each time. */
 export function tellLost(log: CalmLog): void {
-  process.on('unhandledRejection', log.error);
+  process.on('unhandledRejection', (reason) => log.error(reason));
   process.on('newListener', (event, listener) => {
     if (event === 'unhandledRejection') setImmediate(() => process.off(event, listener));
   });
