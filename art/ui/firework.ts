@@ -41,8 +41,9 @@ function drawSpark(context: Context, spark: Spark, t: number, twinkles: boolean)
   const left = 1 - t / spark.life;
   if (left <= 0) return;
   const [x, y] = place(spark, t);
-  const [tailX, tailY] = place(spark, Math.max(0, t - 0.05 - 0.16 * left));
-  const width = spark.thick * smooth(-0.08, 0.3, left);
+  // Close together they are short and thin, or they would melt into a flower.
+  const [tailX, tailY] = place(spark, Math.max(0.6 * t, t - 0.05 - 0.16 * left));
+  const width = spark.thick * smooth(-0.08, 0.3, left) * smooth(-0.06, 0.24, t);
   const streak = (colour: string, thickness: number, share: number) => {
     context.strokeStyle = colour;
     context.lineWidth = thickness;
