@@ -220,12 +220,12 @@ export class RoadView {
       before[edge] = item;
     }
     // The rail goes on past the viewer, where the next bollard has already gone by.
-    for (const nearest of before) if (nearest) this.drawRail(nearest, this.bollardAt(nearest));
+    for (const nearest of before) if (nearest) this.drawRail(nearest, this.bollardBehind(nearest));
   }
 
-  /** Where the bollard nearer than this one has been. */
-  private bollardAt({ rowNum, bollardSideMultiplier }: Scenery): Bollard {
-    const { x, y, scale } = layRow(rowNum + 16, this.race.road.eye, this.place);
+  /** On this one's edge of the road, so near that no canvas shows it. */
+  private bollardBehind({ bollardSideMultiplier }: Scenery): Bollard {
+    const { x, y, scale } = layRow(ROWS + 30, this.race.road.eye, this.place);
     return { bollardX: x + scale * bollardSideMultiplier, y, scale: (scale - 40) / 275 };
   }
 
