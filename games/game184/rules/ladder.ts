@@ -9,13 +9,12 @@ const FRIENDLY = RIVALS[2]!;
 /** Somebody who plays alone meets a harder rival after each win. */
 export class Ladder {
   /** The next rival, from 0. */
-  rival: number;
+  rival = 0;
   /** Matches won against the computer, in all. */
-  wins: number;
+  wins = 0;
 
   constructor(private readonly store: TextStore) {
-    this.rival = Math.min(wholeNumber(store.read(KEY), 0), RIVALS.length - 1);
-    this.wins = wholeNumber(store.read(WINS), 0);
+    this.look();
   }
 
   skill(isFriendly = false): Skill {
@@ -23,9 +22,18 @@ export class Ladder {
   }
 
   won(): void {
-    this.store.write(WINS, String(++this.wins));
-    if (this.rival === RIVALS.length - 1) return;
-    this.rival++;
+    const next = Math.min(this.rival + 1, RIVALS.length - 1);
+    this.look();
+    this.rival = Math.max(this.rival, next);
+    this.wins++;
     this.store.write(KEY, String(this.rival));
+    this.store.write(WINS, String(this.wins));
+  }
+
+  /** The game may have come further in another window. */
+  private look(): void {
+    const { store } = this;
+    this.rival = Math.min(Math.max(this.rival, wholeNumber(store.read(KEY), 0)), RIVALS.length - 1);
+    this.wins = Math.max(this.wins, wholeNumber(store.read(WINS), 0));
   }
 }

@@ -1,7 +1,9 @@
 import { expect, test } from 'vitest';
 import { seeded } from '../../../platform/random.ts';
+import { testStore } from '../../../tools/bed/fakes.ts';
 import { RIVALS, type Skill, Thumb } from './computer.ts';
 import { newGlobals } from './globals.ts';
+import { Ladder } from './ladder.ts';
 import { advance, type Match, newMatch } from './match.ts';
 import { SharedScore } from './shared-score.ts';
 import { TUNE } from './tune.ts';
@@ -79,4 +81,13 @@ test('a score lives on when the page begins a match anew, unless it has decided 
   globals.blue_score = TUNE.goals;
   begin();
   expect([globals.blue_score, globals.red_score]).toEqual([0, 0]);
+});
+
+test('two windows climb one ladder: neither throws the other back', () => {
+  const store = testStore();
+  const [one, two] = [new Ladder(store), new Ladder(store)];
+  for (let i = 0; i < 3; i++) one.won();
+  two.won();
+  expect([two.rival, two.wins]).toEqual([3, 4]);
+  expect(new Ladder(store)).toMatchObject({ rival: 3, wins: 4 });
 });
