@@ -55,7 +55,7 @@ export const MATCH: LevelSource = {
     { clip: 'players', name: 'p2Icon', x: 1090, y: 526 },
     { clip: 'pale', name: 'p2PointsTF_edit_center', x: 964, y: 516 },
     { clip: 'pause', name: 'pauseButton', x: 1246, y: 200 },
-    { clip: 'swipe', name: 'tutorSwipe', x: 795, y: 430, scale: 0.62 },
+    { clip: 'swipe', name: 'tutorSwipe', x: 795, y: 396, scale: 0.62 },
     { clip: 'swipe', name: 'tutorThrow', x: MIDDLE, y: 430 },
     { clip: 'turns', name: 'moveInformMC', folder: 'CenterY', x: MIDDLE, y: 300 },
     { clip: 'results', name: 'shootResultInform', x: MIDDLE, y: 300 },

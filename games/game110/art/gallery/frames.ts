@@ -10,7 +10,8 @@ import { TOOLS } from './tools.ts';
 
 /** Each a file of its own: a changed button draws no robots again. */
 export const SHEETS: Record<string, Frames> = {
-  common: { ...INTERFACE, ...TOOLS },
+  // Two things that lie in later files are on the menu's cards too.
+  common: { ...INTERFACE, ...TOOLS, fries: SNACKS.fries!, find2: SHELF.find2! },
   screens: SCREENS,
   robots: { ...ROBOTS, ...GHOSTS },
   balls: BALLS,

@@ -429,7 +429,7 @@ export const TOOLS: Frames = {
   ...Object.fromEntries(Object.entries(THINGS).map(([name, thing]) => [`t_${name}`, trayButton(thing)])),
   // Larger, in the player's hand.
   ...Object.fromEntries(
-    (['brush', 'dryer', 'sponge', 'shower', 'cloth'] as const).map((name) => [
+    (['brush', 'dryer', 'sponge', 'shower', 'cloth', 'arms'] as const).map((name) => [
       `h_${name}`,
       centred(130, 130, (paper, at) => THINGS[name](paper, at(0, 0, 1.2))),
     ]),

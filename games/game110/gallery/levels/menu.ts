@@ -15,7 +15,7 @@ const CARDS = [
   { name: 'snack', level: 7, image: 'fries', scale: 0.62 },
   { name: 'find', level: 8, image: 'find2', scale: 0.86 },
   { name: 'party', level: 9, image: 'partyPin', scale: 0.5 },
-  { name: 'spin', level: 10, image: 'arms2', scale: 0.2 },
+  { name: 'spin', level: 10, image: 'h_arms', scale: 0.5 },
 ] as const;
 /** Three, two, three. */
 const PLACES = [
