@@ -44,7 +44,7 @@ test('a phone is steered by fingers, and the host holds the whole match', async 
   const game = await games.open('game249', { touch: true, frame: 0.05, query: 'ads=none' });
   await game.until(way.ready);
   await way.toPlay(game);
-  await game.wait(2);
+  await game.until('Main.instance.myTileWorld.introTimer < 0');
   const x = () => game.read<number>('Main.instance.myTileWorld.pList[1].getPosition().x');
   const before = await x();
   await game.read('qorvela_onPauseRequested()');

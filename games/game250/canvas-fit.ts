@@ -12,6 +12,9 @@ const DICHTE = { fein: 2, grob: 1.4 };
 /** What wide windows show beside the game. */
 const BESIDE = '#24306e url("images/hintergrund_kachel.webp") center / auto 100%';
 
+/** As the title's on the pitch. */
+const SHADE = '0 0 0 100vw rgba(18, 26, 92, 0.56)';
+
 export interface Surface {
   /** The whole window. */
   field: HTMLElement;
@@ -32,6 +35,11 @@ export function openSurface(): Surface {
   field.append(canvas, front);
   document.body.append(field);
   return { field, canvas, ground: canvas.getContext('2d')!, front: front.getContext('2d')!, buffer: newCanvas() };
+}
+
+/** Lays a shade over all that shows beside the game. */
+export function shadeBeside({ front }: Surface, on: boolean): void {
+  front.canvas.style.boxShadow = on ? SHADE : 'none';
 }
 
 /** Uprightly the game fills its window; otherwise it keeps its shape in the middle. */

@@ -24,10 +24,12 @@ test.each([
   expect(points).toBeGreaterThanOrEqual(10);
   expect(await game.read('localStorage["zelvanto.highscore"]')).toBe(String(points));
 
-  // Turning the phone doesn't stop the round.
+  // Turning the phone doesn't stop the round, and a better score from another window is kept.
+  await game.read('localStorage["zelvanto.highscore"] = "5000"');
   await game.page.setViewportSize({ width: height, height: width });
   await flick(game, 0.1);
   expect(await game.read('schuesseSpielrunde')).toBe(shots! + 1);
+  expect(await game.read('localStorage["zelvanto.highscore"]')).toBe('5000');
   await game.page.setViewportSize({ width, height });
 
   await endRound(game);

@@ -27,6 +27,7 @@ const round = new Round({
   klang: new MatchSounds(sounds),
   proben: { hitsKeeper: () => saves.now, hitsDisc: () => false },
   merke: (highscore) => kept.push(highscore),
+  shadeBeside: () => undefined,
   ton: { muted: false },
 });
 beforeEach(() => void host.calls.splice(0));

@@ -106,6 +106,7 @@ export class Round {
       sponsor_zeigeLogoStart(context);
     });
     setUpdate(null);
+    this.world.shadeBeside(true);
     this.world.klang.stadium(0.5);
     input_freigeben();
   }
@@ -116,6 +117,7 @@ export class Round {
     void sponsor_trackeSpielstart();
     sponsor_liveScore(0);
     spiel.spielAktiv = true;
+    this.world.shadeBeside(false);
     this.mitButtons(() => undefined);
     setScreenButton(null);
     setOverlay(drawHud);

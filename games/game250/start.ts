@@ -7,7 +7,7 @@ import { WaitingSign } from '../../platform/waiting-sign.ts';
 import { onWindowSize } from '../../platform/window-size.ts';
 import { hearHost } from '../../shell/host-pause.ts';
 import { Game_loadImages, laterFiles } from './assets.ts';
-import { fitToWindow, openSurface } from './canvas-fit.ts';
+import { fitToWindow, openSurface, shadeBeside } from './canvas-fit.ts';
 import { hearFingers } from './fingers.ts';
 import { FrameRate } from './frame-rate.ts';
 import { hearGameKeys } from './keys.ts';
@@ -59,14 +59,17 @@ export async function Spiel_Init(): Promise<void> {
   hearHost(game.causes);
 
   const store = firstWorking(sdk.store, pageStore());
+  /** Another window may have raised it meanwhile. */
+  const stored = () => wholeNumber(store.read(HIGHSCORE), 0, 0, 1e9);
   const sounds = new WebSounds(game.silence);
   const proben = new HitTest(surface.buffer);
   const round = new Round({
     klang: new MatchSounds(sounds),
     proben,
     merke: (highscore) => {
-      if (highscore > spiel.highscore) store.write(HIGHSCORE, String(highscore));
+      if (highscore > stored()) store.write(HIGHSCORE, String(highscore));
     },
+    shadeBeside: (on) => shadeBeside(surface, on),
     ton: game,
   });
 
@@ -82,7 +85,7 @@ export async function Spiel_Init(): Promise<void> {
   publishNames();
   await Game_loadImages(sounds, (part) => renderLoading(front, part));
 
-  initScore(wholeNumber(store.read(HIGHSCORE), 0, 0, 1e9));
+  initScore(stored());
   proben.vorbereiten();
   hearFingers(game, surface);
   if (!isHandheld()) hearGameKeys(game);

@@ -7,6 +7,8 @@ export interface World {
   proben: HitTests;
   /** Keeps the record. */
   merke(highscore: number): void;
+  /** What wide windows show beside the game lies in the title's shade, too. */
+  shadeBeside(on: boolean): void;
   /** The player's switch for the sound. */
   ton: { muted: boolean };
 }

@@ -8,7 +8,7 @@ import type { BallRecord } from './ball-kinds.ts';
 
 /** Where shadows lie, and from which height on there is none. */
 const GROUND = 386;
-const HIGHEST = 320;
+const HIGHEST = 256;
 
 /** What a kick-off shows besides its players: the ground, ball, goals and obstacles, clock, buttons and banner. */
 export class MatchScene {
