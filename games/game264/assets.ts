@@ -32,4 +32,4 @@ export const FILES = cupFiles({
   },
 });
 
-export const NEEDS = cupNeeds('matchBasket');
+export const NEEDS = cupNeeds('matchBasket', { pickLeague: ['titles'], prerollAd: ['titles'] });

@@ -41,4 +41,4 @@ export const FILES = cupFiles({
   },
 });
 
-export const NEEDS = cupNeeds('goalkeeperAction', { knockoutPhase: ['cup', 'tree'] });
+export const NEEDS = cupNeeds('goalkeeperAction', { pickLeague: ['titles'], knockoutPhase: ['titles', 'cup', 'tree'] });

@@ -9,8 +9,8 @@ import { creature } from './emblem.ts';
 export function matchIntroBasket(cup: HoopsCup): CupScreen {
   const screen = matchIntro({ emblem: creature(cup) }, 'matchIntroBasket')(cup);
   const earns = () => `${say(cup, 'EARN')} ${COINS_A_POINT} COINS ${say(cup, 'FOR EACH POINT YOU SCORE')}`;
-  const layer = screen.layer('earn');
-  screen.enlarge(620, layer);
-  screen.write(layer, 'bigtext', 400, 350, earns, { scale: 0.62 });
+  // Below the panel that explains the match.
+  const layer = screen.layers.find(({ name }) => name === 'teams');
+  if (layer) screen.write(layer, 'bigtext', 400, 350, earns, { scale: 0.62 });
   return screen;
 }
