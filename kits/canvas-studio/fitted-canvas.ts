@@ -11,7 +11,7 @@ export class FittedCanvas {
   constructor(
     private readonly canvas: HTMLCanvasElement,
     private readonly fit: CanvasFit,
-    /** Hears by how much the drawing size has changed. What was drawn is gone then. */
+    /** Hears by how much the drawing size has changed. */
     private readonly resized: (widthChange: number, heightChange: number) => void,
   ) {
     // Phones tell their new size late after a turn, some only after a while.
@@ -38,9 +38,19 @@ export class FittedCanvas {
     Object.assign(canvas.style, { ...corner, width: `${shown.shownWidth}px`, height: `${shown.shownHeight}px` });
     window.scrollTo(0, 0);
     if (canvas.width === width && canvas.height === height) return;
-    const change = [width - canvas.width, height - canvas.height] as const;
+    const last = Object.assign(document.createElement('canvas'), { width: canvas.width, height: canvas.height });
+    last.getContext('2d')!.drawImage(canvas, 0, 0);
     canvas.width = width;
     canvas.height = height;
-    this.resized(...change);
+    this.fillWith(last);
+    this.resized(width - last.width, height - last.height);
+  }
+
+  /** A new size wipes the canvas, and a screen that waits for its pictures doesn't draw anything for a while. */
+  private fillWith(last: HTMLCanvasElement): void {
+    const { width, height } = this.canvas;
+    const scale = Math.max(width / last.width, height / last.height);
+    const [w, h] = [last.width * scale, last.height * scale];
+    this.canvas.getContext('2d')!.drawImage(last, (width - w) / 2, (height - h) / 2, w, h);
   }
 }
