@@ -51,7 +51,7 @@ export function striker(): Rig & Record<'arm' | 'leg' | 'trunk', Part[]> {
   const name = (what: string) => `striker_vurucu_${what}`;
   const all = <T extends object>(looks: Record<string, T>, more: Who = {}): Who[] =>
     Object.values(looks).map((look) => ({ ...more, ...look }));
-  const shirts = all(SHIRTS, { number: 10, cut: { sleeve: 21.5 } });
+  const shirts = all(SHIRTS, { number: 14, cut: { sleeve: 21.5 } });
   return {
     arm: [
       part(name('armwhite'), { limb: forearm('fist'), size: [12, 33], mirrored: true }, all(SKINS)),
