@@ -77,3 +77,25 @@ test('two people, phone upright: a missed shot is a foul, and the other has the 
   expect(game.faults).toEqual([]);
   await game.close();
 });
+
+test('while somebody thinks over his shot, nothing is drawn anew', async () => {
+  const game = await collection.open('game226', { frame: 1 / 30, query: 'ads=none' });
+  await game.until(way.ready);
+  await choose(game, 2);
+  await game.page.mouse.move(500, 110);
+  await game.wait(1);
+  await game.read(`(() => {
+    const { drawImage } = CanvasRenderingContext2D.prototype;
+    window.drawn = 0;
+    CanvasRenderingContext2D.prototype.drawImage = function (...what) {
+      window.drawn++;
+      return drawImage.apply(this, what);
+    };
+  })()`);
+  await game.wait(1);
+  expect(await game.read('drawn')).toBe(0);
+  await game.page.mouse.move(480, 150);
+  await game.wait(0.1);
+  expect(await game.read('drawn')).toBeGreaterThan(0);
+  await game.close();
+});

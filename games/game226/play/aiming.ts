@@ -86,8 +86,10 @@ export class Aiming {
 
   /** Turns cue and shot to an angle. */
   point(angle: number): void {
-    this.cue.angle = angle;
-    this.info.aimDirectionVector = directionOf(angle);
+    const aim = directionOf(angle);
+    this.info.aimDirectionVector = aim;
+    // As `follow` will turn it: else two nearly equal angles would have the table drawn anew in every frame.
+    this.cue.angle = aim.angle;
     this.drawAimingGuide();
   }
 

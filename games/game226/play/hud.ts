@@ -106,9 +106,11 @@ export class Hud {
     const given = info.p1Rack !== undefined;
     for (const { icons } of Object.values(racks))
       for (const [id, icon] of icons) icon.visible = given && !info.pottedBallArray.includes(id);
-    racks.solids.eight.visible = racks.stripes.eight.visible = false;
-    if (info.p1TargetType === '8 BALL') racks[info.p1Rack ?? 'stripes'].eight.visible = true;
-    if (info.p2TargetType === '8 BALL') racks[info.p2Rack ?? 'stripes'].eight.visible = true;
+    const onEight = [
+      info.p1TargetType === '8 BALL' && (info.p1Rack ?? 'stripes'),
+      info.p2TargetType === '8 BALL' && (info.p2Rack ?? 'stripes'),
+    ];
+    for (const name of ['solids', 'stripes'] as const) racks[name].eight.visible = onEight.includes(name);
     const frames = this.game.pictures.frames('turnArrow');
     this.arrows.forEach((arrow, i) => {
       arrow.texture = frames[info.turn === `p${i + 1}` ? 1 : 0]!;
