@@ -3,18 +3,18 @@ import { hollow } from '../../../../art/ui/hollow.ts';
 import { drawing, panel, roundRect } from '../../../../art/ui/index.ts';
 import { barSlot } from '../../../../art/ui/window.ts';
 
-export const BOARD = { w: 372, h: 452 };
+export const BOARD = { w: 400, h: 468 };
 /** Size of the picture of a track on it. */
 export const PREVIEW = { w: 302, h: 156 };
 
 /** The window of a level: a shelf for the cars that have raced there, its track, and a slot for stars or money. */
 export const levelBoard: Draw = drawing(BOARD.w, BOARD.h, (paper) => {
-  panel(paper, [16, 12, BOARD.w - 32, BOARD.h - 42]);
-  hollow(paper, roundRect(27, 28, BOARD.w - 54, 82, 14), {
+  panel(paper, [16, 12, BOARD.w - 32, BOARD.h - 50]);
+  hollow(paper, roundRect(27, 28, BOARD.w - 54, 90, 14), {
     fill: ['#d9c79c', '#f0e0b8'],
     shade: '#7a5420',
     strength: 0.35,
     deep: 4,
   });
-  barSlot(paper, [68, 287, BOARD.w - 142, 54]);
+  barSlot(paper, [82, 295, BOARD.w - 170, 54]);
 });
