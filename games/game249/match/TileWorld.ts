@@ -29,6 +29,8 @@ const FOR_GOOD = 10_000_000;
 const POWER_STEPS = 200;
 const POWER_SPEED = 1000;
 const TRAIL_EVERY = 8;
+/** Goals. */
+const FAR_BEHIND = 3;
 /** What giving up costs. */
 const FORFEIT = 3;
 
@@ -116,10 +118,12 @@ export class TileWorld {
     world.superSort();
   }
 
-  /** Until somebody new to the game has scored: who runs past the ball never catches it up. */
+  /** Until somebody new to the game has scored, and for who lies far behind: who runs past the ball never catches it up. */
   private get isLesson(): boolean {
     const { main } = this;
-    return !main.TWO_PLAYER && main.level === 0 && !main.myLeague.CONTINUED && main.player0Score === 0;
+    if (main.TWO_PLAYER) return false;
+    const isNew = main.level === 0 && !main.myLeague.CONTINUED && main.player0Score === 0;
+    return isNew || main.player1Score - main.player0Score >= FAR_BEHIND;
   }
 
   private teach(): void {
