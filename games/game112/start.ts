@@ -22,6 +22,7 @@ export function start(studio: Studio): DriftRacing {
   const game = new DriftRacing(studio);
   publishGame(game);
   studio.butEventHandler = butEventHandler(game);
+  studio.onReturn = () => game.garage.refresh() && game.garage.getData();
   const extGameLoad = () => {
     const later = laterAssets(trackOf(getDefaultLevel(game.garage)), getDefaultUserCar(game.garage));
     studio.load({ assets: assetList, later, first: () => initSplash(game) });

@@ -14,6 +14,7 @@ export function start(studio: Studio): Motorbike {
   publishGame(game);
   studio.butEventHandler = butEventHandler(game);
   studio.onResize = () => centreMap(game);
+  studio.onReturn = () => game.saveDataHandler.refresh() && game.readTotals();
   const load = () => {
     const { saveDataHandler: record } = game;
     const bike = record.getLatestBike();

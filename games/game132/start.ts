@@ -32,6 +32,9 @@ export function start(studio: Studio): TableTennis {
   studio.butEventHandler = butEventHandler(game);
   studio.onResize = (across, down) => game.match?.moveBy(across / 2, down / 4);
   followPointer(game);
+  studio.onReturn = () => {
+    if (game.saveDataHandler.refresh() && ['start', 'map'].includes(studio.gameState)) game.readRecord();
+  };
   Object.assign(studio.world.page, {
     extGameLoad: () => studio.load({ assets: titleAssets, later: laterAssets, first: () => initSplash(game) }),
   });

@@ -315,3 +315,14 @@ test('what the page sets counts at once, also between two frames', async () => {
   page.qorvelaPauseActive = true;
   expect(studio.running.causes.has('host')).toBe(true);
 });
+
+test('what the player has won in another window is kept', async () => {
+  const it = await openGame(BEGUN);
+  window.dispatchEvent(new Event('pagehide'));
+  // As if nobody knew of it here.
+  const other = (it.host.page as { qorvela: { localStorage: Storage } }).qorvela.localStorage;
+  other.setItem(KEY, '0,2,6,4,12,1,0');
+  window.dispatchEvent(new Event('pageshow'));
+  it.game.saveDataHandler.setLevelData(0, 3, 8);
+  expect(other.getItem(KEY)).toMatch(/^0,3,8,4,12,1,0,/);
+});

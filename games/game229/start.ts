@@ -15,6 +15,7 @@ export function start(studio: Studio): Archery {
   publishGame(game);
   studio.butEventHandler = butEventHandler(game);
   studio.onResize = () => ON_MAP.has(studio.gameState) && game.setMapData();
+  studio.onReturn = () => game.saveDataHandler.refresh();
   Object.assign(studio.world.page, {
     extGameLoad: () => {
       const { bg } = aLevelData[Math.max(0, game.saveDataHandler.getLastUnlockedLevel())]!;

@@ -29,6 +29,8 @@ export function numberRecord(fields: readonly NumberField[], separator = ','): R
 /** A game's whole progress as one list of values under one key. Where nothing can be stored, it lives in memory. */
 export class SaveDataHandler<Value = number> {
   aLevelStore: Value[] = [];
+  /** What the store holds, as far as this window knows. */
+  private stored: string | null = null;
 
   constructor(
     readonly saveDataId: string,
@@ -50,11 +52,21 @@ export class SaveDataHandler<Value = number> {
 
   setInitialData(): void {
     const text = this.store.read(this.saveDataId);
+    this.stored = text;
     if (text) this.aLevelStore = this.layout.read(text.split(this.layout.separator));
     else this.saveData();
   }
 
   saveData(): void {
-    this.store.write(this.saveDataId, this.aLevelStore.join(this.layout.separator));
+    const text = this.aLevelStore.join(this.layout.separator);
+    if (this.store.write(this.saveDataId, text)) this.stored = text;
+  }
+
+  /** Takes over what another window has stored meanwhile, and tells whether there was anything. */
+  refresh(): boolean {
+    const text = this.store.read(this.saveDataId);
+    if (!text || text === this.stored) return false;
+    this.setInitialData();
+    return true;
   }
 }

@@ -66,6 +66,8 @@ export class Studio implements PanelStage {
   assetLib!: AssetLoader;
   /** The game's own answer to a new canvas size, given the change. */
   onResize: (widthChange: number, heightChange: number) => void = () => undefined;
+  /** The page is seen again: the player may have gone on in another window meanwhile. */
+  onReturn: () => void = () => undefined;
   /** Hears every movement of the pointer, with a button held or not. */
   onPointer: (x: number, y: number) => void = () => undefined;
   /** Receives every hit area and key of the game. */
@@ -116,7 +118,10 @@ export class Studio implements PanelStage {
     });
     this.muteBut = new MuteBut(config.mute, this);
     this.surround = config.glows ? new Surround(canvas) : null;
-    this.presence = new Presence(this.running.causes, page, () => this.userInput.checkKeyFocus());
+    this.presence = new Presence(this.running.causes, page, () => {
+      this.userInput.checkKeyFocus();
+      this.onReturn();
+    });
     if (config.away) pauseWhileAway(this, config.away);
     this.running.causes.watch(() => this.askToTurn());
     this.fitted = new FittedCanvas(canvas, config.canvas, (...change) => {

@@ -1,5 +1,5 @@
 import { playEffects } from '../../../kits/canvas-studio/effects.ts';
-import { advanceTour, MATCHES_PER_CUP } from '../rules/tour.ts';
+import { advanceTour, levelNumber, MATCHES_PER_CUP } from '../rules/tour.ts';
 import type { TableTennis } from '../world.ts';
 import { openMenu } from './menu.ts';
 import type { ScreenPanel } from './panel.ts';
@@ -63,11 +63,12 @@ function celebrate(game: TableTennis): void {
   playEffects(aEffects, studio.ctx, studio.delta);
 }
 
-/** Moves the tour on after a win and keeps it. */
+/** Moves the tour on after a win and keeps it, unless another window has got further. */
 function winMatch(game: TableTennis): void {
   const { saveDataHandler: record, oGameData } = game;
   game.justWonCup = advanceTour(oGameData);
-  record.setGameData(oGameData);
+  const kept = { cupId: record.getCurCupId(), gameId: record.getCurGameId() };
+  if (levelNumber(oGameData) > levelNumber(kept)) record.setGameData(oGameData);
   record.saveData();
 }
 
