@@ -240,3 +240,14 @@ test('the credits reset the record, the mute stays, and nothing mutes under the 
   expect([it.studio.gameState, it.game.firstRun]).toEqual(['start', true]);
   expect([it.text(), it.studio.store.read('muted')]).toEqual(['250,100,11,0,0,0,0,1,000000000000000000', '1']);
 });
+
+test('what was won in another window is there when the player comes back', async () => {
+  const it = await openGame();
+  it.go('gotoGarageFromStart');
+  it.studio.running.causes.add('hidden');
+  it.studio.store.write('haldorixv4', RICH);
+  it.studio.running.causes.remove('hidden');
+  expect([it.game.oUserCareerData.cash, it.studio.gameState]).toEqual([90000, 'garage']);
+  it.go('gotoUpgradeFromGarage', 'upgradeBuy');
+  expect(it.text()).toBe('89850,350,22,0,4,9000,2000,1,000000000100000000');
+});

@@ -17,6 +17,11 @@ export function start(studio: Studio): DragRacing {
   // The canvas has one shape on all phones: its sides fade into the picture around it.
   studio.canvas.style.boxShadow = '0 0 36px 12px rgba(6, 8, 32, 0.7)';
   studio.butEventHandler = butEventHandler(game);
+  studio.onReturn = () => {
+    if (!game.saveDataHandler.refresh()) return;
+    game.readRecord();
+    reopen(game);
+  };
   const first = () => {
     studio.audio.restoreMute();
     studio.audio.playMusic();

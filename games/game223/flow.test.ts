@@ -229,3 +229,13 @@ test('the credits reset the record', async () => {
   expect([it.studio.gameState, it.game.oUserCareerData.cash, it.game.aPinDisplay.length]).toEqual(['start', 0, 5]);
   expect(it.text()).toMatch(/^0\|100\|11\|/);
 });
+
+test('what was won in another window is there when the player comes back', async () => {
+  const it = await openGame();
+  it.go('gotoMapFromStart');
+  it.studio.running.causes.add('hidden');
+  it.studio.store.write('brakkenfel', RICH);
+  it.studio.running.causes.remove('hidden');
+  expect([it.game.oUserCareerData.cash, it.studio.gameState]).toEqual([90000, 'raceSelect']);
+  expect(it.areas()).toContain('gotoShopFromRaceSelect');
+});
