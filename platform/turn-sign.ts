@@ -1,10 +1,10 @@
 import type { RunningGame } from './running-game.ts';
 
 /** The game waits while a phone or tablet is held another way than it wants, and a phone that turns asks for it. */
-export function askToTurn(running: RunningGame, way: 'portrait' | 'landscape', font = 'sans-serif'): void {
+export function askToTurn(running: RunningGame, way: 'portrait' | 'landscape'): void {
   const sign = document.createElement('div');
   sign.style.cssText = `position:fixed;inset:0;z-index:1000;display:none;flex-direction:column;align-items:center;
-    justify-content:center;gap:9vmin;background:#1a1d42;color:#fff;font:700 7vmin ${font};text-align:center`;
+    justify-content:center;gap:9vmin;background:#1a1d42;color:#fff;font:700 7vmin sans-serif;text-align:center`;
   const phone = sign.appendChild(document.createElement('div'));
   phone.style.cssText = `box-sizing:border-box;width:20vmin;height:34vmin;border:solid #ffb422;
     border-width:4vmin 1.6vmin;border-radius:4vmin`;

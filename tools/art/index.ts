@@ -47,7 +47,10 @@ async function check(name: string): Promise<void> {
   for (const fault of faults) console.log(fault);
 }
 
-/** Those in which something has been written since the last time. Each game in a process of its own: what shared code remembers of one would pass for a change in the next. */
+/**
+ * Those in which something has been written since the last time. Each game in a process of its own: what shared code
+ * remembers of one would pass for a change in the next.
+ */
 async function checkAll(names: string[]): Promise<void> {
   const known = names.map((name) => lastFaults(name, homeOf(name)));
   const waiting = names.filter((_, i) => !known[i]);
