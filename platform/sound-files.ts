@@ -1,5 +1,5 @@
 import type { Load } from './loading.ts';
-import type { Clip, Clips, SoundFormat, Sounds } from './sound.ts';
+import type { Clips, SoundFormat, Sounds } from './sound.ts';
 
 /** `tables/sounds.json` of a game: what lies where in the files that hold several sounds, and in those that loop. */
 export interface SoundTable {
@@ -11,43 +11,30 @@ export interface SoundTable {
 /** The file with nothing but what the first screen's buttons sound like. */
 export const FIRST_FILE = 'first';
 
-/**
- * What a first screen waits for of its sounds; the same names are in the file of all effects, which comes later. `files` is
- * what the addresses begin with, such as "sounds/".
- */
-export const loadFirstSounds = (
-  sounds: Sounds,
-  files: string,
-  formats: readonly SoundFormat[],
-  { sprites = {} }: SoundTable,
-): Load[] =>
-  FIRST_FILE in sprites
-    ? [() => sounds.load(files + FIRST_FILE, { formats, clips: sprites[FIRST_FILE] as Clips })]
-    : [];
+/** How to load a game's sounds, by when a player hears them. */
+interface SoundLoads {
+  /** What a first screen waits for; the same names are in the file of all effects, which comes later. */
+  first: Load[];
+  effects: Load[];
+  /** Loops are large: a game may begin without them, and they set in when they are there. */
+  loops: Load[];
+}
 
-export const loadEffects = (
+/** `folder` is what the addresses begin with, such as "sounds/". */
+export function soundLoads(
   sounds: Sounds,
-  files: string,
+  folder: string,
   formats: readonly SoundFormat[],
-  { sprites = {} }: SoundTable,
-): Load[] =>
-  Object.entries(sprites)
-    .filter(([file]) => file !== FIRST_FILE)
-    .map(
-      ([file, clips]) =>
-        () =>
-          sounds.load(files + file, { formats, clips: clips as Clips }),
-    );
-
-/** Loops are large: a game may begin without them, and they set in when they are there. */
-export const loadLoops = (
-  sounds: Sounds,
-  files: string,
-  formats: readonly SoundFormat[],
-  { loops = {} }: SoundTable,
-): Load[] =>
-  Object.entries(loops).map(
-    ([name, place]) =>
-      () =>
-        sounds.load(files + name, { formats, clips: { [name]: place as unknown as Clip } }),
-  );
+  { sprites = {}, loops = {} }: SoundTable,
+): SoundLoads {
+  const load =
+    (file: string, clips: object): Load =>
+    () =>
+      sounds.load(folder + file, { formats, clips: clips as Clips });
+  const { [FIRST_FILE]: first, ...effects } = sprites;
+  return {
+    first: first ? [load(FIRST_FILE, first)] : [],
+    effects: Object.entries(effects).map(([file, clips]) => load(file, clips)),
+    loops: Object.entries(loops).map(([name, place]) => load(name, { [name]: place })),
+  };
+}

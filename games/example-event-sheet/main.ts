@@ -1,4 +1,4 @@
-import { loadEffects } from '../../kits/event-sheet/services/sound-files.ts';
+import { soundLoads } from '../../kits/event-sheet/services/sound-files.ts';
 import { defineGame } from '../../kits/event-sheet/start.ts';
 // Draws the plain texts; a game that has none leaves it out.
 import '../../kits/event-sheet/view/plain-text.ts';
@@ -18,5 +18,5 @@ defineGame({
   first: 'Meadow',
   // What the first screen shows; all else comes while it is shown.
   load: ({ pictures }) => [[() => pictures.loadSheet('images/pictures.png', pictureTable)]],
-  later: ({ sounds }) => ({ effects: loadEffects(sounds, soundTable) }),
+  later: ({ sounds }) => ({ effects: soundLoads(sounds, soundTable).effects }),
 });

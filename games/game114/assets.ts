@@ -1,6 +1,6 @@
 import { menuStands } from '../../kits/event-sheet/cups/files.ts';
 import type { LaterGroups } from '../../kits/event-sheet/later.ts';
-import { loadEffects, loadFirstSounds, loadLoops } from '../../kits/event-sheet/services/sound-files.ts';
+import { soundLoads } from '../../kits/event-sheet/services/sound-files.ts';
 import type { Services } from '../../kits/event-sheet/services.ts';
 import { loadText } from '../../platform/images.ts';
 import type { Load } from '../../platform/loading.ts';
@@ -29,7 +29,7 @@ const loadWords =
 
 /** What the loading screen shows. */
 export const loadFirst = (services: Services, world: World): Load[] => [
-  ...loadFirstSounds(services.sounds, soundTable),
+  ...soundLoads(services.sounds, soundTable).first,
   () => services.pictures.loadSheet('images/menu.webp', menu),
   () => services.pictures.loadPicture('sunray', 'images/sunray.webp'),
   () => services.pictures.loadPicture('bgdotstile', 'images/bgdotstile.png'),
@@ -73,14 +73,14 @@ export function loadRest(services: Services, world: World): LaterGroups {
       words('tutorial.png'),
       words('goalMissed.png'),
     ],
-    effects: loadEffects(sounds, soundTable),
+    effects: soundLoads(sounds, soundTable).effects,
     finals: [
       () => pictures.loadPicture('finals', 'images/finals.webp'),
       () => pictures.loadSheet('images/heroes.webp', heroes),
       words('cupSheet1.png'),
       words('gameOverText.png'),
     ],
-    music: loadLoops(sounds, soundTable),
+    music: soundLoads(sounds, soundTable).loops,
   };
 }
 

@@ -1,5 +1,5 @@
 import type { LaterGroups } from '../../kits/event-sheet/later.ts';
-import { loadEffects, loadFirstSounds, loadLoops } from '../../kits/event-sheet/services/sound-files.ts';
+import { soundLoads } from '../../kits/event-sheet/services/sound-files.ts';
 import type { Services } from '../../kits/event-sheet/services.ts';
 import type { Load } from '../../platform/loading.ts';
 import buttons from './assets/tables/buttons.json';
@@ -18,7 +18,7 @@ import topScoreFont from './assets/tables/top_score_font.json';
 
 /** What the loading screen shows. */
 export const loadFirst = ({ pictures, sounds }: Services): Load[] => [
-  ...loadFirstSounds(sounds, soundTable),
+  ...soundLoads(sounds, soundTable).first,
   () => pictures.loadPicture('background', 'images/background.webp'),
   () => pictures.loadSheet('images/title.webp', title),
   () => pictures.loadFont('top_score_font', 'images/top_score_font.webp', topScoreFont),
@@ -40,10 +40,10 @@ export const loadRest = ({ pictures, sounds }: Services): LaterGroups => ({
     () => pictures.loadSheet('images/buttons.webp', buttons),
     () => pictures.loadSheet('images/pause.webp', pause),
   ],
-  effects: loadEffects(sounds, soundTable),
+  effects: soundLoads(sounds, soundTable).effects,
   // Nobody fouls at once.
   captions: [() => pictures.loadSheet('images/captions.webp', captions)],
-  music: loadLoops(sounds, soundTable),
+  music: soundLoads(sounds, soundTable).loops,
   result: [
     () => pictures.loadSheet('images/result.webp', result),
     () => pictures.loadFont('game_score_font', 'images/game_score_font.webp', gameScoreFont),

@@ -1,4 +1,4 @@
-import { loadEffects, loadFirstSounds, loadLoops } from '../../kits/event-sheet/services/sound-files.ts';
+import { soundLoads } from '../../kits/event-sheet/services/sound-files.ts';
 import { defineGame } from '../../kits/event-sheet/start.ts';
 import men from './assets/tables/men.json';
 import soundTable from './assets/tables/sounds.json';
@@ -19,7 +19,7 @@ defineGame({
     [
       () => pictures.loadPicture('meadow', 'images/menu.png'),
       () => pictures.loadSheet('images/things.png', things),
-      ...loadFirstSounds(sounds, soundTable),
+      ...soundLoads(sounds, soundTable).first,
     ],
   ],
   screens: { [LAYOUT]: layout },
@@ -29,8 +29,8 @@ defineGame({
       ...[0, 1, 2, 3].map((beat) => () => pictures.loadPicture(`ground/0${beat}`, `images/ground${beat}.png`)),
       () => pictures.loadSheet('images/men.png', men),
     ],
-    effects: loadEffects(sounds, soundTable),
-    music: [() => pictures.loadPicture('stands', 'images/stands.png'), ...loadLoops(sounds, soundTable)],
+    effects: soundLoads(sounds, soundTable).effects,
+    music: [() => pictures.loadPicture('stands', 'images/stands.png'), ...soundLoads(sounds, soundTable).loops],
   }),
   held: { way: 'landscape', ask: turnScreen },
 });

@@ -1,4 +1,4 @@
-import { loadEffects, loadFirstSounds } from '../../kits/event-sheet/services/sound-files.ts';
+import { soundLoads } from '../../kits/event-sheet/services/sound-files.ts';
 import { defineGame } from '../../kits/event-sheet/start.ts';
 // Draws the texts.
 import '../../kits/event-sheet/view/plain-text.ts';
@@ -29,7 +29,7 @@ defineGame({
     login: [
       () => pictures.loadSheet('images/login-parts.webp', loginTable),
       () => loadWebFont('match-caps', 'fonts/match-caps.css'),
-      ...loadFirstSounds(sounds, soundTable),
+      ...soundLoads(sounds, soundTable).first,
     ],
     match: [
       () => pictures.loadSheet('images/keys.webp', keyTable),
@@ -38,7 +38,7 @@ defineGame({
       () => pictures.loadPicture('yard', 'images/yard.jpg'),
       () => pictures.loadPicture('pisosombra', 'images/shade.webp'),
     ],
-    effects: loadEffects(sounds, soundTable),
+    effects: soundLoads(sounds, soundTable).effects,
   }),
   needs: { Login: ['login'], GameOFF: ['match'], Game: ['match'] },
   held: { way: 'landscape', ask: turnScreen },

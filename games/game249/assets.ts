@@ -4,7 +4,7 @@ import { LaterFiles } from '../../platform/later-files.ts';
 import type { Load } from '../../platform/loading.ts';
 import { loadTexture, type Place } from '../../platform/sheet.ts';
 import type { Sounds } from '../../platform/sound.ts';
-import { loadEffects, loadLoops } from '../../platform/sound-files.ts';
+import { soundLoads } from '../../platform/sound-files.ts';
 import finePlaces from './assets/tables/fine.json';
 import soundTable from './assets/tables/sounds.json';
 import { MasterTileCreator } from './sprites/MasterTileCreator.ts';
@@ -55,9 +55,9 @@ const loadPlace = ({ places }: Pictures, name: PlaceName): Load[] => [
 ];
 
 const load = (sounds: Sounds, files: (name: string) => boolean): Load[] =>
-  loadEffects(sounds, FOLDER, FORMATS, {
+  soundLoads(sounds, FOLDER, FORMATS, {
     sprites: Object.fromEntries(Object.entries(soundTable.sprites).filter(([name]) => files(name))),
-  });
+  }).effects;
 
 /** What the title shows, and its click. */
 export const loadFirst = (pictures: Pictures, sounds: Sounds): Load[][] => [
@@ -76,6 +76,6 @@ export const laterFiles = (pictures: Pictures, sounds: Sounds): LaterFiles =>
     effects: load(sounds, (name) => name !== CLICK),
     // What nothing finer shows.
     sheet: [() => loadSheet(pictures)],
-    loops: loadLoops(sounds, FOLDER, FORMATS, soundTable),
+    loops: soundLoads(sounds, FOLDER, FORMATS, soundTable).loops,
     faces: [() => whenLoaded('img/faces.webp', (sheet) => pictures.looks.addHeads(sheet, FINEST))],
   });

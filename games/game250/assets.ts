@@ -2,7 +2,7 @@ import { loadImage } from '../../platform/images.ts';
 import { LaterFiles } from '../../platform/later-files.ts';
 import { type Load, loadInTurn } from '../../platform/loading.ts';
 import type { SoundFormat, Sounds } from '../../platform/sound.ts';
-import { loadEffects, loadFirstSounds, loadLoops } from '../../platform/sound-files.ts';
+import { soundLoads } from '../../platform/sound-files.ts';
 import { playerLanguage } from '../../shell/language.ts';
 import soundTable from './assets/tables/sounds.json';
 import { WORDS } from './rules/atlas.ts';
@@ -46,7 +46,7 @@ export const Game_loadImages = (sounds: Sounds, progress: (part: number) => void
     [
       [
         ...[sheet(0), picture('hintergrund'), picture('fontPNG')],
-        ...loadFirstSounds(sounds, FOLDER, FORMATS, soundTable),
+        ...soundLoads(sounds, FOLDER, FORMATS, soundTable).first,
       ],
     ],
     progress,
@@ -56,8 +56,8 @@ export const Game_loadImages = (sounds: Sounds, progress: (part: number) => void
 export const laterFiles = (sounds: Sounds, logoThere: () => void): LaterFiles =>
   new LaterFiles({
     round: [words(), sheet(1)],
-    effects: loadEffects(sounds, FOLDER, FORMATS, soundTable),
+    effects: soundLoads(sounds, FOLDER, FORMATS, soundTable).effects,
     finer: [picture('stadion'), () => loadLogo(logoThere)],
-    loops: loadLoops(sounds, FOLDER, FORMATS, soundTable),
+    loops: soundLoads(sounds, FOLDER, FORMATS, soundTable).loops,
     keepers: [sheet(2)],
   });

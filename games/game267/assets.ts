@@ -1,4 +1,4 @@
-import { loadEffects, loadFirstSounds, loadLoops } from '../../kits/event-sheet/services/sound-files.ts';
+import { soundLoads } from '../../kits/event-sheet/services/sound-files.ts';
 import type { Loading } from '../../kits/event-sheet/start.ts';
 import type { Load } from '../../platform/loading.ts';
 import bigtext from './assets/tables/bigtext.json';
@@ -26,7 +26,7 @@ export const loadFirst = ({ pictures, world, seen }: Loading<World>): Load[][] =
 
 export const loadLater = ({ pictures, sounds, world: { ground }, rehearsal }: Loading<World>) => ({
   menu: [
-    ...loadFirstSounds(sounds, soundTable),
+    ...soundLoads(sounds, soundTable).first,
     () => pictures.loadSheet('images/menu.webp', menu),
     () => pictures.loadSheet('images/monsters.webp', monsters),
     () => pictures.loadFont('titletext', 'images/titletext.webp', titletext),
@@ -49,8 +49,8 @@ export const loadLater = ({ pictures, sounds, world: { ground }, rehearsal }: Lo
     ),
   ],
   // The level is announced first.
-  effects: loadEffects(sounds, soundTable),
-  music: loadLoops(sounds, soundTable),
+  effects: soundLoads(sounds, soundTable).effects,
+  music: soundLoads(sounds, soundTable).loops,
 });
 
 /** Without which a screen isn't built. */

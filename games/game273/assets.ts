@@ -1,4 +1,4 @@
-import { loadEffects, loadFirstSounds, loadLoops } from '../../kits/event-sheet/services/sound-files.ts';
+import { soundLoads } from '../../kits/event-sheet/services/sound-files.ts';
 import type { Loading } from '../../kits/event-sheet/start.ts';
 import type { Load } from '../../platform/loading.ts';
 import balls from './assets/tables/balls.json';
@@ -23,7 +23,7 @@ export const loadMenu = ({ pictures, sounds, world, seen }: Loading<World>): Loa
     () => pictures.loadSheet('images/balls.webp', balls),
     () => pictures.loadSheet('images/light.webp', light),
     () => pictures.loadFont('sfhighscore', 'images/sfhighscore.webp', sfhighscore),
-    ...loadFirstSounds(sounds, soundTable),
+    ...soundLoads(sounds, soundTable).first,
   ],
 ];
 
@@ -40,12 +40,12 @@ export const loadLater = ({ pictures, sounds, rehearsal, world: { stadium } }: L
       { second: 0.5, x: 418, y: 1080 },
     ]),
   ],
-  effects: loadEffects(sounds, soundTable),
+  effects: soundLoads(sounds, soundTable).effects,
   shelves: [
     () => pictures.loadSheet('images/effects.webp', effects),
     () => pictures.loadSheet('images/shelf.webp', shelf),
     () => pictures.loadSheet('images/shop.webp', shop),
     () => pictures.loadFont('sfachievement', 'images/sfachievement.png', sfachievement),
   ],
-  music: loadLoops(sounds, soundTable),
+  music: soundLoads(sounds, soundTable).loops,
 });

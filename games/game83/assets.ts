@@ -1,4 +1,4 @@
-import { loadEffects, loadFirstSounds, loadLoops } from '../../kits/event-sheet/services/sound-files.ts';
+import { soundLoads } from '../../kits/event-sheet/services/sound-files.ts';
 import type { Loading } from '../../kits/event-sheet/start.ts';
 import type { Load } from '../../platform/loading.ts';
 import { loadInTurn } from '../../platform/loading.ts';
@@ -24,7 +24,7 @@ export const loadFirst = ({ pictures }: Loading<World>): Load[][] => [
 
 /** Everything else but the music. */
 export const loadLater = ({ pictures, sounds, rehearsal }: Loading<World>) => ({
-  menu: [() => pictures.loadSheet('images/menu.webp', menu), ...loadFirstSounds(sounds, soundTable)],
+  menu: [() => pictures.loadSheet('images/menu.webp', menu), ...soundLoads(sounds, soundTable).first],
   play: [
     () => pictures.loadPicture('background', 'images/background.webp'),
     () => pictures.loadPicture('hockey', 'images/hockey.webp'),
@@ -35,7 +35,7 @@ export const loadLater = ({ pictures, sounds, rehearsal }: Loading<World>) => ({
   // A finger in the middle: the paddle strikes the puck there.
   rehearsal: [rehearsal(game, 4, [{ second: 0, x: 360, y: 640 }])],
   // Nobody waits for sounds.
-  effects: loadEffects(sounds, soundTable),
+  effects: soundLoads(sounds, soundTable).effects,
   result: [
     () => pictures.loadSheet('images/pause.webp', pause),
     () => pictures.loadFont('finalscore', 'images/finalscore.webp', finalscore),
@@ -50,4 +50,5 @@ export const NEEDS: { [name in ScreenName]?: readonly string[] } = {
 };
 
 /** Few players turn it on. */
-export const loadMusic = ({ sounds }: Pick<Loading<World>, 'sounds'>) => loadInTurn([loadLoops(sounds, soundTable)]);
+export const loadMusic = ({ sounds }: Pick<Loading<World>, 'sounds'>) =>
+  loadInTurn([soundLoads(sounds, soundTable).loops]);

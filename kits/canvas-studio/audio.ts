@@ -1,6 +1,6 @@
 import type { Load } from '../../platform/loading.ts';
 import type { PlayOptions, SoundFormat, Sounds, Voice } from '../../platform/sound.ts';
-import { loadEffects, loadFirstSounds, loadLoops, type SoundTable } from '../../platform/sound-files.ts';
+import { type SoundTable, soundLoads } from '../../platform/sound-files.ts';
 import type { TextStore } from '../../platform/storage.ts';
 import type { Tween, Tweens } from '../../platform/tweens.ts';
 import { silentVoice } from '../../platform/voice.ts';
@@ -60,12 +60,12 @@ export class StudioAudio {
   get files(): Record<'first' | 'effects' | 'music', Load[]> {
     if (this.audioType === 0) return { first: [], effects: [], music: [] };
     const { table, formats } = this.config;
-    const from = [this.world.sounds, FOLDER, formats, table] as const;
+    const { first, effects, loops } = soundLoads(this.world.sounds, FOLDER, formats, table);
     const heard = (loads: Load[], name: string) => loads.map((load) => () => load().then(() => this.expect(name)));
     return {
-      first: loadFirstSounds(...from),
-      effects: heard(loadEffects(...from), this.config.firstTouch),
-      music: heard(loadLoops(...from), MUSIC),
+      first,
+      effects: heard(effects, this.config.firstTouch),
+      music: heard(loops, MUSIC),
     };
   }
 

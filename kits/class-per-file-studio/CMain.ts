@@ -167,9 +167,9 @@ export class CMain<Tuning extends CommonTuning = CommonTuning> extends PageEvent
     const library = globals.s_oSpriteLibrary!;
     const preloader = this._oPreloader!;
     const load = (entries: readonly SpriteEntry[]) => entries.map((entry) => () => library.loadSprite(entry));
-    const { first, effects, music } = isSoundEnabled()
+    const { first, effects, loops } = isSoundEnabled()
       ? openSounds(new WebSounds(this.running.silence), sounds)
-      : { first: [], effects: [], music: [] };
+      : { first: [], effects: [], loops: [] };
     await loadInTurn([[() => preloader.fonts, ...load(images), ...first]], (part) =>
       preloader.refreshLoader(Math.floor(part * 100)),
     );
@@ -177,7 +177,7 @@ export class CMain<Tuning extends CommonTuning = CommonTuning> extends PageEvent
     const groups = Object.entries(later).map(([name, entries]): [string, Load[]] => [name, load(entries)]);
     const isNeeded = ([name]: [string, Load[]]) => Object.values(needs).flat().includes(name);
     const [needed, others] = [groups.filter(isNeeded), groups.filter((group) => !isNeeded(group))];
-    const files = new LaterFiles(Object.fromEntries([...needed, ['effects', effects], ...others, ['music', music]]));
+    const files = new LaterFiles(Object.fromEntries([...needed, ['effects', effects], ...others, ['music', loops]]));
     this.opener = new ScreenOpener(files);
     this._onPreloaderComplete();
     await files.start();

@@ -1,6 +1,5 @@
-import type { Load } from '../../platform/loading.ts';
 import type { Sounds, Voice } from '../../platform/sound.ts';
-import { loadEffects, loadFirstSounds, loadLoops, type SoundTable } from '../../platform/sound-files.ts';
+import { type SoundTable, soundLoads } from '../../platform/sound-files.ts';
 import { globals, settings } from './globals.ts';
 
 /** In the order in which they are tried. */
@@ -60,23 +59,13 @@ export class CSound {
   }
 }
 
-/** How to load a game's sounds: what its first screen clicks with, all effects, and loops, which are its music. */
-interface SoundLoads {
-  first: Load[];
-  effects: Load[];
-  music: Load[];
-}
-
-/** Puts the sounds of a game's table in place by their names. */
-export function openSounds(sounds: Sounds, table: SoundTable): SoundLoads {
+/** Puts the sounds of a game's table in place by their names; loops are its music. Returns how to load them. */
+export function openSounds(sounds: Sounds, table: SoundTable): ReturnType<typeof soundLoads> {
   const { sprites = {}, loops = {} } = table;
   for (const name of Object.values(sprites).flatMap(Object.keys))
     globals.s_aSounds[name] = new CSound(sounds, name, false);
   for (const name of Object.keys(loops)) globals.s_aSounds[name] = new CSound(sounds, name, true);
-  const [first, effects, music] = [loadFirstSounds, loadEffects, loadLoops].map((load) =>
-    load(sounds, FOLDER, FORMATS, table),
-  ) as [Load[], Load[], Load[]];
-  return { first, effects, music };
+  return soundLoads(sounds, FOLDER, FORMATS, table);
 }
 
 export const isSoundEnabled = () => !(globals.s_bMobile && settings().DISABLE_SOUND_MOBILE);

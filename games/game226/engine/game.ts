@@ -8,7 +8,7 @@ import { publish } from '../../../platform/page-names.ts';
 import { RunningGame } from '../../../platform/running-game.ts';
 import { loadTexture } from '../../../platform/sheet.ts';
 import { WebSounds } from '../../../platform/sound.ts';
-import { loadEffects } from '../../../platform/sound-files.ts';
+import { soundLoads } from '../../../platform/sound-files.ts';
 import { firstWorking } from '../../../platform/storage.ts';
 import { Tweens } from '../../../platform/tweens.ts';
 import { onWindowSize, windowSize } from '../../../platform/window-size.ts';
@@ -64,7 +64,7 @@ export class Game {
       await one();
       this.playLoaded += 1 / play.length;
     });
-    const effects = loadEffects(this.sounds, ...SOUND_FILES, soundTable);
+    const effects = soundLoads(this.sounds, ...SOUND_FILES, soundTable).effects;
     this.later = new LaterFiles({ windows: [load('windows')], play, effects, notices: [load('notices')] });
     this.sdk = new Sdk(window, () => this.running.causes.has('host'));
     this.store = firstWorking(this.sdk.store);

@@ -1,6 +1,6 @@
 import { Container, type Texture } from 'pixi.js';
 import { loadInTurn } from '../../../platform/loading.ts';
-import { loadFirstSounds } from '../../../platform/sound-files.ts';
+import { soundLoads } from '../../../platform/sound-files.ts';
 import soundTable from '../assets/tables/sounds.json';
 import { SOUND_FILES } from '../engine/sound.ts';
 import { State } from '../engine/state.ts';
@@ -48,7 +48,7 @@ export class LoadState extends State {
   override preload(): Promise<void> {
     const { pictures, sounds, later } = this.game;
     if (this.next === 'play') return later.want('play');
-    return loadInTurn([[pictures.load('menu'), ...loadFirstSounds(sounds, ...SOUND_FILES, soundTable)]], (part) =>
+    return loadInTurn([[pictures.load('menu'), ...soundLoads(sounds, ...SOUND_FILES, soundTable).first]], (part) =>
       this.updateProgressBar(100 * part),
     );
   }

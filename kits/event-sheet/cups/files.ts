@@ -1,7 +1,7 @@
 import type { Load } from '../../../platform/loading.ts';
 import type { SoundTable } from '../../../platform/sound-files.ts';
 import type { LaterGroups } from '../later.ts';
-import { loadEffects, loadFirstSounds, loadLoops } from '../services/sound-files.ts';
+import { soundLoads } from '../services/sound-files.ts';
 import type { Services } from '../services.ts';
 import type { Fonts } from './cup.ts';
 
@@ -49,7 +49,7 @@ interface CupFiles {
 export const cupFiles = ({ fonts, sounds: table, first, titlesLater = false, later }: CupFiles) => ({
   load: (services: Services): Load[][] => [
     [
-      ...loadFirstSounds(services.sounds, table),
+      ...soundLoads(services.sounds, table).first,
       ...places({ ground: 'ground' })(services),
       ...first(services),
       ...font('bigtext', fonts)(services),
@@ -62,8 +62,8 @@ export const cupFiles = ({ fonts, sounds: table, first, titlesLater = false, lat
     ...Object.fromEntries(
       Object.entries(later).map(([name, loaders]) => [name, loaders.flatMap((loader) => loader(services))]),
     ),
-    effects: loadEffects(services.sounds, table),
-    music: loadLoops(services.sounds, table),
+    effects: soundLoads(services.sounds, table).effects,
+    music: soundLoads(services.sounds, table).loops,
   }),
 });
 

@@ -1,6 +1,5 @@
-import type { Load } from '../../../platform/loading.ts';
 import type { Sounds, Voice } from '../../../platform/sound.ts';
-import { loadEffects, loadFirstSounds, loadLoops, type SoundTable } from '../../../platform/sound-files.ts';
+import { type SoundTable, soundLoads } from '../../../platform/sound-files.ts';
 import type { LocalSaves } from './local-saves.ts';
 
 const MUTED = 'muted';
@@ -27,13 +26,8 @@ export class SpriteSounds {
   }
 
   /** What loads the click of the first screen, all effects, and the loops: those set in when they are there. */
-  loadsOf(table: SoundTable): Record<'first' | 'effects' | 'loops', Load[]> {
-    const { sounds } = this;
-    return {
-      first: loadFirstSounds(sounds, FOLDER, FORMATS, table),
-      effects: loadEffects(sounds, FOLDER, FORMATS, table),
-      loops: loadLoops(sounds, FOLDER, FORMATS, table),
-    };
+  loadsOf(table: SoundTable): ReturnType<typeof soundLoads> {
+    return soundLoads(this.sounds, FOLDER, FORMATS, table);
   }
 
   hasSpriteName(name: string): boolean {
