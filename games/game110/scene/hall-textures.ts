@@ -15,7 +15,7 @@ export class HallTextures {
     if (repeats) texture.wrapS = texture.wrapT = RepeatWrapping;
     texture.needsUpdate = true;
     const fill = (image: HTMLImageElement | null) => {
-      if (!image) return;
+      if (!image || !isForCard(image)) return;
       // Its size changes: the graphics card must forget the old one.
       texture.dispose();
       texture.image = image;
@@ -23,6 +23,18 @@ export class HallTextures {
     };
     this.loads.push(async () => fill(await loadImage(`${this.folder}/${name}.webp`, fill, true)));
     return texture;
+  }
+}
+
+/** Most web views don't give the card the pictures of a page that was opened as a file: they would be black. */
+function isForCard(image: HTMLImageElement): boolean {
+  if (self.origin !== 'null') return true;
+  const context = document.createElement('canvas').getContext('2d')!;
+  context.drawImage(image, 0, 0, 1, 1);
+  try {
+    return context.getImageData(0, 0, 1, 1) !== null;
+  } catch {
+    return false;
   }
 }
 
