@@ -1,9 +1,9 @@
 import { atlas, type Recipe } from '../../../art/recipe.ts';
-import { drawn, moulded } from '../../../art/ui/atlas-frames.ts';
+import { cornerSwitches, drawn, moulded } from '../../../art/ui/atlas-frames.ts';
 import { ICONS, TONES } from '../../../art/ui/index.ts';
 import { LOGO, studio } from '../../../art/ui/studio-mark.ts';
 import { box } from './parts/box.ts';
-import { SMALL, toggle } from './parts/buttons.ts';
+import { SMALL } from './parts/buttons.ts';
 import { levelCard, playersCard } from './parts/cards.ts';
 import { rolling } from './parts/rolling.ts';
 import { TOKENS, token } from './parts/tokens.ts';
@@ -24,8 +24,7 @@ export default [
       sign_boosted: drawn(92, 92, (paper) => token(paper, [46, 46, 0.88], TOKENS.super_shot, 0)),
       but_info: moulded(SMALL, { tone: TONES.blue, icon: ICONS.info }),
       but_exit: moulded(SMALL, { tone: TONES.red, icon: ICONS.close }),
-      audio_icon: toggle({ tone: TONES.blue, icon: ICONS.sound }, { tone: TONES.blue, icon: ICONS.mute }),
-      but_fullscreen: toggle({ tone: TONES.blue, icon: ICONS.shrink }, { tone: TONES.blue, icon: ICONS.expand }),
+      ...cornerSwitches(SMALL),
       msg_box: drawn(700, 600, (paper) => box(paper, 700, 600)),
       tvw_logo: { ...LOGO, draw: studio },
       ...rolling,

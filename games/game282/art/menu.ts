@@ -1,11 +1,11 @@
 import { newCanvas } from '../../../art/base/canvas.ts';
 import { atlas, type Recipe } from '../../../art/recipe.ts';
 import { strip } from '../../../art/strip.ts';
-import { drawn, moulded } from '../../../art/ui/atlas-frames.ts';
+import { cornerSwitches, drawn, moulded } from '../../../art/ui/atlas-frames.ts';
 import { type ButtonLook, buttonPicture, cut, ICONS, moved, roundRect, TONES, union } from '../../../art/ui/index.ts';
 import { LOGO, studioOnDark } from '../../../art/ui/studio-mark.ts';
 import { BOX, box } from './parts/box.ts';
-import { LARGE, SMALL, toggle } from './parts/buttons.ts';
+import { LARGE, SMALL } from './parts/buttons.ts';
 import { playersCard } from './parts/cards.ts';
 
 const MODE = { w: 420, h: 160 };
@@ -40,8 +40,7 @@ export default [
       but_info: moulded(SMALL, { tone: TONES.blue, icon: ICONS.info }),
       but_delete_save: moulded(SMALL, { tone: TONES.red, icon: bin }),
       but_exit: moulded(SMALL, { tone: TONES.red, icon: ICONS.close }),
-      audio_icon: toggle({ tone: TONES.blue, icon: ICONS.sound }, { tone: TONES.blue, icon: ICONS.mute }),
-      but_fullscreen: toggle({ tone: TONES.blue, icon: ICONS.shrink }, { tone: TONES.blue, icon: ICONS.expand }),
+      ...cornerSwitches(SMALL),
       msg_box: drawn(BOX.w, BOX.h, box),
       tvw_logo: { ...LOGO, draw: studioOnDark },
       but_yes_big: moulded(LARGE, { icon: ICONS.check }),

@@ -1,10 +1,11 @@
 import { type AtlasFrame, atlas, type Recipe } from '../../../art/recipe.ts';
+import { moulded } from '../../../art/ui/atlas-frames.ts';
 import { drawing, fitted, ICONS, numberSlot, type Path, solid, star, TONES, type Tone } from '../../../art/ui/index.ts';
 import { ball, ballShadow } from '../../../art/world/index.ts';
 import { ARM, arm } from './parts/arm.ts';
 import { BOARD, board } from './parts/board.ts';
 import { resultBox } from './parts/box.ts';
-import { button, LARGE } from './parts/buttons.ts';
+import { LARGE } from './parts/buttons.ts';
 import { fireball } from './parts/fireball.ts';
 import { leather } from './parts/leather.ts';
 import { spinning } from './parts/spinning.ts';
@@ -34,9 +35,9 @@ export default [
       // At the ends of the flicks that the first lesson shows.
       sign_good: sign(ICONS.check, TONES.green),
       sign_poor: sign(ICONS.close, TONES.red),
-      but_no: button(LARGE, { tone: TONES.red, icon: ICONS.close }),
-      but_home: button(LARGE, { tone: TONES.blue, icon: ICONS.home }),
-      but_restart: button(LARGE, { icon: ICONS.restart }),
+      but_no: moulded(LARGE, { tone: TONES.red, icon: ICONS.close }),
+      but_home: moulded(LARGE, { tone: TONES.blue, icon: ICONS.home }),
+      but_restart: moulded(LARGE, { icon: ICONS.restart }),
       msg_box_big: resultBox(680, 640, (paper) => numberSlot(paper, [170, 228, 340, 152])),
     },
   }),
