@@ -18,7 +18,7 @@ export class WaitingSign {
 function waitingElement(): HTMLElement {
   const cover = document.createElement('div');
   cover.style.cssText = `position:fixed;inset:0;z-index:1000;display:grid;place-items:center;pointer-events:none;
-    background:rgb(${[16, 8, 0].map((shift) => (VEIL.colour >> shift) & 255).join()},${VEIL.alpha})`;
+    background:${VEIL.css}${Math.round(255 * VEIL.alpha).toString(16)}`;
   const ring = cover.appendChild(document.createElement('div'));
   ring.style.cssText = `width:${RING}px;height:${RING}px;box-sizing:border-box;border:5px solid #ffffff2e;
     border-top-color:#ffb422;border-radius:50%`;
