@@ -109,6 +109,10 @@ export class ServerRoom implements Room {
       line.onMessage('welcome', come);
       line.onError((_, text) => fail(new Error(text ?? 'the room server refuses')));
       line.onLeave(() => fail(new Error('the room server has closed the line')));
+      void pause(PATIENCE).then(() => fail(new Error('the room server does not answer')));
+    }).catch((error) => {
+      void line.leave();
+      throw error;
     });
     this.me = welcome.me;
     this.name = welcome.name;
