@@ -85,11 +85,17 @@ export function laterAssets(next: number): AssetEntry[][] {
   });
 }
 
+/** This country, or one that is there already: a run through all of them needn't wait. */
+export function sceneAtHand(wanted: number, isThere: (id: string) => boolean): number {
+  return [wanted, ...SCENES].find((scene) => landOf(scene).every(isThere)) ?? wanted;
+}
+
 /** Pictures without which a screen can't be drawn. */
 export function needsOf(screen: string, scene: number): string[] {
   if (screen === 'start') return [];
   if (screen === 'pause') return ['background'];
   if (screen === 'credits') return ['background', 'splashLogo'];
-  const onMap = [...ON_MAP, ...NUMBERS];
-  return screen === 'game' || screen === 'arrowFire' ? [...onMap, ...IN_PLAY, 'tutorial', ...landOf(scene)] : onMap;
+  // The map is needed again for the result only.
+  const isPlay = screen === 'game' || screen === 'arrowFire';
+  return isPlay ? ['uiElements-1', ...IN_PLAY, 'tutorial', ...landOf(scene)] : [...ON_MAP, ...NUMBERS];
 }

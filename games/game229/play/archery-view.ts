@@ -1,6 +1,6 @@
 import { cubic, quad } from '../../../platform/ease.ts';
 import type { Tween } from '../../../platform/tweens.ts';
-import type { PictureName } from '../assets.ts';
+import { type PictureName, sceneAtHand } from '../assets.ts';
 import { balloonPlace } from '../rules/balloons.ts';
 import { challengePosId, challengeTarget, challengeWind } from '../rules/challenge.ts';
 import type { FaceStyle } from '../rules/levels.ts';
@@ -62,7 +62,11 @@ export class ArcheryView implements Drive {
     this.scrollSegs = isStartScreen ? 150 : 100;
     if (game.gameMode === 'challenge') {
       const target = challengeTarget(game.challengeLevelNum, game.studio.world.random);
-      this.lane = new Lane(game, target.bg);
+      const { assetLib } = game.studio;
+      this.lane = new Lane(
+        game,
+        sceneAtHand(target.bg, (id) => assetLib.has(id)),
+      );
       this.targPosId = target.targPosId;
       this.targStyle = 3;
       this.challengeRot = target.rot;
