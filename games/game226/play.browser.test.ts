@@ -15,9 +15,14 @@ test('against the computer: a break, the last balls, a win with its bonuses, kep
   const game = await collection.open('game226', { frame: 1 / 30, query: 'ads=none', stored: { aiRating: '4' } });
   await game.until(way.ready);
   await choose(game, 1);
-  const isOver = 'gameInfo && gameInfo.initVars && gameInfo.shotReset && gameInfo.gameRunning && gameInfo.shotNum > 0';
-  if (await game.read('gameInfo.turn === "p1"')) await strikeAt(game, { x: 34500, y: 0 }, 1);
-  await game.until(isOver);
+  const isReady = 'gameInfo && gameInfo.initVars && gameInfo.shotReset && gameInfo.gameRunning';
+  // After a foul the other one breaks a new rack.
+  while (true) {
+    await game.until(`${isReady} && (gameInfo.shotNum > 0 || gameInfo.turn === "p1")`);
+    if (await game.read('gameInfo.shotNum > 0')) break;
+    await strikeAt(game, { x: 34500, y: 0 }, 1);
+    await game.wait(0.5);
+  }
   expect(await game.read('gameInfo.ballArray.every(({ velocity }) => !velocity.x && !velocity.y)')).toBe(true);
 
   // Only the 8-ball is left, before a pocket.

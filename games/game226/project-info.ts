@@ -52,6 +52,16 @@ export function readStored(info: ProjectInfo, store: TextStore): void {
   }
 }
 
+/** The game may be open in another window, too: what was reached there isn't lost. */
+export function catchUp(info: ProjectInfo, store: TextStore): void {
+  const stored = { ...info };
+  readStored(stored, store);
+  info.bestScore = Math.max(info.bestScore, stored.bestScore);
+  info.numGames = Math.max(info.numGames, stored.numGames);
+  // 0 is no time yet.
+  info.bestTime = Math.min(info.bestTime || stored.bestTime, stored.bestTime || info.bestTime);
+}
+
 export function keep(info: ProjectInfo, store: TextStore, name: StoredName, value: number): void {
   info[name] = value;
   store.write(name, String(value));

@@ -1,5 +1,5 @@
 import type { Game } from '../engine/game.ts';
-import { keep } from '../project-info.ts';
+import { catchUp, keep } from '../project-info.ts';
 import type { GameInfo } from '../rules/game-info.ts';
 import type { ResultPanel } from './result-panel.ts';
 
@@ -84,6 +84,7 @@ export class Result {
     const { projectInfo, store, sdk } = this.game;
     const { score, levelName, mode } = projectInfo;
     const { time } = this.info;
+    catchUp(projectInfo, store);
     if (this.won) {
       if (score > projectInfo.bestScore) keep(projectInfo, store, 'bestScore', score);
       const isFastest = !projectInfo.bestTime || time < projectInfo.bestTime;
