@@ -60,10 +60,11 @@ test('a match from the page to its result, with all that the host hears', async 
   await game.until("hostRecord.calls.some((c) => c.call === 'qorvela_onResumeRequested')");
   // The way on springs up now.
   await run(0.5);
-  await game.tap(422, 285);
+  const hasWon = await game.read<boolean>('Desk.current.numPoints[0] > 0');
+  // A cup above the window moves it down.
+  await game.tap(422, hasWon ? 328 : 285);
   await game.until("hostRecord.calls.at(-1).values[0] === 'SCREEN_HOME'");
 
-  const hasWon = await game.read<boolean>('Desk.current.numPoints[0] > 0');
   const levelName = 'LEVEL_2';
   const calls = (await game.calls()).filter(({ call }) => call !== 'loader' && call !== 'setItem');
   expect(calls.map(({ call, values }) => [call, ...values])).toEqual([

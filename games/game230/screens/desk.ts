@@ -43,6 +43,7 @@ export class Desk extends MatchState implements BoardController {
   private readonly doubling = new Doubling(this);
   private isSettling = false;
   private isMDown = false;
+  private shownTheme = '';
 
   constructor(
     readonly main: BoardMain,
@@ -125,6 +126,14 @@ export class Desk extends MatchState implements BoardController {
   }
 
   render(): void {
+    // What the page has chosen is seen at once, too.
+    const theme = `${this.curTheme} ${this.curThemeChess}`;
+    if (theme !== this.shownTheme) {
+      this.updateTheme();
+      // The players' panels show their checkers.
+      this.ingameMenu.onResize();
+    }
+    this.shownTheme = theme;
     this.view.render();
   }
 
