@@ -33,6 +33,21 @@ function ballOn(segments: readonly Segment[]): Ball | null {
   return null;
 }
 
+/** Draws an oval in the place of each picture. */
+function ovals(): CanvasRenderingContext2D {
+  const canvas = document.createElement('canvas');
+  canvas.width = spiel.WEITE;
+  canvas.height = spiel.HOEHE;
+  const context = canvas.getContext('2d')!;
+  context.drawImage = (...values: unknown[]) => {
+    const [x, y, w, h] = values.slice(-4) as [number, number, number, number];
+    context.beginPath();
+    context.ellipse(x + w / 2, y + h / 2, Math.abs(w) * 0.42, Math.abs(h) * 0.48, 0, 0, 2 * Math.PI);
+    context.fill();
+  };
+  return context;
+}
+
 export class HitTest {
   readonly bufferCanvas: HTMLCanvasElement;
   private readonly bufferCtx: CanvasRenderingContext2D;
@@ -44,8 +59,12 @@ export class HitTest {
 
   /** The first look into the sheet takes long: the player mustn't meet it at the first save. */
   vorbereiten(): void {
-    put(this.bufferCtx, discSprite, 0, 0, 1, 1);
-    this.bufferCtx.getImageData(0, 0, 1, 1);
+    put(this.bufferCtx, keeperState.torwartFrame, 0, 0, 1, 1);
+    try {
+      this.bufferCtx.getImageData(0, 0, 1, 1);
+    } catch {
+      // Each look tells anew.
+    }
   }
 
   readonly hitsKeeper = (): boolean => {
@@ -93,20 +112,28 @@ export class HitTest {
 
   /** Draws the target by itself and looks whether anything of it is seen within the ball's square. */
   private hits(ball: Ball, drawTarget: (context: CanvasRenderingContext2D) => void): boolean {
-    const { bufferCtx: context } = this;
     const k = pixelAt1() * ball.scale;
     const h = ball.picture.h * k;
     const w = ball.picture.w * k;
     const top = ball.y + h * (-1 + spiel.ballYPos / 0.9);
     const cut = ball.clip ? Math.max(0, top + h - ball.clip) : 0;
     if (cut >= h) return false;
-    context.clearRect(0, 0, spiel.WEITE, spiel.HOEHE);
-    // Whole pixels are what is looked for, and smoothing would scale the whole sheet for them.
-    context.imageSmoothingEnabled = false;
-    drawTarget(context);
     const left = Math.trunc(ball.x + w * (-0.5 + spiel.ballXPos));
     const size = (length: number) => Math.max(1, Math.trunc(length));
-    const { data } = context.getImageData(left, Math.trunc(top), size(w), size(h - cut));
+    const look = (context: CanvasRenderingContext2D) => {
+      context.clearRect(0, 0, spiel.WEITE, spiel.HOEHE);
+      // Whole pixels are what is looked for, and smoothing would scale the whole sheet for them.
+      context.imageSmoothingEnabled = false;
+      drawTarget(context);
+      return context.getImageData(left, Math.trunc(top), size(w), size(h - cut)).data;
+    };
+    let data: Uint8ClampedArray;
+    try {
+      data = look(this.bufferCtx);
+    } catch {
+      // A page that was opened as a file may not look into its pictures.
+      data = look(ovals());
+    }
     // Fine pictures have pixels to spare.
     const step = spiel.HDaktiv ? 8 : 4;
     for (let i = ALPHA; i < data.length; i += step) if (data[i]) return true;
