@@ -31,6 +31,14 @@ export async function openPitch(): Promise<void> {
 const canvas: Canvas = createCanvas(SIZE.w, SIZE.h);
 const proben = new HitTest(canvas as unknown as HTMLCanvasElement);
 
+/** From now on the page may not look into its pictures, as when it was opened as a file. */
+export function forbidLooks(): void {
+  canvas.getContext('2d').getImageData = () => {
+    throw new Error('tainted');
+  };
+  Object.assign(globalThis, { document: { createElement: () => createCanvas(SIZE.w, SIZE.h) } });
+}
+
 let now = 1000;
 surroundings.jetzt = () => now;
 export const chanceFrom = (seed: string): void => {

@@ -2,7 +2,7 @@ import { beforeAll, beforeEach, expect, test } from 'vitest';
 import { seeded } from '../../../platform/random.ts';
 import { slowBall } from './ball.ts';
 import { entscheidung, startKeeperAnimation } from './goalkeeper.ts';
-import { chanceFrom, type Flick, openPitch, shoot } from './shots.fixture.ts';
+import { chanceFrom, type Flick, forbidLooks, openPitch, shoot } from './shots.fixture.ts';
 import { report, spiel } from './state.ts';
 
 beforeAll(openPitch);
@@ -161,4 +161,15 @@ test('the disc: none at first, then a still one, then one that moves within the 
     };
     expect([at(0), at(0.55), at(-0.55)]).toEqual([true, false, false]);
   });
+});
+
+test('the goalkeeper holds as many balls where the page may not look into its pictures', () => {
+  const held = () => {
+    chanceFrom('straight');
+    return Array.from({ length: 60 }, () => shoot(firm, 1)).filter((told) => told.includes('gehalten')).length;
+  };
+  const seen = held();
+  forbidLooks();
+  expect(seen).toBeGreaterThan(20);
+  expect(Math.abs(held() - seen)).toBeLessThan(12);
 });
