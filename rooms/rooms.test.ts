@@ -95,7 +95,8 @@ test('who floods the others with small messages is thrown out', async () => {
   for (let i = 0; i < 5000; i++) guest.room.send('input', 0);
   await expect.poll(() => host.log.at(-1), { timeout: 5000 }).toBe('2 left');
   expect(host.log.length).toBeLessThan(1500);
-  expect(guest.log).toEqual(['closed']);
+  // He may hear of it a moment after the others.
+  await expect.poll(() => guest.log).toEqual(['closed']);
   host.room.leave();
 });
 
