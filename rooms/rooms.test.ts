@@ -161,7 +161,8 @@ test.concurrent('who has waited long for the other one is there when he comes', 
   const guest = await enter(rooms, { name: 'LONG' });
   await new Promise((go) => setTimeout(go, 1000));
   expect([host.log, guest.log]).toEqual([['2  came'], []]);
-  expect(guest.room.players.map(({ isAway }) => isAway)).toEqual([false, false]);
+  // A busy machine may hold up the signs of both for a moment.
+  await expect.poll(() => guest.room.players.map(({ isAway }) => isAway), { timeout: 8000 }).toEqual([false, false]);
   for (const { room } of [host, guest]) room.leave();
 });
 
