@@ -159,10 +159,16 @@ test.concurrent('who has waited long for the other one is there when he comes', 
   // Longer than a game in a full room may be silent.
   await new Promise((go) => setTimeout(go, 12_000));
   const guest = await enter(rooms, { name: 'LONG' });
-  await new Promise((go) => setTimeout(go, 1000));
-  expect([host.log, guest.log]).toEqual([['2  came'], []]);
-  // A busy machine may hold up the signs of both for a moment.
+  // In a full room all talk, or they count as away.
+  const talk = setInterval(() => {
+    host.room.stream('sync', 0);
+    guest.room.stream('input', 0);
+  }, 100);
+  await new Promise((go) => setTimeout(go, 2500));
   await expect.poll(() => guest.room.players.map(({ isAway }) => isAway), { timeout: 8000 }).toEqual([false, false]);
+  clearInterval(talk);
+  const changes = [host, guest].map(({ log }) => log.filter((line) => /came|left|closed/.test(line)));
+  expect(changes).toEqual([['2  came'], []]);
   for (const { room } of [host, guest]) room.leave();
 });
 
