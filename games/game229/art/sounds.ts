@@ -1,6 +1,7 @@
 import type { Recipe } from '../../../art/recipe.ts';
 import {
   archery,
+  breeze,
   type Channels,
   crowd,
   effect,
@@ -11,7 +12,6 @@ import {
   songFile,
   soundTable,
   spriteOf,
-  sunny,
   turned,
   ui,
 } from '../../../art/sound/index.ts';
@@ -97,6 +97,6 @@ const effects = effectsFile({
 });
 
 const first = firstSounds('audio', ['ogg', 'm4a'], { click: ui.click });
-const music = songFile({ file: 'audio/music', formats: ['ogg', 'm4a'], heard: sunny, volume: 0.5 });
+const music = songFile({ file: 'audio/music', formats: ['ogg', 'm4a'], heard: breeze, volume: 0.5 });
 
 export default [first, effects, music, soundTable([first, effects, music])] satisfies Recipe[];

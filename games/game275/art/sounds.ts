@@ -7,10 +7,10 @@ import {
   firstSounds,
   football,
   loopFile,
+  parade,
   songFile,
   soundTable,
   stadiumMurmur,
-  sunny,
   ui,
 } from '../../../art/sound/index.ts';
 
@@ -35,7 +35,7 @@ const effects = effectsFile({
 });
 
 const cheering = loopFile({ file: 'sounds/crowd_cheering', formats, heard: stadiumMurmur });
-const music = songFile({ file: 'sounds/soundtrack', formats, heard: sunny, volume: 0.2 });
+const music = songFile({ file: 'sounds/soundtrack', formats, heard: parade, volume: 0.2 });
 
 const files = [first, effects, cheering, music];
 

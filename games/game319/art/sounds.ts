@@ -1,5 +1,6 @@
 import type { Recipe } from '../../../art/recipe.ts';
 import {
+  breeze,
   crowd,
   effectsFile,
   firstSounds,
@@ -7,7 +8,6 @@ import {
   jingles,
   songFile,
   soundTable,
-  sunny,
   ui,
 } from '../../../art/sound/index.ts';
 
@@ -27,7 +27,7 @@ const effects = effectsFile({
   },
 });
 
-const music = songFile({ file: 'sounds/soundtrack', formats, heard: sunny, volume: 0.35 });
+const music = songFile({ file: 'sounds/soundtrack', formats, heard: breeze, volume: 0.35 });
 
 const files = [first, effects, music];
 
