@@ -48,6 +48,8 @@ test('two devices meet and play to a winner over a slow line that is cut for 5 s
   for (let i = 0; (await robot.act(STEP)).Goal !== 3; i++) {
     await two.wait(STEP);
     if (i === 100) line.cut(5);
+    // Against somebody who just stands there a robot may push for ever: the ball flies in, from whose feet it may.
+    if (i === 900) await one.read('Object.assign(ball, { x: 2000, y: 118 })');
   }
   // What one has seen last, the other hears a moment later.
   await one.wait(0.2);

@@ -39,6 +39,13 @@ test('two devices meet in a room that one of them has named, and play to a winne
   const until = async (game: OpenGame, expression: string) => {
     while (!(await game.read(expression))) await wait(0.1);
   };
+  // On a busy machine one of them may be away just then: nobody can flick meanwhile.
+  const flickIn = async (game: OpenGame, ...way: [disc: number, to: { x: number; y: number }]) => {
+    do {
+      await until(game, 'GameState === "VALENDO" && GlobalTurno === GlobalPlayer');
+      await flick(game, ...way);
+    } while (await game.read('GlobalTurno !== 0'));
+  };
   for (const key of ['A', 'B']) {
     const game = await games.open('game233', { frame: STEP, roomServer: key === 'A' ? server.address : line.address });
     both.push(game);
@@ -56,11 +63,9 @@ test('two devices meet in a room that one of them has named, and play to a winne
     expect(await game.read('[MyUsername, ROOM_NAME]')).toEqual([key, 'DEN']);
   }
   const [blue, red] = both as [OpenGame, OpenGame];
-  await until(blue, 'GameState === "VALENDO" && GlobalTurno === 1');
-  await flick(blue, 0, { x: 500, y: 80 });
-  await until(red, 'GlobalTurno === 2');
+  await flickIn(blue, 0, { x: 500, y: 80 });
   // What is on its way as the line is cut arrives when there is another one.
-  await flick(red, 3, { x: 700, y: 100 });
+  await flickIn(red, 3, { x: 700, y: 100 });
   line.cut(5);
   await until(blue, 'discs[3].x < 800');
   for (const goals of [1, 2]) {

@@ -4,6 +4,8 @@
  */
 export function holdTime(): void {
   const soon = window.setTimeout.bind(window);
+  // Where others play too, the room server takes whoever talks much faster than people play for a flood.
+  const fastest = (window as { roomServer?: string }).roomServer ? 8 : Number.POSITIVE_INFINITY;
   let now = performance.now();
   let last = 0;
   const asked = new Map<number, FrameRequestCallback>();
@@ -45,7 +47,7 @@ export function holdTime(): void {
       for (let left = seconds; left > 1e-6 && !isTrue(); left -= frame) {
         isSeen = left <= frame;
         deal(Math.min(frame, left));
-        await new Promise((done) => soon(done));
+        await new Promise((done) => soon(done, (1000 * frame) / fastest));
       }
       isSeen = true;
     },
