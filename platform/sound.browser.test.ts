@@ -119,6 +119,8 @@ test('many sounds at once never overload, and one sound keeps its curve', async 
 
 test('what was played while the system held the sound is not heard afterwards', async () => {
   const game = await open(Array.from({ length: 9 }, (_, i) => `tone${i}`));
+  // A new context runs for a moment, on a busy machine for a long one.
+  await game.until('sounds.context.state === "suspended"');
   await game.read('window.held = true');
   await game.tap(100, 100);
   await game.read(`window.ended = 0; window.played = [];
