@@ -10,6 +10,7 @@ export class FrameRate {
   private frames = 0;
   private letzteZeit = 0;
   private readonly fpsPuffer: number[] = [];
+  private fpsMax = 0;
 
   constructor(private readonly fit: () => void) {}
 
@@ -18,7 +19,11 @@ export class FrameRate {
     const passed = jetzt - this.letzteZeit;
     if (passed <= 500) return;
     // A gap means that the game stood still.
-    if (passed < 2000) this.fpsPuffer.push(Math.round((1000 * this.frames) / passed));
+    if (passed < 2000) {
+      const fpsAkt = Math.round((1000 * this.frames) / passed);
+      this.fpsPuffer.push(fpsAkt);
+      this.fpsMax = Math.max(this.fpsMax, fpsAkt);
+    }
     this.letzteZeit = jetzt;
     this.frames = 0;
     if (this.fpsPuffer.length > fpsPufferMax) this.fpsPuffer.shift();
@@ -28,7 +33,7 @@ export class FrameRate {
   /** The last rate, the mean of some seconds, and the best. */
   render(context: CanvasRenderingContext2D): void {
     const { fpsPuffer } = this;
-    const rates = [fpsPuffer[fpsPuffer.length - 1] ?? 0, this.fpsMid, Math.max(0, ...fpsPuffer)];
+    const rates = [fpsPuffer[fpsPuffer.length - 1] ?? 0, this.fpsMid, this.fpsMax];
     rates.forEach((fps, i) => {
       drawNumber(context, fps, [0.1, 0.86 + i * 0.045, 0.3, true]);
     });

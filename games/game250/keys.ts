@@ -32,6 +32,7 @@ const inRound = (action: () => void) => () => {
   if (spiel.input_erlaubt && spiel.spielAktiv) action();
 };
 
+// Start and restart by key don't wait until the numbers of the result have run up.
 const MAP: readonly KeyEntry[] = [
   { tasten: ['ArrowLeft'], modus: 'down', action: inRound(() => (spiel.keyLeft = true)) },
   { tasten: ['ArrowLeft'], modus: 'up', action: () => (spiel.keyLeft = false) },
@@ -39,7 +40,7 @@ const MAP: readonly KeyEntry[] = [
   { tasten: ['ArrowRight'], modus: 'up', action: () => (spiel.keyRight = false) },
   { tasten: ['ArrowUp'], modus: 'down', action: inRound(() => (spiel.keyFaster = true)) },
   { tasten: ['ArrowUp'], modus: 'up', action: () => (spiel.keyFaster = false) },
-  { tasten: ['Space', 'Enter'], modus: 'up', action: () => spiel.input_erlaubt && pressScreen() },
+  { tasten: ['Space', 'Enter'], modus: 'up', action: pressScreen },
 ];
 
 /** On desktops: start and restart by key, and a look ahead. */

@@ -75,13 +75,15 @@ function from(glide: Glide, now: number, ziel: number): void {
 function kameraZieleSetzen(callback?: () => void): void {
   const view = spiel.fahrer_Status;
   move.callback = callback ?? null;
-  from(ziele.fieldOfView, spiel.fieldOfView, kamera.fieldOfViewARR[view]!);
-  from(ziele.drawDistance, spiel.drawDistance, kamera.drawDistanceARR[view]!);
-  spiel.kameraHoehe = spiel.cameraHeight;
-  from(ziele.kameraHoehe, spiel.cameraHeight, kamera.kameraHoeheARR[view]!);
-  from(ziele.playerZVersatz, spiel.playerZVersatz, kamera.playerZVersatzARR[view]!);
-  from(ziele.position, spiel.position, kamera.positionsGleitARR[view]!);
-  from(ziele.viewX, spiel.viewXAdd, spiel.viewXAdd);
+  if (!spiel.tunnelAktiv) {
+    from(ziele.fieldOfView, spiel.fieldOfView, kamera.fieldOfViewARR[view]!);
+    from(ziele.drawDistance, spiel.drawDistance, kamera.drawDistanceARR[view]!);
+    spiel.kameraHoehe = spiel.cameraHeight;
+    from(ziele.kameraHoehe, spiel.cameraHeight, kamera.kameraHoeheARR[view]!);
+    from(ziele.playerZVersatz, spiel.playerZVersatz, kamera.playerZVersatzARR[view]!);
+    from(ziele.position, spiel.position, kamera.positionsGleitARR[view]!);
+    from(ziele.viewX, spiel.viewXAdd, spiel.viewXAdd);
+  }
   move.easeFaktor = kamera.easeFaktorARR[view]!;
   move.autoWechselAktiv = true;
   hills.rises.fill(0);
@@ -132,7 +134,7 @@ function climb(): void {
 
 /** Rising ground ahead takes the camera along. */
 function hillLift(): number {
-  if (move.autoWechselAktiv || !spiel.spielAktiv) return 0;
+  if (move.autoWechselAktiv || !spiel.spielAktiv || spiel.tunnelAktiv) return 0;
   const { p1, p2 } = findSegment(spiel.position + spiel.playerZ + 30);
   const rise = p2.world.y - p1.world.y;
   hills.index = (hills.index + 1) % bergTalEintraege;
@@ -151,7 +153,9 @@ export function moveCamera(): void {
   pan();
   climb();
   move.autoWechselAktiv = spiel.kameraHoehe !== ziele.kameraHoehe.ziel;
-  spiel.cameraHeight = Math.max(spiel.minKameraHoehe, spiel.kameraHoehe + hillLift());
+  const lift = hillLift();
+  spiel.tunnelAktiv = findSegment(spiel.position + spiel.playerZ).tunnel;
+  spiel.cameraHeight = Math.max(spiel.minKameraHoehe, spiel.kameraHoehe + lift);
   alignCamera();
   if (move.autoWechselAktiv) return;
   spiel.ballZukunftsWerte[3] = 0;

@@ -66,9 +66,10 @@ export function resetHud(): void {
 
 /** Takes a step off the clock. True when the time is up. */
 export function passTime(): boolean {
-  const left = zeit_lesen() - spiel.step;
-  schreibeZahlensafe(ZEIT_INDEX, Math.max(0, left));
-  return left <= 0;
+  schreibeZahlensafe(ZEIT_INDEX, zeit_lesen() - spiel.step);
+  if (zeit_lesen() > 0) return false;
+  schreibeZahlensafe(ZEIT_INDEX, 0);
+  return true;
 }
 
 /** Units from the middle, where the number of points stands. */

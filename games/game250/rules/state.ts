@@ -133,8 +133,13 @@ export const spiel = {
   aktuellesSegment: 0,
   skyOffset: 0.2,
   hillOffset: 0.2,
+  /** Shows the hills before the sky; on high ground they sink by this part of its height. */
+  parallax3: true,
+  hillSpeed: 0.005,
   fahrer_Status: 0,
   kameraXAktiv: true,
+  /** In a tunnel the camera keeps to the view that it has. */
+  tunnelAktiv: false,
   segmentStartXBewegung: 18,
 
   // The flick.

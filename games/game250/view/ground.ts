@@ -1,4 +1,5 @@
 import { type Frame, frame } from '../rules/atlas.ts';
+import { kamera } from '../rules/camera.ts';
 import { type Segment, spiel } from '../rules/state.ts';
 import { loadedPictures, put } from './pictures.ts';
 import { visible } from './projection.ts';
@@ -92,6 +93,11 @@ export function renderGround(context: Context): void {
   context.fillStyle = SKY;
   context.fillRect(0, 0, spiel.WEITE, spiel.HOEHE);
   render_background(context, BACKGROUND_SKY, spiel.skyOffset, 0, 0.7 * visible.horizont);
-  render_background(context, BACKGROUND_HILLS, spiel.hillOffset, 0, 0.6 * visible.horizont);
+  if (spiel.parallax3) {
+    // They sink a little as the camera rises.
+    const risen = (spiel.cameraHeight - kamera.kameraHoeheARR[0]!) / 90;
+    const sunk = (spiel.resolutionC * spiel.hillSpeed * visible.boden) / 2 + risen;
+    render_background(context, BACKGROUND_HILLS, spiel.hillOffset, sunk, 0.6 * visible.horizont);
+  }
   grass(context);
 }

@@ -3,7 +3,13 @@ import { findSegment, percentOf } from '../rules/segments.ts';
 import { type Segment, spiel } from '../rules/state.ts';
 
 /** The segments that are seen, nearest first, and how many entries count; both are used again for each picture. */
-export const visible = { segmente: [] as Segment[], anzahl: 0, horizont: 0 };
+export const visible = {
+  segmente: [] as Segment[],
+  anzahl: 0,
+  horizont: 0,
+  /** Height of the ground under the ball's place. */
+  boden: 0,
+};
 
 const lerp = (a: number, b: number, t: number) => a + (b - a) * t;
 
@@ -17,6 +23,7 @@ export function project(cameraX: number, last = Number.POSITIVE_INFINITY): void 
   let x = 0;
   let dx = -(base.curve * basePercent);
   visible.anzahl = 0;
+  visible.boden = playerY;
   visible.horizont = spiel.HOEHE;
   for (let n = 0; n < spiel.drawDistance; n++) {
     const segment = spiel.segments[(base.indexx + n) % spiel.segmenteGesamt]!;
