@@ -1,8 +1,9 @@
 import { expect, test } from 'vitest';
 import { translate } from './texts.ts';
 
-/** A host that knows one text of its own, and gives back every other key. */
-const host = { translate: (key: string) => (key === 'BEST: ' ? 'TOP: ' : key) };
+/** A host that knows a text and a picture, and gives back every other key. */
+const OWN: Record<string, string> = { 'BEST: ': 'TOP: ', 'cupSheet1.png': 'qg_i18n/{lang}/images/cup-sheet1.png' };
+const host = { translate: (key: string) => OWN[key] ?? key };
 
 test.each([
   ['de', 'CHOOSE YOUR TEAM', 'WAEHLE DEINE MANNSCHAFT'],
@@ -12,6 +13,7 @@ test.each([
   ['tr', 'teams.json', 'qg_i18n/en/teams.json'],
   ['fr', 'tutorial.png', 'qg_i18n/en/images/tutorial-sheet0.webp'],
   ['de', 'BEST: ', 'TOP: '],
+  ['de', 'cupSheet1.png', 'qg_i18n/de/images/cup-sheet1.webp'],
   ['en', 'NOBODY KNOWS', 'NOBODY KNOWS'],
 ])('in %s the key "%s" gives "%s"', (language, key, text) => {
   expect(translate(host, language, key)).toBe(text);

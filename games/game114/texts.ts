@@ -45,9 +45,12 @@ const TABLE: Readonly<Record<string, Texts>> = {
   },
 };
 
+/** Hosts know the game's pictures with words as PNG; they are stored smaller. */
+const PICTURE = /^(qg_i18n\/.+)\.png$/;
+
 /** The text or the file for a key: the host's, or the game's own where the host has none. */
 export function translate(qorvela: Pick<Qorvela, 'translate'>, language: string, key: string): string {
   const told = qorvela.translate(key);
   const text = told === key ? (TABLE[language]?.[key] ?? TABLE.default![key] ?? key) : told;
-  return text.replace('{lang}', language in TABLE ? language : 'en');
+  return text.replace('{lang}', language in TABLE ? language : 'en').replace(PICTURE, '$1.webp');
 }

@@ -25,6 +25,11 @@ test('a tournament goes on where it was left, in the middle of a match', () => {
   expect([next.run.series, next.run.cup]).toEqual([run.series, run.cup]);
   next.run.end();
   expect([...store.texts]).toEqual([['ninefold-best', '1225']]);
+  // Another window has reached more meanwhile.
+  store.write('ninefold-best', '4000');
+  next.run.end();
+  expect([next.globals.bestScore, store.read('ninefold-best')]).toEqual([4000, '4000']);
+  store.write('ninefold-best', '1225');
   expect(opened(store).globals.bestScore).toBe(1225);
 });
 

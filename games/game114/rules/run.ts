@@ -21,8 +21,7 @@ export class Run {
 
   load(): void {
     const { store, globals } = this;
-    const best = store.read(BEST) ?? '';
-    globals.bestScore = /^\d{1,9}$/.test(best) ? Number(best) : 0;
+    globals.bestScore = this.storedBest();
     const stored = readCup(store.read(CUP));
     if (!stored) return;
     this.cup = stored.cup;
@@ -44,6 +43,8 @@ export class Run {
     const { store, globals } = this;
     this.isOver = true;
     store.remove(CUP);
+    // Another window may have reached more meanwhile.
+    globals.bestScore = Math.max(globals.bestScore, this.storedBest());
     if (globals.totalScore <= globals.bestScore) return;
     globals.bestScore = globals.totalScore;
     store.write(BEST, String(globals.bestScore));
@@ -55,6 +56,11 @@ export class Run {
     this.isOver = false;
     Object.assign(this.globals, { match: 0, totalScore: 0 });
     this.keep();
+  }
+
+  private storedBest(): number {
+    const best = this.store.read(BEST) ?? '';
+    return /^\d{1,9}$/.test(best) ? Number(best) : 0;
   }
 }
 

@@ -61,7 +61,7 @@ test('volumes and the best score are stored as texts; rubbish counts as nothing'
   record.setVolume('Sound', 0.25);
   record.setVolume('Music', 0);
   record.keepScore(1200);
-  record.keepScore(0);
+  record.keepScore(900);
   expect(Object.fromEntries(store.texts)).toEqual({
     CorvastoneSound: '-20',
     CorvastoneSound_Status: '1',

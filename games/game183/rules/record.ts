@@ -22,7 +22,7 @@ export class StoredRecord {
   /** Each screen begins with what is stored. */
   read(): void {
     const { globals, levels } = this;
-    globals.Top_Score = this.number('Top_Score', 0, 0, Number.MAX_SAFE_INTEGER);
+    globals.Top_Score = this.storedTop();
     for (const channel of ['Sound', 'Music'] as const) {
       globals[`${channel}_Status`] = this.number(`${channel}_Status`, 1, 0, 1) === 0 ? 0 : 1;
       globals[`${channel}_Volume`] = this.number(`${channel}_Volume`, globals[`${channel}_Volume`], 0, 1);
@@ -55,9 +55,13 @@ export class StoredRecord {
     this.write(`${channel}_Volume`, volume);
   }
 
-  /** Of a table that was cleared: only a better one is stored. */
+  /** Of a table that was cleared: only a better one is stored. Another window may have reached more meanwhile. */
   keepScore(score: number): void {
-    if (score > this.globals.Top_Score) this.write('Top_Score', score);
+    if (score > Math.max(this.globals.Top_Score, this.storedTop())) this.write('Top_Score', score);
+  }
+
+  private storedTop(): number {
+    return this.number('Top_Score', 0, 0, Number.MAX_SAFE_INTEGER);
   }
 
   private write(name: string, value: number): void {
