@@ -3,7 +3,7 @@ import { images, later, sounds } from './assets.ts';
 import { settings } from './page-names.ts';
 import { readTuning } from './rules/settings.ts';
 import { storedKeys } from './rules/Tournament.ts';
-import type { TuningRecord } from './rules/tuning.ts';
+import { PAGE_TUNING, type TuningRecord } from './rules/tuning.ts';
 import { CGame } from './screens/CGame.ts';
 import { CLevelMenu } from './screens/CLevelMenu.ts';
 import { CLevelSettings } from './screens/CLevelSettings.ts';
@@ -13,7 +13,7 @@ import { CSelectPlayers } from './screens/CSelectPlayers.ts';
 /** The game as the page starts it, with its tuning record. */
 export class TableFootball extends CMain<TuningRecord> {
   constructor(record = {} as TuningRecord) {
-    const { levels = [] } = record;
+    const { levels = PAGE_TUNING.levels } = record;
     super(record, {
       settings,
       images,

@@ -1,7 +1,8 @@
 import { expect, test } from 'vitest';
 import { memoryStore } from '../../../platform/storage.ts';
-import { createSettings } from './settings.ts';
+import { chooseFriendly, createSettings, readTuning } from './settings.ts';
 import { Tournament } from './Tournament.ts';
+import { PAGE_TUNING } from './tuning.ts';
 
 const LEVELS = [1, 2, 3].map((n) => ({ points_to_win: n + 2, cpu_speed_sticks: n * 3 }));
 
@@ -45,4 +46,11 @@ test('scores add up; rubbish counts as nothing; erasing keeps zeros', () => {
   expect([tournament.readUnlocked(), tournament.totalScore()]).toEqual([1, 450]);
   tournament.erase();
   expect(stored()).toEqual({ score_wendlecroft_0: '0', score_wendlecroft_1: '0', score_wendlecroft_2: '0' });
+});
+
+test('a page that leaves out the game’s own numbers still gets a friendly match that ends', () => {
+  const settings = createSettings();
+  readTuning(settings, { fullscreen: true, num_goal_friendly: 2 });
+  chooseFriendly(settings);
+  expect([settings.POINTS_TO_WIN, settings.CPU_SPEED_STICKS]).toEqual([2, PAGE_TUNING.cpu_speed_stick_friendly]);
 });

@@ -1,4 +1,4 @@
-import type { TuningRecord } from './tuning.ts';
+import { PAGE_TUNING, type TuningRecord } from './tuning.ts';
 
 const FPS = 30;
 /** Without a value until the page's record or a menu gives one. */
@@ -64,7 +64,9 @@ export const createSettings = () => ({
 
 export type Settings = ReturnType<typeof createSettings>;
 
-export function readTuning(settings: Settings, record: TuningRecord): void {
+/** What the page leaves out is as on the game's own page: without goals to win no match would end. */
+export function readTuning(settings: Settings, given: Partial<TuningRecord>): void {
+  const record = { ...PAGE_TUNING, ...given };
   settings.NUM_GOAL_FRIENDLY = record.num_goal_friendly;
   settings.CPU_SPEED_STICK_FRIENDLY = record.cpu_speed_stick_friendly;
   settings.NUM_ROWS_PAGE_LEVEL = record.num_rows_page_level;
