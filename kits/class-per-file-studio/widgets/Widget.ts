@@ -40,6 +40,7 @@ export class Widget {
     image.anchor.set(0.5);
     view.position.set(x, y);
     parent.addChild(view);
+    const takesPresses = () => this.clickable;
     listen(view, {
       press: ({ id }) => {
         if (!this.clickable || this.finger !== undefined) return;
@@ -51,7 +52,9 @@ export class Widget {
         this.finger = undefined;
         this.released(cancelled);
       },
-      hand: true,
+      get hand() {
+        return takesPresses();
+      },
     });
   }
 

@@ -3,7 +3,7 @@ import { Container } from 'pixi.js';
 import { expect, test } from 'vitest';
 import { handFrames } from '../../../tools/bed/fakes.ts';
 import { getSprite, globals } from '../globals.ts';
-import { listen } from '../input/StagePointers.ts';
+import { listen, StagePointers } from '../input/StagePointers.ts';
 import { ON_MOUSE_DOWN, ON_MOUSE_UP } from '../settings.ts';
 import { openTestPage, rectangle } from '../test-page.fixture.ts';
 import { TVWText } from '../texts/TVWText.ts';
@@ -91,6 +91,18 @@ test('a button tells press and release to the last listener of each, until it is
   button.unload();
   tap(50, 50);
   expect(log).toEqual([]);
+});
+
+test('the pointer is a hand only above a button that takes presses', () => {
+  const { stage } = openTestPage(handFrames());
+  const button = new CGfxButton(50, 50, getSprite('any'));
+  const cursors: string[] = [];
+  const pointers = new StagePointers(stage, (cursor) => cursors.push(cursor));
+  for (const clickable of [true, false]) {
+    button.setClickable(clickable);
+    pointers.hover({ id: 1, x: 50, y: 50 });
+  }
+  expect(cursors).toEqual(['pointer', 'default']);
 });
 
 test('a button that is pressed again at once stays down as long as the finger does', () => {
