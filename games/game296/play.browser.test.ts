@@ -67,7 +67,7 @@ test('a pause holds the ball in the air; one that comes up as the series ends do
   await way.toPlay(game);
   await swipe(game, 285, -355);
   await game.until('s_oGame._bKicked');
-  await game.read('s_oInterface._onButPauseRelease()');
+  await game.read('s_oInterface.onButPauseRelease()');
   await game.wait(0.4);
   const ball = 's_oScenario.ballBody().position.y';
   const held = await game.read(ball);
@@ -79,7 +79,7 @@ test('a pause holds the ball in the air; one that comes up as the series ends do
   await game.read('NUM_OF_PENALTY = 2');
   await swipe(game, 285, -355);
   await game.until('s_oGame._iTimeReset > 0');
-  await game.read('s_oGame._iTimeReset = 90, s_oInterface._onButPauseRelease()');
+  await game.read('s_oGame._iTimeReset = 90, s_oInterface.onButPauseRelease()');
   await game.until('s_oGame._iGameState === STATE_FINISH');
   await game.wait(2);
   expect(await game.read('s_oMain.ticker.paused')).toBe(false);

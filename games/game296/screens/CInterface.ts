@@ -43,7 +43,7 @@ export class CInterface extends CornerScreen {
     const exit = new CGfxButton(0, 0, getSprite('but_exit'), layer);
     exit.addEventListener(ON_MOUSE_UP, this._onExit, this);
     const pause = new CGfxButton(0, 0, getSprite('but_pause'), layer);
-    pause.addEventListener(ON_MOUSE_UP, this._onButPauseRelease, this);
+    pause.addEventListener(ON_MOUSE_UP, this.onButPauseRelease, this);
     this.addCorners({ left: ['fullscreen'], right: [exit, pause, 'audio'] });
   }
 
@@ -70,6 +70,10 @@ export class CInterface extends CornerScreen {
     new CWinPanel(score, isBest);
   }
 
+  onButPauseRelease(): void {
+    this.pause ??= new CPause();
+  }
+
   unloadPause(): void {
     this.pause?.unload();
     this.pause = undefined;
@@ -91,9 +95,5 @@ export class CInterface extends CornerScreen {
   private _onExit(): void {
     new CAreYouSurePanel().show();
     globals.s_oGame?.setStartGame?.(false);
-  }
-
-  private _onButPauseRelease(): void {
-    this.pause ??= new CPause();
   }
 }
