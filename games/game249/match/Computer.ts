@@ -29,8 +29,6 @@ interface Strength {
   level: number;
   /** On a phone people are slower. */
   desktop: boolean;
-  /** The player's season was begun in an earlier run: no first steps any more. */
-  seasoned: boolean;
 }
 
 /** Frames until it sees what the ball does, by match: in the first it is slow enough on its feet. */
@@ -50,7 +48,7 @@ export class Computer {
 
   /** Decides for one frame; `xspeed` is how fast its player runs. */
   decide(xspeed: number, now: Sight): { xspeed: number; jumps: boolean; kicks: boolean } {
-    const { rating, level, desktop, seasoned } = this.strength();
+    const { rating, level, desktop } = this.strength();
     const sight = { ...now, ...this.look(now, late(level)) };
     const { me, ball, frozen } = sight;
     this.aiKickTimer--;
@@ -58,7 +56,7 @@ export class Computer {
     const cap = this.oppRightCap(rating, sight);
     const effort = (desktop ? 40 + rating / 2 : 30) + (level / 22) * 10;
     const jumpChance = (desktop ? 4 : 3) + (level / 22) * 5;
-    if (!seasoned) xspeed *= [0.25, 0.6][level] ?? 1;
+    xspeed *= [0.25, 0.6][level] ?? 1;
 
     let jumps = false;
     const isBehindMe = ball.x < me.x + 10;

@@ -103,10 +103,7 @@ export class TileWorld {
     this.figures = [0, 1].map(
       (player) => new Figure(main, player, this.pList[player]!, this.box.jList[0]![player]!),
     ) as [Figure, Figure];
-    this.computer = new Computer(
-      () => ({ rating, level: main.level, desktop: main.IS_DESKTOP, seasoned: main.myLeague.CONTINUED }),
-      random,
-    );
+    this.computer = new Computer(() => ({ rating, level: main.level, desktop: main.IS_DESKTOP }), random);
     this.message = new Message(world);
     this.powerUps = new PowerUps(world, random, this, (kind) => this.takePowerUp(kind));
     this.gui = new Gui(world);

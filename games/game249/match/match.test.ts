@@ -219,9 +219,11 @@ test('giving up a league match loses it by three goals', () => {
   expect(main.myTileWorld).toBeNull();
 });
 
-test('the computer scores against nobody, slowly in the first match, and plays on without a fault', () => {
+test('the computer scores against nobody, slowly in the first match of a run, and plays on without a fault', () => {
+  const { teamList } = newMatch().main.myLeague;
+  const texts = { 'page:fizz3': JSON.stringify({ teamList, myTeam: 1, round: 9 }) };
   const speed = (level: number) => {
-    const game = newMatch({ left: 0 });
+    const game = newMatch({ left: 0, texts });
     game.main.level = level;
     game.main.clearScreen();
     game.main.startGame();
