@@ -31,7 +31,7 @@ export const entryAfter = (game: Checkers, move: Move): HistoryEntry => ({
 
 /** The last so many moves have led nowhere. */
 export function isQuiet(history: readonly HistoryEntry[], moves: number): boolean {
-  return history.length > moves && history.slice(-moves).every(({ move }) => move !== null && !move.isKill);
+  return history.length > moves && history.slice(-moves).every(({ move }) => move && !move.isKill);
 }
 
 const isCell = whole(0, 63);
@@ -51,7 +51,7 @@ const isMove: Check = (value) => {
 
 const isEntry: Check = (value) => {
   const { game, move } = (value ?? {}) as Record<string, unknown>;
-  return isPosition(game) && (move === null || isMove(move));
+  return isPosition(game) && (!move || isMove(move));
 };
 
 /** There is a position to go back to, and each can be shown. */

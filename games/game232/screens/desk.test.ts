@@ -183,6 +183,8 @@ describe('stored games', () => {
     expect([later.desk.inversedColors, later.desk.loadSave(0)]).toEqual([true, false]);
 
     const record = JSON.parse(text);
+    // The first position has no move, whether the record says so or not.
+    expect(desk.canLoad(JSON.stringify({ ...record, history: [{ game: record.game }] }))).toBe(true);
     const damages = [
       { game: 5 },
       { game: 'Draughts:1' },

@@ -23,7 +23,8 @@ export function replay({ beginning, history, moveno }: GameRecord): EnState {
   const state = p4_fen2state(beginning);
   for (const entry of history) {
     if (state.moveno >= moveno || !Array.isArray(entry)) break;
-    const [from, to, promotion] = entry;
+    const [from, to, named] = entry;
+    const promotion = named ?? P4_QUEEN;
     if (!PROMOTIONS.includes(promotion) || !state.move(from, to, promotion).ok) break;
   }
   return state;

@@ -217,6 +217,16 @@ describe('stored games', () => {
       },
       1,
     ],
+    [
+      'moves that name no promotion',
+      {
+        history: [
+          [35, 55],
+          [85, 65],
+        ],
+      },
+      2,
+    ],
     ['a history that ends too soon', { history: [[35, 55, 12]], moveno: 9 }, 1],
     ['what is no move at all', { history: [[35, 55, 12], null] }, 1],
     ['a position without kings', { beginning: '8/8/8/8/8/8/8/8 w - - 0 1' }, null],
