@@ -48,14 +48,16 @@ test('a match alone from the page to its result, and home again', async () => {
 });
 
 test('a pause holds the ball, the computer takes its turn, and the chosen strength is kept', async () => {
-  const game = await games.open('game110', { frame: 0.1, width: 390, height: 844 });
+  const game = await games.open('game110', { frame: 0.1, width: 390, height: 844, query: 'ownStore' });
   await game.until(way.ready);
   await press(game, 'play');
   await game.until('Desk.current.curLevel === 1');
   await game.wait(0.1);
   await press(game, 'difficultyBtn3');
   await game.wait(0.5);
-  expect(await game.read('Object.values(localStorage).join()')).toContain('y21:bw_selectedDifficultyi2');
+  // In the web view's own store, whatever the host has.
+  const key = "location.href.split('?')[0] + ':pir2'";
+  expect(await game.read(`localStorage.getItem(${key})`)).toContain('y21:bw_selectedDifficultyi2');
   await press(game, 'start');
   await game.until('Desk.current.curLevel === 3');
   await game.until(HUMAN_READY);

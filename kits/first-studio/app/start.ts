@@ -7,6 +7,7 @@ import { inTime } from '../../../platform/patience.ts';
 import { RunningGame } from '../../../platform/running-game.ts';
 import { WebSounds } from '../../../platform/sound.ts';
 import type { SoundTable } from '../../../platform/sound-files.ts';
+import { pageStore } from '../../../platform/storage.ts';
 import { hearHost } from '../../../shell/host-pause.ts';
 import type { Sdk } from '../../../shell/sdk.ts';
 import type { LatePicture } from '../gfx/atlas.ts';
@@ -32,6 +33,8 @@ export interface Assets {
 interface StudioGame<Loaded extends Assets> {
   /** Under this name the game's record is stored. */
   store: string;
+  /** The host keeps it, not the web view. */
+  isKeptByHost?: boolean;
   /** The screen's size for a window. */
   fit: (width: number, height: number) => View;
   loading: LoadingPictures;
@@ -75,7 +78,7 @@ async function start<Loaded extends Assets>(
   void sdk.trackScreen('SCREEN_SPLASH');
   // Seen at the edges while the device turns.
   document.body.style.backgroundColor = `#${colour.toString(16).padStart(6, '0')}`;
-  const saves = new LocalSaves(sdk.store, game.store);
+  const saves = new LocalSaves(game.isKeptByHost ? sdk.store : pageStore(), game.store);
   const sounds = new SpriteSounds(new WebSounds(running.silence), saves);
   const loaded = game.assets(sdk);
   const { fit, ground } = game;

@@ -35,6 +35,7 @@ const densityOf = (name: string) => (ON_BOARD.test(name) ? 2 : 1);
 export function playBoardGame({ loading, atlas, sounds, leastWidth, open }: BoardGame): void {
   playOnPage({
     store: STORE,
+    isKeptByHost: true,
     fit: boardFit(leastWidth),
     loading,
     sounds,
