@@ -251,3 +251,20 @@ test('what was won in another window is there when the player comes back', async
   it.go('gotoUpgradeFromGarage', 'upgradeBuy');
   expect(it.text()).toBe('89850,350,22,0,4,9000,2000,1,000000000100000000');
 });
+
+test('the page turns all sound off and on; a press proves that a page is seen, whatever it says', async () => {
+  const it = await openGame(RICH);
+  const { gameAudio } = it.host.page as { gameAudio: { muted: boolean } };
+  const { causes, silence } = it.studio.running;
+  gameAudio.muted = true;
+  expect([gameAudio.muted, silence.any]).toEqual([true, true]);
+  gameAudio.muted = false;
+  expect([gameAudio.muted, silence.any]).toEqual([false, false]);
+  causes.add('hidden');
+  gameAudio.muted = true;
+  it.go('credits');
+  expect(silence.any).toBe(false);
+  gameAudio.muted = false;
+  it.go('mute');
+  expect(gameAudio.muted).toBe(true);
+});

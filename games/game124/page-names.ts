@@ -1,6 +1,7 @@
 import { getRating } from '../../kits/canvas-studio/race/machine.ts';
 import { publishCurrent, publishRace } from '../../kits/canvas-studio/race/page-names.ts';
 import { totalSteps, type UpgradeTab } from '../../kits/canvas-studio/race/upgrades.ts';
+import type { Studio } from '../../kits/canvas-studio/studio.ts';
 import { publish } from '../../platform/page-names.ts';
 import { oImageIds } from './assets.ts';
 import { aCarBaseData, aUpgradeData } from './rules/catalogue.ts';
@@ -33,6 +34,21 @@ const SCREENS = {
   initCustomise,
 };
 
+/** All sound at once, as the page turns it off and on for the host and while it can't be seen. */
+function soundOfPage({ running: { silence, causes }, audio }: Studio) {
+  let isOff = false;
+  return {
+    get muted() {
+      return isOff || audio.muted || silence.has('pause');
+    },
+    set muted(on) {
+      isOff = on;
+      // What is silent for a reason of its own is heard again when that goes.
+      silence.set('page', on && !causes.has('hidden'));
+    },
+  };
+}
+
 /** Makes the game's state readable on the page under its own names, and lets the page open its screens. */
 export function publishGame(game: DragRacing): void {
   const { page } = game.studio.world;
@@ -60,6 +76,7 @@ export function publishGame(game: DragRacing): void {
     page,
   );
   publish(game.studio, { qorvela_hideMute: 'hidesMute' }, page);
+  Object.assign(page, { gameAudio: soundOfPage(game.studio) });
   const constants = { oImageIds, aCarBaseData, aUpgradeData, radian: Math.PI / 180 };
   publish(constants, ['oImageIds', 'aCarBaseData', 'aUpgradeData', 'radian'], page);
   publishRace(game, () => toggleManualPause(game), page);
