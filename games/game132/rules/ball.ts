@@ -270,9 +270,9 @@ export class Ball {
     return this.y > bottom || (this.tablePosY > 1 && this.drawnY > bottom + OUT_OF_REACH);
   }
 
-  /** The last shot needed a return: a serve only once it has bounced on the other half. */
+  /** The last shot needed a return: a serve only once it has bounced on the other half, no ball that fell short. */
   private wasGood(): boolean {
-    if (this.bounceNum === 0) return false;
+    if (this.bounceNum === 0 || this.ballShortState > 0) return false;
     return this.servingState !== 1 || this.bounceY > 0.5 === (this.lastHit === 'enemy');
   }
 

@@ -123,11 +123,11 @@ test('a serve that misses the other half loses the point', () => {
   expect(winners).toEqual(['enemy']);
 });
 
-test('a shot onto the own half goes into the net once and loses the point', () => {
+test.each([0, 1.1])('a shot onto the own half, %f aside, goes into the net once and loses the point', (x) => {
   const { match, winners, sounds, run } = newMatch();
   match.ball.servingState = 2;
   Object.assign(match.ball, { tablePosY: 1.1, height: 0 });
-  match.ball.setBouncePoint({ x: 0, y: 0.4, speed: 0.3, spin: 0 });
+  match.ball.setBouncePoint({ x, y: 0.4, speed: 0.3, spin: 0 });
   run(5);
   expect(sounds.filter((clip) => clip === 'hitNet')).toHaveLength(1);
   expect(winners[0]).toBe('enemy');
