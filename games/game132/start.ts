@@ -37,6 +37,7 @@ export function start(studio: Studio): TableTennis {
   };
   Object.assign(studio.world.page, {
     extGameLoad: () => studio.load({ assets: titleAssets, later: laterAssets, first: () => initSplash(game) }),
+    initSplash: () => initSplash(game),
   });
   return game;
 }

@@ -41,6 +41,7 @@ export function publishStudio(studio: Studio, page: object): void {
     toggleMute: (quiet?: boolean) => studio.toggleMute(quiet),
     addMuteBut: (aButs: ButtonDescriptor[]) => studio.addMuteBut(aButs),
     loadPreAssets: () => (page as { extGameLoad?: () => void }).extGameLoad?.(),
+    initLoadAssets: () => studio.loadAssets(),
     loadAssets: () => studio.loadAssets(),
     getDelta: () => studio.getDelta(),
     resizeCanvas: () => fitted.resizeCanvas(),
