@@ -1,4 +1,5 @@
 import type { Body } from 'planck';
+import { publish } from '../../../platform/page-names.ts';
 import type { Main } from '../root/Main.ts';
 import { CLUBS } from '../rules/clubs.ts';
 import { type Goal, goalOf } from '../rules/goals.ts';
@@ -98,6 +99,9 @@ export class TileWorld {
       smoke: (x, y) => this.addParticle(Particle.smoke, x, y),
       ready: () => this.doText('BALL READY FOR POWER SHOT!'),
     });
+    // The page finds them on the match.
+    publish(this.box, ['World', 'jList'], this);
+    publish(this.touches, ['lastPlayerContact', 'BALL_LANDED', 'POWER_BALL', 'powerAngle'], this);
     const [, rating, night] = CLUBS[club] ?? CLUBS[0]!;
     this.scene = new MatchScene(main, this.box, night === 1);
     this.figures = [0, 1].map(
