@@ -43,7 +43,11 @@ export class CLevelMenu extends Levels {
       columnX: (column, columns) => column * (Math.floor((CANVAS_WIDTH + EDGEBOARD_X) / columns) / 2),
       firstRowY: -165,
       page: { x: CANVAS_WIDTH_HALF, y: 520, hangs: true },
-      arrows: [],
+      // Only a page that sets more matches, or fewer to a page, needs them.
+      arrows: [
+        { image: 'but_continue', x: CANVAS_WIDTH - 180, y: CANVAS_HEIGHT_HALF, turn: 0 },
+        { image: 'but_continue', x: 180, y: CANVAS_HEIGHT_HALF, turn: 180 },
+      ],
       choose: (index) => {
         this.unload();
         main().gotoGame(index);
