@@ -30,6 +30,7 @@ export class TableFootball extends CMain<TuningRecord> {
       },
       readRecord: (tuning) => readTuning(settings, tuning),
       loadingColour: '#1e1510',
+      edgeFill: { color: '#000', alpha: 1 },
       pressSound: { name: 'click', volume: 1 },
     });
     new CLevelSettings(levels);
