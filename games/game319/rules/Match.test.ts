@@ -131,13 +131,13 @@ test('a pause holds run-up, flight and waiting times', () => {
   expect(match.ball.y).toBeLessThan(before.y);
 });
 
-test('damaged records open the first match and keep no score', () => {
+test('damaged records open the first match, and keep what is a score in them', () => {
   const levels = ['3', '11', '0', '12', '2.5', 'x', ''].map((text) => storedLevel(text));
-  expect(levels).toEqual([3, 11, 1, 1, 1, 1, 1]);
+  expect(levels).toEqual([3, 11, 1, 11, 1, 1, 1]);
   const scores = [5, 0, 0, 0, 0, 0, 0, 0, 0, 15];
   expect(storedScores(JSON.stringify(scores))).toEqual(scores);
-  for (const text of [null, '', '{', '[1,2]', '{"length":10}', JSON.stringify([...scores.slice(1), 'x'])])
-    expect(storedScores(text)).toEqual(noScores());
+  for (const text of [null, '', '{', '{"length":10}']) expect(storedScores(text)).toEqual(noScores());
+  expect(storedScores('[15,"x",5]')).toEqual([15, 0, 5, 0, 0, 0, 0, 0, 0, 0]);
 });
 
 test('what another window has stored meanwhile is kept where it is more', () => {

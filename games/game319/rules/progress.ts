@@ -15,18 +15,18 @@ export const noScores = (matches = MATCHES): number[] => Array.from({ length: ma
 /** A stored text may be damaged: then the first match is the only one open. */
 export function storedLevel(text: string, matches = MATCHES): number {
   const level = Number(text);
-  return Number.isInteger(level) && level >= 1 && level <= matches + 1 ? level : 1;
+  return Number.isInteger(level) && level >= 1 ? Math.min(level, matches + 1) : 1;
 }
 
+/** A list may be too short, or hold anything: what is a score in it stays one. */
 export function storedScores(text: string | null, matches = MATCHES): number[] {
+  const none = noScores(matches);
   try {
     const scores: unknown = JSON.parse(text ?? '');
-    if (Array.isArray(scores) && scores.length === matches && scores.every((score) => Number.isFinite(score)))
-      return scores as number[];
+    return Array.isArray(scores) ? none.map((zero, i) => (Number.isFinite(scores[i]) ? scores[i] : zero)) : none;
   } catch {
-    // Not a list at all.
+    return none;
   }
-  return noScores(matches);
 }
 
 /** The game may be open in another window, too: what was stored there is kept where it is more. */
