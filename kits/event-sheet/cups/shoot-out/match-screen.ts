@@ -98,17 +98,16 @@ export const ballFlight3 =
     };
     screen.back = toMenu;
 
+    if (!goesOn) {
+      finish();
+      return screen;
+    }
     sound.stop('');
     if (!sound.isPlaying('crowd')) {
       sound.stop();
       sound.play('crowd', { loop: true, tag: 'crowd' });
     }
     if (match.guestShoots) sound.play('dirty_tackle', { volume: -8 });
-
-    if (!goesOn) {
-      finish();
-      return screen;
-    }
 
     // The arrow of the player's aim ends below the words. A ball that comes is on its way before they have left.
     const says = isMine ? 'YOUR TURN' : "OPPONENT'S TURN";
@@ -152,8 +151,8 @@ export const ballFlight3 =
         sparks(words, random, flight.ball, 18);
       }
       cup.matchFunctions.audienceJump(outcome === 'goal' ? 0 : 1);
-      const isHomeHappy = (outcome === 'goal') !== (match.guestShoots === 1);
-      sound.play(isHomeHappy ? 'crowd_middle_goal' : 'near_miss');
+      // A goal is loud, whoever has scored it; of misses the stands like those of the guests.
+      sound.play(outcome === 'goal' || match.guestShoots === 1 ? 'crowd_middle_goal' : 'near_miss');
       if (met === 'frame') sound.play('post');
       if (met === 'keeper') sound.play('catch');
       if (outcome === 'goal') {
