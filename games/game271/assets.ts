@@ -45,6 +45,7 @@ export const FILES = cupFiles({
 
 export const NEEDS = cupNeeds('ballFlight3', {
   mainMenu: ['menu'],
+  beforeMatch: ['cup', 'papers'],
   results: ['cup', 'papers', 'heroes'],
   knockoutPhase: ['cup', 'heroes'],
   gameOver: ['cup', 'heroes'],

@@ -1,11 +1,13 @@
 import type { CupPlan } from '../../kits/event-sheet/cups/new-cup.ts';
 import { soundButton } from '../../kits/event-sheet/cups/parts/corner.ts';
 import { endFootballCup, topPoints } from '../../kits/event-sheet/cups/records.ts';
+import { type Draw, newDraw } from '../../kits/event-sheet/cups/rules/draw.ts';
 import { kitColours } from '../../kits/event-sheet/cups/rules/kit-colours.ts';
 import { matchKits } from '../../kits/event-sheet/cups/rules/match-kits.ts';
 import { afterMatch } from '../../kits/event-sheet/cups/rules/next-screen.ts';
 import { actionPrototype } from '../../kits/event-sheet/cups/screens/action-prototype.ts';
 import { afterMatchScreen } from '../../kits/event-sheet/cups/screens/after-match.ts';
+import { beforeMatch } from '../../kits/event-sheet/cups/screens/before-match.ts';
 import { beforeMatchGroups } from '../../kits/event-sheet/cups/screens/before-match-groups.ts';
 import { first } from '../../kits/event-sheet/cups/screens/first.ts';
 import { gameOver } from '../../kits/event-sheet/cups/screens/game-over.ts';
@@ -30,7 +32,10 @@ const LEAGUES = ['eng', 'es', 'de', 'it', 'fr', 'br', 'mex', 'us', 'arg', 'ned',
 const PEOPLE: Record<string, string> = { es: 'es', de: 'de', it: 'it', fr: 'fr', br: 'br', mex: 'es', arg: 'es' };
 const THANKS = ['THANKS FOR PLAYING PENALTY CUP!', 'WE HOPE THAT YOUR KEEPER HAS', 'FORGIVEN YOU BY NOW.'];
 
-type Match = Pick<ShootOutCup, 'match'> & { matchFunctions: MatchFunctions & { skipAd(): void } };
+type Match = Pick<ShootOutCup, 'match'> & {
+  matchFunctions: MatchFunctions & { skipAd(): void };
+  draw: Draw;
+};
 
 export const plan: CupPlan<Match> = {
   counters: 14,
@@ -53,16 +58,20 @@ export const plan: CupPlan<Match> = {
     const match = newShootOut();
     cup.choices.prepareMatch = () => {
       beginShootOut(match);
+      // For its end.
+      cup.adverts.loadInterstitial();
       for (const kit of matchKits(cup)) patterns.load(kitColours(cup.state, kit).pattern);
     };
     return {
       match,
       matchFunctions: { pointsUpdate: () => undefined, audienceJump: () => undefined, skipAd: () => skipAd({ cup }) },
+      draw: newDraw(),
     };
   },
-  publish({ match, matchFunctions }) {
+  publish({ match, matchFunctions, draw }) {
     publish(match, Object.keys(match) as (keyof ShootOut)[]);
     publish(matchFunctions, ['pointsUpdate', 'audienceJump', 'skipAd']);
+    publish(draw, Object.keys(draw) as (keyof Draw)[]);
   },
   screens: {
     // Two leagues share the first row; the third one's button isn't offered.
@@ -76,6 +85,8 @@ export const plan: CupPlan<Match> = {
     knockoutPhase: knockoutPhase(),
     gameOver,
     interAd: interAd({ next: ({ state }) => afterMatch(state), text: 'THANKS FOR PLAYING!' }),
+    // A straight knockout, which this cup doesn't lead to.
+    beforeMatch: beforeMatch('matchIntroV2'),
     results,
     afterMatch: afterMatchScreen(({ state }) => afterMatch(state)),
     InterstitialScreen: interstitialScreen(THANKS),

@@ -1,6 +1,6 @@
+import type { Draw } from '../../kits/event-sheet/cups/rules/draw.ts';
 import type { ShootOutCup } from '../../kits/event-sheet/cups/shoot-out/match-screen.ts';
 import type { Services } from '../../kits/event-sheet/services.ts';
-import type { Draw } from './rules/draw.ts';
 
 /** What this game's screens share. */
 export type LeagueCup = ShootOutCup & {

@@ -1,8 +1,10 @@
 import type { CupPlan } from '../../kits/event-sheet/cups/new-cup.ts';
 import { soundButton } from '../../kits/event-sheet/cups/parts/corner.ts';
 import { endFootballCup, topPoints } from '../../kits/event-sheet/cups/records.ts';
+import { type Draw, newDraw } from '../../kits/event-sheet/cups/rules/draw.ts';
 import { actionPrototype } from '../../kits/event-sheet/cups/screens/action-prototype.ts';
 import { afterMatchScreen } from '../../kits/event-sheet/cups/screens/after-match.ts';
+import { beforeMatch } from '../../kits/event-sheet/cups/screens/before-match.ts';
 import { beforeMatchGroups } from '../../kits/event-sheet/cups/screens/before-match-groups.ts';
 import { first } from '../../kits/event-sheet/cups/screens/first.ts';
 import { gameOver } from '../../kits/event-sheet/cups/screens/game-over.ts';
@@ -15,9 +17,7 @@ import { textOf } from '../../kits/event-sheet/documents/table.ts';
 import { publish } from '../../platform/page-names.ts';
 import { FILES, FONTS, KNOWN, NEEDS } from './assets.ts';
 import type { LeagueCup } from './league-cup.ts';
-import { type Draw, newDraw } from './rules/draw.ts';
 import { afterMatch } from './rules/knockout.ts';
-import { beforeMatch } from './screens/before-match.ts';
 import { fullScreenButton } from './screens/full-screen.ts';
 import { howToPlay } from './screens/how-to-play.ts';
 import { interAd } from './screens/inter-ad.ts';
@@ -67,7 +67,7 @@ const SCREENS: CupPlan<Own>['screens'] = {
   teamPick: teamPick(),
   beforeMatchGroups: beforeMatchGroups(),
   matchIntroV2: groupMatchIntro(),
-  beforeMatch,
+  beforeMatch: beforeMatch('matchIntro'),
   matchIntro,
   ballFlight3: match,
   results,
@@ -102,7 +102,11 @@ export const plan: CupPlan<Own> = {
   }),
   extend(cup, { pictures }) {
     const match = newShootOut();
-    cup.choices.prepareMatch = () => beginShootOut(match);
+    cup.choices.prepareMatch = () => {
+      beginShootOut(match);
+      // For its end.
+      cup.adverts.loadInterstitial();
+    };
     return {
       match,
       matchFunctions: { pointsUpdate: () => undefined, audienceJump: () => undefined },

@@ -1,6 +1,7 @@
 import { Sine } from '../../../kits/event-sheet/behaviours/sine.ts';
 import { prepareMatch } from '../../../kits/event-sheet/cups/cup.ts';
 import { CupScreen } from '../../../kits/event-sheet/cups/parts/cup-screen.ts';
+import { takeMatch } from '../../../kits/event-sheet/cups/rules/draw.ts';
 import type { LeagueCup } from '../league-cup.ts';
 import { Field, SHOT } from './field.ts';
 import { pairHeading } from './pair-heading.ts';
@@ -33,8 +34,7 @@ export function matchIntro(cup: LeagueCup): CupScreen {
   const buttons = screen.layer('buttons');
   const start = screen.button(1, [buttons, 400, 348], { look: 'start', isMain: true }, () =>
     screen.leave(() => {
-      state.wePlayHome = draw.areWeHosts === 1 ? 'yes' : 'no';
-      state.opponentID = state.myOpponentId;
+      takeMatch(cup);
       prepareMatch(cup);
       cup.go(choices.match);
     }),

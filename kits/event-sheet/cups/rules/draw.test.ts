@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
-import { newCupState } from '../../../kits/event-sheet/cups/rules/state.ts';
 import { drawHeadline, drawPairs, newDraw } from './draw.ts';
+import { newCupState } from './state.ts';
 
 /** Draws teams of these strengths in their order; the player's team is one of them, or none. */
 function drawn(strengths: readonly number[], myTeamID: number) {

@@ -1,6 +1,6 @@
-import { headline } from '../../../kits/event-sheet/cups/rules/headline.ts';
-import type { Rules } from '../../../kits/event-sheet/cups/rules/library.ts';
-import { numberAt, TEAM, type YesNo } from '../../../kits/event-sheet/cups/rules/state.ts';
+import { headline } from './headline.ts';
+import type { Rules } from './library.ts';
+import { numberAt, TEAM, type YesNo } from './state.ts';
 
 /** Columns of `competitionArray`: how strong a pair is together, and how much stronger a side is than its opponent. */
 const TOGETHER = 3;
@@ -51,6 +51,12 @@ export function drawPairs({ state, random, draw }: Drawing): void {
     if (isAhead(row)) Object.assign(draw, { biggestFavoriteID: row, biggestOutsiderID: other });
     if (isAhead(other)) Object.assign(draw, { biggestFavoriteID: other, biggestOutsiderID: row });
   }
+}
+
+/** The player's match of this round, as screens before a match want it. */
+export function takeMatch({ state, draw }: Pick<Drawing, 'state' | 'draw'>): void {
+  state.opponentID = state.myOpponentId;
+  state.wePlayHome = draw.areWeHosts === 1 ? 'yes' : 'no';
 }
 
 /** What the papers write before the round; from now on they know favourite and outsider as teams. */
