@@ -25,11 +25,13 @@ export function result(screen: CupScreen): () => void {
     mask.visible = true;
     screen.time.to(mask, { opacity: 58 }, 0.3);
     show(screen, layer, hasWon);
-    screen.button(2, [layer, 400, 340], { look: 'next', caption: 'NEXT', isMain: true, from: { y: 520 } }, () => {
-      functions.showInterstitial();
-      screen.goTo(next);
-    });
-    screen.back = () => screen.goTo(next);
+    const goOn = () =>
+      screen.leave(() => {
+        functions.showInterstitial();
+        cup.go(next);
+      });
+    screen.button(2, [layer, 400, 340], { look: 'next', caption: 'NEXT', isMain: true, from: { y: 520 } }, goOn);
+    screen.back = goOn;
   };
 }
 
