@@ -58,7 +58,9 @@ export const plan: CupPlan<Own> = {
     purse.read();
     return { hoops, purse, pictures, creatures: new Creatures(pictures) };
   },
-  publish({ hoops, state }) {
+  publish(cup) {
+    const { hoops, state } = cup;
+    publish(cup, { Qorvela: 'qorvela' });
     publish(hoops, Object.keys(hoops) as (keyof Hoops)[]);
     publish(state, { SOUND_STATUS: 'soundStatus' });
   },

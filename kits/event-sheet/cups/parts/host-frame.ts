@@ -1,4 +1,4 @@
-import { bounce } from '../../../../platform/ease.ts';
+import { bounce, linear } from '../../../../platform/ease.ts';
 import type { GameScreen } from '../../scene/screen.ts';
 
 interface Place {
@@ -25,7 +25,8 @@ export class HostFrame {
     document.body.appendChild(frame);
     this.frame = frame;
     const at = { x, y, ...from };
-    screen.time.to(at, { x, y }, SLIDES, { ease: bounce.out });
+    // One that comes from below bounces.
+    screen.time.to(at, { x, y }, SLIDES, { ease: from.y === undefined ? linear : bounce.out });
     screen.rule(() => {
       if (!frame.getAttribute('src')) return;
       const { seen } = screen;

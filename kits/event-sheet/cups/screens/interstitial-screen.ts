@@ -3,7 +3,7 @@ import type { Cup } from '../cup.ts';
 import { CupScreen } from '../parts/cup-screen.ts';
 import { whenSet } from '../parts/outside.ts';
 
-/** Thanks for playing, and the way to the studio's page. */
+/** Thanks for playing, and the ways to the studio's page and, but on Android, to the game's in its store. */
 export const interstitialScreen =
   (thanks: readonly string[]) =>
   (cup: Cup): CupScreen => {
@@ -13,10 +13,14 @@ export const interstitialScreen =
     thanks.forEach((line, i) => {
       screen.write(layer, 'bigtext', 400, 110 + 36 * i, line, { scale: 0.8, most: 600 });
     });
-    const address = () => cup.state.MARROWFIELD;
-    whenSet(screen, address, () => {
-      screen.button(55, [layer, 400, 320], { look: 'more', caption: 'MORE GAMES' }, () => openPage(address()));
-    });
+    const { state } = cup;
+    const isAndroid = state.appType === 'android';
+    const link = (buttonId: number, x: number, caption: string, address: () => string) =>
+      whenSet(screen, address, () => {
+        screen.button(buttonId, [layer, x, 320], { look: 'more', caption }, () => openPage(address()));
+      });
+    link(55, isAndroid ? 400 : 300, 'MORE GAMES', () => state.MARROWFIELD);
+    if (!isAndroid) link(56, 500, 'GET THE APP', () => state.STORE_PAGE);
     screen.button(0, [layer, 409, 403], { look: 'start', caption: 'BACK TO MENU', isMain: true }, () =>
       screen.goTo('mainMenu'),
     );
