@@ -239,7 +239,8 @@ export class CGame extends BoostedMatch implements GameScreen {
       return;
     }
     if (!visit.s_b2Players) followPointers(this.layer, (at) => this.onMouseOver(at));
-    const plan = Object.entries(KEYS).map(([place, keyCode]) => {
+    // The tutorial names keys by their letters: a French keyboard has the A elsewhere.
+    const plan = Object.entries({ ...KEYS, KeyQ: KEYS.KeyA }).map(([place, keyCode]) => {
       const tell = (isDown: boolean) => (isDown ? this.keyDownKeyBoard({ keyCode }) : this.keyUpKeyBoard({ keyCode }));
       return [place, tell] as const;
     });

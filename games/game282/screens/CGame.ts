@@ -159,7 +159,8 @@ export class CGame extends Match implements GameScreen {
   }
 
   private hearKeyboard(): void {
-    const plan = Object.entries(KEYS).map(([place, keyCode]) => {
+    // The tutorial names keys by their letters: a French keyboard has the W elsewhere.
+    const plan = Object.entries({ ...KEYS, KeyZ: KEYS.KeyW }).map(([place, keyCode]) => {
       const tell = (isDown: boolean) => (isDown ? this.keyDownKeyBoard({ keyCode }) : this.keyUpKeyBoard({ keyCode }));
       return [place, tell] as const;
     });
