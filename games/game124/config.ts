@@ -15,7 +15,7 @@ export const config: KitConfig = {
     formats: ['ogg', 'm4a'],
     musicLevels: { play: 0.5, menu: 0.25 },
     firstTouch: 'silence',
-    storesMute: true,
+    storesMute: 'always',
   },
   mute: { sheet: 'muteBut', on: 'on', off: 'off', align: [0, 0], aPos: [667.5, 34.5], stays: true },
   turnMe: 'rotateDeviceMessage',

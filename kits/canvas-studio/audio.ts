@@ -13,8 +13,8 @@ export interface AudioConfig {
   musicLevels: { play: number; menu: number };
   /** Clip of the first release of all. */
   firstTouch: string;
-  /** The player's mute outlives the game, under the key "muted". */
-  storesMute: boolean;
+  /** The player's mute outlives the game, under the key "muted"; 'always': the key is written anew at each start, too. */
+  storesMute: boolean | 'always';
   /** A game with a part of its sounds counts as one without sound. */
   allOrNothing?: boolean;
 }
@@ -122,7 +122,16 @@ export class StudioAudio {
 
   toggleMute(quiet = false): void {
     this.muted = !this.muted;
-    if (this.audioType === 0) return;
+    const { storesMute } = this.config;
+    if (this.audioType === 1) this.applyMute();
+    else if (storesMute !== 'always') return;
+    if (!quiet) this.world.report(this.muted ? 0 : 1);
+    if (!storesMute || (quiet && storesMute !== 'always')) return;
+    if (this.muted) this.world.store.write(MUTED, '1');
+    else this.world.store.remove(MUTED);
+  }
+
+  private applyMute(): void {
     this.world.sounds.silence.set('player', this.muted);
     this.musicTween?.stop();
     if (this.muted) {
@@ -131,11 +140,6 @@ export class StudioAudio {
       this.playMusic();
       if (this.music) this.music.volume = this.config.musicLevels[this.world.isPlaying() ? 'play' : 'menu'];
     }
-    if (quiet) return;
-    this.world.report(this.muted ? 0 : 1);
-    if (!this.config.storesMute) return;
-    if (this.muted) this.world.store.write(MUTED, '1');
-    else this.world.store.remove(MUTED);
   }
 
   /** Mutes without a word when the player had muted the game before. */

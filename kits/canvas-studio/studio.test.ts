@@ -89,23 +89,41 @@ test('a pause over the race holds time, tweens, pedals and sound, and gives all 
   expect(it.play(1)).toEqual([3, 2]);
 });
 
-test('on a phone the race pauses when the page is left, and goes on soon after the return', async () => {
+test.each([
+  ['the page is left', 'pagehide', 'pageshow'],
+  ['another window is in front', 'blur', 'focus'],
+])('on a phone the race pauses when %s, and goes on soon after the return', async (_, left, back) => {
+  vi.stubGlobal('chrome', {});
   const it = await race();
+  vi.unstubAllGlobals();
   vi.useFakeTimers();
-  window.dispatchEvent(new Event('pagehide'));
-  expect([it.calls, it.studio.forcePause]).toEqual([['pause'], true]);
-  window.dispatchEvent(new Event('pageshow'));
+  window.dispatchEvent(new Event(left));
+  expect([it.calls, it.studio.forcePause, it.studio.presence.hasFocus]).toEqual([['pause'], true, false]);
+  expect(it.sounds.silence.any).toBe(true);
+  window.dispatchEvent(new Event(back));
   vi.advanceTimersByTime(290);
   expect(it.calls).toEqual(['pause']);
   vi.advanceTimersByTime(20);
-  expect([it.calls, it.studio.forcePause]).toEqual([['pause', 'resume'], false]);
+  expect([it.calls, it.studio.forcePause, it.studio.presence.hasFocus]).toEqual([['pause', 'resume'], false, true]);
+  expect(it.sounds.silence.any).toBe(false);
 
   // A pause of the player's own stays.
   it.tap('pause');
-  window.dispatchEvent(new Event('pagehide'));
-  window.dispatchEvent(new Event('pageshow'));
+  window.dispatchEvent(new Event(left));
+  window.dispatchEvent(new Event(back));
   vi.advanceTimersByTime(400);
   expect(it.studio.manualPause).toBe(true);
+});
+
+test.each([
+  [true, 'yes'],
+  ['always', '1'],
+  [false, 'yes'],
+] as const)('a stored mute silences the game without a word (%s)', (storesMute, text) => {
+  const { world, host } = testWorld({ stored: { muted: 'yes' } });
+  const studio = new Studio({ ...config, audio: { ...config.audio, storesMute } }, world);
+  studio.audio.restoreMute();
+  expect([studio.audio.muted, studio.store.read('muted'), host.calls]).toEqual([storesMute !== false, text, []]);
 });
 
 test('a phone held upright shows what to do, and nothing else happens until it is turned', async () => {

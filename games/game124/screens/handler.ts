@@ -120,6 +120,8 @@ const others: Record<string, Action> = {
 export const butEventHandler =
   (game: DragRacing): HitCallback =>
   (id, oData = {}) => {
+    // Under a pause the sound stays as it is.
+    if (id === 'mute' && game.studio.manualPause) return;
     if (id in buttons) game.click();
     (buttons[id] ?? others[id])?.(game, oData);
   };
