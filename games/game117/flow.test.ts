@@ -195,7 +195,7 @@ test('fingers steer by halves or by sliding, as chosen in the pause, and what is
 });
 
 test('a damaged record keeps what is sound in it', async () => {
-  const it = await openGame({ stored: { [KEY]: '123456789,77,x,31,9,0,9,1,-3,2' } });
-  expect(it.game.saveDataHandler.aLevelStore.slice(0, 10)).toEqual([0, 77, 0, 0, 3, 1, 0, 1, 0, 2]);
+  const it = await openGame({ stored: { [KEY]: '-7,123456,x,31,9,0,9,1,-3,2' } });
+  expect(it.game.saveDataHandler.aLevelStore.slice(0, 10)).toEqual([0, 123456, 0, 0, 3, 1, 0, 1, 0, 2]);
   expect(it.game.saveDataHandler.aLevelStore).toHaveLength(50);
 });

@@ -19,9 +19,12 @@ const bikeFields = (bike: number): NumberField[] => [
   ...Array.from({ length: UPGRADES }, () => ({ first: 0, within: [0, UPGRADE_STEPS] as const })),
 ];
 
+/** More than a race can lead to is kept until the next one. */
+const total: NumberField = { first: 0, within: [0, Number.MAX_SAFE_INTEGER] };
+
 const fields: NumberField[] = [
-  { first: 0, within: [0, MOST] },
-  { first: 0, within: [0, MOST] },
+  total,
+  total,
   { first: 0, within: [0, 31] },
   { first: 0, within: [0, tables.aLevelData.length] },
   { first: NOT_CHOSEN, within: [0, NOT_CHOSEN] },
