@@ -13,7 +13,8 @@ import { sizeHandler } from '../sizing.ts';
 export type FullscreenRule = 'allowed' | 'not framed';
 
 export function canFullscreen(): boolean {
-  if (!settings().ENABLE_FULLSCREEN) return false;
+  // A page that says nothing about it offers it.
+  if (settings().ENABLE_FULLSCREEN === false) return false;
   if (globals.s_oMain?.options.fullscreenRule === 'not framed') return knowsFullScreen() && !inIframe();
   return mayFullScreen();
 }
