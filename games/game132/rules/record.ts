@@ -6,7 +6,7 @@ import {
 } from '../../../kits/canvas-studio/save-data.ts';
 import type { TextStore } from '../../../platform/storage.ts';
 import { CountryFlags, SELECTABLE_COUNTRIES } from './countries.ts';
-import { CUPS, MATCHES_PER_CUP, type TourPosition } from './tour.ts';
+import { aEnemyCountries, CUPS, MATCHES_PER_CUP, spareEnemyCountry, type TourPosition } from './tour.ts';
 
 /** Stands for the country of a player who has not chosen one. */
 export const NO_COUNTRY = 1234;
@@ -34,13 +34,19 @@ const lastBegun = (values: number[]) =>
     .reverse()
     .find((state) => state !== 0) ?? 1;
 
+/** Countries that can be shown: all others have no flag. */
+const { aIds: shownCountries } = new CountryFlags([
+  ...SELECTABLE_COUNTRIES,
+  ...aEnemyCountries.flat(),
+  spareEnemyCountry,
+]);
+
 function soundRecord(values: number[]): number[] {
   const [country = NO_COUNTRY, control = 0] = values.slice(COUNTRY);
   const cupId = cupsWon(values);
   const last = lastBegun(values);
   const gameId = last === WON && cupId < CUPS ? 0 : last - 1;
-  const canBeChosen = new CountryFlags(SELECTABLE_COUNTRIES).aIds.includes(country);
-  return [...cupFields({ cupId, gameId }), canBeChosen ? country : NO_COUNTRY, control];
+  return [...cupFields({ cupId, gameId }), shownCountries.includes(country) ? country : NO_COUNTRY, control];
 }
 
 const numbers = numberRecord(fields);
