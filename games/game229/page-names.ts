@@ -72,7 +72,8 @@ export function publishGame(game: Archery): void {
     aLevelData,
     aBalloonData,
     aTargetTypes,
-    oImageIds,
+    // The app's button has a picture of its own, but for the page both are one.
+    oImageIds: { ...oImageIds, crossPromoBut: oImageIds.moreGamesBut },
     aimTargetRadius,
     hitTargetRadius,
     moveDistSeg,

@@ -27,6 +27,9 @@ const GOALS: readonly Size[] = [
   [120, 200],
 ];
 
+const signs = numbered('mapBut', SIGNS.length, (i) => shown(...SIGNS[i]!, MAP_ICONS[i]!));
+const someSigns = (...of: number[]) => Object.fromEntries(of.map((i) => [`mapBut${i}`, signs[`mapBut${i}`]!]));
+
 export default [
   atlas({
     file: 'images/uiElements.webp',
@@ -34,9 +37,10 @@ export default [
     quality: 90,
     // What the first screen doesn't show.
     apart: [/^(?!titleLogo|miniCup)/],
+    // Scripts of the page know them by their numbers: new ones come last.
     frames: {
       titleLogo: shown(528, 137, titleLogo),
-      ...numbered('mapBut', 10, (i) => shown(...SIGNS[i]!, MAP_ICONS[i]!)),
+      ...someSigns(2, 3, 4, 1, 0),
       fingerPoint: thing(88, 131, () => pointingHand(88, 131, { gloves: ['#fff6e6', '#2e9df2'] })),
       fadeBorderBottom: thing(81, 79, mapEdge(81, 79, 1)),
       fadeBorderTop: thing(81, 80, mapEdge(81, 80, -1)),
@@ -45,6 +49,7 @@ export default [
       quiver: shown(240, 43, panels.quiver),
       ...numbered('scoreTarget', 3, (i) => shown(...GOALS[i]!, panels.goal(i + 1, false))),
       losePanel: shown(472, 361, panels.lostBoard),
+      ...someSigns(7, 8, 9, 6, 5),
       ...numbered('balloonTarget', 3, (i) => shown(...GOALS[i]!, panels.goal(i + 1, true))),
       challengePanel: shown(461, 350, panels.challengeBoard),
       ...numbered('tutBg', 2, (i) => shown(348, 349, tutorialCard(i))),

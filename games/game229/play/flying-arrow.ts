@@ -10,14 +10,14 @@ function drawArrow(
   y: number,
   turn: number,
   scale: number,
-  up = 0,
+  down = 0,
 ): void {
   const { ctx } = pictures;
   ctx.save();
   ctx.translate(x, y);
   ctx.rotate(turn);
   ctx.scale(scale, scale);
-  pictures.at(name, -pictures.frame(name).width / 2, -up);
+  pictures.at(name, -pictures.frame(name).width / 2, down);
   ctx.restore();
 }
 
