@@ -6,12 +6,17 @@ import { CScenario } from './rules/CScenario.ts';
 import { CAreYouSurePanel } from './screens/CAreYouSurePanel.ts';
 import { CBall } from './screens/CBall.ts';
 import { CGame } from './screens/CGame.ts';
+import { CGoal } from './screens/CGoal.ts';
 import { CGoalKeeper } from './screens/CGoalKeeper.ts';
+import { CHandSwipeAnim } from './screens/CHandSwipeAnim.ts';
 import { CHelpText } from './screens/CHelpText.ts';
 import { CInterface } from './screens/CInterface.ts';
+import { CLaunchBoard } from './screens/CLaunchBoard.ts';
 import { CMenu } from './screens/CMenu.ts';
 import { CPause } from './screens/CPause.ts';
 import { CPlayer } from './screens/CPlayer.ts';
+import { CScoreBoard } from './screens/CScoreBoard.ts';
+import { CStartBall } from './screens/CStartBall.ts';
 import { CWinPanel } from './screens/CWinPanel.ts';
 import { PenaltyKick } from './start.ts';
 import { texts } from './texts.ts';
@@ -22,9 +27,14 @@ publishGame([settings, visit, texts], {
   CGame,
   CScenario,
   CBall,
+  CGoal,
   CGoalKeeper,
   CPlayer,
+  CStartBall,
+  CHandSwipeAnim,
   CInterface,
+  CScoreBoard,
+  CLaunchBoard,
   CHelpText,
   CWinPanel,
   CPause,
