@@ -111,8 +111,8 @@ export class BowlingMode {
     void desk.main.sdk.trackEvent('EVENT_LEVELSTART', { levelName: choice.levelName });
     this.changeTurn();
     this.settling.initPhysic();
-    this.initEnterCam();
     this.onResize();
+    this.initEnterCam();
   }
 
   /** No other match has begun, nor has this one been left. */

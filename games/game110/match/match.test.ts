@@ -55,6 +55,20 @@ test('one gesture throws: speed and side follow the finger, and a slow one gives
   expect(match().ballBody.linearVelocity.z).toBeGreaterThan(1000);
 });
 
+test('a match begins at the pins: the camera comes back to the bowler, at once when the device turns', () => {
+  const { match, main, ready, resize } = matchBed('singlePlayerClick');
+  const ahead = () => match().view.camera.z;
+  expect(ahead()).toBeGreaterThan(1000);
+  main.update(0.1);
+  resize(390, 844);
+  expect(ahead()).toBe(-400);
+  main.desk.restartLevel();
+  expect(ahead()).toBeGreaterThan(1000);
+  ready();
+  main.update(0.5);
+  expect(ahead()).toBe(-400);
+});
+
 test('what lies has fallen, what stands is played at again, and a miss leaves all as it was', () => {
   const { match, ready, flick } = matchBed('twoPlayerClick');
   const stands = (pin: BowlingMode['pins'][number]) =>
