@@ -24,7 +24,11 @@ defineGame<World>({
       },
     };
   },
-  publish: ({ globals }) => publish(globals, Object.keys(globals) as (keyof typeof globals)[]),
+  publish(world) {
+    const { globals } = world;
+    publish(globals, Object.keys(globals) as (keyof typeof globals)[]);
+    publish(world, ['ball', 'player', 'cpu']);
+  },
   load: loadFirst,
   screens: { Loader: loader, Menu: menu, '1Player': onePlayer, '2Player': twoPlayers, Game: game },
   first: 'Loader',

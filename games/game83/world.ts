@@ -1,4 +1,5 @@
 import type { Point } from '../../kits/event-sheet/geometry/angles.ts';
+import type { Thing } from '../../kits/event-sheet/scene/thing.ts';
 import type { Services } from '../../kits/event-sheet/services.ts';
 import { hitLevel } from '../../platform/sound.ts';
 import type { Globals, Side } from './rules/globals.ts';
@@ -8,6 +9,10 @@ export type ScreenName = 'Loader' | 'Menu' | '1Player' | '2Player' | 'Game';
 /** What all screens share. */
 export interface World extends Pick<Services, 'sound' | 'adverts' | 'random' | 'loaded' | 'exit'> {
   globals: Globals;
+  /** Puck and paddles of the point that is played, as the page finds them. */
+  ball?: Thing;
+  player?: Thing;
+  cpu?: Thing;
   /** Who won the last point, and where it left the paddles. */
   lastPoint?: { scorer: Side; paddles: Record<Side, Point> };
   /** Begins to load the music, which few players turn on. */

@@ -19,7 +19,8 @@ const FACES = 16;
 const SHADE = { x: 5, y: 6 };
 
 export interface Disc {
-  thing: Thing;
+  /** The page finds its side there, too. */
+  thing: Thing & { readonly team: number };
   body: Body;
   team: number;
   blink: Blink;
@@ -59,7 +60,9 @@ export class Pitch {
     this.discs = SPOTS.map(({ x, y }, i) => {
       const isRed = i > 2;
       const shadow = shadows.picture('shadow', x, y, 150, 150);
-      const thing = pieces.picture('disc', x, y, 100, 100, { frame: isRed ? 1 : 0, outline: OUTLINES.disc });
+      const team = teams[isRed ? 1 : 0];
+      const picture = pieces.picture('disc', x, y, 100, 100, { frame: isRed ? 1 : 0, outline: OUTLINES.disc });
+      const thing = Object.assign(picture, { team });
       const light = pieces.picture('light', x, y, 100, 100);
       // The light stays where it is while the piece turns.
       thing.does({
@@ -69,7 +72,7 @@ export class Pitch {
         },
       });
       const body = physics.add(thing, { ...round, ...plan.disc });
-      return { thing, body, team: teams[isRed ? 1 : 0], blink: thing.does(new Blink([thing, light, shadow])) };
+      return { thing, body, team, blink: thing.does(new Blink([thing, light, shadow])) };
     });
     const { size, density } = plan.ball;
     const dark = shadows.picture('shadow', 0, 0, size * 1.5, size * 1.5);

@@ -40,6 +40,7 @@ export function game(world: World): GameScreen {
     goal: (side) => goal(side),
   });
   const { ball, player, cpu } = point;
+  Object.assign(world, { ball, player, cpu });
   const ring = layer.picture('ballring', ball.x, ball.y, 30.5, 30.5, { opacity: 40 });
   showPuck(layer, ball);
   for (const paddle of [player, cpu]) layer.add(paddle);
