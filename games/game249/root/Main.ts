@@ -115,8 +115,9 @@ export class Main {
   }
 
   /** What the browser says of itself. */
-  static getBrowserType(userAgent = navigator.userAgent): 'MOBILE' | 'DESKTOP' {
-    return !userAgent || /Android|BlackBerry|iPhone|iPad|iPod|Opera Mini|Touch/.test(userAgent) ? 'MOBILE' : 'DESKTOP';
+  static getBrowserType(userAgent = navigator.userAgent): 'MOBILE' | 'DESKTOP' | 'Undefined' {
+    if (!userAgent) return 'Undefined';
+    return /Android|BlackBerry|iPhone|iPad|iPod|Opera Mini|Touch/.test(userAgent) ? 'MOBILE' : 'DESKTOP';
   }
 
   /** What has to be there before the screen goes on. */
