@@ -188,6 +188,9 @@ test('the record: exact texts, and what comes back from them', () => {
   const next = new DragRecord('haldorixv4', store, player);
   expect(next.getCareerData()).toEqual(career);
   expect(next.getGarageData()[0]).toMatchObject({ gearNum: 6, rims: 14, nitro: 0.31 });
+  // A car with a look that doesn't exist is still the player's.
+  store.texts.set('haldorixv4', text.replace('000314', '000399'));
+  expect(new DragRecord('haldorixv4', store, player).getGarageData()[0]).toMatchObject({ rims: 14, nitro: 0.31 });
   next.resetData();
   expect(store.texts.get('haldorixv4')).toBe(FIRST);
 });

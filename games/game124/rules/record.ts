@@ -22,12 +22,11 @@ const CAR_FIELDS = [
 ] as const satisfies [keyof Car, number][];
 const FIRST_CAR = '00'.repeat(CAR_FIELDS.length);
 
-const numbersOf = (entry: string) => CAR_FIELDS.map((_, i) => Number(entry.slice(2 * i, 2 * i + 2)));
+/** No look or step beyond the last one there is. */
+const numbersOf = (entry: string) =>
+  CAR_FIELDS.map(([, last], i) => Math.min(last, Number(entry.slice(2 * i, 2 * i + 2))));
 
-const isCar = (entry: string) =>
-  /^\d+$/.test(entry) &&
-  entry.length === FIRST_CAR.length &&
-  numbersOf(entry).every((number, i) => number <= CAR_FIELDS[i]![1]);
+const isCar = (entry: string) => /^\d{18}$/.test(entry) && Number(entry.slice(0, 2)) <= LAST_MODEL;
 
 function isPosition(text: string): boolean {
   const position = wholeNumber(text, 0);

@@ -36,7 +36,9 @@ const OWNED = [
 const FIRST_TRUCK = '000000000000000000.0.0.0';
 
 const two = (value: number) => String(value).padStart(2, '0');
-const numbersOf = (entry: string) => TRUCK_FIELDS.map((_, i) => Number(entry.slice(2 * i, 2 * i + 2)));
+/** No look or step beyond the last one there is. */
+const numbersOf = (entry: string) =>
+  TRUCK_FIELDS.map(([, last], i) => Math.min(last, Number(entry.slice(2 * i, 2 * i + 2))));
 const listsOf = (entry: string) =>
   entry
     .split('.')
@@ -45,7 +47,7 @@ const listsOf = (entry: string) =>
 
 const isTruck = (entry: string) =>
   /^\d{18}(\.\d+(,\d+)*){3}$/.test(entry) &&
-  numbersOf(entry).every((number, i) => number <= TRUCK_FIELDS[i]![1]) &&
+  Number(entry.slice(0, 2)) <= LAST_MODEL &&
   listsOf(entry).every((list, i) => list.every((look) => look < OWNED[i]![1]));
 
 function isPosition(text: string): boolean {
