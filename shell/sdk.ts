@@ -76,7 +76,8 @@ export class Sdk {
 
   /** Address of the more-games button's picture, empty for none. */
   moreGamesImage(absolute?: boolean): string {
-    return this.text(() => this.host.qorvela?.getMoreGamesButtonImage?.(absolute));
+    const values = absolute === undefined ? [] : ([absolute] as const);
+    return this.text(() => this.host.qorvela?.getMoreGamesButtonImage?.(...values));
   }
 
   /** The same address as the page holds it from the start. */
