@@ -1,4 +1,4 @@
-import { type Cup, showInterstitial } from '../../kits/event-sheet/cups/cup.ts';
+import type { Cup } from '../../kits/event-sheet/cups/cup.ts';
 import type { CupPlan } from '../../kits/event-sheet/cups/new-cup.ts';
 import { settingsButton } from '../../kits/event-sheet/cups/parts/corner.ts';
 import { endFootballCup, topPoints } from '../../kits/event-sheet/cups/records.ts';
@@ -26,12 +26,8 @@ const LEAGUES = ['eng', 'es', 'de', 'it', 'fr', 'br', 'mex', 'us', 'arg', 'ned',
 const PEOPLE: Record<string, string> = { es: 'es', de: 'de', it: 'it', fr: 'fr', br: 'br', mex: 'es', arg: 'es' };
 
 /** The host's own advert, or else one of the distribution SDK. */
-function showAdvert(cup: Cup): void {
-  let isThere = false;
-  showInterstitial(cup, () => {
-    if (!isThere) cup.qorvela.ShowAd();
-  });
-  isThere = true;
+function showAdvert({ adverts, qorvela }: Cup): void {
+  if (!adverts.showInterstitial()) qorvela.ShowAd();
 }
 
 export const plan: CupPlan<Own> = {

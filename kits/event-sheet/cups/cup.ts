@@ -107,7 +107,7 @@ export function readSound({ state, store }: Pick<Cup, 'state' | 'store'>): void 
   if (stored === '0' || stored === '1') state.soundStatus = Number(stored);
 }
 
-export const showInterstitial = ({ adverts }: Pick<Cup, 'adverts'>, closed?: () => void): void =>
+export const showInterstitial = ({ adverts }: Pick<Cup, 'adverts'>, closed?: () => void): boolean =>
   adverts.showInterstitial(closed);
 
 /** Sets what every match begins with, for `opponentID` and `wePlayHome`. */

@@ -59,13 +59,18 @@ export class Adverts {
     this.call('loadInterstitial');
   }
 
-  /** `closed` is called once, when the game may go on: when it closes, or at once where none shows. */
-  showInterstitial(closed?: () => void): void {
+  /**
+   * `closed` is called once, when the game may go on: when it closes, or at once where none shows. Answers whether the
+   * plug-in has taken the call.
+   */
+  showInterstitial(closed?: () => void): boolean {
     this.hear();
     this.end();
     this.closed = closed;
     this.within(COMES);
-    if (!this.call('showInterstitial') || !this.listens) this.end();
+    const isTaken = this.call('showInterstitial');
+    if (!isTaken || !this.listens) this.end();
+    return isTaken;
   }
 
   /** Whether the player can be offered something for watching one. */

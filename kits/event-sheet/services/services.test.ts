@@ -37,8 +37,11 @@ test('without an SDK or adverts nothing happens, and a host that fails does no h
   plugin.ShowAd();
   expect([plugin.GetMoreGamesButtonImage, plugin.translate('BEST: ')]).toEqual(['', 'BEST: ']);
   const closed = vi.fn();
-  new Adverts({}).showInterstitial(closed);
+  expect(new Adverts({}).showInterstitial(closed)).toBe(false);
   expect(closed).toHaveBeenCalledTimes(1);
+  // One that tells nothing of its adverts is taken at its word.
+  expect(new Adverts({ adverts: { showInterstitial: () => undefined } }).showInterstitial(closed)).toBe(true);
+  expect(closed).toHaveBeenCalledTimes(2);
   new Adverts({
     adverts: {
       loadBanner: () => {
