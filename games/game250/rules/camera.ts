@@ -132,7 +132,7 @@ function climb(): void {
   spiel.kameraHoehe = gap < 0 ? Math.max(glide.float, glide.ziel) : Math.min(glide.float, glide.ziel);
 }
 
-/** Rising ground ahead takes the camera along. */
+/** Before rising ground the camera stoops, before falling ground it looks over the edge. */
 function hillLift(): number {
   if (move.autoWechselAktiv || !spiel.spielAktiv || spiel.tunnelAktiv) return 0;
   const { p1, p2 } = findSegment(spiel.position + spiel.playerZ + 30);
