@@ -82,7 +82,7 @@ export async function Spiel_Init(): Promise<void> {
   };
   fitWindow();
   onWindowSize(fitWindow);
-  publishNames();
+  publishNames(front);
   await Game_loadImages(sounds, (part) => renderLoading(front, part));
 
   initScore(stored());
