@@ -49,8 +49,6 @@ export const plan: CupPlan<Own> = {
       'MADE FOR THIS COLLECTION',
       'LETTERING: LILITA ONE',
     ],
-    // For the match's end.
-    prepareMatch: () => cup.adverts.loadInterstitial(),
     isKeeper: true,
     hasPapers: false,
     hasSdk: true,

@@ -58,8 +58,6 @@ export const plan: CupPlan<Match> = {
     const match = newShootOut();
     cup.choices.prepareMatch = () => {
       beginShootOut(match);
-      // For its end.
-      cup.adverts.loadInterstitial();
       for (const kit of matchKits(cup)) patterns.load(kitColours(cup.state, kit).pattern);
     };
     return {

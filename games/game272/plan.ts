@@ -102,11 +102,7 @@ export const plan: CupPlan<Own> = {
   }),
   extend(cup, { pictures }) {
     const match = newShootOut();
-    cup.choices.prepareMatch = () => {
-      beginShootOut(match);
-      // For its end.
-      cup.adverts.loadInterstitial();
-    };
+    cup.choices.prepareMatch = () => beginShootOut(match);
     return {
       match,
       matchFunctions: { pointsUpdate: () => undefined, audienceJump: () => undefined },

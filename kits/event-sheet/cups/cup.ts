@@ -111,7 +111,9 @@ export const showInterstitial = ({ adverts }: Pick<Cup, 'adverts'>, closed?: () 
   adverts.showInterstitial(closed);
 
 /** Sets what every match begins with, for `opponentID` and `wePlayHome`. */
-export function prepareMatch({ state, choices }: Cup): void {
+export function prepareMatch({ state, choices, adverts }: Cup): void {
+  // For its end.
+  adverts.prepareInterstitial();
   state.areWeHostsLocal = state.wePlayHome === 'yes' ? 1 : 0;
   state.myOpponentId = state.opponentID;
   Object.assign(state, { tempResultPlayer: 0, tempResultCPU: 0, savesMade: 0 });

@@ -23,6 +23,7 @@ export class Adverts {
   /** Whether a banner stands on the screen. */
   showsBanner = false;
   private wantsBanner = false;
+  private isPrepared = false;
   private listens = false;
   /** Waits for the interstitial to close. */
   private closed: (() => void) | undefined;
@@ -56,7 +57,12 @@ export class Adverts {
 
   loadInterstitial(): void {
     this.hear();
-    this.call('loadInterstitial');
+    this.isPrepared = this.call('loadInterstitial');
+  }
+
+  /** Loads the first one; each that shows has the next one loaded. */
+  prepareInterstitial(): void {
+    if (!this.isPrepared) this.loadInterstitial();
   }
 
   /**
