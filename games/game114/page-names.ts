@@ -6,5 +6,6 @@ export function publishWorld(world: World, page: object = window): void {
   const { globals, arrays } = world;
   publish(globals, Object.keys(globals) as (keyof typeof globals)[], page);
   publish(arrays, Object.keys(arrays) as (keyof typeof arrays)[], page);
+  publish(world, ['ball', 'keeper', 'striker'], page);
   publish({ strikerView: (team: number) => world.strikerView(team) }, ['strikerView'], page);
 }

@@ -1,5 +1,7 @@
 import { Table } from '../../kits/event-sheet/documents/table.ts';
 import type { Services } from '../../kits/event-sheet/services.ts';
+import type { Ball } from './match/things.ts';
+import type { PuppetThing } from './puppet/puppet-thing.ts';
 import type { Globals } from './rules/globals.ts';
 import type { Run } from './rules/run.ts';
 import { teamsTable } from './rules/teams.ts';
@@ -42,6 +44,10 @@ export interface World extends Pick<Services, 'sound' | 'random' | 'exit' | 'qor
   say(key: string): string;
   /** Dresses the striker of the match as that side's players are. */
   strikerView(team: number): void;
+  /** Of the last match, as the page finds them. */
+  ball?: Ball;
+  keeper?: PuppetThing;
+  striker?: PuppetThing;
   go(name: LayoutName): void;
 }
 

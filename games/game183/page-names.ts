@@ -6,4 +6,5 @@ import type { World } from './world.ts';
 export function publishNames(world: World): void {
   const { globals } = world;
   publish(globals, Object.keys(globals) as (keyof Globals)[]);
+  publish(world, ['cue_ball', 'balls']);
 }

@@ -1,3 +1,4 @@
+import type { Thing } from '../../kits/event-sheet/scene/thing.ts';
 import type { Services } from '../../kits/event-sheet/services.ts';
 import { type Globals, newGlobals } from './rules/globals.ts';
 import { StoredRecord } from './rules/record.ts';
@@ -13,6 +14,9 @@ export interface World extends Pick<Services, 'sound' | 'random' | 'loaded' | 'e
   record: StoredRecord;
   /** Somebody has shot already: nobody needs to be shown how. */
   hasShot: boolean;
+  /** The balls of the last game, as the page finds them: those in the trays, too. */
+  cue_ball?: Thing;
+  balls?: readonly Thing[];
   /** Ends this screen and begins another, or the same one anew. */
   go(next: ScreenName): void;
 }

@@ -66,7 +66,8 @@ export function game(world: World): GameScreen {
   hud.show();
   play.strikerView(globals.selectedTeam);
   if (!play.isOurs) play.strikerView(globals.opponent);
-  world.strikerView = (team) => play.strikerView(team);
+  const { ball, keeper, striker } = play;
+  Object.assign(world, { ball, keeper, striker, strikerView: (team: number) => play.strikerView(team) });
 
   const lands = flight(play, (outcome) => turns.landed(outcome));
   const [rulesOfAi, rulesOfKicker, rulesOfOther] = [ai(play, adjust), kicker(play), other(play)];

@@ -44,6 +44,21 @@ test('a third foul, or the end of the clock, loses the game', () => {
   }
 });
 
+test('the page finds the balls, and whose panel holds a potted one', () => {
+  const { world, run } = openGame('Two_Players', () => 0.5);
+  run(1);
+  const [solid, striped] = [world.balls![0]!, world.balls![14]!];
+  for (const ball of [solid, striped]) {
+    ball.place(321, 247);
+    run(0.1);
+  }
+  expect([world.balls!.length, world.balls!.includes(striped)]).toEqual([14, false]);
+  expect(solid).toMatchObject({ Owner: 'Player_1', Slot: 3 });
+  world.cue_ball!.place(321, 247);
+  run(0.1);
+  expect(world.cue_ball).toBe(undefined);
+});
+
 test('a finger on the line corrects it by a part of its way, elsewhere the cue turns to it', () => {
   const game = openGame('Single_Player', () => 0.5);
   game.run(1);

@@ -49,8 +49,16 @@ export function game(world: World): GameScreen {
         loseCueBall();
       } else if (rules.isOver) ball.remove();
       else pot(ball.frame, ball);
+      tellPage();
     },
   });
+  const racked = balls.others;
+  for (const ball of racked) Object.assign(ball, { Owner: '', Slot: 0 });
+  const tellPage = () => {
+    world.cue_ball = balls.cueBall?.thing;
+    world.balls = racked.filter(({ removed }) => !removed);
+  };
+  tellPage();
   const lines = screen.layer('Lines');
   const foreground = screen.layer('Foreground');
   const hud = new Hud(stage, rules);
@@ -98,6 +106,7 @@ export function game(world: World): GameScreen {
     screen.wait(AWAY, () => {
       globals.Player_Scored_Ball = 0;
       balls.layCueBall();
+      tellPage();
       cue.mayPlace = true;
     });
   }

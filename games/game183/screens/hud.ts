@@ -7,6 +7,8 @@ import { BALL } from '../rules/table.ts';
 import type { Stage } from './stage.ts';
 
 const PANEL = { w: 502, h: 102, y: 66, first: 117, step: 56, slotY: 43, badge: [49, 44], group: [25, 77] } as const;
+/** Its number among the points of a panel. */
+const FIRST_SLOT = 3;
 const X = { Player_1: 270, Player_2: 1650 };
 const TRAY = { x: 430, y: 66, w: 826, h: 68, first: 49, slotY: 32 };
 /** Behind the tray, where the black ball is to come last: pale until its time has come. */
@@ -41,6 +43,8 @@ export class Hud {
   keep(ball: Thing, tray: Side | 'single', place: number): void {
     const { layer } = this;
     layer.add(ball);
+    // The page finds out here whose it is, and where on that side's panel.
+    if (tray !== 'single') Object.assign(ball, { Owner: tray, Slot: FIRST_SLOT - 1 + place });
     ball.angle = 0;
     ball.width = ball.height = BALL;
     const to = this.slot(tray, place);

@@ -45,6 +45,7 @@ export function openGame(mode: 'Single_Player' | 'Two_Players', random: Random) 
     run(rests);
   };
   return {
+    world,
     globals: world.globals,
     store,
     run,
