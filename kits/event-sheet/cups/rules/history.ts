@@ -3,9 +3,14 @@ import type { Library, Rules } from './library.ts';
 
 const KEY = 'history';
 
+/** As many numbers as there are, at least two. */
+const RECORD = /^\d+(,\d+)+$/;
+const lengthOf = (text: string) => text.split(',').length;
+
 /**
  * The player's counters. Games with other counters write theirs under the same key, so a record with another number of
- * them is somebody else's; ours also lies under a key of its own.
+ * them is somebody else's; each also lies under a key of its own. A record of any length that no game has such a copy of
+ * was put there for us, and keeps its length.
  */
 export class History {
   private readonly own: string;
@@ -22,15 +27,22 @@ export class History {
 
   /** Takes over what is stored. */
   read(): void {
-    const stored = [KEY, this.own].map((key) => this.store.read(key));
-    const ours = stored.find((text) => text?.split(',').length === this.counters);
-    if (ours) this.state.history = ours;
+    const { store, state } = this;
+    const own = store.read(this.own);
+    const last = store.read(KEY);
+    const ours = last !== null && this.isOurs(last, own) ? last : own;
+    if (ours) state.history = ours;
   }
 
   write(text: string): void {
     this.state.history = text;
     this.store.write(KEY, text);
     this.store.write(this.own, text);
+  }
+
+  private isOurs(text: string, own: string | null): boolean {
+    if (lengthOf(text) === (own ? lengthOf(own) : this.counters)) return true;
+    return !own && RECORD.test(text) && this.store.read(`${KEY}${lengthOf(text)}`) === null;
   }
 }
 

@@ -172,6 +172,19 @@ test('of two teams in shirts of one colour the guests change', () => {
   expect(matchKits(rules)).toEqual(['01060000', '02050700']);
 });
 
+test.each([
+  ['ours', { history: '4,1,0,3,9,12,0,2', history8: '4,1,0,3,9,12,0,2' }, 8, '5,1,0,3,9,12,0,2'],
+  ['another game’s', { history: '4,1,0,3,9,12,0,2', history8: '4,1,0,3,9,12,0,2' }, 3, '1,0,0'],
+  ['of a length of its own', { history: '4,1,0,3,9,12,0,2' }, 3, '5,1,0,3,9,12,0,2'],
+  ['no record', { history: 'rubbish' }, 3, '1,0,0'],
+])('a stored history that is %s', (_, texts, counters, expected) => {
+  const store = testStore(texts);
+  const { functions } = newRules({ store, counters });
+  functions.updateHistory(0, 1, 'add');
+  functions.updateHistory(0, 0, 'add');
+  expect(store.texts.get('history')).toBe(expected);
+});
+
 test('the history keeps its own number of counters beside another game’s', () => {
   const { store, functions, state } = newRules({ counters: 8 });
   functions.updateHistory(0, 5, 'add');
