@@ -32,7 +32,7 @@ export function playerKeeps({ cup, screen, targets, aim, keeper, scenery, kick }
   const begin = (finger?: Point) => {
     if (match.touchStarted || match.goalieStarted) return;
     match.goalieStarted = 1;
-    if (finger) marker.place(finger.x, Math.min(GOAL_LINE, finger.y));
+    if (finger) marker.place(finger.x, finger.y);
     marker.visible = true;
   };
   const release = () => {
