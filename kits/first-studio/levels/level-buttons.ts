@@ -21,7 +21,7 @@ export class LevelButtons {
   /** The buttons of the selection of levels. */
   readonly selectionBtns: readonly MovieClipExt[];
   private readonly moreGames: Sprite | null;
-  private pressed: { button: MovieClipExt; tween: Tween } | null = null;
+  private readonly pressed = new Map<MovieClipExt, Tween>();
   /** One for all buttons. */
   private onBtnAnimEndFun: (() => void) | null = null;
 
@@ -91,20 +91,17 @@ export class LevelButtons {
   animateBtnClick(button: MovieClipExt, action: (() => void) | null): void {
     const { main, tweens } = this.desk;
     this.onBtnAnimEndFun = action;
-    if (this.pressed?.button === button) this.pressed.tween.stop(true);
+    this.pressed.get(button)?.stop(true);
     const { scaleX, scaleY } = button;
     const to = { scaleX: scaleX * PRESS.scale, scaleY: scaleY * PRESS.scale };
     const done = () => {
       button.scale.set(scaleX, scaleY);
-      this.pressed = null;
+      this.pressed.delete(button);
       const run = this.onBtnAnimEndFun;
       this.onBtnAnimEndFun = null;
       run?.();
     };
-    this.pressed = {
-      button,
-      tween: tweens.to(button, to, PRESS.time, { ease: back.in, repeat: 1, reflect: true, done }),
-    };
+    this.pressed.set(button, tweens.to(button, to, PRESS.time, { ease: back.in, repeat: 1, reflect: true, done }));
     main.playSpriteSound(main.sounds.hasSpriteName('BtnSound') ? 'BtnSound' : 'click1');
   }
 

@@ -50,7 +50,8 @@ export class LevelMain extends Main {
   mute(muted = true): void {
     this.sounds.mute(muted);
     const volume = muted ? 0 : 1;
-    void this.sdk.trackEvent('EVENT_VOLUMECHANGE', { bgmVolume: volume, sfxVolume: volume });
+    // Under the host's pause nothing is heard anyway.
+    if (!this.fullStop) void this.sdk.trackEvent('EVENT_VOLUMECHANGE', { bgmVolume: volume, sfxVolume: volume });
     this.desk.buttons.updateSoundBtn();
   }
   unMute(): void {

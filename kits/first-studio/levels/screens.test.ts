@@ -95,3 +95,27 @@ test('where a picture can only be looked at, no button offers it', () => {
   vi.spyOn(navigator, 'userAgent', 'get').mockReturnValue('iPhone');
   expect([before, isOffered()]).toEqual([true, false]);
 });
+
+test('a button that is pressed again while it swells, also after another one, keeps its size', async () => {
+  const { tapOn, run, element } = levelBed([
+    { elements: ['first', 'second'].map((name, i) => dot(name, 100 + 200 * i, { layer: 'ActionBtn' })) },
+  ]);
+  for (const name of ['first', 'second', 'first', 'second']) {
+    tapOn(name);
+    await run(0.08);
+  }
+  await run(0.5);
+  expect([element('first').scaleX, element('second').scaleX]).toEqual([1, 1]);
+});
+
+test('a script tells the host of events with values and without', () => {
+  const initAction = [
+    'now.config.track(EVENT_TUTORIALCOMPLETED)',
+    'now.config.track(EVENT_LEVELSTART, {levelName: first, extra: [1, 2]})',
+  ];
+  const { calls } = levelBed([{ elements: [], setup: { initAction } }]);
+  expect(calls.slice(1)).toEqual([
+    ['trackEvent', 'EVENT_TUTORIALCOMPLETED'],
+    ['trackEvent', 'EVENT_LEVELSTART', { levelName: 'first', extra: [1, 2] }],
+  ]);
+});

@@ -126,8 +126,9 @@ export class ToolActions {
     const [name = ''] = cut(values);
     if (name.startsWith('SCREEN_')) void sdk.trackScreen(name as ScreenName);
     else {
-      const record = readTolerantJson(values.slice(values.indexOf(',') + 1));
-      void sdk.trackEvent(name as EventName, record as never);
+      // Some events have no values.
+      const [, record] = /,([\s\S]*)/.exec(values) ?? [];
+      void sdk.trackEvent(name as EventName, (record && readTolerantJson(record)) as never);
     }
   }
 
