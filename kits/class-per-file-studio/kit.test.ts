@@ -49,6 +49,14 @@ test('a page event hands over its values in order, past listeners that fail', ()
   events.off('save_score', listener);
   events.trigger('save_score', [13]);
   expect(heard).toEqual([[12, 'tournament']]);
+
+  // A page's own library for events hears of them, too.
+  vi.stubGlobal('jQuery', (target: object) => ({
+    trigger: (name: string, values: unknown[]) => heard.push([target === events, name, ...values]),
+  }));
+  events.trigger('save_score', [14]);
+  vi.unstubAllGlobals();
+  expect(heard[1]).toEqual([true, 'save_score', 14]);
 });
 
 test('what must be seen of the canvas is seen in every window, and live screens hear what is not', () => {

@@ -1,6 +1,12 @@
 type Listener = (...values: unknown[]) => void;
 
-/** Named events for the page: a listener gets exactly the event's values, and one that fails does the game no harm. */
+/** A library that binds events to any object. Its listeners get an event of its own first, then the values. */
+type Facility = (target: object) => { trigger(name: string, values: readonly unknown[]): unknown };
+
+/**
+ * Named events for the page: a listener gets exactly the event's values, and one that fails does the game no harm. A page
+ * that has jQuery may bind them by that, too.
+ */
 export class PageEvents {
   private readonly listeners = new Map<string, Listener[]>();
 
@@ -15,7 +21,9 @@ export class PageEvents {
   }
 
   trigger(name: string, values: readonly unknown[] = []): void {
-    for (const listener of this.listeners.get(name) ?? []) {
+    const { jQuery: facility } = globalThis as { jQuery?: Facility };
+    const bound = facility ? [() => void facility(this).trigger(name, values)] : [];
+    for (const listener of [...(this.listeners.get(name) ?? []), ...bound]) {
       try {
         listener(...values);
       } catch (error) {
