@@ -22,11 +22,22 @@ export function windowSize(): Size {
   return { width: window.innerWidth, height: window.innerHeight };
 }
 
+const listeners = new Set<() => void>();
+const tell = () => {
+  for (const listener of [...listeners]) listener();
+};
+let told: Partial<SizeBridge> | undefined;
+
 /** Calls `listener` after each change of the view's size. */
 export function onWindowSize(listener: () => void): void {
   window.addEventListener('resize', listener);
+  listeners.add(listener);
   try {
-    bridge()?.setResFunction?.(listener);
+    // The host keeps one function: the last that it is given.
+    const host = bridge();
+    if (host === told) return;
+    told = host;
+    host?.setResFunction?.(tell);
   } catch {
     // The window's own event serves.
   }
