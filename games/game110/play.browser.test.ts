@@ -34,7 +34,6 @@ test('a match alone from the page to its result, and home again', async () => {
   const levelName = 'Bowling_SinglePlayer_1_2';
   expect(said(await game.calls())).toEqual(
     [
-      ['SCREEN_SPLASH'],
       ['SCREEN_HOME'],
       ['EVENT_LEVELSTART', { levelName }],
       ['SCREEN_GAMERESULT'],

@@ -35,6 +35,8 @@ interface StudioGame<Loaded extends Assets> {
   store: string;
   /** The host keeps it, not the web view. */
   isKeptByHost?: boolean;
+  /** The host hears of the loading screen, too. */
+  tellsOfLoading?: boolean;
   /** The screen's size for a window. */
   fit: (width: number, height: number) => View;
   loading: LoadingPictures;
@@ -75,7 +77,7 @@ async function start<Loaded extends Assets>(
   colour: number,
 ): Promise<void> {
   const sdk = new TracedSdk(window, () => running.causes.has('host'));
-  void sdk.trackScreen('SCREEN_SPLASH');
+  if (game.tellsOfLoading) void sdk.trackScreen('SCREEN_SPLASH');
   // Seen at the edges while the device turns.
   document.body.style.backgroundColor = `#${colour.toString(16).padStart(6, '0')}`;
   const saves = new LocalSaves(game.isKeptByHost ? sdk.store : pageStore(), game.store);

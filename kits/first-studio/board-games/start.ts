@@ -36,6 +36,7 @@ export function playBoardGame({ loading, atlas, sounds, leastWidth, open }: Boar
   playOnPage({
     store: STORE,
     isKeptByHost: true,
+    tellsOfLoading: true,
     fit: boardFit(leastWidth),
     loading,
     sounds,
