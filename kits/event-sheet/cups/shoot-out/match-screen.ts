@@ -81,6 +81,7 @@ export const ballFlight3 =
     const ballshadow = near.picture('ballshadow', 400, 411, 56, 22);
     const ball = near.picture('ball', 400, 411, 40, 40);
     const aim = new Aim(screen, targets, low);
+    Object.assign(match, { target: aim.target, ball });
 
     const pointsUpdate = pointsDisplay(screen);
     Object.assign(cup.matchFunctions, {

@@ -1,4 +1,5 @@
 import { Table } from '../../documents/table.ts';
+import type { Thing } from '../../scene/thing.ts';
 
 export const KICKS = 10;
 
@@ -34,6 +35,9 @@ export const newShootOut = () => ({
   /** Where the computer aims. */
   cpuShootX: 0,
   cpuShootY: 0,
+  /** The aim and the ball of the kick that is played. */
+  target: undefined as Thing | undefined,
+  ball: undefined as Thing | undefined,
   /** The last ten kicks: 0 to come, 1 missed, 2 goal. */
   shotResultsArray: new Table(KICKS, 1),
 });
