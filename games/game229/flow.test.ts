@@ -244,7 +244,10 @@ test('the map opens what is tapped, not what is dragged; all levels once all are
   const rows = (it.host.page as { aLevelData: { mapX: number; mapY: number }[] }).aLevelData;
   const second = at(rows[1]!);
   it.down(second.x + 80, second.y);
-  for (const way of [60, 30, 0]) it.move(second.x + way, second.y);
+  for (const way of [60, 30, 0]) {
+    it.move(second.x + way, second.y);
+    it.frames.play(0.05);
+  }
   it.up(second.x, second.y);
   const third = at(rows[2]!);
   it.down(third.x, third.y);

@@ -4,11 +4,14 @@ import { MapView } from './map-view.ts';
 const SIZE = { width: 1600, height: 1111 };
 const close = (x: number, y: number) => ({ x: expect.closeTo(x, 2), y: expect.closeTo(y, 2) });
 
-/** A press, the way of the finger, and its release. */
+/** A press, the way of the finger with a moment for each part, and its release. */
 function swipe(map: MapView, ...way: [x: number, y: number][]) {
   const [from, ...on] = way;
   map.touch({ isDown: true, x: from![0], y: from![1] });
-  for (const [x, y] of on) map.touch({ isDown: true, isBeingDragged: true, x, y });
+  for (const [x, y] of on) {
+    map.touch({ isDown: true, isBeingDragged: true, x, y });
+    map.update(0.05);
+  }
   const [x, y] = way[way.length - 1]!;
   return map.touch({ isDown: false, x, y });
 }
@@ -25,12 +28,22 @@ test('a tap gives the point of the map, a drag in any direction moves it', () =>
     map.centreOn({ x: 700, y: 600 });
     // Also a finger that comes back to where it began has dragged.
     expect(swipe(map, [400, 250], to, [400, 250])).toBeNull();
+    map.centreOn({ x: 700, y: 600 });
     expect(swipe(map, [400, 250], to)).toBeNull();
     map.update(1);
     expect(map.toCanvas(700, 600)).toEqual(close(...to));
   }
   map.centreOn({ x: 1590, y: 0 });
   expect([map.mapPosX, map.mapPosY]).toEqual([800, 0]);
+});
+
+test('a finger that slips sideways means where it ends, as long as the map keeps still', () => {
+  const map = new MapView({ width: 800, height: 500 }, SIZE);
+  // At its left end the map can't follow.
+  expect(swipe(map, [300, 250], [360, 255])).toEqual({ x: 360, y: 255 });
+  expect(swipe(map, [360, 250], [300, 250])).toBeNull();
+  map.centreOn({ x: 0, y: 0 });
+  expect(swipe(map, [300, 150], [300, 250])).toBeNull();
 });
 
 test('on a canvas larger than the map the map grows, and follows the finger all the same', () => {

@@ -7,7 +7,7 @@ interface Point {
   y: number;
 }
 
-/** Canvas pixels that a finger may stray and still tap. */
+/** Canvas pixels that a finger may stray up or down, and the map may have moved, in a tap. */
 const TAP = 10;
 
 /**
@@ -30,6 +30,8 @@ export class MapView {
   mapDragX = 0;
   mapDragY = 0;
   private hasStrayed = false;
+  /** What lay under the finger at the press has been seen to move. */
+  private hasMoved = false;
 
   constructor(
     private readonly canvas: { readonly width: number; readonly height: number },
@@ -56,18 +58,22 @@ export class MapView {
       this.mapStartY = this.mapPosRealY + y / mapScale;
       this.mapDragX = x;
       this.mapDragY = y;
-      this.hasStrayed = false;
+      this.hasStrayed = this.hasMoved = false;
       this.mapTouchFirst = true;
       return null;
     }
     if (!this.mapTouchFirst) return null;
     this.hasStrayed ||= Math.hypot(x - this.mapDragX, y - this.mapDragY) >= TAP;
+    const pressed = this.toCanvas(this.mapStartX, this.mapStartY);
+    this.hasMoved ||= Math.hypot(pressed.x - this.mapDragX, pressed.y - this.mapDragY) >= TAP;
     if (isBeingDragged) {
       if (this.hasStrayed) this.aim(this.mapStartX - x / mapScale, this.mapStartY - y / mapScale);
       return null;
     }
     this.mapTouchFirst = false;
-    return this.hasStrayed || hasLeft || isTaken ? null : this.toMap(x, y);
+    // A finger that slips sideways over a map that keeps still means where it ends.
+    const isTap = !this.hasMoved && Math.abs(y - this.mapDragY) < TAP;
+    return !isTap || hasLeft || isTaken ? null : this.toMap(x, y);
   }
 
   /** Lets the view glide on. */
