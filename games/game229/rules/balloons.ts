@@ -16,8 +16,7 @@ export const BALLOON_COLOURS = 7;
 const RADIUS = 28.3;
 
 type Place = readonly [rot: number, hyp: number, scale: number];
-/** How balloons hang on the board, by the number that a level gives. */
-export const aBalloonData: readonly (readonly Place[])[] = [
+const LAYOUTS: readonly (readonly Place[])[] = [
   [
     [2.36, 87.68, 1],
     [0.79, 87.68, 1],
@@ -119,8 +118,13 @@ export const aBalloonData: readonly (readonly Place[])[] = [
   ],
 ];
 
+/** How balloons hang on the board, by the number that a level gives. */
+export const aBalloonData: readonly (readonly BalloonPlace[])[] = LAYOUTS.map((layout) =>
+  layout.map(([rot, hyp, scale]) => ({ rot, hyp, scale })),
+);
+
 export const balloonsOf = (layout: number): Balloon[] =>
-  aBalloonData[layout]!.map(([rot, hyp, scale], i) => ({ rot, hyp, scale, colour: i % BALLOON_COLOURS }));
+  aBalloonData[layout]!.map((place, i) => ({ ...place, colour: i % BALLOON_COLOURS }));
 
 /** Middle of a balloon, from that of a face that has turned by `turn`. */
 export const balloonPlace = ({ rot, hyp }: BalloonPlace, turn: number): Point => ({

@@ -71,6 +71,8 @@ function keepWin({ levelNum, levelScore, row, saveDataHandler: record }: Archery
   const opensNext = next < LEVELS && levelNum === record.getLastUnlockedLevel();
   if (opensNext && record.getLevelData(next).levelState === LOCKED) record.setLevelData(next, OPEN, 0);
   record.setLevelData(levelNum, OPEN + stars, points);
+  // The store may have refused one of them.
+  record.saveData();
   return points;
 }
 
