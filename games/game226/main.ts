@@ -1,12 +1,16 @@
 import { Game } from './engine/game.ts';
 import { PlayState } from './play/play.ts';
+import { Maths, Point, Vector2D } from './rules/maths.ts';
 import { BootState } from './screens/boot.ts';
 import { LoadState } from './screens/load.ts';
 import { MenuState } from './screens/menu.ts';
 
-/** What the boot script finds on the page. */
+/** What the boot script finds on the page, and what other scripts need to reckon on the table. */
 const page = {
   Game,
+  Maths,
+  Point,
+  Vector2D,
   bootState: new BootState(),
   loadState: new LoadState(),
   menuState: new MenuState(),

@@ -150,6 +150,9 @@ export class Game {
   private enter(state: State): void {
     this.next = null;
     this.current?.shutdown();
+    this.current = null;
+    // The host may have turned without a word.
+    this.turn();
     this.tweens.clear();
     for (const left of this.stage.removeChildren()) left.destroy({ children: true });
     // A press that began in one state means nothing in the next.
