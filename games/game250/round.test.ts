@@ -3,6 +3,7 @@ import { beforeEach, expect, test } from 'vitest';
 import { seeded } from '../../platform/random.ts';
 import { fakeHost, silentSounds } from '../../tools/bed/fakes.ts';
 import { pressButton } from './buttons.ts';
+import { publishNames } from './page-names.ts';
 import { Round } from './round.ts';
 import { recordSwipe, resetSwipe } from './rules/flick.ts';
 import { resetRoad } from './rules/pitch.ts';
@@ -130,4 +131,21 @@ test('a whole round: the host hears of it in order, the last shot counts, and a 
 test('a round without a shot ends by itself, with nothing to show', () => {
   play(95);
   expect(result.abrZaehlerZiele).toEqual([0, 0, 0, 1, 80]);
+});
+
+test('a script of the page plays by the names that it knows', () => {
+  publishNames({} as CanvasRenderingContext2D, round);
+  const page = window as unknown as typeof spiel & Record<string, (...values: unknown[]) => unknown>;
+  page.spielrundeStart!();
+  Object.assign(page, { touchX: 111, touchY: 420, gesteAktiv: true });
+  page.gesten_reset!();
+  page.gesteAufzeichnen!();
+  now += 60;
+  page.touchY = 370;
+  page.gesteAufzeichnen!();
+  expect([page.ballGestartet, page.schuesseSpielrunde]).toEqual([true, 1]);
+  page.punkte_dazu!(25);
+  expect([page.punkte_lesen!(), page.leseZahlensafe!(1)]).toEqual([25, 0]);
+  page.spielrundeEnde!();
+  expect([page.spielAktiv, page.input_erlaubt]).toEqual([false, false]);
 });

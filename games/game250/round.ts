@@ -58,10 +58,10 @@ import { currentScreen, setOverlay, setUpdate, type World } from './world.ts';
 
 // The cycle of a round: start, one shot after the other, the end of its time, the result, and again.
 
-const input_freigeben = () => {
+export const input_freigeben = (): void => {
   spiel.input_erlaubt = true;
 };
-const input_sperren = () => {
+export const input_sperren = (): void => {
   spiel.input_erlaubt = false;
 };
 
@@ -112,7 +112,7 @@ export class Round {
   }
 
   /** The clock of the first round was set with the pitch, that of later ones by the restart. */
-  private spielrundeStart(): void {
+  spielrundeStart(): void {
     sponsor_trackeScreen('SCREEN_LEVEL');
     void sponsor_trackeSpielstart();
     sponsor_liveScore(0);
@@ -131,7 +131,7 @@ export class Round {
     this.world.klang.stadium(1);
   }
 
-  private neuerAbschuss(): void {
+  neuerAbschuss(): void {
     resetSwipe();
     input_freigeben();
     placeNewBall();
@@ -174,7 +174,7 @@ export class Round {
     if (second <= 5) this.world.klang.play('beep');
   }
 
-  private spielrundeEnde(): void {
+  spielrundeEnde(): void {
     spiel.spielAktiv = false;
     this.ohneButtons();
     spiel.speedAktuell = 0;
@@ -189,7 +189,7 @@ export class Round {
     this.world.klang.stadium(0.5);
   }
 
-  private abrechnungZeigen(): void {
+  abrechnungZeigen(): void {
     sponsor_trackeScreen('SCREEN_GAMERESULT');
     setScreenButton(() => {
       this.world.klang.play('click');
@@ -215,7 +215,7 @@ export class Round {
     this.mitButtons(sponsor_buttonAbrechnung);
   }
 
-  private neustart_ingame(): void {
+  neustart_ingame(): void {
     this.ohneButtons();
     resetScore();
     placeNewBall();

@@ -82,13 +82,14 @@ export async function Spiel_Init(): Promise<void> {
   };
   fitWindow();
   onWindowSize(fitWindow);
-  publishNames(front);
+  publishNames(front, round);
   await Game_loadImages(sounds, (part) => renderLoading(front, part));
 
   initScore(stored());
   proben.vorbereiten();
   hearFingers(game, surface);
-  if (!isHandheld()) hearGameKeys(game);
+  spiel.isDesktop = !isHandheld();
+  if (spiel.isDesktop) hearGameKeys(game);
   round.startScreenZeigen();
   game.start();
   void later.start();

@@ -40,6 +40,16 @@ export function startAnimation(
   return free;
 }
 
+export function resetAnimations(): void {
+  for (const one of animObjekte) one.aktiv = false;
+}
+
+/** Forgets all animations, for a new pitch. */
+export function initAnimations(): void {
+  resetAnimations();
+  animObjekte.length = 0;
+}
+
 export function stopAnimation(n: number): void {
   if (animObjekte[n]) animObjekte[n].aktiv = false;
 }

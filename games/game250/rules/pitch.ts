@@ -1,4 +1,5 @@
 import { copyFrame, frame } from './atlas.ts';
+import { initAnimations } from './frame-animations.ts';
 import { keeperState } from './goalkeeper.ts';
 import { placeNewBall } from './new-ball.ts';
 import { startParticles } from './particles.ts';
@@ -49,6 +50,7 @@ export function alignSideNets(): void {
 export function resetRoad(): void {
   spiel.zielRasterEin = false;
   spiel.segments.length = 0;
+  initAnimations();
   addStraight(ROAD.LENGTH.SHORT);
   spiel.position = 0;
   spiel.trackLength = spiel.segmenteGesamt * spiel.segmentLength;

@@ -1,4 +1,5 @@
 import { type Frame, frame } from './atlas.ts';
+import { clearLettering } from './letterings.ts';
 import { leseZahlensafe, schreibeZahlensafe, TORE_INDEX, ZEIT_INDEX, zahlensafe_dazu } from './number-safe.ts';
 import { randomNumber, report, spiel } from './state.ts';
 
@@ -60,6 +61,7 @@ export function resetHud(): void {
   spiel.punkteZiel = 0;
   spiel.gecrashteAutos = 0;
   for (const punkt of flyingPoints) punkt.aktiv = false;
+  clearLettering();
   schreibeZahlensafe(ZEIT_INDEX, RUNDE);
   spiel.zeitAbgelaufen = false;
 }
@@ -75,7 +77,7 @@ export function passTime(): boolean {
 /** Units from the middle, where the number of points stands. */
 const ASIDE = 56;
 
-function punkteAdd(klasse = 0): void {
+export function punkteAdd(klasse = 0): void {
   if (klasse >= punkteKlassen) return;
   spiel.punkteZiel += spiel.punkteWerte[klasse]!;
   const punkt: FlyingPoint = {
@@ -101,7 +103,7 @@ function gewinne(points: number, klasse: number): void {
 }
 
 /** Points that aren't a goal's. */
-const punkte_dazu = (points: number): void => gewinne(points, SCHEIBE);
+export const punkte_dazu = (points: number): void => gewinne(points, SCHEIBE);
 
 /** A goal is worth more at a higher level, and after other goals in a row. */
 export function addGoalPoints(): void {

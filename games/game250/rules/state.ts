@@ -159,6 +159,8 @@ export const spiel = {
   drallBasisDelta: 0,
   drallXVerschiebung: 0,
   drallDelta: 0,
+  /** Keys steer, too. */
+  isDesktop: false,
   keyLeft: false,
   keyRight: false,
   keyFaster: false,

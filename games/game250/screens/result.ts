@@ -34,7 +34,7 @@ export const abrechnung = {
 /** Updates from one tick of the running numbers to the next. */
 const TICK = 5;
 
-export const accuracy = (goals: number, shots: number): number => (shots ? Math.trunc((goals / shots) * 100) : 0);
+export const accuracy = (goals: number, shots: number): number => (shots ? Math.trunc((100 * goals) / shots) : 0);
 
 export function beginResult(ziele: number[]): void {
   Object.assign(abrechnung, {
