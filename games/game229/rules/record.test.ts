@@ -16,6 +16,7 @@ test('a first start stores the fresh record; the best score of a level stays, it
   record.setLevelData(1, 1, 0);
   record.setLevelData(0, 4, 10);
   record.setLevelData(0, 2, 6);
+  record.setLevelData(50, 2, 6);
   expect(store.texts.get(KEY)).toBe(fresh.replace('0,1,0,0', '0,2,10,1'));
   expect([record.getTotalScore(), record.getLastUnlockedLevel()]).toEqual([10, 1]);
   record.resetData();

@@ -47,6 +47,8 @@ export class ArcheryRecord extends SaveDataHandler {
 
   /** The state is the latest one, the score the best. */
   setLevelData(level: number, state: number, score: number): void {
+    // The open range of the start screen isn't a level.
+    if (!levels.includes(level)) return;
     this.aLevelStore[stateField(level)] = state;
     this.aLevelStore[scoreField(level)] = Math.max(score, this.aLevelStore[scoreField(level)]!);
     this.saveData();

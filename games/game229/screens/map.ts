@@ -76,7 +76,7 @@ export function initAnimateMap(game: Archery): void {
   const { panel } = game;
   panel.fingerLanded = () => {
     if (game.studio.gameState !== 'animateMap') return;
-    game.levelNum++;
+    game.levelNum = Math.min(game.levelNum + 1, LEVELS - 1);
     initLevelPreview(game);
   };
   panel.tweenFinger();

@@ -20,7 +20,7 @@ const BUTTONS = 65;
 /** What lies over the range or the flight. */
 function renderOver(game: Archery): void {
   const { studio, panel } = game;
-  game.hud!.render();
+  game.hud?.render();
   playEffects(game.aFireworks, studio.ctx, studio.delta);
   panel.update();
   panel.render();
@@ -28,8 +28,8 @@ function renderOver(game: Archery): void {
 
 function aimFrame(game: Archery): void {
   renderRange(game);
-  game.bow!.update();
-  game.bow!.render();
+  game.bow?.update();
+  game.bow?.render();
   playDrifters(game);
   renderOver(game);
 }
