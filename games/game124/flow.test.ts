@@ -45,10 +45,6 @@ test('a first race waits for the pedal, is won, paid, stored and reported', asyn
   it.frames.play(0.4);
   expect(it.areas()).toEqual(['gotoGarageFromComplete', 'gotoRaceSelectFromComplete', 'mute']);
   expect(isMuteHidden()).toBe(false);
-  // Entered again, the result isn't told twice.
-  const { initRaceCompleteDisplay } = it.host.page as { initRaceCompleteDisplay: () => void };
-  initRaceCompleteDisplay();
-  await it.host.answer();
   expect(it.go('gotoGarageFromComplete')).toBe('garage');
 
   expect(told(it)).toEqual([
@@ -75,6 +71,17 @@ test('a lost race leads to better parts', async () => {
   ]);
   await it.host.answer();
   it.frames.play(0.4);
+  const onScreen = it.areas();
+  // A turned phone shows the result anew, and the host hears of it again.
+  const { causes } = it.studio.running;
+  causes.add('turned');
+  causes.remove('turned');
+  expect([it.areas(), told(it).at(-1)]).toEqual([['mute'], 'SCREEN_LEVELRESULT']);
+  it.frames.play(2.1);
+  await it.host.answer();
+  it.frames.play(0.4);
+  expect(it.areas()).toEqual(onScreen);
+  expect(told(it).filter((call) => String(call).startsWith('EVENT_LEVELFAIL'))).toHaveLength(2);
   expect(it.go('gotoUpgradeFromComplete', 'nitroTab', 'upgradeBuy')).toBe('upgrade');
   expect([it.game.firstNitroStage, it.game.aUserGarageData[0]!.nitro]).toEqual([1, 0.06]);
   expect(it.go('backToGarageFromUpgrade', 'gotoRaceSelectFromGarage', 'gotoRaceStart')).toBe('race');
@@ -101,6 +108,10 @@ test('a pause stops everything and gives back what was there; a race that is lef
   race.launch();
   it.go('pause', 'resumeFromPause');
   expect(it.areas()).toContain('gearChange');
+  it.down(66, 66);
+  it.up(66, 66);
+  expect(it.areas()).toContain('resumeFromPause');
+  it.go('resumeFromPause');
 
   it.go('pause', 'restartFromPause');
   expect([it.areas(), told(it).at(-1)]).toEqual([[], ['EVENT_LEVELFAIL', { levelName: '2', reason: 'draw' }]]);

@@ -29,8 +29,6 @@ export class RaceScene implements RaceEvents {
   readonly userCar: CarElement;
   enemyCar: CarElement;
   aEffects: Effect[] = [];
-  /** The host's answer to the race's end; it is told once, however often the result is opened. */
-  told: Promise<unknown> | null = null;
   private readonly sounds: RaceSounds;
 
   constructor(

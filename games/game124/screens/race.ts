@@ -6,6 +6,8 @@ import { initRaceComplete } from './result.ts';
 import { initStartScreen } from './start.ts';
 
 const PAUSE_AREA = [0, 0, 60, 58] as const;
+/** Who has paused once finds the button more easily. */
+const PAUSE_AREA_AGAIN = [0, 0, 68, 68] as const;
 
 export function initRace(game: DragRacing): void {
   const { studio, levelName, oUserCareerData: career } = game;
@@ -39,6 +41,8 @@ export function toggleManualPause(game: DragRacing): void {
   const { studio, pictures } = game;
   if (studio.manualPause) {
     studio.closeOverlay();
+    studio.userInput.removeHitArea('pause');
+    studio.addRect('pause', { aRect: PAUSE_AREA_AGAIN }, {});
     void studio.sdk.trackScreen('SCREEN_LEVEL');
     return;
   }

@@ -38,21 +38,19 @@ export function initRaceCompleteDisplay(game: DragRacing): void {
     : pictures.button('garageBut', [0, 0], [102, 414]);
   openMenu(game, {
     state: 'raceComplete',
-    report: scene.told ? undefined : 'SCREEN_LEVELRESULT',
+    report: 'SCREEN_LEVELRESULT',
     background: 'raceSelectBg',
     raceData: getRaceData(game, raceType),
     later: [raceBut, second],
   });
   studio.hidesMute = true;
   const { panel } = game;
-  scene.told ??= new Promise<void>((done) => {
-    studio.tweens.after(2, () => void tellEnd(game, scene).then(done));
-  });
-  void scene.told.then(() => {
+  const goOn = () => {
     // The screen may have been left, or opened anew.
     if (game.panel !== panel) return;
     studio.hidesMute = false;
     studio.revealButton('gotoRaceSelectFromComplete', raceBut);
     studio.revealButton(toUpgrade ? 'gotoUpgradeFromComplete' : 'gotoGarageFromComplete', second);
-  });
+  };
+  studio.tweens.after(2, () => void tellEnd(game, scene).then(goOn));
 }
