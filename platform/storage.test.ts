@@ -36,6 +36,12 @@ test('a store that throws reads as empty and refuses', () => {
   expect([store.read('key'), store.write('key', 'text')]).toEqual([null, false]);
 });
 
+test('a number that a host keeps as such is read as its text, anything else as nothing', () => {
+  const values: Record<string, unknown> = { rating: 4, list: [4], gone: undefined };
+  const store = guardedStore(() => ({ getItem: (key) => values[key], setItem() {}, removeItem() {} }));
+  expect(Object.keys(values).map((key) => store.read(key))).toEqual(['4', null, null]);
+});
+
 test('a record that could not be read is not written over', () => {
   const texts = new Map([['record', 'ten cups']]);
   let broken = true;

@@ -23,8 +23,9 @@ export function guardedStore(find: () => RawStore | null | undefined): TextStore
   const known = new Map<string, { store?: RawStore | null; text: string | null }>();
 
   const look = (store: RawStore | null | undefined, key: string) => {
-    const text = store?.getItem(key);
-    return typeof text === 'string' ? text : null;
+    const value = store?.getItem(key);
+    // A host's store may give numbers back as such.
+    return typeof value === 'string' || typeof value === 'number' ? String(value) : null;
   };
   /** Whether the store holds nothing for this key that the game doesn't know of. */
   const mayChange = (store: RawStore, key: string) => {
