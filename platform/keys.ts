@@ -7,13 +7,30 @@ export interface KeyListener {
   release?(code: string): void;
 }
 
+/** What browsers tell only by its number, as some do of keyboards that belong to a device or a remote control. */
+const NUMBERED: Record<number, string> = {
+  13: 'Enter',
+  27: 'Escape',
+  32: 'Space',
+  37: 'ArrowLeft',
+  38: 'ArrowUp',
+  39: 'ArrowRight',
+  40: 'ArrowDown',
+};
+
+function codeOf({ code, keyCode }: KeyboardEvent): string {
+  if (code) return code;
+  const isLetter = keyCode >= 65 && keyCode <= 90;
+  return isLetter ? `Key${String.fromCharCode(keyCode)}` : (NUMBERED[keyCode] ?? '');
+}
+
 /** Keys by their place on the keyboard ("ArrowLeft", "KeyA", "Space"). Losing the focus lets go of all of them. */
 export class Keys {
   private readonly held = new Set<string>();
 
   constructor(private readonly listener: KeyListener) {
     window.addEventListener('keydown', (event) => this.press(event));
-    window.addEventListener('keyup', (event) => this.release(event.code));
+    window.addEventListener('keyup', (event) => this.release(codeOf(event)));
     window.addEventListener('blur', () => this.releaseAll());
     document.addEventListener('visibilitychange', () => document.hidden && this.releaseAll());
   }
@@ -23,11 +40,12 @@ export class Keys {
   }
 
   private press(event: KeyboardEvent): void {
-    const repeats = this.held.has(event.code);
-    this.held.add(event.code);
-    const used = repeats ? undefined : this.listener.press?.(event.code);
+    const code = codeOf(event);
+    const repeats = this.held.has(code);
+    this.held.add(code);
+    const used = repeats ? undefined : this.listener.press?.(code);
     // Arrows and the space bar would scroll the page under the game.
-    if (used || /^(Arrow|Space)/.test(event.code)) event.preventDefault();
+    if (used || /^(Arrow|Space)/.test(code)) event.preventDefault();
   }
 
   private release(code: string): void {

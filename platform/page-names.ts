@@ -13,9 +13,8 @@ export function publish<T extends object>(
       configurable: true,
       enumerable: true,
       get: () => record[field as keyof T],
-      set: (value) => {
-        record[field as keyof T] = value;
-      },
+      // What the record only tells stays as it is; the page's script goes on.
+      set: (value) => void Reflect.set(record, field, value),
     });
   }
 }

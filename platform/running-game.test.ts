@@ -54,6 +54,15 @@ test.each<[Cause, RunningGameOptions['goesOn'], boolean[]]>([
   expect([game.stops('play'), game.stops('frames'), game.stops('sound')]).toEqual(stopped);
 });
 
+test('a key that a browser tells only by its number is the same key', () => {
+  const { told } = running();
+  const press = (keyCode: number) => {
+    for (const type of ['keydown', 'keyup']) window.dispatchEvent(new KeyboardEvent(type, { keyCode }));
+  };
+  for (const keyCode of [37, 65]) press(keyCode);
+  expect(told()).toEqual(['ArrowLeft', 'ArrowLeft up', 'KeyA', 'KeyA up']);
+});
+
 test('a game waits while the graphics card has lost its picture', () => {
   const { game, told } = running();
   const canvas = document.body.appendChild(document.createElement('canvas'));
