@@ -22,9 +22,10 @@ function fillScreen({ studio }: DragRacing): void {
   if (studio.device.isMobile) launchFullscreen?.(document.documentElement);
 }
 
-/** Under the host's pause all is silent, and stays as it is. */
+/** Under the host's pause, of which the page may know alone, all is silent and stays as it is. */
 export function toggleMute({ studio }: DragRacing, quiet?: boolean): void {
-  if (!studio.presence.qorvelaPauseActive) studio.toggleMute(quiet);
+  const { qorvela_paused } = studio.world.page as { qorvela_paused?: boolean };
+  if (!studio.presence.qorvelaPauseActive && !qorvela_paused) studio.toggleMute(quiet);
 }
 
 /** They click. */
