@@ -8,6 +8,10 @@ export interface HitData {
   isDraggable?: boolean;
   /** Tells areas of one name apart. */
   id?: number;
+  /** What a map's area stands for: its place in the list of pins, its state and its point. */
+  arrayId?: number;
+  state?: number;
+  posId?: number;
   isDown?: boolean;
   /** The press slid out of the area. */
   hasLeft?: boolean;

@@ -142,6 +142,10 @@ test('the record: exact texts, and what comes back from them', () => {
   const next = new TruckRecord('brakkenfel', store, player);
   expect([next.getCareerData(), next.getPinData()]).toEqual([career, player.aPinDisplay]);
   expect(next.getGarageData()[1]).toMatchObject({ gearNum: 6, nitro: 0.37, aColoursOwned: [0, 2], aRimsOwned: [2] });
+  // A truck whose looks are damaged is still the player's, with those that it was sold with.
+  store.texts.set('brakkenfel', text.replace('0,2.2.0', '0,9'));
+  const [, damaged] = new TruckRecord('brakkenfel', store, player).getGarageData();
+  expect(damaged).toMatchObject({ body: 1, nitro: 0.37, aColoursOwned: [0], aRimsOwned: [2], aNeonOwned: [0] });
   next.resetData();
   expect(store.texts.get('brakkenfel')).toBe(FIRST);
 });

@@ -39,16 +39,17 @@ const two = (value: number) => String(value).padStart(2, '0');
 /** No look or step beyond the last one there is. */
 const numbersOf = (entry: string) =>
   TRUCK_FIELDS.map(([, last], i) => Math.min(last, Number(entry.slice(2 * i, 2 * i + 2))));
-const listsOf = (entry: string) =>
-  entry
-    .split('.')
-    .slice(1)
-    .map((list) => list.split(',').map(Number));
+/** The looks that a truck owns; a list without any is left out, as each truck owns those that it was sold with. */
+function listsOf(entry: string) {
+  const [, ...lists] = entry.split('.');
+  return OWNED.flatMap(([field, count], i) => {
+    const looks = (lists[i] ?? '').match(/\d+/g)?.map(Number) ?? [];
+    const known = looks.filter((look) => look < count);
+    return known.length > 0 ? [[field, known] as const] : [];
+  });
+}
 
-const isTruck = (entry: string) =>
-  /^\d{18}(\.\d+(,\d+)*){3}$/.test(entry) &&
-  Number(entry.slice(0, 2)) <= LAST_MODEL &&
-  listsOf(entry).every((list, i) => list.every((look) => look < OWNED[i]![1]));
+const isTruck = (entry: string) => /^\d{18}(\.|$)/.test(entry) && Number(entry.slice(0, 2)) <= LAST_MODEL;
 
 function isPosition(text: string): boolean {
   const position = wholeNumber(text, 0);
@@ -71,7 +72,7 @@ function pinsOf(field: string): Pin[] {
 
 /** A map on which nothing can be driven would end the game. */
 function isMap(field = ''): boolean {
-  if (!/^(\d\d[0124]\d,\d{1,3},\d,\.){5,}$/.test(field)) return false;
+  if (!/^(\d\d[0124]\d,\d{1,3},\d,\.){2,}$/.test(field)) return false;
   const pins = pinsOf(field);
   const areSound = pins.every((pin) => pin.posId < aPinPos.length && isCareerPlace(pin.careerStage, pin.careerRace));
   return areSound && pins.length <= ALL_PINS && (pins.some(isOpen) || isAllWon(pins));
@@ -126,11 +127,10 @@ export class TruckRecord extends SaveDataHandler<string> {
   getGarageData(): Truck[] {
     const trucks = this.aLevelStore.slice(FIRST.length).map((entry) => {
       const numbers = numbersOf(entry);
-      const lists = listsOf(entry);
       return {
         ...newTruck(numbers[0]!),
         ...Object.fromEntries(TRUCK_FIELDS.map(([field], i) => [field, numbers[i]!])),
-        ...Object.fromEntries(OWNED.map(([field], i) => [field, lists[i]!])),
+        ...Object.fromEntries(listsOf(entry)),
       };
     });
     this.updateStats(trucks);

@@ -30,8 +30,8 @@ const buttons: Record<string, Action> = {
   backFromCredits: initStartScreen,
   clearData,
 
-  pinSelect: (game, { id = 0 }) => {
-    if (selectPin(game, id)) initRacePreview(game);
+  pinSelect: (game, { arrayId = 0 }) => {
+    if (selectPin(game, arrayId)) initRacePreview(game);
   },
   mapLeftBut: (game) => turnPage(game, -1),
   mapRightBut: (game) => turnPage(game, 1),

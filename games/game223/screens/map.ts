@@ -37,9 +37,9 @@ export function initRaceSelect(game: MonsterTrucks, slides = true): void {
     buttons: buttonsFor(game),
     rects: pageOf(aPinDisplay, pinPage)
       .filter(([, { state }]) => state !== PinState.locked)
-      .map(([id, { posId }]) => {
+      .map(([arrayId, { state, posId }]) => {
         const [x, y] = aPinPos[posId]!;
-        return ['pinSelect', { aRect: [x - 40, y - 45, x + 40, y + 45] }, { id }] as const;
+        return ['pinSelect', { aRect: [x - 40, y - 45, x + 40, y + 45] }, { arrayId, state, posId }] as const;
       }),
   });
   game.background!.setMapPos();
