@@ -1,6 +1,6 @@
 import { publish } from '../../platform/page-names.ts';
 import { oImageIds } from './assets.ts';
-import { radian } from './rules/car.ts';
+import { checkSpriteCollision, radian } from './rules/car.ts';
 import { getDefaultLevel, getDefaultUserCar, getLevelsFinishedFirst } from './rules/career.ts';
 import { aCarUpgradeData, aCarYOffset, aStatData, aStoredCarData, aUpgradeCosts } from './rules/cars.ts';
 import { aLapData, aLevelData, aWinningsData, totalLevels } from './rules/levels.ts';
@@ -78,6 +78,7 @@ export function publishGame(game: DriftRacing): void {
       'wonBonusCar',
       'track',
       'hud',
+      'background',
       'aEffects',
       'timerInc',
       'sortFlipFlop',
@@ -98,6 +99,9 @@ export function publishGame(game: DriftRacing): void {
     checkPositions: () => game.race?.checkPositions(),
     addSmoke: game.addSmoke.bind(game),
     addFirework: game.addFirework.bind(game),
+    checkSpriteCollision,
+    // The host hears of the player's own button only.
+    toggleMute: () => studio.toggleMute(true),
   });
 }
 

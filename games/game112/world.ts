@@ -30,6 +30,8 @@ export class DriftRacing {
   race: Race | null = null;
   track: Track | null = null;
   hud: Hud | null = null;
+  /** The picture behind the current menu. */
+  background: { render(): void } | null = null;
   aEffects: Effect[] = [];
   marks = new TyreMarks();
   /** Seconds until an engine is heard again. */

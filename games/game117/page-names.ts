@@ -61,6 +61,7 @@ export function publishGame(game: Motorbike): void {
       'curBike',
       'curBikeShopId',
       'saveDataHandler',
+      'background',
     ],
     page,
   );
@@ -78,6 +79,8 @@ export function publishGame(game: Motorbike): void {
   Object.assign(page, {
     initBikeShopScreen: (justBought?: boolean) => initBikeShopScreen(game, justBought),
     getLatestData: () => game.getLatestData(),
+    // The host hears of the player's own button only.
+    toggleMute: () => game.studio.toggleMute(true),
     devOrientHandler: game.heldOtherwise,
     initTiltCheck: () => void probeTilt(game).then(() => initSplash(game)),
     startOrientTest: game.tilt.note,

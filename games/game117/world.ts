@@ -26,6 +26,8 @@ export class Motorbike implements Ride {
   /** The bike that is ridden, and the one that the shop shows. */
   curBike = 0;
   curBikeShopId = 0;
+  /** The picture behind the current menu. */
+  background: { typeId: string; render(): void } | null = null;
   race: Race | null = null;
   /** Draws the race. Its pictures are large: the next race takes them over where it can. */
   roadView: RoadView | null = null;

@@ -28,6 +28,19 @@ export const nearTo = (angle: number, other: number) => {
   return other + (apart > Math.PI ? apart - 2 * Math.PI : apart <= -Math.PI ? apart + 2 * Math.PI : apart);
 };
 
+interface Round {
+  trackX: number;
+  trackY: number;
+  carHitRadius: number;
+}
+
+/** Whether two cars touch; how far they are from each other, and the way from the second to the first. */
+export function checkSpriteCollision(one: Round, other: Round) {
+  const a = one.trackX - other.trackX;
+  const b = one.trackY - other.trackY;
+  return { hasHit: squared(a, b) < one.carHitRadius * other.carHitRadius, hyp: Math.hypot(a, b), a, b };
+}
+
 /** What all cars of a race have in common: they go where they slide, not where they point. */
 export abstract class Car implements Body {
   abstract readonly carType: 'user' | 'enemy';

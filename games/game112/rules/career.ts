@@ -37,8 +37,8 @@ export function buyUpgrade(garage: Garage, car: number, stat: number): boolean {
   if (!(stat in aStatData) || !canBuy(garage, car, stat)) return false;
   garage.curCash -= nextCost(garage, car, stat)!;
   garage.aUserCarData[car]![stat]!++;
-  garage.setCarData();
   garage.save();
+  garage.getUserCarData();
   return true;
 }
 

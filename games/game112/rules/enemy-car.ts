@@ -1,4 +1,4 @@
-import { Car, type CarStart, nearTo, radian, squared } from './car.ts';
+import { Car, type CarStart, checkSpriteCollision, nearTo, radian } from './car.ts';
 import { aCarUpgradeData, aStoredCarData, type Handling } from './cars.ts';
 import { totalLevels } from './levels.ts';
 import type { Race } from './race.ts';
@@ -133,11 +133,8 @@ export class EnemyCar extends Car {
 
   /** Pushes a car that it touches; the harder, the faster they have come together. */
   meet(other: Car, frameTime: number): void {
-    const a = this.trackX - other.trackX;
-    const b = this.trackY - other.trackY;
-    const hyp = Math.sqrt(squared(a, b));
-    const touch = hyp * hyp < this.carHitRadius * other.carHitRadius;
-    if (other !== this && touch && this.canHit && other.canHit) {
+    const { hasHit, hyp, a, b } = checkSpriteCollision(this, other);
+    if (other !== this && hasHit && this.canHit && other.canHit) {
       const before = this.oCarHyps[other.id];
       const closing = before === undefined || !frameTime ? 0 : (before - hyp) / frameTime / 120;
       this.exchange(other, Math.atan2(b, a), Math.max(0.18, closing));

@@ -52,11 +52,12 @@ export class Garage extends SaveDataHandler {
       const at = UPGRADES + car * STEPS;
       return this.aLevelStore.slice(at, at + STEPS);
     });
-    this.setCarData();
+    this.aCarData = this.aUserCarData.map((steps, car) => upgraded(car, steps));
   }
 
+  /** Every car as it comes, without its upgrades. */
   setCarData(): void {
-    this.aCarData = this.aUserCarData.map((steps, car) => upgraded(car, steps));
+    this.aCarData = cars.map((car) => upgraded(car, []));
   }
 
   setData(): void {

@@ -61,7 +61,7 @@ export class UserCar extends Car {
     this.keepAngle();
   }
 
-  override hitWall(speed: number): void {
+  override hitWall(speed = 0): void {
     this.race.thud(speed);
     super.hitWall(speed);
   }

@@ -75,9 +75,10 @@ interface MenuPlan extends Omit<ScreenPlan, 'art' | 'panel' | 'under'> {
 
 export function openMenu(game: DriftRacing, { art, hides, ...plan }: MenuPlan): void {
   const { studio } = game;
+  game.background = { render: () => renderBackground(studio.ctx, studio.assetLib.getImg('background')) };
   studio.openScreen({
     ...plan,
     panel: (aButs) => new ScreenPanel(game, plan.state, aButs, art, hides),
-    under: () => renderBackground(studio.ctx, studio.assetLib.getImg('background')),
+    under: () => game.background?.render(),
   });
 }

@@ -14,9 +14,11 @@ interface MenuPlan extends Omit<ScreenPlan, 'art' | 'panel' | 'frame'> {
 /** Opens a screen without a race. */
 export function openMenu(game: Motorbike, { art, background, ...plan }: MenuPlan): void {
   const { studio } = game;
+  const render = (id: string) => renderBackground(studio.ctx, studio.assetLib.getImg(id));
+  if (background) game.background = { typeId: background, render: () => render(background) };
   studio.openScreen({
     needs: background === 'garageBg' ? GARAGE_NEEDS : [],
-    under: () => background && renderBackground(studio.ctx, studio.assetLib.getImg(background)),
+    under: () => background && game.background?.render(),
     ...plan,
     panel: (aButs) => new ScreenPanel(game, plan.state, aButs, art),
   });
