@@ -191,4 +191,26 @@ test('a race on a phone waits while the page is away', async () => {
   expect(it.studio.gameState).toBe('pause');
   window.dispatchEvent(new Event('pageshow'));
   await vi.waitFor(() => expect(it.studio.gameState).toBe('game'));
+  // The page can say so itself.
+  const page = it.host.page as Record<'visiblePause' | 'visibleResume', () => void>;
+  page.visiblePause();
+  expect(it.studio.gameState).toBe('pause');
+  page.visibleResume();
+  expect(it.studio.gameState).toBe('game');
+});
+
+test("the page's own calls: a car without its upgrades and with them, and whether two cars touch", async () => {
+  const steps = record(0).replace('0,0', '0,5');
+  const { page, go } = await openGame({ stored: { [KEY]: steps } });
+  const call = page as unknown as Record<string, (...values: unknown[]) => unknown>;
+  const speed = () => (page.aCarData as { maxSpeed: number }[])[0]!.maxSpeed;
+  expect(speed()).toBeCloseTo(1.7);
+  call.setCarData!();
+  expect(speed()).toBe(1.5);
+  call.getUserCarData!();
+  expect(speed()).toBeCloseTo(1.7);
+  go('playFromStart');
+  const at = (trackX: number) => ({ trackX, trackY: 5, carHitRadius: 20 });
+  expect(call.checkSpriteCollision!(at(19), at(0))).toEqual({ hasHit: true, hyp: 19, a: 19, b: 0 });
+  expect(call.checkSpriteCollision!(at(0), at(20))).toMatchObject({ hasHit: false, a: -20 });
 });

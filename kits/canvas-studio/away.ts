@@ -14,9 +14,9 @@ const ELSEWHERE = 'elsewhere';
 /**
  * On a phone, leaving the page during a race opens its pause, and coming back ends it if the player hasn't. Where the
  * browser tells that the player has turned to another window, that counts too; elsewhere than on phones the game only
- * falls silent then, as it can still be seen.
+ * falls silent then, as it can still be seen. Returns how to end such a pause at once.
  */
-export function pauseWhileAway(studio: Studio, { pause, resume }: AwayAreas): void {
+export function pauseWhileAway(studio: Studio, { pause, resume }: AwayAreas): () => void {
   const { presence, running } = studio;
   const { causes, silence } = running;
   const press = (id: string): boolean => {
@@ -38,7 +38,7 @@ export function pauseWhileAway(studio: Studio, { pause, resume }: AwayAreas): vo
     if (!causes.has('hidden')) setTimeout(comeBack, RETURN);
     else if (!presence.qorvelaPauseActive) leave();
   });
-  if (!('chrome' in window)) return;
+  if (!('chrome' in window)) return comeBack;
   window.addEventListener('blur', () => {
     if (presence.qorvelaPauseActive) return;
     presence.hasFocus = false;
@@ -52,4 +52,5 @@ export function pauseWhileAway(studio: Studio, { pause, resume }: AwayAreas): vo
   };
   window.addEventListener('focus', () => setTimeout(attend, RETURN));
   window.addEventListener('pointerdown', hear, true);
+  return comeBack;
 }

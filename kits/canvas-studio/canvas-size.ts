@@ -1,8 +1,7 @@
 import { clamp } from '../../platform/numbers.ts';
 
 /** The window's shorter side is drawn with at least and at most so many canvas pixels. */
-export const minSquareSize = 500;
-export const maxSquareSize = 700;
+export const squareSize = { minSquareSize: 500, maxSquareSize: 700 };
 
 /** How a canvas is drawn and shown. */
 interface CanvasSize {
@@ -23,7 +22,7 @@ export type CanvasFit = (windowWidth: number, windowHeight: number) => CanvasSiz
 /** The canvas fills the window, whatever its shape. */
 export const fillWindow: CanvasFit = (windowWidth, windowHeight) => {
   const shorter = Math.min(windowWidth, windowHeight);
-  const side = clamp(shorter, minSquareSize, maxSquareSize);
+  const side = clamp(shorter, squareSize.minSquareSize, squareSize.maxSquareSize);
   // Multiplied first, or rounding could cost a row.
   const drawn = (length: number) => Math.floor((length * side) / shorter);
   return {

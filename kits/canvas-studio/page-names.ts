@@ -1,6 +1,6 @@
 import { publish } from '../../platform/page-names.ts';
 import type { ButtonDescriptor } from './buttons.ts';
-import { maxSquareSize, minSquareSize } from './canvas-size.ts';
+import { squareSize } from './canvas-size.ts';
 import type { Studio } from './studio.ts';
 
 /** Makes the kit's state readable on the page under its own names, and lets the page call what acts on it. */
@@ -31,10 +31,10 @@ export function publishStudio(studio: Studio, page: object): void {
   publish(presence, ['hasFocus', 'qorvelaPauseActive'], page);
   publish(fitted, ['canvasScale', 'canvasX', 'canvasY'], page);
   publish(fitted, { canvasScaleX: 'canvasScale', canvasScaleY: 'canvasScale' }, page);
-  publish(studio.device, ['isMobile', 'isBugBrowser', 'isIE10', 'isStock'], page);
+  publish(studio.device, ['isMobile', 'isBugBrowser', 'isIE10'], page);
   publish(audio, ['muted', 'audioType', 'sound', 'music'], page);
   publish(studio.userInput, ['ios9FirstTouch'], page);
-  publish({ minSquareSize, maxSquareSize }, ['minSquareSize', 'maxSquareSize'], page);
+  publish(squareSize, ['minSquareSize', 'maxSquareSize'], page);
   Object.assign(page, {
     playSound: (name: string, volume = 1) => void audio.playSound(name, { volume }),
     playMusic: () => audio.playMusic(),
@@ -43,9 +43,14 @@ export function publishStudio(studio: Studio, page: object): void {
     loadPreAssets: () => (page as { extGameLoad?: () => void }).extGameLoad?.(),
     initLoadAssets: () => studio.loadAssets(),
     loadAssets: () => studio.loadAssets(),
+    isStock: () => studio.device.isStock,
+    requestAnimFrame: (callback: FrameRequestCallback) => void requestAnimationFrame(callback),
     getDelta: () => studio.getDelta(),
     resizeCanvas: () => fitted.resizeCanvas(),
     visiblePause: () => presence.visiblePause(),
-    visibleResume: () => presence.visibleResume(),
+    visibleResume: () => {
+      presence.visibleResume();
+      if (!presence.qorvelaPauseActive) studio.comeBack();
+    },
   });
 }

@@ -74,6 +74,8 @@ export class Studio implements PanelStage {
   butEventHandler: HitCallback = () => undefined;
   /** The page was left during a race, and the race's pause has opened by itself. */
   forcePause = false;
+  /** Ends that pause. */
+  comeBack: () => void = () => undefined;
   /** The mute button that stays on top of everything is hidden for now. It can still be pressed. */
   hidesMute = false;
   /** The screen that `frame` draws. It stands still while the page says that another one shows. */
@@ -122,7 +124,7 @@ export class Studio implements PanelStage {
       this.userInput.checkKeyFocus();
       this.onReturn();
     });
-    if (config.away) pauseWhileAway(this, config.away);
+    if (config.away) this.comeBack = pauseWhileAway(this, config.away);
     this.running.causes.watch(() => this.askToTurn());
     this.fitted = new FittedCanvas(canvas, config.canvas, (...change) => {
       // A new size resets the context.
