@@ -134,7 +134,7 @@ export function initGame(game: TableTennis, isRestart = false): void {
 
 /** Goes on after a pause; table, bats and ball stay as they were. */
 export function resumeGame(game: TableTennis): void {
-  openPlay(game, false);
+  if (game.match) openPlay(game, false);
 }
 
 /** The tutorial card is closed: the match under way begins in earnest. */

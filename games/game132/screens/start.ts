@@ -1,4 +1,5 @@
 import { pictureButton } from '../../../kits/canvas-studio/buttons.ts';
+import { CUPS } from '../rules/tour.ts';
 import type { TableTennis } from '../world.ts';
 import { Background } from './background.ts';
 import { batsScale, openMenu } from './menu.ts';
@@ -33,7 +34,7 @@ export function initStartScreen(game: TableTennis): void {
   const { studio, firstRun } = game;
   game.flagPage = 0;
   // A finished tour whose last match was played again is still finished.
-  game.readPosition();
+  if (game.saveDataHandler.getCurCupId() === CUPS) game.readPosition();
   studio.audio.fadeMusic('menu', 0.5);
   game.background = new Background(game);
   openMenu(game, {
