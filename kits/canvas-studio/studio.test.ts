@@ -126,6 +126,19 @@ test.each([
   expect([studio.audio.muted, studio.store.read('muted'), host.calls]).toEqual([storesMute !== false, text, []]);
 });
 
+test.each([
+  [true, [], null],
+  ['always', ['mute'], '1'],
+] as const)('the mute on a device without sound (%s)', async (storesMute, areas, text) => {
+  const { studio } = await race({ audio: { ...config.audio, storesMute } });
+  studio.audio.audioType = 0;
+  studio.openScreen({ state: 'menu' });
+  expect(studio.userInput.aHitAreas.map(({ id }) => id)).toEqual(areas);
+  studio.butEventHandler = () => studio.toggleMute();
+  for (const area of areas) hand(studio).tap(area);
+  expect(studio.store.read('muted')).toBe(text);
+});
+
 test('a phone held upright shows what to do, and nothing else happens until it is turned', async () => {
   vi.spyOn(navigator, 'userAgent', 'get').mockReturnValue('Android');
   const hold = (innerWidth: number, innerHeight: number) => {

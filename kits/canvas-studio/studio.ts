@@ -293,9 +293,9 @@ export class Studio implements PanelStage {
     this.userInput.addKey(id, this.handle, null, keyCode);
   }
 
-  /** Adds the mute button, where the device has sound at all. */
+  /** Adds the mute button, where the device has sound at all. A setting that is always kept can be changed without it. */
   addMuteBut(aButs: ButtonDescriptor[]): void {
-    if (this.audio.audioType === 1) this.muteBut.add(aButs);
+    if (this.audio.audioType === 1 || this.config.audio.storesMute === 'always') this.muteBut.add(aButs);
   }
 
   /** What a press of the mute button does; `quiet`: nobody is told, and nothing is stored. */
@@ -307,6 +307,10 @@ export class Studio implements PanelStage {
   /** The phone is held upright, and shows a picture that says so instead of the game. */
   get rotatePause(): boolean {
     return this.running.causes.has('turned');
+  }
+
+  set rotatePause(isOn) {
+    this.running.causes.set('turned', isOn);
   }
 
   get pressedButton(): ButtonDescriptor | null {
@@ -341,9 +345,10 @@ export class Studio implements PanelStage {
 
   /** Drawn once: frames stand still while the phone is held upright. */
   private askToTurn(): void {
-    if (!this.rotatePause) return;
+    const { turnMe } = this.config;
+    if (!this.rotatePause || !turnMe) return;
     const { width, height } = this.canvas;
-    this.ctx.drawImage(this.assetLib.getImg(this.config.turnMe!), 0, 0, width, height);
+    this.ctx.drawImage(this.assetLib.getImg(turnMe), 0, 0, width, height);
     this.surround?.clear();
   }
 }
