@@ -226,7 +226,7 @@ test('looks are tried on, bought, and taken off again, also when the phone is tu
   expect([car.colour, car.shadow, it.text()]).toEqual([2, 0, '89900,350,22,0,4,9000,2000,1,000200000000000000']);
 });
 
-test("the second tap of two isn't for what has just appeared there", async () => {
+test('two quick taps lead into a race, but not away from a car that was just bought', async () => {
   const it = await openGame(RICH);
   const tapTwice = (x: number, y: number) => {
     for (let tap = 0; tap < 2; tap++) {
@@ -235,10 +235,10 @@ test("the second tap of two isn't for what has just appeared there", async () =>
     }
     return it.studio.gameState;
   };
-  expect(tapTwice(614, 377)).toBe('careerPreview');
-  expect(tapTwice(102, 414)).toBe('garage');
-  it.go('gotoShopFromGarage');
+  it.go('gotoGarageFromStart', 'gotoShopFromGarage');
   expect(tapTwice(600, 390)).toBe('garage');
+  it.go('gotoRaceSelectFromGarage', 'gotoGarageFromRaceSelect', 'gotoRaceSelectFromGarage');
+  expect(tapTwice(614, 377)).toBe('race');
 });
 
 test('the credits reset the record, the mute stays, and nothing mutes under the pause of the host', async () => {

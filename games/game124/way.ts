@@ -8,8 +8,6 @@ export default {
     await tapArea(game, 'gotoRaceSelectFromStart');
     // The screen hears nothing before its pictures are there.
     await game.until('assetLib.has("uiElements")', 60);
-    // The next button lies in the same place: it doesn't hear the second tap of two.
-    await game.page.waitForTimeout(350);
     await tapArea(game, 'gotoRaceStart');
     await game.until('gameState === "race" && assetLib.has("road")', 60);
   },
