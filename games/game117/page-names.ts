@@ -1,6 +1,6 @@
 import { publish } from '../../platform/page-names.ts';
 import { oImageIds } from './assets.ts';
-import { newGameData, type Race, raceDist } from './rules/race.ts';
+import { getRandomLaneSpeed, getSlowLaneSpeed, newGameData, type Race, raceDist } from './rules/race.ts';
 import { tables } from './rules/tables.ts';
 import { chooseByRecord, clearControl, probeTilt, setControl } from './screens/controls.ts';
 import { initBikeShopScreen, initUpgradeScreen } from './screens/garage.ts';
@@ -109,8 +109,8 @@ function publishRace(game: Motorbike, page: object): void {
     resetGameData: () => {
       if (game.race) game.race.oGameData = newGameData(game, game.studio.world.random);
     },
-    getSlowLaneSpeed: () => game.race?.getSlowLaneSpeed(),
-    getRandomLaneSpeed: () => game.race?.getRandomLaneSpeed(),
+    getSlowLaneSpeed: () => getSlowLaneSpeed(game.studio.world.random),
+    getRandomLaneSpeed: () => getRandomLaneSpeed(game.studio.world.random),
     tweenLaneSpeed: (lane: number, slow?: boolean) => game.race?.tweenLaneSpeed(lane, slow),
     addVehicle: (row?: number) => game.race?.addVehicle(row),
     hasCrashed: () => game.race?.hasCrashed(),

@@ -63,6 +63,9 @@ const LONGEST_STEP = 1 / 60;
 /** Speeds between which engine and passing cars sound lower and higher. */
 const [SLOW, FAST] = [50, 185];
 
+export const getSlowLaneSpeed = (random: () => number): number => 30 + 10 * random();
+export const getRandomLaneSpeed = (random: () => number): number => 42 + 30 * random();
+
 /** How long a level is. */
 export const raceDist = ({ isBonusLevel, levelNum }: Ride): number => (isBonusLevel ? 2 : 2.5 + levelNum / 10);
 
@@ -140,7 +143,7 @@ export class Race {
     this.bike = new Bike(this.tweens, random);
     this.sceneryInc = 0;
     for (const lane of LANES) {
-      this.oLaneSpeeds[`lane${lane}`] = this.getSlowLaneSpeed();
+      this.oLaneSpeeds[`lane${lane}`] = getSlowLaneSpeed(random);
       this.tweenLaneSpeed(lane);
     }
     this.hud = new Hud(this, this.tweens);
@@ -238,17 +241,9 @@ export class Race {
     this.engineInc = 6.5 + 1.5 * this.random();
   }
 
-  getSlowLaneSpeed(): number {
-    return 30 + 10 * this.random();
-  }
-
-  getRandomLaneSpeed(): number {
-    return 42 + 30 * this.random();
-  }
-
   /** Lets a lane's speed go to another one, and on to the next when it is there. */
   tweenLaneSpeed(lane: number, slow = false): void {
-    const speed = slow ? this.getSlowLaneSpeed() : this.getRandomLaneSpeed();
+    const speed = slow ? getSlowLaneSpeed(this.random) : getRandomLaneSpeed(this.random);
     this.laneTweens[lane]?.stop();
     this.laneTweens[lane] = this.tweens.to(this.oLaneSpeeds, { [`lane${lane}`]: speed }, 3 + 5 * this.random(), {
       ease: quad.out,
