@@ -35,12 +35,10 @@ const STEPS = {
   initLevelSelect,
   initGame,
   initPause,
-  resumeGame,
-  updateGameEvent,
-  raceStarted,
-  crossedFinishLine,
   raceComplete,
 };
+/** Without a race they do nothing. */
+const STEPS_OF_RACE = { resumeGame, updateGameEvent, raceStarted, crossedFinishLine };
 const ANSWERS = { getLevelsFinishedFirst, getDefaultUserCar, getDefaultLevel };
 
 const OF_RACE = [
@@ -89,6 +87,8 @@ export function publishGame(game: DriftRacing): void {
   publish<Garage>(garage, ['curCash', 'aCarData', 'aUserCarData', 'aLevelResultData'], page);
   publishRace(game, page);
   for (const [name, step] of Object.entries(STEPS)) Object.assign(page, { [name]: () => step(game) });
+  for (const [name, step] of Object.entries(STEPS_OF_RACE))
+    Object.assign(page, { [name]: () => game.race && step(game) });
   for (const [name, answer] of Object.entries(ANSWERS)) Object.assign(page, { [name]: () => answer(garage) });
   Object.assign(page, {
     setCarData: () => garage.setCarData(),

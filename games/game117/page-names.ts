@@ -21,11 +21,11 @@ const SCREENS = {
   initGame,
   resumeGame,
   initUpgradeScreen,
-  initLevelComplete,
-  initLevelFail,
   setControl,
   clearControl,
 };
+/** Without a race there is nothing to show. */
+const RESULTS = { initLevelComplete, initLevelFail };
 
 /** What belongs to the race that is ridden: each race has its own. */
 const OF_RACE = [
@@ -76,6 +76,7 @@ export function publishGame(game: Motorbike): void {
   publish({ oImageIds }, ['oImageIds'], page);
   publishRace(game, page);
   for (const [name, open] of Object.entries(SCREENS)) Object.assign(page, { [name]: () => open(game) });
+  for (const [name, open] of Object.entries(RESULTS)) Object.assign(page, { [name]: () => game.race && open(game) });
   Object.assign(page, {
     initBikeShopScreen: (justBought?: boolean) => initBikeShopScreen(game, justBought),
     getLatestData: () => game.getLatestData(),
