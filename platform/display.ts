@@ -50,9 +50,13 @@ export class Display {
     this.backdrop.anchor.set(0.5);
     this.backdrop.tint = 0x5a5f80;
     onWindowSize(() => this.resize());
-    // A game that stands still draws nothing by itself.
     for (const restored of ['webglcontextrestored', 'contextrestored'])
-      this.canvas.addEventListener(restored, () => setTimeout(() => this.draw()));
+      this.canvas.addEventListener(restored, () => {
+        // The library still believes in what the lost card held: some pictures would come back as black boxes.
+        renderer.resetState();
+        // A game that stands still draws nothing by itself.
+        setTimeout(() => this.draw());
+      });
     // Some web views throw the picture of a hidden page away.
     document.addEventListener('visibilitychange', () => document.hidden || this.draw());
     this.resize();
