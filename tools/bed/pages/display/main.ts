@@ -2,7 +2,7 @@ import { Graphics, Sprite, Texture } from 'pixi.js';
 import { Display } from '../../../../platform/display.ts';
 import { fitHeight } from '../../../../platform/fit.ts';
 
-// A display-list page at its smallest: one orange square in the middle of the view, and a picture that hasn't come.
+// A display-list page at its smallest: an orange square in the middle of the view, and one below a picture that hasn't come.
 
 Object.assign(window, {
   async embedGame(parent: HTMLElement, width: number, height: number, background: string) {
@@ -12,8 +12,10 @@ Object.assign(window, {
       background: Number.parseInt(background, 16),
     });
     const square = new Graphics().rect(-100, -100, 200, 200).fill(0xff7a14);
-    const late = new Sprite({ texture: Texture.EMPTY, width: 50, height: 50 });
-    display.stage.addChild(square, late);
+    const corner = { x: 200, width: 50, height: 50 };
+    const orange = new Sprite({ texture: Texture.WHITE, tint: 0xff7a14, ...corner });
+    const late = new Sprite({ texture: Texture.EMPTY, ...corner });
+    display.stage.addChild(square, orange, late);
     display.onResize(({ seen }) => square.position.set(seen.w / 2, seen.h / 2));
     display.draw();
     Object.assign(window, { embedded: [width, height, background] });
