@@ -32,6 +32,8 @@ export class Game {
   height = SHORT;
   /** Kept for as long as the page runs. */
   projectInfo = newProjectInfo();
+  /** In percent. */
+  loaderInfo = { loaderProgress: 0 };
   /** Of the game that is being played. */
   gameInfo: GameInfo | null = null;
   readonly pictures = new Pictures();
@@ -69,7 +71,7 @@ export class Game {
     this.sdk = new Sdk(window, () => this.running.causes.has('host'));
     this.store = firstWorking(this.sdk.store);
     hearHost(this.running.causes);
-    publish<Game>(this, ['projectInfo', 'gameInfo']);
+    publish<Game>(this, ['projectInfo', 'gameInfo', 'loaderInfo']);
   }
 
   readonly state = {

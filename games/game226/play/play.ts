@@ -17,6 +17,7 @@ import { GuideView } from './guide.ts';
 import { BallInHand } from './hand.ts';
 import { Hud } from './hud.ts';
 import { Markers } from './markers.ts';
+import { publishActions } from './page-actions.ts';
 import { PausePanel } from './pause-panel.ts';
 import { Points } from './points.ts';
 import { PowerBar } from './power-bar.ts';
@@ -191,6 +192,7 @@ export class PlayState extends State {
     this.pause = new PausePanel(game, { replay, quit, resume: () => this.resumeGame() });
     this.panel = new ResultPanel(game, quit, replay);
     this.result = new Result(game, info, this.panel);
+    publishActions(game, info, { table, aiming, stroke: this.stroke, turns: this.turns, result: this.result });
     this.menuButton = sheetButton(pictures, 'menuButton', () => this.pauseGame(), { x: 0.5, y: 0 });
     this.menuButton.visible = !projectInfo.tutorial;
 

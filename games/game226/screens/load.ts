@@ -72,6 +72,7 @@ export class LoadState extends State {
 
   /** In percent. */
   private updateProgressBar(progress: number): void {
+    this.game.loaderInfo.loaderProgress = progress;
     this.filled.frame.width = Math.max(1, BAR.left + (BAR.length * progress) / 100);
     this.filled.update();
   }
