@@ -122,6 +122,9 @@ export class BowlingMode {
   get isHuman(): boolean {
     return choice.playerTypes[this.curTurn] === 'human';
   }
+  get isEntering(): boolean {
+    return this.enterActuator !== null;
+  }
   get isLastRound(): boolean {
     return this.curRound === this.maxRound;
   }

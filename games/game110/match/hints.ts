@@ -8,6 +8,8 @@ interface Match {
   readonly ballBody: { readonly isStatic: boolean };
   readonly isHuman: boolean;
   readonly isBusy: boolean;
+  /** The camera is still on its way to the ball. */
+  readonly isEntering: boolean;
   readonly isAiming: boolean;
   readonly gameFinished: boolean;
 }
@@ -28,7 +30,8 @@ export class Hints {
   /** Shows how to throw while the ball waits for a beginner. */
   update(): void {
     const { match } = this;
-    const waits = match.isHuman && match.ballBody.isStatic && !match.isBusy && !match.isAiming && !match.gameFinished;
+    const { isHuman, ballBody, isBusy, isEntering, isAiming, gameFinished } = match;
+    const waits = isHuman && ballBody.isStatic && !(isBusy || isEntering || isAiming || gameFinished);
     this.show(this.throwing, 'tutorThrow', waits && !Hints.hasThrown);
     if (this.throwing.visible) this.pointAtBall();
   }
