@@ -21,7 +21,7 @@ export interface CarStart {
   rot: number;
 }
 
-export const squared = (x: number, y: number) => x * x + y * y;
+const squared = (x: number, y: number) => x * x + y * y;
 /** An angle's like, not more than half a turn from another angle. */
 export const nearTo = (angle: number, other: number) => {
   const apart = (angle - other) % (2 * Math.PI);
