@@ -3,9 +3,9 @@ import { NO_FULLSCREEN, startScript, TOUCH_GUARD } from './page-scripts.ts';
 import type { SdkPage } from './sdk-pages.ts';
 import { waitingRing } from './waiting-ring.ts';
 
-// Adverts and the host's own inline code need open sources. No text may be evaluated at run time; compiled physics may.
+// Adverts and the host's own code need open sources, and evaluate text. No game does.
 const POLICY =
-  "default-src * data: blob: 'unsafe-inline'; script-src * data: blob: 'unsafe-inline' 'wasm-unsafe-eval'; " +
+  "default-src * data: blob: 'unsafe-inline'; script-src * data: blob: 'unsafe-inline' 'unsafe-eval'; " +
   "style-src * data: blob: 'unsafe-inline'; img-src * data: blob:; connect-src * data: blob: ws: wss:";
 
 const BASE_STYLE = `html, body { margin: 0; padding: 0; width: 100%; height: 100%; overflow: hidden; }

@@ -42,9 +42,8 @@ test('the drag racing page mutes for the host and while hidden, and leaves the p
   expect(audio.muted).toBe(true);
 });
 
-test('no page allows text to be run as code, and its title stands as it is', () => {
+test('a page lets the host’s code work, and its title stands as it is', () => {
   const html = pageOf({ page: canvasPage('Quick ', 'package-id') });
-  expect(html).toContain('Content-Security-Policy');
-  expect(html).not.toContain("'unsafe-eval'");
+  expect(html).toMatch(/Content-Security-Policy.*script-src \* data: blob: 'unsafe-inline' 'unsafe-eval';/s);
   expect(html).toContain('<title>Quick </title>');
 });

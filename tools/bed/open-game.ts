@@ -154,7 +154,7 @@ export async function openGame(browser: Browser, address: string, options: OpenO
     key: (code) => page.keyboard.press(code, { delay: 40 }),
     read: (expression) => page.evaluate(expression),
     async until(expression, seconds = frame ? 60 : 15) {
-      // Asked from here: the page's own policy forbids it to evaluate text.
+      // Asked from here: a server's policy may forbid the page to evaluate text.
       const end = Date.now() + seconds * 1000;
       while (!(await page.evaluate(`!!(${expression})`))) {
         if (Date.now() > end) throw new Error(`not true after ${seconds} s: ${expression}`);
