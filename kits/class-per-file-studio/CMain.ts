@@ -186,11 +186,12 @@ export class CMain<Tuning extends CommonTuning = CommonTuning> extends PageEvent
   private async initContainer(): Promise<void> {
     if (isWindowsPhone()) this.options.settings.DISABLE_SOUND_MOBILE = true;
     openStorage(this.options.storedKeys);
-    // The canvas fills the window, also on a page that has kept its margins.
-    document.body.style.margin = '0';
     const { s_oCanvas: canvas, s_oStage: stage } = globals;
     const display = await Display.open({ canvas: canvas ?? undefined, fit: fitCanvas, background: EVENING });
     this.display = display;
+    // It fills the window, also on a page that has kept its margins or has something before it.
+    document.body.style.margin = '0';
+    Object.assign(display.canvas.style, { position: 'absolute', left: '0', top: '0' });
     display.stage.addChild(stage!);
     display.onResize(applyView);
     const stagePointers = new StagePointers(stage!, (cursor) => {
