@@ -1,7 +1,7 @@
 // @vitest-environment happy-dom
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { LaterFiles } from './later-files.ts';
-import { loadInTurn } from './loading.ts';
+import { loadInTurn, waitOnQuickLine } from './loading.ts';
 import { somethingArrived, whileArriving } from './patience.ts';
 
 beforeEach(() => void vi.useFakeTimers());
@@ -40,6 +40,21 @@ test('a group is loaded when the one before it is there', async () => {
     ['a', 'b', 'sound'],
     [0, 1, 2, 3],
   ]);
+});
+
+test('the first screen waits for all other files where that takes a moment, and never long', async () => {
+  const open: string[] = [];
+  const wait = (name: string, took: number, others: number) =>
+    void waitOnQuickLine(took, after(others, '')).then(() => open.push(name));
+  wait('quick', 200, 0.4);
+  wait('quick, much to come', 200, 9);
+  wait('slow', 4000, 0.4);
+  await vi.advanceTimersByTimeAsync(10);
+  expect(open).toEqual(['slow']);
+  await vi.advanceTimersByTimeAsync(500);
+  expect(open).toEqual(['slow', 'quick']);
+  await vi.advanceTimersByTimeAsync(600);
+  expect(open).toHaveLength(3);
 });
 
 test('what comes later comes in turn; what somebody waits for comes at once, and nothing twice', async () => {

@@ -21,3 +21,14 @@ export async function loadInTurn(
       }),
     );
 }
+
+/** Milliseconds that the first screen's files take on a quick line at most, and that it then waits for the others. */
+const QUICK = { line: 300, wait: 1000 };
+
+/**
+ * Where the first screen's files came quickly, all others are there in a moment: the first screen waits for them, though
+ * not for long, and none after it has to.
+ */
+export async function waitOnQuickLine(took: number, others: Promise<unknown>): Promise<void> {
+  if (took < QUICK.line) await Promise.race([others, new Promise((done) => setTimeout(done, QUICK.wait))]);
+}

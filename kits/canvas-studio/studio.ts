@@ -1,6 +1,6 @@
 import { FrameClock } from '../../platform/clock.ts';
 import { back } from '../../platform/ease.ts';
-import { loadInTurn } from '../../platform/loading.ts';
+import { loadInTurn, waitOnQuickLine } from '../../platform/loading.ts';
 import { RunningGame } from '../../platform/running-game.ts';
 import { firstWorking, type TextStore } from '../../platform/storage.ts';
 import { Tweens } from '../../platform/tweens.ts';
@@ -159,18 +159,20 @@ export class Studio implements PanelStage {
     const moreGamesBut = { id: 'moreGamesBut', file, better: this.sdk.moreGamesImage() };
     this.assetLib = new AssetLoader([...assets, moreGamesBut], this.world.fetching, later.flat());
     const rest = Promise.all([loadInTurn([this.audio.files.first]), between()]);
+    const began = Date.now();
     this.assetLib.onReady(async () => {
+      const took = Date.now() - began;
       await rest;
+      await waitOnQuickLine(took, this.loadBehind(later, beforeEffects));
       if (this.config.turnMe) this.running.wantsHeld('landscape');
       first();
-      this.loadBehind(later, beforeEffects);
     });
     this.gameState = this.screen = this.config.loading.state;
     this.frame = () => this.drawLoading();
   }
 
-  /** What a player comes to next, then what he hears there, all others, and the music. */
-  private loadBehind(later: readonly (readonly AssetEntry[])[], beforeEffects: number): void {
+  /** What a player comes to next, then what he hears there, all others, and the music, which nobody waits for. */
+  private loadBehind(later: readonly (readonly AssetEntry[])[], beforeEffects: number): Promise<void> {
     const groups = later.map((group) =>
       group.map(
         ({ id }) =>
@@ -179,7 +181,9 @@ export class Studio implements PanelStage {
       ),
     );
     const { effects, music } = this.audio.files;
-    void loadInTurn([...groups.slice(0, beforeEffects), effects, ...groups.slice(beforeEffects), music]);
+    const others = loadInTurn([...groups.slice(0, beforeEffects), effects, ...groups.slice(beforeEffects)]);
+    void others.then(() => loadInTurn([music]));
+    return others;
   }
 
   private drawLoading(): void {
