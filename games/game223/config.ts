@@ -32,7 +32,6 @@ export const config: KitConfig = {
     'gotoCustomiseFromRaceSelect',
     'gotoShopFromRaceSelect',
     'gotoStatsFromRaceSelect',
-    'gotoUpgradeFromGarage',
     'gotoCustomiseFromGarage',
     'gotoShopFromGarage',
   ],
