@@ -99,6 +99,9 @@ test('the host stops a throw in the air and lets it go on, whatever the page’s
 test('a page of the host’s own: the kit answers by name, and leaving clears the panels too', async () => {
   const game = await openMenu({ quilvane_best_score: '12' });
   expect(await game.read('[getItem("quilvane_best_score"), new CVector2(3, 4).length()]')).toEqual(['12', 5]);
+  // It has other styles, and something before the canvas that would catch all presses.
+  await game.read(`document.querySelectorAll('style').forEach((style) => style.remove()),
+    document.body.insertAdjacentHTML('afterbegin', '<p style="position: fixed; inset: 0"></p>')`);
   await tapCanvas(game, 384, 1091);
   await game.until('s_oGame && s_bFirstTimePlaying');
   expect(await game.read('s_oStage.children.length')).toBe(2);
