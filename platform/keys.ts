@@ -4,6 +4,8 @@ export interface KeyListener {
    * page then leaves it alone.
    */
   press?(code: string): boolean | undefined;
+  /** Called each time that a held key repeats. */
+  repeat?(code: string): void;
   release?(code: string): void;
 }
 
@@ -43,6 +45,7 @@ export class Keys {
     const code = codeOf(event);
     const repeats = this.held.has(code);
     this.held.add(code);
+    if (repeats) this.listener.repeat?.(code);
     const used = repeats ? undefined : this.listener.press?.(code);
     // Arrows and the space bar would scroll the page under the game.
     if (used || /^(Arrow|Space)/.test(code)) event.preventDefault();

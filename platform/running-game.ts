@@ -95,6 +95,7 @@ export class RunningGame {
   hearKeys(listener: KeyListener): Keys {
     const keys = new Keys({
       press: (code) => (this.stops('frames') ? undefined : listener.press?.(code)),
+      repeat: (code) => (this.stops('frames') ? undefined : listener.repeat?.(code)),
       release: (code) => listener.release?.(code),
     });
     this.releases.push(() => keys.releaseAll());

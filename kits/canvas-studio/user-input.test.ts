@@ -138,11 +138,19 @@ test('areas of one name go together, and a button follows the canvas', () => {
 
 const keyDown = () => window.dispatchEvent(new KeyboardEvent('keydown', { code: 'ArrowLeft' }));
 
-test('keys call back when pressed and let go, also without the focus', () => {
-  input.addKey('left', note, null, 37);
+test('keys call back when pressed, while that repeats, and when let go, also without the focus', () => {
+  const bind = () => input.addKey('left', note, null, 37);
+  bind();
+  keyDown();
   keyDown();
   window.dispatchEvent(new Event('blur'));
-  expect(told()).toEqual(['left press', 'left release']);
+  expect(told()).toEqual(['left press', 'left press', 'left release']);
+  keyDown();
+  input.removeKey('left');
+  bind();
+  told();
+  keyDown();
+  expect(told()).toEqual([]);
 });
 
 test('what is held and taken away ends its press, and comes back for new fingers only', () => {

@@ -98,6 +98,8 @@ export class UserInput {
     if (!this.hearsKeys)
       this.running.hearKeys({
         press: (pressed) => this.keyChanged(pressed, true),
+        // Only where its press has counted: who holds a key before a race begins doesn't mean what it does there.
+        repeat: (held) => void this.keyChanged(held, true, ({ oData }) => oData.isDown === true),
         release: (released) => void this.keyChanged(released, false),
       });
     this.hearsKeys = true;
@@ -250,8 +252,8 @@ export class UserInput {
     area.callback(area.id, area.oData);
   }
 
-  private keyChanged(code: string, isDown: boolean): boolean {
-    const keys = this.aKeys.filter(({ keyCode }) => keyCode === KEY_CODES[code]);
+  private keyChanged(code: string, isDown: boolean, counts: (key: KeyRecord) => boolean = () => true): boolean {
+    const keys = this.aKeys.filter((key) => key.keyCode === KEY_CODES[code] && counts(key));
     for (const { id, callback, oData } of keys) {
       oData.isDown = isDown;
       callback(id, oData);
