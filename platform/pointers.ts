@@ -14,6 +14,9 @@ export interface PointerListener {
   hover?(touch: Touch): void;
 }
 
+/** What a press needs to know of its event. */
+type Pointer = Pick<PointerEvent, 'type' | 'pointerId' | 'pointerType' | 'button' | 'buttons' | 'clientX' | 'clientY'>;
+
 /**
  * Mouse and touches on an element, several at once. A release counts wherever it happens; a cancelled touch, a page
  * that is hidden or has lost the focus lets go of everything, so that nothing ever stays pressed.
@@ -34,6 +37,10 @@ export class Pointers {
     window.addEventListener('pointercancel', (event) => this.release(event, true));
     window.addEventListener('blur', () => this.releaseAll());
     document.addEventListener('visibilitychange', () => document.hidden && this.releaseAll());
+    for (const type of ['mousedown', 'touchstart'] as const)
+      element.addEventListener(type, (event) => this.hear(event));
+    for (const type of ['mousemove', 'touchmove', 'mouseup', 'touchend', 'touchcancel'] as const)
+      window.addEventListener(type, (event) => this.hear(event), true);
     // Older web views scroll, zoom or open a menu all the same.
     element.addEventListener('touchmove', (event) => event.cancelable && event.preventDefault(), { passive: false });
     element.addEventListener('contextmenu', (event) => event.preventDefault());
@@ -51,18 +58,33 @@ export class Pointers {
     }
   }
 
-  private at(event: PointerEvent): Touch {
+  /** Browsers send mouse and touch events along with a pointer's; a script of the page may send nothing else. */
+  private hear(event: MouseEvent | TouchEvent): void {
+    if (event.isTrusted || this.touches.some(({ id }) => id >= 0)) return;
+    const fingers = 'changedTouches' in event ? [...event.changedTouches] : [event];
+    for (const finger of fingers) {
+      const { clientX, clientY } = finger;
+      const pointerId = -1 - ('identifier' in finger ? finger.identifier : 0);
+      const pointerType = this.held.has(pointerId) ? 'touch' : 'mouse';
+      const pointer = { type: event.type, pointerId, pointerType, button: 0, buttons: 1, clientX, clientY };
+      if (/down|start/.test(event.type)) this.press(pointer);
+      else if (/move/.test(event.type)) this.move(pointer);
+      else this.release(pointer, event.type === 'touchcancel');
+    }
+  }
+
+  private at(event: Pointer): Touch {
     return { id: event.pointerId, ...this.toGame(event.clientX, event.clientY) };
   }
 
-  private press(event: PointerEvent): void {
+  private press(event: Pointer): void {
     if (event.pointerType === 'mouse' && event.button !== 0) return;
     const touch = this.at(event);
     this.held.set(touch.id, touch);
     this.listener.press?.(touch);
   }
 
-  private move(event: PointerEvent): void {
+  private move(event: Pointer): void {
     const touch = this.at(event);
     if (this.held.has(touch.id)) {
       // The button was let go where no event reached the page.
@@ -74,7 +96,7 @@ export class Pointers {
     } else if (event.pointerType === 'mouse') this.listener.hover?.(touch);
   }
 
-  private release(event: PointerEvent, cancelled: boolean): void {
+  private release(event: Pointer, cancelled: boolean): void {
     if (event.pointerType === 'mouse' && event.type === 'pointerup' && event.button !== 0) return;
     if (!this.held.delete(event.pointerId)) return;
     this.listener.release?.(this.at(event), cancelled);

@@ -6,7 +6,7 @@ function running(goesOn?: RunningGameOptions['goesOn']) {
   const log: string[] = [];
   const clock = { start: () => void log.push('start'), stop: () => void log.push('stop') };
   const game = new RunningGame({ clock, goesOn });
-  const pad = document.createElement('div');
+  const pad = document.body.appendChild(document.createElement('div'));
   game.hearFingers(pad, {
     press: ({ id }) => void log.push(`press ${id}`),
     release: ({ id }, cancelled) => void log.push(`${cancelled ? 'lost' : 'release'} ${id}`),
@@ -20,7 +20,7 @@ function running(goesOn?: RunningGameOptions['goesOn']) {
   });
   const press = (pointerId: number) => pad.dispatchEvent(new PointerEvent('pointerdown', { pointerId, button: 0 }));
   const key = (code: string) => window.dispatchEvent(new KeyboardEvent('keydown', { code }));
-  return { game, press, key, told: () => log.splice(0) };
+  return { game, pad, press, key, told: () => log.splice(0) };
 }
 
 test('a pause lets go of all that is held, and ends only with its last cause', () => {
@@ -52,6 +52,20 @@ test.each<[Cause, RunningGameOptions['goesOn'], boolean[]]>([
   const { game } = running(goesOn);
   game.causes.add(cause);
   expect([game.stops('play'), game.stops('frames'), game.stops('sound')]).toEqual(stopped);
+});
+
+test('a script presses by mouse and touch events alone; along with those of a pointer they are no second press', () => {
+  const { pad, press, told } = running();
+  for (const type of ['mousedown', 'mousemove', 'mouseup']) pad.dispatchEvent(new MouseEvent(type));
+  expect(told()).toEqual(['press -1', 'release -1']);
+  for (const type of ['touchstart', 'touchend']) {
+    const changedTouches = [0, 1].map((identifier) => ({ identifier, clientX: 0, clientY: 0 }));
+    pad.dispatchEvent(Object.assign(new Event(type), { changedTouches }));
+  }
+  expect(told()).toEqual(['press -1', 'press -2', 'release -1', 'release -2']);
+  press(1);
+  pad.dispatchEvent(new MouseEvent('mousedown'));
+  expect(told()).toEqual(['press 1']);
 });
 
 test('a key that a browser tells only by its number is the same key', () => {
