@@ -30,7 +30,7 @@ const buttons: Record<string, Action> = {
   backFromCredits: initStartScreen,
   clearData,
 
-  pinSelect: (game, { arrayId = 0 }) => {
+  pinSelect: (game, { id = 0, arrayId = id }) => {
     if (selectPin(game, arrayId)) initRacePreview(game);
   },
   mapLeftBut: (game) => turnPage(game, -1),
