@@ -29,6 +29,9 @@ const EVENING = '#0c1034';
 export const widerFov = (fov: number, times: number): number =>
   (Math.atan(Math.tan((fov * Math.PI) / 360) * times) * 360) / Math.PI;
 
+/** Pixels that the blur gets at each edge. */
+const MARGIN = 8;
+
 /** So far beyond the canvas, in units, the place is still sharp, and then ever less so. */
 const SHARP = 70;
 
@@ -50,9 +53,12 @@ export function around(plan: Surroundings): Canvas {
   const [w, h] = aroundSize(plan);
   const [canvas, g] = newCanvas(w, h);
   const place = draw({ beyondX, beyondY, k: K });
-  // Drawn larger than the picture: a blur pales towards the edges of what it has.
+  // A blur pales towards the edges of what it has: it gets more, but nothing may shift against what is sharp.
+  const [wider, more] = newCanvas(w + 2 * MARGIN, h + 2 * MARGIN);
+  more.drawImage(place, 0, 0, wider.width, wider.height);
+  more.drawImage(place, MARGIN, MARGIN);
   g.filter = 'blur(3px)';
-  g.drawImage(place, -8, -8, w + 16, h + 16);
+  g.drawImage(wider, -MARGIN, -MARGIN);
   g.filter = 'none';
   g.drawImage(sharpNear(place, plan), 0, 0);
   // It begins so gently that no edge is seen where the canvas ends, and most of the place keeps its light.
