@@ -81,15 +81,11 @@ function racePreview(paper: Paper): void {
   panel(paper, [84, 362, 410, 76], DARK);
 }
 
-/** The points between the parts of a time whose minutes are written at x. */
+/** The points between minutes and seconds, for minutes written at x; the hundredths are set apart by their size. */
 function clockPoints(paper: Paper, x: number): void {
   const context = paper.at();
   context.fillStyle = '#FFE9B0';
-  for (const [dx, r, ys] of [
-    [30.5, 2.8, [134, 149]],
-    [79.5, 2.2, [130, 141]],
-  ] as const)
-    for (const y of ys) context.fill(circle(x + dx, y, r));
+  for (const y of [134, 149]) context.fill(circle(x + 30.5, y, 2.8));
 }
 
 function raceComplete(paper: Paper): void {
