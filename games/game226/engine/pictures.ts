@@ -12,6 +12,8 @@ import { type PictureName, pictureInfo, SHEETS, type SheetName } from '../pictur
 
 const TABLES = { start, menu, windows, cloth, tableTop, play, notices };
 const PLACES = Object.assign({}, ...Object.values(TABLES)) as Record<PictureName, Place>;
+/** Empty rows at the top: there the figures of the frame above, which reach its lower edge, would shine in. */
+const BARE: Partial<Record<PictureName, number>> = { heroes: 2 };
 
 /**
  * The game's pictures by name. Each has its frames, in their full size, before its sheet is there: what can't be had
@@ -27,8 +29,9 @@ export class Pictures {
     if (made) return made;
     const [x, y] = PLACES[name];
     const { w, h, frames, columns } = pictureInfo(name);
+    const bare = BARE[name] ?? 0;
     const textures = Array.from({ length: frames }, (_, i) => {
-      const frame = new Rectangle(x + (i % columns) * w, y + Math.floor(i / columns) * h, w, h);
+      const frame = new Rectangle(x + (i % columns) * w, y + Math.floor(i / columns) * h + bare, w, h - bare);
       return new Texture({ source: Texture.EMPTY.source, frame, dynamic: true });
     });
     this.made.set(name, textures);

@@ -107,7 +107,7 @@ export class ResultPanel {
     });
     const place = (item: Container, landscape: readonly [number, number], portrait: readonly [number, number]) =>
       item.position.set(...(upright ? portrait : landscape));
-    place(this.playerWin, [-433, -272], [-240, -390]);
+    place(this.playerWin, [-448, -272], [-240, -390]);
     if (this.game.projectInfo.mode === 2) place(this.reason, [0, -206], [0, -220]);
     // The cup has the place, and it was the computer's fault.
     else if (this.playerWin.visible) place(this.reason, [318, -108], [0, -484]);

@@ -61,9 +61,9 @@ export class LoadState extends State {
   override create(): void {
     const { game, next } = this;
     this.canvas.alpha = 1;
-    this.next = 'play';
     game.tweens.to(this.bar, { alpha: 0 }, 0.2, {
       done: () => {
+        this.next = 'play';
         game.projectInfo.levelComplete = false;
         game.state.start(next);
       },
