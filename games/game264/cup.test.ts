@@ -87,8 +87,14 @@ test('a locked team is bought with coins, once and for good', async () => {
   press(2);
   run(1);
   expect([game.name, cup.hoops.coins]).toEqual(['teamPick', 500]);
+  // What another window has earned and bought meanwhile counts.
+  store.write('myCoins', '800');
+  store.write('teamsUnlocked', `${ANGLERFISH},14`);
+  expect(cup.purse.buy(14)).toBe(true);
+  cup.purse.earn(50);
+  expect([cup.hoops.coins, store.texts.get('myCoins')]).toEqual([850, '850']);
   const later = await toTeams({ stored: Object.fromEntries(store.texts) });
-  expect(later.store.texts.get('history')).toBe('1,1,0,0,10,4,0,17');
+  expect(later.store.texts.get('history')).toBe('1,1,0,0,10,4,0,18');
   expect(later.cup.purse.priceOf(ANGLERFISH)).toBe(0);
 });
 

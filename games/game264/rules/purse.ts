@@ -18,6 +18,9 @@ const whole = (text: string | null) => {
 
 /** The player's coins, and the teams that they have bought. */
 export class Purse {
+  /** What was last seen in the store: another window may have changed it since. */
+  private seen = 0;
+
   constructor(
     private readonly cup: Pick<Cup, 'state' | 'store'>,
     private readonly hoops: Hoops,
@@ -26,7 +29,9 @@ export class Purse {
   /** Takes over what is stored. The team file has its first prices whenever it is loaded. */
   read(): void {
     const { state, store } = this.cup;
-    this.hoops.coins = whole(store.read(COINS)) ?? this.hoops.coins;
+    const coins = whole(store.read(COINS));
+    this.hoops.coins = coins ?? this.hoops.coins;
+    this.seen = coins ?? 0;
     for (const team of this.bought) state.teamsArray.set(0, team, PRICE);
   }
 
@@ -42,19 +47,32 @@ export class Purse {
   }
 
   earn(coins: number): void {
+    this.catchUp();
     this.hoops.coins += coins;
+    this.seen = this.hoops.coins;
     this.cup.store.write(COINS, String(this.hoops.coins));
   }
 
   /** Says whether there were coins enough. */
   buy(team: number): boolean {
-    const price = this.priceOf(team);
+    this.catchUp();
+    const { bought } = this;
+    const isPaid = bought.includes(team);
+    const price = isPaid ? 0 : this.priceOf(team);
     if (price > this.hoops.coins) return false;
     const { state, store } = this.cup;
-    store.write(BOUGHT, [...this.bought.filter((one) => one !== team), team].join(','));
+    if (!isPaid) store.write(BOUGHT, [...bought, team].join(','));
     state.teamsArray.set(0, team, PRICE);
     this.earn(-price);
     return true;
+  }
+
+  /** Adds what other windows have earned and spent meanwhile. */
+  private catchUp(): void {
+    const now = whole(this.cup.store.read(COINS));
+    if (now === undefined) return;
+    this.hoops.coins = Math.max(0, this.hoops.coins + now - this.seen);
+    this.seen = now;
   }
 
   private get bought(): number[] {

@@ -37,7 +37,7 @@ export function beforeMatchGroups(cup: HoopsCup): CupScreen {
   screen.enlarge(540, legend);
   moveUpright(screen, legend, -450, 440);
   TITLES.forEach(([title, x, meaning], i) => {
-    screen.write(texts, 'bigtext', x, 72, title, { scale: 0.66, tint: GOLD });
+    screen.write(texts, 'bigtext', x, 69, title, { scale: 0.66, tint: GOLD });
     screen.write(legend, 'bigtext', 628, 118 + 32 * i, meaning, { align: 'left', scale: 0.56, most: 160 });
   });
   for (let i = 0; i < 4; i++) {

@@ -118,8 +118,9 @@ export const ballFlight3 =
     // Who has never played learns by the first two kicks.
     if (match.shotNumber <= 2 && counted(state.history, 0) === 0) {
       const shoots = `${say(cup, 'PRESS, HOLD')} ${say(cup, 'AND RELEASE')}`;
-      const at = isMine ? WORDS : WORDS + 42;
-      const hint = screen.write(words, 'bigtext', 400, at, () => (isMine ? shoots : 'TAP WHERE THE BALL GOES'), {
+      // Whoever runs up stands on the left.
+      const [x, y] = isMine ? [400, WORDS] : [shown.runUp > 0 ? 474 : 400, WORDS + 42];
+      const hint = screen.write(words, 'bigtext', x, y, () => (isMine ? shoots : 'TAP WHERE THE BALL GOES'), {
         scale: 0.95,
       });
       hint.does(new Sine(hint, 'opacity', { period: 1.2, magnitude: 18 }));
