@@ -2,6 +2,7 @@ import { fade } from '../../../kits/event-sheet/behaviours/fade.ts';
 import { Pin } from '../../../kits/event-sheet/behaviours/simple.ts';
 import { FontText } from '../../../kits/event-sheet/scene/font-text.ts';
 import type { GameScreen } from '../../../kits/event-sheet/scene/screen.ts';
+import { clamp } from '../../../platform/numbers.ts';
 import { requirementText } from '../rules/balls.ts';
 import { milestones } from '../rules/tries.ts';
 import { ENLARGED } from '../views.ts';
@@ -11,10 +12,11 @@ const PARKED = -302;
 const SHOWN = 250;
 /** Just below the score. */
 const Y = 234;
-/** In a wide window the score is larger: there it stands so far away, to the score's left. */
-const ASIDE = { x: -305, y: -99 };
-/** From the edge of such a window. */
+/** In a wide window, where the score is larger, it stands to its left and grows, too: it ends here. */
+const ASIDE = { right: 155, y: 135 };
+/** From the edge of such a window, and as much as the home button takes of it. */
 const MARGIN = 10;
+const HOME = 120;
 /** In a wide window it comes out of the air: it is there after so many pixels, on a phone still beyond the edge. */
 const APPEARS = 75;
 /** Pixels a second. */
@@ -42,9 +44,14 @@ export function banner(world: World, screen: GameScreen): void {
   park();
   const stand = () => {
     const { x, w } = screen.seen;
-    const isWide = w > ENLARGED.from;
-    layer.x = isWide ? Math.max(ASIDE.x, x + MARGIN - (SHOWN - unlockmsg.width / 2)) : 0;
-    layer.y = isWide ? ASIDE.y : 0;
+    const { width } = unlockmsg;
+    Object.assign(layer, { x: 0, y: 0, zoom: 1 });
+    if (w <= ENLARGED.from) return;
+    layer.zoom = clamp((ASIDE.right - x - HOME) / width, 1, ENLARGED.size);
+    const half = (width / 2) * layer.zoom;
+    const now = screen.inWindow({ x: SHOWN, y: Y }, layer);
+    layer.x = Math.max(ASIDE.right - half, x + MARGIN + half) - now.x;
+    layer.y = ASIDE.y - now.y;
   };
   screen.rule((seconds) => {
     stand();
