@@ -20,8 +20,8 @@ export function pausePanel(
   const { layer } = panel;
   layer.picture('panel', 225, 400, 380, 330);
   layer.picture('plate', 225, 250, 270, 84);
-  write(layer, 'bigtext', 225, 246, () => say(TEXT.paused, globals.languageId), { scale: 1.24, most: 200 });
-  layer.add(new MonsterThing(leaderOf(globals.levelToPlay), 172, 436, 1.35));
+  write(layer, 'bigtext', 225, 246, () => say(TEXT.paused, globals.languageId), { scale: 1.24, most: 182 });
+  layer.add(new MonsterThing(leaderOf(globals.levelToPlay), 172, 436, 1.25));
   const level = () => `${say(TEXT.level, globals.languageId)}\n${globals.levelToPlay + 1}`;
   write(layer, 'bigtextdark', 286, 362, level, { scale: 1.2, most: 130 });
   buttons.addSound([layer, 286, 438, 72]);

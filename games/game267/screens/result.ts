@@ -100,7 +100,9 @@ export function resultPanel(world: World, screen: GameScreen, buttons: Buttons, 
     if (hasWon) showStars();
     else showMonster(level);
     const text = () => say(heading, globals.languageId);
-    write(layer, 'titletext', 225, hasWon && isLast ? 222 : 252, text, { most: 400, tint: hasWon ? 0xffffff : LOST });
+    // On the panel's upper edge, between its round corners; after the last level above the panel.
+    const [y, most] = hasWon && isLast ? [222, 400] : [252, 320];
+    write(layer, 'titletext', 225, y, text, { most, tint: hasWon ? 0xffffff : LOST });
     const again = () => exits.play(level);
     buttons.add('back_to_menu', [layer, 'home', 110, 528, 84], exits.toMenu);
     if (hasWon && !isLast) {
