@@ -32,7 +32,7 @@ export function login(world: World): GameScreen {
   }) as [Field, Field];
   const status = screen.layer('status');
   if (!world.rooms()) {
-    status.picture('keyboard', 210, 409, 330, 112, { opacity: 90 });
+    status.picture('keyboard', 210, 409, 330, 112);
     const options = { points: 23, bold: true, tint: 0xff7a70, width: 296, text: 'Multiplayer not supported' };
     write(status, 'loginStatusText', 210, 406, options);
   }
