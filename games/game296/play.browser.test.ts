@@ -88,3 +88,15 @@ test('a pause holds the ball in the air; one that comes up as the series ends do
   expect(game.faults).toEqual([]);
   await game.close();
 });
+
+test('upright tablets show the title whole, and the button that starts a series', async () => {
+  const game = await games.open('game296', { width: 768, height: 1024, frame: 0.1 });
+  await game.until(way.ready);
+  const edges = '(({ minY, maxY }) => [minY >= 0, maxY <= innerHeight])';
+  const seen = `[s_oMenu.title, s_oMenu.play.getButtonImage()].map((one) => ${edges}(one.getBounds()))`;
+  expect(await game.read(seen)).toEqual([
+    [true, true],
+    [true, true],
+  ]);
+  await game.close();
+});

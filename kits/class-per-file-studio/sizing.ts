@@ -42,6 +42,17 @@ export function sizeForThumb(height: number): number {
   return Math.max(1, Math.min(LARGEST, (THUMB * globals.s_fInverseScaling) / height));
 }
 
+/** Of the window's width, for a panel that is enlarged. */
+const PANEL = 0.94;
+
+/** The same for a panel of such a width: upright windows make those of a lying canvas small, and have room for more. */
+export function sizeForPanel(width: number): number {
+  const { CANVAS_WIDTH, CANVAS_HEIGHT } = settings();
+  const { left, top, right, bottom } = seenArea();
+  if (CANVAS_HEIGHT >= CANVAS_WIDTH || right - left >= bottom - top) return 1;
+  return Math.max(1, Math.min(LARGEST, (PANEL * (right - left)) / width));
+}
+
 /** Tells all that is shown what can be seen of the canvas now. */
 export function applyView(now: View): void {
   view = now;

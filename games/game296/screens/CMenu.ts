@@ -19,13 +19,36 @@ const LYING = {
   keeper: { x: 1082, y: 578, height: 400 },
   play: { x: settings.CANVAS_WIDTH / 2 + 110, y: settings.CANVAS_HEIGHT - 130, size: 1 },
 };
-/** An upright window has room for all of it, one below the other and larger. */
-const UPRIGHT: typeof LYING = {
+type Layout = typeof LYING;
+/** An upright window has room for all of it, one below the other and larger: this is a tablet's, and that a tall phone's. */
+const TABLET: Layout = {
+  title: { x: 680, y: -155, width: 700 },
+  striker: { x: 440, y: 745, height: 740 },
+  keeper: { x: 940, y: 725, height: 520 },
+  play: { x: 680, y: 835, size: 1.3 },
+};
+const PHONE: Layout = {
   title: { x: 680, y: -330, width: 980 },
   striker: { x: 440, y: 900, height: 1040 },
   keeper: { x: 950, y: 870, height: 700 },
   play: { x: 680, y: 1130, size: 1.8 },
 };
+
+/** How many times as high as wide their windows are. */
+const SHAPES = { tablet: 1.25, phone: 2.16 };
+
+function layoutFor(shape: number): Layout {
+  if (shape < SHAPES.tablet) return LYING;
+  const part = Math.min(1, (shape - SHAPES.tablet) / (SHAPES.phone - SHAPES.tablet));
+  const mix = <T extends Record<string, number>>(from: T, to: T) =>
+    Object.fromEntries(Object.entries(from).map(([name, value]) => [name, value + (to[name]! - value) * part])) as T;
+  return {
+    title: mix(TABLET.title, PHONE.title),
+    striker: mix(TABLET.striker, PHONE.striker),
+    keeper: mix(TABLET.keeper, PHONE.keeper),
+    play: mix(TABLET.play, PHONE.play),
+  };
+}
 
 /** The first screen: one button that starts a series. */
 export class CMenu extends CornerScreen {
@@ -52,7 +75,7 @@ export class CMenu extends CornerScreen {
   override refreshButtonPos(offsetX: number, offsetY: number): void {
     super.refreshButtonPos(offsetX, offsetY);
     const { left, top, right, bottom } = seenArea();
-    const { title, striker, keeper, play } = bottom - top > right - left ? UPRIGHT : LYING;
+    const { title, striker, keeper, play } = layoutFor((bottom - top) / (right - left));
     this.title.position.set(title.x, title.y);
     this.title.scale.set(title.width / Math.max(1, this.title.texture.width));
     this.striker.stand(striker);

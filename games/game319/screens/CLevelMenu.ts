@@ -4,7 +4,7 @@ import { fadeFromBlack } from '../../../kits/class-per-file-studio/Layer.ts';
 import { createCentred } from '../../../kits/class-per-file-studio/motion/sprites.ts';
 import { CLevelMenu as Levels } from '../../../kits/class-per-file-studio/panels/CLevelMenu.ts';
 import { settle } from '../../../kits/class-per-file-studio/settle.ts';
-import { sizeForThumb } from '../../../kits/class-per-file-studio/sizing.ts';
+import { sizeForPanel, sizeForThumb } from '../../../kits/class-per-file-studio/sizing.ts';
 import { GameText } from '../../../kits/class-per-file-studio/texts/GameText.ts';
 import { CLevelBut } from '../../../kits/class-per-file-studio/widgets/CLevelBut.ts';
 import { settings } from '../page-names.ts';
@@ -25,12 +25,12 @@ export class CLevelMenu extends Levels {
     const last = Math.min(Number(globals.s_iLastLevel), iLevels);
     super({
       levels: iLevels,
-      decorate(layer) {
+      decorate(layer, board) {
         addBackground(layer, 'bg_game', 'game_around');
         new CGoal(0, 0, getSprite('goal'), null, layer);
-        const board = layer.addChild(createCentred(getSprite('msg_box'), CANVAS_WIDTH_HALF, CANVAS_HEIGHT_HALF));
-        board.scale.set(BESIDE_CORNERS);
-        layer.addChild(new GameText(texts.TEXT_SELECT_A_LEVEL, CANVAS_WIDTH_HALF, 206, lettering(60)));
+        const plate = board.addChild(createCentred(getSprite('msg_box'), CANVAS_WIDTH_HALF, CANVAS_HEIGHT_HALF));
+        plate.scale.set(BESIDE_CORNERS);
+        board.addChild(new GameText(texts.TEXT_SELECT_A_LEVEL, CANVAS_WIDTH_HALF, 206, lettering(60)));
       },
       createButton(x, y, index, parent) {
         const button = new CLevelBut(x, y, index + 1, getSprite('but_level'), index < last, parent);
@@ -55,6 +55,14 @@ export class CLevelMenu extends Levels {
     });
     fadeFromBlack(this.layer);
     settle(this.layer);
+  }
+
+  override refreshButtonPos(offsetX: number, offsetY: number): void {
+    super.refreshButtonPos(offsetX, offsetY);
+    const { board } = this;
+    board.pivot.set(CANVAS_WIDTH_HALF, CANVAS_HEIGHT_HALF);
+    board.position.copyFrom(board.pivot);
+    board.scale.set(sizeForPanel(BESIDE_CORNERS * getSprite('msg_box').width));
   }
 
   protected override cornerSize(): number {

@@ -34,7 +34,9 @@ const STORED: Layout = { ...LYING, keeper: 340, keeperSize: 0.76, buttons: { x: 
 /** An upright window has room for all of it one below the other: title and keeper fill its width. */
 const TALL = { title: -420, keeper: 170, size: 1.42, keeperSize: 1.9 };
 const UPRIGHT: Layout = { ...TALL, buttons: { x: [640], y: 860, size: 1.9 } };
-const UPRIGHT_STORED: Layout = { ...TALL, buttons: { x: [340, 940], y: 860, size: 1.7 } };
+const UPRIGHT_STORED: Layout = { ...TALL, buttons: { x: [379, 901], y: 860, size: 1.56 } };
+/** Tablets show less above the canvas: the title keeps below the corner buttons, and the keeper below the title. */
+const BELOW = { corners: 235, title: 340 };
 
 /** Pixels a unit of title and keeper. */
 const FINE = 1.5;
@@ -84,9 +86,10 @@ export class CMenu extends CornerScreen {
     const isUpright = bottom - top > right - left;
     const layout = isUpright ? (isStored ? UPRIGHT_STORED : UPRIGHT) : isStored ? STORED : LYING;
     const { title, keeper, size, keeperSize, buttons } = layout;
-    this.title.position.set(settings.CANVAS_WIDTH / 2, title);
+    const titleY = isUpright ? Math.max(title, top + BELOW.corners) : title;
+    this.title.position.set(settings.CANVAS_WIDTH / 2, titleY);
     this.title.scale.set(size / FINE);
-    this.keeper.position.set(settings.CANVAS_WIDTH / 2, keeper);
+    this.keeper.position.set(settings.CANVAS_WIDTH / 2, isUpright ? Math.max(keeper, titleY + BELOW.title) : keeper);
     this.keeper.scale.set(keeperSize / FINE);
     for (const [i, start] of this.starts.entries()) {
       start.setPosition(buttons.x[i]!, buttons.y);

@@ -9,8 +9,8 @@ import { fitGrid, levelPages } from './level-pages.ts';
 
 export interface LevelMenuOptions {
   levels: number;
-  /** Puts background and title on the screen, beneath the buttons. */
-  decorate(layer: Layer): void;
+  /** Puts background and title on the screen, beneath the buttons; on the board they are as large as the levels. */
+  decorate(layer: Layer, board: Container): void;
   createButton(x: number, y: number, index: number, parent: Container): Widget;
   /** Size of a button as it is seen, and the gap beside it that counts when columns are fitted. */
   button: { width: number; height: number; gap: number };
@@ -26,13 +26,16 @@ export interface LevelMenuOptions {
 
 /** The screen on which a level is chosen. */
 export class CLevelMenu extends CornerScreen {
+  /** Holds the levels. */
+  protected readonly board = new Container();
   private readonly pages: Container[] = [];
   private page = 0;
 
   constructor(private readonly options: LevelMenuOptions) {
     super('s_oLevelMenu');
     const { layer } = this;
-    options.decorate(layer);
+    options.decorate(layer, this.board);
+    layer.addChild(this.board);
     const _oButExit = new CGfxButton(0, 0, getSprite('but_exit'), layer);
     _oButExit.addEventListener(ON_MOUSE_UP, this._onExit, this);
     this.addCorners({ left: ['fullscreen'], right: [_oButExit, 'audio'] });
@@ -66,7 +69,7 @@ export class CLevelMenu extends CornerScreen {
     const { levels, columnX, firstRowY, button, createButton, choose, page: place, arrows } = this.options;
     const { NUM_ROWS_PAGE_LEVEL: rows = 1, NUM_COLS_PAGE_LEVEL: columns = 1 } = settings();
     for (const levelsOfPage of levelPages(levels, rows, columns)) {
-      const page = this.layer.addChild(new Container());
+      const page = this.board.addChild(new Container());
       for (const { index, column, row } of levelsOfPage) {
         const y = firstRowY + row * (button.height + 20);
         const made = createButton(columnX(column, columns), y, index, page);
@@ -80,7 +83,7 @@ export class CLevelMenu extends CornerScreen {
     }
     if (this.pages.length < 2) return;
     arrows.forEach(({ image, x, y, turn }, i) => {
-      const arrow = new CGfxButton(x, y, getSprite(image), this.layer);
+      const arrow = new CGfxButton(x, y, getSprite(image), this.board);
       arrow.getButtonImage().angle = turn;
       arrow.addEventListener(ON_MOUSE_UP, i === 0 ? this._onRight : this._onLeft, this);
     });

@@ -3,7 +3,7 @@ import { back, type Ease, linear } from '../../../platform/ease.ts';
 import { getSprite, settings } from '../globals.ts';
 import { Layer } from '../Layer.ts';
 import { createCentred } from '../motion/sprites.ts';
-import { seenArea } from '../sizing.ts';
+import { seenArea, sizeForPanel } from '../sizing.ts';
 
 /** Seconds until the screen is dark. */
 const SHADE = 0.5;
@@ -36,6 +36,8 @@ export class SlidingPanel {
     this.layer.tweens.to(this.shade, { alpha: shade }, SHADE, { ease: shadeEase });
 
     this.panel = this.content.addChild(createCentred(getSprite(options.panel)));
+    // The device may be turned meanwhile.
+    this.content.onRender = () => this.content.scale.set(sizeForPanel(this.panel.width));
     this.content.position.set(CANVAS_WIDTH / 2, this.below);
     this.layer.addChild(this.content);
     this.layer.tweens.to(this.content, { y: restY }, seconds, { ease, done: arrived });
@@ -43,7 +45,8 @@ export class SlidingPanel {
 
   /** Out of sight, also on a tall phone that shows more than the canvas. */
   private get below(): number {
-    return Math.max(settings().CANVAS_HEIGHT, seenArea().bottom) + this.panel.height / 2;
+    const { width, height } = this.panel;
+    return Math.max(settings().CANVAS_HEIGHT, seenArea().bottom) + (sizeForPanel(width) * height) / 2;
   }
 
   /** The dark layer keeps catching presses until all has gone. Only the first call counts. */
