@@ -4,6 +4,7 @@ import type { Layer } from '../../../kits/event-sheet/scene/layer.ts';
 import type { GameScreen } from '../../../kits/event-sheet/scene/screen.ts';
 import type { Thing } from '../../../kits/event-sheet/scene/thing.ts';
 import { cubic, quad } from '../../../platform/ease.ts';
+import { publish } from '../../../platform/page-names.ts';
 import { countGoal, matchIsOver, OPPONENT, type Side } from '../rules/globals.ts';
 import { PlayedPoint } from '../rules/point.ts';
 import { steering } from '../rules/steering.ts';
@@ -41,6 +42,10 @@ export function game(world: World): GameScreen {
   });
   const { ball, player, cpu } = point;
   Object.assign(world, { ball, player, cpu });
+  // The page finds the state of play on them.
+  publish(point, ['speed'], ball);
+  publish(point, ['chase', 'heading'], cpu);
+  for (const paddle of [player, cpu]) publish(point, ['frozen'], paddle);
   const ring = layer.picture('ballring', ball.x, ball.y, 30.5, 30.5, { opacity: 40 });
   showPuck(layer, ball);
   for (const paddle of [player, cpu]) layer.add(paddle);
