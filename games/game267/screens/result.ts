@@ -101,7 +101,7 @@ export function resultPanel(world: World, screen: GameScreen, buttons: Buttons, 
     else showMonster(level);
     const text = () => say(heading, globals.languageId);
     // On the panel's upper edge, between its round corners; after the last level above the panel.
-    const [y, most] = hasWon && isLast ? [222, 400] : [252, 320];
+    const [y, most] = hasWon && isLast ? [222, 400] : [252, 292];
     write(layer, 'titletext', 225, y, text, { most, tint: hasWon ? 0xffffff : LOST });
     const again = () => exits.play(level);
     buttons.add('back_to_menu', [layer, 'home', 110, 528, 84], exits.toMenu);
