@@ -38,7 +38,7 @@ export function onlineMatch(world: World): GameScreen {
   world.player = markers;
 
   const layer = screen.layer('Game');
-  const winner = honours(screen, 330);
+  const winner = honours(screen, 274);
   const info = screen.layer('Info');
   const [left, right] = scoreBar(layer, 23);
   const clock = new ClockBar(layer);
