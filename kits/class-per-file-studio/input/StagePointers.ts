@@ -22,6 +22,9 @@ export function unlisten(object: Container): void {
   listeners.delete(object);
 }
 
+/** Where on the stage a finger or the mouse has come down last, and when, in milliseconds. */
+export const lastPress = { x: 0, y: 0, at: Number.NEGATIVE_INFINITY };
+
 const followers = new Map<Container, (at: Touch) => void>();
 
 /**
@@ -48,6 +51,7 @@ export class StagePointers implements PointerListener {
   ) {}
 
   press(touch: Touch): void {
+    Object.assign(lastPress, { x: touch.x, y: touch.y, at: performance.now() });
     this.tellFollowers(touch);
     const object = this.find(touch);
     if (!object) return;

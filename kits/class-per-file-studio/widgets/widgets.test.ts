@@ -4,7 +4,9 @@ import { expect, test } from 'vitest';
 import { handFrames } from '../../../tools/bed/fakes.ts';
 import { getSprite, globals } from '../globals.ts';
 import { listen, StagePointers } from '../input/StagePointers.ts';
+import { Layer } from '../Layer.ts';
 import { ON_MOUSE_DOWN, ON_MOUSE_UP } from '../settings.ts';
+import { settle } from '../settle.ts';
 import { openTestPage, rectangle } from '../test-page.fixture.ts';
 import { TVWText } from '../texts/TVWText.ts';
 import { CGfxButton } from './CGfxButton.ts';
@@ -48,6 +50,32 @@ test('a press reaches the topmost object that listens, however faint, and stays 
   pointers.move({ id: 1, x: 20, y: 10 });
   pointers.release({ id: 1, x: 20, y: 10 }, false);
   expect(log).toEqual(['left down']);
+});
+
+test('the second press of a double tap starts nothing on the next screen, any other press does', () => {
+  const { tap, play } = openTestPage(handFrames());
+  globals.s_fInverseScaling = 1;
+  const pressed: string[] = [];
+  const button = (name: string, x: number, layer: Layer, act = () => {}) =>
+    new CGfxButton(x, 50, getSprite('any'), layer).addEventListener(ON_MOUSE_UP, () => {
+      pressed.push(name);
+      act();
+    });
+  const first = new Layer();
+  button('go', 50, first, () => {
+    first.remove();
+    const second = new Layer();
+    button('same place', 50, second);
+    button('elsewhere', 250, second);
+    settle(second);
+  });
+  settle(first);
+  tap(50, 50);
+  tap(60, 50);
+  tap(250, 50);
+  play(0.3);
+  tap(50, 50);
+  expect(pressed).toEqual(['go', 'elsewhere', 'same place']);
 });
 
 test('a button tells press and release to the last listener of each, until it is switched off', () => {
