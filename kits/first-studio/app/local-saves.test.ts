@@ -45,3 +45,17 @@ test('a refused write loses nothing', () => {
   expect(saves.getVar('highscore')).toBe(9);
   expect(store.read('page:chess')).toBe('oy9:highscorei5g');
 });
+
+test('what another window has stored meanwhile stays, also where this one changes something else', () => {
+  const store = memoryStore();
+  const [one, other] = [1, 2].map(() => new LocalSaves(store, 'chess', 'page')) as [LocalSaves, LocalSaves];
+  one.setVar('highscore', 0);
+  other.setVar('highscore', 9);
+  one.setVar('muted', 'true');
+  expect([one.getVar('highscore'), other.getVar('muted')]).toEqual([9, 'true']);
+  expect(store.read('page:chess')).toBe('oy9:highscorei9y5:mutedy4:trueg');
+  // Who empties the store in play keeps what the page knows.
+  store.texts.clear();
+  one.setVar('muted', 'false');
+  expect(store.read('page:chess')).toBe('oy9:highscorei9y5:mutedy5:falseg');
+});

@@ -7,7 +7,9 @@ import { serialise, unserialise } from './serialiser.ts';
  */
 export class LocalSaves {
   private readonly key: string;
-  private record: Record<string, unknown> | null = null;
+  private readonly record = Object.create(null) as Record<string, unknown>;
+  /** What the record was last read from or written as. */
+  private text: string | null = null;
 
   constructor(
     private readonly store: TextStore,
@@ -26,22 +28,27 @@ export class LocalSaves {
   setVar(name: string, value: unknown): void {
     const record = this.open();
     record[name] = value;
-    this.store.write(this.key, serialise(record));
+    const text = serialise(record);
+    if (this.store.write(this.key, text)) this.text = text;
   }
 
+  /** Another window of the game may have written since: what it has stored counts. */
   private open(): Record<string, unknown> {
-    return (this.record ??= this.read());
-  }
-
-  private read(): Record<string, unknown> {
-    const empty = () => Object.create(null) as Record<string, unknown>;
-    try {
-      const record = unserialise(this.store.read(this.key) ?? 'og');
-      return typeof record === 'object' && record !== null && !Array.isArray(record)
-        ? (record as Record<string, unknown>)
-        : empty();
-    } catch {
-      return empty();
+    const text = this.store.read(this.key);
+    if (text !== null && text !== this.text) {
+      this.text = text;
+      Object.assign(this.record, parse(text));
     }
+    return this.record;
+  }
+}
+
+/** Nothing for what is no record. */
+function parse(text: string): object | null {
+  try {
+    const record = unserialise(text);
+    return typeof record === 'object' && !Array.isArray(record) ? record : null;
+  } catch {
+    return null;
   }
 }
