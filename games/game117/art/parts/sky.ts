@@ -60,7 +60,7 @@ export function skyPicture(number: number): Canvas {
     const tops = ranges.map(({ high: h, wide, seed }) => h * clamp(around(x, wide, 0, seed) * 2.1 - 0.5, 0.1, 1));
     for (let row = 0; row < SKY.h; row++) {
       const up = HORIZON - row / FINE;
-      let c = mix3(mix3(low, high, smooth(6, 74, up)), top, smooth(60, HORIZON - 20, up));
+      let c = mix3(mix3(low, high, smooth(6, 74, up)), top, smooth(130, HORIZON - 4, up));
       for (const layer of CLOUDS) {
         const cloud = cloudAt(layer, x, up, number);
         if (cloud <= 0) continue;
