@@ -146,7 +146,7 @@ export class BowlingMode {
     const isRelease = !isDown && this.wasMDown;
     this.wasMDown = isDown;
     if (isPress && this.buttons.press()) return;
-    if (isPress) this.endIntro();
+    if (isPress && !this.isBusy) this.endIntro();
     if (this.isHuman && !this.isBusy && !this.gameFinished && this.aiming.update(milliseconds, isPress)) return;
     this.watchRoll(milliseconds);
     if (isRelease && this.isHuman && !this.isBusy && !this.throwEnded) this.aiming.nudge();

@@ -55,10 +55,23 @@ test('one gesture throws: speed and side follow the finger, and a slow one gives
   expect(match().ballBody.linearVelocity.z).toBeGreaterThan(1000);
 });
 
-test('a match begins at the pins: the camera comes back to the bowler, at once when the device turns', () => {
+test('a match begins at the pins: the camera comes back to the bowler, at once when he aims or the device turns', () => {
   const { match, main, ready, resize } = matchBed('singlePlayerClick');
   const ahead = () => match().view.camera.z;
+  const press = () => {
+    main.press(main.sWidth / 2, 400);
+    main.update(0.02);
+    main.release(main.sWidth / 2, 400);
+    main.update(0.02);
+  };
+  // The second of two taps on the button before cuts nothing short.
+  press();
   expect(ahead()).toBeGreaterThan(1000);
+  ready();
+  expect(ahead()).toBeGreaterThan(-400);
+  press();
+  expect(ahead()).toBe(-400);
+  main.desk.restartLevel();
   main.update(0.1);
   resize(390, 844);
   expect(ahead()).toBe(-400);
