@@ -42,7 +42,7 @@ export class Shop {
     });
     const text = (x: number, y: number, scale: number, align: 'left' | 'right', spacing: number) =>
       panel.pin(layer.add(new FontText('sfhighscore', x, y, { scale, align, spacing })));
-    this.requirement = text(898, 1190, 0.84, 'left', -15);
+    this.requirement = text(898, 1190, 0.78, 'left', -15);
     this.requirement.visible = false;
     text(1566, 1247, 0.5, 'right', -2).text = `PLAYED ${world.globals.times} TIMES`;
   }
