@@ -16,7 +16,7 @@ const GROUND = 0x5a66f0;
 export const DARK = 0x1a1d42;
 const GOLD = 0xffd23c;
 /** Seconds after a screen's start in which it takes no press: it may be the second of two taps. */
-const SETTLES = 0.3;
+const SETTLES = 0.1;
 
 /** Size, angle, seconds to come in, and where they are above the title's middle. */
 const FLOAT_BALLS = [

@@ -76,14 +76,8 @@ export class Stage {
 
   /** The screen is complete: it comes out of the dark, and answers once it is there. */
   open(): GameScreen {
-    const { screen } = this;
-    this.leaveBy = curtain(screen, { opens: FADE, closes: FADE });
-    screen.touches.active = false;
-    const dark = screen.layers[screen.layers.length - 1]!;
-    dark.wait(FADE, () => {
-      screen.touches.active = true;
-    });
-    return screen;
+    this.leaveBy = curtain(this.screen, { opens: FADE, closes: FADE, answersOpen: true });
+    return this.screen;
   }
 
   /** Fades out and goes on with another screen, once. */

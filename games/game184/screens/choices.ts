@@ -20,8 +20,8 @@ interface Choices {
   choose(frame: number): void;
 }
 
-/** While one screen follows another, nothing is chosen. */
-export const isDark = ({ layers }: GameScreen): boolean => layers[layers.length - 1]!.opacity > 0;
+/** On its way into the dark no screen lets anybody choose. */
+const isLeaving = ({ layers }: GameScreen): boolean => layers[layers.length - 1]!.covers;
 
 /** The large buttons of a menu, for fingers and for keys: an arrow shows the one that Enter would press. */
 export function choices(screen: GameScreen, layer: Layer, world: World, { menu_id, rows, choose }: Choices) {
@@ -29,12 +29,7 @@ export function choices(screen: GameScreen, layer: Layer, world: World, { menu_i
     row.map((frame, i) => {
       const x = MIDDLE.x + (i - (row.length - 1) / 2) * STEP.x;
       const y = MIDDLE.y + (j - (rows.length - 1) / 2) * STEP.y;
-      const button = pixelButton(
-        screen,
-        world,
-        piece(layer, `choice${frame}`, x, y),
-        () => isDark(screen) || choose(frame),
-      );
+      const button = pixelButton(screen, world, piece(layer, `choice${frame}`, x, y), () => choose(frame));
       return { button, frame, at: [i, j] as const };
     }),
   );
@@ -61,7 +56,7 @@ export function choices(screen: GameScreen, layer: Layer, world: World, { menu_i
         chosen = [0, 0];
         return point();
       }
-      if (isDark(screen)) return;
+      if (isLeaving(screen)) return;
       world.sound.play('click');
       choose(rows[chosen[1]]![chosen[0]]!);
     });

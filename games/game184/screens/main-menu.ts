@@ -4,12 +4,12 @@ import { isHandheld } from '../../../platform/device.ts';
 import { MAIN_CHOICES } from '../rules/modes.ts';
 import type { World } from '../world.ts';
 import { besideSound, keepAt, pixelButton, soundButton, upperLeft, upperRight } from './buttons.ts';
-import { choices, isDark } from './choices.ts';
+import { choices } from './choices.ts';
 import { piece } from './pieces.ts';
 import { stage } from './stage.ts';
 
 /** Seconds until the screen is dark after a choice, and until it is seen again. */
-export const DARK = { closes: 1, opens: 0.25 };
+export const DARK = { closes: 1, opens: 0.25, answersOpen: true };
 
 /** The host's leaderboard of matches won against the computer. */
 export const BOARD = 'pixel_football_wins';
@@ -21,7 +21,7 @@ export function mainMenu(world: World): GameScreen {
   piece(layer, 'title', 175, 33);
   soundButton(screen, layer, world, upperLeft);
   const exit = keepAt(screen, piece(layer, 'exit', 0, 0), upperRight);
-  pixelButton(screen, world, exit, () => isDark(screen) || world.exit(), 'back');
+  pixelButton(screen, world, exit, world.exit, 'back');
   if (leaderboards.areThere) {
     const leaders = keepAt(screen, piece(layer, 'leaders', 0, 0), besideSound);
     pixelButton(screen, world, leaders, () => leaderboards.open(BOARD));

@@ -6,6 +6,8 @@ interface CurtainOptions {
   /** Seconds in which it opens and closes. */
   opens?: number;
   closes?: number;
+  /** Nothing answers before it has opened: what is touched meanwhile counts then. */
+  answersOpen?: boolean;
 }
 
 /**
@@ -14,11 +16,12 @@ interface CurtainOptions {
  */
 export function curtain(
   screen: GameScreen,
-  { colour = 0, opens = 0.4, closes = 0.3 }: CurtainOptions = {},
+  { colour = 0, opens = 0.4, closes = 0.3, answersOpen = false }: CurtainOptions = {},
 ): (next: () => void) => boolean {
   // Also where play stands: a pause has a way out.
   const dark = screen.layer('Curtain', { parallax: 0, fill: colour, timeScale: 1 });
-  fade(dark, dark, opens);
+  if (answersOpen) screen.touches.keep();
+  fade(dark, dark, opens, { done: () => screen.touches.answerKept() });
   return (next) => {
     if (dark.covers) return false;
     dark.covers = true;

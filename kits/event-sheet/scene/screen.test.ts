@@ -297,6 +297,21 @@ test('a curtain leaves once; keys answer and are held', () => {
   expect([pressed, screen.keys.down.has('Space')]).toEqual([['Space', 'Space'], false]);
 });
 
+test('what is touched before a screen answers counts once it does', () => {
+  const { screen, thing, run, tap } = stage();
+  const heard: string[] = [];
+  asButton(screen, thing, () => heard.push('tapped'));
+  curtain(screen, { answersOpen: true, opens: 0.3 });
+  run(0.1);
+  tap(50, 100);
+  tap(5, 5);
+  expect(heard).toEqual([]);
+  run(0.3);
+  expect(heard).toEqual(['tapped']);
+  tap(50, 100);
+  expect(heard).toHaveLength(2);
+});
+
 test('a text breaks into lines', () => {
   const lines = linesOf('TOTAL SCORE\nOF THE CUP', 7, (part) => part.length);
   expect(lines).toEqual(['TOTAL', 'SCORE', 'OF THE', 'CUP']);

@@ -24,6 +24,8 @@ export class Touches {
   pointer: Point | undefined;
   /** Off while something covers the screen: nothing below it answers. */
   active = true;
+  /** What touches ask for while the screen keeps them. */
+  private kept: (() => void)[] | undefined;
   private readonly starts: Answers = [];
   private readonly taps: Answers = [];
   private readonly ends: Answers = [];
@@ -48,6 +50,17 @@ export class Touches {
    */
   onEnd(on: Thing | undefined, answer: Answer): void {
     this.ends.push({ on, answer });
+  }
+
+  /** From now on touches are answered later, in their order: by `answerKept`. */
+  keep(): void {
+    this.kept = [];
+  }
+
+  answerKept(): void {
+    const { kept = [] } = this;
+    this.kept = undefined;
+    for (const answer of kept) answer();
   }
 
   /** Whether a point of the window lies on an object that shows, with nothing over it that covers it. */
@@ -89,6 +102,10 @@ export class Touches {
 
   private answer(list: Answers, finger: Finger, at: Point): void {
     if (!this.active) return;
+    if (this.kept) {
+      this.kept.push(() => this.answer(list, finger, at));
+      return;
+    }
     // Looked up first: an answer may move or hide what the next one asks for.
     const meant = list.filter(({ on }) => !on || this.isOn(at, on));
     for (const { answer } of meant) answer(finger);
