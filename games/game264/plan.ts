@@ -27,7 +27,7 @@ const TEST = { worth: 10, counts: false };
 export const plan: CupPlan<Own> = {
   counters: 8,
   skipsGroups: true,
-  languages: ['en', 'es', 'fr', 'sr'],
+  languages: { sr: 3 },
   fonts: FONTS,
   known: KNOWN,
   first: 'first',

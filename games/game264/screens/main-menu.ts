@@ -153,12 +153,14 @@ function trophyHall(screen: CupScreen, cup: HoopsCup): Panel {
     return lines.join('\n');
   };
   const line = { scale: 0.72, lies: 'top', leading: -15 } as const;
-  screen.write(layer, 'bigtext', 262, 84, labels, {
-    ...line,
-    align: 'left',
-    most: 210,
+  const left = screen.write(layer, 'bigtext', 262, 84, labels, { ...line, align: 'left', most: 210 });
+  const right = screen.write(layer, 'bigtext', 538, 84, values, { ...line, align: 'right' });
+  right.does({
+    // Long labels are smaller, and so are their lines.
+    follow() {
+      right.scale = left.scale;
+    },
   });
-  screen.write(layer, 'bigtext', 538, 84, values, { ...line, align: 'right', most: 90 });
   return panel;
 }
 

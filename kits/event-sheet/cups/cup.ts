@@ -59,11 +59,6 @@ export interface Cup
   go(name: string): void;
 }
 
-const LANGUAGES = ['en', 'es', 'fr', 'de'];
-/** The column of the texts for a language; the first one for those that they don't speak. */
-export const languageOf = (language: string, spoken: readonly string[] = LANGUAGES): number =>
-  Math.max(0, spoken.indexOf(language));
-
 /** A text of the game in the player's language, where its table of texts has it; marks at its end stay. */
 export function say({ state }: Pick<Cup, 'state'>, text: string): string {
   const { gameTextArray: texts, languageID } = state;

@@ -1,7 +1,7 @@
 import { publish } from '../../../platform/page-names.ts';
 import { playerLanguage } from '../../../shell/language.ts';
 import { defineGame } from '../start.ts';
-import { type Cup, languageOf } from './cup.ts';
+import type { Cup } from './cup.ts';
 import { readLeague } from './data-files.ts';
 import { begun, type CupPlan, newCup } from './new-cup.ts';
 import { HEIGHT, WIDTH } from './parts/cup-screen.ts';
@@ -35,7 +35,7 @@ export function defineCup<Own extends object>(plan: CupPlan<Own>): void {
     ...(plan.asksToTurn === false ? {} : { held: { way: 'landscape', ask: wrongOrientation } }),
     world(services) {
       const world = newCup(plan, services);
-      world.state.languageID = languageOf(playerLanguage(), plan.languages);
+      world.state.languageID = plan.languages?.[playerLanguage()] ?? 0;
       return world;
     },
     publish(world) {

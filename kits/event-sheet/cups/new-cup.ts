@@ -19,8 +19,11 @@ export interface CupPlan<Own extends object> {
   skipsGroups?: boolean;
   /** Off for a game that also runs on a phone that is held upright. */
   asksToTurn?: boolean;
-  /** What the columns of the texts speak, where that isn't English, Spanish, French and German. */
-  languages?: readonly string[];
+  /**
+   * Columns of the texts in other languages. Those that have words for only a few screens are left to the page, which can
+   * set `languageID`: nobody wants to read two languages on one screen.
+   */
+  languages?: Readonly<Record<string, number>>;
   fonts: Fonts;
   known: Known;
   choices(cup: Cup): CupChoices;

@@ -1,6 +1,6 @@
 import { Sine } from '../../behaviours/sine.ts';
 import { spring } from '../../behaviours/spring.ts';
-import { type Cup, prepareMatch, teamName } from '../cup.ts';
+import { type Cup, prepareMatch, say, teamName } from '../cup.ts';
 import { CupScreen } from '../parts/cup-screen.ts';
 import { howToPlay } from '../parts/how-to-play.ts';
 import type { TeamPickOptions } from './team-pick.ts';
@@ -18,7 +18,7 @@ export const matchIntro =
     const screen = new CupScreen(cup, name);
     const { state, choices } = cup;
     prepareMatch(cup);
-    screen.title(() => roundName(cup), 40);
+    screen.title(() => say(cup, roundName(cup)), 40);
     const layer = screen.layer('teams');
     const sides = state.areWeHostsLocal ? [state.myTeamID, state.opponentID] : [state.opponentID, state.myTeamID];
     const put = emblem ?? ((on, ...shirt) => void on.shirt(...shirt));

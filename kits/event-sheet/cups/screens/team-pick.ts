@@ -2,7 +2,7 @@ import { back } from '../../../../platform/ease.ts';
 import { Sine } from '../../behaviours/sine.ts';
 import { asButton } from '../../controls/button.ts';
 import type { Layer } from '../../scene/layer.ts';
-import { type Cup, teamName } from '../cup.ts';
+import { type Cup, say, teamName } from '../cup.ts';
 import { CupScreen } from '../parts/cup-screen.ts';
 import { MenuButton } from '../parts/menu-button.ts';
 import type { ShirtPlace } from '../parts/shirt.ts';
@@ -56,7 +56,10 @@ export const teamPick =
       const group = Math.floor(row / GROUP_SIZE);
       const [x, y] = [FIRST + GAP * group, TOP + 48 + ROW * (row % GROUP_SIZE)];
       if (row % GROUP_SIZE === 0)
-        screen.write(layer, 'bigtext', x, TOP, `GROUP ${'ABCDEFGH'[group]}`, { scale: 0.86, tint: 0xffd23c });
+        screen.write(layer, 'bigtext', x, TOP, `${say(cup, 'GROUP ')}${'ABCDEFGH'[group]}`, {
+          scale: 0.86,
+          tint: 0xffd23c,
+        });
       const button = layer.add(
         new MenuButton(screen, team, x, y, [], { picture: 'teambutton', width: 204, height: 56 }),
       );
