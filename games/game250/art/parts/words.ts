@@ -72,6 +72,9 @@ const MESSAGES: Partial<Record<WordName, WordLook>> = {
 const caption = (text: string, w: number, h: number): Draw =>
   fitted(w, h, (paper) => print(paper, text, 0, 0, 60, '#c6cdff'), [-200, -70, 200, 30]);
 
+/** A short word fills so much of its place, from the left, or it would be printed larger than its neighbours. */
+const SHORT: Partial<Record<string, number>> = { BUTS: 0.83 };
+
 /** All pictures with words in one language, where the game looks for them. */
 export function wordSheet(language: Language): Canvas {
   const k = WORD_DENSITY;
@@ -79,7 +82,7 @@ export function wordSheet(language: Language): Canvas {
   for (const [name, { x, y, w, h }] of Object.entries(WORD_PLACES) as [WordName, (typeof WORD_PLACES)[WordName]][]) {
     const text = WORDS[language][name];
     const look = MESSAGES[name];
-    const draw = look ? wordPicture(text, w * k, h * k, look) : caption(text, w * k, h * k);
+    const draw = look ? wordPicture(text, w * k, h * k, look) : caption(text, w * k * (SHORT[text] ?? 1), h * k);
     g.drawImage(draw() as Canvas, x * k, y * k);
   }
   return canvas;
