@@ -26,7 +26,8 @@ export function drawStart(context: CanvasRenderingContext2D, pressed: boolean): 
   const pulse = pressed ? 0.93 : 1 + 0.03 * Math.sin(zeit * 4.5);
   drawOverlay(context, BUTTON_PLAY, ...part(middle, buttonY), 0.5 * g * pulse);
   if (spiel.highscore === 0) return;
-  const y = buttonY + 76 * g;
+  // On an upright phone below the ball.
+  const y = flach ? buttonY + 76 * g : overlayHeight() * 0.93;
   drawFinePicture(context, 'platte_zeit', middle, y, 96 * g, 36 * g);
   drawOverlay(context, ANZEIGE_HIGHSCORE, ...part(middle, y - 8.4 * g), 0.23 * g);
   drawNumberCentred(context, spiel.highscore, middle, y + 5 * g, Math.min(0.5, 0.3 * g), { room: 80 * g });
