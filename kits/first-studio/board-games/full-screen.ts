@@ -6,6 +6,8 @@ import { BACKGROUND, BoardMain } from './board-main.ts';
 import { Plate } from './plate.ts';
 
 const SLIDE = 0.3;
+/** A screen as near to its place as this can be read: what is pressed now is meant for it. */
+const NEARLY = 0.15;
 const CARD = { image: 'plashka_Ba', corner: 44 };
 const FOOT = { aside: 34, above: 26, below: 36 };
 
@@ -19,6 +21,9 @@ export abstract class FullScreen extends Menu {
   /** Where the screen's parts stand is reckoned in the size that it was made for: it is moved as a whole. */
   protected readonly built = { width: this.sWidth, height: this.sHeight };
   private slid = 0;
+  /** Where a press has begun while the screen was nearly there, and the whole tap, which waits until it is. */
+  private earlyPress: { x: number; y: number } | null = null;
+  private earlyTap: (() => void) | null = null;
 
   constructor() {
     super(BoardMain.current.batch);
@@ -41,11 +46,31 @@ export abstract class FullScreen extends Menu {
 
   override moveByResize(): void {
     super.moveByResize();
+    this.earlyTap = null;
     this.y += this.slid * (this.main.sHeight - this.sHeight);
   }
 
   protected override get isReady(): boolean {
     return super.isReady && this.slid === 0;
+  }
+
+  override press(x: number, y: number): void {
+    this.earlyPress = this.slid > 0 && this.slid < NEARLY ? { x, y } : null;
+    super.press(x, y);
+  }
+
+  override btnClick(x: number, y: number): void {
+    const { earlyPress: from } = this;
+    if (!from) {
+      super.btnClick(x, y);
+      return;
+    }
+    this.earlyPress = null;
+    this.earlyTap = () => {
+      super.press(from.x, from.y);
+      super.btnClick(x, y);
+    };
+    this.answerEarly();
   }
 
   override get hidesAll(): boolean {
@@ -88,7 +113,15 @@ export abstract class FullScreen extends Menu {
 
   protected slideIn(delay = 0, seconds = SLIDE): void {
     this.slide = 1;
-    this.main.tweens.to(this, { slide: 0 }, seconds, { delay, ease: quad.out });
+    this.main.tweens.to(this, { slide: 0 }, seconds, { delay, ease: quad.out, done: () => this.answerEarly() });
+  }
+
+  /** A tap that came a little too early counts once the screen stands. */
+  private answerEarly(): void {
+    if (this.slid !== 0) return;
+    const { earlyTap } = this;
+    this.earlyTap = null;
+    earlyTap?.();
   }
 
   /** Leaves and closes. From now on its buttons are dead. */

@@ -3,6 +3,7 @@ import { expect, test } from 'vitest';
 import { Menu } from '../menus/menu.ts';
 import { boardBed } from './board-bed.fixture.ts';
 import { boardSize } from './board-size.ts';
+import { FullScreen } from './full-screen.ts';
 import { InformWindow } from './inform-window.ts';
 import { NumFontFromBatch } from './num-font-from-batch.ts';
 
@@ -52,6 +53,31 @@ test('the button made last is pressed, one menu answers, and one that has fired 
   expect([below.heard.length, above.heard.length]).toEqual([1, 2]);
   const [first] = below.children;
   expect([first!.x, first!.scale.x]).toEqual([10, 1]);
+});
+
+test('a tap on a screen that is nearly there counts once it stands; an earlier one was meant for the screen before', async () => {
+  const bed = open();
+  const { main } = bed;
+  const heard: string[] = [];
+  class Sliding extends FullScreen {
+    constructor() {
+      super();
+      this.getBimap('button', () => heard.push('pressed')).setSize(main.sWidth, main.sHeight);
+      this.slideIn();
+    }
+  }
+  for (const [wait, expected] of [
+    [0.1, 0],
+    [0.22, 1],
+  ] as const) {
+    const screen = main.addChild(new Sliding());
+    await bed.run(wait);
+    bed.tap(400, 600);
+    expect(heard).toEqual([]);
+    await bed.run(0.3);
+    expect(heard).toHaveLength(expected);
+    screen.close();
+  }
 });
 
 test('a menu keeps its place in the middle through changes of size', () => {
