@@ -1,5 +1,6 @@
 import type { Point } from '../../geometry/angles.ts';
 import { diveImpulse } from './keeper-choice.ts';
+import { GOAL_LINE } from './pitch.ts';
 
 /** The keeper's place before a kick: the height of the hips. */
 const START: Point = { x: 400, y: 136 };
@@ -40,8 +41,10 @@ export class Keeper {
   }
 
   /** Pushes off for a place; the computer's keeper takes the high dive a little earlier and turns also when it is right above. */
-  dive(to: Point, isPlayer: boolean): void {
+  dive({ x: toX, y: toY }: Point, isPlayer: boolean): void {
     const { x, y } = this;
+    // Nobody dives into the ground: a thumb that lies low on the grass means a side of the goal, too.
+    const to = { x: toX, y: Math.min(GOAL_LINE, toY) };
     const isHigh = isPlayer ? to.y < 70 : to.y <= 70;
     this.mirrored = isPlayer ? x < to.x : x <= to.x;
     this.pose = isHigh ? 'HighParade' : 'MidParade';

@@ -68,6 +68,8 @@ test('a dive in time holds the ball, in the middle and in the corners; a late on
     expect([aim, shoot(aim, aim)]).toEqual([aim, 'keeper']);
     if (aim.x !== 400) expect([aim, shoot(aim, aim, 0.45)]).toEqual([aim, 'goal']);
   }
+  // A thumb low on the grass tells the side.
+  expect(shoot({ x: 190, y: 150 }, { x: 190, y: 390 }, 0.3)).toBe('keeper');
 });
 
 test('the computer’s keeper reads the later kicks, or goes where the player has aimed before', () => {
