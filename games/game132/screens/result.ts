@@ -38,7 +38,8 @@ function art(panel: ScreenPanel): void {
     pictures.centred(won ? 'winWord' : 'loseWord', middle, y + WORD_DOWN * size, won ? size * panel.beat : size);
   }
 
-  pictures.centred('globeLogo', middle, 0.55 * height + 80 - posY / 4);
+  // Points and button leave it little room on a phone that lies.
+  pictures.centred('globeLogo', middle, 0.55 * height + 80 - posY / 4, Math.min(1, height / 650));
   const points = (score: number, x: number) =>
     pictures.number('largeNumbers', score, panel.largeNumberSpace, x, 0.55 * height - 69 - posY / 3, { centred: true });
   points(oGameData.userScore, middle - 120);

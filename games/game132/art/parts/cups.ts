@@ -21,10 +21,12 @@ function outline(): Path {
   return soften(union(bowl, ears, stem, roundRect(20, 111, 72, 17, 6)), 1.5);
 }
 
-/** `height` is the frame's; a cup fills from its foot in six bands, one for each match. */
-const cup = (height: number, fill: readonly string[], wall: string, star: string, shine = 0.42): Draw =>
+/** A cup fills from its foot in six bands, one for each match. */
+const BAND = 137 / 6;
+
+/** `height` is the frame's. Only the empty cup shows its bands: a won one is shown large, too, and shines. */
+const cup = (height: number, fill: readonly string[], wall: string, star: string, shine = 0.42, bands = 0): Draw =>
   drawing(112, height, (paper) => {
-    const band = 137 / 6;
     solid(paper, outline(), {
       fill,
       wall,
@@ -39,12 +41,12 @@ const cup = (height: number, fill: readonly string[], wall: string, star: string
         context.fillStyle = star;
         context.fill(moved(starShape(), 56, 34, 0.42));
         context.fillStyle = 'rgba(26,29,66,.3)';
-        for (let i = 1; i < 6; i++) context.fillRect(0, 137 - i * band - 0.8, 112, 1.6);
+        for (let i = 1; i < bands; i++) context.fillRect(0, 137 - i * BAND - 0.8, 112, 1.6);
       },
     });
   });
 
-export const emptyCup = cup(136, ['#4A50A8', '#343A86', '#2A2F70'], '#1F2350', 'rgba(20,22,60,.5)', 0.1);
+export const emptyCup = cup(136, ['#4A50A8', '#343A86', '#2A2F70'], '#1F2350', 'rgba(20,22,60,.5)', 0.1, 6);
 export const bronzeCup = cup(137, ['#FFCF9E', '#DC8246', '#A8552A'], '#6E3216', '#FFE4C4');
 export const silverCup = cup(137, ['#FFFFFF', '#C8DCF6', '#8FB0DE'], '#4F6EA6', '#FFFFFF');
 export const goldenCup = cup(137, ['#FFF2A6', '#FFD23C', '#FFA820'], '#C4570F', '#FFFBDC');
