@@ -1,21 +1,24 @@
-import type { Container, Texture } from 'pixi.js';
+import { Container, type Texture } from 'pixi.js';
 import { cutSheet, type Place } from '../../platform/sheet.ts';
-import { getSprite, main, settings } from './globals.ts';
+import { getSprite, liveScreens, main, type Screen, settings } from './globals.ts';
 import { createBitmap } from './motion/sprites.ts';
+import { seenArea } from './sizing.ts';
 
 /** The surroundings are drawn at half their size. */
 const AROUND_SCALE = 2;
 /** The parts of the surroundings reach under the background's edge, or a gap might be seen. */
 const OVERLAP = 1;
 
-let last: [picture: string, surroundings?: string] | undefined;
+let last: [picture: string, surroundings?: string, seenWidth?: number] | undefined;
 
 /**
  * A screen's background. Tall phones and wide windows show more than the canvas: there lie its surroundings, a picture
- * with the canvas in its middle, or, without them, the background itself, enlarged and darkened.
+ * with the canvas in its middle, or, without them, the background itself, enlarged and darkened. Narrow windows cut off
+ * its sides; what stands within `seenWidth` is seen all the same, smaller.
  */
-export function addBackground(parent: Container, picture: string, surroundings?: string): void {
-  last = [picture, surroundings];
+export function addBackground(parent: Container, picture: string, surroundings?: string, seenWidth?: number): void {
+  last = [picture, surroundings, seenWidth];
+  if (seenWidth) parent = parent.addChild(new FittedPlace(seenWidth));
   const background = getSprite(picture);
   main().display?.setBackdrop(surroundings ? null : background);
   if (surroundings) addSurroundings(parent, getSprite(surroundings));
@@ -25,6 +28,27 @@ export function addBackground(parent: Container, picture: string, surroundings?:
 /** The place that was shown last, for what comes between two screens. */
 export function repeatBackground(parent: Container): void {
   if (last) addBackground(parent, ...last);
+}
+
+class FittedPlace extends Container implements Screen {
+  constructor(private readonly seenWidth: number) {
+    super();
+    const { CANVAS_WIDTH, CANVAS_HEIGHT } = settings();
+    this.pivot.set(CANVAS_WIDTH / 2, CANVAS_HEIGHT / 2);
+    this.position.copyFrom(this.pivot);
+    liveScreens.add(this);
+    this.refreshButtonPos();
+  }
+
+  refreshButtonPos(): void {
+    const { left, right } = seenArea();
+    this.scale.set(Math.min(1, (right - left) / this.seenWidth));
+  }
+
+  override destroy(options?: Parameters<Container['destroy']>[0]): void {
+    liveScreens.delete(this);
+    super.destroy(options);
+  }
 }
 
 function addSurroundings(parent: Container, around: Texture): void {

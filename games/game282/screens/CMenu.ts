@@ -1,5 +1,4 @@
 import type { Sprite } from 'pixi.js';
-import { addBackground } from '../../../kits/class-per-file-studio/background.ts';
 import { CornerScreen } from '../../../kits/class-per-file-studio/CornerScreen.ts';
 import { getSprite, globals, main, stage } from '../../../kits/class-per-file-studio/globals.ts';
 import { fadeFromBlack } from '../../../kits/class-per-file-studio/Layer.ts';
@@ -13,6 +12,7 @@ import { chooseFriendly } from '../rules/settings.ts';
 import { texts } from '../texts.ts';
 import { CCreditsPanel } from './CCreditsPanel.ts';
 import { CMsgBox } from './CMsgBox.ts';
+import { addBar } from './decorate.ts';
 
 const { CANVAS_WIDTH } = settings;
 const LOGO = { x: CANVAS_WIDTH / 2, y: 440 };
@@ -28,7 +28,7 @@ export class CMenu extends CornerScreen {
     visit.s_b2Players = false;
     setVolume('soundtrack', 1);
     const { layer } = this;
-    addBackground(layer, 'bg_menu', 'menu_around');
+    addBar(layer);
     const button = (x: number, image: string, event: number, act: () => void) => {
       const made = new CGfxButton(x, 0, getSprite(image), layer);
       made.addEventListener(event, act, this);
