@@ -1,6 +1,6 @@
 import { type Canvas, newCanvas } from '../../../../art/base/canvas.ts';
 import { stadium } from '../../../../art/world/index.ts';
-import { around, blendOut, type Frame, widerFov } from '../../../../art/world/places/around.ts';
+import { around, blendOut, type Frame, onCanvas, widerFov } from '../../../../art/world/places/around.ts';
 
 const W = 1280;
 const H = 768;
@@ -34,7 +34,7 @@ export const menuAround = (): Canvas => around(MENU);
 
 /** The place behind title and buttons, lit where the keeper flies. */
 export function goalmouthPicture(): Canvas {
-  const canvas = blendOut(goalmouth({ beyondX: 0, beyondY: 0, k: 1 }), menuAround(), { sides: 50, ends: 60 });
+  const canvas = blendOut(onCanvas(MENU), menuAround(), { sides: 50, ends: 60 });
   const g = canvas.getContext('2d');
   const light = g.createRadialGradient(W / 2, 390, 40, W / 2, 390, 370);
   light.addColorStop(0, 'rgba(150,200,255,.42)');
