@@ -70,6 +70,14 @@ interface MainOptions<Tuning extends CommonTuning = CommonTuning> {
   pressSound?: { name: string; volume: number };
 }
 
+/** A record as its page has written it: what it fills in by a template are often texts, which would be strung together. */
+function withNumbers<T>(value: T): T {
+  if (typeof value === 'string') return (value.trim() && Number.isFinite(Number(value)) ? Number(value) : value) as T;
+  if (Array.isArray(value)) return value.map(withNumbers) as T;
+  if (typeof value !== 'object' || value === null) return value;
+  return Object.fromEntries(Object.entries(value).map(([name, part]) => [name, withNumbers(part)])) as T;
+}
+
 /** A game's main object: loading, the switch between screens, the tick, stop and go, and the page's events. */
 export class CMain<Tuning extends CommonTuning = CommonTuning> extends PageEvents {
   readonly ticker: Ticker;
@@ -94,7 +102,7 @@ export class CMain<Tuning extends CommonTuning = CommonTuning> extends PageEvent
     useSettings(settings);
     settings.ENABLE_CHECK_ORIENTATION = _oData.check_orientation as boolean;
     settings.ENABLE_FULLSCREEN = _oData.fullscreen as boolean;
-    options.readRecord?.(_oData);
+    options.readRecord?.(withNumbers(_oData));
     globals.s_oCanvas = document.getElementById('canvas') as HTMLCanvasElement | null;
     globals.s_oStage = new Container();
     globals.s_oSpriteLibrary = new CSpriteLibrary((texture) => this.makeReady(texture));
@@ -120,7 +128,7 @@ export class CMain<Tuning extends CommonTuning = CommonTuning> extends PageEvent
   gotoGame(level?: number): void {
     const { screens, needs } = this.options;
     this.opener.open(needs?.game ?? [], () => {
-      this._oGame = screens.game?.(this._oData, level);
+      this._oGame = screens.game?.(withNumbers(this._oData), level);
       this._iState = STATE_GAME;
     });
   }

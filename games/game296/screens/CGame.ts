@@ -291,11 +291,12 @@ export class CGame extends PenaltySeries implements GameScreen {
     // The pause may have been coming up just now.
     this.hud.unloadPause();
     ticker().paused = false;
+    // Another window may have stored a better one meanwhile.
+    visit.s_iBestScore = Math.max(visit.s_iBestScore, wholeNumber(getItem(bestScoreKey()), 0));
     const isBest = score > visit.s_iBestScore;
     if (isBest) {
       visit.s_iBestScore = score;
-      // Another window may have stored a better one meanwhile.
-      if (score > wholeNumber(getItem(bestScoreKey()), 0)) saveItem(bestScoreKey(), score);
+      saveItem(bestScoreKey(), score);
     }
     this.hud.createWinPanel(score, isBest);
     main().trigger('end_level', [this._iLevel]);

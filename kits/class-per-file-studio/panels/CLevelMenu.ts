@@ -83,7 +83,7 @@ export class CLevelMenu extends CornerScreen {
     }
     if (this.pages.length < 2) return;
     arrows.forEach(({ image, x, y, turn }, i) => {
-      const arrow = new CGfxButton(x, y, getSprite(image), this.board);
+      const arrow = new CGfxButton(x, y, getSprite(image), this.layer);
       arrow.getButtonImage().angle = turn;
       arrow.addEventListener(ON_MOUSE_UP, i === 0 ? this._onRight : this._onLeft, this);
     });
