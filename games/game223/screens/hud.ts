@@ -82,11 +82,17 @@ export class Hud extends RaceHud {
     if (isTime) pictures.at('gearHighlight', 516, 303 + gearPosY);
   }
 
-  /** How far away the other truck is, once it is out of sight. */
+  /** Tells what the nitro is for, until the player changes into a high gear. */
+  private get showsNitroTip(): boolean {
+    const { gear, boostTriggered, hasFinished } = this.race.user;
+    return this.clockIsOn && !hasFinished && gear < 3 && this.game.firstNitroStage === 1 && !boostTriggered;
+  }
+
+  /** How far away the other truck is, once it is out of sight. The tip for the nitro lies where one behind is shown. */
   private renderGap(): void {
     const { pictures, userCar, enemyCar } = this.game;
     const lead = (userCar?.x ?? 0) - (enemyCar?.x ?? 0);
-    if (Math.abs(lead) <= SIGHT) return;
+    if (Math.abs(lead) <= SIGHT || (lead > 0 && this.showsNitroTip)) return;
     const name = lead > 0 ? 'distBehindMarker' : 'distInFrontMarker';
     const left = lead > 0 ? 10 : 521;
     pictures.at(name, left, 220 - pictures.frame(name).height / 2);
@@ -99,8 +105,8 @@ export class Hud extends RaceHud {
 
   private renderTips(): void {
     const { game, clockIsOn, race, gearPosY } = this;
-    const { pictures, firstRun, firstNitroStage } = game;
-    const { gear, revs, boostTriggered, hasFinished, machine } = race.user;
+    const { pictures, firstRun } = game;
+    const { gear, revs, hasFinished, machine } = race.user;
     if (!clockIsOn) {
       if (firstRun) pictures.centred('revTip', 615, 354);
       const isLost = this.startTimerInc > PATIENCE && revs === 0;
@@ -111,7 +117,7 @@ export class Hud extends RaceHud {
     const toMark = machine.revMeterRot - revs;
     if (firstRun && gearPosY === 0 && gear <= 2 && toMark < 0.2)
       pictures.centred('gearTip1', 579, 250 - 150 * Math.max(0, toMark));
-    if (gear < 3 && firstNitroStage === 1 && !boostTriggered) pictures.centred('nitroTip', 105, 255);
+    if (this.showsNitroTip) pictures.centred('nitroTip', 105, 255);
   }
 
   /** A hand that points at the pedal. */
