@@ -43,8 +43,10 @@ export function beforeMatchGroups(cup: HoopsCup): CupScreen {
   for (let i = 0; i < 4; i++) {
     const y = TOP + ROW * i;
     const team = numberAt(table, i);
-    strips.picture('tablerow', 382, y, 460, 47);
-    if (team === state.myTeamID) {
+    const isMine = team === state.myTeamID;
+    // One's own glows on a darker gold: on violet it would turn brown.
+    strips.picture('tablerow', 382, y, 460, 47, isMine ? { frame: 1, tint: 0xe8a860 } : {});
+    if (isMine) {
       const own = strips.picture('tablerow', 382, y, 460, 47, { frame: 1 });
       own.opacity = 70;
       own.does(new Sine(own, 'opacity', { period: 0.7, magnitude: 30 }));
