@@ -4,9 +4,11 @@ import { type AtlasFrame, atlas, type Draw, type Recipe } from '../../../art/rec
 import {
   buttonPicture,
   coin,
+  drawing,
   fitted,
   grow,
   ICONS,
+  newPath,
   type Path,
   polygon,
   polyline,
@@ -31,6 +33,23 @@ import { digits, titleLine } from './parts/words.ts';
 // The game's one sheet. Sizes are part of the game: it places and tests the pictures by them.
 
 type Frames = Record<string, AtlasFrame>;
+
+/** Dozens of them fly over the goal at once, up to six times as large: light, through which one sees the play. */
+const twinkle = (w: number, h: number): Draw =>
+  drawing(w, h, (paper) => {
+    const g = paper.at([w / 2, h / 2]);
+    const glow = g.createRadialGradient(0, 0, 0, 0, 0, w / 3);
+    glow.addColorStop(0, 'rgba(255,214,92,.45)');
+    glow.addColorStop(1, 'rgba(255,190,60,0)');
+    g.fillStyle = glow;
+    g.fillRect(-w / 2, -h / 2, w, h);
+    const rays = g.createRadialGradient(0, 0, 0, 0, 0, w / 2);
+    rays.addColorStop(0, '#fff');
+    rays.addColorStop(0.5, 'rgba(255,246,200,.9)');
+    rays.addColorStop(1, 'rgba(255,236,160,0)');
+    g.fillStyle = rays;
+    g.fill(newPath('M0 -30 C1 -3 3 -1 26 0 C3 1 1 3 0 30 C-1 3 -3 1 -26 0 C-3 -1 -1 -3 0 -30 Z'));
+  });
 
 const keepers: Frames = Object.fromEntries(
   Object.entries(KEEPER).flatMap(([pose, frame]) =>
@@ -112,7 +131,7 @@ const things = sized([
   ['ball_gross', 150, 150, (w) => () => ball(football(), w, { floor: '#5aa93a' })],
   ['ball_schatten', 100, 37, (w, h) => () => groundShadow(w, h, 0.62)],
   ['partikel', 18, 15, (w, h) => thingPicture(star, w, h)],
-  ['partikel1', 60, 70, (w, h) => thingPicture(spark, w, h)],
+  ['partikel1', 60, 70, twinkle],
   ['sternchen', 36, 35, (w, h) => thingPicture(star, w, h)],
   ['muenze', 50, 50, (w, h) => thingPicture(coin, w, h)],
   ['hand', 105, 97, flickingHand],
