@@ -1,11 +1,18 @@
 import type { Draw } from '../../../../art/recipe.ts';
 import { hollow } from '../../../../art/ui/hollow.ts';
-import { drawing, panel, roundRect } from '../../../../art/ui/index.ts';
+import { drawing, type Paper, panel, roundRect } from '../../../../art/ui/index.ts';
 import { barSlot } from '../../../../art/ui/window.ts';
 
 export const BOARD = { w: 400, h: 468 };
 /** Size of the picture of a track on it. */
 export const PREVIEW = { w: 302, h: 156 };
+
+/** A bay for each car that has raced here; the game places them from the middle of the canvas. */
+function parking(paper: Paper): void {
+  const context = paper.at();
+  context.fillStyle = 'rgba(255,255,255,0.7)';
+  for (let line = 0; line <= 6; line++) context.fill(roundRect(BOARD.w / 2 - 159 + 52 * line, 64, 4, 42, 2));
+}
 
 /** The window of a level: a shelf for the cars that have raced there, its track, and a slot for stars or money. */
 export const levelBoard: Draw = drawing(BOARD.w, BOARD.h, (paper) => {
@@ -16,5 +23,6 @@ export const levelBoard: Draw = drawing(BOARD.w, BOARD.h, (paper) => {
     strength: 0.35,
     deep: 4,
   });
+  parking(paper);
   barSlot(paper, [82, 295, BOARD.w - 170, 54]);
 });
