@@ -19,16 +19,31 @@ interface DisplayOptions {
 /** Device pixels a page pixel: more than two are hard to see and cost many times the work. */
 const density = () => Math.min(window.devicePixelRatio || 1, 2);
 
+/** Kept in memory: to read what a graphics card, or its stand-in, has drawn holds up the page for long. */
+function readableCanvas(): HTMLCanvasElement {
+  const canvas = document.createElement('canvas');
+  canvas.getContext('2d', { willReadFrequently: true });
+  return canvas;
+}
+
 /** The library's first way to tint without a graphics card leaves bright rims where a picture is half transparent. */
 function tintCleanly(): void {
   const { tintWithMultiply, tintWithPerPixel } = canvasUtils;
-  canvasUtils.tintMethod = (...tinted) => {
-    try {
-      tintWithPerPixel(...tinted);
-    } catch {
-      // A page opened as a file may not read its own pictures.
-      tintWithMultiply(...tinted);
-    }
+  let draft = readableCanvas();
+  canvasUtils.tintMethod = (texture, colour, canvas) => {
+    const { width, height } = texture.frame;
+    // A plain area has no rims, and its one point lies on a canvas that is slow to read.
+    if (width * height > 1)
+      try {
+        tintWithPerPixel(texture, colour, draft);
+        Object.assign(canvas, { width: draft.width, height: draft.height });
+        (canvas as HTMLCanvasElement).getContext('2d')!.drawImage(draft, 0, 0);
+        return;
+      } catch {
+        // A page opened as a file may not read its own pictures.
+        draft = readableCanvas();
+      }
+    tintWithMultiply(texture, colour, canvas);
   };
 }
 
