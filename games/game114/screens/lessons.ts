@@ -16,7 +16,7 @@ export function lessons(world: World, screen: GameScreen, play: Play) {
     mayClose = false;
     qorvela.trackScreen(SCREENS.lesson, 'Tutorial');
     panel.open();
-    panel.layer.wait(0.35, () => {
+    panel.layer.wait(0.2, () => {
       mayClose = true;
     });
   };
