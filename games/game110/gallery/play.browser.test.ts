@@ -226,11 +226,15 @@ test('the guide tells of each game, fits a turned screen, and fades away', async
   await handsOf(game).tap('info');
   await game.until(`${guide} === 1`);
   const { width, height } = game.page.viewportSize()!;
-  await game.page.setViewportSize({ width: height, height: width });
-  await game.wait(0.2);
+  // The page hears of its new size a moment later.
+  const turnTo = async (width: number, height: number) => {
+    await game.page.setViewportSize({ width, height });
+    await game.until(`Desk.current.main.services.display.canvas.style.width === "${width}px"`, 10);
+    await game.wait(0.2);
+  };
+  await turnTo(height, width);
   expect(await game.read(guide)).toBe(1);
-  await game.page.setViewportSize({ width, height });
-  await game.wait(0.2);
+  await turnTo(width, height);
   const close = `(({ x, y }) => [x + 10, y + 10])(Desk.current.main.openMenus[0].buttons.at(-1).object.getGlobalPosition())`;
   await game.tap(...(await game.read<Spot>(close)));
   await game.until(`${guide} === 0`);
