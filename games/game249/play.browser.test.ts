@@ -19,9 +19,9 @@ test('a league match from the page to the table after it', async () => {
   await letterM('keydown');
   expect(await game.read('Main.instance.key_spacebar')).toBe(true);
   await letterM('keyup');
-  // Runs after the ball and kicks, until the clock has run out.
+  // Runs after the ball and kicks, until the clock has run out: it stands after each goal, and there may be many.
   await game.page.keyboard.down('KeyM');
-  for (let i = 0; i < 200 && !(await game.read('Main.instance.myTileWorld.GAME_OVER')); i++) {
+  for (let i = 0; i < 1000 && !(await game.read('Main.instance.myTileWorld.GAME_OVER')); i++) {
     const isLeft = await game.read(
       'Main.instance.myTileWorld.B2Ball.getPosition().x < Main.instance.myTileWorld.pList[1].getPosition().x - 20',
     );

@@ -156,9 +156,11 @@ export async function openGame(browser: Browser, address: string, options: OpenO
     async until(expression, seconds = frame ? 60 : 15) {
       // Asked from here: a server's policy may forbid the page to evaluate text.
       const end = Date.now() + seconds * 1000;
-      while (!(await page.evaluate(`!!(${expression})`))) {
+      // A name that the page doesn't have yet is not true either.
+      const asked = `(() => { try { return !!(${expression}); } catch { return false; } })()`;
+      while (!(await page.evaluate(asked))) {
         if (Date.now() > end) throw new Error(`not true after ${seconds} s: ${expression}`);
-        if (frame) await page.evaluate(`passTime(3, ${frame}, () => !!(${expression}))`);
+        if (frame) await page.evaluate(`passTime(3, ${frame}, () => ${asked})`);
         else await wait(0.05);
       }
     },
