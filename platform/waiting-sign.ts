@@ -17,6 +17,7 @@ export class WaitingSign {
 
 function waitingElement(): HTMLElement {
   const cover = document.createElement('div');
+  cover.id = 'waiting-sign';
   cover.style.cssText = `position:fixed;inset:0;z-index:1000;display:grid;place-items:center;pointer-events:none;
     background:${VEIL.css}${Math.round(255 * VEIL.alpha).toString(16)}`;
   const ring = cover.appendChild(document.createElement('div'));

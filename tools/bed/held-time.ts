@@ -42,9 +42,14 @@ export function holdTime(): void {
   }
 
   Object.assign(window, {
-    /** Lets time pass in frames of so many seconds, until something is true or it is over. */
+    /**
+     * Lets time pass in frames of so many seconds, until something is true or it is over. While a screen waits for its
+     * files, which come in real time, what passes doesn't count.
+     */
     async passTime(seconds: number, frame: number, isTrue = () => false): Promise<void> {
-      for (let left = seconds; left > 1e-6 && !isTrue(); left -= frame) {
+      const latest = Date.now() + 20_000;
+      const isWaiting = () => document.getElementById('waiting-sign') !== null && Date.now() < latest;
+      for (let left = seconds; left > 1e-6 && !isTrue(); left -= isWaiting() ? 0 : frame) {
         isSeen = left <= frame;
         deal(Math.min(frame, left));
         await new Promise((done) => soon(done, (1000 * frame) / fastest));

@@ -12,7 +12,8 @@ import { soundSwitch } from './switches.ts';
 export function game(world: World): GameScreen {
   const { globals, record } = world;
   const screen = new GameScreen('game', WIDTH, HEIGHT);
-  record.load();
+  // A screen that only waited for the shop's files goes on with what is known.
+  if (!world.wantsShop) record.load();
   void world.settings().then((text) => text && record.fill(text));
   globals.move = 0;
 
