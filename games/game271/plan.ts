@@ -21,6 +21,7 @@ import { results } from '../../kits/event-sheet/cups/screens/results.ts';
 import { teamPick } from '../../kits/event-sheet/cups/screens/team-pick.ts';
 import type { MatchFunctions, ShootOutCup } from '../../kits/event-sheet/cups/shoot-out/match-screen.ts';
 import { beginShootOut, newShootOut, type ShootOut } from '../../kits/event-sheet/cups/shoot-out/state.ts';
+import { publishFunctions } from '../../kits/event-sheet/flow/functions.ts';
 import { publish } from '../../platform/page-names.ts';
 import { FILES, FONTS, KNOWN, NEEDS } from './assets.ts';
 import { Patterns } from './patterns.ts';
@@ -68,7 +69,7 @@ export const plan: CupPlan<Match> = {
   },
   publish({ match, matchFunctions, draw }) {
     publish(match, Object.keys(match) as (keyof ShootOut)[]);
-    publish(matchFunctions, ['pointsUpdate', 'audienceJump', 'skipAd']);
+    publishFunctions(matchFunctions);
     publish(draw, Object.keys(draw) as (keyof Draw)[]);
   },
   screens: {

@@ -14,6 +14,7 @@ import { leaguePlaces, pickLeague } from '../../kits/event-sheet/cups/screens/pi
 import { teamPick } from '../../kits/event-sheet/cups/screens/team-pick.ts';
 import { beginShootOut, newShootOut, type ShootOut } from '../../kits/event-sheet/cups/shoot-out/state.ts';
 import { textOf } from '../../kits/event-sheet/documents/table.ts';
+import { publishFunctions } from '../../kits/event-sheet/flow/functions.ts';
 import { publish } from '../../platform/page-names.ts';
 import { FILES, FONTS, KNOWN, NEEDS } from './assets.ts';
 import type { LeagueCup } from './league-cup.ts';
@@ -115,7 +116,7 @@ export const plan: CupPlan<Own> = {
     const { match, matchFunctions, draw } = cup;
     publish(cup, { Qorvela: 'qorvela', PRIVACY_POLICY: 'PRIVACY_POLICY' });
     publish(match, Object.keys(match) as (keyof ShootOut)[]);
-    publish(matchFunctions, ['pointsUpdate', 'audienceJump']);
+    publishFunctions(matchFunctions);
     publish(draw, Object.keys(draw) as (keyof Draw)[]);
   },
   screens: SCREENS,

@@ -1,5 +1,6 @@
 import { publish } from '../../../platform/page-names.ts';
 import { playerLanguage } from '../../../shell/language.ts';
+import { publishFunctions } from '../flow/functions.ts';
 import { defineGame } from '../start.ts';
 import type { Cup } from './cup.ts';
 import { readLeague } from './data-files.ts';
@@ -12,7 +13,10 @@ import { wrongOrientation } from './screens/wrong-orientation.ts';
 function publishCup(cup: Cup): void {
   const names = (Object.keys(cup.state) as (keyof CupState)[]).filter((name) => name !== 'history');
   publish(cup.state, names);
-  publish(cup.functions, Object.keys(cup.functions) as (keyof Cup['functions'])[]);
+  const { functions } = cup;
+  publishFunctions(functions);
+  // Hosts' scripts write this one in two ways.
+  publishFunctions({ findPlacementIntheGroup: (team: number) => functions.findPlacementInTheGroup(team) });
   /** The buttons that show, and those of the teams. */
   const buttons = {
     get menubutton() {

@@ -19,3 +19,24 @@ export class Functions {
     return this.actions.get(name.toLowerCase())?.(...(values as never[])) ?? 0;
   }
 }
+
+/**
+ * Lets the page call a record's functions by their names, and put others in their place. One without a result answers 0,
+ * as the rules have it.
+ */
+export function publishFunctions<T extends object>(
+  record: T,
+  names = Object.keys(record) as (keyof T & string)[],
+  page: object = window,
+): void {
+  for (const name of names)
+    Object.defineProperty(page, name, {
+      configurable: true,
+      enumerable: true,
+      get() {
+        const action = record[name] as (...values: unknown[]) => unknown;
+        return (...values: unknown[]) => action.apply(record, values) ?? 0;
+      },
+      set: (action) => void Reflect.set(record, name, action),
+    });
+}

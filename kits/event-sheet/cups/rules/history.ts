@@ -3,14 +3,11 @@ import type { Library, Rules } from './library.ts';
 
 const KEY = 'history';
 
-/** As many numbers as there are, at least two. */
-const RECORD = /^\d+(,\d+)+$/;
-const lengthOf = (text: string) => text.split(',').length;
+const countersOf = (text: string): string[] => (text === '' ? [] : text.split(','));
 
 /**
- * The player's counters. Games with other counters write theirs under the same key, so a record with another number of
- * them is somebody else's; each also lies under a key of its own. A record of any length that no game has such a copy of
- * was put there for us, and keeps its length.
+ * The player's counters. Games with other counters write theirs under the same key, and each writes them under a key of
+ * its own, too: by that copy one knows a record of theirs. Any other was put there for us, and keeps its length.
  */
 export class History {
   private readonly own: string;
@@ -28,9 +25,8 @@ export class History {
   /** Takes over what is stored. */
   read(): void {
     const { store, state } = this;
-    const own = store.read(this.own);
     const last = store.read(KEY);
-    const ours = last !== null && this.isOurs(last, own) ? last : own;
+    const ours = last !== null && this.isOurs(last) ? last : store.read(this.own);
     if (ours) state.history = ours;
   }
 
@@ -40,9 +36,9 @@ export class History {
     this.store.write(this.own, text);
   }
 
-  private isOurs(text: string, own: string | null): boolean {
-    if (lengthOf(text) === (own ? lengthOf(own) : this.counters)) return true;
-    return !own && RECORD.test(text) && this.store.read(`${KEY}${lengthOf(text)}`) === null;
+  private isOurs(text: string): boolean {
+    const { length } = countersOf(text);
+    return length === this.counters || (length > 1 && this.store.read(`${KEY}${length}`) !== text);
   }
 }
 
@@ -52,7 +48,7 @@ export const counted = (history: string, index: number): number =>
 export const historyFunctions = (state: Rules['state'], history: History): Pick<Library, 'updateHistory'> => ({
   updateHistory(index, value, mode) {
     history.read();
-    const counters = state.history.split(',');
+    const counters = countersOf(state.history);
     if (index in counters) counters[index] = String(mode === 'set' ? value : value + counted(state.history, index));
     history.write(counters.join(','));
   },

@@ -176,6 +176,7 @@ test.each([
   ['ours', { history: '4,1,0,3,9,12,0,2', history8: '4,1,0,3,9,12,0,2' }, 8, '5,1,0,3,9,12,0,2'],
   ['another game’s', { history: '4,1,0,3,9,12,0,2', history8: '4,1,0,3,9,12,0,2' }, 3, '1,0,0'],
   ['of a length of its own', { history: '4,1,0,3,9,12,0,2' }, 3, '5,1,0,3,9,12,0,2'],
+  ['put there after our own', { history: '2,1', history3: '4,1,0' }, 3, '3,1'],
   ['no record', { history: 'rubbish' }, 3, '1,0,0'],
 ])('a stored history that is %s', (_, texts, counters, expected) => {
   const store = testStore(texts);
@@ -191,7 +192,7 @@ test('the history keeps its own number of counters beside another game’s', () 
   functions.updateHistory(7, 16, 'set');
   functions.updateHistory(8, 1, 'add');
   expect(store.texts.get('history')).toBe('5,0,0,0,0,0,0,16');
-  store.write('history', Array(14).fill(3).join(','));
+  for (const key of ['history', 'history14']) store.write(key, Array(14).fill(3).join(','));
   functions.updateHistory(0, 1, 'add');
   expect([store.texts.get('history'), state.history]).toEqual(['6,0,0,0,0,0,0,16', '6,0,0,0,0,0,0,16']);
 });
