@@ -4,7 +4,7 @@ import { HEIGHT, WIDTH } from './world.ts';
 
 const { seenAt, tapAt } = fingersOn(WIDTH, HEIGHT);
 const START = [960, 932] as const;
-const AGAINST_CLOCK = [960, 610] as const;
+const AGAINST_CLOCK = [960, 690] as const;
 
 export default {
   ready: 'window.LayoutName === "Loading"',

@@ -6,7 +6,10 @@ import { BUTTON, Buttons } from './buttons.ts';
 import { Stage } from './stage.ts';
 
 const LOGO = { w: 1024, h: 437 };
-/** Half as large again as the others: they are the menu. */
+/**
+ * Half as large again as the others: they are the menu. Each covers the place that it had when they were smaller, where the
+ * host app's own trials tap.
+ */
 const MODE = { w: 880, h: 175 };
 
 /** Alone against the clock, or two people on one device. */
@@ -19,7 +22,7 @@ export function menu(world: World): GameScreen {
   stage.keep(gui.picture('game_icon', 0, 0, LOGO.w, LOGO.h), ({ cx, top, gap }) => [cx, top + LOGO.h / 1.5 + gap]);
   buttons.add(
     'button_player_vs_player',
-    ({ cx, bottom, gap }) => [cx, bottom - 2.6 * MODE.h - gap],
+    ({ cx, bottom, gap }) => [cx, bottom - 2.15 * MODE.h - gap],
     () => {
       globals.Game_Type = 'Single_Player';
       stage.leave('Game');
@@ -28,7 +31,7 @@ export function menu(world: World): GameScreen {
   );
   buttons.add(
     'button_player_vs_computer',
-    ({ cx, bottom, gap }) => [cx, bottom - 1.4 * MODE.h - gap],
+    ({ cx, bottom, gap }) => [cx, bottom - 1.05 * MODE.h - gap],
     () => {
       globals.Game_Type = 'Two_Players';
       globals.Type_Of_Rival = 'Player_2';
