@@ -1,3 +1,4 @@
+import { publishFunctions } from '../../kits/event-sheet/flow/functions.ts';
 import { defineGame } from '../../kits/event-sheet/start.ts';
 import { loadText } from '../../platform/images.ts';
 import { publish } from '../../platform/page-names.ts';
@@ -25,11 +26,17 @@ defineGame<World>({
       stadium: new Stadium(services),
       night: 100,
       wantsShop: false,
+      start: () => undefined,
       settings: () => loadText('config.txt', 1),
       restart: (needs) => services.go('game', needs),
     };
   },
-  publish: ({ globals }) => publish(globals, Object.keys(globals) as (keyof typeof globals)[]),
+  publish(world) {
+    const { globals, record } = world;
+    publish(globals, Object.keys(globals) as (keyof typeof globals)[]);
+    publishFunctions(record, ['GetLocal', 'SetLocal']);
+    publishFunctions(world, ['start']);
+  },
   load: loadMenu,
   screens: { game },
   first: 'game',

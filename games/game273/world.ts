@@ -14,6 +14,8 @@ export interface World extends Pick<Services, 'sound' | 'random' | 'loaded' | 'e
   settings(): Promise<string | null>;
   /** The shop was asked for before its pictures were there: it opens with the next screen. */
   wantsShop: boolean;
+  /** Leaves the menu or the shop for play, or drops the ball once more. */
+  start(): void;
   /** Begins the screen anew, as soon as these groups of files are there. */
   restart(needs?: readonly string[]): void;
 }

@@ -21,6 +21,7 @@ function newWorld(): World {
     night: 100,
     loaded: () => 1,
     wantsShop: false,
+    start: () => undefined,
     settings: async () => null,
     restart: () => undefined,
     exit: () => undefined,
@@ -58,6 +59,18 @@ test('the menu makes way: its ball comes into play, and a kick before that count
   run(0.5);
   expect(balls()).toHaveLength(1);
   expect(balls()[0]!.y).toBeLessThan(800);
+});
+
+test('a script of the page starts play as the button does, also once more in play', () => {
+  const world = newWorld();
+  const { globals, run, tap, balls } = open(world);
+  run(1);
+  for (let times = 1; times <= 2; times++) {
+    world.start();
+    run(0.5);
+    tap(418, 1080);
+    expect([globals.score, globals.times, balls().length]).toEqual([1, times, 1]);
+  }
 });
 
 test('night falls on the way back to the menu, and it stays night for those who come back at once', () => {

@@ -20,10 +20,11 @@ export function game(world: World): GameScreen {
   const buttons = new Buttons(screen, world.sound);
   scenery(world, screen);
   const play = new Play(world, screen, buttons);
-  const panels = new Panels(world, screen, buttons, () => {
-    panels.leave(() => play.showBall());
+  const panels = new Panels(world, screen, buttons, () => world.start());
+  world.start = () => {
+    if (!play.running) panels.leave(() => play.showBall());
     play.start();
-  });
+  };
   banner(world, screen);
   soundSwitch(world, screen, buttons);
 
