@@ -1,6 +1,6 @@
 import { defineGame } from '../../kits/event-sheet/start.ts';
-import { publish } from '../../platform/page-names.ts';
 import { loadFirst, loadLater, loadMusic, NEEDS } from './assets.ts';
+import { publishGame } from './page-names.ts';
 import { newGlobals } from './rules/globals.ts';
 import { game } from './screens/game.ts';
 import { loader } from './screens/loader.ts';
@@ -24,11 +24,7 @@ defineGame<World>({
       },
     };
   },
-  publish(world) {
-    const { globals } = world;
-    publish(globals, Object.keys(globals) as (keyof typeof globals)[]);
-    publish(world, ['ball', 'player', 'cpu']);
-  },
+  publish: publishGame,
   load: loadFirst,
   screens: { Loader: loader, Menu: menu, '1Player': onePlayer, '2Player': twoPlayers, Game: game },
   first: 'Loader',

@@ -6,6 +6,16 @@ import type { Globals, Side } from './rules/globals.ts';
 
 export type ScreenName = 'Loader' | 'Menu' | '1Player' | '2Player' | 'Game';
 
+interface PointFunctions {
+  /** Writes the scores on the table. */
+  update(): void;
+  /** What follows a goal: the next point, or the end of the match. */
+  goal(): void;
+  gameover(): void;
+  /** Opens the pause. */
+  popup(): void;
+}
+
 /** What all screens share. */
 export interface World extends Pick<Services, 'sound' | 'adverts' | 'random' | 'loaded' | 'exit'> {
   globals: Globals;
@@ -13,6 +23,9 @@ export interface World extends Pick<Services, 'sound' | 'adverts' | 'random' | '
   ball?: Thing;
   player?: Thing;
   cpu?: Thing;
+  btnpause?: Thing;
+  /** What scripts of the page can ask of that point. */
+  point?: PointFunctions;
   /** Who won the last point, and where it left the paddles. */
   lastPoint?: { scorer: Side; paddles: Record<Side, Point> };
   /** Begins to load the music, which few players turn on. */

@@ -114,7 +114,7 @@ test('the computer waits a second, attacks from its goal side and goes home', ()
   point.speed = 0;
   ball.place(360, 900);
   // The way home runs even while everything else is held.
-  point.frozen = true;
+  point.frozen = 1;
   run(2);
   expect(distance(cpu, { x: 360, y: 256 })).toBeLessThan(8);
 });
@@ -128,11 +128,11 @@ test('a shot takes the computer by surprise, then it sees where the puck is', ()
   run(0.1);
   expect(off()).toBeGreaterThan(20);
   // It still does after a pause.
-  point.frozen = true;
+  point.frozen = 1;
   point.ball.timeScale = 0;
   run(2);
   expect(off()).toBeGreaterThan(20);
-  point.frozen = false;
+  point.frozen = 0;
   run(1.1);
   expect(Math.abs(point.heading - angleTo(point.cpu, { x: point.ball.x, y: point.ball.y - 70 }))).toBeLessThan(1);
 });
@@ -145,7 +145,7 @@ test('paddles stay in their zones, the computer in a narrower one', () => {
   // A finger over the middle leads it along the line as fast as any other.
   one.run(0.5, () => ({ player: { x: 628, y: 100 } }));
   expect(one.point.player.x).toBeCloseTo(409);
-  one.point.chase = true;
+  one.point.chase = 1;
   one.point.ball.place(70, 300);
   one.run(2);
   expect(one.point.cpu.x).toBeGreaterThanOrEqual(180);

@@ -58,10 +58,10 @@ export class PlayedPoint {
   readonly flight: Bullet;
   /** The puck's speed as the rules have it. */
   speed = 0;
-  /** Holds the paddles. */
-  frozen = false;
-  /** Whether the computer may attack. */
-  chase = false;
+  /** 1 holds the paddles. */
+  frozen = 0;
+  /** 1 once the computer may attack. */
+  chase = 0;
   /** Where the computer attacks, in degrees. */
   heading = 0;
   private scored = false;
@@ -87,10 +87,10 @@ export class PlayedPoint {
     this.player = new Thing('player', 360, 1024, { width: 226, height: 225, outline: { radius: 66 / 226 } });
     this.cpu = new Thing('cpu', HOME.x, HOME.y, { width: 226, height: 226, outline: { radius: 68 / 226 } });
     this.flight = this.ball.does(new Bullet(this.ball, { solids: [this.cpu, this.player, ...this.walls] }));
-    if (globals.Goal === 'player') this.chase = true;
+    if (globals.Goal === 'player') this.chase = 1;
     else
       screen.wait(1, () => {
-        this.chase = true;
+        this.chase = 1;
       });
   }
 

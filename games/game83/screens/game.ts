@@ -38,7 +38,10 @@ export function game(world: World): GameScreen {
     // The faster, the brighter.
     bounce: () => play(world, 'bounce', { speed: point.speed, rate: 0.9 + point.speed / 6000 }),
     corner: (frame) => table.flash(frame, point.front),
-    goal: (side) => goal(side),
+    goal(side) {
+      countGoal(globals, side);
+      goal(side);
+    },
   });
   const { ball, player, cpu } = point;
   Object.assign(world, { ball, player, cpu });
@@ -61,10 +64,12 @@ export function game(world: World): GameScreen {
   const pause = new PausePanel(world, screen, point);
   const result = { behind: screen.layer('Cheer', { parallax: 0 }), words: screen.layer('Result', { parallax: 0 }) };
   const btnpause = button(world, screen, [gui, 'btnpause', 621, 54, 82, 82], () => pause.open());
+  world.btnpause = btnpause;
+  publish(pause, ['paused', 'state'], btnpause);
   screen.back = () => pause.back();
   screen.rule((seconds) => {
     const { touches } = screen;
-    point.step(seconds, steering(touches.down, globals, point.frozen || touches.rests(btnpause)));
+    point.step(seconds, steering(touches.down, globals, point.frozen > 0 || touches.rests(btnpause)));
   });
 
   adverts.loadInterstitial();
@@ -83,8 +88,8 @@ export function game(world: World): GameScreen {
   play(world, 'start');
   playMusic(world);
 
+  /** What follows a goal that `side` has let in. */
   function goal(side: Side): void {
-    countGoal(globals, side);
     pause.state = 'goal';
     const scorer = OPPONENT[side];
     // It drops into the slot behind the goal.
@@ -107,12 +112,21 @@ export function game(world: World): GameScreen {
         fade(screen, banner, 0.4);
         table.showChange(scorer);
         screen.wait(1, () => {
-          pause.state = 'gameover';
-          showResult(world, screen, result, point);
+          gameover();
         });
       });
     });
   }
+  function gameover(): void {
+    pause.state = 'gameover';
+    showResult(world, screen, result, point);
+  }
+  world.point = {
+    update: () => table.update(),
+    goal: () => goal(globals.Goal || 'cpu'),
+    gameover,
+    popup: () => pause.open(),
+  };
   return screen;
 }
 

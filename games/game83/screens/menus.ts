@@ -15,7 +15,7 @@ const AWAY = 340;
 /** What every menu does when it begins. */
 function begin(world: World): void {
   reset(world.globals);
-  Object.assign(world, { ball: undefined, player: undefined, cpu: undefined });
+  Object.assign(world, { ball: undefined, player: undefined, cpu: undefined, btnpause: undefined, point: undefined });
   world.adverts.loadBanner();
   world.adverts.placeBanner();
   playMusic(world);

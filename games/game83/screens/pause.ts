@@ -13,7 +13,8 @@ import { button, darkness, HALF, toggles } from './parts.ts';
 export class PausePanel {
   /** No pause is possible in a goal sequence and after the match. */
   state: '' | 'goal' | 'gameover' = '';
-  private paused = false;
+  /** 1 while the panel is open. */
+  paused = 0;
   private closing = false;
   private readonly panel: Layer;
   private readonly dark: Thing;
@@ -38,7 +39,7 @@ export class PausePanel {
 
   open(): void {
     if (!this.isPlay) return;
-    this.paused = true;
+    this.paused = 1;
     this.hold(true);
     fade(this.screen, this.dark, 0.4, { to: HALF });
     const { panel } = this;
@@ -65,7 +66,8 @@ export class PausePanel {
       fade(screen, this.dark, 0.7);
       this.leave();
       screen.wait(0.2, () => {
-        this.paused = this.closing = false;
+        this.paused = 0;
+        this.closing = false;
         this.panel.visible = false;
         this.hold(false);
       });
@@ -87,7 +89,7 @@ export class PausePanel {
   }
 
   private hold(held: boolean): void {
-    this.point.frozen = held;
+    this.point.frozen = held ? 1 : 0;
     this.point.ball.timeScale = held ? 0 : undefined;
   }
 }

@@ -47,7 +47,7 @@ export function showResult(
   const together = globals.gamePlayer === 2;
   const bottomWon = globals.GoalCPU > globals.GoalPlayer;
   point.ball.timeScale = 0;
-  point.frozen = true;
+  point.frozen = 1;
   fade(screen, darkness(screen, behind, 0), 0.4, { to: 70 });
   play(world, 'finish1');
 
