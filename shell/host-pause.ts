@@ -9,13 +9,17 @@ export function hearHost(
   { paused, resumed }: { paused?: () => void; resumed?: () => void } = {},
   page: object = window,
 ): void {
-  if ((page as { hostPaused?: boolean }).hostPaused) reasons.add('host');
+  const notes = page as { hostPaused?: boolean };
+  if (notes.hostPaused) reasons.add('host');
   Object.assign(page, {
+    // A script of the page that comes later reads the note, too.
     qorvela_onPauseRequested: () => {
+      notes.hostPaused = true;
       reasons.add('host');
       paused?.();
     },
     qorvela_onResumeRequested: () => {
+      notes.hostPaused = false;
       reasons.remove('host');
       resumed?.();
     },

@@ -1,5 +1,7 @@
 // @vitest-environment happy-dom
 import { expect, test } from 'vitest';
+import { Reasons } from '../platform/reasons.ts';
+import { hearHost } from './host-pause.ts';
 import { pageOf } from './page.ts';
 import { startScript } from './page-scripts.ts';
 import { canvasPage, type SdkPage } from './sdk-pages.ts';
@@ -40,6 +42,18 @@ test('the drag racing page mutes for the host and while hidden, and leaves the p
   call('onPauseRequested');
   call('onResumeRequested');
   expect(audio.muted).toBe(true);
+});
+
+test('a pause that the host ends between bundle and start is over', () => {
+  const causes = new Reasons<'host'>();
+  const begin = start(canvasPage('Title', 'package-id', { start: { hooks: true } }));
+  const call = (name: string) => (page[`qorvela_${name}`] as () => void)();
+  call('onPauseRequested');
+  hearHost(causes);
+  expect(causes.has('host')).toBe(true);
+  call('onResumeRequested');
+  begin();
+  expect(causes.has('host')).toBe(false);
 });
 
 test('a page lets the host’s code work, and its title stands as it is', () => {
