@@ -34,7 +34,10 @@ export class PenaltyKick extends CMain<TuningRecord> {
 
 /** The world and the rolling ball keep time with the ticks. */
 function setPace(): void {
-  if (globals.s_bMobile) return;
+  if (globals.s_bMobile) {
+    settings.BALL_VELOCITY_MULTIPLIER = 0.8;
+    return;
+  }
   settings.FPS = settings.FPS_DESKTOP;
   settings.FPS_TIME = 1 / settings.FPS;
   settings.PHYSICS_STEP = 1 / (settings.FPS * settings.STEP_RATE);

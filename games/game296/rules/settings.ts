@@ -88,6 +88,8 @@ export const createSettings = () => ({
   BALL_RADIUS: 0.64,
   BALL_MASS: 0.5,
   BALL_LINEAR_DAMPING: 0.2,
+  /** For scripts of the page, and less on phones. No kick depends on it. */
+  BALL_VELOCITY_MULTIPLIER: 1,
   POLE_RIGHT_LEFT_SIZE: { radius_top: POST, radius_bottom: POST, height: 15, segments: 10 },
   POLE_UP_SIZE: { radius_top: POST, radius_bottom: POST, height: 35, segments: 10 },
   BACK_WALL_GOAL_POSITION: vec(0, 60 + NET_DEPTH, -1.5),
