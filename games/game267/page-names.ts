@@ -1,6 +1,9 @@
+import { publishFunctions } from '../../kits/event-sheet/flow/functions.ts';
 import { publish } from '../../platform/page-names.ts';
+import type { Result } from './rules/match.ts';
+import { perspective } from './rules/pitch.ts';
 import { gameTextArray } from './texts.ts';
-import type { World } from './world.ts';
+import { soundCheck, type World } from './world.ts';
 
 /** Lets the page read and set what the rules work on, at once. */
 export function publishWorld(world: World, page: object = window): void {
@@ -15,4 +18,12 @@ export function publishWorld(world: World, page: object = window): void {
     },
   };
   publish(buttons, ['button'], page);
+  const functions = {
+    perspective,
+    soundCheck: () => soundCheck(world),
+    points_holder: (points: number, x: number, y: number) => world.match?.points_holder(points, x, y),
+    enemyMovement: () => world.match?.enemyMovement(),
+    win_or_lose: (result: Result) => world.match?.win_or_lose(result),
+  };
+  publishFunctions(functions, undefined, page);
 }

@@ -1,10 +1,18 @@
 import type { Services } from '../../kits/event-sheet/services.ts';
 import type { Ground } from './ground.ts';
 import type { Globals } from './rules/globals.ts';
+import type { Result } from './rules/match.ts';
 import type { Stars } from './rules/stars.ts';
 import type { Buttons } from './screens/buttons.ts';
 
 export type ScreenName = 'data_init' | 'main_menu' | 'level';
+
+/** What scripts of the page can ask of the level that is played. */
+interface LevelFunctions {
+  points_holder(points: number, x: number, y: number): void;
+  enemyMovement(): void;
+  win_or_lose(result: Result): void;
+}
 
 /** What all screens share. */
 export interface World extends Pick<Services, 'sound' | 'adverts' | 'random' | 'loaded' | 'exit'> {
@@ -13,6 +21,7 @@ export interface World extends Pick<Services, 'sound' | 'adverts' | 'random' | '
   ground: Ground;
   /** Those of the screen that shows. */
   buttons: Buttons | undefined;
+  match?: LevelFunctions;
   /** Ends this screen and begins another, or the same one anew. */
   go(next: ScreenName): void;
 }

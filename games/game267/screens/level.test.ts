@@ -85,6 +85,18 @@ test('as many stars as before change nothing, whatever else is stored', () => {
   expect(store.texts.get('arrDataSaved')).toBe(stored);
 });
 
+test('a script of the page gives points, and ends a level once, also before its match has begun', () => {
+  const { globals, world, start } = open();
+  const { run, shows } = start();
+  run(1);
+  world.match!.points_holder(7, 200, 300);
+  world.match!.win_or_lose('lose');
+  world.match!.win_or_lose('win');
+  run(4);
+  expect([globals.points, globals.levelsPlayedCounter, globals.timeLeft]).toEqual([7, 1, 90]);
+  expect([shows('forward'), shows('restart_level')?.visible]).toEqual([undefined, true]);
+});
+
 test('a pause holds the match, and takes away the strength of a shot', () => {
   const { globals, start } = open();
   const { screen, run, press } = start();

@@ -3,8 +3,10 @@ import { spring } from '../../../kits/event-sheet/behaviours/spring.ts';
 import { Anchor } from '../../../kits/event-sheet/behaviours/window.ts';
 import { curtain } from '../../../kits/event-sheet/controls/curtain.ts';
 import type { GameScreen, Group } from '../../../kits/event-sheet/scene/screen.ts';
+import { enemyMovement } from '../rules/enemies.ts';
 import { leaderOf, pointsNeeded } from '../rules/levels.ts';
 import { newMatch, type Result, stepMatch } from '../rules/match.ts';
+import { points_holder } from '../rules/score.ts';
 import { say, TEXT } from '../texts.ts';
 import { muteMusic, playMusic, soundCheck, type World } from '../world.ts';
 import { Aim } from './aim.ts';
@@ -34,6 +36,8 @@ export function level(world: World): GameScreen {
   const hudLayer = screen.layer('hud', { parallax: 0 });
   /** The rules of the match; they wait for the announcement and end with the level. */
   const ASHVORN_ACTION: Group = { active: false };
+  let isAnnounced = false;
+  let isOver = false;
   const aim = new Aim(screen, match, ASHVORN_ACTION, buttons, pitch.marks);
   hud(world, screen, hudLayer);
   const pause = buttons.add('pause', [hudLayer, 'pause', 412, 37, 56], () => {
@@ -54,6 +58,7 @@ export function level(world: World): GameScreen {
   const showResult = resultPanel(world, screen, buttons, { toMenu, play });
 
   function level_announce(): void {
+    isAnnounced = true;
     announcement.visible = true;
     const { languageId, levelToPlay, pointsNeededToWin } = globals;
     const goal = say(TEXT.getPoints, languageId).replace('*', String(pointsNeededToWin));
@@ -68,6 +73,7 @@ export function level(world: World): GameScreen {
       screen.time.to(announcement, { zoom: 0.4, opacity: 0 }, 0.3, {
         done: () => {
           announcement.visible = dark_mask.visible = false;
+          if (isOver) return;
           ASHVORN_ACTION.active = true;
           aim.begin();
           sound.play('whistle');
@@ -78,8 +84,9 @@ export function level(world: World): GameScreen {
   }
 
   function win_or_lose(result: Result): void {
-    if (!ASHVORN_ACTION.active) return;
-    ASHVORN_ACTION.active = false;
+    if (!isAnnounced || isOver) return;
+    isOver = true;
+    announcement.visible = dark_mask.visible = ASHVORN_ACTION.active = false;
     aim.drop();
     muteMusic(world);
     pitch.end(result);
@@ -102,6 +109,11 @@ export function level(world: World): GameScreen {
       aim.drop();
       paused.open();
     } else toMenu();
+  };
+  world.match = {
+    points_holder: (points, x, y) => points_holder(match, points, x, y),
+    enemyMovement: () => enemyMovement(match),
+    win_or_lose,
   };
   const leave = curtain(screen, { colour: 0x12154a, opens: 0.25, closes: 0.2 });
   return screen;

@@ -18,6 +18,7 @@ export function mainMenu(world: World): GameScreen {
   const { globals, stars } = world;
   const { screen } = newScreen(world, 'main_menu');
   stars.addOthers();
+  world.match = undefined;
   screen.layer('dark', { fill: 0x12154a, opacity: 62 });
   const layer = screen.layer('main_menu');
   const buttons = new Buttons(world, screen);
