@@ -6,6 +6,12 @@ import type { Marker } from './online/marker.ts';
 import { type Globals, newGlobals } from './rules/globals.ts';
 import type { ScreenName } from './screens/index.ts';
 
+interface ScreenFunctions {
+  writeKey?(field: number, key: string): void;
+  EndTurn?(side: string): void;
+  SetGameState?(state: string): void;
+}
+
 /** What all screens share. */
 export interface World extends Pick<Services, 'sound' | 'random' | 'loaded'> {
   globals: Globals;
@@ -13,6 +19,8 @@ export interface World extends Pick<Services, 'sound' | 'random' | 'loaded'> {
   bola: Thing | undefined;
   discs: readonly Thing[];
   player: readonly Marker[];
+  /** What scripts of the page can ask of the screen that shows. */
+  calls: ScreenFunctions;
   /** Undefined where no room server is set. */
   rooms(): Rooms | undefined;
   /** Leaves the room of the last match over two devices. */
@@ -34,6 +42,7 @@ export function newWorld({ sound, random, loaded, go }: Pick<Services, 'sound' |
     bola: undefined,
     discs: [],
     player: [],
+    calls: {},
     rooms: roomsOfPage,
     leaveRoom: () => undefined,
     go,

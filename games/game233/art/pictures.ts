@@ -1,6 +1,7 @@
 import type { Canvas } from '../../../art/base/canvas.ts';
 import { cupFrames } from '../../../art/cups/interface.ts';
 import { atlas, type Draw, picture, type Recipe } from '../../../art/recipe.ts';
+import { hand } from '../../../art/ui/hand.ts';
 import { drawing, type Paper, TONES, wordPicture } from '../../../art/ui/index.ts';
 import { KEYS } from '../keyboard.ts';
 import { arrow, chip } from './parts/aim.ts';
@@ -41,6 +42,8 @@ const pieces: Record<string, Frame> = {
   ballLight: drawn(BALL, BALL, () => ballLight(dense(BALL))),
   arrow: drawn(ARROW.w, ARROW.h, () => arrow(DENSE)),
   chip: drawn(64, 64, () => chip(DENSE)),
+  // For beginners: the fingertip lies at 38, 14.
+  hand: { w: dense(110), h: dense(128), draw: drawing(dense(110), dense(128), (paper) => hand(paper, 38, 14), DENSE) },
   goalLeft: drawn(GOAL.w, GOAL.h, () => goal('left', DENSE)),
   goalRight: drawn(GOAL.w, GOAL.h, () => goal('right', DENSE)),
   bar: painted(540, 54, scoreBar),

@@ -3,7 +3,8 @@ import { overlap } from '../../../kits/event-sheet/geometry/overlap.ts';
 import type { GameScreen } from '../../../kits/event-sheet/scene/screen.ts';
 import type { Thing } from '../../../kits/event-sheet/scene/thing.ts';
 import { OUTLINES } from '../rules/pitch.ts';
-import type { Disc } from './pitch.ts';
+import { FlickLesson } from './flick-lesson.ts';
+import type { Disc, Pitch } from './pitch.ts';
 
 interface Aiming {
   /** As the picture measures on this table. */
@@ -24,10 +25,11 @@ export class Aim {
 
   constructor(
     screen: GameScreen,
-    discs: readonly Disc[],
+    pitch: Pitch,
     private readonly aiming: Aiming,
   ) {
     const { width, height, mayAim, flick } = aiming;
+    const { discs } = pitch;
     const layer = screen.layer('Mira');
     this.arrow = layer.picture('arrow', 0, 0, width, height, {
       originX: 0.25,
@@ -35,6 +37,7 @@ export class Aim {
       visible: false,
     });
     this.point = layer.picture('chip', 0, 0, 64, 64, { outline: OUTLINES.aim, visible: false });
+    const lesson = new FlickLesson(screen.layer('lesson'), pitch, width, height);
     let finger = -1;
     for (const disc of discs)
       screen.touches.onStart(disc.thing, ({ id, x, y }) => {
@@ -51,9 +54,12 @@ export class Aim {
       if (!disc || id !== finger) return;
       const isFree = this.isFree;
       this.drop();
-      if (isFree && mayAim(disc)) flick(disc, arrow.angle);
+      if (!isFree || !mayAim(disc)) return;
+      lesson.end();
+      flick(disc, arrow.angle);
     });
-    screen.rule(() => {
+    screen.rule((seconds) => {
+      lesson.step(seconds, this.disc ? [] : discs.filter(mayAim));
       if (!this.disc) return;
       const down = screen.touches.down.find(({ id }) => id === finger);
       // Somebody may have lost his turn, or the system his finger.

@@ -9,7 +9,7 @@ export type ScreenName = 'Loading' | 'Login' | 'GameOFF' | 'Game';
 
 /** The page finds nothing of the last match. */
 const afresh = (make: (world: World) => GameScreen) => (world: World) => {
-  Object.assign(world, { bola: undefined, discs: [], player: [] });
+  Object.assign(world, { bola: undefined, discs: [], player: [], calls: {} });
   return make(world);
 };
 

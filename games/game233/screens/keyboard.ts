@@ -14,7 +14,7 @@ export interface Field {
 const MOST = 8;
 
 /** The text without its last character. */
-const supr = (text: string): string => [...text].slice(0, -1).join('');
+export const supr = (text: string): string => [...text].slice(0, -1).join('');
 
 /** What a key makes of a field's text. */
 export function written(text: string, key: string): string {
@@ -54,6 +54,12 @@ export function keyboard(screen: GameScreen, { globals, sound }: World, fields: 
   return {
     get isOpen() {
       return layer.visible;
+    },
+    /** Presses a key for a field, which is written into from now on. */
+    writeKey(field: number, key: string) {
+      globals.activeTextTeclado = field;
+      show(true);
+      write(key);
     },
     open: () => show(true),
     close: () => show(false),

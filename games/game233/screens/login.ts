@@ -72,6 +72,7 @@ export function login(world: World): GameScreen {
   };
   asButton(screen, online, leaveTo('Game'), { atOnce: true });
   asButton(screen, local, leaveTo('GameOFF'), { atOnce: true });
+  world.calls = { writeKey: keys.writeKey };
   screen.back = keys.close;
   return screen;
 }

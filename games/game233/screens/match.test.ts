@@ -9,6 +9,7 @@ import { MIDDLE } from '../rules/pitch.ts';
 import type { World } from '../world.ts';
 import { written } from './keyboard.ts';
 import { localMatch } from './local-match.ts';
+import { login } from './login.ts';
 import { onlineMatch } from './online-match.ts';
 
 type Begin = (world: World) => GameScreen;
@@ -25,6 +26,7 @@ function begin(make: Begin, rooms = new LoopbackRooms(), alias = 'PLAYER') {
     discs: [],
     player: [],
     rooms: () => rooms,
+    calls: {},
     leaveRoom: () => undefined,
     go: (name) => went.push(name),
   };
@@ -154,3 +156,9 @@ test.each([
   ['', 'SUPR', ''],
   ['ANA', 'RESET', ''],
 ])('“%s” and the key %s make “%s”', (text, key, after) => expect(written(text, key)).toBe(after));
+
+test('a script of the page presses keys for a field', () => {
+  const { world, globals, texts } = begin(login);
+  for (const key of ['RESET', 'K', '7', 'ENTER']) world.calls.writeKey!(2, key);
+  expect([globals.activeTextTeclado, texts().includes('K7'), texts().includes('PLAYER')]).toEqual([2, true, true]);
+});

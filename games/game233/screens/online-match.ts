@@ -135,7 +135,8 @@ export function onlineMatch(world: World): GameScreen {
     next: (side) => turns.give(side),
   });
   const turns = new Turns({ screen, pitch, globals, markers, clock, status, table, sound, goals });
-  const aim = new Aim(screen, pitch.discs, {
+  world.calls = { SetGameState: setGameState, EndTurn: (side) => turns.EndTurn(side) };
+  const aim = new Aim(screen, pitch, {
     width: 240,
     height: 120,
     beyond: 'arrow',

@@ -139,7 +139,8 @@ export class Turns {
     this.give(this.parts.globals.GlobalPlayer === 1 ? 2 : 1);
   }
 
-  private EndTurn(side: string): void {
+  /** A side's turn begins on this device. */
+  EndTurn(side: string): void {
     const { globals, markers, goals, status } = this.parts;
     const next = Number(side);
     if (!markers.some(({ team }) => team === next)) return;

@@ -1,0 +1,75 @@
+import { angleTo, distance } from '../../../kits/event-sheet/geometry/angles.ts';
+import type { Layer } from '../../../kits/event-sheet/scene/layer.ts';
+import type { Thing } from '../../../kits/event-sheet/scene/thing.ts';
+import { quad } from '../../../platform/ease.ts';
+import type { Disc, Pitch } from './pitch.ts';
+
+/** Seconds of one flick: the hand has come, pulls, has pulled, lets go, and the next one begins. */
+const COMES = 0.4;
+const PULLS = 0.6;
+const PULLED = 1.3;
+const LETS_GO = 1.8;
+const AGAIN = 3;
+/** Whoever begins at once needs no hand. */
+const PATIENCE = 0.7;
+const FAR = 140;
+const GHOST = 55;
+
+/** Nobody is taught twice in a visit. */
+let isKnown = false;
+
+const part = (time: number, from: number, to: number) => Math.max(0, Math.min(1, (time - from) / (to - from)));
+
+/** Flicks a piece towards the ball by a hand, again and again, for whoever has the turn, until somebody has done it. */
+export class FlickLesson {
+  private readonly arrow: Thing;
+  private readonly ghost: Thing;
+  private readonly hand: Thing;
+  private time = -PATIENCE;
+
+  constructor(
+    layer: Layer,
+    private readonly pitch: Pitch,
+    width: number,
+    height: number,
+  ) {
+    const unseen = { opacity: 0 };
+    this.ghost = layer.picture('disc', 0, 0, 100, 100, unseen);
+    this.arrow = layer.picture('arrow', 0, 0, width, height, { originX: 0.25, ...unseen });
+    this.hand = layer.picture('hand', 0, 0, 110, 128, { originX: 38 / 110, originY: 14 / 128, ...unseen });
+  }
+
+  /** Each step, with the pieces that may be flicked now. */
+  step(seconds: number, discs: readonly Disc[]): void {
+    const { ball } = this.pitch;
+    const near = (disc: Disc) => distance(disc.thing, ball);
+    const disc = isKnown ? undefined : [...discs].sort((a, b) => near(a) - near(b))[0];
+    this.time = disc ? this.time + seconds : -PATIENCE;
+    if (this.time >= AGAIN) this.time -= AGAIN;
+    if (disc) this.show(disc.thing, ball);
+    else for (const thing of [this.ghost, this.arrow, this.hand]) thing.opacity = 0;
+  }
+
+  /** They know now. */
+  end(): void {
+    isKnown = true;
+  }
+
+  private show(disc: Thing, ball: Thing): void {
+    const { time, arrow, ghost, hand } = this;
+    const far = distance(disc, ball) || 1;
+    const way = { x: (ball.x - disc.x) / far, y: (ball.y - disc.y) / far };
+    const along = (length: number) => ({ x: disc.x + way.x * length, y: disc.y + way.y * length });
+    const pull = quad.inOut(part(time, PULLS, PULLED));
+    const flies = part(time, LETS_GO, LETS_GO + 0.7);
+    Object.assign(hand, along(-FAR * pull));
+    hand.zoom = time > COMES && time < LETS_GO ? 0.92 : 1.06;
+    hand.opacity = 100 * Math.min(part(time, 0, COMES), 1 - part(time, LETS_GO, LETS_GO + 0.3));
+    Object.assign(arrow, along(0));
+    arrow.angle = angleTo(disc, ball);
+    arrow.opacity = time < LETS_GO ? 100 * part(pull, 0.3, 0.7) : 0;
+    Object.assign(ghost, along(far * quad.out(flies)));
+    ghost.frame = disc.frame;
+    ghost.opacity = flies > 0 ? GHOST * (1 - flies) : 0;
+  }
+}
