@@ -1,4 +1,5 @@
 import type { Texture } from 'pixi.js';
+import { getSprite, globals } from '../../kits/class-per-file-studio/globals.ts';
 import { createSettings } from './rules/settings.ts';
 
 /** The records of this game that the page can read and set: the rules are handed them. */
@@ -12,5 +13,7 @@ export const visit = {
   s_bFirstPlay: true,
   s_bFirstMultiPlayer: true,
   /** The pictures of the computer's levels. */
-  ARRAY_IMG_LEVEL: [] as Texture[],
+  get ARRAY_IMG_LEVEL(): Texture[] {
+    return globals.s_oSpriteLibrary ? ['but_easy', 'but_medium', 'but_hard'].map(getSprite) : [];
+  },
 };

@@ -1,7 +1,6 @@
 import { CMain } from '../../kits/class-per-file-studio/CMain.ts';
-import { getSprite } from '../../kits/class-per-file-studio/globals.ts';
 import { images, later, sounds } from './assets.ts';
-import { settings, visit } from './page-names.ts';
+import { settings } from './page-names.ts';
 import { readTuning } from './rules/settings.ts';
 import type { TuningRecord } from './rules/tuning.ts';
 import { CGame } from './screens/CGame.ts';
@@ -19,15 +18,13 @@ export class PaddleFootball extends CMain<TuningRecord> {
       needs: { selectPlayers: ['choice'], levelMenu: ['choice'], game: ['play'] },
       sounds,
       soundtrackVolume: 0.4,
+      musicWaits: true,
       storedKeys: [],
       screens: {
         menu: () => new CMenu(),
         game: () => new CGame(),
         selectPlayers: () => new CSelectPlayers(),
-        levelMenu: () => {
-          visit.ARRAY_IMG_LEVEL = ['but_easy', 'but_medium', 'but_hard'].map(getSprite);
-          return new CLevelMenu();
-        },
+        levelMenu: () => new CLevelMenu(),
       },
       readRecord: (tuning) => readTuning(settings, tuning),
       updatesMenu: true,

@@ -15,6 +15,7 @@ export class Skeet extends CMain<TuningRecord> {
       needs: { game: ['play'] },
       sounds,
       soundtrackVolume: 1,
+      musicWaits: true,
       storedKeys: [],
       screens: { menu: () => new CMenu(), game: (tuning) => new CGame(tuning) },
       loadingColour: '#16306e',

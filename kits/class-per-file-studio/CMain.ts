@@ -1,5 +1,5 @@
 import { Container, type Texture } from 'pixi.js';
-import { isHandheld } from '../../platform/device.ts';
+import { isHandheld, isIOS } from '../../platform/device.ts';
 import { Display } from '../../platform/display.ts';
 import type { Keys } from '../../platform/keys.ts';
 import { LaterFiles } from '../../platform/later-files.ts';
@@ -14,6 +14,7 @@ import { isWindowsPhone } from './device.ts';
 import { type GameScreen, globals, type Screen, useSettings } from './globals.ts';
 import { StageKeys } from './input/StageKeys.ts';
 import { StagePointers } from './input/StagePointers.ts';
+import { CTweenController } from './motion/CTweenController.ts';
 import { type FullscreenRule, watchFullscreen } from './page/fullscreen.ts';
 import { watchOrientation } from './page/orientation.ts';
 import { PageEvents } from './page/PageEvents.ts';
@@ -27,7 +28,7 @@ import {
   STATE_MENU,
 } from './settings.ts';
 import { applyView, fitCanvas } from './sizing.ts';
-import { isSoundEnabled, openSounds, playSound } from './sound.ts';
+import { beginMusic, isSoundEnabled, openSounds } from './sound.ts';
 import { openStorage } from './storage.ts';
 import { Ticker } from './Ticker.ts';
 
@@ -46,6 +47,8 @@ interface MainOptions<Tuning extends CommonTuning = CommonTuning> {
   /** `tables/sounds.json`: the names that it gives are those to play. */
   sounds: SoundTable;
   soundtrackVolume: number;
+  /** On iOS the music waits for whoever starts play, and calls `beginMusic`. */
+  musicWaits?: boolean;
   /** Families of `fonts/` beside the page; the primary one unless given. */
   fonts?: readonly string[];
   /** Every key that the game stores. */
@@ -106,6 +109,7 @@ export class CMain<Tuning extends CommonTuning = CommonTuning> extends PageEvent
     globals.s_oCanvas = document.getElementById('canvas') as HTMLCanvasElement | null;
     globals.s_oStage = new Container();
     globals.s_oSpriteLibrary = new CSpriteLibrary((texture) => this.makeReady(texture));
+    globals.s_oTweenController = new CTweenController();
     globals.s_iPrevTime = Date.now();
     this.ticker = new Ticker({
       rate: settings.FPS,
@@ -214,8 +218,9 @@ export class CMain<Tuning extends CommonTuning = CommonTuning> extends PageEvent
   }
 
   private _onPreloaderComplete(): void {
+    const { musicWaits, soundtrackVolume } = this.options;
     this._oPreloader?.unload();
-    globals.s_oSoundtrack = playSound('soundtrack', this.options.soundtrackVolume, true);
+    if (!musicWaits || !isIOS()) beginMusic(soundtrackVolume);
     this.gotoMenu();
   }
 

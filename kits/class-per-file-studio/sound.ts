@@ -74,6 +74,11 @@ export function playSound(name: string, volume: number, loop: boolean | number):
   return (isSoundEnabled() && globals.s_aSounds[name]?.play(volume, Boolean(loop))) || null;
 }
 
+/** Only the first call of a visit counts. */
+export function beginMusic(volume: number): void {
+  globals.s_oSoundtrack ??= playSound('soundtrack', volume, true);
+}
+
 /** Takes the name of a sound, or the handle of one play. */
 export function stopSound(sound: string | SoundHandle | null): void {
   if (!isSoundEnabled() || !sound) return;

@@ -9,7 +9,7 @@ import { fadeFromBlack } from '../../../kits/class-per-file-studio/Layer.ts';
 import { createCentred, createSprite, cutFrames, range } from '../../../kits/class-per-file-studio/motion/sprites.ts';
 import { randomFloatBetween, randomSign } from '../../../kits/class-per-file-studio/numbers.ts';
 import { ON_MOUSE_DOWN, ON_MOUSE_UP } from '../../../kits/class-per-file-studio/settings.ts';
-import { setVolume } from '../../../kits/class-per-file-studio/sound.ts';
+import { beginMusic, setVolume } from '../../../kits/class-per-file-studio/sound.ts';
 import { CGfxButton } from '../../../kits/class-per-file-studio/widgets/CGfxButton.ts';
 import { CTextButton } from '../../../kits/class-per-file-studio/widgets/CTextButton.ts';
 import { settings, visit } from '../page-names.ts';
@@ -124,6 +124,7 @@ export class CMenu extends CornerScreen {
     visit.s_bFriendly = !isBoosted;
     main().gotoSelectPlayers();
     settings.ADVANCED_MODE = isBoosted;
+    beginMusic(isBoosted ? 1 : 0.4);
   }
 
   private _onCreditsBut(): void {

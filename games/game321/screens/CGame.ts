@@ -2,7 +2,6 @@ import { Container } from 'pixi.js';
 import { addBackground } from '../../../kits/class-per-file-studio/background.ts';
 import { type GameScreen, getSprite, globals, main } from '../../../kits/class-per-file-studio/globals.ts';
 import { emptyStage, Layer } from '../../../kits/class-per-file-studio/Layer.ts';
-import { CTweenController } from '../../../kits/class-per-file-studio/motion/CTweenController.ts';
 import type { Spot } from '../../../kits/class-per-file-studio/numbers.ts';
 import { playSound, setVolume, stopSound } from '../../../kits/class-per-file-studio/sound.ts';
 import { settings } from '../page-names.ts';
@@ -48,7 +47,6 @@ export class CGame extends Match implements GameScreen {
     super({ settings, course, isMobile: globals.s_bMobile, random: () => Math.random(), timers: layer.tweens });
     this.layer = layer;
     globals.s_oGame = this;
-    globals.s_oTweenController = new CTweenController();
     readTuning(settings, record);
     playSound('ambience', 1, true);
     this.scene = layer.addChild(new Container());

@@ -7,6 +7,7 @@ import { createCentred } from '../../../kits/class-per-file-studio/motion/sprite
 import { warmUp } from '../../../kits/class-per-file-studio/motion/warm-up.ts';
 import { ON_MOUSE_UP } from '../../../kits/class-per-file-studio/settings.ts';
 import { seenArea } from '../../../kits/class-per-file-studio/sizing.ts';
+import { beginMusic } from '../../../kits/class-per-file-studio/sound.ts';
 import { CGfxButton } from '../../../kits/class-per-file-studio/widgets/CGfxButton.ts';
 import { later } from '../assets.ts';
 import { settings } from '../page-names.ts';
@@ -54,6 +55,7 @@ export class CMenu extends CornerScreen {
     // Pressed by another finger before the credits opened.
     if (this._oCreditsPanel) return;
     this.unload();
+    beginMusic(1);
     main().trigger('start_session');
     main().gotoGame();
   }
