@@ -28,11 +28,13 @@ export class TableFootball extends CMain<TuningRecord> {
         selectPlayers: () => new CSelectPlayers(),
         levelMenu: () => new CLevelMenu(),
       },
-      readRecord: (tuning) => readTuning(settings, tuning),
+      readRecord(tuning) {
+        readTuning(settings, tuning);
+        new CLevelSettings(tuning.levels ?? PAGE_TUNING.levels);
+      },
       loadingColour: '#1e1510',
       edgeFill: { color: '#000', alpha: 1 },
       pressSound: { name: 'click', volume: 1 },
     });
-    new CLevelSettings(levels);
   }
 }
