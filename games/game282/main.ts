@@ -1,4 +1,5 @@
 import { publishGame } from '../../kits/class-per-file-studio/page/publish-game.ts';
+import { CLevelBut } from '../../kits/class-per-file-studio/widgets/CLevelBut.ts';
 import { settings, visit } from './page-names.ts';
 import { CAreYouSurePanel } from './screens/CAreYouSurePanel.ts';
 import { CBall } from './screens/CBall.ts';
@@ -23,6 +24,7 @@ publishGame([settings, visit, texts], {
   CMenu,
   CSelectPlayers,
   CLevelMenu,
+  CLevelBut,
   CLevelSettings,
   CGame,
   CInterface,

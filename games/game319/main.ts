@@ -1,5 +1,6 @@
 import { createOrthoGraphicCamera, resizeCanvas3D } from '../../kits/class-per-file-studio/ball-3d/create-camera.ts';
 import { publishGame } from '../../kits/class-per-file-studio/page/publish-game.ts';
+import { CConfirmPanel } from '../../kits/class-per-file-studio/panels/CConfirmPanel.ts';
 import { settings, visit } from './page-names.ts';
 import { CScenario } from './rules/CScenario.ts';
 import { CAreYouSurePanel } from './screens/CAreYouSurePanel.ts';
@@ -36,6 +37,7 @@ publishGame([settings, visit, texts], {
   CLosePanel,
   CPause,
   CAreYouSurePanel,
+  CConfirmPanel,
   CMsgBox,
   CCreditsPanel,
   createOrthoGraphicCamera,

@@ -40,4 +40,6 @@ export function publishGame(records: readonly object[], classes: Record<string, 
   publish(globals, { s_oSoundTrack: 's_oSoundtrack' });
   CEdge.createViewer = (...ends) => new CEdgeViewer(...ends);
   Object.assign(window, KIT, classes);
+  // Some pages look for these two beside the browser's own.
+  Object.assign(Math, { degrees: numbers.degrees, radians: numbers.radians });
 }
