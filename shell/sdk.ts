@@ -27,6 +27,7 @@ interface HostPage {
     trackEvent?(...values: unknown[]): Deferred | undefined;
     trackScreen?(...values: unknown[]): Deferred | undefined;
     trackStats?(key: unknown, value?: unknown): void;
+    getPageTitle?(): string;
     [constant: string]: unknown;
   };
   qorvela_mgb_url?: string;
@@ -55,6 +56,12 @@ export class Sdk {
   /** Reports an event. After a level's end it resolves when the advert, if one showed, has closed. */
   trackEvent<Name extends EventName>(name: Name, record?: EventRecords[Name]): Promise<boolean> {
     return this.report('trackEvent', name, record);
+  }
+
+  /** The title that came with the last screen; none where the host keeps no titles. */
+  get pageTitle(): string | undefined {
+    const title = this.attempt<unknown>(() => this.host.qorvela_analytics?.getPageTitle?.(), undefined);
+    return typeof title === 'string' ? title : undefined;
   }
 
   trackStats(key: string | Record<string, unknown>, value?: unknown): void {

@@ -17,6 +17,7 @@ const ground = document.createElement('canvas');
 if (!openGallery())
   playOnPage({
     store: 'pir2',
+    keepsTitle: true,
     fit: (width, height) => fitHeight(width, height, HEIGHT),
     loading,
     sounds,

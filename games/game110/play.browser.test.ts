@@ -34,12 +34,12 @@ test('a match alone from the page to its result, and home again', async () => {
   const levelName = 'Bowling_SinglePlayer_1_2';
   expect(said(await game.calls())).toEqual(
     [
-      ['SCREEN_HOME'],
+      ['SCREEN_HOME', ''],
       ['EVENT_LEVELSTART', { levelName }],
-      ['SCREEN_GAMERESULT'],
+      ['SCREEN_GAMERESULT', ''],
       ['EVENT_LEVELSUCCESS', { levelName }],
       ['EVENT_LEVELFAIL', { levelName, reason: 'quit' }],
-      ['SCREEN_HOME'],
+      ['SCREEN_HOME', ''],
     ].map((values) => JSON.stringify(values)),
   );
   expect(game.faults).toEqual([]);

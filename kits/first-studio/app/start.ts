@@ -37,6 +37,8 @@ interface StudioGame<Loaded extends Assets> {
   isKeptByHost?: boolean;
   /** The host hears of the loading screen, too. */
   tellsOfLoading?: boolean;
+  /** The host hears of each screen under the title that it has already. */
+  keepsTitle?: boolean;
   /** The screen's size for a window. */
   fit: (width: number, height: number) => View;
   loading: LoadingPictures;
@@ -77,6 +79,7 @@ async function start<Loaded extends Assets>(
   colour: number,
 ): Promise<void> {
   const sdk = new TracedSdk(window, () => running.causes.has('host'));
+  sdk.keepsTitle = game.keepsTitle ?? false;
   if (game.tellsOfLoading) void sdk.trackScreen('SCREEN_SPLASH');
   // Seen at the edges while the device turns.
   document.body.style.backgroundColor = `#${colour.toString(16).padStart(6, '0')}`;

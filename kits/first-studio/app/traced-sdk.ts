@@ -2,7 +2,12 @@ import { Sdk } from '../../../shell/sdk.ts';
 
 /** Notes on the console, at its debug level, what the host is told. */
 export class TracedSdk extends Sdk {
-  override trackScreen(...[name, title]: Parameters<Sdk['trackScreen']>): Promise<boolean> {
+  /** Tells of each screen under the title that the host has already. */
+  keepsTitle = false;
+
+  override trackScreen(
+    ...[name, title = this.keepsTitle ? this.pageTitle : undefined]: Parameters<Sdk['trackScreen']>
+  ): Promise<boolean> {
     console.debug(`TrackScreen: ${name}`);
     return noted(`Qorvela error tracking screen = ${name}`, super.trackScreen(name, title));
   }
