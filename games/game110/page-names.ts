@@ -1,3 +1,4 @@
+import { Matrix4, Quaternion, Vector3 } from 'three';
 import type { LevelMain } from '../../kits/first-studio/levels/level-main.ts';
 import { publishLevels } from '../../kits/first-studio/levels/page-names.ts';
 import { publish } from '../../platform/page-names.ts';
@@ -12,19 +13,23 @@ import { Game3D } from './scene/game-3d.ts';
 /** What the page finds on a match, by the part of the match that has it. */
 const PARTS: Partial<Record<keyof BowlingMode | 'buttons', string[]>> = {
   aiming: [
-    ...['maxMouseBallXOffset', 'minSlideSpeedY', 'maxSlideSpeedY', 'maxSlideSpeedX'],
+    ...['maxMouseBallXOffset', 'minSlideSpeedY', 'maxSlideSpeedY', 'minSlideSpeedX', 'maxSlideSpeedX'],
     ...['mdPoint', 'curMP', 'playerSlideSpeedX', 'playerSlideSpeedY', 'getCurMouseBallX', 'playerShootAction'],
   ],
-  launch: ['minImpZ', 'maxImpZ', 'maxImpX', 'isPlayingBallRollSound', 'playedHitSound', 'compCamActuator'],
+  launch: [
+    ...['minImpZ', 'maxImpZ', 'minImpX', 'maxImpX'],
+    ...['isPlayingBallRollSound', 'playedHitSound', 'compCamActuator'],
+  ],
   settling: ['initPhysic', 'checkThrowEnd', 'checkForStrike', 'checkPins', 'playerdSoundPins'],
   players: [
     ...['moveInformIcon', 'pPointsOffsetY', 'playersIconsTween'],
-    ...['updatePlayersIcons', 'updatePlayersTFS', 'animateChangeTurn'],
+    ...['updatePlayersIcons', 'updatePlayersTFS', 'onTurnChange'],
   ],
   tables: ['fillFrame', 'calculateFrameResults', 'updateTablesHighlighters'],
   hints: ['tutorMC2'],
-  buttons: ['pauseWindow', 'pauseBtn', 'showPause', 'resumePauseClick'],
-  finish: ['fsAnimator', 'showHideFSBtns'],
+  buttons: ['pauseWindow', 'pauseBtn', 'onMDown', 'showPause', 'pauseClickFunction', 'resumePauseClick'],
+  finish: ['fsAnimator', 'animateFSShow', 'onFSApeared', 'showHideFSBtns', 'fullMCHide'],
+  computer: ['aiBallPosXEnd'],
 };
 
 /** Elements of the match's level, by their names on a match. */
@@ -54,10 +59,15 @@ const VIEWS: Record<string, (match: BowlingMode) => unknown> = {
 const define = (target: object, name: string, accessors: PropertyDescriptor) =>
   Object.defineProperty(target, name, { configurable: true, ...accessors });
 
-function publishMatch(): void {
-  const { prototype } = BowlingMode;
-  for (const [part, names] of Object.entries(PARTS))
-    for (const name of names)
+/** What the page finds on the scene, by the part of the scene that has it. */
+const SCENE_PARTS = {
+  expressions: ['smile', 'updateBlinkers', 'smileMeshes', 'isSmile', 'timeToEndSmile'],
+};
+
+/** Lets the page read and set what parts of an object have, as if it was the object's own. */
+function publishParts(prototype: object, parts: Partial<Record<string, string[]>>): void {
+  for (const [part, names] of Object.entries(parts))
+    for (const name of names!)
       define(prototype, name, {
         get(this: Record<string, Record<string, unknown>>) {
           const owner = this[part]!;
@@ -68,6 +78,11 @@ function publishMatch(): void {
           this[part]![name] = value;
         },
       });
+}
+
+function publishMatch(): void {
+  const { prototype } = BowlingMode;
+  publishParts(prototype, PARTS);
   for (const [name, element] of Object.entries(ELEMENTS))
     define(prototype, name, {
       get(this: BowlingMode) {
@@ -84,6 +99,12 @@ function publishMatch(): void {
     calculateResPins,
     calculateStrikeResLeftPins,
     calculateResLeftPins: (record: FrameRecord) => 10 - calculateResPins(record),
+    aiBallPosXUpdate(this: BowlingMode, x: number, y: number, z: number) {
+      this.launch.putBall(x, y, z);
+    },
+    showFSBtns(this: BowlingMode) {
+      this.finish.showHideFSBtns(true);
+    },
     getPinsGroups(this: BowlingMode, pins: BowlingMode['leftPins']) {
       const groups = getPinsGroups(
         pins.map((pin) => ({ pin, x: pin.position.x, z: pin.position.z })),
@@ -118,6 +139,14 @@ export function publishGame(main: LevelMain): void {
     },
   });
   publishMatch();
+  publishParts(Game3D.prototype, SCENE_PARTS);
+  Object.assign(PhysicsEngine, {
+    rigidPos: (index: number) => {
+      const { position, turn } = PhysicsEngine._rigids[index]!;
+      const place = new Vector3().copy(position).multiplyScalar(PhysicsEngine.SCALE);
+      return new Matrix4().compose(place, new Quaternion(turn.x, turn.y, turn.z, turn.w), new Vector3(1, 1, 1));
+    },
+  });
   const classes = { Game3D, BowlingMode, PhysicsEngine, FunctionsForLevels };
   publish(classes, ['Game3D', 'BowlingMode', 'PhysicsEngine', 'FunctionsForLevels']);
 }

@@ -14,6 +14,7 @@ export class Aiming {
   /** Speeds of the finger, in the screen's units a second: what throws, and what gives most power and side. */
   minSlideSpeedY = 400;
   maxSlideSpeedY = 2100;
+  minSlideSpeedX = 0;
   maxSlideSpeedX = 1000;
   readonly mdPoint = { x: 0, y: 0 };
   readonly curMP = { x: 0, y: 0 };
@@ -103,10 +104,11 @@ export class Aiming {
   }
 
   playerShootAction(): void {
-    const { match, minSlideSpeedY: least, maxSlideSpeedY: most, maxSlideSpeedX: side } = this;
+    const { match, minSlideSpeedY: least, maxSlideSpeedY: most, minSlideSpeedX, maxSlideSpeedX } = this;
     match.isAiming = false;
     match.isThrowing = true;
     const speed = Math.min(Math.abs(this.playerSlideSpeedY), most);
-    match.shoot((speed - least) / (most - least), within(this.playerSlideSpeedX, side) / side / 5);
+    const aside = within(this.playerSlideSpeedX, maxSlideSpeedX) - minSlideSpeedX;
+    match.shoot((speed - least) / (most - least), aside / (maxSlideSpeedX - minSlideSpeedX) / 5);
   }
 }

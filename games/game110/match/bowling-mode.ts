@@ -145,7 +145,7 @@ export class BowlingMode {
     const isPress = isDown && !this.wasMDown;
     const isRelease = !isDown && this.wasMDown;
     this.wasMDown = isDown;
-    if (isPress && this.buttons.press()) return;
+    if (isPress && this.buttons.onMDown()) return;
     if (isPress && !this.isBusy) this.endIntro();
     if (this.isHuman && !this.isBusy && !this.gameFinished && this.aiming.update(milliseconds, isPress)) return;
     this.watchRoll(milliseconds);
@@ -227,7 +227,12 @@ export class BowlingMode {
     }
     this.isBusy = true;
     this.tables.updateTablesHighlighters();
-    this.players.animateChangeTurn(() => {
+    this.animateChangeTurn();
+  }
+
+  /** Says whose turn it is, and lets him begin. */
+  animateChangeTurn(): void {
+    this.players.announce(() => {
       this.isBusy = false;
       this.computerMove();
     });
@@ -289,6 +294,7 @@ export class BowlingMode {
     };
     const done = () => {
       this.enterActuator = null;
+      this.isBusy = false;
       this.launch.restoreCamera();
     };
     move(0);

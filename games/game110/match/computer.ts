@@ -1,5 +1,5 @@
 import { quad } from '../../../platform/ease.ts';
-import { planThrow, type ThrowPlan } from '../rules/bowler.ts';
+import { planThrow } from '../rules/bowler.ts';
 import type { BowlingMode } from './bowling-mode.ts';
 import { choice } from './choice.ts';
 
@@ -24,18 +24,20 @@ export class Computer {
       match.forcedStrikePins = [];
       match.forceStrike = true;
     }
+    const { target, power, side } = plan;
     const { y, z } = ballBody.position;
     const put = (x: number) => match.launch.putBall(x, y, z);
-    const seconds = Math.abs(plan.target - middle) / SLIDE;
-    desk.tweens.value(middle, plan.target, seconds, put, { ease: quad.inOut, done: () => this.swing(plan) });
+    const seconds = Math.abs(target - middle) / SLIDE;
+    desk.tweens.value(middle, target, seconds, put, { ease: quad.inOut, done: () => this.aiBallPosXEnd(power, side) });
   }
 
-  private swing({ target, power, side }: ThrowPlan): void {
+  /** Swings the ball where it lies, and throws it. */
+  aiBallPosXEnd(power: number, side: number, hook = 0): void {
     const { match } = this;
     const { tweens } = match.desk;
-    const { y, z } = match.ballBody.position;
-    const put = (share: number) => match.launch.putBall(target, y + SWING.high * share, z - SWING.back * share);
-    const release = () => match.shoot(power, side);
+    const { x, y, z } = match.ballBody.position;
+    const put = (share: number) => match.launch.putBall(x, y + SWING.high * share, z - SWING.back * share);
+    const release = () => match.shoot(power, side, hook);
     const back = { delay: SWING.wait, ease: quad.out };
     tweens.value(0, 1, SWING.seconds, put, {
       ...back,

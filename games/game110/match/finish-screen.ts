@@ -36,10 +36,12 @@ export class FinishScreen {
     match.isBusy = true;
     this.choosePictures(winner);
     desk.main.playSpriteSound(winner === DRAW || choice.playerTypes[winner] === 'human' ? 'Win' : 'lose');
-    desk.tweens.after(WAIT.appear, () => {
-      this.fsAnimator.animateShow(() => this.report(winner));
-      this.showHideFSBtns(false);
-    });
+    desk.tweens.after(WAIT.appear, () => this.animateFSShow(winner));
+  }
+
+  private animateFSShow(winner: number): void {
+    this.fsAnimator.animateShow(() => this.onFSApeared(winner));
+    this.showHideFSBtns(false);
   }
 
   onResize(): void {
@@ -66,7 +68,8 @@ export class FinishScreen {
     } else this.score.renderable = false;
   }
 
-  private report(winner: number): void {
+  /** Tells the host, who may show an advert before the ways on appear. */
+  private onFSApeared(winner: number): void {
     const { desk } = this.match;
     const levelName = choice.levelName;
     desk.tweens.after(WAIT.report, () => {
@@ -75,18 +78,21 @@ export class FinishScreen {
       const answer = isWon
         ? sdk.trackEvent('EVENT_LEVELSUCCESS', { levelName })
         : sdk.trackEvent('EVENT_LEVELFAIL', { levelName, reason: 'dead' });
-      // An advert may be shown first; a refusal is an answer too.
+      // A refusal is an answer too.
       void answer.then(() => this.match.isCurrent && this.showHideFSBtns(true));
     });
   }
 
-  private showHideFSBtns(isShown: boolean): void {
+  showHideFSBtns(isShown: boolean): void {
     for (const name of BUTTONS) this.named(name).visible = isShown;
   }
 
   /** For good: the group shows all its elements when it comes. */
   private hide(...names: string[]): void {
-    for (const name of names) for (const frame of this.named(name).framesList) frame.visible = false;
+    for (const name of names) this.fullMCHide(this.named(name));
+  }
+  private fullMCHide({ framesList }: MovieClipExt): void {
+    for (const frame of framesList) frame.visible = false;
   }
 
   private named(name: string): MovieClipExt {

@@ -19,6 +19,7 @@ export class Launch {
   /** Speeds that a throw gives, from the weakest to the strongest. */
   minImpZ = 1000;
   maxImpZ = 2500;
+  minImpX = 0;
   maxImpX = 500;
   isPlayingBallRollSound = false;
   private isInGutter = false;
@@ -51,8 +52,9 @@ export class Launch {
     const { match } = this;
     const { ballBody, helper3dMC, desk } = match;
     const speed = this.minImpZ + power * (this.maxImpZ - this.minImpZ);
+    const aside = this.minImpX + side * (this.maxImpX - this.minImpX);
     ballBody.setDynamic();
-    ballBody.push(-this.maxImpX * side * ballBody.mass, 0, speed * ballBody.mass);
+    ballBody.push(-aside * ballBody.mass, 0, speed * ballBody.mass);
     if (hook) desk.tweens.after(HOOK.after, () => ballBody.push(HOOK.speed * hook * ballBody.mass, 0, 0));
     // It rolls from the first moment.
     ballBody.spinAbout(speed / BALL_RADIUS);

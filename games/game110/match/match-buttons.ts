@@ -23,11 +23,11 @@ export class MatchButtons {
     const { desk } = match;
     this.pauseWindow = new ShowHideAnimator(desk, desk.getElementsByFolderName('PauseScreen'), true, true);
     this.pauseBtn = desk.getElementByName('pauseButton')!;
-    desk.pauseClickFunction = () => this.pressPaused();
+    desk.pauseClickFunction = () => this.pauseClickFunction();
   }
 
   /** A press during the match; true when a button has taken it. */
-  press(): boolean {
+  onMDown(): boolean {
     const { match } = this;
     if (this.take('pauseButton', () => this.showPause())) return true;
     if (this.leave('restartFS', () => match.restart())) return true;
@@ -48,7 +48,8 @@ export class MatchButtons {
     void desk.main.sdk.trackScreen('SCREEN_PAUSE');
   }
 
-  private pressPaused(): void {
+  /** A press while the match stands still. */
+  pauseClickFunction(): void {
     if (this.take('pauseResumeBtn', () => this.resumePauseClick())) return;
     if (this.leave('pauseHomeBtn', () => this.match.homePauseClick())) this.reportQuit();
   }

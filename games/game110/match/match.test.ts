@@ -74,7 +74,7 @@ test('a match begins at the pins: the camera comes back to the bowler, at once w
   main.desk.restartLevel();
   main.update(0.1);
   resize(390, 844);
-  expect(ahead()).toBe(-400);
+  expect([ahead(), match().isBusy]).toEqual([-400, false]);
   main.desk.restartLevel();
   expect(ahead()).toBeGreaterThan(1000);
   ready();

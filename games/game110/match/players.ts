@@ -53,13 +53,10 @@ export class Players {
     return isComputer ? FACES.computer + 2 * choice.selectedDifficulty : FACES.human;
   }
 
-  animateChangeTurn(done: () => void): void {
+  announce(done: () => void): void {
     const { moveInformIcon: banner, match } = this;
     const { tweens } = match.desk;
-    tweens.after(ICONS_CHANGE, () => {
-      this.updatePlayersIcons();
-      this.updatePlayersTFS(true);
-    });
+    tweens.after(ICONS_CHANGE, () => this.onTurnChange());
     banner.gotoAndStop(this.faceOf(match.curTurn));
     banner.visible = true;
     banner.alpha = 0.2;
@@ -73,6 +70,11 @@ export class Players {
         done();
       },
     });
+  }
+
+  onTurnChange(): void {
+    this.updatePlayersIcons();
+    this.updatePlayersTFS(true);
   }
 
   updatePlayersIcons(): void {

@@ -73,7 +73,7 @@ export class Expressions {
     for (const mesh of this.smileMeshes) mesh.visible = false;
   }
 
-  private updateBlinkers(time: number, force = false): void {
+  updateBlinkers(time: number, force = false): void {
     for (const blinker of this.blinkers.values()) {
       blinker.timeToBlink -= time;
       const flips = blinker.timeToBlink <= 0;
