@@ -223,7 +223,7 @@ export class Main extends Container {
     return this.openMenus.filter((menu) => menu.parent).reverse();
   }
 
-  private menuAt(x: number, y: number): Menu | null {
+  protected menuAt(x: number, y: number): Menu | null {
     return this.menus().find((menu) => menu.covers(x, y)) ?? null;
   }
 }

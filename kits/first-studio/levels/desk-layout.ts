@@ -38,7 +38,7 @@ export class DeskLayout {
     const { bg, main } = this.desk;
     bg.texture = main.game.background(i) ?? Texture.EMPTY;
     bg.position.set(x, y);
-    if (bg.texture.dynamic) bg.texture.once('update', () => this.desk.onResize());
+    if (bg.texture.dynamic) bg.texture.on('update', () => this.desk.onResize());
   }
 
   /** Takes down where things stand, before anything moves. */

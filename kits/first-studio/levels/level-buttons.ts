@@ -75,10 +75,16 @@ export class LevelButtons {
     if (hits(soundBtn)) return this.take(soundBtn!, () => this.soundClick());
     const scroll = desk.tools.scroll.buttonAt((button) => button.alpha > 0 && hits(button));
     if (scroll) return this.take(scroll.button, scroll.run);
-    if (this.moreGames && boxIn(this.moreGames, desk.main).contains(desk.main.mouseX, desk.main.mouseY))
-      desk.main.sdk.moreGames();
     desk.tools.press();
     return false;
+  }
+
+  /** The host may open a page: browsers allow that only in the event in which a finger is lifted. */
+  openMoreGames(x: number, y: number): void {
+    const { moreGames, desk } = this;
+    const { main, isBusy, paused } = desk;
+    if (!moreGames || isBusy || paused || main.paused || main.fullStop) return;
+    if (boxIn(moreGames, main).contains(x, y)) main.sdk.moreGames();
   }
 
   /** The sound button answers also in the pause window. */
@@ -156,7 +162,7 @@ export class LevelButtons {
     if (desk.curLevel !== 0 || !moreGames) return null;
     const button = desk.levels.addChild(new Sprite(moreGames.texture));
     button.scale.set(0.3);
-    if (moreGames.texture.dynamic) moreGames.texture.once('update', () => desk.onResize());
+    if (moreGames.texture.dynamic) moreGames.texture.on('update', () => desk.onResize());
     return button;
   }
 }

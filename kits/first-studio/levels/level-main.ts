@@ -31,7 +31,7 @@ export class LevelMain extends Main {
     this.lastLevel = lastLevelOf(game.pack);
     this.atlases = game.atlases.map(({ images }) => new Batching(this.canvas, images));
     this.batch = this.atlases[0]!;
-    const address = this.sdk.moreGamesAddress || this.sdk.moreGamesImage();
+    const address = this.sdk.moreGamesImage() || this.sdk.moreGamesAddress;
     this.moreGames = address ? new LatePicture(address) : null;
     void this.moreGames?.load();
     this.desk = new Desk(this);
@@ -97,8 +97,10 @@ export class LevelMain extends Main {
   }
 
   override release(x: number, y: number, cancelled = false): void {
+    const isFree = !cancelled && !this.menuAt(x, y);
     super.release(x, y, cancelled);
     if (!cancelled) this.desk.finish?.openLinks(x, y);
+    if (isFree) this.desk.buttons?.openMoreGames(x, y);
   }
 
   override update(seconds: number): void {

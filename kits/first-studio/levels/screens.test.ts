@@ -1,4 +1,5 @@
 // @vitest-environment happy-dom
+import { Texture, TextureSource } from 'pixi.js';
 import { expect, test, vi } from 'vitest';
 import { levelBed } from './level-bed.fixture.ts';
 
@@ -118,4 +119,12 @@ test('a script tells the host of events with values and without', () => {
     ['trackEvent', 'EVENT_TUTORIALCOMPLETED'],
     ['trackEvent', 'EVENT_LEVELSTART', { levelName: 'first', extra: [1, 2] }],
   ]);
+});
+
+test('a background that comes late fills the screen as soon as it is there', () => {
+  const late = new Texture({ source: Texture.EMPTY.source, dynamic: true });
+  const { desk } = levelBed([{ elements: [] }], { game: { background: () => late } });
+  late.source = new TextureSource({ width: 650, height: 300 });
+  late.update();
+  expect([desk.bg.x, desk.bg.width]).toEqual([0, 1300]);
 });
