@@ -1,6 +1,6 @@
 import { Container, type Texture } from 'pixi.js';
 import { getSprite, globals } from '../../../kits/class-per-file-studio/globals.ts';
-import { listen } from '../../../kits/class-per-file-studio/input/StagePointers.ts';
+import { listen, unlisten } from '../../../kits/class-per-file-studio/input/StagePointers.ts';
 import { Layer } from '../../../kits/class-per-file-studio/Layer.ts';
 import { createCentred } from '../../../kits/class-per-file-studio/motion/sprites.ts';
 import { ON_MOUSE_UP } from '../../../kits/class-per-file-studio/settings.ts';
@@ -26,6 +26,8 @@ const IN_HAND = 0.48;
 export class CHelpPanel {
   private readonly layer = new Layer();
   private readonly hands: Layer;
+  /** What a tap closes it by. */
+  private readonly parts: readonly Container[];
   private isClosing = false;
 
   constructor(iXPos: number, iYPos: number, oSprite: Texture) {
@@ -45,8 +47,8 @@ export class CHelpPanel {
     const help = s_bMobile ? texts.TEXT_HELP1_MOBILE : texts.TEXT_HELP1_PC;
     board.addChild(new GameText(help, X, 440, { ...lettering(32), wrap: 700 }));
     const tap = { release: (_: Touch, cancelled: boolean) => cancelled || this._onExitHelp(), hand: true };
-    listen(shade, tap);
-    listen(board, tap);
+    this.parts = [shade, board];
+    for (const part of this.parts) listen(part, tap);
     const next = new CGfxButton(X, 564, getSprite('but_continue'), frame);
     next.addEventListener(ON_MOUSE_UP, this._onExitHelp, this);
     next.pulseAnimation();
@@ -63,7 +65,9 @@ export class CHelpPanel {
     });
   }
 
+  /** While it fades away, play and its buttons answer already. */
   unload(): void {
+    for (const part of this.parts) unlisten(part);
     this.hands.tweens.clear();
     this.layer.tweens.to(this.layer, { alpha: 0 }, 0.5, { ease: cubic.in, done: () => this.layer.remove() });
   }
