@@ -40,7 +40,7 @@ export class Desk extends MatchState implements BoardController {
   readonly human: HumanMoves;
   readonly play: TurnPlay;
   private readonly prompts: Prompts;
-  private readonly doubling = new Doubling(this);
+  readonly doubling = new Doubling(this);
   private isSettling = false;
   private isMDown = false;
   private shownTheme = '';
