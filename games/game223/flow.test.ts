@@ -239,3 +239,29 @@ test('what was won in another window is there when the player comes back', async
   expect([it.game.oUserCareerData.cash, it.studio.gameState]).toEqual([90000, 'raceSelect']);
   expect(it.areas()).toContain('gotoShopFromRaceSelect');
 });
+
+test('a race that ends after another window has stored more is paid on top, and wins nothing on a map without it', async () => {
+  const it = await openGame();
+  it.go('gotoMapFromStart', 'pinSelect', 'gotoRaceStart');
+  it.studio.store.write('brakkenfel', RICH);
+  window.dispatchEvent(new Event('storage'));
+  expect(it.studio.gameState).toBe('race');
+  await it.finish(1500, 1530);
+  const { totalReward } = it.game.scene!.oRaceProgress;
+  const [cash, , position, , wins, , , , , , map] = it.text()!.split('|');
+  expect([cash, position, wins, map]).toEqual([String(90000 + totalReward), '22', '12', RICH.split('|')[10]]);
+});
+
+test('a player who closes the app under the advert has won the race, and one who comes back has won it once', async () => {
+  const it = await openGame();
+  it.go('gotoMapFromStart', 'pinSelect', 'gotoRaceStart');
+  const { answer } = it.host;
+  it.host.answer = async () => {
+    it.studio.running.causes.add('hidden');
+    expect([it.text()!.slice(0, 14), it.game.oUserCareerData.cash]).toEqual(['271|123|12|0|1', 0]);
+    it.studio.running.causes.remove('hidden');
+    await answer();
+  };
+  await it.finish(1500, 1530);
+  expect(it.text()).toMatch(/^271\|123\|12\|0\|1\|271\|250\|1\|100\|0\|0540,1,1,\.1611,1,2,\.0710,1,2,/);
+});

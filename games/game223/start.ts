@@ -9,7 +9,8 @@ import { getEnemy, getJumpArray, getRaceData } from './rules/opponents.ts';
 import { currentTruck } from './rules/player.ts';
 import { newPrize } from './rules/result.ts';
 import { butEventHandler } from './screens/handler.ts';
-import { initRaceSelect } from './screens/map.ts';
+import { takeOver } from './screens/map.ts';
+import { keepUnderAdvert } from './screens/result.ts';
 import { initStartScreen } from './screens/start.ts';
 import { MonsterTrucks } from './world.ts';
 
@@ -21,11 +22,9 @@ export function start(studio: Studio): MonsterTrucks {
   studio.canvas.style.boxShadow = '0 0 36px 12px rgba(6, 8, 32, 0.7)';
   studio.butEventHandler = butEventHandler(game);
   studio.onReturn = () => {
-    // A race belongs to its pin on the map: it ends on the map that it began on.
-    if (game.scene || !game.saveDataHandler.refresh()) return;
-    game.readAll();
-    if (!['start', 'credits'].includes(studio.gameState)) initRaceSelect(game);
+    if (game.saveDataHandler.refresh()) takeOver(game);
   };
+  studio.running.causes.watch(() => studio.running.causes.has('hidden') && keepUnderAdvert(game));
   const first = () => {
     game.readAll();
     studio.audio.playMusic();

@@ -66,7 +66,7 @@ export class Studio implements PanelStage {
   assetLib!: AssetLoader;
   /** The game's own answer to a new canvas size, given the change. */
   onResize: (widthChange: number, heightChange: number) => void = () => undefined;
-  /** The page is seen again: the player may have gone on in another window meanwhile. */
+  /** The page is seen again, or another window has stored something: the player may have gone on there. */
   onReturn: () => void = () => undefined;
   /** Hears every movement of the pointer, with a button held or not. */
   onPointer: (x: number, y: number) => void = () => undefined;
@@ -124,6 +124,8 @@ export class Studio implements PanelStage {
       this.userInput.checkKeyFocus();
       this.onReturn();
     });
+    // Of two windows side by side neither is ever left.
+    window.addEventListener('storage', () => this.presence.hasFocus && this.onReturn());
     if (config.away) this.comeBack = pauseWhileAway(this, config.away);
     this.running.causes.watch(() => this.askToTurn());
     this.fitted = new FittedCanvas(canvas, config.canvas, (...change) => {

@@ -1,9 +1,12 @@
 import type { Buttons } from '../../../kits/canvas-studio/screen-plan.ts';
 import type { PictureName } from '../assets.ts';
-import { aPinPos, lastPage, PinState, pageBonus, pageOf } from '../rules/map.ts';
+import { aPinPos, lastPage, type Pin, PinState, pageBonus, pageOf } from '../rules/map.ts';
 import { isBeginner } from '../rules/player.ts';
 import type { MonsterTrucks } from '../world.ts';
 import { openMenu } from './menu.ts';
+
+/** What tells the races of the map apart. */
+const RACE = ['careerStage', 'careerRace', 'posId'] as const;
 
 const TOOLS = [
   ['gotoGarageFromRaceSelect', 'garageBut', 149],
@@ -54,6 +57,19 @@ function payBonus(game: MonsterTrucks): void {
   game.oUserCareerData.cash += pageBonus(game.pinPage);
   game.saveDataHandler.saveAll();
   game.studio.audio.playSound('buy');
+}
+
+/** Goes on from what another window has stored. A race that is driven stays that of its pin, if it is still to be won. */
+export function takeOver(game: MonsterTrucks): void {
+  const { newPinPage, oPrevCareerData: race, studio } = game;
+  game.readAll();
+  // Not paid yet.
+  game.newPinPage = newPinPage;
+  if (studio.gameState === 'race') {
+    const isDriven = (pin: Pin) => RACE.every((field) => pin[field] === race[field]);
+    if (!selectPin(game, game.aPinDisplay.findIndex(isDriven)))
+      Object.assign(game, { raceType: 'prevCareer', oPrevCareerData: race });
+  } else if (!['start', 'credits'].includes(studio.gameState)) initRaceSelect(game);
 }
 
 export function turnPage(game: MonsterTrucks, by: -1 | 1): void {

@@ -20,6 +20,23 @@ export async function initRaceComplete(game: MonsterTrucks): Promise<void> {
   initRaceCompleteDisplay(game);
 }
 
+/**
+ * Whoever closes the app under the advert has raced all the same. What is stored then counts from the next start on;
+ * here the result still follows the advert.
+ */
+export function keepUnderAdvert(game: MonsterTrucks): void {
+  const { scene, studio, saveDataHandler: record } = game;
+  if (!scene?.isOver || studio.gameState !== 'race') return;
+  const { oUserCareerData, aPinDisplay, pinPage, newPinPage, gameComplete } = game;
+  game.oUserCareerData = { ...oUserCareerData };
+  game.aPinDisplay = aPinDisplay.map((pin) => ({ ...pin }));
+  const race = { ...scene.oRaceProgress };
+  settleRace(game, game.raceType, race, studio.world.random);
+  if (!isLost(race)) record.setPinData();
+  record.saveAll();
+  Object.assign(game, { oUserCareerData, aPinDisplay, pinPage, newPinPage, gameComplete });
+}
+
 function settle(game: MonsterTrucks): void {
   const { studio, raceType } = game;
   const { race, oRaceProgress } = game.scene!;
