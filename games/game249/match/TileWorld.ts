@@ -364,6 +364,7 @@ export class TileWorld {
     this.resetTimer = FOR_GOOD;
     this.scene.banner('matchOverGfk', -1000, 170);
     this.ending = new Ending(main, this.level);
+    main.countMatch();
     main.playSound('sndHorn');
   }
 

@@ -200,9 +200,14 @@ test('the end of a match is told once: after two seconds, or at once when the pl
   main.player1Score = 1;
   main.player0Score = 4;
   main.gameTime = 0;
+  main.myLeague.round = 2;
   league.frames(5);
+  // Whoever closes the game over the result has won as well.
+  const mine = () => main.myLeague.teamList[0]!.slice(2, 9);
+  expect([mine(), main.myLeague.SAVED_GAME]).toEqual([[3, 1, 1, 0, 0, 4, 1], true]);
   // Back only goes on: the match has been won.
   league.tap(270, 45, 3);
+  expect(mine()).toEqual([3, 1, 1, 0, 0, 4, 1]);
   expect(reports(league)).toEqual([['EVENT_LEVELSUCCESS', { levelName: 'Level0' }]]);
   league.frames(200);
   expect(reports(league)).toHaveLength(1);

@@ -181,16 +181,19 @@ export class Main {
     this.displayWorld.reallyRemoveActors();
   }
 
-  /** A match is over, played to its end or given up. */
+  /** A league match counts at its whistle: the player may close the game over the result. */
+  countMatch(): void {
+    if (!this.TWO_PLAYER) this.myLeague.doResults(true, this.player1Score, this.player0Score);
+  }
+
+  /** A match is left, played to its end or given up. */
   endMatch(levelNumber: number, quit: boolean): void {
     this.myTileWorld = null;
     this.tellQorScore(levelNumber, this.player0Score - this.player1Score, quit);
     this.level++;
+    if (quit) this.countMatch();
     if (this.TWO_PLAYER) this.addTitleScreen();
-    else {
-      this.myLeague.doResults(true, this.player1Score, this.player0Score);
-      this.addLevelSelect();
-    }
+    else this.addLevelSelect();
   }
 
   tellQorScore(levelNumber: number, _goalDifference: number, quit: boolean): void {

@@ -57,6 +57,8 @@ export class FootyLeague implements SavedSeason {
   /** The player's place in the table, the champion's being 0. */
   leaguePos = 0;
   finalScore = 0;
+  /** This season is the one in the record. */
+  private isKept = false;
 
   constructor(private readonly services: LeagueServices) {
     this.loadTeam();
@@ -65,18 +67,26 @@ export class FootyLeague implements SavedSeason {
 
   loadTeam(): void {
     const saved = this.services.record.read();
-    this.SAVED_GAME = this.teamChosen = this.CONTINUED = saved !== null;
+    this.SAVED_GAME = this.teamChosen = this.CONTINUED = this.isKept = saved !== null;
     if (saved) Object.assign(this, saved);
   }
 
   saveTeam(): void {
     this.SAVED_GAME = true;
-    this.services.record.write(this);
+    this.isKept = this.services.record.write(this);
+  }
+
+  /** Another window may have gone on with the season: this one follows. Tells whether it had to. */
+  catchUp(): boolean {
+    const season = this.isKept ? this.services.record.news() : null;
+    if (season) Object.assign(this, season);
+    return season !== null;
   }
 
   resetLeagueData(): void {
     this.teamChosen = false;
     this.CONTINUED = false;
+    this.isKept = false;
     this.round = 1;
     this.teamList = CLUBS.map(([name, rating], i) => [name, rating, 0, 0, 0, 0, 0, 0, 0, i + 1]);
   }
@@ -100,8 +110,12 @@ export class FootyLeague implements SavedSeason {
     }
   }
 
-  /** Plays the current round: the player's game with the goals given, if there is one, all others by chance. */
+  /**
+   * Plays the current round: the player's game with the goals given, if there is one, all others by chance. One that
+   * another window has played stays as it was there.
+   */
   doResults(_matchPlayed: boolean, opponentGoals: number, playerGoals: number): void {
+    if (this.catchUp()) return;
     for (const ids of gamesOf(this.round)) {
       const [first, second] = ids.map((id) => this.teamList[id - 1]!) as [TeamRow, TeamRow];
       const isMine = ids.includes(this.myTeam);

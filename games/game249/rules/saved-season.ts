@@ -19,6 +19,8 @@ const MOST = 9999;
 /** The one record of the game, under the page's address and its own name. */
 export class SeasonStore {
   private readonly key: string;
+  /** What was last read or written here. */
+  private text: string | null = null;
 
   constructor(
     private readonly store: TextStore,
@@ -30,8 +32,9 @@ export class SeasonStore {
 
   /** Null when there is none, or none that could be played on. */
   read(): SavedSeason | null {
+    this.text = this.store.read(this.key);
     try {
-      const season: unknown = JSON.parse(this.store.read(this.key) ?? 'null');
+      const season: unknown = JSON.parse(this.text ?? 'null');
       if (!isSeason(season)) return null;
       const { teamList, myTeam, round } = season;
       return { teamList, myTeam, round };
@@ -40,8 +43,17 @@ export class SeasonStore {
     }
   }
 
-  write({ teamList, myTeam, round }: SavedSeason): void {
-    this.store.write(this.key, JSON.stringify({ teamList, myTeam, round }));
+  /** What another window has stored since; null if nothing. */
+  news(): SavedSeason | null {
+    return this.store.read(this.key) === this.text ? null : this.read();
+  }
+
+  /** Whether it is stored now. */
+  write({ teamList, myTeam, round }: SavedSeason): boolean {
+    const text = JSON.stringify({ teamList, myTeam, round });
+    if (!this.store.write(this.key, text)) return false;
+    this.text = text;
+    return true;
   }
 }
 

@@ -85,6 +85,23 @@ test('a new league leaves the record alone until its first round has been played
   expect(store.texts.get(KEY)).toBe(old);
 });
 
+test('a season that goes on in another window is followed, and no round of it is played twice', () => {
+  const { league, store } = open();
+  league.myTeam = 17;
+  league.doResults(true, 0, 1);
+  const { league: other } = open(store);
+  for (let i = 0; i < 3; i++) other.doResults(true, 0, 2);
+  const there = store.texts.get(KEY);
+  league.doResults(true, 5, 0);
+  expect([league.round, league.teamList, store.texts.get(KEY)]).toEqual([5, other.teamList, there]);
+  league.doResults(true, 0, 1);
+  expect([other.catchUp(), other.round]).toEqual([true, 6]);
+  // A new season is nobody else's.
+  league.startNewLeague();
+  other.doResults(true, 0, 1);
+  expect([league.catchUp(), league.round]).toEqual([false, 1]);
+});
+
 test('a record that could not be played on counts as none', () => {
   const { league, store } = open();
   league.myTeam = 4;

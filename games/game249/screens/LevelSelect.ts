@@ -42,6 +42,7 @@ export class LevelSelect implements Screen {
       this.pick = new ClubPick(main, (isComplete) => this.picked(isComplete));
       this.heading.getText(this.pick.heading);
     } else {
+      myLeague.catchUp();
       main.player0 = myLeague.myTeam - 1;
       this.FOR_SUBMIT = !myLeague.okToGo();
       if (!this.FOR_SUBMIT) myLeague.findNextOpponent();
