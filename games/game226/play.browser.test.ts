@@ -37,6 +37,9 @@ test('against the computer: a break, the last balls, a win with its bonuses, kep
   await strikeAt(game, { x: 56000, y: 24300 }, 0.4);
   await game.until('gameInfo.gameOver');
   expect(await game.read('gameInfo.winner')).toBe('p1');
+  // Nobody has to wait for the bonuses.
+  await game.until('projectInfo.bestScore > 400');
+  expect(await game.read('[projectInfo.numGames, localStorage.bestScore > 400]')).toEqual([0, true]);
   await game.until('projectInfo.numGames === 1');
   const { bestScore, bestTime, levelName } = await game.read<Record<string, number | string>>('projectInfo');
   expect(bestScore).toBeGreaterThan(400);

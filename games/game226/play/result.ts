@@ -26,6 +26,7 @@ export class Result {
     void sdk.trackScreen('SCREEN_LEVELRESULT');
     if (projectInfo.mode === 1 && !this.won) projectInfo.score = 0;
     panel.open(this.info);
+    this.keepBest();
     if (this.won) sound.Play('cheer');
     tweens.after(STEP, () => (this.won ? this.awardTimeBonus() : this.finish()));
   }
@@ -56,9 +57,27 @@ export class Result {
     return this.game.projectInfo.mode === 1 && this.info.winner === 'p1';
   }
 
+  private get timeBonus(): number {
+    return Math.max(0, Math.round(QUICK - this.info.time / 60));
+  }
+  private get ratingBonus(): number {
+    return PER_RATING * this.game.projectInfo.aiRating;
+  }
+
+  /** At once: the player may leave while the bonuses are still counted up. */
+  private keepBest(): void {
+    const { projectInfo, store } = this.game;
+    const { time } = this.info;
+    catchUp(projectInfo, store);
+    if (!this.won) return;
+    const score = projectInfo.score + this.timeBonus + this.ratingBonus;
+    if (score > projectInfo.bestScore) keep(projectInfo, store, 'bestScore', score);
+    const isFastest = !projectInfo.bestTime || time < projectInfo.bestTime;
+    if (time > 0 && isFastest) keep(projectInfo, store, 'bestTime', time);
+  }
+
   private awardTimeBonus(): void {
-    const { game, panel, info } = this;
-    const bonus = Math.max(0, Math.round(QUICK - info.time / 60));
+    const { game, panel, info, timeBonus: bonus } = this;
     panel.showTimeBonus(bonus);
     game.projectInfo.score += bonus;
     info.allowTransferPoints = true;
@@ -68,7 +87,7 @@ export class Result {
 
   private awardRatingBonus(): void {
     const { projectInfo, tweens } = this.game;
-    const bonus = PER_RATING * projectInfo.aiRating;
+    const { ratingBonus: bonus } = this;
     this.panel.showRatingBonus(projectInfo.aiRating, bonus);
     projectInfo.score += bonus;
     Object.assign(this.info, { allowTransferPoints: true, transfer2Complete: false });
@@ -79,17 +98,11 @@ export class Result {
     void this.recordResult().then(() => this.panel.showResultButtons());
   }
 
-  /** Keeps the statistics and tells the host; an advert may show before that is over. */
+  /** Counts the game and tells the host; an advert may show before that is over. */
   private async recordResult(): Promise<void> {
     const { projectInfo, store, sdk } = this.game;
     const { score, levelName, mode } = projectInfo;
-    const { time } = this.info;
     catchUp(projectInfo, store);
-    if (this.won) {
-      if (score > projectInfo.bestScore) keep(projectInfo, store, 'bestScore', score);
-      const isFastest = !projectInfo.bestTime || time < projectInfo.bestTime;
-      if (time > 0 && isFastest) keep(projectInfo, store, 'bestTime', time);
-    }
     keep(projectInfo, store, 'numGames', projectInfo.numGames + 1);
     if (mode === 2) await sdk.trackEvent('EVENT_LEVELSUCCESS', { levelName: '2_player_mode' });
     else if (this.won)
