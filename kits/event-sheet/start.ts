@@ -2,7 +2,7 @@ import { FrameClock } from '../../platform/clock.ts';
 import { type Load, loadInTurn } from '../../platform/loading.ts';
 import { publish } from '../../platform/page-names.ts';
 import { RunningGame } from '../../platform/running-game.ts';
-import { pageStore } from '../../platform/storage.ts';
+import { firstWorking, pageStore } from '../../platform/storage.ts';
 import { hearHost } from '../../shell/host-pause.ts';
 import { Sdk } from '../../shell/sdk.ts';
 import type { Point } from './geometry/angles.ts';
@@ -73,7 +73,7 @@ async function play<World>(plan: Plan<World>, project: Project, running: Running
     pictures: project.pictures,
     sounds: project.sounds,
     sound: project.sound,
-    store: pageStore(),
+    store: firstWorking(pageStore()),
     adverts: new Adverts(),
     qorvela: new Qorvela(new Sdk(), running.causes),
     // The page may have put another one in its place.
