@@ -22,6 +22,7 @@ export class GlovesOn extends CMain<TuningRecord> {
       needs: { levelMenu: ['levels'], game: ['levels', 'play'] },
       sounds,
       soundtrackVolume: 1,
+      musicWaits: true,
       fonts: [settings.SECONDARY_FONT],
       storedKeys: [LEVEL_KEY, SCORES_KEY],
       screens: {

@@ -9,6 +9,7 @@ import { CConfirmPanel } from '../../../kits/class-per-file-studio/panels/CConfi
 import { ON_BUT_NO_DOWN, ON_BUT_YES_DOWN, ON_MOUSE_UP } from '../../../kits/class-per-file-studio/settings.ts';
 import { settle } from '../../../kits/class-per-file-studio/settle.ts';
 import { seenArea, sizeForThumb } from '../../../kits/class-per-file-studio/sizing.ts';
+import { beginMusic } from '../../../kits/class-per-file-studio/sound.ts';
 import { clearAllItem, getItem } from '../../../kits/class-per-file-studio/storage.ts';
 import { CGfxButton } from '../../../kits/class-per-file-studio/widgets/CGfxButton.ts';
 import { later } from '../assets.ts';
@@ -140,6 +141,7 @@ export class CMenu extends CornerScreen {
 
   private openLevels(): void {
     this.unload();
+    beginMusic(1);
     main().gotoLevelMenu();
   }
 }
