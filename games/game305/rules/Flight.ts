@@ -18,7 +18,7 @@ export interface FlightEvents {
   netTouched(): void;
 }
 
-/** One throw on its way: gravity, the hoop, and whether the ball goes through it from top to bottom. */
+/** A throw on its way: gravity, the hoop, and whether the ball goes through it from top to bottom. */
 export class Flight {
   _bBallFalling = false;
   _bBallTouchingHood = false;
@@ -35,6 +35,12 @@ export class Flight {
   ) {
     this._vGravity = new CVector3(0, settings.GRAVITY_Y, 0);
     this._vGravity.normalize();
+  }
+
+  /** The next throw. */
+  begin(): void {
+    this._bBallFalling = this._bBallTouchingHood = this._bScored = false;
+    this._bBasketTopScored = this._bBasketBottomScored = false;
   }
 
   /** Moves the ball by one sub-step. The drawn position follows only when the sub-step has ended. */

@@ -53,15 +53,27 @@ export class Match {
   _bNewBestScore = false;
   private _iScore = 0;
   private _iPlayerLives: number;
+  /** By which the last basket counted. */
+  private _iBonus: number;
   private readonly _iBallLimit: number;
+  /** Where the ball lies before its throw. */
+  _oBallStartPosition: Spot;
   private _oStarBonus: Star | undefined;
-  private readonly swipe = new Swipe();
-  private flight: Flight;
+  readonly swipe = new Swipe();
+  readonly flight: Flight;
 
   constructor(private readonly parts: MatchParts) {
-    this._iPlayerLives = parts.settings.PLAYER_LIVES;
-    this._iBallLimit = firstStart(parts.settings).y;
-    this.flight = this.createFlight();
+    const { settings, ball, board, events } = parts;
+    this._iPlayerLives = settings.PLAYER_LIVES;
+    this._iBonus = settings.NO_BONUS;
+    this._oBallStartPosition = firstStart(settings);
+    this._iBallLimit = this._oBallStartPosition.y;
+    this.flight = new Flight(ball, board, settings, {
+      ballRisen: () => events.ballRisen(),
+      basketMade: () => this.onScore(),
+      ringTouched: () => events.ringTouched(),
+      netTouched: () => events.netTouched(),
+    });
   }
 
   getLives(): number {
@@ -164,9 +176,9 @@ export class Match {
   private onScore(): void {
     const { settings, events } = this.parts;
     const isPerfect = !this.flight._bBallTouchingHood;
-    const _iBonus = isPerfect ? settings.BONUS_NO_COLLISIONS : settings.NO_BONUS;
+    this._iBonus = isPerfect ? settings.BONUS_NO_COLLISIONS : settings.NO_BONUS;
     events.basketScored(isPerfect);
-    this.addScore(settings.BALL_POINTS * _iBonus, false);
+    this.addScore(settings.BALL_POINTS * this._iBonus, false);
     // The second perfect shot in a row switches the bonus on, for the shots that follow.
     this._bScoreBonusActive = isPerfect && (this._bScoreBonusActive || this._bLastShotPerfect);
     this._bLastShotPerfect = isPerfect;
@@ -217,7 +229,7 @@ export class Match {
     this._bLaunched = false;
     this._bLastShotScored = false;
     this.cancelSwipe();
-    this.flight = this.createFlight();
+    this.flight.begin();
     this.checkForBoardMovement();
     this.setNextStartPosition();
     this.parts.events.turnStarted();
@@ -236,6 +248,7 @@ export class Match {
     if (this._iScore >= settings.RANDOM_BALL_START_LIMIT) {
       start.x = random() * (settings.CANVAS_WIDTH - 2 * settings.BALL_SIZE) + settings.BALL_SIZE;
     }
+    this._oBallStartPosition = start;
     ball.resetPosition(start.x, start.y, 0);
   }
 
@@ -250,15 +263,5 @@ export class Match {
     this._bStartGame = false;
     this.parts.scores.s_iTotalScore += this._iScore;
     this.parts.events.gameOver(this._iScore);
-  }
-
-  private createFlight(): Flight {
-    const { ball, board, settings, events } = this.parts;
-    return new Flight(ball, board, settings, {
-      ballRisen: () => events.ballRisen(),
-      basketMade: () => this.onScore(),
-      ringTouched: () => events.ringTouched(),
-      netTouched: () => events.netTouched(),
-    });
   }
 }

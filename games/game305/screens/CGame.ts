@@ -70,7 +70,7 @@ export class CGame implements GameScreen, MatchEvents {
     this.scoreBonus = new PulsingText(layer, bonusText, middle, BONUS_Y, lettering(46), tweens);
     this.praise = new Sparks(layer, tweens, { hasLight: false });
     this.newBest = new PulsingText(layer, texts.TEXT_NEWBESTSCORE, middle, NEW_BEST_Y, lettering(46), tweens);
-    this._oBall = new CBall(settings, this.getBallStartPosition(), layer, tweens);
+    this._oBall = new CBall(settings, firstStart(settings), layer, tweens);
     layer.addChild(this._oHoop.front);
     this.match = new Match({
       settings,
@@ -81,7 +81,10 @@ export class CGame implements GameScreen, MatchEvents {
       createStar: (x, y) => this.createStar(x, y),
       events: this,
     });
-    publish(this.match, Object.keys(this.match).filter((name) => name.startsWith('_')) as never[], this);
+    const { match } = this;
+    for (const part of [match, match.flight, match.swipe])
+      publish(part, Object.keys(part).filter((name) => name.startsWith('_')) as never[], this);
+    publish(visit, { _iTotalScore: 's_iTotalScore' }, this);
     this.aiming = new Aiming(layer, this.match, this._oBall, this._oBoard, settings, tweens);
     layer.addChild(createSwipeArea(this));
 
@@ -112,7 +115,7 @@ export class CGame implements GameScreen, MatchEvents {
   }
 
   getBallStartPosition(): Spot {
-    return firstStart(settings);
+    return this.match._oBallStartPosition;
   }
 
   getLives(): number {
