@@ -1,5 +1,6 @@
 import { soundLoads } from '../../kits/event-sheet/services/sound-files.ts';
 import type { Loading } from '../../kits/event-sheet/start.ts';
+import { loadText } from '../../platform/images.ts';
 import type { Load } from '../../platform/loading.ts';
 import bigtext from './assets/tables/bigtext.json';
 import bigtextdark from './assets/tables/bigtextdark.json';
@@ -12,7 +13,9 @@ import struck from './assets/tables/struck.json';
 import things from './assets/tables/things.json';
 import title from './assets/tables/title.json';
 import titletext from './assets/tables/titletext.json';
+import { KINDS, SENDS } from './rules/levels.ts';
 import { level } from './screens/level.ts';
+import { gameTextArray } from './texts.ts';
 import type { ScreenName, World } from './world.ts';
 
 /** What the first screen shows. */
@@ -24,6 +27,13 @@ export const loadFirst = ({ pictures, world, seen }: Loading<World>): Load[][] =
   ],
 ];
 
+/** The game knows these tables: a host may have put others beside its page. */
+const loadTables = (): Load[] =>
+  Object.entries({ levels: SENDS, enemies: KINDS, gametext: gameTextArray }).map(([name, table]) => async () => {
+    const text = await loadText(`${name}.json`, 1);
+    if (text) table.load(text);
+  });
+
 export const loadLater = ({ pictures, sounds, world: { ground }, rehearsal }: Loading<World>) => ({
   menu: [
     ...soundLoads(sounds, soundTable).first,
@@ -32,6 +42,7 @@ export const loadLater = ({ pictures, sounds, world: { ground }, rehearsal }: Lo
     () => pictures.loadFont('titletext', 'images/titletext.webp', titletext),
   ],
   level: [
+    ...loadTables(),
     () => pictures.loadFont('bigtextdark', 'images/bigtextdark.webp', bigtextdark),
     () => pictures.loadSheet('images/level.webp', levelTable),
     () => pictures.loadSheet('images/striker.webp', striker),

@@ -1,5 +1,5 @@
 import { Table, textOf } from '../../kits/event-sheet/documents/table.ts';
-import gametext from './data/gametext.json';
+import gametext from './assets/gametext.json';
 
 /** A row for each text, a column for each language. */
 export const gameTextArray = new Table();

@@ -1,6 +1,6 @@
 import { Table } from '../../../kits/event-sheet/documents/table.ts';
-import enemies from '../data/enemies.json';
-import levels from '../data/levels.json';
+import enemies from '../assets/enemies.json';
+import levels from '../assets/levels.json';
 
 const read = (document: object): Table => {
   const table = new Table();
@@ -9,9 +9,9 @@ const read = (document: object): Table => {
 };
 
 /** A row for each kind of monster: walking speed in units a second, and health. A full shot takes 60. */
-const KINDS = read(enemies);
+export const KINDS = read(enemies);
 /** The kinds that a level sends, each drawn as often as the others. */
-const SENDS = read(levels);
+export const SENDS = read(levels);
 
 export const LEVEL_COUNT = SENDS.width;
 
