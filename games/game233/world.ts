@@ -21,6 +21,8 @@ export interface World extends Pick<Services, 'sound' | 'random' | 'loaded'> {
   player: readonly Marker[];
   /** What scripts of the page can ask of the screen that shows. */
   calls: ScreenFunctions;
+  /** Nobody is taught twice in a visit. */
+  hasFlicked: boolean;
   /** Undefined where no room server is set. */
   rooms(): Rooms | undefined;
   /** Leaves the room of the last match over two devices. */
@@ -43,6 +45,7 @@ export function newWorld({ sound, random, loaded, go }: Pick<Services, 'sound' |
     discs: [],
     player: [],
     calls: {},
+    hasFlicked: false,
     rooms: roomsOfPage,
     leaveRoom: () => undefined,
     go,

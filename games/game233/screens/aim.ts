@@ -3,6 +3,7 @@ import { overlap } from '../../../kits/event-sheet/geometry/overlap.ts';
 import type { GameScreen } from '../../../kits/event-sheet/scene/screen.ts';
 import type { Thing } from '../../../kits/event-sheet/scene/thing.ts';
 import { OUTLINES } from '../rules/pitch.ts';
+import type { World } from '../world.ts';
 import { FlickLesson } from './flick-lesson.ts';
 import type { Disc, Pitch } from './pitch.ts';
 
@@ -24,6 +25,7 @@ export class Aim {
   private disc: Disc | undefined;
 
   constructor(
+    world: World,
     screen: GameScreen,
     pitch: Pitch,
     private readonly aiming: Aiming,
@@ -55,11 +57,11 @@ export class Aim {
       const isFree = this.isFree;
       this.drop();
       if (!isFree || !mayAim(disc)) return;
-      lesson.end();
+      world.hasFlicked = true;
       flick(disc, arrow.angle);
     });
     screen.rule((seconds) => {
-      lesson.step(seconds, this.disc ? [] : discs.filter(mayAim));
+      lesson.step(seconds, this.disc || world.hasFlicked ? [] : discs.filter(mayAim));
       if (!this.disc) return;
       const down = screen.touches.down.find(({ id }) => id === finger);
       // Somebody may have lost his turn, or the system his finger.

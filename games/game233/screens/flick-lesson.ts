@@ -15,9 +15,6 @@ const PATIENCE = 0.7;
 const FAR = 140;
 const GHOST = 55;
 
-/** Nobody is taught twice in a visit. */
-let isKnown = false;
-
 const part = (time: number, from: number, to: number) => Math.max(0, Math.min(1, (time - from) / (to - from)));
 
 /** Flicks a piece towards the ball by a hand, again and again, for whoever has the turn, until somebody has done it. */
@@ -39,20 +36,15 @@ export class FlickLesson {
     this.hand = layer.picture('hand', 0, 0, 110, 128, { originX: 38 / 110, originY: 14 / 128, ...unseen });
   }
 
-  /** Each step, with the pieces that may be flicked now. */
+  /** Each step, with the pieces that may be flicked now, as long as that is to be shown. */
   step(seconds: number, discs: readonly Disc[]): void {
     const { ball } = this.pitch;
     const near = (disc: Disc) => distance(disc.thing, ball);
-    const disc = isKnown ? undefined : [...discs].sort((a, b) => near(a) - near(b))[0];
+    const disc = [...discs].sort((a, b) => near(a) - near(b))[0];
     this.time = disc ? this.time + seconds : -PATIENCE;
     if (this.time >= AGAIN) this.time -= AGAIN;
     if (disc) this.show(disc.thing, ball);
     else for (const thing of [this.ghost, this.arrow, this.hand]) thing.opacity = 0;
-  }
-
-  /** They know now. */
-  end(): void {
-    isKnown = true;
   }
 
   private show(disc: Thing, ball: Thing): void {

@@ -31,7 +31,7 @@ export function localMatch(world: World): GameScreen {
   world.bola = pitch.ball;
   world.discs = pitch.discs.map(({ thing }) => thing);
   const isWon = () => globals.PontosP1 >= WINS || globals.PontosP2 >= WINS;
-  const aim = new Aim(screen, pitch, {
+  const aim = new Aim(world, screen, pitch, {
     width: 260,
     height: 130,
     beyond: 'disc',

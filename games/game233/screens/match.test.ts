@@ -27,6 +27,7 @@ function begin(make: Begin, rooms = new LoopbackRooms(), alias = 'PLAYER') {
     player: [],
     rooms: () => rooms,
     calls: {},
+    hasFlicked: false,
     leaveRoom: () => undefined,
     go: (name) => went.push(name),
   };
@@ -44,7 +45,9 @@ function begin(make: Begin, rooms = new LoopbackRooms(), alias = 'PLAYER') {
     screen.touches.release(end, false);
   };
   const texts = () => screen.layers.flatMap(({ things }) => things.map((thing) => (thing as { text?: string }).text));
-  return { world, globals: world.globals, run, flick, went, texts };
+  const isTaught = () =>
+    screen.layers.some(({ name, things }) => name === 'lesson' && things.some(({ opacity }) => opacity > 0));
+  return { world, globals: world.globals, run, flick, went, texts, isTaught };
 }
 
 test('on one device: turns change, a goal counts, and two win', () => {
@@ -78,6 +81,21 @@ test('on one device: turns change, a goal counts, and two win', () => {
   expect(texts()).toContain('Player2 Wins!');
   flick(0, MIDDLE);
   expect(globals.Turno).toBe(0);
+});
+
+test('a hand shows beginners how to flick, in their turns, until one of them has done it', () => {
+  const { globals, run, flick, isTaught } = begin(localMatch);
+  run(2.9);
+  expect(isTaught()).toBe(false);
+  run(2);
+  expect([globals.Turno, isTaught()]).toEqual([0, true]);
+  // Let go on the disc: they haven't found out yet.
+  flick(2, MIDDLE, 30);
+  run(1.5);
+  expect(isTaught()).toBe(true);
+  flick(2, MIDDLE);
+  run(7);
+  expect([globals.Turno, isTaught()]).toEqual([1, false]);
 });
 
 const turn = () => new Promise((go) => setTimeout(go));

@@ -136,7 +136,7 @@ export function onlineMatch(world: World): GameScreen {
   });
   const turns = new Turns({ screen, pitch, globals, markers, clock, status, table, sound, goals });
   world.calls = { SetGameState: setGameState, EndTurn: (side) => turns.EndTurn(side) };
-  const aim = new Aim(screen, pitch, {
+  const aim = new Aim(world, screen, pitch, {
     width: 240,
     height: 120,
     beyond: 'arrow',
