@@ -33,6 +33,8 @@ const SURFACES: Record<SdkPage['surface'], { style: string; body: string }> = {
 const escapeHtml = (text: string) => text.replace(/&/g, '&amp;').replace(/</g, '&lt;').replace(/"/g, '&quot;');
 const script = (code: string) => `<script>\n${code}\n</script>`;
 
+const POLICY_TAG = `<meta http-equiv="Content-Security-Policy" content="${escapeHtml(POLICY)}">`;
+
 function document(title: string, viewport: string, head: string[], body: string): string {
   return `<!DOCTYPE html>
 <html lang="en">
@@ -40,7 +42,6 @@ function document(title: string, viewport: string, head: string[], body: string)
 <meta charset="utf-8">
 <title>${escapeHtml(title)}</title>
 <meta name="viewport" content="${escapeHtml(viewport)}">
-<meta http-equiv="Content-Security-Policy" content="${escapeHtml(POLICY)}">
 ${head.filter(Boolean).join('\n')}
 </head>
 <body>
@@ -63,12 +64,13 @@ function sdkPage(page: SdkPage): string {
     page.title,
     page.viewport,
     [
+      page.leavesPolicy ? '' : POLICY_TAG,
       `<style>\n${styles.filter(Boolean).join('\n')}\n</style>`,
       page.guardTouch ? script(TOUCH_GUARD) : '',
       page.startInBody ? '' : script(startScript(page)),
       'hooks' in page.start ? script(NO_FULLSCREEN) : '',
     ],
-    page.startInBody ? `${script(startScript(page))}\n${body}` : body,
+    page.startInBody ? `${body}\n${script(startScript(page))}` : body,
   );
 }
 
@@ -78,6 +80,7 @@ function ownPage(page: OwnPage): string {
     page.title,
     page.viewport,
     [
+      POLICY_TAG,
       page.head ?? '',
       `<style>\n${BASE_STYLE}\n${page.style ?? ''}\n</style>`,
       '<script src="js/all.js"></script>',

@@ -25,7 +25,9 @@ export interface SdkPage {
   waiting?: boolean;
   /** Dragging must not scroll or zoom the page. */
   guardTouch?: boolean;
-  /** The start script stands at the top of the body, not in the head. */
+  /** What it may load is the host's to say alone. */
+  leavesPolicy?: boolean;
+  /** The start script stands at the end of the body, not in the head. */
   startInBody?: boolean;
   /** Declares the board games' own font. */
   gameSans?: boolean;

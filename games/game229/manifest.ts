@@ -9,5 +9,6 @@ export default manifest({
     viewport:
       'width=device-width, user-scalable=no, initial-scale=1.0, minimum-scale=1.0, maximum-scale=1.0, minimal-ui',
     around: undefined,
+    leavesPolicy: true,
   }),
 });
