@@ -99,6 +99,7 @@ export class FinishScreen extends ResultScreen {
 
   private addBestScore(winner: 1 | 2): void {
     const { desk } = this;
+    // A defeat would count the more, the worse it was.
     if (desk.playersType[winner - 1] === 'human') desk.highscore = scoreOf(desk);
     const sign = this.getBimap('best', undefined, this.content);
     sign.scale.set(SIGN.scale);
