@@ -1,6 +1,6 @@
 import { Container, type Sprite, type Texture } from 'pixi.js';
 import { getSprite } from '../../../kits/class-per-file-studio/globals.ts';
-import type { Layer } from '../../../kits/class-per-file-studio/Layer.ts';
+import { Layer } from '../../../kits/class-per-file-studio/Layer.ts';
 import { createCentred, cutFrames } from '../../../kits/class-per-file-studio/motion/sprites.ts';
 import { TickMotion } from '../../../kits/class-per-file-studio/motion/TickMotion.ts';
 import { cubic, quad } from '../../../platform/ease.ts';
@@ -14,6 +14,7 @@ const SHADOW = { x: 9, y: 13 };
 
 /** The ball as it is seen: it rolls, throws a shadow and leaves a trail. */
 export class CBall extends Ball {
+  private readonly layer: Layer;
   private readonly trail: CBallTrajectory;
   private readonly _oContainer = new Container();
   private readonly picture: Sprite;
@@ -27,18 +28,19 @@ export class CBall extends Ball {
     y: number,
     image: Texture,
     id: string,
-    private readonly parent: Layer,
+    parent: Container,
     steps = settings.PHYSICS_ITERATIONS,
   ) {
     super(settings, x, y, image.width / 2, id);
-    this.trail = new CBallTrajectory(parent, steps);
+    this.layer = new Layer(parent);
+    this.trail = new CBallTrajectory(this.layer, steps);
+    this.layer.addChild(this._oContainer);
     const rolling = getSprite('ball_rolling');
     const size = rolling.width / 8;
     this.frames = cutFrames([rolling], size, size);
     this._oContainer.addChild(createCentred(getSprite('ball_shadow'), SHADOW.x, SHADOW.y));
     this.picture = this._oContainer.addChild(createCentred(this.frames[0] ?? image));
     this.picture.scale.set(image.width / size || 1);
-    parent.addChild(this._oContainer);
     this.motion = new TickMotion(x, y);
     this.draw(1);
   }
@@ -77,10 +79,9 @@ export class CBall extends Ball {
 
   /** Its trail fades by itself. */
   override unload(): void {
-    const { _oContainer: container, trail } = this;
-    const { tweens } = this.parent;
-    trail.draw(1);
-    tweens.after(settings.MS_TIME_FADE_BALL_TRAJ / 1000, () => trail.destroy({ children: true }));
+    const { _oContainer: container, layer } = this;
+    const { tweens } = layer;
+    this.trail.draw(1);
     const force = this.vCurForce();
     const far = INTO_NET / Math.max(Math.abs(force.getY()), 0.1);
     const to = { x: this.getX() + force.getX() * far * 0.6, y: this.getY() + force.getY() * far };
@@ -88,7 +89,7 @@ export class CBall extends Ball {
     tweens.to(container, { alpha: 0 }, 0.25, {
       delay: 0.45,
       ease: quad.in,
-      done: () => container.destroy({ children: true }),
+      done: () => layer.remove(),
     });
   }
 }

@@ -32,7 +32,7 @@ export class CBallTrajectory extends Container {
   /** `steps`: how often a tick the ball tells where it is. */
   constructor(
     parent: Container,
-    private readonly steps: number,
+    private readonly steps = settings.PHYSICS_ITERATIONS,
   ) {
     super();
     parent.addChild(this);

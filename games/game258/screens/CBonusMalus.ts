@@ -1,6 +1,6 @@
-import { Container, Texture } from 'pixi.js';
+import { type Container, Texture } from 'pixi.js';
 import { getSprite } from '../../../kits/class-per-file-studio/globals.ts';
-import type { Layer } from '../../../kits/class-per-file-studio/Layer.ts';
+import { Layer } from '../../../kits/class-per-file-studio/Layer.ts';
 import { createSprite, cutFrames, range } from '../../../kits/class-per-file-studio/motion/sprites.ts';
 import { TickMotion } from '../../../kits/class-per-file-studio/motion/TickMotion.ts';
 import { back, quad } from '../../../platform/ease.ts';
@@ -29,15 +29,10 @@ export const tokenPictures = (): Texture[] => SHEETS.map((_, type) => tokenFrame
 
 /** A power-up as it is seen. */
 export class CBonusMalus extends Token {
-  private readonly _oContainer = new Container();
+  private readonly _oContainer: Layer;
   private readonly motion: TickMotion;
 
-  constructor(
-    x: number,
-    y: number,
-    type: number,
-    private readonly parent: Layer,
-  ) {
+  constructor(x: number, y: number, type: number, parent: Container) {
     const [, , count] = SHEETS[type]!;
     const frames = tokenFrames(type);
     const { width = 0 } = frames[0] ?? {};
@@ -52,11 +47,11 @@ export class CBonusMalus extends Token {
       },
       'idle',
     );
+    this._oContainer = new Layer(parent);
     this._oContainer.addChild(sprite);
-    parent.addChild(this._oContainer);
     this.motion = new TickMotion(x, y);
     sprite.scale.set(0.2);
-    parent.tweens.to(sprite.scale, { x: 1, y: 1 }, 0.35, { ease: back.out });
+    this._oContainer.tweens.to(sprite.scale, { x: 1, y: 1 }, 0.35, { ease: back.out });
     this.draw(1);
   }
 
@@ -70,14 +65,14 @@ export class CBonusMalus extends Token {
   }
 
   override fadeOut(seconds: number): void {
-    this.parent.tweens.to(this._oContainer, { alpha: 0 }, seconds);
+    this._oContainer.tweens.to(this._oContainer, { alpha: 0 }, seconds);
   }
 
   /** It bursts, unless it has faded already. */
   override unload(): void {
     const { _oContainer: container } = this;
-    const { tweens } = this.parent;
+    const { tweens } = container;
     tweens.to(container.scale, { x: 1.7, y: 1.7 }, 0.2, { ease: quad.out });
-    tweens.to(container, { alpha: 0 }, 0.2, { done: () => container.destroy({ children: true }) });
+    tweens.to(container, { alpha: 0 }, 0.2, { done: () => container.remove() });
   }
 }

@@ -1,3 +1,4 @@
+import type { Texture } from 'pixi.js';
 import { getSprite, globals } from '../../../kits/class-per-file-studio/globals.ts';
 import { Layer } from '../../../kits/class-per-file-studio/Layer.ts';
 import { Sparks } from '../../../kits/class-per-file-studio/motion/Sparks.ts';
@@ -29,7 +30,7 @@ export class CEndPanel {
   private panel: SlidingPanel | undefined;
 
   constructor(
-    private readonly background: string,
+    private readonly background: Texture,
     private readonly winner: number,
   ) {
     globals.s_oGame?.setPause?.(true);

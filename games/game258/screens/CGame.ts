@@ -211,7 +211,7 @@ export class CGame extends BoostedMatch implements GameScreen {
   }
 
   protected override matchWon(winner: number): void {
-    this._oEndPanel = new CEndPanel('result_box', winner);
+    this._oEndPanel = new CEndPanel(getSprite('result_box'), winner);
     this._oEndPanel.show(this._iScore, winner);
   }
 

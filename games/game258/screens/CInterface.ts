@@ -1,8 +1,7 @@
 import { Container, Rectangle, type Sprite } from 'pixi.js';
 import { CornerScreen } from '../../../kits/class-per-file-studio/CornerScreen.ts';
-import { getSprite, globals } from '../../../kits/class-per-file-studio/globals.ts';
+import { getSprite, globals, stage } from '../../../kits/class-per-file-studio/globals.ts';
 import { listen } from '../../../kits/class-per-file-studio/input/StagePointers.ts';
-import type { Layer } from '../../../kits/class-per-file-studio/Layer.ts';
 import { createCentred } from '../../../kits/class-per-file-studio/motion/sprites.ts';
 import { ON_MOUSE_DOWN, ON_MOUSE_UP } from '../../../kits/class-per-file-studio/settings.ts';
 import { seenArea } from '../../../kits/class-per-file-studio/sizing.ts';
@@ -39,7 +38,7 @@ export class CInterface extends CornerScreen {
   private _oPause: CPause | undefined;
   private _bOnSettings = false;
 
-  constructor(private readonly parent: Layer) {
+  constructor(private readonly parent: Container = stage()) {
     super('s_oInterface', parent);
     const { layer } = this;
     this._oShapeP1 = layer.addChild(createHalf(CANVAS_HEIGHT / 2));

@@ -1,4 +1,4 @@
-import { Container, type Graphics, type Sprite } from 'pixi.js';
+import { Container, type Graphics, type Sprite, type Texture } from 'pixi.js';
 import { back, type Ease, linear } from '../../../platform/ease.ts';
 import { getSprite, settings } from '../globals.ts';
 import { Layer } from '../Layer.ts';
@@ -9,7 +9,8 @@ import { seenArea, sizeForPanel } from '../sizing.ts';
 const SHADE = 0.5;
 
 interface SlideOptions {
-  panel: string;
+  /** A picture, or its name. */
+  panel: string | Texture;
   shade?: number;
   shadeEase?: Ease;
   /** Where the panel's middle comes to rest; the canvas' middle unless given. */
@@ -30,12 +31,12 @@ export class SlidingPanel {
 
   constructor(options: SlideOptions) {
     const { CANVAS_WIDTH, CANVAS_HEIGHT } = settings();
-    const { shade = 0.7, shadeEase = linear, restY = CANVAS_HEIGHT / 2 } = options;
+    const { panel, shade = 0.7, shadeEase = linear, restY = CANVAS_HEIGHT / 2 } = options;
     const { seconds = 1, ease = back.out, arrived } = options;
     this.shade = this.layer.addShade(0);
     this.layer.tweens.to(this.shade, { alpha: shade }, SHADE, { ease: shadeEase });
 
-    this.panel = this.content.addChild(createCentred(getSprite(options.panel)));
+    this.panel = this.content.addChild(createCentred(typeof panel === 'string' ? getSprite(panel) : panel));
     // The device may be turned meanwhile.
     this.content.onRender = () => this.content.scale.set(sizeForPanel(this.panel.width));
     this.content.position.set(CANVAS_WIDTH / 2, this.below);
