@@ -17,7 +17,7 @@ interface Spot {
   z: number;
 }
 
-export interface ThrowPlan {
+interface ThrowPlan {
   /** Where the ball starts across the lane. */
   target: number;
   power: number;
