@@ -60,6 +60,7 @@ const options = (
       start: calls('startGame'),
       back: ['now.config.gotolevel(0)'],
     },
+    choiceBtns: ['scoreBtn1', 'scoreBtn2', ...Object.keys(strengths)],
   },
   elements: [
     { clip: board, folder: 'CenterY', x: MIDDLE, y },

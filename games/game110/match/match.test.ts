@@ -4,6 +4,7 @@ import { expect, test } from 'vitest';
 import { boxIn } from '../../../kits/first-studio/gfx/bounds.ts';
 import { PIN } from '../scene/measures.ts';
 import type { BowlingMode } from './bowling-mode.ts';
+import { choice } from './choice.ts';
 import { matchBed } from './match-bed.fixture.ts';
 
 const opened = (levelName: string) => [
@@ -168,4 +169,19 @@ test('against the computer: turns, its sure strikes, and the result that the hos
     ['trackEvent', 'EVENT_LEVELFAIL', { levelName, reason: 'dead' }],
   ];
   expect(calls).toEqual([...opened(levelName), ...ended]);
+});
+
+test('who chooses in haste and starts at once plays with what he has chosen', async () => {
+  const { main, tap, run } = matchBed('onePlayerClick');
+  const { desk } = main;
+  desk.startNewGame(1);
+  await run(0.1);
+  for (const name of ['difficultyBtn3', 'scoreBtn1', 'start']) {
+    const { x, y, width, height } = boxIn(desk.getElementByName(name)!, main);
+    tap(x + width / 2, y + height / 2);
+    await run(0.05);
+  }
+  expect(desk.curLevel).toBe(1);
+  await run(0.4);
+  expect([desk.curLevel, choice.selectedDifficulty, choice.scoreMode]).toEqual([3, 2, 0]);
 });

@@ -66,7 +66,7 @@ export class LevelButtons {
     const hits = (button: MovieClipExt | null) => button?.visible === true && desk.hitsMouse(button);
     if (hits(pauseBtn)) return this.take(pauseBtn!, () => desk.showPauseWindow());
     const action = this.actionBtns.find((button) => button.alpha > 0 && hits(button));
-    if (action) return this.take(action, () => this.runAction(action.name));
+    if (action) return this.act(action);
     const chosen = this.selectionBtns.find((button) => button.curFrame === 0 && hits(button));
     if (chosen) return this.leave(chosen, () => desk.startNewGame(numberOf(chosen)));
     if (playBtn && desk.hitsMouse(playBtn)) return this.leave(playBtn, () => desk.nextLevel());
@@ -119,7 +119,7 @@ export class LevelButtons {
     this.desk.tweens.to(button, { scaleX, scaleY }, 0.3, { ease: back.out, delay });
   }
 
-  private take(button: MovieClipExt, action: () => void): true {
+  private take(button: MovieClipExt, action: (() => void) | null): true {
     this.animateBtnClick(button, action);
     return true;
   }
@@ -128,6 +128,13 @@ export class LevelButtons {
   private leave(button: MovieClipExt, action: () => void): true {
     this.desk.isBusy = true;
     return this.take(button, action);
+  }
+
+  private act(button: MovieClipExt): true {
+    const run = () => this.runAction(button.name);
+    if (!this.desk.setup.choiceBtns?.includes(button.name)) return this.take(button, run);
+    run();
+    return this.take(button, null);
   }
 
   private runAction(name: string): void {

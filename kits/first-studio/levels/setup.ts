@@ -78,6 +78,8 @@ export interface LevelSetup {
   tools?: Record<string, ToolRecord>;
   /** What the elements of the layer "ActionBtn" do, by their names. */
   actionBtns?: Record<string, ActionList>;
+  /** Those of them that choose something: it holds at once, whatever is pressed while they still swell. */
+  choiceBtns?: string[];
   links?: Record<string, string>;
   initAction?: ActionList;
   completeAction?: ActionList;

@@ -51,6 +51,8 @@ function checkLevel(facts: LevelFacts): void {
     facts.need(name, 'actionBtns', { layer: 'ActionBtn' });
     checkActions(facts, lines, `actionBtns.${name}`);
   }
+  for (const name of setup.choiceBtns ?? [])
+    if (!setup.actionBtns?.[name]) facts.fault(`choiceBtns: "${name}" has no actions`);
   for (const { name } of setup.setsForStars ?? []) if (!name.startsWith('3D:')) facts.need(name, 'setsForStars');
   checkTools(facts);
   checkModes(facts);

@@ -138,6 +138,7 @@ export const SETUP = all<LevelSetup>(
     previesFrames: 'flag',
     tools: { map: TOOL },
     actionBtns: { map: texts },
+    choiceBtns: texts,
     links: { map: 'text' },
     initAction: texts,
     completeAction: texts,
