@@ -60,13 +60,13 @@ test('three misses end the game once, and its score joins the total', () => {
   play(0, 300);
   expect(match.getLives()).toBe(1);
   play(...MISS);
-  expect(log.slice(-3)).toEqual(['scoreBonusHidden', 'lifeLost', 'gameOver 2']);
+  expect(log.slice(-3)).toEqual(['scoreBonusHidden', 'lifeLost', 'gameEnded 2']);
   expect(scores.s_iTotalScore).toBe(42);
   // The exit question starts play again when it closes: nothing may follow.
   match._bStartGame = true;
   swipe(...UP);
   wait(3000);
-  expect(countOf(log, 'gameOver')).toBe(1);
+  expect(countOf(log, 'gameEnded')).toBe(1);
 });
 
 test('a throw made before the ball has arrived waits for it and costs no life', () => {

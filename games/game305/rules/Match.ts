@@ -23,7 +23,7 @@ export interface MatchEvents extends Omit<FlightEvents, 'basketMade'> {
   scoreBonusHidden(): void;
   turnStarted(): void;
   lifeLost(): void;
-  gameOver(score: number): void;
+  gameEnded(score: number): void;
 }
 
 interface MatchParts {
@@ -259,9 +259,9 @@ export class Match {
     this._oStarBonus = createStar(place.getX(), place.getY());
   }
 
-  private gameOver(): void {
+  gameOver(): void {
     this._bStartGame = false;
     this.parts.scores.s_iTotalScore += this._iScore;
-    this.parts.events.gameOver(this._iScore);
+    this.parts.events.gameEnded(this._iScore);
   }
 }

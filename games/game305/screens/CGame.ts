@@ -153,6 +153,11 @@ export class CGame implements GameScreen, MatchEvents {
     this.match.cancelSwipe();
   }
 
+  /** Before the last ball is lost, too. */
+  gameOver(): void {
+    this.match.gameOver();
+  }
+
   onExit(): void {
     this.unload();
     this.playMusic(1);
@@ -249,7 +254,7 @@ export class CGame implements GameScreen, MatchEvents {
     this._oInterface.removeLife();
   }
 
-  gameOver(score: number): void {
+  gameEnded(score: number): void {
     visit.s_iTotalScore = Math.max(visit.s_iTotalScore, stored(TOTAL_SCORE_KEY) + score);
     saveItem(TOTAL_SCORE_KEY, visit.s_iTotalScore);
     playSound('game_over', 1, false);
