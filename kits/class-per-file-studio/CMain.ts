@@ -100,6 +100,7 @@ export class CMain<Tuning extends CommonTuning = CommonTuning> extends PageEvent
   ) {
     super();
     const { settings } = options;
+    const isMuted = !globals.s_bAudioActive;
     globals.s_oMain = this as unknown as CMain;
     globals.s_bMobile = isHandheld();
     useSettings(settings);
@@ -117,6 +118,7 @@ export class CMain<Tuning extends CommonTuning = CommonTuning> extends PageEvent
       draw: (between) => this.draw(between),
     });
     this.running = new RunningGame({ clock: this.ticker });
+    this.running.muted = isMuted;
     this.running.start();
     void this.initContainer();
   }

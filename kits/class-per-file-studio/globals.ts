@@ -28,6 +28,9 @@ interface HudScreen extends Screen {
   unloadPause?(): void;
 }
 
+/** What the page wants before there is a game. */
+let startsWithSound = true;
+
 /** One page runs one game: these are its page-wide values, which the page can read and set under the same names. */
 export const globals = {
   s_oMain: null as CMain | null,
@@ -63,10 +66,11 @@ export const globals = {
   s_fInverseScaling: 0,
 
   get s_bAudioActive(): boolean {
-    return !globals.s_oMain?.running.muted;
+    return globals.s_oMain ? !globals.s_oMain.running.muted : startsWithSound;
   },
   set s_bAudioActive(on: boolean) {
     if (globals.s_oMain) globals.s_oMain.running.muted = !on;
+    else startsWithSound = on;
   },
 };
 
