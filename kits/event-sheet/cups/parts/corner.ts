@@ -5,6 +5,16 @@ import { windowOn } from './how-to-play.ts';
 /** How many of these buttons' units an upright window is wide. */
 const NARROW = 520;
 
+/** A thumb comes from below, and covers what it means: there the switch answers beyond its picture. */
+const REACH = {
+  corners: [
+    [-0.5, -0.5],
+    [0.5, -0.5],
+    [0.5, 0.9],
+    [-0.5, 0.9],
+  ],
+} as const;
+
 /** The switch for all sound in the upper right corner. It shows what the page sets, too. */
 export function soundButton(screen: CupScreen, [x, y]: readonly [number, number] = [761, 42]): void {
   const { cup } = screen;
@@ -12,6 +22,7 @@ export function soundButton(screen: CupScreen, [x, y]: readonly [number, number]
   screen.enlarge(NARROW, layer);
   const edges = ['right', 'top'] as const;
   const button = screen.button(200, [layer, x, y], { picture: 'soundbutton', edges }, () => turnSound(cup));
+  button.outline = REACH;
   button.does({
     follow() {
       button.frame = Number(cup.state.soundStatus) === 0 ? 1 : 0;
