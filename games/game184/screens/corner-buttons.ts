@@ -28,17 +28,29 @@ export function cornerButtons(
   }
 }
 
-/** What the buttons do, until the whistle. */
-export function hints(layer: Layer, people: readonly number[]): { remove(): void } {
-  if (people.length === 0) return { remove: () => undefined };
+interface Hints {
+  /** Each step of play: they stay until somebody has run and let go. */
+  watch(isPressed: boolean): void;
+  remove(): void;
+}
+
+/** What the buttons do. */
+export function hints(layer: Layer, people: readonly number[]): Hints {
+  if (people.length === 0) return { watch: () => undefined, remove: () => undefined };
   const keys = people.length === 1 ? 'SPACE' : people.map((player) => KEYS[player - 1]).join(' - ');
   const lines = [
     new Words(layer, 175.5, 168, 'HOLD TO RUN - LET GO TO SHOOT'),
     new Words(layer, 175.5, 179, isHandheld() ? '' : `${keys} ON THE KEYBOARD`),
   ];
+  const remove = () => {
+    for (const line of lines) line.text = '';
+  };
+  let hasRun = false;
   return {
-    remove: () => {
-      for (const line of lines) line.text = '';
+    watch(isPressed) {
+      if (hasRun && !isPressed) remove();
+      hasRun ||= isPressed;
     },
+    remove,
   };
 }

@@ -88,6 +88,7 @@ export function match(world: World, mode: Mode): GameScreen {
     game,
     mode,
     people,
+    isDown,
     buttons,
     ball,
     camera,

@@ -18,6 +18,7 @@ interface Parts {
   game: Match;
   mode: Mode;
   people: readonly number[];
+  isDown(player: number): boolean;
   /** Those of the match, which lead nowhere else. */
   buttons: readonly Thing[];
   ball: BallPicture;
@@ -39,7 +40,7 @@ export class Phases {
   private phase: Match['phase'] | undefined;
   private readonly layer: Layer;
   private markers: Thing[] = [];
-  private hint: { remove(): void } | undefined;
+  private readonly hints: ReturnType<typeof hints>;
   private rival: Words;
   private call: Thing | undefined;
   private again: Thing | undefined;
@@ -56,7 +57,7 @@ export class Phases {
     this.climbs = isSolo(mode) && online.status === '';
     this.rival = new Words(this.layer, 175.5, 154, this.climbs ? `RIVAL ${ladder.rival + 1}` : online.status);
     if (!mode.players.includes('remote')) online.status = '';
-    this.hint = hints(this.layer, people);
+    this.hints = hints(this.layer, people);
     if (parts.game.phase !== 'play') return;
     this.phase = 'play';
     this.isAtOnce = true;
@@ -64,12 +65,13 @@ export class Phases {
 
   /** After each step of the match. */
   follow(): void {
-    const { game, ball, hasMarkers } = this.parts;
+    const { game, ball, hasMarkers, people, isDown } = this.parts;
     if (game.phase !== this.phase) {
       this.phase = game.phase;
       this.isAtOnce = false;
       this[game.phase]();
     }
+    if (game.phase === 'play' && !this.isAtOnce) this.hints.watch(people.some(isDown));
     const isMarked = this.isAtOnce || game.phase === 'ready';
     if (isMarked && hasMarkers && game.time > MARKERS && this.markers.length === 0) this.mark();
     if (game.phase !== 'ready') return;
@@ -84,7 +86,6 @@ export class Phases {
     const { world, ball } = this.parts;
     ball.opacity = 100;
     this.clear();
-    this.hint?.remove();
     this.rival.text = '';
     world.sound.play('whistle');
   }
@@ -102,6 +103,7 @@ export class Phases {
     const { game, world, people, buttons, mode, screen, home } = this.parts;
     const blueWins = game.score[0] > game.score[1];
     this.clear();
+    this.hints.remove();
     this.cheer(blueWins ? 0 : 1);
     this.shout(blueWins ? 1 : 2, 60);
     const isOurs = people.length === 0 || people.some((player) => (player % 2 === 1) === blueWins);
