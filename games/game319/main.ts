@@ -1,6 +1,7 @@
 import { createOrthoGraphicCamera, resizeCanvas3D } from '../../kits/class-per-file-studio/ball-3d/create-camera.ts';
 import { publishGame } from '../../kits/class-per-file-studio/page/publish-game.ts';
 import { CConfirmPanel } from '../../kits/class-per-file-studio/panels/CConfirmPanel.ts';
+import { CLevelBut } from '../../kits/class-per-file-studio/widgets/CLevelBut.ts';
 import { settings, visit } from './page-names.ts';
 import { CScenario } from './rules/CScenario.ts';
 import { CAreYouSurePanel } from './screens/CAreYouSurePanel.ts';
@@ -25,6 +26,7 @@ publishGame([settings, visit, texts], {
   CMain: GlovesOn,
   CMenu,
   CLevelMenu,
+  CLevelBut,
   CGame,
   CScenario,
   CBall,
