@@ -42,15 +42,16 @@ test('a tool is used only where press and release fall on it', () => {
 });
 
 test('changing frames counts a tool once, however often it is pressed', async () => {
-  const { desk, tapOn, run, element } = bedOf([thing('hat', 100, 'ten'), tool('tool1', 100), tool('tool2', 200)], {
-    tool1: { action: 'CHANGE_FRAME', target: 'hat' },
-    tool2: { action: 'CHANGE_FRAME', target: 'hat' },
-  });
-  for (let i = 0; i < 3; i++) {
+  const { desk, tapOn, run, element } = bedOf(
+    [thing('hat', 100, 'ten'), tool('tool1', 100), tool('tool1_shaddow', 100), tool('tool2', 200)],
+    { tool1: { action: 'CHANGE_FRAME', target: 'hat' }, tool2: { action: 'CHANGE_FRAME', target: 'hat' } },
+  );
+  for (const pause of [0.4, 0.1, 0.4]) {
     tapOn('tool1');
-    await run(0.4);
+    await run(pause);
   }
   expect([element('hat').curFrame, desk.tools.numUsedTools, element('nextBtn').visible]).toEqual([3, 1, false]);
+  expect([element('tool1').scaleX, element('tool1_shaddow').scaleX]).toEqual([1, 1]);
   tapOn('tool2');
   expect([desk.tools.numUsedTools, element('nextBtn').visible]).toEqual([2, true]);
 });

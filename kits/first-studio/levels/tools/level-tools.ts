@@ -34,7 +34,7 @@ export class LevelTools {
   private mDownTools: Tool[] = [];
   private work: Work | null = null;
   private hidesTutors = false;
-  private pressed: Tween | null = null;
+  private pressed: Tween[] = [];
   private dragSound: SoundRecord | null = null;
 
   /** `stood`: the elements of the level before, by name. */
@@ -129,6 +129,7 @@ export class LevelTools {
   toolClick(tool: Tool): void {
     if (this.work?.blocks) return;
     const { record, element } = tool;
+    this.endPress();
     this.prepareTool(true);
     if (record.sequent && element.hasLabel('tutor1')) element.gotoAndStop(0);
     if (record.action === 'CHANGE_FRAME') this.frames.use(tool);
@@ -218,9 +219,14 @@ export class LevelTools {
     this.dragSound = sound;
   }
 
+  /** A tool shows its first frame while it swells: now it stands as it was left. */
+  private endPress(): void {
+    for (const tween of this.pressed.splice(0)) tween.stop(true);
+  }
+
   animateToolClick(element: MovieClipExt): void {
     const { desk } = this;
-    this.pressed?.stop(true);
+    this.endPress();
     const shadow = desk.getElementByName(`${element.name}_shaddow`);
     element.forcedRenderFrame = 0;
     for (const part of [shadow, element]) {
@@ -231,7 +237,7 @@ export class LevelTools {
         part.forcedRenderFrame = -1;
       };
       const to = { scaleX: scaleX * PRESS.scale, scaleY: scaleY * PRESS.scale };
-      this.pressed = desk.tweens.to(part, to, PRESS.time, { ease: back.in, repeat: 1, reflect: true, done });
+      this.pressed.push(desk.tweens.to(part, to, PRESS.time, { ease: back.in, repeat: 1, reflect: true, done }));
     }
     this.highlight(element);
     desk.main.playSpriteSound('click1');
