@@ -1,3 +1,4 @@
+import { getItem } from '../../kits/class-per-file-studio/storage.ts';
 import type { CScenario } from './rules/CScenario.ts';
 import { createSettings } from './rules/settings.ts';
 
@@ -11,3 +12,9 @@ export const visit = {
 };
 
 export const bestScoreKey = (): string => settings.LOCALSTORAGE_STRING[settings.LOCAL_BEST_SCORE]!;
+
+/** What is stored as the best score; what is no number counts as none. */
+export function storedBest(): number {
+  const best = Math.floor(Number(getItem(bestScoreKey())));
+  return Number.isSafeInteger(best) && best > 0 ? best : 0;
+}

@@ -12,10 +12,9 @@ import { Sparks } from '../../../kits/class-per-file-studio/motion/Sparks.ts';
 import { warmUp } from '../../../kits/class-per-file-studio/motion/warm-up.ts';
 import type { Spot } from '../../../kits/class-per-file-studio/numbers.ts';
 import { playSound, type SoundHandle, setVolume, stopSound } from '../../../kits/class-per-file-studio/sound.ts';
-import { getItem, saveItem } from '../../../kits/class-per-file-studio/storage.ts';
-import { wholeNumber } from '../../../platform/storage.ts';
+import { saveItem } from '../../../kits/class-per-file-studio/storage.ts';
 import { later } from '../assets.ts';
-import { bestScoreKey, settings, visit } from '../page-names.ts';
+import { bestScoreKey, settings, storedBest, visit } from '../page-names.ts';
 import type { Crossing } from '../rules/CScenario.ts';
 import { type Goal, PenaltySeries } from '../rules/PenaltySeries.ts';
 import { readTuning } from '../rules/settings.ts';
@@ -292,7 +291,7 @@ export class CGame extends PenaltySeries implements GameScreen {
     this.hud.unloadPause();
     ticker().paused = false;
     // Another window may have stored a better one meanwhile.
-    visit.s_iBestScore = Math.max(visit.s_iBestScore, wholeNumber(getItem(bestScoreKey()), 0));
+    visit.s_iBestScore = Math.max(visit.s_iBestScore, storedBest());
     const isBest = score > visit.s_iBestScore;
     if (isBest) {
       visit.s_iBestScore = score;

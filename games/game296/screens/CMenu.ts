@@ -6,12 +6,10 @@ import { createCentred } from '../../../kits/class-per-file-studio/motion/sprite
 import { warmUp } from '../../../kits/class-per-file-studio/motion/warm-up.ts';
 import { ON_MOUSE_UP } from '../../../kits/class-per-file-studio/settings.ts';
 import { seenArea, sizeForThumb } from '../../../kits/class-per-file-studio/sizing.ts';
-import { getItem } from '../../../kits/class-per-file-studio/storage.ts';
 import { CGfxButton } from '../../../kits/class-per-file-studio/widgets/CGfxButton.ts';
 import { Hero } from '../../../kits/class-per-file-studio/widgets/Hero.ts';
-import { wholeNumber } from '../../../platform/storage.ts';
 import { later } from '../assets.ts';
-import { bestScoreKey, settings, visit } from '../page-names.ts';
+import { settings, storedBest, visit } from '../page-names.ts';
 
 const LYING = {
   title: { x: 790, y: 178, width: 640 },
@@ -69,7 +67,7 @@ export class CMenu extends CornerScreen {
     this.play.pulseAnimation();
     this.addCorners({ right: ['audio'] });
     warmUp(layer, [...later.play, ...later.dives]);
-    visit.s_iBestScore = wholeNumber(getItem(bestScoreKey()), 0);
+    visit.s_iBestScore = storedBest();
   }
 
   override refreshButtonPos(offsetX: number, offsetY: number): void {
