@@ -18,6 +18,8 @@ export class FinishScreen {
   private readonly layer = new Container();
   private readonly fireWorks: Firework[] = [];
   private timer: Tween | null = null;
+  /** The last level has ended: its next button may be pressed again while it fades. */
+  private isOver = false;
 
   constructor(private readonly desk: Desk) {
     this.buttons = desk.getElementsByFolderName('FinishScreenBtns');
@@ -31,6 +33,10 @@ export class FinishScreen {
   nextClick(): void {
     const { desk } = this;
     const { main, buttons } = desk;
+    if (this.isOver) {
+      desk.isBusy = false;
+      return;
+    }
     const isSelection = buttons.nextBtn?.name === 'nextBtnSelection';
     desk.passedLevels.push(desk.curLevel);
     if (desk.curLevel === main.lastLevel) {
@@ -74,6 +80,7 @@ export class FinishScreen {
   private finishGame(): void {
     const { desk } = this;
     const { main, tweens, buttons } = desk;
+    this.isOver = true;
     void main.sdk.trackScreen('SCREEN_LEVELRESULT');
     main.playSpriteSound('Win');
     this.showFinishScreenBtns();

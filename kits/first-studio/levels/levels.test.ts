@@ -73,9 +73,12 @@ test('the level before hands over to the next: buttons, locks, one that is lacki
   await run(0.4);
   expect(desk.curLevel).toBe(2);
   tapOn('nextBtnSelection');
-  await run(1.8);
-  expect(desk.curLevel).toBe(2);
-  expect(calls.slice(-3)).toEqual([
+  await run(0.4);
+  tapOn('nextBtnSelection');
+  await run(1.4);
+  expect([desk.curLevel, desk.isBusy]).toEqual([2, false]);
+  expect(calls.slice(-4)).toEqual([
+    ['trackScreen', 'SCREEN_SETTINGS'],
     ['trackScreen', 'SCREEN_LEVELRESULT'],
     ['trackEvent', 'EVENT_LEVELSUCCESS', { levelName: 'game' }],
     ['trackScreen', 'SCREEN_GAMERESULT'],
@@ -166,6 +169,22 @@ test('a pause holds the level and its tweens, and a new level drops them', async
   tapOn('pauseRestartLevelBtn');
   await run(4);
   expect([desk.paused, fired.mock.calls.length]).toEqual([false, 1]);
+});
+
+test('a pause that ends while its window still falls in leaves it in its place', async () => {
+  const { desk, run, element } = levelBed([
+    {
+      elements: [
+        { clip: 'dot', name: 'pauseBtn', x: 1200, y: 60 },
+        { clip: 'dot', name: 'resumeBtn', folder: 'PauseWindow', x: 650, y: 300 },
+      ],
+    },
+  ]);
+  desk.showPauseWindow();
+  await run(0.1);
+  desk.resume();
+  await run(0.6);
+  expect([desk.paused, element('resumeBtn').visible, element('resumeBtn').y]).toEqual([false, false, 300]);
 });
 
 test('elements keep to the edges of every screen, and the level to its bottom', () => {

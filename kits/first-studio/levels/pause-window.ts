@@ -30,6 +30,8 @@ export class PauseWindow {
   /** What darkens the level. */
   readonly fill: MovieClipExt | null;
   private isLeaving = false;
+  /** Where each element stands when nothing moves. */
+  private readonly rest = new Map<MovieClipExt, number>();
 
   constructor(private readonly level: PausedLevel) {
     this.elements = level.buttons.pauseBtn ? level.getElementsByFolderName('PauseWindow') : [];
@@ -48,6 +50,7 @@ export class PauseWindow {
         continue;
       }
       const { y } = element;
+      this.rest.set(element, y);
       element.y += WAY;
       tweens.to(element, { y }, TIME, { ease: back.out, delay: main.random() * SPREAD });
     }
@@ -58,7 +61,7 @@ export class PauseWindow {
     this.isLeaving = true;
     const { tweens, main } = this.level;
     for (const element of this.elements) {
-      const { y } = element;
+      const y = this.rest.get(element) ?? element.y;
       const hide = () => {
         element.visible = false;
         element.y = y;
