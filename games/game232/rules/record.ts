@@ -55,4 +55,5 @@ const isEntry: Check = (value) => {
 };
 
 /** There is a position to go back to, and each can be shown. */
-export const isHistory: Check = (value) => Array.isArray(value) && value.length > 0 && value.every(isEntry);
+export const isHistory = (value: unknown): value is HistoryEntry[] =>
+  Array.isArray(value) && value.length > 0 && value.every(isEntry);

@@ -185,13 +185,21 @@ describe('stored games', () => {
     const record = JSON.parse(text);
     // The first position has no move, whether the record says so or not.
     expect(desk.canLoad(JSON.stringify({ ...record, history: [{ game: record.game }] }))).toBe(true);
-    const damages = [
-      { game: 5 },
-      { game: 'Draughts:1' },
-      { history: [] },
-      { history: [{ game: record.game, move: {} }] },
-    ];
-    for (const damage of damages) expect(desk.canLoad(JSON.stringify({ ...record, ...damage }))).toBe(false);
+    for (const game of [5, 'Draughts:1']) expect(desk.canLoad(JSON.stringify({ ...record, game }))).toBe(false);
+    // A way back that is broken is none; the game goes on.
+    for (const history of [undefined, [], [{ game: record.game, move: {} }]]) {
+      desk.main.saves.setVar('2026.03.05', JSON.stringify({ ...record, history }));
+      expect([desk.loadSave(2), desk.history.length, desk.game.toString()]).toEqual([true, 1, record.game]);
+    }
+  });
+
+  test('what the page asks before the first game changes nothing', async () => {
+    const { desk, run } = playedGame();
+    desk.updateChesses();
+    desk.undoMoves(2);
+    desk.onNewGameReady();
+    await run(0.1);
+    expect([desk.history, desk.main.openMenus.length]).toEqual([[], 2]);
   });
 
   test('a game that was stored while its last move was shown comes to its result', async () => {

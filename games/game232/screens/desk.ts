@@ -27,7 +27,7 @@ export class Desk extends SquareDesk<Question, number> {
   readonly levels = [0, 1, 2, 3, 4, 5, 6, 7, 8, 9, 10];
   readonly lowerSide = 1;
   game = new Checkers();
-  /** All positions since the start, the present one last. */
+  /** All positions since the start, the present one last. Empty until the first game. */
   history: HistoryEntry[] = [];
   /** After so many moves in which nothing was taken or crowned the game is drawn. */
   maxNumMovesNoKills = 40;
@@ -66,8 +66,8 @@ export class Desk extends SquareDesk<Question, number> {
   }
 
   protected lastMove(): readonly [from: number, to: number] | null {
-    const { move } = this.history[this.history.length - 1]!;
-    return move && [stateIndexes[move.i1]!, stateIndexes[move.i2]!];
+    const move = this.history[this.history.length - 1]?.move;
+    return move ? [stateIndexes[move.i1]!, stateIndexes[move.i2]!] : null;
   }
 
   // Moves.
@@ -206,7 +206,8 @@ export class Desk extends SquareDesk<Question, number> {
   /** The last `count` positions go, but for the earliest of them; so does a move that is still shown. */
   undoMoves(count: number): void {
     const { history } = this;
-    if (this.curDelayActuator) history.pop();
+    if (history.length === 0) return;
+    if (this.curDelayActuator && history.length > 1) history.pop();
     this.dropPending();
     history.splice(Math.max(1, history.length - count + 1));
     this.game = new Checkers();
@@ -220,6 +221,7 @@ export class Desk extends SquareDesk<Question, number> {
   /** A side without a move has lost; that counts also when the game would be drawn. */
   private endIfDecided(): boolean {
     const { game, history, maxNumMovesNoKills } = this;
+    if (history.length === 0) return false;
     const isOver = game.isOver();
     const isDraw = !isOver && isQuiet(history, maxNumMovesNoKills);
     if (isOver || isDraw) this.showFinishScreen(game.getWinner() === PLAYER1, isDraw);
@@ -246,16 +248,17 @@ export class Desk extends SquareDesk<Question, number> {
 
   // Stored games.
 
-  protected readonly positionChecks: Record<string, Check> = { game: isPosition, history: isHistory };
+  protected readonly positionChecks: Record<string, Check> = { game: isPosition };
 
   protected position(): Record<string, unknown> {
     return { game: this.game.toString(), history: this.history };
   }
 
   protected restore({ game, history }: Record<string, unknown>): void {
-    this.history = history as HistoryEntry[];
     const position = new Checkers();
     position.initFromStateStr(game as string);
+    // Without a way back the game goes on all the same.
+    this.history = isHistory(history) ? history : [firstEntry(position)];
     this.newGame(position);
   }
 }

@@ -2,11 +2,11 @@ import { P4_BISHOP, P4_KING, P4_KNIGHT, P4_QUEEN, P4_ROOK } from './engine/board
 import { p4_fen2state } from './engine/fen.ts';
 import type { EnState } from './engine/state.ts';
 
-/** A stored game: where it began, its moves, and how many plies of them count. */
+/** A stored game: where it began, its moves, and up to which ply they count; all of them where it doesn't say. */
 export interface GameRecord {
   beginning: string;
   history: readonly unknown[];
-  moveno: number;
+  moveno?: unknown;
 }
 
 const PROMOTIONS = [P4_ROOK, P4_KNIGHT, P4_BISHOP, P4_QUEEN];
@@ -21,8 +21,9 @@ export function isPosition(fen: unknown): boolean {
 /** Plays a stored game again, as far as its moves go by the rules. */
 export function replay({ beginning, history, moveno }: GameRecord): EnState {
   const state = p4_fen2state(beginning);
+  const end = typeof moveno === 'number' ? moveno : Number.POSITIVE_INFINITY;
   for (const entry of history) {
-    if (state.moveno >= moveno || !Array.isArray(entry)) break;
+    if (state.moveno >= end || !Array.isArray(entry)) break;
     const [from, to, named] = entry;
     const promotion = named ?? P4_QUEEN;
     if (!PROMOTIONS.includes(promotion) || !state.move(from, to, promotion).ok) break;

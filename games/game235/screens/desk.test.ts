@@ -228,6 +228,7 @@ describe('stored games', () => {
       2,
     ],
     ['a history that ends too soon', { history: [[35, 55, 12]], moveno: 9 }, 1],
+    ['no count of plies', { moveno: undefined }, 2],
     ['what is no move at all', { history: [[35, 55, 12], null] }, 1],
     ['a position without kings', { beginning: '8/8/8/8/8/8/8/8 w - - 0 1' }, null],
     ['no history', { history: undefined }, null],

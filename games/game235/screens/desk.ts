@@ -1,4 +1,4 @@
-import { type Check, whole } from '../../../kits/first-studio/board-games/record-checks.ts';
+import type { Check } from '../../../kits/first-studio/board-games/record-checks.ts';
 import type { Chess, Side } from '../../../kits/first-studio/square-board/chess.ts';
 import { PodiumScreen } from '../../../kits/first-studio/square-board/podium-screen.ts';
 import { SquareDesk } from '../../../kits/first-studio/square-board/square-desk.ts';
@@ -251,7 +251,6 @@ export class Desk extends SquareDesk<Question, Found> {
   protected readonly positionChecks: Record<string, Check> = {
     beginning: isPosition,
     history: Array.isArray,
-    moveno: whole(0),
   };
 
   protected position(): Record<string, unknown> {

@@ -58,6 +58,7 @@ export abstract class ResultScreen extends FullScreen {
     const { outcome } = this;
     if (outcome === 'won') await sdk.trackEvent('EVENT_LEVELSUCCESS', { levelName });
     else await sdk.trackEvent('EVENT_LEVELFAIL', { levelName, reason: outcome });
-    this.openWayOn();
+    // The page may have put another screen up meanwhile.
+    if (!this.destroyed) this.openWayOn();
   }
 }

@@ -1,9 +1,8 @@
 import type { PlayerType } from '../board-games/board-controller.ts';
-import { arePlayers, type Check, isBoolean, oneOf } from '../board-games/record-checks.ts';
+import { type Check, isBoolean, oneOf } from '../board-games/record-checks.ts';
 
-/** Of the choices that every stored game carries. */
+/** Of the choices that a stored game carries beside its players. */
 const CHECKS: Record<string, Check> = {
-  playersType: arePlayers,
   inversedColors: isBoolean,
   twoPlayersViewOption: oneOf(0, 1),
   hideHints: isBoolean,
@@ -28,11 +27,10 @@ export abstract class GameChoices {
     return { playersType, inversedColors, twoPlayersViewOption, hideHints, computerLevel };
   }
 
-  protected get choiceChecks(): Record<string, Check> {
-    return { ...CHECKS, computerLevel: oneOf(...this.levels) };
-  }
-
+  /** Takes over what a stored game tells. A choice that it lacks, or that can't be, is none to lose the game for. */
   protected choose(stored: Record<string, unknown>): void {
-    for (const name of Object.keys(this.choices)) Object.assign(this, { [name]: stored[name] });
+    Object.assign(this, { playersType: stored.playersType, inversedColors: false, hideHints: false });
+    for (const [name, check] of Object.entries({ ...CHECKS, computerLevel: oneOf(...this.levels) }))
+      if (check(stored[name])) Object.assign(this, { [name]: stored[name] });
   }
 }

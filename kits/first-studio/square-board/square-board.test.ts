@@ -196,7 +196,7 @@ test('a saved game comes back with its settings and its time; a damaged one is a
   const later = open({ store, computer: true });
   const record = String(later.main.saves.getVar('2026.03.05'));
   later.main.saves.setVar('saves', ['2026.03.05', 'broken']);
-  later.main.saves.setVar('broken', record.replace('"duration":65', '"duration":"x"'));
+  later.main.saves.setVar('broken', record.replace('"moves":1', '"moves":"x"'));
   // An advert comes first: further presses wait.
   let closeAdvert = () => {};
   later.main.beforeLoad = () => new Promise<void>((closed) => (closeAdvert = closed));
@@ -213,6 +213,15 @@ test('a saved game comes back with its settings and its time; a damaged one is a
   await later.run(0.1);
   expect([later.desk.moves, later.desk.duration, later.desk.playersType.join()]).toEqual([1, 65, 'human,human']);
   expect(desk.canLoad('{}')).toBe(false);
+
+  // What isn't the position can be missing or wrong: the game has its usual choices then.
+  const { at, other, moves } = JSON.parse(record);
+  const bare = { at, other, moves, playersType: ['human', 'computer'], computerLevel: 7, duration: 'x' };
+  later.main.saves.setVar('broken', JSON.stringify(bare));
+  Object.assign(later.desk, { hideHints: true, computerLevel: 0 });
+  expect(later.desk.loadSave(1)).toBe(true);
+  const { playersType, hideHints, computerLevel, duration } = later.desk;
+  expect([playersType[1], hideHints, computerLevel, duration]).toEqual(['computer', false, 0, 0]);
 });
 
 test.each([

@@ -3,7 +3,7 @@ import { type Tween, Tweens } from '../../../platform/tweens.ts';
 import type { BoardController } from '../board-games/board-controller.ts';
 import type { BoardMain } from '../board-games/board-main.ts';
 import { readSlot, saveToSlot } from '../board-games/dated-saves.ts';
-import { type Check, readWhole } from '../board-games/record-checks.ts';
+import { arePlayers, type Check, readWhole } from '../board-games/record-checks.ts';
 import { cellAt } from './cells.ts';
 import type { Chess, Side } from './chess.ts';
 import { GameChoices } from './game-choices.ts';
@@ -234,8 +234,9 @@ export abstract class SquareDesk<Question, Answer> extends GameChoices implement
     if (!record) return false;
     this.choose(record);
     this.restore(record);
+    const { duration } = record;
     // Below zero where the device's clock was put back meanwhile.
-    this.startTime -= Math.max(0, record.duration as number);
+    if (Number.isFinite(duration)) this.startTime -= Math.max(0, Math.floor(duration as number));
     return true;
   }
 
@@ -244,7 +245,7 @@ export abstract class SquareDesk<Question, Answer> extends GameChoices implement
   }
 
   private read(text: string | null): Record<string, unknown> | null {
-    return readWhole(text, { ...this.positionChecks, ...this.choiceChecks, duration: Number.isInteger });
+    return readWhole(text, { ...this.positionChecks, playersType: arePlayers });
   }
 
   // The board on the screen.
