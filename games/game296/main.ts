@@ -1,4 +1,5 @@
 import { createOrthoGraphicCamera, resizeCanvas3D } from '../../kits/class-per-file-studio/ball-3d/create-camera.ts';
+import { globals } from '../../kits/class-per-file-studio/globals.ts';
 import { publishGame } from '../../kits/class-per-file-studio/page/publish-game.ts';
 import { CRollingScore } from '../../kits/class-per-file-studio/texts/CRollingTextController.ts';
 import { settings, visit } from './page-names.ts';
@@ -21,11 +22,19 @@ import { CWinPanel } from './screens/CWinPanel.ts';
 import { PenaltyKick } from './start.ts';
 import { texts } from './texts.ts';
 
+/** For scripts of the page: another world with the game's numbers. What the ball meets in it counts in the series. */
+class PageScenario extends CScenario {
+  constructor() {
+    super(settings, (globals.s_oGame as CGame | null) ?? {});
+    visit.s_oScenario = this;
+  }
+}
+
 publishGame([settings, visit, texts], {
   CMain: PenaltyKick,
   CMenu,
   CGame,
-  CScenario,
+  CScenario: PageScenario,
   CBall,
   CGoal,
   CGoalKeeper,

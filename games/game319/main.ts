@@ -1,9 +1,10 @@
 import { createOrthoGraphicCamera, resizeCanvas3D } from '../../kits/class-per-file-studio/ball-3d/create-camera.ts';
+import { globals } from '../../kits/class-per-file-studio/globals.ts';
 import { publishGame } from '../../kits/class-per-file-studio/page/publish-game.ts';
 import { CConfirmPanel } from '../../kits/class-per-file-studio/panels/CConfirmPanel.ts';
 import { CLevelBut } from '../../kits/class-per-file-studio/widgets/CLevelBut.ts';
 import { settings, visit } from './page-names.ts';
-import { CScenario } from './rules/CScenario.ts';
+import { CScenario, type ShotListener } from './rules/CScenario.ts';
 import { CAreYouSurePanel } from './screens/CAreYouSurePanel.ts';
 import { CBall } from './screens/CBall.ts';
 import { CCreditsPanel } from './screens/CCreditsPanel.ts';
@@ -22,13 +23,30 @@ import { CWinPanel } from './screens/CWinPanel.ts';
 import { GlovesOn } from './start.ts';
 import { texts } from './texts.ts';
 
+const nothing = () => undefined;
+const NOBODY: ShotListener = {
+  keeperSave: nothing,
+  goal: nothing,
+  ballFadeForReset: nothing,
+  goalAnimation: nothing,
+  hear: nothing,
+};
+
+/** For scripts of the page: another world with the game's numbers. What the ball meets in it counts in the match. */
+class PageScenario extends CScenario {
+  constructor() {
+    super(settings, (globals.s_oGame as CGame | null) ?? NOBODY);
+    visit.s_oScenario = this;
+  }
+}
+
 publishGame([settings, visit, texts], {
   CMain: GlovesOn,
   CMenu,
   CLevelMenu,
   CLevelBut,
   CGame,
-  CScenario,
+  CScenario: PageScenario,
   CBall,
   CGloves,
   CGoal,
