@@ -1,5 +1,6 @@
 import { publishSquareGame } from '../../kits/first-studio/square-board/start.ts';
 import { publish } from '../../platform/page-names.ts';
+import { Engine } from './rules/engine/engine.ts';
 import { Desk } from './screens/desk.ts';
 import { chessNamesMap, chessNamesMapInversed } from './screens/piece-pictures.ts';
 import { stateIndexes, stateIndexesInv } from './screens/squares.ts';
@@ -7,6 +8,7 @@ import { stateIndexes, stateIndexesInv } from './screens/squares.ts';
 /** Lets the page look at the game, as tests and a developer's console do: all of it on `Desk.current`. */
 export function publishGame(desk: Desk): void {
   publishSquareGame(Desk, desk);
+  publish({ Engine }, ['Engine']);
   publish(desk.draws, ['minDrawAiAskWait', 'maxDrawAiAskWait', 'curDrawAiAskWait'], desk);
   publish(desk.draws, ['aiDrawResponce', 'onAiAskDrawResp'], desk);
   // A position that the rules call drawn is played on: only the players end it.

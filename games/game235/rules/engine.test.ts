@@ -143,7 +143,7 @@ test.each([
   const other = (1 - to_play) as 0 | 1;
   let best = [0, 0, P4_MIN_SCORE];
   for (const [score, from, to] of p4_parse(state, to_play, state.enpassant, 0)) {
-    const value = -state.treeclimber(level - 1, other, score, from, to, P4_MIN_SCORE, -best[2]!);
+    const value = -state.treeclimber(state, level - 1, other, score, from, to, P4_MIN_SCORE, -best[2]!);
     if (value > best[2]!) best = [from, to, value];
   }
   expect(found).toEqual(best);

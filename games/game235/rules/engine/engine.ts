@@ -15,11 +15,13 @@ import * as values from './values.ts';
 
 /** Everything of the engine under one name, as the page finds it. It holds no position: that is an `EnState`. */
 export class Engine {
+  /** The one made last: it does what a position is asked to do. */
+  static current: Engine;
   static parseInt = parseInt;
 
   constructor() {
     Object.assign(this, board, flags, values, fen, prepare, random);
-    EnState.engine = this;
+    Engine.current = EnState.engine = this;
   }
 
   p4_initialise_state = (): EnState => new EnState();

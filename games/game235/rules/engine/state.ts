@@ -41,7 +41,6 @@ export class EnState {
   stalemate_scores: [white: number, black: number] = [0, 0];
   rng: number[] = [];
 
-  /** The one made last: it does what a position is asked to do. */
   static engine: Engine;
   readonly engine = EnState.engine;
 
@@ -59,8 +58,8 @@ export class EnState {
   jump_to_moveno(ply: number): void {
     this.engine.p4_jump_to_moveno(this, ply);
   }
-  treeclimber(...asked: [number, Colour, number, number, number, number, number]): number {
-    return this.engine.p4_alphabeta_treeclimber(this, ...asked);
+  treeclimber(...asked: Parameters<Engine['p4_alphabeta_treeclimber']>): number {
+    return this.engine.p4_alphabeta_treeclimber(...asked);
   }
 
   /** The piece lists as pairs of code and square. */
