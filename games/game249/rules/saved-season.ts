@@ -1,3 +1,4 @@
+import { serialise, unserialise } from '../../../platform/serialiser.ts';
 import type { TextStore } from '../../../platform/storage.ts';
 import { CLUBS } from './clubs.ts';
 
@@ -33,14 +34,10 @@ export class SeasonStore {
   /** Null when there is none, or none that could be played on. */
   read(): SavedSeason | null {
     this.text = this.store.read(this.key);
-    try {
-      const season: unknown = JSON.parse(this.text ?? 'null');
-      if (!isSeason(season)) return null;
-      const { teamList, myTeam, round } = season;
-      return { teamList, myTeam, round };
-    } catch {
-      return null;
-    }
+    const season = parse(this.text);
+    if (!isSeason(season)) return null;
+    const { teamList, myTeam, round } = season;
+    return { teamList, myTeam, round };
   }
 
   /** What another window has stored since; null if nothing. */
@@ -50,11 +47,22 @@ export class SeasonStore {
 
   /** Whether it is stored now. */
   write({ teamList, myTeam, round }: SavedSeason): boolean {
-    const text = JSON.stringify({ teamList, myTeam, round });
+    const text = serialise({ teamList, myTeam, round });
     if (!this.store.write(this.key, text)) return false;
     this.text = text;
     return true;
   }
+}
+
+/** Seasons of some time ago are stored as JSON. Nothing for what is neither. */
+function parse(text: string | null): unknown {
+  for (const read of [unserialise, JSON.parse])
+    try {
+      return read(text ?? '');
+    } catch {
+      // The other form may fit.
+    }
+  return null;
 }
 
 const isWhole = (value: unknown, low: number, high: number): value is number =>

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { seeded } from '../../../platform/random.ts';
+import { serialise, unserialise } from '../../../platform/serialiser.ts';
 import { Sdk } from '../../../shell/sdk.ts';
 import { testStore } from '../../../tools/bed/fakes.ts';
 import { CLUBS } from './clubs.ts';
@@ -106,11 +107,12 @@ test('a record that could not be played on counts as none', () => {
   const { league, store } = open();
   league.myTeam = 4;
   league.doResults(true, 0, 1);
-  const good = JSON.parse(store.texts.get(KEY)!);
+  // biome-ignore lint/suspicious/noExplicitAny: it is about to be damaged
+  const good = unserialise(store.texts.get(KEY)!) as any;
   const changed = (change: (season: typeof good) => void) => {
     const season = structuredClone(good);
     change(season);
-    return JSON.stringify(season);
+    return serialise(season);
   };
   const rubbish = [
     'null',
@@ -139,5 +141,7 @@ test('a record that could not be played on counts as none', () => {
     const { league: fresh } = open(testStore({ [KEY]: text }));
     expect([text, fresh.SAVED_GAME, fresh.round, fresh.teamList.length]).toEqual([text, false, 1, 20]);
   }
-  expect(open(testStore({ [KEY]: JSON.stringify(good) })).league.SAVED_GAME).toBe(true);
+  // Both forms in which seasons have been stored.
+  for (const text of [serialise(good), JSON.stringify(good)])
+    expect(open(testStore({ [KEY]: text })).league.SAVED_GAME).toBe(true);
 });

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
+import { serialise, unserialise } from '../../../platform/serialiser.ts';
 import { memoryStore } from '../../../platform/storage.ts';
 import { LocalSaves } from './local-saves.ts';
-import { serialise, unserialise } from './serialiser.ts';
 
 test.each([
   [

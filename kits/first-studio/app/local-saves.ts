@@ -1,5 +1,5 @@
+import { serialise, unserialise } from '../../../platform/serialiser.ts';
 import type { TextStore } from '../../../platform/storage.ts';
-import { serialise, unserialise } from './serialiser.ts';
 
 /**
  * The one record that a game keeps, as text under one key of the store. The key holds the page's whole address: a host

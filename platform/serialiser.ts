@@ -1,5 +1,5 @@
-// The text form in which the studio's games keep their records. It must stay the same to the character, or players lose
-// what they have stored.
+// The text form in which games on the display list keep their records. It must stay the same to the character, or players
+// lose what they have stored.
 
 const LONGEST_WHOLE = 2147483647;
 
