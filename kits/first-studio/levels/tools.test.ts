@@ -117,6 +117,24 @@ test('rubbing plays each target only under the finger', async () => {
   expect(desk.tools.currentSequent).toBe(2);
 });
 
+test('a group that a tool brings near goes back to its size, also when the next tool follows quickly', async () => {
+  const record: ToolRecord = {
+    action: 'ACTION',
+    scaleData: { scalePrefixName: 'Near', x: 650, y: 300, scale: 2 },
+    mainAction: ['now.delay.delay(0,5).onEnd(nextTool)'],
+  };
+  const { tapOn, run, element } = bedOf(
+    [{ ...thing('hat', 500), folder: 'Near' }, tool('tool1', 100), tool('tool2', 200)],
+    { tool1: record, tool2: record },
+  );
+  for (const name of ['tool1', 'tool2']) {
+    tapOn(name);
+    await run(0.55);
+  }
+  await run(0.5);
+  expect([element('hat').x, element('hat').scaleX]).toEqual([500, 1]);
+});
+
 test('a picture is painted where the brush has paint, and is done when hardly anything is left', () => {
   const solid = (width: number, height: number, value = 0xff0000ff) => ({
     width,

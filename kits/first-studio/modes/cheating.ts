@@ -42,6 +42,8 @@ export class CheatingModeHelper extends GameMode {
   private left = 0;
   /** The window that tells the end. */
   private window: readonly MovieClipExt[] | null = null;
+  /** How high the parts of the windows stand when they are shown. */
+  private readonly heights = new Map<MovieClipExt, number>();
 
   constructor(private readonly setup: CheatingData) {
     super();
@@ -51,7 +53,11 @@ export class CheatingModeHelper extends GameMode {
     this.pulse = heart && new HeartPulse(desk.tweens, heart);
     this.bar = new ClockedBar(desk, setup.progressPercentPerSec, setup.regressPercentPerSec);
     for (const layer of WINDOWS)
-      for (const element of desk.getElementsByLayerName(layer)) if (element.name !== 'overlay') element.y += WAY;
+      for (const element of desk.getElementsByLayerName(layer)) {
+        if (element.name === 'overlay') continue;
+        this.heights.set(element, element.y);
+        element.y += WAY;
+      }
     this.reset();
   }
 
@@ -166,7 +172,7 @@ export class CheatingModeHelper extends GameMode {
       if (element.name === 'overlay') {
         element.alpha = CLEAR;
         tweens.to(element, { alpha: 1 }, TIME);
-      } else tweens.to(element, { y: element.y - WAY }, TIME, { ease: back.out });
+      } else tweens.to(element, { y: this.heights.get(element)! }, TIME, { ease: back.out });
     }
   }
 
@@ -183,7 +189,7 @@ export class CheatingModeHelper extends GameMode {
     this.window = [];
     for (const element of window) {
       if (element.name === 'overlay') desk.tweens.to(element, { alpha: CLEAR }, TIME);
-      else desk.tweens.to(element, { y: element.y + WAY }, TIME, { ease: back.in });
+      else desk.tweens.to(element, { y: this.heights.get(element)! + WAY }, TIME, { ease: back.in });
     }
     desk.main.playSpriteSound('click1');
     desk.tweens.after(TIME, actions[button.name]!);

@@ -174,10 +174,12 @@ test('who holds on when the watcher looks is caught; who lets go in time wins; w
   await run(0.2);
   expect(shown()).toEqual([false, true, false]);
   release();
-  await run(0.5);
+  // The window hasn't quite come yet; it goes back to where it began all the same.
+  await run(0.16);
   tap(500, 300);
   await run(0.5);
   expect(shown()).toEqual([false, false, false]);
+  expect(desk.getElementsByLayerName('LoseWindow').find(({ name }) => name === 'restartLevelBtn')!.y).toBe(1100);
   for (let i = 0; i < 12 && !shown()[0]; i++) {
     press(100, 500);
     await run(3.3);

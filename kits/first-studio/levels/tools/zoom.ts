@@ -10,29 +10,43 @@ interface Level {
   getElementsByFolderName(folder: string): MovieClipExt[];
 }
 
+interface Place {
+  x: number;
+  y: number;
+  scaleX: number;
+  scaleY: number;
+}
+
 /** Brings a folder of elements nearer while a tool works on it. */
 export class Zoom {
-  private readonly before = new Map<MovieClipExt, { x: number; y: number; scaleX: number; scaleY: number }>();
+  private readonly before = new Map<MovieClipExt, Place>();
+  /** Where elements go that are still on their way back. */
+  private readonly returning = new Map<MovieClipExt, Place>();
 
   constructor(private readonly level: Level) {}
 
   start({ scalePrefixName, x, y, scale }: NonNullable<ToolRecord['scaleData']>): void {
     this.before.clear();
     for (const element of this.level.getElementsByFolderName(scalePrefixName)) {
-      const { scaleX, scaleY } = element;
-      this.before.set(element, { x: element.x, y: element.y, scaleX, scaleY });
+      const place = this.returning.get(element) ?? placeOf(element);
+      this.returning.delete(element);
+      this.before.set(element, place);
       const to = {
-        x: x + (element.x - x) * scale,
-        y: y + (element.y - y) * scale,
-        scaleX: scaleX * scale,
-        scaleY: scaleY * scale,
+        x: x + (place.x - x) * scale,
+        y: y + (place.y - y) * scale,
+        scaleX: place.scaleX * scale,
+        scaleY: place.scaleY * scale,
       };
       this.level.tweens.to(element, to, TIME, { ease: expo.out });
     }
   }
 
   end(): void {
-    for (const [element, place] of this.before) this.level.tweens.to(element, place, TIME, { ease: expo.out });
+    for (const [element, place] of this.before) {
+      this.returning.set(element, place);
+      const done = () => void this.returning.delete(element);
+      this.level.tweens.to(element, place, TIME, { ease: expo.out, done });
+    }
     this.before.clear();
   }
 
@@ -40,3 +54,5 @@ export class Zoom {
     this.before.delete(element);
   }
 }
+
+const placeOf = ({ x, y, scaleX, scaleY }: MovieClipExt): Place => ({ x, y, scaleX, scaleY });
