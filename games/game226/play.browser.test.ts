@@ -87,7 +87,8 @@ test('two people, phone upright: a missed shot is a foul, and the other has the 
 });
 
 test('while somebody thinks over his shot, nothing is drawn anew', async () => {
-  const game = await collection.open('game226', { frame: 1 / 30, query: 'ads=none' });
+  // Who has never played is shown how to strike.
+  const game = await collection.open('game226', { frame: 1 / 30, query: 'ads=none', stored: { numGames: '1' } });
   await game.until(way.ready);
   await choose(game, 2);
   await game.page.mouse.move(500, 110);

@@ -32,6 +32,8 @@ export class Game {
   height = SHORT;
   /** Kept for as long as the page runs. */
   projectInfo = newProjectInfo();
+  /** Somebody has struck a ball since the page was opened: he knows how. */
+  hasStruck = false;
   /** In percent. */
   loaderInfo = { loaderProgress: 0 };
   /** Of the game that is being played. */

@@ -12,6 +12,7 @@ import { Computer } from './computer.ts';
 import { Cue } from './cue.ts';
 import { Demonstration } from './demonstration.ts';
 import { playPocketAnimation } from './drop.ts';
+import { FirstStroke } from './first-stroke.ts';
 import { FoulNotice } from './foul-notice.ts';
 import { GuideView } from './guide.ts';
 import { BallInHand } from './hand.ts';
@@ -37,6 +38,7 @@ export class PlayState extends State {
   private aiming!: Aiming;
   private hand!: BallInHand;
   private stroke!: Stroke;
+  private firstStroke!: FirstStroke;
   private computer!: Computer;
   private turns!: Turns;
   private spin!: SpinSetter;
@@ -179,6 +181,7 @@ export class PlayState extends State {
     this.aiming = new Aiming(game, info, table, cue, guide, bar);
     this.hand = new BallInHand(game, info, table, this.aiming);
     this.stroke = new Stroke(game, info, cue, guide, this.hand, markers, bar);
+    this.firstStroke = new FirstStroke(game, info, table, cue, bar);
     this.computer = new Computer(game, info, table, cue, this.stroke.strikeYourBall);
     this.spin = new SpinSetter(game, info, cue);
     this.points = new Points(game, info, table, hud);
@@ -197,7 +200,7 @@ export class PlayState extends State {
     this.menuButton.visible = !projectInfo.tutorial;
 
     const view = group(this.spin.view, hud.view, this.menuButton, ...(bar ? [bar] : []));
-    view.addChild(this.panel.view, this.pause.view, this.notice.view);
+    view.addChild(this.firstStroke.view, this.panel.view, this.pause.view, this.notice.view);
     this.layers = [hud.base, table, view];
     stage.addChild(...this.layers);
     this.demonstration = projectInfo.tutorial
@@ -218,6 +221,7 @@ export class PlayState extends State {
     const { info, game, turns, table } = this;
     const { projectInfo } = game;
     if (!info.shotRunning && info.shotReset) this.beforeShot();
+    else this.firstStroke.hide();
     game.pointer.keeps = info.settingPower;
     if (info.shotRunning) {
       turns.checkShotComplete();
@@ -257,10 +261,12 @@ export class PlayState extends State {
         this.aiming.setPower();
         this.stroke.releaseStrike();
         this.aiming.follow();
+        this.firstStroke.update();
       }
     } else {
       // Nothing of a person's turn stays, even if the page has taken it from him.
       this.hand.reset();
+      this.firstStroke.hide();
       this.guide.visible = false;
       this.computer.update();
     }
