@@ -20,7 +20,7 @@ const NUMBERED: Record<number, string> = {
   40: 'ArrowDown',
 };
 
-function codeOf({ code, keyCode }: KeyboardEvent): string {
+export function codeOf({ code, keyCode }: { code?: string; keyCode: number }): string {
   if (code) return code;
   const isLetter = keyCode >= 65 && keyCode <= 90;
   return isLetter ? `Key${String.fromCharCode(keyCode)}` : (NUMBERED[keyCode] ?? '');

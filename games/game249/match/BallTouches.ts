@@ -2,8 +2,6 @@ import type { Body } from 'planck';
 import type { SoundName } from '../root/SoundManager.ts';
 import { getAngleRad } from '../rules/JMath.ts';
 
-/** Headers in a row that make the next kick a power shot. */
-export const HEADER_MAX = 3;
 /** Frames until another header counts. */
 const HEADER_PAUSE = 50;
 const SMOKE_PAUSE = 10;
@@ -24,6 +22,8 @@ interface Touched {
 /** Who touched the ball last, and how many headers it has had: what makes a power shot. */
 export class BallTouches {
   headerPower = 0;
+  /** Headers in a row that make the next kick a power shot. */
+  headerMax = 3;
   lastPlayerContact = NOBODY;
   /** The ball has touched something. */
   BALL_LANDED = false;
@@ -31,8 +31,8 @@ export class BallTouches {
   POWER_BALL = false;
   /** Its direction. */
   powerAngle = 0;
-  private headerTimer = 0;
-  private ballSmokeTimer = 0;
+  headerTimer = 0;
+  ballSmokeTimer = 0;
 
   constructor(private readonly match: Touched) {}
 
@@ -67,16 +67,16 @@ export class BallTouches {
   private header(player: number, above: boolean): void {
     if (player !== this.lastPlayerContact) this.headerPower = above ? 1 : 0;
     else if (above && this.headerTimer < 1) {
-      this.headerPower = Math.min(this.headerPower + 1, HEADER_MAX);
+      this.headerPower = Math.min(this.headerPower + 1, this.headerMax);
       this.headerTimer = HEADER_PAUSE;
-      if (this.headerPower === HEADER_MAX) this.match.ready();
+      if (this.headerPower === this.headerMax) this.match.ready();
     } else this.headerPower = 0;
     this.lastPlayerContact = player;
   }
 
   private kick(player: number, x: number, y: number): void {
     this.lastPlayerContact = player;
-    if (this.headerPower !== HEADER_MAX || this.match.celebrates()) return;
+    if (this.headerPower !== this.headerMax || this.match.celebrates()) return;
     this.POWER_BALL = true;
     this.headerPower = 0;
     const leg = this.match.leg(player).getPosition();

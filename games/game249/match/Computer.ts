@@ -36,8 +36,8 @@ const late = (level: number) => (level === 0 ? 0 : Math.max(0, 10 - level));
 
 /** The computer's player, at the left. It ventures further from its goal as time passes. */
 export class Computer {
-  private aiKickTimer = 0;
-  private pointTimer = 0;
+  aiKickTimer = 0;
+  pointTimer = 0;
   /** The ball as it was, the last frame first. */
   private seen: Pick<Sight, 'ball' | 'ballSpeed'>[] = [];
 

@@ -24,14 +24,18 @@ const LEGS = [
 ] as const;
 const REST_STRENGTH = 6;
 
+/** What holds players up, by player: 1 for each who may not jump, and for each who is frozen. */
+interface Held {
+  hittingList: number[];
+  playerPowerList: number[];
+}
+
 /** A player: a head that runs and jumps, and the leg below it. */
 export class Figure {
   xspeed = 0;
-  frozen = false;
-  private canJump = false;
   private jumpTimer = 0;
-  private readonly leg: TO_Object;
-  private readonly head: TO_Object;
+  readonly leg: TO_Object;
+  readonly head: TO_Object;
   private readonly ice: TO_Object;
 
   constructor(
@@ -39,6 +43,7 @@ export class Figure {
     private readonly player: number,
     private readonly body: Body,
     private readonly joint: RevoluteJoint,
+    private readonly held: Held,
   ) {
     const { displayWorld: world } = main;
     const club = main.clubOf(player);
@@ -51,26 +56,20 @@ export class Figure {
     this.ice.ACTIVE = false;
   }
 
+  /** Who is can't walk, but jump and kick. */
+  get frozen(): boolean {
+    return this.held.playerPowerList[this.player] === 1;
+  }
+
   get legAngle(): number {
     return this.joint.getJointAngle();
-  }
-
-  /** The player stands on the ground. */
-  land(): void {
-    this.canJump = true;
-  }
-
-  /** Who is frozen can't walk, but jump and kick. */
-  freeze(frozen: boolean): void {
-    this.frozen = this.ice.ACTIVE = frozen;
-    this.head.baseFrame = getBase(frozen ? 'teamBodySheetSad' : 'teamBodySheet') + this.main.clubOf(this.player);
   }
 
   move({ left, right, jumps, kicks, jumpSpeed = JUMP_SPEED }: Wishes): void {
     this.follow();
     if (!this.frozen && (left || right)) this.xspeed += left ? -STRIDE : STRIDE;
     this.jumpTimer--;
-    if (jumps && this.canJump) this.jump(jumpSpeed);
+    if (jumps && this.held.hittingList[this.player] === 0) this.jump(jumpSpeed);
     const { kick, rest } = LEGS[this.player === 0 ? 0 : 1];
     const angle = this.legAngle;
     this.joint.setMotorSpeed(kicks ? -kick.strength * (angle - kick.angle) : -REST_STRENGTH * (angle - rest));
@@ -79,7 +78,7 @@ export class Figure {
   }
 
   private jump(speed: number): void {
-    this.canJump = false;
+    this.held.hittingList[this.player] = 1;
     this.body.setLinearVelocity({ x: this.body.getLinearVelocity().x, y: -speed });
     if (this.jumpTimer >= 1) return;
     this.main.playSound('sndJump');
@@ -87,7 +86,9 @@ export class Figure {
   }
 
   private follow(): void {
-    const { head, leg, ice } = this;
+    const { head, leg, ice, frozen } = this;
+    ice.ACTIVE = frozen;
+    head.baseFrame = getBase(frozen ? 'teamBodySheetSad' : 'teamBodySheet') + this.main.clubOf(this.player);
     leg.myAngle = this.legAngle;
     leg.position.x = head.position.x - 1;
     leg.position.y = head.position.y - 5;

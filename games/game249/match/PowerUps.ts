@@ -28,8 +28,8 @@ interface Placed {
 
 /** The power-ups on the pitch, the oldest first. Only the ball picks them up. */
 export class PowerUps {
-  private readonly myPUs: Placed[] = [];
-  private PUTimer = 0;
+  readonly myPUs: Placed[] = [];
+  PUTimer = 0;
 
   constructor(
     private readonly world: DisplayWorld,
@@ -47,7 +47,7 @@ export class PowerUps {
     this.PUColissions(ball);
   }
 
-  private spawnPU(): void {
+  spawnPU(): void {
     const kind: PowerUp = getRand(this.random, KINDS);
     const [x, y] = [220 + 360 * this.random(), 130 + 230 * this.random()];
     const icon = this.world.add(new TO_Object(x, y, 30, 30, getBase('puSheet2') + kind, 0, 6000));

@@ -1,5 +1,4 @@
 import type { Body } from 'planck';
-import { publish } from '../../../platform/page-names.ts';
 import type { Main } from '../root/Main.ts';
 import { CLUBS } from '../rules/clubs.ts';
 import { type Goal, goalOf } from '../rules/goals.ts';
@@ -8,7 +7,7 @@ import { BlitParticle, Particle } from '../sprites/BlitParticle.ts';
 import { DText } from '../sprites/DText.ts';
 import { getBase } from '../sprites/frame-groups.ts';
 import { TO_Object } from '../sprites/TO_Object.ts';
-import { BallTouches, HEADER_MAX } from './BallTouches.ts';
+import { BallTouches } from './BallTouches.ts';
 import { BoxWorld } from './BoxWorld.ts';
 import { BALLS } from './ball-kinds.ts';
 import { Computer } from './Computer.ts';
@@ -18,6 +17,7 @@ import { Gui } from './Gui.ts';
 import { MatchScene } from './MatchScene.ts';
 import { Message } from './Message.ts';
 import { PowerUp, PowerUps } from './PowerUps.ts';
+import { publishMatch } from './page-names.ts';
 
 const FRAMES_A_SECOND = 60;
 const STEPS_A_FRAME = 3;
@@ -54,6 +54,9 @@ export class TileWorld {
   /** Size of the goals, from −1. */
   goalLeftVal = -1;
   goalRightVal = -1;
+  /** By player: 1 for who may not jump, and for who is frozen. */
+  hittingList = [1, 1];
+  playerPowerList = [0, 0];
   goalLeft!: Goal;
   goalRight!: Goal;
 
@@ -99,13 +102,10 @@ export class TileWorld {
       smoke: (x, y) => this.addParticle(Particle.smoke, x, y),
       ready: () => this.doText('BALL READY FOR POWER SHOT!'),
     });
-    // The page finds them on the match.
-    publish(this.box, ['World', 'jList'], this);
-    publish(this.touches, ['lastPlayerContact', 'BALL_LANDED', 'POWER_BALL', 'powerAngle'], this);
     const [, rating, night] = CLUBS[club] ?? CLUBS[0]!;
     this.scene = new MatchScene(main, this.box, night === 1);
     this.figures = [0, 1].map(
-      (player) => new Figure(main, player, this.pList[player]!, this.box.jList[0]![player]!),
+      (player) => new Figure(main, player, this.pList[player]!, this.box.jList[0]![player]!, this),
     ) as [Figure, Figure];
     this.computer = new Computer(() => ({ rating, level: main.level, desktop: main.IS_DESKTOP }), random);
     this.message = new Message(world);
@@ -117,6 +117,8 @@ export class TileWorld {
     main.playSound('sndWhistle');
     if (this.isLesson) this.teach();
     world.superSort();
+    const { box, touches, computer, powerUps, figures } = this;
+    publishMatch(this, { box, touches, computer, powerUps, figures });
   }
 
   /** Until somebody new to the game has scored, and for who lies far behind: who runs past the ball never catches it up. */
@@ -237,7 +239,7 @@ export class TileWorld {
     if (++this.timer % TRAIL_EVERY === 0) this.addParticle(Particle.flashtrail, x, y);
     this.powerUps.update(this.resetTimer < 1, this.scene.ball.position);
     if (touches.BALL_LANDED) this.B2Ball.applyLinearImpulse({ x: 0, y: -80 }, this.B2Ball.getWorldCenter(), true);
-    if (this.HEADER_FOREVER) touches.headerPower = HEADER_MAX;
+    if (this.HEADER_FOREVER) touches.headerPower = touches.headerMax;
     if (touches.POWER_BALL) {
       touches.POWER_BALL = false;
       this.updateBall('power');
@@ -256,7 +258,7 @@ export class TileWorld {
   }
 
   private playerHitting(index: number): void {
-    this.figures[index]?.land();
+    this.hittingList[index] = 0;
   }
 
   private addParticle(kind: Particle, x: number, y: number): BlitParticle {
@@ -334,22 +336,27 @@ export class TileWorld {
       this.doText('FREEZE OPPONENT !');
       this.freeze(1 - taker);
     } else {
-      touches.headerPower = HEADER_MAX;
+      touches.headerPower = touches.headerMax;
       this.HEADER_FOREVER = true;
       this.doText('FIREBALL !');
     }
-    this.checkGoals();
-    this.box.changeGoals({ left: this.goalLeft, right: this.goalRight });
+    this.changeGoals();
   }
 
   private freeze(player: number): void {
-    this.figures[player]!.freeze(true);
-    this.figures[1 - player]!.freeze(false);
+    this.playerPowerList[player] = 1;
+    this.playerPowerList[1 - player] = 0;
     const { x, y } = this.pList[player]!.getPosition();
     const smoke = this.addParticle(Particle.smoke, x, y);
     smoke.depth = 10_000;
     smoke.scale(1.5);
     this.main.playSound('sndExplode');
+  }
+
+  /** Makes both goals as large as they should be now. */
+  changeGoals(): void {
+    this.checkGoals();
+    this.box.changeGoals({ left: this.goalLeft, right: this.goalRight });
   }
 
   private checkGoals(): void {

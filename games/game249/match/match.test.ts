@@ -54,6 +54,25 @@ test('each side steers its own player, and a short press counts', () => {
   expect(after[1]! - before[1]!).toBeGreaterThan(-10);
 });
 
+test('what the page sets on a match holds at once', () => {
+  const game = newMatch({ twoPlayers: true });
+  const match = worldOf(game);
+  const x = () => match.pList[1]!.getPosition().x;
+  match.playerPowerList[1] = 1;
+  game.main.keyDown({ keyCode: 37 });
+  const before = x();
+  game.frames(10);
+  expect(Math.abs(x() - before)).toBeLessThan(1);
+  match.playerPowerList[1] = 0;
+  game.frames(10);
+  expect(x()).toBeLessThan(before - 10);
+  match.goalLeftVal = 2;
+  match.changeGoals();
+  place(game, 70, 200);
+  game.frames(1);
+  expect(game.main.player0Score).toBe(1);
+});
+
 test('fingers steer the right player: a stick, and two buttons that one finger between them presses both', () => {
   const game = newMatch({ isDesktop: false });
   const { touch } = game.main;

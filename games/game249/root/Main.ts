@@ -1,3 +1,4 @@
+import { codeOf } from '../../../platform/keys.ts';
 import type { Random } from '../../../platform/random.ts';
 import type { TextStore } from '../../../platform/storage.ts';
 import type { Sdk } from '../../../shell/sdk.ts';
@@ -51,7 +52,10 @@ const KEYS = {
   KeyM: 'key_spacebar',
 } as const;
 type Flag = (typeof KEYS)[keyof typeof KEYS];
-const flagOf = (code: string): Flag | undefined => (KEYS as Record<string, Flag>)[code];
+/** A key by its code; the page may have its event only. */
+type Key = string | Parameters<typeof codeOf>[0];
+const flagOf = (key: Key): Flag | undefined =>
+  (KEYS as Record<string, Flag>)[typeof key === 'string' ? key : codeOf(key)];
 
 /**
  * The root: it holds what the screens share and hands over from one to the next. Its fields count the clubs from the
@@ -238,20 +242,20 @@ export class Main {
   }
 
   /** Returns whether the game uses the key. */
-  keyDown(code: string): boolean {
-    const flag = flagOf(code);
+  keyDown(key: Key): boolean {
+    const flag = flagOf(key);
     if (!flag) return false;
     this.keysUp.delete(flag);
     this[flag] = true;
     return true;
   }
 
-  keyUp(code: string): void {
-    const flag = flagOf(code);
+  keyUp(key: Key): void {
+    const flag = flagOf(key);
     if (flag) this.keysUp.add(flag);
   }
 
-  MouseDownFunction(x: number, y: number): void {
+  MouseDownFunction(x = this.press.x, y = this.press.y): void {
     this.isDown = true;
     this.isReleased = false;
     this.press.begin(x, y);
