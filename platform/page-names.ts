@@ -18,3 +18,20 @@ export function publish<T extends object>(
     });
   }
 }
+
+/** Lets the page read and set what parts of an object have, as if it was the object's own. `object` may be a prototype. */
+export function publishParts(object: object, parts: Partial<Record<string, string[]>>): void {
+  for (const [part, names] of Object.entries(parts))
+    for (const name of names!)
+      Object.defineProperty(object, name, {
+        configurable: true,
+        get(this: Record<string, Record<string, unknown>>) {
+          const owner = this[part]!;
+          const value = owner[name];
+          return typeof value === 'function' ? value.bind(owner) : value;
+        },
+        set(this: Record<string, Record<string, unknown>>, value) {
+          this[part]![name] = value;
+        },
+      });
+}

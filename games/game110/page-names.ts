@@ -1,7 +1,7 @@
 import { Matrix4, Quaternion, Vector3 } from 'three';
 import type { LevelMain } from '../../kits/first-studio/levels/level-main.ts';
 import { publishLevels } from '../../kits/first-studio/levels/page-names.ts';
-import { publish } from '../../platform/page-names.ts';
+import { publish, publishParts } from '../../platform/page-names.ts';
 import { FunctionsForLevels } from './level-functions.ts';
 import { BowlingMode } from './match/bowling-mode.ts';
 import { choice, type Difficulty } from './match/choice.ts';
@@ -63,22 +63,6 @@ const define = (target: object, name: string, accessors: PropertyDescriptor) =>
 const SCENE_PARTS = {
   expressions: ['smile', 'updateBlinkers', 'smileMeshes', 'isSmile', 'timeToEndSmile'],
 };
-
-/** Lets the page read and set what parts of an object have, as if it was the object's own. */
-function publishParts(prototype: object, parts: Partial<Record<string, string[]>>): void {
-  for (const [part, names] of Object.entries(parts))
-    for (const name of names!)
-      define(prototype, name, {
-        get(this: Record<string, Record<string, unknown>>) {
-          const owner = this[part]!;
-          const value = owner[name];
-          return typeof value === 'function' ? value.bind(owner) : value;
-        },
-        set(this: Record<string, Record<string, unknown>>, value) {
-          this[part]![name] = value;
-        },
-      });
-}
 
 function publishMatch(): void {
   const { prototype } = BowlingMode;

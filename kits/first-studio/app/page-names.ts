@@ -11,6 +11,8 @@ export function publishMain(main: Main): void {
   Object.assign(main, {
     mute: () => main.sounds.mute(),
     unMute: () => main.sounds.mute(false),
+    playSpriteMusicE: (name: string) => main.sounds.playMusic(name),
+    stopAllMusics: () => main.sounds.playMusic(''),
     get_mouseX: () => main.mouseX,
     get_mouseY: () => main.mouseY,
     pausePublisherApi: stop(true),

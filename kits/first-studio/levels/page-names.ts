@@ -1,8 +1,34 @@
-import { publish } from '../../../platform/page-names.ts';
+import { publish, publishParts } from '../../../platform/page-names.ts';
 import { publishMain } from '../app/page-names.ts';
 import { Desk } from './desk.ts';
 import type { LevelMain } from './level-main.ts';
+import type { MovieClipExt } from './movie-clip-ext.ts';
+import { pageServices } from './page-services.ts';
 import { saveScreenShot } from './screen-shot.ts';
+
+/** What belongs to a level is made anew with it, but the page finds it on the desk: names by the part that has them. */
+const PARTS = {
+  tools: [
+    ...['currentSequent', 'numUsedTools', 'totalInSequent', 'isBlockedAction'],
+    ...['prepareTool', 'activateCurrentTool', 'changeToNextTool'],
+  ],
+  buttons: [
+    ...['playBtn', 'soundBtn', 'nextBtn', 'restartBtn', 'pauseBtn', 'actionBtns', 'selectionBtns'],
+    ...['updateSoundBtn', 'animateBtnApear', 'restartClick'],
+  ],
+  finish: ['nextClick', 'showFinishScreenBtns', 'showFireWork', 'fireWorks'],
+};
+
+/** What the desk keeps under another name or in another form. */
+const VIEWS: Record<string, (desk: Desk) => unknown> = {
+  curLevelIndex: ({ levelIndex }) => levelIndex,
+  sWidthLevels: (desk) => desk.get_sWidthLevels(),
+  sHeightLevels: (desk) => desk.get_sHeightLevels(),
+  leftLevels: (desk) => desk.get_leftLevels(),
+  topLevels: (desk) => desk.get_topLevels(),
+  links: ({ setup }) => setup.links ?? {},
+  toolsArr: ({ tools }) => tools.toolsArr.map(({ element }) => element),
+};
 
 /** Lets the page look at the levels of a game, as tests and a developer's console do. */
 export function publishLevels(main: LevelMain): void {
@@ -10,29 +36,22 @@ export function publishLevels(main: LevelMain): void {
   publishMain(main);
   // Here they also tell the host, and show on the level's button.
   Object.assign(main, { mute, unMute });
-  publish({ Desk }, ['Desk']);
+  publish({ Desk, ...pageServices(main) }, ['Desk', 'Config', 'QorvelaAnalytics', 'Sounds']);
   const { desk } = main;
   Object.assign(desk, {
-    updateSoundBtn: () => desk.buttons.updateSoundBtn(),
     soundClick: () => main.mute(!main.sounds.muted),
     playClick: () => desk.nextLevel(),
-    nextClick: () => desk.finish.nextClick(),
     saveScreenShot: () => saveScreenShot(main),
+    nextTool: () => desk.tools.changeToNextTool(),
+    getCurrentToolConfig: () => desk.tools.current?.record ?? null,
+    hideLastMask: () => desk.tools.mask.hideLastMask(),
+    toolClick: (clicked: MovieClipExt) => {
+      const tool = desk.tools.toolsArr.find(({ element }) => element === clicked);
+      if (tool) desk.tools.toolClick(tool);
+    },
   });
-  // What belongs to a level is made anew with it, but the page finds it on the desk.
-  for (const name of ['toolsArr', 'currentSequent', 'numUsedTools', 'totalInSequent', 'isBlockedAction'] as const)
-    Object.defineProperty(desk, name, {
-      get: () => (name === 'toolsArr' ? desk.tools.toolsArr.map(({ element }) => element) : desk.tools[name]),
-      set: (value) => Object.assign(desk.tools, { [name]: value }),
-    });
-  for (const name of [
-    'playBtn',
-    'soundBtn',
-    'nextBtn',
-    'restartBtn',
-    'pauseBtn',
-    'actionBtns',
-    'selectionBtns',
-  ] as const)
-    Object.defineProperty(desk, name, { get: () => desk.buttons[name] });
+  publishParts(desk, PARTS);
+  // Who sets them changes nothing, and goes on.
+  for (const [name, view] of Object.entries(VIEWS))
+    Object.defineProperty(desk, name, { get: () => view(desk), set: () => {} });
 }
