@@ -19,6 +19,8 @@ export class Steering {
   manualSteering = 0;
   dragState = 0;
   startDragX = 0;
+  /** The areas and keys with which the player has steered since the page was opened. */
+  readonly known = new Set<string>();
 
   /** Left (1), right (−1) or neither, by halves of the screen or keys; both together are neither. */
   get pressed(): number {

@@ -57,6 +57,7 @@ export function steer({ steering }: Motorbike, id: string, oData: HitData): bool
   else if (id === 'steerRight') steering.rightSteer = oData.isDown ? -1 : 0;
   else if (id === 'steerTouch') steering.drag(oData);
   else return false;
+  steering.known.add(id);
   return true;
 }
 

@@ -1,11 +1,15 @@
 import type { Hud } from '../rules/hud.ts';
 import type { Race } from '../rules/race.ts';
+import { BUTTONS } from '../rules/steering.ts';
 import { tables } from '../rules/tables.ts';
 import type { Motorbike } from '../world.ts';
+import { isTouched } from './controls.ts';
 import { drawTime } from './panel.ts';
 
 /** Signs among the digits. */
 const [POINT, PLUS] = [11, 13];
+/** Where a thumb lies. */
+const SIDE = { x: 34, y: 120 };
 /** How far the bike's marker goes from start to finish. */
 const WAY = 189;
 
@@ -19,6 +23,7 @@ export function drawHud(game: Motorbike, race: Race): void {
   drawCoins(game, race);
   drawClock(game, race);
   drawBonus(game, hud);
+  drawSides(game, race);
   const { width, height } = race.view;
   if (race.levelOver)
     game.pictures.centred(
@@ -27,6 +32,16 @@ export function drawHud(game: Motorbike, race: Race): void {
       height / 2 - 50,
     );
   if (hud.crashAlpha > 0) drawOver(game, 'crash', hud.crashAlpha, 0, 0, width, height);
+}
+
+/** Either half of the screen steers: beginners see it until they have steered to both sides. */
+function drawSides(game: Motorbike, { view, levelOver }: Race): void {
+  const { steering, saveDataHandler, pictures } = game;
+  const isBeginner = steering.known.size < 2 && saveDataHandler.getLastUnlockedLevel() === 0;
+  if (!isBeginner || levelOver || steering.controlMethod !== BUTTONS || !isTouched(game)) return;
+  const y = view.height - SIDE.y;
+  pictures.at('leftBut', SIDE.x, y);
+  pictures.at('rightBut', view.width - SIDE.x - pictures.frame('rightBut').width, y);
 }
 
 function drawOver({ studio }: Motorbike, id: string, alpha: number, ...box: [number, number, number, number]): void {
