@@ -12,6 +12,8 @@ export interface ButtonDescriptor {
   scale?: number;
   /** The button stands still instead of swelling to and fro. */
   noMove?: boolean;
+  /** How far around the button a press still counts. */
+  reach?: number;
 }
 
 interface Box {

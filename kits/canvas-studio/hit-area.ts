@@ -66,7 +66,8 @@ export class HitArea {
       return typeof aRect === 'function' ? aRect() : aRect;
     }
     const { left, top, width, height } = buttonBox(this.place, { width: 0, height: 0 });
-    return [left, top, left + width, top + height];
+    const { reach = 0 } = this.place;
+    return [left - reach, top - reach, left + width + reach, top + height + reach];
   }
 
   /** Points on the edge lie outside. */

@@ -11,6 +11,8 @@ export interface MuteLook {
   /** Anchor in fractions of the canvas, the top-right corner by default, and the way from there to the middle. */
   align?: readonly [number, number];
   aPos: readonly [number, number];
+  /** How far around it a press still counts. */
+  reach?: number;
   /** It stands still on top of everything, while panels slide in beneath it. */
   stays?: boolean;
 }
@@ -34,9 +36,9 @@ export class MuteBut {
   ) {}
 
   add(aButs: ButtonDescriptor[]): void {
-    const { sheet, align = [1, 0], aPos, stays } = this.look;
+    const { sheet, align = [1, 0], aPos, reach, stays } = this.look;
     const oImgData = this.stage.assetLib.getData(sheet);
-    this.button = this.stage.addButton('mute', { oImgData, id: this.frame, align, aPos, noMove: true });
+    this.button = this.stage.addButton('mute', { oImgData, id: this.frame, align, aPos, noMove: true, reach });
     this.isThere = true;
     if (!stays) aButs.push(this.button);
   }
