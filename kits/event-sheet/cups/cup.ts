@@ -4,6 +4,7 @@ import type { Reading } from './data-files.ts';
 import type { CupScreen } from './parts/cup-screen.ts';
 import type { HostFrame } from './parts/host-frame.ts';
 import type { HowToPlay } from './parts/how-to-play.ts';
+import { isAfterFinal } from './rules/bracket.ts';
 import type { Rules } from './rules/library.ts';
 import { afterMatch } from './rules/next-screen.ts';
 
@@ -115,8 +116,18 @@ export function prepareMatch({ state, choices, adverts }: Cup): void {
   choices.prepareMatch?.();
 }
 
-/** Counts a finished match, and names the screen that follows. */
-export function endMatch({ state }: Pick<Cup, 'state'>) {
+/**
+ * Counts a finished match, and names the screen that follows. A cup that it ends is written down at once: an advert may
+ * lie before the trophy, and the player may close the game under it.
+ */
+export function endMatch(cup: Pick<Cup, 'state' | 'choices' | 'isOver'>) {
+  const { state, choices } = cup;
   state.COMPETITION_ROUND++;
-  return afterMatch(state);
+  const next = afterMatch(state);
+  const hasWon = isAfterFinal(state) && state.tempResultPlayer > state.tempResultCPU;
+  if (!cup.isOver && (hasWon || next === 'gameOver')) {
+    choices.endCup(hasWon);
+    cup.isOver = true;
+  }
+  return next;
 }

@@ -12,6 +12,8 @@ export const topPoints = ({ state }: Pick<Cup, 'state'>): number => counted(stat
 export function endFootballCup(cup: Pick<Cup, 'state' | 'functions'>, won: boolean): void {
   const { state, functions } = cup;
   const total = Math.round(Number(state.totalPointsInTheCup)) || 0;
+  // Another window may have reached more: reads it anew.
+  functions.updateHistory(TOP, 0, 'add');
   if (total > topPoints(cup)) functions.updateHistory(TOP, total, 'set');
   if (won) functions.updateHistory(CUPS + state.leagueNum, 1, 'add');
 }

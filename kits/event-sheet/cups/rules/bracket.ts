@@ -24,6 +24,8 @@ export function myPlace({ state }: Pick<Rules, 'state'>): number {
 const roundOf = ({ COMPETITION_ROUND, GROUP_PHASE_FINAL_ROUND }: Rules['state']) =>
   Math.min(ROUNDS.length - 1, Math.max(0, COMPETITION_ROUND - GROUP_PHASE_FINAL_ROUND));
 
+export const isAfterFinal = (state: Rules['state']): boolean => roundOf(state) === ROUNDS.length - 1;
+
 /**
  * Brings the bracket up to the player's round: places that are known stay. Whoever comes here has won, or drawn, so the
  * player's team goes through. Answers whether a match follows, and sets the opponent and the home side for it.

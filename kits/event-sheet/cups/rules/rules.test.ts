@@ -1,6 +1,8 @@
 import { expect, test, vi } from 'vitest';
 import { seeded } from '../../../../platform/random.ts';
 import { testStore } from '../../../../tools/bed/fakes.ts';
+import { type CupChoices, endMatch } from '../cup.ts';
+import { endFootballCup } from '../records.ts';
 import { myPlace, playBracket, WINNER } from './bracket.ts';
 import { headline } from './headline.ts';
 import { kitColours } from './kit-colours.ts';
@@ -195,4 +197,19 @@ test('the history keeps its own number of counters beside another game’s', () 
   for (const key of ['history', 'history14']) store.write(key, Array(14).fill(3).join(','));
   functions.updateHistory(0, 1, 'add');
   expect([store.texts.get('history'), state.history]).toEqual(['6,0,0,0,0,0,0,16', '6,0,0,0,0,0,0,16']);
+});
+
+test('a cup is written down at the whistle that ends it, and keeps what another window has reached', () => {
+  const { store, functions, state } = newRules();
+  const endCup = (won: boolean) => endFootballCup({ state, functions }, won);
+  const cup = { state, isOver: false, choices: { endCup } as CupChoices };
+  const rest = ',0'.repeat(11);
+  Object.assign(state, { leagueNum: 0, totalPointsInTheCup: 40, tempResultPlayer: 2, tempResultCPU: 1 });
+  state.COMPETITION_ROUND = 5;
+  expect([endMatch(cup), cup.isOver, store.texts.size]).toEqual(['knockoutPhase', false, 0]);
+  for (const key of ['history', 'history14']) store.write(key, `3,50,0${rest}`);
+  expect([endMatch(cup), cup.isOver, store.texts.get('history')]).toEqual(['knockoutPhase', true, `3,50,1${rest}`]);
+  Object.assign(cup, { isOver: false });
+  Object.assign(state, { COMPETITION_ROUND: 3, totalPointsInTheCup: 60, tempResultPlayer: 0 });
+  expect([endMatch(cup), cup.isOver, store.texts.get('history')]).toEqual(['gameOver', true, `3,60,1${rest}`]);
 });

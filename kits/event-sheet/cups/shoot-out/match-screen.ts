@@ -1,7 +1,7 @@
 import { Sine } from '../../behaviours/sine.ts';
 import type { Point } from '../../geometry/angles.ts';
 import type { Layer } from '../../scene/layer.ts';
-import { type Cup, say } from '../cup.ts';
+import { type Cup, endMatch, say } from '../cup.ts';
 import { soundButton } from '../parts/corner.ts';
 import { CupScreen } from '../parts/cup-screen.ts';
 import { fireworks, sparks } from '../parts/fireworks.ts';
@@ -193,7 +193,7 @@ export const ballFlight3 =
     /** The last kick has decided it: the score stands for a moment. */
     function finish(): void {
       const hasWon = state.tempResultPlayer > state.tempResultCPU;
-      state.COMPETITION_ROUND++;
+      endMatch(cup);
       cup.functions.updateHistory(0, 1, 'add');
       aim.show(false);
       ball.visible = ballshadow.visible = false;
