@@ -33,6 +33,22 @@ test('a tournament goes on where it was left, in the middle of a match', () => {
   expect(opened(store).globals.bestScore).toBe(1225);
 });
 
+test('of two windows, the one that is further in the tournament is kept, and the other one follows', () => {
+  const one = opened();
+  one.run.begin(newTournament(7, Math.random));
+  const two = opened(one.store);
+  two.globals.totalScore = 900;
+  two.run.keep(2);
+  one.run.keep(1);
+  expect(opened(one.store).globals).toMatchObject({ match: 2, totalScore: 900 });
+  one.run.look();
+  expect(one.globals).toMatchObject({ match: 2, totalScore: 900 });
+  one.globals.totalScore = 950;
+  one.run.keep();
+  two.run.end();
+  expect(opened(one.store).globals).toMatchObject({ match: 2, totalScore: 950, bestScore: 900 });
+});
+
 test('whatever points a match gives, score and tournament outlive the page', () => {
   for (const feat of ['goal', 'saved', 'perfect', 'won'] as const)
     for (let match = 0; match < 7; match++) {

@@ -13,6 +13,8 @@ export class Run {
   /** Of the match that is being played. */
   series: Series = newSeries();
   isOver = false;
+  /** The stored tournament, as this window has last read or written it. */
+  private text: string | null = null;
 
   constructor(
     private readonly store: TextStore,
@@ -22,8 +24,10 @@ export class Run {
   load(): void {
     const { store, globals } = this;
     globals.bestScore = this.storedBest();
-    const stored = readCup(store.read(CUP));
+    this.text = store.read(CUP);
+    const stored = readCup(this.text);
     if (!stored) return;
+    this.isOver = false;
     this.cup = stored.cup;
     this.series = stored.series;
     globals.selectedTeam = stored.selectedTeam;
@@ -31,18 +35,27 @@ export class Run {
     globals.totalScore = stored.totalScore;
   }
 
+  /** The player may have gone on in another window. */
+  look(): void {
+    if (this.store.read(CUP) !== this.text) this.load();
+  }
+
   /** After each penalty, and with what comes next after a match: whoever leaves comes back to the same score. */
   keep(match = this.globals.match, series = this.series): void {
     const { selectedTeam, totalScore } = this.globals;
-    const { cup } = this;
-    if (cup) this.store.write(CUP, JSON.stringify({ selectedTeam, match, totalScore, series, cup }));
+    const { cup, store } = this;
+    if (!cup || this.isBehind(match)) return;
+    const text = JSON.stringify({ selectedTeam, match, totalScore, series, cup });
+    if (store.write(CUP, text)) this.text = text;
   }
 
   /** The tournament is over; it can still be looked at. */
   end(): void {
     const { store, globals } = this;
     this.isOver = true;
-    store.remove(CUP);
+    // What another window goes on with stays.
+    if (store.read(CUP) === this.text) store.remove(CUP);
+    this.text = null;
     // Another window may have reached more meanwhile.
     globals.bestScore = Math.max(globals.bestScore, this.storedBest());
     if (globals.totalScore <= globals.bestScore) return;
@@ -56,6 +69,13 @@ export class Run {
     this.isOver = false;
     Object.assign(this.globals, { match: 0, totalScore: 0 });
     this.keep();
+  }
+
+  /** Another window has brought this tournament further. */
+  private isBehind(match: number): boolean {
+    const text = this.store.read(CUP);
+    const there = text === this.text ? undefined : readCup(text);
+    return there !== undefined && there.match > match && String(there.cup.groups) === String(this.cup?.groups);
   }
 
   private storedBest(): number {

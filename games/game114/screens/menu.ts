@@ -35,6 +35,7 @@ export function menu(world: World) {
     world.random,
   );
 
+  run.look();
   const goesOn = run.cup !== undefined && !run.isOver;
   const striker = new PuppetThing('striker', strikerMoves as unknown as Puppet, 'run', 176, 400);
   striker.dress(KITS[globals.selectedTeam] ?? []);
