@@ -65,10 +65,7 @@ test('two people, phone upright: a missed shot is a foul, and the other has the 
     touch: true,
   });
   await game.until(way.ready);
-  await game.tap(...(await placeOf(game, 540, 1450)));
-  await game.wait(1);
-  await game.tap(...(await placeOf(game, 540, 1200)));
-  await game.until('window.gameInfo && gameInfo.initVars');
+  await choose(game, 2);
   const first = await game.read('gameInfo.turn');
   await game.read(`(() => {
     gameInfo.shotNum = 5;

@@ -12,13 +12,20 @@ export async function placeOf(game: OpenGame, x: number, y: number): Promise<[nu
 
 const tapAt = async (game: OpenGame, x: number, y: number) => game.tap(...(await placeOf(game, x, y)));
 
-/** Chooses a game from the menu, the device lying down. */
+/** Where the menu's buttons are, the device lying down or upright. */
+const BUTTONS = {
+  lying: { start: [960, 900], modes: { 1: [960, 590], 2: [960, 815] } },
+  upright: { start: [540, 1450], modes: { 1: [540, 900], 2: [540, 1200] } },
+} as const;
+
+/** Chooses a game from the menu. */
 export async function choose(game: OpenGame, mode: 1 | 2): Promise<void> {
-  await tapAt(game, 960, 900);
+  const { start, modes } = BUTTONS[(await game.read('game.width < game.height')) ? 'upright' : 'lying'];
+  await tapAt(game, ...start);
   // What the button opens may still be on its way, and then the table.
   const buttons = 'game.states.get("mainMenu").versusComputer';
   await game.until(`${buttons}.visible && ${buttons}.alpha === 1`, 60);
-  await tapAt(game, 960, mode === 1 ? 590 : 815);
+  await tapAt(game, ...modes[mode]);
   await game.until('window.gameInfo && gameInfo.gameRunning', 60);
   await game.wait(1.6);
 }
