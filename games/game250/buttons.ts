@@ -15,6 +15,22 @@ let vollbild: (() => void) | null = null;
 export const addButton = (frame: Button['frame'], place: Button['place'], handler: Button['handler']): void =>
   void buttons.push({ frame, place, handler });
 
+/** The same buttons as lists, for the page. */
+export const buttonLists = {
+  get buttonsLaenge() {
+    return buttons.length;
+  },
+  get buttonsARR() {
+    return buttons.map(({ frame }) => frame);
+  },
+  get buttonPosARR() {
+    return buttons.map(({ place }) => place);
+  },
+  get buttonHandlerARR() {
+    return buttons.map(({ handler }) => handler);
+  },
+};
+
 export function clearButtons(): void {
   buttons.length = 0;
 }

@@ -10,7 +10,7 @@ export class FrameRate {
   private frames = 0;
   private letzteZeit = 0;
   private readonly fpsPuffer: number[] = [];
-  private fpsMax = 0;
+  fpsMax = 0;
 
   constructor(private readonly fit: () => void) {}
 
@@ -32,15 +32,18 @@ export class FrameRate {
 
   /** The last rate, the mean of some seconds, and the best. */
   render(context: CanvasRenderingContext2D): void {
-    const { fpsPuffer } = this;
-    const rates = [fpsPuffer[fpsPuffer.length - 1] ?? 0, this.fpsMid, this.fpsMax];
+    const rates = [this.fpsAkt, this.fpsMid, this.fpsMax];
     rates.forEach((fps, i) => {
       drawNumber(context, fps, [0.1, 0.86 + i * 0.045, 0.3, true]);
     });
   }
 
-  private get fpsMid(): number {
-    return this.fpsPuffer.reduce((a, b) => a + b, 0) / Math.max(1, this.fpsPuffer.length);
+  get fpsAkt(): number {
+    return this.fpsPuffer[this.fpsPuffer.length - 1] ?? 0;
+  }
+
+  get fpsMid(): number {
+    return Math.round(this.fpsPuffer.reduce((a, b) => a + b, 0) / Math.max(1, this.fpsPuffer.length));
   }
 
   private feature_skalierer(): void {

@@ -4,6 +4,9 @@ import { spiel } from './rules/state.ts';
 
 /** A key by its name or its number. */
 type Key = string | number;
+/** Numbers of keys, for scripts of the page. */
+export const KEY = { ENTER: 13, SPACE: 32, LEFT: 37, UP: 38, RIGHT: 39, DOWN: 40 } as const;
+
 interface KeyEntry {
   taste?: Key;
   tasten?: readonly Key[];

@@ -3,6 +3,8 @@ import { beforeEach, expect, test } from 'vitest';
 import { seeded } from '../../platform/random.ts';
 import { fakeHost, silentSounds } from '../../tools/bed/fakes.ts';
 import { pressButton } from './buttons.ts';
+import { FrameRate } from './frame-rate.ts';
+import { pageActions } from './page-actions.ts';
 import { publishNames } from './page-names.ts';
 import { Round } from './round.ts';
 import { recordSwipe, resetSwipe } from './rules/flick.ts';
@@ -24,9 +26,10 @@ surroundings.jetzt = () => now;
 Object.assign(spiel, { WEITE: 444, widthHalf: 222 });
 resetRoad();
 initScore(50);
+const proben = { hitsKeeper: () => saves.now, hitsDisc: () => false };
 const round = new Round({
   klang: new MatchSounds(sounds),
-  proben: { hitsKeeper: () => saves.now, hitsDisc: () => false },
+  proben,
   merke: (highscore) => kept.push(highscore),
   shadeBeside: () => undefined,
   ton: { muted: false },
@@ -134,7 +137,7 @@ test('a round without a shot ends by itself, with nothing to show', () => {
 });
 
 test('a script of the page plays by the names that it knows', () => {
-  publishNames({} as CanvasRenderingContext2D, round);
+  publishNames(new FrameRate(() => undefined), pageActions(round, proben));
   const page = window as unknown as typeof spiel & Record<string, (...values: unknown[]) => unknown>;
   page.spielrundeStart!();
   Object.assign(page, { touchX: 111, touchY: 420, gesteAktiv: true });
@@ -146,6 +149,18 @@ test('a script of the page plays by the names that it knows', () => {
   expect([page.ballGestartet, page.schuesseSpielrunde]).toEqual([true, 1]);
   page.punkte_dazu!(25);
   expect([page.punkte_lesen!(), page.leseZahlensafe!(1)]).toEqual([25, 0]);
+
+  // Right beside the post it is a goal, a little further a hit of the post.
+  Object.assign(page, { ballXPos: page.torX + 0.01, ballYPos: page.torY, gesteSpeed: 0.01 });
+  page.ballTorKollision!(true);
+  expect([page.torErzielt, page.gesteSpeed < 0]).toEqual([false, true]);
+  page.ballXPos = page.torX;
+  page.ballTorKollision!(true);
+  expect([page.torErzielt, page.tore_lesen!()]).toEqual([true, 1]);
+
+  const slot = page.neueAnimation!({}, page.TWidleAnim, false);
+  page.stoppeAnimation!(slot);
+  expect(page.neueAnimation!(null)).toBe(slot);
   page.spielrundeEnde!();
   expect([page.spielAktiv, page.input_erlaubt]).toEqual([false, false]);
 });

@@ -143,7 +143,7 @@ export class Round {
     streak.gewinn = 0;
   }
 
-  private readonly ingameUpdate = (): void => {
+  readonly ingameUpdate = (): void => {
     updatePoints();
     updateLettering();
     updateTutorial();
@@ -158,7 +158,7 @@ export class Round {
   }
 
   /** One step of the clock. A ball that is under way is played out. */
-  private update_zeit(): void {
+  update_zeit(): void {
     if (!passTime()) {
       this.letzteSekunden();
       return;

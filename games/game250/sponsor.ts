@@ -43,7 +43,7 @@ export const sponsor_trackeToreGeschossen = (goals: number) =>
 const isPicture = (value: unknown): value is HTMLImageElement => value instanceof HTMLImageElement;
 
 /** The logo that the host holds ready, or its address. */
-function sponsor_waehlelogo(): HTMLImageElement | string | null {
+export function sponsor_waehlelogo(): HTMLImageElement | string | null {
   const own = page.QORVELA_BILD;
   if (isPicture(own) || (typeof own === 'string' && own)) return own;
   return sdk.moreGamesImage() || null;
@@ -83,7 +83,7 @@ function logoButton([x, y]: Corner): void {
   if (isThere() && w) addButton({ w, h }, [x, y, SKALE], sponsor_buttonKlick);
 }
 
-const sponsor_buttonKlick = (): void => sdk.moreGames();
+export const sponsor_buttonKlick = (): void => sdk.moreGames();
 export const sponsor_zeigeLogoStart = (context: CanvasRenderingContext2D): void => zeigeLogo(context, startPlace());
 export const sponsor_buttonStart = (): void => logoButton(startPlace());
 export const sponsor_zeigeLogoAbrechnung = (context: CanvasRenderingContext2D): void => zeigeLogo(context, ABRECHNUNG);

@@ -11,6 +11,8 @@ import { fitToWindow, openSurface, shadeBeside } from './canvas-fit.ts';
 import { hearFingers } from './fingers.ts';
 import { FrameRate } from './frame-rate.ts';
 import { hearGameKeys } from './keys.ts';
+import { pageActions } from './page-actions.ts';
+import { drawing } from './page-drawing.ts';
 import { publishNames } from './page-names.ts';
 import { Round } from './round.ts';
 import { initScore } from './rules/score.ts';
@@ -82,7 +84,10 @@ export async function Spiel_Init(): Promise<void> {
   };
   fitWindow();
   onWindowSize(fitWindow);
-  publishNames(front, round);
+  publishNames(rate, {
+    ...{ ...pageActions(round, proben), ...drawing(front) },
+    ...{ handyGedreht: fitWindow, render: () => render(1) },
+  });
   await Game_loadImages(sounds, (part) => renderLoading(front, part));
 
   initScore(stored());

@@ -214,6 +214,18 @@ function ballDrehung(): void {
   else if (spiel.ballDrehFloat < 0) spiel.ballDrehFloat += BALL_PICTURES;
 }
 
+/** The flight's steps under the names by which the page knows them. */
+export const flightSteps = {
+  ballFliegt,
+  ballDrehung,
+  ballTorKollision,
+  ballTor: imRahmen,
+  ballTorrahmen: amRahmen,
+  ballDaneben: daneben,
+  ballImTorLassen,
+  ballEnde,
+};
+
 export function updateBall(dt: number): void {
   if (!spiel.ballGestartet) return;
   ballFliegt(dt);

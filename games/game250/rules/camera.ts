@@ -26,7 +26,7 @@ interface Glide {
   ziel: number;
 }
 const still = (): Glide => ({ float: 0, ziel: 0 });
-const ziele = {
+export const ziele = {
   fieldOfView: still(),
   drawDistance: still(),
   playerZVersatz: still(),
@@ -34,7 +34,7 @@ const ziele = {
   viewX: still(),
   kameraHoehe: still(),
 };
-const move = { easeFaktor: 0.2, autoWechselAktiv: false, callback: null as (() => void) | null };
+export const move = { easeFaktor: 0.2, autoWechselAktiv: false, callback: null as (() => void) | null };
 const hills = { rises: new Array<number>(bergTalEintraege).fill(0), index: 0 };
 
 /** Adds a half and cuts off, as everywhere in this game. */
@@ -72,7 +72,7 @@ function from(glide: Glide, now: number, ziel: number): void {
 }
 
 /** Starts to glide to the view that is set; `callback` runs once when it is reached. */
-function kameraZieleSetzen(callback?: () => void): void {
+export function kameraZieleSetzen(callback?: () => void): void {
   const view = spiel.fahrer_Status;
   move.callback = callback ?? null;
   if (!spiel.tunnelAktiv) {

@@ -9,7 +9,10 @@ const __ZEIT = 1;
 const __SCALEX = 4;
 const __SCALEY = 5;
 
-interface Animation<Target> {
+/** What is animated hears of each step; the page may give any object, and looks at the record itself. */
+type Target = ((picture: number, scaleX: number, scaleY: number) => void) | object | null;
+
+interface Animation {
   aktiv: boolean;
   ziel: Target;
   einzelbild: number;
@@ -25,13 +28,10 @@ const row = (picture: number) => [picture, 10, 0, 0, 1, 1, 0];
 /** The goalkeeper sways while he waits. */
 export const SWAYING = [STANDS_1, STANDS_2, STANDS_3, KEEPER_BASE, STANDS_3, STANDS_2, STANDS_1].flatMap(row);
 
-const animObjekte: Animation<(picture: number, scaleX: number, scaleY: number) => void>[] = [];
+export const animObjekte: Animation[] = [];
 
-export function startAnimation(
-  ziel: (picture: number, scaleX: number, scaleY: number) => void,
-  anim: readonly number[],
-  loop: boolean,
-): number {
+/** Returns the number of its record; one that has stopped is used again. */
+export function startAnimation(ziel: Target, anim: readonly number[] = [], loop = false): number {
   const laenge = anim.length / animParasZeile;
   const fresh = { aktiv: true, ziel, einzelbild: 0, scaleX: 0, scaleY: 0, anim, laenge, loop, gezeigt: 0 };
   const free = animObjekte.findIndex(({ aktiv }) => !aktiv);
@@ -68,7 +68,7 @@ export function animate(): void {
     one.einzelbild = one.anim[at + __FRAME]!;
     one.scaleX = one.anim[at + __SCALEX]!;
     one.scaleY = one.anim[at + __SCALEY]!;
-    one.ziel(one.einzelbild, one.scaleX, one.scaleY);
+    if (typeof one.ziel === 'function') one.ziel(one.einzelbild, one.scaleX, one.scaleY);
     one.gezeigt++;
     if (one.loop && one.gezeigt >= end && r + 1 === one.laenge) one.gezeigt = 0;
   }

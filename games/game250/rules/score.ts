@@ -12,7 +12,7 @@ const TORE_JE_LEVEL = 3;
 const LAENGSTE_SERIE = 5;
 
 /** Points of a goal, and of the disc: their values are set when they are won. */
-const GOAL_WORD = 0;
+const GOAL = 0;
 const SCHEIBE = 1;
 const punkteSprites: Frame[] = [frame('sternchen'), frame('muenze')];
 const punkteKlassen = punkteSprites.length;
@@ -109,7 +109,7 @@ export const punkte_dazu = (points: number): void => gewinne(points, SCHEIBE);
 export function addGoalPoints(): void {
   zahlensafe_dazu(TORE_INDEX, 1);
   streak.tore++;
-  gewinne(10 * spiel.level * Math.min(streak.tore, LAENGSTE_SERIE), GOAL_WORD);
+  gewinne(10 * spiel.level * Math.min(streak.tore, LAENGSTE_SERIE), GOAL);
 }
 
 export const addDiscPoints = (): void => punkte_dazu(39 * spiel.level + (spiel.level - 1));

@@ -8,7 +8,7 @@ const COLORS = {
   DARK: { gras: 0, linie: LINE, strasse: '#5b6070', spur: LINE },
   HELL: { gras: 1, linie: LINE, strasse: '#666b7c', spur: LINE },
   /** The light stripe on which the goal stands. */
-  GOAL_WORD: { gras: 2, linie: LINE, strasse: '#666b7c', spur: LINE },
+  GOAL: { gras: 2, linie: LINE, strasse: '#666b7c', spur: LINE },
 } satisfies Record<string, ColourSet>;
 
 const point = (y: number, z: number): ScreenPoint => ({
@@ -19,7 +19,7 @@ const point = (y: number, z: number): ScreenPoint => ({
 
 function colourOf(n: number): ColourSet {
   if (Math.floor(n / spiel.rumbleLength) % 2) return COLORS.DARK;
-  return n >= spiel.torSegment && n <= spiel.torSegment + 3 ? COLORS.GOAL_WORD : COLORS.HELL;
+  return n >= spiel.torSegment && n <= spiel.torSegment + 3 ? COLORS.GOAL : COLORS.HELL;
 }
 
 export const lastY = (): number => spiel.segments[spiel.segments.length - 1]?.p2.world.y ?? 0;

@@ -60,9 +60,9 @@ export interface Segment {
 }
 
 /** How much larger than the ball's pictures the goal's are drawn. */
-const GOAL_WORD = 1;
+const GOAL_SCALE = 1;
 /** Half the goal's width, its height, and the thickness of its posts, in widths of the ball at its place. */
-const GOAL = { half: 9.5 * GOAL_WORD, high: 6.32 * GOAL_WORD, post: 0.46 * GOAL_WORD };
+const GOAL = { half: 9.5 * GOAL_SCALE, high: 6.32 * GOAL_SCALE, post: 0.46 * GOAL_SCALE };
 
 export const spiel = {
   // The round.
@@ -249,7 +249,7 @@ export const spiel = {
 
   // Scales of the pictures.
   SPRITES_SCALE: 0.00305,
-  torPreStretch: GOAL_WORD,
+  torPreStretch: GOAL_SCALE,
 
   // Score and clock.
   punkte: 0,

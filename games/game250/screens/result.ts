@@ -14,12 +14,16 @@ import { layout, menuScale } from './hud.ts';
 type Context = CanvasRenderingContext2D;
 
 /** Counters of the result, in the order in which they run up. */
-const ABRIndexPunkte = 0;
-const ABRIndexTore = 1;
-const ABRIndexErfolgsquote = 2;
-const ABRIndexLevel = 3;
-const ABRIndexHighscore = 4;
-const werteZumZaehlen = 5;
+export const counters = {
+  ABRIndexPunkte: 0,
+  ABRIndexTore: 1,
+  ABRIndexErfolgsquote: 2,
+  ABRIndexLevel: 3,
+  ABRIndexHighscore: 4,
+  werteZumZaehlen: 5,
+} as const;
+const { ABRIndexPunkte, ABRIndexTore, ABRIndexErfolgsquote, ABRIndexLevel, ABRIndexHighscore, werteZumZaehlen } =
+  counters;
 
 export const abrechnung = {
   abrZaehlerZiele: new Array<number>(werteZumZaehlen).fill(0),

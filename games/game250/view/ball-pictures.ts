@@ -16,7 +16,7 @@ const index = () => Math.min(BALL_PICTURES - 1, Math.max(0, Math.floor(spiel.bal
 
 export const ballPictures = {
   isFast: () => spiel.rotationsSpeed >= SCHNELL,
-  pointFlight: (): Frame => ballFramesFlug[index()]!,
+  flug: (): Frame => ballFramesFlug[index()]!,
   langsam: (): Frame => ballFrames[index()]!,
   /** Name of the same picture in the fine sheet. */
   fein: (): string => (ballPictures.isFast() ? flugNamen : langsamNamen)[index()]!,

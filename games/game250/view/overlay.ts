@@ -25,9 +25,11 @@ export function drawOverlay(
   y: number,
   scale: number,
   alignment = 0,
+  scaleX = scale,
+  scaleY = scale,
 ): void {
-  const w = picture.w * scale * spiel.resolutionC;
-  const h = picture.h * scale * spiel.resolutionC;
+  const w = picture.w * scaleX * spiel.resolutionC;
+  const h = picture.h * scaleY * spiel.resolutionC;
   put(context, picture, x * spiel.WEITE - (alignment === -1 ? 0 : w / 2), y * spiel.HOEHE - h / 2, w, h);
 }
 

@@ -41,7 +41,7 @@ function render_ball(context: Context, { x, y, scale, clip }: Place): void {
   const top = fast ? y + 2 * w * (-0.77 + spiel.ballYPos / 2 + LUFT) : y + w * (-1 + spiel.ballYPos / 0.9);
   // Near the eye the sheet's own pictures are too coarse.
   if (w > 50 && top + w <= clip && putFine(context, ballPictures.fein(), x + w * anchorX, top, w, w)) return;
-  if (fast) drawSprite(context, ballPictures.pointFlight(), scale, x, y, anchorX, -0.77 + spiel.ballYPos / 2, clip);
+  if (fast) drawSprite(context, ballPictures.flug(), scale, x, y, anchorX, -0.77 + spiel.ballYPos / 2, clip);
   else drawSprite(context, ballPictures.langsam(), scale, x, y, anchorX, -1 + spiel.ballYPos / 0.9, clip);
 }
 

@@ -49,7 +49,7 @@ export const render_HQsprite = (
   ...place: [x: number, y: number, anchorX?: number, anchorY?: number, clipY?: number]
 ): void => drawSprite(context, picture, 2 * scale, ...place);
 
-/** Stands on its foot and may lean: then it turns around its foot, and is mirrored when it leans to the right. */
+/** Stands on its foot and may lean: then it turns around foot or middle, and is mirrored when it leans to the right. */
 export function drawTurned(
   context: CanvasRenderingContext2D,
   picture: Frame,
@@ -62,6 +62,7 @@ export function drawTurned(
   anchorY: number,
   clipY: number,
   angle: number,
+  aroundMiddle = false,
 ): void {
   const unit = spiel.SPRITES_SCALE * spiel.roadWidth;
   const k = pixelAt1();
@@ -76,10 +77,11 @@ export function drawTurned(
     put(context, picture, left, top, w, seen, seen / h);
     return;
   }
+  const pivot = aroundMiddle ? seen / 2 : seen;
   context.save();
-  context.translate(left + w / 2, top + seen);
+  context.translate(left + w / 2, top + pivot);
   context.rotate(angle * winkel2Bogenass);
   if (angle > 0) context.scale(-1, 1);
-  put(context, picture, -w / 2, -seen, w, seen, seen / h);
+  put(context, picture, -w / 2, -pivot, w, seen, seen / h);
   context.restore();
 }

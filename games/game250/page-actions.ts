@@ -1,0 +1,89 @@
+import { addButton, clearButtons, pressButton, pressScreen, setScreenButton } from './buttons.ts';
+import { KEY, setze_Tastenlistener } from './keys.ts';
+import * as pageTools from './page-tools.ts';
+import { input_freigeben, input_sperren, type Round } from './round.ts';
+import { copyFrame, fahrer_states, sprites_2x } from './rules/atlas.ts';
+import { flightSteps, foreseeFlight, resetBall, showGoalLettering, slowBall, updateBall } from './rules/ball.ts';
+import * as camera from './rules/camera.ts';
+import { endSwipe, recordSwipe, resetSwipe } from './rules/flick.ts';
+import * as animations from './rules/frame-animations.ts';
+import { initKeeper, resetKeeper, startKeeperAnimation, updateKeeper } from './rules/goalkeeper.ts';
+import { addItem, itemsKette, resetItems } from './rules/items.ts';
+import * as letterings from './rules/letterings.ts';
+import { placeNewBall } from './rules/new-ball.ts';
+import * as numberSafe from './rules/number-safe.ts';
+import { resetParticles, startGoalParticles, updateParticles } from './rules/particles.ts';
+import { alignSideNets } from './rules/pitch.ts';
+import * as roadSections from './rules/road-sections.ts';
+import * as score from './rules/score.ts';
+import { addSegment, addSprite, findSegment, lastSpriteOf, lastY, wrapped } from './rules/segments.ts';
+import { directionOf, randomNumber, spiel } from './rules/state.ts';
+import { resetDisc, updateDisc } from './rules/target-disc.ts';
+import { resetTutorial, resetTutorialRound, updateTutorial } from './rules/tutorial.ts';
+import { type HitTests, shootBall } from './rules/world-step.ts';
+import { counters } from './screens/result.ts';
+import * as sponsor from './sponsor.ts';
+import * as road from './view/road.ts';
+import { setOverlay, setUpdate } from './world.ts';
+
+// What scripts of the page may call, under the names by which they know it.
+
+const { level_lesen, punkte_lesen, tore_lesen, highscore_lesen, punkteAdd, punkte_dazu } = score;
+
+const tools = {
+  ...{ sprites_2x, fahrer_states, dupliziereSprite: copyFrame, addItem, itemsKette, resetItems },
+  ...{ KEY, setze_Tastenlistener, zufall: randomNumber, Util_richtungsVorzeichen: directionOf, Util_increase: wrapped },
+  ...{ ...road, ...numberSafe, ...roadSections, ...pageTools },
+};
+
+const screen = {
+  ...{ input_freigeben, input_sperren, setze_updateFunktion: setUpdate, setze_anzeige: setOverlay },
+  ...{ addButton, buttonsLoeschen: clearButtons, pruefeButtonKlick: pressButton },
+  ...{ setzeVollbildButton: setScreenButton, simuliereVollbildKlick: pressScreen },
+  ...{ gesten_reset: resetSwipe, gesteAufzeichnen: () => recordSwipe(shootBall), gesteBeendet: endSwipe },
+  ...{ level_lesen, punkte_lesen, tore_lesen, highscore_lesen, punkteAdd, punkte_dazu },
+  ...{ torPunkteDazu: score.addGoalPoints, punkteUpdate: score.updatePoints },
+  ...{ resetAnzeigen: score.resetHud, reset_scoreUndLevel: score.resetScore, ...counters },
+  ...{ schriftzuege: letterings.shownLettering, schriftzugEin: letterings.showLettering },
+  ...{ schrift_TorPos: letterings.GOAL_PLACE, schrift_DanebenPos: letterings.MISSED_PLACE },
+  ...{ updateSchriftzuege: letterings.updateLettering, resetSchriftzuege: letterings.clearLettering },
+  ...{ reset_tutorial: resetTutorial, reset_tutorial_runde: resetTutorialRound, update_tutorial: updateTutorial },
+};
+
+const pitch = ({ hitsDisc, hitsKeeper }: HitTests) => ({
+  ...{ findSegment, addSegment, lastY, addSprite, holeSpriteZeiger: lastSpriteOf },
+  ...{ ballNeuSetzen: placeNewBall, ballAbschuss: shootBall, ballReset: resetBall, ballUpdate: updateBall },
+  ...{ ...flightSteps, ballAbbremsen: () => slowBall(), simuliereFlugbahnBall: foreseeFlight },
+  torSchriftzugZeigen: (lettering: number[]) => showGoalLettering(() => letterings.showLettering(lettering)),
+  torSeitennetzeAnpassen: alignSideNets,
+  ...{ initTorwart: initKeeper, resetTorwart: resetKeeper },
+  starteTorwartAnimation: (jump: number, direction: number, _: unknown, delay = 0) =>
+    startKeeperAnimation(jump, direction, delay),
+  torwartUpdate: (dt: number = spiel.step) => updateKeeper(dt, hitsKeeper),
+  ...{ reset_zielscheibe: resetDisc, update_zielscheibe: () => updateDisc(hitsDisc) },
+  ...{ starte_PartikelAnimTor: startGoalParticles, update_partikel: updateParticles, reset_partikel: resetParticles },
+  ...{ neueAnimation: animations.startAnimation, stoppeAnimation: animations.stopAnimation },
+  ...{ initAnimationen: animations.initAnimations, resetAnimationen: animations.resetAnimations },
+  ...{ animieren: animations.animate, animObjekte: animations.animObjekte, TWidleAnim: animations.SWAYING },
+  ...{ Util_project: camera.projectPoint, auto_wechsel: camera.changeCamera, kameraBewegen: camera.moveCamera },
+  ...{ fahrer_normal: camera.NORMAL_VIEW, fahrer_schnell: camera.FAST_VIEW },
+  ...{ kameraZieleSetzen: camera.kameraZieleSetzen, kameraAbrechnung: camera.cameraForResult },
+  kameraPlayerAnpassung: camera.alignCamera,
+});
+
+const STEPS = [
+  ...(['startScreenZeigen', 'spielrundeStart', 'neuerAbschuss', 'spielrundeEnde', 'abrechnungZeigen'] as const),
+  ...(['neustart_ingame', 'update_zeit', 'ingameUpdate', 'updateAll'] as const),
+];
+
+/** The steps of a round. */
+const stepsOf = (round: Round) =>
+  Object.fromEntries(STEPS.map((name) => [name, (dt: number = spiel.step) => round[name](dt)]));
+
+/** What the game tells the host, and its logo. */
+const reports = Object.fromEntries(Object.entries(sponsor).filter(([name]) => name.startsWith('sponsor_')));
+
+export const pageActions = (round: Round, tests: HitTests) => ({
+  ...{ ...tools, ...screen, ...pitch(tests) },
+  ...{ ...stepsOf(round), ...reports },
+});
