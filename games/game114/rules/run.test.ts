@@ -35,6 +35,7 @@ test('a tournament goes on where it was left, in the middle of a match', () => {
 
 test('of two windows, the one that is further in the tournament is kept, and the other one follows', () => {
   const one = opened();
+  one.globals.selectedTeam = 7;
   one.run.begin(newTournament(7, Math.random));
   const two = opened(one.store);
   two.globals.totalScore = 900;

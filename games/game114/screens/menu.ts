@@ -36,7 +36,8 @@ export function menu(world: World) {
   );
 
   run.look();
-  const goesOn = run.cup !== undefined && !run.isOver;
+  const hasCup = () => run.cup !== undefined && !run.isOver;
+  const goesOn = hasCup();
   const striker = new PuppetThing('striker', strikerMoves as unknown as Puppet, 'run', 176, 400);
   striker.dress(KITS[globals.selectedTeam] ?? []);
   const keeper = new PuppetThing('keeper', keeperMoves as unknown as Puppet, 'idle', 700, 396);
@@ -48,7 +49,12 @@ export function menu(world: World) {
   top.add(striker);
   top.add(keeper);
 
-  const on = () => leave(() => world.go(goesOn ? (globals.match < GROUP_MATCHES ? 'groups' : 'finals') : 'teams'));
+  const on = () => {
+    // One may have been begun in another window over this menu.
+    run.look();
+    const next = globals.match < GROUP_MATCHES ? 'groups' : 'finals';
+    leave(() => world.go(hasCup() ? next : 'teams'));
+  };
   const play = navButton(world, screen, texts, 1, [427, 330, 224, 98], on);
   spring(screen, play, 0.7, 0.4);
   if (goesOn) {
