@@ -83,6 +83,13 @@ export class FootyLeague implements SavedSeason {
     return season !== null;
   }
 
+  /** Takes over a season that has come into the record since it was last read, and tells whether there is one. */
+  findSeason(): boolean {
+    if (!this.services.record.news()) return false;
+    this.loadTeam();
+    return true;
+  }
+
   resetLeagueData(): void {
     this.teamChosen = false;
     this.CONTINUED = false;

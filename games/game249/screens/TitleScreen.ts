@@ -111,12 +111,15 @@ export class TitleScreen implements Screen {
   }
 
   private startGame(continueSeason: boolean): void {
-    const { main } = this;
+    const { main, continued } = this;
+    const { myLeague } = main;
     this.isLeft = true;
     this.takeMoreGamesAway?.();
     main.stopSound('sndMusicLoop');
     main.clearScreen();
-    if (!continueSeason && !main.TWO_PLAYER) main.myLeague.startNewLeague();
+    const isNew = !continueSeason && !main.TWO_PLAYER;
+    // Who was offered no season to go on with may have begun one in another window.
+    if (isNew && (continued || !myLeague.findSeason())) myLeague.startNewLeague();
     main.addLevelSelect();
   }
 }

@@ -98,6 +98,17 @@ test('the sound switch shows the truth, also after another screen', () => {
   expect(shown(game, 'butSound').map(({ animFrame }) => animFrame)).toEqual([1]);
 });
 
+test('a season that another window has begun over this title is not replaced by a new one', () => {
+  const game = newGame();
+  const { main, host } = game;
+  game.frames(20);
+  const { teamList } = main.myLeague;
+  const { localStorage } = (host.page as { qorvela: { localStorage: Storage } }).qorvela;
+  localStorage.setItem('page:fizz3', JSON.stringify({ teamList, myTeam: 1, round: 9 }));
+  game.tap(...LEAGUE);
+  expect([main.player0, main.myLeague.SAVED_GAME, texts(game).includes('PICK A TEAM')]).toEqual([0, true, false]);
+});
+
 test('a season goes on after a restart, to its end', () => {
   const { teamList } = newGame().main.myLeague;
   const record = JSON.stringify({ teamList, myTeam: 1, round: 53 });
