@@ -12,11 +12,12 @@ export async function placeOf(game: OpenGame, x: number, y: number): Promise<[nu
 
 const tapAt = async (game: OpenGame, x: number, y: number) => game.tap(...(await placeOf(game, x, y)));
 
+type Place = readonly [number, number];
 /** Where the menu's buttons are, the device lying down or upright. */
-const BUTTONS = {
+const BUTTONS: Record<'lying' | 'upright', { start: Place; modes: Record<1 | 2, Place> }> = {
   lying: { start: [960, 900], modes: { 1: [960, 590], 2: [960, 815] } },
   upright: { start: [540, 1450], modes: { 1: [540, 900], 2: [540, 1200] } },
-} as const;
+};
 
 /** Chooses a game from the menu. */
 export async function choose(game: OpenGame, mode: 1 | 2): Promise<void> {
