@@ -31,7 +31,7 @@ export function publishParts(object: object, parts: Partial<Record<string, strin
           return typeof value === 'function' ? value.bind(owner) : value;
         },
         set(this: Record<string, Record<string, unknown>>, value) {
-          this[part]![name] = value;
+          Reflect.set(this[part]!, name, value);
         },
       });
 }

@@ -1,33 +1,54 @@
 import { publishMain } from '../../kits/first-studio/app/page-names.ts';
 import { InformWindow } from '../../kits/first-studio/board-games/inform-window.ts';
-import { publish } from '../../platform/page-names.ts';
+import { publish, publishParts } from '../../platform/page-names.ts';
+import { Agent } from './rules/backgammon/ai/agent.ts';
+import { BgMoveGenerator } from './rules/backgammon/ai/bg/bg-move-generator.ts';
+import { BgMoveList } from './rules/backgammon/ai/bg/bg-move-list.ts';
+import { LinearAgentLogic } from './rules/backgammon/ai/linear-agent-logic.ts';
+import { Board } from './rules/backgammon/model/board.ts';
+import { Color } from './rules/backgammon/model/enum1/color.ts';
+import { Difficulty } from './rules/backgammon/model/enum1/difficulty.ts';
+import { Game } from './rules/backgammon/model/game.ts';
+import { Move } from './rules/backgammon/model/logic/move.ts';
+import { Match } from './rules/backgammon/model/match.ts';
+import { Player } from './rules/backgammon/model/player.ts';
 import { Desk } from './screens/desk.ts';
 
-/** Lets the page call what a part of the board controller does. */
-function lend(desk: Desk, part: object, names: readonly string[]): void {
-  const acts = part as Record<string, (...values: unknown[]) => unknown>;
-  for (const name of names) Object.assign(desk, { [name]: (...values: unknown[]) => acts[name]!(...values) });
-}
+/** What the page finds on the board controller, by the part of it that has it. */
+const PARTS = {
+  turn: ['numMovesRemain', 'turnNumMoves', 'diesRolled'],
+  view: [
+    ...['x', 'y', 'isHor', 'chips', 'cellsCoords', 'deskImg', 'rollBtn', 'x2Btn', 'x2Die', 'aiThinkingMC', 'bgsArr'],
+    ...['getChipByStone', 'getPosition', 'getLineIndexUnderMouse', 'showHiglightsForChip', 'resetLegalHighlights'],
+    'updateBearStone',
+  ],
+  human: ['selectedChip'],
+  play: [
+    ...['movesStack', 'playMovesFrom', 'playMove', 'changeTurn'],
+    ...['noMoves', 'showNoMovesWindow', 'noMovesInformEnd'],
+  ],
+  doubling: ['askPlayerx2', 'onDoubleResponce', 'showDoubleAcceptWindow', 'showDoubleRejectWindow'],
+  saves: ['curUndoSaves'],
+  computer: ['agent'],
+};
+
+/** The rules and the computer, for positions that the page sets up by itself. */
+const backgammon = {
+  model: { Board, Game, Match, Player, enum1: { Color, Difficulty }, logic: { Move } },
+  ai: { Agent, LinearAgentLogic, bg: { BgMoveGenerator, BgMoveList } },
+};
 
 /**
  * Lets the page look at the game, as tests and a developer's console do: all of it on `Desk.current`, whichever part of
  * the board controller keeps it.
  */
 export function publishGame(desk: Desk): void {
-  const { main, view, turn, human, play, saves, doubling } = desk;
-  publishMain(main);
-  publish({ Desk, InformWindow }, ['Desk', 'InformWindow']);
-  publish(turn, ['numMovesRemain', 'turnNumMoves', 'diesRolled'], desk);
-  publish(view, ['x', 'y', 'chips', 'deskImg', 'rollBtn', 'x2Btn', 'x2Die', 'aiThinkingMC'], desk);
-  publish(view.dice.dice, { die1Display: 0, die2Display: 1, die3Display: 2, die4Display: 3 }, desk);
-  publish(human, ['selectedChip'], desk);
-  publish(play, ['movesStack'], desk);
+  publishMain(desk.main);
+  publish({ Desk, InformWindow, backgammon }, ['Desk', 'InformWindow', 'backgammon']);
+  publishParts(desk, PARTS);
+  publish(desk.view.dice.dice, { die1Display: 0, die2Display: 1, die3Display: 2, die4Display: 3 }, desk);
   publish(desk, { gameEngine: 'game' }, desk);
-  lend(desk, play, ['playMovesFrom', 'playMove', 'changeTurn', 'noMoves', 'showNoMovesWindow', 'noMovesInformEnd']);
-  lend(desk, doubling, ['askPlayerx2', 'onDoubleResponce', 'showDoubleAcceptWindow', 'showDoubleRejectWindow']);
-  lend(desk, view, ['getChipByStone', 'getPosition', 'getLineIndexUnderMouse']);
-  lend(desk, view, ['showHiglightsForChip', 'resetLegalHighlights']);
-  publish(saves, ['curUndoSaves'], desk);
+  Object.defineProperty(desk, 'difficulty', { get: () => Difficulty.ofLevel(desk.computerLevel), set: () => {} });
   publish(desk, ['highscore'], Desk);
   const set_highscore = (score: number) => {
     desk.highscore = score;

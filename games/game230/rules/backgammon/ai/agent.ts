@@ -19,7 +19,7 @@ export class Agent {
   constructor(
     private readonly game: Game,
     private readonly logic: AgentLogic,
-    private readonly chance: Chance,
+    private readonly chance: Chance = Math.random,
   ) {
     this.generator = new MoveRepGenerator(game);
   }
