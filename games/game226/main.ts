@@ -1,6 +1,8 @@
 import { Game } from './engine/game.ts';
 import { PlayState } from './play/play.ts';
 import { Maths, Point, Vector2D } from './rules/maths.ts';
+import { billiardPhysics } from './rules/physics.ts';
+import { setBallPositions } from './rules/table.ts';
 import { BootState } from './screens/boot.ts';
 import { LoadState } from './screens/load.ts';
 import { MenuState } from './screens/menu.ts';
@@ -11,6 +13,8 @@ const page = {
   Maths,
   Point,
   Vector2D,
+  billiardPhysics,
+  setBallPositions: () => setBallPositions(Math.random),
   bootState: new BootState(),
   loadState: new LoadState(),
   menuState: new MenuState(),

@@ -114,8 +114,8 @@ export class Game {
       },
     );
     this.running.hearFingers(canvas, this.pointer, toGame);
-    onWindowSize(() => this.turn());
-    this.sdk.onOrientationChange(() => this.turn());
+    onWindowSize(this.turn);
+    this.hearHostTurn();
     this.turn();
     this.running.start();
   }
@@ -132,8 +132,13 @@ export class Game {
     take(await loadTexture(address, take));
   }
 
+  /** Asks the host to tell when the device is turned; some hosts forget it between two games. */
+  hearHostTurn(): void {
+    this.sdk.onOrientationChange(this.turn);
+  }
+
   /** Takes the size for the way in which the device is held now. */
-  private turn(): void {
+  private readonly turn = (): void => {
     const told = this.sdk.orientation();
     const { width, height } = windowSize();
     const upright = told ? told === 'portrait' : height > width;
@@ -142,7 +147,7 @@ export class Game {
     this.display.resize();
     this.pointer.lose();
     this.current?.resizeGame();
-  }
+  };
 
   private step(): void {
     if (this.next) this.enter(this.next);

@@ -1,22 +1,38 @@
 import type { Game } from '../engine/game.ts';
+import type { BallRecord } from '../rules/ball.ts';
 import type { GameInfo } from '../rules/game-info.ts';
+import type { Spot } from '../rules/maths.ts';
+import { isOverlapping, isPathClear, isPlacementBlocked } from '../rules/paths.ts';
+import type { ContactEvent } from '../rules/physics.ts';
+import type { Pocket } from '../rules/table.ts';
 import type { Aiming } from './aiming.ts';
+import type { FoulNotice } from './foul-notice.ts';
+import type { PlayState } from './play.ts';
+import type { Points } from './points.ts';
 import type { Result } from './result.ts';
 import type { Stroke } from './stroke.ts';
 import type { TableView } from './table-view.ts';
 import type { Turns } from './turns.ts';
 
 interface Parts {
+  play: PlayState;
   table: TableView;
   aiming: Aiming;
   stroke: Stroke;
   turns: Turns;
+  points: Points;
+  notice: FoulNotice;
   result: Result;
 }
 
+type Thing = Spot | { position: Spot };
+const spotOf = (thing: Thing): Spot => ('position' in thing ? thing.position : thing);
+
 /** Lets scripts of the page act on the game that is being played, and on none that is over. */
-export function publishActions(game: Game, info: GameInfo, { table, aiming, stroke, turns, result }: Parts): void {
-  const actions: Record<string, (...values: number[]) => void> = {
+export function publishActions(game: Game, info: GameInfo, parts: Parts): void {
+  const { play, table, aiming, stroke, turns, points, notice, result } = parts;
+  const balls = info.ballArray;
+  const actions: Record<string, (...values: never[]) => unknown> = {
     renderScreen: () => table.renderScreen(),
     drawAimingGuide: () => aiming.drawAimingGuide(),
     strikeCueBall: () => {
@@ -30,14 +46,32 @@ export function publishActions(game: Game, info: GameInfo, { table, aiming, stro
     strikeYourBall: (x = 0, y = 0, screw = 0, english = 0) => {
       if (info.turn === 'p2') stroke.strikeYourBall({ x, y }, screw, english);
     },
+    onContact: (event: ContactEvent) => play.onContact(event),
+    resumeGame: () => play.resumeGame(),
+
+    checkShotComplete: () => turns.checkShotComplete(),
+    applyRulings: () => turns.applyRulings(),
+    setNextTargetType: () => turns.setNextTargetType(),
+    checkWhosTurn: () => turns.checkWhosTurn(),
     nextTurn: () => turns.nextTurn(),
     resetShotVars: () => turns.resetShotVars(),
+    rerackBalls: () => turns.rerackBalls(),
+    showFoulMessage: () => notice.showFoulMessage(),
+
+    awardBonuses: ({ ball, target }: { ball: BallRecord; target: Pocket }) => points.awardBonuses(ball, target),
+    updateTimer: () => points.updateTimer(),
     showGameOver: () => result.showGameOver(),
+    transferPoints: () => result.transferPoints(),
+    recordResult: () => result.recordResult(),
+
+    isPlacementBlocked: (x: number, y: number) => isPlacementBlocked(balls, { x, y }),
+    isOverlapping: (x: number, y: number) => isOverlapping(balls, { x, y }),
+    isPathClear: (a: Thing, b: Thing) =>
+      isPathClear(balls, spotOf(a), spotOf(b), ...balls.filter((ball) => ball === a || ball === b)),
+    isLineClear: (from: Spot, to: Spot) => isPathClear(balls, from, to),
   };
   for (const [name, act] of Object.entries(actions))
     Object.assign(window, {
-      [name]: (...values: number[]) => {
-        if (game.gameInfo === info) act(...values);
-      },
+      [name]: (...values: never[]) => (game.gameInfo === info ? act(...values) : undefined),
     });
 }

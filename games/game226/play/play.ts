@@ -61,6 +61,7 @@ export class PlayState extends State {
   override create(): void {
     const { game } = this;
     const { sdk, projectInfo } = game;
+    game.hearHostTurn();
     const info = new GameInfo(
       Math.random,
       (event) => this.onContact(event),
@@ -195,7 +196,8 @@ export class PlayState extends State {
     this.pause = new PausePanel(game, { replay, quit, resume: () => this.resumeGame() });
     this.panel = new ResultPanel(game, quit, replay);
     this.result = new Result(game, info, this.panel);
-    publishActions(game, info, { table, aiming, stroke: this.stroke, turns: this.turns, result: this.result });
+    const { stroke, turns, points, notice, result } = this;
+    publishActions(game, info, { play: this, table, aiming, stroke, turns, points, notice, result });
     this.menuButton = sheetButton(pictures, 'menuButton', () => this.pauseGame(), { x: 0.5, y: 0 });
     this.menuButton.visible = !projectInfo.tutorial;
 
@@ -275,7 +277,7 @@ export class PlayState extends State {
     this.cue.place(table.placeOf(0));
   }
 
-  private onContact(event: ContactEvent): void {
+  onContact(event: ContactEvent): void {
     noteContact(event);
     const { game, info } = this;
     const { sound, tweens, projectInfo } = game;

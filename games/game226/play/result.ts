@@ -99,7 +99,7 @@ export class Result {
   }
 
   /** Counts the game and tells the host; an advert may show before that is over. */
-  private async recordResult(): Promise<void> {
+  async recordResult(): Promise<void> {
     const { projectInfo, store, sdk } = this.game;
     const { score, levelName, mode } = projectInfo;
     catchUp(projectInfo, store);

@@ -126,7 +126,7 @@ export class Turns {
     Object.assign(this.parts.info.cueBall, { active: true, velocity: new Vector2D(), ySpin: 0 });
   }
 
-  private setNextTargetType(): void {
+  setNextTargetType(): void {
     const { info } = this.parts;
     if (givesGroups(info.target, info.shotNum <= 1, info)) {
       const own = info.typesPotted === 'STRIPES' ? 'STRIPES' : 'SOLIDS';
@@ -141,13 +141,13 @@ export class Turns {
     info.p1TargetType = targetOnTable(info.p1TargetType, info.ballArray);
   }
 
-  private checkWhosTurn(): void {
+  checkWhosTurn(): void {
     const { info } = this.parts;
     if (!info.turnExtended || info.fouled) info.turn = otherPlayer(info.turn);
   }
 
   /** The other player breaks: the turn has not passed. */
-  private rerackBalls(): void {
+  rerackBalls(): void {
     const { info, game } = this.parts;
     game.projectInfo.lastBreaker = info.turn;
     game.state.start('play');

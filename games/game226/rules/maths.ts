@@ -88,6 +88,42 @@ export class Vector2D implements Spot {
   getLeftNormal(): Vector2D {
     return new Vector2D(-this.down, this.across);
   }
+  rotate(degrees: number): Vector2D {
+    const { x, y } = directionOf(degrees);
+    return new Vector2D(this.across * x - this.down * y, this.across * y + this.down * x);
+  }
+  invert(): Vector2D {
+    return this.times(-1);
+  }
+  swap(): Vector2D {
+    return new Vector2D(this.down, this.across);
+  }
+  /** Its part along another vector. */
+  project(onto: Vector2D): Vector2D {
+    const along = onto.normalize();
+    return along.times(this.dot(along));
+  }
+  /** As from a wall with this normal. */
+  reflect(normal: Vector2D): Vector2D {
+    return this.minus(this.project(normal).times(2));
+  }
+  /** The area between two vectors. */
+  cross({ x, y }: Spot): number {
+    return fixNumber(Math.abs(this.across * y - this.down * x));
+  }
+  /** Of the angle between them. */
+  sin(other: Vector2D): number {
+    return fixNumber(this.cross(other) / (this.magnitude * other.magnitude));
+  }
+  cos(other: Vector2D): number {
+    return fixNumber(this.dot(other) / (this.magnitude * other.magnitude));
+  }
+  isPerpendicularTo(other: Spot): boolean {
+    return this.dot(other) === 0;
+  }
+  equals({ x, y }: Spot): boolean {
+    return this.across === x && this.down === y;
+  }
   /** In degrees; 0 beside a zero vector. */
   angleBetween(other: Vector2D): number {
     const cosine = (this.across * other.x + this.down * other.y) / (this.magnitude * other.magnitude);
@@ -144,6 +180,34 @@ function lineIntersectLine(a: Spot, b: Spot, c: Spot, d: Spot): Point | null {
   return inBounds(a, b) && inBounds(c, d) ? point : null;
 }
 
+/** The same for two ways, their ends included, found in the frame of the first. */
+function lineIntersectLine2(a: Spot, b: Spot, c: Spot, d: Spot): Point | null {
+  const long = Math.hypot(b.x - a.x, b.y - a.y);
+  const [ux, uy] = [(b.x - a.x) / long, (b.y - a.y) / long];
+  const turned = ({ x, y }: Spot) => ({
+    x: (x - a.x) * ux + (y - a.y) * uy,
+    y: (y - a.y) * ux - (x - a.x) * uy,
+  });
+  const [from, to] = [turned(c), turned(d)];
+  if (from.y === to.y) return null;
+  const part = from.y / (from.y - to.y);
+  const x = from.x + (to.x - from.x) * part;
+  return onWay(part) && x >= 0 && x <= long ? Point.interpolate(c, d, part) : null;
+}
+
+/** A way that only touches the circle meets it, too; that is told on the console. */
+function lineIntersectCircle2(a: Spot, b: Spot, c: Spot, r: number): Readonly<Crossing> {
+  const way = new Vector2D(b.x - a.x, b.y - a.y);
+  const half = way.dot({ x: a.x - c.x, y: a.y - c.y });
+  const rest = (a.x - c.x) ** 2 + (a.y - c.y) ** 2 - r * r;
+  if (fixNumber(half * half - way.magnitudeSquared * rest) !== 0) return lineIntersectCircle(a, b, c, r);
+  const part = -half / way.magnitudeSquared;
+  if (!onWay(part)) return MISSED;
+  console.log('! TANGENT !');
+  const point = Point.interpolate(a, b, part);
+  return { intersects: true, inside: false, tangent: true, enter: point, exit: point };
+}
+
 function circleIntersectCircle(x1: number, y1: number, r1: number, x2: number, y2: number, r2: number) {
   const apart = Math.hypot(x2 - x1, y2 - y1);
   if (r1 < 0 || r2 < 0 || apart > r1 + r2) return null;
@@ -176,6 +240,8 @@ export const Maths = {
   fixNumber,
   lineIntersectCircle,
   lineIntersectLine,
+  lineIntersectCircle2,
+  lineIntersectLine2,
   circleIntersectCircle,
   createVectorFrom2Points: (from: Spot, to: Spot) => new Vector2D(to.x - from.x, to.y - from.y),
   checkObjectsConverging,

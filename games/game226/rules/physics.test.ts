@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { seeded } from '../../../platform/random.ts';
 import { noteContact } from './contacts.ts';
 import { GameInfo } from './game-info.ts';
-import { fixNumber, Vector2D } from './maths.ts';
+import { fixNumber, Maths, Point, Vector2D } from './maths.ts';
 import { tableWith } from './table.fixture.ts';
 import { lineArray, REACH, setBallPositions, vertexArray } from './table.ts';
 
@@ -11,6 +11,16 @@ test('numbers keep four decimals, a half rounds up, and what is none becomes 0',
   const vector = new Vector2D(30, 40);
   vector.angle = -90;
   expect([vector.x, vector.y, vector.angle]).toEqual([0, -50, -90]);
+});
+
+test('ways meet in both forms of the tests; only the second one takes a mere touch for a meeting', () => {
+  const [a, b, c, d] = [new Point(-100, 0), new Point(100, 0), new Point(20, -50), new Point(40, 50)];
+  expect(Maths.lineIntersectLine2(a, b, c, d)).toEqual(Maths.lineIntersectLine(a, b, c, d));
+  expect(Maths.lineIntersectLine2(a, b, c, new Point(30, -10))).toBeNull();
+  const [through, beside] = [new Point(0, 30), new Point(0, 50)];
+  expect(Maths.lineIntersectCircle2(a, b, through, 50)).toEqual(Maths.lineIntersectCircle(a, b, through, 50));
+  expect(Maths.lineIntersectCircle2(a, b, beside, 50)).toMatchObject({ tangent: true, enter: { x: 0, y: 0 } });
+  expect(Maths.lineIntersectCircle(a, b, beside, 50).intersects).toBe(false);
 });
 
 test('cushions and jaws lie where balls touch them', () => {
