@@ -46,6 +46,9 @@ export class Main extends Container {
   /** All screens that aren't closed, in the order in which they were made: a later one lies above. */
   readonly openMenus: Menu[] = [];
   readonly canvas = new BatchCanvas();
+  /** Milliseconds of the last frame, and how many a frame takes at least. */
+  curFrameTime = 0;
+  minUpdateTime = 1;
   /** Everything that moves or waits. It stands still whenever the frames do. */
   readonly tweens = new Tweens();
   /** Light animations and a meter: they take each frame's time. */
@@ -94,7 +97,13 @@ export class Main extends Container {
       move: (x, y) => this.pointer.move(x, y),
       release: (x, y, cancelled) => this.release(x, y, cancelled),
     });
-    dealFrames((seconds) => this.update(seconds));
+    let passed = 0;
+    dealFrames((seconds) => {
+      passed += seconds;
+      if (passed * 1000 < this.minUpdateTime) return;
+      this.update(passed);
+      passed = 0;
+    });
   }
 
   get mouseX(): number {
@@ -180,6 +189,7 @@ export class Main extends Container {
 
   /** One frame. A game that draws more than pictures does so after it, in its own `update`. */
   update(seconds: number): void {
+    this.curFrameTime = seconds * 1000;
     this.startedSounds.clear();
     for (const clip of this.movieClips) clip.update(seconds * 1000);
     this.tweens.advance(seconds);

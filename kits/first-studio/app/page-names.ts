@@ -17,5 +17,9 @@ export function publishMain(main: Main): void {
     get_mouseY: () => main.mouseY,
     pausePublisherApi: stop(true),
     resumePublisherApi: stop(false),
+    resize: () => dispatchEvent(new Event('resize')),
+    // Pictures of several sheets are painted in the order of their calls by themselves, and every kind of press is heard.
+    checkDrawCall() {},
+    tapToStartClick() {},
   });
 }

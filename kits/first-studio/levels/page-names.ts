@@ -27,6 +27,7 @@ const VIEWS: Record<string, (desk: Desk) => unknown> = {
   leftLevels: (desk) => desk.get_leftLevels(),
   topLevels: (desk) => desk.get_topLevels(),
   links: ({ setup }) => setup.links ?? {},
+  toolsConfig: ({ setup }) => setup.tools ?? {},
   toolsArr: ({ tools }) => tools.toolsArr.map(({ element }) => element),
 };
 
@@ -36,8 +37,12 @@ export function publishLevels(main: LevelMain): void {
   publishMain(main);
   // Here they also tell the host, and show on the level's button.
   Object.assign(main, { mute, unMute });
-  publish({ Desk, ...pageServices(main) }, ['Desk', 'Config', 'QorvelaAnalytics', 'Sounds']);
+  const services = pageServices(main);
+  publish({ Desk, ...services }, ['Desk', 'Config', 'QorvelaAnalytics', 'Sounds']);
   const { desk } = main;
+  const { levels } = desk;
+  Object.assign(main, { config: services.Config });
+  Object.assign(levels, { get_scaleX: () => levels.scale.x, get_scaleY: () => levels.scale.y });
   Object.assign(desk, {
     soundClick: () => main.mute(!main.sounds.muted),
     playClick: () => desk.nextLevel(),
