@@ -1,5 +1,6 @@
 import { publish } from '../../platform/page-names.ts';
 import { oImageIds } from './assets.ts';
+import { pageClasses } from './page-classes.ts';
 import { Bird } from './play/birds.ts';
 import { treeNum } from './play/lane.ts';
 import { aBalloonData } from './rules/balloons.ts';
@@ -82,7 +83,7 @@ export function publishGame(game: Archery): void {
   };
   publish(fixed, Object.keys(fixed) as (keyof typeof fixed)[], page);
   for (const [name, open] of Object.entries(SCREENS)) Object.assign(page, { [name]: () => open(game) });
-  Object.assign(page, {
+  Object.assign(page, pageClasses(game), {
     initGame: (mode: GameMode, isRestart?: boolean) => initGame(game, mode, isRestart),
     addFirework: game.addFirework,
     addPop: game.addPop,
