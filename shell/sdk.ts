@@ -165,10 +165,14 @@ export class Sdk {
         clearInterval(watch);
         settle(taken);
       };
-      answer.then(
-        () => end(true),
-        () => end(false),
-      );
+      try {
+        answer.then(
+          () => end(true),
+          () => end(false),
+        );
+      } catch {
+        end(false);
+      }
     });
   }
 }
