@@ -61,6 +61,17 @@ test('a plain area answers a press inside its edges, and the first of two has it
   expect(calls).toEqual(['front press', 'first release', 'back press']);
 });
 
+test('a script of the page presses, moves and lets go as a finger does', () => {
+  area('pad', [0, 0, 100, 100], { isDraggable: true, multiTouch: true });
+  const event = new Event('own', { cancelable: true });
+  input.hitDown(event, 10, 10, 3);
+  input.move(event, 20, 20, 3, false);
+  input.move(event, 20, 20, 3, true);
+  input.hitUp(event, 20, 20, 3);
+  expect(told()).toEqual(['pad press', 'pad drag', 'pad release']);
+  expect(event.defaultPrevented).toBe(true);
+});
+
 test('a draggable area tells press, drag, leaving, coming back and release', () => {
   area('pad', [0, 0, 100, 100], { isDraggable: true, multiTouch: true });
   down(10, 10);

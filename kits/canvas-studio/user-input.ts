@@ -18,6 +18,8 @@ interface InputHooks {
   dropsDoubles(areaId: string): boolean;
   /** Whether the second tap of two isn't meant for this area: it may lie where a button of the screen before was. */
   needsOwnTap(areaId: string): boolean;
+  /** An area takes the place of an older one with its name. */
+  singleAreas?: boolean;
 }
 
 interface KeyRecord {
@@ -58,13 +60,13 @@ export class UserInput {
     running.hearFingers(
       canvas,
       {
-        press: (touch) => this.hitDown(touch),
-        move: (touch) => this.move(touch),
+        press: (touch) => this.press(touch),
+        move: (touch) => this.slide(touch),
         hover: (touch) => {
           this.steer(touch);
           this.showCursor(touch);
         },
-        release: (touch, cancelled) => this.hitUp(touch, cancelled),
+        release: (touch, cancelled) => this.release(touch, cancelled),
       },
       hooks.toCanvas,
     );
@@ -84,6 +86,7 @@ export class UserInput {
     place: ButtonDescriptor | RectPlace,
   ): void {
     if ((kind === 'rect') !== 'aRect' in place) throw new Error(`hit area ${id} is no ${kind}`);
+    if (this.hooks.singleAreas) this.removeHitArea(id);
     this.aHitAreas.push(new HitArea(id, callback, oData ?? {}, place, ++this.order));
   }
 
@@ -146,7 +149,32 @@ export class UserInput {
     }
   }
 
-  private hitDown(touch: Touch): void {
+  /** Scripts of the page press, move and let go with these four, in the window's pixels. */
+  hitDown(event: Event | null, x: number, y: number, id = 0): void {
+    this.press(this.reported(event, x, y, id));
+  }
+
+  move(event: Event | null, x: number, y: number, id = 0, isPressed = true): void {
+    const touch = this.reported(event, x, y, id);
+    if (isPressed) this.slide(touch);
+    else this.steer(touch);
+  }
+
+  hitUp(event: Event | null, x: number, y: number, id = 0): void {
+    this.release(this.reported(event, x, y, id), false);
+  }
+
+  hitCancel(event: Event | null, x: number, y: number, id = 0): void {
+    this.release(this.reported(event, x, y, id), true);
+  }
+
+  private reported(event: Partial<Event> | null, x: number, y: number, id: number): Touch {
+    event?.preventDefault?.();
+    event?.stopPropagation?.();
+    return { id, ...this.hooks.toCanvas(x, y) };
+  }
+
+  private press(touch: Touch): void {
     this.hooks.pressed();
     this.pressedAt.set(touch.id, ++this.order);
     if (this.pauseIsOn) return;
@@ -168,7 +196,7 @@ export class UserInput {
     this.prevHitTime = now;
   }
 
-  private hitUp(touch: Touch, cancelled: boolean): void {
+  private release(touch: Touch, cancelled: boolean): void {
     if (!this.ios9FirstTouch && !cancelled) {
       this.ios9FirstTouch = true;
       this.hooks.firstRelease();
@@ -214,7 +242,7 @@ export class UserInput {
     this.canvas.style.cursor = area && !area.oData.isDraggable ? 'pointer' : this.restingCursor;
   }
 
-  private move(touch: Touch): void {
+  private slide(touch: Touch): void {
     this.steer(touch);
     if (this.pauseIsOn) return;
     for (const area of [...this.aHitAreas]) {
