@@ -19,6 +19,8 @@ export interface KitConfig {
   mute: MuteLook;
   /** Areas that the second tap of two doesn't press: nobody who taps a button twice means what appears in its place. */
   ownTaps?: readonly string[];
+  /** An area takes the place of an older one with its name; elsewhere several may share one. */
+  singleAreas?: boolean;
   /** Picture that fills the canvas while a phone is held upright. Without it the game is played that way too. */
   turnMe?: string;
   /** Areas that a phone presses by itself, if they are there: one when the page is left, one soon after the return. */

@@ -15,8 +15,11 @@ export interface ScreenPlan {
   title?: string;
   /** Pictures that may still be loading: until they are there, the screen shows that, and no play time passes. */
   needs?: readonly string[];
-  /** In drawing order. Where buttons and rectangles overlap, buttons get the press. */
-  buttons?: Buttons;
+  /**
+   * In drawing order. Where buttons and rectangles overlap, buttons get the press. A function is asked once the host has
+   * heard of the screen.
+   */
+  buttons?: Buttons | (() => Buttons);
   rects?: readonly (readonly [area: string, place: RectPlace, oData: HitData])[];
   /** Keys by name, each with its number: 32 is the space bar, 37 and 39 are the arrows to the sides. */
   keys?: readonly (readonly [id: string, keyCode: number])[];
@@ -38,4 +41,4 @@ export interface ScreenPlan {
 }
 
 /** Buttons over a screen that stands still: a pause. */
-export type OverlayPlan = Pick<ScreenPlan, 'report' | 'buttons' | 'rects' | 'art'>;
+export type OverlayPlan = Pick<ScreenPlan, 'report' | 'rects' | 'art'> & { buttons?: Buttons };

@@ -110,6 +110,7 @@ export class Studio implements PanelStage {
       shows: (button) => !this.isWaiting && (this.panel?.shows(button) ?? true),
       dropsDoubles: (area) => this.device.isBugBrowser && (!this.isPlay || area === 'pause'),
       needsOwnTap: (area) => config.ownTaps?.includes(area) ?? false,
+      singleAreas: config.singleAreas === true,
     });
     this.audio = new StudioAudio(audioTypeOf(agent, world.hasAudioContext), config.audio, {
       sounds: world.sounds(this.running.silence),
@@ -208,7 +209,7 @@ export class Studio implements PanelStage {
     for (const id of this.needs) void this.assetLib.want(id);
     if (plan.report) void this.sdk.trackScreen(plan.report, plan.title);
     for (const button of later) button.scale = HIDDEN;
-    const aButs = [...later, ...this.addButtons(buttons)];
+    const aButs = [...later, ...this.addButtons(typeof buttons === 'function' ? buttons() : buttons)];
     this.muteBut.isThere = false;
     if (hasMuteButton) this.addMuteBut(aButs);
     for (const rect of rects) this.addRect(...rect);

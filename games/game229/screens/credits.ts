@@ -18,7 +18,7 @@ export function initCreditsScreen(game: Archery): void {
   open(game, {
     state: 'credits',
     report: 'SCREEN_CREDITS',
-    buttons: [
+    buttons: () => [
       ['backFromCredits', backButton(game)],
       ['resetData', game.pictures.button('resetBut', [1, 1], [-55, -35])],
       ...appButtons(game, 130),

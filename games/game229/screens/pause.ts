@@ -19,7 +19,7 @@ export function initPause(game: Archery): void {
   open(game, {
     state: 'pause',
     report: 'SCREEN_PAUSE',
-    buttons: [
+    buttons: () => [
       ['resumeGameFromPause', pictures.button('nextBut', middle, [0, -90])],
       ['restartGameFromPause', pictures.button('restart1But', middle, [0, 0])],
       ['quitGameFromPause', pictures.button('quitBut', middle, [0, 90])],
