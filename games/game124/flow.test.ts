@@ -261,6 +261,14 @@ test('what was won in another window is there when the player comes back', async
   expect([it.game.oUserCareerData.cash, it.studio.gameState]).toEqual([90000, 'garage']);
   it.go('gotoUpgradeFromGarage', 'upgradeBuy');
   expect(it.text()).toBe('89850,350,22,0,4,9000,2000,1,000000000100000000');
+
+  // Won there, too, the race that is driven is paid, but no other one is skipped for it.
+  it.go('backToGarageFromUpgrade', 'gotoRaceSelectFromGarage', 'gotoRaceStart');
+  it.studio.store.write('haldorixv4', RICH.replace(',22,', ',23,'));
+  window.dispatchEvent(new Event('storage'));
+  it.finish(1500, 1530);
+  const { totalReward } = it.game.scene!.oRaceProgress;
+  expect(it.text()!.split(',').slice(0, 5)).toEqual([String(90000 + totalReward), expect.anything(), '23', '0', '5']);
 });
 
 test('the page turns all sound off and on; a press proves that a page is seen, whatever it says', async () => {

@@ -6,7 +6,7 @@ import { getEnemy, getRaceData } from './rules/opponents.ts';
 import { currentCar } from './rules/player.ts';
 import { newPrize } from './rules/result.ts';
 import { butEventHandler } from './screens/handler.ts';
-import { reopen, reopenWhenTurned } from './screens/reopen.ts';
+import { reopen, reopenWhenTurned, takeOver } from './screens/reopen.ts';
 import { initStartScreen } from './screens/start.ts';
 import { DragRacing } from './world.ts';
 
@@ -18,9 +18,7 @@ export function start(studio: Studio): DragRacing {
   studio.canvas.style.boxShadow = '0 0 36px 12px rgba(6, 8, 32, 0.7)';
   studio.butEventHandler = butEventHandler(game);
   studio.onReturn = () => {
-    if (!game.saveDataHandler.refresh()) return;
-    game.readRecord();
-    reopen(game);
+    if (game.saveDataHandler.refresh()) takeOver(game);
   };
   const first = () => {
     studio.audio.restoreMute();
