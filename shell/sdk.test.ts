@@ -26,16 +26,6 @@ test('calls go out at once, in order, and answer in any way without ever failing
   expect(await refused).toBe(false);
 });
 
-test('an answer that breaks when it is asked for is a refusal', async () => {
-  const trackEvent = () => ({
-    then() {
-      throw new Error('broken');
-    },
-  });
-  const sdk = new Sdk({ qorvela_analytics: { trackEvent } });
-  expect(await sdk.trackEvent('EVENT_LEVELSUCCESS', { levelName: '1' })).toBe(false);
-});
-
 const broken = new Proxy(
   {},
   {

@@ -165,14 +165,10 @@ export class Sdk {
         clearInterval(watch);
         settle(taken);
       };
-      try {
-        answer.then(
-          () => end(true),
-          () => end(false),
-        );
-      } catch {
-        end(false);
-      }
+      answer.then(
+        () => end(true),
+        () => end(false),
+      );
     });
   }
 }
