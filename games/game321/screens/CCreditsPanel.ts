@@ -10,7 +10,7 @@ export class CCreditsPanel extends Panel {
       seconds: 0.5,
       title: { text: texts.TEXT_DEVELOPED, ...lettering(36), y: -80 },
       logo: { image: 'tvw_logo', y: 20 },
-      exit: { x: 352, y: -202 },
+      exit: { x: 352, y: -202, reach: { x: 245, y: -147 } },
     });
   }
 }

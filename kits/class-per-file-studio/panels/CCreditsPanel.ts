@@ -1,3 +1,4 @@
+import { Rectangle } from 'pixi.js';
 import type { Ease } from '../../../platform/ease.ts';
 import { getSprite, globals } from '../globals.ts';
 import { listen } from '../input/StagePointers.ts';
@@ -12,7 +13,8 @@ interface CreditsOptions {
   panel: string;
   title: TextOptions & { text: string; y: number };
   logo: { image: string; y: number };
-  exit: { x: number; y: number };
+  /** The button also answers where `reach` says: thumbs look for it there. */
+  exit: { x: number; y: number; reach?: { x: number; y: number } };
   /** The studio's site, if it has one: shown as a text, and opened by the logo or by a press anywhere. */
   site?: { address: `https://${string}`; y: number; opensFrom: 'logo' | 'anywhere' };
   restY?: number;
@@ -39,6 +41,16 @@ export class CCreditsPanel {
     }
     this._oButExit = new CGfxButton(exit.x, exit.y, getSprite('but_exit'), content);
     this._oButExit.addEventListener(ON_MOUSE_UP, this.unload, this);
+    if (exit.reach) {
+      const [x, y] = [exit.reach.x - exit.x, exit.reach.y - exit.y];
+      const { width, height } = getSprite('but_exit');
+      this._oButExit.getButtonImage().hitArea = new Rectangle(
+        Math.min(0, x) - width / 2,
+        Math.min(0, y) - height / 2,
+        Math.abs(x) + width,
+        Math.abs(y) + height,
+      );
+    }
   }
 
   unload(): void {
