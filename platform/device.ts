@@ -6,5 +6,7 @@ export const isIOS = (): boolean =>
 /** Phones and tablets, also those that don't say so: they have a touch screen and no finer pointer. */
 export function isHandheld(): boolean {
   const isTouchOnly = navigator.maxTouchPoints > 0 && !window.matchMedia?.('(any-pointer: fine)').matches;
-  return isIOS() || isTouchOnly || /Android|Mobile|Windows Phone/i.test(navigator.userAgent);
+  return (
+    isIOS() || isTouchOnly || /Android|webOS|BlackBerry|Opera Mini|Mobile|Windows Phone/i.test(navigator.userAgent)
+  );
 }

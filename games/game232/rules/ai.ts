@@ -27,6 +27,13 @@ export class AI {
     return atOnce(this.think(position, depth));
   }
 
+  /** What a position is worth for the side to move; what that should play is left in its `bestMove`. */
+  alphaBeta(position: Checkers, depth: number, alpha: number, beta: number): number {
+    if (depth > 0) return atOnce(this.search(position, depth, alpha, beta));
+    position.bestMove = position.getMovements()[0] ?? null;
+    return this.judge(position);
+  }
+
   private *search(position: Checkers, depth: number, alpha: number, beta: number): Generator<void, number> {
     const known = this.transpositionTable.recall(position, depth);
     if (known !== null) return known;

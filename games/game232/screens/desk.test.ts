@@ -1,6 +1,9 @@
 // @vitest-environment happy-dom
 import { describe, expect, test } from 'vitest';
 import { memoryStore } from '../../../platform/storage.ts';
+import { publishGame } from '../page-names.ts';
+import type { AI } from '../rules/ai.ts';
+import type { Checkers } from '../rules/checkers.ts';
 import { type PlayedGame, playedGame } from './played-game.ts';
 
 const EMPTY = Array<string>(6).fill('........');
@@ -65,6 +68,17 @@ describe('a move', () => {
     expect(sounds.filter((name) => name === 'move')).toHaveLength(2);
     expect(desk.history[1]!.move).toEqual({ i1: 38, i2: 2, isKill: true });
   });
+});
+
+test('scripts of the page can ask the rules and the computer', async () => {
+  const { desk } = await begin('two');
+  publishGame(desk);
+  const page = window as unknown as { Checkers: typeof Checkers; AI: AI };
+  const start = new page.Checkers();
+  start.newGame();
+  expect(page.AI.getBestMove(start, 0)).toBe(start.getMovements()[0]);
+  const worth = page.AI.alphaBeta(start, 1, -30_000, 30_000);
+  expect([Math.abs(worth) <= 4, start.getMovements().includes(start.bestMove!)]).toEqual([true, true]);
 });
 
 test('without hints the chosen piece is held up, and one that can’t go shakes', async () => {
