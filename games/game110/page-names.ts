@@ -64,6 +64,37 @@ const SCENE_PARTS = {
   expressions: ['smile', 'updateBlinkers', 'smileMeshes', 'isSmile', 'timeToEndSmile'],
 };
 
+type Part = NonNullable<Parameters<typeof PhysicsEngine.addSphere>[2]>;
+
+/** The page may give what a shape is made of one by one. No body begins turned. */
+function partOf([first, ...others]: unknown[]): Part {
+  if (first && !('x' in (first as object))) return first as Part;
+  const [, density, friction, restitution, isStatic, bodyIndex] = others as [
+    unknown,
+    number,
+    number,
+    number,
+    boolean,
+    number,
+  ];
+  return { position: (first as Part['position']) ?? undefined, density, friction, restitution, isStatic, bodyIndex };
+}
+
+function publishPhysics(): void {
+  const { addCube, addSphere } = PhysicsEngine;
+  type Shown = Parameters<typeof addSphere>[0];
+  Object.assign(PhysicsEngine, {
+    addCube: (shown: Shown, width: number, height: number, depth: number, ...part: unknown[]) =>
+      addCube(shown, width, height, depth, partOf(part)),
+    addSphere: (shown: Shown, radius: number, ...part: unknown[]) => addSphere(shown, radius, partOf(part)),
+    rigidPos: (index: number) => {
+      const { position, turn } = PhysicsEngine._rigids[index]!;
+      const place = new Vector3().copy(position).multiplyScalar(PhysicsEngine.SCALE);
+      return new Matrix4().compose(place, new Quaternion(turn.x, turn.y, turn.z, turn.w), new Vector3(1, 1, 1));
+    },
+  });
+}
+
 function publishMatch(): void {
   const { prototype } = BowlingMode;
   publishParts(prototype, PARTS);
@@ -124,13 +155,7 @@ export function publishGame(main: LevelMain): void {
   });
   publishMatch();
   publishParts(Game3D.prototype, SCENE_PARTS);
-  Object.assign(PhysicsEngine, {
-    rigidPos: (index: number) => {
-      const { position, turn } = PhysicsEngine._rigids[index]!;
-      const place = new Vector3().copy(position).multiplyScalar(PhysicsEngine.SCALE);
-      return new Matrix4().compose(place, new Quaternion(turn.x, turn.y, turn.z, turn.w), new Vector3(1, 1, 1));
-    },
-  });
+  publishPhysics();
   const classes = { Game3D, BowlingMode, PhysicsEngine, FunctionsForLevels };
   publish(classes, ['Game3D', 'BowlingMode', 'PhysicsEngine', 'FunctionsForLevels']);
 }
