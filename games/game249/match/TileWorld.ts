@@ -369,6 +369,9 @@ export class TileWorld {
     this.GOAL_SCORED = true;
     this.GAME_OVER = true;
     this.resetTimer = FOR_GOOD;
+    // A goal in the last second: the next kick-off ends before it begins.
+    this.you?.deleteLets();
+    this.doText('');
     this.scene.banner('matchOverGfk', -1000, 170);
     this.ending = new Ending(main, this.level);
     main.countMatch();

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { seeded } from '../../../platform/random.ts';
 import { type Game, newMatch } from '../main.fixture.ts';
+import { getBase } from '../sprites/frame-groups.ts';
 import type { TileWorld } from './TileWorld.ts';
 
 const worldOf = ({ main }: Game): TileWorld => main.myTileWorld!;
@@ -230,6 +231,18 @@ test('the end of a match is told once: after two seconds, or at once when the pl
   expect(reports(league)).toEqual([['EVENT_LEVELSUCCESS', { levelName: 'Level0' }]]);
   league.frames(200);
   expect(reports(league)).toHaveLength(1);
+});
+
+test('a goal in the last second: no lesson lies over the result', () => {
+  const game = newMatch();
+  const { main } = game;
+  const letters = () => main.displayWorld.castList.filter(({ baseFrame }) => baseFrame === getBase('bitmapFont'));
+  main.gameTime = 0;
+  main.clearScreen();
+  main.startGame();
+  expect(letters().length).toBeGreaterThan(0);
+  game.frames(2);
+  expect([worldOf(game).GAME_OVER, letters()]).toEqual([true, []]);
 });
 
 test('giving up a league match loses it by three goals', () => {
