@@ -1,4 +1,5 @@
 import { fingersOn } from '../../kits/event-sheet/window.fixture.ts';
+import type { OpenGame } from '../../tools/bed/open-game.ts';
 import type { Way } from '../../tools/bed/way.ts';
 
 export const { tapAt } = fingersOn(720, 1280);
@@ -6,18 +7,24 @@ export const { tapAt } = fingersOn(720, 1280);
 /** Where the ball comes to rest when play starts. */
 const BALL = [418, 1080] as const;
 
+async function toPlay(game: OpenGame): Promise<void> {
+  await tapAt(game, 360, 641);
+  await game.wait(0.5);
+}
+
 export default {
   ready: 'window.LayoutName === "game"',
-  async toPlay(game) {
-    await tapAt(game, 360, 641);
-    await game.wait(0.5);
-  },
+  toPlay,
   async play(game) {
     await tapAt(game, ...BALL);
     await game.wait(5);
   },
   /** A try that beats the best one. */
   async save(game) {
+    // A ball that has been played lies elsewhere.
+    await game.key('Escape');
+    await game.wait(0.5);
+    await toPlay(game);
     await game.read('highscore = 0');
     await tapAt(game, ...BALL);
     await game.until('highscore > 0');
