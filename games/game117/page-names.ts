@@ -6,7 +6,7 @@ import { chooseByRecord, clearControl, probeTilt, setControl } from './screens/c
 import { initBikeShopScreen, initUpgradeScreen } from './screens/garage.ts';
 import { initMapScreen } from './screens/map.ts';
 import { initPause, initTut } from './screens/pause.ts';
-import { initGame, resumeGame, updateGameEvent } from './screens/play.ts';
+import { initGame, newRace, resumeGame, updateGameEvent } from './screens/play.ts';
 import { initLevelComplete, initLevelFail } from './screens/result.ts';
 import { initCreditsScreen, initSplash, initStartScreen } from './screens/start.ts';
 import type { Motorbike } from './world.ts';
@@ -24,7 +24,6 @@ const SCREENS = {
   setControl,
   clearControl,
 };
-/** Without a race there is nothing to show. */
 const RESULTS = { initLevelComplete, initLevelFail };
 
 /** What belongs to the race that is ridden: each race has its own. */
@@ -45,6 +44,12 @@ const OF_RACE = [
   'bike',
   'hud',
 ] as const satisfies readonly (keyof Race)[];
+
+/** What the page may change or show of a race before anybody has ridden. */
+const raceOf = (game: Motorbike): Race => {
+  game.race ??= newRace(game);
+  return game.race;
+};
 
 /** Makes the game's state readable on the page under its own names, and lets the page open its screens. */
 export function publishGame(game: Motorbike): void {
@@ -76,7 +81,8 @@ export function publishGame(game: Motorbike): void {
   publish({ oImageIds }, ['oImageIds'], page);
   publishRace(game, page);
   for (const [name, open] of Object.entries(SCREENS)) Object.assign(page, { [name]: () => open(game) });
-  for (const [name, open] of Object.entries(RESULTS)) Object.assign(page, { [name]: () => game.race && open(game) });
+  for (const [name, open] of Object.entries(RESULTS))
+    Object.assign(page, { [name]: () => void (raceOf(game) && open(game)) });
   Object.assign(page, {
     initBikeShopScreen: (justBought?: boolean) => initBikeShopScreen(game, justBought),
     getLatestData: () => game.getLatestData(),
@@ -98,17 +104,15 @@ function publishRace(game: Motorbike, page: object): void {
     Object.defineProperty(page, name, {
       configurable: true,
       enumerable: true,
-      get: () => game.race?.[name],
-      set: (value) => {
-        if (game.race) Object.assign(game.race, { [name]: value });
-      },
+      get: () => (game.race ? game.race[name] : name === 'lastWhooshLane' ? -1 : undefined),
+      set: (value) => void Object.assign(raceOf(game), { [name]: value }),
     });
   for (const lane of [0, 1, 2, 3])
     Object.defineProperty(page, `laneTween${lane}`, { configurable: true, get: () => game.race?.laneTweens[lane] });
   Object.assign(page, {
     getRaceDist: () => raceDist(game),
     resetGameData: () => {
-      if (game.race) game.race.oGameData = newGameData(game, game.studio.world.random);
+      raceOf(game).oGameData = newGameData(game, game.studio.world.random);
     },
     getSlowLaneSpeed: () => getSlowLaneSpeed(game.studio.world.random),
     getRandomLaneSpeed: () => getRandomLaneSpeed(game.studio.world.random),

@@ -44,13 +44,11 @@ function openRace(game: Motorbike, race: Race): void {
   setControl(game);
 }
 
-export function initGame(game: Motorbike): void {
+/** A race of the chosen level that nobody rides yet. */
+export function newRace(game: Motorbike): Race {
   const { studio, steering } = game;
   const { audio, world } = studio;
-  audio.playSound('raceStart');
-  audio.fadeMusic('play', 1);
-  steering.rest();
-  const race = new Race(game, {
+  return new Race(game, {
     view: studio.canvas,
     random: world.random,
     steering,
@@ -63,8 +61,15 @@ export function initGame(game: Motorbike): void {
     },
     ended: (success) => (success ? initLevelComplete(game) : initLevelFail(game)),
   });
-  game.race = race;
-  openRace(game, race);
+}
+
+export function initGame(game: Motorbike): void {
+  const { audio } = game.studio;
+  audio.playSound('raceStart');
+  audio.fadeMusic('play', 1);
+  game.steering.rest();
+  game.race = newRace(game);
+  openRace(game, game.race);
 }
 
 /** Goes on after a pause; a way to steer that was chosen there counts from now on. */

@@ -120,7 +120,6 @@ export function initLevelComplete(game: Motorbike): void {
   const { studio, levelName, pictures, saveDataHandler: record } = game;
   payOut(game, true);
   moveOn(game);
-  record.saveData();
   const play = pictures.button('playBut', [0.5, 0.5], [0, 130]);
   openResult(game, {
     state: 'levelComplete',
@@ -133,12 +132,12 @@ export function initLevelComplete(game: Motorbike): void {
     next: [play],
     told: () => report(game, levelName, studio.sdk.trackEvent('EVENT_LEVELSUCCESS', { levelName })),
   });
+  record.saveData();
 }
 
 export function initLevelFail(game: Motorbike): void {
   const { studio, levelName, pictures, saveDataHandler: record } = game;
   payOut(game, false);
-  record.saveData();
   const retry = pictures.button('retryBut', [0.5, 0.5], [0, 130]);
   const shop = shopButton(game);
   const bike = bikeButton(game);
@@ -154,6 +153,7 @@ export function initLevelFail(game: Motorbike): void {
     next: game.totalCoins < ENOUGH ? [retry] : game.canBuyBike ? [shop, bike] : [shop],
     told: () => report(game, levelName, studio.sdk.trackEvent('EVENT_LEVELFAIL', { levelName, reason: 'timeout' })),
   });
+  record.saveData();
 }
 
 /** After the level's own event come the scores; all are waited for, unless the host refuses one. */
