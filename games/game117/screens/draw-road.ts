@@ -201,7 +201,10 @@ export class RoadView {
     const fine = width / SKY_PERIOD;
     const tall = (height / fine) * skyScale;
     const top = horizon - tall + SKY_BELOW * skyScale;
-    this.sky.draw(this.ctx, [scrollX * fine, 0, width, height], [0, top, this.race.view.width, tall]);
+    const wide = this.race.view.width;
+    this.sky.draw(this.ctx, [scrollX * fine, 0, width, height], [0, top, wide, tall]);
+    // Upright phones see more of it: it goes on in the colour of its first line.
+    if (top > 0) this.sky.draw(this.ctx, [0, 0, width, 1], [0, 0, wide, Math.ceil(top) + 1]);
   }
 
   /** The farthest first. Rails join the bollards on each edge of the road. */

@@ -48,7 +48,7 @@ export const AREAS: readonly Area[] = [
 ];
 
 interface Sky {
-  /** The colour that the game fills above the picture. */
+  /** In it the sky goes on above the picture. */
   top: string;
   high: string;
   low: string;
@@ -56,9 +56,9 @@ interface Sky {
   hills: readonly [far: string, near: string];
 }
 export const SKIES: readonly Sky[] = [
-  { top: '#3d5460', high: '#7cc1d6', low: '#ffd9a0', haze: '#ffe3ba', hills: ['#b9a7a4', '#8d7f8b'] },
-  { top: '#0d4699', high: '#2f8fe6', low: '#b4e4ff', haze: '#fff0d2', hills: ['#8fb6de', '#5f87bd'] },
-  { top: '#93a7d4', high: '#a9c6ee', low: '#ffe4e0', haze: '#fff0e6', hills: ['#b4b7dc', '#8b8fc0'] },
-  { top: '#456aa1', high: '#6f9fd6', low: '#ffd0b0', haze: '#ffe2c4', hills: ['#b39fbe', '#7f78a6'] },
-  { top: '#134183', high: '#3f86cf', low: '#c9ecff', haze: '#f2f9ff', hills: ['#a3c4e4', '#6d93c4'] },
+  { top: '#3f9ed0', high: '#7cc1d6', low: '#ffd9a0', haze: '#ffe3ba', hills: ['#b9a7a4', '#8d7f8b'] },
+  { top: '#1c66c4', high: '#2f8fe6', low: '#b4e4ff', haze: '#fff0d2', hills: ['#8fb6de', '#5f87bd'] },
+  { top: '#7fa6e4', high: '#a9c6ee', low: '#ffe4e0', haze: '#fff0e6', hills: ['#b4b7dc', '#8b8fc0'] },
+  { top: '#4f8fd2', high: '#6f9fd6', low: '#ffd0b0', haze: '#ffe2c4', hills: ['#b39fbe', '#7f78a6'] },
+  { top: '#2366b4', high: '#3f86cf', low: '#c9ecff', haze: '#f2f9ff', hills: ['#a3c4e4', '#6d93c4'] },
 ];
