@@ -14,6 +14,8 @@ interface DisplayOptions {
   background?: number;
   /** What lies below the canvas shows through: a scene that the game draws by itself. */
   seeThrough?: boolean;
+  /** A lower window is drawn with so many rows of pixels, and shown smaller. */
+  leastRows?: number;
 }
 
 /** Device pixels a page pixel: more than two are hard to see and cost many times the work. */
@@ -138,7 +140,10 @@ export class Display {
     const { width, height } = isShown ? shown : { width: 1, height: 1 };
     this.view = this.options.fit(width, height);
     const { scale, left, top } = this.view;
-    this.renderer.resize(width, height, density());
+    const resolution = Math.max(density(), (this.options.leastRows ?? 0) / height);
+    // Whole pixels, of which none is cut off.
+    const shownWidth = Math.ceil(width * resolution) / resolution;
+    this.renderer.resize(shownWidth, height, resolution);
     this.stage.scale.set(scale);
     this.stage.position.set(left, top);
     this.placeBackdrop();

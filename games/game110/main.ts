@@ -19,6 +19,7 @@ if (!openGallery())
     store: 'pir2',
     keepsTitle: true,
     fit: (width, height) => fitHeight(width, height, HEIGHT),
+    leastRows: HEIGHT,
     loading,
     sounds,
     ground,

@@ -14,6 +14,10 @@ const said = (calls: { call: string; values: unknown[] }[]) =>
 test('a match alone from the page to its result, and home again', async () => {
   const game = await games.open('game110', { frame: 0.1 });
   await game.until(way.ready);
+  // Pictures stay fine in a low window.
+  expect(await game.read("(({ width, height }) => [width, height])(document.querySelector('canvas'))")).toEqual([
+    1299, 600,
+  ]);
   await way.toPlay(game);
   while (!(await game.read('BowlingMode.current.gameFinished'))) {
     await bowl(game, 20);

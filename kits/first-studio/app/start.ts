@@ -45,6 +45,8 @@ interface StudioGame<Loaded extends Assets> {
   sounds: SoundTable;
   /** Lies below all pictures: a scene that the game draws by itself, after each frame of its root. */
   ground?: HTMLCanvasElement;
+  /** Lower windows are drawn with so many rows of pixels. */
+  leastRows?: number;
   /** Begins to ask for what the game needs. */
   assets(sdk: Sdk): Loaded;
   /** All is there: builds the root and starts it with the first screens. */
@@ -86,10 +88,10 @@ async function start<Loaded extends Assets>(
   const saves = new LocalSaves(game.isKeptByHost ? sdk.store : pageStore(), game.store);
   const sounds = new SpriteSounds(new WebSounds(running.silence), saves);
   const loaded = game.assets(sdk);
-  const { fit, ground } = game;
+  const { fit, ground, leastRows } = game;
   // What is clear must be black: a graphics card adds its colour to what lies below.
   const background = ground ? 0x000000 : colour;
-  const display = await Display.open({ parent, fit, background, seeThrough: ground !== undefined });
+  const display = await Display.open({ parent, fit, background, seeThrough: ground !== undefined, leastRows });
   if (ground) layBelow(ground, display.canvas);
 
   const behind = loaded.background?.load();
@@ -116,8 +118,9 @@ async function start<Loaded extends Assets>(
 }
 
 function layBelow(ground: HTMLCanvasElement, canvas: HTMLCanvasElement): void {
-  Object.assign(ground.style, { position: 'fixed', left: '0', top: '0' });
-  // Of two that are placed, the later one lies above.
-  canvas.style.position = 'relative';
-  canvas.before(ground);
+  // The page knows its first canvas as the game's: that is the one with the buttons.
+  canvas.after(ground);
+  Object.assign(ground.style, { position: 'fixed', left: '0', top: '0', zIndex: '-1' });
+  // Not below what the page itself has behind the game.
+  canvas.parentElement!.style.isolation = 'isolate';
 }
