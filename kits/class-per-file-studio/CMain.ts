@@ -164,6 +164,14 @@ export class CMain<Tuning extends CommonTuning = CommonTuning> extends PageEvent
     this.running.causes.remove('host');
   }
 
+  /** Whether the host lets it run: the page may ask, and switch it without the layer that takes all presses. */
+  get _bUpdate(): boolean {
+    return !this.running.causes.has('host');
+  }
+  set _bUpdate(runs: boolean) {
+    this.running.causes.set('host', !runs);
+  }
+
   /** Lets go of whatever fingers and keys hold: something now lies over it. */
   letGo(): void {
     this.pointers?.releaseAll();

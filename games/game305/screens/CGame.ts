@@ -8,7 +8,7 @@ import { playSound, setVolume, soundPlaying, stopSound } from '../../../kits/cla
 import { getItem, saveItem } from '../../../kits/class-per-file-studio/storage.ts';
 import { PulsingText } from '../../../kits/class-per-file-studio/texts/PulsingText.ts';
 import { RisingPoints } from '../../../kits/class-per-file-studio/texts/RisingPoints.ts';
-import { publish } from '../../../platform/page-names.ts';
+import { publish, publishParts } from '../../../platform/page-names.ts';
 import { wholeNumber } from '../../../platform/storage.ts';
 import { BEST_SCORE_KEY, settings, TOTAL_SCORE_KEY, visit } from '../page-names.ts';
 import { firstStart, Match, type MatchEvents } from '../rules/Match.ts';
@@ -31,6 +31,15 @@ const MUSIC_REST = 2000;
 /** On the border between boards and lane, out of the way of points that rise. */
 const BONUS_Y = 892;
 const NEW_BEST_Y = 948;
+
+/** What the page can call on the game screen, by the part of the game that does it. */
+const ACTS = {
+  match: [
+    ...['addScore', 'onScore', 'resetTurn', 'setNextTurn', 'subtractPlayerLives', 'moveBall'],
+    ...['checkForBoardMovement', 'setNextStartPosition', 'initNewStarBonus', 'checkCollisionWithBonus'],
+  ],
+  _oHoop: ['moveHoop', 'updateBoardHoopPosition', 'setNetInFront', 'resetNetZIndex'],
+};
 
 /** The game may be open in another window, too: what is stored can be more than this one knows. */
 const stored = (key: string): number => wholeNumber(getItem(key), 0);
@@ -85,6 +94,7 @@ export class CGame implements GameScreen, MatchEvents {
     for (const part of [match, match.flight, match.swipe])
       publish(part, Object.keys(part).filter((name) => name.startsWith('_')) as never[], this);
     publish(visit, { _iTotalScore: 's_iTotalScore' }, this);
+    publishParts(this, ACTS);
     this.aiming = new Aiming(layer, this.match, this._oBall, this._oBoard, settings, tweens);
     layer.addChild(createSwipeArea(this));
 
