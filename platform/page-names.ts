@@ -35,3 +35,23 @@ export function publishParts(object: object, parts: Partial<Record<string, strin
         },
       });
 }
+
+type PageClass<Values extends unknown[]> = new (...values: Values) => object;
+
+/** A class as scripts of the page know it: `new` gives what `make` makes of its values, which belongs to the class. */
+export function pageClass<Values extends unknown[]>(
+  { prototype }: { prototype: object },
+  make: (...values: Values) => object,
+): PageClass<Values> {
+  function Made(...values: Values): object {
+    return make(...values);
+  }
+  Made.prototype = prototype;
+  return Made as unknown as PageClass<Values>;
+}
+
+/** Puts classes on the page, in groups whose names they share with those that are there already. */
+export function publishClasses(page: object, groups: Record<string, object>): void {
+  const shared = page as Record<string, object>;
+  for (const [name, classes] of Object.entries(groups)) shared[name] = Object.assign(shared[name] ?? {}, classes);
+}

@@ -214,3 +214,16 @@ test("the page's own calls: a car without its upgrades and with them, and whethe
   expect(call.checkSpriteCollision!(at(19), at(0))).toEqual({ hasHit: true, hyp: 19, a: 19, b: 0 });
   expect(call.checkSpriteCollision!(at(0), at(20))).toMatchObject({ hasHit: false, a: -20 });
 });
+
+test('scripts of the page can make cars, and let plain circles roll among walls of their own', async () => {
+  const { page, game } = await openGame();
+  type Maker = new (...values: unknown[]) => Record<string, unknown> & { update(seconds: number): void };
+  const { Utils, Elements } = page as unknown as Record<string, Record<string, Maker>>;
+  const ball = { p0: { x: 50, y: 0 }, p1: { x: 50, y: 0 }, vx: 0, vy: 1, radius: 10, f: 0.5, b: 1, hitWall: vi.fn() };
+  const world = new Utils!.Physics2D!([{ p0: { x: 0, y: 30 }, p1: { x: 100, y: 30 } }], [ball]);
+  for (let i = 0; i < 30; i++) world.update(1 / 60);
+  expect([ball.hitWall.mock.calls.length, ball.vy]).toEqual([1, -1]);
+  const start = { carTypeId: 1, carVariation: 0, id: 0, trackX: 100, trackY: 200, rot: 0 };
+  expect(new Elements!.EnemyCar!(start).aElasticStrength).toEqual([expect.closeTo(0.8), 1, 1.1]);
+  expect([game.studio.panel instanceof Elements!.Panel!, game.race]).toEqual([true, null]);
+});

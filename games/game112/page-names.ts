@@ -1,5 +1,6 @@
-import { publish } from '../../platform/page-names.ts';
+import { publish, publishClasses } from '../../platform/page-names.ts';
 import { oImageIds } from './assets.ts';
+import { pageClasses } from './page-classes.ts';
 import { checkSpriteCollision, radian } from './rules/car.ts';
 import { getDefaultLevel, getDefaultUserCar, getLevelsFinishedFirst } from './rules/career.ts';
 import { aCarUpgradeData, aCarYOffset, aStatData, aStoredCarData, aUpgradeCosts } from './rules/cars.ts';
@@ -10,7 +11,7 @@ import { initCarSelect } from './screens/car-select.ts';
 import { initCreditsScreen } from './screens/credits.ts';
 import { initLevelSelect } from './screens/level-select.ts';
 import { initPause } from './screens/pause.ts';
-import { crossedFinishLine, initGame, raceStarted, resumeGame, updateGameEvent } from './screens/play.ts';
+import { crossedFinishLine, initGame, newRace, raceStarted, resumeGame, updateGameEvent } from './screens/play.ts';
 import { raceComplete } from './screens/result.ts';
 import { initStartScreen } from './screens/start.ts';
 import { initUpgrade } from './screens/upgrade.ts';
@@ -59,6 +60,9 @@ const OF_RACE = [
   'deltaInc',
 ] as const satisfies readonly (keyof Race)[];
 
+/** The race that is driven; one that stands still where nobody has driven yet. */
+const raceOf = (game: DriftRacing): Race => game.race ?? newRace(game, game.studio.tweens);
+
 /** Makes the game's state readable on the page under its own names, and lets the page open its screens. */
 export function publishGame(game: DriftRacing): void {
   const { garage, studio } = game;
@@ -86,6 +90,10 @@ export function publishGame(game: DriftRacing): void {
   publish(game, { saveDataHandler: 'garage' }, page);
   publish<Garage>(garage, ['curCash', 'aCarData', 'aUserCarData', 'aLevelResultData'], page);
   publishRace(game, page);
+  publishClasses(
+    page,
+    pageClasses(game, () => raceOf(game)),
+  );
   for (const [name, step] of Object.entries(STEPS)) Object.assign(page, { [name]: () => step(game) });
   for (const [name, step] of Object.entries(STEPS_OF_RACE))
     Object.assign(page, { [name]: () => game.race && step(game) });

@@ -1,3 +1,4 @@
+import type { Background } from '../../kits/canvas-studio/background.ts';
 import { addEffect, type Effect, Firework } from '../../kits/canvas-studio/effects.ts';
 import { Pictures } from '../../kits/canvas-studio/pictures.ts';
 import type { Studio } from '../../kits/canvas-studio/studio.ts';
@@ -31,7 +32,7 @@ export class DriftRacing {
   track: Track | null = null;
   hud: Hud | null = null;
   /** The picture behind the current menu. */
-  background: { render(): void } | null = null;
+  background: Background | null = null;
   aEffects: Effect[] = [];
   marks = new TyreMarks();
   /** Seconds until an engine is heard again. */

@@ -199,3 +199,21 @@ test('a damaged record keeps what is sound in it', async () => {
   expect(it.game.saveDataHandler.aLevelStore.slice(0, 10)).toEqual([0, 123456, 0, 0, 3, 1, 0, 1, 0, 2]);
   expect(it.game.saveDataHandler.aLevelStore).toHaveLength(50);
 });
+
+test('scripts of the page can count a level before anybody has ridden, and finish it', async () => {
+  const { host, game } = await openGame();
+  const page = host.page as Record<string, never> as unknown as {
+    levelNum: number;
+    curTime: number;
+    oGameData: { time: number; overtakes: number; totalLevelScore: number };
+    resetGameData(): void;
+    initLevelComplete(): void;
+  };
+  page.levelNum = 9;
+  page.resetGameData();
+  expect(page.oGameData.time).toBeCloseTo(2540);
+  page.oGameData.overtakes = 7;
+  page.curTime = 1234;
+  page.initLevelComplete();
+  expect([page.oGameData.totalLevelScore, game.totalScore, game.studio.gameState]).toEqual([193, 193, 'levelComplete']);
+});

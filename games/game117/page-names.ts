@@ -1,5 +1,6 @@
-import { publish } from '../../platform/page-names.ts';
+import { publish, publishClasses } from '../../platform/page-names.ts';
 import { oImageIds } from './assets.ts';
+import { pageClasses } from './page-classes.ts';
 import { getRandomLaneSpeed, getSlowLaneSpeed, newGameData, type Race, raceDist } from './rules/race.ts';
 import { tables } from './rules/tables.ts';
 import { chooseByRecord, clearControl, probeTilt, setControl } from './screens/controls.ts';
@@ -80,6 +81,10 @@ export function publishGame(game: Motorbike): void {
   publish(tables, Object.keys(tables) as (keyof typeof tables)[], page);
   publish({ oImageIds }, ['oImageIds'], page);
   publishRace(game, page);
+  publishClasses(
+    page,
+    pageClasses(game, () => raceOf(game)),
+  );
   for (const [name, open] of Object.entries(SCREENS)) Object.assign(page, { [name]: () => open(game) });
   for (const [name, open] of Object.entries(RESULTS))
     Object.assign(page, { [name]: () => void (raceOf(game) && open(game)) });

@@ -1,3 +1,4 @@
+import type { Background } from '../../kits/canvas-studio/background.ts';
 import { MapView } from '../../kits/canvas-studio/map-view.ts';
 import { Pictures } from '../../kits/canvas-studio/pictures.ts';
 import type { Studio } from '../../kits/canvas-studio/studio.ts';
@@ -27,7 +28,7 @@ export class Motorbike implements Ride {
   curBike = 0;
   curBikeShopId = 0;
   /** The picture behind the current menu. */
-  background: { typeId: string; render(): void } | null = null;
+  background: Background | null = null;
   race: Race | null = null;
   /** Draws the race. Its pictures are large: the next race takes them over where it can. */
   roadView: RoadView | null = null;

@@ -2,8 +2,9 @@ import { getRating } from '../../kits/canvas-studio/race/machine.ts';
 import { publishCurrent, publishRace } from '../../kits/canvas-studio/race/page-names.ts';
 import { totalSteps, type UpgradeTab } from '../../kits/canvas-studio/race/upgrades.ts';
 import type { Studio } from '../../kits/canvas-studio/studio.ts';
-import { publish } from '../../platform/page-names.ts';
+import { publish, publishClasses } from '../../platform/page-names.ts';
 import { oImageIds } from './assets.ts';
+import { pageClasses } from './page-classes.ts';
 import { aCarBaseData, aUpgradeData } from './rules/catalogue.ts';
 import { type CustomiseTab, getCutomBonus, getSellCost } from './rules/garage.ts';
 import { getEnemy, getMaxRaces, getRaceData } from './rules/opponents.ts';
@@ -75,6 +76,7 @@ export function publishGame(game: DragRacing): void {
     ],
     page,
   );
+  publishClasses(page, pageClasses(game));
   publish(game.studio, { qorvela_hideMute: 'hidesMute' }, page);
   Object.assign(page, { gameAudio: soundOfPage(game.studio) });
   const constants = { oImageIds, aCarBaseData, aUpgradeData, radian: Math.PI / 180 };

@@ -1,4 +1,4 @@
-import { publish } from '../../platform/page-names.ts';
+import { publish, publishClasses } from '../../platform/page-names.ts';
 import { oImageIds } from './assets.ts';
 import { pageClasses } from './page-classes.ts';
 import { Bird } from './play/birds.ts';
@@ -83,7 +83,8 @@ export function publishGame(game: Archery): void {
   };
   publish(fixed, Object.keys(fixed) as (keyof typeof fixed)[], page);
   for (const [name, open] of Object.entries(SCREENS)) Object.assign(page, { [name]: () => open(game) });
-  Object.assign(page, pageClasses(game), {
+  publishClasses(page, pageClasses(game));
+  Object.assign(page, {
     initGame: (mode: GameMode, isRestart?: boolean) => initGame(game, mode, isRestart),
     addFirework: game.addFirework,
     addPop: game.addPop,

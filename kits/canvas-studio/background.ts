@@ -1,4 +1,4 @@
-import type { Picture } from './frames.ts';
+import type { AssetData, Picture } from './frames.ts';
 
 /** Fills the canvas with the middle of a square picture, cut to the canvas's shape. */
 export function renderBackground(ctx: CanvasRenderingContext2D, img: Picture): void {
@@ -16,4 +16,17 @@ export function renderBackground(ctx: CanvasRenderingContext2D, img: Picture): v
     width,
     height,
   );
+}
+
+/** The picture behind a menu. */
+export class Background {
+  constructor(
+    private readonly ctx: CanvasRenderingContext2D,
+    readonly oImgData: AssetData,
+    readonly typeId: string,
+  ) {}
+
+  render(): void {
+    renderBackground(this.ctx, this.oImgData.img);
+  }
 }

@@ -1,7 +1,12 @@
-import { publish } from '../../platform/page-names.ts';
+import { pageClass, publish, publishClasses } from '../../platform/page-names.ts';
+import { type AssetEntry, AssetLoader } from './assets.ts';
 import type { ButtonDescriptor } from './buttons.ts';
 import { squareSize } from './canvas-size.ts';
+import { Panel } from './panel.ts';
+import { AnimSprite, BasicSprite } from './sprites.ts';
 import type { Studio } from './studio.ts';
+import { TextDisplay } from './text-display.ts';
+import { UserInput } from './user-input.ts';
 
 /** Makes the kit's state readable on the page under its own names, and lets the page call what acts on it. */
 export function publishStudio(studio: Studio, page: object): void {
@@ -51,6 +56,22 @@ export function publishStudio(studio: Studio, page: object): void {
     visibleResume: () => {
       presence.visibleResume();
       if (!presence.qorvelaPauseActive) studio.comeBack();
+    },
+  });
+  publishClasses(page, {
+    Utils: {
+      AssetLoader: pageClass(
+        AssetLoader,
+        (_language: string, list: AssetEntry[]) => new AssetLoader(list, studio.world.fetching),
+      ),
+      // All areas and keys of a game are heard by one.
+      UserInput: pageClass(UserInput, () => studio.userInput),
+      TextDisplay: pageClass(TextDisplay, () => new TextDisplay(studio)),
+      BasicSprite,
+      AnimSprite,
+    },
+    Elements: {
+      Panel: pageClass(Panel, (panelType: string, aButs: ButtonDescriptor[]) => studio.panelOf(panelType, aButs)),
     },
   });
 }

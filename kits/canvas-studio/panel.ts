@@ -53,8 +53,8 @@ export class Panel {
     return true;
   }
 
-  update(): void {
-    this.incY += 10 * this.stage.delta;
+  update(seconds = this.stage.delta): void {
+    this.incY += 10 * seconds;
   }
 
   /** Slides the screen in. */

@@ -1,7 +1,7 @@
 import { type AssetData, drawFrame, gridFrame } from './frames.ts';
 
 /** One frame of a sheet, placed, turned and scaled around its middle. */
-class BasicSprite {
+export class BasicSprite {
   x = 0;
   y = 0;
   rotation = 0;

@@ -88,6 +88,8 @@ export class Studio implements PanelStage {
   /** Pictures without which the screen can't be drawn. */
   private needs: readonly string[] = [];
   private readonly waitingSign = new WaitingSign();
+  /** How to make the panel of each screen that has shown. */
+  private readonly panels = new Map<string, (aButs: ButtonDescriptor[]) => Panel>();
 
   constructor(
     readonly config: KitConfig,
@@ -214,7 +216,9 @@ export class Studio implements PanelStage {
     if (hasMuteButton) this.addMuteBut(aButs);
     for (const rect of rects) this.addRect(...rect);
     for (const key of keys) this.addKey(...key);
-    this.panel = plan.panel?.(aButs) ?? new Panel(this, state, aButs, plan.art);
+    const { panel = (buttons: ButtonDescriptor[]) => new Panel(this, state, buttons, plan.art) } = plan;
+    this.panels.set(state, panel);
+    this.panel = panel(aButs);
     if (plan.slide !== false) this.panel.startTween1(plan.slide);
     const menu = () => {
       plan.under?.();
@@ -227,6 +231,11 @@ export class Studio implements PanelStage {
       frame();
       this.muteBut.render(this.ctx);
     };
+  }
+
+  /** A screen's panel with other buttons. One whose screen hasn't shown yet draws nothing else. */
+  panelOf(state: string, aButs: ButtonDescriptor[]): Panel {
+    return this.panels.get(state)?.(aButs) ?? new Panel(this, state, aButs);
   }
 
   /** Lays buttons over the screen, which stands still and silent as it is now, and hears nothing until `closeOverlay`. */

@@ -104,7 +104,7 @@ export abstract class Car implements Body {
     this.p0 = this.p1 = { x: trackX, y: trackY };
   }
 
-  abstract update(delta: number): void;
+  abstract update(delta?: number): void;
 
   /** Squared distance to a spot. */
   protected away({ x, y }: Point): number {

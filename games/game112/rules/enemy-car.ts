@@ -63,7 +63,7 @@ export class EnemyCar extends Car {
     this.dirTargOffsetY = aside();
   }
 
-  update(delta: number): void {
+  update(delta = this.race.delta): void {
     const { race } = this;
     if (race.raceStartState < 2) return;
     this.makePeace(delta);

@@ -78,6 +78,11 @@ export class Race {
     this.physics2D = new Physics2D(walls, this.aCars);
   }
 
+  /** Seconds of the last step. */
+  get delta(): number {
+    return this.aDeltaStore[this.deltaInc % FRAMES] ?? 0;
+  }
+
   get laps(): number {
     return aLapData[this.level]!;
   }

@@ -28,8 +28,8 @@ export class Garage extends SaveDataHandler {
   /** Best place of each car on each level: 1 to 6, 0 if it hasn't raced there. */
   aLevelResultData: number[][] = [];
 
-  constructor(store: TextStore) {
-    super('velkarisqorvela', store, numberRecord(fields));
+  constructor(store: TextStore, saveDataId = 'velkarisqorvela') {
+    super(saveDataId, store, numberRecord(fields));
     this.getData();
   }
 

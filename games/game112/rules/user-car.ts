@@ -13,7 +13,7 @@ export class UserCar extends Car {
   /** Blinks the mark below the car before the start. */
   startInc = 0;
 
-  update(delta: number): void {
+  update(delta = this.race.delta): void {
     const { race } = this;
     if (race.raceStartState < 2) return;
     this.followMarkers();

@@ -1,4 +1,4 @@
-import { renderBackground } from '../../../kits/canvas-studio/background.ts';
+import { Background } from '../../../kits/canvas-studio/background.ts';
 import type { ButtonDescriptor } from '../../../kits/canvas-studio/buttons.ts';
 import { Panel } from '../../../kits/canvas-studio/panel.ts';
 import type { ScreenPlan } from '../../../kits/canvas-studio/screen-plan.ts';
@@ -75,7 +75,7 @@ interface MenuPlan extends Omit<ScreenPlan, 'art' | 'panel' | 'under'> {
 
 export function openMenu(game: DriftRacing, { art, hides, ...plan }: MenuPlan): void {
   const { studio } = game;
-  game.background = { render: () => renderBackground(studio.ctx, studio.assetLib.getImg('background')) };
+  game.background = new Background(studio.ctx, studio.assetLib.getData('background'), 'background');
   studio.openScreen({
     ...plan,
     panel: (aButs) => new ScreenPanel(game, plan.state, aButs, art, hides),

@@ -1,4 +1,5 @@
 import { pick } from '../../../platform/random.ts';
+import type { Tweens } from '../../../platform/tweens.ts';
 import { raceNeeds } from '../assets.ts';
 import { settleRace } from '../rules/career.ts';
 import { Race, type RaceWorld } from '../rules/race.ts';
@@ -114,9 +115,9 @@ function openPlay(game: DriftRacing, plan: { isNew: boolean }): void {
   });
 }
 
-export function initGame(game: DriftRacing): void {
+/** A race of the chosen level and car that nobody drives yet. */
+export function newRace(game: DriftRacing, tweens: Tweens): Race {
   const { studio, garage, curCar, curLevelAll } = game;
-  const tweens = studio.beginPlay();
   const world: RaceWorld = {
     tweens,
     random: studio.world.random,
@@ -133,13 +134,28 @@ export function initGame(game: DriftRacing): void {
   // A rival whose paint hasn't been loaded yet drives in the other one.
   for (const car of race.aCars)
     if (car.carTypeId !== curCar && !studio.assetLib.has(sheetOfCar(car))) car.carVariation = 0;
+  return race;
+}
+
+/** The way to the start, as soon as nothing lies over it. */
+function beginLights({ race, track, hud }: DriftRacing, tweens: Tweens): void {
+  race!.raceStartState = 1;
+  track!.tweenStartSpin(tweens);
+  hud!.tweenLights(true);
+}
+
+export const newHud = (game: DriftRacing, tweens: Tweens): Hud =>
+  new Hud(game, tweens, {
+    tutorialOver: () => beginLights(game, tweens),
+    raceStarted: () => raceStarted(game),
+  });
+
+export function initGame(game: DriftRacing): void {
+  const { studio } = game;
+  const tweens = studio.beginPlay();
+  const race = newRace(game, tweens);
   const track = new Track(race, studio.canvas);
-  const begin = () => {
-    race.raceStartState = 1;
-    track.tweenStartSpin(tweens);
-    hud.tweenLights(true);
-  };
-  const hud = new Hud(game, tweens, { tutorialOver: begin, raceStarted: () => raceStarted(game) });
+  const hud = newHud(game, tweens);
   Object.assign(game, { race, track, hud, aEffects: [], marks: new TyreMarks() });
   openPlay(game, { isNew: true });
   studio.audio.playSound('startCar');
@@ -147,7 +163,7 @@ export function initGame(game: DriftRacing): void {
   if (game.firstRun) {
     race.raceStartState = 0;
     hud.tweenTut(true);
-  } else begin();
+  } else beginLights(game, tweens);
 }
 
 /** The player has seen how to steer. */

@@ -1,4 +1,4 @@
-import { renderBackground } from '../../../kits/canvas-studio/background.ts';
+import { Background } from '../../../kits/canvas-studio/background.ts';
 import type { ButtonDescriptor } from '../../../kits/canvas-studio/buttons.ts';
 import type { ScreenPlan } from '../../../kits/canvas-studio/screen-plan.ts';
 import { GARAGE_NEEDS } from '../assets.ts';
@@ -14,8 +14,7 @@ interface MenuPlan extends Omit<ScreenPlan, 'art' | 'panel' | 'frame'> {
 /** Opens a screen without a race. */
 export function openMenu(game: Motorbike, { art, background, ...plan }: MenuPlan): void {
   const { studio } = game;
-  const render = (id: string) => renderBackground(studio.ctx, studio.assetLib.getImg(id));
-  if (background) game.background = { typeId: background, render: () => render(background) };
+  if (background) game.background = new Background(studio.ctx, studio.assetLib.getData(background), background);
   studio.openScreen({
     needs: background === 'garageBg' ? GARAGE_NEEDS : [],
     under: () => background && game.background?.render(),

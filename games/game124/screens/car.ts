@@ -1,4 +1,4 @@
-import type { Machine } from '../../../kits/canvas-studio/race/machine.ts';
+import { type Machine, tune } from '../../../kits/canvas-studio/race/machine.ts';
 import { RaceVehicle } from '../../../kits/canvas-studio/race/race-vehicle.ts';
 import type { Racer } from '../../../kits/canvas-studio/race/racer.ts';
 import { back } from '../../../platform/ease.ts';
@@ -23,6 +23,7 @@ export class CarElement extends RaceVehicle {
     tweens: Tweens = game.studio.tweens,
   ) {
     super(isUser, oCarTypeData, isUser ? 283 : 230, isUser ? 0.75 : 0.63, tweens, back.out);
+    tune(oCarTypeData);
   }
 
   /** Where the exhaust ends, and so many pixels of the car's own behind it. */

@@ -25,6 +25,8 @@ export class RaceScene implements RaceEvents {
   readonly race: Race;
   readonly oRaceProgress: DragProgress;
   hud: Hud;
+  /** Instruments that stand as before the start. */
+  readonly newHud: () => Hud;
   scrollGround: ScrollGround;
   readonly userCar: CarElement;
   enemyCar: CarElement;
@@ -49,14 +51,16 @@ export class RaceScene implements RaceEvents {
     this.userCar = new CarElement(game, true, user, this.race.user, tweens);
     this.enemyCar = new CarElement(game, false, enemy, this.race.enemy, tweens);
     publish(this.race, ['aEnemyGearOffset'], this.enemyCar);
-    this.hud = new Hud(game, {
-      race: this.race,
-      tweens,
-      startTimerX: 350,
-      messageY: { greatStart: 98, perfect: 98, good: 98, endLose: 100, endWin: 120 },
-      lit: (state) => void studio.audio.playSound(state === 3 ? 'timer1' : 'timer0'),
-      over,
-    });
+    this.newHud = () =>
+      new Hud(game, {
+        race: this.race,
+        tweens,
+        startTimerX: 350,
+        messageY: { greatStart: 98, perfect: 98, good: 98, endLose: 100, endWin: 120 },
+        lit: (state) => void studio.audio.playSound(state === 3 ? 'timer1' : 'timer0'),
+        over,
+      });
+    this.hud = this.newHud();
   }
 
   frame(): void {

@@ -1,0 +1,32 @@
+import { Background } from '../../kits/canvas-studio/background.ts';
+import type { AssetData } from '../../kits/canvas-studio/frames.ts';
+import { pageClass } from '../../platform/page-names.ts';
+import { Bike } from './rules/bike.ts';
+import { Hud } from './rules/hud.ts';
+import type { Race } from './rules/race.ts';
+import { BikeRecord } from './rules/record.ts';
+import { Road } from './rules/road.ts';
+import { Scenery } from './rules/scenery.ts';
+import { tables } from './rules/tables.ts';
+import { Coin, Vehicle } from './rules/traffic.ts';
+import type { Motorbike } from './world.ts';
+
+/** Lets scripts of the page make what the game is made of. What belongs to a race becomes part of the one that is ridden. */
+export function pageClasses(game: Motorbike, race: () => Race) {
+  const { studio } = game;
+  /** Where traffic appears, in the left lane. */
+  const place = () => [race(), tables.vehicleStartRowNum, 0, tables.aLanePos[0]!] as const;
+  const Utils = {
+    SaveDataHandler: pageClass(BikeRecord, (key: string) => new BikeRecord(key, studio.store)),
+  };
+  const Elements = {
+    Background: pageClass(Background, (id: string) => new Background(studio.ctx, studio.assetLib.getData(id), id)),
+    Road: pageClass(Road, () => new Road(race())),
+    Bike: pageClass(Bike, () => new Bike(race().tweens, race().random)),
+    Hud: pageClass(Hud, () => new Hud(race(), race().tweens)),
+    Vehicle: pageClass(Vehicle, () => new Vehicle(...place())),
+    Coin: pageClass(Coin, (kind: 'coin' | 'bonusCoin') => new Coin(kind, ...place())),
+    Scenery: pageClass(Scenery, (_atlas: AssetData, side: number) => new Scenery(race(), side)),
+  };
+  return { Utils, Elements };
+}
