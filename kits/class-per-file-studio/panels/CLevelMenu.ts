@@ -51,6 +51,10 @@ export class CLevelMenu extends CornerScreen {
     this.turnTo(this.page - 1);
   }
 
+  _onButLevelRelease(index: number): void {
+    this.options.choose(index);
+  }
+
   /** Lowers the page's rows and columns to what fits; they stay lowered. */
   private _checkBoundLimits(cornerHeight: number): void {
     const record = settings();
@@ -66,14 +70,14 @@ export class CLevelMenu extends CornerScreen {
   }
 
   private createPages(): void {
-    const { levels, columnX, firstRowY, button, createButton, choose, page: place, arrows } = this.options;
+    const { levels, columnX, firstRowY, button, createButton, page: place, arrows } = this.options;
     const { NUM_ROWS_PAGE_LEVEL: rows = 1, NUM_COLS_PAGE_LEVEL: columns = 1 } = settings();
     for (const levelsOfPage of levelPages(levels, rows, columns)) {
       const page = this.board.addChild(new Container());
       for (const { index, column, row } of levelsOfPage) {
         const y = firstRowY + row * (button.height + 20);
         const made = createButton(columnX(column, columns), y, index, page);
-        made.addEventListenerWithParams(ON_MOUSE_UP, choose, this.options, index);
+        made.addEventListenerWithParams(ON_MOUSE_UP, this._onButLevelRelease, this, index);
       }
       const bounds = page.getLocalBounds();
       page.pivot.set(bounds.x + bounds.width / 2, place.hangs ? 0 : bounds.y + bounds.height / 2);
