@@ -8,6 +8,7 @@ import { choice, type Difficulty } from './match/choice.ts';
 import { PhysicsEngine } from './physics/engine.ts';
 import { aiBallOffsets, aiFailProbabilities, aiImpX, getPinsGroups, strikeProbabilities } from './rules/bowler.ts';
 import { calculateResPins, calculateStrikeResLeftPins, type FrameRecord } from './rules/scoring.ts';
+import { FollowCameraControler } from './scene/follow-camera.ts';
 import { Game3D } from './scene/game-3d.ts';
 
 /** What the page finds on a match, by the part of the match that has it. */
@@ -62,6 +63,8 @@ const define = (target: object, name: string, accessors: PropertyDescriptor) =>
 /** What the page finds on the scene, by the part of the scene that has it. */
 const SCENE_PARTS = {
   expressions: ['smile', 'updateBlinkers', 'smileMeshes', 'isSmile', 'timeToEndSmile'],
+  drag: ['wasMDown'],
+  tutors: ['tutorsData'],
 };
 
 type Part = NonNullable<Parameters<typeof PhysicsEngine.addSphere>[2]>;
@@ -156,6 +159,6 @@ export function publishGame(main: LevelMain): void {
   publishMatch();
   publishParts(Game3D.prototype, SCENE_PARTS);
   publishPhysics();
-  const classes = { Game3D, BowlingMode, PhysicsEngine, FunctionsForLevels };
-  publish(classes, ['Game3D', 'BowlingMode', 'PhysicsEngine', 'FunctionsForLevels']);
+  const classes = { Game3D, FollowCameraControler, BowlingMode, PhysicsEngine, FunctionsForLevels };
+  publish(classes, ['Game3D', 'FollowCameraControler', 'BowlingMode', 'PhysicsEngine', 'FunctionsForLevels']);
 }
