@@ -135,7 +135,7 @@ function publishMatch(): void {
 
 /** Lets the page read and set the game by the names of its classes. */
 export function publishGame(main: LevelMain): void {
-  publishLevels(main);
+  publishLevels(main, 'cell');
   for (const [name, table] of Object.entries({ aiFailProbabilities, strikeProbabilities, aiBallOffsets, aiImpX }))
     define(BowlingMode, name, {
       get: () => table,

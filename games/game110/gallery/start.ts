@@ -87,7 +87,7 @@ playOnPage({
       scene3D: () => new PictureScene(main),
       ownScenes: { [PARTY]: () => showScene(main.desk, ground, (isPlain) => partyScene(looks, PARTY, isPlain)) },
     });
-    publishLevels(main);
+    publishLevels(main, 'd');
     main.start();
     // `&fps` in the address counts the frames.
     if (/[?&]fps(&|$)/.test(location.search)) {

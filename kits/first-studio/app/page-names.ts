@@ -1,14 +1,25 @@
 import { publish } from '../../../platform/page-names.ts';
+import type { Batching } from '../gfx/batching.ts';
+import { NumericFont } from '../gfx/numeric-font.ts';
 import { Main } from './main.ts';
 
-/** Lets the page look at a game's root and its record, as tests and a developer's console do. */
-export function publishMain(main: Main): void {
+const LINE = 21;
+
+/**
+ * Lets the page look at a game's root and its record, as tests and a developer's console do. `digits` begins the names of
+ * the pictures in which the page may write numbers.
+ */
+export function publishMain(main: Main & { readonly batch: Batching }, digits = 'dig_'): void {
   publish({ Main, LocalSaves: main.saves }, ['Main', 'LocalSaves']);
   Object.assign(Main, { openMoreGames: () => main.sdk.moreGames() });
   const stop = (isStopped: boolean) => () => {
     main.fullStop = isStopped;
   };
+  const pictures = Array.from({ length: 10 }, (_, digit) => main.batch.getTexture(`${digits}${digit}`));
+  const numericFont = new NumericFont(pictures, LINE);
   Object.assign(main, {
+    numericFont,
+    numericFontFps: numericFont,
     mute: () => main.sounds.mute(),
     unMute: () => main.sounds.mute(false),
     playSpriteMusicE: (name: string) => main.sounds.playMusic(name),

@@ -32,9 +32,9 @@ const VIEWS: Record<string, (desk: Desk) => unknown> = {
 };
 
 /** Lets the page look at the levels of a game, as tests and a developer's console do. */
-export function publishLevels(main: LevelMain): void {
+export function publishLevels(main: LevelMain, digits?: string): void {
   const { mute, unMute } = Object.getPrototypeOf(main) as LevelMain;
-  publishMain(main);
+  publishMain(main, digits);
   // Here they also tell the host, and show on the level's button.
   Object.assign(main, { mute, unMute });
   const services = pageServices(main);
