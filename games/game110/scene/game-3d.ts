@@ -3,6 +3,7 @@ import { Main } from '../../../kits/first-studio/app/main.ts';
 import type { Desk } from '../../../kits/first-studio/levels/desk.ts';
 import type { MovieClipExt } from '../../../kits/first-studio/levels/movie-clip-ext.ts';
 import type { Scene3D } from '../../../kits/first-studio/levels/scene-3d.ts';
+import type { LevelSetup } from '../../../kits/first-studio/levels/setup.ts';
 import { expo, quad } from '../../../platform/ease.ts';
 import { windowSize } from '../../../platform/window-size.ts';
 import { BowlingMode } from '../match/bowling-mode.ts';
@@ -50,6 +51,8 @@ export class Game3D implements Scene3D {
   cameraBtn: MovieClipExt | null = null;
   /** Cameras that trail something. */
   readonly controlers: FollowCameraControler[] = [];
+  /** Of the level that was begun last. */
+  private setup: LevelSetup | null = null;
   private readonly changeFrames: ChangeFrames;
   private readonly expressions: Expressions;
   private readonly tutors: Tutors;
@@ -123,6 +126,9 @@ export class Game3D implements Scene3D {
   private mainLevelInit(): void {
     this.expressions.reset();
     const { setup } = this.desk;
+    // A script of the page may ask for the level that runs: its match goes on.
+    if (this.bowlingMode && setup === this.setup) return;
+    this.setup = setup;
     this.bowlingMode?.destroy();
     this.bowlingMode = null;
     this.blockCameraInteractive = setup.BlockCameraInteractive === true;
