@@ -15,11 +15,14 @@ export default {
   async toPlay(game) {
     await game.wait(0.5);
     await tapAt(game, 400, 235);
-    await game.until('!Main.instance.myLeague.teamChosen && Main.instance.displayWorld.castList.length > 60');
-    await tapAt(game, 40, 160);
-    await game.until('Main.instance.myLeague.teamChosen');
-    await game.wait(0.5);
-    await tapAt(game, 400, 420);
+    await game.until('Main.instance.displayWorld.castList.length > 60');
+    // A season that has come into the record over the title goes on.
+    if (!(await game.read('Main.instance.myLeague.teamChosen'))) {
+      await tapAt(game, 40, 160);
+      await game.until('Main.instance.myLeague.teamChosen');
+      await game.wait(0.5);
+      await tapAt(game, 400, 420);
+    }
     await game.until('Main.instance.player1 >= 0');
     await game.wait(0.6);
     await tapAt(game, 400, 420);
