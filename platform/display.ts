@@ -18,8 +18,9 @@ interface DisplayOptions {
   leastRows?: number;
 }
 
-/** Device pixels a page pixel: more than two are hard to see and cost many times the work. */
-const density = () => Math.min(window.devicePixelRatio || 1, 2);
+/** More pixels to one of the page are hard to see, and cost many times the work. */
+const FINEST = 2;
+const density = () => Math.min(window.devicePixelRatio || 1, FINEST);
 
 /** Kept in memory: to read what a graphics card, or its stand-in, has drawn holds up the page for long. */
 function readableCanvas(): HTMLCanvasElement {
@@ -140,7 +141,7 @@ export class Display {
     const { width, height } = isShown ? shown : { width: 1, height: 1 };
     this.view = this.options.fit(width, height);
     const { scale, left, top } = this.view;
-    const resolution = Math.max(density(), (this.options.leastRows ?? 0) / height);
+    const resolution = Math.max(density(), Math.min((this.options.leastRows ?? 0) / height, FINEST));
     // Whole pixels, of which none is cut off.
     const shownWidth = Math.ceil(width * resolution) / resolution;
     this.renderer.resize(shownWidth, height, resolution);
