@@ -231,3 +231,13 @@ test('a finger steers the bat, under itself or from a distance', async () => {
   it.up(310, 490);
   expect(it.text()).toBe('1,0,0,0,0,0,0,0,0,0,53,1');
 });
+
+test('scripts of the page can read records, and make bats and a ball of their own for a match', async () => {
+  const { go, host } = await openGame({ stored: { pellinorv3: CANADA, other: '7,3,0,0,0,0,0,0,0,0,53,1' } });
+  type Maker = new (...values: unknown[]) => Record<string, unknown> & { getCurGameId(): number };
+  const { Utils, Elements } = host.page as unknown as Record<string, Record<string, Maker>>;
+  expect(new Utils!.SaveDataHandler!('other').getCurGameId()).toBe(2);
+  expect(() => new Elements!.Ball!()).toThrow('match');
+  expect(go('playFromStart', 'playFromGameIntro')).toBe('game');
+  expect(new Elements!.Ball!()).toMatchObject({ lastHit: 'user', servingState: 0 });
+});

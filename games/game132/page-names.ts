@@ -1,5 +1,6 @@
-import { publish } from '../../platform/page-names.ts';
+import { publish, publishClasses } from '../../platform/page-names.ts';
 import { oImageIds } from './assets.ts';
+import { pageClasses } from './page-classes.ts';
 import type { Side } from './rules/match.ts';
 import { aEnemyCountries, aMapMarkerPos, spareEnemyCountry } from './rules/tour.ts';
 import { initChooseCountry } from './screens/choose-country.ts';
@@ -50,6 +51,7 @@ export function publishGame(game: TableTennis): void {
     page,
   );
   publishMatch(game, page);
+  publishClasses(page, pageClasses(game));
   for (const [name, open] of Object.entries(SCREENS)) Object.assign(page, { [name]: () => open(game) });
   Object.assign(page, {
     initGame: (isRestart?: boolean) => initGame(game, isRestart),

@@ -265,3 +265,17 @@ test('a player who closes the app under the advert has won the race, and one who
   await it.finish(1500, 1530);
   expect(it.text()).toMatch(/^271\|123\|12\|0\|1\|271\|250\|1\|100\|0\|0540,1,1,\.1611,1,2,\.0710,1,2,/);
 });
+
+test('scripts of the page can make a truck, and instruments only in a race', async () => {
+  const { host } = await openGame(RICH);
+  type Maker = new (...values: unknown[]) => { oCarTypeData: { aGearRatios: number[] }; startTimerX: number };
+  const page = host.page as unknown as Record<'Elements', Record<string, Maker>> & {
+    aCarBaseData: object[];
+    initRace(): void;
+  };
+  const { Car, Hud } = page.Elements;
+  expect(new Car!(true, { ...page.aCarBaseData[5] }).oCarTypeData.aGearRatios).toHaveLength(7);
+  expect(() => new Hud!()).toThrow('race');
+  page.initRace();
+  expect(new Hud!().startTimerX).toBe(-200);
+});

@@ -2,8 +2,9 @@ import { racesInStage } from '../../kits/canvas-studio/race/career.ts';
 import { getRating } from '../../kits/canvas-studio/race/machine.ts';
 import { publishCurrent, publishRace } from '../../kits/canvas-studio/race/page-names.ts';
 import type { UpgradeTab } from '../../kits/canvas-studio/race/upgrades.ts';
-import { publish } from '../../platform/page-names.ts';
+import { publish, publishClasses } from '../../platform/page-names.ts';
 import { oImageIds } from './assets.ts';
+import { pageClasses } from './page-classes.ts';
 import { aCarBaseData, aCustomiseData, aUpgradeData, defaultConfig, setConfig } from './rules/catalogue.ts';
 import { getUpgradeIncreaseCost, sellCost, upgradeCost } from './rules/garage.ts';
 import { aPinPos, getEmptyPinPos, getNextPinCareerData, pinsPerMap, updateMapPins } from './rules/map.ts';
@@ -89,6 +90,7 @@ export function publishGame(game: MonsterTrucks): void {
     ],
     page,
   );
+  publishClasses(page, pageClasses(game));
   publish(CONSTANTS, Object.keys(CONSTANTS) as (keyof typeof CONSTANTS)[], page);
   publishRace(game, () => toggleManualPause(game), page);
   publishCurrent(() => game.scene, { dustSpray: 'dustSpray' }, page);

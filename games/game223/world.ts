@@ -101,11 +101,15 @@ export class MonsterTrucks implements Player, Journey {
     this.studio.audio.playSound('click');
   }
 
-  /** Bursts at a point, unless the sky is full. */
-  addFirework(x: number, y: number, scale = 1): boolean {
+  newFirework(x = 0, y = 0, scale = 1): Firework {
     const { assetLib, tweens, world } = this.studio;
     const sheet = assetLib.getData(world.random() < 0.5 ? 'firework0' : 'firework1');
-    return addEffect(this.aFireworks, () => new Firework(sheet, tweens, x, y, scale));
+    return new Firework(sheet, tweens, x, y, scale);
+  }
+
+  /** Bursts at a point, unless the sky is full. */
+  addFirework(x: number, y: number, scale?: number): boolean {
+    return addEffect(this.aFireworks, () => this.newFirework(x, y, scale));
   }
 
   /** So many bursts somewhere in a box, between two sizes. */

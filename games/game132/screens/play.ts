@@ -1,4 +1,5 @@
 import { clamp } from '../../../platform/numbers.ts';
+import { publishParts } from '../../../platform/page-names.ts';
 import { wholeBetween } from '../../../platform/random.ts';
 import { MATCH_NEEDS } from '../assets.ts';
 import type { Ball } from '../rules/ball.ts';
@@ -65,6 +66,9 @@ function renderScore(panel: ScreenPanel): void {
   pictures.centred('titleBall', middle + server * 106, flagMiddle + 17, 0.38);
 }
 
+/** What scripts of the page find on the panel while the tutorial shows. */
+const DEMO_NAMES = 'userBatX userBatY enemyBatX enemyBatY ballX ballY ballHeight startTut movePlayerBat'.split(' ');
+
 /** Shows the match as it stands: a new one, or one that was interrupted. */
 function openPlay(game: TableTennis, isNew: boolean): void {
   const { studio, firstRun } = game;
@@ -80,11 +84,14 @@ function openPlay(game: TableTennis, isNew: boolean): void {
       firstRun ? ['tickFromTut', game.pictures.button('tickBut', [0.5, 0.5], [0, 202])] : ['pause', pauseButton(game)],
     ],
     hasMuteButton: true,
-    panel: (aButs) =>
-      new ScreenPanel(game, 'game', aButs, (panel) => {
+    panel: (aButs) => {
+      const made = new ScreenPanel(game, 'game', aButs, (panel) => {
         renderScore(panel);
         demo?.render(panel);
-      }),
+      });
+      if (demo) publishParts(Object.assign(made, { demo }), { demo: DEMO_NAMES });
+      return made;
+    },
     frame: () => {
       if (!game.firstRun) demo?.leave();
       match.update(studio.delta);

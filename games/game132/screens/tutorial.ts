@@ -6,13 +6,13 @@ type Moving = 'userBatX' | 'userBatY' | 'enemyBatX' | 'enemyBatY' | 'ballX' | 'b
 
 /** An endless rally of small bats that shows a new player how to swipe. All places are offsets from the middle. */
 export class TutorialDemo {
-  userBatX = -50;
-  userBatY = 85;
+  userBatX = 0;
+  userBatY = 0;
   enemyBatX = 0;
-  enemyBatY = -130;
+  enemyBatY = 0;
   ballX = 0;
-  ballY = 19;
-  ballHeight = 30;
+  ballY = 0;
+  ballHeight = 0;
   /** How far the card has gone up and away, from 0 to 1. */
   away = 0;
   private over = false;
@@ -20,6 +20,9 @@ export class TutorialDemo {
   constructor(private readonly tweens: Tweens) {}
 
   startTut(): void {
+    const start = { userBatX: -50, userBatY: 85, enemyBatX: 0, enemyBatY: -130, ballX: 0, ballY: 19, ballHeight: 30 };
+    this.tweens.stop(this);
+    Object.assign(this, start);
     this.move({ userBatX: 50, userBatY: -60 }, 0.55, 0.35, back.out, () => this.movePlayerBat(0));
     this.move({ enemyBatX: 50 }, 0.5, 0.8, back.out);
     this.move({ ballX: 30, ballY: -100 }, 0.55, 0.5, linear);

@@ -84,6 +84,11 @@ export class TruckPanel extends Panel {
     scrollLooks(this.game, direction);
   }
 
+  /** Scripts of the page know the same way in by two names. */
+  startTween2(): void {
+    this.startTween1();
+  }
+
   /** The title's words come in one after the other, then the truck. */
   titleTween(): void {
     const { tweens } = this.game.studio;

@@ -29,6 +29,8 @@ export class RaceScene implements RaceEvents {
   readonly race: Race;
   readonly oRaceProgress: TruckProgress;
   hud: Hud;
+  /** Instruments that stand as before the start. */
+  readonly newHud: () => Hud;
   readonly road: Road;
   readonly userCar: TruckElement;
   readonly enemyCar: TruckElement;
@@ -58,14 +60,16 @@ export class RaceScene implements RaceEvents {
     this.enemyCar = new TruckElement(game, false, enemy, this.race.enemy, tweens, landed);
     publish(this.race, ['aEnemyGearOffset'], this.enemyCar);
     this.dustSpray = new DustSpray(assetLib.getData('dustSpray'), this.userCar);
-    this.hud = new Hud(game, {
-      race: this.race,
-      tweens,
-      startTimerX: -200,
-      messageY: { greatStart: 286, perfect: 286, endLose: 170, endWin: 160 },
-      lit: (state) => void studio.audio.playSound(state === 3 ? 'timer1' : 'timer0'),
-      over,
-    });
+    this.newHud = () =>
+      new Hud(game, {
+        race: this.race,
+        tweens,
+        startTimerX: -200,
+        messageY: { greatStart: 286, perfect: 286, endLose: 170, endWin: 160 },
+        lit: (state) => void studio.audio.playSound(state === 3 ? 'timer1' : 'timer0'),
+        over,
+      });
+    this.hud = this.newHud();
     Object.assign(game, { aOverEffects: [], aUnderEffects: [], aFireworks: [] });
     Object.assign(game, { scrollGround: this.road, userCar: this.userCar, enemyCar: this.enemyCar });
   }

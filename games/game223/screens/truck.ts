@@ -1,4 +1,4 @@
-import type { Machine } from '../../../kits/canvas-studio/race/machine.ts';
+import { type Machine, tune } from '../../../kits/canvas-studio/race/machine.ts';
 import { RaceVehicle, type RaceView } from '../../../kits/canvas-studio/race/race-vehicle.ts';
 import type { Racer } from '../../../kits/canvas-studio/race/racer.ts';
 import { back, elastic, expo, quad } from '../../../platform/ease.ts';
@@ -58,6 +58,7 @@ export class TruckElement extends RaceVehicle {
     private readonly landed: (truck: TruckElement) => void = () => undefined,
   ) {
     super(isUser, oCarTypeData, isUser ? 303 : 240, isUser ? 0.78 : 0.655, time, elastic.out);
+    tune(oCarTypeData);
   }
 
   /** 1 in the air: the wheels don't push. */

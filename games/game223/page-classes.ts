@@ -1,0 +1,42 @@
+import { Firework } from '../../kits/canvas-studio/effects.ts';
+import type { AssetData } from '../../kits/canvas-studio/frames.ts';
+import { EXHAUST, PuffEffect, SMOKE } from '../../kits/canvas-studio/race/puffs.ts';
+import { pageClass } from '../../platform/page-names.ts';
+import type { Truck } from './rules/player.ts';
+import { TruckRecord } from './rules/record.ts';
+import { Background, type BackgroundId } from './screens/background.ts';
+import { DustSpray } from './screens/dust.ts';
+import { Hud } from './screens/hud.ts';
+import { Road } from './screens/road.ts';
+import { TruckElement } from './screens/truck.ts';
+import type { MonsterTrucks } from './world.ts';
+
+/** Lets scripts of the page make what the game is made of. */
+export function pageClasses(game: MonsterTrucks) {
+  const { studio } = game;
+  const puff = (kind: typeof SMOKE) =>
+    pageClass(PuffEffect, (sheet: AssetData) => {
+      const ground = game.scrollGround ?? { scrollX: 0 };
+      return new PuffEffect(sheet, kind, ground, { x: 0, y: 0, scale: 1 });
+    });
+  const Utils = {
+    SaveDataHandler: pageClass(TruckRecord, (key: string) => new TruckRecord(key, studio.store, game)),
+  };
+  const Elements = {
+    Background: pageClass(Background, (id: BackgroundId) => new Background(game, id)),
+    Car: pageClass(TruckElement, (isUser: boolean, truck: Truck) => new TruckElement(game, isUser, truck)),
+    Hud: pageClass(Hud, () => {
+      if (!game.scene) throw new Error('instruments are those of a race');
+      return game.scene.newHud();
+    }),
+    ScrollGround: pageClass(Road, () => new Road(game, game.scrollGround?.background ?? 0)),
+    Exhaust: puff(EXHAUST),
+    Smoke: puff(SMOKE),
+    Firework: pageClass(Firework, () => game.newFirework()),
+    DustSpray: pageClass(DustSpray, (sheet: AssetData) => {
+      if (!game.userCar) throw new Error('dust needs wheels');
+      return new DustSpray(sheet, game.userCar);
+    }),
+  };
+  return { Utils, Elements };
+}
