@@ -1,9 +1,10 @@
 import type { ButtonDescriptor } from '../../../kits/canvas-studio/buttons.ts';
 import { drawFrame, gridFrame } from '../../../kits/canvas-studio/frames.ts';
-import { Panel } from '../../../kits/canvas-studio/panel.ts';
+import { Panel, type Slide } from '../../../kits/canvas-studio/panel.ts';
 import { drawBar } from '../../../kits/canvas-studio/race/bar.ts';
 import { levelOf, towardsNextLevel } from '../../../kits/canvas-studio/race/career.ts';
 import { drawTime } from '../../../kits/canvas-studio/race/race-hud.ts';
+import { quad } from '../../../platform/ease.ts';
 import { oImageIds } from '../assets.ts';
 import { aCarBaseData } from '../rules/catalogue.ts';
 import { LOOKS, LOOKS_SHOWN } from '../rules/garage.ts';
@@ -14,6 +15,8 @@ import { PANEL_ART } from './panel-art.ts';
 import { type Direction, scrollGarage, scrollRims, scrollShop } from './scroll.ts';
 
 const SMALL = 0.55;
+/** How a panel comes in that doesn't swing beyond its place. */
+export const CALM_SLIDE: Slide = { from: 550, seconds: 0.5, ease: quad.out, below: true };
 
 /** The panel of every screen of the game, with the pieces that several screens show. */
 export class DragPanel extends Panel {
@@ -30,6 +33,10 @@ export class DragPanel extends Panel {
     aButs: ButtonDescriptor[],
   ) {
     super(game.studio, panelType, aButs);
+  }
+
+  startTween2(): void {
+    this.startTween1(CALM_SLIDE);
   }
 
   protected override renderArt(): void {

@@ -1,8 +1,8 @@
 import { pictureButton } from '../../../kits/canvas-studio/buttons.ts';
-import { quad } from '../../../platform/ease.ts';
 import { LAST_MODEL } from '../rules/catalogue.ts';
 import type { DragRacing } from '../world.ts';
 import { openMenu } from './menu.ts';
+import { CALM_SLIDE } from './panel.ts';
 
 /** Goes back to what was stored, and finds out what the player knows already. */
 function readPlayer(game: DragRacing): void {
@@ -37,7 +37,7 @@ export function initCreditsScreen(game: DragRacing): void {
     state: 'credits',
     report: 'SCREEN_CREDITS',
     background: 'raceSelectBg',
-    slide: { from: 550, seconds: 0.5, ease: quad.out, below: true },
+    slide: CALM_SLIDE,
     buttons: [
       ['backFromCredits', pictures.button('backBut', [0, 0], [81, 414], { noMove: false })],
       ['clearData', pictures.button('clearDataBut', [0, 0], [95, 40])],
