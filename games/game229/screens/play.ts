@@ -53,6 +53,10 @@ export function openRange(game: Archery): void {
   });
 }
 
+export const newBow = (game: Archery) => new Bow(game, () => initArrowFire(game));
+export const newHud = (game: Archery) =>
+  new Hud(game, { next: () => initNextShot(game), runOver: () => initChallengeFail(game) });
+
 export function initGame(game: Archery, mode: GameMode, isRestart = false): void {
   const { studio } = game;
   if (mode === 'challenge') game.levelNum = OPEN_RANGE;
@@ -80,8 +84,8 @@ export function initGame(game: Archery, mode: GameMode, isRestart = false): void
   game.archeryView = new ArcheryView(game);
   game.aBirds = flock(game);
   game.aDrifters = drifters(game);
-  game.bow = new Bow(game, () => initArrowFire(game));
-  game.hud = new Hud(game, { next: () => initNextShot(game), runOver: () => initChallengeFail(game) });
+  game.bow = newBow(game);
+  game.hud = newHud(game);
   openRange(game);
 }
 
@@ -160,7 +164,7 @@ export function initNextShot(game: Archery): void {
   game.aArrowsFired.push(shotRecord({ x: game.hitPosX, y: game.hitPosY }, game.targRot));
   game.scrollGround = null;
   game.archeryView = new ArcheryView(game);
-  game.bow = new Bow(game, () => initArrowFire(game));
+  game.bow = newBow(game);
   game.hud!.resetWind();
   openRange(game);
 }
