@@ -13,8 +13,8 @@ const MOST_SHADOW = 5;
 /** The cue, held behind the cue ball, with its shadow. */
 export class Cue {
   readonly view: Container;
-  private readonly cue: Sprite;
-  private readonly shadow: Sprite;
+  readonly cue: Sprite;
+  readonly shadow: Sprite;
   private fade: Tween | null = null;
 
   constructor(

@@ -6,7 +6,9 @@ import { isOverlapping, isPathClear, isPlacementBlocked } from '../rules/paths.t
 import type { ContactEvent } from '../rules/physics.ts';
 import type { Pocket } from '../rules/table.ts';
 import type { Aiming } from './aiming.ts';
+import type { Cue } from './cue.ts';
 import type { FoulNotice } from './foul-notice.ts';
+import type { GuideView } from './guide.ts';
 import type { PlayState } from './play.ts';
 import type { Points } from './points.ts';
 import type { Result } from './result.ts';
@@ -17,6 +19,8 @@ import type { Turns } from './turns.ts';
 interface Parts {
   play: PlayState;
   table: TableView;
+  cue: Cue;
+  guide: GuideView;
   aiming: Aiming;
   stroke: Stroke;
   turns: Turns;
@@ -30,8 +34,14 @@ const spotOf = (thing: Thing): Spot => ('position' in thing ? thing.position : t
 
 /** Lets scripts of the page act on the game that is being played, and on none that is over. */
 export function publishActions(game: Game, info: GameInfo, parts: Parts): void {
-  const { play, table, aiming, stroke, turns, points, notice, result } = parts;
+  const { play, table, cue, guide, aiming, stroke, turns, points, notice, result } = parts;
   const balls = info.ballArray;
+  // They find what is seen of cue and balls in their records.
+  Object.assign(info, { cue: cue.cue, cueShadow: cue.shadow, guide });
+  for (const ball of balls) {
+    const { mc, shadow, marker } = table.balls[ball.id]!;
+    Object.assign(ball, { mc, shadow, marker }, ball.id === 0 && { mover: table.mover });
+  }
   const actions: Record<string, (...values: never[]) => unknown> = {
     renderScreen: () => table.renderScreen(),
     drawAimingGuide: () => aiming.drawAimingGuide(),

@@ -197,7 +197,7 @@ export class PlayState extends State {
     this.panel = new ResultPanel(game, quit, replay);
     this.result = new Result(game, info, this.panel);
     const { stroke, turns, points, notice, result } = this;
-    publishActions(game, info, { play: this, table, aiming, stroke, turns, points, notice, result });
+    publishActions(game, info, { play: this, table, cue, guide, aiming, stroke, turns, points, notice, result });
     this.menuButton = sheetButton(pictures, 'menuButton', () => this.pauseGame(), { x: 0.5, y: 0 });
     this.menuButton.visible = !projectInfo.tutorial;
 
