@@ -181,7 +181,7 @@ function fliegeWeiter(car: CarRecord, dt: number): void {
   if (spiel.ballGestartet && istVorbei()) ballEnde();
 }
 
-function ballFliegt(dt: number): void {
+function ballFliegt(dt = spiel.step): void {
   spiel.gravKumuliert += dt * spiel.gravitation;
   const frei =
     !spiel.torGetroffen &&
@@ -226,7 +226,7 @@ export const flightSteps = {
   ballEnde,
 };
 
-export function updateBall(dt: number): void {
+export function updateBall(dt = spiel.step): void {
   if (!spiel.ballGestartet) return;
   ballFliegt(dt);
   ballDrehung();

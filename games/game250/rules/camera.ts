@@ -89,7 +89,7 @@ export function kameraZieleSetzen(callback?: () => void): void {
   hills.rises.fill(0);
 }
 
-export function changeCamera(view: number, callback?: () => void): void {
+export function changeCamera(view = spiel.fahrer_Status, callback?: () => void): void {
   spiel.fahrer_Status = view;
   kameraZieleSetzen(callback);
 }
