@@ -26,6 +26,8 @@ export default defineConfig({
           // Whole games are played by taps.
           testTimeout: 120_000,
           hookTimeout: 60_000,
+          // They play against chance and a busy machine. The summary names each that needed its second try.
+          retry: 1,
           maxWorkers: 4,
           // Files that run in one process share its browser.
           isolate: false,

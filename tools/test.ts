@@ -30,7 +30,8 @@ const sound = [
 
 const vitest = await startVitest('test', process.argv.slice(2), { run: true, watch: false });
 const modules = vitest.state.getTestModules();
-const results = modules.flatMap((module) => [...module.children.allTests()].map((test) => test.result().state));
+const tests = modules.flatMap((module) => [...module.children.allTests()]);
+const results = tests.map((test) => test.result().state);
 const passed = results.filter((state) => state === 'passed').length;
 // A file that fails before its tests leaves them skipped: it counts as one failure, like an error outside any test.
 const broken = modules.filter(
@@ -42,5 +43,8 @@ const failed =
 await vitest.close();
 const { stdout, stderr } = await art;
 console.log(`\n${stdout}${stderr}`);
+for (const test of tests)
+  if (test.diagnostic()?.flaky)
+    console.log(`only at the second try: ${test.module.relativeModuleId}, ${test.fullName}`);
 console.log(`${passed} passed, ${failed} failed`);
 process.exit(sound && failed === 0 && passed > 0 ? 0 : 1);
