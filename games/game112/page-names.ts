@@ -1,9 +1,10 @@
-import { publish, publishClasses } from '../../platform/page-names.ts';
+import { publish, publishClasses, publishParts } from '../../platform/page-names.ts';
 import { oImageIds } from './assets.ts';
 import { pageClasses } from './page-classes.ts';
 import { checkSpriteCollision, radian } from './rules/car.ts';
 import { getDefaultLevel, getDefaultUserCar, getLevelsFinishedFirst } from './rules/career.ts';
 import { aCarUpgradeData, aCarYOffset, aStatData, aStoredCarData, aUpgradeCosts } from './rules/cars.ts';
+import { EnemyCar } from './rules/enemy-car.ts';
 import { aLapData, aLevelData, aWinningsData, totalLevels } from './rules/levels.ts';
 import type { Race } from './rules/race.ts';
 import type { Garage } from './rules/record.ts';
@@ -90,6 +91,9 @@ export function publishGame(game: DriftRacing): void {
   publish(game, { saveDataHandler: 'garage' }, page);
   publish<Garage>(garage, ['curCash', 'aCarData', 'aUserCarData', 'aLevelResultData'], page);
   publishRace(game, page);
+  publishParts(EnemyCar.prototype, {
+    stats: ['maxSpeed', 'accRate', 'groundFriction', 'steerRate', 'steerReaction'],
+  });
   publishClasses(
     page,
     pageClasses(game, () => raceOf(game)),

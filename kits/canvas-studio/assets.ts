@@ -58,6 +58,7 @@ export class AssetLoader {
   readonly textData: Record<string, unknown> = {};
   assetsLoaded = 0;
   totalAssets = 0;
+  readonly getSpriteSize = getSpriteSize;
   private ready: () => void = () => undefined;
   /** Files that come when somebody wants them, and those of them that have been asked for. */
   private readonly later: ReadonlyMap<string, AssetEntry>;

@@ -1,3 +1,4 @@
+import { codeOf } from '../../platform/keys.ts';
 import type { Touch } from '../../platform/pointers.ts';
 import type { RunningGame } from '../../platform/running-game.ts';
 import type { ButtonDescriptor } from './buttons.ts';
@@ -29,8 +30,6 @@ interface KeyRecord {
   keyCode: number;
 }
 
-/** The keys of these games, as their records number them. */
-const KEY_CODES: Record<string, number> = { Space: 32, ArrowLeft: 37, ArrowRight: 39 };
 const DOUBLE_PRESS = 500;
 /** Milliseconds and canvas pixels between the two taps of a double tap, at most. */
 const DOUBLE_TAP = { time: 300, way: 15 };
@@ -281,7 +280,7 @@ export class UserInput {
   }
 
   private keyChanged(code: string, isDown: boolean, counts: (key: KeyRecord) => boolean = () => true): boolean {
-    const keys = this.aKeys.filter((key) => key.keyCode === KEY_CODES[code] && counts(key));
+    const keys = this.aKeys.filter((key) => codeOf(key) === code && counts(key));
     for (const { id, callback, oData } of keys) {
       oData.isDown = isDown;
       callback(id, oData);
