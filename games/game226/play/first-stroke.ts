@@ -1,5 +1,6 @@
 import type { Sprite } from 'pixi.js';
 import { quad } from '../../../platform/ease.ts';
+import { progress } from '../../../platform/numbers.ts';
 import type { Game } from '../engine/game.ts';
 import type { GameInfo } from '../rules/game-info.ts';
 import { sprite } from '../screens/sprite.ts';
@@ -23,8 +24,6 @@ const PULL = { finger: 300, mouse: 120 };
 /** The mouse is seen beside the cue, so far behind the ball. */
 const BESIDE = 80;
 const BEHIND = 130;
-
-const part = (time: number, from: number, to: number) => Math.max(0, Math.min(1, (time - from) / (to - from)));
 
 /** Shows those who have never finished a game how to strike, until they have done it. */
 export class FirstStroke {
@@ -69,8 +68,9 @@ export class FirstStroke {
     this.time += STEP;
     if (this.time >= AGAIN) this.time = 0;
     const { time } = this;
-    const pull = time < LETS_GO ? quad.inOut(part(time, PRESSES, DRAWN)) : 1 - part(time, LETS_GO, LETS_GO + 0.1);
-    pointer.alpha = Math.min(part(time, 0, COMES), 1 - part(time, LETS_GO, GONE));
+    const pull =
+      time < LETS_GO ? quad.inOut(progress(time, PRESSES, DRAWN)) : 1 - progress(time, LETS_GO, LETS_GO + 0.1);
+    pointer.alpha = Math.min(progress(time, 0, COMES), 1 - progress(time, LETS_GO, GONE));
     if (bar) {
       if (time < LETS_GO) pointer.position.copyFrom(bar.tip);
       bar.pull = pull * PULL.finger;

@@ -2,6 +2,7 @@ import { angleTo, distance } from '../../../kits/event-sheet/geometry/angles.ts'
 import type { Layer } from '../../../kits/event-sheet/scene/layer.ts';
 import type { Thing } from '../../../kits/event-sheet/scene/thing.ts';
 import { quad } from '../../../platform/ease.ts';
+import { progress } from '../../../platform/numbers.ts';
 import type { Disc, Pitch } from './pitch.ts';
 
 /** Seconds of one flick: the hand has come, pulls, has pulled, lets go, and the next one begins. */
@@ -14,8 +15,6 @@ const AGAIN = 3;
 const PATIENCE = 0.7;
 const FAR = 140;
 const GHOST = 55;
-
-const part = (time: number, from: number, to: number) => Math.max(0, Math.min(1, (time - from) / (to - from)));
 
 /** Flicks a piece towards the ball by a hand, again and again, for whoever has the turn, until somebody has done it. */
 export class FlickLesson {
@@ -52,14 +51,14 @@ export class FlickLesson {
     const far = distance(disc, ball) || 1;
     const way = { x: (ball.x - disc.x) / far, y: (ball.y - disc.y) / far };
     const along = (length: number) => ({ x: disc.x + way.x * length, y: disc.y + way.y * length });
-    const pull = quad.inOut(part(time, PULLS, PULLED));
-    const flies = part(time, LETS_GO, LETS_GO + 0.7);
+    const pull = quad.inOut(progress(time, PULLS, PULLED));
+    const flies = progress(time, LETS_GO, LETS_GO + 0.7);
     Object.assign(hand, along(-FAR * pull));
     hand.zoom = time > COMES && time < LETS_GO ? 0.92 : 1.06;
-    hand.opacity = 100 * Math.min(part(time, 0, COMES), 1 - part(time, LETS_GO, LETS_GO + 0.3));
+    hand.opacity = 100 * Math.min(progress(time, 0, COMES), 1 - progress(time, LETS_GO, LETS_GO + 0.3));
     Object.assign(arrow, along(0));
     arrow.angle = angleTo(disc, ball);
-    arrow.opacity = time < LETS_GO ? 100 * part(pull, 0.3, 0.7) : 0;
+    arrow.opacity = time < LETS_GO ? 100 * progress(pull, 0.3, 0.7) : 0;
     Object.assign(ghost, along(far * quad.out(flies)));
     ghost.frame = disc.frame;
     ghost.opacity = flies > 0 ? GHOST * (1 - flies) : 0;
