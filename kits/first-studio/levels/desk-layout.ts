@@ -38,7 +38,7 @@ export class DeskLayout {
     const { bg, main } = this.desk;
     bg.texture = main.game.background(i) ?? Texture.EMPTY;
     bg.position.set(x, y);
-    if (bg.texture.dynamic) bg.texture.on('update', () => this.desk.onResize());
+    this.desk.refitFor(bg.texture);
   }
 
   /** Takes down where things stand, before anything moves. */

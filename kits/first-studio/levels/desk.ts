@@ -1,4 +1,4 @@
-import { Container, Sprite } from 'pixi.js';
+import { Container, Sprite, type Texture } from 'pixi.js';
 import { Tweens } from '../../../platform/tweens.ts';
 import { boxIn } from '../gfx/bounds.ts';
 import type { GameMode } from '../modes/game-mode.ts';
@@ -262,6 +262,11 @@ export class Desk extends Container {
     this.deskHelper.onResize();
     for (const mode of this.gameModes) mode.onResize();
     this.scene?.onResize?.();
+  }
+
+  /** Fits all anew as soon as a picture is there that may still be loading. */
+  refitFor(texture: Texture): void {
+    if (texture.dynamic) texture.off('update', this.onResize, this).on('update', this.onResize, this);
   }
 
   /** Puts the pause window up; what moves now stands still until `resume`, what begins later moves. */

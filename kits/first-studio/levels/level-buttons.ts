@@ -169,7 +169,7 @@ export class LevelButtons {
     if (desk.curLevel !== 0 || !moreGames) return null;
     const button = desk.levels.addChild(new Sprite(moreGames.texture));
     button.scale.set(0.3);
-    if (moreGames.texture.dynamic) moreGames.texture.on('update', () => desk.onResize());
+    desk.refitFor(moreGames.texture);
     return button;
   }
 }
