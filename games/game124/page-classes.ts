@@ -1,6 +1,6 @@
 import { Effect } from '../../kits/canvas-studio/effects.ts';
 import type { AssetData } from '../../kits/canvas-studio/frames.ts';
-import { EXHAUST, PuffEffect, SMOKE } from '../../kits/canvas-studio/race/puffs.ts';
+import { raceElements } from '../../kits/canvas-studio/race/page-classes.ts';
 import { ScrollGround } from '../../kits/canvas-studio/race/scroll-ground.ts';
 import { pageClass } from '../../platform/page-names.ts';
 import type { Car } from './rules/player.ts';
@@ -14,27 +14,17 @@ import type { DragRacing } from './world.ts';
 export function pageClasses(game: DragRacing) {
   const { studio } = game;
   const data = (id: string) => studio.assetLib.getData(id);
-  const puff = (kind: typeof SMOKE) =>
-    pageClass(PuffEffect, (sheet: AssetData) => {
-      const ground = game.scene?.scrollGround ?? { scrollX: 0 };
-      return new PuffEffect(sheet, kind, ground, { x: 0, y: 0, scale: 1 });
-    });
   const Utils = {
     SaveDataHandler: pageClass(DragRecord, (key: string) => new DragRecord(key, studio.store, game)),
   };
   const Elements = {
+    ...raceElements(game, Hud, () => game.scene?.scrollGround),
     Background: pageClass(Background, (id: BackgroundId) => new Background(game, id)),
     Car: pageClass(CarElement, (isUser: boolean, car: Car) => new CarElement(game, isUser, car)),
-    Hud: pageClass(Hud, () => {
-      if (!game.scene) throw new Error('instruments are those of a race');
-      return game.scene.newHud();
-    }),
     ScrollGround: pageClass(ScrollGround, () => {
       const background = game.scene?.oRaceProgress.background ?? 0;
       return new ScrollGround(data('road'), data(`roadBg${background}`));
     }),
-    Exhaust: puff(EXHAUST),
-    Smoke: puff(SMOKE),
     Firework: pageClass(Effect, (sheet: AssetData) => new Effect(sheet, 20, 45, 'exploding')),
   };
   return { Utils, Elements };

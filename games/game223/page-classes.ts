@@ -1,6 +1,6 @@
 import { Firework } from '../../kits/canvas-studio/effects.ts';
 import type { AssetData } from '../../kits/canvas-studio/frames.ts';
-import { EXHAUST, PuffEffect, SMOKE } from '../../kits/canvas-studio/race/puffs.ts';
+import { raceElements } from '../../kits/canvas-studio/race/page-classes.ts';
 import { pageClass } from '../../platform/page-names.ts';
 import type { Truck } from './rules/player.ts';
 import { TruckRecord } from './rules/record.ts';
@@ -14,24 +14,14 @@ import type { MonsterTrucks } from './world.ts';
 /** Lets scripts of the page make what the game is made of. */
 export function pageClasses(game: MonsterTrucks) {
   const { studio } = game;
-  const puff = (kind: typeof SMOKE) =>
-    pageClass(PuffEffect, (sheet: AssetData) => {
-      const ground = game.scrollGround ?? { scrollX: 0 };
-      return new PuffEffect(sheet, kind, ground, { x: 0, y: 0, scale: 1 });
-    });
   const Utils = {
     SaveDataHandler: pageClass(TruckRecord, (key: string) => new TruckRecord(key, studio.store, game)),
   };
   const Elements = {
+    ...raceElements(game, Hud, () => game.scrollGround),
     Background: pageClass(Background, (id: BackgroundId) => new Background(game, id)),
     Car: pageClass(TruckElement, (isUser: boolean, truck: Truck) => new TruckElement(game, isUser, truck)),
-    Hud: pageClass(Hud, () => {
-      if (!game.scene) throw new Error('instruments are those of a race');
-      return game.scene.newHud();
-    }),
     ScrollGround: pageClass(Road, () => new Road(game, game.scrollGround?.background ?? 0)),
-    Exhaust: puff(EXHAUST),
-    Smoke: puff(SMOKE),
     Firework: pageClass(Firework, () => game.newFirework()),
     DustSpray: pageClass(DustSpray, (sheet: AssetData) => {
       if (!game.userCar) throw new Error('dust needs wheels');
