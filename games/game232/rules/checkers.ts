@@ -3,7 +3,7 @@ import { Move } from './move.ts';
 
 const PREFIX = 'Draughts:';
 /** Of each value of a cell: from a king of the second player to one of the first. */
-const WORTHS = [-1650, -300, 0, 300, 1650];
+export const WORTHS = [-1650, -300, 0, 300, 1650];
 const HOME_ROW = 10;
 
 /** Cells on which pieces stand, row by row. */
