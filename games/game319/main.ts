@@ -4,7 +4,7 @@ import { publishGame } from '../../kits/class-per-file-studio/page/publish-game.
 import { CConfirmPanel } from '../../kits/class-per-file-studio/panels/CConfirmPanel.ts';
 import { CLevelBut } from '../../kits/class-per-file-studio/widgets/CLevelBut.ts';
 import { settings, visit } from './page-names.ts';
-import { CScenario, type ShotListener } from './rules/CScenario.ts';
+import { CScenario } from './rules/CScenario.ts';
 import { CAreYouSurePanel } from './screens/CAreYouSurePanel.ts';
 import { CBall } from './screens/CBall.ts';
 import { CCreditsPanel } from './screens/CCreditsPanel.ts';
@@ -23,19 +23,10 @@ import { CWinPanel } from './screens/CWinPanel.ts';
 import { GlovesOn } from './start.ts';
 import { texts } from './texts.ts';
 
-const nothing = () => undefined;
-const NOBODY: ShotListener = {
-  keeperSave: nothing,
-  goal: nothing,
-  ballFadeForReset: nothing,
-  goalAnimation: nothing,
-  hear: nothing,
-};
-
 /** For scripts of the page: another world with the game's numbers. What the ball meets in it counts in the match. */
 class PageScenario extends CScenario {
   constructor() {
-    super(settings, (globals.s_oGame as CGame | null) ?? NOBODY);
+    super(settings, (globals.s_oGame as CGame | null) ?? {});
     visit.s_oScenario = this;
   }
 }

@@ -31,7 +31,7 @@ export class CScenario {
 
   constructor(
     private readonly settings: Settings,
-    private readonly listener: ShotListener,
+    private readonly listener: Partial<ShotListener>,
   ) {
     const { BALL_RADIUS, BALL_MASS, BALL_LINEAR_DAMPING, POSITION_BALL } = settings;
     const world = new BallWorld({
@@ -121,24 +121,24 @@ export class CScenario {
   }
 
   fieldCollision(): void {
-    this.listener.ballFadeForReset();
-    this.listener.hear('drop_bounce_grass', 1);
+    this.listener.ballFadeForReset?.();
+    this.listener.hear?.('drop_bounce_grass', 1);
   }
 
   poleCollision(): void {
-    this.listener.hear('kick', 1);
+    this.listener.hear?.('kick', 1);
   }
 
   goalCollision(): void {
     const { x, y } = this.world.ball.velocity;
-    this.listener.goalAnimation(x * x + y * y);
+    this.listener.goalAnimation?.(x * x + y * y);
   }
 
   lineGoalCollision(): void {
-    this.listener.goal();
+    this.listener.goal?.();
   }
 
   handCollision({ point }: Contact): void {
-    this.listener.keeperSave(point);
+    this.listener.keeperSave?.(point);
   }
 }
