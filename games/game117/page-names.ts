@@ -87,7 +87,12 @@ export function publishGame(game: Motorbike): void {
   );
   for (const [name, open] of Object.entries(SCREENS)) Object.assign(page, { [name]: () => open(game) });
   for (const [name, open] of Object.entries(RESULTS))
-    Object.assign(page, { [name]: () => void (raceOf(game) && open(game)) });
+    Object.assign(page, {
+      [name]: () => {
+        raceOf(game);
+        open(game);
+      },
+    });
   Object.assign(page, {
     initBikeShopScreen: (justBought?: boolean) => initBikeShopScreen(game, justBought),
     getLatestData: () => game.getLatestData(),

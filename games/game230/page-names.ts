@@ -48,7 +48,12 @@ export function publishGame(desk: Desk): void {
   publishParts(desk, PARTS);
   publish(desk.view.dice.dice, { die1Display: 0, die2Display: 1, die3Display: 2, die4Display: 3 }, desk);
   publish(desk, { gameEngine: 'game' }, desk);
-  Object.defineProperty(desk, 'difficulty', { get: () => Difficulty.ofLevel(desk.computerLevel), set: () => {} });
+  const told = {
+    get difficulty() {
+      return Difficulty.ofLevel(desk.computerLevel);
+    },
+  };
+  publish(told, ['difficulty'], desk);
   publish(desk, ['highscore'], Desk);
   const set_highscore = (score: number) => {
     desk.highscore = score;
