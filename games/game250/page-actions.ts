@@ -15,20 +15,42 @@ import * as numberSafe from './rules/number-safe.ts';
 import { resetParticles, startGoalParticles, updateParticles } from './rules/particles.ts';
 import { alignSideNets } from './rules/pitch.ts';
 import * as roadSections from './rules/road-sections.ts';
-import * as score from './rules/score.ts';
+import {
+  addGoalPoints,
+  highscore_lesen,
+  level_lesen,
+  punkte_dazu,
+  punkte_lesen,
+  punkteAdd,
+  resetHud,
+  resetScore,
+  tore_lesen,
+  updatePoints,
+} from './rules/score.ts';
 import { addSegment, addSprite, findSegment, lastSpriteOf, lastY, wrapped } from './rules/segments.ts';
 import { directionOf, randomNumber, spiel } from './rules/state.ts';
 import { resetDisc, updateDisc } from './rules/target-disc.ts';
 import { resetTutorial, resetTutorialRound, updateTutorial } from './rules/tutorial.ts';
 import { type HitTests, shootBall } from './rules/world-step.ts';
 import { counters } from './screens/result.ts';
-import * as sponsor from './sponsor.ts';
+import {
+  sponsor_buttonAbrechnung,
+  sponsor_buttonKlick,
+  sponsor_buttonStart,
+  sponsor_highscoreEintragen,
+  sponsor_levelUp,
+  sponsor_liveScore,
+  sponsor_trackeGameOver,
+  sponsor_trackeSchuesse,
+  sponsor_trackeScreen,
+  sponsor_trackeSpielstart,
+  sponsor_trackeToreGeschossen,
+  sponsor_waehlelogo,
+} from './sponsor.ts';
 import * as road from './view/road.ts';
 import { setOverlay, setUpdate } from './world.ts';
 
 // What scripts of the page may call, under the names by which they know it.
-
-const { level_lesen, punkte_lesen, tore_lesen, highscore_lesen, punkteAdd, punkte_dazu } = score;
 
 const tools = {
   ...{ sprites_2x, fahrer_states, dupliziereSprite: copyFrame, addItem, itemsKette, resetItems },
@@ -42,8 +64,8 @@ const screen = {
   ...{ setzeVollbildButton: setScreenButton, simuliereVollbildKlick: pressScreen },
   ...{ gesten_reset: resetSwipe, gesteAufzeichnen: () => recordSwipe(shootBall), gesteBeendet: endSwipe },
   ...{ level_lesen, punkte_lesen, tore_lesen, highscore_lesen, punkteAdd, punkte_dazu },
-  ...{ torPunkteDazu: score.addGoalPoints, punkteUpdate: score.updatePoints },
-  ...{ resetAnzeigen: score.resetHud, reset_scoreUndLevel: score.resetScore, ...counters },
+  ...{ torPunkteDazu: addGoalPoints, punkteUpdate: updatePoints },
+  ...{ resetAnzeigen: resetHud, reset_scoreUndLevel: resetScore, ...counters },
   ...{ schriftzuege: letterings.shownLettering, schriftzugEin: letterings.showLettering },
   ...{ schrift_TorPos: letterings.GOAL_PLACE, schrift_DanebenPos: letterings.MISSED_PLACE },
   ...{ updateSchriftzuege: letterings.updateLettering, resetSchriftzuege: letterings.clearLettering },
@@ -81,7 +103,11 @@ const stepsOf = (round: Round) =>
   Object.fromEntries(STEPS.map((name) => [name, (dt: number = spiel.step) => round[name](dt)]));
 
 /** What the game tells the host, and its logo. */
-const reports = Object.fromEntries(Object.entries(sponsor).filter(([name]) => name.startsWith('sponsor_')));
+const reports = {
+  ...{ sponsor_trackeScreen, sponsor_trackeSpielstart, sponsor_trackeGameOver, sponsor_liveScore },
+  ...{ sponsor_highscoreEintragen, sponsor_levelUp, sponsor_trackeSchuesse, sponsor_trackeToreGeschossen },
+  ...{ sponsor_waehlelogo, sponsor_buttonKlick, sponsor_buttonStart, sponsor_buttonAbrechnung },
+};
 
 export const pageActions = (round: Round, tests: HitTests) => ({
   ...{ ...tools, ...screen, ...pitch(tests) },
