@@ -1,5 +1,6 @@
 import { Background } from '../../kits/canvas-studio/background.ts';
 import { Firework } from '../../kits/canvas-studio/effects.ts';
+import { TextDisplay } from '../../kits/canvas-studio/text-display.ts';
 import { pageClass } from '../../platform/page-names.ts';
 import type { CarStart } from './rules/car.ts';
 import { EnemyCar } from './rules/enemy-car.ts';
@@ -27,6 +28,7 @@ export function pageClasses(game: DriftRacing, race: () => Race) {
   const { random } = studio.world;
   const data = (id: string) => studio.assetLib.getData(id);
   const Utils = {
+    TextDisplay: pageClass(TextDisplay, () => new TextDisplay(studio)),
     Physics2D: pageClass(Physics2D, worldOf),
     SaveDataHandler: pageClass(Garage, (key: string) => new Garage(studio.store, key)),
   };

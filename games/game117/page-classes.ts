@@ -1,5 +1,6 @@
 import { Background } from '../../kits/canvas-studio/background.ts';
 import type { AssetData } from '../../kits/canvas-studio/frames.ts';
+import { TextDisplay } from '../../kits/canvas-studio/text-display.ts';
 import { pageClass } from '../../platform/page-names.ts';
 import { Bike } from './rules/bike.ts';
 import { Hud } from './rules/hud.ts';
@@ -17,6 +18,7 @@ export function pageClasses(game: Motorbike, race: () => Race) {
   /** Where traffic appears, in the left lane. */
   const place = () => [race(), tables.vehicleStartRowNum, 0, tables.aLanePos[0]!] as const;
   const Utils = {
+    TextDisplay: pageClass(TextDisplay, () => new TextDisplay(studio)),
     SaveDataHandler: pageClass(BikeRecord, (key: string) => new BikeRecord(key, studio.store)),
   };
   const Elements = {

@@ -1,4 +1,5 @@
 import { Firework } from '../../kits/canvas-studio/effects.ts';
+import { TextDisplay } from '../../kits/canvas-studio/text-display.ts';
 import { pageClass } from '../../platform/page-names.ts';
 import { Ball } from './rules/ball.ts';
 import { CountryFlags } from './rules/countries.ts';
@@ -18,6 +19,7 @@ export function pageClasses(game: TableTennis) {
     return game.match;
   };
   const Utils = {
+    TextDisplay: pageClass(TextDisplay, () => new TextDisplay(studio)),
     CountryFlags,
     SaveDataHandler: pageClass(TourRecord, (key: string) => new TourRecord(key, studio.store)),
   };

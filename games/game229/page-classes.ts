@@ -1,4 +1,5 @@
 import { Background } from '../../kits/canvas-studio/background.ts';
+import { TextDisplay } from '../../kits/canvas-studio/text-display.ts';
 import { pageClass } from '../../platform/page-names.ts';
 import { ArcheryView } from './play/archery-view.ts';
 import { Bird } from './play/birds.ts';
@@ -28,6 +29,7 @@ export function pageClasses(game: Archery) {
     Firework,
   };
   const Utils = {
+    TextDisplay: pageClass(TextDisplay, () => new TextDisplay(studio)),
     SaveDataHandler: pageClass(ArcheryRecord, (key: string) => new ArcheryRecord(key, store, world.page)),
   };
   return { Elements, Utils };

@@ -5,7 +5,6 @@ import { squareSize } from './canvas-size.ts';
 import { Panel } from './panel.ts';
 import { AnimSprite, BasicSprite } from './sprites.ts';
 import type { Studio } from './studio.ts';
-import { TextDisplay } from './text-display.ts';
 import { UserInput } from './user-input.ts';
 
 /** Makes the kit's state readable on the page under its own names, and lets the page call what acts on it. */
@@ -66,7 +65,6 @@ export function publishStudio(studio: Studio, page: object): void {
       ),
       // All areas and keys of a game are heard by one.
       UserInput: pageClass(UserInput, () => studio.userInput),
-      TextDisplay: pageClass(TextDisplay, () => new TextDisplay(studio)),
       BasicSprite,
       AnimSprite,
     },
