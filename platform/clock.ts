@@ -55,7 +55,8 @@ export class FrameClock {
     this.request = null;
   }
 
-  private readonly frame = (now: number): void => {
+  // A page that deals frames by itself may not tell their time.
+  private readonly frame = (now = performance.now()): void => {
     // Asked for first: a step may stop the clock, or start it anew.
     const mine = this.frames.request(this.frame);
     this.request = mine;
