@@ -41,6 +41,8 @@ export class StudioAudio {
   music: Voice | null = null;
   /** Takes the music to another volume. */
   musicTween: Tween | null = null;
+  /** A script of the page that hears of every effect in place of the loudspeaker. */
+  listener: ((name: string) => void) | null = null;
   private voices: Voice[] = [];
   private hushing: Tween | null = null;
 
@@ -81,11 +83,17 @@ export class StudioAudio {
 
   /** Plays an effect. The voice can be changed, faded and stopped: engines need that. */
   readonly playSound = (name: string, options?: PlayOptions): Voice => {
+    if (!this.listener) return this.play(name, options);
+    this.listener(name);
+    return silentVoice(options);
+  };
+
+  play(name: string, options?: PlayOptions): Voice {
     // Several vehicles have the same engine.
     const voice = this.sound?.play(name, { overlaps: true, ...options }) ?? silentVoice(options);
     this.voices = [...this.voices.filter(({ playing }) => playing), voice];
     return voice;
-  };
+  }
 
   /** Ends all effects, as a crash or the end of a race does. */
   stopSounds(): void {

@@ -40,7 +40,6 @@ export function publishStudio(studio: Studio, page: object): void {
   publish(studio.userInput, ['ios9FirstTouch'], page);
   publish(squareSize, ['minSquareSize', 'maxSquareSize'], page);
   Object.assign(page, {
-    playSound: (name: string, volume = 1) => void audio.playSound(name, { volume }),
     playMusic: () => audio.playMusic(),
     toggleMute: (quiet?: boolean) => studio.toggleMute(quiet),
     addMuteBut: (aButs: ButtonDescriptor[]) => studio.addMuteBut(aButs),
@@ -57,6 +56,16 @@ export function publishStudio(studio: Studio, page: object): void {
       if (!presence.qorvelaPauseActive) studio.comeBack();
     },
   });
+  const playSound = (name: string, volume = 1) => void audio.play(name, { volume });
+  const effects = {
+    get playSound() {
+      return audio.listener ?? playSound;
+    },
+    set playSound(listener) {
+      audio.listener = listener === playSound ? null : listener;
+    },
+  };
+  publish(effects, ['playSound'], page);
   publishClasses(page, {
     Utils: {
       AssetLoader: pageClass(

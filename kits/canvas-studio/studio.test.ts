@@ -187,3 +187,19 @@ test('a race that opens before its pictures have come waits for them', async () 
   time.play(1);
   expect(Object.values(seen).map(Math.round)).toEqual([1, 1]);
 });
+
+test('a script of the page that takes the place of playSound hears every effect, and can still play it', async () => {
+  const { studio, host, sounds } = await race();
+  const page = host.page as unknown as { playSound(name: string): void };
+  const { playSound } = page;
+  const heard: string[] = [];
+  page.playSound = (name) => {
+    heard.push(name);
+    playSound(name);
+  };
+  const play = vi.spyOn(sounds, 'play');
+  studio.audio.playSound('click');
+  page.playSound = playSound;
+  studio.audio.playSound('buy');
+  expect([heard, play.mock.calls.map(([name]) => name)]).toEqual([['click'], ['click', 'buy']]);
+});

@@ -197,5 +197,8 @@ test("a hidden button isn't pressed, and the second of two taps doesn't press wh
   up(12, 10);
   expect(told()).toEqual(['open press']);
   down(40, 40);
-  expect(told()).toEqual(['reset press']);
+  up(40, 40);
+  // What has been there all the time may be pressed as often as one likes.
+  down(40, 40);
+  expect(told()).toEqual(['reset press', 'reset press']);
 });

@@ -43,7 +43,7 @@ export class UserInput {
   /** Mouse pointer where nothing can be pressed. */
   restingCursor = 'default';
   private prevHitTime = 0;
-  private lastPress = { x: 0, y: 0, time: 0 };
+  private lastPress = { x: 0, y: 0, time: 0, order: 0 };
   private hearsKeys = false;
   /** The first release of all has been heard. */
   ios9FirstTouch = false;
@@ -179,6 +179,8 @@ export class UserInput {
     if (this.pauseIsOn) return;
     this.hooks.moved(touch.x, touch.y);
     const now = Date.now();
+    const { order } = this.lastPress;
+    const isSecondTap = this.isSecondTap(touch, now);
     const area = this.areaAt(touch);
     if (area) {
       const { oData } = area;
@@ -188,8 +190,8 @@ export class UserInput {
         oData.isDown = true;
         oData.isBeingDragged = false;
         if (now - this.prevHitTime < DOUBLE_PRESS && this.hooks.dropsDoubles(area.id)) return;
-        const isSecondTap = this.isSecondTap(touch, now);
-        if (!isSecondTap || !this.hooks.needsOwnTap(area.id)) this.call(area, touch);
+        const isNew = area.since > order;
+        if (!isSecondTap || !isNew || !this.hooks.needsOwnTap(area.id)) this.call(area, touch);
       }
     }
     this.prevHitTime = now;
@@ -223,7 +225,7 @@ export class UserInput {
 
   private isSecondTap({ x, y }: Touch, time: number): boolean {
     const last = this.lastPress;
-    this.lastPress = { x, y, time };
+    this.lastPress = { x, y, time, order: this.order };
     return time - last.time < DOUBLE_TAP.time && Math.hypot(x - last.x, y - last.y) < DOUBLE_TAP.way;
   }
 
