@@ -17,7 +17,7 @@ test('a canvas page starts through the host, which gets its whole address and ma
   expect(address).toContain('?a=1&b=x%20y&adSeconds=0.4#part');
   // The answer comes while the host still has the game paused.
   expect(await game.read('[started, answer, qorvela_gameID]')).toEqual([1, 'true true', 'canvas']);
-  await game.wait(0.2);
+  await game.until('hostRecord.calls.some(({ call }) => call === "qorvela_onResumeRequested")');
   expect(await game.calls()).toEqual([
     { call: 'loader', values: [address] },
     { call: 'trackScreen', values: ['SCREEN_HOME'], answer: 'taken' },
@@ -91,6 +91,8 @@ test.each([
       Object.assign(window, { setTimeout: (call: () => void, time = 0) => wait(call, time / 50) });
     },
   });
+  await game.until('window.started');
+  // Nor does a late start add another one.
   await game.wait(1);
   expect(await game.read('window.started')).toBe(1);
   await game.close();
