@@ -21,9 +21,11 @@ test('what can not be had is replaced, and the game starts once all the rest is 
     },
   );
   loader.onReady(ready);
+  const early = loader.getData('coins');
   await vi.waitFor(() => expect(ready).toHaveBeenCalledOnce());
   expect(loader.textData).toEqual({ level: { length: 3 }, broken: null });
   const coins = loader.getData('coins');
+  expect(early).toBe(coins);
   expect(coins.oData.oAtlasData).toEqual({ none: { x: 0, y: 0, width: 48, height: 56 } });
   expect(gridFrame(coins, 13)).toEqual({ x: 144, y: 56, width: 48, height: 56 });
   expect(loader.getData('buttons').oData.oAtlasData).toEqual({ id0: button });

@@ -60,8 +60,8 @@ export class AssetLoader {
   totalAssets = 0;
   readonly getSpriteSize = getSpriteSize;
   private ready: () => void = () => undefined;
-  /** Files that come when somebody wants them, and those of them that have been asked for. */
-  private readonly later: ReadonlyMap<string, AssetEntry>;
+  /** All files of the game, and those that have been asked for. */
+  private readonly entries: Map<string, AssetEntry>;
   private readonly wanted = new Map<string, Promise<void>>();
   /** Buttons can be made of pictures that haven't come yet. */
   private readonly awaited: Record<string, AssetData> = {};
@@ -71,7 +71,7 @@ export class AssetLoader {
     private readonly fetching: Fetching = fromPage,
     later: readonly AssetEntry[] = [],
   ) {
-    this.later = new Map(later.map((entry) => [entry.id, entry]));
+    this.entries = new Map(later.map((entry) => [entry.id, entry]));
     this.load(list);
   }
 
@@ -81,7 +81,7 @@ export class AssetLoader {
   }
 
   getData(id: string): AssetData {
-    const entry = this.later.get(id);
+    const entry = this.entries.get(id);
     if (id in this.oAssetData || !entry) return this.oAssetData[id]!;
     this.awaited[id] ??= recordOf(entry, new Image());
     return this.awaited[id];
@@ -92,9 +92,9 @@ export class AssetLoader {
     return id in this.oAssetData || id in this.textData;
   }
 
-  /** Begins to load a file that is to come later; once only, whoever asks. */
+  /** Begins to load a file; once only, whoever asks. */
   want(id: string): Promise<void> {
-    const entry = this.later.get(id);
+    const entry = this.entries.get(id);
     const loading = this.wanted.get(id) ?? (entry ? this.loadEntry(entry) : Promise.resolve());
     this.wanted.set(id, loading);
     return loading;
@@ -115,7 +115,16 @@ export class AssetLoader {
     const count = (part: number) => {
       this.assetsLoaded = Math.round(part * list.length);
     };
-    const loads = list.map((entry) => () => this.loadEntry(entry));
+    for (const entry of list) {
+      this.entries.set(entry.id, entry);
+      // A further list may name it anew.
+      this.wanted.delete(entry.id);
+    }
+    const loads = list.map(
+      ({ id }) =>
+        () =>
+          this.want(id),
+    );
     void loadInTurn([loads], count).then(() => this.ready());
   }
 
