@@ -13,6 +13,7 @@ import { hearHost } from '../../shell/host-pause.ts';
 import { Sdk } from '../../shell/sdk.ts';
 import { laterFiles, loadFirst } from './assets.ts';
 import { hearPlayers } from './fingers.ts';
+import { pageNames } from './page-names.ts';
 import { Main } from './root/Main.ts';
 import { SoundManager } from './root/SoundManager.ts';
 import { FrameLooks } from './view/FrameLooks.ts';
@@ -41,7 +42,7 @@ export function defineGame(): void {
     void start(running, parent, Number.parseInt(background, 16), (next) => {
       frames = next;
     });
-  Object.assign(window, { embedGame, Main });
+  Object.assign(window, { embedGame, ...pageNames });
 }
 
 async function start(

@@ -399,12 +399,15 @@ export class TileWorld {
     }
   }
 
+  leave(): void {
+    this.isLeft = true;
+    this.main.stopSound('sndAmbLoop1');
+    this.ending?.report();
+  }
+
   /** Ends the kick-off: the next one follows, or what comes after the match. */
   private resetGame(quit: boolean): void {
     const { main } = this;
-    this.isLeft = true;
-    main.stopSound('sndAmbLoop1');
-    this.ending?.report();
     main.clearScreen();
     if (this.GAME_OVER || quit) main.endMatch(this.level, quit);
     else main.startGame();

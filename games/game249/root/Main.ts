@@ -37,6 +37,8 @@ export interface Screen {
   everyFrame(): void;
   /** Groups of files without which it can't be seen. */
   readonly needs?: readonly string[];
+  /** Another one takes its place: ends what isn't a sprite. */
+  leave?(): void;
 }
 
 /** Keys by their place on the keyboard. */
@@ -110,11 +112,9 @@ export class Main {
 
   constructor(readonly services: Services) {
     Main.instance = this;
-    const { store, address, random, sdk } = services;
     this.IS_DESKTOP = services.isDesktop;
     this.displayWorld = new DisplayWorld(() => services.grain());
-    const record = new SeasonStore(store, this.cookString, address);
-    this.myLeague = new FootyLeague({ clubs: this, record, random, sdk });
+    this.myLeague = this.readSeason();
     this.addTitleScreen();
   }
 
@@ -122,6 +122,13 @@ export class Main {
   static getBrowserType(userAgent = navigator.userAgent): 'MOBILE' | 'DESKTOP' | 'Undefined' {
     if (!userAgent) return 'Undefined';
     return /Android|BlackBerry|iPhone|iPad|iPod|Opera Mini|Touch/.test(userAgent) ? 'MOBILE' : 'DESKTOP';
+  }
+
+  /** The season in the record, or a new one. */
+  readSeason(): FootyLeague {
+    const { store, address, random, sdk } = this.services;
+    const record = new SeasonStore(store, this.cookString, address);
+    return new FootyLeague({ clubs: this, record, random, sdk });
   }
 
   /** What has to be there before the screen goes on. */
@@ -159,15 +166,18 @@ export class Main {
     if (this.isReleased) this.release();
   }
 
-  // From one screen to the next.
+  // From one screen to the next, in whatever moment the page's script asks for it.
 
   addTitleScreen(): void {
+    this.clearScreen();
+    this.myTileWorld = null;
     this.myTitleScreen = new TitleScreen(this);
     this.screen = this.myTitleScreen;
     this.myTitleScreen.addLogo();
   }
 
   addLevelSelect(): void {
+    this.clearScreen();
     this.myTileWorld = null;
     if (this.TWO_PLAYER && !this.PLAYER_ONE_CHOSEN) this.player0 = this.player1 = -1;
     this.screen = new LevelSelect(this);
@@ -175,11 +185,15 @@ export class Main {
 
   /** A kick-off: the first of a match, or the next after a goal. */
   startGame(): void {
+    this.clearScreen();
     this.screen = this.myTileWorld = new TileWorld(this, this.level);
   }
 
   /** A screen is left: its sprites go. */
   clearScreen(): void {
+    const { screen } = this;
+    this.screen = null;
+    screen?.leave?.();
     this.press.openScreen();
     this.displayWorld.removeAllActors();
     this.displayWorld.reallyRemoveActors();

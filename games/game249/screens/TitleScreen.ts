@@ -62,6 +62,12 @@ export class TitleScreen implements Screen {
     world.update3();
   }
 
+  leave(): void {
+    this.isLeft = true;
+    this.takeMoreGamesAway?.();
+    this.main.stopSound('sndMusicLoop');
+  }
+
   flipSound(toggle: boolean): void {
     const { main } = this;
     if (toggle) main.SOUND_ON = !main.SOUND_ON;
@@ -113,9 +119,6 @@ export class TitleScreen implements Screen {
   private startGame(continueSeason: boolean): void {
     const { main, continued } = this;
     const { myLeague } = main;
-    this.isLeft = true;
-    this.takeMoreGamesAway?.();
-    main.stopSound('sndMusicLoop');
     main.clearScreen();
     const isNew = !continueSeason && !main.TWO_PLAYER;
     // Who was offered no season to go on with may have begun one in another window.

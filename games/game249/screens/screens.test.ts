@@ -133,3 +133,19 @@ test('a season goes on after a restart, to its end', () => {
   expect([shown(game, 'titleLogo').length, shown(game, 'titleStartButCont').length]).toEqual([1, 0]);
   expect(main.myLeague.round).toBe(1);
 });
+
+test('whatever screen the page asks for, nothing of the last one stays', () => {
+  const game = newGame();
+  const { main } = game;
+  game.frames(20);
+  const title = main.displayWorld.castList.length;
+  Object.assign(main, { player0: 0, player1: 6, gameTime: 60 });
+  main.startGame();
+  game.frames(20);
+  expect(shown(game, 'titleLogo')).toHaveLength(0);
+  main.addLevelSelect();
+  game.frames(20);
+  expect([shown(game, 'butPause').length, texts(game).includes('PICK A TEAM')]).toEqual([0, true]);
+  main.addTitleScreen();
+  expect(main.displayWorld.castList).toHaveLength(title);
+});
