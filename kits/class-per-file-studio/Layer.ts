@@ -32,6 +32,9 @@ export class Layer extends Container {
   }
 }
 
+/** For what moves in `parent`: its layer's own, or new ones in a container that a script of the page has made. */
+export const tweensIn = (parent: Container): Tweens => (parent instanceof Layer ? parent.tweens : ticker().scope());
+
 /** Takes away whatever screens and panels are shown. */
 export function emptyStage(): void {
   for (const shown of [...stage().children]) shown.destroy({ children: true });

@@ -1,14 +1,14 @@
-import type { Texture } from 'pixi.js';
+import type { Container, Texture } from 'pixi.js';
 import type { Ball3D } from '../../../kits/class-per-file-studio/ball-3d/BallWorld.ts';
 import { RollingBall } from '../../../kits/class-per-file-studio/ball-3d/RollingBall.ts';
-import type { Layer } from '../../../kits/class-per-file-studio/Layer.ts';
+import { tweensIn } from '../../../kits/class-per-file-studio/Layer.ts';
 import { settings } from '../page-names.ts';
 
 /** The ball as the kicker sees it, over its shadow. */
 export class CBall extends RollingBall {
-  constructor(x: number, y: number, image: Texture, physics: Ball3D, parent: Layer) {
+  constructor(x: number, y: number, image: Texture, physics: Ball3D, parent: Container) {
     const startScale = settings.FOV * settings.BALL_RADIUS;
-    super(image, physics, parent, parent.tweens, { startScale, lean: -0.15 });
+    super(image, physics, parent, tweensIn(parent), { startScale, lean: -0.15 });
     this.setPosition(x, y);
   }
 }

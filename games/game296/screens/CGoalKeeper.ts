@@ -18,24 +18,24 @@ const FALL = 0.36;
 
 const MOVEMENTS = Object.values(KEEPER);
 
-function frameOf(movement: number, frame: number): Texture {
+export function frameOf(movement: number, frame: number): Texture {
   const { name, drawn } = MOVEMENTS[movement]!;
   return getSprite(`${name}${Math.min(frame, drawn - 1)}`);
 }
 
 /** The goalkeeper as seen: a flip-book that dives to where the ball will be. */
 export class CGoalKeeper implements DepthObject {
-  private readonly container = new Container();
+  protected readonly container = new Container();
   private readonly figure = new Container();
-  private readonly picture: Sprite;
+  protected readonly picture: Sprite;
   private readonly shadow: Sprite;
 
   constructor(
     x: number,
     y: number,
     parent: Container,
-    private readonly book: FlipBook,
-    private readonly tweens: Tweens,
+    protected readonly book: FlipBook,
+    protected readonly tweens: Tweens,
   ) {
     this.container.position.set(x, y);
     this.shadow = this.container.addChild(createCentred(getSprite('keeper_shadow')));

@@ -1,4 +1,5 @@
 import type { Container, Sprite, Texture } from 'pixi.js';
+import { tweensIn } from '../../../kits/class-per-file-studio/Layer.ts';
 import { createCentred } from '../../../kits/class-per-file-studio/motion/sprites.ts';
 import type { Spot } from '../../../kits/class-per-file-studio/numbers.ts';
 import { quart } from '../../../platform/ease.ts';
@@ -7,7 +8,7 @@ import { settings } from '../page-names.ts';
 
 /** A hand that shows how to swipe: three strokes, again and again. */
 export class CHandSwipeAnim {
-  private readonly picture: Sprite;
+  protected readonly picture: Sprite;
   private looping = false;
 
   constructor(
@@ -15,7 +16,7 @@ export class CHandSwipeAnim {
     private readonly ends: readonly Spot[],
     image: Texture,
     parent: Container,
-    private readonly tweens: Tweens,
+    protected readonly tweens: Tweens = tweensIn(parent),
   ) {
     this.picture = parent.addChild(createCentred(image));
     this.picture.alpha = 0;

@@ -66,7 +66,7 @@ export class CInterface extends CornerScreen {
     help?.fadeAnim(0, () => help.destroy());
   }
 
-  createWinPanel(score: number, isBest: boolean): void {
+  createWinPanel(score: number, isBest = false): void {
     new CWinPanel(score, isBest);
   }
 

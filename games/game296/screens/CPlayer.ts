@@ -16,7 +16,7 @@ export class CPlayer {
 
   constructor(
     parent: Container,
-    private readonly book: FlipBook,
+    protected readonly book: FlipBook,
   ) {
     const [x, y] = KICKER.part;
     this.picture.position.set(x, y);

@@ -1,17 +1,18 @@
 import type { Container, Sprite } from 'pixi.js';
 import { getSprite } from '../../../kits/class-per-file-studio/globals.ts';
+import { tweensIn } from '../../../kits/class-per-file-studio/Layer.ts';
 import { createCentred } from '../../../kits/class-per-file-studio/motion/sprites.ts';
 import type { Tweens } from '../../../platform/tweens.ts';
 
 /** The ball that waits on its spot. */
 export class CStartBall {
-  private readonly picture: Sprite;
+  protected readonly picture: Sprite;
 
   constructor(
     x: number,
     y: number,
     parent: Container,
-    private readonly tweens: Tweens,
+    private readonly tweens: Tweens = tweensIn(parent),
   ) {
     this.picture = parent.addChild(createCentred(getSprite('start_ball'), x, y));
   }

@@ -48,8 +48,8 @@ export class CGame extends Match implements GameScreen {
 
   constructor(oData: Partial<TuningRecord>, iLevel = 0) {
     readTuning(settings, oData);
-    if (globals.s_bMobile) velocityBall(settings);
     super({ settings, texts, progress, level: iLevel, random: Math.random });
+    if (globals.s_bMobile) this.velocityBall();
     globals.s_oGame = this;
     visit.s_oScenario = this._oScenario;
     setVolume('soundtrack', PLAY_VOLUME);
@@ -74,6 +74,11 @@ export class CGame extends Match implements GameScreen {
     this.showCounts();
     this.pause(true);
     this._oInterface.createHelpPanel();
+  }
+
+  /** Shots that suit a finger. */
+  velocityBall(): void {
+    velocityBall(settings);
   }
 
   override update(): void {

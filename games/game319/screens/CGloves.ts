@@ -1,10 +1,11 @@
-import type { Sprite, Texture } from 'pixi.js';
+import type { Container, Sprite, Texture } from 'pixi.js';
 import type { Body } from '../../../kits/class-per-file-studio/ball-3d/BallWorld.ts';
 import type { DepthObject } from '../../../kits/class-per-file-studio/ball-3d/sort-depth.ts';
-import type { Layer } from '../../../kits/class-per-file-studio/Layer.ts';
+import { tweensIn } from '../../../kits/class-per-file-studio/Layer.ts';
 import { createCentred } from '../../../kits/class-per-file-studio/motion/sprites.ts';
 import { back } from '../../../platform/ease.ts';
 import { cutGrid } from '../../../platform/sheet.ts';
+import type { Tweens } from '../../../platform/tweens.ts';
 
 const STATES = ['normal', 'perfect'] as const;
 export type GlovesState = (typeof STATES)[number];
@@ -19,14 +20,16 @@ const CLEARING = 0.15;
 export class CGloves implements DepthObject {
   private readonly picture: Sprite;
   private readonly frames: Texture[];
+  private readonly tweens: Tweens;
 
   constructor(
     iX: number,
     iY: number,
     oSprite: Texture,
     private readonly oPhysics: Body | null,
-    private readonly oParentContainer: Layer,
+    oParentContainer: Container,
   ) {
+    this.tweens = tweensIn(oParentContainer);
     this.frames = cutGrid(oSprite, oSprite.width / STATES.length, oSprite.height, STATES.length);
     this.picture = oParentContainer.addChild(createCentred(this.frames[0]!, iX, iY));
   }
@@ -48,13 +51,12 @@ export class CGloves implements DepthObject {
   give(): void {
     const { scale } = this.picture;
     scale.set(0.8);
-    this.oParentContainer.tweens.to(scale, { x: 1, y: 1 }, GIVE, { ease: back.out });
+    this.tweens.to(scale, { x: 1, y: 1 }, GIVE, { ease: back.out });
   }
 
   setClear(isClear: boolean): void {
-    const { tweens } = this.oParentContainer;
-    tweens.stop(this.picture);
-    tweens.to(this.picture, { alpha: isClear ? CLEAR : 1 }, CLEARING);
+    this.tweens.stop(this.picture);
+    this.tweens.to(this.picture, { alpha: isClear ? CLEAR : 1 }, CLEARING);
   }
 
   getX(): number {

@@ -85,6 +85,11 @@ export class CInterface extends CornerScreen implements Hud {
     this.falling.show(szText, iSize, bStrobo);
   }
 
+  /** Lets a text of the page flash as the words do. */
+  strobeText(oText: Container): void {
+    this.falling.strobe(oText, this.layer.tweens);
+  }
+
   createWinPanel(iBallSaved: number, iPerfect: number, iTarget: number, oScore: ScoreRecord, bEnd: boolean): void {
     new CWinPanel(getSprite('msg_box'), bEnd).show(iBallSaved, iPerfect, iTarget, oScore);
   }

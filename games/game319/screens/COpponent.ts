@@ -1,6 +1,6 @@
-import type { Texture } from 'pixi.js';
+import type { Container, Texture } from 'pixi.js';
 import { globals } from '../../../kits/class-per-file-studio/globals.ts';
-import type { Layer } from '../../../kits/class-per-file-studio/Layer.ts';
+import { tweensIn } from '../../../kits/class-per-file-studio/Layer.ts';
 import {
   type AnimatedSprite,
   createSprite,
@@ -8,6 +8,7 @@ import {
   range,
 } from '../../../kits/class-per-file-studio/motion/sprites.ts';
 import { playSound } from '../../../kits/class-per-file-studio/sound.ts';
+import type { Tweens } from '../../../platform/tweens.ts';
 import type { CGame } from './CGame.ts';
 
 const COLUMNS = 10;
@@ -22,13 +23,10 @@ const FADE = 0.5;
 /** The striker, who is only there for his kick. His place is that of his feet. */
 export class COpponent {
   private readonly sprite: AnimatedSprite;
+  private readonly tweens: Tweens;
 
-  constructor(
-    iXPos: number,
-    iYPos: number,
-    oSprite: Texture,
-    private readonly oParentContainer: Layer,
-  ) {
+  constructor(iXPos: number, iYPos: number, oSprite: Texture, oParentContainer: Container) {
+    this.tweens = tweensIn(oParentContainer);
     const [w, h] = [oSprite.width / COLUMNS, oSprite.height / ROWS];
     const sheet = {
       frames: cutFrames([oSprite], w, h),
@@ -59,9 +57,8 @@ export class COpponent {
   }
 
   fadeAnimation(fVal: number): void {
-    const { tweens } = this.oParentContainer;
-    tweens.stop(this.sprite);
-    tweens.to(this.sprite, { alpha: fVal }, FADE);
+    this.tweens.stop(this.sprite);
+    this.tweens.to(this.sprite, { alpha: fVal }, FADE);
   }
 
   /** The end of his run-up kicks the ball, once. */

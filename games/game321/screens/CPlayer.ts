@@ -1,5 +1,6 @@
 import { Container, Sprite, type Texture } from 'pixi.js';
 import { getSprite, globals } from '../../../kits/class-per-file-studio/globals.ts';
+import { tweensIn } from '../../../kits/class-per-file-studio/Layer.ts';
 import { createCentred, range } from '../../../kits/class-per-file-studio/motion/sprites.ts';
 import type { Spot } from '../../../kits/class-per-file-studio/numbers.ts';
 import { seenArea } from '../../../kits/class-per-file-studio/sizing.ts';
@@ -30,7 +31,7 @@ export class CPlayer extends Shooter {
 
   constructor(
     parent: Container,
-    private readonly tweens: Tweens,
+    private readonly tweens: Tweens = tweensIn(parent),
   ) {
     super(settings);
     const names = [

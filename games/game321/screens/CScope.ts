@@ -1,5 +1,6 @@
 import type { Container, Sprite } from 'pixi.js';
 import { getSprite } from '../../../kits/class-per-file-studio/globals.ts';
+import { tweensIn } from '../../../kits/class-per-file-studio/Layer.ts';
 import { createCentred } from '../../../kits/class-per-file-studio/motion/sprites.ts';
 import { TickMotion } from '../../../kits/class-per-file-studio/motion/TickMotion.ts';
 import type { Tweens } from '../../../platform/tweens.ts';
@@ -17,7 +18,7 @@ export class CScope extends Scope {
 
   constructor(
     parent: Container,
-    private readonly tweens: Tweens,
+    private readonly tweens: Tweens = tweensIn(parent),
   ) {
     super(settings);
     const { x, y } = this.at;

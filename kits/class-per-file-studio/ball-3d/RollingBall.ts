@@ -21,10 +21,10 @@ interface RollingBallOptions {
 export class RollingBall implements DepthObject {
   private readonly container = new Container();
   private readonly shadow: Sprite;
-  private readonly ball: Sprite;
+  protected readonly ball: Sprite;
   private readonly frames: Texture[];
   private readonly motion: { ball: TickMotion; shadow: TickMotion };
-  private readonly at = { ball: { x: 0, y: 0, scale: 1 }, shadow: { x: 0, y: 0, scale: 1 } };
+  protected readonly at = { ball: { x: 0, y: 0, scale: 1 }, shadow: { x: 0, y: 0, scale: 1 } };
   private frame = 0;
   /** Ticks since the last frame of a slow roll. */
   private slow = 0;

@@ -1,5 +1,6 @@
-import type { ColorSource } from 'pixi.js';
+import type { ColorSource, Container } from 'pixi.js';
 import { cubic } from '../../../platform/ease.ts';
+import type { Tween, Tweens } from '../../../platform/tweens.ts';
 import { settings, stage } from '../globals.ts';
 import { Layer } from '../Layer.ts';
 import { seenArea } from '../sizing.ts';
@@ -45,6 +46,13 @@ export class FallingTexts {
     return falling;
   }
 
+  /** Lets a text flash until that is stopped. */
+  strobe(letters: Container, tweens: Tweens): Tween {
+    return tweens.every(FLASH, () => {
+      letters.tint = this.style.flashes[this.flash++ % this.style.flashes.length]!;
+    });
+  }
+
   show(words: string, size: number, strobes = false): void {
     const { layer, letters, height } = this.drawn.get(`${size} ${words}`) ?? this.prepare(words, size);
     const { tweens } = layer;
@@ -55,11 +63,7 @@ export class FallingTexts {
     layer.alpha = 1;
     layer.position.set(CANVAS_WIDTH / 2, top - height);
     letters.tint = 0xffffff;
-    const flashing = strobes
-      ? tweens.every(FLASH, () => {
-          letters.tint = this.style.flashes[this.flash++ % this.style.flashes.length]!;
-        })
-      : undefined;
+    const flashing = strobes ? this.strobe(letters, tweens) : undefined;
     tweens.to(layer, { y: CANVAS_HEIGHT / 2 }, FALL, { ease: cubic.out });
     tweens.after(FALL + STAY, () =>
       tweens.to(layer, { y: bottom + height }, FALL, {
