@@ -51,11 +51,17 @@ export class Run {
 
   /** The tournament is over; it can still be looked at. */
   end(): void {
-    const { store, globals } = this;
+    const { store } = this;
     this.isOver = true;
     // What another window goes on with stays.
     if (store.read(CUP) === this.text) store.remove(CUP);
     this.text = null;
+    this.keepBest();
+  }
+
+  /** Whatever led to the end of a tournament: the most points of all are written down. */
+  keepBest(): void {
+    const { store, globals } = this;
     // Another window may have reached more meanwhile.
     globals.bestScore = Math.max(globals.bestScore, this.storedBest());
     if (globals.totalScore <= globals.bestScore) return;

@@ -27,6 +27,7 @@ export function gameOver(world: World) {
   const { globals, say, sound, qorvela, random } = world;
   const { screen, top, texts } = newLayout('gameOver');
   const won = isChampion(world);
+  world.run.keepBest();
   playAround(world);
   qorvela.trackScreen(SCREENS.result, 'Game over');
   qorvela.trackEventTotalScore(globals.totalScore);
