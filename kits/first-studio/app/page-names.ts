@@ -2,22 +2,26 @@ import { publish } from '../../../platform/page-names.ts';
 import type { Batching } from '../gfx/batching.ts';
 import { NumericFont } from '../gfx/numeric-font.ts';
 import { Main } from './main.ts';
+import { pageServices } from './page-services.ts';
 
 const LINE = 21;
 
 /**
  * Lets the page look at a game's root and its record, as tests and a developer's console do. `digits` begins the names of
- * the pictures in which the page may write numbers.
+ * the pictures in which the page may write numbers. Returns what the page knows of the game's sizes.
  */
-export function publishMain(main: Main & { readonly batch: Batching }, digits = 'dig_'): void {
-  publish({ Main, LocalSaves: main.saves }, ['Main', 'LocalSaves']);
-  Object.assign(Main, { openMoreGames: () => main.sdk.moreGames() });
+export function publishMain(main: Main & { readonly batch: Batching }, digits = 'dig_'): object {
+  const { Config, Sounds } = pageServices(main);
+  publish({ Main, LocalSaves: main.saves, Config, Sounds }, ['Main', 'LocalSaves', 'Config', 'Sounds']);
+  // There is one root: to ask for it again changes nothing.
+  Object.assign(Main, { created: true, main() {}, openMoreGames: Config.openMoreGames });
   const stop = (isStopped: boolean) => () => {
     main.fullStop = isStopped;
   };
   const pictures = Array.from({ length: 10 }, (_, digit) => main.batch.getTexture(`${digits}${digit}`));
   const numericFont = new NumericFont(pictures, LINE);
   Object.assign(main, {
+    config: Config,
     numericFont,
     numericFontFps: numericFont,
     mute: () => main.sounds.mute(),
@@ -33,4 +37,5 @@ export function publishMain(main: Main & { readonly batch: Batching }, digits = 
     checkDrawCall() {},
     tapToStartClick() {},
   });
+  return Config;
 }

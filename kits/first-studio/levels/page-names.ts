@@ -1,9 +1,10 @@
 import { publish, publishParts } from '../../../platform/page-names.ts';
+import { EVENTS, type EventName, type EventRecords, SCREENS, type ScreenName } from '../../../shell/sdk-names.ts';
 import { publishMain } from '../app/page-names.ts';
 import { Desk } from './desk.ts';
+import { BASE } from './desk-layout.ts';
 import type { LevelMain } from './level-main.ts';
 import type { MovieClipExt } from './movie-clip-ext.ts';
-import { pageServices } from './page-services.ts';
 import { saveScreenShot } from './screen-shot.ts';
 
 /** What belongs to a level is made anew with it, but the page finds it on the desk: names by the part that has them. */
@@ -34,19 +35,29 @@ const VIEWS: Record<string, (desk: Desk) => unknown> = {
 /** Lets the page look at the levels of a game, as tests and a developer's console do. */
 export function publishLevels(main: LevelMain, digits?: string): void {
   const { mute, unMute } = Object.getPrototypeOf(main) as LevelMain;
-  publishMain(main, digits);
+  Object.assign(publishMain(main, digits), { baseSWidth: BASE.width, baseSHeight: BASE.height });
   // Here they also tell the host, and show on the level's button.
   Object.assign(main, { mute, unMute });
-  const services = pageServices(main);
-  publish({ Desk, ...services }, ['Desk', 'Config', 'QorvelaAnalytics', 'Sounds']);
-  const { desk } = main;
+  const { desk, sdk } = main;
+  const QorvelaAnalytics = {
+    ...Object.fromEntries([...EVENTS, ...SCREENS].map((name) => [name, name])),
+    trackScreen: (name: ScreenName) => void sdk.trackScreen(name),
+    trackEvent: (name: EventName, record?: EventRecords[EventName]) => void sdk.trackEvent(name, record),
+  };
+  publish({ Desk, QorvelaAnalytics }, ['Desk', 'QorvelaAnalytics']);
   const { levels } = desk;
-  Object.assign(main, { config: services.Config });
-  Object.assign(levels, { get_scaleX: () => levels.scale.x, get_scaleY: () => levels.scale.y });
+  Object.assign(levels, {
+    get_scaleX: () => levels.scale.x,
+    get_scaleY: () => levels.scale.y,
+    onDataUpdated: () => {
+      levels.data = main.levelsData;
+    },
+  });
   Object.assign(desk, {
     soundClick: () => main.mute(!main.sounds.muted),
     playClick: () => desk.nextLevel(),
     saveScreenShot: () => saveScreenShot(main),
+    intArrSort: (a: number, b: number) => Math.sign(a - b),
     nextTool: () => desk.tools.changeToNextTool(),
     getCurrentToolConfig: () => desk.tools.current?.record ?? null,
     hideLastMask: () => desk.tools.mask.hideLastMask(),

@@ -36,13 +36,13 @@ export function collectTools(desk: Desk): Tool[] {
     const record = desk.setup.tools?.[element.name];
     if (!record) throw new Error(`the tool "${element.name}" has no entry in the setup`);
     const isFirst = element.name === 'tool1' && !record.sequenceIndex;
-    const steps = record.sequenceIndex ?? [isFirst ? 1 : step];
+    record.sequenceIndex ??= [isFirst ? 1 : step];
     if (!isFirst) step++;
     const actions = (lines: string[] | undefined) => (lines ? new ToolActions(desk, lines) : null);
     return {
       element,
       record,
-      steps,
+      steps: record.sequenceIndex,
       targets: listOf(record.target),
       labels: listOf(record.label),
       initActions: actions(record.initActions),

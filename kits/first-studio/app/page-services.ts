@@ -1,26 +1,28 @@
 import { isHandheld } from '../../../platform/device.ts';
 import { windowSize } from '../../../platform/window-size.ts';
-import { EVENTS, type EventName, type EventRecords, SCREENS, type ScreenName } from '../../../shell/sdk-names.ts';
-import { BASE } from './desk-layout.ts';
-import type { LevelMain } from './level-main.ts';
+import type { Main } from './main.ts';
 
-/** What scripts of the page know as services of the whole game: its sizes, its way to the host, and its sounds. */
-export function pageServices(main: LevelMain) {
+/** What scripts of the page know as services of the whole game: its sizes and its sounds. */
+export function pageServices(main: Main) {
   const { sdk, sounds } = main;
   return {
     Config: {
-      baseSWidth: BASE.width,
-      baseSHeight: BASE.height,
+      graphicScale: 1,
+      currentLevel: 0,
       get scale() {
         return windowSize().height / main.sHeight;
       },
+      get sWidth() {
+        return main.sWidth;
+      },
+      get sHeight() {
+        return main.sHeight;
+      },
+      getCurSize: windowSize,
+      getIsMobileBrowser: isHandheld,
       _getIsMobileBrowser: isHandheld,
       openLink: (address: string) => void window.open(address, '_blank')?.focus(),
-    },
-    QorvelaAnalytics: {
-      ...Object.fromEntries([...EVENTS, ...SCREENS].map((name) => [name, name])),
-      trackScreen: (name: ScreenName) => void sdk.trackScreen(name),
-      trackEvent: (name: EventName, record?: EventRecords[EventName]) => void sdk.trackEvent(name, record),
+      openMoreGames: () => sdk.moreGames(),
     },
     Sounds: {
       current: {
