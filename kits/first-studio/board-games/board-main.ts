@@ -28,6 +28,8 @@ export class BoardMain extends Main {
   ingameMenu: { onResize(): void } | null = null;
   /** Shows the home screen, to which every way out leads. */
   openHome: () => void = () => {};
+  /** Shows the choices before a game. */
+  openSetup: (onePlayer: boolean) => void = () => {};
   /** Shows the game's pause screen, or from home the same as its settings. */
   openPause: (isFromMainMenu: boolean) => void = () => {};
   /** What is done before a saved game is loaded, such as an advert. */

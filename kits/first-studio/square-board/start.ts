@@ -1,6 +1,7 @@
-import { publish } from '../../../platform/page-names.ts';
+import { pageClass, publish } from '../../../platform/page-names.ts';
 import { publishMain } from '../app/page-names.ts';
 import type { BoardController } from '../board-games/board-controller.ts';
+import { InformWindow } from '../board-games/inform-window.ts';
 import { MainMenu } from '../board-games/main-menu.ts';
 import { PauseMenu, type PausePlan } from '../board-games/pause-menu.ts';
 import { PlayMenu, type SetupPlan } from '../board-games/play-menu.ts';
@@ -36,17 +37,33 @@ export function openSquareGame(desk: Desk, { panels, setup, idleGames, pause }: 
     return new Surroundings(boards, desk.curTheme, desk.curThemeChess);
   };
   main.openPause = (isFromMainMenu) => void main.addChild(new PauseMenu(isFromMainMenu, { hasSaves: true, ...pause }));
-  const choose = (onePlayer: boolean) =>
-    void main.addChild(new PlayMenu(desk, onePlayer, { levels: desk.levels, ...setup }));
+  main.openSetup = (onePlayer) => void main.addChild(new PlayMenu(desk, onePlayer, { levels: desk.levels, ...setup }));
   const load = () => void main.addChild(new SaveLoadWindow(true));
-  main.openHome = () => void main.addChild(new MainMenu({ setup: choose, load }));
+  main.openHome = () => void main.addChild(new MainMenu({ setup: main.openSetup, load }));
   main.openHome();
+}
+
+/** The screens as classes of the page: `new` also puts them up. */
+function screensOf({ main }: Desk) {
+  const put = (open: () => void) => {
+    open();
+    return main.openMenus[main.openMenus.length - 1]!;
+  };
+  return {
+    MainMenu: pageClass(MainMenu, () => put(() => main.openHome())),
+    PlayMenu: pageClass(PlayMenu, (isOnePLayer: boolean) => put(() => main.openSetup(isOnePLayer))),
+    PauseMenu: pageClass(PauseMenu, (isFromMainMenu?: boolean) => put(() => main.openPause(isFromMainMenu ?? false))),
+    SaveLoadWindow: pageClass(SaveLoadWindow, (isFromMainMenu?: boolean) =>
+      main.addChild(new SaveLoadWindow(isFromMainMenu)),
+    ),
+    InformWindow,
+  };
 }
 
 /** Lets the page look at the game: all that belongs to its board stands on `Desk.current` too. */
 export function publishSquareGame(Desk: object, desk: Desk): void {
   publishMain(desk.main);
-  publish({ Desk }, ['Desk']);
+  Object.assign(window, { Desk, ...screensOf(desk) });
   const { view } = desk;
   publish(
     view,
