@@ -1,5 +1,5 @@
 import 'pixi.js/unsafe-eval';
-import { CanvasRenderer, Container, canvasUtils, Sprite, type Texture, Ticker, WebGLRenderer } from 'pixi.js';
+import { CanvasRenderer, Container, canvasUtils, Graphics, Sprite, type Texture, Ticker, WebGLRenderer } from 'pixi.js';
 import { toGame, type View } from './fit.ts';
 import { hasGraphicsCard } from './graphics-card.ts';
 import { onWindowSize, windowSize } from './window-size.ts';
@@ -49,6 +49,15 @@ function tintCleanly(): void {
     tintWithMultiply(texture, colour, canvas);
   };
 }
+
+/**
+ * A drawing that is destroyed takes its shapes along: with the parts of something else it would leave them in the
+ * renderer for good, and no game shares them.
+ */
+const { destroy } = Graphics.prototype;
+Graphics.prototype.destroy = function (options) {
+  if (!this.destroyed) destroy.call(this, typeof options === 'object' ? { ...options, context: true } : options);
+};
 
 /** The renderer of a game, on a canvas that covers the window, and the root of its pictures. */
 export class Display {
