@@ -5,7 +5,12 @@ const { VICTORIES, GOALS_FOR, GOALS_AGAINST, GOAL_DIFF, POINTS, RANDOMVAL, DRAWS
 const LOSSES = 2;
 
 type Named =
-  'generateGroupResults' | 'updateGroupTable' | 'leagueStatsUpdate' | 'findPositionInGroup' | 'findPlacementInTheGroup';
+  | 'generateGroupResults'
+  | 'updateGroupTable'
+  | 'leagueStatsUpdate'
+  | 'findPositionInGroup'
+  | 'findPlacementInTheGroup'
+  | 'teamFind';
 
 /** The table of the player's group. */
 export const groupTable = ({ state, functions, random }: Rules): Pick<Library, Named> => ({
@@ -52,4 +57,5 @@ export const groupTable = ({ state, functions, random }: Rules): Pick<Library, N
 
   findPositionInGroup: (team) => state.groupTableArray.rowOf(team) + 1,
   findPlacementInTheGroup: (team) => Math.max(0, state.sortArray.rowOf(team)),
+  teamFind: () => -1,
 });

@@ -15,10 +15,16 @@ export interface Library {
   /** Orders `sortArray`, the best team first. */
   Sort_Array(): void;
   Sort_Column(column: number): void;
+  /** Exchanges the first cell of the first row of `sortArray` with another one of it. */
+  Swap_Cells(column: number): void;
   /** From 1; 0 for a team that isn't in the group. */
   findPositionInGroup(team: number): number;
   /** From 0. */
   findPlacementInTheGroup(team: number): number;
+  /** Finds nobody: scripts of hosts may put a search of their own in its place. */
+  teamFind(): number;
+  /** Does nothing, for the same reason. */
+  sortJoinedGroups(): void;
   /** Fills `roundPairsArray` with rounds in which everybody meets everybody twice. */
   bergerCalc(): void;
   /** Who goes through from all eight groups, in a drawn order. */
