@@ -1,16 +1,20 @@
 // @vitest-environment happy-dom
-import { Container, Graphics } from 'pixi.js';
+import { Container, Graphics, Sprite, Texture } from 'pixi.js';
 import { expect, test } from 'vitest';
 import './display.ts';
 
-test('a drawing takes its shapes along, however it is destroyed', () => {
-  const alone = new Graphics();
-  const part = new Graphics();
+test('what goes leaves neither its shapes nor an ear at its texture behind, however it is destroyed', () => {
+  const texture = new Texture({ source: Texture.EMPTY.source, dynamic: true });
+  const [alone, part] = [new Graphics(), new Graphics()];
   const shapes = [alone.context, part.context];
   const menu = new Container();
-  menu.addChild(part);
+  menu.addChild(part, new Sprite(texture));
+  const picture = new Sprite(texture);
+  expect(texture.listenerCount('update')).toBe(2);
   alone.destroy();
+  picture.destroy();
   menu.destroy({ children: true });
   part.destroy({ children: true });
   expect(shapes.map(({ destroyed }) => destroyed)).toEqual([true, true]);
+  expect([texture.listenerCount('update'), texture.destroyed]).toEqual([0, false]);
 });

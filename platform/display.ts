@@ -1,5 +1,5 @@
 import 'pixi.js/unsafe-eval';
-import { CanvasRenderer, Container, canvasUtils, Graphics, Sprite, type Texture, Ticker, WebGLRenderer } from 'pixi.js';
+import { CanvasRenderer, Container, canvasUtils, Graphics, Sprite, Texture, Ticker, WebGLRenderer } from 'pixi.js';
 import { toGame, type View } from './fit.ts';
 import { hasGraphicsCard } from './graphics-card.ts';
 import { onWindowSize, windowSize } from './window-size.ts';
@@ -50,13 +50,16 @@ function tintCleanly(): void {
   };
 }
 
-/**
- * A drawing that is destroyed takes its shapes along: with the parts of something else it would leave them in the
- * renderer for good, and no game shares them.
- */
-const { destroy } = Graphics.prototype;
+// What is destroyed with the parts of something else would stay in memory for good: the library keeps a drawing's shapes,
+// which no game shares, and a picture that follows its texture.
+const [destroyDrawing, destroySprite] = [Graphics.prototype.destroy, Sprite.prototype.destroy];
 Graphics.prototype.destroy = function (options) {
-  if (!this.destroyed) destroy.call(this, typeof options === 'object' ? { ...options, context: true } : options);
+  if (!this.destroyed) destroyDrawing.call(this, typeof options === 'object' ? { ...options, context: true } : options);
+};
+Sprite.prototype.destroy = function (options) {
+  const takesTexture = typeof options === 'object' ? options.texture : options;
+  if (!this.destroyed && !takesTexture && this.texture.dynamic) this.texture = Texture.EMPTY;
+  destroySprite.call(this, options);
 };
 
 /** The renderer of a game, on a canvas that covers the window, and the root of its pictures. */
