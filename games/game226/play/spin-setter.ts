@@ -1,4 +1,4 @@
-import type { Sprite } from 'pixi.js';
+import type { Container, Sprite } from 'pixi.js';
 import type { Game } from '../engine/game.ts';
 import type { GameInfo } from '../rules/game-info.ts';
 import { fixNumber } from '../rules/maths.ts';
@@ -17,9 +17,9 @@ const LARGE_REACH = 190;
 /** The cue ball at the table's side: where it is to be struck. */
 export class SpinSetter {
   readonly view;
-  private readonly small: Sprite;
+  private readonly small: Container;
   private readonly spot: Sprite;
-  private readonly large: Sprite;
+  private readonly large: Container;
   private readonly largeSpot: Sprite;
 
   constructor(
@@ -28,12 +28,10 @@ export class SpinSetter {
     private readonly cue: Cue,
   ) {
     const { pictures, projectInfo } = game;
-    this.small = sprite(pictures, 'spinSetterSmall');
     this.spot = sprite(pictures, 'cueBallSpot');
-    this.large = sprite(pictures, 'spinSetterZoom');
     this.largeSpot = sprite(pictures, 'cueBallSpotZoom');
-    this.small.addChild(this.spot);
-    this.large.addChild(this.largeSpot);
+    this.small = group(sprite(pictures, 'spinSetterSmall'), this.spot);
+    this.large = group(sprite(pictures, 'spinSetterZoom'), this.largeSpot);
     this.large.visible = false;
     this.view = group(this.small, this.large);
     this.view.visible = !projectInfo.tutorial;
@@ -78,7 +76,7 @@ export class SpinSetter {
     this.info.preventAim = this.info.preventSetPower = false;
   }
 
-  private reaches({ x, y }: Sprite, far: number): boolean {
+  private reaches({ x, y }: Container, far: number): boolean {
     const { pointer } = this.game;
     return Math.hypot(pointer.x - x, pointer.y - y) < far;
   }

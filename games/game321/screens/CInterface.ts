@@ -43,8 +43,10 @@ export class CInterface extends CornerScreen {
   constructor(parent: Layer) {
     super('s_oInterface', parent);
     const { layer } = this;
-    this.calls = layer.addChild(createCentred(getSprite('advice_panel'), CALLS.x, CALLS.y));
+    this.calls = layer.addChild(new Container());
+    this.calls.position.set(CALLS.x, CALLS.y);
     this.calls.alpha = 0;
+    this.calls.addChild(createCentred(getSprite('advice_panel')));
     this.call = this.calls.addChild(
       new GameText(texts.TEXT_PREPARE, 0, 0, { ...lettering(44), baseline: 'middle', wrap: 400 }),
     );
