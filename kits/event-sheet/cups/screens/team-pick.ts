@@ -119,11 +119,22 @@ export const teamPick =
     return screen;
   };
 
+/** The switch answers on its words, too. */
+const WITH_WORDS = {
+  corners: [
+    [-0.5, -0.5],
+    [2.2, -0.5],
+    [2.2, 0.5],
+    [-0.5, 0.5],
+  ],
+} as const;
+
 function skipSwitch(screen: CupScreen, hud: Layer): void {
   const { state } = screen.cup;
   const button = screen.button(300, [hud, 226, 405], { picture: 'switch', size: 46, edges: ['left', 'bottom'] }, () => {
     state.SKIP_GROUPS = state.SKIP_GROUPS === 'yes' ? 'no' : 'yes';
   });
+  button.outline = WITH_WORDS;
   const text = screen.write(hud, 'bigtext', 0, 0, 'SKIP\nGROUPS', { align: 'left', scale: 0.6, leading: -20 });
   button.does({
     follow() {
