@@ -1,8 +1,21 @@
 import { Sine } from '../../../kits/event-sheet/behaviours/sine.ts';
 import { spring } from '../../../kits/event-sheet/behaviours/spring.ts';
+import { asButton } from '../../../kits/event-sheet/controls/button.ts';
 import type { CupScreen } from '../../../kits/event-sheet/cups/parts/cup-screen.ts';
 import { besideMenu, type MenuPicture } from '../../../kits/event-sheet/cups/screens/main-menu.ts';
 import type { World } from '../world.ts';
+
+/** A glove answers down to the ground below it. */
+const GLOVE = {
+  corners: [
+    [-0.35, -0.5],
+    [0.35, -0.5],
+    [0.35, 0.75],
+    [-0.35, 0.75],
+  ],
+} as const;
+/** What a tap on the left glove opens, and on the right one: how to play, and the credits. */
+const OPENS = [4, 1] as const;
 
 /** The title in two lines, and a glove that waves on either side of the first button. */
 export const menuPicture: MenuPicture = (screen) => {
@@ -12,6 +25,11 @@ export const menuPicture: MenuPicture = (screen) => {
     glove.angle = side * 12;
     screen.time.to(glove, { x: 400 + side * 196 }, 0.5, { delay: 0.1 });
     glove.does(new Sine(glove, 'angle', { period: 2.2, magnitude: 7 * side }));
+    glove.outline = GLOVE;
+    const id = OPENS[side < 0 ? 0 : 1];
+    asButton(screen, glove, () => screen.buttons.find(({ buttonId }) => buttonId === id)?.tapped(), {
+      click: () => screen.cup.sound.play('click'),
+    });
   }
   const layer = screen.layer('Title');
   screen.enlarge(540, layer);
