@@ -1,7 +1,7 @@
 import { Sine } from '../../../kits/event-sheet/behaviours/sine.ts';
 import { spring } from '../../../kits/event-sheet/behaviours/spring.ts';
 import { curtain } from '../../../kits/event-sheet/controls/curtain.ts';
-import type { Outline } from '../../../kits/event-sheet/geometry/outline.ts';
+import { rectangle } from '../../../kits/event-sheet/geometry/outline.ts';
 import { isChampion } from '../progress.ts';
 import { playAround, type World } from '../world.ts';
 import { addBand, addRays, addTitle, DARK, navButton, newLayout } from './between.ts';
@@ -13,14 +13,7 @@ import { SCREENS } from './screen-numbers.ts';
 const GOLD = 0xffd23c;
 /** Seconds in which the total is counted up. */
 const COUNTS = 1.1;
-const WIDE: Outline = {
-  corners: [
-    [-1, -0.5],
-    [1, -0.5],
-    [1, 0.5],
-    [-1, 0.5],
-  ],
-};
+const WIDE = rectangle(-1, -0.5, 1, 0.5);
 
 /** The end of a tournament, won or lost. */
 export function gameOver(world: World) {

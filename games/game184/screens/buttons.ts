@@ -1,3 +1,4 @@
+import { rectangle } from '../../../kits/event-sheet/geometry/outline.ts';
 import type { Layer } from '../../../kits/event-sheet/scene/layer.ts';
 import type { GameScreen } from '../../../kits/event-sheet/scene/screen.ts';
 import type { Thing } from '../../../kits/event-sheet/scene/thing.ts';
@@ -7,14 +8,7 @@ import { edges } from './stage.ts';
 
 /** The small buttons answer a little beside them, too: a thumb is larger. */
 const AROUND = 0.72;
-const ROOMY = {
-  corners: [
-    [-AROUND, -AROUND],
-    [AROUND, -AROUND],
-    [AROUND, AROUND],
-    [-AROUND, AROUND],
-  ],
-} as const;
+const ROOMY = rectangle(-AROUND, -AROUND, AROUND, AROUND);
 const SMALL = 20;
 
 /** Sinks under the finger, and acts when it is lifted there. */

@@ -1,4 +1,5 @@
 import { Cover } from '../../../kits/event-sheet/behaviours/window.ts';
+import { rectangle } from '../../../kits/event-sheet/geometry/outline.ts';
 import type { Layer } from '../../../kits/event-sheet/scene/layer.ts';
 import { PlainText } from '../../../kits/event-sheet/scene/plain-text.ts';
 import { GameScreen } from '../../../kits/event-sheet/scene/screen.ts';
@@ -57,14 +58,7 @@ export function writeMessage(layer: Layer, y: number, text: string, points = 29)
 /** Takes touches that miss a thing by so many pixels, too: a thumb is larger than many a button. */
 export function reachable<T extends Thing>(thing: T, x: number, y: number): T {
   const [u, v] = [0.5 + x / thing.width, 0.5 + y / thing.height];
-  thing.outline = {
-    corners: [
-      [-u, -v],
-      [u, -v],
-      [u, v],
-      [-u, v],
-    ],
-  };
+  thing.outline = rectangle(-u, -v, u, v);
   return thing;
 }
 

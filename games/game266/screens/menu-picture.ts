@@ -3,17 +3,11 @@ import { spring } from '../../../kits/event-sheet/behaviours/spring.ts';
 import { asButton } from '../../../kits/event-sheet/controls/button.ts';
 import type { CupScreen } from '../../../kits/event-sheet/cups/parts/cup-screen.ts';
 import { besideMenu, type MenuPicture } from '../../../kits/event-sheet/cups/screens/main-menu.ts';
+import { rectangle } from '../../../kits/event-sheet/geometry/outline.ts';
 import type { World } from '../world.ts';
 
 /** A glove answers down to the ground below it. */
-const GLOVE = {
-  corners: [
-    [-0.35, -0.5],
-    [0.35, -0.5],
-    [0.35, 0.75],
-    [-0.35, 0.75],
-  ],
-} as const;
+const GLOVE = rectangle(-0.35, -0.5, 0.35, 0.75);
 /** What a tap on the left glove opens, and on the right one: how to play, and the credits. */
 const OPENS = [4, 1] as const;
 

@@ -1,5 +1,6 @@
 import { Cover } from '../../../kits/event-sheet/behaviours/window.ts';
 import { asButton, asSwitch } from '../../../kits/event-sheet/controls/button.ts';
+import { rectangle } from '../../../kits/event-sheet/geometry/outline.ts';
 import type { Layer } from '../../../kits/event-sheet/scene/layer.ts';
 import { GameScreen } from '../../../kits/event-sheet/scene/screen.ts';
 import type { Thing, ThingOptions } from '../../../kits/event-sheet/scene/thing.ts';
@@ -36,14 +37,7 @@ export const darkness = (screen: GameScreen, layer: Layer, opacity: number) =>
 export const menuTable = (layer: Layer) => layer.picture('bgmenu', WIDTH / 2, HEIGHT / 2, 860, 1720);
 
 /** The pictures of wide buttons have room for a glow: this much of them is the button. */
-const WIDE = {
-  corners: [
-    [-0.46, -0.34],
-    [0.46, -0.34],
-    [0.46, 0.34],
-    [-0.46, 0.34],
-  ],
-} as const;
+const WIDE = rectangle(-0.46, -0.34, 0.46, 0.34);
 
 type Place = [layer: Layer, name: string, x: number, y: number, width: number, height: number];
 

@@ -6,6 +6,16 @@ import { cosine, type Point, sine } from './angles.ts';
  */
 export type Outline = { radius: number } | { corners: readonly (readonly [number, number])[] };
 
+/** A rectangle by its edges, as shares of the object's size from its origin. */
+export const rectangle = (left: number, top: number, right: number, bottom: number): Outline => ({
+  corners: [
+    [left, top],
+    [right, top],
+    [right, bottom],
+    [left, bottom],
+  ],
+});
+
 export interface Placed extends Point {
   width: number;
   height: number;

@@ -1,3 +1,4 @@
+import { rectangle } from '../../geometry/outline.ts';
 import { turnSound } from '../cup.ts';
 import type { CupScreen } from './cup-screen.ts';
 import { windowOn } from './how-to-play.ts';
@@ -6,14 +7,7 @@ import { windowOn } from './how-to-play.ts';
 const NARROW = 520;
 
 /** A thumb comes from below, and covers what it means: there the switch answers beyond its picture. */
-const REACH = {
-  corners: [
-    [-0.5, -0.5],
-    [0.5, -0.5],
-    [0.5, 0.9],
-    [-0.5, 0.9],
-  ],
-} as const;
+const REACH = rectangle(-0.5, -0.5, 0.5, 0.9);
 
 /** The switch for all sound in the upper right corner. It shows what the page sets, too. */
 export function soundButton(screen: CupScreen, [x, y]: readonly [number, number] = [761, 42]): void {

@@ -1,6 +1,7 @@
 import { back } from '../../../../platform/ease.ts';
 import { Sine } from '../../behaviours/sine.ts';
 import { asButton } from '../../controls/button.ts';
+import { rectangle } from '../../geometry/outline.ts';
 import type { Layer } from '../../scene/layer.ts';
 import { type Cup, say, teamName } from '../cup.ts';
 import { CupScreen } from '../parts/cup-screen.ts';
@@ -120,14 +121,7 @@ export const teamPick =
   };
 
 /** The switch answers on its words, too. */
-const WITH_WORDS = {
-  corners: [
-    [-0.5, -0.5],
-    [2.2, -0.5],
-    [2.2, 0.5],
-    [-0.5, 0.5],
-  ],
-} as const;
+const WITH_WORDS = rectangle(-0.5, -0.5, 2.2, 0.5);
 
 function skipSwitch(screen: CupScreen, hud: Layer): void {
   const { state } = screen.cup;
