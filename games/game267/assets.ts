@@ -27,12 +27,11 @@ export const loadFirst = ({ pictures, world, seen }: Loading<World>): Load[][] =
   ],
 ];
 
-/** The game knows these tables: a host may have put others beside its page. */
-const loadTables = (): Load[] =>
-  Object.entries({ levels: SENDS, enemies: KINDS, gametext: gameTextArray }).map(([name, table]) => async () => {
-    const text = await loadText(`${name}.json`, 1);
-    if (text) table.load(text);
-  });
+/** The game knows these tables, and no level waits for them: a host may have put others beside its page. */
+async function loadTables(): Promise<void> {
+  for (const [name, table] of Object.entries({ levels: SENDS, enemies: KINDS, gametext: gameTextArray }))
+    void loadText(`${name}.json`, 1).then((text) => text && table.load(text));
+}
 
 export const loadLater = ({ pictures, sounds, world: { ground }, rehearsal }: Loading<World>) => ({
   menu: [
@@ -42,7 +41,7 @@ export const loadLater = ({ pictures, sounds, world: { ground }, rehearsal }: Lo
     () => pictures.loadFont('titletext', 'images/titletext.webp', titletext),
   ],
   level: [
-    ...loadTables(),
+    loadTables,
     () => pictures.loadFont('bigtextdark', 'images/bigtextdark.webp', bigtextdark),
     () => pictures.loadSheet('images/level.webp', levelTable),
     () => pictures.loadSheet('images/striker.webp', striker),
