@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { firstWorking } from '../../../platform/storage.ts';
 import { testStore } from '../../../tools/bed/fakes.ts';
 import { newGlobals } from './globals.ts';
 import { Run } from './run.ts';
@@ -48,6 +49,14 @@ test('of two windows, the one that is further in the tournament is kept, and the
   one.run.keep();
   two.run.end();
   expect(opened(one.store).globals).toMatchObject({ match: 2, totalScore: 950, bestScore: 900 });
+});
+
+test('a tournament that no store takes is over at its end, too', () => {
+  const run = new Run(firstWorking(), newGlobals());
+  run.begin(newTournament(0, Math.random));
+  run.end();
+  run.look();
+  expect(run.isOver).toBe(true);
 });
 
 test('whatever points a match gives, score and tournament outlive the page', () => {

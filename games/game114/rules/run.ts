@@ -46,7 +46,9 @@ export class Run {
     const { cup, store } = this;
     if (!cup || this.isBehind(match)) return;
     const text = JSON.stringify({ selectedTeam, match, totalScore, series, cup });
-    if (store.write(CUP, text)) this.text = text;
+    store.write(CUP, text);
+    // A store that refuses it may keep it all the same while the page is open.
+    this.text = store.read(CUP);
   }
 
   /** The tournament is over; it can still be looked at. */
