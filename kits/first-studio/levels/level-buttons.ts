@@ -79,12 +79,12 @@ export class LevelButtons {
     return false;
   }
 
-  /** The host may open a page: browsers allow that only in the event in which a finger is lifted. */
-  openMoreGames(x: number, y: number): void {
+  /** Whether the host's button is there and can be pressed. */
+  offersMoreGames(x: number, y: number): boolean {
     const { moreGames, desk } = this;
     const { main, isBusy, paused } = desk;
-    if (!moreGames || isBusy || paused || main.paused || main.fullStop) return;
-    if (boxIn(moreGames, main).contains(x, y)) main.sdk.moreGames();
+    if (!moreGames || isBusy || paused || main.paused || main.fullStop) return false;
+    return boxIn(moreGames, main).contains(x, y);
   }
 
   /** The sound button answers also in the pause window. */

@@ -17,6 +17,8 @@ export class LevelMain extends Main {
   readonly batch: Batching;
   /** The host's picture for its button, if it has one. */
   readonly moreGames: LatePicture | null;
+  /** The finger that is down came down on the host's button. */
+  private wantsMoreGames = false;
   readonly campaign = new Campaign();
   readonly desk: Desk;
   private readonly keyListeners = new Set<(code: string) => void>();
@@ -96,11 +98,22 @@ export class LevelMain extends Main {
     super.start(open);
   }
 
+  override press(x: number, y: number): void {
+    this.wantsMoreGames = this.offersMoreGames(x, y);
+    super.press(x, y);
+  }
+
+  /** The host may open a page: browsers allow that only in the event in which a finger is lifted. */
   override release(x: number, y: number, cancelled = false): void {
-    const isFree = !cancelled && !this.menuAt(x, y);
+    const leadsOn = !cancelled && this.wantsMoreGames && this.offersMoreGames(x, y);
+    this.wantsMoreGames = false;
     super.release(x, y, cancelled);
     if (!cancelled) this.desk.finish?.openLinks(x, y);
-    if (isFree) this.desk.buttons?.openMoreGames(x, y);
+    if (leadsOn) this.sdk.moreGames();
+  }
+
+  private offersMoreGames(x: number, y: number): boolean {
+    return !this.menuAt(x, y) && this.desk.buttons?.offersMoreGames(x, y) === true;
   }
 
   override update(seconds: number): void {
