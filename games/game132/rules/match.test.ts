@@ -149,7 +149,7 @@ test.each([
 test('the serve changes every two points, from ten all after each', () => {
   const { match, game, run } = newMatch({ cupId: 0, gameId: 0 }, () => 0.1);
   const servers: string[] = [];
-  while (game.userScore + game.enemyScore < 24) {
+  while (servers.length < 24) {
     servers.push(match.ball.lastHit === 'user' ? 'u' : 'e');
     // The server loses by a ball that falls beside the table; the scores stay level.
     Object.assign(match.ball, { servingState: 2, offSide: true, height: -300, bounceNum: 0 });

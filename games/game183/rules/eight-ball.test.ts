@@ -32,6 +32,9 @@ test('two players: own balls are kept and give another shot; foreign ones are fo
   const { globals, rules } = begin('Two_Players');
   expect(rules.ballPotted(3)).toEqual({ tray: 'Player_1', place: 1, captions: [] });
   expect([rules.endTurn(false), rules.side]).toEqual([false, 'Player_1']);
+  // Then a miss, by either.
+  expect([rules.endTurn(false), rules.side]).toEqual([true, 'Player_2']);
+  expect([rules.endTurn(false), rules.side]).toEqual([true, 'Player_1']);
   expect(rules.ballPotted(BLACK)).toEqual({ place: 0, captions: [] });
   expect([rules.endTurn(false), rules.side, globals.Player_1_Fouls]).toEqual([true, 'Player_2', 0]);
   expect(rules.ballPotted(9)).toMatchObject({ tray: 'Player_2', place: 1 });

@@ -48,7 +48,7 @@ type Row = readonly [
 /** Number of levels on the map. */
 export const LEVELS = 50;
 /** Row of the start screen and of the challenge. */
-export const OPEN_RANGE = 50;
+export const OPEN_RANGE = LEVELS;
 
 const ROWS: readonly Row[] = [
   ['static', null, 0, 0, 0, 0, 0, 0, 0, [6, 8, 10], 5, 133, 618],

@@ -2,7 +2,7 @@ import { clamp } from '../../../platform/numbers.ts';
 import type { Frame } from './atlas.ts';
 import { spiel } from './state.ts';
 
-// Things that hang above the pitch.
+// Things that scripts of the page hang above the pitch. The game has none.
 
 const itemOffsetMax = 1;
 

@@ -2,7 +2,7 @@ import { quad, sine } from '../../../platform/ease.ts';
 import { addSegment, lastY } from './segments.ts';
 import { spiel } from './state.ts';
 
-// Pieces of which a pitch is built. Penalties need a level one; hills and bends serve other grounds.
+// Pieces of which a pitch is built. The game uses `addStraight` alone; hills and bends are for scripts of the page.
 
 export const ROAD = {
   LENGTH: { NONE: 0, SHORT: 25, MEDIUM: 50, LONG: 100 },

@@ -1,6 +1,7 @@
 import { type Segment, spiel } from '../rules/state.ts';
 
-// A road along the pitch, for grounds that have one: its band, and the marks between its lanes.
+// For scripts of the page, which may lay a road along the pitch: its band, and the marks between its lanes. The game
+// itself has none.
 
 export const rumbleWidth = (w: number, lanes: number): number => w / Math.max(6, 2 * lanes);
 export const laneMarkerWidth = (w: number, lanes: number): number => w / Math.max(32, 8 * lanes);
