@@ -1,13 +1,14 @@
 import type { CupPlan } from '../../kits/event-sheet/cups/new-cup.ts';
 import { soundButton } from '../../kits/event-sheet/cups/parts/corner.ts';
 import { actionPrototype } from '../../kits/event-sheet/cups/screens/action-prototype.ts';
+import { first } from '../../kits/event-sheet/cups/screens/first.ts';
 import { publish } from '../../platform/page-names.ts';
 import { FILES, FONTS, KNOWN, NEEDS } from './assets.ts';
 import { Creatures } from './creatures.ts';
 import { Purse } from './rules/purse.ts';
 import { beginRound, bestResult, COUNTERS } from './rules/records.ts';
 import { hoopsFunctions } from './rules/result.ts';
-import { leagues, loadingTeams } from './screens/banner.ts';
+import { leagues } from './screens/banner.ts';
 import { gameOver } from './screens/game-over.ts';
 import { beforeMatchGroups } from './screens/group-table.ts';
 import { howToPlay } from './screens/how-to-play.ts';
@@ -66,7 +67,7 @@ export const plan: CupPlan<Own> = {
   },
   screens: {
     pickLeague: leagues,
-    first: loadingTeams,
+    first,
     prerollAd,
     mainMenu,
     teamPick,

@@ -1,5 +1,4 @@
 import type { CupScreen } from '../../../kits/event-sheet/cups/parts/cup-screen.ts';
-import { first } from '../../../kits/event-sheet/cups/screens/first.ts';
 import { leaguePlaces, pickLeague } from '../../../kits/event-sheet/cups/screens/pick-league.ts';
 import { isHandheld } from '../../../platform/device.ts';
 import type { HoopsCup } from '../world.ts';
@@ -11,18 +10,10 @@ export function hideBanner({ state, adverts }: Pick<HoopsCup, 'state' | 'adverts
 }
 
 export function leagues(cup: HoopsCup): CupScreen {
-  if (cup.state.appType === 'android') {
-    cup.adverts.loadInterstitial();
-    cup.adverts.loadBanner();
-  }
+  if (cup.state.appType === 'android') cup.adverts.loadInterstitial();
   const screen = pickLeague(leaguePlaces())(cup);
   // Phones have the host's banner; a desktop's browser shows a page.
   if (typeof navigator !== 'undefined' && !isHandheld())
     cup.hostFrame.put(screen, { x: 166, y: 382, w: 468, h: 60 }, { y: 500 }, cup.hoops.ADVERT_PAGE);
   return screen;
-}
-
-export function loadingTeams(cup: HoopsCup): CupScreen {
-  hideBanner(cup);
-  return first(cup);
 }

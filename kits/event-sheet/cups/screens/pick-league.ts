@@ -45,14 +45,18 @@ export const pickLeague =
   (places: readonly LeaguePlace[]) =>
   (cup: Cup): CupScreen => {
     const screen = new CupScreen(cup, 'pickLeague');
-    const { sound, state } = cup;
+    const { sound, state, adverts } = cup;
     sound.stop();
+    // There is room for the host's banner below the leagues, and on no other screen.
+    const hasBanner = state.appType === 'android';
+    if (hasBanner) adverts.loadBanner();
     screen.title('PICK YOUR FANTASY LEAGUE:', 40);
     const layer = screen.layer('league buttons');
     screen.enlarge(470, layer);
     places.forEach(({ id, caption, x, y, flag, flies }, i) => {
       const button = screen.button(id, [layer, x, y], { look: 'league' }, () => {
         state.leagueNum = id;
+        if (hasBanner) adverts.hideBanner();
         screen.goTo('first');
       });
       // Two columns in an upright window.
