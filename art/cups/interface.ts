@@ -163,6 +163,24 @@ export const cupFrames = { ...menuFrames, ...teamFrames };
 const sheet = (name: string, frames: Record<string, AtlasFrame>): Recipe =>
   atlas({ file: `images/${name}.webp`, form: 'table', quality: 88, frames });
 
+interface TallTree {
+  picture: string;
+  width: number;
+  height: number;
+  /** As on the screen, 800 × 450. */
+  places: readonly (readonly [x: number, y: number])[];
+}
+
+/** The way to the final for a window held upright. */
+export const tallTree = ({ picture, width, height, places }: TallTree): Recipe =>
+  sheet('talltree', {
+    [picture]: painted(width, height, (paper) => {
+      const slots = places.map(([x, y]) => [x - 400 + width / 2, y - 225 + height / 2] as const);
+      cupTree(paper, [], slots);
+      crown(paper, slots);
+    }),
+  });
+
 /** The first screens' sheet, and that of all others around a match. */
 export const menuSheet = (more: Record<string, AtlasFrame> = {}): Recipe => sheet('menus', { ...menuFrames, ...more });
 export const cupSheet = (more: Record<string, AtlasFrame>): Recipe => sheet('cup', { ...teamFrames, ...more });

@@ -15,7 +15,7 @@ import { leaguePlaces, pickLeague } from '../../kits/event-sheet/cups/screens/pi
 import { teamPick } from '../../kits/event-sheet/cups/screens/team-pick.ts';
 import { publish } from '../../platform/page-names.ts';
 import { FILES, FONTS, KNOWN, NEEDS } from './assets.ts';
-import { TALL_PLACES, TALL_TREE } from './rules/tall-tree.ts';
+import { TALL_TREE } from './rules/tall-tree.ts';
 import { howToPlay } from './screens/how-to-play.ts';
 import { goalkeeperAction } from './screens/match.ts';
 import { menuPicture } from './screens/menu-picture.ts';
@@ -71,7 +71,7 @@ export const plan: CupPlan<Own> = {
     beforeMatchGroups: beforeMatchGroups(),
     matchIntroV2: matchIntro(),
     goalkeeperAction,
-    knockoutPhase: knockoutPhase({ tall: { ...TALL_TREE, places: TALL_PLACES } }),
+    knockoutPhase: knockoutPhase({ tall: TALL_TREE }),
     gameOver,
     interAd: interAd({ next: ({ state }) => afterMatch(state) }),
     actionPrototype: actionPrototype(),

@@ -13,6 +13,7 @@ import menu from './assets/tables/menu.json';
 import menus from './assets/tables/menus.json';
 import papers from './assets/tables/papers.json';
 import sounds from './assets/tables/sounds.json';
+import talltree from './assets/tables/talltree.json';
 import titletext from './assets/tables/titletext.json';
 import teamcolours from './assets/teamcolours.json';
 import teams from './assets/teams_world.json';
@@ -30,6 +31,7 @@ export const FILES = cupFiles({
   later: {
     menu: [sheets({ menu })],
     cup: [sheets({ cup })],
+    tree: [sheets({ talltree })],
     match: [places({ meadow: 'meadow' }), sheets({ match, keeper, keepershirt })],
     heroes: [sheets({ heroes })],
     papers: [sheets({ papers }), font('headline', FONTS), places({ meadowtall: 'meadow-tall' })],
@@ -38,6 +40,7 @@ export const FILES = cupFiles({
 
 export const NEEDS = cupNeeds('ballFlight3', {
   mainMenu: ['menu'],
+  knockoutPhase: ['titles', 'cup', 'tree'],
   beforeMatch: ['cup', 'papers'],
   matchIntro: ['cup', 'match'],
   results: ['cup', 'papers', 'heroes'],

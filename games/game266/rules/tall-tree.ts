@@ -1,26 +1,2 @@
-// The way to the final in a window held upright: each match stands between the two that lead to it, a little further in.
-
-/** Width of a team's plate before its shirt, and how much further in each round is. */
-const FIRST = 171;
-const FURTHER = 64;
-/** From one match to the next, and between its two teams. */
-const ROW = 46;
-const TEAMS = 21;
-const ROWS = 15;
-
-/** So large, around the middle of the screen. */
-export const TALL_TREE = { picture: 'cup_tree_tall', width: 490, height: ROWS * ROW };
-
-const MATCHES = [8, 4, 2, 1];
-
-/** Middles of the shirts, from the sixteen teams of the first round to the winner. */
-export const TALL_PLACES: readonly (readonly [x: number, y: number])[] = [
-  ...MATCHES.flatMap((count, round) =>
-    Array.from({ length: 2 * count }, (_, team) => {
-      const row = 2 ** round - 1 + 2 ** (round + 1) * Math.floor(team / 2);
-      const y = 225 + ROW * (row - (ROWS - 1) / 2) + TEAMS * ((team % 2) - 0.5);
-      return [FIRST + FURTHER * round, y] as const;
-    }),
-  ),
-  [509, 225],
-];
+// Its picture follows the same places.
+export { TALL_TREE } from '../../../kits/event-sheet/cups/tall-tree.ts';

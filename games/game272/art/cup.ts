@@ -1,6 +1,6 @@
 import { cupDocuments } from '../../../art/cups/data/documents.ts';
 import { cupGround } from '../../../art/cups/ground.ts';
-import { cupInterface, key, painted } from '../../../art/cups/interface.ts';
+import { cupInterface, key, painted, tallTree } from '../../../art/cups/interface.ts';
 import { cupLetters, paperLetters } from '../../../art/cups/letters.ts';
 import { keeperPictures, matchPictures } from '../../../art/cups/match-pictures.ts';
 import { paperPictures } from '../../../art/cups/paper-pictures.ts';
@@ -10,6 +10,7 @@ import type { Recipe } from '../../../art/recipe.ts';
 import { ICONS, TONES } from '../../../art/ui/index.ts';
 import { meadow } from '../../../art/world/places/country/lands.ts';
 import { openGround } from '../../../art/world/places/country/open-ground.ts';
+import { TALL_TREE } from '../rules/tall-tree.ts';
 import { captain } from './parts/captain.ts';
 
 /** The league plays on a meadow. */
@@ -29,6 +30,7 @@ export default [
       'fullscreen/01': key(56, 56, { tone: TONES.blue, icon: ICONS.shrink }),
     },
   ),
+  tallTree(TALL_TREE),
   ground,
   ...paperLetters,
   paperPictures,

@@ -1,15 +1,21 @@
+import { openBracket } from '../../../kits/event-sheet/cups/rules/bracket.ts';
+import { drawPairs } from '../../../kits/event-sheet/cups/rules/draw.ts';
 import type { CupState } from '../../../kits/event-sheet/cups/rules/state.ts';
+import type { LeagueCup } from '../league-cup.ts';
 
 const TEAMS = 16;
 
-/** The groups are over: the sixteen who are left wait for the draw of the eighth finals. */
-export function openKnockout(state: CupState): void {
+/** The groups are over: the sixteen who are left are drawn into the eighth finals. */
+export function openKnockout(cup: LeagueCup): void {
+  const { state } = cup;
   const { qualifiedArray, winnersArray, competitionArray } = state;
   winnersArray.resize(0, 1, 1);
   for (let place = 0; place < TEAMS; place++) winnersArray.insertRow(qualifiedArray.at(place));
   competitionArray.resize(TEAMS, 5, 1);
   competitionArray.clear();
   state.roundNum = 1;
+  drawPairs(cup);
+  openBracket(state, competitionArray);
 }
 
 const isKnockout = ({ COMPETITION_ROUND, GROUP_PHASE_FINAL_ROUND }: CupState) =>

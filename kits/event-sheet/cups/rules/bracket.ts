@@ -1,3 +1,4 @@
+import type { Table } from '../../documents/table.ts';
 import type { Rules } from './library.ts';
 import { numberAt } from './state.ts';
 
@@ -26,6 +27,13 @@ const roundOf = ({ COMPETITION_ROUND, GROUP_PHASE_FINAL_ROUND }: Rules['state'])
 
 export const isAfterFinal = (state: Rules['state']): boolean => roundOf(state) === ROUNDS.length - 1;
 
+/** Sixteen teams stand in the first round, in the order of a list; nobody has come further. */
+export function openBracket({ bracketArray: places }: Rules['state'], teams: Table): void {
+  places.resize(WINNER + 1, 1, 1);
+  places.clear(NOBODY);
+  for (let place = 0; place < TEAMS; place++) places.set(teams.at(place), place);
+}
+
 /**
  * Brings the bracket up to the player's round: places that are known stay. Whoever comes here has won, or drawn, so the
  * player's team goes through. Answers whether a match follows, and sets the opponent and the home side for it.
@@ -33,11 +41,7 @@ export const isAfterFinal = (state: Rules['state']): boolean => roundOf(state) =
 export function playBracket({ state, functions }: Rules): boolean {
   const { bracketArray: places, qualifiedArray, myTeamID } = state;
   const round = roundOf(state);
-  if (round === 0) {
-    places.resize(WINNER + 1, 1, 1);
-    places.clear(NOBODY);
-    for (let place = 0; place < TEAMS; place++) places.set(qualifiedArray.at(place), place);
-  }
+  if (round === 0) openBracket(state, qualifiedArray);
   for (let place = TEAMS; place < (ROUNDS[round + 1] ?? WINNER + 1); place++) {
     if (places.at(place) !== NOBODY) continue;
     const pair = 2 * (place - TEAMS);

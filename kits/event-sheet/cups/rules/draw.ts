@@ -24,10 +24,11 @@ type Drawing = Pick<Rules, 'state' | 'random'> & { draw: Draw };
 
 /**
  * Draws the teams in `winnersArray` into pairs: rows 2k and 2k + 1 of `competitionArray` meet, the first one at home. The
- * player's opponent is a row, too, until the match is prepared.
+ * player's opponent is a row, too, until the match is prepared. Where the hat is empty they have been drawn already.
  */
 export function drawPairs({ state, random, draw }: Drawing): void {
   const { winnersArray: hat, competitionArray: teams, teamsArray } = state;
+  if (hat.width === 0) return;
   Object.assign(draw, { areWeStillIn: 'no', biggestFavoriteID: 0, biggestOutsiderID: 0, derbyID: 0 });
   const strength = (row: number) => numberAt(teamsArray, numberAt(teams, row), TEAM.strength);
   const isAhead = (row: number) => numberAt(teams, row, AHEAD) >= numberAt(teams, draw.biggestFavoriteID, AHEAD);

@@ -35,19 +35,23 @@ const TITLE = 305;
 const BUTTONS = 150;
 
 interface KnockoutOptions extends Pick<TeamPickOptions, 'emblem'> {
+  /** Brings the tree up to date, and answers where NEXT leads. */
+  advance?(cup: Cup): string;
   /** A team's name as its narrow place shows it. */
   name?(cup: Cup, team: number): string;
   /** For a game that also runs in a window held upright. */
   tall?: TallTree;
 }
 
+const playOn = (cup: Cup) => (playBracket(cup) ? cup.choices.intro : 'gameOver');
+
 /** The way to the final: sixteen teams, and who has come how far. */
 export const knockoutPhase =
-  ({ emblem, name = teamName, tall }: KnockoutOptions = {}) =>
+  ({ advance = playOn, emblem, name = teamName, tall }: KnockoutOptions = {}) =>
   (cup: Cup): CupScreen => {
     const screen = new CupScreen(cup, 'knockoutPhase');
     const { state, choices, sound } = cup;
-    const isNext = playBracket(cup);
+    const next = advance(cup);
     const places = state.bracketArray;
     const hasWon = myPlace(cup) === WINNER;
     screen.title('ROAD TO THE FINAL', 28);
@@ -118,7 +122,6 @@ export const knockoutPhase =
       cup.isOver = true;
       screen.button(2, [buttons, 700, 405], { ...on, caption: 'MAIN MENU' }, () => screen.goTo('mainMenu'));
     } else {
-      const next = isNext ? choices.intro : 'gameOver';
       screen.button(2, [buttons, 700, 405], { ...on, caption: 'NEXT', from: { y: 520 } }, () => screen.goTo(next));
       askToRate(screen, [buttons, 482, 408]);
     }
