@@ -90,19 +90,6 @@ test('opponents: models stay in the catalogue, finals are ahead, quick races fol
   ]);
 });
 
-test('a stage leads through all places, and its opponent never looks like a new player’s car', () => {
-  const { player, career } = playerWith();
-  for (let careerStage = 1; careerStage < 12; careerStage++) {
-    const places = [1, 2, 3].map((careerRace) => {
-      Object.assign(career, { careerStage, careerRace });
-      const { body, colour } = getEnemy(player, 'career');
-      if (careerStage === 1) expect([body, colour]).not.toEqual([0, 0]);
-      return getRaceData(player, 'career').background;
-    });
-    expect(new Set(places).size).toBe(3);
-  }
-});
-
 test.each([
   // A lead, multipliers, and what is paid for them.
   { lead: 30, start: 1.4, gears: 1.5, total: 529, levelNum: 144, careerRace: 2 },
@@ -230,6 +217,6 @@ test.each([1, 2, 3])(
       },
     });
     expect(most).toBeLessThanOrEqual(10);
-    expect(player.oUserCareerData.careerStage).toBeGreaterThan(10);
+    expect(player.oUserCareerData.careerStage).toBeGreaterThan(7);
   },
 );

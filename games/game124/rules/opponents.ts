@@ -1,6 +1,5 @@
 import { racesInStage } from '../../../kits/canvas-studio/race/career.ts';
 import { getRating, type Machine, type Stats } from '../../../kits/canvas-studio/race/machine.ts';
-import { placeChance } from '../../../kits/canvas-studio/race/place-chance.ts';
 import { UPGRADES, type UpgradeTab } from '../../../kits/canvas-studio/race/upgrades.ts';
 import { clamp } from '../../../platform/numbers.ts';
 import { type Random, seeded } from '../../../platform/random.ts';
@@ -33,15 +32,9 @@ export const getMaxRaces = ({ careerStage }: CareerData): number => racesInStage
 const isFinal = (career: CareerData) => career.careerRace === getMaxRaces(career);
 const model = (number: number) => clamp(number, 0, LAST_MODEL);
 
-/** Stage and race, added, are a place. One after the other they lead through all three backgrounds. */
-const ROWS = [
-  2583511, 4895672, 248555, 94992, 5017864, 3850044, 1957481, 504566, 1396337, 1509866, 20335, 103242, 96897, 162491,
-  544297, 54258, 2012083, 142636, 19661, 345668, 4361429, 354313,
-];
-
 /** A race that is lost and tried again meets the same opponent; quick races change with the player's money. */
 const chanceOf = ({ careerStage, careerRace, cash }: CareerData, type: RaceType): Random =>
-  type === 'career' ? placeChance(ROWS, careerStage + careerRace) : seeded(cash);
+  seeded(type === 'career' ? careerStage + careerRace : cash);
 
 function looks(random: Random, body: number): Looks & { body: number; gearNum: number } {
   const colour = Math.floor(4 * random());

@@ -1,7 +1,6 @@
 import { getRating, type Machine } from '../../../kits/canvas-studio/race/machine.ts';
-import { placeChance } from '../../../kits/canvas-studio/race/place-chance.ts';
 import { clamp } from '../../../platform/numbers.ts';
-import type { Random } from '../../../platform/random.ts';
+import { type Random, seeded } from '../../../platform/random.ts';
 import { aCarBaseData, defaultConfig, LAST_MODEL, LOOKS } from './catalogue.ts';
 import { type CareerData, isBeginner, type Looks } from './player.ts';
 
@@ -27,16 +26,8 @@ export interface RaceData {
   background: number;
 }
 
-/** Stage, race and position, added, are a place. */
-const ROWS = [
-  99738, 58135, 240100, 30361, 439206, 106524, 86283, 200326, 23215, 165322, 143135, 181213, 1376797, 252015, 157209,
-  115868, 27137, 140747, 156596, 62370, 46966, 11821, 143048, 260071, 64555, 57524, 153390, 167918, 616208, 119760,
-  484287, 129434, 81678, 203097, 3209, 351589, 1348487, 449490, 482879, 939484, 91237, 245206, 846290, 402252,
-];
-
 /** A pin always brings the same race. */
-const chanceOf = ({ careerStage, careerRace, posId }: RacePlace): Random =>
-  placeChance(ROWS, careerStage + careerRace + posId);
+const chanceOf = ({ careerStage, careerRace, posId }: RacePlace): Random => seeded(careerStage + careerRace + posId);
 
 /** The truck that everybody meets first, and how the map sees it. */
 const FIRST = { body: 1, colour: 1, rims: 2, shadow: 1 };
