@@ -12,7 +12,9 @@ export function initRaceComplete(game: DragRacing): void {
   game.studio.audio.fadeMusic('menu', 1);
   game.firstRun = false;
   if (game.firstNitroStage === 1) game.firstNitroStage = 2;
-  scene.race.user.nitroBoost = 0;
+  const { user } = scene.race;
+  user.nitroTween?.stop();
+  user.nitroBoost = 0;
   settleRace(game, game.raceType, scene.oRaceProgress);
   game.saveDataHandler.saveAll();
   initRaceCompleteDisplay(game);
