@@ -1,5 +1,5 @@
 import { publishMain } from '../../kits/first-studio/app/page-names.ts';
-import { InformWindow } from '../../kits/first-studio/board-games/inform-window.ts';
+import { publishScreens } from '../../kits/first-studio/board-games/page-screens.ts';
 import { publish, publishParts } from '../../platform/page-names.ts';
 import { Agent } from './rules/backgammon/ai/agent.ts';
 import { BgMoveGenerator } from './rules/backgammon/ai/bg/bg-move-generator.ts';
@@ -44,7 +44,8 @@ const backgammon = {
  */
 export function publishGame(desk: Desk): void {
   publishMain(desk.main);
-  publish({ Desk, InformWindow, backgammon }, ['Desk', 'InformWindow', 'backgammon']);
+  publishScreens(desk.main);
+  publish({ Desk, backgammon }, ['Desk', 'backgammon']);
   publishParts(desk, PARTS);
   publish(desk.view.dice.dice, { die1Display: 0, die2Display: 1, die3Display: 2, die4Display: 3 }, desk);
   publish(desk, { gameEngine: 'game' }, desk);

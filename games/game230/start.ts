@@ -21,10 +21,10 @@ export function openBackgammon(main: BoardMain): Desk {
   main.makeScenery = () =>
     new Surroundings([idleBoard('first'), idleBoard('second')], desk.curTheme, desk.curThemeChess);
   main.openPause = (isFromMainMenu) => void main.addChild(new MatchPause(isFromMainMenu));
+  main.openSetup = (onePlayer) => void main.addChild(new MatchSetup(desk, onePlayer));
   main.openHome = () => {
-    const setup = (onePlayer: boolean) => void main.addChild(new MatchSetup(desk, onePlayer));
     const centrepiece = new IdleDice(main.batch, Math.random);
-    main.addChild(new MainMenu({ setup, centrepiece, logoScale: LOGO_SCALE }));
+    main.addChild(new MainMenu({ setup: main.openSetup, centrepiece, logoScale: LOGO_SCALE }));
   };
   main.openHome();
   return desk;

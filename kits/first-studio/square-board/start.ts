@@ -1,8 +1,8 @@
-import { pageClass, publish } from '../../../platform/page-names.ts';
+import { publish } from '../../../platform/page-names.ts';
 import { publishMain } from '../app/page-names.ts';
 import type { BoardController } from '../board-games/board-controller.ts';
-import { InformWindow } from '../board-games/inform-window.ts';
 import { MainMenu } from '../board-games/main-menu.ts';
+import { publishScreens } from '../board-games/page-screens.ts';
 import { PauseMenu, type PausePlan } from '../board-games/pause-menu.ts';
 import { PlayMenu, type SetupPlan } from '../board-games/play-menu.ts';
 import { SaveLoadWindow } from '../board-games/save-load-window.ts';
@@ -43,27 +43,11 @@ export function openSquareGame(desk: Desk, { panels, setup, idleGames, pause }: 
   main.openHome();
 }
 
-/** The screens as classes of the page: `new` also puts them up. */
-function screensOf({ main }: Desk) {
-  const put = (open: () => void) => {
-    open();
-    return main.openMenus[main.openMenus.length - 1]!;
-  };
-  return {
-    MainMenu: pageClass(MainMenu, () => put(() => main.openHome())),
-    PlayMenu: pageClass(PlayMenu, (isOnePLayer: boolean) => put(() => main.openSetup(isOnePLayer))),
-    PauseMenu: pageClass(PauseMenu, (isFromMainMenu?: boolean) => put(() => main.openPause(isFromMainMenu ?? false))),
-    SaveLoadWindow: pageClass(SaveLoadWindow, (isFromMainMenu?: boolean) =>
-      main.addChild(new SaveLoadWindow(isFromMainMenu)),
-    ),
-    InformWindow,
-  };
-}
-
 /** Lets the page look at the game: all that belongs to its board stands on `Desk.current` too. */
 export function publishSquareGame(Desk: object, desk: Desk): void {
   publishMain(desk.main);
-  Object.assign(window, { Desk, ...screensOf(desk) });
+  publishScreens(desk.main);
+  Object.assign(window, { Desk });
   const { view } = desk;
   publish(
     view,

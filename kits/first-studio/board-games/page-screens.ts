@@ -1,0 +1,25 @@
+import { pageClass } from '../../../platform/page-names.ts';
+import type { BoardMain } from './board-main.ts';
+import { InformWindow } from './inform-window.ts';
+import { MainMenu } from './main-menu.ts';
+import { PauseMenu } from './pause-menu.ts';
+import { PlayMenu } from './play-menu.ts';
+import { SaveLoadWindow } from './save-load-window.ts';
+
+/** Lets the page open the screens as classes: `new` also puts them up. */
+export function publishScreens(main: BoardMain): void {
+  const put = (open: () => void) => {
+    open();
+    // Screens hold further menus, as their choosers are.
+    return main.openMenus.filter(({ parent }) => parent === main).pop()!;
+  };
+  Object.assign(window, {
+    MainMenu: pageClass(MainMenu, () => put(() => main.openHome())),
+    PlayMenu: pageClass(PlayMenu, (isOnePLayer: boolean) => put(() => main.openSetup(isOnePLayer))),
+    PauseMenu: pageClass(PauseMenu, (isFromMainMenu?: boolean) => put(() => main.openPause(isFromMainMenu ?? false))),
+    SaveLoadWindow: pageClass(SaveLoadWindow, (isFromMainMenu?: boolean) =>
+      main.addChild(new SaveLoadWindow(isFromMainMenu)),
+    ),
+    InformWindow,
+  });
+}
