@@ -95,8 +95,8 @@ export class Aiming {
 
   drawAimingGuide(): void {
     const { info, game } = this;
-    const { ballArray, aimDirectionVector, target } = info;
-    if (info.drawGuide) this.guide.show(ballArray, aimDirectionVector, target, Boolean(game.projectInfo.guideOn));
+    const { ballArray, aimDirectionVector } = info;
+    if (info.drawGuide) this.guide.show(ballArray, aimDirectionVector, Boolean(game.projectInfo.guideOn));
   }
 
   hide(): void {

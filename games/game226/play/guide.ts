@@ -1,5 +1,5 @@
 import { Container, Graphics } from 'pixi.js';
-import type { BallRecord, TargetType } from '../rules/ball.ts';
+import type { BallRecord } from '../rules/ball.ts';
 import { guideFor } from '../rules/guide.ts';
 import type { Spot, Vector2D } from '../rules/maths.ts';
 import { PIXELS } from '../rules/table.ts';
@@ -7,11 +7,7 @@ import { BALL } from './table-view.ts';
 
 const pixels = ({ x, y }: Spot): Spot => ({ x: x * PIXELS, y: y * PIXELS });
 
-/** Of the light round a pocket. */
-const POCKET = 41;
-const LIGHT = 0xfff07a;
-
-/** The aiming guide: where the cue ball will touch, where both balls go on, and the pocket that takes the one it hits. */
+/** The aiming guide: where the cue ball will touch, and where both balls go on. */
 export class GuideView extends Container {
   private readonly lines = new Graphics();
   /** What is drawn now. */
@@ -23,14 +19,14 @@ export class GuideView extends Container {
   }
 
   /** Without `ways` only the cue ball's last place is shown. */
-  show(balls: readonly BallRecord[], aim: Vector2D, target: TargetType, ways: boolean): void {
+  show(balls: readonly BallRecord[], aim: Vector2D, ways: boolean): void {
     this.visible = true;
     const places = balls.map(({ active, position: { x, y } }) => (active ? `${x},${y}` : ''));
-    const wanted = `${places} ${aim.x} ${aim.y} ${target} ${ways}`;
+    const wanted = `${places} ${aim.x} ${aim.y} ${ways}`;
     if (wanted === this.drawn) return;
     this.drawn = wanted;
     this.lines.clear();
-    const guide = guideFor(balls, aim, target);
+    const guide = guideFor(balls, aim);
     if (!guide) return;
     // The first way ends at the rim of the ghost ball, the others go on from theirs.
     if (ways) for (const [i, [from, to]] of guide.lines.entries()) this.line(pixels(from), pixels(to), i ? 0 : BALL);
@@ -39,14 +35,6 @@ export class GuideView extends Container {
       .circle(ghost.x, ghost.y, BALL - 1)
       .fill({ color: 0xffffff, alpha: 0.16 })
       .stroke({ width: 2.6, color: 0xffffff, alpha: 0.95 });
-    if (!ways || !guide.pocket) return;
-    const hole = pixels(guide.pocket.dropPosition);
-    for (const [width, alpha] of [
-      [26, 0.25],
-      [17, 0.35],
-      [8, 1],
-    ] as const)
-      this.lines.circle(hole.x, hole.y, POCKET).stroke({ width, color: LIGHT, alpha });
   }
 
   /** From the rim of the ball that takes it, on a thin shadow: it stays clear on cloth and balls. */

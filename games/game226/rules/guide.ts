@@ -1,7 +1,6 @@
-import { type BallRecord, isTarget, type TargetType } from './ball.ts';
+import type { BallRecord } from './ball.ts';
 import { directionOf, Maths, type Spot, type Vector2D } from './maths.ts';
-import { pocketAhead } from './paths.ts';
-import { type Pocket, RADIUS, REACH } from './table.ts';
+import { RADIUS, REACH } from './table.ts';
 
 /** What the guide shows of a shot, in table units. */
 interface Guide {
@@ -9,8 +8,6 @@ interface Guide {
   ghost: Spot;
   /** Its way there, the way of the ball that it hits, and its own way afterwards. */
   lines: readonly (readonly [from: Spot, to: Spot])[];
-  /** Where the ball drops that it hits, if the player may play that one. */
-  pocket: Pocket | null;
 }
 
 const LONGEST = 5 * RADIUS;
@@ -24,7 +21,7 @@ const CORNERS = [
 ] as const;
 
 /** Looks along the aim; null when there is nothing to be seen. */
-export function guideFor(balls: readonly BallRecord[], aim: Vector2D, target: TargetType): Guide | null {
+export function guideFor(balls: readonly BallRecord[], aim: Vector2D): Guide | null {
   const { position: from } = balls[0]!;
   const end = aim.times(FAR).plus(from);
   const met = balls.flatMap((ball) => {
@@ -41,7 +38,7 @@ export function guideFor(balls: readonly BallRecord[], aim: Vector2D, target: Ta
     CORNERS.forEach((corner, i) => {
       ghost = Maths.lineIntersectLine(from, end, corner, CORNERS[(i + 1) % 4]!) ?? ghost;
     });
-    return ghost && { ghost, lines: [[from, ghost]], pocket: null };
+    return ghost && { ghost, lines: [[from, ghost]] };
   }
   // A ball whose circle is only left touches the cue ball already.
   const touches = met.some(({ at }) => at === from);
@@ -66,5 +63,5 @@ export function guideFor(balls: readonly BallRecord[], aim: Vector2D, target: Ta
         .times((LONGEST * cut) / 90)
         .plus(ghost),
     ]);
-  return { ghost, lines, pocket: isTarget(ball, target) ? pocketAhead(balls, ball, directionOf(out)) : null };
+  return { ghost, lines };
 }

@@ -29,7 +29,7 @@ test('where a ball lies in the middle, the cue ball comes to its left', () => {
 test('the guide tells where both balls go', () => {
   const { balls, strike, roll } = tableWith({ 0: [-20000, 0], 5: [0, 2500] });
   const aim = directionOf(0);
-  const { ghost, lines } = guideFor(balls, aim, 'ANY')!;
+  const { ghost, lines } = guideFor(balls, aim)!;
   expect(Math.hypot(ghost.x, ghost.y - 2500)).toBeCloseTo(4600, -2);
   const way = ([from, to]: readonly [Spot, Spot]) => Math.atan2(to.y - from.y, to.x - from.x);
   const start = balls[5]!.position;
@@ -42,32 +42,6 @@ test('the guide tells where both balls go', () => {
 
 test('a ball that the cue ball touches hides nothing of a shot away from it', () => {
   const { balls } = tableWith({ 0: [0, 0], 5: [-4590, 0], 6: [30000, 0] });
-  expect(guideFor(balls, directionOf(0), 'ANY')!.ghost.x).toBeCloseTo(25400, -1);
-  expect(guideFor(balls, directionOf(180), 'ANY')!.ghost).toMatchObject({ x: 0, y: 0 });
-});
-
-test('the pocket that the guide shows takes the ball, and only for whoever may play it', () => {
-  const random = seeded('pockets');
-  const any = () => [(random() - 0.5) * 120_000, (random() - 0.5) * 60_000] as const;
-  let shown = 0;
-  for (let i = 0; i < 4000; i++) {
-    const places = { 0: any(), 3: any(), 8: any(), 12: any() };
-    const { balls, strike, roll } = tableWith(places);
-    if (balls.some((ball) => ball.active && isOverlapping(balls.slice(ball.id + 1), ball.position))) continue;
-    // A fuller or thinner hit.
-    const way = balls[3]!.position.minus(balls[0]!.position);
-    const aside = way.getLeftNormal().normalize();
-    const aim = way.plus(aside.times((random() - 0.5) * 6000)).normalize();
-    const pocket = guideFor(balls, aim, 'SOLIDS')?.pocket;
-    if (!pocket) continue;
-    shown++;
-    expect(guideFor(balls, aim, 'STRIPES')!.pocket).toBeNull();
-    strike(aim.times(3000));
-    roll();
-    expect(balls[3]!.contactArray.at(-1), `table ${i}`).toMatchObject({
-      type: 'pocket',
-      targetPosition: pocket.position,
-    });
-  }
-  expect(shown).toBeGreaterThan(50);
+  expect(guideFor(balls, directionOf(0))!.ghost.x).toBeCloseTo(25400, -1);
+  expect(guideFor(balls, directionOf(180))!.ghost).toMatchObject({ x: 0, y: 0 });
 });
