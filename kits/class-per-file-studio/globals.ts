@@ -54,6 +54,8 @@ export const globals = {
   s_iPrevTime: 0,
   s_iLastLevel: 1,
   s_iAdsLevel: 1,
+  /** The studio's web address, with or without `https://`: the credits name and open it once the page has set one. */
+  TEXT_LINK: '',
 
   /** Logical pixels hidden beyond the side edges, and beyond top and bottom. */
   s_iOffsetX: 0,

@@ -9,6 +9,7 @@ export class CCreditsPanel extends Panel {
       panel: 'msg_box',
       title: { text: texts.TEXT_DEVELOPED, ...boardLettering(46), y: -78 },
       logo: { image: 'tvw_logo', y: 48 },
+      site: { y: 160, opensFrom: 'logo' },
       exit: { x: 296, y: -252 },
     });
   }

@@ -9,6 +9,7 @@ export class CCreditsPanel extends Panel {
       panel: 'msg_box',
       title: { text: texts.TEXT_CREDITS_DEVELOPED, ...onPanel(44), y: -90 },
       logo: { image: 'tvw_logo', y: 20 },
+      site: { y: 128, opensFrom: 'logo' },
       exit: { x: 180, y: -226 },
     });
   }

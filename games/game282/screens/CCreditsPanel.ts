@@ -9,6 +9,7 @@ export class CCreditsPanel extends Panel {
       panel: 'msg_box',
       title: { text: 'DEVELOPED BY', size: 40, y: -88 },
       logo: { image: 'tvw_logo', y: 46 },
+      site: { y: 150 },
       exit: { x: 341, y: -195 },
       restY: settings.CANVAS_HEIGHT / 2 - 40,
       seconds: 0.5,

@@ -9,6 +9,7 @@ export class CCreditsPanel extends Panel {
       panel: 'msg_box',
       title: { text: texts.TEXT_CREDITS_DEVELOPED, ...boardLettering(36), y: -48 },
       logo: { image: 'logo_tvw', y: 32 },
+      site: { y: 128, opensFrom: 'anywhere' },
       exit: { x: 221, y: -128 },
     });
   }

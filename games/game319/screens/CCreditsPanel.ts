@@ -9,6 +9,7 @@ export class CCreditsPanel extends Panel {
       panel: 'msg_box_small',
       title: { text: texts.TEXT_CREDITS_DEVELOPED, ...lettering(46), y: -78 },
       logo: { image: 'logo_tvw', y: 24 },
+      site: { y: 128, opensFrom: 'anywhere' },
       exit: { x: 292, y: -152, reach: { x: 380, y: -204 } },
       seconds: 0.4,
     });

@@ -10,6 +10,7 @@ export class CCreditsPanel extends Panel {
       seconds: 0.5,
       title: { text: texts.TEXT_DEVELOPED, ...lettering(36), y: -80 },
       logo: { image: 'tvw_logo', y: 20 },
+      site: { y: 116, opensFrom: 'logo' },
       exit: { x: 352, y: -202, reach: { x: 245, y: -147 } },
     });
   }

@@ -15,8 +15,8 @@ interface CreditsOptions {
   logo: { image: string; y: number };
   /** The button also answers where `reach` says: thumbs look for it there. */
   exit: { x: number; y: number; reach?: { x: number; y: number } };
-  /** The studio's site, if it has one: shown as a text, and opened by the logo or by a press anywhere. */
-  site?: { address: `https://${string}`; y: number; opensFrom: 'logo' | 'anywhere' };
+  /** The studio's site, if it has one: shown as a text, and opened by the logo, by a press anywhere, or not at all. */
+  site: { y: number; opensFrom?: 'logo' | 'anywhere' };
   restY?: number;
   seconds?: number;
   ease?: Ease;
@@ -27,16 +27,17 @@ export class CCreditsPanel {
   private readonly panel: SlidingPanel;
   private readonly _oButExit: CGfxButton;
 
-  constructor(private readonly options: CreditsOptions) {
-    const { panel, title, logo, exit, site, restY, seconds, ease } = options;
+  constructor({ panel, title, logo, exit, site, restY, seconds, ease }: CreditsOptions) {
     this.panel = new SlidingPanel({ panel, restY, seconds, ease });
     const { content } = this.panel;
     content.addChild(new GameText(title.text, 0, title.y, title));
     const _oLogo = content.addChild(createCentred(getSprite(logo.image), 0, logo.y));
-    if (site) {
-      content.addChild(new GameText(site.address.slice('https://'.length), 0, site.y, title));
-      const targets = site.opensFrom === 'logo' ? [_oLogo] : [this.panel.shade, content];
-      for (const target of targets)
+    if (globals.TEXT_LINK) {
+      content.addChild(
+        new GameText(globals.TEXT_LINK.replace(/^https?:\/\//, ''), 0, site.y, { ...title, size: 0.75 * title.size }),
+      );
+      const targets = { logo: [_oLogo], anywhere: [this.panel.shade, content] };
+      for (const target of site.opensFrom ? targets[site.opensFrom] : [])
         listen(target, { release: (_, cancelled) => cancelled || this._onLogoButRelease(), hand: true });
     }
     this._oButExit = new CGfxButton(exit.x, exit.y, getSprite('but_exit'), content);
@@ -59,8 +60,9 @@ export class CCreditsPanel {
   }
 
   private _onLogoButRelease(): void {
+    const { TEXT_LINK: address } = globals;
     // The site gets no way back into the game's window.
-    if (this.options.site && !this.panel.leaving)
-      window.open(this.options.site.address, '_blank', 'noopener,noreferrer');
+    if (address && !this.panel.leaving)
+      window.open(/^https?:/.test(address) ? address : `https://${address}`, '_blank', 'noopener,noreferrer');
   }
 }

@@ -53,13 +53,14 @@ test('the exit question leaves the match once on yes, and lets it go on when it 
 test('the credits open the site from the dark around them too, until they leave', () => {
   const { tap, play } = openTestPage(handFrames());
   const opened = vi.spyOn(window, 'open').mockReturnValue(null);
+  globals.TEXT_LINK = 'studio.invalid';
   const style = { size: 30 };
   new CCreditsPanel({
     panel: 'msg_box',
     title: { text: 'MADE BY', y: -30, ...style },
     logo: { image: 'logo', y: 0 },
     exit: { x: 200, y: 0 },
-    site: { address: 'https://studio.invalid', y: 30, opensFrom: 'anywhere' },
+    site: { y: 30, opensFrom: 'anywhere' },
   });
   play(1.1);
   tap(20, 20);
@@ -69,6 +70,7 @@ test('the credits open the site from the dark around them too, until they leave'
   tap(20, 20);
   expect(opened).toHaveBeenCalledTimes(2);
   opened.mockRestore();
+  globals.TEXT_LINK = '';
 });
 
 test('a confirmation takes an answer only once it has arrived, and none while it leaves', () => {
