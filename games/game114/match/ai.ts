@@ -1,3 +1,4 @@
+import { missOf } from '../rules/aim.ts';
 import { drawSave, drawShot, MARKER_SECONDS, placeOf, theirFlight } from '../rules/opponent.ts';
 import type { Adjust } from './adjust.ts';
 import type { Play } from './play.ts';
@@ -6,6 +7,10 @@ import type { Play } from './play.ts';
 const MARKER = 44;
 /** Below this power the ball drops, and the marker with it. */
 const WEAK = { from: 38, full: 40, drop: 1.5 };
+
+/** Clean into a corner: the keeper dives, but in vain. */
+const isOutOfReach = (play: Play) =>
+  play.shotPoint !== undefined && !missOf(play.shotPoint) && !play.zoneAt(play.shotPoint);
 
 /** Who shoots; the other side's shot and what the player sees of it; its keeper's luck. */
 export function ai(play: Play, adjust: Adjust): () => void {
@@ -45,7 +50,9 @@ export function ai(play: Play, adjust: Adjust): () => void {
     if (screen.once.now('their shot is set up', !isOurs && globals.touch === 3)) screen.wait(0.2, showMarker);
     const seconds = MARKER_SECONDS[globals.match];
     if (seconds !== undefined && screen.once.now(`match ${globals.match}`)) timer = seconds;
-    if (screen.once.now('our kick', isOurs && globals.state === 1))
+    if (screen.once.now('our kick', isOurs && globals.state === 1)) {
       globals.save = drawSave(globals.match, world.random) ?? globals.save;
+      if (globals.save === 1 && isOutOfReach(play)) globals.save = 0;
+    }
   };
 }

@@ -110,7 +110,8 @@ test('the player’s shot: a goal in the corner that nobody reaches, whatever th
     expect(globals.touch).toBe(3);
     until(() => globals.state === 1);
     until(() => series.ours.length === 1);
-    expect([series.ours, globals.goal]).toEqual([[true], 1]);
+    // He tries.
+    expect([series.ours, globals.goal, globals.jump >= 0]).toEqual([[true], 1, true]);
     until(() => globals.penalty === 1);
     expect(globals).toMatchObject({ state: 0, touch: 0, goal: 0, jump: -1, playerState: 0, save: -1 });
   }
