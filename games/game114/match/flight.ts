@@ -67,7 +67,9 @@ function theirOutcome(play: Play): Outcome {
 export function reaches({ world, shotPoint, dive }: Play): boolean {
   const { save, jump } = world.globals;
   if (save === 1) return jump >= 0;
-  if (save !== 0 || !shotPoint || !dive || dive.isEarly) return false;
+  if (save !== 0 || !shotPoint || !dive) return false;
+  // Too early to a side, he lies on the grass when the ball comes. In the middle he is still there.
+  if (dive.isEarly && dive.zone.zoneClass !== 0) return false;
   const { x, y } = shotPoint;
   const [left, top, w, h] = dive.zone.zone.area;
   const isInZone = x >= left - EDGE && x <= left + w + EDGE && y >= top - EDGE && y <= top + h + EDGE;

@@ -66,13 +66,21 @@ test('a tap on the marker’s place just after the kick holds the ball; the same
   const [keeper, ball] = [late.things('keeper')[0]!, late.things('ball')[0]!];
   expect([late.series.theirs, Math.hypot(ball.x - keeper.x, ball.y - keeper.y) < 90]).toEqual([[false], true]);
 
-  const early = opened(0, 1);
-  early.until(() => early.globals.touch === 3);
-  early.run(0.9);
-  early.tap(early.marker().x, early.marker().y);
-  expect([early.globals.save, early.globals.playerState]).toEqual([0, 1]);
-  early.until(() => early.series.theirs.length === 1);
-  expect(early.series.theirs).toEqual([true]);
+  // But for one in the middle, where he stands still.
+  for (const [horA, isGoal] of [
+    [30, true],
+    [76, false],
+  ] as const) {
+    const early = opened(0, 1);
+    early.run(0.1);
+    early.globals.horA = horA;
+    early.until(() => early.globals.touch === 3);
+    early.run(0.9);
+    early.tap(early.marker().x, early.marker().y);
+    expect([early.globals.save, early.globals.playerState]).toEqual([0, 1]);
+    early.until(() => early.series.theirs.length === 1);
+    expect(early.series.theirs).toEqual([isGoal]);
+  }
 });
 
 test('a key at the kick saves for certain too, if it stands for the right side', () => {
