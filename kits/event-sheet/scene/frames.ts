@@ -33,7 +33,8 @@ export function framesOf(table: Record<string, readonly number[]>, object: strin
   for (const name of Object.keys(table).sort()) {
     const parts = partsOf(name);
     if (parts.object !== object) continue;
-    const [, , w = 0, h = 0, , , width = w, height = h] = table[name]!;
+    // By their places: WebKit's compiler trips over a list that is taken apart with gaps in a loop like this.
+    const { 2: w = 0, 3: h = 0, 6: width = w, 7: height = h } = table[name]!;
     const list = (frames[parts.animation] ??= []);
     list.push({ width: width * unit, height: height * unit });
   }
