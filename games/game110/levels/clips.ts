@@ -62,7 +62,7 @@ export const CLIPS: Clips = {
       (name) => [name, name],
     ),
   ),
-  ...Object.fromEntries(['boardVersus', 'boardLength', 'boardPause', 'tableLight', 'cup'].map((name) => [name, name])),
+  ...Object.fromEntries(['boardVersus', 'boardLength', 'boardPause', 'tableLight'].map((name) => [name, name])),
   ...Object.fromEntries(
     ['table5_1', 'table5_2', 'table10_1', 'table10_2', 'frameLight5', 'frameLight5Last'].map((name) => [name, name]),
   ),
@@ -109,6 +109,8 @@ export const CLIPS: Clips = {
   /** Behind the two of a draw, and what is said of it. */
   drawLights: { frames: [[-100, 100].map((x) => ({ image: 'glow', x, scale: LIGHT }))] },
   drawSign: 'draw',
+  /** Beside the winner, or small between the two of a draw. */
+  cup: { frames: ['cup', { image: 'cup', x: -93, y: -72, scale: 0.5 }] },
   winner: {
     frames: [
       winner('playerYou', 'wellDone'),

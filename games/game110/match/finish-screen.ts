@@ -54,6 +54,7 @@ export class FinishScreen {
     if (winner === DRAW) {
       this.named('winnerMC').playLabel('draw');
       this.hide('winnerMC', 'onePlayerRays');
+      this.named('cupMC').gotoAndStop(1);
       this.named('drawIcon1').playLabel('win1');
       this.named('drawIcon2').playLabel(isTwoPlayersMode ? 'win3' : `win${computer}`);
     } else {
