@@ -114,7 +114,8 @@ export class Game3D implements Scene3D {
       container.visible = i === level;
     });
     this.updateCameraBtn();
-    if (level === 0) {
+    // A scene that has no menu of its own begins anew each time.
+    if (level === 0 || !this.levelsContainers[0]) {
       this.changeFrames.reset();
       for (const mesh of this.removedByToolsMeshes.splice(0)) mesh.visible = true;
     }

@@ -7,6 +7,8 @@ interface Tutor {
   target: Node3D;
   /** The object's own pulse, or elements that point at it: one for its left, one for its right. */
   a?: Tween;
+  /** How large it was before. */
+  size?: [x: number, y: number, z: number];
   tutor2d?: MovieClipExt;
   tutor2dInv?: MovieClipExt | null;
 }
@@ -34,7 +36,7 @@ export class Tutors {
       const { x, y, z } = target.scale;
       const to = { x: x * 1.15, y: y * 1.15, z: z * 1.15 };
       const a = this.level.tweens.to(target.scale, to, 0.5, { ease: quad.inOut, repeat: Infinity, reflect: true });
-      this.tutorsData.push({ target, a });
+      this.tutorsData.push({ target, a, size: [x, y, z] });
       return;
     }
     marker.gotoAndStop(0);
@@ -49,7 +51,7 @@ export class Tutors {
 
   remove(target: Node3D): void {
     for (const tutor of this.tutorsData.filter((one) => one.target === target)) {
-      tutor.a?.stop();
+      endPulse(tutor);
       if (tutor.tutor2d) tutor.tutor2d.visible = false;
       if (tutor.tutor2dInv) tutor.tutor2dInv.visible = false;
       this.tutorsData.splice(this.tutorsData.indexOf(tutor), 1);
@@ -57,7 +59,7 @@ export class Tutors {
   }
 
   clear(): void {
-    for (const { a } of this.tutorsData.splice(0)) a?.stop();
+    for (const tutor of this.tutorsData.splice(0)) endPulse(tutor);
   }
 
   update(): void {
@@ -77,4 +79,9 @@ export class Tutors {
     used.x = Math.min(right, Math.max(left, left + at.x / level.levels.scale.x));
     used.y = y < top || y > bottom ? bottom - marker.height / 2 : y;
   }
+}
+
+function endPulse({ target, a, size }: Tutor): void {
+  a?.stop();
+  if (size) target.scale.set(...size);
 }
