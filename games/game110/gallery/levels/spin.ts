@@ -22,10 +22,12 @@ export const SPIN_CLIPS: PackSource['clips'] = {
   title_spin: 'say_spin',
 };
 
+/** The eye button hides what lies on this layer. */
+const layer = 'NavigationUI';
 /** Tools stand at one side, what was won at the other: below the spinner on a phone held upright. */
 const row = (i: number) => 346 + i * 96;
 const tools: ElementSource[] = tray(CLIPS).map((tool, i) =>
-  i ? { ...tool, folder: 'offset_l', x: 56, y: row(i - 1) } : tool,
+  i ? { ...tool, layer, folder: 'offset_l', x: 56, y: row(i - 1) } : tool,
 );
 const result: ElementSource[] = [1, 2, 3].flatMap((n) => [
   { clip: 'earned', name: `star${n}`, folder: 'SetupsData', layer: 'offset_r', x: 1144, y: row(n - 1) },
@@ -45,12 +47,12 @@ export const spin: LevelSource = {
   },
   elements: [
     ...CLIPS.map((clip, i) => ({ clip, name: NAMES[i]!, folder: 'SpinnerParts', x: 650, y: 300 })),
-    { clip: 'title_spin', name: 'topHalfCentre', x: 650, y: 40 },
+    { clip: 'title_spin', name: 'topHalfCentre', layer, x: 650, y: 40 },
     ...tools,
     { ...NEXT },
     { clip: 'again', name: 'restartBtn', x: 650, y: 530 },
     ...result,
-    { clip: 'eye', name: 'eyeBtn', folder: 'offset_t_r', x: 1156, y: 52 },
+    { clip: 'eye', name: 'eyeBtn', layer, folder: 'offset_t_r', x: 1156, y: 52 },
     ...corners(),
   ],
 };
