@@ -1,4 +1,4 @@
-import { Group, type Material, type Mesh, Object3D } from 'three';
+import { Group, type Material, type Mesh, Object3D, type ShaderMaterial } from 'three';
 
 // Everything in the scene that others find by name. Its places are the lane's: z runs towards the pins.
 
@@ -26,12 +26,14 @@ export function named<Node extends Object3D>(node: Node, name: string): Node {
 
 /** Its material fades by `alpha`, as level data knows it. */
 export function fading(mesh: Mesh): void {
-  const material = mesh.material as Material;
+  const material = mesh.material as ShaderMaterial;
   Object.defineProperty(material, 'alpha', {
     get: () => material.opacity,
     set: (alpha: number) => {
       material.transparent = alpha < 1;
       material.opacity = alpha;
+      // Our own programs know nothing of the material's field.
+      if (material.uniforms?.alpha) material.uniforms.alpha.value = alpha;
     },
   });
 }
