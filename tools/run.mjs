@@ -1,7 +1,7 @@
 // What `npm start`, `npm test` and the other commands begin with: installs what is missing, then runs the tool.
 // Plain JavaScript, for it runs before anything is installed.
 import { spawn, spawnSync } from 'node:child_process';
-import { accessSync, constants, existsSync, readFileSync } from 'node:fs';
+import { accessSync, constants, existsSync, mkdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { homedir } from 'node:os';
 import { fileURLToPath } from 'node:url';
 
@@ -23,7 +23,8 @@ function complete() {
   const read = (file) => JSON.parse(readFileSync(file, 'utf8')).packages;
   const there = read(installed);
   return Object.entries(read('package-lock.json')).every(
-    ([path, { version, optional }]) => !path || optional || there[path]?.version === version,
+    ([path, { version, optional }]) =>
+      !path || optional || (there[path]?.version === version && existsSync(`${path}/package.json`)),
   );
 }
 
@@ -44,7 +45,29 @@ function cache() {
     return ['--cache', '.cache/npm'];
   }
 }
-if (!complete()) run('npm', ['ci', '--include=dev', '--no-audit', '--no-fund', ...cache()], { shell });
+const mark = '.cache/installing';
+/** Whether no other command installs now. One that has ended on the way doesn't count. */
+function mayInstall() {
+  try {
+    mkdirSync('.cache', { recursive: true });
+    writeFileSync(mark, String(process.pid), { flag: 'wx' });
+    return true;
+  } catch (error) {
+    if (error.code !== 'EEXIST') throw error;
+  }
+  try {
+    process.kill(Number(readFileSync(mark, 'utf8')), 0);
+  } catch {
+    rmSync(mark, { force: true });
+  }
+  return false;
+}
+if (!complete()) {
+  // Two at once, as `npm start` and `npm test` after a clone, would delete each other's files.
+  while (!mayInstall()) Atomics.wait(new Int32Array(new SharedArrayBuffer(4)), 0, 0, 500);
+  if (!complete()) run('npm', ['ci', '--include=dev', '--no-audit', '--no-fund', ...cache()], { shell });
+  rmSync(mark, { force: true });
+}
 
 const tool = spawn(process.execPath, ['--import', 'tsx', ...process.argv.slice(2)], { stdio: 'inherit' });
 // Whoever ends this process means the tool.
