@@ -13,7 +13,7 @@ interface ScreenFunctions {
 }
 
 /** What all screens share. */
-export interface World extends Pick<Services, 'sound' | 'random' | 'loaded'> {
+export interface World extends Pick<Services, 'sound' | 'random' | 'loaded' | 'exit'> {
   globals: Globals;
   /** Of the match that runs, as the page finds them. */
   bola: Thing | undefined;
@@ -35,11 +35,18 @@ function roomsOfPage(): Rooms | undefined {
   return address ? new ServerRooms(address) : undefined;
 }
 
-export function newWorld({ sound, random, loaded, go }: Pick<Services, 'sound' | 'random' | 'loaded' | 'go'>): World {
+export function newWorld({
+  sound,
+  random,
+  loaded,
+  exit,
+  go,
+}: Pick<Services, 'sound' | 'random' | 'loaded' | 'exit' | 'go'>): World {
   return {
     sound,
     random,
     loaded,
+    exit,
     globals: newGlobals(),
     bola: undefined,
     discs: [],

@@ -81,6 +81,10 @@ export function game(world: World): GameScreen {
     },
   );
   const pause = new Pause(stage);
+  screen.back = () => {
+    if (globals.Game_Status === 'Play') pause.open();
+    else if (globals.Game_Status === 'Show_Pause') globals.Game_Status = 'Play';
+  };
 
   function say(captions: Captions): void {
     for (const [name, y] of captions) {

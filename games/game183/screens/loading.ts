@@ -30,5 +30,6 @@ export function loading(world: World): GameScreen {
     { sound: '', onRelease: true, answers: isReady },
   );
   start.does(new Sine(start, 'size', { period: 1.4, magnitude: 14 }));
+  stage.screen.back = () => world.exit();
   return stage.open();
 }

@@ -63,5 +63,6 @@ export function menu(world: World): GameScreen {
   buttons.fullscreen(({ left, bottom, gap }) => [left + 1.5 * w + 2 * gap, bottom - h / 2 - gap]);
   buttons.channel('Music', ({ right, bottom, gap }) => [right - 1.5 * w - 2 * gap, bottom - h / 2 - gap]);
   buttons.channel('Sound', ({ right, bottom, gap }) => [right - w / 2 - gap, bottom - h / 2 - gap]);
+  stage.screen.back = () => stage.exit('Menu');
   return stage.open();
 }

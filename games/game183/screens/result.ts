@@ -85,5 +85,6 @@ export function result(world: World): GameScreen {
   );
   buttons.channel('Music', ({ right, bottom, gap }) => [right - 1.5 * w - 2 * gap, bottom - h / 2 - gap]);
   buttons.channel('Sound', ({ right, bottom, gap }) => [right - w / 2 - gap, bottom - h / 2 - gap]);
+  stage.screen.back = () => stage.leave('Menu');
   return stage.open();
 }

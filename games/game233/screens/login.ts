@@ -73,6 +73,6 @@ export function login(world: World): GameScreen {
   asButton(screen, online, leaveTo('Game'), { atOnce: true });
   asButton(screen, local, leaveTo('GameOFF'), { atOnce: true });
   world.calls = { writeKey: keys.writeKey };
-  screen.back = keys.close;
+  screen.back = () => (keys.isOpen ? keys.close() : world.exit());
   return screen;
 }

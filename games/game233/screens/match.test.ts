@@ -21,6 +21,7 @@ function begin(make: Begin, rooms = new LoopbackRooms(), alias = 'PLAYER') {
     sound: new Sound(silentSounds()),
     random: () => 0.2,
     loaded: () => 1,
+    exit: () => undefined,
     globals: { ...newGlobals(), MyUsername: alias },
     bola: undefined,
     discs: [],
