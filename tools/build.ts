@@ -1,4 +1,4 @@
-import { cpSync, existsSync, mkdirSync, readdirSync, rmSync, writeFileSync } from 'node:fs';
+import { cpSync, existsSync, mkdirSync, readdirSync, renameSync, rmSync, writeFileSync } from 'node:fs';
 import { join, sep } from 'node:path';
 import { type BuildContext, type BuildOptions, context, type Plugin } from 'esbuild';
 import { pageOf } from '../shell/page.ts';
@@ -100,13 +100,16 @@ export function clearDist(to = DIST): void {
   copyShared(to);
 }
 
-/** Builds the whole collection into `dist/`. */
+/** Builds the whole collection. `dist/` changes only when all is done: whoever serves it never has half of it. */
 export async function buildAll(): Promise<Game[]> {
   const games = (await findGames()).filter(isFinished);
-  clearDist();
-  const sources = await Promise.all(games.map((game) => buildGame(game)));
+  const made = join(ROOT, '.cache/dist');
+  clearDist(made);
+  const sources = await Promise.all(games.map((game) => buildGame(game, join(made, game.folder))));
   // Read only here: tests build games too, and need nothing of what draws them.
   const { notices } = await import('../art/notices.ts');
-  writeFileSync(join(DIST, 'notices.txt'), notices(sources.flat().map((file) => join(ROOT, file))));
+  writeFileSync(join(made, 'notices.txt'), notices(sources.flat().map((file) => join(ROOT, file))));
+  rmSync(DIST, { recursive: true, force: true });
+  renameSync(made, DIST);
   return games;
 }
