@@ -58,7 +58,9 @@ export async function openBrowser(): Promise<Browser> {
     '--enable-unsafe-swiftshader',
     '--ignore-gpu-blocklist',
   ];
-  return chromium.launch({ executablePath: installed() ?? unpacked(), args });
+  // The packages have one for Linux only; elsewhere Chrome has its usual place, which isn't on the PATH.
+  const executablePath = installed() ?? (process.platform === 'linux' ? unpacked() : undefined);
+  return chromium.launch({ args, ...(executablePath ? { executablePath } : { channel: 'chrome' }) });
 }
 
 let shared: Promise<Browser> | undefined;
