@@ -12,6 +12,9 @@ const server = await openRoomServer({
   redis: REDIS_URL,
   publicAddress: PUBLIC_ADDRESS,
   log,
+}).catch((error: NodeJS.ErrnoException) => {
+  console.error(error.code === 'EADDRINUSE' ? `Port ${PORT} is in use: name another one in PORT.` : error);
+  process.exit(1);
 });
 console.log(server.address);
 for (const signal of ['SIGTERM', 'SIGINT'] as const)
