@@ -4,7 +4,7 @@ import type { Globals } from './globals.ts';
 export const BLACK = 7;
 const BALLS = 15;
 const POINTS = 100;
-/** The third foul loses. */
+/** So many fouls in a row lose. */
 const MOST_FOULS = 3;
 /** Minutes on the clock for a whole table. */
 const START = 8;
@@ -118,6 +118,7 @@ export class EightBall {
   /** All balls lie still after a shot. Tells whether the other side comes to the table. */
   endTurn(hasFouled: boolean): boolean {
     const { globals } = this;
+    if (!hasFouled) globals[`${this.side}_Fouls`] = 0;
     const goesOn = globals.Player_Scored_Ball === 1 && globals.Player_Hited_Opponents_Ball === 0 && !hasFouled;
     globals.Player_Scored_Ball = globals.Player_Hited_Opponents_Ball = 0;
     if (this.isSingle || goesOn) return false;
