@@ -45,6 +45,8 @@ const BEST_SPEED = 12;
 const FRIENDLY_SKILL = 0.4;
 /** A ball that nobody has touched for so many seconds is its own: it would else be left lying between two rods. */
 const PATIENCE = 3;
+/** After so many seconds without a key the computer plays as well as it can: who only looks on should not win. */
+const HANDS_OFF = 3;
 
 export const BLUE = 0;
 const RED = 1;
@@ -103,6 +105,8 @@ export abstract class Match {
   private readonly random: Random;
   /** Seconds since the ball was kicked. */
   private untouched = 0;
+  /** Seconds since player 1 pushed the rods. */
+  private idle = 0;
 
   constructor({ settings, choice, random, timers }: MatchParts) {
     this.settings = settings;
@@ -290,6 +294,7 @@ export abstract class Match {
 
   private steer(): void {
     const { _aPlayer1Stick: blue, _aPlayer2Stick: red } = this;
+    this.idle = this._bUP1 || this._bDOWN1 ? 0 : this.idle + this.settings.FPS_TIME / 1000;
     if (this._bUP1) for (const stick of blue) stick.onKeyUp();
     if (this._bDOWN1) for (const stick of blue) stick.onKeyDown();
     if (!this.choice.s_b2Players) {
@@ -306,7 +311,8 @@ export abstract class Match {
    */
   private computerSkill(): { reach: number; foresight: number } {
     const { CPU_SPEED_STICKS: speed = BEST_SPEED } = this.settings;
-    const skill = this.choice.s_bFriendly ? FRIENDLY_SKILL : Math.min(1, speed / BEST_SPEED);
+    const usual = this.choice.s_bFriendly ? FRIENDLY_SKILL : Math.min(1, speed / BEST_SPEED);
+    const skill = this.idle > HANDS_OFF ? 1 : usual;
     const carelessness = this.untouched > PATIENCE ? 0 : 2.4 * (1 - skill);
     return { reach: 0.25 + carelessness, foresight: Math.max(0, 3 * skill - 2.5) };
   }
