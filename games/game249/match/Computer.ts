@@ -31,8 +31,8 @@ interface Strength {
   desktop: boolean;
 }
 
-/** Frames until it sees what the ball does, by match: in the first it is slow enough on its feet. */
-const late = (level: number) => (level === 0 ? 0 : Math.max(0, 10 - level));
+/** Frames until it sees what the ball does, by match: it learns over half a season. */
+const late = (level: number) => Math.max(0, 10 - Math.floor(level / 2));
 
 /** The computer's player, at the left. It ventures further from its goal as time passes. */
 export class Computer {
