@@ -4,7 +4,7 @@ import { vec } from '../../../kits/class-per-file-studio/ball-3d/vectors.ts';
 import { seeded } from '../../../platform/random.ts';
 import { foresee } from './CScenario.ts';
 import { FRAME } from './frames.ts';
-import { leadTo, reachAt } from './reach.ts';
+import { holdAt, leadTo, reachAt } from './reach.ts';
 import { TestSeries } from './test-series.fixture.ts';
 
 /** Draws that always mean a goal, or never. */
@@ -62,7 +62,7 @@ describe('a kick', () => {
           }
   });
 
-  test('that is saved meets the gloves, or the body of a keeper who stands in its way', () => {
+  test('that is saved meets the gloves', () => {
     const { settings } = TestSeries.begin(NONE);
     const { FOV, NEAR, FAR, CANVAS_WIDTH, CANVAS_HEIGHT, CAMERA_POSITION, CAMERA_TURN } = settings;
     const size = { width: CANVAS_WIDTH, height: CANVAS_HEIGHT };
@@ -80,10 +80,12 @@ describe('a kick', () => {
         const movement = settings.AREA_GOALS_ANIM[area]!;
         const ball = camera.project(at);
         const lead = leadTo(settings, movement, ball, time / 1000);
-        const [gloveX, gloveY] = reachAt(movement, Math.round(time / 1000 / FRAME));
+        const isMiddle = movement === settings.CENTER_DOWN || movement === settings.CENTER_UP;
+        const pose = isMiddle ? holdAt(settings, ball.y) : undefined;
+        const [gloveX, gloveY] = reachAt(pose?.movement ?? movement, pose?.frame ?? Math.round(time / 1000 / FRAME));
         const beside = Math.abs(ball.x - gloveX - lead.x);
         const above = ball.y - gloveY - lead.y;
-        expect([area, beside < 40, above > -40, above < (area === 7 ? 200 : 40)]).toEqual([area, true, true, true]);
+        expect([area, beside < 40, above > -40, above < 40]).toEqual([area, true, true, true]);
       }
   });
 

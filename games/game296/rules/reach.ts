@@ -16,6 +16,28 @@ const LED = { x: 130, up: 60, down: 95 };
 /** A keeper who stays on the feet takes a step to the side. */
 const STEP = 70;
 
+/** From these pictures on a keeper in the middle kneels or stands with both gloves up to the ball. */
+const GLOVES_MEET = { down: 6, up: 18 };
+/** A ball in the middle that comes higher than this, on the canvas, is jumped for. */
+const JUMPS = 125;
+
+/** One picture of a movement. */
+export interface Pose {
+  movement: number;
+  frame: number;
+}
+
+/** How a keeper who stays on the ground holds a ball that comes at this height. */
+export function holdAt({ CENTER_DOWN, CENTER_UP }: Settings, y: number): Pose | undefined {
+  if (y < JUMPS) return undefined;
+  const poses = (movement: number, from: number) =>
+    moves[movement]!.frames.map((_, frame) => ({ movement, frame })).slice(from);
+  const far = ({ movement, frame }: Pose) => Math.abs(reachAt(movement, frame)[1] - y);
+  return [...poses(CENTER_DOWN, GLOVES_MEET.down), ...poses(CENTER_UP, GLOVES_MEET.up)].reduce((best, pose) =>
+    far(pose) < far(best) ? pose : best,
+  );
+}
+
 export function reachAt(movement: number, frame: number): Reach {
   const { frames, drawn } = moves[movement]!;
   return frames[Math.min(frame, drawn - 1)]!;

@@ -8,13 +8,15 @@ import type { Tweens } from '../../../platform/tweens.ts';
 import { settings } from '../page-names.ts';
 import type { FlipBook } from '../rules/FlipBook.ts';
 import { KEEPER } from '../rules/frames.ts';
-import { leadTo, reachAt } from '../rules/reach.ts';
+import { holdAt, leadTo, type Pose, reachAt } from '../rules/reach.ts';
 
 const GROUND_Y = 384;
 /** A dive leaves the ground after these seconds. */
 const TAKE_OFF = 0.16;
 /** And from the ball down to the grass it takes these. */
 const FALL = 0.36;
+/** Frames in which a keeper in the middle only crouches, whatever comes. */
+const CROUCHES = 6;
 
 const MOVEMENTS = Object.values(KEEPER);
 
@@ -29,6 +31,8 @@ export class CGoalKeeper implements DepthObject {
   private readonly figure = new Container();
   protected readonly picture: Sprite;
   private readonly shadow: Sprite;
+  /** How a ball in the middle will be held. */
+  private hold: Pose | undefined;
 
   constructor(
     x: number,
@@ -48,7 +52,8 @@ export class CGoalKeeper implements DepthObject {
 
   /** Shows the frame that the flip-book is at. */
   show(): void {
-    const { movement, frame } = this.book;
+    const { book, hold } = this;
+    const { movement, frame } = hold && book.frame >= CROUCHES ? hold : book;
     const seen = frameOf(movement, frame);
     // A dive whose pictures are still on their way leaves the keeper as he stands.
     if (seen !== Texture.EMPTY) {
@@ -65,8 +70,10 @@ export class CGoalKeeper implements DepthObject {
 
   /** Leads the dive so that the gloves are where the ball comes, `seconds` after the kick. */
   reachFor(ball: Spot, seconds: number): void {
-    const to = leadTo(settings, this.book.movement, ball, seconds);
-    const { tweens, figure } = this;
+    const { tweens, figure, book } = this;
+    const to = leadTo(settings, book.movement, ball, seconds);
+    const stands = book.movement === settings.CENTER_DOWN || book.movement === settings.CENTER_UP;
+    this.hold = stands ? holdAt(settings, ball.y) : undefined;
     tweens.to(figure, to, seconds - TAKE_OFF, {
       delay: TAKE_OFF,
       ease: quad.inOut,
@@ -78,6 +85,7 @@ export class CGoalKeeper implements DepthObject {
   /** Waits in the middle again. */
   comeBack(): void {
     this.tweens.stop(this.figure);
+    this.hold = undefined;
     this.figure.position.set(0, 0);
     this.container.alpha = 0;
     this.fadeAnimation(1);
