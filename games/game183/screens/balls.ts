@@ -8,7 +8,8 @@ import { Thing } from '../../../kits/event-sheet/scene/thing.ts';
 import { BALL, CUSHIONS, isFree, POCKETS, pocketOf, RACK, SPOT } from '../rules/table.ts';
 
 const BODY = { density: 1, friction: 0.01, elasticity: 0.2, linearDamping: 1, angularDamping: 1 };
-const CUSHION = { immovable: true, density: 1, friction: 0.5, elasticity: 0.2 };
+/** They return nearly half of a ball's speed: softer ones would swallow every shot off them, harder ones cost beginners the clock. */
+const CUSHION = { immovable: true, density: 1, friction: 0.5, elasticity: 0.45 };
 /** What the white ball keeps of its speed towards the first other one that it meets, else it would run after it into the pocket, and across. */
 const KEEPS = { towards: 0.08, across: 0.75 };
 /**
