@@ -17,7 +17,9 @@ export const interAd =
     const layer = screen.layer('text, close button');
     screen.enlarge(640, layer);
     const words = screen.write(layer, 'titletext', 400, 209, text ?? 'PLEASE WAIT...', { scale: 0.8 });
-    screen.write(layer, 'bigtext', 400, 415, 'THIS IS AD-SUPPORTED GAME. THANKS FOR UNDERSTANDING!', { scale: 0.62 });
+    const excuse = 'THIS IS AD-SUPPORTED GAME. THANKS FOR UNDERSTANDING!';
+    const thanks = screen.write(layer, 'bigtext', 400, 415, excuse, { scale: 0.62 });
+    thanks.visible = false;
     const button = screen.button(
       1,
       [layer, 637, -136],
@@ -30,7 +32,10 @@ export const interAd =
       button.upright = { x: 400, y: 520 };
       if (text === undefined) screen.time.to(words, { opacity: 0 }, 0.3);
     };
-    screen.wait(0, () => showInterstitial(cup, closed));
+    screen.wait(0, () => {
+      // Where no advert comes there is nothing to excuse.
+      thanks.visible = showInterstitial(cup, closed);
+    });
     screen.back = () => undefined;
     return screen;
   };
