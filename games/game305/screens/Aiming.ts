@@ -45,13 +45,6 @@ export class Aiming {
     } else if (!this.lesson.isOn) this.guide.fade();
   }
 
-  /** Whether the guide is gold with the finger there. */
-  isOnTarget(finger: Spot): boolean {
-    const press = this.match.getSwipe()?.press;
-    if (!press || !this.marksHits()) return false;
-    return this.guide.preview({ press, finger, ball: this.restingBall() })?.scores === true;
-  }
-
   /** Once the board travels, the player has to bring ball and rim together on his own. */
   private marksHits(): boolean {
     return this.match.getScore() < this.settings.BOARD_HORIZONTAL_MOVEMENT_LIMIT;

@@ -155,10 +155,6 @@ export class CGame implements GameScreen, MatchEvents {
     this.match.release();
   }
 
-  isOnTarget(at: Spot): boolean {
-    return this.aiming.isOnTarget(at);
-  }
-
   onPressLost(): void {
     this.match.cancelSwipe();
   }

@@ -37,22 +37,3 @@ test.each([
   for (const [time, y] of moves) finger.moveTo({ x: 0, y: y! }, time!);
   expect(finger.lift(moves.at(-1)![0]! + 4)?.y).toBe(expected);
 });
-
-test('a finger that had all but stopped throws from where the player saw that he would score', () => {
-  const moves = [
-    [0, 60],
-    [100, 290],
-    [200, 300],
-    [300, 304],
-    [380, 309],
-  ] as const;
-  const liftWhen = (isGood: (y: number) => boolean) => {
-    const finger = new SteadyFinger();
-    for (const [time, y] of moves) finger.moveTo({ x: 0, y }, time);
-    return finger.lift(384, (at) => isGood(at.y))?.y;
-  };
-  expect(liftWhen((y) => y === 300)).toBe(300);
-  expect(liftWhen((y) => y >= 304)).toBe(309);
-  // Too far from where it let go.
-  expect(liftWhen((y) => y === 290)).toBe(304);
-});

@@ -10,8 +10,6 @@ interface SwipeListener {
   onPressUp(): void;
   /** The finger was taken away rather than lifted. */
   onPressLost(): void;
-  /** Whether the player sees that letting go there would hit. */
-  isOnTarget?(at: Spot): boolean;
 }
 
 /** An area over all that can be seen that takes swipes. One finger swipes: others that come down meanwhile don't count. */
@@ -39,7 +37,7 @@ export function createSwipeArea(listener: SwipeListener): Container {
         listener.onPressLost();
         return;
       }
-      const aimed = finger.lift(performance.now(), (at) => listener.isOnTarget?.(at) ?? false);
+      const aimed = finger.lift(performance.now());
       if (aimed) listener.onPressMove(aimed);
       listener.onPressUp();
     },
