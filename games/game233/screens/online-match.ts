@@ -18,6 +18,8 @@ import { HEIGHT, reachable, WIDTH, write, writeMessage } from './stage.ts';
 import { Turns } from './turns.ts';
 
 const LOST = 'Opponent left the game / Back menu in 5 seconds';
+/** Nobody has come yet. */
+const ALONE = 'No connection / Back menu in 5 seconds';
 const KICKED = 'Kicked (either could not connect to host or host quit)';
 /** Between two states of a match that begins. */
 const STATE = 3;
@@ -111,7 +113,7 @@ export function onlineMatch(world: World): GameScreen {
     },
     lost() {
       if (isOver) return;
-      say(LOST);
+      say(markers.length < 2 ? ALONE : LOST);
       close(4);
     },
     kicked() {
