@@ -195,15 +195,12 @@ export class CGame extends Match implements GameScreen {
     displayShock(this.picture, this.picture.tweens, iTime / 1000, iXIntensity, iYIntensity);
   }
 
-  override addImpulseToBall(): void {
-    super.addImpulseToBall();
-    this._oGloves.setClear(false);
-  }
-
   override keeperSave(oContactPoint: Vec3): void {
     const isNew = !this._bGoal && !this._bKeeperSave;
     super.keeperSave(oContactPoint);
     if (!isNew) return;
+    // Until then one sees the ball through them.
+    this._oGloves.setClear(false);
     this._oGloves.give();
     const hit = this.convert3dPosTo2dScreen(this._oScenario.ballBody().position);
     this.lights.flash(hit.x, hit.y);

@@ -12,7 +12,7 @@ export type GlovesState = (typeof STATES)[number];
 
 /** A hit is felt for so long. */
 const GIVE = 0.28;
-/** Through waiting hands one sees the striker. */
+/** Through waiting hands one sees the striker and the ball. */
 const CLEAR = 0.55;
 const CLEARING = 0.15;
 
