@@ -18,6 +18,8 @@ export class Motorbike implements Ride {
   /** Index of the level that is ridden. */
   levelNum = 0;
   isBonusLevel = false;
+  /** For each level, how often it was lost in this visit since it was last won. */
+  readonly lost: number[] = [];
   /** The level whose look the daily bonus takes. */
   bonusLevelNum = 24;
   /** Nothing has been won yet: the first race is preceded by how to steer. */
@@ -55,6 +57,10 @@ export class Motorbike implements Ride {
   readTotals(): void {
     this.totalScore = this.saveDataHandler.getTotalScore();
     this.totalCoins = this.saveDataHandler.getTotalCoins();
+  }
+
+  get defeats(): number {
+    return this.lost[this.levelNum] ?? 0;
   }
 
   getBikeUpgrade(slot: number): number {

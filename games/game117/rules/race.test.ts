@@ -168,6 +168,7 @@ test('each way to steer tells the same full lock', () => {
 
 test('times to begin with, and what a race earns', () => {
   expect([0, 1, 9, 29].map((levelNum) => Math.round(startTime(ride({ levelNum }))))).toEqual([2675, 2393, 2540, 2907]);
+  expect([2, 3, 12, 40].map((defeats) => startTime(ride({ levelNum: 9, defeats })))).toEqual([2540, 2580, 2940, 2940]);
   expect(startTime(ride({ isBonusLevel: true }))).toBe(2500);
   const { race } = emptyRace();
   Object.assign(race.oGameData, { overtakes: 7, speedSecs: 5, coins: 150 });

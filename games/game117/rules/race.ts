@@ -16,6 +16,8 @@ export interface Ride {
   readonly isBonusLevel: boolean;
   readonly bonusLevelNum: number;
   readonly curBike: number;
+  /** How often it was lost since it was last won. */
+  readonly defeats?: number;
   /** Steps of one of the bike's upgrades. */
   getBikeUpgrade(slot: number): number;
 }
@@ -69,10 +71,14 @@ export const getRandomLaneSpeed = (random: () => number): number => 42 + 30 * ra
 /** How long a level is. */
 export const raceDist = ({ isBonusLevel, levelNum }: Ride): number => (isBonusLevel ? 2 : 2.5 + levelNum / 10);
 
+/** Whoever keeps losing a level gets more time from the third defeat on, for at most so many of them. */
+const GRACE = { time: 40, from: 2, most: 10 };
+
 /** Hundredths of a second that it begins with. */
 export function startTime(ride: Ride): number {
   if (ride.isBonusLevel) return 2500;
-  return 950 * raceDist(ride) - (ride.levelNum / 30) * 2300 + (ride.levelNum === 0 ? 300 : 0);
+  const grace = GRACE.time * clamp((ride.defeats ?? 0) - GRACE.from, 0, GRACE.most);
+  return 950 * raceDist(ride) - (ride.levelNum / 30) * 2300 + (ride.levelNum === 0 ? 300 : 0) + grace;
 }
 
 function shuffled(list: readonly number[], random: () => number): number[] {

@@ -59,7 +59,11 @@ export function newRace(game: Motorbike): Race {
       clearControl(game);
       studio.userInput.removeHitArea('pause');
     },
-    ended: (success) => (success ? initLevelComplete(game) : initLevelFail(game)),
+    ended: (success) => {
+      if (!game.isBonusLevel) game.lost[game.levelNum] = success ? 0 : game.defeats + 1;
+      if (success) initLevelComplete(game);
+      else initLevelFail(game);
+    },
   });
 }
 
