@@ -8,6 +8,7 @@ import { findGames, type Game, isFinished } from '../games.ts';
 import { buildHostScripts } from '../host-scripts.ts';
 import { openBrowser, sharedBrowser } from './chromium.ts';
 import { type OpenGame, type OpenOptions, openGame } from './open-game.ts';
+import { endWebKit, openInWebKit } from './webkit.ts';
 
 /** Built games behind a host, and a browser to open them in. */
 export interface Collection {
@@ -36,8 +37,12 @@ export async function openCollection(wanted: (game: Game) => boolean = isFinishe
     games,
     host,
     browser,
-    open: (folder, options) => openGame(browser, `${host.address}${folder}/`, options),
+    open: (folder, options) =>
+      process.env.WEBKIT
+        ? openInWebKit(`${host.address}${folder}/`, options)
+        : openGame(browser, `${host.address}${folder}/`, options),
     async close() {
+      endWebKit();
       if (!isTest) await browser.close();
       await host.close();
       rmSync(folder, { recursive: true, force: true });
