@@ -28,8 +28,9 @@ export class GuideView extends Container {
     this.lines.clear();
     const guide = guideFor(balls, aim);
     if (!guide) return;
-    // The first way ends at the rim of the ghost ball, the others go on from theirs.
-    if (ways) for (const [i, [from, to]] of guide.lines.entries()) this.line(pixels(from), pixels(to), i ? 0 : BALL);
+    // The first way ends at the rim of the ghost ball, the others begin at theirs with their whole length.
+    if (ways)
+      for (const [i, [from, to]] of guide.lines.entries()) this.line(pixels(from), pixels(to), i ? -BALL : BALL);
     const ghost = pixels(guide.ghost);
     this.lines
       .circle(ghost.x, ghost.y, BALL - 1)
