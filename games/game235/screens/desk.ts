@@ -19,7 +19,7 @@ import type { Found } from '../rules/engine/search.ts';
 import type { EnState } from '../rules/engine/state.ts';
 import { type GameRecord, isPosition, replay } from '../rules/record.ts';
 import { DrawOffers } from './draw-offers.ts';
-import { fall, hop } from './kings.ts';
+import { fall, hop, shake } from './kings.ts';
 import { chessNamesMap, chessNamesMapInversed, DARK_KING, LIGHT_KING } from './piece-pictures.ts';
 import { stateIndexes, stateIndexesInv } from './squares.ts';
 
@@ -105,6 +105,7 @@ export class Desk extends SquareDesk<Question, Found> {
   protected override onAnimEnd(): void {
     super.onAnimEnd();
     if (p4_check_check(this.state, this.mover)) (this.isOver ? fall : hop)(this.king, this.tweens);
+    else if (this.isOver) shake(this.king, this.tweens);
   }
 
   /** A piece that can't go because the king is in check lets him say so. */

@@ -5,12 +5,19 @@ import type { Tweens } from '../../../platform/tweens.ts';
 const HOP = { height: 12, seconds: 0.11, times: 2 };
 /** Pieces stand on this share of their picture's height. */
 const FOOT = 0.88;
+const SHAKE = { way: 14, seconds: 0.07, times: 3 };
 const FALL = { angle: 1.45, seconds: 0.45 };
 
 /** A king in check hops: something must be done about it. */
 export function hop(king: Chess, tweens: Tweens): void {
   const options = { ease: quad.out, repeat: 2 * HOP.times - 1, reflect: true };
   tweens.to(king, { y: king.y - HOP.height * king.scaleY }, HOP.seconds, options);
+}
+
+/** One that is not in check, but has no move left, finds no way out. */
+export function shake(king: Chess, tweens: Tweens): void {
+  const options = { ease: quad.out, repeat: 2 * SHAKE.times - 1, reflect: true };
+  tweens.to(king, { x: king.x + SHAKE.way * king.scaleX }, SHAKE.seconds, options);
 }
 
 /** A mated one falls. */
