@@ -7,6 +7,8 @@ import { type CarRecord, randomNumber, report, spiel } from './state.ts';
 /** Segments a second at a pace of 1. */
 const REISE = 4000;
 export const BALL_PICTURES = 25;
+/** Its width, as heights are measured. */
+const BALL = 1;
 
 /** Where the ball is across the pitch, from the middle of the goal. */
 export const crossBall = (): number => spiel.ballXPos + spiel.playerX * spiel.ballXAusgleich;
@@ -118,7 +120,7 @@ function segmentBetreten(n: number): void {
   }
 }
 
-/** A scored ball stays between the posts and under the bar. */
+/** A scored ball stays between the posts and under the bar: its height is that of its underside. */
 function ballImTorLassen(): void {
   const held = spiel.aufprallVerlust ** 2;
   const noCurl = () => {
@@ -134,8 +136,8 @@ function ballImTorLassen(): void {
     spiel.gesteXDelta *= -held;
     noCurl();
   }
-  if (spiel.ballYPos < spiel.torY) {
-    spiel.ballYPos = spiel.torY;
+  if (spiel.ballYPos < spiel.torY + BALL) {
+    spiel.ballYPos = spiel.torY + BALL;
     spiel.gesteYDelta *= held;
     noCurl();
   }
