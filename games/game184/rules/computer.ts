@@ -21,7 +21,7 @@ export interface Skill {
 
 /** From the weakest to the strongest. */
 export const RIVALS: readonly Skill[] = [
-  { late: 0.3, timing: 0.09, aim: 9, ahead: 0, sense: 0, rest: 0.9 },
+  { late: 0.3, timing: 0.09, aim: 9, ahead: 0, sense: 0, rest: 1.5 },
   { late: 0.26, timing: 0.07, aim: 7, ahead: 0.4, sense: 0, rest: 0.5 },
   { late: 0.22, timing: 0.05, aim: 5, ahead: 0.7, sense: 0.5, rest: 0.25 },
   { late: 0.19, timing: 0.04, aim: 4, ahead: 0.9, sense: 1, rest: 0.17 },

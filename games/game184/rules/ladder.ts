@@ -12,13 +12,19 @@ export class Ladder {
   rival = 0;
   /** Matches won against the computer, in all. */
   wins = 0;
+  /** In a row, since the page was opened: for each the rival plays like the one before him. */
+  private defeats = 0;
 
   constructor(private readonly store: TextStore) {
     this.look();
   }
 
   skill(isFriendly = false): Skill {
-    return isFriendly ? FRIENDLY : RIVALS[this.rival]!;
+    return isFriendly ? FRIENDLY : RIVALS[Math.max(0, this.rival - this.defeats)]!;
+  }
+
+  lost(): void {
+    this.defeats++;
   }
 
   won(): void {
@@ -26,6 +32,7 @@ export class Ladder {
     this.look();
     this.rival = Math.max(this.rival, next);
     this.wins++;
+    this.defeats = 0;
     this.store.write(KEY, String(this.rival));
     this.store.write(WINS, String(this.wins));
   }

@@ -83,6 +83,20 @@ test('a score lives on when the page begins a match anew, unless it has decided 
   expect([globals.blue_score, globals.red_score]).toEqual([0, 0]);
 });
 
+test('after defeats a rival plays like those before him, until he is beaten', () => {
+  const ladder = new Ladder(testStore());
+  ladder.won();
+  ladder.won();
+  const late = () => RIVALS.indexOf(ladder.skill());
+  const seen = [late()];
+  for (let i = 0; i < 3; i++) {
+    ladder.lost();
+    seen.push(late());
+  }
+  ladder.won();
+  expect([...seen, late()]).toEqual([2, 1, 0, 0, 3]);
+});
+
 test('two windows climb one ladder: neither throws the other back', () => {
   const store = testStore();
   const [one, two] = [new Ladder(store), new Ladder(store)];

@@ -111,7 +111,7 @@ export class Phases {
     if (isOurs && this.climbs) {
       world.ladder.won();
       world.leaderboards.submit(BOARD, world.ladder.wins);
-    }
+    } else if (this.climbs) world.ladder.lost();
     const again = piece(this.layer, 'again', 175, 160, { visible: !mode.players.includes('remote') });
     this.again = pixelButton(screen, world, again, () => {
       Object.assign(world.globals, { blue_score: 0, red_score: 0, Goal: -1 });
