@@ -1,4 +1,5 @@
 import type { ScrollTo } from '../../../kits/event-sheet/behaviours/window.ts';
+import { rectangle } from '../../../kits/event-sheet/geometry/outline.ts';
 import type { Layer } from '../../../kits/event-sheet/scene/layer.ts';
 import type { GameScreen } from '../../../kits/event-sheet/scene/screen.ts';
 import type { Thing } from '../../../kits/event-sheet/scene/thing.ts';
@@ -32,6 +33,8 @@ interface Parts {
 
 /** Between two kick-offs nobody leaves the result by a hasty tap. */
 const READ = 0.7;
+/** A tap just beside AGAIN means it: all others lead to the menu. */
+const BROAD = rectangle(-0.7, -1.1, 0.7, 1.1);
 const MARKERS = 0.3;
 const BLINKS = 0.5;
 
@@ -113,6 +116,7 @@ export class Phases {
       world.leaderboards.submit(BOARD, world.ladder.wins);
     } else if (this.climbs) world.ladder.lost();
     const again = piece(this.layer, 'again', 175, 160, { visible: !mode.players.includes('remote') });
+    again.outline = BROAD;
     this.again = pixelButton(screen, world, again, () => {
       Object.assign(world.globals, { blue_score: 0, red_score: 0, Goal: -1 });
       world.restart();
