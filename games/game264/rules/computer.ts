@@ -19,7 +19,7 @@ export const levelOf = (strength: number, match: number): number =>
 
 /** What a level makes of the computer. */
 function skillOf(level: number) {
-  const part = clamp((level - WEAKEST) / (STRONGEST - WEAKEST), 0, 1);
+  const part = Math.min(1, (level - WEAKEST) / (STRONGEST - WEAKEST));
   const mix = (weak: number, strong: number) => weak + (strong - weak) * part;
   return {
     /** Seconds until it answers what the other does. */
@@ -27,7 +27,7 @@ function skillOf(level: number) {
     /** Seconds by which its throws miss the top of the jump. */
     hand: mix(0.12, 0.042),
     /** Part of the time in which it runs. */
-    speed: mix(0.72, 1),
+    speed: Math.max(0.72, mix(0.72, 1)),
     /** What it keeps from a dribbler. */
     gap: mix(120, 62),
     /** How often it answers a jump. */

@@ -100,6 +100,7 @@ test('the first matches are won by most, the last one by few', () => {
     }
     return count / matches;
   };
+  expect(won('beginner', 20)).toBeGreaterThan(0.75);
   expect(won('beginner', 50)).toBeGreaterThan(0.5);
   expect(won('ordinary', 95)).toBeLessThan(0.45);
   expect(won('good', 95)).toBeGreaterThan(0.25);

@@ -74,6 +74,12 @@ export class Match {
     else this.flight(seconds);
   }
 
+  /** Without a tip-off: that side has the ball. */
+  begin(side: Side): void {
+    this.next = side;
+    this.restart();
+  }
+
   take(side: Side): void {
     this.holder = side;
     this.clock = CLOCK;

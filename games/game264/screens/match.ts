@@ -7,7 +7,7 @@ import { atRest, type Input } from '../rules/body.ts';
 import { Computer, levelOf } from '../rules/computer.ts';
 import { otherSide, type Side } from '../rules/court.ts';
 import { type Happening, Match } from '../rules/match.ts';
-import { countMatch } from '../rules/records.ts';
+import { COUNTERS, countMatch } from '../rules/records.ts';
 import type { HoopsCup } from '../world.ts';
 import { BallView } from './ball.ts';
 import { Controls } from './controls.ts';
@@ -21,6 +21,8 @@ import { Words } from './words.ts';
 
 /** Matches in which a new player is told what the buttons are for. */
 const LESSONS = 2;
+/** Until somebody has won, he begins with the ball, and opponents are so many levels weaker: buttons have to be found. */
+const KINDER = 35;
 const SLOW = 0.35;
 /** The opponent plays a little further away. */
 const BACK = 7;
@@ -36,7 +38,9 @@ export function match(cup: HoopsCup): CupScreen {
   for (const team of teams) cup.creatures.load(team);
   const game = new Match(() => Math.max(1, Number(hoops.pointsToWin) || 0));
   const level = levelOf(numberAt(state.teamsArray, state.opponentID, TEAM.strength), state.COMPETITION_ROUND);
-  const computer = new Computer(theirs, level, random);
+  const isNew = counted(state.history, COUNTERS.wins) === 0;
+  const computer = new Computer(theirs, isNew ? level - KINDER : level, random);
+  if (isNew) game.begin(mine);
   sound.stop();
   sound.play('crowd_middle', { loop: true, tag: 'crowd' });
   sound.play('music', { loop: true, tag: 'match_music', volume: -6 });
