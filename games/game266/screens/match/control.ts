@@ -20,13 +20,19 @@ export function control(screen: CupScreen, layer: Layer): (seconds: number) => P
   let wanted = HOME;
   let last: Point | undefined;
   const isFree = (at: Point) => !screen.buttons.some((button) => touches.isOn(at, button));
+  // Also a tap that is over before a step can see it.
+  let tapped: Point | undefined;
+  touches.onStart(undefined, ({ from }) => {
+    tapped = isFree(from) ? from : undefined;
+  });
   return (seconds) => {
     const { pointer } = touches;
-    // Also a tap that is over before a step can see it.
     const hasMoved = last && pointer && (pointer.x !== last.x || pointer.y !== last.y);
     last = pointer ?? { x: 0, y: 0 };
+    const tap = tapped;
+    tapped = undefined;
     if (seconds === 0) return wanted;
-    const finger = touches.down.find(({ from }) => isFree(from));
+    const finger = touches.down.find(({ from }) => isFree(from)) ?? tap;
     const at = finger ?? (hasMoved && touches.down.length === 0 && isFree(pointer) ? pointer : undefined);
     if (at) wanted = within(screen.onLayer(at, layer));
     const way = (less: string, more: string) => (keys.down.has(more) ? 1 : 0) - (keys.down.has(less) ? 1 : 0);
