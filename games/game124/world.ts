@@ -18,6 +18,8 @@ export class DragRacing implements Player {
   oUserCareerData!: CareerData;
   aUserGarageData!: Car[];
   raceType: RaceType = 'career';
+  /** How many career races were lost in this visit since the last one was won. */
+  defeats = 0;
   /** Nothing has been won or spent yet: the first race explains itself. */
   firstRun = true;
   /** 0: no nitro bought yet; 1: the next race shows what it is for; 2: known. */

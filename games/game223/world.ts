@@ -24,6 +24,8 @@ export class MonsterTrucks implements Player, Journey {
   newPinPage = false;
   gameComplete = false;
   raceType: RaceType = 'career';
+  /** How many career races were lost in this visit since the last one was won. */
+  defeats = 0;
   /** The race chosen last. */
   oPrevCareerData!: RacePlace;
   /** Point of the map that was chosen last. */

@@ -45,7 +45,9 @@ export class RaceScene implements RaceEvents {
     const user = currentCar(game);
     const enemy = getEnemy(game, raceType);
     const raceLength = data.distance / 1000;
-    this.race = new Race({ rules: RULES, user, enemy, raceLength, tweens, random: world.random, events: this });
+    const defeats = raceType === 'career' ? game.defeats : 0;
+    const { random } = world;
+    this.race = new Race({ rules: RULES, user, enemy, raceLength, tweens, random, events: this, defeats });
     this.oRaceProgress = raceProgress(this.race, newPrize(data));
     this.scrollGround = new ScrollGround(assetLib.getData('road'), assetLib.getData(`roadBg${data.background}`));
     this.userCar = new CarElement(game, true, user, this.race.user, tweens);

@@ -16,6 +16,7 @@ export function initRaceComplete(game: DragRacing): void {
   user.nitroTween?.stop();
   user.nitroBoost = 0;
   settleRace(game, game.raceType, scene.oRaceProgress);
+  if (game.raceType === 'career') game.defeats = isLost(scene.oRaceProgress) ? game.defeats + 1 : 0;
   game.saveDataHandler.saveAll();
   initRaceCompleteDisplay(game);
 }

@@ -52,7 +52,9 @@ export class RaceScene implements RaceEvents {
     const user = currentTruck(game);
     const enemy = getEnemy(career, raceType, place);
     const raceLength = data.distance / 1000;
-    this.race = new Race({ rules: RULES, user, enemy, raceLength, tweens, random: world.random, events: this });
+    const defeats = raceType === 'career' ? game.defeats : 0;
+    const { random } = world;
+    this.race = new Race({ rules: RULES, user, enemy, raceLength, tweens, random, events: this, defeats });
     this.oRaceProgress = raceProgress(this.race, newPrize({ ...data, aJumpPos }));
     this.road = new Road(game, data.background);
     const landed = (truck: TruckElement) => this.landed(truck);

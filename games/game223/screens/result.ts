@@ -48,6 +48,7 @@ function settle(game: MonsterTrucks): void {
   if (isLost(oRaceProgress)) void sdk.trackEvent('EVENT_LEVELFAIL', { levelName, reason: 'dead' });
   else void sdk.trackEvent('EVENT_LEVELSUCCESS', { levelName });
   settleRace(game, raceType, oRaceProgress, studio.world.random);
+  if (raceType === 'career') game.defeats = isLost(oRaceProgress) ? game.defeats + 1 : 0;
   const levelScore = game.oUserCareerData.cash;
   void sdk.trackEvent('EVENT_LEVELSCORE', { levelName: game.levelName, levelScore });
   if (!isLost(oRaceProgress)) game.saveDataHandler.setPinData();

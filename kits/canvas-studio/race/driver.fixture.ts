@@ -16,6 +16,7 @@ interface Options {
   user: Machine;
   enemy: Machine;
   raceLength: number;
+  defeats?: number;
   seed?: string | number;
   events?: Partial<RaceEvents>;
 }

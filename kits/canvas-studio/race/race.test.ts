@@ -143,6 +143,12 @@ test('who hits the marks wins against the same car, who misses them loses', () =
   expect(wins(0.9)).toBeLessThan(8);
 });
 
+test('from the third defeat in a row on the opponent takes longer', () => {
+  const times = [0, 2, 3, 12, 40].map((defeats) => driveRace({ ...plan(), off: 0, defeats }).enemy.finishTime);
+  expect([times[1], times[4]]).toEqual([times[0], times[3]]);
+  expect(times[0]! < times[2]! && times[2]! < times[3]!).toBe(true);
+});
+
 test('models have marks of their own, always the same, on the dial', () => {
   const marks = (body: number, engine: number) => tune(car({ body, engine })).aGearRatios;
   expect(marks(3, 0.2)).toEqual(marks(3, 0.9));

@@ -1,3 +1,4 @@
+import { clamp } from '../../../platform/numbers.ts';
 import type { Random } from '../../../platform/random.ts';
 import type { Tweens } from '../../../platform/tweens.ts';
 import { type Machine, type TunedMachine, tune } from './machine.ts';
@@ -39,7 +40,12 @@ interface RacePlan {
   tweens: Tweens;
   random: Random;
   events: RaceEvents;
+  /** How many career races the player has lost since he last won one. */
+  defeats?: number;
 }
+
+/** Whoever keeps losing meets slower opponents from the third defeat on: by such a share for each, and at most so many. */
+const GRACE = { slower: 0.02, from: 2, most: 10 };
 
 /** Two vehicles on a straight road, from the start lights to the line. It draws nothing and plays nothing. */
 export class Race {
@@ -58,7 +64,7 @@ export class Race {
   private readonly random: Random;
   private readonly events: RaceEvents;
 
-  constructor({ rules, user, enemy, raceLength, tweens, random, events }: RacePlan) {
+  constructor({ rules, user, enemy, raceLength, tweens, random, events, defeats = 0 }: RacePlan) {
     this.rules = rules;
     this.random = random;
     this.events = events;
@@ -66,6 +72,7 @@ export class Race {
     const racer = (machine: TunedMachine) => new Racer(machine, tweens, (one) => events.climbs(one));
     this.user = racer(tune(user));
     this.enemy = racer(tune(enemy));
+    this.enemy.force -= GRACE.slower * clamp(defeats - GRACE.from, 0, GRACE.most);
     this.enemyNitroBoostTime = 0.05 + 0.6 * random();
     this.aEnemyGearOffset = Array.from({ length: enemy.gearNum }, () => 0.2 * random() - 0.1);
   }

@@ -39,6 +39,8 @@ export class Racer {
   finishTime = 0;
   nitroBoost = 0;
   boostTriggered = false;
+  /** Share of what the machine can do that is asked of it. */
+  force = 1;
   /** Wheels in the air don't push. The game sets it. */
   isAirborne = false;
   revTween: Tween | null = null;
@@ -108,7 +110,7 @@ export class Racer {
     const isOver = this.accState === AccState.climbs && above > 0;
     this.reverseRevs = isOver ? (above / OVER_REV.wide) * revs : 0;
     if (isOver && this.overMark > 0) this.wheelSpin = this.overMark;
-    const gain = seconds * speedMultiplier * (1.2 - this.gear / gearNum);
+    const gain = seconds * this.force * speedMultiplier * (1.2 - this.gear / gearNum);
     if (this.hasFinished || this.isAirborne) {
       this.wheelSpin = 0;
       this.speed = Math.max(0, this.speed - Math.max(0, revs - this.reverseRevs) * gain);
