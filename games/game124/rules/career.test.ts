@@ -14,7 +14,7 @@ import {
   shouldUpgrade,
   upgradeCost,
 } from './garage.ts';
-import { getEnemy, getRaceData, QUICK_RACES } from './opponents.ts';
+import { getEnemy, getMaxRaces, getRaceData, QUICK_RACES } from './opponents.ts';
 import { currentCar, type Player } from './player.ts';
 import { DragRecord } from './record.ts';
 import { gearShiftMultiplier, newPrize, settleRace, startMultiplier } from './result.ts';
@@ -88,6 +88,19 @@ test('opponents: models stay in the catalogue, finals are ahead, quick races fol
     11,
     expect.objectContaining({ reward: 1800, distance: 750 }),
   ]);
+});
+
+test('the races of a stage lead through all places, and no opponent drives a new player’s car', () => {
+  const { player, career } = playerWith();
+  for (let careerStage = 1; careerStage <= 10; careerStage++) {
+    const places = Array.from({ length: getMaxRaces({ ...career, careerStage }) }, (_, race) => {
+      Object.assign(career, { careerStage, careerRace: race + 1 });
+      const { body, colour } = getEnemy(player, 'career');
+      expect([body, colour]).not.toEqual([0, 0]);
+      return getRaceData(player, 'career').background;
+    });
+    expect(new Set(places).size).toBe(3);
+  }
 });
 
 test.each([

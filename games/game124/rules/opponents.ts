@@ -32,9 +32,12 @@ export const getMaxRaces = ({ careerStage }: CareerData): number => racesInStage
 const isFinal = (career: CareerData) => career.careerRace === getMaxRaces(career);
 const model = (number: number) => clamp(number, 0, LAST_MODEL);
 
+/** Names the sequences of chance from which a career is drawn: with these it doesn't stay at one place for long. */
+const CAREER = 40718;
+
 /** A race that is lost and tried again meets the same opponent; quick races change with the player's money. */
 const chanceOf = ({ careerStage, careerRace, cash }: CareerData, type: RaceType): Random =>
-  seeded(type === 'career' ? careerStage + careerRace : cash);
+  seeded(type === 'career' ? `${CAREER} ${careerStage + careerRace}` : cash);
 
 function looks(random: Random, body: number): Looks & { body: number; gearNum: number } {
   const colour = Math.floor(4 * random());
