@@ -124,7 +124,7 @@ export default [
       nitroJet: frame(204, 23, () => nitroJet(204, 23)),
       upgradeScreenTip: advice('BUY BETTER PARTS', 'TO BEAT FASTER RIVALS'),
       customiseScreenTip: advice('EACH NEW LOOK EARNS', 'EXTRA MONEY IN EVERY RACE'),
-      shopScreenTip: advice('WIN RACES TO BUY', 'A FASTER CAR'),
+      shopScreenTip: advice('A DEARER CAR IS FASTER', 'ONCE IT IS UPGRADED'),
       careerPreview1: preview(coast),
       careerPreview2: preview(harbour),
       priceCoin: painted(32, 32, (paper) => coin(paper, [16, 16, 0.27])),
