@@ -39,6 +39,6 @@ export const rally: Racer = {
   extras: [wing({ x: -1.56, y: 1.12, width: 1.7 }), scoop({ x: 0.98, y: 0.88 })],
   paints: [
     { colour: '#1f6bff', second: '#ffdc2e', pattern: stripes },
-    { colour: '#f4f5f8', second: '#ff3b30', pattern: halves },
+    { colour: '#f4f5f8', second: '#2a3050', pattern: halves },
   ],
 };
