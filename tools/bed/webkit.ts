@@ -1,15 +1,16 @@
 import { type ChildProcess, spawn } from 'node:child_process';
-import { writeFileSync } from 'node:fs';
+import { readFileSync, writeFileSync } from 'node:fs';
 import { createServer, request } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { setTimeout as after } from 'node:timers/promises';
 import type { Page } from 'playwright-core';
+import sharp from 'sharp';
 import { holdTime } from './held-time.ts';
 import type { OpenGame, OpenOptions } from './open-game.ts';
 
 // Half of all phones have web views of another make than Chromium. Where WebKit's driver is installed (on Debian the
 // packages webkit2gtk-driver and xvfb), WEBKIT=1 lets tests and tools open games in it. Not for tests that need a browser's
-// inner parts; windows are at least 447 wide.
+// inner parts.
 
 const BROWSER = process.env.WEBKIT_BROWSER ?? '/usr/lib/x86_64-linux-gnu/webkit2gtk-4.1/MiniBrowser';
 const KEYS: Record<string, string> = {
@@ -21,6 +22,7 @@ const KEYS: Record<string, string> = {
   Escape: '\uE00C',
   Space: ' ',
 };
+const SHIFT = '\uE008';
 const keyOf = (code: string) => KEYS[code] ?? code.replace(/^(Key|Digit)/, '').toLowerCase();
 
 function collectFaults(): void {
@@ -38,14 +40,100 @@ function collectFaults(): void {
   }
 }
 
+/** Runs in the page before the game: this browser hides that its graphics card is only imitated. */
+function tellImitated(): void {
+  for (const { prototype } of [WebGLRenderingContext, WebGL2RenderingContext]) {
+    const { getParameter } = prototype;
+    prototype.getParameter = function (asked) {
+      const told = getParameter.call(this, asked);
+      return told === 'Apple GPU' ? 'software' : told;
+    };
+  }
+}
+
+/** Runs in the page before the game: windows here are at least 447 wide, and many phones are not. */
+function narrow(asked: number): void {
+  const { get } = Object.getOwnPropertyDescriptor(window, 'innerWidth')!;
+  let most = asked;
+  const keepTo = () => {
+    const style = document.documentElement?.style;
+    // Moved by nothing: what is fixed on the page keeps to it, too.
+    if (style) Object.assign(style, { width: `${innerWidth}px`, transform: 'translateX(0)' });
+  };
+  Object.defineProperty(window, 'innerWidth', { get: () => Math.min(most, get!.call(window)) });
+  addEventListener('resize', keepTo, true);
+  Object.assign(window, {
+    narrowTo(width: number) {
+      most = width;
+      dispatchEvent(new Event('resize'));
+    },
+  });
+  keepTo();
+}
+
+/** Runs in the page before the game: a phone with fingers, which the driver hasn't got. */
+function giveFingers(): void {
+  const phone =
+    'Mozilla/5.0 (iPhone; CPU iPhone OS 17_5 like Mac OS X) AppleWebKit/605.1.15 (KHTML, like Gecko) Mobile';
+  const told = { userAgent: phone, platform: 'iPhone', maxTouchPoints: 5 };
+  for (const [name, value] of Object.entries(told)) Object.defineProperty(navigator, name, { value });
+  const down = new Map<number, { target: Element; x: number; y: number }>();
+  const tell = (type: string, id: number) => {
+    const { target, x, y } = down.get(id)!;
+    const about = {
+      pointerId: id + 2,
+      pointerType: 'touch',
+      isPrimary: id === 0,
+      clientX: x,
+      clientY: y,
+      bubbles: true,
+    };
+    const buttons = /down|move/.test(type) ? 1 : 0;
+    target.dispatchEvent(new PointerEvent(type, { ...about, buttons, cancelable: true, composed: true }));
+  };
+  Object.assign(window, {
+    /** As Chromium's tools are told: all fingers that are down, or those that leave; none stands for all. */
+    touchWith(type: string, points: { id?: number; x: number; y: number }[]) {
+      for (const { id = 0, x, y } of points) {
+        const before = down.get(id);
+        const target = before?.target ?? document.elementFromPoint(x, y) ?? document.body;
+        down.set(id, { target, x, y });
+        if (!before) tell('pointerdown', id);
+        else if (before.x !== x || before.y !== y) tell('pointermove', id);
+      }
+      if (!/End|Cancel/.test(type)) return;
+      for (const id of points.length ? points.map(({ id = 0 }) => id) : [...down.keys()]) {
+        tell(type === 'touchCancel' ? 'pointercancel' : 'pointerup', id);
+        const { target, x, y } = down.get(id)!;
+        down.delete(id);
+        const where = { clientX: x, clientY: y, bubbles: true, cancelable: true };
+        if (type === 'touchEnd') target.dispatchEvent(new MouseEvent('click', where));
+      }
+    },
+  });
+}
+
+interface Clip {
+  x: number;
+  y: number;
+  width: number;
+  height: number;
+}
+
+/** Files that a test gives to the page in place of the host's, by the ends of their addresses. */
+type Given = Map<string, (route: { fulfill(file: { body?: string | Buffer; path?: string }): void }) => void>;
+
 /** Stands before the host and writes scripts into its pages: the driver can't add any that run first. */
-async function serveWith(scripts: readonly string[], address: string, fate: OpenOptions['fate']) {
+async function serveWith(scripts: readonly string[], address: string, fate: OpenOptions['fate'], given: Given) {
   const head = `<head>${scripts.map((script) => `<script>${script.replace(/<\/script/g, '<\\/script')}</script>`).join('')}`;
   const server = createServer(async (asked, answer) => {
     const met = fate?.(String(new URL(asked.url!, address)));
     if (met === 'unanswered') return;
     if (met === 'missing') return void answer.writeHead(404).end();
     if (met) await after(met * 1000);
+    for (const [ending, give] of given)
+      if (asked.url!.split('?')[0]!.endsWith(ending))
+        return give({ fulfill: ({ body, path }) => void answer.end(path ? readFileSync(path) : body) });
     const headers = { ...asked.headers, host: new URL(address).host, 'accept-encoding': 'identity' };
     const passed = request(new URL(asked.url!, address), { method: asked.method, headers }, async (got) => {
       const isPage = /html/.test(got.headers['content-type'] ?? '');
@@ -70,6 +158,8 @@ export const endWebKit = () => {
 };
 
 class Driver {
+  /** What went wrong on the page, as far as it has been asked. */
+  readonly faults: string[] = [];
   private session = '';
 
   private constructor(
@@ -111,18 +201,22 @@ class Driver {
   picture = async () => Buffer.from(await this.ask<string>('GET', `/session/${this.session}/screenshot`), 'base64');
 
   async run<T>(what: string | ((value: never) => T), value?: unknown): Promise<T> {
-    const script = `const done = arguments[1];
-      Promise.resolve().then(() => ${typeof what === 'string' ? `(${what})` : `(${what})(arguments[0])`})
-        .then((value) => done({ value }), (error) => done({ error: String(error) + (error && error.stack) }));`.replaceAll(
-      'arguments[0]',
-      'given',
-    );
-    const { value: told, error } = await this.post<{ value: T; error?: string }>('execute/async', {
-      script: `const given = arguments[0]; ${script}`,
-      args: [value ?? null],
-    });
+    const asked = typeof what === 'string' ? `(0, eval)(${JSON.stringify(what)})` : `(${what})(given)`;
+    // As text: the driver would sort an object's names.
+    const script = `const [given, done] = arguments;
+      const tell = (told) => done({ ...told, faults: (window.pageFaults ?? []).splice(0) });
+      Promise.resolve().then(() => ${asked}).then(
+        (value) => tell({ text: JSON.stringify(value) }),
+        (error) => tell({ error: String(error) + (error && error.stack) }));`;
+    interface Told {
+      text?: string;
+      error?: string;
+      faults: string[];
+    }
+    const { text, error, faults } = await this.post<Told>('execute/async', { script, args: [value ?? null] });
+    this.faults.push(...faults);
     if (error) throw new Error(error);
-    return told;
+    return text ? JSON.parse(text) : (undefined as T);
   }
 
   async close(): Promise<void> {
@@ -131,7 +225,12 @@ class Driver {
   }
 
   end(): void {
-    if (running.delete(this)) process.kill(-this.process.pid!);
+    if (!running.delete(this)) return;
+    try {
+      process.kill(-this.process.pid!);
+    } catch {
+      // It has ended by itself.
+    }
   }
 }
 
@@ -148,48 +247,82 @@ export async function openInWebKit(address: string, options: OpenOptions = {}): 
     loader,
     fate,
     touch,
+    card,
   } = options;
-  if (loader !== undefined) throw new Error('not in WebKit: a loader of its own');
+  const given: Given = new Map();
+  if (loader !== undefined) given.set('/gameapi/v1.js', ({ fulfill }) => fulfill({ body: loader }));
   const { server, own } = await serveWith(
     [
       'window.__name = (named) => named',
+      `(${narrow})(${width})`,
       `(${collectFaults})()`,
       `for (const [key, text] of Object.entries(${JSON.stringify(stored)})) if (localStorage.getItem(key) === null) localStorage.setItem(key, text)`,
       ...(roomServer === undefined ? [] : [`window.roomServer = ${JSON.stringify(roomServer)}`]),
+      ...(card ? [] : [`(${tellImitated})()`]),
+      ...(touch ? [`(${giveFingers})()`] : []),
       ...(before ? [`(${before})()`] : []),
       ...(frame ? [`(${holdTime})()`] : []),
     ],
     address,
     fate,
+    given,
   );
   const driver = await Driver.start();
-  const faults: string[] = [];
-  const resize = async (size: { width: number; height: number }) => {
-    await driver.post('window/rect', { x: 0, y: 0, ...size });
-    const [w, h] = await driver.run<[number, number]>('[innerWidth, innerHeight]');
-    await driver.post('window/rect', { x: 0, y: 0, width: 2 * size.width - w, height: 2 * size.height - h });
-    view = await driver.run('({ width: innerWidth, height: innerHeight })');
-  };
+  // What the window has around its page.
+  await driver.post('window/rect', { x: 0, y: 0, width: 900, height: 900 });
+  const [across, down] = await driver.run<[number, number]>('[900 - innerWidth, 900 - innerHeight]');
   let view = { width, height };
+  const resize = async (size: { width: number; height: number }) => {
+    view = size;
+    await driver.post('window/rect', { x: 0, y: 0, width: size.width + across, height: size.height + down });
+    await driver.run(`window.narrowTo?.(${size.width})`);
+  };
   await resize(view);
   await driver.post('url', { url: `${own}${new URL(address).pathname}${query ? `?${query}` : ''}` });
+  const picture = async ({ x, y, width, height }: Clip = { x: 0, y: 0, ...view }) =>
+    sharp(await driver.picture())
+      .extract({ left: x, top: y, width, height })
+      .png()
+      .toBuffer();
   const wait = async (seconds: number): Promise<void> =>
     frame ? driver.run(`passTime(${seconds}, ${frame})`) : void (await after(seconds * 1000));
   const pointer = (...actions: object[]) =>
     driver.post<void>('actions', {
-      actions: [{ type: 'pointer', id: 'finger', parameters: { pointerType: touch ? 'touch' : 'mouse' }, actions }],
+      actions: [{ type: 'pointer', id: 'mouse', parameters: { pointerType: 'mouse' }, actions }],
     });
   const keys = (...actions: object[]) =>
     driver.post<void>('actions', { actions: [{ type: 'key', id: 'keys', actions }] });
+  let isTouched = false;
+  const finger = async (type: string, touchPoints: object[]) => {
+    // What a script does is no gesture: the browser would skip the page's steps in its history.
+    if (!isTouched) await keys({ type: 'keyDown', value: SHIFT }, { type: 'keyUp', value: SHIFT });
+    isTouched = true;
+    return driver.run<void>(`touchWith(${JSON.stringify(type)}, ${JSON.stringify(touchPoints)})`);
+  };
+  const within = (place: number, size: number) => Math.round(Math.min(Math.max(place, 0), size - 1));
   const mouse = {
+    // Not beyond the window: the driver refuses.
     move: (x: number, y: number) =>
-      pointer({ type: 'pointerMove', x: Math.round(x), y: Math.round(y), duration: 0, origin: 'viewport' }),
+      pointer({ type: 'pointerMove', x: within(x, view.width), y: within(y, view.height), duration: 0 }),
     down: () => pointer({ type: 'pointerDown', button: 0 }),
     up: () => pointer({ type: 'pointerUp', button: 0 }),
   };
+  const held = new Set<string>();
   const keyboard = {
-    down: (code: string) => keys({ type: 'keyDown', value: keyOf(code) }),
-    up: (code: string) => keys({ type: 'keyUp', value: keyOf(code) }),
+    down(code: string) {
+      const isHeld = held.has(code);
+      held.add(code);
+      // The driver doesn't repeat a key.
+      const keyCode = { ArrowLeft: 37, ArrowUp: 38, ArrowRight: 39, ArrowDown: 40, Space: 32 }[code] ?? 0;
+      const repeated = JSON.stringify({ code, keyCode, repeat: true, bubbles: true, cancelable: true });
+      if (isHeld)
+        return driver.run<void>(`void document.body.dispatchEvent(new KeyboardEvent('keydown', ${repeated}))`);
+      return keys({ type: 'keyDown', value: keyOf(code) });
+    },
+    up(code: string) {
+      held.delete(code);
+      return keys({ type: 'keyUp', value: keyOf(code) });
+    },
     async press(code: string) {
       await keyboard.down(code);
       await wait(0.04);
@@ -207,13 +340,25 @@ export async function openInWebKit(address: string, options: OpenOptions = {}): 
     evaluate: <T>(what: string | ((value: never) => T), value?: unknown) => driver.run(what, value),
     reload: () => driver.post('refresh'),
     goBack: () => driver.post('back'),
+    route: async (pattern: string, give: Parameters<Given['set']>[1]) => given.set(pattern.replace('**', ''), give),
+    screenshot: ({ clip }: { clip?: Clip } = {}) => picture(clip),
     waitForTimeout: (milliseconds: number) => after(milliseconds),
+    // Of Chromium's tools only those for several fingers.
+    context: () => ({
+      newCDPSession: async () => ({
+        send: (_: string, { type, touchPoints }: { type: string; touchPoints: object[] }) => finger(type, touchPoints),
+      }),
+    }),
   } as unknown as Page;
   return {
     page,
-    faults,
+    faults: driver.faults,
     wait,
     async tap(x, y) {
+      if (touch) {
+        await finger('touchStart', [{ x, y }]);
+        return finger('touchEnd', []);
+      }
       await mouse.move(x, y);
       await mouse.down();
       await wait(0.04);
@@ -242,12 +387,12 @@ export async function openInWebKit(address: string, options: OpenOptions = {}): 
     },
     calls: () => driver.run('structuredClone(window.hostRecord ? window.hostRecord.calls : [])'),
     async shot(file) {
-      const picture = await driver.picture();
-      if (file) writeFileSync(file, picture);
-      return picture;
+      const shot = await picture();
+      if (file) writeFileSync(file, shot);
+      return shot;
     },
     async close() {
-      faults.push(...(await driver.run<string[]>('window.pageFaults ?? []').catch(() => [])));
+      await driver.run('0').catch(() => undefined);
       await driver.close();
       server.closeAllConnections();
       server.close();
