@@ -1,3 +1,4 @@
+import './wide-numbers.ts';
 import { Client } from 'colyseus.js';
 import type { Room, RoomListener, RoomPlan, Rooms } from './room.ts';
 import { ServerRoom } from './server-room.ts';
