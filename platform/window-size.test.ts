@@ -1,5 +1,5 @@
 // @vitest-environment happy-dom
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { onWindowSize, windowSize } from './window-size.ts';
 
 test('the host tells the size of its view, and all who asked hear of a change', () => {
@@ -17,4 +17,16 @@ test('the host tells the size of its view, and all who asked hear of a change', 
   size.width = 800;
   changed();
   expect(heard).toEqual(['display 800', 'notice 800']);
+});
+
+test('a web view that tells of a turn before it has measured it is looked at again', () => {
+  vi.useFakeTimers();
+  Object.assign(window, { iOSjs: undefined, innerWidth: 390 });
+  const heard: number[] = [];
+  onWindowSize(() => heard.push(windowSize().width));
+  window.dispatchEvent(new Event('resize'));
+  Object.assign(window, { innerWidth: 844 });
+  vi.advanceTimersByTime(5000);
+  expect(heard).toEqual([390, 844]);
+  vi.useRealTimers();
 });

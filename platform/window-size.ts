@@ -28,8 +28,19 @@ const tell = () => {
 };
 let told: Partial<SizeBridge> | undefined;
 
+/** Some web views know their size only a while after they open or turn, and don't tell: in so long it is looked again. */
+const SETTLED = [500, 2000];
+let seen: string | undefined;
+const measure = () => `${window.innerWidth} ${window.innerHeight}`;
+const lookAgain = () => {
+  seen = measure();
+  for (const wait of SETTLED) setTimeout(() => seen === measure() || window.dispatchEvent(new Event('resize')), wait);
+};
+
 /** Calls `listener` after each change of the view's size. */
 export function onWindowSize(listener: () => void): void {
+  if (seen === undefined) lookAgain();
+  window.addEventListener('resize', lookAgain);
   window.addEventListener('resize', listener);
   listeners.add(listener);
   try {
