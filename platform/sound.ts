@@ -199,8 +199,17 @@ export class WebSounds implements Sounds {
 
   private readonly unlock = () => {
     this.unlocked = true;
+    if (this.runs && this.held) this.wake();
     this.settle();
   };
+
+  /** After a call or a while in the background some web views say that the sound runs, but it stands: this gets it going. */
+  private wake(): void {
+    this.moved.at = performance.now();
+    void this.context!.suspend()
+      .catch(() => undefined)
+      .then(() => this.settle());
+  }
 
   private settle(): void {
     const { context, out } = this;
