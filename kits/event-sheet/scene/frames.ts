@@ -33,7 +33,7 @@ export function framesOf(table: Record<string, readonly number[]>, object: strin
   for (const name of Object.keys(table).sort()) {
     const parts = partsOf(name);
     if (parts.object !== object) continue;
-    // By their places: WebKit's compiler trips over a list that is taken apart with gaps in a loop like this.
+    // By their places: WebKit's compiler trips over a list of six and more that is taken apart in a busy loop's rare branch.
     const { 2: w = 0, 3: h = 0, 6: width = w, 7: height = h } = table[name]!;
     const list = (frames[parts.animation] ??= []);
     list.push({ width: width * unit, height: height * unit });
