@@ -2,8 +2,8 @@ import type { OwnPage } from '../../shell/manifest.ts';
 import type { SdkPage } from '../../shell/sdk-pages.ts';
 import { waitingRing } from '../../shell/waiting-ring.ts';
 
-const VIEWPORT =
-  'width=device-width, initial-scale=1, minimum-scale=1, maximum-scale=1, user-scalable=no, viewport-fit=cover';
+// Not below a phone's camera: clocks and scores stand at the upper edge.
+const VIEWPORT = 'width=device-width, initial-scale=1, minimum-scale=1, maximum-scale=1, user-scalable=no';
 
 /**
  * The start page of these games: a canvas over the whole window, started by the page itself. A ring turns until the
