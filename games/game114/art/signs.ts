@@ -1,4 +1,4 @@
-import { flipped } from '../../../art/base/canvas.ts';
+import { type Canvas, flipped, newCanvas } from '../../../art/base/canvas.ts';
 import { cupFrames } from '../../../art/cups/interface.ts';
 import { type AtlasFrame, atlas, type Draw, picture, type Recipe } from '../../../art/recipe.ts';
 import { flagBadge, flagSquare } from '../../../art/ui/flag.ts';
@@ -24,7 +24,7 @@ import {
   wordPicture,
 } from '../../../art/ui/index.ts';
 import { ballShadow } from '../../../art/world/balls/shadow.ts';
-import { ball, football, rolled } from '../../../art/world/index.ts';
+import { ball, football, rolled, stadium } from '../../../art/world/index.ts';
 import { ZONES } from '../zones.ts';
 import { bracketLines, rays } from './parts/finals.ts';
 import { aimMark, BOARD_SIZE, diveZone, emptyBoard, GAUGE, gauge, type Kick, kickLamp } from './parts/hud.ts';
@@ -195,11 +195,26 @@ const strip = (paper: Paper) => {
   g.fill(newPath('M0 0 L16 0 L0 16 Z M32 0 L32 16 L16 32 L0 32 Z'));
 };
 
+/** Behind all screens around a match: the floodlit stadium, so far out of focus that a small picture does. */
+const GROUND = { w: 427, h: 240 };
+const ground: Draw = (): Canvas => {
+  const { w, h } = GROUND;
+  const [canvas, g] = newCanvas(w, h);
+  // Drawn a little larger than the picture: a blur pales towards the edges of what it has.
+  g.filter = 'blur(3px)';
+  g.drawImage(stadium(w, h, { night: true, at: [0, 4.5, 0], fov: 60, fine: 2 }).canvas, -8, -4, w + 16, h + 8);
+  g.filter = 'none';
+  g.fillStyle = 'rgba(96,112,250,.42)';
+  g.fillRect(0, 0, w, h);
+  return canvas;
+};
+
 /** What the first two screens show. */
 const menu: Frames = {
+  ground: { ...GROUND, draw: ground },
   logo: { w: 292 * FINE, h: 187 * FINE, draw: title },
   ...numbered('buttons', [
-    ready(180, 79, (w, h) => buttonPicture(w, h, { tone: TONES.amber, icon: ICONS.back })),
+    ready(180, 79, (w, h) => buttonPicture(w, h, { tone: TONES.blue, icon: ICONS.back })),
     ready(180, 79, onwards),
   ]),
   ...numbered('sound', [

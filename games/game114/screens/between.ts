@@ -11,7 +11,6 @@ import type { Random } from '../../../platform/random.ts';
 import { SCREEN } from '../pitch.ts';
 import type { World } from '../world.ts';
 
-const GROUND = 0x5a66f0;
 /** Of loading bar and curtains: without a graphics card each new colour of a plain area holds up the page. */
 export const DARK = 0x1a1d42;
 const GOLD = 0xffd23c;
@@ -35,7 +34,7 @@ export function newLayout(name: string) {
     return thing;
   };
   const corner = { originX: 0, originY: 0 };
-  anchored(bg.picture('', 0, 0, SCREEN.w, SCREEN.h, { ...corner, tint: GROUND }));
+  anchored(bg.picture('ground', 0, 0, SCREEN.w, SCREEN.h, corner));
   const size = { width: 852, height: 480 };
   anchored(bg.add(new Tiled('bgPattern', 0, 0, { ...corner, ...size, picture: 'bgdotstile', opacity: 7 })));
   screen.layer('Layer 1');
