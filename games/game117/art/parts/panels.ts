@@ -32,16 +32,20 @@ import { type StatSign, sign } from './stats.ts';
 const [W, H] = [459, 300];
 const window = (paper: Paper) => panel(paper, [6, 5, W - 12, H - 24], { board: 'dark', corner: 28, shadow: 0.3 });
 
+/** A result's board is higher by this: its first row begins where the others have their frame. */
+const RAISED = 16;
+export const RESULT = { w: W, h: H + 2 * RAISED };
+
 /** A result: rows on the right, two totals below; both lie 25 pixels above the canvas' middle. */
 export const resultPanel = (title: string, tone: Tone): Draw =>
-  drawing(W, H, (paper) => {
-    window(paper);
-    const [x, y] = [W / 2, H / 2 + 25];
+  drawing(RESULT.w, RESULT.h, (paper) => {
+    panel(paper, [6, 5, W - 12, H - 24 + RAISED], { board: 'dark', corner: 28, shadow: 0.3 });
+    const [x, y] = [W / 2, RESULT.h / 2 + 25];
     for (const [left, thing] of [
       [-182, star],
       [27, coin],
     ] as const) {
-      numberSlot(paper, [x + left + 17, y + 8, 146, 46]);
+      numberSlot(paper, [x + left + 17, y + 8, 162, 46]);
       thing(paper, [x + left + 10, y + 31, 0.44]);
     }
     plate(paper, title, x - 40, y - 159, 122, 27, { tone, size: 19 });
