@@ -3,9 +3,8 @@ import { newCanvas } from '../../../art/base/canvas.ts';
 import { picture, type Recipe } from '../../../art/recipe.ts';
 import { around, aroundSize, type Frame } from '../../../art/world/places/around.ts';
 import { AROUND, PLACE, type PlaceName } from '../view/fine-pictures.ts';
-import { beams } from './parts/beams.ts';
 import { ground, STAGE } from './parts/stage.ts';
-import { titleGround, titlePlace } from './parts/title-place.ts';
+import { menuGround, titleGround, titlePlace } from './parts/title-place.ts';
 
 const SHARP: Frame = { ...PLACE, beyondY: 0 };
 const WIDTH = Math.round((STAGE.w + 2 * PLACE.beyondX) * PLACE.k);
@@ -46,7 +45,7 @@ function place(name: PlaceName, sharp: (frame: Frame) => Canvas, blurred = sharp
 
 export default [
   ...place('title', titlePlace, titleGround),
-  ...place('menu', beams),
+  ...place('menu', menuGround),
   ...place('day', (frame) => ground(frame, false)),
   ...place('night', (frame) => ground(frame, true)),
 ] satisfies Recipe[];

@@ -110,18 +110,18 @@ export function titleLetter(paper: Paper, i: number): void {
 }
 
 /** What letters of the font get at most, and where their feet stand, in a cell of 16 × 16. */
-const LETTER = { width: 7.1, middle: 4, foot: 11.8, size: 12.4 };
+const LETTER = { width: 7.3, widest: 1.16, middle: 4, foot: 11.8, size: 12.4 };
 
 /** A sign of the font: narrow, for one fits every eight units. */
 export function letter(paper: Paper, code: number): void {
   const sign = String.fromCharCode(code);
   const { size } = LETTER;
   // Of another face, so that no zero is taken for an O.
-  const font = /\d/.test(sign) ? 'Saira Condensed' : 'Russo One';
-  const [shape] = glyphs(sign, { size: font === 'Russo One' ? size : size * 1.04, font }).shapes;
+  const font = /\d/.test(sign) ? 'Saira Condensed' : 'Lilita One';
+  const [shape] = glyphs(sign, { size: size * 1.04, font }).shapes;
   if (!shape || code === 32 || code > 126) return;
   const [left, , right] = shape.getBounds();
-  const narrow = Math.min(1, LETTER.width / (right - left));
+  const narrow = Math.min(LETTER.widest, LETTER.width / (right - left));
   const place = moved(shape, LETTER.middle - (narrow * (left + right)) / 2, LETTER.foot, narrow, 0, 1);
   const c = paper.at();
   c.fillStyle = c.strokeStyle = INK;

@@ -15,8 +15,13 @@ const RIVALS = [
 const BALL = { x: 312, y: 402, size: 60 };
 
 /** Behind the title: the ground, far out of focus. */
-export function titleGround(frame: Frame): Canvas {
-  const place = ground(frame, false);
+export const titleGround = (frame: Frame): Canvas => farGround(frame, false, 'rgba(20,40,120,.16)');
+
+/** Behind clubs and table: the same at night, and so dark that white letters stand out everywhere. */
+export const menuGround = (frame: Frame): Canvas => farGround(frame, true, 'rgba(18,24,92,.5)');
+
+function farGround(frame: Frame, night: boolean, veil: string): Canvas {
+  const place = ground(frame, night);
   const { width: w, height: h } = place;
   const [canvas, g] = newCanvas(w, h);
   const blur = 3.4 * frame.k;
@@ -24,7 +29,7 @@ export function titleGround(frame: Frame): Canvas {
   // A blur pales towards the edges of what it has.
   g.drawImage(place, -3 * blur, -3 * blur, w + 6 * blur, h + 6 * blur);
   g.filter = 'none';
-  g.fillStyle = 'rgba(20,40,120,.16)';
+  g.fillStyle = veil;
   g.fillRect(0, 0, w, h);
   return canvas;
 }
