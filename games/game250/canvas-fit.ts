@@ -12,8 +12,13 @@ const DICHTE = { fein: 2, grob: 1.4 };
 /** What wide windows show beside the game. */
 const BESIDE = '#24306e url("images/hintergrund_kachel.webp") center / auto 100%';
 
-/** As the title's on the pitch. */
-const SHADE = '0 0 0 100vw rgba(18, 26, 92, 0.56)';
+/** The sharp ground passes into it, and later what stands on the ground: there no number lies. */
+const softEdges = (percent: number): string =>
+  `linear-gradient(90deg, transparent, #000 ${percent}%, #000 ${100 - percent}%, transparent)`;
+const [GROUND_EDGES, FRONT_EDGES] = [softEdges(9), softEdges(2)];
+
+/** As the title's on the pitch, which it meets where that one fades. */
+const SHADE = ['', '-1 * '].map((side) => `inset calc(${side}var(--beside)) 0 8px rgba(18, 26, 92, 0.56)`).join();
 
 export interface Surface {
   /** The whole window. */
@@ -38,8 +43,8 @@ export function openSurface(): Surface {
 }
 
 /** Lays a shade over all that shows beside the game. */
-export function shadeBeside({ front }: Surface, on: boolean): void {
-  front.canvas.style.boxShadow = on ? SHADE : 'none';
+export function shadeBeside({ field }: Surface, on: boolean): void {
+  field.style.boxShadow = on ? SHADE : 'none';
 }
 
 /** Uprightly the game fills its window; otherwise it keeps its shape in the middle. */
@@ -52,6 +57,9 @@ export function fitToWindow(surface: Surface): void {
   ausgleichAspectRatio(wide, height);
   for (const { style } of [surface.canvas, surface.front.canvas])
     Object.assign(style, { width: `${wide}px`, height: `${height}px`, left: `${left}px`, top: '0px' });
+  surface.canvas.style.webkitMaskImage = spiel.portrait ? 'none' : GROUND_EDGES;
+  surface.front.canvas.style.webkitMaskImage = spiel.portrait ? 'none' : FRONT_EDGES;
+  surface.field.style.setProperty('--beside', `${left + wide / 100}px`);
   surface.field.style.background = spiel.portrait ? '#24306e' : BESIDE;
   spiel.skaleFaktorX = spiel.WEITE / wide;
   spiel.skaleFaktorY = spiel.HOEHE / height;
