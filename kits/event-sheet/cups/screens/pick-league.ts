@@ -65,13 +65,14 @@ export const pickLeague =
       const sign = layer.picture('flag', x, y, 45, 37.3, { frame: flag, angle: at.angle });
       // One that flies moves in the wind.
       if (flies) sign.does(new Sine(sign, 'angle', { period: 1.8, magnitude: 4, phase: (i * 0.37) % 1 }));
-      button.caption = screen.write(layer, 'bigtext', x, y, caption, { scale: 0.8, most: 118 });
+      // So large that nearly all names have one size.
+      button.caption = screen.write(layer, 'bigtext', x, y, caption, { scale: 0.68, most: 140 });
       const { caption: text } = button;
       // Beside the flag.
       text.originX = 0;
       text.does({
         follow() {
-          text.x = button.x + 20;
+          text.x = button.x + 24;
           sign.x = button.x + at.x;
           sign.y = button.y + at.y;
         },
