@@ -37,6 +37,8 @@ export function login(world: World): GameScreen {
     write(status, 'loginStatusText', 210, 406, options);
   }
   const online = layer.picture('online', 640, 405, 300, 93);
+  // It still answers, but the other one is the way to a match now.
+  if (!world.rooms()) online.opacity = 55;
   const local = layer.picture('local', 640, 510, 300, 93);
 
   // Asked first: the same press closes the keyboard.
