@@ -1,7 +1,8 @@
 import type { Canvas } from '../base/canvas.ts';
+import { TONES } from '../ui/index.ts';
 import { squareBoard } from './boards.ts';
 import { chosenSquare, goal, goalAround, movedFrom, movedTo } from './marks.ts';
-import { type Frames, frame } from './menus/frames.ts';
+import { type Frames, frame, said } from './menus/frames.ts';
 import { boardPreview, setPreview } from './menus/previews.ts';
 import { playerPlate } from './plate.ts';
 import { podium, podiumClock } from './podium.ts';
@@ -32,6 +33,9 @@ export const squareGame = ({ draw, numbers, shown: [light, dark] }: Pieces): Fra
     plashka2: frame(564, 125, playerPlate(false)),
     win1: frame(222, 138, podium),
     fs_clock: frame(64, 64, podiumClock),
+    winner: said('WINNER!'),
+    youLose: said('YOU LOSE', TONES.blue),
+    draw: said('DRAW', TONES.blue),
   };
   for (const n of THEMES) {
     frames[`chess_bg_${n}`] = frame(BOARD * DENSITY, BOARD * DENSITY, () => squareBoard(n, DENSITY, 2));

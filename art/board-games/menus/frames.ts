@@ -8,6 +8,7 @@ import {
   fitted,
   type Paper,
   type Place,
+  plate,
   TONES,
 } from '../../ui/index.ts';
 
@@ -27,6 +28,10 @@ export const thing = (w: number, h: number, paint: (paper: Paper, at: Place) => 
     h,
     fitted(w, h, (paper) => paint(paper, [0, 0])),
   );
+
+/** How a game has ended. */
+export const said = (text: string, tone = TONES.amber): AtlasFrame =>
+  drawn(300, 84, (paper) => plate(paper, text, 150, 40, 284, 66, { tone, size: 42 }));
 
 const SMALL = { w: 104, h: 96 };
 

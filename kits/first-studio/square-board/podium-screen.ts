@@ -24,6 +24,8 @@ const LARGEST = 1.6;
 const CLOCK = { at: 1 / 1.9, above: 30, time: 65 };
 const TIME = { size: 50, colour: 0xd5bb85 };
 const MARGIN = 16;
+/** Of the word's middle above the podium's foot. */
+const WORD = 14;
 
 /** Hours, minutes and seconds. */
 export function timeText(seconds: number): string {
@@ -31,10 +33,11 @@ export function timeText(seconds: number): string {
   return parts.map((part) => String(part).padStart(2, '0')).join(':');
 }
 
-/** The result of a game: the winner's piece on the podium, and the time that it took. */
+/** The result of a game: the winner's piece on the podium, a word for it, and the time that it took. */
 export class PodiumScreen extends ResultScreen {
   private readonly foot = this.addCard();
   private readonly group: Container = this.getSprite();
+  private readonly word: Sprite;
   private readonly clock: Sprite;
   private readonly time: Container;
   private readonly home: Sprite;
@@ -58,6 +61,8 @@ export class PodiumScreen extends ResultScreen {
     }
     this.standing = this.group.height;
     this.main.playSpriteSound(hasHumanWon ? 'won' : winner === null ? 'drawn' : 'lost');
+    this.word = this.getBimap(winner === null ? 'draw' : hasHumanWon ? 'winner' : 'youLose');
+    this.word.anchor.set(0.5);
     this.clock = this.getBimap('fs_clock');
     const time = this.addTextField(TIME.size, TIME.colour, 0, 0);
     time.text = timeText(seconds);
@@ -84,7 +89,7 @@ export class PodiumScreen extends ResultScreen {
 
   override onResize(): void {
     super.onResize();
-    const { group, clock, time, home, built, main } = this;
+    const { group, word, clock, time, home, built, main } = this;
     const middle = built.width / 2;
     // Reckoned on the screen as it is, and from its middle, which stays where it was.
     const top = (built.height - main.sHeight) / 2;
@@ -94,6 +99,7 @@ export class PodiumScreen extends ResultScreen {
     const scale = Math.min(LARGEST, room / (this.standing + HOP.height));
     group.scale.set(scale);
     group.position.set(middle - group.width / 2, clock.y - CLOCK.above - this.standing * scale);
+    word.position.set(middle, clock.y - CLOCK.above - WORD);
     home.position.set(middle - home.width / 2, this.aboveBottom(home.height));
     this.layoutFoot(this.foot, [home]);
     if (!home.visible) this.foot.visible = false;

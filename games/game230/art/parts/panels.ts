@@ -1,7 +1,7 @@
 import { cup, mark } from '../../../../art/board-games/menus/figures.ts';
-import { drawn, type Frames, frame, thing } from '../../../../art/board-games/menus/frames.ts';
+import { drawn, type Frames, frame, said, thing } from '../../../../art/board-games/menus/frames.ts';
 import { emptyWindow } from '../../../../art/board-games/menus/interface.ts';
-import { plate as heading, INK, label, roundRect, shaded, star, TONES } from '../../../../art/ui/index.ts';
+import { INK, label, roundRect, shaded, star, TONES } from '../../../../art/ui/index.ts';
 import { chain, dieShowing, move, type Part, planView, shadowGround, turnY } from '../../../../art/world/index.ts';
 import { cubePart } from './pieces.ts';
 
@@ -54,10 +54,6 @@ const result = emptyWindow(RESULT.w, RESULT.h, (paper) => {
   cup(paper, [56, 214 / RESULT.stretch, 0.42]);
   paper.putCanvas(onBoard([dieShowing(5, 0.4, move(0, 0.2, 0))], 60, 60, paper.k), 58, 150 / RESULT.stretch);
 });
-
-/** Across the result's upper frame. */
-const said = (text: string, tone = TONES.amber) =>
-  drawn(300, 84, (paper) => heading(paper, text, 150, 40, 284, 66, { tone, size: 42 }));
 
 export const PANELS: Frames = {
   youWin: said('YOU WIN!'),
