@@ -151,8 +151,12 @@ function drawPlace(beyondX: number, beyondY: number): Canvas {
   g.fillStyle = '#2a3466';
   g.fillRect(-beyondX, -beyondY, canvas.width, canvas.height);
   drawStands(g, beyondX, beyondY);
-  // The light of the masts falls on the pitch.
-  g.fillStyle = 'rgba(8,10,40,.2)';
+  // Out of focus, and the light of the masts falls on the pitch: the play is there.
+  const [far, f] = newCanvas(canvas.width, canvas.height);
+  f.filter = 'blur(4px)';
+  f.drawImage(canvas, 0, 0);
+  g.drawImage(far, -beyondX, -beyondY);
+  g.fillStyle = 'rgba(8,10,40,.42)';
   g.fillRect(-beyondX, -beyondY, W + 2 * beyondX, H + 2 * beyondY);
 
   const field = WALLS.right - WALLS.left;
