@@ -10,13 +10,21 @@ export const cup =
   () =>
     trophy(CUP.w, CUP.h, { metal, turn: -0.3 });
 
-/** Where a cup will stand. */
+/** Where a cup will stand: clear, with a white rim, so that it doesn't look like a stain on the track behind it. */
 export const missingCup: Draw = () => {
+  const [shape, s] = newCanvas(CUP.w, CUP.h);
+  s.drawImage(trophy(CUP.w, CUP.h, { metal: 'silver', turn: -0.3, badge: false, noShadow: true }), 0, 0);
+  s.globalCompositeOperation = 'source-in';
+  s.fillStyle = '#ffffff';
+  s.fillRect(0, 0, CUP.w, CUP.h);
   const [canvas, context] = newCanvas(CUP.w, CUP.h);
-  context.drawImage(trophy(CUP.w, CUP.h, { metal: 'silver', turn: -0.3, badge: false, noShadow: true }), 0, 0);
-  context.globalCompositeOperation = 'source-in';
-  context.fillStyle = 'rgba(26, 29, 66, 0.32)';
-  context.fillRect(0, 0, CUP.w, CUP.h);
+  for (let i = 0; i < 16; i++)
+    context.drawImage(shape, 1.6 * Math.cos((i * Math.PI) / 8), 1.6 * Math.sin((i * Math.PI) / 8));
+  context.globalCompositeOperation = 'destination-out';
+  context.drawImage(shape, 0, 0);
+  context.globalCompositeOperation = 'source-over';
+  context.globalAlpha = 0.34;
+  context.drawImage(shape, 0, 0);
   return canvas;
 };
 
