@@ -1,7 +1,7 @@
 import { CMain } from '../../kits/class-per-file-studio/CMain.ts';
 import { publishGame } from '../../kits/class-per-file-studio/page/publish-game.ts';
 import { images, sounds } from './assets.ts';
-import { HITS_KEY, settings } from './page-names.ts';
+import { HITS_KEY, settings } from './globals.ts';
 import { CMenu } from './screens/CMenu.ts';
 
 class Example extends CMain {

@@ -1,5 +1,5 @@
 import { publishGame } from '../../kits/class-per-file-studio/page/publish-game.ts';
-import { settings, visit } from './page-names.ts';
+import { settings, visit } from './globals.ts';
 import { CAreYouSurePanel } from './screens/CAreYouSurePanel.ts';
 import { CBall } from './screens/CBall.ts';
 import { CBallTrajectory } from './screens/CBallTrajectory.ts';

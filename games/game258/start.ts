@@ -1,6 +1,6 @@
 import { CMain } from '../../kits/class-per-file-studio/CMain.ts';
 import { images, later, sounds } from './assets.ts';
-import { settings } from './page-names.ts';
+import { settings } from './globals.ts';
 import { readTuning } from './rules/settings.ts';
 import type { TuningRecord } from './rules/tuning.ts';
 import { CGame } from './screens/CGame.ts';

@@ -1,6 +1,6 @@
 import { CMain } from '../../kits/class-per-file-studio/CMain.ts';
 import { images, later, sounds } from './assets.ts';
-import { settings } from './page-names.ts';
+import { settings } from './globals.ts';
 import type { TuningRecord } from './rules/tuning.ts';
 import { CGame } from './screens/CGame.ts';
 import { CMenu } from './screens/CMenu.ts';

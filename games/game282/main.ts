@@ -1,6 +1,6 @@
 import { publishGame } from '../../kits/class-per-file-studio/page/publish-game.ts';
 import { CLevelBut } from '../../kits/class-per-file-studio/widgets/CLevelBut.ts';
-import { settings, visit } from './page-names.ts';
+import { settings, visit } from './globals.ts';
 import { CAreYouSurePanel } from './screens/CAreYouSurePanel.ts';
 import { CBall } from './screens/CBall.ts';
 import { CCreditsPanel } from './screens/CCreditsPanel.ts';

@@ -1,8 +1,8 @@
 import { createOrthoGraphicCamera, resizeCanvas3D } from '../../kits/class-per-file-studio/ball-3d/create-camera.ts';
 import { publishGame } from '../../kits/class-per-file-studio/page/publish-game.ts';
 import { CRollingScore } from '../../kits/class-per-file-studio/texts/CRollingTextController.ts';
+import { settings, visit } from './globals.ts';
 import { pageClasses } from './page-classes.ts';
-import { settings, visit } from './page-names.ts';
 import { CAreYouSurePanel } from './screens/CAreYouSurePanel.ts';
 import { CGame } from './screens/CGame.ts';
 import { CHelpText } from './screens/CHelpText.ts';

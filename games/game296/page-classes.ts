@@ -4,7 +4,7 @@ import { globals } from '../../kits/class-per-file-studio/globals.ts';
 import { tweensIn } from '../../kits/class-per-file-studio/Layer.ts';
 import { createBitmap, range } from '../../kits/class-per-file-studio/motion/sprites.ts';
 import type { Spot } from '../../kits/class-per-file-studio/numbers.ts';
-import { settings, visit } from './page-names.ts';
+import { settings, visit } from './globals.ts';
 import { CScenario } from './rules/CScenario.ts';
 import { FlipBook } from './rules/FlipBook.ts';
 import { CBall } from './screens/CBall.ts';

@@ -2,7 +2,7 @@ import { CMain } from '../../kits/class-per-file-studio/CMain.ts';
 import { globals } from '../../kits/class-per-file-studio/globals.ts';
 import { windowSize } from '../../platform/window-size.ts';
 import { images, later, sounds } from './assets.ts';
-import { bestScoreKey, settings } from './page-names.ts';
+import { bestScoreKey, settings } from './globals.ts';
 import type { TuningRecord } from './rules/tuning.ts';
 import { CGame } from './screens/CGame.ts';
 import { CMenu } from './screens/CMenu.ts';

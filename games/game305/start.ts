@@ -1,6 +1,6 @@
 import { CMain } from '../../kits/class-per-file-studio/CMain.ts';
 import { images, later, sounds } from './assets.ts';
-import { BEST_SCORE_KEY, settings, TOTAL_SCORE_KEY } from './page-names.ts';
+import { BEST_SCORE_KEY, settings, TOTAL_SCORE_KEY } from './globals.ts';
 import type { TuningRecord } from './rules/tuning.ts';
 import { CGame } from './screens/CGame.ts';
 import { CMenu } from './screens/CMenu.ts';

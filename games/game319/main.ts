@@ -3,7 +3,7 @@ import { globals } from '../../kits/class-per-file-studio/globals.ts';
 import { publishGame } from '../../kits/class-per-file-studio/page/publish-game.ts';
 import { CConfirmPanel } from '../../kits/class-per-file-studio/panels/CConfirmPanel.ts';
 import { CLevelBut } from '../../kits/class-per-file-studio/widgets/CLevelBut.ts';
-import { settings, visit } from './page-names.ts';
+import { settings, visit } from './globals.ts';
 import { CScenario } from './rules/CScenario.ts';
 import { CAreYouSurePanel } from './screens/CAreYouSurePanel.ts';
 import { CBall } from './screens/CBall.ts';

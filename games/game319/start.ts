@@ -1,7 +1,7 @@
 import { CMain } from '../../kits/class-per-file-studio/CMain.ts';
 import { globals } from '../../kits/class-per-file-studio/globals.ts';
 import { images, later, sounds } from './assets.ts';
-import { settings } from './page-names.ts';
+import { settings } from './globals.ts';
 import { LEVEL_KEY, SCORES_KEY } from './rules/progress.ts';
 import { readTuning, useTickRate } from './rules/settings.ts';
 import type { TuningRecord } from './rules/tuning.ts';

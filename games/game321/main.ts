@@ -3,7 +3,7 @@ import {
   CRollingTextController,
   EASE_CUBIC_OUT,
 } from '../../kits/class-per-file-studio/texts/CRollingTextController.ts';
-import { settings } from './page-names.ts';
+import { settings } from './globals.ts';
 import { course } from './rules/shots.ts';
 import { CAreYouSurePanel } from './screens/CAreYouSurePanel.ts';
 import { CCreditsPanel } from './screens/CCreditsPanel.ts';

@@ -10,7 +10,7 @@ import { NumberText } from '../../../kits/class-per-file-studio/texts/NumberText
 import { CGfxButton } from '../../../kits/class-per-file-studio/widgets/CGfxButton.ts';
 import { cubic } from '../../../platform/ease.ts';
 import { wholeNumber } from '../../../platform/storage.ts';
-import { HITS_KEY, settings } from '../page-names.ts';
+import { HITS_KEY, settings } from '../globals.ts';
 
 const MIDDLE = settings.CANVAS_WIDTH / 2;
 const GROUND = 520;

@@ -4,7 +4,7 @@ import { Layer } from '../../../kits/class-per-file-studio/Layer.ts';
 import { createCentred, cutFrames } from '../../../kits/class-per-file-studio/motion/sprites.ts';
 import { TickMotion } from '../../../kits/class-per-file-studio/motion/TickMotion.ts';
 import { cubic, quad } from '../../../platform/ease.ts';
-import { settings } from '../page-names.ts';
+import { settings } from '../globals.ts';
 import { Ball } from '../rules/Ball.ts';
 import { CBallTrajectory } from './CBallTrajectory.ts';
 

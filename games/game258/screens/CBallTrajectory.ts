@@ -2,7 +2,7 @@ import { Container, type Sprite } from 'pixi.js';
 import type { Point2 } from '../../../kits/class-per-file-studio/geometry/CVector2.ts';
 import { getSprite, globals, ticker } from '../../../kits/class-per-file-studio/globals.ts';
 import { createCentred } from '../../../kits/class-per-file-studio/motion/sprites.ts';
-import { settings } from '../page-names.ts';
+import { settings } from '../globals.ts';
 
 const SMALLEST = 0.3;
 

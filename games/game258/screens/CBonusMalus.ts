@@ -4,7 +4,7 @@ import { Layer } from '../../../kits/class-per-file-studio/Layer.ts';
 import { createSprite, cutFrames, range } from '../../../kits/class-per-file-studio/motion/sprites.ts';
 import { TickMotion } from '../../../kits/class-per-file-studio/motion/TickMotion.ts';
 import { back, quad } from '../../../platform/ease.ts';
-import { settings } from '../page-names.ts';
+import { settings } from '../globals.ts';
 import { Token } from '../rules/Token.ts';
 
 /** Pictures by kind, and how many frames lie in a row. */

@@ -10,7 +10,7 @@ import { GameText } from '../../../kits/class-per-file-studio/texts/GameText.ts'
 import { NumberText } from '../../../kits/class-per-file-studio/texts/NumberText.ts';
 import { CGfxButton } from '../../../kits/class-per-file-studio/widgets/CGfxButton.ts';
 import { quad } from '../../../platform/ease.ts';
-import { settings, visit } from '../page-names.ts';
+import { settings, visit } from '../globals.ts';
 import { texts } from '../texts.ts';
 import type { CGame } from './CGame.ts';
 import { resultLettering, resultNumber } from './lettering.ts';

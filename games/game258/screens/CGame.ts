@@ -10,7 +10,7 @@ import { createBitmap } from '../../../kits/class-per-file-studio/motion/sprites
 import { settle } from '../../../kits/class-per-file-studio/settle.ts';
 import { seenArea } from '../../../kits/class-per-file-studio/sizing.ts';
 import { playSound, setVolume } from '../../../kits/class-per-file-studio/sound.ts';
-import { settings, visit } from '../page-names.ts';
+import { settings, visit } from '../globals.ts';
 import type { Ball } from '../rules/Ball.ts';
 import { BoostedMatch } from '../rules/BoostedMatch.ts';
 import type { StickPlan } from '../rules/Stick.ts';

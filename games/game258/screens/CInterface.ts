@@ -9,7 +9,7 @@ import { CGfxButton } from '../../../kits/class-per-file-studio/widgets/CGfxButt
 import { createAudioToggle, createFullscreenToggle } from '../../../kits/class-per-file-studio/widgets/switches.ts';
 import type { Widget } from '../../../kits/class-per-file-studio/widgets/Widget.ts';
 import { back, cubic } from '../../../platform/ease.ts';
-import { settings, visit } from '../page-names.ts';
+import { settings, visit } from '../globals.ts';
 import { CAreYouSurePanel } from './CAreYouSurePanel.ts';
 import type { CGame } from './CGame.ts';
 import { CPanelTutorial } from './CPanelTutorial.ts';

@@ -2,7 +2,7 @@ import { main } from '../../../kits/class-per-file-studio/globals.ts';
 import { CLevelMenu as Levels } from '../../../kits/class-per-file-studio/panels/CLevelMenu.ts';
 import { settle } from '../../../kits/class-per-file-studio/settle.ts';
 import { CTextButton } from '../../../kits/class-per-file-studio/widgets/CTextButton.ts';
-import { settings, visit } from '../page-names.ts';
+import { settings, visit } from '../globals.ts';
 import { chooseDifficulty } from '../rules/settings.ts';
 import { texts } from '../texts.ts';
 import { decorate } from './decorate.ts';

@@ -12,7 +12,7 @@ import { ON_MOUSE_DOWN, ON_MOUSE_UP } from '../../../kits/class-per-file-studio/
 import { beginMusic, setVolume } from '../../../kits/class-per-file-studio/sound.ts';
 import { CGfxButton } from '../../../kits/class-per-file-studio/widgets/CGfxButton.ts';
 import { CTextButton } from '../../../kits/class-per-file-studio/widgets/CTextButton.ts';
-import { settings, visit } from '../page-names.ts';
+import { settings, visit } from '../globals.ts';
 import { texts } from '../texts.ts';
 import { CBall } from './CBall.ts';
 import { CCreditsPanel } from './CCreditsPanel.ts';

@@ -3,7 +3,7 @@ import { CPanelTutorial as Panel } from '../../../kits/class-per-file-studio/foo
 import { getSprite, globals } from '../../../kits/class-per-file-studio/globals.ts';
 import { createBitmap, createCentred } from '../../../kits/class-per-file-studio/motion/sprites.ts';
 import { GameText } from '../../../kits/class-per-file-studio/texts/GameText.ts';
-import { settings, visit } from '../page-names.ts';
+import { settings, visit } from '../globals.ts';
 import { texts } from '../texts.ts';
 import { tokenPictures } from './CBonusMalus.ts';
 import type { CGame } from './CGame.ts';

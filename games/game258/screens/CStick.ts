@@ -9,7 +9,7 @@ import {
 } from '../../../kits/class-per-file-studio/motion/sprites.ts';
 import { TickMotion } from '../../../kits/class-per-file-studio/motion/TickMotion.ts';
 import { quad } from '../../../platform/ease.ts';
-import { settings, visit } from '../page-names.ts';
+import { settings, visit } from '../globals.ts';
 import { Stick, type StickPlan } from '../rules/Stick.ts';
 
 const FRAME = { w: 200, h: 70 };

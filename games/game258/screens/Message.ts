@@ -5,7 +5,7 @@ import { PassingFrames } from '../../../kits/class-per-file-studio/motion/Passin
 import { type AnimatedSprite, createSprite, range } from '../../../kits/class-per-file-studio/motion/sprites.ts';
 import { cubic, quad } from '../../../platform/ease.ts';
 import { MESSAGE_FRAMES } from '../assets.ts';
-import { settings } from '../page-names.ts';
+import { settings } from '../globals.ts';
 
 const SIZE = { w: 1120, h: 300 };
 const SLIDE = 1;

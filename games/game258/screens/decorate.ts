@@ -1,7 +1,7 @@
 import { addBackground } from '../../../kits/class-per-file-studio/background.ts';
 import type { Layer } from '../../../kits/class-per-file-studio/Layer.ts';
 import { GameText } from '../../../kits/class-per-file-studio/texts/GameText.ts';
-import { settings } from '../page-names.ts';
+import { settings } from '../globals.ts';
 import { titleLettering } from './lettering.ts';
 
 /** What the screens between menu and match have in common; the pictures on their buttons say enough without a title. */

@@ -4,7 +4,7 @@ import { createCentred } from '../../../kits/class-per-file-studio/motion/sprite
 import { TickMotion } from '../../../kits/class-per-file-studio/motion/TickMotion.ts';
 import type { Spot } from '../../../kits/class-per-file-studio/numbers.ts';
 import { playSound } from '../../../kits/class-per-file-studio/sound.ts';
-import { settings, visit } from '../page-names.ts';
+import { settings, visit } from '../globals.ts';
 import { Ball } from '../rules/Ball.ts';
 import { BallTrail } from './BallTrail.ts';
 import type { CGame } from './CGame.ts';

@@ -1,7 +1,7 @@
 import { type Container, Sprite, type Texture } from 'pixi.js';
 import { getSprite } from '../../../kits/class-per-file-studio/globals.ts';
 import { range } from '../../../kits/class-per-file-studio/motion/sprites.ts';
-import { settings, visit } from '../page-names.ts';
+import { settings, visit } from '../globals.ts';
 import { FINE } from './CPitcher.ts';
 
 /** The pictures of the swing have room for the bat at both sides. */

@@ -2,7 +2,7 @@ import type { Texture } from 'pixi.js';
 import { globals, main } from '../../../kits/class-per-file-studio/globals.ts';
 import { playSound } from '../../../kits/class-per-file-studio/sound.ts';
 import { Hero } from '../../../kits/class-per-file-studio/widgets/Hero.ts';
-import { settings } from '../page-names.ts';
+import { settings } from '../globals.ts';
 import { texts } from '../texts.ts';
 import type { CGame } from './CGame.ts';
 import { TapPanel } from './TapPanel.ts';

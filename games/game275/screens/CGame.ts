@@ -9,7 +9,7 @@ import { createCentred } from '../../../kits/class-per-file-studio/motion/sprite
 import { settle } from '../../../kits/class-per-file-studio/settle.ts';
 import { playSound, setVolume } from '../../../kits/class-per-file-studio/sound.ts';
 import { quad } from '../../../platform/ease.ts';
-import { settings, visit } from '../page-names.ts';
+import { settings, visit } from '../globals.ts';
 import { Match } from '../rules/Match.ts';
 import { readTuning } from '../rules/settings.ts';
 import type { TuningRecord } from '../rules/tuning.ts';

@@ -8,7 +8,7 @@ import { GameText } from '../../../kits/class-per-file-studio/texts/GameText.ts'
 import { NumberText } from '../../../kits/class-per-file-studio/texts/NumberText.ts';
 import { CGfxButton } from '../../../kits/class-per-file-studio/widgets/CGfxButton.ts';
 import { quad } from '../../../platform/ease.ts';
-import { settings } from '../page-names.ts';
+import { settings } from '../globals.ts';
 import { texts } from '../texts.ts';
 import { lettering } from './lettering.ts';
 

@@ -9,7 +9,7 @@ import { playSound, setVolume, soundPlaying } from '../../../kits/class-per-file
 import { CGfxButton } from '../../../kits/class-per-file-studio/widgets/CGfxButton.ts';
 import { Hero } from '../../../kits/class-per-file-studio/widgets/Hero.ts';
 import { later } from '../assets.ts';
-import { settings } from '../page-names.ts';
+import { settings } from '../globals.ts';
 import { CCreditsPanel } from './CCreditsPanel.ts';
 
 const { CANVAS_WIDTH, CANVAS_HEIGHT } = settings;

@@ -1,7 +1,7 @@
 import { type Container, Sprite, type Texture } from 'pixi.js';
 import { getSprite } from '../../../kits/class-per-file-studio/globals.ts';
 import { range } from '../../../kits/class-per-file-studio/motion/sprites.ts';
-import { settings } from '../page-names.ts';
+import { settings } from '../globals.ts';
 
 /** Pixels a unit in the pictures of all players. */
 export const FINE = 1.25;

@@ -5,7 +5,7 @@ import { Layer } from '../../../kits/class-per-file-studio/Layer.ts';
 import { Sparks } from '../../../kits/class-per-file-studio/motion/Sparks.ts';
 import type { Spot } from '../../../kits/class-per-file-studio/numbers.ts';
 import { seenArea } from '../../../kits/class-per-file-studio/sizing.ts';
-import { settings, visit } from '../page-names.ts';
+import { settings, visit } from '../globals.ts';
 import { AREA, landingOf } from '../rules/landing.ts';
 import type { StadiumView } from '../rules/Match.ts';
 import type { CGame } from './CGame.ts';

@@ -7,7 +7,7 @@ import { addGoSign } from '../../../kits/class-per-file-studio/panels/go-sign.ts
 import { GameText } from '../../../kits/class-per-file-studio/texts/GameText.ts';
 import { NumberText } from '../../../kits/class-per-file-studio/texts/NumberText.ts';
 import { cubic, quad } from '../../../platform/ease.ts';
-import { settings } from '../page-names.ts';
+import { settings } from '../globals.ts';
 import { GOLD, onPanel } from './lettering.ts';
 
 const FADE = 0.5;

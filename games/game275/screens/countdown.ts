@@ -3,7 +3,7 @@ import type { Layer } from '../../../kits/class-per-file-studio/Layer.ts';
 import { createCentred } from '../../../kits/class-per-file-studio/motion/sprites.ts';
 import { playSound } from '../../../kits/class-per-file-studio/sound.ts';
 import { cubic } from '../../../platform/ease.ts';
-import { settings } from '../page-names.ts';
+import { settings } from '../globals.ts';
 
 const GROW = 0.5;
 const STAY = 0.5;

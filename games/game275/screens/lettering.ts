@@ -1,5 +1,5 @@
 import type { TextOptions } from '../../../kits/class-per-file-studio/texts/GameText.ts';
-import { settings } from '../page-names.ts';
+import { settings } from '../globals.ts';
 
 /** Red words with a white rim. */
 export const lettering = (size: number, font = settings.FONT2): TextOptions => ({

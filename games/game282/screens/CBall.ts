@@ -4,7 +4,7 @@ import { Layer } from '../../../kits/class-per-file-studio/Layer.ts';
 import { createBitmap, createCentred, cutFrames } from '../../../kits/class-per-file-studio/motion/sprites.ts';
 import { TickMotion } from '../../../kits/class-per-file-studio/motion/TickMotion.ts';
 import { quad } from '../../../platform/ease.ts';
-import { settings } from '../page-names.ts';
+import { settings } from '../globals.ts';
 import { Ball, ROLL_FRAMES } from '../rules/Ball.ts';
 
 /** Its pictures are drawn finer than the canvas. */

@@ -1,6 +1,6 @@
 import { CCreditsPanel as Panel } from '../../../kits/class-per-file-studio/panels/CCreditsPanel.ts';
 import { quart } from '../../../platform/ease.ts';
-import { settings } from '../page-names.ts';
+import { settings } from '../globals.ts';
 
 /** Who made the game. */
 export class CCreditsPanel extends Panel {

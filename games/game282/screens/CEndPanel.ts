@@ -8,7 +8,7 @@ import { playSound, stopSound } from '../../../kits/class-per-file-studio/sound.
 import { GameText } from '../../../kits/class-per-file-studio/texts/GameText.ts';
 import { CGfxButton } from '../../../kits/class-per-file-studio/widgets/CGfxButton.ts';
 import { quad } from '../../../platform/ease.ts';
-import { settings, tournament, visit } from '../page-names.ts';
+import { settings, tournament, visit } from '../globals.ts';
 import { BLUE, type Side } from '../rules/Match.ts';
 import { texts } from '../texts.ts';
 import type { CGame } from './CGame.ts';

@@ -7,7 +7,7 @@ import { createBitmap } from '../../../kits/class-per-file-studio/motion/sprites
 import { ON_MOUSE_DOWN } from '../../../kits/class-per-file-studio/settings.ts';
 import { playSound, setVolume, stopSound } from '../../../kits/class-per-file-studio/sound.ts';
 import { CGfxButton } from '../../../kits/class-per-file-studio/widgets/CGfxButton.ts';
-import { settings, tournament, visit } from '../page-names.ts';
+import { settings, tournament, visit } from '../globals.ts';
 import { BLUE, Match, type Side } from '../rules/Match.ts';
 import type { StickPlan } from '../rules/Stick.ts';
 import { CBall } from './CBall.ts';

@@ -6,7 +6,7 @@ import { ON_MOUSE_UP } from '../../../kits/class-per-file-studio/settings.ts';
 import { seenArea } from '../../../kits/class-per-file-studio/sizing.ts';
 import { NumberText } from '../../../kits/class-per-file-studio/texts/NumberText.ts';
 import { CGfxButton } from '../../../kits/class-per-file-studio/widgets/CGfxButton.ts';
-import { settings, visit } from '../page-names.ts';
+import { settings, visit } from '../globals.ts';
 import { CAreYouSurePanel } from './CAreYouSurePanel.ts';
 import type { CGame } from './CGame.ts';
 import { CPanelTutorial } from './CPanelTutorial.ts';

@@ -1,7 +1,7 @@
 import { getSprite, globals, main } from '../../../kits/class-per-file-studio/globals.ts';
 import { CLevelMenu as Levels } from '../../../kits/class-per-file-studio/panels/CLevelMenu.ts';
 import { CLevelBut } from '../../../kits/class-per-file-studio/widgets/CLevelBut.ts';
-import { settings, tournament } from '../page-names.ts';
+import { settings, tournament } from '../globals.ts';
 import { texts } from '../texts.ts';
 import { decorate } from './decorate.ts';
 

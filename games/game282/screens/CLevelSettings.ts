@@ -1,7 +1,7 @@
 import { globals } from '../../../kits/class-per-file-studio/globals.ts';
 import { getItem, saveItem } from '../../../kits/class-per-file-studio/storage.ts';
 import { pageStore } from '../../../platform/storage.ts';
-import { settings, visit } from '../page-names.ts';
+import { settings, visit } from '../globals.ts';
 import { Tournament } from '../rules/Tournament.ts';
 import type { Level } from '../rules/tuning.ts';
 import { DeletePanel } from './DeletePanel.ts';

@@ -7,7 +7,7 @@ import { ON_MOUSE_DOWN, ON_MOUSE_UP } from '../../../kits/class-per-file-studio/
 import { setVolume } from '../../../kits/class-per-file-studio/sound.ts';
 import { CGfxButton } from '../../../kits/class-per-file-studio/widgets/CGfxButton.ts';
 import { bounce, quad } from '../../../platform/ease.ts';
-import { settings, tournament, visit } from '../page-names.ts';
+import { settings, tournament, visit } from '../globals.ts';
 import { chooseFriendly } from '../rules/settings.ts';
 import { texts } from '../texts.ts';
 import { CCreditsPanel } from './CCreditsPanel.ts';

@@ -1,6 +1,6 @@
 import type { Container } from 'pixi.js';
 import { CMsgBox as Box } from '../../../kits/class-per-file-studio/panels/CMsgBox.ts';
-import { settings } from '../page-names.ts';
+import { settings } from '../globals.ts';
 
 const MIDDLE = { x: settings.CANVAS_WIDTH / 2, y: settings.CANVAS_HEIGHT / 2 };
 

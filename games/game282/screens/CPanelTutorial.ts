@@ -3,7 +3,7 @@ import { CPanelTutorial as Panel } from '../../../kits/class-per-file-studio/foo
 import { getSprite, globals } from '../../../kits/class-per-file-studio/globals.ts';
 import { createBitmap } from '../../../kits/class-per-file-studio/motion/sprites.ts';
 import { GameText } from '../../../kits/class-per-file-studio/texts/GameText.ts';
-import { visit } from '../page-names.ts';
+import { visit } from '../globals.ts';
 import { texts } from '../texts.ts';
 import { fitText } from './lettering.ts';
 

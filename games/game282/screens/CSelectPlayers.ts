@@ -1,6 +1,6 @@
 import { CSelectPlayers as Choice } from '../../../kits/class-per-file-studio/football/CSelectPlayers.ts';
 import { main } from '../../../kits/class-per-file-studio/globals.ts';
-import { visit } from '../page-names.ts';
+import { visit } from '../globals.ts';
 import { texts } from '../texts.ts';
 import { decorate } from './decorate.ts';
 

@@ -8,7 +8,7 @@ import {
 } from '../../../kits/class-per-file-studio/motion/sprites.ts';
 import { TickMotion } from '../../../kits/class-per-file-studio/motion/TickMotion.ts';
 import { playSound } from '../../../kits/class-per-file-studio/sound.ts';
-import { settings } from '../page-names.ts';
+import { settings } from '../globals.ts';
 import { Stick, type StickPlan } from '../rules/Stick.ts';
 
 /** Its pictures are drawn finer than the canvas. */

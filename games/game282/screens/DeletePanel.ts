@@ -4,7 +4,7 @@ import { Layer } from '../../../kits/class-per-file-studio/Layer.ts';
 import { createCentred } from '../../../kits/class-per-file-studio/motion/sprites.ts';
 import { ON_MOUSE_UP } from '../../../kits/class-per-file-studio/settings.ts';
 import { CGfxButton } from '../../../kits/class-per-file-studio/widgets/CGfxButton.ts';
-import { settings } from '../page-names.ts';
+import { settings } from '../globals.ts';
 import { texts } from '../texts.ts';
 import { fitText } from './lettering.ts';
 

@@ -2,7 +2,7 @@ import { getSprite } from '../../../kits/class-per-file-studio/globals.ts';
 import type { Layer } from '../../../kits/class-per-file-studio/Layer.ts';
 import { createSprite, cutFrames } from '../../../kits/class-per-file-studio/motion/sprites.ts';
 import { cubic } from '../../../platform/ease.ts';
-import { settings } from '../page-names.ts';
+import { settings } from '../globals.ts';
 import { cover } from './cover.ts';
 
 const { CANVAS_WIDTH: W, CANVAS_HEIGHT: H, FPS } = settings;

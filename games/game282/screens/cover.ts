@@ -1,7 +1,7 @@
 import { type Container, Rectangle } from 'pixi.js';
 import { listen } from '../../../kits/class-per-file-studio/input/StagePointers.ts';
 import { Layer } from '../../../kits/class-per-file-studio/Layer.ts';
-import { settings } from '../page-names.ts';
+import { settings } from '../globals.ts';
 
 const { CANVAS_WIDTH: W, CANVAS_HEIGHT: H } = settings;
 const DOUBLE_TAP = 0.3;

@@ -1,6 +1,6 @@
 import type { Container } from 'pixi.js';
 import { TVWText } from '../../../kits/class-per-file-studio/texts/TVWText.ts';
-import { settings } from '../page-names.ts';
+import { settings } from '../globals.ts';
 
 type Box = readonly [x: number, y: number, w: number, h: number];
 

@@ -2,7 +2,7 @@ import type { Container, Texture } from 'pixi.js';
 import type { Ball3D } from '../../../kits/class-per-file-studio/ball-3d/BallWorld.ts';
 import { RollingBall } from '../../../kits/class-per-file-studio/ball-3d/RollingBall.ts';
 import { tweensIn } from '../../../kits/class-per-file-studio/Layer.ts';
-import { settings } from '../page-names.ts';
+import { settings } from '../globals.ts';
 
 /** The ball as the kicker sees it, over its shadow. */
 export class CBall extends RollingBall {

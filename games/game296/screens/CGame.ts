@@ -14,7 +14,7 @@ import type { Spot } from '../../../kits/class-per-file-studio/numbers.ts';
 import { playSound, type SoundHandle, setVolume, stopSound } from '../../../kits/class-per-file-studio/sound.ts';
 import { saveItem } from '../../../kits/class-per-file-studio/storage.ts';
 import { later } from '../assets.ts';
-import { bestScoreKey, settings, storedBest, visit } from '../page-names.ts';
+import { bestScoreKey, settings, storedBest, visit } from '../globals.ts';
 import type { Crossing } from '../rules/CScenario.ts';
 import { type Goal, PenaltySeries } from '../rules/PenaltySeries.ts';
 import { readTuning } from '../rules/settings.ts';

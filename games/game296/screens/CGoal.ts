@@ -4,7 +4,7 @@ import { getSprite } from '../../../kits/class-per-file-studio/globals.ts';
 import { createBitmap } from '../../../kits/class-per-file-studio/motion/sprites.ts';
 import type { Spot } from '../../../kits/class-per-file-studio/numbers.ts';
 import type { Tweens } from '../../../platform/tweens.ts';
-import { settings } from '../page-names.ts';
+import { settings } from '../globals.ts';
 import { Net } from './Net.ts';
 
 /** The goal: its frame before its net. */

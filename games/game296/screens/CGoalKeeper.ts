@@ -5,7 +5,7 @@ import { createBitmap, createCentred } from '../../../kits/class-per-file-studio
 import type { Spot } from '../../../kits/class-per-file-studio/numbers.ts';
 import { quad } from '../../../platform/ease.ts';
 import type { Tweens } from '../../../platform/tweens.ts';
-import { settings } from '../page-names.ts';
+import { settings } from '../globals.ts';
 import type { FlipBook } from '../rules/FlipBook.ts';
 import { KEEPER } from '../rules/frames.ts';
 import { holdAt, leadTo, type Pose, reachAt } from '../rules/reach.ts';

@@ -4,7 +4,7 @@ import { createCentred } from '../../../kits/class-per-file-studio/motion/sprite
 import type { Spot } from '../../../kits/class-per-file-studio/numbers.ts';
 import { quart } from '../../../platform/ease.ts';
 import type { Tweens } from '../../../platform/tweens.ts';
-import { settings } from '../page-names.ts';
+import { settings } from '../globals.ts';
 
 /** A hand that shows how to swipe: three strokes, again and again. */
 export class CHandSwipeAnim {

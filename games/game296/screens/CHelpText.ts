@@ -1,6 +1,6 @@
 import type { Layer } from '../../../kits/class-per-file-studio/Layer.ts';
 import { GameText } from '../../../kits/class-per-file-studio/texts/GameText.ts';
-import { settings } from '../page-names.ts';
+import { settings } from '../globals.ts';
 import { lettering } from './lettering.ts';
 
 /** Below the middle: between the goalkeeper's feet and the ball. */

@@ -4,7 +4,7 @@ import { ON_MOUSE_UP } from '../../../kits/class-per-file-studio/settings.ts';
 import { seenArea, sizeForThumb } from '../../../kits/class-per-file-studio/sizing.ts';
 import { FallingTexts } from '../../../kits/class-per-file-studio/texts/FallingTexts.ts';
 import { CGfxButton } from '../../../kits/class-per-file-studio/widgets/CGfxButton.ts';
-import { settings } from '../page-names.ts';
+import { settings } from '../globals.ts';
 import { texts } from '../texts.ts';
 import { CAreYouSurePanel } from './CAreYouSurePanel.ts';
 import { CHelpText } from './CHelpText.ts';

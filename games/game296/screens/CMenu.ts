@@ -9,7 +9,7 @@ import { seenArea, sizeForThumb } from '../../../kits/class-per-file-studio/sizi
 import { CGfxButton } from '../../../kits/class-per-file-studio/widgets/CGfxButton.ts';
 import { Hero } from '../../../kits/class-per-file-studio/widgets/Hero.ts';
 import { later } from '../assets.ts';
-import { settings, storedBest, visit } from '../page-names.ts';
+import { settings, storedBest, visit } from '../globals.ts';
 
 const LYING = {
   title: { x: 790, y: 178, width: 640 },

@@ -1,7 +1,7 @@
 import type { Container, Sprite } from 'pixi.js';
 import { getSprite } from '../../../kits/class-per-file-studio/globals.ts';
 import { createBitmap, range } from '../../../kits/class-per-file-studio/motion/sprites.ts';
-import { settings } from '../page-names.ts';
+import { settings } from '../globals.ts';
 import type { FlipBook } from '../rules/FlipBook.ts';
 import { KICKER } from '../rules/frames.ts';
 

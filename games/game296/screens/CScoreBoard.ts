@@ -4,7 +4,7 @@ import { GameText } from '../../../kits/class-per-file-studio/texts/GameText.ts'
 import { NumberText } from '../../../kits/class-per-file-studio/texts/NumberText.ts';
 import { cubic, quad } from '../../../platform/ease.ts';
 import type { Tween } from '../../../platform/tweens.ts';
-import { settings } from '../page-names.ts';
+import { settings } from '../globals.ts';
 import { texts } from '../texts.ts';
 import { GOLD, lettering } from './lettering.ts';
 

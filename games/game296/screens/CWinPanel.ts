@@ -7,7 +7,7 @@ import { CRollingScore } from '../../../kits/class-per-file-studio/texts/CRollin
 import { GameText } from '../../../kits/class-per-file-studio/texts/GameText.ts';
 import { CGfxButton } from '../../../kits/class-per-file-studio/widgets/CGfxButton.ts';
 import { Hero } from '../../../kits/class-per-file-studio/widgets/Hero.ts';
-import { settings, visit } from '../page-names.ts';
+import { settings, visit } from '../globals.ts';
 import { texts } from '../texts.ts';
 import type { CGame } from './CGame.ts';
 import { GOLD, lettering } from './lettering.ts';

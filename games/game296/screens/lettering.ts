@@ -1,5 +1,5 @@
 import type { TextOptions } from '../../../kits/class-per-file-studio/texts/GameText.ts';
-import { settings } from '../page-names.ts';
+import { settings } from '../globals.ts';
 
 /** Words over stadium and grass. */
 export const lettering = (size: number, colour = settings.TEXT_COLOR): TextOptions => ({

@@ -1,7 +1,7 @@
 import type { Container } from 'pixi.js';
 import { ticker } from '../../../kits/class-per-file-studio/globals.ts';
 import type { Tweens } from '../../../platform/tweens.ts';
-import { visit } from '../page-names.ts';
+import { visit } from '../globals.ts';
 import type { Board } from '../rules/Board.ts';
 import { firstStart, type Match } from '../rules/Match.ts';
 import type { Settings } from '../rules/settings.ts';

@@ -10,7 +10,7 @@ import { PulsingText } from '../../../kits/class-per-file-studio/texts/PulsingTe
 import { RisingPoints } from '../../../kits/class-per-file-studio/texts/RisingPoints.ts';
 import { publish, publishParts } from '../../../platform/page-names.ts';
 import { wholeNumber } from '../../../platform/storage.ts';
-import { BEST_SCORE_KEY, settings, TOTAL_SCORE_KEY, visit } from '../page-names.ts';
+import { BEST_SCORE_KEY, settings, TOTAL_SCORE_KEY, visit } from '../globals.ts';
 import { firstStart, Match, type MatchEvents } from '../rules/Match.ts';
 import { readTuning } from '../rules/settings.ts';
 import type { Spot } from '../rules/throw.ts';

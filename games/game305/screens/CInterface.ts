@@ -9,7 +9,7 @@ import { isSoundEnabled } from '../../../kits/class-per-file-studio/sound.ts';
 import { NumberText } from '../../../kits/class-per-file-studio/texts/NumberText.ts';
 import { CGfxButton } from '../../../kits/class-per-file-studio/widgets/CGfxButton.ts';
 import { cubic, quad } from '../../../platform/ease.ts';
-import { settings, visit } from '../page-names.ts';
+import { settings, visit } from '../globals.ts';
 import { texts } from '../texts.ts';
 import { CAreYouSurePanel } from './CAreYouSurePanel.ts';
 import type { CGame } from './CGame.ts';

@@ -9,7 +9,7 @@ import { GameText } from '../../../kits/class-per-file-studio/texts/GameText.ts'
 import { CGfxButton } from '../../../kits/class-per-file-studio/widgets/CGfxButton.ts';
 import { cubic } from '../../../platform/ease.ts';
 import { wholeNumber } from '../../../platform/storage.ts';
-import { BEST_SCORE_KEY, settings, TOTAL_SCORE_KEY, visit } from '../page-names.ts';
+import { BEST_SCORE_KEY, settings, TOTAL_SCORE_KEY, visit } from '../globals.ts';
 import { texts } from '../texts.ts';
 import { CCreditsPanel } from './CCreditsPanel.ts';
 import { CMsgBox } from './CMsgBox.ts';

@@ -1,6 +1,6 @@
 import type { Container } from 'pixi.js';
 import { CMsgBox as Box } from '../../../kits/class-per-file-studio/panels/CMsgBox.ts';
-import { settings } from '../page-names.ts';
+import { settings } from '../globals.ts';
 import { boardLettering } from './lettering.ts';
 
 const { CANVAS_WIDTH_HALF, CANVAS_HEIGHT_HALF } = settings;

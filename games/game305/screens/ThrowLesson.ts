@@ -1,7 +1,7 @@
 import { Container, Graphics, Sprite, type Texture } from 'pixi.js';
 import { getSprite } from '../../../kits/class-per-file-studio/globals.ts';
 import { createCentred, cutFrames, drawTexture } from '../../../kits/class-per-file-studio/motion/sprites.ts';
-import { settings } from '../page-names.ts';
+import { settings } from '../globals.ts';
 import type { Preview } from '../rules/preview.ts';
 import type { Spot } from '../rules/throw.ts';
 import type { AimGuide } from './AimGuide.ts';

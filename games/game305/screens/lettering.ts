@@ -1,4 +1,4 @@
-import { settings } from '../page-names.ts';
+import { settings } from '../globals.ts';
 
 /** Words over the hall: cream keeps them bright on the dark floor, ink keeps them apart from the white board. */
 export const lettering = (size: number) => ({

@@ -13,7 +13,7 @@ import type { Spot } from '../../../kits/class-per-file-studio/numbers.ts';
 import { seenArea } from '../../../kits/class-per-file-studio/sizing.ts';
 import { playSound, setVolume } from '../../../kits/class-per-file-studio/sound.ts';
 import { getItem, saveItem } from '../../../kits/class-per-file-studio/storage.ts';
-import { progress, settings, visit } from '../page-names.ts';
+import { progress, settings, visit } from '../globals.ts';
 import { Match } from '../rules/Match.ts';
 import { keepStored, LEVEL_KEY, SCORES_KEY } from '../rules/progress.ts';
 import { readTuning, velocityBall } from '../rules/settings.ts';

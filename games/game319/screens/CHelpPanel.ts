@@ -9,7 +9,7 @@ import { GameText } from '../../../kits/class-per-file-studio/texts/GameText.ts'
 import { CGfxButton } from '../../../kits/class-per-file-studio/widgets/CGfxButton.ts';
 import { cubic } from '../../../platform/ease.ts';
 import type { Touch } from '../../../platform/pointers.ts';
-import { settings } from '../page-names.ts';
+import { settings } from '../globals.ts';
 import { texts } from '../texts.ts';
 import type { CGame } from './CGame.ts';
 import { CGloves } from './CGloves.ts';

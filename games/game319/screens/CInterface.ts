@@ -7,7 +7,7 @@ import { seenArea, sizeForThumb } from '../../../kits/class-per-file-studio/sizi
 import { FallingTexts } from '../../../kits/class-per-file-studio/texts/FallingTexts.ts';
 import { GameText } from '../../../kits/class-per-file-studio/texts/GameText.ts';
 import { CGfxButton } from '../../../kits/class-per-file-studio/widgets/CGfxButton.ts';
-import { settings } from '../page-names.ts';
+import { settings } from '../globals.ts';
 import type { Hud, ScoreRecord } from '../rules/Match.ts';
 import { texts } from '../texts.ts';
 import { CAreYouSurePanel } from './CAreYouSurePanel.ts';

@@ -7,7 +7,7 @@ import { settle } from '../../../kits/class-per-file-studio/settle.ts';
 import { sizeForPanel, sizeForThumb } from '../../../kits/class-per-file-studio/sizing.ts';
 import { GameText } from '../../../kits/class-per-file-studio/texts/GameText.ts';
 import { CLevelBut } from '../../../kits/class-per-file-studio/widgets/CLevelBut.ts';
-import { settings } from '../page-names.ts';
+import { settings } from '../globals.ts';
 import { texts } from '../texts.ts';
 import { CGoal } from './CGoal.ts';
 import { lettering } from './lettering.ts';

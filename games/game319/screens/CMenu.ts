@@ -13,7 +13,7 @@ import { beginMusic } from '../../../kits/class-per-file-studio/sound.ts';
 import { clearAllItem, getItem } from '../../../kits/class-per-file-studio/storage.ts';
 import { CGfxButton } from '../../../kits/class-per-file-studio/widgets/CGfxButton.ts';
 import { later } from '../assets.ts';
-import { progress, settings } from '../page-names.ts';
+import { progress, settings } from '../globals.ts';
 import { LEVEL_KEY, noScores, SCORES_KEY, storedLevel, storedScores } from '../rules/progress.ts';
 import { texts } from '../texts.ts';
 import { CCreditsPanel } from './CCreditsPanel.ts';

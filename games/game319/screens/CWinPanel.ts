@@ -2,7 +2,7 @@ import type { Texture } from 'pixi.js';
 import { main } from '../../../kits/class-per-file-studio/globals.ts';
 import { Sparks } from '../../../kits/class-per-file-studio/motion/Sparks.ts';
 import { bounce, cubic, quart } from '../../../platform/ease.ts';
-import { settings } from '../page-names.ts';
+import { settings } from '../globals.ts';
 import type { ScoreRecord } from '../rules/Match.ts';
 import { texts } from '../texts.ts';
 import { lettering, outlined } from './lettering.ts';

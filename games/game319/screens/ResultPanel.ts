@@ -7,7 +7,7 @@ import { GameText, type TextOptions } from '../../../kits/class-per-file-studio/
 import { CGfxButton } from '../../../kits/class-per-file-studio/widgets/CGfxButton.ts';
 import { Hero } from '../../../kits/class-per-file-studio/widgets/Hero.ts';
 import { cubic, type Ease } from '../../../platform/ease.ts';
-import { settings } from '../page-names.ts';
+import { settings } from '../globals.ts';
 import type { CGame } from './CGame.ts';
 import { golden } from './lettering.ts';
 import { addPanelFrame } from './upright.ts';

@@ -1,4 +1,4 @@
-import { settings } from '../page-names.ts';
+import { settings } from '../globals.ts';
 
 const INK = '#1a1d42';
 

@@ -2,7 +2,7 @@ import { Container, Rectangle } from 'pixi.js';
 import { followPointers, listen } from '../../../kits/class-per-file-studio/input/StagePointers.ts';
 import type { Spot } from '../../../kits/class-per-file-studio/numbers.ts';
 import type { Touch } from '../../../platform/pointers.ts';
-import { settings } from '../page-names.ts';
+import { settings } from '../globals.ts';
 
 const { CANVAS_WIDTH: W, CANVAS_HEIGHT: H } = settings;
 

@@ -1,6 +1,6 @@
 import { Container } from 'pixi.js';
 import { seenArea } from '../../../kits/class-per-file-studio/sizing.ts';
-import { settings } from '../page-names.ts';
+import { settings } from '../globals.ts';
 
 const LARGER = 1.16;
 

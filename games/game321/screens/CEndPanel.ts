@@ -9,7 +9,7 @@ import { GameText, type TextOptions } from '../../../kits/class-per-file-studio/
 import { Hero } from '../../../kits/class-per-file-studio/widgets/Hero.ts';
 import { quad, quart } from '../../../platform/ease.ts';
 import type { Touch } from '../../../platform/pointers.ts';
-import { settings } from '../page-names.ts';
+import { settings } from '../globals.ts';
 import { course } from '../rules/shots.ts';
 import { texts } from '../texts.ts';
 import type { CGame } from './CGame.ts';

@@ -4,7 +4,7 @@ import { type GameScreen, getSprite, globals, main } from '../../../kits/class-p
 import { emptyStage, Layer } from '../../../kits/class-per-file-studio/Layer.ts';
 import type { Spot } from '../../../kits/class-per-file-studio/numbers.ts';
 import { playSound, setVolume, stopSound } from '../../../kits/class-per-file-studio/sound.ts';
-import { settings } from '../page-names.ts';
+import { settings } from '../globals.ts';
 import { Match } from '../rules/Match.ts';
 import type { SkeetPlan } from '../rules/Skeet.ts';
 import { readTuning } from '../rules/settings.ts';

@@ -11,7 +11,7 @@ import { CGfxButton } from '../../../kits/class-per-file-studio/widgets/CGfxButt
 import { cubic, quad } from '../../../platform/ease.ts';
 import { cutGrid } from '../../../platform/sheet.ts';
 import type { Tween } from '../../../platform/tweens.ts';
-import { settings } from '../page-names.ts';
+import { settings } from '../globals.ts';
 import { course } from '../rules/shots.ts';
 import { texts } from '../texts.ts';
 import { CAreYouSurePanel } from './CAreYouSurePanel.ts';

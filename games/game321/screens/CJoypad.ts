@@ -5,7 +5,7 @@ import { createCentred } from '../../../kits/class-per-file-studio/motion/sprite
 import { halves } from '../../../kits/class-per-file-studio/widgets/CToggle.ts';
 import { quad } from '../../../platform/ease.ts';
 import type { Touch } from '../../../platform/pointers.ts';
-import { settings } from '../page-names.ts';
+import { settings } from '../globals.ts';
 
 const { CANVAS_WIDTH, CANVAS_HEIGHT, FPS_TIME } = settings;
 /** Milliseconds between two shots. */

@@ -10,7 +10,7 @@ import { seenArea } from '../../../kits/class-per-file-studio/sizing.ts';
 import { beginMusic } from '../../../kits/class-per-file-studio/sound.ts';
 import { CGfxButton } from '../../../kits/class-per-file-studio/widgets/CGfxButton.ts';
 import { later } from '../assets.ts';
-import { settings } from '../page-names.ts';
+import { settings } from '../globals.ts';
 import { CCreditsPanel } from './CCreditsPanel.ts';
 
 const { CANVAS_WIDTH, CANVAS_HEIGHT } = settings;

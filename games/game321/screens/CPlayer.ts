@@ -7,7 +7,7 @@ import { seenArea } from '../../../kits/class-per-file-studio/sizing.ts';
 import { playSound } from '../../../kits/class-per-file-studio/sound.ts';
 import type { Tweens } from '../../../platform/tweens.ts';
 import muzzles from '../assets/tables/muzzles.json';
-import { settings } from '../page-names.ts';
+import { settings } from '../globals.ts';
 import { aimFrame, reloadFrame, Shooter, turnFrame } from '../rules/Shooter.ts';
 import { Cartridges } from './Cartridges.ts';
 import type { CGame } from './CGame.ts';

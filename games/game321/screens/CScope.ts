@@ -4,7 +4,7 @@ import { tweensIn } from '../../../kits/class-per-file-studio/Layer.ts';
 import { createCentred } from '../../../kits/class-per-file-studio/motion/sprites.ts';
 import { TickMotion } from '../../../kits/class-per-file-studio/motion/TickMotion.ts';
 import type { Tweens } from '../../../platform/tweens.ts';
-import { settings } from '../page-names.ts';
+import { settings } from '../globals.ts';
 import { Scope } from '../rules/Scope.ts';
 
 const FADE = 0.5;

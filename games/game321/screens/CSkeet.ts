@@ -12,7 +12,7 @@ import { degreesToRadians } from '../../../kits/class-per-file-studio/numbers.ts
 import { seenArea } from '../../../kits/class-per-file-studio/sizing.ts';
 import { playSound } from '../../../kits/class-per-file-studio/sound.ts';
 import { halves } from '../../../kits/class-per-file-studio/widgets/CToggle.ts';
-import { settings } from '../page-names.ts';
+import { settings } from '../globals.ts';
 import { Skeet } from '../rules/Skeet.ts';
 import type { CGame } from './CGame.ts';
 
