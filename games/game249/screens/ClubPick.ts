@@ -12,8 +12,9 @@ const RADIUS = 30;
 const CELL = { above: 45, below: 68 };
 const SHOWN_LETTERS = 7;
 const ENLARGED = 1.3;
-/** As large as seven letters fit between their neighbours: phones show them small. */
+/** Phones show them small: names and heads are as large as they fit between their neighbours. */
 const NAME_SCALE = 1.25;
+const HEAD_SCALE = 1.25;
 
 /** The twenty clubs, and who picks one: the league's player, or one of two. */
 export class ClubPick {
@@ -57,7 +58,7 @@ export class ClubPick {
     this.clubs.forEach((club, i) => {
       const isFirst = main.PLAYER_ONE_CHOSEN && i === main.player0;
       const scale = i === this.teamChosen || isFirst || (isOpen && i === over) ? ENLARGED : 1;
-      club.scale(scale);
+      club.scale(HEAD_SCALE * scale);
       this.podiums[i]!.scale(scale);
     });
     const chosen = this.clubs[this.teamChosen];
