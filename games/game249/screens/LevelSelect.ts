@@ -50,7 +50,7 @@ export class LevelSelect implements Screen {
       this.heading.getText(
         this.FOR_SUBMIT
           ? `SEASON END : YOU CAME IN AT ${myLeague.leaguePos + 1}\nFinal Score = ${myLeague.finalScore}`
-          : myLeague.yourNextMatchText,
+          : this.nextMatch(),
       );
     }
     world.add(this.startBut);
@@ -79,6 +79,13 @@ export class LevelSelect implements Screen {
     }
     world.update2();
     world.update3();
+  }
+
+  /** Its clubs as they stand below, and on the pitch: the calendar may name them the other way round. */
+  private nextMatch(): string {
+    const { myLeague } = this.main;
+    const [date] = myLeague.yourNextMatchText.split('\n');
+    return `${date}\n${myLeague.getTeamName(1)} vs ${myLeague.getTeamName(0)}`;
   }
 
   private picked(isComplete: boolean): void {

@@ -118,7 +118,8 @@ test('a season goes on after a restart, to its end', () => {
   // A double tap shows the table, too: the start button lies where its second half comes down.
   game.tap(400, 440, 12);
   game.tap(400, 440);
-  expect(texts(game)).toContain('Next: 07 May 2016 AMBERLY vs IRONFEN');
+  // The player's club stands at the right, whichever the calendar names first.
+  expect(texts(game)).toContain('Next: 07 May 2016 IRONFEN vs AMBERLY');
   game.tap(...START);
   main.player0Score = 3;
   main.gameTime = 0;
