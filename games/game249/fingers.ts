@@ -12,14 +12,14 @@ export function hearPlayers(main: Main, running: RunningGame, { canvas, toGame }
       press({ id, x, y }) {
         pointer = id;
         main.MouseDownFunction(x, y);
-        if (hasTouch) main.touch.onTouchBegin(id, x, y);
+        if (hasTouch) main.touch.onTouchBegin({ touchPointID: id, stageX: x, stageY: y });
       },
       move({ id, x, y }) {
         if (id === pointer) main.press.move(x, y);
-        main.touch.onTouchMove(id, x, y);
+        main.touch.onTouchMove({ touchPointID: id, stageX: x, stageY: y });
       },
       release({ id }, cancelled) {
-        main.touch.onTouchEnd(id, cancelled);
+        main.touch.onTouchEnd({ touchPointID: id }, cancelled);
         if (fingers.touches.length === 0) main.MouseUpFunction(cancelled);
       },
       hover: ({ x, y }) => main.press.hover(x, y),

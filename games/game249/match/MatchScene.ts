@@ -57,7 +57,15 @@ export class MatchScene {
     add(801, 7, 0, 0, 'scorePlate', 8001, -1);
     if (main.TWO_PLAYER) add(400, 424, 98, 0, 'guideButUp1', 3000);
     else if (main.IS_DESKTOP) add(400, 442, 125, 25, 'guideButUp0', 3000);
-    main.touch.startTouchClips(world, !main.IS_DESKTOP);
+    const touchClips = [
+      add(0, 0, 65, 65, 'joyStickBack', 7000),
+      add(0, 0, 33, 33, 'joyStickFrontBlank', 7001),
+      add(0, 0, 33, 33, 'joyStickKick', 7001, 1.5),
+      add(0, 0, 33, 33, 'joyStickFront', 7001, 1.5),
+    ] as const;
+    // A keyboard needs none.
+    for (const clip of touchClips) clip.ACTIVE = !main.IS_DESKTOP;
+    main.touch.startTouchClips(...touchClips);
     this.backBut = add(270, 45, 40, 40, 'butBack', 7000);
     this.pauseBut = add(530, 45, 40, 40, 'butPause', 7000);
     this.pause = [

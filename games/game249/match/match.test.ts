@@ -77,13 +77,14 @@ test('what the page sets on a match holds at once', () => {
 test('fingers steer the right player: a stick, and two buttons that one finger between them presses both', () => {
   const game = newMatch({ isDesktop: false });
   const { touch } = game.main;
-  touch.onTouchBegin(1, 80, 320);
-  touch.onTouchBegin(2, 635, 430);
+  const finger = (touchPointID: number, stageX: number, stageY: number) => ({ touchPointID, stageX, stageY });
+  touch.onTouchBegin(finger(1, 80, 320));
+  touch.onTouchBegin(finger(2, 635, 430));
   game.frames(1);
   expect([touch.TOUCH_LEFT, touch.TOUCH_RIGHT, touch.TOUCH_BUT1, touch.TOUCH_BUT2]).toEqual([true, false, true, true]);
-  touch.onTouchBegin(3, 200, 440);
-  touch.onTouchMove(1, 135, 320);
-  touch.onTouchEnd(2, true);
+  touch.onTouchBegin(finger(3, 200, 440));
+  touch.onTouchMove(finger(1, 135, 320));
+  touch.onTouchEnd({ touchPointID: 2 }, true);
   game.frames(1);
   expect([touch.TOUCH_LEFT, touch.TOUCH_RIGHT, touch.TOUCH_BUT1, touch.TOUCH_BUT2]).toEqual([
     false,
@@ -91,12 +92,12 @@ test('fingers steer the right player: a stick, and two buttons that one finger b
     false,
     false,
   ]);
-  touch.onTouchEnd(1);
+  touch.onTouchEnd({ touchPointID: 1 });
   game.frames(2);
   expect([touch.TOUCH_MOVE, touch.TOUCH_RIGHT]).toEqual([true, true]);
   // A wide phone has room beside the stage, where thumbs end up.
-  touch.onTouchMove(3, -90, 470);
-  touch.onTouchBegin(4, 890, 400);
+  touch.onTouchMove(finger(3, -90, 470));
+  touch.onTouchBegin(finger(4, 890, 400));
   game.frames(1);
   expect([touch.TOUCH_LEFT, touch.TOUCH_BUT1, touch.TOUCH_BUT2]).toEqual([true, true, false]);
 });

@@ -1,6 +1,11 @@
-import type { DisplayWorld } from '../sprites/DisplayWorld.ts';
-import { getBase } from '../sprites/frame-groups.ts';
-import { TO_Object } from '../sprites/TO_Object.ts';
+import type { TO_Object } from '../sprites/TO_Object.ts';
+
+/** A finger as the stage tells of it, in pixels of its own. */
+interface StageTouch {
+  touchPointID: number;
+  stageX: number;
+  stageY: number;
+}
 
 interface Finger {
   id: number;
@@ -34,15 +39,15 @@ export class TouchClass {
   private knob: TO_Object | null = null;
   private buttons: TO_Object[] = [];
 
-  onTouchBegin(id: number, x: number, y: number): void {
+  onTouchBegin({ touchPointID: id, stageX: x, stageY: y }: StageTouch): void {
     this.touchesList.push({ id, x, y, ended: false });
   }
 
-  onTouchMove(id: number, x: number, y: number): void {
+  onTouchMove({ touchPointID: id, stageX: x, stageY: y }: StageTouch): void {
     for (const finger of this.touchesList) if (finger.id === id && !finger.ended) Object.assign(finger, { x, y });
   }
 
-  onTouchEnd(id: number, cancelled = false): void {
+  onTouchEnd({ touchPointID: id }: Pick<StageTouch, 'touchPointID'>, cancelled = false): void {
     for (const finger of this.touchesList) if (finger.id === id) finger.ended = true;
     if (cancelled) this.settle();
   }
@@ -52,16 +57,19 @@ export class TouchClass {
     this.touchesList = this.touchesList.filter(({ ended }) => !ended);
   }
 
-  /** A kick-off makes the pictures anew; a keyboard needs none. */
-  startTouchClips(world: DisplayWorld, shown: boolean): void {
-    const add = ({ x, y }: { x: number; y: number }, half: number, picture: string, depth: number, scale: number) => {
-      const sprite = world.add(new TO_Object(x, y, half, half, getBase(picture), 0, depth, scale, scale));
-      sprite.ACTIVE = shown;
-      return sprite;
-    };
-    add(STICK, 65, 'joyStickBack', 7000, 1);
-    this.knob = add(STICK, 33, 'joyStickFrontBlank', 7001, 1);
-    this.buttons = [add(JUMP, 33, 'joyStickKick', 7001, 1.5), add(KICK, 33, 'joyStickFront', 7001, 1.5)];
+  /** A kick-off makes the pictures anew. */
+  startTouchClips(back: TO_Object, knob: TO_Object, jump: TO_Object, kick: TO_Object): void {
+    const places = [STICK, STICK, JUMP, KICK];
+    [back, knob, jump, kick].forEach(({ position }, i) => {
+      const { x, y } = places[i]!;
+      Object.assign(position, { x, y });
+    });
+    this.knob = knob;
+    this.buttons = [jump, kick];
+    this.resetMove();
+  }
+
+  resetMove(): void {
     this.TOUCH_MOVE = false;
   }
 
