@@ -20,6 +20,8 @@ import { lettering } from './lettering.ts';
 const { CANVAS_WIDTH } = settings;
 const FIRST_LINE = 43;
 const GAP = 10;
+/** The counts' plates begin at their picture's edges, the buttons within theirs: so far in, all stand in line. */
+const INSET = { x: 13, y: 8 };
 const ABOVE_BAR = 222;
 
 /** What lies over the play: match, kicks and saves, the buttons, and the words that fall through. */
@@ -117,7 +119,8 @@ export class CInterface extends CornerScreen implements Hud {
     const { width, height } = getSprite('gui_panel');
     const scale = isWide ? 1 : Math.min((right - left) / width, (ABOVE_BAR - top - row) / height);
     counts.scale.set(scale);
-    counts.position.set(isWide ? left : (left + right - width * scale) / 2, isWide ? top : top + row);
+    if (isWide) counts.position.set(left + INSET.x, top + INSET.y);
+    else counts.position.set((left + right - width * scale) / 2, top + row);
   }
 
   protected override cornerSize(): number {
