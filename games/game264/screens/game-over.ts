@@ -2,7 +2,7 @@ import { say } from '../../../kits/event-sheet/cups/cup.ts';
 import { CupScreen } from '../../../kits/event-sheet/cups/parts/cup-screen.ts';
 import { moreGames } from '../../../kits/event-sheet/cups/screens/main-menu.ts';
 import type { HoopsCup } from '../world.ts';
-import { Puppet, standing } from './puppet.ts';
+import { dancer } from './dancer.ts';
 
 /** The end of the cup for a player who is out. */
 export function gameOver(cup: HoopsCup): CupScreen {
@@ -13,20 +13,20 @@ export function gameOver(cup: HoopsCup): CupScreen {
   if (!cup.isOver) choices.endCup(false);
   cup.isOver = true;
 
-  const actor = screen.layer('creature');
-  creatures.load(state.myTeamID);
-  actor.picture('monstershadow', 106, 332, 130, 24);
-  const sad = { ...standing(), mood: 'sad', head: 14, lean: 4, nearArm: 4, farArm: 6 } as const;
-  new Puppet(actor, state.myTeamID, false, 1.2).show(106, 330, 1, sad);
-
-  screen.layer('strip').picture('panel', 484, 222, 540, 260);
+  const strip = screen.layer('strip');
+  strip.picture('panel', 400, 226, 560, 250);
   const layer = screen.layer('texts');
-  screen.write(layer, 'titletext', 484, 146, 'SORRY, YOU LOST...', { scale: 0.7, most: 470 });
-  screen.write(layer, 'bigtext', 484, 194, 'SCORE IN THIS CUP:', { scale: 0.8, most: 440 });
-  screen.write(layer, 'titletext', 484, 246, functions.thsndSeparator(state.totalPointsInTheCup), { scale: 1.3 });
+  creatures.load(state.myTeamID);
+  dancer(layer, state.myTeamID, 208, 326, { size: 1.12 })(false);
+  const write = (font: 'titletext' | 'bigtext', y: number, text: string | (() => string), scale: number) =>
+    screen.write(layer, font, 462, y, text, { scale, most: 370 });
+  write('titletext', 146, 'SORRY, YOU LOST...', 0.62);
+  write('bigtext', 192, 'SCORE IN THIS CUP:', 0.8);
+  write('titletext', 244, functions.thsndSeparator(state.totalPointsInTheCup), 1.3);
   const best = functions.thsndSeparator(choices.best());
-  screen.write(layer, 'bigtext', 484, 304, () => `${say(cup, 'BEST SCORE:')} ${best}`, { scale: 0.8, most: 440 });
+  write('bigtext', 302, () => `${say(cup, 'BEST SCORE:')} ${best}`, 0.8);
   const buttons = screen.layer('buttons');
+  screen.enlarge(580, strip, layer);
   screen.enlarge(560, buttons);
   screen.button(1, [buttons, 50, 395], { picture: 'home', size: 62, edges: ['left', 'bottom'] }, () =>
     screen.goTo('mainMenu'),
