@@ -120,14 +120,17 @@ test('the running score can be set, and whoever has the points that win has won'
   expect(await leave(2)).toBe('beforeMatchGroups');
 });
 
-test('a match counts for history, coins and the cup’s score', async () => {
+test('a match counts for history; the page can show an advert of its own behind it', async () => {
   const game = await toMatch();
   const { cup, leave, run, store } = game;
   cup.hoops.pointsToWin = 2;
+  const shown = vi.fn();
+  cup.functions.showInterstitial = shown;
   for (let i = 0; i < 400 && cup.state.COMPETITION_ROUND === 0; i++) run(0.5);
   run(5);
   const { tempResultPlayer: mine, tempResultCPU: theirs } = cup.state;
   expect([mine, theirs]).toEqual([0, 2]);
   expect(store.texts.get('history')).toBe('1,0,0,1,0,2,0,16');
   expect(await leave(2)).toBe('beforeMatchGroups');
+  expect(shown).toHaveBeenCalledTimes(1);
 });

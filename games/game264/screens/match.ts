@@ -1,4 +1,4 @@
-import { endMatch, say, showInterstitial } from '../../../kits/event-sheet/cups/cup.ts';
+import { endMatch, say } from '../../../kits/event-sheet/cups/cup.ts';
 import { soundButton } from '../../../kits/event-sheet/cups/parts/corner.ts';
 import { CupScreen } from '../../../kits/event-sheet/cups/parts/cup-screen.ts';
 import { counted } from '../../../kits/event-sheet/cups/rules/history.ts';
@@ -66,7 +66,7 @@ export function match(cup: HoopsCup): CupScreen {
   const pause = pausePanel(screen, () => game.phase !== 'over');
   let next = '';
   const showResult = resultPanel(screen, [state.myTeamID, state.opponentID], () => {
-    showInterstitial(cup);
+    cup.functions.showInterstitial();
     sound.stop();
     screen.goTo(next);
   });

@@ -1,4 +1,4 @@
-import { type Cup, endMatch, showInterstitial, teamName } from '../cup.ts';
+import { type Cup, endMatch, teamName } from '../cup.ts';
 import { CupScreen } from '../parts/cup-screen.ts';
 
 /** A match in which two buttons enter the score, to play a cup before its real match exists. */
@@ -28,7 +28,7 @@ export const actionPrototype =
       screen.button(9, [layer, 743, 153], { picture: 'next', size: 70, isMain: true }, () => {
         if (counts) state.totalPointsInTheCup += state.tempResultPlayer;
         const next = endMatch(cup);
-        showInterstitial(cup);
+        cup.functions.showInterstitial();
         screen.goTo(next);
       });
       return screen;
