@@ -2,7 +2,7 @@ import type { Container } from 'pixi.js';
 import { globals, liveScreens, type Screen, settings } from './globals.ts';
 import { Layer } from './Layer.ts';
 import { toggleFullscreen } from './page/fullscreen.ts';
-import { seenArea } from './sizing.ts';
+import { seenWithin } from './sizing.ts';
 import type { CToggle } from './widgets/CToggle.ts';
 import { createAudioToggle, createFullscreenToggle, toggleAudio } from './widgets/switches.ts';
 import type { Widget } from './widgets/Widget.ts';
@@ -59,8 +59,8 @@ export class CornerScreen implements Screen {
   }
 
   /** The window shows another part of the canvas: so much is hidden at each side, and at top and bottom. */
-  refreshButtonPos(_offsetX: number, _offsetY: number): void {
-    const { left, top } = seenArea();
+  refreshButtonPos(offsetX: number, offsetY: number): void {
+    const { left, top } = seenWithin(offsetX, offsetY);
     this.placeCorners(left, top);
   }
 

@@ -103,6 +103,29 @@ test('in an upright window corner buttons are large enough for a thumb, also aft
   screen.unload();
 });
 
+test('a script of the page moves the corner buttons inwards, from the canvas’ corners or from those of a wider window', () => {
+  openTestPage(handFrames(), { EDGEBOARD_Y: 100 });
+  const screen = new CornerScreen('s_oMenu');
+  const [left, right] = [0, 0].map(() => new CGfxButton(0, 0, getSprite('any'), screen.layer));
+  screen.addCorners({ left: [left!], right: [right!] });
+  const places = (x: number, y: number) => {
+    screen.refreshButtonPos(x, y);
+    return [left!, right!].map((button) => [button.getX(), button.getY()].map(Math.round));
+  };
+  applyView(fitCanvas(1000, 700));
+  expect(places(30, 80)).toEqual([
+    [90, 140],
+    [910, 140],
+  ]);
+  // 100 px are seen beside the canvas.
+  applyView(fitCanvas(1200, 600));
+  expect(places(30, 80)).toEqual([
+    [-10, 140],
+    [1010, 140],
+  ]);
+  screen.unload();
+});
+
 test('sounds overlap, music starts over, and none is played on a mobile device without sound', () => {
   const { settings } = openTestPage(handFrames());
   const sounds = silentSounds();

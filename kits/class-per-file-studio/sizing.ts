@@ -28,6 +28,15 @@ export function seenArea(): Seen {
   return { left: x, top: y, right: x + width, bottom: y + height };
 }
 
+/** The same as if so much of the canvas was hidden at each side, and at top and bottom: the page can have it so. */
+export function seenWithin(offsetX: number, offsetY: number): Seen {
+  const { left, top, right, bottom } = seenArea();
+  // What is seen beyond the canvas stays: there, nothing is hidden.
+  const x = offsetX - Math.max(0, left);
+  const y = offsetY - Math.max(0, top);
+  return { left: left + x, top: top + y, right: right - x, bottom: bottom - y };
+}
+
 /** In pixels of the page. */
 const THUMB = 44;
 const LARGEST = 1.6;

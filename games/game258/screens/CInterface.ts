@@ -4,7 +4,7 @@ import { getSprite, globals, stage } from '../../../kits/class-per-file-studio/g
 import { listen } from '../../../kits/class-per-file-studio/input/StagePointers.ts';
 import { createCentred } from '../../../kits/class-per-file-studio/motion/sprites.ts';
 import { ON_MOUSE_DOWN, ON_MOUSE_UP } from '../../../kits/class-per-file-studio/settings.ts';
-import { seenArea } from '../../../kits/class-per-file-studio/sizing.ts';
+import { seenWithin } from '../../../kits/class-per-file-studio/sizing.ts';
 import { CGfxButton } from '../../../kits/class-per-file-studio/widgets/CGfxButton.ts';
 import { createAudioToggle, createFullscreenToggle } from '../../../kits/class-per-file-studio/widgets/switches.ts';
 import type { Widget } from '../../../kits/class-per-file-studio/widgets/Widget.ts';
@@ -104,11 +104,13 @@ export class CInterface extends CornerScreen {
     else this.foldOut();
   }
 
-  override refreshButtonPos(_offsetX: number, _offsetY: number): void {
-    [this._oButSettings, ...this.folded].forEach((button, i) => {
+  override refreshButtonPos(offsetX: number, offsetY: number): void {
+    const { width, height } = this._oButSettings.getButtonImage().texture;
+    const { right, top } = seenWithin(offsetX, offsetY);
+    this._oButSettings.setPosition(right - width / 2 - GAP, top + height / 2 + GAP);
+    this.folded.forEach((button, i) => {
       this.layer.tweens.stop(button.getButtonImage());
-      const { x, y } = this.slot(this._bOnSettings ? i : 0);
-      button.setPosition(x, y);
+      button.setPosition(this._oButSettings.getX(), this.slot(this._bOnSettings ? i + 1 : 0));
     });
   }
 
@@ -116,11 +118,9 @@ export class CInterface extends CornerScreen {
     this.fullscreen?.setActive(globals.s_bFullscreen);
   }
 
-  /** Places of the column, the settings button's first. */
-  private slot(index: number): { x: number; y: number } {
-    const { width, height } = this._oButSettings.getButtonImage().texture;
-    const { right, top } = seenArea();
-    return { x: right - width / 2 - GAP, y: top + GAP + height / 2 + index * (height + GAP) };
+  /** Heights of the column, the settings button's first. */
+  private slot(index: number): number {
+    return this._oButSettings.getY() + index * (this._oButSettings.getButtonImage().texture.height + GAP);
   }
 
   private foldOut(): void {
@@ -128,10 +128,9 @@ export class CInterface extends CornerScreen {
     this._oPause = new CPause(this._oPauseContainer);
     this._bOnSettings = true;
     this.folded.forEach((button, i) => {
-      const { x, y } = this.slot(0);
-      button.setPosition(x, y);
+      button.setPosition(this._oButSettings.getX(), this._oButSettings.getY());
       button.setVisible(true);
-      this.move(button, this.slot(i + 1).y, cubic.out);
+      this.move(button, this.slot(i + 1), cubic.out);
     });
   }
 
@@ -140,7 +139,7 @@ export class CInterface extends CornerScreen {
     this._oPause?.onExit();
     this._bOnSettings = false;
     for (const button of this.folded)
-      this.move(button, this.slot(0).y, cubic.in, () => button.setVisible(this._bOnSettings));
+      this.move(button, this.slot(0), cubic.in, () => button.setVisible(this._bOnSettings));
   }
 
   private move(button: Widget, y: number, ease: typeof cubic.in, done?: () => void): void {

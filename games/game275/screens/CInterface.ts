@@ -3,7 +3,7 @@ import { CornerScreen } from '../../../kits/class-per-file-studio/CornerScreen.t
 import { getSprite, globals } from '../../../kits/class-per-file-studio/globals.ts';
 import { createCentred } from '../../../kits/class-per-file-studio/motion/sprites.ts';
 import { ON_MOUSE_UP } from '../../../kits/class-per-file-studio/settings.ts';
-import { seenArea } from '../../../kits/class-per-file-studio/sizing.ts';
+import { seenWithin } from '../../../kits/class-per-file-studio/sizing.ts';
 import { GameText } from '../../../kits/class-per-file-studio/texts/GameText.ts';
 import { NumberText } from '../../../kits/class-per-file-studio/texts/NumberText.ts';
 import { CGfxButton } from '../../../kits/class-per-file-studio/widgets/CGfxButton.ts';
@@ -50,7 +50,7 @@ export class CInterface extends CornerScreen {
 
   override refreshButtonPos(offsetX: number, offsetY: number): void {
     super.refreshButtonPos(offsetX, offsetY);
-    const { left, top } = seenArea();
+    const { left, top } = seenWithin(offsetX, offsetY);
     this.board.position.set(left, top);
   }
 }

@@ -4,7 +4,7 @@ import { getSprite, globals } from '../../../kits/class-per-file-studio/globals.
 import type { Layer } from '../../../kits/class-per-file-studio/Layer.ts';
 import { createBitmap } from '../../../kits/class-per-file-studio/motion/sprites.ts';
 import { ON_MOUSE_UP } from '../../../kits/class-per-file-studio/settings.ts';
-import { seenArea } from '../../../kits/class-per-file-studio/sizing.ts';
+import { seenWithin } from '../../../kits/class-per-file-studio/sizing.ts';
 import { isSoundEnabled } from '../../../kits/class-per-file-studio/sound.ts';
 import { NumberText } from '../../../kits/class-per-file-studio/texts/NumberText.ts';
 import { CGfxButton } from '../../../kits/class-per-file-studio/widgets/CGfxButton.ts';
@@ -107,7 +107,7 @@ export class CInterface extends CornerScreen {
 
   override refreshButtonPos(offsetX: number, offsetY: number): void {
     super.refreshButtonPos(offsetX, offsetY);
-    const { left, bottom } = seenArea();
+    const { left, bottom } = seenWithin(offsetX, offsetY);
     const _iBottomLinePos = bottom - 50;
     if (this._oScoreText) this._oScoreText.y = _iBottomLinePos;
     if (this._oBestScoreText) this._oBestScoreText.y = _iBottomLinePos;
