@@ -8,6 +8,7 @@ import { CCreditsPanel } from './screens/CCreditsPanel.ts';
 import { CEndPanel } from './screens/CEndPanel.ts';
 import { CGame } from './screens/CGame.ts';
 import { CInterface } from './screens/CInterface.ts';
+import { CLevelBut } from './screens/CLevelBut.ts';
 import { CLevelMenu } from './screens/CLevelMenu.ts';
 import { CMenu } from './screens/CMenu.ts';
 import { CPanelTutorial } from './screens/CPanelTutorial.ts';
@@ -22,6 +23,7 @@ publishGame([settings, visit, texts], {
   CMenu,
   CSelectPlayers,
   CLevelMenu,
+  CLevelBut,
   CGame,
   CInterface,
   CBall,

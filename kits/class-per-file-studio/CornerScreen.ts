@@ -77,6 +77,11 @@ export class CornerScreen implements Screen {
     toggleFullscreen();
   }
 
+  /** The name by which some pages know it. */
+  _onFullscreen(): void {
+    this._onFullscreenRelease();
+  }
+
   unload(): void {
     liveScreens.delete(this);
     this.layer.remove();
