@@ -5,4 +5,11 @@ import sounds from './assets/tables/sounds.json';
 import { publishGame } from './page-names.ts';
 import { openBackgammon } from './start.ts';
 
-playBoardGame({ loading, atlas, sounds, leastWidth: 806, open: (main) => publishGame(openBackgammon(main)) });
+playBoardGame({
+  loading,
+  atlas,
+  sounds,
+  leastWidth: 806,
+  moreGames: (sdk) => sdk.moreGamesAddress || sdk.moreGamesImage(),
+  open: (main) => publishGame(openBackgammon(main)),
+});

@@ -66,3 +66,14 @@ test('a game from the page to its result, with all that the host hears', async (
   expect(game.faults).toEqual([]);
   await game.close();
 });
+
+test('the SDK tells the picture for more games; what the page names goes after it', async () => {
+  const game = await games.open('game235', {
+    frame: 0.1,
+    query: 'moreGames=icon.png',
+    before: () => Object.defineProperty(window, 'qorvela_mgb_url', { get: () => 'nowhere.png', set() {} }),
+  });
+  await game.until(way.ready);
+  expect([await game.read('Main.current.moreGames !== null'), game.faults]).toEqual([true, []]);
+  await game.close();
+});

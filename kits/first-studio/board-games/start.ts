@@ -17,6 +17,8 @@ interface BoardGame {
   sounds: SoundTable;
   /** The least width of a screen that isn't tall, in units. */
   leastWidth: number;
+  /** Where the picture of the host's button for more games lies. */
+  moreGames?(sdk: Sdk): string;
   /** Puts board, panel and home screen up. */
   open(main: BoardMain): void;
 }
@@ -32,7 +34,14 @@ const HOME = /^(logo|desk_1|chess_bg_1)$/;
 const ON_BOARD = /^(chess_bg_|set)\d|^(desk|bar|chip|beared|die|x2)_(?!highlight)/;
 const densityOf = (name: string) => (ON_BOARD.test(name) ? 2 : 1);
 
-export function playBoardGame({ loading, atlas, sounds, leastWidth, open }: BoardGame): void {
+export function playBoardGame({
+  loading,
+  atlas,
+  sounds,
+  leastWidth,
+  moreGames = (sdk) => sdk.moreGamesImage() || sdk.moreGamesAddress,
+  open,
+}: BoardGame): void {
   playOnPage({
     store: STORE,
     isKeptByHost: true,
@@ -40,7 +49,7 @@ export function playBoardGame({ loading, atlas, sounds, leastWidth, open }: Boar
     fit: boardFit(leastWidth),
     loading,
     sounds,
-    assets: (sdk) => new BoardAssets(sdk, atlas),
+    assets: (sdk) => new BoardAssets(atlas, moreGames(sdk)),
     open(services, assets) {
       const main = new BoardMain(services, assets);
       main.start(() => open(main));
@@ -55,9 +64,11 @@ class BoardAssets implements Assets, BoardPictures {
   moreGames: Texture | null = null;
   readonly first: readonly Load[];
 
-  constructor(sdk: Sdk, table: AtlasTable) {
+  constructor(table: AtlasTable, button: string) {
     this.atlas = new Atlas('img/MainAtlas.webp', table, densityOf);
-    const spared = [this.loadMoreGames(sdk), document.fonts.load(FONT)].map((load) => inTime<unknown>(load, PATIENCE));
+    const spared = [this.loadMoreGames(button), document.fonts.load(FONT)].map((load) =>
+      inTime<unknown>(load, PATIENCE),
+    );
     this.first = [...this.atlas.take(HOME), ...spared.map((load) => () => load)];
   }
 
@@ -66,8 +77,7 @@ class BoardAssets implements Assets, BoardPictures {
   }
 
   /** If the host has a picture for its button; one that comes late is on the next home screen. */
-  private async loadMoreGames(sdk: Sdk): Promise<void> {
-    const address = sdk.moreGamesAddress || sdk.moreGamesImage();
+  private async loadMoreGames(address: string): Promise<void> {
     const take = (picture: Texture) => {
       this.moreGames = picture;
     };
