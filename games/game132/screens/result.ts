@@ -4,8 +4,11 @@ import type { TableTennis } from '../world.ts';
 import { openMenu } from './menu.ts';
 import type { ScreenPanel } from './panel.ts';
 
-/** Sign between the points of both sides. */
+/** Sign between the points of both sides, in the middle: one digit or two, they begin so far from it. */
 const DASH = 12;
+const BESIDE_DASH = 52;
+/** Digits and dash lie so far to the right in their frames. */
+const INK = 3;
 
 const hasWon = ({ oGameData }: TableTennis) => oGameData.userScore > oGameData.enemyScore;
 
@@ -40,11 +43,14 @@ function art(panel: ScreenPanel): void {
 
   // Points and button leave it little room on a phone that lies.
   pictures.centred('globeLogo', middle, 0.55 * height + 80 - posY / 4, Math.min(1, height / 650));
-  const points = (score: number, x: number) =>
-    pictures.number('largeNumbers', score, panel.largeNumberSpace, x, 0.55 * height - 69 - posY / 3, { centred: true });
-  points(oGameData.userScore, middle - 120);
-  pictures.glyph('largeNumbers', DASH, middle - 25, 0.55 * height - 76 - posY / 2);
-  points(oGameData.enemyScore, middle + 120);
+  const points = (score: number, side: -1 | 1) => {
+    const space = panel.largeNumberSpace;
+    const x = middle - INK + side * (BESIDE_DASH + (String(score).length * space) / 2);
+    pictures.number('largeNumbers', score, space, x, 0.55 * height - 69 - posY / 3, { centred: true });
+  };
+  points(oGameData.userScore, -1);
+  pictures.glyph('largeNumbers', DASH, middle - INK - 25, 0.55 * height - 76 - posY / 2);
+  points(oGameData.enemyScore, 1);
   const isWide = width > WIDE;
   const flagX = isWide ? 270 : 120;
   const flagY = 0.55 * height - (isWide ? 3 : 110) - posY / 2;
