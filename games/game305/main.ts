@@ -1,5 +1,6 @@
 import { publishGame } from '../../kits/class-per-file-studio/page/publish-game.ts';
 import { settings, visit } from './globals.ts';
+import { publishGameScreen } from './page-names.ts';
 import { CAreYouSurePanel } from './screens/CAreYouSurePanel.ts';
 import { CCreditsPanel } from './screens/CCreditsPanel.ts';
 import { CEndPanel } from './screens/CEndPanel.ts';
@@ -22,3 +23,4 @@ publishGame([settings, visit, texts], {
   CMsgBox,
   CAreYouSurePanel,
 });
+publishGameScreen();

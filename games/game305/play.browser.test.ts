@@ -105,6 +105,11 @@ test('a page of the host’s own: the kit answers by name, and leaving clears th
   await tapCanvas(game, 384, 1091);
   await game.until('s_oGame && s_bFirstTimePlaying');
   expect(await game.read('s_oStage.children.length')).toBe(2);
+  // On the game screen it finds all parts of the game: with such a score, the board travels in the next turn.
+  await game.read('s_oGame._iScore = 12, s_oGame._bBallFalling = true, s_oGame.setNextTurn()');
+  expect(await game.read('[s_oGame._oBoard.isUpdate(), s_oGame._bBallFalling, s_oGame._bPressMove]')).toEqual([
+    ...[true, false, false],
+  ]);
   await game.read('s_oGame.onExit()');
   expect(await game.read('[s_oStage.children.length, !s_oMenu]')).toEqual([1, false]);
   expect(game.faults).toEqual([]);

@@ -5,6 +5,11 @@ export class Swipe {
   private _oClickPoint: Spot | undefined;
   private _oReleasePoint: Spot | undefined;
 
+  /** The finger has moved since it came down. */
+  get _bPressMove(): boolean {
+    return this._oReleasePoint !== undefined;
+  }
+
   press(at: Spot): void {
     this._oClickPoint = at;
     this._oReleasePoint = undefined;

@@ -8,10 +8,11 @@ import { playSound, setVolume, soundPlaying, stopSound } from '../../../kits/cla
 import { getItem, saveItem } from '../../../kits/class-per-file-studio/storage.ts';
 import { PulsingText } from '../../../kits/class-per-file-studio/texts/PulsingText.ts';
 import { RisingPoints } from '../../../kits/class-per-file-studio/texts/RisingPoints.ts';
-import { publish, publishParts } from '../../../platform/page-names.ts';
 import { wholeNumber } from '../../../platform/storage.ts';
 import { BEST_SCORE_KEY, settings, TOTAL_SCORE_KEY, visit } from '../globals.ts';
+import type { Flight } from '../rules/Flight.ts';
 import { firstStart, Match, type MatchEvents } from '../rules/Match.ts';
+import type { Swipe } from '../rules/Swipe.ts';
 import { readTuning } from '../rules/settings.ts';
 import type { Spot } from '../rules/throw.ts';
 import type { TuningRecord } from '../rules/tuning.ts';
@@ -31,15 +32,6 @@ const MUSIC_REST = 2000;
 /** On the border between boards and lane, out of the way of points that rise. */
 const BONUS_Y = 892;
 const NEW_BEST_Y = 948;
-
-/** What the page can call on the game screen, by the part of the game that does it. */
-const ACTS = {
-  match: [
-    ...['addScore', 'onScore', 'resetTurn', 'setNextTurn', 'subtractPlayerLives', 'moveBall'],
-    ...['checkForBoardMovement', 'setNextStartPosition', 'initNewStarBonus', 'checkCollisionWithBonus'],
-  ],
-  _oHoop: ['moveHoop', 'updateBoardHoopPosition', 'setNetInFront', 'resetNetZIndex'],
-};
 
 /** The game may be open in another window, too: what is stored can be more than this one knows. */
 const stored = (key: string): number => wholeNumber(getItem(key), 0);
@@ -90,11 +82,6 @@ export class CGame implements GameScreen, MatchEvents {
       createStar: (x, y) => this.createStar(x, y),
       events: this,
     });
-    const { match } = this;
-    for (const part of [match, match.flight, match.swipe])
-      publish(part, Object.keys(part).filter((name) => name.startsWith('_')) as never[], this);
-    publish(visit, { _iTotalScore: 's_iTotalScore' }, this);
-    publishParts(this, ACTS);
     this.aiming = new Aiming(layer, this.match, this._oBall, this._oBoard, settings, tweens);
     layer.addChild(createSwipeArea(this));
 
@@ -108,6 +95,15 @@ export class CGame implements GameScreen, MatchEvents {
       this._onExitHelp();
       fadeFromBlack(layer, 0.35);
     }
+  }
+
+  // What the page finds on the game screen lies in these, too.
+  get flight(): Flight {
+    return this.match.flight;
+  }
+
+  get swipe(): Swipe {
+    return this.match.swipe;
   }
 
   update(): void {
