@@ -8,7 +8,7 @@ import { LinearAgentLogic, sigmoid } from './backgammon/ai/linear-agent-logic.ts
 import { BoardRep } from './backgammon/ai/rep/board/board-rep.ts';
 import { Difficulty } from './backgammon/model/enum1/difficulty.ts';
 import type { Game } from './backgammon/model/game.ts';
-import { gameAt } from './fixtures.ts';
+import { gameAt } from './positions.fixture.ts';
 
 const words = (chain: BgMove) =>
   chain

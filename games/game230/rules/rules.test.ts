@@ -5,7 +5,7 @@ import type { Game } from './backgammon/model/game.ts';
 import { Move } from './backgammon/model/logic/move.ts';
 import { Match } from './backgammon/model/match.ts';
 import { cubeIsFree, pointsWon, takeDouble } from './backgammon/scoring.ts';
-import { gameAt } from './fixtures.ts';
+import { gameAt } from './positions.fixture.ts';
 
 const steps = (game: Game) =>
   game

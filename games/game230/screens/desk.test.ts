@@ -4,9 +4,9 @@ import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { InformWindow } from '../../../kits/first-studio/board-games/inform-window.ts';
 import { SaveLoadWindow } from '../../../kits/first-studio/board-games/save-load-window.ts';
 import { memoryStore } from '../../../platform/storage.ts';
-import { type Position, setPosition } from '../rules/fixtures.ts';
+import { type Position, setPosition } from '../rules/positions.fixture.ts';
 import { readRecord } from './game-record.ts';
-import { type PlayedGame, playedGame } from './played-game.ts';
+import { type PlayedGame, playedGame } from './played-game.fixture.ts';
 
 let game: PlayedGame;
 

@@ -2,7 +2,7 @@
 import { expect, test } from 'vitest';
 import { seeded } from '../../../platform/random.ts';
 import { IdleBackgammon } from './idle-board.ts';
-import { playedGame } from './played-game.ts';
+import { playedGame } from './played-game.fixture.ts';
 
 test('a board plays on by itself for hours, and no two checkers share a place', () => {
   const { main } = playedGame();

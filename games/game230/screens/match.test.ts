@@ -1,7 +1,7 @@
 // @vitest-environment happy-dom
 import { expect, test } from 'vitest';
 import { memoryStore } from '../../../platform/storage.ts';
-import { playedGame } from './played-game.ts';
+import { playedGame } from './played-game.fixture.ts';
 
 const LEVEL_NAMES = ['LEVEL_0', 'LEVEL_1', 'LEVEL_2', 'LEVEL_3'];
 

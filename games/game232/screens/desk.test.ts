@@ -4,7 +4,7 @@ import { memoryStore } from '../../../platform/storage.ts';
 import { publishGame } from '../page-names.ts';
 import type { AI } from '../rules/ai.ts';
 import type { Checkers } from '../rules/checkers.ts';
-import { type PlayedGame, playedGame } from './played-game.ts';
+import { type PlayedGame, playedGame } from './played-game.fixture.ts';
 
 const EMPTY = Array<string>(6).fill('........');
 const START = ['.P.P.P.P', 'P.P.P.P.', '.P.P.P.P', '........', '........', 'p.p.p.p.', '.p.p.p.p', 'p.p.p.p.'];
