@@ -33,6 +33,7 @@ function open(world = newWorld()) {
   // Before the first picture.
   screen.follow();
   const { globals } = world;
+  const named = (name: string) => screen.layers.flatMap(({ things }) => things).find((thing) => thing.name === name)!;
   return {
     globals,
     ...played(screen),
@@ -41,7 +42,8 @@ function open(world = newWorld()) {
       screen.layers.flatMap(({ visible, things }) =>
         things.filter(({ name, width }) => visible && name === 'ball' && width > 0),
       ),
-    night: () => screen.layers.flatMap(({ things }) => things).find(({ name }) => name === 'nightsky')!.opacity,
+    night: () => named('nightsky').opacity,
+    zoomOf: (name: string) => named(name).zoom,
   };
 }
 
@@ -111,4 +113,27 @@ test("the menu's ball goes up from where it is tapped", () => {
   run(1 / 60);
   expect(balls()[0]!.y).toBeLessThan(y);
   expect(balls()[0]!.y).toBeGreaterThan(y - 10);
+});
+
+test("the next try's score comes when the last one's result has gone, or with its first kick", () => {
+  const { globals, run, tap, balls, zoomOf } = open();
+  const kick = () => tap(balls()[0]!.x, balls()[0]!.y);
+  const play = () => {
+    kick();
+    while (globals.score > 0) run(1 / 60);
+  };
+  run(1);
+  tap(360, 641);
+  run(0.5);
+  play();
+  run(1.5);
+  expect(zoomOf('sfscore')).toBe(0);
+  kick();
+  run(0.5);
+  expect(zoomOf('sfscore')).toBe(1);
+  while (globals.score > 0) run(1 / 60);
+  run(1.5);
+  expect(zoomOf('sfscore')).toBe(0);
+  run(1);
+  expect(zoomOf('sfscore')).toBe(1);
 });

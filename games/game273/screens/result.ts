@@ -6,6 +6,7 @@ import type { GameScreen } from '../../../kits/event-sheet/scene/screen.ts';
 import { back, bounce } from '../../../platform/ease.ts';
 
 const SHOWN = 1.4;
+const FADES = 0.5;
 
 /** What the try that has just ended has brought, until the next one begins. */
 export class Result {
@@ -39,8 +40,9 @@ export class Result {
     result.place(score.x, score.y);
     screen.time.to(result, { y: this.lands }, 0.55, { ease: bounce.out });
     screen.time.to(result, { zoom: isBest ? 1.5 : 1.25 }, 0.3, { ease: back.out });
-    // The next try's nothing grows in its place.
-    spring(screen, score, 0, 0.3, 0.25);
+    // The next try's nothing comes when the result has gone.
+    screen.time.stop(score);
+    spring(screen, score, 0, 0.3, SHOWN + FADES);
     if (!isBest) return;
     this.appear(best, 0);
     screen.time.to(best, { zoom: 1.25 }, 0.3, { delay: 0.2, ease: back.out });
@@ -54,6 +56,6 @@ export class Result {
     const { screen } = this;
     screen.time.stop(text);
     Object.assign(text, { visible: true, opacity: 100, zoom });
-    fade(screen, text, 0.5, { wait: SHOWN });
+    fade(screen, text, FADES, { wait: SHOWN });
   }
 }
