@@ -176,7 +176,7 @@ export class Desk extends SquareDesk<Question, Found> {
 
   /** The rook goes together with its castling king. */
   private bringRook(from: number, to: number): void {
-    this.view.chessAt(stateIndexesInv[from]!)?.setPos(stateIndexesInv[to]!, () => {});
+    this.view.chessAt(stateIndexesInv[from]!)?.glideTo(stateIndexesInv[to]!, () => {});
   }
 
   // Steps back.

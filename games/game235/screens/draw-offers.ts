@@ -1,5 +1,6 @@
 import type { BoardMain } from '../../../kits/first-studio/board-games/board-main.ts';
-import { InformWindow, type Shown } from '../../../kits/first-studio/board-games/inform-window.ts';
+import type { Shown } from '../../../kits/first-studio/board-games/inform-window.ts';
+import { PausingWindow } from '../../../kits/first-studio/square-board/pausing-window.ts';
 import type { EnState } from '../rules/engine/state.ts';
 
 /** After so many plies without a capture or a pawn's move, the computer would have a draw. */
@@ -53,15 +54,7 @@ export class DrawOffers {
     this.show(['flag_2', ...offerer], this.onAiAskDrawResp);
   }
 
-  /** The game stands still behind a window. */
-  private show(images: readonly Shown[], answered?: (answer: boolean) => void): void {
-    const { main } = this.game;
-    const wasMainPaused = main.paused;
-    main.paused = true;
-    const close = (answer: boolean) => {
-      main.paused = wasMainPaused;
-      answered?.(answer);
-    };
-    main.addChild(new InformWindow('', answered !== undefined, close, images));
+  private show(images: readonly Shown[], answered: ((answer: boolean) => void) | null = null): void {
+    this.game.main.addChild(new PausingWindow('', answered !== null, answered, images));
   }
 }

@@ -24,7 +24,7 @@ export class InformWindow extends Menu {
     text: string,
     private readonly isAskWindow = false,
     private readonly askCallBack: ((answer: boolean) => void) | null = null,
-    images: readonly Shown[] = [],
+    images: readonly Shown[] | null = null,
     delay = 0,
     private readonly timed = false,
   ) {
@@ -38,7 +38,7 @@ export class InformWindow extends Menu {
     const plate = this.getBimap(timed ? 'InformPlashka' : 'plashka_A', undefined, this.panel);
     const buttonsTop = timed ? plate.height : this.addAnswers(plate);
     if (text) this.addWords(text, plate);
-    this.addImages(images, plate.width, buttonsTop / 2);
+    this.addImages(images ?? [], plate.width, buttonsTop / 2);
 
     this.panel.x = (this.sWidth - plate.width) / 2;
     this.restY = (this.sHeight - plate.height) / 2;
@@ -82,7 +82,7 @@ export class InformWindow extends Menu {
     this.askCallBack?.(answer);
   }
 
-  private animateClose(): void {
+  protected animateClose(): void {
     InformWindow.open.delete(this);
     this.fire();
     const { tweens } = this.main;

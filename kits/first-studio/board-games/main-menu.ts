@@ -1,6 +1,7 @@
 import type { Container, Sprite } from 'pixi.js';
 import { SCREENS } from './board-main.ts';
 import { FullScreen } from './full-screen.ts';
+import { SaveLoadWindow } from './save-load-window.ts';
 
 const BELOW_LOGO = 100;
 const STEP = 107;
@@ -16,8 +17,8 @@ interface Centrepiece extends Container {
 interface HomePlan {
   /** Opens the choices before a game. */
   setup(onePlayer: boolean): void;
-  /** Opens the saved games, in a game that has some. */
-  load?(): void;
+  /** A button leads to the saved games. */
+  hasSaves?: boolean;
   logoScale?: number;
   centrepiece?: Centrepiece;
 }
@@ -34,13 +35,13 @@ export class MainMenu extends FullScreen {
     super();
     void this.main.sdk.trackScreen('SCREEN_HOME');
     const { content } = this;
-    const { centrepiece, load, logoScale = 1 } = plan;
+    const { centrepiece, hasSaves, logoScale = 1 } = plan;
     const logo = this.getBimap('logo', undefined, content);
     logo.scale.set(logoScale);
     const onePlayer = this.getBimap('one_plaier', () => this.onePlayerClick(), content);
     const twoPlayers = this.getBimap('2_plaiers', () => this.twoPlayerClick(), content);
     const options = this.getBimap('MENU-002', () => this.optionClick());
-    const rows: Container[] = [onePlayer, twoPlayers, load ? this.addLoad(options) : options];
+    const rows: Container[] = [onePlayer, twoPlayers, hasSaves ? this.addLoad(options) : options];
     const moreGames = this.addMoreGames(options.height);
     if (moreGames) rows.push(moreGames);
     const top = logo.height + BELOW_LOGO;
@@ -66,7 +67,7 @@ export class MainMenu extends FullScreen {
   }
 
   load(): void {
-    this.goTo(() => this.plan.load?.());
+    this.goTo(() => void this.main.addChild(new SaveLoadWindow(true)));
   }
 
   optionClick(): void {

@@ -1,4 +1,4 @@
-import { pageClass } from '../../../platform/page-names.ts';
+import { pageClass, publish } from '../../../platform/page-names.ts';
 import type { BoardMain } from './board-main.ts';
 import { InformWindow } from './inform-window.ts';
 import { MainMenu } from './main-menu.ts';
@@ -6,13 +6,17 @@ import { PauseMenu } from './pause-menu.ts';
 import { PlayMenu } from './play-menu.ts';
 import { SaveLoadWindow } from './save-load-window.ts';
 
-/** Lets the page open the screens as classes: `new` also puts them up. */
-export function publishScreens(main: BoardMain): void {
+/** Lets the page open the screens as classes: `new` also puts them up. `Notice` is the game's kind of window. */
+export function publishScreens(main: BoardMain, Notice = InformWindow): void {
   const put = (open: () => void) => {
     open();
     // Screens hold further menus, as their choosers are.
     return main.openMenus.filter(({ parent }) => parent === main).pop()!;
   };
+  const made = pageClass(Notice, (...values: ConstructorParameters<typeof Notice>) =>
+    main.addChild(new Notice(...values)),
+  );
+  publish(Notice, ['isActive'], made);
   Object.assign(window, {
     MainMenu: pageClass(MainMenu, () => put(() => main.openHome())),
     PlayMenu: pageClass(PlayMenu, (isOnePLayer: boolean) => put(() => main.openSetup(isOnePLayer))),
@@ -20,6 +24,6 @@ export function publishScreens(main: BoardMain): void {
     SaveLoadWindow: pageClass(SaveLoadWindow, (isFromMainMenu?: boolean) =>
       main.addChild(new SaveLoadWindow(isFromMainMenu)),
     ),
-    InformWindow,
+    InformWindow: made,
   });
 }

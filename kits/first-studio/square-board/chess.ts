@@ -65,8 +65,7 @@ export class Chess extends DisplayObjectBatch {
     this.updateTheme();
   }
 
-  /** Glides to a cell. */
-  setPos(cell: number, done: () => void): void {
+  glideTo(cell: number, done: () => void): void {
     this.pos = cell;
     this.tweens.to(this, cornerOf(cell), GLIDE, { ease: expo.out, done });
   }

@@ -6,6 +6,7 @@ import { whole } from '../board-games/record-checks.ts';
 import { SaveLoadWindow } from '../board-games/save-load-window.ts';
 import { cornerOf } from './cells.ts';
 import type { IngameMenu } from './ingame-menu.ts';
+import type { PausingWindow } from './pausing-window.ts';
 import { PodiumScreen, timeText } from './podium-screen.ts';
 import { SquareDesk } from './square-desk.ts';
 import { openSquareGame, publishSquareGame } from './start.ts';
@@ -255,6 +256,16 @@ test('the result: the winner stands high, and the way home opens when the host h
   expect(calls.at(-1)).toEqual(['trackEvent', 'EVENT_LEVELSUCCESS', { levelName: desk.levelName }]);
   expect(image('home_copy').visible).toBe(true);
   expect(timeText(3725)).toBe('01:02:05');
+});
+
+test('a window that the page opens pauses the game until it is answered', () => {
+  const { desk, main } = open();
+  publishSquareGame(Race, desk);
+  const page = window as unknown as { InformWindow: typeof PausingWindow };
+  const asked = new page.InformWindow('Well?', true, null, null);
+  expect([asked.parent, main.paused, page.InformWindow.isActive]).toEqual([main, true, true]);
+  asked.noClick();
+  expect([main.paused, page.InformWindow.isActive]).toEqual([false, false]);
 });
 
 test('the page reads and sets the game by its names, and that acts at once', async () => {

@@ -81,7 +81,7 @@ export class SquareBoard extends DisplayObjectContainerBatch {
     if (!chess) return;
     // Another piece may stand there: it stays until the board is shown anew.
     this.movingChess = chess;
-    chess.setPos(to, done);
+    chess.glideTo(to, done);
   }
 
   getPosition(cell: number): Point {
