@@ -1,5 +1,5 @@
 import type { Frame } from './rules/atlas.ts';
-import { spiel } from './rules/state.ts';
+import { state } from './rules/state.ts';
 
 // Buttons lie over the game in units of the overlay; a tap beside them counts for the whole screen.
 
@@ -10,7 +10,7 @@ interface Button {
 }
 
 const buttons: Button[] = [];
-let vollbild: (() => void) | null = null;
+let screenHandler: (() => void) | null = null;
 
 export const addButton = (frame: Button['frame'], place: Button['place'], handler: Button['handler']): void =>
   void buttons.push({ frame, place, handler });
@@ -36,17 +36,17 @@ export function clearButtons(): void {
 }
 
 export function setScreenButton(handler: (() => void) | null): void {
-  vollbild = handler;
+  screenHandler = handler;
 }
 
-export const pressScreen = (): void => vollbild?.();
+export const pressScreen = (): void => screenHandler?.();
 
 /** The first button at the touched place. */
 export const buttonAt = (): Button | undefined =>
   buttons.find(({ frame, place: [x, y, scale], handler }) => {
     if (!frame || !handler) return false;
     const [right, bottom] = [x + frame.w * scale, y + frame.h * scale];
-    return spiel.touchX >= x && spiel.touchX <= right && spiel.touchY >= y && spiel.touchY <= bottom;
+    return state.touchX >= x && state.touchX <= right && state.touchY >= y && state.touchY <= bottom;
   });
 
 export function pressButton(): void {

@@ -1,13 +1,13 @@
 import { windowSize } from '../../platform/window-size.ts';
 import { alignCamera } from './rules/camera.ts';
 import { resetRoad } from './rules/pitch.ts';
-import { spiel } from './rules/state.ts';
+import { state } from './rules/state.ts';
 
 // The game's canvas is 960 pixels high (480 on slow devices) and as wide as its place in the window asks. All that
 // stands on the pitch is drawn onto a second canvas before it, as fine as the display.
 
 /** Pixels of the front canvas for one of the page, at most: more nobody sees. Slow devices draw fewer. */
-const DICHTE = { fein: 2, grob: 1.4 };
+const DENSITY = { fine: 2, coarse: 1.4 };
 
 /** What wide windows show beside the game. */
 const BESIDE = '#24306e url("images/hintergrund_kachel.webp") center / auto 100%';
@@ -50,54 +50,54 @@ export function shadeBeside({ field }: Surface, on: boolean): void {
 /** Uprightly the game fills its window; otherwise it keeps its shape in the middle. */
 export function fitToWindow(surface: Surface): void {
   const { width, height } = windowSize();
-  spiel.portrait = width <= height;
-  modusHD(spiel.HDaktiv);
-  const wide = spiel.portrait ? width : (height * spiel.DESIGN_WIDTH) / spiel.DESIGN_HEIGHT;
-  const left = spiel.portrait ? 0 : Math.trunc((width - wide) / 2);
+  state.portrait = width <= height;
+  modusHD(state.HDaktiv);
+  const wide = state.portrait ? width : (height * state.DESIGN_WIDTH) / state.DESIGN_HEIGHT;
+  const left = state.portrait ? 0 : Math.trunc((width - wide) / 2);
   ausgleichAspectRatio(wide, height);
   for (const { style } of [surface.canvas, surface.front.canvas])
     Object.assign(style, { width: `${wide}px`, height: `${height}px`, left: `${left}px`, top: '0px' });
-  surface.canvas.style.webkitMaskImage = spiel.portrait ? 'none' : GROUND_EDGES;
-  surface.front.canvas.style.webkitMaskImage = spiel.portrait ? 'none' : FRONT_EDGES;
+  surface.canvas.style.webkitMaskImage = state.portrait ? 'none' : GROUND_EDGES;
+  surface.front.canvas.style.webkitMaskImage = state.portrait ? 'none' : FRONT_EDGES;
   surface.field.style.setProperty('--beside', `${left + wide / 100}px`);
-  surface.field.style.background = spiel.portrait ? '#24306e' : BESIDE;
-  spiel.skaleFaktorX = spiel.WEITE / wide;
-  spiel.skaleFaktorY = spiel.HOEHE / height;
-  spiel.zentrierungsVersatzX = left * spiel.skaleFaktorX;
+  surface.field.style.background = state.portrait ? '#24306e' : BESIDE;
+  state.skaleFaktorX = state.WEITE / wide;
+  state.skaleFaktorY = state.HOEHE / height;
+  state.zentrierungsVersatzX = left * state.skaleFaktorX;
   resetGlobal(surface, height);
 }
 
 function modusHD(on: boolean): void {
-  spiel.HOEHE = spiel.MINDEST_HEIGHT * (on ? 2 : 1);
+  state.HOEHE = state.MINDEST_HEIGHT * (on ? 2 : 1);
 }
 
 /** Nothing is ever stretched: the canvas gets the shape of its place. */
 function ausgleichAspectRatio(wide: number, high: number): void {
-  spiel.WEITE = Math.max(1, Math.round((spiel.HOEHE * wide) / Math.max(1, high)));
+  state.WEITE = Math.max(1, Math.round((state.HOEHE * wide) / Math.max(1, high)));
 }
 
 function resetGlobal({ canvas, ground, front, buffer }: Surface, height: number): void {
   for (const one of [canvas, buffer]) {
-    one.width = spiel.WEITE;
-    one.height = spiel.HOEHE;
+    one.width = state.WEITE;
+    one.height = state.HOEHE;
   }
-  spiel.widthHalf = Math.trunc(spiel.WEITE / 2);
-  spiel.heightHalf = Math.trunc(spiel.HOEHE / 2);
-  spiel.resolutionC = spiel.HOEHE / spiel.MINDEST_HEIGHT;
-  spiel.MINDEST_WIDTH = spiel.WEITE / spiel.resolutionC;
-  const density = Math.min(spiel.HDaktiv ? DICHTE.fein : DICHTE.grob, window.devicePixelRatio || 1);
-  const k = (height * density) / spiel.HOEHE;
-  front.canvas.width = Math.round(spiel.WEITE * k);
-  front.canvas.height = Math.round(spiel.HOEHE * k);
-  front.setTransform(front.canvas.width / spiel.WEITE, 0, 0, front.canvas.height / spiel.HOEHE, 0, 0);
+  state.widthHalf = Math.trunc(state.WEITE / 2);
+  state.heightHalf = Math.trunc(state.HOEHE / 2);
+  state.resolutionC = state.HOEHE / state.MINDEST_HEIGHT;
+  state.MINDEST_WIDTH = state.WEITE / state.resolutionC;
+  const density = Math.min(state.HDaktiv ? DENSITY.fine : DENSITY.coarse, window.devicePixelRatio || 1);
+  const k = (height * density) / state.HOEHE;
+  front.canvas.width = Math.round(state.WEITE * k);
+  front.canvas.height = Math.round(state.HOEHE * k);
+  front.setTransform(front.canvas.width / state.WEITE, 0, 0, front.canvas.height / state.HOEHE, 0, 0);
   for (const name of ['lanes', 'roadWidth', 'cameraHeight', 'drawDistance', 'fieldOfView', 'segmentLength'] as const)
-    spiel[name] = Math.round(spiel[name]);
-  spiel.rumbleLength = Math.round(spiel.rumbleLength);
+    state[name] = Math.round(state[name]);
+  state.rumbleLength = Math.round(state.rumbleLength);
   alignCamera();
   // A canvas forgets this when its size changes.
   for (const context of [ground, front]) {
-    context.imageSmoothingEnabled = spiel.bildSmoothing;
+    context.imageSmoothingEnabled = state.bildSmoothing;
     context.imageSmoothingQuality = 'high';
   }
-  if (spiel.segments.length === 0) resetRoad();
+  if (state.segments.length === 0) resetRoad();
 }

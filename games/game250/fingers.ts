@@ -2,21 +2,21 @@ import type { RunningGame } from '../../platform/running-game.ts';
 import { buttonAt, pressButton } from './buttons.ts';
 import type { Surface } from './canvas-fit.ts';
 import { recordSwipe, resetSwipe, swipeBeganAt } from './rules/flick.ts';
-import { spiel, surroundings } from './rules/state.ts';
+import { state, surroundings } from './rules/state.ts';
 import { shootBall } from './rules/world-step.ts';
 import { currentScreen } from './world.ts';
 
 /** A finger that moves further than this, in units, doesn't tap. */
-const TIPP = 14;
+const TAP = 14;
 /** Milliseconds that a flick has taken at most when its first move is heard. */
-const SOFORT = 100;
+const AT_ONCE = 100;
 
 interface Finger {
   id: number;
   /** Where and when it came down. */
   x: number;
   y: number;
-  zeit: number;
+  time: number;
   taps: boolean;
   /** It hasn't begun its flick. */
   waits: boolean;
@@ -31,13 +31,13 @@ export function hearFingers(game: RunningGame, { field, canvas }: Pick<Surface, 
   const toUnits = (x: number, y: number) => {
     const { left, top } = canvas.getBoundingClientRect();
     return {
-      x: ((x - left) * spiel.skaleFaktorX) / spiel.resolutionC,
-      y: ((y - top) * spiel.skaleFaktorY) / spiel.resolutionC,
+      x: ((x - left) * state.skaleFaktorX) / state.resolutionC,
+      y: ((y - top) * state.skaleFaktorY) / state.resolutionC,
     };
   };
   const touched = ({ x, y }: { x: number; y: number }) => {
-    spiel.touchX = x;
-    spiel.touchY = y;
+    state.touchX = x;
+    state.touchY = y;
   };
 
   // The bars beside the game belong to it, too: a flick may begin and end there.
@@ -46,25 +46,25 @@ export function hearFingers(game: RunningGame, { field, canvas }: Pick<Surface, 
     {
       press(touch) {
         // The newest finger plays, for others may rest on the screen; but none takes a flying ball from another.
-        if ((spiel.gesteAktiv && spiel.ballGestartet) || !spiel.input_erlaubt) return;
+        if ((state.gesteAktiv && state.ballGestartet) || !state.input_erlaubt) return;
         touched(touch);
-        const taps = !spiel.spielAktiv || Boolean(buttonAt());
+        const taps = !state.spielAktiv || Boolean(buttonAt());
         const { id, x, y } = touch;
-        finger = { id, x, y, zeit: surroundings.jetzt(), taps, waits: !taps, early: spiel.ballGestartet };
-        currentScreen.gedrueckt = taps && !buttonAt();
+        finger = { id, x, y, time: surroundings.now(), taps, waits: !taps, early: state.ballGestartet };
+        currentScreen.isPressed = taps && !buttonAt();
       },
       move(touch) {
         if (touch.id !== finger?.id) return;
         touched(touch);
         // A finger that came too early flicks the next ball.
-        if (finger.waits && !spiel.ballGestartet) {
+        if (finger.waits && !state.ballGestartet) {
           finger.waits = false;
           resetSwipe();
-          spiel.gesteAktiv = true;
+          state.gesteAktiv = true;
           // A slow device may tell of a quick flick by a single move, when it is all the way up already.
-          const { x, y, zeit, early } = finger;
-          if (!early && y - touch.y >= spiel.gesteStartRect[5]!)
-            swipeBeganAt(x, y, Math.max(zeit, surroundings.jetzt() - SOFORT));
+          const { x, y, time, early } = finger;
+          if (!early && y - touch.y >= state.gesteStartRect[5]!)
+            swipeBeganAt(x, y, Math.max(time, surroundings.now() - AT_ONCE));
         }
         if (!finger.taps) recordSwipe(shootBall);
       },
@@ -72,11 +72,11 @@ export function hearFingers(game: RunningGame, { field, canvas }: Pick<Surface, 
         if (touch.id !== finger?.id) return;
         const { x, y, taps } = finger;
         finger = null;
-        currentScreen.gedrueckt = false;
-        spiel.gesteAktiv = false;
-        if (!taps || cancelled || !spiel.input_erlaubt) return;
+        currentScreen.isPressed = false;
+        state.gesteAktiv = false;
+        if (!taps || cancelled || !state.input_erlaubt) return;
         touched(touch);
-        if (Math.hypot(touch.x - x, touch.y - y) <= TIPP) pressButton();
+        if (Math.hypot(touch.x - x, touch.y - y) <= TAP) pressButton();
       },
     },
     toUnits,

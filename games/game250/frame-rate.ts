@@ -1,9 +1,9 @@
-import { spiel } from './rules/state.ts';
+import { state } from './rules/state.ts';
 import { drawNumber } from './view/overlay.ts';
 
 const fpsPufferMax = 12;
 /** Below so many pictures a second, for several seconds, the game draws fewer pixels. */
-const ZU_LANGSAM = 25;
+const TOO_SLOW = 25;
 
 /** Measures the frame rate twice a second; a slow device gets a coarser canvas. */
 export class FrameRate {
@@ -14,9 +14,9 @@ export class FrameRate {
 
   constructor(private readonly fit: () => void) {}
 
-  stats_update(jetzt: number): void {
+  stats_update(now: number): void {
     this.frames++;
-    const passed = jetzt - this.letzteZeit;
+    const passed = now - this.letzteZeit;
     if (passed <= 500) return;
     // A gap means that the game stood still.
     if (passed < 2000) {
@@ -24,7 +24,7 @@ export class FrameRate {
       this.fpsPuffer.push(fpsAkt);
       this.fpsMax = Math.max(this.fpsMax, fpsAkt);
     }
-    this.letzteZeit = jetzt;
+    this.letzteZeit = now;
     this.frames = 0;
     if (this.fpsPuffer.length > fpsPufferMax) this.fpsPuffer.shift();
     this.feature_skalierer();
@@ -47,9 +47,9 @@ export class FrameRate {
   }
 
   private feature_skalierer(): void {
-    if (!spiel.HDaktiv || this.fpsPuffer.length < fpsPufferMax) return;
-    if (this.fpsMid >= ZU_LANGSAM) return;
-    spiel.HDaktiv = false;
+    if (!state.HDaktiv || this.fpsPuffer.length < fpsPufferMax) return;
+    if (this.fpsMid >= TOO_SLOW) return;
+    state.HDaktiv = false;
     this.fit();
   }
 }

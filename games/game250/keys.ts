@@ -1,6 +1,6 @@
 import type { RunningGame } from '../../platform/running-game.ts';
 import { pressScreen } from './buttons.ts';
-import { spiel } from './rules/state.ts';
+import { state } from './rules/state.ts';
 
 /** A key by its name or its number. */
 type Key = string | number;
@@ -32,17 +32,17 @@ export function setze_Tastenlistener(map: readonly KeyEntry[]): void {
 }
 
 const inRound = (action: () => void) => () => {
-  if (spiel.input_erlaubt && spiel.spielAktiv) action();
+  if (state.input_erlaubt && state.spielAktiv) action();
 };
 
 // Start and restart by key don't wait until the numbers of the result have run up.
 const MAP: readonly KeyEntry[] = [
-  { tasten: ['ArrowLeft'], modus: 'down', action: inRound(() => (spiel.keyLeft = true)) },
-  { tasten: ['ArrowLeft'], modus: 'up', action: () => (spiel.keyLeft = false) },
-  { tasten: ['ArrowRight'], modus: 'down', action: inRound(() => (spiel.keyRight = true)) },
-  { tasten: ['ArrowRight'], modus: 'up', action: () => (spiel.keyRight = false) },
-  { tasten: ['ArrowUp'], modus: 'down', action: inRound(() => (spiel.keyFaster = true)) },
-  { tasten: ['ArrowUp'], modus: 'up', action: () => (spiel.keyFaster = false) },
+  { tasten: ['ArrowLeft'], modus: 'down', action: inRound(() => (state.keyLeft = true)) },
+  { tasten: ['ArrowLeft'], modus: 'up', action: () => (state.keyLeft = false) },
+  { tasten: ['ArrowRight'], modus: 'down', action: inRound(() => (state.keyRight = true)) },
+  { tasten: ['ArrowRight'], modus: 'up', action: () => (state.keyRight = false) },
+  { tasten: ['ArrowUp'], modus: 'down', action: inRound(() => (state.keyFaster = true)) },
+  { tasten: ['ArrowUp'], modus: 'up', action: () => (state.keyFaster = false) },
   { tasten: ['Space', 'Enter'], modus: 'up', action: pressScreen },
 ];
 

@@ -28,7 +28,7 @@ import {
   updatePoints,
 } from './rules/score.ts';
 import { addSegment, addSprite, findSegment, lastSpriteOf, lastY, wrapped } from './rules/segments.ts';
-import { directionOf, randomNumber, spiel } from './rules/state.ts';
+import { directionOf, randomNumber, state } from './rules/state.ts';
 import { resetDisc, updateDisc } from './rules/target-disc.ts';
 import { resetTutorial, resetTutorialRound, updateTutorial } from './rules/tutorial.ts';
 import { type HitTests, shootBall } from './rules/world-step.ts';
@@ -81,7 +81,7 @@ const pitch = ({ hitsDisc, hitsKeeper }: HitTests) => ({
   ...{ initTorwart: initKeeper, resetTorwart: resetKeeper },
   starteTorwartAnimation: (jump: number, direction: number, _: unknown, delay = 0) =>
     startKeeperAnimation(jump, direction, delay),
-  torwartUpdate: (dt: number = spiel.step) => updateKeeper(dt, hitsKeeper),
+  torwartUpdate: (dt: number = state.step) => updateKeeper(dt, hitsKeeper),
   ...{ reset_zielscheibe: resetDisc, update_zielscheibe: () => updateDisc(hitsDisc) },
   ...{ starte_PartikelAnimTor: startGoalParticles, update_partikel: updateParticles, reset_partikel: resetParticles },
   ...{ neueAnimation: animations.startAnimation, stoppeAnimation: animations.stopAnimation },
@@ -100,7 +100,7 @@ const STEPS = [
 
 /** The steps of a round. */
 const stepsOf = (round: Round) =>
-  Object.fromEntries(STEPS.map((name) => [name, (dt: number = spiel.step) => round[name](dt)]));
+  Object.fromEntries(STEPS.map((name) => [name, (dt: number = state.step) => round[name](dt)]));
 
 /** What the game tells the host, and its logo. */
 const reports = {

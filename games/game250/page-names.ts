@@ -1,13 +1,13 @@
 import { publish } from '../../platform/page-names.ts';
 import { buttonLists } from './buttons.ts';
 import type { FrameRate } from './frame-rate.ts';
-import { kamera, move, ziele } from './rules/camera.ts';
-import { entscheidung, keeperState } from './rules/goalkeeper.ts';
+import { cameraViews, glides, move } from './rules/camera.ts';
+import { decisions, keeperState } from './rules/goalkeeper.ts';
 import { pointFlight } from './rules/score.ts';
-import { spiel } from './rules/state.ts';
+import { state } from './rules/state.ts';
 import { discState } from './rules/target-disc.ts';
 import { hand } from './rules/tutorial.ts';
-import { abrechnung } from './screens/result.ts';
+import { tally } from './screens/result.ts';
 import { currentScreen } from './world.ts';
 
 const namesOf = <T extends object>(record: T) =>
@@ -15,23 +15,23 @@ const namesOf = <T extends object>(record: T) =>
 
 /** The game's state and what scripts of the page may call; what the browser calls by such a name stays the browser's. */
 export function publishNames(rate: FrameRate, actions: Record<string, unknown>): void {
-  publish(spiel, namesOf(spiel));
+  publish(state, namesOf(state));
   // By what camera, goalkeeper and lesson are tuned, and the numbers of the result.
-  publish(kamera, namesOf(kamera));
+  publish(cameraViews, namesOf(cameraViews));
   publish(move, ['easeFaktor', 'autoWechselAktiv']);
-  for (const [name, glide] of Object.entries(ziele))
-    publish(glide, { [`${name}Ziel`]: 'ziel', [`${name}Float`]: 'float' });
-  publish(entscheidung, namesOf(entscheidung));
+  for (const [name, glide] of Object.entries(glides))
+    publish(glide, { [`${name}Ziel`]: 'target', [`${name}Float`]: 'float' });
+  publish(decisions, namesOf(decisions));
   publish(pointFlight, namesOf(pointFlight));
-  const { startY: _, startSkale: __, ...lesson } = hand;
+  const { startY: _, startScale: __, ...lesson } = hand;
   publish(hand, namesOf(lesson));
-  const { zeit: ___, ...numbers } = abrechnung;
-  publish(abrechnung, namesOf(numbers));
+  const { time: ___, ...numbers } = tally;
+  publish(tally, namesOf(numbers));
   publish(buttonLists, namesOf(buttonLists));
   publish(rate, ['fpsAkt', 'fpsMid', 'fpsMax']);
   publish(currentScreen, ['updateFunktion', 'anzeigenRenderer']);
-  publish(keeperState, { torwartZeiger: 'zeiger', torwartFrame: 'torwartFrame' });
-  publish(discState, { zeigerZielscheibe: 'zeiger' });
+  publish(keeperState, { torwartZeiger: 'record', torwartFrame: 'torwartFrame' });
+  publish(discState, { zeigerZielscheibe: 'record' });
   for (const [name, action] of Object.entries(actions))
     if (!(name in window)) Object.assign(window, { [name]: action });
 }

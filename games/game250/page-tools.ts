@@ -53,11 +53,11 @@ export const Dom = {
 export const pruefeEigenschaftInWin = (names: readonly string[]): boolean =>
   names.some((name) => typeof (window as unknown as Record<string, unknown>)[name] !== 'undefined');
 
-const PLATTFORMEN: Record<string, RegExp> = {
+const PLATFORMS: Record<string, RegExp> = {
   android: /Android/i,
   ios: /iPhone|iPad|iPod/i,
   mobil: /Android|iPhone|iPad|iPod|Mobile/i,
 };
 
 /** Whether a text, such as the browser's own description, names a platform: "android", "ios" or "mobil". */
-export const plattformTest = (text: string, pattern: string): boolean => PLATTFORMEN[pattern]?.test(text) ?? false;
+export const plattformTest = (text: string, pattern: string): boolean => PLATFORMS[pattern]?.test(text) ?? false;

@@ -9,10 +9,10 @@ import { publishNames } from './page-names.ts';
 import { Round } from './round.ts';
 import { recordSwipe, resetSwipe } from './rules/flick.ts';
 import { resetRoad } from './rules/pitch.ts';
-import { initScore, zeit_lesen } from './rules/score.ts';
-import { spiel, surroundings } from './rules/state.ts';
+import { initScore, secondsLeft } from './rules/score.ts';
+import { state, surroundings } from './rules/state.ts';
 import { shootBall } from './rules/world-step.ts';
-import { abrechnung as result } from './screens/result.ts';
+import { tally as result } from './screens/result.ts';
 import { MatchSounds } from './sounds.ts';
 
 const host = fakeHost();
@@ -22,48 +22,48 @@ const sounds = silentSounds();
 const saves = { now: false };
 let now = 5000;
 surroundings.randomNumber = seeded('round');
-surroundings.jetzt = () => now;
-Object.assign(spiel, { WEITE: 444, widthHalf: 222 });
+surroundings.now = () => now;
+Object.assign(state, { WEITE: 444, widthHalf: 222 });
 resetRoad();
 initScore(50);
-const proben = { hitsKeeper: () => saves.now, hitsDisc: () => false };
+const hitTests = { hitsKeeper: () => saves.now, hitsDisc: () => false };
 const round = new Round({
-  klang: new MatchSounds(sounds),
-  proben,
-  merke: (highscore) => kept.push(highscore),
+  sounds: new MatchSounds(sounds),
+  hitTests,
+  keepRecord: (highscore) => kept.push(highscore),
   shadeBeside: () => undefined,
-  ton: { muted: false },
+  silence: { muted: false },
 });
 beforeEach(() => void host.calls.splice(0));
 
 function tap(): void {
-  Object.assign(spiel, { touchX: 100, touchY: 300 });
-  if (spiel.input_erlaubt) pressButton();
+  Object.assign(state, { touchX: 100, touchY: 300 });
+  if (state.input_erlaubt) pressButton();
 }
 
 function flick(speed: number, aside: number): void {
-  Object.assign(spiel, { touchX: 111, touchY: 420, gesteAktiv: true });
+  Object.assign(state, { touchX: 111, touchY: 420, gesteAktiv: true });
   resetSwipe();
   recordSwipe(shootBall);
   now += 50 / speed;
-  Object.assign(spiel, { touchX: 111 + aside, touchY: 370 });
+  Object.assign(state, { touchX: 111 + aside, touchY: 370 });
   recordSwipe(shootBall);
-  spiel.gesteAktiv = false;
+  state.gesteAktiv = false;
 }
 
 const play = (seconds: number) => {
-  for (let i = 0; i < seconds * 60; i++) round.updateAll(spiel.step);
+  for (let i = 0; i < seconds * 60; i++) round.updateAll(state.step);
 };
 /** Plays until the ball lies ready again. */
 const playOut = () => {
-  for (let i = 0; i < 900 && spiel.ballGestartet; i++) round.updateAll(spiel.step);
+  for (let i = 0; i < 900 && state.ballGestartet; i++) round.updateAll(state.step);
 };
 const custom = (event: string, more: object) => ['trackEvent', 'EVENT_CUSTOM', { event, ...more }];
 
 test('a whole round: the host hears of it in order, the last shot counts, and a tap begins the next', () => {
   round.startScreenZeigen();
   tap();
-  expect([spiel.spielAktiv, spiel.schuesseSpielrunde]).toEqual([true, 0]);
+  expect([state.spielAktiv, state.schuesseSpielrunde]).toEqual([true, 0]);
   expect(host.calls).toEqual([
     ['trackScreen', 'SCREEN_LEVEL'],
     ['trackEvent', 'EVENT_LEVELSTART', { levelName: '' }],
@@ -74,7 +74,7 @@ test('a whole round: the host hears of it in order, the last shot counts, and a 
   // A tap is no flick, and restarts nothing while a round runs.
   tap();
   play(1);
-  expect(spiel.schuesseSpielrunde).toBe(0);
+  expect(state.schuesseSpielrunde).toBe(0);
 
   for (let shot = 1; shot <= 3; shot++) {
     flick(0.9, 8);
@@ -83,7 +83,7 @@ test('a whole round: the host hears of it in order, the last shot counts, and a 
   saves.now = true;
   flick(0.9, 8);
   play(0.2);
-  expect(spiel.ballGestartet).toBe(true);
+  expect(state.ballGestartet).toBe(true);
   playOut();
   expect(host.calls).toEqual([
     custom('EVENT_SHOT', { shots: 1 }),
@@ -96,18 +96,18 @@ test('a whole round: the host hears of it in order, the last shot counts, and a 
     custom('EVENT_SHOT', { shots: 4 }),
   ]);
   // 10, 20, 30 for three in a row; a record is kept at once.
-  expect([spiel.punkteZiel, spiel.level, kept[kept.length - 1]]).toEqual([60, 2, 60]);
+  expect([state.punkteZiel, state.level, kept[kept.length - 1]]).toEqual([60, 2, 60]);
   host.calls.splice(0);
 
   saves.now = false;
-  while (!spiel.zeitAbgelaufen && spiel.spielAktiv) {
-    round.updateAll(spiel.step);
+  while (!state.zeitAbgelaufen && state.spielAktiv) {
+    round.updateAll(state.step);
     // Kicked in the last moment: it is played out.
-    if (!spiel.ballGestartet && zeit_lesen() < 0.2) flick(0.9, 8);
+    if (!state.ballGestartet && secondsLeft() < 0.2) flick(0.9, 8);
   }
-  expect([zeit_lesen(), spiel.spielAktiv]).toEqual([0, true]);
+  expect([secondsLeft(), state.spielAktiv]).toEqual([0, true]);
   playOut();
-  expect(spiel.spielAktiv).toBe(false);
+  expect(state.spielAktiv).toBe(false);
   expect(host.calls.slice(-4)).toEqual([
     custom('EVENT_SHOT', { shots: 5 }),
     custom('EVENT_GOAL', { goals: 4 }),
@@ -125,10 +125,10 @@ test('a whole round: the host hears of it in order, the last shot counts, and a 
   expect([result.ABRECHUNNG_KOMPLETT, result.abrZaehlerAktuell]).toEqual([true, [80, 4, 80, 2, 80]]);
   expect(sounds.played).toContain('record');
   tap();
-  expect([spiel.spielAktiv, spiel.punkteZiel, zeit_lesen()]).toEqual([false, 0, 0]);
+  expect([state.spielAktiv, state.punkteZiel, secondsLeft()]).toEqual([false, 0, 0]);
   play(2);
-  expect([spiel.spielAktiv, spiel.schuesseSpielrunde, spiel.level, spiel.highscore]).toEqual([true, 0, 1, 80]);
-  expect(zeit_lesen()).toBeGreaterThan(88);
+  expect([state.spielAktiv, state.schuesseSpielrunde, state.level, state.highscore]).toEqual([true, 0, 1, 80]);
+  expect(secondsLeft()).toBeGreaterThan(88);
 });
 
 test('a round without a shot ends by itself, with nothing to show', () => {
@@ -137,8 +137,8 @@ test('a round without a shot ends by itself, with nothing to show', () => {
 });
 
 test('a script of the page plays by the names that it knows', () => {
-  publishNames(new FrameRate(() => undefined), pageActions(round, proben));
-  const page = window as unknown as typeof spiel & Record<string, (...values: unknown[]) => unknown>;
+  publishNames(new FrameRate(() => undefined), pageActions(round, hitTests));
+  const page = window as unknown as typeof state & Record<string, (...values: unknown[]) => unknown>;
   page.spielrundeStart!();
   Object.assign(page, { touchX: 111, touchY: 420, gesteAktiv: true });
   page.gesten_reset!();

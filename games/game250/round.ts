@@ -26,12 +26,12 @@ import {
   punkte_lesen,
   resetHud,
   resetScore,
+  secondsLeft,
   streak,
   tore_lesen,
   updatePoints,
-  zeit_lesen,
 } from './rules/score.ts';
-import { report, spiel } from './rules/state.ts';
+import { report, state } from './rules/state.ts';
 import { resetDisc } from './rules/target-disc.ts';
 import { resetTutorial, resetTutorialRound, updateTutorial } from './rules/tutorial.ts';
 import { stepWorld } from './rules/world-step.ts';
@@ -59,55 +59,55 @@ import { currentScreen, setOverlay, setUpdate, type World } from './world.ts';
 // The cycle of a round: start, one shot after the other, the end of its time, the result, and again.
 
 export const input_freigeben = (): void => {
-  spiel.input_erlaubt = true;
+  state.input_erlaubt = true;
 };
 export const input_sperren = (): void => {
-  spiel.input_erlaubt = false;
+  state.input_erlaubt = false;
 };
 
 export class Round {
   /** Puts the buttons of this screen where they belong: anew when the window changes. */
-  private stelleButtons: () => void = () => undefined;
+  private placeButtons: () => void = () => undefined;
   /** Second of the clock that was heard last. */
-  private sekunde = 0;
+  private second = 0;
 
   constructor(private readonly world: World) {
-    Object.assign(report, this.meldungen());
+    Object.assign(report, this.reactions());
   }
 
   /** Also for when the window has changed, or the logo has arrived. */
-  readonly ordneButtons = (): void => {
+  readonly arrangeButtons = (): void => {
     clearButtons();
-    this.stelleButtons();
+    this.placeButtons();
     aimPoints();
   };
 
-  private mitButtons(logo: () => void): void {
-    this.stelleButtons = () => {
+  private withButtons(logo: () => void): void {
+    this.placeButtons = () => {
       soundButton(this.world);
       logo();
     };
-    this.ordneButtons();
+    this.arrangeButtons();
   }
 
-  private ohneButtons(): void {
-    this.stelleButtons = () => undefined;
-    this.ordneButtons();
+  private withoutButtons(): void {
+    this.placeButtons = () => undefined;
+    this.arrangeButtons();
   }
 
   startScreenZeigen(): void {
-    this.mitButtons(sponsor_buttonStart);
+    this.withButtons(sponsor_buttonStart);
     setScreenButton(() => {
-      this.world.klang.play('click');
+      this.world.sounds.play('click');
       this.spielrundeStart();
     });
     setOverlay((context) => {
-      drawStart(context, currentScreen.gedrueckt);
+      drawStart(context, currentScreen.isPressed);
       sponsor_zeigeLogoStart(context);
     });
     setUpdate(null);
     this.world.shadeBeside(true);
-    this.world.klang.stadium(0.5);
+    this.world.sounds.stadium(0.5);
     input_freigeben();
   }
 
@@ -116,19 +116,19 @@ export class Round {
     sponsor_trackeScreen('SCREEN_LEVEL');
     void sponsor_trackeSpielstart();
     sponsor_liveScore(0);
-    spiel.spielAktiv = true;
+    state.spielAktiv = true;
     this.world.shadeBeside(false);
-    this.mitButtons(() => undefined);
+    this.withButtons(() => undefined);
     setScreenButton(null);
     setOverlay(drawHud);
     setUpdate(this.ingameUpdate);
-    spiel.schuesseSpielrunde = 0;
+    state.schuesseSpielrunde = 0;
     resetScore();
     resetTutorial();
     this.neuerAbschuss();
     showLettering(GO_PLACE);
-    this.world.klang.play('whistle');
-    this.world.klang.stadium(1);
+    this.world.sounds.play('whistle');
+    this.world.sounds.stadium(1);
   }
 
   neuerAbschuss(): void {
@@ -140,7 +140,7 @@ export class Round {
     clearLettering();
     resetParticles();
     resetTutorialRound();
-    streak.gewinn = 0;
+    streak.gained = 0;
   }
 
   readonly ingameUpdate = (): void => {
@@ -151,8 +151,8 @@ export class Round {
 
   /** One update of everything. */
   updateAll(dt: number): void {
-    if (spiel.spielAktiv) this.update_zeit();
-    stepWorld(dt, this.world.proben);
+    if (state.spielAktiv) this.update_zeit();
+    stepWorld(dt, this.world.hitTests);
     updateNet();
     currentScreen.updateFunktion?.();
   }
@@ -160,24 +160,24 @@ export class Round {
   /** One step of the clock. A ball that is under way is played out. */
   update_zeit(): void {
     if (!passTime()) {
-      this.letzteSekunden();
+      this.lastSeconds();
       return;
     }
-    spiel.zeitAbgelaufen = true;
-    if (!spiel.ballGestartet) this.spielrundeEnde();
+    state.zeitAbgelaufen = true;
+    if (!state.ballGestartet) this.spielrundeEnde();
   }
 
-  private letzteSekunden(): void {
-    const second = Math.ceil(zeit_lesen());
-    if (second === this.sekunde) return;
-    this.sekunde = second;
-    if (second <= 5) this.world.klang.play('beep');
+  private lastSeconds(): void {
+    const second = Math.ceil(secondsLeft());
+    if (second === this.second) return;
+    this.second = second;
+    if (second <= 5) this.world.sounds.play('beep');
   }
 
   spielrundeEnde(): void {
-    spiel.spielAktiv = false;
-    this.ohneButtons();
-    spiel.speedAktuell = 0;
+    state.spielAktiv = false;
+    this.withoutButtons();
+    state.speedAktuell = 0;
     resetBall();
     cameraForResult(() => this.abrechnungZeigen());
     setOverlay(null);
@@ -185,38 +185,38 @@ export class Round {
     input_sperren();
     void sponsor_trackeGameOver();
     void sponsor_highscoreEintragen(punkte_lesen());
-    this.world.klang.play('whistleEnd');
-    this.world.klang.stadium(0.5);
+    this.world.sounds.play('whistleEnd');
+    this.world.sounds.stadium(0.5);
   }
 
   abrechnungZeigen(): void {
     sponsor_trackeScreen('SCREEN_GAMERESULT');
     setScreenButton(() => {
-      this.world.klang.play('click');
+      this.world.sounds.play('click');
       this.neustart_ingame();
     });
     const goals = tore_lesen();
-    const quote = accuracy(goals, spiel.schuesseSpielrunde);
+    const quote = accuracy(goals, state.schuesseSpielrunde);
     beginResult([punkte_lesen(), goals, quote, level_lesen(), highscore_lesen()]);
     setOverlay((context) => {
-      drawResult(context, currentScreen.gedrueckt);
+      drawResult(context, currentScreen.isPressed);
       sponsor_zeigeLogoAbrechnung(context);
     });
-    const { klang } = this.world;
+    const { sounds } = this.world;
     setUpdate(() =>
       countUp(
-        () => klang.play('count'),
+        () => sounds.play('count'),
         () => {
           input_freigeben();
-          if (isRecord()) klang.play('record');
+          if (isRecord()) sounds.play('record');
         },
       ),
     );
-    this.mitButtons(sponsor_buttonAbrechnung);
+    this.withButtons(sponsor_buttonAbrechnung);
   }
 
   neustart_ingame(): void {
-    this.ohneButtons();
+    this.withoutButtons();
     resetScore();
     placeNewBall();
     changeCamera(NORMAL_VIEW, () => {
@@ -230,50 +230,50 @@ export class Round {
     input_sperren();
   }
 
-  private meldungen(): Partial<typeof report> {
-    const { klang } = this.world;
+  private reactions(): Partial<typeof report> {
+    const { sounds } = this.world;
     return {
-      schuss: () => {
-        sponsor_trackeSchuesse(spiel.schuesseSpielrunde);
-        klang.kick(Math.hypot(spiel.gesteYDelta / spiel.grenzeYOben, spiel.gesteXDelta));
+      shot: () => {
+        sponsor_trackeSchuesse(state.schuesseSpielrunde);
+        sounds.kick(Math.hypot(state.gesteYDelta / state.grenzeYOben, state.gesteXDelta));
       },
-      tor: () => {
+      goal: () => {
         addGoalPoints();
         sponsor_trackeToreGeschossen(leseZahlensafe(TORE_INDEX));
-        klang.play('goal');
+        sounds.play('goal');
       },
-      torSchrift: () => {
+      goalLettering: () => {
         showLettering(GOAL_PLACE);
         startGoalParticles(false);
       },
-      daneben: () => {
+      missed: () => {
         showLettering(MISSED_PLACE);
-        klang.play('ooh');
+        sounds.play('ooh');
       },
-      pfosten: () => klang.play('post'),
-      netz: () => {
-        swingNet(0.5 + spiel.ballXPos / spiel.pfostenX / 2, 1 - spiel.ballYPos / spiel.latteY, 1);
-        klang.play('net');
+      post: () => sounds.play('post'),
+      net: () => {
+        swingNet(0.5 + state.ballXPos / state.pfostenX / 2, 1 - state.ballYPos / state.latteY, 1);
+        sounds.play('net');
       },
-      bande: () => klang.play('bounce'),
-      boden: () => klang.play('bounce', 0.5),
-      gehalten: () => klang.play('save'),
-      scheibe: () => {
+      board: () => sounds.play('bounce'),
+      ground: () => sounds.play('bounce', 0.5),
+      saved: () => sounds.play('save'),
+      disc: () => {
         addDiscPoints();
         startGoalParticles(true);
-        klang.play('disc');
+        sounds.play('disc');
       },
-      aufstieg: (level) => {
+      levelUp: (level) => {
         showLettering(LEVEL_UP_PLACE);
         sponsor_levelUp(level);
-        klang.play('level');
+        sounds.play('level');
       },
-      ende: () => {
+      end: () => {
         endSwipe();
-        if (!spiel.torErzielt) streak.tore = 0;
+        if (!state.torErzielt) streak.goals = 0;
         // Kept at once: a player may leave in the middle of a round.
-        this.world.merke(highscore_lesen());
-        if (spiel.zeitAbgelaufen) this.spielrundeEnde();
+        this.world.keepRecord(highscore_lesen());
+        if (state.zeitAbgelaufen) this.spielrundeEnde();
         else this.neuerAbschuss();
       },
     };

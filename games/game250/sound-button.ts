@@ -1,18 +1,18 @@
 import { addButton } from './buttons.ts';
-import { spiel } from './rules/state.ts';
+import { state } from './rules/state.ts';
 import { layout } from './screens/hud.ts';
 import { drawFinePicture, overlayHeight, overlayWidth } from './view/overlay.ts';
 import type { World } from './world.ts';
 
-const GROESSE = 27;
+const SIZE = 27;
 
 function place(): { x: number; y: number; size: number } {
-  const { groesse, flach } = layout();
-  const size = GROESSE * (flach ? 2 : groesse);
+  const { zoom, isFlat } = layout();
+  const size = SIZE * (isFlat ? 2 : zoom);
   // In a round the thumb is busy below: there it stands under the plates.
   return {
     x: overlayWidth() - size - 6,
-    y: !flach && spiel.spielAktiv ? 46 * groesse : overlayHeight() - size - 8,
+    y: !isFlat && state.spielAktiv ? 46 * zoom : overlayHeight() - size - 8,
     size,
   };
 }
@@ -21,8 +21,8 @@ function place(): { x: number; y: number; size: number } {
 export function soundButton(world: World): void {
   const { x, y, size } = place();
   addButton({ w: size, h: size }, [x, y, 1], () => {
-    world.ton.muted = !world.ton.muted;
-    if (!world.ton.muted) world.klang.play('click');
+    world.silence.muted = !world.silence.muted;
+    if (!world.silence.muted) world.sounds.play('click');
   });
 }
 

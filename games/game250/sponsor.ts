@@ -1,7 +1,7 @@
 import { loadImage } from '../../platform/images.ts';
 import { Sdk } from '../../shell/sdk.ts';
 import { addButton } from './buttons.ts';
-import { spiel } from './rules/state.ts';
+import { state } from './rules/state.ts';
 import { loadedPictures } from './view/pictures.ts';
 
 // All that the game tells the distribution SDK, and the distributor's logo. Nobody waits for an answer, and whatever is
@@ -59,32 +59,32 @@ export async function loadLogo(late: () => void): Promise<void> {
   take(typeof logo === 'string' ? await loadImage(logo, take) : logo);
 }
 
-const SKALE = 0.2;
+const SCALE = 0.2;
 type Corner = readonly [x: number, y: number];
 const size = (): Pick<HTMLImageElement, 'width' | 'height'> => loadedPictures.sponsorPNG ?? { width: 0, height: 0 };
 /** It stands on the lower edge. */
-const qorvelaLogoStart_VersatzY = (): number => spiel.MINDEST_HEIGHT - 8 - SKALE * size().height - spiel.MINDEST_WIDTH;
+const qorvelaLogoStart_VersatzY = (): number => state.MINDEST_HEIGHT - 8 - SCALE * size().height - state.MINDEST_WIDTH;
 const startPlace = (): Corner => [
-  (spiel.MINDEST_WIDTH - SKALE * size().width) / 2,
-  spiel.MINDEST_WIDTH + qorvelaLogoStart_VersatzY(),
+  (state.MINDEST_WIDTH - SCALE * size().width) / 2,
+  state.MINDEST_WIDTH + qorvelaLogoStart_VersatzY(),
 ];
-const ABRECHNUNG: Corner = [10, 405];
+const RESULT_PLACE: Corner = [10, 405];
 
-function zeigeLogo(context: CanvasRenderingContext2D, [x, y]: Corner): void {
+function drawLogo(context: CanvasRenderingContext2D, [x, y]: Corner): void {
   const { sponsorPNG } = loadedPictures;
   if (!isThere() || !sponsorPNG) return;
-  const k = spiel.resolutionC;
-  const [w, h] = [sponsorPNG.width * SKALE * k, sponsorPNG.height * SKALE * k];
+  const k = state.resolutionC;
+  const [w, h] = [sponsorPNG.width * SCALE * k, sponsorPNG.height * SCALE * k];
   context.drawImage(sponsorPNG, Math.trunc(x * k), Math.trunc(y * k), w, h);
 }
 
 function logoButton([x, y]: Corner): void {
   const { width: w, height: h } = size();
-  if (isThere() && w) addButton({ w, h }, [x, y, SKALE], sponsor_buttonKlick);
+  if (isThere() && w) addButton({ w, h }, [x, y, SCALE], sponsor_buttonKlick);
 }
 
 export const sponsor_buttonKlick = (): void => sdk.moreGames();
-export const sponsor_zeigeLogoStart = (context: CanvasRenderingContext2D): void => zeigeLogo(context, startPlace());
+export const sponsor_zeigeLogoStart = (context: CanvasRenderingContext2D): void => drawLogo(context, startPlace());
 export const sponsor_buttonStart = (): void => logoButton(startPlace());
-export const sponsor_zeigeLogoAbrechnung = (context: CanvasRenderingContext2D): void => zeigeLogo(context, ABRECHNUNG);
-export const sponsor_buttonAbrechnung = (): void => logoButton(ABRECHNUNG);
+export const sponsor_zeigeLogoAbrechnung = (context: CanvasRenderingContext2D): void => drawLogo(context, RESULT_PLACE);
+export const sponsor_buttonAbrechnung = (): void => logoButton(RESULT_PLACE);

@@ -16,7 +16,7 @@ import { drawing } from './page-drawing.ts';
 import { publishNames } from './page-names.ts';
 import { Round } from './round.ts';
 import { initScore } from './rules/score.ts';
-import { spiel } from './rules/state.ts';
+import { state } from './rules/state.ts';
 import { drawSoundButton } from './sound-button.ts';
 import { MatchSounds } from './sounds.ts';
 import { sdk } from './sponsor.ts';
@@ -39,23 +39,23 @@ export async function Spiel_Init(): Promise<void> {
   const rate = new FrameRate(() => fitToWindow(surface));
 
   const render = (part: number): void => {
-    front.clearRect(0, 0, spiel.WEITE, spiel.HOEHE);
+    front.clearRect(0, 0, state.WEITE, state.HOEHE);
     between.show(part, () => renderScene(ground, front));
     currentScreen.anzeigenRenderer?.(front);
     if (currentScreen.anzeigenRenderer) drawSoundButton(front, game.muted);
     drawTouch(front);
-    if (spiel.debugModus) rate.render(front);
+    if (state.debugModus) rate.render(front);
     rate.stats_update(performance.now());
   };
   const clock = new FrameClock(
     (dt) => {
-      const isWaiting = spiel.spielAktiv && !later.has(ROUND);
+      const isWaiting = state.spielAktiv && !later.has(ROUND);
       waiting.show(isWaiting);
       if (isWaiting) return;
       between.keep();
       round.updateAll(dt);
     },
-    { rate: spiel.fps, draw: render },
+    { rate: state.fps, draw: render },
   );
   const game = new RunningGame({ clock });
   hearHost(game.causes);
@@ -64,37 +64,37 @@ export async function Spiel_Init(): Promise<void> {
   /** Another window may have raised it meanwhile. */
   const stored = () => wholeNumber(store.read(HIGHSCORE), 0, 0, 1e9);
   const sounds = new WebSounds(game.silence);
-  const proben = new HitTest(surface.buffer);
+  const hitTests = new HitTest(surface.buffer);
   const round = new Round({
-    klang: new MatchSounds(sounds),
-    proben,
-    merke: (highscore) => {
+    sounds: new MatchSounds(sounds),
+    hitTests,
+    keepRecord: (highscore) => {
       if (highscore > stored()) store.write(HIGHSCORE, String(highscore));
     },
     shadeBeside: (on) => shadeBeside(surface, on),
-    ton: game,
+    silence: game,
   });
 
-  const later = laterFiles(sounds, () => round.ordneButtons());
+  const later = laterFiles(sounds, () => round.arrangeButtons());
   const waiting = new WaitingSign();
 
   const fitWindow = () => {
     fitToWindow(surface);
-    round.ordneButtons();
+    round.arrangeButtons();
   };
   fitWindow();
   onWindowSize(fitWindow);
   publishNames(rate, {
-    ...{ ...pageActions(round, proben), ...drawing(front) },
+    ...{ ...pageActions(round, hitTests), ...drawing(front) },
     ...{ handyGedreht: fitWindow, render: () => render(1) },
   });
   await Game_loadImages(sounds, (part) => renderLoading(front, part));
 
   initScore(stored());
-  proben.vorbereiten();
+  hitTests.prepare();
   hearFingers(game, surface);
-  spiel.isDesktop = !isHandheld();
-  if (spiel.isDesktop) hearGameKeys(game);
+  state.isDesktop = !isHandheld();
+  if (state.isDesktop) hearGameKeys(game);
   round.startScreenZeigen();
   game.start();
   void later.start();

@@ -3,14 +3,14 @@ import type { MatchSounds } from './sounds.ts';
 
 /** What the screens need of the game around them. */
 export interface World {
-  klang: MatchSounds;
-  proben: HitTests;
+  sounds: MatchSounds;
+  hitTests: HitTests;
   /** Keeps the record. */
-  merke(highscore: number): void;
+  keepRecord(highscore: number): void;
   /** What wide windows show beside the game lies in the title's shade, too. */
   shadeBeside(on: boolean): void;
   /** The player's switch for the sound. */
-  ton: { muted: boolean };
+  silence: { muted: boolean };
 }
 
 type Context = CanvasRenderingContext2D;
@@ -20,7 +20,7 @@ export const currentScreen = {
   updateFunktion: null as (() => void) | null,
   anzeigenRenderer: null as ((context: Context) => void) | null,
   /** A finger lies on the screen's main button. */
-  gedrueckt: false,
+  isPressed: false,
 };
 
 export const setUpdate = (update: (() => void) | null): void => {

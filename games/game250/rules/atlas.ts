@@ -50,9 +50,9 @@ export const copyFrame = ({ file, x, y, w, h }: Frame): Frame => ({
 /** Records are compared by where their picture lies, so that a copy matches what it was copied from. */
 export const isSame = (a: Frame, b: Frame): boolean => a.file === b.file && a.x === b.x && a.y === b.y;
 
-const FAHRZEUG = frame('normal_normal_geradeaus');
-const ZWEITES = copyFrame(FAHRZEUG);
+const VEHICLE = frame('normal_normal_geradeaus');
+const SECOND = copyFrame(VEHICLE);
 /** A vehicle that trembles while it drives, and then stands. No pitch has one. */
 export const fahrer_states: readonly Frame[] = Array.from({ length: 18 }, (_, i) =>
-  i < 12 && i % 2 ? FAHRZEUG : ZWEITES,
+  i < 12 && i % 2 ? VEHICLE : SECOND,
 );

@@ -1,44 +1,44 @@
 import { clamp } from '../../../platform/numbers.ts';
 import { findSegment, wrapped } from './segments.ts';
-import { type CarRecord, randomNumber, report, spiel } from './state.ts';
+import { type CarRecord, randomNumber, report, state } from './state.ts';
 
 // The ball's flight. Goal, net, board and stand each have one segment: the ball is tested when it enters it.
 
 /** Segments a second at a pace of 1. */
-const REISE = 4000;
+const TRAVEL = 4000;
 export const BALL_PICTURES = 25;
 /** Its width, as heights are measured. */
 const BALL = 1;
 
 /** Where the ball is across the pitch, from the middle of the goal. */
-export const crossBall = (): number => spiel.ballXPos + spiel.playerX * spiel.ballXAusgleich;
+export const crossBall = (): number => state.ballXPos + state.playerX * state.ballXAusgleich;
 
 export function resetBall(): void {
-  spiel.ballGestartet = false;
-  spiel.ballFliegtJetzt = false;
-  spiel.ball_schon_gesetzt = false;
-  spiel.ballDrehFloat = 0;
-  spiel.neuerBallTimerAktiv = false;
+  state.ballGestartet = false;
+  state.ballFliegtJetzt = false;
+  state.ball_schon_gesetzt = false;
+  state.ballDrehFloat = 0;
+  state.neuerBallTimerAktiv = false;
 }
 
 /** Ends the shot. */
 function ballEnde(): void {
-  spiel.gesteSpeed = 0;
-  spiel.gesteXDelta = 0;
-  spiel.gesteYDelta = 0;
-  spiel.ballAngekommen = true;
+  state.gesteSpeed = 0;
+  state.gesteXDelta = 0;
+  state.gesteYDelta = 0;
+  state.ballAngekommen = true;
   resetBall();
-  report.ende();
+  report.end();
 }
 
 /** Takes some of the ball's pace. False if it has come to rest and its shot is over: nothing may touch the next ball. */
 export function slowBall(times = 1): boolean {
   for (let i = 0; i < times; i++) {
-    spiel.gesteYDelta *= spiel.aufprallVerlust;
-    spiel.gesteSpeed *= spiel.aufprallVerlust;
-    spiel.gesteXDelta *= spiel.aufprallVerlust;
-    spiel.drallDIntern *= spiel.aufprallVerlust;
-    if (Math.abs(spiel.gesteSpeed) <= 0.0002 && spiel.gesteYDelta < 0.0002) {
+    state.gesteYDelta *= state.aufprallVerlust;
+    state.gesteSpeed *= state.aufprallVerlust;
+    state.gesteXDelta *= state.aufprallVerlust;
+    state.drallDIntern *= state.aufprallVerlust;
+    if (Math.abs(state.gesteSpeed) <= 0.0002 && state.gesteYDelta < 0.0002) {
       ballEnde();
       return false;
     }
@@ -48,172 +48,172 @@ export function slowBall(times = 1): boolean {
 
 /** The first outcome of a shot counts: it is shown, and the next ball comes a little later. */
 export function showGoalLettering(tell: () => void): void {
-  if (spiel.torSchriftGezeigt) return;
-  spiel.torSchriftGezeigt = true;
-  spiel.neuerBallTimerAktiv = true;
-  spiel.neuerBallNachTrefferTimer = spiel.neuerBallNachTreffer;
+  if (state.torSchriftGezeigt) return;
+  state.torSchriftGezeigt = true;
+  state.neuerBallTimerAktiv = true;
+  state.neuerBallNachTrefferTimer = state.neuerBallNachTreffer;
   tell();
 }
 
-function daneben(): void {
-  if (!spiel.bandeGetroffen) showGoalLettering(report.daneben);
+function missed(): void {
+  if (!state.bandeGetroffen) showGoalLettering(report.missed);
 }
 
-function imRahmen(front: boolean): void {
-  if (spiel.bandeGetroffen) {
+function insideFrame(front: boolean): void {
+  if (state.bandeGetroffen) {
     // From behind it meets the net, and goes away again.
-    if (slowBall(2)) spiel.gesteSpeed = 0.75 * Math.abs(spiel.gesteSpeed);
+    if (slowBall(2)) state.gesteSpeed = 0.75 * Math.abs(state.gesteSpeed);
   } else if (front) {
     // Out of the net it may roll over the line once more: a shot is one goal.
-    if (spiel.torErzielt) return;
-    spiel.torGetroffen = true;
-    spiel.torErzielt = true;
-    report.tor();
-    showGoalLettering(report.torSchrift);
+    if (state.torErzielt) return;
+    state.torGetroffen = true;
+    state.torErzielt = true;
+    report.goal();
+    showGoalLettering(report.goalLettering);
   } else {
-    report.netz();
+    report.net();
     if (!slowBall()) return;
-    spiel.gesteXDelta *= spiel.aufprallVerlust ** 2;
-    spiel.gesteYDelta /= 1.2;
-    spiel.gesteSpeed = -(0.0006 + randomNumber() / 2000);
+    state.gesteXDelta *= state.aufprallVerlust ** 2;
+    state.gesteYDelta /= 1.2;
+    state.gesteSpeed = -(0.0006 + randomNumber() / 2000);
   }
 }
 
-function amRahmen(): void {
-  report.pfosten();
+function onFrame(): void {
+  report.post();
   if (!slowBall(2)) return;
-  if (spiel.bandeGetroffen) spiel.gesteSpeed = 0.75 * Math.abs(spiel.gesteSpeed);
+  if (state.bandeGetroffen) state.gesteSpeed = 0.75 * Math.abs(state.gesteSpeed);
   else {
-    spiel.gravKumuliert *= -0.5;
-    spiel.gesteSpeed = -0.25 * Math.abs(spiel.gesteSpeed);
-    showGoalLettering(report.daneben);
+    state.gravKumuliert *= -0.5;
+    state.gesteSpeed = -0.25 * Math.abs(state.gesteSpeed);
+    showGoalLettering(report.missed);
   }
 }
 
 function ballTorKollision(front: boolean): void {
   const far = Math.abs(crossBall());
-  if (spiel.ballYPos >= spiel.torY) {
-    if (far <= spiel.torX) imRahmen(front);
-    else if (far <= spiel.pfostenX) amRahmen();
-    else daneben();
-  } else if (spiel.ballYPos > spiel.latteY && far <= spiel.pfostenX) amRahmen();
-  else daneben();
+  if (state.ballYPos >= state.torY) {
+    if (far <= state.torX) insideFrame(front);
+    else if (far <= state.pfostenX) onFrame();
+    else missed();
+  } else if (state.ballYPos > state.latteY && far <= state.pfostenX) onFrame();
+  else missed();
 }
 
 function bandeAbprall(brakes: number): boolean {
-  report.bande();
-  spiel.bandeGetroffen = true;
+  report.board();
+  state.bandeGetroffen = true;
   return slowBall(brakes);
 }
 
 /** What the ball meets on the segment that it has just entered. */
-function segmentBetreten(n: number): void {
-  if (n === spiel.torSegment) ballTorKollision(true);
-  else if (n === spiel.netzSegment) ballTorKollision(false);
-  else if (n === spiel.bandeSegment && spiel.ballYPos >= spiel.bandeHoehe1) {
-    if (bandeAbprall(2)) spiel.gesteSpeed *= -0.5;
-  } else if (n === spiel.stadionSegment && spiel.ballYPos >= spiel.bandeHoehe2) {
+function enterSegment(n: number): void {
+  if (n === state.torSegment) ballTorKollision(true);
+  else if (n === state.netzSegment) ballTorKollision(false);
+  else if (n === state.bandeSegment && state.ballYPos >= state.bandeHoehe1) {
+    if (bandeAbprall(2)) state.gesteSpeed *= -0.5;
+  } else if (n === state.stadionSegment && state.ballYPos >= state.bandeHoehe2) {
     if (!bandeAbprall(3)) return;
-    spiel.gravKumuliert *= 1.05;
+    state.gravKumuliert *= 1.05;
     // It stays among the people.
-    spiel.gesteSpeed *= 0.025;
+    state.gesteSpeed *= 0.025;
   }
 }
 
 /** A scored ball stays between the posts and under the bar: its height is that of its underside. */
 function ballImTorLassen(): void {
-  const held = spiel.aufprallVerlust ** 2;
+  const held = state.aufprallVerlust ** 2;
   const noCurl = () => {
-    spiel.drallDelta = spiel.drallDIntern = spiel.drallDInternAlt = 0;
+    state.drallDelta = state.drallDIntern = state.drallDInternAlt = 0;
   };
-  const shift = spiel.playerX * spiel.ballXAusgleich;
-  if (crossBall() > spiel.torXInnen) {
-    spiel.ballXPos = spiel.torXInnen - shift;
-    spiel.gesteXDelta *= held;
+  const shift = state.playerX * state.ballXAusgleich;
+  if (crossBall() > state.torXInnen) {
+    state.ballXPos = state.torXInnen - shift;
+    state.gesteXDelta *= held;
     noCurl();
-  } else if (crossBall() < -spiel.torXInnen) {
-    spiel.ballXPos = -(spiel.torXInnen + shift);
-    spiel.gesteXDelta *= -held;
+  } else if (crossBall() < -state.torXInnen) {
+    state.ballXPos = -(state.torXInnen + shift);
+    state.gesteXDelta *= -held;
     noCurl();
   }
-  if (spiel.ballYPos < spiel.torY + BALL) {
-    spiel.ballYPos = spiel.torY + BALL;
-    spiel.gesteYDelta *= held;
+  if (state.ballYPos < state.torY + BALL) {
+    state.ballYPos = state.torY + BALL;
+    state.gesteYDelta *= held;
     noCurl();
   }
 }
 
 /** Whether the shot is over: the ball is out of play, or its outcome has been seen long enough. */
-function istVorbei(): boolean {
-  if (spiel.ballSegment > spiel.stadionSegment || spiel.ballSegment < findSegment(spiel.position).indexx) return true;
-  if (Math.abs(spiel.ballXPos) > spiel.grenzeBallX) return true;
-  if (!spiel.neuerBallTimerAktiv) return false;
-  if (spiel.neuerBallNachTrefferTimer > 0) {
-    spiel.neuerBallNachTrefferTimer--;
+function isOver(): boolean {
+  if (state.ballSegment > state.stadionSegment || state.ballSegment < findSegment(state.position).indexx) return true;
+  if (Math.abs(state.ballXPos) > state.grenzeBallX) return true;
+  if (!state.neuerBallTimerAktiv) return false;
+  if (state.neuerBallNachTrefferTimer > 0) {
+    state.neuerBallNachTrefferTimer--;
     return false;
   }
-  spiel.neuerBallTimerAktiv = false;
+  state.neuerBallTimerAktiv = false;
   return true;
 }
 
-function wechsleSegment(car: CarRecord, from: number, to: number): void {
-  const old = spiel.segments[from]!;
+function changeSegment(car: CarRecord, from: number, to: number): void {
+  const old = state.segments[from]!;
   old.cars.splice(car.indexx, 1);
   old.autosAnzahl--;
   old.cars.forEach((other, i) => {
     other.indexx = i;
   });
-  const next = spiel.segments[to]!;
+  const next = state.segments[to]!;
   car.indexx = next.autosAnzahl;
   next.cars.push(car);
   next.autosAnzahl++;
 }
 
-function fliegeWeiter(car: CarRecord, dt: number): void {
+function flyOn(car: CarRecord, dt: number): void {
   const old = findSegment(car.z).indexx;
-  const way = dt * spiel.segmentLength * REISE * spiel.gesteSpeed;
+  const way = dt * state.segmentLength * TRAVEL * state.gesteSpeed;
   // No segment may be skipped from now on.
-  if (way >= spiel.segmentLength - 5) spiel.gesteSpeed = 0.98 / (REISE * dt);
-  car.z = wrapped(car.z, way, spiel.trackLength);
-  spiel.ballSegment = findSegment(car.z).indexx;
-  if (spiel.ballSegment !== old) {
-    wechsleSegment(car, old, spiel.ballSegment);
-    segmentBetreten(spiel.ballSegment);
+  if (way >= state.segmentLength - 5) state.gesteSpeed = 0.98 / (TRAVEL * dt);
+  car.z = wrapped(car.z, way, state.trackLength);
+  state.ballSegment = findSegment(car.z).indexx;
+  if (state.ballSegment !== old) {
+    changeSegment(car, old, state.ballSegment);
+    enterSegment(state.ballSegment);
   }
-  if (spiel.ballGestartet && istVorbei()) ballEnde();
+  if (state.ballGestartet && isOver()) ballEnde();
 }
 
-function ballFliegt(dt = spiel.step): void {
-  spiel.gravKumuliert += dt * spiel.gravitation;
-  const frei =
-    !spiel.torGetroffen &&
-    !spiel.bandeGetroffen &&
-    !spiel.bodenBeruehrt &&
-    spiel.aktuellesSegment < spiel.drallBlockSegment;
-  if (frei) spiel.drallDInternAlt = spiel.drallDelta;
-  spiel.drallDIntern = spiel.drallDInternAlt;
-  spiel.ballXPos += clamp(spiel.gesteXDelta + spiel.drallDIntern, spiel.grenzeXLinks, spiel.grenzeXRechts);
-  const lift = spiel.drallDIntern / 60;
-  spiel.ballYPos += spiel.gesteYDelta + (spiel.drallDelta > 0 ? -lift : lift) + spiel.gravKumuliert;
-  if (spiel.ballYPos >= 0) {
-    if (spiel.gravKumuliert > 0.06) report.boden();
-    spiel.bodenBeruehrt = true;
-    spiel.ballYPos = 0;
-    spiel.gravKumuliert = 0;
+function ballFliegt(dt = state.step): void {
+  state.gravKumuliert += dt * state.gravitation;
+  const isFree =
+    !state.torGetroffen &&
+    !state.bandeGetroffen &&
+    !state.bodenBeruehrt &&
+    state.aktuellesSegment < state.drallBlockSegment;
+  if (isFree) state.drallDInternAlt = state.drallDelta;
+  state.drallDIntern = state.drallDInternAlt;
+  state.ballXPos += clamp(state.gesteXDelta + state.drallDIntern, state.grenzeXLinks, state.grenzeXRechts);
+  const lift = state.drallDIntern / 60;
+  state.ballYPos += state.gesteYDelta + (state.drallDelta > 0 ? -lift : lift) + state.gravKumuliert;
+  if (state.ballYPos >= 0) {
+    if (state.gravKumuliert > 0.06) report.ground();
+    state.bodenBeruehrt = true;
+    state.ballYPos = 0;
+    state.gravKumuliert = 0;
     if (!slowBall()) return;
   }
-  if (spiel.torGetroffen) ballImTorLassen();
-  for (const car of [...spiel.cars]) fliegeWeiter(car, dt);
+  if (state.torGetroffen) ballImTorLassen();
+  for (const car of [...state.cars]) flyOn(car, dt);
 }
 
 /** The pictures of the rolling ball follow its pace. */
 function ballDrehung(): void {
-  if (!spiel.ballFliegtJetzt) return;
-  spiel.rotationsSpeed =
-    (200 * Math.abs(spiel.gesteSpeed) - 7 * spiel.gesteYDelta + 7 * Math.abs(spiel.gesteXDelta)) / 2;
-  spiel.ballDrehFloat += spiel.gesteSpeed > 0 ? spiel.rotationsSpeed : -spiel.rotationsSpeed;
-  if (spiel.ballDrehFloat >= BALL_PICTURES) spiel.ballDrehFloat -= BALL_PICTURES;
-  else if (spiel.ballDrehFloat < 0) spiel.ballDrehFloat += BALL_PICTURES;
+  if (!state.ballFliegtJetzt) return;
+  state.rotationsSpeed =
+    (200 * Math.abs(state.gesteSpeed) - 7 * state.gesteYDelta + 7 * Math.abs(state.gesteXDelta)) / 2;
+  state.ballDrehFloat += state.gesteSpeed > 0 ? state.rotationsSpeed : -state.rotationsSpeed;
+  if (state.ballDrehFloat >= BALL_PICTURES) state.ballDrehFloat -= BALL_PICTURES;
+  else if (state.ballDrehFloat < 0) state.ballDrehFloat += BALL_PICTURES;
 }
 
 /** The flight's steps under the names by which the page knows them. */
@@ -221,15 +221,15 @@ export const flightSteps = {
   ballFliegt,
   ballDrehung,
   ballTorKollision,
-  ballTor: imRahmen,
-  ballTorrahmen: amRahmen,
-  ballDaneben: daneben,
+  ballTor: insideFrame,
+  ballTorrahmen: onFrame,
+  ballDaneben: missed,
   ballImTorLassen,
   ballEnde,
 };
 
-export function updateBall(dt = spiel.step): void {
-  if (!spiel.ballGestartet) return;
+export function updateBall(dt = state.step): void {
+  if (!state.ballGestartet) return;
   ballFliegt(dt);
   ballDrehung();
 }
@@ -240,35 +240,35 @@ export function updateBall(dt = spiel.step): void {
  */
 export function foreseeFlight(): void {
   let x = crossBall();
-  let curl = spiel.drallDIntern;
-  let vx = spiel.gesteXDelta;
-  let y = spiel.ballYPos;
-  let fall = spiel.gravKumuliert;
-  let vy = spiel.gesteYDelta;
-  let at = spiel.ballSegment;
+  let curl = state.drallDIntern;
+  let vx = state.gesteXDelta;
+  let y = state.ballYPos;
+  let fall = state.gravKumuliert;
+  let vy = state.gesteYDelta;
+  let at = state.ballSegment;
   let n = 0;
-  const perStep = spiel.step * REISE;
+  const perStep = state.step * TRAVEL;
   let pace =
-    perStep * spiel.gesteSpeed * spiel.segmentLength >= spiel.segmentLength - 5 ? 0.98 / perStep : spiel.gesteSpeed;
-  while (at < spiel.torSegment) {
-    x += clamp(vx + curl, spiel.grenzeXLinks, spiel.grenzeXRechts);
-    fall += spiel.step * spiel.gravitation;
-    y += vy + (spiel.drallDelta > 0 ? -curl : curl) / 60 + fall;
+    perStep * state.gesteSpeed * state.segmentLength >= state.segmentLength - 5 ? 0.98 / perStep : state.gesteSpeed;
+  while (at < state.torSegment) {
+    x += clamp(vx + curl, state.grenzeXLinks, state.grenzeXRechts);
+    fall += state.step * state.gravitation;
+    y += vy + (state.drallDelta > 0 ? -curl : curl) / 60 + fall;
     if (y >= 0) {
       y = 0;
       fall = 0;
-      vy *= spiel.aufprallVerlust;
-      pace *= spiel.aufprallVerlust;
-      vx *= spiel.aufprallVerlust;
-      curl *= spiel.aufprallVerlust;
+      vy *= state.aufprallVerlust;
+      pace *= state.aufprallVerlust;
+      vx *= state.aufprallVerlust;
+      curl *= state.aufprallVerlust;
       if (Math.abs(pace) <= 0.000001 && vy < 0.000001) {
-        n = spiel.distanzGenerell + 1;
+        n = state.distanzGenerell + 1;
         break;
       }
     }
     at += perStep * pace;
     n++;
-    if (n > spiel.distanzGenerell) break;
+    if (n > state.distanzGenerell) break;
   }
-  spiel.ballZukunftsWerte = [n, x, y, x - crossBall() + spiel.ballXPos + spiel.playerX];
+  state.ballZukunftsWerte = [n, x, y, x - crossBall() + state.ballXPos + state.playerX];
 }

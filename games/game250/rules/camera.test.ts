@@ -1,14 +1,14 @@
 import { beforeEach, expect, test } from 'vitest';
-import { changeCamera, FAST_VIEW, kamera, moveCamera, NORMAL_VIEW } from './camera.ts';
+import { cameraViews, changeCamera, FAST_VIEW, moveCamera, NORMAL_VIEW } from './camera.ts';
 import { resetRoad } from './pitch.ts';
 import { findSegment } from './segments.ts';
-import { spiel } from './state.ts';
+import { state } from './state.ts';
 
-const heightOf = (view: number) => kamera.kameraHoeheARR[view]!;
-const ahead = () => findSegment(spiel.position + spiel.playerZ + 30);
+const heightOf = (view: number) => cameraViews.kameraHoeheARR[view]!;
+const ahead = () => findSegment(state.position + state.playerZ + 30);
 
 beforeEach(() => {
-  Object.assign(spiel, { cameraHeight: heightOf(NORMAL_VIEW), spielAktiv: false, tunnelAktiv: false });
+  Object.assign(state, { cameraHeight: heightOf(NORMAL_VIEW), spielAktiv: false, tunnelAktiv: false });
   resetRoad();
   moveCamera();
 });
@@ -19,7 +19,7 @@ test('a move ends when the height has arrived, its last units one by one, and is
   const heights: number[] = [];
   while (!told && heights.length < 500) {
     moveCamera();
-    heights.push(spiel.kameraHoehe);
+    heights.push(state.kameraHoehe);
   }
   const steps = heights.slice(1).map((height, i) => height - heights[i]!);
   expect(heights.pop()).toBe(heightOf(FAST_VIEW));
@@ -30,18 +30,18 @@ test('a move ends when the height has arrived, its last units one by one, and is
 });
 
 test('before rising ground the camera stoops by half of what it would rise before falling ground', () => {
-  spiel.spielAktiv = true;
+  state.spielAktiv = true;
   ahead().p2.world.y = 100;
   moveCamera();
   // The newest of ten rises counts twice.
-  expect(spiel.cameraHeight).toBe(heightOf(NORMAL_VIEW) - 149 / 2);
+  expect(state.cameraHeight).toBe(heightOf(NORMAL_VIEW) - 149 / 2);
 });
 
 test('in a tunnel the camera keeps the view that it has', () => {
-  findSegment(spiel.position + spiel.playerZ).tunnel = true;
+  findSegment(state.position + state.playerZ).tunnel = true;
   moveCamera();
   let told = 0;
   changeCamera(FAST_VIEW, () => told++);
   moveCamera();
-  expect([told, spiel.cameraHeight]).toEqual([1, heightOf(NORMAL_VIEW)]);
+  expect([told, state.cameraHeight]).toEqual([1, heightOf(NORMAL_VIEW)]);
 });

@@ -1,14 +1,14 @@
 import { findSegment } from './segments.ts';
-import { type ScreenPoint, spiel } from './state.ts';
+import { type ScreenPoint, state } from './state.ts';
 
 // The camera stands behind the ball. It has a few ways to look, and glides from one to the next.
 
 /** The ball lies ready; it has been kicked; the result is shown. */
 export const NORMAL_VIEW = 0;
 export const FAST_VIEW = 1;
-const ABRECHNUNG = 2;
+const RESULT_VIEW = 2;
 
-export const kamera = {
+export const cameraViews = {
   fieldOfViewARR: [52, 52, 48],
   drawDistanceARR: [72, 72, 72],
   kameraHoeheARR: [1490, 1550, 2300],
@@ -23,10 +23,10 @@ const bergTalEintraege = 10;
 /** Where a value is, and where it glides to. */
 interface Glide {
   float: number;
-  ziel: number;
+  target: number;
 }
-const still = (): Glide => ({ float: 0, ziel: 0 });
-export const ziele = {
+const still = (): Glide => ({ float: 0, target: 0 });
+export const glides = {
   fieldOfView: still(),
   drawDistance: still(),
   playerZVersatz: still(),
@@ -57,108 +57,108 @@ export function projectPoint(
   camera.z = world.z - cameraZ;
   scr.skal = cameraDepth / camera.z;
   scr.x = rounded(width / 2 + (scr.skal * camera.x * width) / 2);
-  scr.y = rounded(height / (2 + spiel.landschaftYVersatz) - (scr.skal * camera.y * height) / 2);
+  scr.y = rounded(height / (2 + state.landschaftYVersatz) - (scr.skal * camera.y * height) / 2);
   scr.w = rounded((scr.skal * roadWidth * width) / 2);
 }
 
 export function alignCamera(): void {
-  spiel.cameraDepth = 1 / Math.tan((spiel.fieldOfView / 2) * winkel2Bogenass);
-  spiel.playerZ = spiel.cameraHeight * spiel.cameraDepth + spiel.playerZVersatz;
+  state.cameraDepth = 1 / Math.tan((state.fieldOfView / 2) * winkel2Bogenass);
+  state.playerZ = state.cameraHeight * state.cameraDepth + state.playerZVersatz;
 }
 
-function from(glide: Glide, now: number, ziel: number): void {
+function from(glide: Glide, now: number, target: number): void {
   glide.float = now;
-  glide.ziel = ziel;
+  glide.target = target;
 }
 
 /** Starts to glide to the view that is set; `callback` runs once when it is reached. */
 export function kameraZieleSetzen(callback?: () => void): void {
-  const view = spiel.fahrer_Status;
+  const view = state.fahrer_Status;
   move.callback = callback ?? null;
-  if (!spiel.tunnelAktiv) {
-    from(ziele.fieldOfView, spiel.fieldOfView, kamera.fieldOfViewARR[view]!);
-    from(ziele.drawDistance, spiel.drawDistance, kamera.drawDistanceARR[view]!);
-    spiel.kameraHoehe = spiel.cameraHeight;
-    from(ziele.kameraHoehe, spiel.cameraHeight, kamera.kameraHoeheARR[view]!);
-    from(ziele.playerZVersatz, spiel.playerZVersatz, kamera.playerZVersatzARR[view]!);
-    from(ziele.position, spiel.position, kamera.positionsGleitARR[view]!);
-    from(ziele.viewX, spiel.viewXAdd, spiel.viewXAdd);
+  if (!state.tunnelAktiv) {
+    from(glides.fieldOfView, state.fieldOfView, cameraViews.fieldOfViewARR[view]!);
+    from(glides.drawDistance, state.drawDistance, cameraViews.drawDistanceARR[view]!);
+    state.kameraHoehe = state.cameraHeight;
+    from(glides.kameraHoehe, state.cameraHeight, cameraViews.kameraHoeheARR[view]!);
+    from(glides.playerZVersatz, state.playerZVersatz, cameraViews.playerZVersatzARR[view]!);
+    from(glides.position, state.position, cameraViews.positionsGleitARR[view]!);
+    from(glides.viewX, state.viewXAdd, state.viewXAdd);
   }
-  move.easeFaktor = kamera.easeFaktorARR[view]!;
+  move.easeFaktor = cameraViews.easeFaktorARR[view]!;
   move.autoWechselAktiv = true;
   hills.rises.fill(0);
 }
 
-export function changeCamera(view = spiel.fahrer_Status, callback?: () => void): void {
-  spiel.fahrer_Status = view;
+export function changeCamera(view = state.fahrer_Status, callback?: () => void): void {
+  state.fahrer_Status = view;
   kameraZieleSetzen(callback);
 }
 
-export const cameraForResult = (callback: () => void): void => changeCamera(ABRECHNUNG, callback);
+export const cameraForResult = (callback: () => void): void => changeCamera(RESULT_VIEW, callback);
 
 /** A new ball is looked at from behind at once. */
 export function cameraBehind(position: number): void {
-  spiel.position = position;
-  from(ziele.position, position, position);
-  spiel.viewXAdd = 0;
-  from(ziele.viewX, 0, 0);
-  spiel.ballZukunftsWerte[3] = 0;
+  state.position = position;
+  from(glides.position, position, position);
+  state.viewXAdd = 0;
+  from(glides.viewX, 0, 0);
+  state.ballZukunftsWerte[3] = 0;
 }
 
 function glided(glide: Glide, now: number): number {
-  if (now === glide.ziel) return now;
-  glide.float += (glide.ziel - glide.float) * move.easeFaktor;
+  if (now === glide.target) return now;
+  glide.float += (glide.target - glide.float) * move.easeFaktor;
   return glide.float;
 }
 
 /** Looks a little to where the ball will arrive. */
 function pan(): void {
-  if (!spiel.kameraXAktiv || spiel.ballSegment < spiel.torwartSegment - spiel.segmentStartXBewegung) return;
-  const { viewX } = ziele;
-  const ahead = spiel.ballZukunftsWerte[3]!;
-  if (ahead && viewX.ziel === 0) viewX.ziel = ahead / 3;
-  if (spiel.viewXAdd === viewX.ziel) return;
-  viewX.float += (viewX.ziel - viewX.float) * move.easeFaktor * (spiel.ballAngekommen ? 1.5 : 0.05);
-  spiel.viewXAdd = viewX.float;
+  if (!state.kameraXAktiv || state.ballSegment < state.torwartSegment - state.segmentStartXBewegung) return;
+  const { viewX } = glides;
+  const ahead = state.ballZukunftsWerte[3]!;
+  if (ahead && viewX.target === 0) viewX.target = ahead / 3;
+  if (state.viewXAdd === viewX.target) return;
+  viewX.float += (viewX.target - viewX.float) * move.easeFaktor * (state.ballAngekommen ? 1.5 : 0.05);
+  state.viewXAdd = viewX.float;
 }
 
 /** The height always arrives: its last units are whole ones. */
 function climb(): void {
-  const { kameraHoehe: glide } = ziele;
-  const gap = glide.ziel - glide.float;
-  if (spiel.kameraHoehe === glide.ziel) return;
+  const { kameraHoehe: glide } = glides;
+  const gap = glide.target - glide.float;
+  if (state.kameraHoehe === glide.target) return;
   const step = gap * move.easeFaktor;
   glide.float += Math.abs(step) < 1 ? Math.sign(gap) : step;
-  spiel.kameraHoehe = gap < 0 ? Math.max(glide.float, glide.ziel) : Math.min(glide.float, glide.ziel);
+  state.kameraHoehe = gap < 0 ? Math.max(glide.float, glide.target) : Math.min(glide.float, glide.target);
 }
 
 /** Before rising ground the camera stoops, before falling ground it looks over the edge. */
 function hillLift(): number {
-  if (move.autoWechselAktiv || !spiel.spielAktiv || spiel.tunnelAktiv) return 0;
-  const { p1, p2 } = findSegment(spiel.position + spiel.playerZ + 30);
+  if (move.autoWechselAktiv || !state.spielAktiv || state.tunnelAktiv) return 0;
+  const { p1, p2 } = findSegment(state.position + state.playerZ + 30);
   const rise = p2.world.y - p1.world.y;
   hills.index = (hills.index + 1) % bergTalEintraege;
   hills.rises[hills.index] = rise;
   const sum = hills.rises.reduce((a, b) => a + b, rise);
-  const lift = Math.trunc(-(sum / bergTalEintraege) * (ziele.kameraHoehe.ziel / 200));
+  const lift = Math.trunc(-(sum / bergTalEintraege) * (glides.kameraHoehe.target / 200));
   return lift < 0 ? lift / 2 : lift;
 }
 
 /** One update of the camera. */
 export function moveCamera(): void {
-  spiel.fieldOfView = glided(ziele.fieldOfView, spiel.fieldOfView);
-  spiel.drawDistance = rounded(glided(ziele.drawDistance, spiel.drawDistance));
-  spiel.playerZVersatz = rounded(glided(ziele.playerZVersatz, spiel.playerZVersatz));
-  spiel.position = glided(ziele.position, spiel.position);
+  state.fieldOfView = glided(glides.fieldOfView, state.fieldOfView);
+  state.drawDistance = rounded(glided(glides.drawDistance, state.drawDistance));
+  state.playerZVersatz = rounded(glided(glides.playerZVersatz, state.playerZVersatz));
+  state.position = glided(glides.position, state.position);
   pan();
   climb();
-  move.autoWechselAktiv = spiel.kameraHoehe !== ziele.kameraHoehe.ziel;
+  move.autoWechselAktiv = state.kameraHoehe !== glides.kameraHoehe.target;
   const lift = hillLift();
-  spiel.tunnelAktiv = findSegment(spiel.position + spiel.playerZ).tunnel;
-  spiel.cameraHeight = Math.max(spiel.minKameraHoehe, spiel.kameraHoehe + lift);
+  state.tunnelAktiv = findSegment(state.position + state.playerZ).tunnel;
+  state.cameraHeight = Math.max(state.minKameraHoehe, state.kameraHoehe + lift);
   alignCamera();
   if (move.autoWechselAktiv) return;
-  spiel.ballZukunftsWerte[3] = 0;
+  state.ballZukunftsWerte[3] = 0;
   const { callback } = move;
   move.callback = null;
   callback?.();

@@ -18,20 +18,20 @@ export const KEEPER_BEATEN = 13;
 /** One phase of a dive. Steps are those of one update; `tilt` in degrees, both they and `side` towards the ball. */
 export interface Phase {
   frame: number;
-  zeit: number;
+  updates: number;
   y: number;
   x: number;
   xScale: number;
   yScale: number;
-  winkel: number;
+  tilt: number;
   /** He never sinks below it. */
-  zielY: number;
+  lowest: number;
 }
 
-type Row = [frame: number, zeit: number, y: number, x: number, xScale: number, yScale: number];
+type Row = [frame: number, updates: number, y: number, x: number, xScale: number, yScale: number];
 
 const upright = (rows: readonly Row[]): Phase[] =>
-  rows.map(([frame, zeit, y, x, xScale, yScale]) => ({ frame, zeit, y, x, xScale, yScale, winkel: 0, zielY: 0 }));
+  rows.map(([frame, updates, y, x, xScale, yScale]) => ({ frame, updates, y, x, xScale, yScale, tilt: 0, lowest: 0 }));
 
 /** Back on his feet: he gives way in the knees and straightens up. */
 const landing = (first: number, then: number): Row[] => [
@@ -83,37 +83,37 @@ const sprung1rh = high(0.02, 0.015);
 const sprung1rhPlus = high(0.03, 0.025);
 
 /** He stays down in the middle. */
-const kauern = upright([
+const crouch = upright([
   [KEEPER_BASE, 14, 0, 0, 1, 1],
   [STANDS_3, 4, 0, 0, 2, 2],
   [STANDS_1, 4, 0, 0, 1, 1],
 ]);
 
 /** A real dive: the body leans over its feet in so many updates, and comes down lying. */
-function hechten(up: number, side: number, turn: number): Phase[] {
-  const flat = { xScale: 2, yScale: 2, zielY: 0 };
+function diving(up: number, side: number, turn: number): Phase[] {
+  const flat = { xScale: 2, yScale: 2, lowest: 0 };
   const inAir = 65;
-  const winkel = inAir / turn;
+  const tilt = inAir / turn;
   // Half his width: he lies on the grass, not in it.
   const down = -0.9;
   return [
-    { ...flat, frame: TWhecht1, zeit: 2, y: 0, x: side / 2, winkel: 0 },
-    { ...flat, frame: TWhecht2, zeit: 3, y: up, x: side, winkel },
-    { ...flat, frame: TWhecht3, zeit: turn - 3, y: up * 0.8, x: side, winkel },
-    { ...flat, frame: TWhecht4, zeit: 5, y: -0.02, x: side * 0.3, winkel: (92 - inAir) / 5, zielY: down },
-    { ...flat, frame: TWhecht5, zeit: 8, y: -0.01, x: 0, winkel: 0, zielY: down },
-    { ...flat, frame: TWhecht6, zeit: 20, y: -0.01, x: 0, winkel: 0, zielY: down },
+    { ...flat, frame: TWhecht1, updates: 2, y: 0, x: side / 2, tilt: 0 },
+    { ...flat, frame: TWhecht2, updates: 3, y: up, x: side, tilt },
+    { ...flat, frame: TWhecht3, updates: turn - 3, y: up * 0.8, x: side, tilt },
+    { ...flat, frame: TWhecht4, updates: 5, y: -0.02, x: side * 0.3, tilt: (92 - inAir) / 5, lowest: down },
+    { ...flat, frame: TWhecht5, updates: 8, y: -0.01, x: 0, tilt: 0, lowest: down },
+    { ...flat, frame: TWhecht6, updates: 20, y: -0.01, x: 0, tilt: 0, lowest: down },
   ];
 }
 
 /** A wrong length takes a neighbour: their order is part of the goalkeeper's mistakes. */
 export const DIVES: readonly (readonly Phase[])[] = [
-  kauern,
+  crouch,
   sprung0h,
   sprung1r,
   sprung1rh,
-  hechten(-0.22, 0.02, 13),
+  diving(-0.22, 0.02, 13),
   sprung1rhPlus,
-  hechten(-0.12, 0.035, 12),
-  hechten(-0.38, 0.041, 16),
+  diving(-0.12, 0.035, 12),
+  diving(-0.38, 0.041, 16),
 ];

@@ -1,64 +1,64 @@
 import { clamp } from '../../../platform/numbers.ts';
-import { spiel, surroundings } from './state.ts';
+import { state, surroundings } from './state.ts';
 
 // One flick of the finger: its way up launches the ball, its further way sideways curls the ball in flight.
 
 /** A launch within the very moment of the first point would have no end of pace. */
-const KUERZESTE_ZEIT = 5;
+const SHORTEST_TIME = 5;
 
 /** Points of the flick, newest last, for the trail behind the finger. */
-export const swipePoints: { x: number; y: number; zeit: number }[] = [];
-const PUNKTE = 24;
+export const swipePoints: { x: number; y: number; time: number }[] = [];
+const POINTS = 24;
 
 export function resetSwipe(): void {
-  spiel.gesteStartZeit = 0;
-  spiel.gesteStartX = spiel.touchX;
-  spiel.gesteStartY = spiel.touchY;
+  state.gesteStartZeit = 0;
+  state.gesteStartX = state.touchX;
+  state.gesteStartY = state.touchY;
   swipePoints.length = 0;
 }
 
 /** The flick began there, before its first move was heard. */
-export function swipeBeganAt(x: number, y: number, zeit: number): void {
-  spiel.gesteStartX = x;
-  spiel.gesteStartY = y;
-  spiel.gesteStartZeit = zeit;
+export function swipeBeganAt(x: number, y: number, time: number): void {
+  state.gesteStartX = x;
+  state.gesteStartY = y;
+  state.gesteStartZeit = time;
 }
 
 export function endSwipe(): void {
-  spiel.gesteAktiv = false;
-  spiel.gesteStartZeit = 0;
+  state.gesteAktiv = false;
+  state.gesteStartZeit = 0;
 }
 
-function gestenPunktSichern(zeit: number): void {
-  swipePoints.push({ x: spiel.touchX, y: spiel.touchY, zeit });
-  if (swipePoints.length > PUNKTE) swipePoints.shift();
+function gestenPunktSichern(time: number): void {
+  swipePoints.push({ x: state.touchX, y: state.touchY, time });
+  if (swipePoints.length > POINTS) swipePoints.shift();
 }
 
-function abschussWerte(jetzt: number): void {
-  spiel.gesteSpeed = Math.max(1 / Math.max(KUERZESTE_ZEIT, jetzt - spiel.gesteStartZeit), spiel.ballMindestSpeed);
-  spiel.gesteXDelta = clamp((spiel.touchX - spiel.gesteStartX) * 0.2 * spiel.gesteSpeed, -1, 1);
-  spiel.gesteYDelta = Math.max(((spiel.touchY - spiel.gesteStartY) * 0.3 * spiel.gesteSpeed) / 1.3, spiel.grenzeYOben);
-  spiel.gesteBasisSpeed = spiel.gesteSpeed;
-  spiel.drallBasisDelta = spiel.gesteXDelta;
+function setLaunch(now: number): void {
+  state.gesteSpeed = Math.max(1 / Math.max(SHORTEST_TIME, now - state.gesteStartZeit), state.ballMindestSpeed);
+  state.gesteXDelta = clamp((state.touchX - state.gesteStartX) * 0.2 * state.gesteSpeed, -1, 1);
+  state.gesteYDelta = Math.max(((state.touchY - state.gesteStartY) * 0.3 * state.gesteSpeed) / 1.3, state.grenzeYOben);
+  state.gesteBasisSpeed = state.gesteSpeed;
+  state.drallBasisDelta = state.gesteXDelta;
 }
 
-/** Takes the finger's new place into the flick; `abschuss` kicks the ball. */
-export function recordSwipe(abschuss: () => void): void {
-  if (!spiel.gesteAktiv) return;
-  const jetzt = surroundings.jetzt();
-  if (spiel.gesteStartZeit === 0) {
-    spiel.gesteStartZeit = jetzt;
-    spiel.gesteStartX = spiel.touchX;
-    spiel.gesteStartY = spiel.touchY;
+/** Takes the finger's new place into the flick; `launch` kicks the ball. */
+export function recordSwipe(launch: () => void): void {
+  if (!state.gesteAktiv) return;
+  const now = surroundings.now();
+  if (state.gesteStartZeit === 0) {
+    state.gesteStartZeit = now;
+    state.gesteStartX = state.touchX;
+    state.gesteStartY = state.touchY;
   }
-  gestenPunktSichern(jetzt);
-  if (!spiel.ballGestartet) {
-    if (spiel.gesteStartY - spiel.touchY < spiel.gesteStartRect[5]!) return;
-    abschussWerte(jetzt);
-    abschuss();
+  gestenPunktSichern(now);
+  if (!state.ballGestartet) {
+    if (state.gesteStartY - state.touchY < state.gesteStartRect[5]!) return;
+    setLaunch(now);
+    launch();
     return;
   }
-  spiel.drallXVerschiebung = (spiel.touchX - spiel.gesteStartX) * 0.6 * spiel.gesteBasisSpeed;
-  const way = spiel.drallXVerschiebung - spiel.drallBasisDelta;
-  if (Math.abs(way) >= 0.2) spiel.drallDelta = 0.15 * way;
+  state.drallXVerschiebung = (state.touchX - state.gesteStartX) * 0.6 * state.gesteBasisSpeed;
+  const way = state.drallXVerschiebung - state.drallBasisDelta;
+  if (Math.abs(way) >= 0.2) state.drallDelta = 0.15 * way;
 }

@@ -12,7 +12,7 @@ import {
   STANDS_GLAD,
 } from './dives.ts';
 import { SWAYING, startAnimation, stopAnimation } from './frame-animations.ts';
-import { randomNumber, report, type SpriteRecord, spiel } from './state.ts';
+import { randomNumber, report, type SpriteRecord, state } from './state.ts';
 
 // The goalkeeper foresees where the ball will cross the line, chooses a dive for that place, and is sometimes wrong.
 
@@ -28,7 +28,7 @@ const torwartGrau = kit('grau');
 const torwartLevelDesign = [kit('gruen'), kit('blau'), kit('gelb'), kit('rot'), torwartGrau];
 
 /** How he decides, by zones from the middle of the goal to beside its post. */
-export const entscheidung = {
+export const decisions = {
   teilerARR: [0.16, 0.34, 0.52, 0.78, 1.09],
   sprungWeitenO: [1, 3, 5, 7, 7],
   sprungWeitenU: [0, 2, 4, 6, 6],
@@ -39,27 +39,27 @@ export const entscheidung = {
 };
 
 export const keeperState = {
-  zeiger: null as SpriteRecord | null,
+  record: null as SpriteRecord | null,
   torwartAktuelleFrames: torwartLevelDesign[0]!,
   torwartFrame: torwartLevelDesign[0]![STANDS_1]!,
   /** The dive that plays. */
-  sprung: DIVES[0]!,
+  dive: DIVES[0]!,
 };
 
 /** His entry of a list that has one for each level. */
-const ofLevel = <T>(list: readonly T[]): T => list[Math.min(spiel.level, list.length) - 1]!;
+const ofLevel = <T>(list: readonly T[]): T => list[Math.min(state.level, list.length) - 1]!;
 
-function zeige(pose: number): void {
+function showPose(pose: number): void {
   keeperState.torwartFrame = keeperState.torwartAktuelleFrames[pose]!;
-  if (keeperState.zeiger) keeperState.zeiger.sprite = keeperState.torwartFrame;
+  if (keeperState.record) keeperState.record.sprite = keeperState.torwartFrame;
 }
 
 /** Shifts his weight while he waits; pictures of half the size are drawn twice as large. */
-function wiegen(pose: number, scaleX: number, scaleY: number): void {
-  const size = spiel.torwartBasisScale * (pose === STANDS_2 || pose === STANDS_3 ? 2 : 1);
-  spiel.torwartScaleX = size * scaleX;
-  spiel.torwartScaleY = size * scaleY;
-  zeige(pose);
+function sway(pose: number, scaleX: number, scaleY: number): void {
+  const size = state.torwartBasisScale * (pose === STANDS_2 || pose === STANDS_3 ? 2 : 1);
+  state.torwartScaleX = size * scaleX;
+  state.torwartScaleY = size * scaleY;
+  showPose(pose);
 }
 let torwartIdelAnimation = -1;
 
@@ -68,37 +68,37 @@ function torwartAnpassen(): void {
 }
 
 export function initKeeper(): void {
-  spiel.torwartWinkel = 0;
+  state.torwartWinkel = 0;
   torwartAnpassen();
-  zeige(STANDS_1);
+  showPose(STANDS_1);
 }
 
 export function resetKeeper(x: number): void {
   torwartAnpassen();
-  spiel.torwartX = x / 10;
-  spiel.torwartY = 0;
-  spiel.torwartWinkel = 0;
-  spiel.animFramesGezeigt = 0;
-  spiel.torwartScaleX = spiel.torwartScaleY = spiel.torwartBasisScale;
-  spiel.torwartSpringt = false;
-  spiel.torwartGelandet = false;
-  spiel.torwartKollGeprueft = false;
-  spiel.ballTrifftTorwart = false;
-  if (keeperState.zeiger) keeperState.zeiger.xPosition = spiel.torwartX;
-  zeige(STANDS_1);
+  state.torwartX = x / 10;
+  state.torwartY = 0;
+  state.torwartWinkel = 0;
+  state.animFramesGezeigt = 0;
+  state.torwartScaleX = state.torwartScaleY = state.torwartBasisScale;
+  state.torwartSpringt = false;
+  state.torwartGelandet = false;
+  state.torwartKollGeprueft = false;
+  state.ballTrifftTorwart = false;
+  if (keeperState.record) keeperState.record.xPosition = state.torwartX;
+  showPose(STANDS_1);
   stopAnimation(torwartIdelAnimation);
-  torwartIdelAnimation = startAnimation(wiegen, SWAYING, true);
+  torwartIdelAnimation = startAnimation(sway, SWAYING, true);
 }
 
 /** Updates before the ball's arrival at which he takes off, by its height as a part of the bar's. */
-function reaktion(hoch: boolean, part: number, zone: number): number {
-  if (hoch) return (part <= 0.7 ? 3 : part <= 0.8 ? 2 : part <= 0.9 ? 1 : 0) + entscheidung.distanzenOben[zone]!;
+function reaction(isHigh: boolean, part: number, zone: number): number {
+  if (isHigh) return (part <= 0.7 ? 3 : part <= 0.8 ? 2 : part <= 0.9 ? 1 : 0) + decisions.distanzenOben[zone]!;
   const base = part < 0.15 ? 9 : part < 0.25 ? 7 : part < 0.3 ? 5 : part < 0.45 ? 0 : -3;
-  return base + entscheidung.distanzenUnten[zone]!;
+  return base + decisions.distanzenUnten[zone]!;
 }
 
 /** A jump that is too short or too long. */
-function falscheWeite(jump: number, k: number): number {
+function wrongReach(jump: number, k: number): number {
   const count = DIVES.length;
   const off = Math.max(0, (randomNumber() * (count - k)) / 4);
   const wrong = Math.trunc(randomNumber() >= 0.5 ? jump + off + 0.5 : jump - off + 0.5);
@@ -107,101 +107,101 @@ function falscheWeite(jump: number, k: number): number {
 
 /** Watches the ball, and dives when it is time. */
 function pruefeAbsprung(): void {
-  if (spiel.ballSegment < spiel.torSegment - spiel.distanzGenerell) return;
+  if (state.ballSegment < state.torSegment - state.distanzGenerell) return;
   foreseeFlight();
-  const [n = 0, x = 0, y = 0] = spiel.ballZukunftsWerte;
-  if (n > spiel.distanzGenerell) return;
-  const { teilerARR, sprungWeitenO, sprungWeitenU, torwartStaerken } = entscheidung;
-  const zone = teilerARR.findIndex((part) => Math.abs(x) <= spiel.torXInnen * part);
+  const [n = 0, x = 0, y = 0] = state.ballZukunftsWerte;
+  if (n > state.distanzGenerell) return;
+  const { teilerARR, sprungWeitenO, sprungWeitenU, torwartStaerken } = decisions;
+  const zone = teilerARR.findIndex((part) => Math.abs(x) <= state.torXInnen * part);
   if (zone < 0) return;
-  const part = y / spiel.torY;
-  const hoch = part >= 0.6;
-  if (n > reaktion(hoch, part, zone)) return;
+  const part = y / state.torY;
+  const isHigh = part >= 0.6;
+  if (n > reaction(isHigh, part, zone)) return;
 
-  const [right, other] = hoch ? [sprungWeitenO, sprungWeitenU] : [sprungWeitenU, sprungWeitenO];
-  const k = Math.min(spiel.level, torwartStaerken.length) - 1;
+  const [right, other] = isHigh ? [sprungWeitenO, sprungWeitenU] : [sprungWeitenU, sprungWeitenO];
+  const k = Math.min(state.level, torwartStaerken.length) - 1;
   let jump = right[zone]!;
   let delay = 0;
   if (randomNumber() > torwartStaerken[k]!) {
     const mistake = randomNumber();
     if (k < 4 && mistake <= 1 - k / 4) jump = other[zone]!;
     else if (k < 7 && mistake <= 1 - k / 7) delay = Math.max(5, 15 - k);
-    else jump = falscheWeite(jump, k);
+    else jump = wrongReach(jump, k);
   }
   startKeeperAnimation(jump, x < 0 ? -1 : 1, delay);
 }
 
 export function startKeeperAnimation(jump: number, direction: number, delay: number): void {
   stopAnimation(torwartIdelAnimation);
-  spiel.torwartSpringt = true;
-  spiel.torwartGravKumuliert = 0;
-  spiel.animFramesGezeigt = 0;
-  spiel.verzoegerungSprung = delay;
-  spiel.sprungRichtung = direction;
-  keeperState.sprung = DIVES[Math.max(0, Math.min(jump, DIVES.length - 1))]!;
+  state.torwartSpringt = true;
+  state.torwartGravKumuliert = 0;
+  state.animFramesGezeigt = 0;
+  state.verzoegerungSprung = delay;
+  state.sprungRichtung = direction;
+  keeperState.dive = DIVES[Math.max(0, Math.min(jump, DIVES.length - 1))]!;
 }
 
 function phaseNow(phases: readonly Phase[]): Phase {
   let end = 0;
   for (const phase of phases) {
-    end += phase.zeit;
-    if (spiel.animFramesGezeigt < end) return phase;
+    end += phase.updates;
+    if (state.animFramesGezeigt < end) return phase;
   }
   return phases[phases.length - 1]!;
 }
 
 function sprungTorwart(dt: number): void {
-  if (!spiel.torwartSpringt) return;
-  if (spiel.verzoegerungSprung > 0) {
-    spiel.verzoegerungSprung--;
+  if (!state.torwartSpringt) return;
+  if (state.verzoegerungSprung > 0) {
+    state.verzoegerungSprung--;
     return;
   }
-  const phase = phaseNow(keeperState.sprung);
-  spiel.torwartScaleX = spiel.torwartBasisScale * phase.xScale;
-  spiel.torwartScaleY = spiel.torwartBasisScale * phase.yScale;
-  zeige(phase.frame);
-  spiel.torwartX += phase.x * spiel.sprungRichtung;
-  if (keeperState.zeiger) keeperState.zeiger.xPosition = spiel.torwartX;
-  spiel.torwartY += phase.y;
+  const phase = phaseNow(keeperState.dive);
+  state.torwartScaleX = state.torwartBasisScale * phase.xScale;
+  state.torwartScaleY = state.torwartBasisScale * phase.yScale;
+  showPose(phase.frame);
+  state.torwartX += phase.x * state.sprungRichtung;
+  if (keeperState.record) keeperState.record.xPosition = state.torwartX;
+  state.torwartY += phase.y;
   if (phase.y !== 0) {
-    spiel.torwartY += spiel.torwartGravKumuliert;
-    spiel.torwartGravKumuliert += dt * spiel.torwartGravitation;
+    state.torwartY += state.torwartGravKumuliert;
+    state.torwartGravKumuliert += dt * state.torwartGravitation;
   }
-  spiel.torwartWinkel = Math.max(-90, Math.min(90, spiel.torwartWinkel + phase.winkel * spiel.sprungRichtung));
-  const onFloor = spiel.torwartY > phase.zielY || spiel.torwartY === 0;
-  if (spiel.torwartY > phase.zielY) spiel.torwartY = phase.zielY;
-  if (onFloor && phase === keeperState.sprung[keeperState.sprung.length - 1]) landen();
-  spiel.animFramesGezeigt++;
+  state.torwartWinkel = Math.max(-90, Math.min(90, state.torwartWinkel + phase.tilt * state.sprungRichtung));
+  const onFloor = state.torwartY > phase.lowest || state.torwartY === 0;
+  if (state.torwartY > phase.lowest) state.torwartY = phase.lowest;
+  if (onFloor && phase === keeperState.dive[keeperState.dive.length - 1]) land();
+  state.animFramesGezeigt++;
 }
 
 /** His last pose shows who has won. */
-function landen(): void {
-  spiel.torwartGelandet = true;
-  spiel.torwartSpringt = false;
-  const won = spiel.ballTrifftTorwart || !spiel.torErzielt;
-  spiel.torwartScaleX = spiel.torwartScaleY = spiel.torwartBasisScale;
-  if (Math.abs(spiel.torwartWinkel) >= 90) zeige(won ? KEEPER_SAVED : KEEPER_BEATEN);
-  else zeige(won ? STANDS_GLAD : STANDS_BEATEN);
+function land(): void {
+  state.torwartGelandet = true;
+  state.torwartSpringt = false;
+  const won = state.ballTrifftTorwart || !state.torErzielt;
+  state.torwartScaleX = state.torwartScaleY = state.torwartBasisScale;
+  if (Math.abs(state.torwartWinkel) >= 90) showPose(won ? KEEPER_SAVED : KEEPER_BEATEN);
+  else showPose(won ? STANDS_GLAD : STANDS_BEATEN);
 }
 
-function abwehren(): void {
-  spiel.ballTrifftTorwart = true;
-  report.gehalten();
+function saveBall(): void {
+  state.ballTrifftTorwart = true;
+  report.saved();
   if (!slowBall(2)) return;
-  spiel.gravKumuliert *= -0.2;
-  spiel.gesteSpeed = -0.25 * Math.abs(spiel.gesteSpeed);
-  showGoalLettering(report.daneben);
+  state.gravKumuliert *= -0.2;
+  state.gesteSpeed = -0.25 * Math.abs(state.gesteSpeed);
+  showGoalLettering(report.missed);
 }
 
-/** `trifft` tells whether the ball is seen before his body now; it is asked once a shot. */
-export function updateKeeper(dt: number, trifft: () => boolean): void {
-  if (!spiel.ballGestartet) return;
-  if (!spiel.torwartSpringt && !spiel.torwartGelandet) {
+/** `hits` tells whether the ball is seen before his body now; it is asked once a shot. */
+export function updateKeeper(dt: number, hits: () => boolean): void {
+  if (!state.ballGestartet) return;
+  if (!state.torwartSpringt && !state.torwartGelandet) {
     pruefeAbsprung();
     return;
   }
   sprungTorwart(dt);
-  if (spiel.ballSegment !== spiel.torwartSegment || spiel.torwartKollGeprueft) return;
-  spiel.torwartKollGeprueft = true;
-  if (trifft()) abwehren();
+  if (state.ballSegment !== state.torwartSegment || state.torwartKollGeprueft) return;
+  state.torwartKollGeprueft = true;
+  if (hits()) saveBall();
 }

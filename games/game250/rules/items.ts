@@ -1,17 +1,17 @@
 import { clamp } from '../../../platform/numbers.ts';
 import type { Frame } from './atlas.ts';
-import { spiel } from './state.ts';
+import { state } from './state.ts';
 
 // Things that scripts of the page hang above the pitch. The game has none.
 
 const itemOffsetMax = 1;
 
 export function addItem(segment: number, sprite: Frame, xPosition: number): void {
-  spiel.segments[segment]?.items.push({ sprite, xPosition, visible: 1 });
+  state.segments[segment]?.items.push({ sprite, xPosition, visible: 1 });
 }
 
 export function resetItems(): void {
-  for (const segment of spiel.segments) segment.items.length = 0;
+  for (const segment of state.segments) segment.items.length = 0;
 }
 
 /** A chain that goes to and fro between two limits, one item every `step` segments. */

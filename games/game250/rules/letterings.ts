@@ -1,35 +1,35 @@
-import { spiel } from './state.ts';
+import { state } from './state.ts';
 
 /**
  * x and y in units of the overlay from where such messages stand, scale, picture, seconds left, a spare, seconds in all,
  * and their copy.
  */
-type Schriftzug = number[];
+type Lettering = number[];
 
-const AKTUELL = 4;
+const LEFT = 4;
 const START = 6;
-const KOPIE = 7;
+const COPY = 7;
 
 export const GOAL_WORD = 0;
-const DANEBEN = 1;
+const MISSED = 1;
 export const LEVEL_UP = 2;
 export const GO = 4;
 
-export const GOAL_PLACE: Schriftzug = [0, 0, 0.5, GOAL_WORD, 0, 0, 1.3, 0];
-export const MISSED_PLACE: Schriftzug = [0, 0, 0.5, DANEBEN, 0, 0, 1.1, 0];
-export const LEVEL_UP_PLACE: Schriftzug = [0, 0, 0.5, LEVEL_UP, 0, 0, 1.3, 0];
-export const GO_PLACE: Schriftzug = [0, 0, 0.6, GO, 0, 0, 0.9, 0];
+export const GOAL_PLACE: Lettering = [0, 0, 0.5, GOAL_WORD, 0, 0, 1.3, 0];
+export const MISSED_PLACE: Lettering = [0, 0, 0.5, MISSED, 0, 0, 1.1, 0];
+export const LEVEL_UP_PLACE: Lettering = [0, 0, 0.5, LEVEL_UP, 0, 0, 1.3, 0];
+export const GO_PLACE: Lettering = [0, 0, 0.6, GO, 0, 0, 0.9, 0];
 
-export const shownLettering: Schriftzug[] = [];
+export const shownLettering: Lettering[] = [];
 
-export function showLettering(record: Schriftzug): void {
-  record[KOPIE] = record[START]!;
-  record[AKTUELL] = record[START]!;
+export function showLettering(record: Lettering): void {
+  record[COPY] = record[START]!;
+  record[LEFT] = record[START]!;
   shownLettering.push(record);
 }
 
 export function updateLettering(): void {
-  for (const record of shownLettering) record[AKTUELL] = Math.max(0, record[AKTUELL]! - spiel.step);
+  for (const record of shownLettering) record[LEFT] = Math.max(0, record[LEFT]! - state.step);
 }
 
 export function clearLettering(): void {
@@ -37,7 +37,7 @@ export function clearLettering(): void {
 }
 
 /** Seconds since it appeared, and seconds until it goes. */
-export const ageOf = (record: Schriftzug): [since: number, left: number] => [
-  record[KOPIE]! - record[AKTUELL]!,
-  record[AKTUELL]!,
+export const ageOf = (record: Lettering): [since: number, left: number] => [
+  record[COPY]! - record[LEFT]!,
+  record[LEFT]!,
 ];

@@ -1,7 +1,7 @@
 import { type Frame, frame } from './atlas.ts';
 import { crossBall } from './ball.ts';
 import { addSprite, lastSpriteOf } from './segments.ts';
-import { randomNumber, type SpriteRecord, spiel } from './state.ts';
+import { randomNumber, type SpriteRecord, state } from './state.ts';
 
 // A fixed pool of small things on the segments around the goal. They lie below the ground until a goal or a hit.
 
@@ -11,11 +11,11 @@ const segmenteFuerPartikel = 3;
 const partikel0 = frame('partikel');
 const partikel1 = frame('partikel1');
 /** Two half-widths below the ground: out of sight. */
-const VERSTECKT = 2;
+const HIDDEN = 2;
 
 interface Particle {
-  zeiger: SpriteRecord;
-  aktiv: boolean;
+  record: SpriteRecord;
+  active: boolean;
   speedX: number;
   dampX: number;
   speedY: number;
@@ -33,15 +33,15 @@ export function startParticles(): void {
   pool.length = 0;
   for (let i = 0; i < maxPartikel; i++) {
     const segment = Math.floor(randomNumber() * segmenteFuerPartikel + segmentMinPartikel + 0.5);
-    addSprite(segment, partikel0, 0, VERSTECKT);
-    pool.push({ zeiger: lastSpriteOf(segment), aktiv: false, ...still });
+    addSprite(segment, partikel0, 0, HIDDEN);
+    pool.push({ record: lastSpriteOf(segment), active: false, ...still });
   }
 }
 
 export function resetParticles(): void {
   for (const one of pool) {
-    one.aktiv = false;
-    one.zeiger.yPosition = VERSTECKT;
+    one.active = false;
+    one.record.yPosition = HIDDEN;
   }
 }
 
@@ -53,11 +53,11 @@ export function startGoalParticles(discHit: boolean): void {
   const spread = discHit ? 5 : 1.2;
   pool.forEach((one, i) => {
     const angle = (i / maxPartikel) * 2 * Math.PI;
-    one.aktiv = true;
-    one.zeiger.sprite = picture;
-    one.zeiger.xPosition = crossBall() / divisor + (0.5 - randomNumber()) * jitter;
-    one.zeiger.yPosition = spiel.ballYPos / divisor + (0.5 - randomNumber()) * jitter;
-    one.zeiger.lokalSkale = 1 + randomNumber() * spread;
+    one.active = true;
+    one.record.sprite = picture;
+    one.record.xPosition = crossBall() / divisor + (0.5 - randomNumber()) * jitter;
+    one.record.yPosition = state.ballYPos / divisor + (0.5 - randomNumber()) * jitter;
+    one.record.lokalSkale = 1 + randomNumber() * spread;
     Object.assign(one, still, { size: 0.98, life: 180 });
     if (discHit)
       Object.assign(one, { speedX: 0.07 * Math.sin(angle), dampX: 0.9, speedY: 0.07 * Math.cos(angle), dampY: 0.9 });
@@ -74,15 +74,15 @@ export function startGoalParticles(discHit: boolean): void {
 
 export function updateParticles(): void {
   for (const one of pool) {
-    if (!one.aktiv) continue;
-    const { zeiger } = one;
-    zeiger.xPosition += one.speedX;
+    if (!one.active) continue;
+    const { record } = one;
+    record.xPosition += one.speedX;
     one.speedX *= one.dampX;
-    const y = zeiger.yPosition + one.speedY + one.fall;
+    const y = record.yPosition + one.speedY + one.fall;
     one.speedY *= one.dampY;
     one.fall += one.gravity;
-    zeiger.lokalSkale *= one.size;
-    if (y >= 1 || one.life-- <= 0 || zeiger.lokalSkale <= 0.01) one.aktiv = false;
-    zeiger.yPosition = one.aktiv ? y : VERSTECKT;
+    record.lokalSkale *= one.size;
+    if (y >= 1 || one.life-- <= 0 || record.lokalSkale <= 0.01) one.active = false;
+    record.yPosition = one.active ? y : HIDDEN;
   }
 }

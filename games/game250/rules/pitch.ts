@@ -6,7 +6,7 @@ import { startParticles } from './particles.ts';
 import { addStraight, ROAD } from './road-sections.ts';
 import { resetHud } from './score.ts';
 import { addSprite, lastSpriteOf } from './segments.ts';
-import { type SpriteRecord, spiel } from './state.ts';
+import { type SpriteRecord, state } from './state.ts';
 import { discState } from './target-disc.ts';
 
 // What stands on the pitch.
@@ -24,36 +24,36 @@ let zeigerSeitennetzLinks: SpriteRecord;
 let zeigerSeitennetzRechts: SpriteRecord;
 
 function torSetzen(): void {
-  addSprite(spiel.netzSegment, netSprite, 0, 0);
-  addSprite(spiel.torSegment, netLeftSprite, -spiel.seitennetzXBasis, 0);
-  zeigerSeitennetzLinks = lastSpriteOf(spiel.torSegment);
-  addSprite(spiel.torSegment, netRightSprite, spiel.seitennetzXBasis, 0);
-  zeigerSeitennetzRechts = lastSpriteOf(spiel.torSegment);
-  addSprite(spiel.torSegment + 1, discSprite, 0, 0);
-  discState.zeiger = lastSpriteOf(spiel.torSegment + 1);
-  addSprite(spiel.torSegment, goalSprite, 0, 0);
-  addSprite(spiel.torwartSegment, keeperState.torwartFrame, 0, 0);
-  keeperState.zeiger = lastSpriteOf(spiel.torwartSegment);
-  addSprite(spiel.stadionSegment, stadionSprite, 0, 0);
-  addSprite(spiel.bandeSegment, boardSprite, 0, 0);
+  addSprite(state.netzSegment, netSprite, 0, 0);
+  addSprite(state.torSegment, netLeftSprite, -state.seitennetzXBasis, 0);
+  zeigerSeitennetzLinks = lastSpriteOf(state.torSegment);
+  addSprite(state.torSegment, netRightSprite, state.seitennetzXBasis, 0);
+  zeigerSeitennetzRechts = lastSpriteOf(state.torSegment);
+  addSprite(state.torSegment + 1, discSprite, 0, 0);
+  discState.record = lastSpriteOf(state.torSegment + 1);
+  addSprite(state.torSegment, goalSprite, 0, 0);
+  addSprite(state.torwartSegment, keeperState.torwartFrame, 0, 0);
+  keeperState.record = lastSpriteOf(state.torwartSegment);
+  addSprite(state.stadionSegment, stadionSprite, 0, 0);
+  addSprite(state.bandeSegment, boardSprite, 0, 0);
 }
 
 /** The side nets follow the place from which the goal is seen. */
 export function alignSideNets(): void {
-  const [near, far] = [spiel.playerX / 20, spiel.playerX / 8];
-  const right = spiel.playerX >= 0;
-  zeigerSeitennetzRechts.xPosition = spiel.seitennetzXBasis + (right ? near : far);
-  zeigerSeitennetzLinks.xPosition = -spiel.seitennetzXBasis + (right ? far : near);
+  const [near, far] = [state.playerX / 20, state.playerX / 8];
+  const right = state.playerX >= 0;
+  zeigerSeitennetzRechts.xPosition = state.seitennetzXBasis + (right ? near : far);
+  zeigerSeitennetzLinks.xPosition = -state.seitennetzXBasis + (right ? far : near);
 }
 
 /** Builds the pitch and puts everything onto it. */
 export function resetRoad(): void {
-  spiel.zielRasterEin = false;
-  spiel.segments.length = 0;
+  state.zielRasterEin = false;
+  state.segments.length = 0;
   initAnimations();
   addStraight(ROAD.LENGTH.SHORT);
-  spiel.position = 0;
-  spiel.trackLength = spiel.segmenteGesamt * spiel.segmentLength;
+  state.position = 0;
+  state.trackLength = state.segmenteGesamt * state.segmentLength;
   placeNewBall();
   torSetzen();
   startParticles();

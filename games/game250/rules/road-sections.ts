@@ -1,6 +1,6 @@
 import { quad, sine } from '../../../platform/ease.ts';
 import { addSegment, lastY } from './segments.ts';
-import { spiel } from './state.ts';
+import { state } from './state.ts';
 
 // Pieces of which a pitch is built. The game uses `addStraight` alone; hills and bends are for scripts of the page.
 
@@ -15,7 +15,7 @@ const { LENGTH, HILL, CURVE } = ROAD;
 /** The bend begins, holds and ends over so many segments each; the height changes by `hill` segment lengths in all. */
 export function addRoad(enter: number, hold: number, leave: number, curve: number, hill = 0): void {
   const start = lastY();
-  const rise = Math.trunc(hill) * spiel.segmentLength;
+  const rise = Math.trunc(hill) * state.segmentLength;
   const total = enter + hold + leave;
   for (let i = 0; i < total; i++) {
     const bend =
@@ -61,8 +61,8 @@ export const addBumps = (): void =>
 
 /** Leads down to the height at which the pitch begins. */
 export function addDownhillToEnd(): void {
-  spiel.zielRasterEin = true;
-  spiel.zielRasterWert = spiel.segments[0]?.p1.world.y ?? 0;
-  const n = spiel.segmentLength - 2;
-  addRoad(n, n, n, -CURVE.EASY, -lastY() / (spiel.segmentLength - 1));
+  state.zielRasterEin = true;
+  state.zielRasterWert = state.segments[0]?.p1.world.y ?? 0;
+  const n = state.segmentLength - 2;
+  addRoad(n, n, n, -CURVE.EASY, -lastY() / (state.segmentLength - 1));
 }

@@ -1,12 +1,12 @@
 import type { Frame } from './atlas.ts';
-import { type ColourSet, type ScreenPoint, type Segment, type SpriteRecord, spiel } from './state.ts';
+import { type ColourSet, type ScreenPoint, type Segment, type SpriteRecord, state } from './state.ts';
 
 // The pitch is a straight row of segments of one length; whatever stands on it belongs to one of them.
 
 const LINE = '#f4f7ff';
 const COLORS = {
   DARK: { gras: 0, linie: LINE, strasse: '#5b6070', spur: LINE },
-  HELL: { gras: 1, linie: LINE, strasse: '#666b7c', spur: LINE },
+  LIGHT: { gras: 1, linie: LINE, strasse: '#666b7c', spur: LINE },
   /** The light stripe on which the goal stands. */
   GOAL: { gras: 2, linie: LINE, strasse: '#666b7c', spur: LINE },
 } satisfies Record<string, ColourSet>;
@@ -18,20 +18,20 @@ const point = (y: number, z: number): ScreenPoint => ({
 });
 
 function colourOf(n: number): ColourSet {
-  if (Math.floor(n / spiel.rumbleLength) % 2) return COLORS.DARK;
-  return n >= spiel.torSegment && n <= spiel.torSegment + 3 ? COLORS.GOAL : COLORS.HELL;
+  if (Math.floor(n / state.rumbleLength) % 2) return COLORS.DARK;
+  return n >= state.torSegment && n <= state.torSegment + 3 ? COLORS.GOAL : COLORS.LIGHT;
 }
 
-export const lastY = (): number => spiel.segments[spiel.segments.length - 1]?.p2.world.y ?? 0;
+export const lastY = (): number => state.segments[state.segments.length - 1]?.p2.world.y ?? 0;
 
 /** Appends a segment whose far end is at height y; with `zielRasterEin` no lower than the height there. */
 export function addSegment(curve: number, y: number): void {
-  if (spiel.zielRasterEin) y = Math.max(y, spiel.zielRasterWert);
-  const n = spiel.segments.length;
+  if (state.zielRasterEin) y = Math.max(y, state.zielRasterWert);
+  const n = state.segments.length;
   const segment: Segment = {
     indexx: n,
-    p1: point(lastY(), n * spiel.segmentLength),
-    p2: point(y, (n + 1) * spiel.segmentLength),
+    p1: point(lastY(), n * state.segmentLength),
+    p2: point(y, (n + 1) * state.segmentLength),
     curve,
     sprites: [],
     cars: [],
@@ -42,13 +42,13 @@ export function addSegment(curve: number, y: number): void {
     tunnel: false,
     looped: false,
   };
-  spiel.segments.push(segment);
-  spiel.segmenteGesamt = spiel.segments.length;
+  state.segments.push(segment);
+  state.segmenteGesamt = state.segments.length;
 }
 
 export function findSegment(z: number): Segment {
-  const n = Math.floor(z / spiel.segmentLength) % spiel.segmenteGesamt;
-  return spiel.segments[n < 0 ? n + spiel.segmenteGesamt : n]!;
+  const n = Math.floor(z / state.segmentLength) % state.segmenteGesamt;
+  return state.segments[n < 0 ? n + state.segmenteGesamt : n]!;
 }
 
 /** Adds and wraps into the length of the pitch. */
@@ -57,14 +57,14 @@ export function wrapped(start: number, add: number, length: number): number {
   return sum < 0 ? sum + length : sum;
 }
 
-export const percentOf = (z: number): number => (z % spiel.segmentLength) / spiel.segmentLength;
+export const percentOf = (z: number): number => (z % state.segmentLength) / state.segmentLength;
 
 export function addSprite(segment: number, sprite: Frame, xPosition: number, yPosition: number): void {
-  spiel.segments[segment]!.sprites.push({ sprite, xPosition, yPosition, lokalSkale: 1 });
+  state.segments[segment]!.sprites.push({ sprite, xPosition, yPosition, lokalSkale: 1 });
 }
 
 /** The record that was put last onto a segment. */
 export function lastSpriteOf(segment: number): SpriteRecord {
-  const { sprites } = spiel.segments[segment]!;
+  const { sprites } = state.segments[segment]!;
   return sprites[sprites.length - 1]!;
 }

@@ -8,7 +8,7 @@ import { endSwipe, recordSwipe, resetSwipe } from './flick.ts';
 import { initKeeper } from './goalkeeper.ts';
 import { placeNewBall } from './new-ball.ts';
 import { resetRoad } from './pitch.ts';
-import { report, spiel, surroundings } from './state.ts';
+import { report, state, surroundings } from './state.ts';
 import { resetDisc } from './target-disc.ts';
 import { shootBall, stepWorld } from './world-step.ts';
 
@@ -23,13 +23,13 @@ export async function openPitch(): Promise<void> {
   loadedPictures.sprites = (await Promise.all(
     files.map((file) => loadImage(readFileSync(file))),
   )) as unknown as CanvasImageSource[];
-  Object.assign(spiel, { WEITE: SIZE.w, HOEHE: SIZE.h, widthHalf: SIZE.w / 2, heightHalf: SIZE.h / 2 });
+  Object.assign(state, { WEITE: SIZE.w, HOEHE: SIZE.h, widthHalf: SIZE.w / 2, heightHalf: SIZE.h / 2 });
   alignCamera();
   resetRoad();
 }
 
 const canvas: Canvas = createCanvas(SIZE.w, SIZE.h);
-const proben = new HitTest(canvas as unknown as HTMLCanvasElement);
+const hitTests = new HitTest(canvas as unknown as HTMLCanvasElement);
 
 /** From now on the page may not look into its pictures, as when it was opened as a file. */
 export function forbidLooks(): void {
@@ -40,7 +40,7 @@ export function forbidLooks(): void {
 }
 
 let now = 1000;
-surroundings.jetzt = () => now;
+surroundings.now = () => now;
 export const chanceFrom = (seed: string): void => {
   surroundings.randomNumber = seeded(seed);
 };
@@ -64,31 +64,31 @@ function fingerAt({ length, angle, time, sweep = 0 }: Flick, t: number): [x: num
 }
 
 /** What the rules told of a shot, in order. */
-type Told = ('tor' | 'gehalten' | 'pfosten' | 'daneben' | 'scheibe' | 'netz' | 'bande' | 'ende')[];
+type Told = ('goal' | 'saved' | 'post' | 'missed' | 'disc' | 'net' | 'board' | 'end')[];
 
 /** One shot from the finger's first touch to its end, or as long as `while` is true. */
 export function shoot(flick: Flick, level: number, goOn: () => boolean = () => true): Told {
   const told: Told = [];
-  for (const name of ['tor', 'gehalten', 'pfosten', 'daneben', 'scheibe', 'netz', 'bande', 'ende'] as const)
+  for (const name of ['goal', 'saved', 'post', 'missed', 'disc', 'net', 'board', 'end'] as const)
     report[name] = () => void told.push(name);
-  spiel.level = level;
+  state.level = level;
   placeNewBall();
   initKeeper();
   resetDisc();
-  spiel.touchX = 111;
-  spiel.touchY = 420;
+  state.touchX = 111;
+  state.touchY = 420;
   resetSwipe();
-  spiel.gesteAktiv = true;
+  state.gesteAktiv = true;
   const lift = flick.time + (flick.sweep ? 260 : 0);
-  for (let t = 17; t < 8000 && !told.includes('ende') && goOn(); t += 1000 / 60) {
+  for (let t = 17; t < 8000 && !told.includes('end') && goOn(); t += 1000 / 60) {
     now += 1000 / 60;
     if (t <= lift + 17) {
       const [x, up] = fingerAt(flick, Math.min(t, lift));
-      spiel.touchX = 111 + x;
-      spiel.touchY = 420 - up;
+      state.touchX = 111 + x;
+      state.touchY = 420 - up;
       recordSwipe(shootBall);
     }
-    stepWorld(spiel.step, proben);
+    stepWorld(state.step, hitTests);
   }
   endSwipe();
   return told;

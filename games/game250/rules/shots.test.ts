@@ -1,9 +1,9 @@
 import { beforeAll, beforeEach, expect, test } from 'vitest';
 import { seeded } from '../../../platform/random.ts';
 import { slowBall } from './ball.ts';
-import { entscheidung, startKeeperAnimation } from './goalkeeper.ts';
+import { decisions, startKeeperAnimation } from './goalkeeper.ts';
 import { chanceFrom, type Flick, forbidLooks, openPitch, shoot } from './shots.fixture.ts';
-import { report, spiel } from './state.ts';
+import { report, state } from './state.ts';
 
 beforeAll(openPitch);
 beforeEach(() => chanceFrom('penalties'));
@@ -24,7 +24,7 @@ function hand(seed: string, degrees: number, pace: number): () => Flick {
 /** Goals of so many shots at a level, in percent. */
 function rate(next: () => Flick, level: number, shots = 160): number {
   let goals = 0;
-  for (let i = 0; i < shots; i++) if (shoot(next(), level).includes('tor')) goals++;
+  for (let i = 0; i < shots; i++) if (shoot(next(), level).includes('goal')) goals++;
   return (goals / shots) * 100;
 }
 
@@ -32,7 +32,7 @@ test('a beginner scores within three flicks; each part of the way up is harder, 
   let quick = 0;
   for (let round = 0; round < 40; round++) {
     const next = hand(`beginner ${round}`, 9, 0.28);
-    if ([1, 2, 3].some(() => shoot(next(), 1).includes('tor'))) quick++;
+    if ([1, 2, 3].some(() => shoot(next(), 1).includes('goal'))) quick++;
   }
   expect(quick).toBeGreaterThan(32);
   const good = [1, 4, 7].map((level) => rate(hand('good', 3.5, 0.08), level));
@@ -51,10 +51,10 @@ test('a beginner scores within three flicks; each part of the way up is harder, 
 });
 
 test('the finger decides where the ball goes', () => {
-  entscheidungOff(() => {
+  withoutKeeper(() => {
     const arrival = (flick: Flick) => {
-      shoot(flick, 1, () => spiel.ballSegment < spiel.torSegment);
-      return [spiel.ballXPos, spiel.ballYPos / spiel.torY] as const;
+      shoot(flick, 1, () => state.ballSegment < state.torSegment);
+      return [state.ballXPos, state.ballYPos / state.torY] as const;
     };
     const [middle, height] = arrival(firm);
     expect(middle).toBe(0);
@@ -73,76 +73,76 @@ test('the finger decides where the ball goes', () => {
   ]) {
     let updates = 0;
     shoot(flick, 1, () => updates++ < 90);
-    expect(spiel.ballGestartet).toBe(false);
+    expect(state.ballGestartet).toBe(false);
   }
 });
 
 /** Nobody dives meanwhile. */
-function entscheidungOff(run: () => void): void {
-  const { teilerARR } = entscheidung;
-  entscheidung.teilerARR = [];
+function withoutKeeper(run: () => void): void {
+  const { teilerARR } = decisions;
+  decisions.teilerARR = [];
   run();
-  entscheidung.teilerARR = teilerARR;
+  decisions.teilerARR = teilerARR;
 }
 
 /** Sends the ball into a segment at a place. */
-function enter(x: number, y: number, after: Partial<typeof spiel> = {}) {
+function enter(x: number, y: number, after: Partial<typeof state> = {}) {
   let placed = false;
   return shoot(firm, 1, () => {
-    if (!placed && spiel.ballSegment === spiel.torSegment - 1) {
+    if (!placed && state.ballSegment === state.torSegment - 1) {
       placed = true;
-      Object.assign(spiel, { ballXPos: x, ballYPos: y, gesteXDelta: 0, gesteYDelta: 0, gravKumuliert: 0 }, after);
-      spiel.drallDelta = spiel.drallDInternAlt = 0;
-      spiel.gravKumuliert = -spiel.step * spiel.gravitation;
+      Object.assign(state, { ballXPos: x, ballYPos: y, gesteXDelta: 0, gesteYDelta: 0, gravKumuliert: 0 }, after);
+      state.drallDelta = state.drallDInternAlt = 0;
+      state.gravKumuliert = -state.step * state.gravitation;
     }
     return true;
   });
 }
 
 test('posts, bar and net: one outcome a shot', () => {
-  entscheidungOff(() => {
-    const half = (spiel.torY + spiel.latteY) / 2;
+  withoutKeeper(() => {
+    const half = (state.torY + state.latteY) / 2;
     const first = (x: number, y: number) => enter(x, y)[0];
-    expect(first(spiel.torX, -2)).toBe('tor');
-    expect(first(spiel.torX + 0.01, -2)).toBe('pfosten');
-    expect(first(-spiel.pfostenX, -2)).toBe('pfosten');
-    expect(first(spiel.pfostenX + 0.01, -2)).toBe('daneben');
-    expect(first(0, half)).toBe('pfosten');
-    expect(first(0, spiel.latteY - 0.01)).toBe('daneben');
+    expect(first(state.torX, -2)).toBe('goal');
+    expect(first(state.torX + 0.01, -2)).toBe('post');
+    expect(first(-state.pfostenX, -2)).toBe('post');
+    expect(first(state.pfostenX + 0.01, -2)).toBe('missed');
+    expect(first(0, half)).toBe('post');
+    expect(first(0, state.latteY - 0.01)).toBe('missed');
     // Out of the net the ball rolls back over the line: it is one goal all the same.
     for (let i = 0; i < 12; i++) {
       const told = enter(i / 2, -0.5);
-      expect(told.filter((one) => one === 'tor')).toEqual(['tor']);
-      expect(told).toContain('netz');
-      expect(told[told.length - 1]).toBe('ende');
+      expect(told.filter((one) => one === 'goal')).toEqual(['goal']);
+      expect(told).toContain('net');
+      expect(told[told.length - 1]).toBe('end');
     }
   });
 });
 
 test('a shot that comes to rest in the middle of a rebound leaves the next ball alone', () => {
-  report.ende = () => Object.assign(spiel, { gesteSpeed: 0.01, gesteXDelta: 0.3 });
-  Object.assign(spiel, { gesteSpeed: 0.0002, gesteYDelta: 0 });
+  report.end = () => Object.assign(state, { gesteSpeed: 0.01, gesteXDelta: 0.3 });
+  Object.assign(state, { gesteSpeed: 0.0002, gesteYDelta: 0 });
   expect(slowBall(3)).toBe(false);
-  expect([spiel.gesteSpeed, spiel.gesteXDelta]).toEqual([0.01, 0.3]);
+  expect([state.gesteSpeed, state.gesteXDelta]).toEqual([0.01, 0.3]);
 });
 
 test('who has dived wrongly lies there, and loses the ball only once it is behind him', () => {
   const told = shoot({ ...firm, angle: 21, time: 140 }, 1, () => {
-    if (spiel.ballSegment === 20 && !spiel.torwartSpringt) startKeeperAnimation(6, -1, 0);
+    if (state.ballSegment === 20 && !state.torwartSpringt) startKeeperAnimation(6, -1, 0);
     return true;
   });
-  expect(told).toContain('tor');
-  expect(spiel.torwartWinkel).toBe(-90);
-  expect(spiel.torwartGelandet).toBe(true);
+  expect(told).toContain('goal');
+  expect(state.torwartWinkel).toBe(-90);
+  expect(state.torwartGelandet).toBe(true);
 });
 
 test('the disc: none at first, then a still one, then one that moves within the goal', () => {
   const seen: [boolean, boolean, boolean][] = [];
   for (const level of [1, 2, 3, 4]) {
     shoot(firm, level, () => false);
-    const there = spiel.zielscheibe_aktiv;
-    seen.push([there, there && spiel.zielscheibeXSpeed !== 0, there && spiel.zielscheibeYSpeed !== 0]);
-    if (level === 3) expect(Math.abs(spiel.zielscheibeXSpeed)).toBe(spiel.scheibeMinSpeed);
+    const there = state.zielscheibe_aktiv;
+    seen.push([there, there && state.zielscheibeXSpeed !== 0, there && state.zielscheibeYSpeed !== 0]);
+    if (level === 3) expect(Math.abs(state.zielscheibeXSpeed)).toBe(state.scheibeMinSpeed);
   }
   expect(seen).toEqual([
     [false, false, false],
@@ -151,13 +151,13 @@ test('the disc: none at first, then a still one, then one that moves within the 
     [true, true, true],
   ]);
   // It is hit where it is seen.
-  entscheidungOff(() => {
+  withoutKeeper(() => {
     const at = (x: number) => {
       const told = shoot(firm, 2, () => {
-        Object.assign(spiel, { zielscheibeX: x, zielscheibeY: -0.4 });
+        Object.assign(state, { zielscheibeX: x, zielscheibeY: -0.4 });
         return true;
       });
-      return told.includes('scheibe');
+      return told.includes('disc');
     };
     expect([at(0), at(0.55), at(-0.55)]).toEqual([true, false, false]);
   });
@@ -166,7 +166,7 @@ test('the disc: none at first, then a still one, then one that moves within the 
 test('the goalkeeper holds as many balls where the page may not look into its pictures', () => {
   const held = () => {
     chanceFrom('straight');
-    return Array.from({ length: 60 }, () => shoot(firm, 1)).filter((told) => told.includes('gehalten')).length;
+    return Array.from({ length: 60 }, () => shoot(firm, 1)).filter((told) => told.includes('saved')).length;
   };
   const seen = held();
   forbidLooks();

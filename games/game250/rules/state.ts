@@ -64,7 +64,7 @@ const GOAL_SCALE = 1;
 /** Half the goal's width, its height, and the thickness of its posts, in widths of the ball at its place. */
 const GOAL = { half: 9.5 * GOAL_SCALE, high: 6.32 * GOAL_SCALE, post: 0.46 * GOAL_SCALE };
 
-export const spiel = {
+export const state = {
   // The round.
   spielAktiv: false,
   zeitAbgelaufen: false,
@@ -271,24 +271,24 @@ export const spiel = {
 };
 
 /** Chance, from outside: a test deals it. */
-export const surroundings = { randomNumber: Math.random, jetzt: () => performance.now() };
+export const surroundings = { randomNumber: Math.random, now: () => performance.now() };
 export const randomNumber = (): number => surroundings.randomNumber();
 export const directionOf = (): number => (randomNumber() < 0.5 ? -1 : 1);
 
 /** What the rules tell the game around them. */
 export const report = {
-  schuss: (): void => undefined,
+  shot: (): void => undefined,
   /** A goal: its points come first, then its lettering. */
-  tor: (): void => undefined,
-  torSchrift: (): void => undefined,
-  daneben: (): void => undefined,
-  pfosten: (): void => undefined,
-  netz: (): void => undefined,
-  bande: (): void => undefined,
-  boden: (): void => undefined,
-  gehalten: (): void => undefined,
-  scheibe: (): void => undefined,
-  aufstieg: (_level: number): void => undefined,
+  goal: (): void => undefined,
+  goalLettering: (): void => undefined,
+  missed: (): void => undefined,
+  post: (): void => undefined,
+  net: (): void => undefined,
+  board: (): void => undefined,
+  ground: (): void => undefined,
+  saved: (): void => undefined,
+  disc: (): void => undefined,
+  levelUp: (_level: number): void => undefined,
   /** The shot is over. */
-  ende: (): void => undefined,
+  end: (): void => undefined,
 };

@@ -6,7 +6,7 @@ import { updateKeeper } from './goalkeeper.ts';
 import { updateParticles } from './particles.ts';
 import { alignSideNets } from './pitch.ts';
 import { findSegment, wrapped } from './segments.ts';
-import { report, spiel } from './state.ts';
+import { report, state } from './state.ts';
 import { updateDisc } from './target-disc.ts';
 
 /** Whether the ball is seen before the goalkeeper, and before the disc. */
@@ -17,39 +17,39 @@ export interface HitTests {
 
 /** The flick has set the ball's pace and steps: off it goes. */
 export function shootBall(): void {
-  spiel.ballGestartet = true;
-  spiel.ballFliegtJetzt = true;
-  spiel.gravKumuliert = 0;
-  spiel.torGetroffen = false;
-  spiel.torErzielt = false;
-  spiel.bandeGetroffen = false;
-  spiel.bodenBeruehrt = false;
-  spiel.rotationsSpeed = 0;
-  spiel.schuesseSpielrunde++;
-  report.schuss();
+  state.ballGestartet = true;
+  state.ballFliegtJetzt = true;
+  state.gravKumuliert = 0;
+  state.torGetroffen = false;
+  state.torErzielt = false;
+  state.bandeGetroffen = false;
+  state.bodenBeruehrt = false;
+  state.rotationsSpeed = 0;
+  state.schuesseSpielrunde++;
+  report.shot();
   changeCamera(FAST_VIEW);
 }
 
 /** While its key is held the view leans ahead. */
-function sichtUpdate(dt: number): void {
-  spiel.position = wrapped(spiel.position, dt * spiel.speedAktuell, spiel.trackLength);
-  const change = spiel.keyFaster ? spiel.accel : spiel.keySlower ? spiel.breaking : spiel.decel;
-  spiel.speedAktuell = clamp(spiel.speedAktuell + change * dt, 0, spiel.maxSpeed);
-  spiel.playerXview = spiel.playerX + spiel.viewXAdd;
-  spiel.skyOffset = 0.2 + spiel.playerXview / 10 / 4;
-  spiel.hillOffset = 0.2 + spiel.playerXview / 10 / 1.9;
+function updateView(dt: number): void {
+  state.position = wrapped(state.position, dt * state.speedAktuell, state.trackLength);
+  const change = state.keyFaster ? state.accel : state.keySlower ? state.breaking : state.decel;
+  state.speedAktuell = clamp(state.speedAktuell + change * dt, 0, state.maxSpeed);
+  state.playerXview = state.playerX + state.viewXAdd;
+  state.skyOffset = 0.2 + state.playerXview / 10 / 4;
+  state.hillOffset = 0.2 + state.playerXview / 10 / 1.9;
 }
 
 /** One update of all that moves on the pitch. */
-export function stepWorld(dt: number, proben: HitTests): void {
-  if (spiel.kameraFirstTime) spiel.kameraFirstTime = false;
+export function stepWorld(dt: number, hitTests: HitTests): void {
+  if (state.kameraFirstTime) state.kameraFirstTime = false;
   else moveCamera();
-  spiel.aktuellesSegment = findSegment(spiel.position + spiel.playerZ).indexx;
+  state.aktuellesSegment = findSegment(state.position + state.playerZ).indexx;
   updateBall(dt);
   alignSideNets();
-  updateDisc(proben.hitsDisc);
-  updateKeeper(dt, proben.hitsKeeper);
+  updateDisc(hitTests.hitsDisc);
+  updateKeeper(dt, hitTests.hitsKeeper);
   animate();
   updateParticles();
-  sichtUpdate(dt);
+  updateView(dt);
 }

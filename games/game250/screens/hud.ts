@@ -6,10 +6,10 @@ import {
   level_lesen,
   pictureOfClass,
   pointFlight,
+  secondsLeft,
   streak,
-  zeit_lesen,
 } from '../rules/score.ts';
-import { spiel, surroundings } from '../rules/state.ts';
+import { state, surroundings } from '../rules/state.ts';
 import {
   drawAtUnits,
   drawFinePicture,
@@ -25,77 +25,77 @@ type Context = CanvasRenderingContext2D;
 const ANZEIGE_LEVEL = frame('level');
 const ANZEIGE_SCORE = frame('punkte');
 const ANZEIGE_HIGHSCORE = frame('highscore');
-const ANZEIGE_ZEIT = frame('abr_zeit');
+const TIME_CAPTION = frame('abr_zeit');
 const PLUS = frame('plus');
-const SCHRIFTEN = ['tooor', 'daneben', 'aufstieg', 'neuer_highscore', 'GO'].map(frame);
+const LETTERINGS = ['tooor', 'daneben', 'aufstieg', 'neuer_highscore', 'GO'].map(frame);
 
 /** Size of a plate in the fine sheet, in units. */
-const PLATTE = { w: 66, wide: 74, h: 35 };
+const PLATE = { w: 66, wide: 74, h: 35 };
 
 /** How much larger than on an upright phone things are drawn, and whether the score has a plate beside the others. */
 interface Layout {
-  groesse: number;
-  flach: boolean;
+  zoom: number;
+  isFlat: boolean;
 }
 
 /** An upright phone is about 222 units wide; flat windows show the same units much smaller. */
 export function layout(): Layout {
-  const flach = overlayWidth() > 0.62 * overlayHeight();
-  return { groesse: flach ? Math.min(1.55, overlayWidth() / 310) : overlayWidth() / 222, flach };
+  const isFlat = overlayWidth() > 0.62 * overlayHeight();
+  return { zoom: isFlat ? Math.min(1.55, overlayWidth() / 310) : overlayWidth() / 222, isFlat };
 }
 
 /** How much larger than on an upright phone title and result are drawn: as large as they fit. */
 export const menuScale = (): number => Math.min(1.36, overlayWidth() / 222);
 
-function platte(
+function drawPlate(
   context: Context,
   caption: typeof ANZEIGE_LEVEL,
   x: number,
-  groesse: number,
+  zoom: number,
   number: (y: number, room: number) => void,
   wide = false,
 ): void {
-  const [w, h] = [(wide ? PLATTE.wide : PLATTE.w) * groesse, PLATTE.h * groesse];
+  const [w, h] = [(wide ? PLATE.wide : PLATE.w) * zoom, PLATE.h * zoom];
   const y = 6 + h / 2;
   drawFinePicture(context, wide ? 'platte_zeit' : 'platte', x, y, w, h);
-  drawOverlay(context, caption, x / overlayWidth(), (y - 8.4 * groesse) / overlayHeight(), 0.27 * groesse);
-  number(y + 5.2 * groesse, w - 14 * groesse);
+  drawOverlay(context, caption, x / overlayWidth(), (y - 8.4 * zoom) / overlayHeight(), 0.27 * zoom);
+  number(y + 5.2 * zoom, w - 14 * zoom);
 }
 
 /** Minutes and seconds; in the last five seconds they blink. */
-function zeit(context: Context, x: number, y: number, scale: number): void {
-  const left = zeit_lesen();
-  const zeitFlacker = Math.floor((surroundings.jetzt() * 60) / 1000) % 8;
+function drawTime(context: Context, x: number, y: number, scale: number): void {
+  const left = secondsLeft();
+  const zeitFlacker = Math.floor((surroundings.now() * 60) / 1000) % 8;
   if (left < 5 && zeitFlacker < 4) return;
   const seconds = Math.trunc(left % 60);
   drawNumberCentred(context, 0, x, y, scale, { text: `${Math.trunc(left / 60)}:${seconds < 10 ? '0' : ''}${seconds}` });
 }
 
 function render_fliegendePunkte(context: Context): void {
-  for (const { aktiv, klasse, x, y, skale } of flyingPoints)
-    if (aktiv) drawAtUnits(context, pictureOfClass(klasse), x, y, skale / 2);
+  for (const { active, kind, x, y, skale } of flyingPoints)
+    if (active) drawAtUnits(context, pictureOfClass(kind), x, y, skale / 2);
 }
 
 /** What the shot was worth. */
-function renderGewinn(context: Context, x: number, y: number, groesse: number): void {
-  const scale = 0.62 * groesse;
-  const half = (String(streak.gewinn).length * 57 * scale) / 4;
+function renderGained(context: Context, x: number, y: number, zoom: number): void {
+  const scale = 0.62 * zoom;
+  const half = (String(streak.gained).length * 57 * scale) / 4;
   const plus = PLUS.w * 0.9 * scale;
-  drawNumberCentred(context, streak.gewinn, x + plus / 2, y, scale);
-  drawOverlay(context, PLUS, (x - half - 2 * groesse) / overlayWidth(), y / overlayHeight(), 0.9 * scale);
+  drawNumberCentred(context, streak.gained, x + plus / 2, y, scale);
+  drawOverlay(context, PLUS, (x - half - 2 * zoom) / overlayWidth(), y / overlayHeight(), 0.9 * scale);
 }
 
 /** A message springs up, stands, and fades. */
-function renderSchriftzuege(context: Context, { groesse, flach }: Layout): void {
+function renderSchriftzuege(context: Context, { zoom, isFlat }: Layout): void {
   const goalTop = overlayHeight() * 0.51 - overlayWidth() * 0.3;
-  const room = goalTop - 75 * groesse;
+  const room = goalTop - 75 * zoom;
   // Above the goal where there is room, else on the grass before it; never where the ball is.
   const placeOf = (picture: number) => {
-    if (picture === LEVEL_UP) return overlayHeight() * (flach ? 0.9 : 0.62);
+    if (picture === LEVEL_UP) return overlayHeight() * (isFlat ? 0.9 : 0.62);
     if (picture === GO) return overlayHeight() * 0.32;
-    return flach ? overlayHeight() * 0.62 : goalTop - room * 0.54;
+    return isFlat ? overlayHeight() * 0.62 : goalTop - room * 0.54;
   };
-  const fit = flach ? groesse : groesse * Math.min(1, room / 100);
+  const fit = isFlat ? zoom : zoom * Math.min(1, room / 100);
   for (const record of shownLettering) {
     const [x = 0, y = 0, size = 1, picture = 0] = record;
     const [since, left] = ageOf(record);
@@ -104,42 +104,42 @@ function renderSchriftzuege(context: Context, { groesse, flach }: Layout): void 
     context.globalAlpha = Math.min(1, left / 0.2);
     const middle = overlayWidth() / 2 + x;
     const at = placeOf(picture) + y * fit;
-    const scale = Math.min(size * fit, (overlayWidth() - 12) / SCHRIFTEN[picture]!.w) * Math.max(0.05, spring);
-    drawOverlay(context, SCHRIFTEN[picture]!, middle / overlayWidth(), at / overlayHeight(), scale);
-    if (picture === GOAL_WORD && streak.gewinn > 0 && t === 1) renderGewinn(context, middle, at + 38 * fit, fit);
+    const scale = Math.min(size * fit, (overlayWidth() - 12) / LETTERINGS[picture]!.w) * Math.max(0.05, spring);
+    drawOverlay(context, LETTERINGS[picture]!, middle / overlayWidth(), at / overlayHeight(), scale);
+    if (picture === GOAL_WORD && streak.gained > 0 && t === 1) renderGained(context, middle, at + 38 * fit, fit);
     context.globalAlpha = 1;
   }
 }
 
 /** Points fly to where the score is shown. */
 export function aimPoints(): void {
-  const { groesse, flach } = layout();
-  const [punkteZielX, punkteZielY] = flach ? [(overlayWidth() / 4) * 1.5, 40] : [overlayWidth() / 2 - 8, 56 * groesse];
+  const { zoom, isFlat } = layout();
+  const [punkteZielX, punkteZielY] = isFlat ? [(overlayWidth() / 4) * 1.5, 40] : [overlayWidth() / 2 - 8, 56 * zoom];
   Object.assign(pointFlight, { punkteZielX, punkteZielY });
 }
 
 /** All that is read during a round. */
 export function drawHud(context: Context): void {
-  const { groesse, flach } = layout();
+  const { zoom, isFlat } = layout();
   const middle = overlayWidth() / 2;
-  const small = 0.29 * groesse;
+  const small = 0.29 * zoom;
   const plain = (value: number, x: number) => (y: number, room: number) =>
     drawNumberCentred(context, value, x, y, Math.min(0.5, small), { room });
-  if (flach) {
+  if (isFlat) {
     const step = overlayWidth() / 4;
     const at = (i: number) => step * (i + 0.5);
-    platte(context, ANZEIGE_LEVEL, at(0), groesse, plain(level_lesen(), at(0)));
-    platte(context, ANZEIGE_SCORE, at(1), groesse, plain(spiel.punkte, at(1)));
-    platte(context, ANZEIGE_ZEIT, at(2), groesse, (y) => zeit(context, at(2), y, Math.min(0.5, small)), true);
-    platte(context, ANZEIGE_HIGHSCORE, at(3), groesse, plain(highscore_lesen(), at(3)));
+    drawPlate(context, ANZEIGE_LEVEL, at(0), zoom, plain(level_lesen(), at(0)));
+    drawPlate(context, ANZEIGE_SCORE, at(1), zoom, plain(state.punkte, at(1)));
+    drawPlate(context, TIME_CAPTION, at(2), zoom, (y) => drawTime(context, at(2), y, Math.min(0.5, small)), true);
+    drawPlate(context, ANZEIGE_HIGHSCORE, at(3), zoom, plain(highscore_lesen(), at(3)));
   } else {
-    const edge = (6 + PLATTE.w / 2) * groesse;
-    platte(context, ANZEIGE_LEVEL, edge, groesse, plain(level_lesen(), edge));
-    platte(context, ANZEIGE_ZEIT, middle, groesse, (y) => zeit(context, middle, y, small), true);
-    platte(context, ANZEIGE_HIGHSCORE, overlayWidth() - edge, groesse, plain(highscore_lesen(), overlayWidth() - edge));
-    drawNumberCentred(context, spiel.punkte, middle, 60 * groesse, 0.66 * groesse);
+    const edge = (6 + PLATE.w / 2) * zoom;
+    drawPlate(context, ANZEIGE_LEVEL, edge, zoom, plain(level_lesen(), edge));
+    drawPlate(context, TIME_CAPTION, middle, zoom, (y) => drawTime(context, middle, y, small), true);
+    drawPlate(context, ANZEIGE_HIGHSCORE, overlayWidth() - edge, zoom, plain(highscore_lesen(), overlayWidth() - edge));
+    drawNumberCentred(context, state.punkte, middle, 60 * zoom, 0.66 * zoom);
   }
   render_fliegendePunkte(context);
-  renderSchriftzuege(context, { groesse, flach });
-  drawTutorial(context, groesse);
+  renderSchriftzuege(context, { zoom, isFlat });
+  drawTutorial(context, zoom);
 }

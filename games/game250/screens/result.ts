@@ -1,6 +1,6 @@
 import { frame } from '../rules/atlas.ts';
 import { isRecord } from '../rules/score.ts';
-import { spiel } from '../rules/state.ts';
+import { state } from '../rules/state.ts';
 import {
   drawFinePicture,
   drawNumber,
@@ -25,14 +25,14 @@ export const counters = {
 const { ABRIndexPunkte, ABRIndexTore, ABRIndexErfolgsquote, ABRIndexLevel, ABRIndexHighscore, werteZumZaehlen } =
   counters;
 
-export const abrechnung = {
+export const tally = {
   abrZaehlerZiele: new Array<number>(werteZumZaehlen).fill(0),
   abrZaehlerAktuell: new Array<number>(werteZumZaehlen).fill(0),
   abrZaehlerSchritt: new Array<number>(werteZumZaehlen).fill(1),
   abrZaehlerIndex: 0,
   ABRECHUNNG_KOMPLETT: false,
   /** Seconds since the screen opened. */
-  zeit: 0,
+  time: 0,
 };
 
 /** Updates from one tick of the running numbers to the next. */
@@ -40,46 +40,46 @@ const TICK = 5;
 
 export const accuracy = (goals: number, shots: number): number => (shots ? Math.trunc((100 * goals) / shots) : 0);
 
-export function beginResult(ziele: number[]): void {
-  Object.assign(abrechnung, {
-    abrZaehlerZiele: ziele,
-    abrZaehlerAktuell: ziele.map(() => 0),
+export function beginResult(targets: number[]): void {
+  Object.assign(tally, {
+    abrZaehlerZiele: targets,
+    abrZaehlerAktuell: targets.map(() => 0),
     // Each counter takes about a second at most.
-    abrZaehlerSchritt: ziele.map((ziel) => 1 + Math.trunc(ziel / spiel.fps)),
+    abrZaehlerSchritt: targets.map((target) => 1 + Math.trunc(target / state.fps)),
     abrZaehlerIndex: 0,
     ABRECHUNNG_KOMPLETT: false,
-    zeit: 0,
+    time: 0,
   });
 }
 
 /** One step of the count-up. `tick` is heard while numbers run; `done` is told once, when all have arrived. */
 export function countUp(tick: () => void, done: () => void): void {
-  abrechnung.zeit += spiel.step;
-  if (abrechnung.ABRECHUNNG_KOMPLETT) return;
-  const { abrZaehlerZiele: ziele, abrZaehlerAktuell: aktuell, abrZaehlerSchritt: schritt } = abrechnung;
+  tally.time += state.step;
+  if (tally.ABRECHUNNG_KOMPLETT) return;
+  const { abrZaehlerZiele: targets, abrZaehlerAktuell: current, abrZaehlerSchritt: step } = tally;
   // The next counter starts before the last one has arrived: nobody waits five seconds.
-  const started = Math.min(werteZumZaehlen, 1 + Math.floor(abrechnung.zeit / 0.22));
-  abrechnung.abrZaehlerIndex = started - 1;
+  const started = Math.min(werteZumZaehlen, 1 + Math.floor(tally.time / 0.22));
+  tally.abrZaehlerIndex = started - 1;
   let runs = started < werteZumZaehlen;
   for (let i = 0; i < started; i++) {
-    if (aktuell[i] === ziele[i]) continue;
-    aktuell[i] = Math.min(ziele[i]!, aktuell[i]! + schritt[i]!);
+    if (current[i] === targets[i]) continue;
+    current[i] = Math.min(targets[i]!, current[i]! + step[i]!);
     runs = true;
   }
   if (runs) {
-    if (Math.round(abrechnung.zeit / spiel.step) % TICK === 0) tick();
+    if (Math.round(tally.time / state.step) % TICK === 0) tick();
     return;
   }
-  abrechnung.ABRECHUNNG_KOMPLETT = true;
+  tally.ABRECHUNNG_KOMPLETT = true;
   done();
 }
 
 const ANZEIGE_SCORE = frame('punkte');
-const REKORD = frame('neuer_highscore');
+const RECORD = frame('neuer_highscore');
 const SPIELLOGO = frame('logo_zelvanto');
 const BUTTON_PLAY = frame('button_play');
 const ABRECHNUNG_PROZENT = frame('abr_prozent');
-const ZEILEN = [
+const ROWS = [
   [frame('abr_tore'), ABRIndexTore],
   [frame('abr_quote'), ABRIndexErfolgsquote],
   [frame('level'), ABRIndexLevel],
@@ -88,28 +88,28 @@ const ZEILEN = [
 
 /** The board with all numbers; a green button restarts. */
 export function drawResult(context: Context, pressed: boolean): void {
-  const { flach } = layout();
+  const { isFlat } = layout();
   const g = menuScale();
   const middle = overlayWidth() / 2;
   // The board with its button below, and the title above.
-  const top = (overlayHeight() - 288 * g) * (flach ? 0.62 : 0.5) + 10;
-  const { abrZaehlerAktuell: shown, ABRECHUNNG_KOMPLETT: complete, zeit } = abrechnung;
+  const top = (overlayHeight() - 288 * g) * (isFlat ? 0.62 : 0.5) + 10;
+  const { abrZaehlerAktuell: shown, ABRECHUNNG_KOMPLETT: complete, time } = tally;
   const part = (x: number, y: number) => [x / overlayWidth(), y / overlayHeight()] as const;
 
   // It drops into its place.
-  const drop = (1 - Math.min(1, zeit / 0.25)) ** 2 * -overlayHeight() * 0.7;
+  const drop = (1 - Math.min(1, time / 0.25)) ** 2 * -overlayHeight() * 0.7;
   context.save();
-  context.translate(0, drop * spiel.resolutionC);
+  context.translate(0, drop * state.resolutionC);
   // A record takes the title's place.
   const [head, size, beat] =
-    complete && isRecord() ? [REKORD, 0.44, 1 + 0.05 * Math.sin(zeit * 6)] : [SPIELLOGO, 0.33, 1];
+    complete && isRecord() ? [RECORD, 0.44, 1 + 0.05 * Math.sin(time * 6)] : [SPIELLOGO, 0.33, 1];
   const scale = Math.min(size * g, top / 145) * beat;
   drawOverlay(context, head, ...part(middle, Math.max(20, top - 24 * g)), scale);
   drawFinePicture(context, 'tafel', middle, top + 125 * g, 200 * g, 250 * g);
   drawOverlay(context, ANZEIGE_SCORE, ...part(middle, top + 32 * g), 0.34 * g);
   drawNumberCentred(context, shown[ABRIndexPunkte]!, middle, top + 62 * g, 1.02 * g, { room: 150 * g });
   const [left, right] = [middle - 72 * g, middle + 72 * g];
-  ZEILEN.forEach(([caption, index], i) => {
+  ROWS.forEach(([caption, index], i) => {
     const y = top + (106 + i * 27) * g;
     drawOverlay(context, caption, left / overlayWidth(), y / overlayHeight(), 0.35 * g, -1);
     const percent = index === ABRIndexErfolgsquote ? 15 * g : 0;
@@ -120,6 +120,6 @@ export function drawResult(context: Context, pressed: boolean): void {
   });
   context.restore();
   if (!complete) return;
-  const pulse = pressed ? 0.93 : 1 + 0.025 * Math.sin(zeit * 4.5);
+  const pulse = pressed ? 0.93 : 1 + 0.025 * Math.sin(time * 4.5);
   drawOverlay(context, BUTTON_PLAY, ...part(middle, top + 246 * g), 0.4 * g * pulse);
 }

@@ -1,5 +1,5 @@
 import { keeperState } from '../rules/goalkeeper.ts';
-import { spiel } from '../rules/state.ts';
+import { state } from '../rules/state.ts';
 
 // Displays are rarely in step with the game: between two updates all that glides is shown on its way.
 
@@ -12,9 +12,9 @@ interface Gliding {
 
 type Field = 'position' | 'cameraHeight' | 'viewXAdd' | 'ballXPos' | 'ballYPos' | 'torwartY' | 'torwartWinkel';
 const field = (name: Field, longest = Number.POSITIVE_INFINITY): Gliding => ({
-  get: () => spiel[name],
+  get: () => state[name],
   set: (value) => {
-    spiel[name] = value;
+    state[name] = value;
   },
   longest,
 });
@@ -28,16 +28,16 @@ const GLIDING: readonly Gliding[] = [
   field('torwartY'),
   field('torwartWinkel'),
   {
-    get: () => spiel.cars[0]?.z ?? 0,
+    get: () => state.cars[0]?.z ?? 0,
     set: (z) => {
-      if (spiel.cars[0]) spiel.cars[0].z = z;
+      if (state.cars[0]) state.cars[0].z = z;
     },
     longest: 500,
   },
   {
-    get: () => keeperState.zeiger?.xPosition ?? 0,
+    get: () => keeperState.record?.xPosition ?? 0,
     set: (x) => {
-      if (keeperState.zeiger) keeperState.zeiger.xPosition = x;
+      if (keeperState.record) keeperState.record.xPosition = x;
     },
     longest: Number.POSITIVE_INFINITY,
   },

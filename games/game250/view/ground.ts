@@ -1,6 +1,6 @@
 import { type Frame, frame } from '../rules/atlas.ts';
-import { kamera } from '../rules/camera.ts';
-import { type Segment, spiel } from '../rules/state.ts';
+import { cameraViews } from '../rules/camera.ts';
+import { type Segment, state } from '../rules/state.ts';
 import { loadedPictures, put } from './pictures.ts';
 import { visible } from './projection.ts';
 
@@ -30,27 +30,27 @@ function render_background(
   const window = 0.7 * w;
   const sourceX = x + Math.trunc(w * offset);
   const sourceW = Math.min(window, x + w - sourceX);
-  const sourceH = Math.min(h, Math.floor((height * ROWS) / spiel.HOEHE + 1));
-  const wide = Math.floor((spiel.WEITE * sourceW) / window);
-  const high = Math.floor((spiel.HOEHE / ROWS) * sourceH);
+  const sourceH = Math.min(h, Math.floor((height * ROWS) / state.HOEHE + 1));
+  const wide = Math.floor((state.WEITE * sourceW) / window);
+  const high = Math.floor((state.HOEHE / ROWS) * sourceH);
   context.drawImage(loadedPictures.hintergrund, sourceX, y, sourceW, sourceH, 0, yOffset, wide, high);
 }
 
 /** One picture for each run of segments with the same grass. */
 function grass(context: Context): void {
-  const { segmente, anzahl } = visible;
+  const { segments, count } = visible;
   let first = 0;
-  for (let i = 1; i <= anzahl; i++) {
-    const { gras } = segmente[first]!.farben;
-    if (i < anzahl && segmente[i]!.farben.gras === gras) continue;
-    const top = segmente[i - 1]!.p2.scr.y;
-    put(context, grasARR[gras]!, 0, top, spiel.WEITE, segmente[first]!.p1.scr.y - top);
+  for (let i = 1; i <= count; i++) {
+    const { gras } = segments[first]!.farben;
+    if (i < count && segments[i]!.farben.gras === gras) continue;
+    const top = segments[i - 1]!.p2.scr.y;
+    put(context, grasARR[gras]!, 0, top, state.WEITE, segments[first]!.p1.scr.y - top);
     first = i;
   }
 }
 
-const istImTorraum = ({ indexx }: Segment) =>
-  indexx >= spiel.torSegment - spiel.torStreifenBTiefe && indexx < spiel.torSegment;
+const isInGoalBox = ({ indexx }: Segment) =>
+  indexx >= state.torSegment - state.torStreifenBTiefe && indexx < state.torSegment;
 
 /** A piece across or along the pitch, between two of its ends. */
 function quad(context: Context, ax: number, bx: number, y1: number, cx: number, dx: number, y2: number): void {
@@ -63,20 +63,20 @@ function quad(context: Context, ax: number, bx: number, y1: number, cx: number, 
 
 /** The box before the goal: two lines towards it, and one across. */
 export function rumble(context: Context): void {
-  const { segmente, anzahl } = visible;
+  const { segments, count } = visible;
   let start = 0;
-  while (start < anzahl && !istImTorraum(segmente[start]!)) start++;
+  while (start < count && !isInGoalBox(segments[start]!)) start++;
   let end = start;
-  while (end < anzahl && istImTorraum(segmente[end]!)) end++;
+  while (end < count && isInGoalBox(segments[end]!)) end++;
   if (end - start < 2) return;
-  const { p1, p2 } = segmente[start]!;
-  const far = segmente[end - 1]!.p2.scr;
-  const whole = end - start >= spiel.torStreifenBTiefe;
+  const { p1, p2 } = segments[start]!;
+  const far = segments[end - 1]!.p2.scr;
+  const whole = end - start >= state.torStreifenBTiefe;
   // With the whole box in view its first segment is the line across.
   const near = whole ? p2.scr : p1.scr;
-  const inner = (w: number) => w * spiel.torStreifenBBreite;
-  const outer = (w: number) => inner(w) * (1 + 1 / spiel.torStreifenBDicke);
-  context.fillStyle = segmente[start]!.farben.linie;
+  const inner = (w: number) => w * state.torStreifenBBreite;
+  const outer = (w: number) => inner(w) * (1 + 1 / state.torStreifenBDicke);
+  context.fillStyle = segments[start]!.farben.linie;
   context.beginPath();
   for (const side of [-1, 1]) {
     const [a, b] = [far.x + side * outer(far.w), far.x + side * inner(far.w)];
@@ -91,13 +91,13 @@ export function rumble(context: Context): void {
 
 export function renderGround(context: Context): void {
   context.fillStyle = SKY;
-  context.fillRect(0, 0, spiel.WEITE, spiel.HOEHE);
-  render_background(context, BACKGROUND_SKY, spiel.skyOffset, 0, 0.7 * visible.horizont);
-  if (spiel.parallax3) {
+  context.fillRect(0, 0, state.WEITE, state.HOEHE);
+  render_background(context, BACKGROUND_SKY, state.skyOffset, 0, 0.7 * visible.horizon);
+  if (state.parallax3) {
     // They sink a little as the camera rises.
-    const risen = (spiel.cameraHeight - kamera.kameraHoeheARR[0]!) / 90;
-    const sunk = (spiel.resolutionC * spiel.hillSpeed * visible.boden) / 2 + risen;
-    render_background(context, BACKGROUND_HILLS, spiel.hillOffset, sunk, 0.6 * visible.horizont);
+    const risen = (state.cameraHeight - cameraViews.kameraHoeheARR[0]!) / 90;
+    const sunk = (state.resolutionC * state.hillSpeed * visible.ground) / 2 + risen;
+    render_background(context, BACKGROUND_HILLS, state.hillOffset, sunk, 0.6 * visible.horizon);
   }
   grass(context);
 }

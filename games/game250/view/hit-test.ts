@@ -2,7 +2,7 @@ import { type Frame, isSame } from '../rules/atlas.ts';
 import { keeperState } from '../rules/goalkeeper.ts';
 import { discSprite } from '../rules/pitch.ts';
 import { percentOf } from '../rules/segments.ts';
-import { type Segment, spiel } from '../rules/state.ts';
+import { type Segment, state } from '../rules/state.ts';
 import { ballPictures } from './ball-pictures.ts';
 import { put } from './pictures.ts';
 import { project, standOn } from './projection.ts';
@@ -28,7 +28,7 @@ function ballOn(segments: readonly Segment[]): Ball | null {
     for (const car of segment.cars) {
       car.percent = percentOf(car.z);
       const { x, y, scale } = standOn(segment, car.xPosition, car.percent);
-      return { picture: ballPictures.langsam(), scale, x, y, clip: segment.maxY };
+      return { picture: ballPictures.rolling(), scale, x, y, clip: segment.maxY };
     }
   return null;
 }
@@ -36,8 +36,8 @@ function ballOn(segments: readonly Segment[]): Ball | null {
 /** Draws an oval in the place of each picture. */
 function ovals(): CanvasRenderingContext2D {
   const canvas = document.createElement('canvas');
-  canvas.width = spiel.WEITE;
-  canvas.height = spiel.HOEHE;
+  canvas.width = state.WEITE;
+  canvas.height = state.HOEHE;
   const context = canvas.getContext('2d')!;
   context.drawImage = (...values: unknown[]) => {
     const [x, y, w, h] = values.slice(-4) as [number, number, number, number];
@@ -58,7 +58,7 @@ export class HitTest {
   }
 
   /** The first look into the sheet takes long: the player mustn't meet it at the first save. */
-  vorbereiten(): void {
+  prepare(): void {
     put(this.bufferCtx, keeperState.torwartFrame, 0, 0, 1, 1);
     try {
       this.bufferCtx.getImageData(0, 0, 1, 1);
@@ -68,15 +68,15 @@ export class HitTest {
   }
 
   readonly hitsKeeper = (): boolean => {
-    const at = spiel.torwartSegment;
-    project(spiel.playerX, at + 1);
-    const { zeiger, torwartFrame } = keeperState;
-    const segment = spiel.segments[at]!;
-    const ball = ballOn([spiel.segments[at - 1]!, segment, spiel.segments[at + 1]!]);
-    if (!zeiger || !ball) return false;
+    const at = state.torwartSegment;
+    project(state.playerX, at + 1);
+    const { record, torwartFrame } = keeperState;
+    const segment = state.segments[at]!;
+    const ball = ballOn([state.segments[at - 1]!, segment, state.segments[at + 1]!]);
+    if (!record || !ball) return false;
     return this.hits(ball, (context) => {
-      const { x, y, scale } = standOn(segment, zeiger.xPosition);
-      const { torwartScaleX, torwartScaleY, torwartY, torwartWinkel } = spiel;
+      const { x, y, scale } = standOn(segment, record.xPosition);
+      const { torwartScaleX, torwartScaleY, torwartY, torwartWinkel } = state;
       const { maxY } = segment;
       drawTurned(
         context,
@@ -86,7 +86,7 @@ export class HitTest {
         torwartScaleY,
         x,
         y,
-        zeiger.xPosition,
+        record.xPosition,
         torwartY,
         maxY,
         torwartWinkel,
@@ -95,17 +95,17 @@ export class HitTest {
   };
 
   readonly hitsDisc = (): boolean => {
-    const at = spiel.torwartSegment;
-    project(spiel.playerX, at + 2);
-    const standing = [spiel.segments[at]!, spiel.segments[at + 1]!, spiel.segments[at + 2]!];
+    const at = state.torwartSegment;
+    project(state.playerX, at + 2);
+    const standing = [state.segments[at]!, state.segments[at + 1]!, state.segments[at + 2]!];
     const segment = standing.find(({ sprites }) => sprites.some(({ sprite }) => isSame(sprite, discSprite)));
     const ball = ballOn(standing);
     if (!segment || !ball) return false;
     return this.hits(ball, (context) => {
       const { scale: at1, x: middle, y } = standOn(segment, 0);
-      const scale = at1 * spiel.zielscheibeBasisScale;
-      const x = middle + scale * spiel.zielscheibeX * spiel.roadWidth * spiel.widthHalf;
-      const [anchorX, anchorY] = [spiel.zielscheibeX - 0.5, -1 + spiel.zielscheibeY];
+      const scale = at1 * state.zielscheibeBasisScale;
+      const x = middle + scale * state.zielscheibeX * state.roadWidth * state.widthHalf;
+      const [anchorX, anchorY] = [state.zielscheibeX - 0.5, -1 + state.zielscheibeY];
       drawSprite(context, discSprite, scale, x, y, anchorX, anchorY, segment.maxY);
     });
   };
@@ -115,13 +115,13 @@ export class HitTest {
     const k = pixelAt1() * ball.scale;
     const h = ball.picture.h * k;
     const w = ball.picture.w * k;
-    const top = ball.y + h * (-1 + spiel.ballYPos / 0.9);
+    const top = ball.y + h * (-1 + state.ballYPos / 0.9);
     const cut = ball.clip ? Math.max(0, top + h - ball.clip) : 0;
     if (cut >= h) return false;
-    const left = Math.trunc(ball.x + w * (-0.5 + spiel.ballXPos));
+    const left = Math.trunc(ball.x + w * (-0.5 + state.ballXPos));
     const size = (length: number) => Math.max(1, Math.trunc(length));
     const look = (context: CanvasRenderingContext2D) => {
-      context.clearRect(0, 0, spiel.WEITE, spiel.HOEHE);
+      context.clearRect(0, 0, state.WEITE, state.HOEHE);
       // Whole pixels are what is looked for, and smoothing would scale the whole sheet for them.
       context.imageSmoothingEnabled = false;
       drawTarget(context);
@@ -135,7 +135,7 @@ export class HitTest {
       data = look(ovals());
     }
     // Fine pictures have pixels to spare.
-    const step = spiel.HDaktiv ? 8 : 4;
+    const step = state.HDaktiv ? 8 : 4;
     for (let i = ALPHA; i < data.length; i += step) if (data[i]) return true;
     return false;
   }

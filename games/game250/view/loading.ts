@@ -1,8 +1,8 @@
-import { spiel } from '../rules/state.ts';
+import { state } from '../rules/state.ts';
 
 /** A bar on a calm ground, without any picture: none is there yet. */
 export function renderLoading(context: CanvasRenderingContext2D, part: number): void {
-  const [w, h] = [spiel.WEITE, spiel.HOEHE];
+  const [w, h] = [state.WEITE, state.HOEHE];
   const ground = context.createLinearGradient(0, 0, 0, h);
   ground.addColorStop(0, '#2b7fe0');
   ground.addColorStop(0.5, '#9fd3fa');

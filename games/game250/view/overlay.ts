@@ -1,5 +1,5 @@
 import { type Frame, frame } from '../rules/atlas.ts';
-import { spiel } from '../rules/state.ts';
+import { state } from '../rules/state.ts';
 import { put, putFine } from './pictures.ts';
 
 // What lies over the pitch: pictures and numbers, placed by parts of the canvas or by units of the overlay (`resolutionC`
@@ -14,8 +14,8 @@ const punkteZahlenKlein = signs('');
 const punkteZahlenGross = signs('_gross');
 
 /** Width and height of the overlay in its units. */
-export const overlayWidth = (): number => spiel.WEITE / spiel.resolutionC;
-export const overlayHeight = (): number => spiel.HOEHE / spiel.resolutionC;
+export const overlayWidth = (): number => state.WEITE / state.resolutionC;
+export const overlayHeight = (): number => state.HOEHE / state.resolutionC;
 
 /** x and y are parts of the canvas; with alignment −1 the left edge is at x, else the middle. */
 export function drawOverlay(
@@ -28,13 +28,13 @@ export function drawOverlay(
   scaleX = scale,
   scaleY = scale,
 ): void {
-  const w = picture.w * scaleX * spiel.resolutionC;
-  const h = picture.h * scaleY * spiel.resolutionC;
-  put(context, picture, x * spiel.WEITE - (alignment === -1 ? 0 : w / 2), y * spiel.HOEHE - h / 2, w, h);
+  const w = picture.w * scaleX * state.resolutionC;
+  const h = picture.h * scaleY * state.resolutionC;
+  put(context, picture, x * state.WEITE - (alignment === -1 ? 0 : w / 2), y * state.HOEHE - h / 2, w, h);
 }
 
 export function drawAtUnits(context: Context, picture: Frame, x: number, y: number, scale: number): void {
-  const k = spiel.resolutionC;
+  const k = state.resolutionC;
   put(context, picture, x * k, y * k, picture.w * scale * k, picture.h * scale * k);
 }
 
@@ -44,15 +44,15 @@ export function renderBalken(
   picture: Frame,
   [x, y, scale]: readonly [x: number, y: number, scale: number],
 ): void {
-  const part = Math.trunc(picture.w * spiel.powerProzent);
+  const part = Math.trunc(picture.w * state.powerProzent);
   if (part <= 0) return;
-  const k = spiel.resolutionC;
+  const k = state.resolutionC;
   put(context, { ...picture, w: part }, Math.trunc(x * k), Math.trunc(y * k), part * scale * k, picture.h * scale * k);
 }
 
 /** A picture of the fine sheet with its middle at x, y; all in units. */
 export function drawFinePicture(context: Context, name: string, x: number, y: number, w: number, h: number): void {
-  const k = spiel.resolutionC;
+  const k = state.resolutionC;
   putFine(context, name, (x - w / 2) * k, (y - h / 2) * k, w * k, h * k);
 }
 

@@ -1,46 +1,46 @@
 import { projectPoint } from '../rules/camera.ts';
 import { findSegment, percentOf } from '../rules/segments.ts';
-import { type Segment, spiel } from '../rules/state.ts';
+import { type Segment, state } from '../rules/state.ts';
 
 /** The segments that are seen, nearest first, and how many entries count; both are used again for each picture. */
 export const visible = {
-  segmente: [] as Segment[],
-  anzahl: 0,
-  horizont: 0,
+  segments: [] as Segment[],
+  count: 0,
+  horizon: 0,
   /** Height of the ground under the ball's place. */
-  boden: 0,
+  ground: 0,
 };
 
 const lerp = (a: number, b: number, t: number) => a + (b - a) * t;
 
 /** Projects the pitch as it is seen from `cameraX` half-widths beside its middle, up to the segment `last`. */
 export function project(cameraX: number, last = Number.POSITIVE_INFINITY): void {
-  const base = findSegment(spiel.position);
-  const basePercent = percentOf(spiel.position);
-  const player = findSegment(spiel.position + spiel.playerZ);
-  const playerY = lerp(player.p1.world.y, player.p2.world.y, percentOf(spiel.position + spiel.playerZ));
-  let maxY = spiel.HOEHE;
+  const base = findSegment(state.position);
+  const basePercent = percentOf(state.position);
+  const player = findSegment(state.position + state.playerZ);
+  const playerY = lerp(player.p1.world.y, player.p2.world.y, percentOf(state.position + state.playerZ));
+  let maxY = state.HOEHE;
   let x = 0;
   let dx = -(base.curve * basePercent);
-  visible.anzahl = 0;
-  visible.boden = playerY;
-  visible.horizont = spiel.HOEHE;
-  for (let n = 0; n < spiel.drawDistance; n++) {
-    const segment = spiel.segments[(base.indexx + n) % spiel.segmenteGesamt]!;
+  visible.count = 0;
+  visible.ground = playerY;
+  visible.horizon = state.HOEHE;
+  for (let n = 0; n < state.drawDistance; n++) {
+    const segment = state.segments[(base.indexx + n) % state.segmenteGesamt]!;
     if (segment.indexx > last) break;
     segment.looped = segment.indexx < base.indexx;
     segment.maxY = maxY;
     const { p1, p2 } = segment;
-    const height = playerY + spiel.cameraHeight;
-    const z = spiel.position - (segment.looped ? spiel.trackLength : 0);
-    const side = cameraX * spiel.roadWidth - x;
-    projectPoint(p1, side, height, z, spiel.cameraDepth, spiel.WEITE, spiel.HOEHE, spiel.roadWidth);
-    projectPoint(p2, side - dx, height, z, spiel.cameraDepth, spiel.WEITE, spiel.HOEHE, spiel.roadWidth);
+    const height = playerY + state.cameraHeight;
+    const z = state.position - (segment.looped ? state.trackLength : 0);
+    const side = cameraX * state.roadWidth - x;
+    projectPoint(p1, side, height, z, state.cameraDepth, state.WEITE, state.HOEHE, state.roadWidth);
+    projectPoint(p2, side - dx, height, z, state.cameraDepth, state.WEITE, state.HOEHE, state.roadWidth);
     x += dx;
     dx += segment.curve;
-    if (p1.camera.z <= spiel.cameraDepth || p2.scr.y >= p1.scr.y || p2.scr.y >= maxY) continue;
-    visible.segmente[visible.anzahl++] = segment;
-    visible.horizont = Math.min(visible.horizont, maxY + 4);
+    if (p1.camera.z <= state.cameraDepth || p2.scr.y >= p1.scr.y || p2.scr.y >= maxY) continue;
+    visible.segments[visible.count++] = segment;
+    visible.horizon = Math.min(visible.horizon, maxY + 4);
     maxY = p1.scr.y;
   }
 }
@@ -49,7 +49,7 @@ export function project(cameraX: number, last = Number.POSITIVE_INFINITY): void 
 export function standOn({ p1, p2 }: Segment, side: number, part = 0): { x: number; y: number; scale: number } {
   const scale = lerp(p1.scr.skal, p2.scr.skal, part);
   return {
-    x: lerp(p1.scr.x, p2.scr.x, part) + scale * side * spiel.roadWidth * spiel.widthHalf,
+    x: lerp(p1.scr.x, p2.scr.x, part) + scale * side * state.roadWidth * state.widthHalf,
     y: lerp(p1.scr.y, p2.scr.y, part),
     scale,
   };

@@ -1,4 +1,4 @@
-import { type Segment, spiel } from '../rules/state.ts';
+import { type Segment, state } from '../rules/state.ts';
 
 // For scripts of the page, which may lay a road along the pitch: its band, and the marks between its lanes. The game
 // itself has none.
@@ -48,7 +48,7 @@ export function streifen(
   count: number,
 ): void {
   const segments = listed(cache, list, count);
-  const { lanes } = spiel;
+  const { lanes } = state;
   if (!segments[0] || lanes < 2) return;
   const marks = Array.from({ length: lanes - 1 }, (_, k) => (x: number, w: number) => {
     const middle = x - w + ((k + 1) * 2 * w) / lanes;

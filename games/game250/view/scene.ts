@@ -2,7 +2,7 @@ import { frame, isSame } from '../rules/atlas.ts';
 import { keeperState } from '../rules/goalkeeper.ts';
 import { boardSprite, discSprite, goalSprite, netLeftSprite, netRightSprite, netSprite } from '../rules/pitch.ts';
 import { findSegment } from '../rules/segments.ts';
-import { type CarRecord, type ItemRecord, type Segment, type SpriteRecord, spiel } from '../rules/state.ts';
+import { type CarRecord, type ItemRecord, type Segment, type SpriteRecord, state } from '../rules/state.ts';
 import { ballPictures } from './ball-pictures.ts';
 import { renderGround, rumble } from './ground.ts';
 import { type Box, drawNet, drawSideNet } from './net.ts';
@@ -16,9 +16,9 @@ type Context = CanvasRenderingContext2D;
 
 const ballSchatten = frame('ball_schatten');
 const torwartSchatten = ballSchatten;
-const ballGross = frame('ball_gross');
+const largeBall = frame('ball_gross');
 /** In its picture the flying ball has so much air above it. */
-const LUFT = 0.27;
+const AIR = 0.27;
 
 interface Place {
   x: number;
@@ -28,44 +28,44 @@ interface Place {
 }
 
 /** The ball was drawn here; the side nets lie over it, so it is drawn again after them. */
-let ballZuletzt: Place | null = null;
+let lastBall: Place | null = null;
 
 function render_ball(context: Context, { x, y, scale, clip }: Place): void {
-  const anchorX = -0.5 + spiel.ballXPos;
-  if (!spiel.ballGestartet && !spiel.ballAngekommen) {
-    drawSprite(context, ballGross, scale / 3, x, y, anchorX, -1 + spiel.ballYPos, clip);
+  const anchorX = -0.5 + state.ballXPos;
+  if (!state.ballGestartet && !state.ballAngekommen) {
+    drawSprite(context, largeBall, scale / 3, x, y, anchorX, -1 + state.ballYPos, clip);
     return;
   }
   const fast = ballPictures.isFast();
   const w = 50 * scale * pixelAt1();
-  const top = fast ? y + 2 * w * (-0.77 + spiel.ballYPos / 2 + LUFT) : y + w * (-1 + spiel.ballYPos / 0.9);
+  const top = fast ? y + 2 * w * (-0.77 + state.ballYPos / 2 + AIR) : y + w * (-1 + state.ballYPos / 0.9);
   // Near the eye the sheet's own pictures are too coarse.
-  if (w > 50 && top + w <= clip && putFine(context, ballPictures.fein(), x + w * anchorX, top, w, w)) return;
-  if (fast) drawSprite(context, ballPictures.flug(), scale, x, y, anchorX, -0.77 + spiel.ballYPos / 2, clip);
-  else drawSprite(context, ballPictures.langsam(), scale, x, y, anchorX, -1 + spiel.ballYPos / 0.9, clip);
+  if (w > 50 && top + w <= clip && putFine(context, ballPictures.fine(), x + w * anchorX, top, w, w)) return;
+  if (fast) drawSprite(context, ballPictures.flying(), scale, x, y, anchorX, -0.77 + state.ballYPos / 2, clip);
+  else drawSprite(context, ballPictures.rolling(), scale, x, y, anchorX, -1 + state.ballYPos / 0.9, clip);
 }
 
 function ballNachzeichnen(context: Context): void {
-  if (ballZuletzt) render_ball(context, ballZuletzt);
+  if (lastBall) render_ball(context, lastBall);
 }
 
 function render_car(context: Context, segment: Segment, car: CarRecord): void {
   // Between two updates it may be shown a little before its segment.
-  car.percent = car.z / spiel.segmentLength - segment.indexx;
+  car.percent = car.z / state.segmentLength - segment.indexx;
   const { x, y, scale } = standOn(segment, car.xPosition, car.percent);
-  drawSprite(context, ballSchatten, scale / 2, x, y, -0.5 + spiel.ballXPos, -0.5, segment.maxY);
-  ballZuletzt = { x, y, scale, clip: segment.maxY };
-  render_ball(context, ballZuletzt);
+  drawSprite(context, ballSchatten, scale / 2, x, y, -0.5 + state.ballXPos, -0.5, segment.maxY);
+  lastBall = { x, y, scale, clip: segment.maxY };
+  render_ball(context, lastBall);
 }
 
-function render_torwart(context: Context, segment: Segment, { xPosition }: SpriteRecord): void {
+function render_keeper(context: Context, segment: Segment, { xPosition }: SpriteRecord): void {
   const { x, y, scale } = standOn(segment, xPosition);
   // Lying, he is as long as he was high.
-  const lean = Math.sin((spiel.torwartWinkel * Math.PI) / 180) / 2;
+  const lean = Math.sin((state.torwartWinkel * Math.PI) / 180) / 2;
   const [wide, shift] = [2 * (1 + Math.abs(lean)), xPosition + 20 * lean];
   const { maxY } = segment;
   drawTurned(context, torwartSchatten, scale, wide, 1, x, y, shift, 0.6, maxY + 2, 0);
-  const { torwartScaleX, torwartScaleY, torwartY, torwartWinkel } = spiel;
+  const { torwartScaleX, torwartScaleY, torwartY, torwartWinkel } = state;
   const picture = keeperState.torwartFrame;
   drawTurned(context, picture, scale, torwartScaleX, torwartScaleY, x, y, xPosition, torwartY, maxY, torwartWinkel);
 }
@@ -73,7 +73,7 @@ function render_torwart(context: Context, segment: Segment, { xPosition }: Sprit
 /** The frame of the goal, or the back of its net, on the canvas. */
 function goalBox(segment: Segment): Box {
   const { x, y, scale } = standOn(segment, 0);
-  const k = scale * spiel.torPreStretch * pixelAt1();
+  const k = scale * state.torPreStretch * pixelAt1();
   const half = (goalSprite.w * k) / 2;
   return [x - half, y - goalSprite.h * k, x + half, y];
 }
@@ -81,39 +81,39 @@ function goalBox(segment: Segment): Box {
 function render_record(context: Context, segment: Segment, record: SpriteRecord): void {
   const { sprite, xPosition, yPosition, lokalSkale } = record;
   const n = segment.indexx;
-  if (record === keeperState.zeiger) {
-    render_torwart(context, segment, record);
+  if (record === keeperState.record) {
+    render_keeper(context, segment, record);
     return;
   }
-  if (n === spiel.netzSegment && isSame(sprite, netSprite)) {
+  if (n === state.netzSegment && isSame(sprite, netSprite)) {
     drawNet(context, goalBox(segment));
     return;
   }
   if (sprite === netLeftSprite || sprite === netRightSprite) {
     const side = sprite === netLeftSprite ? -1 : 1;
-    drawSideNet(context, side, goalBox(segment), goalBox(spiel.segments[spiel.netzSegment]!));
+    drawSideNet(context, side, goalBox(segment), goalBox(state.segments[state.netzSegment]!));
     ballNachzeichnen(context);
     return;
   }
   let { scale } = standOn(segment, 0);
   let high = 0;
   let anchorY = -1;
-  if (n === spiel.stadionSegment) scale *= 6;
-  if (isSame(sprite, goalSprite)) scale *= spiel.torPreStretch;
+  if (n === state.stadionSegment) scale *= 6;
+  if (isSame(sprite, goalSprite)) scale *= state.torPreStretch;
   if (isSame(sprite, boardSprite)) {
     high = 4.5 * scale;
     scale *= 6;
   }
   const isDisc = isSame(sprite, discSprite);
   if (isDisc) {
-    scale *= spiel.zielscheibeBasisScale;
-    anchorY += spiel.zielscheibeY;
+    scale *= state.zielscheibeBasisScale;
+    anchorY += state.zielscheibeY;
   }
   const { scr } = segment.p1;
-  const unit = scale * spiel.roadWidth * spiel.widthHalf;
+  const unit = scale * state.roadWidth * state.widthHalf;
   const x = scr.x + unit * xPosition;
   const y = scr.y + unit * yPosition;
-  if (isDisc && !spiel.zielscheibe_aktiv) scale *= 0.001;
+  if (isDisc && !state.zielscheibe_aktiv) scale *= 0.001;
   const [scaleW, scaleH] = [scale * lokalSkale, (high || scale) * lokalSkale];
   drawScaled(context, sprite, scaleW, scaleH, x, y, xPosition - 0.5, anchorY, segment.maxY);
 }
@@ -129,14 +129,14 @@ function render_item(context: Context, segment: Segment, item: ItemRecord): void
 
 /** Draws the pitch as it is now: `ground` is the game's canvas, `front` the finer one. */
 export function renderScene(ground: Context, front: Context): void {
-  spiel.playerXview = spiel.playerX + spiel.viewXAdd;
-  project(spiel.playerXview);
+  state.playerXview = state.playerX + state.viewXAdd;
+  project(state.playerXview);
   renderGround(ground);
   rumble(front);
-  ballZuletzt = null;
-  const base = findSegment(spiel.position).indexx;
-  for (let n = spiel.drawDistance - 1; n > 0; n--) {
-    const segment = spiel.segments[(base + n) % spiel.segmenteGesamt]!;
+  lastBall = null;
+  const base = findSegment(state.position).indexx;
+  for (let n = state.drawDistance - 1; n > 0; n--) {
+    const segment = state.segments[(base + n) % state.segmenteGesamt]!;
     for (const item of segment.items) render_item(front, segment, item);
     for (const record of segment.sprites) render_record(front, segment, record);
     for (const car of segment.cars) render_car(front, segment, car);

@@ -1,5 +1,5 @@
 import type { Frame } from '../rules/atlas.ts';
-import { spiel } from '../rules/state.ts';
+import { state } from '../rules/state.ts';
 import { put } from './pictures.ts';
 
 // Pictures on the pitch: as large as their segment's scale says, placed by parts of their own size, and cut off at the
@@ -8,7 +8,7 @@ import { put } from './pictures.ts';
 const winkel2Bogenass = Math.PI / 180;
 
 /** Canvas pixels of one picture pixel at scale 1. */
-export const pixelAt1 = (): number => spiel.widthHalf * spiel.SPRITES_SCALE * spiel.roadWidth;
+export const pixelAt1 = (): number => state.widthHalf * state.SPRITES_SCALE * state.roadWidth;
 
 export function drawScaled(
   context: CanvasRenderingContext2D,
@@ -64,7 +64,7 @@ export function drawTurned(
   angle: number,
   aroundMiddle = false,
 ): void {
-  const unit = spiel.SPRITES_SCALE * spiel.roadWidth;
+  const unit = state.SPRITES_SCALE * state.roadWidth;
   const k = pixelAt1();
   const h = picture.h * scale * scaleY * k;
   const top = y - h + anchorY * 4 * unit * scale * k;

@@ -1,18 +1,18 @@
 import { swipePoints } from '../rules/flick.ts';
-import { spiel, surroundings } from '../rules/state.ts';
+import { state, surroundings } from '../rules/state.ts';
 
 /** Milliseconds for which the finger's way stays in sight. */
-const DAUER = 260;
+const DURATION = 260;
 
 /** A light band follows the finger. */
 export function drawTouch(context: CanvasRenderingContext2D): void {
-  const now = surroundings.jetzt();
-  const fresh = swipePoints.filter(({ zeit }) => now - zeit < DAUER);
-  const k = spiel.resolutionC;
+  const now = surroundings.now();
+  const fresh = swipePoints.filter(({ time }) => now - time < DURATION);
+  const k = state.resolutionC;
   context.lineCap = 'round';
   for (let i = 1; i < fresh.length; i++) {
     const [from, to] = [fresh[i - 1]!, fresh[i]!];
-    const strength = (1 - (now - to.zeit) / DAUER) * (i / fresh.length);
+    const strength = (1 - (now - to.time) / DURATION) * (i / fresh.length);
     context.strokeStyle = `rgba(255,255,255,${(0.65 * strength).toFixed(3)})`;
     context.lineWidth = (2 + 7 * strength) * k;
     context.beginPath();
