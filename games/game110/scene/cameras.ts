@@ -39,28 +39,19 @@ const bowlersView: Fit = (camera, shape) => {
   camera.lens.horizon = view('horizon');
 };
 
-const menuView =
-  (span: number): Fit =>
-  (camera, shape) => {
-    camera.lens.fieldOfView = fieldOfView(span * (shape < 1 ? 1.6 : 1));
-    camera.lens.near = 8;
-  };
-
 /** A camera that looks from one point to another, and shows so much from top to bottom at a distance of 1. */
 export function looking(name: string, at: Point, to: Point, span: number): ViewCamera {
   const [x, y, z] = to.map((value, i) => value - at[i]!) as Point;
   const degrees = 180 / Math.PI;
-  return new ViewCamera(
-    name,
-    {
-      x: at[0],
-      y: at[1],
-      z: at[2],
-      rotationX: -Math.atan2(y, Math.hypot(x, z)) * degrees,
-      rotationY: Math.atan2(x, z) * degrees,
-    },
-    menuView(span),
-  );
+  const camera = new ViewCamera(name, {
+    x: at[0],
+    y: at[1],
+    z: at[2],
+    rotationX: -Math.atan2(y, Math.hypot(x, z)) * degrees,
+    rotationY: Math.atan2(x, z) * degrees,
+  });
+  Object.assign(camera.lens, { fieldOfView: fieldOfView(span), near: 8 });
+  return camera;
 }
 
 const bowling = (level: number) => new ViewCamera(`MainCamera_${level}`, { z: -TRAIL }, bowlersView);

@@ -206,7 +206,8 @@ export class Game3D implements Scene3D {
   tweenCamera(to: ViewCamera, jump = false, closer = 0): void {
     const { camera } = this._view;
     const { tweens } = this.desk;
-    const looksAlike = to.fit ? camera.fit === to.fit : camera.lens.fieldOfView === to.lens.fieldOfView;
+    const { fieldOfView, horizon } = to.lens;
+    const looksAlike = camera.fit === to.fit && (to.fit !== null || camera.lens.fieldOfView === fieldOfView);
     if (this.curActiveCameraName === to.name && looksAlike && closer === 0) return;
     tweens.stop(camera);
     tweens.stop(camera.lens);
@@ -216,11 +217,12 @@ export class Game3D implements Scene3D {
       camera.copy(to);
       return;
     }
+    camera.fit = to.fit;
     const place = to.transform;
     for (const key of ['rotationX', 'rotationY', 'rotationZ'] as const)
       place[key] = camera[key] + shortestTurn(camera[key], place[key]);
     tweens.to(camera, place as unknown as Record<keyof CameraPlace, number>, TWEEN, { ease: expo.out });
-    tweens.to(camera.lens, { fieldOfView: to.lens.fieldOfView + closer }, TWEEN, { ease: quad.inOut });
+    tweens.to(camera.lens, { fieldOfView: fieldOfView + closer, horizon }, TWEEN, { ease: quad.inOut });
   }
 
   /** The camera of the level that is shown. */

@@ -1,6 +1,6 @@
 import { MathUtils, type PerspectiveCamera, Vector3 } from 'three';
 
-/** What of a camera depends on the window's shape (width to height). */
+/** Sets what of a camera depends on the window's shape (width to height) in a way of its own. */
 export type Fit = (camera: ViewCamera, shape: number) => void;
 
 interface Lens {
@@ -21,6 +21,9 @@ export interface CameraPlace {
   rotationY: number;
   rotationZ: number;
 }
+
+/** An upright window shows so much more from top to bottom. */
+const UPRIGHT = 1.6;
 
 const PLACE: (keyof CameraPlace)[] = ['x', 'y', 'z', 'rotationX', 'rotationY', 'rotationZ'];
 
@@ -77,13 +80,15 @@ export class ViewCamera implements CameraPlace {
     const fromPivot = new Vector3(-pivot.x, -pivot.y, pivot.z).applyQuaternion(camera.quaternion);
     camera.position.set(this.x + pivot.x, this.y + pivot.y, -(this.z + pivot.z)).add(fromPivot);
     camera.aspect = width / height;
-    camera.fov = lens.fieldOfView;
+    camera.fov = this.fit || width >= height ? lens.fieldOfView : fieldOfView(UPRIGHT * spanOf(lens.fieldOfView));
     camera.near = lens.near;
     camera.far = lens.far;
     camera.setViewOffset(width, height, 0, (0.5 - lens.horizon) * height, width, height);
     camera.updateMatrixWorld();
   }
 }
+
+const spanOf = (degrees: number): number => 2 * Math.tan(MathUtils.degToRad(degrees / 2));
 
 /** A field of view that shows so much from top to bottom at a distance of 1. */
 export const fieldOfView = (span: number): number => MathUtils.radToDeg(2 * Math.atan(span / 2));
