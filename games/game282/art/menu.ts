@@ -4,19 +4,20 @@ import { strip } from '../../../art/strip.ts';
 import { cornerSwitches, drawn, moulded } from '../../../art/ui/atlas-frames.ts';
 import { type ButtonLook, buttonPicture, cut, ICONS, moved, roundRect, TONES, union } from '../../../art/ui/index.ts';
 import { LOGO, studioOnDark } from '../../../art/ui/studio-mark.ts';
-import { BOX, box } from './parts/box.ts';
+import { BOX, box, LEVEL_BOARD, levelBoard } from './parts/box.ts';
 import { LARGE, SMALL } from './parts/buttons.ts';
 import { playersCard } from './parts/cards.ts';
 
 const MODE = { w: 420, h: 160 };
 const CARD = { w: 410, h: 330 };
-const LEVEL = { w: 142, h: 150 };
+const LEVEL = { w: 186, h: 134 };
 
-/** A level's button stands a little to the left in its frame, as the game prints its number. */
+/** A level's button stands a little to the left in its frame, and a little low, as the game prints its number. */
 const LEVEL_MARGIN = 14;
+const LEVEL_DROP = 7;
 const level = (look: ButtonLook) => async () => {
-  const [canvas, g] = newCanvas(LEVEL.w + LEVEL_MARGIN, LEVEL.h);
-  g.drawImage(await buttonPicture(LEVEL.w, LEVEL.h, { corner: 0.27, dish: 0.5, ...look })(), 0, 0);
+  const [canvas, g] = newCanvas(LEVEL.w + LEVEL_MARGIN, LEVEL.h + LEVEL_DROP);
+  g.drawImage(await buttonPicture(LEVEL.w, LEVEL.h, { corner: 0.27, dish: 0.5, ...look })(), 0, LEVEL_DROP);
   return canvas;
 };
 
@@ -58,9 +59,10 @@ export default [
       but_p2: { ...CARD, draw: playersCard(CARD.w, CARD.h, 2) },
       skip_arrow: moulded({ w: 90, h: 140 }, { tone: TONES.blue, icon: ICONS.play }),
       skip_arrow_left: moulded({ w: 90, h: 140 }, { tone: TONES.blue, icon: moved(ICONS.play(), 0, 0, 1, Math.PI) }),
+      level_board: drawn(LEVEL_BOARD.w, LEVEL_BOARD.h, levelBoard),
       but_level: strip({
         w: LEVEL.w + LEVEL_MARGIN,
-        h: LEVEL.h,
+        h: LEVEL.h + LEVEL_DROP,
         frames: [level({ tone: TONES.green }), level({ state: 'off' })],
       }),
     },

@@ -9,9 +9,9 @@ const FIGURES = 1880;
 /** The place behind the menus. */
 export const addBar = (parent: Container): void => addBackground(parent, 'bg_menu', 'menu_around', FIGURES);
 
-/** What the screens between menu and match have in common. */
-export function decorate(layer: Layer, title: string, box: Parameters<typeof fitText>[2]): void {
+/** What the screens between menu and match have in common. The title stands on the board where there is one. */
+export function decorate(layer: Layer, title: string, box: Parameters<typeof fitText>[2], board?: Container): void {
   addBar(layer);
   layer.addShade(0.7);
-  fitText(layer, title, box);
+  fitText(board ?? layer, title, box);
 }
