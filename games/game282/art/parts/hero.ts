@@ -100,8 +100,8 @@ function bar(frame: Frame): Canvas {
 }
 
 export const BAR = { ...CANVAS, beyondX: 700, beyondY: 400 };
-/** Beyond its surroundings a screen is black: the outermost part passes into it. */
-const BLACK = '0,0,0';
+/** The ground that a screen has beyond its surroundings: their outermost part passes into it. */
+const EVENING = '12,16,52';
 
 export const hero = (): Canvas => bar({ beyondX: 0, beyondY: 0, k: 1 });
 
@@ -121,7 +121,7 @@ export function heroAround(): Canvas {
       [0.88, 0],
       [1, 1],
     ] as const)
-      ends.addColorStop(at, `rgba(${BLACK},${alpha})`);
+      ends.addColorStop(at, `rgba(${EVENING},${alpha})`);
     g.fillStyle = ends;
     g.fillRect(0, 0, w, h);
   }
