@@ -12,8 +12,8 @@ import { loadedPictures } from './view/pictures.ts';
 
 const TEXTUREPFADE = {
   hintergrund: 'images/hintergrund_2x.webp',
-  fontPNG: 'images/schrift_2x.webp',
-  stadion: 'images/stadion.webp',
+  fontPNG: 'images/fine.webp',
+  stadium: 'images/stadium.webp',
 } as const;
 
 const FORMATS: readonly SoundFormat[] = ['ogg', 'm4a'];
@@ -57,7 +57,7 @@ export const laterFiles = (sounds: Sounds, logoThere: () => void): LaterFiles =>
   new LaterFiles({
     round: [words(), sheet(1)],
     effects: soundLoads(sounds, FOLDER, FORMATS, soundTable).effects,
-    finer: [picture('stadion'), () => loadLogo(logoThere)],
+    finer: [picture('stadium'), () => loadLogo(logoThere)],
     loops: soundLoads(sounds, FOLDER, FORMATS, soundTable).loops,
     keepers: [sheet(2)],
   });

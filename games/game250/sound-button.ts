@@ -28,5 +28,5 @@ export function soundButton(world: World): void {
 
 export function drawSoundButton(context: CanvasRenderingContext2D, muted: boolean): void {
   const { x, y, size } = place();
-  drawFinePicture(context, muted ? 'ton_aus' : 'ton', x + size / 2, y + size / 2, size, size);
+  drawFinePicture(context, muted ? 'sound_off' : 'sound', x + size / 2, y + size / 2, size, size);
 }

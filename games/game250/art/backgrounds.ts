@@ -81,5 +81,5 @@ function beside(): Canvas {
 export default [
   picture('images/hintergrund_2x.webp', 1000, 550, skies, { quality: 84 }),
   picture('images/hintergrund_kachel.webp', 936, 360, beside, { quality: 78 }),
-  picture('images/stadion.webp', 1600, 514, () => stands(2), { quality: 74 }),
+  picture('images/stadium.webp', 1600, 514, () => stands(2), { quality: 74 }),
 ] satisfies Recipe[];

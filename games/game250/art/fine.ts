@@ -21,7 +21,7 @@ const speaker = (off: boolean): AtlasFrame => ({
 
 export default [
   atlas({
-    file: 'images/schrift_2x.webp',
+    file: 'images/fine.webp',
     form: 'table',
     trim: false,
     quality: 88,
@@ -29,12 +29,12 @@ export default [
       ...fineBallFrames,
       gras_dunkel: { w: 640, h: 240, draw: () => blades(640, 240, GRASS.dark) },
       gras_hell: { w: 640, h: 240, draw: () => blades(640, 240, GRASS.light) },
-      titel: { w: 760, h: 500, draw: title(760, 500) },
-      platte: plate(66, 35),
-      platte_zeit: plate(74, 35),
-      ton: speaker(false),
-      ton_aus: speaker(true),
-      tafel: {
+      title: { w: 760, h: 500, draw: title(760, 500) },
+      plate: plate(66, 35),
+      plate_wide: plate(74, 35),
+      sound: speaker(false),
+      sound_off: speaker(true),
+      board: {
         w: 800,
         h: 1000,
         draw: drawing(

@@ -57,7 +57,7 @@ function drawPlate(
 ): void {
   const [w, h] = [(wide ? PLATE.wide : PLATE.w) * zoom, PLATE.h * zoom];
   const y = 6 + h / 2;
-  drawFinePicture(context, wide ? 'platte_zeit' : 'platte', x, y, w, h);
+  drawFinePicture(context, wide ? 'plate_wide' : 'plate', x, y, w, h);
   drawOverlay(context, caption, x / overlayWidth(), (y - 8.4 * zoom) / overlayHeight(), 0.27 * zoom);
   number(y + 5.2 * zoom, w - 14 * zoom);
 }

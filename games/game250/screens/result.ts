@@ -105,7 +105,7 @@ export function drawResult(context: Context, pressed: boolean): void {
     complete && isRecord() ? [RECORD, 0.44, 1 + 0.05 * Math.sin(time * 6)] : [SPIELLOGO, 0.33, 1];
   const scale = Math.min(size * g, top / 145) * beat;
   drawOverlay(context, head, ...part(middle, Math.max(20, top - 24 * g)), scale);
-  drawFinePicture(context, 'tafel', middle, top + 125 * g, 200 * g, 250 * g);
+  drawFinePicture(context, 'board', middle, top + 125 * g, 200 * g, 250 * g);
   drawOverlay(context, ANZEIGE_SCORE, ...part(middle, top + 32 * g), 0.34 * g);
   drawNumberCentred(context, shown[ABRIndexPunkte]!, middle, top + 62 * g, 1.02 * g, { room: 150 * g });
   const [left, right] = [middle - 72 * g, middle + 72 * g];

@@ -21,14 +21,14 @@ export function drawStart(context: CanvasRenderingContext2D, pressed: boolean): 
   context.fillStyle = shade;
   context.fillRect(0, 0, state.WEITE, state.HOEHE);
   const titleY = Math.max(74 * g, overlayHeight() * 0.5 - 118 * g);
-  drawFinePicture(context, 'titel', middle, titleY + 2 * Math.sin(time * 1.7), 206 * g, 135.5 * g);
+  drawFinePicture(context, 'title', middle, titleY + 2 * Math.sin(time * 1.7), 206 * g, 135.5 * g);
   const buttonY = overlayHeight() * (isFlat ? 0.64 : 0.68);
   const pulse = pressed ? 0.93 : 1 + 0.03 * Math.sin(time * 4.5);
   drawOverlay(context, BUTTON_PLAY, ...part(middle, buttonY), 0.5 * g * pulse);
   if (state.highscore === 0) return;
   // On an upright phone below the ball.
   const y = isFlat ? buttonY + 76 * g : overlayHeight() * 0.93;
-  drawFinePicture(context, 'platte_zeit', middle, y, 96 * g, 36 * g);
+  drawFinePicture(context, 'plate_wide', middle, y, 96 * g, 36 * g);
   drawOverlay(context, ANZEIGE_HIGHSCORE, ...part(middle, y - 8.4 * g), 0.23 * g);
   drawNumberCentred(context, state.highscore, middle, y + 5 * g, Math.min(0.5, 0.3 * g), { room: 80 * g });
 }

@@ -1,4 +1,4 @@
-import finePlaces from '../assets/tables/schrift_2x.json';
+import finePlaces from '../assets/tables/fine.json';
 import { type Frame, frame, sprites_2x, WORDS } from '../rules/atlas.ts';
 import { WORD_DENSITY } from '../rules/word-places.ts';
 
@@ -13,19 +13,19 @@ export const loadedPictures = {
   sponsorPNG: null as HTMLImageElement | null,
   fontPNG: null as Picture,
   /** The stands, finer than in the sheet. */
-  stadion: null as Picture,
+  stadium: null as Picture,
 };
 
 type Rect = readonly [x: number, y: number, w: number, h: number];
 const fine = finePlaces as unknown as Record<string, Rect>;
 
 /** Pictures of the sheet that there are in a finer form. */
-const finer = new Map<Frame, { from: 'fontPNG' | 'stadion'; rect: Rect }>(
+const finer = new Map<Frame, { from: 'fontPNG' | 'stadium'; rect: Rect }>(
   Object.entries(fine)
     .filter(([name]) => name in sprites_2x && !/^(all|ball)\d/.test(name))
     .map(([name, rect]) => [frame(name), { from: 'fontPNG', rect }]),
 );
-finer.set(frame('parallax_vorne_klein'), { from: 'stadion', rect: [0, 0, 1600, 514] });
+finer.set(frame('parallax_vorne_klein'), { from: 'stadium', rect: [0, 0, 1600, 514] });
 
 const opaque = new Set(['gras_dunkel', 'gras_hell', 'gras_hell_tor', 'parallax_vorne_klein'].map(frame));
 
