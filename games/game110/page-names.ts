@@ -84,12 +84,16 @@ function partOf([first, ...others]: unknown[]): Part {
 }
 
 function publishPhysics(): void {
-  const { addCube, addSphere } = PhysicsEngine;
-  type Shown = Parameters<typeof addSphere>[0];
+  const { addCube, addSphere, addShape } = PhysicsEngine;
+  type Shown = Parameters<typeof addShape>[0];
+  type Shape = Parameters<typeof addShape>[1];
   Object.assign(PhysicsEngine, {
     addCube: (shown: Shown, width: number, height: number, depth: number, ...part: unknown[]) =>
       addCube(shown, width, height, depth, partOf(part)),
     addSphere: (shown: Shown, radius: number, ...part: unknown[]) => addSphere(shown, radius, partOf(part)),
+    addRigid: (shown: Shown, shape: Shape, position?: Part['position'], _turn?: unknown, isStatic?: boolean) =>
+      addShape(shown, shape, { position, isStatic }),
+    addToRigid: (bodyIndex: number, shown: Shown, shape: Shape) => addShape(shown, shape, { bodyIndex }),
     rigidPos: (index: number) => {
       const { position, turn } = PhysicsEngine._rigids[index]!;
       const place = new Vector3().copy(position).multiplyScalar(PhysicsEngine.SCALE);

@@ -14,6 +14,16 @@ export interface Stuff {
   restitution?: number;
 }
 
+/** The same with its defaults; a shape keeps it for good. */
+class Substance extends Material {
+  readonly density: number;
+
+  constructor({ density = 1, friction = 0.5, restitution = 0.5 }: Stuff) {
+    super({ friction, restitution });
+    this.density = density;
+  }
+}
+
 interface Part extends Stuff {
   /** Of a new body, or within the body that the part is added to. */
   position?: Point;
@@ -73,31 +83,32 @@ export class PhysicsEngine {
   ): Rigid {
     const { USCALE } = PhysicsEngine;
     const half = new Vec3((width / 2) * USCALE, (height / 2) * USCALE, (depth / 2) * USCALE);
-    return PhysicsEngine.add(displayObject, new Box(half), part);
+    return PhysicsEngine.addShape(displayObject, new Box(half), part);
   }
 
   static addSphere(displayObject: DisplayObject | null, radius: number, part: Part = {}): Rigid {
-    return PhysicsEngine.add(displayObject, new Sphere(radius * PhysicsEngine.USCALE), part);
+    return PhysicsEngine.addShape(displayObject, new Sphere(radius * PhysicsEngine.USCALE), part);
   }
 
-  static addRigid(displayObject: DisplayObject | null, shape: Shape, position = ORIGIN, isStatic = true): Rigid {
+  /** Makes a body of the shape, or adds it to one. */
+  static addShape(displayObject: DisplayObject | null, shape: Shape, part: Part = {}): Rigid {
+    const { isStatic = true, bodyIndex = -1 } = part;
+    const { x, y, z } = part.position ?? ORIGIN;
     const { USCALE } = PhysicsEngine;
-    const body = new Body({
-      type: isStatic ? BODY_TYPES.STATIC : BODY_TYPES.DYNAMIC,
-      position: new Vec3(position.x * USCALE, position.y * USCALE, position.z * USCALE),
-      sleepSpeedLimit: REST.speed,
-      sleepTimeLimit: REST.seconds,
-    });
-    const rigid = new Rigid(body, displayObject);
-    body.addShape(shape);
-    PhysicsEngine.addBody(rigid, displayObject);
-    return rigid;
-  }
-
-  static addToRigid(bodyIndex: number, shape: Shape, { x, y, z } = ORIGIN): Rigid {
-    const rigid = PhysicsEngine._rigids[bodyIndex]!;
-    const { USCALE } = PhysicsEngine;
-    rigid.body.addShape(shape, new Vec3(x * USCALE, y * USCALE, z * USCALE));
+    const position = new Vec3(x * USCALE, y * USCALE, z * USCALE);
+    shape.material ??= new Substance(part);
+    let rigid = PhysicsEngine._rigids[bodyIndex];
+    if (rigid) rigid.body.addShape(shape, position);
+    else {
+      const type = isStatic ? BODY_TYPES.STATIC : BODY_TYPES.DYNAMIC;
+      const body = new Body({ type, position, sleepSpeedLimit: REST.speed, sleepTimeLimit: REST.seconds });
+      rigid = new Rigid(body, displayObject);
+      body.addShape(shape);
+      PhysicsEngine.addBody(rigid, displayObject);
+    }
+    rigid.body.mass += (shape.material as Substance).density * shape.volume();
+    if (rigid.isStatic) rigid.setStatic();
+    else rigid.body.updateMassProperties();
     return rigid;
   }
 
@@ -138,18 +149,5 @@ export class PhysicsEngine {
     const world = PhysicsEngine._world;
     for (const body of [...world.bodies]) world.removeBody(body);
     PhysicsEngine.initWorld();
-  }
-
-  private static add(displayObject: DisplayObject | null, shape: Shape, part: Part): Rigid {
-    const { density = 1, friction = 0.5, restitution = 0.5, isStatic = true, bodyIndex = -1, position } = part;
-    shape.material = new Material({ friction, restitution });
-    const rigid =
-      bodyIndex < 0
-        ? PhysicsEngine.addRigid(displayObject, shape, position, isStatic)
-        : PhysicsEngine.addToRigid(bodyIndex, shape, position);
-    rigid.body.mass += density * shape.volume();
-    if (rigid.isStatic) rigid.setStatic();
-    else rigid.body.updateMassProperties();
-    return rigid;
   }
 }
