@@ -26,8 +26,10 @@ export function publishMain(main: Main & { readonly batch: Batching }, digits = 
     numericFontFps: numericFont,
     mute: () => main.sounds.mute(),
     unMute: () => main.sounds.mute(false),
-    playSpriteMusicE: (name: string) => main.sounds.playMusic(name),
-    stopAllMusics: () => main.sounds.playMusic(''),
+    playSpriteMusicE: (name: string, loop = false, endsOthers = true, anew = true) =>
+      main.sounds.playMusic(name, loop, endsOthers, anew),
+    stopSpriteMusic: (name: string) => main.sounds.stopSound(name),
+    stopAllMusics: (except?: string[]) => main.sounds.stopMusic(except),
     get_mouseX: () => main.mouseX,
     get_mouseY: () => main.mouseY,
     pausePublisherApi: stop(true),

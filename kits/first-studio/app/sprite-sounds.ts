@@ -11,8 +11,8 @@ const MUSIC_VOLUME = 0.5;
 /** The game's sounds, cut from few files, and the player's own switch for them. */
 export class SpriteSounds {
   private readonly voices = new Map<string, Voice[]>();
-  /** The piece that plays. */
-  music = '';
+  /** The pieces that play. The game itself plays one at a time. */
+  private readonly pieces = new Set<string>();
 
   constructor(
     private readonly sounds: Sounds,
@@ -43,14 +43,26 @@ export class SpriteSounds {
   stopSound(name: string): void {
     for (const voice of this.voices.get(name) ?? []) voice.stop();
     this.voices.delete(name);
+    this.pieces.delete(name);
   }
 
-  /** One piece at a time; the same one goes on. */
-  playMusic(name: string): void {
-    if (name === this.music) return;
-    this.stopSound(this.music);
-    this.music = name;
-    if (name) this.playSound(name, true, MUSIC_VOLUME);
+  /** The piece that began last. */
+  get music(): string {
+    return [...this.pieces].pop() ?? '';
+  }
+
+  /** Others end, and the same one goes on, unless the values say otherwise. */
+  playMusic(name: string, loop = true, endsOthers = true, anew = false): void {
+    if (endsOthers) this.stopMusic([name]);
+    if (this.pieces.has(name) && !anew) return;
+    this.stopSound(name);
+    this.pieces.add(name);
+    this.playSound(name, loop, MUSIC_VOLUME);
+  }
+
+  /** Ends all pieces but these. */
+  stopMusic(except: readonly string[] = []): void {
+    for (const piece of this.pieces) if (!except.includes(piece)) this.stopSound(piece);
   }
 
   /** The player's switch. What the host or a hidden page silences is never stored. */
