@@ -1,6 +1,6 @@
 import { Container, Sprite, type Texture } from 'pixi.js';
 import { Tweens } from '../../../platform/tweens.ts';
-import { boxIn } from '../gfx/bounds.ts';
+import { boxIn, boxUnder, placeIn } from '../gfx/bounds.ts';
 import type { GameMode } from '../modes/game-mode.ts';
 import { ActionState } from './action-state.ts';
 import { DeskHelper } from './desk-helper.ts';
@@ -349,9 +349,18 @@ export class Desk extends Container {
     return { x: (main.mouseX - levels.x) / levels.scale.x, y: (main.mouseY - levels.y) / levels.scale.y };
   }
 
-  /** Whether the pointer lies in the box around an element, shown or not. */
-  hitsMouse(element: Container): boolean {
-    return boxIn(element, this.main).contains(this.main.mouseX, this.main.mouseY);
+  /**
+   * Whether the pointer lies in the box around an element, shown or not; `inFirstFrame`: around its first picture,
+   * enlarged if need be.
+   */
+  hitsMouse(element: Container & { framesList?: Container[] }, inFirstFrame = false, growth = 1): boolean {
+    const { main } = this;
+    if (!inFirstFrame) return boxIn(element, main).contains(main.mouseX, main.mouseY);
+    const first = element.framesList?.[0];
+    if (!first) return false;
+    const box = boxUnder(first, placeIn(element, main));
+    const [x, y] = [main.mouseX - box.x - box.width / 2, main.mouseY - box.y - box.height / 2];
+    return Math.abs(x) <= (box.width * growth) / 2 && Math.abs(y) <= (box.height * growth) / 2;
   }
 
   /** Whether the pointer lies on a tool, or a main button is there. */

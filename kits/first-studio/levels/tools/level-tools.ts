@@ -1,6 +1,5 @@
 import { back } from '../../../../platform/ease.ts';
 import type { Tween } from '../../../../platform/tweens.ts';
-import { boxUnder, placeIn } from '../../gfx/bounds.ts';
 import type { Desk } from '../desk.ts';
 import type { MovieClipExt } from '../movie-clip-ext.ts';
 import type { SoundRecord } from '../setup.ts';
@@ -97,13 +96,14 @@ export class LevelTools {
   }
 
   press(): void {
-    this.mDownTools = this.toolsArr.filter(({ element }) => this.isHit(element));
+    this.mDownTools = this.toolsArr.filter(({ element }) => this.desk.hitsMouse(element, true));
   }
 
   release(): void {
     const { mDownTools } = this;
     this.mDownTools = [];
-    for (const tool of mDownTools) if (tool.element.visible && this.isHit(tool.element)) this.toolClick(tool);
+    for (const tool of mDownTools)
+      if (tool.element.visible && this.desk.hitsMouse(tool.element, true)) this.toolClick(tool);
     this.work?.release?.();
   }
 
@@ -113,17 +113,7 @@ export class LevelTools {
   }
 
   isUnderPointer(): boolean {
-    return this.toolsArr.some(({ element }) => element.visible && this.isHit(element));
-  }
-
-  /** Whether the pointer lies where the element's first picture is, enlarged if need be. */
-  isHit(element: MovieClipExt, growth = 1): boolean {
-    const { main } = this.desk;
-    const first = element.framesList[0];
-    if (!first) return false;
-    const box = boxUnder(first, placeIn(element, main));
-    const [x, y] = [main.mouseX - box.x - box.width / 2, main.mouseY - box.y - box.height / 2];
-    return Math.abs(x) <= (box.width * growth) / 2 && Math.abs(y) <= (box.height * growth) / 2;
+    return this.toolsArr.some(({ element }) => element.visible && this.desk.hitsMouse(element, true));
   }
 
   toolClick(tool: Tool): void {

@@ -34,7 +34,7 @@ export class RemovalWork implements Work {
     const { tools, left, left3D } = this;
     if (tools.isBlockedAction) return;
     const growth = tools.desk.main.isMobileBrowser ? FINGER : 1;
-    const hit = left.find((element) => tools.isHit(element, growth));
+    const hit = left.find((element) => tools.desk.hitsMouse(element, true, growth));
     if (hit) {
       left.splice(left.indexOf(hit), 1);
       tools.removeFromScaled(hit);
