@@ -279,3 +279,23 @@ test('scripts of the page can make a truck, and instruments only in a race', asy
   page.initRace();
   expect(new Hud!().startTimerX).toBe(-200);
 });
+
+test('what scripts of the page make moves and is drawn without being told time or canvas', async () => {
+  const { host, studio, frames } = await openGame(RICH);
+  type Maker = new (
+    ...values: unknown[]
+  ) => Record<'x' | 'y' | 'frameInc', number> & Record<'update' | 'render', () => void>;
+  const page = host.page as unknown as Record<'Elements', Record<string, Maker>> & { initRace(): void };
+  page.initRace();
+  frames.play(0.4);
+  studio.ctx.drawImage = vi.fn();
+  const sheet = studio.assetLib.getData('smoke');
+  const made = ['Firework', 'Exhaust', 'Smoke', 'DustSpray'].map((name) => new page.Elements[name]!(sheet));
+  for (const one of [...made, new page.Elements.ScrollGround!()]) {
+    vi.mocked(studio.ctx.drawImage).mockClear();
+    one.update();
+    one.render();
+    expect(studio.ctx.drawImage).toHaveBeenCalled();
+  }
+  for (const { x, y, frameInc } of made) expect([Number.isFinite(x + y), frameInc > 0]).toEqual([true, true]);
+});

@@ -2,6 +2,7 @@ import { quad } from '../../platform/ease.ts';
 import type { Tweens } from '../../platform/tweens.ts';
 import type { AssetData } from './frames.ts';
 import { AnimSprite } from './sprites.ts';
+import { stage } from './stage.ts';
 
 /** Plays an animation once, then it is gone: smoke, a puff, a burst. */
 export class Effect extends AnimSprite {
@@ -13,7 +14,7 @@ export class Effect extends AnimSprite {
     };
   }
 
-  update(delta: number): void {
+  update(delta?: number): void {
     this.updateAnimation(delta);
   }
 }
@@ -28,7 +29,7 @@ export class Firework extends Effect {
     tweens.to(this, { scaleX: 2, scaleY: 2 }, 1, { ease: quad.out });
   }
 
-  override update(delta: number): void {
+  override update(delta = stage.delta): void {
     this.vy += 150 * delta;
     this.y += this.vy * delta;
     super.update(delta);

@@ -4,6 +4,7 @@ import type { ButtonDescriptor } from './buttons.ts';
 import { squareSize } from './canvas-size.ts';
 import { Panel } from './panel.ts';
 import { AnimSprite, BasicSprite } from './sprites.ts';
+import { stage } from './stage.ts';
 import type { Studio } from './studio.ts';
 import { UserInput } from './user-input.ts';
 
@@ -32,6 +33,7 @@ export function publishStudio(studio: Studio, page: object): void {
     ],
     page,
   );
+  publish(studio, ['ctx', 'delta'], stage);
   publish(presence, ['hasFocus', 'qorvelaPauseActive'], page);
   publish(fitted, ['canvasScale', 'canvasX', 'canvasY'], page);
   publish(fitted, { canvasScaleX: 'canvasScale', canvasScaleY: 'canvasScale' }, page);

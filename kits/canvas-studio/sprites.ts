@@ -1,4 +1,5 @@
 import { type AssetData, drawFrame, gridFrame } from './frames.ts';
+import { stage } from './stage.ts';
 
 /** One frame of a sheet, placed, turned and scaled around its middle. */
 export class BasicSprite {
@@ -22,7 +23,7 @@ export class BasicSprite {
     this.frameNum = frameNum;
   }
 
-  render(ctx: CanvasRenderingContext2D): void {
+  render(ctx = stage.ctx): void {
     const { spriteWidth, spriteHeight } = this.oImgData.oData;
     ctx.save();
     ctx.translate(this.x, this.y);
@@ -72,7 +73,7 @@ export class AnimSprite extends BasicSprite {
     this.frameNum = this.frames[0]!;
   }
 
-  updateAnimation(delta: number): void {
+  updateAnimation(delta = stage.delta): void {
     const { length } = this.frames;
     const wasOver = this.frameInc >= length;
     this.frameInc += this.fps * delta;
@@ -85,7 +86,7 @@ export class AnimSprite extends BasicSprite {
     }
   }
 
-  renderSimple(ctx: CanvasRenderingContext2D): void {
+  renderSimple(ctx?: CanvasRenderingContext2D): void {
     this.render(ctx);
   }
 }

@@ -15,8 +15,8 @@ export class Smoke extends Effect {
     this.scaleX = this.scaleY = scale;
   }
 
-  override renderSimple(ctx: CanvasRenderingContext2D): void {
+  override render(ctx?: CanvasRenderingContext2D): void {
     Object.assign(this, this.track.project(this.trackX, this.trackY));
-    super.renderSimple(ctx);
+    super.render(ctx);
   }
 }

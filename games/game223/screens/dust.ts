@@ -11,7 +11,7 @@ export class DustSpray extends AnimSprite {
     super(oImgData, 20, 45, 'spraying');
   }
 
-  update(delta: number): void {
+  update(delta?: number): void {
     this.updateAnimation(delta);
     const { x, y, racer } = this.truck;
     const { spriteWidth, spriteHeight } = this.oImgData.oData;
@@ -21,7 +21,7 @@ export class DustSpray extends AnimSprite {
     this.y = y - scale * (spriteHeight / 2 - 5);
   }
 
-  override render(ctx: CanvasRenderingContext2D): void {
+  override render(ctx?: CanvasRenderingContext2D): void {
     if (this.truck.jumpHeight >= -5) super.render(ctx);
   }
 }

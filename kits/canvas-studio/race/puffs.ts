@@ -1,5 +1,6 @@
 import { Effect } from '../effects.ts';
 import type { AssetData } from '../frames.ts';
+import { stage } from '../stage.ts';
 
 interface Puff {
   fps: number;
@@ -26,7 +27,7 @@ export class PuffEffect extends Effect {
     Object.assign(this, { x, y, scaleX: scale, scaleY: scale });
   }
 
-  override update(delta: number): void {
+  override update(delta = stage.delta): void {
     super.update(delta);
     this.incY += this.puff.lift * delta;
     this.x -= this.ground.scrollX * this.puff.drift * delta;

@@ -1,5 +1,6 @@
 import { back, bounce, cubic } from '../../../platform/ease.ts';
 import type { Tween, Tweens } from '../../../platform/tweens.ts';
+import { stage } from '../stage.ts';
 import type { Race } from './race.ts';
 
 type RaceMessage = 'greatStart' | 'perfect' | 'good' | 'endWin' | 'endLose';
@@ -92,7 +93,7 @@ export class RaceHud {
     return this.clockIsOn && !user.isInTopGear && !user.hasFinished;
   }
 
-  update(seconds: number): void {
+  update(seconds = stage.delta): void {
     this.wheelSpinInc += seconds;
     if (this.showsLights) this.countLights(seconds);
   }

@@ -1,5 +1,6 @@
 import type { AssetData } from '../frames.ts';
 import { depth, drawGround, Repeating } from '../repeating.ts';
+import { stage } from '../stage.ts';
 
 /** The road's picture: so many rows, one below the other, each so high and a period wide. */
 const ROW = { height: 40, period: 700 };
@@ -31,8 +32,11 @@ export class ScrollGround {
     return Array.from({ length: segNum }, (_, row) => ({ y: horizon + depth(row / segNum) * roadHeight }));
   }
 
+  /** Whoever drives scrolls it: a script of the page may call this as for all that moves. */
+  update(): void {}
+
   /** `shake` moves it all down by so many pixels. */
-  render(ctx: CanvasRenderingContext2D, shake = 0): void {
+  render(ctx = stage.ctx, shake = 0): void {
     const { segNum, horizon, roadHeight, lineRate, scaleFactor, scrollX, scrollY } = this;
     const { width, height } = BACKDROP;
     this.road ??= new Repeating(this.oRoadImgData.img, 'across');
