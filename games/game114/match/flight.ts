@@ -12,7 +12,7 @@ const SPIN = 720;
 /** A dive's hands are there after so many seconds. */
 const STRETCH = 1 / 6;
 /** They reach so far to either side of the finger, and so far beyond the tapped zone. */
-const REACH = 24;
+export const REACH = 24;
 const EDGE = 8;
 /** Seconds in which a ball that missed is gone. */
 const BEYOND = 0.35;
@@ -82,7 +82,8 @@ export function deflect(play: Play, outcome: Outcome): void {
   screen.time.to(keeper, { lift: 0 }, FALLS, { ease: quad.in });
   // Caught: flying he has it already, else he takes it now.
   if (!ballImage.visible) return;
-  if (world.globals.save === 1 && !play.boxCollides && (outcome === 'saved' || outcome === 'perfect')) {
+  const isCaught = play.dive?.hasWaited || (world.globals.save === 1 && !play.boxCollides);
+  if (isCaught && (outcome === 'saved' || outcome === 'perfect')) {
     play.isHeld = true;
     play.spin = 0;
     return;

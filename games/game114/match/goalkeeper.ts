@@ -3,8 +3,9 @@ import { contains } from '../../../kits/event-sheet/geometry/overlap.ts';
 import type { Thing } from '../../../kits/event-sheet/scene/thing.ts';
 import { MOUTH } from '../pitch.ts';
 import { drawMiss, leavesAt, whole } from '../rules/opponent.ts';
-import { reaches } from './flight.ts';
+import { REACH, reaches } from './flight.ts';
 import type { Play } from './play.ts';
+import type { DiveZone } from './things.ts';
 
 /** From the keeper's own spot to his hands when he flies. */
 const ARMS = 40;
@@ -16,6 +17,8 @@ const KEY_REACH = 24;
 /** Of a flight: he is there a moment before the ball, and never needs less than this. */
 const THERE = 0.9;
 const LEAST = 0.05;
+/** Who waits for the ball begins to lift his hands so many seconds before it is there. */
+const HANDS_UP = 0.32;
 
 const DIVES: readonly (readonly [animation: string, speed: number, mirrored?: boolean])[] = [
   ['up', 2],
@@ -26,6 +29,9 @@ const DIVES: readonly (readonly [animation: string, speed: number, mirrored?: bo
   ['rightDown', 2, true],
   ['rightUp', 2, true],
 ];
+
+/** The dive for a ball above his head. */
+const OVERHEAD = 0;
 
 /** To the right of the screen 1, to its left −1, in the middle 0. */
 const sideOf = (jump: number) => (jump > 4 ? -1 : jump > 2 ? 1 : 0);
@@ -62,9 +68,14 @@ export class Goalkeeper {
       play.dive = undefined;
       return;
     }
-    this.touchX = at.x;
+    this.setOff(at, zone);
+  }
+
+  private setOff({ x, y }: Point, zone: DiveZone): void {
+    const { globals } = this.play.world;
+    this.touchX = x;
     Object.assign(globals, { jump: zone.diveCode, playerState: 1, save: 0 });
-    play.dive = { at: { x: at.x, y: at.y }, zone, since: 0, isEarly: globals.state !== 1 };
+    this.play.dive = { at: { x, y }, zone, since: 0, isEarly: globals.state !== 1 };
   }
 
   /** A key dives to one of its zones, to the one with the ball if it can; just at the kick that saves for certain. */
@@ -84,6 +95,7 @@ export class Goalkeeper {
     const { play } = this;
     const { save } = play.world.globals;
     if (play.dive) play.dive.since += seconds;
+    if (save === -1 && !play.isOurs) this.wait();
     if (save === 0 && !play.isOurs) this.ownDive();
     if (save === 1) this.dueSave();
     if (save === 0 && play.isOurs) this.miss();
@@ -91,12 +103,26 @@ export class Goalkeeper {
     this.reach();
   }
 
+  /** Nobody has told him to dive: he takes only what comes straight at him. */
+  private wait(): void {
+    const { play } = this;
+    const { shotPoint, ball, keeper, kickBurst } = play;
+    const { state, leaptime } = play.world.globals;
+    // Until the flash is gone, a tap may still save for certain.
+    if (!shotPoint || state !== 1 || kickBurst || (1 - ball.flightProgress) * leaptime > HANDS_UP) return;
+    const zone = play.zoneAt(shotPoint);
+    const isAtHim = zone?.zoneClass === 0 && zone.diveCode !== OVERHEAD && Math.abs(shotPoint.x - keeper.x) <= REACH;
+    if (!isAtHim) return;
+    this.setOff({ x: keeper.x, y: shotPoint.y }, zone);
+    play.dive!.hasWaited = true;
+  }
+
   /** Rises so far that his hands meet the ball. */
   private reach(): void {
     const { play } = this;
     const { shotPoint, ball, keeper } = play;
     const share = 2 * ball.flightProgress - 1;
-    if (!shotPoint || share <= 0 || play.hasLanded || !reaches(play)) return;
+    if (!shotPoint || share <= 0 || play.hasLanded || play.dive?.hasWaited || !reaches(play)) return;
     keeper.lift = share * Math.max(0, play.hands.y + keeper.lift - shotPoint.y);
   }
 

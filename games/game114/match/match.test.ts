@@ -83,6 +83,23 @@ test('a tap on the marker’s place just after the kick holds the ball; the same
   }
 });
 
+test('a keeper whom nobody tells to dive holds what comes straight at him, and nothing else', () => {
+  for (const [horA, verA, isGoal] of [
+    [76, 40, false],
+    [76, 64, true],
+    [95, 40, true],
+  ] as const) {
+    const { globals, series, things, run, until } = opened(0, 1);
+    run(0.1);
+    Object.assign(globals, { horA, verA });
+    until(() => series.theirs.length === 1);
+    run(0.5);
+    const [keeper, ball] = [things('keeper')[0]!, things('ball')[0]!];
+    // Turned away it would be gone to a side by now.
+    expect([series.theirs, keeper.x, Math.abs(ball.x - keeper.x) < 5]).toEqual([[isGoal], 427, horA === 76]);
+  }
+});
+
 test('a key at the kick saves for certain too, if it stands for the right side', () => {
   for (const isRight of [true, false]) {
     const { screen, globals, until, run, marker } = opened(0, 1, 'keys');

@@ -33,6 +33,8 @@ interface Dive {
   since: number;
   /** Before the kick: in vain. */
   isEarly: boolean;
+  /** Nobody has tapped: he catches what comes straight at him. */
+  hasWaited?: boolean;
 }
 
 /** The objects of a match and what its rules share. */
