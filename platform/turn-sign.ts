@@ -1,12 +1,13 @@
 import type { RunningGame } from './running-game.ts';
+import { WHOLE_WINDOW } from './whole-window.ts';
 
 /** The game waits while a phone or tablet is held another way than it wants, and a phone that turns asks for it. */
 export function askToTurn(running: RunningGame, way: 'portrait' | 'landscape'): void {
   const sign = document.createElement('div');
-  sign.style.cssText = `position:fixed;inset:0;z-index:1000;display:none;flex-direction:column;align-items:center;
-    justify-content:center;gap:9vmin;background:#1a1d42;color:#fff;font:700 7vmin sans-serif;text-align:center`;
+  sign.style.cssText = `${WHOLE_WINDOW}z-index:1000;display:none;flex-direction:column;align-items:center;
+    justify-content:center;background:#1a1d42;color:#fff;font:700 7vmin sans-serif;text-align:center`;
   const phone = sign.appendChild(document.createElement('div'));
-  phone.style.cssText = `box-sizing:border-box;width:20vmin;height:34vmin;border:solid #ffb422;
+  phone.style.cssText = `box-sizing:border-box;width:20vmin;height:34vmin;margin-bottom:9vmin;border:solid #ffb422;
     border-width:4vmin 1.6vmin;border-radius:4vmin`;
   // It turns from how the device is held to how it should be.
   const held = way === 'portrait' ? 90 : 0;

@@ -1,4 +1,5 @@
 import { VEIL } from './veil.ts';
+import { WHOLE_WINDOW } from './whole-window.ts';
 
 const RING = 44;
 /** Seconds before it shows: in a short wait it would only flash. */
@@ -18,7 +19,7 @@ export class WaitingSign {
 function waitingElement(): HTMLElement {
   const cover = document.createElement('div');
   cover.id = 'waiting-sign';
-  cover.style.cssText = `position:fixed;inset:0;z-index:1000;display:grid;place-items:center;pointer-events:none;
+  cover.style.cssText = `${WHOLE_WINDOW}z-index:1000;display:grid;place-items:center;pointer-events:none;
     background:${VEIL.css}${Math.round(255 * VEIL.alpha).toString(16)}`;
   const ring = cover.appendChild(document.createElement('div'));
   ring.style.cssText = `width:${RING}px;height:${RING}px;box-sizing:border-box;border:5px solid #ffffff2e;

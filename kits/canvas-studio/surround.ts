@@ -1,3 +1,5 @@
+import { WHOLE_WINDOW } from '../../platform/whole-window.ts';
+
 /** Drawn so small that the window's own stretching blurs it. */
 const [WIDTH, HEIGHT] = [14, 9];
 /** Share of each frame that comes in: the light around the picture changes calmly. */
@@ -17,8 +19,7 @@ export class Surround {
 
   constructor(private readonly canvas: HTMLCanvasElement) {
     const shown = small();
-    const place = { position: 'fixed', inset: '0', width: '100%', height: '100%' };
-    Object.assign(shown.style, { ...place, opacity: '0.5', pointerEvents: 'none' });
+    shown.style.cssText = `${WHOLE_WINDOW}opacity:0.5;pointer-events:none`;
     canvas.before(shown);
     this.ctx = shown.getContext('2d')!;
     this.ctx.globalAlpha = FRESH;

@@ -1,3 +1,4 @@
+import { WHOLE_WINDOW } from '../../platform/whole-window.ts';
 import type { OwnPage } from '../../shell/manifest.ts';
 import type { SdkPage } from '../../shell/sdk-pages.ts';
 import { waitingRing } from '../../shell/waiting-ring.ts';
@@ -14,7 +15,7 @@ export const eventSheetPage = (title: string, around: string, pictures: readonly
   title,
   viewport: VIEWPORT,
   style: `body { background: ${around}; }
-#content { position: fixed; inset: 0; }
+#content { ${WHOLE_WINDOW} }
 ${waitingRing('#content:empty')}`,
   body: '<div id="content"></div>',
   ready: [...pictures.map((name) => `new Image().src = ${JSON.stringify(name)};`), 'startGame();'].join('\n'),

@@ -1,3 +1,4 @@
+import { WHOLE_WINDOW } from '../../../platform/whole-window.ts';
 import type { OwnPage } from '../../../shell/manifest.ts';
 
 interface StudioPageOptions {
@@ -30,10 +31,10 @@ export function studioPage({ title, canvas, hold, fonts = [], tuning, stoppedCol
     style: `${faces.join('\n')}
 body { background: #0c1034; }
 #canvas { position: absolute; left: 0; top: 0; }
-#block_game { position: fixed; inset: 0; display: none; background: ${stoppedColour ?? 'transparent'}; }
-#rotate { position: fixed; inset: 0; display: none; flex-direction: column; align-items: center; justify-content: center;
-  gap: 9vmin; background: #1a1d42; color: #fff; font: 7vmin ${fonts[0] ? `"${fonts[0]}", ` : ''}sans-serif; text-align: center; }
-#rotate::before { content: ""; box-sizing: border-box; width: 20vmin; height: 34vmin; border: solid #ffb422;
+#block_game { ${WHOLE_WINDOW} display: none; background: ${stoppedColour ?? 'transparent'}; }
+#rotate { ${WHOLE_WINDOW} display: none; flex-direction: column; align-items: center; justify-content: center;
+  background: #1a1d42; color: #fff; font: 7vmin ${fonts[0] ? `"${fonts[0]}", ` : ''}sans-serif; text-align: center; }
+#rotate::before { content: ""; box-sizing: border-box; width: 20vmin; height: 34vmin; margin-bottom: 9vmin; border: solid #ffb422;
   border-width: 4vmin 1.6vmin; border-radius: 4vmin; animation: turn 2.4s ease-in-out infinite; }
 @keyframes turn { 0%, 20% { transform: rotate(${held}deg); } 60%, 100% { transform: rotate(${held - 90}deg); } }`,
     body: `<canvas id="canvas" width="${canvas.width}" height="${canvas.height}"></canvas>
