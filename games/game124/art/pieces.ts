@@ -1,20 +1,10 @@
 import { rgba } from '../../../art/base/colour.ts';
 import { type AtlasFrame, atlas, type Draw, type Recipe } from '../../../art/recipe.ts';
-import {
-  coin,
-  drawing,
-  enlarged,
-  label,
-  MESSAGE,
-  type Paper,
-  roundRect,
-  solid,
-  type WordLook,
-  wordPicture,
-} from '../../../art/ui/index.ts';
+import { coin, drawing, enlarged, label, type Paper, roundRect, solid } from '../../../art/ui/index.ts';
 import { CAPTION, GOLDEN } from '../../../art/ui/race/captions.ts';
 import { filling } from '../../../art/ui/race/filling.ts';
 import { levelBadge } from '../../../art/ui/race/level-badge.ts';
+import { resultTitle, resultTitles, WON } from '../../../art/ui/race/result-titles.ts';
 import { tip } from '../../../art/ui/race/tip.ts';
 import { UPGRADE_SIGNS } from '../../../art/ui/race/upgrade-signs.ts';
 import { nitroJet } from '../../../art/world/effects/nitro-jet.ts';
@@ -25,8 +15,6 @@ import { PARTS } from './parts/upgrade-texts.ts';
 
 const frame = (w: number, h: number, draw: Draw): AtlasFrame => ({ w, h, draw });
 const painted = (w: number, h: number, paint: (paper: Paper) => void) => frame(w, h, enlarged(drawing(w, h, paint)));
-
-const title = (text: string, look: WordLook) => frame(330, 52, enlarged(wordPicture(text, 330, 52, look)));
 
 const stage = (step: number) =>
   painted(130, 30, (paper) => label(paper, `STEP ${step}`, 0, 15, { ...GOLDEN, size: 26, align: 'left' }));
@@ -117,10 +105,9 @@ export default [
         context.fillStyle = '#8BFF6E';
         context.fillRect(0, 4, 147, 12);
       }),
-      raceLostTitle: title('DEFEAT', MESSAGE.loss),
-      raceWonTitle: title('YOU WIN!', { ...MESSAGE.gold, warp: undefined }),
+      ...resultTitles,
       newLevelBadge: frame(64, 64, enlarged(levelBadge)),
-      stageWonTitle: title('STAGE WON!', { ...MESSAGE.gold, warp: undefined }),
+      stageWonTitle: resultTitle('STAGE WON!', WON),
       nitroJet: frame(204, 23, () => nitroJet(204, 23)),
       upgradeScreenTip: advice('BUY BETTER PARTS', 'TO BEAT FASTER RIVALS'),
       customiseScreenTip: advice('EACH NEW LOOK EARNS', 'EXTRA MONEY IN EVERY RACE'),

@@ -1,3 +1,4 @@
+import { heroPose } from '../../../kits/canvas-studio/race/hero.ts';
 import { isLost } from '../rules/result.ts';
 import type { DragRacing } from '../world.ts';
 import type { DragPanel } from './panel.ts';
@@ -15,13 +16,12 @@ function multiplier(panel: DragPanel, value: number, y: number): void {
     panel.game.pictures.glyph('numbers1', Number(digit), 399 + i * 14.3, y + panel.posY, 0.55);
 }
 
-/** The player's car between the buttons: it hops after a win, and hangs its nose after a defeat. */
+/** The player's car between the buttons. */
 function hero({ game, incY, posY }: DragPanel): void {
   const { userCar, scene } = game;
   if (!userCar || !scene) return;
-  const lost = isLost(scene.oRaceProgress);
-  const hop = lost ? 0 : 9 * Math.abs(Math.sin(0.45 * incY));
-  Object.assign(userCar, { x: 372, y: 446 - hop + posY, scale: 0.74, bodyRot: lost ? 0.035 : -0.004 * hop });
+  const { hop, bodyRot } = heroPose(isLost(scene.oRaceProgress), incY);
+  Object.assign(userCar, { x: 372, y: 446 - hop + posY, scale: 0.74, bodyRot });
   userCar.render();
 }
 

@@ -92,7 +92,7 @@ function raceComplete(paper: Paper): void {
   panel(paper, [42, 60, 622, 284], DARK);
   const context = paper.at();
   context.fillStyle = 'rgba(140,150,255,0.25)';
-  context.fillRect(344, 76, 3, 104);
+  context.fillRect(344, 94, 3, 86);
   context.fillRect(62, 186, 570, 3);
   for (const [text, x] of [
     ['YOU', 231],
@@ -103,9 +103,9 @@ function raceComplete(paper: Paper): void {
   }
   const small = { ...CAPTION, size: 20, align: 'left' } as const;
   label(paper, 'PRIZE', 102, 203, small);
-  label(paper, 'LEAD', 282, 203, small);
-  label(paper, 'BEST JUMP', 200, 273, small);
-  label(paper, 'LEVEL', 380, 273, small);
+  label(paper, 'JUMP', 195, 203, small);
+  label(paper, 'LEAD', 288, 203, small);
+  label(paper, 'LEVEL', 381, 203, small);
   label(paper, 'YOU GET', 540, 222, { ...GOLDEN, size: 25, align: 'left' });
   numberSlot(paper, [492, 236, 160, 62]);
   coin(paper, [514, 267, 0.44]);

@@ -19,6 +19,7 @@ import {
 import { CAPTION } from '../../../art/ui/race/captions.ts';
 import { filling } from '../../../art/ui/race/filling.ts';
 import { levelBadge } from '../../../art/ui/race/level-badge.ts';
+import { resultTitles } from '../../../art/ui/race/result-titles.ts';
 import { nitroJet } from '../../../art/world/effects/nitro-jet.ts';
 import { type Metal, trophy } from '../../../art/world/props/trophy.ts';
 import { finger, lockedPin, openPin, stepBadge, wonPin } from './parts/signs.ts';
@@ -123,6 +124,7 @@ export default [
       cup2: cup('gold'),
       cup3: cup('gold', '#8F3FE8'),
       vsText: painted(58, 52, (paper) => void word(paper, 'VS', 28, 38, { size: 38, depth: [0, 4] })),
+      ...resultTitles,
     },
   }),
 ] satisfies Recipe[];

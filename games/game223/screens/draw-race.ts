@@ -48,10 +48,12 @@ export function raceComplete(panel: TruckPanel): void {
   ] as const)
     pictures.at(name, x - pictures.frame(name).width / 2, 80 + posY);
   panel.number(race.reward, 102, 213, 0.8);
-  panel.number(race.timeBonus, 282, 213, 0.8);
-  panel.number(race.jumpBonus, 200, 283, 0.8);
-  panel.number(levelBonus(career.levelNum), 380, 283, 0.8);
+  panel.number(race.jumpBonus, 195, 213, 0.8);
+  panel.number(race.timeBonus, 288, 213, 0.8);
+  panel.number(levelBonus(career.levelNum), 381, 213, 0.8);
   panel.number(race.totalReward, 540, 240, 1.2);
+  const title = isLost(race) ? 'raceLostTitle' : 'raceWonTitle';
+  pictures.at(title, 350 - pictures.frame(title).width / 2, 34 + posY);
   if (race.newLevel) pictures.centred('newLevelBadge', 620, 20 + posY);
   panel.mainButton(isBeginner(career) ? 'largeRestartBut' : 'continueBut', !showsUpgradeTip(game));
 }

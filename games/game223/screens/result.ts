@@ -1,3 +1,4 @@
+import { heroPose } from '../../../kits/canvas-studio/race/hero.ts';
 import { getRaceData } from '../rules/opponents.ts';
 import { isLost, settleRace } from '../rules/result.ts';
 import type { MonsterTrucks } from '../world.ts';
@@ -55,9 +56,14 @@ function settle(game: MonsterTrucks): void {
   game.saveDataHandler.saveAll();
 }
 
-/** Both trucks small beside their times. */
+/** The player's truck, as large as buttons leave room for it, and both small beside their times. */
 function standBy(game: MonsterTrucks): void {
-  const { userCar, enemyCar, panel } = game;
+  const { userCar, enemyCar, panel, scene } = game;
+  if (userCar && scene) {
+    const { hop, bodyRot } = heroPose(isLost(scene.oRaceProgress), panel.incY);
+    const [ground, scale] = showsUpgradeTip(game) ? [384, 0.42] : [444, 0.56];
+    Object.assign(userCar, { x: 288, y: ground + panel.posY, scale, jumpHeight: -2 * hop, bodyRot }).render();
+  }
   for (const [truck, x] of [
     [userCar, 166],
     [enemyCar, 454],
