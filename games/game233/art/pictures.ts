@@ -2,14 +2,14 @@ import type { Canvas } from '../../../art/base/canvas.ts';
 import { cupFrames } from '../../../art/cups/interface.ts';
 import { atlas, type Draw, picture, type Recipe } from '../../../art/recipe.ts';
 import { hand } from '../../../art/ui/hand.ts';
-import { drawing, type Paper, TONES, wordPicture } from '../../../art/ui/index.ts';
+import { buttonPicture, drawing, ICONS, type Paper, TONES, wordPicture } from '../../../art/ui/index.ts';
 import { KEYS } from '../keyboard.ts';
 import { arrow, chip } from './parts/aim.ts';
 import { rollingBall } from './parts/ball.ts';
 import { CLUBS } from './parts/clubs.ts';
 import { ballLight, discFace, discLight, discShadow, drawDisc } from './parts/disc.ts';
 import { goal } from './parts/goal.ts';
-import { backButton, restartButton, scoreBar, timeBar } from './parts/hud.ts';
+import { restartButton, scoreBar, timeBar } from './parts/hud.ts';
 import { BAND, bunting, loginScene } from './parts/login.ts';
 import { field, key, keyboardPanel, matchButton, title } from './parts/login-hud.ts';
 import { ARROW, BALL, DISC, GOAL, PITCH, SCREEN } from './parts/plan.ts';
@@ -27,6 +27,12 @@ const painted = (w: number, h: number, paint: (paper: Paper, x: number, y: numbe
   h: dense(h),
   draw: drawing(dense(w), dense(h), (paper) => paint(paper, w / 2, h / 2), DENSE),
 });
+
+/** As high as a thumb is wide on a phone. */
+function backButton(width: number): Frame {
+  const size = { w: dense(width), h: dense(96) };
+  return { ...size, draw: buttonPicture(size.w, size.h, { tone: TONES.blue, icon: ICONS.back }) };
+}
 
 /** What wide and high windows show around the screen. */
 const AROUND = { x: 300, y: 170 };
@@ -47,8 +53,8 @@ const pieces: Record<string, Frame> = {
   goalLeft: drawn(GOAL.w, GOAL.h, () => goal('left', DENSE)),
   goalRight: drawn(GOAL.w, GOAL.h, () => goal('right', DENSE)),
   bar: painted(540, 54, scoreBar),
-  back: painted(90, 40, backButton),
-  backWide: painted(128, 45, (paper, x, y) => backButton(paper, x, y, 128, 45)),
+  back: backButton(96),
+  backWide: backButton(140),
   restart: painted(128, 128, restartButton),
   'barratempo/00': painted(208, 37, (paper, _x, y) => timeBar(paper, 4, y, 200, TONES.blue)),
   'barratempo/01': painted(208, 37, (paper, _x, y) => timeBar(paper, 4, y, 200, TONES.red)),

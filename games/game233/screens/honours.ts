@@ -9,6 +9,8 @@ const PALE = 0xc9d2ff;
 /** The winner's piece over the table, which waits half lit, between both sides' goals. Make it before the messages. */
 export function honours(screen: GameScreen, y: number) {
   const veil = screen.layer('veil', { fill: VEIL.colour, opacity: VEIL.alpha * 100, visible: false });
+  /** What flies about covers neither the winner nor his goals. */
+  const air = screen.layer('air');
   const layer = screen.layer('honours', { visible: false });
   const things = (['disc', 'light'] as const).map((name) => layer.picture(name, 640, y, DISC, DISC));
   const digits = [470, 810].map((x) => {
@@ -16,6 +18,7 @@ export function honours(screen: GameScreen, y: number) {
     return [shadow, write(layer, 'goalsText', x, y, { points: 84 })] as const;
   });
   return {
+    air,
     show(winner: 0 | 1, goals: readonly [blue: number, red: number]): void {
       if (layer.visible) return;
       veil.visible = layer.visible = true;

@@ -10,7 +10,7 @@ import { Celebration } from './celebration.ts';
 import { honours } from './honours.ts';
 import { Pitch } from './pitch.ts';
 import { scoreBar } from './score-bar.ts';
-import { HEIGHT, reachable, WIDTH, writeMessage } from './stage.ts';
+import { backButton, HEIGHT, WIDTH, writeMessage } from './stage.ts';
 
 /** Goals that win. */
 const WINS = 2;
@@ -47,10 +47,9 @@ export function localMatch(world: World): GameScreen {
     },
   });
 
-  const layer = screen.layer('Layer 0');
-  const [left, right] = scoreBar(layer, 24);
   const winner = honours(screen, 210);
-  const party = new Celebration(screen.layer('particles'), random);
+  const party = new Celebration(winner.air, random);
+  const [left, right] = scoreBar(screen.layer('Layer 0'), 24);
   const info = screen.layer('info');
   const message = writeMessage(info, 114, 'Draw');
   const leave = (button: Thing) => () => {
@@ -59,8 +58,8 @@ export function localMatch(world: World): GameScreen {
     Object.assign(globals, newGlobals());
     screen.wait(0.2, () => world.go('Login'));
   };
-  const back = reachable(info.picture('back', 1226, 30, 90, 40), 20, 22);
-  const wideBack = info.picture('backWide', 640, 454, 128, 45, { visible: false });
+  const back = backButton(info);
+  const wideBack = info.picture('backWide', 640, 478, 140, 96, { visible: false });
   const restart = info.picture('restart', 640, 360, 128, 128, { visible: false });
   for (const button of [back, wideBack]) asButton(screen, button, leave(button));
   asButton(screen, restart, () => {

@@ -14,7 +14,7 @@ import { Goals } from './goals.ts';
 import { honours } from './honours.ts';
 import { Pitch } from './pitch.ts';
 import { scoreBar } from './score-bar.ts';
-import { HEIGHT, reachable, WIDTH, write, writeMessage } from './stage.ts';
+import { backButton, HEIGHT, WIDTH, write, writeMessage } from './stage.ts';
 import { Turns } from './turns.ts';
 
 const LOST = 'Opponent left the game / Back menu in 5 seconds';
@@ -46,7 +46,7 @@ export function onlineMatch(world: World): GameScreen {
   const clock = new ClockBar(layer);
   const message = writeMessage(info, 173, 'Whaiting...');
   const status = write(info, 'statusText', 640, 695, { points: 20, tint: 0xffffff });
-  const back = reachable(info.picture('back', 1225, 30, 90, 40), 20, 22);
+  const back = backButton(info);
   frameRate(screen, info);
 
   let copy: Copy | undefined;

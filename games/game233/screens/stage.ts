@@ -62,6 +62,9 @@ export function reachable<T extends Thing>(thing: T, x: number, y: number): T {
   return thing;
 }
 
+/** The way out of a match, in the upper right corner. */
+export const backButton = (layer: Layer): Thing => layer.picture('back', 1230, 50, 96, 96);
+
 /** Half seen as soon as it is pressed, until the next screen comes. */
 export function dim(thing: Thing): void {
   thing.opacity = 50;

@@ -25,9 +25,6 @@ export function scoreBar(paper: Paper, x: number, y: number): void {
     });
 }
 
-export const backButton = (paper: Paper, x: number, y: number, w = 90, h = 40) =>
-  button(paper, x, y - 2, { w: w - 4, h: h - 5 }, { tone: TONES.blue, icon: ICONS.back });
-
 export const restartButton = (paper: Paper, x: number, y: number) =>
   button(paper, x, y - 4, { w: 112, h: 108 }, { tone: TONES.green, icon: ICONS.restart });
 
