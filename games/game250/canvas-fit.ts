@@ -10,15 +10,20 @@ import { state } from './rules/state.ts';
 const DENSITY = { fine: 2, coarse: 1.4 };
 
 /** What wide windows show beside the game. */
-const BESIDE = '#24306e url("images/hintergrund_kachel.webp") center / auto 100%';
+const BESIDE = 'var(--shade, none), #24306e url("images/hintergrund_kachel.webp") center / auto 100%';
 
-/** The sharp ground passes into it, and later what stands on the ground: there no number lies. */
-const softEdges = (percent: number): string =>
-  `linear-gradient(90deg, transparent, #000 ${percent}%, #000 ${100 - percent}%, transparent)`;
-const [GROUND_EDGES, FRONT_EDGES] = [softEdges(9), softEdges(2)];
+/** What stands on the pitch passes into it, where no number lies, and the sharp ground further in: no sky shines through. */
+const softEdges = (from: number, to: number): string =>
+  `linear-gradient(90deg, transparent ${from}%, #000 ${to}%, #000 ${100 - to}%, transparent ${100 - from}%)`;
+const [GROUND_EDGES, FRONT_EDGES] = [softEdges(2, 9), softEdges(0, 2)];
 
-/** As the title's on the pitch, which it meets where that one fades. */
-const SHADE = ['', '-1 * '].map((side) => `inset calc(${side}var(--beside)) 0 8px rgba(18, 26, 92, 0.56)`).join();
+/** As the title's on the pitch. Where that one fades it goes on below, as strongly as both together are one shade. */
+const SHADE = `linear-gradient(90deg, ${['', '100% - '].flatMap((end) => {
+  const stops = [1, 0.87, 0.69, 0.43, 0].map(
+    (part, i) => `rgba(18, 26, 92, ${0.56 * part}) calc(${end}(var(--beside) + ${i / 4} * var(--soft)))`,
+  );
+  return end ? stops.reverse() : stops;
+})})`;
 
 export interface Surface {
   /** The whole window. */
@@ -44,7 +49,7 @@ export function openSurface(): Surface {
 
 /** Lays a shade over all that shows beside the game. */
 export function shadeBeside({ field }: Surface, on: boolean): void {
-  field.style.boxShadow = on ? SHADE : 'none';
+  field.style.setProperty('--shade', on ? SHADE : 'none');
 }
 
 /** Uprightly the game fills its window; otherwise it keeps its shape in the middle. */
@@ -59,7 +64,8 @@ export function fitToWindow(surface: Surface): void {
     Object.assign(style, { width: `${wide}px`, height: `${height}px`, left: `${left}px`, top: '0px' });
   surface.canvas.style.webkitMaskImage = state.portrait ? 'none' : GROUND_EDGES;
   surface.front.canvas.style.webkitMaskImage = state.portrait ? 'none' : FRONT_EDGES;
-  surface.field.style.setProperty('--beside', `${left + wide / 100}px`);
+  surface.field.style.setProperty('--beside', `${left}px`);
+  surface.field.style.setProperty('--soft', `${wide / 50}px`);
   surface.field.style.background = state.portrait ? '#24306e' : BESIDE;
   state.skaleFaktorX = state.WEITE / wide;
   state.skaleFaktorY = state.HOEHE / height;
