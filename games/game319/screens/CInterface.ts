@@ -20,8 +20,10 @@ import { lettering } from './lettering.ts';
 const { CANVAS_WIDTH } = settings;
 const FIRST_LINE = 43;
 const GAP = 10;
-/** The counts' plates begin at their picture's edges, the buttons within theirs: so far in, all stand in line. */
-const INSET = { x: 13, y: 8 };
+/** How far from the window's edges the rims of buttons and plates are. */
+const MARGIN = 13;
+/** Where the plates of the counts begin and end in their picture. */
+const PLATES = { left: 0, right: 741, top: 4 };
 const ABOVE_BAR = 222;
 
 /** What lies over the play: match, kicks and saves, the buttons, and the words that fall through. */
@@ -114,13 +116,17 @@ export class CInterface extends CornerScreen implements Hud {
     const { left, right, top } = seenArea();
     const { counts } = this;
     const isWide = right - left >= CANVAS_WIDTH;
-    // Beside the buttons, or between them and the bar of the goal, as large as it fits there.
-    const row = this.cornerSize() * (getSprite('but_exit').height + 2 * GAP);
-    const { width, height } = getSprite('gui_panel');
-    const scale = isWide ? 1 : Math.min((right - left) / width, (ABOVE_BAR - top - row) / height);
+    const size = this.cornerSize();
+    const margin = size * MARGIN;
+    counts.scale.set(1);
+    counts.position.set(left + margin - PLATES.left, top + margin - PLATES.top);
+    if (isWide) return;
+    // Not beside the buttons but between them and the bar of the goal, as large as it fits there.
+    const row = size * (getSprite('but_exit').height + 2 * GAP);
+    const across = (right - left - 2 * margin) / (PLATES.right - PLATES.left);
+    const scale = Math.min(across, (ABOVE_BAR - top - row) / getSprite('gui_panel').height);
     counts.scale.set(scale);
-    if (isWide) counts.position.set(left + INSET.x, top + INSET.y);
-    else counts.position.set((left + right - width * scale) / 2, top + row);
+    counts.position.set((left + right - scale * (PLATES.left + PLATES.right)) / 2, top + row);
   }
 
   protected override cornerSize(): number {
