@@ -66,9 +66,10 @@ export function match(cup: HoopsCup): CupScreen {
   const pause = pausePanel(screen, () => game.phase !== 'over');
   let next = '';
   const showResult = resultPanel(screen, [state.myTeamID, state.opponentID], () => {
-    cup.functions.showInterstitial();
     sound.stop();
     screen.goTo(next);
+    // The page's own may fail.
+    cup.functions.showInterstitial();
   });
   words.say(say(cup, 'GET READY'), 1);
 

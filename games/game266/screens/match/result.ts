@@ -27,8 +27,9 @@ export function result(screen: CupScreen): () => void {
     show(screen, layer, hasWon);
     const goOn = () =>
       screen.leave(() => {
-        functions.showInterstitial();
         cup.go(next);
+        // The page's own may fail.
+        functions.showInterstitial();
       });
     screen.button(2, [layer, 400, 340], { look: 'next', caption: 'NEXT', isMain: true, from: { y: 520 } }, goOn);
     screen.back = goOn;

@@ -27,9 +27,8 @@ export const actionPrototype =
       });
       screen.button(9, [layer, 743, 153], { picture: 'next', size: 70, isMain: true }, () => {
         if (counts) state.totalPointsInTheCup += state.tempResultPlayer;
-        const next = endMatch(cup);
+        screen.goTo(endMatch(cup));
         cup.functions.showInterstitial();
-        screen.goTo(next);
       });
       return screen;
     };
