@@ -22,6 +22,7 @@ function drawResult(panel: ScreenPanel, won: boolean): void {
   const area = areaOf(Math.min(game.levelNum, tables.aLevelData.length - 1));
   pictures.at(`mapArea${area}` as PictureName, x - 130 + posY, y - 140);
   pictures.at(won ? 'winIcon' : 'loseIcon', x - 215 + posY, y - (won ? 170 : 160));
+  pictures.centred(`bikeIcon${game.curBike}` as PictureName, x - 118 + posY, y - 50, 0.9);
   panel.counter(totalLevelScore, x - 146 + panel.endIconX4, y + 10, 0.85);
   panel.counter(totalLevelCoins, x + 63 + panel.endIconX4, y + 10, 0.85);
 }
