@@ -1,13 +1,17 @@
+import { once } from 'node:events';
+import { get } from 'node:http';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { LoopbackRooms } from '../platform/rooms/loopback.ts';
 import { NoSuchRoom, type Room, type RoomPlan, type Rooms } from '../platform/rooms/room.ts';
 import { ServerRooms } from '../platform/rooms/room-server.ts';
 import { openLine } from './line.fixture.ts';
+import { CalmLog } from './log.ts';
 import { openRoomServer, type RoomServer } from './server.ts';
 
 let server: RoomServer;
+const said: string[] = [];
 beforeAll(async () => {
-  server = await openRoomServer();
+  server = await openRoomServer({ log: new CalmLog((text) => said.push(text)) });
 });
 afterAll(() => server?.close());
 
@@ -98,6 +102,19 @@ test('who floods the others with small messages is thrown out', async () => {
   // He may hear of it a moment after the others.
   await expect.poll(() => guest.log).toEqual(['closed']);
   host.room.leave();
+});
+
+test('the server has nothing to say of players who come too late for their seats', async () => {
+  const headers = {
+    connection: 'Upgrade',
+    upgrade: 'websocket',
+    'sec-websocket-version': '13',
+    'sec-websocket-key': 'bGF0ZWxhdGVsYXRlbGF0ZQ==',
+  };
+  const late = get(`${server.address.replace('ws', 'http')}/gone/gone?sessionId=late`, { headers });
+  const [, line] = await once(late, 'upgrade');
+  line.destroy();
+  expect(said).toEqual([]);
 });
 
 test('it answers whoever watches over it, and refuses what is too long', async () => {
