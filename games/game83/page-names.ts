@@ -23,8 +23,13 @@ export function publishGame(world: World): void {
     reset: () => reset(globals),
     update: () => world.point?.update(),
     goal: () => world.point?.goal(),
+    goal2: () => world.point?.goal2(),
     gameover: () => world.point?.gameover(),
     popup: () => world.point?.popup(),
+    // Switches always show their settings.
+    checkSetting: () => undefined,
+    sFade: () => world.menu?.sFade(),
+    eFade: () => world.menu?.eFade(),
     sStart: heard('start'),
     sCPU: heard('cpuc'),
     sPlayer: heard('playerc'),

@@ -11,7 +11,10 @@ afterAll(() => games?.close());
 test('a match from the page to its last goal, and another one', async () => {
   const game = await games.open('game83', { width: 390, height: 844, frame: 0.1 });
   await game.until(way.ready);
+  // Scripts of the page call what the rules do.
+  await game.read('[checkSetting(), eFade(), sFade()]');
   await way.toPlay(game);
+  await game.read('goal2()');
   // Whoever scores next wins. The puck lies in the middle until it is struck.
   await game.read('MaxGoal = 1');
   await game.wait(1);

@@ -11,9 +11,19 @@ interface PointFunctions {
   update(): void;
   /** What follows a goal: the next point, or the end of the match. */
   goal(): void;
+  /** Tells who has scored. */
+  goal2(): void;
   gameover(): void;
   /** Opens the pause. */
   popup(): void;
+}
+
+/** The dark over a menu. */
+interface MenuFunctions {
+  /** It lifts. */
+  sFade(): void;
+  /** It falls. */
+  eFade(): void;
 }
 
 /** What all screens share. */
@@ -26,6 +36,8 @@ export interface World extends Pick<Services, 'sound' | 'adverts' | 'random' | '
   btnpause?: Thing;
   /** What scripts of the page can ask of that point. */
   point?: PointFunctions;
+  /** And of the menu that shows. */
+  menu?: MenuFunctions;
   /** Who won the last point, and where it left the paddles. */
   lastPoint?: { scorer: Side; paddles: Record<Side, Point> };
   /** Begins to load the music, which few players turn on. */

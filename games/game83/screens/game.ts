@@ -44,7 +44,7 @@ export function game(world: World): GameScreen {
     },
   });
   const { ball, player, cpu } = point;
-  Object.assign(world, { ball, player, cpu });
+  Object.assign(world, { ball, player, cpu, menu: undefined });
   // The page finds the state of play on them.
   publish(point, ['speed'], ball);
   publish(point, ['chase', 'heading'], cpu);
@@ -88,6 +88,12 @@ export function game(world: World): GameScreen {
   play(world, 'start');
   playMusic(world);
 
+  /** The banner of a goal that `side` has let in. The last one's stays until the result. */
+  function tell(side: Side): Thing {
+    const banner = showBanner(screen, gui, side, globals.gamePlayer);
+    if (!matchIsOver(globals)) fade(screen, banner, 0.2, { wait: 1.8 });
+    return banner;
+  }
   /** What follows a goal that `side` has let in. */
   function goal(side: Side): void {
     pause.state = 'goal';
@@ -97,12 +103,11 @@ export function game(world: World): GameScreen {
     table.letIn(side, ball.x);
     screen.wait(0.3, () => {
       table.update();
-      const banner = showBanner(screen, gui, side, globals.gamePlayer);
+      const banner = tell(side);
       camera.shake(20, 0.4);
       table.celebrate(side);
       play(world, 'goal');
       if (matchIsOver(globals)) table.runLights(3);
-      else fade(screen, banner, 0.2, { wait: 1.8 });
       screen.wait(2, () => {
         if (!matchIsOver(globals)) {
           world.lastPoint = { scorer, paddles: { player, cpu } };
@@ -124,6 +129,7 @@ export function game(world: World): GameScreen {
   world.point = {
     update: () => table.update(),
     goal: () => goal(globals.Goal || 'cpu'),
+    goal2: () => void tell(globals.Goal || 'cpu'),
     gameover,
     popup: () => pause.open(),
   };

@@ -1,3 +1,4 @@
+import { fade } from '../../../kits/event-sheet/behaviours/fade.ts';
 import { showPage, slide } from '../../../kits/event-sheet/behaviours/pages.ts';
 import { spring } from '../../../kits/event-sheet/behaviours/spring.ts';
 import { curtain } from '../../../kits/event-sheet/controls/curtain.ts';
@@ -5,7 +6,7 @@ import { Functions } from '../../../kits/event-sheet/flow/functions.ts';
 import type { GameScreen } from '../../../kits/event-sheet/scene/screen.ts';
 import { type Pace, reset, setPace } from '../rules/globals.ts';
 import { playMusic, type ScreenName, type World } from '../world.ts';
-import { button, DARK, menuTable, newScreen, toggles } from './parts.ts';
+import { button, DARK, darkness, menuTable, newScreen, toggles } from './parts.ts';
 
 const MAIN_PAGE = 360;
 const SETTINGS_PAGE = 1080;
@@ -24,6 +25,14 @@ function begin(world: World): void {
 /** Leaves once, however often a button is tapped. */
 function exits(world: World, screen: GameScreen) {
   const leave = curtain(screen, { colour: DARK });
+  const fader = darkness(screen, screen.layer('Fade', { parallax: 0 }), 0);
+  world.menu = {
+    sFade() {
+      fader.opacity = 100;
+      fade(screen, fader, 0.4);
+    },
+    eFade: () => void fade(screen, fader, 0.3, { to: 100 }),
+  };
   return (next: ScreenName, prepare?: () => void) => {
     if (leave(() => world.go(next))) prepare?.();
   };
