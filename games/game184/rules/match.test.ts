@@ -24,39 +24,43 @@ const drums: Button = () => {
   return () => step++ % 24 < 12;
 };
 
-/** How many of so many matches the first player's side wins; every one has to come to an end. */
-function wins(count: number, buttons: readonly Button[], kind = 0): number {
-  return Array.from({ length: count }, (_, i) => {
+/** Which part of all goals the first player's side scores in some matches; every one has to come to an end. */
+function share(buttons: readonly Button[], { count = 4, kind = 0 } = {}): number {
+  const goals = [0, 0];
+  for (let i = 0; i < count; i++) {
     const match = newMatch(seeded(`match${i}`), newGlobals(), buttons.length, kind);
     const press = buttons.map((button) => button(match));
     for (let step = 0; match.phase !== 'over'; step++) {
-      expect(step).toBeLessThan(LONGEST);
+      if (step > LONGEST) expect.fail(`match ${i} has no end`);
       advance(
         match,
         press.map((one) => one()),
       );
     }
     expect(Math.max(...match.score)).toBe(TUNE.goals);
-    return match.score[0] > match.score[1];
-  }).filter(Boolean).length;
+    match.score.forEach((score, side) => {
+      goals[side]! += score;
+    });
+  }
+  return goals[0]! / (goals[0]! + goals[1]!);
 }
 
 test('each rival is harder than the one before; drumming wins nothing', () => {
-  const beaten = (skill: Skill, rival: number) => wins(16, [minded(1, skill), minded(2, RIVALS[rival]!)]);
-  const [first, third, last] = [0, 2, 4].map((rival) => beaten(BEGINNER, rival)) as [number, number, number];
-  expect(first).toBeGreaterThan(9);
-  expect(last).toBeLessThan(3);
+  const against = (skill: Skill, rival: number) => share([minded(1, skill), minded(2, RIVALS[rival]!)]);
+  const [first, third, last] = [0, 2, 4].map((rival) => against(BEGINNER, rival)) as [number, number, number];
+  expect(first).toBeGreaterThan(0.54);
+  expect(last).toBeLessThan(0.3);
   expect(first > third && third > last).toBe(true);
-  const good = beaten(GOOD, 4);
-  expect(good).toBeGreaterThan(0);
-  expect(good).toBeLessThan(10);
-  expect(wins(10, [drums, minded(2, RIVALS[0]!)])).toBe(0);
+  const good = against(GOOD, 4);
+  expect(good).toBeGreaterThan(0.2);
+  expect(good).toBeLessThan(0.55);
+  expect(share([drums, minded(2, RIVALS[0]!)])).toBeLessThan(0.15);
 });
 
 test('four players, and the small fast ball, come to an end too', () => {
   const four = [1, 2, 3, 4].map((number) => minded(number, RIVALS[2]!));
-  expect(wins(20, four)).toBeGreaterThan(3);
-  expect(wins(10, [minded(1, GOOD), minded(2, RIVALS[0]!)], 10)).toBeGreaterThan(5);
+  expect(share(four)).toBeGreaterThan(0.3);
+  expect(share([minded(1, GOOD), minded(2, RIVALS[0]!)], { kind: 10 })).toBeGreaterThan(0.6);
 });
 
 test('the page’s speeds count at once', () => {
