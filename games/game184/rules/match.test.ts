@@ -11,6 +11,8 @@ import { TUNE } from './tune.ts';
 const BEGINNER: Skill = { late: 0.2, timing: 0.08, aim: 7, ahead: 0.2, sense: 0, rest: 0.6 };
 const GOOD: Skill = { late: 0.15, timing: 0.03, aim: 3, ahead: 1, sense: 1, rest: 0.1 };
 const LONGEST = 600 * 60;
+/** Their goals tell who is stronger. */
+const MATCHES = 4;
 
 type Button = (match: Match) => () => boolean;
 const minded =
@@ -24,10 +26,10 @@ const drums: Button = () => {
   return () => step++ % 24 < 12;
 };
 
-/** Which part of all goals the first player's side scores in some matches; every one has to come to an end. */
-function share(buttons: readonly Button[], { count = 4, kind = 0 } = {}): number {
+/** Which part of all goals the first player's side scores; every match has to come to an end. */
+function share(buttons: readonly Button[], kind = 0): number {
   const goals = [0, 0];
-  for (let i = 0; i < count; i++) {
+  for (let i = 0; i < MATCHES; i++) {
     const match = newMatch(seeded(`match${i}`), newGlobals(), buttons.length, kind);
     const press = buttons.map((button) => button(match));
     for (let step = 0; match.phase !== 'over'; step++) {
@@ -60,7 +62,7 @@ test('each rival is harder than the one before; drumming wins nothing', () => {
 test('four players, and the small fast ball, come to an end too', () => {
   const four = [1, 2, 3, 4].map((number) => minded(number, RIVALS[2]!));
   expect(share(four)).toBeGreaterThan(0.3);
-  expect(share([minded(1, GOOD), minded(2, RIVALS[0]!)], { kind: 10 })).toBeGreaterThan(0.6);
+  expect(share([minded(1, GOOD), minded(2, RIVALS[0]!)], 10)).toBeGreaterThan(0.6);
 });
 
 test('the page’s speeds count at once', () => {
