@@ -3,7 +3,7 @@ import { CornerScreen } from '../../../kits/class-per-file-studio/CornerScreen.t
 import { getSprite, globals, stage } from '../../../kits/class-per-file-studio/globals.ts';
 import { createCentred } from '../../../kits/class-per-file-studio/motion/sprites.ts';
 import { ON_MOUSE_UP } from '../../../kits/class-per-file-studio/settings.ts';
-import { seenArea } from '../../../kits/class-per-file-studio/sizing.ts';
+import { seenWithin } from '../../../kits/class-per-file-studio/sizing.ts';
 import { NumberText } from '../../../kits/class-per-file-studio/texts/NumberText.ts';
 import { CGfxButton } from '../../../kits/class-per-file-studio/widgets/CGfxButton.ts';
 import { settings, visit } from '../globals.ts';
@@ -79,7 +79,7 @@ export class CInterface extends CornerScreen {
   override refreshButtonPos(offsetX: number, offsetY: number): void {
     super.refreshButtonPos(offsetX, offsetY);
     this.score.position.set(SCORE.x, SCORE.y + offsetY);
-    const { left, bottom } = seenArea();
+    const { left, bottom } = seenWithin(offsetX, offsetY);
     const beside = TABLE.left - left;
     this.steering.forEach((buttons, player) => {
       if (beside >= THUMB.room) {

@@ -1,7 +1,7 @@
 import { CornerScreen } from '../../../kits/class-per-file-studio/CornerScreen.ts';
 import { getSprite, globals } from '../../../kits/class-per-file-studio/globals.ts';
 import { ON_MOUSE_UP } from '../../../kits/class-per-file-studio/settings.ts';
-import { seenArea, sizeForThumb } from '../../../kits/class-per-file-studio/sizing.ts';
+import { seenWithin, sizeForThumb } from '../../../kits/class-per-file-studio/sizing.ts';
 import { FallingTexts } from '../../../kits/class-per-file-studio/texts/FallingTexts.ts';
 import { CGfxButton } from '../../../kits/class-per-file-studio/widgets/CGfxButton.ts';
 import { settings } from '../globals.ts';
@@ -81,7 +81,7 @@ export class CInterface extends CornerScreen {
 
   override refreshButtonPos(offsetX: number, offsetY: number): void {
     super.refreshButtonPos(offsetX, offsetY);
-    const { left, right, bottom } = seenArea();
+    const { left, right, bottom } = seenWithin(offsetX, offsetY);
     const size = this.cornerSize();
     for (const board of [this.scoreBoard, this.launchBoard]) board.scale.set(size);
     this.scoreBoard.position.set(left + BOARDS.x, bottom - size * BOARDS.y);

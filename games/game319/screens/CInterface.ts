@@ -3,7 +3,7 @@ import { CornerScreen } from '../../../kits/class-per-file-studio/CornerScreen.t
 import { getSprite, globals, ticker } from '../../../kits/class-per-file-studio/globals.ts';
 import { createBitmap } from '../../../kits/class-per-file-studio/motion/sprites.ts';
 import { ON_MOUSE_UP } from '../../../kits/class-per-file-studio/settings.ts';
-import { seenArea, sizeForThumb } from '../../../kits/class-per-file-studio/sizing.ts';
+import { seenWithin, sizeForThumb } from '../../../kits/class-per-file-studio/sizing.ts';
 import { FallingTexts } from '../../../kits/class-per-file-studio/texts/FallingTexts.ts';
 import { GameText } from '../../../kits/class-per-file-studio/texts/GameText.ts';
 import { CGfxButton } from '../../../kits/class-per-file-studio/widgets/CGfxButton.ts';
@@ -113,7 +113,7 @@ export class CInterface extends CornerScreen implements Hud {
 
   override refreshButtonPos(offsetX: number, offsetY: number): void {
     super.refreshButtonPos(offsetX, offsetY);
-    const { left, right, top } = seenArea();
+    const { left, right, top } = seenWithin(offsetX, offsetY);
     const { counts } = this;
     const isWide = right - left >= CANVAS_WIDTH;
     const size = this.cornerSize();
