@@ -1,5 +1,6 @@
 import { Effect } from '../../../kits/canvas-studio/effects.ts';
 import type { AssetData } from '../../../kits/canvas-studio/frames.ts';
+import { stage } from '../../../kits/canvas-studio/stage.ts';
 
 /** A burst that plays once: a firework, or a balloon. */
 export class Firework extends Effect {
@@ -15,7 +16,7 @@ export class Firework extends Effect {
     Object.assign(this, { x, y, scaleX: scale, scaleY: scale });
   }
 
-  override update(delta: number): void {
+  override update(delta = stage.delta): void {
     super.update(delta);
     if (this.shouldFall) this.y += 100 * delta;
   }
