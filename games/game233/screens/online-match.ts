@@ -39,8 +39,8 @@ export function onlineMatch(world: World): GameScreen {
   const markers: Marker[] = [];
   world.player = markers;
 
-  const layer = screen.layer('Game');
   const winner = honours(screen, 274);
+  const layer = screen.layer('Game');
   const info = screen.layer('Info');
   const [left, right] = scoreBar(layer, 23);
   const clock = new ClockBar(layer);
