@@ -1,4 +1,4 @@
-import { type BoardBed, boardBed } from '../../../kits/first-studio/board-games/board-bed.fixture.ts';
+import { type BoardBed, boardBed, sizesIn } from '../../../kits/first-studio/board-games/board-bed.fixture.ts';
 import { MainMenu } from '../../../kits/first-studio/board-games/main-menu.ts';
 import { atOnce } from '../../../platform/thinker.ts';
 import atlas from '../assets/tables/MainAtlas.json';
@@ -8,13 +8,6 @@ import { p4_fen2state } from '../rules/engine/fen.ts';
 import { openChess } from '../start.ts';
 import type { Desk } from './desk.ts';
 import { stateIndexes, stateIndexesInv } from './squares.ts';
-
-const SIZES = Object.fromEntries(
-  Object.entries(atlas as Record<string, readonly number[]>).map(([name, place]) => {
-    const [width, height] = place.length > 4 ? [place[6]!, place[7]!] : [place[2]!, place[3]!];
-    return [name, [width, height] as const];
-  }),
-);
 
 /** Chess without a browser, and someone who plays it by taps. */
 export interface PlayedGame extends BoardBed {
@@ -34,7 +27,7 @@ export interface PlayedGame extends BoardBed {
 const SETTLED = 0.65;
 
 export function playedGame(options: Parameters<typeof boardBed>[1] = {}): PlayedGame {
-  const bed = boardBed(SIZES, { width: 390, height: 844, leastWidth: 890, ...options });
+  const bed = boardBed(sizesIn(atlas), { width: 390, height: 844, leastWidth: 890, ...options });
   MainMenu.isFirstInit = true;
   let desk!: Desk;
   let seconds = 0;

@@ -1,7 +1,7 @@
 import { type Sprite, Texture } from 'pixi.js';
 import type { RunningGame } from '../../../platform/running-game.ts';
 import { atlasOf, handsOf, type StudioBedOptions, spritesOf, testServices } from '../app/services.fixture.ts';
-import { Atlas } from '../gfx/atlas.ts';
+import { Atlas, type AtlasTable } from '../gfx/atlas.ts';
 import { BoardMain } from './board-main.ts';
 import { boardFit } from './board-size.ts';
 
@@ -20,6 +20,12 @@ export interface BoardBed {
   image(name: string): Sprite;
   tapImage(name: string): void;
 }
+
+/** The pictures of a game's own sheet, whole as they were before their clear edges were cut away. */
+export const sizesIn = (table: AtlasTable): Record<string, readonly [number, number]> =>
+  Object.fromEntries(
+    Object.entries(table).map(([name, [, , w = 0, h = 0, , , width = w, height = h]]) => [name, [width, height]]),
+  );
 
 /** `sizes` names the pictures of the sheet that the test needs. */
 export function boardBed(
