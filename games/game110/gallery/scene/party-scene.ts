@@ -12,11 +12,11 @@ import { pinny } from './pinny.ts';
 const AT: Point = [0, 0, 130];
 const TONES = ['#FFD23C', '#FF5A6A', '#3FB4FF', '#8AE05A', '#FF8AD8'];
 const BALLOONS: Point[] = [
-  [-16, 37, 8],
+  [-12, 37, 8],
   [15, 41, 12],
-  [-14, 23, 2],
-  [14, 26, 4],
-  [-13, 50, 20],
+  [-11, 25, 2],
+  [13, 26, 4],
+  [-12, 49, 20],
 ];
 /** Sways, and bobs up and down: how far, and seconds for once. */
 const SWAY = { angle: 0.045, seconds: 3.4 };
