@@ -75,18 +75,20 @@ describe('a kick', () => {
       turn: CAMERA_TURN,
     });
     for (const [area, { xMin, xMax, zMin, zMax }] of settings.CALCULATE_PROBABILITY.entries())
-      for (const x of [0.9 * xMin + 0.1 * xMax, 0.1 * xMin + 0.9 * xMax]) {
-        const { time, at } = foresee(settings, vec(x, 44, (zMin + zMax) / 2))!;
-        const movement = settings.AREA_GOALS_ANIM[area]!;
-        const ball = camera.project(at);
-        const lead = leadTo(settings, movement, ball, time / 1000);
-        const isMiddle = movement === settings.CENTER_DOWN || movement === settings.CENTER_UP;
-        const pose = isMiddle ? holdAt(settings, ball.y) : undefined;
-        const [gloveX, gloveY] = reachAt(pose?.movement ?? movement, pose?.frame ?? Math.round(time / 1000 / FRAME));
-        const beside = Math.abs(ball.x - gloveX - lead.x);
-        const above = ball.y - gloveY - lead.y;
-        expect([area, beside < 40, above > -40, above < 40]).toEqual([area, true, true, true]);
-      }
+      for (const x of [0.9 * xMin + 0.1 * xMax, 0.1 * xMin + 0.9 * xMax])
+        for (const high of [0.2, 0.5, 0.8]) {
+          const { time, at } = foresee(settings, vec(x, 44, zMin + high * (zMax - zMin)))!;
+          const movement = settings.AREA_GOALS_ANIM[area]!;
+          const ball = camera.project(at);
+          const isMiddle = movement === settings.CENTER_DOWN || movement === settings.CENTER_UP;
+          const dive = { movement, frame: Math.round(time / 1000 / FRAME) };
+          const pose = (isMiddle && holdAt(settings, ball.y)) || dive;
+          const lead = leadTo(settings, pose, ball);
+          const [gloveX, gloveY] = reachAt(pose.movement, pose.frame);
+          const beside = Math.abs(ball.x - gloveX - lead.x);
+          const above = Math.abs(ball.y - gloveY - lead.y);
+          expect([area, high, beside < 25, above < 25]).toEqual([area, high, true, true]);
+        }
   });
 
   test.each([

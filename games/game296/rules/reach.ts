@@ -1,6 +1,6 @@
 import type { Spot } from '../../../kits/class-per-file-studio/numbers.ts';
 import reach from '../assets/tables/reach.json';
-import { FRAME, type Frames, KEEPER } from './frames.ts';
+import { type Frames, KEEPER } from './frames.ts';
 import type { Settings } from './settings.ts';
 
 /** On the canvas: where the gloves are, and from where to where the body is above the ground. */
@@ -19,7 +19,7 @@ const STEP = 70;
 /** From these pictures on a keeper in the middle kneels or stands with both gloves up to the ball. */
 const GLOVES_MEET = { down: 6, up: 18 };
 /** A ball in the middle that comes higher than this, on the canvas, is jumped for. */
-const JUMPS = 125;
+const JUMPS = 110;
 
 /** One picture of a movement. */
 export interface Pose {
@@ -32,7 +32,11 @@ export function holdAt({ CENTER_DOWN, CENTER_UP }: Settings, y: number): Pose | 
   if (y < JUMPS) return undefined;
   const poses = (movement: number, from: number) =>
     moves[movement]!.frames.map((_, frame) => ({ movement, frame })).slice(from);
-  const far = ({ movement, frame }: Pose) => Math.abs(reachAt(movement, frame)[1] - y);
+  // A hop brings the gloves up to a ball; nothing brings them down.
+  const far = ({ movement, frame }: Pose) => {
+    const hop = reachAt(movement, frame)[1] - y;
+    return hop < 0 ? -2 * hop : hop;
+  };
   return [...poses(CENTER_DOWN, GLOVES_MEET.down), ...poses(CENTER_UP, GLOVES_MEET.up)].reduce((best, pose) =>
     far(pose) < far(best) ? pose : best,
   );
@@ -43,13 +47,13 @@ export function reachAt(movement: number, frame: number): Reach {
   return frames[Math.min(frame, drawn - 1)]!;
 }
 
-/** By how much a movement is led away so that the gloves are at the ball, `seconds` after the kick. */
-export function leadTo(settings: Settings, movement: number, ball: Spot, seconds: number): Spot {
-  const [x, y] = reachAt(movement, Math.round(seconds / FRAME));
+/** By how much a picture is led away so that the gloves are at the ball. */
+export function leadTo(settings: Settings, { movement, frame }: Pose, ball: Spot): Spot {
+  const [x, y] = reachAt(movement, frame);
   const stands = movement === settings.CENTER_DOWN || movement === settings.CENTER_UP;
-  const aside = stands ? STEP : LED.x;
+  const [aside, down] = stands ? [STEP, 0] : [LED.x, LED.down];
   return {
     x: Math.max(-aside, Math.min(aside, ball.x - x)),
-    y: stands ? 0 : Math.max(-LED.up, Math.min(LED.down, ball.y - y)),
+    y: Math.max(-LED.up, Math.min(down, ball.y - y)),
   };
 }

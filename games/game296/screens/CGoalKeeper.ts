@@ -7,7 +7,7 @@ import { quad } from '../../../platform/ease.ts';
 import type { Tweens } from '../../../platform/tweens.ts';
 import { settings } from '../globals.ts';
 import type { FlipBook } from '../rules/FlipBook.ts';
-import { KEEPER } from '../rules/frames.ts';
+import { FRAME, KEEPER } from '../rules/frames.ts';
 import { holdAt, leadTo, type Pose, reachAt } from '../rules/reach.ts';
 
 const GROUND_Y = 384;
@@ -71,9 +71,10 @@ export class CGoalKeeper implements DepthObject {
   /** Leads the dive so that the gloves are where the ball comes, `seconds` after the kick. */
   reachFor(ball: Spot, seconds: number): void {
     const { tweens, figure, book } = this;
-    const to = leadTo(settings, book.movement, ball, seconds);
-    const stands = book.movement === settings.CENTER_DOWN || book.movement === settings.CENTER_UP;
+    const { movement } = book;
+    const stands = movement === settings.CENTER_DOWN || movement === settings.CENTER_UP;
     this.hold = stands ? holdAt(settings, ball.y) : undefined;
+    const to = leadTo(settings, this.hold ?? { movement, frame: Math.round(seconds / FRAME) }, ball);
     tweens.to(figure, to, seconds - TAKE_OFF, {
       delay: TAKE_OFF,
       ease: quad.inOut,
