@@ -26,6 +26,8 @@ export interface World extends Pick<Services, 'sound' | 'adverts' | 'random' | '
   ladder: Ladder;
   leaderboards: Leaderboards;
   online: Online;
+  /** Others can be met: a room server is set. */
+  readonly canMeet: boolean;
   /** Those that show. */
   menu_button: MenuButton[];
   /** Of the match that runs. */
@@ -53,6 +55,9 @@ export function newWorld(services: Pick<Services, 'sound' | 'adverts' | 'random'
       () => new ServerRooms(roomServer()),
       (question, answer) => window.prompt(question, answer),
     ),
+    get canMeet() {
+      return roomServer() !== '';
+    },
     menu_button: [],
     player_: [],
     ball: undefined,

@@ -17,6 +17,8 @@ interface Choices {
   menu_id: -1 | -2;
   /** The buttons' pictures, row by row. */
   rows: readonly (readonly number[])[];
+  /** They lead nowhere now, but answer. */
+  arePale?: boolean;
   choose(frame: number): void;
 }
 
@@ -24,12 +26,13 @@ interface Choices {
 const isLeaving = ({ layers }: GameScreen): boolean => layers[layers.length - 1]!.covers;
 
 /** The large buttons of a menu, for fingers and for keys: an arrow shows the one that Enter would press. */
-export function choices(screen: GameScreen, layer: Layer, world: World, { menu_id, rows, choose }: Choices) {
+export function choices(screen: GameScreen, layer: Layer, world: World, { menu_id, rows, arePale, choose }: Choices) {
   const buttons = rows.flatMap((row, j) =>
     row.map((frame, i) => {
       const x = MIDDLE.x + (i - (row.length - 1) / 2) * STEP.x;
       const y = MIDDLE.y + (j - (rows.length - 1) / 2) * STEP.y;
-      const button = pixelButton(screen, world, piece(layer, `choice${frame}`, x, y), () => choose(frame));
+      const picture = piece(layer, `choice${frame}`, x, y, { opacity: arePale ? 55 : 100 });
+      const button = pixelButton(screen, world, picture, () => choose(frame));
       return { button, frame, at: [i, j] as const };
     }),
   );

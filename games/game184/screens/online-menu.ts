@@ -13,7 +13,7 @@ const ALONE = 30;
 
 /** Where one looks for others. A search runs for as long as `game_state` says so. */
 export function onlineMenu(world: World): GameScreen {
-  const { globals, online } = world;
+  const { globals, online, canMeet } = world;
   const { screen } = stage(world, 'meadow');
   const layer = screen.layer('online');
   piece(layer, 'title', 175, 33);
@@ -34,6 +34,7 @@ export function onlineMenu(world: World): GameScreen {
       [9, 10],
       [13, 14],
     ],
+    arePale: !canMeet,
     choose(frame) {
       const { state, friends } = ONLINE_CHOICES[frame]!;
       globals.friends = friends;
@@ -58,7 +59,7 @@ export function onlineMenu(world: World): GameScreen {
     }
     ball.visible = searches;
     ball.frame = (ball.frame + 0.2) % 4;
-    status.text = online.status || 'WHO DO YOU WANT TO MEET';
+    status.text = online.status || (canMeet ? 'WHO DO YOU WANT TO MEET' : 'NO CONNECTION');
   });
   screen.back = back;
   const leave = curtain(screen, { ...DARK, closes: 0.3 });
