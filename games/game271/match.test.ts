@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { playedCup } from '../../kits/event-sheet/cups/played-cup.fixture.ts';
 import { plan } from './plan.ts';
 
@@ -44,11 +44,14 @@ function kick({ cup, screen, run }: Game): void {
 
 test('a whole shoot-out: its score, its points and the way back to the table', async () => {
   const game = await toMatch('penalties');
-  const { state } = game.cup;
+  const { state, matchFunctions } = game.cup;
+  // The page may put a way on of its own in its place.
+  const skipAd = vi.spyOn(matchFunctions, 'skipAd');
   while (game.name === 'ballFlight3' && state.COMPETITION_ROUND === 0) kick(game);
   expect(state.tempResultPlayer).not.toBe(state.tempResultCPU);
   expect(state.totalPointsInTheCup).toBe(50 * (state.tempResultPlayer + state.savesMade));
   game.run(3);
   expect([game.name, state.COMPETITION_ROUND]).toEqual(['beforeMatchGroups', 1]);
+  expect(skipAd).toHaveBeenCalledOnce();
   expect(game.store.texts.get('history')).toBe('1,0,0,0,0,0,0,0,0,0,0,0,0,0');
 });

@@ -19,24 +19,20 @@ import { matchIntro } from '../../kits/event-sheet/cups/screens/match-intro.ts';
 import { leaguePlaces, pickLeague } from '../../kits/event-sheet/cups/screens/pick-league.ts';
 import { results } from '../../kits/event-sheet/cups/screens/results.ts';
 import { teamPick } from '../../kits/event-sheet/cups/screens/team-pick.ts';
-import type { MatchFunctions, ShootOutCup } from '../../kits/event-sheet/cups/shoot-out/match-screen.ts';
 import { beginShootOut, newShootOut, type ShootOut } from '../../kits/event-sheet/cups/shoot-out/state.ts';
 import { publishFunctions } from '../../kits/event-sheet/flow/functions.ts';
 import { publish } from '../../platform/page-names.ts';
 import { FILES, FONTS, KNOWN, NEEDS } from './assets.ts';
 import { Patterns } from './patterns.ts';
 import { howToPlay } from './screens/how-to-play.ts';
-import { match, skipAd } from './screens/match.ts';
+import { match, type PenaltyCup, skipAd } from './screens/match.ts';
 import { menuPicture } from './screens/menu-picture.ts';
 
 const LEAGUES = ['eng', 'es', 'de', 'it', 'fr', 'br', 'mex', 'us', 'arg', 'ned', 'rus'];
 const PEOPLE: Record<string, string> = { es: 'es', de: 'de', it: 'it', fr: 'fr', br: 'br', mex: 'es', arg: 'es' };
 const THANKS = ['THANKS FOR PLAYING PENALTY CUP!', 'WE HOPE THAT YOUR KEEPER HAS', 'FORGIVEN YOU BY NOW.'];
 
-type Match = Pick<ShootOutCup, 'match'> & {
-  matchFunctions: MatchFunctions & { skipAd(): void };
-  draw: Draw;
-};
+type Match = Pick<PenaltyCup, 'match' | 'matchFunctions'> & { draw: Draw };
 
 export const plan: CupPlan<Match> = {
   counters: 14,

@@ -10,6 +10,11 @@ import { stands } from './stands.ts';
 /** Seconds from the first step of the run-up to the kick. */
 const RUN_UP = 1.4;
 
+export interface PenaltyCup extends ShootOutCup {
+  /** The page may end a match in a way of its own. */
+  matchFunctions: ShootOutCup['matchFunctions'] & { skipAd(): void };
+}
+
 /** The match of the cup: a shoot-out before the home side's people. */
 export const match = ballFlight3({
   scenery(screen, back, front) {
@@ -22,7 +27,7 @@ export const match = ballFlight3({
     const { run, leave } = shooter(screen, taker, cup.match.whoShoots === 'player' ? mine : theirs);
     return { runUp: RUN_UP, run, leave, jump };
   },
-  end: skipAd,
+  end: ({ cup }) => (cup as PenaltyCup).matchFunctions.skipAd(),
 });
 
 /** Silence, an advert, if there is one, and on with the cup. */

@@ -42,7 +42,7 @@ interface MatchOptions {
 }
 
 /** Functions of a match that the page may call by name, too. */
-export interface MatchFunctions {
+interface MatchFunctions {
   pointsUpdate(flash: number): void;
   audienceJump(side: number): void;
 }
