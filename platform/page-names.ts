@@ -36,6 +36,19 @@ export function publishParts(object: object, parts: Partial<Record<string, strin
       });
 }
 
+/** Lets the page call on an object what these functions do with it. `object` may be a prototype. */
+export function publishCalls<T extends object>(
+  object: T,
+  calls: Record<string, (object: T, ...values: never[]) => unknown>,
+): void {
+  for (const [name, call] of Object.entries(calls))
+    Object.assign(object, {
+      [name](this: T, ...values: never[]) {
+        return call(this, ...values);
+      },
+    });
+}
+
 type PageClass<Values extends unknown[]> = new (...values: Values) => object;
 
 /** A class as scripts of the page know it: `new` gives what `make` makes of its values, which belongs to the class. */

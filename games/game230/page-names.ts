@@ -1,6 +1,6 @@
 import { publishMain } from '../../kits/first-studio/app/page-names.ts';
 import { publishScreens } from '../../kits/first-studio/board-games/page-screens.ts';
-import { publish, publishParts } from '../../platform/page-names.ts';
+import { publish, publishCalls, publishParts } from '../../platform/page-names.ts';
 import { Agent } from './rules/backgammon/ai/agent.ts';
 import { BgMoveGenerator } from './rules/backgammon/ai/bg/bg-move-generator.ts';
 import { BgMoveList } from './rules/backgammon/ai/bg/bg-move-list.ts';
@@ -13,6 +13,7 @@ import { Move } from './rules/backgammon/model/logic/move.ts';
 import { Match } from './rules/backgammon/model/match.ts';
 import { Player } from './rules/backgammon/model/player.ts';
 import { Desk } from './screens/desk.ts';
+import { MatchSetup } from './screens/match-setup.ts';
 
 /** What the page finds on the board controller, by the part of it that has it. */
 const PARTS = {
@@ -45,6 +46,13 @@ const backgammon = {
 export function publishGame(desk: Desk): void {
   publishMain(desk.main);
   publishScreens(desk.main);
+  // Opened from home, the pause is the game's settings.
+  publish(window as unknown as { PauseMenu: unknown }, { Options: 'PauseMenu' });
+  // These two are named the other way round.
+  publishCalls(MatchSetup.prototype, {
+    plusPlayTo: ({ matchLength }) => matchLength.step(-1),
+    minPlayTo: ({ matchLength }) => matchLength.step(1),
+  });
   publish({ Desk, backgammon }, ['Desk', 'backgammon']);
   publishParts(desk, PARTS);
   publish(desk.view.dice.dice, { die1Display: 0, die2Display: 1, die3Display: 2, die4Display: 3 }, desk);

@@ -1,5 +1,5 @@
 import { publishSquareGame } from '../../kits/first-studio/square-board/start.ts';
-import { publish } from '../../platform/page-names.ts';
+import { publish, publishCalls } from '../../platform/page-names.ts';
 import { AI } from './rules/ai.ts';
 import { Checkers, WORTHS } from './rules/checkers.ts';
 import { getPieceIndex, inRange, PLAYER2, QUEEN } from './rules/game.ts';
@@ -17,19 +17,9 @@ export function publishGame(desk: Desk): void {
   // The search counts in tenths.
   const getPieceValue = (kind: number) => Math.max(0, WORTHS[kind + QUEEN] ?? 0) / 10;
   Object.assign(Checkers.prototype, { getPieceIndex, inRange, getPieceValue, getFirstTurn: () => PLAYER2 });
-  publishGetters(Move.prototype, {
-    getNextMove: 'nextMove',
-    getKilledPawns: 'killedPawns',
-    getKilledQueens: 'killedQueens',
+  publishCalls(Move.prototype, {
+    getNextMove: ({ nextMove }) => nextMove,
+    getKilledPawns: ({ killedPawns }) => killedPawns,
+    getKilledQueens: ({ killedQueens }) => killedQueens,
   });
-}
-
-/** Fields that the page asks for by functions. */
-function publishGetters<T extends object>(prototype: T, fields: Record<string, keyof T>): void {
-  for (const [name, field] of Object.entries(fields))
-    Object.assign(prototype, {
-      [name](this: T) {
-        return this[field];
-      },
-    });
 }

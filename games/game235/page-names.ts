@@ -1,7 +1,9 @@
+import { PauseMenu } from '../../kits/first-studio/board-games/pause-menu.ts';
 import { publishSquareGame } from '../../kits/first-studio/square-board/start.ts';
-import { publish } from '../../platform/page-names.ts';
+import { publish, publishCalls } from '../../platform/page-names.ts';
 import { Engine } from './rules/engine/engine.ts';
 import { Desk } from './screens/desk.ts';
+import { offerDraw } from './screens/pause.ts';
 import { chessNamesMap, chessNamesMapInversed } from './screens/piece-pictures.ts';
 import { stateIndexes, stateIndexesInv } from './screens/squares.ts';
 
@@ -15,4 +17,9 @@ export function publishGame(desk: Desk): void {
   const adviceDraw = () => {};
   Object.assign(desk, { stateIndexes, stateIndexesInv, adviceDraw });
   Object.assign(Desk, { chessNamesMap, chessNamesMapInversed });
+  publishCalls(PauseMenu.prototype, {
+    mode1Click: ({ choice }) => choice?.choose(1),
+    mode2Click: ({ choice }) => choice?.choose(0),
+    drawClick: (menu) => offerDraw(desk, menu),
+  });
 }

@@ -10,7 +10,7 @@ const CARD = { wide: 760, narrow: 616 };
 
 /** The choices before a match: also how long it is, and whether it is played with the doubling cube. */
 export class MatchSetup extends PlayMenu {
-  private readonly matchLength: Selector;
+  readonly matchLength: Selector;
   private readonly cube: Sprite;
   private readonly cubeFrame: ChoiceFrame;
 

@@ -5,18 +5,17 @@ import type { Desk } from './desk.ts';
 /** By their pictures: the second player's pieces and panel look to the far side, or like all others. */
 const VIEWS = { plaier1: 1, plaier2: 0 };
 
-function offerDraw(desk: Desk, menu: PauseMenu): void {
+export function offerDraw(desk: Desk, menu: PauseMenu): void {
   desk.main.paused = false;
   menu.leave();
   desk.offerDraw();
 }
 
-function chooseView(desk: Desk, menu: PauseMenu): ChoiceRow {
-  const views = Object.values(VIEWS);
-  const choose = (i: number) => {
-    desk.twoPlayersViewOption = views[i]!;
+function chooseView(desk: Desk, menu: PauseMenu): ChoiceRow<number> {
+  const chosen = (view: number) => {
+    desk.twoPlayersViewOption = view;
   };
-  return new ChoiceRow(menu, Object.keys(VIEWS), views.indexOf(desk.twoPlayersViewOption), choose, { hasLine: false });
+  return new ChoiceRow(menu, VIEWS, desk.twoPlayersViewOption, chosen, { hasLine: false });
 }
 
 /** What chess adds to pause and settings. */

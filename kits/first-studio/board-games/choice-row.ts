@@ -8,16 +8,18 @@ const LINE_GAP = 14;
 const PALE = 0.5;
 
 /** Buttons side by side, of which one is chosen. */
-export class ChoiceRow extends Container {
-  private readonly buttons: Sprite[];
+export class ChoiceRow<Value> extends Container {
   private readonly frame: ChoiceFrame;
+  /** Those that can be used. */
+  private readonly buttons = new Map<Value, Sprite>();
 
   constructor(
     menu: Menu,
-    images: readonly string[],
-    /** The one that is chosen at first; null for a row that can't be used. */
-    chosen: number | null,
-    private readonly choose: (index: number) => void,
+    /** What the buttons stand for, by their pictures. */
+    values: Readonly<Record<string, Value>>,
+    /** What is chosen at first; null for a row that can't be used. */
+    first: Value | null,
+    private readonly chosen: (value: Value) => void,
     { hasLine = true } = {},
   ) {
     super();
@@ -25,23 +27,26 @@ export class ChoiceRow extends Container {
     const top = line ? line.height + LINE_GAP : 0;
     this.frame = this.addChild(new ChoiceFrame(menu));
     let x = 0;
-    this.buttons = images.map((image, i) => {
-      const button = menu.getBimap(image, chosen === null ? undefined : () => this.click(i), this);
+    const row = Object.entries(values).map(([image, value]) => {
+      const button = menu.getBimap(image, first === null ? undefined : () => this.choose(value), this);
       button.position.set(x, top);
-      if (chosen === null) button.alpha = PALE;
+      if (first === null) button.alpha = PALE;
+      else this.buttons.set(value, button);
       x += button.width + GAP;
       return button;
     });
     if (line) {
       line.x = (x - GAP - line.width) / 2;
       const shift = Math.max(0, -line.x);
-      for (const part of [line, ...this.buttons]) part.x += shift;
+      for (const part of [line, ...row]) part.x += shift;
     }
-    if (chosen !== null) this.frame.mark(this.buttons[chosen]!);
+    if (first !== null) this.frame.mark(this.buttons.get(first)!);
   }
 
-  private click(i: number): void {
-    this.frame.mark(this.buttons[i]!);
-    this.choose(i);
+  choose(value: Value): void {
+    const button = this.buttons.get(value);
+    if (!button) return;
+    this.frame.mark(button);
+    this.chosen(value);
   }
 }

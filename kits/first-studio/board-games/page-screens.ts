@@ -1,4 +1,4 @@
-import { pageClass, publish } from '../../../platform/page-names.ts';
+import { pageClass, publish, publishCalls } from '../../../platform/page-names.ts';
 import type { BoardMain } from './board-main.ts';
 import { InformWindow } from './inform-window.ts';
 import { MainMenu } from './main-menu.ts';
@@ -25,5 +25,19 @@ export function publishScreens(main: BoardMain, Notice = InformWindow): void {
       main.addChild(new SaveLoadWindow(isFromMainMenu)),
     ),
     InformWindow: made,
+  });
+  publishCalls(PlayMenu.prototype, {
+    minDiff: ({ difficulty }) => difficulty.step(-1),
+    plusDiff: ({ difficulty }) => difficulty.step(1),
+    randColorClick: ({ colours }) => colours.choose('random'),
+    whiteColorClick: ({ colours }) => colours.choose('white'),
+    blackColorClick: ({ colours }) => colours.choose('black'),
+    amatorModeClick: ({ hints }) => hints.choose(false),
+    clearModeClick: ({ hints }) => hints.choose(true),
+  });
+  publishCalls(SaveLoadWindow.prototype, {
+    set_curSelection: (window, slot: number) => {
+      window.curSelection = slot;
+    },
   });
 }

@@ -21,7 +21,7 @@ export interface PausePlan {
   /** A game can be kept. */
   hasSaves?: boolean;
   /** A choice of the game's own, above the looks. */
-  choice?(menu: PauseMenu): ChoiceRow;
+  choice?(menu: PauseMenu): ChoiceRow<number>;
 }
 
 /** Sound and the looks of board and pieces: opened from home the game's settings, else it stops the game. */
@@ -38,7 +38,7 @@ export class PauseMenu extends FullScreen {
   private readonly soundOff: Sprite;
   /** The first row: the sound switch, and beside it what belongs to a game. */
   private readonly firstRow: Container[];
-  private readonly choice: ChoiceRow | null;
+  readonly choice: ChoiceRow<number> | null;
 
   constructor(
     protected readonly isFromMainMenu: boolean,

@@ -24,9 +24,10 @@ export class PlayMenu extends FullScreen {
   protected readonly card = this.addCard();
   private readonly foot = this.addCard();
   protected readonly content: Container = this.getSprite();
-  protected readonly difficulty: Selector;
-  protected readonly colours: ChoiceRow;
-  protected readonly hints: ChoiceRow;
+  readonly difficulty: Selector;
+  readonly colours: ChoiceRow<Colours>;
+  /** Whether they are hidden. */
+  readonly hints: ChoiceRow<boolean>;
   protected readonly play: Sprite;
   protected readonly back: Sprite;
 
@@ -44,15 +45,14 @@ export class PlayMenu extends FullScreen {
         desk.computerLevel = level;
       }),
     );
-    const choices = Object.values(colours);
     this.colours = content.addChild(
-      new ChoiceRow(this, Object.keys(colours), isOnePLayer ? choices.indexOf('white') : null, (i) => {
-        desk.inversedColors = choices[i] === 'random' ? this.main.random() > 0.5 : choices[i] === 'black';
+      new ChoiceRow(this, colours, isOnePLayer ? 'white' : null, (chosen) => {
+        desk.inversedColors = chosen === 'random' ? this.main.random() > 0.5 : chosen === 'black';
       }),
     );
     this.hints = content.addChild(
-      new ChoiceRow(this, ['plaier_a', 'hints_off'], 0, (i) => {
-        desk.hideHints = i === 1;
+      new ChoiceRow(this, { plaier_a: false, hints_off: true }, false, (areHidden) => {
+        desk.hideHints = areHidden;
       }),
     );
     this.play = this.getBimap('play', () => this.playClick());

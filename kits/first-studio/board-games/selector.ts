@@ -41,7 +41,8 @@ export class Selector extends Container {
     this.show();
   }
 
-  private step(by: number): void {
+  /** To the next value, or to the one before. */
+  step(by: 1 | -1): void {
     const next = this.values[this.values.indexOf(this.value) + by];
     if (!this.isActive || next === undefined) return;
     this.value = next;

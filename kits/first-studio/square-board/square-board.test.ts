@@ -99,7 +99,7 @@ function open({ computer = false, width = 844, store = memoryStore() } = {}) {
     desk = new Race(main, thinker, () => new Date(2026, 2, 5, 0, 0, seconds));
     openSquareGame(desk, {
       panels: { menu: 'menu_1', undo: 'undo_1', taken: { left: 100, perRow: 6 } },
-      setup: { computer: 1, colours: { a2: 'white' } },
+      setup: { computer: 1, colours: { a2: 'white', a3: 'black' } },
       idleGames: [
         { pieces: {}, moves: [] },
         { pieces: {}, moves: [] },
@@ -266,6 +266,19 @@ test('a window that the page opens pauses the game until it is answered', () => 
   expect([asked.parent, main.paused, page.InformWindow.isActive]).toEqual([main, true, true]);
   asked.noClick();
   expect([main.paused, page.InformWindow.isActive]).toEqual([false, false]);
+});
+
+test('the page presses the choices before a game; a second player leaves level and colours alone', () => {
+  const { desk } = open();
+  publishSquareGame(Race, desk);
+  const page = window as unknown as { PlayMenu: new (isOnePLayer: boolean) => Record<string, () => void> };
+  const choose = (isOnePlayer: boolean) => {
+    const setup = new page.PlayMenu(isOnePlayer);
+    for (const press of ['minDiff', 'blackColorClick', 'clearModeClick']) setup[press]!();
+    return [desk.computerLevel, desk.inversedColors, desk.hideHints];
+  };
+  expect(choose(false)).toEqual([1, false, true]);
+  expect(choose(true)).toEqual([0, true, true]);
 });
 
 test('the page reads and sets the game by its names, and that acts at once', async () => {
