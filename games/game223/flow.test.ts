@@ -285,17 +285,22 @@ test('what scripts of the page make moves and is drawn without being told time o
   type Maker = new (
     ...values: unknown[]
   ) => Record<'x' | 'y' | 'frameInc', number> & Record<'update' | 'render', () => void>;
-  const page = host.page as unknown as Record<'Elements', Record<string, Maker>> & { initRace(): void };
+  const page = host.page as unknown as {
+    Elements: Record<string, Maker>;
+    userCar: InstanceType<Maker>;
+    initRace(): void;
+  };
   page.initRace();
   frames.play(0.4);
   studio.ctx.drawImage = vi.fn();
   const sheet = studio.assetLib.getData('smoke');
   const made = ['Firework', 'Exhaust', 'Smoke', 'DustSpray'].map((name) => new page.Elements[name]!(sheet));
-  for (const one of [...made, new page.Elements.ScrollGround!()]) {
+  for (const one of [...made, new page.Elements.ScrollGround!(), page.userCar]) {
     vi.mocked(studio.ctx.drawImage).mockClear();
     one.update();
     one.render();
     expect(studio.ctx.drawImage).toHaveBeenCalled();
   }
   for (const { x, y, frameInc } of made) expect([Number.isFinite(x + y), frameInc > 0]).toEqual([true, true]);
+  expect(page.userCar.x).toBeCloseTo(350, -1);
 });

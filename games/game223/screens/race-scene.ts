@@ -2,7 +2,7 @@ import { playEffects } from '../../../kits/canvas-studio/effects.ts';
 import { type Grade, Race, type RaceEvents, type RaceRules } from '../../../kits/canvas-studio/race/race.ts';
 import { raceProgress } from '../../../kits/canvas-studio/race/race-progress.ts';
 import { RaceSounds } from '../../../kits/canvas-studio/race/race-sounds.ts';
-import { ROAD_SPEED } from '../../../kits/canvas-studio/race/race-vehicle.ts';
+import { type RaceView, ROAD_SPEED } from '../../../kits/canvas-studio/race/race-vehicle.ts';
 import type { Racer } from '../../../kits/canvas-studio/race/racer.ts';
 import { publish } from '../../../platform/page-names.ts';
 import { getEnemy, getJumpArray, getRaceData } from '../rules/opponents.ts';
@@ -91,8 +91,8 @@ export class RaceScene implements RaceEvents {
     road.render(ctx, 2 * hud.userNitroShake);
     road.renderJumps(userCar, enemyCar);
     if (!race.clockIsOn && enemyCar.wantsToRev(delta, world.random)) this.rev(enemyCar, 1);
-    userCar.update(delta, { race, scrollX: road.scrollX, other: enemyCar });
-    enemyCar.update(delta, { race, scrollX: road.scrollX, other: userCar });
+    userCar.update();
+    enemyCar.update();
     enemyCar.render();
     playEffects(game.aUnderEffects, ctx, delta);
     userCar.render();
@@ -107,6 +107,12 @@ export class RaceScene implements RaceEvents {
       game.addFireworks(1, [50, 50, 600, 350], 2, 3);
     }
     playEffects(game.aFireworks, ctx, delta);
+  }
+
+  /** What a truck needs to know to find its place. */
+  viewOf({ isUser }: TruckElement): RaceView {
+    const { race, road, userCar, enemyCar } = this;
+    return { race, scrollX: road.scrollX, other: isUser ? enemyCar : userCar };
   }
 
   /** The pedal before the start. */

@@ -1,5 +1,5 @@
 import { type Machine, tune } from '../../../kits/canvas-studio/race/machine.ts';
-import { RaceVehicle, type RaceView } from '../../../kits/canvas-studio/race/race-vehicle.ts';
+import { RaceVehicle } from '../../../kits/canvas-studio/race/race-vehicle.ts';
 import type { Racer } from '../../../kits/canvas-studio/race/racer.ts';
 import { back, elastic, expo, quad } from '../../../platform/ease.ts';
 import { wholeBetween } from '../../../platform/random.ts';
@@ -103,9 +103,12 @@ export class TruckElement extends RaceVehicle {
     this.jumpTween2 = this.to({ jumpHeight: -this.height }, 0.5, { ease: quad.out, done: () => this.fall() });
   }
 
-  /** One frame of a race. */
-  update(seconds: number, view: RaceView): void {
-    const { racer, jumpState } = this;
+  /** One frame of the race that runs. */
+  update(): void {
+    const { racer, jumpState, game } = this;
+    if (!game.scene) return;
+    const view = game.scene.viewOf(this);
+    const seconds = game.studio.delta;
     this.lean(seconds);
     if (jumpState === 1 && this.isUser) this.curJumpBonus += 300 * seconds;
     if (view.race.clockIsOn && racer) {
