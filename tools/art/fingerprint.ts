@@ -81,6 +81,8 @@ export function fingerprint(recipe: unknown): string {
 
   function look(value: unknown): void {
     if (typeof value === 'string') tell(`"${withoutRoot(value)}`);
+    // Engines differ in the last digits of what they calculate.
+    else if (typeof value === 'number') tell(`number ${Number(value.toPrecision(9))}`);
     else if (value === null || (typeof value !== 'object' && typeof value !== 'function'))
       tell(`${typeof value} ${String(value)}`);
     else if (seen.has(value)) tell(`seen ${seen.get(value)}`);
