@@ -25,22 +25,25 @@ function installed(): string | undefined {
  * The browser that came with the packages, unpacked at its first use. Test files start side by side: each unpacks into
  * a folder of its own, and the first that is done gives it its name, so that nobody ever starts half a browser.
  */
-function unpacked(): string {
+function unpacked(): { executablePath: string; env: NodeJS.ProcessEnv } {
   const cache = join(ROOT, '.cache');
   const folder = join(cache, 'browser');
   const file = join(folder, 'chromium');
-  if (existsSync(file)) return file;
+  const browser = { executablePath: file, env: { ...process.env, LD_LIBRARY_PATH: join(folder, 'al2023/lib') } };
+  if (existsSync(file)) return browser;
   mkdirSync(cache, { recursive: true });
   const own = mkdtempSync(join(cache, 'unpacking-'));
   const unpack = `import('@sparticuz/chromium').then(({ default: packed }) => packed.executablePath())`;
-  execFileSync(process.execPath, ['-e', unpack], { cwd: ROOT, env: { ...process.env, TMPDIR: own } });
+  // Told that this is a bare machine, the package adds the few libraries that such a one lacks.
+  const env = { ...process.env, TMPDIR: own, AWS_EXECUTION_ENV: '22.x' };
+  execFileSync(process.execPath, ['-e', unpack], { cwd: ROOT, env });
   try {
     renameSync(own, folder);
   } catch (error) {
     rmSync(own, { recursive: true, force: true });
     if (!existsSync(file)) throw error;
   }
-  return file;
+  return browser;
 }
 
 /** Starts a browser without a window; where none is installed, one that came with the packages. */
@@ -58,9 +61,15 @@ export async function openBrowser(): Promise<Browser> {
     '--enable-unsafe-swiftshader',
     '--ignore-gpu-blocklist',
   ];
-  // The packages have one for Linux only; elsewhere Chrome has its usual place, which isn't on the PATH.
-  const executablePath = installed() ?? (process.platform === 'linux' ? unpacked() : undefined);
-  return chromium.launch({ args, ...(executablePath ? { executablePath } : { channel: 'chrome' }) });
+  const executablePath = installed();
+  const isPacked = process.platform === 'linux' && process.arch === 'x64';
+  try {
+    // Where the packages have none, Chrome has its usual place, which isn't on the PATH.
+    const browser = executablePath ? { executablePath } : isPacked ? unpacked() : { channel: 'chrome' };
+    return await chromium.launch({ args, ...browser });
+  } catch (cause) {
+    throw new Error('No browser starts here. Install Chrome or Chromium, or name one in CHROMIUM.', { cause });
+  }
 }
 
 let shared: Promise<Browser> | undefined;
