@@ -45,7 +45,8 @@ export function testServices(
     has: () => true,
     play: (name, options) => {
       sounds.push(name);
-      return silentVoice(options);
+      // A loop goes on, all else is over.
+      return { ...silentVoice(options), playing: options?.loop === true };
     },
   };
   const saves = new LocalSaves(store, 'chess', 'page');

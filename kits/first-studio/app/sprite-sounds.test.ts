@@ -17,4 +17,9 @@ test('one piece of music plays at a time and goes on, unless a script of the pag
   sounds.playMusic('menu');
   sounds.stopSound('menu');
   expect(sounds.music).toBe('');
+  // One that has come to its end is no music any more: a game that asks for it has it again.
+  sounds.playMusic('jingle', false);
+  expect(sounds.music).toBe('');
+  sounds.playMusic('jingle');
+  expect([begun.slice(-2).join(), sounds.music]).toEqual(['jingle,jingle', 'jingle']);
 });

@@ -11,7 +11,7 @@ const MUSIC_VOLUME = 0.5;
 /** The game's sounds, cut from few files, and the player's own switch for them. */
 export class SpriteSounds {
   private readonly voices = new Map<string, Voice[]>();
-  /** The pieces that play. The game itself plays one at a time. */
+  /** The pieces that have begun. The game itself plays one at a time. */
   private readonly pieces = new Set<string>();
 
   constructor(
@@ -46,15 +46,15 @@ export class SpriteSounds {
     this.pieces.delete(name);
   }
 
-  /** The piece that began last. */
+  /** Of the pieces that play, the one that began last. */
   get music(): string {
-    return [...this.pieces].pop() ?? '';
+    return [...this.pieces].filter((piece) => this.plays(piece)).pop() ?? '';
   }
 
   /** Others end, and the same one goes on, unless the values say otherwise. */
   playMusic(name: string, loop = true, endsOthers = true, anew = false): void {
     if (endsOthers) this.stopMusic([name]);
-    if (this.pieces.has(name) && !anew) return;
+    if (this.pieces.has(name) && this.plays(name) && !anew) return;
     this.stopSound(name);
     this.pieces.add(name);
     this.playSound(name, loop, MUSIC_VOLUME);
@@ -69,5 +69,9 @@ export class SpriteSounds {
   mute(muted = true): void {
     this.sounds.silence.set('player', muted);
     this.saves.setVar(MUTED, String(muted));
+  }
+
+  private plays(name: string): boolean {
+    return this.voices.get(name)?.some(({ playing }) => playing) ?? false;
   }
 }
