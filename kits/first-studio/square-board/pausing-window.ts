@@ -1,16 +1,19 @@
 import { InformWindow } from '../board-games/inform-window.ts';
 
-/** A notice or a question with which the game pauses. */
+/** A notice or a question with which the game pauses, until the last one that is up has gone. */
 export class PausingWindow extends InformWindow {
-  private readonly wasMainPaused = this.main.paused;
+  /** Whether the game stood still before the first one came. */
+  private static wasMainPaused = false;
 
   constructor(...values: ConstructorParameters<typeof InformWindow>) {
+    const isFirst = !InformWindow.isActive;
     super(...values);
+    if (isFirst) PausingWindow.wasMainPaused = this.main.paused;
     this.main.paused = true;
   }
 
   protected override animateClose(): void {
-    this.main.paused = this.wasMainPaused;
     super.animateClose();
+    if (!InformWindow.isActive) this.main.paused = PausingWindow.wasMainPaused;
   }
 }

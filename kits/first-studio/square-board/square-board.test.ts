@@ -258,14 +258,23 @@ test('the result: the winner stands high, and the way home opens when the host h
   expect(timeText(3725)).toBe('01:02:05');
 });
 
-test('a window that the page opens pauses the game until it is answered', () => {
-  const { desk, main } = open();
+test('windows that the page opens pause the game until the last one has gone', async () => {
+  const { desk, main, run } = open();
   publishSquareGame(Race, desk);
   const page = window as unknown as { InformWindow: typeof PausingWindow };
+  const seen = () => [main.paused, page.InformWindow.isActive];
   const asked = new page.InformWindow('Well?', true, null, null);
-  expect([asked.parent, main.paused, page.InformWindow.isActive]).toEqual([main, true, true]);
+  expect([asked.parent, ...seen()]).toEqual([main, true, true]);
   asked.noClick();
-  expect([main.paused, page.InformWindow.isActive]).toEqual([false, false]);
+  expect(seen()).toEqual([false, false]);
+  // Two that go by themselves, the first one first.
+  for (const text of ['Well', 'then']) {
+    new page.InformWindow(text, false, null, null, 0, true);
+    await run(1);
+  }
+  expect(seen()).toEqual([true, true]);
+  await run(1);
+  expect(seen()).toEqual([false, false]);
 });
 
 test('the page presses the choices before a game; a second player leaves level and colours alone', () => {
