@@ -56,10 +56,13 @@ function mayInstall() {
     if (error.code !== 'EEXIST') throw error;
   }
   try {
-    process.kill(Number(readFileSync(mark, 'utf8')), 0);
+    const other = Number(readFileSync(mark, 'utf8'));
+    // In a container it may have had the number that is ours now.
+    if (other !== process.pid && process.kill(other, 0)) return false;
   } catch {
-    rmSync(mark, { force: true });
+    // It has ended.
   }
+  rmSync(mark, { force: true });
   return false;
 }
 if (!complete()) {
