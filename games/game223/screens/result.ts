@@ -68,7 +68,7 @@ function standBy(game: MonsterTrucks): void {
     [userCar, 166],
     [enemyCar, 454],
   ] as const)
-    if (truck) Object.assign(truck, { x, y: 173 + panel.posY, scale: 0.23 }).render();
+    if (truck) Object.assign(truck, { x, y: 173 + panel.posY, scale: 0.23, jumpHeight: 0, bodyRot: 0 }).render();
 }
 
 export function initRaceCompleteDisplay(game: MonsterTrucks): void {
