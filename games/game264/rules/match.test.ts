@@ -67,6 +67,16 @@ test('three points from the own half, and never more than a match needs', () => 
   expect([last.points, last.phase]).toEqual([[10, 0], 'over']);
 });
 
+test('a match in which somebody begins with the ball waits for the same whistle as any other', () => {
+  const begins = (holder?: Side) => {
+    const match = new Match(() => 10);
+    if (holder !== undefined) match.begin(holder);
+    while (match.phase !== 'play') match.step([still, still]);
+    return [match.time, match.happened.map(({ what }) => what).join()];
+  };
+  expect(begins(1)).toEqual(begins());
+});
+
 test('who keeps the ball too long loses it', () => {
   const match = withBall(400);
   while (match.holder === 0) match.step([still, still]);

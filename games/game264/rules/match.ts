@@ -65,8 +65,9 @@ export class Match {
         if (this.holder >= 0) carry(this);
         return;
       }
+      // For the match's first ball, and for one that is thrown in.
+      if (this.phaseTime === this.time || this.holder < 0) this.say('tip-off');
       this.enter('play');
-      if (this.holder < 0) this.say('tip-off');
     }
     if (this.phase === 'point' && this.phaseTime >= AFTER_BASKET) this.restart();
     else if (this.phase === 'over' && this.holder >= 0) carry(this);
@@ -74,10 +75,11 @@ export class Match {
     else this.flight(seconds);
   }
 
-  /** Without a tip-off: that side has the ball. */
+  /** That side has the ball from the whistle on. */
   begin(side: Side): void {
     this.next = side;
     this.restart();
+    this.phaseTime = 0;
   }
 
   take(side: Side): void {
