@@ -137,6 +137,40 @@ test('what was played while the system held the sound is not heard afterwards', 
   await game.close();
 });
 
+/** A loudspeaker that begins half a second late; while the page's `stuck` is set it never does, until it is stopped. */
+function lateSpeaker(): void {
+  const page = window as unknown as { stuck: boolean };
+  const { suspend, resume } = AudioContext.prototype;
+  let begins = Number.POSITIVE_INFINITY;
+  AudioContext.prototype.suspend = function () {
+    begins = Number.POSITIVE_INFINITY;
+    page.stuck = false;
+    return suspend.call(this);
+  };
+  AudioContext.prototype.resume = function () {
+    begins = Math.min(begins, performance.now() + 500);
+    return resume.call(this);
+  };
+  const currentTime = () => (page.stuck ? 0 : Math.max(0, performance.now() - begins) / 1000);
+  Object.defineProperty(AudioContext.prototype, 'currentTime', { get: currentTime });
+}
+
+test('a tap wakes a sound that stands after a call, but no tap holds up a loudspeaker that begins late', async () => {
+  const game = await pages.open('services', { before: lateSpeaker });
+  for (let i = 0; i < 6; i++) {
+    await game.tap(100, 100);
+    await game.wait(0.12);
+  }
+  expect(await game.read('sounds.context.currentTime')).toBeGreaterThan(0);
+  await game.read('sounds.silence.add("host")');
+  await game.until('sounds.context.currentTime === 0');
+  await game.read('sounds.silence.remove("host"); stuck = true');
+  await game.wait(1.6);
+  await game.tap(100, 100);
+  await game.until('sounds.context.currentTime > 0');
+  await game.close();
+});
+
 test('a sound that is muted, stopped or paused amid its curve does not crack', async () => {
   const game = await open();
   await game.tap(100, 100);

@@ -76,6 +76,8 @@ export const hitLevel = (speed: number, hardest: number) => 14 * Math.log10(Math
 // In milliseconds: how long the context's time may stand before it counts as held, and how soon a clip is the same again.
 const PATIENCE = 300;
 const SAME = 40;
+/** No loudspeaker takes so long to begin, in milliseconds; wireless ones take a while. */
+const STUCK = 1500;
 /** So many seconds make a long sound, and so many it takes to fade for its next one. */
 const LONG = 3;
 const MAKES_WAY = 0.3;
@@ -179,12 +181,17 @@ export class WebSounds implements Sounds {
     return this.silence.anyBut('player');
   }
 
-  /** The system holds the sound, whatever the context says of itself: its time stands. */
-  private get held(): boolean {
+  /** For how many milliseconds the context's time has stood, whatever the context says of itself. */
+  private get stood(): number {
     const time = this.context!.currentTime;
     const at = performance.now();
     if (time !== this.moved.time) this.moved = { time, at };
-    return at - this.moved.at > PATIENCE;
+    return at - this.moved.at;
+  }
+
+  /** The system holds the sound. */
+  private get held(): boolean {
+    return this.stood > PATIENCE;
   }
 
   /** What has waited in vain goes: else all of it would be heard at once when the system lets go. */
@@ -199,7 +206,7 @@ export class WebSounds implements Sounds {
 
   private readonly unlock = () => {
     this.unlocked = true;
-    if (this.runs && this.held) this.wake();
+    if (this.runs && this.stood > STUCK) this.wake();
     this.settle();
   };
 
