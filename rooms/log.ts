@@ -1,8 +1,8 @@
 const MINUTE = 60_000;
 /** Of a message that differs from others only in names and numbers. */
 const PARTS = /"[^"]*"|'[^']*'|[\w-]*\d[\w-]*/g;
-/** Players who search and leave, or come back too late, are everyday life. */
-const EVERYDAY = /^Error: seat reservation expired/;
+/** Players who search and leave, or come back too late, are everyday life; of a port in use the caller hears himself. */
+const UNTOLD = /^Error: (seat reservation expired|listen EADDRINUSE)/;
 /** So many different things a minute; all others count as one. */
 const MOST = 100;
 
@@ -21,7 +21,7 @@ export class CalmLog {
 
   private say(parts: readonly unknown[]): void {
     const text = parts.map((part) => (part instanceof Error ? (part.stack ?? part.message) : String(part))).join(' ');
-    if (EVERYDAY.test(text)) return;
+    if (UNTOLD.test(text)) return;
     const [line = ''] = text.split('\n');
     const kind = line.replace(PARTS, '…');
     const key = this.counts.has(kind) || this.counts.size < MOST ? kind : 'other things';
