@@ -94,17 +94,13 @@ export async function buildGame(game: Game, to = join(DIST, game.folder)): Promi
 /** What several pages point at, beside the games. */
 export const copyShared = (to: string) => cpSync(join(ROOT, 'shell/assets'), to, { recursive: true });
 
-/** Leaves nothing in `dist/` but what all pages share. */
-export function clearDist(to = DIST): void {
-  rmSync(to, { recursive: true, force: true });
-  copyShared(to);
-}
-
 /** Builds the whole collection. `dist/` changes only when all is done: whoever serves it never has half of it. */
 export async function buildAll(): Promise<Game[]> {
   const games = (await findGames()).filter(isFinished);
-  const made = join(ROOT, '.cache/dist');
-  clearDist(made);
+  // Beside it: from another disk, as `.cache/` may be, it couldn't come in one go.
+  const made = `${DIST}.new`;
+  rmSync(made, { recursive: true, force: true });
+  copyShared(made);
   const sources = await Promise.all(games.map((game) => buildGame(game, join(made, game.folder))));
   // Read only here: tests build games too, and need nothing of what draws them.
   const { notices } = await import('../art/notices.ts');
