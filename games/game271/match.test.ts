@@ -55,3 +55,12 @@ test('a whole shoot-out: its score, its points and the way back to the table', a
   expect(skipAd).toHaveBeenCalledOnce();
   expect(game.store.texts.get('history')).toBe('1,0,0,0,0,0,0,0,0,0,0,0,0,0');
 });
+
+test('who leaves a match comes to the menu, whatever was to follow', async () => {
+  const game = await toMatch('penalties');
+  // The next kick is about to begin.
+  game.screen.wait(0.1, () => game.cup.go('ballFlight3'));
+  game.press(1);
+  game.run(1);
+  expect(game.name).toBe('mainMenu');
+});

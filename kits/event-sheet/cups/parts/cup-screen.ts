@@ -87,8 +87,9 @@ export class CupScreen extends GameScreen {
   }
 
   leave(next: () => void): void {
-    if (this.close) this.close(next);
-    else next();
+    if (!this.close) next();
+    // What still waits here would lead elsewhere.
+    else if (this.close(next)) this.time.clear();
   }
 
   /** Writes a text in the player's language, as far as the game speaks it. */
