@@ -58,9 +58,17 @@ test('a whole shoot-out: its score, its points and the way back to the table', a
 
 test('who leaves a match comes to the menu, whatever was to follow', async () => {
   const game = await toMatch('penalties');
+  let closed = () => {};
+  game.cup.adverts.showInterstitial = (goOn = closed) => {
+    closed = goOn;
+    return true;
+  };
+  game.cup.matchFunctions.skipAd();
   // The next kick is about to begin.
   game.screen.wait(0.1, () => game.cup.go('ballFlight3'));
   game.press(1);
+  game.run(1);
+  closed();
   game.run(1);
   expect(game.name).toBe('mainMenu');
 });

@@ -30,8 +30,9 @@ export const match = ballFlight3({
   end: ({ cup }) => (cup as PenaltyCup).matchFunctions.skipAd(),
 });
 
-/** Silence, an advert, if there is one, and on with the cup. */
+/** Silence, an advert, if there is one, and on with the cup, unless the player has left the match meanwhile. */
 export function skipAd({ cup }: Pick<CupScreen, 'cup'>): void {
-  cup.sound.stop();
-  showInterstitial(cup, () => cup.shown?.goTo(afterMatch(cup.state)));
+  const { sound, shown, state } = cup;
+  sound.stop();
+  showInterstitial(cup, () => shown?.goTo(afterMatch(state)));
 }
