@@ -3,9 +3,9 @@ import type { CupScreen } from '../parts/cup-screen.ts';
 
 /**
  * One finger beside the buttons, or the space bar, that is put down and lifted. A pause that takes it away lifts nothing:
- * the next finger goes on with what this one has begun.
+ * the next finger goes on with what this one has begun. What it answers tells whether one is down.
  */
-export function holds(screen: CupScreen, begin: (finger?: Point) => void, release: () => void): void {
+export function holds(screen: CupScreen, begin: (finger?: Point) => void, release: () => void): () => boolean {
   const { touches, keys, buttons } = screen;
   let holding: number | undefined;
   let hasKey = false;
@@ -31,4 +31,5 @@ export function holds(screen: CupScreen, begin: (finger?: Point) => void, releas
     }
     if (holding !== undefined && !touches.down.some(({ id }) => id === holding)) holding = undefined;
   });
+  return () => holding !== undefined || hasKey;
 }

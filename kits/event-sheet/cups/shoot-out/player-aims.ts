@@ -41,10 +41,10 @@ export function playerAims({ cup, screen, aim, keeper, scenery, kick }: Kick): (
       learn(match, at);
     });
   };
-  holds(screen, begin, release);
+  const isHeld = holds(screen, begin, release);
   return (seconds) => {
     time += seconds;
-    if (match.tempFlag && !match.touchStarted) aim.rise(seconds);
+    if (isHeld() && !match.touchStarted) aim.rise(seconds);
     // The keeper follows the aim, a second late; where nobody runs up he waits.
     if (scenery.runUp > 0 && !keeper.hasDived && time > from + LATE && time < until + LATE)
       keeper.push(4, aim.at, seconds);
