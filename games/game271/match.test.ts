@@ -72,3 +72,23 @@ test('who leaves a match comes to the menu, whatever was to follow', async () =>
   game.run(1);
   expect(game.name).toBe('mainMenu');
 });
+
+test('after a pause that has taken the finger away, the next one goes on', async () => {
+  const game = await toMatch('penalties');
+  const { match } = game.cup;
+  const touch = (x: number, y: number, isLost: boolean) => {
+    game.screen.touches.press({ id: 1, x, y });
+    game.run(0.5);
+    game.screen.touches.release({ id: 1, x, y }, isLost);
+    game.run(0.1);
+  };
+  touch(400, 300, true);
+  const { y } = match.target!;
+  game.run(1);
+  expect(match.target!.y).toBe(y);
+  // The computer's turn.
+  game.open('ballFlight3');
+  touch(200, 100, true);
+  touch(600, 60, false);
+  expect([match.gkpTargetX, match.gkpTargetY]).toEqual([600, 60]);
+});

@@ -30,7 +30,7 @@ export function playerKeeps({ cup, screen, targets, aim, keeper, scenery, kick }
   });
   const marker = targets.picture('playergoalietarget', 400, 110, 48, 48, { visible: false });
   const begin = (finger?: Point) => {
-    if (match.touchStarted || match.goalieStarted) return;
+    if (match.touchStarted) return;
     match.goalieStarted = 1;
     if (finger) marker.place(finger.x, finger.y);
     marker.visible = true;
