@@ -52,6 +52,18 @@ test('a career from the menu to the cup: three matches in the group, four in the
   expect(game.store.texts.get('history')).toBe(`7,${state.totalPointsInTheCup},0,0,0,0,0,0,0,0,0,0,0,1`);
 });
 
+test('the back button closes the settings and leaves the cup alone', async () => {
+  const game = await toMatch();
+  for (const screen of ['beforeMatchGroups', 'matchIntroV2', 'goalkeeperAction']) {
+    expect(await game.leave(2)).toBe(screen);
+    game.press(201);
+    game.run(1);
+    game.screen.back();
+    game.run(1);
+    expect([game.name, game.screen.timeScale]).toEqual([screen, 1]);
+  }
+});
+
 test('who skips the groups and loses is out, whatever the target is set to', async () => {
   const game = await toMatch({ targetStatus: '0' });
   game.press(300);

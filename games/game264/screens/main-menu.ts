@@ -110,11 +110,7 @@ export function mainMenu(cup: HoopsCup): CupScreen {
   screen.wait(1, () => {
     if (state.appType === 'android') showInterstitial(cup);
   });
-  screen.back = () => {
-    const open = [hall, credits, help, settings].find(({ isOpen }) => isOpen);
-    if (open) open.close();
-    else cup.exit();
-  };
+  screen.back = () => cup.exit();
   return screen;
 }
 

@@ -21,8 +21,7 @@ const SKY = 0x61a6f1;
 const GRASS = 0x79b249;
 const ROSE = 0xff8f84;
 const TARGET = 76;
-/** Buttons by their numbers. */
-const CLOSE = 3;
+/** The number of their button. */
 const SETTINGS = 201;
 
 /** The match: the player keeps goal, and scores by gloves. */
@@ -143,10 +142,10 @@ export function goalkeeperAction(cup: World): CupScreen {
   });
   cup.choices.corner(screen);
   const end = result(screen);
-  // Nobody loses a cup by the device's back button: it opens the settings, with the way to the menu, and closes them.
+  // Nobody loses a cup by the device's back button: it opens the settings, with the way to the menu.
   screen.back = () => {
-    const button = [CLOSE, SETTINGS].map((id) => screen.open.find(({ buttonId }) => buttonId === id)).find(Boolean);
-    if (button) screen.press(button);
+    const settings = screen.open.find(({ buttonId }) => buttonId === SETTINGS);
+    if (settings) screen.press(settings);
   };
   return screen;
 }

@@ -1,6 +1,7 @@
 import { back } from '../../../../platform/ease.ts';
 import { asButton } from '../../controls/button.ts';
 import { curtain } from '../../controls/curtain.ts';
+import type { Panel } from '../../controls/panel.ts';
 import type { Layer } from '../../scene/layer.ts';
 import { GameScreen } from '../../scene/screen.ts';
 import type { Thing } from '../../scene/thing.ts';
@@ -35,6 +36,8 @@ export class CupScreen extends GameScreen {
   readonly buttons: MenuButton[] = [];
   /** The teams to choose from, where there is a choice. */
   readonly teams: MenuButton[] = [];
+  /** Those that may open over it. */
+  readonly windows: Panel[] = [];
   private main: MenuButton | undefined;
   private close: ((next: () => void) => boolean) | undefined;
   private readonly narrow = new Map<Layer, number>();
@@ -70,9 +73,18 @@ export class CupScreen extends GameScreen {
       this.keys.onPress(key, () => this.main && this.open.includes(this.main) && this.press(this.main));
   }
 
-  /** The last thing on a screen that is complete: it comes out of the dark, and can be left. */
+  /**
+   * The last thing on a screen that is complete: it comes out of the dark, and can be left. The device's back button first
+   * closes what is open.
+   */
   begin(): this {
     this.close ??= curtain(this, { colour: DARK, opens: this.options.isSudden ? 0 : 0.22, closes: 0.16 });
+    const goBack = this.back;
+    this.back = () => {
+      const open = this.windows.find(({ isOpen }) => isOpen);
+      if (open) open.close();
+      else goBack();
+    };
     return this;
   }
 

@@ -15,6 +15,7 @@ const SIZES = { small: [454, 278, 0], large: [640, 400, 1], tall: [340, 444, 2] 
 /** A window over the screen; a tap beside it, or its cross, closes it. */
 export function windowOn(screen: CupScreen, name: string, size: keyof typeof SIZES = 'small'): Panel {
   const panel = new Panel(screen, name, { colour: VEIL.colour, dark: 100 * VEIL.alpha });
+  screen.windows.push(panel);
   const [width, height, shape] = SIZES[size];
   const frame = panel.layer.picture('panel', 400, 225, width, height, { frame: shape });
   screen.enlarge(width + 50, panel.layer);

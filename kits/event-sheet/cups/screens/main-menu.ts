@@ -74,11 +74,7 @@ export const mainMenu =
       screen.write(credits.layer, 'bigtext', 400, 178 + 28 * i, text, { scale: 0.68, most: 380 });
     });
     const help = howToPlay(screen);
-    screen.back = () => {
-      const open = [trophies, credits, help].find(({ isOpen }) => isOpen);
-      if (open) open.close();
-      else screen.goTo('pickLeague');
-    };
+    screen.back = () => screen.goTo('pickLeague');
     return screen;
   };
 

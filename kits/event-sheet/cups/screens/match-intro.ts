@@ -54,6 +54,6 @@ export const matchIntro =
     next.does(new Sine(next, 'size', { period: 1.4, magnitude: 4 }));
     choices.corner(screen);
     const help = howToPlay(screen);
-    screen.back = () => (help.isOpen ? help.close() : screen.goTo('mainMenu'));
+    screen.back = () => screen.goTo('mainMenu');
     return screen;
   };
