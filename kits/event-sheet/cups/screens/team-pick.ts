@@ -173,8 +173,11 @@ function scroll(
   });
   let place = -1;
   const step = (by: number) => {
-    place = place < 0 ? 0 : (place + by + teams.length) % teams.length;
-    const button = teams[place]!;
+    const to = place < 0 ? 0 : (place + by + teams.length) % teams.length;
+    const button = teams[to]!;
+    // Below a window, and once NEXT was pressed, keys choose no more than fingers do.
+    if (!touches.isOn(button.seenAt, button)) return;
+    place = to;
     cup.sound.play('click');
     choose(button);
     go(button.x);
