@@ -88,9 +88,13 @@ export class Adverts {
     }
   }
 
-  /** Without a plug-in nothing is earned. */
+  /** Without a plug-in nothing is earned, and no advert brings it twice. */
   showRewarded(earned: () => void): void {
-    this.call('showRewarded', earned);
+    let isEarned = false;
+    this.call('showRewarded', () => {
+      if (!isEarned) earned();
+      isEarned = true;
+    });
   }
 
   /** The plug-in may come later than the game. */

@@ -98,6 +98,13 @@ test('the game goes on when an interstitial closes, and when none comes', () => 
   vi.useRealTimers();
 });
 
+test('an advert brings its reward once, however often the host tells of it', () => {
+  const showRewarded = (earned: () => void) => [1, 2].forEach(earned);
+  const earned = vi.fn();
+  new Adverts({ adverts: { showRewarded } }).showRewarded(earned);
+  expect(earned).toHaveBeenCalledOnce();
+});
+
 test('sounds are known by their tag while they play', () => {
   const sounds = silentSounds();
   const sound = new Sound(sounds);
