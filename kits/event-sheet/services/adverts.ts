@@ -22,7 +22,8 @@ const LASTS = 90;
 export class Adverts {
   /** Whether a banner stands on the screen. */
   showsBanner = false;
-  private wantsBanner = false;
+  /** What the game has said last; the host may show one unasked. */
+  private wantsBanner: boolean | undefined;
   private isPrepared = false;
   private listens = false;
   /** Waits for the interstitial to close. */
@@ -110,6 +111,8 @@ export class Adverts {
     if (event === 'bannerShown') {
       this.showsBanner = true;
       this.placeBanner();
+      // It has come after the player has gone on.
+      if (this.wantsBanner === false) this.hideBanner();
     }
     if (event === 'interstitialShown') {
       if (this.closed) this.within(LASTS);

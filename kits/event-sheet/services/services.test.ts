@@ -62,6 +62,7 @@ test('an advert that has loaded is shown, and the next one is fetched', () => {
       },
       loadBanner: note('load banner'),
       showBanner: note('show banner'),
+      hideBanner: note('hide banner'),
       placeBanner: note('place'),
       loadInterstitial: note('load interstitial'),
     },
@@ -71,6 +72,9 @@ test('an advert that has loaded is shown, and the next one is fetched', () => {
   tell('bannerShown');
   tell('interstitialShown');
   expect(calls).toEqual(['load banner', 'show banner', 'place', 'load interstitial']);
+  adverts.hideBanner();
+  tell('bannerShown');
+  expect([calls.at(-1), adverts.showsBanner]).toEqual(['hide banner', false]);
 });
 
 test('the game goes on when an interstitial closes, and when none comes', () => {
