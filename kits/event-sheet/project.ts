@@ -1,7 +1,6 @@
 import { Graphics } from 'pixi.js';
 import { Display } from '../../platform/display.ts';
 import { fitAll } from '../../platform/fit.ts';
-import type { Touch } from '../../platform/pointers.ts';
 import type { RunningGame } from '../../platform/running-game.ts';
 import { WebSounds } from '../../platform/sound.ts';
 import { WaitingSign } from '../../platform/waiting-sign.ts';
@@ -93,9 +92,9 @@ export class Project {
       display.canvas,
       {
         press: (touch) => this.shown?.screen.touches.press(touch),
-        move: (touch) => this.point(touch, (screen) => screen.touches.move(touch)),
+        move: (touch) => this.shown?.screen.touches.move(touch),
         release: (touch, cancelled) => this.shown?.screen.touches.release(touch, cancelled || running.stops('frames')),
-        hover: (touch) => this.point(touch),
+        hover: (mouse) => this.shown?.screen.touches.hover(mouse),
       },
       display.toGame,
     );
@@ -254,12 +253,5 @@ export class Project {
     this.frame.clear();
     if (cut) this.frame.rect(seen.x, seen.y, seen.w, seen.h).fill(0xffffff);
     display.stage.mask = cut ? this.frame : null;
-  }
-
-  private point(touch: Touch, act?: (screen: GameScreen) => void): void {
-    if (!this.shown) return;
-    const { screen } = this.shown;
-    screen.touches.pointer = { x: touch.x, y: touch.y };
-    act?.(screen);
   }
 }

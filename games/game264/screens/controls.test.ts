@@ -27,6 +27,7 @@ function steered() {
 test('thumbs mean the nearer button of their half, and may slide; the shortest tap counts', () => {
   const { touches, keys, pressed } = steered();
   touches.press({ id: 1, x: 20, y: 300 });
+  touches.move({ id: 1, x: 21, y: 300 });
   expect(pressed()).toBe('left');
   touches.move({ id: 1, x: 180, y: 340 });
   touches.press({ id: 2, x: 600, y: 420 });
@@ -50,10 +51,11 @@ test('a mouse on the court: run to the pointer, hold to jump, let go to throw', 
   const { touches, match, pressed } = steered();
   const me = match.bodies[0];
   const at = { id: 1, x: me.x + 100, y: 200 };
-  touches.pointer = { x: at.x, y: at.y };
+  touches.hover(at);
   expect(pressed()).toBe('');
   touches.press(at);
   expect(pressed()).toBe('right jump');
+  touches.move({ ...at, x: at.x + 40 });
   expect(pressed()).toBe('right');
   me.air = 0.38;
   touches.release(at, false);

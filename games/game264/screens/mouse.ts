@@ -31,10 +31,8 @@ export class MousePlay {
     });
   }
 
-  /** The mouse was seen where it went down; a finger comes out of nowhere. */
-  isMouse({ from }: Finger): boolean {
-    const { pointer } = this.screen.touches;
-    return !!pointer && Math.abs(pointer.x - from.x) + Math.abs(pointer.y - from.y) < 3;
+  isMouse({ id }: Finger): boolean {
+    return this.screen.touches.pointer?.id === id;
   }
 
   /** Adds what the mouse wants. */

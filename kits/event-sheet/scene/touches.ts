@@ -21,7 +21,7 @@ export class Touches {
   /** All that are down, the oldest first. A finger may rest while one screen follows another. */
   down: Finger[] = [];
   /** Where the mouse is. On a device without one it stays unknown. */
-  pointer: Point | undefined;
+  pointer: Touch | undefined;
   /** Off while something covers the screen: nothing below it answers. */
   active = true;
   /** What touches ask for while the screen keeps them. */
@@ -85,7 +85,13 @@ export class Touches {
     this.answer(this.starts, finger, finger);
   }
 
+  /** The mouse moves with no button down. */
+  hover(mouse: Touch): void {
+    this.pointer = mouse;
+  }
+
   move(touch: Touch): void {
+    if (touch.id === this.pointer?.id) this.pointer = touch;
     this.down = this.down.map((old) => (old.id === touch.id ? { ...old, ...touch } : old));
   }
 
