@@ -21,6 +21,9 @@ export class Creatures {
     // The sheet says first what each is a part of.
     const named = Object.entries(table).map(([name, place]) => [name.slice(name.indexOf('/') + 1), place] as const);
     const own = named.filter(([name]) => name.startsWith(`${numberOf(team)} `));
-    void this.pictures.loadSheet('images/creatures.webp', Object.fromEntries(own));
+    void this.pictures.loadSheet('images/creatures.webp', Object.fromEntries(own)).then(() => {
+      // What can't be had now is asked for again before the next match.
+      if (!this.has(team)) this.wanted.delete(team);
+    });
   }
 }

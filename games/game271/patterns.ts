@@ -20,13 +20,17 @@ const TABLES = [s01, s02, s03, s04, s05, s06, s07, s08, s09, s10, s11, s12, s13,
 export class Patterns {
   private readonly wanted = new Set<number>();
 
-  constructor(private readonly pictures: Pick<Services['pictures'], 'loadSheet'>) {}
+  constructor(private readonly pictures: Pick<Services['pictures'], 'loadSheet' | 'frames'>) {}
 
   /** From 1. */
   load(pattern: number): void {
     const table = TABLES[pattern - 1];
     if (!table || this.wanted.has(pattern)) return;
     this.wanted.add(pattern);
-    void this.pictures.loadSheet(`images/stripes${String(pattern).padStart(2, '0')}.webp`, table);
+    const number = String(pattern).padStart(2, '0');
+    void this.pictures.loadSheet(`images/stripes${number}.webp`, table).then(() => {
+      // What can't be had now is asked for again before the next match.
+      if (this.pictures.frames(`s${number}`).length === 0) this.wanted.delete(pattern);
+    });
   }
 }
