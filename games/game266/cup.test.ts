@@ -27,12 +27,15 @@ async function keep(game: Game, isGood: boolean): Promise<string> {
   game.press(0);
   const target = screen.layers.find(({ name }) => name === 'target')!.things[0]!;
   const finger = (at: Point) => screen.touches.move({ id: 1, ...at });
-  screen.touches.press({ id: 1, x: 400, y: 200 });
+  // Where NEXT will be.
+  const held = { id: 1, x: 400, y: 340 };
+  screen.touches.press(held);
   for (let i = 0; i < 60 * 300 && cup.state.COMPETITION_ROUND === round; i++) {
     if (target.visible) finger(isGood ? target : { x: target.x < 400 ? 740 : 60, y: 200 });
     game.run(1 / 60);
   }
-  screen.touches.release({ id: 1, x: 400, y: 200 }, false);
+  game.run(1);
+  screen.touches.release(held, false);
   game.run(1);
   return game.leave(2);
 }

@@ -106,6 +106,11 @@ export class Touches {
     this.answer(this.ends, lifted, lifted);
   }
 
+  /** Lifting what is down now is answered no more, as on a new screen: something else comes to lie under the fingers. */
+  forget(): void {
+    this.fresh.clear();
+  }
+
   private answer(list: Answers, finger: Finger, at: Point): void {
     if (!this.active) return;
     if (this.kept) {

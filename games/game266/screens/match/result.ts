@@ -23,6 +23,8 @@ export function result(screen: CupScreen): () => void {
     sound.play('endwhistlereferee');
     screen.wait(0.7, () => sound.play(hasWon ? 'win' : 'lose'));
     mask.visible = true;
+    // A finger that has held the gloves to the end doesn't press NEXT when it is lifted.
+    screen.touches.forget();
     screen.time.to(mask, { opacity: 58 }, 0.3);
     show(screen, layer, hasWon);
     const goOn = () =>
