@@ -75,3 +75,15 @@ test('the page dresses shirts by their places; a rating is asked for as soon as 
   run(0.1);
   expect(asks()).toBe(true);
 });
+
+test('an arrow over the row of teams chooses none', async () => {
+  const game = playedCup(plan, { files });
+  await game.leave(0);
+  await game.leave(0);
+  // As wide as a phone's.
+  game.screen.seen = { x: -87, y: 0, w: 974, h: 450 };
+  game.run(1);
+  game.press(302);
+  game.run(1);
+  expect([game.screen.view.x > 900, game.cup.shown!.teams.some(({ frame }) => frame === 1)]).toEqual([true, false]);
+});

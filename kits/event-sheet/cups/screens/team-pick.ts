@@ -72,7 +72,11 @@ export const teamPick =
         most: 134,
       });
       decorate?.(screen, layer, button);
-      return asButton(screen, button, button.tapped, { click: () => sound.play('click') });
+      return asButton(screen, button, button.tapped, {
+        click: () => sound.play('click'),
+        // The arrows lie over the row.
+        answers: ({ from }) => !screen.buttons.some((over) => screen.touches.isOn(from, over)),
+      });
     });
     screen.teams.push(...teams);
 
