@@ -44,6 +44,8 @@ export class Panel {
     const { screen, layer, shade, options } = this;
     this.isOpen = layer.visible = layer.answers = shade.visible = true;
     Object.assign(layer, this.away);
+    // A thumb that still rests on the play closes nothing, and presses none of its buttons.
+    screen.touches.forget();
     const arrived = () => {
       this.hasArrived = true;
     };

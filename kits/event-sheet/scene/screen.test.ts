@@ -209,11 +209,14 @@ test('a panel slides in while the play stands, and nothing below it answers unti
   asButton(screen, panel.layer.picture('on', 50, 100, 20, 20), () => heard.push('on'));
   panel.closesBeside(frame);
   tap(50, 100);
+  const thumb = { id: 2, x: 50, y: 190 };
+  screen.touches.press(thumb);
   panel.open();
   expect(panel.layer.y).toBe(-200);
   tap(50, 100);
   run(0.5);
-  expect([panel.layer.y, thing.x]).toEqual([0, 50]);
+  screen.touches.release(thumb, false);
+  expect([panel.layer.y, thing.x, panel.isOpen]).toEqual([0, 50, true]);
   tap(50, 100);
   tap(50, 190);
   tap(50, 100);
