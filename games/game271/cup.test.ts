@@ -46,6 +46,11 @@ test('who loses in the knockout is out', async () => {
   expect(await leave(2)).toBe('teamPick');
 });
 
+test('who doesn’t come through the groups keeps the points, whichever button follows', async () => {
+  const { way, store } = await playCup(() => [1, 5]);
+  expect([way.at(-1), store.texts.get('history')]).toEqual(['beforeMatchGroups', '0,3,0,0,0,0,0,0,0,0,0,0,0,0']);
+});
+
 test('the page dresses shirts by their places; a rating is asked for as soon as there is a page for it', async () => {
   const game = playedCup(plan, { files });
   const { cup, leave, press, run, open } = game;

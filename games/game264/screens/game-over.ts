@@ -1,4 +1,4 @@
-import { say } from '../../../kits/event-sheet/cups/cup.ts';
+import { endCup, say } from '../../../kits/event-sheet/cups/cup.ts';
 import { CupScreen } from '../../../kits/event-sheet/cups/parts/cup-screen.ts';
 import { moreGames } from '../../../kits/event-sheet/cups/screens/main-menu.ts';
 import type { HoopsCup } from '../world.ts';
@@ -10,8 +10,7 @@ export function gameOver(cup: HoopsCup): CupScreen {
   const { state, functions, choices, sound, creatures } = cup;
   sound.stop();
   sound.play('lose');
-  if (!cup.isOver) choices.endCup(false);
-  cup.isOver = true;
+  endCup(cup, false);
 
   const strip = screen.layer('strip');
   strip.picture('panel', 400, 226, 560, 250);

@@ -1,4 +1,4 @@
-import { say, teamName } from '../../../kits/event-sheet/cups/cup.ts';
+import { endCup, say, teamName } from '../../../kits/event-sheet/cups/cup.ts';
 import type { CupScreen } from '../../../kits/event-sheet/cups/parts/cup-screen.ts';
 import { teamHero } from '../../../kits/event-sheet/cups/parts/team-hero.ts';
 import { interAd as advertScreen } from '../../../kits/event-sheet/cups/screens/inter-ad.ts';
@@ -10,10 +10,7 @@ const advert = advertScreen({ next: ({ state }) => afterMatch(state) });
 /** An advert after each match, while its score goes to the round. Who is out can still see how the cup ends. */
 export function interAd(cup: LeagueCup): CupScreen {
   const { state } = cup;
-  if (closeMatch(state) && !cup.isOver) {
-    cup.choices.endCup(false);
-    cup.isOver = true;
-  }
+  if (closeMatch(state)) endCup(cup, false);
   const screen = advert(cup);
   const isHome = state.areWeHostsLocal === 1;
   const score = isHome ? [state.ourGoals, state.opponentGoals] : [state.opponentGoals, state.ourGoals];

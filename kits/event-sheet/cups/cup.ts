@@ -116,18 +116,21 @@ export function prepareMatch({ state, choices, adverts }: Cup): void {
   choices.prepareMatch?.();
 }
 
+/** Writes down how the cup has ended, once. */
+export function endCup(cup: Pick<Cup, 'choices' | 'isOver'>, won: boolean): void {
+  if (!cup.isOver) cup.choices.endCup(won);
+  cup.isOver = true;
+}
+
 /**
  * Counts a finished match, and names the screen that follows. A cup that it ends is written down at once: an advert may
  * lie before the trophy, and the player may close the game under it.
  */
 export function endMatch(cup: Pick<Cup, 'state' | 'choices' | 'isOver'>) {
-  const { state, choices } = cup;
+  const { state } = cup;
   state.COMPETITION_ROUND++;
   const next = afterMatch(state);
   const hasWon = isAfterFinal(state) && state.tempResultPlayer > state.tempResultCPU;
-  if (!cup.isOver && (hasWon || next === 'gameOver')) {
-    choices.endCup(hasWon);
-    cup.isOver = true;
-  }
+  if (hasWon || next === 'gameOver') endCup(cup, hasWon);
   return next;
 }

@@ -1,5 +1,5 @@
 import { Flash } from '../../behaviours/simple.ts';
-import { type Cup, teamName } from '../cup.ts';
+import { type Cup, endCup, teamName } from '../cup.ts';
 import { CupScreen } from '../parts/cup-screen.ts';
 import { moveUpright } from '../parts/upright.ts';
 import { visitGroup } from '../rules/group-visit.ts';
@@ -29,6 +29,8 @@ export const beforeMatchGroups =
     else if (choices.hasSdk) cup.qorvela.trackScreen(0, 'GROUP TABLE');
 
     const { isFirst, isLast, pairs: shown, results, table: rows } = visitGroup(cup);
+    // Whoever is out may leave by any button.
+    if (isLast && state.qualifiedArray.rowOf(state.myTeamID) < 0) endCup(cup, false);
 
     screen.title('GROUP STAGE', 36);
     const strips = screen.layer('Table Base New');

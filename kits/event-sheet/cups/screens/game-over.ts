@@ -1,4 +1,4 @@
-import { type Cup, say } from '../cup.ts';
+import { type Cup, endCup, say } from '../cup.ts';
 import { CupScreen } from '../parts/cup-screen.ts';
 import { teamHero } from '../parts/team-hero.ts';
 import { moreGames } from './main-menu.ts';
@@ -9,8 +9,7 @@ export function gameOver(cup: Cup): CupScreen {
   const { state, functions, choices, sound } = cup;
   sound.stop();
   sound.play('lose');
-  if (!cup.isOver) choices.endCup(false);
-  cup.isOver = true;
+  endCup(cup, false);
   const strip = screen.layer('strip');
   strip.picture('panel', 400, 226, 560, 250);
   const layer = screen.layer('texts');

@@ -1,7 +1,7 @@
 import { Sine } from '../../behaviours/sine.ts';
 import { spring } from '../../behaviours/spring.ts';
 import type { Layer } from '../../scene/layer.ts';
-import { type Cup, teamName } from '../cup.ts';
+import { type Cup, endCup, teamName } from '../cup.ts';
 import { CupScreen } from '../parts/cup-screen.ts';
 import { fireworks } from '../parts/fireworks.ts';
 import { askToRate } from '../parts/rating.ts';
@@ -118,8 +118,7 @@ export const knockoutPhase =
       if (!emblem) teamHero(screen, champions, true, 536, 442, 0.86);
       sound.stop();
       sound.play('cup');
-      if (!cup.isOver) choices.endCup(true);
-      cup.isOver = true;
+      endCup(cup, true);
       screen.button(2, [buttons, 700, 405], { ...on, caption: 'MAIN MENU' }, () => screen.goTo('mainMenu'));
     } else {
       screen.button(2, [buttons, 700, 405], { ...on, caption: 'NEXT', from: { y: 520 } }, () => screen.goTo(next));

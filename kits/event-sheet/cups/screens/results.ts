@@ -1,5 +1,5 @@
 import { Sine } from '../../behaviours/sine.ts';
-import { type Cup, teamName } from '../cup.ts';
+import { type Cup, endCup, teamName } from '../cup.ts';
 import { CupScreen } from '../parts/cup-screen.ts';
 import { fireworks } from '../parts/fireworks.ts';
 import { newspaper } from '../parts/newspaper.ts';
@@ -66,8 +66,7 @@ export function results(cup: Cup): CupScreen {
     });
     home.does(new Sine(home, 'size', { period: 1, magnitude: 5 }));
     cup.sound.play('cup');
-    if (!cup.isOver) cup.choices.endCup(isMine);
-    cup.isOver = true;
+    endCup(cup, isMine);
   } else {
     const next = { picture: 'next', size: 70, edges: ['right'], isMain: true } as const;
     screen.button(2, [hud, 754, 70], next, () => screen.goTo('beforeMatch')).upright = { x: 590, y: 640 };
