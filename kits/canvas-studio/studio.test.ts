@@ -155,7 +155,7 @@ test('a phone held upright shows what to do, and nothing else happens until it i
   expect([it.studio.rotatePause, it.play(1)]).toEqual([false, [1, 1]]);
 });
 
-test('a race that opens before its pictures have come waits for them', async () => {
+test('a race that opens before its pictures have come waits for them, and hears nothing', async () => {
   const { world, frames: time } = testWorld();
   let arrive = () => {};
   const road = new Promise<void>((done) => {
@@ -174,18 +174,30 @@ test('a race that opens before its pictures have come waits for them', async () 
     first() {
       studio.beginPlay().to(seen, { tweened: 100 }, 100);
       const frame = () => void (seen.played += studio.delta);
-      studio.openScreen({ state: 'race', needs: ['sky', 'road'], frame });
+      const pedal = ['pedal', { aRect: [0, 0, 700, 450] }, { isDraggable: true, multiTouch: true }] as const;
+      studio.openScreen({ state: 'race', needs: ['sky', 'road'], rects: [pedal], frame });
     },
   });
+  const presses: string[] = [];
+  studio.butEventHandler = (id) => presses.push(id);
+  const { down, move, up } = hand(studio);
+  const slide = () => {
+    down(100, 100);
+    move(110, 100);
+    up(110, 100);
+    return presses;
+  };
   await vi.waitFor(() => expect(studio.assetLib?.has('sky')).toBe(true));
   const button = studio.assetLib.getData('road');
   time.play(1);
+  expect(slide()).toEqual([]);
   expect(seen).toEqual({ played: 0, tweened: 0 });
   arrive();
   await vi.waitFor(() => expect(studio.assetLib.has('road')).toBe(true));
   expect(button.img.width).toBe(1500);
   time.play(1);
   expect(Object.values(seen).map(Math.round)).toEqual([1, 1]);
+  expect(slide()).toHaveLength(3);
 });
 
 test('a script of the page that takes the place of playSound hears every effect, and can still play it', async () => {

@@ -109,7 +109,8 @@ export class Studio implements PanelStage {
       pressed: () => this.presence.pressed(),
       firstRelease: () => this.audio.playFirstTouch(),
       moved: (x, y) => this.onPointer(x, y),
-      shows: (button) => !this.isWaiting && (this.panel?.shows(button) ?? true),
+      // A screen that still waits for its pictures hears nothing: the last one is in sight.
+      shows: (button) => !this.isWaiting && (!button || (this.panel?.shows(button) ?? true)),
       dropsDoubles: (area) => this.device.isBugBrowser && (!this.isPlay || area === 'pause'),
       needsOwnTap: (area) => config.ownTaps?.includes(area) ?? false,
       singleAreas: config.singleAreas === true,

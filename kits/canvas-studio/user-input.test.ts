@@ -23,7 +23,7 @@ beforeEach(() => {
     pressed: () => undefined,
     firstRelease: () => calls.push('first release'),
     moved: () => undefined,
-    shows: (button) => button.scale !== 0.0001,
+    shows: (button) => button?.scale !== 0.0001,
     dropsDoubles: () => dropsDoubles,
     needsOwnTap: (area) => area === 'reset',
   });

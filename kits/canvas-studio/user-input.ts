@@ -13,8 +13,8 @@ interface InputHooks {
   firstRelease(): void;
   /** Every movement, with a button held or not; games steer by it. */
   moved(x: number, y: number): void;
-  /** Whether a button can be seen now: what is hidden isn't pressed. */
-  shows(button: ButtonDescriptor): boolean;
+  /** Whether an area can be seen now, with its button if it has one: what is hidden isn't pressed. */
+  shows(button: ButtonDescriptor | null): boolean;
   /** Whether two presses within half a second are one, as an old browser reports them. */
   dropsDoubles(areaId: string): boolean;
   /** Whether the second tap of two isn't meant for this area: it may lie where a button of the screen before was. */
@@ -230,8 +230,7 @@ export class UserInput {
   }
 
   private areaAt({ x, y }: Touch): HitArea | undefined {
-    const shows = ({ button }: HitArea) => !button || this.hooks.shows(button);
-    return this.aHitAreas.find((area) => area.contains(x, y, this.canvas) && shows(area));
+    return this.aHitAreas.find((area) => area.contains(x, y, this.canvas) && this.hooks.shows(area.button));
   }
 
   private steer({ x, y }: Touch): void {
@@ -255,7 +254,7 @@ export class UserInput {
   private moveWithin(area: HitArea, touch: Touch): void {
     const { oData } = area;
     const isOlder = (this.pressedAt.get(touch.id) ?? 0) < area.since;
-    if (!oData.isDraggable || isOlder) return;
+    if (!oData.isDraggable || isOlder || !this.hooks.shows(area.button)) return;
     oData.hasLeft = false;
     if (!area.aTouchIdentifiers.includes(touch.id)) area.aTouchIdentifiers.push(touch.id);
     if (!oData.isDown) {
