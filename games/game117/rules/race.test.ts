@@ -151,6 +151,9 @@ test('each way to steer tells the same full lock', () => {
     [-60, 6, true, -0.5],
     [6, 60, false, -0.5],
     [-30, 60, false, 1],
+    // Held over the face.
+    [60, 174, true, -0.5],
+    [6, 120, false, 0.5],
   ] as const) {
     steering.tilt({ gamma, beta }, isWide);
     expect(steering.manualSteering).toBe(steer);

@@ -49,6 +49,11 @@ export class Steering {
 
   /** Degrees as the device tells them; which of them steers depends on how it is held. */
   tilt({ gamma, beta }: { gamma: number; beta: number }, isWide: boolean): void {
+    if (Math.abs(beta) > 90) {
+      // The screen looks down on a player who lies on his back: it is told as turned over.
+      this.tilt({ gamma: -gamma, beta: Math.sign(beta) * 180 - beta }, isWide);
+      return;
+    }
     const angle = isWide ? (gamma > 0 ? beta : -beta) : beta > 0 ? -gamma : gamma;
     this.manualSteering = clamp(angle / FULL_TILT, -1, 1);
   }
