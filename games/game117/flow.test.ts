@@ -183,8 +183,9 @@ test('fingers steer by halves or by sliding, as chosen in the pause, and what is
   it.up(900, 300, 2);
   it.down(100, 30, 3);
   expect(steering.pressed).toBe(1);
+  game.heldOtherwise({ gamma: 60, beta: 6 } as DeviceOrientationEvent);
   go('pause');
-  expect(steering.pressed).toBe(0);
+  expect([steering.pressed, steering.manualSteering]).toEqual([0, 0]);
   go('controlBut2', 'resumeGameFromPause');
   it.down(500, 300, 4);
   it.move(400, 300, 4);

@@ -47,8 +47,8 @@ export function initPause(game: Motorbike): void {
   const { studio, pictures, steering, race } = game;
   const hasFingers = isTouched(game);
   clearControl(game);
-  steering.leftSteer = 0;
-  steering.rightSteer = 0;
+  // Whoever goes on with another way to steer begins straight ahead.
+  steering.rest();
   race?.road.curveTween?.pause();
   const corner = (name: 'playBut' | 'retryBut', x: number) => pictures.button(name, [1, 1], [x, -57], { scale: 0.75 });
   openMenu(game, {
