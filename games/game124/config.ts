@@ -20,5 +20,5 @@ export const config: KitConfig = {
   mute: { sheet: 'muteBut', on: 'on', off: 'off', align: [0, 0], aPos: [667.5, 34.5], reach: 5, stays: true },
   turnMe: 'rotateDeviceMessage',
   // The loss of all progress, a sale, what costs money, leaving the game, and leaving the garage with a new car.
-  ownTaps: ['clearData', 'sellCar', 'shopBuy', 'moreGames', 'gotoRaceSelectFromGarage'],
+  ownTaps: ['clearData', 'sellCar', 'shopBuy', 'upgradeBuy', 'moreGames', 'gotoRaceSelectFromGarage'],
 };

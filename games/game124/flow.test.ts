@@ -82,7 +82,11 @@ test('a lost race leads to better parts', async () => {
   it.frames.play(0.4);
   expect(it.areas()).toEqual(onScreen);
   expect(told(it).filter((call) => String(call).startsWith('EVENT_LEVELFAIL'))).toHaveLength(2);
-  expect(it.go('gotoUpgradeFromComplete', 'nitroTab', 'upgradeBuy')).toBe('upgrade');
+  const { cash } = it.game.oUserCareerData;
+  // Twice on the button, where the next screen sells.
+  for (const press of [it.down, it.up, it.down, it.up]) press(500, 410);
+  expect([it.studio.gameState, it.game.oUserCareerData.cash]).toEqual(['upgrade', cash]);
+  it.go('nitroTab', 'upgradeBuy');
   expect([it.game.firstNitroStage, it.game.aUserGarageData[0]!.nitro]).toEqual([1, 0.06]);
   expect(it.go('backToGarageFromUpgrade', 'gotoRaceSelectFromGarage', 'gotoRaceStart')).toBe('race');
   const { race } = it.game.scene!;
