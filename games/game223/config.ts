@@ -32,7 +32,6 @@ export const config: KitConfig = {
     'gotoCustomiseFromRaceSelect',
     'gotoShopFromRaceSelect',
     'gotoStatsFromRaceSelect',
-    'gotoCustomiseFromGarage',
-    'gotoShopFromGarage',
+    'gotoUpgradeFromGarage',
   ],
 };
