@@ -141,6 +141,14 @@ test('the daily bonus is there until it is won, and again tomorrow', async () =>
   expect(it.buttons()).toContain('calendarFromMap');
 });
 
+test('two quick taps on play lead to the map, not into an old level that lies there', async () => {
+  const it = await openGame({ stored: record('0,0,5,23,3') });
+  const { width, height } = it.studio.canvas;
+  for (const press of [it.down, it.up, it.down, it.up]) press(width / 2, 0.7 * height);
+  await it.host.answer();
+  expect(it.studio.gameState).toBe('map');
+});
+
 test('coins buy bikes and upgrades, never more than there are', async () => {
   const it = await openGame({ stored: record('0,1012,5,3,3', 2) });
   const { game, go } = it;
