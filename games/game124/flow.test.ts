@@ -266,8 +266,14 @@ test('what was won in another window is there when the player comes back', async
   it.go('gotoUpgradeFromGarage', 'upgradeBuy');
   expect(it.text()).toBe('89850,350,22,0,4,9000,2000,1,000000000100000000');
 
+  // Paint that was bought there stays on, also where others are tried.
+  it.go('backToGarageFromUpgrade', 'gotoCustomiseFromGarage');
+  it.studio.store.write('haldorixv4', RICH.replace(',0000', ',0002'));
+  window.dispatchEvent(new Event('storage'));
+  expect(it.game.aUserGarageData[0]!.colour).toBe(2);
+
   // Won there, too, the race that is driven is paid, but no other one is skipped for it.
-  it.go('backToGarageFromUpgrade', 'gotoRaceSelectFromGarage', 'gotoRaceStart');
+  it.go('backToGarageFromCustomise', 'gotoRaceSelectFromGarage', 'gotoRaceStart');
   it.studio.store.write('haldorixv4', RICH.replace(',22,', ',23,'));
   window.dispatchEvent(new Event('storage'));
   it.finish(1500, 1530);

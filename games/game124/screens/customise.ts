@@ -1,5 +1,5 @@
 import { buyLook, type CustomiseTab, customiseCost, LOOKS } from '../rules/garage.ts';
-import { currentCar, type Looks } from '../rules/player.ts';
+import { currentCar } from '../rules/player.ts';
 import type { DragRacing } from '../world.ts';
 import { CarElement } from './car.ts';
 import { openMenu } from './menu.ts';
@@ -14,7 +14,11 @@ const CELLS = [
   [545, 623],
 ] as const;
 
-const looksOf = ({ colour, rims, shadow }: Looks): Looks => ({ colour, rims, shadow });
+/** The looks that the current car has now are its own. */
+export function keepLooks(game: DragRacing): void {
+  const { colour, rims, shadow } = currentCar(game);
+  game.oCustomiseSaveData = { colour, rims, shadow };
+}
 
 /** Takes off what was tried on and not paid for. */
 export const undoLooks = (game: DragRacing): void => void Object.assign(currentCar(game), game.oCustomiseSaveData);
@@ -30,7 +34,7 @@ export function changeCustomiseTab(game: DragRacing, tab: CustomiseTab): void {
 export function initCustomise(game: DragRacing): void {
   const { pictures, studio } = game;
   // Opened anew while it shows, it keeps what was paid for.
-  if (studio.gameState !== 'customise') game.oCustomiseSaveData = looksOf(currentCar(game));
+  if (studio.gameState !== 'customise') keepLooks(game);
   changeCustomiseTab(game, game.customiseTab);
   game.userCar = new CarElement(game, true, currentCar(game));
   openMenu(game, {
