@@ -1,5 +1,5 @@
 // @vitest-environment happy-dom
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, assert, beforeEach, expect, test, vi } from 'vitest';
 import { openRaceGame } from '../../kits/canvas-studio/race/flow.fixture.ts';
 import type { Studio } from '../../kits/canvas-studio/studio.ts';
 import { config } from './config.ts';
@@ -252,8 +252,12 @@ test('a race that ends after another window has stored more is paid on top, and 
   expect([cash, position, wins, map]).toEqual([String(90000 + totalReward), '22', '12', RICH.split('|')[10]]);
 });
 
-test('a player who closes the app under the advert has won the race, and one who comes back has won it once', async () => {
+test.each([
+  ['', {}],
+  [', also where nothing can be stored', { setItem: () => assert.fail('full') }],
+])('who closes the app under the advert has won the race, and who comes back has won it once%s', async (_, store) => {
   const it = await openGame();
+  Object.assign((it.host.page.qorvela as { localStorage: object }).localStorage, store);
   it.go('gotoMapFromStart', 'pinSelect', 'gotoRaceStart');
   const { answer } = it.host;
   it.host.answer = async () => {

@@ -29,7 +29,7 @@ export function numberRecord(fields: readonly NumberField[], separator = ','): R
 /** A game's whole progress as one list of values under one key. Where nothing can be stored, it lives in memory. */
 export class SaveDataHandler<Value = number> {
   aLevelStore: Value[] = [];
-  /** What the store holds, as far as this window knows. */
+  /** What this window has read or written last. A text that can't be stored is read back all the same. */
   private stored: string | null = null;
 
   constructor(
@@ -59,7 +59,8 @@ export class SaveDataHandler<Value = number> {
 
   saveData(): void {
     const text = this.aLevelStore.join(this.layout.separator);
-    if (this.store.write(this.saveDataId, text)) this.stored = text;
+    this.store.write(this.saveDataId, text);
+    this.stored = text;
   }
 
   /** Takes over what another window has stored meanwhile, and tells whether there was anything. */
