@@ -64,7 +64,13 @@ test('a lost race leads to better parts', async () => {
   const it = await openGame(RICH);
   it.go('gotoRaceSelectFromStart', 'gotoRaceStart');
   it.finish(2000, 1500);
-  it.frames.play(2);
+  const { causes } = it.studio.running;
+  const turn = () => {
+    causes.add('turned');
+    causes.remove('turned');
+  };
+  turn();
+  it.frames.play(2.1);
   expect(told(it).slice(-2)).toEqual([
     ['EVENT_LEVELFAIL', { levelName: '2', reason: 'dead' }],
     ['EVENT_LEVELSCORE', { levelName: '2', levelScore: expect.any(Number) }],
@@ -72,10 +78,8 @@ test('a lost race leads to better parts', async () => {
   await it.host.answer();
   it.frames.play(0.4);
   const onScreen = it.areas();
-  // A turned phone shows the result anew, and the host hears of it again.
-  const { causes } = it.studio.running;
-  causes.add('turned');
-  causes.remove('turned');
+  // A turned phone shows the result anew, and the host hears of it again, if it had heard before.
+  turn();
   expect([it.areas(), told(it).at(-1)]).toEqual([['mute'], 'SCREEN_LEVELRESULT']);
   it.frames.play(2.1);
   await it.host.answer();

@@ -48,12 +48,15 @@ export function initRaceCompleteDisplay(game: DragRacing): void {
   });
   studio.hidesMute = true;
   const { panel } = game;
+  // The screen may have been left, or opened anew.
+  const isOpen = () => game.panel === panel;
   const goOn = () => {
-    // The screen may have been left, or opened anew.
-    if (game.panel !== panel) return;
+    if (!isOpen()) return;
     studio.hidesMute = false;
     studio.revealButton('gotoRaceSelectFromComplete', raceBut);
     studio.revealButton(toUpgrade ? 'gotoUpgradeFromComplete' : 'gotoGarageFromComplete', second);
   };
-  studio.tweens.after(2, () => void tellEnd(game, scene).then(goOn));
+  studio.tweens.after(2, () => {
+    if (isOpen()) void tellEnd(game, scene).then(goOn);
+  });
 }
