@@ -158,7 +158,8 @@ export class Road {
   private keepOnRoad(place: number): void {
     const isRight = place > RIGHT_LIMIT;
     if (!isRight && !(place < LEFT_LIMIT)) return;
-    if (this.race.hud.crashAlpha === 0) this.race.hasCrashed();
+    const { race } = this;
+    if (race.hud.crashAlpha === 0 && !race.levelOver) race.hasCrashed();
     this.steerEaseX = isRight ? this.maxSteer : -this.maxSteer;
   }
 
