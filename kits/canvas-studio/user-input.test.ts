@@ -9,6 +9,7 @@ let input: UserInput;
 let canvas: HTMLCanvasElement;
 let calls: string[];
 let dropsDoubles = false;
+let isWaiting = false;
 
 beforeEach(() => {
   // The window goes on calling that of the last test.
@@ -16,14 +17,14 @@ beforeEach(() => {
   canvas = document.createElement('canvas');
   document.body.replaceChildren(canvas);
   calls = [];
-  dropsDoubles = false;
+  dropsDoubles = isWaiting = false;
   const running = new RunningGame({ clock: { start: () => undefined, stop: () => undefined } });
   input = new UserInput(canvas, running, {
     toCanvas: (x, y) => ({ x, y }),
     pressed: () => undefined,
     firstRelease: () => calls.push('first release'),
     moved: () => undefined,
-    shows: (button) => button?.scale !== 0.0001,
+    shows: (button) => !isWaiting && button?.scale !== 0.0001,
     dropsDoubles: () => dropsDoubles,
     needsOwnTap: (area) => area === 'reset',
   });
@@ -193,8 +194,11 @@ test("a hidden button isn't pressed, and the second of two taps doesn't press wh
   up(10, 10);
   input.removeHitArea('open');
   area('reset', [0, 0, 50, 50]);
-  down(12, 10);
-  up(12, 10);
+  // The more so while nobody has seen it.
+  for (isWaiting of [true, true, false]) {
+    down(12, 10);
+    up(12, 10);
+  }
   expect(told()).toEqual(['open press']);
   down(40, 40);
   up(40, 40);

@@ -225,7 +225,9 @@ export class UserInput {
 
   private isSecondTap({ x, y }: Touch, time: number): boolean {
     const last = this.lastPress;
-    this.lastPress = { x, y, time, order: this.order };
+    // Who taps while the next screen waits for its pictures hasn't seen it yet.
+    const order = this.hooks.shows(null) ? this.order : last.order;
+    this.lastPress = { x, y, time, order };
     return time - last.time < DOUBLE_TAP.time && Math.hypot(x - last.x, y - last.y) < DOUBLE_TAP.way;
   }
 
