@@ -19,6 +19,15 @@ export const config: KitConfig = {
   },
   mute: { sheet: 'muteBut', on: 'on', off: 'off', align: [0, 0], aPos: [667.5, 34.5], reach: 5, stays: true },
   turnMe: 'rotateDeviceMessage',
-  // The loss of all progress, a sale, what costs money, leaving the game, and leaving the garage with a new car.
-  ownTaps: ['clearData', 'sellCar', 'shopBuy', 'upgradeBuy', 'moreGames', 'gotoRaceSelectFromGarage'],
+  // The loss of all progress, a sale, what costs money, leaving the game, leaving the garage with a new car, and the shop
+  // as soon as it has opened.
+  ownTaps: [
+    'clearData',
+    'sellCar',
+    'shopBuy',
+    'upgradeBuy',
+    'moreGames',
+    'gotoRaceSelectFromGarage',
+    'backToGarageFromShop',
+  ],
 };
