@@ -141,12 +141,16 @@ test('the daily bonus is there until it is won, and again tomorrow', async () =>
   expect(it.buttons()).toContain('calendarFromMap');
 });
 
-test('two quick taps on play lead to the map, not into an old level that lies there', async () => {
+test('two quick taps lead no further than one: to the map, not into an old level there, and to the bikes', async () => {
   const it = await openGame({ stored: record('0,0,5,23,3') });
   const { width, height } = it.studio.canvas;
-  for (const press of [it.down, it.up, it.down, it.up]) press(width / 2, 0.7 * height);
-  await it.host.answer();
-  expect(it.studio.gameState).toBe('map');
+  const tapTwice = async (x: number, y: number) => {
+    for (const press of [it.down, it.up, it.down, it.up]) press(x, y);
+    await it.host.answer();
+    return it.studio.gameState;
+  };
+  expect(await tapTwice(width / 2, 0.7 * height)).toBe('map');
+  expect(await tapTwice(width - 50, height - 40)).toBe('bikeShop');
 });
 
 test('coins buy bikes and upgrades, never more than there are', async () => {
