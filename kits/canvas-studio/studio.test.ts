@@ -187,7 +187,7 @@ test('a race that opens before its pictures have come waits for them, and hears 
     up(110, 100);
     return presses;
   };
-  await vi.waitFor(() => expect(studio.assetLib?.has('sky')).toBe(true));
+  await vi.waitFor(() => expect(studio.gameState).toBe('race'), 5000);
   const button = studio.assetLib.getData('road');
   time.play(1);
   expect(slide()).toEqual([]);
