@@ -98,7 +98,11 @@ export class Goals {
   /** The side that conceded plays next. */
   private goOn(): void {
     const { pitch, isHost, next } = this.parts;
-    if (!isHost()) return;
+    if (!isHost()) {
+      // A device that stood still meanwhile has heard of the next turn before it showed the goal.
+      this.isLive = true;
+      return;
+    }
     pitch.reset();
     pitch.layBall();
     next(this.scorer === 1 ? 2 : 1);

@@ -154,6 +154,17 @@ test('over two devices: both flick in their turns, and goals are counted on both
   expect(blue.went).toEqual(['Login']);
 });
 
+test('who looks away while a goal falls has his turn when he is back', async () => {
+  const { blue, red, both } = await pair();
+  blue.world.bola!.place(1200, 360);
+  blue.run(7);
+  both(6);
+  expect([blue.globals.GlobalTurno, red.globals.GlobalTurno]).toEqual([2, 2]);
+  red.flick(4, { x: 640, y: 208 });
+  both(1);
+  expect(blue.world.discs[4]!.x).toBeLessThan(900);
+});
+
 test('a device that cheats moves nothing out of its turn, and ends no turn but its own', async () => {
   const { blue, red, both } = await pair();
   const inputs = { inputs: 14, mirax: 900, miray: 360, mirafixax: 835, mirafixay: 360 };
