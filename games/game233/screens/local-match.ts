@@ -69,7 +69,8 @@ export function localMatch(world: World): GameScreen {
   });
   screen.back = leave(back);
 
-  globals.Turno = -1;
+  // A goal may still have been counted while the last match was left.
+  Object.assign(globals, { Turno: -1, PontosP1: 0, PontosP2: 0 });
   screen.wait(DRAW, () => {
     globals.Turno = Math.floor(random() * 2);
     message.text = '';
