@@ -68,6 +68,15 @@ test.each([
   },
 );
 
+test('whoever leaves as the last goal falls doesn’t take the win away: no computer goes on', async () => {
+  const { rooms, all } = await devices(2, 2);
+  const { globals, online } = all[0]!;
+  Object.assign(globals, { blue_score: 5, red_score: 3, Goal: 1 });
+  all[1]!.online.leave();
+  rooms.deliver();
+  expect([globals.game_state, online.isBroken]).toEqual([12, true]);
+});
+
 test.each([
   [
     'a friend finds the room by its name',

@@ -1,10 +1,8 @@
 import { NoSuchRoom, type Player, type Room, type RoomPlan, type Rooms } from '../../../platform/rooms/room.ts';
 import type { Globals } from '../rules/globals.ts';
 import { ONLINE_MENU, ROLES, STAND_INS } from '../rules/modes.ts';
+import { TUNE } from '../rules/tune.ts';
 import { lookIn, lookText } from './look.ts';
-
-/** What `Goal` says of a match that is won. */
-const OVER = 3;
 
 /** What another player's thumb does, and where he looked as he saw it. */
 interface Press {
@@ -143,7 +141,8 @@ export class Online {
     }
     this.gone.add(this.seats.indexOf(number) + 1);
     const isAlone = this.gone.size === size - 1;
-    if (isAlone && this.globals.Goal === OVER) this.end('THE OTHER PLAYER LEFT');
+    const { blue_score, red_score } = this.globals;
+    if (isAlone && Math.max(blue_score, red_score) >= TUNE.goals) this.end('THE OTHER PLAYER LEFT');
     else if (size === 2) {
       this.status = 'THE OTHER PLAYER LEFT - A COMPUTER GOES ON';
       this.globals.game_state = STAND_INS[this.own - 1]!;

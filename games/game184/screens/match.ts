@@ -7,7 +7,7 @@ import { ALL, COMMON, TINY } from '../rules/kinds.ts';
 import { advance, type Happening, newMatch } from '../rules/match.ts';
 import { isSolo, type Mode, ONLINE_MENU } from '../rules/modes.ts';
 import { SharedScore } from '../rules/shared-score.ts';
-import { PITCH } from '../rules/tune.ts';
+import { PITCH, TUNE } from '../rules/tune.ts';
 import type { World } from '../world.ts';
 import { AwaySigns } from './away-signs.ts';
 import { BallPicture } from './ball.ts';
@@ -26,7 +26,7 @@ import { thumbs } from './thumbs.ts';
 /** States with rules of their own: without markers, and without a kick-off. */
 const BARE = 4;
 const AT_ONCE = 4.5;
-/** Seconds for which a finished match stands after the others have gone. */
+/** Seconds for which a match that is decided goes on after the others have gone. */
 const FAREWELL = 4;
 /** Seconds in which somebody who is back sees where he stands. */
 const READY = 1;
@@ -126,7 +126,7 @@ export function match(world: World, mode: Mode): GameScreen {
     link?.tell(seconds);
     if (!online.isBroken) return;
     farewell += seconds;
-    if (game.phase !== 'over' || farewell > FAREWELL) {
+    if (Math.max(...game.score) < TUNE.goals || farewell > FAREWELL) {
       const { status } = online;
       online.leave(status || 'CONNECTION LOST');
       globals.game_state = ONLINE_MENU;
