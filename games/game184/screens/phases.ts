@@ -122,7 +122,11 @@ export class Phases {
       world.restart();
     });
     const leadOn = () => this.phase === 'over' && home();
+    this.layer.answers = false;
     screen.wait(READ, () => {
+      this.layer.answers = true;
+      // A thumb that has run until now chooses nothing when it is lifted.
+      screen.touches.down = [];
       screen.touches.onTap(undefined, ({ from }) => {
         if (![again, ...buttons].some((button) => screen.touches.isOn(from, button))) leadOn();
       });
