@@ -85,6 +85,19 @@ test.each([
   expect(run.isOver).toBe(match === 6);
 });
 
+test('who looks at other sides and goes back keeps his own', () => {
+  const { world, globals, went } = testWorld();
+  const screen = SCREENS.teams(world);
+  const wait = () => {
+    for (let step = 0; step < 60; step++) screen.step(1 / 60);
+  };
+  wait();
+  screen.keys.press('ArrowRight');
+  screen.back();
+  wait();
+  expect([went, globals.selectedTeam]).toEqual([['menu'], 0]);
+});
+
 test('the bracket opened by itself shows its sixteen sides, and leads to a match among them', () => {
   const { world, globals, run } = testWorld();
   const flags = SCREENS.finals(world).layers.flatMap(({ things }) => things.filter(({ name }) => name === 'flag'));

@@ -23,6 +23,7 @@ const STEPS: Readonly<Record<string, number>> = {
 export function teams(world: World) {
   const { globals, say, sound } = world;
   const { screen, top, texts } = newLayout('teams');
+  const before = globals.selectedTeam;
   world.qorvela.trackScreen(SCREENS.team, 'Teams');
   const title = say('CHOOSE YOUR TEAM');
   write(texts, 427, 42, () => title, { scale: 0.47, most: 800 });
@@ -65,7 +66,13 @@ export function teams(world: World) {
     show(shown);
   });
 
-  navButton(world, screen, texts, 0, [95.5, 433.7], () => leave(() => world.go('menu')));
+  navButton(world, screen, texts, 0, [95.5, 433.7], () =>
+    leave(() => {
+      // A tournament that was left goes on with its own side.
+      globals.selectedTeam = before;
+      world.go('menu');
+    }),
+  );
   navButton(world, screen, texts, 1, [713, 428], () =>
     leave(() => {
       beginTournament(world);
