@@ -92,7 +92,7 @@ export function showResult(
       world.go('Menu');
     });
     screen.touches.onTap(undefined, (finger) => {
-      if (!begun.has(finger.id) || screen.touches.isOn(finger, btnback)) return;
+      if (!begun.has(finger.id) || screen.touches.isOn(finger.from, btnback)) return;
       reset(globals);
       world.go('Game');
     });
