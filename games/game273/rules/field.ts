@@ -83,9 +83,10 @@ export class Field {
       bar('walls', x + w + 19, y - 12, high, 18, 90),
     ];
     this.bars = [this.floor, ...walls].map((thing) => physics.add(thing, { immovable: true }));
-    // A window that has become narrower leaves no ball outside.
+    // A window that has become smaller leaves no ball outside.
     const half = ball.width / 2;
     ball.x = Math.min(x + w - half - 5, Math.max(x + half + 17, ball.x));
+    ball.y = Math.max(y + half, ball.y);
   }
 
   private grow(size: number): void {
