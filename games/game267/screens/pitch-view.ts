@@ -55,7 +55,7 @@ export class Pitch {
     }
     if (shift % shiftLimit === 0) depth_sorting(this.enemies);
     if (!isOver) this.soundSteps();
-    if (playerDead === 'yes' && !isOver && !world.sound.isPlaying('punch')) {
+    if (playerDead === 'yes' && !isOver && seconds > 0 && !world.sound.isPlaying('punch')) {
       world.sound.play('punch-6', { tag: 'punch' });
       this.effects.hit({ x: PLAYER.x - 30 + 60 * world.random(), y: PLAYER.y - 110 + 60 * world.random() }, 0.45);
     }
