@@ -63,7 +63,9 @@ export function gameOver(world: World) {
   write(texts, 347.1, 349.3, () => `${ofBest}${globals.bestScore}`, { ...line, scale: 0.3 });
   spring(screen, texts.picture('gameOverTitle', 426.4, 253.7, 502, 38, { frame }), 0.6, 0.4);
   const more = moreGames(world, screen, texts, 527, 433.1, 166.2, 70.1);
-  const on = navButton(world, screen, texts, 1, [327, 434.2], () => leave(() => world.go('menu')));
+  const toMenu = () => leave(() => world.go('menu'));
+  const on = navButton(world, screen, texts, 1, [327, 434.2], toMenu);
+  screen.back = toMenu;
   if (!more.visible) {
     // Alone it stands in the middle, and answers also where it would be beside the other one.
     on.place(427, 434.2);
