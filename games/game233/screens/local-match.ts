@@ -127,7 +127,11 @@ export function localMatch(world: World): GameScreen {
     party.step(seconds);
     restart.visible = wideBack.visible = isWon();
     if (!isWon()) return;
-    if (screen.once.now('won')) sound.play('won');
+    if (screen.once.now('won')) {
+      sound.play('won');
+      // A finger that still aims chooses nothing when it is lifted.
+      screen.touches.down = [];
+    }
     winner.show(PontosP1 >= WINS ? 0 : 1, [PontosP1, PontosP2]);
     message.text = `Player${PontosP1 >= WINS ? 1 : 2} Wins!`;
   });
