@@ -83,16 +83,15 @@ export function showResult(
     if (!together) adverts.showInterstitial();
     const tap = words.picture('tap', 360, together ? 948 : 840, 370, 66, { opacity: 40 });
     tap.does(new Sine(tap, 'opacity', { period: 1, magnitude: 40 }));
-    // Not a finger that has steered until now and is lifted.
-    const begun = new Set<number>();
-    screen.touches.onStart(undefined, ({ id }) => begun.add(id));
+    // A finger that has steered until now chooses nothing when it is lifted.
+    screen.touches.down = [];
     // The way out for a phone without a back button.
     const btnback = button(world, screen, [words, 'btnback', 621, 1214, 110, 109], () => {
       reset(globals);
       world.go('Menu');
     });
-    screen.touches.onTap(undefined, (finger) => {
-      if (!begun.has(finger.id) || screen.touches.isOn(finger.from, btnback)) return;
+    screen.touches.onTap(undefined, ({ from }) => {
+      if (screen.touches.isOn(from, btnback)) return;
       reset(globals);
       world.go('Game');
     });
