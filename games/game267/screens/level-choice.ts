@@ -70,7 +70,12 @@ export function levelChoice(
       chosen = chosen < 0 ? 0 : Math.min(LEVEL_COUNT - 1, Math.max(0, next));
       for (const [level, tile] of tiles.entries()) tile.tint = level === chosen ? 0xffd84a : 0xffffff;
     });
-  for (const key of ['Enter', 'Space']) screen.keys.onPress(key, () => chosen >= 0 && choose(chosen));
+  for (const key of ['Enter', 'Space'])
+    screen.keys.onPress(key, () => {
+      const tile = tiles[chosen];
+      // Not while the credits lie over it.
+      if (tile && buttons.at(tile) === tile) choose(chosen);
+    });
   screen.rule((seconds) => {
     for (const [level, monster] of monsters.entries()) {
       monster.live(seconds);
