@@ -126,7 +126,7 @@ export class Phases {
     screen.wait(READ, () => {
       this.layer.answers = true;
       // A thumb that has run until now chooses nothing when it is lifted.
-      screen.touches.down = [];
+      screen.touches.forget();
       screen.touches.onTap(undefined, ({ from }) => {
         if (![again, ...buttons].some((button) => screen.touches.isOn(from, button))) leadOn();
       });

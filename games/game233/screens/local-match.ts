@@ -130,7 +130,7 @@ export function localMatch(world: World): GameScreen {
     if (screen.once.now('won')) {
       sound.play('won');
       // A finger that still aims chooses nothing when it is lifted.
-      screen.touches.down = [];
+      screen.touches.forget();
     }
     winner.show(PontosP1 >= WINS ? 0 : 1, [PontosP1, PontosP2]);
     message.text = `Player${PontosP1 >= WINS ? 1 : 2} Wins!`;

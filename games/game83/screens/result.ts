@@ -84,7 +84,7 @@ export function showResult(
     const tap = words.picture('tap', 360, together ? 948 : 840, 370, 66, { opacity: 40 });
     tap.does(new Sine(tap, 'opacity', { period: 1, magnitude: 40 }));
     // A finger that has steered until now chooses nothing when it is lifted.
-    screen.touches.down = [];
+    screen.touches.forget();
     // The way out for a phone without a back button.
     const btnback = button(world, screen, [words, 'btnback', 621, 1214, 110, 109], () => {
       reset(globals);
