@@ -125,6 +125,19 @@ test('a pause holds puck and paddles, its switches work, and it ends or quits', 
   expect(went).toEqual(['Menu']);
 });
 
+test('a finger that steers as the pause opens presses none of its buttons when it is lifted', () => {
+  const { run, went, screen, tap, world } = open(game);
+  run(0.5);
+  // Where the way out will be.
+  const finger = { id: 2, x: 352, y: 892 };
+  screen.touches.press(finger);
+  tap(621, 54);
+  run(1);
+  screen.touches.release(finger, false);
+  run(1);
+  expect([went, world.btnpause]).toMatchObject([[], { paused: 1 }]);
+});
+
 test('rings call for a paddle that nobody has moved, but not while the game is paused', () => {
   const { screen, run, things } = open(game);
   run(0.5);

@@ -41,6 +41,8 @@ export class PausePanel {
     if (!this.isPlay) return;
     this.paused = 1;
     this.hold(true);
+    // A finger that steers presses nothing here when it is lifted.
+    this.screen.touches.forget();
     fade(this.screen, this.dark, 0.4, { to: HALF });
     const { panel } = this;
     panel.visible = true;
