@@ -56,6 +56,8 @@ export class Pause {
     this.isOpen = true;
     stage.world.globals.Game_Status = 'Show_Pause';
     stage.screen.timeScale = 0;
+    // A finger that aims presses nothing here when it is lifted.
+    stage.screen.touches.forget();
     layer.wait(DELAY, () => {
       layer.visible = shade.visible = true;
       layer.opacity = 0;
