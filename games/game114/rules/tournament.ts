@@ -112,12 +112,15 @@ export function opponentOf(cup: Tournament, own: number, match: number): number 
   return slot < 0 ? undefined : stage[slot ^ 1];
 }
 
+/** After so many kicks each the first side wins: a page may have put a chance in place that always says the same. */
+const MOST = 20;
+
 /** A match between two other sides. */
 function simulated(a: number, b: number, random: Random): Result {
   const series = newSeries();
   while (!isDecided(series)) {
     const next = series.ours.length > series.theirs.length ? series.theirs : series.ours;
-    next.push(random() < 0.74);
+    next.push(next.length < MOST ? random() < 0.74 : next === series.ours);
   }
   return { sides: [a, b], goals: [goalsIn(series.ours), goalsIn(series.theirs)] };
 }
