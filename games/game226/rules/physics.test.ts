@@ -103,6 +103,8 @@ test('a pocket takes what rolls towards its middle, also across it within one fr
   };
   expect(dropped([0, -34400], { x: 0, y: -5000 })).toBe(true);
   expect(dropped([0, -34000], { x: 0, y: -5000 })).toBe(true);
+  // Past its middle, against the wall behind it.
+  expect(dropped([-430, -34370], { x: 1605, y: -4495 })).toBe(true);
   expect(dropped([0, -35000], { x: 0, y: -10 })).toBe(true);
   expect(dropped([0, -35000], { x: 0, y: 10 })).toBe(false);
 });

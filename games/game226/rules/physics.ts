@@ -156,7 +156,7 @@ export class billiardPhysics {
   private meetCushion(ball: BallRecord, end: Spot, cushion: Cushion, time: number, left: number): Collision | null {
     const { position: from } = ball;
     const met = crossing(from, end, cushion.p3, cushion.p4);
-    let hit: Spot | null = null;
+    let hit: Spot;
     if (met && met.first >= 0 && met.first <= 1 && met.second >= 0 && met.second <= 1)
       hit = { x: from.x + (end.x - from.x) * met.first, y: from.y + (end.y - from.y) * met.first };
     else {
@@ -165,8 +165,10 @@ export class billiardPhysics {
       this.log(`!!! SAVED BY SECOND LINE  !!! Ball: ${ball.id} ${cushion.name}`);
       hit = cushion.normal.times(0.2 * this.ballRadius).plus(behind);
     }
-    const when = timeAt(hit, from, end, time, left);
-    return { type: 'line', object: ball, target: cushion, time: when, objectIntersectPoint: hit };
+    const place = { object: ball, time: timeAt(hit, from, end, time, left), objectIntersectPoint: hit };
+    // The wall inside a pocket turns nothing back: a fast ball may reach it in the frame in which it drops.
+    const pocket = this.pocketArray.find(({ position }) => position.minus(hit).magnitude < this.pocketRadius);
+    return pocket ? { ...place, type: 'pocket', target: pocket } : { ...place, type: 'line', target: cushion };
   }
 
   private meetJaw(ball: BallRecord, end: Spot, jaw: Jaw, time: number, left: number): Collision | null {
