@@ -17,9 +17,11 @@ const BREAK_AFTER = 2;
 const DRAW = 0.4;
 const STROKE = 0.08;
 
+/** One for all games: each would leave a worker behind. */
+const thinker = new Thinker('js/search.js', think);
+
 /** The computer's turns: it places the ball, thinks beside the screen, turns its cue and strikes. */
 export class Computer {
-  private readonly thinker = new Thinker('js/search.js', think);
   private state: 'waits' | 'thinks' | 'aims' | 'strikes' = 'waits';
 
   constructor(
@@ -44,7 +46,7 @@ export class Computer {
 
   /** Forgets its turn. */
   drop(): void {
-    this.thinker.drop();
+    thinker.drop();
     this.state = 'waits';
     this.info.shotInfo = null;
   }
@@ -67,7 +69,7 @@ export class Computer {
       rating: this.game.projectInfo.aiRating,
       seed: Math.random() * 1e9,
     };
-    void this.thinker.ask(question).then((choice) => {
+    void thinker.ask(question).then((choice) => {
       if (choice) info.shotInfo = choice;
     });
   }
