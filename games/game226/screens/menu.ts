@@ -25,6 +25,8 @@ export class MenuState extends State {
   private statistics!: StatisticsWindow;
   /** A way into play has been chosen: nothing else counts any more. */
   private leaves = false;
+  /** The last button that was pressed while what it opens was still on its way. */
+  private wanted: (() => void) | null = null;
 
   override init(): void {
     const { sdk, projectInfo, store } = this.game;
@@ -113,9 +115,9 @@ export class MenuState extends State {
         if (!this.leaves) act();
         return;
       }
-      // What it opens is on its way.
+      this.wanted = act;
       void later.want('windows').then(() => {
-        if (!this.leaves && state.current === 'mainMenu') act();
+        if (this.wanted === act && !this.leaves && state.current === 'mainMenu') act();
       });
     });
   }
