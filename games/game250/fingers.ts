@@ -56,6 +56,8 @@ export function hearFingers(game: RunningGame, { field, canvas }: Pick<Surface, 
       move(touch) {
         if (touch.id !== finger?.id) return;
         touched(touch);
+        // The round may have ended since it came down.
+        if (finger.taps || !state.spielAktiv) return;
         // A finger that came too early flicks the next ball.
         if (finger.waits && !state.ballGestartet) {
           finger.waits = false;
@@ -66,7 +68,7 @@ export function hearFingers(game: RunningGame, { field, canvas }: Pick<Surface, 
           if (!early && y - touch.y >= state.gesteStartRect[5]!)
             swipeBeganAt(x, y, Math.max(time, surroundings.now() - AT_ONCE));
         }
-        if (!finger.taps) recordSwipe(shootBall);
+        recordSwipe(shootBall);
       },
       release(touch, cancelled) {
         if (touch.id !== finger?.id) return;

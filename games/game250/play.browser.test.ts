@@ -9,10 +9,11 @@ beforeAll(async () => {
 afterAll(() => games?.close());
 
 test.each([
-  ['upright', 390, 844],
-  ['wide', 844, 390],
-])('%s: from the page to the result of a round, and into the next', async (_, width, height) => {
-  const game = await games.open('game250', { width, height, frame: 1 / 20, stored: { 'zelvanto.highscore': '5' } });
+  ['upright, with adverts', 390, 844, 'ads=show'],
+  ['wide, without any', 844, 390, 'ads=none'],
+])('%s: from the page to the result of a round, and into the next', async (_, width, height, query) => {
+  const stored = { 'zelvanto.highscore': '5' };
+  const game = await games.open('game250', { width, height, frame: 1 / 20, stored, query });
   await game.until(way.ready);
   const canvas = await game.read<number[]>('[canvas.width, canvas.height, canvas.clientWidth, canvas.clientHeight]');
   expect(canvas[1]).toBe(960);
@@ -32,13 +33,21 @@ test.each([
   expect(await game.read('localStorage["zelvanto.highscore"]')).toBe('5000');
   await game.page.setViewportSize({ width, height });
 
+  // Whose finger is down when time is up shoots no more.
+  const { mouse } = game.page;
+  await game.until('!ballGestartet && input_erlaubt');
+  await mouse.move(width / 2, height * 0.86);
+  await mouse.down();
   await endRound(game);
+  await game.until('!spielAktiv');
+  await mouse.move(width / 2, height * 0.5);
+  await mouse.up();
   await game.until('!spielAktiv && input_erlaubt');
+  expect(await game.read('schuesseSpielrunde')).toBe(shots! + 1);
   await game.tap(width / 2, height / 2);
   await game.until('spielAktiv');
   expect(await game.read('[schuesseSpielrunde, punkteZiel, level]')).toEqual([0, 0, 1]);
   // A slow device may tell of a quick flick by a single move.
-  const { mouse } = game.page;
   await mouse.move(width / 2, height * 0.86);
   await mouse.down();
   await mouse.move(width / 2 + 20, height * 0.5);
