@@ -39,13 +39,14 @@ export async function Spiel_Init(): Promise<void> {
   const rate = new FrameRate(() => fitToWindow(surface));
 
   const render = (part: number): void => {
+    // First of all: it may change the canvas, which empties it.
+    rate.stats_update(performance.now());
     front.clearRect(0, 0, state.WEITE, state.HOEHE);
     between.show(part, () => renderScene(ground, front));
     currentScreen.anzeigenRenderer?.(front);
     if (currentScreen.anzeigenRenderer) drawSoundButton(front, game.muted);
     drawTouch(front);
     if (state.debugModus) rate.render(front);
-    rate.stats_update(performance.now());
   };
   const clock = new FrameClock(
     (dt) => {
