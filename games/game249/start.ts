@@ -100,8 +100,11 @@ async function start(
       const { needs } = main;
       const isWaiting = !later.has(needs);
       waiting.show(isWaiting);
-      if (isWaiting) for (const name of needs) void later.want(name);
-      else main.everyFrame();
+      if (isWaiting) {
+        // Who taps meanwhile can't mean what will be there.
+        main.press.openScreen();
+        for (const name of needs) void later.want(name);
+      } else main.everyFrame();
     },
     draw() {
       tiles.show(main.displayWorld.tileData, pixels());

@@ -16,6 +16,9 @@ export default {
     await game.wait(0.5);
     await tapAt(game, 400, 235);
     await game.until('Main.instance.displayWorld.castList.length > 60');
+    // While its files are on their way a tap presses nothing.
+    await game.wait(0.2);
+    await game.until('!document.getElementById("waiting-sign")');
     // A season that has come into the record over the title goes on.
     if (!(await game.read('Main.instance.myLeague.teamChosen'))) {
       await tapAt(game, 40, 160);
