@@ -224,7 +224,7 @@ export class PlayState extends State {
     const { projectInfo } = game;
     if (!info.shotRunning && info.shotReset) this.beforeShot();
     else this.firstStroke.hide();
-    game.pointer.keeps = info.settingPower;
+    game.pointer.keeps = info.settingPower && !info.beginStrike;
     if (info.shotRunning) {
       turns.checkShotComplete();
       if (!projectInfo.tutorial) turns.applyRulings();
