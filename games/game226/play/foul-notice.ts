@@ -58,6 +58,8 @@ export class FoulNotice {
       info.scratchFoulShown = true;
     }
     info.gameRunning = info.foulDisplayComplete = false;
+    // A thumb that rests on the screen already doesn't close it.
+    game.pointer.spend();
     this.fill();
     Object.assign(view, { visible: true, alpha: 0 });
     const { tweens } = game;
