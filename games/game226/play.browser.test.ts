@@ -72,6 +72,10 @@ test('two people, phone upright: a missed shot is a foul, and the other has the 
     gameInfo.aimDirectionVector = { x: -1, y: 0 };
     Object.assign(gameInfo, { power: 400, settingPower: true });
   })()`);
+  // A thumb that rests on the screen closes nothing, and keeps no other finger out.
+  await game.until('gameInfo.shotRunning');
+  const thumb = '{ pointerId: 9, clientX: 20, clientY: 600 }';
+  await game.read(`void document.querySelector('canvas').dispatchEvent(new PointerEvent('pointerdown', ${thumb}))`);
   await game.until('!gameInfo.foulDisplayComplete');
   expect(await game.read('[gameInfo.foulDisplay1, gameInfo.foulDisplay2]')).toEqual(['MISS', 'ANY']);
   await game.wait(1);

@@ -7,7 +7,7 @@ import { GameInfo } from '../rules/game-info.ts';
 import type { ContactEvent } from '../rules/physics.ts';
 import type { Pocket } from '../rules/table.ts';
 import { group } from '../screens/window.ts';
-import { Aiming } from './aiming.ts';
+import { Aiming, LEAST } from './aiming.ts';
 import { Computer } from './computer.ts';
 import { Cue } from './cue.ts';
 import { Demonstration } from './demonstration.ts';
@@ -224,7 +224,8 @@ export class PlayState extends State {
     const { projectInfo } = game;
     if (!info.shotRunning && info.shotReset) this.beforeShot();
     else this.firstStroke.hide();
-    game.pointer.keeps = info.settingPower && !info.beginStrike;
+    // The cue that is drawn back now stays in its finger.
+    game.pointer.keeps = info.settingPower && info.power > LEAST && !info.beginStrike;
     if (info.shotRunning) {
       turns.checkShotComplete();
       if (!projectInfo.tutorial) turns.applyRulings();
