@@ -107,7 +107,8 @@ async function start(
       } else main.everyFrame();
     },
     draw() {
-      tiles.show(main.displayWorld.tileData, pixels());
+      // Below the sign the last screen stays in sight.
+      if (later.has(main.needs)) tiles.show(main.displayWorld.tileData, pixels());
       draw();
     },
   });
