@@ -55,6 +55,12 @@ test('a cushion gives 0.6 of the speed back, side turns the way, and the fastest
   expect(ballVelocity!.x).toBeCloseTo(-0.6 * normalVelocity!.x, 2);
   expect(table.balls[0]!.position.x).toBeLessThan(REACH.x);
 
+  // Nor does a slow one that stood a hair behind the line at the end of a frame.
+  const slow = tableWith({ 0: [20000, REACH.y + 0.01] });
+  slow.strike({ x: 0, y: 300 });
+  slow.roll();
+  expect(slow.balls[0]!.position.y).toBeLessThan(REACH.y);
+
   const side = tableWith({ 0: [0, 0] });
   side.strike({ x: 2000, y: 0 }, 0.5);
   side.roll();

@@ -157,15 +157,19 @@ export class billiardPhysics {
     const { position: from } = ball;
     const met = crossing(from, end, cushion.p3, cushion.p4);
     let hit: Spot;
-    if (met && met.first >= 0 && met.first <= 1 && met.second >= 0 && met.second <= 1)
+    let when: number;
+    if (met && met.first >= 0 && met.first <= 1 && met.second >= 0 && met.second <= 1) {
       hit = { x: from.x + (end.x - from.x) * met.first, y: from.y + (end.y - from.y) * met.first };
-    else {
+      when = timeAt(hit, from, end, time, left);
+    } else {
       const behind = Maths.lineIntersectLine(from, end, cushion.p5, cushion.p6);
       if (!behind) return null;
       this.log(`!!! SAVED BY SECOND LINE  !!! Ball: ${ball.id} ${cushion.name}`);
       hit = cushion.normal.times(0.2 * this.ballRadius).plus(behind);
+      // A slow ball is put back further than it rolls in a frame.
+      when = timeAt(behind, from, end, time, left);
     }
-    const place = { object: ball, time: timeAt(hit, from, end, time, left), objectIntersectPoint: hit };
+    const place = { object: ball, time: when, objectIntersectPoint: hit };
     // The wall inside a pocket turns nothing back: a fast ball may reach it in the frame in which it drops.
     const pocket = this.pocketArray.find(({ position }) => position.minus(hit).magnitude < this.pocketRadius);
     return pocket ? { ...place, type: 'pocket', target: pocket } : { ...place, type: 'line', target: cushion };
