@@ -113,6 +113,13 @@ test('a pocket takes what rolls towards its middle, also across it within one fr
   expect(dropped([-430, -34370], { x: 1605, y: -4495 })).toBe(true);
   expect(dropped([0, -35000], { x: 0, y: -10 })).toBe(true);
   expect(dropped([0, -35000], { x: 0, y: 10 })).toBe(false);
+
+  // Other balls meet while it is in the pocket.
+  const table = tableWith({ 0: [67640, -35090], 1: [0, 0], 2: [5300, 0] });
+  table.balls[1]!.velocity = { x: 1000, y: 0 };
+  table.strike({ x: 2355, y: -2300 });
+  table.physics.updatePhysics();
+  expect(table.balls[0]!.active).toBe(false);
 });
 
 test('no ball is lost in 1000 breaks of any strength, and every one comes to rest', () => {

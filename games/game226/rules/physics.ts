@@ -196,7 +196,8 @@ export class billiardPhysics {
   private meetPocket(ball: BallRecord, end: Spot, pocket: Pocket, time: number, left: number): Collision | null {
     const { position: from } = ball;
     if (!isNear(from, pocket.position)) return null;
-    if (ball.velocity.dot(pocket.position.minus(from).normalize()) <= 0) return null;
+    // Later in the frame, after other balls have met, it may be past the middle that it rolled towards.
+    if (time === 0 && ball.velocity.dot(pocket.position.minus(from).normalize()) <= 0) return null;
     const { intersects, inside, enter, exit } = Maths.lineIntersectCircle(
       from,
       end,
