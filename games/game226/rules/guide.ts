@@ -34,11 +34,13 @@ export function guideFor(balls: readonly BallRecord[], aim: Vector2D): Guide | n
   });
   const [first, ...others] = met;
   if (!first) {
-    let ghost: Spot | null = null;
-    CORNERS.forEach((corner, i) => {
-      ghost = Maths.lineIntersectLine(from, end, corner, CORNERS[(i + 1) % 4]!) ?? ghost;
-    });
-    return ghost && { ghost, lines: [[from, ghost]] };
+    // Out of a pocket's mouth it crosses two edges.
+    const crossed = CORNERS.flatMap(
+      (corner, i) => Maths.lineIntersectLine(from, end, corner, CORNERS[(i + 1) % 4]!) ?? [],
+    );
+    const far = ({ x, y }: Spot) => Math.hypot(x - from.x, y - from.y);
+    const [ghost] = crossed.sort((a, b) => far(b) - far(a));
+    return ghost ? { ghost, lines: [[from, ghost]] } : null;
   }
   // A ball whose circle is only left touches the cue ball already.
   const touches = met.some(({ at }) => at === from);

@@ -38,6 +38,8 @@ test('the guide tells where both balls go', () => {
   expect(way(lines[1]!)).toBeCloseTo(way([start, balls[5]!.position]), 1);
   expect(way(lines[2]!)).toBeCloseTo(way(lines[1]!) - Math.PI / 2, 3);
   expect(balls[0]!.position.y).toBeLessThan(0);
+  // From a pocket's mouth it reaches across the whole table.
+  expect(guideFor(tableWith({ 0: [-64600, 32400] }).balls, directionOf(-20))!.ghost.x).toBeCloseTo(66700, 0);
 });
 
 test('a ball that the cue ball touches hides nothing of a shot away from it', () => {
