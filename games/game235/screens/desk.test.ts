@@ -37,6 +37,19 @@ describe('the board', () => {
     expect([codeOn(0), desk.takenBy(0), desk.takenBy(1)]).toEqual([12, [], [2]]);
   });
 
+  test('a king in check hops for each piece that can’t go, and stands on his square again', async () => {
+    const { desk, place, tapSquare, run } = await begin('two');
+    await place('4k3/8/8/8/8/8/PPP5/r3K3 w - - 0 30');
+    const { y } = desk.view.chessAt(60)!;
+    for (const pawn of ['a2', 'b2', 'c2']) {
+      tapSquare(pawn);
+      await run(0.08);
+      expect(desk.view.chessAt(60)!.y).toBeLessThan(y);
+    }
+    await run(0.5);
+    expect(desk.view.chessAt(60)!.y).toBe(y);
+  });
+
   test('the second player looks from the far side, if asked to, but never the computer', async () => {
     const { desk } = await begin('two');
     const turned = () => desk.view.chesses.filter(({ scaleY }) => scaleY < 0).map(({ type }) => type % 2);

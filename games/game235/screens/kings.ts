@@ -1,3 +1,4 @@
+import { cornerOf } from '../../../kits/first-studio/square-board/cells.ts';
 import type { Chess } from '../../../kits/first-studio/square-board/chess.ts';
 import { bounce, quad } from '../../../platform/ease.ts';
 import type { Tweens } from '../../../platform/tweens.ts';
@@ -11,6 +12,8 @@ const FALL = { angle: 1.45, seconds: 0.45 };
 /** A king in check hops: something must be done about it. */
 export function hop(king: Chess, tweens: Tweens): void {
   const options = { ease: quad.out, repeat: 2 * HOP.times - 1, reflect: true };
+  // One that still hops begins anew.
+  king.y = cornerOf(king.pos).y;
   tweens.to(king, { y: king.y - HOP.height * king.scaleY }, HOP.seconds, options);
 }
 
