@@ -187,6 +187,8 @@ export class Desk extends Container {
     this.actions.stopAllSounds(this.main);
     this.actions = new ActionState();
     this.tweens.clear();
+    // A blow may still have shaken it.
+    this.position.set(0);
     this.resumeTweens = null;
     this.currentlyInitedLevel = true;
     this.pauseClickFunction = null;

@@ -109,6 +109,8 @@ test('a campaign: two won rounds end a fight, the last fight wins it, and its bu
   }
   expect([main.campaign.curFight, main.saves.getVar('numWins')]).toEqual([1, 1]);
   await run(5);
+  // However many blows have shaken it.
+  expect([desk.x, desk.y]).toEqual([0, 0]);
   tapOn('action0');
   await run(0.5);
   expect(desk.levelIndex).toBe(4);

@@ -24,4 +24,8 @@ export function flashQuake(level: Level): void {
   level.tweens.to(quake, { scaleX: 15, scaleY: 15, alpha: 0.0001 }, 0.2, { done: hide });
 }
 
-export const shakeScreen = (level: Level): void => shake(level.tweens, level.main.random, level);
+/** Blows come faster than a shake is over: each begins where the level stands when nothing shakes it. */
+export function shakeScreen(level: Level): void {
+  level.x = level.y = 0;
+  shake(level.tweens, level.main.random, level);
+}
