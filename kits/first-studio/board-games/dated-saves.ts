@@ -29,8 +29,9 @@ export function saveToSlot(saves: LocalSaves, slot: number, record: string, now:
   const isTaken = slots.some((name, i) => name === date && i !== slot);
   const name = isTaken ? `${date}_${slot}` : date;
   slots[slot] = name;
-  saves.setVar(SLOTS, slots);
+  // First the game: where the store has no room for it, the slot keeps the one that it has.
   saves.setVar(name, record);
+  saves.setVar(SLOTS, slots);
   return name;
 }
 

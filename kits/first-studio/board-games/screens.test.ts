@@ -1,8 +1,11 @@
 // @vitest-environment happy-dom
 import { expect, test } from 'vitest';
+import { memoryStore } from '../../../platform/storage.ts';
+import { LocalSaves } from '../app/local-saves.ts';
 import { Menu } from '../menus/menu.ts';
 import { boardBed } from './board-bed.fixture.ts';
 import { boardSize } from './board-size.ts';
+import { readSlot, saveToSlot } from './dated-saves.ts';
 import { FullScreen } from './full-screen.ts';
 import { InformWindow } from './inform-window.ts';
 import { NumFontFromBatch } from './num-font-from-batch.ts';
@@ -129,4 +132,13 @@ test('a row of digits stands in the middle of its width', () => {
   expect(first!.x + (second!.x + 22)).toBe(100);
   digits.text = '';
   expect(digits.children).toHaveLength(0);
+});
+
+test('where the store has no room for another game, the slot keeps the one that it has', () => {
+  const store = memoryStore();
+  const open = (most: number) =>
+    new LocalSaves({ ...store, write: (key, text) => text.length < most && store.write(key, text) }, 'chess', 'page');
+  saveToSlot(open(1000), 0, 'yesterday', new Date(2026, 2, 5));
+  saveToSlot(open(100), 0, 'today'.repeat(20), new Date(2026, 2, 6));
+  expect(readSlot(open(0), 0)).toBe('yesterday');
 });
