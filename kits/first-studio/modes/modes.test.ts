@@ -133,6 +133,19 @@ test('two players on one device: each has buttons and keys, and the table of fig
   expect(fight.robot2!.lifes).toBe(20);
 });
 
+test('the table of fights has the next opponent in the middle, also of a turned screen', async () => {
+  const table = {
+    setup: { isFightTable: true, fightLevel: 0 },
+    elements: [at('dot', 'table1', 100), at('dot', 'tableFrame', 100)],
+  };
+  const { desk, element, resize } = levelBed([ring(), table, empty, empty, empty, empty], { clips: { robot: ROBOT } });
+  desk.startNewGame(1);
+  resize(390, 844);
+  const { left, right, top, bottom } = desk.seen;
+  for (const { x, y } of [element('table1'), element('tableFrame')])
+    expect([x, y]).toEqual([expect.closeTo((left + right) / 2), expect.closeTo((top + bottom) / 2)]);
+});
+
 const window3 = ['WinWindow', 'LoseWindow', 'TimeoutWindow'].flatMap((layer, i) => [
   at('big', 'overlay', 650, 300, { layer }),
   at('dot', 'restartLevelBtn', 300 + 200 * i, 300, { layer }),

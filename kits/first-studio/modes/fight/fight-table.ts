@@ -10,6 +10,8 @@ const STEP = 0.7;
 class FightTable extends GameMode {
   private readonly tables: MovieClipExt[] = [];
   private readonly marker = this.desk.getElementByName('tableFrame');
+  /** The one in the middle of the screen, or on its way there. */
+  private marked = 0;
 
   /** `level`: the place in the pack of the level that knows the opponents. */
   constructor(level: number) {
@@ -35,6 +37,10 @@ class FightTable extends GameMode {
     this.moveTables(from, fought);
   }
 
+  override onResize(): void {
+    this.moveBy(this.toCentre(this.marked), 0, this.marked);
+  }
+
   /** Step by step to the target. */
   private moveTables(from: number, to: number): void {
     if (from === to) return;
@@ -52,6 +58,7 @@ class FightTable extends GameMode {
   private moveBy({ x, y }: { x: number; y: number }, seconds: number, marked: number): void {
     const { tweens } = this.desk;
     const { marker, tables } = this;
+    this.marked = marked;
     const { x: markedX, y: markedY } = tables[marked]!;
     if (marker) tweens.to(marker, { x: markedX + x, y: markedY + y }, seconds);
     for (const table of tables) tweens.to(table, { x: table.x + x, y: table.y + y }, seconds);
