@@ -72,6 +72,7 @@ function fillIn(images: readonly Texture[], whole: Texture, density: number): vo
   for (const image of images) {
     image.source = source;
     image.update();
-    image.dynamic = false;
+    // One that was given up may still come.
+    image.dynamic = whole === Texture.EMPTY;
   }
 }
