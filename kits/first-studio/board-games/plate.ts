@@ -1,9 +1,10 @@
-import { Container, Sprite, type Texture } from 'pixi.js';
+import { Container, Sprite, Texture } from 'pixi.js';
 import { cutSheet } from '../../../platform/sheet.ts';
 
 /** A framed picture at any size: its corners keep theirs, what lies between is stretched. */
 export class Plate extends Container {
-  private readonly parts: Sprite[];
+  /** Row by row. */
+  private readonly parts = Array.from({ length: 9 }, () => this.addChild(new Sprite()));
   private readonly corner: number;
 
   /**
@@ -16,31 +17,37 @@ export class Plate extends Container {
     private readonly overlap = 1,
   ) {
     super();
-    const { frame } = picture;
-    this.corner = Math.min(corner, frame.width / 3, frame.height / 3);
-    const xs = this.cuts(frame.width);
-    const ys = this.cuts(frame.height);
-    this.parts = [0, 1, 2].flatMap((row) =>
-      [0, 1, 2].map((column) => {
-        const [x, y] = [xs[column]!, ys[row]!];
-        const { part } = cutSheet(picture, {
-          part: [frame.x + x, frame.y + y, this.lengthOf(xs, column), this.lengthOf(ys, row)],
-        });
-        return this.addChild(new Sprite(part));
-      }),
-    );
+    const { width, height } = picture.frame;
+    this.corner = Math.min(corner, width / 3, height / 3);
+    this.cut(picture);
   }
 
   resize(width: number, height: number): this {
-    const xs = this.cuts(width);
-    const ys = this.cuts(height);
-    this.parts.forEach((part, i) => {
-      const column = i % 3;
-      const row = Math.floor(i / 3);
-      part.position.set(xs[column]!, ys[row]!);
-      part.setSize(this.lengthOf(xs, column), this.lengthOf(ys, row));
+    this.places(width, height).forEach(([x, y, w, h], i) => {
+      this.parts[i]!.position.set(x, y);
+      this.parts[i]!.setSize(w, h);
     });
     return this;
+  }
+
+  private cut(picture: Texture): void {
+    const { frame } = picture;
+    this.places(frame.width, frame.height).forEach(([x, y, w, h], i) => {
+      this.parts[i]!.texture = cutSheet(picture, { part: [frame.x + x, frame.y + y, w, h] }).part!;
+    });
+    // One that comes late is cut anew.
+    if (picture.source === Texture.EMPTY.source) picture.once('update', () => this.destroyed || this.cut(picture));
+  }
+
+  /** Where the parts lie in a plate of that size. */
+  private places(width: number, height: number): (readonly [x: number, y: number, w: number, h: number])[] {
+    const xs = this.cuts(width);
+    const ys = this.cuts(height);
+    return this.parts.map((_, i) => {
+      const column = i % 3;
+      const row = Math.floor(i / 3);
+      return [xs[column]!, ys[row]!, this.lengthOf(xs, column), this.lengthOf(ys, row)];
+    });
   }
 
   private cuts(length: number): [number, number, number, number] {

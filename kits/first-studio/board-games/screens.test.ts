@@ -1,4 +1,5 @@
 // @vitest-environment happy-dom
+import { Rectangle, type Sprite, Texture } from 'pixi.js';
 import { expect, test } from 'vitest';
 import { memoryStore } from '../../../platform/storage.ts';
 import { LocalSaves } from '../app/local-saves.ts';
@@ -9,6 +10,7 @@ import { readSlot, saveToSlot } from './dated-saves.ts';
 import { FullScreen } from './full-screen.ts';
 import { InformWindow } from './inform-window.ts';
 import { NumFontFromBatch } from './num-font-from-batch.ts';
+import { Plate } from './plate.ts';
 
 test.each([
   [1280, 720, 806, 1156, 650],
@@ -122,6 +124,14 @@ test('a timed notice closes itself', async () => {
   expect(InformWindow.isActive).toBe(true);
   await bed.run(0.2);
   expect(InformWindow.isActive).toBe(false);
+});
+
+test('a plate whose picture comes late is seen from then on', () => {
+  const picture = new Texture({ source: Texture.EMPTY.source, frame: new Rectangle(0, 0, 90, 90) });
+  const plate = new Plate(picture, 30).resize(300, 200);
+  picture.source = Texture.WHITE.source;
+  expect((plate.children as Sprite[]).every(({ texture }) => texture.source === picture.source)).toBe(true);
+  expect([plate.width, plate.height]).toEqual([300, 200]);
 });
 
 test('a row of digits stands in the middle of its width', () => {
