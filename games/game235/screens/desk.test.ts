@@ -137,6 +137,11 @@ describe('the end', () => {
     const fallen = () => desk.view.chesses.filter(({ rotation }) => rotation > 0).map(({ type }) => type);
     await play('b1b8');
     expect([desk.isBusy, fallen()]).toEqual([true, [11]]);
+    // Who comes back from a pause finds the king where he fell.
+    const king = desk.view.chesses.find(({ rotation }) => rotation > 0)!;
+    const { x, y } = king.getBounds().clone();
+    desk.updateTheme();
+    expect(king.getBounds()).toMatchObject({ x, y });
     tapImage('undo_1');
     await run(1.5);
     expect([results(game), desk.isBusy, desk.state.history.length, fallen()]).toEqual([0, false, 0, []]);

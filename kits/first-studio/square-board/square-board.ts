@@ -117,7 +117,8 @@ export class SquareBoard extends DisplayObjectContainerBatch {
 
   updateTheme(): void {
     this.deskImg.setBatchId(`chess_bg_${this.look.curTheme}`);
-    for (const chess of this.chesses) if (chess.isActive) chess.updateTheme();
+    // One that has fallen lies as it fell.
+    for (const chess of this.chesses) if (chess.isActive && chess.rotation === 0) chess.updateTheme();
   }
 
   onResize(): void {
