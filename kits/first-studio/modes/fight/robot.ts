@@ -159,11 +159,11 @@ export class Robot {
     this.showLifes();
   }
 
-  /** A robot without lives falls at the end of the next hit that it feels. */
+  /** A robot without lives falls at the end of the next hit that it feels. Else the hit has only cut its action short. */
   private afterHit(): void {
     const { robot, desk } = this;
     if (this.lifes > 0) {
-      robot.playLabel('idlle1');
+      this.resetActing();
       return;
     }
     this.isDead = true;
