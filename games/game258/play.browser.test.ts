@@ -44,8 +44,16 @@ test('a match on a phone, from the menu to its result, once more, and back to th
   await game.until('s_oGame._bBallSpin');
   expect(await game.read('[s_oGame._iPlayer1Points, s_bFirstPlay, heard]')).toEqual([0, false, ['start_session']]);
 
-  // Out by the settings, after a change of mind.
+  // Their buttons ask nothing once the settings are closed: the match goes on.
   await game.wait(0.4);
+  await tapCanvas(game, 892, -82);
+  await game.wait(0.5);
+  await tapCanvas(game, 892, -82);
+  await tapCanvas(game, 892, 31);
+  await game.wait(0.5);
+  expect(await game.read('s_oStage.children.length')).toBe(1);
+
+  // Out by the settings, after a change of mind.
   await tapCanvas(game, 892, -82);
   await game.wait(0.5);
   await tapCanvas(game, 892, 31);

@@ -130,6 +130,7 @@ export class CInterface extends CornerScreen {
     this.folded.forEach((button, i) => {
       button.setPosition(this._oButSettings.getX(), this._oButSettings.getY());
       button.setVisible(true);
+      button.setClickable(true);
       this.move(button, this.slot(i + 1), cubic.out);
     });
   }
@@ -138,8 +139,11 @@ export class CInterface extends CornerScreen {
     match().setStartGame(true);
     this._oPause?.onExit();
     this._bOnSettings = false;
-    for (const button of this.folded)
+    for (const button of this.folded) {
+      // The match goes on: it wouldn't wait for what they open.
+      button.setClickable(false);
       this.move(button, this.slot(0), cubic.in, () => button.setVisible(this._bOnSettings));
+    }
   }
 
   private move(button: Widget, y: number, ease: typeof cubic.in, done?: () => void): void {
