@@ -4,6 +4,7 @@ import { getSprite, globals } from '../globals.ts';
 import { listen } from '../input/StagePointers.ts';
 import { createCentred } from '../motion/sprites.ts';
 import { ON_MOUSE_UP } from '../settings.ts';
+import { settle } from '../settle.ts';
 import { GameText, type TextOptions } from '../texts/GameText.ts';
 import { CGfxButton } from '../widgets/CGfxButton.ts';
 import { SlidingPanel } from './SlidingPanel.ts';
@@ -52,6 +53,7 @@ export class CCreditsPanel {
         Math.abs(y) + height,
       );
     }
+    settle(this.panel.layer);
   }
 
   unload(): void {
