@@ -1,7 +1,6 @@
 import { Container, Rectangle } from 'pixi.js';
 import { followPointers, listen } from '../../../kits/class-per-file-studio/input/StagePointers.ts';
 import type { Spot } from '../../../kits/class-per-file-studio/numbers.ts';
-import type { Touch } from '../../../platform/pointers.ts';
 import { settings } from '../globals.ts';
 
 const { CANVAS_WIDTH: W, CANVAS_HEIGHT: H } = settings;
@@ -23,7 +22,8 @@ export function createSteering(parent: Container, moved: (at: Spot) => void): vo
       fingers.splice(fingers.indexOf(id), 1);
     },
   });
-  followPointers(pad, (touch: Touch) => {
+  followPointers(pad, (touch, holdsButton) => {
+    if (holdsButton) return;
     if (fingers.length === 0 || touch.id === fingers[fingers.length - 1]) moved(touch);
   });
 }

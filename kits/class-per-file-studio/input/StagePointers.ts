@@ -25,13 +25,14 @@ export function unlisten(object: Container): void {
 /** Where on the stage a finger or the mouse has come down last, and when, in milliseconds. */
 export const lastPress = { x: 0, y: 0, at: Number.NEGATIVE_INFINITY };
 
-const followers = new Map<Container, (at: Touch) => void>();
+type Follower = (at: Touch, holdsButton: boolean) => void;
+const followers = new Map<Container, Follower>();
 
 /**
  * Tells wherever the mouse is, pressed or not, and every finger that is down, whatever lies there. It ends with the
  * object.
  */
-export function followPointers(object: Container, moved: (at: Touch) => void): void {
+export function followPointers(object: Container, moved: Follower): void {
   followers.set(object, moved);
   object.once('destroyed', () => followers.delete(object));
 }
@@ -52,10 +53,9 @@ export class StagePointers implements PointerListener {
 
   press(touch: Touch): void {
     Object.assign(lastPress, { x: touch.x, y: touch.y, at: performance.now() });
-    this.tellFollowers(touch);
     const object = this.find(touch);
-    if (!object) return;
-    this.held.set(touch.id, object);
+    if (object) this.held.set(touch.id, object);
+    this.tellFollowers(touch);
     listenerOf(object)?.press?.(touch);
   }
 
@@ -76,7 +76,8 @@ export class StagePointers implements PointerListener {
   }
 
   private tellFollowers(touch: Touch): void {
-    for (const moved of [...followers.values()]) moved(touch);
+    const holdsButton = listenerOf(this.held.get(touch.id))?.hand === true;
+    for (const moved of [...followers.values()]) moved(touch, holdsButton);
   }
 
   /** The object that listens for the topmost one there: itself or an ancestor. */
