@@ -69,7 +69,6 @@ export class Widget {
 
   unload(): void {
     this.clickable = false;
-    this.pulse?.stop();
     unlisten(this.view);
     if (!this.view.destroyed) this.view.destroy({ children: true });
   }
@@ -137,11 +136,10 @@ export class Widget {
 
   /** Draws the eye until the button goes. */
   pulseAnimation(): void {
-    const grow = (scale: number) => {
-      if (this.view.destroyed) this.pulse?.stop();
-      else this.view.scale.set(scale * this.size);
-    };
-    this.pulse ??= ticker().feedback.value(1, 1.08, 0.55, grow, { ease: quad.inOut, repeat: Infinity, reflect: true });
+    if (this.pulse) return;
+    const grow = (scale: number) => this.view.scale.set(scale * this.size);
+    this.pulse = ticker().feedback.value(1, 1.08, 0.55, grow, { ease: quad.inOut, repeat: Infinity, reflect: true });
+    this.view.once('destroyed', () => this.pulse?.stop());
   }
 
   /** Acts before the release is told. */
