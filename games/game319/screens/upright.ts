@@ -9,7 +9,10 @@ export function addPanelFrame(parent: Container): Container {
   const frame = parent.addChild(new Container());
   frame.pivot.set(settings.CANVAS_WIDTH_HALF, settings.CANVAS_HEIGHT_HALF);
   frame.position.copyFrom(frame.pivot);
-  const { left, top, right, bottom } = seenArea();
-  if (bottom - top > right - left) frame.scale.set(LARGER);
+  // The phone may be turned meanwhile.
+  frame.onRender = () => {
+    const { left, top, right, bottom } = seenArea();
+    frame.scale.set(bottom - top > right - left ? LARGER : 1);
+  };
   return frame;
 }
