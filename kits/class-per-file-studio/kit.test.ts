@@ -205,7 +205,7 @@ test('pictures of a sheet in two files are there by their names', async () => {
   ]);
 });
 
-test('storage keeps to the game’s own keys, and refused writes are found out at the start', () => {
+test('storage keeps to the game’s own keys; a write refused at the start ends it, a later one is remembered', () => {
   const store = testStore({ muted: '1' });
   openStorage(['best'], store);
   saveItem('best', 12);
@@ -213,6 +213,8 @@ test('storage keeps to the game’s own keys, and refused writes are found out a
   clearAllItem();
   expect([...store.texts]).toEqual([['muted', '1']]);
   store.full = true;
+  saveItem('best', 14);
+  expect(getItem('best')).toBe('14');
   openStorage(['best'], store);
   expect(globals.s_bStorageAvailable).toBe(false);
   saveItem('best', 13);

@@ -1,7 +1,8 @@
-import { pageStore, type TextStore } from '../../platform/storage.ts';
+import { firstWorking, pageStore, type TextStore } from '../../platform/storage.ts';
 import { globals } from './globals.ts';
 
-let store: TextStore = pageStore();
+/** What the page refuses to store later on is kept as long as it is open. */
+let store: TextStore = firstWorking(pageStore());
 let ownKeys: readonly string[] = [];
 
 /**
@@ -9,7 +10,7 @@ let ownKeys: readonly string[] = [];
  * games' values alone.
  */
 export function openStorage(keys: readonly string[], textStore: TextStore = pageStore()): void {
-  store = textStore;
+  store = firstWorking(textStore);
   ownKeys = keys;
   const probe = '__probe__';
   globals.s_bStorageAvailable = store.write(probe, '1') && store.read(probe) === '1';
@@ -24,6 +25,10 @@ export function getItem(key: string): string | null {
   return globals.s_bStorageAvailable ? store.read(key) : null;
 }
 
+export function removeItem(key: string): void {
+  if (globals.s_bStorageAvailable) store.remove(key);
+}
+
 export function clearAllItem(): void {
-  if (globals.s_bStorageAvailable) for (const key of ownKeys) store.remove(key);
+  for (const key of ownKeys) removeItem(key);
 }

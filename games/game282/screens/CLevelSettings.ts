@@ -1,14 +1,8 @@
-import { globals } from '../../../kits/class-per-file-studio/globals.ts';
-import { getItem, saveItem } from '../../../kits/class-per-file-studio/storage.ts';
-import { pageStore } from '../../../platform/storage.ts';
+import { getItem, removeItem, saveItem } from '../../../kits/class-per-file-studio/storage.ts';
 import { settings, visit } from '../globals.ts';
 import { Tournament } from '../rules/Tournament.ts';
 import type { Level } from '../rules/tuning.ts';
 import { DeletePanel } from './DeletePanel.ts';
-
-const removeItem = (key: string) => {
-  if (globals.s_bStorageAvailable) pageStore().remove(key);
-};
 
 /** The tournament as the page knows it, with its progress in the page's storage. */
 export class CLevelSettings extends Tournament {
