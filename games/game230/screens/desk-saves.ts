@@ -26,9 +26,13 @@ export class DeskSaves {
       void this.desk.main.sdk.trackEvent('EVENT_CUSTOM', { event: 'EVENT_UNDO' });
       this.curUndoSaves.pop();
     }
-    const last = this.curUndoSaves[this.curUndoSaves.length - 1];
-    const { chips } = this.desk.view;
-    if (last && this.loadSave(-1, last)) showWayBack(this.desk, chips);
+    const record = readRecord(this.curUndoSaves[this.curUndoSaves.length - 1] ?? null);
+    if (!record) return;
+    const { curTheme, curThemeChess, view } = this.desk;
+    const { chips } = view;
+    // The pause screen may have changed the looks since: they are no step.
+    this.restore({ ...record, curTheme, curThemeChess });
+    showWayBack(this.desk, chips);
   }
 
   noteStep(): void {

@@ -79,12 +79,14 @@ describe('a turn', () => {
     }
     expect(desk.view.dice.dice.map((die) => die.isUsed)).toEqual([true, true, true, false]);
     expect(desk.turn.numMovesRemain).toBe(1);
+    // As the pause screen does it.
+    desk.curTheme = 3;
     for (let i = 0; i < 3; i++) {
       expect(desk.isUndoAvailable()).toBe(true);
       game.tapImage('undo_1');
       await game.run(0.2);
     }
-    expect([stones(0), desk.turn.numMovesRemain, desk.isUndoAvailable()]).toEqual([4, 4, false]);
+    expect([stones(0), desk.turn.numMovesRemain, desk.isUndoAvailable(), desk.curTheme]).toEqual([4, 4, false, 3]);
     expect(desk.view.dice.dice.some((die) => die.isUsed)).toBe(false);
     await game.run(0.3);
     const { chips } = desk.view;
