@@ -2,6 +2,7 @@
 import type { Container, Rectangle } from 'pixi.js';
 import { expect, test } from 'vitest';
 import { boxIn } from '../../../kits/first-studio/gfx/bounds.ts';
+import type { LevelMain } from '../../../kits/first-studio/levels/level-main.ts';
 import { PIN } from '../scene/measures.ts';
 import type { BowlingMode } from './bowling-mode.ts';
 import { choice } from './choice.ts';
@@ -171,14 +172,28 @@ test('against the computer: turns, its sure strikes, and the result that the hos
   expect(calls).toEqual([...opened(levelName), ...ended]);
 });
 
+const middleOf = (main: LevelMain, name: string): [x: number, y: number] => {
+  const { x, y, width, height } = boxIn(main.desk.getElementByName(name)!, main);
+  return [x + width / 2, y + height / 2];
+};
+
+test('the way home from the pause stays open, whatever else is pressed', async () => {
+  const { main, ready, tap, run } = matchBed('singlePlayerClick');
+  ready();
+  tap(...middleOf(main, 'pauseButton'));
+  await run(1);
+  for (const name of ['pauseHomeBtn', 'soundBtn', 'pauseResumeBtn']) tap(...middleOf(main, name));
+  await run(0.5);
+  expect(main.desk.curLevel).toBe(0);
+});
+
 test('who chooses in haste and starts at once plays with what he has chosen', async () => {
   const { main, tap, run } = matchBed('onePlayerClick');
   const { desk } = main;
   desk.startNewGame(1);
   await run(0.1);
   for (const name of ['difficultyBtn3', 'scoreBtn1', 'start']) {
-    const { x, y, width, height } = boxIn(desk.getElementByName(name)!, main);
-    tap(x + width / 2, y + height / 2);
+    tap(...middleOf(main, name));
     await run(0.05);
   }
   expect(desk.curLevel).toBe(1);
