@@ -54,9 +54,11 @@ export class Aiming {
     return false;
   }
 
-  /** Whoever still holds a button of the pause window neither aims nor nudges. */
+  /** Whoever holds a button neither aims nor nudges. */
   forget(): void {
-    this.match.wasMDown = this.match.desk.main.isMouseDown;
+    const { isMouseDown, mouseX: x, mouseY: y } = this.match.desk.main;
+    this.match.wasMDown = isMouseDown;
+    Object.assign(this.curMP, { x, y });
     this.playerSlideSpeedX = this.playerSlideSpeedY = 0;
   }
 

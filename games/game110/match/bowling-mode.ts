@@ -145,7 +145,10 @@ export class BowlingMode {
     const isPress = isDown && !this.wasMDown;
     const isRelease = !isDown && this.wasMDown;
     this.wasMDown = isDown;
-    if (isPress && this.buttons.onMDown()) return;
+    if (isPress && this.buttons.onMDown()) {
+      this.aiming.forget();
+      return;
+    }
     if (isPress && !this.isBusy) this.endIntro();
     if (this.isHuman && !this.isBusy && !this.gameFinished && this.aiming.update(milliseconds, isPress)) return;
     this.watchRoll(milliseconds);

@@ -177,11 +177,16 @@ const middleOf = (main: LevelMain, name: string): [x: number, y: number] => {
   return [x + width / 2, y + height / 2];
 };
 
-test('the way home from the pause stays open, whatever else is pressed', async () => {
-  const { main, ready, tap, run } = matchBed('singlePlayerClick');
+test('who pauses while the ball rolls leaves it alone, and can always go home', async () => {
+  const { main, match, ready, flick, tap, run } = matchBed('singlePlayerClick');
   ready();
-  tap(...middleOf(main, 'pauseButton'));
+  flick(0, 1250);
+  const pause = middleOf(main, 'pauseButton');
+  main.press(...pause);
+  await run(0.1);
+  main.release(...pause);
   await run(1);
+  expect([main.desk.paused, match().ballBody.linearVelocity.x]).toEqual([true, 0]);
   for (const name of ['pauseHomeBtn', 'soundBtn', 'pauseResumeBtn']) tap(...middleOf(main, name));
   await run(0.5);
   expect(main.desk.curLevel).toBe(0);
