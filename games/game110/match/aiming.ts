@@ -54,7 +54,7 @@ export class Aiming {
     return false;
   }
 
-  /** Whoever holds a button neither aims nor nudges. */
+  /** Whoever holds a button neither aims nor nudges, nor does a finger that is gone. */
   forget(): void {
     const { isMouseDown, mouseX: x, mouseY: y } = this.match.desk.main;
     this.match.wasMDown = isMouseDown;

@@ -21,6 +21,15 @@ test('one gesture throws: speed and side follow the finger, and a slow one gives
   flick(0, 380);
   expect([ballBody.isStatic, match().isAiming, ballBody.position.x, ballBody.position.z]).toEqual([true, false, 0, 0]);
 
+  // A call comes while the ball is drawn back.
+  for (const y of [300, 400, 500]) {
+    main.press(main.sWidth / 2, y);
+    main.update(0.02);
+  }
+  main.release(main.sWidth / 2, 500, true);
+  main.update(0.02);
+  expect([ballBody.isStatic, ballBody.position.z]).toEqual([true, 0]);
+
   main.press(main.sWidth - 5, 400);
   main.update(0.02);
   expect(ballBody.position.x).toBe(50);
