@@ -121,6 +121,7 @@ export class Game3D implements Scene3D {
     }
     this.tutors.clear();
     this.content.sweep?.(null);
+    this.content.flash?.(0, 0);
     this.mainLevelInit();
   }
 
