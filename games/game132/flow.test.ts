@@ -229,6 +229,21 @@ test('a finger steers the bat, under itself or from a distance', async () => {
   it.move(310, 490);
   expect([userBat.targX, userBat.targY]).toEqual([310, 370].map((value) => expect.closeTo(value, 3)));
   it.up(310, 490);
+  // Swipes that go on beyond the net or the foot of the screen: the next finger has the bat at once.
+  for (const [from, to, back] of [
+    [600, 60, 40],
+    [60, 690, -40],
+  ] as const) {
+    it.down(300, from);
+    it.move(300, to);
+    it.frames.play(0.1);
+    it.up(300, to);
+    const { y } = userBat;
+    it.down(300, 300);
+    it.move(300, 300 + back);
+    expect([y < it.studio.canvas.height, userBat.targY]).toEqual([true, expect.closeTo(y + back, 3)]);
+    it.up(300, 300);
+  }
   expect(it.text()).toBe('1,0,0,0,0,0,0,0,0,0,53,1');
 });
 

@@ -45,6 +45,11 @@ export class UserBat {
     this.targY = match.view.height - 150;
   }
 
+  /** At the foot of the screen, where it is still seen. */
+  get lowestY(): number {
+    return this.match.view.height - 50;
+  }
+
   update(delta: number): void {
     const { view, tableTop } = this.match;
     this.maxY = highestBatY(view, tableTop);
@@ -78,7 +83,7 @@ export class UserBat {
   /** The table has moved on the screen and the bat with it: that is no swipe. */
   moveBy(x: number, y: number): void {
     this.targX += x;
-    this.targY = Math.min(this.targY + y, this.match.view.height - 50);
+    this.targY = Math.min(this.targY + y, this.lowestY);
     this.x = this.targX;
     this.y = this.targY;
     this.places = [];

@@ -57,10 +57,11 @@ function steer(game: TableTennis, { isDown, isBeingDragged, x = 0, y = 0 }: HitD
   if (!bat) return;
   if (isDown && !isBeingDragged) {
     game.swipeState = 1;
-    game.startTouchY = y - bat.targY;
+    // From where the bat is: the last swipe may have gone on beyond the net.
+    game.startTouchY = y - Math.max(bat.targY, bat.maxY);
   } else if (game.swipeState === 1 && isBeingDragged) {
     bat.targX = x;
-    bat.targY = game.controlState === 0 ? y : y - game.startTouchY;
+    bat.targY = game.controlState === 0 ? y : Math.min(y - game.startTouchY, bat.lowestY);
   } else {
     game.swipeState = 0;
   }
