@@ -1,5 +1,5 @@
 // @vitest-environment happy-dom
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { matchBed } from '../match/match-bed.fixture.ts';
 import { Game3D } from './game-3d.ts';
 import { Eye } from './view-3d.ts';
@@ -22,4 +22,12 @@ test.each([
     view.project(0, 0, 0);
   }
   expect(seen(view)).toEqual(seen(there));
+});
+
+test('the hall stays in sight when the device turns while the host has the game paused', () => {
+  const { running, resize } = matchBed('singlePlayerClick');
+  running.causes.add('host');
+  const draw = vi.spyOn(Game3D.current!._view, 'render');
+  resize(390, 844);
+  expect(draw).toHaveBeenCalled();
 });

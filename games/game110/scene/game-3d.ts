@@ -180,6 +180,8 @@ export class Game3D implements Scene3D {
     const { width, height } = windowSize();
     this._view.resize(width, height);
     this.bowlingMode?.onResize();
+    // Its new size has cleared the picture, and no frame draws it now.
+    if (this.desk.main.fullStop) this._view.render(0);
   }
 
   /** A level without a scene begins. */
