@@ -8,12 +8,14 @@ export function inTime<T>(answer: Promise<T>, seconds: number): Promise<T | null
 const SILENCE = 12;
 /** The same for files that are asked for after one has been given up: the line is dead until something comes. */
 const DEAD = 3;
+/** They are counted in steps of so many seconds: a phone that sleeps takes none, and nothing can arrive meanwhile. */
+const STEP = 0.25;
 let silence = SILENCE;
-let lastArrival = 0;
+let arrivals = 0;
 
 /** Something has come from the server, if only a piece of a file: the line is slow, not dead. */
 export function somethingArrived(): void {
-  lastArrival = Date.now();
+  arrivals++;
   silence = SILENCE;
 }
 
@@ -23,22 +25,21 @@ export function somethingArrived(): void {
  */
 export function whileArriving<T>(file: Promise<T | null>, late?: (found: T) => void): Promise<T | null> {
   return new Promise((settle) => {
-    const from = Date.now();
     let over = false;
+    let heard = arrivals;
+    let silent = 0;
+    const timer = setInterval(() => {
+      silent = heard === arrivals ? silent + STEP : 0;
+      heard = arrivals;
+      if (silent < silence) return;
+      silence = DEAD;
+      end(null);
+    }, STEP * 1000);
     const end = (found: T | null) => {
       over = true;
-      clearTimeout(timer);
+      clearInterval(timer);
       settle(found);
     };
-    const look = () => {
-      const left = Math.max(from, lastArrival) + silence * 1000 - Date.now();
-      if (left > 0) timer = setTimeout(look, left);
-      else {
-        silence = DEAD;
-        end(null);
-      }
-    };
-    let timer = setTimeout(look, silence * 1000);
     file.then(
       (found) => {
         somethingArrived();
