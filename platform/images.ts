@@ -28,15 +28,17 @@ async function orNothing<T>(
 function requestImage(address: string, forCard: boolean): Promise<HTMLImageElement> {
   return new Promise((done, fail) => {
     const image = new Image();
+    const isElsewhere = /^(https?:)?\/\//.test(address);
     // A graphics card takes pictures of other servers only if those agree.
-    if (forCard && /^(https?:)?\/\//.test(address)) image.crossOrigin = 'anonymous';
+    if (forCard && isElsewhere) image.crossOrigin = 'anonymous';
     image.onload = async () => {
       if (image.naturalWidth === 0) return fail();
       // Unpacked now, beside the page's work: else the frame that first shows it would have to.
       await image.decode?.().catch(() => undefined);
       done(image);
     };
-    image.onerror = fail;
+    // It doesn't say why. Asked for in the other way, the file comes as soon as there is a line: the next try has it.
+    image.onerror = () => (isElsewhere ? fail() : void requestFile(address, 'blob').then(fail, fail));
     image.src = address;
   });
 }
@@ -73,7 +75,7 @@ async function requestUnpacked(address: string): Promise<ImageBitmap | HTMLImage
   // Pages that were opened as files may not read what is beside them.
   if (self.origin !== 'null' && 'createImageBitmap' in self)
     try {
-      return await createImageBitmap(await requestFile(address, 'blob'));
+      return await createImageBitmap(await requestFile(address, 'blob', false));
     } catch {
       // Some web views can't, and some pages' policies forbid it.
     }

@@ -3,9 +3,13 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { LaterFiles } from './later-files.ts';
 import { loadInTurn, waitOnQuickLine } from './loading.ts';
 import { somethingArrived, whileArriving } from './patience.ts';
+import { requestFile } from './request.ts';
 
 beforeEach(() => void vi.useFakeTimers());
-afterEach(() => void vi.useRealTimers());
+afterEach(() => {
+  vi.useRealTimers();
+  vi.unstubAllGlobals();
+});
 
 const after = <T>(seconds: number, value: T) => new Promise<T>((give) => setTimeout(give, seconds * 1000, value));
 
@@ -23,6 +27,29 @@ test('a file is waited for as long as anything arrives, and taken when it comes 
   expect([settled, late]).toEqual([[null], []]);
   await vi.advanceTimersByTimeAsync(5000);
   expect(late).toEqual(['picture']);
+});
+
+test('a file is asked for until there is a line, but once only where a server has none', async () => {
+  const answers = [0, 0, 200, 404];
+  class Line {
+    status = 0;
+    response = 'text';
+    onloadend = () => undefined;
+    open() {}
+    send() {
+      this.status = answers.shift()!;
+      if (this.status !== 200) this.response = '';
+      this.onloadend();
+    }
+  }
+  vi.stubGlobal('XMLHttpRequest', Line);
+  vi.stubGlobal('location', { protocol: 'https:' });
+  const file = requestFile('words.json', 'text');
+  await vi.advanceTimersByTimeAsync(1400);
+  expect(answers).toEqual([200, 404]);
+  await vi.advanceTimersByTimeAsync(200);
+  expect(await file).toBe('text');
+  await expect(requestFile('none.json', 'text')).rejects.toThrow('404');
 });
 
 test('a group is loaded when the one before it is there', async () => {

@@ -6,22 +6,34 @@ interface Answers {
   blob: Blob;
 }
 
+/** Seconds until a file is asked for again for which no server has answered; each time twice as many, up to the last. */
+const AGAIN = { first: 0.5, last: 16 };
+
 /**
  * A file beside the page; rejects when it can't be had. Not by `fetch`: that refuses pages which a host app opens as
- * files, where web views answer this older way.
+ * files, where web views answer this older way. A phone that changes its network has none for a moment: it asks again,
+ * unless there is another way to the file.
  */
-export function requestFile<Kind extends keyof Answers>(address: string, kind: Kind): Promise<Answers[Kind]> {
+export function requestFile<Kind extends keyof Answers>(
+  address: string,
+  kind: Kind,
+  asksAgain = location.protocol.startsWith('http'),
+): Promise<Answers[Kind]> {
   return new Promise((done, fail) => {
-    const request = new XMLHttpRequest();
-    request.open('GET', address);
-    request.responseType = kind;
-    request.onprogress = somethingArrived;
-    request.onloadend = () => {
-      const { status, response } = request;
-      // Files have no status in some web views.
-      if ((status >= 200 && status < 300) || (status === 0 && response)) done(response);
-      else fail(new Error(`status ${status}`));
+    const ask = (again: number) => {
+      const request = new XMLHttpRequest();
+      request.open('GET', address);
+      request.responseType = kind;
+      request.onprogress = somethingArrived;
+      request.onloadend = () => {
+        const { status, response } = request;
+        // Files have no status in some web views.
+        if ((status >= 200 && status < 300) || (status === 0 && response)) done(response);
+        else if (status === 0 && asksAgain && again <= AGAIN.last) setTimeout(ask, again * 1000, 2 * again);
+        else fail(new Error(`status ${status}`));
+      };
+      request.send();
     };
-    request.send();
+    ask(AGAIN.first);
   });
 }
