@@ -76,8 +76,8 @@ const startAfter = (milliseconds: number, call: string) => `setTimeout(function 
 }, ${milliseconds});`;
 
 /**
- * Calls the SDK's loader with the page's whole address. When it can't be had, breaks or starts nothing, an inert SDK of
- * ours starts the game. Should the real one still do so, nothing happens twice: scripts and start run only once.
+ * Calls the SDK's loader with the page's whole address. When it can't be had, breaks, loses the bundle or starts nothing, an
+ * inert SDK of ours starts the game. Should the real one still do so, nothing happens twice: scripts and start run only once.
  */
 const CALL_LOADER = `(function () {
   function load(address) {
@@ -89,13 +89,31 @@ const CALL_LOADER = `(function () {
   }
   function goOnAlone() {
     var begun = window.gameScripts || document.querySelector('script[src*="js/all.js"]');
-    if (!begun) load("js/inert-sdk.js");
+    if (!begun) load("js/inert-sdk.js").onerror = function () { setTimeout(goOnAlone, 1000); };
   }
   var loader = load("html5games/gameapi/v1.js?e=" + encodeURIComponent(location.href));
   loader.onerror = goOnAlone;
-  window.addEventListener("error", function (event) { if (event.filename === loader.src) goOnAlone(); });
+  window.addEventListener("error", function (event) {
+    // A phone that changes its network loses what is on its way.
+    var lostBundle = /js\\/all\\.js/.test(event.target.src);
+    if (lostBundle) event.target.remove();
+    if (lostBundle || event.filename === loader.src) goOnAlone();
+  }, true);
   setTimeout(goOnAlone, 15000);
 })();`;
+
+/** Starts a game that its page has loaded itself, or loads it anew, should it have been lost on the way. */
+export const startLoaded = (code: string) => `document.addEventListener("DOMContentLoaded", function start() {
+  if (!window.gameScripts) {
+    var script = document.createElement("script");
+    script.src = "js/all.js";
+    script.onload = start;
+    script.onerror = function () { setTimeout(start, 1000); };
+    document.head.appendChild(script);
+    return;
+  }
+${code}
+});`;
 
 /** Names the game and what starts it, then calls the SDK's loader. */
 export function startScript({ packageId, start }: SdkPage): string {

@@ -1,5 +1,5 @@
 import type { Manifest, OwnPage } from './manifest.ts';
-import { NO_FULLSCREEN, startScript, TOUCH_GUARD } from './page-scripts.ts';
+import { NO_FULLSCREEN, startLoaded, startScript, TOUCH_GUARD } from './page-scripts.ts';
 import type { SdkPage } from './sdk-pages.ts';
 import { waitingRing } from './waiting-ring.ts';
 
@@ -75,7 +75,6 @@ function sdkPage(page: SdkPage): string {
 }
 
 function ownPage(page: OwnPage): string {
-  const ready = `document.addEventListener("DOMContentLoaded", function () {\n${page.ready}\n});`;
   return document(
     page.title,
     page.viewport,
@@ -84,7 +83,7 @@ function ownPage(page: OwnPage): string {
       page.head ?? '',
       `<style>\n${BASE_STYLE}\n${page.style ?? ''}\n</style>`,
       '<script src="js/all.js"></script>',
-      script(ready),
+      script(startLoaded(page.ready)),
     ],
     page.body,
   );

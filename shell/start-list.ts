@@ -1,14 +1,17 @@
 /** Paths of scripts and functions, to be loaded and called one after the other. */
 export type StartList = readonly (string | (() => void))[];
 
-/** Adds a script element and waits until the script has run. */
+/** Adds a script element and waits until the script has run. One that doesn't arrive is asked for again. */
 export function loadScript(path: string, page: Document = document): Promise<void> {
-  return new Promise((done, fail) => {
-    const script = page.createElement('script');
-    script.src = path;
-    script.onload = () => done();
-    script.onerror = () => fail(new Error(`can't load ${path}`));
-    page.head.appendChild(script);
+  return new Promise((done) => {
+    const ask = () => {
+      const script = page.createElement('script');
+      script.src = path;
+      script.onload = () => done();
+      script.onerror = () => setTimeout(ask, 1000);
+      page.head.appendChild(script);
+    };
+    ask();
   });
 }
 

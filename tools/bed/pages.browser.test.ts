@@ -72,6 +72,12 @@ test.each([
   ['starts it twice', 'loadGame(); loadGame()'],
   ['breaks off half-way', 'window.qorvela_analytics = {}; throw new Error("half-way")'],
   ['never does anything', ''],
+  [
+    'loses its bundle on the way',
+    `const script = document.createElement('script');
+      script.src = 'lost/js/all.js';
+      document.head.appendChild(script)`,
+  ],
   ['starts it when the page has given up waiting', 'setTimeout(loadGame, 20000)'],
 ])('a host that %s has the game started once', async (_, does) => {
   const game = await pages.open('game112', {
