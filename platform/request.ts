@@ -6,13 +6,13 @@ interface Answers {
   blob: Blob;
 }
 
-/** Seconds until a file is asked for again for which no server has answered; each time twice as many, up to the last. */
-const AGAIN = { first: 0.5, last: 16 };
+/** Seconds until a file is asked for again for which no server has answered: each time twice as many, up to the most. */
+const AGAIN = { first: 0.5, most: 8 };
 
 /**
  * A file beside the page; rejects when it can't be had. Not by `fetch`: that refuses pages which a host app opens as
- * files, where web views answer this older way. A phone that changes its network has none for a moment: it asks again,
- * unless there is another way to the file.
+ * files, where web views answer this older way. A phone that changes its network has none for a moment, and none at all in
+ * a tunnel: it asks again, unless there is another way to the file.
  */
 export function requestFile<Kind extends keyof Answers>(
   address: string,
@@ -29,7 +29,7 @@ export function requestFile<Kind extends keyof Answers>(
         const { status, response } = request;
         // Files have no status in some web views.
         if ((status >= 200 && status < 300) || (status === 0 && response)) done(response);
-        else if (status === 0 && asksAgain && again <= AGAIN.last) setTimeout(ask, again * 1000, 2 * again);
+        else if (status === 0 && asksAgain) setTimeout(ask, again * 1000, Math.min(2 * again, AGAIN.most));
         else fail(new Error(`status ${status}`));
       };
       request.send();
