@@ -1,7 +1,7 @@
 import type { Sprite } from 'pixi.js';
 import { addBackground } from '../../../kits/class-per-file-studio/background.ts';
 import { CornerScreen } from '../../../kits/class-per-file-studio/CornerScreen.ts';
-import { getSprite, main } from '../../../kits/class-per-file-studio/globals.ts';
+import { getSprite, globals, main } from '../../../kits/class-per-file-studio/globals.ts';
 import { createCentred } from '../../../kits/class-per-file-studio/motion/sprites.ts';
 import { warmUp } from '../../../kits/class-per-file-studio/motion/warm-up.ts';
 import { ON_MOUSE_UP } from '../../../kits/class-per-file-studio/settings.ts';
@@ -67,7 +67,8 @@ export class CMenu extends CornerScreen {
     this.play.pulseAnimation();
     this.addCorners({ right: ['audio'] });
     warmUp(layer, [...later.play, ...later.dives]);
-    visit.s_iBestScore = storedBest();
+    // Where nothing can be stored, the best one of the visit stays.
+    if (globals.s_bStorageAvailable) visit.s_iBestScore = storedBest();
   }
 
   override refreshButtonPos(offsetX: number, offsetY: number): void {
