@@ -71,6 +71,8 @@ export class MatchRoom extends Room {
     member.client = undefined;
     if (!member.tokens.includes(client.reconnectionToken)) member.tokens.push(client.reconnectionToken);
     this.mark(member, true);
+    // He may have closed his game: who plays with anybody shouldn't wait for him. A friend does.
+    if (this.members.size === 1 && this.name === this.roomId) void this.lock();
     this.allowReconnection(client, KEPT).catch(() => this.dismiss(client.sessionId));
   }
 
@@ -123,6 +125,7 @@ export class MatchRoom extends Room {
       return;
     }
     member.resume(client, Number(heard) || 0);
+    if (!this.wasFull) void this.unlock();
     this.mark(member, false);
     member.send('players', this.players);
   }

@@ -92,6 +92,21 @@ test('the server passes on only what a role may say, and a room that was full ta
   for (const { room } of [host, later]) room.leave();
 });
 
+test('who closes the game or loses the line while searching is met again only when he is back', async () => {
+  const line = await openLine(server.address);
+  const first = await enter(new ServerRooms(line.address));
+  line.cut(1.5);
+  await new Promise((go) => setTimeout(go, 300));
+  const second = await enter(new ServerRooms(server.address));
+  expect(numbers(second.room)).toEqual([1]);
+  second.room.leave();
+  await expect.poll(() => first.room.players, { timeout: 8000 }).toMatchObject([{ isAway: false }]);
+  const third = await enter(new ServerRooms(server.address));
+  expect(numbers(third.room)).toEqual([1, 2]);
+  for (const { room } of [first, third]) room.leave();
+  line.close();
+});
+
 test('who floods the others with small messages is thrown out', async () => {
   const rooms = new ServerRooms(server.address);
   const host = await enter(rooms, { name: 'MANY' });
