@@ -14,6 +14,7 @@ import { isWindowsPhone } from './device.ts';
 import { type GameScreen, globals, type Screen, useSettings } from './globals.ts';
 import { StageKeys } from './input/StageKeys.ts';
 import { StagePointers } from './input/StagePointers.ts';
+import { emptyStage } from './Layer.ts';
 import { CTweenController } from './motion/CTweenController.ts';
 import { type FullscreenRule, watchFullscreen } from './page/fullscreen.ts';
 import { watchOrientation } from './page/orientation.ts';
@@ -188,11 +189,12 @@ export class CMain<Tuning extends CommonTuning = CommonTuning> extends PageEvent
     const { images, sounds, later = {}, needs = {} } = this.options;
     const library = globals.s_oSpriteLibrary!;
     const preloader = this._oPreloader!;
-    const load = (entries: readonly SpriteEntry[]) => entries.map((entry) => () => library.loadSprite(entry));
+    const load = (entries: readonly SpriteEntry[], late?: () => void) =>
+      entries.map((entry) => () => library.loadSprite(entry, late));
     const { first, effects, loops } = isSoundEnabled()
       ? openSounds(new WebSounds(this.running.silence), sounds)
       : { first: [], effects: [], loops: [] };
-    await loadInTurn([[() => preloader.fonts, ...load(images), ...first]], (part) =>
+    await loadInTurn([[() => preloader.fonts, ...load(images, () => this.renewMenu()), ...first]], (part) =>
       preloader.refreshLoader(Math.floor(part * 100)),
     );
     // First what a screen waits for, then what the play sounds like. Music is long, and sets in whenever it comes.
@@ -231,6 +233,15 @@ export class CMain<Tuning extends CommonTuning = CommonTuning> extends PageEvent
     const { musicWaits, soundtrackVolume } = this.options;
     this._oPreloader?.unload();
     if (!musicWaits || !isIOS()) beginMusic(soundtrackVolume);
+    this.gotoMenu();
+  }
+
+  /** A picture of the title has come late: without it the player might see nothing to press. */
+  private renewMenu(): void {
+    const menu = this._oMenu;
+    if (!menu || globals.s_oMenu !== menu) return;
+    menu.unload?.();
+    emptyStage();
     this.gotoMenu();
   }
 

@@ -47,14 +47,18 @@ export class CSpriteLibrary {
 
   /**
    * A picture that can't be had counts as loaded too, and draws nothing. One that comes late is there for the screens
-   * that are built after it.
+   * that are built after it; `late` hears of it.
    */
-  async loadSprite({ key, path, places }: SpriteEntry): Promise<void> {
+  async loadSprite({ key, path, places }: SpriteEntry, late = () => {}): Promise<void> {
     const take = (whole: Texture) => {
       const textures = places ? cutSheet(whole, places) : { [key]: whole };
       for (const [name, texture] of Object.entries(textures)) this.textures.set(name, texture);
     };
-    take(await this.load(path, take));
+    const takeLate = (whole: Texture) => {
+      take(whole);
+      late();
+    };
+    take(await this.load(path, takeLate));
   }
 
   getSprite(key: string): Texture {
