@@ -6,7 +6,8 @@ export interface KeyListener {
   press?(code: string): boolean | undefined;
   /** Called each time that a held key repeats. */
   repeat?(code: string): void;
-  release?(code: string): void;
+  /** `cancelled`: a pause or another window took the key away. It is over, but nobody has lifted it. */
+  release?(code: string, cancelled: boolean): void;
 }
 
 /** What browsers tell only by its number, as some do of keyboards that belong to a device or a remote control. */
@@ -32,13 +33,13 @@ export class Keys {
 
   constructor(private readonly listener: KeyListener) {
     window.addEventListener('keydown', (event) => this.press(event));
-    window.addEventListener('keyup', (event) => this.release(codeOf(event)));
+    window.addEventListener('keyup', (event) => this.release(codeOf(event), false));
     window.addEventListener('blur', () => this.releaseAll());
     document.addEventListener('visibilitychange', () => document.hidden && this.releaseAll());
   }
 
   releaseAll(): void {
-    for (const code of [...this.held]) this.release(code);
+    for (const code of [...this.held]) this.release(code, true);
   }
 
   private press(event: KeyboardEvent): void {
@@ -51,7 +52,7 @@ export class Keys {
     if (used || /^(Arrow|Space)/.test(code)) event.preventDefault();
   }
 
-  private release(code: string): void {
-    if (this.held.delete(code)) this.listener.release?.(code);
+  private release(code: string, cancelled: boolean): void {
+    if (this.held.delete(code)) this.listener.release?.(code, cancelled);
   }
 }

@@ -16,7 +16,7 @@ function running(goesOn?: RunningGameOptions['goesOn']) {
       log.push(code);
       return true;
     },
-    release: (code) => void log.push(`${code} up`),
+    release: (code, cancelled) => void log.push(`${code} ${cancelled ? 'lost' : 'up'}`),
   });
   const press = (pointerId: number) => pad.dispatchEvent(new PointerEvent('pointerdown', { pointerId, button: 0 }));
   const key = (code: string) => window.dispatchEvent(new KeyboardEvent('keydown', { code }));
@@ -31,7 +31,7 @@ test('a pause lets go of all that is held, and ends only with its last cause', (
   expect(told()).toEqual(['start', 'press 1', 'ArrowLeft']);
 
   game.causes.add('host');
-  expect(told()).toEqual(['lost 1', 'ArrowLeft up', 'stop']);
+  expect(told()).toEqual(['lost 1', 'ArrowLeft lost', 'stop']);
   expect([game.stops('play'), game.silence.any]).toEqual([true, true]);
   game.causes.add('turned');
   game.causes.remove('host');

@@ -96,7 +96,7 @@ export class RunningGame {
     const keys = new Keys({
       press: (code) => (this.stops('frames') ? undefined : listener.press?.(code)),
       repeat: (code) => (this.stops('frames') ? undefined : listener.repeat?.(code)),
-      release: (code) => listener.release?.(code),
+      release: (code, cancelled) => listener.release?.(code, cancelled),
     });
     this.releases.push(() => keys.releaseAll());
     return keys;

@@ -48,5 +48,12 @@ const MAP: readonly KeyEntry[] = [
 
 /** On desktops: start and restart by key, and a look ahead. */
 export function hearGameKeys(game: RunningGame): void {
-  game.hearKeys({ press: (code) => run(MAP, [code], 'down'), release: (code) => void run(MAP, [code], 'up') });
+  game.hearKeys({
+    press: (code) => run(MAP, [code], 'down'),
+    release(code, cancelled) {
+      // One that a pause takes away starts nothing.
+      const map = cancelled ? MAP.filter(({ action }) => action !== pressScreen) : MAP;
+      run(map, [code], 'up');
+    },
+  });
 }

@@ -73,7 +73,7 @@ test('who leaves a match comes to the menu, whatever was to follow', async () =>
   expect(game.name).toBe('mainMenu');
 });
 
-test('after a pause that has taken the finger away, the next one goes on', async () => {
+test('after a pause that has taken the finger or key away, the next one goes on', async () => {
   const game = await toMatch('penalties');
   const { match } = game.cup;
   const touch = (x: number, y: number, isLost: boolean) => {
@@ -86,6 +86,10 @@ test('after a pause that has taken the finger away, the next one goes on', async
   const { y } = match.target!;
   game.run(1);
   expect(match.target!.y).toBe(y);
+  game.screen.keys.press('Space');
+  game.screen.keys.release('Space', true);
+  game.run(0.1);
+  expect(match.touchStarted).toBe(0);
   // The computer's turn.
   game.open('ballFlight3');
   touch(200, 100, true);

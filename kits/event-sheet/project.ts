@@ -100,7 +100,7 @@ export class Project {
     );
     running.hearKeys({
       press: (code) => this.shown?.screen.keys.press(code),
-      release: (code) => this.shown?.screen.keys.release(code),
+      release: (code, cancelled) => this.shown?.screen.keys.release(code, cancelled),
     });
     display.stage.addChild(this.frame);
     display.onResize(() => this.fit());

@@ -36,7 +36,12 @@ export class Aim {
     touches.onEnd(undefined, ({ id, x, y }) => {
       if (this.finger === id) this.letGo(x, y);
     });
-    for (const key of KICKS) screen.keys.onPress(key, () => this.press('keys', ...this.ahead));
+    for (const key of KICKS) {
+      screen.keys.onPress(key, () => this.press('keys', ...this.ahead));
+      screen.keys.onRelease(key, () => {
+        if (this.finger === 'keys' && !this.hasKey) this.letGo(...this.ahead);
+      });
+    }
     // The page must not scroll by them.
     for (const key of ['ArrowLeft', 'ArrowRight']) screen.keys.onPress(key, () => undefined);
     this.dots = Array.from({ length: DOTS }, () => layer.picture('dot', 0, 0, 0, 0));
@@ -98,7 +103,11 @@ export class Aim {
     if (this.finger !== 'keys') return;
     const [x, y] = this.ahead;
     Object.assign(this.match.finger, { x, y });
-    if (!KICKS.some((key) => down.has(key))) this.letGo(x, y);
+    if (!this.hasKey) this.drop();
+  }
+
+  private get hasKey(): boolean {
+    return KICKS.some((key) => this.screen.keys.down.has(key));
   }
 
   private showDots(): void {

@@ -5,10 +5,16 @@ export class Keyboard {
   /** A key may stay down while one screen follows another. */
   down = new Set<string>();
   private readonly answers: { code: string | undefined; answer: Answer }[] = [];
+  private readonly ends: { code: string; answer: Answer }[] = [];
 
   /** Answers one key, or any. */
   onPress(code: string | undefined, answer: Answer): void {
     this.answers.push({ code, answer });
+  }
+
+  /** Answers a key that is lifted. One that a pause or another window takes away is only gone from `down`. */
+  onRelease(code: string, answer: Answer): void {
+    this.ends.push({ code, answer });
   }
 
   /** Whether the screen uses the key: the page then leaves it alone. */
@@ -19,7 +25,8 @@ export class Keyboard {
     return meant.length > 0;
   }
 
-  release(code: string): void {
+  release(code: string, cancelled = false): void {
     this.down.delete(code);
+    if (!cancelled) for (const end of this.ends) if (end.code === code) end.answer(code);
   }
 }

@@ -3,7 +3,7 @@ import type { CupScreen } from '../parts/cup-screen.ts';
 
 /**
  * One finger beside the buttons, or the space bar, that is put down and lifted. A pause that takes it away lifts nothing:
- * the next finger goes on with what this one has begun. What it answers tells whether one is down.
+ * the next one goes on with what this one has begun. What it answers tells whether one is down.
  */
 export function holds(screen: CupScreen, begin: (finger?: Point) => void, release: () => void): () => boolean {
   const { touches, keys, buttons } = screen;
@@ -24,11 +24,13 @@ export function holds(screen: CupScreen, begin: (finger?: Point) => void, releas
     hasKey = true;
     begin();
   });
+  keys.onRelease('Space', () => {
+    if (!hasKey) return;
+    hasKey = false;
+    release();
+  });
   screen.rule(() => {
-    if (hasKey && !keys.down.has('Space')) {
-      hasKey = false;
-      release();
-    }
+    if (!keys.down.has('Space')) hasKey = false;
     if (holding !== undefined && !touches.down.some(({ id }) => id === holding)) holding = undefined;
   });
   return () => holding !== undefined || hasKey;
