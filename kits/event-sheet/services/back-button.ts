@@ -1,11 +1,15 @@
+/** What the history says of our own step. */
+const STEP = 'game';
+
 /**
  * The device's back button. A web view turns it into a step back in history, a keyboard has Escape for it. A step of
  * our own lies on top of the history, so that the first press comes here and the page stays.
  */
 export class BackButton {
-  private armed = false;
+  /** Whether our step lies on top; it does from the beginning where the web view has loaded the page anew. */
+  private armed = history.state === STEP;
   /** How many steps of the history are this page's. */
-  private own = 1;
+  private own = this.armed ? 2 : 1;
   private leaving = false;
 
   constructor(private readonly pressed: () => void) {
@@ -40,7 +44,7 @@ export class BackButton {
   private arm(): void {
     if (this.armed || this.leaving) return;
     try {
-      history.pushState(null, '');
+      history.pushState(STEP, '');
       this.armed = true;
       this.own = 2;
     } catch {
