@@ -88,6 +88,17 @@ test('the page dresses shirts by their places; a rating is asked for as soon as 
   expect(asks()).toBe(true);
 });
 
+test('a tap on the panel that explains the match closes it, as it says', async () => {
+  const { leave, press, run, tap, cup } = playedCup(plan, { files });
+  await leave(0);
+  press(4);
+  run(1);
+  expect(cup.shown!.timeScale).toBe(0);
+  tap(400, 225);
+  run(1);
+  expect(cup.shown!.timeScale).toBe(1);
+});
+
 test('an arrow over the row of teams chooses none', async () => {
   const game = playedCup(plan, { files });
   await game.leave(0);

@@ -12,7 +12,7 @@ const ROUND = 4;
 const ease = (t: number) => Math.min(1, Math.max(0, t));
 
 /** Both halves of a match side by side: to hold and let go for a shot, and to tap where the keeper dives. */
-export const howToPlay: HowToPlay = (screen, layer) => {
+export const howToPlay: HowToPlay = (screen, layer, panel) => {
   screen.write(layer, 'titletext', 400, 64, 'HOW TO PLAY', { scale: 0.62 });
   screen.write(layer, 'bigtext', 400, 100, 'CLICK / TAP TO CONTROL', { scale: 0.6 });
   for (const [x, title, text] of [
@@ -26,6 +26,7 @@ export const howToPlay: HowToPlay = (screen, layer) => {
     screen.write(layer, 'bigtext', x, 355, text, { scale: 0.62, leading: -20, most: 286 });
   }
   screen.write(layer, 'bigtext', 400, 387, 'CLICK ANYWHERE TO CLOSE THIS PANEL', { scale: 0.5 });
+  panel.closesByTap();
 
   const ballAt = (x: number) => layer.picture('ball', x, TOP + 66, 26, 26);
   const shot = ballAt(LEFT);

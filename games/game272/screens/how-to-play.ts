@@ -5,7 +5,7 @@ const GOLD = 0xffd23c;
 const SMALL = 0.62;
 
 /** A shot step by step, and a save: before it, and in time. */
-export const howToPlay: HowToPlay = (screen, layer) => {
+export const howToPlay: HowToPlay = (screen, layer, panel) => {
   const write = (x: number, y: number, text: string, scale = 0.6, tint = 0xffffff) =>
     screen.write(layer, 'bigtext', x, y, text, { scale, tint, most: 540 });
   const section = (y: number, title: string, text: string) => {
@@ -35,6 +35,7 @@ export const howToPlay: HowToPlay = (screen, layer) => {
   });
   write(400, 361, 'CLICK THE TARGET WHEN THE STRIKER KICKS');
   write(400, 381, 'CLICK ANYWHERE TO CLOSE', 0.5);
+  panel.closesByTap();
 
   let time = 0;
   return (seconds) => {

@@ -3,6 +3,7 @@ import { fade } from '../behaviours/fade.ts';
 import type { Layer } from '../scene/layer.ts';
 import type { GameScreen } from '../scene/screen.ts';
 import type { Thing } from '../scene/thing.ts';
+import type { Finger } from '../scene/touches.ts';
 
 interface PanelOptions {
   /** The edge of the window from which it slides in (default the upper one). */
@@ -72,11 +73,16 @@ export class Panel {
     });
   }
 
-  /** A tap beside this object closes the panel, once it stands there: not the tap that has opened it. */
-  closesBeside(frame: Thing): void {
-    this.screen.touches.onTap(undefined, ({ from }) => {
-      if (this.hasArrived && !this.screen.touches.isOn(from, frame)) this.close();
+  /** A tap closes the panel, once it stands there: not the tap that has opened it. */
+  closesByTap(counts: (finger: Finger) => boolean = () => true): void {
+    this.screen.touches.onTap(undefined, (finger) => {
+      if (this.hasArrived && counts(finger)) this.close();
     });
+  }
+
+  /** The same for a tap beside this object only. */
+  closesBeside(frame: Thing): void {
+    this.closesByTap(({ from }) => !this.screen.touches.isOn(from, frame));
   }
 
   /** Where it can't be seen in any window. */

@@ -7,7 +7,7 @@ import type { CupScreen } from './cup-screen.ts';
  * Fills the panel that explains the match, 640 × 400 around the middle of the screen, with texts and a demonstration. What
  * it answers is called on each step while the panel is open.
  */
-export type HowToPlay = (screen: CupScreen, layer: Layer) => ((seconds: number) => void) | undefined;
+export type HowToPlay = (screen: CupScreen, layer: Layer, panel: Panel) => ((seconds: number) => void) | undefined;
 
 /** Width, height and frame of the windows' pictures. */
 const SIZES = { small: [454, 278, 0], large: [640, 400, 1], tall: [340, 444, 2] } as const;
@@ -27,7 +27,7 @@ export function windowOn(screen: CupScreen, name: string, size: keyof typeof SIZ
 
 export function howToPlay(screen: CupScreen): Panel {
   const panel = windowOn(screen, 'how_to_play', 'large');
-  const step = screen.cup.choices.howToPlay(screen, panel.layer);
+  const step = screen.cup.choices.howToPlay(screen, panel.layer, panel);
   // The screen's own time stands while the panel is open.
   if (step) panel.layer.time.every(1 / 60, () => panel.isOpen && step(1 / 60));
   return panel;
