@@ -175,13 +175,12 @@ function scroll(
     arrow.does(new Sine(arrow, 'size', { period: 1.1, magnitude: 3 }));
     return arrow;
   });
-  let place = -1;
   const step = (by: number) => {
-    const to = place < 0 ? 0 : (place + by + teams.length) % teams.length;
-    const button = teams[to]!;
+    // From the chosen team on, however it was chosen.
+    const place = teams.findIndex(({ frame }) => frame === 1);
+    const button = teams[place < 0 ? 0 : (place + by + teams.length) % teams.length]!;
     // Below a window, and once NEXT was pressed, keys choose no more than fingers do.
     if (!touches.isOn(button.seenAt, button)) return;
-    place = to;
     cup.sound.play('click');
     choose(button);
     go(button.x);
