@@ -67,6 +67,8 @@ export class Panel {
       ease: quad.in,
       done: () => {
         layer.visible = shade.visible = false;
+        // The second tap of a double one came down on the panel: it presses nothing that lay below.
+        screen.touches.forget();
         if (options.holds !== false) screen.timeScale = this.timeScale;
         done?.();
       },

@@ -220,7 +220,10 @@ test('a panel slides in while the play stands, and nothing below it answers unti
   tap(50, 100);
   tap(50, 190);
   tap(50, 100);
-  run(0.5);
+  screen.touches.press({ id: 2, x: 50, y: 100 });
+  run(0.27);
+  screen.touches.release({ id: 2, x: 50, y: 100 }, false);
+  run(0.23);
   expect(thing.x).toBeGreaterThan(50);
   tap(thing.x, 100);
   expect(heard).toEqual(['play', 'on', 'play']);
