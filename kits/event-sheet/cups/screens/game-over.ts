@@ -26,12 +26,9 @@ export function gameOver(cup: Cup): CupScreen {
   screen.button(1, [buttons, 100, 405], { caption: 'MAIN MENU', edges: ['left', 'bottom'] }, () =>
     screen.goTo('mainMenu'),
   );
-  screen.button(
-    101,
-    [buttons, 400, 405],
-    { look: 'more', caption: 'MORE GAMES', edges: ['bottom'], from: { y: 510 } },
-    () => moreGames(cup),
-  );
+  const more = { look: 'more', caption: 'MORE GAMES', edges: ['bottom'], from: { y: 510 } } as const;
+  // Later than the others: it may lead out of the game, and who has lost still taps where the ball was.
+  screen.wait(1.5, () => screen.button(101, [buttons, 400, 405], more, () => moreGames(cup)));
   screen.button(
     2,
     [buttons, 700, 405],
