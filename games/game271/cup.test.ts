@@ -38,6 +38,7 @@ test('a cup from the league to the trophy', async () => {
   ]);
   expect(cup.state.bracketArray.at(30)).toBe(cup.state.myTeamID);
   expect(store.texts.get('history')).toBe('0,14,1,0,0,0,0,0,0,0,0,0,0,0');
+  game.run(1);
   // A second tap on MAIN MENU doesn't leave the game.
   for (let i = 0; i < 2; i++) {
     game.tap(700, 405);

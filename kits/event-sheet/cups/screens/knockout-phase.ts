@@ -109,7 +109,7 @@ export const knockoutPhase =
       });
     const buttons = screen.layer('HUD');
     screen.enlarge(560, buttons);
-    const on = { look: 'next', edges: ['right', 'bottom'], isMain: true } as const;
+    const on = { look: 'next', edges: ['right', 'bottom'], from: { y: 520 }, isMain: true } as const;
     if (hasWon) {
       fireworks(screen.layer('Fireworks'), cup.random, [120, 60, 560, 220]);
       spring(screen, cupPicture, 0.3, 0.8);
@@ -119,9 +119,12 @@ export const knockoutPhase =
       sound.stop();
       sound.play('cup');
       endCup(cup, true);
-      screen.button(2, [buttons, 700, 405], { ...on, caption: 'MAIN MENU' }, () => screen.goTo('mainMenu'));
+      // Who still taps as in the match is to see the cup.
+      screen.wait(1, () =>
+        screen.button(2, [buttons, 700, 405], { ...on, caption: 'MAIN MENU' }, () => screen.goTo('mainMenu')),
+      );
     } else {
-      screen.button(2, [buttons, 700, 405], { ...on, caption: 'NEXT', from: { y: 520 } }, () => screen.goTo(next));
+      screen.button(2, [buttons, 700, 405], { ...on, caption: 'NEXT' }, () => screen.goTo(next));
       askToRate(screen, [buttons, 482, 408]);
     }
     choices.corner(screen);
