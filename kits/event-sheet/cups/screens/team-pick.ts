@@ -19,6 +19,8 @@ const ROW = 56;
 const GROUP_SIZE = 4;
 /** How fast the row slows down after a push: what is left of its speed after a second. */
 const REST = 0.02;
+/** How much a step counts for that speed: on a slow phone a finger moves only in every second or third one. */
+const COUNTS = 0.3;
 
 export interface TeamPickOptions {
   /** Adds to a team's button: a price, a lock. */
@@ -198,7 +200,7 @@ function scroll(
       if (last?.id === finger.id) {
         const by = (last.x - finger.x) / row.zoom;
         view.x += by;
-        speed = seconds > 0 ? by / seconds : 0;
+        if (seconds > 0) speed += COUNTS * (by / seconds - speed);
         if (Math.abs(by) > 0.5) wanted = undefined;
       } else speed = 0;
       last = { id: finger.id, x: finger.x };
