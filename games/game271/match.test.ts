@@ -96,3 +96,15 @@ test('after a pause that has taken the finger or key away, the next one goes on'
   touch(600, 60, false);
   expect([match.gkpTargetX, match.gkpTargetY]).toEqual([600, 60]);
 });
+
+test('who can’t wait, and taps into the next kick, wastes neither the save nor the shot', async () => {
+  const game = await toMatch('penalties');
+  const { cup, run, tap } = game;
+  for (const turn of ['cpu', 'player']) {
+    cup.go('ballFlight3');
+    run(0.2);
+    tap(400, 300);
+    run(0.2);
+    expect([cup.match.whoShoots, cup.match.touchStarted]).toEqual([turn, 0]);
+  }
+});

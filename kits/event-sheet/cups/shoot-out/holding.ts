@@ -1,12 +1,23 @@
 import type { Point } from '../../geometry/angles.ts';
 import type { CupScreen } from '../parts/cup-screen.ts';
 
+/** Seconds of a kick in which a tap still belongs to what was before: a double one, or of somebody who can't wait. */
+const EARLY = 0.6;
+
 /**
  * One finger beside the buttons, or the space bar, that is put down and lifted. A pause that takes it away lifts nothing:
- * the next one goes on with what this one has begun. What it answers tells whether one is down.
+ * the next one goes on with what this one has begun. One that is lifted early is forgotten. What it answers tells whether
+ * one is down.
  */
-export function holds(screen: CupScreen, begin: (finger?: Point) => void, release: () => void): () => boolean {
+export function holds(
+  screen: CupScreen,
+  begin: (finger?: Point) => void,
+  release: () => void,
+  forget: () => void,
+): () => boolean {
   const { touches, keys, buttons } = screen;
+  let time = 0;
+  const end = () => (time < EARLY ? forget() : release());
   let holding: number | undefined;
   let hasKey = false;
   touches.onStart(undefined, (finger) => {
@@ -17,7 +28,7 @@ export function holds(screen: CupScreen, begin: (finger?: Point) => void, releas
   touches.onEnd(undefined, ({ id }) => {
     if (id !== holding) return;
     holding = undefined;
-    release();
+    end();
   });
   keys.onPress('Space', () => {
     if (holding !== undefined || hasKey) return;
@@ -27,9 +38,10 @@ export function holds(screen: CupScreen, begin: (finger?: Point) => void, releas
   keys.onRelease('Space', () => {
     if (!hasKey) return;
     hasKey = false;
-    release();
+    end();
   });
-  screen.rule(() => {
+  screen.rule((seconds) => {
+    time += seconds;
     if (!keys.down.has('Space')) hasKey = false;
     if (holding !== undefined && !touches.down.some(({ id }) => id === holding)) holding = undefined;
   });

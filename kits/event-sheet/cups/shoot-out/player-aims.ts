@@ -4,7 +4,6 @@ import type { Kick } from './kick.ts';
 
 /** How long after it the player's hold moves the computer's keeper. */
 const LATE = 1;
-const DOUBLE = 0.35;
 
 /** The player holds to aim, and lets go to shoot. */
 export function playerAims({ cup, screen, aim, keeper, scenery, kick }: Kick): (seconds: number) => void {
@@ -21,13 +20,6 @@ export function playerAims({ cup, screen, aim, keeper, scenery, kick }: Kick): (
   };
   const release = () => {
     if (match.touchStarted || !match.tempFlag) return;
-    // The second tap of a double one belonged to the screen before the match.
-    if (match.shotNumber === 1 && time < DOUBLE) {
-      match.tempFlag = 0;
-      from = Infinity;
-      aim.dropMark();
-      return;
-    }
     match.touchStarted = 1;
     until = time;
     aim.sweeps = false;
@@ -41,7 +33,12 @@ export function playerAims({ cup, screen, aim, keeper, scenery, kick }: Kick): (
       learn(match, at);
     });
   };
-  const isHeld = holds(screen, begin, release);
+  const forget = () => {
+    match.tempFlag = 0;
+    from = Infinity;
+    aim.dropMark();
+  };
+  const isHeld = holds(screen, begin, release, forget);
   return (seconds) => {
     time += seconds;
     if (isHeld() && !match.touchStarted) aim.rise(seconds);

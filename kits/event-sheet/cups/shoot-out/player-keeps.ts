@@ -44,7 +44,11 @@ export function playerKeeps({ cup, screen, targets, aim, keeper, scenery, kick }
     keeper.dive({ x: match.gkpTargetX, y: match.gkpTargetY }, true);
     screen.time.to(marker, { opacity: 0 }, 1);
   };
-  holds(screen, begin, release);
+  const forget = () => {
+    match.goalieStarted = 0;
+    marker.visible = false;
+  };
+  holds(screen, begin, release, forget);
   return (seconds) => {
     if (match.touchStarted) return;
     steer(seconds);
