@@ -4,8 +4,6 @@ import { ShowHideAnimator } from '../../../kits/first-studio/menus/show-hide-ani
 import { choice } from './choice.ts';
 
 const PAUSE_AT = { right: 10, top: 200 };
-/** So long a pressed button swells and comes back. */
-const SWELL = 0.34;
 
 interface Match {
   readonly desk: Desk;
@@ -65,7 +63,7 @@ export class MatchButtons {
     });
   }
 
-  private take(name: string, action: (() => void) | null): boolean {
+  private take(name: string, action: () => void): boolean {
     const { desk } = this.match;
     const button = desk.getElementByName(name);
     if (this.hasLeft || !button?.visible || button.alpha <= 0.5 || !desk.hitsMouse(button)) return false;
@@ -73,12 +71,10 @@ export class MatchButtons {
     return true;
   }
 
-  /** Its action isn't the click's own: the sound button, pressed meanwhile, would take its place. */
   private leave(name: string, action: () => void): boolean {
-    if (!this.take(name, null)) return false;
-    this.hasLeft = true;
-    this.match.desk.tweens.after(SWELL, action);
-    return true;
+    const isTaken = this.take(name, action);
+    this.hasLeft ||= isTaken;
+    return isTaken;
   }
 
   private reportQuit(): true {

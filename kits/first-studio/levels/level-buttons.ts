@@ -22,8 +22,8 @@ export class LevelButtons {
   readonly selectionBtns: readonly MovieClipExt[];
   private readonly moreGames: Sprite | null;
   private readonly pressed = new Map<MovieClipExt, Tween>();
-  /** One for all buttons. */
-  private onBtnAnimEndFun: (() => void) | null = null;
+  /** What the pressed ones do when they have come back. */
+  private readonly actions = new Map<MovieClipExt, (() => void) | null>();
 
   constructor(private readonly desk: Desk) {
     const named = (name: string) => desk.getElementByName(name);
@@ -93,18 +93,18 @@ export class LevelButtons {
     return soundBtn !== null && desk.hitsMouse(soundBtn) && this.take(soundBtn, () => this.soundClick());
   }
 
-  /** The button swells and comes back; then `action` runs, unless another button was pressed meanwhile. */
+  /** The button swells and comes back; then `action` runs, or at once if the button is pressed again meanwhile. */
   animateBtnClick(button: MovieClipExt, action: (() => void) | null): void {
     const { main, tweens } = this.desk;
-    this.onBtnAnimEndFun = action;
+    this.actions.set(button, action);
     this.pressed.get(button)?.stop(true);
     const { scaleX, scaleY } = button;
     const to = { scaleX: scaleX * PRESS.scale, scaleY: scaleY * PRESS.scale };
     const done = () => {
       button.scale.set(scaleX, scaleY);
       this.pressed.delete(button);
-      const run = this.onBtnAnimEndFun;
-      this.onBtnAnimEndFun = null;
+      const run = this.actions.get(button);
+      this.actions.delete(button);
       run?.();
     };
     this.pressed.set(button, tweens.to(button, to, PRESS.time, { ease: back.in, repeat: 1, reflect: true, done }));

@@ -109,6 +109,21 @@ test('a button that is pressed again while it swells, also after another one, ke
   expect([element('first').scaleX, element('second').scaleX]).toEqual([1, 1]);
 });
 
+test('buttons that are pressed in quick succession all do their work', async () => {
+  const { tapOn, run, main, desk } = levelBed([
+    { elements: [dot('soundBtn', 100), dot('playBtn', 300), dot('camera', 500)] },
+    { elements: [] },
+  ]);
+  tapOn('soundBtn');
+  await run(0.1);
+  tapOn('playBtn');
+  await run(0.1);
+  // The scene's own button, which answers at any time.
+  desk.animateBtnClick(desk.getElementByName('camera')!, () => {});
+  await run(0.5);
+  expect([main.sounds.muted, desk.curLevel]).toEqual([true, 1]);
+});
+
 test('a script tells the host of events with values and without', () => {
   const initAction = [
     'now.config.track(EVENT_TUTORIALCOMPLETED)',
