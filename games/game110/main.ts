@@ -1,4 +1,5 @@
 import { playOnPage } from '../../kits/first-studio/app/start.ts';
+import { LevelMain } from '../../kits/first-studio/levels/level-main.ts';
 import { unpackText } from '../../kits/first-studio/levels/pack.ts';
 import { fitHeight } from '../../platform/fit.ts';
 import levels from './assets/tables/levels.json';
@@ -7,7 +8,6 @@ import sounds from './assets/tables/sounds.json';
 import { assets, needs } from './assets.ts';
 import { openGallery } from './gallery/open.ts';
 import { FunctionsForLevels } from './level-functions.ts';
-import { BowlingMain } from './match/bowling-main.ts';
 import { publishGame } from './page-names.ts';
 import { openScene } from './scene/open-scene.ts';
 
@@ -25,7 +25,7 @@ if (!openGallery())
     ground,
     assets,
     open(services, loaded) {
-      const main = new BowlingMain(services, {
+      const main = new LevelMain(services, {
         pack: unpackText(levels),
         atlases: [loaded.atlas],
         background: () => null,

@@ -145,6 +145,7 @@ export class BowlingMode {
     const isPress = isDown && !this.wasMDown;
     const isRelease = !isDown && this.wasMDown;
     this.wasMDown = isDown;
+    if (isRelease && this.desk.main.isTouchCancelled) this.aiming.forget();
     if (isPress && this.buttons.onMDown()) {
       this.aiming.forget();
       return;

@@ -1,6 +1,7 @@
 import { Texture } from 'three';
 import { handsOf, type StudioBedOptions, testServices } from '../../../kits/first-studio/app/services.fixture.ts';
 import { Atlas } from '../../../kits/first-studio/gfx/atlas.ts';
+import { LevelMain } from '../../../kits/first-studio/levels/level-main.ts';
 import { unpackText } from '../../../kits/first-studio/levels/pack.ts';
 import { fitHeight } from '../../../platform/fit.ts';
 import levels from '../assets/tables/levels.json';
@@ -12,7 +13,6 @@ import { hallScene } from '../scene/hall-scene.ts';
 import { SKINS } from '../scene/skins.ts';
 import { Eye } from '../scene/view-3d.ts';
 import { ViewCamera } from '../scene/view-camera.ts';
-import { BowlingMain } from './bowling-main.ts';
 import { BowlingMode } from './bowling-mode.ts';
 import { choice, type Difficulty } from './choice.ts';
 
@@ -32,7 +32,7 @@ export function matchBed(mode: Mode, { frames = 5, strength = 1, ...options }: M
   const blank = new Texture();
   const looks = { boards: blank, approach: blank, endWall: blank, mirroredWall: blank, room: blank };
   const balls = [SKINS.flame, SKINS.gold].map((skin) => [blank, skin] as const);
-  const main = new BowlingMain(services, {
+  const main = new LevelMain(services, {
     pack: unpackText(levels),
     atlases: [new Atlas('', pictures, FINE)],
     background: () => null,

@@ -119,6 +119,10 @@ export class Main extends Container {
   get isMouseDown(): boolean {
     return this.pointer.isDown;
   }
+  /** The system has taken the last touch away: its end is no tap, and no throw. */
+  get isTouchCancelled(): boolean {
+    return this.pointer.isCancelled;
+  }
   /** The pointer is down where no screen lies: the press is meant for the game. */
   get isGamePressed(): boolean {
     return this.pointer.isDown && !this.pressIsTaken;
@@ -210,7 +214,7 @@ export class Main extends Container {
 
   release(x: number, y: number, cancelled = false): void {
     this.pointer.move(x, y);
-    this.pointer.release();
+    this.pointer.release(cancelled);
     if (!cancelled) this.menuAt(x, y)?.btnClick(x, y);
     for (const menu of this.menus()) menu.unPress();
   }

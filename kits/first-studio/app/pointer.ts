@@ -41,6 +41,8 @@ export function followOneFinger(
 
 interface Held {
   isDown: boolean;
+  /** It isn't down any more, but nobody has lifted it. */
+  isCancelled: boolean;
   x: number;
   y: number;
   /** Where the press began: between two frames a quick finger goes far. */
@@ -49,7 +51,7 @@ interface Held {
 
 /** Where the pointer is and whether it is down, for code that looks once a frame: each press and release is seen by one. */
 export class PolledPointer {
-  private now: Held = { isDown: false, x: 0, y: 0, from: { x: 0, y: 0 } };
+  private now: Held = { isDown: false, isCancelled: false, x: 0, y: 0, from: { x: 0, y: 0 } };
   private seen = true;
   /** What has happened since, for the next frames. */
   private readonly later: Held[] = [];
@@ -66,17 +68,20 @@ export class PolledPointer {
   get isDown(): boolean {
     return this.now.isDown;
   }
+  get isCancelled(): boolean {
+    return this.now.isCancelled;
+  }
 
   press(x: number, y: number): void {
-    this.follow({ isDown: true, x, y, from: { x, y } });
+    this.follow({ isDown: true, isCancelled: false, x, y, from: { x, y } });
   }
 
   move(x: number, y: number): void {
     Object.assign(this.last, { x, y });
   }
 
-  release(): void {
-    this.follow({ ...this.last, isDown: false });
+  release(isCancelled = false): void {
+    this.follow({ ...this.last, isDown: false, isCancelled });
   }
 
   /** A frame has looked. */

@@ -235,7 +235,7 @@ export class Desk extends Container {
     this.scene?.update(time);
     if (this.isBusy || this.currentlyInitedLevel) return;
     if (isPress && (this.deskHelper.mDown() || this.buttons.press())) return;
-    if (isRelease) this.tools.release();
+    if (isRelease) this.tools.release(this.main.isTouchCancelled);
     this.tools.update(time, isPress);
     this.updateModes(time, isPress, isRelease);
     this.finish.update(time);

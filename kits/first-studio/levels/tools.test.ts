@@ -32,12 +32,15 @@ test('tools take their turns, and the last one brings the next button', async ()
   expect(['a', 'b', 'c', 'nextBtn'].map((name) => element(name).visible)).toEqual([true, false, false, true]);
 });
 
-test('a tool is used only where press and release fall on it', () => {
-  const { press, release, middleOf, element } = bedOf([thing('a', 100), tool('tool1', 100)], {
+test('a tool is used only where press and release fall on it, and a finger was lifted', () => {
+  const { main, press, release, middleOf, element } = bedOf([thing('a', 100), tool('tool1', 100)], {
     tool1: { action: 'ACTION', mainAction: ['now.a.hide()'] },
   });
   press(...middleOf('tool1'));
   release(700, 300);
+  press(...middleOf('tool1'));
+  main.release(...middleOf('tool1'), true);
+  main.update(0.02);
   expect(element('a').visible).toBe(true);
 });
 

@@ -99,8 +99,8 @@ export class LevelTools {
     this.mDownTools = this.toolsArr.filter(({ element }) => this.desk.hitsMouse(element, true));
   }
 
-  release(): void {
-    const { mDownTools } = this;
+  release(isCancelled: boolean): void {
+    const mDownTools = isCancelled ? [] : this.mDownTools;
     this.mDownTools = [];
     for (const tool of mDownTools)
       if (tool.element.visible && this.desk.hitsMouse(tool.element, true)) this.toolClick(tool);
