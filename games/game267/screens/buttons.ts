@@ -44,16 +44,12 @@ type Place = [layer: Layer, picture: string, x: number, y: number, width: number
 /** The buttons of a screen. */
 export class Buttons {
   private readonly all: Button[] = [];
-  /** The button on which each finger came down. A panel may slide in under one that rests. */
-  private readonly begun = new Map<number, Button | undefined>();
 
   constructor(
     private readonly world: World,
     private readonly screen: GameScreen,
   ) {
     world.buttons = this;
-    const { touches } = screen;
-    touches.onStart(undefined, (finger) => this.begun.set(finger.id, this.at(finger)));
     // A panel's main button also answers the keys.
     for (const key of ['Enter', 'Space'])
       screen.keys.onPress(key, () =>
@@ -83,10 +79,7 @@ export class Buttons {
     button.tapped = tapped;
     this.all.push(button);
     layer.add(button);
-    return asButton(this.screen, button, tapped, {
-      click: () => this.world.sound.play('click'),
-      answers: ({ id }) => this.begun.get(id) === button,
-    });
+    return asButton(this.screen, button, tapped, { click: () => this.world.sound.play('click') });
   }
 
   /** Leads to the store of this device. */

@@ -117,6 +117,7 @@ export function resultPanel(world: World, screen: GameScreen, buttons: Buttons, 
     layer.answers = false;
     layer.wait(RESTS, () => {
       layer.answers = true;
+      screen.touches.forget();
     });
     if (!hasWon || !isLast) return;
     layer.wait(0.5, () => {
