@@ -215,8 +215,7 @@ export class Project {
     const screen = make();
     // Fingers and keys that are down stay down.
     if (before) {
-      screen.touches.down = before.screen.touches.down;
-      screen.touches.pointer = before.screen.touches.pointer;
+      screen.touches.follow(before.screen.touches);
       screen.keys.down = before.screen.keys.down;
       before.view.close();
     }

@@ -25,8 +25,8 @@ export function pixelButton(
       button.frame = screen.touches.rests(button) ? 1 : 0;
     },
   });
-  screen.touches.onEnd(button, ({ from }) => {
-    if (!screen.touches.isOn(from, button)) return;
+  screen.touches.onEnd(button, ({ from, isSecond }) => {
+    if (isSecond || !screen.touches.isOn(from, button)) return;
     sound.play(click);
     act();
   });

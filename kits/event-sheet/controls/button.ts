@@ -21,7 +21,7 @@ export function asButton<T extends Thing>(
 ): T {
   thing.does(new Press(screen, thing));
   const answer = (finger: Finger) => {
-    if (answers?.(finger) === false) return;
+    if (finger.isSecond || answers?.(finger) === false) return;
     click?.();
     pressed();
   };

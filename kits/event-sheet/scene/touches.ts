@@ -8,6 +8,8 @@ import type { Thing } from './thing.ts';
 export interface Finger extends Touch {
   /** Where it began. */
   from: Point;
+  /** The second tap of a double one, which was meant for the screen before: no button answers it. */
+  isSecond?: boolean;
 }
 
 type Answer = (finger: Finger) => void;
@@ -15,6 +17,9 @@ type Answers = { on: Thing | undefined; answer: Answer }[];
 
 // Further away than this share of the screen's shorter side from where it began, a touch is a drag and no tap.
 const TAP = 1 / 12;
+
+/** Milliseconds in which nobody sees what a new screen shows, and taps on it. */
+const UNSEEN = 250;
 
 /** The fingers on a screen, the mouse being one, and what answers them: at once, between two steps. */
 export class Touches {
@@ -31,8 +36,19 @@ export class Touches {
   private readonly ends: Answers = [];
   /** Those that began on this screen: only their end is answered. */
   private readonly fresh = new Set<number>();
+  /** Where the last finger came down. */
+  private last: Point | undefined;
+  /** Where it did on the screen before, and when this one followed. */
+  private before: (Point & { at: number }) | undefined;
 
   constructor(private readonly screen: GameScreen) {}
+
+  /** Goes on from the screen before: what is down there stays down. */
+  follow(before: Touches): void {
+    this.down = before.down;
+    this.pointer = before.pointer;
+    this.before = before.last && { ...before.last, at: performance.now() };
+  }
 
   /** Answers a touch that begins on an object, or anywhere. */
   onStart(on: Thing | undefined, answer: Answer): void {
@@ -79,7 +95,8 @@ export class Touches {
   }
 
   press(touch: Touch): void {
-    const finger = { ...touch, from: { x: touch.x, y: touch.y } };
+    const finger = { ...touch, from: { x: touch.x, y: touch.y }, isSecond: this.isSecond(touch) };
+    this.last = finger.from;
     this.down = [...this.down.filter(({ id }) => id !== touch.id), finger];
     this.fresh.add(touch.id);
     this.answer(this.starts, finger, finger);
@@ -101,14 +118,24 @@ export class Touches {
     const fresh = this.fresh.delete(touch.id);
     if (cancelled || !finger || !fresh) return;
     const lifted = { ...finger, ...touch };
-    const { width, height } = this.screen;
-    if (distance(finger.from, touch) <= Math.min(width, height) * TAP) this.answer(this.taps, lifted, finger.from);
+    if (this.isNear(finger.from, touch)) this.answer(this.taps, lifted, finger.from);
     this.answer(this.ends, lifted, lifted);
   }
 
   /** Lifting what is down now is answered no more, as on a new screen: something else comes to lie under the fingers. */
   forget(): void {
     this.fresh.clear();
+  }
+
+  private isNear(one: Point, other: Point): boolean {
+    const { width, height } = this.screen;
+    return distance(one, other) <= Math.min(width, height) * TAP;
+  }
+
+  /** Never the mouse's: scripts that try a game click as soon as a screen shows. */
+  private isSecond(touch: Touch): boolean {
+    const { before, pointer } = this;
+    return !!before && touch.id !== pointer?.id && performance.now() - before.at < UNSEEN && this.isNear(before, touch);
   }
 
   private answer(list: Answers, finger: Finger, at: Point): void {
