@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import type { GameScreen } from '../../kits/event-sheet/scene/screen.ts';
 import { seeded } from '../../platform/random.ts';
 import { person, type Skill } from './match/person.fixture.ts';
+import { beginTournament } from './progress.ts';
 import { SCREENS } from './screens/all.ts';
 import { testWorld } from './world.fixture.ts';
 import type { LayoutName } from './world.ts';
@@ -85,8 +86,12 @@ test.each([
   expect(run.isOver).toBe(match === 6);
 });
 
-test('who looks at other sides and goes back keeps his own', () => {
+test.each([
+  ['who looks at other sides and goes back goes on with his own', true, 0],
+  ['who goes back before his first tournament finds the side that he has chosen', false, 1],
+])('%s', (_, hasCup, side) => {
   const { world, globals, went } = testWorld();
+  if (hasCup) beginTournament(world);
   const screen = SCREENS.teams(world);
   const wait = () => {
     for (let step = 0; step < 60; step++) screen.step(1 / 60);
@@ -95,7 +100,7 @@ test('who looks at other sides and goes back keeps his own', () => {
   screen.keys.press('ArrowRight');
   screen.back();
   wait();
-  expect([went, globals.selectedTeam]).toEqual([['menu'], 0]);
+  expect([went, globals.selectedTeam]).toEqual([['menu'], side]);
 });
 
 test('the bracket opened by itself shows its sixteen sides, and leads to a match among them', () => {

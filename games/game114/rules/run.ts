@@ -21,6 +21,11 @@ export class Run {
     private readonly globals: Globals,
   ) {}
 
+  /** Whether there is a tournament to go on with. */
+  get goesOn(): boolean {
+    return this.cup !== undefined && !this.isOver;
+  }
+
   load(): void {
     const { store, globals } = this;
     globals.bestScore = this.storedBest();

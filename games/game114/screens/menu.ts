@@ -36,8 +36,7 @@ export function menu(world: World) {
   );
 
   run.look();
-  const hasCup = () => run.cup !== undefined && !run.isOver;
-  const goesOn = hasCup();
+  const { goesOn } = run;
   const striker = new PuppetThing('striker', strikerMoves as unknown as Puppet, 'run', 176, 400);
   striker.dress(KITS[globals.selectedTeam] ?? []);
   const keeper = new PuppetThing('keeper', keeperMoves as unknown as Puppet, 'idle', 700, 396);
@@ -53,7 +52,7 @@ export function menu(world: World) {
     // One may have been begun in another window over this menu.
     run.look();
     const next = globals.match < GROUP_MATCHES ? 'groups' : 'finals';
-    leave(() => world.go(hasCup() ? next : 'teams'));
+    leave(() => world.go(run.goesOn ? next : 'teams'));
   };
   const play = navButton(world, screen, texts, 1, [427, 330, 224, 98], on);
   spring(screen, play, 0.7, 0.4);

@@ -69,7 +69,7 @@ export function teams(world: World) {
   navButton(world, screen, texts, 0, [95.5, 433.7], () =>
     leave(() => {
       // A tournament that was left goes on with its own side.
-      globals.selectedTeam = before;
+      if (world.run.goesOn) globals.selectedTeam = before;
       world.go('menu');
     }),
   );
