@@ -97,6 +97,9 @@ export class Cue {
     touches.onStart(frame, (finger) => {
       if (this.isReady) this.pulling ??= finger;
     });
+    touches.onEnd(undefined, ({ id }) => {
+      if (this.pulling?.id === id) this.letGo(this.pulling);
+    });
     screen.rule(() => this.follow());
   }
 
@@ -142,7 +145,7 @@ export class Cue {
     if (isFree(at, this.balls.others)) ball.place(at.x, at.y);
   }
 
-  /** The gauge follows the finger upwards; letting go shoots. */
+  /** The gauge follows the finger upwards, until that is gone. */
   private pull(finger: Finger | undefined): void {
     const { pulling } = this;
     if (!pulling) return;
@@ -152,6 +155,12 @@ export class Cue {
       if (Math.abs(finger.y - pulling.from.y) > PULLED) pulling.x = Number.NaN;
       return;
     }
+    this.pulling = undefined;
+    this.level = 0;
+  }
+
+  /** Lifting the finger shoots. */
+  private letGo(pulling: Finger): void {
     this.pulling = undefined;
     const isMeant = Number.isNaN(pulling.x) && this.level > 0 && this.isReady;
     if (isMeant) this.strike();

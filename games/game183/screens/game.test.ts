@@ -77,6 +77,16 @@ test('a finger on the line corrects it by a part of its way, elsewhere the cue t
   expect(game.mayShoot).toBe(false);
 });
 
+test('a finger that a call takes away from the gauge doesn’t shoot', () => {
+  const game = openGame('Single_Player', () => 0.5);
+  game.run(1);
+  const shoots = (isLost: boolean) => {
+    game.drag({ x: 120, y: 1035 }, { x: 120, y: 700 }, 0.3, isLost);
+    return !game.mayShoot;
+  };
+  expect([shoots(true), shoots(false)]).toEqual([false, true]);
+});
+
 test('the pause window follows its state, whoever sets it; a touch on a slider switches the channel on', () => {
   const game = openGame('Single_Player', () => 0.5);
   const { globals } = game;

@@ -36,12 +36,12 @@ export function openGame(mode: 'Single_Player' | 'Two_Players', random: Random) 
   const seen = (name: string) =>
     screen.layers.find((layer) => layer.name === 'Midground')!.things.filter((thing) => thing.name === name);
   const run = (seconds: number) => played(screen).run(seconds);
-  const drag = (from: Point, to: Point, rests = 0.05) => {
+  const drag = (from: Point, to: Point, rests = 0.05, isLost = false) => {
     screen.touches.press({ id: 1, ...from });
     run(0.05);
     screen.touches.move({ id: 1, ...to });
     run(0.05);
-    screen.touches.release({ id: 1, ...to }, false);
+    screen.touches.release({ id: 1, ...to }, isLost);
     run(rests);
   };
   return {
