@@ -62,6 +62,9 @@ test('the back button closes the settings and leaves the cup alone', async () =>
     game.press(201);
     game.run(1);
     game.screen.back();
+    // Pressed twice.
+    game.run(0.1);
+    game.screen.back();
     game.run(1);
     expect([game.name, game.screen.timeScale]).toEqual([screen, 1]);
   }

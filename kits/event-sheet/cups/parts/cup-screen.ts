@@ -81,7 +81,8 @@ export class CupScreen extends GameScreen {
     this.close ??= curtain(this, { colour: DARK, opens: this.options.isSudden ? 0 : 0.22, closes: 0.16 });
     const goBack = this.back;
     this.back = () => {
-      const open = this.windows.find(({ isOpen }) => isOpen);
+      // Also one that is on its way out: the button may have been pressed twice.
+      const open = this.windows.find(({ layer }) => layer.visible);
       if (open) open.close();
       else goBack();
     };
