@@ -19,8 +19,8 @@ export const config: KitConfig = {
   },
   mute: { sheet: 'muteBut', on: 'on', off: 'off', align: [0, 0], aPos: [667.5, 34.5], reach: 5, stays: true },
   turnMe: 'rotateDeviceMessage',
-  // The loss of all progress, a sale, what costs money, leaving the game, leaving the garage with a new car, and the shop
-  // as soon as it has opened.
+  // The loss of all progress, a sale, what costs money, leaving the game, leaving the garage with a new car, and the ways in
+  // and out of shop and credits, which lie in one place.
   ownTaps: [
     'clearData',
     'sellCar',
@@ -28,6 +28,9 @@ export const config: KitConfig = {
     'upgradeBuy',
     'moreGames',
     'gotoRaceSelectFromGarage',
+    'gotoShopFromGarage',
     'backToGarageFromShop',
+    'credits',
+    'backFromCredits',
   ],
 };

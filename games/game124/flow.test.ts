@@ -246,6 +246,9 @@ test('two quick taps lead into a race, but not away from a car that was just bou
   it.go('gotoGarageFromStart');
   // The way back lies where the way in was.
   expect(tapTwice(102, 414)).toBe('shop');
+  it.go('shopScrollRight');
+  expect(tapTwice(102, 414)).toBe('garage');
+  it.go('gotoShopFromGarage');
   expect(tapTwice(600, 390)).toBe('garage');
   it.go('gotoRaceSelectFromGarage', 'gotoGarageFromRaceSelect', 'gotoRaceSelectFromGarage');
   expect(tapTwice(614, 377)).toBe('race');
