@@ -117,7 +117,9 @@ export class MenuState extends State {
       }
       this.wanted = act;
       void later.want('windows').then(() => {
-        if (this.wanted === act && !this.leaves && state.current === 'mainMenu') act();
+        if (this.wanted !== act || this.leaves || state.current !== 'mainMenu') return;
+        this.wanted = null;
+        act();
       });
     });
   }
