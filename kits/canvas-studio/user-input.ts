@@ -256,7 +256,9 @@ export class UserInput {
   private moveWithin(area: HitArea, touch: Touch): void {
     const { oData } = area;
     const isOlder = (this.pressedAt.get(touch.id) ?? 0) < area.since;
-    if (!oData.isDraggable || isOlder || !this.hooks.shows(area.button)) return;
+    // The finger came down while the screen still waited for its pictures.
+    const isUnseen = this.lastPress.order < area.since && this.hooks.needsOwnTap(area.id);
+    if (!oData.isDraggable || isOlder || isUnseen || !this.hooks.shows(area.button)) return;
     oData.hasLeft = false;
     if (!area.aTouchIdentifiers.includes(touch.id)) area.aTouchIdentifiers.push(touch.id);
     if (!oData.isDown) {
