@@ -7,8 +7,14 @@ import { start } from './start.ts';
 
 const KEY = 'velkarisqorvela';
 
-beforeEach(() => void vi.spyOn(console, 'warn').mockImplementation(() => undefined));
-afterEach(() => vi.restoreAllMocks());
+beforeEach(() => {
+  vi.spyOn(console, 'warn').mockImplementation(() => undefined);
+  vi.useFakeTimers({ toFake: ['Date'] });
+});
+afterEach(() => {
+  vi.restoreAllMocks();
+  vi.useRealTimers();
+});
 
 /** A record with this cash, and the best places of car 0 on the first levels. */
 function record(cash: number, ...places: number[]): string {
@@ -28,6 +34,7 @@ async function openGame(options: Parameters<typeof testWorld>[0] = {}) {
   return {
     ...it,
     ...fingers,
+    tap,
     studio,
     game,
     page: it.host.page as Record<string, never>,
@@ -36,6 +43,7 @@ async function openGame(options: Parameters<typeof testWorld>[0] = {}) {
       for (const name of names) {
         tap(name);
         it.frames.play(0.6);
+        vi.setSystemTime(Date.now() + 600);
       }
       return studio.gameState;
     },
@@ -95,9 +103,18 @@ test('a new player learns to steer, races, pauses and leaves, and the host hears
   ]);
 });
 
-test('who taps twice on play still sees how to steer', async () => {
-  const { go, frames, game, areas } = await openGame();
-  go('playFromStart', 'tickFromTut');
+test('who taps twice still sees the cars, and how to steer', async () => {
+  const { go, tap, frames, game, areas, studio } = await openGame();
+  tap('carSelectFromStart');
+  tap('upgradeFromCarSelect');
+  expect(studio.gameState).toBe('carSelect');
+  go('backFromCarSelect');
+  tap('playFromStart');
+  tap('tickFromTut');
+  expect(game.firstRun).toBe(true);
+  frames.play(0.6);
+  vi.setSystemTime(Date.now() + 600);
+  go('tickFromTut');
   expect([game.firstRun, areas(), game.race!.raceStartState]).toEqual([false, ['mute'], 0]);
   frames.play(0.3);
   expect(game.race!.raceStartState).toBe(1);
