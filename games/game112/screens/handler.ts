@@ -8,7 +8,6 @@ import { initCreditsScreen } from './credits.ts';
 import { initLevelSelect } from './level-select.ts';
 import { initPause } from './pause.ts';
 import { endTutorial, initGame, resumeGame } from './play.ts';
-import { wonCar } from './result.ts';
 import { initStartScreen } from './start.ts';
 import { initUpgrade } from './upgrade.ts';
 
@@ -71,7 +70,7 @@ function playNext(game: DriftRacing): void {
 
 function takeNewCar(game: DriftRacing): void {
   nextLevel(game);
-  game.curCar = wonCar(game);
+  game.curCar = getDefaultUserCar(game.garage);
   initCarSelect(game);
 }
 

@@ -1,6 +1,6 @@
 import type { Buttons } from '../../../kits/canvas-studio/screen-plan.ts';
 import { MENU_NEEDS, type PictureName } from '../assets.ts';
-import { getLevelsFinishedFirst } from '../rules/career.ts';
+import { getDefaultUserCar } from '../rules/career.ts';
 import { trackOf } from '../rules/levels.ts';
 import type { DriftRacing } from '../world.ts';
 import { openMenu, type ScreenPanel } from './panel.ts';
@@ -9,9 +9,6 @@ const MIDDLE = [0.5, 0.5] as const;
 const CUPS = ['cupFirst', 'cupSecond', 'cupThird'] as const;
 /** Digits of the prize. */
 const SCALE = 0.7;
-
-/** The car that the last win has opened. */
-export const wonCar = ({ garage }: DriftRacing) => getLevelsFinishedFirst(garage) / 2;
 
 function art(panel: ScreenPanel): void {
   const { game, height, posY } = panel;
@@ -33,7 +30,7 @@ function buttons(game: DriftRacing): Buttons {
   const upgrade = ['upgradeFromRaceComplete', pictures.button('upgradeBut', MIDDLE, [150, 190])] as const;
   const back = ['backFromRaceComplete', pictures.button('backBut', [0, 1], [30, -30])] as const;
   if (wonBonusCar) {
-    const car = `newCarBut${wonCar(game) - 1}` as PictureName;
+    const car = `newCarBut${getDefaultUserCar(game.garage) - 1}` as PictureName;
     return [
       ['playFromRaceComplete', pictures.button('playBut', MIDDLE, [0, 190])],
       upgrade,
