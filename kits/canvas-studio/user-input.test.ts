@@ -194,14 +194,16 @@ test("a hidden button isn't pressed, and the second of two taps doesn't press wh
   up(10, 10);
   input.removeHitArea('open');
   area('reset', [0, 0, 50, 50], { isDraggable: true });
-  // The more so while nobody has seen it, also if it comes into sight below the finger.
+  // The more so while nobody has seen it, also if it comes into sight below the finger, and however often he taps.
   isWaiting = true;
   down(12, 10);
   isWaiting = false;
   move(13, 10);
   up(13, 10);
-  down(12, 10);
-  up(12, 10);
+  for (isWaiting of [true, false, false]) {
+    down(12, 10);
+    up(12, 10);
+  }
   expect(told()).toEqual(['open press']);
   down(40, 40);
   up(40, 40);

@@ -225,10 +225,11 @@ export class UserInput {
 
   private isSecondTap({ x, y }: Touch, time: number): boolean {
     const last = this.lastPress;
-    // Who taps while the next screen waits for its pictures hasn't seen it yet.
-    const order = this.hooks.shows(null) ? this.order : last.order;
+    const isSecond = time - last.time < DOUBLE_TAP.time && Math.hypot(x - last.x, y - last.y) < DOUBLE_TAP.way;
+    // Who taps on and on, or while the next screen waits for its pictures, hasn't seen it yet.
+    const order = isSecond || !this.hooks.shows(null) ? last.order : this.order;
     this.lastPress = { x, y, time, order };
-    return time - last.time < DOUBLE_TAP.time && Math.hypot(x - last.x, y - last.y) < DOUBLE_TAP.way;
+    return isSecond;
   }
 
   private areaAt({ x, y }: Touch): HitArea | undefined {
