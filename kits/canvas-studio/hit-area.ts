@@ -40,6 +40,8 @@ interface CanvasBounds {
 export class HitArea {
   /** Fingers on the area, the first one first. */
   aTouchIdentifiers: number[] = [];
+  /** The finger that has pressed it. One that goes on in its place presses anew, where it is. */
+  holder = 0;
 
   constructor(
     readonly id: string,

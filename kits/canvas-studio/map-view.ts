@@ -58,7 +58,8 @@ export class MapView {
       this.mapStartY = this.mapPosRealY + y / mapScale;
       this.mapDragX = x;
       this.mapDragY = y;
-      this.hasStrayed = this.hasMoved = false;
+      // A second finger that goes on after the first doesn't tap.
+      this.hasStrayed = this.hasMoved = this.mapTouchFirst;
       this.mapTouchFirst = true;
       return null;
     }

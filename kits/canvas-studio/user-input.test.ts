@@ -85,6 +85,14 @@ test('a draggable area tells press, drag, leaving, coming back and release', () 
   expect(told()).toEqual(['pad press', 'pad drag']);
   up(30, 30);
   expect(told()).toEqual(['pad release']);
+  // Of two fingers the first one drags; the other goes on from where it is.
+  down(10, 10);
+  down(80, 80, 2);
+  move(70, 80, 2);
+  up(10, 10);
+  move(60, 80, 2);
+  up(60, 80, 2);
+  expect(told()).toEqual(['pad press', 'pad press', 'pad drag', 'pad release']);
 });
 
 test('two fingers are one press, and losing the page lets go', () => {

@@ -187,6 +187,7 @@ export class UserInput {
       area.aTouchIdentifiers.push(touch.id);
       oData.hasLeft = false;
       if (!oData.isDown) {
+        area.holder = touch.id;
         oData.isDown = true;
         oData.isBeingDragged = false;
         if (now - this.prevHitTime < DOUBLE_PRESS && this.hooks.dropsDoubles(area.id)) return;
@@ -262,12 +263,13 @@ export class UserInput {
     if (!oData.isDraggable || isOlder || isUnseen || !this.hooks.shows(area.button)) return;
     oData.hasLeft = false;
     if (!area.aTouchIdentifiers.includes(touch.id)) area.aTouchIdentifiers.push(touch.id);
-    if (!oData.isDown) {
+    // With several fingers on the area the first one drags, or the reports would jump between them.
+    if (area.aTouchIdentifiers[0] !== touch.id) return;
+    if (!oData.isDown || area.holder !== touch.id) {
+      area.holder = touch.id;
       oData.isDown = true;
       if (oData.multiTouch) this.call(area, touch);
     }
-    // With several fingers on the area the first one drags, or the reports would jump between them.
-    if (area.aTouchIdentifiers[0] !== touch.id) return;
     oData.isBeingDragged = true;
     this.call(area, touch);
     oData.isBeingDragged = false;

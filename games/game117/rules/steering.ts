@@ -37,7 +37,7 @@ export class Steering {
 
   drag({ isDown, isBeingDragged, x = 0 }: HitData): void {
     if (isDown && !isBeingDragged) {
-      if (this.dragState === 0) this.startDragX = x;
+      this.startDragX = x;
       this.dragState = 1;
     } else if (this.dragState === 1 && isBeingDragged) {
       this.manualSteering = clamp((this.startDragX - x) / FULL_DRAG, -1, 1);
