@@ -6,7 +6,10 @@ import { config } from './config.ts';
 import type { Side } from './rules/match.ts';
 import { start } from './start.ts';
 
-beforeEach(() => void vi.spyOn(console, 'warn').mockImplementation(() => undefined));
+beforeEach(() => {
+  vi.spyOn(console, 'warn').mockImplementation(() => undefined);
+  vi.useFakeTimers({ toFake: ['Date'] });
+});
 afterEach(() => {
   vi.restoreAllMocks();
   vi.useRealTimers();
@@ -35,6 +38,7 @@ async function openGame(options: Parameters<typeof testWorld>[0] = {}) {
       for (const name of names) {
         tap(name);
         it.frames.play(0.6);
+        vi.setSystemTime(Date.now() + 600);
       }
       return studio.gameState;
     },
@@ -106,6 +110,7 @@ test("the second tap of two isn't for what has just appeared there", async () =>
       it.down(x, y);
       it.up(x, y);
     }
+    vi.setSystemTime(Date.now() + 600);
     return it.studio.gameState;
   };
   // A flag, the end of the tutorial, more games, the reset of a finished tour.
@@ -135,7 +140,7 @@ test('a lost match is played again and nothing is stored', async () => {
 
 test('the way on from a result waits for an advert of any length, but not for a host that never answers', async () => {
   const it = await openGame({ stored: { pellinorv3: CANADA } });
-  vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] });
+  vi.useFakeTimers({ toFake: ['Date', 'setInterval', 'clearInterval'] });
   it.go('playFromStart', 'playFromGameIntro');
   it.win('user');
   const page = it.host.page as Record<string, () => void>;

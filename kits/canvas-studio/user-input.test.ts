@@ -201,21 +201,21 @@ test("a hidden button isn't pressed, and the second of two taps doesn't press wh
   down(10, 10);
   up(10, 10);
   input.removeHitArea('open');
-  area('reset', [0, 0, 50, 50], { isDraggable: true });
+  area('reset', [0, 0, 100, 100], { isDraggable: true });
   // The more so while nobody has seen it, also if it comes into sight below the finger, and however often he taps.
   isWaiting = true;
-  down(12, 10);
+  down(40, 30);
   isWaiting = false;
-  move(13, 10);
-  up(13, 10);
+  move(41, 30);
+  up(41, 30);
   for (isWaiting of [true, false, false]) {
-    down(12, 10);
-    up(12, 10);
+    down(40, 30);
+    up(40, 30);
   }
   expect(told()).toEqual(['open press']);
-  down(40, 40);
-  up(40, 40);
+  down(90, 90);
+  up(90, 90);
   // What has been there all the time may be pressed as often as one likes.
-  down(40, 40);
+  down(90, 90);
   expect(told()).toEqual(['reset press', 'reset press']);
 });

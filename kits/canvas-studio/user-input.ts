@@ -31,8 +31,8 @@ interface KeyRecord {
 }
 
 const DOUBLE_PRESS = 500;
-/** Milliseconds and canvas pixels between the two taps of a double tap, at most. */
-const DOUBLE_TAP = { time: 300, way: 15 };
+/** Milliseconds and canvas pixels between the two taps of a double tap, at most: fingers come down some millimetres apart. */
+const DOUBLE_TAP = { time: 300, way: 40 };
 
 /** Turns touches, mouse and keys into calls of named hit areas and keys. */
 export class UserInput {
