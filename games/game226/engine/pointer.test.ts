@@ -94,4 +94,13 @@ test('the second tap of a double tap presses nothing that the first has brought 
   steps(30);
   tap();
   expect(acted).toEqual(['first', 'first', 'second']);
+  // Nor does one that follows a press which closed something wherever it landed.
+  pointer.press({ id: 1, x: 150, y: 0 });
+  steps(1);
+  pointer.spend();
+  pointer.release({ id: 1, x: 150, y: 0 }, false);
+  behind.x = 150;
+  pointer.press({ id: 1, x: 150, y: 0 });
+  pointer.release({ id: 1, x: 150, y: 0 }, false);
+  expect([acted.length, ...steps(1)]).toEqual([3, false]);
 });

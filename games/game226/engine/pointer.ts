@@ -2,7 +2,7 @@ import type { Container } from 'pixi.js';
 import type { PointerListener, Touch } from '../../../platform/pointers.ts';
 import { type Button, buttonAt } from './button.ts';
 
-/** So many steps after a button has acted, and so near to that press, another one was only its second tap. */
+/** So many steps after a press has had its effect, and so near to it, another one was only its second tap. */
 const SECOND_TAP = { steps: 20, near: 50 };
 
 /**
@@ -26,7 +26,8 @@ export class Pointer implements PointerListener {
   private gap = false;
   private button: Button | null = null;
   private hovered: Button | null = null;
-  private acted: { button: Button; x: number; y: number; steps: number } | null = null;
+  /** The last press that had its effect: on a button, or on what a press closes wherever it lands. */
+  private acted: { button: Button | null; x: number; y: number; steps: number } | null = null;
 
   constructor(
     private readonly stage: Container,
@@ -44,6 +45,7 @@ export class Pointer implements PointerListener {
 
   /** What is down now has had its effect: it counts no more. */
   spend(): void {
+    if (this.isDown || this.held) this.note(null);
     this.held = this.fresh = this.isDown = false;
     if (this.button) this.button.down = false;
     this.button = null;
@@ -64,9 +66,11 @@ export class Pointer implements PointerListener {
     this.moveTo(touch);
     this.lost = false;
     this.button = buttonAt(this.stage, touch);
-    // It would hit what the first tap has brought up there.
-    if (this.isSecondTap()) this.button = null;
-    else if (this.button) {
+    // It would hit what the first tap has brought up there. Who taps on means nothing by the next ones, either.
+    if (this.acted && this.isSecondTap(this.acted)) {
+      this.acted.steps = 0;
+      this.button = null;
+    } else if (this.button) {
       this.button.down = true;
       this.pressed();
     } else this.held = this.fresh = true;
@@ -89,7 +93,7 @@ export class Pointer implements PointerListener {
     if (!button || button.destroyed) return;
     button.down = false;
     if (cancelled || !button.live || buttonAt(this.stage, touch) !== button) return;
-    this.acted = { button, x: this.x, y: this.y, steps: 0 };
+    this.note(button);
     button.act();
   }
 
@@ -103,11 +107,13 @@ export class Pointer implements PointerListener {
     this.pointsAt(button !== null);
   }
 
-  private isSecondTap(): boolean {
-    const { acted } = this;
-    return (
-      acted !== null && acted.button !== this.button && Math.hypot(acted.x - this.x, acted.y - this.y) < SECOND_TAP.near
-    );
+  private note(button: Button | null): void {
+    this.acted = { button, x: this.x, y: this.y, steps: 0 };
+  }
+
+  /** The same button may be pressed as fast as one likes. */
+  private isSecondTap({ button, x, y }: { button: Button | null; x: number; y: number }): boolean {
+    return (!button || button !== this.button) && Math.hypot(x - this.x, y - this.y) < SECOND_TAP.near;
   }
 
   private moveTo({ x, y }: Touch): void {
