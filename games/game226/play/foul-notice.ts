@@ -11,6 +11,8 @@ const WANTED: Partial<Record<FoulDisplays['foulDisplay2'], number>> = { '8 BALL'
 const SHOT: Partial<Record<FoulDisplays['foulDisplay3'], number>> = { CUSHION: 0, POTTED8BALL: 1, POTTEDCUEBALL: 2 };
 
 const STAYS = 4;
+/** Who presses before half of it is there doesn't answer it yet. */
+const SEEN = 0.5;
 /** Where contacts and shots stand when both are shown. */
 const ASIDE = 180;
 
@@ -69,12 +71,12 @@ export class FoulNotice {
     ];
   }
 
-  /** Each step: a press closes it at once. */
+  /** Each step: a press closes it. */
   update(): void {
     const { pointer } = this.game;
     if (!this.view.visible || !pointer.isDown) return;
     pointer.spend();
-    this.close();
+    if (this.view.alpha >= SEEN) this.close();
   }
 
   private close(): void {
