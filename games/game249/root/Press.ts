@@ -2,7 +2,7 @@ import type { TO_Object } from '../sprites/TO_Object.ts';
 
 const AWAY = -10_000;
 // A double tap opens a screen with its first half: the second one, so many frames later at the same place, isn't meant
-// for what appears there.
+// for what appears there, nor are those of who taps on.
 const DOUBLE_TAP = { frames: 18, reach: 60 };
 /** Frames after which a finger that is still down presses nothing any more: what appears below it isn't meant. */
 const HELD = 15;
@@ -40,6 +40,7 @@ export class Press {
   begin(x: number, y: number): void {
     const isAgain = Math.hypot(x - this.used.x, y - this.used.y) < DOUBLE_TAP.reach;
     this.isFresh = !(isAgain && this.hasOpened && this.sinceUsed < DOUBLE_TAP.frames);
+    if (!this.isFresh) this.sinceUsed = 0;
     this.age = 0;
     this.from = { x, y };
     this.move(x, y);

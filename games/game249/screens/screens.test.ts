@@ -30,7 +30,8 @@ test('a league from the title into its first match, with what the host hears of 
   game.tap(360, 300);
   expect([main.player0, main.myLeague.myTeam]).toEqual([14, 15]);
   expect(texts(game)).not.toContain('PICK A TEAM');
-  // The second half of a double tap doesn't start the match unseen.
+  // The second half of a double tap doesn't start the match unseen, nor does who taps on.
+  game.tap(...START, 12);
   game.tap(...START, 12);
   game.tap(...START, 30);
   expect(main.myTileWorld).toBeNull();
