@@ -383,6 +383,7 @@ export class TileWorld {
     const { press } = this.main;
     if (this.isPaused ? !press.isFresh : !press.hits(this.scene.pauseBut, 40)) return;
     press.use();
+    press.openScreen();
     this.GAME_PAUSED = !this.isPaused;
   }
 
