@@ -24,8 +24,12 @@ interface Finger {
   early: boolean;
 }
 
-/** In a round a finger flicks the ball; elsewhere, and on buttons, it taps. */
-export function hearFingers(game: RunningGame, { field, canvas }: Pick<Surface, 'field' | 'canvas'>): void {
+/** In a round a finger flicks the ball; elsewhere, and on buttons, it taps. While a round waits for its files none counts. */
+export function hearFingers(
+  game: RunningGame,
+  { field, canvas }: Pick<Surface, 'field' | 'canvas'>,
+  isWaiting: () => boolean,
+): void {
   let finger: Finger | null = null;
 
   const toUnits = (x: number, y: number) => {
@@ -46,7 +50,7 @@ export function hearFingers(game: RunningGame, { field, canvas }: Pick<Surface, 
     {
       press(touch) {
         // The newest finger plays, for others may rest on the screen; but none takes a flying ball from another.
-        if ((state.gesteAktiv && state.ballGestartet) || !state.input_erlaubt) return;
+        if ((state.gesteAktiv && state.ballGestartet) || !state.input_erlaubt || isWaiting()) return;
         touched(touch);
         const taps = !state.spielAktiv || Boolean(buttonAt());
         const { id, x, y } = touch;

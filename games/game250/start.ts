@@ -50,9 +50,8 @@ export async function Spiel_Init(): Promise<void> {
   };
   const clock = new FrameClock(
     (dt) => {
-      const isWaiting = state.spielAktiv && !later.has(ROUND);
-      waiting.show(isWaiting);
-      if (isWaiting) return;
+      waiting.show(isWaiting());
+      if (isWaiting()) return;
       between.keep();
       round.updateAll(dt);
     },
@@ -78,6 +77,7 @@ export async function Spiel_Init(): Promise<void> {
 
   const later = laterFiles(sounds, () => round.arrangeButtons());
   const waiting = new WaitingSign();
+  const isWaiting = () => state.spielAktiv && !later.has(ROUND);
 
   const fitWindow = () => {
     fitToWindow(surface);
@@ -93,7 +93,7 @@ export async function Spiel_Init(): Promise<void> {
 
   initScore(stored());
   hitTests.prepare();
-  hearFingers(game, surface);
+  hearFingers(game, surface, isWaiting);
   state.isDesktop = !isHandheld();
   if (state.isDesktop) hearGameKeys(game);
   round.startScreenZeigen();
