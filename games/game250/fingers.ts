@@ -17,6 +17,8 @@ interface Finger {
   x: number;
   y: number;
   time: number;
+  /** How the phone was held. */
+  upright: boolean;
   taps: boolean;
   /** It hasn't begun its flick. */
   waits: boolean;
@@ -54,14 +56,15 @@ export function hearFingers(
         touched(touch);
         const taps = !state.spielAktiv || Boolean(buttonAt());
         const { id, x, y } = touch;
-        finger = { id, x, y, time: surroundings.now(), taps, waits: !taps, early: state.ballGestartet };
+        const upright = state.portrait;
+        finger = { id, x, y, time: surroundings.now(), upright, taps, waits: !taps, early: state.ballGestartet };
         currentScreen.isPressed = taps && !buttonAt();
       },
       move(touch) {
         if (touch.id !== finger?.id) return;
         touched(touch);
-        // The round may have ended since it came down.
-        if (finger.taps || !state.spielAktiv) return;
+        // The round may have ended since it came down, or the phone been turned below it.
+        if (finger.taps || !state.spielAktiv || finger.upright !== state.portrait) return;
         // A finger that came too early flicks the next ball.
         if (finger.waits && !state.ballGestartet) {
           finger.waits = false;
