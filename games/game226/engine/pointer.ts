@@ -43,9 +43,9 @@ export class Pointer implements PointerListener {
     this.gap = false;
   }
 
-  /** What is down now has had its effect: it counts no more. */
+  /** The last press has had its effect: it counts no more. */
   spend(): void {
-    if (this.isDown || this.held) this.note(null);
+    this.note(null);
     this.held = this.fresh = this.isDown = false;
     if (this.button) this.button.down = false;
     this.button = null;

@@ -109,7 +109,7 @@ export class MenuState extends State {
   }
 
   private button(name: PictureName, act: () => void): Button {
-    const { pictures, later, state } = this.game;
+    const { pictures, later, state, pointer } = this.game;
     return sheetButton(pictures, name, () => {
       if (later.has(['windows'])) {
         if (!this.leaves) act();
@@ -118,7 +118,9 @@ export class MenuState extends State {
       this.wanted = act;
       void later.want('windows').then(() => {
         if (this.wanted !== act || this.leaves || state.current !== 'mainMenu') return;
+        // Who has pressed it several times wants it once, and nothing that it brings up.
         this.wanted = null;
+        pointer.spend();
         act();
       });
     });
