@@ -95,7 +95,11 @@ export class Result {
   }
 
   private finish(): void {
-    void this.recordResult().then(() => this.panel.showResultButtons());
+    void this.recordResult().then(() => {
+      // Who taps on to hurry the points along doesn't mean them.
+      this.game.pointer.spend();
+      this.panel.showResultButtons();
+    });
   }
 
   /** Counts the game and tells the host; an advert may show before that is over. */
