@@ -3,7 +3,7 @@ import type { PointerListener, Touch } from '../../../platform/pointers.ts';
 import { type Button, buttonAt } from './button.ts';
 
 /** So many steps after a press has had its effect, and so near to it, another one was only its second tap. */
-const SECOND_TAP = { steps: 20, near: 50 };
+const SECOND_TAP = { steps: 20, near: 100 };
 
 /**
  * The one finger or mouse that counts, as the game's steps see it: the last that came down. Buttons take their presses for
