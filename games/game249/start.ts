@@ -87,7 +87,7 @@ async function start(
       const picture = top.addChild(new Sprite(texture));
       picture.position.set(x, y);
       picture.scale.set(scale);
-      return () => picture.destroy();
+      return () => picture.destroy({ texture: true, textureSource: true });
     },
   });
   hearPlayers(main, running, display);
