@@ -57,6 +57,8 @@ export class Game {
   private readonly states = new Map<string, State>();
   private current: State | null = null;
   private next: State | null = null;
+  /** Of the host's picture that is there. */
+  private moreGamesAddress = '';
 
   constructor(private readonly element: string) {
     const clock = new FrameClock(() => this.step(), { rate: 60, draw: (between) => this.draw(between) });
@@ -123,9 +125,10 @@ export class Game {
   /** The host's own picture for its button, whenever it comes. */
   async takeMoreGamesImage(): Promise<void> {
     const address = this.sdk.moreGamesImage();
-    if (!address) return;
+    if (!address || address === this.moreGamesAddress) return;
     const take = (texture: Texture) => {
       if (texture.width <= 1) return;
+      this.moreGamesAddress = address;
       this.pictures.replace('moreGames', texture);
       this.current?.resizeGame();
     };
