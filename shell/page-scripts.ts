@@ -57,15 +57,21 @@ function startEntry(start: Start): string | null {
   return once(`embedGame(document.getElementById("content"), ${width}, ${height}, ${text(background)});`);
 }
 
+/** Loads the bundle, anew each time it is lost on its way, then calls `start`. */
+const LOAD_BUNDLE = `(function ask() {
+      var script = document.createElement("script");
+      script.src = "js/all.js";
+      script.onload = start;
+      script.onerror = function () { setTimeout(ask, 1000); };
+      document.head.appendChild(script);
+    })();`;
+
 /** Loads the bundle after a while whatever the SDK does, with its script loader where that works, and starts once. */
 const startAfter = (milliseconds: number, call: string) => `setTimeout(function () {
   var start = ${once(`${call}();`)};
   function load() {
     if (window.${call}) return start();
-    var script = document.createElement("script");
-    script.src = "js/all.js";
-    script.onload = start;
-    document.head.appendChild(script);
+    ${LOAD_BUNDLE}
   }
   if (!window.qorvela || !window.qorvela.loadScript) return load();
   try {
@@ -105,11 +111,7 @@ const CALL_LOADER = `(function () {
 /** Starts a game that its page has loaded itself, or loads it anew, should it have been lost on the way. */
 export const startLoaded = (code: string) => `document.addEventListener("DOMContentLoaded", function start() {
   if (!window.gameScripts) {
-    var script = document.createElement("script");
-    script.src = "js/all.js";
-    script.onload = start;
-    script.onerror = function () { setTimeout(start, 1000); };
-    document.head.appendChild(script);
+    ${LOAD_BUNDLE}
     return;
   }
 ${code}

@@ -136,9 +136,11 @@ test.each([true, false])(
   },
 );
 
-test('the page without a start list loads its bundle itself after two seconds, once', async () => {
+test('the page without a start list loads its bundle itself after two seconds, once, and anew if it is lost', async () => {
   for (const query of ['', 'sdk=absent']) {
-    const game = await pages.open('game250', { query });
+    let asked = 0;
+    const fate = (address: string) => (/all\.js/.test(address) && asked++ === 0 ? 'missing' : undefined);
+    const game = await pages.open('game250', { query, fate });
     expect(await game.read('window.started')).toBeUndefined();
     await game.until('window.started');
     await game.wait(0.3);
