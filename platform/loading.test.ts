@@ -29,8 +29,8 @@ test('a file is waited for as long as anything arrives, and taken when it comes 
   expect(late).toEqual(['picture']);
 });
 
-test('a file is asked for until there is a line, but once only where a server has none', async () => {
-  const answers = [0, 0, 200, 404];
+test('a file is asked for until there is a line, but once only where a server has none or a frame lets none in', async () => {
+  const answers = [0, 0, 200, 404, 0];
   class Line {
     status = 0;
     response = 'text';
@@ -43,13 +43,15 @@ test('a file is asked for until there is a line, but once only where a server ha
     }
   }
   vi.stubGlobal('XMLHttpRequest', Line);
-  vi.stubGlobal('location', { protocol: 'https:' });
+  vi.stubGlobal('self', { origin: 'https://host' });
   const file = requestFile('words.json', 'text');
   await vi.advanceTimersByTimeAsync(1400);
-  expect(answers).toEqual([200, 404]);
+  expect(answers).toEqual([200, 404, 0]);
   await vi.advanceTimersByTimeAsync(200);
   expect(await file).toBe('text');
   await expect(requestFile('none.json', 'text')).rejects.toThrow('404');
+  vi.stubGlobal('self', { origin: 'null' });
+  await expect(requestFile('words.json', 'text')).rejects.toThrow('0');
 });
 
 test('a group is loaded when the one before it is there', async () => {

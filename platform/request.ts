@@ -12,12 +12,12 @@ const AGAIN = { first: 0.5, most: 8 };
 /**
  * A file beside the page; rejects when it can't be had. Not by `fetch`: that refuses pages which a host app opens as
  * files, where web views answer this older way. A phone that changes its network has none for a moment, and none at all in
- * a tunnel: it asks again, unless there is another way to the file.
+ * a tunnel: it asks again, unless there is another way to the file. A page in a locked frame never gets an answer.
  */
 export function requestFile<Kind extends keyof Answers>(
   address: string,
   kind: Kind,
-  asksAgain = location.protocol.startsWith('http'),
+  asksAgain = self.origin.startsWith('http'),
 ): Promise<Answers[Kind]> {
   return new Promise((done, fail) => {
     const ask = (again: number) => {
