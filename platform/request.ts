@@ -7,7 +7,7 @@ interface Answers {
 }
 
 /** Seconds until a file is asked for again for which no server has answered: each time twice as many, up to the most. */
-const AGAIN = { first: 0.5, most: 8 };
+const AGAIN = { first: 0.5, most: 2 };
 
 /**
  * A file beside the page; rejects when it can't be had. Not by `fetch`: that refuses pages which a host app opens as
