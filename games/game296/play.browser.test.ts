@@ -43,7 +43,10 @@ test('a visit from the page to a new best score, a second series and back to the
   expect(await game.read('heard.splice(0)')).toEqual(['save_score 210', 'share_event 210', 'end_level 1']);
   expect(await game.read('[s_iBestScore, localStorage.penalty_kick_best_score]')).toEqual([210, '210']);
 
-  await game.wait(1.5);
+  // Somebody swipes on: the way home comes up where the ball lay.
+  await game.wait(0.5);
+  await swipe(game, 285, -355);
+  await game.wait(1);
   await tapCanvas(game, 930, 458);
   await game.until('s_oGame._iTurn === 0');
   await game.wait(1);

@@ -21,7 +21,8 @@ const SCORE_Y = -84;
 
 /** The result of a series, with the striker who shot it and the ways on from there. */
 export class CWinPanel {
-  private readonly panel = new SlidingPanel({ panel: 'msg_box', seconds: RISE });
+  // The way home lies where the ball lay: who swipes for one more kick is to see the result.
+  private readonly panel = new SlidingPanel({ panel: 'msg_box', seconds: RISE, arrived: () => this.setArmed(true) });
   private readonly buttons: CGfxButton[];
 
   constructor(score: number, isBest: boolean) {
@@ -47,6 +48,7 @@ export class CWinPanel {
     restart.addEventListener(ON_MOUSE_UP, this._onRestart, this);
     restart.pulseAnimation();
     this.buttons = [home, restart];
+    this.setArmed(false);
 
     playSound(isBest ? 'new_best' : 'full_time', 1, false);
     if (isBest) tweens.after(RISE / 2 + COUNT, () => sparks.fly({ x: COLUMN, y: SCORE_Y }, true));
@@ -63,12 +65,16 @@ export class CWinPanel {
     }
   }
 
+  private setArmed(isArmed: boolean): void {
+    for (const button of this.buttons) button.setClickable(isArmed);
+  }
+
   private _onExit(): void {
     globals.s_oGame?.onExit?.();
   }
 
   private _onRestart(): void {
-    for (const button of this.buttons) button.disable();
+    this.setArmed(false);
     this.panel.leave();
     (globals.s_oGame as CGame).restartLevel();
   }
