@@ -1,9 +1,8 @@
 import { getSprite, globals, main } from '../../../kits/class-per-file-studio/globals.ts';
-import { listen } from '../../../kits/class-per-file-studio/input/StagePointers.ts';
+import { lastPress, listen } from '../../../kits/class-per-file-studio/input/StagePointers.ts';
 import { createCentred } from '../../../kits/class-per-file-studio/motion/sprites.ts';
 import { addGoSign } from '../../../kits/class-per-file-studio/panels/go-sign.ts';
 import { SlidingPanel } from '../../../kits/class-per-file-studio/panels/SlidingPanel.ts';
-import { settle } from '../../../kits/class-per-file-studio/settle.ts';
 import { playSound } from '../../../kits/class-per-file-studio/sound.ts';
 import { GameText, type TextOptions } from '../../../kits/class-per-file-studio/texts/GameText.ts';
 import { Hero } from '../../../kits/class-per-file-studio/widgets/Hero.ts';
@@ -26,10 +25,18 @@ const ROWS = { title: -188, total: -134, score: -58, hits: 52, ratio: 112 };
 const SIGN_X = COLUMN - 78;
 const NUMBER_X = COLUMN - 26;
 const COUNT = 0.8;
+/** Whoever has tapped within so many milliseconds still shoots, and sees the result for so many seconds at least. */
+const SHOOTS = 700;
+const SEEN = 1;
 
 /** The result: a tap anywhere leads back to the menu. */
 export class CEndPanel {
-  private readonly panel = new SlidingPanel({ panel: PANEL, seconds: 0.5, ease: quart.in });
+  private readonly panel = new SlidingPanel({
+    panel: PANEL,
+    seconds: 0.5,
+    ease: quart.in,
+    arrived: () => this.takeTaps(),
+  });
   private isPressed = false;
 
   constructor(score: number, hits: number, shots: number) {
@@ -55,14 +62,18 @@ export class CEndPanel {
     addGoSign(content, tweens, getSprite(PANEL));
     main().trigger('save_score', [score, 'standard']);
     main().trigger('share_event', [score]);
-    const tap = { release: (_: Touch, cancelled: boolean) => cancelled || this._onExit(), hand: true };
-    listen(this.panel.shade, tap);
-    listen(content, tap);
-    settle(this.panel.layer);
   }
 
   unload(): void {
     this.panel.layer.remove();
+  }
+
+  private takeTaps(): void {
+    const { shade, content, layer } = this.panel;
+    const tap = { release: (_: Touch, cancelled: boolean) => cancelled || this._onExit(), hand: true };
+    layer.tweens.after(performance.now() - lastPress.at < SHOOTS ? SEEN : 0, () => {
+      for (const part of [shade, content]) listen(part, tap);
+    });
   }
 
   private _onExit(): void {
