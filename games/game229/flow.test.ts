@@ -240,6 +240,25 @@ test('the second tap of two costs no arrow and skips no lesson', async () => {
   expect([game.firstRun, game.bow!.isAiming]).toEqual([false, true]);
 });
 
+test("who taps on to hurry an arrow doesn't waste the next one", async () => {
+  const it = await openGame(BEGUN);
+  const { game, studio } = it;
+  game.levelNum = 1;
+  (it.host.page as { initGame(mode: string): void }).initGame('levels');
+  const [x, y] = it.middle();
+  it.frames.play(1);
+  it.down(x, y);
+  it.frames.play(1);
+  it.up(x, y);
+  do {
+    it.frames.play(0.4);
+    it.down(x, y);
+    it.up(x, y);
+  } while (studio.gameState === 'arrowFire');
+  it.frames.play(0.4);
+  expect([studio.gameState, game.quiver, game.bow!.isAiming]).toEqual(['game', 2, true]);
+});
+
 test('the map opens what is tapped, not what is dragged; all levels once all are won', async () => {
   const it = await openGame(BEGUN);
   const { game, studio } = it;

@@ -3,6 +3,7 @@ import { firstAssets, laterAssets } from './assets.ts';
 import { publishGame } from './page-names.ts';
 import { aLevelData } from './rules/levels.ts';
 import { butEventHandler } from './screens/handler.ts';
+import { noteTap } from './screens/play.ts';
 import { initSplash } from './screens/start.ts';
 import { Archery } from './world.ts';
 
@@ -16,6 +17,9 @@ export function start(studio: Studio): Archery {
   studio.butEventHandler = butEventHandler(game);
   studio.onResize = () => ON_MAP.has(studio.gameState) && game.setMapData();
   studio.onReturn = () => game.saveDataHandler.refresh();
+  studio.onPointer = (x, y) => {
+    if (studio.gameState !== 'game' || studio.isWaiting || game.firstRun) noteTap(game, x, y);
+  };
   Object.assign(studio.world.page, {
     extGameLoad: () => {
       const { bg } = aLevelData[Math.max(0, game.saveDataHandler.getLastUnlockedLevel())]!;

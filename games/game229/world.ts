@@ -3,7 +3,7 @@ import { MapView } from '../../kits/canvas-studio/map-view.ts';
 import { Pictures } from '../../kits/canvas-studio/pictures.ts';
 import type { Studio } from '../../kits/canvas-studio/studio.ts';
 import { pick } from '../../platform/random.ts';
-import { Tweens } from '../../platform/tweens.ts';
+import { type Tween, Tweens } from '../../platform/tweens.ts';
 import { type PictureName, sheets } from './assets.ts';
 import type { ArcheryView } from './play/archery-view.ts';
 import type { Bird } from './play/birds.ts';
@@ -53,8 +53,8 @@ export class Archery implements TargetPlace {
   bow: Bow | null = null;
   hud: Hud | null = null;
   scrollGround: ScrollGround | null = null;
-  /** Where a button was pressed a moment ago. */
-  lastTap: { x: number; y: number } | null = null;
+  /** The last tap on something else than the range, for a moment. */
+  lastTap: { x: number; y: number; ends: Tween } | null = null;
   /** What lies behind a pause. */
   background: { render(): void } | null = null;
   aFireworks: Effect[] = [];

@@ -1,4 +1,4 @@
-import type { HitCallback, HitData } from '../../../kits/canvas-studio/hit-area.ts';
+import type { HitCallback } from '../../../kits/canvas-studio/hit-area.ts';
 import type { Archery } from '../world.ts';
 import { initCreditsScreen } from './credits.ts';
 import { initAnimateMap, initMap, touchMap } from './map.ts';
@@ -69,15 +69,6 @@ const actions: Record<string, Action> = {
   mute: ({ studio }) => studio.toggleMute(),
 };
 
-/** Remembers a tap on a button for as long as the second one of a double tap may follow it. */
-function noteTap(game: Archery, { x = Number.NaN, y = Number.NaN }: HitData): void {
-  const tap = { x, y };
-  game.lastTap = tap;
-  game.studio.tweens.after(0.3, () => {
-    if (game.lastTap === tap) game.lastTap = null;
-  });
-}
-
 const ENDS_PAUSE = new Set(['resumeGameFromPause', 'restartGameFromPause', 'quitGameFromPause']);
 
 /** The one callback of all hit areas. */
@@ -89,7 +80,6 @@ export const butEventHandler =
     if (id === 'gameTouch') return aimBow(game, oData);
     if (id === 'mapTouch') return touchMap(game, oData);
     const { audio } = game.studio;
-    noteTap(game, oData);
     // The button that ends the silence of a pause is heard again.
     if (ENDS_PAUSE.has(id)) audio.hush(false);
     audio.playSound('click');

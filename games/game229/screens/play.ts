@@ -98,9 +98,20 @@ export function endTutorial(game: Archery): void {
   game.bow!.introTween();
 }
 
-/** Somebody who taps a button twice doesn't mean the range that has taken its place. */
-const isSecondTap = ({ lastTap }: Archery, x: number, y: number) =>
-  lastTap !== null && Math.hypot(x - lastTap.x, y - lastTap.y) < 15;
+/** Seconds after a tap, and canvas pixels around it, in which another one still belongs to it. Nobody aims so fast. */
+const HASTE = { seconds: 0.7, way: 40 };
+
+/** Remembers a tap that the range didn't hear: whoever can't wait taps on when it has opened. */
+export function noteTap(game: Archery, x: number, y: number): void {
+  game.lastTap?.ends.stop();
+  const ends = game.studio.tweens.after(HASTE.seconds, () => {
+    game.lastTap = null;
+  });
+  game.lastTap = { x, y, ends };
+}
+
+const tapsOn = ({ lastTap }: Archery, x: number, y: number) =>
+  lastTap !== null && Math.hypot(x - lastTap.x, y - lastTap.y) < HASTE.way;
 
 /** The finger on the range: it draws the bow, steers, and lets go. */
 export function aimBow(game: Archery, { isDown, isBeingDragged, hasLeft, isTaken, x = 0, y = 0 }: HitData): void {
@@ -109,13 +120,12 @@ export function aimBow(game: Archery, { isDown, isBeingDragged, hasLeft, isTaken
   if (isBeingDragged && !hasLeft) {
     if (bow.isHeld) bow.drag(x, y);
   } else if (isDown && !isBeingDragged) {
-    if (isSecondTap(game, x, y)) return;
     bow.press(x, y);
     studio.audio.playSound('bow');
     bow.zoomIn();
     view.zoomIn();
-  } else if (isTaken) {
-    // A pause lies over the range: the arrow stays on the string.
+  } else if (isTaken || tapsOn(game, x, y)) {
+    // A pause lies over the range, or the tap wasn't meant for it: the arrow stays on the string.
     bow.relax();
   } else if (bow.isHeld) {
     shoot(game);
