@@ -40,7 +40,8 @@ test('a home run, a strike and the result; a tap leads back to the menu', async 
   expect(score).toBeGreaterThanOrEqual(510);
   await game.wait(0.7);
   await tapCanvas(game, 395, 480);
-  // A double tap doesn't swing.
+  // Whoever taps on doesn't swing.
+  await game.wait(0.3);
   await tapCanvas(game, 395, 480);
   expect(await game.read('s_oGame._bWaiting')).toBe(false);
   await game.until('s_oGame._oEndPanel');

@@ -6,7 +6,6 @@ import { emptyStage, Layer } from '../../../kits/class-per-file-studio/Layer.ts'
 import { displayShock } from '../../../kits/class-per-file-studio/motion/display-shock.ts';
 import { Sparks } from '../../../kits/class-per-file-studio/motion/Sparks.ts';
 import { createCentred } from '../../../kits/class-per-file-studio/motion/sprites.ts';
-import { settle } from '../../../kits/class-per-file-studio/settle.ts';
 import { playSound, setVolume } from '../../../kits/class-per-file-studio/sound.ts';
 import { quad } from '../../../platform/ease.ts';
 import { settings, visit } from '../globals.ts';
@@ -96,8 +95,8 @@ export class CGame extends Match implements GameScreen {
 
   override _restart(): void {
     super._restart();
-    // The second press of a double tap would waste the next pitch.
-    if (this._bUpdate) settle(this.layer);
+    // Whoever taps on at the points would waste the next pitch: until it is thrown there is nothing to hit.
+    this._oHitArea.visible = false;
   }
 
   /** The bat has met the ball. */
@@ -137,6 +136,7 @@ export class CGame extends Match implements GameScreen {
   }
 
   protected override thrown(): void {
+    this._oHitArea.visible = !this._bWaiting;
     this._oInterface.viewBallLeft(this._iBallThrowed);
   }
 
