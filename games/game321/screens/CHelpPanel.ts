@@ -4,7 +4,6 @@ import { listen } from '../../../kits/class-per-file-studio/input/StagePointers.
 import { createCentred } from '../../../kits/class-per-file-studio/motion/sprites.ts';
 import { addGoSign } from '../../../kits/class-per-file-studio/panels/go-sign.ts';
 import { SlidingPanel } from '../../../kits/class-per-file-studio/panels/SlidingPanel.ts';
-import { settle } from '../../../kits/class-per-file-studio/settle.ts';
 import { GameText, type TextOptions } from '../../../kits/class-per-file-studio/texts/GameText.ts';
 import { halves } from '../../../kits/class-per-file-studio/widgets/CToggle.ts';
 import { cubic, quart, sine } from '../../../platform/ease.ts';
@@ -17,7 +16,13 @@ const SIZE = 27;
 
 /** How to aim and shoot, before each game. A tap anywhere starts play. */
 export class CHelpPanel {
-  private readonly panel = new SlidingPanel({ panel: 'general_panel', seconds: 0.5, ease: quart.in });
+  private readonly panel = new SlidingPanel({
+    panel: 'general_panel',
+    seconds: 0.5,
+    ease: quart.in,
+    // Earlier ones were meant for the button that has led here.
+    arrived: () => this.takeTaps(),
+  });
   private isPressed = false;
 
   constructor() {
@@ -25,14 +30,15 @@ export class CHelpPanel {
     else this.showKeys();
     const { content, layer } = this.panel;
     addGoSign(content, layer.tweens, getSprite('general_panel'));
-    const tap = { release: (_: Touch, cancelled: boolean) => cancelled || this._onExitHelp(), hand: true };
-    listen(this.panel.shade, tap);
-    listen(this.panel.content, tap);
-    settle(layer);
   }
 
   unload(): void {
     this.panel.layer.remove();
+  }
+
+  private takeTaps(): void {
+    const tap = { release: (_: Touch, cancelled: boolean) => cancelled || this._onExitHelp(), hand: true };
+    for (const part of [this.panel.shade, this.panel.content]) listen(part, tap);
   }
 
   private showKeys(): void {
