@@ -4,6 +4,7 @@ import { files } from './trials/files.ts';
 import { records } from './trials/records.ts';
 import { sdk } from './trials/sdk.ts';
 import { storms } from './trials/storm.ts';
+import { taps } from './trials/taps.ts';
 import { type Trial, triedIn } from './trials/trial.ts';
 
 // npm run try -- game132 [minutes:5] [seed:1] [only:WORD]
@@ -22,6 +23,7 @@ const tried = triedIn(collection, game!, way, width, height);
 
 const all = [
   ...storms(Number(told('seed') ?? 1), Number(told('minutes') ?? 5)),
+  taps,
   ...records,
   ...sdk(game!),
   ...files(game!),

@@ -1,0 +1,129 @@
+import { seeded } from '../../platform/random.ts';
+import type { OpenGame } from '../bed/open-game.ts';
+import { FRAME, findButtons, giveThumb, liftLate, type Place, rest, tapOn } from './thumb.ts';
+import { start, type Trial } from './trial.ts';
+
+/** Seconds between the taps of somebody who goes on in one place. */
+const GAPS = [0.12, 0.2, 0.28];
+/** In place of a gap: a second finger that is lifted late. */
+const LATE = 0;
+const MOST = { rows: 300, visits: 9, tries: 40, faults: 8 };
+
+interface Button extends Place {
+  /** What is still to be tried on it, and the screen to which it has led. */
+  todo: number[];
+  leads?: Screen;
+}
+
+/** Known by its buttons. */
+type Screen = readonly Button[];
+
+/** A button that has something left to be tried, or the first on the way to one. */
+function next(from: Screen): Button | undefined {
+  const ways = from.map((button) => [button, button] as const);
+  const seen = new Set([from]);
+  for (const [first, button] of ways) {
+    if (button.todo.length) return first;
+    if (!button.leads || seen.has(button.leads)) continue;
+    seen.add(button.leads);
+    ways.push(...button.leads.map((further) => [first, further] as const));
+  }
+  return undefined;
+}
+
+/** From screen to screen, with all buttons of each. */
+class Walk {
+  readonly faults: string[] = [];
+  private rows = 0;
+  private readonly known = new Map<string, Screen>();
+  private readonly random = seeded('taps');
+
+  get goesOn(): boolean {
+    return this.rows < MOST.rows && this.faults.length < MOST.faults;
+  }
+
+  async go(open: OpenGame): Promise<void> {
+    let here = await this.find(open);
+    while (here && this.goesOn) {
+      const button = next(here);
+      if (!button) return;
+      this.rows++;
+      here = (await this.press(open, here, button, button.todo.shift() ?? GAPS[0]!)) ?? (await this.find(open));
+    }
+  }
+
+  /** The screen that shows after it, or null if that isn't known. */
+  private async press(open: OpenGame, here: Screen, button: Button, gap: number): Promise<Screen | null> {
+    const { leads, x, y } = button;
+    if (gap === LATE) {
+      const isFar = (one: Place) => here.every((other) => Math.hypot(one.x - other.x, one.y - other.y) > 80);
+      const place = leads?.find(isFar);
+      if (!leads || !place) return here;
+      const { isPress, other } = await liftLate(open, button, place);
+      if (isPress && other) this.faults.push(`a finger that was down before pressed ${other.button} at ${x},${y}`);
+      return isPress ? leads : null;
+    }
+    const { isPress, hasOpened, other } = await tapOn(open, button, gap);
+    if (other) this.faults.push(`at ${x},${y} tap ${other.tap} of a row, ${gap} s apart, pressed ${other.button}`);
+    if (!hasOpened) return isPress ? here : null;
+    button.leads ??= (await this.look(open)) ?? undefined;
+    return button.leads ?? null;
+  }
+
+  /** What shows, or, if it has shown before, the next screen that opens under taps all about. */
+  private async find(open: OpenGame): Promise<Screen | null> {
+    const { width, height } = open.page.viewportSize()!;
+    let found = await this.look(open);
+    for (let tries = 0; !found && tries < MOST.tries; tries++) {
+      const place = { x: Math.floor(this.random() * width), y: Math.floor(this.random() * height) };
+      if ((await tapOn(open, place, GAPS[0]!)).hasOpened) found = await this.look(open);
+    }
+    return found;
+  }
+
+  private async look(open: OpenGame): Promise<Screen | null> {
+    const places = await findButtons(open);
+    if (!places?.length) return null;
+    const key = JSON.stringify(places);
+    if (!this.known.has(key))
+      this.known.set(
+        key,
+        places.map((place) => ({ ...place, todo: [...GAPS, LATE] })),
+      );
+    return this.known.get(key)!;
+  }
+}
+
+/** Who taps on in one place, or rests a finger, presses nothing that opens there. */
+export const taps: Trial = {
+  name: 'taps that go on, and fingers that are lifted late',
+  async run(tried) {
+    const { toPlay, save } = tried.way;
+    const walk = new Walk();
+    const toResult = async (open: OpenGame) => {
+      await toPlay(open);
+      await save?.(open);
+    };
+    const begins = [undefined, toPlay, toResult];
+    const stopped: string[] = [];
+    for (let visit = 0; visit < MOST.visits && stopped.length === 0 && walk.goesOn; visit++) {
+      const found = await start(tried, 'taps', { touch: true, frame: FRAME, before: giveThumb }, async (open) => {
+        const address = open.page.url();
+        open.page.context().on('page', (other) => void (other !== open.page && other.close()));
+        const begin = begins[visit % begins.length];
+        if (begin) {
+          await rest(open);
+          await begin(open);
+        }
+        await open.wait(1);
+        await walk.go(open).catch(async (error: unknown) => {
+          // A game may leave its page: that is what its exit does. What runs there breaks off a moment before.
+          await open.page.waitForURL((url) => url.href !== address, { timeout: 5000 }).catch(() => undefined);
+          if (open.page.url() === address) throw error;
+        });
+      });
+      stopped.push(...found);
+    }
+    return [...walk.faults, ...stopped];
+  },
+};

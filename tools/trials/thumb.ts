@@ -1,0 +1,127 @@
+import type { OpenGame } from '../bed/open-game.ts';
+
+export interface Place {
+  x: number;
+  y: number;
+}
+
+/** A button on which a tap fell: the how manieth of its row, and whether it pressed it. */
+interface Met extends Place {
+  button: string;
+  tap: number;
+  counts: boolean;
+}
+
+/** Seconds of a frame. */
+export const FRAME = 0.04;
+/** Over so many pixels a row may go from tap to tap. */
+const STEP = 30;
+
+/** Runs in the page before the game: a thumb that taps on and on, from the first moment, and notes which buttons it meets. */
+export function giveThumb(): void {
+  const numbers = new Map<unknown, number>();
+  const thumb = { x: 200, y: 20, gap: 0.2, last: 0, tap: 0, isDown: false, way: [] as Place[], met: [] as Met[] };
+  addEventListener('buttonpress', (event) => {
+    const { button, counts } = (event as CustomEvent).detail;
+    if (!numbers.has(button)) numbers.set(button, numbers.size);
+    const { id, name, buttonId = id ?? name ?? 'button' } = Object(button);
+    const { tap, x, y } = thumb;
+    thumb.met.push({ button: `${buttonId} (${numbers.get(button)})`, tap, counts, x, y });
+  });
+  const tell = (type: string, pointerId: number, { x: clientX, y: clientY }: Place) => {
+    const on = document.elementFromPoint(clientX, clientY) ?? document.body;
+    on.dispatchEvent(new PointerEvent(type, { pointerId, pointerType: 'touch', clientX, clientY, bubbles: true }));
+  };
+  const beat = (now: number) => {
+    requestAnimationFrame(beat);
+    if (thumb.isDown) tell('pointerup', 70, thumb);
+    thumb.isDown = !thumb.isDown && thumb.gap > 0 && now - thumb.last > 1000 * thumb.gap - 1;
+    if (!thumb.isDown) return;
+    Object.assign(thumb, thumb.way.shift(), { last: now });
+    thumb.tap++;
+    tell('pointerdown', 70, thumb);
+  };
+  requestAnimationFrame(beat);
+  Object.assign(window, { thumb, tell });
+}
+
+const set = (open: OpenGame, what: object) => open.read(`void Object.assign(thumb, ${JSON.stringify(what)})`);
+const met = (open: OpenGame) => open.read<Met[]>('thumb.met.splice(0)');
+
+export const rest = (open: OpenGame) => set(open, { gap: 0 });
+
+/** What a row of taps in one place has done. */
+interface Row {
+  /** Its first tap pressed a button. */
+  isPress: boolean;
+  /** Since then something else shows. */
+  hasOpened: boolean;
+  /** What a later one pressed that the first hadn't. */
+  other?: Met;
+}
+
+export async function tapOn(open: OpenGame, { x, y }: Place, gap: number, seconds = 1.6): Promise<Row> {
+  await rest(open);
+  await open.wait(0.4);
+  await met(open);
+  await set(open, { x, y, gap, last: 0, tap: 0 });
+  await open.wait(seconds);
+  const pressed = (await met(open)).filter(({ counts }) => counts);
+  const first = pressed.filter(({ tap }) => tap === 1).map(({ button }) => button);
+  const isFirst = ({ button }: Met) => first.includes(button);
+  const other = pressed.find((one) => !isFirst(one));
+  const last = Math.floor(seconds / gap);
+  return {
+    isPress: first.length > 0,
+    hasOpened: first.length > 0 && !pressed.some(({ tap }) => tap >= last),
+    // A switch may have a picture for each state: then the first one comes again.
+    ...(first.length && other && !pressed.some((one) => one.tap > other.tap && isFirst(one)) && { other }),
+  };
+}
+
+/** Rests a finger in one place while another one presses a button, and lifts it. Tells what that has pressed. */
+export async function liftLate(open: OpenGame, button: Place, { x, y }: Place): Promise<Row> {
+  const tell = (type: string) => open.read(`void tell('${type}', 71, { x: ${x}, y: ${y} })`);
+  await tell('pointerdown');
+  const row = await tapOn(open, button, 9, 1.2);
+  await tell('pointerup');
+  await open.wait(2 * FRAME);
+  const other = (await met(open)).find(({ counts }) => counts);
+  return { ...row, ...(other && { other }) };
+}
+
+/**
+ * Where the buttons of a screen are: the last row of taps goes on over all of it. It began before the screen opened, and so
+ * meets them without pressing any. If it does, the screen is older: null.
+ */
+export async function findButtons(open: OpenGame): Promise<Place[] | null> {
+  const { x, y, left, top, right, bottom } = await open.read<
+    Place & Record<'left' | 'top' | 'right' | 'bottom', number>
+  >(
+    `(({ x, y }, { left, top, right, bottom }) => ({ x, y, left: Math.max(left, 0) + 3, top: Math.max(top, 0) + 3,
+      right: Math.min(right, innerWidth), bottom: Math.min(bottom, innerHeight) }))
+      (thumb, (document.elementFromPoint(thumb.x, thumb.y) ?? document.body).getBoundingClientRect())`,
+  );
+  const way: Place[] = [];
+  for (let at = x - STEP; at > left; at -= STEP) way.push({ x: at, y });
+  way.push({ x: left, y });
+  for (let at = y - STEP; at > top; at -= STEP) way.push({ x: left, y: at });
+  const columns = Array.from({ length: Math.ceil((right - left) / STEP) }, (_, i) => left + i * STEP);
+  for (let at = top; at < bottom; at += STEP) {
+    for (const x of columns) way.push({ x: Math.round(x), y: Math.round(at) });
+    columns.reverse();
+  }
+  await met(open);
+  await set(open, { gap: 2 * FRAME, way });
+  await open.until('thumb.way.length === 0 || thumb.met.some(({ counts }) => counts)');
+  const places = await met(open);
+  if (places.some(({ counts }) => counts)) return null;
+  return (
+    [...new Set(places.map(({ button }) => button))]
+      .map((name) => places.filter(({ button }) => button === name))
+      // What is met everywhere is no button. Of the others the middle.
+      .filter(({ length }) => length < way.length / 2)
+      .map((all) => all[Math.floor(all.length / 2)]!)
+      .map(({ x, y }) => ({ x, y }))
+  );
+}
