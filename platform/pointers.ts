@@ -3,6 +3,9 @@ export interface Touch {
   id: number;
   x: number;
   y: number;
+  /** When it came down, and when the first tap of its row did: places in the order of presses and openings. */
+  since?: number;
+  row?: number;
 }
 
 export interface PointerListener {
@@ -16,6 +19,46 @@ export interface PointerListener {
 
 /** What a press needs to know of its event. */
 type Pointer = Pick<PointerEvent, 'type' | 'pointerId' | 'pointerType' | 'button' | 'buttons' | 'clientX' | 'clientY'>;
+
+/** Presses of fingers within so many milliseconds and pixels of the page, about a thumb's width, are a row of taps. */
+const ROW = { gap: 300, width: 40 };
+/** The last tap of each row. */
+let taps: { x: number; y: number; at: number; row: number }[] = [];
+let order = 0;
+let opened = 0;
+
+/** Another screen or panel shows now, or one has gone from above another. */
+export function screenOpened(): void {
+  opened = ++order;
+}
+
+/** A touch that comes down now, in a row of its own unless it goes on with one. */
+export const comesDown = (touch: Touch, row = order + 1): Touch => ({ ...touch, since: ++order, row });
+
+/** Whether a finger came down before the screen or panel opened that shows now. */
+export const isFromBefore = ({ since = order }: Touch): boolean => since < opened;
+
+/**
+ * Whether a touch presses a button. Who taps on where a button was, or rests a thumb, doesn't mean what has opened there
+ * since: each press belongs to the screen or panel on which its row of taps began. The page hears by "buttonpress".
+ */
+export function presses({ row = order }: Touch, button: unknown): boolean {
+  const counts = row >= opened;
+  globalThis.dispatchEvent?.(new CustomEvent('buttonpress', { detail: { button, counts } }));
+  return counts;
+}
+
+/** The row that a press goes on with, or begins. Each click of a mouse is meant by itself. */
+function rowOf({ pointerType, clientX: x, clientY: y }: Pointer): number {
+  const next = order + 1;
+  if (!/touch|pen/.test(pointerType)) return next;
+  const at = performance.now();
+  const recent = taps.filter((tap) => Math.round(at - tap.at) < ROW.gap);
+  const last = recent.find((tap) => Math.hypot(tap.x - x, tap.y - y) <= ROW.width);
+  const row = last?.row ?? next;
+  taps = [...recent.filter((tap) => tap !== last), { x, y, at, row }];
+  return row;
+}
 
 /**
  * Mouse and touches on an element, several at once. A release counts wherever it happens; a cancelled touch, a page
@@ -79,13 +122,13 @@ export class Pointers {
 
   private press(event: Pointer): void {
     if (event.pointerType === 'mouse' && event.button !== 0) return;
-    const touch = this.at(event);
+    const touch = comesDown(this.at(event), rowOf(event));
     this.held.set(touch.id, touch);
     this.listener.press?.(touch);
   }
 
   private move(event: Pointer): void {
-    const touch = this.at(event);
+    const touch = { ...this.held.get(event.pointerId), ...this.at(event) };
     if (this.held.has(touch.id)) {
       // The button was let go where no event reached the page.
       if (event.pointerType === 'mouse' && (event.buttons & 1) === 0) this.release(event, true);
@@ -98,7 +141,7 @@ export class Pointers {
 
   private release(event: Pointer, cancelled: boolean): void {
     if (event.pointerType === 'mouse' && event.type === 'pointerup' && event.button !== 0) return;
-    if (!this.held.delete(event.pointerId)) return;
-    this.listener.release?.(this.at(event), cancelled);
+    const touch = { ...this.held.get(event.pointerId), ...this.at(event) };
+    if (this.held.delete(touch.id)) this.listener.release?.(touch, cancelled);
   }
 }

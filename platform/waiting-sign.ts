@@ -1,3 +1,4 @@
+import { screenOpened } from './pointers.ts';
 import { VEIL } from './veil.ts';
 import { WHOLE_WINDOW } from './whole-window.ts';
 
@@ -11,6 +12,8 @@ export class WaitingSign {
 
   show(isWaiting: boolean): void {
     if (isWaiting === (this.shown !== null)) return;
+    // What was waited for comes into sight.
+    if (!isWaiting) screenOpened();
     this.shown?.remove();
     this.shown = isWaiting ? document.body.appendChild(waitingElement()) : null;
   }

@@ -18,8 +18,5 @@ export const config: KitConfig = {
     storesMute: false,
   },
   mute: { sheet: 'uiButs', on: oImageIds.muteBut0, off: oImageIds.muteBut1, aPos: [-30, 30] },
-  // Leaving the game, the loss of everything, the end of the tutorial, and the ways on from the cars: who taps twice
-  // would never see them.
-  ownTaps: ['moreGames', 'resetData', 'tickFromTut', 'upgradeFromCarSelect', 'levelSelectFromCarSelect'],
   away: { pause: 'pause', resume: 'resumeGameFromPause' },
 };

@@ -7,14 +7,8 @@ import { start } from './start.ts';
 
 const KEY = 'velkarisqorvela';
 
-beforeEach(() => {
-  vi.spyOn(console, 'warn').mockImplementation(() => undefined);
-  vi.useFakeTimers({ toFake: ['Date'] });
-});
-afterEach(() => {
-  vi.restoreAllMocks();
-  vi.useRealTimers();
-});
+beforeEach(() => void vi.spyOn(console, 'warn').mockImplementation(() => undefined));
+afterEach(() => vi.restoreAllMocks());
 
 /** A record with this cash, and the best places of car 0 on the first levels. */
 function record(cash: number, ...places: number[]): string {
@@ -34,7 +28,6 @@ async function openGame(options: Parameters<typeof testWorld>[0] = {}) {
   return {
     ...it,
     ...fingers,
-    tap,
     studio,
     game,
     page: it.host.page as Record<string, never>,
@@ -43,7 +36,6 @@ async function openGame(options: Parameters<typeof testWorld>[0] = {}) {
       for (const name of names) {
         tap(name);
         it.frames.play(0.6);
-        vi.setSystemTime(Date.now() + 600);
       }
       return studio.gameState;
     },
@@ -103,17 +95,12 @@ test('a new player learns to steer, races, pauses and leaves, and the host hears
   ]);
 });
 
-test('who taps twice still sees the cars, and how to steer', async () => {
-  const { go, tap, frames, game, areas, studio } = await openGame();
-  tap('carSelectFromStart');
-  tap('upgradeFromCarSelect');
-  expect(studio.gameState).toBe('carSelect');
-  go('backFromCarSelect');
-  tap('playFromStart');
-  tap('tickFromTut');
-  expect(game.firstRun).toBe(true);
+test('who taps twice still sees how to steer', async () => {
+  const { go, frames, game, areas, down, up, studio } = await openGame({ touch: true });
+  const { width, height } = studio.canvas;
+  for (const press of [down, up, down, up]) press(width / 2, height / 2 + 190);
+  expect([studio.gameState, game.firstRun]).toEqual(['game', true]);
   frames.play(0.6);
-  vi.setSystemTime(Date.now() + 600);
   go('tickFromTut');
   expect([game.firstRun, areas(), game.race!.raceStartState]).toEqual([false, ['mute'], 0]);
   frames.play(0.3);

@@ -3,10 +3,7 @@ import type { OpenGame } from '../../tools/bed/open-game.ts';
 import type { Way } from '../../tools/bed/way.ts';
 
 export async function closeTutorial(game: OpenGame): Promise<void> {
-  if (!(await game.read('firstRun'))) return;
-  // Its button lies where the last tap was, and the second of two isn't for it.
-  await game.page.waitForTimeout(350);
-  await tapArea(game, 'tickFromTut');
+  if (await game.read('firstRun')) await tapArea(game, 'tickFromTut');
 }
 
 /** Steers by the arrow keys for the road a little ahead, as a player does. */

@@ -18,7 +18,4 @@ export const config: KitConfig = {
     storesMute: false,
   },
   mute: { sheet: 'uiButs', on: oImageIds.muteBut0, off: oImageIds.muteBut1, aPos: [-30, 30] },
-  // The loss of all progress, a dear purchase, leaving the game, races that lie where the way to the map was, and the
-  // ways between both shops: who taps twice would never see the bikes.
-  ownTaps: ['resetData', 'buyBike', 'moreGames', 'mapTouch', 'calendarFromMap', 'shopFromBikeShop', 'bikeFromUpgrade'],
 };

@@ -142,7 +142,7 @@ test('the daily bonus is there until it is won, and again tomorrow', async () =>
 });
 
 test('two quick taps lead no further than one: to the map, not into an old level there, and to the bikes', async () => {
-  const it = await openGame({ stored: record('0,0,5,23,3') });
+  const it = await openGame({ stored: record('0,0,5,23,3'), touch: true });
   const { width, height } = it.studio.canvas;
   const tapTwice = async (x: number, y: number) => {
     for (const press of [it.down, it.up, it.down, it.up]) press(x, y);

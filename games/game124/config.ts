@@ -19,18 +19,4 @@ export const config: KitConfig = {
   },
   mute: { sheet: 'muteBut', on: 'on', off: 'off', align: [0, 0], aPos: [667.5, 34.5], reach: 5, stays: true },
   turnMe: 'rotateDeviceMessage',
-  // The loss of all progress, a sale, what costs money, leaving the game, leaving the garage with a new car, and the ways in
-  // and out of shop and credits, which lie in one place.
-  ownTaps: [
-    'clearData',
-    'sellCar',
-    'shopBuy',
-    'upgradeBuy',
-    'moreGames',
-    'gotoRaceSelectFromGarage',
-    'gotoShopFromGarage',
-    'backToGarageFromShop',
-    'credits',
-    'backFromCredits',
-  ],
 };

@@ -12,7 +12,7 @@ afterEach(() => {
 
 const RICH = '90000,350,22,0,4,9000,2000,1,000000000000000000';
 
-const openGame = (text?: string) => openRaceGame({ config, start, key: 'haldorixv4' }, text);
+const openGame = (text?: string, touch = false) => openRaceGame({ config, start, key: 'haldorixv4' }, text, touch);
 type Game = Awaited<ReturnType<typeof openGame>>;
 
 const told = ({ host }: Game) =>
@@ -86,11 +86,7 @@ test('a lost race leads to better parts', async () => {
   it.frames.play(0.4);
   expect(it.areas()).toEqual(onScreen);
   expect(told(it).filter((call) => String(call).startsWith('EVENT_LEVELFAIL'))).toHaveLength(2);
-  const { cash } = it.game.oUserCareerData;
-  // Twice on the button, where the next screen sells.
-  for (const press of [it.down, it.up, it.down, it.up]) press(500, 410);
-  expect([it.studio.gameState, it.game.oUserCareerData.cash]).toEqual(['upgrade', cash]);
-  it.go('nitroTab', 'upgradeBuy');
+  expect(it.go('gotoUpgradeFromComplete', 'nitroTab', 'upgradeBuy')).toBe('upgrade');
   expect([it.game.firstNitroStage, it.game.aUserGarageData[0]!.nitro]).toEqual([1, 0.06]);
   expect(it.go('backToGarageFromUpgrade', 'gotoRaceSelectFromGarage', 'gotoRaceStart')).toBe('race');
   const { race } = it.game.scene!;
@@ -235,12 +231,13 @@ test('looks are tried on, bought, and taken off again, also when the phone is tu
 });
 
 test('two quick taps lead into a race, but not away from a car that was just bought', async () => {
-  const it = await openGame(RICH);
+  const it = await openGame(RICH, true);
   const tapTwice = (x: number, y: number) => {
     for (let tap = 0; tap < 2; tap++) {
       it.down(x, y);
       it.up(x, y);
     }
+    it.frames.play(0.4);
     return it.studio.gameState;
   };
   it.go('gotoGarageFromStart');

@@ -18,6 +18,4 @@ export const config: KitConfig = {
     storesMute: true,
   },
   mute: { sheet: 'uiButs', on: oImageIds.muteBut0, off: oImageIds.muteBut1, aPos: [-30, 32] },
-  // A flag, the end of the tutorial, the loss of the whole tour, and leaving the game.
-  ownTaps: ['countryChoice', 'tickFromTut', 'resetDataFromMap', 'moreGames'],
 };

@@ -6,10 +6,7 @@ import { config } from './config.ts';
 import type { Side } from './rules/match.ts';
 import { start } from './start.ts';
 
-beforeEach(() => {
-  vi.spyOn(console, 'warn').mockImplementation(() => undefined);
-  vi.useFakeTimers({ toFake: ['Date'] });
-});
+beforeEach(() => void vi.spyOn(console, 'warn').mockImplementation(() => undefined));
 afterEach(() => {
   vi.restoreAllMocks();
   vi.useRealTimers();
@@ -38,7 +35,6 @@ async function openGame(options: Parameters<typeof testWorld>[0] = {}) {
       for (const name of names) {
         tap(name);
         it.frames.play(0.6);
-        vi.setSystemTime(Date.now() + 600);
       }
       return studio.gameState;
     },
@@ -103,14 +99,14 @@ test('a new player chooses a country, learns to play, wins, and the host hears o
 });
 
 test("the second tap of two isn't for what has just appeared there", async () => {
-  const it = await openGame();
+  const it = await openGame({ touch: true });
   const { width, height } = it.studio.canvas;
   const tapTwice = (x: number, y: number) => {
     for (let tap = 0; tap < 2; tap++) {
       it.down(x, y);
       it.up(x, y);
     }
-    vi.setSystemTime(Date.now() + 600);
+    it.frames.play(0.4);
     return it.studio.gameState;
   };
   // A flag, the end of the tutorial, more games, the reset of a finished tour.
@@ -140,7 +136,7 @@ test('a lost match is played again and nothing is stored', async () => {
 
 test('the way on from a result waits for an advert of any length, but not for a host that never answers', async () => {
   const it = await openGame({ stored: { pellinorv3: CANADA } });
-  vi.useFakeTimers({ toFake: ['Date', 'setInterval', 'clearInterval'] });
+  vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] });
   it.go('playFromStart', 'playFromGameIntro');
   it.win('user');
   const page = it.host.page as Record<string, () => void>;

@@ -19,19 +19,4 @@ export const config: KitConfig = {
     allOrNothing: true,
   },
   mute: { sheet: 'muteBut', on: 'on', off: 'off', align: [0, 0], aPos: [675.5, 26.5], reach: 3, stays: true },
-  // What costs money or progress, leaves the game, or lies where the button before it was.
-  ownTaps: [
-    'clearData',
-    'sellCar',
-    'shopBuy',
-    'moreGames',
-    'pinSelect',
-    'gotoRaceStart',
-    'gotoGarageFromRaceSelect',
-    'gotoUpgradeFromRaceSelect',
-    'gotoCustomiseFromRaceSelect',
-    'gotoShopFromRaceSelect',
-    'gotoStatsFromRaceSelect',
-    'gotoUpgradeFromGarage',
-  ],
 };

@@ -14,8 +14,6 @@ export default {
   async toPlay(game) {
     for (const [area, picture] of AREAS) {
       await game.until(`assetLib.has("${picture}")`, 60);
-      // What lies where the last button was doesn't hear the second tap of two.
-      await game.page.waitForTimeout(350);
       await tapArea(game, area);
     }
     await game.until('gameState === "race" && assetLib.has("hudElements")', 60);

@@ -19,6 +19,4 @@ export const config: KitConfig = {
   },
   mute: { sheet: 'uiButs', on: oImageIds.muteBut0, off: oImageIds.muteBut1, aPos: [-32, 32] },
   singleAreas: true,
-  // A level, the tutorial, all progress, and leaving the game.
-  ownTaps: ['mapTouch', 'nextFromPreview', 'tutDone', 'resetData', 'moreGamesFromStart', 'crossPromoClicked'],
 };

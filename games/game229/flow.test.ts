@@ -6,10 +6,7 @@ import { config } from './config.ts';
 import { start } from './start.ts';
 
 beforeEach(() => void vi.spyOn(console, 'warn').mockImplementation(() => undefined));
-afterEach(() => {
-  vi.restoreAllMocks();
-  vi.useRealTimers();
-});
+afterEach(() => void vi.restoreAllMocks());
 
 const KEY = 'fnkqorvelav1';
 /** Level 1 is won, level 2 is open. */
@@ -229,7 +226,6 @@ test('the second tap of two costs no arrow and skips no lesson', async () => {
       it.up(x, y);
     }
     it.frames.play(0.5);
-    vi.setSystemTime(Date.now() + 500);
     return studio.gameState;
   };
   const [x, y] = it.middle();

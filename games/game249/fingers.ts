@@ -9,9 +9,10 @@ export function hearPlayers(main: Main, running: RunningGame, { canvas, toGame }
   const fingers = running.hearFingers(
     canvas,
     {
-      press({ id, x, y }) {
+      press(touch) {
+        const { id, x, y } = touch;
         pointer = id;
-        main.MouseDownFunction(x, y);
+        main.MouseDownFunction(x, y, touch);
         if (hasTouch) main.touch.onTouchBegin({ touchPointID: id, stageX: x, stageY: y });
       },
       move({ id, x, y }) {

@@ -1,3 +1,4 @@
+import { comesDown } from '../../platform/pointers.ts';
 import { type Random, seeded } from '../../platform/random.ts';
 import { Sdk } from '../../shell/sdk.ts';
 import { type FakeHost, fakeHost, silentSounds } from '../../tools/bed/fakes.ts';
@@ -11,8 +12,8 @@ export interface Game {
   played: string[];
   /** So many frames. */
   frames(count: number): void;
-  /** A short press at a point of the stage, then a few frames. */
-  tap(x: number, y: number, frames?: number): void;
+  /** A short press at a point of the stage, then a few frames; `again`: at once after the last one. */
+  tap(x: number, y: number, frames?: number, again?: boolean): void;
 }
 
 interface Options {
@@ -42,13 +43,16 @@ export function newGame({ texts = {}, random = seeded('game'), isDesktop = true 
   const frames = (count: number) => {
     for (let i = 0; i < count; i++) main.everyFrame();
   };
+  let row: number | undefined;
   return {
     main,
     host,
     played: sounds.played,
     frames,
-    tap(x, y, count = 30) {
-      main.MouseDownFunction(x, y);
+    tap(x, y, count = 30, again = false) {
+      const touch = comesDown({ id: 1, x, y }, again ? row : undefined);
+      row = touch.row;
+      main.MouseDownFunction(x, y, touch);
       main.MouseUpFunction();
       frames(count);
     },

@@ -1,3 +1,4 @@
+import { screenOpened } from '../../platform/pointers.ts';
 import type { Frame } from './rules/atlas.ts';
 import { state } from './rules/state.ts';
 
@@ -36,6 +37,7 @@ export function clearButtons(): void {
 }
 
 export function setScreenButton(handler: (() => void) | null): void {
+  screenOpened();
   screenHandler = handler;
 }
 

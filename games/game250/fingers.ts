@@ -1,3 +1,4 @@
+import { presses } from '../../platform/pointers.ts';
 import type { RunningGame } from '../../platform/running-game.ts';
 import { buttonAt, pressButton } from './buttons.ts';
 import type { Surface } from './canvas-fit.ts';
@@ -85,7 +86,7 @@ export function hearFingers(
         state.gesteAktiv = false;
         if (!taps || cancelled || !state.input_erlaubt) return;
         touched(touch);
-        if (Math.hypot(touch.x - x, touch.y - y) <= TAP) pressButton();
+        if (Math.hypot(touch.x - x, touch.y - y) <= TAP && presses(touch, buttonAt())) pressButton();
       },
     },
     toUnits,

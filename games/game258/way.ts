@@ -9,9 +9,6 @@ export default {
     await game.until('s_oSelectPlayers');
     await tapCanvas(game, 335, 700);
     await game.until('s_oLevelMenu');
-    // So close to the last button, a press within its first moment would be that of a double tap.
-    const opened = await game.read<number>('s_oMain.ticker.ticks');
-    await game.until(`s_oMain.ticker.ticks > ${opened + 15}`);
     await tapCanvas(game, 300, 742);
     await game.until('s_oGame');
     // Away with the tutorial.

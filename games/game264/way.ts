@@ -12,8 +12,6 @@ export async function go(game: OpenGame, ...steps: [id: number, screen: string][
     const { x, y } = await game.read<{ x: number; y: number }>(`(({ x, y }) => ({ x, y }))(${shown})`);
     await tapAt(game, x, y);
     await game.until(`LayoutName === "${screen}"`, 60);
-    // Where the next button lies at the same place, a finger's tap at once would be the second of a double one.
-    await game.wait(0.3);
   }
 }
 

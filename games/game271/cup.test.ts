@@ -28,8 +28,7 @@ async function playCup(play: (match: number) => [player: number, cpu: number]) {
 }
 
 test('a cup from the league to the trophy', async () => {
-  const game = await playCup(() => [2, 1]);
-  const { way, store, cup } = game;
+  const { way, store, cup } = await playCup(() => [2, 1]);
   const group = ['matchIntroV2', 'beforeMatchGroups'];
   const knockout = ['matchIntroV2', 'knockoutPhase'];
   expect(way).toEqual([
@@ -38,13 +37,6 @@ test('a cup from the league to the trophy', async () => {
   ]);
   expect(cup.state.bracketArray.at(30)).toBe(cup.state.myTeamID);
   expect(store.texts.get('history')).toBe('0,14,1,0,0,0,0,0,0,0,0,0,0,0');
-  game.run(1);
-  // A second tap on MAIN MENU doesn't leave the game.
-  for (let i = 0; i < 2; i++) {
-    game.tap(700, 405);
-    game.run(0.5);
-  }
-  expect([cup.shown!.name, game.left]).toEqual(['mainMenu', []]);
 });
 
 test('who loses in the knockout is out', async () => {

@@ -47,8 +47,6 @@ test('a home run, a strike and the result; a tap leads back to the menu', async 
   await game.until('s_oGame._oEndPanel');
   expect(await game.read('[s_oGame._iBallThrowed, s_oGame._iScore]')).toEqual([2, score]);
   await game.wait(0.7);
-  // Nor does it begin the next game: its button comes to lie there.
-  await tapCanvas(game, 395, 735);
   await tapCanvas(game, 395, 735);
   await game.until('s_oMenu');
   expect(await game.read('heard')).toEqual([

@@ -5,7 +5,7 @@ import type { Way } from '../../tools/bed/way.ts';
 /** The pictures of the next screen may take their time. */
 const MOST_TAPS = 70;
 
-/** Taps until it has worked: what lies at the same place as the last button may take it for a double tap. */
+/** Taps until it has worked. */
 async function tapTo(game: OpenGame, x: number, y: number, hasWorked: string): Promise<void> {
   for (let taps = 0; !(await game.read(hasWorked)); taps++) {
     if (taps === MOST_TAPS) throw new Error(`taps don't lead to ${hasWorked}`);

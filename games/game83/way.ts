@@ -8,8 +8,6 @@ export default {
   async toPlay(game) {
     await tapAt(game, 360, 684);
     await game.until('LayoutName === "1Player"');
-    // So close to the last button, a finger's tap at once would be the second of a double one.
-    await game.wait(0.3);
     await tapAt(game, 360, 721);
     await game.until('LayoutName === "Game"');
   },

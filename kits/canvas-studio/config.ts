@@ -17,8 +17,6 @@ export interface KitConfig {
   slide: Slide;
   audio: AudioConfig;
   mute: MuteLook;
-  /** Areas that the second tap of two doesn't press: nobody who taps a button twice means what appears in its place. */
-  ownTaps?: readonly string[];
   /** An area takes the place of an older one with its name; elsewhere several may share one. */
   singleAreas?: boolean;
   /** Picture that fills the canvas while a phone is held upright. Without it the game is played that way too. */

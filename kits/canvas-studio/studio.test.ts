@@ -96,7 +96,7 @@ test.each([
   vi.stubGlobal('chrome', {});
   const it = await race();
   vi.unstubAllGlobals();
-  vi.useFakeTimers();
+  vi.useFakeTimers({ toFake: ['setTimeout'] });
   window.dispatchEvent(new Event(left));
   expect([it.calls, it.studio.forcePause, it.studio.presence.hasFocus]).toEqual([['pause'], true, false]);
   expect(it.sounds.silence.any).toBe(true);

@@ -1,6 +1,7 @@
 import { FrameClock } from '../../platform/clock.ts';
 import { back } from '../../platform/ease.ts';
 import { loadInTurn, waitOnQuickLine } from '../../platform/loading.ts';
+import { screenOpened } from '../../platform/pointers.ts';
 import { RunningGame } from '../../platform/running-game.ts';
 import { firstWorking, type TextStore } from '../../platform/storage.ts';
 import { Tweens } from '../../platform/tweens.ts';
@@ -13,7 +14,7 @@ import type { ButtonDescriptor } from './buttons.ts';
 import type { KitConfig } from './config.ts';
 import { audioTypeOf, type Device, deviceOf } from './device.ts';
 import { FittedCanvas } from './fitted-canvas.ts';
-import type { HitCallback, HitData, RectPlace } from './hit-area.ts';
+import type { HitArea, HitCallback, HitData, RectPlace } from './hit-area.ts';
 import { provideHostObjects } from './host-objects.ts';
 import { MuteBut } from './mute-but.ts';
 import { publishStudio } from './page-names.ts';
@@ -111,8 +112,8 @@ export class Studio implements PanelStage {
       moved: (x, y) => this.onPointer(x, y),
       // A screen that still waits for its pictures hears nothing: the last one is in sight.
       shows: (button) => !this.isWaiting && (!button || (this.panel?.shows(button) ?? true)),
-      dropsDoubles: (area) => this.device.isBugBrowser && (!this.isPlay || area === 'pause'),
-      needsOwnTap: (area) => config.ownTaps?.includes(area) ?? false,
+      dropsDoubles: (area) => this.device.isBugBrowser && !this.plays(area),
+      plays: (area) => this.plays(area),
       singleAreas: config.singleAreas === true,
     });
     this.audio = new StudioAudio(audioTypeOf(agent, world.hasAudioContext), config.audio, {
@@ -207,6 +208,8 @@ export class Studio implements PanelStage {
     const { state, buttons = [], later = [], rects = [], keys = [], moves = true, hasMuteButton = true } = plan;
     this.closeOverlay();
     this.userInput.clear();
+    // Another page of the same map, which comes without a move, may be turned fast.
+    if (state !== this.screen || plan.slide !== false) screenOpened();
     this.gameState = this.screen = state;
     this.needs = plan.needs ?? [];
     for (const id of this.needs) void this.assetLib.want(id);
@@ -248,6 +251,7 @@ export class Studio implements PanelStage {
     still.getContext('2d')!.drawImage(this.canvas, 0, 0);
     const bringBack = this.userInput.setAside();
     if (report) void this.sdk.trackScreen(report);
+    screenOpened();
     const over = new Panel(this, 'pause', this.addButtons(buttons), art);
     for (const rect of rects) this.addRect(...rect);
     this.panel = over;
@@ -258,6 +262,7 @@ export class Studio implements PanelStage {
     this.audio.hush(true);
     this.endOverlay = () => {
       this.userInput.clear();
+      screenOpened();
       bringBack();
       this.panel = panel;
       this.frame = frame;
@@ -296,6 +301,7 @@ export class Studio implements PanelStage {
 
   /** Lets a button that was to come `later` grow to its size, and be pressed. */
   revealButton(area: string, button: ButtonDescriptor, scale = 1): void {
+    screenOpened();
     // Large enough at once to be pressed.
     button.scale = 0.6 * scale;
     this.addButton(area, button);
@@ -344,6 +350,11 @@ export class Studio implements PanelStage {
 
   private get isPlay(): boolean {
     return this.config.playStates.includes(this.gameState);
+  }
+
+  /** The game itself is played by this area: it is no button. */
+  private plays({ id, button }: HitArea): boolean {
+    return this.isPlay && !button && id !== 'pause';
   }
 
   private step(seconds: number): void {

@@ -23,6 +23,9 @@ export function testWorld({ touch = false, stored = {} }: { touch?: boolean; sto
   };
   const host = fakeHost(stored);
   const frames = handFrames();
+  // Taps are as far apart as the frames between them.
+  const from = performance.now() + 1000;
+  performance.now = () => from + frames.now;
   const sounds = silentSounds();
   const world: World = {
     canvas,

@@ -1,5 +1,6 @@
 // @vitest-environment happy-dom
 import { beforeEach, expect, test } from 'vitest';
+import { screenOpened } from '../../platform/pointers.ts';
 import { RunningGame } from '../../platform/running-game.ts';
 import type { ButtonDescriptor } from './buttons.ts';
 import type { HitData } from './hit-area.ts';
@@ -9,7 +10,7 @@ let input: UserInput;
 let canvas: HTMLCanvasElement;
 let calls: string[];
 let dropsDoubles = false;
-let isWaiting = false;
+let isPlay = false;
 
 beforeEach(() => {
   // The window goes on calling that of the last test.
@@ -17,16 +18,16 @@ beforeEach(() => {
   canvas = document.createElement('canvas');
   document.body.replaceChildren(canvas);
   calls = [];
-  dropsDoubles = isWaiting = false;
+  dropsDoubles = isPlay = false;
   const running = new RunningGame({ clock: { start: () => undefined, stop: () => undefined } });
   input = new UserInput(canvas, running, {
     toCanvas: (x, y) => ({ x, y }),
     pressed: () => undefined,
     firstRelease: () => calls.push('first release'),
     moved: () => undefined,
-    shows: (button) => !isWaiting && button?.scale !== 0.0001,
+    shows: (button) => button?.scale !== 0.0001,
     dropsDoubles: () => dropsDoubles,
-    needsOwnTap: (area) => area === 'reset',
+    plays: () => isPlay,
   });
 });
 
@@ -192,30 +193,26 @@ test('what is held and taken away ends its press, and comes back for new fingers
   expect(told()).toEqual(['steer release']);
 });
 
-test("a hidden button isn't pressed, and the second of two taps doesn't press what needs its own", () => {
+test("a hidden button isn't pressed, nor one that has opened under taps that go on; play hears them all", () => {
   const frame = { x: 0, y: 0, width: 1e6, height: 1e6 };
   const oImgData = { img: {}, oData: { spriteWidth: 9, spriteHeight: 9, oAtlasData: { none: frame } } };
   const hidden = { oImgData, id: 'none', align: [0, 0], aPos: [0, 0], scale: 0.0001 } as unknown as ButtonDescriptor;
   input.addHitArea('hidden', note, null, 'image', hidden);
-  area('open', [0, 0, 50, 50]);
-  down(10, 10);
-  up(10, 10);
+  area('open', [0, 0, 100, 100]);
+  down(10, 70);
+  up(10, 70);
   input.removeHitArea('open');
-  area('reset', [0, 0, 100, 100], { isDraggable: true });
-  // The more so while nobody has seen it, also if it comes into sight below the finger, and however often he taps.
-  isWaiting = true;
-  down(40, 30);
-  isWaiting = false;
-  move(41, 30);
-  up(41, 30);
-  for (isWaiting of [true, false, false]) {
-    down(40, 30);
-    up(40, 30);
-  }
-  expect(told()).toEqual(['open press']);
-  down(90, 90);
-  up(90, 90);
-  // What has been there all the time may be pressed as often as one likes.
-  down(90, 90);
-  expect(told()).toEqual(['reset press', 'reset press']);
+  // Its pictures have come while a finger lies there: that doesn't press by moving, either.
+  down(12, 70);
+  screenOpened();
+  area('map', [0, 0, 100, 100], { isDraggable: true, multiTouch: true });
+  move(13, 70);
+  up(13, 70);
+  down(14, 70);
+  up(14, 70);
+  expect(told()).toEqual(['open press', 'map release']);
+  isPlay = true;
+  down(14, 70);
+  up(14, 70);
+  expect(told()).toEqual(['map press', 'map release']);
 });

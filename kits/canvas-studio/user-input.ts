@@ -1,5 +1,5 @@
 import { codeOf } from '../../platform/keys.ts';
-import type { Touch } from '../../platform/pointers.ts';
+import { isFromBefore, presses, type Touch } from '../../platform/pointers.ts';
 import type { RunningGame } from '../../platform/running-game.ts';
 import type { ButtonDescriptor } from './buttons.ts';
 import { HitArea, type HitCallback, type HitData, type RectPlace } from './hit-area.ts';
@@ -16,9 +16,9 @@ interface InputHooks {
   /** Whether an area can be seen now, with its button if it has one: what is hidden isn't pressed. */
   shows(button: ButtonDescriptor | null): boolean;
   /** Whether two presses within half a second are one, as an old browser reports them. */
-  dropsDoubles(areaId: string): boolean;
-  /** Whether the second tap of two isn't meant for this area: it may lie where a button of the screen before was. */
-  needsOwnTap(areaId: string): boolean;
+  dropsDoubles(area: HitArea): boolean;
+  /** Whether the game itself is played by this area: it is no button. */
+  plays(area: HitArea): boolean;
   /** An area takes the place of an older one with its name. */
   singleAreas?: boolean;
 }
@@ -31,8 +31,6 @@ interface KeyRecord {
 }
 
 const DOUBLE_PRESS = 500;
-/** Milliseconds and canvas pixels between the two taps of a double tap, at most: fingers come down some millimetres apart. */
-const DOUBLE_TAP = { time: 300, way: 40 };
 
 /** Turns touches, mouse and keys into calls of named hit areas and keys. */
 export class UserInput {
@@ -43,7 +41,6 @@ export class UserInput {
   /** Mouse pointer where nothing can be pressed. */
   restingCursor = 'default';
   private prevHitTime = 0;
-  private lastPress = { x: 0, y: 0, time: 0, order: 0 };
   private hearsKeys = false;
   /** The first release of all has been heard. */
   ios9FirstTouch = false;
@@ -179,8 +176,6 @@ export class UserInput {
     if (this.pauseIsOn) return;
     this.hooks.moved(touch.x, touch.y);
     const now = Date.now();
-    const { order } = this.lastPress;
-    const isSecondTap = this.isSecondTap(touch, now);
     const area = this.areaAt(touch);
     if (area) {
       const { oData } = area;
@@ -190,9 +185,8 @@ export class UserInput {
         area.holder = touch.id;
         oData.isDown = true;
         oData.isBeingDragged = false;
-        if (now - this.prevHitTime < DOUBLE_PRESS && this.hooks.dropsDoubles(area.id)) return;
-        const isNew = area.since > order;
-        if (!isSecondTap || !isNew || !this.hooks.needsOwnTap(area.id)) this.call(area, touch);
+        if (now - this.prevHitTime < DOUBLE_PRESS && this.hooks.dropsDoubles(area)) return;
+        if (this.hooks.plays(area) || presses(touch, area.id)) this.call(area, touch);
       }
     }
     this.prevHitTime = now;
@@ -224,15 +218,6 @@ export class UserInput {
     oData.isTaken = false;
   }
 
-  private isSecondTap({ x, y }: Touch, time: number): boolean {
-    const last = this.lastPress;
-    const isSecond = time - last.time < DOUBLE_TAP.time && Math.hypot(x - last.x, y - last.y) < DOUBLE_TAP.way;
-    // Who taps on and on, or while the next screen waits for its pictures, hasn't seen it yet.
-    const order = isSecond || !this.hooks.shows(null) ? last.order : this.order;
-    this.lastPress = { x, y, time, order };
-    return isSecond;
-  }
-
   private areaAt({ x, y }: Touch): HitArea | undefined {
     return this.aHitAreas.find((area) => area.contains(x, y, this.canvas) && this.hooks.shows(area.button));
   }
@@ -259,7 +244,7 @@ export class UserInput {
     const { oData } = area;
     const isOlder = (this.pressedAt.get(touch.id) ?? 0) < area.since;
     // The finger came down while the screen still waited for its pictures.
-    const isUnseen = this.lastPress.order < area.since && this.hooks.needsOwnTap(area.id);
+    const isUnseen = isFromBefore(touch) && !this.hooks.plays(area);
     if (!oData.isDraggable || isOlder || isUnseen || !this.hooks.shows(area.button)) return;
     oData.hasLeft = false;
     if (!area.aTouchIdentifiers.includes(touch.id)) area.aTouchIdentifiers.push(touch.id);

@@ -1,4 +1,5 @@
 import { Container, Graphics } from 'pixi.js';
+import { screenOpened } from '../../platform/pointers.ts';
 import type { Tweens } from '../../platform/tweens.ts';
 import { VEIL } from '../../platform/veil.ts';
 import { main, settings, stage, ticker } from './globals.ts';
@@ -16,7 +17,9 @@ export class Layer extends Container {
   /** A black layer over everything that can be seen. What lies beneath is let go, and gets no presses. */
   addShade(alpha: number): Graphics {
     main().letGo();
+    screenOpened();
     const shade = createShade(alpha);
+    shade.once('destroyed', screenOpened);
     listen(shade, {});
     return this.addChild(shade);
   }

@@ -1,4 +1,5 @@
 import type { LaterFiles } from '../../platform/later-files.ts';
+import { screenOpened } from '../../platform/pointers.ts';
 import { WaitingSign } from '../../platform/waiting-sign.ts';
 import { repeatBackground } from './background.ts';
 import { Layer } from './Layer.ts';
@@ -17,6 +18,7 @@ export class ScreenOpener {
     const isReady = this.later.has(needs);
     this.sign.show(!isReady);
     if (isReady) {
+      screenOpened();
       build();
       return;
     }

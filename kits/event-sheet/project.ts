@@ -1,6 +1,7 @@
 import { Graphics } from 'pixi.js';
 import { Display } from '../../platform/display.ts';
 import { fitAll } from '../../platform/fit.ts';
+import { screenOpened } from '../../platform/pointers.ts';
 import type { RunningGame } from '../../platform/running-game.ts';
 import { WebSounds } from '../../platform/sound.ts';
 import { WaitingSign } from '../../platform/waiting-sign.ts';
@@ -215,10 +216,12 @@ export class Project {
     const screen = make();
     // Fingers and keys that are down stay down.
     if (before) {
-      screen.touches.follow(before.screen.touches);
+      screen.touches.down = before.screen.touches.down;
+      screen.touches.pointer = before.screen.touches.pointer;
       screen.keys.down = before.screen.keys.down;
       before.view.close();
     }
+    screenOpened();
     this.shown = this.open(screen);
     this.setBackdrop();
     this.fit();

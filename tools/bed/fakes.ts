@@ -7,11 +7,19 @@ import { memoryStore, type TextStore } from '../../platform/storage.ts';
 // `seeded` of the platform.
 
 /** Frames that a test deals by hand, each at its own time in milliseconds. */
-export function handFrames(): Frames & { deal(...at: number[]): void; play(seconds: number, rate?: number): void } {
+export function handFrames(): Frames & {
+  /** Of the last one. */
+  readonly now: number;
+  deal(...at: number[]): void;
+  play(seconds: number, rate?: number): void;
+} {
   let next = 1;
   let now = 0;
   const asked = new Map<number, (milliseconds: number) => void>();
   const frames = {
+    get now() {
+      return now;
+    },
     request: (callback: (milliseconds: number) => void) => {
       asked.set(next, callback);
       return next++;

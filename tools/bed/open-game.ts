@@ -135,7 +135,11 @@ export async function openGame(browser: Browser, address: string, options: OpenO
     faults,
     wait,
     async tap(x, y) {
-      if (touch) return page.touchscreen.tap(x, y);
+      if (touch) {
+        // As a person does, who looks first: taps that follow each other at once are a row.
+        await wait(0.3);
+        return page.touchscreen.tap(x, y);
+      }
       await page.mouse.move(x, y);
       await page.mouse.down();
       await wait(0.04);

@@ -356,6 +356,7 @@ export async function openInWebKit(address: string, options: OpenOptions = {}): 
     wait,
     async tap(x, y) {
       if (touch) {
+        await wait(0.3);
         await finger('touchStart', [{ x, y }]);
         return finger('touchEnd', []);
       }

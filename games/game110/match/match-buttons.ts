@@ -66,7 +66,7 @@ export class MatchButtons {
   private take(name: string, action: () => void): boolean {
     const { desk } = this.match;
     const button = desk.getElementByName(name);
-    if (this.hasLeft || !button?.visible || button.alpha <= 0.5 || !desk.hitsMouse(button)) return false;
+    if (this.hasLeft || !button?.visible || button.alpha <= 0.5 || !desk.hitsButton(button)) return false;
     desk.animateBtnClick(button, action);
     return true;
   }

@@ -29,7 +29,7 @@ export class CameraDrag {
   private press(): void {
     const { scene } = this;
     const { cameraBtn, desk, mainCamera } = scene;
-    if (cameraBtn?.visible && desk.hitsMouse(cameraBtn)) desk.animateBtnClick(cameraBtn, this.pressButton);
+    if (cameraBtn?.visible && desk.hitsButton(cameraBtn)) desk.animateBtnClick(cameraBtn, this.pressButton);
     else if (!desk.hitsTools() && mainCamera) scene.tweenCamera(mainCamera);
   }
 

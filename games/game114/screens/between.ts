@@ -14,8 +14,6 @@ import type { World } from '../world.ts';
 /** Of loading bar and curtains: without a graphics card each new colour of a plain area holds up the page. */
 export const DARK = 0x1a1d42;
 const GOLD = 0xffd23c;
-/** Seconds after a screen's start in which it takes no press: it may be the second of two taps. */
-const SETTLES = 0.1;
 
 /** Size, angle, seconds to come in, and where they are above the title's middle. */
 const FLOAT_BALLS = [
@@ -90,13 +88,9 @@ export function navButton(
   const button = layer.picture('navButton', x, y, width, height, { picture: 'buttons', frame: slot });
   button.mirrored = slot === 1;
   const click = () => world.sound.play('click');
-  let isReady = false;
-  screen.wait(SETTLES, () => {
-    isReady = true;
-  });
-  asButton(screen, button, pressed, { click, answers: () => isReady });
+  asButton(screen, button, pressed, { click });
   const press = () => {
-    if (!isReady || !button.visible) return;
+    if (!button.visible) return;
     click();
     pressed();
   };

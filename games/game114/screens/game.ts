@@ -2,6 +2,7 @@ import { Anchor } from '../../../kits/event-sheet/behaviours/window.ts';
 import { asButton } from '../../../kits/event-sheet/controls/button.ts';
 import { curtain } from '../../../kits/event-sheet/controls/curtain.ts';
 import { GameScreen } from '../../../kits/event-sheet/scene/screen.ts';
+import { presses, screenOpened } from '../../../platform/pointers.ts';
 import { Adjust } from '../match/adjust.ts';
 import { ai } from '../match/ai.ts';
 import { flight } from '../match/flight.ts';
@@ -51,6 +52,7 @@ export function game(world: World): GameScreen {
   const turns = new Turns(play, hud, stands, () => {
     finishMatch(world);
     button.visible = false;
+    screenOpened();
     screen.wait(CELEBRATES.least, () => {
       mayLeave = true;
     });
@@ -103,7 +105,7 @@ export function game(world: World): GameScreen {
   screen.touches.onStart(undefined, (finger) => {
     if (globals.pause !== 0 || screen.touches.isOn(finger, button)) return;
     if (turns.isOver) {
-      if (mayLeave) leads();
+      if (mayLeave && presses(finger, 'on')) leads();
       return;
     }
     if (play.isOurs) adjust.tap();

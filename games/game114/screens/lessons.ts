@@ -9,21 +9,15 @@ export function lessons(world: World, screen: GameScreen, play: Play) {
   const { globals, run, sound, qorvela } = world;
   const panel = new Panel(screen, 'tutorial', { dark: 55, colour: 0x12154a });
   const picture = panel.layer.picture('tutorial', 427, 240, 440, 300);
-  let mayClose = false;
   const teach = (frame: number) => {
     globals.pause = 1;
     picture.frame = frame;
-    mayClose = false;
     qorvela.trackScreen(SCREENS.lesson, 'Tutorial');
     panel.open();
-    panel.layer.wait(0.2, () => {
-      mayClose = true;
-    });
   };
   /** Whether it was open. */
   const close = () => {
     if (!panel.isOpen) return false;
-    if (!mayClose) return true;
     sound.play('click');
     panel.close(() => {
       globals.pause = 0;
@@ -37,6 +31,6 @@ export function lessons(world: World, screen: GameScreen, play: Play) {
   screen.rule(() => {
     if (taught < 2 && globals.pause === 0 && taught === (play.isOurs ? 0 : 1)) teach(taught++);
   });
-  screen.touches.onStart(undefined, () => close());
+  screen.touches.onTap(undefined, () => close());
   return { close, isOpen: () => panel.layer.visible };
 }

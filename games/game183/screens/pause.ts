@@ -1,5 +1,6 @@
 import type { Layer } from '../../../kits/event-sheet/scene/layer.ts';
 import { type Thing, Tiled } from '../../../kits/event-sheet/scene/thing.ts';
+import { screenOpened } from '../../../platform/pointers.ts';
 import { VEIL } from '../../../platform/veil.ts';
 import type { Channel } from '../rules/record.ts';
 import { BUTTON, Buttons } from './buttons.ts';
@@ -56,8 +57,7 @@ export class Pause {
     this.isOpen = true;
     stage.world.globals.Game_Status = 'Show_Pause';
     stage.screen.timeScale = 0;
-    // A finger that aims presses nothing here when it is lifted.
-    stage.screen.touches.forget();
+    screenOpened();
     layer.wait(DELAY, () => {
       layer.visible = shade.visible = true;
       layer.opacity = 0;
@@ -78,6 +78,7 @@ export class Pause {
     layer.wait(DELAY, () => {
       layer.time.clear();
       layer.visible = shade.visible = false;
+      screenOpened();
       if (globals.Game_Status === 'Hide_Pause') globals.Game_Status = 'Play';
       stage.screen.timeScale = 1;
     });

@@ -2,6 +2,7 @@ import { rectangle } from '../../../kits/event-sheet/geometry/outline.ts';
 import type { Layer } from '../../../kits/event-sheet/scene/layer.ts';
 import type { GameScreen } from '../../../kits/event-sheet/scene/screen.ts';
 import type { Thing } from '../../../kits/event-sheet/scene/thing.ts';
+import { presses } from '../../../platform/pointers.ts';
 import type { World } from '../world.ts';
 import { piece } from './pieces.ts';
 import { edges } from './stage.ts';
@@ -25,8 +26,8 @@ export function pixelButton(
       button.frame = screen.touches.rests(button) ? 1 : 0;
     },
   });
-  screen.touches.onEnd(button, ({ from, isSecond }) => {
-    if (isSecond || !screen.touches.isOn(from, button)) return;
+  screen.touches.onEnd(button, (finger) => {
+    if (!screen.touches.isOn(finger.from, button) || !presses(finger, button)) return;
     sound.play(click);
     act();
   });

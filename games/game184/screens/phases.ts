@@ -3,6 +3,7 @@ import { rectangle } from '../../../kits/event-sheet/geometry/outline.ts';
 import type { Layer } from '../../../kits/event-sheet/scene/layer.ts';
 import type { GameScreen } from '../../../kits/event-sheet/scene/screen.ts';
 import type { Thing } from '../../../kits/event-sheet/scene/thing.ts';
+import { screenOpened } from '../../../platform/pointers.ts';
 import type { Match } from '../rules/match.ts';
 import { isSolo, type Mode } from '../rules/modes.ts';
 import type { World } from '../world.ts';
@@ -122,11 +123,8 @@ export class Phases {
       world.restart();
     });
     const leadOn = () => this.phase === 'over' && home();
-    this.layer.answers = false;
+    screenOpened();
     screen.wait(READ, () => {
-      this.layer.answers = true;
-      // A thumb that has run until now chooses nothing when it is lifted.
-      screen.touches.forget();
       screen.touches.onTap(undefined, ({ from }) => {
         if (![again, ...buttons].some((button) => screen.touches.isOn(from, button))) leadOn();
       });

@@ -1,6 +1,7 @@
 // @vitest-environment happy-dom
 import { Container, Rectangle, Texture } from 'pixi.js';
 import { expect, test } from 'vitest';
+import { comesDown } from '../../../platform/pointers.ts';
 import { Button } from './button.ts';
 import { Pointer } from './pointer.ts';
 
@@ -66,41 +67,25 @@ test('a button acts when it is let go on it, also a little beside it, and only w
   expect([acted.length, ...steps(1)]).toEqual([2, true]);
 });
 
-test('the second tap of a double tap presses nothing that the first has brought up', () => {
+test('taps that go on after a press has had its effect press no button, nor close anything', () => {
   const { stage, pointer, steps } = screen();
-  const acted: string[] = [];
+  let acted = 0;
   const texture = new Texture({ source: Texture.EMPTY.source, frame: new Rectangle(0, 0, 100, 100) });
-  const button = (name: string, act: () => void) => {
-    const made = new Button({ out: texture, over: texture }, () => {
-      acted.push(name);
-      act();
-    });
-    stage.addChild(made);
-    return made;
+  stage.addChild(new Button({ out: texture, over: texture }, () => acted++));
+  const first = comesDown({ id: 1, x: 0, y: 0 });
+  const tapsOn = (x: number) => {
+    const touch = comesDown({ id: 1, x, y: 0 }, first.row);
+    pointer.press(touch);
+    pointer.release(touch, false);
+    return [acted, ...steps(1), pointer.closes];
   };
-  const behind = button('second', () => undefined);
-  const first = button('first', () => {
-    if (acted.length > 1) first.visible = false;
-  });
-  const tap = () => {
-    pointer.press({ id: 1, x: 0, y: 0 });
-    pointer.release({ id: 1, x: 0, y: 0 }, false);
-  };
-  tap();
-  tap();
-  expect([first.visible, behind.visible]).toEqual([false, true]);
-  tap();
-  expect([acted, ...steps(1)]).toEqual([['first', 'first'], false]);
-  steps(30);
-  tap();
-  expect(acted).toEqual(['first', 'first', 'second']);
-  // Nor does one that follows a press which closed something wherever it landed.
-  pointer.press({ id: 1, x: 150, y: 0 });
-  steps(1);
+  expect([tapsOn(0), tapsOn(500)]).toEqual([
+    [1, false, false],
+    [1, true, true],
+  ]);
   pointer.spend();
-  pointer.release({ id: 1, x: 150, y: 0 }, false);
-  behind.x = 150;
-  pointer.press({ id: 1, x: 150, y: 0 });
-  pointer.release({ id: 1, x: 150, y: 0 }, false);
-  expect([acted.length, ...steps(1)]).toEqual([3, false]);
+  expect([tapsOn(0), tapsOn(500)]).toEqual([
+    [1, false, false],
+    [1, true, false],
+  ]);
 });

@@ -1,9 +1,6 @@
 import type { Container } from 'pixi.js';
-import type { PointerListener, Touch } from '../../../platform/pointers.ts';
+import { type PointerListener, presses, screenOpened, type Touch } from '../../../platform/pointers.ts';
 import { type Button, buttonAt } from './button.ts';
-
-/** So many steps after a press has had its effect, and so near to it, another one was only its second tap. */
-const SECOND_TAP = { steps: 20, near: 100 };
 
 /**
  * The one finger or mouse that counts, as the game's steps see it: the last that came down. Buttons take their presses for
@@ -19,6 +16,8 @@ export class Pointer implements PointerListener {
   /** What the finger does can't be handed over to another. */
   keeps = false;
   private finger: number | null = null;
+  /** The last one that came down. */
+  private touch: Touch = { id: 0, x: 0, y: 0 };
   private held = false;
   /** Down, though no step has seen it yet: a quick tap counts too. */
   private fresh = false;
@@ -26,8 +25,6 @@ export class Pointer implements PointerListener {
   private gap = false;
   private button: Button | null = null;
   private hovered: Button | null = null;
-  /** The last press that had its effect: on a button, or on what a press closes wherever it lands. */
-  private acted: { button: Button | null; x: number; y: number; steps: number } | null = null;
 
   constructor(
     private readonly stage: Container,
@@ -37,15 +34,19 @@ export class Pointer implements PointerListener {
 
   /** At the start of each step. */
   step(): void {
-    if (this.acted && ++this.acted.steps > SECOND_TAP.steps) this.acted = null;
     this.isDown = !this.gap && (this.held || this.fresh);
     if (!this.gap) this.fresh = false;
     this.gap = false;
   }
 
-  /** The last press has had its effect: it counts no more. */
+  /** The press closes what closes wherever it lands. */
+  get closes(): boolean {
+    return this.isDown && presses(this.touch, null);
+  }
+
+  /** Something has opened or closed: what is down now counts no more. */
   spend(): void {
-    this.note(null);
+    screenOpened();
     this.held = this.fresh = this.isDown = false;
     if (this.button) this.button.down = false;
     this.button = null;
@@ -63,17 +64,15 @@ export class Pointer implements PointerListener {
     this.gap = this.finger !== null && this.isDown;
     this.held = false;
     this.finger = touch.id;
+    this.touch = touch;
     this.moveTo(touch);
     this.lost = false;
-    this.button = buttonAt(this.stage, touch);
-    // It would hit what the first tap has brought up there. Who taps on means nothing by the next ones, either.
-    if (this.acted && this.isSecondTap(this.acted)) {
-      this.acted.steps = 0;
-      this.button = null;
-    } else if (this.button) {
+    const button = buttonAt(this.stage, touch);
+    this.button = button && presses(touch, button) ? button : null;
+    if (this.button) {
       this.button.down = true;
       this.pressed();
-    } else this.held = this.fresh = true;
+    } else if (!button) this.held = this.fresh = true;
   }
 
   move(touch: Touch): void {
@@ -93,7 +92,6 @@ export class Pointer implements PointerListener {
     if (!button || button.destroyed) return;
     button.down = false;
     if (cancelled || !button.live || buttonAt(this.stage, touch) !== button) return;
-    this.note(button);
     button.act();
   }
 
@@ -105,15 +103,6 @@ export class Pointer implements PointerListener {
     if (button) button.over = true;
     this.hovered = button;
     this.pointsAt(button !== null);
-  }
-
-  private note(button: Button | null): void {
-    this.acted = { button, x: this.x, y: this.y, steps: 0 };
-  }
-
-  /** The same button may be pressed as fast as one likes. */
-  private isSecondTap({ button, x, y }: { button: Button | null; x: number; y: number }): boolean {
-    return (!button || button !== this.button) && Math.hypot(x - this.x, y - this.y) < SECOND_TAP.near;
   }
 
   private moveTo({ x, y }: Touch): void {

@@ -16,8 +16,6 @@ const MOUSE_POWER = 1600;
 /** How far the finger draws the bar, and how fast, in pixels a step. */
 const DRAWN = 330;
 const PACE = 4.4;
-/** A press skips it as soon as so much of the table is there. */
-const SEEN = 0.5;
 
 /** Shows how to aim and to strike: a hand or a mouse does it, the break follows, and the menu returns. */
 export class Demonstration {
@@ -58,10 +56,8 @@ export class Demonstration {
   /** Each step. */
   runTutorial(): void {
     const { game, info, cue } = this;
-    if (game.pointer.isDown) {
+    if (game.pointer.closes) {
       game.pointer.spend();
-      // Who has tapped on while it was loaded still wants to see it.
-      if (this.table.alpha < SEEN) return;
       this.endTutorial();
       return;
     }

@@ -74,7 +74,7 @@ export class FoulNotice {
   /** Each step: a press closes it. */
   update(): void {
     const { pointer } = this.game;
-    if (!this.view.visible || !pointer.isDown) return;
+    if (!this.view.visible || !pointer.closes) return;
     pointer.spend();
     if (this.view.alpha >= SEEN) this.close();
   }

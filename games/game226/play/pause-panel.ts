@@ -75,9 +75,7 @@ export class PausePanel {
     if (!view.visible || !pointer.isDown) return;
     const { w, h } = back.size;
     const inside = Math.abs(pointer.x - view.x) < w / 2 && Math.abs(pointer.y - view.y) < h / 2;
-    if (inside) return;
-    pointer.spend();
-    this.actions.resume();
+    if (!inside && pointer.closes) this.actions.resume();
   }
 
   private toggleSound(): void {

@@ -124,6 +124,7 @@ export class PlayState extends State {
       void game.sdk.trackScreen('SCREEN_LEVEL');
       info.gameRunning = true;
     }
+    game.pointer.spend();
     this.pause.view.visible = false;
     this.menuButton.live = true;
   }
@@ -133,6 +134,7 @@ export class PlayState extends State {
     if (this.leaves || this.notice.view.visible || info.gameOver || info.rerack) return;
     void game.sdk.trackScreen('SCREEN_PAUSE');
     info.gameRunning = false;
+    game.pointer.spend();
     this.pause.view.visible = true;
     this.menuButton.live = false;
   }

@@ -96,7 +96,6 @@ export class Result {
 
   private finish(): void {
     void this.recordResult().then(() => {
-      // Who taps on to hurry the points along doesn't mean them.
       this.game.pointer.spend();
       this.panel.showResultButtons();
     });

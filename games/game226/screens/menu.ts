@@ -64,6 +64,7 @@ export class MenuState extends State {
 
   /** Closes both windows. */
   showMenuItems(): void {
+    this.game.pointer.spend();
     this.settings.visible = this.statistics.visible = false;
     for (const item of this.mainItems) this.fadeIn(item);
     void this.game.sdk.trackScreen('SCREEN_HOME');
@@ -109,7 +110,7 @@ export class MenuState extends State {
   }
 
   private button(name: PictureName, act: () => void): Button {
-    const { pictures, later, state, pointer } = this.game;
+    const { pictures, later, state } = this.game;
     return sheetButton(pictures, name, () => {
       if (later.has(['windows'])) {
         if (!this.leaves) act();
@@ -118,9 +119,7 @@ export class MenuState extends State {
       this.wanted = act;
       void later.want('windows').then(() => {
         if (this.wanted !== act || this.leaves || state.current !== 'mainMenu') return;
-        // Who has pressed it several times wants it once, and nothing that it brings up.
         this.wanted = null;
-        pointer.spend();
         act();
       });
     });
@@ -133,6 +132,7 @@ export class MenuState extends State {
   }
 
   private hideMainItems(): void {
+    this.game.pointer.spend();
     for (const item of this.mainItems) item.visible = false;
   }
 

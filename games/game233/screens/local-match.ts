@@ -2,6 +2,7 @@ import { asButton } from '../../../kits/event-sheet/controls/button.ts';
 import { overlap } from '../../../kits/event-sheet/geometry/overlap.ts';
 import { GameScreen } from '../../../kits/event-sheet/scene/screen.ts';
 import type { Thing } from '../../../kits/event-sheet/scene/thing.ts';
+import { screenOpened } from '../../../platform/pointers.ts';
 import { newGlobals } from '../rules/globals.ts';
 import { LOCAL } from '../rules/pitch.ts';
 import type { World } from '../world.ts';
@@ -129,8 +130,7 @@ export function localMatch(world: World): GameScreen {
     if (!isWon()) return;
     if (screen.once.now('won')) {
       sound.play('won');
-      // A finger that still aims chooses nothing when it is lifted.
-      screen.touches.forget();
+      screenOpened();
     }
     winner.show(PontosP1 >= WINS ? 0 : 1, [PontosP1, PontosP2]);
     message.text = `Player${PontosP1 >= WINS ? 1 : 2} Wins!`;

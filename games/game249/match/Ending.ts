@@ -75,7 +75,8 @@ export class Ending {
   report(): void {
     if (this.isReported) return;
     this.isReported = this.contBut.ACTIVE = true;
-    const { sdk } = this.main;
+    const { sdk, press } = this.main;
+    press.openScreen();
     const levelName = `Level${this.level}`;
     if (this.result === 'success') void sdk.trackEvent('EVENT_LEVELSUCCESS', { levelName });
     else void sdk.trackEvent('EVENT_LEVELFAIL', { levelName, reason: this.result });

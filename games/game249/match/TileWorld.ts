@@ -381,7 +381,7 @@ export class TileWorld {
   /** The pause button pauses; the next press anywhere goes on. */
   private checkPauseButs(): void {
     const { press } = this.main;
-    if (this.isPaused ? !press.isFresh : !press.hits(this.scene.pauseBut, 40)) return;
+    if (this.isPaused ? !press.isAnywhere : !press.hits(this.scene.pauseBut, 40)) return;
     press.use();
     press.openScreen();
     this.GAME_PAUSED = !this.isPaused;

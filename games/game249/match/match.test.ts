@@ -128,13 +128,13 @@ test('a pause stops everything, adds no time, and ends with the next press anywh
   game.frames(101);
   // The second half of a double tap doesn't end it at once.
   game.tap(530, 45, 12);
-  game.tap(530, 45, 400);
+  game.tap(530, 45, 400, true);
   const { introTimer } = worldOf(game);
   game.frames(400);
   expect(worldOf(game).introTimer).toBe(introTimer);
   // Nor does it give up the match that the first half has uncovered.
   game.tap(270, 45, 12);
-  game.tap(270, 45, 90);
+  game.tap(270, 45, 90, true);
   expect(worldOf(game).introTimer).toBe(-1);
   expect([worldOf(game).getClock(), main.gameTime]).toEqual([60, 60]);
   // A finger that strays over the buttons presses neither.

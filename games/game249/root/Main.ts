@@ -1,4 +1,5 @@
 import { codeOf } from '../../../platform/keys.ts';
+import type { Touch } from '../../../platform/pointers.ts';
 import type { Random } from '../../../platform/random.ts';
 import type { TextStore } from '../../../platform/storage.ts';
 import type { Sdk } from '../../../shell/sdk.ts';
@@ -158,7 +159,6 @@ export class Main {
 
   /** One frame, sixty times a second. */
   everyFrame(): void {
-    this.press.update();
     this.screen?.everyFrame();
     this.touch.settle();
     for (const flag of this.keysUp) this[flag] = false;
@@ -269,10 +269,10 @@ export class Main {
     if (flag) this.keysUp.add(flag);
   }
 
-  MouseDownFunction(x = this.press.x, y = this.press.y): void {
+  MouseDownFunction(x = this.press.x, y = this.press.y, touch?: Touch): void {
     this.isDown = true;
     this.isReleased = false;
-    this.press.begin(x, y);
+    this.press.begin(touch ?? { id: 0, x, y });
   }
 
   /** The last pointer was lifted; a cancelled one presses nothing any more. */

@@ -1,35 +1,20 @@
+import { presses, screenOpened, type Touch } from '../../../platform/pointers.ts';
 import type { TO_Object } from '../sprites/TO_Object.ts';
 
 const AWAY = -10_000;
-// A double tap opens a screen with its first half: the second one, so many frames later at the same place, isn't meant
-// for what appears there, nor are those of who taps on.
-const DOUBLE_TAP = { frames: 18, reach: 60 };
-/** Frames after which a finger that is still down presses nothing any more: what appears below it isn't meant. */
-const HELD = 15;
 
 /** Where the pointer is, and whether there is a press that nothing has used yet: each one acts once, where it began. */
 export class Press {
   x = AWAY;
   y = AWAY;
-  isFresh = false;
-  private age = 0;
-  private from = { x: AWAY, y: AWAY };
-  private used = { x: AWAY, y: AWAY };
+  private isFresh = false;
+  private from: Touch = { id: 0, x: AWAY, y: AWAY };
   private isMouse = false;
-  /** Frames since a press was used, and whether another screen has begun since. */
-  private sinceUsed = 0;
-  private hasOpened = false;
 
-  /** One frame. */
-  update(): void {
-    this.sinceUsed++;
-    if (++this.age > HELD) this.isFresh = false;
-  }
-
-  /** Another screen begins: a press that is held belongs to the last one. */
+  /** Another screen begins, or a button appears: a press that is held belongs to what was there before. */
   openScreen(): void {
     this.isFresh = false;
-    this.hasOpened = true;
+    screenOpened();
   }
 
   hover(x: number, y: number): void {
@@ -37,13 +22,10 @@ export class Press {
     this.move(x, y);
   }
 
-  begin(x: number, y: number): void {
-    const isAgain = Math.hypot(x - this.used.x, y - this.used.y) < DOUBLE_TAP.reach;
-    this.isFresh = !(isAgain && this.hasOpened && this.sinceUsed < DOUBLE_TAP.frames);
-    if (!this.isFresh) this.sinceUsed = 0;
-    this.age = 0;
-    this.from = { x, y };
-    this.move(x, y);
+  begin(touch: Touch): void {
+    this.isFresh = true;
+    this.from = touch;
+    this.move(touch.x, touch.y);
   }
 
   move(x: number, y: number): void {
@@ -59,18 +41,23 @@ export class Press {
 
   use(): void {
     this.isFresh = false;
-    this.sinceUsed = 0;
-    this.hasOpened = false;
-    this.used = { ...this.from };
   }
 
   /** Where it began counts: a finger may slip while it taps, and one that strays over a button doesn't press it. */
   hits(button: TO_Object, radius: number): boolean {
-    return this.isFresh && button.ACTIVE && button.testProx(this.from.x, this.from.y, radius);
+    const { isFresh, from } = this;
+    return isFresh && button.ACTIVE && button.testProx(from.x, from.y, radius) && presses(from, button);
   }
 
-  /** What lies where an unused press began. */
+  /** A press that counts wherever it is. */
+  get isAnywhere(): boolean {
+    return this.isFresh && presses(this.from, null);
+  }
+
+  /** What lies where an unused press began; −1 for nothing. */
   find(at: (x: number, y: number) => number): number {
-    return this.isFresh ? at(this.from.x, this.from.y) : -1;
+    const { isFresh, from } = this;
+    const found = isFresh ? at(from.x, from.y) : -1;
+    return found >= 0 && presses(from, found) ? found : -1;
   }
 }

@@ -32,8 +32,8 @@ test('a league from the title into its first match, with what the host hears of 
   expect(texts(game)).not.toContain('PICK A TEAM');
   // The second half of a double tap doesn't start the match unseen, nor does who taps on.
   game.tap(...START, 12);
-  game.tap(...START, 12);
-  game.tap(...START, 30);
+  game.tap(...START, 12, true);
+  game.tap(...START, 30, true);
   expect(main.myTileWorld).toBeNull();
   expect(texts(game)).toContain('Next: 08 Aug 2015 GULLBAY vs ORCHID');
   // Its rim is the button, too.
@@ -118,7 +118,7 @@ test('a season goes on after a restart, to its end', () => {
   game.frames(20);
   // A double tap shows the table, too: the start button lies where its second half comes down.
   game.tap(400, 440, 12);
-  game.tap(400, 440);
+  game.tap(400, 440, 30, true);
   // The player's club stands at the right, whichever the calendar names first.
   expect(texts(game)).toContain('Next: 07 May 2016 IRONFEN vs AMBERLY');
   game.tap(...START);

@@ -7,7 +7,6 @@ import { followPointers } from '../../../kits/class-per-file-studio/input/StageP
 import { emptyStage, Layer } from '../../../kits/class-per-file-studio/Layer.ts';
 import { HitLights } from '../../../kits/class-per-file-studio/motion/HitLights.ts';
 import { createBitmap } from '../../../kits/class-per-file-studio/motion/sprites.ts';
-import { settle } from '../../../kits/class-per-file-studio/settle.ts';
 import { seenArea } from '../../../kits/class-per-file-studio/sizing.ts';
 import { playSound, setVolume } from '../../../kits/class-per-file-studio/sound.ts';
 import { settings, visit } from '../globals.ts';
@@ -77,7 +76,6 @@ export class CGame extends BoostedMatch implements GameScreen {
     this.createPlayers();
     this.bindInput();
     this._oInterface.setOnTop();
-    settle(layer);
     this.openFirstTutorial();
   }
 

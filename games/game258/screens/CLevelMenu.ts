@@ -1,6 +1,5 @@
 import { main } from '../../../kits/class-per-file-studio/globals.ts';
 import { CLevelMenu as Levels } from '../../../kits/class-per-file-studio/panels/CLevelMenu.ts';
-import { settle } from '../../../kits/class-per-file-studio/settle.ts';
 import { CTextButton } from '../../../kits/class-per-file-studio/widgets/CTextButton.ts';
 import { settings, visit } from '../globals.ts';
 import { chooseDifficulty } from '../rules/settings.ts';
@@ -38,6 +37,5 @@ export class CLevelMenu extends Levels {
         this.unload();
       },
     });
-    settle(this.layer);
   }
 }

@@ -3,6 +3,7 @@ import { spring } from '../../../kits/event-sheet/behaviours/spring.ts';
 import { Panel } from '../../../kits/event-sheet/controls/panel.ts';
 import { Burst } from '../../../kits/event-sheet/scene/burst.ts';
 import type { GameScreen } from '../../../kits/event-sheet/scene/screen.ts';
+import { screenOpened } from '../../../platform/pointers.ts';
 import { LEVEL_COUNT, leaderOf } from '../rules/levels.ts';
 import type { Result } from '../rules/match.ts';
 import { MOST_STARS } from '../rules/stars.ts';
@@ -117,7 +118,7 @@ export function resultPanel(world: World, screen: GameScreen, buttons: Buttons, 
     layer.answers = false;
     layer.wait(RESTS, () => {
       layer.answers = true;
-      screen.touches.forget();
+      screenOpened();
     });
     if (!hasWon || !isLast) return;
     layer.wait(0.5, () => {

@@ -5,7 +5,6 @@ import { fadeFromBlack } from '../../../kits/class-per-file-studio/Layer.ts';
 import { createBitmap } from '../../../kits/class-per-file-studio/motion/sprites.ts';
 import { warmUp } from '../../../kits/class-per-file-studio/motion/warm-up.ts';
 import { ON_MOUSE_UP } from '../../../kits/class-per-file-studio/settings.ts';
-import { settle } from '../../../kits/class-per-file-studio/settle.ts';
 import { playSound, setVolume, soundPlaying } from '../../../kits/class-per-file-studio/sound.ts';
 import { CGfxButton } from '../../../kits/class-per-file-studio/widgets/CGfxButton.ts';
 import { Hero } from '../../../kits/class-per-file-studio/widgets/Hero.ts';
@@ -46,8 +45,6 @@ export class CMenu extends CornerScreen {
     credits.addEventListener(ON_MOUSE_UP, this._onCreditsBut, this);
     this.addCorners({ left: [credits, 'fullscreen'], right: ['audio'] });
     fadeFromBlack(layer);
-    // Switching the sound off lies where leaving a game did.
-    settle(layer);
     warmUp(layer, [...later.play, ...later.stadium]);
   }
 

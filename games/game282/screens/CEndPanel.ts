@@ -12,7 +12,6 @@ import { settings, tournament, visit } from '../globals.ts';
 import { BLUE, type Side } from '../rules/Match.ts';
 import { texts } from '../texts.ts';
 import type { CGame } from './CGame.ts';
-import { catchDoubleTap } from './cover.ts';
 import { fitText } from './lettering.ts';
 
 const FADE = 0.5;
@@ -96,7 +95,6 @@ export class CEndPanel {
     this.share();
     this.match.unload();
     main().gotoMenu();
-    catchDoubleTap();
   }
 
   /** The same match again, unless another is chosen. */
@@ -105,7 +103,6 @@ export class CEndPanel {
     this.match.unload();
     choose();
     main().gotoGame();
-    catchDoubleTap();
     this.share();
   }
 

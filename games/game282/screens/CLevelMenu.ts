@@ -1,7 +1,6 @@
 import { getSprite, globals, main } from '../../../kits/class-per-file-studio/globals.ts';
 import { createCentred } from '../../../kits/class-per-file-studio/motion/sprites.ts';
 import { CLevelMenu as Levels } from '../../../kits/class-per-file-studio/panels/CLevelMenu.ts';
-import { settle } from '../../../kits/class-per-file-studio/settle.ts';
 import { seenArea } from '../../../kits/class-per-file-studio/sizing.ts';
 import { CLevelBut } from '../../../kits/class-per-file-studio/widgets/CLevelBut.ts';
 import { settings, tournament } from '../globals.ts';
@@ -50,7 +49,6 @@ export class CLevelMenu extends Levels {
         this.unload();
       },
     });
-    settle(this.layer);
   }
 
   override refreshButtonPos(offsetX: number, offsetY: number): void {

@@ -4,7 +4,6 @@ import { Layer } from '../../../kits/class-per-file-studio/Layer.ts';
 import { settings } from '../globals.ts';
 
 const { CANVAS_WIDTH: W, CANVAS_HEIGHT: H } = settings;
-const DOUBLE_TAP = 0.3;
 
 /** Keeps new presses from all that lies beneath; what is held stays held. */
 export function cover(parent?: Container): Layer {
@@ -12,10 +11,4 @@ export function cover(parent?: Container): Layer {
   layer.hitArea = new Rectangle(-4 * W, -4 * H, 9 * W, 9 * H);
   listen(layer, {});
   return layer;
-}
-
-/** The second tap of a double tap must not press what the first one has brought there. */
-export function catchDoubleTap(): void {
-  const layer = cover();
-  layer.tweens.after(DOUBLE_TAP, () => layer.remove());
 }

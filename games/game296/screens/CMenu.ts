@@ -5,7 +5,6 @@ import { getSprite, globals, main } from '../../../kits/class-per-file-studio/gl
 import { createCentred } from '../../../kits/class-per-file-studio/motion/sprites.ts';
 import { warmUp } from '../../../kits/class-per-file-studio/motion/warm-up.ts';
 import { ON_MOUSE_UP } from '../../../kits/class-per-file-studio/settings.ts';
-import { settle } from '../../../kits/class-per-file-studio/settle.ts';
 import { seenArea, sizeForThumb } from '../../../kits/class-per-file-studio/sizing.ts';
 import { CGfxButton } from '../../../kits/class-per-file-studio/widgets/CGfxButton.ts';
 import { Hero } from '../../../kits/class-per-file-studio/widgets/Hero.ts';
@@ -67,7 +66,6 @@ export class CMenu extends CornerScreen {
     this.play.addEventListener(ON_MOUSE_UP, this._onButPlayRelease, this);
     this.play.pulseAnimation();
     this.addCorners({ right: ['audio'] });
-    settle(layer);
     warmUp(layer, [...later.play, ...later.dives]);
     // Where nothing can be stored, the best one of the visit stays.
     if (globals.s_bStorageAvailable) visit.s_iBestScore = storedBest();

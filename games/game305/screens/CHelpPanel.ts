@@ -2,7 +2,6 @@ import { getSprite, globals } from '../../../kits/class-per-file-studio/globals.
 import { listen } from '../../../kits/class-per-file-studio/input/StagePointers.ts';
 import { createCentred } from '../../../kits/class-per-file-studio/motion/sprites.ts';
 import { SlidingPanel } from '../../../kits/class-per-file-studio/panels/SlidingPanel.ts';
-import { settle } from '../../../kits/class-per-file-studio/settle.ts';
 import { GameText } from '../../../kits/class-per-file-studio/texts/GameText.ts';
 import type { Touch } from '../../../platform/pointers.ts';
 import { texts } from '../texts.ts';
@@ -21,7 +20,6 @@ export class CHelpPanel {
     const tap = { release: (_: Touch, cancelled: boolean) => cancelled || this._onExitHelp(), hand: true };
     listen(this.panel.shade, tap);
     listen(this.panel.content, tap);
-    settle(this.panel.layer);
   }
 
   /** What to do stands large above what it brings and what it costs. */

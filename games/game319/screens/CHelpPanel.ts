@@ -4,11 +4,10 @@ import { listen, unlisten } from '../../../kits/class-per-file-studio/input/Stag
 import { Layer } from '../../../kits/class-per-file-studio/Layer.ts';
 import { createCentred } from '../../../kits/class-per-file-studio/motion/sprites.ts';
 import { ON_MOUSE_UP } from '../../../kits/class-per-file-studio/settings.ts';
-import { settle } from '../../../kits/class-per-file-studio/settle.ts';
 import { GameText } from '../../../kits/class-per-file-studio/texts/GameText.ts';
 import { CGfxButton } from '../../../kits/class-per-file-studio/widgets/CGfxButton.ts';
 import { cubic } from '../../../platform/ease.ts';
-import type { Touch } from '../../../platform/pointers.ts';
+import { screenOpened, type Touch } from '../../../platform/pointers.ts';
 import { settings } from '../globals.ts';
 import { texts } from '../texts.ts';
 import type { CGame } from './CGame.ts';
@@ -53,7 +52,6 @@ export class CHelpPanel {
     next.addEventListener(ON_MOUSE_UP, this._onExitHelp, this);
     next.pulseAnimation();
     this.animGloves();
-    settle(layer);
   }
 
   animGloves(): void {
@@ -67,6 +65,7 @@ export class CHelpPanel {
 
   /** While it fades away, play and its buttons answer already. */
   unload(): void {
+    screenOpened();
     for (const part of this.parts) unlisten(part);
     this.hands.tweens.clear();
     this.layer.tweens.to(this.layer, { alpha: 0 }, 0.5, { ease: cubic.in, done: () => this.layer.remove() });

@@ -3,7 +3,6 @@ import { getSprite, globals, main } from '../../../kits/class-per-file-studio/gl
 import { fadeFromBlack } from '../../../kits/class-per-file-studio/Layer.ts';
 import { createCentred } from '../../../kits/class-per-file-studio/motion/sprites.ts';
 import { CLevelMenu as Levels } from '../../../kits/class-per-file-studio/panels/CLevelMenu.ts';
-import { settle } from '../../../kits/class-per-file-studio/settle.ts';
 import { sizeForPanel, sizeForThumb } from '../../../kits/class-per-file-studio/sizing.ts';
 import { GameText } from '../../../kits/class-per-file-studio/texts/GameText.ts';
 import { CLevelBut } from '../../../kits/class-per-file-studio/widgets/CLevelBut.ts';
@@ -54,7 +53,6 @@ export class CLevelMenu extends Levels {
       },
     });
     fadeFromBlack(this.layer);
-    settle(this.layer);
   }
 
   override refreshButtonPos(offsetX: number, offsetY: number): void {

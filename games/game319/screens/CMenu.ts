@@ -7,7 +7,6 @@ import { createCentred } from '../../../kits/class-per-file-studio/motion/sprite
 import { warmUp } from '../../../kits/class-per-file-studio/motion/warm-up.ts';
 import { CConfirmPanel } from '../../../kits/class-per-file-studio/panels/CConfirmPanel.ts';
 import { ON_BUT_NO_DOWN, ON_BUT_YES_DOWN, ON_MOUSE_UP } from '../../../kits/class-per-file-studio/settings.ts';
-import { settle } from '../../../kits/class-per-file-studio/settle.ts';
 import { seenArea, sizeForThumb } from '../../../kits/class-per-file-studio/sizing.ts';
 import { beginMusic } from '../../../kits/class-per-file-studio/sound.ts';
 import { clearAllItem, getItem } from '../../../kits/class-per-file-studio/storage.ts';
@@ -75,7 +74,6 @@ export class CMenu extends CornerScreen {
     this.starts[this.starts.length - 1]!.pulseAnimation();
     this.addCorners({ left: [button(0, 0, 'but_info', this._onButInfoRelease)], right: ['audio', 'fullscreen'] });
     fadeFromBlack(layer);
-    settle(layer);
     warmUp(layer, [...later.levels, ...later.play]);
     if (!globals.s_bStorageAvailable) new CMsgBox(texts.TEXT_ERR_LS, stage());
   }

@@ -1,5 +1,5 @@
 import { getSprite, globals, main } from '../../../kits/class-per-file-studio/globals.ts';
-import { lastPress, listen } from '../../../kits/class-per-file-studio/input/StagePointers.ts';
+import { listen } from '../../../kits/class-per-file-studio/input/StagePointers.ts';
 import { createCentred } from '../../../kits/class-per-file-studio/motion/sprites.ts';
 import { addGoSign } from '../../../kits/class-per-file-studio/panels/go-sign.ts';
 import { SlidingPanel } from '../../../kits/class-per-file-studio/panels/SlidingPanel.ts';
@@ -25,9 +25,6 @@ const ROWS = { title: -188, total: -134, score: -58, hits: 52, ratio: 112 };
 const SIGN_X = COLUMN - 78;
 const NUMBER_X = COLUMN - 26;
 const COUNT = 0.8;
-/** Whoever has tapped within so many milliseconds still shoots, and sees the result for so many seconds at least. */
-const SHOOTS = 700;
-const SEEN = 1;
 
 /** The result: a tap anywhere leads back to the menu. */
 export class CEndPanel {
@@ -35,6 +32,7 @@ export class CEndPanel {
     panel: PANEL,
     seconds: 0.5,
     ease: quart.in,
+    // Earlier ones are still shots.
     arrived: () => this.takeTaps(),
   });
   private isPressed = false;
@@ -69,11 +67,9 @@ export class CEndPanel {
   }
 
   private takeTaps(): void {
-    const { shade, content, layer } = this.panel;
+    const { shade, content } = this.panel;
     const tap = { release: (_: Touch, cancelled: boolean) => cancelled || this._onExit(), hand: true };
-    layer.tweens.after(performance.now() - lastPress.at < SHOOTS ? SEEN : 0, () => {
-      for (const part of [shade, content]) listen(part, tap);
-    });
+    for (const part of [shade, content]) listen(part, tap);
   }
 
   private _onExit(): void {

@@ -16,29 +16,20 @@ const SIZE = 27;
 
 /** How to aim and shoot, before each game. A tap anywhere starts play. */
 export class CHelpPanel {
-  private readonly panel = new SlidingPanel({
-    panel: 'general_panel',
-    seconds: 0.5,
-    ease: quart.in,
-    // Earlier ones were meant for the button that has led here.
-    arrived: () => this.takeTaps(),
-  });
+  private readonly panel = new SlidingPanel({ panel: 'general_panel', seconds: 0.5, ease: quart.in });
   private isPressed = false;
 
   constructor() {
     if (globals.s_bMobile) this.showThumbs();
     else this.showKeys();
-    const { content, layer } = this.panel;
+    const { content, layer, shade } = this.panel;
     addGoSign(content, layer.tweens, getSprite('general_panel'));
+    const tap = { release: (_: Touch, cancelled: boolean) => cancelled || this._onExitHelp(), hand: true };
+    for (const part of [shade, content]) listen(part, tap);
   }
 
   unload(): void {
     this.panel.layer.remove();
-  }
-
-  private takeTaps(): void {
-    const tap = { release: (_: Touch, cancelled: boolean) => cancelled || this._onExitHelp(), hand: true };
-    for (const part of [this.panel.shade, this.panel.content]) listen(part, tap);
   }
 
   private showKeys(): void {

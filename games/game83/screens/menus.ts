@@ -54,10 +54,7 @@ export function menu(world: World): GameScreen {
     });
   button(world, screen, [page, 'btn1player', 360, 684, 603, 232], choose(1, '1Player'));
   button(world, screen, [page, 'btn2player', 360, 860, 603, 232], choose(2, '2Player'));
-  button(world, screen, [page, 'btnexit', 544, 1060, 207, 205], () => {
-    // A second tap on the settings' way back would land here.
-    if (!settings.visible) world.exit();
-  });
+  button(world, screen, [page, 'btnexit', 544, 1060, 207, 205], () => world.exit());
   screen.back = () => world.exit();
 
   // 0 still, 1 to the settings, 2 back.

@@ -4,6 +4,7 @@ import type { Layer } from '../../../kits/event-sheet/scene/layer.ts';
 import type { GameScreen } from '../../../kits/event-sheet/scene/screen.ts';
 import type { Thing } from '../../../kits/event-sheet/scene/thing.ts';
 import { back } from '../../../platform/ease.ts';
+import { screenOpened } from '../../../platform/pointers.ts';
 import { reset } from '../rules/globals.ts';
 import type { PlayedPoint } from '../rules/point.ts';
 import type { World } from '../world.ts';
@@ -41,8 +42,6 @@ export class PausePanel {
     if (!this.isPlay) return;
     this.paused = 1;
     this.hold(true);
-    // A finger that steers presses nothing here when it is lifted.
-    this.screen.touches.forget();
     fade(this.screen, this.dark, 0.4, { to: HALF });
     const { panel } = this;
     panel.visible = true;
@@ -91,6 +90,7 @@ export class PausePanel {
   }
 
   private hold(held: boolean): void {
+    screenOpened();
     this.point.frozen = held ? 1 : 0;
     this.point.ball.timeScale = held ? 0 : undefined;
   }

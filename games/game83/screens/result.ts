@@ -6,6 +6,7 @@ import { FontText } from '../../../kits/event-sheet/scene/font-text.ts';
 import type { Layer } from '../../../kits/event-sheet/scene/layer.ts';
 import type { GameScreen } from '../../../kits/event-sheet/scene/screen.ts';
 import { bounce } from '../../../platform/ease.ts';
+import { screenOpened } from '../../../platform/pointers.ts';
 import { reset, type Side } from '../rules/globals.ts';
 import type { PlayedPoint } from '../rules/point.ts';
 import { play, type World } from '../world.ts';
@@ -83,8 +84,7 @@ export function showResult(
     if (!together) adverts.showInterstitial();
     const tap = words.picture('tap', 360, together ? 948 : 840, 370, 66, { opacity: 40 });
     tap.does(new Sine(tap, 'opacity', { period: 1, magnitude: 40 }));
-    // A finger that has steered until now chooses nothing when it is lifted.
-    screen.touches.forget();
+    screenOpened();
     // The way out for a phone without a back button.
     const btnback = button(world, screen, [words, 'btnback', 621, 1214, 110, 109], () => {
       reset(globals);

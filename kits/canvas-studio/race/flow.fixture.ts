@@ -13,14 +13,12 @@ interface RaceGame {
 export async function openRaceGame<Game extends RaceGame>(
   { config, start, key }: { config: KitConfig; start: (studio: Studio) => Game; key: string },
   text?: string,
+  touch = false,
 ) {
-  const it = testWorld({ stored: text ? { [key]: text } : {} });
+  const it = testWorld({ touch, stored: text ? { [key]: text } : {} });
   const studio = new Studio(config, it.world);
   const game = start(studio);
   await vi.waitFor(() => expect(studio.gameState).toBe('start'));
-  // Taps that follow each other at once count as double taps.
-  let now = Date.now();
-  vi.spyOn(Date, 'now').mockImplementation(() => now);
   const { tap, ...fingers } = hand(studio);
   return {
     ...it,
@@ -30,7 +28,6 @@ export async function openRaceGame<Game extends RaceGame>(
     /** Goes through screens by their areas; a moment passes on each. */
     go(...names: string[]) {
       for (const name of names) {
-        now += 1000;
         tap(name);
         it.frames.play(0.4);
       }

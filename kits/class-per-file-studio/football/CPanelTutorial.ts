@@ -3,7 +3,6 @@ import { getSprite, settings } from '../globals.ts';
 import { Layer } from '../Layer.ts';
 import { createCentred } from '../motion/sprites.ts';
 import { ON_MOUSE_DOWN } from '../settings.ts';
-import { settle } from '../settle.ts';
 import { CGfxButton } from '../widgets/CGfxButton.ts';
 
 const FADE = 0.5;
@@ -53,7 +52,6 @@ export class CPanelTutorial {
     this.loadPage(0);
     layer.alpha = 0;
     layer.tweens.to(layer, { alpha: 1 }, FADE);
-    settle(layer);
   }
 
   loadPage(page: number): void {

@@ -1,5 +1,5 @@
 import type { Container, PointData } from 'pixi.js';
-import type { PointerListener, Touch } from '../../../platform/pointers.ts';
+import { type PointerListener, presses, type Touch } from '../../../platform/pointers.ts';
 
 interface PressListener {
   /** The press point is in the stage's units, like those of `move` and `release`. */
@@ -7,7 +7,7 @@ interface PressListener {
   move?(touch: Touch): void;
   /** Comes wherever the finger then is; `cancelled` when the touch was taken away rather than lifted. */
   release?(touch: Touch, cancelled: boolean): void;
-  /** The pointer looks like a hand above it. */
+  /** A button: the pointer looks like a hand above it. */
   hand?: boolean;
 }
 
@@ -21,9 +21,6 @@ export function listen(object: Container, listener: PressListener): void {
 export function unlisten(object: Container): void {
   listeners.delete(object);
 }
-
-/** Where on the stage a finger or the mouse has come down last, and when, in milliseconds. */
-export const lastPress = { x: 0, y: 0, at: Number.NEGATIVE_INFINITY };
 
 type Follower = (at: Touch, holdsButton: boolean) => void;
 const followers = new Map<Container, Follower>();
@@ -39,6 +36,9 @@ export function followPointers(object: Container, moved: Follower): void {
 
 const listenerOf = (object?: Container) => (object && !object.destroyed ? listeners.get(object) : undefined);
 
+/** Whether a touch reaches what it came down on: not a button that has opened under it. */
+const reaches = (touch: Touch, object?: Container) => !listenerOf(object)?.hand || presses(touch, object);
+
 /**
  * Hands presses to the topmost object that listens. Hits go by an object's shape, not by how opaque it is. Each touch
  * stays with the object that it pressed, for as long as that is there.
@@ -52,11 +52,10 @@ export class StagePointers implements PointerListener {
   ) {}
 
   press(touch: Touch): void {
-    Object.assign(lastPress, { x: touch.x, y: touch.y, at: performance.now() });
     const object = this.find(touch);
     if (object) this.held.set(touch.id, object);
     this.tellFollowers(touch);
-    listenerOf(object)?.press?.(touch);
+    if (reaches(touch, object)) listenerOf(object)?.press?.(touch);
   }
 
   move(touch: Touch): void {
@@ -67,7 +66,7 @@ export class StagePointers implements PointerListener {
   release(touch: Touch, cancelled: boolean): void {
     const object = this.held.get(touch.id);
     this.held.delete(touch.id);
-    listenerOf(object)?.release?.(touch, cancelled);
+    listenerOf(object)?.release?.(touch, cancelled || !reaches(touch, object));
   }
 
   hover(touch: Touch): void {

@@ -4,7 +4,6 @@ import { getSprite, globals } from '../globals.ts';
 import { listen } from '../input/StagePointers.ts';
 import { createCentred } from '../motion/sprites.ts';
 import { ON_MOUSE_UP } from '../settings.ts';
-import { settle } from '../settle.ts';
 import { GameText, type TextOptions } from '../texts/GameText.ts';
 import { CGfxButton } from '../widgets/CGfxButton.ts';
 import { SlidingPanel } from './SlidingPanel.ts';
@@ -53,7 +52,6 @@ export class CCreditsPanel {
         Math.abs(y) + height,
       );
     }
-    settle(this.panel.layer);
   }
 
   unload(): void {

@@ -1,3 +1,4 @@
+import { presses, type Touch } from '../../../platform/pointers.ts';
 import { VEIL } from '../../../platform/veil.ts';
 import { getSprite, globals, settings } from '../globals.ts';
 import { listen } from '../input/StagePointers.ts';
@@ -23,7 +24,8 @@ export class CTapPause {
       layer.addChild(sign).alpha = 0;
       layer.tweens.to(sign, { alpha: 1 }, FADE);
     }
-    layer.tweens.to(shade, { alpha: VEIL.alpha }, FADE, { done: () => listen(shade, { press: () => this.onExit() }) });
+    const press = (touch: Touch) => presses(touch, shade) && this.onExit();
+    layer.tweens.to(shade, { alpha: VEIL.alpha }, FADE, { done: () => listen(shade, { press }) });
   }
 
   onExit(): void {

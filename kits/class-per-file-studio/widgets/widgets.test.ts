@@ -1,12 +1,12 @@
 // @vitest-environment happy-dom
 import { Container } from 'pixi.js';
 import { expect, test } from 'vitest';
+import { comesDown } from '../../../platform/pointers.ts';
 import { handFrames } from '../../../tools/bed/fakes.ts';
 import { getSprite, globals } from '../globals.ts';
 import { listen, StagePointers } from '../input/StagePointers.ts';
 import { Layer } from '../Layer.ts';
 import { ON_MOUSE_DOWN, ON_MOUSE_UP } from '../settings.ts';
-import { settle } from '../settle.ts';
 import { openTestPage, rectangle } from '../test-page.fixture.ts';
 import { TVWText } from '../texts/TVWText.ts';
 import { CGfxButton } from './CGfxButton.ts';
@@ -52,30 +52,20 @@ test('a press reaches the topmost object that listens, however faint, and stays 
   expect(log).toEqual(['left down']);
 });
 
-test('the second press of a double tap starts nothing on the next screen, any other press does', () => {
-  const { tap, play } = openTestPage(handFrames());
-  globals.s_fInverseScaling = 1;
-  const pressed: string[] = [];
-  const button = (name: string, x: number, layer: Layer, act = () => {}) =>
-    new CGfxButton(x, 50, getSprite('any'), layer).addEventListener(ON_MOUSE_UP, () => {
-      pressed.push(name);
-      act();
-    });
-  const first = new Layer();
-  button('go', 50, first, () => {
-    first.remove();
-    const second = new Layer();
-    button('same place', 50, second);
-    button('elsewhere', 250, second);
-    settle(second);
-  });
-  settle(first);
+test('taps that go on from the screen before press nothing, any other press does', () => {
+  const { pointers, tap } = openTestPage(handFrames());
+  let pressed = 0;
+  new CGfxButton(50, 50, getSprite('any')).addEventListener(ON_MOUSE_UP, () => pressed++);
+  const { row } = comesDown({ id: 1, x: 50, y: 50 });
+  const panel = new Layer();
+  panel.addShade(0.5);
+  panel.remove();
+  const again = comesDown({ id: 1, x: 50, y: 50 }, row);
+  pointers.press(again);
+  pointers.release(again, false);
+  expect(pressed).toBe(0);
   tap(50, 50);
-  tap(60, 50);
-  tap(250, 50);
-  play(0.3);
-  tap(50, 50);
-  expect(pressed).toEqual(['go', 'elsewhere', 'same place']);
+  expect(pressed).toBe(1);
 });
 
 test('a button tells press and release to the last listener of each, until it is switched off', () => {

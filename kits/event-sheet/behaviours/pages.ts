@@ -1,3 +1,4 @@
+import { screenOpened } from '../../../platform/pointers.ts';
 import type { Layer } from '../scene/layer.ts';
 
 /** One step on the way from page to page, slower and slower. */
@@ -13,6 +14,8 @@ export function slide(from: number, to: number): number {
 export function showPage(pages: readonly (readonly [Layer, number])[], now: number, far: number): void {
   for (const [layer, place] of pages) {
     layer.opacity = 100 * Math.min(1, Math.max(0, 2 - Math.abs(now - place) / far));
-    layer.visible = layer.opacity > 0;
+    const isShown = layer.opacity > 0;
+    if (isShown && !layer.visible) screenOpened();
+    layer.visible = isShown;
   }
 }

@@ -1,3 +1,4 @@
+import { presses } from '../../../platform/pointers.ts';
 import { Press } from '../behaviours/press.ts';
 import type { GameScreen } from '../scene/screen.ts';
 import type { Thing } from '../scene/thing.ts';
@@ -21,11 +22,11 @@ export function asButton<T extends Thing>(
 ): T {
   thing.does(new Press(screen, thing));
   const answer = (finger: Finger) => {
-    if (finger.isSecond || answers?.(finger) === false) return;
+    if (answers?.(finger) === false) return;
     click?.();
     pressed();
   };
-  if (atOnce) screen.touches.onStart(thing, answer);
+  if (atOnce) screen.touches.onStart(thing, (finger) => presses(finger, thing) && answer(finger));
   else screen.touches.onTap(thing, answer);
   return thing;
 }

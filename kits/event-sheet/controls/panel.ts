@@ -1,4 +1,5 @@
 import { back, quad } from '../../../platform/ease.ts';
+import { screenOpened } from '../../../platform/pointers.ts';
 import { fade } from '../behaviours/fade.ts';
 import type { Layer } from '../scene/layer.ts';
 import type { GameScreen } from '../scene/screen.ts';
@@ -45,8 +46,7 @@ export class Panel {
     const { screen, layer, shade, options } = this;
     this.isOpen = layer.visible = layer.answers = shade.visible = true;
     Object.assign(layer, this.away);
-    // A thumb that still rests on the play closes nothing, and presses none of its buttons.
-    screen.touches.forget();
+    screenOpened();
     const arrived = () => {
       this.hasArrived = true;
     };
@@ -67,15 +67,14 @@ export class Panel {
       ease: quad.in,
       done: () => {
         layer.visible = shade.visible = false;
-        // The second tap of a double one came down on the panel: it presses nothing that lay below.
-        screen.touches.forget();
+        screenOpened();
         if (options.holds !== false) screen.timeScale = this.timeScale;
         done?.();
       },
     });
   }
 
-  /** A tap closes the panel, once it stands there: not the tap that has opened it. */
+  /** A tap closes the panel, once it stands there. */
   closesByTap(counts: (finger: Finger) => boolean = () => true): void {
     this.screen.touches.onTap(undefined, (finger) => {
       if (this.hasArrived && counts(finger)) this.close();

@@ -19,8 +19,6 @@ export async function go(game: OpenGame, ...steps: [id: number, screen: string][
   for (const [id, screen] of steps) {
     await tapButton(game, id);
     await game.until(`LayoutName === "${screen}"`, 60);
-    // Where the next button lies at the same place, a finger's tap at once would be the second of a double one.
-    await game.wait(0.3);
   }
 }
 

@@ -1,4 +1,5 @@
-import { expect, test, vi } from 'vitest';
+import { expect, test } from 'vitest';
+import { comesDown, screenOpened } from '../../../platform/pointers.ts';
 import { Animation } from '../behaviours/animation.ts';
 import { Bullet } from '../behaviours/bullet.ts';
 import { fade } from '../behaviours/fade.ts';
@@ -184,29 +185,25 @@ test('a finger is lifted where it is, however far it went; one that is taken awa
   screen.touches.release({ id: 1, x: 50, y: 100 }, false);
   screen.touches.press({ id: 2, x: 50, y: 100 });
   screen.touches.release({ id: 2, x: 50, y: 100 }, true);
-  screen.touches.down = [{ id: 3, x: 50, y: 100, from: { x: 50, y: 100 } }];
+  screen.touches.press({ id: 3, x: 50, y: 100 });
+  screenOpened();
   screen.touches.release({ id: 3, x: 50, y: 100 }, false);
   expect(ended).toEqual(['from 5']);
 });
 
-test('the second tap of a double one presses nothing on the next screen; the first that can be meant does, and a mouse', () => {
-  const clock = vi.spyOn(performance, 'now');
-  const first = stage();
-  const next = stage();
-  let pressed = 0;
-  asButton(next.screen, next.thing, () => pressed++);
-  clock.mockReturnValue(1000);
-  first.tap(50, 100);
-  next.screen.touches.follow(first.screen.touches);
-  const tapAt = (time: number) => {
-    clock.mockReturnValue(time);
-    next.tap(50, 100);
-    return pressed;
-  };
-  expect([tapAt(1200), tapAt(1400)]).toEqual([0, 1]);
-  next.screen.touches.hover({ id: 1, x: 50, y: 100 });
-  expect(tapAt(1200)).toBe(2);
-  clock.mockRestore();
+test('taps that go on from the screen before press no button, but play hears them', () => {
+  const { screen, thing, tap } = stage();
+  const heard: string[] = [];
+  asButton(screen, thing, () => heard.push('pressed'));
+  screen.touches.onStart(undefined, () => heard.push('play'));
+  const { row } = comesDown({ id: 1, x: 50, y: 100 });
+  screenOpened();
+  const again = comesDown({ id: 1, x: 50, y: 100 }, row);
+  screen.touches.press(again);
+  screen.touches.release(again, false);
+  expect(heard).toEqual(['play']);
+  tap(50, 100);
+  expect(heard).toEqual(['play', 'play', 'pressed']);
 });
 
 test('fingers find the objects of a layer that is enlarged, moved and scrolled where they are seen', () => {

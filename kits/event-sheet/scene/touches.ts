@@ -1,4 +1,4 @@
-import type { Touch } from '../../../platform/pointers.ts';
+import { comesDown, isFromBefore, presses, type Touch } from '../../../platform/pointers.ts';
 import { distance, type Point } from '../geometry/angles.ts';
 import { contains } from '../geometry/overlap.ts';
 import type { GameScreen } from './screen.ts';
@@ -8,8 +8,6 @@ import type { Thing } from './thing.ts';
 export interface Finger extends Touch {
   /** Where it began. */
   from: Point;
-  /** The second tap of a double one, which was meant for the screen before: no button answers it. */
-  isSecond?: boolean;
 }
 
 type Answer = (finger: Finger) => void;
@@ -17,9 +15,6 @@ type Answers = { on: Thing | undefined; answer: Answer }[];
 
 // Further away than this share of the screen's shorter side from where it began, a touch is a drag and no tap.
 const TAP = 1 / 12;
-
-/** Milliseconds in which nobody sees what a new screen shows, and taps on it. */
-const UNSEEN = 250;
 
 /** The fingers on a screen, the mouse being one, and what answers them: at once, between two steps. */
 export class Touches {
@@ -34,35 +29,22 @@ export class Touches {
   private readonly starts: Answers = [];
   private readonly taps: Answers = [];
   private readonly ends: Answers = [];
-  /** Those that began on this screen: only their end is answered. */
-  private readonly fresh = new Set<number>();
-  /** Where the last finger came down. */
-  private last: Point | undefined;
-  /** Where it did on the screen before, and when this one followed. */
-  private before: (Point & { at: number }) | undefined;
 
   constructor(private readonly screen: GameScreen) {}
-
-  /** Goes on from the screen before: what is down there stays down. */
-  follow(before: Touches): void {
-    this.down = before.down;
-    this.pointer = before.pointer;
-    this.before = before.last && { ...before.last, at: performance.now() };
-  }
 
   /** Answers a touch that begins on an object, or anywhere. */
   onStart(on: Thing | undefined, answer: Answer): void {
     this.starts.push({ on, answer });
   }
 
-  /** Answers a touch that ends near where it began. */
+  /** Answers a touch that presses buttons, and ends near where it began. */
   onTap(on: Thing | undefined, answer: Answer): void {
     this.taps.push({ on, answer });
   }
 
   /**
    * Answers a touch that is lifted on an object, or anywhere, however far it went. One that the system or a pause takes
-   * away is only gone from `down`.
+   * away, or that came down before what shows now, is only gone from `down`.
    */
   onEnd(on: Thing | undefined, answer: Answer): void {
     this.ends.push({ on, answer });
@@ -95,10 +77,8 @@ export class Touches {
   }
 
   press(touch: Touch): void {
-    const finger = { ...touch, from: { x: touch.x, y: touch.y }, isSecond: this.isSecond(touch) };
-    this.last = finger.from;
+    const finger = { ...(touch.since ? touch : comesDown(touch)), from: { x: touch.x, y: touch.y } };
     this.down = [...this.down.filter(({ id }) => id !== touch.id), finger];
-    this.fresh.add(touch.id);
     this.answer(this.starts, finger, finger);
   }
 
@@ -115,37 +95,22 @@ export class Touches {
   release(touch: Touch, cancelled: boolean): void {
     const finger = this.down.find(({ id }) => id === touch.id);
     this.down = this.down.filter((other) => other !== finger);
-    const fresh = this.fresh.delete(touch.id);
-    if (cancelled || !finger || !fresh) return;
+    if (cancelled || !finger || isFromBefore(finger)) return;
     const lifted = { ...finger, ...touch };
-    if (this.isNear(finger.from, touch)) this.answer(this.taps, lifted, finger.from);
+    const { width, height } = this.screen;
+    const isTap = distance(finger.from, touch) <= Math.min(width, height) * TAP;
+    if (isTap) this.answer(this.taps, lifted, finger.from, ({ on, answer }) => presses(finger, on ?? answer));
     this.answer(this.ends, lifted, lifted);
   }
 
-  /** Lifting what is down now is answered no more, as on a new screen: something else comes to lie under the fingers. */
-  forget(): void {
-    this.fresh.clear();
-  }
-
-  private isNear(one: Point, other: Point): boolean {
-    const { width, height } = this.screen;
-    return distance(one, other) <= Math.min(width, height) * TAP;
-  }
-
-  /** Never the mouse's: scripts that try a game click as soon as a screen shows. */
-  private isSecond(touch: Touch): boolean {
-    const { before, pointer } = this;
-    return !!before && touch.id !== pointer?.id && performance.now() - before.at < UNSEEN && this.isNear(before, touch);
-  }
-
-  private answer(list: Answers, finger: Finger, at: Point): void {
+  private answer(list: Answers, finger: Finger, at: Point, counts = (_: Answers[number]) => true): void {
     if (!this.active) return;
     if (this.kept) {
-      this.kept.push(() => this.answer(list, finger, at));
+      this.kept.push(() => this.answer(list, finger, at, counts));
       return;
     }
     // Looked up first: an answer may move or hide what the next one asks for.
-    const meant = list.filter(({ on }) => !on || this.isOn(at, on));
+    const meant = list.filter((one) => (!one.on || this.isOn(at, one.on)) && counts(one));
     for (const { answer } of meant) answer(finger);
   }
 }

@@ -2,6 +2,7 @@ import { Container } from 'pixi.js';
 import { isHandheld } from '../../../platform/device.ts';
 import type { Display } from '../../../platform/display.ts';
 import type { LaterFiles } from '../../../platform/later-files.ts';
+import { presses, type Touch } from '../../../platform/pointers.ts';
 import type { Random } from '../../../platform/random.ts';
 import type { RunningGame } from '../../../platform/running-game.ts';
 import { Tweens } from '../../../platform/tweens.ts';
@@ -60,6 +61,8 @@ export class Main extends Container {
   private readonly pointer = new PolledPointer();
   private readonly startedSounds = new Set<string>();
   private pressIsTaken = false;
+  /** The last one that came down. */
+  private touch: Touch | null = null;
   private readonly waitingSign = new WaitingSign();
   /** What is done when files have come that are waited for. */
   private awaited: (() => void) | null = null;
@@ -93,7 +96,7 @@ export class Main extends Container {
     this.paint();
     display.draw();
     followOneFinger(running, display, {
-      press: (x, y) => this.press(x, y),
+      press: (touch) => this.press(touch.x, touch.y, touch),
       move: (x, y) => this.pointer.move(x, y),
       release: (x, y, cancelled) => this.release(x, y, cancelled),
     });
@@ -122,6 +125,10 @@ export class Main extends Container {
   /** The system has taken the last touch away: its end is no tap, and no throw. */
   get isTouchCancelled(): boolean {
     return this.pointer.isCancelled;
+  }
+  /** Whether the last touch presses this button, on which it is. */
+  presses(button: unknown): boolean {
+    return !this.touch || presses(this.touch, button);
   }
   /** The pointer is down where no screen lies: the press is meant for the game. */
   get isGamePressed(): boolean {
@@ -204,7 +211,9 @@ export class Main extends Container {
     this.services.display.drawChanges();
   }
 
-  press(x: number, y: number): void {
+  /** `touch` is that of a finger or mouse; a script of the page has none. */
+  press(x: number, y: number, touch: Touch | null = null): void {
+    this.touch = touch;
     if (this.awaited) return;
     this.pointer.press(x, y);
     const menu = this.menuAt(x, y);

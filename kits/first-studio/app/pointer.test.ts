@@ -12,7 +12,7 @@ test('the newest finger counts: one that only rests on the screen keeps nobody f
     running,
     { canvas, toGame },
     {
-      press: (x) => heard.push(`press ${x}`),
+      press: ({ x }) => heard.push(`press ${x}`),
       move: (x) => heard.push(`move ${x}`),
       release: (x, _y, cancelled) => heard.push(`${cancelled ? 'cancel' : 'release'} ${x}`),
     },

@@ -3,7 +3,7 @@ import type { Touch } from '../../../platform/pointers.ts';
 import type { RunningGame } from '../../../platform/running-game.ts';
 
 interface OneFinger {
-  press(x: number, y: number): void;
+  press(touch: Touch): void;
   move(x: number, y: number): void;
   release(x: number, y: number, cancelled: boolean): void;
 }
@@ -22,7 +22,7 @@ export function followOneFinger(
     press: (touch: Touch) => {
       if (finger) release(finger.x, finger.y, true);
       finger = touch;
-      press(touch.x, touch.y);
+      press(touch);
     },
     move: (touch: Touch) => {
       if (touch.id !== finger?.id) return;

@@ -73,7 +73,7 @@ export class DeskHelper {
       this.hidden = null;
       return true;
     }
-    if (!eyeBtn?.visible || eyeBtn.alpha === 0 || !desk.hitsMouse(eyeBtn)) return false;
+    if (!eyeBtn?.visible || eyeBtn.alpha === 0 || !desk.hitsButton(eyeBtn)) return false;
     desk.animateBtnClick(eyeBtn, () => this.hideInterface());
     return true;
   }

@@ -1,4 +1,5 @@
 import { Container, Sprite, type Texture } from 'pixi.js';
+import { screenOpened } from '../../../platform/pointers.ts';
 import { Tweens } from '../../../platform/tweens.ts';
 import { boxIn, boxUnder, placeIn } from '../gfx/bounds.ts';
 import type { GameMode } from '../modes/game-mode.ts';
@@ -145,6 +146,7 @@ export class Desk extends Container {
     const { main, levels } = this;
     const record = main.levelsData.levels[position]!;
     this.levelIndex = position;
+    screenOpened();
     this.tearDown();
     const setup = readSetup(record.levelSetup);
     this.setup = setup;
@@ -275,6 +277,7 @@ export class Desk extends Container {
   showPauseWindow(): void {
     if (this.paused) return;
     this.paused = true;
+    screenOpened();
     this.resumeTweens = this.tweens.halt();
     this.pauseWindow.show();
   }
@@ -287,6 +290,7 @@ export class Desk extends Container {
   /** The level goes on at once: for games with a pause window of their own. */
   endPause(): void {
     this.paused = false;
+    screenOpened();
     this.resumeTweens?.();
     this.resumeTweens = null;
   }
@@ -363,6 +367,11 @@ export class Desk extends Container {
     const box = boxUnder(first, placeIn(element, main));
     const [x, y] = [main.mouseX - box.x - box.width / 2, main.mouseY - box.y - box.height / 2];
     return Math.abs(x) <= (box.width * growth) / 2 && Math.abs(y) <= (box.height * growth) / 2;
+  }
+
+  /** Whether the pointer presses a button: lies on it, and came down after it had appeared. */
+  hitsButton(button: MovieClipExt): boolean {
+    return this.hitsMouse(button) && this.main.presses(button);
   }
 
   /** Whether the pointer lies on a tool, or a main button is there. */

@@ -53,7 +53,13 @@ export class FinishScreen {
   openLinks(x: number, y: number): void {
     const { desk } = this;
     for (const button of this.links) {
-      if (!button.visible || button.alpha === 0 || !boxIn(button, desk.main).contains(x, y)) continue;
+      if (
+        !button.visible ||
+        button.alpha === 0 ||
+        !boxIn(button, desk.main).contains(x, y) ||
+        !desk.main.presses(button)
+      )
+        continue;
       const frame = Math.floor(button.curFrame) + 1;
       const key = button.name.includes('_multi') ? `${button.name.replace('_multi', '')}_${frame}` : button.name;
       const address = desk.setup.links?.[key];

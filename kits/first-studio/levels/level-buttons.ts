@@ -1,6 +1,7 @@
 import { Sprite } from 'pixi.js';
 import { isIOS } from '../../../platform/device.ts';
 import { back } from '../../../platform/ease.ts';
+import { screenOpened } from '../../../platform/pointers.ts';
 import type { Tween } from '../../../platform/tweens.ts';
 import { boxIn } from '../gfx/bounds.ts';
 import type { Desk } from './desk.ts';
@@ -63,13 +64,13 @@ export class LevelButtons {
   /** Hands a press to the first button under the pointer; true when nothing else may have it. */
   press(): boolean {
     const { desk, pauseBtn, playBtn, restartBtn, nextBtn, soundBtn } = this;
-    const hits = (button: MovieClipExt | null) => button?.visible === true && desk.hitsMouse(button);
+    const hits = (button: MovieClipExt | null) => button?.visible === true && desk.hitsButton(button);
     if (hits(pauseBtn)) return this.take(pauseBtn!, () => desk.showPauseWindow());
     const action = this.actionBtns.find((button) => button.alpha > 0 && hits(button));
     if (action) return this.act(action);
     const chosen = this.selectionBtns.find((button) => button.curFrame === 0 && hits(button));
     if (chosen) return this.leave(chosen, () => desk.startNewGame(numberOf(chosen)));
-    if (playBtn && desk.hitsMouse(playBtn)) return this.leave(playBtn, () => desk.nextLevel());
+    if (playBtn && desk.hitsButton(playBtn)) return this.leave(playBtn, () => desk.nextLevel());
     if (hits(restartBtn)) return this.leave(restartBtn!, () => this.restartClick());
     if (hits(nextBtn)) return this.leave(nextBtn!, () => desk.finish.nextClick());
     if (hits(soundBtn)) return this.take(soundBtn!, () => this.soundClick());
@@ -90,7 +91,7 @@ export class LevelButtons {
   /** The sound button answers also in the pause window. */
   pressSound(): boolean {
     const { soundBtn, desk } = this;
-    return soundBtn !== null && desk.hitsMouse(soundBtn) && this.take(soundBtn, () => this.soundClick());
+    return soundBtn !== null && desk.hitsButton(soundBtn) && this.take(soundBtn, () => this.soundClick());
   }
 
   /** The button swells and comes back; then `action` runs, or at once if the button is pressed again meanwhile. */
@@ -114,6 +115,7 @@ export class LevelButtons {
   /** It grows out of nothing. */
   animateBtnApear(button: MovieClipExt, delay = 0): void {
     const { scaleX, scaleY } = button;
+    screenOpened();
     button.visible = true;
     button.scale.set(0.001);
     this.desk.tweens.to(button, { scaleX, scaleY }, 0.3, { ease: back.out, delay });

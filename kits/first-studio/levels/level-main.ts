@@ -1,3 +1,4 @@
+import type { Touch } from '../../../platform/pointers.ts';
 import { Main, type Services } from '../app/main.ts';
 import { LatePicture } from '../gfx/atlas.ts';
 import { Batching } from '../gfx/batching.ts';
@@ -98,9 +99,9 @@ export class LevelMain extends Main {
     super.start(open);
   }
 
-  override press(x: number, y: number): void {
-    this.wantsMoreGames = this.offersMoreGames(x, y);
-    super.press(x, y);
+  override press(x: number, y: number, touch?: Touch): void {
+    super.press(x, y, touch);
+    this.wantsMoreGames = this.offersMoreGames(x, y) && this.presses('more games');
   }
 
   /** The host may open a page: browsers allow that only in the event in which a finger is lifted. */

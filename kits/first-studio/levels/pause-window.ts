@@ -17,7 +17,7 @@ interface PausedLevel {
   readonly buttons: { readonly pauseBtn: MovieClipExt | null; pressSound(): boolean };
   readonly pauseClickFunction: (() => void) | null;
   getElementsByFolderName(folder: string): MovieClipExt[];
-  hitsMouse(element: MovieClipExt): boolean;
+  hitsButton(element: MovieClipExt): boolean;
   animateBtnClick(button: MovieClipExt, action: () => void): void;
   startNewGame(level: number): void;
   restartLevel(): void;
@@ -93,7 +93,7 @@ export class PauseWindow {
       pauseRestartLevelBtn: () => level.restartLevel(),
     };
     const button = this.elements.find(
-      (element) => element.name in actions && element.visible && level.hitsMouse(element),
+      (element) => element.name in actions && element.visible && level.hitsButton(element),
     );
     if (button) level.animateBtnClick(button, actions[button.name]!);
   }

@@ -1,4 +1,5 @@
 import { type Container, Sprite, Texture } from 'pixi.js';
+import { screenOpened } from '../../../platform/pointers.ts';
 import type { Batching } from '../gfx/batching.ts';
 import { isFilled, isHit, isSeen } from './hit.ts';
 import { MenuParts } from './menu-parts.ts';
@@ -32,6 +33,7 @@ export abstract class Menu extends MenuParts {
   constructor(mainBatch: Batching) {
     super(mainBatch);
     this.main.openMenus.push(this);
+    screenOpened();
   }
 
   /** Darkens what lies under the menu and keeps presses from it. The screen is darkened only once. */
@@ -129,7 +131,7 @@ export abstract class Menu extends MenuParts {
     const object = this.unPress();
     const button = this.buttonAt(x, y);
     const isPull = this.scrollContainers.some(({ scrolled }) => scrolled);
-    if (!button || button.object !== object || !this.isReady || isPull) return;
+    if (!button || button.object !== object || !this.isReady || isPull || !this.main.presses(object)) return;
     this.main.playSpriteSound('btnClick');
     const { run } = button;
     if (typeof run === 'function') run();
@@ -141,7 +143,7 @@ export abstract class Menu extends MenuParts {
     this.fired = true;
   }
 
-  /** Whether buttons answer. One that still moves doesn't: the second tap of two was meant for what was there before. */
+  /** Whether buttons answer. One that still moves doesn't. */
   protected get isReady(): boolean {
     return !this.fired && !this.setedSnap;
   }
@@ -191,6 +193,7 @@ export abstract class Menu extends MenuParts {
     if (main.overlayMaker === this) main.overlayMaker = null;
     const i = main.openMenus.indexOf(this);
     if (i >= 0) main.openMenus.splice(i, 1);
+    screenOpened();
     super.destroy(options);
   }
 

@@ -1,5 +1,6 @@
 import type { Container, Matrix } from 'pixi.js';
 import { quad } from '../../../platform/ease.ts';
+import { screenOpened } from '../../../platform/pointers.ts';
 import type { Tween } from '../../../platform/tweens.ts';
 import { boxIn } from '../gfx/bounds.ts';
 import type { Desk } from '../levels/desk.ts';
@@ -56,6 +57,7 @@ export class ShowHideAnimator {
 
   animateShow(shown?: () => void): void {
     this.isActive = true;
+    screenOpened();
     for (const element of this.elements) element.visible = true;
     for (const fill of this.fills) {
       fill.alpha = FILL.clear;

@@ -1,4 +1,5 @@
 import { back } from '../../../platform/ease.ts';
+import { screenOpened } from '../../../platform/pointers.ts';
 import { wholeBetween } from '../../../platform/random.ts';
 import type { ModeKind } from '../levels/game.ts';
 import type { MovieClipExt } from '../levels/movie-clip-ext.ts';
@@ -166,6 +167,7 @@ export class CheatingModeHelper extends GameMode {
   private showWindow(layer: Window): void {
     const { tweens } = this.desk;
     this.window = this.desk.getElementsByLayerName(layer);
+    screenOpened();
     this.onResize();
     for (const element of this.window) {
       element.visible = true;
@@ -183,7 +185,7 @@ export class CheatingModeHelper extends GameMode {
       restartLevelBtn: () => this.reset(),
       restartGameBtn: () => desk.startNewGame(0),
     };
-    const button = window.find((element) => element.name in actions && desk.hitsMouse(element));
+    const button = window.find((element) => element.name in actions && desk.hitsButton(element));
     if (!button) return;
     // No second press: the window leaves.
     this.window = [];

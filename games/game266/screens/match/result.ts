@@ -3,6 +3,7 @@ import { endMatch, teamName } from '../../../../kits/event-sheet/cups/cup.ts';
 import type { CupScreen } from '../../../../kits/event-sheet/cups/parts/cup-screen.ts';
 import { matchKits } from '../../../../kits/event-sheet/cups/rules/match-kits.ts';
 import type { Layer } from '../../../../kits/event-sheet/scene/layer.ts';
+import { screenOpened } from '../../../../platform/pointers.ts';
 import { GOLD } from './board.ts';
 import { showKit } from './kit.ts';
 
@@ -23,8 +24,7 @@ export function result(screen: CupScreen): () => void {
     sound.play('endwhistlereferee');
     screen.wait(0.7, () => sound.play(hasWon ? 'win' : 'lose'));
     mask.visible = true;
-    // A finger that has held the gloves to the end doesn't press NEXT when it is lifted.
-    screen.touches.forget();
+    screenOpened();
     screen.time.to(mask, { opacity: 58 }, 0.3);
     show(screen, layer, hasWon);
     const goOn = () =>

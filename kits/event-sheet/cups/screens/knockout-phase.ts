@@ -119,14 +119,10 @@ export const knockoutPhase =
       sound.stop();
       sound.play('cup');
       endCup(cup, true);
-      // Who still taps as in the match is to see the cup.
-      screen.wait(1, () =>
-        screen.button(2, [buttons, 700, 405], { ...on, caption: 'MAIN MENU' }, () => screen.goTo('mainMenu')),
-      );
+      screen.button(2, [buttons, 700, 405], { ...on, caption: 'MAIN MENU' }, () => screen.goTo('mainMenu'));
     } else {
       screen.button(2, [buttons, 700, 405], { ...on, caption: 'NEXT' }, () => screen.goTo(next));
-      // Whoever still taps as in the match doesn't open the store.
-      screen.wait(0.9, () => askToRate(screen, [buttons, 482, 408]));
+      askToRate(screen, [buttons, 482, 408]);
     }
     choices.corner(screen);
     screen.back = () => screen.goTo('mainMenu');

@@ -50,7 +50,7 @@ export class FightingMode extends GameMode {
   override onMDown(): void {
     const { desk, nextBtn } = this;
     if (this.started) for (const robot of this.robots) robot.mDown();
-    if (nextBtn?.visible && desk.hitsMouse(nextBtn)) {
+    if (nextBtn?.visible && desk.hitsButton(nextBtn)) {
       desk.isBusy = true;
       desk.animateBtnClick(nextBtn, () => this.leave());
     }

@@ -1,0 +1,55 @@
+// @vitest-environment happy-dom
+import { expect, test, vi } from 'vitest';
+import { isFromBefore, Pointers, presses, screenOpened } from './pointers.ts';
+
+/** A screen that is a button all over; each tap comes so many milliseconds after the last one. */
+function pad(pointerType: 'touch' | 'mouse') {
+  const element = document.body.appendChild(document.createElement('div'));
+  const pressed: boolean[] = [];
+  let now = performance.now();
+  vi.spyOn(performance, 'now').mockImplementation(() => now);
+  new Pointers(element, {
+    press: (touch) => pressed.push(presses(touch, 'button')),
+    release: (touch) => pressed.push(!isFromBefore(touch)),
+  });
+  const send = (type: string, x: number, pointerId: number) =>
+    element.dispatchEvent(new PointerEvent(type, { pointerType, pointerId, button: 0, clientX: x, bubbles: true }));
+  const down = (after: number, x = 100, id = 1) => {
+    now += after;
+    send('pointerdown', x, id);
+  };
+  const up = (x = 100, id = 1) => send('pointerup', x, id);
+  const tap = (after: number, x?: number) => {
+    down(after, x);
+    up(x);
+    return pressed.splice(0)[0];
+  };
+  return { tap, down, up, told: () => pressed.splice(0) };
+}
+
+test('who taps on presses nothing that has opened meanwhile; a tap elsewhere or after a moment counts at once', () => {
+  const { tap } = pad('touch');
+  expect([tap(1000), tap(120), tap(280)]).toEqual([true, true, true]);
+  screenOpened();
+  expect([tap(120, 110), tap(280, 130), tap(200, 115)]).toEqual([false, false, false]);
+  expect(tap(20, 300)).toBe(true);
+  // Also while another thumb drums there.
+  expect([tap(20, 115), tap(300, 115), tap(20, 115)]).toEqual([false, true, true]);
+});
+
+test('a finger that was down before presses nothing when it is lifted', () => {
+  const { tap, down, up, told } = pad('touch');
+  down(1000, 500, 2);
+  expect(told()).toEqual([true]);
+  screenOpened();
+  expect(tap(10)).toBe(true);
+  up(500, 2);
+  expect(told()).toEqual([false]);
+});
+
+test('each click of a mouse is meant', () => {
+  const { tap } = pad('mouse');
+  tap(1000);
+  screenOpened();
+  expect(tap(50)).toBe(true);
+});
