@@ -157,10 +157,12 @@ test('while developing, a page shows a change at once, or as soon as it is seen 
       document.dispatchEvent(new Event('visibilitychange'))`);
   for (const hidden of [false, true]) {
     await hide(hidden);
-    const loadsAnew = game.page.waitForEvent('load');
+    await game.read('void Object.assign(window, { isOld: true })');
     pages.host.changed();
     if (hidden) await hide(false);
-    await loadsAnew;
+    // While it loads anew it can't be asked.
+    const isNew = () => game.read('!window.isOld').catch(() => false);
+    await expect.poll(isNew, { timeout: 15_000 }).toBe(true);
   }
   await game.close();
 });
