@@ -21,7 +21,7 @@ function steered() {
     return (Object.keys(input) as (keyof Input)[]).filter((control) => input[control]).join(' ');
   };
   const { touches, keys } = screen;
-  return { touches, keys, match, pressed };
+  return { screen, touches, keys, match, pressed };
 }
 
 test('thumbs mean the nearer button of their half, and may slide; the shortest tap counts', () => {
@@ -48,10 +48,15 @@ test('thumbs mean the nearer button of their half, and may slide; the shortest t
 });
 
 test('a mouse on the court: run to the pointer, hold to jump, let go to throw', () => {
-  const { touches, match, pressed } = steered();
+  const { screen, touches, match, pressed } = steered();
   const me = match.bodies[0];
   const at = { id: 1, x: me.x + 100, y: 200 };
   touches.hover(at);
+  // In a pause it is on a button.
+  screen.timeScale = 0;
+  touches.press(at);
+  touches.release(at, false);
+  screen.timeScale = 1;
   expect(pressed()).toBe('');
   touches.press(at);
   expect(pressed()).toBe('right jump');

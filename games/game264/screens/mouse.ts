@@ -23,7 +23,8 @@ export class MousePlay {
     private readonly isFree: (finger: Finger) => boolean,
   ) {
     screen.touches.onStart(undefined, (finger) => {
-      if (this.isMouse(finger)) this.isActive ||= isFree(finger);
+      // The click that ends a pause isn't for the court.
+      if (this.isMouse(finger)) this.isActive ||= screen.timeScale > 0 && isFree(finger);
       else this.isActive = false;
     });
     screen.keys.onPress(undefined, () => {
