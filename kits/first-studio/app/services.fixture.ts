@@ -1,6 +1,7 @@
 import { Container, type Sprite } from 'pixi.js';
 import type { View } from '../../../platform/fit.ts';
 import { LaterFiles } from '../../../platform/later-files.ts';
+import { comesDown } from '../../../platform/pointers.ts';
 import { seeded } from '../../../platform/random.ts';
 import { Reasons } from '../../../platform/reasons.ts';
 import { RunningGame } from '../../../platform/running-game.ts';
@@ -91,7 +92,7 @@ export function testServices(
 /** Deals frames and taps to a game's root. */
 export const handsOf = (main: Main) => ({
   tap(x: number, y: number) {
-    main.press(x, y);
+    main.press(x, y, comesDown({ id: 1, x, y }));
     main.update(FRAME);
     main.release(x, y);
     main.update(FRAME);

@@ -70,18 +70,25 @@ test('a tap on a screen that is nearly there counts once it stands; an earlier o
       this.getBimap('button', () => heard.push('pressed')).setSize(main.sWidth, main.sHeight);
       this.slideIn();
     }
+    leave(): void {
+      this.slideOut();
+    }
   }
+  let before = main.addChild(new Sliding());
   for (const [wait, expected] of [
     [0.1, 0],
     [0.22, 1],
+    // While the finger is down the screen before has gone.
+    [0.28, 2],
   ] as const) {
+    await bed.run(0.5);
     const screen = main.addChild(new Sliding());
+    before.leave();
+    before = screen;
     await bed.run(wait);
     bed.tap(400, 600);
-    expect(heard).toEqual([]);
     await bed.run(0.3);
     expect(heard).toHaveLength(expected);
-    screen.close();
   }
 });
 

@@ -141,6 +141,8 @@ export abstract class Menu extends MenuParts {
   /** From now on the menu answers no press: it waits for something, or leaves. */
   protected fire(): void {
     this.fired = true;
+    // What comes next may be pressed before this one has gone.
+    screenOpened();
   }
 
   /** Whether buttons answer. One that still moves doesn't. */
@@ -193,7 +195,8 @@ export abstract class Menu extends MenuParts {
     if (main.overlayMaker === this) main.overlayMaker = null;
     const i = main.openMenus.indexOf(this);
     if (i >= 0) main.openMenus.splice(i, 1);
-    screenOpened();
+    // One that has left, or goes with the screen that holds it, uncovers nothing.
+    if (this.parent && !this.fired) screenOpened();
     super.destroy(options);
   }
 
