@@ -55,8 +55,10 @@ export class MatchButtons {
   }
 
   private resumePauseClick(): void {
-    const { match } = this;
-    this.pauseWindow.animateHide(() => {
+    const { match, pauseWindow } = this;
+    // Pressed once more while it went.
+    if (!pauseWindow.isActive || pauseWindow.isAnimating) return;
+    pauseWindow.animateHide(() => {
       match.aiming.forget();
       match.launch.hush(false);
       match.desk.endPause();

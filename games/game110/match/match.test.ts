@@ -201,6 +201,21 @@ test('who pauses while the ball rolls leaves it alone, and can always go home', 
   expect(main.desk.curLevel).toBe(0);
 });
 
+test('who presses on while the pause goes away hears the ball roll once', async () => {
+  const { main, ready, flick, tap, run, sounds } = matchBed('singlePlayerClick');
+  ready();
+  flick(0, 500);
+  tap(...middleOf(main, 'pauseButton'));
+  await run(1);
+  sounds.length = 0;
+  const resume = middleOf(main, 'pauseResumeBtn');
+  tap(...resume);
+  await run(0.36);
+  tap(...resume);
+  await run(1);
+  expect([main.desk.paused, sounds.filter((name) => name === 'ballRoll')]).toEqual([false, ['ballRoll']]);
+});
+
 test('who chooses in haste and starts at once plays with what he has chosen', async () => {
   const { main, tap, run } = matchBed('onePlayerClick');
   const { desk } = main;
