@@ -48,10 +48,16 @@ export class Aiming {
       this.playerShootAction();
       return true;
     }
-    match.isAiming = false;
-    const { initBallBodyX, initBallBodyY, initBallBodyZ } = match;
-    match.launch.putBall(initBallBodyX, initBallBodyY, initBallBodyZ);
+    this.putBack();
     return false;
+  }
+
+  /** Nothing comes of it: the ball lies where it lay. */
+  putBack(): void {
+    const { match } = this;
+    const { initBallBodyX, initBallBodyY, initBallBodyZ } = match;
+    match.isAiming = false;
+    match.launch.putBall(initBallBodyX, initBallBodyY, initBallBodyZ);
   }
 
   /** Whoever holds a button neither aims nor nudges, nor does a finger that is gone. */

@@ -269,6 +269,8 @@ export class BowlingMode {
 
   onResize(): void {
     this.endIntro();
+    // The place under the finger is another now: that was no flick.
+    if (this.isAiming) this.aiming.putBack();
     this.sign.centre();
     this.tables.onResize();
     this.players.updatePlayersTFS(true);

@@ -93,6 +93,22 @@ test('a match begins at the pins: the camera comes back to the bowler, at once w
   expect(ahead()).toBe(-400);
 });
 
+test('turning the phone under a finger throws nothing: the ball goes back', () => {
+  const { match, main, ready, resize } = matchBed('singlePlayerClick');
+  ready();
+  main.press(main.sWidth / 2, 300);
+  main.update(0.1);
+  resize(390, 844);
+  const [x, y] = [main.sWidth / 2, 520];
+  // Where the finger lies now, by the new measures.
+  main.press(x, y);
+  main.update(0.02);
+  main.release(x, y);
+  main.update(0.02);
+  const { ballBody } = match();
+  expect([ballBody.isStatic, ballBody.position.z]).toEqual([true, 0]);
+});
+
 test('what lies has fallen, what stands is played at again, and a miss leaves all as it was', () => {
   const { match, ready, flick } = matchBed('twoPlayerClick');
   const stands = (pin: BowlingMode['pins'][number]) =>
