@@ -101,7 +101,7 @@ export class SaveLoadWindow extends FullScreen {
     const { isMouseDown, mouseX, mouseY } = this.main;
     if (isMouseDown && !this.wasMDown) {
       const row = this.highlights.findIndex((highlight) => isHit(highlight, this.main, mouseX, mouseY));
-      if (row >= 0) this.curSelection = row;
+      if (row >= 0 && this.main.presses(this.highlights[row])) this.curSelection = row;
     }
     this.wasMDown = isMouseDown;
   }
