@@ -25,6 +25,8 @@ export class Pictures {
   private readonly named = new Map<string, Map<string, Texture>>();
   private readonly animations = new Map<string, Map<string, Texture[]>>();
   private readonly fonts = new Map<string, Font>();
+  /** Where objects with one picture have got it from. */
+  private readonly single = new Map<string, string>();
 
   constructor(
     /** Hands a picture to the graphics card: while loading, or its first use would hold up play. */
@@ -56,9 +58,16 @@ export class Pictures {
     });
   }
 
-  /** Loads the one picture of an object; until it is there, or when it fails, the one that it has stays. */
-  loadPicture(name: string, address: string): Promise<void> {
-    return this.load(address, (picture) => this.add({ [name]: picture }));
+  /**
+   * Loads the one picture of an object, once, however often a screen asks; until it is there, or when it fails, the one
+   * that it has stays.
+   */
+  async loadPicture(name: string, address: string): Promise<void> {
+    if (this.single.get(name) === address) return;
+    await this.load(address, (picture) => {
+      this.single.set(name, address);
+      this.add({ [name]: picture });
+    });
   }
 
   /** An object's pictures may come from several sheets; one of the same name takes the place of the old one. */
