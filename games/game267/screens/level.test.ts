@@ -9,6 +9,7 @@ import { type Globals, newGlobals } from '../rules/globals.ts';
 import { Stars } from '../rules/stars.ts';
 import type { World } from '../world.ts';
 import { level } from './level.ts';
+import { mainMenu } from './main-menu.ts';
 
 /** A player at a level: it can be watched and touched, and lists the screens that are asked for. */
 function open(changes: Partial<Globals> = {}, texts: Record<string, string> = {}) {
@@ -232,4 +233,21 @@ test('what the page sets holds at once: the level that is won, and a player who 
   expect(globals.ballStatus).toBe(0);
   next.run(3);
   expect(next.shows('restart_level')).toBeDefined();
+});
+
+test('the back button pressed twice closes the credits and leaves nothing', () => {
+  const { world, went } = open();
+  const screen = mainMenu(world);
+  const { run, tap } = played(screen);
+  run(0.5);
+  const { x, y } = world.buttons!.shown.find(({ buttonAction }) => buttonAction === 'credits')!;
+  tap(x, y);
+  run(1);
+  screen.back();
+  run(0.15);
+  screen.back();
+  run(1);
+  expect(went).toEqual([]);
+  screen.back();
+  expect(went).toEqual(['exit']);
 });

@@ -51,7 +51,8 @@ export function mainMenu(world: World): GameScreen {
   ] as const)
     keepInMenu(screen, thing, (menu) => menu.credits, { x: 0, y });
 
-  screen.back = () => (panel.isOpen ? panel.close() : world.exit());
+  // Also while they are on their way out: the button may have been pressed twice.
+  screen.back = () => (panel.layer.visible ? panel.close() : world.exit());
   const leave = curtain(screen, { colour: 0x12154a, opens: 0.25, closes: 0.2 });
   return screen;
 }
