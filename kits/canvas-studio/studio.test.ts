@@ -195,6 +195,8 @@ test('a race that opens before its pictures have come waits for them, and hears 
   arrive();
   await vi.waitFor(() => expect(studio.assetLib.has('road')).toBe(true));
   expect(button.img.width).toBe(1500);
+  // Until the next frame the last screen is in sight.
+  expect(slide()).toEqual([]);
   time.play(1);
   expect(Object.values(seen).map(Math.round)).toEqual([1, 1]);
   expect(slide()).toHaveLength(3);
