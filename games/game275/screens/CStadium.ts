@@ -1,6 +1,6 @@
 import { type Container, Sprite, Texture } from 'pixi.js';
 import { addBackground } from '../../../kits/class-per-file-studio/background.ts';
-import { getSprite, globals } from '../../../kits/class-per-file-studio/globals.ts';
+import { getSprite, globals, peekSprite } from '../../../kits/class-per-file-studio/globals.ts';
 import { Layer } from '../../../kits/class-per-file-studio/Layer.ts';
 import { Sparks } from '../../../kits/class-per-file-studio/motion/Sparks.ts';
 import type { Spot } from '../../../kits/class-per-file-studio/numbers.ts';
@@ -20,6 +20,8 @@ const FLASH = 0.3;
 /** From the edge of what is seen to a ball that lands there. */
 const IN_SIGHT = 42;
 
+const areThere = () => ['air_view', 'air_around', ...PICTURES].every((name) => peekSprite(name) !== Texture.EMPTY);
+
 /** The view over the stadium: where a hit comes down, and what it earns. */
 export class CStadium implements StadiumView {
   _iArea = 0;
@@ -28,17 +30,21 @@ export class CStadium implements StadiumView {
   private readonly layer: Layer;
   private areas: Sprite[] = [];
   private sparks: Sparks | undefined;
+  /** Built with all its pictures. */
+  private isWhole = false;
 
   constructor(parent: Container) {
     visit.s_oStadium = this;
     this.layer = new Layer(parent);
     // Its pictures may still be on their way: nobody hits a ball in the first seconds.
-    if (getSprite('air_view') !== Texture.EMPTY) this.build();
+    if (areThere()) this.build();
     this.setInvisible();
   }
 
   private build(): void {
     const { layer } = this;
+    this.isWhole = areThere();
+    for (const older of layer.removeChildren()) older.destroy({ children: true });
     addBackground(layer, 'air_view', 'air_around');
     this.areas = PICTURES.map((name) => {
       const area = layer.addChild(new Sprite({ texture: getSprite(name), scale: 1 / PLACE.fine }));
@@ -50,7 +56,8 @@ export class CStadium implements StadiumView {
   }
 
   setVisible(): void {
-    if (!this.sparks) this.build();
+    // On a slow line the first hits may come before them.
+    if (!this.isWhole) this.build();
     this.layer.visible = true;
   }
 
