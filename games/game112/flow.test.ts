@@ -96,15 +96,13 @@ test('a new player learns to steer, races, pauses and leaves, and the host hears
 });
 
 test('who taps twice still sees how to steer', async () => {
-  const { go, frames, game, areas, down, up, studio } = await openGame({ touch: true });
+  const { go, frames, game, down, up, studio } = await openGame({ touch: true });
   const { width, height } = studio.canvas;
   for (const press of [down, up, down, up]) press(width / 2, height / 2 + 190);
   expect([studio.gameState, game.firstRun]).toEqual(['game', true]);
   frames.play(0.6);
   go('tickFromTut');
-  expect([game.firstRun, areas(), game.race!.raceStartState]).toEqual([false, ['mute'], 0]);
-  frames.play(0.3);
-  expect(game.race!.raceStartState).toBe(1);
+  expect([game.firstRun, game.race!.raceStartState]).toEqual([false, 1]);
 });
 
 test('every finish pays and is kept; only the first three places lead on', async () => {

@@ -7,8 +7,6 @@ import type { DriftRacing } from '../world.ts';
 import { drawCar } from './draw-race.ts';
 import { frameOf } from './turning.ts';
 
-/** Seconds for which the tutorial is seen in any case: its button lies where the one was that led here. */
-const LEAST_SEEN = 1;
 /** Seconds from one of the hint's pictures to the other. */
 const TUT_PACE = 1.5;
 /** Middles of the hint's two pictures from the middle of its window, by the way the game is held. */
@@ -57,10 +55,7 @@ export class Hud {
     if (on) {
       this.tutX = 500;
       this.tweens.to(this, { tutX: 0 }, 0.5, { ease: back.out });
-    } else {
-      const delay = Math.max(0, LEAST_SEEN - this.tutInc * TUT_PACE);
-      this.tweens.to(this, { tutX: -1000 }, 0.3, { delay, ease: cubic.in, done: () => this.events.tutorialOver() });
-    }
+    } else this.tweens.to(this, { tutX: -1000 }, 0.3, { ease: cubic.in, done: () => this.events.tutorialOver() });
   }
 
   render(): void {
