@@ -137,6 +137,11 @@ test('both thumbs of a player and two players at once; the host stops and contin
   await touch('pointerdown', [[13, 330, 700]]);
   await touch('pointerup', [[11, 60, 700]]);
   expect(await held()).toEqual(['_bDOWN1', '_bDOWN2']);
+  // A tap with one thumb while the other one stays.
+  await touch('pointerdown', [[14, 60, 700]]);
+  expect(await held()).toEqual(['_bUP1', '_bDOWN2']);
+  await touch('pointerup', [[14, 60, 700]]);
+  expect(await held()).toEqual(['_bDOWN1', '_bDOWN2']);
 
   await game.read('vantrelPause()');
   const place = 's_oGame._aBall[0].getY()';

@@ -56,8 +56,8 @@ export class CGame extends BoostedMatch implements GameScreen {
   private readonly lights: HitLights;
   /** At the goal into which each player shoots. */
   private readonly cheers: readonly GoalSparks[];
-  /** The finger that steers, by player: a newer one takes over. */
-  private readonly fingers: (number | undefined)[] = [];
+  /** Those that are down, by player: the newest one steers. */
+  private readonly fingers: [Press[], Press[]] = [[], []];
 
   constructor() {
     const layer = new Layer();
@@ -105,24 +105,24 @@ export class CGame extends BoostedMatch implements GameScreen {
     this.holdKey(keyCode, false);
   }
 
-  onTouchDownMobileP1({ id, x }: Press): void {
-    this.fingers[settings.PLAYER_1] = id;
-    this._bDOWN1 = x > settings.CANVAS_WIDTH / 2;
-    this._bUP1 = !this._bDOWN1;
+  onTouchDownMobileP1(finger: Press): void {
+    this.fingers[0].push(finger);
+    [this._bUP1, this._bDOWN1] = waysOf(this.fingers[0]);
   }
 
   onTouchUpMobileP1({ id }: Press): void {
-    if (this.fingers[settings.PLAYER_1] === id) this._bUP1 = this._bDOWN1 = false;
+    this.fingers[0] = this.fingers[0].filter((finger) => finger.id !== id);
+    [this._bUP1, this._bDOWN1] = waysOf(this.fingers[0]);
   }
 
-  onTouchDownMobileP2({ id, x }: Press): void {
-    this.fingers[settings.PLAYER_2] = id;
-    this._bDOWN2 = x > settings.CANVAS_WIDTH / 2;
-    this._bUP2 = !this._bDOWN2;
+  onTouchDownMobileP2(finger: Press): void {
+    this.fingers[1].push(finger);
+    [this._bUP2, this._bDOWN2] = waysOf(this.fingers[1]);
   }
 
   onTouchUpMobileP2({ id }: Press): void {
-    if (this.fingers[settings.PLAYER_2] === id) this._bUP2 = this._bDOWN2 = false;
+    this.fingers[1] = this.fingers[1].filter((finger) => finger.id !== id);
+    [this._bUP2, this._bDOWN2] = waysOf(this.fingers[1]);
   }
 
   assembleSpriteSheetText(prefix: string): Message {
@@ -253,6 +253,13 @@ export class CGame extends BoostedMatch implements GameScreen {
     visit.s_bFirstPlay = false;
     new CPanelTutorial(true);
   }
+}
+
+/** Whether a player's fingers steer to the left, and to the right. */
+function waysOf(fingers: readonly Press[]): [left: boolean, right: boolean] {
+  const newest = fingers[fingers.length - 1];
+  const isRight = newest !== undefined && newest.x > settings.CANVAS_WIDTH / 2;
+  return [newest !== undefined && !isRight, isRight];
 }
 
 /** Tall phones show what lies behind the goal lines. */
