@@ -101,7 +101,12 @@ test('two people with two thumbs each; leaving asks first, and nothing of the ma
   expect(await held()).toEqual([]);
 
   await game.read('s_oGame._oBall.vPos().set(1640, 500)');
-  await game.wait(2.7);
+  await game.wait(1);
+  // A thumb comes back while the goal is still cheered.
+  await touch('touchStart', [1, 140, 700]);
+  await game.wait(1.7);
+  expect(await held()).toEqual(['UP1']);
+  await touch('touchEnd');
   await tapCanvas(game, 1890, 140);
   await game.wait(1.2);
   expect(await game.read('s_oGame._bPaused')).toBe(true);

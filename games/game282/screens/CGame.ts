@@ -84,6 +84,7 @@ export class CGame extends Match implements GameScreen {
 
   showGoalText(side: Side): void {
     showGoalMessage(this.layer);
+    this._oInterface.setSteeringOnTop();
     playSound(side === BLUE || visit.s_b2Players ? 'goal_exultance' : 'miss_goal', 1, false);
   }
 

@@ -57,6 +57,11 @@ export class CInterface extends CornerScreen {
     this.parent.addChild(this.layer);
   }
 
+  /** Thumbs may come back to their rods before the word that follows a goal has gone. */
+  setSteeringOnTop(): void {
+    for (const buttons of this.steering) buttons.setOnTop(this.parent);
+  }
+
   initMobileButtons(): void {
     const { layer } = this;
     const game = match();

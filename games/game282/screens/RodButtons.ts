@@ -1,4 +1,4 @@
-import { Rectangle, type Sprite } from 'pixi.js';
+import { type Container, Rectangle, type Sprite } from 'pixi.js';
 import { getSprite, ticker } from '../../../kits/class-per-file-studio/globals.ts';
 import { listen } from '../../../kits/class-per-file-studio/input/StagePointers.ts';
 import { Layer } from '../../../kits/class-per-file-studio/Layer.ts';
@@ -31,6 +31,11 @@ export class RodButtons {
     ];
     const take = ({ id, x, y }: Spot & { id: number }) => this.hold(id, this.nearest({ x, y }));
     listen(this.layer, { press: take, move: take, release: ({ id }) => this.hold(id) });
+  }
+
+  /** Over what keeps presses from all other buttons. */
+  setOnTop(parent: Container): void {
+    parent.addChild(this.layer);
   }
 
   place(up: Spot, down: Spot): void {
