@@ -1,5 +1,6 @@
 // @vitest-environment happy-dom
 import { expect, test, vi } from 'vitest';
+import { comesDown, screenOpened } from '../../../platform/pointers.ts';
 import { memoryStore } from '../../../platform/storage.ts';
 import { boardBed } from '../board-games/board-bed.fixture.ts';
 import { whole } from '../board-games/record-checks.ts';
@@ -138,6 +139,22 @@ test('a press chooses a piece and shows where it can go; the next one sends it t
   expect([desk.isBusy, piece.y > cornerOf(52).y + 10, sounds]).toEqual([true, true, ['move']]);
   await run(0.7);
   expect([desk.isBusy, piece.pos, piece.y]).toEqual([false, 52, cornerOf(52).y]);
+});
+
+test('who still taps where the button of a screen was chooses no piece', async () => {
+  const { main, desk, run, tapCell } = open();
+  await run(0.5);
+  const { x, y } = cornerOf(60);
+  const spot = { id: 1, x: desk.view.x + x + 40, y: desk.view.y + y + 40 };
+  const { row } = comesDown(spot);
+  screenOpened();
+  main.press(spot.x, spot.y, comesDown(spot, row));
+  await run(0.1);
+  main.release(spot.x, spot.y);
+  await run(0.1);
+  expect(desk.selectedChess).toBeNull();
+  tapCell(60);
+  expect(desk.selectedChess?.pos).toBe(60);
 });
 
 test('the computer answers when it is ready; an answer to a position that has gone is dropped', async () => {

@@ -149,7 +149,8 @@ export abstract class SquareDesk<Question, Answer> extends GameChoices implement
     if (this.isBusy) return;
     this.isMDown = isDown;
     if (this.playersType[this.mover] === 'computer') this.computerTurn();
-    else if (isPress) this.click();
+    // Who still taps where a button was means no piece.
+    else if (isPress && this.main.presses(this)) this.click();
   }
 
   private computerTurn(): void {
