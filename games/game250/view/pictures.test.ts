@@ -1,7 +1,8 @@
 import { readFileSync } from 'node:fs';
 import { createCanvas, loadImage } from '@napi-rs/canvas';
-import { expect, test } from 'vitest';
-import { sprites_2x } from '../rules/atlas.ts';
+import { expect, test, vi } from 'vitest';
+import { frame, sprites_2x } from '../rules/atlas.ts';
+import { loadedPictures, put } from './pictures.ts';
 
 test('every goalkeeper and the disc are where the atlas says: saves and hits are found in their pictures', async () => {
   const contexts = await Promise.all(
@@ -21,4 +22,17 @@ test('every goalkeeper and the disc are where the atlas says: saves and hits are
   expect(keepers).toHaveLength(70);
   for (const name of [...keepers, 'zielscheibe']) expect([name, coverOf(name) > 0.2]).toEqual([name, true]);
   expect(Object.keys(sprites_2x)).toHaveLength(189);
+});
+
+test('a goalkeeper whose own kit is late wears the first one: no goal is ever empty', () => {
+  const drawImage = vi.fn();
+  const drawn = () => {
+    put({ drawImage } as unknown as CanvasRenderingContext2D, frame('blau_hecht2'), 0, 0, 1, 1);
+    return drawImage.mock.lastCall?.[0];
+  };
+  const [first, round, later] = [{}, {}, {}] as CanvasImageSource[];
+  loadedPictures.sprites = [first!, round!, null, null];
+  expect(drawn()).toBe(round);
+  loadedPictures.sprites = [first!, round!, later!, null];
+  expect(drawn()).toBe(later);
 });

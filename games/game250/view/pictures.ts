@@ -27,18 +27,26 @@ const finer = new Map<Frame, { from: 'fontPNG' | 'stadium'; rect: Rect }>(
 );
 finer.set(frame('parallax_vorne_klein'), { from: 'stadium', rect: [0, 0, 1600, 514] });
 
+/** Kits of later goalkeepers lie in a file of their own: until it is there they wear the first one's. */
+const firstKits = new Map(
+  Object.entries(sprites_2x)
+    .filter(([name]) => /^(blau|gelb|rot|grau)_/.test(name))
+    .map(([name, kit]) => [kit, frame(name.replace(/^[a-z]+/, 'gruen'))]),
+);
+
 const opaque = new Set(['gras_dunkel', 'gras_hell', 'gras_hell_tor', 'parallax_vorne_klein'].map(frame));
 
 /** Draws the upper `part` of a picture. */
 export function put(
   context: CanvasRenderingContext2D,
-  picture: Frame,
+  wanted: Frame,
   dx: number,
   dy: number,
   dw: number,
   dh: number,
   part = 1,
 ): void {
+  const picture = loadedPictures.sprites[wanted.file] ? wanted : (firstKits.get(wanted) ?? wanted);
   const better = finer.get(picture);
   const fineImage = better && loadedPictures[better.from];
   const image = fineImage || loadedPictures.sprites[picture.file];
