@@ -1,3 +1,4 @@
+import { screenOpened } from '../../platform/pointers.ts';
 import { clearButtons, setScreenButton } from './buttons.ts';
 import { resetBall } from './rules/ball.ts';
 import { cameraForResult, changeCamera, NORMAL_VIEW } from './rules/camera.ts';
@@ -207,6 +208,8 @@ export class Round {
       countUp(
         () => sounds.play('count'),
         () => {
+          // Its button appears: who taps on to hurry the numbers doesn't mean it.
+          screenOpened();
           input_freigeben();
           if (isRecord()) sounds.play('record');
         },
