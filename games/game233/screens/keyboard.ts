@@ -2,6 +2,7 @@ import { asButton } from '../../../kits/event-sheet/controls/button.ts';
 import type { PlainText } from '../../../kits/event-sheet/scene/plain-text.ts';
 import type { GameScreen } from '../../../kits/event-sheet/scene/screen.ts';
 import type { Thing } from '../../../kits/event-sheet/scene/thing.ts';
+import { screenOpened } from '../../../platform/pointers.ts';
 import { KEYS } from '../keyboard.ts';
 import type { World } from '../world.ts';
 import { reachable } from './stage.ts';
@@ -32,6 +33,7 @@ export function keyboard(screen: GameScreen, { globals, sound }: World, fields: 
   const layer = screen.layer('Keyboard', { visible: false });
   layer.picture('keyboard', 640, 515, 992, 336);
   const show = (isOpen: boolean) => {
+    if (layer.visible !== isOpen) screenOpened();
     layer.visible = isOpen;
     fields.forEach(({ frame }, i) => {
       frame.frame = isOpen && globals.activeTextTeclado === i + 1 ? 1 : 0;
