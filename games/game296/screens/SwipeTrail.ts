@@ -5,6 +5,8 @@ import type { Tweens } from '../../../platform/tweens.ts';
 const WIDTH = 11;
 /** Seconds that the trail stays after the finger has gone. */
 const FADE = 0.35;
+/** More than any swipe has. A finger that rests or scribbles goes on for ever, and each point is drawn with every frame. */
+const MOST = 90;
 
 /** A streak of light behind the finger: whoever swipes sees at once that it is heard. */
 export class SwipeTrail {
@@ -29,7 +31,7 @@ export class SwipeTrail {
 
   lead(to: Spot): void {
     if (this.points.length === 0) return;
-    this.points.push({ ...to });
+    this.points = [...this.points.slice(1 - MOST), { ...to }];
     this.draw();
   }
 
