@@ -224,15 +224,16 @@ export class PlayState extends State {
   private playOn(): void {
     const { info, game, turns, table } = this;
     const { projectInfo } = game;
+    if (info.shotRunning) {
+      turns.checkShotComplete();
+      if (!projectInfo.tutorial) turns.applyRulings();
+    }
+    // In the same step: a cue ball that comes back isn't seen in its pocket first.
     if (!info.shotRunning && info.shotReset) this.beforeShot();
     else this.firstStroke.hide();
     // The cue that is drawn back now stays in its finger.
     game.pointer.keeps = info.settingPower && info.power > LEAST && !info.beginStrike;
-    if (info.shotRunning) {
-      turns.checkShotComplete();
-      if (!projectInfo.tutorial) turns.applyRulings();
-      info.phys.updatePhysics();
-    }
+    if (info.shotRunning) info.phys.updatePhysics();
     table.renderScreen();
     this.hud.update();
     if (!projectInfo.levelComplete) {
