@@ -121,10 +121,12 @@ export class StudioAudio {
   /** Silences everything, or ends that, while a pause screen shows. */
   hush(on: boolean): void {
     if (this.audioType === 0) return;
-    const set = () => this.world.sounds.silence.set('pause', on);
+    const { silence } = this.world.sounds;
+    const set = () => silence.set('pause', on);
     this.hushing?.stop();
     this.hushing = null;
-    if (on) this.hushing = this.world.tweens.after(TAP_LENGTH, set);
+    // Where all is silent already nobody tapped: when that ends, a race would be heard for a moment.
+    if (on && !silence.any) this.hushing = this.world.tweens.after(TAP_LENGTH, set);
     else set();
   }
 

@@ -102,7 +102,8 @@ test.each([
   expect(it.sounds.silence.any).toBe(true);
   window.dispatchEvent(new Event(back));
   vi.advanceTimersByTime(290);
-  expect(it.calls).toEqual(['pause']);
+  // No engine is heard for a moment before it goes on.
+  expect([it.calls, it.sounds.silence.any]).toEqual([['pause'], true]);
   vi.advanceTimersByTime(20);
   expect([it.calls, it.studio.forcePause, it.studio.presence.hasFocus]).toEqual([['pause', 'resume'], false, true]);
   expect(it.sounds.silence.any).toBe(false);
