@@ -133,6 +133,13 @@ export class CGame extends PenaltySeries implements GameScreen {
     super.onPressUp();
   }
 
+  /** While the dives' pictures are still on their way the keeper stands, and holds just what comes at him. */
+  override goalProbability(): boolean {
+    const isDrawn = super.goalProbability();
+    const { _iArea: area, goalKeeper } = this;
+    return area < 0 || goalKeeper.canDive ? isDrawn : area % 5 !== 2;
+  }
+
   /** Called by the pause panel: all stands still, tweens and sprites too. */
   pause(flag: boolean): void {
     this.hold(flag);

@@ -1,7 +1,7 @@
 import { Container, type Sprite, Texture } from 'pixi.js';
 import type { DepthObject } from '../../../kits/class-per-file-studio/ball-3d/sort-depth.ts';
-import { getSprite } from '../../../kits/class-per-file-studio/globals.ts';
-import { createBitmap, createCentred } from '../../../kits/class-per-file-studio/motion/sprites.ts';
+import { getSprite, peekSprite } from '../../../kits/class-per-file-studio/globals.ts';
+import { createBitmap, createCentred, range } from '../../../kits/class-per-file-studio/motion/sprites.ts';
 import type { Spot } from '../../../kits/class-per-file-studio/numbers.ts';
 import { quad } from '../../../platform/ease.ts';
 import type { Tweens } from '../../../platform/tweens.ts';
@@ -50,17 +50,23 @@ export class CGoalKeeper implements DepthObject {
     this.show();
   }
 
+  /** Whether the pictures of all dives have come. */
+  get canDive(): boolean {
+    return MOVEMENTS.every(({ name, drawn }) =>
+      range(0, drawn - 1).every((i) => peekSprite(`${name}${i}`) !== Texture.EMPTY),
+    );
+  }
+
   /** Shows the frame that the flip-book is at. */
   show(): void {
     const { book, hold } = this;
     const { movement, frame } = hold && book.frame >= CROUCHES ? hold : book;
     const seen = frameOf(movement, frame);
     // A dive whose pictures are still on their way leaves the keeper as he stands.
-    if (seen !== Texture.EMPTY) {
-      const { x, y } = settings.OFFSET_CONTAINER_GOALKEEPER[movement]!;
-      this.picture.texture = seen;
-      this.picture.position.set(x, y);
-    }
+    if (seen === Texture.EMPTY) return;
+    const { x, y } = settings.OFFSET_CONTAINER_GOALKEEPER[movement]!;
+    this.picture.texture = seen;
+    this.picture.position.set(x, y);
     const [, hands, left, right] = reachAt(movement, frame);
     this.shadow.position.set((left + right) / 2 - this.container.x + this.figure.x, GROUND_Y - this.container.y);
     this.shadow.scale.x = (right - left + 70) / this.shadow.texture.width;
