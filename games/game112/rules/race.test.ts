@@ -146,6 +146,15 @@ test('no car gets through a wall, however long a frame takes and however fast it
   expect(heard.some((one) => one.startsWith('thud'))).toBe(true);
 });
 
+test('a car at a wall keeps its way while the game stands', () => {
+  const { race, user, heard } = openRace();
+  const { p0, p1 } = race.physics2D.aWalls[0]!;
+  Object.assign(user.p0, { x: (p0.x + p1.x) / 2, y: (p0.y + p1.y) / 2 });
+  const { angle } = user;
+  for (let frame = 0; frame < 60; frame++) race.update(0);
+  expect([user.angle, heard]).toEqual([angle, []]);
+});
+
 test('places follow the markers passed, then who passed the last one first', () => {
   const { race } = openRace();
   for (const [i, car] of race.aCars.entries()) Object.assign(car, { curPosId: 50, dirMarkerTime: 9 - i });

@@ -151,6 +151,8 @@ export class Race {
   }
 
   update(delta: number): void {
+    // Under the host's pause frames go on: a wall would turn the car that touches it with each of them.
+    if (delta === 0) return;
     // A frame that is a hair longer than a step is still one step.
     const steps = Math.max(1, Math.ceil(delta / STEP - 0.25));
     for (let i = 0; i < steps; i++) this.step(delta / steps);
