@@ -71,7 +71,8 @@ export class Game {
       this.playLoaded += 1 / play.length;
     });
     const effects = soundLoads(this.sounds, ...SOUND_FILES, soundTable).effects;
-    this.later = new LaterFiles({ windows: [load('windows')], play, effects, notices: [load('notices')] });
+    // Who pauses at once must find the way on: its sign comes before the sounds.
+    this.later = new LaterFiles({ windows: [load('windows')], play, notices: [load('notices')], effects });
     this.sdk = new Sdk(window, () => this.running.causes.has('host'));
     this.store = firstWorking(this.sdk.store);
     hearHost(this.running.causes);
