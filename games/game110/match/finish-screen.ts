@@ -2,6 +2,7 @@ import type { Desk } from '../../../kits/first-studio/levels/desk.ts';
 import { LevelsTextField } from '../../../kits/first-studio/levels/levels-text-field.ts';
 import type { MovieClipExt } from '../../../kits/first-studio/levels/movie-clip-ext.ts';
 import { ShowHideAnimator } from '../../../kits/first-studio/menus/show-hide-animator.ts';
+import { screenOpened } from '../../../platform/pointers.ts';
 import { choice } from './choice.ts';
 
 const WAIT = { appear: 0.5, report: 1 };
@@ -85,6 +86,7 @@ export class FinishScreen {
   }
 
   showHideFSBtns(isShown: boolean): void {
+    if (isShown) screenOpened();
     for (const name of BUTTONS) this.named(name).visible = isShown;
   }
 

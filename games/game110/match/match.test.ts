@@ -3,6 +3,7 @@ import type { Container, Rectangle } from 'pixi.js';
 import { expect, test } from 'vitest';
 import { boxIn } from '../../../kits/first-studio/gfx/bounds.ts';
 import type { LevelMain } from '../../../kits/first-studio/levels/level-main.ts';
+import { comesDown } from '../../../platform/pointers.ts';
 import { PIN } from '../scene/measures.ts';
 import type { BowlingMode } from './bowling-mode.ts';
 import { choice } from './choice.ts';
@@ -195,6 +196,25 @@ test('against the computer: turns, its sure strikes, and the result that the hos
     ['trackEvent', 'EVENT_LEVELFAIL', { levelName, reason: 'dead' }],
   ];
   expect(calls).toEqual([...opened(levelName), ...ended]);
+});
+
+test("who taps on until the result's ways on appear doesn't begin anew unseen", async () => {
+  const { main, match, run, tap } = matchBed('singlePlayerClick');
+  const ended = match();
+  ended.showFS(0);
+  await run(0.8);
+  const [x, y] = middleOf(main, 'restartFS');
+  const first = comesDown({ id: 1, x, y });
+  for (let i = 0; i < 15; i++) {
+    main.press(x, y, comesDown({ id: 1, x, y }, first.row));
+    await run(0.1);
+    main.release(x, y);
+    await run(0.1);
+  }
+  expect([match() === ended, main.desk.getElementByName('restartFS')!.visible]).toEqual([true, true]);
+  tap(x, y);
+  await run(0.5);
+  expect(match() === ended).toBe(false);
 });
 
 const middleOf = (main: LevelMain, name: string): [x: number, y: number] => {
