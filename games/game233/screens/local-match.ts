@@ -88,8 +88,11 @@ export function localMatch(world: World): GameScreen {
     pitch.flash(turn, 2);
     screen.wait(SHOWS, () => clear(text));
   };
+  /** Until the ball lies in the middle again: a slow one may roll over the line twice. */
+  let isIn = false;
   const goal = (side: 0 | 1) => {
     const scorer = side === 0 ? 2 : 1;
+    isIn = true;
     globals.Turno = -1;
     aim.drop();
     screen.wait(0.1, () => {
@@ -102,6 +105,7 @@ export function localMatch(world: World): GameScreen {
       screen.wait(5, () => {
         clear(text);
         pitch.layBall();
+        isIn = false;
         globals.Turno = side;
         party.isOn = false;
       });
@@ -123,8 +127,7 @@ export function localMatch(world: World): GameScreen {
       pitch.flash(Turno, 1);
     }
     pitch.care();
-    for (const side of [0, 1] as const)
-      if (screen.once.now(`goal ${side}`, isLive && !isWon() && isInside(pitch, side))) goal(side);
+    for (const side of [0, 1] as const) if (isLive && !isIn && !isWon() && isInside(pitch, side)) goal(side);
     party.step(seconds);
     restart.visible = wideBack.visible = isWon();
     if (!isWon()) return;

@@ -84,6 +84,17 @@ test('on one device: turns change, a goal counts, and two win', () => {
   expect(globals.Turno).toBe(0);
 });
 
+test('a ball that rolls over the line twice is one goal', () => {
+  const { world, globals, run } = begin(localMatch);
+  run(3.2);
+  for (const x of [60, 640, 60]) {
+    world.bola!.place(x, 360);
+    run(1 / 60);
+  }
+  run(0.5);
+  expect([globals.PontosP1, globals.PontosP2]).toEqual([0, 1]);
+});
+
 test('a hand shows beginners how to flick, in their turns, until one of them has done it', () => {
   const { globals, run, flick, isTaught } = begin(localMatch);
   run(2.9);
