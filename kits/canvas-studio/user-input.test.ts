@@ -96,6 +96,19 @@ test('a draggable area tells press, drag, leaving, coming back and release', () 
   expect(told()).toEqual(['pad press', 'pad press', 'pad drag', 'pad release']);
 });
 
+test('a thumb that holds the phone keeps no other finger from dragging, nor its end from being told', () => {
+  area('pad', [0, 0, 100, 100], { isDraggable: true, multiTouch: true });
+  down(10, 10);
+  down(80, 80, 2);
+  move(50, 80, 2);
+  move(12, 10);
+  move(40, 80, 2);
+  up(40, 80, 2);
+  expect(told()).toEqual(['pad press', 'pad press', 'pad drag', 'pad drag', 'pad release']);
+  up(12, 10);
+  expect(told()).toEqual([]);
+});
+
 test('two fingers are one press, and losing the page lets go', () => {
   area('pedal', [0, 0, 100, 100], { multiTouch: true });
   down(10, 10, 1);

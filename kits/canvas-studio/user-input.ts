@@ -31,6 +31,16 @@ interface KeyRecord {
 }
 
 const DOUBLE_PRESS = 500;
+/** A thumb that rests on the glass moves by no more canvas pixels. */
+const REST = 15;
+
+/** A finger that is down: when it came, and where; `rests`: it has kept still since. */
+interface Finger {
+  order: number;
+  x: number;
+  y: number;
+  rests: boolean;
+}
 
 /** Turns touches, mouse and keys into calls of named hit areas and keys. */
 export class UserInput {
@@ -46,7 +56,7 @@ export class UserInput {
   ios9FirstTouch = false;
   /** Counts presses and areas, to know which came first. */
   private order = 0;
-  private readonly pressedAt = new Map<number, number>();
+  private readonly fingers = new Map<number, Finger>();
 
   constructor(
     private readonly canvas: HTMLCanvasElement,
@@ -172,7 +182,7 @@ export class UserInput {
 
   private press(touch: Touch): void {
     this.hooks.pressed();
-    this.pressedAt.set(touch.id, ++this.order);
+    this.fingers.set(touch.id, { order: ++this.order, x: touch.x, y: touch.y, rests: true });
     if (this.pauseIsOn) return;
     this.hooks.moved(touch.x, touch.y);
     const now = Date.now();
@@ -197,7 +207,7 @@ export class UserInput {
       this.ios9FirstTouch = true;
       this.hooks.firstRelease();
     }
-    this.pressedAt.delete(touch.id);
+    this.fingers.delete(touch.id);
     if (this.pauseIsOn && !cancelled) return;
     for (const area of [...this.aHitAreas]) {
       if (!area.letGo(touch.id)) continue;
@@ -234,6 +244,8 @@ export class UserInput {
   private slide(touch: Touch): void {
     this.steer(touch);
     if (this.pauseIsOn) return;
+    const finger = this.fingers.get(touch.id);
+    if (finger && Math.hypot(touch.x - finger.x, touch.y - finger.y) > REST) finger.rests = false;
     for (const area of [...this.aHitAreas]) {
       if (area.contains(touch.x, touch.y, this.canvas)) this.moveWithin(area, touch);
       else this.moveOutside(area, touch);
@@ -242,14 +254,12 @@ export class UserInput {
 
   private moveWithin(area: HitArea, touch: Touch): void {
     const { oData } = area;
-    const isOlder = (this.pressedAt.get(touch.id) ?? 0) < area.since;
+    const isOlder = (this.fingers.get(touch.id)?.order ?? 0) < area.since;
     // The finger came down while the screen still waited for its pictures.
     const isUnseen = isFromBefore(touch) && !this.hooks.plays(area);
     if (!oData.isDraggable || isOlder || isUnseen || !this.hooks.shows(area.button)) return;
     oData.hasLeft = false;
-    if (!area.aTouchIdentifiers.includes(touch.id)) area.aTouchIdentifiers.push(touch.id);
-    // With several fingers on the area the first one drags, or the reports would jump between them.
-    if (area.aTouchIdentifiers[0] !== touch.id) return;
+    if (!this.drags(area, touch.id)) return;
     if (!oData.isDown || area.holder !== touch.id) {
       area.holder = touch.id;
       oData.isDown = true;
@@ -258,6 +268,18 @@ export class UserInput {
     oData.isBeingDragged = true;
     this.call(area, touch);
     oData.isBeingDragged = false;
+  }
+
+  /**
+   * With several fingers on an area the first one drags, or the reports would jump between them. A thumb that only rests
+   * there, as those do that hold a phone, gives way to one that moves.
+   */
+  private drags(area: HitArea, id: number): boolean {
+    const rests = (one: number) => this.fingers.get(one)?.rests === true;
+    if (!rests(id)) area.aTouchIdentifiers = area.aTouchIdentifiers.filter((one) => one === id || !rests(one));
+    const { aTouchIdentifiers: on } = area;
+    if (on.length === 0 || !(rests(id) || on.includes(id))) on.push(id);
+    return on[0] === id;
   }
 
   private moveOutside(area: HitArea, touch: Touch): void {
