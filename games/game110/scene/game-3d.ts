@@ -188,6 +188,8 @@ export class Game3D implements Scene3D {
   destroy(): void {
     this.bowlingMode?.destroy();
     this.bowlingMode = null;
+    // What isn't seen makes no more paper and leaves.
+    for (const container of Object.values(this.levelsContainers)) container.visible = false;
     Game3D.current = null;
   }
 

@@ -4,6 +4,7 @@ import { expect, test } from 'vitest';
 import { matchBed } from '../../match/match-bed.fixture.ts';
 import { Game3D } from '../game-3d.ts';
 import { named } from '../nodes.ts';
+import { LeafParticle3D } from './leaf-particles.ts';
 
 function scene() {
   const bed = matchBed('singlePlayerClick');
@@ -74,4 +75,18 @@ test('a finger turns the camera where the level allows it, and it swings on', ()
   main.release(450, 300);
   for (let i = 0; i < 30; i++) main.update(0.02);
   expect(camera.rotationY).toBeLessThan(-20);
+});
+
+test('behind a level without a scene no paper gathers', () => {
+  const { game, main } = scene();
+  const paper = named(new Mesh(), 'Particle genTimeMin=0.1 genTimeMax=0.1 lifetime=1');
+  game.levelsContainers[3]!.add(paper);
+  const { tweens, random } = main;
+  const rain = new LeafParticle3D(paper, { root: game.levelsContainers[3]!, tweens, random });
+  tweens.advance(1);
+  const { length } = rain.particles;
+  expect(length).toBeGreaterThan(0);
+  game.destroy();
+  tweens.advance(5);
+  expect(rain.particles).toHaveLength(length);
 });
