@@ -189,8 +189,8 @@ export class CMain<Tuning extends CommonTuning = CommonTuning> extends PageEvent
     const { images, sounds, later = {}, needs = {} } = this.options;
     const library = globals.s_oSpriteLibrary!;
     const preloader = this._oPreloader!;
-    const load = (entries: readonly SpriteEntry[], late?: () => void) =>
-      entries.map((entry) => () => library.loadSprite(entry, late));
+    const load = (entries: readonly SpriteEntry[], late: (entry: SpriteEntry) => void) =>
+      entries.map((entry) => () => library.loadSprite(entry, () => late(entry)));
     const { first, effects, loops } = isSoundEnabled()
       ? openSounds(new WebSounds(this.running.silence), sounds)
       : { first: [], effects: [], loops: [] };
@@ -198,7 +198,12 @@ export class CMain<Tuning extends CommonTuning = CommonTuning> extends PageEvent
       preloader.refreshLoader(Math.floor(part * 100)),
     );
     // First what a screen waits for, then what the play sounds like. Music is long, and sets in whenever it comes.
-    const groups = Object.entries(later).map(([name, entries]): [string, Load[]] => [name, load(entries)]);
+    const groups = Object.entries(later).map(([name, entries]): [string, Load[]] => {
+      // Without any of its sheets a screen can be neither used nor left. What else comes late is seen from the next one on.
+      let sheets = entries.filter(({ places }) => places).length;
+      const late = ({ places }: SpriteEntry) => places && --sheets === 0 && this.opener.renew(name);
+      return [name, load(entries, late)];
+    });
     const isNeeded = ([name]: [string, Load[]]) => Object.values(needs).flat().includes(name);
     const [needed, others] = [groups.filter(isNeeded), groups.filter((group) => !isNeeded(group))];
     const files = new LaterFiles(Object.fromEntries([...needed, ['effects', effects], ...others, ['music', loops]]));

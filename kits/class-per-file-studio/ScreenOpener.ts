@@ -2,12 +2,15 @@ import type { LaterFiles } from '../../platform/later-files.ts';
 import { screenOpened } from '../../platform/pointers.ts';
 import { WaitingSign } from '../../platform/waiting-sign.ts';
 import { repeatBackground } from './background.ts';
-import { Layer } from './Layer.ts';
+import { globals } from './globals.ts';
+import { emptyStage, Layer } from './Layer.ts';
 
 /** Opens a screen as soon as what it needs is there; until then the last place shows, below a sign that one has to wait. */
 export class ScreenOpener {
   private readonly sign = new WaitingSign();
   private place: Layer | undefined;
+  /** What shows now. */
+  private last: { needs: readonly string[]; build: () => void } = { needs: [], build() {} };
 
   constructor(private readonly later: LaterFiles) {}
 
@@ -17,6 +20,7 @@ export class ScreenOpener {
     this.place = undefined;
     const isReady = this.later.has(needs);
     this.sign.show(!isReady);
+    this.last = { needs, build };
     if (isReady) {
       screenOpened();
       build();
@@ -26,7 +30,17 @@ export class ScreenOpener {
     repeatBackground(place);
     this.place = place;
     void Promise.all(needs.map((name) => this.later.want(name))).then(() => {
-      if (this.place === place) this.open([], build);
+      if (this.place === place) this.open(needs, build);
     });
+  }
+
+  /** Files of a group have come after they were given up: the screen that was opened without them is built anew. */
+  renew(group: string): void {
+    const { needs, build } = this.last;
+    if (this.place || !needs.includes(group)) return;
+    const { s_oGame, s_oSelectPlayers, s_oLevelMenu } = globals;
+    for (const screen of [s_oGame, s_oSelectPlayers, s_oLevelMenu]) screen?.unload?.();
+    emptyStage();
+    this.open(needs, build);
   }
 }

@@ -186,6 +186,16 @@ test('a screen opens when its pictures are there, unless another one was opened 
   await vi.waitFor(() => expect(opened).toEqual(['menu', 'second game']));
   open('third game', ['match']);
   expect([opened.at(-1), stage.children.length]).toEqual(['third game', 0]);
+
+  // Its pictures were given up, and come now: it is built anew. Other screens stay.
+  const left: string[] = [];
+  globals.s_oGame = { update() {}, unload: () => left.push('game') };
+  opener.renew('match');
+  expect([left, opened.slice(-2)]).toEqual([['game'], ['third game', 'third game']]);
+  open('menu');
+  opener.renew('match');
+  expect([left, opened.at(-1)]).toEqual([['game'], 'menu']);
+  globals.s_oGame = null;
 });
 
 test('pictures of a sheet in two files are there by their names', async () => {
