@@ -17,9 +17,11 @@ export class CHelpPanel {
 
   constructor() {
     this.initText();
-    const tap = { release: (_: Touch, cancelled: boolean) => cancelled || this._onExitHelp(), hand: true };
-    listen(this.panel.shade, tap);
-    listen(this.panel.content, tap);
+    this.hear({ release: (_: Touch, cancelled: boolean) => cancelled || this._onExitHelp(), hand: true });
+  }
+
+  private hear(tap: Parameters<typeof listen>[1]): void {
+    for (const part of [this.panel.shade, this.panel.content]) listen(part, tap);
   }
 
   /** What to do stands large above what it brings and what it costs. */
@@ -46,7 +48,9 @@ export class CHelpPanel {
     (globals.s_oGame as CGame | null)?._onExitHelp();
   }
 
+  /** On its way out it still keeps presses from the game, but is no button any more. */
   unload(): void {
+    this.hear({});
     this.panel.leave();
   }
 }
