@@ -3,6 +3,7 @@ import type { Sprite } from 'pixi.js';
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { InformWindow } from '../../../kits/first-studio/board-games/inform-window.ts';
 import { SaveLoadWindow } from '../../../kits/first-studio/board-games/save-load-window.ts';
+import { comesDown } from '../../../platform/pointers.ts';
 import { memoryStore } from '../../../platform/storage.ts';
 import { type Position, setPosition } from '../rules/positions.fixture.ts';
 import { readRecord } from './game-record.ts';
@@ -112,6 +113,25 @@ describe('a turn', () => {
     game.desk.hideHints = true;
     await game.run(3);
     expect(shown()).toHaveLength(0);
+  });
+
+  test('who still taps where the way back from the pause was chooses no checker behind it', async () => {
+    await place({ 0: 4, 23: -5 }, [2, 1]);
+    const { main, desk } = game;
+    const { x, y } = desk.view.pointEnd(0);
+    const spot = { id: 1, x: desk.view.x + x, y: desk.view.y + y + 20 };
+    game.tapImage('menu_1');
+    await game.run(0.5);
+    const { row } = comesDown(spot);
+    game.tapImage('resume');
+    await game.run(0.5);
+    main.press(spot.x, spot.y, comesDown(spot, row));
+    await game.run(0.1);
+    main.release(spot.x, spot.y);
+    await game.run(0.1);
+    expect(desk.human.selectedChip).toBeNull();
+    game.tapBoard(x, y + 20);
+    expect(desk.human.selectedChip).not.toBeNull();
   });
 
   test('a blocked player is told, and the turn passes', async () => {

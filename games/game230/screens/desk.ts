@@ -121,7 +121,8 @@ export class Desk extends MatchState implements BoardController {
     this.isMDown = isDown;
     const isHuman = this.isDeal || this.playersType[this.mover - 1] === 'human';
     if (!isHuman) this.computerTurn();
-    else if (isPress) this.click();
+    // Who still taps where a button was means no checker behind it.
+    else if (isPress && this.main.presses(this)) this.click();
     else this.prompts.wait(milliseconds);
   }
 
