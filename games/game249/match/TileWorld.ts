@@ -74,7 +74,6 @@ export class TileWorld {
   private timer = 0;
   /** Frames of play in this kick-off: count-down, celebrations and pauses take no playing time. */
   private played = 0;
-  private isLeft = false;
   private isPaused = false;
 
   constructor(
@@ -199,12 +198,15 @@ export class TileWorld {
   }
 
   private drawRest(): void {
-    const { displayWorld: world } = this.main;
+    const { displayWorld: world, myTileWorld } = this.main;
     world.update2();
-    // The next screen has its sprites in the list already, but no score.
-    if (!this.isLeft)
-      this.gui.updateScore(this.main.scoreOf(0), this.main.scoreOf(1), this.GOAL_SCORED ? null : this.getClock());
+    // The next screen has its sprites in the list already: a kick-off its score, too, any other none.
+    myTileWorld?.showScore();
     world.update3();
+  }
+
+  private showScore(): void {
+    this.gui.updateScore(this.main.scoreOf(0), this.main.scoreOf(1), this.GOAL_SCORED ? null : this.getClock());
   }
 
   private play(): void {
@@ -401,7 +403,6 @@ export class TileWorld {
   }
 
   leave(): void {
-    this.isLeft = true;
     this.main.stopSound('sndAmbLoop1');
     this.ending?.report();
   }

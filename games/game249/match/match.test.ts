@@ -113,6 +113,8 @@ test('goals: who scores, the next kick-off, and a clock that counts play alone',
   const first = worldOf(game);
   game.frames(99);
   expect(worldOf(game)).not.toBe(first);
+  // In the same frame already the clock's last digit lies over everything.
+  expect(main.displayWorld.tileData.at(-5)).toBe(getBase('guiNumsBig') + 7);
   game.frames(101);
   expect(worldOf(game).getClock()).toBe(57);
   expect(worldOf(game).B2Ball.getLinearVelocity().x).toBeLessThan(0);
