@@ -103,3 +103,17 @@ test('an arrow over the row of teams chooses none', async () => {
   game.run(1);
   expect([game.screen.view.x > 900, game.cup.shown!.teams.some(({ frame }) => frame === 1)]).toEqual([true, false]);
 });
+
+test('a thumb that rests where NEXT comes doesn’t press it', async () => {
+  const game = playedCup(plan, { files });
+  await game.leave(0);
+  await game.leave(0);
+  const rests = { id: 2, x: 700, y: 405 };
+  game.screen.touches.press(rests);
+  game.press(game.cup.shown!.teams[0]!.buttonId, 'teams');
+  game.run(1);
+  game.screen.touches.release(rests, false);
+  game.run(1);
+  expect(game.name).toBe('teamPick');
+  expect(await game.leave(2)).toBe('beforeMatchGroups');
+});

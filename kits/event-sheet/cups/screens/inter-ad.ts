@@ -1,3 +1,4 @@
+import { screenOpened } from '../../../../platform/pointers.ts';
 import { type Cup, showInterstitial } from '../cup.ts';
 import { CupScreen, DARK } from '../parts/cup-screen.ts';
 
@@ -27,6 +28,8 @@ export const interAd =
       () => screen.goTo(next(cup)),
     );
     const closed = () => {
+      // Who has tapped, or rested a thumb, where it comes doesn't press it.
+      screenOpened();
       screen.time.to(button.at, { y: 100 }, 0.6);
       // Near the thumb.
       button.upright = { x: 400, y: 520 };

@@ -1,4 +1,5 @@
 import { back } from '../../../../platform/ease.ts';
+import { screenOpened } from '../../../../platform/pointers.ts';
 import { Sine } from '../../behaviours/sine.ts';
 import { asButton } from '../../controls/button.ts';
 import { rectangle } from '../../geometry/outline.ts';
@@ -117,7 +118,10 @@ export const teamPick =
       state.myTeamID = chosen;
       for (const one of teams) one.frame = one === button ? 1 : 0;
       shown.visible = true;
-      if (next.at.y > 405) screen.time.to(next.at, { y: 405 }, 0.5, { ease: back.out });
+      if (next.at.y <= 405) return;
+      // A thumb that rests where it comes doesn't press it.
+      screenOpened();
+      screen.time.to(next.at, { y: 405 }, 0.5, { ease: back.out });
     };
 
     scroll(screen, layer, hud, teams, choose);
