@@ -76,9 +76,11 @@ export class Panel {
 
   /** A tap closes the panel, once it stands there. */
   closesByTap(counts: (finger: Finger) => boolean = () => true): void {
-    this.screen.touches.onTap(undefined, (finger) => {
-      if (this.hasArrived && counts(finger)) this.close();
-    });
+    this.screen.touches.onTap(
+      undefined,
+      (finger) => counts(finger) && this.close(),
+      () => this.hasArrived,
+    );
   }
 
   /** The same for a tap beside this object only. */

@@ -11,7 +11,7 @@ export interface Finger extends Touch {
 }
 
 type Answer = (finger: Finger) => void;
-type Answers = { on: Thing | undefined; answer: Answer }[];
+type Answers = { on: Thing | undefined; answer: Answer; listens?: () => boolean }[];
 
 // Further away than this share of the screen's shorter side from where it began, a touch is a drag and no tap.
 const TAP = 1 / 12;
@@ -37,9 +37,9 @@ export class Touches {
     this.starts.push({ on, answer });
   }
 
-  /** Answers a touch that presses buttons, and ends near where it began. */
-  onTap(on: Thing | undefined, answer: Answer): void {
-    this.taps.push({ on, answer });
+  /** Answers a touch that presses buttons, and ends near where it began; `listens` tells when, by default always. */
+  onTap(on: Thing | undefined, answer: Answer, listens?: () => boolean): void {
+    this.taps.push({ on, answer, listens });
   }
 
   /**
@@ -110,7 +110,7 @@ export class Touches {
       return;
     }
     // Looked up first: an answer may move or hide what the next one asks for.
-    const meant = list.filter((one) => (!one.on || this.isOn(at, one.on)) && counts(one));
+    const meant = list.filter((one) => (!one.on || this.isOn(at, one.on)) && one.listens?.() !== false && counts(one));
     for (const { answer } of meant) answer(finger);
   }
 }
