@@ -88,8 +88,8 @@ export class Studio implements PanelStage {
   private frame: () => void = () => undefined;
   /** Pictures without which the screen can't be drawn. */
   private needs: readonly string[] = [];
-  /** They were still awaited in the last frame. */
-  private isBehind = false;
+  /** One was still missing in the last frame. */
+  private wasWaiting = false;
   private readonly waitingSign = new WaitingSign();
   /** How to make the panel of each screen that has shown. */
   private readonly panels = new Map<string, (aButs: ButtonDescriptor[]) => Panel>();
@@ -112,8 +112,8 @@ export class Studio implements PanelStage {
       pressed: () => this.presence.pressed(),
       firstRelease: () => this.audio.playFirstTouch(),
       moved: (x, y) => this.onPointer(x, y),
-      // A screen that still waits for its pictures, or to be drawn with them, hears nothing: the last one is in sight.
-      shows: (button) => !this.isWaiting && !this.isBehind && (!button || (this.panel?.shows(button) ?? true)),
+      // A screen that still waits for its pictures hears nothing: the last one is in sight.
+      shows: (button) => !this.isWaiting && (!button || (this.panel?.shows(button) ?? true)),
       dropsDoubles: (area) => this.device.isBugBrowser && !this.plays(area),
       plays: (area) => this.plays(area),
       singleAreas: config.singleAreas === true,
@@ -200,8 +200,12 @@ export class Studio implements PanelStage {
     this.config.loading.draw(this.ctx, this.preAssetLib, assetsLoaded / totalAssets, this.delta);
   }
 
-  /** The screen has opened before all that it shows has been loaded. */
+  /** The screen has opened before all that it shows has been loaded; over as soon as it is drawn. */
   get isWaiting(): boolean {
+    return this.wasWaiting || this.lacksPictures;
+  }
+
+  private get lacksPictures(): boolean {
     return this.needs.some((id) => !this.assetLib.has(id));
   }
 
@@ -361,14 +365,14 @@ export class Studio implements PanelStage {
 
   private step(seconds: number): void {
     this.previousTime = Date.now();
+    this.wasWaiting = this.lacksPictures;
     this.delta = this.isPlay && this.presence.isAway ? 0 : seconds;
     this.tweens.advance(this.delta);
     if (this.isPlay && !this.manualPause && !this.isWaiting) this.playTweens.advance(this.delta);
     if (this.gameState !== this.screen) return;
     // The last screen stays in sight.
-    this.isBehind = this.isWaiting;
-    this.waitingSign.show(this.isBehind);
-    if (!this.isBehind) this.frame();
+    this.waitingSign.show(this.isWaiting);
+    if (!this.isWaiting) this.frame();
     // Above and below an upright phone's picture its buttons would show once more.
     if (this.fitted.canvasX > 1) this.surround?.update();
     else this.surround?.clear();
