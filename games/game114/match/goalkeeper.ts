@@ -60,7 +60,9 @@ export class Goalkeeper {
     const { world, keeper } = play;
     const { globals } = world;
     const zone = play.zoneAt(at);
-    if (!zone || play.isOurs || globals.pause !== 0 || !keeper.player.isPlaying('idle')) return;
+    // Of several fingers at once the first one counts.
+    const dives = globals.playerState === 1 || globals.save === 1 || !keeper.player.isPlaying('idle');
+    if (!zone || play.isOurs || globals.pause !== 0 || dives) return;
     world.sound.play('click', { volume: -10, tag: 'sound' });
     if (marker) {
       globals.save = 1;

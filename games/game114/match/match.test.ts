@@ -55,6 +55,24 @@ test('the other side’s shot: set up after a second, its marker shows as long a
   expect(marker().visible).toBe(false);
 });
 
+test('a thumb that holds the phone keeps no other finger from saving; of several fingers at once the first one dives', () => {
+  const { globals, until, run, tap, marker, screen } = opened(0, 1);
+  screen.touches.press({ id: 7, x: 40, y: 400 });
+  until(() => globals.state === 1);
+  run(0.05);
+  const { x, y } = marker();
+  tap(x, y);
+  expect([globals.save, globals.jump]).toEqual([1, -1]);
+
+  const drummed = opened(0, 1);
+  drummed.until(() => drummed.globals.state === 1);
+  drummed.run(0.05);
+  const at = drummed.marker();
+  drummed.tap(at.x < 427 ? 600 : 250, 60);
+  drummed.tap(at.x, at.y);
+  expect([drummed.globals.save, drummed.globals.playerState]).toEqual([0, 1]);
+});
+
 test('a tap on the marker’s place just after the kick holds the ball; the same tap before it is in vain', () => {
   const late = opened(0, 1);
   late.until(() => late.globals.state === 1);

@@ -109,7 +109,7 @@ export function game(world: World): GameScreen {
       return;
     }
     if (play.isOurs) adjust.tap();
-    else if (screen.touches.down[0]?.id === finger.id) goalkeeper.tap(finger);
+    else goalkeeper.tap(finger);
   });
   for (const key of ['Space', 'Enter'])
     screen.keys.onPress(key, () => {
