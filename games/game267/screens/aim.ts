@@ -79,7 +79,9 @@ export class Aim {
   private press(finger: number | 'keys', x: number, y: number): void {
     const { screen, group, match } = this;
     const isPlay = group.active && screen.timeScale > 0 && match.globals.playerDead === 'no';
-    if (!isPlay || this.finger !== undefined) return;
+    // Who holds a full shot may be a thumb that only rests: it gives way to another finger.
+    const givesWay = match.globals.shotStrength >= 100 && this.finger !== finger;
+    if (!isPlay || (this.finger !== undefined && !givesWay)) return;
     this.finger = finger;
     Object.assign(this.match.finger, { x, y, down: true });
     this.match.globals.shotStrength = 0;

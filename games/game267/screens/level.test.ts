@@ -118,6 +118,26 @@ test('a pause holds the match, and takes away the strength of a shot', () => {
   expect(globals.ballStatus).toBe(0);
 });
 
+test('a thumb that holds the phone gives way to a finger that shoots; whoever is about to shoot doesn’t', () => {
+  const { globals, start } = open();
+  const { screen, run } = start();
+  const [thumb, finger, palm] = [7, 8, 9].map((id) => ({ id, x: 30 * id, y: 400 }));
+  run(3);
+  screen.touches.press(thumb!);
+  run(2);
+  for (const aside of [undefined, palm]) {
+    screen.touches.press(finger!);
+    run(0.25);
+    if (aside) screen.touches.press(aside);
+    run(0.25);
+    if (aside) screen.touches.release(aside, false);
+    screen.touches.release(finger!, false);
+    run(0.1);
+    expect([globals.ballStatus, globals.lastShotStrength]).toEqual([2, 50]);
+    run(1);
+  }
+});
+
 test('who plays with the keys aims and shoots; a click on the pause panel shoots nothing', () => {
   const { globals, start } = open();
   const { screen, run, press } = start();
