@@ -7,6 +7,7 @@ import { openTestPage } from '../test-page.fixture.ts';
 import { CGfxButton } from '../widgets/CGfxButton.ts';
 import { hearKeys, StageKeys } from './StageKeys.ts';
 import { followPointers } from './StagePointers.ts';
+import { createSwipeArea } from './swipe-area.ts';
 
 test('held keys and buttons come up when they are let go, and when what hears them goes', () => {
   const { pointers } = openTestPage(handFrames());
@@ -47,4 +48,30 @@ test('whoever follows the pointers hears them pressed or not, whatever lies ther
   layer.remove();
   pointers.hover({ id: 1, x: 70, y: 50 });
   expect(seen).toEqual([40, 50, 60]);
+});
+
+test('one finger swipes; a thumb that only rests on the screen gives way to it', () => {
+  const { stage, pointers } = openTestPage(handFrames());
+  const log: string[] = [];
+  const area = createSwipeArea({
+    onPressDown: ({ x }) => log.push(`down ${x}`),
+    onPressMove: ({ x }) => log.push(`to ${x}`),
+    onPressUp: () => log.push('up'),
+    onPressLost: () => log.push('lost'),
+  });
+  stage.addChild(area);
+  const told = (act: 'press' | 'move' | 'release', id: number, x: number) => {
+    pointers[act]({ id, x, y: 400 }, false);
+    return log.splice(0);
+  };
+  expect([told('press', 1, 100), told('press', 2, 500)]).toEqual([['down 100'], []]);
+  expect([told('move', 1, 104), told('move', 2, 510)]).toEqual([['to 104'], []]);
+  expect(told('move', 2, 600)).toEqual(['lost', 'down 500', 'to 600']);
+  // Now it swipes, and others don't disturb it.
+  expect([told('press', 3, 300), told('move', 3, 400), told('move', 1, 200)]).toEqual([[], [], []]);
+  expect(told('release', 2, 600)).toEqual(['to 600', 'up']);
+  expect(told('release', 1, 200)).toEqual([]);
+  // The next one, while another still rests.
+  expect([told('press', 4, 500), told('move', 4, 700)]).toEqual([['down 500'], ['to 700']]);
+  expect(told('release', 4, 700)).toEqual(['to 700', 'up']);
 });

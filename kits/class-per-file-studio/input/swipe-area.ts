@@ -1,6 +1,6 @@
 import { Container, Rectangle } from 'pixi.js';
 import { settings } from '../globals.ts';
-import type { Spot } from '../numbers.ts';
+import { distanceV2, type Spot } from '../numbers.ts';
 import { listen } from './StagePointers.ts';
 import { SteadyFinger } from './SteadyFinger.ts';
 
@@ -12,27 +12,49 @@ interface SwipeListener {
   onPressLost(): void;
 }
 
-/** An area over all that can be seen that takes swipes. One finger swipes: others that come down meanwhile don't count. */
+/** A thumb that rests on the glass moves less than so far. */
+const REST = 40;
+
+/**
+ * An area over all that can be seen that takes swipes. One finger swipes: others don't count until it has gone. One that only
+ * rests there gives way to the first that moves.
+ */
 export function createSwipeArea(listener: SwipeListener): Container {
   const { CANVAS_WIDTH: w, CANVAS_HEIGHT: h } = settings();
   const area = new Container({ hitArea: new Rectangle(-4 * w, -h, 9 * w, 3 * h) });
+  /** Where each came down. */
+  const fingers = new Map<number, Spot>();
   let held: number | undefined;
+  let hasMoved = false;
   let finger = new SteadyFinger();
+  const begin = (id: number, at: Spot) => {
+    held = id;
+    hasMoved = false;
+    finger = new SteadyFinger();
+    listener.onPressDown(at);
+  };
   listen(area, {
     press: ({ id, x, y }) => {
-      if (held !== undefined) return;
-      held = id;
-      finger = new SteadyFinger();
-      listener.onPressDown({ x, y });
+      fingers.set(id, { x, y });
+      if (held === undefined) begin(id, { x, y });
     },
     move: ({ id, x, y }) => {
-      if (held !== id) return;
+      const from = fingers.get(id)!;
+      const isFar = distanceV2({ x, y }, from) > REST;
+      if (held !== id) {
+        if (hasMoved || !isFar) return;
+        if (held !== undefined) listener.onPressLost();
+        begin(id, from);
+      }
+      hasMoved ||= isFar;
       finger.moveTo({ x, y }, performance.now());
       listener.onPressMove({ x, y });
     },
     release: ({ id }, cancelled) => {
+      fingers.delete(id);
       if (held !== id) return;
       held = undefined;
+      hasMoved = false;
       if (cancelled) {
         listener.onPressLost();
         return;
