@@ -21,6 +21,7 @@ interface PauseOptions {
 /** Darkens the match and holds it, with the ticker, until the player continues. */
 export class CPause {
   private readonly layer = new Layer();
+  private isLeaving = false;
 
   constructor(private readonly options: PauseOptions) {
     const { CANVAS_WIDTH: w, CANVAS_HEIGHT: h } = settings();
@@ -41,7 +42,10 @@ export class CPause {
     globals.s_oGame?.pause?.(flag);
   }
 
+  /** Only the first press counts: else it stayed as long as somebody taps fast. */
   _onLeavePause(): void {
+    if (this.isLeaving) return;
+    this.isLeaving = true;
     if (this.options.clicks) playSound('click', 1, false);
     // Fading out needs the ticker, and a fade-in that still runs must not pause the match any more.
     ticker().paused = false;

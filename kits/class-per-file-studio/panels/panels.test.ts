@@ -116,9 +116,10 @@ test('a pause holds the game and its tweens, not its own buttons; left early, it
   expect(stage.children).toHaveLength(0);
 
   open();
-  play(0.1);
-  tap(500, 490);
-  play(1);
+  for (let taps = 0; taps < 4; taps++) {
+    play(0.1);
+    tap(500, 490);
+  }
   expect(log).toEqual(['pause false']);
 });
 
