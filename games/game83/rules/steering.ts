@@ -1,14 +1,20 @@
+import { distance } from '../../../kits/event-sheet/geometry/angles.ts';
 import type { Finger } from '../../../kits/event-sheet/scene/touches.ts';
 import type { Globals } from './globals.ts';
 import type { Steering } from './point.ts';
 import { MIDDLE } from './table.ts';
 
-/**
- * Where the fingers on the table want the paddles: nowhere while these are held. Alone, the first finger steers, wherever
- * it is.
- */
-export function steering(fingers: readonly Finger[], globals: Globals, held = false): Steering {
-  if (globals.gamePlayer === 1) return held ? {} : { player: fingers[0] };
+/** A thumb that only holds the phone strays no farther from where it came down. */
+const RESTS = 25;
+
+/** Where the fingers on the table want the paddles: nowhere while these are held. `moved` keeps who has moved so far. */
+export function steering(
+  fingers: readonly Finger[],
+  globals: Globals,
+  held = false,
+  moved = new Set<number>(),
+): Steering {
+  if (globals.gamePlayer === 1) return held ? {} : { player: alone(fingers, moved) };
   const bottom = hand(fingers, (y) => y >= MIDDLE);
   const top = hand(fingers, (y) => y < MIDDLE);
   globals.PlayerXID = globals.PlayerYID = bottom.there?.id ?? -1;
@@ -23,6 +29,13 @@ export function steering(fingers: readonly Finger[], globals: Globals, held = fa
     globals.Player2YPosEnd = top.there.y;
   }
   return { player: bottom.leads, cpu: top.leads };
+}
+
+/** The first finger steers, wherever it is; one that only rests gives way to one that moves. */
+function alone(fingers: readonly Finger[], moved: Set<number>): Finger | undefined {
+  for (const finger of fingers) if (distance(finger.from, finger) > RESTS) moved.add(finger.id);
+  for (const id of moved) if (!fingers.some((finger) => finger.id === id)) moved.delete(id);
+  return fingers.find(({ id }) => moved.has(id)) ?? fingers[0];
 }
 
 /** Of the fingers that came down on a half, the last one leads: even from beyond the middle, if none is still there. */

@@ -67,9 +67,10 @@ export function game(world: World): GameScreen {
   world.btnpause = btnpause;
   publish(pause, ['paused', 'state'], btnpause);
   screen.back = () => pause.back();
+  const moved = new Set<number>();
   screen.rule((seconds) => {
     const { touches } = screen;
-    point.step(seconds, steering(touches.down, globals, point.frozen > 0 || touches.rests(btnpause)));
+    point.step(seconds, steering(touches.down, globals, point.frozen > 0 || touches.rests(btnpause), moved));
   });
 
   adverts.loadInterstitial();

@@ -149,6 +149,21 @@ test('rings call for a paddle that nobody has moved, but not while the game is p
   expect(things('ballring')).toHaveLength(1);
 });
 
+test('a thumb that holds the phone keeps no other finger from steering', () => {
+  const { screen, run, thing } = open(game);
+  const thumb = { id: 1, x: 5, y: 900 };
+  screen.touches.press(thumb);
+  screen.touches.press({ id: 2, x: 400, y: 1000 });
+  for (const [x, y] of [
+    [500, 900],
+    [400, 1000],
+  ] as const) {
+    screen.touches.move({ id: 2, x, y });
+    run(1);
+    expect(thing('player')).toMatchObject({ x, y });
+  }
+});
+
 test('two people steer at once, each on their own half', () => {
   const { world, screen, run, thing } = open(game, { gamePlayer: 2 });
   screen.touches.press({ id: 1, x: 200, y: 900 });
