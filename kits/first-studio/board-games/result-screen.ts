@@ -1,5 +1,6 @@
 import type { Container, Sprite } from 'pixi.js';
 import { back } from '../../../platform/ease.ts';
+import { screenOpened } from '../../../platform/pointers.ts';
 import { Confetti } from './confetti.ts';
 import { FullScreen } from './full-screen.ts';
 
@@ -59,6 +60,8 @@ export abstract class ResultScreen extends FullScreen {
     if (outcome === 'won') await sdk.trackEvent('EVENT_LEVELSUCCESS', { levelName });
     else await sdk.trackEvent('EVENT_LEVELFAIL', { levelName, reason: outcome });
     // The page may have put another screen up meanwhile.
-    if (!this.destroyed) this.openWayOn();
+    if (this.destroyed) return;
+    screenOpened();
+    this.openWayOn();
   }
 }
