@@ -21,4 +21,8 @@ test('the gloves follow the mouse or the last finger on the pitch, not one that 
   pointers.move({ id: 3, x: 410, y: 300 });
   pointers.move({ id: 4, x: 510, y: 300 });
   expect([...seen]).toEqual([300, 400, 500, 510]);
+  // The last one only holds the phone.
+  for (const x of [430, 450, 455]) pointers.move({ id: 3, x, y: 300 });
+  pointers.move({ id: 4, x: 512, y: 300 });
+  expect([...seen].slice(4)).toEqual([450, 455]);
 });
