@@ -39,3 +39,21 @@ test('a finger or key that has come down before the match presses only once it c
   screen.touches.press({ id: 1, x: 20, y: 20 });
   expect(isDown(1)).toBe(true);
 });
+
+test('a thumb that holds the phone keeps no other one from letting go; a button that is touched changes nothing', () => {
+  const screen = new GameScreen('match', WIDTH, HEIGHT);
+  const button = screen.layer('GUI').picture('sound', 225, 20, 20, 20);
+  const isDown = thumbs(screen, [1], [button]);
+  const [thumb, rests, taps] = [CORNERS[0]!, CORNERS[1]!, { id: 5, x: 225, y: 20 }];
+  screen.touches.press(rests);
+  screen.touches.press(thumb);
+  screen.touches.press(taps);
+  expect(isDown(1)).toBe(true);
+  screen.touches.release(taps, false);
+  expect(isDown(1)).toBe(true);
+  screen.touches.release(thumb, false);
+  expect(isDown(1)).toBe(false);
+  // A mouse always has the same number.
+  screen.touches.press({ ...taps, id: thumb.id });
+  expect(isDown(1)).toBe(false);
+});

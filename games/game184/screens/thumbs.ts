@@ -19,22 +19,27 @@ export function thumbs(screen: GameScreen, people: readonly number[], buttons: r
   // Those that came down in this match: a press that chose it, or ended the one before, doesn't run on here.
   const fresh = new Set<string | number>();
   for (const key of ANY) screen.keys.onPress(key, () => fresh.add(key));
-  screen.touches.onStart(undefined, ({ id }) => fresh.add(id));
   const nearest = ({ x, y }: { x: number; y: number }): number => {
     const { seen } = screen;
     const [u, v] = [(x - seen.x) / seen.w, (y - seen.y) / seen.h];
     const far = (player: number) => Math.hypot(CORNERS[player - 1]!.x - u, CORNERS[player - 1]!.y - v);
     return people.reduce((best, one) => (far(one) < far(best) ? one : best), people[0]!);
   };
-  const counts = (finger: Finger) =>
-    fresh.has(finger.id) && !buttons.some((button) => screen.touches.isOn(finger.from, button));
+  const isFree = ({ from }: Finger) => !buttons.some((button) => screen.touches.isOn(from, button));
+  screen.touches.onStart(undefined, (finger) => {
+    fresh.delete(finger.id);
+    if (!isFree(finger)) return;
+    // Of a player's fingers the last one presses: another thumb may only hold the phone.
+    for (const { id, from } of screen.touches.down) if (nearest(from) === nearest(finger.from)) fresh.delete(id);
+    fresh.add(finger.id);
+  });
   return (player: number): boolean => {
     if (!people.includes(player)) return false;
     const { down } = screen.keys;
     const keys = people.length === 1 ? ANY : CORNERS[player - 1]!.keys;
     if (keys.some((key) => down.has(key) && fresh.has(key))) return true;
     return screen.touches.down.some(
-      (finger) => counts(finger) && nearest(finger.from) === player && nearest(finger) === player,
+      (finger) => fresh.has(finger.id) && nearest(finger.from) === player && nearest(finger) === player,
     );
   };
 }
