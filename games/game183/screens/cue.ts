@@ -89,7 +89,7 @@ export class Cue {
     const { touches } = screen;
     touches.onStart(undefined, (finger) => {
       this.forget(finger.id);
-      if (!this.isReady || this.pulling || touches.isOn(finger, frame)) return;
+      if (!this.isReady || this.isPulled || touches.isOn(finger, frame)) return;
       const ball = balls.cueBall!.thing;
       if (this.mayPlace && distance(finger, ball) < GRIP) this.moving = finger.id;
       else this.beginToAim(finger, ball);
@@ -105,6 +105,11 @@ export class Cue {
 
   private get isReady(): boolean {
     return this.active && !this.strikes && this.balls.cueBall !== undefined && this.stage.screen.timeScale > 0;
+  }
+
+  /** A thumb that only waits on the gauge lets the other hand aim. */
+  private get isPulled(): boolean {
+    return Number.isNaN(this.pulling?.x);
   }
 
   private follow(): void {

@@ -77,6 +77,15 @@ test('a finger on the line corrects it by a part of its way, elsewhere the cue t
   expect(game.mayShoot).toBe(false);
 });
 
+test('a thumb that waits on the gauge lets the other hand aim', () => {
+  const game = openGame('Single_Player', () => 0.5);
+  game.run(1);
+  const { x, y } = game.cueBall!;
+  game.rest({ x: 120, y: 900 });
+  game.drag({ x, y: y + 200 }, { x, y: y + 200 });
+  expect(game.angle).toBeCloseTo(90, 1);
+});
+
 test('a finger that a call takes away from the gauge doesn’t shoot', () => {
   const game = openGame('Single_Player', () => 0.5);
   game.run(1);

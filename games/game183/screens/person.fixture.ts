@@ -50,6 +50,8 @@ export function openGame(mode: 'Single_Player' | 'Two_Players', random: Random) 
     store,
     run,
     drag,
+    /** A thumb comes down there, and stays. */
+    rest: (at: Point) => screen.touches.press({ id: 2, ...at }),
     get name() {
       return screen.name;
     },
