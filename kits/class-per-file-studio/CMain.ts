@@ -200,8 +200,9 @@ export class CMain<Tuning extends CommonTuning = CommonTuning> extends PageEvent
     // First what a screen waits for, then what the play sounds like. Music is long, and sets in whenever it comes.
     const groups = Object.entries(later).map(([name, entries]): [string, Load[]] => {
       // Without any of its sheets a screen can be neither used nor left. What else comes late is seen from the next one on.
-      let sheets = entries.filter(({ places }) => places).length;
-      const late = ({ places }: SpriteEntry) => places && --sheets === 0 && this.opener.renew(name);
+      const sheets = entries.filter(({ places }) => places);
+      const missed = new Set(sheets.length > 0 ? sheets : entries);
+      const late = (entry: SpriteEntry) => missed.delete(entry) && missed.size === 0 && this.opener.renew(name);
       return [name, load(entries, late)];
     });
     const isNeeded = ([name]: [string, Load[]]) => Object.values(needs).flat().includes(name);
