@@ -12,8 +12,8 @@ interface SwipeListener {
   onPressLost(): void;
 }
 
-/** A thumb that rests on the glass moves less than so far. */
-const REST = 40;
+/** A thumb that rests on the glass moves less than so far in so many milliseconds. */
+const REST = { way: 40, time: 500 };
 
 /**
  * An area over all that can be seen that takes swipes. One finger swipes: others don't count until it has gone. One that only
@@ -22,8 +22,8 @@ const REST = 40;
 export function createSwipeArea(listener: SwipeListener): Container {
   const { CANVAS_WIDTH: w, CANVAS_HEIGHT: h } = settings();
   const area = new Container({ hitArea: new Rectangle(-4 * w, -h, 9 * w, 3 * h) });
-  /** Where each came down. */
-  const fingers = new Map<number, Spot>();
+  /** Where each came down, or has rested since. */
+  const fingers = new Map<number, Spot & { time: number }>();
   let held: number | undefined;
   let hasMoved = false;
   let finger = new SteadyFinger();
@@ -35,19 +35,21 @@ export function createSwipeArea(listener: SwipeListener): Container {
   };
   listen(area, {
     press: ({ id, x, y }) => {
-      fingers.set(id, { x, y });
+      fingers.set(id, { x, y, time: performance.now() });
       if (held === undefined) begin(id, { x, y });
     },
     move: ({ id, x, y }) => {
+      const time = performance.now();
       const from = fingers.get(id)!;
-      const isFar = distanceV2({ x, y }, from) > REST;
+      const isFar = distanceV2({ x, y }, from) > REST.way;
+      if (!isFar && time - from.time > REST.time) fingers.set(id, { x, y, time });
       if (held !== id) {
         if (hasMoved || !isFar) return;
         if (held !== undefined) listener.onPressLost();
         begin(id, from);
       }
       hasMoved ||= isFar;
-      finger.moveTo({ x, y }, performance.now());
+      finger.moveTo({ x, y }, time);
       listener.onPressMove({ x, y });
     },
     release: ({ id }, cancelled) => {
