@@ -73,7 +73,10 @@ test('a new player learns to steer, wins the first level, and the host hears of 
   expect(go('playFromStart')).toBe('map');
   expect(it.buttons()).not.toContain('calendarFromMap');
   expect(await it.pick(1)).toBe('map');
+  // The other hand's thumb may rest on the map.
+  it.down(studio.canvas.width - 20, 200, 2);
   expect(await it.pick(0)).toBe('tut');
+  it.up(studio.canvas.width - 20, 200, 2);
   go('playFromTut');
   await it.host.answer(false);
   expect(studio.gameState).toBe('game');

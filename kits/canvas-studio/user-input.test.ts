@@ -86,7 +86,8 @@ test('a draggable area tells press, drag, leaving, coming back and release', () 
   expect(told()).toEqual(['pad press', 'pad drag']);
   up(30, 30);
   expect(told()).toEqual(['pad release']);
-  // Of two fingers the first one drags; the other goes on from where it is.
+  // Of two fingers in play the first one drags; the other goes on from where it is.
+  isPlay = true;
   down(10, 10);
   down(80, 80, 2);
   move(70, 80, 2);
@@ -97,6 +98,7 @@ test('a draggable area tells press, drag, leaving, coming back and release', () 
 });
 
 test('a thumb that holds the phone keeps no other finger from dragging, nor its end from being told', () => {
+  isPlay = true;
   area('pad', [0, 0, 100, 100], { isDraggable: true, multiTouch: true });
   down(10, 10);
   down(80, 80, 2);

@@ -189,6 +189,8 @@ export class UserInput {
     const area = this.areaAt(touch);
     if (area) {
       const { oData } = area;
+      // A map is tapped also while a thumb rests on it; a pedal stays down under one.
+      if (oData.isDraggable && !this.hooks.plays(area) && area.aTouchIdentifiers.every(this.rests)) this.take(area);
       area.aTouchIdentifiers.push(touch.id);
       oData.hasLeft = false;
       if (!oData.isDown) {
@@ -275,12 +277,14 @@ export class UserInput {
    * there, as those do that hold a phone, gives way to one that moves.
    */
   private drags(area: HitArea, id: number): boolean {
-    const rests = (one: number) => this.fingers.get(one)?.rests === true;
-    if (!rests(id)) area.aTouchIdentifiers = area.aTouchIdentifiers.filter((one) => one === id || !rests(one));
+    const rests = this.rests(id);
+    if (!rests) area.aTouchIdentifiers = area.aTouchIdentifiers.filter((one) => one === id || !this.rests(one));
     const { aTouchIdentifiers: on } = area;
-    if (on.length === 0 || !(rests(id) || on.includes(id))) on.push(id);
+    if (on.length === 0 || !(rests || on.includes(id))) on.push(id);
     return on[0] === id;
   }
+
+  private readonly rests = (id: number): boolean => this.fingers.get(id)?.rests === true;
 
   private moveOutside(area: HitArea, touch: Touch): void {
     if (!area.letGo(touch.id)) return;
