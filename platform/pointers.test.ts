@@ -1,19 +1,22 @@
 // @vitest-environment happy-dom
-import { expect, test, vi } from 'vitest';
+import { expect, test } from 'vitest';
 import { isFromBefore, Pointers, presses, screenOpened } from './pointers.ts';
+
+let now = 0;
 
 /** A screen that is a button all over; each tap comes so many milliseconds after the last one. */
 function pad(pointerType: 'touch' | 'mouse') {
   const element = document.body.appendChild(document.createElement('div'));
   const pressed: boolean[] = [];
-  let now = performance.now();
-  vi.spyOn(performance, 'now').mockImplementation(() => now);
   new Pointers(element, {
     press: (touch) => pressed.push(presses(touch, 'button')),
     release: (touch) => pressed.push(!isFromBefore(touch)),
   });
-  const send = (type: string, x: number, pointerId: number) =>
-    element.dispatchEvent(new PointerEvent(type, { pointerType, pointerId, button: 0, clientX: x, bubbles: true }));
+  /** All are heard at once, as by a page that was busy; each tells when it came. */
+  const send = (type: string, x: number, pointerId: number) => {
+    const event = new PointerEvent(type, { pointerType, pointerId, button: 0, clientX: x, bubbles: true });
+    element.dispatchEvent(Object.defineProperty(event, 'timeStamp', { value: now }));
+  };
   const down = (after: number, x = 100, id = 1) => {
     now += after;
     send('pointerdown', x, id);

@@ -18,7 +18,10 @@ export interface PointerListener {
 }
 
 /** What a press needs to know of its event. */
-type Pointer = Pick<PointerEvent, 'type' | 'pointerId' | 'pointerType' | 'button' | 'buttons' | 'clientX' | 'clientY'>;
+type Pointer = Pick<
+  PointerEvent,
+  'type' | 'timeStamp' | 'pointerId' | 'pointerType' | 'button' | 'buttons' | 'clientX' | 'clientY'
+>;
 
 /** Presses of fingers within so many milliseconds and pixels of the page, about a thumb's width, are a row of taps. */
 const ROW = { gap: 300, width: 40 };
@@ -48,11 +51,13 @@ export function presses({ row = order }: Touch, button: unknown): boolean {
   return counts;
 }
 
-/** The row that a press goes on with, or begins. Each click of a mouse is meant by itself. */
-function rowOf({ pointerType, clientX: x, clientY: y }: Pointer): number {
+/**
+ * The row that a press goes on with, or begins. Each click of a mouse is meant by itself. What counts is when the finger came
+ * down: while a screen opens, a slow device hears of it much later.
+ */
+function rowOf({ pointerType, clientX: x, clientY: y, timeStamp: at }: Pointer): number {
   const next = order + 1;
   if (!/touch|pen/.test(pointerType)) return next;
-  const at = performance.now();
   const recent = taps.filter((tap) => Math.round(at - tap.at) < ROW.gap);
   const last = recent.find((tap) => Math.hypot(tap.x - x, tap.y - y) <= ROW.width);
   const row = last?.row ?? next;
@@ -104,15 +109,16 @@ export class Pointers {
   /** Browsers send mouse and touch events along with a pointer's; a script of the page may send nothing else. */
   private hear(event: MouseEvent | TouchEvent): void {
     if (event.isTrusted || this.touches.some(({ id }) => id >= 0)) return;
+    const { type, timeStamp } = event;
     const fingers = 'changedTouches' in event ? [...event.changedTouches] : [event];
     for (const finger of fingers) {
       const { clientX, clientY } = finger;
       const pointerId = -1 - ('identifier' in finger ? finger.identifier : 0);
       const pointerType = this.held.has(pointerId) ? 'touch' : 'mouse';
-      const pointer = { type: event.type, pointerId, pointerType, button: 0, buttons: 1, clientX, clientY };
-      if (/down|start/.test(event.type)) this.press(pointer);
-      else if (/move/.test(event.type)) this.move(pointer);
-      else this.release(pointer, event.type === 'touchcancel');
+      const pointer = { type, timeStamp, pointerId, pointerType, button: 0, buttons: 1, clientX, clientY };
+      if (/down|start/.test(type)) this.press(pointer);
+      else if (/move/.test(type)) this.move(pointer);
+      else this.release(pointer, type === 'touchcancel');
     }
   }
 

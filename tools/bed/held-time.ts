@@ -19,6 +19,7 @@ export function holdTime(): void {
   }
 
   performance.now = () => now;
+  Object.defineProperty(Event.prototype, 'timeStamp', { get: () => now });
   window.requestAnimationFrame = (callback) => {
     asked.set(++last, callback);
     return last;
