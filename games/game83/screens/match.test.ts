@@ -149,10 +149,13 @@ test('rings call for a paddle that nobody has moved, but not while the game is p
   expect(things('ballring')).toHaveLength(1);
 });
 
-test('a thumb that holds the phone keeps no other finger from steering', () => {
-  const { screen, run, thing } = open(game);
-  const thumb = { id: 1, x: 5, y: 900 };
-  screen.touches.press(thumb);
+test.each([
+  ['alone', 1, 'before'],
+  ['for two', 2, 'after'],
+] as const)('a thumb that holds the phone keeps no other finger from steering, %s', (_, gamePlayer, comes) => {
+  const { screen, run, thing } = open(game, { gamePlayer });
+  const rest = () => screen.touches.press({ id: 1, x: 5, y: 900 });
+  if (comes === 'before') rest();
   screen.touches.press({ id: 2, x: 400, y: 1000 });
   for (const [x, y] of [
     [500, 900],
@@ -161,6 +164,7 @@ test('a thumb that holds the phone keeps no other finger from steering', () => {
     screen.touches.move({ id: 2, x, y });
     run(1);
     expect(thing('player')).toMatchObject({ x, y });
+    if (comes === 'after') rest();
   }
 });
 
