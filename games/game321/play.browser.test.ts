@@ -83,6 +83,11 @@ test('thumbs: the left one steers, the right one fires; the question whether to 
   await game.read(`${stick}, 0`);
   await game.wait(0.5);
   expect(await game.read('s_oGame._oScope.bullsEye().x')).toBeGreaterThan(660);
+  // The hand that holds the phone touches the screen's edge: the thumb steers on.
+  const edge =
+    '(s_oGame._oJoypad.onPressStart({ id: 2, x: 20, y: 700 }), s_oGame._oJoypad.onPressMove({ id: 1, x: 120, y: 500 }))';
+  await game.read(`${edge}, 0`);
+  expect(await game.read('s_oGame._oJoypad.update()')).toBeCloseTo(Math.PI);
   await tapCanvas(game, 1000, 500);
   await tapCanvas(game, 1000, 500);
   expect(await game.read('s_oGame._iNumShot')).toBe(1);

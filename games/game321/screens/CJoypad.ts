@@ -2,6 +2,7 @@ import { Container, Rectangle, type Sprite, type Texture } from 'pixi.js';
 import { ticker } from '../../../kits/class-per-file-studio/globals.ts';
 import { listen } from '../../../kits/class-per-file-studio/input/StagePointers.ts';
 import { createCentred } from '../../../kits/class-per-file-studio/motion/sprites.ts';
+import { distanceV2, type Spot } from '../../../kits/class-per-file-studio/numbers.ts';
 import { halves } from '../../../kits/class-per-file-studio/widgets/CToggle.ts';
 import { quad } from '../../../platform/ease.ts';
 import type { Touch } from '../../../platform/pointers.ts';
@@ -11,6 +12,8 @@ const { CANVAS_WIDTH, CANVAS_HEIGHT, FPS_TIME } = settings;
 /** Milliseconds between two shots. */
 const PAUSE = 1000;
 const BACK = 0.2;
+/** A hand that holds the phone by its edge touches the screen, too, but moves no farther than this. */
+const HOLDS = 24;
 
 type Fire = { callback: (...values: unknown[]) => void; owner: unknown; values: unknown[] };
 
@@ -30,10 +33,11 @@ export class CJoypad {
     hitArea: new Rectangle(-CANVAS_WIDTH, -CANVAS_HEIGHT, 3 * CANVAS_WIDTH, 3 * CANVAS_HEIGHT),
   });
   private readonly fires = new Map<number, Fire>();
-  /** The one that steers. */
+  /** The one that steers, and the one that has done so last. */
   private finger: number | undefined;
-  /** Those that were put down on the left half, and are still there. */
-  private readonly steering = new Set<number>();
+  private steered: number | undefined;
+  /** Those on the left half, and where they came down or took the stick. */
+  private readonly steering = new Map<number, Spot>();
 
   constructor(
     sprite: Texture,
@@ -75,12 +79,13 @@ export class CJoypad {
       this.fire();
       return;
     }
-    this.steering.add(touch.id);
-    this.take(touch);
+    this.steering.set(touch.id, touch);
+    if (this._iCurRadius <= HOLDS) this.take(touch);
   }
 
   private take({ id, x, y }: Touch): void {
-    this.finger = id;
+    this.finger = this.steered = id;
+    this.steering.set(id, { x, y });
     if (this.isFixed) return;
     this.base.position.set(x, y);
     this.stick.position.set(0, 0);
@@ -89,8 +94,10 @@ export class CJoypad {
 
   onPressMove(touch: Touch): void {
     const { id, x, y } = touch;
-    // A shot has freed the stick: a thumb that is still there takes it up again as it moves.
-    if (this.finger === undefined && this.steering.has(id)) this.take(touch);
+    const from = this.steering.get(id);
+    // A shot has freed the stick, or a hand at rest has it: the thumb that is still there takes it up again as it moves.
+    if (from && id !== this.finger && this._iCurRadius <= HOLDS)
+      if (id === this.steered || distanceV2(from, touch) > HOLDS) this.take(touch);
     if (!this.base.visible || id !== this.finger) return;
     const [dx, dy] = [x - this.base.x, y - this.base.y];
     this._iCurAngle = Math.atan2(dy, dx);
