@@ -33,8 +33,12 @@ export class Aim {
     touches.onStart(undefined, ({ id, x, y }) => {
       if (!buttons.at({ x, y })) this.press(id, x, y);
     });
-    touches.onEnd(undefined, ({ id, x, y }) => {
-      if (this.finger === id) this.letGo(x, y);
+    touches.onEnd(undefined, ({ id, x, y, since = 0 }) => {
+      if (this.finger !== id) return;
+      this.letGo(x, y);
+      // The other thumb may have come down meanwhile.
+      const next = touches.down.find((one) => (one.since ?? 0) > since && !buttons.at(one.from));
+      if (next) this.press(next.id, next.x, next.y);
     });
     for (const key of KICKS) {
       screen.keys.onPress(key, () => this.press('keys', ...this.ahead));

@@ -138,6 +138,23 @@ test('a thumb that holds the phone gives way to a finger that shoots; whoever is
   }
 });
 
+test('two thumbs shoot in turns, also where one comes down before the other is lifted', () => {
+  const { globals, start } = open();
+  const { screen, run } = start();
+  const [left, right] = [7, 8].map((id) => ({ id, x: 30 * id, y: 400 }));
+  run(3);
+  screen.touches.press(left!);
+  run(0.3);
+  screen.touches.press(right!);
+  run(0.1);
+  screen.touches.release(left!, false);
+  run(0.6);
+  expect(globals.lastShotStrength).toBe(40);
+  screen.touches.release(right!, false);
+  run(0.5);
+  expect(globals.lastShotStrength).toBe(60);
+});
+
 test('who plays with the keys aims and shoots; a click on the pause panel shoots nothing', () => {
   const { globals, start } = open();
   const { screen, run, press } = start();
