@@ -1,21 +1,22 @@
 // @vitest-environment happy-dom
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { isFromBefore, Pointers, presses, screenOpened } from './pointers.ts';
 
 let now = 0;
 
 /** A screen that is a button all over; each tap comes so many milliseconds after the last one. */
-function pad(pointerType: 'touch' | 'mouse') {
+function pad(pointerType: 'touch' | 'mouse', clock = 0) {
   const element = document.body.appendChild(document.createElement('div'));
   const pressed: boolean[] = [];
+  // A busy page hears of presses twice a second.
+  vi.spyOn(performance, 'now').mockImplementation(() => (clock ? now : Math.ceil(now / 500) * 500));
   new Pointers(element, {
     press: (touch) => pressed.push(presses(touch, 'button')),
     release: (touch) => pressed.push(!isFromBefore(touch)),
   });
-  /** All are heard at once, as by a page that was busy; each tells when it came. */
   const send = (type: string, x: number, pointerId: number) => {
     const event = new PointerEvent(type, { pointerType, pointerId, button: 0, clientX: x, bubbles: true });
-    element.dispatchEvent(Object.defineProperty(event, 'timeStamp', { value: now }));
+    element.dispatchEvent(Object.defineProperty(event, 'timeStamp', { value: now - clock }));
   };
   const down = (after: number, x = 100, id = 1) => {
     now += after;
@@ -48,6 +49,13 @@ test('a finger that was down before presses nothing when it is lifted', () => {
   expect(tap(10)).toBe(true);
   up(500, 2);
   expect(told()).toEqual([false]);
+});
+
+test('a time stamp of another clock is not believed', () => {
+  const { tap } = pad('touch', 50_000);
+  tap(1000);
+  screenOpened();
+  expect([tap(250), tap(400)]).toEqual([false, true]);
 });
 
 test('each click of a mouse is meant', () => {

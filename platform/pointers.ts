@@ -25,6 +25,8 @@ type Pointer = Pick<
 
 /** Presses of fingers within so many milliseconds and pixels of the page, about a thumb's width, are a row of taps. */
 const ROW = { gap: 300, width: 40 };
+/** So many milliseconds late a busy page hears of a press. A time stamp that lies further off is of another clock. */
+const LATEST = 1000;
 /** The last tap of each row. */
 let taps: { x: number; y: number; at: number; row: number }[] = [];
 let order = 0;
@@ -55,9 +57,11 @@ export function presses({ row = order }: Touch, button: unknown): boolean {
  * The row that a press goes on with, or begins. Each click of a mouse is meant by itself. What counts is when the finger came
  * down: while a screen opens, a slow device hears of it much later.
  */
-function rowOf({ pointerType, clientX: x, clientY: y, timeStamp: at }: Pointer): number {
+function rowOf({ pointerType, clientX: x, clientY: y, timeStamp }: Pointer): number {
   const next = order + 1;
   if (!/touch|pen/.test(pointerType)) return next;
+  const now = performance.now();
+  const at = now >= timeStamp && now - timeStamp < LATEST ? timeStamp : now;
   const recent = taps.filter((tap) => Math.round(at - tap.at) < ROW.gap);
   const last = recent.find((tap) => Math.hypot(tap.x - x, tap.y - y) <= ROW.width);
   const row = last?.row ?? next;
