@@ -117,3 +117,24 @@ test('a thumb that rests where NEXT comes doesn’t press it', async () => {
   expect(game.name).toBe('teamPick');
   expect(await game.leave(2)).toBe('beforeMatchGroups');
 });
+
+test('a thumb that holds the phone keeps neither a finger nor an arrow from moving the row of teams', async () => {
+  const game = playedCup(plan, { files });
+  await game.leave(0);
+  await game.leave(0);
+  const { touches, view } = game.screen;
+  touches.press({ id: 5, x: 20, y: 300 });
+  const from = view.x;
+  touches.press({ id: 1, x: 600, y: 300 });
+  for (let x = 600; x > 300; x -= 20) {
+    touches.move({ id: 1, x, y: 300 });
+    game.run(1 / 60);
+  }
+  touches.release({ id: 1, x: 320, y: 300 }, false);
+  const dragged = view.x - from;
+  expect(dragged).toBeGreaterThan(200);
+  game.run(2);
+  game.press(302);
+  game.run(1);
+  expect(view.x - from).toBeGreaterThan(dragged + 300);
+});

@@ -108,3 +108,14 @@ test('who can’t wait, and taps into the next kick, wastes neither the save nor
     expect([cup.match.whoShoots, cup.match.touchStarted]).toEqual([turn, 0]);
   }
 });
+
+test('a thumb that holds the phone keeps no other finger from the save', async () => {
+  const game = await toMatch('penalties');
+  game.open('ballFlight3');
+  const { match } = game.cup;
+  const { touches } = game.screen;
+  touches.press({ id: 5, x: 20, y: 300 });
+  touches.press({ id: 1, x: 600, y: 60 });
+  touches.release({ id: 1, x: 600, y: 60 }, false);
+  expect([match.whoShoots, match.gkpTargetX, match.gkpTargetY]).toEqual(['cpu', 600, 60]);
+});

@@ -195,11 +195,16 @@ function scroll(
   keys.onPress('ArrowLeft', () => step(-GROUP_SIZE));
   keys.onPress('ArrowDown', () => step(1));
   keys.onPress('ArrowUp', () => step(-1));
+  // Of several fingers the last one counts: another may only hold the phone.
+  let latest: number | undefined;
+  touches.onStart(undefined, ({ id }) => {
+    latest = id;
+  });
   screen.rule((seconds) => {
     const [from, to] = ends();
     // Only now the window is known.
     if (screen.once.now('begins')) view.x = from;
-    const finger = touches.down[0];
+    const finger = touches.down.find(({ id }) => id === latest);
     if (finger) {
       if (last?.id === finger.id) {
         const by = (last.x - finger.x) / row.zoom;

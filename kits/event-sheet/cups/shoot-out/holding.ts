@@ -6,14 +6,15 @@ const EARLY = 0.6;
 
 /**
  * One finger beside the buttons, or the space bar, that is put down and lifted. A pause that takes it away lifts nothing:
- * the next one goes on with what this one has begun. One that is lifted early is forgotten. What it answers tells whether
- * one is down.
+ * the next one goes on with what this one has begun. One that is lifted early is forgotten. Where it `givesWay`, the last
+ * finger counts: the one before may only hold the phone. What it answers tells whether one is down.
  */
 export function holds(
   screen: CupScreen,
   begin: (finger?: Point) => void,
   release: () => void,
   forget: () => void,
+  givesWay = false,
 ): () => boolean {
   const { touches, keys, buttons } = screen;
   let time = 0;
@@ -21,7 +22,8 @@ export function holds(
   let holding: number | undefined;
   let hasKey = false;
   touches.onStart(undefined, (finger) => {
-    if (holding !== undefined || hasKey || buttons.some((button) => touches.isOn(finger, button))) return;
+    if ((holding !== undefined && !givesWay) || hasKey) return;
+    if (buttons.some((button) => touches.isOn(finger, button))) return;
     holding = finger.id;
     begin(finger);
   });
