@@ -1,5 +1,5 @@
 // @vitest-environment happy-dom
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { screenOpened } from '../../platform/pointers.ts';
 import { RunningGame } from '../../platform/running-game.ts';
 import type { ButtonDescriptor } from './buttons.ts';
@@ -100,14 +100,22 @@ test('a draggable area tells press, drag, leaving, coming back and release', () 
 test('a thumb that holds the phone keeps no other finger from dragging, nor its end from being told', () => {
   isPlay = true;
   area('pad', [0, 0, 100, 100], { isDraggable: true, multiTouch: true });
+  const now = vi.spyOn(performance, 'now');
   down(10, 10);
+  // In a long ride it drifts.
+  for (const [i, y] of [20, 30, 40].entries()) {
+    now.mockReturnValue(1e6 * (i + 1));
+    move(10, y);
+  }
+  now.mockRestore();
+  expect(told()).toEqual(['pad press', 'pad drag', 'pad drag', 'pad drag']);
   down(80, 80, 2);
   move(50, 80, 2);
-  move(12, 10);
+  move(12, 40);
   move(40, 80, 2);
   up(40, 80, 2);
-  expect(told()).toEqual(['pad press', 'pad press', 'pad drag', 'pad drag', 'pad release']);
-  up(12, 10);
+  expect(told()).toEqual(['pad press', 'pad drag', 'pad drag', 'pad release']);
+  up(12, 40);
   expect(told()).toEqual([]);
 });
 

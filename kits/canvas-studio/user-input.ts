@@ -31,14 +31,15 @@ interface KeyRecord {
 }
 
 const DOUBLE_PRESS = 500;
-/** A thumb that rests on the glass moves by no more canvas pixels. */
-const REST = 15;
+/** A thumb that rests on the glass moves by no more canvas pixels in so many milliseconds. */
+const REST = { way: 15, time: 500 };
 
-/** A finger that is down: when it came, and where; `rests`: it has kept still since. */
+/** A finger that is down: when it came, and where; `rests`: it has done nothing but drift since. */
 interface Finger {
   order: number;
   x: number;
   y: number;
+  at: number;
   rests: boolean;
 }
 
@@ -182,7 +183,7 @@ export class UserInput {
 
   private press(touch: Touch): void {
     this.hooks.pressed();
-    this.fingers.set(touch.id, { order: ++this.order, x: touch.x, y: touch.y, rests: true });
+    this.fingers.set(touch.id, { order: ++this.order, x: touch.x, y: touch.y, at: performance.now(), rests: true });
     if (this.pauseIsOn) return;
     this.hooks.moved(touch.x, touch.y);
     const now = Date.now();
@@ -246,12 +247,19 @@ export class UserInput {
   private slide(touch: Touch): void {
     this.steer(touch);
     if (this.pauseIsOn) return;
-    const finger = this.fingers.get(touch.id);
-    if (finger && Math.hypot(touch.x - finger.x, touch.y - finger.y) > REST) finger.rests = false;
+    this.watchRest(touch);
     for (const area of [...this.aHitAreas]) {
       if (area.contains(touch.x, touch.y, this.canvas)) this.moveWithin(area, touch);
       else this.moveOutside(area, touch);
     }
+  }
+
+  private watchRest({ id, x, y }: Touch): void {
+    const finger = this.fingers.get(id);
+    if (!finger) return;
+    const at = performance.now();
+    if (Math.hypot(x - finger.x, y - finger.y) > REST.way) finger.rests = false;
+    else if (at - finger.at > REST.time) Object.assign(finger, { x, y, at });
   }
 
   private moveWithin(area: HitArea, touch: Touch): void {
