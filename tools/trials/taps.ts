@@ -38,6 +38,10 @@ class Walk {
   private readonly known = new Map<string, Screen>();
   private readonly random = seeded('taps');
 
+  get hasFound(): boolean {
+    return this.known.size > 0;
+  }
+
   get goesOn(): boolean {
     return this.rows < MOST.rows && this.faults.length < MOST.faults;
   }
@@ -124,6 +128,8 @@ export const taps: Trial = {
       });
       stopped.push(...found);
     }
+    // Where each press counts, none can be told from one that shouldn't.
+    if (!walk.hasFound) stopped.push('no screen was found whose buttons could be tried');
     return [...walk.faults, ...stopped];
   },
 };

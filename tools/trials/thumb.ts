@@ -64,7 +64,7 @@ export async function tapOn(open: OpenGame, { x, y }: Place, gap: number, second
   await rest(open);
   await open.wait(0.4);
   await met(open);
-  await set(open, { x, y, gap, last: 0, tap: 0 });
+  await set(open, { x, y, gap, last: -1e4, tap: 0, way: [] });
   await open.wait(seconds);
   const pressed = (await met(open)).filter(({ counts }) => counts);
   const first = pressed.filter(({ tap }) => tap === 1).map(({ button }) => button);
