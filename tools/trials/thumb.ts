@@ -16,6 +16,8 @@ interface Met extends Place {
 export const FRAME = 0.04;
 /** Over so many pixels a row may go from tap to tap. */
 const STEP = 30;
+/** Seconds that a busy machine may take for the frames in which a thumb goes over a screen. */
+const SLOWEST = 300;
 
 /** Runs in the page before the game: a thumb that taps on and on, from the first moment, and notes which buttons it meets. */
 export function giveThumb(): void {
@@ -94,7 +96,7 @@ export async function liftLate(open: OpenGame, button: Place, { x, y }: Place): 
  * Where the buttons of a screen are: the last row of taps goes on over all of it. It began before the screen opened, and so
  * meets them without pressing any. If it does, the screen is older: null.
  */
-export async function findButtons(open: OpenGame): Promise<Place[] | null> {
+export async function findButtons(open: OpenGame): Promise<(Place & { button: string })[] | null> {
   const { x, y, left, top, right, bottom } = await open.read<
     Place & Record<'left' | 'top' | 'right' | 'bottom', number>
   >(
@@ -113,7 +115,7 @@ export async function findButtons(open: OpenGame): Promise<Place[] | null> {
   }
   await met(open);
   await set(open, { gap: 2 * FRAME, way });
-  await open.until('thumb.way.length === 0 || thumb.met.some(({ counts }) => counts)');
+  await open.until('thumb.way.length === 0 || thumb.met.some(({ counts }) => counts)', SLOWEST);
   const places = await met(open);
   if (places.some(({ counts }) => counts)) return null;
   return (
@@ -122,6 +124,6 @@ export async function findButtons(open: OpenGame): Promise<Place[] | null> {
       // What is met everywhere is no button. Of the others the middle.
       .filter(({ length }) => length < way.length / 2)
       .map((all) => all[Math.floor(all.length / 2)]!)
-      .map(({ x, y }) => ({ x, y }))
+      .map(({ x, y, button }) => ({ x, y, button }))
   );
 }
