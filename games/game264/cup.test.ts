@@ -120,7 +120,7 @@ test('the running score can be set, and whoever has the points that win has won'
   expect(await leave(2)).toBe('beforeMatchGroups');
 });
 
-test('a match counts for history; one advert follows it, the page’s own if it has one', async () => {
+test('a match counts for history; the page can show an advert of its own behind it', async () => {
   const game = await toMatch();
   const { cup, leave, run, store } = game;
   cup.hoops.pointsToWin = 2;
@@ -131,8 +131,6 @@ test('a match counts for history; one advert follows it, the page’s own if it 
   const { tempResultPlayer: mine, tempResultCPU: theirs } = cup.state;
   expect([mine, theirs]).toEqual([0, 2]);
   expect(store.texts.get('history')).toBe('1,0,0,1,0,2,0,16');
-  const another = vi.spyOn(cup.adverts, 'showInterstitial');
   expect(await leave(2)).toBe('beforeMatchGroups');
   expect(shown).toHaveBeenCalledTimes(1);
-  expect(another).not.toHaveBeenCalled();
 });

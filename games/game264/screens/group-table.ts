@@ -92,8 +92,7 @@ export function beforeMatchGroups(cup: HoopsCup): CupScreen {
   // The functions leave the screen that shows: this one isn't there yet.
   screen.wait(0, () => {
     if (state.appType === 'apple') cup.adverts.loadInterstitial();
-    // After a match its own has just come.
-    if (state.appType !== 'web' && (isFirst || skips)) showInterstitial(cup);
+    if (state.appType !== 'web') showInterstitial(cup);
     if (skips) functions.goNext();
   });
   screen.back = () => screen.goTo('mainMenu');
