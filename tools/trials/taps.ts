@@ -36,8 +36,6 @@ class Walk {
   readonly faults: string[] = [];
   private rows = 0;
   private readonly known = new Map<string, Screen>();
-  /** What the buttons of each screen are called in this visit. */
-  private readonly names = new Map<Screen, string[]>();
   private readonly random = seeded('taps');
 
   get hasFound(): boolean {
@@ -49,7 +47,6 @@ class Walk {
   }
 
   async go(open: OpenGame): Promise<void> {
-    this.names.clear();
     let here = await this.find(open);
     while (here && this.goesOn) {
       const button = next(here);
@@ -66,11 +63,9 @@ class Walk {
       const isFar = (one: Place) => here.every((other) => Math.hypot(one.x - other.x, one.y - other.y) > 80);
       const place = leads?.find(isFar);
       if (!leads || !place) return here;
-      const { isPress, other } = await liftLate(open, button, place);
-      // One that was there before has only moved, as in a row of things to choose from.
-      const isNew = other && this.names.get(here)?.includes(other.button) === false;
-      if (isPress && isNew) this.faults.push(`a finger that was down before pressed ${other.button} at ${x},${y}`);
-      return isPress ? leads : null;
+      const { isPress, hasOpened, other } = await liftLate(open, button, place);
+      if (other) this.faults.push(`a finger that was down before pressed ${other.button} at ${x},${y}`);
+      return hasOpened ? leads : isPress ? here : null;
     }
     const { isPress, hasOpened, other } = await tapOn(open, button, gap);
     if (other) this.faults.push(`at ${x},${y} tap ${other.tap} of a row, ${gap} s apart, pressed ${other.button}`);
@@ -93,13 +88,9 @@ class Walk {
   private async look(open: OpenGame): Promise<Screen | null> {
     const places = await findButtons(open);
     if (!places?.length) return null;
-    const key = JSON.stringify(places.map(({ x, y }) => [x, y]));
-    const screen = this.known.get(key) ?? places.map(({ x, y }) => ({ x, y, todo: [...GAPS, LATE] }));
+    const key = JSON.stringify(places);
+    const screen = this.known.get(key) ?? places.map((place) => ({ ...place, todo: [...GAPS, LATE] }));
     this.known.set(key, screen);
-    this.names.set(
-      screen,
-      places.map(({ button }) => button),
-    );
     return screen;
   }
 }

@@ -81,22 +81,22 @@ export async function tapOn(open: OpenGame, { x, y }: Place, gap: number, second
   };
 }
 
-/** Rests a finger in one place while another one presses a button, and lifts it. Tells what that has pressed. */
+/** Rests a finger in one place while taps on a button open something, and lifts it. Tells what that has pressed. */
 export async function liftLate(open: OpenGame, button: Place, { x, y }: Place): Promise<Row> {
   const tell = (type: string) => open.read(`void tell('${type}', 71, { x: ${x}, y: ${y} })`);
   await tell('pointerdown');
-  const row = await tapOn(open, button, 9, 1.2);
+  const { isPress, hasOpened } = await tapOn(open, button, 0.2);
   await tell('pointerup');
   await open.wait(2 * FRAME);
   const other = (await met(open)).find(({ counts }) => counts);
-  return { ...row, ...(other && { other }) };
+  return { isPress, hasOpened, ...(hasOpened && other && { other }) };
 }
 
 /**
  * Where the buttons of a screen are: the last row of taps goes on over all of it. It began before the screen opened, and so
  * meets them without pressing any. If it does, the screen is older: null.
  */
-export async function findButtons(open: OpenGame): Promise<(Place & { button: string })[] | null> {
+export async function findButtons(open: OpenGame): Promise<Place[] | null> {
   const { x, y, left, top, right, bottom } = await open.read<
     Place & Record<'left' | 'top' | 'right' | 'bottom', number>
   >(
@@ -124,6 +124,6 @@ export async function findButtons(open: OpenGame): Promise<(Place & { button: st
       // What is met everywhere is no button. Of the others the middle.
       .filter(({ length }) => length < way.length / 2)
       .map((all) => all[Math.floor(all.length / 2)]!)
-      .map(({ x, y, button }) => ({ x, y, button }))
+      .map(({ x, y }) => ({ x, y }))
   );
 }
