@@ -36,9 +36,6 @@ export function followPointers(object: Container, moved: Follower): void {
 
 const listenerOf = (object?: Container) => (object && !object.destroyed ? listeners.get(object) : undefined);
 
-/** Whether a touch reaches what it came down on: not a button that has opened under it. */
-const reaches = (touch: Touch, object?: Container) => !listenerOf(object)?.hand || presses(touch, object);
-
 /**
  * Hands presses to the topmost object that listens. Hits go by an object's shape, not by how opaque it is. Each touch
  * stays with the object that it pressed, for as long as that is there.
@@ -53,9 +50,11 @@ export class StagePointers implements PointerListener {
 
   press(touch: Touch): void {
     const object = this.find(touch);
-    if (object) this.held.set(touch.id, object);
+    const listener = listenerOf(object);
+    const isMeant = !listener?.hand || presses(touch, object);
+    if (object && isMeant) this.held.set(touch.id, object);
     this.tellFollowers(touch);
-    if (reaches(touch, object)) listenerOf(object)?.press?.(touch);
+    if (isMeant) listener?.press?.(touch);
   }
 
   move(touch: Touch): void {
@@ -66,7 +65,7 @@ export class StagePointers implements PointerListener {
   release(touch: Touch, cancelled: boolean): void {
     const object = this.held.get(touch.id);
     this.held.delete(touch.id);
-    listenerOf(object)?.release?.(touch, cancelled || !reaches(touch, object));
+    listenerOf(object)?.release?.(touch, cancelled);
   }
 
   hover(touch: Touch): void {

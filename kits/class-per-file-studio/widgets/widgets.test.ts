@@ -4,7 +4,7 @@ import { expect, test } from 'vitest';
 import { comesDown } from '../../../platform/pointers.ts';
 import { handFrames } from '../../../tools/bed/fakes.ts';
 import { getSprite, globals } from '../globals.ts';
-import { listen, StagePointers } from '../input/StagePointers.ts';
+import { listen, StagePointers, unlisten } from '../input/StagePointers.ts';
 import { Layer } from '../Layer.ts';
 import { ON_MOUSE_DOWN, ON_MOUSE_UP } from '../settings.ts';
 import { openTestPage, rectangle } from '../test-page.fixture.ts';
@@ -66,6 +66,15 @@ test('taps that go on from the screen before press nothing, any other press does
   expect(pressed).toBe(0);
   tap(50, 50);
   expect(pressed).toBe(1);
+
+  // Also while a panel fades away that lets presses through by now.
+  const fading = new Layer();
+  unlisten(fading.addShade(0));
+  const other = comesDown({ id: 1, x: 50, y: 50 });
+  pointers.press(other);
+  fading.remove();
+  pointers.release(other, false);
+  expect(pressed).toBe(2);
 });
 
 test('a button tells press and release to the last listener of each, until it is switched off', () => {
