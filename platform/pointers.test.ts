@@ -4,12 +4,11 @@ import { isFromBefore, Pointers, presses, screenOpened } from './pointers.ts';
 
 let now = 0;
 
-/** A screen that is a button all over; each tap comes so many milliseconds after the last one. */
-function pad(pointerType: 'touch' | 'mouse', clock = 0) {
+/** A screen that is a button all over; each tap comes so many milliseconds after the last one. A busy page hears late of it. */
+function pad(pointerType: 'touch' | 'mouse', { every = 2000, clock = 0 } = {}) {
   const element = document.body.appendChild(document.createElement('div'));
   const pressed: boolean[] = [];
-  // A busy page hears of presses twice a second.
-  vi.spyOn(performance, 'now').mockImplementation(() => (clock ? now : Math.ceil(now / 500) * 500));
+  vi.spyOn(performance, 'now').mockImplementation(() => Math.ceil(now / every) * every);
   new Pointers(element, {
     press: (touch) => pressed.push(presses(touch, 'button')),
     release: (touch) => pressed.push(!isFromBefore(touch)),
@@ -52,7 +51,7 @@ test('a finger that was down before presses nothing when it is lifted', () => {
 });
 
 test('a time stamp of another clock is not believed', () => {
-  const { tap } = pad('touch', 50_000);
+  const { tap } = pad('touch', { every: 1, clock: 50_000 });
   tap(1000);
   screenOpened();
   expect([tap(250), tap(400)]).toEqual([false, true]);

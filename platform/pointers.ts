@@ -26,7 +26,7 @@ type Pointer = Pick<
 /** Presses of fingers within so many milliseconds and pixels of the page, about a thumb's width, are a row of taps. */
 const ROW = { gap: 300, width: 40 };
 /** So many milliseconds late a busy page hears of a press. A time stamp that lies further off is of another clock. */
-const LATEST = 1000;
+const LATEST = 10_000;
 /** The last tap of each row. */
 let taps: { x: number; y: number; at: number; row: number }[] = [];
 let order = 0;
