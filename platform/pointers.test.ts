@@ -40,6 +40,15 @@ test('who taps on presses nothing that has opened meanwhile; a tap elsewhere or 
   expect([tap(20, 115), tap(300, 115), tap(20, 115)]).toEqual([false, true, true]);
 });
 
+test('who still taps there after a while has seen what opened', () => {
+  const { tap } = pad('touch', { every: 1 });
+  tap(1000);
+  screenOpened();
+  expect(Array.from({ length: 9 }, () => tap(200)).lastIndexOf(false)).toBe(6);
+  screenOpened();
+  expect(tap(200)).toBe(false);
+});
+
 test('a finger that was down before presses nothing when it is lifted', () => {
   const { tap, down, up, told } = pad('touch');
   down(1000, 500, 2);

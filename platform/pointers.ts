@@ -25,16 +25,20 @@ type Pointer = Pick<
 
 /** Presses of fingers within so many milliseconds and pixels of the page, about a thumb's width, are a row of taps. */
 const ROW = { gap: 300, width: 40 };
+/** So many milliseconds after something has opened everybody has seen it, also on a slow phone: who still taps there means it. */
+const SEEN = 1500;
 /** So many milliseconds late a busy page hears of a press. A time stamp that lies further off is of another clock. */
 const LATEST = 10_000;
 /** The last tap of each row. */
 let taps: { x: number; y: number; at: number; row: number }[] = [];
 let order = 0;
 let opened = 0;
+let openedAt = 0;
 
 /** Another screen or panel shows now, or one has gone from above another. */
 export function screenOpened(): void {
   opened = ++order;
+  openedAt = performance.now();
 }
 
 /** A touch that comes down now, in a row of its own unless it goes on with one. */
@@ -45,12 +49,13 @@ export const isFromBefore = ({ since = order }: Touch): boolean => since < opene
 
 /**
  * Whether a touch presses a button. Who taps on where a button was, or rests a thumb, doesn't mean what has opened there
- * since: each press belongs to the screen or panel on which its row of taps began. The page hears by "buttonpress".
+ * since: each press belongs to the screen or panel on which its row of taps began. The page hears by "buttonpress", and may
+ * refuse it: so trials find buttons without pressing them.
  */
 export function presses({ row = order }: Touch, button: unknown): boolean {
-  const counts = row >= opened;
-  globalThis.dispatchEvent?.(new CustomEvent('buttonpress', { detail: { button, counts } }));
-  return counts;
+  const detail = { button, counts: row >= opened };
+  globalThis.dispatchEvent?.(new CustomEvent('buttonpress', { detail }));
+  return detail.counts;
 }
 
 /**
@@ -64,7 +69,7 @@ function rowOf({ pointerType, clientX: x, clientY: y, timeStamp }: Pointer): num
   const at = now >= timeStamp && now - timeStamp < LATEST ? timeStamp : now;
   const recent = taps.filter((tap) => Math.round(at - tap.at) < ROW.gap);
   const last = recent.find((tap) => Math.hypot(tap.x - x, tap.y - y) <= ROW.width);
-  const row = last?.row ?? next;
+  const row = last && at - openedAt < SEEN ? last.row : next;
   taps = [...recent.filter((tap) => tap !== last), { x, y, at, row }];
   return row;
 }

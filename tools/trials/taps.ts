@@ -74,7 +74,7 @@ class Walk {
     return button.leads ?? null;
   }
 
-  /** What shows, or, if it has shown before, the next screen that opens under taps all about. */
+  /** What shows, or, if that has no buttons, the next screen that opens under taps all about. */
   private async find(open: OpenGame): Promise<Screen | null> {
     const { width, height } = open.page.viewportSize()!;
     let found = await this.look(open);
@@ -87,7 +87,7 @@ class Walk {
 
   private async look(open: OpenGame): Promise<Screen | null> {
     const places = await findButtons(open);
-    if (!places?.length) return null;
+    if (!places.length) return null;
     const key = JSON.stringify(places);
     const screen = this.known.get(key) ?? places.map((place) => ({ ...place, todo: [...GAPS, LATE] }));
     this.known.set(key, screen);

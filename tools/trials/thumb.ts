@@ -22,9 +22,14 @@ const SLOWEST = 300;
 /** Runs in the page before the game: a thumb that taps on and on, from the first moment, and notes which buttons it meets. */
 export function giveThumb(): void {
   const numbers = new Map<unknown, number>();
-  const thumb = { x: 200, y: 20, gap: 0.2, last: 0, tap: 0, isDown: false, way: [] as Place[], met: [] as Met[] };
+  const place = { x: 200, y: 20, way: [] as Place[] };
+  const thumb = { ...place, gap: 0.2, last: 0, tap: 0, isDown: false, isOver: true, met: [] as Met[] };
   addEventListener('buttonpress', (event) => {
-    const { button, counts } = (event as CustomEvent).detail;
+    const { detail } = event as CustomEvent;
+    // A row that has met what has opened since goes on without pressing anything: after a while the game would let it.
+    thumb.isOver ||= thumb.gap > 0 && !detail.counts;
+    if (thumb.isOver) detail.counts = false;
+    const { button, counts } = detail;
     if (!numbers.has(button)) numbers.set(button, numbers.size);
     const { id, name, buttonId = id ?? name ?? 'button' } = Object(button);
     const { tap, x, y } = thumb;
@@ -50,7 +55,13 @@ export function giveThumb(): void {
 const set = (open: OpenGame, what: object) => open.read(`void Object.assign(thumb, ${JSON.stringify(what)})`);
 const met = (open: OpenGame) => open.read<Met[]>('thumb.met.splice(0)');
 
-export const rest = (open: OpenGame) => set(open, { gap: 0 });
+/** From now on other fingers press, too. */
+export async function rest(open: OpenGame): Promise<void> {
+  await set(open, { gap: 0 });
+  // Some games see the last tap a few frames later.
+  await open.wait(3 * FRAME);
+  await set(open, { isOver: false });
+}
 
 /** What a row of taps in one place has done. */
 interface Row {
@@ -68,6 +79,7 @@ export async function tapOn(open: OpenGame, { x, y }: Place, gap: number, second
   await met(open);
   await set(open, { x, y, gap, last: -1e4, tap: 0, way: [] });
   await open.wait(seconds);
+  await set(open, { isOver: true });
   const pressed = (await met(open)).filter(({ counts }) => counts);
   const first = pressed.filter(({ tap }) => tap === 1).map(({ button }) => button);
   const isFirst = ({ button }: Met) => first.includes(button);
@@ -85,18 +97,18 @@ export async function tapOn(open: OpenGame, { x, y }: Place, gap: number, second
 export async function liftLate(open: OpenGame, button: Place, { x, y }: Place): Promise<Row> {
   const tell = (type: string) => open.read(`void tell('${type}', 71, { x: ${x}, y: ${y} })`);
   await tell('pointerdown');
-  const { isPress, hasOpened } = await tapOn(open, button, 0.2);
+  // Not for long: after a while such taps count.
+  const { isPress, hasOpened } = await tapOn(open, button, 0.2, 1);
+  await rest(open);
+  await met(open);
   await tell('pointerup');
   await open.wait(2 * FRAME);
   const other = (await met(open)).find(({ counts }) => counts);
   return { isPress, hasOpened, ...(hasOpened && other && { other }) };
 }
 
-/**
- * Where the buttons of a screen are: the last row of taps goes on over all of it. It began before the screen opened, and so
- * meets them without pressing any. If it does, the screen is older: null.
- */
-export async function findButtons(open: OpenGame): Promise<Place[] | null> {
+/** Where the buttons of a screen are: the last row of taps goes on over all of it, and meets them without pressing any. */
+export async function findButtons(open: OpenGame): Promise<Place[]> {
   const { x, y, left, top, right, bottom } = await open.read<
     Place & Record<'left' | 'top' | 'right' | 'bottom', number>
   >(
@@ -115,9 +127,8 @@ export async function findButtons(open: OpenGame): Promise<Place[] | null> {
   }
   await met(open);
   await set(open, { gap: 2 * FRAME, way });
-  await open.until('thumb.way.length === 0 || thumb.met.some(({ counts }) => counts)', SLOWEST);
+  await open.until('thumb.way.length === 0', SLOWEST);
   const places = await met(open);
-  if (places.some(({ counts }) => counts)) return null;
   return (
     [...new Set(places.map(({ button }) => button))]
       .map((name) => places.filter(({ button }) => button === name))
