@@ -18,10 +18,8 @@ export interface PointerListener {
 }
 
 /** What a press needs to know of its event. */
-type Pointer = Pick<
-  PointerEvent,
-  'type' | 'timeStamp' | 'pointerId' | 'pointerType' | 'button' | 'buttons' | 'clientX' | 'clientY'
->;
+type Tap = Pick<PointerEvent, 'timeStamp' | 'clientX' | 'clientY'>;
+type Pointer = Tap & Pick<PointerEvent, 'type' | 'pointerId' | 'pointerType' | 'button' | 'buttons'>;
 
 /** Presses of fingers within so many milliseconds and pixels of the page, about a thumb's width, are a row of taps. */
 const ROW = { gap: 300, width: 40 };
@@ -59,17 +57,15 @@ export function presses({ row = order }: Touch, button: unknown): boolean {
 }
 
 /**
- * The row that a press goes on with, or begins. Each click of a mouse is meant by itself. What counts is when the finger came
- * down: while a screen opens, a slow device hears of it much later.
+ * The row that a tap goes on with, or begins. What counts is when the finger came down: while a screen opens, a slow device
+ * hears of it much later.
  */
-function rowOf({ pointerType, clientX: x, clientY: y, timeStamp }: Pointer): number {
-  const next = order + 1;
-  if (!/touch|pen/.test(pointerType)) return next;
+export function rowOf({ clientX: x, clientY: y, timeStamp }: Tap): number {
   const now = performance.now();
   const at = now >= timeStamp && now - timeStamp < LATEST ? timeStamp : now;
   const recent = taps.filter((tap) => Math.round(at - tap.at) < ROW.gap);
   const last = recent.find((tap) => Math.hypot(tap.x - x, tap.y - y) <= ROW.width);
-  const row = last && at - openedAt < SEEN ? last.row : next;
+  const row = last && at - openedAt < SEEN ? last.row : order + 1;
   taps = [...recent.filter((tap) => tap !== last), { x, y, at, row }];
   return row;
 }
@@ -137,7 +133,8 @@ export class Pointers {
 
   private press(event: Pointer): void {
     if (event.pointerType === 'mouse' && event.button !== 0) return;
-    const touch = comesDown(this.at(event), rowOf(event));
+    // Each click of a mouse is meant by itself.
+    const touch = comesDown(this.at(event), /touch|pen/.test(event.pointerType) ? rowOf(event) : undefined);
     this.held.set(touch.id, touch);
     this.listener.press?.(touch);
   }

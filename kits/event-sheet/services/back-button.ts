@@ -1,9 +1,9 @@
-import { comesDown, isFromBefore, type Touch } from '../../../platform/pointers.ts';
+import { comesDown, presses, rowOf } from '../../../platform/pointers.ts';
 
 /** What the history says of our own step. */
 const STEP = 'game';
-/** Presses within so many milliseconds are a row, as taps are. */
-const ROW = 300;
+/** Pressed again and again it is like taps in one place, away from all fingers. */
+const PLACE = { clientX: -1000, clientY: -1000 };
 
 /**
  * The device's back button. A web view turns it into a step back in history, a keyboard has Escape for it. A step of
@@ -15,19 +15,16 @@ export class BackButton {
   /** How many steps of the history are this page's. */
   private own = this.armed ? 2 : 1;
   private leaving = false;
-  /** The first press of a row, and when the last one was. */
-  private first: Touch = { id: -1, x: 0, y: 0 };
-  private last = Number.NEGATIVE_INFINITY;
 
   constructor(private readonly pressed: () => void) {
-    window.addEventListener('keydown', ({ code, key, repeat }) => {
+    window.addEventListener('keydown', (event) => {
       // Some web views name only one of the two.
-      if ([code, key].includes('Escape') && !repeat) this.press();
+      if ([event.code, event.key].includes('Escape') && !event.repeat) this.press(event);
     });
-    window.addEventListener('popstate', () => {
+    window.addEventListener('popstate', (event) => {
       if (this.leaving || !this.armed) return;
       this.armed = false;
-      this.press();
+      this.press(event);
       if (!this.leaving) this.arm();
     });
     // Browsers skip steps that were made before the player touched the page.
@@ -49,11 +46,9 @@ export class BackButton {
   }
 
   /** Who presses twice means what showed at first: a screen or panel that has opened since stays. */
-  private press(): void {
-    const now = performance.now();
-    if (now - this.last >= ROW) this.first = comesDown(this.first);
-    this.last = now;
-    if (!isFromBefore(this.first)) this.pressed();
+  private press({ timeStamp }: Event): void {
+    const touch = comesDown({ id: -1, x: 0, y: 0 }, rowOf({ ...PLACE, timeStamp }));
+    if (presses(touch, 'back')) this.pressed();
   }
 
   private arm(): void {
