@@ -100,11 +100,8 @@ async function start(
       const { needs } = main;
       const isWaiting = !later.has(needs);
       waiting.show(isWaiting);
-      if (isWaiting) {
-        // Who taps meanwhile can't mean what will be there.
-        main.press.openScreen();
-        for (const name of needs) void later.want(name);
-      } else main.everyFrame();
+      if (isWaiting) for (const name of needs) void later.want(name);
+      else main.everyFrame();
     },
     draw() {
       // Below the sign the last screen stays in sight.

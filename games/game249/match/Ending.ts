@@ -1,3 +1,4 @@
+import { screenOpened } from '../../../platform/pointers.ts';
 import type { Main } from '../root/Main.ts';
 import { getXRad, getYRad } from '../rules/JMath.ts';
 import { BlitParticle, Particle } from '../sprites/BlitParticle.ts';
@@ -75,8 +76,9 @@ export class Ending {
   report(): void {
     if (this.isReported) return;
     this.isReported = this.contBut.ACTIVE = true;
-    const { sdk, press } = this.main;
-    press.openScreen();
+    const { sdk } = this.main;
+    // A press that is held doesn't mean the button.
+    screenOpened();
     const levelName = `Level${this.level}`;
     if (this.result === 'success') void sdk.trackEvent('EVENT_LEVELSUCCESS', { levelName });
     else void sdk.trackEvent('EVENT_LEVELFAIL', { levelName, reason: this.result });

@@ -1,4 +1,5 @@
 import type { Body } from 'planck';
+import { screenOpened } from '../../../platform/pointers.ts';
 import type { Main } from '../root/Main.ts';
 import { CLUBS } from '../rules/clubs.ts';
 import { type Goal, goalOf } from '../rules/goals.ts';
@@ -385,7 +386,7 @@ export class TileWorld {
     const { press } = this.main;
     if (this.isPaused ? !press.isAnywhere : !press.hits(this.scene.pauseBut, 40)) return;
     press.use();
-    press.openScreen();
+    screenOpened();
     this.GAME_PAUSED = !this.isPaused;
   }
 

@@ -1,5 +1,5 @@
 import { codeOf } from '../../../platform/keys.ts';
-import type { Touch } from '../../../platform/pointers.ts';
+import { comesDown, screenOpened, type Touch } from '../../../platform/pointers.ts';
 import type { Random } from '../../../platform/random.ts';
 import type { TextStore } from '../../../platform/storage.ts';
 import type { Sdk } from '../../../shell/sdk.ts';
@@ -194,7 +194,7 @@ export class Main {
     const { screen } = this;
     this.screen = null;
     screen?.leave?.();
-    this.press.openScreen();
+    screenOpened();
     this.displayWorld.removeAllActors();
     this.displayWorld.reallyRemoveActors();
   }
@@ -272,7 +272,7 @@ export class Main {
   MouseDownFunction(x = this.press.x, y = this.press.y, touch?: Touch): void {
     this.isDown = true;
     this.isReleased = false;
-    this.press.begin(touch ?? { id: 0, x, y });
+    this.press.begin(touch ?? comesDown({ id: 0, x, y }));
   }
 
   /** The last pointer was lifted; a cancelled one presses nothing any more. */

@@ -1,4 +1,4 @@
-import { presses, screenOpened, type Touch } from '../../../platform/pointers.ts';
+import { presses, type Touch } from '../../../platform/pointers.ts';
 import type { TO_Object } from '../sprites/TO_Object.ts';
 
 const AWAY = -10_000;
@@ -10,12 +10,6 @@ export class Press {
   private isFresh = false;
   private from: Touch = { id: 0, x: AWAY, y: AWAY };
   private isMouse = false;
-
-  /** Another screen begins, or a button appears: a press that is held belongs to what was there before. */
-  openScreen(): void {
-    this.isFresh = false;
-    screenOpened();
-  }
 
   hover(x: number, y: number): void {
     this.isMouse = true;
