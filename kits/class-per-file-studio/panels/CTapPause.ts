@@ -1,4 +1,3 @@
-import { presses, type Touch } from '../../../platform/pointers.ts';
 import { VEIL } from '../../../platform/veil.ts';
 import { getSprite, globals, settings } from '../globals.ts';
 import { listen } from '../input/StagePointers.ts';
@@ -24,8 +23,8 @@ export class CTapPause {
       layer.addChild(sign).alpha = 0;
       layer.tweens.to(sign, { alpha: 1 }, FADE);
     }
-    const press = (touch: Touch) => presses(touch, shade) && this.onExit();
-    layer.tweens.to(shade, { alpha: VEIL.alpha }, FADE, { done: () => listen(shade, { press }) });
+    const press = () => this.onExit();
+    layer.tweens.to(shade, { alpha: VEIL.alpha }, FADE, { done: () => listen(shade, { press, hand: true }) });
   }
 
   onExit(): void {
