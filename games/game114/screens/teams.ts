@@ -1,6 +1,6 @@
+import { asButton } from '../../../kits/event-sheet/controls/button.ts';
 import { curtain } from '../../../kits/event-sheet/controls/curtain.ts';
 import type { Thing } from '../../../kits/event-sheet/scene/thing.ts';
-import { presses } from '../../../platform/pointers.ts';
 import strikerMoves from '../assets/tables/striker-moves.json';
 import { beginTournament } from '../progress.ts';
 import type { Puppet } from '../puppet/data.ts';
@@ -54,9 +54,7 @@ export function teams(world: World) {
     globals.selectedTeam = team;
     sound.play('tap');
   };
-  places.forEach((place, team) => {
-    screen.touches.onStart(place, (finger) => presses(finger, place) && choose(team));
-  });
+  places.forEach((place, team) => void asButton(screen, place, () => choose(team), { atOnce: true }));
   for (const [key, step] of Object.entries(STEPS))
     screen.keys.onPress(key, () => choose((globals.selectedTeam + step + TEAM_COUNT) % TEAM_COUNT));
   // The page may choose as well.
