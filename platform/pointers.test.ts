@@ -1,6 +1,7 @@
 // @vitest-environment happy-dom
 import { expect, test, vi } from 'vitest';
-import { isFromBefore, Pointers, presses, screenOpened } from './pointers.ts';
+import { holdsPhone, isFromBefore, Pointers, presses, screenOpened, steers, type Touch } from './pointers.ts';
+import { touchScreen } from './touch-screen.fixture.ts';
 
 let now = 0;
 
@@ -71,4 +72,30 @@ test('each click of a mouse is meant', () => {
   tap(1000);
   screenOpened();
   expect(tap(50)).toBe(true);
+});
+
+test('a thumb that holds the phone, and drifts a little, neither steers nor draws while another finger does', () => {
+  const clock = vi.spyOn(performance, 'now').mockReturnValue(0);
+  const down = new Map<number, Touch>();
+  const note = (touch: Touch) => void down.set(touch.id, touch);
+  const screen = touchScreen({ press: note, move: note, release: ({ id }) => void down.delete(id) });
+  const which = (does: (touch: Touch) => boolean) => [...down.values()].filter(does).map(({ id }) => id);
+  screen.press(1, 5, 400);
+  expect([which(steers), which(holdsPhone)]).toEqual([[1], []]);
+  screen.press(2, 300, 400);
+  for (let i = 1; i <= 9; i++) {
+    clock.mockReturnValue(600 * i);
+    screen.move(1, 5, 400 + 5 * i);
+  }
+  expect([which(steers), which(holdsPhone)]).toEqual([[2], [1]]);
+  // The other thumb, too, comes down only to hold the phone.
+  screen.move(2, 330, 400);
+  screen.press(3, 380, 600);
+  expect([which(steers), which(holdsPhone)]).toEqual([[3], [1]]);
+  screen.move(2, 300, 400);
+  expect([which(steers), which(holdsPhone)]).toEqual([[2], [1, 3]]);
+  screen.release(2, 300, 400);
+  expect([which(steers), which(holdsPhone)]).toEqual([[], [1, 3]]);
+  screen.move(1, 60, 445);
+  expect([which(steers), which(holdsPhone)]).toEqual([[1], [3]]);
 });

@@ -6,6 +6,8 @@ export interface Touch {
   /** When it came down, and when the first tap of its row did: places in the order of presses and openings. */
   since?: number;
   row?: number;
+  /** When it last moved on, in that order; never, if it has only drifted. */
+  moved?: number;
 }
 
 export interface PointerListener {
@@ -29,9 +31,13 @@ const SEEN = 1500;
 const LATEST = 10_000;
 /** The last tap of each row. */
 let taps: { x: number; y: number; at: number; row: number }[] = [];
+/** A thumb that holds the phone drifts by no more pixels of the page in so many milliseconds. */
+const DRIFT = { way: 15, time: 500 };
 let order = 0;
 let opened = 0;
 let openedAt = 0;
+/** When a finger last came down or moved on. */
+let acted = 0;
 
 /** Another screen or panel shows now, or one has gone from above another. */
 export function screenOpened(): void {
@@ -40,7 +46,19 @@ export function screenOpened(): void {
 }
 
 /** A touch that comes down now, in a row of its own unless it goes on with one. */
-export const comesDown = (touch: Touch, row = order + 1): Touch => ({ ...touch, since: ++order, row });
+export function comesDown(touch: Touch, row = order + 1): Touch {
+  acted = ++order;
+  return { ...touch, since: acted, row };
+}
+
+/** Whether a finger steers where one does: of all it has come down or moved on last. */
+export const steers = ({ since = acted, moved = since }: Touch): boolean => moved >= acted;
+
+/**
+ * Whether a finger only holds the phone: it has hardly moved since it came down, and another has come down or moved on since.
+ * One that draws or aims gives way to others then, and not before: it may stand still in between.
+ */
+export const holdsPhone = ({ since = acted, moved }: Touch): boolean => !moved && since < acted;
 
 /** Whether a finger came down before the screen or panel opened that shows now. */
 export const isFromBefore = ({ since = order }: Touch): boolean => since < opened;
@@ -76,6 +94,8 @@ export function rowOf({ clientX: x, clientY: y, timeStamp }: Tap): number {
  */
 export class Pointers {
   private readonly held = new Map<number, Touch>();
+  /** Where each has rested last. */
+  private readonly rests = new Map<number, { x: number; y: number; at: number }>();
 
   constructor(
     element: HTMLElement,
@@ -105,10 +125,7 @@ export class Pointers {
   }
 
   releaseAll(): void {
-    for (const touch of this.touches) {
-      this.held.delete(touch.id);
-      this.listener.release?.(touch, true);
-    }
+    for (const touch of this.touches) this.letGo(touch, true);
   }
 
   /** Browsers send mouse and touch events along with a pointer's; a script of the page may send nothing else. */
@@ -136,6 +153,7 @@ export class Pointers {
     // Each click of a mouse is meant by itself.
     const touch = comesDown(this.at(event), /touch|pen/.test(event.pointerType) ? rowOf(event) : undefined);
     this.held.set(touch.id, touch);
+    this.rest(event);
     this.listener.press?.(touch);
   }
 
@@ -145,15 +163,31 @@ export class Pointers {
       // The button was let go where no event reached the page.
       if (event.pointerType === 'mouse' && (event.buttons & 1) === 0) this.release(event, true);
       else {
+        if (this.movesOn(event)) touch.moved = acted = ++order;
         this.held.set(touch.id, touch);
         this.listener.move?.(touch);
       }
     } else if (event.pointerType === 'mouse') this.listener.hover?.(touch);
   }
 
+  private rest({ pointerId, clientX: x, clientY: y }: Pointer): void {
+    this.rests.set(pointerId, { x, y, at: performance.now() });
+  }
+
+  private movesOn(event: Pointer): boolean {
+    const { x, y, at } = this.rests.get(event.pointerId)!;
+    const isFar = Math.hypot(event.clientX - x, event.clientY - y) > DRIFT.way;
+    if (isFar || performance.now() - at > DRIFT.time) this.rest(event);
+    return isFar;
+  }
+
   private release(event: Pointer, cancelled: boolean): void {
     if (event.pointerType === 'mouse' && event.type === 'pointerup' && event.button !== 0) return;
-    const touch = { ...this.held.get(event.pointerId), ...this.at(event) };
+    this.letGo({ ...this.held.get(event.pointerId), ...this.at(event) }, cancelled);
+  }
+
+  private letGo(touch: Touch, cancelled: boolean): void {
+    this.rests.delete(touch.id);
     if (this.held.delete(touch.id)) this.listener.release?.(touch, cancelled);
   }
 }
