@@ -31,17 +31,6 @@ interface KeyRecord {
 }
 
 const DOUBLE_PRESS = 500;
-/** A thumb that rests on the glass moves by no more canvas pixels in so many milliseconds. */
-const REST = { way: 15, time: 500 };
-
-/** A finger that is down: when it came, and where; `rests`: it has done nothing but drift since. */
-interface Finger {
-  order: number;
-  x: number;
-  y: number;
-  at: number;
-  rests: boolean;
-}
 
 /** Turns touches, mouse and keys into calls of named hit areas and keys. */
 export class UserInput {
@@ -57,7 +46,7 @@ export class UserInput {
   ios9FirstTouch = false;
   /** Counts presses and areas, to know which came first. */
   private order = 0;
-  private readonly fingers = new Map<number, Finger>();
+  private readonly fingers = new Map<number, Touch & { order: number }>();
 
   constructor(
     private readonly canvas: HTMLCanvasElement,
@@ -183,7 +172,7 @@ export class UserInput {
 
   private press(touch: Touch): void {
     this.hooks.pressed();
-    this.fingers.set(touch.id, { order: ++this.order, x: touch.x, y: touch.y, at: performance.now(), rests: true });
+    this.fingers.set(touch.id, { ...touch, order: ++this.order });
     if (this.pauseIsOn) return;
     this.hooks.moved(touch.x, touch.y);
     const now = Date.now();
@@ -247,19 +236,12 @@ export class UserInput {
   private slide(touch: Touch): void {
     this.steer(touch);
     if (this.pauseIsOn) return;
-    this.watchRest(touch);
+    const finger = this.fingers.get(touch.id);
+    if (finger) Object.assign(finger, touch);
     for (const area of [...this.aHitAreas]) {
       if (area.contains(touch.x, touch.y, this.canvas)) this.moveWithin(area, touch);
       else this.moveOutside(area, touch);
     }
-  }
-
-  private watchRest({ id, x, y }: Touch): void {
-    const finger = this.fingers.get(id);
-    if (!finger) return;
-    const at = performance.now();
-    if (Math.hypot(x - finger.x, y - finger.y) > REST.way) finger.rests = false;
-    else if (at - finger.at > REST.time) Object.assign(finger, { x, y, at });
   }
 
   private moveWithin(area: HitArea, touch: Touch): void {
@@ -292,7 +274,7 @@ export class UserInput {
     return on[0] === id;
   }
 
-  private readonly rests = (id: number): boolean => this.fingers.get(id)?.rests === true;
+  private readonly rests = (id: number): boolean => this.fingers.has(id) && !this.fingers.get(id)?.moved;
 
   private moveOutside(area: HitArea, touch: Touch): void {
     if (!area.letGo(touch.id)) return;
