@@ -1,5 +1,6 @@
 // @vitest-environment happy-dom
 import { expect, test } from 'vitest';
+import { touchScreen } from '../../../platform/touch-screen.fixture.ts';
 import { handFrames } from '../../../tools/bed/fakes.ts';
 import { getSprite } from '../globals.ts';
 import { Layer } from '../Layer.ts';
@@ -50,7 +51,7 @@ test('whoever follows the pointers hears them pressed or not, whatever lies ther
   expect(seen).toEqual([40, 50, 60]);
 });
 
-test('one finger swipes; a thumb that only rests on the screen gives way to it', () => {
+test('one finger swipes; a thumb that only holds the phone gives way to it', () => {
   const { stage, pointers } = openTestPage(handFrames());
   const log: string[] = [];
   const area = createSwipeArea({
@@ -60,13 +61,13 @@ test('one finger swipes; a thumb that only rests on the screen gives way to it',
     onPressLost: () => log.push('lost'),
   });
   stage.addChild(area);
-  const told = (act: 'press' | 'move' | 'release', id: number, x: number) => {
-    pointers[act]({ id, x, y: 400 }, false);
+  const screen = touchScreen(pointers);
+  const told = (act: keyof typeof screen, id: number, x: number) => {
+    screen[act](id, x, 400);
     return log.splice(0);
   };
-  expect([told('press', 1, 100), told('press', 2, 500)]).toEqual([['down 100'], []]);
-  expect([told('move', 1, 104), told('move', 2, 510)]).toEqual([['to 104'], []]);
-  expect(told('move', 2, 600)).toEqual(['lost', 'down 500', 'to 600']);
+  expect([told('press', 1, 100), told('press', 2, 500)]).toEqual([['down 100'], ['lost', 'down 500']]);
+  expect([told('move', 1, 104), told('move', 2, 510), told('move', 2, 600)]).toEqual([[], ['to 510'], ['to 600']]);
   // Now it swipes, and others don't disturb it.
   expect([told('press', 3, 300), told('move', 3, 400), told('move', 1, 200)]).toEqual([[], [], []]);
   expect(told('release', 2, 600)).toEqual(['to 600', 'up']);
