@@ -67,10 +67,9 @@ export function game(world: World): GameScreen {
   world.btnpause = btnpause;
   publish(pause, ['paused', 'state'], btnpause);
   screen.back = () => pause.back();
-  const moved = new Set<number>();
   screen.rule((seconds) => {
     const { touches } = screen;
-    point.step(seconds, steering(touches.down, globals, point.frozen > 0 || touches.rests(btnpause), moved));
+    point.step(seconds, steering(touches.down, globals, point.frozen > 0 || touches.rests(btnpause)));
   });
 
   adverts.loadInterstitial();

@@ -161,11 +161,21 @@ test.each([
     [500, 900],
     [400, 1000],
   ] as const) {
-    screen.touches.move({ id: 2, x, y });
+    screen.touches.move({ id: 2, x, y, moved: 1 });
     run(1);
     expect(thing('player')).toMatchObject({ x, y });
     if (comes === 'after') rest();
   }
+});
+
+test('a paddle whose finger is lifted stays, and doesn’t run to a thumb that holds the phone', () => {
+  const { screen, run, thing } = open(game);
+  screen.touches.press({ id: 1, x: 5, y: 900 });
+  screen.touches.press({ id: 2, x: 400, y: 1000 });
+  run(1);
+  screen.touches.release({ id: 2, x: 400, y: 1000 }, false);
+  run(1);
+  expect(thing('player')).toMatchObject({ x: 400, y: 1000 });
 });
 
 test('two people steer at once, each on their own half', () => {
