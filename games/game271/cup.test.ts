@@ -123,12 +123,12 @@ test('a thumb that holds the phone keeps neither a finger nor an arrow from movi
   await game.leave(0);
   await game.leave(0);
   const { touches, view } = game.screen;
-  touches.press({ id: 5, x: 20, y: 300 });
   const from = view.x;
   touches.press({ id: 1, x: 600, y: 300 });
   for (let x = 600; x > 300; x -= 20) {
-    touches.move({ id: 1, x, y: 300 });
+    touches.move({ id: 1, x, y: 300, moved: Infinity });
     game.run(1 / 60);
+    if (x === 440) touches.press({ id: 5, x: 20, y: 300 });
   }
   touches.release({ id: 1, x: 320, y: 300 }, false);
   const dragged = view.x - from;

@@ -1,5 +1,5 @@
 import { back } from '../../../../platform/ease.ts';
-import { screenOpened } from '../../../../platform/pointers.ts';
+import { screenOpened, steers } from '../../../../platform/pointers.ts';
 import { Sine } from '../../behaviours/sine.ts';
 import { asButton } from '../../controls/button.ts';
 import { rectangle } from '../../geometry/outline.ts';
@@ -195,16 +195,11 @@ function scroll(
   keys.onPress('ArrowLeft', () => step(-GROUP_SIZE));
   keys.onPress('ArrowDown', () => step(1));
   keys.onPress('ArrowUp', () => step(-1));
-  // Of several fingers the last one counts: another may only hold the phone.
-  let latest: number | undefined;
-  touches.onStart(undefined, ({ id }) => {
-    latest = id;
-  });
   screen.rule((seconds) => {
     const [from, to] = ends();
     // Only now the window is known.
     if (screen.once.now('begins')) view.x = from;
-    const finger = touches.down.find(({ id }) => id === latest);
+    const finger = touches.down.find(steers);
     if (finger) {
       if (last?.id === finger.id) {
         const by = (last.x - finger.x) / row.zoom;
