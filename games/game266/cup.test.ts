@@ -29,6 +29,8 @@ async function keep(game: Game, isGood: boolean): Promise<string> {
   const finger = (at: Point) => screen.touches.move({ id: 1, ...at });
   // Where NEXT will be.
   const held = { id: 1, x: 400, y: 340 };
+  // The other hand's thumb holds the phone.
+  screen.touches.press({ id: 2, x: 20, y: 300 });
   screen.touches.press(held);
   for (let i = 0; i < 60 * 300 && cup.state.COMPETITION_ROUND === round; i++) {
     if (target.visible) finger(isGood ? target : { x: target.x < 400 ? 740 : 60, y: 200 });

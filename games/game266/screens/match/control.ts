@@ -1,5 +1,6 @@
 import type { CupScreen } from '../../../../kits/event-sheet/cups/parts/cup-screen.ts';
 import type { Layer } from '../../../../kits/event-sheet/scene/layer.ts';
+import { steers } from '../../../../platform/pointers.ts';
 import { BAR, HOME, MOUTH, type Point } from '../../rules/goal.ts';
 
 /** Pixels a second by which the arrow keys move the gloves. */
@@ -12,8 +13,8 @@ const within = ({ x, y }: Point): Point => ({
 });
 
 /**
- * Where the player wants the gloves: at the first finger that isn't on a button, at the mouse, pressed or not, or where
- * the arrow keys have brought them.
+ * Where the player wants the gloves: at the finger that steers, unless it is on a button, at the mouse, pressed or not, or
+ * where the arrow keys have brought them.
  */
 export function control(screen: CupScreen, layer: Layer): (seconds: number) => Point {
   const { touches, keys } = screen;
@@ -32,7 +33,7 @@ export function control(screen: CupScreen, layer: Layer): (seconds: number) => P
     const tap = tapped;
     tapped = undefined;
     if (seconds === 0) return wanted;
-    const finger = touches.down.find(({ from }) => isFree(from)) ?? tap;
+    const finger = touches.down.find((one) => isFree(one.from) && steers(one)) ?? tap;
     const at = finger ?? (hasMoved && touches.down.length === 0 && isFree(pointer) ? pointer : undefined);
     if (at) wanted = within(screen.onLayer(at, layer));
     const way = (less: string, more: string) => (keys.down.has(more) ? 1 : 0) - (keys.down.has(less) ? 1 : 0);
