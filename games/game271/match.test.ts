@@ -109,13 +109,20 @@ test('who can’t wait, and taps into the next kick, wastes neither the save nor
   }
 });
 
-test('a thumb that holds the phone keeps no other finger from the save', async () => {
+test('a thumb that holds the phone keeps no other finger from the shot, nor from the save', async () => {
   const game = await toMatch('penalties');
-  game.open('ballFlight3');
   const { match } = game.cup;
-  const { touches } = game.screen;
-  touches.press({ id: 5, x: 20, y: 300 });
-  touches.press({ id: 1, x: 600, y: 60 });
-  touches.release({ id: 1, x: 600, y: 60 }, false);
+  const touchWith = (x: number, y: number, seconds: number) => {
+    const { touches } = game.screen;
+    touches.press({ id: 5, x: 20, y: 300 });
+    game.run(3 * seconds);
+    touches.press({ id: 1, x, y });
+    game.run(seconds);
+    touches.release({ id: 1, x, y }, false);
+  };
+  touchWith(600, 60, 1);
+  expect([match.whoShoots, match.touchStarted, Math.round(match.target!.y)]).toEqual(['player', 1, 90]);
+  game.open('ballFlight3');
+  touchWith(600, 60, 0);
   expect([match.whoShoots, match.gkpTargetX, match.gkpTargetY]).toEqual(['cpu', 600, 60]);
 });

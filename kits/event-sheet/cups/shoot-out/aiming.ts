@@ -53,7 +53,12 @@ export class Aim {
   }
 
   rise(seconds: number): void {
-    if (this.target.y >= 0) this.target.y -= RISE * seconds;
+    if (!this.isHigh) this.target.y -= RISE * seconds;
+  }
+
+  /** It rises no higher. */
+  get isHigh(): boolean {
+    return this.target.y < 0;
   }
 
   fadeArrow(): void {

@@ -6,15 +6,15 @@ const EARLY = 0.6;
 
 /**
  * One finger beside the buttons, or the space bar, that is put down and lifted. A pause that takes it away lifts nothing:
- * the next one goes on with what this one has begun. One that is lifted early is forgotten. Where it `givesWay`, the last
- * finger counts: the one before may only hold the phone. What it answers tells whether one is down.
+ * the next one goes on with what this one has begun. One that is lifted early is forgotten. As soon as it `givesWay` another
+ * one begins anew: it may only hold the phone. What it answers tells whether one is down.
  */
 export function holds(
   screen: CupScreen,
   begin: (finger?: Point) => void,
   release: () => void,
   forget: () => void,
-  givesWay = false,
+  givesWay: () => boolean,
 ): () => boolean {
   const { touches, keys, buttons } = screen;
   let time = 0;
@@ -22,8 +22,9 @@ export function holds(
   let holding: number | undefined;
   let hasKey = false;
   touches.onStart(undefined, (finger) => {
-    if ((holding !== undefined && !givesWay) || hasKey) return;
+    if ((holding !== undefined && !givesWay()) || hasKey) return;
     if (buttons.some((button) => touches.isOn(finger, button))) return;
+    if (holding !== undefined) forget();
     holding = finger.id;
     begin(finger);
   });
