@@ -3,6 +3,7 @@ import type { Layer } from '../../../kits/event-sheet/scene/layer.ts';
 import { type Thing, Tiled } from '../../../kits/event-sheet/scene/thing.ts';
 import type { Finger } from '../../../kits/event-sheet/scene/touches.ts';
 import { quad } from '../../../platform/ease.ts';
+import { steers } from '../../../platform/pointers.ts';
 import { look } from '../rules/sight.ts';
 import { BALL, isFree, onCloth } from '../rules/table.ts';
 import type { Balls } from './balls.ts';
@@ -63,6 +64,8 @@ export class Cue {
   private aiming: number | undefined;
   private moving: number | undefined;
   private pulling: Finger | undefined;
+  /** Those that have come down to aim: another one may only hold the phone. */
+  private readonly aimers = new Set<number>();
   /** Where the cue and the finger pointed when it began to correct. */
   private corrects: { cue: number; finger: number } | undefined;
   private strikes = false;
@@ -117,6 +120,9 @@ export class Cue {
     const { down } = stage.screen.touches;
     const ball = balls.cueBall?.thing;
     const held = (id: number | undefined) => (this.isReady ? down.find((finger) => finger.id === id) : undefined);
+    if (!this.isReady) this.aimers.clear();
+    const steering = down.find((finger) => this.aimers.has(finger.id) && steers(finger));
+    if (steering && ball && steering.id !== this.aiming) this.beginToAim(steering, ball);
     const moving = held(this.moving);
     const aiming = held(this.aiming);
     if (!moving) this.moving = undefined;
@@ -129,6 +135,7 @@ export class Cue {
 
   /** A mouse always has the same number, and may be pressed anew before a step has seen that it was let go. */
   private forget(id: number): void {
+    this.aimers.delete(id);
     if (this.moving === id) this.moving = undefined;
     if (this.aiming === id) this.aiming = undefined;
     if (this.pulling?.id === id) this.pull(undefined);
@@ -137,6 +144,7 @@ export class Cue {
   private beginToAim(finger: Finger, ball: Point): void {
     const to = angleTo(ball, finger);
     this.aiming = finger.id;
+    this.aimers.add(finger.id);
     this.corrects = Math.abs(turnOf(this.angle, to)) < FINE.near ? { cue: this.angle, finger: to } : undefined;
   }
 

@@ -86,6 +86,18 @@ test('a thumb that waits on the gauge lets the other hand aim', () => {
   expect(game.angle).toBeCloseTo(90, 1);
 });
 
+test('a thumb that comes down to hold the phone gives the cue back to the finger that aims', () => {
+  const game = openGame('Single_Player', () => 0.5);
+  game.run(1);
+  const { x, y } = game.cueBall!;
+  game.rest({ x, y: y - 200 });
+  game.drag({ x: 1900, y }, { x: 1900, y });
+  expect(game.angle).toBeCloseTo(0, 1);
+  game.moveOn({ x, y: y + 200 });
+  game.run(0.1);
+  expect(game.angle).toBeCloseTo(90, 1);
+});
+
 test('a finger that a call takes away from the gauge doesn’t shoot', () => {
   const game = openGame('Single_Player', () => 0.5);
   game.run(1);

@@ -52,6 +52,8 @@ export function openGame(mode: 'Single_Player' | 'Two_Players', random: Random) 
     drag,
     /** A thumb comes down there, and stays. */
     rest: (at: Point) => screen.touches.press({ id: 2, ...at }),
+    /** It moves on after all. */
+    moveOn: (to: Point) => screen.touches.move({ id: 2, ...to, moved: Infinity }),
     get name() {
       return screen.name;
     },
