@@ -6,6 +6,9 @@ export interface HostCall {
   answer?: 'waiting' | 'taken' | 'refused';
 }
 
+// Web views from before 2022 have no call for it.
+const copy = globalThis.structuredClone ?? ((value: unknown) => JSON.parse(JSON.stringify(value)));
+
 /** Everything that game and host have said to each other; tests and the panel read it. */
 export class CallRecord {
   readonly calls: HostCall[] = [];
@@ -15,7 +18,7 @@ export class CallRecord {
 
   add(call: string, ...values: unknown[]): HostCall {
     // Copied: the game may go on to use the record.
-    const entry: HostCall = { call, values: structuredClone(values.filter((value) => typeof value !== 'function')) };
+    const entry: HostCall = { call, values: copy(values.filter((value) => typeof value !== 'function')) };
     this.calls.push(entry);
     this.changed();
     return entry;
