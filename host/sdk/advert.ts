@@ -1,3 +1,4 @@
+import { WHOLE_WINDOW } from '../../platform/whole-window.ts';
 import type { HostSettings } from './settings.ts';
 
 const wait = (seconds: number) => new Promise((done) => setTimeout(done, seconds * 1000));
@@ -14,7 +15,7 @@ export async function showAdvert({ ads, adSeconds }: HostSettings): Promise<void
   cover.id = 'host-advert';
   cover.textContent = 'Advert';
   cover.style.cssText =
-    'position:fixed;inset:0;z-index:99999;display:grid;place-items:center;background:#101c58;color:#ffd426;' +
+    `${WHOLE_WINDOW}z-index:99999;display:grid;place-items:center;background:#101c58;color:#ffd426;` +
     'font:700 32px system-ui,sans-serif';
   document.body.appendChild(cover);
   await wait(ads === 'fail' ? 0.3 : adSeconds);
