@@ -125,6 +125,8 @@ export class Phases {
     const leadOn = () => this.phase === 'over' && home();
     screenOpened();
     screen.wait(READ, () => {
+      // Who still runs hasn't seen who has won.
+      screenOpened();
       screen.touches.onTap(undefined, ({ from }) => {
         if (![again, ...buttons].some((button) => screen.touches.isOn(from, button))) leadOn();
       });
