@@ -138,3 +138,22 @@ test('a thumb that holds the phone keeps neither a finger nor an arrow from movi
   game.run(1);
   expect(view.x - from).toBeGreaterThan(dragged + 300);
 });
+
+test.each(['knockoutPhase', 'gameOver'])('who plays on as the cup ends sees what came of it: %s', async (end) => {
+  const { cup, run, tap } = await playCup(() => [2, 1]);
+  cup.go(end);
+  run(1 / 60);
+  const { keys } = cup.shown!;
+  for (let i = 0; i < 3; i++) {
+    run(0.35);
+    tap(700, 405);
+    keys.press('Space');
+    keys.release('Space', false);
+  }
+  run(0.3);
+  expect(cup.shown!.name).toBe(end);
+  run(0.7);
+  keys.press('Space');
+  run(0.5);
+  expect(cup.shown!.name).not.toBe(end);
+});

@@ -1,4 +1,5 @@
 import { back } from '../../../../platform/ease.ts';
+import { screenOpened } from '../../../../platform/pointers.ts';
 import { asButton } from '../../controls/button.ts';
 import { curtain } from '../../controls/curtain.ts';
 import type { Panel } from '../../controls/panel.ts';
@@ -154,6 +155,14 @@ export class CupScreen extends GameScreen {
     this.buttons.push(button);
     if (isMain) this.main = button;
     return asButton(this, button, tapped, { click: () => this.cup.sound.play('click') });
+  }
+
+  /** Adds a screen's buttons a second late: who still taps, or presses a key, as in the match is to see what came of it. */
+  afterPlay(add: () => void): void {
+    this.wait(1, () => {
+      screenOpened();
+      add();
+    });
   }
 
   /** The buttons that answer now: nothing lies over them. */

@@ -89,9 +89,9 @@ export const beforeMatchGroups =
 
     const buttons = screen.layer('two buttons');
     screen.enlarge(560, buttons);
-    screen.button(1, [buttons, 100, 405], { caption: 'MAIN MENU', edges: ['left', 'bottom'] }, () =>
-      screen.goTo('mainMenu'),
-    );
+    const menu = { caption: 'MAIN MENU', edges: ['left', 'bottom'], from: { y: 520 } } as const;
+    // After a match it comes later: who still taps there as in the match would lose the cup.
+    screen.wait(isFirst ? 0 : 1, () => screen.button(1, [buttons, 100, 405], menu, () => screen.goTo('mainMenu')));
     screen.button(
       2,
       [buttons, 700, 405],

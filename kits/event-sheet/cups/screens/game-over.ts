@@ -23,13 +23,15 @@ export function gameOver(cup: Cup): CupScreen {
   const buttons = screen.layer('buttons');
   screen.enlarge(580, strip, layer);
   screen.enlarge(560, buttons);
-  const from = { y: 520 };
-  const menu = { caption: 'MAIN MENU', edges: ['left', 'bottom'], from } as const;
-  const more = { look: 'more', caption: 'MORE GAMES', edges: ['bottom'], from } as const;
-  const next = { look: 'next', caption: 'NEXT', edges: ['right', 'bottom'], from, isMain: true } as const;
-  screen.button(1, [buttons, 100, 405], menu, () => screen.goTo('mainMenu'));
-  screen.button(101, [buttons, 400, 405], more, () => moreGames(cup));
-  screen.button(2, [buttons, 700, 405], next, () => screen.goTo('teamPick'));
+  screen.afterPlay(() => {
+    const from = { y: 520 };
+    const menu = { caption: 'MAIN MENU', edges: ['left', 'bottom'], from } as const;
+    const more = { look: 'more', caption: 'MORE GAMES', edges: ['bottom'], from } as const;
+    const next = { look: 'next', caption: 'NEXT', edges: ['right', 'bottom'], from, isMain: true } as const;
+    screen.button(1, [buttons, 100, 405], menu, () => screen.goTo('mainMenu'));
+    screen.button(101, [buttons, 400, 405], more, () => moreGames(cup));
+    screen.button(2, [buttons, 700, 405], next, () => screen.goTo('teamPick'));
+  });
   choices.corner(screen);
   screen.back = () => screen.goTo('mainMenu');
   return screen;

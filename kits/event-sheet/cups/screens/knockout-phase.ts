@@ -119,10 +119,13 @@ export const knockoutPhase =
       sound.stop();
       sound.play('cup');
       endCup(cup, true);
-      screen.button(2, [buttons, 700, 405], { ...on, caption: 'MAIN MENU' }, () => screen.goTo('mainMenu'));
+      screen.afterPlay(() =>
+        screen.button(2, [buttons, 700, 405], { ...on, caption: 'MAIN MENU' }, () => screen.goTo('mainMenu')),
+      );
     } else {
       screen.button(2, [buttons, 700, 405], { ...on, caption: 'NEXT' }, () => screen.goTo(next));
-      askToRate(screen, [buttons, 482, 408]);
+      // Whoever still taps as in the match doesn't open the store.
+      screen.wait(0.9, () => askToRate(screen, [buttons, 482, 408]));
     }
     choices.corner(screen);
     screen.back = () => screen.goTo('mainMenu');
