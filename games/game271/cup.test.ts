@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { playedCup } from '../../kits/event-sheet/cups/played-cup.fixture.ts';
 import { plan } from './plan.ts';
 
@@ -156,4 +156,15 @@ test.each(['knockoutPhase', 'gameOver'])('who plays on as the cup ends sees what
   keys.press('Space');
   run(0.5);
   expect(cup.shown!.name).not.toBe(end);
+});
+
+test('who taps twice, and slowly, on the way to the main menu doesn’t leave the game there', async () => {
+  const { cup, run, tap } = await playCup(() => [2, 1]);
+  const heard = vi.spyOn(cup.sound, 'play');
+  run(1);
+  for (let taps = 0; taps < 2; taps++) {
+    tap(700, 405);
+    run(0.6);
+  }
+  expect([cup.shown!.name, heard.mock.calls.filter(([name]) => name === 'click').length]).toEqual(['mainMenu', 1]);
 });

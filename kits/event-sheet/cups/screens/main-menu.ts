@@ -47,7 +47,8 @@ export const mainMenu =
     });
     const low = { edges: ['bottom'] as const, from: { y: 520 } };
     const more = { look: 'more', caption: 'MORE GAMES', ...low, edges: ['right', 'bottom'] } as const;
-    screen.button(101, [layer, 690, 408], more, () => moreGames(cup));
+    // Later than the others: it may lead out of the game, and who has just tapped MAIN MENU there may tap again.
+    screen.wait(0.5, () => screen.button(101, [layer, 690, 408], more, () => moreGames(cup)));
     screen.button(1, [layer, 110, 408], { caption: 'CREDITS', ...low, edges: ['left', 'bottom'] }, () =>
       credits.open(),
     );
