@@ -23,8 +23,8 @@ export interface PointerListener {
 type Tap = Pick<PointerEvent, 'timeStamp' | 'clientX' | 'clientY'>;
 type Pointer = Tap & Pick<PointerEvent, 'type' | 'pointerId' | 'pointerType' | 'button' | 'buttons'>;
 
-/** Presses of fingers within so many milliseconds and pixels of the page, about a thumb's width, are a row of taps. */
-const ROW = { gap: 300, width: 40 };
+/** Presses within so many milliseconds and pixels of the page are a row of taps: a thumb is wide, a mouse keeps still. */
+const ROW = { gap: 300, thumb: 40, mouse: 4 };
 /** So many milliseconds after something has opened everybody has seen it, also on a slow phone: who still taps there means it. */
 const SEEN = 1500;
 /** So many milliseconds late a busy page hears of a press. A time stamp that lies further off is of another clock. */
@@ -78,13 +78,16 @@ export function presses({ row = order }: Touch, button: unknown): boolean {
  * The row that a tap goes on with, or begins. What counts is when the finger came down: while a screen opens, a slow device
  * hears of it much later.
  */
-export function rowOf({ clientX: x, clientY: y, timeStamp }: Tap): number {
+export function rowOf({ clientX: x, clientY: y, timeStamp }: Tap, isMouse = false): number {
   const now = performance.now();
   const at = now >= timeStamp && now - timeStamp < LATEST ? timeStamp : now;
   const recent = taps.filter((tap) => Math.round(at - tap.at) < ROW.gap);
-  const last = recent.find((tap) => Math.hypot(tap.x - x, tap.y - y) <= ROW.width);
+  const width = isMouse ? ROW.mouse : ROW.thumb;
+  const last = recent.find((tap) => Math.hypot(tap.x - x, tap.y - y) <= width);
   const row = last && at - openedAt < SEEN ? last.row : order + 1;
-  taps = [...recent.filter((tap) => tap !== last), { x, y, at, row }];
+  taps = recent.filter((tap) => tap !== last);
+  // A double click is a habit; who clicks a third time means it.
+  if (!isMouse || !last) taps.push({ x, y, at, row });
   return row;
 }
 
@@ -150,8 +153,7 @@ export class Pointers {
 
   private press(event: Pointer): void {
     if (event.pointerType === 'mouse' && event.button !== 0) return;
-    // Each click of a mouse is meant by itself.
-    const touch = comesDown(this.at(event), /touch|pen/.test(event.pointerType) ? rowOf(event) : undefined);
+    const touch = comesDown(this.at(event), rowOf(event, !/touch|pen/.test(event.pointerType)));
     this.held.set(touch.id, touch);
     this.rest(event);
     this.listener.press?.(touch);
