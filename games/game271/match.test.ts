@@ -126,3 +126,14 @@ test('a thumb that holds the phone keeps no other finger from the shot, nor from
   touchWith(600, 60, 0);
   expect([match.whoShoots, match.gkpTargetX, match.gkpTargetY]).toEqual(['cpu', 600, 60]);
 });
+
+test('nor does one that comes down beside the finger that is about to save', async () => {
+  const game = await toMatch('penalties');
+  game.open('ballFlight3');
+  const { match } = game.cup;
+  const { touches } = game.screen;
+  touches.press({ id: 1, x: 600, y: 60 });
+  touches.press({ id: 5, x: 20, y: 300 });
+  touches.release({ id: 1, x: 600, y: 60 }, false);
+  expect([match.whoShoots, match.gkpTargetX, match.gkpTargetY]).toEqual(['cpu', 600, 60]);
+});

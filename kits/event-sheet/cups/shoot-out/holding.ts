@@ -7,7 +7,8 @@ const EARLY = 0.6;
 /**
  * One finger beside the buttons, or the space bar, that is put down and lifted. A pause that takes it away lifts nothing:
  * the next one goes on with what this one has begun. One that is lifted early is forgotten. As soon as it `givesWay` another
- * one begins anew: it may only hold the phone. What it answers tells whether one is down.
+ * one begins anew, and of both the one that is lifted first counts: the other only holds the phone. What it answers tells
+ * whether one is down.
  */
 export function holds(
   screen: CupScreen,
@@ -21,16 +22,17 @@ export function holds(
   const end = () => (time < EARLY ? forget() : release());
   let holding: number | undefined;
   let hasKey = false;
+  const isFree = (at: Point) => !buttons.some((button) => touches.isOn(at, button));
   touches.onStart(undefined, (finger) => {
-    if ((holding !== undefined && !givesWay()) || hasKey) return;
-    if (buttons.some((button) => touches.isOn(finger, button))) return;
+    if ((holding !== undefined && !givesWay()) || hasKey || !isFree(finger)) return;
     if (holding !== undefined) forget();
     holding = finger.id;
     begin(finger);
   });
-  touches.onEnd(undefined, ({ id }) => {
-    if (id !== holding) return;
-    holding = undefined;
+  touches.onEnd(undefined, ({ id, from }) => {
+    if (id === holding) holding = undefined;
+    else if (holding !== undefined && givesWay() && isFree(from)) begin(from);
+    else return;
     end();
   });
   keys.onPress('Space', () => {
