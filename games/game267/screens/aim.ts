@@ -10,12 +10,17 @@ import type { Buttons } from './buttons.ts';
 const DOTS = 16;
 const APART = 34;
 const KICKS = ['Space', 'Enter', 'ArrowUp'];
+const FULL = 100;
+/** A thumb that is lifted before the next shot is so strong has meant its own: no thumb rests so shortly. */
+const SOON = 30;
 /** Degrees a second by which the arrow keys turn the aim. */
 const TURNS = 80;
 
 /** One finger, or the keys, holds and aims; dots show how far the shot would fly. */
 export class Aim {
   private finger: number | 'keys' | undefined;
+  /** Has held a full shot before that one came. */
+  private before: number | 'keys' | undefined;
   /** Degrees to the right of straight ahead, for the keys. */
   private turn = 0;
   private readonly dots: Thing[];
@@ -34,6 +39,11 @@ export class Aim {
       if (!buttons.at({ x, y })) this.press(id, x, y);
     });
     touches.onEnd(undefined, ({ id, x, y, since = 0 }) => {
+      const { globals } = match;
+      if (this.before === id && this.finger !== undefined && globals.shotStrength < SOON) {
+        this.finger = id;
+        globals.shotStrength = FULL;
+      }
       if (this.finger !== id) return;
       this.letGo(x, y);
       // The other thumb may have come down meanwhile.
@@ -84,8 +94,9 @@ export class Aim {
     const { screen, group, match } = this;
     const isPlay = group.active && screen.timeScale > 0 && match.globals.playerDead === 'no';
     // Who holds a full shot may be a thumb that only rests: it gives way to another finger.
-    const givesWay = match.globals.shotStrength >= 100 && this.finger !== finger;
+    const givesWay = match.globals.shotStrength >= FULL && this.finger !== finger;
     if (!isPlay || (this.finger !== undefined && !givesWay)) return;
+    this.before = this.finger;
     this.finger = finger;
     Object.assign(this.match.finger, { x, y, down: true });
     this.match.globals.shotStrength = 0;

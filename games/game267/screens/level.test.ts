@@ -138,18 +138,21 @@ test('a thumb that holds the phone gives way to a finger that shoots; whoever is
   }
 });
 
-test('two thumbs shoot in turns, also where one comes down before the other is lifted', () => {
+test.each([
+  [0.3, 40],
+  [1.5, 100],
+])('two thumbs shoot in turns, also where one comes down before the other is lifted: %s s', (held, strength) => {
   const { globals, start } = open();
   const { screen, run } = start();
   const [left, right] = [7, 8].map((id) => ({ id, x: 30 * id, y: 400 }));
   run(3);
   screen.touches.press(left!);
-  run(0.3);
+  run(held);
   screen.touches.press(right!);
   run(0.1);
   screen.touches.release(left!, false);
   run(0.6);
-  expect(globals.lastShotStrength).toBe(40);
+  expect(globals.lastShotStrength).toBe(strength);
   screen.touches.release(right!, false);
   run(0.5);
   expect(globals.lastShotStrength).toBe(60);
