@@ -6,6 +6,8 @@ export interface HitData {
   multiTouch?: boolean;
   /** Can be entered by sliding onto it, and reports every move over it. */
   isDraggable?: boolean;
+  /** Stays down as long as any finger is on it, also one that only rests: nothing is steered there. */
+  isPedal?: boolean;
   /** Tells areas of one name apart. */
   id?: number;
   /** What a map's area stands for: its place in the list of pins, its state and its point. */

@@ -120,10 +120,12 @@ test('a thumb that holds the phone keeps no other finger from dragging, nor its 
 });
 
 test('two fingers are one press, and losing the page lets go', () => {
-  area('pedal', [0, 0, 100, 100], { multiTouch: true });
+  isPlay = true;
+  area('pedal', [0, 0, 100, 100], { multiTouch: true, isDraggable: true, isPedal: true });
   down(10, 10, 1);
   down(20, 20, 2);
-  up(10, 10, 1);
+  move(20, 60, 2);
+  up(20, 60, 2);
   expect(told()).toEqual(['pedal press']);
   window.dispatchEvent(new Event('blur'));
   expect(told()).toEqual(['pedal release']);

@@ -268,7 +268,8 @@ export class UserInput {
    */
   private drags(area: HitArea, id: number): boolean {
     const rests = this.rests(id);
-    if (!rests) area.aTouchIdentifiers = area.aTouchIdentifiers.filter((one) => one === id || !this.rests(one));
+    if (!rests && !area.oData.isPedal)
+      area.aTouchIdentifiers = area.aTouchIdentifiers.filter((one) => one === id || !this.rests(one));
     const { aTouchIdentifiers: on } = area;
     if (on.length === 0 || !(rests || on.includes(id))) on.push(id);
     return on[0] === id;

@@ -24,7 +24,7 @@ export function initRace(game: DragRacing): void {
     ]),
     slide: false,
     rects: [
-      ['accPedal', { aRect: [558, 126, 684, 290] }, { multiTouch: true, isDraggable: true }],
+      ['accPedal', { aRect: [558, 126, 684, 290] }, { multiTouch: true, isDraggable: true, isPedal: true }],
       ['pause', { aRect: PAUSE_AREA }, {}],
     ],
     frame: () => scene.frame(),

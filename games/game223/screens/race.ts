@@ -16,7 +16,7 @@ export function initRace(game: MonsterTrucks): void {
     needs: raceNeeds(scene.road.background, [scene.userCar.oCarTypeData.body, scene.enemyCar.oCarTypeData.body]),
     slide: false,
     rects: [
-      ['accPedal', { aRect: [558, 126, 684, 290] }, { multiTouch: true, isDraggable: true }],
+      ['accPedal', { aRect: [558, 126, 684, 290] }, { multiTouch: true, isDraggable: true, isPedal: true }],
       ['pause', { aRect: PAUSE_AREA }, {}],
     ],
     frame: () => scene.frame(),
