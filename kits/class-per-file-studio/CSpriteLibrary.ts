@@ -74,6 +74,11 @@ export class CSpriteLibrary {
   peekSprite(key: string): Texture {
     return this.textures.get(key) ?? Texture.EMPTY;
   }
+
+  /** Whether it can be seen. One of a sheet that was given up has its size all the same, so that buttons can be pressed. */
+  hasSprite(key: string): boolean {
+    return this.peekSprite(key).source !== Texture.EMPTY.source;
+  }
 }
 
 /** Pictures in files of their own. Their keys are the files' names, which end in .png unless told: "bg_menu.webp". */

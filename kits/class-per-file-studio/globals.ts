@@ -92,6 +92,7 @@ export const ticker = () => main().ticker;
 export const stage = () => present(globals.s_oStage);
 export const getSprite = (key: string) => present(globals.s_oSpriteLibrary).getSprite(key);
 export const peekSprite = (key: string) => present(globals.s_oSpriteLibrary).peekSprite(key);
+export const hasSprite = (key: string) => present(globals.s_oSpriteLibrary).hasSprite(key);
 
 function present<T>(value: T | null | undefined): T {
   if (!value) throw new Error('no game has been started');

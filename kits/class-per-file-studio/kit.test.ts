@@ -165,6 +165,12 @@ test('a picture that comes late is there from then on, and each is made ready wh
   late[0]!(Texture.WHITE);
   for (let i = 0; i < 2; i++) expect(library.getSprite('late')).toBe(Texture.WHITE);
   expect(ready).toEqual([Texture.EMPTY, Texture.WHITE]);
+
+  // A button of a sheet that was given up can be pressed, not seen.
+  await library.loadSprite({ key: 'sheet', path: 'late.png', places: { button: [0, 0, 20, 10] } });
+  expect([library.peekSprite('button').width, library.hasSprite('button')]).toEqual([20, false]);
+  late[1]!(Texture.WHITE);
+  expect(library.hasSprite('button')).toBe(true);
 });
 
 test('a screen opens when its pictures are there, unless another one was opened meanwhile', async () => {

@@ -1,6 +1,6 @@
-import { type Container, Sprite, Texture } from 'pixi.js';
+import { type Container, Sprite } from 'pixi.js';
 import { addBackground } from '../../../kits/class-per-file-studio/background.ts';
-import { getSprite, globals, peekSprite } from '../../../kits/class-per-file-studio/globals.ts';
+import { getSprite, globals, hasSprite } from '../../../kits/class-per-file-studio/globals.ts';
 import { Layer } from '../../../kits/class-per-file-studio/Layer.ts';
 import { Sparks } from '../../../kits/class-per-file-studio/motion/Sparks.ts';
 import type { Spot } from '../../../kits/class-per-file-studio/numbers.ts';
@@ -20,7 +20,7 @@ const FLASH = 0.3;
 /** From the edge of what is seen to a ball that lands there. */
 const IN_SIGHT = 42;
 
-const areThere = () => ['air_view', 'air_around', ...PICTURES].every((name) => peekSprite(name) !== Texture.EMPTY);
+const areThere = () => ['air_view', 'air_around', ...PICTURES].every(hasSprite);
 
 /** The view over the stadium: where a hit comes down, and what it earns. */
 export class CStadium implements StadiumView {

@@ -1,6 +1,6 @@
 import { Container, type Sprite, Texture } from 'pixi.js';
 import type { DepthObject } from '../../../kits/class-per-file-studio/ball-3d/sort-depth.ts';
-import { getSprite, peekSprite } from '../../../kits/class-per-file-studio/globals.ts';
+import { getSprite, hasSprite } from '../../../kits/class-per-file-studio/globals.ts';
 import { createBitmap, createCentred, range } from '../../../kits/class-per-file-studio/motion/sprites.ts';
 import type { Spot } from '../../../kits/class-per-file-studio/numbers.ts';
 import { quad } from '../../../platform/ease.ts';
@@ -52,9 +52,7 @@ export class CGoalKeeper implements DepthObject {
 
   /** Whether the pictures of all dives have come. */
   get canDive(): boolean {
-    return MOVEMENTS.every(({ name, drawn }) =>
-      range(0, drawn - 1).every((i) => peekSprite(`${name}${i}`) !== Texture.EMPTY),
-    );
+    return MOVEMENTS.every(({ name, drawn }) => range(0, drawn - 1).every((i) => hasSprite(`${name}${i}`)));
   }
 
   /** Shows the frame that the flip-book is at. */
@@ -63,7 +61,7 @@ export class CGoalKeeper implements DepthObject {
     const { movement, frame } = hold && book.frame >= CROUCHES ? hold : book;
     const seen = frameOf(movement, frame);
     // A dive whose pictures are still on their way leaves the keeper as he stands.
-    if (seen === Texture.EMPTY) return;
+    if (seen.source === Texture.EMPTY.source) return;
     const { x, y } = settings.OFFSET_CONTAINER_GOALKEEPER[movement]!;
     this.picture.texture = seen;
     this.picture.position.set(x, y);

@@ -1,6 +1,5 @@
-import { Texture } from 'pixi.js';
 import type { SpriteEntry } from '../CSpriteLibrary.ts';
-import { getSprite, peekSprite } from '../globals.ts';
+import { getSprite, hasSprite } from '../globals.ts';
 import type { Layer } from '../Layer.ts';
 
 /** Seconds from one picture to the next. */
@@ -13,7 +12,7 @@ const PAUSE = 0.12;
 export function warmUp(layer: Layer, entries: readonly SpriteEntry[]): void {
   const waiting = entries.map(({ key, places }) => (places ? Object.keys(places)[0]! : key));
   const next = () => {
-    const here = waiting.findIndex((name) => peekSprite(name) !== Texture.EMPTY);
+    const here = waiting.findIndex(hasSprite);
     if (here >= 0) getSprite(waiting.splice(here, 1)[0]!);
     if (waiting.length > 0) layer.tweens.after(PAUSE, next);
   };
