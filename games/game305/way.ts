@@ -8,7 +8,6 @@ export default {
     await game.until('s_oGame');
     // Away with the help panel.
     await tapCanvas(game, 384, 300);
-    await game.wait(0.6);
   },
   async play(game) {
     for (let i = 0; i < 2; i++) {

@@ -1,9 +1,9 @@
 import { getSprite, globals } from '../../../kits/class-per-file-studio/globals.ts';
-import { listen } from '../../../kits/class-per-file-studio/input/StagePointers.ts';
+import { listen, unlisten } from '../../../kits/class-per-file-studio/input/StagePointers.ts';
 import { createCentred } from '../../../kits/class-per-file-studio/motion/sprites.ts';
 import { SlidingPanel } from '../../../kits/class-per-file-studio/panels/SlidingPanel.ts';
 import { GameText } from '../../../kits/class-per-file-studio/texts/GameText.ts';
-import type { Touch } from '../../../platform/pointers.ts';
+import { screenOpened, type Touch } from '../../../platform/pointers.ts';
 import { texts } from '../texts.ts';
 import type { CGame } from './CGame.ts';
 import { boardLettering } from './lettering.ts';
@@ -17,10 +17,7 @@ export class CHelpPanel {
 
   constructor() {
     this.initText();
-    this.hear({ release: (_: Touch, cancelled: boolean) => cancelled || this._onExitHelp(), hand: true });
-  }
-
-  private hear(tap: Parameters<typeof listen>[1]): void {
+    const tap = { release: (_: Touch, cancelled: boolean) => cancelled || this._onExitHelp(), hand: true };
     for (const part of [this.panel.shade, this.panel.content]) listen(part, tap);
   }
 
@@ -48,9 +45,10 @@ export class CHelpPanel {
     (globals.s_oGame as CGame | null)?._onExitHelp();
   }
 
-  /** On its way out it still keeps presses from the game, but is no button any more. */
+  /** While it leaves, the ball can be thrown already. */
   unload(): void {
-    this.hear({});
+    screenOpened();
+    for (const part of [this.panel.shade, this.panel.content]) unlisten(part);
     this.panel.leave();
   }
 }
