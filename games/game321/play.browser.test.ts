@@ -88,6 +88,11 @@ test('thumbs: the left one steers, the right one fires; the question whether to 
     '(s_oGame._oJoypad.onPressStart({ id: 2, x: 20, y: 700 }), s_oGame._oJoypad.onPressMove({ id: 1, x: 120, y: 500 }))';
   await game.read(`${edge}, 0`);
   expect(await game.read('s_oGame._oJoypad.update()')).toBeCloseTo(Math.PI);
+  // One that has taken it near its middle doesn't let it go on.
+  const near =
+    '(s_oGame._oJoypad.onPressMove({ id: 1, x: 220, y: 500 }), s_oGame._oJoypad.onPressStart({ id: 3, x: 20, y: 600 }))';
+  await game.read(`${near}, 0`);
+  expect(await game.read('s_oGame._oJoypad.update()')).toBeNull();
   await tapCanvas(game, 1000, 500);
   await tapCanvas(game, 1000, 500);
   expect(await game.read('s_oGame._iNumShot')).toBe(1);

@@ -36,7 +36,7 @@ export class CJoypad {
   /** The one that steers, and the one that has done so last. */
   private finger: number | undefined;
   private steered: number | undefined;
-  /** Those on the left half, and where they came down or took the stick. */
+  /** Those on the left half, and where they came down or have steered last. */
   private readonly steering = new Map<number, Spot>();
 
   constructor(
@@ -85,7 +85,7 @@ export class CJoypad {
 
   private take({ id, x, y }: Touch): void {
     this.finger = this.steered = id;
-    this.steering.set(id, { x, y });
+    this._iCurRadius = 0;
     if (this.isFixed) return;
     this.base.position.set(x, y);
     this.stick.position.set(0, 0);
@@ -99,6 +99,7 @@ export class CJoypad {
     if (from && id !== this.finger && this._iCurRadius <= HOLDS)
       if (id === this.steered || distanceV2(from, touch) > HOLDS) this.take(touch);
     if (!this.base.visible || id !== this.finger) return;
+    this.steering.set(id, { x, y });
     const [dx, dy] = [x - this.base.x, y - this.base.y];
     this._iCurAngle = Math.atan2(dy, dx);
     this._iCurRadius = Math.hypot(dx, dy);
