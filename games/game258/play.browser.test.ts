@@ -142,6 +142,11 @@ test('both thumbs of a player and two players at once; the host stops and contin
   expect(await held()).toEqual(['_bUP1', '_bDOWN2']);
   await touch('pointerup', [[14, 60, 700]]);
   expect(await held()).toEqual(['_bDOWN1', '_bDOWN2']);
+  // By now that one only holds the phone.
+  await touch('pointerdown', [[15, 60, 700]]);
+  await game.read('((now) => void (performance.now = () => now() + 2000))(performance.now)');
+  await touch('pointerup', [[15, 60, 700]]);
+  expect(await held()).toEqual(['_bDOWN2']);
 
   await game.read('vantrelPause()');
   const place = 's_oGame._aBall[0].getY()';

@@ -40,9 +40,17 @@ const CRAZY = 0xff66ff;
 /** When a message has arrived. */
 const EXPLOSION = 1.1;
 
+/** Milliseconds in which a thumb has brought the paddle to its side: from then on it may only hold the phone. */
+const RESTS = 1500;
+
 interface Press {
   id?: number;
   x: number;
+}
+
+interface Finger extends Press {
+  /** When it came down. */
+  time: number;
 }
 
 /** The match as it is seen, heard and steered. The page finds all of it here by name. */
@@ -57,7 +65,7 @@ export class CGame extends BoostedMatch implements GameScreen {
   /** At the goal into which each player shoots. */
   private readonly cheers: readonly GoalSparks[];
   /** Those that are down, by player: the newest one steers. */
-  private readonly fingers: [Press[], Press[]] = [[], []];
+  private readonly fingers: [Finger[], Finger[]] = [[], []];
 
   constructor() {
     const layer = new Layer();
@@ -106,22 +114,22 @@ export class CGame extends BoostedMatch implements GameScreen {
   }
 
   onTouchDownMobileP1(finger: Press): void {
-    this.fingers[0].push(finger);
+    this.fingers[0].push({ ...finger, time: performance.now() });
     [this._bUP1, this._bDOWN1] = waysOf(this.fingers[0]);
   }
 
   onTouchUpMobileP1({ id }: Press): void {
-    this.fingers[0] = this.fingers[0].filter((finger) => finger.id !== id);
+    this.fingers[0] = without(this.fingers[0], id);
     [this._bUP1, this._bDOWN1] = waysOf(this.fingers[0]);
   }
 
   onTouchDownMobileP2(finger: Press): void {
-    this.fingers[1].push(finger);
+    this.fingers[1].push({ ...finger, time: performance.now() });
     [this._bUP2, this._bDOWN2] = waysOf(this.fingers[1]);
   }
 
   onTouchUpMobileP2({ id }: Press): void {
-    this.fingers[1] = this.fingers[1].filter((finger) => finger.id !== id);
+    this.fingers[1] = without(this.fingers[1], id);
     [this._bUP2, this._bDOWN2] = waysOf(this.fingers[1]);
   }
 
@@ -253,6 +261,13 @@ export class CGame extends BoostedMatch implements GameScreen {
     visit.s_bFirstPlay = false;
     new CPanelTutorial(true);
   }
+}
+
+/** Those that may steer once one is lifted. A thumb that rests doesn't take the paddle back. */
+function without(fingers: readonly Finger[], id?: number): Finger[] {
+  const newest = fingers[fingers.length - 1];
+  const latest = performance.now() - RESTS;
+  return fingers.filter((finger) => finger.id !== id && (finger === newest || finger.time > latest));
 }
 
 /** Whether a player's fingers steer to the left, and to the right. */
