@@ -31,10 +31,11 @@ export async function openPitch(): Promise<void> {
 const canvas: Canvas = createCanvas(SIZE.w, SIZE.h);
 const hitTests = new HitTest(canvas as unknown as HTMLCanvasElement);
 
-/** From now on the page may not look into its pictures, as when it was opened as a file. */
-export function forbidLooks(): void {
-  canvas.getContext('2d').getImageData = () => {
-    throw new Error('tainted');
+/** From now on the page may not look into its pictures: it is refused, as when it was opened as a file, or gets noise. */
+export function forbidLooks(answer: 'refusal' | 'noise'): void {
+  canvas.getContext('2d').getImageData = (_x, _y, w, h) => {
+    if (answer === 'refusal') throw new Error('tainted');
+    return { data: new Uint8ClampedArray(4 * w * h).fill(97), width: w, height: h } as never;
   };
   Object.assign(globalThis, { document: { createElement: () => createCanvas(SIZE.w, SIZE.h) } });
 }

@@ -163,13 +163,16 @@ test('the disc: none at first, then a still one, then one that moves within the 
   });
 });
 
-test('the goalkeeper holds as many balls where the page may not look into its pictures', () => {
+test('the goalkeeper holds as many balls where the page may not look into its pictures, and not all', () => {
   const held = () => {
     chanceFrom('straight');
     return Array.from({ length: 60 }, () => shoot(firm, 1)).filter((told) => told.includes('saved')).length;
   };
   const seen = held();
-  forbidLooks();
   expect(seen).toBeGreaterThan(20);
-  expect(Math.abs(held() - seen)).toBeLessThan(12);
+  for (const answer of ['refusal', 'noise'] as const) {
+    forbidLooks(answer);
+    expect(Math.abs(held() - seen), answer).toBeLessThan(12);
+    expect(rate(hand('good', 3.5, 0.08), 1), answer).toBeGreaterThan(30);
+  }
 });

@@ -33,19 +33,25 @@ function ballOn(segments: readonly Segment[]): Ball | null {
   return null;
 }
 
-/** Draws an oval in the place of each picture. */
-function ovals(): CanvasRenderingContext2D {
-  const canvas = document.createElement('canvas');
-  canvas.width = state.WEITE;
-  canvas.height = state.HOEHE;
-  const context = canvas.getContext('2d')!;
+/** Whether an oval in the place of one of the drawn pictures reaches into an area, where nobody may look. */
+function ovalsReach(
+  draw: (context: CanvasRenderingContext2D) => void,
+  [left, top, w, h]: readonly [number, number, number, number],
+): boolean {
+  const context = document.createElement('canvas').getContext('2d')!;
+  let reaches = false;
   context.drawImage = (...values: unknown[]) => {
-    const [x, y, w, h] = values.slice(-4) as [number, number, number, number];
-    context.beginPath();
-    context.ellipse(x + w / 2, y + h / 2, Math.abs(w) * 0.42, Math.abs(h) * 0.48, 0, 0, 2 * Math.PI);
-    context.fill();
+    const [x, y, width, height] = values.slice(-4) as [number, number, number, number];
+    const { a, b, c, d, e, f } = context.getTransform().inverse();
+    for (let i = left; i <= left + w; i++)
+      for (let j = top; j <= top + h; j++) {
+        const aside = (a * i + c * j + e - x) / width - 0.5;
+        const up = (b * i + d * j + f - y) / height - 0.5;
+        reaches ||= Math.hypot(aside / 0.42, up / 0.48) < 1;
+      }
   };
-  return context;
+  draw(context);
+  return reaches;
 }
 
 export class HitTest {
@@ -120,19 +126,20 @@ export class HitTest {
     if (cut >= h) return false;
     const left = Math.trunc(ball.x + w * (-0.5 + state.ballXPos));
     const size = (length: number) => Math.max(1, Math.trunc(length));
-    const look = (context: CanvasRenderingContext2D) => {
+    const square = [left, Math.trunc(top), size(w), size(h - cut)] as const;
+    const context = this.bufferCtx;
+    let data: Uint8ClampedArray;
+    try {
       context.clearRect(0, 0, state.WEITE, state.HOEHE);
+      // Browsers that keep pages from recognising people give noise instead of pixels.
+      if (context.getImageData(0, 0, 4, 4).data.some(Boolean)) throw new Error('noise');
       // Whole pixels are what is looked for, and smoothing would scale the whole sheet for them.
       context.imageSmoothingEnabled = false;
       drawTarget(context);
-      return context.getImageData(left, Math.trunc(top), size(w), size(h - cut)).data;
-    };
-    let data: Uint8ClampedArray;
-    try {
-      data = look(this.bufferCtx);
+      data = context.getImageData(...square).data;
     } catch {
-      // A page that was opened as a file may not look into its pictures.
-      data = look(ovals());
+      // Nor may a page that was opened as a file look into its pictures.
+      return ovalsReach(drawTarget, square);
     }
     // Fine pictures have pixels to spare.
     const step = state.HDaktiv ? 8 : 4;
