@@ -2,6 +2,7 @@ import 'pixi.js/unsafe-eval';
 import { CanvasRenderer, Container, canvasUtils, Graphics, Sprite, Texture, Ticker, WebGLRenderer } from 'pixi.js';
 import { toGame, type View } from './fit.ts';
 import { hasGraphicsCard } from './graphics-card.ts';
+import { givesNoise } from './pixel-noise.ts';
 import { onWindowSize, windowSize } from './window-size.ts';
 
 interface DisplayOptions {
@@ -33,10 +34,11 @@ function readableCanvas(): HTMLCanvasElement {
 function tintCleanly(): void {
   const { tintWithMultiply, tintWithPerPixel } = canvasUtils;
   let draft = readableCanvas();
+  const isReadable = !givesNoise(draft.getContext('2d')!);
   canvasUtils.tintMethod = (texture, colour, canvas) => {
     const { width, height } = texture.frame;
     // A plain area has no rims, and its one point lies on a canvas that is slow to read.
-    if (width * height > 1)
+    if (isReadable && width * height > 1)
       try {
         tintWithPerPixel(texture, colour, draft);
         Object.assign(canvas, { width: draft.width, height: draft.height });

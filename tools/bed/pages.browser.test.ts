@@ -122,19 +122,28 @@ test('a pause that the host asks for before the game has loaded is not lost', as
   await game.close();
 });
 
-test.each([true, false])(
-  'a display-list page is embedded with its size and colour, and draws; graphics card: %s',
-  async (card) => {
-    const game = await pages.open('game232', { width: 600, height: 400, card });
-    await game.until('window.embedded');
-    expect(await game.read('embedded')).toEqual([0, 0, '000000']);
-    expect(await colourAt(game.page, 300, 200)).toEqual([255, 122, 20]);
-    expect(await colourAt(game.page, 20, 20)).toEqual([0, 0, 0]);
-    expect(await game.read('document.querySelector("canvas").getContext("2d") === null')).toBe(card);
-    expect(game.faults).toEqual([]);
-    await game.close();
-  },
-);
+/** Runs in the page: a browser that keeps pages from recognising people. */
+function giveNoise(): void {
+  CanvasRenderingContext2D.prototype.getImageData = (_x: number, _y: number, w: number, h: number) =>
+    new ImageData(new Uint8ClampedArray(4 * w * h).fill(97), w, h);
+}
+
+test.each([
+  ['with a graphics card', true, () => undefined],
+  ['without one', false, () => undefined],
+  ['without one, where pages get noise for pixels', false, giveNoise],
+])('a display-list page is embedded with its size and colour, and draws %s', async (_, card, before) => {
+  const game = await pages.open('game232', { width: 600, height: 400, card, before });
+  await game.until('window.embedded');
+  expect(await game.read('embedded')).toEqual([0, 0, '000000']);
+  expect(await colourAt(game.page, 300, 200)).toEqual([255, 122, 20]);
+  // A tinted picture.
+  expect(await colourAt(game.page, 150, 16)).toEqual([255, 122, 20]);
+  expect(await colourAt(game.page, 20, 20)).toEqual([0, 0, 0]);
+  expect(await game.read('document.querySelector("canvas").getContext("2d") === null')).toBe(card);
+  expect(game.faults).toEqual([]);
+  await game.close();
+});
 
 test('the page without a start list loads its bundle itself after two seconds, once, and anew if it is lost', async () => {
   for (const query of ['', 'sdk=absent']) {

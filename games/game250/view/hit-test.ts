@@ -1,3 +1,4 @@
+import { givesNoise } from '../../../platform/pixel-noise.ts';
 import { type Frame, isSame } from '../rules/atlas.ts';
 import { keeperState } from '../rules/goalkeeper.ts';
 import { discSprite } from '../rules/pitch.ts';
@@ -131,8 +132,7 @@ export class HitTest {
     let data: Uint8ClampedArray;
     try {
       context.clearRect(0, 0, state.WEITE, state.HOEHE);
-      // Browsers that keep pages from recognising people give noise instead of pixels.
-      if (context.getImageData(0, 0, 4, 4).data.some(Boolean)) throw new Error('noise');
+      if (givesNoise(context)) throw new Error('noise');
       // Whole pixels are what is looked for, and smoothing would scale the whole sheet for them.
       context.imageSmoothingEnabled = false;
       drawTarget(context);

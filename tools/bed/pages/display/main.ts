@@ -13,7 +13,10 @@ Object.assign(window, {
     });
     const square = new Graphics().rect(-100, -100, 200, 200).fill(0xff7a14);
     const corner = { x: 200, width: 50, height: 50 };
-    const orange = new Sprite({ texture: Texture.WHITE, tint: 0xff7a14, ...corner });
+    const white = Object.assign(document.createElement('canvas'), { width: 2, height: 2 });
+    white.getContext('2d')!.fillStyle = '#fff';
+    white.getContext('2d')!.fillRect(0, 0, 2, 2);
+    const orange = new Sprite({ texture: Texture.from(white), tint: 0xff7a14, ...corner });
     const late = new Sprite({ texture: Texture.EMPTY, ...corner });
     display.stage.addChild(square, orange, late);
     display.onResize(({ seen }) => square.position.set(seen.w / 2, seen.h / 2));
