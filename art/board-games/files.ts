@@ -1,7 +1,7 @@
 import { readFileSync } from 'node:fs';
 import { fontFile, trueType } from '../base/fonts.ts';
-import { type AtlasRecipe, atlas, data, type Recipe, type SoundFormat } from '../recipe.ts';
-import { board, effectsFile, firstSounds, type HeardAt, soundTable, ui } from '../sound/index.ts';
+import { type AtlasRecipe, atlas, data, type Recipe } from '../recipe.ts';
+import { board, gameSounds, type HeardAt, ui } from '../sound/index.ts';
 import type { Frames } from './menus/frames.ts';
 import { INTERFACE } from './menus/interface.ts';
 
@@ -14,16 +14,13 @@ export const FONTS: readonly Recipe[] = [
 ];
 
 /** A click and a move; a game adds its own, with their places in milliseconds. */
-export function sounds(more: Record<string, HeardAt> = {}): Recipe[] {
-  const formats: SoundFormat[] = ['ogg', 'm4a', 'mp3'];
-  const first = firstSounds('snd', formats, { btnClick: ui.click });
-  const effects = effectsFile({
+export const sounds = (more: Record<string, HeardAt> = {}): Recipe[] =>
+  gameSounds({
     file: 'snd/sprite',
-    formats,
-    sounds: { silence: [0, 100], btnClick: [200, 200, ui.click], move: [500, 300, board.checker], ...more },
+    formats: ['ogg', 'm4a', 'mp3'],
+    first: ['btnClick'],
+    effects: { silence: [0, 100], btnClick: [200, 200, ui.click], move: [500, 300, board.checker], ...more },
   });
-  return [first, effects, soundTable([first, effects])];
-}
 
 /** What the home screen shows of them. */
 const HOME = /^(logo|one_plaier|2_plaiers|MENU-002|load_a)$/;

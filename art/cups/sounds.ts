@@ -1,38 +1,18 @@
-import type { Recipe, SoundFormat } from '../recipe.ts';
-import {
-  crowd,
-  effectsFile,
-  firstSounds,
-  football,
-  jingles,
-  loopFile,
-  songFile,
-  soundTable,
-  stadiumMurmur,
-  ui,
-} from '../sound/index.ts';
+import type { Recipe } from '../recipe.ts';
+import { crowd, football, gameSounds, jingles, stadiumMurmur, ui } from '../sound/index.ts';
+import type { Song } from '../sound/music/song.ts';
 
-const formats: SoundFormat[] = ['ogg', 'm4a'];
+type Game = Parameters<typeof gameSounds>[0];
 
-type Song = Parameters<typeof songFile>[0]['heard'];
-
-interface CupSounds {
-  effects: Parameters<typeof effectsFile>[0]['sounds'];
-  /** The people's murmur and the music by their names. */
-  crowd: Record<string, Parameters<typeof loopFile>[0]['heard']>;
-  music: Record<string, Song>;
-}
-
-/** All sounds of a cup game: its buttons' click comes first, by itself. */
-export function cupSounds({ effects, crowd, music }: CupSounds): Recipe[] {
-  const files = [
-    firstSounds('sounds', formats, { click: ui.click }),
-    effectsFile({ file: 'sounds/effects', formats, sounds: { click: ui.click, ...effects } }),
-    ...Object.entries(crowd).map(([name, heard]) => loopFile({ file: `sounds/${name}`, formats, heard })),
-    ...Object.entries(music).map(([name, heard]) => songFile({ file: `sounds/${name}`, formats, heard, volume: 0.5 })),
-  ];
-  return [...files, soundTable(files)];
-}
+/** All sounds of a cup game, beside the click of its buttons. */
+export const cupSounds = ({ effects, loops }: Pick<Game, 'effects' | 'loops'>): Recipe[] =>
+  gameSounds({
+    file: 'sounds/effects',
+    formats: ['ogg', 'm4a'],
+    first: ['click'],
+    effects: { click: ui.click, ...effects },
+    loops,
+  });
 
 /** Those of a game with a shoot-out. */
 export const shootOutSounds = (song: Song): Recipe[] =>
@@ -52,6 +32,5 @@ export const shootOutSounds = (song: Song): Recipe[] =>
       lose: jingles.beaten,
       cup: jingles.record,
     },
-    crowd: { crowd: stadiumMurmur },
-    music: { music: song },
+    loops: { crowd: stadiumMurmur, music: [song, 0.5] },
   });

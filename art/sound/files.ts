@@ -1,7 +1,7 @@
-// A game's sound files, as recipes that also know what lies where: `soundTable` tells it to the game's code.
+// A game's sound files, as recipes that also know what lies where: a table tells it to the game's code.
 import type { Clip, Clips } from '../../platform/sound.ts';
 import { FIRST_FILE } from '../../platform/sound-files.ts';
-import { type DataRecipe, data, type SoundFormat, type SoundRecipe, sound } from '../recipe.ts';
+import { type DataRecipe, data, type Recipe, type SoundFormat, type SoundRecipe, sound } from '../recipe.ts';
 import type { Effect, Loop } from './catalogue/sounds.ts';
 import { loop, song, takesOf } from './finished.ts';
 import type { Song } from './music/song.ts';
@@ -69,10 +69,6 @@ export function effectsFile({
   };
 }
 
-/** The sounds of the first screen's buttons once more, in a file that is there at once. */
-export const firstSounds = (folder: string, formats: SoundFormat[], sounds: Record<string, Effect>): SoundFile =>
-  effectsFile({ file: `${folder}/${FIRST_FILE}`, formats, sounds });
-
 const isPlaced = (heard: Heard | HeardAt): heard is HeardAt => Array.isArray(heard);
 
 /** A file for each sound, named as it is. */
@@ -119,3 +115,33 @@ export const soundTable = (files: SoundFile[]): DataRecipe =>
       else sprites[nameOf(file)] = await clips();
     return JSON.stringify({ sprites, loops });
   });
+
+interface GameSounds<Name extends string> {
+  /** The effects' file without its ending. All others lie beside it. */
+  file: string;
+  formats: SoundFormat[];
+  effects: Record<Name, Heard | HeardAt>;
+  /** Effects of the first screen's buttons: a small file that is there at once holds them, too. */
+  first?: NoInfer<Name>[];
+  /** Backgrounds, and music with the volume at which it is played, by the names of their files. */
+  loops?: Record<string, Loop | readonly [music: Song, volume: number]>;
+}
+
+/** All sound files of a game, and their table. */
+export function gameSounds<Name extends string>(game: GameSounds<Name>): Recipe[] {
+  const { file, formats, effects, first = [], loops = {} } = game;
+  const folder = file.slice(0, file.lastIndexOf('/'));
+  const soundOf = (heard: Heard | HeardAt) => (isPlaced(heard) ? heard[2]! : heard);
+  const early = Object.fromEntries(first.map((name) => [name, soundOf(effects[name])]));
+  const files = [
+    ...(first.length ? [effectsFile({ file: `${folder}/${FIRST_FILE}`, formats, sounds: early })] : []),
+    effectsFile({ file, formats, sounds: effects }),
+    ...Object.entries(loops).map(([name, heard]) => {
+      const target = { file: `${folder}/${name}`, formats };
+      return 'make' in heard
+        ? loopFile({ ...target, heard })
+        : songFile({ ...target, heard: heard[0], volume: heard[1] });
+    }),
+  ];
+  return [...files, soundTable(files)];
+}

@@ -2,8 +2,13 @@
 //
 // A game's recipes say what each of its names stands for, and bring all takes of it:
 //
-//   const effects = effectsFile({ file: 'sounds/effects', formats: ['ogg', 'm4a'], sounds: { ballhit: football.kick } });
-//   export default [effects, soundTable([effects])] satisfies Recipe[];
+//   export default gameSounds({
+//     file: 'sounds/effects',
+//     formats: ['ogg', 'm4a'],
+//     first: ['click'],
+//     effects: { ballhit: football.kick, click: ui.click },
+//     loops: { crowd: stadiumMurmur, music: [samba, 0.5] },
+//   });
 //
 // Of several sounds a game makes one by `effect(football.kick, 2)`, the second take, and `spriteOf`. New sounds go into
 // `catalogue/`, one file for each family: when a family changes, only the recipes that use it are made anew.
@@ -32,7 +37,7 @@ export { tablefootball } from './catalogue/table-football.ts';
 export { tabletennis } from './catalogue/table-tennis.ts';
 export {
   effectsFile,
-  firstSounds,
+  gameSounds,
   type Heard,
   type HeardAt,
   loopFile,

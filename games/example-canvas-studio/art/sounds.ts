@@ -1,12 +1,8 @@
-import type { Recipe } from '../../../art/recipe.ts';
-import { effectsFile, firstSounds, soundTable, tabletennis, ui } from '../../../art/sound/index.ts';
+import { gameSounds, tabletennis, ui } from '../../../art/sound/index.ts';
 
-const effects = effectsFile({
+export default gameSounds({
   file: 'audio/sound',
   formats: ['ogg', 'm4a'],
-  sounds: { hit: tabletennis.bat, click: ui.click },
+  first: ['click'],
+  effects: { hit: tabletennis.bat, click: ui.click },
 });
-
-const first = firstSounds('audio', ['ogg', 'm4a'], { click: ui.click });
-
-export default [first, effects, soundTable([first, effects])] satisfies Recipe[];

@@ -1,10 +1,7 @@
-import type { Recipe } from '../../../art/recipe.ts';
-import { effectsFile, football, soundTable, ui } from '../../../art/sound/index.ts';
+import { football, gameSounds, ui } from '../../../art/sound/index.ts';
 
-const effects = effectsFile({
+export default gameSounds({
   file: 'sounds/effects',
   formats: ['ogg', 'm4a'],
-  sounds: { kick: football.kick, click: ui.click },
+  effects: { kick: football.kick, click: ui.click },
 });
-
-export default [effects, soundTable([effects])] satisfies Recipe[];

@@ -1,25 +1,10 @@
-import type { Recipe, SoundFormat } from '../../../art/recipe.ts';
-import {
-  bowling,
-  crowd,
-  effect,
-  effectsFile,
-  firstSounds,
-  jingles,
-  loopFile,
-  lounge,
-  rollingBall,
-  songFile,
-  soundTable,
-  ui,
-} from '../../../art/sound/index.ts';
+import { bowling, crowd, effect, gameSounds, jingles, lounge, rollingBall, ui } from '../../../art/sound/index.ts';
 
-const formats: SoundFormat[] = ['ogg', 'm4a', 'mp3'];
-
-const effects = effectsFile({
+export default gameSounds({
   file: 'snd/sprite',
-  formats,
-  sounds: {
+  formats: ['ogg', 'm4a', 'mp3'],
+  first: ['click1', 'BtnSound'],
+  effects: {
     silence: [0, 100],
     click1: ui.click,
     BtnSound: ui.click,
@@ -40,10 +25,5 @@ const effects = effectsFile({
     FireworkSound: crowd.hall5,
     LevelsChange: ui.open,
   },
+  loops: { ballRoll: rollingBall, fon: [lounge, 0.5] },
 });
-const rolling = loopFile({ file: 'snd/ballRoll', formats, heard: rollingBall });
-const music = songFile({ file: 'snd/fon', formats, heard: lounge, volume: 0.5 });
-const first = firstSounds('snd', formats, { click1: ui.click, BtnSound: ui.click });
-const files = [first, effects, rolling, music];
-
-export default [...files, soundTable(files)] satisfies Recipe[];

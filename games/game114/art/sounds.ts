@@ -17,6 +17,5 @@ export default cupSounds({
     win: jingles.win,
     lose: jingles.lose,
   },
-  crowd: { crowd: stadiumMurmur },
-  music: { musicbg: samba },
+  loops: { crowd: stadiumMurmur, musicbg: [samba, 0.5] },
 });

@@ -1,16 +1,12 @@
-import type { Recipe } from '../../../art/recipe.ts';
 import {
   arcade,
   type Channels,
   driving,
   effect,
-  effectsFile,
-  firstSounds,
+  gameSounds,
   jingles,
   motor,
   race,
-  songFile,
-  soundTable,
   spriteOf,
   turned,
   ui,
@@ -39,10 +35,11 @@ const engine = (sound: Sound, take: number) => mix(10, [sound, 1, 0], [wind, tak
 const passes = [motor.car.passBy, motor.truck.passBy] as const;
 const close = (take: number) => mix(1.5, [arcade.swoosh, take, 5], [passes[0], take, 1], [ui.star2, 1, -1, 0.06]);
 
-const effects = effectsFile({
+export default gameSounds({
   file: 'audio/sound',
   formats: ['ogg', 'm4a'],
-  sounds: {
+  first: ['click'],
+  effects: {
     beep: [0, 300, ui.beep],
     crash0: [500, 900, () => effect(driving.crash, 1)],
     crash1: [1500, 900, () => effect(driving.crash, 2)],
@@ -73,9 +70,5 @@ const effects = effectsFile({
     raceStart: [72500, 2500, mix(2.5, [ui.go, 1, -2], [motor.motorbike.away, 1, 0, 0.1])],
     coin1: [75500, 1200, mix(1.2, [ui.coin, 1, 0], [ui.ding, 1, -3, 0.08])],
   },
+  loops: { music: [race, 0.5] },
 });
-
-const first = firstSounds('audio', ['ogg', 'm4a'], { click: ui.click });
-const music = songFile({ file: 'audio/music', formats: ['ogg', 'm4a'], heard: race, volume: 0.5 });
-
-export default [first, effects, music, soundTable([first, effects, music])] satisfies Recipe[];

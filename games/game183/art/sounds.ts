@@ -1,24 +1,13 @@
-import type { Recipe, SoundFormat } from '../../../art/recipe.ts';
-import {
-  billiards,
-  effectsFile,
-  firstSounds,
-  jingles,
-  lounge,
-  songFile,
-  soundTable,
-  ui,
-} from '../../../art/sound/index.ts';
-
-const formats: SoundFormat[] = ['ogg', 'm4a'];
+import { billiards, gameSounds, jingles, lounge, ui } from '../../../art/sound/index.ts';
 
 /** Four of them, of which the game chooses one each time. */
 const pocket = (number: number) => ({ ...billiards.pocket, name: `pocket ${number}` });
 
-const effects = effectsFile({
+export default gameSounds({
   file: 'sounds/effects',
-  formats,
-  sounds: {
+  formats: ['ogg', 'm4a'],
+  first: ['button'],
+  effects: {
     button: ui.click,
     window_open: ui.open,
     window_close: ui.close,
@@ -47,11 +36,5 @@ const effects = effectsFile({
     rack: billiards.rack,
     tuning: ui.count,
   },
+  loops: { game_music: [lounge, 1] },
 });
-
-const music = songFile({ file: 'sounds/game_music', formats, heard: lounge, volume: 1 });
-
-const first = firstSounds('sounds', formats, { button: ui.click });
-const files = [first, effects, music];
-
-export default [...files, soundTable(files)] satisfies Recipe[];

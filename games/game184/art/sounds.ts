@@ -1,23 +1,10 @@
-import type { Recipe, SoundFormat } from '../../../art/recipe.ts';
-import {
-  arcade,
-  crowd,
-  effectsFile,
-  firstSounds,
-  football,
-  jingles,
-  pixel,
-  songFile,
-  soundTable,
-  ui,
-} from '../../../art/sound/index.ts';
+import { arcade, crowd, football, gameSounds, jingles, pixel, ui } from '../../../art/sound/index.ts';
 
-const formats: SoundFormat[] = ['ogg', 'm4a'];
-
-const effects = effectsFile({
+export default gameSounds({
   file: 'sounds/effects',
-  formats,
-  sounds: {
+  formats: ['ogg', 'm4a'],
+  first: ['click'],
+  effects: {
     soccer_kick_1: football.kick,
     soccer_kick_2: football.kickSoft,
     goal: crowd.goal,
@@ -34,9 +21,5 @@ const effects = effectsFile({
     won: jingles.win,
     lost: jingles.lose,
   },
+  loops: { theme: [pixel, 1] },
 });
-const theme = songFile({ file: 'sounds/theme', formats, heard: pixel, volume: 1 });
-const first = firstSounds('sounds', formats, { click: ui.click });
-const files = [first, effects, theme];
-
-export default [...files, soundTable(files)] satisfies Recipe[];

@@ -1,13 +1,13 @@
-import type { Recipe, SoundFormat } from '../../../art/recipe.ts';
-import { billiards, crowd, effectsFile, firstSounds, soundTable, ui } from '../../../art/sound/index.ts';
+import { billiards, crowd, gameSounds, ui } from '../../../art/sound/index.ts';
 
 // Most hits of a game are played at a tenth of their full volume: they are louder here than elsewhere.
-const formats: SoundFormat[] = ['mp3', 'wav'];
 const ballHitSoft = { ...billiards.click2, loud: -22 };
-const effects = effectsFile({
+
+export default gameSounds({
   file: 'assets/audio/effects',
-  formats,
-  sounds: {
+  formats: ['mp3', 'wav'],
+  first: ['ballHitSoft'],
+  effects: {
     ballHit: { ...billiards.click4, loud: -17 },
     ballHitSoft,
     rackHit: billiards.break,
@@ -19,6 +19,3 @@ const effects = effectsFile({
     cheer: crowd.hall4,
   },
 });
-const files = [firstSounds('assets/audio', formats, { ballHitSoft }), effects];
-
-export default [...files, soundTable(files)] satisfies Recipe[];

@@ -1,16 +1,12 @@
-import type { Recipe } from '../../../art/recipe.ts';
 import {
   archery,
   breeze,
   type Channels,
   crowd,
   effect,
-  effectsFile,
-  firstSounds,
+  gameSounds,
   type HeardAt,
   jingles,
-  songFile,
-  soundTable,
   spriteOf,
   turned,
   ui,
@@ -50,10 +46,11 @@ const one =
   () =>
     effect(sound, take);
 
-const effects = effectsFile({
+export default gameSounds({
   file: 'audio/sound',
   formats: ['ogg', 'm4a'],
-  sounds: {
+  first: ['click'],
+  effects: {
     gameStart: [0, 800, jingles.begin],
     winGame: [5000, 6500, victory],
     ...numbered('cheer', [
@@ -94,9 +91,5 @@ const effects = effectsFile({
     ]),
     click: [70500, 500, ui.click],
   },
+  loops: { music: [breeze, 0.5] },
 });
-
-const first = firstSounds('audio', ['ogg', 'm4a'], { click: ui.click });
-const music = songFile({ file: 'audio/music', formats: ['ogg', 'm4a'], heard: breeze, volume: 0.5 });
-
-export default [first, effects, music, soundTable([first, effects, music])] satisfies Recipe[];

@@ -1,21 +1,10 @@
-import type { Recipe, SoundFormat } from '../../../art/recipe.ts';
-import {
-  airhockey,
-  crowd,
-  effectsFile,
-  firstSounds,
-  football,
-  jingles,
-  soundTable,
-  ui,
-} from '../../../art/sound/index.ts';
+import { airhockey, crowd, football, gameSounds, jingles, ui } from '../../../art/sound/index.ts';
 
-const formats: SoundFormat[] = ['ogg', 'm4a'];
-
-const effects = effectsFile({
+export default gameSounds({
   file: 'sounds/effects',
-  formats,
-  sounds: {
+  formats: ['ogg', 'm4a'],
+  first: ['click', 'beep'],
+  effects: {
     flick: airhockey.paddle,
     piece: airhockey.paddle,
     ball: football.bounce,
@@ -29,7 +18,3 @@ const effects = effectsFile({
     beep: ui.beep,
   },
 });
-
-const files = [firstSounds('sounds', formats, { click: ui.click, beep: ui.beep }), effects];
-
-export default [...files, soundTable(files)] satisfies Recipe[];

@@ -1,24 +1,10 @@
-import type { Recipe } from '../../../art/recipe.ts';
-import {
-  airhockey,
-  arcade,
-  crowd,
-  effectsFile,
-  firstSounds,
-  football,
-  jingles,
-  neon,
-  songFile,
-  soundTable,
-  ui,
-} from '../../../art/sound/index.ts';
+import { airhockey, arcade, crowd, football, gameSounds, jingles, neon, ui } from '../../../art/sound/index.ts';
 
-const formats: ['mp3', 'ogg'] = ['mp3', 'ogg'];
-const first = firstSounds('sounds', formats, { press_button: ui.click });
-const effects = effectsFile({
+export default gameSounds({
   file: 'sounds/effects',
-  formats,
-  sounds: {
+  formats: ['mp3', 'ogg'],
+  first: ['press_button'],
+  effects: {
     press_button: ui.click,
     power_up_bonus: arcade.powerUp,
     power_up_malus: arcade.powerDown,
@@ -30,9 +16,5 @@ const effects = effectsFile({
     win_panel: jingles.win,
     explosion: arcade.explosionSmall,
   },
+  loops: { soundtrack: [neon, 0.18] },
 });
-const music = songFile({ file: 'sounds/soundtrack', formats, heard: neon, volume: 0.18 });
-
-const files = [first, effects, music];
-
-export default [...files, soundTable(files)] satisfies Recipe[];

@@ -31,6 +31,5 @@ export default cupSounds({
     lose: jingles.beaten,
     cup: jingles.record,
   },
-  crowd: { crowd_middle: hallMurmur },
-  music: { music: street },
+  loops: { crowd_middle: hallMurmur, music: [street, 0.5] },
 });

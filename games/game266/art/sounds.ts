@@ -24,6 +24,5 @@ export default cupSounds({
     fanstatata: crowd.clapping,
     fansohhh: crowd.boo,
   },
-  crowd: { soccercrowd: stadiumMurmur },
-  music: { music: parade },
+  loops: { soccercrowd: stadiumMurmur, music: [parade, 0.5] },
 });

@@ -1,23 +1,10 @@
-import type { Recipe, SoundFormat } from '../../../art/recipe.ts';
-import {
-  arcade,
-  crowd,
-  effectsFile,
-  firstSounds,
-  football,
-  jingles,
-  songFile,
-  soundTable,
-  street,
-  ui,
-} from '../../../art/sound/index.ts';
+import { arcade, crowd, football, gameSounds, jingles, street, ui } from '../../../art/sound/index.ts';
 
-const formats: SoundFormat[] = ['ogg', 'm4a'];
-
-const effects = effectsFile({
+export default gameSounds({
   file: 'sounds/effects',
-  formats,
-  sounds: {
+  formats: ['ogg', 'm4a'],
+  first: ['click'],
+  effects: {
     monster_footsteps_v2: arcade.stomp,
     hurt4: arcade.grunt,
     hurt_99: { ...arcade.grunt, loud: -20 },
@@ -41,11 +28,5 @@ const effects = effectsFile({
     beep: ui.beep,
     click: ui.click,
   },
+  loops: { music: [street, 1] },
 });
-
-const music = songFile({ file: 'sounds/music', formats, heard: street, volume: 1 });
-
-const first = firstSounds('sounds', formats, { click: ui.click });
-const files = [first, effects, music];
-
-export default [...files, soundTable(files)] satisfies Recipe[];

@@ -1,21 +1,11 @@
-import type { Recipe, SoundFormat } from '../../../art/recipe.ts';
-import {
-  crowd,
-  effectsFile,
-  firstSounds,
-  football,
-  loopFile,
-  soundTable,
-  stadiumMurmur,
-  ui,
-} from '../../../art/sound/index.ts';
+import { crowd, football, gameSounds, stadiumMurmur, ui } from '../../../art/sound/index.ts';
 
-const formats: SoundFormat[] = ['ogg', 'm4a'];
-
-const effects = effectsFile({
+export default gameSounds({
   file: 'sounds/effects',
-  formats,
-  sounds: {
+  formats: ['ogg', 'm4a'],
+  // The menu's buttons, and the ball that hops below them.
+  first: ['click', 'ballhit'],
+  effects: {
     ballhit: football.kick,
     'achievement-unlocked': ui.unlock,
     // The ball comes down on the grass.
@@ -25,11 +15,5 @@ const effects = effectsFile({
     missed: crowd.ooh,
     record: crowd.hall4,
   },
+  loops: { crowd: { ...stadiumMurmur, loud: -21 } },
 });
-const stadium = loopFile({ file: 'sounds/crowd', formats, heard: { ...stadiumMurmur, loud: -21 } });
-
-/** The menu's buttons, and the ball that hops below them. */
-const first = firstSounds('sounds', formats, { click: ui.click, ballhit: football.kick });
-const files = [first, effects, stadium];
-
-export default [...files, soundTable(files)] satisfies Recipe[];

@@ -1,25 +1,19 @@
-import type { Recipe } from '../../../art/recipe.ts';
 import {
   baseball,
   basketball,
   crowd,
-  effectsFile,
-  firstSounds,
   football,
-  loopFile,
+  gameSounds,
   parade,
-  songFile,
-  soundTable,
   stadiumMurmur,
   ui,
 } from '../../../art/sound/index.ts';
 
-const formats: ['mp3', 'ogg'] = ['mp3', 'ogg'];
-const first = firstSounds('sounds', formats, { click: ui.click });
-const effects = effectsFile({
+export default gameSounds({
   file: 'sounds/effects',
-  formats,
-  sounds: {
+  formats: ['mp3', 'ogg'],
+  first: ['click'],
+  effects: {
     click: ui.click,
     baseball_countdown_1: ui.beep,
     baseball_countdown_2: ui.go,
@@ -32,11 +26,5 @@ const effects = effectsFile({
     baseball_crowd_homerun: crowd.goal,
     baseball_buzzer: basketball.buzzer,
   },
+  loops: { crowd_cheering: stadiumMurmur, soundtrack: [parade, 0.2] },
 });
-
-const cheering = loopFile({ file: 'sounds/crowd_cheering', formats, heard: stadiumMurmur });
-const music = songFile({ file: 'sounds/soundtrack', formats, heard: parade, volume: 0.2 });
-
-const files = [first, effects, cheering, music];
-
-export default [...files, soundTable(files)] satisfies Recipe[];

@@ -1,23 +1,10 @@
-import type { Recipe } from '../../../art/recipe.ts';
-import {
-  crowd,
-  effectsFile,
-  firstSounds,
-  football,
-  jingles,
-  samba,
-  songFile,
-  soundTable,
-  tablefootball,
-  ui,
-} from '../../../art/sound/index.ts';
+import { crowd, football, gameSounds, jingles, samba, tablefootball, ui } from '../../../art/sound/index.ts';
 
-const formats: ['mp3', 'ogg'] = ['mp3', 'ogg'];
-const first = firstSounds('sounds', formats, { click: ui.click });
-const effects = effectsFile({
+export default gameSounds({
   file: 'sounds/effects',
-  formats,
-  sounds: {
+  formats: ['mp3', 'ogg'],
+  first: ['click'],
+  effects: {
     click: ui.click,
     whistle: football.whistle,
     ball_kick: tablefootball.kick,
@@ -29,9 +16,5 @@ const effects = effectsFile({
     applause: jingles.win,
     game_over: jingles.beaten,
   },
+  loops: { soundtrack: [samba, 0.1] },
 });
-const music = songFile({ file: 'sounds/soundtrack', formats, heard: samba, volume: 0.1 });
-
-const files = [first, effects, music];
-
-export default [...files, soundTable(files)] satisfies Recipe[];

@@ -1,25 +1,10 @@
-import type { Recipe } from '../../../art/recipe.ts';
-import {
-  arcade,
-  crowd,
-  effectsFile,
-  firstSounds,
-  football,
-  jingles,
-  loopFile,
-  samba,
-  songFile,
-  soundTable,
-  stadiumMurmur,
-  ui,
-} from '../../../art/sound/index.ts';
+import { arcade, crowd, football, gameSounds, jingles, samba, stadiumMurmur, ui } from '../../../art/sound/index.ts';
 
-const formats: ['mp3', 'ogg'] = ['mp3', 'ogg'];
-const first = firstSounds('sounds', formats, { click: ui.click });
-const effects = effectsFile({
+export default gameSounds({
   file: 'sounds/effects',
-  formats,
-  sounds: {
+  formats: ['mp3', 'ogg'],
+  first: ['click'],
+  effects: {
     click: ui.click,
     swipe: arcade.swoosh,
     kick: football.kickHard,
@@ -32,10 +17,5 @@ const effects = effectsFile({
     full_time: jingles.win,
     new_best: jingles.record,
   },
+  loops: { soundtrack: [samba, 0.35], crowd: stadiumMurmur },
 });
-const music = songFile({ file: 'sounds/soundtrack', formats, heard: samba, volume: 0.35 });
-const murmur = loopFile({ file: 'sounds/crowd', formats, heard: stadiumMurmur });
-
-const files = [first, effects, music, murmur];
-
-export default [...files, soundTable(files)] satisfies Recipe[];

@@ -1,13 +1,9 @@
-import type { Recipe } from '../../../art/recipe.ts';
 import {
   basketball,
   type Channels,
   effect,
-  effectsFile,
-  firstSounds,
+  gameSounds,
   jingles,
-  songFile,
-  soundTable,
   spriteOf,
   street,
   turned,
@@ -23,12 +19,11 @@ async function gameOver(): Promise<Channels> {
   return spriteOf(clips, 2);
 }
 
-const formats: ['mp3', 'ogg'] = ['mp3', 'ogg'];
-const first = firstSounds('sounds', formats, { boing: basketball.rim });
-const effects = effectsFile({
+export default gameSounds({
   file: 'sounds/effects',
-  formats,
-  sounds: {
+  formats: ['mp3', 'ogg'],
+  first: ['boing'],
+  effects: {
     swish: basketball.toss,
     boing: basketball.rim,
     score: basketball.basket,
@@ -38,9 +33,5 @@ const effects = effectsFile({
     newbestscore: jingles.record,
     game_over: gameOver,
   },
+  loops: { soundtrack: [street, 0.5] },
 });
-const music = songFile({ file: 'sounds/soundtrack', formats, heard: street, volume: 0.5 });
-
-const files = [first, effects, music];
-
-export default [...files, soundTable(files)] satisfies Recipe[];

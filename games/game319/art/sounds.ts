@@ -1,22 +1,10 @@
-import type { Recipe } from '../../../art/recipe.ts';
-import {
-  breeze,
-  crowd,
-  effectsFile,
-  firstSounds,
-  football,
-  jingles,
-  songFile,
-  soundTable,
-  ui,
-} from '../../../art/sound/index.ts';
+import { breeze, crowd, football, gameSounds, jingles, ui } from '../../../art/sound/index.ts';
 
-const formats: ['mp3', 'ogg'] = ['mp3', 'ogg'];
-const first = firstSounds('sounds', formats, { click: ui.click });
-const effects = effectsFile({
+export default gameSounds({
   file: 'sounds/effects',
-  formats,
-  sounds: {
+  formats: ['mp3', 'ogg'],
+  first: ['click'],
+  effects: {
     click: ui.click,
     kick: football.kick,
     keep_ball: football.catch,
@@ -25,10 +13,5 @@ const effects = effectsFile({
     goal: crowd.ooh,
     win: jingles.win,
   },
+  loops: { soundtrack: [breeze, 0.35] },
 });
-
-const music = songFile({ file: 'sounds/soundtrack', formats, heard: breeze, volume: 0.35 });
-
-const files = [first, effects, music];
-
-export default [...files, soundTable(files)] satisfies Recipe[];

@@ -1,24 +1,10 @@
-import type { Recipe } from '../../../art/recipe.ts';
-import {
-  birdsAndWind,
-  calm,
-  crowd,
-  effectsFile,
-  firstSounds,
-  jingles,
-  loopFile,
-  shooting,
-  songFile,
-  soundTable,
-  ui,
-} from '../../../art/sound/index.ts';
+import { birdsAndWind, calm, crowd, gameSounds, jingles, shooting, ui } from '../../../art/sound/index.ts';
 
-const formats: ['mp3', 'ogg'] = ['mp3', 'ogg'];
-const first = firstSounds('sounds', formats, { click: ui.click });
-const effects = effectsFile({
+export default gameSounds({
   file: 'sounds/effects',
-  formats,
-  sounds: {
+  formats: ['mp3', 'ogg'],
+  first: ['click'],
+  effects: {
     click: ui.click,
     pull: shooting.pull,
     disc_launch: shooting.launcher,
@@ -28,11 +14,5 @@ const effects = effectsFile({
     applauses: crowd.applause,
     game_over: jingles.beaten,
   },
+  loops: { ambience: birdsAndWind, soundtrack: [calm, 0.5] },
 });
-
-const ambience = loopFile({ file: 'sounds/ambience', formats, heard: birdsAndWind });
-const music = songFile({ file: 'sounds/soundtrack', formats, heard: calm, volume: 0.5 });
-
-const files = [first, effects, ambience, music];
-
-export default [...files, soundTable(files)] satisfies Recipe[];

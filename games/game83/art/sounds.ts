@@ -1,19 +1,10 @@
-import type { Recipe } from '../../../art/recipe.ts';
-import {
-  airhockey,
-  basketball,
-  effectsFile,
-  firstSounds,
-  neon,
-  songFile,
-  soundTable,
-  ui,
-} from '../../../art/sound/index.ts';
+import { airhockey, basketball, gameSounds, neon, ui } from '../../../art/sound/index.ts';
 
-const effects = effectsFile({
+export default gameSounds({
   file: 'sounds/effects',
   formats: ['ogg', 'm4a'],
-  sounds: {
+  first: ['click'],
+  effects: {
     start: ui.go,
     cpuc: airhockey.paddle,
     playerc: airhockey.paddle,
@@ -23,11 +14,5 @@ const effects = effectsFile({
     finish1: { ...basketball.buzzer, loud: -9 },
     click: ui.click,
   },
+  loops: { music: [neon, 1] },
 });
-
-const music = songFile({ file: 'sounds/music', formats: ['ogg', 'm4a'], heard: neon, volume: 1 });
-
-const first = firstSounds('sounds', ['ogg', 'm4a'], { click: ui.click });
-const files = [first, effects, music];
-
-export default [...files, soundTable(files)] satisfies Recipe[];
