@@ -51,18 +51,6 @@ export function aimStart(paper: Paper, x: number, y: number): void {
   }
 }
 
-/** How high the aim has risen: a ladder of dots from the goal line up to it. */
-export function gauge(paper: Paper, x: number, from: number, to: number): void {
-  const c = paper.at();
-  for (let y = from - 10; y > to + 22; y -= 12) {
-    const t = (from - y) / (from - 20);
-    c.fillStyle = rgba(INK, 0.55);
-    c.fill(circle(x, y + 0.8, 4.2));
-    c.fillStyle = t < 0.45 ? '#8be04e' : t < 0.75 ? '#ffd23c' : '#ff8a3c';
-    c.fill(circle(x, y, 3.1));
-  }
-}
-
 /** The arrow from the ball towards the aim, 150 × 20 before it is turned. */
 export function aimArrow(paper: Paper, x: number, y: number, turn: number): void {
   const c = paper.at([x, y, 1, turn]);

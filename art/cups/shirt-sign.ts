@@ -1,6 +1,6 @@
 import { rgba } from '../base/colour.ts';
-import { kitOf, NUMBERED, type Percent } from '../figures/kit-layers.ts';
-import { cut, ellipse, newPath, type Paper, type Path, solid } from '../ui/index.ts';
+import { NUMBERED } from '../figures/kit-layers.ts';
+import { cut, ellipse, newPath, type Paper, type Path } from '../ui/index.ts';
 
 /** A team's shirt as a small sign, in a box of 100 around the origin. */
 export function shirtShape(): Path {
@@ -40,27 +40,4 @@ export function paintSeams(c: ReturnType<Paper['at']>): void {
     c.quadraticCurveTo(25 * side, -22, 30 * side, -36);
     c.stroke();
   }
-}
-
-export function shirtSign(
-  paper: Paper,
-  code: string,
-  table: readonly Percent[],
-  x: number,
-  y: number,
-  size: number,
-): void {
-  const { shirt = ['#ffffff', '#ffffff'] } = kitOf(code, table);
-  solid(paper, shirtShape(), {
-    at: [x, y, size / 100],
-    fill: shirt[0],
-    inkWidth: 6,
-    edge: 9,
-    high: 0.5,
-    shadow: 0.25,
-    paint(c) {
-      paintPattern(c, Number(code.slice(0, 2)), shirt[1]);
-      paintSeams(c);
-    },
-  });
 }

@@ -31,5 +31,5 @@ export * as PATTERNS from './patterns.ts';
 export * as PEOPLE from './people.ts';
 export { type Post, placedFigure } from './placed.ts';
 export { portrait } from './portrait.ts';
-export { BALL_UNDER_FOOT, jumpShot, onTheBall, stand } from './poses.ts';
+export { BALL_UNDER_FOOT, onTheBall, stand } from './poses.ts';
 export type { Kit, Mood, Person, Who } from './who.ts';

@@ -13,20 +13,6 @@ export const stand: Pose = {
   legR: { out: -1, twist: 8, knee: 2 },
 };
 
-/** Release of a jump shot: one line from toes to wrist, hand dropped over, guide hand still up. */
-export const jumpShot: Pose = {
-  hips: { lean: -6, twist: 8 },
-  spine: { bend: -6, side: 8, twist: 8 },
-  head: { nod: -10, turn: 14 },
-  armR: { forward: 150, out: 16, elbow: 8, wrist: 48 },
-  armL: { forward: 112, out: 44, elbow: 60, twist: 20, wrist: -10 },
-  legL: { forward: -4, knee: 12, ankle: 52 },
-  legR: { forward: 24, knee: 70, ankle: 40 },
-  air: 24,
-  hands: { L: 'open', R: 'relax' },
-  props: { ball: { r: 12.5, kind: 'basketball', at: [-24, 122, 50] } },
-};
-
 /** A foot on the ball: for menus and portraits. The ball of radius 14.6 lies at `BALL_UNDER_FOOT`, drawn before the player. */
 export const onTheBall: Pose = {
   place: [6, 79, 0],

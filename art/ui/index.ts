@@ -12,12 +12,11 @@
  * - `loadingBoard`, `loadingSign`, `moreGamesButton` of `loading.ts`   what the canvas studio's games load first
  * - `enlarged(drawing(…))`                               any of these for a canvas game, which phones show enlarged
  *
- * Parts to draw on a `Paper`, in units: `button`, `panel`, `plate`, `bar`, `capsule`, `numberSlot`, `word`, `label`,
- * `print`, `levelTile`, `shopCard`, `flipDigit`, `lampDigit`, the things and the gear. A `Place` is [x, y, scale, turn].
+ * Parts to draw on a `Paper`, in units: `button`, `panel`, `plate`, `barSlot`, `barFill`, `capsule`, `numberSlot`,
+ * `word`, `label`, `print`, the things and the gear. A `Place` is [x, y, scale, turn].
  * New things: give `solid` a shape from `path.ts` (a slot: `hollow`); new words: `glyphs`, bent, then `letters`.
  */
 export * from './button.ts';
-export * from './cards.ts';
 export * from './digits.ts';
 export * from './hollow.ts';
 export type { Icon } from './icons.ts';
@@ -27,6 +26,7 @@ export * from './palette.ts';
 export * from './paper.ts';
 export * from './path.ts';
 export * from './props.ts';
+export * from './rays.ts';
 export * from './relief.ts';
 export * from './solid.ts';
 export * from './text.ts';

@@ -139,15 +139,6 @@ export const fan =
     return [width / 2 + (radius - y) * Math.sin(angle), radius - (radius - y) * Math.cos(angle)];
   };
 
-/** The middle higher by `rise`, letters upright. */
-export const arch =
-  (rise: number) =>
-  (width: number): Warp =>
-  (x, y) => {
-    const u = (x / width - 0.5) * 2;
-    return [x, y + rise * (u * u - 1)];
-  };
-
 /** Leaning forward: speed. */
 export const slant = (by: number) => (): Warp => (x, y) => [x - by * y, y];
 

@@ -150,11 +150,6 @@ export function barFill(
   });
 }
 
-export function bar(paper: Paper, rect: Rect, share: number, fill?: readonly string[]): void {
-  barSlot(paper, rect);
-  barFill(paper, rect, share, fill);
-}
-
 /** A dark capsule for a number beside a coin or clock in the head-up strip. */
 export function capsule(paper: Paper, [x, y, w, h]: Rect, shadow = 0.35): void {
   const context = paper.at();

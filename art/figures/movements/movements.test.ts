@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { misses, skeleton } from '../body/skeleton.ts';
-import { jumpShot, onTheBall, stand } from '../poses.ts';
+import { onTheBall, stand } from '../poses.ts';
 import { point } from '../render/frame.ts';
 import { batSwing, batWait } from './batting.ts';
 import { aiming, proud, raiseGun, reload } from './clay-shooting.ts';
@@ -24,8 +24,7 @@ test('a left-handed batter holds his bat, too', () => {
 
 test('hands of single poses reach what they hold', () => {
   const aims = [-10, 0, 15, 30].map((up) => aiming({ up }));
-  for (const pose of [...aims, proud, crouch, stand, onTheBall, jumpShot])
-    expect(Math.max(0, ...misses(pose))).toBeLessThan(2);
+  for (const pose of [...aims, proud, crouch, stand, onTheBall]) expect(Math.max(0, ...misses(pose))).toBeLessThan(2);
 });
 
 test.each<[string, Movement, 'L' | 'R', number, number]>([

@@ -1,17 +1,13 @@
-import { aim, aimArrow, aimStart, gauge, kickMark } from '../../cups/aim.ts';
+import { aim, aimArrow, aimStart, kickMark } from '../../cups/aim.ts';
 import { crown, cupTree, SLOTS } from '../../cups/bracket.ts';
 import { strip } from '../../cups/group-table.ts';
-import { KIT_COLOURS } from '../../cups/kit-colours.ts';
 import { frontPage, headline, PAGE } from '../../cups/newspaper.ts';
 import { pairMarker, scoreBox } from '../../cups/pairs.ts';
-import { shirtSign } from '../../cups/shirt-sign.ts';
 import { drawing, label, type Paper } from '../../ui/index.ts';
 
 const K = 2;
 const NAMES = ['HERONS', 'COMETS', 'PICKLES', 'YETIS', 'OTTERS', 'MUFFINS', 'ROBOTS', 'SNAILS'];
-const kit = (i: number) => `${String((i % 14) + 1).padStart(2, '0')}${['0309', '0103', '2013', '1400'][i % 4]}00`;
 const team = (paper: Paper, i: number, x: number, y: number, size = 18): void => {
-  shirtSign(paper, kit(i), KIT_COLOURS, x, y, size * 1.2);
   label(paper, NAMES[i % NAMES.length]!, x + size * 0.9, y + 0.3, { size: size * 0.8, align: 'left' });
 };
 
@@ -43,7 +39,6 @@ export const cups = drawing(
       372,
       0.76,
     );
-    gauge(paper, 740, 292, 196);
     aimStart(paper, 740, 292);
     aim(paper, 740, 196);
     aimArrow(paper, 560, 300, -0.4);

@@ -4,7 +4,8 @@ import { piece } from '../../figures/jointed/creatures/pieces.ts';
 import type { Draw } from '../../recipe.ts';
 import { badge, robot } from '../../ui/badge.ts';
 import {
-  bar,
+  barFill,
+  barSlot,
   button,
   coin,
   drawing,
@@ -13,14 +14,12 @@ import {
   ICONS,
   label,
   labelOnDark,
-  levelTile,
   numberSlot,
   type Paper,
   panel,
   plate,
   poolBall,
   print,
-  shopCard,
   star,
   TONES,
 } from '../../ui/index.ts';
@@ -53,7 +52,8 @@ export const buttons = sample(780, 150, (paper) => {
   badge(paper, [742, 104, 0.55], TONES.blue, portrait({ who: PEOPLE.rusty, mood: MOODS.grin, px: 120 }));
   const { canvas } = piece(CREATURES.unicorn, 'head', { px: 150, yaw: 24 });
   badge(paper, [400, 122, 0.5], TONES.amber, canvas);
-  bar(paper, [18, 110, 300, 24], 0.62);
+  barSlot(paper, [18, 110, 300, 24]);
+  barFill(paper, [18, 110, 300, 24], 0.62);
 });
 
 /** One frame, two boards: ivory to read and choose, dark for numbers and beside the play. */
@@ -76,10 +76,7 @@ export const windows = sample(780, 330, (paper) => {
   button(paper, 330, 268, { w: 48, h: 48 }, { tone: TONES.blue, icon: ICONS.home });
   button(paper, 460, 268, { w: 48, h: 48 }, { tone: TONES.amber, icon: ICONS.restart });
 
-  const item = (inner: Paper) => poolBall(inner, [86, 86, 0.9]);
-  paper.inset((inner) => shopCard(inner, { name: 'MIDNIGHT', price: '250', item }), { w: 172, h: 250 }, 620, 130, 0.86);
-  for (const [i, state] of (['done', 'open', 'locked'] as const).entries())
-    paper.inset((inner) => levelTile(inner, String(i + 7), state, 2), { w: 108, h: 116 }, 566 + i * 74, 282, 0.66);
+  poolBall(paper, [620, 130, 0.8]);
   coin(paper, [736, 60, 0.5]);
 });
 

@@ -8,7 +8,6 @@ import {
   HATS,
   inPlace,
   jump,
-  jumpShot,
   MOODS,
   PATTERNS,
   PEOPLE,
@@ -134,7 +133,7 @@ export const small = (): Canvas =>
       put(
         c,
         {
-          pose: i % 4 ? inPlace(penalty.at(0.25 + i * 0.1)).pose : jumpShot,
+          pose: inPlace(penalty.at(0.25 + i * 0.1)).pose,
           yaw: i * 28,
           px: 48,
           who: { ...people[i % people.length]!, shirt: ['#2358dc', '#ffffff'], pattern: PATTERNS.band, number: i + 1 },

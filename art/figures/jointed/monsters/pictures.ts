@@ -1,4 +1,4 @@
-import { type Canvas, inkBox } from '../../../base/canvas.ts';
+import type { Canvas } from '../../../base/canvas.ts';
 import { rgb } from '../../../base/colour.ts';
 import type { Vec3 } from '../../../base/maths.ts';
 import type { Dye } from '../../render/dyes.ts';
@@ -105,9 +105,3 @@ export const monsterPictures = (monster: Monster, scale: number): MonsterPicture
   arm: monsterPart(monsterArm(monster), monster, ROOMS.limb, scale),
   leg: monsterPart(monsterLeg(monster), monster, ROOMS.limb, scale),
 });
-
-/** Pixels from the soles to the highest horn. */
-export function heightOf({ walking, joints, scale }: MonsterPictures): number {
-  const [, top] = inkBox(walking.canvas)!;
-  return walking.joint[1] - top + (joints.leg - joints.hip[1]) * scale;
-}
