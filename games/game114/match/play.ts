@@ -84,7 +84,7 @@ export class Play {
     this.collisionlayer = screen.layer('collisionlayer');
     const shade = (on: PuppetThing, width: number, aside = () => 0) => {
       const shadow = players.picture('shadowball', on.x, on.y, width, width * 0.2, { opacity: 80 });
-      shadow.does({ follow: () => shadow.place(on.x + aside(), on.y + 2) });
+      shadow.follows(() => shadow.place(on.x + aside(), on.y + 2));
     };
     this.ballShadow = players.picture('shadowball', SPOT.x, SPOT.y, 46, 19);
     this.keeper = new PuppetThing('keeper', keeperMoves as unknown as Puppet, 'idle', LINE.x, LINE.y);

@@ -28,12 +28,10 @@ export class Stands {
     for (const side of [-1, 1]) layer.picture('pitch', x + side * AREA.w, y, AREA.w, AREA.h).mirrored = true;
     this.pitch = layer.picture('pitch', x, y, AREA.w, AREA.h);
     for (let i = 0; i < ROWS; i++) this.addRow();
-    this.pitch.does({
-      follow: () => {
-        const { seen } = screen;
-        while (this.top > seen.y) this.addRow();
-        while (this.bottom < seen.y + seen.h) this.addGrass();
-      },
+    this.pitch.follows(() => {
+      const { seen } = screen;
+      while (this.top > seen.y) this.addRow();
+      while (this.bottom < seen.y + seen.h) this.addGrass();
     });
   }
 

@@ -23,6 +23,6 @@ export function write(layer: Layer, x: number, y: number, say: () => string, loo
     text.scale = Math.min(scale, most / widthOf(said));
   };
   follow();
-  text.does({ follow });
+  text.follows(follow);
   return text;
 }

@@ -44,10 +44,8 @@ export function versus(world: World) {
     // Both come in from their sides.
     flag.place(x + (slot ? 240 : -240), 308);
     screen.time.to(flag, { x }, 0.4, { ease: back.out });
-    flag.does({
-      follow: () => {
-        flag.frame = team();
-      },
+    flag.follows(() => {
+      flag.frame = team();
     });
     const look = slot === 0 ? ({ align: 'left' } as const) : ({ align: 'right' } as const);
     write(texts, slot === 0 ? 134 : 718, 309, () => world.teams.codeOf(team()), { scale: 0.62, ...look });

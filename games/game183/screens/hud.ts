@@ -74,10 +74,8 @@ export class Hud {
     const number = side === 'Player_1' ? 1 : 2;
     const panel = layer.picture(`gui_player_${number}`, X[side], PANEL.y, PANEL.w, PANEL.h);
     this.panels[side] = panel;
-    panel.does({
-      follow: () => {
-        panel.frame = rules.side === side ? 1 : 0;
-      },
+    panel.follows(() => {
+      panel.frame = rules.side === side ? 1 : 0;
     });
     const badge = this.onPanel(side, ...PANEL.badge);
     layer.picture('gui_players_type', badge.x, badge.y, SIGN.w, SIGN.h, { animation: side });
@@ -91,12 +89,10 @@ export class Hud {
   private showFouls(side: Side, { x, y }: Point): void {
     const { layer, stage } = this;
     const marks = layer.picture('gui_fouls', x, y, FOULS.w, FOULS.h);
-    marks.does({
-      follow: () => {
-        const fouls = Math.min(3, stage.world.globals[`${side}_Fouls`]);
-        if (fouls > marks.frame) spring(layer, marks, 1.5, 0.4);
-        marks.frame = fouls;
-      },
+    marks.follows(() => {
+      const fouls = Math.min(3, stage.world.globals[`${side}_Fouls`]);
+      if (fouls > marks.frame) spring(layer, marks, 1.5, 0.4);
+      marks.frame = fouls;
     });
   }
 
@@ -105,12 +101,10 @@ export class Hud {
     const { x, y, size, pale } = LAST;
     layer.picture('gui_black', x, y, size, size);
     const ball = layer.picture('balls', x, y - 2, BALL, BALL, { frame: BLACK, opacity: pale });
-    ball.does({
-      follow: () => {
-        if (!rules.isBlackNext || ball.opacity > pale) return;
-        ball.opacity = 100;
-        spring(layer, ball, 1.8, 0.5);
-      },
+    ball.follows(() => {
+      if (!rules.isBlackNext || ball.opacity > pale) return;
+      ball.opacity = 100;
+      spring(layer, ball, 1.8, 0.5);
     });
   }
 
@@ -125,10 +119,8 @@ export class Hud {
     const time = stage.write(layer, 'time_font', () => `TIME ${two(globals.Minutes)}:${two(globals.Seconds)}`);
     time.place(CLOCK.x, CLOCK.y - 3);
     // The last half minute.
-    time.does({
-      follow: () => {
-        time.tint = globals.Minutes === 0 && globals.Seconds <= 30 ? 0xff8a6a : 0xffffff;
-      },
+    time.follows(() => {
+      time.tint = globals.Minutes === 0 && globals.Seconds <= 30 ? 0xff8a6a : 0xffffff;
     });
   }
 }

@@ -49,10 +49,8 @@ export function menu(world: World): GameScreen {
     },
     { onRelease: true },
   );
-  more.does({
-    follow: () => {
-      more.visible = globals.MORE_GAMES_URL !== '';
-    },
+  more.follows(() => {
+    more.visible = globals.MORE_GAMES_URL !== '';
   });
   buttons.add(
     'button_exit',

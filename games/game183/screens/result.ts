@@ -33,10 +33,8 @@ export function result(world: World): GameScreen {
   for (let i = 0; i < BALLS.count; i++) {
     const ball = gui.picture('won', 0, 0, BALLS.w, BALLS.h, { frame: i });
     stage.keep(ball, ({ cx, cy }) => [cx + (i - (BALLS.count - 1) / 2) * BALLS.step, cy + BALLS.y]);
-    ball.does({
-      follow: () => {
-        ball.visible = globals.REDIRECT_URL === '';
-      },
+    ball.follows(() => {
+      ball.visible = globals.REDIRECT_URL === '';
     });
     spring(gui, ball, 0, 0.45, 0.3 + i * 0.07);
   }
@@ -66,10 +64,8 @@ export function result(world: World): GameScreen {
       { onRelease: true },
     );
     // There is nobody to tell before there is an address.
-    share.does({
-      follow: () => {
-        share.visible = globals.REDIRECT_URL !== '';
-      },
+    share.follows(() => {
+      share.visible = globals.REDIRECT_URL !== '';
     });
   }
   buttons.add(

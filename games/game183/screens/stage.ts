@@ -60,7 +60,7 @@ export class Stage {
       [thing.x, thing.y] = place(this.edges);
     };
     follow();
-    thing.does({ follow });
+    thing.follows(follow);
     return thing;
   }
 
@@ -70,7 +70,7 @@ export class Stage {
       thing.text = text();
     };
     follow();
-    thing.does({ follow });
+    thing.follows(follow);
     return thing;
   }
 

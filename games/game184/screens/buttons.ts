@@ -21,10 +21,8 @@ export function pixelButton(
   click: 'click' | 'back' = 'click',
 ): Thing {
   if (button.width < SMALL) button.outline = ROOMY;
-  button.does({
-    follow: () => {
-      button.frame = screen.touches.rests(button) ? 1 : 0;
-    },
+  button.follows(() => {
+    button.frame = screen.touches.rests(button) ? 1 : 0;
   });
   screen.touches.onEnd(button, (finger) => {
     if (!screen.touches.isOn(finger.from, button) || !presses(finger, button)) return;
@@ -48,16 +46,14 @@ export function keepAt(screen: GameScreen, thing: Thing, at: Corner): Thing {
     thing.place(x, y);
   };
   put();
-  thing.does({ follow: put });
+  thing.follows(put);
   return thing;
 }
 
 export function soundButton(screen: GameScreen, layer: Layer, world: World, at: Corner): Thing {
   const button = keepAt(screen, piece(layer, 'sound', 0, 0), at);
-  button.does({
-    follow: () => {
-      button.picture = world.sound.silent ? 'silence' : 'sound';
-    },
+  button.follows(() => {
+    button.picture = world.sound.silent ? 'silence' : 'sound';
   });
   return pixelButton(screen, world, button, () => {
     world.sound.silent = !world.sound.silent;

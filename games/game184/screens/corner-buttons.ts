@@ -18,12 +18,10 @@ export function cornerButtons(
   for (const player of people) {
     const { x, y } = CORNERS[player - 1]!;
     const button = piece(layer, `corner${player}`, 0, 0, { opacity: 90 });
-    button.does({
-      follow() {
-        const { left, top, right, bottom } = edges(screen);
-        button.place(x ? right - SIZE / 2 : left + SIZE / 2, y ? bottom - SIZE / 2 : top + SIZE / 2);
-        button.frame = isDown(player) ? 1 : 0;
-      },
+    button.follows(() => {
+      const { left, top, right, bottom } = edges(screen);
+      button.place(x ? right - SIZE / 2 : left + SIZE / 2, y ? bottom - SIZE / 2 : top + SIZE / 2);
+      button.frame = isDown(player) ? 1 : 0;
     });
   }
 }

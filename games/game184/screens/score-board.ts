@@ -10,14 +10,12 @@ export function scoreBoard(layer: Layer, globals: Globals): void {
     [192, 'red_score'],
   ] as const) {
     const digit = piece(layer, 'digit', x, 21, { frame: globals[field] });
-    digit.does({
-      follow: () => {
-        const goals = Math.min(9, Math.max(0, Math.floor(globals[field]) || 0));
-        if (goals === digit.frame) return;
-        digit.frame = goals;
-        digit.place(x, 12);
-        layer.time.to(digit, { y: 21 }, 0.25);
-      },
+    digit.follows(() => {
+      const goals = Math.min(9, Math.max(0, Math.floor(globals[field]) || 0));
+      if (goals === digit.frame) return;
+      digit.frame = goals;
+      digit.place(x, 12);
+      layer.time.to(digit, { y: 21 }, 0.25);
     });
   }
 }

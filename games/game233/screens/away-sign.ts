@@ -7,12 +7,10 @@ import { writeMessage } from './stage.ts';
 /** A word over the pieces of whoever doesn't answer, until the match is over. */
 export function awaySign(layer: Layer, table: Table, markers: readonly Marker[], isOver: () => boolean): void {
   const sign = writeMessage(layer, SPOTS[2].y - 74, '', 24);
-  sign.does({
-    follow() {
-      const away = isOver() ? undefined : table.away;
-      const marker = markers.find(({ peerId }) => peerId === away?.number);
-      sign.text = marker ? (marker.peerId === table.me ? 'Connecting ...' : `Waiting for ${marker.alias} ...`) : '';
-      if (marker) sign.x = marker.team === 1 ? SPOTS[2].x : SPOTS[3].x;
-    },
+  sign.follows(() => {
+    const away = isOver() ? undefined : table.away;
+    const marker = markers.find(({ peerId }) => peerId === away?.number);
+    sign.text = marker ? (marker.peerId === table.me ? 'Connecting ...' : `Waiting for ${marker.alias} ...`) : '';
+    if (marker) sign.x = marker.team === 1 ? SPOTS[2].x : SPOTS[3].x;
   });
 }

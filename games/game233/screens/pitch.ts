@@ -65,11 +65,9 @@ export class Pitch {
       const thing = Object.assign(picture, { team });
       const light = pieces.picture('light', x, y, 100, 100);
       // The light stays where it is while the piece turns.
-      thing.does({
-        follow: () => {
-          Object.assign(light, { x: thing.x, y: thing.y, visible: thing.visible });
-          Object.assign(shadow, { x: thing.x, y: thing.y, visible: thing.visible });
-        },
+      thing.follows(() => {
+        Object.assign(light, { x: thing.x, y: thing.y, visible: thing.visible });
+        Object.assign(shadow, { x: thing.x, y: thing.y, visible: thing.visible });
       });
       const body = physics.add(thing, { ...round, ...plan.disc });
       return { thing, body, team, blink: thing.does(new Blink([thing, light, shadow])) };
@@ -81,15 +79,13 @@ export class Pitch {
     const face = pieces.picture('ball', 0, 0, size, size);
     const light = pieces.picture('ballLight', 0, 0, size, size);
     const { ball } = this;
-    ball.does({
-      follow: () => {
-        const way = Math.hypot(ball.went.x, ball.went.y);
-        this.rolled += way;
-        if (way > 0.05) face.angle = (Math.atan2(ball.went.y, ball.went.x) * 180) / Math.PI;
-        face.frame = Math.floor((this.rolled / (Math.PI * size)) * FACES) % FACES;
-        for (const one of [face, light]) Object.assign(one, { x: ball.x, y: ball.y });
-        Object.assign(dark, { x: ball.x + SHADE.x, y: ball.y + SHADE.y });
-      },
+    ball.follows(() => {
+      const way = Math.hypot(ball.went.x, ball.went.y);
+      this.rolled += way;
+      if (way > 0.05) face.angle = (Math.atan2(ball.went.y, ball.went.x) * 180) / Math.PI;
+      face.frame = Math.floor((this.rolled / (Math.PI * size)) * FACES) % FACES;
+      for (const one of [face, light]) Object.assign(one, { x: ball.x, y: ball.y });
+      Object.assign(dark, { x: ball.x + SHADE.x, y: ball.y + SHADE.y });
     });
     // The ball runs in under the nets.
     const nets = screen.layer('nets');

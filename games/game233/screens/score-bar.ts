@@ -13,12 +13,10 @@ const widthOf = (text: string) =>
 function fitted(text: PlainText): PlainText {
   const { size } = text;
   let written = '';
-  text.does({
-    follow() {
-      if (text.text === written) return;
-      written = text.text;
-      text.size = Math.min(size, ROOM / widthOf(written));
-    },
+  text.follows(() => {
+    if (text.text === written) return;
+    written = text.text;
+    text.size = Math.min(size, ROOM / widthOf(written));
   });
   return text;
 }

@@ -46,11 +46,9 @@ export function writeMessage(layer: Layer, y: number, text: string, points = 29)
   const written = { points, bold: true, width: 572, text };
   const shadow = write(layer, 'messageShadow', 0, 0, { ...written, tint: 0x12301c });
   const message = write(layer, 'messageText', WIDTH / 2, y, { ...written, tint: 0xffffff });
-  message.does({
-    follow() {
-      shadow.text = message.text;
-      Object.assign(shadow, { x: message.x + 2, y: message.y + 3 });
-    },
+  message.follows(() => {
+    shadow.text = message.text;
+    Object.assign(shadow, { x: message.x + 2, y: message.y + 3 });
   });
   return message;
 }

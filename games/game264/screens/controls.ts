@@ -46,11 +46,9 @@ export class Controls {
       this.buttons.set(control, button);
       const text = screen.write(this.labels, 'bigtext', x, 348, isHandheld() ? label : key, { scale: 0.6 });
       const aside = control === 'left' ? 44 : 0;
-      text.does({
-        follow() {
-          text.x = button.x + aside;
-          text.y = button.y - 52;
-        },
+      text.follows(() => {
+        text.x = button.x + aside;
+        text.y = button.y - 52;
       });
     }
     const lesson = screen.write(this.labels, 'bigtext', 400, 426, 'THROW AT THE TOP OF YOUR JUMP', { scale: 0.72 });

@@ -30,13 +30,11 @@ export class Court {
     const ground = screen.layer('floor');
     const below = ground.picture('', ALL.x, 540, ALL.width, 10, { originY: 0, tint: WOOD });
     wide.push(below, ...this.rows, ground.picture('floor', ALL.x, FLOOR.y, ALL.width, FLOOR.height));
-    below.does({
-      // Very wide windows stretch the picture, high ones see more of the floor.
-      follow() {
-        const { x, y, w, h } = screen.seen;
-        for (const thing of wide) thing.width = Math.max(ALL.width, 2 * (ALL.x - x) + 40, w + 40);
-        below.height = Math.max(10, y + h - 535);
-      },
+    // Very wide windows stretch the picture, high ones see more of the floor.
+    below.follows(() => {
+      const { x, y, w, h } = screen.seen;
+      for (const thing of wide) thing.width = Math.max(ALL.width, 2 * (ALL.x - x) + 40, w + 40);
+      below.height = Math.max(10, y + h - 535);
     });
     const backs = screen.layer('baskets');
     this.basket(backs, 'koshobruch');

@@ -11,10 +11,8 @@ export const logo: Emblem = (_, layer, team, x, y, size) => {
   // Small ones fill their row.
   const wide = size > LARGE ? size * 0.94 : size * 1.12;
   const badge = layer.picture(size < SMALL ? 'teamlogo_small' : 'teamlogo', x, y, wide, wide);
-  badge.does({
-    follow() {
-      badge.frame = team();
-    },
+  badge.follows(() => {
+    badge.frame = team();
   });
   badge.frame = team();
 };

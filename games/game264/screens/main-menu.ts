@@ -74,15 +74,13 @@ export function mainMenu(cup: HoopsCup): CupScreen {
   );
   const purseLayer = screen.layer('coins', { parallax: 0 });
   showCoins(screen, cup, purseLayer, 612, 42);
-  cups.does({
-    follow() {
-      cups.x = history.x + 34;
-      cups.y = history.y;
-      // It keeps to its corner, also when it is enlarged.
-      const { zoom } = purseLayer;
-      purseLayer.x = screen.seen.x + screen.seen.w - (screen.width / 2) * (1 + zoom);
-      purseLayer.y = screen.seen.y + (screen.height / 2) * (zoom - 1);
-    },
+  cups.follows(() => {
+    cups.x = history.x + 34;
+    cups.y = history.y;
+    // It keeps to its corner, also when it is enlarged.
+    const { zoom } = purseLayer;
+    purseLayer.x = screen.seen.x + screen.seen.w - (screen.width / 2) * (1 + zoom);
+    purseLayer.y = screen.seen.y + (screen.height / 2) * (zoom - 1);
   });
   screen.button(201, [corner, 758, 42], { picture: 'settings', edges: ['right', 'top'] }, () => settings.open());
   rating(screen, cup);
@@ -101,11 +99,9 @@ export function mainMenu(cup: HoopsCup): CupScreen {
   const address = qorvela.GetMoreGamesButtonImage;
   if (address) void cup.pictures.loadPicture('moregames', address);
   const moreGamesPicture = layer.picture('moregames', 726, 756, 193, 82);
-  moreGamesPicture.does({
-    // It waits below the window, however high that is.
-    follow() {
-      moreGamesPicture.y = Math.max(756, screen.seen.y + screen.seen.h + 50);
-    },
+  // It waits below the window, however high that is.
+  moreGamesPicture.follows(() => {
+    moreGamesPicture.y = Math.max(756, screen.seen.y + screen.seen.h + 50);
   });
   screen.wait(1, () => {
     if (state.appType === 'android') showInterstitial(cup);
@@ -151,11 +147,9 @@ function trophyHall(screen: CupScreen, cup: HoopsCup): Panel {
   const line = { scale: 0.72, lies: 'top', leading: -15 } as const;
   const left = screen.write(layer, 'bigtext', 262, 84, labels, { ...line, align: 'left', most: 210 });
   const right = screen.write(layer, 'bigtext', 538, 84, values, { ...line, align: 'right' });
-  right.does({
-    // Long labels are smaller, and so are their lines.
-    follow() {
-      right.scale = left.scale;
-    },
+  // Long labels are smaller, and so are their lines.
+  right.follows(() => {
+    right.scale = left.scale;
   });
   return panel;
 }
@@ -166,10 +160,8 @@ function settingsPanel(screen: CupScreen, credits: Panel, help: Panel): Panel {
   const { layer } = panel;
   const isOn = () => Number(cup.state.soundStatus) !== 0;
   const sound = screen.button(200, [layer, 290, 142], { picture: 'soundbutton', size: 62 }, () => turnSound(cup));
-  sound.does({
-    follow() {
-      sound.frame = isOn() ? 0 : 1;
-    },
+  sound.follows(() => {
+    sound.frame = isOn() ? 0 : 1;
   });
   screen.write(layer, 'bigtext', 334, 142, () => say(cup, isOn() ? 'SOUND: ON' : 'SOUND: OFF'), { align: 'left' });
   const instead = (other: Panel) => () => panel.close(() => other.open());

@@ -17,10 +17,8 @@ export function pausePanel(screen: CupScreen, isPlaying: () => boolean): Panel {
   const layerBelow = screen.layer('pause button', { parallax: 0 });
   const place = { picture: 'pause', edges: ['left', 'top'] } as const;
   const button = screen.button(210, [layerBelow, 39, 42], place, () => panel.open());
-  button.does({
-    follow() {
-      button.visible = isPlaying();
-    },
+  button.follows(() => {
+    button.visible = isPlaying();
   });
   screen.back = () => {
     if (panel.isOpen) panel.close();

@@ -40,10 +40,8 @@ export class ScoreBoard {
       },
     );
     aim.opacity = 90;
-    aim.does({
-      follow() {
-        layer.y = screen.seen.y;
-      },
+    aim.follows(() => {
+      layer.y = screen.seen.y;
     });
   }
 

@@ -27,13 +27,11 @@ export function teamPick(cup: HoopsCup): CupScreen {
         scale: 0.56,
         tint: GOLD,
       });
-      lock.does({
-        follow() {
-          const isLocked = price() > 0;
-          lock.visible = text.visible = isLocked;
-          badge!.opacity = isLocked ? PALE : 100;
-          name!.y = button.y - (isLocked ? 8 : 1);
-        },
+      lock.follows(() => {
+        const isLocked = price() > 0;
+        lock.visible = text.visible = isLocked;
+        badge!.opacity = isLocked ? PALE : 100;
+        name!.y = button.y - (isLocked ? 8 : 1);
       });
     },
     mayBegin() {
@@ -107,5 +105,5 @@ function offerReward(screen: CupScreen, cup: HoopsCup, layer: Layer): void {
     }),
   );
   const coin = layer.picture('coin', 0, 0, 26, 26);
-  coin.does({ follow: () => coin.place(button.x - 62, button.y - 3) });
+  coin.follows(() => coin.place(button.x - 62, button.y - 3));
 }

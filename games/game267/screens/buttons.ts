@@ -107,12 +107,10 @@ export class Buttons {
       button.frame = Number(globals.soundStatus) === 0 ? 0 : 1;
     };
     show();
-    button.does({
-      follow: () => {
-        const before = button.frame;
-        show();
-        if (button.frame !== before) soundCheck(this.world);
-      },
+    button.follows(() => {
+      const before = button.frame;
+      show();
+      if (button.frame !== before) soundCheck(this.world);
     });
     return button;
   }

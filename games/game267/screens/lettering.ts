@@ -36,7 +36,7 @@ export function write(
     thing.scale = fitting * zoom();
   };
   show();
-  thing.does({ follow: show });
+  thing.follows(show);
   return thing;
 }
 

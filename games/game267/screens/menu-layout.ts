@@ -92,6 +92,6 @@ export function keepInMenu<T extends Thing>(
     thing.height = height * layout.zoom * size;
   };
   follow();
-  thing.does({ follow });
+  thing.follows(follow);
   return thing;
 }

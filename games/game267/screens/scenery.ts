@@ -8,15 +8,13 @@ export function newScreen(world: World, name: ScreenName): { screen: GameScreen;
   const screen = new GameScreen(name, WIDTH, HEIGHT);
   const ground = screen.layer('ground', { fill: 0x12154a });
   const picture = ground.picture('ground', WIDTH / 2, HEIGHT / 2, 0, 0);
-  picture.does({
-    follow() {
-      const { w, h } = screen.seen;
-      const view = world.ground.viewFor(screen.seen);
-      picture.picture = view.name;
-      const growth = Math.max(1, w / view.width, h / view.height);
-      picture.width = view.width * growth;
-      picture.height = view.height * growth;
-    },
+  picture.follows(() => {
+    const { w, h } = screen.seen;
+    const view = world.ground.viewFor(screen.seen);
+    picture.picture = view.name;
+    const growth = Math.max(1, w / view.width, h / view.height);
+    picture.width = view.width * growth;
+    picture.height = view.height * growth;
   });
   return { screen, ground };
 }

@@ -8,9 +8,7 @@ export function fullScreenButton(screen: CupScreen): void {
   screen.enlarge(520, layer);
   const place = { picture: 'fullscreen', edges: ['right', 'top'], from: { x: 860 } } as const;
   const button = screen.button(203, [layer, 755, 42], place, () => setFullScreen(!isFullScreen()));
-  button.does({
-    follow() {
-      button.frame = isFullScreen() ? 1 : 0;
-    },
+  button.follows(() => {
+    button.frame = isFullScreen() ? 1 : 0;
   });
 }

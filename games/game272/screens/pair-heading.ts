@@ -11,10 +11,8 @@ export function pairHeading(screen: CupScreen, layer: Layer, y: number, isHome: 
     const team = () => (isHome() === (side === 0) ? state.myTeamID : state.myOpponentId);
     const marker = layer.picture('pairMarker', 400 + out * 182, y, 300, 36);
     marker.mirrored = side === 1;
-    marker.does({
-      follow() {
-        marker.frame = team() === state.myTeamID ? 1 : 0;
-      },
+    marker.follows(() => {
+      marker.frame = team() === state.myTeamID ? 1 : 0;
     });
     screen.shirt(layer, team, 400 + out * 54, y, 30);
     screen.write(layer, 'bigtext', 400 + out * 78, y - 1, () => teamName(cup, team()), {

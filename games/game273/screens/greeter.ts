@@ -30,19 +30,17 @@ export class Greeter {
     const hopping = new HoppingBall(layer, shadow, 0, PAUSE);
     this.hopping = hopping;
     const { ball } = hopping;
-    shadow.does({
-      follow: () => {
-        const room = screen.seen.y + screen.seen.h - FREE;
-        const { gone } = this;
-        const onTheWay = (from: number, to: number) => from + (to - from) * gone;
-        // Some are faster than it, and kick the ball in play first.
-        const kicked = gone > 0 && world.globals.score > 0;
-        hopping.size = kicked ? 0 : onTheWay(Math.min(LARGEST, room * 0.62), IN_PLAY.size);
-        hopping.lively = 1 - gone;
-        shadow.x = onTheWay(shadow.x, IN_PLAY.x);
-        shadow.y = onTheWay(FREE + room * 0.86, IN_PLAY.y);
-        ball.frame = world.globals.ball;
-      },
+    shadow.follows(() => {
+      const room = screen.seen.y + screen.seen.h - FREE;
+      const { gone } = this;
+      const onTheWay = (from: number, to: number) => from + (to - from) * gone;
+      // Some are faster than it, and kick the ball in play first.
+      const kicked = gone > 0 && world.globals.score > 0;
+      hopping.size = kicked ? 0 : onTheWay(Math.min(LARGEST, room * 0.62), IN_PLAY.size);
+      hopping.lively = 1 - gone;
+      shadow.x = onTheWay(shadow.x, IN_PLAY.x);
+      shadow.y = onTheWay(FREE + room * 0.86, IN_PLAY.y);
+      ball.frame = world.globals.ball;
     });
     ball.does(new Press(screen, ball));
     screen.touches.onStart(ball, () => {

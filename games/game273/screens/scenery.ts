@@ -12,15 +12,13 @@ export function scenery(world: World, screen: GameScreen): void {
   const layer = screen.layer('bg');
   const view = (name: string) => {
     const thing = layer.picture(name, WIDTH / 2, HEIGHT / 2, WIDTH, HEIGHT);
-    thing.does({ follow: () => fill(world, screen, thing) });
+    thing.follows(() => fill(world, screen, thing));
     return thing;
   };
   view('bg');
   const nightsky = view('nightsky');
-  nightsky.does({
-    follow() {
-      nightsky.opacity = world.night;
-    },
+  nightsky.follows(() => {
+    nightsky.opacity = world.night;
   });
 
   const { globals, random } = world;

@@ -16,11 +16,9 @@ export function glide(screen: GameScreen, layer: Layer, paddle: Thing, from: Poi
   const { name, width, height } = paddle;
   const seen = layer.picture('gliding', from.x, from.y, width, height, { picture: name });
   const way = { left: 1 };
-  seen.does({
-    follow() {
-      seen.x = paddle.x + (from.x - paddle.x) * way.left;
-      seen.y = paddle.y + (from.y - paddle.y) * way.left;
-    },
+  seen.follows(() => {
+    seen.x = paddle.x + (from.x - paddle.x) * way.left;
+    seen.y = paddle.y + (from.y - paddle.y) * way.left;
   });
   paddle.opacity = 0;
   screen.time.to(way, { left: 0 }, 0.3, {

@@ -4,10 +4,8 @@ import type { Thing } from '../scene/thing.ts';
 /** Lays a picture of light on an object: it goes along, but doesn't turn with it. */
 export function gleam(layer: Layer, name: string, thing: Thing): void {
   const light = layer.picture(name, thing.x, thing.y, thing.width, thing.height);
-  light.does({
-    follow() {
-      const { x, y, width, height, zoom, stretch, opacity } = thing;
-      Object.assign(light, { x, y, width, height, zoom, stretch, opacity });
-    },
+  light.follows(() => {
+    const { x, y, width, height, zoom, stretch, opacity } = thing;
+    Object.assign(light, { x, y, width, height, zoom, stretch, opacity });
   });
 }

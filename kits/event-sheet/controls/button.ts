@@ -48,6 +48,6 @@ export function asSwitch<T extends Thing>(
     thing.frame = frames[isOn() ? 1 : 0];
   };
   show();
-  thing.does({ follow: show });
+  thing.follows(show);
   return asButton(screen, thing, () => turn(!isOn()), options);
 }

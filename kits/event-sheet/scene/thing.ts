@@ -138,6 +138,11 @@ export class Thing implements Placed {
     return behaviour;
   }
 
+  /** Sets what depends on other things anew after the rules of each step. */
+  follows(act: () => void): void {
+    this.does({ follow: act });
+  }
+
   remove(): void {
     this.removed = true;
   }

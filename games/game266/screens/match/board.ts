@@ -64,12 +64,10 @@ export class Board {
 
     // A tall window shows more above and below.
     const top = screen.layer('points', { parallax: 0 });
-    top.picture('', 0, 0, 0, 0).does({
-      follow: () => {
-        const { y, h } = screen.seen;
-        top.y = 0.6 * y;
-        layer.y = 0.7 * (y + h - screen.height);
-      },
+    top.picture('', 0, 0, 0, 0).follows(() => {
+      const { y, h } = screen.seen;
+      top.y = 0.6 * y;
+      layer.y = 0.7 * (y + h - screen.height);
     });
     const text = () => `POINTS: ${functions.thsndSeparator(state.totalPointsInTheCup)}`;
     const points = screen.write(top, 'bigtext', 400, 32, text, { scale: 1.05, tint: GOLD });
@@ -78,11 +76,9 @@ export class Board {
       top.picture('shotstatus', MARKS.x + i * MARKS.gap, MARKS.y, 14, 15),
     );
     const extra = screen.write(top, 'bigtext', 400, MARKS.y, 'EXTRA TIME', { scale: 0.8, tint: ROSE });
-    extra.does({
-      follow: () => {
-        extra.visible = match.isExtraTime && match.phase !== 'over';
-        for (const mark of this.marks) mark.visible = !match.isExtraTime;
-      },
+    extra.follows(() => {
+      extra.visible = match.isExtraTime && match.phase !== 'over';
+      for (const mark of this.marks) mark.visible = !match.isExtraTime;
     });
   }
 

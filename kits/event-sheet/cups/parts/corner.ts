@@ -17,10 +17,8 @@ export function soundButton(screen: CupScreen, [x, y]: readonly [number, number]
   const edges = ['right', 'top'] as const;
   const button = screen.button(200, [layer, x, y], { picture: 'soundbutton', edges }, () => turnSound(cup));
   button.outline = REACH;
-  button.does({
-    follow() {
-      button.frame = Number(cup.state.soundStatus) === 0 ? 1 : 0;
-    },
+  button.follows(() => {
+    button.frame = Number(cup.state.soundStatus) === 0 ? 1 : 0;
   });
 }
 
@@ -46,18 +44,14 @@ export function settingsButton(screen: CupScreen, settings: readonly Setting[] =
   screen.button(1, [inside, 290, 184], { picture: 'home', size: 70 }, () => screen.goTo('mainMenu'));
   const sound = screen.button(200, [inside, 384, 184], { picture: 'soundbutton', size: 70 }, () => turnSound(cup));
   screen.button(210, [inside, 488, 184], { picture: 'play', size: 90 }, () => panel.close());
-  sound.does({
-    follow() {
-      sound.frame = Number(cup.state.soundStatus) === 0 ? 1 : 0;
-    },
+  sound.follows(() => {
+    sound.frame = Number(cup.state.soundStatus) === 0 ? 1 : 0;
   });
   settings.forEach(({ text, isOn, turn }, i) => {
     const y = 258 + 58 * i;
     const one = screen.button(202 + i, [inside, 250, y], { picture: 'switch' }, turn);
-    one.does({
-      follow() {
-        one.frame = isOn() ? 1 : 0;
-      },
+    one.follows(() => {
+      one.frame = isOn() ? 1 : 0;
     });
     screen.write(inside, 'bigtext', 290, y, text, { align: 'left', scale: 0.62, most: 290 });
   });

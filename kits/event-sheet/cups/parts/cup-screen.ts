@@ -53,13 +53,11 @@ export class CupScreen extends GameScreen {
     this.ground = this.layer('Background', { fill: 0x1c4a35, parallax: 0 });
     if (!options.isBare) {
       const picture = this.ground.picture('ground', WIDTH / 2, HEIGHT / 2, GROUND.width, GROUND.height);
-      picture.does({
-        follow: () => {
-          const { w, h } = this.seen;
-          const growth = Math.max(1, w / GROUND.width, h / GROUND.height);
-          picture.width = GROUND.width * growth;
-          picture.height = GROUND.height * growth;
-        },
+      picture.follows(() => {
+        const { w, h } = this.seen;
+        const growth = Math.max(1, w / GROUND.width, h / GROUND.height);
+        picture.width = GROUND.width * growth;
+        picture.height = GROUND.height * growth;
       });
     }
     this.does({
@@ -123,11 +121,9 @@ export class CupScreen extends GameScreen {
   title(text: string | (() => string), y = 34, layer = this.layer('Title', { parallax: 0 })): Written {
     const title = this.write(layer, 'titletext', WIDTH / 2, y, text, { scale: 0.84, most: 560 });
     this.enlarge(600, layer);
-    title.does({
-      // A tall window shows more above: the title stays between its edge and what is below.
-      follow: () => {
-        title.y = y + 0.5 * seenOn(this, layer).y;
-      },
+    // A tall window shows more above: the title stays between its edge and what is below.
+    title.follows(() => {
+      title.y = y + 0.5 * seenOn(this, layer).y;
     });
     return title;
   }

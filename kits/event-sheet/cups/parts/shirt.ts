@@ -32,7 +32,7 @@ class Shirt extends Thing {
     this.pattern = new Thing(`team_shirt${end}`, x, y, { width: size, height: size });
     this.shirtGroup = group;
     this.shirtIndex = index;
-    this.pattern.does({ follow: () => this.follow() });
+    this.pattern.follows(() => this.follow());
   }
 
   addTo(layer: Layer): this {

@@ -11,10 +11,8 @@ export function surroundings(screen: CupScreen, layer: Layer, name: string): voi
     layer.picture(picture, left + width / 2, top + height / 2, width, height);
   const wide = put(name, WIDE);
   const tall = put(`${name}tall`, TALL);
-  wide.does({
-    follow() {
-      tall.visible = screen.seen.h > WIDE.height;
-      wide.visible = !tall.visible;
-    },
+  wide.follows(() => {
+    tall.visible = screen.seen.h > WIDE.height;
+    wide.visible = !tall.visible;
   });
 }

@@ -39,11 +39,9 @@ export const mainMenu =
           .reduce((sum, _, i) => sum + counted(state.history, i + 2), 0),
       );
     const cups = screen.write(layer, 'bigtext', 103, 352, won, { scale: 1 });
-    cups.does({
-      follow() {
-        cups.x = hallButton.x;
-        cups.y = hallButton.y + 59;
-      },
+    cups.follows(() => {
+      cups.x = hallButton.x;
+      cups.y = hallButton.y + 59;
     });
     const low = { edges: ['bottom'] as const, from: { y: 520 } };
     const more = { look: 'more', caption: 'MORE GAMES', ...low, edges: ['right', 'bottom'] } as const;

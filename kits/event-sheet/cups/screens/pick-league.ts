@@ -70,12 +70,10 @@ export const pickLeague =
       const { caption: text } = button;
       // Beside the flag.
       text.originX = 0;
-      text.does({
-        follow() {
-          text.x = button.x + 24;
-          sign.x = button.x + at.x;
-          sign.y = button.y + at.y;
-        },
+      text.follows(() => {
+        text.x = button.x + 24;
+        sign.x = button.x + at.x;
+        sign.y = button.y + at.y;
       });
     });
     screen.back = () => cup.exit();

@@ -140,12 +140,10 @@ function skipSwitch(screen: CupScreen, hud: Layer): void {
   });
   button.outline = WITH_WORDS;
   const text = screen.write(hud, 'bigtext', 0, 0, 'SKIP\nGROUPS', { align: 'left', scale: 0.6, leading: -20 });
-  button.does({
-    follow() {
-      button.frame = state.SKIP_GROUPS === 'yes' ? 1 : 0;
-      text.x = button.x + 28;
-      text.y = button.y - 2;
-    },
+  button.follows(() => {
+    button.frame = state.SKIP_GROUPS === 'yes' ? 1 : 0;
+    text.x = button.x + 28;
+    text.y = button.y - 2;
   });
 }
 

@@ -24,7 +24,7 @@ export function edgeLayer(screen: CupScreen, name: string, edges: readonly Edge[
     if (edges.includes('top')) layer.y = y * zoom;
     if (edges.includes('bottom')) layer.y = (y + h - screen.height - MARGIN) * zoom;
   };
-  layer.picture('', 0, 0, 0, 0).does({ follow: keep });
+  layer.picture('', 0, 0, 0, 0).follows(keep);
   return layer;
 }
 
@@ -51,11 +51,9 @@ export function scoreboard(screen: CupScreen, match: ShootOut): void {
     const isAbove = (kick % 2 === 0) === isHome;
     const mark = layer.picture('shotstatus', 623 + 36 * Math.floor(kick / 2), isAbove ? 351 : 426, 26, 26);
     const isNow = kick === (match.shotNumber - 1) % KICKS;
-    mark.does({
-      follow() {
-        mark.frame = Number(match.shotResultsArray.at(kick));
-        mark.zoom = isNow && mark.frame === 0 ? 1.16 : 1;
-      },
+    mark.follows(() => {
+      mark.frame = Number(match.shotResultsArray.at(kick));
+      mark.zoom = isNow && mark.frame === 0 ? 1.16 : 1;
     });
   }
 }
