@@ -1,3 +1,5 @@
+import { SHARE_TEXTS } from '../../kits/class-per-file-studio/settings.ts';
+
 export const texts = {
   TEXT_SCORE: 'SCORE',
   TEXT_ARE_SURE: 'ARE YOU SURE?',
@@ -24,11 +26,5 @@ export const texts = {
   TEXT_CLASSIC_MODE: 'CLASSIC\nMODE',
   TEXT_ADVANCED_MODE: 'BOOSTED\nMODE',
   TEXT_DEVELOPED: 'DEVELOPED BY',
-  // For a share dialog of the page: the score goes between the two halves of each message.
-  TEXT_SHARE_IMAGE: '200x200.jpg',
-  TEXT_SHARE_TITLE: 'Congratulations!',
-  TEXT_SHARE_MSG1: 'You collected <strong>',
-  TEXT_SHARE_MSG2: ' points</strong>!<br><br>Share your score with your friends!',
-  TEXT_SHARE_SHARE1: 'My score is ',
-  TEXT_SHARE_SHARE2: ' points! Can you do better',
+  ...SHARE_TEXTS,
 };

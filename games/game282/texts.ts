@@ -1,3 +1,5 @@
+import { SHARE_TEXTS } from '../../kits/class-per-file-studio/settings.ts';
+
 export const texts = {
   TEXT_SCORE: 'SCORE',
   TEXT_ARE_SURE: 'ARE YOU SURE?',
@@ -21,11 +23,5 @@ export const texts = {
   TEXT_ERR_LS:
     "YOUR WEB BROWSER DOES NOT SUPPORT STORING SETTING LOCALLY. IN SAFARI, THE MOST COMMON CAUSE OF THIS IS USING 'PRIVATE BROWSING MODE'. SOME INFO MAY NOT SAVE OR SOME FEATURE MAY NOT WORK PROPERLY.",
   TEXT_PRELOADER_CONTINUE: 'START',
-  // For a share dialog of the page: the score goes between the two halves of each message.
-  TEXT_SHARE_IMAGE: '200x200.jpg',
-  TEXT_SHARE_TITLE: 'Congratulations!',
-  TEXT_SHARE_MSG1: 'You collected <strong>',
-  TEXT_SHARE_MSG2: ' points</strong>!<br><br>Share your score with your friends!',
-  TEXT_SHARE_SHARE1: 'My score is ',
-  TEXT_SHARE_SHARE2: ' points! Can you do better',
+  ...SHARE_TEXTS,
 };

@@ -1,3 +1,5 @@
+import { SHARE_TEXTS } from '../../kits/class-per-file-studio/settings.ts';
+
 export const texts = {
   TEXT_GAMEOVER: 'GAME OVER',
   TEXT_OF: '/',
@@ -27,11 +29,6 @@ export const texts = {
   TEXT_CONGRATULATION: ['GOOD!', 'GREAT!', 'EXCELLENT!!!'],
   TEXT_ERR_LS:
     "YOUR WEB BROWSER DOES NOT SUPPORT LOCAL STORAGE. IF YOU'RE USING SAFARI, IT MAY BE RELATED TO PRIVATE BROWSING. AS A RESULT, SOME INFO MAY NOT BE SAVED OR SOME FEATURES MAY NOT BE AVAILABLE.",
-  // For a share dialog of the page: the score goes between the two halves of each message.
-  TEXT_SHARE_IMAGE: '200x200.jpg',
-  TEXT_SHARE_TITLE: 'Congratulations!',
-  TEXT_SHARE_MSG1: 'You collected <strong>',
-  TEXT_SHARE_MSG2: ' points</strong>!<br><br>Share your score with your friends!',
-  TEXT_SHARE_SHARE1: 'My score is ',
+  ...SHARE_TEXTS,
   TEXT_SHARE_SHARE2: ' points! Can you do better?',
 };

@@ -24,12 +24,31 @@ export interface CommonTuning {
   check_orientation?: boolean;
 }
 
-export const ON_MOUSE_DOWN = 0;
-export const ON_MOUSE_UP = 1;
+/** States and events by which scripts of the page know most games of the studio. Part of their settings. */
+export const PAGE_CONSTANTS = {
+  STATE_LOADING: 0,
+  STATE_MENU: 1,
+  STATE_HELP: 1,
+  STATE_GAME: 3,
+  ON_MOUSE_DOWN: 0,
+  ON_MOUSE_UP: 1,
+  ON_MOUSE_OVER: 2,
+  ON_MOUSE_OUT: 3,
+  ON_DRAG_START: 4,
+  ON_DRAG_END: 5,
+};
+
+/** Texts for a share dialog of the page: the score goes between the two halves of each message. */
+export const SHARE_TEXTS = {
+  TEXT_SHARE_IMAGE: '200x200.jpg',
+  TEXT_SHARE_TITLE: 'Congratulations!',
+  TEXT_SHARE_MSG1: 'You collected <strong>',
+  TEXT_SHARE_MSG2: ' points</strong>!<br><br>Share your score with your friends!',
+  TEXT_SHARE_SHARE1: 'My score is ',
+  TEXT_SHARE_SHARE2: ' points! Can you do better',
+};
+
+export const { ON_MOUSE_DOWN, ON_MOUSE_UP, STATE_LOADING, STATE_MENU, STATE_GAME } = PAGE_CONSTANTS;
+export const STATE_LEVEL_SELECTION = 4;
 export const ON_BUT_NO_DOWN = 7;
 export const ON_BUT_YES_DOWN = 8;
-
-export const STATE_LOADING = 0;
-export const STATE_MENU = 1;
-export const STATE_GAME = 3;
-export const STATE_LEVEL_SELECTION = 4;

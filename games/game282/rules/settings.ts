@@ -1,3 +1,4 @@
+import { PAGE_CONSTANTS } from '../../../kits/class-per-file-studio/settings.ts';
 import { PAGE_TUNING, type TuningRecord } from './tuning.ts';
 
 const FPS = 30;
@@ -19,17 +20,8 @@ export const createSettings = () => ({
   ENABLE_FULLSCREEN: toCome as boolean,
   ENABLE_CHECK_ORIENTATION: toCome as boolean,
 
-  STATE_LOADING: 0,
-  STATE_MENU: 1,
-  STATE_HELP: 1,
-  STATE_GAME: 3,
+  ...PAGE_CONSTANTS,
   STATE_LEVEL_SELECTION: 4,
-  ON_MOUSE_DOWN: 0,
-  ON_MOUSE_UP: 1,
-  ON_MOUSE_OVER: 2,
-  ON_MOUSE_OUT: 3,
-  ON_DRAG_START: 4,
-  ON_DRAG_END: 5,
 
   NUM_ROWS_PAGE_LEVEL: toCome as number,
   NUM_COLS_PAGE_LEVEL: toCome as number,

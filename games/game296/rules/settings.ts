@@ -1,4 +1,5 @@
 import { vec } from '../../../kits/class-per-file-studio/ball-3d/vectors.ts';
+import { PAGE_CONSTANTS } from '../../../kits/class-per-file-studio/settings.ts';
 import { FRAME, type Frames, KEEPER, KICKER, SHOOT_FRAME } from './frames.ts';
 import { type AreaInfo, PAGE_TUNING, type TuningRecord } from './tuning.ts';
 
@@ -62,16 +63,7 @@ export const createSettings = () => ({
   LOCALSTORAGE_STRING: ['penalty_kick_best_score'],
   LOCAL_BEST_SCORE: 0,
 
-  STATE_LOADING: 0,
-  STATE_MENU: 1,
-  STATE_HELP: 1,
-  STATE_GAME: 3,
-  ON_MOUSE_DOWN: 0,
-  ON_MOUSE_UP: 1,
-  ON_MOUSE_OVER: 2,
-  ON_MOUSE_OUT: 3,
-  ON_DRAG_START: 4,
-  ON_DRAG_END: 5,
+  ...PAGE_CONSTANTS,
   STATE_INIT: 0,
   STATE_PLAY: 1,
   STATE_FINISH: 2,

@@ -1,4 +1,5 @@
 import { vec } from '../../../kits/class-per-file-studio/ball-3d/vectors.ts';
+import { PAGE_CONSTANTS } from '../../../kits/class-per-file-studio/settings.ts';
 import { PAGE_TUNING, type TuningRecord } from './tuning.ts';
 
 const CANVAS_WIDTH = 1280;
@@ -37,16 +38,7 @@ export const createSettings = () => ({
   PHYSICS_STEP: 1 / (FPS * STEP_RATE),
   STEP_RATE,
 
-  STATE_LOADING: 0,
-  STATE_MENU: 1,
-  STATE_HELP: 1,
-  STATE_GAME: 3,
-  ON_MOUSE_DOWN: 0,
-  ON_MOUSE_UP: 1,
-  ON_MOUSE_OVER: 2,
-  ON_MOUSE_OUT: 3,
-  ON_DRAG_START: 4,
-  ON_DRAG_END: 5,
+  ...PAGE_CONSTANTS,
   ON_TWEEN_ENDED: 6,
   ON_BUT_NO_DOWN: 7,
   ON_BUT_YES_DOWN: 8,

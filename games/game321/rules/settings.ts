@@ -1,3 +1,4 @@
+import { PAGE_CONSTANTS } from '../../../kits/class-per-file-studio/settings.ts';
 import { PAGE_TUNING, type TuningRecord } from './tuning.ts';
 
 const FPS = 30;
@@ -15,16 +16,7 @@ export const createSettings = () => ({
   ENABLE_FULLSCREEN: PAGE_TUNING.fullscreen,
   ENABLE_CHECK_ORIENTATION: PAGE_TUNING.check_orientation,
 
-  STATE_LOADING: 0,
-  STATE_MENU: 1,
-  STATE_HELP: 1,
-  STATE_GAME: 3,
-  ON_MOUSE_DOWN: 0,
-  ON_MOUSE_UP: 1,
-  ON_MOUSE_OVER: 2,
-  ON_MOUSE_OUT: 3,
-  ON_DRAG_START: 4,
-  ON_DRAG_END: 5,
+  ...PAGE_CONSTANTS,
   ON_CONTROLLER_END: 8,
   ON_CONTROLLER_REMOVE: 9,
   ON_CONTROLLER_ROLL: 10,
