@@ -50,66 +50,57 @@ import {
 import * as road from './view/road.ts';
 import { setOverlay, setUpdate } from './world.ts';
 
-// What scripts of the page may call, under the names by which they know it.
+/** What scripts of the page may call, under the names by which they know it. */
+// biome-ignore format: a line for each subject
+export const pageActions = (round: Round, { hitsDisc, hitsKeeper }: HitTests) => ({
+  sprites_2x, fahrer_states, dupliziereSprite: copyFrame, addItem, itemsKette, resetItems,
+  KEY, setze_Tastenlistener, zufall: randomNumber, Util_richtungsVorzeichen: directionOf, Util_increase: wrapped,
+  ...road, ...numberSafe, ...roadSections, ...pageTools,
 
-const tools = {
-  ...{ sprites_2x, fahrer_states, dupliziereSprite: copyFrame, addItem, itemsKette, resetItems },
-  ...{ KEY, setze_Tastenlistener, zufall: randomNumber, Util_richtungsVorzeichen: directionOf, Util_increase: wrapped },
-  ...{ ...road, ...numberSafe, ...roadSections, ...pageTools },
-};
+  input_freigeben, input_sperren, setze_updateFunktion: setUpdate, setze_anzeige: setOverlay,
+  addButton, buttonsLoeschen: clearButtons, pruefeButtonKlick: pressButton,
+  setzeVollbildButton: setScreenButton, simuliereVollbildKlick: pressScreen,
+  gesten_reset: resetSwipe, gesteAufzeichnen: () => recordSwipe(shootBall), gesteBeendet: endSwipe,
+  level_lesen, punkte_lesen, tore_lesen, highscore_lesen, punkteAdd, punkte_dazu,
+  torPunkteDazu: addGoalPoints, punkteUpdate: updatePoints,
+  resetAnzeigen: resetHud, reset_scoreUndLevel: resetScore, ...counters,
+  schriftzuege: letterings.shownLettering, schriftzugEin: letterings.showLettering,
+  schrift_TorPos: letterings.GOAL_PLACE, schrift_DanebenPos: letterings.MISSED_PLACE,
+  updateSchriftzuege: letterings.updateLettering, resetSchriftzuege: letterings.clearLettering,
+  reset_tutorial: resetTutorial, reset_tutorial_runde: resetTutorialRound, update_tutorial: updateTutorial,
 
-const screen = {
-  ...{ input_freigeben, input_sperren, setze_updateFunktion: setUpdate, setze_anzeige: setOverlay },
-  ...{ addButton, buttonsLoeschen: clearButtons, pruefeButtonKlick: pressButton },
-  ...{ setzeVollbildButton: setScreenButton, simuliereVollbildKlick: pressScreen },
-  ...{ gesten_reset: resetSwipe, gesteAufzeichnen: () => recordSwipe(shootBall), gesteBeendet: endSwipe },
-  ...{ level_lesen, punkte_lesen, tore_lesen, highscore_lesen, punkteAdd, punkte_dazu },
-  ...{ torPunkteDazu: addGoalPoints, punkteUpdate: updatePoints },
-  ...{ resetAnzeigen: resetHud, reset_scoreUndLevel: resetScore, ...counters },
-  ...{ schriftzuege: letterings.shownLettering, schriftzugEin: letterings.showLettering },
-  ...{ schrift_TorPos: letterings.GOAL_PLACE, schrift_DanebenPos: letterings.MISSED_PLACE },
-  ...{ updateSchriftzuege: letterings.updateLettering, resetSchriftzuege: letterings.clearLettering },
-  ...{ reset_tutorial: resetTutorial, reset_tutorial_runde: resetTutorialRound, update_tutorial: updateTutorial },
-};
-
-const pitch = ({ hitsDisc, hitsKeeper }: HitTests) => ({
-  ...{ findSegment, addSegment, lastY, addSprite, holeSpriteZeiger: lastSpriteOf },
-  ...{ ballNeuSetzen: placeNewBall, ballAbschuss: shootBall, ballReset: resetBall, ballUpdate: updateBall },
-  ...{ ...flightSteps, ballAbbremsen: () => slowBall(), simuliereFlugbahnBall: foreseeFlight },
+  findSegment, addSegment, lastY, addSprite, holeSpriteZeiger: lastSpriteOf,
+  ballNeuSetzen: placeNewBall, ballAbschuss: shootBall, ballReset: resetBall, ballUpdate: updateBall,
+  ...flightSteps, ballAbbremsen: () => slowBall(), simuliereFlugbahnBall: foreseeFlight,
   torSchriftzugZeigen: (lettering: number[]) => showGoalLettering(() => letterings.showLettering(lettering)),
   torSeitennetzeAnpassen: alignSideNets,
-  ...{ initTorwart: initKeeper, resetTorwart: resetKeeper },
+  initTorwart: initKeeper, resetTorwart: resetKeeper,
   starteTorwartAnimation: (jump: number, direction: number, _: unknown, delay = 0) =>
     startKeeperAnimation(jump, direction, delay),
   torwartUpdate: (dt: number = state.step) => updateKeeper(dt, hitsKeeper),
-  ...{ reset_zielscheibe: resetDisc, update_zielscheibe: () => updateDisc(hitsDisc) },
-  ...{ starte_PartikelAnimTor: startGoalParticles, update_partikel: updateParticles, reset_partikel: resetParticles },
-  ...{ neueAnimation: animations.startAnimation, stoppeAnimation: animations.stopAnimation },
-  ...{ initAnimationen: animations.initAnimations, resetAnimationen: animations.resetAnimations },
-  ...{ animieren: animations.animate, animObjekte: animations.animObjekte, TWidleAnim: animations.SWAYING },
-  ...{ Util_project: camera.projectPoint, auto_wechsel: camera.changeCamera, kameraBewegen: camera.moveCamera },
-  ...{ fahrer_normal: camera.NORMAL_VIEW, fahrer_schnell: camera.FAST_VIEW },
-  ...{ kameraZieleSetzen: camera.kameraZieleSetzen, kameraAbrechnung: camera.cameraForResult },
+  reset_zielscheibe: resetDisc, update_zielscheibe: () => updateDisc(hitsDisc),
+  starte_PartikelAnimTor: startGoalParticles, update_partikel: updateParticles, reset_partikel: resetParticles,
+  neueAnimation: animations.startAnimation, stoppeAnimation: animations.stopAnimation,
+  initAnimationen: animations.initAnimations, resetAnimationen: animations.resetAnimations,
+  animieren: animations.animate, animObjekte: animations.animObjekte, TWidleAnim: animations.SWAYING,
+  Util_project: camera.projectPoint, auto_wechsel: camera.changeCamera, kameraBewegen: camera.moveCamera,
+  fahrer_normal: camera.NORMAL_VIEW, fahrer_schnell: camera.FAST_VIEW,
+  kameraZieleSetzen: camera.kameraZieleSetzen, kameraAbrechnung: camera.cameraForResult,
   kameraPlayerAnpassung: camera.alignCamera,
-});
 
-const STEPS = [
-  ...(['startScreenZeigen', 'spielrundeStart', 'neuerAbschuss', 'spielrundeEnde', 'abrechnungZeigen'] as const),
-  ...(['neustart_ingame', 'update_zeit', 'ingameUpdate', 'updateAll'] as const),
-];
+  // The steps of a round.
+  startScreenZeigen: () => round.startScreenZeigen(),
+  spielrundeStart: () => round.spielrundeStart(),
+  neuerAbschuss: () => round.neuerAbschuss(),
+  spielrundeEnde: () => round.spielrundeEnde(),
+  abrechnungZeigen: () => round.abrechnungZeigen(),
+  neustart_ingame: () => round.neustart_ingame(),
+  update_zeit: () => round.update_zeit(),
+  ingameUpdate: () => round.ingameUpdate(),
+  updateAll: (dt: number = state.step) => round.updateAll(dt),
 
-/** The steps of a round. */
-const stepsOf = (round: Round) =>
-  Object.fromEntries(STEPS.map((name) => [name, (dt: number = state.step) => round[name](dt)]));
-
-/** What the game tells the host, and its logo. */
-const reports = {
-  ...{ sponsor_trackeScreen, sponsor_trackeSpielstart, sponsor_trackeGameOver, sponsor_liveScore },
-  ...{ sponsor_highscoreEintragen, sponsor_levelUp, sponsor_trackeSchuesse, sponsor_trackeToreGeschossen },
-  ...{ sponsor_waehlelogo, sponsor_buttonKlick, sponsor_buttonStart, sponsor_buttonAbrechnung },
-};
-
-export const pageActions = (round: Round, tests: HitTests) => ({
-  ...{ ...tools, ...screen, ...pitch(tests) },
-  ...{ ...stepsOf(round), ...reports },
+  // What the game tells the host, and its logo.
+  sponsor_trackeScreen, sponsor_trackeSpielstart, sponsor_trackeGameOver, sponsor_liveScore,
+  sponsor_highscoreEintragen, sponsor_levelUp, sponsor_trackeSchuesse, sponsor_trackeToreGeschossen,
+  sponsor_waehlelogo, sponsor_buttonKlick, sponsor_buttonStart, sponsor_buttonAbrechnung,
 });

@@ -86,8 +86,10 @@ export async function Spiel_Init(): Promise<void> {
   fitWindow();
   onWindowSize(fitWindow);
   publishNames(rate, {
-    ...{ ...pageActions(round, hitTests), ...drawing(front) },
-    ...{ handyGedreht: fitWindow, render: () => render(1) },
+    ...pageActions(round, hitTests),
+    ...drawing(front),
+    handyGedreht: fitWindow,
+    render: () => render(1),
   });
   await Game_loadImages(sounds, (part) => renderLoading(front, part));
 

@@ -18,9 +18,10 @@ export interface Frame {
   t: number;
 }
 
+// biome-ignore format: one line for the place, one for its edges
 const frameOf = (x: number, y: number, w: number, h: number, file: number): Frame => ({
-  ...{ file, x, y, w, h },
-  ...{ r: 0, o: 0, b: w, t: h },
+  file, x, y, w, h,
+  r: 0, o: 0, b: w, t: h,
 });
 
 /** All pictures of the game by name. */
@@ -42,10 +43,7 @@ export function frame(name: string): Frame {
 }
 
 /** A record of its own for a second place of the same picture. */
-export const copyFrame = ({ file, x, y, w, h }: Frame): Frame => ({
-  ...{ file, x, y, w, h },
-  ...{ r: 0, o: 0, b: 0, t: 0 },
-});
+export const copyFrame = (frame: Frame): Frame => ({ ...frame, r: 0, o: 0, b: 0, t: 0 });
 
 /** Records are compared by where their picture lies, so that a copy matches what it was copied from. */
 export const isSame = (a: Frame, b: Frame): boolean => a.file === b.file && a.x === b.x && a.y === b.y;

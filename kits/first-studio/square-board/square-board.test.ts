@@ -203,9 +203,10 @@ test('a saved game comes back with its settings and its time; a damaged one is a
   await run(0.5);
   tapImage('save');
   expect(main.saves.getVar('saves')).toEqual(['2026.03.05']);
+  // biome-ignore format: one line for the game, one for its settings
   expect(JSON.parse(String(main.saves.getVar('2026.03.05')))).toEqual({
-    ...{ at: 52, other: 4, moves: 1, playersType: ['human', 'human'], inversedColors: false },
-    ...{ twoPlayersViewOption: 0, hideHints: false, computerLevel: 1, duration: 65 },
+    at: 52, other: 4, moves: 1, playersType: ['human', 'human'], inversedColors: false,
+    twoPlayersViewOption: 0, hideHints: false, computerLevel: 1, duration: 65,
   });
   tapImage('Back-001');
   await run(0.5);

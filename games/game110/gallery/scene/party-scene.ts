@@ -26,13 +26,15 @@ const settings = (values: Record<string, number>) =>
   Object.entries(values)
     .map(([key, value]) => `${key}=${value}`)
     .join(' ');
+// biome-ignore format: times and speeds, then sizes
 const RAIN = settings({
-  ...{ genTimeMin: 0.3, genTimeMax: 0.9, lifetime: 7, minYSpeed: 0.1, maxYSpeed: 0.17 },
-  ...{ minRadius: 6, maxRadius: 34, minRadiusSpeed: 0.004, maxRadiusSpeed: 0.012, xc: 3, yc: 1, zc: 2 },
+  genTimeMin: 0.3, genTimeMax: 0.9, lifetime: 7, minYSpeed: 0.1, maxYSpeed: 0.17,
+  minRadius: 6, maxRadius: 34, minRadiusSpeed: 0.004, maxRadiusSpeed: 0.012, xc: 3, yc: 1, zc: 2,
 });
+// biome-ignore format: times and speeds, then sizes
 const BURST = settings({
-  ...{ min: 24, max: 32, genTimeMin: 0.004, genTimeMax: 0.012, lifetime: 1.5, minYSpeed: 0.2, maxYSpeed: 0.5 },
-  ...{ minRadius: 2, maxRadius: 15, minRadiusSpeed: 0.01, maxRadiusSpeed: 0.04, xc: 6, yc: 4, zc: 5 },
+  min: 24, max: 32, genTimeMin: 0.004, genTimeMax: 0.012, lifetime: 1.5, minYSpeed: 0.2, maxYSpeed: 0.5,
+  minRadius: 2, maxRadius: 15, minRadiusSpeed: 0.01, maxRadiusSpeed: 0.04, xc: 6, yc: 4, zc: 5,
 });
 
 /** Paper that the scene's emitters let fall. Its name says how. */
