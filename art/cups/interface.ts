@@ -4,11 +4,11 @@ import { MOODS, type Who } from '../figures/index.ts';
 import { type AtlasFrame, atlas, type Recipe } from '../recipe.ts';
 import {
   type ButtonLook,
-  buttonPicture,
   circle,
-  drawing,
+  drawn,
   ICONS,
   INK,
+  moulded,
   newPath,
   type Paper,
   panel,
@@ -26,16 +26,9 @@ import { shirtFrames } from './shirt-frames.ts';
 /** Pixels of a unit: phones have fine screens. */
 const K = 2;
 
-export const painted = (w: number, h: number, paint: (paper: Paper) => void): AtlasFrame => ({
-  w: w * K,
-  h: h * K,
-  draw: drawing(w * K, h * K, paint, K),
-});
-export const key = (w: number, h: number, look: ButtonLook): AtlasFrame => ({
-  w: w * K,
-  h: h * K,
-  draw: buttonPicture(w * K, h * K, look),
-});
+export const painted = (w: number, h: number, paint: (paper: Paper) => void): AtlasFrame =>
+  drawn(w * K, h * K, paint, K);
+export const key = (w: number, h: number, look: ButtonLook): AtlasFrame => moulded({ w: w * K, h: h * K }, look);
 
 const row = (w: number, h: number, own: boolean) =>
   painted(w + 8, h + 10, (paper) => strip(paper, w / 2 + 4, h / 2 + 4, w, h, own));

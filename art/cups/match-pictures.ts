@@ -1,6 +1,6 @@
 import { TAU } from '../base/maths.ts';
 import { type AtlasFrame, atlas, type Recipe } from '../recipe.ts';
-import { capsule, circle, drawing, INK, type Paper, panel } from '../ui/index.ts';
+import { capsule, circle, drawn, INK, type Paper, panel } from '../ui/index.ts';
 import { ballShadow } from '../world/balls/shadow.ts';
 import { ball, football, goalPicture } from '../world/index.ts';
 import { chain, turnX, turnZ } from '../world/renderer/matrix.ts';
@@ -79,11 +79,7 @@ export const matchPictures: Recipe = atlas({
     scoreboard: painted(210, 140, (paper) =>
       panel(paper, [10, 8, 190, 118], { corner: 18, frameWidth: 5, depth: 3, board: ['#2a2e70', '#3a408f'] }),
     ),
-    points: {
-      w: 400,
-      h: 88,
-      draw: drawing(400, 88, (paper) => capsule(paper, [8, 5, 184, 30]), 2),
-    },
+    points: drawn(400, 88, (paper) => capsule(paper, [8, 5, 184, 30]), 2),
   },
 });
 

@@ -1,5 +1,5 @@
 import type { AtlasFrame } from '../recipe.ts';
-import { drawing, type Paper, solid } from '../ui/index.ts';
+import { drawn, type Paper, solid } from '../ui/index.ts';
 import { paintPattern, paintSeams, shirtShape } from './shirt-sign.ts';
 
 /** As many as players wear; a team with another one has the last. */
@@ -39,7 +39,7 @@ function pattern(paper: Paper, number: number): void {
 /** A team's shirt in two sprites, `px` pixels wide: the base, and a frame for each pattern. */
 export function shirtFrames(px: number, end = ''): Record<string, AtlasFrame> {
   const k = px / 104;
-  const frame = (paint: (paper: Paper) => void): AtlasFrame => ({ w: px, h: px, draw: drawing(px, px, paint, k) });
+  const frame = (paint: (paper: Paper) => void): AtlasFrame => drawn(px, px, paint, k);
   const frames = { [`team_shirt_base${end}`]: frame(shirt) };
   for (let i = 0; i < PATTERNS; i++)
     frames[`team_shirt${end}/${String(i).padStart(2, '0')}`] = frame((paper) => pattern(paper, i + 1));

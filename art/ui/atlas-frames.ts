@@ -4,8 +4,9 @@ import { type ButtonLook, buttonPicture } from './button.ts';
 import * as ICONS from './icons.ts';
 import { drawing, type Paper } from './paper.ts';
 import { blue } from './tones.ts';
+import { type WordLook, wordPicture } from './words.ts';
 
-// Pictures of an atlas, each in its own size.
+// Pictures of an atlas, each in its own size, which is told only once.
 
 interface Size {
   w: number;
@@ -17,10 +18,16 @@ export const moulded = (size: Size, look: ButtonLook): AtlasFrame => ({
   draw: buttonPicture(size.w, size.h, look),
 });
 
-export const drawn = (w: number, h: number, paint: (paper: Paper) => void): AtlasFrame => ({
+export const worded = (text: string, w: number, h: number, look?: WordLook): AtlasFrame => ({
   w,
   h,
-  draw: drawing(w, h, paint),
+  draw: wordPicture(text, w, h, look),
+});
+
+export const drawn = (w: number, h: number, paint: (paper: Paper) => void, unit?: number): AtlasFrame => ({
+  w,
+  h,
+  draw: drawing(w, h, paint, unit),
 });
 
 /** Two states side by side; the left one stands for on. */

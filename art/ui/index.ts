@@ -9,6 +9,7 @@
  * - `digitFrames(w, h)`                                  digits for a counter, one frame each
  * - `fitted(w, h, paint)`                                whatever `paint` draws, as large as it fits
  * - `drawing(w, h, paint, unit)`                         the same without fitting, from the upper left corner
+ * - `drawn(w, h, paint)`, `moulded({ w, h }, look)`, `worded(text, w, h, look)`   the same three as pictures of an atlas
  * - `loadingBoard`, `loadingSign`, `moreGamesButton` of `loading.ts`   what the canvas studio's games load first
  * - `enlarged(drawing(…))`                               any of these for a canvas game, which phones show enlarged
  *
@@ -16,6 +17,7 @@
  * `word`, `label`, `print`, the things and the gear. A `Place` is [x, y, scale, turn].
  * New things: give `solid` a shape from `path.ts` (a slot: `hollow`); new words: `glyphs`, bent, then `letters`.
  */
+export * from './atlas-frames.ts';
 export * from './button.ts';
 export * from './digits.ts';
 export * from './hollow.ts';

@@ -1,5 +1,5 @@
 import type { AtlasFrame } from '../../recipe.ts';
-import { circle, digitFrames, drawing, INK, label } from '../../ui/index.ts';
+import { circle, digitFrames, drawn, INK, label } from '../../ui/index.ts';
 import type { Frames } from './frames.ts';
 
 const W = 22;
@@ -13,10 +13,8 @@ const row = (prefix: string, face?: string[], body?: [string, string]): [string,
   ]);
 
 /** Round dots in the look of the white digits: letters' own would run together. */
-const dots = (w: number, ...heights: number[]): AtlasFrame => ({
-  w,
-  h: H,
-  draw: drawing(w, H, (paper) => {
+const dots = (w: number, ...heights: number[]): AtlasFrame =>
+  drawn(w, H, (paper) => {
     const g = paper.at();
     for (const [radius, colour] of [
       [4.6, INK],
@@ -25,13 +23,12 @@ const dots = (w: number, ...heights: number[]): AtlasFrame => ({
       g.fillStyle = colour;
       for (const y of heights) g.fill(circle(w / 2, y, radius));
     }
-  }),
-});
+  });
 
 export const DIGITS: Frames = {
   ...Object.fromEntries(row('dig_', ['#ffffff', '#ffffff', '#e6ecff'], ['#2a2e6e', '#1a1d42'])),
   ...Object.fromEntries(row('digBright_')),
   dig_11: dots(14, 22),
   dig_12: dots(16, 8, 21),
-  dig_13: { w: W, h: 27, draw: drawing(W, 27, (paper) => label(paper, '?', W / 2, 13, { size: 28 })) },
+  dig_13: drawn(W, 27, (paper) => label(paper, '?', W / 2, 13, { size: 28 })),
 };

@@ -1,12 +1,8 @@
 import { atlas, picture, type Recipe } from '../../../art/recipe.ts';
-import { buttonPicture, drawing, ICONS, roundRect, TONES } from '../../../art/ui/index.ts';
+import { buttonPicture, drawing, ICONS, moulded, roundRect, TONES } from '../../../art/ui/index.ts';
 import { ball, tennis } from '../../../art/world/index.ts';
 
-const button = (w: number, h: number, look: Parameters<typeof buttonPicture>[2]) => ({
-  w,
-  h,
-  draw: buttonPicture(w, h, look),
-});
+const button = (w: number, h: number, look: Parameters<typeof buttonPicture>[2]) => moulded({ w, h }, look);
 
 /** The loading bar shines through this frame. */
 const loader = drawing(400, 400, (paper) => {

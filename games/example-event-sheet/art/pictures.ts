@@ -1,5 +1,5 @@
 import { atlas, type Recipe } from '../../../art/recipe.ts';
-import { buttonPicture, ICONS, TONES } from '../../../art/ui/index.ts';
+import { ICONS, moulded, TONES } from '../../../art/ui/index.ts';
 import { ball, football } from '../../../art/world/index.ts';
 
 export default [
@@ -9,7 +9,7 @@ export default [
     frames: {
       // Twice as large as they are shown: phones have fine screens.
       ball: { w: 300, h: 300, draw: () => ball(football(), 300) },
-      again: { w: 180, h: 180, draw: buttonPicture(180, 180, { tone: TONES.blue, icon: ICONS.restart }) },
+      again: moulded({ w: 180, h: 180 }, { tone: TONES.blue, icon: ICONS.restart }),
     },
   }),
 ] satisfies Recipe[];

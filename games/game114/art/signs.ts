@@ -7,6 +7,7 @@ import {
   circle,
   confetti,
   drawing,
+  drawn,
   GOLD,
   ICONS,
   MESSAGE,
@@ -34,11 +35,8 @@ import { ballGleam, turningBall } from './parts/turning-ball.ts';
 // Pictures of the head-up display and of the screens between the matches, twice as fine as the game measures them.
 
 const FINE = 2;
-const frame = (w: number, h: number, paint: (paper: Paper) => void): AtlasFrame => ({
-  w: w * FINE,
-  h: h * FINE,
-  draw: drawing(w * FINE, h * FINE, paint, FINE),
-});
+const frame = (w: number, h: number, paint: (paper: Paper) => void): AtlasFrame =>
+  drawn(w * FINE, h * FINE, paint, FINE);
 const ready = (w: number, h: number, draw: (w: number, h: number) => Draw): AtlasFrame => ({
   w: w * FINE,
   h: h * FINE,

@@ -2,9 +2,10 @@ import { type AtlasFrame, atlas, type Recipe } from '../../../art/recipe.ts';
 import {
   type ButtonLook,
   button,
-  buttonPicture,
   drawing,
+  drawn,
   ICONS,
+  moulded,
   onButton,
   pausedPlate,
   spark,
@@ -13,7 +14,7 @@ import {
 import { control } from './parts/controls.ts';
 import { bikeSign } from './parts/signs.ts';
 
-const full = (w: number, h: number, look: ButtonLook): AtlasFrame => ({ w, h, draw: buttonPicture(w, h, look) });
+const full = (w: number, h: number, look: ButtonLook): AtlasFrame => moulded({ w, h }, look);
 const small = (look: ButtonLook) => full(48, 48, look);
 const way = (method: 0 | 1 | 2, isOn: boolean): AtlasFrame => ({
   w: 135,
@@ -66,7 +67,7 @@ export default [
       controlButOff1: way(1, false),
       controlButOff2: way(2, false),
       newBikeBut: newBike,
-      pausedPlate: { w: 290, h: 84, draw: drawing(290, 84, (paper) => pausedPlate(paper, 145, 40)) },
+      pausedPlate: drawn(290, 84, (paper) => pausedPlate(paper, 145, 40)),
     },
   }),
 ] satisfies Recipe[];

@@ -1,34 +1,20 @@
 import { atlas, type Draw, type Recipe } from '../../../art/recipe.ts';
-import {
-  type ButtonLook,
-  bat,
-  button,
-  buttonPicture,
-  drawing,
-  ICONS,
-  pausedPlate,
-  TONES,
-} from '../../../art/ui/index.ts';
+import { type ButtonLook, bat, button, drawn, ICONS, moulded, pausedPlate, TONES } from '../../../art/ui/index.ts';
 import { hand } from './parts/hand.ts';
 import { flag } from './parts/signs.ts';
 
 type Frame = { w: number; h: number; draw: Draw };
 
 /** Fills its frame. */
-const full = (w: number, h: number, look: ButtonLook): Frame => ({ w, h, draw: buttonPicture(w, h, look) });
+const full = (w: number, h: number, look: ButtonLook): Frame => moulded({ w, h }, look);
 
 /** Stands at the screen's edge, where frames overlap each other and the border: the button keeps clear of its frame's. */
-const corner = (w: number, h: number, look: ButtonLook, width = 52, height = width): Frame => ({
-  w,
-  h,
-  draw: drawing(w, h, (paper) => button(paper, w / 2, h / 2 - 1, { w: width, h: height }, look)),
-});
+const corner = (w: number, h: number, look: ButtonLook, width = 52, height = width): Frame =>
+  drawn(w, h, (paper) => button(paper, w / 2, h / 2 - 1, { w: width, h: height }, look));
 
 /** How a finger steers the bat: it lies under the finger (0), or keeps its distance from it (1). */
-const control = (mode: 0 | 1, on: boolean): Frame => ({
-  w: 97,
-  h: 98,
-  draw: drawing(97, 98, (paper) => {
+const control = (mode: 0 | 1, on: boolean): Frame =>
+  drawn(97, 98, (paper) => {
     button(paper, 48.5, 46, { w: 86, h: 84 }, { tone: on ? TONES.green : TONES.grey, corner: 0.28, dish: 0.5 });
     if (mode === 0) {
       bat(paper, [48, 44, 0.55, 0.5]);
@@ -46,8 +32,7 @@ const control = (mode: 0 | 1, on: boolean): Frame => ({
     context.moveTo(38, 32);
     context.lineTo(55, 45);
     context.stroke();
-  }),
-});
+  });
 
 export default [
   atlas({
@@ -74,7 +59,7 @@ export default [
       control1OffBut: control(1, false),
       tickBut: full(98, 98, { icon: ICONS.check }),
       moreBut: corner(66, 57, { icon: ICONS.forward, tone: TONES.green }, 50, 50),
-      pausedPlate: { w: 290, h: 84, draw: drawing(290, 84, (paper) => pausedPlate(paper, 145, 40)) },
+      pausedPlate: drawn(290, 84, (paper) => pausedPlate(paper, 145, 40)),
     },
   }),
 ] satisfies Recipe[];

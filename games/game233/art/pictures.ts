@@ -2,7 +2,7 @@ import type { Canvas } from '../../../art/base/canvas.ts';
 import { cupFrames } from '../../../art/cups/interface.ts';
 import { atlas, type Draw, picture, type Recipe } from '../../../art/recipe.ts';
 import { hand } from '../../../art/ui/hand.ts';
-import { buttonPicture, drawing, ICONS, type Paper, TONES, wordPicture } from '../../../art/ui/index.ts';
+import { drawing, drawn, ICONS, moulded, type Paper, TONES, worded } from '../../../art/ui/index.ts';
 import { KEYS } from '../keyboard.ts';
 import { arrow, chip } from './parts/aim.ts';
 import { rollingBall } from './parts/ball.ts';
@@ -20,18 +20,15 @@ const DENSE = 1.5;
 const dense = (size: number) => Math.round(size * DENSE);
 type Frame = { w: number; h: number; draw: Draw };
 
-const drawn = (w: number, h: number, draw: () => Canvas): Frame => ({ w: dense(w), h: dense(h), draw });
+const ready = (w: number, h: number, draw: () => Canvas): Frame => ({ w: dense(w), h: dense(h), draw });
 /** What `paint` draws around the middle of a box. */
-const painted = (w: number, h: number, paint: (paper: Paper, x: number, y: number) => void): Frame => ({
-  w: dense(w),
-  h: dense(h),
-  draw: drawing(dense(w), dense(h), (paper) => paint(paper, w / 2, h / 2), DENSE),
-});
+const painted = (w: number, h: number, paint: (paper: Paper, x: number, y: number) => void): Frame =>
+  drawn(dense(w), dense(h), (paper) => paint(paper, w / 2, h / 2), DENSE);
 
 /** As high as a thumb is wide on a phone. */
 function backButton(width: number): Frame {
   const size = { w: dense(width), h: dense(96) };
-  return { ...size, draw: buttonPicture(size.w, size.h, { tone: TONES.blue, icon: ICONS.back }) };
+  return moulded(size, { tone: TONES.blue, icon: ICONS.back });
 }
 
 /** What wide and high windows show around the screen. */
@@ -43,15 +40,15 @@ const pitch = { w: PITCH.w * SOFT, h: PITCH.h * SOFT };
 const onPitch = { x: PITCH.x, y: PITCH.y, k: SOFT };
 
 const pieces: Record<string, Frame> = {
-  light: drawn(DISC, DISC, () => discLight(dense(DISC))),
-  shadow: drawn(DISC * 1.5, DISC * 1.5, () => discShadow(dense(DISC))),
-  ballLight: drawn(BALL, BALL, () => ballLight(dense(BALL))),
-  arrow: drawn(ARROW.w, ARROW.h, () => arrow(DENSE)),
-  chip: drawn(64, 64, () => chip(DENSE)),
+  light: ready(DISC, DISC, () => discLight(dense(DISC))),
+  shadow: ready(DISC * 1.5, DISC * 1.5, () => discShadow(dense(DISC))),
+  ballLight: ready(BALL, BALL, () => ballLight(dense(BALL))),
+  arrow: ready(ARROW.w, ARROW.h, () => arrow(DENSE)),
+  chip: ready(64, 64, () => chip(DENSE)),
   // For beginners: the fingertip lies at 38, 14.
-  hand: { w: dense(110), h: dense(128), draw: drawing(dense(110), dense(128), (paper) => hand(paper, 38, 14), DENSE) },
-  goalLeft: drawn(GOAL.w, GOAL.h, () => goal('left', DENSE)),
-  goalRight: drawn(GOAL.w, GOAL.h, () => goal('right', DENSE)),
+  hand: drawn(dense(110), dense(128), (paper) => hand(paper, 38, 14), DENSE),
+  goalLeft: ready(GOAL.w, GOAL.h, () => goal('left', DENSE)),
+  goalRight: ready(GOAL.w, GOAL.h, () => goal('right', DENSE)),
   bar: painted(540, 54, scoreBar),
   back: backButton(96),
   backWide: backButton(140),
@@ -60,10 +57,10 @@ const pieces: Record<string, Frame> = {
   'barratempo/01': painted(208, 37, (paper, _x, y) => timeBar(paper, 4, y, 200, TONES.red)),
 };
 CLUBS.forEach((club, i) => {
-  pieces[`disc/0${i}`] = drawn(DISC, DISC, () => discFace(club, dense(DISC)));
+  pieces[`disc/0${i}`] = ready(DISC, DISC, () => discFace(club, dense(DISC)));
 });
 rollingBall(dense(BALL)).forEach((face, i) => {
-  pieces[`ball/${String(i).padStart(2, '0')}`] = drawn(BALL, BALL, () => face);
+  pieces[`ball/${String(i).padStart(2, '0')}`] = ready(BALL, BALL, () => face);
 });
 
 /** The title with pieces for two of its letters. */
@@ -86,14 +83,14 @@ const name: Frame = {
 /** What the loading screen shows. */
 const first: Record<string, Frame> = {
   title: name,
-  wheel: drawn(DISC, DISC, () => discFace(CLUBS[0]!, dense(DISC))),
+  wheel: ready(DISC, DISC, () => discFace(CLUBS[0]!, dense(DISC))),
   // An upright phone shows them small: they are drawn large.
   rotate: cupFrames.rotate!,
-  turn: { w: 640, h: 92, draw: wordPicture('TURN YOUR PHONE', 640, 92) },
-  wheelLight: drawn(DISC, DISC, () => discLight(dense(DISC))),
+  turn: worded('TURN YOUR PHONE', 640, 92),
+  wheelLight: ready(DISC, DISC, () => discLight(dense(DISC))),
 };
 const login: Record<string, Frame> = {
-  band: drawn(BAND.w, BAND.h, () => bunting(DENSE)),
+  band: ready(BAND.w, BAND.h, () => bunting(DENSE)),
   // Without and with the keyboard.
   'nameField/00': painted(307, 70, (paper, x, y) => field(paper, x, y, 'name')),
   'nameField/01': painted(307, 70, (paper, x, y) => field(paper, x, y, 'name', true)),

@@ -1,5 +1,5 @@
 import { type AtlasFrame, atlas, type Recipe } from '../../../art/recipe.ts';
-import { buttonPicture, capsule, drawing, ICONS, panel, TONES } from '../../../art/ui/index.ts';
+import { capsule, drawn, ICONS, moulded, panel, TONES } from '../../../art/ui/index.ts';
 import { fineBallFrames } from './parts/balls.ts';
 import { blades, GRASS } from './parts/pitch.ts';
 import { title } from './parts/words.ts';
@@ -7,17 +7,11 @@ import { title } from './parts/words.ts';
 // Lettering, plates and the ball near the eye, as fine as phones show them.
 
 /** A dark plate for a caption and a number: `w` × `h` units of the overlay, four pixels each. */
-const plate = (w: number, h: number): AtlasFrame => ({
-  w: 4 * w,
-  h: 4 * h,
-  draw: drawing(4 * w, 4 * h, (paper) => capsule(paper, [2.4, 2.4, w - 4.8, h - 6], 0.3), 4),
-});
+const plate = (w: number, h: number): AtlasFrame =>
+  drawn(4 * w, 4 * h, (paper) => capsule(paper, [2.4, 2.4, w - 4.8, h - 6], 0.3), 4);
 
-const speaker = (off: boolean): AtlasFrame => ({
-  w: 112,
-  h: 112,
-  draw: buttonPicture(112, 112, { tone: TONES.blue, icon: off ? ICONS.mute : ICONS.sound }),
-});
+const speaker = (off: boolean): AtlasFrame =>
+  moulded({ w: 112, h: 112 }, { tone: TONES.blue, icon: off ? ICONS.mute : ICONS.sound });
 
 export default [
   atlas({
@@ -34,16 +28,12 @@ export default [
       plate_wide: plate(74, 35),
       sound: speaker(false),
       sound_off: speaker(true),
-      board: {
-        w: 800,
-        h: 1000,
-        draw: drawing(
-          800,
-          1000,
-          (paper) => panel(paper, [10, 10, 180, 222], { board: 'dark', corner: 20, frameWidth: 8 }),
-          4,
-        ),
-      },
+      board: drawn(
+        800,
+        1000,
+        (paper) => panel(paper, [10, 10, 180, 222], { board: 'dark', corner: 20, frameWidth: 8 }),
+        4,
+      ),
     },
   }),
 ] satisfies Recipe[];

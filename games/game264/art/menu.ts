@@ -8,7 +8,7 @@ import type { Kit } from '../../../art/figures/who.ts';
 import { gameIcon, putThing } from '../../../art/icon.ts';
 import { type AtlasFrame, atlas, type Recipe } from '../../../art/recipe.ts';
 import { badge } from '../../../art/ui/badge.ts';
-import { drawing, type Paper, TONES } from '../../../art/ui/index.ts';
+import { drawn, type Paper, TONES } from '../../../art/ui/index.ts';
 import { ball, basketball } from '../../../art/world/index.ts';
 import { hoopsTitle, logo } from './parts/title.ts';
 
@@ -102,16 +102,13 @@ const TONE_OF = [TONES.red, TONES.blue, TONES.amber, TONES.green, TONES.indigo];
 const head = (team: number, px: number): Canvas => piece(CREATURES[LEAGUE[team]!], 'head', { px, yaw: 28 }).canvas;
 
 /** A team's logo: the creature looks out of a badge. */
-const emblem = (team: number, size: number): AtlasFrame => ({
-  w: size,
-  h: size,
-  draw: drawing(
+const emblem = (team: number, size: number): AtlasFrame =>
+  drawn(
     size,
     size,
     (paper: Paper) => badge(paper, [50, 54, 0.86], TONE_OF[(team * 7) % TONE_OF.length]!, head(team, 170)),
     size / 100,
-  ),
-});
+  );
 const emblems = (name: string, size: number): Record<string, AtlasFrame> =>
   Object.fromEntries(LEAGUE.map((_, team) => [`${name}/${String(team).padStart(2, '0')}`, emblem(team, size)]));
 

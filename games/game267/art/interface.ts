@@ -4,15 +4,15 @@ import {
   type ButtonLook,
   barSlot,
   button,
-  buttonPicture,
   capsule,
   circle,
   clock,
-  drawing,
+  drawn,
   ellipse,
   hollow,
   ICONS,
   INK,
+  moulded,
   newPath,
   type Paper,
   panel,
@@ -28,16 +28,8 @@ import { title } from './parts/title.ts';
 /** Pixels of a unit: phones have fine screens. */
 const K = 2;
 
-const painted = (w: number, h: number, paint: (paper: Paper) => void): AtlasFrame => ({
-  w: w * K,
-  h: h * K,
-  draw: drawing(w * K, h * K, paint, K),
-});
-const key = (w: number, h: number, look: ButtonLook): AtlasFrame => ({
-  w: w * K,
-  h: h * K,
-  draw: buttonPicture(w * K, h * K, look),
-});
+const painted = (w: number, h: number, paint: (paper: Paper) => void): AtlasFrame => drawn(w * K, h * K, paint, K);
+const key = (w: number, h: number, look: ButtonLook): AtlasFrame => moulded({ w: w * K, h: h * K }, look);
 
 /** A level's tile, 96 × 108 units: the monster that waits there stands in its window. */
 function tile(paper: Paper): void {

@@ -3,7 +3,7 @@ import { atlas, type Recipe } from '../../../art/recipe.ts';
 import {
   arc,
   confetti,
-  drawing,
+  drawn,
   ICONS,
   INK,
   newPath,
@@ -107,7 +107,6 @@ const hand = (paper: Paper) => {
   context.stroke(arc(-9, 20, 12, 200, 280));
 };
 
-const picture = (w: number, h: number, paint: (paper: Paper) => void) => ({ w, h, draw: drawing(w, h, paint) });
 const PAPERS = ['#F5161C', '#FFDC2E', '#1F6BFF', '#18A35C', '#FF7A14', '#FF4FA0'];
 
 export default [
@@ -117,16 +116,16 @@ export default [
     trim: false,
     quality: 88,
     frames: {
-      blade: picture(20, 30, blade),
-      smack: picture(200, 200, smack),
-      spark: picture(48, 48, (paper) => spark(paper, [24, 24, 0.46])),
-      glow: picture(200, 200, glow),
-      lock: picture(100, 100, lock),
-      hand: picture(150, 190, hand),
+      blade: drawn(20, 30, blade),
+      smack: drawn(200, 200, smack),
+      spark: drawn(48, 48, (paper) => spark(paper, [24, 24, 0.46])),
+      glow: drawn(200, 200, glow),
+      lock: drawn(100, 100, lock),
+      hand: drawn(150, 190, hand),
       ...Object.fromEntries(
         PAPERS.map((colour, i) => [
           `confetti/0${i}`,
-          picture(26, 26, (paper) => confetti(paper, [13, 13, 1.35], colour, i % 3 === 2)),
+          drawn(26, 26, (paper) => confetti(paper, [13, 13, 1.35], colour, i % 3 === 2)),
         ]),
       ),
     },

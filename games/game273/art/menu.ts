@@ -4,7 +4,7 @@ import {
   button,
   circle,
   cut,
-  drawing,
+  drawn,
   ICONS,
   INK,
   moved,
@@ -143,7 +143,7 @@ export default [
       ring: painted(100, 100, ring),
       unavailable: painted(95, 95, locked),
       unlockmsg: painted(450, 77, plate),
-      rotate: { w: 720, h: 1280, draw: drawing(720, 1280, rotate, 1.5) },
+      rotate: drawn(720, 1280, rotate, 1.5),
     },
   }),
 ] satisfies Recipe[];

@@ -10,7 +10,8 @@ import {
   numberSlot,
   panel,
   TONES,
-  wordPicture,
+  worded,
+  type wordPicture,
 } from '../../../art/ui/index.ts';
 import { studioOnDark } from '../../../art/ui/studio-mark.ts';
 import { glowDisc } from '../../../art/world/effects/glow-disc.ts';
@@ -25,11 +26,8 @@ const HAND = { w: 140, h: 170 };
 const MARK = { w: 374, h: 106 };
 const SLOT = { w: 360, h: 140 };
 
-const message = (text: string, w: number, h: number, look = MESSAGE.gold as Parameters<typeof wordPicture>[3]) => ({
-  w,
-  h,
-  draw: wordPicture(text, w, h, look),
-});
+const message = (text: string, w: number, h: number, look = MESSAGE.gold as Parameters<typeof wordPicture>[3]) =>
+  worded(text, w, h, look);
 const states = (name: string, ...looks: [ButtonLook, ButtonLook]) =>
   grid({
     file: `sprites/${name}.png`,

@@ -1,7 +1,7 @@
 import { hero } from '../../../art/figures/hero.ts';
 import { batWait } from '../../../art/figures/movements/batting.ts';
-import { type AtlasFrame, atlas, type Recipe } from '../../../art/recipe.ts';
-import { bulge, drawing, glyphs, type LetterLook, letters, type Paper, shaded } from '../../../art/ui/index.ts';
+import { atlas, type Recipe } from '../../../art/recipe.ts';
+import { bulge, drawn, glyphs, type LetterLook, letters, type Paper, shaded } from '../../../art/ui/index.ts';
 import { ball, baseball } from '../../../art/world/index.ts';
 import { menuParts } from './interface.ts';
 import { BATTER } from './parts/players.ts';
@@ -41,19 +41,14 @@ function pitch(paper: Paper): void {
   g.drawImage(ball(baseball(), 400), 12, 66, 112, 112);
 }
 
-const drawn = (size: { w: number; h: number }, paint: (paper: Paper) => void): AtlasFrame => ({
-  ...size,
-  draw: drawing(size.w, size.h, paint, FINE),
-});
-
 export default [
   atlas({
     file: 'sprites/menu.webp',
     form: 'table',
     quality: 88,
     frames: {
-      logo_menu: drawn(LOGO, title),
-      menu_ball: drawn(PITCH, pitch),
+      logo_menu: drawn(LOGO.w, LOGO.h, title, FINE),
+      menu_ball: drawn(PITCH.w, PITCH.h, pitch, FINE),
       menu_batter: hero({
         w: 340 * FINE,
         h: 500 * FINE,

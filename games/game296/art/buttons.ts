@@ -2,7 +2,7 @@ import { newCanvas } from '../../../art/base/canvas.ts';
 import { pointingHand } from '../../../art/figures/own-eyes/pointing-hand.ts';
 import { type AtlasFrame, atlas, grid, type Recipe } from '../../../art/recipe.ts';
 import { moulded } from '../../../art/ui/atlas-frames.ts';
-import { type ButtonLook, buttonPicture, drawing, ICONS, panel, pausedPlate, TONES } from '../../../art/ui/index.ts';
+import { type ButtonLook, buttonPicture, drawn, ICONS, panel, pausedPlate, TONES } from '../../../art/ui/index.ts';
 import { ball, football } from '../../../art/world/index.ts';
 
 // All round ones are as large as a thumb needs on a phone; those of the corners share one size, so that they line up.
@@ -20,13 +20,10 @@ const toggle = (name: string, on: ButtonLook, off: ButtonLook) =>
     frames: [on, off].map((look) => buttonPicture(SMALL.w, SMALL.h, look)),
   });
 
-const box = (w: number, h: number): AtlasFrame => ({
-  w,
-  h,
-  draw: drawing(w, h, (paper) =>
+const box = (w: number, h: number): AtlasFrame =>
+  drawn(w, h, (paper) =>
     panel(paper, [18, 14, w - 36, h - 48], { corner: 40, frameWidth: 16, depth: 11, board: 'dark' }),
-  ),
-});
+  );
 
 /** It touches the glass from below, as the player's own does. */
 const hand: AtlasFrame = {
@@ -41,7 +38,7 @@ const hand: AtlasFrame = {
 };
 
 const frames: Record<string, AtlasFrame> = {
-  paused: { ...PAUSED, draw: drawing(PAUSED.w, PAUSED.h, (paper) => pausedPlate(paper, 180, 50, 330, 84)) },
+  paused: drawn(PAUSED.w, PAUSED.h, (paper) => pausedPlate(paper, 180, 50, 330, 84)),
   msg_box_small: box(560, 380),
   but_exit: moulded(SMALL, { tone: TONES.red, icon: ICONS.close }),
   but_pause: moulded(SMALL, { tone: TONES.amber, icon: ICONS.pause }),

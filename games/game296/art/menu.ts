@@ -2,7 +2,7 @@ import type { Context } from '../../../art/base/canvas.ts';
 import { hero } from '../../../art/figures/hero.ts';
 import { BALL_UNDER_FOOT, MOODS, onTheBall, sway } from '../../../art/figures/index.ts';
 import { atlas, picture, type Recipe } from '../../../art/recipe.ts';
-import { bulge, buttonPicture, drawing, fan, ICONS, type Paper, word } from '../../../art/ui/index.ts';
+import { bulge, drawn, fan, ICONS, moulded, type Paper, word } from '../../../art/ui/index.ts';
 import { ball, football } from '../../../art/world/index.ts';
 import { aroundSize, blendOut } from '../../../art/world/places/around.ts';
 import { EVENING, eveningAround, eveningOnCanvas } from './parts/evening.ts';
@@ -64,7 +64,7 @@ export default [
     form: 'table',
     quality: 88,
     frames: {
-      title: { ...TITLE, draw: drawing(TITLE.w, TITLE.h, title, FINE) },
+      title: drawn(TITLE.w, TITLE.h, title, FINE),
       menu_striker: hero({
         w: 440 * FINE,
         h: 600 * FINE,
@@ -84,7 +84,7 @@ export default [
         who: goalkeeper,
         mood: MOODS.focus,
       }),
-      but_play: { ...PLAY, draw: buttonPicture(PLAY.w, PLAY.h, { icon: ICONS.play }) },
+      but_play: moulded(PLAY, { icon: ICONS.play }),
     },
   }),
 ] satisfies Recipe[];

@@ -2,7 +2,7 @@ import { beaten, cheering } from '../../../art/figures/feelings.ts';
 import { hero } from '../../../art/figures/hero.ts';
 import { MOODS } from '../../../art/figures/index.ts';
 import { atlas, type Recipe } from '../../../art/recipe.ts';
-import { drawing, numberSlot, type Paper, panel } from '../../../art/ui/index.ts';
+import { drawn, numberSlot, type Paper, panel } from '../../../art/ui/index.ts';
 import { striker } from './parts/people.ts';
 
 const BOARD = { w: 940, h: 560 };
@@ -28,7 +28,7 @@ export default [
     form: 'table',
     quality: 88,
     frames: {
-      msg_box: { ...BOARD, draw: drawing(BOARD.w, BOARD.h, board) },
+      msg_box: drawn(BOARD.w, BOARD.h, board),
       hero_glad: hero({ ...FIGURE, pose: cheering, mood: MOODS.happy }),
       hero_sad: hero({ ...FIGURE, pose: beaten, mood: MOODS.sad }),
     },

@@ -1,6 +1,6 @@
 import { type AtlasFrame, atlas, type Recipe } from '../../../art/recipe.ts';
 import { moulded } from '../../../art/ui/atlas-frames.ts';
-import { drawing, fitted, ICONS, numberSlot, type Path, solid, star, TONES, type Tone } from '../../../art/ui/index.ts';
+import { drawn, fitted, ICONS, numberSlot, type Path, solid, star, TONES, type Tone } from '../../../art/ui/index.ts';
 import { ball, ballShadow } from '../../../art/world/index.ts';
 import { ARM, arm } from './parts/arm.ts';
 import { BOARD, board } from './parts/board.ts';
@@ -10,13 +10,10 @@ import { fireball } from './parts/fireball.ts';
 import { leather } from './parts/leather.ts';
 import { spinning } from './parts/spinning.ts';
 
-const sign = (icon: () => Path, { light, face, low, wall }: Tone): AtlasFrame => ({
-  w: 84,
-  h: 84,
-  draw: drawing(84, 84, (paper) =>
+const sign = (icon: () => Path, { light, face, low, wall }: Tone): AtlasFrame =>
+  drawn(84, 84, (paper) =>
     solid(paper, icon(), { at: [42, 40, 0.78], fill: [light, face, low], wall, depth: 5, inkWidth: 7, edge: 8 }),
-  ),
-});
+  );
 
 export default [
   atlas({

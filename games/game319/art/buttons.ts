@@ -1,11 +1,11 @@
 import { newCanvas } from '../../../art/base/canvas.ts';
 import { pointingHand } from '../../../art/figures/own-eyes/pointing-hand.ts';
 import { type AtlasFrame, atlas, type Draw, grid, type Recipe } from '../../../art/recipe.ts';
-import { drawn, moulded } from '../../../art/ui/atlas-frames.ts';
+import { moulded } from '../../../art/ui/atlas-frames.ts';
 import {
   type ButtonLook,
   buttonPicture,
-  drawing,
+  drawn,
   hollow,
   ICONS,
   panel,
@@ -87,7 +87,7 @@ export const menuButtons: Record<string, AtlasFrame> = {
 };
 
 const frames: Record<string, AtlasFrame> = {
-  paused: { ...PAUSED, draw: drawing(PAUSED.w, PAUSED.h, (paper) => pausedPlate(paper, 180, 50, 330, 84)) },
+  paused: drawn(PAUSED.w, PAUSED.h, (paper) => pausedPlate(paper, 180, 50, 330, 84)),
   msg_box: box(BOX),
   msg_box_small: box(SMALL_BOX),
   gui_panel: counts,

@@ -1,7 +1,7 @@
 import { newCanvas } from '../../../art/base/canvas.ts';
 import { diveHigh, figure, MOODS } from '../../../art/figures/index.ts';
 import { type AtlasFrame, atlas, type Recipe } from '../../../art/recipe.ts';
-import { bulge, circle, drawing, glyphs, INK, letters, type Paper } from '../../../art/ui/index.ts';
+import { bulge, circle, drawn, glyphs, INK, letters, type Paper } from '../../../art/ui/index.ts';
 import { ball, football } from '../../../art/world/index.ts';
 import { menuButtons } from './buttons.ts';
 import { KEEPER } from './parts/kits.ts';
@@ -80,6 +80,6 @@ export default [
     file: 'sprites/menu.webp',
     form: 'table',
     quality: 86,
-    frames: { title: { ...TITLE, draw: drawing(TITLE.w, TITLE.h, title, FINE) }, flight, ...menuButtons },
+    frames: { title: drawn(TITLE.w, TITLE.h, title, FINE), flight, ...menuButtons },
   }),
 ] satisfies Recipe[];

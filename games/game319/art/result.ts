@@ -2,7 +2,7 @@ import { beaten, cheering } from '../../../art/figures/feelings.ts';
 import { hero } from '../../../art/figures/hero.ts';
 import { MOODS } from '../../../art/figures/index.ts';
 import { atlas, type Recipe } from '../../../art/recipe.ts';
-import { drawing, numberSlot } from '../../../art/ui/index.ts';
+import { drawn, numberSlot } from '../../../art/ui/index.ts';
 import { KEEPER } from './parts/kits.ts';
 
 /** Pixels a unit of the heroes. */
@@ -16,7 +16,7 @@ export default [
     form: 'table',
     quality: 88,
     frames: {
-      score_slot: { ...SLOT, draw: drawing(SLOT.w, SLOT.h, (paper) => numberSlot(paper, [2, 2, 396, 134])) },
+      score_slot: drawn(SLOT.w, SLOT.h, (paper) => numberSlot(paper, [2, 2, 396, 134])),
       hero_glad: hero({ ...FIGURE, pose: cheering, mood: MOODS.happy }),
       hero_sad: hero({ ...FIGURE, pose: beaten, mood: MOODS.sad }),
     },

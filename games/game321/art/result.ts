@@ -4,7 +4,7 @@ import { hero } from '../../../art/figures/hero.ts';
 import { MOODS } from '../../../art/figures/index.ts';
 import { proud } from '../../../art/figures/movements/clay-shooting.ts';
 import { atlas, type Recipe } from '../../../art/recipe.ts';
-import { drawing, numberSlot } from '../../../art/ui/index.ts';
+import { drawn, numberSlot } from '../../../art/ui/index.ts';
 import { SHOOTER } from './parts/shooter.ts';
 
 /** Pixels a unit of the heroes. */
@@ -22,10 +22,7 @@ export default [
     form: 'table',
     quality: 88,
     frames: {
-      score_slot: {
-        ...SLOT,
-        draw: drawing(SLOT.w, SLOT.h, (paper) => numberSlot(paper, [2, 2, SLOT.w - 4, SLOT.h - 6])),
-      },
+      score_slot: drawn(SLOT.w, SLOT.h, (paper) => numberSlot(paper, [2, 2, SLOT.w - 4, SLOT.h - 6])),
       hero_glad: hero({ ...FIGURE, pose: glad, mood: MOODS.happy }),
       hero_sad: hero({ ...FIGURE, yaw: 12, pose: beaten, mood: MOODS.sad }),
     },

@@ -1,5 +1,5 @@
 import { atlas, type Recipe } from '../../../art/recipe.ts';
-import { barFill, barSlot, cut, drawing, type Paper, roundRect, solid, wordPicture } from '../../../art/ui/index.ts';
+import { barFill, barSlot, cut, drawn, type Paper, roundRect, solid, worded } from '../../../art/ui/index.ts';
 import { title } from './parts/title.ts';
 
 // What the loading screen shows, before anything else is there.
@@ -24,15 +24,11 @@ export default [
     form: 'table',
     frames: {
       gametitle: { w: 859, h: 738, draw: title },
-      loaddarkbg: { w: 531, h: 55, draw: drawing(531, 55, (paper) => barSlot(paper, [5, 4, 521, 47])) },
-      loadbar: {
-        w: 60,
-        h: 51,
-        // A stretch from the middle of a long bar: one stripe, so that it can be laid side by side.
-        draw: drawing(60, 51, (paper) => barFill(paper, [-600, -7, 1260, 65], 1, PINK)),
-      },
-      loadingframe: { w: 559, h: 85, draw: drawing(559, 85, frame) },
-      loadingtxt: { w: 317, h: 95, draw: wordPicture('LOADING', 317, 95, { inkWidth: 5 }) },
+      loaddarkbg: drawn(531, 55, (paper) => barSlot(paper, [5, 4, 521, 47])),
+      // A stretch from the middle of a long bar: one stripe, so that it can be laid side by side.
+      loadbar: drawn(60, 51, (paper) => barFill(paper, [-600, -7, 1260, 65], 1, PINK)),
+      loadingframe: drawn(559, 85, frame),
+      loadingtxt: worded('LOADING', 317, 95, { inkWidth: 5 }),
     },
   }),
 ] satisfies Recipe[];

@@ -5,7 +5,7 @@ import {
   capsule,
   circle,
   cut,
-  drawing,
+  drawn,
   hollow,
   ICONS,
   INK,
@@ -25,19 +25,13 @@ import { HERO, hero } from './parts/hero.ts';
 type Frame = { w: number; h: number; draw: Draw };
 
 /** A wide button in the middle of a picture that leaves room around it. */
-const wide = (w: number, h: number, size: { w: number; h: number }, look: ButtonLook): Frame => ({
-  w,
-  h,
-  draw: drawing(w, h, (paper) => button(paper, w / 2, h / 2 - 2, size, look)),
-});
+const wide = (w: number, h: number, size: { w: number; h: number }, look: ButtonLook): Frame =>
+  drawn(w, h, (paper) => button(paper, w / 2, h / 2 - 2, size, look));
 const choice = (text: string, look: ButtonLook = {}) =>
   wide(603, 232, { w: 500, h: 138 }, { label: text, labelSize: 0.5, ...look });
 /** On the pause panel. Their pictures lie 8 pixels left of its middle. */
-const small = (text: string, look: ButtonLook): Frame => ({
-  w: 419,
-  h: 133,
-  draw: drawing(419, 133, (paper) => button(paper, 217.5, 64.5, { w: 370, h: 112 }, { label: text, ...look })),
-});
+const small = (text: string, look: ButtonLook): Frame =>
+  drawn(419, 133, (paper) => button(paper, 217.5, 64.5, { w: 370, h: 112 }, { label: text, ...look }));
 const round = (look: ButtonLook) => wide(207, 205, { w: 158, h: 158 }, look);
 
 /** Who plays, as a sign on a button. */
@@ -48,18 +42,15 @@ const person = (x: number, size: number): Path =>
   );
 
 /** A heading of one letter size, in the middle of its picture. */
-const heading = (text: string, w: number, h: number, size = 78, x = w / 2): Frame => ({
-  w,
-  h,
-  draw: drawing(w, h, (paper) => {
+const heading = (text: string, w: number, h: number, size = 78, x = w / 2): Frame =>
+  drawn(w, h, (paper) => {
     word(paper, text, x, h / 2 + size * 0.33, {
       size,
       edge: 5,
       face: ['#FFFFFF', '#BDF1FF', '#5CC4F7'],
       body: ['#C42E8C', '#5B1A77'],
     });
-  }),
-});
+  });
 
 const SETTINGS = ['SPARKS', 'SOUND', 'MUSIC'];
 
@@ -69,10 +60,8 @@ const setting = (paper: Paper, text: string, x: number, y: number, w: number) =>
   label(paper, text, x + 30, y, { size: 46, align: 'left' });
 };
 
-const toggle = (on: boolean): Frame => ({
-  w: 103,
-  h: 75,
-  draw: drawing(103, 75, (paper) => {
+const toggle = (on: boolean): Frame =>
+  drawn(103, 75, (paper) => {
     const { light, face, low, wall } = on ? TONES.green : TONES.grey;
     const context = paper.at();
     context.fillStyle = INK;
@@ -86,8 +75,7 @@ const toggle = (on: boolean): Frame => ({
       edge: 8,
       shadow: 0.5,
     });
-  }),
-});
+  });
 
 /** Lies under the switches of the settings page. */
 const board = (paper: Paper) =>
@@ -123,14 +111,10 @@ export default [
       tsettings: heading('SETTINGS', 575, 131, 104, 273),
       tdifficulty: heading('DIFFICULTY', 496, 176),
       tspeed: heading('SPEED', 681, 244),
-      setboard: { w: 600, h: 356, draw: drawing(600, 356, board) },
-      oset: {
-        w: 360,
-        h: 269,
-        draw: drawing(360, 269, (paper) => {
-          for (const [i, text] of SETTINGS.entries()) setting(paper, text, 6, [40.5, 136.5, 232.5][i]! - 1, 344);
-        }),
-      },
+      setboard: drawn(600, 356, board),
+      oset: drawn(360, 269, (paper) => {
+        for (const [i, text] of SETTINGS.entries()) setting(paper, text, 6, [40.5, 136.5, 232.5][i]! - 1, 344);
+      }),
     },
   }),
   atlas({
@@ -140,7 +124,7 @@ export default [
     frames: {
       btnresume: small('RESUME', { icon: ICONS.play }),
       btnquit: small('QUIT', { icon: ICONS.home, tone: TONES.blue }),
-      popup: { w: 738, h: 855, draw: drawing(738, 855, pause) },
+      popup: drawn(738, 855, pause),
       'hero/00': { ...HERO, draw: hero(true) },
       'hero/01': { ...HERO, draw: hero(false) },
     },

@@ -1,18 +1,19 @@
 import { mix, rgba } from '../../../art/base/colour.ts';
 import { atlas, type Draw, type Recipe } from '../../../art/recipe.ts';
 import {
-  buttonPicture,
   circle,
   drawing,
+  drawn,
   ICONS,
   INK,
   label,
   MESSAGE,
+  moulded,
   polygon,
   roundRect,
   solid,
   TONES,
-  wordPicture,
+  worded,
 } from '../../../art/ui/index.ts';
 import { BOTTOM, CORNERS, PUCK, TOP } from './parts/colours.ts';
 import { gleam, paddle, puck, trail } from './parts/pieces.ts';
@@ -146,22 +147,14 @@ export default [
       'wicket/01': { w: 268, h: 8, draw: wicket('#fff3a0', '#ff3b30') },
       'gamemode/00': { w: 64, h: 64, draw: mode(1) },
       'gamemode/01': { w: 64, h: 64, draw: mode(2) },
-      btnpause: { w: 82, h: 82, draw: buttonPicture(82, 82, { icon: ICONS.pause, tone: TONES.amber }) },
-      'goal/00': { w: 485, h: 179, draw: wordPicture('GOAL!', 485, 179) },
-      'goal/01': {
-        w: 485,
-        h: 179,
-        draw: wordPicture('GOAL!', 485, 179, { ...MESSAGE.gold, ...MESSAGE.loss, warp: MESSAGE.gold.warp }),
-      },
-      'gameover/00': { w: 478, h: 94, draw: wordPicture('YOU WIN!', 478, 94, { ...MESSAGE.win, warp: undefined }) },
-      'gameover/01': { w: 478, h: 94, draw: wordPicture('YOU LOSE', 478, 94, { ...MESSAGE.loss, warp: undefined }) },
-      tap: {
-        w: 370,
-        h: 66,
-        draw: drawing(370, 66, (paper) => {
-          label(paper, 'TAP TO PLAY AGAIN', 185, 31, { size: 39, ink: INK });
-        }),
-      },
+      btnpause: moulded({ w: 82, h: 82 }, { icon: ICONS.pause, tone: TONES.amber }),
+      'goal/00': worded('GOAL!', 485, 179),
+      'goal/01': worded('GOAL!', 485, 179, { ...MESSAGE.gold, ...MESSAGE.loss, warp: MESSAGE.gold.warp }),
+      'gameover/00': worded('YOU WIN!', 478, 94, { ...MESSAGE.win, warp: undefined }),
+      'gameover/01': worded('YOU LOSE', 478, 94, { ...MESSAGE.loss, warp: undefined }),
+      tap: drawn(370, 66, (paper) => {
+        label(paper, 'TAP TO PLAY AGAIN', 185, 31, { size: 39, ink: INK });
+      }),
     },
   }),
 ] satisfies Recipe[];

@@ -1,5 +1,5 @@
 import type { AtlasFrame } from '../../../../art/recipe.ts';
-import { drawing, type Paper, type Place } from '../../../../art/ui/index.ts';
+import { drawn, type Paper, type Place } from '../../../../art/ui/index.ts';
 
 /** The gallery's pictures have two pixels a unit. */
 export const DENSITY = 2;
@@ -10,13 +10,10 @@ export type Frames = Record<string, AtlasFrame>;
 type At = (x?: number, y?: number, scale?: number, turn?: number) => Place;
 
 /** A picture of w × h units, painted around its middle. */
-export const centred = (w: number, h: number, paint: (paper: Paper, at: At) => void): AtlasFrame => ({
-  w: w * DENSITY,
-  h: h * DENSITY,
-  draw: drawing(
+export const centred = (w: number, h: number, paint: (paper: Paper, at: At) => void): AtlasFrame =>
+  drawn(
     w * DENSITY,
     h * DENSITY,
     (paper) => paint(paper, (x = 0, y = 0, scale = 1, turn = 0) => [w / 2 + x, h / 2 + y, scale, turn]),
     DENSITY,
-  ),
-});
+  );

@@ -2,17 +2,17 @@ import { pointingHand } from '../../../../art/figures/own-eyes/pointing-hand.ts'
 import {
   barFill,
   barSlot,
-  buttonPicture,
   circle,
   clock,
   coin,
   cut,
   digitFrames,
-  drawing,
+  drawn,
   ICONS,
   type Icon,
   labelOnDark,
   MESSAGE,
+  moulded,
   overlap,
   type Paper,
   panel,
@@ -29,28 +29,18 @@ import {
   thingPicture,
   union,
   type WordLook,
-  wordPicture,
+  worded,
 } from '../../../../art/ui/index.ts';
 import { pin } from '../parts/pin-picture.ts';
 import { centred, DENSITY, type Frames } from './frame.ts';
 import { hat } from './tools.ts';
 
 const D = DENSITY;
-const round = (size: number, icon: Icon, tone: TONES.Tone) => ({
-  w: size * D,
-  h: size * D,
-  draw: buttonPicture(size * D, size * D, { icon, tone }),
-});
-export const wide = (w: number, h: number, label: string, tone: TONES.Tone, icon?: Icon) => ({
-  w: w * D,
-  h: h * D,
-  draw: buttonPicture(w * D, h * D, { label, tone, ...(icon ? { icon } : {}) }),
-});
-export const words = (text: string, w: number, h: number, look: WordLook = MESSAGE.gold) => ({
-  w: w * D,
-  h: h * D,
-  draw: wordPicture(text, w * D, h * D, look),
-});
+const round = (size: number, icon: Icon, tone: TONES.Tone) => moulded({ w: size * D, h: size * D }, { icon, tone });
+export const wide = (w: number, h: number, label: string, tone: TONES.Tone, icon?: Icon) =>
+  moulded({ w: w * D, h: h * D }, { label, tone, ...(icon ? { icon } : {}) });
+export const words = (text: string, w: number, h: number, look: WordLook = MESSAGE.gold) =>
+  worded(text, w * D, h * D, look);
 
 const eye: Icon = () =>
   union(cut(soften(overlap(circle(0, 34, 56), circle(0, -34, 56)), 3), circle(0, 0, 19)), circle(0, 0, 11));
@@ -113,7 +103,7 @@ const states = (name: string, icon: Icon, tone: TONES.Tone): Frames =>
   Object.fromEntries(
     (['up', 'down', 'off'] as const).map((state) => [
       `${name}_${state}`,
-      { w: 68 * D, h: 68 * D, draw: buttonPicture(68 * D, 68 * D, { icon, tone, state }) },
+      moulded({ w: 68 * D, h: 68 * D }, { icon, tone, state }),
     ]),
   );
 
@@ -189,8 +179,8 @@ export const INTERFACE: Frames = {
   starOn: { w: 100 * D, h: 100 * D, draw: thingPicture(star, 100 * D, 100 * D) },
   starOff: { w: 100 * D, h: 100 * D, draw: thingPicture((paper, at) => star(paper, at, false), 100 * D, 100 * D) },
   coin: { w: 64 * D, h: 64 * D, draw: thingPicture(coin, 64 * D, 64 * D) },
-  barSlot: { w: 250 * D, h: 30 * D, draw: drawing(250 * D, 30 * D, (paper) => barSlot(paper, [4, 4, 242, 22]), D) },
-  barFill: { w: 242 * D, h: 22 * D, draw: drawing(242 * D, 22 * D, (paper) => barFill(paper, [0, 0, 242, 22]), D) },
+  barSlot: drawn(250 * D, 30 * D, (paper) => barSlot(paper, [4, 4, 242, 22]), D),
+  barFill: drawn(242 * D, 22 * D, (paper) => barFill(paper, [0, 0, 242, 22]), D),
   /** Darkens the screen: stretched, so that its soft edges lie outside. */
   shade: centred(100, 100, (paper) => {
     const context = paper.at();

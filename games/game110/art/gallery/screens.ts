@@ -4,7 +4,7 @@ import {
   barFill,
   barSlot,
   circle,
-  drawing,
+  drawn,
   hollow,
   labelOnDark,
   MESSAGE,
@@ -74,21 +74,14 @@ export const SCREENS: Frames = {
   toFight: wide(214, 84, 'FIGHT', TONES.green),
 
   // The ring.
-  lifeSlot: {
-    w: BAR.w * D,
-    h: BAR.h * D,
-    draw: drawing(BAR.w * D, BAR.h * D, (paper) => barSlot(paper, [4, 4, BAR.w - 8, BAR.h - 8]), D),
-  },
-  lifeFill: {
-    w: 184 * D,
-    h: 14 * D,
-    draw: drawing(184 * D, 14 * D, (paper) => barFill(paper, [0, 0, 184, 14], 1, ['#C9FF8A', '#5FCB3A', '#2E9A3A']), D),
-  },
-  reloadFill: {
-    w: 184 * D,
-    h: 10 * D,
-    draw: drawing(184 * D, 10 * D, (paper) => barFill(paper, [0, 0, 184, 10], 1, ['#D6F6FF', '#5CC8FF', '#2A8AE8']), D),
-  },
+  lifeSlot: drawn(BAR.w * D, BAR.h * D, (paper) => barSlot(paper, [4, 4, BAR.w - 8, BAR.h - 8]), D),
+  lifeFill: drawn(184 * D, 14 * D, (paper) => barFill(paper, [0, 0, 184, 14], 1, ['#C9FF8A', '#5FCB3A', '#2E9A3A']), D),
+  reloadFill: drawn(
+    184 * D,
+    10 * D,
+    (paper) => barFill(paper, [0, 0, 184, 10], 1, ['#D6F6FF', '#5CC8FF', '#2A8AE8']),
+    D,
+  ),
   robotBase: centred(210, 50, (paper, at) => {
     const context = paper.at(at());
     context.filter = `blur(${6 * paper.k}px)`;

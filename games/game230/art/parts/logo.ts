@@ -1,5 +1,5 @@
 import type { AtlasFrame } from '../../../../art/recipe.ts';
-import { circle, drawing, glyphs, letters, type Paper, solid } from '../../../../art/ui/index.ts';
+import { circle, drawn, glyphs, letters, type Paper, solid } from '../../../../art/ui/index.ts';
 
 const W = 690;
 const H = 140;
@@ -50,8 +50,4 @@ export function wordmark(paper: Paper, middle: number, base: number, size: numbe
   token(paper, start + (left + right) / 2, base + (top + bottom) / 2 + 5 * u, (right - left) / 2 + 5 * u);
 }
 
-export const logo: AtlasFrame = {
-  w: W,
-  h: H,
-  draw: drawing(W, H, (paper) => wordmark(paper, W / 2, 116, 91, 1.32)),
-};
+export const logo: AtlasFrame = drawn(W, H, (paper) => wordmark(paper, W / 2, 116, 91, 1.32));
