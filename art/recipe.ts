@@ -53,8 +53,9 @@ export interface AtlasRecipe extends Storing {
   kind: 'atlas';
   file: string;
   /**
-   * Where the table goes: `xml` beside the picture (`TextureAtlas` of `SubTexture`, trimmed frames with frameX …);
-   * `table` as JSON for the game's code to import, `assets/tables/NAME.json`: { name: [x, y, w, h, trimX, trimY, fullW, fullH] }.
+   * Where the table goes: by default (`table`) as JSON for the game's code to import, `assets/tables/NAME.json`:
+   * { name: [x, y, w, h, trimX, trimY, fullW, fullH] }; `xml` beside the picture (`TextureAtlas` of `SubTexture`, trimmed
+   * frames with frameX …).
    */
   form: 'xml' | 'table';
   /** Cuts transparent borders away (default true); the table keeps the full size. */
@@ -97,6 +98,12 @@ export const picture = (file: string, w: number, h: number, draw: Draw, storing:
   ...storing,
 });
 export const grid = (o: Omit<GridRecipe, 'kind'>): GridRecipe => ({ kind: 'grid', ...o });
-export const atlas = (o: Omit<AtlasRecipe, 'kind'>): AtlasRecipe => ({ kind: 'atlas', ...o });
+type Atlas = Omit<AtlasRecipe, 'kind' | 'form'> & Partial<Pick<AtlasRecipe, 'form'>>;
+export const atlas = ({ file, form = 'table', ...more }: Atlas): AtlasRecipe => ({
+  kind: 'atlas',
+  file,
+  form,
+  ...more,
+});
 export const sound = (o: Omit<SoundRecipe, 'kind'>): SoundRecipe => ({ kind: 'sound', ...o });
 export const data = (file: string, make: DataRecipe['make']): DataRecipe => ({ kind: 'data', file, make });

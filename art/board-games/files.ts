@@ -29,7 +29,6 @@ const HOME = /^(logo|one_plaier|2_plaiers|MENU-002|load_a)$/;
 export const pictures = (frames: Frames, apart: RegExp[]): AtlasRecipe =>
   atlas({
     file: 'img/MainAtlas.webp',
-    form: 'table',
     quality: 88,
     apart: [HOME, ...apart],
     frames: { ...INTERFACE, ...frames },

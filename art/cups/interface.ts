@@ -154,7 +154,7 @@ const teamFrames: Record<string, AtlasFrame> = {
 export const cupFrames = { ...menuFrames, ...teamFrames };
 
 const sheet = (name: string, frames: Record<string, AtlasFrame>): Recipe =>
-  atlas({ file: `images/${name}.webp`, form: 'table', quality: 88, frames });
+  atlas({ file: `images/${name}.webp`, quality: 88, frames });
 
 interface TallTree {
   picture: string;

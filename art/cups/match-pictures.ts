@@ -59,7 +59,6 @@ const roll = (i: number): AtlasFrame => ({
 /** Goal, ball, aim and score of a shoot-out. */
 export const matchPictures: Recipe = atlas({
   file: 'images/match.webp',
-  form: 'table',
   quality: 88,
   frames: {
     goalnet: goal('net'),
@@ -87,6 +86,6 @@ const keeper = keeperFrames(1.7);
 
 /** The keeper of both sides: a body, and a shirt to colour. */
 export const keeperPictures: readonly Recipe[] = [
-  atlas({ file: 'images/keeper.webp', form: 'table', quality: 86, frames: keeper.body }),
-  atlas({ file: 'images/keepershirt.webp', form: 'table', quality: 84, frames: keeper.shirt }),
+  atlas({ file: 'images/keeper.webp', quality: 86, frames: keeper.body }),
+  atlas({ file: 'images/keepershirt.webp', quality: 84, frames: keeper.shirt }),
 ];

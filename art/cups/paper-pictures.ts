@@ -6,7 +6,6 @@ import { pairMarker, scoreBox } from './pairs.ts';
 /** The papers, and the pairs of a round that they write about. The loser's side of a pair is paler. */
 export const paperPictures: Recipe = atlas({
   file: 'images/papers.webp',
-  form: 'table',
   quality: 86,
   frames: {
     newspapersbase: painted(PAGE.w, PAGE.h, (paper) => frontPage(paper)),

@@ -51,7 +51,6 @@ export function teamHeroes(person: Who): Recipe {
   const who = { ...person, socks: ['#ffffff', '#c9d0e8'] } satisfies Who;
   return atlas({
     file: 'images/heroes.webp',
-    form: 'table',
     quality: 86,
     frames: {
       ...inLayers('beaten', who, beaten, MOODS.sad),

@@ -15,7 +15,6 @@ const loader = drawing(400, 400, (paper) => {
 export default [
   atlas({
     file: 'images/pictures.png',
-    form: 'table',
     frames: {
       ball: { w: 200, h: 200, draw: () => ball(tennis(), 200) },
       againBut: button(197, 101, { icon: ICONS.restart, label: 'AGAIN' }),

@@ -5,7 +5,6 @@ import { ball, football } from '../../../art/world/index.ts';
 export default [
   atlas({
     file: 'images/pictures.png',
-    form: 'table',
     frames: {
       // Twice as large as they are shown: phones have fine screens.
       ball: { w: 300, h: 300, draw: () => ball(football(), 300) },

@@ -6,7 +6,6 @@ import { coin, ICONS, thingPicture } from '../../../art/ui/index.ts';
 export default [
   atlas({
     file: 'img/pictures.webp',
-    form: 'table',
     quality: 88,
     frames: {
       ...DIGITS,

@@ -8,6 +8,4 @@ const APART = [
   /^(table|frameLight|cell|gold|pale|sign|spare|strike|.*Turn$|swipe|mouse|arrow|pause$|player(You|[12])$|robot[123]$|turnLight|glow)/,
 ];
 
-export default [
-  atlas({ file: 'img/pictures.webp', form: 'table', quality: 88, apart: APART, frames: FRAMES }),
-] satisfies Recipe[];
+export default [atlas({ file: 'img/pictures.webp', quality: 88, apart: APART, frames: FRAMES })] satisfies Recipe[];

@@ -32,7 +32,6 @@ const newCar = (car: number): AtlasFrame =>
 export default [
   atlas({
     file: 'images/uiButs.webp',
-    form: 'table',
     quality: 90,
     trim: false,
     frames: {

@@ -14,7 +14,6 @@ const trophy = (draw: ReturnType<typeof cup>) => seen(CUP.w, CUP.h, draw);
 export default [
   atlas({
     file: 'images/uiElements.webp',
-    form: 'table',
     quality: 90,
     // The first screen shows nothing but the title.
     apart: [/^(?!titleLogo)/],

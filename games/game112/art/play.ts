@@ -14,7 +14,6 @@ const sign = (w: number, h: number, paint: Parameters<typeof drawing>[2]) => dra
 export default [
   atlas({
     file: 'images/gameElements.webp',
-    form: 'table',
     quality: 88,
     frames: {
       ...numbered('position', upTo(8), (i) => drawn(PLACE_SIZE.w, PLACE_SIZE.h, placePicture(i))),

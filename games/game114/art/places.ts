@@ -23,5 +23,5 @@ export default [
     quality: 84,
   }),
   picture('images/kale.webp', GOAL.w * GOAL.fine, GOAL.h * GOAL.fine, goalAlone, { quality: 90 }),
-  atlas({ file: 'images/fans.webp', form: 'table', quality: 72, frames: standRows((row) => `fantile${row}`) }),
+  atlas({ file: 'images/fans.webp', quality: 72, frames: standRows((row) => `fantile${row}`) }),
 ] satisfies Recipe[];

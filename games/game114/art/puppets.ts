@@ -15,7 +15,6 @@ function recipes(name: string, make: () => Whole): Recipe[] {
   return [
     atlas({
       file: `images/${name}.webp`,
-      form: 'table',
       quality: 88,
       frames: Object.fromEntries(frames),
     }),

@@ -24,7 +24,6 @@ const lifting: Pose = {
 export default [
   atlas({
     file: 'images/heroes.webp',
-    form: 'table',
     quality: 88,
     frames: {
       'hero/00': hero({ ...FIGURE, pose: beaten, yaw: -16, mood: MOODS.sad }),

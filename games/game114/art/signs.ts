@@ -243,8 +243,7 @@ const between: Frames = {
   gold: frame(120, 120, glow),
 };
 
-const sheet = (name: string, frames: Frames) =>
-  atlas({ file: `images/${name}.webp`, form: 'table', quality: 90, frames });
+const sheet = (name: string, frames: Frames) => atlas({ file: `images/${name}.webp`, quality: 90, frames });
 
 /** Too large for a sheet, or repeated. */
 const large = [

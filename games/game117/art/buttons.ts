@@ -41,7 +41,6 @@ const newBike: AtlasFrame = {
 export default [
   atlas({
     file: 'images/uiButs.webp',
-    form: 'table',
     quality: 90,
     trim: false,
     frames: {

@@ -10,7 +10,6 @@ const lesson = (way: -1 | 1, w: number) => ({ w, h: 316, draw: () => keys(way, w
 export default [
   atlas({
     file: 'images/hudElements.webp',
-    form: 'table',
     quality: 90,
     trim: false,
     frames: {

@@ -39,7 +39,6 @@ const check = (paper: Paper, at: Place) =>
 export default [
   atlas({
     file: 'images/uiElements.webp',
-    form: 'table',
     quality: 88,
     // The first screen shows nothing but the title, the map no more than its pins and the counters.
     apart: [/^(mapBut|mapArea|scoreIcon|coinsIcon|bikeIcon|calendar|previewPanel|fingerPoint)/, /^(?!titleLogo)/],

@@ -29,7 +29,6 @@ export default [
   coins('images/coin2_88x125.webp', 88, 125, '#ff4f9a', '#ffe3f0'),
   atlas({
     file: 'images/scenery.webp',
-    form: 'table',
     trim: false,
     ...SOFT,
     frames: Object.fromEntries(PIECES.map(([name, w, h]) => [name, { w, h, draw: ROADSIDE[name] }])),

@@ -41,7 +41,6 @@ const tabs = (name: string, words: readonly string[], isOn: boolean): Record<str
 export default [
   atlas({
     file: 'images/uiButs.webp',
-    form: 'table',
     trim: false,
     quality: 88,
     frames: {

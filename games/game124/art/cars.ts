@@ -17,7 +17,6 @@ const body = (car: CarDesign, paint: number): AtlasFrame => ({
 const sheet = (car: CarDesign, model: number): Recipe =>
   atlas({
     file: `images/car${model}.webp`,
-    form: 'table',
     quality: 88,
     frames: {
       colour0: body(car, 0),

@@ -39,7 +39,6 @@ export default [
   picture('images/hud.webp', 700, 450, instruments, { quality: 88 }),
   atlas({
     file: 'images/hudElements.webp',
-    form: 'table',
     quality: 88,
     frames: {
       distBar: painted(450, 22, (paper) => filling(paper, 450, 22, 4)),

@@ -20,7 +20,6 @@ const NAME = {
 export default [
   atlas({
     file: 'images/colours.webp',
-    form: 'table',
     quality: 74,
     trim: false,
     frames: named(
@@ -31,14 +30,12 @@ export default [
   }),
   atlas({
     file: 'images/wheels.webp',
-    form: 'table',
     trim: false,
     quality: 88,
     frames: named('rim', RIMS, (rim) => ({ w: 72, h: 72, draw: () => wheelPicture(rim, 72) })),
   }),
   atlas({
     file: 'images/carLogos.webp',
-    form: 'table',
     quality: 88,
     trim: false,
     frames: named('logo', CARS, ({ name }) => ({

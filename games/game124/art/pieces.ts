@@ -68,7 +68,6 @@ const advice = (...lines: string[]) => painted(306, 66, (paper) => tip(paper, 30
 export default [
   atlas({
     file: 'images/uiElements.webp',
-    form: 'table',
     quality: 88,
     frames: {
       fillBar: painted(147, 12, (paper) => filling(paper, 147, 12)),

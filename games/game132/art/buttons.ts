@@ -37,7 +37,6 @@ const control = (mode: 0 | 1, on: boolean): Frame =>
 export default [
   atlas({
     file: 'images/uiButs.webp',
-    form: 'table',
     quality: 90,
     trim: false,
     frames: {

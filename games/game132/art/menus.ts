@@ -14,7 +14,6 @@ const cup = (h: number, draw: Draw) => frame(112, h, draw);
 export default [
   atlas({
     file: 'images/uiElements.webp',
-    form: 'table',
     quality: 90,
     // What the first screen doesn't show.
     apart: [/^(?!title|globeLogo)/],

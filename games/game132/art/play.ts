@@ -14,7 +14,6 @@ const trail = (index: number, w: number, h: number) => frame(w, h, ballTrail(ind
 export default [
   atlas({
     file: 'images/gameElements.webp',
-    form: 'table',
     quality: 88,
     trim: false,
     frames: {
@@ -51,7 +50,6 @@ export default [
   }),
   atlas({
     file: 'images/walls.jpg',
-    form: 'table',
     quality: 80,
     trim: false,
     frames: {

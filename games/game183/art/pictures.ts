@@ -161,12 +161,12 @@ const pause: Record<string, Frame> = {
 };
 
 const sheet = (name: string, frames: Record<string, Frame>) =>
-  atlas({ file: `images/${name}.webp`, form: 'table', quality: 88, frames });
+  atlas({ file: `images/${name}.webp`, quality: 88, frames });
 
 export default [
   sheet('table', onTable),
   // Tiles: without their clear borders they would repeat too soon.
-  atlas({ file: 'images/lines.webp', form: 'table', trim: false, quality: 92, frames: lines }),
+  atlas({ file: 'images/lines.webp', trim: false, quality: 92, frames: lines }),
   picture('images/cursor.png', POINTER.w, POINTER.h, pointer(false)),
   picture('images/cursor_pressed.png', POINTER.w, POINTER.h, pointer(true)),
   sheet('gui', headUp),

@@ -23,4 +23,4 @@ for (const side of ['blue', 'red'] as const)
     for (let step = 0; step < CHEERS; step++) add(`cheer/${two(step)}`, 0.25, { cheer: step / CHEERS });
   });
 
-export default [atlas({ file: 'images/men.png', form: 'table', frames })] satisfies Recipe[];
+export default [atlas({ file: 'images/men.png', frames })] satisfies Recipe[];

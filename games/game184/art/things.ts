@@ -99,4 +99,4 @@ const turn = turnSign();
 frames['turn/00'] = { w: turn.w * 4, h: turn.h * 4, draw: () => turn.canvas(4) };
 for (const icon of SMALL_BUTTONS) add(icon, [smallButton(icon), smallButton(icon, true)]);
 
-export default [atlas({ file: 'images/things.png', form: 'table', frames })] satisfies Recipe[];
+export default [atlas({ file: 'images/things.png', frames })] satisfies Recipe[];

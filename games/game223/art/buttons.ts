@@ -99,7 +99,6 @@ const arrow = (w: number, h: number, icon: Icon, aside = 0) =>
 export default [
   atlas({
     file: 'images/uiButs.webp',
-    form: 'table',
     trim: false,
     quality: 88,
     frames: {

@@ -98,7 +98,6 @@ export default [
   ),
   atlas({
     file: 'images/hudElements.webp',
-    form: 'table',
     quality: 88,
     frames: {
       distBar: painted(450, 22, (paper) => filling(paper, 450, 22, 4)),

@@ -30,7 +30,6 @@ const logo = (name: string) =>
 export default [
   atlas({
     file: 'images/colours.webp',
-    form: 'table',
     quality: 74,
     trim: false,
     frames: Object.fromEntries(
@@ -42,7 +41,6 @@ export default [
   }),
   atlas({
     file: 'images/carLogos.webp',
-    form: 'table',
     quality: 88,
     trim: false,
     frames: Object.fromEntries(

@@ -77,7 +77,6 @@ const cup = (metal: Metal, sign?: string) =>
 export default [
   atlas({
     file: 'images/uiElements.webp',
-    form: 'table',
     quality: 88,
     frames: {
       fillBar: painted(124, 14, (paper) => filling(paper, 124, 14)),

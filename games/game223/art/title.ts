@@ -29,7 +29,6 @@ const arena = () => scene({ arena: ARENAS[2]!, road: DIRT, horizon: 250, blur: 2
 export default [
   atlas({
     file: 'images/titleElements.webp',
-    form: 'table',
     trim: false,
     quality: 88,
     frames: {

@@ -8,7 +8,7 @@ import { TRUCK_FLAGS, truckFlag } from '../../../art/world/vehicles/side/truck-f
 import { TRUCKS } from '../../../art/world/vehicles/side/trucks/index.ts';
 import { shadowPicture } from '../../../art/world/vehicles/side/under.ts';
 
-const SOFT = { form: 'table', quality: 88 } as const;
+const SOFT = { quality: 88 } as const;
 
 const body = (truck: TruckDesign, paint: number): AtlasFrame => ({
   w: truck.size[0],

@@ -24,7 +24,6 @@ export default (Object.keys(SHEETS) as SheetName[]).map((sheet) => {
   // A picture of several frames keeps their places.
   return atlas({
     file: `assets/img/${sheet}.webp`,
-    form: 'table',
     trim: false,
     quality: QUALITY[sheet] ?? 90,
     frames,

@@ -42,7 +42,6 @@ const mode = (w: number, h: number, name: string, look: ButtonLook, thing: (pape
 export default [
   atlas({
     file: 'images/uiButs.webp',
-    form: 'table',
     quality: 90,
     trim: false,
     frames: {

@@ -33,7 +33,6 @@ const someSigns = (...of: number[]) => Object.fromEntries(of.map((i) => [`mapBut
 export default [
   atlas({
     file: 'images/uiElements.webp',
-    form: 'table',
     quality: 90,
     // What the first screen doesn't show.
     apart: [/^(?!titleLogo|miniCup)/],

@@ -22,7 +22,6 @@ const bow = Object.entries(BOW).map(
 export default [
   atlas({
     file: 'images/gameElements.webp',
-    form: 'table',
     quality: 88,
     // The bow takes a minute to draw, and the first screen shows only the range.
     apart: [/^(bow|arrowInBow|scope)/, /^(?!standSmall|targetSmall|balloonSmall|distMarker|lensFlare|flushArrowHit)/],

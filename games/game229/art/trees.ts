@@ -17,7 +17,6 @@ const trees = SCENES.flatMap((scene, i) =>
 export default [
   atlas({
     file: 'images/trees.webp',
-    form: 'table',
     quality: 84,
     // Each country has its own; the first screen shows the second.
     apart: [/^tree0/, /^tree2/, /^tree3/, /^tree4/],

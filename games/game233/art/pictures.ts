@@ -119,8 +119,8 @@ export default [
   picture('images/login.webp', court.w, dense(SCREEN.h), () => loginScene(court.w, dense(SCREEN.h), DENSE), {
     quality: 76,
   }),
-  atlas({ file: 'images/first.webp', form: 'table', quality: 84, frames: first }),
-  atlas({ file: 'images/pieces.webp', form: 'table', quality: 86, frames: pieces }),
-  atlas({ file: 'images/login-parts.webp', form: 'table', quality: 86, frames: login }),
-  atlas({ file: 'images/keys.webp', form: 'table', quality: 86, frames: keys }),
+  atlas({ file: 'images/first.webp', quality: 84, frames: first }),
+  atlas({ file: 'images/pieces.webp', quality: 86, frames: pieces }),
+  atlas({ file: 'images/login-parts.webp', quality: 86, frames: login }),
+  atlas({ file: 'images/keys.webp', quality: 86, frames: keys }),
 ] satisfies Recipe[];

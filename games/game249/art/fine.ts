@@ -19,7 +19,6 @@ const frames = Object.fromEntries(
 export default [
   atlas({
     file: 'img/fine.webp',
-    form: 'table',
     trim: false,
     apart: [/^(title|playBut$|butSound$)/, /^(levSel|leagueGlow|podium|bitmapFont)/],
     quality: 90,

@@ -16,7 +16,6 @@ const speaker = (off: boolean): AtlasFrame =>
 export default [
   atlas({
     file: 'images/fine.webp',
-    form: 'table',
     trim: false,
     quality: 88,
     frames: {

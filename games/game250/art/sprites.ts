@@ -158,7 +158,6 @@ const LATER_KEEPERS = /^(blau|gelb|rot|grau)_/;
 export default [
   atlas({
     file: 'images/sprites_2x.webp',
-    form: 'table',
     trim: false,
     quality: 88,
     apart: [PLAY, LATER_KEEPERS],

@@ -15,7 +15,6 @@ export default [
   // What the title screen shows, and what opens over it.
   atlas({
     file: 'sprites/menu.webp',
-    form: 'table',
     trim: false,
     quality: 90,
     frames: {
@@ -33,7 +32,6 @@ export default [
   // Whom one plays against, and how well.
   atlas({
     file: 'sprites/choice.webp',
-    form: 'table',
     trim: false,
     quality: 90,
     frames: {

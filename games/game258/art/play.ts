@@ -60,7 +60,6 @@ const tokens = Object.entries(TOKENS).map(([name, look]): [string, AtlasFrame] =
 export default [
   atlas({
     file: 'sprites/play.webp',
-    form: 'table',
     trim: false,
     quality: 88,
     frames: {

@@ -11,7 +11,6 @@ const FIGURE = { w: 380 * FINE, h: 500 * FINE, px: 380 * FINE, yaw: 10, who: KEE
 export default [
   atlas({
     file: 'sprites/result.webp',
-    form: 'table',
     quality: 88,
     frames: {
       hero_glad: hero({ ...FIGURE, pose: cheering, mood: MOODS.happy }),

@@ -11,13 +11,12 @@ function message(name: string, text: string, look: WordLook): Recipe {
   const frames = messageFrames(name, text, look);
   const [, ...others] = Object.keys(frames);
   const apart = others.map((frame) => new RegExp(`^${frame}$`));
-  return atlas({ file: `sprites/${name}/${name}.webp`, form: 'table', quality: 70, apart, frames });
+  return atlas({ file: `sprites/${name}/${name}.webp`, quality: 70, apart, frames });
 }
 
 export default [
   atlas({
     file: 'sprites/logo_menu.webp',
-    form: 'table',
     quality: 88,
     frames: {
       logo_above: { ...ABOVE, draw: paddle },

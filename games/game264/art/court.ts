@@ -132,7 +132,6 @@ export default [
   picture('images/sky.jpg', ALL.w * ALL.fine, ALL.h * ALL.fine, sky(262, 214), { quality: 80 }),
   atlas({
     file: 'images/court.webp',
-    form: 'table',
     quality: 84,
     apart: [/^audience/],
     frames: {
@@ -144,7 +143,6 @@ export default [
   }),
   atlas({
     file: 'images/play.webp',
-    form: 'table',
     quality: 88,
     frames: {
       ...basketFrames(),

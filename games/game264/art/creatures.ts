@@ -67,7 +67,6 @@ export default [
   data('tables/joints.json', joints),
   atlas({
     file: 'images/creatures.webp',
-    form: 'table',
     quality: 84,
     // A file for each: a match loads two.
     apart: LEAGUE.slice(1).map((_, i) => new RegExp(`/${String(i + 1).padStart(2, '0')} `)),

@@ -115,7 +115,6 @@ const emblems = (name: string, size: number): Record<string, AtlasFrame> =>
 export default [
   atlas({
     file: 'images/menu.webp',
-    form: 'table',
     quality: 80,
     apart: [/^creature/],
     frames: {
@@ -126,7 +125,6 @@ export default [
   }),
   atlas({
     file: 'images/logos.webp',
-    form: 'table',
     quality: 86,
     frames: { ...emblems('teamlogo', 136), ...emblems('teamlogo_small', 44) },
   }),

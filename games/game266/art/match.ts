@@ -64,7 +64,6 @@ const ring = (paper: Paper) => {
 export default [
   atlas({
     file: 'images/match.webp',
-    form: 'table',
     quality: 88,
     frames: {
       'glove/left/00': hand('left', 216),

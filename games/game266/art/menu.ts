@@ -39,7 +39,6 @@ const finger: AtlasFrame = { w: 96, h: 140, draw: () => pointingHand(96, 140, { 
 export default [
   atlas({
     file: 'images/menu.webp',
-    form: 'table',
     quality: 86,
     frames: {
       game_name: painted(520, 104, goalkeeper),

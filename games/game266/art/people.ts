@@ -88,7 +88,7 @@ const sheets = (name: string, { w, h }: { w: number; h: number }, film: KitFilm)
       { w: Math.round(w * FINE), h: Math.round(h * FINE), draw },
     ]);
   const sheet = (file: string, quality: number, pictures: [string, AtlasFrame][]) =>
-    atlas({ file: `images/${file}.webp`, form: 'table', quality, frames: Object.fromEntries(pictures) });
+    atlas({ file: `images/${file}.webp`, quality, frames: Object.fromEntries(pictures) });
   return [
     sheet(name, 84, [
       ...frames(`${name}body`, film.body),

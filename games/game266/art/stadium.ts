@@ -50,7 +50,6 @@ export default [
   picture('images/stadium-tall.jpg', TALL.w, TALL.h, place(TALL), { quality: 74 }),
   atlas({
     file: 'images/goal.webp',
-    form: 'table',
     quality: 84,
     frames: { goal: { w: FRAME.w * FRAME.fine, h: FRAME.h * FRAME.fine, draw: goal, tolerance: 3 } },
   }),

@@ -212,7 +212,6 @@ const SMALL = 84;
 export default [
   atlas({
     file: 'images/title.webp',
-    form: 'table',
     quality: 86,
     frames: {
       title: painted(400, 246, title),
@@ -222,7 +221,6 @@ export default [
   }),
   atlas({
     file: 'images/menu.webp',
-    form: 'table',
     quality: 86,
     frames: {
       tile: painted(96, 108, tile),
@@ -242,7 +240,6 @@ export default [
   }),
   atlas({
     file: 'images/level.webp',
-    form: 'table',
     quality: 88,
     frames: {
       points: painted(190, 60, points),

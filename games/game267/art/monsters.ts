@@ -62,7 +62,6 @@ function joints(): string {
 export default [
   atlas({
     file: 'images/monsters.webp',
-    form: 'table',
     quality: 86,
     frames: Object.fromEntries([
       ...states('body', body, BODIES),
@@ -74,7 +73,6 @@ export default [
   // The menu does without them.
   atlas({
     file: 'images/struck.webp',
-    form: 'table',
     quality: 86,
     frames: Object.fromEntries([...states('felled', body, FELLED), ...states('cry', body, CRIES)]),
   }),

@@ -17,5 +17,5 @@ const frames = Object.entries(FILMS).flatMap(([film, moments]) =>
 );
 
 export default [
-  atlas({ file: 'images/striker.webp', form: 'table', quality: 84, frames: Object.fromEntries(frames) }),
+  atlas({ file: 'images/striker.webp', quality: 84, frames: Object.fromEntries(frames) }),
 ] satisfies Recipe[];

@@ -87,7 +87,6 @@ const DUST = pixels(70);
 export default [
   atlas({
     file: 'images/things.webp',
-    form: 'table',
     quality: 84,
     frames: Object.fromEntries([
       ...film('ball', rolling, BALL),

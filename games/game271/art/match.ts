@@ -29,5 +29,5 @@ export default [
   ...keeperPictures,
   picture('images/stadium.jpg', Math.round(WIDE.w * WIDE.fine), WIDE.h * WIDE.fine, place(WIDE), { quality: 78 }),
   picture('images/stadium-tall.jpg', TALL.w, TALL.h, place(TALL), { quality: 74 }),
-  atlas({ file: 'images/audience.webp', form: 'table', quality: 72, frames: standRows((row) => `audience${row + 1}`) }),
+  atlas({ file: 'images/audience.webp', quality: 72, frames: standRows((row) => `audience${row + 1}`) }),
 ] satisfies Recipe[];

@@ -87,7 +87,6 @@ const hand: AtlasFrame = { w: 96, h: 140, draw: () => pointingHand(96, 140, { gl
 export default [
   atlas({
     file: 'images/menu.webp',
-    form: 'table',
     quality: 86,
     frames: {
       game_name: painted(430, 172, title),

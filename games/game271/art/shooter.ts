@@ -17,7 +17,7 @@ const frames = (name: string, draws: readonly Draw[], fine = CLOTH) =>
     ]),
   );
 const sheet = (file: string, pictures: Record<string, AtlasFrame>, quality = 84) =>
-  atlas({ file: `images/${file}.webp`, form: 'table', quality, frames: pictures });
+  atlas({ file: `images/${file}.webp`, quality, frames: pictures });
 
 export default [
   sheet('shooter', frames('shooter', film.body, FINE)),

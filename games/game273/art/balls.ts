@@ -23,7 +23,6 @@ export default [
   sheet('shop', 'ballstore', SHELF, SHELF, onShelf),
   atlas({
     file: 'images/light.webp',
-    form: 'table',
     trim: false,
     quality: 88,
     frames: {

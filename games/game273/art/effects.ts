@@ -112,7 +112,6 @@ const PAPERS = ['#F5161C', '#FFDC2E', '#1F6BFF', '#18A35C', '#FF7A14', '#FF4FA0'
 export default [
   atlas({
     file: 'images/effects.webp',
-    form: 'table',
     trim: false,
     quality: 88,
     frames: {

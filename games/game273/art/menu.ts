@@ -123,7 +123,6 @@ const rotate = (paper: Paper) => {
 export default [
   atlas({
     file: 'images/menu.webp',
-    form: 'table',
     quality: 88,
     frames: {
       title: painted(720, 448, title),
@@ -135,7 +134,6 @@ export default [
   }),
   atlas({
     file: 'images/play.webp',
-    form: 'table',
     quality: 88,
     frames: {
       back: key(243, 97, { icon: ICONS.back, label: 'BACK', tone: TONES.blue }),

@@ -46,7 +46,6 @@ const stand = (paper: Paper) => {
 export default [
   atlas({
     file: 'images/shelf.webp',
-    form: 'table',
     quality: 88,
     frames: {
       shelf: painted(SHELF.w, SHELF.h, shelf),

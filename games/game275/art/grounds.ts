@@ -28,7 +28,6 @@ export default [
   picture('sprites/bg_menu.jpg', CANVAS.w, CANVAS.h, menuPicture, { quality: 78 }),
   atlas({
     file: 'sprites/areas.webp',
-    form: 'table',
     quality: 84,
     frames: {
       area_bottom: area('area_bottom'),

@@ -44,7 +44,6 @@ function pitch(paper: Paper): void {
 export default [
   atlas({
     file: 'sprites/menu.webp',
-    form: 'table',
     quality: 88,
     frames: {
       logo_menu: drawn(LOGO.w, LOGO.h, title, FINE),

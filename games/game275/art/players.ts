@@ -26,7 +26,6 @@ const frames = (name: string, count: number, post: typeof PITCHER, draw: (index:
 export default [
   atlas({
     file: 'sprites/players.webp',
-    form: 'table',
     quality: 78,
     apart: [/batting_\d$/, /batting/, /idle_\d$/, /idle/],
     frames: {

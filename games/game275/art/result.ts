@@ -20,7 +20,6 @@ const withBat = (pose: Pose, left: 'fist' | 'relax', bat: NonNullable<NonNullabl
 export default [
   atlas({
     file: 'sprites/result.webp',
-    form: 'table',
     quality: 88,
     frames: {
       hero_glad: hero({

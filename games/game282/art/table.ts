@@ -60,7 +60,6 @@ export default [
   picture('sprites/arena.webp', ARENA.w, ARENA.h, () => table().frame, { quality: 88 }),
   atlas({
     file: 'sprites/play.webp',
-    form: 'table',
     trim: false,
     quality: 88,
     frames: {
@@ -107,7 +106,6 @@ export default [
   // Whoever has won stands beside the result, or who has lost hangs there.
   atlas({
     file: 'sprites/result.webp',
-    form: 'table',
     quality: 88,
     frames: {
       winner_blue: { w: MAN, h: MAN, draw: () => facing('blue', MAN) },

@@ -53,7 +53,7 @@ const frames: Record<string, AtlasFrame> = {
 };
 
 export default [
-  atlas({ file: 'sprites/interface.webp', form: 'table', trim: false, quality: 92, frames }),
+  atlas({ file: 'sprites/interface.webp', trim: false, quality: 92, frames }),
   toggle('audio_icon', { tone: TONES.blue, icon: ICONS.sound }, { tone: TONES.blue, icon: ICONS.mute }),
   toggle('but_fullscreen', { tone: TONES.blue, icon: ICONS.shrink }, { tone: TONES.blue, icon: ICONS.expand }),
 ] satisfies Recipe[];

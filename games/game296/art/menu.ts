@@ -61,7 +61,6 @@ export default [
   picture('sprites/menu_around.jpg', ...aroundSize(EVENING), eveningAround, { quality: 74 }),
   atlas({
     file: 'sprites/menu.webp',
-    form: 'table',
     quality: 88,
     frames: {
       title: drawn(TITLE.w, TITLE.h, title, FINE),

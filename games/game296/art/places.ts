@@ -25,7 +25,6 @@ export default [
   picture('sprites/bg_around.jpg', ...aroundSize(GROUND), groundAround, { quality: 74 }),
   atlas({
     file: 'sprites/scene.webp',
-    form: 'table',
     quality: 88,
     frames: { goal: { w: GOAL_W, h: GOAL_H, draw: goal('frame') }, ...ballPictures },
   }),

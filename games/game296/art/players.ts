@@ -43,10 +43,9 @@ const named = ({ name, part: [, , w, h] }: Frames, draws: Draw[]): Record<string
 const moves = Object.keys(KEEPER) as KeeperMove[];
 
 export default [
-  atlas({ file: 'sprites/player.webp', form: 'table', quality: 72, apart: [/_\d\d$/], frames: named(KICKER, kicker) }),
+  atlas({ file: 'sprites/player.webp', quality: 72, apart: [/_\d\d$/], frames: named(KICKER, kicker) }),
   atlas({
     file: 'sprites/goalkeeper.webp',
-    form: 'table',
     quality: 72,
     // Dives come after all that the first moments show, in sheets that a graphics card takes without a stop.
     apart: [/save_left_/, /save_right_/, /down_left_/, /down_right_/, /_center_/],

@@ -25,7 +25,6 @@ function board(paper: Paper): void {
 export default [
   atlas({
     file: 'sprites/result.webp',
-    form: 'table',
     quality: 88,
     frames: {
       msg_box: drawn(BOARD.w, BOARD.h, board),

@@ -10,7 +10,6 @@ import { logo } from './parts/logo.ts';
 export default [
   atlas({
     file: 'sprites/menu.webp',
-    form: 'table',
     trim: false,
     quality: 90,
     frames: {

@@ -18,7 +18,6 @@ const sign = (icon: () => Path, { light, face, low, wall }: Tone): AtlasFrame =>
 export default [
   atlas({
     file: 'sprites/play.webp',
-    form: 'table',
     trim: false,
     quality: 84,
     frames: {

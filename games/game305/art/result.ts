@@ -23,7 +23,6 @@ const FIGURE = { w: 380 * FINE, h: 500 * FINE, px: 380 * FINE, yaw: 10, who: pla
 export default [
   atlas({
     file: 'sprites/result.webp',
-    form: 'table',
     quality: 88,
     frames: {
       hero_glad: hero({ ...FIGURE, pose: cheering, mood: MOODS.happy }),

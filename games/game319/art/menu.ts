@@ -78,7 +78,6 @@ const flight: AtlasFrame = {
 export default [
   atlas({
     file: 'sprites/menu.webp',
-    form: 'table',
     quality: 86,
     frames: { title: drawn(TITLE.w, TITLE.h, title, FINE), flight, ...menuButtons },
   }),

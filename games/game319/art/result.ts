@@ -13,7 +13,6 @@ const SLOT = { w: 400, h: 140 };
 export default [
   atlas({
     file: 'sprites/result.webp',
-    form: 'table',
     quality: 88,
     frames: {
       score_slot: drawn(SLOT.w, SLOT.h, (paper) => numberSlot(paper, [2, 2, 396, 134])),

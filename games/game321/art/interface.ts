@@ -108,7 +108,7 @@ const frames: Record<string, AtlasFrame> = {
 };
 
 export default [
-  atlas({ file: 'sprites/interface.webp', form: 'table', trim: false, quality: 92, frames }),
+  atlas({ file: 'sprites/interface.webp', trim: false, quality: 92, frames }),
   states('audio_icon', { tone: TONES.blue, icon: ICONS.sound }, { tone: TONES.blue, icon: ICONS.mute }),
   states('but_fullscreen', { tone: TONES.blue, icon: ICONS.shrink }, { tone: TONES.blue, icon: ICONS.expand }),
   grid({

@@ -19,7 +19,6 @@ const glad: Pose = { ...gunUp, head: cheering.head, armL: cheering.armL, hands: 
 export default [
   atlas({
     file: 'sprites/result.webp',
-    form: 'table',
     quality: 88,
     frames: {
       score_slot: drawn(SLOT.w, SLOT.h, (paper) => numberSlot(paper, [2, 2, SLOT.w - 4, SLOT.h - 6])),

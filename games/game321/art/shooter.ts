@@ -16,7 +16,6 @@ const rows = [0, 1, 2];
 export default [
   atlas({
     file: 'sprites/shooter.webp',
-    form: 'table',
     quality: 76,
     apart: [/recharge/, /turn/],
     frames: {

@@ -55,7 +55,6 @@ const PLACES = [
 export default [
   atlas({
     file: 'images/light.jpg',
-    form: 'table',
     quality: 82,
     trim: false,
     frames: {

@@ -21,7 +21,6 @@ const frame = (paper: Paper) => {
 export default [
   atlas({
     file: 'images/loader.png',
-    form: 'table',
     frames: {
       gametitle: { w: 859, h: 738, draw: title },
       loaddarkbg: drawn(531, 55, (paper) => barSlot(paper, [5, 4, 521, 47])),

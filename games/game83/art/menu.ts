@@ -92,7 +92,6 @@ const pause = (paper: Paper) => {
 export default [
   atlas({
     file: 'images/menu.webp',
-    form: 'table',
     quality: 88,
     frames: {
       btn1player: choice('1 PLAYER', { icon: person(0, 1) }),
@@ -119,7 +118,6 @@ export default [
   }),
   atlas({
     file: 'images/pause.webp',
-    form: 'table',
     quality: 88,
     frames: {
       btnresume: small('RESUME', { icon: ICONS.play }),

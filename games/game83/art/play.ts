@@ -130,7 +130,6 @@ const mode = (players: 1 | 2): Draw =>
 export default [
   atlas({
     file: 'images/play.webp',
-    form: 'table',
     quality: 80,
     frames: {
       ball: { w: 102, h: 102, draw: puck(102, 35, PUCK) },

@@ -8,7 +8,6 @@ import { type AtlasRecipe, atlas } from '../../../../art/recipe.ts';
 export const sheet = (name: string, object: string, w: number, h: number, draws: (() => Canvas)[]): AtlasRecipe =>
   atlas({
     file: `images/${name}.webp`,
-    form: 'table',
     trim: false,
     quality: 84,
     frames: Object.fromEntries(draws.map((draw, i) => [`${object}/${String(i).padStart(2, '0')}`, { w, h, draw }])),
