@@ -15,7 +15,7 @@ interface DisplayOptions {
   background?: number;
   /** What lies below the canvas shows through: a scene that the game draws by itself. */
   seeThrough?: boolean;
-  /** A lower window is drawn with so many rows of pixels, and shown smaller. */
+  /** A lower window is drawn with this many rows of pixels, and shown smaller. */
   leastRows?: number;
 }
 

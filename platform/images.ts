@@ -1,7 +1,7 @@
 import { whileArriving } from './patience.ts';
 import { requestFile } from './request.ts';
 
-/** Asks for a file so many times before it counts as failed. */
+/** Asks for a file this many times before it counts as failed. */
 async function inTries<T>(tries: number, ask: () => Promise<T>): Promise<T | null> {
   for (let i = 0; i < tries; i++) {
     try {

@@ -8,7 +8,7 @@ export function inTime<T>(answer: Promise<T>, seconds: number): Promise<T | null
 const SILENCE = 12;
 /** The same for files that are asked for after one has been given up: the line is dead until something comes. */
 const DEAD = 3;
-/** They are counted in steps of so many seconds: a phone that sleeps takes none, and nothing can arrive meanwhile. */
+/** They are counted in steps of this many seconds: a phone that sleeps takes none, and nothing can arrive meanwhile. */
 const STEP = 0.25;
 let silence = SILENCE;
 let arrivals = 0;

@@ -5,7 +5,7 @@ import { touchScreen } from './touch-screen.fixture.ts';
 
 let now = 0;
 
-/** A screen that is a button all over; each tap comes so many milliseconds after the last one. A busy page hears late of it. */
+/** A screen that is a button all over; each tap comes this many milliseconds after the last one. A busy page hears late of it. */
 function pad(pointerType: 'touch' | 'mouse', { every = 2000, clock = 0 } = {}) {
   const element = document.body.appendChild(document.createElement('div'));
   const pressed: boolean[] = [];

@@ -24,17 +24,17 @@ export interface PointerListener {
 type Tap = Pick<PointerEvent, 'timeStamp' | 'clientX' | 'clientY'>;
 type Pointer = Tap & Pick<PointerEvent, 'type' | 'pointerId' | 'pointerType' | 'button' | 'buttons'>;
 
-/** Presses within so many milliseconds and pixels of the page are a row of taps: a thumb is wide, a mouse keeps still. */
+/** Presses within this many milliseconds and pixels of the page are a row of taps: a thumb is wide, a mouse keeps still. */
 const ROW = { gap: 300, thumb: 40, mouse: 4 };
-/** So many milliseconds after something has opened everybody has seen it, also on a slow phone: who still taps there means it. */
+/** This many milliseconds after something has opened everybody has seen it, also on a slow phone: who still taps there means it. */
 const SEEN = 1500;
-/** So many milliseconds late a busy page hears of a press. A time stamp that lies further off is of another clock. */
+/** This many milliseconds late a busy page hears of a press. A time stamp that lies further off is of another clock. */
 const LATEST = 10_000;
 /** The last tap of each row. */
 let taps: { x: number; y: number; at: number; row: number }[] = [];
-/** A thumb that holds the phone drifts by no more pixels of the page in so many milliseconds. */
+/** A thumb that holds the phone drifts by no more pixels of the page in this many milliseconds. */
 const DRIFT = { way: 15, time: 500 };
-/** Nobody steers or aims for so many milliseconds without moving on, while another finger does. */
+/** Nobody steers or aims for this many milliseconds without moving on, while another finger does. */
 const LONGEST_AIM = 2000;
 let order = 0;
 let opened = 0;

@@ -33,7 +33,7 @@ export interface Voice {
   stop(): void;
   pause(): void;
   resume(): void;
-  /** To another volume in so many seconds; at 0 it stops. */
+  /** To another volume in this many seconds; at 0 it stops. */
   fade(volume: number, seconds: number): void;
 }
 
@@ -78,7 +78,7 @@ const PATIENCE = 300;
 const SAME = 40;
 /** No loudspeaker takes so long to begin, in milliseconds; wireless ones take a while. */
 const STUCK = 1500;
-/** So many seconds make a long sound, and so many it takes to fade for its next one. */
+/** This many seconds make a long sound, and this many it takes to fade for its next one. */
 const LONG = 3;
 const MAKES_WAY = 0.3;
 /** In milliseconds: a name that is still unknown so long after it was to be heard is a wrong one. */

@@ -201,7 +201,7 @@ export class Tweens {
     return this.to({}, {}, 0, { delay: seconds, done });
   }
 
-  /** Calls `tick` each time so many seconds have passed, several times a frame if need be, until stopped. */
+  /** Calls `tick` each time this many seconds have passed, several times a frame if need be, until stopped. */
   every(seconds: number, tick: () => void): Tween {
     const beat = new Beat(Math.max(seconds, SHORTEST_BEAT), tick);
     this.runs.push(beat);

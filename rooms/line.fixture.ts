@@ -4,7 +4,7 @@ import { type AddressInfo, connect, createServer, type Socket } from 'node:net';
 export interface SlowLine {
   /** Of its near end. */
   address: string;
-  /** For so many seconds nothing gets through. 'silent': nobody is told, all lines just go dead. */
+  /** For this many seconds nothing gets through. 'silent': nobody is told, all lines just go dead. */
   cut(seconds: number, how?: 'silent'): void;
   close(): void;
 }

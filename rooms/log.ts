@@ -3,7 +3,7 @@ const MINUTE = 60_000;
 const PARTS = /"[^"]*"|'[^']*'|[\w-]*\d[\w-]*/g;
 /** Players who search and leave, or come back too late, are everyday life; of a port in use the caller hears himself. */
 const UNTOLD = /^Error: (seat reservation expired|listen EADDRINUSE)/;
-/** So many different things a minute; all others count as one. */
+/** This many different things a minute; all others count as one. */
 const MOST = 100;
 
 /** Says each thing once a minute, and how often it has happened meanwhile. */

@@ -11,9 +11,9 @@ const TICK = 0.5;
 const MOST = 128 * 1024;
 /** What a message costs beside its letters: many small ones are as much work as a few long ones. */
 const STAMP = 512;
-/** Who sends so many times as much as he may is thrown out. */
+/** Who sends this many times as much as he may is thrown out. */
 const FLOOD = 4;
-/** In a full room all games talk all the time. Who is silent for so long is away, and has so many seconds to come back. */
+/** In a full room all games talk all the time. Who is silent for so long is away, and has this many seconds to come back. */
 const SILENT = 1.5;
 const KEPT = 10;
 /** Ends a line for good. */

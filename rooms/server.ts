@@ -23,7 +23,7 @@ interface RoomServerOptions {
   log?: CalmLog;
 }
 
-/** A device that doesn't answer within about so many seconds has gone. */
+/** A device that doesn't answer within about this many seconds has gone. */
 const GONE = { pingInterval: 3000, pingMaxRetries: 2 };
 const LARGEST = 16 * 1024;
 

@@ -8,7 +8,7 @@ export type Start =
   | { hooks: true }
   /** A further script, loaded after the bundle. */
   | { script: string }
-  /** No start list: the page itself loads the bundle after so many milliseconds, then calls the function. */
+  /** No start list: the page itself loads the bundle after this many milliseconds, then calls the function. */
   | { after: number; call: string };
 
 export interface SdkPage {

@@ -3,7 +3,7 @@ import type { Canvas } from './canvas.ts';
 const STEPS = 15;
 
 /**
- * Leaves a picture so many steps between clear and solid. In motion nobody sees it, and a film of many pictures weighs a
+ * Leaves a picture this many steps between clear and solid. In motion nobody sees it, and a film of many pictures weighs a
  * third less: what is transparent is stored to the bit.
  */
 export function filmEdges(picture: Canvas): Canvas {

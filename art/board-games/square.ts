@@ -10,7 +10,7 @@ import { podium, podiumClock } from './podium.ts';
 const THEMES = [1, 2, 3, 4, 5];
 const BOARD = 640;
 const PIECE = 75;
-/** Boards and pieces have so many pixels in a unit: tablets show them more than twice as large. */
+/** Boards and pieces have this many pixels in a unit: tablets show them more than twice as large. */
 const DENSITY = 2;
 
 interface Pieces {

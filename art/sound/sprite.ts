@@ -20,7 +20,7 @@ export function spriteOf(clips: PlacedClip[], seconds: number): Channels {
   });
 }
 
-/** Cut to so many seconds, with a fade over the last fifth where something was cut. */
+/** Cut to this many seconds, with a fade over the last fifth where something was cut. */
 function fitTo(x: Samples, seconds: number): Samples {
   const n = sec(seconds);
   if (x.length <= n) return x;
@@ -43,5 +43,5 @@ export function loopWithMargin(channels: Channels): { channels: Channels; place:
   return { channels: longer, place: [MARGIN, n / RATE] };
 }
 
-/** Softer or louder by so many dB, in a mix of several sounds. */
+/** Softer or louder by this many dB, in a mix of several sounds. */
 export const turned = (channels: Channels, decibels: number): Channels => channels.map((c) => gainBy(c, db(decibels)));

@@ -8,7 +8,7 @@ export type Place = [x: number, y: number, scale?: number, turn?: number];
 
 /** Pictures are drawn this much finer and scaled down: the smooth edges come from there. */
 const FINE = 3;
-/** Letters in pictures that are shown enlarged have at least so many pixels. */
+/** Letters in pictures that are shown enlarged have at least this many pixels. */
 const SMALLEST = 20;
 let enlarging = false;
 

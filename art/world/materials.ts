@@ -13,7 +13,7 @@ function finish(s: Surface, rough: number, mirror: number): void {
   s.mirror = mirror;
 }
 
-/** Near the eye a blade of grass stays so many samples wide: larger ones look like worms. */
+/** Near the eye a blade of grass stays this many samples wide: larger ones look like worms. */
 const BLADE = 5;
 const TIP = linear('#b5d268');
 const DEEP = linear('#3a7a34');

@@ -49,7 +49,7 @@ export const cycle = (x: number, length = 1) => {
 export const netHole = (u: number, v: number, mesh: number, string: number) =>
   Math.min(Math.abs(cycle(u, mesh)), Math.abs(cycle(v, mesh))) * mesh > string;
 
-/** How much of a pattern with so many features in a metre can still be seen. */
+/** How much of a pattern with this many features in a metre can still be seen. */
 export const seenDetail = (s: Surface, perMetre: number) => clamp(1.3 - s.pixel * perMetre * 1.6);
 
 /** Tilts the normal of a surface that faces up by a height over the ground. */

@@ -7,7 +7,7 @@ export async function press(game: OpenGame, name: string): Promise<void> {
   await game.tap(...(await game.read<[number, number]>(place)));
 }
 
-/** Draws the ball back a little and flicks it ahead, so many pixels beside the middle. */
+/** Draws the ball back a little and flicks it ahead, this many pixels beside the middle. */
 export async function bowl(game: OpenGame, aside = 0): Promise<void> {
   const { width, height } = game.page.viewportSize()!;
   const x = width / 2 + aside;

@@ -7,7 +7,7 @@ interface WordSheet {
   frames: number;
 }
 
-/** The pictures are so many times finer than the game measures them. */
+/** The pictures are this many times finer than the game measures them. */
 export const FINE = 2;
 
 /** By their keys in the table of texts. */

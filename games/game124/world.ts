@@ -78,7 +78,7 @@ export class DragRacing implements Player {
     });
   }
 
-  /** So many bursts somewhere in a box, between two sizes. */
+  /** This many bursts somewhere in a box, between two sizes. */
   addFireworks(count: number, [x, y, width, height]: Box, least: number, most: number): void {
     const { random } = this.studio.world;
     for (let i = 0; i < count; i++)

@@ -114,7 +114,7 @@ export class MonsterTrucks implements Player, Journey {
     return addEffect(this.aFireworks, () => this.newFirework(x, y, scale));
   }
 
-  /** So many bursts somewhere in a box, between two sizes. */
+  /** This many bursts somewhere in a box, between two sizes. */
   addFireworks(count: number, [x, y, width, height]: Box, least: number, most: number): void {
     const { random } = this.studio.world;
     for (let i = 0; i < count; i++)

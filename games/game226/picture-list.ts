@@ -110,7 +110,7 @@ interface PictureInfo {
   w: number;
   h: number;
   frames: number;
-  /** Frames lie in rows of so many. */
+  /** Frames lie in rows of this many. */
   columns: number;
 }
 

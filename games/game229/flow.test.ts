@@ -35,7 +35,7 @@ async function openGame(stored: Record<string, string> = {}, page: object = {}) 
       return studio.gameState;
     },
     areas: () => studio.userInput.aHitAreas.map((area) => area.id),
-    /** Draws the bow and shoots so many radii to the right of the middle. */
+    /** Draws the bow and shoots this many radii to the right of the middle. */
     shoot(aside = 0) {
       it.frames.play(1.1);
       fingers.down(300, 300);

@@ -10,7 +10,7 @@ export interface Game {
   host: FakeHost;
   /** Names of the sounds played, the last one at the end. */
   played: string[];
-  /** So many frames. */
+  /** This many frames. */
   frames(count: number): void;
   /** A short press at a point of the stage, then a few frames; `again`: at once after the last one. */
   tap(x: number, y: number, frames?: number, again?: boolean): void;

@@ -2,7 +2,7 @@ import { state } from './rules/state.ts';
 import { drawNumber } from './view/overlay.ts';
 
 const fpsPufferMax = 12;
-/** Below so many pictures a second, for several seconds, the game draws fewer pixels. */
+/** Below this many pictures a second, for several seconds, the game draws fewer pixels. */
 const TOO_SLOW = 25;
 
 /** Measures the frame rate twice a second; a slow device gets a coarser canvas. */

@@ -14,5 +14,5 @@ export interface Area {
 export const TALL: Area = { x: 0, y: -210, w: 720, h: 1700 };
 export const WIDE: Area = { x: -780, y: 0, w: 2280, h: 1280 };
 
-/** In a wide window ball and score would look small: from so many units on they are so many times as large. */
+/** In a wide window ball and score would look small: from this many units on they are this many times as large. */
 export const ENLARGED = { from: 1200, size: 1.5 };

@@ -1,6 +1,6 @@
 import { clamp } from '../../platform/numbers.ts';
 
-/** The window's shorter side is drawn with at least and at most so many canvas pixels. */
+/** The window's shorter side is drawn with at least and at most this many canvas pixels. */
 export const squareSize = { minSquareSize: 500, maxSquareSize: 700 };
 
 /** How a canvas is drawn and shown. */

@@ -3,7 +3,7 @@ import type { Tweens } from '../../platform/tweens.ts';
 import { VEIL } from '../../platform/veil.ts';
 import { type ButtonDescriptor, drawButton } from './buttons.ts';
 
-/** How a panel comes in: from so many pixels to the right of its place, or below it. */
+/** How a panel comes in: from this many pixels to the right of its place, or below it. */
 export interface Slide {
   from: number;
   seconds: number;

@@ -41,14 +41,14 @@ interface Ground {
   box: Box;
   /** What a row shows of the texture, counted from the horizon; a part of a row, too. */
   window: (row: number) => Box;
-  /** Rows that are no higher than so many pixels are drawn together: 1 unless told otherwise. */
+  /** Rows that are no higher than this many pixels are drawn together: 1 unless told otherwise. */
   lineRate?: number;
 }
 
 /** Top of a row as a share of the ground's height: rows lie on a circle, seen from its edge. */
 export const depth = (share: number) => 1 - Math.sqrt(1 - share * share);
 
-/** Near rows are so high that slanting lines would show steps: they are cut into slices of so many pixels. */
+/** Near rows are so high that slanting lines would show steps: they are cut into slices of this many pixels. */
 const SLICE = 2;
 
 /** Draws the ground. */

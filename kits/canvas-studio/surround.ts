@@ -4,7 +4,7 @@ import { WHOLE_WINDOW } from '../../platform/whole-window.ts';
 const [WIDTH, HEIGHT] = [14, 9];
 /** Share of each frame that comes in: the light around the picture changes calmly. */
 const FRESH = 0.12;
-/** The game's canvas is looked at only every so many frames: until it has been painted for that, all else waits. */
+/** The game's canvas is looked at only once in this many frames: until it has been painted for that, all else waits. */
 const LOOKS = 24;
 
 const small = () => Object.assign(document.createElement('canvas'), { width: WIDTH, height: HEIGHT });

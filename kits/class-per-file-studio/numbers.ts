@@ -25,7 +25,7 @@ export const distance2 = distanceBetween2PointsV2;
 export const degrees = radiansToDegree;
 export const radians = degreesToRadians;
 
-/** Between the two, rounded to so many decimal places where they are given. */
+/** Between the two, rounded to this many decimal places where they are given. */
 export function randomFloatBetween(min: number, max: number, decimals?: number, random: Random = Math.random): number {
   const drawn = min + random() * (max - min);
   return decimals === undefined ? drawn : Number(drawn.toFixed(decimals));

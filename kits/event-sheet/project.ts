@@ -31,7 +31,7 @@ export const RATE = 60;
 /** Of a rehearsal only every so manieth step is drawn, small: without a graphics card, filling the screen takes seconds. */
 const REHEARSED = 5;
 const SMALL = 0.02;
-/** It runs in slices of so many milliseconds while somebody plays, or nobody does. */
+/** It runs in slices of this many milliseconds while somebody plays, or nobody does. */
 const SLICE = 5;
 const LONG_SLICE = 100;
 

@@ -1,4 +1,4 @@
-/** So many letters are kept for a line that is cut. */
+/** This many letters are kept for a line that is cut. */
 const KEPT = 256;
 
 /** Letters between two ends of a line that may be cut: each has a number, and what got lost goes over the next line. */

@@ -33,7 +33,7 @@ export function handFrames(): Frames & {
         for (const callback of callbacks) callback(time);
       }
     },
-    /** Deals the frames of so many seconds. */
+    /** Deals the frames of this many seconds. */
     play(seconds: number, rate = 60) {
       const from = now;
       for (let i = 1; i <= Math.round(seconds * rate); i++) frames.deal(from + (i * 1000) / rate);

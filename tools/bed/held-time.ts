@@ -44,7 +44,7 @@ export function holdTime(): void {
 
   Object.assign(window, {
     /**
-     * Lets time pass in frames of so many seconds, until something is true or it is over. While a screen waits for its
+     * Lets time pass in frames of this many seconds, until something is true or it is over. While a screen waits for its
      * files, which come in real time, what passes doesn't count.
      */
     async passTime(seconds: number, frame: number, isTrue = () => false): Promise<void> {

@@ -23,10 +23,10 @@ export interface OpenOptions {
   roomServer?: string;
   /** Runs in the page before anything else. */
   before?: () => void;
-  /** What becomes of a file that the page asks for: it is missing, unanswered, or so many seconds late. */
+  /** What becomes of a file that the page asks for: it is missing, unanswered, or this many seconds late. */
   fate?: (address: string) => 'missing' | 'unanswered' | number | undefined;
   /**
-   * The game's time passes only while a step of the test waits, in frames of so many seconds, as fast as the machine can:
+   * The game's time passes only while a step of the test waits, in frames of this many seconds, as fast as the machine can:
    * a match takes seconds, and no machine is too slow for it. A clock drops what is longer than 0.25.
    */
   frame?: number;

@@ -14,7 +14,7 @@ interface Met extends Place {
 
 /** Seconds of a frame. */
 export const FRAME = 0.04;
-/** Over so many pixels a row may go from tap to tap. */
+/** Over this many pixels a row may go from tap to tap. */
 const STEP = 30;
 /** Seconds that a busy machine may take for the frames in which a thumb goes over a screen. */
 const SLOWEST = 300;

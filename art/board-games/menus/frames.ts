@@ -56,7 +56,7 @@ export const loaded = (w: number, h: number, look: ButtonLook, load: (k: number)
 export const colourButton = (piece: (k: number) => Canvas): AtlasFrame =>
   loaded(SMALL.w + 6, SMALL.h, { tone: TONES.blue, corner: 0.34 }, piece);
 
-/** It is left to chance: a light and a dark piece, each drawn in so many pixels, side by side. */
+/** It is left to chance: a light and a dark piece, each drawn in this many pixels, side by side. */
 export const chanceButton = (light: (size: number) => Canvas, dark: (size: number) => Canvas): AtlasFrame =>
   colourButton((k) => {
     const [size, apart] = [68, 30].map((units) => Math.round(units * k)) as [number, number];

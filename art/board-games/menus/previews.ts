@@ -30,7 +30,7 @@ export const boardPreview = (board: () => Canvas | Promise<Canvas>): AtlasFrame 
     return canvas;
   });
 
-/** A light and a dark piece side by side. `draw` gives a piece of so many pixels. */
+/** A light and a dark piece side by side. `draw` gives a piece of this many pixels. */
 export const setPreview = (light: (size: number) => Canvas, dark: (size: number) => Canvas): AtlasFrame =>
   frame(SET.w, SET.h, () => {
     const { w, h } = SET;

@@ -30,7 +30,7 @@ interface View {
   pitch: number;
 }
 
-/** Draws a model that was built around its joint. `paint` colours the surface, which is so many times finer. */
+/** Draws a model that was built around its joint. `paint` colours the surface, which is this many times finer. */
 export function pieceOf(
   model: Model,
   room: Room,
@@ -49,7 +49,7 @@ export function pieceOf(
   return { canvas: paint(surface, fine), joint: [left, up] };
 }
 
-/** Hangs a piece at a place, turned clockwise by so many degrees; `side` −1 mirrors it. */
+/** Hangs a piece at a place, turned clockwise by this many degrees; `side` −1 mirrors it. */
 export function hang(c: Context, { canvas, joint }: Piece, x: number, y: number, degrees = 0, side: 1 | -1 = 1): void {
   c.save();
   c.translate(x, y);

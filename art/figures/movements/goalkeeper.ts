@@ -15,7 +15,7 @@ function hands(left: Vec3, right: Vec3, fingers: Vec3 = [0.2, 1, 0.15]): Pick<Po
   return { holdL: hold(left, 1, 0), holdR: hold(right, -1, fingers[0] === 0.2 ? -0.4 : 0) };
 }
 
-/** Both hands behind a ball that comes so far along a stretched body, which leans by so many degrees to its left. */
+/** Both hands behind a ball that comes so far along a stretched body, which leans by this many degrees to its left. */
 function stretched(lean: number, far: number, gap = 10): Pick<Pose, 'holdL' | 'holdR'> {
   const x = Math.sin((lean * Math.PI) / 180);
   const y = Math.cos((lean * Math.PI) / 180);

@@ -97,7 +97,7 @@ function stretchWith(keys: readonly Tree[], name: string, next: number): [from: 
   return [from, to];
 }
 
-/** So many poses, evenly spread from one time to another. */
+/** This many poses, evenly spread from one time to another. */
 export const frames = (movement: Movement, count: number, from = 0, to = movement.end): Pose[] =>
   Array.from({ length: count }, (_, i) => movement.at(from + ((to - from) * i) / Math.max(1, count - 1)));
 

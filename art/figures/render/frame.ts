@@ -17,7 +17,7 @@ const blend = (a: Vec3, b: Vec3, ka: number, kb: number): Vec3 => [
   a[2] * ka + b[2] * kb,
 ];
 
-/** The frame turned about its own x axis by so many degrees; the origin stays. */
+/** The frame turned about its own x axis by this many degrees; the origin stays. */
 export function turnX(f: Frame, degrees: number): Frame {
   const c = Math.cos(degrees * RADIANS);
   const s = Math.sin(degrees * RADIANS);

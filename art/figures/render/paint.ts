@@ -9,7 +9,7 @@ import { LIGHT } from './soft-light.ts';
 import type { Surface } from './surface.ts';
 
 export interface Brush {
-  /** The surface is so many times finer than the picture. */
+  /** The surface is this many times finer than the picture. */
   fine: number;
   /** Widths in pixels of the picture. */
   line?: number;

@@ -132,7 +132,7 @@ function rollsOut(out: Samples, r: Chance, from: number, strength: number) {
 }
 
 /**
- * So many pins fall. The ball cracks into them, they fly into one another and against the side walls, the ball thuds into
+ * This many pins fall. The ball cracks into them, they fly into one another and against the side walls, the ball thuds into
  * the cushion behind, and a few stragglers roll about.
  */
 export function pins(r: Chance, { count = 10 } = {}) {

@@ -96,7 +96,7 @@ function multitude(voices: Samples, r: Chance): Samples {
   return out;
 }
 
-/** Adds a layer, so many dB louder than what is there, or softer. */
+/** Adds a layer, this many dB louder than what is there, or softer. */
 function joined(x: Samples, layer: Samples, decibels: number, at = 0): Samples {
   return add(x, layer, at, (rms(x) / rms(layer)) * 10 ** (decibels / 20));
 }

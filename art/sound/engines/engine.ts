@@ -20,7 +20,7 @@ interface EngineBuild {
   rasp: number;
   metal: number;
   intake: number;
-  /** A gear, blower or turbine that sings so many times per turn of the crank. */
+  /** A gear, blower or turbine that sings this many times per turn of the crank. */
   whine?: [turns: number, level: number];
   /** Resonances in Hz, low to high. */
   body: [number, number, number, number];

@@ -14,7 +14,7 @@ import { synth } from './synths.ts';
 
 const LEAD_IN = 0.12; // slow instruments start before the beat
 const CEILING = -2.4;
-/** So many dB the peaks may give way for a louder song: more, and drums turn to mush. */
+/** This many dB the peaks may give way for a louder song: more, and drums turn to mush. */
 const SQUASH = 5;
 
 /** Both ears of a song, closed as a loop, at `wanted` LUFS or as near as its peaks allow. */

@@ -33,7 +33,7 @@ export function line(text: string, { at = 0 } = {}): Note[] {
   return out;
 }
 
-/** The same notes so many semitones higher, at a share of their strength. */
+/** The same notes this many semitones higher, at a share of their strength. */
 export const transposed = (notes: Note[], by: number, strength = 1): Note[] =>
   notes.map((note) => ({ ...note, n: note.n + by, v: note.v * strength }));
 

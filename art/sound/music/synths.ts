@@ -10,7 +10,7 @@ interface PatchSound {
   wave: 'saw' | 'pulse';
   /** Share of a pulse wave that is up. */
   duty?: number;
-  /** Oscillators, spread over so many cents and so wide. */
+  /** Oscillators, spread over this many cents and so wide. */
   voices: number;
   cents: number;
   width: number;

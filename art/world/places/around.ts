@@ -4,7 +4,7 @@ import { rgba } from '../../base/colour.ts';
 // Tall phones and wide windows show more than a game's canvas. Around it the place goes on, out of focus and into the
 // evening, in a picture of its own: the canvas lies in its middle.
 
-/** What a picture shows: the canvas and so many units beyond each of its edges, `k` pixels a unit. */
+/** What a picture shows: the canvas and this many units beyond each of its edges, `k` pixels a unit. */
 export interface Frame {
   beyondX: number;
   beyondY: number;

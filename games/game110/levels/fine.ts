@@ -1,2 +1,2 @@
-/** So many pixels of a picture make a unit of the levels. */
+/** This many pixels of a picture make a unit of the levels. */
 export const FINE = 2;

@@ -2,7 +2,7 @@ import type { BowlingMode } from './bowling-mode.ts';
 
 /** How far the ball follows a finger that is drawn back or pushed forward. */
 const SWING = { rest: 35, back: 240, low: -70, along: 0.32, high: 0.07 };
-/** Speeds are read over at least so many seconds: fast displays show frames in which no finger is heard. */
+/** Speeds are read over at least this many seconds: fast displays show frames in which no finger is heard. */
 const SHORTEST_LOOK = 0.012;
 
 const within = (value: number, most: number) => Math.max(-most, Math.min(most, value));

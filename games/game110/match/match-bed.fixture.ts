@@ -60,7 +60,7 @@ export function matchBed(mode: Mode, { frames = 5, strength = 1, ...options }: M
     until,
     /** A human may throw, or all is over. */
     ready: () => until(() => match().gameFinished || (match().isHuman && !match().isBusy && match().ballBody.isStatic)),
-    /** Presses so many units beside the middle, then flicks: speeds in units a second. */
+    /** Presses this many units beside the middle, then flicks: speeds in units a second. */
     flick(aside: number, speed: number, side = 0) {
       let [x, y] = [main.sWidth / 2 + aside, 430];
       main.press(x, y);

@@ -22,7 +22,7 @@ const CAMERA_KEY = 'cameraBtn';
 const MAIN = 'MainCamera_';
 const TWEEN = 0.8;
 const FLASH = 0.55;
-/** An active camera comes so many degrees closer. */
+/** An active camera comes this many degrees closer. */
 const CLOSER = -3;
 
 const without3D = (name: string) => name.replace(/3d:/gi, '');

@@ -37,7 +37,7 @@ export class Eye {
 
   /** All that a later frame needs is made ready now. */
   prepare(): void {}
-  /** Frames follow each other after so many milliseconds. */
+  /** Frames follow each other after this many milliseconds. */
   render(_milliseconds: number): void {}
 
   protected aim(): PerspectiveCamera {

@@ -221,7 +221,7 @@ export abstract class Car implements Body {
     this.isBouncing = true;
   }
 
-  /** Turns at random by no more than so many degrees to either side, in three seconds. */
+  /** Turns at random by no more than this many degrees to either side, in three seconds. */
   protected spinOut(done?: () => void): void {
     const angle = this.angle + (this.race.world.random() - 0.5) * 180 * radian;
     this.race.world.tweens.to(this, { angle }, 3, { ease: back.out, done });

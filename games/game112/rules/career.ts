@@ -3,7 +3,7 @@ import { prize, totalLevels } from './levels.ts';
 import type { Garage } from './record.ts';
 
 const CARS = 6;
-/** So many won levels win the next car. */
+/** This many won levels win the next car. */
 const WINS_PER_CAR = 2;
 
 const isWon = (places: readonly number[]) => places.includes(1);

@@ -51,7 +51,7 @@ export const aUpgradeCosts: readonly (readonly number[])[] = aStoredCarData.map(
 /** Pixels by which each car's picture stands off its spot. */
 export const aCarYOffset: readonly number[] = [-1, -5, 0, 0, -3, -1];
 
-/** Handling of a car with so many steps of each upgrade. */
+/** Handling of a car with this many steps of each upgrade. */
 export function upgraded(type: number, steps: readonly number[]): Handling {
   const handling = { ...aStoredCarData[type]! };
   for (const [i, stat] of aStatData.entries())

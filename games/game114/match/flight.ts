@@ -9,7 +9,7 @@ const START = SPOT.y - 12;
 /** How high the ball rises above the straight way. */
 const ARC = 34;
 const SPIN = 720;
-/** A dive's hands are there after so many seconds. */
+/** A dive's hands are there after this many seconds. */
 const STRETCH = 1 / 6;
 /** They reach so far to either side of the finger, and so far beyond the tapped zone. */
 export const REACH = 24;

@@ -17,7 +17,7 @@ const KEY_REACH = 24;
 /** Of a flight: he is there a moment before the ball, and never needs less than this. */
 const THERE = 0.9;
 const LEAST = 0.05;
-/** Who waits for the ball begins to lift his hands so many seconds before it is there. */
+/** Who waits for the ball begins to lift his hands this many seconds before it is there. */
 const HANDS_UP = 0.32;
 
 const DIVES: readonly (readonly [animation: string, speed: number, mirrored?: boolean])[] = [

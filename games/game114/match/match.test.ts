@@ -33,7 +33,7 @@ function opened(match = 0, penalty = 0, seed = 'match') {
   return { ...rest, world, series, screen, things, run: run60, until, tap, marker };
 }
 
-/** Stops the needle after so many seconds each. */
+/** Stops the needle after this many seconds each. */
 const shoot = ({ run, tap }: ReturnType<typeof opened>, stops: readonly number[]) => {
   for (const seconds of stops) {
     run(seconds);

@@ -6,7 +6,7 @@ import type { Random } from '../../../platform/random.ts';
 import { AREA, GRASS_STRIP } from '../pitch.ts';
 
 const ROW = { width: 1320, height: 78, gap: 27, lowest: 104 };
-/** A phone shows so many. */
+/** A phone shows this many. */
 const ROWS = 5;
 const KINDS = 3;
 const CALM = { period: 10, magnitude: 3 };

@@ -4,7 +4,7 @@ export interface Series {
   theirs: boolean[];
 }
 
-/** Best of so many, then pair by pair. */
+/** Best of this many, then pair by pair. */
 export const KICKS = 5;
 
 export const newSeries = (): Series => ({ ours: [], theirs: [] });

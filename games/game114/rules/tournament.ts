@@ -112,7 +112,7 @@ export function opponentOf(cup: Tournament, own: number, match: number): number 
   return slot < 0 ? undefined : stage[slot ^ 1];
 }
 
-/** After so many kicks each the first side wins: a page may have put a chance in place that always says the same. */
+/** After this many kicks each the first side wins: a page may have put a chance in place that always says the same. */
 const MOST = 20;
 
 /** A match between two other sides. */

@@ -12,7 +12,7 @@ const TABLE = { x: 232, y: 148, high: 55 };
 const COLUMNS = [-22, 18, 82, 154] as const;
 const TITLES = 104;
 const RESULTS = { x: 645, y: 122, high: 40 };
-/** So many of a group go on. */
+/** This many of a group go on. */
 const THROUGH = 2;
 const OWN = 0xffd23c;
 const HEAD = 0xc9d2ff;

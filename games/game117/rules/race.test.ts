@@ -44,7 +44,7 @@ function emptyRace(change: Partial<Ride> = {}) {
   const play = (seconds: number, rate = 60) => {
     for (let i = 0; i < Math.round(seconds * rate); i++) race.update(1 / rate);
   };
-  /** A vehicle about to pass, so many pixels beside the bike. */
+  /** A vehicle about to pass, this many pixels beside the bike. */
   const meet = (pixels: number) => {
     const at = race.bikeX - race.road.aRowData[599]!.x + pixels;
     const vehicle = new Vehicle(race, 588, 3, at / 4050);

@@ -60,7 +60,7 @@ const LANES = [0, 1, 2, 3] as const;
 const MOST_TRAFFIC = 20;
 /** Rows between two things that appear in one lane. */
 const GAP = 25;
-/** Slow frames are cut into steps of so many seconds, or a bike would ride through what it should hit. */
+/** Slow frames are cut into steps of this many seconds, or a bike would ride through what it should hit. */
 const LONGEST_STEP = 1 / 60;
 /** Speeds between which engine and passing cars sound lower and higher. */
 const [SLOW, FAST] = [50, 185];
@@ -71,7 +71,7 @@ export const getRandomLaneSpeed = (random: () => number): number => 42 + 30 * ra
 /** How long a level is. */
 export const raceDist = ({ isBonusLevel, levelNum }: Ride): number => (isBonusLevel ? 2 : 2.5 + levelNum / 10);
 
-/** Whoever keeps losing a level gets more time from the third defeat on, for at most so many of them. */
+/** Whoever keeps losing a level gets more time from the third defeat on, for at most this many of them. */
 const GRACE = { time: 40, from: 2, most: 10 };
 
 /** Hundredths of a second that it begins with. */

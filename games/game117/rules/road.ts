@@ -14,7 +14,7 @@ const RIGHT_LIMIT = 3900;
 const LANE_WIDTH = 945;
 /** Distance between two things beside the road. */
 const SCENERY_GAP = 5.7;
-/** The sky comes round after so many pixels. */
+/** The sky comes round after this many pixels. */
 export const SKY_PERIOD = 525;
 
 /** The road of one race, and the bike's way along and across it. */

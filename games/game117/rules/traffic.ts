@@ -50,7 +50,7 @@ abstract class OnRoad {
 
 export class Coin extends OnRoad {
   readonly typeId = 'coin';
-  /** Its middle is drawn so many of its picture's pixels off the road; a vehicle's lower edge, below it. */
+  /** Its middle is drawn this many of its picture's pixels off the road; a vehicle's lower edge, below it. */
   offsetY = -60;
   coinHit = false;
   /** Seconds that it has spun. */

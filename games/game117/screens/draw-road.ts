@@ -14,7 +14,7 @@ import { type End, fillBar } from './slanted.ts';
 const LAND = 3;
 /** Pixels of the road's picture over which tarmac and land run into each other. */
 const SOFT_EDGE = 9;
-/** Near rows are so high that slanting lines would show steps: they are cut into slices of so many pixels. */
+/** Near rows are so high that slanting lines would show steps: they are cut into slices of this many pixels. */
 const SLICE = 2.5;
 /** The painted lines, in columns of the road's picture: along its edges, and dashed between its lanes. */
 const EDGE_LINES = [
@@ -31,7 +31,7 @@ const DASHES = 30;
 const PAINTED = 13;
 const FIRST_DASH = 430;
 const PAINT = '#fcf7eb';
-/** Of the sky's lines, in the game's pixels, so many hang below the horizon. */
+/** Of the sky's lines, in the game's pixels, this many hang below the horizon. */
 const SKY_BELOW = 131.25;
 const COIN_FRAMES = 9;
 
@@ -277,7 +277,7 @@ export class RoadView {
     this.drawGrid(coin.coinId, Math.floor(coin.age * 20) % COIN_FRAMES, coin, 1, spriteHeight / 2 + coin.offsetY);
   }
 
-  /** A frame around a point of the road, its lower edge so many of its pixels below. */
+  /** A frame around a point of the road, its lower edge this many of its pixels below. */
   private drawGrid(asset: string, n: number, { x, y, scale }: Traffic, size: number, below: number): void {
     const data = this.game.studio.assetLib.getData(asset);
     const frame = gridFrame(data, n);

@@ -7,7 +7,7 @@ import type { Motorbike } from '../world.ts';
 import { backButton, bikeButton, openMenu, shopButton } from './menu.ts';
 import type { Art, ScreenPanel } from './panel.ts';
 
-/** With so many coins a lost race leads to the upgrades. */
+/** With this many coins a lost race leads to the upgrades. */
 const ENOUGH = 50;
 
 /** Panel, area and totals, which both results show. */

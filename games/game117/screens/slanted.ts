@@ -6,7 +6,7 @@ export interface End {
   size: number;
 }
 
-/** A bar is laid from so many strips at most. */
+/** A bar is laid from this many strips at most. */
 const MOST = 24;
 
 /**

@@ -31,7 +31,7 @@ function playerWith(change: Partial<Player['oUserCareerData']> = {}) {
   return { player, record, store, career: player.oUserCareerData };
 }
 
-/** Share of races that somebody wins who taps so many seconds off the mark. */
+/** Share of races that somebody wins who taps this many seconds off the mark. */
 function wins(player: Player, off: number): number {
   const { distance } = getRaceData(player, 'career');
   const races = Array.from({ length: 20 }, (_, seed) =>

@@ -12,7 +12,7 @@ export type CustomiseTab = keyof Looks;
 export const CUSTOMISE_TABS = ['colour', 'rims', 'shadow'] as const satisfies CustomiseTab[];
 /** How many of each look there are. */
 export const LOOKS: Record<CustomiseTab, number> = { colour: 4, rims: 15, shadow: 5 };
-/** So many of them show at a time. */
+/** This many of them show at a time. */
 export const LOOKS_SHOWN = 6;
 /** A look costs as much as the first step of this upgrade. */
 const PRICED_AS: Record<CustomiseTab, UpgradeTab> = { colour: 'acc', rims: 'wheels', shadow: 'engine' };

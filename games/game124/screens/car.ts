@@ -26,7 +26,7 @@ export class CarElement extends RaceVehicle {
     tune(oCarTypeData);
   }
 
-  /** Where the exhaust ends, and so many pixels of the car's own behind it. */
+  /** Where the exhaust ends, and this many pixels of the car's own behind it. */
   exhaust(behind: number): { x: number; y: number } {
     const { xExhaust, yExhaust, yGround } = this.layout;
     return { x: this.x + (xExhaust - behind) * this.scale, y: this.y + (yExhaust + yGround) * this.scale };

@@ -4,7 +4,7 @@ import type { Globals } from './globals.ts';
 export const BLACK = 7;
 const BALLS = 15;
 const POINTS = 100;
-/** So many fouls in a row lose. */
+/** This many fouls in a row lose. */
 const MOST_FOULS = 3;
 /** Minutes on the clock for a whole table. */
 const START = 8;

@@ -13,8 +13,8 @@ const CUSHION = { immovable: true, density: 1, friction: 0.5, elasticity: 0.45 }
 /** What the white ball keeps of its speed towards the first other one that it meets, else it would run after it into the pocket, and across. */
 const KEEPS = { towards: 0.08, across: 0.75 };
 /**
- * The balls are soft, and a rack of such ones swallows a shot. For the opening one they are as hard as real ones; so many
- * steps later it drives them from the rack's middle, by a share of its speed, in full from so many pixels on.
+ * The balls are soft, and a rack of such ones swallows a shot. For the opening one they are as hard as real ones; this many
+ * steps later it drives them from the rack's middle, by a share of its speed, in full from this many pixels on.
  */
 const BREAK = { elasticity: 0.9, after: 3, share: 0.2, far: 60 };
 /** Below this, in pixels a second, the cloth soon stops a ball, and below that it lies still. */
@@ -34,13 +34,13 @@ interface Rolling {
 interface Events {
   /** A ball has dropped; the white one has no picture of its own among the others. */
   dropped(ball: Thing, isCueBall: boolean): void;
-  /** Two have met, or one has met a cushion, at so many pixels a second. */
+  /** Two have met, or one has met a cushion, at this many pixels a second. */
   met(isCushion: boolean, speed: number): void;
   /** The opening shot has met the rack. */
   broke(speed: number): void;
 }
 
-/** Makes a ball so many times as fast. */
+/** Makes a ball this many times as fast. */
 function push(body: Body, times: number): void {
   const { x, y } = body.velocity;
   body.velocity = { x: x * times, y: y * times };

@@ -20,7 +20,7 @@ const PULLED = 12;
 /** Within this of the cue ball a finger takes hold of it, if it may be moved. */
 const GRIP = 75;
 /**
- * A thumb is as wide as a ball, but half a degree decides. One that comes down on the line, so many degrees to either side,
+ * A thumb is as wide as a ball, but half a degree decides. One that comes down on the line, this many degrees to either side,
  * corrects it: for its first degrees around the white ball the cue turns by a share of them only.
  */
 const FINE = { near: 5, first: 10, share: 0.2 };

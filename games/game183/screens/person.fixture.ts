@@ -84,7 +84,7 @@ export function openGame(mode: 'Single_Player' | 'Two_Players', random: Random) 
 
 type PlayedGame = ReturnType<typeof openGame>;
 
-/** Takes the easiest ball that is seen, and misses by up to so many degrees. */
+/** Takes the easiest ball that is seen, and misses by up to this many degrees. */
 function playShot(game: PlayedGame, isOwn: (frame: number) => boolean, miss: number, random: Random): void {
   const { balls, cueBall } = game;
   const from = cueBall!;

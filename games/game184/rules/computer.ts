@@ -15,7 +15,7 @@ export interface Skill {
   ahead: number;
   /** 0 always aims at the middle of the goal, 1 at the open corner, also over the boards. */
   sense: number;
-  /** Dawdles for up to so many seconds before it acts again. */
+  /** Dawdles for up to this many seconds before it acts again. */
   rest: number;
 }
 

@@ -7,7 +7,7 @@ export const TUNE = {
   sweep: 4,
   /** At which a runner bumps into another. */
   bumps: 11,
-  /** Let go after fewer pixels with the ball, it stays at the feet; after so many the shot is hardest; then it runs away. */
+  /** Let go after fewer pixels with the ball, it stays at the feet; after this many the shot is hardest; then it runs away. */
   keep: 30,
   full: 75,
   lose: 110,

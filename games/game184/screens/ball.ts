@@ -4,7 +4,7 @@ import type { Match } from '../rules/match.ts';
 import { PITCH, STEP } from '../rules/tune.ts';
 import { piece } from './pieces.ts';
 
-/** Faster than this it leaves a trail; as many parts, so many steps apart. */
+/** Faster than this it leaves a trail; as many parts, this many steps apart. */
 const FAST = 120;
 const PARTS = 6;
 const APART = 2;

@@ -8,7 +8,7 @@ import { DARK } from './main-menu.ts';
 import { piece, Words } from './pieces.ts';
 import { stage } from './stage.ts';
 
-/** Whoever looks for anybody and finds nobody in so many seconds plays against a computer. */
+/** Whoever looks for anybody and finds nobody in this many seconds plays against a computer. */
 const ALONE = 30;
 
 /** Where one looks for others. A search runs for as long as `game_state` says so. */

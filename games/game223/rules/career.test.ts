@@ -166,7 +166,7 @@ test.each([
   expect(record.aLevelStore.join('|')).toBe(sound);
 });
 
-/** Share of races that somebody wins who taps so many seconds off the mark. */
+/** Share of races that somebody wins who taps this many seconds off the mark. */
 function wins(player: Player & Journey, pin: Pin, off: number): number {
   const { oUserCareerData: career } = player;
   const { distance } = getRaceData(career, 'career', pin);

@@ -8,7 +8,7 @@ import {
 import { aCarBaseData, aCustomiseData, aUpgradeData, defaultConfig, newTruck, type Price } from './catalogue.ts';
 import { currentTruck, isBeginner, type Looks, type LookTab, type Player, type Truck } from './player.ts';
 
-/** So many rims or flags show at a time. */
+/** This many rims or flags show at a time. */
 export const LOOKS_SHOWN = 9;
 const OWNED = { colour: 'aColoursOwned', rims: 'aRimsOwned', shadow: 'aNeonOwned' } as const satisfies Record<
   LookTab,

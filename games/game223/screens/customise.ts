@@ -12,7 +12,7 @@ const looksOf = ({ colour, rims, shadow }: Looks): Looks => ({ colour, rims, sha
 /** Takes off what was tried on and not paid for. */
 export const undoLooks = (game: MonsterTrucks): void => void Object.assign(currentTruck(game), game.oCustomiseSaveData);
 
-/** Cells in rows of so many: left and top of the first, size, and the way from one to the next. */
+/** Cells in rows of this many: left and top of the first, size, and the way from one to the next. */
 const grid = (across: number, [x, y, w, h]: readonly number[], stepX: number, stepY: number): RectPlace[] =>
   Array.from({ length: across * across }, (_, id) => {
     const left = x! + stepX * (id % across);

@@ -34,7 +34,7 @@ export class Road extends ScrollGround {
     this.enemyJumpStartX = truck.x + AHEAD + 2 * this.scrollX;
   }
 
-  /** Fills so many pixels above the usual picture. */
+  /** Fills this many pixels above the usual picture. */
   renderSky(ctx: CanvasRenderingContext2D, height: number): void {
     ctx.fillStyle = skies[this.background]!;
     ctx.fillRect(0, -height, ctx.canvas.width, height);

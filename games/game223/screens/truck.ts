@@ -70,7 +70,7 @@ export class TruckElement extends RaceVehicle {
     if (this.racer) this.racer.isAirborne = state === 1;
   }
 
-  /** Where the pipe ends, and so many pixels of the truck's own behind it. */
+  /** Where the pipe ends, and this many pixels of the truck's own behind it. */
   exhaust(behind: number): { x: number; y: number } {
     const { x, y, scale, jumpHeight } = this;
     return { x: x + (PIPE.x - behind) * scale, y: y + (PIPE.y + jumpHeight) * scale };

@@ -39,7 +39,7 @@ export class Ball extends Container {
     this.renderBall();
   }
 
-  /** Rolls on by so many pixels, and by its side spin. */
+  /** Rolls on by this many pixels, and by its side spin. */
   updateRotation(vx: number, vy: number, spin: number): void {
     const next = roll(this.ballRotation, vx, vy, spin, this.circRad);
     if (next === this.ballRotation) return;

@@ -51,7 +51,7 @@ export class Cue {
     this.shadow.angle = 3 + Math.max(-MOST_SHADOW, Math.min(MOST_SHADOW, off));
   }
 
-  /** Draws it back by so many pixels. */
+  /** Draws it back by this many pixels. */
   pull(by: number): void {
     this.x = REST - by;
   }

@@ -3,13 +3,13 @@ import { catchUp, keep } from '../project-info.ts';
 import type { GameInfo } from '../rules/game-info.ts';
 import type { ResultPanel } from './result-panel.ts';
 
-/** A win in less than so many seconds earns what is left of them. */
+/** A win in less than this many seconds earns what is left of them. */
 const QUICK = 180;
 const PER_RATING = 100;
 /** Seconds between the steps of the result. */
 const STEP = 2;
 const PACE = 5;
-/** It rings every so many points. */
+/** It rings once in this many points. */
 const DING = 20;
 
 /** The end of a game: bonuses are counted up, results are kept and told to the host, then the player goes on. */

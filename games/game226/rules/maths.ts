@@ -252,6 +252,6 @@ export const Maths = {
   angleDiff: (a: number, b: number) => fixNumber(wrapValue(a + 180 - b) - 180),
 };
 
-/** The unit vector in a direction of so many degrees. */
+/** The unit vector in a direction of this many degrees. */
 export const directionOf = (degrees: number): Vector2D =>
   new Vector2D(Math.cos((degrees * Math.PI) / 180), Math.sin((degrees * Math.PI) / 180));

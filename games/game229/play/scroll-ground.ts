@@ -10,7 +10,7 @@ import { renderArrow, renderStuckArrow } from './flying-arrow.ts';
 import { drawTrack, thinLine } from './track.ts';
 
 const ROWS = 200;
-/** The ground's pattern repeats after so many pixels. */
+/** The ground's pattern repeats after this many pixels. */
 const PERIOD = 500;
 const BAND = 1200;
 const BEYOND = 120;

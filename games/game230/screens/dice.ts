@@ -8,7 +8,7 @@ const PLACES = [332, 402, 472, 542].map((left) => left + SIZE / 2);
 const MIDDLE = 289 + SIZE / 2;
 const HOP = 30;
 const SLANT = 0.6;
-/** The dice come flying from the thrower's right: from so far, turning by so much, in so many milliseconds; the second one takes longer. */
+/** The dice come flying from the thrower's right: from so far, turning by so much, in this many milliseconds; the second one takes longer. */
 const THROW = { x: 330, y: 190, turn: 5, time: 1150, lag: 250 };
 /** Faces that a die shows before the one it falls on. */
 const TUMBLES = 15;
@@ -135,7 +135,7 @@ export class Dice {
     this.play([[], []]);
   }
 
-  /** Shows the first so many dice, and hides the others. */
+  /** Shows this many dice, and hides the others. */
   show(count: number): void {
     this.dice.forEach((die, i) => {
       die.visible = i < count;

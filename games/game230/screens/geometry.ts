@@ -23,7 +23,7 @@ const POINT_LENGTH = 290;
 /** Between the rows nothing is hit. */
 const centerHeight = 45;
 const lineChessGapY = 48;
-/** So many checkers lie on a point without being squeezed. */
+/** This many checkers lie on a point without being squeezed. */
 export const maxNumNoCompress = Math.floor((POINT_LENGTH - CHIP) / lineChessGapY);
 /** Where checkers lie in a tray that stands upright, and in one that lies. */
 const vertBarRect: Rect = { x: 15, y: 20, w: 52, h: 182 };

@@ -6,7 +6,7 @@ import { type Random, wholeBetween } from '../../../platform/random.ts';
 const PLACES = [-43, 47];
 const MIDDLE = 3;
 const PAUSE = 2.6;
-/** A throw: so many faces, each for a moment, in lower and lower hops. */
+/** A throw: this many faces, each for a moment, in lower and lower hops. */
 const FACES = 8;
 const FACE_TIME = 0.09;
 const HOP = 24;

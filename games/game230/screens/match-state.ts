@@ -7,7 +7,7 @@ const HIGHSCORE = 'highscore';
 export abstract class MatchState {
   playersType: [PlayerType, PlayerType] = ['human', 'computer'];
   computerLevel = 2;
-  /** So many points win the match. */
+  /** This many points win the match. */
   winPoints = 5;
   /** The doubling cube is in play. */
   x2IsOn = false;

@@ -8,7 +8,7 @@ const HESITATION = 800;
 const BREATH = 1500;
 /** The button breathes once in so long. */
 const REST = 3 * BREATH;
-/** After so many breaths the checkers' light stays: a board at rest needn't be drawn again. */
+/** After this many breaths the checkers' light stays: a board at rest needn't be drawn again. */
 const BREATHS = 2.5;
 const GROWTH = 0.06;
 /** A button springs up from this size. */

@@ -7,7 +7,7 @@ import type { Move } from './move.ts';
 /** Positions tried between two pauses. */
 const PAUSE_EVERY = 500;
 
-/** The computer: it looks so many moves ahead as the player's level says. */
+/** The computer: it looks this many moves ahead as the player's level says. */
 export class AI {
   private transpositionTable = new Memory();
   private tried = 0;

@@ -1,7 +1,7 @@
 import { type Checkers, PLAYING } from './checkers.ts';
 import { QUEEN } from './game.ts';
 
-/** A position is named exactly, by two whole numbers: one tells of so many cells and of the side to move. */
+/** A position is named exactly, by two whole numbers: one tells of this many cells and of the side to move. */
 const FIRST = 10;
 const LEAST = 1 << 13;
 /** A fuller table is slow to search. */

@@ -29,7 +29,7 @@ export const entryAfter = (game: Checkers, move: Move): HistoryEntry => ({
   },
 });
 
-/** The last so many moves have led nowhere. */
+/** The last moves have led nowhere: this many. */
 export function isQuiet(history: readonly HistoryEntry[], moves: number): boolean {
   return history.length > moves && history.slice(-moves).every(({ move }) => move && !move.isKill);
 }

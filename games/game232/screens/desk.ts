@@ -29,7 +29,7 @@ export class Desk extends SquareDesk<Question, number> {
   game = new Checkers();
   /** All positions since the start, the present one last. Empty until the first game. */
   history: HistoryEntry[] = [];
-  /** After so many moves in which nothing was taken or crowned the game is drawn. */
+  /** After this many moves in which nothing was taken or crowned the game is drawn. */
   maxNumMovesNoKills = 40;
   /** What is still to be shown of a chain of jumps. */
   curMove: Move | null = null;

@@ -1,6 +1,6 @@
 import type { Layer } from '../../../kits/event-sheet/scene/layer.ts';
 
-/** From so many seconds on the bar shows, so long that it has run out at 0. */
+/** From this many seconds on the bar shows, so long that it has run out at 0. */
 const SHOWS = 25;
 const LONG = 200 / 24;
 const RIM = 8;

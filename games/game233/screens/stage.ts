@@ -53,7 +53,7 @@ export function writeMessage(layer: Layer, y: number, text: string, points = 29)
   return message;
 }
 
-/** Takes touches that miss a thing by so many pixels, too: a thumb is larger than many a button. */
+/** Takes touches that miss a thing by this many pixels, too: a thumb is larger than many a button. */
 export function reachable<T extends Thing>(thing: T, x: number, y: number): T {
   const [u, v] = [0.5 + x / thing.width, 0.5 + y / thing.height];
   thing.outline = rectangle(-u, -v, u, v);

@@ -26,7 +26,7 @@ interface Parts {
 /** Seconds of a turn, and from a flick to the next one. */
 const TURN = 28;
 const ROLLS = 5;
-/** A red turn that has not ended after so many seconds is over all the same. */
+/** A red turn that has not ended after this many seconds is over all the same. */
 const LONGEST = 40;
 const RED = 3;
 

@@ -190,7 +190,7 @@ export class Desk extends SquareDesk<Question, Found> {
     this.undoMoves(this.hasComputer && this.playersType[this.mover] === 'human' ? 2 : 1);
   }
 
-  /** Goes back so many plies; a negative number names the ply to go to. */
+  /** Goes back this many plies; a negative number names the ply to go to. */
   undoMoves(plies: number): void {
     const { state } = this;
     const before = state.history;

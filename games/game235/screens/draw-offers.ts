@@ -3,7 +3,7 @@ import type { Shown } from '../../../kits/first-studio/board-games/inform-window
 import { PausingWindow } from '../../../kits/first-studio/square-board/pausing-window.ts';
 import type { EnState } from '../rules/engine/state.ts';
 
-/** After so many plies without a capture or a pawn's move, the computer would have a draw. */
+/** After this many plies without a capture or a pawn's move, the computer would have a draw. */
 const QUIET = 40;
 
 interface Game {

@@ -9,7 +9,7 @@ import { menuGround, titleGround, titlePlace } from './parts/title-place.ts';
 const SHARP: Frame = { ...PLACE, beyondY: 0 };
 const WIDTH = Math.round((STAGE.w + 2 * PLACE.beyondX) * PLACE.k);
 const HEIGHT = Math.round(STAGE.h * PLACE.k);
-/** Over so many units the sharp picture passes into its surroundings, at the sides and at its ends. */
+/** Over this many units the sharp picture passes into its surroundings, at the sides and at its ends. */
 const FADE = { sides: 130, ends: 26 };
 
 /** Lets a picture's edges vanish: what lies behind it goes on there. */

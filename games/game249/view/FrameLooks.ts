@@ -25,7 +25,7 @@ export class FrameLooks {
   /** For sprites that the game mirrors: their light comes from the left, too. */
   private readonly mirrored: Look[][] = [];
 
-  /** The finest that is needed for so many pixels a unit. */
+  /** The finest that is needed for this many pixels a unit. */
   of(frame: number, pixels: number, isMirrored: boolean): Look | undefined {
     const looks = (isMirrored && this.mirrored[frame]) || this.looks[frame];
     return looks?.find(({ k }) => k >= pixels * 0.8) ?? looks?.[looks.length - 1] ?? this.sheet[frame];

@@ -20,7 +20,7 @@ const DENSITIES: Record<string, number> = {
 };
 export const densityOf = (picture: string): number => DENSITIES[picture] ?? FINE;
 
-/** Heads lie in files of their own, so many in a row: all happy, all sad, and the same for players at the left. */
+/** Heads lie in files of their own, this many in a row: all happy, all sad, and the same for players at the left. */
 export const HEAD_COLUMNS = 10;
 
 export interface Margins {

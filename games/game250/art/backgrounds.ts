@@ -41,7 +41,7 @@ function skies(): Canvas {
   return canvas;
 }
 
-/** The ground at so many segments before the eye, as a part of the height: what `rules/camera.ts` shows of it. */
+/** The ground at this many segments before the eye, as a part of the height: what `rules/camera.ts` shows of it. */
 const groundAt = (segments: number) => 0.4 + 3.8 / segments;
 
 /** What wide windows show beside the game: the same place goes on there, out of focus. */

@@ -89,7 +89,7 @@ const crouch = upright([
   [STANDS_1, 4, 0, 0, 1, 1],
 ]);
 
-/** A real dive: the body leans over its feet in so many updates, and comes down lying. */
+/** A real dive: the body leans over its feet in this many updates, and comes down lying. */
 function diving(up: number, side: number, turn: number): Phase[] {
   const flat = { xScale: 2, yScale: 2, lowest: 0 };
   const inAir = 65;

@@ -12,7 +12,7 @@ export const ROAD = {
 
 const { LENGTH, HILL, CURVE } = ROAD;
 
-/** The bend begins, holds and ends over so many segments each; the height changes by `hill` segment lengths in all. */
+/** The bend begins, holds and ends over this many segments each; the height changes by `hill` segment lengths in all. */
 export function addRoad(enter: number, hold: number, leave: number, curve: number, hill = 0): void {
   const start = lastY();
   const rise = Math.trunc(hill) * state.segmentLength;

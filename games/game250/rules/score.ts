@@ -6,7 +6,7 @@ import { randomNumber, report, state } from './state.ts';
 // Points, goals and level of a round, and the points that fly up to the score.
 
 const ROUND_SECONDS = 91;
-/** So many goals raise the level. */
+/** This many goals raise the level. */
 const GOALS_A_LEVEL = 3;
 /** From here on a row of goals is worth no more. */
 const LONGEST_STREAK = 5;

@@ -21,7 +21,7 @@ function hand(seed: string, degrees: number, pace: number): () => Flick {
   });
 }
 
-/** Goals of so many shots at a level, in percent. */
+/** Goals of this many shots at a level, in percent. */
 function rate(next: () => Flick, level: number, shots = 160): number {
   let goals = 0;
   for (let i = 0; i < shots; i++) if (shoot(next(), level).includes('goal')) goals++;

@@ -9,7 +9,7 @@ const rollingNames = series('all');
 const ballFramesFlug = flyingNames.map(frame);
 const ballFrames = rollingNames.map(frame);
 
-/** From so many pictures an update on the ball is a blur. */
+/** From this many pictures an update on the ball is a blur. */
 const FAST = 0.6;
 
 const index = () => Math.min(BALL_PICTURES - 1, Math.max(0, Math.floor(state.ballDrehFloat)));

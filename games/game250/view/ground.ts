@@ -13,7 +13,7 @@ const BACKGROUND_SKY: Rect = [0, 0, 1000, 300];
 /** A layer of its own: clouds pass by more slowly than the stands. */
 const BACKGROUND_HILLS: Rect = [0, 310, 1000, 240];
 const SKY = '#3f9df0';
-/** The sheet has so many rows for the height of the canvas. */
+/** The sheet has this many rows for the height of the canvas. */
 const ROWS = 960;
 
 const grasARR: Frame[] = [frame('gras_dunkel'), frame('gras_hell'), frame('gras_hell_tor')];

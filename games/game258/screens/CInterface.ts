@@ -18,7 +18,7 @@ import { CPause } from './CPause.ts';
 const { CANVAS_WIDTH, CANVAS_HEIGHT } = settings;
 const GAP = 10;
 const FOLD = 0.3;
-/** The goals of a side stand in columns of so many, from the halfway line outwards. */
+/** The goals of a side stand in columns of this many, from the halfway line outwards. */
 const COLUMN = 10;
 
 const match = () => globals.s_oGame as CGame;

@@ -24,7 +24,7 @@ const STEPS = 10;
 const SPEED = 3;
 /** Of the picture on top of a mode's button. */
 const SIGN = 78;
-/** One cycle of the title has so many frames; the ball in it stands for a letter, whose middle is here. */
+/** One cycle of the title has this many frames; the ball in it stands for a letter, whose middle is here. */
 const LOGO = { frames: 33, speed: 0.7, w: 726, h: 142, y: 600, ball: { x: -105, y: -2.5, size: 83 } };
 const LIGHTS = 16;
 const WORDS = { size: 52, rim: 9 };

@@ -21,7 +21,7 @@ function withBall(distance: number, side: Side = 0): Match {
   return match;
 }
 
-/** Jumps and throws so many seconds later; answers what happened until the ball is somebody's again. */
+/** Jumps and throws this many seconds later; answers what happened until the ball is somebody's again. */
 function shoot(match: Match, after: number, side: Side = 0): Event[] {
   const events: Event[] = [];
   const press = (input: Partial<Input>) => {

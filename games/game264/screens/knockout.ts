@@ -6,7 +6,7 @@ import type { HoopsCup } from '../world.ts';
 import { dancer } from './dancer.ts';
 import { logo } from './emblem.ts';
 
-/** So many letters can be read in a place of the bracket; of longer names the first word is one letter. */
+/** This many letters can be read in a place of the bracket; of longer names the first word is one letter. */
 const LONGEST = 11;
 
 function briefly(cup: Pick<Cup, 'state'>, team: number): string {

@@ -21,7 +21,7 @@ import { Words } from './words.ts';
 
 /** Matches in which a new player is told what the buttons are for. */
 const LESSONS = 2;
-/** Until somebody has won, he begins with the ball, and opponents are so many levels weaker: buttons have to be found. */
+/** Until somebody has won, he begins with the ball, and opponents are this many levels weaker: buttons have to be found. */
 const KINDER = 35;
 const SLOW = 0.35;
 /** The opponent plays a little further away. */

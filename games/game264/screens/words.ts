@@ -31,7 +31,7 @@ export class Words {
     this.clock.tint = 0xff9a7a;
   }
 
-  /** Large, in the middle, for so many seconds. */
+  /** Large, in the middle, for this many seconds. */
   say(text: string, seconds: number): void {
     const { screen, layer } = this;
     this.shown?.remove();

@@ -3,10 +3,10 @@ import { Gloves } from './gloves.ts';
 import { away, fromLine, type Point } from './goal.ts';
 import { dealShots, type Kind, SHOTS, type Shot } from './shot.ts';
 
-/** So many gloves on the board are a goal. */
+/** This many gloves on the board are a goal. */
 export const ROW = 3;
 
-/** A save within so many pixels of a glove; a catch so near to the line between two gloves that have waited so long. */
+/** A save within this many pixels of a glove; a catch so near to the line between two gloves that have waited so long. */
 const REACH = 45;
 const PALM = 17;
 const WAITED = 0.2;
@@ -17,7 +17,7 @@ const FLIGHT = 0.9;
 const FLIGHT_LESS = 0.05;
 const SLOWER: Record<Kind, number> = { straight: -0.18, bent: 0.03, high: 0.25, touched: 0, post: 0 };
 const SHORTEST = 0.3;
-/** The side behind shoots faster, the side ahead slower: for each goal between them, up to so many. */
+/** The side behind shoots faster, the side ahead slower: for each goal between them, up to this many. */
 const PRESS = 0.045;
 const PRESS_GOALS = 4;
 /** What a touched ball needs at least from the defender's leg on. */

@@ -5,7 +5,7 @@ import { BODY, PLAYER, perspective, SHADOW, seenBall } from './pitch.ts';
 import { points_holder } from './score.ts';
 import { type Ball, endShot } from './shot.ts';
 
-/** So many others a struck monster knocks over, and those nobody more: else one shot would fell a whole crowd. */
+/** This many others a struck monster knocks over, and those nobody more: else one shot would fell a whole crowd. */
 const PLOUGH = 2;
 const CRASH_DAMAGE = 30;
 /** Seconds from lying to standing. */

@@ -44,7 +44,7 @@ export function head(monster: Monster, heading: number, speed: number): void {
   monster.vy = speed * Math.sin(heading);
 }
 
-/** Knocks it into the air; on its way it can knock over so many others. */
+/** Knocks it into the air; on its way it can knock over this many others. */
 export function launch(monster: Monster, heading: number, force: number): void {
   monster.force = force;
   head(monster, heading, 100);

@@ -25,7 +25,7 @@ const TITLE = 250;
 const TILE = { across: 102, down: 112 };
 const GAP = 30;
 const COLUMNS = { upright: 4, wide: 5 };
-/** From so many units on, the levels stand beside the title, as large as there is room for. */
+/** From this many units on, the levels stand beside the title, as large as there is room for. */
 const WIDE = 900;
 const LARGEST = 1.62;
 /** The share of what a tall window shows more that comes above each row. */
@@ -76,7 +76,7 @@ function wide({ w }: GameScreen['seen']): MenuLayout {
 
 export const menuLayout = ({ seen }: GameScreen): MenuLayout => (seen.w > WIDE ? wide(seen) : upright(seen));
 
-/** Keeps a picture of the menu in its place, so many units beside it, in windows of every shape. */
+/** Keeps a picture of the menu in its place, this many units beside it, in windows of every shape. */
 export function keepInMenu<T extends Thing>(
   screen: GameScreen,
   thing: T,

@@ -169,7 +169,7 @@ function part(anchor: { x: number; y: number }): Sprite {
   return sprite;
 }
 
-/** Hangs a limb at a joint, spread by so many degrees; those on the left are mirrored. */
+/** Hangs a limb at a joint, spread by this many degrees; those on the left are mirrored. */
 function hang(limb: Sprite, side: 1 | -1, x: number, up: number, spread: number): void {
   limb.position.set(side * x, -up);
   limb.rotation = -spread * side * DEGREE;

@@ -2,7 +2,7 @@ import { SHOOTER_PART, shooterFilm } from '../../../art/cups/shoot-out.ts';
 import { PEOPLE } from '../../../art/figures/index.ts';
 import { type AtlasFrame, atlas, type Draw, type Recipe } from '../../../art/recipe.ts';
 
-/** The taker of the penalties. Its run-up is shown in so many pictures. */
+/** The taker of the penalties. Its run-up is shown in this many pictures. */
 const FRAMES = 28;
 const FINE = 1.2;
 const film = shooterFilm(PEOPLE.theo, FRAMES, FINE);

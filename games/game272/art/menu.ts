@@ -45,7 +45,7 @@ const person: AtlasFrame = {
   },
 };
 
-/** A front page, so many units wide, turned around a place. */
+/** A front page, this many units wide, turned around a place. */
 function putPage(paper: Paper, who: Who, text: string, [x, y, turn]: [number, number, number], wide: number): void {
   const k = (paper.k * wide) / PAGE.w;
   const [canvas] = newCanvas(PAGE.w * k, PAGE.h * k);

@@ -18,6 +18,6 @@ export const requirementText = (ball: number) =>
 export const wonByScore = (score: number) =>
   score > 0 && score % 5 === 0 && score / 5 <= LAST_BY_SCORE ? score / 5 : undefined;
 
-/** The ball that exactly so many games played win. */
+/** The ball that exactly this many games played win. */
 export const wonByGames = (times: number) =>
   GAMES.includes(times) ? LAST_BY_SCORE + 1 + GAMES.indexOf(times) : undefined;

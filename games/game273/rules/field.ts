@@ -7,7 +7,7 @@ import type { Random } from '../../../platform/random.ts';
 const GRAVITY = 50;
 const FORCE = 2500;
 const IMPULSE = 250;
-/** A kick that sends the ball to the side turns it, up to so many degrees a second. */
+/** A kick that sends the ball to the side turns it, up to this many degrees a second. */
 const SPIN = 420;
 /** Where the ball waits while the menu is shown. */
 const WAITING = { x: 360, y: 1479 };

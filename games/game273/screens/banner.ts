@@ -17,7 +17,7 @@ const ASIDE = { right: 155, y: 135 };
 /** From the edge of such a window, and as much as the home button takes of it. */
 const MARGIN = 10;
 const HOME = 120;
-/** In a wide window it comes out of the air: it is there after so many pixels, on a phone still beyond the edge. */
+/** In a wide window it comes out of the air: it is there after this many pixels, on a phone still beyond the edge. */
 const APPEARS = 75;
 /** Pixels a second. */
 const SPEED = 600;

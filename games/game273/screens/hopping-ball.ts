@@ -9,7 +9,7 @@ const HOPS = 2 * BEAT;
 /** Seconds in which a ball that lands is round again. */
 const SPRING = 0.12;
 
-/** How much of a hop is over, so many seconds after the first one began; 0 on the ground. */
+/** How much of a hop is over, this many seconds after the first one began; 0 on the ground. */
 const partOfHop = (seconds: number) => (Math.min(seconds, HOPS) / BEAT) % 1;
 
 /** A ball that hops on its shadow: whatever moves the shadow moves them both. */

@@ -43,9 +43,9 @@ const AFTER_BLUE_GOAL = 2;
 const BEST_SPEED = 12;
 /** Its skill, from 0 to 1, in a friendly match: most people's first, whatever speed the rods have. */
 const FRIENDLY_SKILL = 0.4;
-/** A ball that nobody has touched for so many seconds is its own: it would else be left lying between two rods. */
+/** A ball that nobody has touched for this many seconds is its own: it would else be left lying between two rods. */
 const PATIENCE = 3;
-/** After so many seconds without a key the computer plays as well as it can: who only looks on should not win. */
+/** After this many seconds without a key the computer plays as well as it can: who only looks on should not win. */
 const HANDS_OFF = 3;
 
 export const BLUE = 0;

@@ -32,7 +32,7 @@ export class TestMatch extends Match {
     this.createPlayers();
   }
 
-  /** Plays on for so many seconds, or until something is so. */
+  /** Plays on for this many seconds, or until something is so. */
   play(seconds: number, until = () => false): void {
     for (let time = 0; time < seconds - TICK / 2 && !until(); time += TICK) {
       this.update();

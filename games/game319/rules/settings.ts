@@ -79,7 +79,7 @@ export const createSettings = () => ({
   HAND_KEEPER_SIZE: vec(1.8, 0.5, 1.5),
   HAND_KEEPER_POSITION: vec(0, 36, 0),
   LIMIT_HAND_RANGE_POS: { x: 16.8, zMin: -8.5, zMax: 3.1 },
-  /** On a phone the gloves lie so many pixels of the page beside the finger, which would hide them. */
+  /** On a phone the gloves lie this many pixels of the page beside the finger, which would hide them. */
   MOBILE_OFFSET_GLOVES_X: -100,
   HAND_KEEPER_ANGLE_RATE: 0.15,
   /** A ball that spins more slowly shows no other frame. */

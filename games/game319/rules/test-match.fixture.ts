@@ -45,7 +45,7 @@ export class TestMatch extends Match {
     return this._iGameState === this.settings.STATE_FINISH;
   }
 
-  /** Plays on for so many seconds, or until something is so. */
+  /** Plays on for this many seconds, or until something is so. */
   play(seconds: number, until = () => false): void {
     const tick = this.settings.FPS_TIME;
     for (let time = 0; time < seconds - tick / 2 && !until(); time += tick) {

@@ -85,7 +85,7 @@ export class Skeet {
     this.moved();
   }
 
-  /** Where it is after so many steps, and how large. */
+  /** Where it is after this many steps, and how large. */
   private placeAfter(steps: number): { at: Spot; size: number } {
     const done = easeOutCubic(steps, 0, 1, this._iMaxFrames);
     const { start, end } = this._aTrajectoryPoint;

@@ -30,7 +30,7 @@ export class TestMatch extends Match {
     return this.log[this.log.length - 1] === 'over';
   }
 
-  /** Plays on for so many seconds, or until something is so. */
+  /** Plays on for this many seconds, or until something is so. */
   play(seconds: number, until = () => false): void {
     for (let time = 0; time < seconds && !until(); time += TICK / 1000) {
       this.tick(TICK);

@@ -6,7 +6,7 @@ export interface TuningRecord {
   max_scope_speed: number;
   /** For a hit in the middle of a target. */
   max_points_earned_per_skeet: number;
-  /** Flights are so many times as quick; on phones the second factor comes on top. */
+  /** Flights are this many times as quick; on phones the second factor comes on top. */
   standard_skeet_speed: number;
   mobile_skeet_speed_factor: number;
   fullscreen: boolean;

@@ -32,7 +32,7 @@ const FLOOR_SPEED = 400;
 const LOSS = 10;
 const LOSS_EVERY = 0.1;
 /**
- * For so many seconds a shot takes the computer by surprise. It stands so well that without this hardly a shot would get
+ * For this many seconds a shot takes the computer by surprise. It stands so well that without this hardly a shot would get
  * past it, and if it were late all the time, it would knock the puck into its own goal.
  */
 const surprise = (speed: number) => 0.8 * (400 / speed) ** 1.2;

@@ -64,7 +64,7 @@ interface Plan<Player extends Owner> {
   off: number;
   seed: number;
   races: number;
-  /** The next race after so many defeats in a row. */
+  /** The next race after this many defeats in a row. */
   next(defeats: number): Coming;
 }
 

@@ -22,7 +22,7 @@ export const racesInStage = (stage: number): number => (stage <= 3 ? 3 : stage <
 export const isCareerPlace = (stage: number, race: number): boolean =>
   stage >= 1 && race >= 1 && race <= racesInStage(Infinity);
 
-/** Extra money for a lead of so many hundredths of a second; none for who was slower. */
+/** Extra money for a lead of this many hundredths of a second; none for who was slower. */
 export function timeBonus(reward: number, lead: number): number {
   if (lead < 0) return 0;
   const part = lead < 25 ? 10 : lead < 50 ? 7 : lead < 100 ? 5 : lead < 200 ? 3 : 2;

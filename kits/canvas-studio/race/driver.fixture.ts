@@ -37,7 +37,7 @@ export function openRace({ seed = 1, events, ...plan }: Options) {
 }
 
 /**
- * Plays a whole race as a person would, who sees the needle late and taps it at a moment that is off by so many seconds
+ * Plays a whole race as a person would, who sees the needle late and taps it at a moment that is off by this many seconds
  * at most. 0: as well as anybody can.
  */
 export function driveRace(options: Options & { off: number }): Race {

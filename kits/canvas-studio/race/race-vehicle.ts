@@ -48,7 +48,7 @@ export class RaceVehicle {
     private readonly spring: Ease,
   ) {}
 
-  /** Tilts the body by so many degrees, forward for more than 0, and lets it come back. */
+  /** Tilts the body by this many degrees, forward for more than 0, and lets it come back. */
   revRock(angle = 1, seconds = 1): void {
     this.rotTween?.stop();
     this.bodyRotTarg = (angle * Math.PI) / 180;

@@ -44,7 +44,7 @@ interface RacePlan {
   defeats?: number;
 }
 
-/** Whoever keeps losing meets slower opponents from the third defeat on: by such a share for each, and at most so many. */
+/** Whoever keeps losing meets slower opponents from the third defeat on: by such a share for each, and at most this many. */
 const GRACE = { slower: 0.02, from: 2, most: 10 };
 
 /** Two vehicles on a straight road, from the start lights to the line. It draws nothing and plays nothing. */

@@ -77,7 +77,7 @@ export class Racer {
     return this.hasNextGear && this.revs > this.machine.revMeterRot - TOO_EARLY;
   }
 
-  /** Engages the first gear. The mark moves to its new place in so many seconds. */
+  /** Engages the first gear. The mark moves to its new place in this many seconds. */
   launch(window: number, wheelSpin: number, seconds: number): void {
     this.gearAccuracy = launchAccuracy(Math.abs(this.revs - this.machine.revMeterRot), window);
     this.engage(1, wheelSpin, 0.2, seconds);

@@ -2,7 +2,7 @@ import type { AssetData } from '../frames.ts';
 import { depth, drawGround, Repeating } from '../repeating.ts';
 import { stage } from '../stage.ts';
 
-/** The road's picture: so many rows, one below the other, each so high and a period wide. */
+/** The road's picture: this many rows, one below the other, each so high and a period wide. */
 const ROW = { height: 40, period: 700 };
 const BACKDROP = { width: 800, height: 203 };
 
@@ -11,7 +11,7 @@ export class ScrollGround {
   segNum = 25;
   horizon = 180;
   roadHeight = 300;
-  /** Rows that are no higher than so many pixels are drawn together. */
+  /** Rows that are no higher than this many pixels are drawn together. */
   lineRate = 1;
   /** How much less of the road the nearest row shows than the farthest: it is that much closer. */
   scaleFactor = 450;
@@ -35,7 +35,7 @@ export class ScrollGround {
   /** Whoever drives scrolls it: a script of the page may call this as for all that moves. */
   update(): void {}
 
-  /** `shake` moves it all down by so many pixels. */
+  /** `shake` moves it all down by this many pixels. */
   render(ctx = stage.ctx, shake = 0): void {
     const { segNum, horizon, roadHeight, lineRate, scaleFactor, scrollX, scrollY } = this;
     const { width, height } = BACKDROP;

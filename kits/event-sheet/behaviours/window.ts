@@ -69,7 +69,7 @@ export class ScrollTo implements Behaviour {
     private readonly random: Random = Math.random,
   ) {}
 
-  /** At most so many pixels to any side, less and less. */
+  /** At most this many pixels to any side, less and less. */
   shake(magnitude: number, seconds: number): void {
     this.magnitude = magnitude;
     this.length = seconds;

@@ -49,7 +49,7 @@ async function hold(game: OpenGame, x: number, y: number, seconds: number): Prom
   await mouse.up();
 }
 
-/** One kick of a shoot-out: a shot, or a dive to where the ball goes, so many seconds after the kick has begun. */
+/** One kick of a shoot-out: a shot, or a dive to where the ball goes, this many seconds after the kick has begun. */
 export async function kick(game: OpenGame, dives = 2.5): Promise<void> {
   const shot = await game.read<number>('shotNumber');
   if (await game.read('whoShoots === "player"')) await hold(game, 400, 300, 0.7);

@@ -19,7 +19,7 @@ export interface BodyOptions {
   elasticity?: number;
   linearDamping?: number;
   angularDamping?: number;
-  /** So many times the world's (default 1). */
+  /** This many times the world's (default 1). */
   gravity?: number;
   /** For what would fly through others within a step. */
   fast?: boolean;

@@ -16,7 +16,7 @@ interface HingeOptions {
 
 /** Two bodies that turn about a common point. */
 interface Hinge {
-  /** Turns the second body with so many degrees a second, as far as the strength of its motor allows; 0 lets go. */
+  /** Turns the second body with this many degrees a second, as far as the strength of its motor allows; 0 lets go. */
   drive(speed: number, strength: number): void;
   remove(): void;
 }

@@ -25,7 +25,7 @@ export class Layer extends Timed {
   y = 0;
   /** The same a step ago, for drawing between two steps. */
   readonly before = { x: 0, y: 0 };
-  /** Its objects are shown so many times larger, as a whole about the middle of the screen. */
+  /** Its objects are shown this many times larger, as a whole about the middle of the screen. */
   zoom = 1;
   /** Off for a layer on its way out: none of its objects answers a finger any more. */
   answers = true;

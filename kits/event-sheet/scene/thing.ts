@@ -46,9 +46,9 @@ export class Thing implements Placed {
   mirrored = false;
   flipped = false;
   tint: number;
-  /** Drawn so many times larger; its outline stays. */
+  /** Drawn this many times larger; its outline stays. */
   zoom = 1;
-  /** Drawn so many times higher, and narrower for it, whichever way it is turned: 0.8 is a ball that lands. */
+  /** Drawn this many times higher, and narrower for it, whichever way it is turned: 0.8 is a ball that lands. */
   stretch = 1;
   /** Drawn as light: it only brightens what is below. */
   additive: boolean;
@@ -119,7 +119,7 @@ export class Thing implements Placed {
     this.wear();
   }
 
-  /** Makes it so many times its own size, outline and all. */
+  /** Makes it this many times its own size, outline and all. */
   scaleTo(times: number): void {
     this.width = this.own.width * times;
     this.height = this.own.height * times;

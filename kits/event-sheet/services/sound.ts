@@ -38,7 +38,7 @@ export class Sound {
     for (const one of tags) for (const { voice } of this.playing(one)) voice.stop();
   }
 
-  /** Makes all sounds of a tag so many decibels louder, those that play and those that come; -Infinity mutes them. */
+  /** Makes all sounds of a tag this many decibels louder, those that play and those that come; -Infinity mutes them. */
   setVolume(tag: string, level: number): void {
     if (level === this.level(tag)) return;
     this.levels.set(tag, level);

@@ -45,7 +45,7 @@ interface StudioGame<Loaded extends Assets> {
   sounds: SoundTable;
   /** Lies below all pictures: a scene that the game draws by itself, after each frame of its root. */
   ground?: HTMLCanvasElement;
-  /** Lower windows are drawn with so many rows of pixels. */
+  /** Lower windows are drawn with this many rows of pixels. */
   leastRows?: number;
   /** Begins to ask for what the game needs. */
   assets(sdk: Sdk): Loaded;

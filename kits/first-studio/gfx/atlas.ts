@@ -5,7 +5,7 @@ import { cutSheet, loadTexture, type Places } from '../../../platform/sheet.ts';
 /** As the builder writes it: a `Place` for each name. */
 export type AtlasTable = Record<string, readonly number[]>;
 
-/** So many pixels make a unit of the game; those of one file are alike. */
+/** This many pixels make a unit of the game; those of one file are alike. */
 type Density = number | ((name: string) => number);
 const densityOf = (density: Density, name: string) => (typeof density === 'number' ? density : density(name));
 

@@ -4,7 +4,7 @@ import { alphaAt, copyPicture, drawPicture, type Pixels, pixelsMeet, readPixels 
 
 /** Named images for light objects. One that is lacking is an empty rectangle and draws nothing. */
 export class Batching {
-  /** All images are drawn so many times as large. */
+  /** All images are drawn this many times as large. */
   scale = 1;
   private readonly textures: Texture[] = [];
   private readonly ids = new Map<string, number>();

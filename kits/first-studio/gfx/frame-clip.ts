@@ -17,7 +17,7 @@ interface ClipRecord {
   labels: readonly (readonly string[])[];
 }
 
-/** Frames go by in so many milliseconds, on every display. */
+/** Frames go by in this many milliseconds, on every display. */
 const FRAME = 1000 / 60;
 
 /** A light animation: its owner renders it anew each frame. Frames are counted from 1, as their names say. */

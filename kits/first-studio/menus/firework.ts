@@ -10,7 +10,7 @@ const SPIN = 20;
 const GRAVITY = 10 / 21;
 const LIFE = 21;
 const SLOWER = 1.4;
-/** Sparks move in steps of so many milliseconds. */
+/** Sparks move in steps of this many milliseconds. */
 const STEP = 1000 / 60;
 
 class Star extends Container {

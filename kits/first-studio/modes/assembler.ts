@@ -27,7 +27,7 @@ interface Place {
   rotation: number;
 }
 
-/** A drop counts within so many units: a finger hides what it holds. */
+/** A drop counts within this many units: a finger hides what it holds. */
 const NEAR = { finger: 45, mouse: 20 };
 const OUTLINE = 0.5;
 

@@ -25,7 +25,7 @@ export interface PanelPlan {
   /** The pictures of both buttons. */
   menu: string;
   undo: string;
-  /** On a plate that lies flat, taken pieces begin so far from its left end, so many in a row. */
+  /** On a plate that lies flat, taken pieces begin so far from its left end, this many in a row. */
   taken: { left: number; perRow: number };
 }
 

@@ -17,7 +17,7 @@ const PITCH = -8;
 /** A body turns about its middle, and so does the mouth on it; limbs about their upper ends. */
 const ROOMS = { body: [42, 40, 42, 32], limb: [21, 7, 21, 35] } satisfies Record<string, Room>;
 
-/** Width and height of the pictures at so many pixels per unit. */
+/** Width and height of the pictures at this many pixels per unit. */
 export const monsterSizes = (scale: number) => ({
   body: sizeOf(ROOMS.body, scale),
   limb: sizeOf(ROOMS.limb, scale),

@@ -33,7 +33,7 @@ export interface Scenery {
   slip: 'oil' | 'ice' | 'water';
   light: Light;
   things: readonly Scatter[];
-  /** Lamps along the road, so many units apart; kerbs shine. */
+  /** Lamps along the road, this many units apart; kerbs shine. */
   lamps?: number;
   /** Open water: each thing beside the road stands on a small island. */
   islets?: boolean;

@@ -17,7 +17,7 @@ import {
 
 const PALE = { face: ['#E4E6FF', '#C9CDF8'], body: ['#262473', INK] as const };
 
-/** One of several ways to play: lit when it is chosen. Its sign is an icon, or so many stars. */
+/** One of several ways to play: lit when it is chosen. Its sign is an icon, or this many stars. */
 export const choice = (w: number, h: number, text: string, sign: Icon | number, isOn: boolean): Draw =>
   drawing(w, h, (paper) => {
     const size = { w: w - 8, h: h - 14 };

@@ -83,7 +83,7 @@ export function getLegalMoves(state: EnState, square: number, promotion: number 
   return moves.map(([, , to]) => to).filter((to) => !check_check_move(state, state.to_play, square, to, promotion));
 }
 
-/** Takes the game back to where it was after so many plies; a negative number counts back from now. */
+/** Takes the game back to where it was after this many plies; a negative number counts back from now. */
 export function p4_jump_to_moveno(state: EnState, ply: number): void {
   console.log('jumping to move', ply);
   const end = ply < 0 ? state.moveno + ply : Math.min(ply, state.moveno);

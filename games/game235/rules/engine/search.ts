@@ -72,7 +72,7 @@ function chooseAtOnce(state: EnState, colour: Colour, { scores, from, to, length
   return best;
 }
 
-/** The best move for a colour, looking so many plies ahead. */
+/** The best move for a colour, looking this many plies ahead. */
 export function* findMove(
   state: EnState,
   level: number,

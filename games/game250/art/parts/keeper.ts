@@ -14,7 +14,7 @@ import type { Draw } from '../../../../art/recipe.ts';
 
 // The game itself leans and moves the keeper, so all frames of a dive are drawn upright: one long body, hands on top.
 
-/** Hands over the head, `up` from 0 to 1; the legs are drawn in by so many degrees. */
+/** Hands over the head, `up` from 0 to 1; the legs are drawn in by this many degrees. */
 function stretched(up: number, left: number, right: number, bent = 0): Pose {
   const arm = { forward: lerp(60, 174, up), out: lerp(30, 7, up), elbow: lerp(70, 6, up) };
   const leg = (tuck: number) => ({ forward: tuck, knee: tuck * 1.9, ankle: 42, out: 5 });

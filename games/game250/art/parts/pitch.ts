@@ -9,7 +9,7 @@ import { goalPicture, stadium } from '../../../../art/world/index.ts';
 
 export const GRASS = { dark: '#3f9a34', light: '#55ae36' };
 
-/** A level view that shows so many metres of a thing at z, from the ground up. */
+/** A level view that shows this many metres of a thing at z, from the ground up. */
 function front(w: number, h: number, metres: number, z = 0) {
   const away = 150;
   const eye: Vec3 = [0, metres / 2, z + away];

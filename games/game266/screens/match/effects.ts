@@ -26,7 +26,7 @@ export function effects(screen: CupScreen, stands: Layer) {
     screen.view.x = rest.x + jolt * Math.sin(time * 83);
     screen.view.y = rest.y + jolt * Math.cos(time * 67);
   });
-  /** Everything but the board shakes, by so many pixels. */
+  /** Everything but the board shakes, by this many pixels. */
   const shake = (pixels: number) => {
     jolt = pixels;
   };

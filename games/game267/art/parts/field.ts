@@ -2,7 +2,7 @@ import { type Canvas, type Context, newCanvas } from '../../../../art/base/canva
 import { stadium, vignette } from '../../../../art/world/index.ts';
 
 const DEGREE = Math.PI / 180;
-/** So many units high, the ground is seen at this angle; higher pictures show more of it above and below. */
+/** This many units high, the ground is seen at this angle; higher pictures show more of it above and below. */
 const SEEN = { h: 974, fov: 36 };
 
 /**

@@ -21,7 +21,7 @@ export const TEAMS = {
 } satisfies Record<string, ManLook>;
 export type Side = keyof typeof TEAMS;
 
-/** Drawn so many times larger than on the canvas: screens are finer than it. */
+/** Drawn this many times larger than on the canvas: screens are finer than it. */
 export const FINE = 2;
 /** A frame in units of the canvas, with room for the shadow; the rod goes through its middle. */
 export const FRAME = { w: 140, h: 110 };

@@ -6,7 +6,7 @@ import { copyTable, numberAt, TEAM } from './state.ts';
 const GROUP = 1;
 const SCORE = 2;
 const CHANCE = 3;
-/** A team's simulated group is the sum of so many draws below its strength. */
+/** A team's simulated group is the sum of this many draws below its strength. */
 const DRAWS = 20;
 const GROUP_SIZE = 4;
 

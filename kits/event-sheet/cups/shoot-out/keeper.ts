@@ -34,7 +34,7 @@ export class Keeper {
     return this.time >= 0;
   }
 
-  /** Pushes towards a place for so many seconds. */
+  /** Pushes towards a place for this many seconds. */
   push(force: number, to: Point, seconds: number): void {
     const [x, y] = this.towards(to);
     this.move((force * x * seconds) / MASS, (force * y * seconds) / MASS);

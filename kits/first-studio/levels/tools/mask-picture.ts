@@ -10,7 +10,7 @@ const alphaOf = (pixel: number) => pixel >>> 24;
 export class MaskPicture {
   readonly shown: Uint32Array;
 
-  /** `density`: so many pixels make a unit of the level. */
+  /** `density`: this many pixels make a unit of the level. */
   constructor(
     readonly full: Pixels,
     isEmpty: boolean,
