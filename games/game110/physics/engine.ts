@@ -1,4 +1,5 @@
 import { BODY_TYPES, Body, Box, GSSolver, Material, type Shape, Sphere, Vec3, World } from 'cannon-es';
+import { Contacts } from './contacts.ts';
 import { type DisplayObject, Rigid } from './rigid.ts';
 
 interface Point {
@@ -63,6 +64,7 @@ export class PhysicsEngine {
     const solver = new GSSolver();
     solver.iterations = 10;
     const world = new World({ allowSleep: true, solver });
+    world.narrowphase = new Contacts(world);
     // Large floors and walls are near everything by their middle alone.
     world.broadphase.useBoundingBoxes = true;
     world.defaultContactMaterial.contactEquationStiffness = 1e7;
