@@ -6,8 +6,10 @@ import { emptyStage, Layer } from '../../../kits/class-per-file-studio/Layer.ts'
 import { displayShock } from '../../../kits/class-per-file-studio/motion/display-shock.ts';
 import { Sparks } from '../../../kits/class-per-file-studio/motion/Sparks.ts';
 import { createCentred } from '../../../kits/class-per-file-studio/motion/sprites.ts';
+import { warmUp } from '../../../kits/class-per-file-studio/motion/warm-up.ts';
 import { playSound, setVolume } from '../../../kits/class-per-file-studio/sound.ts';
 import { quad } from '../../../platform/ease.ts';
+import { later } from '../assets.ts';
 import { settings, visit } from '../globals.ts';
 import { Match } from '../rules/Match.ts';
 import { readTuning } from '../rules/settings.ts';
@@ -70,6 +72,7 @@ export class CGame extends Match implements GameScreen {
     field.addChild(this._oHitArea);
     listen(this._oHitArea, { press: () => this._strike() });
     this._oStadium = new CStadium(layer);
+    warmUp(layer, later.stadium);
     this._oInterface = new CInterface();
     countDown(layer, () => this.begin());
   }
