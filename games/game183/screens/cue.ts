@@ -122,7 +122,7 @@ export class Cue {
     const held = (id: number | undefined) => (this.isReady ? down.find((finger) => finger.id === id) : undefined);
     if (!this.isReady) this.aimers.clear();
     const steering = down.find((finger) => this.aimers.has(finger.id) && steers(finger));
-    if (steering && ball && steering.id !== this.aiming) this.beginToAim(steering, ball);
+    if (steering && ball && steering.id !== this.aiming && !this.isPulled) this.beginToAim(steering, ball);
     const moving = held(this.moving);
     const aiming = held(this.aiming);
     if (!moving) this.moving = undefined;

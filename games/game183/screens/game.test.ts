@@ -98,6 +98,20 @@ test('a thumb that comes down to hold the phone gives the cue back to the finger
   expect(game.angle).toBeCloseTo(90, 1);
 });
 
+test('a thumb that holds the phone, and shifts while the other hand draws the cue back, doesn’t turn it', () => {
+  const game = openGame('Single_Player', () => 0.5);
+  game.run(1);
+  const { x, y } = game.cueBall!;
+  game.rest({ x: 1900, y });
+  game.drag({ x, y: y + 200 }, { x, y: y + 200 });
+  game.rest({ x: 120, y: 1035 }, 3);
+  game.moveOn({ x: 120, y: 700 }, 3);
+  game.run(0.1);
+  game.moveOn({ x: 1900, y: y + 40 });
+  game.run(0.1);
+  expect(game.angle).toBeCloseTo(90, 1);
+});
+
 test('a finger that a call takes away from the gauge doesn’t shoot', () => {
   const game = openGame('Single_Player', () => 0.5);
   game.run(1);

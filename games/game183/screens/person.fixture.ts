@@ -51,9 +51,9 @@ export function openGame(mode: 'Single_Player' | 'Two_Players', random: Random) 
     run,
     drag,
     /** A thumb comes down there, and stays. */
-    rest: (at: Point) => screen.touches.press({ id: 2, ...at }),
+    rest: (at: Point, id = 2) => screen.touches.press({ id, ...at }),
     /** It moves on after all. */
-    moveOn: (to: Point) => screen.touches.move({ id: 2, ...to, moved: Infinity }),
+    moveOn: (to: Point, id = 2) => screen.touches.move({ id, ...to, moved: Infinity }),
     get name() {
       return screen.name;
     },
