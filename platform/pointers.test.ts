@@ -101,8 +101,10 @@ test('a thumb that holds the phone, and drifts a little, neither steers nor draw
   expect([which(steers), which(holdsPhone)]).toEqual([[], [1, 3]]);
   screen.move(1, 60, 445);
   expect([which(steers), which(holdsPhone)]).toEqual([[1], [3]]);
-  // It had only slid to another place.
+  // It may draw, and stand still for long, until another one does.
   clock.mockReturnValue(9000);
   screen.press(2, 300, 400);
+  expect([which(steers), which(holdsPhone)]).toEqual([[2], [3]]);
+  screen.move(2, 330, 400);
   expect([which(steers), which(holdsPhone)]).toEqual([[2], [1, 3]]);
 });

@@ -34,14 +34,14 @@ const LATEST = 10_000;
 let taps: { x: number; y: number; at: number; row: number }[] = [];
 /** A thumb that holds the phone drifts by no more pixels of the page in this many milliseconds. */
 const DRIFT = { way: 15, time: 500 };
-/** Nobody steers or aims for this many milliseconds without moving on, while another finger does. */
+/** Nobody steers or aims for this many milliseconds without moving on, and then another finger does. */
 const LONGEST_AIM = 2000;
 let order = 0;
 let opened = 0;
 let openedAt = 0;
-/** When a finger last came down or moved on. */
+/** When a finger last came down or moved on, and when one last moved on, in milliseconds. */
 let acted = 0;
-let actedAt = 0;
+let lastMovedAt = 0;
 
 /** Another screen or panel shows now, or one has gone from above another. */
 export function screenOpened(): void {
@@ -49,14 +49,9 @@ export function screenOpened(): void {
   openedAt = performance.now();
 }
 
-function acts(): void {
-  acted = ++order;
-  actedAt = performance.now();
-}
-
 /** A touch that comes down now, in a row of its own unless it goes on with one. */
 export function comesDown(touch: Touch, row = order + 1): Touch {
-  acts();
+  acted = ++order;
   return { ...touch, since: acted, row };
 }
 
@@ -64,11 +59,12 @@ export function comesDown(touch: Touch, row = order + 1): Touch {
 export const steers = ({ since = acted, moved = since }: Touch): boolean => moved >= acted;
 
 /**
- * Whether a finger only holds the phone: it has hardly moved since it came down, or for long, and another has come down or
- * moved on since. One that draws or aims gives way to others then, and not before: it may stand still in between.
+ * Whether a finger only holds the phone: it has hardly moved since it came down, and another has come down or moved on since;
+ * or it has slid there long before another moved on. One that draws or aims gives way to others then, and not before: it may
+ * stand still in between.
  */
 export const holdsPhone = ({ since = acted, movedAt = Number.NEGATIVE_INFINITY }: Touch): boolean =>
-  since < acted && actedAt - movedAt > LONGEST_AIM;
+  since < acted && lastMovedAt - movedAt > LONGEST_AIM;
 
 /** Whether a finger came down before the screen or panel opened that shows now. */
 export const isFromBefore = ({ since = order }: Touch): boolean => since < opened;
@@ -176,8 +172,9 @@ export class Pointers {
       if (event.pointerType === 'mouse' && (event.buttons & 1) === 0) this.release(event, true);
       else {
         if (this.movesOn(event)) {
-          acts();
-          Object.assign(touch, { moved: acted, movedAt: actedAt });
+          acted = ++order;
+          lastMovedAt = performance.now();
+          Object.assign(touch, { moved: acted, movedAt: lastMovedAt });
         }
         this.held.set(touch.id, touch);
         this.listener.move?.(touch);

@@ -1,5 +1,5 @@
 // @vitest-environment happy-dom
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { touchScreen } from '../../../platform/touch-screen.fixture.ts';
 import { handFrames } from '../../../tools/bed/fakes.ts';
 import { getSprite } from '../globals.ts';
@@ -74,5 +74,8 @@ test('one finger swipes; a thumb that only holds the phone gives way to it', () 
   expect(told('release', 1, 200)).toEqual([]);
   // The next one, while another still rests.
   expect([told('press', 4, 500), told('move', 4, 700)]).toEqual([['down 500'], ['to 700']]);
+  // Who aims with care stands still for long, and loses nothing when a thumb comes down meanwhile.
+  vi.spyOn(performance, 'now').mockReturnValue(performance.now() + 3000);
+  expect([told('press', 5, 20), told('move', 5, 25)]).toEqual([[], []]);
   expect(told('release', 4, 700)).toEqual(['to 700', 'up']);
 });
