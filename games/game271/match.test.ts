@@ -137,3 +137,15 @@ test('nor does one that comes down beside the finger that is about to save', asy
   touches.release({ id: 1, x: 600, y: 60 }, false);
   expect([match.whoShoots, match.gkpTargetX, match.gkpTargetY]).toEqual(['cpu', 600, 60]);
 });
+
+test('two impatient thumbs change nothing about a shot that has been let go', async () => {
+  const game = await toMatch('penalties');
+  const { touches } = game.screen;
+  const finger = { id: 1, x: 400, y: 300 };
+  touches.press(finger);
+  game.run(4);
+  touches.release(finger, false);
+  touches.press(finger);
+  touches.press({ ...finger, id: 2 });
+  expect(game.cup.match.target!.y).toBeLessThan(0);
+});

@@ -38,7 +38,7 @@ export function playerAims({ cup, screen, aim, keeper, scenery, kick }: Kick): (
     from = Infinity;
     aim.dropMark();
   };
-  const isHeld = holds(screen, begin, release, forget, () => aim.isHigh);
+  const isHeld = holds(screen, begin, release, forget, () => aim.isHigh && !match.touchStarted);
   return (seconds) => {
     time += seconds;
     if (isHeld() && !match.touchStarted) aim.rise(seconds);

@@ -48,7 +48,7 @@ export function playerKeeps({ cup, screen, targets, aim, keeper, scenery, kick }
     match.goalieStarted = 0;
     marker.visible = false;
   };
-  holds(screen, begin, release, forget, () => true);
+  holds(screen, begin, release, forget, () => !match.touchStarted);
   return (seconds) => {
     if (match.touchStarted) return;
     steer(seconds);
