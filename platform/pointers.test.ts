@@ -48,6 +48,11 @@ test('who still taps there after a while has seen what opened', () => {
   expect(Array.from({ length: 9 }, () => tap(200)).lastIndexOf(false)).toBe(6);
   screenOpened();
   expect(tap(200)).toBe(false);
+  // While the page is busy nobody sees anything.
+  screenOpened();
+  const free = now + 3000;
+  vi.spyOn(performance, 'now').mockImplementation(() => Math.max(free, now));
+  expect(Array.from({ length: 24 }, () => tap(200)).lastIndexOf(false)).toBe(21);
 });
 
 test('a finger that was down before presses nothing when it is lifted', () => {

@@ -87,6 +87,8 @@ export function presses({ row = order }: Touch, button: unknown): boolean {
 export function rowOf({ clientX: x, clientY: y, timeStamp }: Tap, isMouse = false): number {
   const now = performance.now();
   const at = now >= timeStamp && now - timeStamp < LATEST ? timeStamp : now;
+  // While the page was busy nobody saw anything.
+  if (now - at > ROW.gap) openedAt = now;
   const recent = taps.filter((tap) => Math.round(at - tap.at) < ROW.gap);
   const width = isMouse ? ROW.mouse : ROW.thumb;
   const last = recent.find((tap) => Math.hypot(tap.x - x, tap.y - y) <= width);
