@@ -3,7 +3,7 @@ export interface Touch {
   id: number;
   x: number;
   y: number;
-  /** When it came down, and when the first tap of its row did: places in the order of presses and openings. */
+  /** When it came down, and when the first tap of its row did: places in the order of presses, moves and openings. */
   since?: number;
   row?: number;
   /** When it last moved on, in that order and in milliseconds; never, if it has only drifted. */
@@ -105,7 +105,7 @@ export function rowOf({ clientX: x, clientY: y, timeStamp }: Tap, isMouse = fals
  */
 export class Pointers {
   private readonly held = new Map<number, Touch>();
-  /** Where each has rested last. */
+  /** From where each moves on or drifts. */
   private readonly rests = new Map<number, { x: number; y: number; at: number }>();
 
   constructor(
