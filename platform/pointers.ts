@@ -1,14 +1,19 @@
-/** One finger or the mouse. Its id stays the same from press to release. */
-export interface Touch {
-  id: number;
+interface Place {
   x: number;
   y: number;
+}
+
+/** One finger or the mouse. Its id stays the same from press to release. */
+export interface Touch extends Place {
+  id: number;
   /** When it came down, and when the first tap of its row did: places in the order of presses, moves and openings. */
   since?: number;
   row?: number;
   /** When it last moved on, in that order and in milliseconds; never, if it has only drifted. */
   moved?: number;
   movedAt?: number;
+  /** The place that it left then. */
+  left?: Place;
 }
 
 export interface PointerListener {
@@ -106,13 +111,13 @@ export function rowOf({ clientX: x, clientY: y, timeStamp }: Tap, isMouse = fals
 export class Pointers {
   private readonly held = new Map<number, Touch>();
   /** From where each moves on or drifts. */
-  private readonly rests = new Map<number, { x: number; y: number; at: number }>();
+  private readonly rests = new Map<number, Place & { at: number }>();
 
   constructor(
     element: HTMLElement,
     private readonly listener: PointerListener,
     /** From the page's pixels to the game's units. */
-    private readonly toGame: (x: number, y: number) => { x: number; y: number } = (x, y) => ({ x, y }),
+    private readonly toGame: (x: number, y: number) => Place = (x, y) => ({ x, y }),
   ) {
     element.style.touchAction = 'none';
     element.addEventListener('pointerdown', (event) => this.press(event));
@@ -173,10 +178,11 @@ export class Pointers {
       // The button was let go where no event reached the page.
       if (event.pointerType === 'mouse' && (event.buttons & 1) === 0) this.release(event, true);
       else {
-        if (this.movesOn(event)) {
+        const left = this.movesOn(event);
+        if (left) {
           acted = ++order;
           lastMovedAt = performance.now();
-          Object.assign(touch, { moved: acted, movedAt: lastMovedAt });
+          Object.assign(touch, { moved: acted, movedAt: lastMovedAt, left: this.toGame(left.x, left.y) });
         }
         this.held.set(touch.id, touch);
         this.listener.move?.(touch);
@@ -188,11 +194,12 @@ export class Pointers {
     this.rests.set(pointerId, { x, y, at: performance.now() });
   }
 
-  private movesOn(event: Pointer): boolean {
-    const { x, y, at } = this.rests.get(event.pointerId)!;
-    const isFar = Math.hypot(event.clientX - x, event.clientY - y) > DRIFT.way;
-    if (isFar || performance.now() - at > DRIFT.time) this.rest(event);
-    return isFar;
+  /** The place from where a finger moves on, if it does. */
+  private movesOn(event: Pointer): Place | undefined {
+    const from = this.rests.get(event.pointerId)!;
+    const isFar = Math.hypot(event.clientX - from.x, event.clientY - from.y) > DRIFT.way;
+    if (isFar || performance.now() - from.at > DRIFT.time) this.rest(event);
+    return isFar ? from : undefined;
   }
 
   private release(event: Pointer, cancelled: boolean): void {

@@ -78,4 +78,7 @@ test('one finger swipes; a thumb that only holds the phone gives way to it', () 
   vi.spyOn(performance, 'now').mockReturnValue(performance.now() + 3000);
   expect([told('press', 5, 20), told('move', 5, 25)]).toEqual([[], []]);
   expect(told('release', 4, 700)).toEqual(['to 700', 'up']);
+  // Nor does a swipe lose its beginning to a thumb that comes down just before it.
+  expect([told('press', 6, 100), told('press', 7, 700)]).toEqual([['down 100'], ['lost', 'down 700']]);
+  expect([told('move', 6, 160), told('move', 6, 300)]).toEqual([['lost', 'down 100', 'to 160'], ['to 300']]);
 });

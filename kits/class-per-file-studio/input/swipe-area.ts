@@ -24,10 +24,12 @@ export function createSwipeArea(listener: SwipeListener): Container {
   let finger = new SteadyFinger();
   const begin = (touch: Touch) => {
     if (touch.id === held?.id || holdsPhone(touch) || (held && !holdsPhone(held))) return;
+    // The other one gives way only once this one has moved on.
+    const from = (held && touch.left) ?? touch;
     if (held) listener.onPressLost();
     held = touch;
     finger = new SteadyFinger();
-    listener.onPressDown(touch);
+    listener.onPressDown(from);
   };
   listen(area, {
     press: begin,
